@@ -326,8 +326,10 @@ GROUNDS = {1: 1, 2: IN_MINE, 3: 5, 4: IN_MINE, 5: 5, 6: IN_MINE, 7: 1, 8: IN_MIN
 def expeditions(world):
     """Nine places to enter with others or alone. The enemies of both stand in the nation of the place."""
     world["NationGroup"].add(14, NATG_NAME="Expeditions", NATG_INDEX=4, NATG_NUM=1)
-    for place in of_kind("expedition"):
-        key, level = int(place["id"]), int(place["level"])
+    places = of_kind("expedition")
+    levels = [int(place["level"]) for place in places]
+    for place, level, harder in zip(places, levels, levels[1:] + [200]):
+        key = int(place["id"])
         nation = 6000 + key
         folk = [p for p in strangers(level) if int(p["stars"]) <= 2 + level // 20]
         world["Nation"].add(nation, NAT_NAME=place["name"], NAT_STRING=place["line"], NAT_TYPE=2, NAT_INDEX=14)
@@ -336,8 +338,9 @@ def expeditions(world):
             who = folk[(key * 11 + n * 5) % len(folk)]
             add_position(world, 50000 + key * 100 + n, room, nation, int(who["id"]), level - 6 + n, boss=boss, first=n == 1,
                          place=CAMPS[n - 1], TPOS_MAX_BATTLE=99, TPOS_BASE=GROUNDS[key])
-        add_dungeon(world, key, place["name"], nation, 0, level, number(place["opens_after"]))
-        add_dungeon(world, 100 + key, place["name"], nation, 1, level, number(place["opens_after"]))
+        # It fits a lord, and his times count, until the next one is nearer.
+        for mode in (0, 1):
+            add_dungeon(world, 100 * mode + key, place["name"], nation, mode, level, number(place["opens_after"]), DG_CMD_REQLV=(level + harder) // 2)
     add_dungeon(world, 201, "Guild war", 3010, 2, 60, 10139, DG_MAP_PATH="SecondBundles/Img/Background/NoMansLand")
     add_dungeon(world, 301, "Guild house", 3002, 3, 60, 10109, DG_MAP_PATH="SecondBundles/Img/Background/GuildAgt_MAP_01")
     add_dungeon(world, 501, "Gem mine", 20101, 5, 20, 30, DG_MAP_PATH="UI/Wdg/JEWEL_NAT_BG_001")

@@ -17,7 +17,7 @@ public sealed class ActionGainGoods : Behaviour
         if (Owner.Get<PnxWindow>() is not { } window)
             return;
         var end = MainScreenController.Instance.CalculationSizeByViewRect(EndPosition);
-        Owner.Tween(window.Location, end, PlayTime, at => window.ForceSetPosition(at.X, at.Y), "easeInQuad", Delay, ended: () =>
+        Owner.Tween(window.Location, end, PlayTime, at => window.ForceSetPosition(at.X, at.Y), "easeOutExpo", Delay, ended: () =>
         {
             arrived?.Invoke(id);
             GUIManager.Instance.DeleteGUIObject(window);

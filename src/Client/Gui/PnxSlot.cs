@@ -23,6 +23,9 @@ public class PnxSlot : PnxGroup
     /// <summary>Hovering and choosing change the slot's background, as in a list. Otherwise they lie over its content, as on an icon.</summary>
     public bool IsRow { get; set; }
 
+    /// <summary>The whole slot is there for the button in it: a click beside that is meant for it.</summary>
+    public bool IsButton { get; set; }
+
     protected internal override bool TakesPress => true;
 
     internal bool IsUnderPointer => press.IsOver;
@@ -30,7 +33,9 @@ public class PnxSlot : PnxGroup
     PnxSlotList? List => Parent as PnxSlotList;
 
     /// <summary>An empty slot is just a slot: none of its controls is there.</summary>
-    internal override PnxControl? Hit(Vector2 point, bool pressable) => Data.IsHavingData ? base.Hit(point, pressable) : null;
+    internal override PnxControl? Hit(Vector2 point, bool pressable) => !Data.IsHavingData ? null
+        : IsButton && pressable && Rect.Contains(point) ? GetControlByType<PnxButton>()
+        : base.Hit(point, pressable);
 
     protected internal override void Init()
     {

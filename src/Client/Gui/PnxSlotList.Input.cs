@@ -16,6 +16,9 @@ public abstract partial class PnxSlotList : IKeyTarget
     /// <summary>A double click, or a click of the right button, on a place with something in it.</summary>
     public event SlotEventHandler? SlotDoubleClicked;
 
+    /// <summary>The player has begun to carry something away.</summary>
+    public event SlotEventHandler? SlotLifted;
+
     /// <summary>Something that the player carried was let go here.</summary>
     public event SlotEventHandler? SlotDropped;
 
@@ -76,6 +79,7 @@ public abstract partial class PnxSlotList : IKeyTarget
                 if (!IsSelected(index))
                     ChooseWithoutEvent(index);
                 Cargo.Take(slot, this, index, data, slot.GetControl(CarriedPicture)?.Image);
+                SlotLifted?.Invoke(this, index, data);
                 break;
             case PointerAct.Drop when IsMReleaseDetecting && !IsImpossible(index) && Cargo.Arrives(e, this, index):
                 SlotDropped?.Invoke(this, index, data);

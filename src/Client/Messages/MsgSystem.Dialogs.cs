@@ -115,6 +115,7 @@ public sealed partial class MsgSystem
         if (manager.FindGUIWindow(path) is { IsClosing: true })
             manager.RemoveGUI(path);
         var window = manager.FindGUIWindow(path);
+        manager.Close_164_WIN_EndApp();
         if (Endings.Contains(message.Id))
             manager.AllGUIFormDepthLow();
         if (window is null && GUIManager.BuildGUI(template) is { } built)

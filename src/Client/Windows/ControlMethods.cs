@@ -27,6 +27,8 @@ enum Service
     DoubleClicked,
     /// <summary><c>Held_5202_TXT_Gear</c>: what goes on each half second while the right button is held on a row or cell, until it says no.</summary>
     Held,
+    /// <summary><c>MayChoose_5202_TXT_Gear</c>: whether a click may choose or free a row or cell. Without it every one may.</summary>
+    MayChoose,
     /// <summary><c>Unselected_5554_TXT_General</c>: a row or cell is no longer chosen.</summary>
     Unselected,
     /// <summary>
@@ -38,6 +40,8 @@ enum Service
     Out,
     /// <summary><c>Tip_5142_BTN_CWar</c>: what the pointer is told about a control, in place of the text in the table "Description".</summary>
     Tip,
+    /// <summary><c>Lifted_5202_TXT_Gear</c>: somebody has begun to carry away what lies in a row or cell.</summary>
+    Lifted,
     /// <summary>
     /// <c>Takes_5554_BOX_Weapon</c>: whether something that is carried fits here, or into this place of a list, which then lights up.
     /// Without it everything does.
@@ -154,7 +158,7 @@ sealed class ControlMethod
     static bool IsWanted(Service service, Type answer) => service switch
     {
         Service.Onxxx or Service.Tip => answer == typeof(string) || answer == typeof(ControlContent),
-        Service.Takes or Service.Held => answer == typeof(bool),
+        Service.Takes or Service.Held or Service.MayChoose => answer == typeof(bool),
         Service.Rows => answer == typeof(RowKeys) || answer.IsAssignableTo(typeof(IReadOnlyList<long>)),
         _ => false,
     };

@@ -12,6 +12,7 @@ public sealed partial class GUIManager
         list.SlotClicked += (source, index, data) => Instance.Serve(Service.Clicked, source, data, index);
         list.SlotDoubleClicked += (source, index, data) => Instance.Serve(Service.DoubleClicked, source, data, index);
         list.SlotUnselected += (source, index, data) => Instance.Serve(Service.Unselected, source, data, index);
+        list.SlotLifted += (source, index, data) => Instance.Serve(Service.Lifted, source, data, index);
         list.SlotDropped += (source, index, data) => Instance.Serve(Service.Dropped, source, data, index);
         list.MayChoose = MayChoose;
         if (ControlMethods.Find(Service.Held, list.Name) is { } held)
@@ -69,6 +70,8 @@ public sealed partial class GUIManager
 
     static bool MayChoose(PnxSlotList list, SortingData data)
     {
+        if (ControlMethods.Find(Service.MayChoose, list.Name)?.Call(Instance, list, data.VarName, data.KeyValue) is false)
+            return false;
         if (list.SelectionMode != SelectionMode.MULTIPLE || data.Stype == SortingDataType.SDT_Selected
             || list.SelectedIndexes.Count < GlobalVar.CONST_MULTISELECT_MAXCOUNT)
             return true;

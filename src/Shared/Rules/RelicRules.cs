@@ -5,6 +5,7 @@ public static class RelicRules
 {
     public const int PiecesOfSet = 6;
 
+    /// <summary>The food that somebody takes for a piece.</summary>
     public const long Price = 200;
 
     /// <summary>Looking for relics begins with this level of the castle.</summary>

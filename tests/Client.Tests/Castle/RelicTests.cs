@@ -14,6 +14,9 @@ public sealed class RelicTests : CommanderStory
         {
             lord.Build(GameConstants.MainBuildingID, 23);
             lord[_FIN_PC_COUNTRY] = 2;
+            lord[_FIN_PC_FOOD] = 1_000;
+            for (var piece = 21; piece <= 25; piece++)
+                lord.Halidoms[piece] = new() { [_FIN_HALIDOM_COUNT] = 1 };
         });
         Assert.Equal(0, Ask(lord => lord[_FIN_PC_DROPED_HALIID]));
         game.Realm.Clock.Now += TimeSpan.FromDays(1);
@@ -21,8 +24,8 @@ public sealed class RelicTests : CommanderStory
         MsgSystem.OnMsg("NSYS_HALIDOM_BUY", RelicRules.Price);
         game.Step();
         Yes();
-        game.Until(() => Ask(lord => lord.Halidoms.Count) == 1);
-        Assert.Equal((800L, 0L), Ask(lord => (lord[_FIN_PC_GOLD], lord[_FIN_PC_DROPED_HALIID])));
+        game.Until(() => Ask(lord => lord.Halidoms.ContainsKey(26)));
+        Assert.Equal((800L, 0L), Ask(lord => (lord[_FIN_PC_FOOD], lord[_FIN_PC_DROPED_HALIID])));
 
         Change(lord =>
         {
@@ -33,6 +36,8 @@ public sealed class RelicTests : CommanderStory
         GUIManager.Instance.Open5421_WIN_Halidom();
         game.Step();
         Assert.Equal("6/6", game.Texts("5421_TXT_HalidomList", 0)[1]);
+        game.PointAt(game.Get("5421_TXT_HalidomList", 1));
+        Assert.Equal("Crate of bells", game.Text("5380_LBL_ReturnItem"));
         game.Click("5421_BTN_Gain");
         game.Until(() => game.Sees("161_BTN_Select"));
         game.Wait(0.5);

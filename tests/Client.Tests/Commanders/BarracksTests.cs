@@ -7,6 +7,21 @@ namespace Larkon.Client.Tests;
 public sealed class BarracksTests : CommanderStory
 {
     [Fact]
+    public void The_lesson_goes_on_with_the_button_that_comes_next()
+    {
+        Change(lord => (lord[_FIN_PC_TROOPS], lord[_FIN_PC_FOOD]) = (0, 10));
+        CSPlayer.Instance.MyNation!.QuestIngs.FindOrAdd(GUIManager.LessonOfBarracks, out _).Update(_FIN_QUESTING_FLAG, 1);
+        GUIManager.Instance.Open_5390_WIN_Barracks();
+        game.Step();
+        Assert.Equal("5390_BTN_Max", GUIManager.Instance.PointedControl?.Name);
+        game.Click("5390_BTN_Plus");
+        game.Click("5390_BTN_Plus");
+        Assert.Equal("5390_BTN_Confirm", GUIManager.Instance.PointedControl?.Name);
+        game.Click("5390_BTN_Minus");
+        Assert.Equal("5390_BTN_Max", GUIManager.Instance.PointedControl?.Name);
+    }
+
+    [Fact]
     public void Soldiers_come_for_food_for_gold_and_to_a_muster()
     {
         Change(lord => (lord[_FIN_PC_TROOPS], lord[_FIN_PC_FOOD]) = (0, 100));

@@ -12,6 +12,8 @@ public sealed class CareerTests : CommanderStory
     const long Ferrane = 49;    // two stars
     const long Tarkhai = 167;   // retires for whoever is renewed with eight
 
+    static readonly string[] Ways = ["", "R", "A", "EV"];
+
     long Of(long commander, long var) => Ask(lord => lord.Commanders[commander][var]);
 
     void OpenCareers(string tab = "5361_TAB_StrengthenCmd")
@@ -112,6 +114,8 @@ public sealed class CareerTests : CommanderStory
             Change(lord => lord.Commanders[colleague][_FIN_CMD_ENCHANT_LV] = step == CareerStep.Crown ? 6 : 0);
             Place(colleague);
             Assert.False(game.Get($"5361_BTN_{tab}Cmd").Enabled);
+            var lacking = game.Get($"5361_BOX_{Ways[(int)step]}MaterialOver1");
+            Assert.Equal((lacking.Style.Focused.Background, step == CareerStep.Crown), (lacking.Style.Normal.Background, game.Sees("5361_LBL_MosTile2_Sub")));
             Change(lord => lord.Receive(CareerRules.Material(lord.World.Tables, step, lord.Commanders[hero])));
             game.Click($"5361_BTN_{tab}Cmd");
             Assert.Contains("iron", Asked(), StringComparison.OrdinalIgnoreCase);
@@ -126,6 +130,35 @@ public sealed class CareerTests : CommanderStory
         game.Click("5361_TAB_StrengthenCmd");
         Place(hero);
         Assert.Contains("Nobody can teach", Told());
+    }
+
+    [Fact]
+    public void Who_is_still_needed_leaves_only_after_a_word()
+    {
+        var (hero, second, fighter) = (Join(21), Join(21), Mine[0]);
+        OpenCareers();
+        Place(hero);
+        Place(second);
+        game.Click("5361_BTN_UpgradeCmd");
+        Assert.Contains("you have no other", Asked());
+        game.Click("161_BTN_Cancel");
+        game.Wait(0.5);
+        Join(21);
+        game.Click("5361_BTN_UpgradeCmd");
+        Assert.DoesNotContain("you have no other", Asked());
+        game.Click("161_BTN_Cancel");
+        game.Wait(0.5);
+
+        Change(lord =>
+        {
+            foreach (var formation in lord.Formations.Values)
+                formation[formation[_FIN_POS_CMD_ID1] == fighter ? _FIN_POS_CMD_ID2 : _FIN_POS_CMD_ID1] = hero;
+        });
+        game.Get<PnxTextureTable>(List).SelectByKeyValue(fighter);
+        game.Click("5361_BTN_AllDispositionCancel");
+        Assert.True(CSPlayer.Instance.IsFighting(fighter));
+        Yes();
+        game.Until(() => !CSPlayer.Instance.IsFighting(fighter));
     }
 
     [Fact]

@@ -135,8 +135,6 @@ public sealed class LearningTests : CommanderStory
         Assert.Equal((995L, 1L, 3L), (Ask(lord => lord[_FIN_PC_GOLD]), Of(commander, _FIN_TASK_CMD3), Of(commander, _FIN_TASK_BS) % 10));
 
         game.Click("5589_BTN_ResetMosItem");
-        Yes();
-        game.Wait(1.5);
         Assert.Contains("ticket", Told());
 
         game.Click("5589_BTN_InitCmdSkill_01");
@@ -181,6 +179,40 @@ public sealed class LearningTests : CommanderStory
         (long Force, long Wits, long Charm) Values() => (Of(noble, _ORD_CMD_STR), Of(noble, _ORD_CMD_INT), Of(noble, _ORD_CMD_WIL));
 
         static string Plain(string text) => Regex.Replace(text, "{C [^}]*}", "");
+    }
+
+    [Fact]
+    public void A_sure_draw_makes_a_noble_commander_better_until_he_is_at_his_best()
+    {
+        const long maroha = 453;
+        var noble = Join(maroha, 15);
+        long[] talents = [_ORD_CMD_STR, _ORD_CMD_INT, _ORD_CMD_WIL];
+        Change(lord =>
+        {
+            lord.Build(GameConstants.TavernBuildingID, 21);
+            lord.Receive(Goods.Thing(CommanderRules.CertificateForValues, 900));
+            foreach (var (talent, column) in TalentRules.Talents)
+                lord.Commanders[noble][talent] = TalentRules.Range(CSVDataParser.Instance.Tables, lord.Commanders[noble], column).Most - 1;
+        });
+        GUIManager.Instance.Open_5589_WIN_ResetMos(noble);
+        game.Step();
+        while (game.Get("5589_BTN_InitSPCmdStat").Enabled)
+        {
+            var before = Sum();
+            Change(lord => lord.Commanders[noble][_FIN_CMD_INTPAR1] = 95);
+            game.Click("5589_BTN_InitSPCmdStat");
+            Assert.Contains("100%", game.Text("160_LBL_Message"));
+            Yes();
+            Told();
+            Assert.True(Sum() > before);
+        }
+        Assert.Contains("None can get any better", game.Text("5589_LBL_Values"));
+        var left = Ask(lord => lord.CountOf(CommanderRules.CertificateForValues));
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, noble, 0);
+        game.Wait(0.3);
+        Assert.Equal(left, Ask(lord => lord.CountOf(CommanderRules.CertificateForValues)));
+
+        long Sum() => talents.Sum(talent => Of(noble, talent));
     }
 
     [Fact]
@@ -237,5 +269,12 @@ public sealed class LearningTests : CommanderStory
         CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3, commander, Of(commander, _FIN_TASK_CMD1), old);
         game.Wait(0.3);
         Assert.Equal(500, Ask(lord => lord[_FIN_PC_GOLD]));
+
+        Told();
+        Told();
+        game.Click("5589_BTN_ChangeSkill_1");
+        game.Click("6009_TXT_SkillList", 2);
+        game.Click("6009_BTN_Change");
+        Assert.Contains("gold", Told());
     }
 }

@@ -72,5 +72,15 @@ public sealed class TroopsLessonTests : CommanderStory
         Assert.Equal("5554_PIC_Item", PointedAt);
         game.Click("5554_TXT_Gear", 0);
         Assert.Equal("5554_BTN_Equip", PointedAt);
+
+        // Whoever has done that with the bag beside it is done with both windows.
+        GUIManager.Instance.Open_5202_WIN_Gear();
+        game.Step();
+        game.Click("5554_BTN_Equip");
+        game.Until(() => game.Sees("5460_BTN_SkipAll"));
+        HearOut();
+        Change(lord => lord.Bag.Clear());
+        GUIManager.Instance.Delete_5202_WIN_Gear();
+        game.Until(() => !GUIManager.Instance.IsOpen_5554_WIN_Troops());
     }
 }

@@ -328,8 +328,8 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Theory]
-    [InlineData(20, 60_000)]
-    [InlineData(21, 0)] // he has outgrown it
+    [InlineData(25, 60_000)]
+    [InlineData(26, 0)] // he has outgrown it
     public void A_trial_too_easy_for_a_record_is_passed_all_the_same(long level, long record)
     {
         var lord = Lord("arden");

@@ -299,8 +299,16 @@ public sealed class RealmGroundTests : IDisposable
         var after = Silver();
         corunne.Ask(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND);
 
-        Assert.True(after > before);
+        var salary = after - before;
+        Assert.True(salary > 0);
         Assert.Equal(after, Silver());
+
+        realm.Lord("Corunne")[_FIN_PC_STIPEND_PRO] = 50;
+        realm.Clock.Now += TimeSpan.FromDays(1);
+        realm.Settle();
+        after = Silver();
+        corunne.Ask(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND);
+        Assert.Equal(salary * 3 / 2, Silver() - after);
 
         long Silver() => corunne.Know(_FIN_PC_ID, corunne.Slots[8], _FIN_PC_SILVER);
     }
@@ -313,7 +321,7 @@ public sealed class RealmGroundTests : IDisposable
         Do(world => (world.FindPlayer("Corunne")![_FIN_COMPE_RP], world.FindPlayer("Arden")![_FIN_COMPE_RP]) = (2_000, 1_000));
         realm.Clock.Now += TimeSpan.FromSeconds(2);
         realm.Settle();
-        Assert.Equal((150_000, 105_000), (Paid("Corunne"), Paid("Arden")));
+        Assert.Equal((465_000, 105_000), (Paid("Corunne"), Paid("Arden"))); // larger castles need more
 
         long Paid(string name) => realm.Lord(name) is var lord
             ? lord.World.State.LettersTo(lord.Id).Where(letter => letter.Title == "MSYSM_LadderTitle").Sum(letter => letter.Parcel.Money.GetValueOrDefault(_FIN_PC_SILVER))

@@ -64,7 +64,7 @@ public sealed partial class GUIManager
     }
 }
 
-file static class BuildingMenu
+static class BuildingMenu
 {
     public const int MenuEntries = 5;
 

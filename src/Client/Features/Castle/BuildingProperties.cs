@@ -126,13 +126,13 @@ static class BuildingProperties
     static bool HasTrade => GlobalConfig.Instance is not { ServerType: ServerType.JAPAN or ServerType.JAPAN_TEST, ServerMode: not ServerMode.COMBAT_JP };
 
     /// <summary>The buildings for which there is room at a level of the castle.</summary>
-    static string BuiltAt(long castle) => string.Join(", ", Data.Tables.Rows("BldBase").Where(row => row.Number("BLD_REQ_CASTLE_LV") == castle)
-        .Select(row => Data.GetKoreanName("BldBase", "BLD_BASE_NAME", row.ID)));
+    public static IEnumerable<string> BuiltAt(long castle) => Data.Tables.Rows("BldBase").Where(row => row.Number("BLD_REQ_CASTLE_LV") == castle)
+        .Select(row => Data.GetKoreanName("BldBase", "BLD_BASE_NAME", row.ID) ?? "");
 
     /// <summary>What the next level begins.</summary>
     public static string NewsOf(string table, long level) => table switch
     {
-        "BldCastle" when BuiltAt(level + 1) is { Length: > 0 } buildings => $"{Text(NewBuildings)} {buildings}",
+        "BldCastle" when BuiltAt(level + 1).Any() => $"{Text(NewBuildings)} {string.Join(", ", BuiltAt(level + 1))}",
         "BldShop" when level == 20 && HasTrade => Text(3900563) ?? "",
         "BldTrainingGround" when BldTrainingGroundNewDisposition(level + 1) is >= 0 and var formation =>
             Data.GetKoreanName("Formation", "FORM_NAME", formation) + Text(3900332),

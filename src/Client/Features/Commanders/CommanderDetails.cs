@@ -63,11 +63,15 @@ public sealed partial class GUIManager
         UpdateGaugeBar(gauge, Math.Max(0, value), value == Sentinel.ErrorValue ? 1 : Player.GetPlayerData(commander, most));
     }
 
-    static void Onxxx_5554_TGL_DetailCheckBox(PnxToggle toggle, long commander)
+    /// <summary>Whether somebody leads. Phones have no pointer that a crown could tell it to.</summary>
+    static string? Onxxx_5554_TGL_DetailCheckBox(PnxToggle toggle, long commander)
     {
         toggle.SetValueWithoutEvent(commander == Player.LeaderCommander);
         toggle.Enabled = true;
+        return GlobalConfig.Instance.IsMobile ? Text(3900820) : "";
     }
+
+    static ControlContent Onxxx_5554_PIC_Leader() => ControlContent.ShownIf(!GlobalConfig.Instance.IsMobile);
 
     /// <summary>Somebody always leads: a leader is not taken back, another one is chosen.</summary>
     void Changed_5554_TGL_DetailCheckBox(PnxToggle toggle, long commander)

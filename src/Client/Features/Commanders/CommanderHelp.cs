@@ -155,6 +155,8 @@ public sealed partial class GUIManager
     /// <summary>Who is on leave comes back for a large castle only.</summary>
     void Over_5555_TXT_OfficePubSlot(PnxTextureTable guests, long origin)
     {
+        if (origin > 0)
+            Update5555_LBL_EmplyCostConts(origin);
         if (LevelToReturn(origin) > Player.GetBuildingLV(Larkon.Shared.GameConstants.MainBuildingID))
             AddTooltip(guests, Convert("GUI/ToolTips/5363_TLT_PubReqLevel"), _FIN_ORIGIN_ID, origin);
         else

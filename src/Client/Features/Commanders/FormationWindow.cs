@@ -16,11 +16,14 @@ public sealed partial class GUIManager
     public void Open_5573_WIN_Formation(long formation)
     {
         DeleteGUIObject(CirclesPath);
-        if (formation <= 0 || ToggleGUIObject(FormationPath, _FIN_POS_ID, formation) is not { } window)
+        if (formation <= 0 || ToggleGUIObject(FormationPath, _FIN_POS_ID, formation) is null)
             return;
-        OpenTab(window, formation < FirstDrilled ? "5573_TAB_Normal" : DrilledTab);
+        TurnToFormation(formation);
         Update_5573_WIN_Formation();
     }
+
+    /// <summary>Opens the list that has a formation.</summary>
+    void TurnToFormation(long formation) => OpenTab(FindGUIWindow(FormationPath), formation < FirstDrilled ? "5573_TAB_Normal" : DrilledTab);
 
     public void Delete_5573_WIN_Formation() => DeleteGUIObject(FormationPath);
 
@@ -31,7 +34,8 @@ public sealed partial class GUIManager
         if (FindGUIWindow(FormationPath) is not { } window)
             return;
         UpdateContents(window, _FIN_POS_ID, Player.CurSelectedFormationID);
-        var isUsable = Player.IsEnabledFormation(Player.CurSelectedFormationID);
+        var isUsable = Player.IsEnabledFormation(Player.CurSelectedFormationID)
+            && !(GlobalConfig.Instance.IsMobile && Player.MyNation?.GetTotalCountCMDOnFormation(Player.CurSelectedFormationID) is not > 0);
         window.SetEnableControl<PnxButton>("5573_BTN_Offense", isUsable);
         window.SetEnableControl<PnxButton>("5573_BTN_Defense", isUsable);
     }

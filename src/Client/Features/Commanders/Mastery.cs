@@ -83,18 +83,25 @@ public sealed partial class GUIManager
         ShowLesson(StrengthenCmdWindow);
     }
 
-    /// <summary>Nobody retires unasked. The question names all, and tells when one of them is worth more than others.</summary>
+    /// <summary>Nobody retires unasked. The question names all, and tells when one of them is worth more than others, or will be needed.</summary>
     void ButtonClicked_5361_BTN_UpgradeCmd()
     {
         var teachers = m_Lesson.Present.ToList();
         if (m_Lesson.Pupil == 0 || m_Lesson.IsRunning || teachers.Count == 0)
             return;
+        var names = string.Join(", ", teachers.Select(one => Onxxx_CmdID_LBL_CmdName(one.CMDID)));
+        if (m_Lesson.LastColleague is { Grade: > LastOrdinaryGrade } needed)
+        {
+            MsgSystem.OnMsgWithString("NSYS_CMDREINFORCE_NEEDED_WARNING", [m_Lesson.Pupil, .. m_Lesson.Teachers], names, Onxxx_CmdID_LBL_CmdName(needed.CMDID));
+            return;
+        }
         var question = teachers.Exists(one => one.Grade > LastOrdinaryGrade) ? "NSYS_CMDREINFORCE_GRADE_WARNING"
             : teachers.Exists(one => one.EnchantLevel > 0) ? "NSYS_CMDREINFORCE_REINFORCED_WARNING"
             : "NSYS_CMDREINFORCE_WARNING";
-        MsgSystem.OnMsgWithString(question, [m_Lesson.Pupil, .. m_Lesson.Teachers], string.Join(", ", teachers.Select(one => Onxxx_CmdID_LBL_CmdName(one.CMDID))));
+        MsgSystem.OnMsgWithString(question, [m_Lesson.Pupil, .. m_Lesson.Teachers], names);
     }
 
+    [DialogAnswer("NSYS_CMDREINFORCE_NEEDED_WARNING")]
     [DialogAnswer("NSYS_CMDREINFORCE_GRADE_WARNING")]
     [DialogAnswer("NSYS_CMDREINFORCE_REINFORCED_WARNING")]
     [DialogAnswer("NSYS_CMDREINFORCE_WARNING")]

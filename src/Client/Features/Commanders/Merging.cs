@@ -69,6 +69,7 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5554_BTN_Mix", MixLeftCMDID > 0 && MixRightCMDID > 0 && !IsMerging);
         window.SetEnableControl<PnxButton>("5554_BTN_MixGrade", !IsMerging && Player.GetBuildingLV(MainBuildingID) >= LevelForAllAtOnce);
         window.SetEnableControl<PnxDropDownList>("5554_DDL_GeneralFilterList", !IsAutoMixing);
+        window.SetEnableControl<PnxToggle>("5554_TGL_GeneralList", !IsAutoMixing);
     }
 
     /// <summary>Who decides what kind of merge it is.</summary>

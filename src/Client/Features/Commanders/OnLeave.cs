@@ -21,8 +21,19 @@ public sealed partial class GUIManager
     {
         if (table.ParentWindow is not { } window)
             return;
-        window.GetControl("5555_LBL_EmplyCostConts")?.Text = CSUtils.GetString_Currency(TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
+        Update5555_LBL_EmplyCostConts(origin);
         window.SetEnableControl<PnxButton>("5555_BTN_Employ", !IsTooEarly(origin) && !IsHere(origin));
+    }
+
+    /// <summary>What somebody asks for coming back. Nobody has to be chosen to hear it.</summary>
+    void Update5555_LBL_EmplyCostConts(long origin) =>
+        FindGUIWindow(PubPath)?.GetControl("5555_LBL_EmplyCostConts")?.Text = CSUtils.GetString_Currency(TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
+
+    /// <summary>The button beside the price is for whoever is chosen.</summary>
+    void Out_5555_TXT_OfficePubSlot()
+    {
+        if (GetSelectedPubOfficeCmdInCmdID() is > 0 and var chosen)
+            Update5555_LBL_EmplyCostConts(chosen);
     }
 
     void ButtonClicked_5555_BTN_Employ()

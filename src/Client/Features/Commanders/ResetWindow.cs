@@ -12,6 +12,7 @@ public sealed partial class GUIManager
     const long SomeGetWorse = 5589905;
     const long NoneGetsWorse = 5589908;
     const long PeerlessStay = 5589909;
+    const long AtHisBest = 5589910;
 
     static string ResetPath => Convert("GUI/CompulsoryGUI/CommanderUI/5589_WIN_ResetMos");
 
@@ -32,13 +33,15 @@ public sealed partial class GUIManager
     {
         if (Player.MyNation?.GetCommander(id) is not { } commander || AddGUIObject(ResetPath, _FIN_CMD_ID, id) is not { } window)
             return;
+        if (IsTroopsWindowResting)
+            SetWindowEnable(TroopsPath, false);
         UpdateVisibleRetentionSkill(window, id);
         window.SetHidableControl<PnxButton>("5589_BTN_ChangeSkill_1", commander.GetCount(_FIN_TASK_CMD1) > 0);
         window.SetHidableControl<PnxButton>("5589_BTN_ChangeSkill_2", commander.GetCount(_FIN_TASK_CMD2) > 0);
-        var type = commander.GetVarValue(_FIN_CMD_TYPE);
-        window.SetHidableControl<PnxButton>("5589_BTN_InitCmdStat", type is not (1 or 2));
-        window.SetVisibleControl<PnxButton>("5589_BTN_InitSPCmdStat", type is 1 or 2);
-        window.SetEnableControl<PnxButton>("5589_BTN_InitSPCmdStat", type == 1);
+        var isSpecial = TalentRules.IsNoble(commander) || TalentRules.IsPeerless(commander);
+        window.SetHidableControl<PnxButton>("5589_BTN_InitCmdStat", !isSpecial);
+        window.SetVisibleControl<PnxButton>("5589_BTN_InitSPCmdStat", isSpecial);
+        window.SetEnableControl<PnxButton>("5589_BTN_InitSPCmdStat", TalentRules.CanChange(Data.Tables, commander));
         window.SetVisibleControl<PnxDrawTexture>("5589_PIC_Event", GlobalInfo.Instance.GetCount(_FIN_GLO_CHANGECMD_DISCOUNT) != 0);
     }
 
@@ -48,7 +51,7 @@ public sealed partial class GUIManager
         DeleteGUIObject(PossibleTroopsPath);
         DeleteGUIObject(SkillChangePath);
         DeleteGauseEffectUI();
-        UpdateCommanderList();
+        SetWindowEnable(TroopsPath, true);
     }
 
     void ButtonClicked_5589_BTN_End() => Delete_5589_WIN_ResetMos();
@@ -70,13 +73,13 @@ public sealed partial class GUIManager
             ? Goods.Of(button.Name == "5589_BTN_InitCmdSkill_02" ? _FIN_PC_SILVERCHECK : _FIN_PC_GOLD, Lots.Find(button.Name).Price(commander)) : Goods.None);
 
     /// <summary>What the commander is good at, between which values the next lot falls, and whether it can be a worse one.</summary>
-    static string Onxxx_5589_LBL_Values(long id) => Player.GetCommander(id) is not { } commander || !TalentRules.CanChange(commander)
+    static string Onxxx_5589_LBL_Values(long id) => Player.GetCommander(id) is not { } commander || TalentRules.IsPeerless(commander)
         ? Text(PeerlessStay) ?? ""
         : string.Join("{N}", TalentRules.Talents.Select((talent, number) =>
         {
-            var (least, most) = TalentRules.Range(Data.GetCSVIntData("Commander", talent.Column, id));
+            var (least, most) = TalentRules.Range(Data.Tables, commander, talent.Column);
             return $"{Text(3900633 + number)} {commander.GetCount(talent.Var)} ({least}–{most})";
-        }).Append(Text(TalentRules.IsNoble(commander) ? NoneGetsWorse : SomeGetWorse)));
+        }).Append(Text(!TalentRules.IsNoble(commander) ? SomeGetWorse : TalentRules.CanChange(Data.Tables, commander) ? NoneGetsWorse : AtHisBest)));
 
     [Serves("5589_BTN_ResetMosItem", "5589_BTN_InitCmdSkill_01", "5589_BTN_InitCmdSkill_02", "5589_BTN_InitCmdStat", "5589_BTN_InitSPCmdStat")]
     static void ButtonClicked_5589_BTN_ResetMosGold(PnxButton button, long id)
@@ -87,7 +90,7 @@ public sealed partial class GUIManager
         if (lot.Command == PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2 && commander.IsEquipedItem)
             MsgSystem.OnMsg("NSYS_NOINIT_CLEARITEM");
         else if (lot.Purse() < lot.Price(commander))
-            MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
+            MsgSystem.OnMsg(lot.Refusal);
         else
             MsgSystem.OnMsgSetKeyvalue(lot.Question, id, [id, Lots.All.IndexOf(lot)], lot.Price(commander), id, commander.GetCount(_FIN_CMD_INTPAR1));
     }
@@ -124,7 +127,7 @@ public sealed partial class GUIManager
             return;
         }
         WaitForLots(false);
-        MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
+        MsgSystem.OnMsg(lot.Refusal);
     }
 
     void WaitForLots(bool isOn)
@@ -161,7 +164,6 @@ public sealed partial class GUIManager
         if (FindGUIWindow(ResetPath) is not { IsClosing: false, VarKeyValue: var commander } window)
             return;
         window.StopRoutines("Lots");
-        DeleteGUIObject(SkillChangePath);
         WaitForLots(false);
         Open_5589_WIN_ResetMos(commander);
     }
@@ -170,6 +172,7 @@ public sealed partial class GUIManager
     [OnCommand(PCCOMMAND_GC_ACK_INIT_MOS_PAR1)]
     void CommanderChanged()
     {
+        DeleteGUIObject(SkillChangePath);
         UpdateCommanderList();
         OnReceiveInitMos();
     }
@@ -227,7 +230,8 @@ public sealed partial class GUIManager
 }
 
 /// <summary>One way to change a commander: its button, the question, what it is paid with, and what the server is asked.</summary>
-file sealed record Lot(string Button, string Question, int Command, long Kind, Func<Commander, long> Price, Func<long> Purse)
+/// <param name="Refusal">What is said to whoever can't pay.</param>
+file sealed record Lot(string Button, string Question, int Command, long Kind, Func<Commander, long> Price, Func<long> Purse, string Refusal = "NSYS_NOMONEY_GOLD")
 {
     public string Text(long commander) =>
         CSPlayer.Instance.GetCommander(commander) is { } found ? CSUtils.GetString_Currency(Price(found)) : StringManager.Instance.GetString_KR(3900516) ?? "";
@@ -239,20 +243,25 @@ file static class Lots
 
     static CSPlayer Player => CSPlayer.Instance;
 
-    /// <summary>Tickets and certificates are counted by the server.</summary>
-    static long Unknown() => long.MaxValue;
+    const string NoTicket = "NSYS_NOINIT_NOTICKET";
+
+    static long Tickets() => ((ILord)Player).CountOf(CommanderRules.TicketForTroops);
+
+    static long Certificates() => ((ILord)Player).CountOf(CommanderRules.CertificateForValues);
 
     public static readonly List<Lot> All =
     [
         new("5589_BTN_ResetMosGold", "NSYS_INIT_CMDMOS", PCCOMMAND_CG_REQ_INIT_MOS_PAR2, 0,
             one => Prices.GetReqGoldOfInitCMDMOS_Kor(one.Grade, one.GetCount(_FIN_TASK_CMD3)), () => Player.MyMoney),
-        new("5589_BTN_ResetMosItem", "NSYS_INIT_CMDMOS_USETICKET", PCCOMMAND_CG_REQ_INIT_MOS_PAR2, 1, one => Prices.GetReqTicketOfInitCMDMOS(one.Grade), Unknown),
+        new("5589_BTN_ResetMosItem", "NSYS_INIT_CMDMOS_USETICKET", PCCOMMAND_CG_REQ_INIT_MOS_PAR2, 1, one => Prices.GetReqTicketOfInitCMDMOS(one.Grade), Tickets, NoTicket),
         new("5589_BTN_InitCmdSkill_01", "NSYS_CHANGE_GOLD_CMDSKILL", PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, 0,
             one => Prices.GetReqGold_InitCmdSkill(one.Grade), () => Player.GetPlayerData(0, _FIN_PC_GOLD)),
         new("5589_BTN_InitCmdSkill_02", "NSYS_CHANGE_CMDSKILL", PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, 1,
             one => Prices.GetReqSilverCheck_InitCmdSkill(one.Grade), () => Player.GetPlayerData(0, _FIN_PC_SILVERCHECK)),
-        new("5589_BTN_InitCmdStat", "NSYS_INIT_CMDSTAT_USETICKET", PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0, one => Prices.GetReqItemCountOfChangeStatus(one.Grade), Unknown),
-        new("5589_BTN_InitSPCmdStat", "NSYS_INIT_CMDSTAT_USETICKET2", PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0, one => Prices.GetReqItemCountOfChangeStatus(one.Grade), Unknown),
+        new("5589_BTN_InitCmdStat", "NSYS_INIT_CMDSTAT_USETICKET", PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0,
+            one => Prices.GetReqItemCountOfChangeStatus(one.Grade), Certificates, NoTicket),
+        new("5589_BTN_InitSPCmdStat", "NSYS_INIT_CMDSTAT_USETICKET2", PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0,
+            one => Prices.GetReqItemCountOfChangeStatus(one.Grade), Certificates, NoTicket),
     ];
 
     public static Lot Find(string button) => All.Find(lot => lot.Button == button)!;

@@ -13,6 +13,7 @@ public sealed partial class GUIManager
     void Rows_5554_TXT_CmdBufList(PnxTextureTable table)
     {
         var circles = CSCMDSetBufInfo.Instance.GetCMDSetBufList(Player.GetOriginCMDID(GetSelectedCommanderInCommanderListT())) ?? [];
+        table.IntKeyVarName = Player.CurSelectedFormationID;
         table.InitDataWithoutDelete();
         for (var row = 0; row < Math.Max(3, circles.Count); row++)
             table.AddData(row, null, row < circles.Count ? circles[row] : 0, SortingDataType.SDT_Normal, isHavingData: row < circles.Count);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
@@ -34,7 +33,7 @@ public sealed partial class GUIManager
             if (window.GetControlByType<PnxGroup>(group) is { } found)
                 found.ForceSetYPosition(isAbove ? found.Style.Margin.Top : found.Style.Margin.Bottom);
         }
-        window.Text = Text(tab == Reading ? 3900949 : 3900950) ?? "";
+        UpdateControlSpecial(SkillBookPath, "5402_LBL_Title", tab);
         window.SetHidableControl<PnxButton>("5402_BTN_UseSkillBook", tab == Reading);
         window.SetHidableControl<PnxButton>("5402_BTN_GainSkillBook", tab == Writing);
         window.SetVisibleControl<PnxBox>("5402_BOX_Direction", tab == Writing);
@@ -160,6 +159,8 @@ public sealed partial class GUIManager
         Tell(window, Text(5402912) ?? "");
     }
 
+    static string? Onxxx_5402_LBL_Title(long tab, long key) => Text(tab == Reading ? 3900949 : 3900950);
+
     static string? Onxxx_5402_LBL_CmdList(long tab, long key) => Text(tab == Reading ? 3900951 : 3900952);
 
     static string? Onxxx_5402_LBL_ItemList(long tab, long key) => Text(tab == Reading ? 3900954 : 3900953);
@@ -198,7 +199,7 @@ public sealed partial class GUIManager
             : "";
 
     static string Onxxx_5402_LBL_RemainTime(long tab, long commander) => tab == Reading && Player.GetCommander(commander) is { IsTimeLeftOfSP2: true } reader
-        ? $"{CSUtils.GetConvertedDateTimeFromLong(reader.GetVarValue(_FIN_CMD_SP2_EXPIRETIME)).ToString("yyyy-MM-dd , HH:mm", CultureInfo.InvariantCulture)} {Text(3900553)}"
+        ? KnownUntil(reader)
         : "";
 }
 

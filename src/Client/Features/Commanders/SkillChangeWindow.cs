@@ -71,7 +71,10 @@ public sealed partial class GUIManager
         if (button.ParentWindow is not { } window || SkillToLearn(window) is not (> 0 and var next))
             return;
         var (commander, old) = (window.VarKeyName, window.VarKeyValue);
-        MsgSystem.OnMsgSetKeyvalue("SYS_CHANGE_CMD_SKILL", 0, [commander, old, next], commander, old, next, PriceOfSkill(button));
+        if (Player.MyMoney < PriceOfSkill(button))
+            MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
+        else
+            MsgSystem.OnMsgSetKeyvalue("SYS_CHANGE_CMD_SKILL", 0, [commander, old, next], commander, old, next, PriceOfSkill(button));
     }
 
     [DialogAnswer("SYS_CHANGE_CMD_SKILL")]

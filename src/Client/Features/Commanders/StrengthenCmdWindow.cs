@@ -112,12 +112,27 @@ public sealed partial class GUIManager
             PlaceTeacher(commander, m_Lesson.FreePlace);
     }
 
-    /// <summary>Takes whoever is chosen out of all formations, and his gear off.</summary>
+    /// <summary>Takes whoever is chosen out of all formations, and his gear off. Whoever marches or stands guard would be missed in the next battle.</summary>
     static void ButtonClicked_5361_BTN_AllDispositionCancel(PnxButton button)
     {
         var commander = button.ParentWindow!.GetSelectedKeyValueInTable(CandidateTable);
         if (commander < 1)
             return;
+        if (Player.IsFighting(commander))
+            MsgSystem.OnMsgWithString("NSYS_SET_FREE_FIGHTER", [commander], Onxxx_CmdID_LBL_CmdName(commander));
+        else
+            SetFree(commander);
+    }
+
+    [DialogAnswer("NSYS_SET_FREE_FIGHTER")]
+    static void SetFree(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long commander])
+            SetFree(commander);
+    }
+
+    static void SetFree(long commander)
+    {
         LeaveFormations(commander);
         Player.EquipCancelAll(commander);
     }

@@ -126,9 +126,14 @@ public sealed partial class GUIManager
         : $"{Text(StoreItemsInven.Instance.GetStringNumberOfItemStore((ShopType)store, GetReqItmeTypeID(label), item))}:";
 
     [Serves("5375_LBL_PurchasePriceConts")]
-    static string? Onxxx_5367_LBL_PurchasePriceConts(PnxLabel label, long store, long item) => item < 1 ? ""
-        : Data.IsSpecialFreeItem(item) ? Text(3901140)
-        : CSUtils.GetString_Currency(StoreItemsInven.Instance.GetItemStorePrice((ShopType)store, GetReqItmeTypeID(label), item));
+    static string? Onxxx_5367_LBL_PurchasePriceConts(PnxLabel label, long store, long item)
+    {
+        if (item < 1)
+            return "";
+        var isFree = Data.IsSpecialFreeItem(item);
+        label.Style.Normal.TextColor = isFree ? CSItemBasicInfo.Instance.GetItemGradeColor(20) : CSColors.GoldColor;
+        return isFree ? Text(3901140) : CSUtils.GetString_Currency(StoreItemsInven.Instance.GetItemStorePrice((ShopType)store, GetReqItmeTypeID(label), item));
+    }
 
     /// <summary>Only where things are taken instead of money.</summary>
     static ControlContent Onxxx_5367_PIC_Money(PnxControl picture, long store, long item) => Shop.Of((ShopType)store).IsBarter && !Data.IsSpecialFreeItem(item)

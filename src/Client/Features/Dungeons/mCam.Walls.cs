@@ -8,9 +8,6 @@ public sealed partial class mCam
     const float NoStep = 4;
     const float NearWall = 10;
 
-    /// <summary>Whoever has got into a wall comes out on this side.</summary>
-    static readonly Vector2 WayOut = new(-100, -50);
-
     /// <summary>Whether a wall stands between two places.</summary>
     public static bool IsLineCollistionDetection(Vector3 src, Vector3 des) => Game.Current.Scenery.LineCast(Flat(src), Flat(des)) != null;
 
@@ -44,7 +41,7 @@ public sealed partial class mCam
             return false;
         if (distance == 0)
         {
-            var way = Vector2.Normalize(WayOut - src);
+            var way = Vector2.Normalize(WayOut(src) - src);
             for (var step = 10; step <= 40; step += 10)
             {
                 des = src + way * step;
@@ -59,6 +56,14 @@ public sealed partial class mCam
         isReqeustMove = true;
         return true;
     }
+
+    /// <summary>Towards which place somebody comes out who has got into a wall.</summary>
+    static Vector2 WayOut(Vector2 src) => DungeonManager.Instance.GetDefaultDungeonType() switch
+    {
+        DUNGEON_TYPE.DUNGEON_TYPE_GWAR => new(src.X < 0 ? -100 : 100, -40),
+        DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT => new(160, -100),
+        _ => new(-100, -50),
+    };
 
     static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
 }

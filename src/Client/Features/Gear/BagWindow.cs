@@ -12,6 +12,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     bool _missionViewWasOpenBeforeGear;
+    bool isBagLastStep;
 
     /// <summary>Opens the bag, or closes it.</summary>
     public void Open_5202_WIN_Gear()
@@ -49,8 +50,15 @@ public sealed partial class GUIManager
             Open_5202_WIN_Gear();
     }
 
+    /// <summary>Whoever has just learnt to dress somebody with the bag beside him is done with both windows: once, the commanders go with it.</summary>
+    [OnVarChanged(_FIN_QUESTING_FLAG)]
+    void LearnToDress(long flag, long before, long quest) => isBagLastStep |= quest == LessonOfGear && flag == MissionTexts.GoalReached && IsOpened(BagPath);
+
     void Closed_5202_WIN_Gear()
     {
+        if (isBagLastStep && ArmyPointers.WhoLacksGear <= 0)
+            DeleteGUIObject(TroopsPath);
+        isBagLastStep = false;
         if (_missionViewWasOpenBeforeGear)
             OpenMissionView();
         _missionViewWasOpenBeforeGear = false;
@@ -110,15 +118,29 @@ public sealed partial class GUIManager
 
     static string? Tip_5202_BTN_Sell(PnxButton button) => Player.Level < FirstLevelToSell ? Text(5202953) : DescriptionFromTable(button);
 
+    /// <summary>Several things are marked to be sold. What nobody buys can only be marked alone.</summary>
+    static bool MayChoose_5202_TXT_Gear(PnxTextureTable cells, long item)
+    {
+        if (cells.SelectionMode != SelectionMode.MULTIPLE || cells.FirstSelected < 0 || cells.SelectedKey == item || CSItemBasicInfo.Instance.IsAbleToSell(item))
+            return true;
+        MsgSystem.OnMsg("TEXTBOX_NO_SELLBLOCK");
+        return false;
+    }
+
+    /// <summary>Gear that is carried out of the bag finds the place where it can be worn.</summary>
+    void Lifted_5202_TXT_Gear(long item)
+    {
+        var type = CSItemBasicInfo.Instance.GetItemType(item);
+        if (TroopsWindow is not { } window || !CSItemBasicInfo.Instance.IsEquipable(type))
+            return;
+        OpenTab(window, GeneralTab);
+        OpenTab(window, CSItemBasicInfo.Instance.IsGem(type) ? GemTab : "5554_TAB_DetailItem");
+    }
+
     void Clicked_5202_TXT_Gear(PnxTextureTable cells, long item)
     {
         if (cells.ParentWindow is not { } window)
             return;
-        if (cells.SelectedIndexes.Count > 1 && !CSItemBasicInfo.Instance.IsAbleToSell(item))
-        {
-            MsgSystem.OnMsg("TEXTBOX_NO_SELLBLOCK");
-            cells.DeSelectItemAll();
-        }
         window.SetEnableControl<PnxButton>("5202_BTN_Use", cells.GetSelectedItemList() is [var chosen]
             && IsUsable(chosen.KeyValue, Player.MyNation?.GetItemByEID(chosen.Par4)?.GetCount(_FIN_ITEM_VAL) ?? 0));
         ShowSellPrice(window);

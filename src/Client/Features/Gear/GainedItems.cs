@@ -12,14 +12,27 @@ public sealed partial class GUIManager
     [OnRaised("USERLOG_GAIN_ITEM_Count")]
     void GainedItem(long item, long count, long isShown)
     {
-        if (item > 0 && isShown >= 0)
+        if (item <= 0)
+            return;
+        if (isShown >= 0)
             OpenGainItem(item, count);
+        PrintTextBoxItem(item, count);
+    }
+
+    /// <summary>How a battle has ended is read first.</summary>
+    void PrintTextBoxItem(long item, long count)
+    {
+        if (IsBattleResultOpen || Player.PlayerSpecialState == SPECIALSTATE.TBattle)
+            Game.Current.Calls.Book(1, nameof(PrintTextBoxItem), () => PrintTextBoxItem(item, count));
+        else
+            CSTextBoardManager.Instance.OnTextBoard($"{Data.GetKoreanName("Item", "ITEM_NAME", item)}{(count > 1 ? $" ×{CSUtils.GetString_Currency(count)}" : "")} {Text(3900344)}");
     }
 
     /// <summary>Several can be on their way at once, side by side.</summary>
     /// <param name="shownBy">Where it has been shown already: it sets out from there.</param>
     public void OpenGainItem(long item, long count, PnxControl? shownBy = null)
     {
+        Close_164_WIN_EndApp();
         if (BuildGUI(GainPath) is not { } built || AddGUIObject(GainPath + ++gainedItems, built, count, item) is not { } window)
             return;
         if (shownBy != null)
@@ -36,6 +49,9 @@ public sealed partial class GUIManager
 
     double lastGain = double.NegativeInfinity;
     int gainsTogether;
+
+    static void Onxxx_5568_LBL_ItemDeco(PnxLabel label, long item) =>
+        label.Style.Normal.Background = item > 0 ? ImgFactory.LoadImage(ItemSymbolicManager.Instance.GetGainItemGradeBgPath(item)) : null;
 
     static string Onxxx_5568_LBL_ItemCount(long count, long item) => count > 1 ? CSUtils.GetString_Currency(count) : "";
 }

@@ -216,7 +216,23 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The smith has something to say, about each piece something else.</summary>
-    static string? Onxxx_5366_LBL_OptionDesc(long item) => Text(item > 0 ? 3900380 + item % 2 : 3900382);
+    static string? Onxxx_5366_LBL_OptionDesc(long item) => Text(item > 0 ? 3900380 + item % 2 : NothingOnAnvil);
+
+    /// <summary>What the smith says when the pointer comes would lie below a tip.</summary>
+    static string? Tip_5366_BTN_BuildUp(PnxButton button) => GlobalConfig.Instance.IsMobile || !button.Enabled ? DescriptionFromTable(button) : null;
+
+    /// <summary>Whoever is about to let her begin hears what he risks.</summary>
+    static void Over_5366_BTN_BuildUp(PnxButton button)
+    {
+        if (button.Enabled)
+            button.ParentWindow?.GetControl("5366_LBL_OptionDesc")?.Text = Text(3900382) ?? "";
+    }
+
+    static void Out_5366_BTN_BuildUp(PnxButton button)
+    {
+        if (button.ParentWindow?.GetControl("5366_LBL_OptionDesc") is { } hint)
+            hint.Text = Onxxx_5366_LBL_OptionDesc(hint.VarKeyValue) ?? "";
+    }
 }
 
 static class StrengthenGear
@@ -225,6 +241,7 @@ static class StrengthenGear
     public const long LessonOfSmithy = 12;
     public const long RenewCaption = 3941057;
     public const long TemperCaption = 3901114;
+    public const long NothingOnAnvil = 5366965;
 
     public static readonly string[] Results = ["5366_LBL_ResultSuccessful", "5366_LBL_ResultFailed", "5366_LBL_ResultTranscend"];
 

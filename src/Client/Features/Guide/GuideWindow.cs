@@ -182,7 +182,7 @@ static class GuideWindow
 
     /// <summary>For example "300,000 silver, Gem shards 5".</summary>
     public static string InWords(RotationRewardEntry reward) => string.Join(", ",
-        new[] { Goods.Silver(reward.SilverMoney).InWords() }.Concat(
+        new[] { Goods.Silver(ContestRules.Silver(reward.SilverMoney, Player.Level)).InWords() }.Concat(
             new (long Item, long Count)[] { (reward.Item1Id, reward.Item1Count), (reward.Item2Id, reward.Item2Count), (reward.Item3Id, reward.Item3Count) }
                 .Where(one => one is { Item: > 0, Count: > 0 }).Select(one => $"{Data.GetKoreanName("Item", "ITEM_NAME", one.Item)} {one.Count}")));
 

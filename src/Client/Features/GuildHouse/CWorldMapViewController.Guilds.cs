@@ -24,15 +24,19 @@ public sealed partial class CWorldMapViewController
     {
         var guilds = GuildManager.Instance;
         if (guilds.GetGuildByAID(owner) is { GuildName.Length: > 0 } guild && !GuildManager.IsGuildJoining(guilds.GetDutyID(owner)))
-            MakeObjectName(castle, $"[{guild.GuildName}]", colour: guilds.GetGuildID(owner) == guilds.GetMyGuildID() ? OfOwnGuild : OfOtherGuild, line: 1);
+            MakeGuildName(castle, guild.GuildName, guilds.GetGuildID(owner));
     }
 
-    /// <summary>Writes the guild's name below its house, hangs up its flag, and tells how many flag points lie there.</summary>
+    static void MakeGuildName(CSObjectSprite building, string name, long guildID) =>
+        MakeObjectName(building, $"[{name}]", colour: guildID == GuildManager.Instance.GetMyGuildID() ? OfOwnGuild : OfOtherGuild, line: 1);
+
+    /// <summary>Writes below a house who leads the guild and what it is called, hangs up its flag, and tells how many flag points lie there.</summary>
     public static void MakeGuildAreaObjectName(CSObjectSprite house, long guildID, Color colour)
     {
         if (GuildManager.Instance.FindGuild(guildID) is not { } guild)
             return;
-        MakeObjectName(house, guild.GuildName, colour: colour);
+        MakeObjectName(house, CSUsersInfo.Instance.GetPlayerName(guild.MasterAID) ?? "", colour: colour);
+        MakeGuildName(house, guild.GuildName, guildID);
         if (CSVDataParser.Instance.GetCSVData("GuildFlag", "GFG_IMG_PATH", guild.GetVarValue(ENUMLIST._FIN_GLD_FLAG_ID)) is { Length: > 1 } flag)
         {
             HangInRim(house, "Img/" + flag, BesideHouse);

@@ -82,6 +82,7 @@ public sealed partial class GUIManager
     static string? Onxxx_5592_BTN_ItemComplete(PnxButton button, long quest)
     {
         button.Enabled = CheckQuestComleteButton(quest);
+        button.Style.Disabled.TextColor = IsTaken(quest) ? button.Style.Normal.TextColor : CSColors.PinkColor;
         return Text(IsTaken(quest) ? 3900675 : button.Enabled ? 3900676 : 3900677);
     }
 

@@ -27,6 +27,10 @@ public sealed partial class GUIManager
         var (row, _) => SkillLine.Description(commander, row),
     };
 
+    /// <summary>When a skill out of a book will be forgotten.</summary>
+    internal static string KnownUntil(Commander commander) => string.Create(
+        CultureInfo.InvariantCulture, $"{Text(5402913)} {CSUtils.GetConvertedDateTimeFromLong(commander.GetVarValue(_FIN_CMD_SP2_EXPIRETIME)):yyyy-MM-dd, HH:mm}");
+
     /// <summary>How often a skill can be used in a battle.</summary>
     public static string GetASK_USE_BACTStr(long skill) => Data.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill) is >= 0 and var uses
         ? $" / {Text(3900017)}: {uses}"
@@ -77,10 +81,7 @@ file static class SkillLine
     {
         if (commander is null || (!CSPlayer.Instance.IsGM && !CSPlayer.Instance.IsMyCommander(commander.CMDID)))
             return "";
-        var end = CSUtils.GetConvertedDateTimeFromLong(commander.GetVarValue(_FIN_CMD_SP2_EXPIRETIME));
-        return commander.IsTimeLeftOfSP2
-            ? $"{Known}{end.ToString("yyyy-MM-dd , HH:mm", CultureInfo.InvariantCulture)} {Text(3900553)}"
-            : Forgotten + Text(3900553);
+        return commander.IsTimeLeftOfSP2 ? Known + GUIManager.KnownUntil(commander) : Forgotten + Text(3900553);
     }
 
     static string Text(long id) => StringManager.Instance.GetString_KR(id) ?? "";

@@ -34,6 +34,9 @@ public sealed partial class GUIManager
 
     public void Open_164_WIN_EndApp() => ToggleGUIObject(StartPath("164_WIN_EndApp"));
 
+    /// <summary>Something has come that the player should see first.</summary>
+    public void Close_164_WIN_EndApp() => DeleteGUIObject(StartPath("164_WIN_EndApp"));
+
     static string? Onxxx_163_LBL_Explain() => StringManager.Instance.GetString_KR(7000295);
 
     static string? Onxxx_165_LBL_Explain() => StringManager.Instance.GetString_KR(7000316);

@@ -34,14 +34,7 @@ sealed class Relics(World world)
         const int seldom = 20, most = 3;
         var day = DateOnly.FromDateTime(world.Now).DayNumber + (int)neighbour.Id;
         if (Seeks(neighbour) && neighbour.Halidoms.Count < most && day % seldom == 0)
-            Gain(neighbour, day / seldom % All.Count);
-    }
-
-    [OnEnter]
-    void LookAround(Player lord)
-    {
-        foreach (var other in world.State.Players.Values)
-            Show(other);
+            Gain(neighbour, All[day / seldom % All.Count]);
     }
 
     /// <summary>Others see from outside whether there is a relic in a castle.</summary>
@@ -58,30 +51,42 @@ sealed class Relics(World world)
     [Request(PCCOMMAND_CG_REQ_BUY_HALIITEM_PAR0)]
     void Buy(Player lord)
     {
-        if (lord[_FIN_PC_DROPED_HALIID] == 0 || !lord.Pay(Goods.Gold(RelicRules.Price)))
+        if (lord[_FIN_PC_DROPED_HALIID] == 0 || !lord.Pay(Goods.Food(RelicRules.Price)))
             return;
         lord[_FIN_PC_DROPED_HALIID] = 0;
-        lord.Command(PCCOMMAND_GC_GET_HALIITEM_PAR1, Gain(lord, world.Random.Next(All.Count)));
+        var piece = Wanted(lord);
+        Gain(lord, piece);
+        lord.Command(PCCOMMAND_GC_GET_HALIITEM_PAR1, piece);
     }
 
     List<long> All => [.. world.Rows("Halidom")];
 
-    /// <returns>Which relic it is.</returns>
-    long Gain(Player lord, int number)
+    static IEnumerable<long> PiecesOf(long set) => Enumerable.Range(1, RelicRules.PiecesOfSet).Select(number => set + number);
+
+    /// <summary>Those who bring relics have heard what a lord has: they come with a piece that he lacks, and finish a set before they begin another.</summary>
+    long Wanted(Player lord)
     {
-        var piece = All[number];
+        var lacking = world.Rows("HalidomSet").Select(set => PiecesOf(set).Where(piece => !lord.Halidoms.ContainsKey(piece)).ToList()).Where(pieces => pieces.Count > 0).ToList();
+        if (lacking.Count == 0)
+            return All[world.Random.Next(All.Count)];
+        var nearest = lacking.Min(pieces => pieces.Count);
+        var pieces = lacking.Where(pieces => pieces.Count == nearest).SelectMany(pieces => pieces).ToList();
+        return pieces[world.Random.Next(pieces.Count)];
+    }
+
+    void Gain(Player lord, long piece)
+    {
         if (lord.Halidoms.TryGetValue(piece, out var held))
             held[_FIN_HALIDOM_COUNT]++;
         else
             lord.Halidoms[piece] = new Record { [_FIN_HALIDOM_COUNT] = 1 };
         Show(lord);
-        return piece;
     }
 
     [Request(PCCOMMAND_CG_REQ_HALIITEM_MIX_PAR1)]
     void Join(Player lord, long set)
     {
-        var pieces = Enumerable.Range(1, RelicRules.PiecesOfSet).Select(number => set + number).ToList();
+        var pieces = PiecesOf(set).ToList();
         if (!pieces.TrueForAll(lord.Halidoms.ContainsKey) || world.Random.Draw(RelicRules.Rewards(world.Tables, set)) is not (> 0 and var reward) || !lord.Receive(Goods.Thing(reward)))
             return;
         foreach (var piece in pieces)

@@ -8,8 +8,6 @@ namespace Larkon.Realm;
 sealed class Lots(World world)
 {
     const long ForGold = 0;
-    const long Ticket = 60241;
-    const long Certificate = 60242;
 
     static readonly CommanderRules Prices = new();
 
@@ -30,7 +28,7 @@ sealed class Lots(World world)
         var others = world.Rows("Mos").Where(troops => Cell("MOS_TYPE", troops) == Cell("MOS_TYPE", now) && Cell("MOS_NAME", troops) != Cell("MOS_NAME", now)).ToList();
         if (others.Count == 0 || !(payment == ForGold
             ? lord.Pay(Goods.Gold(Prices.GetReqGoldOfInitCMDMOS_Kor(grade, commander[_FIN_TASK_CMD3], HasDiscount)))
-            : PayTickets(lord, Ticket, Prices.GetReqTicketOfInitCMDMOS(grade))))
+            : PayTickets(lord, CommanderRules.TicketForTroops, Prices.GetReqTicketOfInitCMDMOS(grade))))
             return;
         commander[_FIN_CUR_TMOS] = others[world.Random.Next(others.Count)];
         commander[_FIN_TASK_CMD3]++;
@@ -76,17 +74,19 @@ sealed class Lots(World world)
     [Request(PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2)]
     void ChangeTalents(Player lord, long id)
     {
-        if (Changeable(lord, id) is not { } commander || !TalentRules.CanChange(commander))
+        if (Changeable(lord, id) is not { } commander || !TalentRules.CanChange(world.Tables, commander))
             return;
         if (lord.Gear[id].Count > 0)
         {
             lord.Message("NSYS_NOINIT_CLEARITEM");
             return;
         }
-        if (!PayTickets(lord, Certificate, Prices.GetReqItemCountOfChangeStatus(commander[_FIN_CMD_GRADE])))
+        if (!PayTickets(lord, CommanderRules.CertificateForValues, Prices.GetReqItemCountOfChangeStatus(commander[_FIN_CMD_GRADE])))
             return;
         var isNoble = TalentRules.IsNoble(commander);
-        var succeeds = (!isNoble || IsLucky(lord, commander)) && DrawTalents(commander, isNoble);
+        var succeeds = isNoble ? IsLucky(lord, commander) : DrawTalents(commander);
+        if (isNoble && succeeds)
+            RaiseTalents(commander);
         if (isNoble)
             commander[_FIN_CMD_INTPAR1] = succeeds ? 0 : commander[_FIN_CMD_INTPAR1] + 1;
         Tell(lord, commander, PCCOMMAND_GC_ACK_INIT_MOS_PAR1);
@@ -106,17 +106,30 @@ sealed class Lots(World world)
     }
 
     /// <summary>Whether any value has become another one.</summary>
-    bool DrawTalents(Record commander, bool onlyBetter)
+    bool DrawTalents(Record commander)
     {
         var isNew = false;
         foreach (var (talent, column) in TalentRules.Talents)
         {
-            var (least, most) = TalentRules.Range(world.Cell("Commander", column, commander[_FIN_ORIGIN_ID]));
-            var (old, drawn) = (commander[talent], world.Random.NextInt64(least, most + 1));
-            commander[talent] = onlyBetter ? Math.Max(old, drawn) : drawn;
+            var (least, most) = TalentRules.Range(world.Tables, commander, column);
+            var old = commander[talent];
+            commander[talent] = world.Random.NextInt64(least, most + 1);
             isNew |= commander[talent] != old;
         }
         return isNew;
+    }
+
+    /// <summary>One value that can gets better, the others perhaps.</summary>
+    void RaiseTalents(Record commander)
+    {
+        var able = TalentRules.CanRise(world.Tables, commander);
+        var chosen = able[world.Random.Next(able.Count)];
+        foreach (var (talent, column) in TalentRules.Talents)
+        {
+            var (least, most) = TalentRules.Range(world.Tables, commander, column);
+            var old = commander[talent];
+            commander[talent] = Math.Max(old, world.Random.NextInt64(talent == chosen ? old + 1 : least, most + 1));
+        }
     }
 
     /// <summary>A commander who can become another here, or none.</summary>

@@ -65,7 +65,7 @@ sealed class Contests(World world)
             var place = index + 1;
             var row = world.Rows(Table).FirstOrDefault(row => world.Tables.GetCSVData(Table, "RWE_ContentType", row) == contest.Code
                 && place >= Cell(row, "RankMin") && place <= Cell(row, "RankMax"));
-            var reward = Goods.Silver(Cell(row, "SilverMoney"));
+            var reward = Goods.Silver(ContestRules.Silver(Cell(row, "SilverMoney"), lord[_FIN_PC_LEVEL]));
             for (var number = 1; number <= 3; number++)
             {
                 if (Cell(row, $"Item{number}Name") is > 0 and var item && Cell(row, $"Item{number}Count") is > 0 and var count)

@@ -41,6 +41,15 @@ public static class CareerRules
         };
     }
 
+    /// <summary>The step that lies before somebody, however far away; none after the last.</summary>
+    public static CareerStep? Next(IVarRecord commander) => commander.GetCount(_FIN_CMD_INTPAR3) switch
+    {
+        >= Crowned => null,
+        2 => CareerStep.Crown,
+        1 => CareerStep.Prove,
+        _ => commander.GetCount(_FIN_CMD_INTPAR2) > 0 ? CareerStep.Renew : CareerStep.Temper,
+    };
+
     /// <summary>The row of "Commander" whose bearer has to retire.</summary>
     public static long Colleague(GameTables tables, CareerStep step, IVarRecord commander) => step switch
     {

@@ -14,6 +14,12 @@ public class CommanderRules
         { 500, 450, 400, 350, 300, 250 },
     };
 
+    /// <summary>The ticket that pays for other troops.</summary>
+    public const long TicketForTroops = 60241;
+
+    /// <summary>The certificate that pays for other values.</summary>
+    public const long CertificateForValues = 60242;
+
     /// <summary>The tavern's level from which on people can be found who make another commander of one.</summary>
     const long TavernForChanges = 21;
 

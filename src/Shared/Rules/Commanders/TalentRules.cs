@@ -2,7 +2,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Shared;
 
-/// <summary>New values for a commander, drawn around what he was born with. With a noble one it seldom works, and he never gets worse.</summary>
+/// <summary>
+/// New values for a commander, drawn around what he was born with. With a noble one it seldom works, but then one of them gets better
+/// for certain, and none worse.
+/// </summary>
 public static class TalentRules
 {
     const int LeastPercent = 80;
@@ -15,12 +18,27 @@ public static class TalentRules
 
     public static bool IsNoble(IVarRecord commander) => commander.GetCount(_FIN_CMD_TYPE) == Noble;
 
-    /// <summary>Whether somebody's values can change at all.</summary>
-    public static bool CanChange(IVarRecord commander) => commander.GetCount(_FIN_CMD_TYPE) != Peerless;
+    public static bool IsPeerless(IVarRecord commander) => commander.GetCount(_FIN_CMD_TYPE) == Peerless;
 
-    /// <summary>By how many percent it works with a noble commander: from the start, and for each time that it hasn't.</summary>
-    public static (long Start, long Bonus) Chance(long failures, bool isGameMaster) => (isGameMaster ? 50 : 10, failures < 20 ? failures : failures + 10);
+    /// <summary>Whether somebody's values can change at all. A noble commander can reach his best.</summary>
+    public static bool CanChange(GameTables tables, IVarRecord commander) =>
+        !IsPeerless(commander) && (!IsNoble(commander) || CanRise(tables, commander).Count > 0);
+
+    /// <summary>The values that can still get better.</summary>
+    public static List<long> CanRise(GameTables tables, IVarRecord commander) =>
+        [.. Talents.Where(talent => commander.GetCount(talent.Var) < Range(tables, commander, talent.Column).Most).Select(talent => talent.Var)];
+
+    /// <summary>By how many percent it works with a noble commander: from the start, and for each time that it hasn't. Together they end at 100.</summary>
+    public static (long Start, long Bonus) Chance(long failures, bool isGameMaster)
+    {
+        var start = isGameMaster ? 50 : 10;
+        return (start, Math.Min(100 - start, failures < 20 ? failures : failures + 10));
+    }
 
     /// <summary>The least and the most that can be drawn.</summary>
-    public static (long Least, long Most) Range(long born) => (born * LeastPercent / 100, born * MostPercent / 100);
+    public static (long Least, long Most) Range(GameTables tables, IVarRecord commander, string column)
+    {
+        var born = tables.GetCSVIntData("Commander", column, commander.GetCount(_FIN_ORIGIN_ID));
+        return (born * LeastPercent / 100, born * MostPercent / 100);
+    }
 }

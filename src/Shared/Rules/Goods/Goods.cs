@@ -101,6 +101,7 @@ public readonly record struct Good(GoodKind Kind, long Id, long Amount)
         _FIN_PC_GOLD => "NSYS_NOMONEY_GOLD",
         _FIN_PC_SILVER => "NSYS_NOMONEY_SILVER",
         _FIN_PC_FAME => "NSYS_NO_FAME",
+        _FIN_PC_FOOD => "NSYS_NO_FOOD",
         _FIN_PC_IRON => "NSYS_NO_IRON",
         _FIN_PC_ORDER => "NSYS_NO_MILITARY",
         _FIN_PC_JUSTICE => "NSYS_NO_LAURELS",
