@@ -2,7 +2,10 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Where the player's army was too weak. Whoever goes back there just as weak would lose again, also on the next day.</summary>
+/// <summary>
+/// Where the player's army was too weak. Whoever goes back there just as weak would lose again, also on the next day; but a bad day at a position that
+/// he has won before is forgotten then.
+/// </summary>
 sealed class Defeats : IAccountState
 {
     const double MuchStronger = 1.05;
@@ -16,7 +19,30 @@ sealed class Defeats : IAccountState
     /// <summary>How strong the army was, and on which day, when nobody was left whom it could beat.</summary>
     (long Day, long Power) end;
 
-    static Dictionary<long, (long Power, int Times)> Powers => Singleton<Defeats>.Instance.powers;
+    long day;
+
+    static Dictionary<long, (long Power, int Times)> Powers
+    {
+        get
+        {
+            var defeats = Singleton<Defeats>.Instance;
+            if (defeats.day != Today)
+            {
+                foreach (var (position, then) in defeats.powers.ToList())
+                {
+                    if (IsWon(position))
+                        defeats.powers.Remove(position);
+                    else
+                        defeats.powers[position] = then with { Times = 0 };
+                }
+            }
+            defeats.day = Today;
+            return defeats.powers;
+        }
+    }
+
+    static bool IsWon(long position) =>
+        CSPlayer.Instance.GetPlayerInfo(0).IsClearTroopsPos(GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
 
     static long Power => CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_CURRENT_POWER);
 
