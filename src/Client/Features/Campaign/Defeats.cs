@@ -33,7 +33,7 @@ sealed class Defeats : IAccountState
                     if (IsWon(position))
                         defeats.powers.Remove(position);
                     else
-                        defeats.powers[position] = then with { Times = 0 };
+                        defeats.powers[position] = then with { Times = Math.Min(then.Times, Enough - 1) }; // one more try
                 }
             }
             defeats.day = Today;
