@@ -194,6 +194,8 @@ public sealed class ControlTests
         Assert.Equal(6, wall.GetControlByTypes<PnxLabel>().Count);
         Assert.Equal(("{C ff0000}No entry", "10 %"), (Written("{C ff").Text!.Runs[0].Text, Written("10 %").Text!.Runs[0].Text));
         Assert.Equal(CSColors.RedColor, Written("{C ff").Edge);
+        Assert.Equal((true, false), (wall.DeleteChild<PnxLabel>("9020_LBL_Painted"), wall.DeleteChild<PnxLabel>("9020_LBL_Step")));
+        Assert.Equal(5, wall.GetControlByTypes<PnxLabel>().Count);
 
         game.Click("9020_BTN_Wipe");
         game.Wait(0.3);
