@@ -55,7 +55,7 @@ public partial class PnxGridGroup
     /// <summary>The first cell of a row: its key and its state.</summary>
     public override SortingData? GetSortData(int row) => GetSortData(row, 0);
 
-    public SortingData? GetSortData(int row, int column) => Data[row, column];
+    public SortingData? GetSortData(int row, int column) => (uint)column < (uint)GridItemColumn.Length ? Data[row, column] : null;
 
     /// <summary>The first row with this key; an unknown key leads to row 0.</summary>
     public int GetRowByKeyValue(long keyValue)

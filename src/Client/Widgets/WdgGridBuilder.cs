@@ -25,7 +25,8 @@ public sealed class WdgGridBuilder : Behaviour
     /// <summary>Told when a cell was made, for whoever wants to hear more of it than its toggles.</summary>
     public event Action<SceneObject>? CellMade;
 
-    IEnumerable<(int Row, int Column)> Places => Enumerable.Range(0, Data.RowSize).SelectMany(row => Enumerable.Range(0, Data.GetRow(row).Count).Select(column => (row, column)));
+    IEnumerable<(int Row, int Column)> Places =>
+        Enumerable.Range(0, Data.RowSize).SelectMany(row => Enumerable.Range(0, Data.GetRow(row).Count).Select(column => (row, column)));
 
     /// <summary>Adds what the next cell is about.</summary>
     public void AddData(SortingData2 cell)
