@@ -70,5 +70,6 @@ public static class GameClient
         _ = CSPlayer.Instance;
         CSAndroidManager.Instance.InitKxPlugin();
         MsgSystem.Instance.Listen();
+        Game.Current.Widgets.Clicked += static button => Sounds.PlayOnce(button is Toggle ? Sounds.Page : Sounds.Click);
     }
 }

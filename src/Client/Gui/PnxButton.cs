@@ -60,8 +60,7 @@ public abstract class PnxButtonBase : PnxControl
         justClicked = true;
         if (ParentWindow?.HasWorkingButtons == false || !Answers(e))
             return;
-        if (ClickAudioClip != null)
-            Sounds.PlayOnce(ClickAudioClip);
+        Sounds.PlayOnce(ClickAudioClip);
         MakeButtonClick(e);
     }
 

@@ -35,8 +35,7 @@ public class PnxToggle : PnxControl, IValueControl
     {
         if (e.MouseButton == MouseButton.Left && ParentWindow?.IsGUIActive != false)
         {
-            if (Sounds.Page is { } sound)
-                Sounds.PlayOnce(sound);
+            Sounds.PlayOnce(Sounds.Page);
             Value = !value;
         }
         base.OnClick(e);

@@ -13,12 +13,21 @@ static class Sounds
 
     public static SoundClip? WindowCloses => Game.Current.Assets.Sound(Folder + "UI_WindowClose_01");
 
+    /// <summary>Whether any button and any window has this sound.</summary>
+    public static bool IsOrdinary(SoundClip clip) => clip == Click || clip == Page || IsOfWindows(clip);
+
     /// <summary>Plays the sound of this path, if there is one.</summary>
-    public static void PlayOnce(string path)
+    public static void PlayOnce(string path) => PlayOnce(Game.Current.Assets.Sound(path));
+
+    public static void PlayOnce(SoundClip? clip)
     {
-        if (Game.Current.Assets.Sound(path) is { } clip)
-            PlayOnce(clip);
+        if (clip is null)
+            return;
+        if (IsOfWindows(clip))
+            CSSoundController.Instance.AddAudioSourceUnlessHeard(clip);
+        else
+            CSSoundController.Instance.AddAudioSource(null, clip);
     }
 
-    public static void PlayOnce(SoundClip clip) => CSSoundController.Instance.AddAudioSource(null, clip);
+    static bool IsOfWindows(SoundClip clip) => clip == WindowOpens || clip == WindowCloses;
 }

@@ -21,6 +21,8 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
     {
         if ((GetUIManager(name) ?? Make(name)) is not { } window)
             return null;
+        if (!stack.Contains(name) && IsOverMap(window))
+            Sounds.PlayOnce(Sounds.WindowOpens);
         windows[name] = window;
         stack.Remove(name);
         stack.Add(name);
@@ -34,31 +36,30 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
     /// <summary>Hides a window as it is.</summary>
     public void UIClose(string name)
     {
-        stack.Remove(name);
-        GetUIManager(name)?.Owner.ActiveSelf = false;
+        Leave(name);
+        Hide(name);
     }
 
     /// <summary>Shows a hidden window again, in its old place and as it was.</summary>
     public void UIActivate(string name) => GetUIManager(name)?.Owner.ActiveSelf = true;
 
     /// <summary>Hides all windows as they are.</summary>
-    public void UICloseAll() => windows.Keys.ToList().ForEach(UIClose);
+    public void UICloseAll() => windows.Keys.ToList().ForEach(Hide);
 
     public void UIDelete(string name)
     {
-        stack.Remove(name);
-        if (windows.Remove(name, out var window))
-            window.Owner.Destroy();
+        Leave(name);
+        Delete(name);
     }
 
     /// <summary>What the button that closes the front window does. What belongs to a map stays.</summary>
     public void GoBack()
     {
-        if (stack.FindLast(name => GetUIManager(name)?.Owner.Get<Panel>() is { SortingOrder: > 0 }) is { } front)
+        if (stack.FindLast(name => GetUIManager(name) is { } window && IsOverMap(window)) is { } front)
             GetUIManager(front)!.OnBackButton();
     }
 
-    public void UIDeleteAll() => windows.Keys.ToList().ForEach(UIDelete);
+    public void UIDeleteAll() => windows.Keys.ToList().ForEach(Delete);
 
     /// <summary>A window that is there, shown or not.</summary>
     public UIManager2? GetUIManager(string name) => windows.GetValueOrDefault(name) is { IsAlive: true } window ? window : null;
@@ -82,6 +83,28 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
 
     /// <summary>The windows go with the account.</summary>
     public void Dispose() => UIDeleteAll();
+
+    static bool IsOverMap(UIManager2 window) => window.Owner.Get<Panel>() is { SortingOrder: > 0 };
+
+    /// <summary>The sound of a window that the player closes.</summary>
+    void Leave(string name)
+    {
+        if (stack.Contains(name) && GetUIManager(name) is { } window && IsOverMap(window))
+            Sounds.PlayOnce(Sounds.WindowCloses);
+    }
+
+    void Hide(string name)
+    {
+        stack.Remove(name);
+        GetUIManager(name)?.Owner.ActiveSelf = false;
+    }
+
+    void Delete(string name)
+    {
+        stack.Remove(name);
+        if (windows.Remove(name, out var window))
+            window.Owner.Destroy();
+    }
 
     static UIManager2? Make(string name)
     {

@@ -27,8 +27,7 @@ public sealed partial class GUIManager
         if (window.Owner.Get<IWindowFarewell>()?.Delays() == true)
             return false;
         DeleteTooltipGUI(window);
-        if (window.DestroyAudioClip is { } sound)
-            Sounds.PlayOnce(sound);
+        Sounds.PlayOnce(window.DestroyAudioClip);
         if (window.Draggable)
             Windows.LastPositions[form.Name] = window.Location;
         if (form.Get<PnxForm>() is { } leaving)

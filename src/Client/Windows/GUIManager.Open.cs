@@ -59,8 +59,7 @@ public sealed partial class GUIManager
             SleepHighLightControl();
         if (GlobalConfig.Instance.IsMobile && !window.Enabled)
             window.Enabled = true;
-        if (window.CreateAudioClip is { } sound)
-            Sounds.PlayOnce(sound);
+        Sounds.PlayOnce(window.CreateAudioClip);
         window.SetVisibleOnlyMe(true);
         if (built.Parent != Windows.Root)
             built.SetParent(Windows.Root, keepPlace: false);

@@ -1,16 +1,20 @@
+using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Audio;
 using NVorbis;
 
 namespace Larkon.Desktop;
 
-/// <summary>Unpacks an Ogg Vorbis file into the samples that the sound device takes.</summary>
+/// <summary>
+/// Unpacks an Ogg Vorbis file into the samples that the sound device takes: always a left and a right one, because it would play
+/// what has one channel more softly, as something in a room.
+/// </summary>
 sealed class SoundReader(string file) : IDisposable
 {
     readonly VorbisReader reader = new(file);
 
     public int Rate => reader.SampleRate;
 
-    public AudioChannels Channels => reader.Channels == 1 ? AudioChannels.Mono : AudioChannels.Stereo;
+    public AudioChannels Channels => AudioChannels.Stereo;
 
     public byte[] ReadAll() => Read((int)reader.TotalSamples, loop: false);
 
@@ -29,10 +33,11 @@ sealed class SoundReader(string file) : IDisposable
                 break;
             reader.SeekTo(0);
         }
-        var data = new byte[count * 2];
-        for (var i = 0; i < count; i++)
-            BitConverter.TryWriteBytes(data.AsSpan(i * 2), (short)(Math.Clamp(samples[i], -1, 1) * short.MaxValue));
-        return data;
+        var copies = reader.Channels == 1 ? 2 : 1;
+        var data = new short[count * copies];
+        for (var i = 0; i < data.Length; i++)
+            data[i] = (short)(Math.Clamp(samples[i / copies], -1, 1) * short.MaxValue);
+        return MemoryMarshal.AsBytes(data.AsSpan()).ToArray();
     }
 
     public void Dispose() => reader.Dispose();

@@ -8,7 +8,6 @@ public sealed class AudioSource : Component
     IPlayingSound? sound;
     float volume = 1;
     float heard = 1;
-    double endsAt;
 
     public SoundClip? Clip { get; set; }
 
@@ -28,6 +27,9 @@ public sealed class AudioSource : Component
 
     public bool IsPlaying { get; private set; }
 
+    /// <summary>The game time at which the clip began.</summary>
+    public double BeganAt { get; private set; }
+
     /// <summary>Begins the clip, also when it is already playing.</summary>
     public void Play()
     {
@@ -36,7 +38,7 @@ public sealed class AudioSource : Component
             return;
         heard = Game.Current.Volume;
         sound = Game.Current.Host.Sound.Play(clip, volume * heard, Loop);
-        endsAt = Game.Current.Time.Now + clip.Seconds;
+        BeganAt = Game.Current.Time.Now;
         IsPlaying = true;
     }
 
@@ -50,7 +52,7 @@ public sealed class AudioSource : Component
     /// <summary>A clip that the device began late may run out: only <see cref="Stop"/> cuts it off.</summary>
     protected internal override void OnFrame()
     {
-        if (IsPlaying && !Loop && Game.Current.Time.Now >= endsAt)
+        if (IsPlaying && !Loop && Game.Current.Time.Now >= BeganAt + Clip!.Seconds)
             IsPlaying = false;
         if (sound != null && heard != Game.Current.Volume)
             Volume = volume;

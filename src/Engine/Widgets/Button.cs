@@ -21,7 +21,10 @@ public class Button : Picture
     protected override bool OnInput(in PointerEvent e)
     {
         if (e is { Act: PointerAct.Click, Button: PointerButton.Left })
+        {
+            Game.Current.Widgets.TellClicked(this);
             Click();
+        }
         return false;
     }
 }

@@ -15,6 +15,9 @@ public sealed class WidgetLayer : IScreen, IPointerLayer
 
     public WidgetLayer() => Front = new FrontLayer(this);
 
+    /// <summary>Raised for every click of the player on a button, before it does anything.</summary>
+    public event Action<Button>? Clicked;
+
     public FrontLayer Front { get; }
 
     /// <summary>Where new screens belong, or none.</summary>
@@ -75,6 +78,8 @@ public sealed class WidgetLayer : IScreen, IPointerLayer
         }
         return null;
     }
+
+    internal void TellClicked(Button button) => Clicked?.Invoke(button);
 
     internal void Add(WidgetRoot root) => roots.Add(root);
 

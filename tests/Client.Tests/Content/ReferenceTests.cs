@@ -60,7 +60,7 @@ public partial class ReferenceTests
             shipped.Place = effect;
             foreach (var part in parts)
             {
-                var isThere = part.Way == EffectWay.Sound ? shipped.Game.Assets.Has(AssetKind.Sound, "Sound/" + part.Picture)
+                var isThere = part.Way == EffectWay.Sound ? shipped.Game.Assets.Has(AssetKind.Sound, "Sound/" + part.Picture) || shipped.Game.Assets.Has(AssetKind.Sound, $"Sound/{part.Picture}_01")
                     : shipped.Game.Assets.Has(AssetKind.Texture, "Img/" + part.Picture) || SpriteSheets.Instance.Find(part.Picture + "-1") != null;
                 if (!isThere)
                     shipped.Fault($"there is no {part.Way} {part.Picture}");

@@ -28,7 +28,7 @@ public sealed class OptionsTests : IDisposable
         game.Click("5148_BTN_LogOut");
         game.Click("160_BTN_Select");
         game.Until(() => game.Sees("5152_BTN_Select"));
-        Assert.Equal((0.5f, 0.5f), Volumes);
+        Assert.Equal((0.3f, 0f), Volumes);
         Enter();
         Assert.Equal((0.3f, 0f), Volumes);
     }

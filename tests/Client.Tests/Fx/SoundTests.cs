@@ -36,6 +36,29 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void The_same_sound_is_heard_once_at_a_time_in_one_of_its_takes()
+    {
+        var blow = Sound.AddAudioSource(null, "CompulsorySound/BattleSound/EFT_Sword")!;
+        Assert.Matches(@"/EFT_Sword_0[1-4]$", blow.Clip!.Name);
+        Assert.Same(Sound.AddAudioSource(null, Horn), Sound.AddAudioSource(null, Horn));
+        game.Wait(0.1);
+        Sound.AddAudioSource(null, Horn);
+        Assert.Equal(3, Playing.Count);
+    }
+
+    [Fact]
+    public void A_window_gives_way_to_a_sound_of_its_own()
+    {
+        Sounds.PlayOnce(Sounds.WindowOpens);
+        Sounds.PlayOnce("Effect/UI2/UI_CitySelect_Village_01");
+        game.Wait(0.1);
+        Assert.EndsWith("UI_CitySelect_Village_01", Assert.Single(Playing).Clip!.Name);
+        Sounds.PlayOnce(Sounds.WindowOpens);
+        game.Wait(0.1);
+        Assert.Equal(2, Playing.Count);
+    }
+
+    [Fact]
     public void Music_follows_its_volume_and_effects_keep_theirs()
     {
         Sound.PlayBGM("BGM_Kor/BGM_Map", loop: true);

@@ -101,12 +101,12 @@ public sealed class AccountTests : IDisposable
         Assert.Equal((before.AID, before.Silver, 20), (player.AID, player.Silver, player.MyNation?.CommanderCount));
     }
 
-    /// <summary>Singletons that say nothing of who was here: files, tables of methods, connections, scenes and where windows stood.</summary>
+    /// <summary>Singletons that say nothing of who was here: files, tables of methods, connections, scenes, where windows stood and how loud it is.</summary>
     static readonly Type[] Lasting =
     [
         typeof(Preferences), typeof(ResourceMgr), typeof(UIPathInfo), typeof(CSSceneManager), typeof(CSLoginConnector), typeof(CSGameConnector),
         typeof(CSSecuritySocketPolicy), typeof(PacketRouter), typeof(PlayerCalls), typeof(ReserveFunctions), typeof(CSObserverProcess),
-        typeof(Unhandled), typeof(WindowInventory), typeof(StringManager),
+        typeof(Unhandled), typeof(WindowInventory), typeof(StringManager), typeof(ChosenVolumes),
     ];
 
     /// <summary>
@@ -142,9 +142,9 @@ public sealed class AccountTests : IDisposable
         Assert.DoesNotMatch("sharedOutBuf.* = [1-9]", left[typeof(CSLoginConnector)]);
     }
 
-    /// <summary>What stands in the scene, but for the picture behind it, which takes turns.</summary>
+    /// <summary>What stands in the scene, but for the picture behind it, which takes turns, and sounds that ring out.</summary>
     string Objects() => string.Join('\n', game.Game.Scene.All<Component>(inactiveToo: true)
-        .Where(one => one is not CS3DImage).Select(one => $"{one.Owner.Name} {one.GetType().Name}").Order());
+        .Where(one => one is not (CS3DImage or AudioSource { Loop: false })).Select(one => $"{one.Owner.Name} {one.GetType().Name}").Order());
 
     static InventoryBase? Held(VarDataPair[] told)
     {

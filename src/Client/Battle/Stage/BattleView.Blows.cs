@@ -44,6 +44,7 @@ public partial class BattleView
 
     public void BSAvoid(long target, float moveTime) => After(0.2f, () =>
     {
+        CSSoundController.Instance.AddAudioSource(null, "CompulsorySound/BattleSound/EFT_Miss");
         CommanderMoveTo(target, Manager.IsLeftCommander(target) ? 0 : 895, moveTime, "easeOutQuad");
         PlayAnimation(target, "Avoid_01");
     });

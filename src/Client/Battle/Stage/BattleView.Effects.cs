@@ -35,12 +35,14 @@ public partial class BattleView
         }
     }
 
-    /// <summary>Shows an effect over the ground of the stage.</summary>
+    /// <summary>Shows an effect over the ground of the stage. Whoever doesn't want to see effects still hears them.</summary>
     /// <param name="looksRight">Where its forward is.</param>
     protected void ShowEffectAt(string path, float x, bool looksRight)
     {
-        if (!CSParticleEffectMgr.Instance.IsViewBattleEffect || EffectFactory.Instance.Make(path, Effects) is not { } effect)
+        if (EffectFactory.Instance.Make(path, Effects) is not { } effect)
             return;
+        if (!CSParticleEffectMgr.Instance.IsViewBattleEffect)
+            HideAllButSound(effect);
         effect.LocalPosition = new Vector3(x, EffectYPos, 0);
         Adjust(effect, looksRight);
     }
@@ -55,6 +57,14 @@ public partial class BattleView
     {
         if (effect.Get<ScoredEffect>() is { } played)
             (played.IsMirrored, played.Height, played.Speed) = (!looksRight, EffectYPos / CSCameraManager.WorldUnit, 1 / Manager.BattleAccParameter);
+    }
+
+    static void HideAllButSound(SceneObject effect)
+    {
+        if (effect.Get<ScoredEffect>() is { } played)
+            played.Parts = [.. played.Parts.Where(part => part.Way == EffectWay.Sound)];
+        else
+            effect.Destroy();
     }
 
     void ShowSkillEffect(long skill, string column, float x, bool looksRight)

@@ -89,8 +89,7 @@ static class BuildingUpgrades
     [OnCommand(PacketCommandID.PCCOMMAND_GC_BUILDING_UPGRADE_PAR2)]
     static void OnBuildingUpgraded(long building, long castleLevel)
     {
-        if (Game.Current.Assets.Sound("CompulsorySound/UISound/UI_Good_01") is { } sound)
-            Sounds.PlayOnce(sound);
+        Sounds.PlayOnce("CompulsorySound/UISound/UI_Good_01");
         Gui.CheckHUDEnableDisableUI(castleLevel);
         Gui.OfferUpgradeIn(SecondsToReadPrice);
     }

@@ -31,7 +31,11 @@ public sealed partial class GUIManager
             || WaitsInStore || WaitsInGuild);
 
     [OnRaised("USERLOG_Cmd_LevelUp")]
-    void TellOfRisenCommander() => IsCmdAlarmState = true;
+    void TellOfRisenCommander()
+    {
+        IsCmdAlarmState = true;
+        Sounds.PlayOnce("CompulsorySound/UISound/UI_LevelUp_01");
+    }
 
     [OnRaised("USERLOG_GAIN_ITEM")]
     [OnRaised("USERLOG_GAIN_ITEM_Count")]

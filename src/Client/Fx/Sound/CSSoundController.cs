@@ -14,6 +14,9 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
     /// <summary>How much longer than its clip a sound may last: a device can begin late.</summary>
     const double Tail = 0.2;
 
+    /// <summary>A sound that begins again within so many seconds would only be louder.</summary>
+    const double Together = 0.05;
+
     /// <summary>The name of an object that goes with its sound.</summary>
     const string OneShot = "One shot audio";
 
@@ -39,15 +42,39 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
 
     AudioSource? Music => Owner.Get<AudioSource>();
 
+    /// <summary>The sounds that have no host.</summary>
+    static IEnumerable<AudioSource> Alone =>
+        Game.Current.Scene.Roots.Where(root => root.Name == OneShot).Select(root => root.Get<AudioSource>()).OfType<AudioSource>();
+
     /// <summary>Begins an effect. One without a host has an object of its own, which goes with it.</summary>
-    /// <param name="audioPath">The clip's path below "Sound/".</param>
+    /// <param name="audioPath">The clip's path below "Sound/", without the number at its end for any one of its takes.</param>
     /// <returns>The source, which a loop needs to be ended; none when there is no such clip.</returns>
     public AudioSource? AddAudioSource(SceneObject? host, string audioPath, bool loop = false) =>
         Find(EffectFolder + audioPath) is { } clip ? AddAudioSource(host, clip, loop) : null;
 
     /// <inheritdoc cref="AddAudioSource(SceneObject?, string, bool)"/>
-    public AudioSource AddAudioSource(SceneObject? host, SoundClip clip, bool loop = false) =>
-        Play(host ?? new SceneObject(OneShot), clip, loop, EffectSountVolume);
+    public AudioSource AddAudioSource(SceneObject? host, SoundClip clip, bool loop = false)
+    {
+        if (host != null)
+            return Play(host, clip, loop, EffectSountVolume);
+        var now = Game.Current.Time.Now;
+        if (!loop && Alone.FirstOrDefault(sound => sound.Clip == clip && now - sound.BeganAt < Together) is { } same)
+            return same;
+        return Play(new SceneObject(OneShot) { SurvivesSceneLoad = !loop }, clip, loop, EffectSountVolume);
+    }
+
+    /// <summary>Begins an effect that gives way to any other of this step: a place with a sound of its own needs no second one.</summary>
+    public void AddAudioSourceUnlessHeard(SoundClip clip)
+    {
+        Run(AfterTheStep(Game.Current.Time.Now));
+
+        IEnumerable<Wait> AfterTheStep(double asked)
+        {
+            yield return Wait.Frame;
+            if (!Alone.Any(sound => sound.BeganAt >= asked && !Sounds.IsOrdinary(sound.Clip!)))
+                AddAudioSource(null, clip);
+        }
+    }
 
     /// <summary>Ends the first sound of an object, now or later; with it goes the object if it was made for the sound.</summary>
     public void DeleteAudioSource(SceneObject? host, double delay = 0)
@@ -90,10 +117,20 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
 
     static SoundClip? Find(string path)
     {
-        if (Game.Current.Assets.Sound(path) is { } clip)
+        if ((Game.Current.Assets.Sound(path) ?? AnyTake(path)) is { } clip)
             return clip;
         Unhandled.Report("sound", path);
         return null;
+    }
+
+    static SoundClip? AnyTake(string path)
+    {
+        var count = 0;
+        while (Take(count + 1) != null)
+            count++;
+        return count == 0 ? null : Take(1 + Game.Current.Random.Next(count));
+
+        SoundClip? Take(int number) => Game.Current.Assets.Sound($"{path}_{number:00}");
     }
 
     AudioSource Play(SceneObject host, SoundClip clip, bool loop, float volume)
@@ -115,13 +152,5 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
             source.Owner.Destroy();
         else
             source.Owner.Remove(source);
-    }
-
-    /// <summary>What the player likes. The next one begins in the middle.</summary>
-    sealed class ChosenVolumes : IAccountState
-    {
-        public float Effects { get; set; } = 0.5f;
-
-        public float Music { get; set; } = 0.5f;
     }
 }
