@@ -75,7 +75,7 @@ public sealed class DesktopHost : IHost, IDisposable
     {
         if (address.Scheme != Uri.UriSchemeHttps && address.Scheme != Uri.UriSchemeHttp)
         {
-            Log.Warning($"'{address}' is no web address and was not opened.");
+            Log.Warning($"'{address}' is not a web address and was not opened.");
             return;
         }
         try

@@ -63,7 +63,7 @@ public sealed record Options
             if (options.Switch(name))
                 continue;
             if (!IsSetting(name))
-                throw new FormatException($"'{name}' is no argument of this program.");
+                throw new FormatException($"'{name}' is not an argument of this program.");
             if (arguments.IsEmpty)
                 throw new FormatException($"{name} needs a value.");
             if (!options.Set(name, arguments[0]))

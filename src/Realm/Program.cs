@@ -9,7 +9,7 @@ const string Usage = """
         --patch-port N       where they fetch their files
         --state FILE         keeps the realm; without it everything is gone at the end
         --master NAME        makes this account, and no other, a game master's
-        --content FOLDER     the game's content, if it lies elsewhere
+        --content FOLDER     the game's content, if it is somewhere else
         --unhandled          lists the requests that nobody answers
     """;
 
@@ -70,7 +70,7 @@ try
         Console.WriteLine(options.StateFile is null ? "The realm is closed." : "The realm is closed. Everything is saved.");
         return 0;
     }
-    Console.Error.WriteLine("The realm is closed. What has happened last is not saved.");
+    Console.Error.WriteLine("The realm is closed. What happened last is not saved.");
 }
 catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
 {

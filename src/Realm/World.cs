@@ -95,7 +95,7 @@ sealed partial class World
             audience.TellAll(player);
         Entering?.Invoke(player);
         client.Command(PacketCommandID.PCCOMMANDID_GC_LOAD);
-        Options.Follow($"{player.Name} comes. Playing: {Online.Count}.");
+        Options.Follow($"{player.Name} is here. Playing: {Online.Count}.");
     }
 
     public void Leave(Player player)
@@ -105,7 +105,7 @@ sealed partial class World
         Everybody.Leave(player);
         foreach (var follow in Delegate.EnumerateInvocationList(Leaving))
             Try(() => follow(player), $"{follow.Method.DeclaringType} when {player.Name} left.");
-        Options.Follow($"{player.Name} goes. Playing: {Online.Count}.");
+        Options.Follow($"{player.Name} has left. Playing: {Online.Count}.");
     }
 
     /// <summary>A number in a table; 0 when there is none.</summary>

@@ -18,6 +18,6 @@ public sealed class BrowserTests(TestWindow window)
             host.Open(new Uri(address));
             return game;
         });
-        Assert.Contains("is no web address", Assert.Single(told));
+        Assert.Contains("is not a web address", Assert.Single(told));
     }
 }

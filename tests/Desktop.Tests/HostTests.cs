@@ -27,7 +27,7 @@ public sealed class HostTests
     }
 
     [Theory]
-    [InlineData("--sever", "'--sever' is no argument")]
+    [InlineData("--sever", "'--sever' is not an argument")]
     [InlineData("--size", "--size needs a value")]
     [InlineData("--size 10by10", "--size can't be '10by10'")]
     [InlineData("--server here", "--server can't be 'here'")]

@@ -61,6 +61,28 @@ def hall_of_fame():
     return d
 
 
+def tourney(entered=False):
+    """What hangs before the hall of fame while lords fight for a place in it; whoever takes part sees gold cloth and his wreath."""
+    d = Drawing()
+    cloth = "#e0a23c" if entered else "#3d7f8c"
+    for x, y in ((-36, 36), (36, -36), (2, 37), (37, 2)):
+        d.banner(x, y, 6, 50, 11, cloth)
+    for a, b in (((-29, 29, 68), (29, 29, 68)), ((29, 29, 68), (29, -29, 68))):
+        (x0, y0), (x1, y1) = project(*a), project(*b)
+        def at(u):
+            return x0 + (x1 - x0) * u, y0 + (y1 - y0) * u + 34 * u * (1 - u)
+        flags = "".join(f'<path d="M{n(at(u)[0] - 3.6)} {n(at(u)[1])}h7.2l-3.6 9z" fill="{cloth if k % 2 else "#f3e2b8"}" stroke="{INK}" stroke-width=".7"/>' for k, u in enumerate((.12, .27, .42, .58, .73, .88)))
+        d.add(f'<path d="{path([at(k / 8) for k in range(9)], False)}" stroke="{INK}" stroke-width="1.2"/>{flags}')
+    if entered:
+        x, y = project(26, 26, 9)
+        leaf = "M0 0C-3-3-3-8 0-12C3-8 3-3 0 0Z"
+        half = "".join(f'<path d="{leaf}" transform="rotate({turn}) translate(0 -12) rotate({lean})"/>' for turn in (162, 134, 106, 78, 50, 28) for lean in (-58, -122))
+        wreath = f'<g>{half}</g><g transform="scale(-1 1)">{half}</g>'
+        d.add(f'<g transform="translate({n(x)} {n(y - 4)}) scale(.8)"><g stroke="{INK}" stroke-width="3">{wreath}</g><g fill="#f4bf4e" stroke="#99581a" stroke-width="1">{wreath}</g>'
+              f'<path d="M-3 11L-9 22L-3 20L0 13L3 20L9 22L3 11Z" fill="#a93626" stroke="{INK}" stroke-width=".9"/></g>')
+    return d
+
+
 def mine(gems="#5fb89a", stone=("#a0928a", "#4a444c")):
     d = yard(40, 36)
     rock(d, -8, -20, 4, 46, 58, *stone)

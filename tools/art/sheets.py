@@ -23,16 +23,20 @@ YARD = {"yard-gate": places.guild_gate, "wheel": places.lottery} | {name.replace
     "keep", "quarry", "workshop", "cellar_door", "council_hall", "stables", "weavers", "postern", "notice_board", "raid_bell")}
 # What is seen where somebody works: silver that catches the light on the cart, here and there.
 WORK = {"plot-silver": ["", *(f'<path transform="translate({x} {y})" d="M0-9L1.4-1.4L9 0L1.4 1.4L0 9L-1.4 1.4L-9 0L-1.4-1.4Z" fill="#fff8e0"/>' for x, y in ((-24, -5), (-16, -6), (-20, -2)))]}
+# What changes how a building looks: a tourney goes on, and the lord has entered it.
+STATES = {"hall-of-fame": {"Ready": places.tourney(), "Active": places.tourney(entered=True)}}
 ROWS = ["sheet\twidth\theight\tfoot x\tfoot y\tanimation\trow\tframes\tper second\tact\tthen"]
 
 
 def sheet(name, title, drawing, size=1):
     x0, y0, w, h = (size * number for number in drawing.frame(8))
-    work = WORK.get(name, ())
-    write(IMG / "buildings" / f"{name}.svg", drawing.sheet(title, size=size, work=work))
+    work, states = WORK.get(name, ()), STATES.get(name, {})
+    write(IMG / "buildings" / f"{name}.svg", drawing.sheet(title, size=size, work=work, states=states.values()))
     ROWS.extend("\t".join(map(str, (name, w, h, -x0, -y0, animation, row, 1, 1, "-", "loop"))) for row, animation in enumerate(("Stand", "Hover")))
     if work:
         ROWS.append("\t".join(map(str, (name, w, h, -x0, -y0, "Active", 2, len(work), 4, "-", "loop"))))
+    ROWS.extend("\t".join(map(str, (name, w, h, -x0, -y0, animation, row, 1, 1, "-", "loop")))
+                for row, animation in enumerate((state + end for state in states for end in ("", "_Hover")), 2 + bool(work)))
 
 
 def stronghold():

@@ -99,6 +99,8 @@ def lessons(world):
         cells = pay((SILVER, nice(curves.tax(level) / 4)), (FAME, nice(curves.fame_of_battle(level))))
         if key == "169":
             cells = pay((SILVER, 100_000))  # what the next lesson costs
+        for deed in scripts.keys() - {"start", "goal", "end"}:
+            cells |= {"QUEST_TU_START_CON": DO[deed.replace("-", " ")], "QUEST_TU_EVENT_NAME": scripts[deed]}
         if control != "-":
             cells |= {"QUEST_GUI_NAME": f"GUI/CompulsoryGUI/{WINDOWS[control[:4]]}", "QUEST_GUI_CON_NAME": control}
         building = goal[1] if goal[0] == BUILDING else GOES_TO.get(ends.removeprefix("do "))

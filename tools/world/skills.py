@@ -42,10 +42,10 @@ SHARES = {"row": 0.6, "column": 0.5, "all": 0.25}
 # and in marsh and water only archers are as quick as ever.
 GROUND = {
     90002: ("Forest", "Trees are in the way of every shot.", {"HIT": -60}),
-    90003: ("Mountains", "Whoever stands above aims better.", {"HIT": 60}),
+    90003: ("Mountains", "Those who stand higher aim better.", {"HIT": 60}),
     90004: ("Marsh", "It keeps one boot in three.", {"SPD": -8}),
     90005: ("River", "Cold, deep, and in nobody's favour.", {"SPD": -8}),
-    90010: ("Fortress", "Behind a wall one stands better.", {"PER_PDEF": 10}),
+    90010: ("Fortress", "You stand better behind a wall.", {"PER_PDEF": 10}),
     90020: ("Rain", "Wet strings shoot badly.", {"HIT": -60}),
 }
 

@@ -10,6 +10,7 @@ public sealed class CS3DImage : PictureQuad
 {
     const float Step = 0.024f;
     const float Cleared = 0.03f;
+    const float Dimmed = 0.79f;
 
     // Steps are finer than a colour of bytes.
     Vector4 tint = Vector4.One;
@@ -46,6 +47,17 @@ public sealed class CS3DImage : PictureQuad
         if (tint.W > Cleared)
             return true;
         Set_FadeInTexture(false, CSColors.DisableColor, CSColors.FadeInColorwhite);
+        return false;
+    }
+
+    /// <summary>One step towards dark, where the picture stays.</summary>
+    /// <inheritdoc cref="SetFadeInColor"/>
+    public bool SetFadeOutColor()
+    {
+        Show(tint + (target - tint) * Step);
+        if (tint.W <= Dimmed)
+            return true;
+        Set_FadeInTexture(true, CSColors.DisableColor, CSColors.FadeInColorblack);
         return false;
     }
 

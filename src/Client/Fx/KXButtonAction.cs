@@ -28,7 +28,7 @@ public sealed class KXButtonAction : Behaviour
     {
         if (Button is not { } button)
         {
-            Log.Error($"'{Owner.Name}' is no button, and can't answer to the pointer.");
+            Log.Error($"'{Owner.Name}' is not a button, and can't answer to the pointer.");
             return;
         }
         rest = button.Rect;

@@ -12,6 +12,15 @@ public static partial class CSUtilManager
         ? CSUtils.GetLocalString($"CSUtilManager__{mode + 1}") ?? ""
         : "";
 
+    /// <summary>The first position of a nation opens with the nation, each other one with the position before it.</summary>
+    public static bool IsOpenableTroopsTID(long position)
+    {
+        var required = Data.GetCSVIntData("TroopsPosition", "TPOS_REQ_ATK", position);
+        return required < 1 || (Data.GetCSVIntData("TroopsPosition", "TPOS_NUM", position) == 1
+            ? IsOpenableNationTID(Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position))
+            : IsWon(required));
+    }
+
     public static bool IsOpenableNationTID(long nation) => nation >= FrontRules.Ternholm
         && Data.GetCSVIntData("Nation", "NAT_REQ_SPAWN_TROOP", nation) is >= 0 and var required && (required == 0 || IsWon(required));
 
@@ -20,6 +29,9 @@ public static partial class CSUtilManager
 
     /// <summary>The nation with which a group begins, or 0.</summary>
     public static long GetFirstNationTIDByNationGID(long group) => NationsOf(group).DefaultIfEmpty().Min();
+
+    /// <summary>The position with which a group begins, or 0.</summary>
+    public static long GetFirstTposIDByNationGID(long group) => PositionsOf(GetFirstNationTIDByNationGID(group)).DefaultIfEmpty().Min();
 
     /// <summary>The position with which a group ends, or 0: whoever has won it has cleared the group.</summary>
     public static long GetLastTposIDByNationGID(long group) => PositionsOf(NationsOf(group).DefaultIfEmpty().Max()).DefaultIfEmpty().Max();

@@ -20,6 +20,9 @@ public sealed partial class MsgSystem
     /// <summary>Something that a window chose just before it raised a question; the answer reads it back.</summary>
     public long LastMSGKeyValue { get => Dialogs.Key; set => Dialogs.Key = value; }
 
+    /// <summary>The question that was shown last.</summary>
+    public string LastStr_MSGS_ID => Dialogs.Last;
+
     static CSVStream? Table => CSVDataParser.Instance.Tables["MsgSystem"];
 
     /// <summary>Raises a message with the numbers that its text takes.</summary>

@@ -27,6 +27,11 @@ public sealed class GlobalInfo() : InventoryBase(_FIN_GLOBAL_START, _FIN_GLOVAR_
     /// <summary>Whether the event for being here every day runs.</summary>
     public bool IsPresentIng => GetVarValue(_FIN_GLOVAR_ATTENDING) > 0;
 
+    /// <summary>When the ladder ends, as players read it.</summary>
+    public string FIN_GLOVAR_COMPE_ENDTIME => End(_FIN_GLOVAR_COMPE_ENDTIME);
+
+    public string FIN_GLOVAR_FLAGWAR_ENDTIME => End(_FIN_GLOVAR_FLAGWAR_ENDTIME);
+
     public string FIN_GLOVAR_GUILDRAID_ENDTIME => End(_FIN_GLOVAR_GUILDRAID_ENDTIME);
 
     /// <summary>The title of today's bonus: each day of the week has its own.</summary>

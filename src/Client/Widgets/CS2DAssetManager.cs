@@ -19,8 +19,8 @@ public sealed class CS2DAssetManager : IAccountState, IDisposable
 
     /// <summary>Builds the template of a row of the table of screens, or the one with this path.</summary>
     /// <returns>Null when there is no such template.</returns>
-    public static SceneObject? GetUIPrefab(string name, SceneObject? parent) => Game.Current.Templates.TryBuild(
-        CSVDataParser.Instance.GetCSVTable("UI")?.GetStringData(name.ToLowerInvariant(), "PATH") ?? name, parent, name);
+    public static SceneObject? GetUIPrefab(string name, SceneObject? parent) =>
+        Game.Current.Templates.TryBuild(CSVDataParser.Instance.GetUINamePath(name) is { Length: > 0 } path ? path : name, parent, name);
 
     /// <inheritdoc cref="OpenGO(string, SceneObject?, Vector3)"/>
     public SceneObject? OpenGO(string name) => OpenGO(name, UIMainRoot, Vector3.Zero);

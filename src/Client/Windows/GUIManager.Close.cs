@@ -38,7 +38,7 @@ public sealed partial class GUIManager
 
     /// <summary>Closes whatever window is open under the path by then.</summary>
     public void DeleteGUIObjectWithDelay(string path, float seconds) =>
-        Game.Current.Calls.Book(seconds, "DeleteGUI " + path, () => DeleteGUIObject(path));
+        Player.CMDQueue.AddCommand(seconds, new CMDPARAM(CMDID_TYPE.CMDID_DELETEGUI) { strPar1 = path });
 
     /// <summary>Ends a window without any farewell.</summary>
     public void RemoveGUI(string path)

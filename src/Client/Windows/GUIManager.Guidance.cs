@@ -70,11 +70,23 @@ public sealed partial class GUIManager
     /// <summary>Points at a button of a window as long as a mission goes on.</summary>
     public void OnHighLightWindowInBtn(PnxWindow? window, string button, long quest)
     {
-        if (window?.GetControlByType<PnxButton>(button) is not { } found)
-            return;
         if (IsGoingOn(quest))
-            HighLightControl(found, quest);
+            HighLightControl(window?.GetControlByType<PnxButton>(button), quest);
         else
+            OffHighLightWindowInBtn(window, button, quest);
+    }
+
+    /// <summary>The button's part of a mission is done, but the mission goes on.</summary>
+    public void StepOffHighLightWindowInBtn(PnxWindow? window, string button, long quest)
+    {
+        if (IsGoingOn(quest))
+            DeHighLightControl(window?.GetControlByType<PnxButton>(button));
+    }
+
+    /// <summary>Stops pointing at a button when its mission is over.</summary>
+    public void OffHighLightWindowInBtn(PnxWindow? window, string button, long quest)
+    {
+        if (!IsGoingOn(quest) && window?.GetControlByType<PnxButton>(button) is { } found)
             DeHighLightControl(found, quest);
     }
 

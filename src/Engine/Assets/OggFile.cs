@@ -17,7 +17,7 @@ public static class OggFile
         var header = data.IndexOf("\x01vorbis"u8);
         var last = data.LastIndexOf("OggS"u8);
         if (!data.StartsWith("OggS"u8) || header < 0 || header + 16 > data.Length || last + 14 > data.Length)
-            throw new InvalidDataException("This is no Ogg Vorbis sound.");
+            throw new InvalidDataException("This is not an Ogg Vorbis sound.");
         var rate = BinaryPrimitives.ReadUInt32LittleEndian(data[(header + 12)..]);
         var samples = BinaryPrimitives.ReadInt64LittleEndian(data[(last + 6)..]);
         return rate == 0 || samples < 0 ? 0 : (double)samples / rate;

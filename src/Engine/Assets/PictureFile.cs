@@ -23,7 +23,7 @@ public sealed class PictureFile
     PictureFile(string path, ReadOnlySpan<byte> header)
     {
         if (BinaryPrimitives.ReadUInt32LittleEndian(header) != Mark)
-            throw new InvalidDataException("This is no picture, or one of another version.");
+            throw new InvalidDataException("This is not a picture, or it has another version.");
         this.path = path;
         Width = BinaryPrimitives.ReadUInt16LittleEndian(header[4..]);
         Height = BinaryPrimitives.ReadUInt16LittleEndian(header[6..]);

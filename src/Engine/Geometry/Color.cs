@@ -25,7 +25,7 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
     }
 
     public static Color Parse(string text) =>
-        TryParse(text, out var color) ? color : throw new FormatException($"'{text}' is no colour; expected rrggbb or rrggbbaa.");
+        TryParse(text, out var color) ? color : throw new FormatException($"'{text}' is not a colour; expected rrggbb or rrggbbaa.");
 
     public static Color Mix(Color from, Color to, float part) => new(
         Mix(from.R, to.R, part), Mix(from.G, to.G, part), Mix(from.B, to.B, part), Mix(from.A, to.A, part));

@@ -20,7 +20,7 @@ public static class Web
         try
         {
             if (!IsWebAddress(address))
-                throw new HttpRequestException("This is no web address.");
+                throw new HttpRequestException("This is not a web address.");
             return await Client.GetByteArrayAsync(address).ConfigureAwait(false);
         }
         catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException or IOException)

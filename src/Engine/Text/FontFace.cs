@@ -57,7 +57,7 @@ public sealed class FontFace
         }
         catch (Exception failure) when (failure is ArgumentException or IndexOutOfRangeException or KeyNotFoundException)
         {
-            throw new InvalidDataException($"{name} is no usable font.", failure);
+            throw new InvalidDataException($"{name} is not a usable font.", failure);
         }
     }
 

@@ -47,7 +47,7 @@ public class ScrollView : Behaviour
 
     public Scroller Down { get; } = new();
 
-    public Panel Panel => Owner.Get<Panel>() ?? throw new InvalidOperationException($"'{Owner.Name}' can't scroll: it is no panel.");
+    public Panel Panel => Owner.Get<Panel>() ?? throw new InvalidOperationException($"'{Owner.Name}' can't scroll: it is not a panel.");
 
     /// <summary>How much of the content lies to the left of the panel and above it. Beyond the ends this is negative, or too much.</summary>
     public Vector2 Position { get; private set; }

@@ -177,7 +177,7 @@ sealed class Store : IDisposable
     {
         if (!File.Exists(Copy))
         {
-            report("There is no copy of it. The realm begins anew.");
+            report("There is no copy of it. The realm starts again.");
             return false;
         }
         report($"The realm goes on from its copy of {File.GetLastWriteTimeUtc(Copy):u}.");

@@ -11,11 +11,9 @@ public static class BuildingRules
     /// <summary>What a building costs to reach a level from the one below.</summary>
     public static Goods Price(GameTables tables, long building, long level)
     {
-        var table = TableOf(tables, building);
-        var prefix = tables.GetCSVData("BldBase", "BLD_BASE_INFO_COLNAME", building);
         return Goods.Fame(Cost("_REQ_FAME")) + Goods.Silver(Cost("_REQ_SILVER")) + Goods.Iron(Cost("_REQ_IRON"));
 
-        long Cost(string column) => Math.Max(tables.GetCSVIntData(table, prefix + column, level), 0);
+        long Cost(string column) => Math.Max(Cell(tables, building, column, level), 0);
     }
 
     /// <summary>What several levels cost together.</summary>
@@ -47,6 +45,10 @@ public static class BuildingRules
             return [building];
         return Enumerable.Range((int)PrivateHouseBID_Start, (int)(PrivateHouseBID_End - PrivateHouseBID_Start + 1)).Select(house => (long)house);
     }
+
+    /// <summary>What a building's table says of a level. All its columns begin in the same way, which "BldBase" knows as well.</summary>
+    internal static long Cell(GameTables tables, long building, string column, long level) =>
+        tables.GetCSVIntData(TableOf(tables, building), tables.GetCSVData("BldBase", "BLD_BASE_INFO_COLNAME", building) + column, level);
 
     /// <summary>Whether the table knows a level of a building.</summary>
     public static bool Exists(GameTables tables, long building, long level) =>

@@ -30,6 +30,8 @@ public ref struct COutputBuffer(Span<byte> buffer)
 
     public void WriteByte(byte value) => Next(1)[0] = value;
 
+    public void WriteInt16(short value) => BinaryPrimitives.WriteInt16LittleEndian(Next(2), value);
+
     public void WriteInt32(int value) => BinaryPrimitives.WriteInt32LittleEndian(Next(4), value);
 
     public void WriteInt64(long value) => BinaryPrimitives.WriteInt64LittleEndian(Next(8), value);

@@ -84,13 +84,15 @@ public sealed class BoardTests : IDisposable
     [Fact]
     public void The_fallen_leave_the_board_and_those_who_move_change_places()
     {
-        var moving = At(KXDirection.LEFT, 4);
+        var (moving, side) = (At(KXDirection.LEFT, 4), KXDirection.LEFT);
         var start = moving.BattleWindow!.Location;
         moving.UpdateDataPair(moving.GetID_Cmd(), [new(Larkon.Shared.ENUMLIST._FIN_BTL_POSITION, 5)]);
         game.Wait(1);
         Assert.Equal(169, moving.BattleWindow!.Location.X - start.X);
+        Assert.Equal(moving.GetID_Cmd(), Battle.Battledata.Get_BattleMap(side)[1, 1]);
 
         Battle.OnDeleteBattleObject(moving.GetID_Cmd());
+        Assert.Equal(0, Battle.Battledata.Get_BattleMap(side)[1, 1]);
         Assert.Null(moving.BattleWindow);
     }
 }

@@ -43,8 +43,14 @@ public sealed class CastleTests : IDisposable
         Assert.False(game.Sees("5382_LBL_Name"));
         Assert.False(small.Exists());
         Assert.Contains("45", NameOf(GameConstants.MainBuildingID));
-        Assert.Contains(game.Picture(), command => command.Texture?.Name == "Img/Background/MyCityMap/MyCityMap_3");
+        Assert.Contains(game.Picture(), IsGround);
+        CSLocalMapViewController.Instance.ActiveBackGround(false);
+        Assert.DoesNotContain(game.Picture(), IsGround);
+        CSLocalMapViewController.Instance.ActiveBackGround(true);
+        Assert.Contains(game.Picture(), IsGround);
         Assert.Contains(game.Game.Scene.All<Caption>(), name => name.Text == "Duels");
+
+        static bool IsGround(DrawCommand command) => command.Texture?.Name == "Img/Background/MyCityMap/MyCityMap_3";
     }
 
     [Fact]

@@ -180,10 +180,15 @@ public sealed class ChatTests : IDisposable
     }
 
     [Theory]
-    [InlineData(5, false)]
-    [InlineData(6, true)]
-    public void The_realm_hears_only_of_newcomers_with_many_stars(int stars, bool isHeard)
+    [InlineData(5, ServerType.FERRA_TEST, false, false)]
+    [InlineData(6, ServerType.FERRA_TEST, true, true)]
+    [InlineData(6, ServerType.FERRA, true, false)]
+    [InlineData(6, ServerType.FERRA, false, true)]
+    public void The_realm_hears_only_of_newcomers_with_many_stars(int stars, ServerType server, bool isGameMaster, bool isHeard)
     {
+        GlobalConfig.Instance.ServerType = server;
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")![ENUMLIST._FIN_PC_USERID_TYPE] = isGameMaster ? 1 : 0);
+        game.Until(() => CSPlayer.Instance.IsGM == isGameMaster);
         const string letter = "Somebody came with a letter";
         var newcomer = CSPlayer.Instance.MyNation!.UsableCommanders.First();
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Commanders[newcomer.CMDID][ENUMLIST._FIN_CMD_GRADE] = stars);

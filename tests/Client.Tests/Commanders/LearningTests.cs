@@ -166,7 +166,7 @@ public sealed class LearningTests : CommanderStory
             game.Click("5589_BTN_InitSPCmdStat");
             Assert.Contains($"Chance: {10 + failed}%", Plain(game.Text("160_LBL_Message")));
             Yes();
-            if (Told().Contains("not worked"))
+            if (Told().Contains("did not work"))
             {
                 failures++;
                 Assert.Equal((failed + 1, before), (Of(noble, _FIN_CMD_INTPAR1), Values()));

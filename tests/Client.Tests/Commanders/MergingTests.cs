@@ -18,7 +18,7 @@ public sealed class MergingTests : CommanderStory
         Open("5554_TAB_Mix");
         game.Drag(Line(one), game.Get("5554_PIC_Card_CMD_1"));
         game.Drag(Line(other), game.Get("5554_PIC_Card_CMD_2"));
-        Assert.StartsWith("One star more, for certain.", game.Text("5554_LBL_OptionDesc"));
+        Assert.StartsWith("One more star, for certain.", game.Text("5554_LBL_OptionDesc"));
         game.Click("5554_BTN_Mix");
         game.Until(() => !Mine.Contains(one));
         var made = Mine[^1];

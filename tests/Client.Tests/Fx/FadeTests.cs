@@ -21,6 +21,8 @@ public sealed class FadeTests : IDisposable
     {
         Overlay.Set_FadeInTexture(true, Color.Black, CSColors.FadeInColorblack);
         Assert.Equal((145, false), (StepsOf(Overlay.SetFadeInColor), Overlay.Owner.IsActive));
+        Overlay.Set_FadeInTexture(true, CSColors.FadeInColorblack, CSColors.DisableColor);
+        Assert.Equal((181, true, CSColors.DisableColor), (StepsOf(Overlay.SetFadeOutColor), Overlay.Owner.IsActive, Overlay.Color));
 
         static int StepsOf(Func<bool> step)
         {
@@ -47,6 +49,18 @@ public sealed class FadeTests : IDisposable
         Assert.Equal(Color.Black, Overlay.Color);
         game.Wait(0.8 + 145 / 60.0 + 0.1);
         Assert.False(Overlay.Owner.IsActive);
+    }
+
+    [Fact]
+    public void A_tinted_light_gets_its_own_colour_back()
+    {
+        var lamp = new SceneObject("lamp");
+        var light = lamp.Add(new SceneLight { Color = Color.Parse("ffd9a0") });
+        lamp.Add<LightController>().ColorTo(Color.Black, 1, "linear");
+        game.Wait(0.9);
+        Assert.InRange(light.Color.R, 1, 60);
+        game.Wait(0.2);
+        Assert.Equal("ffd9a0ff", $"{light.Color}");
     }
 
     [Fact]

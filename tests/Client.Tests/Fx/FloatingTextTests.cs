@@ -25,6 +25,18 @@ public sealed class FloatingTextTests : IDisposable
         Assert.Equal("", Floating);
     }
 
+    [Fact]
+    public void Notices_of_a_game_master_are_yellow_and_wait_for_each_other()
+    {
+        foreach (var text in new[] { "{C ffffffff}One", "Two", "Three" })
+            CSChatManager.Instance.Update_Chat(ChatType.NORMAL, ChatChannel.GM, text, AccountUserGrade.UserGrade_Special);
+        Assert.Equal(CSColors.TextBoarNoticeColor, game.Get<PnxLabel>("Kelvo_LBL_Text").Style.Normal.TextColor);
+        var seen = new List<string>();
+        for (var i = 0; i < 4; i++, game.Wait(4.05))
+            seen.Add(Floating);
+        Assert.Equal(["One", "Two", "Three", ""], seen);
+    }
+
     [Theory]
     [InlineData(SPECIALSTATE.None, "{CMD 4 7}[Hadru]{C ffffffff} has joined you", "[Hadru] has joined you")]
     [InlineData(SPECIALSTATE.TBattle, "[Hadru] has joined you", "[Hadru] has\njoined you")]

@@ -66,6 +66,13 @@ public sealed class SoundTests : IDisposable
         (Sound.BGSountVolume, Sound.EffectSountVolume) = (0.25f, 7);
         Assert.Equal((0.25f, 0.5f), (Assert.Single(Playing, source => source != horn).Volume, horn.Volume));
         Assert.Equal(1, Sound.AddAudioSource(null, Click)!.Volume);
+        var silent = Sound.AddAudioSource(horn.Owner, isEffect: false);
+        Assert.Equal((0.25f, false), (silent.Volume, silent.IsPlaying));
+
+        Sound.SetSoundTurnOff();
+        Assert.Equal((0, 0.25f), (game.Game.Volume, Sound.BGSountVolume));
+        Sound.SetSoundTurOn();
+        Assert.Equal(1, game.Game.Volume);
 
         Sound.PlayBGM("BGM_Kor/no such music", loop: true);
         Assert.False(Sound.IsPlayingAudio);

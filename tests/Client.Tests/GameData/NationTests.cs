@@ -30,6 +30,15 @@ public class NationTests
         """) { Won = { 11 } };
 
     [Theory]
+    [InlineData(11, true)]
+    [InlineData(12, true)]
+    [InlineData(13, false)]
+    [InlineData(31, false)] // the position before it was won, but its nation is closed
+    [InlineData(21, true)]  // and the other way round
+    [InlineData(77, true)]
+    public void Positions(long position, bool isOpen) => Assert.Equal(isOpen, IsOpenableTroopsTID(position));
+
+    [Theory]
     [InlineData(99, false)]
     [InlineData(101, true)]
     [InlineData(102, true)]
@@ -41,7 +50,7 @@ public class NationTests
     public void Groups_open_with_a_victory_and_reach_from_their_first_position_to_their_last()
     {
         Assert.Equal([true, true, false, true], new long[] { 1, 2, 3, 4 }.Select(IsOpenableNationGID));
-        Assert.Equal((99, 31), (GetFirstNationTIDByNationGID(1), GetLastTposIDByNationGID(1)));
-        Assert.Equal((0, 0), (GetFirstNationTIDByNationGID(4), GetLastTposIDByNationGID(4)));
+        Assert.Equal((99, 0, 31), (GetFirstNationTIDByNationGID(1), GetFirstTposIDByNationGID(1), GetLastTposIDByNationGID(1)));
+        Assert.Equal((0, 0, 0), (GetFirstNationTIDByNationGID(4), GetFirstTposIDByNationGID(4), GetLastTposIDByNationGID(4)));
     }
 }

@@ -178,7 +178,7 @@ public sealed class LetterTests : CommanderStory
     [InlineData(MailType.MailTYPE_SystemAutoBattleReturn_sce, "MSYSM_DrillCon", "Everybody has drilled, and nobody is hurt.\nBattles: 10\nExperience: 20\nSilver: 30")]
     [InlineData(MailType.MailTYPE_SystemAutoBattleReturn_exp, "MSYSM_DrillCon", "Everybody has drilled, and nobody is hurt.\nExperience: 10")]
     [InlineData(MailType.MailTYPE_SystemCompeteReward, "MSYSM_RewardCon", "You have earned it.\nMy points: 10\nMy place: 20 ")]
-    [InlineData(MailType.MailTYPE_System2, "CHATLOG_Contest_Paid", "The contest of last week is settled. Your place: 10. The reward is enclosed.")]
+    [InlineData(MailType.MailTYPE_System2, "CHATLOG_Contest_Paid", "Last week's contest has paid out. Your place: 10. The reward is enclosed.")]
     public void The_game_writes_in_messages(MailType type, string message, string words)
     {
         Change(lord => lord.World.Post(new Letter(lord) { Type = type, Title = "MSYSM_NewsTitle", Text = message, Numbers = [10, 20, 30] }));

@@ -1,3 +1,4 @@
+using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
@@ -5,6 +6,17 @@ namespace Larkon.Client.Tests;
 
 public sealed class OtherLordWindowTests : CommanderStory
 {
+    [Fact]
+    public void Friends_are_found_by_their_names()
+    {
+        var friend = Ask(lord => lord.World.FindPlayer("Corunne")!.Id);
+        Change(lord => lord.World.FindPlayer("Corunne")![_FIN_PC_RECOMMAND_AID] = lord.Id);
+        CSGameConnector.Instance.RequestRecommanderList();
+        game.Until(() => CSPlayer.Instance.GetAIDByHavingRecommenderName("Corunne") == friend);
+        Assert.True(CSPlayer.Instance.Deletem_RecommenderList(friend));
+        Assert.Equal((false, Sentinel.ErrorValue), (CSPlayer.Instance.IsHavingm_RecommenderAID(friend), CSPlayer.Instance.GetAIDByHavingRecommenderName("Corunne")));
+    }
+
     [Fact]
     public void The_rankings_lead_to_a_lord_and_to_what_his_commanders_wear()
     {
@@ -17,11 +29,11 @@ public sealed class OtherLordWindowTests : CommanderStory
         Assert.Equal("Always up to date", game.Text("5500_LBL_RenewalTime_01"));
 
         game.Click("5500_TAB_WeekFame");
-        Assert.Matches(@"^Begins anew \d+/\d+ 00:00:00$", game.Text("5500_LBL_RenewalTime_01"));
+        Assert.Matches(@"^Starts again \d+/\d+ 00:00:00$", game.Text("5500_LBL_RenewalTime_01"));
         Assert.Equal(("001", "1,000"), (game.Text("5500_LBL_MyRankConts"), game.Text("5500_LBL_MySocreConts")));
 
         game.Click("5500_TAB_ShareFreewar");
-        Assert.Equal("Nobody stands here yet. Be the first.", game.Text("5500_LBL_Nobody"));
+        Assert.Equal("Nobody is on this list yet. Be the first.", game.Text("5500_LBL_Nobody"));
 
         game.Click("5500_TAB_Fame");
         game.Click(In("5500_TXT_Ranking_01", 0, "5500_BTN_Spy"));

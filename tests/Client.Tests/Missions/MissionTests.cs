@@ -21,7 +21,7 @@ public sealed class MissionTests
         Assert.Equal("Cleared", game.Text("5520_LBL_Progressing"));
         game.Click("5520_BTN_Complete");
         game.Until(() => game.Text("5133_LBL_Silver") == "5,940");
-        game.Until(() => Shows(game, "A tight roof"));
+        game.Until(() => Shows(game, "A sound roof"));
 
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Build(GameConstants.MainBuildingID, 2));
         game.Until(() => game.Text("5133_LBL_Silver") == "6,880");
@@ -39,7 +39,7 @@ public sealed class MissionTests
         game.Until(() => CSPlayer.Instance.GetPlayerInfo(0).IsHavingQuestCom(9));
         GUIManager.Instance.OpenMissionLeft(0);
         game.Until(() => game.Sees("5521_LBL_Empty"));
-        Assert.EndsWith("More comes with castle level 5.", game.Text("5521_LBL_Empty"));
+        Assert.EndsWith("More will come with castle level 5.", game.Text("5521_LBL_Empty"));
     }
 
     [Fact]

@@ -142,7 +142,7 @@ sealed class Peer : IDisposable
         body.WriteArray([127, 0, 0, 1, 0, 0, 0, 0]);
         foreach (var value in (ReadOnlySpan<int>)[Port, 0, flag, 0])
             body.WriteInt32(value);
-        body.WriteArray([0, 0]);
+        body.WriteInt16(0);
         foreach (var value in (ReadOnlySpan<int>)[0, role, 0])
             body.WriteInt32(value);
         return body.Written.ToArray();

@@ -93,7 +93,7 @@ sealed class ObedientLord(TestGame game)
             if (target is PnxSlot place && GUIManager.Instance.IsDispositionTutorialUI)
             {
                 var list = game.Get<PnxTextureTable>("5554_TXT_General");
-                game.Drag(Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).First(line => line!.GetControl("5554_LBL_GeneralDisPos")?.Text == "Free"
+                game.Drag(Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).First(line => line!.GetControl("5554_LBL_GeneralDisPos")?.Text == "Idle"
                     && (ArmyPointers.HasFreePlace || ArmyPointers.WantedRelief is not var (fresh, _) || line.Data.KeyValue == fresh.CMDID))!, place);
                 return "a commander to his place";
             }

@@ -26,6 +26,12 @@ public sealed class ItemListTests : IDisposable
         var nation = lord.Nation;
         Assert.Equal([4, 2, 1, 3], nation.GetSBookAndExchangeItemList());
         Assert.Equal([1], nation.GetSkillBookItemListByMosType(1));
+        Assert.Equal([5], nation.GetList_GainItem(ItemType.ITEMTYPE_Weapon, 0, isMultGrade: true));
+        Assert.Equal([6], nation.GetList_GainItem(ItemType.ITEMTYPE_Weapon, 30, isMultGrade: false));
+        Assert.Equal([2, 4], nation.GetList_MaterialItem(Exchange));
+        Assert.Empty(nation.GetList_MaterialItem(Book));
+        var own = lord.Player.GetPlayerInfo(0);
+        Assert.Equal((4, -1), (own.GetPlayerItemData(Exchange, _FIN_ITEM_EID, 4), own.GetPlayerItemData(Exchange, _FIN_ITEM_EID, 9)));
     }
 
     [Fact]
@@ -49,6 +55,6 @@ public sealed class ItemListTests : IDisposable
         Assert.Equal([0, 1203, 40501, 40601, 40602], lord.Nation.GetPlayerBufList(BuffType.BuffType_Default));
         Assert.Equal(111, CSStipendInfo.Instance.GetStipendTechDic(StipendType.AFFAIR)[0]);
         lord.Nation.InitGWarBufList();
-        Assert.Equal([0, 1203, 40501], lord.Nation.GetPlayerBufList(BuffType.BuffType_Default));
+        Assert.Equal([1203, 40501], lord.Nation.GetPlayerBufList());
     }
 }

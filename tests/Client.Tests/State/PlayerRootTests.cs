@@ -10,8 +10,8 @@ public sealed class PlayerRootTests : IDisposable
     const string Calls = "call of the player's state";
 
     readonly Lord lord = new(
-        "Quest\nID QUEST_TYPE QUEST_COM_SORT1 QUEST_COMPLETE_TYPE QUEST_FINISH_EVENT QUEST_END_TYPE\n" +
-        "4 2 13011 1 Late_End -\n5 1 13011 0 At_Once -\n6 3 0 -1 - -\n8 9 0 0 - -\n184 3 0 0 - -");
+        "Quest\nID QUEST_TYPE QUEST_COM_SORT1 QUEST_COMPLETE_TYPE QUEST_FINISH_EVENT QUEST_END_TYPE QUEST_TU_START_CON QUEST_TU_EVENT_NAME\n" +
+        "4 2 13011 1 Late_End - 0 -\n5 1 13011 0 At_Once - 0 -\n6 3 0 -1 - - 13009 What_Is_In_The_Bag\n8 9 0 0 - - 13009 -\n184 3 0 0 - - 0 -");
 
     public void Dispose() => lord.Dispose();
 
@@ -105,13 +105,34 @@ public sealed class PlayerRootTests : IDisposable
         queue.CheckCommand();
         Assert.Equal([1, 3, 2], ran);
 
+        queue.AddCommand(1, Command(4));
         queue.AddCommand(1, Command(5));
-        Assert.Equal((true, false), (queue.DeleteCommandS(CMDID_TYPE.CMDID_DELETE_BATTLE_STATEICON, 4), queue.DeleteCommandS(CMDID_TYPE.CMDID_DELETE_BATTLE_STATEICON, 4)));
+        Assert.Equal((4, 3), (queue.SearchCommand(CMDID_TYPE.CMDID_UPDATE_AE)!.par1, queue.SearchCommandS(CMDID_TYPE.CMDID_UPDATE_AE).Count));
+        queue.PostPoneCommand(CMDID_TYPE.CMDID_UPDATE_AE, 1);
+        lord.Pass(1.5);
+        queue.CheckCommand();
+        Assert.True(queue.DeleteCommand(CMDID_TYPE.CMDID_UPDATE_AE));
+        Assert.Equal((true, false), (queue.DeleteCommandS(CMDID_TYPE.CMDID_UPDATE_AE, 4), queue.DeleteCommandS(CMDID_TYPE.CMDID_UPDATE_AE, 4)));
         lord.Pass(1);
         queue.CheckCommand();
         Assert.Equal([1, 3, 2, 5], ran);
 
-        static CMDPARAM Command(long par1) => new(CMDID_TYPE.CMDID_DELETE_BATTLE_STATEICON) { par1 = par1 };
+        static CMDPARAM Command(long par1) => new(CMDID_TYPE.CMDID_UPDATE_AE) { par1 = par1 };
+    }
+
+    [Fact]
+    public void Somebody_speaks_when_the_player_does_what_a_mission_waits_for()
+    {
+        lord.EnterMap();
+        lord.Player.CheckSpecialQuestComplete(Deed.SeeGear);
+        lord.Owns(_FIN_QUESTING_ID, 6, (_FIN_QUESTING_FLAG, 1));
+        lord.Owns(_FIN_QUESTING_ID, 8, (_FIN_QUESTING_FLAG, 1));
+        lord.Player.CheckSpecialQuestComplete(Deed.SeeMarket);
+        lord.Pass(1);
+        Assert.DoesNotContain(lord.Logged, line => line.Contains("[ESS]", StringComparison.Ordinal));
+        lord.Player.CheckSpecialQuestComplete(Deed.SeeGear);
+        lord.Pass(1);
+        Assert.Equal("What_Is_In_The_Bag", Assert.Single(lord.Logged, line => line.Contains("[ESS]", StringComparison.Ordinal)).Split('=')[^1].Trim());
     }
 
     [Fact]

@@ -101,7 +101,7 @@ public sealed class NewIdentityTests : IDisposable
 
         Type("5609_TXF_CouponIn", "LASTLAMP", "5609_BTN_Confirm");
         game.Until(() => game.Sees("140_LBL_Message"));
-        Assert.StartsWith("No gift belongs to this code", game.Text("140_LBL_Message"));
+        Assert.StartsWith("This code brings nothing", game.Text("140_LBL_Message"));
         game.Answer("140_BTN_Confirm");
         Type("5609_TXF_CouponIn", " firstlamp ", "5609_BTN_Confirm");
         game.Until(() => !game.Sees("5609_BTN_Confirm"));

@@ -67,11 +67,21 @@ public sealed class WarWindowTests : IDisposable
     }
 
     [Fact]
-    public void A_fire_in_the_hall_of_fame_tells_of_the_free_war_and_stays_there()
+    public void Fire_and_cloth_in_the_hall_of_fame_tell_of_the_free_war_and_stay_there()
     {
         bool Burns() => game.Game.Scene.First<CSParticleRotate>() != null;
         game.Realm.Clock.Now = new(2031, 5, 4, 22, 40, 1, TimeSpan.Zero);
+        var hall = CSLocalMapViewController.FindBesideCastle(SpriteObjectType.SPOT_HallofFame)!;
+        Assert.Equal("Stand", hall.Sprite!.Current!.Name);
         game.BothUntil(Burns, minutes: 1);
+        Assert.Equal("Ready", hall.Sprite.Current!.Name);
+        GUIManager.RequestJoinFreeWar(isJoining: true);
+        game.Until(() => hall.Sprite.Current!.Name == "Active");
+        hall.Light(true);
+        Assert.Equal("Active_Hover", hall.Sprite.Current!.Name);
+        CSPlayer.Instance.CMDQueue.AddCommand(1, new CMDPARAM(CMDID_TYPE.CMDID_RETURN_DEFAULT_ANI) { strPar1 = hall.Owner.Name });
+        game.Wait(1.1);
+        Assert.Equal("Active", hall.Sprite.Current!.Name);
         CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_World);
         Assert.False(Burns());
         CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity);

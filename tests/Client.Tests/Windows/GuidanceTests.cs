@@ -1,4 +1,5 @@
 using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 
 namespace Larkon.Client.Tests;
@@ -46,11 +47,33 @@ public sealed class GuidanceTests
         Manager.HighLightControl("GUI/Castle", "9_BTN_End", CONST_TUTORIAL_TEMPQUESTID_LE);
         MsgSystem.OnMsg("SYS_GAME_LOGOUT");
         game.Wait(3);
-        Assert.False(Manager.IsHavingMouseLeftUI);
+        Assert.Equal((false, "SYS_GAME_LOGOUT"), (Manager.IsHavingMouseLeftUI, MsgSystem.Instance.LastStr_MSGS_ID));
 
         game.Click("160_BTN_Cancel");
         game.Wait(1);
         Assert.True(Manager.IsHavingMouseLeftUI);
+    }
+
+    [Fact]
+    public void A_frame_goes_on_with_its_mission_and_ends_with_it()
+    {
+        const long mission = 32;
+        using var game = Castle();
+        var record = CSPlayer.Instance.GetPlayerInfo(0).AddNewNation(1).QuestIngs.FindOrAdd(mission, out _);
+        record.Update(_FIN_QUESTING_FLAG, 1);
+        var castle = Manager.FindGUIWindow("GUI/Castle");
+        Manager.OnHighLightWindowInBtn(castle, "9_BTN_Cancel", mission);
+        Manager.StepOffHighLightWindowInBtn(castle, "9_BTN_End", mission);
+        Assert.Equal(-1, game.Get<PnxAniBox>("HighLightAniBox123").Rect.Y);
+
+        Manager.StepOffHighLightWindowInBtn(castle, "9_BTN_Cancel", mission);
+        Manager.OnHighLightWindowInBtn(castle, "9_BTN_End", mission);
+        Manager.OffHighLightWindowInBtn(castle, "9_BTN_End", mission);
+        Assert.Equal(59, game.Get<PnxAniBox>("HighLightAniBox123").Rect.Y);
+
+        record.Update(_FIN_QUESTING_FLAG, 2);
+        Manager.OffHighLightWindowInBtn(castle, "9_BTN_End", mission);
+        Assert.Empty(castle!.GetControlByTypes<PnxAniBox>());
     }
 
     [Fact]

@@ -91,7 +91,7 @@ public sealed class WorldMapTests : IDisposable
         Assert.False(game.Sees("5281_WIN_WorldCity"));
 
         Click(CWorldMapViewController.GetCitySprite(1)!);
-        Assert.Equal((false, "Your castle stands here."), (game.Get("5281_BTN_CityMigration").Enabled, game.Text("5281_LBL_MoveHint")));
+        Assert.Equal((false, "Your castle is here."), (game.Get("5281_BTN_CityMigration").Enabled, game.Text("5281_LBL_MoveHint")));
         Click(CWorldMapViewController.GetCitySprite(Ropewalk)!);
         Assert.Equal(("Ropewalk", "Lv 10", "Petrel Stack has been won"), (game.Text("5281_WIN_WorldCity"), game.Text("5281_LBL_ReqLevel"), game.Text("5281_LBL_ReqNation")));
         Assert.Equal("Your fields and mines will stay behind.", game.Text("5281_LBL_MoveHint"));

@@ -10,6 +10,9 @@ public sealed class CSBattleMap
 
     readonly long[,] commanders = new long[MAX_CELL_W, MAX_CELL_H];
 
+    /// <summary>Who stands on a place, or 0.</summary>
+    public long this[long row, long column] => IsValidIndex(row, column) ? commanders[row, column] : 0;
+
     public void Init() => Array.Clear(commanders);
 
     public static bool IsValidIndex(long row, long column) => row is >= 0 and < MAX_CELL_W && column is >= 0 and < MAX_CELL_H;

@@ -28,6 +28,13 @@ public class TMSG(TMSG_ID id, Dictionary<string, object?> args)
 
     /// <summary>A whole number, or -1.</summary>
     public long GetIntPar(string key) => CSUtils.GetIntPar(key, args);
+
+    /// <summary>A fraction, or -1.</summary>
+    public float GetFloatPar(string key) => CSUtils.GetFloatPar(key, args);
+
+    public string? GetStringPar(string key) => CSUtils.GetStringPar(key, args);
+
+    public void DeletePar(string key) => args.Remove(key);
 }
 
 /// <summary>A step in which a commander uses a skill.</summary>

@@ -42,11 +42,15 @@ public sealed partial class CSChatManager
     [OnCommand(PacketCommandID.PCCOMMAND_GC_GETCMD_FROM_MIX_PAR1)]
     static void BragOfMerge(long commander) => Brag(3900177, LinkTo(commander), 3900178);
 
-    /// <summary>Tells who has joined the player, between two texts: everybody, if it is somebody to talk about, otherwise him alone.</summary>
+    /// <summary>
+    /// Tells who has joined the player, between two texts: everybody, if it is somebody to talk about, otherwise him alone. On most servers it is no
+    /// news whom a game master has taken in.
+    /// </summary>
     public static void RequestChat_CommanderPackage(long commander, long before, long after)
     {
         const long starsToTalkAbout = 6;
-        if (Player.MyNation?.GetCommander(commander) is { Grade: >= starsToTalkAbout })
+        var isNews = !Player.IsGM || GlobalConfig.Instance.ServerType is ServerType.TOLMI or ServerType.FERRA_TEST;
+        if (isNews && Player.MyNation?.GetCommander(commander) is { Grade: >= starsToTalkAbout })
             Brag(before, LinkTo(commander), after);
         else if (BragOf(before, LinkTo(commander), after) is { } line)
             Instance.Update_Chat(ChatType.SYSTEM, ChatChannel.DEFAULT, Read(Signed(line), ChatChannel.DEFAULT));

@@ -33,7 +33,7 @@ public sealed partial class CSChatManager : IAccountState
         GUIManager.Instance.Update_5101_LBL_ChatOut();
         GUIManager.Instance.Update_5103_WIN_ChatingOutputOneLine(true);
         if (channel == ChatChannel.GM && grade == UserGrade_Special)
-            CSTextBoardManager.Instance.OnTextBoardMessage(text);
+            CSTextBoardManager.OnNoticeBoard(text);
     }
 
     /// <summary>The newest line as far as it fits into a label, all in the colour of its channel.</summary>

@@ -41,7 +41,9 @@ public sealed partial class GUIManager
         window.GetControl("5390_LBL_FoodConsumptionNumber")?.Text =
             $"{CSUtils.GetString_Currency(Player.GetFoodOfTroops(soldiers))}/{CSUtils.GetString_Currency(Player.GetPlayerData(0, _FIN_PC_FOOD))}";
         window.SetEnableControl<PnxButton>("5390_BTN_Confirm", soldiers > 0);
-        OnHighLightWindowInBtn(window, soldiers == most ? "5390_BTN_Confirm" : "5390_BTN_Max", LessonOfBarracks);
+        var (done, next) = soldiers == most ? ("5390_BTN_Max", "5390_BTN_Confirm") : ("5390_BTN_Confirm", "5390_BTN_Max");
+        StepOffHighLightWindowInBtn(window, done, LessonOfBarracks);
+        OnHighLightWindowInBtn(window, next, LessonOfBarracks);
     }
 
     static void Draft(PnxButton button, long soldiers)

@@ -113,7 +113,7 @@ public sealed partial class GUIManager
         label.Style.Normal.TextColor = total > 0 ? CSColors.GreenColor : CSColors.SandyBrownColor;
         return total switch
         {
-            0 => Text(Player.IsTraingingCMD(commander) ? 5554923 : 3901140) ?? "",
+            0 => Text(Player.IsTraingingCMD(commander) ? 5554923 : 5554929) ?? "",
             1 => FirstWord(Data.GetKoreanName("Formation", "FORM_NAME", first)),
             _ => $"{FirstWord(Data.GetKoreanName("Formation", "FORM_NAME", first))}  {Text(3900439)} {total - 1}",
         };

@@ -7,7 +7,6 @@ namespace Larkon.Client;
 /// <summary>How the troops of a dungeon look, and how they walk.</summary>
 public sealed partial class CSLocalMapViewController
 {
-    const string Commander = "CompulsorySprite/Commander/CMD_92000";
     const string Rider = "CompulsorySprite/Commander/CMD_90000";
     const string Plunderer = "GAWar/gawar_plunderer";
     const string OwnRing = "Utils/SELECT_02/Oneself";
@@ -28,8 +27,8 @@ public sealed partial class CSLocalMapViewController
     static readonly Vector3 BattleSignPlace = new(0, 28, -2);
 
     /// <summary>
-    /// Which picture shows a troop: a lord as a commander, the player himself on a horse, whoever searches a house on foot, an enemy by his
-    /// rank, and what has to be held as the dungeon says.
+    /// Which picture shows a troop: a lord as the troops of his leader, the player himself on a horse, whoever searches a house on foot, an
+    /// enemy by his rank, and what has to be held as the dungeon says.
     /// </summary>
     public static string? GetDunTroopsPath(DunTroopsObject troop)
     {
@@ -38,7 +37,7 @@ public sealed partial class CSLocalMapViewController
         if (troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Flagwarpoint)
             return Plunderer;
         if (troop.IsPlayer())
-            return troop.IsMyPlayer() ? Rider : Commander;
+            return troop.IsMyPlayer() ? Rider : CSPlayer.Instance.GetUserLeaderCmdPath(troop.GetAID());
         if (IsInMine || IsCalledByBell(troop))
             return Tables.GetCSVData("TroopsPosition", "TPOS_SPR", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID));
         if (troop.IsShield())

@@ -28,7 +28,7 @@ public sealed partial class GUIManager
     static string? Onxxx_5332_LBL_Tip(long account)
     {
         var isKnown = PlayerValues.LevelOf(account) >= 1;
-        return Text(PlayerValues.CountryOf(account) == PlayerValues.CountryOf(Player.AID) ? isKnown ? 3900440 : 3900874 : isKnown ? 3900441 : 3900875);
+        return Text(Player.IsSameCountryUser(account) ? isKnown ? 3900440 : 3900874 : isKnown ? 3900441 : 3900875);
     }
 
     /// <summary>What is not known of a member's formation is asked for.</summary>

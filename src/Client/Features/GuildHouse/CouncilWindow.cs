@@ -29,7 +29,7 @@ public sealed partial class GUIManager
     /// <summary>Those who are open to the player's country, the greatest first; or everybody whose name he has typed.</summary>
     static IReadOnlyList<long> Rows_5516_TXT_TargetCmdList(PnxTextureTable list) =>
         CSVDataSearch.Instance.GetList_SearchName(SearchType.RESOLUTION_CMD, list.ParentWindow?.GetControl("5516_TXF_Search")?.Text)
-        ?? [.. Data.GetKeyList_GaResolution(KeyOption._01).OrderByDescending(one => Data.GetCSVIntData("Commander2", "CMD_GRADE", one.Key)).ThenByDescending(one => one.Key).Select(one => one.Value)];
+        ?? [.. Data.GetKeyList_GaResolution(KeyOption._01).Order().Select(one => one.Value)];
 
     static ControlContent Onxxx_5516_LBL_NothingFound(PnxLabel label) =>
         label.ParentWindow?.GetControlByType<PnxTextureTable>("5516_TXT_TargetCmdList")?.SlotCount > 0 ? ControlContent.Nothing : Text(NothingFound);

@@ -64,7 +64,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5518_LBL_MyRaidRankConts(long list, long key) => list switch
     {
-        OfMembers => CSUtils.GetString_Currency(RowsOf(list).Sum(member => PointsOf(list, member))),
+        OfMembers => CSUtils.GetString_Currency(CSRaidInfo.Instance.GetTotalMyGuildDealCount()),
         OfLords => RowsOf(list).IndexOf(Player.AID) is >= 0 and var place ? $"{place + 1:000}" : Text(3900419),
         OfFirstBlows => CSUtils.GetString_Currency(CSRaidInfo.Instance.GetMyRaidFirstPoint()),
         _ => "",

@@ -74,11 +74,11 @@ public sealed partial class GUIManager
     /// <summary>The player's own, as far as something can be done with them here.</summary>
     [Serves("5517_TXT_MaterialItemList")]
     static IReadOnlyList<long> Rows_5705_TXT_MaterialItemList(PnxTextureTable list, long wanted, long item) =>
-        [.. (Player.MyNation?.Items ?? []).Where(one => IsFor(list, one, wanted)).OrderBy(one => one.Index).Select(one => one.EID)];
+        [.. OwnFor(list, wanted).OrderBy(own => Player.MyNation!.GetItemByEID(own)!.Index)];
 
     [Serves("5517_LBL_NothingFits")]
     static ControlContent Onxxx_5705_LBL_NothingFits(PnxLabel label, long wanted, long item) =>
-        (Player.MyNation?.Items ?? []).Any(one => IsFor(label, one, wanted)) ? ControlContent.Nothing : Text(NothingFits[(TypeIn(label), WorkIn(label))]);
+        OwnFor(label, wanted).Count > 0 ? ControlContent.Nothing : Text(NothingFits[(TypeIn(label), WorkIn(label))]);
 
     [Serves("5517_TXT_MaterialItemList")]
     void DoubleClicked_5705_TXT_MaterialItemList(PnxTextureTable list, long item) => OnDropUpdate_5705_GRP_ItemSlotInfo(list, item);
@@ -128,7 +128,7 @@ public sealed partial class GUIManager
     static IReadOnlyList<long> Rows_5705_TXT_PieceItemList(PnxTextureTable list, long wanted, long item)
     {
         var asked = PriceOf(wanted).Id is > 0 and var one ? one : TypeIn(list) == ITEMTYPE_Cape ? GlobalVar.CONST_LAUNDRY_ITEMID : GlobalVar.CONST_RANCH_ITEMID;
-        return [.. (Player.MyNation?.Items ?? []).Where(own => own.ID == asked).Select(own => own.EID)];
+        return Player.MyNation?.GetItemEIDListByItemID(asked) ?? [];
     }
 
     static string? Onxxx_5705_LBL_GainlItemList() => Text(3901061);
@@ -234,11 +234,12 @@ static class Stables
 
     public static ItemComponent? ItemIn(PnxControl control) => Player.MyNation?.GetItemByEID(Box(control.ParentWindow)?.VarKeyValue ?? 0);
 
-    public static bool IsFor(PnxControl control, ItemComponent item, long wanted) => CSItemBasicInfo.Instance.GetItemType(item.ID) == TypeIn(control) && WorkIn(control) switch
+    /// <summary>The player's own with which the open page does something.</summary>
+    public static List<long> OwnFor(PnxControl control, long wanted) => Player.MyNation is not { } nation ? [] : WorkIn(control) switch
     {
-        Work.Pasture => CSItemBasicInfo.Instance.IsAbleToMultiSellOfGrade(item.ID),
-        Work.TradeUp => wanted > 0 && item.ID == Data.GetList_MaterialItem(TypeIn(control), wanted),
-        _ => Data.GetCSVIntData("Item", "ITEM_GRADE", item.ID) == ItemGradeGlobalInfo.ItemGradeGI_Mix,
+        Work.Pasture => nation.GetList_GainItem(TypeIn(control), 0, isMultGrade: true),
+        Work.TradeUp => nation.GetList_MaterialItem(Data.GetList_MaterialItem(TypeIn(control), wanted)),
+        _ => nation.GetList_GainItem(TypeIn(control), ItemGradeGlobalInfo.ItemGradeGI_Mix, isMultGrade: false),
     };
 
     public static Good LeftOf(long kind) => kind < 1 ? default : StableRules.Yield(Data.Tables, kind).All.FirstOrDefault();

@@ -14,12 +14,17 @@ public sealed partial class CSLocalMapViewController
 
     static bool IsGuildWar => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR;
 
-    /// <summary>Leaders ride, and so does the player himself. Flags and wagons look as the tables say.</summary>
+    /// <summary>Generals ride, and so does the player himself; all others look like the troops of their leader. Flags and wagons look as the tables say.</summary>
     public static string? GetGwarTroopsPath(DunTroopsObject troop) =>
         troop.GetVarValue(_FIN_TROOPOBJ_TYPE) == GuildWarTroops.Flag ? Tables.GetCSVData("GWar", "GWAR_OBJ_SPIPATH_I", GuildWarTroops.PositionOf(troop))
         : !troop.IsPlayer() ? Tables.GetCSVData("TroopsPosition", "TPOS_SPR", GuildWarTroops.PositionOf(troop))
         : troop.IsMyPlayer() ? Rider
-        : GUIManager.Instance.GetGuildMemberRole(troop.GetAID()) switch { GWAR_ROLE.GWAR_ROLE_GENERAL => "Commander/CMD_94000", GWAR_ROLE.GWAR_ROLE_VICE_GENERAL => "Commander/CMD_95000", _ => Commander };
+        : GUIManager.Instance.GetGuildMemberRole(troop.GetAID()) switch
+        {
+            GWAR_ROLE.GWAR_ROLE_GENERAL => "Commander/CMD_94000",
+            GWAR_ROLE.GWAR_ROLE_VICE_GENERAL => "Commander/CMD_95000",
+            _ => CSPlayer.Instance.GetUserLeaderCmdPath(troop.GetAID()),
+        };
 
     /// <summary>The names of both sides have different colours.</summary>
     static void DressForGuildWar(CSObjectSprite shown, DunTroopsObject troop)

@@ -53,7 +53,7 @@ public sealed partial class GUIManager
     static string Onxxx_5123_LBL_COUNT() => $"({GetCurTrainingCount()}/{Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT)})";
 
     static string Tip_5120_BTN_CoolLevy(PnxButton tag) =>
-        $"{DescriptionFromTable(tag)}{{N}}{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))}{Text(5133954)}";
+        $"{DescriptionFromTable(tag)}{{N}}{Text(5133954)}{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))}";
 
     static string? Tip_5123_BTN_CoolTraining(PnxButton tag) => Trainings().MinBy(training => training.LeftTimeSec) is { } next
         ? $"{DescriptionFromTable(tag)}{{N}}{Text(5133955)}{next.LeftTimeStr}"

@@ -15,10 +15,7 @@ public sealed partial class GUIManager
     static string Onxxx_5336_LBL_AccCompeteConts() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_COMPE_ACCJOIN_COUNT)));
 
     /// <summary>When the ladder is paid next. A server that doesn't tell that of its rankings may have told when this ladder ends.</summary>
-    static string Onxxx_5336_LBL_CompeteDateConts()
-    {
-        var known = CSRankManager.Instance.GetSettleTime(SettleContentType.COMPETE);
-        var day = known > 0 ? known : GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_COMPE_ENDTIME);
-        return day > 0 ? CSUtils.GetConvertedDateTimeFromLong(day).ToString("M'/'d HH':'mm", null) : "-";
-    }
+    static string Onxxx_5336_LBL_CompeteDateConts() => CSRankManager.Instance.GetSettleTime(SettleContentType.COMPETE) is > 0 and var day
+        ? CSUtils.GetConvertedDateTimeFromLong(day).ToString("M'/'d HH':'mm", null)
+        : GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_COMPE_ENDTIME) > 0 ? GlobalInfo.Instance.FIN_GLOVAR_COMPE_ENDTIME : "-";
 }

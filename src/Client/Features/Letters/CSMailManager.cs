@@ -30,6 +30,11 @@ public sealed partial class CSMailManager : IAccountState
 
     public bool HasUnread => mails.Values.Any(mail => !mail.GMB_Read);
 
+    /// <summary>Which letters of all are on the page that is open.</summary>
+    public int GetCurStartMailOrder => OnePageMailCount * (MailInven.CurPageNumber - 1) + 1;
+
+    public int GetCurEndMailOrder => Math.Min(OnePageMailCount * MailInven.CurPageNumber, mails.Count);
+
     public MailBasic_INFO? GetMailBasicInfo(long mail) => mails.GetValueOrDefault(mail);
 
     public void ResetMailBasicInfo() => mails.Clear();

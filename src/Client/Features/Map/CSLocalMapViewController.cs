@@ -38,6 +38,13 @@ public sealed partial class CSLocalMapViewController : IAccountState
         MapWindows.Close(map, next);
     }
 
+    /// <summary>Hides the ground, or shows it again.</summary>
+    public void ActiveBackGround(bool flag)
+    {
+        if (background.Exists())
+            background.Owner.ActiveSelf = flag;
+    }
+
     /// <summary>Clears the map. Its ground stays.</summary>
     public void DeleteAllLocalMapViewObject()
     {

@@ -82,6 +82,9 @@ public sealed partial class CSRaidInfo : IAccountState
 
     public List<long> GetRaidFirstDPPersonalOrderList() => [.. _raidFirstDPPersonalOrderDic.Keys];
 
+    /// <summary>What the guild has done in all its raids.</summary>
+    public long GetTotalMyGuildDealCount() => _myGuildRaidUserDic.Values.Sum(one => one.dealPoint);
+
     public long GetRaidFirstPoint(long aID) => _raidFirstDPPersonalOrderDic.GetValueOrDefault(aID);
 
     public long GetMyRaidFirstPoint() =>

@@ -66,7 +66,7 @@ public sealed partial class GUIManager
         "5361_PIC_Revert", "5374_BOX_DetailRevert", "5402_BOX_DetailRevert", "5402_PIC_Revert", "5554_BOX_DetailRevert",
         "5554_BOX_GeneralRevert", "5589_BOX_DetailRevert")]
     static ControlContent Onxxx_CmdID_BOX_CmdRevert(long commander) =>
-        ControlContent.ShownIf(Player.GetCommander(commander)?.IsPackingCommander == true);
+        ControlContent.ShownIf(Player.IsPackingCommander(commander));
 
     /// <summary>Marks a commander who is needed to call a better one.</summary>
     [Serves(

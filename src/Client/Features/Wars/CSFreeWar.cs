@@ -54,6 +54,17 @@ public sealed class CSFreeWar : IAccountState
     /// <summary>The latest war of all servers, by its number.</summary>
     public FreeWarBasicInfo? GetLatestShareFreeWarBasic() => shared.Values.MaxBy(war => war.Number);
 
+    /// <summary>How the hall of fame looks while a tourney is open, while the player takes part, and under the pointer.</summary>
+    public static string GetAnimationName(bool isIdle) => (CSPlayer.Instance.IsFreewarIng, CSPlayer.Instance.IsWaitingPVP, isIdle) switch
+    {
+        (false, _, true) => "Stand",
+        (false, _, false) => "Hover",
+        (_, true, true) => "Active",
+        (_, true, false) => "Active_Hover",
+        (_, false, true) => "Ready",
+        (_, false, false) => "Ready_Hover",
+    };
+
     public static void Request_ShareFreewarRanking(long freewarID) =>
         CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_SHAREFREEWAR_RANKING_START_VAR1, freewarID);
 

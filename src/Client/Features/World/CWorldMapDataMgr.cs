@@ -22,6 +22,8 @@ public sealed class CWorldMapDataMgr : IAccountState
 
     public WorldAsset AddNewWorldAsset(long ProID) => assets.FindOrAdd(ProID, out _);
 
+    public WorldAsset? GetWorldAsset(long ProID) => assets[ProID];
+
     /// <summary>A value of a province, 0 while it is not known.</summary>
     public long GetWorldProvinceVar(long ProID, long varName) =>
         GetWorldProvince(ProID)?.GetData(varName, out var value) == true ? value : 0;

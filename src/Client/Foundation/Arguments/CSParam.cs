@@ -8,6 +8,38 @@ public static class CSParam
 {
     const int MostValues = 5;
 
+    /// <summary>Reads the first argument: <c>CSParam.GetValue(args, out long item)</c>.</summary>
+    public static bool GetValue<T>(object?[]? args, out T? first)
+    {
+        var index = 0;
+        return Read(args, ref index, out first);
+    }
+
+    /// <summary>Reads the first two arguments.</summary>
+    public static bool GetValue<T1, T2>(object?[]? args, out T1? first, out T2? second)
+    {
+        var index = 0;
+        second = default;
+        return Read(args, ref index, out first) && Read(args, ref index, out second);
+    }
+
+    /// <summary>Reads the first three arguments.</summary>
+    public static bool GetValue<T1, T2, T3>(object?[]? args, out T1? first, out T2? second, out T3? third)
+    {
+        var index = 0;
+        (second, third) = (default, default);
+        return Read(args, ref index, out first) && Read(args, ref index, out second) && Read(args, ref index, out third);
+    }
+
+    /// <summary>Reads the first four arguments.</summary>
+    public static bool GetValue<T1, T2, T3, T4>(object?[]? args, out T1? first, out T2? second, out T3? third, out T4? fourth)
+    {
+        var index = 0;
+        (second, third, fourth) = (default, default, default);
+        return Read(args, ref index, out first) && Read(args, ref index, out second)
+            && Read(args, ref index, out third) && Read(args, ref index, out fourth);
+    }
+
     /// <summary>Reads the argument at a place and moves on to the next. A small number counts as a large one.</summary>
     public static bool Read<T>(object?[]? args, ref int index, out T? value)
     {

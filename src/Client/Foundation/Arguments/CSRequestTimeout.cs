@@ -19,4 +19,7 @@ public sealed class CSRequestTimeout(double term, long times)
         ends.Enqueue(now + term);
         return true;
     }
+
+    /// <summary>Forgets all requests.</summary>
+    public void Refresh() => ends.Clear();
 }

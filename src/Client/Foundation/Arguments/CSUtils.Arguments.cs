@@ -10,6 +10,20 @@ public sealed partial class CSUtils
         var other => Missing(name, other, Sentinel.NonSelectedValue),
     };
 
+    /// <summary>A fraction among named arguments, or -1.</summary>
+    public static float GetFloatPar(string name, IReadOnlyDictionary<string, object?> args) => args.GetValueOrDefault(name) switch
+    {
+        float number => number,
+        var other => Missing(name, other, -1f),
+    };
+
+    /// <summary>A text among named arguments, or none.</summary>
+    public static string? GetStringPar(string name, IReadOnlyDictionary<string, object?> args) => args.GetValueOrDefault(name) switch
+    {
+        string text => text,
+        var other => Missing<string?>(name, other, null),
+    };
+
     static T Missing<T>(string name, object? found, T instead)
     {
         if (IsDebug)

@@ -32,6 +32,7 @@ public static class CSColors
     public static readonly Color FadeInColorblack = new(0, 0, 0, 0);
     public static readonly Color DisableColor = new(0, 0, 0, 204);
     public static readonly Color TextBoarSystemColor = new(200, 255, 100);
+    public static readonly Color TextBoarNoticeColor = new(255, 240, 30);
 
     /// <summary>The colour in which a country's name is written, by its id; all others share one.</summary>
     public static Color OfCountry(long country) => country switch

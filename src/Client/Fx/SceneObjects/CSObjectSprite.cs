@@ -29,6 +29,9 @@ public sealed class CSObjectSprite : Behaviour
         }
     } = "Stand";
 
+    /// <summary>The animation that it plays under the pointer, if it has it.</summary>
+    public string Hover { get; set; } = "Hover";
+
     /// <summary>The pointer has come to the thing, or left it.</summary>
     public event Action<bool>? Lit;
 
@@ -40,8 +43,8 @@ public sealed class CSObjectSprite : Behaviour
     /// <summary>Lights the thing up under the pointer, or lets it go dark again. Troops have no such picture, and go on with what they do.</summary>
     public void Light(bool isOn)
     {
-        if (Sprite?.Find("Hover") != null)
-            PlayAnim(isOn ? "Hover" : Rest);
+        if (Sprite?.Find(Hover) != null)
+            PlayAnim(isOn ? Hover : Rest);
         Lit?.Invoke(isOn);
     }
 

@@ -76,6 +76,10 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
         }
     }
 
+    /// <summary>Adds a source that is still silent, at the volume of the effects or of the music.</summary>
+    public AudioSource AddAudioSource(SceneObject host, bool isEffect) =>
+        host.Add(new AudioSource { Volume = isEffect ? EffectSountVolume : BGSountVolume });
+
     /// <summary>Ends the first sound of an object, now or later; with it goes the object if it was made for the sound.</summary>
     public void DeleteAudioSource(SceneObject? host, double delay = 0)
     {
@@ -104,6 +108,11 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
         if (Music is { } music)
             Owner.Remove(music);
     }
+
+    public void SetSoundTurOn() => Game.Current.Volume = 1;
+
+    /// <summary>Silences everything; the volumes stay as they are.</summary>
+    public void SetSoundTurnOff() => Game.Current.Volume = 0;
 
     /// <summary>Takes over what the player chose at an earlier time.</summary>
     public void InitSoundVolum()

@@ -9,6 +9,7 @@ namespace Larkon.Client;
 public sealed partial class CSTextBoardManager
 {
     const double Seconds = 3;
+    const double SecondsForNotice = 4;
     const int FontSize = 20;
 
     // In a battle a line must not cover the fighters.
@@ -16,6 +17,7 @@ public sealed partial class CSTextBoardManager
     const int FirstLineInBattle = 10;
 
     static readonly Vector2 TopCentre = new(576, -130);
+    static readonly Vector2 BelowTopCentre = new(576, -174);
 
     CSTextBoardCount? count;
 
@@ -30,6 +32,10 @@ public sealed partial class CSTextBoardManager
         var text = StringManager.GetDeleteString('{', '}', line);
         OnTextBoard(CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && text.Length > LongInBattle ? InTwoLines(text) : text);
     }
+
+    /// <summary>Shows what a game master tells everybody, without its links. One notice waits for the other.</summary>
+    public static void OnNoticeBoard(string line) => CSTextBoardManager2.Instance.OnTextBoard(
+        new ScreenLine(StringManager.GetDeleteString('{', '}', line), SecondsForNotice, CSColors.TextBoarNoticeColor, FontSize, BelowTopCentre));
 
     /// <summary>Counts the seconds down until a time of the device, or moves the count that is on.</summary>
     /// <param name="position">In the world; the numbers move with the view.</param>

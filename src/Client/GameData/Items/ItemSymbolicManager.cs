@@ -26,6 +26,14 @@ public sealed class ItemSymbolicManager
     /// <summary>The whole place of an item, where nothing lies below its frame: a common one has a plain cell.</summary>
     public string CellOf(long itemID) => GetItemGradeBgPath(itemID) is var frame && frame == NullPath ? "CompulsoryImg/UI/item_up_06" : frame;
 
+    /// <summary>The frame of an item that has just been gained. What is used up has one of its own.</summary>
+    public string GetGainItemGradeBgPath(long itemID)
+    {
+        const string frames = "WGBYRPS";
+        var isUsedUp = itemID >= 0 && CSItemBasicInfo.Instance.GetItemType(itemID) == ItemType.ITEMTYPE_Consume;
+        return "Img/CompulsoryImg/UI/Item_" + (isUsedUp ? 'O' : frames[FrameOf(itemID)]);
+    }
+
     public string? GetStrGradeName(long grade) => Text(grade switch
     {
         10 => 3900353,

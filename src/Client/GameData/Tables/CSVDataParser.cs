@@ -49,6 +49,9 @@ public sealed partial class CSVDataParser : ITextSource
 
     public bool IsHavingEnumByInt(long var) => enumListByInt.ContainsKey(var);
 
+    /// <summary>The path of a screen by its name, whatever the case; empty when there is none.</summary>
+    public string GetUINamePath(string? name) => name is null ? "" : uIInformation.GetValueOrDefault(name, "");
+
     /// <summary>The last page of the campaign's map.</summary>
     public long NationMap_Max { get; private set; }
 

@@ -18,7 +18,7 @@ static class ServerMessages
         var (id, param) = (packet.AsciiText, packet.Param);
         if (CSVDataParser.Instance.Tables["MsgSystem"]?.GetStringData(id, "MSGS_TYPE") is null)
         {
-            Log.Warning($"The server raises the message '{id}', which there is not.");
+            Log.Warning($"The server raises the message '{id}', which does not exist.");
             return;
         }
         long[] numbers = (param.par1, param.par2, param.par3) is (0, 0, 0) ? [] : [param.par1, param.par2, param.par3];

@@ -20,6 +20,11 @@ public sealed partial class PlayerInfoManager
     /// <summary>The same for the six support positions.</summary>
     public List<long> GetFormationCMD_Support(FormationType type) => InPositions(type, FormationPos.Main, FormationPos.All);
 
+    /// <summary>The strength of all who stand in a formation's main positions.</summary>
+    /// <returns>False when there is no such formation.</returns>
+    public bool GetFormationCMDInfo(long formationID, out long force, out long patk, out long tatk) =>
+        SumUp(formationID < 0 ? null : MyNation?.GetFormationPosByUNIQ(formationID), FormationPos.Main, out force, out patk, out tatk);
+
     /// <summary>The strength of the whole formation for attacks, supporters included.</summary>
     /// <inheritdoc cref="GetFormationCMDInfo"/>
     public bool GetDefaultFormationCMDInfo(out long force, out long patk, out long tatk) =>

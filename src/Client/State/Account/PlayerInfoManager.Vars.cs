@@ -11,6 +11,12 @@ public sealed partial class PlayerInfoManager
     /// </summary>
     public long GetPlayerData(long key, long var) => FindRecord(key, var)?.GetVarValue(var) ?? Sentinel.ErrorValue;
 
+    /// <summary>A value of an item in the bag, or -1.</summary>
+    public long GetPlayerItemData(long itemID, long var, long itemIndex) =>
+        var is >= _FIN_ITEM_START and <= _FIN_ITEM_END && MyNation?.GetItem(itemID, itemIndex) is { } item && item.GetData(var, out var value)
+            ? value
+            : Sentinel.NonSelectedValue;
+
     InventoryBase? FindRecord(long key, long var) => HomeOf(var) switch
     {
         >= _FIN_PC_START and <= _FIN_PC_END => NormalData,

@@ -6,6 +6,9 @@ public enum BuffType { BuffType_Country = 1, BuffType_Guild, BuffType_Item, Buff
 /// <summary>What helps the player for a while. The bonus of the own country stands in the lists as well, by its percentage.</summary>
 public sealed partial class Nation
 {
+    /// <summary>All buffs by rising id.</summary>
+    public List<long> GetPlayerBufList() => [.. PlayerBufs.Keys.Order()];
+
     /// <summary>The buffs of a kind by rising id; of the kind "Default" all, with the country's bonus.</summary>
     public List<long> GetPlayerBufList(BuffType type) => type switch
     {

@@ -22,9 +22,9 @@ public sealed partial class Nation
 
     public Commander? GetCommander(long id) => Commanders[id];
 
-    /// <summary>Any of them, or none when there is nobody.</summary>
+    /// <summary>Any of those who serve, or none when there is nobody.</summary>
     public Commander? GetRandomCommander() =>
-        Commanders.Count > 0 ? Commanders[Commanders.Keys[Game.Current.Random.Next(Commanders.Count)]] : null;
+        CommanderCount is > 0 and var count ? UsableCommanders.ElementAt(Game.Current.Random.Next(count)) : null;
 
     /// <summary>The worn item with this id of its own.</summary>
     public ItemComponent? GetItemInCMDByEID(long itemEID) => Find_CommanderInCmdByItemEID(itemEID)?.GetItemByEID(itemEID);

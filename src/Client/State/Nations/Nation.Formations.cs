@@ -18,8 +18,18 @@ public sealed partial class Nation
     /// <summary>How many stand in a formation, supporters included.</summary>
     public int GetTotalCountCMDOnFormation(long id) => GetFormationPosByUNIQ(id)?.Count(FormationPos.All) ?? 0;
 
+    /// <summary>Whether a commander of this row stands in a formation's main positions.</summary>
+    public bool IsCmdInDisposition(long id, long originID) =>
+        GetFormationPosByUNIQ(id)?.Commanders(FormationPos.Main).Any(one => GetCommander(one)?.OriginCMDID == originID) == true;
+
     /// <summary>The place of a commander in a formation, counted from 1; 0 when there is none.</summary>
     public int GetPosIndexOfCommander(long id, long cmdID) => GetFormationPosByUNIQ(id)?.PositionOf(cmdID) + 1 ?? 0;
+
+    /// <summary>Who stands in the main positions of the formation that is being arranged; 0 for an empty one.</summary>
+    public List<long> GetSelectedDisPositionCmdIdList() => Selected(0, FormationPos.Main);
+
+    /// <summary>The same for the first three supporters.</summary>
+    public List<long> GetSelectedSupporterCmdIdList() => Selected(FormationPos.Main, 3);
 
     /// <summary>The formations that have a layout.</summary>
     /// <param name="option">1 for ordinary ones alone, 2 for those of special abilities, else all.</param>
@@ -67,4 +77,8 @@ public sealed partial class Nation
         }
         return list;
     }
+
+    List<long> Selected(int first, int count) => GetFormationPosByUNIQ(CSPlayer.Instance.CurSelectedFormationID) is { } formation
+        ? [.. Enumerable.Range(first, count).Select(position => formation[position]).Where(one => one >= 0)]
+        : [];
 }

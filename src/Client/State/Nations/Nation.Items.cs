@@ -48,6 +48,19 @@ public sealed partial class Nation
 
     public bool IsItemInMyItemList(long itemID) => GetItemByID(itemID) != null;
 
+    /// <summary>The items of a row that something else can be made of.</summary>
+    public List<long> GetList_MaterialItem(long reqItemID) =>
+        reqItemID > 0 && CSVDataParser.Instance.ListMakeMaterialItem.Contains(reqItemID) ? GetItemEIDListByItemID(reqItemID) : [];
+
+    /// <summary>The items of a type that are of a grade, or of any grade that is sold together.</summary>
+    public List<long> GetList_GainItem(ItemType itemType, long reqGrade, bool isMultGrade) =>
+    [
+        .. items
+            .Where(item => CSItemBasicInfo.Instance.GetItemType(item.ID) == itemType
+                && (isMultGrade ? CSItemBasicInfo.Instance.IsAbleToMultiSellOfGrade(item.ID) : Cell(item, "ITEM_GRADE") == reqGrade))
+            .Select(item => item.EID),
+    ];
+
     /// <summary>The skill books that a commander with troops of this type can read.</summary>
     public List<long> GetSkillBookItemListByMosType(long mosType) =>
     [

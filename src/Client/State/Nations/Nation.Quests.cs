@@ -72,6 +72,17 @@ public sealed partial class Nation
     /// <summary>Starts the script at the end of a mission.</summary>
     public static void Check_QUEST_FINISH_EVENT(long questID) => RunScript(questID, "QUEST_FINISH_EVENT", CSPlayer.SecondsToLook);
 
+    /// <summary>The player has done something with which a mission that is under way lets somebody speak.</summary>
+    public void CheckTutorialQuestEvent(long tutorialCondition)
+    {
+        foreach (var quest in QuestIngs.Keys)
+        {
+            if (Parser.GetCSVIntData(Quest, "QUEST_TU_START_CON", quest) == tutorialCondition
+                && Parser.GetCSVData(Quest, "QUEST_TU_EVENT_NAME", quest) is { Length: > 3 } script)
+                KXTimer.ReserveFunctions(0.2, "CallESS", ("ESSName", script));
+        }
+    }
+
     public bool IsQuestCompleteByQuestIng(long questID) => QuestIngs[questID] is { } record && FlagOf(record) == Done;
 
     /// <summary>Whether a mission stands on the pages of achievements.</summary>

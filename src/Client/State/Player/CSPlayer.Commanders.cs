@@ -5,7 +5,7 @@ namespace Larkon.Client;
 /// <summary>Commanders, wherever the client knows them from.</summary>
 public sealed partial class CSPlayer
 {
-    /// <summary>The commander who speaks for the player; 0 without any. When the chosen one has gone, another one takes over.</summary>
+    /// <summary>The commander who speaks for the player; 0 without any. When the chosen one has gone, another one takes over, rather one who fights.</summary>
     public long LeaderCommander
     {
         get
@@ -13,10 +13,10 @@ public sealed partial class CSPlayer
             var leader = own.NormalData.GetVarValue(_FIN_PC_LEADER_CMDID);
             if (leader > 0 && own.GetCommander(leader) != null)
                 return leader;
-            if (MyNation?.GetRandomCommander() is not { } next)
-                return 0;
-            RequestLeaderCommander(next.CMDID);
-            return next.CMDID;
+            var next = own.GetFormation(FormationType.OFFENSE)?.GetRandomCMDID() is > 0 and var fighter ? fighter : MyNation?.GetRandomCommander()?.CMDID ?? 0;
+            if (next > 0)
+                RequestLeaderCommander(next);
+            return next;
         }
     }
 
@@ -48,6 +48,17 @@ public sealed partial class CSPlayer
     /// <summary>The row of "Commander" for any commander that the client knows, or 0.</summary>
     public long GetOriginCMDID(long id) => GetCommander(id)?.OriginCMDID ?? 0;
 
+    /// <summary>The picture of the troops that an account's leader commands: those that he has now, if that is known, or else those that he came with.</summary>
+    public string? GetUserLeaderCmdPath(long aid)
+    {
+        const long spears = 10;
+        var account = GetPlayerInfo(aid);
+        var troops = account.GetPlayerData(account.NormalData.GetVarValue(_FIN_PC_LEADER_CMDID), _FIN_CUR_TMOS);
+        if (troops < 1)
+            troops = Cell("Commander2", "CMD_CUR_TMOS", account.NormalData.GetVarValue(_FIN_PC_LEADER_ORI_CMDID));
+        return CSVDataParser.Instance.GetCSVData("Mos", "MOS_SPR", troops < 1 ? spears : troops);
+    }
+
     /// <summary>Whether a commander serves the player's own realm.</summary>
     public bool IsMyCommander(long id) =>
         GetCommander(id, out var isOther) is { } commander && !isOther && commander.GetVarValue(_FIN_CMD_NAT) == GlobalVar.CONST_PLAYERNATIONID;
@@ -55,6 +66,8 @@ public sealed partial class CSPlayer
     public bool IsEquipedItem(long id) => GetCommander(id)?.IsEquipedItem == true;
 
     public bool IsTraingingCMD(long id) => MyNation?.IsTraingingCMD(id) == true;
+
+    public bool IsPackingCommander(long id) => GetCommander(id)?.IsPackingCommander == true;
 
     /// <summary>Whether a commander has nothing to do, nothing on and no place, so that he can be given away.</summary>
     public bool IsIdleCommander(long id) => GetCommander(id) is { IsPackingCommander: false } && WhyBusy(id) is null;

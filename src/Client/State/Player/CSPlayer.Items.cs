@@ -20,9 +20,17 @@ public sealed partial class CSPlayer
     /// <summary>The player's commander who wears an item, or 0.</summary>
     public long Find_CmdIDbyItemEID_Me(long eid) => Math.Max(MyNation?.GetCmdIDInCmdByEID(eid) ?? 0, 0);
 
+    /// <summary>Any commander who wears an item, the player's own first.</summary>
+    public Commander? Find_CommanderbyItemEID_All(long eid) =>
+        MyNation?.Find_CommanderInCmdByItemEID(eid) ?? First(eid, static (other, eid) => other.MyNation?.Find_CommanderInCmdByItemEID(eid));
+
     public bool IsMyItem(long eid) => eid >= 1 && own.GetItem(eid) != null;
 
     public bool IsMyCmdEquipedItem(long eid) => Find_CmdIDbyItemEID_Me(eid) > 0;
+
+    public bool IsPackingItem(long itemID, long itemIndex) => MyNation?.GetItem(itemID, itemIndex)?.IsPackingItem == true;
+
+    public bool IsPackingItem(long eid) => MyNation?.GetItemByEID(eid)?.IsPackingItem == true;
 
     /// <summary>Whether the player may still buy an item: some can be had only so often.</summary>
     public bool IsBuyable(long itemID) =>

@@ -8,8 +8,12 @@ public sealed partial class CSPlayer
     /// <summary>So long a reward is seen before somebody speaks in front of it.</summary>
     const double SecondsToRead = 1.8;
 
-    /// <inheritdoc cref="Nation.CheckSpecialQuestComplete"/>
-    public void CheckSpecialQuestComplete(Deed deed) => MyNation?.CheckSpecialQuestComplete(deed);
+    /// <summary>The player has done something that missions may wait for, or talk about.</summary>
+    public void CheckSpecialQuestComplete(Deed deed)
+    {
+        MyNation?.CheckTutorialQuestEvent((long)deed);
+        MyNation?.CheckSpecialQuestComplete(deed);
+    }
 
     /// <summary>Whether what a mission asks for is there or has been done, as far as the client can tell.</summary>
     public bool HasReached(long mission) => GetPlayerInfo(0).IsHavingQuestCom(mission) || MyNation?.IsQuestCompleteByQuestIng(mission) == true

@@ -7,6 +7,21 @@ public sealed partial class CSPlayer
 
     public IReadOnlyList<long> RecommenderList => recommenders;
 
+    public bool IsHavingm_RecommenderAID(long aid) => recommenders.Contains(aid);
+
+    public bool Deletem_RecommenderList(long aid) => recommenders.Remove(aid);
+
+    /// <summary>The account with this name, or <see cref="Sentinel.ErrorValue"/>.</summary>
+    public long GetAIDByHavingRecommenderName(string name)
+    {
+        foreach (var account in recommenders)
+        {
+            if (CSUsersInfo.Instance.GetPlayerName(account) == name)
+                return account;
+        }
+        return Sentinel.ErrorValue;
+    }
+
     [OnText(PacketCommandID.PCCOMMAND_GC_ACK_RECOMMAND_LIST_BIN)]
     void OnReceivedRecommenderList(Packet packet)
     {
@@ -14,7 +29,7 @@ public sealed partial class CSPlayer
         var body = new CInputBuffer(packet.Body);
         while (body.Remaining >= sizeof(int))
         {
-            if (body.ReadInt32() is var account && !recommenders.Contains(account))
+            if (body.ReadInt32() is var account && !IsHavingm_RecommenderAID(account))
                 recommenders.Add(account);
         }
         PlayerCalls.Do(PlayerCall.Open_5593_WIN_Recommend);

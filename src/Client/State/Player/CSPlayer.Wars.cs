@@ -37,6 +37,9 @@ public sealed partial class CSPlayer
         ? country
         : GlobalVar.CONST_COUNTRY_Share;
 
+    public bool IsSameCountryUser(long aid) =>
+        GetPlayerInfo(aid).NormalData.GetVarValue(_FIN_PC_COUNTRY) == own.NormalData.GetVarValue(_FIN_PC_COUNTRY);
+
     /// <summary>Whether the player may choose a country now.</summary>
     public bool IsSelectableCountry =>
         MyCountryID == GlobalVar.CONST_COUNTRY_Share && Level >= Limits.LevelForCountry && GetPlayerData(FrontRules.Ninepins, _FIN_NAT_CLEAR) == 1;

@@ -29,4 +29,6 @@ public sealed partial class Commander() : InventoryBase(ENUMLIST._FIN_CMD_START,
     public bool IsUsable => UseState == 0;
 
     public bool IsPackingCommander => GetVarValue(ENUMLIST._FIN_CMD_OWNER_AID) > 0;
+
+    public bool IsHavingTroopPassiveSkill(long skillID) => GetVarValue(ENUMLIST._FIN_TPSK_SP) == skillID;
 }

@@ -11,4 +11,6 @@ public sealed class ItemComponent() : InventoryBase(ENUMLIST._FIN_ITEM_START, EN
 
     /// <summary>Tells apart items of the same row.</summary>
     public long Index => GetVarValue(ENUMLIST._FIN_ITEM_INDEX);
+
+    public bool IsPackingItem => GetVarValue(ENUMLIST._FIN_ITEM_OWNER_AID) > 0;
 }

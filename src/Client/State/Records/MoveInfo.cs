@@ -11,6 +11,8 @@ public class MovePosition
 
     public short DesPosY { get; set; }
 
+    public void SetZero() => CurPosX = CurPosY = DesPosX = DesPosY = 0;
+
     /// <summary>Goes a step, cut to whole units.</summary>
     /// <param name="disPosX">How far the destination is; only its sign counts, and none counts as behind.</param>
     public void SetCurPosX(float disPosX, float distanceX) => CurPosX = Step(CurPosX, disPosX, distanceX);
@@ -38,4 +40,10 @@ public sealed class MoveInfo_Client : MovePosition
 {
     /// <summary>Whether it has a place yet.</summary>
     public bool IsInit { get; set; }
+
+    public void Init()
+    {
+        SetZero();
+        IsInit = false;
+    }
 }

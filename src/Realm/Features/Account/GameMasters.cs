@@ -31,7 +31,7 @@ sealed partial class GameMasters(World world)
     public static void Appoint(World world, string name)
     {
         if (world.State.Accounts.Values.All(account => account.Name != name))
-            world.Report($"There is no account '{name}' that could keep order.");
+            world.Report($"There is no account '{name}' to make a game master.");
         foreach (var account in world.State.Accounts.Values)
             account.IsGameMaster = account.Name == name;
     }

@@ -29,7 +29,7 @@ sealed class Missions(World world)
         foreach (var mission in world.Rows(Table))
         {
             foreach (var kind in MissionRules.UnknownGoals(world.Tables, mission))
-                world.Report($"Mission {mission} has a goal of the kind {kind}, which there is not. Nobody can reach it.");
+                world.Report($"Mission {mission} has a goal of the kind {kind}, which does not exist. Nobody can reach it.");
         }
     }
 

@@ -1,7 +1,7 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// Commands that run some time later, in the order in which they were added. Whoever adds one can take it back.
+/// Commands that run some time later, in the order in which they were added. Whoever adds one can put it off or take it back.
 /// </summary>
 public sealed class CMDQUEUE(Action<CMDPARAM> run)
 {
@@ -12,6 +12,18 @@ public sealed class CMDQUEUE(Action<CMDPARAM> run)
         param.ExeTime = Game.Current.Time.Now + delayTime;
         commands.Add(param);
     }
+
+    /// <summary>The first waiting command of a kind.</summary>
+    public CMDPARAM? SearchCommand(CMDID_TYPE kind) => commands.Find(command => command.CMDID == kind);
+
+    /// <summary>All waiting commands of a kind.</summary>
+    public List<CMDPARAM> SearchCommandS(CMDID_TYPE kind) => commands.FindAll(command => command.CMDID == kind);
+
+    /// <summary>Puts off all commands of a kind.</summary>
+    public void PostPoneCommand(CMDID_TYPE kind, double delayTime) => SearchCommandS(kind).ForEach(command => command.ExeTime += delayTime);
+
+    /// <summary>Takes back the first command of a kind.</summary>
+    public bool DeleteCommand(CMDID_TYPE kind) => SearchCommand(kind) is { } command && commands.Remove(command);
 
     /// <summary>Takes back all commands of a kind.</summary>
     public bool DeleteCommandS(CMDID_TYPE kind) => commands.RemoveAll(command => command.CMDID == kind) > 0;
