@@ -32,8 +32,8 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxLabel>("5523_LBL_NothingOpen", list.SlotCount == 0);
         if (chosen > 0)
             ShowTrial(window, chosen);
-        else if (list.SlotCount > 0)
-            window.SelectGridGroupByKeyValue("5523_LST_DungeonList", FittingDungeon(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE));
+        else
+            window.SetSelectedGridGroupDefaultKeyValue("5523_LST_DungeonList", FittingDungeon(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE));
         window.SetEnableControl<PnxButton>("5523_BTN_Start", list.SlotCount > 0 && RunsLeft > 0);
     }
 
