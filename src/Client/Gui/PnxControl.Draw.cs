@@ -12,7 +12,7 @@ public abstract partial class PnxControl
     {
         if (!Visible)
             return;
-        if ((enabled ? NormalImage : DisableImage) is { } background)
+        if ((Enabled ? NormalImage : DisableImage) is { } background)
             Style.Normal.Background = background;
         DoDraw(canvas);
         if (this is not PnxSlotList && Cargo.IsWelcome(this))
@@ -38,7 +38,7 @@ public abstract partial class PnxControl
     protected Color Tint => Style.Disabled.IsSet ? Color : IconTint;
 
     /// <summary>The colour of what lies on the background: that may have a look for the dark, but a sign only fades.</summary>
-    protected Color IconTint => enabled || DisableImage != null ? Color : Color.Times(Color.White.WithAlpha(Style.FadedTo));
+    protected Color IconTint => Enabled || DisableImage != null ? Color : Color.Times(Color.White.WithAlpha(Style.FadedTo));
 
     /// <summary>Writes a text into a rectangle as the style says.</summary>
     protected void DrawText(Canvas canvas, string text, Rect room, Color color, TextEffect effect = TextEffect.Normal, Markup markup = Markup.None)

@@ -60,6 +60,12 @@ public class PnxWindow : PnxContainerControl
 
     public float ParentYIndent { get; set; }
 
+    /// <summary>Something else has the player's attention: nothing here reacts. Afterwards all is as usable as it was, or has become.</summary>
+    public bool IsResting { get; set; }
+
+    /// <summary>The window reaches to the tags of the wars and of the guide, which rest while it is open.</summary>
+    public bool IsOverWarTags { get; set; }
+
     /// <summary>The window is on its way out: it is seen, but no longer there for the player.</summary>
     public bool IsClosing { get; internal set; }
 

@@ -167,7 +167,7 @@ static class ArmyPointers
     static PnxControl? BestStep(PnxWindow points) => Player.GetCommander(points.VarKeyValue) is { } commander && HasPoints(commander.CMDID)
         ? Lines(points, "5201_TXT_BildUp").Where(line => StepsByUse.Contains(line.Data.KeyValue) && line.Data.KeyValue != LesserAttackOf(commander))
             .OrderBy(line => commander.GetCount(CommanderGrowth.ValueOf(Data.Tables, line.Data.KeyValue)!.Value.Learnt)).ThenBy(line => Array.IndexOf(StepsByUse, line.Data.KeyValue))
-            .FirstOrDefault()?.GetControl("5201_BTN_PlusMax")
+            .Select(static line => line.GetControl("5201_BTN_PlusMax") is { Visible: true } all ? all : line.GetControl("5201_BTN_Plus")).FirstOrDefault()
         : null;
 
     static IEnumerable<PnxSlot> Lines(PnxWindow? window, string table) =>

@@ -27,7 +27,11 @@ public sealed partial class GUIManager
         Changed_5390_TXF_DraftPersonnelNumber(field);
     }
 
-    void ButtonClicked_5133_BTN_History() => Open_5390_WIN_Barracks();
+    void ButtonClicked_5133_BTN_History()
+    {
+        HudButtons.CloseSubMenus();
+        Open_5390_WIN_Barracks();
+    }
 
     static long Drafted(PnxControl control) =>
         long.TryParse(control.ParentWindow?.GetControl(DraftField)?.Text, CultureInfo.InvariantCulture, out var soldiers) ? soldiers : 0;
