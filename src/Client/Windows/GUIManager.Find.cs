@@ -53,6 +53,13 @@ public sealed partial class GUIManager
             window.Visible = flag;
     }
 
+    /// <summary>Nothing on the screen takes a click until each window is enabled again.</summary>
+    public void DisableAllUI()
+    {
+        foreach (var path in Windows.Order.ToArray())
+            SetWindowEnable(path, false);
+    }
+
     /// <summary>Puts the foremost windows behind all others, so that what is opened next lies in front of them.</summary>
     public void AllGUIFormDepthLow()
     {
