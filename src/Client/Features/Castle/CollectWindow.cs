@@ -16,7 +16,6 @@ public sealed partial class GUIManager
     {
         if (ToggleGUIObject(CollectPath, 1) is not { } window)
             return;
-        window.SetVisibleControl<PnxButton>("5561_BTN_CoercionLevy", !GlobalConfig.Instance.IsTessel);
         Check5561_BTN(window);
     }
 
@@ -88,7 +87,10 @@ public sealed partial class GUIManager
         MapArrows.ClearArrowBtns();
     }
 
-    static string Onxxx_5561_BTN_CoercionLevy() => $"{GoldForTaxes}  {Text(3900518)}";
+    /// <summary>Nobody pays for taxes on the Tessel platform.</summary>
+    static ControlContent Onxxx_5561_BTN_CoercionLevy() => GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : $"{GoldForTaxes}  {Text(3900518)}";
+
+    static ControlContent Onxxx_5561_PIC_CoercionLevy() => GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : ControlContent.Picture(ControlContent.Unchanged);
 
     static string? Onxxx_5561_BTN_VassalTax() => Text(718);
 

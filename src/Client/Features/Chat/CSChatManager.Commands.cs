@@ -87,7 +87,7 @@ public sealed partial class CSChatManager
                 Server.RequestCallLS(about, [.. words[2..].Select(word => (long)CSVStream.GetInt(word))]);
                 break;
             case var word when about.Length > 0 && UserActions.TryGetValue(word, out var action):
-                Server.RequestGMUserAction(about, action);
+                Server.RequestGMUserAction(string.Join(' ', words[1..]), action);
                 break;
         }
     }

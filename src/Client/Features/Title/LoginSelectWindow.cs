@@ -11,7 +11,7 @@ public sealed partial class GUIManager
     public void OpenLogin()
     {
         if (GlobalConfig.Instance.IsSkipLoginWindow && HostBridges.Instance.Page is { } page)
-            page.Call("GiveMeCode", "The game says hello!");
+            HostLogin.Ask(page);
         else if (GlobalConfig.Instance.ServerType == ServerType.FERRA_TEST)
             Open_5152_WIN_Login();
         else
@@ -31,7 +31,8 @@ public sealed partial class GUIManager
             window,
             ("5157_BTN_SelectTolmi", type is not (ServerType.FERRA or ServerType.FERRA_MOBILE or ServerType.TOLMI_VEL_S)),
             ("5157_BTN_Register", GlobalConfig.Instance.Settings.Page("Register") != null),
-            ("5157_BTN_ViewNotice", GlobalConfig.Instance.IsMobile && HostBridges.Instance.MakeWebView != null));
+            ("5157_BTN_ViewNotice", GlobalConfig.Instance.IsMobile && WvwDemo2.CanOpen(WvwOpenOption.Wvw_NoticePage)));
+        window.SetVisibleControl<PnxToggle>("5157_TGL_AutoLogin", WvwDemo2.CanOpen(WvwOpenOption.Wvw_AutoLoginPage));
     }
 
     public void Delete_5157_WIN_LoginSelect() => DeleteGUIObject(LoginSelectPath);
