@@ -77,7 +77,6 @@ public sealed partial class GUIManager
 
     [Serves("5527_LST_ChartList$7")]
     static string Onxxx_ChartPoints(long troop) => CSUtils.GetString_Currency(Troop(troop)?.GetMyPoint() ?? 0);
-
 }
 
 file static class DungeonEnd

@@ -10,6 +10,9 @@ sealed class Barracks(World world)
 {
     const long MusterLine = SELFCALLUP_TimeLine_UNIQUEID + 1;
 
+    [OnNewDay]
+    static void BeginDay(Player lord) => lord[_FIN_PC_SELF_CALL_UP_LEFT] = BarracksRules.MustersPerDay;
+
     [Request(PCCOMMAND_CG_REQUEST_CALLUP_PAR1)]
     void CallUp(Player lord, long soldiers)
     {

@@ -20,7 +20,7 @@ sealed partial class GuildWars
 
     public long SoldiersAtStake(Player lord) => stakes.GetValueOrDefault(lord);
 
-    public void Lose(Player lord, long soldiers) => stakes[lord] -= soldiers;
+    public void Spend(Player lord, long soldiers) => stakes[lord] -= soldiers;
 
     /// <summary>Nobody is called out of a battle or an expedition, but whoever waits in the yard of his guild's house.</summary>
     static bool IsFree(Player lord) => !BattleRoom.IsBusy(lord) && (lord.Field is not { } field || !field.IsHere(lord) || field.Aim is GuildYard or GuildMatch);
@@ -96,7 +96,7 @@ sealed partial class GuildWars
         && lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_GWAR_LOSE_COUNT] <= GuildWarRules.Recoveries(World.Tables);
 
     [OnLeave]
-    void Lose(Player lord) => expected.Remove(lord);
+    void Forget(Player lord) => expected.Remove(lord);
 
     /// <summary>A horn calls a wagon with supplies.</summary>
     [Request(PCCOMMAND_CG_REQUEST_SUMMON_SUPPLYNPC_VAR0)]
