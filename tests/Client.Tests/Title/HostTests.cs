@@ -1,3 +1,4 @@
+using Larkon.Realm;
 using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
@@ -33,7 +34,13 @@ public sealed class HostTests
     {
         public List<string> Calls { get; } = [];
 
-        public void Call(string function, params object[] arguments) => Calls.Add($"{function} {string.Join(' ', arguments)}");
+        public Action<string> Answer { get; set; } = _ => { };
+
+        public void Call(string function, params object[] arguments)
+        {
+            Calls.Add($"{function} {string.Join(' ', arguments)}");
+            Answer(function);
+        }
     }
 
     View? view;
@@ -102,10 +109,39 @@ public sealed class HostTests
     }
 
     [Fact]
+    public void The_page_around_the_game_logs_its_player_in()
+    {
+        using var game = TestGame.Started();
+        game.Realm.Realm.Do(world => world.State.Accounts.Add(new Account { Id = world.State.NextId(), Name = "guest", Password = PasswordHash.Create("1", rounds: 1) }));
+        var page = new Page();
+        HostBridges.Instance.Page = page;
+        GlobalConfig.Instance.ServerType = ServerType.JAPAN;
+
+        // Nobody waits for ever, neither for a page that is silent nor for one that brings a stranger.
+        game.Until(() => game.Sees("5157_BTN_SelectFerra"), seconds: 20);
+        CSPlayer.Instance.OnRequestLogin("nobody");
+        game.Until(() => game.Sees("140_BTN_Confirm") && game.Sees("5157_BTN_SelectFerra"));
+        game.Answer("140_BTN_Confirm");
+
+        CSPlayer.Instance.SetQuickLogin("1");
+        CSPlayer.Instance.OnRequestLogin("guest");
+        game.Until(() => game.Sees("5151_TXF_NameInput"));
+        page.Answer = function =>
+        {
+            if (function == "GiveMeCode")
+                CSPlayer.Instance.OnRequestLogin("guest");
+        };
+        SceneRoads.ReturnToTitle();
+        game.Until(() => !game.Sees("5151_TXF_NameInput"));
+        game.Until(() => game.Sees("5151_TXF_NameInput"), seconds: 20);
+        Assert.Equal(["GiveMeCode", "vantorClose", "GiveMeCode"], page.Calls.Select(call => call.Split(' ')[0]));
+    }
+
+    [Fact]
     public void On_the_platform_the_terms_stand_before_the_servers()
     {
         using var game = TestGame.Started();
-        typeof(GlobalConfig).GetProperty(nameof(GlobalConfig.IsTessel))!.SetValue(GlobalConfig.Instance, true);
+        GlobalConfig.Instance.IsTessel = true;
         game.Until(() => game.Sees("5152_BTN_Select"));
         game.Click("5152_BTN_Select");
         game.Until(() => game.Sees("5150_BTN_Confirm"));

@@ -23,16 +23,17 @@ public sealed partial class GUIManager
         if (AddGUIObject(LoginSelectPath) is not { } window)
             return;
         var type = GlobalConfig.Instance.ServerType;
-        if (PortalNames.TryGetValue(type, out var portal))
+        var hasPortal = WvwDemo2.CanOpen(WvwOpenOption.Wvw_ReqLoginPage);
+        if (hasPortal && PortalNames.TryGetValue(type, out var portal))
             window.GetControl("5157_BTN_SelectFerra")?.Text = portal;
         window.SetEnableControl<PnxButton>("5157_BTN_SelectFerra", true);
         window.SetEnableControl<PnxButton>("5157_BTN_Register", true);
         CloseRanks(
             window,
-            ("5157_BTN_SelectTolmi", type is not (ServerType.FERRA or ServerType.FERRA_MOBILE or ServerType.TOLMI_VEL_S)),
+            ("5157_TGL_AutoLogin", hasPortal),
+            ("5157_BTN_SelectTolmi", hasPortal && type is not (ServerType.FERRA or ServerType.FERRA_MOBILE or ServerType.TOLMI_VEL_S)),
             ("5157_BTN_Register", GlobalConfig.Instance.Settings.Page("Register") != null),
             ("5157_BTN_ViewNotice", GlobalConfig.Instance.IsMobile && WvwDemo2.CanOpen(WvwOpenOption.Wvw_NoticePage)));
-        window.SetVisibleControl<PnxToggle>("5157_TGL_AutoLogin", WvwDemo2.CanOpen(WvwOpenOption.Wvw_AutoLoginPage));
     }
 
     public void Delete_5157_WIN_LoginSelect() => DeleteGUIObject(LoginSelectPath);
@@ -78,14 +79,15 @@ file static class LoginSelectWindow
     public static void CloseRanks(PnxWindow window, params (string Control, bool IsShown)[] rows)
     {
         var controls = rows.Select(row => window.GetControl(row.Control)!).ToArray();
-        var pitch = controls[1].InitRect.Y - controls[0].InitRect.Y;
-        var shown = 0;
-        foreach (var (control, isShown) in controls.Zip(rows, (control, row) => (control, row.IsShown)))
+        var gap = controls[^1].InitRect.Y - controls[^2].InitRect.Bottom;
+        var saved = 0f;
+        foreach (var (number, control) in controls.Index())
         {
-            control.Visible = isShown;
-            if (isShown)
-                control.ForceSetPosition(control.Rect.X, controls[0].InitRect.Y + pitch * shown++);
+            control.Visible = rows[number].IsShown;
+            control.ForceSetPosition(control.Rect.X, control.InitRect.Y - saved);
+            if (!control.Visible)
+                saved += (number + 1 < controls.Length ? controls[number + 1].InitRect.Y : control.InitRect.Bottom + gap) - control.InitRect.Y;
         }
-        window.ForceSetSize(window.Size.X, window.InitRect.Height - pitch * (rows.Length - shown));
+        window.ForceSetSize(window.Size.X, window.InitRect.Height - saved);
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class GlobalConfig
     public bool Is1000x625 { get; private set; }
 
     /// <summary>The edition for the Tessel platform.</summary>
-    public bool IsTessel { get; private set; } = true;
+    public bool IsTessel { get; internal set; } = true;
 
     public bool IsExternalServer { get; private set; }
 
