@@ -30,7 +30,7 @@ public sealed partial class GUIManager
     static string Onxxx_692_BTN_Act(long skill) => CSBattleObjectMgr.NameOfSkill(skill);
 
     /// <summary>What a skill costs: the sign for points has its place between the bracket and the number.</summary>
-    [Serves("692_LBL_Skill_1..5", "693_LBL_Skill_1..5")]
+    [Serves("692_LBL_Act_1..2", "693_LBL_Act_1..2", "692_LBL_Skill_1..5", "693_LBL_Skill_1..5")]
     static string Onxxx_692_LBL_SkillAct(long attacker, long skill)
     {
         var cost = SkillTooltip.Column(skill, "ASK_USE_BACT");

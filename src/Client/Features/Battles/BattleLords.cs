@@ -21,6 +21,7 @@ public sealed partial class GUIManager
     [Serves("5566_PIC_CountryFlag")]
     static ControlContent Onxxx_780_PIC_CmdFlag() => CountryFlag(CountryOf(BattleLords.Left));
 
+    [Serves("5566_LBL_CountryFlag")]
     static string Onxxx_780_LBL_CmdFlag() => BattleLords.Upright(CountryName(CountryOf(BattleLords.Left)));
 
     [Serves("5567_LBL_Name")]
@@ -36,6 +37,7 @@ public sealed partial class GUIManager
     [Serves("5567_PIC_CountryFlag")]
     static ControlContent Onxxx_780_PIC_EnemyFlag() => CountryFlag(BattleLords.RightCountry);
 
+    [Serves("5567_LBL_CountryFlag")]
     static ControlContent Onxxx_780_LBL_EnemyFlag() => BattleLords.Right > 0 ? BattleLords.Upright(CountryName(BattleLords.RightCountry)) : ControlContent.Nothing;
 
     static ControlContent Onxxx_5566_PIC_Cmd() => Portrait("CMD_PORTRAIT_FR", LeaderOf(BattleLords.Left));

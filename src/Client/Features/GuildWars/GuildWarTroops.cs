@@ -22,6 +22,7 @@ public sealed partial class GUIManager
         DeleteGUIObject(FlagPath);
     }
 
+    [Serves("5162_BTN_Apply")]
     static void ButtonClicked_5162_BTN_Attack(long troop) => CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
 
     string? Onxxx_5162_LBL_Class(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop) is { } found && Guilds.FindGuildMemberByAID(found.GetAID()) is not null
