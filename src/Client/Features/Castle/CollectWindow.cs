@@ -58,7 +58,7 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>(
             "5561_BTN_StipendReceipt", Player.GetPlayerData(0, _FIN_PC_STIPEND_COUNT) <= 0 && Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE) > 1);
         window.GetControlByType<PnxGroup>("5561_GRP_VassalTax")?.SetHidableControl(VassalShare > 0);
-        FitFoot(window, "5561_GRP_VassalTax");
+        window.FitContent();
     }
 
     void ButtonClicked_5561_BTN_Levy()

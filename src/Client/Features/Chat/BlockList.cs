@@ -17,6 +17,8 @@ public sealed partial class GUIManager
     /// <summary>The Tessel platform has a list of its own.</summary>
     static ControlContent Onxxx_5134_BTN_BanUser() => GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : Text(BlockListName);
 
+    static ControlContent Onxxx_5550_BOX_Rule() => ControlContent.ShownIf(!GlobalConfig.Instance.IsTessel);
+
     /// <summary>The server has told the list anew.</summary>
     public void Update_5102_GRP_BanUserList() => UpdateContents(BlockListPath);
 

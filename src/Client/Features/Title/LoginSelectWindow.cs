@@ -28,12 +28,11 @@ public sealed partial class GUIManager
             window.GetControl("5157_BTN_SelectFerra")?.Text = portal;
         window.SetEnableControl<PnxButton>("5157_BTN_SelectFerra", true);
         window.SetEnableControl<PnxButton>("5157_BTN_Register", true);
-        CloseRanks(
-            window,
-            ("5157_TGL_AutoLogin", hasPortal),
-            ("5157_BTN_SelectTolmi", hasPortal && type is not (ServerType.FERRA or ServerType.FERRA_MOBILE or ServerType.TOLMI_VEL_S)),
-            ("5157_BTN_Register", GlobalConfig.Instance.Settings.Page("Register") != null),
-            ("5157_BTN_ViewNotice", GlobalConfig.Instance.IsMobile && WvwDemo2.CanOpen(WvwOpenOption.Wvw_NoticePage)));
+        window.SetVisibleControl<PnxToggle>("5157_TGL_AutoLogin", hasPortal);
+        window.SetVisibleControl<PnxButton>("5157_BTN_SelectTolmi", hasPortal && type is not (ServerType.FERRA or ServerType.FERRA_MOBILE or ServerType.TOLMI_VEL_S));
+        window.SetVisibleControl<PnxButton>("5157_BTN_Register", GlobalConfig.Instance.Settings.Page("Register") != null);
+        window.SetVisibleControl<PnxButton>("5157_BTN_ViewNotice", GlobalConfig.Instance.IsMobile && WvwDemo2.CanOpen(WvwOpenOption.Wvw_NoticePage));
+        window.FitContent();
     }
 
     public void Delete_5157_WIN_LoginSelect() => DeleteGUIObject(LoginSelectPath);
@@ -74,20 +73,4 @@ file static class LoginSelectWindow
     };
 
     public static string LoginSelectPath => StartPath("5157_WIN_LoginSelect");
-
-    /// <summary>Shows some of the lowest controls of a window without gaps, and moves the window's edge up to them.</summary>
-    public static void CloseRanks(PnxWindow window, params (string Control, bool IsShown)[] rows)
-    {
-        var controls = rows.Select(row => window.GetControl(row.Control)!).ToArray();
-        var gap = controls[^1].InitRect.Y - controls[^2].InitRect.Bottom;
-        var saved = 0f;
-        foreach (var (number, control) in controls.Index())
-        {
-            control.Visible = rows[number].IsShown;
-            control.ForceSetPosition(control.Rect.X, control.InitRect.Y - saved);
-            if (!control.Visible)
-                saved += (number + 1 < controls.Length ? controls[number + 1].InitRect.Y : control.InitRect.Bottom + gap) - control.InitRect.Y;
-        }
-        window.ForceSetSize(window.Size.X, window.InitRect.Height - saved);
-    }
 }
