@@ -14,20 +14,29 @@ public sealed class HostTests
 
         public Uri? Shown { get; private set; }
 
+        public List<string> Scripts { get; } = [];
+
         public void Show(Uri address) => Shown = address;
 
         public void Close() => Shown = null;
 
-        public void Run(string script) { }
+        public void Run(string script) => Scripts.Add(script);
 
         public void ClearCache() { }
 
-        public void ClearCookies() { }
+        public void ClearCookies() => Scripts.Add("forget");
 
         public void Tell(string path, string name, string value) =>
             MessageReceived?.Invoke(path, new Dictionary<string, string> { [name] = value });
 
         public void GoBack() => ShouldClose?.Invoke();
+    }
+
+    sealed class Phone : IHostActivity
+    {
+        public List<string> Calls { get; } = [];
+
+        public void Post(string method, params string[] arguments) => Calls.Add($"{method} {string.Join(' ', arguments)}");
     }
 
     sealed class Page : IHostPage
@@ -97,6 +106,26 @@ public sealed class HostTests
         view!.GoBack();
         game.Step();
         Assert.True(game.Sees("5157_BTN_SelectFerra"));
+    }
+
+    [Fact]
+    public void The_game_talks_to_an_open_page_and_to_the_phones_app()
+    {
+        using var game = new TestGame();
+        WvwDemo2.Instance.CleanData(); // there is no page yet
+        ComeToPortal();
+        game.Click("5157_BTN_SelectFerra");
+        WvwDemo2.Instance.CallJavaScript("GiveMeCode", "\"Hello\", says the game");
+        WvwDemo2.Instance.CleanData();
+        Assert.Equal(["GiveMeCode(\"\\u0022Hello\\u0022, says the game\")", "forget"], view!.Scripts);
+
+        var phone = new Phone();
+        HostBridges.Instance.Activity = phone;
+        CSAndroidManager.Instance.KXToast("on a desktop");
+        GlobalConfig.Instance.Platform = HostPlatform.AndroidPlayer;
+        CSAndroidManager.Instance.KXToast("Soup");
+        CSAndroidManager.Instance.OnKXVantorLog("is ready");
+        Assert.Equal(["KXToast Soup", "KXToastLog is ready"], phone.Calls);
     }
 
     [Fact]
