@@ -11,14 +11,14 @@ sealed class TestRealm : IDisposable
     public static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
     /// <summary>Chances fall the same way in each run.</summary>
-    const int Luck = 2;
+    public const int Luck = 2;
 
     readonly List<Guest> guests = [];
     readonly string? stateFile;
     bool isOwn;
 
     public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null, bool hasNeighbours = false, bool hasOpening = false, DateTimeOffset? now = null,
-        ServerMode mode = ServerMode.NORMAL)
+        int luck = Luck, ServerMode mode = ServerMode.NORMAL)
     {
         Clock.Now = now ?? Clock.Now;
         this.stateFile = stateFile;
@@ -34,7 +34,7 @@ sealed class TestRealm : IDisposable
             HasNeighbours = hasNeighbours,
             HasOpening = hasOpening,
             Mode = mode,
-            Random = new Random(Luck),
+            Random = new Random(luck),
         });
     }
 

@@ -47,10 +47,10 @@ public sealed partial class GUIManager
     /// <summary>A sign beside the missions while the game masters give something to everybody.</summary>
     public void CheckGMBufUI()
     {
-        if (showsBuffs && GlobalInfo.Instance.IngGlobaGMBuf && IsAtHome)
-            AddGUIObject(GMBuffPath);
-        else
+        if (!showsBuffs || !GlobalInfo.Instance.IngGlobaGMBuf || !IsAtHome)
             DeleteGUIObject(GMBuffPath);
+        else if (AddGUIObject(GMBuffPath) is { } sign)
+            HudMenu.PutInPlace(sign, HudOfMap);
     }
 
     /// <summary>The title of the day, and how much every bonus brings that runs.</summary>
