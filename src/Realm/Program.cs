@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
 using Larkon.Realm;
+using Larkon.Shared;
 
 const string Usage = """
     usage: Larkon.Realm [arguments]
@@ -9,6 +10,7 @@ const string Usage = """
         --patch-port N       where they fetch their files
         --state FILE         keeps the realm; without it everything is gone at the end
         --master NAME        makes this account, and no other, a game master's
+        --mode NAME          the rules: normal, combat (nobody trades commanders), combat_jp, freedom or speed
         --content FOLDER     the game's content, if it is somewhere else
         --unhandled          lists the requests that nobody answers
     """;
@@ -38,6 +40,7 @@ for (var i = 0; i < args.Length; i += 2)
         ("--patch-port", >= 0, _) => options with { PatchPort = port },
         ("--state", _, not "") => options with { StateFile = value },
         ("--content", _, not "") => options with { Content = value },
+        ("--mode", -1, _) when Enum.TryParse<ServerMode>(value, ignoreCase: true, out var mode) && mode < ServerMode.DEFAULT => options with { Mode = mode },
         ("--master", _, not "") => options with { GameMaster = value },
         _ => null,
     };

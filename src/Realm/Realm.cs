@@ -44,7 +44,8 @@ public sealed class Realm : IDisposable
         {
             store = options.StateFile is { } path ? new Store(path, options.Report, options.Clock) : null;
             var tables = new GameTables();
-            tables.Load(new TableFiles(Directory.EnumerateFiles(Path.Combine(options.Content, TableFiles.Folder))).Text, options.Report);
+            var (usual, ofMode) = (TableFiles.Of(ServerMode.NORMAL, options.Content), TableFiles.Of(options.Mode, options.Content));
+            tables.Load(table => ofMode.Text(table) ?? usual.Text(table), options.Report);
             Listen(login.Start, options.LoginPort);
             Listen(game.Start, options.GamePort);
             Listen(patch.Start, options.PatchPort);
