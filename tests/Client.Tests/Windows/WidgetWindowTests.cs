@@ -146,6 +146,42 @@ public sealed class WidgetWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_window_can_wait_unseen_and_goes_when_the_screen_is_cleared()
+    {
+        var windows = UIPrefabManager.Instance;
+        windows.preCreate(Foreman);
+        game.Step();
+        var made = windows.GetUIManager(Foreman)!;
+        Assert.False(windows.IsUIActivate(Foreman));
+        Assert.Same(made.Owner.FindBelow("Reward"), windows.GetUIControlObject("Reward"));
+        Assert.Same(made, Open());
+        windows.AllUICleanup();
+        Assert.Null(windows.GetUIManager(Foreman));
+    }
+
+    [Fact]
+    public void Things_come_into_lists_and_grids_and_go_again_one_by_one()
+    {
+        var window = Open().Owner;
+        var (list, grid) = (window.FirstBelow<UIReuseGrid>()!, window.FirstBelow<WdgGridBuilder>()!);
+        list.InsertItem(1, new UIReuseContentsData(30_000));
+        game.Step();
+        Assert.Equal(("Shift 1", "Shift 2"), (Crews(list)[0], Crews(list)[1]));
+        Assert.Equal("Shift 30,000", Crews(list)[^1]);
+        list.RemoveItem(list.GetCellData(1)!);
+        Assert.Equal(2, list.GetCellData(1)!.KeyValue);
+        list.ClearItem();
+        game.Step();
+        Assert.Empty(Crews(list));
+
+        var finds = grid.Cells.Count;
+        grid.DestroyGridItem(3);
+        Assert.Equal((finds - 1, null), (grid.Cells.Count, grid.GetChild(0, 3)));
+        grid.ClearAndDestroy();
+        Assert.Empty(grid.Cells);
+    }
+
+    [Fact]
     public void A_list_can_run_to_the_right()
     {
         var list = Open().Owner.FirstBelow<UIReuseGrid>()!;
