@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>A few cells in rows: finds, rewards, troops. Each is a copy of the template, filled for its key.</summary>
+/// <summary>
+/// A few cells in rows: finds, rewards, troops. Each is a copy of the template, filled for its key. A tween in it plays when the cell
+/// is chosen, and back when it is let go.
+/// </summary>
 public sealed class WdgGridBuilder : Behaviour
 {
     readonly Dictionary<(int Row, int Column), SceneObject> cells = [];
@@ -132,6 +135,7 @@ public sealed class WdgGridBuilder : Behaviour
     {
         if (cell?.FirstBelow<Toggle>() is not { } toggle)
             return false;
+        cell.FirstBelow<WidgetTween>()?.Play(isOn);
         toggle.Value = isOn;
         return true;
     }
@@ -162,6 +166,7 @@ public sealed class WdgGridBuilder : Behaviour
         cell.LocalPosition += new Vector3(column * Pitch.X, -row * Pitch.Y, 0);
         foreach (var toggle in cell.AllBelow<Toggle>())
             toggle.Changed.Add(() => window.ToggleEventHandlerOnlyGrid(toggle));
+        cell.FirstBelow<WidgetTween>()?.Play(forwards: false);
         CellMade?.Invoke(cell);
         return cell;
     }

@@ -179,6 +179,14 @@ public sealed class WidgetWindowTests : IDisposable
         Assert.Equal((finds - 1, null), (grid.Cells.Count, grid.GetChild(0, 3)));
         grid.ClearAndDestroy();
         Assert.Empty(grid.Cells);
+
+        var things = UIPrefabManager.Instance.UIOpen("Widgets/Samples/StoreRoom")!.Owner.FirstBelow<WdgGridBuilder>()!;
+        things.Template!.Add(new AlphaTween { From = 0.5f, Duration = 0 });
+        things.ClearAndDestroy();
+        var thing = things.PlusDataAndMakeChild(new SortingData2 { KeyValue = 1 })!.Get<Widget>()!;
+        Assert.Equal(0.5f, thing.Alpha);
+        Assert.True(things.SelectToggleByIndex(0));
+        Assert.Equal(1, thing.Alpha);
     }
 
     [Fact]
