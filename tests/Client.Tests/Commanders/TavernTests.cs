@@ -37,18 +37,33 @@ public sealed class TavernTests : CommanderStory
         game.Until(() => game.Text("5555_BTN_FreeInitializationVisit").Contains("4 gold"));
     }
 
-    /// <summary>A new lord has met most of those with one star, and there are three chairs.</summary>
+    /// <summary>Three volunteers serve every lord, and a mission brings the hunter later.</summary>
     [Fact]
-    public void Guests_have_the_stars_that_the_tavern_promises_and_are_strangers_if_possible()
+    public void Guests_are_strangers_and_without_one_no_gold_is_taken()
     {
-        Change(lord => lord.Build(GameConstants.TavernBuildingID, 1));
-        for (var visit = 0; visit < 4; visit++)
+        Change(lord =>
         {
-            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_VISITTAVERN);
+            lord.Build(GameConstants.TavernBuildingID, 1);
+            lord.LetGo(lord.Retinue.Last()[_FIN_CMD_ID]);
+        });
+        var seen = new HashSet<long>();
+        for (var visit = 0; visit < 3; visit++)
+        {
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_VISITTAVERN);
             game.Wait(0.2);
-            Assert.Equal([1, 1, 1], Ask(lord => lord.Guests.Select(guest => guest[_FIN_CMD_GRADE]).ToArray()));
-            Assert.Equal(1, Ask(lord => lord.Guests.Count(guest => lord.Knows(guest[_FIN_ORIGIN_ID]))));
+            var guests = Ask(lord => lord.Guests.Select(guest => guest[_FIN_ORIGIN_ID]).ToArray());
+            Assert.Equal(3, guests.Length);
+            Assert.DoesNotContain(guests, guest => Ask(lord => lord.Knows(guest) || lord.HasJustLeft(guest) || lord.World.Cell("Commander", "CMD_GRADE", guest) > 2));
+            seen.UnionWith(guests);
         }
+        Assert.True(seen.Count > 5);
+
+        foreach (var traveller in Ask(lord => lord.World.Rows("Tavern").Select(row => lord.World.Cell("Tavern", "TAVE_CMD", row)).Where(one => !lord.Knows(one)).ToArray()))
+            Join(traveller);
+        var gold = Ask(lord => lord[_FIN_PC_GOLD]);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_VISITTAVERN);
+        Assert.StartsWith("Nobody new", Told());
+        Assert.Equal(gold, Ask(lord => lord[_FIN_PC_GOLD]));
     }
 
     [Fact]

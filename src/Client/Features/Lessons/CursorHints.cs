@@ -74,11 +74,13 @@ public sealed partial class GUIManager
     /// <summary>The line of the best commander whom the formation lacks, or of whoever relieves somebody there.</summary>
     static PnxSlot? WithoutPlace(PnxWindow troops)
     {
-        var fresh = ArmyPointers.HasFreePlace ? null : ArmyPointers.WantedRelief?.Fresh;
+        var named = IsGoingOn(LessonOfPlaces) ? Player.MyNation?.UsableCommanders.FirstOrDefault(one => one.CmdFormID == MissionRules.Goal(Data.Tables, LessonOfPlaces)?.Target) : null;
+        var fresh = named ?? (ArmyPointers.HasFreePlace ? null : ArmyPointers.WantedRelief?.Fresh);
         var standing = Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE);
         var list = troops.GetControlByType<PnxTextureTable>(CommanderTable);
         return list is null ? null : Enumerable.Range(0, list.SlotCount).Select(list.GetSlot)
-            .Where(line => line != null && HighlightFrame.IsInView(line) && line is { IsShown: true, Data.KeyValue: > 0 and var commander } && !Enumerable.Range(0, FormationPos.Main).Any(place => standing?[place] == commander) && (fresh is null || fresh.CMDID == commander))
+            .Where(line => line != null && HighlightFrame.IsInView(line) && line is { IsShown: true, Data.KeyValue: > 0 and var commander }
+                && (named != null || !Enumerable.Range(0, FormationPos.Main).Any(place => standing?[place] == commander)) && (fresh is null || fresh.CMDID == commander))
             .MaxBy(line => Data.GetCSVIntData("Commander", "CMD_GRADE", Player.GetOriginCMDID(line!.Data.KeyValue)));
     }
 
