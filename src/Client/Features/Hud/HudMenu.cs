@@ -47,7 +47,7 @@ public sealed partial class GUIManager
         else
             CloseMissionView();
         // Between the first battles the way home is offered again.
-        if (map == HUDType._Scenario && CSSceneController.Instance.IsFirstGame && CSSceneController.HasWonSecondBoat)
+        if (map == HUDType._Scenario && MaySkipBattles)
             Open_5462_WIN_ScenarioSkip();
         else if (map != HUDType._Scenario)
             DeleteGUIObject(ScenarioSkipPath);

@@ -102,7 +102,7 @@ file static class CursorHints
 {
     public const double SecondsToTry = 6;
 
-    public static bool IsFirstBattle => CSBattleObjectMgr.Instance.VarValue(Larkon.Shared.ENUMLIST._FIN_BTL_ID) == GlobalVar.CONST_TUTORIAL_TROOPSID_01;
+    public static bool IsFirstBattle => FirstBattles.Lesson == GlobalVar.CONST_TUTORIAL_TROOPSID_01;
 
     public static string DragLessonPath => GUIManager.Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5476_WIN_TutorialMouseDrop");
 

@@ -9,9 +9,6 @@ sealed class CurrentLessons : IAccountState
 {
     public const long LessonOfOffice = 31;
 
-    /// <summary>It costs fame, like the castle.</summary>
-    const long LessonOfShowingOff = 43;
-
     const string CommandersButton = "5115_BTN_HUDBOTTOM_General";
 
     /// <summary>Where a lesson goes on once its first window is open. Other windows show their own next steps.</summary>
@@ -37,8 +34,6 @@ sealed class CurrentLessons : IAccountState
     public static bool IsKnownEnoughForOffice =>
         Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= Data.GetCSVIntData("Stipend", "STIPEND_REQ_FAME", Player.GetPlayerData(0, ENUMLIST._FIN_PC_PUBLIC_OFFICE) + 1);
 
-    static bool IsKnownEnoughToShowOff => Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= TrainingRules.Fame(Player.GetBuildingLV(GlobalVar.TrainingBuildingID));
-
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
     static void Begin(long quest)
     {
@@ -53,7 +48,7 @@ sealed class CurrentLessons : IAccountState
     {
         var arrows = Player.MyNation!.GetTutorialArrows(Player.CurBGMapState).Select(arrow => arrow.Quest).ToHashSet();
         foreach (var (quest, firstWindow, firstControl) in Player.MyNation.GetTutorialControls()
-            .Where(control => (control.Quest != LessonOfShowingOff || IsKnownEnoughToShowOff) && BuildingGoals.IsInBuilding(control.Quest, control.Window))
+            .Where(control => LessonPrices.CanBePaid(control.Quest) && BuildingGoals.IsInBuilding(control.Quest, control.Window))
             .OrderByDescending(control => OpenSteps(control.Quest).Any()).ThenByDescending(control => Age(control.Quest)))
         {
             var steps = OpenSteps(quest).ToList();
@@ -92,7 +87,7 @@ sealed class CurrentLessons : IAccountState
     static bool IsShown(string mapButton) => HudButtons.MapButtons.TryGetValue(mapButton, out var map) && map == Player.CurBGMapState;
 
     /// <summary>There must be something to point at, a free duel must be left, and a building that is to grow must be able to. Otherwise the castle comes first.</summary>
-    static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && (arrow.Quest != LessonOfOffice || IsKnownEnoughForOffice)
+    static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && LessonPrices.CanBePaid(arrow.Quest) && (arrow.Quest != LessonOfOffice || IsKnownEnoughForOffice)
         && (arrow is not { Target: ArrowTarget.BesideCastle, Number: (long)SpriteObjectType.SPOT_ManToMan } || IsLeftFreeMantoMan)
         && (!IsToBeBuilt(arrow) || BuildingGoals.IsItsTurn(arrow.Quest));
 
