@@ -58,6 +58,8 @@ public abstract partial class PnxControl : IDragSource
 
     double IPointerTarget.Since => Owner.GetAbove<PnxForm>()?.Since ?? double.NegativeInfinity;
 
+    bool IPointerTarget.GoesOn => Owner.GetAbove<PnxForm>() is { IsNew: false };
+
     bool IDragSource.IsClick(bool afterDrag) => !(afterDrag && UnderFinger is not null) && IsClick(afterDrag);
 
     /// <summary>Whether a drag takes the control, or what it shows, away from its place.</summary>
