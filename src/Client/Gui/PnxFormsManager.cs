@@ -59,6 +59,8 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
     /// <summary>The open forms from back to front.</summary>
     public IReadOnlyList<PnxForm> Forms => forms;
 
+    public bool IsTipOpened => forms.Exists(static form => form.IsTip && form.Owner.IsActive);
+
     public bool IsModalWindowOpened
     {
         get

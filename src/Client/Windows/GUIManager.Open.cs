@@ -70,7 +70,7 @@ public sealed partial class GUIManager
         window.ControlAdded += AddEventHanderOnControl;
         window.Register(window);
         if (window.Draggable && Windows.LastPositions.Remove(path, out var position))
-            window.MoveInReach(position);
+            window.MoveIntoView(position);
         ShowOnePage(window, window);
         if (update)
             UpdateContents(window, keyVar, key);

@@ -85,6 +85,9 @@ public sealed class Router
         return null;
     }
 
+    /// <summary>The keys of this step were meant for something else: whoever has the focus doesn't hear them.</summary>
+    public void TakeKeys() => typing = null;
+
     internal void BeginStep() => typing = Focus;
 
     internal void Deliver(List<InputEvent> events)
