@@ -120,6 +120,11 @@ FINISHED_BY_TALK = ("6", "7")  # the house and the drill yard say that it is don
 ERRAND = 0.25  # of what a position of the campaign brings
 
 
+def how_often(target):
+    what, times = target.removeprefix("count ").split()
+    return COUNT_LINES[what][times != "1"].format(f"{int(times):,}")
+
+
 def errands(world):
     """Small things that a lord does all day. The next one begins by itself, so that he always has something to look forward to."""
     for line in read_lines("errands"):
@@ -129,14 +134,14 @@ def errands(world):
             continue
         key, target, title, sentence = line
         what, times = target.removeprefix("count ").split()
-        add(world, key, LESSON, castle, title, f"{sentence}{{N}}{COUNT_LINES[what][times != '1'].format(f'{int(times):,}')}", condition(target),
+        add(world, key, LESSON, castle, title, f"{sentence}{{N}}{how_often(target)}", condition(target),
             [condition(start) for start in (f"build 1 {castle}", *latest.get(what, opens))], **reward(int(castle), ERRAND))
         latest[what] = [f"after {key}"]
 
 
 def campaign(world):
     """One mission follows another. The first of a front is offered in the castle, the others stand where the battle will be."""
-    before = front = ""
+    before = front = place = ""
     starts = []
     for line in read_lines("missions"):
         if line[0] == "front":
@@ -145,8 +150,9 @@ def campaign(world):
             continue
         key, after, target, title, sentence, talk, joins = line
         beside = after == "="  # taken and won together with the one above
-        goal = condition(target if target.startswith("do") else f"win {target}")
-        position = world["TroopsPosition"].rows.get(target)
+        goal = condition(target if target.startswith(("do", "count")) else f"win {target}")
+        place = place if beside else target
+        position = world["TroopsPosition"].rows.get(place)
         at_home = first or not position or position["TPOS_NAT"] != front
         if not beside:
             start = before if after == "." else after
@@ -154,8 +160,10 @@ def campaign(world):
         level = int(position["TPOS_LV"]) if position else int(castle)
         boss = position and position["TPOS_IS_LAST_POS"] == "1" and not beside
         stages = {stage.split("_")[0]: f"QSYS_{key}_{stage}" for stage in talk.split()} if talk != "-" else {}
+        if target.startswith("count"):
+            sentence += "{N}" + how_often(target)
         add(world, key, FROM_LIST, castle, title, sentence, goal, starts, joins if joins != "-" else f"60019:{5 + level // 5}" if boss else "-",
-            QUEST_CLIENT_SORT=BUILDING if at_home else POSITION, QUEST_CLIENT_TYPE=1 if at_home else target, QUEST_START_TYPE=stages.get("Ing", "-"),
+            QUEST_CLIENT_SORT=BUILDING if at_home else POSITION, QUEST_CLIENT_TYPE=1 if at_home else place, QUEST_START_TYPE=stages.get("Ing", "-"),
             QUEST_FINISH_EVENT=stages.get("Com", "-"), QUEST_END_TYPE=stages.get("Fin", "-"), **reward(level, 3 if boss else 1))
         before = before if beside else key
         first = False

@@ -80,9 +80,14 @@ public sealed partial class GUIManager
         return window;
     }
 
-    /// <summary>The caret stands in the first field of a new window, unless the player is typing somewhere else that he can reach.</summary>
+    /// <summary>
+    /// The caret stands in the first field of a new window, unless the player is typing somewhere else that he can reach. Phones have no keys,
+    /// until somebody touches a field: there only questions ask for words.
+    /// </summary>
     static void LetType(PnxWindow window)
     {
+        if (GlobalConfig.Instance.IsMobile && window.FormMode != FormModes.Modal)
+            return;
         if (window.FormMode == FormModes.Modal || Game.Current.Router.Focus is not PnxTextInput)
             window.GetControlByTypes<PnxTextInput>().Find(field => field is (PnxTextField or PnxPasswordField) and { Enabled: true, IsShown: true })?.SetFocus();
     }

@@ -54,6 +54,8 @@ public sealed partial class GUIManager
         // A feud has its own signs where they are elsewhere.
         if (map == HUDType._GChaos || playerBuffGUIList.Count == 0)
             AddPlayerBuffUI();
+        else
+            CheckGMBufUI();
         CheckHUDMenu();
         UpdateHUDMainBtnFontsize();
         BringChat();
