@@ -97,7 +97,8 @@ public sealed class TavernTests : CommanderStory
         game.Click("5555_BTN_FreeInitializationVisit");
         game.Until(() => IsFilled(Seats, 2));
         Change(lord => lord[_FIN_PC_MAX_CMDSLOT] = 5);
-        var (stays, price) = (Guests[2], Ask(lord => lord.Guests.Take(2).Sum(guest => TavernRules.Silver(guest[_FIN_CMD_GRADE], 0))));
+        var byPrice = Ask(lord => lord.Guests.Select(guest => (Id: guest[_FIN_CMD_ID], Price: TavernRules.Silver(guest[_FIN_CMD_GRADE], 0))).OrderBy(guest => guest.Price).ToArray());
+        var (stays, price) = (byPrice[2].Id, byPrice[0].Price + byPrice[1].Price);
         game.Click("5555_BTN_AllVisitTavern");
         Assert.False(game.Get("5555_BTN_FreeInitializationVisit").Enabled);
         game.Until(() => Hired == 5);
