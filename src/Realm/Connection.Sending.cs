@@ -72,7 +72,7 @@ sealed partial class Connection
 
     /// <summary>Values of one record.</summary>
     /// <param name="owner">Whose record it is, if not the player's own.</param>
-    public void Record(VarDataPair[] pairs, long? owner = null) =>
+    public void Record(ReadOnlySpan<VarDataPair> pairs, long? owner = null) =>
         Send(VarParser.MakeDataPacket(Short, pairs, VarOwnerType.CatagorieDataSet, owner ?? Owner));
 
     /// <summary>What has changed in records, here and everywhere.</summary>

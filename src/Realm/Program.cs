@@ -26,7 +26,7 @@ if (args is ["--unhandled"])
     return 0;
 }
 
-var options = new RealmOptions { Content = ContentFolder(), Report = Console.WriteLine, Follow = Console.WriteLine };
+var options = new RealmOptions { Content = ContentFolder(), Report = Say, Follow = Say };
 for (var i = 0; i < args.Length; i += 2)
 {
     var value = i + 1 < args.Length ? args[i + 1] : "";
@@ -61,16 +61,16 @@ try
         if (options.StateFile is not null && !realm.IsSaved)
             throw new IOException("its state can't be saved.");
         realm.Start();
-        Console.WriteLine($"The realm is open. Login {realm.LoginPort}, game {realm.GamePort}, patches {realm.PatchPort}.");
-        Console.WriteLine(options.StateFile is { } file ? $"It is kept in {file}." : "Nothing is kept: there is no --state.");
+        Say($"The realm is open. Login {realm.LoginPort}, game {realm.GamePort}, patches {realm.PatchPort}.");
+        Say(options.StateFile is { } file ? $"It is kept in {file}." : "Nothing is kept: there is no --state.");
         stop.Wait();
     }
     if (options.StateFile is null || realm.IsSaved)
     {
-        Console.WriteLine(options.StateFile is null ? "The realm is closed." : "The realm is closed. Everything is saved.");
+        Say(options.StateFile is null ? "The realm is closed." : "The realm is closed. Everything is saved.");
         return 0;
     }
-    Console.Error.WriteLine("The realm is closed. What happened last is not saved.");
+    Console.Error.WriteLine($"The realm is closed. What happened last is not in {options.StateFile}.");
 }
 catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
 {
@@ -83,6 +83,8 @@ void End(PosixSignalContext signal)
     signal.Cancel = true;
     stop.Set();
 }
+
+static void Say(string text) => Console.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {text}");
 
 // The content lies beside the program, or above it in the sources.
 static string ContentFolder()

@@ -83,7 +83,6 @@ public sealed class Realm : IDisposable
                 store!.PutOldAside();
                 store.TidyUp();
             }
-            archive?.Turned += () => world.Everybody.Message(archive.IsFailing ? "SYS_Realm_NotSaved" : "SYS_Realm_SavedAgain");
         }
         catch
         {
@@ -153,7 +152,14 @@ public sealed class Realm : IDisposable
         foreach (var client in connections)
         {
             client.Socket.Close();
-            Guard(client, client.Leave);
+            try
+            {
+                client.Leave();
+            }
+            catch (Exception failure)
+            {
+                End(client, failure);
+            }
         }
         archive?.Finish();
         Close();
@@ -235,7 +241,14 @@ public sealed class Realm : IDisposable
     bool Answer(Connection client)
     {
         var wasBusy = false;
-        Guard(client, () => wasBusy = client.Answer(requests));
+        try
+        {
+            wasBusy = client.Answer(requests);
+        }
+        catch (Exception failure)
+        {
+            End(client, failure);
+        }
         if (client.Socket.IsOver)
         {
             client.Leave();
@@ -259,18 +272,11 @@ public sealed class Realm : IDisposable
     }
 
     /// <summary>Whatever goes wrong with a client costs its own connection at most.</summary>
-    void Guard(Connection client, Action action)
+    void End(Connection client, Exception failure)
     {
-        try
-        {
-            action();
-        }
-        catch (Exception failure)
-        {
-            world.Report($"A connection is closed: {(failure is PacketException ? failure.Message : failure)}");
-            client.Socket.Close();
-            client.Leave();
-        }
+        world.Report($"A connection is closed: {(failure is PacketException ? failure.Message : failure)}");
+        client.Socket.Close();
+        client.Leave();
     }
 
     static int PortOf(TcpListener listener) => ((IPEndPoint)listener.LocalEndpoint).Port;

@@ -38,7 +38,7 @@ public sealed record RealmOptions
     /// <summary>Hears what goes wrong. It can be called from any thread.</summary>
     public Action<string> Report { get; init; } = _ => { };
 
-    /// <summary>Hears who comes and who goes.</summary>
+    /// <summary>Hears who comes and who goes, and what else happens that an owner may want to know.</summary>
     public Action<string> Follow { get; init; } = _ => { };
 
     public VersionFile Version { get; init; } = new();

@@ -9,6 +9,9 @@ sealed partial class World
     readonly HashSet<string> reported = [];
     readonly SteadyClock clock;
 
+    /// <summary>Lords by the names with which they have come. Some take another one later.</summary>
+    readonly Dictionary<string, Player> named = new(StringComparer.OrdinalIgnoreCase);
+
     public World(RealmState state, GameTables tables, RealmOptions options)
     {
         (State, Tables, Options) = (state, tables, options);
@@ -22,7 +25,10 @@ sealed partial class World
         Everybody.Keep(RecordKind.Globals, state.Globals);
         Everybody.Keep(RecordKind.GlobalValues, state.GlobalValues);
         foreach (var player in state.Players.Values)
+        {
             player.Enter(this);
+            named[player.Name] = player;
+        }
         foreach (var guild in state.Guilds.Values)
             guild.Open(this);
         foreach (var guild in state.Guilds.Values.Where(guild => guild.Members.Count == 0).ToList())
@@ -55,7 +61,7 @@ sealed partial class World
     /// <summary>What everybody is told once, at the login, about the state in which the realm was found; none when all was well.</summary>
     public string? Setback { get; init; }
 
-    /// <summary>Whether nothing that happens will be there after a restart. Players hear that before they come in.</summary>
+    /// <summary>Whether nothing that happens will be there after a restart.</summary>
     public bool IsForgetful { get => field || Archive?.IsFailing == true; set; }
 
     /// <summary>What everybody but game masters hears at the login while the realm is closed; none while it is open.</summary>
@@ -75,11 +81,17 @@ sealed partial class World
     /// <summary>Called when a player's client is gone, see <see cref="OnLeaveAttribute"/>.</summary>
     public event Action<Player>? Leaving;
 
+    /// <summary>Called when a player's day begins, see <see cref="OnNewDayAttribute"/>.</summary>
+    public event Action<Player>? Dawning;
+
+    public void BeginDay(Player player) => Dawning?.Invoke(player);
+
     /// <summary>Lets a new character live in the world.</summary>
     public void Admit(Player player)
     {
         State.Players.Add(player);
         player.Enter(this);
+        named[player.Name] = player;
     }
 
     /// <summary>Lets a character's player come in: the client is told everything about him, and then opens the map.</summary>
@@ -121,8 +133,12 @@ sealed partial class World
     public Player? CharacterOf(Account account, int server) =>
         account.Players.Select(id => State.Players.GetValueOrDefault(id)).FirstOrDefault(player => player?.Home == server);
 
-    public Player? FindPlayer(string name) =>
-        State.Players.Values.FirstOrDefault(player => player.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+    public Player? FindPlayer(string name)
+    {
+        return named.TryGetValue(name, out var known) && IsCalledSo(known) && State.Players.ContainsKey(known.Id) ? known : State.Players.Values.FirstOrDefault(IsCalledSo);
+
+        bool IsCalledSo(Player player) => player.Name.Equals(name, StringComparison.OrdinalIgnoreCase);
+    }
 
     public void Report(string text) => Options.Report(text);
 

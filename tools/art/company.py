@@ -75,11 +75,11 @@ def gained(grade):
                       f'<clipPath id="inside"><path d="{cut(12, 12, 208, 236, 8)}"/></clipPath><g clip-path="url(#inside)"><path d="M12 12H220V248H12Z" fill="url(#sun)"/><g fill="{light}" opacity=".24">{rays}</g></g>'])
 
 
-def back():
+def back(lacquer=("#7a3424", "#4e1f18", "#2a120f")):
     """Lacquer, brass and the lamp that burns at the harbour; the same size as the card of a new commander."""
     W, H = 232, 316
     lattice = "".join(f"M{x} 16V300" for x in range(30, 216, 16)) + "".join(f"M16 {y}H216" for y in range(30, 300, 16))
-    return "\n".join([L.gradient("rim", [(0, "#ffe9b4"), (.45, "#c8984e"), (1, "#6e4a22")]), L.gradient("face", [(0, "#7a3424"), (.5, "#4e1f18"), (1, "#2a120f")]), '<radialGradient id="light"><stop stop-color="#ffe0a0" stop-opacity=".9"/><stop offset=".4" stop-color="#ffae50" stop-opacity=".4"/><stop offset="1" stop-color="#ff9a3c" stop-opacity="0"/></radialGradient>',
+    return "\n".join([L.gradient("rim", [(0, "#ffe9b4"), (.45, "#c8984e"), (1, "#6e4a22")]), L.gradient("face", [*zip((0, .5, 1), lacquer)]), '<radialGradient id="light"><stop stop-color="#ffe0a0" stop-opacity=".9"/><stop offset=".4" stop-color="#ffae50" stop-opacity=".4"/><stop offset="1" stop-color="#ff9a3c" stop-opacity="0"/></radialGradient>',
                       f'<path d="{cut(0, 0, W, H, 14)}" fill="#0a0605"/><path d="{cut(2, 2, W - 4, H - 4, 13)}" fill="url(#rim)"/><path d="{cut(6, 6, W - 12, H - 12, 11)}" fill="#0a0605"/><path d="{cut(8, 8, W - 16, H - 16, 10)}" fill="url(#face)"/>',
                       f'<clipPath id="inside"><path d="{cut(14, 14, W - 28, H - 28, 8)}"/></clipPath><g clip-path="url(#inside)"><path d="{lattice}" stroke="#e8a070" stroke-opacity=".13" transform="rotate(45 116 158) scale(1.5) translate(-40 -52)" fill="none"/></g>',
                       f'<path d="{cut(16, 16, W - 32, H - 32, 8)}" fill="none" stroke="#c8984e" stroke-opacity=".8" stroke-width="1.6"/>', '<path d="M116 56L196 158L116 260L36 158Z" fill="#1c0d0b" stroke="url(#rim)" stroke-width="4"/><path d="M116 68L187 158L116 248L45 158Z" fill="none" stroke="#c8984e" stroke-opacity=".45"/>',
@@ -111,6 +111,7 @@ if __name__ == "__main__":
     picture("backgrounds/tavern-table.svg", "The table before the guests", W, H - TABLE, f'<g transform="translate(0 {-TABLE})">{table()}</g>')
     picture("backgrounds/tavern-chair.svg", "A free chair", 160, 188, chair())
     picture("cards/back.svg", "The back of a card", 232, 316, back())
+    picture("cards/back-feast.svg", "The back of a card at a feast", 232, 316, back(("#2c7a6e", "#174e4a", "#0c2a2a")))
     for country in range(1, 5):
         picture(f"cards/cloth-{country}.svg", "The pennant of a guest", 138, 28, cloth(country))
     for grade in range(1, 8):

@@ -18,7 +18,8 @@ DO = {
     "show off": 12004, "call up soldiers": 13006, "see the commanders": 13007, "collect taxes": 13008, "see the gear": 13009, "wear gear": 13010, "take an office": 13011,
     "move to Ropewalk": 13013, "choose a country": 13014, "grow": 13017, "see the market": 13018, "read the missions": 13020, "go home": 13021, "see the duels": 13022,
     "see the expeditions": 13023, "see the formation": 13024, "see the country war": 13025, "finish a trial": 13028, "see the guilds": 13029, "use a skill": 13040,
-    "take an iron mine": 11004, "see the mine": 13041, "see the tourney": 13042, "see the relics": 13043,
+    "write a letter": 10005, "invite guests": 10006, "take a castle": 11001, "end some work": 12001, "end a training": 12003, "buy beds": 13002, "buy a seat": 13003,
+    "buy a training place": 13004, "enlarge the bag": 13005, "refill the barracks": 13012, "see the guild war": 13026, "take an iron mine": 11004, "see the mine": 13041, "see the tourney": 13042, "see the relics": 13043,
 }
 # Things to do often, counted by the realm; the value says how often.
 COUNT = {"battles": 20001, "taxes": 20002, "gear": 20003, "soldiers": 20004, "duels": 20005, "trials": 20006, "merges": 20007, "lords": 20008}

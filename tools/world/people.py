@@ -224,7 +224,7 @@ def mastery(world):
         given = {f"CMDPRV_REQ_{stars}": taught_by(stars) * (10 + 6 * (row - 1)) // 10 if row < 11 else taught_by(stars) * 8 for stars in range(1, 11)}
         world["CMDProvide"].add(row, **given)
     for row, stars in ((311, "eight"), (312, "nine"), (313, "ten")):
-        world["CMDMastery"].add(row, CMDMSTR_NAME="Crowned", CMDMSTR_DESC=f"Crowned with {stars} stars. There is no fourth step.", CMDMSTR_ICON="CompulsoryImg/UI/Cmd_Up_10")
+        world["CMDMastery"].add(row, CMDMSTR_NAME="Crowned", CMDMSTR_DESC=f"Crowned with {stars} stars. There is no fifth step.", CMDMSTR_ICON="CompulsoryImg/UI/Cmd_Up_10")
 
 
 def career(world):

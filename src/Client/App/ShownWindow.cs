@@ -17,10 +17,14 @@ public sealed class ShownWindow
     {
         if (Singleton<ShownWindow>.Instance.Wanted?.Split(':') is not [var window, .. var numbers])
             return;
-        var keys = numbers.Select(number => long.Parse(number, CultureInfo.InvariantCulture)).ToArray();
-        var opener = typeof(GUIManager).GetMethods().FirstOrDefault(method =>
-            method.Name.Replace("Open_", "Open") == "Open" + CSUtilManager.LastNextSTR(window, "/") && method.GetParameters().All(parameter => parameter.ParameterType == typeof(long)));
-        if (opener?.GetParameters().Length <= keys.Length)
+        var keys = numbers.Select(number => long.Parse(number, CultureInfo.InvariantCulture)).ToList();
+        var name = CSUtilManager.LastNextSTR(window, "/");
+        var opener = typeof(GUIManager).GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).FirstOrDefault(method =>
+            (method.Name == "Open" + name || method.Name == "Open_" + name || method.Name == "Add_" + name) && method.GetParameters().All(parameter => parameter.ParameterType == typeof(long)));
+        // Nobody knows the numbers of his things by heart.
+        if (keys.Count == 0 && opener?.GetParameters() is [{ Name: "eid" }])
+            keys.AddRange(CSPlayer.Instance.MyNation!.Items.Where(CSItemBasicInfo.Instance.CanTranscend).Take(1).Select(piece => piece.EID));
+        if (opener?.GetParameters().Length <= keys.Count)
             opener.Invoke(GUIManager.Instance, BindingFlags.DoNotWrapExceptions, null, [.. keys.Take(opener.GetParameters().Length).Cast<object>()], null);
         else if (GameClient.Find(window) is { } path)
             GameClient.Open(path, keys.FirstOrDefault());

@@ -11,7 +11,6 @@ public partial class PnxGridGroup : PnxSlotList
     /// <summary>Stands behind the text of a cell that is a picture.</summary>
     internal const string PictureMark = "PIC#";
 
-
     const float BarRoom = ScrollBar.Width + 4;
 
     bool hadBar;

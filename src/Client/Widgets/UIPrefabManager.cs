@@ -8,7 +8,7 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
 {
     readonly Dictionary<string, UIManager2> windows = [];
 
-    /// <summary>The open windows, the rearmost first.</summary>
+    /// <summary>The windows in the order in which they were opened last, the hidden ones among them.</summary>
     readonly List<string> stack = [];
 
     public static UIPrefabManager Instance => Singleton<UIPrefabManager>.Instance;
@@ -21,7 +21,7 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
     {
         if ((GetUIManager(name) ?? Make(name)) is not { } window)
             return null;
-        if (!stack.Contains(name) && IsOverMap(window))
+        if (!IsUIActivate(name) && IsOverMap(window))
             Sounds.PlayOnce(Sounds.WindowOpens);
         windows[name] = window;
         stack.Remove(name);
@@ -55,7 +55,7 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
     /// <summary>What the button that closes the front window does. What belongs to a map stays.</summary>
     public void GoBack()
     {
-        if (stack.FindLast(name => GetUIManager(name) is { } window && IsOverMap(window)) is { } front)
+        if (stack.FindLast(name => IsUIActivate(name) && GetUIManager(name) is { } window && IsOverMap(window)) is { } front)
             GetUIManager(front)!.OnBackButton();
     }
 
@@ -70,7 +70,7 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
     public void SendMsg(string name, UIMessage message, long keyName, long keyValue, string part = "") =>
         GetUIManager(name)?.OnMsg2(message, keyName, keyValue, part);
 
-    /// <summary>Counts the depths from the beginning again. The windows that are open keep their order.</summary>
+    /// <summary>Counts the depths from the beginning again. The windows keep their order.</summary>
     public void ResetDepths()
     {
         CSUIDepthManager.Instance.Reset();
@@ -89,15 +89,11 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
     /// <summary>The sound of a window that the player closes.</summary>
     void Leave(string name)
     {
-        if (stack.Contains(name) && GetUIManager(name) is { } window && IsOverMap(window))
+        if (IsUIActivate(name) && GetUIManager(name) is { } window && IsOverMap(window))
             Sounds.PlayOnce(Sounds.WindowCloses);
     }
 
-    void Hide(string name)
-    {
-        stack.Remove(name);
-        GetUIManager(name)?.Owner.ActiveSelf = false;
-    }
+    void Hide(string name) => GetUIManager(name)?.Owner.ActiveSelf = false;
 
     void Delete(string name)
     {

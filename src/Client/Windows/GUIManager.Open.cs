@@ -124,11 +124,11 @@ public sealed partial class GUIManager
         DeleteWhere(other => other.IsToggled && !other.ToggledWith.Split(' ').Intersect(company).Any());
     }
 
-    /// <summary>A big window that the player opens right after a battle takes its result away.</summary>
+    /// <summary>A big window that the player opens right after a battle takes its result away, unless something goes on with that.</summary>
     void CloseBattleResultOnUserOpenBigWindow()
     {
         var clicked = Windows.LastUserButtonClickTime;
         if (clicked >= 0 && clicked >= Windows.BattleResultOpenTime && Game.Current.Time.Real - clicked <= ResultWindowSeconds)
-            DeleteWhere(window => window.IsBattleResult);
+            CloseBattleResultWindows();
     }
 }

@@ -8,6 +8,8 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
+    const string PhonePage = "Txt";
+
     /// <summary>Turns to a tab, on which a click would do the same.</summary>
     public void OpenTab(PnxWindow? window, string tab)
     {
@@ -62,7 +64,7 @@ public sealed partial class GUIManager
         foreach (var other in group.GetControlByTypes<PnxToggle>())
         {
             other.SetTABValueWithoutEvent(other == tab);
-            foreach (var page in PagesOf(other).Except(pages))
+            foreach (var page in NamedPages(other).SelectMany(page => new[] { page, page + PhonePage }).Except(pages))
                 window.SetVisibleControl<PnxControl>(page, false);
         }
         foreach (var page in pages)
@@ -84,7 +86,12 @@ public sealed partial class GUIManager
         }
     }
 
-    static string[] PagesOf(PnxToggle tab) => tab.Pages is { Length: > 0 } pages ? pages : [tab.Name.Replace("_TAB_", "_GRP_")];
+    /// <summary>A finger can't rest on a picture to learn its name. Where a page has a twin with names, phones show that.</summary>
+    static string[] PagesOf(PnxToggle tab) => GlobalConfig.Instance.IsMobile
+        ? [.. NamedPages(tab).Select(page => tab.ParentWindow?.GetControl(page + PhonePage) is null ? page : page + PhonePage)]
+        : NamedPages(tab);
+
+    static string[] NamedPages(PnxToggle tab) => tab.Pages is { Length: > 0 } pages ? pages : [tab.Name.Replace("_TAB_", "_GRP_")];
 
     static bool IsTab(PnxToggle toggle) => toggle.Parent is PnxGroup group && IsTabGroup(group);
 

@@ -5,6 +5,9 @@ namespace Larkon.Engine;
 /// <summary>A text in the world: the name under a building, the number over a wound.</summary>
 public sealed class Caption : Drawable
 {
+    // Laid out in the size of ordinary letters and scaled: glyphs are made for the size on the screen anyway.
+    const float Letters = 12;
+
     readonly KnownLines known = new();
 
     public string Text { get; set; } = "";
@@ -29,13 +32,16 @@ public sealed class Caption : Drawable
 
     public Vector2 GroundMargin { get; set; }
 
+    /// <summary>How much room the text takes, in world units.</summary>
+    public Vector2 Extent => Layout.Size * (Size / Letters);
+
+    TextLayout Layout => known.Of(Text, new TextFormat(Letters) { Bold = Bold, Markup = Markup, Align = 0 });
+
     protected override void Draw(Canvas canvas)
     {
         if (Text.Length == 0)
             return;
-        // Laid out in the size of ordinary letters and scaled: glyphs are made for the size on the screen anyway.
-        const float Letters = 12;
-        var layout = known.Of(Text, new TextFormat(Letters) { Bold = Bold, Markup = Markup, Align = 0 });
+        var layout = Layout;
         var corner = layout.Size * new Vector2(-(Align + 1) / 2f, -0.5f);
         canvas.Save();
         canvas.Transform(Matrix3x2.CreateScale(Size / Letters));

@@ -43,11 +43,13 @@ public interface ITimeSource
     double Seconds { get; }
 }
 
+/// <summary>The machine's own time as it was when the game began, and from there on at an even pace: summer time and whoever sets the clock stretch no wait.</summary>
 public sealed class SystemTime : ITimeSource
 {
+    readonly DateTime begun = DateTime.Now;
     readonly long start = System.Diagnostics.Stopwatch.GetTimestamp();
 
-    public DateTime Now => DateTime.Now;
+    public DateTime Now => begun.AddSeconds(Seconds);
 
     public double Seconds => System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds;
 }

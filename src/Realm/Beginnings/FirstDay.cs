@@ -171,6 +171,7 @@ sealed class FirstDay(World world)
             world.Supply.Item(lord, book);
         foreach (var relic in world.Rows("Halidom").Take(RelicRules.PiecesOfSet + 3))
             lord.Halidoms[relic] = new Record { [ENUMLIST._FIN_HALIDOM_COUNT] = 1 };
+        lord[ENUMLIST._FIN_PC_HALIDOM_ISHAVING] = 1;
     }
 
     /// <summary>One thing of each kind: the leader wears what can be worn, the rest lies in the bag.</summary>

@@ -37,6 +37,7 @@ sealed class Neighbours(World world)
             world.Neighbours.Add(lord);
         }
         new FirstGuilds(world).Found();
+        Ladder.Rank(world);
     }
 
     /// <summary>A new lord, as his row in the list describes him.</summary>

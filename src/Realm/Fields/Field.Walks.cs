@@ -9,6 +9,9 @@ sealed partial class Field
 {
     static readonly TimeSpan Thought = TimeSpan.FromSeconds(3);
 
+    /// <summary>So often whoever is led to an enemy looks on his way where that one is by now.</summary>
+    static readonly TimeSpan Glance = TimeSpan.FromSeconds(1);
+
     /// <summary>A lord sends his troop somewhere, round the walls if need be.</summary>
     /// <param name="goal">As clients measure this map.</param>
     public void Move(Player lord, Vector2 goal)
@@ -32,7 +35,9 @@ sealed partial class Field
     public bool IsLed(FieldTroop troop) => troop.Lord is not { } lord || lord.Field != this || !IsHere(lord);
 
     /// <summary>Lets the computer lead a troop to an enemy, and fight him.</summary>
-    public void Lead(FieldTroop troop) => troop.Later(world, Thought, () =>
+    public void Lead(FieldTroop troop) => troop.Later(world, Thought, () => Hunt(troop));
+
+    void Hunt(FieldTroop troop)
     {
         if (!IsLed(troop) || IsOver)
             return;
@@ -47,12 +52,28 @@ sealed partial class Field
         }
         troop.Prey = enemy;
         if (enemy is null)
+        {
+            if (here != troop.Goal)
+            {
+                troop.Stop(world.Now);
+                TellMove(troop);
+            }
             Aim.Linger(troop);
+        }
         else if (Vector2.Distance(enemy.PlaceAt(world.Now), here) <= Aim.Reach(enemy) / 2)
             Fight(troop, enemy);
         else if (!Send(troop, Beside(enemy, here), () => Lead(troop)))
             Lead(troop);
-    });
+    }
+
+    /// <summary>Whether it makes no sense to go on: the enemy has gone elsewhere or can't be fought now, or there is one right here.</summary>
+    bool IsWayInVain(FieldTroop hunter, FieldTroop prey)
+    {
+        if (!CanFight(hunter, prey) || Vector2.Distance(hunter.Goal, prey.PlaceAt(world.Now)) > Aim.Reach(prey))
+            return true;
+        var here = hunter.PlaceAt(world.Now);
+        return FindFor(hunter, here) is { } nearest && nearest.PlaceAt(world.Now) is var there && Vector2.Distance(here, there) <= Aim.Reach(nearest) / 2 && ground.IsFree(here, there);
+    }
 
     /// <summary>A troop is free, and does what it would do by itself.</summary>
     void GoOn(FieldTroop troop, TimeSpan pause = default)
@@ -113,6 +134,17 @@ sealed partial class Field
     /// <summary>Lets a troop walk up to a turn of its way. Whoever sees it before that notices it.</summary>
     void Pass(FieldTroop walker, Queue<(DateTime Time, FieldTroop By)> seen, DateTime end, Action then)
     {
+        if (walker.Prey is { } prey && IsLed(walker) && (seen.TryPeek(out var first) ? first.Time : end) - world.Now > Glance)
+        {
+            walker.Later(world, Glance, () =>
+            {
+                if (IsWayInVain(walker, prey))
+                    Hunt(walker);
+                else
+                    Pass(walker, seen, end, then);
+            });
+            return;
+        }
         if (!seen.TryDequeue(out var next))
         {
             walker.Later(world, end - world.Now, then);

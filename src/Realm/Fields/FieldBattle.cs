@@ -16,7 +16,7 @@ class FieldBattle : Occasion
         (Field, World, LeftTroop, RightTroop) = (field, field.Aim.World, left, right);
         (Left, Right) = (PartyOf(left), PartyOf(right));
         Position = (right.Army is null ? left : right).Record[_FIN_TROOPOBJ_TPOSID];
-        Setting = Position > 0 ? At(World, Position) : InTheOpen(World);
+        Setting = Position > 0 ? At(World, Position) : Meeting(World);
     }
 
     public override BattleDetailType Kind => LeftTroop.Lord is null || RightTroop.Lord is null

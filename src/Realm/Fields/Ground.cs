@@ -55,7 +55,9 @@ sealed class Ground
 
     /// <summary>A map of so many screens side by side, and as many below each other.</summary>
     /// <param name="horizon">Above it lie the sky, the sea and the far walls of cellars.</param>
-    public static (Vector2, Vector2) Screens(int count, float horizon = Edge) => (new(Edge, horizon), Screen * count - new Vector2(Edge));
+    /// <param name="bottom">Below it lie buttons.</param>
+    public static (Vector2, Vector2) Screens(int count, float horizon = Edge, float bottom = float.PositiveInfinity) =>
+        (new(Edge, horizon), Vector2.Min(Screen * count - new Vector2(Edge), new(float.PositiveInfinity, bottom)));
 
     /// <summary>The walls of a template that clients lay over a map; none if there is no such template.</summary>
     public static IEnumerable<(Vector2 Low, Vector2 High)> Walls(string content, string template)
@@ -104,7 +106,7 @@ sealed class Ground
         var open = new PriorityQueue<(int Corner, bool IsAtEnd), float>();
         for (var corner = 0; corner < corners.Count; corner++)
         {
-            if (IsFree(from, corners[corner]))
+            if (CanGo(from, corner))
                 Reach(corner, start, Vector2.Distance(from, corners[corner]));
         }
         while (open.TryDequeue(out var next, out var length))
@@ -137,7 +139,10 @@ sealed class Ground
         }
     }
 
-    int[] InSightOf(int corner) => [.. Enumerable.Range(0, corners.Count).Where(other => other != corner && IsFree(corners[corner], corners[other]))];
+    int[] InSightOf(int corner) => [.. Enumerable.Range(0, corners.Count).Where(other => other != corner && CanGo(corners[corner], other))];
+
+    /// <summary>Whether a corner is free to go to, and not beside the field.</summary>
+    bool CanGo(Vector2 from, int corner) => Within(corners[corner]) == corners[corner] && IsFree(from, corners[corner]);
 
     bool IsFree(Vector2 place) => walls.TrueForAll(wall => Gap(wall, place) > Margin);
 

@@ -1,24 +1,47 @@
+using System.Text.Json;
+
 namespace Larkon.Realm;
 
-/// <summary>What runs over the top of the screen now and then, and the help page.</summary>
-static class Notices
+/// <summary>
+/// What runs over the top of the screen now and then, and the help page. Both are read anew for each client that asks, so whoever runs the realm can
+/// change them at any time.
+/// </summary>
+sealed class Notices(string content)
 {
-    /// <summary>A notice has up to five parts that follow each other. "-" ends it.</summary>
-    public static readonly object[] All =
-    [
-        Notice("The lamp at Ternholm is lit again.", "Boats may come in until midnight."),
-        Notice("Taxes rest for half an hour after each round. So do the people who pay them."),
-        Notice("The Weir Company reminds everybody that there is nothing to see at the Weir."),
-        Notice("Bows and catapults shoot over everybody. Their place is at the back."),
-        Notice("Lost on Ropewalk: one stamp, green. It is missed on every boat."),
-        Notice("Gear in the bag helps nobody. Gear on a commander does."),
-        Notice("Kiln says that the island is seven days across.", "Everybody else has walked it."),
-        Notice("Wars stop for the harvest. Bring your own sickle."),
-    ];
+    /// <summary>A notice has so many parts, which follow each other. An unused one ends it.</summary>
+    const int Parts = 5;
 
-    public const string Help =
-        "Raise your castle first: it sets the limit for every other building. Fame comes from battles, silver from taxes.";
+    const string Unused = "-";
 
-    static object Notice(string first, string second = "-") =>
-        new { notice_01 = first, notice_02 = second, notice_03 = "-", notice_04 = "-", notice_05 = "-" };
+    /// <summary>Each paragraph of the file is a notice, and each of its lines a part.</summary>
+    public byte[] All()
+    {
+        var notices = new List<List<string>> { new() };
+        foreach (var line in Read("Notices.txt"))
+        {
+            if (line.Length == 0 || notices[^1].Count == Parts)
+                notices.Add([]);
+            if (line.Length > 0)
+                notices[^1].Add(line);
+        }
+        return JsonSerializer.SerializeToUtf8Bytes(new
+        {
+            par_01 = 0, par_02 = 0, par_03 = 0,
+            notices = notices.Where(parts => parts.Count > 0).Select(parts => Enumerable.Range(0, Parts).ToDictionary(part => $"notice_0{part + 1}", part => parts.ElementAtOrDefault(part) ?? Unused)),
+        });
+    }
+
+    /// <summary>A line that is an address leads from the help page to there.</summary>
+    public byte[] Help()
+    {
+        var lines = Read("Help.txt").ToLookup(line => Uri.TryCreate(line, UriKind.Absolute, out var address) && address.Scheme is "http" or "https");
+        return JsonSerializer.SerializeToUtf8Bytes(new { Notice = string.Join('\n', lines[false]).Trim(), Link = lines[true].FirstOrDefault("") });
+    }
+
+    /// <summary>Whoever takes a file away has nothing to say.</summary>
+    IEnumerable<string> Read(string name)
+    {
+        var file = Path.Combine(content, "Realm", name);
+        return File.Exists(file) ? File.ReadAllLines(file).Select(line => line.Trim()) : [];
+    }
 }

@@ -1,6 +1,5 @@
 using System.Buffers.Binary;
 using System.Security.Cryptography;
-using System.Text.Json;
 using System.Text.RegularExpressions;
 
 namespace Larkon.Realm;
@@ -13,6 +12,8 @@ sealed partial class PatchFiles(string content, VersionFile version)
     readonly Lazy<Dictionary<string, byte[]>> bundles =
         new(() => Modes.ToDictionary(mode => mode, mode => TextBundle.Pack(Path.Combine(content, "TxtData_" + mode))));
 
+    readonly Notices notices = new(content);
+
     public byte[]? Find(string path)
     {
         var name = path[(path.LastIndexOf('/') + 1)..];
@@ -23,8 +24,8 @@ sealed partial class PatchFiles(string content, VersionFile version)
             "AppVersion.txt" or "GoogleAppVersion.txt" or "TStoreAppVersion.txt" or "NStoreAppVersion.txt" =>
                 (version with { TextDataBundleVersion = BundleVersion() }).Write(),
             "VersionNum.xml" => "<Bundles />"u8.ToArray(),
-            "KXNotice.txt" => JsonSerializer.SerializeToUtf8Bytes(new { par_01 = 0, par_02 = 0, par_03 = 0, notices = Notices.All }),
-            "KXHelp.txt" => JsonSerializer.SerializeToUtf8Bytes(new { Notice = Notices.Help, Link = "" }),
+            "KXNotice.txt" => notices.All(),
+            "KXHelp.txt" => notices.Help(),
             _ => null,
         };
     }

@@ -27,6 +27,13 @@ sealed class OnEnterAttribute(int order = 0) : Attribute
 sealed class OnLeaveAttribute : Attribute;
 
 /// <summary>
+/// Marks what begins anew for a <see cref="Player"/> on each day, such as what he can do so many times. It happens at midnight, or when he comes, before
+/// anything else that looks at it.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+sealed class OnNewDayAttribute : Attribute;
+
+/// <summary>
 /// Marks what <see cref="World.At(DateTime, string, long[])"/> books under this name. The method gets the numbers; when its first
 /// parameter is a <see cref="Player"/>, the first number is his, and without him nothing happens.
 /// </summary>

@@ -9,7 +9,7 @@ sealed class RequestTable
     const BindingFlags Own =
         BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    static readonly Type[] Marks = [typeof(RequestAttribute), typeof(OnEnterAttribute), typeof(OnLeaveAttribute), typeof(OnTimeAttribute), typeof(EveryAttribute), typeof(OnVisitAttribute), typeof(OnDeedAttribute)];
+    static readonly Type[] Marks = [typeof(RequestAttribute), typeof(OnEnterAttribute), typeof(OnLeaveAttribute), typeof(OnNewDayAttribute), typeof(OnTimeAttribute), typeof(EveryAttribute), typeof(OnVisitAttribute), typeof(OnDeedAttribute)];
 
     readonly World world;
     readonly Dictionary<int, RequestMethod> methods = [];
@@ -35,6 +35,8 @@ sealed class RequestTable
                     entering.Add((enter.Order, ForPlayer(owner, method)));
                 if (method.IsDefined(typeof(OnLeaveAttribute)))
                     world.Leaving += ForPlayer(owner, method);
+                if (method.IsDefined(typeof(OnNewDayAttribute)))
+                    world.Dawning += ForPlayer(owner, method);
                 if (method.GetCustomAttribute<OnTimeAttribute>() is { } time && !world.Later.TryAdd(time.Name, TimedMethod.Bind(world, owner, method)))
                     throw new InvalidOperationException($"{feature}.{method.Name} is not the only one that serves \"{time.Name}\".");
                 foreach (var every in method.GetCustomAttributes<EveryAttribute>())

@@ -30,3 +30,10 @@ sealed partial class Account : Kept
     [JsonIgnore]
     public Connection? Client { get; set; }
 }
+
+sealed partial class RealmState
+{
+    /// <summary>Accounts by their names in capitals: nobody has to remember how he once wrote his.</summary>
+    [JsonIgnore]
+    public Func<string, ICollection<Account>> AccountsNamed => field ??= Accounts.By(one => one.Name.ToUpperInvariant());
+}

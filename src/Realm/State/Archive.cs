@@ -14,7 +14,10 @@ sealed class Archive
     /// <summary>So long answers wait at most while rows are written out.</summary>
     static readonly TimeSpan Slice = TimeSpan.FromMilliseconds(2);
 
+    const string NotSaved = "SYS_Realm_NotSaved", Replaced = "SYS_Realm_Replaced";
+
     readonly Store store;
+    readonly RealmState state;
     readonly Action<string> report;
 
     /// <summary>What has changed since the last rows were begun, with its place.</summary>
@@ -35,13 +38,16 @@ sealed class Archive
 
     public Archive(Store store, RealmState state, Action<string> report)
     {
-        (this.store, this.report) = (store, report);
+        (this.store, this.state, this.report) = (store, state, report);
         foreach (var shelf in state.Shelves)
             shelf.Archive = this;
     }
 
     /// <summary>Whether what happens now may be gone after a restart.</summary>
-    public bool IsFailing { get; private set; }
+    public bool IsFailing => Trouble is not null;
+
+    /// <summary>What players are told about that.</summary>
+    public string? Trouble { get; private set; }
 
     /// <summary>Called when that has changed.</summary>
     public event Action? Turned;
@@ -77,11 +83,11 @@ sealed class Archive
         Wait();
         do
         {
-            Begin();
+            Begin(isLast: true);
             WriteOut(TimeSpan.MaxValue);
             Wait();
         }
-        while (changed.Count > 0 && !IsFailing);
+        while (!saving.IsFaulted && (changed.Count > 0 || store.IsNew));
 
         void Wait()
         {
@@ -90,14 +96,18 @@ sealed class Archive
         }
     }
 
-    void Begin()
+    /// <param name="isLast">Whether nothing may be left to do for the store.</param>
+    void Begin(bool isLast = false)
     {
         isUrgent = false;
         last = Stopwatch.GetTimestamp();
-        if (changed.Count == 0)
+        var isAll = store.IsNew;
+        if (isAll)
+            state.TouchAll();
+        if (changed.Count == 0 && !isLast)
         {
             if (store.IsUntidy)
-                saving = Task.Run(store.TidyUp);
+                saving = Task.Run(() => store.TidyUp());
             return;
         }
         foreach (var (one, shelf) in changed)
@@ -107,8 +117,8 @@ sealed class Archive
         var taken = rows = [];
         saving = Task.Run(() =>
         {
-            store.Save(taken.GetConsumingEnumerable());
-            store.TidyUp();
+            store.Save(taken.GetConsumingEnumerable(), isAll);
+            store.TidyUp(isLast);
         });
     }
 
@@ -131,20 +141,19 @@ sealed class Archive
     /// <summary>Learns whether the last rows have arrived. If not, play goes on, and the next ones go with them.</summary>
     void Learn()
     {
-        if (sent.Count == 0)
-            return;
+        var before = Trouble;
+        Trouble = saving.IsFaulted ? NotSaved : store.IsReplaced ? Replaced : null;
         if (saving.Exception?.InnerException is { } failure)
         {
-            if (!IsFailing)
+            if (before != NotSaved)
                 report($"The state is not saved: {failure.Message}");
             foreach (var (one, shelf) in sent)
                 changed.TryAdd(one, shelf);
         }
-        var wasFailing = IsFailing;
-        IsFailing = saving.IsFaulted;
+        else if (before == NotSaved)
+            report("The state is saved again.");
         sent = [];
-        saving = Task.CompletedTask;
-        if (IsFailing != wasFailing)
+        if (Trouble != before)
             Turned?.Invoke();
     }
 }

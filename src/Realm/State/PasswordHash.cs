@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Larkon.Realm;
 
@@ -8,6 +9,8 @@ static class PasswordHash
 {
     const int SaltSize = 16;
     const int HashSize = 32;
+
+    static readonly byte[] KeyOfToday = RandomNumberGenerator.GetBytes(HashSize);
 
     public static string Create(string password, int rounds)
     {
@@ -27,6 +30,12 @@ static class PasswordHash
         return CryptographicOperations.FixedTimeEquals(
             Hash(password, Convert.FromHexString(parts[1]), rounds), Convert.FromHexString(parts[2]));
     }
+
+    /// <summary>
+    /// One byte that a password always leaves while this realm runs, and one in 256 others as well: enough to see at once who is probably right, and
+    /// nothing from which a password could be found.
+    /// </summary>
+    public static byte TraceOf(string password) => HMACSHA256.HashData(KeyOfToday, Encoding.UTF8.GetBytes(password))[0];
 
     static byte[] Hash(string password, byte[] salt, int rounds) =>
         Rfc2898DeriveBytes.Pbkdf2(password, salt, rounds, HashAlgorithmName.SHA512, HashSize);

@@ -11,6 +11,7 @@ sealed partial class Player
     {
         ["TEXTBOX_GuildWar_Result"] = "MSYSM_GuildWarTitle", ["TEXTBOX_GuildShare"] = "MSYSM_GuildShareTitle", ["TEXTBOX_War_Result"] = "MSYSM_WarTitle",
         ["CHATLOG_Raid_Won"] = "MSYSM_RaidTitle", ["CHATLOG_Raid_Lost"] = "MSYSM_RaidTitle", ["TEXTBOX_Raids_FirstBlows"] = "MSYSM_RaidTitle",
+        ["CHATLOG_Contest_Paid"] = "MSYSM_ContestTitle",
     };
 
     /// <summary>Tells him something: by word if he is there, else by letter. Neighbours know without being told.</summary>
@@ -92,6 +93,13 @@ sealed partial class World
     public void Post(Letter letter)
     {
         State.Letters.Add(letter);
-        State.Players.GetValueOrDefault(letter.To)?.Command(PacketCommandID.PCCOMMAND_GC_NEW_MAIL_ARRIVED_PAR0);
+        if (State.Players.GetValueOrDefault(letter.To) is not { Client: not null } lord)
+            return;
+        lord.Command(PacketCommandID.PCCOMMAND_GC_NEW_MAIL_ARRIVED_PAR0);
+        if (letter.Type != MailType.MailTYPE_SystemBattle && State.Players.TryGetValue(letter.From, out var sender))
+        {
+            OtherLords.Introduce(lord, sender);
+            lord.Message("CHATLOG_Letter_From", sender.Id);
+        }
     }
 }

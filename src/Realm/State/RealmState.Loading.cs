@@ -36,6 +36,8 @@ sealed partial class RealmState
                 }
                 if (File.Exists(store.Path))
                     report($"There is nothing in {store.Path}. The realm begins anew.");
+                else if (store.HasCopy)
+                    store.PutCopyAside();
                 return null;
             }
             catch (Exception damage) when (IsDamage(damage))
@@ -55,6 +57,7 @@ sealed partial class RealmState
     static RealmState From(Store store, List<Written> rows, DateTime now, Action<string> report, ref bool mustBeSaved)
     {
         var state = Begin(rows, now, report, out var leap);
+        store.LacksRows = !rows.Exists(row => row.Kind == Own);
         mustBeSaved |= leap is not null;
         var shelves = state.Shelves.Where(shelf => shelf.Kind != Own).ToDictionary(shelf => shelf.Kind);
         var damaged = new List<Written>();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Microsoft.Data.Sqlite;
 
 namespace Larkon.Realm;
@@ -11,10 +12,12 @@ sealed class Store : IDisposable
     const int Corrupt = 11, NotADatabase = 26;
     static readonly TimeSpan Minute = TimeSpan.FromMinutes(1), Day = TimeSpan.FromDays(1);
 
-    readonly string path;
+    readonly string home;
     readonly Action<string> report;
     readonly TimeProvider clock;
     readonly FileStream claim;
+    string path;
+    FileMark mark;
     SqliteConnection? connection;
     long? merged, copied;
     bool isMerged;
@@ -25,14 +28,15 @@ sealed class Store : IDisposable
     public Store(string path, Action<string> report, TimeProvider? clock = null)
     {
         (this.report, this.clock) = (report, clock ?? TimeProvider.System);
-        this.path = System.IO.Path.GetFullPath(System.IO.Path.GetExtension(path) == OldStates.Extension ? System.IO.Path.ChangeExtension(path, ".db") : path);
+        home = this.path = System.IO.Path.GetFullPath(System.IO.Path.GetExtension(path) == OldStates.Extension ? System.IO.Path.ChangeExtension(path, ".db") : path);
+        mark = new FileMark(home);
         try
         {
-            Directory.CreateDirectory(System.IO.Path.GetDirectoryName(this.path)!);
+            Directory.CreateDirectory(System.IO.Path.GetDirectoryName(home)!);
             claim = new FileStream(
-                this.path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
+                home + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
         }
-        catch (IOException failure) when (File.Exists(this.path + ".lock"))
+        catch (IOException failure) when (File.Exists(home + ".lock"))
         {
             throw new StateInUseException($"Another realm has {path} open: {failure.Message}", failure);
         }
@@ -44,14 +48,20 @@ sealed class Store : IDisposable
 
     public string Path => path;
 
+    /// <summary>Whether somebody has put another file in the place of the realm's. That one is left alone, and everything goes into a new one beside it.</summary>
+    public bool IsReplaced => path != home;
+
+    /// <summary>Whether the next rows have to be all that there are.</summary>
+    public bool IsNew { get; private set; }
+
     /// <summary>Whether the realm has lost something because of that.</summary>
     public bool WasDamaged { get; private set; }
 
     /// <summary>Whether single rows were damaged, and are gone.</summary>
-    public bool LacksRows { get; private set; }
+    public bool LacksRows { get; set; }
 
     /// <summary>A whole copy of the file, in case that one is damaged one day.</summary>
-    string Copy => path + ".copy";
+    string Copy => home + ".copy";
 
     public bool HasCopy => File.Exists(Copy);
 
@@ -89,12 +99,14 @@ sealed class Store : IDisposable
         }
     }
 
-    /// <summary>Changes all these rows, or none.</summary>
+    /// <summary>Changes all these rows, or none. When the file has turned out to be a new one, it waits for rows that are all there are.</summary>
     /// <exception cref="IOException">That is not possible now.</exception>
-    public void Save(IEnumerable<Written> rows)
+    public void Save(IEnumerable<Written> rows, bool areAll = false)
     {
         try
         {
+            if (!Look() && !areAll)
+                return;
             var open = Open();
             using var transaction = open.BeginTransaction();
             using var keep = Command("INSERT INTO kept (kind, number, text) VALUES ($kind, $number, $text) ON CONFLICT DO UPDATE SET text = excluded.text");
@@ -109,7 +121,7 @@ sealed class Store : IDisposable
                 command.ExecuteNonQuery();
             }
             transaction.Commit();
-            isMerged = false;
+            (isMerged, IsNew) = (false, false);
 
             SqliteCommand Command(string text)
             {
@@ -128,22 +140,61 @@ sealed class Store : IDisposable
     }
 
     /// <summary>
+    /// Finds out whether the file is still where it was: somebody may have moved or deleted it, or put a copy back. What is there then is not touched.
+    /// </summary>
+    /// <returns>Whether all that was saved is there.</returns>
+    bool Look()
+    {
+        if (mark.IsInPlace)
+        {
+            // What had not been merged yet is lost to everybody else, but the open connection still has it.
+            if (connection is not null && !File.Exists(path + "-wal"))
+            {
+                Merge();
+                Close();
+            }
+            return !IsNew;
+        }
+        Close();
+        // They belong to the file that was there, and would ruin any other.
+        File.Delete(path + "-wal");
+        File.Delete(path + "-shm");
+        if (File.Exists(path))
+        {
+            var replaced = path;
+            path = NameAside(home, "played");
+            report($"{replaced} is another file than before. It is left alone, and the realm begins with it when it starts again. What is played until then is kept as {path}.");
+        }
+        else
+            report($"{path} is gone, and is written anew.");
+        mark = new FileMark(path, isNew: true);
+        IsNew = true;
+        return false;
+    }
+
+    /// <summary>
     /// Call it now and then: each minute everything goes into the file itself, so that whoever copies that has all of it, and each day a copy is
     /// kept beside it.
     /// </summary>
-    public void TidyUp()
+    /// <param name="isLast">Whether everything has to go into the file now.</param>
+    public void TidyUp(bool isLast = false)
     {
         try
         {
-            if (IsTime(ref merged, Minute))
-            {
-                Do("PRAGMA wal_checkpoint(TRUNCATE)");
-                isMerged = true;
-            }
-            if (!IsTime(ref copied, Day))
+            if (!Look())
                 return;
-            WriteCopy(Copy + ".new");
-            File.Move(Copy + ".new", Copy, overwrite: true);
+            var isCopied = !IsReplaced && IsTime(ref copied, Day);
+            if (isCopied)
+            {
+                WriteCopy(Copy + ".new");
+                File.Move(Copy + ".new", Copy, overwrite: true);
+            }
+            // The copy has the mark that the file had.
+            if (IsTime(ref merged, Minute) && !isMerged || isCopied || isLast)
+            {
+                Merge();
+                Look();
+            }
         }
         catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
         {
@@ -159,10 +210,19 @@ sealed class Store : IDisposable
         }
     }
 
-    /// <summary>Whether a copy of the file would lack what was saved a minute ago.</summary>
-    public bool IsUntidy => !isMerged && IsOver(merged, Minute);
+    /// <summary>Whether it is time for that.</summary>
+    public bool IsUntidy => IsOver(merged, Minute);
 
     bool IsOver(long? last, TimeSpan period) => last is not { } begun || clock.GetElapsedTime(begun) >= period;
+
+    /// <summary>Brings everything into the file itself, under a new mark.</summary>
+    void Merge()
+    {
+        Do(string.Create(CultureInfo.InvariantCulture, $"PRAGMA user_version = {mark.Renew()}"));
+        Do("PRAGMA wal_checkpoint(TRUNCATE)");
+        mark.Settle();
+        isMerged = true;
+    }
 
     /// <summary>Keeps a damaged file under another name, with what had not been merged into it.</summary>
     public void PutAside(string file, string damage)
@@ -195,6 +255,9 @@ sealed class Store : IDisposable
         Save(rows);
     }
 
+    /// <summary>The copy of a realm that is gone stays, though a new one begins.</summary>
+    public void PutCopyAside() => report($"There is no {path}. The realm begins anew. The last copy of the old one is kept as {MoveAside(Copy, "old")}.");
+
     /// <summary>The state of an older program is here now. Its file is kept under another name.</summary>
     public void PutOldAside()
     {
@@ -205,6 +268,8 @@ sealed class Store : IDisposable
     string MoveAside(string file, string why)
     {
         Close();
+        if (file == path)
+            mark = new FileMark(path);
         var aside = NameAside(file, why);
         foreach (var ending in (string[])["", "-wal", "-shm"])
         {
@@ -227,7 +292,7 @@ sealed class Store : IDisposable
     {
         if (connection is not null)
             return connection;
-        CreateForOwner(path);
+        var isNew = CreateForOwner(path);
         var opening = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
         try
         {
@@ -239,19 +304,33 @@ sealed class Store : IDisposable
                 CREATE TABLE IF NOT EXISTS kept (kind TEXT NOT NULL, number INTEGER NOT NULL, text TEXT NOT NULL, PRIMARY KEY (kind, number)) WITHOUT ROWID;
                 """;
             command.ExecuteNonQuery();
-            return connection = opening;
+            connection = opening;
+            mark.Open();
+            Merge();
+            return opening;
         }
         catch
         {
+            connection = null;
             opening.Dispose();
+            mark.Close();
+            if (isNew)
+                File.Delete(path);
             throw;
         }
     }
 
     void Close()
     {
-        connection?.Dispose();
+        if (connection is null)
+            return;
+        // At its end a connection writes what is left into the file. What somebody has put there would be ruined by that.
+        const int endsWithoutWriting = 1006; // SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE
+        if (!mark.IsInPlace)
+            SQLitePCL.raw.sqlite3_db_config(connection.Handle, endsWithoutWriting, 1, out _);
+        connection.Dispose();
         connection = null;
+        mark.Close();
     }
 
     void WriteCopy(string file)
@@ -271,14 +350,16 @@ sealed class Store : IDisposable
     }
 
     /// <summary>Files that the database puts beside its own get the same rights.</summary>
-    static void CreateForOwner(string path)
+    /// <returns>Whether there was none.</returns>
+    static bool CreateForOwner(string path)
     {
         if (File.Exists(path) || Directory.Exists(path))
-            return;
+            return false;
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         new FileStream(path, options).Dispose();
+        return true;
     }
 }
 

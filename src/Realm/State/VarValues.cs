@@ -26,7 +26,7 @@ sealed class VarValues
 
     public (long Var, long Value) At(int place) => (vars[place], values[place]);
 
-    int Place(long var) => Array.BinarySearch(vars, 0, Count, var);
+    int Place(long var) => vars.AsSpan(0, Count).BinarySearch(var);
 
     void Insert(int place, long var, long value)
     {

@@ -26,9 +26,19 @@ public static class Taxes
     }
 
     /// <summary>What is added altogether.</summary>
-    /// <param name="own">By the lord and the realm.</param>
+    /// <param name="office">The level of the counting house.</param>
+    /// <param name="ofLord">What the lord himself adds.</param>
+    /// <param name="ofRealm">What the realm gives to everybody.</param>
     /// <param name="ofCountry">By how many percent his country raises that.</param>
-    public static long Percent(long own, long ofCountry) => Math.Min(own + own * ofCountry / 100, HighestPercent);
+    public static long Percent(long office, long ofLord, long ofRealm, long ofCountry)
+    {
+        var own = office + Math.Max(ofLord, 0) + ofRealm;
+        return Math.Min(own + own * ofCountry / 100, HighestPercent);
+    }
+
+    /// <summary>The silver of a public office for a day.</summary>
+    public static long Salary(GameTables tables, long office, long morePercent) =>
+        Math.Max(tables["Stipend"]?.GetIntData(office, "STIPEND_GET") ?? 0, 0) * (100 + Math.Max(morePercent, 0)) / 100;
 
     /// <summary>The silver of one round.</summary>
     public static long Amount(long people, long morePercent) => 15 * (people + people * Math.Max(morePercent, 0) / 100);

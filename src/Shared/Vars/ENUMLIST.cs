@@ -472,7 +472,7 @@ public static partial class ENUMLIST
     public const long _FIN_AUTO_BAT_LEFTTURN = 21173;
     public const long _FIN_AUTO_BAT_TARGETID = 21174;
     public const long _FIN_PC_LASTTIME_PRESENT = 21175;
-    /// <summary>VIP grade.</summary>
+    /// <summary>How often somebody has bought orders for the mine today.</summary>
     public const long _FIN_PC_VIP_GRADE = 21176;
     public const long _FIN_PC_VIP_EXP = 21177;
     /// <summary>Account of the sponsor, below 1 = none.</summary>

@@ -1808,5 +1808,4 @@ public static partial class PacketCommandID
     public const int PCCOMMAND_GC_RESOLUTION_REWARD_RESULT_PAR2 = 644;
 
     public const int PCCOMMAND_GC_RESOLUTION_STATE_LIST_PAR0 = 645;
-    public const int PCCOMMAND_MAX = 646;
 }

@@ -10,7 +10,9 @@ public static partial class PacketCommandID
     public static FrozenDictionary<int, string> Names { get; } =
         typeof(PacketCommandID).GetFields(BindingFlags.Public | BindingFlags.Static)
             .Where(field => field.IsLiteral)
-            .ToFrozenDictionary(field => (int)field.GetRawConstantValue()!, field => field.Name);
+            .GroupBy(field => (int)field.GetRawConstantValue()!, field => field.Name)
+            .ToFrozenDictionary(command => command.Key, command => command.Count() == 1
+                ? command.First() : throw new InvalidOperationException($"The number {command.Key} is that of {string.Join(" and ", command)}."));
 
     /// <summary>The command's name, or its number when it has none.</summary>
     public static string NameOf(int id) => Names.GetValueOrDefault(id) ?? id.ToString(CultureInfo.InvariantCulture);

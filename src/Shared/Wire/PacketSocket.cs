@@ -118,7 +118,8 @@ public sealed class PacketSocket
                 return true;
             isSending = true;
         }
-        _ = SendAll();
+        // Many packets follow each other, and go together when a pool thread comes for them.
+        _ = Task.Run(SendAll);
         return true;
     }
 

@@ -219,15 +219,20 @@ public sealed class BattleRulesTests
         Assert.Equal(chosen, Thinking.Best(battle, drummer.Skills)!.Value.Skill.Id);
     }
 
-    [Fact]
-    public void The_attacker_has_lost_when_the_rounds_are_over()
+    [Theory]
+    [InlineData(false, 1000, 1, false)] // the attacker had his chance
+    [InlineData(true, 1000, 1, true)]
+    [InlineData(true, 1, 1000, false)]
+    public void Somebody_has_won_when_the_rounds_are_over(bool isMeeting, long left, long right, bool isLeftWinner)
     {
-        var battle = Between(Somebody(BattleSide.Left, 3), Somebody(BattleSide.Right, 3));
+        var (one, other) = (Somebody(BattleSide.Left, 3), Somebody(BattleSide.Right, 3));
+        var battle = new Battle(Book, new BattleSetting { IsMeeting = isMeeting }, [one, other], new Random(1));
+        (one.Men, other.Men) = (left, right);
 
         while (battle.Next() is not null)
             battle.Take(null);
 
-        Assert.Equal(BattleSide.Right, battle.Winner);
+        Assert.Equal(isLeftWinner ? BattleSide.Left : BattleSide.Right, battle.Winner);
     }
 
     [Fact]

@@ -48,6 +48,14 @@ public sealed class BattleTests : IDisposable
         Assert.False(game.Sees("WIN_TBattleField"));
         Assert.Empty(Battle.Battledata.BattleObjects);
 
+        // Something goes on with the result: whoever looks at his people meanwhile does not end it.
+        Battle.IsDeputyWinForTutorial = true;
+        game.Click("5115_BTN_HUDBOTTOM_General");
+        game.Until(() => game.Sees("5554_BTN_End"));
+        Assert.True(game.Sees("5322_LBL_ResultData"));
+        game.Click("5554_BTN_End");
+        Battle.IsDeputyWinForTutorial = false;
+
         game.BothUntil(() => game.Get("5322_BTN_BattleAgain").Enabled);
         game.Click("5322_BTN_BattleAgain");
         game.BothUntil(() => Battle.PlayerAttackTurn);

@@ -287,6 +287,9 @@ public sealed class CampaignTests : IDisposable
         battle.Fighters.ForEach(one => one.Men = 0);
         Assert.InRange(Lost(surgeons: 0) - Lost(surgeons: 400), men * 4 / 10 - 20, men * 4 / 10 + 20);
 
+        var first = battle.Fighters.Where(one => one.Side == BattleSide.Left).MinBy(one => BattlePlaces.Line(one.FirstPlace))!;
+        Assert.Equal(10, LeftOfFirst(barracks: 10) - LeftOfFirst(barracks: 0));
+
         var (usual, lucky) = (Found(0), Found(100));
         Assert.InRange(lucky, usual * 5 / 4, usual * 3);
 
@@ -296,6 +299,13 @@ public sealed class CampaignTests : IDisposable
             foreach (var one in lord.Commanders.Values)
                 one[_FIN_CUR_FORCE] = one[_FIN_MAX_FORCE];
             return Losses.Take(lord, battle, BattleSide.Left);
+        }
+
+        long LeftOfFirst(long barracks)
+        {
+            lord[_FIN_PC_TROOPS] = barracks;
+            Lost(surgeons: 0);
+            return lord.Commanders[first.Id][_FIN_CUR_FORCE];
         }
 
         long Found(long luck)

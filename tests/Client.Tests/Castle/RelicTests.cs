@@ -36,6 +36,8 @@ public sealed class RelicTests : CommanderStory
         GUIManager.Instance.Open5421_WIN_Halidom();
         game.Step();
         Assert.Equal("6/6", game.Texts("5421_TXT_HalidomList", 0)[1]);
+        game.PointAt(game.Get("5421_TXT_HalidomList", 1));
+        Assert.Equal("Crate of bells", game.Text("5380_LBL_ReturnItem"));
         game.Click("5421_BTN_Gain");
         game.Until(() => game.Sees("161_BTN_Select"));
         game.Wait(0.5);

@@ -81,5 +81,7 @@ public sealed class VassalTests : CommanderStory
         game.Until(() => game.Sees("5141_LBL_AttackState"));
         Assert.StartsWith("Corunne", game.Text("5141_LBL_AttackState"));
         game.BothUntil(() => !game.Sees("5141_LBL_AttackState"));
+        // Corunne is free, and nobody else comes for a while.
+        Assert.Equal((0, true), Ask(lord => (Corunne(lord).Master, Feuds.IsSafe(lord))));
     }
 }

@@ -94,6 +94,7 @@ public sealed class ChatTests : IDisposable
         Tells("/lua gold 5000", "from 1 to 200");
         Tells("/lua gold much", "from 1 to 200");
         Tells("/lua soup 5", "You can call: gold, silver,");
+        Tells("/useronlin Corunne", "You can type /useronline,");
         Assert.False(game.Sees("161_BTN_Select"));
 
         // Each call that the list names brings its own question, and nothing happens before the answer.

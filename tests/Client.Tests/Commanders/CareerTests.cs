@@ -12,6 +12,8 @@ public sealed class CareerTests : CommanderStory
     const long Ferrane = 49;    // two stars
     const long Tarkhai = 167;   // retires for whoever is renewed with eight
 
+    static readonly string[] Ways = ["", "R", "A", "EV"];
+
     long Of(long commander, long var) => Ask(lord => lord.Commanders[commander][var]);
 
     void OpenCareers(string tab = "5361_TAB_StrengthenCmd")
@@ -112,6 +114,8 @@ public sealed class CareerTests : CommanderStory
             Change(lord => lord.Commanders[colleague][_FIN_CMD_ENCHANT_LV] = step == CareerStep.Crown ? 6 : 0);
             Place(colleague);
             Assert.False(game.Get($"5361_BTN_{tab}Cmd").Enabled);
+            var lacking = game.Get($"5361_BOX_{Ways[(int)step]}MaterialOver1");
+            Assert.Equal((lacking.Style.Focused.Background, step == CareerStep.Crown), (lacking.Style.Normal.Background, game.Sees("5361_LBL_MosTile2_Sub")));
             Change(lord => lord.Receive(CareerRules.Material(lord.World.Tables, step, lord.Commanders[hero])));
             game.Click($"5361_BTN_{tab}Cmd");
             Assert.Contains("iron", Asked(), StringComparison.OrdinalIgnoreCase);

@@ -14,6 +14,7 @@ public sealed partial class TestGame : IDisposable
     readonly List<string> failures = [];
 
     readonly TestRealm? realm;
+    readonly int reportsBefore;
 
     public TestGame() : this(null)
     {
@@ -24,6 +25,7 @@ public sealed partial class TestGame : IDisposable
     TestGame(TestRealm? realm)
     {
         this.realm = realm;
+        reportsBefore = realm?.Reports.Count ?? 0;
         Game = new Game(host, ContentFolders.Open());
         Log.Written += entry =>
         {
@@ -127,6 +129,8 @@ public sealed partial class TestGame : IDisposable
         Settle();
         if (failures.Count > 0)
             throw new InvalidOperationException($"The game reports:\n{string.Join('\n', failures)}");
+        if (realm is { ExpectsReports: false } && realm.Reports.Count > reportsBefore)
+            throw new InvalidOperationException($"The realm reports:\n{string.Join('\n', realm.Reports[reportsBefore..])}");
     }
 
     public void Wait(double seconds)

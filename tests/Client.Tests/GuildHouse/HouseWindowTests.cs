@@ -214,7 +214,7 @@ public sealed class HouseWindowTests : IDisposable
         CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity);
         game.Wait(1);
         GoIn();
-        Assert.Contains("Arden\n<Lampkeepers>", Names());
+        Assert.Contains("<Lampkeepers>\nArden", Names());
 
         IEnumerable<string> Names() => game.Game.Scene.All<Caption>().Select(name => name.Text);
     }

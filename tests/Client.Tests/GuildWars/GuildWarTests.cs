@@ -320,6 +320,11 @@ public sealed class GuildWarTests : IDisposable
         {
             Assert.Equal((long)GuildWarState.Over, world.State.Globals[_FIN_GLO_GWAR_STATE]);
             Assert.Equal(4, world.State.Guilds.Values.Count(guild => guild.WarPlace is 1 or 2 or 5 or 6 && guild.WarVictories >= 2));
+            Assert.All(world.State.Guilds.Values.Where(guild => guild.WarPlace > 0).GroupBy(guild => guild[_FIN_GLD_LAST_GWAR_LEAGUE_NO]), league =>
+            {
+                var results = league.OrderBy(guild => guild.WarPlace).Select(guild => (guild.WarVictories, guild[_FIN_GLD_GWAR_POINT])).ToList();
+                Assert.Equal(results.OrderDescending(), results);
+            });
             Assert.Contains(world.State.Letters.Values, letter => letter.To == Lord("Corunne").Id && letter.Text == "TEXTBOX_GuildWar_Result");
         });
     }

@@ -269,7 +269,7 @@ public sealed class GuildTests : IDisposable
     [Fact]
     public void A_master_who_stays_away_for_thirty_days_is_followed_by_whoever_has_given_most()
     {
-        Wait(TimeSpan.FromDays(60)); // The realm has slept.
+        Wait(TimeSpan.FromDays(35)); // The realm has slept.
         Assert.Equal("Corunne", Look(world => Named(world, "Lampkeepers").Master.Name));
         for (var day = 0; day < 30; day++)
             Wait(TimeSpan.FromDays(1));

@@ -1,5 +1,6 @@
 using Larkon.Realm;
 using Larkon.Shared;
+using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 
@@ -104,6 +105,41 @@ public sealed class GuildWindowTests : IDisposable
         OpenGuild("5540_TAB_Publicize");
         Assert.True(game.Sees("5540_BTN_PublicizeJoin"));
         Assert.False(game.Sees("5540_TAB_Member"));
+    }
+
+    [Fact]
+    public void A_typed_password_sends_a_member_away_and_dissolves_the_guild()
+    {
+        Lord(lord =>
+        {
+            foreach (var mission in lord.World.Rows("Quest")) // nobody comes to talk about the new guild
+                lord.FinishedQuests[mission] = new();
+            lord.Quests.Clear();
+            Realm.Guild.Found(lord.World, lord, "Wetfeet", "W").Welcome(lord.World.FindPlayer("Oruna")!);
+        });
+        OpenGuild("5540_TAB_Member");
+        game.Click("5540_TXT_MemberList", 1);
+        GUIManager.Instance.Open_5551_WIN_GuildBanishment();
+        Type("5551", "1111");
+        game.Until(() => game.Sees("140_BTN_Confirm"));
+        game.Wait(0.5);
+        game.Click("140_BTN_Confirm");
+        Assert.Equal(2, GuildManager.Instance.FindGuild(GuildManager.Instance.GetMyGuildID())!.GuildMemberCount);
+        GUIManager.Instance.Open_5551_WIN_GuildBanishment();
+        Type("5551", Password);
+        game.Until(() => GuildManager.Instance.FindGuild(GuildManager.Instance.GetMyGuildID())!.GuildMemberCount == 1);
+        GUIManager.Instance.Open_5542_WIN_GuildPassword();
+        Type("5542", Password);
+        game.Until(() => GuildManager.Instance.GetMyGuildID() < 1);
+
+        void Type(string window, string password)
+        {
+            game.Wait(0.5);
+            game.Click(window + "_PWF_PasswordConts");
+            game.Type(password);
+            game.Click(window + "_BTN_Confirm");
+            game.Wait(0.5);
+        }
     }
 
     [Fact]

@@ -63,6 +63,19 @@ public sealed class LadderTests : IDisposable
 
         Assert.Equal(before + reward, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_SILVER));
         Assert.False(game.Get("5325_BTN_Gain").Enabled);
+
+        // Each of them has brought one more point than the last one.
+        game.Realm.Realm.Do(world =>
+        {
+            var (lord, other) = (world.FindPlayer("Corunne")!, world.FindPlayer("Arden")!);
+            var points = GameConstants.GetWinnerCompetePoint(lord[_FIN_PC_CURRENT_POWER], other[_FIN_PC_ATTACK_POWER]);
+            for (var row = 0; row < 3; row++)
+            {
+                var had = lord[_FIN_COMPE_RP];
+                new LadderBattle(lord, other, slot: 1).Decide(world);
+                Assert.Equal(points + row, lord[_FIN_COMPE_RP] - had);
+            }
+        });
     }
 
     [Fact]

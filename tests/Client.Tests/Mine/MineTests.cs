@@ -74,6 +74,22 @@ public sealed class MineTests : IDisposable
     }
 
     [Fact]
+    public void More_orders_cost_more_gold_each_time()
+    {
+        long Gold() => game.Realm.Lord("Corunne")[_FIN_PC_GOLD];
+        Lord(lord => (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (1_000, 0));
+        var prices = new List<long>();
+        for (var time = 0; time < 3; time++)
+        {
+            var before = Gold();
+            CSGameConnector.Instance.Request(Shared.PacketCommandID.PCCOMMAND_CG_BUY_JEWELORDER_CMD_VAR0);
+            game.Until(() => Gold() < before);
+            prices.Add(before - Gold());
+        }
+        Assert.Equal(prices.Distinct().Order(), prices);
+    }
+
+    [Fact]
     public void The_ranking_of_a_raid_leads_to_the_lords_in_it()
     {
         const long wetGallery = 10001;

@@ -34,6 +34,10 @@ public sealed class ClockTests : IDisposable
         Assert.Equal(noon.AddSeconds(10.5), Player.CurSyncTime, TimeSpan.FromSeconds(0.1));
         Assert.Equal(TimeSpan.FromSeconds(-10), Player.GetLeftTime(0));
         Player.GetLeftTime(long.MaxValue);
+
+        peer.Host.Clock.Now += TimeSpan.FromHours(8);
+        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
+        Assert.Equal(noon, Player.CurSyncTime, TimeSpan.FromSeconds(0.1));
     }
 
     [Fact]

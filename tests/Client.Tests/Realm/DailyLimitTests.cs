@@ -39,6 +39,11 @@ public sealed class DailyLimitTests : IDisposable
         Assert.Equal(1_000 - (1 + 2 + 3 + 4 + 5 + 5 + 5), lord[_FIN_PC_GOLD]);
         var round = Taxes.Amount(Taxes.People(lord.BuildingLevel, Math.Max(0, lord[_FIN_PC_CIVILIAN_PRO])), Taxes.HighestPercent);
         Assert.Equal(silver + 7 * round, lord[_FIN_PC_SILVER]);
+
+        Pass(TimeSpan.FromDays(1));
+        lord[_FIN_PC_GOLD] = 10;
+        guest.Ask(PCCOMMAND_CG_REQ_FORCE_GAINTAX);
+        Assert.Equal(9, lord[_FIN_PC_GOLD]);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Text;
+using Larkon.Realm;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
@@ -47,6 +48,16 @@ public sealed class GameMasterTests : IDisposable
         realm.Realm.Do(world => bonus = world.State.GlobalValues[_FIN_GLOVAR_CMDEXP_GMDIR]);
         Assert.Equal(isMaster ? (10 + GameConstants.GM_USER_ADDMAX_GOLD, true, true) : (10, false, false), (arden[_FIN_PC_GOLD], arden[_FIN_PC_COLLECT_TAX] > 0, bonus == 40));
     }
+
+    [Fact]
+    public void Whoever_runs_the_realm_names_its_master_and_a_wrong_name_changes_nothing() => realm.Realm.Do(world =>
+    {
+        foreach (var (name, master) in (ReadOnlySpan<(string, string)>)[("Corunne", "corunne"), ("Nobody", "corunne"), ("arden", "arden")])
+        {
+            GameMasters.Appoint(world, name);
+            Assert.Equal([master], world.State.Accounts.Values.Where(account => account.IsGameMaster).Select(account => account.Name));
+        }
+    });
 
     [Fact]
     public void Whoever_is_put_out_stays_out_until_he_is_let_in()

@@ -299,8 +299,16 @@ public sealed class RealmGroundTests : IDisposable
         var after = Silver();
         corunne.Ask(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND);
 
-        Assert.True(after > before);
+        var salary = after - before;
+        Assert.True(salary > 0);
         Assert.Equal(after, Silver());
+
+        realm.Lord("Corunne")[_FIN_PC_STIPEND_PRO] = 50;
+        realm.Clock.Now += TimeSpan.FromDays(1);
+        realm.Settle();
+        after = Silver();
+        corunne.Ask(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND);
+        Assert.Equal(salary * 3 / 2, Silver() - after);
 
         long Silver() => corunne.Know(_FIN_PC_ID, corunne.Slots[8], _FIN_PC_SILVER);
     }

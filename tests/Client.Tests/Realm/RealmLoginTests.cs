@@ -42,7 +42,7 @@ public sealed class RealmLoginTests : IDisposable
         Assert.Equal((1, 1), (list.ReadInt32(), list.ReadInt32()));
         Assert.Equal("Ferra (North)", list.ReadFixedLenString(list.ReadInt32()));
         Assert.Equal([127, 0, 0, 1, 0, 0, 0, 0], list.Take(8).ToArray());
-        Assert.Equal((realm.Realm.GamePort, 0, 0, 1), (list.ReadInt32(), list.ReadInt32(), list.ReadInt32(), list.ReadInt32()));
+        Assert.Equal((realm.Realm.GamePort, 0, 2, 1), (list.ReadInt32(), list.ReadInt32(), list.ReadInt32(), list.ReadInt32()));
         list.Take(14);
         list.Take(8);
         Assert.Equal("Saltgate (South)", list.ReadFixedLenString(list.ReadInt32()));

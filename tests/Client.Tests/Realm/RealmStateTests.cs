@@ -159,6 +159,7 @@ public sealed class RealmStateTests : IDisposable
             store.Save(store.Load().FindAll(row => row.Kind == "realm" || row.Text!.Contains("\"Name\":\"Corunne\"")).ConvertAll(row => row with { Text = null }));
         using (var realm = new TestRealm(stateFile: StateFile))
         {
+            Assert.Equal("SYS_Realm_PartMissing", realm.Login("arden").Last(404).Ascii);
             realm.Enter("arden");
             realm.Realm.Do(world =>
             {
@@ -258,6 +259,88 @@ public sealed class RealmStateTests : IDisposable
         }
     }
 
+    /// <summary>Some take away what lies beside the file, and some write over it while others put another file there.</summary>
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void A_copy_that_is_put_back_while_the_realm_runs_stays_whole_and_what_was_played_is_kept(bool isAlone, bool isWrittenOver)
+    {
+        var copy = Path.Combine(folder, "copy.db");
+        string Notice(string file)
+        {
+            using var realm = new TestRealm(stateFile: file);
+            Assert.DoesNotContain(realm.Reports, report => report.Contains("damaged", StringComparison.Ordinal));
+            return realm.Lord("Corunne").Notice;
+        }
+        using (var realm = new TestRealm(stateFile: StateFile))
+        {
+            Write("Soup at six.");
+            realm.Clock.Now += TimeSpan.FromMinutes(1);
+            realm.Realm.Do(world => world.Archive!.Finish());
+            File.Copy(StateFile, copy);
+            Write("No soup.");
+            var arden = realm.Enter("arden");
+            if (isAlone)
+            {
+                File.Delete(StateFile + "-wal");
+                File.Delete(StateFile + "-shm");
+            }
+            if (!isWrittenOver)
+                File.Delete(StateFile);
+            using (var file = new FileStream(StateFile, FileMode.Create, FileAccess.Write, FileShare.ReadWrite))
+                file.Write(File.ReadAllBytes(copy));
+            Write("Soup at seven.");
+            realm.Settle();
+            Assert.Equal("SYS_Realm_Replaced", arden.Last(404).Ascii);
+            Assert.Equal("SYS_Realm_Replaced", realm.Login("corunne").Last(404).Ascii);
+            Write("Soup at eight.");
+            realm.Realm.Dispose();
+            Assert.False(realm.Realm.IsSaved);
+
+            void Write(string text) => realm.Realm.Do(world =>
+            {
+                world.FindPlayer("Corunne")!.Notice = text;
+                world.Archive!.Finish();
+            });
+        }
+        Assert.Equal("Soup at six.", Notice(StateFile));
+        Assert.Equal("Soup at eight.", Notice(StateFile + ".played-1"));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("-wal")]
+    public void A_file_that_goes_while_the_realm_runs_comes_back(string ending)
+    {
+        using (var realm = new TestRealm(stateFile: StateFile))
+        {
+            realm.Realm.Do(world => world.FindPlayer("Corunne")!.Notice = "Soup at six.");
+            realm.Realm.Do(world => world.Archive!.Finish());
+            File.Delete(StateFile + ending);
+            realm.Realm.Dispose();
+            Assert.True(realm.Realm.IsSaved);
+        }
+        using var next = new TestRealm(stateFile: StateFile);
+        Assert.Equal("Soup at six.", next.Lord("Corunne").Notice);
+    }
+
+    [Fact]
+    public void A_new_realm_leaves_the_copy_of_the_old_one_alone()
+    {
+        using (var realm = new TestRealm(stateFile: StateFile))
+            realm.Realm.Do(world => world.FindPlayer("Corunne")!.Notice = "Soup at six.");
+        using (new TestRealm(stateFile: StateFile, now: new DateTimeOffset(2031, 5, 6, 0, 0, 0, TimeSpan.Zero)))
+        {
+        }
+        File.Delete(StateFile);
+        using (var realm = new TestRealm(stateFile: StateFile))
+            Assert.Contains(realm.Reports, report => report.Contains("begins anew", StringComparison.Ordinal));
+        using var old = new TestRealm(stateFile: StateFile + ".copy.old-1");
+        Assert.Equal("Soup at six.", old.Lord("Corunne").Notice);
+    }
+
     [Fact]
     public void An_account_whose_lord_was_taken_out_by_hand_gets_a_new_one()
     {
@@ -285,6 +368,17 @@ public sealed class RealmStateTests : IDisposable
             return Read("SELECT count(*) FROM kept WHERE text LIKE '%\"_FIN_PC_SILVER\":2900%'") is 1L;
         });
     }
+
+    /// <summary>A value with an ordinary setter would be forgotten when it changes, and would stay when its request fails.</summary>
+    [Fact]
+    public void Whatever_the_realm_keeps_books_its_changes() => Assert.Empty(
+        from type in typeof(Kept).Assembly.GetTypes()
+        where type.IsSubclassOf(typeof(Kept))
+        from value in type.GetProperties()
+        where value.DeclaringType != typeof(Kept) && !value.IsDefined(typeof(System.Text.Json.Serialization.JsonIgnoreAttribute), true)
+            && value.SetMethod is { } setter && setter.IsDefined(typeof(System.Runtime.CompilerServices.CompilerGeneratedAttribute), true)
+            && !setter.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(System.Runtime.CompilerServices.IsExternalInit))
+        select $"{type.Name}.{value.Name}");
 
     /// <summary>Mostly something else in the row changes as well, and hides a change that marks nothing.</summary>
     [Fact]
@@ -322,7 +416,7 @@ public sealed class RealmStateTests : IDisposable
     {
         Directory.CreateDirectory(StateFile); // a file cannot take its place
         using var realm = new TestRealm(stateFile: StateFile);
-        Assert.Equal("SYS_Realm_Forgets", realm.Login("arden").Last(404).Ascii);
+        Assert.Equal("SYS_Realm_NotSaved", realm.Login("arden").Last(404).Ascii);
 
         var arden = realm.Enter("arden");
         Directory.Delete(StateFile);
@@ -368,7 +462,10 @@ public sealed class RealmStateTests : IDisposable
         using var version = JsonDocument.Parse(await web.GetStringAsync("AppVersion.txt"));
         Assert.Equal(1, version.RootElement.GetProperty("ServerState").GetInt32());
         using var notices = JsonDocument.Parse(await web.GetStringAsync("KXNotices/KXNotice.txt"));
-        Assert.NotEmpty(notices.RootElement.GetProperty("notices")[0].GetProperty("notice_05").GetString()!);
+        Assert.Equal(
+            ["Boats may come in until midnight.", "-"], ((string[])["notice_02", "notice_03"]).Select(part => notices.RootElement.GetProperty("notices")[0].GetProperty(part).GetString()));
+        using var help = JsonDocument.Parse(await web.GetStringAsync("KXNotices/KXHelp.txt"));
+        Assert.StartsWith("Raise your castle first", help.RootElement.GetProperty("Notice").GetString(), StringComparison.Ordinal);
 
         await using var bundle = await web.GetStreamAsync("TextDataBundle_Kor_Mobile/TextBundle_Normal_30304.vantor3d");
         using var zip = new System.IO.Compression.ZipArchive(bundle);

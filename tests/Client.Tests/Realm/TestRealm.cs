@@ -53,6 +53,9 @@ sealed class TestRealm : IDisposable
 
     public List<string> Reports { get; } = [];
 
+    /// <summary>Whether a game goes on when the realm reports that something has gone wrong.</summary>
+    public bool ExpectsReports { get; init; }
+
     public void Dispose()
     {
         guests.ForEach(guest => guest.Socket.Close());

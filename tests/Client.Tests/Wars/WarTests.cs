@@ -34,7 +34,7 @@ public sealed class WarTests : IDisposable
         Assert.Equal("GMSYS_CountryWar_Soon", LastMessage(guest));
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
         Assert.Equal(0, lord[_FIN_PC_CWAR_JOINING]); // too early
-        Do(world => world.State.Countries.Values.First()[_FIN_COUNTRY_WARPOINT] = 1_000); // of the war before
+        Do(world => world.State.Countries.Values.First()[_FIN_COUNTRY_WARPOINT] = lord.Guild![_FIN_GLD_CWARPSUM] = 1_000_000); // of the war before
         Pass(minutes: 5);
         var (silver, soldiers, shards, merit) = (lord[_FIN_PC_SILVER], Soldiers(lord), lord.CountOf(60019), Merit());
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
@@ -59,6 +59,7 @@ public sealed class WarTests : IDisposable
         });
         Assert.Equal(own.Place <= 10 ? 5 : 0, lord.CountOf(60019) - shards);
         Assert.Equal(own.Tally.Wins * GuildRules.PointsForVictory, Merit() - merit);
+        Assert.InRange(lord.Guild![_FIN_GLD_CWARPSUM], own.Tally.Points, 999_999);
 
         Pass(minutes: 1);
         Assert.Null(lord.Battle);

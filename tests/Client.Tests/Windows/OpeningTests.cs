@@ -5,6 +5,7 @@ namespace Larkon.Client.Tests;
 public sealed class OpeningTests
 {
     const string Big = "isToggled='true'";
+    const string Result = "GUI/CompulsoryGUI/PVPUI/5322_WIN_PVE_Result";
 
     static GUIManager Manager => GUIManager.Instance;
 
@@ -32,9 +33,9 @@ public sealed class OpeningTests
     public void A_big_window_right_after_a_click_takes_the_result_of_a_battle_away(double? secondsAfterClick, bool stays)
     {
         using var game = new WrittenWindows(
-            ("GUI/Result", "isBattleResult='true'", ""), ("GUI/Bar", "", "<PnxButton name='9_BTN_End' rect='0 0 50 20' />"), ("GUI/Map", Big, ""));
+            (Result, "isBattleResult='true'", ""), ("GUI/Bar", "", "<PnxButton name='9_BTN_End' rect='0 0 50 20' />"), ("GUI/Map", Big, ""));
         Manager.AddGUIObject("GUI/Bar");
-        Manager.AddGUIObject("GUI/Result")!.ForceSetPosition(600, 400);
+        Manager.AddGUIObject(Result)!.ForceSetPosition(600, 400);
         game.Wait(1);
         if (secondsAfterClick is { } seconds)
         {
@@ -42,7 +43,7 @@ public sealed class OpeningTests
             game.Wait(seconds);
         }
         Manager.AddGUIObject("GUI/Map");
-        Assert.Equal(stays, Manager.IsOpened("GUI/Result"));
+        Assert.Equal(stays, Manager.IsOpened(Result));
     }
 
     [Fact]

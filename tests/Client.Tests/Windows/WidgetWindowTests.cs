@@ -98,7 +98,9 @@ public sealed class WidgetWindowTests : IDisposable
         Assert.False(UIPrefabManager.Instance.IsUIActivate("Widgets/Samples/StoreRoom"));
         game.Wait(2);
         Assert.True(UIPrefabManager.Instance.IsUIActivate("Widgets/Samples/StoreRoom"));
-        game.ClickWidget("Close");
+        UIPrefabManager.Instance.GoBack();
+        game.Step();
+        Assert.False(UIPrefabManager.Instance.IsUIActivate("Widgets/Samples/StoreRoom"));
         Assert.Equal(1, game.Game.Time.Scale);
     }
 

@@ -39,7 +39,9 @@ public sealed partial class CSBattleObjectMgr
             return Vector2.Zero;
         CSBattleData.GetMapIndex(position, out var row, out var column);
         var isLeft = direction == KXDirection.LEFT;
-        return OnScreen(new Vector2(isLeft ? 4 + 169 * column : 979 - 169 * column, 406 + 102 * row));
+        return OnScreen(GlobalConfig.Instance.IsMobile
+            ? new Vector2(isLeft ? 8 + 168 * column : 985 - 168 * column, 400 + 107 * row)
+            : new Vector2(isLeft ? 4 + 169 * column : 979 - 169 * column, 406 + 102 * row));
     }
 
     /// <summary>Puts everybody on his place when the battle begins. Supporters have none.</summary>

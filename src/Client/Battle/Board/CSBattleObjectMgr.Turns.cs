@@ -1,3 +1,4 @@
+using System.Numerics;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
@@ -57,7 +58,8 @@ public sealed partial class CSBattleObjectMgr
         if (cmd_id == 0 || GUI.FindGUIWindow(TurnIconPath(cmd_id)) is not { } icon)
             return;
         var screen = MainScreenController.Instance;
-        var (x, y) = (screen.GetXLength(512), screen.GetYLength(472 + 34 * index));
+        var place = GlobalConfig.Instance.IsMobile ? new Vector2(516, 460 + 32 * index) : new Vector2(512, 472 + 34 * index);
+        var (x, y) = (screen.GetXLength(place.X), screen.GetYLength(place.Y));
         var comesBack = cmd_id == LastTopCMDID || !icon.Visible;
         icon.Visible = true;
         if (comesBack)

@@ -15,7 +15,7 @@ public abstract class BattleActionBase
     protected static bool IsAvoided => CSBattleObjectMgr.Instance.CurSkillSuccessType == USESKILL_RESULT_TYPE.AVOID;
 
     protected static (long Attacker, long Target, long Skill) Read(SkillUSE_TMSG msg) =>
-        (msg.GetIntPar("AttackerID"), msg.GetIntPar("TargetID"), msg.GetIntPar("SkillID"));
+        (msg.Attacker, msg.Target, msg.Skill);
 
     /// <summary>The variant in which a skill is shown.</summary>
     protected static long DirectType(long skill) => CSVDataParser.Instance.GetCSVIntData("Skill_Active", "ASK_DIRECTTYPE", skill);

@@ -11,16 +11,16 @@ public partial class BattleView : Behaviour
     /// <summary>What happens to the target. It begins together with the use of the skill.</summary>
     public virtual void OnViewAttacked(SkillUSE_TMSG msg, out float time)
     {
-        UpdateValueOnSkillUseResult(msg.GetIntPar("TargetID"));
+        UpdateValueOnSkillUseResult(msg.Target);
         time = 3 * Manager.BattleAccParameter;
     }
 
     public virtual void OnViewUseSkillDirect(SkillUSE_TMSG msg, out float time)
     {
-        var (attacker, target, skill) = (msg.GetIntPar("AttackerID"), msg.GetIntPar("TargetID"), msg.GetIntPar("SkillID"));
+        var (attacker, target, skill) = (msg.Attacker, msg.Target, msg.Skill);
         time = 3 * Manager.BattleAccParameter;
         UpdateValueOnSkillUseResult(attacker);
-        Manager.UpdateBattleIconUI(attacker, msg.GetIntPar("IsRequestNextSkill") == 0 ? skill : 0);
+        Manager.UpdateBattleIconUI(attacker, msg.IsRequestNextSkill == 0 ? skill : 0);
         if (attacker != target)
             Manager.UpdateBattleIconUI(target, 0);
     }
@@ -48,16 +48,16 @@ public partial class BattleView : Behaviour
     /// <summary>Clears the stage after a skill and tells the server that it has been seen.</summary>
     public void RequestNextAttack(SkillUSE_TMSG msg)
     {
-        var (attacker, target) = (msg.GetIntPar("AttackerID"), msg.GetIntPar("TargetID"));
-        if (msg.GetIntPar("IsRequestNextSkill") != 0)
+        var (attacker, target) = (msg.Attacker, msg.Target);
+        if (msg.IsRequestNextSkill != 0)
         {
             Manager.ResetSprite(attacker);
             Manager.ResetSprite(Manager.MyTeamCmdIDByMouserOver);
         }
-        if (msg.GetIntPar("CURBATTLETURN") == Manager.CurbattleTurn && attacker != target)
+        if (msg.Turn == Manager.CurbattleTurn && attacker != target)
             Manager.ResetSprite(target);
         if (!Manager.IsPVP() || Manager.IsMyCMD(attacker))
-            Manager.SendAniCompleteToServer(msg.GetIntPar("SkillID"), msg.GetIntPar("IsSecondSkill"));
+            Manager.SendAniCompleteToServer(msg.Skill, msg.IsSecondSkill);
         Manager.DeleteSkillNameUI(attacker, 0);
     }
 

@@ -16,8 +16,8 @@ public sealed partial class BattleViewForDesign
         var action = ActionOf(msg);
         // Nobody knows the result before the blow.
         After(action switch { BattleActionForShort => 0.25f, BattleActionForLong => 0.2f, _ => 0 }, () => OnViewAttackedLetterEffect(msg));
-        ShowDeadEffectOfMOS(msg.GetIntPar("TargetID"));
-        ShowDeadEffectOfMOS(msg.GetIntPar("AttackerID"));
+        ShowDeadEffectOfMOS(msg.Target);
+        ShowDeadEffectOfMOS(msg.Attacker);
         action?.OnViewAttacked(msg, out time);
     }
 
@@ -25,7 +25,7 @@ public sealed partial class BattleViewForDesign
     {
         base.OnViewUseSkillDirect(msg, out time);
         ActionOf(msg)?.OnViewUseSkillDirect(msg, out time);
-        if (Manager.GetCurForceOrHp(msg.GetIntPar("TargetID")) == 0)
+        if (Manager.GetCurForceOrHp(msg.Target) == 0)
             time = Math.Max(time, FallenCommanderFor);
     }
 
@@ -69,8 +69,8 @@ public sealed partial class BattleViewForDesign
     /// <summary>Tells how the skill ended: dodged, critical, shielded, and what it cost or brought.</summary>
     void OnViewAttackedLetterEffect(SkillUSE_TMSG msg)
     {
-        var (target, amount) = (msg.GetIntPar("TargetID"), msg.GetIntPar("Amount"));
-        switch ((USESKILL_RESULT_TYPE)msg.GetIntPar("SuccessType"))
+        var (target, amount) = (msg.Target, msg.Amount);
+        switch (msg.SuccessType)
         {
             case USESKILL_RESULT_TYPE.AVOID:
                 Manager.ShowDodgeEffect();
@@ -87,5 +87,5 @@ public sealed partial class BattleViewForDesign
             Manager.ShowArithmeticEffect(target, Math.Abs(Math.Min(amount, Manager.GetMaxForceOrHp(target))), isDamage: amount < 0);
     }
 
-    static IBattleAction? ActionOf(SkillUSE_TMSG msg) => BattleActions.GetBattleAction(msg.GetIntPar("SkillID"));
+    static IBattleAction? ActionOf(SkillUSE_TMSG msg) => BattleActions.GetBattleAction(msg.Skill);
 }

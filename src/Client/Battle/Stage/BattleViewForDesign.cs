@@ -61,6 +61,7 @@ public sealed partial class BattleViewForDesign : BattleView
         const long won = 1;
         const long lost = 2;
         Manager.IsBattleStarted = false;
+        Manager.DeleteSkillNameUI(0, 0);
         Manager.ResetSprite(Manager.LeftCommanderID);
         Manager.ResetSprite(Manager.RightCommanderID);
         ClearStage();

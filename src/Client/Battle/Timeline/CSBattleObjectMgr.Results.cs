@@ -28,30 +28,25 @@ public sealed partial class CSBattleObjectMgr
         var isGuarded = Battledata.PopVarValue(SystemVarInProgram.USED_GUARDSKILL, out var guard);
         CurGuardState = isGuarded ? Player.GetPlayerData(guard, _FIN_BTL_CMD_STAT) : 0;
         var enterType = isGuarded ? EnterBattleObjectType.UpDown : EnterBattleObjectType.Side;
-        var args = new Dictionary<string, object?>
+        var blow = new SkillUSE_TMSG(
+            success == CASTING ? TMSG_ID.SKILLUSE_RequestNextAttack : isSecondSkill != 0 ? TMSG_ID.SKILLUSE_MoveSecond : TMSG_ID.SKILLUSE_MoveFirst, [])
         {
-            ["AttackerID"] = attacker,
-            ["TargetID"] = isGuarded ? guard : target,
-            ["RealTargetID"] = guard,
-            ["SkillID"] = skill,
-            ["enterType"] = (long)enterType,
-            ["IsRequestNextSkill"] = isRequestNextSkill,
-            ["SuccessType"] = (long)success,
-            ["Amount"] = amount,
-            ["CURBATTLETURN"] = CurbattleTurn,
-            ["IsSecondSkill"] = isSecondSkill,
+            Attacker = attacker,
+            Target = isGuarded ? guard : target,
+            Guard = guard,
+            Skill = skill,
+            EnterType = enterType,
+            IsRequestNextSkill = isRequestNextSkill,
+            SuccessType = success,
+            Amount = amount,
+            Turn = CurbattleTurn,
+            IsSecondSkill = isSecondSkill,
         };
         if (success == CASTING || isSecondSkill == 0)
             GUI.Update_InBattle_GRP_CmdBact(attacker, skill, isPrevious: success != CASTING && isRequestNextSkill == 1);
-        if (success == CASTING)
-        {
-            KXTimerHandler.LaunchTimer(0, new(TMSG_ID.SKILLUSE_RequestNextAttack, args));
-        }
-        else
-        {
+        if (success != CASTING)
             BringOnStage(attacker, target, Data.GetCSVIntData("Skill_Active", "ASK_TARGET", skill), enterType);
-            KXTimerHandler.LaunchTimer(0, new(isSecondSkill != 0 ? TMSG_ID.SKILLUSE_MoveSecond : TMSG_ID.SKILLUSE_MoveFirst, args));
-        }
+        KXTimerHandler.LaunchTimer(0, blow);
         CurEnemyID = 0;
         DeleteAllBattleTargetIcon();
         SetBattleTargetIcon(target);

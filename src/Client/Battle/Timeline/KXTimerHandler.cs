@@ -63,7 +63,7 @@ public static class KXTimerHandler
                 View.OnViewAttacked(msg, out _);
                 break;
             case SKILLUSE_OtherSpriteEnter:
-                ShowGuard(msg.GetIntPar("RealTargetID"));
+                ShowGuard(msg.Guard);
                 break;
             case SKILLUSE_AttackAni_Complete:
                 View.OnSkillUseAniComplete(msg, out _);
@@ -76,7 +76,7 @@ public static class KXTimerHandler
 
     static void LetGuardIn(SkillUSE_TMSG msg, double delay)
     {
-        if (msg.GetIntPar("enterType") == (long)EnterBattleObjectType.UpDown)
+        if (msg.EnterType == EnterBattleObjectType.UpDown)
             LaunchTimer(delay, new(SKILLUSE_OtherSpriteEnter, msg.GetArgs()));
     }
 
@@ -84,7 +84,7 @@ public static class KXTimerHandler
     static void Finish(SkillUSE_TMSG msg, float time)
     {
         KXTimer.ReserveFunctions(0.5 * time * Pace, "CheckDeadBattleObject", ("RESERVETIME", 0.5f * time),
-            ("AttackerID", msg.GetIntPar("AttackerID")), ("TargetID", msg.GetIntPar("TargetID")), ("SkillID", msg.GetIntPar("SkillID")));
+            ("AttackerID", msg.Attacker), ("TargetID", msg.Target), ("SkillID", msg.Skill));
         LaunchTimer(time * Pace, new(SKILLUSE_AttackAni_Complete, new(msg.GetArgs())));
     }
 

@@ -1,3 +1,5 @@
+using static Larkon.Client.CSBattleObjectMgr;
+
 namespace Larkon.Client;
 
 /// <summary>The steps in which the use of a skill is played.</summary>
@@ -37,10 +39,29 @@ public class TMSG(TMSG_ID id, Dictionary<string, object?> args)
     public void DeletePar(string key) => args.Remove(key);
 }
 
-/// <summary>A step in which a commander uses a skill.</summary>
-/// <remarks>
-/// All its arguments are whole numbers: "AttackerID", "TargetID" (who takes the blow), "RealTargetID" (a guard who stepped in, or
-/// <see cref="Sentinel.ErrorValue"/>), "SkillID", "enterType", "IsRequestNextSkill", "SuccessType", "Amount", "CURBATTLETURN" and
-/// "IsSecondSkill".
-/// </remarks>
-public sealed class SkillUSE_TMSG(TMSG_ID id, Dictionary<string, object?> args) : TMSG(id, args);
+/// <summary>A step in which a commander uses a skill. All its arguments are whole numbers.</summary>
+public sealed class SkillUSE_TMSG(TMSG_ID id, Dictionary<string, object?> args) : TMSG(id, args)
+{
+    /// <summary>Who strikes.</summary>
+    public long Attacker { get => GetIntPar("AttackerID"); init => GetArgs()["AttackerID"] = value; }
+
+    /// <summary>Who takes the blow.</summary>
+    public long Target { get => GetIntPar("TargetID"); init => GetArgs()["TargetID"] = value; }
+
+    /// <summary>A guard who has stepped in, or <see cref="Sentinel.ErrorValue"/>.</summary>
+    public long Guard { get => GetIntPar("RealTargetID"); init => GetArgs()["RealTargetID"] = value; }
+
+    public long Skill { get => GetIntPar("SkillID"); init => GetArgs()["SkillID"] = value; }
+
+    public EnterBattleObjectType EnterType { get => (EnterBattleObjectType)GetIntPar("enterType"); init => GetArgs()["enterType"] = (long)value; }
+
+    public long IsRequestNextSkill { get => GetIntPar("IsRequestNextSkill"); init => GetArgs()["IsRequestNextSkill"] = value; }
+
+    public USESKILL_RESULT_TYPE SuccessType { get => (USESKILL_RESULT_TYPE)GetIntPar("SuccessType"); init => GetArgs()["SuccessType"] = (long)value; }
+
+    public long Amount { get => GetIntPar("Amount"); init => GetArgs()["Amount"] = value; }
+
+    public long Turn { get => GetIntPar("CURBATTLETURN"); init => GetArgs()["CURBATTLETURN"] = value; }
+
+    public long IsSecondSkill { get => GetIntPar("IsSecondSkill"); init => GetArgs()["IsSecondSkill"] = value; }
+}

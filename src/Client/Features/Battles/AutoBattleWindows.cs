@@ -100,6 +100,7 @@ public sealed partial class GUIManager
         label.Text = (left > TimeSpan.Zero ? $"{Text(3900652)}: " : "") + CSUtils.GetTimeStr(left);
     }
 
+    [Serves("5284_BTN_End")]
     static void ButtonClicked_5284_BTN_Cancel() => MsgSystem.OnMsg("NSYS_AUTOBATTLE_STOP");
 
     static void ButtonClicked_5284_BTN_QuickAutoBattle() => MsgSystem.OnMsg("NSYS_AUTOBATTLE_PROMPT", PriceOfEnd());

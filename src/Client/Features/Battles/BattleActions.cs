@@ -30,12 +30,16 @@ public sealed partial class GUIManager
     static string Onxxx_692_BTN_Act(long skill) => CSBattleObjectMgr.NameOfSkill(skill);
 
     /// <summary>What a skill costs: the sign for points has its place between the bracket and the number.</summary>
-    [Serves("692_LBL_Skill_1..5", "693_LBL_Skill_1..5")]
+    [Serves("692_LBL_Act_1..2", "693_LBL_Act_1..2", "692_LBL_Skill_1..5", "693_LBL_Skill_1..5")]
     static string Onxxx_692_LBL_SkillAct(long attacker, long skill)
     {
         var cost = SkillTooltip.Column(skill, "ASK_USE_BACT");
         return $"(    −{(cost < 0 ? CSBattleObjectMgr.Instance.GetBattleObject(attacker)?.GetVarValue(_FIN_BTL_CUR_BACT) ?? 0 : cost)})";
     }
+
+    /// <summary>The same for a step, whose button has no room for more.</summary>
+    [Serves("692_LBL_Act_4", "693_LBL_Act_3", "693_LBL_Act_4")]
+    static string Onxxx_692_LBL_Act_3(long skill) => $"−{SkillTooltip.Column(skill, "ASK_USE_BACT")}";
 
     /// <summary>Before the click one sees whom a skill reaches, what it costs and what it does, or why it can't be used.</summary>
     [Serves("692_BTN_Act_1..4", "692_BTN_Skill_1..5", "693_BTN_Act_1..4", "693_BTN_Skill_1..5")]

@@ -93,7 +93,7 @@ public sealed partial class GUIManager
     {
         if (FindGUIWindow(BattleWindows.Path(BattleWindows.Count)) is not { } window)
             return;
-        window.GetControl("5485_LBL_Count")?.Text = seconds is { } left ? $"{Text(3900566)}: {left}" : "";
+        window.GetControl("5485_LBL_Count")?.Text = seconds is { } left ? $"{Text(CSBattleObjectMgr.Instance.PlayerAttackTurn ? 3900566 : 5485901)}: {left}" : "";
         window.GetControl("5485_PIC_Clock")?.Color = seconds is null ? Color.White.WithAlpha(BattleWindows.IdleClock) : Color.White;
     }
 

@@ -21,6 +21,7 @@ public sealed partial class GUIManager
     [Serves("5566_PIC_CountryFlag")]
     static ControlContent Onxxx_780_PIC_CmdFlag() => CountryFlag(CountryOf(BattleLords.Left));
 
+    [Serves("5566_LBL_CountryFlag")]
     static string Onxxx_780_LBL_CmdFlag() => BattleLords.Upright(CountryName(CountryOf(BattleLords.Left)));
 
     [Serves("5567_LBL_Name")]
@@ -28,15 +29,16 @@ public sealed partial class GUIManager
         ? ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(BattleLords.Right))
         : Data.GetKoreanName("TroopsPosition", "TPOS_STRING", BattleLords.Position);
 
-    static string Onxxx_780_LBL_EnemyLv() => BattleLords.LevelText(
-        BattleLords.Right > 0 ? CSUsersInfo.Instance.GetPlayerLevel(BattleLords.Right)
-        : CSBattleObjectMgr.Instance.RaidBoossLevel is > 0 and var boss ? boss
-        : Data.GetCSVIntData("TroopsPosition", "TPOS_LV", BattleLords.Position));
+    /// <summary>Whoever is no lord comes from somewhere, too.</summary>
+    static string Onxxx_780_LBL_EnemyLv() => BattleLords.Right > 0
+        ? BattleLords.LevelText(CSUsersInfo.Instance.GetPlayerLevel(BattleLords.Right))
+        : string.Join(", ", ((string?[])[BattleLords.LevelText(BattleLords.LevelOfEnemies), BattleLords.Front]).Where(one => !string.IsNullOrEmpty(one)));
 
     [Serves("5567_PIC_CountryFlag")]
     static ControlContent Onxxx_780_PIC_EnemyFlag() => CountryFlag(BattleLords.RightCountry);
 
-    static string Onxxx_780_LBL_EnemyFlag() => BattleLords.Upright(CountryName(BattleLords.RightCountry));
+    [Serves("5567_LBL_CountryFlag")]
+    static ControlContent Onxxx_780_LBL_EnemyFlag() => BattleLords.Right > 0 ? BattleLords.Upright(CountryName(BattleLords.RightCountry)) : ControlContent.Nothing;
 
     static ControlContent Onxxx_5566_PIC_Cmd() => Portrait("CMD_PORTRAIT_FR", LeaderOf(BattleLords.Left));
 
@@ -55,6 +57,14 @@ file static class BattleLords
 
     /// <summary>The position of the campaign that is fought for.</summary>
     public static long Position => Battle.VarValue(_FIN_BTL_ID);
+
+    /// <summary>Some enemies are as strong as whoever meets them, whatever the table says.</summary>
+    public static long LevelOfEnemies => Battle.RaidBoossLevel is > 0 and var boss ? boss
+        : GuildWarTroops.IsOfField(Position) ? Battle.Battledata.GetList_BattleObect_Origin(KXTarget.ANOTHER_01).Select(one => CSPlayer.Instance.GetCommander(one)?.Level ?? 0).DefaultIfEmpty().Max()
+        : CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_LV", Position);
+
+    public static string? Front => CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", Position) is > 0 and var nation
+        ? CSVDataParser.Instance.GetKoreanName("Nation", "NAT_NAME", nation) : null;
 
     public static long RightCountry => Right > 0
         ? CSPlayer.Instance.GetPlayerInfo(Right).NormalData.GetVarValue(_FIN_PC_COUNTRY)

@@ -20,6 +20,9 @@ public sealed partial class GUIManager
         CSBattleObjectMgr.Instance.ClearDisposition(direction);
     }
 
+    [Serves("695_LBL_CurForce")]
+    static string Onxxx_694_LBL_CurForce(long commander) => $"{BattlePortraits.Fighter(commander)?.Cur_Force}";
+
     [Serves("695_GAU_CurForce")]
     static void Onxxx_694_GAU_CurForce(PnxGauge gauge, long commander) => CSBattleObjectMgr.Instance.SetForceGauge(gauge, commander);
 
@@ -42,6 +45,20 @@ public sealed partial class GUIManager
     /// <summary>The formation by its effect, which gives it its name.</summary>
     [Serves("5489_LBL_Disposition")]
     static ControlContent Onxxx_5488_LBL_Disposition(long effect) => effect < 1 ? ControlContent.Nothing : Data.GetKoreanName("AE_Commander", "CAE_NAME", effect);
+
+    /// <summary>Whose turn comes when, as a plain list.</summary>
+    static RowKeys Rows_690_LST_TBattleTurn() => new(CSBattleObjectMgr.Instance.Battledata.ActionList, _FIN_CMD_ID);
+
+    static ControlContent Onxxx_690_LST_TBattleTurn0(long commander) =>
+        Data.GetStringData("Nation", "NAT_ICON", Player.GetPlayerInfo(0).GetNationIDByCommander(commander)) is { Length: > 1 } icon ? ControlContent.Picture(icon) : ControlContent.Nothing;
+
+    static string? Onxxx_690_LST_TBattleTurn1(long commander) => Data.GetKoreanName("Commander", "CMD_STRING", commander);
+
+    /// <summary>What he is busy with.</summary>
+    static string? Onxxx_690_LST_TBattleTurn2(long commander) =>
+        BattlePortraits.Fighter(commander)?.GetVarValue(_FIN_BTL_SKILL) is > 0 and var skill ? Onxxx_1620_LBL_Head(skill) : "";
+
+    static string? Onxxx_1620_LBL_Head(long skill) => Data.GetKoreanName("Skill_Active", "ASK_NAME", skill);
 
     /// <summary>Tells how soon somebody acts; the clock tells it of the one who does now.</summary>
     [Serves("Name_Label_1", "5485_LBL_Count")]

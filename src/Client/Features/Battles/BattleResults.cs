@@ -77,7 +77,9 @@ static class BattleResults
             WinType_Conquer_WIN or WinType_Conquer_LOST => (3900132, 3901011),
             _ => (3900131, 3900054),
         };
-        ShowSpoil(window, "Fame", first, win == WinType_COMPETE_WIN ? fame + silver : fame);
+        ShowSpoil(window, "Fame", first, fame);
+        if (win == WinType_COMPETE_WIN && silver > 0)
+            window.GetControl("5322_LBL_WinFameNumber")?.Text += $" (+{CSUtils.GetString_Currency(silver)})";
         ShowSpoil(window, "Silver", second, silver);
         if (win is WinType_Conquer_WIN or WinType_Conquer_LOST)
             ShowSpoil(window, "Keepsake", 0, 0);
@@ -110,7 +112,7 @@ static class BattleResults
         }
         if (window.GetControl("5322_LBL_Rest") is not { } rest)
             return;
-        rest.Text = words ?? win switch
+        rest.Text = words ?? Plunder.WordsOfFight(IsVictory(win)) ?? win switch
         {
             WinType_COMPETE_WIN => Text(SilverWaits),
             _ when IsVictory(win) && CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_ManToMan =>

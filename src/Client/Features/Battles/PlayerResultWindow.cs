@@ -26,6 +26,7 @@ public sealed partial class GUIManager
         window.SetVisibleControl<PnxGroup>("5321_GRP_Fame", plusFame > 0);
         window.SetVisibleControl<PnxGroup>("5321_GRP_Power", plusJustice > 0);
         window.GetControl("5321_LBL_Rest")?.Visible = points + plusFame + plusJustice <= 0;
+        window.GetControl("5321_LBL_Rest")?.Text = Plunder.WordsOfFight(IsVictory(intWin)) ?? Text(NothingWon) ?? "";
     }
 
     static ControlContent Onxxx_5321_PIC_CorpsEnemyGeneral() => Portrait("CMD_PORTRAIT_FR", OpponentsLeader());
@@ -33,8 +34,6 @@ public sealed partial class GUIManager
     /// <summary>Feuds have points of their own.</summary>
     static string? Onxxx_5321_LBL_WarPoints() =>
         Text(CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer ? 3901011 : 5564906);
-
-    static string? Onxxx_5321_LBL_Rest() => Text(NothingWon);
 
     static string? Onxxx_5321_LBL_WinFameName() => Text(3900131);
 

@@ -105,10 +105,11 @@ public sealed partial class GUIManager
     }
 
     /// <summary>While a boss is fought again and again, whoever presses this wants that to end.</summary>
+    [Serves("5322_BTN_Close")]
     static string? Onxxx_5322_BTN_ResultOccupation(long position) => Text(Gui.IsSetScenarioBoss() && FightsLeft(position) > 1 ? 3901008 : 5322002);
 
     /// <summary>Leads back to where the player came from, and ends every series.</summary>
-    [Serves("5322_BTN_ResultCancel")]
+    [Serves("5322_BTN_Close", "5322_BTN_ResultCancel")]
     void ButtonClicked_5322_BTN_ResultOccupation()
     {
         Player.IsRepeatRaid = false;
@@ -127,6 +128,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5322_BTN_ViewRaidInfo2() => Text(1761);
 
+    [Serves("5510_BTN_RepeatBattle")]
     static string? Onxxx_5322_BTN_BattleAgain2() => Text(1856);
 
     /// <summary>Stops a series of raids, which would go on by itself.</summary>
@@ -146,8 +148,14 @@ public sealed partial class GUIManager
     /// </summary>
     public void KeepOutcomeOnly()
     {
-        const double longEnough = 10;
         DeleteAllButBattleResult();
+        LetOutcomeGo();
+    }
+
+    /// <summary>Closes an outcome once there was time to read it.</summary>
+    public void LetOutcomeGo()
+    {
+        const double longEnough = 10;
         foreach (var path in (string[])[PVEResultPath, PVPResultPath])
             FindGUIWindow(path)?.Run(Leave(path));
 

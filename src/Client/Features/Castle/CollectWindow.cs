@@ -106,7 +106,6 @@ public sealed partial class GUIManager
 
 file static class CollectWindow
 {
-
     /// <summary>Each question mark's heading; the text below it is the next one.</summary>
     public static readonly Dictionary<string, long> ExplanationOf = new()
     {

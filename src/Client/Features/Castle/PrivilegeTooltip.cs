@@ -29,6 +29,8 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5330_LBL_SkillDesc(long privilege) => Data.GetKoreanName("StipendTech", "STPDT_DESC", LevelToTell(privilege));
 
+    static string? Onxxx_5330_LBL_NextSkillName(long privilege) => Data.GetKoreanName("StipendTech", "STPDT_NAME", privilege + 1);
+
     static string? Onxxx_5330_LBL_NextillDesc(long privilege) => Data.GetKoreanName("StipendTech", "STPDT_DESC", privilege + 1);
 
     static string? Onxxx_5330_LBL_MaxActDesc(long privilege) =>

@@ -82,20 +82,33 @@ public sealed partial class GUIManager
     [Serves("5562_BTN_BattleProperty")]
     static string Onxxx_5562_BTN_CityProperty(PnxButton button, long privilege)
     {
-        if (button.Parent is not { } cell)
-            return "";
+        Onxxx_5562_BOX_CityProperty(button, privilege);
+        return Onxxx_5562_LBL_CityPropertyCount(privilege);
+    }
+
+    /// <summary>The picture alone.</summary>
+    [Serves("5562_BOX_BattleProperty")]
+    static void Onxxx_5562_BOX_CityProperty(PnxControl picture, long privilege)
+    {
+        if (picture.Parent is not { } cell)
+            return;
         cell.Visible = privilege > 0;
         if (privilege <= 0)
-            return "";
+            return;
+        var icon = "Img/" + Data.GetCSVData("StipendTech", "STPDT_ICON", privilege - privilege % 10 + 1);
+        picture.Style.Normal.Background = ImgFactory.LoadImage(icon);
+        picture.Style.Hover.Background = ImgFactory.LoadImage(icon + "_Over");
+        picture.Style.Active.Background = ImgFactory.LoadImage(icon + "_Active");
+        picture.Style.Disabled.Background = ImgFactory.LoadImage(icon + "_Disable");
+        cell.Enabled = IsUpgradableStipend(privilege, out var isMax) || isMax;
+    }
+
+    /// <summary>The level alone, and how far it goes.</summary>
+    [Serves("5562_LBL_BattlePropertyCount")]
+    static string Onxxx_5562_LBL_CityPropertyCount(long privilege)
+    {
         var level = privilege % 10;
-        var icon = "Img/" + Data.GetCSVData("StipendTech", "STPDT_ICON", privilege - level + 1);
-        button.Style.Normal.Background = ImgFactory.LoadImage(icon);
-        button.Style.Hover.Background = ImgFactory.LoadImage(icon + "_Over");
-        button.Style.Active.Background = ImgFactory.LoadImage(icon + "_Active");
-        button.Style.Disabled.Background = ImgFactory.LoadImage(icon + "_Disable");
-        var isOpen = IsUpgradableStipend(privilege, out var isMax);
-        cell.Enabled = isOpen || isMax;
-        return level > 0 || isOpen ? $"{level}/{Privilege("STPDT_MAXLV", level > 0 ? privilege : privilege + 1)}" : "";
+        return privilege > 0 && (level > 0 || IsUpgradableStipend(privilege, out _)) ? $"{level}/{Privilege("STPDT_MAXLV", level > 0 ? privilege : privilege + 1)}" : "";
     }
 
     static string Onxxx_5562_LBL_CharacteristicPointContents() => $"{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE_POINT))}";

@@ -49,6 +49,13 @@ public sealed partial class GUIManager
         return $"{Player.MyNation?.GetHalidomSetCount(set) ?? 0}/{RelicRules.PiecesOfSet}";
     }
 
+    /// <summary>The same sets as a plain list.</summary>
+    static RowKeys Rows_5421_LST_HalidomList() => new([.. Data.Tables.Rows("HalidomSet").Select(set => set.ID)], _FIN_HALIDOM_ID);
+
+    static string Onxxx_5421_LST_HalidomList0(long set) =>
+        $"{Onxxx_5421_LBL_InSetName(set)} ({Player.MyNation?.GetHalidomSetCount(set) ?? 0}/{RelicRules.PiecesOfSet})";
+
+    [Serves("5380_TXT_HalidomSet")]
     static void Rows_5421_TXT_HalidomSet(PnxTextureTable table, long set) =>
         table.Fill([.. Enumerable.Range(1, RelicRules.PiecesOfSet).Select(number => set + number)], _FIN_HALIDOM_ID);
 
@@ -73,6 +80,11 @@ public sealed partial class GUIManager
 
     [Serves("5333_LBL_HaliCountConts")]
     static string Onxxx_5421_LBL_HalidomCount(long piece) => $"{Held(piece)}";
+
+    /// <summary>What a whole set becomes more often than not.</summary>
+    static ControlContent Onxxx_5421_BOX_ReturnItem(long set) => Onxxx_ItemID_BOX_ItemIconImg(UsualReward(set));
+
+    static string Onxxx_5380_LBL_ReturnItem(PnxLabel label, long set) => Onxxx_ItemID_LBL_ItemName(label, UsualReward(set));
 
     static void Rows_5421_TXT_Reward(PnxTextureTable table, long set) => table.Fill([.. RelicRules.Rewards(Data.Tables, set).Select(reward => reward.Item)], _FIN_ITEM_ID);
 
@@ -167,6 +179,8 @@ file static class RelicWindow
     public static long SetOf(PnxControl control) => control.ParentWindow?.GetControlByType<PnxGroup>("5421_GRP_HalidomInfo")?.VarKeyValue ?? 0;
 
     public static SwapItemEffect? ReelOf(PnxWindow window) => window.Owner.FirstBelow<SwapItemEffect>();
+
+    public static long UsualReward(long set) => CSVDataParser.Instance.GetCSVIntData("HalidomSet", "HALISET_RETURN_ITEM1", set);
 
     public static long GradeOf(long piece) => CSVDataParser.Instance.GetCSVIntData("Halidom", "HALIDOM_GRADE", piece);
 

@@ -65,8 +65,8 @@ public sealed partial class CSChatManager
     {
         switch (words[0])
         {
-            case "/gm":
-                SendTo(Player.CurChatChannelID, text[3..], isNotice: true);
+            case "/gm" when about.Length > 0:
+                SendTo(Player.CurChatChannelID, $":{text[3..]}", isNotice: true);
                 break;
             case "/essdup" when about.Length > 0:
                 CSEventController.Instance.TestOverlapESS(about, words.ElementAtOrDefault(2));
@@ -86,8 +86,14 @@ public sealed partial class CSChatManager
             case "/lua" when about.Length > 0:
                 Server.RequestCallLS(about, [.. words[2..].Select(word => (long)CSVStream.GetInt(word))]);
                 break;
+            case "/lua":
+                MsgSystem.OnMsg("CHATLOG_Master_Calls");
+                break;
             case var word when about.Length > 0 && UserActions.TryGetValue(word, out var action):
                 Server.RequestGMUserAction(about, action);
+                break;
+            default:
+                MsgSystem.OnMsg("CHATLOG_Master_Commands");
                 break;
         }
     }

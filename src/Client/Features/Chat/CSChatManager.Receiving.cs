@@ -27,7 +27,7 @@ public sealed partial class CSChatManager
             Update_Chat(ChatType.NORMAL, ChatChannel.DEFAULT, packet.AsciiText);
             return;
         }
-        var channel = ConverChatChannelToID(channelID);
+        var (channel, where) = (ConverChatChannelToID(channelID), "");
         if (channel == ChatChannel.WHISPER)
         {
             ReplyWhisperUserName = CSUsersInfo.Instance.GetPlayerName(sender) is { Length: > 0 } known ? known : ChatMarkup.SignerOf(packet.UnicodeText);
@@ -35,9 +35,11 @@ public sealed partial class CSChatManager
         }
         else if (userType == 1)
         {
+            // He is seen everywhere, so it is told to whom he talks.
+            where = channel == ChatChannel.WORLD ? "" : $"[{ChannelLook.Of(channel).Name}] ";
             channel = ChatChannel.GM;
         }
-        Update_Chat(channel == ChatChannel.GUILD ? ChatType.GUILD : ChatType.NORMAL, channel, Read(packet.UnicodeText, channel), (AccountUserGrade)packet.Param.par4);
+        Update_Chat(channel == ChatChannel.GUILD ? ChatType.GUILD : ChatType.NORMAL, channel, where + Read(packet.UnicodeText, channel), (AccountUserGrade)packet.Param.par4);
         if (channel == ChatChannel.GUILD && sender != CSPlayer.Instance.AID)
             GUIManager.Instance.IsGuildAlarm = true;
     }

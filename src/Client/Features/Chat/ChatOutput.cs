@@ -48,6 +48,9 @@ public sealed partial class GUIManager
         Update_5103_WIN_ChatingOutputOneLine(false);
     }
 
+    /// <summary>A pinned chat is there before the button that would bring it.</summary>
+    void Onxxx_5172_WIN_GWarChat(PnxWindow window) => window.SetVisibleControl<PnxButton>("5172_BTN_Chat", FindGUIObject(ChatOutPath) is not { IsActive: true });
+
     /// <summary>Phones show what is new in a strip while the chat is folded.</summary>
     public void Update_5103_WIN_ChatingOutputOneLine(bool flag) =>
         FindGUIObject(ChatStripPath)?.Get<KXChatOutLine>()?.Update_OUtlineText(flag && FindGUIObject(ChatOutPath) is { IsActive: false });

@@ -64,6 +64,8 @@ public sealed partial class GUIManager
         var things = career.Material.All;
         for (var number = 0; number < 4; number++)
             UpdateContentsGroup(window, $"5361_GRP_{career.Way}Material{number + 1}", 0, number < things.Length ? things[number].Id : 0);
+        window.SetVisibleControl<PnxGroup>("5361_GRP_SelectCmdCondition", MasteryOfColleague(career) > 0);
+        UpdateContentsGroup(window, "5361_GRP_SelectCmdCondition");
         UpdateContentsGroup(window, "5361_GRP_KindOfCmd");
         window.SetEnableControl<PnxButton>($"5361_BTN_{career.Name}Cmd", career.IsReady);
     }
@@ -231,10 +233,10 @@ public sealed partial class GUIManager
         var isHere = Player.MyNation!.UsableCommanders.Any(one => career.Serves(one.CMDID));
         var (style, text) = isThere == 1 ? (label.Style.Active, 3900871L) : isHere ? (label.Style.Hover, 3900587) : (label.Style.Focused, 3900367);
         label.Style.Normal.TextColor = style.TextColor;
-        return isThere == 0 && career.Riser is { } riser && CareerRules.MasteryOfColleague(Data.Tables, career.Step, riser) is > 0 and var level
-            ? $"{Text(3941020)}: {level}{Text(3941021)}"
-            : Text(text);
+        return Text(text);
     }
+
+    string Onxxx_5361_LBL_MosTile2_Sub() => CurrentCareer is { } career ? $"{MasteryOfColleague(career)}{Text(3941021)}" : "";
 
     [Serves("5361_LBL_RMaterialItem1..4", "5361_LBL_AMaterialItem1..4", "5361_LBL_EVMaterialItem1..4", "5361_LBL_MaterialItem2..4")]
     static string Onxxx_5361_LBL_MaterialItem1(PnxLabel label, long item) => Onxxx_ItemID_LBL_ItemName(label, item);
@@ -243,6 +245,11 @@ public sealed partial class GUIManager
     [Serves("5361_LBL_RMaterialCount1..4", "5361_LBL_AMaterialCount1..4", "5361_LBL_EVMaterialCount1..4", "5361_LBL_MaterialCount2..4")]
     string Onxxx_5361_LBL_MaterialCount1(long item) =>
         item < 1 ? "" : $"{CSUtils.GetString_Currency(Held(item))}/{CSUtils.GetString_Currency(Needed(CurrentCareer, item))}";
+
+    /// <summary>The row of what one hasn't enough of is lit.</summary>
+    [Serves("5361_BOX_MaterialOver2..4", "5361_BOX_RMaterialOver1..4", "5361_BOX_AMaterialOver1..4", "5361_BOX_EVMaterialOver1..4")]
+    void Onxxx_5361_BOX_MaterialOver1(PnxBox row, long item) =>
+        row.Style.Normal.Background = (Held(item) < Needed(CurrentCareer, item) ? row.Style.Focused : row.Style.Active).Background;
 
     [Serves("5361_LBL_MaterialStatus2..4", "5361_LBL_RMaterialStatus1..4", "5361_LBL_AMaterialStatus1..4", "5361_LBL_EVMaterialStatus1..4")]
     string? Onxxx_5361_LBL_MaterialStatus1(PnxLabel label, long item)
@@ -262,6 +269,10 @@ file static class CareerShow
 
     /// <summary>The commander and the colleague that the player was asked about, if he agrees.</summary>
     public static long[]? Asked(DialogAnswer answer) => answer.IsYes ? [.. answer.Window.Param.Param?.OfType<long>() ?? []] : null;
+
+    /// <summary>How far the colleague has to be, or 0 where any will do.</summary>
+    public static long MasteryOfColleague(CareerPlaces career) =>
+        career.Riser is { } riser ? CareerRules.MasteryOfColleague(CSVDataParser.Instance.Tables, career.Step, riser) : 0;
 
     public static long Held(long item) => ((ILord)CSPlayer.Instance).CountOf(item);
 

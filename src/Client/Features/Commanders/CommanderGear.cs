@@ -15,7 +15,18 @@ public sealed partial class GUIManager
 
     static bool IsGemTab(PnxWindow window) => CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name == GemTab;
 
-    static string WornTable(PnxWindow window) => IsGemTab(window) ? "5554_TXT_DetailGemList" : "5554_TXT_DetailItemList";
+    static string WornTable(PnxWindow window) => (IsGemTab(window) ? "5554_TXT_DetailGemList" : "5554_TXT_DetailItemList") + (GlobalConfig.Instance.IsMobile ? PhonePage : "");
+
+    /// <summary>The names beside what is worn take another line on phones: the bag below moves down.</summary>
+    static void MakeRoomForNames(PnxWindow window)
+    {
+        const float line = 28;
+        foreach (var name in (string[])["5554_GRP_Bag", "5554_BTN_Equip", "5554_BTN_EquipCancel", "5554_BTN_EquipCancelAll"])
+        {
+            if (GlobalConfig.Instance.IsMobile && window.GetControl(name) is { } below)
+                below.ForceSetYPosition(below.Rect.Y + line);
+        }
+    }
 
     void Changed_5554_GRP_DetailGoodsTAB(PnxToggle tab)
     {
@@ -42,7 +53,7 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5554_BTN_Equip", false);
     }
 
-    [Serves("5554_TXT_DetailGemList")]
+    [Serves(WornPlaces.OtherTables)]
     void Rows_5554_TXT_DetailItemList(PnxTextureTable table, long commander)
     {
         table.InitDataWithoutDelete();
@@ -57,7 +68,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>An empty place shows in the dark what belongs there.</summary>
-    [Serves("5554_TXT_DetailGemList")]
+    [Serves(WornPlaces.OtherTables)]
     static void Shown_5554_TXT_DetailItemList(PnxTextureTable table, long item, int place)
     {
         if (table.GetSlot(place)?.GetControlByType<PnxDrawTexture>() is not { } picture)
@@ -67,11 +78,19 @@ public sealed partial class GUIManager
             picture.Image = ImgFactory.LoadImage("Img/" + WornThings.Shadow(WornThings.Places(table)[place]));
     }
 
-    [Serves("5554_TXT_DetailGemList")]
+    /// <summary>What it is called; in an empty place, what belongs there.</summary>
+    static string Onxxx_5554_LBL_DetailItemName(PnxLabel label, long item, int place)
+    {
+        label.Style.Normal.TextColor = label.Style.Disabled.TextColor;
+        return item > 0 ? $"{Onxxx_ItemID_LBL_ItemName(label, item)} {EnchantText(WornBy(label, item))}"
+            : label.Parent?.Parent is PnxTextureTable table ? ItemSymbolicManager.Instance.GetStrItemType(WornThings.Places(table)[place]) : "";
+    }
+
+    [Serves(WornPlaces.OtherTables)]
     void Clicked_5554_TXT_DetailItemList(PnxTextureTable table, long item) =>
         table.ParentWindow?.SetEnableControl<PnxButton>("5554_BTN_EquipCancel", item > 0);
 
-    [Serves("5554_TXT_DetailGemList")]
+    [Serves(WornPlaces.OtherTables)]
     void DoubleClicked_5554_TXT_DetailItemList(long item) => TakeOff(item);
 
     void Clicked_5554_TXT_Gear(PnxTextureTable table, long item)
@@ -85,12 +104,12 @@ public sealed partial class GUIManager
     void DoubleClicked_5554_TXT_Gear(PnxTextureTable table, int index) => PutOn(table.GetSortData(index));
 
     /// <summary>A thing out of the bag fits into one place.</summary>
-    [Serves("5554_TXT_DetailGemList")]
+    [Serves(WornPlaces.OtherTables)]
     static bool Takes_5554_TXT_DetailItemList(PnxTextureTable table, int place) => Cargo.Current is { Source.Name: BagTable or BagWindow.BagCells, Data.KeyValue: var item }
         && WornThings.Places(table)[place] == CSItemBasicInfo.Instance.GetItemType(item);
 
     /// <summary>Whatever comes out of the bag goes to its own place.</summary>
-    [Serves("5554_TXT_DetailGemList")]
+    [Serves(WornPlaces.OtherTables)]
     void Dropped_5554_TXT_DetailItemList()
     {
         if (Cargo.Current is { Source.Name: BagTable or BagWindow.BagCells, Data: var item })
@@ -101,7 +120,7 @@ public sealed partial class GUIManager
 
     void Dropped_5554_TXT_Gear() => TakeOffCarried();
 
-    static bool IsCarryingWorn => Cargo.Current is { Source.Name: "5554_TXT_DetailItemList" or "5554_TXT_DetailGemList" };
+    static bool IsCarryingWorn => Cargo.Current is { Source.Name: var name } && name.StartsWith("5554_TXT_Detail", StringComparison.Ordinal);
 
     /// <summary>What a commander wears was let go over a bag.</summary>
     void TakeOffCarried(long place = 0)
@@ -255,7 +274,7 @@ file static class WornThings
     static readonly string[] UserColumns =
         ["ITEM_UNIQUE_USER", "ITEM_UNIQUE_USER2", "ITEM_UNIQUE_USER3", "ITEM_UNIQUE_USER4", "ITEM_UNIQUE_USER5", "ITEM_UNIQUE_USER6"];
 
-    public static ItemType[] Places(PnxTextureTable table) => table.Name == "5554_TXT_DetailGemList" ? WornPlaces.Gems : WornPlaces.Gear;
+    public static ItemType[] Places(PnxTextureTable table) => table.Name.Contains("Gem", StringComparison.Ordinal) ? WornPlaces.Gems : WornPlaces.Gear;
 
     /// <summary>The simplest thing of a kind stands for all of them.</summary>
     public static string Shadow(ItemType type) =>

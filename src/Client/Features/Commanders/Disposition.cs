@@ -205,6 +205,7 @@ public sealed partial class GUIManager
             CSGameConnector.Instance.RequestUseDispositionDefense(Player.ConvertFormIDToPosUniqID(formation));
     }
 
+    [Serves("5554_BOX_SubFormationIcon")]
     static ControlContent Onxxx_5554_BOX_InFormationIcon(int row) =>
         ControlContent.Picture(row == 0 ? "CompulsoryImg/Icon/Icon_64_Offense_01" : "CompulsoryImg/Icon/Icon_64_Defense_01");
 

@@ -92,7 +92,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_6010_LBL_MosTile(PnxLabel label, long drill, long origin) => StateOf(label, drill, StringManager.Instance.MakeString(Text(3941031), [drill]));
 
-    [Serves("6010_LBL_MosTile2")]
+    [Serves("5361_LBL_MosTile2", "6010_LBL_MosTile2")]
     static string? Onxxx_5802_LBL_MosTile2() => Text(3941020);
 
     [Serves("6010_LBL_MosTile2_Sub")]

@@ -33,7 +33,7 @@ public sealed partial class GUIManager
             if (window.GetControlByType<PnxGroup>(group) is { } found)
                 found.ForceSetYPosition(isAbove ? found.Style.Margin.Top : found.Style.Margin.Bottom);
         }
-        window.Text = Text(tab == Reading ? 3900949 : 3900950) ?? "";
+        UpdateControlSpecial(SkillBookPath, "5402_LBL_Title", tab);
         window.SetHidableControl<PnxButton>("5402_BTN_UseSkillBook", tab == Reading);
         window.SetHidableControl<PnxButton>("5402_BTN_GainSkillBook", tab == Writing);
         window.SetVisibleControl<PnxBox>("5402_BOX_Direction", tab == Writing);
@@ -158,6 +158,8 @@ public sealed partial class GUIManager
         OnClicked_5402_TXT_CmdList(window, 0);
         Tell(window, Text(5402912) ?? "");
     }
+
+    static string? Onxxx_5402_LBL_Title(long tab, long key) => Text(tab == Reading ? 3900949 : 3900950);
 
     static string? Onxxx_5402_LBL_CmdList(long tab, long key) => Text(tab == Reading ? 3900951 : 3900952);
 

@@ -28,6 +28,7 @@ public sealed partial class GUIManager
         }
         if (AddGUIObjectWithoutUpdate(TroopsPath) is not { } window)
             return;
+        MakeRoomForNames(window);
         foreach (var (tab, building, level) in TroopsTabs.Levels)
         {
             if (Player.GetBuildingLV(building) < level)

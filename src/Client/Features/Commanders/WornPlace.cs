@@ -7,8 +7,11 @@ namespace ZPGUIManager;
 /// <summary>One place of what a commander wears, for templates that show it by itself: "5554_PIC_Helmet", "5554_BOX_Gem_03".</summary>
 public sealed partial class GUIManager
 {
-    [Serves("5554_PIC_Armor", "5554_PIC_Horse", "5554_PIC_Jewelry", "5554_PIC_Helmet", "5554_PIC_Cape", "5554_PIC_Gem_01..06")]
+    [Serves(OtherPictures)]
     static ControlContent Onxxx_5554_PIC_Weapon(PnxControl place, long commander) => Onxxx_ItemID_BOX_ItemIconImg(In(place, commander)?.ID ?? 0);
+
+    [Serves(OtherPictures)]
+    void Over_5554_PIC_Weapon(PnxControl place, long commander) => OpenEIDItemTooltip(place, In(place, commander)?.EID ?? 0);
 
     [Serves("5554_PIC_ArmorT", "5554_PIC_HorseT", "5554_PIC_JewelryT", "5554_PIC_HelmetT", "5554_PIC_CapeT")]
     static ControlContent Onxxx_5554_PIC_WeaponT(PnxControl place, long commander) => TranscendMark(In(place, commander));
@@ -27,6 +30,8 @@ public sealed partial class GUIManager
 
 file static class WornPlace
 {
+    public const string OtherPictures = "5554_PIC_Armor 5554_PIC_Horse 5554_PIC_Jewelry 5554_PIC_Helmet 5554_PIC_Cape 5554_PIC_Gem_01..06";
+
     static readonly (string Word, ItemType Type)[] Places =
     [
         ("Weapon", ItemType.ITEMTYPE_Weapon), ("Armor", ItemType.ITEMTYPE_Armor), ("Horse", ItemType.ITEMTYPE_Vehicle),

@@ -92,12 +92,12 @@ public sealed partial class GUIManager
 
     [Serves("5576_BTN_CmdHold")]
     static ControlContent Onxxx_5576_BTN_ItemHold(long trade) =>
-        Player.IsGM && TradeOf(trade)?.Status != TRADE_STATUS_SUSPEND ? Text(3900201) : ControlContent.Nothing;
+        Player.IsGM && TradeOf(trade)?.Status != TRADE_STATUS_SUSPEND ? Text(StopSale) : ControlContent.Nothing;
 
     [Serves("5576_BTN_CmdFree")]
     static ControlContent Onxxx_5576_BTN_ItemFree(long trade) => Player.IsGM ? TextWhile(trade, TRADE_STATUS_SUSPEND, 3900561) : ControlContent.Nothing;
 
-    static void ButtonClicked_5576_BTN_ItemBuy(long trade) => Ask("TRDSYS_TRADE_BUY_ITEM", trade, withPrice: true);
+    static void ButtonClicked_5576_BTN_ItemBuy(long trade) => Ask(PiecesIn(trade) > 1 ? "NSYS_TRADE_BUY_PIECES" : "TRDSYS_TRADE_BUY_ITEM", trade, withPrice: true);
 
     /// <summary>Who comes from another country is of no use for one's own formations.</summary>
     static void ButtonClicked_5576_BTN_CmdBuy(long trade) => Ask(
@@ -117,12 +117,17 @@ static class MarketRows
 {
     const float CoinDistance = 6;
 
+    public const long StopSale = 5576932;
+
     /// <summary>The text with which the drill yard refuses.</summary>
     public const long NobodyAboveCastle = 7000222;
 
     public static Trade? TradeOf(long trade) => TradeManager.Instance.FindTrade(trade);
 
     public static ItemComponent? ThingIn(long trade) => TradeManager.FindTradeItem(trade);
+
+    /// <summary>Some things are sold by the heap.</summary>
+    public static long PiecesIn(long trade) => ThingIn(trade) is { } thing && CSItemBasicInfo.Instance.IsOverlapItemCounts(thing.ID) ? thing.GetCount(_FIN_ITEM_VAL) : 1;
 
     public static Commander? CommanderIn(long trade) => TradeManager.Instance.FindTradeCmd(trade);
 
@@ -165,10 +170,11 @@ static class MarketRows
         if (TradeOf(trade) is not { } offer)
             return;
         var row = offer.Goods.GetVarValue(offer is TradeItem ? _FIN_ITEM_ID : _FIN_ORIGIN_ID);
-        MsgSystem.OnMsgSetKeyvalue(question, 0, [trade], withPrice ? [row, offer.Price] : [row]);
+        MsgSystem.OnMsgSetKeyvalue(question, 0, [trade], withPrice ? [row, offer.Price, PiecesIn(trade)] : [row]);
     }
 
     [DialogAnswer("TRDSYS_TRADE_BUY_ITEM")]
+    [DialogAnswer("NSYS_TRADE_BUY_PIECES")]
     [DialogAnswer("TRDSYS_TRADE_BUY_CMD")]
     [DialogAnswer("TRDSYS_PURCHASE_FOREIGNER")]
     static void Buy(DialogAnswer answer)

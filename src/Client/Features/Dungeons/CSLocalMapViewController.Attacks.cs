@@ -81,7 +81,7 @@ public sealed partial class CSLocalMapViewController
         // There are no walls in the mine: one can stand beside everybody.
         if (IsInMine)
             place.X += GetTObjectPosition(own).X < place.X ? -ArmsLength : ArmsLength;
-        if (!CSPlayer.Instance.OnRequestMoveInDungeon((int)place.X, (int)place.Y))
+        if (!CSPlayer.Instance.OnRequestMoveInDungeon((int)place.X, (int)place.Y, new(shown.Owner.WorldPosition.X, shown.Owner.WorldPosition.Y)))
             return false;
         KXTimer.ReserveFunctions(1, "TryAttack", ("TO_ID", toId));
         IsAlreadyTryAttack = true;

@@ -121,28 +121,28 @@ public sealed partial class CSLocalMapViewController
     {
         var name = troop.IsPlayer() ? NameOfLord(troop.GetAID())
             : RankOf(troop) >= 2 ? CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID)) : null;
-        var isStranger = CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House && !GuildManager.Instance.CheckIsMyGuidMember(troop.GetAID());
-        WriteName(shown, name, troop.IsMyPlayer() ? CSColors.GoldColor : isStranger ? CSColors.DarkPinkColor : Color.White);
+        WriteName(shown, name, CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_Guild_House ? troop.IsMyPlayer() ? CSColors.GoldColor : Color.White
+            : troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Left ? CSColors.BlueColor : CSColors.PinkColor);
     }
 
-    /// <summary>In the yard of a guild's house one also sees who has come from which guild.</summary>
+    /// <summary>In the yard of a guild's house one also sees who has come from which guild. The house's side has a colour of its own.</summary>
     static string? NameOfLord(long lord)
     {
         var name = CSUsersInfo.Instance.GetPlayerName(lord);
         return CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House && GuildManager.Instance.GetGuildByAID(lord) is { GuildName.Length: > 0 } guild
-            ? $"{name}\n<{guild.GuildName}>"
+            ? $"<{guild.GuildName}>\n{name}"
             : name;
     }
 
-    /// <param name="line">Where two sides stand close together, those of one are written a line lower.</param>
-    static void WriteName(CSObjectSprite shown, string? name, Color colour, int line = 0)
+    static void WriteName(CSObjectSprite shown, string? name, Color colour)
     {
         if (string.IsNullOrEmpty(name))
             return;
-        var below = BelowFeet + (line + name.Count(sign => sign == '\n') / 2f) * NameSize;
+        var below = BelowFeet + name.Count(sign => sign == '\n') / 2f * NameSize;
         var label = new SceneObject("Name", shown.Owner) { LocalPosition = new Vector3(0, -below, InFrontOfSigns / shown.Owner.LocalScale.X) };
         label.LocalScale = new Vector3(1 / shown.Owner.LocalScale.X);
         label.Add(new Caption { Text = name, Size = NameSize, Bold = true, Color = colour });
+        label.Add(new TroopName { Home = label.LocalPosition.Y });
     }
 
     static void ShowBattleSign(CSObjectSprite shown, bool isFighting)
@@ -175,7 +175,14 @@ public sealed partial class CSLocalMapViewController
             return;
         sprite.StopMove();
         sprite.Owner.WorldPosition = PlaceOf(troop.m_MoveInfo_Clinet.CurPosX, troop.m_MoveInfo_Clinet.CurPosY);
-        CSParticleEffectMgr.Instance.AttatchEffectToTObject(sprite.Owner, "Temple_EFF/whirlwindBase", troop.GetID() + "WarpEffect", new Vector3(0, -4, 0));
+        Whirl(sprite, troop);
+    }
+
+    /// <summary>The dust around somebody who has just come, or got up.</summary>
+    public static void Whirl(CSObjectSprite? shown, DunTroopsObject troop)
+    {
+        if (shown.Exists())
+            CSParticleEffectMgr.Instance.AttatchEffectToTObject(shown.Owner, "Temple_EFF/whirlwindBase", troop.GetID() + "WarpEffect", new Vector3(0, -4, 0));
     }
 
     /// <summary>The place in the world of a point of the design. Who stands lower on the screen stands in front.</summary>

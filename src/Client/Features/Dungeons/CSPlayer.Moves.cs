@@ -16,18 +16,16 @@ public sealed partial class CSPlayer
     /// <summary>The wanted place as the server counts it: in points of the design from the upper left corner, save in the mine.</summary>
     public (int X, int Y) Destination { get; private set; }
 
-    /// <summary>Goes towards a target. False when that lies at the very edge of the map.</summary>
-    public bool OnRequestMoveInDungeon(int desX, int desY)
+    /// <summary>Goes towards a target, and marks it. False when that lies at the very edge of the map.</summary>
+    /// <param name="target">Where it is seen in the world.</param>
+    public bool OnRequestMoveInDungeon(int desX, int desY, Vector2 target)
     {
-        if (CurBGMapState == BGMapState.BGMapS_Jewel_Dungeon)
-        {
-            Reserve((desX, desY));
-            return true;
-        }
         var screens = CurBGMapState == BGMapState.BGMapS_Guild_House ? 2 : 1;
-        if (desX < MapEdge || desX > screens * MainScreenController.DefaultXResolution - MapEdge || desY < MapEdge || desY > screens * MainScreenController.DefaultYResolution - MapEdge)
+        if (CurBGMapState != BGMapState.BGMapS_Jewel_Dungeon
+            && (desX < MapEdge || desX > screens * MainScreenController.DefaultXResolution - MapEdge || desY < MapEdge || desY > screens * MainScreenController.DefaultYResolution - MapEdge))
             return false;
         Reserve((desX, desY));
+        Mark(target - new Vector2(0, 6), "Utils/Cursor_01");
         return true;
     }
 

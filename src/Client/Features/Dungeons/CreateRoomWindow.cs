@@ -29,7 +29,13 @@ public sealed partial class GUIManager
 
     static IReadOnlyList<long> Rows_5525_LST_DungeonList() => GetDungeonList(DUNGEON_TYPE.DUNGEON_TYPE_NORMAL);
 
-    void Clicked_5525_LST_DungeonList(PnxGridGroup list, long dungeon) => UpdateContentsGroup(list.ParentWindow, "5525_GRP_DungeonInfo", 0, dungeon);
+    /// <summary>A title that the player has typed is his from now on, whether the room comes about or not.</summary>
+    void Clicked_5525_LST_DungeonList(PnxGridGroup list, long dungeon)
+    {
+        UpdateContentsGroup(list.ParentWindow, "5525_GRP_DungeonInfo", 0, dungeon);
+        if (list.ParentWindow?.GetControl("5525_TXF_SubjectConts")?.Text is { Length: > 0 } title && title != CSUsersInfo.Instance.GetPlayerName(Player.AID))
+            PlayerPrefsInfo.Instance.DungeonName = title;
+    }
 
     void ButtonClicked_5525_BTN_Create(PnxButton button)
     {

@@ -46,14 +46,15 @@ public sealed partial class DunTroopsObject
                 PreBatlleState = (DunTObjBattleState)value;
                 OnStateChanged(before);
                 break;
-            case _FIN_TROOPOBJ_KILLTROOPS or _FIN_TROOPOBJ_DEADTROOPS when CSLocalMapViewController.IsInMine:
+            // That somebody is down may be told before what it has cost him.
+            case _FIN_TROOPOBJ_KILLTROOPS or _FIN_TROOPOBJ_DEADTROOPS when CSLocalMapViewController.IsInMine || IsDown:
                 break;
             case _FIN_TROOPOBJ_KILLTROOPS when value > 0:
                 TurnToEnemy();
                 Shown?.PlayAnim("MeleeAtkInst_01");
                 break;
             case _FIN_TROOPOBJ_DEADTROOPS when value > 0 && Shown is { } hurt:
-                hurt.PlayAnim("Damage_01");
+                hurt.PlayAnim(GuildWarTroops.IsOfField(GuildWarTroops.PositionOf(this)) ? "Stand_01" : "Damage_01");
                 CSParticleEffectMgr.Instance.AttatchEffectToTObject(hurt.Owner, "EnergyEffects/Prefab/Power_Burst", GetID() + "DamageEffect", new Vector3(0, 8, -1));
                 break;
         }
@@ -64,12 +65,15 @@ public sealed partial class DunTroopsObject
         Shown?.StopMove();
         if (before == DunTObjBattleState_Flagwarpoint || PreBatlleState == DunTObjBattleState_Flagwarpoint)
             CSLocalMapViewController.Instance.ChangedSprite(this);
+        if (CSLocalMapViewController.Instance.SelectObectID == GetID())
+            GUIManager.Instance.ChosenTroopChanged();
         switch (PreBatlleState)
         {
             case DunTObjBattleState_Normal:
                 if (IsMyPlayer())
                     GUIManager.Instance.Delete_5169_WIN_RegenTime();
                 Shown?.PlayAnim("Stand_01");
+                CSLocalMapViewController.Whirl(Shown, this);
                 CS2DAssetManager.Instance.GetClone("s6_1", SpriteKeyName)?.Get<CSS6_1>()?.SetDunTroopsObj(this);
                 break;
             case DunTObjBattleState_Dead:

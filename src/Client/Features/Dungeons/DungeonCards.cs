@@ -24,9 +24,24 @@ public sealed partial class GUIManager
         ShowCards(isGiveUp: false);
         window.SetEnableControl<PnxButton>("5528_BTN_Confirmation", false);
         window.SetEnableControl<PnxButton>("5535_BTN_End", false);
-        window.SetHidableControl<PnxBox>("5528_BOX_EvemtEffect", clearEvent != 0);
+        if (clearEvent != 0)
+            DressForFeast(window);
+        else
+            window.SetHidableControl<PnxBox>("5528_BOX_EvemtEffect", false);
         FindControl<PnxButton>(OperationPath, "5531_BTN_Out")?.Enabled = false;
         window.Run(CountDown(window), nameof(CountDown));
+    }
+
+    /// <summary>At a feast the cards have another back, and a sign says why.</summary>
+    static void DressForFeast(PnxWindow window)
+    {
+        var back = ImgFactory.LoadImage("Img/cards/back-feast");
+        for (var card = 1; card <= DungeonRules.Cards; card++)
+        {
+            if (window.GetControl($"{window.Name[..4]}_BTN_Return_{card}")?.Style is { } style)
+                style.Normal.Background = style.Hover.Background = style.Active.Background = style.Disabled.Background = back;
+        }
+        window.GetControl("5528_BOX_EvemtEffect")?.Owner.Get<KXPnxBoxFadeColor>()?.FadeColor();
     }
 
     /// <summary>The way out opens when everybody has had time to choose. Nobody can while somebody talks to him.</summary>

@@ -68,12 +68,17 @@ public sealed partial class GUIManager
     /// <summary>How the best times of the week are ranked.</summary>
     void Over_5523_BOX_RankComQ(PnxBox question) => AddFixedTooltip(question, Convert("GUI/ToolTips/5383_TLT_PrivateDunInfo"), 0, 0);
 
+    static string? Onxxx_5383_LBL_Desc_02() =>
+        CSRankManager.Instance.NextSettlement(SettleContentType.PDUN) is { } end ? StringManager.Instance.MakeStringWithStrParam(Text(ListBeginsAnew), [end]) : Text(ListBeginsOnMonday);
+
     [Serves("5525_BOX_CompensationQ", "5526_BOX_CompensationQ")]
     void Over_5523_BOX_CompensationQ(PnxControl sign, long dungeon) => Open_5341_TLT_DunCompensationInfo(sign, dungeon);
 }
 
 file static class DungeonDetails
 {
+    public const long ListBeginsOnMonday = 5383903, ListBeginsAnew = 5383904;
+
     /// <summary>What those who wait there have to say.</summary>
     public static readonly long[] Speeches = [3900522, 3900523, 3900524, 3900525, 3900526, 3900544, 3900621, 3900872, 3901001];
 

@@ -58,6 +58,8 @@ public sealed partial class GUIManager
 
     static RowKeys Rows_5527_LST_ChartList() => new(DungeonManager.Instance.GetKeyListByRank(), _FIN_TROOPOBJ_ID);
 
+    static void Shown_5527_LST_ChartList(PnxGridGroup list, long troop, int row) => RankRows.Colour(list, row, RankRows.ColourOf(Troop(troop)?.GetAID() ?? 0, CSColors.SandyBrownColor));
+
     [Serves("5527_LST_ChartList$0")]
     static string Onxxx_ChartPlace(long troop) => $"{Troop(troop)?.MyOrder:000}";
 
@@ -75,7 +77,6 @@ public sealed partial class GUIManager
 
     [Serves("5527_LST_ChartList$7")]
     static string Onxxx_ChartPoints(long troop) => CSUtils.GetString_Currency(Troop(troop)?.GetMyPoint() ?? 0);
-
 }
 
 file static class DungeonEnd

@@ -5,7 +5,7 @@ namespace Larkon.Client;
 /// <summary>How far troops are from each other, and who can be reached. What counts is where they are seen.</summary>
 public sealed partial class DungeonManager
 {
-    const int RangeOfSearch = 150;
+    static int RangeOfSearch => CSLocalMapViewController.IsGuildWar ? 100 : 150;
 
     /// <summary>Up to here somebody can be seen. The yard of a guild's house is two screens wide.</summary>
     static int Edge => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House ? 2 * MainScreenController.DefaultXResolution - 40 : MainScreenController.DefaultXResolution;
@@ -41,6 +41,10 @@ public sealed partial class DungeonManager
     DunTroopsObject? GetNearestJewelDunTroopsObject(DunTroopsObject own) =>
         GetDefaultDungeon()?.GetListDunTroopsObject().Where(troop => troop != own && IsFree(troop)).MinBy(troop => DistanceOf(own, troop));
 
+    /// <summary>Whether an attack on a troop would be heard, however far away it is.</summary>
+    public bool CanBeAttacked(long troop) => GetDunTroopsObject(troop) is { IsFree: true } && !IsSameTeamObject(troop)
+        && GetDefaultDungeon()?.M_GWarDun_BattleState is not (GWarDun_BattleState.DunState_Before or GWarDun_BattleState.DunState_After);
+
     /// <summary>Who fights already, has been beaten, or has walked off the screen is none.</summary>
     static bool IsTarget(DunTroopsObject troop)
     {
@@ -50,6 +54,6 @@ public sealed partial class DungeonManager
         return x < Edge;
     }
 
-    static bool IsFree(DunTroopsObject troop) => troop.PreBatlleState != DunTObjBattleState.DunTObjBattleState_Battle
+    static bool IsFree(DunTroopsObject troop) => troop.IsFree
         && troop.GetVarValue(ENUMLIST._FIN_TROOPOBJ_TYPE) != (long)Dun_ObjectType.Dun_ObjectType_Item && !troop.IsShield();
 }

@@ -76,7 +76,13 @@ public sealed partial class GUIManager
         return Text(isOpen ? 3900452 : 3900453);
     }
 
-    void Over_5524_PIC_InCompensationQ(PnxControl sign, long room) => Open_5341_TLT_DunCompensationInfo(sign, DungeonOf(room));
+    void Over_5524_PIC_InCompensationQ(PnxControl sign, long room)
+    {
+        sign.Color = Color.White;
+        Open_5341_TLT_DunCompensationInfo(sign, DungeonOf(room));
+    }
+
+    static void Out_5524_PIC_InCompensationQ(PnxControl sign) => sign.Color = Resting;
 
     static string? Onxxx_5524_LBL_RoomLeader() => Text(3900435);
 
@@ -136,6 +142,9 @@ public sealed partial class GUIManager
 
 static class RoomListWindow
 {
+    /// <summary>A sign to which nobody points.</summary>
+    public static readonly Color Resting = Color.White.WithAlpha(0.6f);
+
     public static string RoomsPath => DungeonPath("5524_WIN_CombiWaitingRoom");
 
     public static string RoomPath => DungeonPath("5526_WIN_CombiJoinRoom");

@@ -23,6 +23,20 @@ public sealed partial class GUIManager
         DeleteGUIObject(EnemyPath);
     }
 
+    /// <summary>The chosen troop may have begun a fight or ended one, and so may all.</summary>
+    public void ChosenTroopChanged()
+    {
+        foreach (var path in (string[])[EnemyPath, GuildWarTroops.TroopPath, YardTroops.SomebodyPath])
+            Refresh(path);
+    }
+
+    [Serves("5162_BTN_Attack", "5905_BTN_Attack")]
+    static string? Onxxx_5538_BTN_Attack(PnxButton button, long troop)
+    {
+        button.Enabled = DungeonManager.Instance.CanBeAttacked(troop);
+        return Text(Attack);
+    }
+
     /// <summary>Whoever closes the window has chosen nobody.</summary>
     [Serves("5538_BTN_End")]
     static void ButtonClicked_5537_BTN_End() => CSLocalMapViewController.Instance.FreeSelectObject();
@@ -74,6 +88,8 @@ public sealed partial class GUIManager
 static class TroopWindows
 {
     public const string Positions = "TroopsPosition";
+
+    public const long Attack = 5538001;
 
     public static string EnemyPath => HudPath("5538_WIN_DunEnemyInfo");
 

@@ -50,6 +50,9 @@ public sealed partial class GUIManager
     double lastGain = double.NegativeInfinity;
     int gainsTogether;
 
+    static void Onxxx_5568_LBL_ItemDeco(PnxLabel label, long item) =>
+        label.Style.Normal.Background = item > 0 ? ImgFactory.LoadImage(ItemSymbolicManager.Instance.GetGainItemGradeBgPath(item)) : null;
+
     static string Onxxx_5568_LBL_ItemCount(long count, long item) => count > 1 ? CSUtils.GetString_Currency(count) : "";
 }
 

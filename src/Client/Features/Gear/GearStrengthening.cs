@@ -107,7 +107,6 @@ static class Smithy
     /// <summary>No answer takes longer.</summary>
     public const float SecondsUntilLost = 3;
 
-
     public static void Ask(ItemComponent item, int inBag, int worn, params ReadOnlySpan<long> more)
     {
         var (command, whose, which) = Address(item, inBag, worn);

@@ -27,16 +27,24 @@ public sealed partial class GUIManager
 
     static string Onxxx_5362_LBL_MythDesc(PnxLabel label, long target) => NameAndValue(label, target);
 
-    static string Onxxx_5362_LBL_MythPieces(PnxLabel label, long gem, long target) => RisePart(label, gem, target, GoodKind.Thing);
+    static ControlContent Onxxx_5520_BOX_MythReqItem_01(long gem, long target) => Onxxx_ItemID_BOX_ItemIconImg(PartOfRise(gem, target, GoodKind.Thing).Id);
 
-    static string Onxxx_5362_LBL_MythSilver(PnxLabel label, long gem, long target) => RisePart(label, gem, target, GoodKind.Amount);
+    static string Onxxx_5520_LBL_MythReqItem_01(PnxLabel label, long gem, long target) =>
+        $"{Data.GetKoreanName("Item", "ITEM_NAME", PartOfRise(gem, target, GoodKind.Thing).Id)} {RisePart(label, gem, target, GoodKind.Thing)}";
+
+    static ControlContent Onxxx_5520_BOX_MythReqItem_02() => ControlContent.Picture("CompulsoryImg/Icon/Icon_64_Silver");
+
+    static string Onxxx_5520_LBL_MythReqItem_02(PnxLabel label, long gem, long target) => RisePart(label, gem, target, GoodKind.Amount);
+
+    static Good PartOfRise(long gem, long target, GoodKind kind) => Player.GetItemByEID(gem) is { } found
+        ? CSItemBasicInfo.Instance.GetRisePrice(found.ID, target).All.First(good => good.Kind == kind)
+        : default;
 
     /// <summary>One part of the price, in another colour while there is too little of it.</summary>
     static string RisePart(PnxLabel label, long gem, long target, GoodKind kind)
     {
-        if (Player.GetItemByEID(gem) is not { } found)
+        if (PartOfRise(gem, target, kind) is not { Amount: > 0 } part)
             return "";
-        var part = CSItemBasicInfo.Instance.GetRisePrice(found.ID, target).All.First(good => good.Kind == kind);
         var held = kind == GoodKind.Thing ? ((ILord)Player).CountOf(part.Id) : Player.GetPlayerData(0, part.Id);
         label.Style.Normal.TextColor = (held < part.Amount ? label.Style.Focused : label.Style.Active).TextColor;
         return CSUtils.GetString_Currency(part.Amount);

@@ -1,3 +1,5 @@
+using ZPGUIManager;
+
 namespace Larkon.Client;
 
 /// <summary>How often the player has drawn each prize of the lottery.</summary>
@@ -22,7 +24,7 @@ public sealed class LotteryInfoManager : IAccountState
             var type = body.ReadVarint64();
             draws[type] = body.ReadVarint64();
         }
-        PlayerCalls.Do(PlayerCall.UpdateLotteryAlarm);
-        PlayerCalls.Do(PlayerCall.Update_5801_WIN_LotteryMission);
+        LotteryWindow.UpdateLotteryAlarm();
+        GUIManager.Instance.Update_5801_WIN_LotteryMission();
     }
 }

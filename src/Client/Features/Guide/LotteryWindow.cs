@@ -19,8 +19,7 @@ public sealed partial class GUIManager
 
     [OnVarChanged(_FIN_PC_LOTTERY_TODAY_COUNT)]
     [OnVarChanged(_FIN_PC_SILVERCHECK)]
-    [ServesPlayer(PlayerCall.Update_5801_WIN_LotteryMission)]
-    void Update_5801_WIN_LotteryMission() => Refresh(LotteryPath);
+    internal void Update_5801_WIN_LotteryMission() => Refresh(LotteryPath);
 
     /// <summary>How many missions of a grade the urn holds in the morning.</summary>
     public static long GetMaxCountOfLottery(long lottery, long grade)
@@ -84,7 +83,6 @@ static class LotteryWindow
 
     /// <summary>He has a mark over his head as long as draws are free.</summary>
     [OnVarChanged(_FIN_PC_LOTTERY_TODAY_COUNT)]
-    [ServesPlayer(PlayerCall.UpdateLotteryAlarm)]
     public static void UpdateLotteryAlarm()
     {
         var things = CSCharacterObjectInfoManager.Instance;

@@ -25,8 +25,11 @@ public sealed partial class GUIManager
         ? $"{member.GetCount(HouseJobRules.ExperienceIn((GUILD_AGITBLDG)building))}"
         : "";
 
-    [Serves("5512_LBL_MineDesc", "5513_LBL_WorkshopDesc")]
+    [Serves("5512_LBL_MineDesc")]
     static string? Onxxx_5511_LBL_UpgradeDesc(long building) => Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_DESC", building + 1);
+
+    /// <summary>On the second bench something else is done.</summary>
+    static string? Onxxx_5513_LBL_WorkshopDesc(long bench, long building) => bench == 1 ? Text(AtSecondBench) : Onxxx_5511_LBL_UpgradeDesc(building);
 
     [Serves("5512_LBL_ForceSoul", "5513_LBL_ForceSoul")]
     static string Onxxx_5511_LBL_ForceSoul(long building) =>
@@ -77,6 +80,8 @@ public sealed partial class GUIManager
 
 file static class BuildingPanels
 {
+    public const long AtSecondBench = 3900776;
+
     public const long NobodyYet = 5511903;
 
     public static string InStore(long var) => CSUtils.GetString_Currency(Math.Max(0, GuildManager.Instance.GetMyGuild()?.GetVarValue(var) ?? 0));

@@ -149,7 +149,7 @@ public sealed partial class GUIManager
     /// <summary>On the bench: pieces, iron, steel, and something more, each where the thing asks for it.</summary>
     static RowKeys Rows_5597_TXT_MakingSlotList(long place, long item) => new([item, item, item, item], place);
 
-    static ControlContent Onxxx_5597_PIC_MakingSlotItem(PnxDrawTexture picture, long item, int column)
+    static ControlContent Onxxx_5597_PIC_MakingSlotItemItem(PnxDrawTexture picture, long item, int column)
     {
         var needed = NeededAt(column, item);
         picture.Color = Color.White.WithAlpha(needed.Amount > 0 ? 1 : 0.3f);
@@ -172,8 +172,11 @@ public sealed partial class GUIManager
 
     void Over_5597_TXT_MakingSlotList(PnxTextureTable list, long item, int column)
     {
-        if (NeededAt(column, item) is { Kind: GoodKind.Thing, Id: > 0 and var needed })
-            OpenIDItemTooltip(list, needed);
+        var needed = NeededAt(column, item);
+        if (needed is { Kind: GoodKind.Thing, Id: > 0 })
+            OpenIDItemTooltip(list, needed.Id, needed.Amount);
+        else if (needed.Amount > 0)
+            Open_5131_TLT_DescriptionTip(list, DescriptionOfName("5133_BOX_Iron") ?? "");
     }
 
     /// <summary>The piece of gear that becomes a part of the new one, in the shade until it lies there.</summary>

@@ -34,6 +34,11 @@ public sealed partial class GUIManager
 
     static string Onxxx_5909_LBL_BattleSoul() => InStore(_FIN_GLD_SPIRIT);
 
+    /// <summary>How much of all that the raider gets depends on the day.</summary>
+    [Serves("5908_LBL_Hint", "5909_LBL_Hint", "5910_LBL_Hint")]
+    static string? Onxxx_5907_LBL_Hint() =>
+        StringManager.Instance.MakeString(Text(ShareOfRaider), [FlagWarRules.TakenOf(100, GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT))]);
+
     [Serves("5908_BTN_Plunder", "5909_BTN_Plunder", "5910_BTN_Plunder")]
     static string? Onxxx_5907_BTN_Plunder(PnxButton button, long building)
     {
@@ -86,17 +91,36 @@ public sealed partial class GUIManager
         KXTimer.ReserveFunctions(SecondsOfAlert, "Delete5906_WIN_AWarAlert");
     }
 
+    /// <summary>It closes by itself, and when a raider is gone.</summary>
     [DelayedCall("Delete5906_WIN_AWarAlert")]
+    [OnRaised("TEXTBOX_Plunder_Saved"), OnRaised("TEXTBOX_Plunder_Lost"), OnRaised("TEXTBOX_Plunder_Empty")]
     void Delete5906_WIN_AWarAlert() => DeleteGUIObject(AlertPath);
 }
 
-file static class Plunder
+static class Plunder
 {
+    public const long ShareOfRaider = 5907901;
+
     public const double SecondsOfAlert = 120;
 
     public static string LootPath => GUIManager.Convert("GUI/UIGuildAgitWar/5904_WIN_AWarSwagInfo");
 
     public static string AlertPath => GUIManager.Convert("GUI/UIGuildAgitWar/5906_WIN_AWarAlert");
+
+    /// <summary>What a fight in the yard of a house means for the loot; none for a battle elsewhere.</summary>
+    public static string? WordsOfFight(bool isWon)
+    {
+        if (CSBattleObjectMgr.Instance.GetBattleDetailType() is not (BattleDetailType.BattleDetailType_DungeonAGit_PVP or BattleDetailType.BattleDetailType_DungeonAGit_PVE))
+            return null;
+        var isLaden = GuildManager.Instance.IsStealResourceAtFlagWar;
+        return GUIManager.Text((GuildManager.Instance.IsEquipableGuildAgitID, isWon) switch
+        {
+            (true, true) => isLaden ? 5901905 : 5901906,
+            (true, false) => isLaden ? 5901907 : BattleResults.NothingWon,
+            (false, true) => 5906904,
+            _ => 5906905,
+        });
+    }
 
     public static string Carried(long var) => CSUtils.GetString_Currency(Math.Max(0, CSPlayer.Instance.GetPlayerData(0, var)));
 

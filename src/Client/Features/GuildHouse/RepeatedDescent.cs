@@ -3,7 +3,9 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Patrons can let one floor of the cellars follow the other, from the first one on where there is a fight left, until one is lost.</summary>
+/// <summary>
+/// Patrons can let one floor of the cellars follow the other, from the first one on where there is a fight left, until one is lost or all are won.
+/// </summary>
 public sealed class RepeatedDescent() : ContentsInfo(initDelayCounter: 3)
 {
     static CSPlayer Player => CSPlayer.Instance;
@@ -13,7 +15,11 @@ public sealed class RepeatedDescent() : ContentsInfo(initDelayCounter: 3)
     public static void Begin() => Reservation.Instance.Reserve(ContentsEnum.GUILD_HellGate, new RepeatedDescent());
 
     [OnRaised("GASYS_LEGACY_NOSPIRIT"), OnRaised("NSYS_NOBODY_FIGHTS"), OnRaised("NSYS_COMMANDERS_AWAY")]
-    public static void End() => Reservation.Instance.Cancel(ContentsEnum.GUILD_HellGate);
+    public static void End()
+    {
+        Reservation.Instance.Cancel(ContentsEnum.GUILD_HellGate);
+        GUIManager.Instance.Refresh(CellarWindow.CellarPath);
+    }
 
     /// <summary>Nobody runs into the same defeat again and again.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7)]
@@ -44,5 +50,7 @@ public sealed class RepeatedDescent() : ContentsInfo(initDelayCounter: 3)
             CSBattleObjectMgr.GoToWarOnScenario(CellarRules.Nation, position);
             return;
         }
+        MsgSystem.OnMsg("TEXTBOX_Cellars_Done");
+        End();
     }
 }

@@ -29,6 +29,10 @@ public sealed partial class GUIManager
         OpenTab(window, Prefix(window) + "TAB_01");
     }
 
+    [Serves("5517_LBL_Title")]
+    static string? Onxxx_5705_LBL_Title(PnxLabel title) =>
+        Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", (long)(TypeIn(title) == ITEMTYPE_Cape ? GUILDAGIT_LAUNDRY_BLDG : GUILDAGIT_HORSE_BLDG) + 1);
+
     /// <summary>Another tab begins with an empty box. What can be had is shown at once for the first of all.</summary>
     [Serves("5517_GRP_TAB")]
     void Changed_5705_GRP_TAB(PnxToggle tab)

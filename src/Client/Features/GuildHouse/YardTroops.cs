@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static Larkon.Client.DunTObjBattleState;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.TroopWindows;
@@ -15,10 +14,8 @@ public sealed partial class GUIManager
         Delete_5912_WIN_RaidBossInfo();
         if (Show(SomebodyPath, _FIN_TROOPOBJ_ID, to_id) is not { } window || DungeonManager.Instance.GetDunTroopsObject(to_id) is not { } troop)
             return;
-        var isFriend = IsFriend(troop);
         var side = window.GetControl("5905_GRP_Side")!.Style;
-        side.Normal.Background = (isFriend ? side.Active : side.Focused).Background;
-        window.SetEnableControl<PnxButton>("5905_BTN_Attack", !isFriend && troop.PreBatlleState is DunTObjBattleState_Normal or DunTObjBattleState_Flagwarpoint);
+        side.Normal.Background = (IsFriend(troop) ? side.Active : side.Focused).Background;
     }
 
     public void Open_5912_WIN_RaidBossInfo(long to_ID)
@@ -99,7 +96,7 @@ public sealed partial class GUIManager
     }
 }
 
-file static class YardTroops
+static class YardTroops
 {
     public static string SomebodyPath => GUIManager.Convert("GUI/UIGuildAgitWar/5905_WIN_AWarSelectInfo");
 

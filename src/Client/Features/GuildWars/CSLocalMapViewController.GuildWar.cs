@@ -8,11 +8,12 @@ namespace Larkon.Client;
 public sealed partial class CSLocalMapViewController
 {
     const string HelpFlag = "GWarObj/Flag_Buff_01";
+    const string HelpRing = "Utils/SELECT_03";
 
     static readonly Vector3 BadgePlace = new(-9, 9, -2);
     static readonly Vector3 HelpFlagPlace = new(9, 9, -2);
 
-    static bool IsGuildWar => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR;
+    public static bool IsGuildWar => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR;
 
     /// <summary>Generals ride, and so does the player himself; all others look like the troops of their leader. Flags and wagons look as the tables say.</summary>
     public static string? GetGwarTroopsPath(DunTroopsObject troop) =>
@@ -33,10 +34,12 @@ public sealed partial class CSLocalMapViewController
         var lord = GuildWarTroops.IsSupply(position) ? troop.GetVarValue(_FIN_TROOPOBJ_CALLER_AID) : troop.GetAID();
         var ofSide = troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Third ? CSColors.BeigeColor : GuildWarHud.IsOwn(troop.GetMyTeamType()) ? CSColors.BlueColor : CSColors.PinkColor;
         if (troop.IsPlayer())
-            WriteName(shown, CSUsersInfo.Instance.GetPlayerName(lord), ofSide, line: troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Right ? 1 : 0);
+            WriteName(shown, CSUsersInfo.Instance.GetPlayerName(lord), ofSide);
         else if (lord > 0)
             WriteName(shown, GuildWarTroops.CallerName(position, lord), ofSide);
-        else if (troop.GetVarValue(_FIN_TROOPOBJ_TYPE) != GuildWarTroops.Flag)
+        else if (troop.GetVarValue(_FIN_TROOPOBJ_TYPE) == GuildWarTroops.Flag)
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, HelpRing, RingBelowFeet, troop.GetID() + "ItemEffect");
+        else
             WriteName(shown, CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position), ofSide);
         if (lord > 0)
             CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, GetAttackPowerPath(PowerOf(lord)), BadgePlace, troop.GetID() + "Badge");

@@ -50,6 +50,7 @@ public sealed partial class GUIManager
                 DeleteCenterGWarStart();
                 DeleteStartGWarStateShowCountDown();
                 dungeon.M_GWarDun_BattleState = GWarDun_BattleState.DunState_Ing;
+                ChosenTroopChanged();
                 break;
         }
     }
@@ -81,7 +82,7 @@ public sealed partial class GUIManager
         dungeon.M_GWarDun_BattleState = result == isOver ? GWarDun_BattleState.DunState_After : GWarDun_BattleState.DunState_Ing;
         GWarDunRemainTime = Game.Current.Time.Device.AddSeconds(time - 1);
         if (result == isOver)
-            OpenGwarResultInfo();
+            ShowWarResults(SecondsForOutcome);
         if ((GWAR_STATE)gWarState is GWAR_STATE_ROUND1 or GWAR_STATE_ROUND2)
             ShowWarTime();
     }
@@ -89,12 +90,22 @@ public sealed partial class GUIManager
     /// <summary>The war is over for good.</summary>
     void EndGuildWar(long winner)
     {
-        const double afterBattle = 4;
         GWarwinnerTeamType = winner;
-        if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
-            KXTimer.ReserveFunctions(afterBattle, "OpenGwarResultInfo");
-        else
-            OpenGwarResultInfo();
+        ShowWarResults(SecondsForOutcome);
+    }
+
+    /// <summary>Whoever has fought to the last second comes back to the field first, and can read how his own battle ended.</summary>
+    [DelayedCall(nameof(ShowWarResults))]
+    void ShowWarResults(long patience)
+    {
+        var isFighting = Player.PlayerSpecialState == SPECIALSTATE.TBattle;
+        if (isFighting || IsBattleResultOpen && patience > 0)
+        {
+            KXTimer.ReserveFunctions(1, nameof(ShowWarResults), ("patience", isFighting ? patience : patience - 1));
+            return;
+        }
+        CloseBattleResultWindows();
+        OpenGwarResultInfo();
     }
 
     /// <summary>The player has left the field.</summary>
@@ -157,6 +168,8 @@ sealed record GWarStateRecord(long guildID, long originCmdID, long countryID, bo
 
 file static class GuildWarCourse
 {
+    public const long SecondsForOutcome = 5;
+
     public static readonly Vector3 CountAbove = new(0, 0, -10);
     public static readonly Vector3 CountBetween = new(0, -54, -10);
 }

@@ -10,7 +10,8 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5585_LBL_End() => StringManager.Instance.MakeStringWithStrParam(Text(5585905), [CSUtils.GetString_Currency(GuildWarRules.PointsToWin)]);
 
-    void Over_5580_BOX_RewardGuildQ(PnxBox box) => AddTooltip(box, Convert("GUI/GUI_Kor/ToolTips/5586_TLT_GWarReward"), 0, 0);
+    void Over_5580_BOX_RewardGuildQ(PnxBox box) =>
+        ShowOneChart(AddTooltip(box, Convert("GUI/GUI_Kor/ToolTips/5586_TLT_GWarReward"), 0, 0), "5586_BOX_GWarReward_01", "5586_BOX_GWarReward_02");
 
     /// <summary>The place stands at the end of the label's name.</summary>
     [Serves("5586_LBL_Taxes2..4")]

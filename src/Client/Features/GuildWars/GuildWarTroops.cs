@@ -12,13 +12,8 @@ public sealed partial class GUIManager
     {
         if (troop.GetVarValue(_FIN_TROOPOBJ_TYPE) == Flag)
             AddGUIObject(FlagPath, _FIN_TROOPOBJ_ID, troop.GetID());
-        else if (AddGUIObject(TroopPath, _FIN_TROOPOBJ_ID, troop.GetID()) is { } window)
-        {
-            if (window.GetControlByType<PnxGroup>()?.Style is { } style)
-                style.Normal.Background = (GuildWarHud.IsOwn(troop.GetMyTeamType()) ? style.Active : style.Focused).Background;
-            window.SetEnableControl<PnxButton>("5162_BTN_Attack", !DungeonManager.Instance.IsSameTeamObject(troop.GetID())
-                && troop.GetVarValue(_FIN_TROOPOBJ_BATTLESTATE) == (long)DunTObjBattleState.DunTObjBattleState_Normal);
-        }
+        else if (AddGUIObject(TroopPath, _FIN_TROOPOBJ_ID, troop.GetID())?.GetControlByType<PnxGroup>()?.Style is { } style)
+            style.Normal.Background = (GuildWarHud.IsOwn(troop.GetMyTeamType()) ? style.Active : style.Focused).Background;
     }
 
     public void DeleteGWarInfoUI()
@@ -27,6 +22,7 @@ public sealed partial class GUIManager
         DeleteGUIObject(FlagPath);
     }
 
+    [Serves("5162_BTN_Apply")]
     static void ButtonClicked_5162_BTN_Attack(long troop) => CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
 
     string? Onxxx_5162_LBL_Class(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop) is { } found && Guilds.FindGuildMemberByAID(found.GetAID()) is not null

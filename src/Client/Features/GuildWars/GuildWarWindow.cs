@@ -59,7 +59,7 @@ public sealed partial class GUIManager
         UpdateGuildWar();
     }
 
-    [OnVarChanged(_FIN_GLO_GWAR_STATE), OnVarChanged(_FIN_GMEM_GWAR_APPLY_STATE)]
+    [OnVarChanged(_FIN_GLO_GWAR_STATE), OnVarChanged(_FIN_GMEM_GWAR_APPLY_STATE), OnVarChanged(_FIN_GMEM_GWAR_ROLE)]
     [OnRaised("USERLOG_Login", Order = 1), OnSerialized(PCCOMMAND_GC_GUILD_MEMBER_LOGOUT_PAR1, Order = 1)]
     public void UpdateGuildWar() => Refresh(GuildWarPath);
 

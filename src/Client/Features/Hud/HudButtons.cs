@@ -63,7 +63,6 @@ public sealed partial class GUIManager
 
 static class HudButtons
 {
-
     public static readonly Dictionary<string, BGMapState> MapButtons = new()
     {
         ["5133_BTN_World"] = BGMapS_World,

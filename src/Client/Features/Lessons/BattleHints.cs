@@ -89,7 +89,11 @@ file static class BattleHints
     /// <summary>Where the campaign goes on after the masters of The Larder, who teach commanders to choose for themselves.</summary>
     public const long FirstOfRopewalk = 10101;
 
-    public static readonly Vector2 UnderBar = new(346, 70), AboveBoard = new(346, 350);
+    static MainScreenController Screen => MainScreenController.Instance;
+
+    public static Vector2 UnderBar => Screen.CalculationSizeByViewRect(new(346, 70));
+
+    public static Vector2 AboveBoard => Screen.CalculationSizeByViewRect(new(346, 350));
 
     public static string HintPath => GUIManager.Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5466_WIN_TutorialLable");
 
@@ -100,7 +104,8 @@ file static class BattleHints
     /// <summary>Below a card, or above it in the last row.</summary>
     public static Vector2 BelowCard(Rect card)
     {
-        const float width = 460, height = 44, gap = 4;
+        const float gap = 4;
+        var (width, height) = (Screen.GetXLength(460), Screen.GetYLength(44));
         var below = card.Bottom + gap;
         return new(Math.Max(gap, card.Centre.X - width / 2), below + height <= Game.Current.Screen.Y ? below : card.Y - gap - height);
     }

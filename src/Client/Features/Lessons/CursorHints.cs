@@ -78,10 +78,13 @@ public sealed partial class GUIManager
         var fresh = named ?? (ArmyPointers.HasFreePlace ? null : ArmyPointers.WantedRelief?.Fresh);
         var standing = Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE);
         var list = troops.GetControlByType<PnxTextureTable>(CommanderTable);
-        return list is null ? null : Enumerable.Range(0, list.SlotCount).Select(list.GetSlot)
-            .Where(line => line != null && HighlightFrame.IsInView(line) && line is { IsShown: true, Data.KeyValue: > 0 and var commander }
-                && (named != null || !Enumerable.Range(0, FormationPos.Main).Any(place => standing?[place] == commander)) && (fresh is null || fresh.CMDID == commander))
+        return list is null ? null : Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).Where(IsWanted)
             .MaxBy(line => Data.GetCSVIntData("Commander", "CMD_GRADE", Player.GetOriginCMDID(line!.Data.KeyValue)));
+
+        bool IsWanted(PnxSlot? line) =>
+            line is { IsShown: true, Data.KeyValue: > 0 and var commander } && HighlightFrame.IsInView(line)
+            && (fresh is null || fresh.CMDID == commander)
+            && (named != null || !Enumerable.Range(0, FormationPos.Main).Any(place => standing?[place] == commander));
     }
 
     /// <summary>Points at the first thing that can be done to an enemy, or at a skill that a new lord has yet to try.</summary>

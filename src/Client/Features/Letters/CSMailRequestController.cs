@@ -20,6 +20,7 @@ public sealed class CSMailRequestController : Behaviour
     const double LongestWait = 3;
 
     Routine? run;
+    Action? afterwards;
 
     static CSMailManager Mails => CSMailManager.Instance;
 
@@ -27,6 +28,15 @@ public sealed class CSMailRequestController : Behaviour
     {
         if (run?.IsRunning != true)
             run = Run(Empty(type == RequestType._GetAllDelete));
+    }
+
+    /// <summary>Does something that changes the list, once nobody goes through it any more.</summary>
+    public void WhenFree(Action action)
+    {
+        if (run?.IsRunning == true)
+            afterwards += action;
+        else
+            action();
     }
 
     IEnumerable<Wait> Empty(bool throwsAway)
@@ -67,6 +77,9 @@ public sealed class CSMailRequestController : Behaviour
                 MsgSystem.OnMsg("CHATLOG_Letters_Emptied", taken);
             if (throwsAway)
                 GUIManager.Instance.DeleteGUIObject(LetterPaths.LetterPath);
+            var next = afterwards;
+            afterwards = null;
+            next?.Invoke();
         }
     }
 

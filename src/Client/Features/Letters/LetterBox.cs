@@ -145,9 +145,18 @@ public sealed partial class GUIManager
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_MAILLIST_PAR1)]
     void MailListArrived(long unused)
     {
-        Mails.InitMailInven();
         if (!Mails.IsRefreshMailList)
+        {
+            Mails.InitMailInven();
             Open_5557_WIN_MailBox();
+        }
+        else
+        {
+            Mails.InitMailInvenAndRefresh();
+            TurnMailPage(FindOpen(BoxPath), RPType_Refresh);
+            if (OpenLetter is > 0 and var open)
+                CSGameConnector.Instance.RequestDetailInfoOfMail(open);
+        }
         Mails.IsRefreshMailList = false;
         IsMailAlarmState = false;
     }

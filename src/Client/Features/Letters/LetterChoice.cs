@@ -31,10 +31,15 @@ public sealed partial class GUIManager
         var isSecond = button.Name.EndsWith('2');
         DeleteGUIObject(ChoicePath);
         if (mode != DeleteAll)
-        {
-            FindGUIWindow(BoxPath)?.Owner.Get<CSMailRequestController>()?.GetAllMailItem(isSecond ? _GetAllDelete : _GetAll);
-            return;
-        }
+            Emptier?.GetAllMailItem(isSecond ? _GetAllDelete : _GetAll);
+        else
+            Emptier?.WhenFree(() => ThrowAllAway(isSecond));
+    }
+
+    CSMailRequestController? Emptier => FindGUIWindow(BoxPath)?.Owner.Get<CSMailRequestController>();
+
+    void ThrowAllAway(bool isSecond)
+    {
         DeleteGUIObject(LetterPath);
         Mails.ResetMailBasicInfo();
         IsMailAlarmState = false;

@@ -22,7 +22,11 @@ public sealed partial class GUIManager
     void Onxxx_5133_BOX_LetterMark(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsMailAlarmState && HudLevels.IsOpenAt("5133_BTN_Letter", Player.GetBuildingLV(GlobalVar.MainBuildingID)));
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_NEW_MAIL_ARRIVED_PAR0)]
-    void TellOfNewMail() => IsMailAlarmState = true;
+    void TellOfNewMail()
+    {
+        IsMailAlarmState = true;
+        Emptier?.WhenFree(Mails.RefreshMailList);
+    }
 
     /// <summary>Fetches the list once, as soon as the player looks at a map and not at a fight.</summary>
     [ServesPlayer(PlayerCall.CheckShowGameStartOnlyOne)]

@@ -76,6 +76,9 @@ public sealed partial class GUIManager
 
     static void Rows_5606_TXT_JewelList(PnxTextureTable table, long commander) => FillWorn(table, commander, WornPlaces.Gems);
 
+    [Serves("5573_LBL_Title")]
+    static string? Onxxx_5606_LBL_FomationTitle() => Text(3901079);
+
     static string? Onxxx_5606_LBL_Equip() => Text(3901080);
 
     static ControlContent Onxxx_5606_LBL_Name(long account) =>

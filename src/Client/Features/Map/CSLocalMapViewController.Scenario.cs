@@ -115,8 +115,10 @@ public sealed partial class CSLocalMapViewController
     [ServesPlayer(PlayerCall.CheckScenarioObject)]
     static void CheckScenarioObject(long front)
     {
-        if (!CSQuestUpdate.Instance.HasOfferHere && !LessonPointers.IsRewardDue && (front is FrontRules.Ternholm or FrontRules.PetrelStack || CSPlayer.Instance.Level <= LessonPointers.LedUntil) && !MapArrows.IsHavingArrowBtns() && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
-            && WhomToFight(front) is { } troop)
+        var isLed = front is FrontRules.Ternholm or FrontRules.PetrelStack || CSPlayer.Instance.Level <= LessonPointers.LedUntil;
+        if (!isLed || CSQuestUpdate.Instance.HasOfferHere || LessonPointers.IsRewardDue)
+            return;
+        if (!MapArrows.IsHavingArrowBtns() && GUIManager.Instance.IsPossibleAttatchSpriteArrow() && WhomToFight(front) is { } troop)
             MapArrows.PointAt(troop, ArrowPlace);
     }
 

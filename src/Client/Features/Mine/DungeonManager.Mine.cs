@@ -42,7 +42,7 @@ public sealed partial class DungeonManager
         if (boss.IsClear)
         {
             CSPlayer.Instance.IsRepeatRaid = false;
-            GUIManager.Instance.DeleteGUIObject(GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5322_WIN_PVE_Result"));
+            GUIManager.Instance.LetOutcomeGo();
         }
         return !boss.IsClear;
     }

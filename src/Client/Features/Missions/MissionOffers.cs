@@ -29,7 +29,9 @@ public sealed partial class GUIManager
     public void AddQuestDialogUI(long questID, float x, float y)
     {
         var path = BalloonPath + questID;
-        if (CSGlobalGameServerInfo.Instance.IsOnShareServer || IsOpened(path) || OpenWindows.Any(open => FindGUIWindow(open) is { IsToggled: true }) || BuildGUI(BalloonPath) is not { } built || AddGUIObject(path, built, 0, questID) is not { } window)
+        if (CSGlobalGameServerInfo.Instance.IsOnShareServer || IsOpened(path) || OpenWindows.Any(open => FindGUIWindow(open) is { IsToggled: true }))
+            return;
+        if (BuildGUI(BalloonPath) is not { } built || AddGUIObject(path, built, 0, questID) is not { } window)
             return;
         var (screen, size) = (Game.Current.Screen, MainScreenController.Instance);
         window.ForceSetPosition(

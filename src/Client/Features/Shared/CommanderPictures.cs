@@ -27,8 +27,8 @@ public sealed partial class GUIManager
 
     [Serves("692_BOX_CmdRevive", "693_BOX_CmdRevive", "5361_BOX_AwakeIcon", "5361_BOX_EvolutionIcon", "5361_BOX_InCmdRevive", "5361_BOX_ReviveIcon",
         "5361_BOX_SlotRevive1..4", "5374_BOX_DetailRevive", "5402_BOX_DetailRevive", "5402_BOX_InCmdRevive", "5516_PIC_MyCmdEnchant2", "5526_BOX_InRevive",
-        "5526_BOX_InSupportRevive", "5554_BOX_DetailRevive", "5554_BOX_GeneralRevive", "5589_BOX_DetailRevive", "5606_BOX_InRevive", "5802_PIC_MyCmdEnchant2",
-        "6010_PIC_MyCmdEnchant2")]
+        "5526_BOX_InSupportRevive", "5554_BOX_DetailRevive", "5554_BOX_GeneralRevive", "5589_BOX_DetailRevive", "5606_BOX_InRevive",
+        "5606_BOX_InSupportRevive", "5802_PIC_MyCmdEnchant2", "6010_PIC_MyCmdEnchant2")]
     static ControlContent Onxxx_CmdID_BOX_CmdReviveAllImg(long commander) => ControlContent.Picture(Player.GetCommander(commander)?.EvolutionStep switch
     {
         1 => RevivedPicture,
@@ -39,7 +39,8 @@ public sealed partial class GUIManager
     [Serves("CmdID_BOX_CmdMasteryAllImg", "692_BOX_CmdMastery", "693_BOX_CmdMastery", "5361_BOX_AwakeCmEnchant", "5361_BOX_CurCmdEnchant", "5361_BOX_EvolutionCmEnchant",
         "5361_BOX_InCmEnchant", "5361_BOX_ResultCmdEnchant", "5361_BOX_ReviveCmEnchant", "5361_BOX_SlotEnchant1..4", "5361_BOX_TranscendCmEnchant",
         "5374_BOX_DetailMastery", "5402_BOX_DetailMastery", "5402_BOX_InCmEnchant", "5516_PIC_MyCmdEnchant", "5526_BOX_InMastery", "5526_BOX_InSupportMastery",
-        "5554_BOX_DetailMastery", "5554_BOX_GeneralMastery", "5589_BOX_DetailMastery", "5606_BOX_InMastery", "5802_PIC_MyCmdEnchant", "6010_PIC_MyCmdEnchant")]
+        "5554_BOX_DetailMastery", "5554_BOX_GeneralMastery", "5589_BOX_DetailMastery", "5606_BOX_InMastery", "5606_BOX_InSupportMastery",
+        "5802_PIC_MyCmdEnchant", "6010_PIC_MyCmdEnchant")]
     static ControlContent Onxxx_CmdID_BOX_CmdMasteryImg(long commander) => ControlContent.Picture(MasteryPicture(Player.GetCommander(commander)));
 
     [Serves(
@@ -55,7 +56,7 @@ public sealed partial class GUIManager
         Data.IsLock_Commander(Player.GetOriginCMDID(commander)) ? ControlContent.Picture(LockPicture) : Onxxx_CmdID_BOX_CmdMasteryImg(commander);
 
     [Serves(
-        "5526_BOX_InMos", "5526_BOX_InSupprotMos", "5537_BOX_InMos", "5537_BOX_InSupportMos", "5589_PIC_Troops", "5606_BOX_InMos")]
+        "5526_BOX_InMos", "5526_BOX_InSupprotMos", "5537_BOX_InMos", "5537_BOX_InSupportMos", "5589_PIC_Troops", "5606_BOX_InMos", "5606_BOX_InSupprotMos")]
     static ControlContent Onxxx_CmdID_BOX_CmdMos(long commander) => ControlContent.Picture(Player.GetCommander(commander) is { } found
         ? Data.GetStringData("Mos", "MOS_ICON", found.GetVarValue(_FIN_CUR_TMOS))
         : null);

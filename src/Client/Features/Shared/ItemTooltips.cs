@@ -115,7 +115,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>What a commander wears.</summary>
-    [Serves("5554_TXT_DetailGemList")]
+    [Serves(WornPlaces.OtherTables)]
     void Over_5554_TXT_DetailItemList(PnxTextureTable worn, int index)
     {
         if (worn.GetSortData(index) is { KeyValue: > 0 } thing)

@@ -22,6 +22,7 @@ public sealed partial class GUIManager
     [Serves("5107_LBL_CharactorLv")]
     static string Onxxx_PlayerAID_LBL_MyLevel() => Player.Level < 1 ? "" : $"Lv {Player.Level}";
 
+    [Serves("5133_LBL_UserLv")]
     static string Onxxx_PlayerAID_LBL_MyLevelValue() => $"{Player.Level}";
 
     /// <summary>A kind of commander has no level yet. Game masters see which one it is.</summary>

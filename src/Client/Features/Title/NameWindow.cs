@@ -37,6 +37,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The server finds a name.</summary>
+    [Serves("5151_BTN_AutoCreateSub")]
     void ButtonClicked_5151_BTN_AutoCreate() => MsgSystem.OnMsg("SYS_Choose_Name");
 }
 

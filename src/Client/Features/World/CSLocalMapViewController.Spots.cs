@@ -57,6 +57,10 @@ public sealed partial class CSLocalMapViewController
         }
     }
 
+    /// <summary>The player's castle stands on the map with the name of his guild.</summary>
+    [OnVarChanged(ENUMLIST._FIN_PC_GUILD_ID)]
+    void RenameCastles() => MakeLocalObjectSprite(WorldAssetType_City);
+
     [OpensMap(BGMapState.BGMapS_City)]
     void OpenArea() => OpenMap(Grounds + "ForeignMap");
 

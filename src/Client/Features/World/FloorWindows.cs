@@ -19,12 +19,14 @@ public sealed partial class GUIManager
             ShowLand(AddOnMap(LandPath, BGMapState.BGMapS_Farm, BGMapState.BGMapS_Silver, BGMapState.BGMapS_Iron), ProID, assetType);
     }
 
+    [Serves("5295_BTN_LeftArrow")]
     void ButtonClicked_5294_BTN_LeftArrow()
     {
         DeleteResourceSubInfoWindow();
         CSCurLocalMapInfo.Instance.ResourceMovementLeftButtonClicked();
     }
 
+    [Serves("5295_BTN_Arrow")]
     void ButtonClicked_5294_BTN_Arrow()
     {
         DeleteResourceSubInfoWindow();

@@ -17,7 +17,8 @@ public sealed partial class GUIManager
             return;
         var mayMove = Data.Tables["WorldProvince"]?.Row(ProID) is { } province && new ProvinceView(province).IsMovable;
         window.SetEnableControl<PnxButton>("5281_BTN_CityMigration", mayMove);
-        window.SetHidableControl<PnxGroup>("5281_GRP_ReqNation", IsFrontAsked);
+        window.SetHidableControl<PnxGroup>("5281_GRP_ReqNation", IsFrontAsked && Cell("WP_REQ_CLEAR_NAT", ProID) > 0);
+        UpdateContentsGroup(window, "5281_GRP_ReqNation", _FIN_PROVI_ID, ProID); // it may have been hidden for the province before
         window.GetControl("5281_LBL_MoveHint")?.Text = Text(HintFor(ProID, mayMove)) ?? "";
         if (mayMove)
             HighLightControl(window.GetControl("5281_BTN_CityMigration"), CONST_TUTORIAL_TEMPQUESTID_LW);
@@ -25,6 +26,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5281_WIN_WorldCity(long province) => Data.GetKoreanName(Provinces, "WP_NAME", province);
 
+    [Serves("5286_PIC_Farm")]
     static ControlContent Onxxx_5281_PIC_CityCastle(long province) => ControlContent.Picture(Data.GetCSVData(Provinces, "WP_IMG_PATH", province));
 
     static ControlContent Onxxx_5281_PIC_CityFlag(long province) => CountryFlag(Cell("WP_GROUP", province));
@@ -39,16 +41,14 @@ public sealed partial class GUIManager
 
     static string Onxxx_5281_LBL_ReqLevel(PnxControl label, long province)
     {
-        label.Style.Normal.TextColor = IsLevelRight(province) ? CSColors.GreenColor
-            : Player.Level >= Cell("WP_REQ_LV", province) || province == Home ? CSColors.BeigeColor
-            : CSColors.BrightRedColor;
+        MarkDemand(label, isPast: province == Home || Player.Level >= Cell("WP_REQ_LV", province), isMet: IsLevelRight(province));
         return $"Lv {Cell("WP_REQ_LOW_LV", province)}";
     }
 
     static string Onxxx_5281_LBL_ReqNation(PnxControl label, long province)
     {
         var front = Cell("WP_REQ_CLEAR_NAT", province);
-        label.Style.Normal.TextColor = Home >= province ? CSColors.BeigeColor : IsFrontWon(province) ? CSColors.GreenColor : CSColors.BrightRedColor;
+        MarkDemand(label, isPast: Home >= province, isMet: IsFrontWon(province));
         return front < 1 ? "" : $"{Data.GetKoreanName("Nation", "NAT_NAME", front)} {Text(IsFrontWon(province) ? 5281957 : 3900142)}";
     }
 
@@ -73,6 +73,14 @@ file static class WorldCityWindow
     public const string Provinces = "WorldProvince";
 
     public static string WorldCityPath => GUIManager.Convert("GUI/UIArea/5281_WIN_WorldCity");
+
+    /// <summary>Green words on green ground, or red ones on red. What has nothing to ask any more is plain.</summary>
+    public static void MarkDemand(PnxControl label, bool isPast, bool isMet)
+    {
+        label.Style.Normal.TextColor = isPast ? CSColors.BeigeColor : isMet ? CSColors.GreenColor : CSColors.BrightRedColor;
+        if (label.Parent is { Style: var row })
+            row.Normal.Background = (isPast ? row.Active : isMet ? row.OnNormal : row.OnActive).Background;
+    }
 
     public static long Home => Player.GetPlayerData(0, _FIN_PC_PROVINCEID);
 

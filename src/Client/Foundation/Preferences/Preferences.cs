@@ -70,6 +70,8 @@ public sealed class Preferences(string? file)
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"{file}: {failure.Message}");
+            if (File.Exists(fresh))
+                File.Delete(fresh);
         }
     }
 }

@@ -17,6 +17,7 @@ public sealed partial class CSTextBoardManager
     const int FirstLineInBattle = 10;
 
     static readonly Vector2 TopCentre = new(576, -130);
+    static readonly Vector2 BelowOutcome = new(576, -540);
     static readonly Vector2 BelowTopCentre = new(576, -174);
 
     CSTextBoardCount? count;
@@ -24,7 +25,10 @@ public sealed partial class CSTextBoardManager
     public static CSTextBoardManager Instance => Singleton<CSTextBoardManager>.Instance;
 
     public void OnTextBoard(string text, Vector2? position = null) =>
-        CSTextBoardManager3.Instance.OnTextBoard(new ScreenLine(text, Seconds, CSColors.TextBoarSystemColor, FontSize, position ?? TopCentre));
+        CSTextBoardManager3.Instance.OnTextBoard(new ScreenLine(text, Seconds, CSColors.TextBoarSystemColor, FontSize, position ?? Place));
+
+    /// <summary>At the end of a battle its outcome stands above.</summary>
+    static Vector2 Place => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !CSBattleObjectMgr.Instance.IsBattleStarted ? BelowOutcome : TopCentre;
 
     /// <summary>Shows a line of the chat here as well, without its links.</summary>
     public void OnTextBoardMessage(string line)

@@ -51,6 +51,11 @@ public sealed partial class DunTroopsObject(DunTeam owner) : InventoryBase(_FIN_
 
     public bool IsClear => GetVarValue(_FIN_TROOPOBJ_CLEAR) > 0;
 
+    public bool IsDown => IsClear || PreBatlleState == DunTObjBattleState.DunTObjBattleState_Dead;
+
+    /// <summary>Whether nothing keeps it from fighting now. Who searches a house is found in the middle of it.</summary>
+    public bool IsFree => !IsClear && PreBatlleState is DunTObjBattleState.DunTObjBattleState_Normal or DunTObjBattleState.DunTObjBattleState_Flagwarpoint;
+
     public bool IsMyTeam(DunTroopsObject? target) => target?.OwnerDunTeam == owner;
 
     public DungeonTeamType GetMyTeamType() => (DungeonTeamType)owner.GetTeamID();

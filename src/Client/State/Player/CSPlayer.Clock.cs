@@ -6,9 +6,15 @@ namespace Larkon.Client;
 /// </summary>
 public sealed partial class CSPlayer
 {
+    /// <summary>So many seconds the two clocks may differ, of which one counts whole ones.</summary>
+    const double Inexact = 2;
+
     DateTime serverTime;
     double serverTimeAt;
     TimeSpan deviceAhead;
+
+    /// <summary>What the two times were when the server told its own for the first time after the standard one.</summary>
+    (DateTime Server, DateTime Standard)? told;
 
     /// <summary>The server's clock.</summary>
     public DateTime ServerTime
@@ -39,6 +45,11 @@ public sealed partial class CSPlayer
     void ServerTimeArrived(Packet packet)
     {
         ServerTime = ReadDate(packet.Body);
+        var (server, standard) = told ??= (serverTime, CurSyncTime);
+        // Whoever has closed his laptop for the night has a clock that stood still.
+        var ahead = CurSyncTime - standard - (serverTime - server);
+        if (Math.Abs(ahead.TotalSeconds) > Inexact)
+            deviceAhead += ahead;
         UnansweredPings = Math.Max(UnansweredPings - 1, 0);
     }
 
@@ -46,6 +57,7 @@ public sealed partial class CSPlayer
     void StandardTimeArrived(Packet packet)
     {
         StandardTime = ReadDate(packet.Body);
+        told = null;
         deviceAhead = Game.Current.Time.Device - StandardTime;
     }
 

@@ -16,15 +16,14 @@ public sealed partial class CSPlayer
 
     /// <summary>What comes on top of the taxes, in percent.</summary>
     public long PlusTaxPercent => Taxes.Percent(
-        GetBuildingLV(GlobalVar.AccountHall_BID) + Percent(_FIN_PC_TAX_PRO) + GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TAX_PLUSPRO),
+        GetBuildingLV(GlobalVar.AccountHall_BID), Percent(_FIN_PC_TAX_PRO), GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TAX_PLUSPRO),
         MyCountryID == GlobalVar.CONST_COUNTRY_Share ? 0 : CountrySilverBuff);
 
     /// <summary>The silver of one round of taxes.</summary>
     public long CollectTaxAmount => Taxes.Amount(PeopleCount, PlusTaxPercent);
 
     /// <summary>The silver of the player's public office.</summary>
-    public long PlusStipendMoney =>
-        Math.Max(Cell("Stipend", "STIPEND_GET", Amount(_FIN_PC_PUBLIC_OFFICE)), 0) * (100 + Percent(_FIN_PC_STIPEND_PRO)) / 100;
+    public long PlusStipendMoney => Taxes.Salary(Tables, Amount(_FIN_PC_PUBLIC_OFFICE), Percent(_FIN_PC_STIPEND_PRO));
 
     /// <summary>How many troops the player can have.</summary>
     public long MaxCallUpCount => Stores.Troops(Tables, this);

@@ -88,7 +88,11 @@ public sealed partial class CSPlayer
     {
         if (PlayerSpecialState != TBattle)
             PlayerCalls.Do(ResetFlagwarInfo);
-        GUIManager.Instance.DeleteAllButBattleResult();
+        // In another guild's house the time goes on, and nothing repeats itself.
+        if (PlayerSpecialState == TBattle && GuildManager.Instance.IsEquipableGuildAgitID)
+            GUIManager.Instance.KeepOutcomeOnly();
+        else
+            GUIManager.Instance.DeleteAllButBattleResult();
         PlayerCalls.Do(SleepHUDMenu);
         BeforeMapState = BGMapState.BGMapS_City;
         if (PlayerSpecialState == TBattle)

@@ -99,7 +99,6 @@ public enum PlayerCall
     ClearArrowBtns,
 
     // Signs on the castle
-    UpdateLotteryAlarm,
 
     // What has come in about the player and others
     UpdateMyNotice,
@@ -107,7 +106,6 @@ public enum PlayerCall
     CheckReservedSysMessage,
     /// <summary>(account)</summary>
     ShowLocalOtherUserInfo,
-    Update_5801_WIN_LotteryMission,
     Open_5593_WIN_Recommend,
     /// <summary>(account)</summary>
     UpdateWatchedLord,

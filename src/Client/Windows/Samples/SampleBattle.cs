@@ -1,3 +1,4 @@
+using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
@@ -40,12 +41,17 @@ public sealed class SampleBattle : Behaviour
             var order = Battle.Battledata.BattleObjects.Select(one => one.Key).ToList();
             order = [.. order.Skip(turn % order.Count), .. order.Take(turn % order.Count)];
             Battle.Battledata.UpdateActionList(order);
+            Write("9010_GRP_Turns", _FIN_CMD_ID, order[0]);
+            Write("9010_GRP_Act_1", order[0], BattleSkill.Wait);
+            Write("9010_GRP_Act_2", order[0], BattleSkill.Withdraw);
             Battle.OnDrawTopObject(0, 0, 0);
             Battle.OnSelectTargetAndSkillPar2(order[0], 0);
             var isMine = Battle.IsMyCMD(order[0]);
             yield return isMine ? Wait.Until(() => Battle.IsSpriteActing) : Wait.Seconds(0.5);
             var skill = isMine ? Battle.CurSkillID : CSPlayer.Instance.GetCommander(order[0])!.GetVarValue(_FIN_TASK_BS);
             var target = isMine ? Battle.CurEnemyID : order.Find(Battle.IsMyCMD);
+            Write("9010_GRP_Skill", 0, skill);
+            Write("9010_GRP_Target", _FIN_CMD_ID, target);
             if (skill < 10 || target == 0)
                 continue;
             var loss = target == order[0] ? 0 : Battle.GetMaxForceOrHp(target) / 5;
@@ -61,6 +67,9 @@ public sealed class SampleBattle : Behaviour
         yield return Wait.Seconds(2);
         Say(PacketCommandID.PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, triumph, 312, 4180, 56, 12400, 1501, 2);
     }
+
+    /// <summary>In words, beside the stage.</summary>
+    void Write(string group, long keyVar, long key) => GUIManager.Instance.UpdateContentsGroup(Owner.Get<PnxWindow>(), group, keyVar, key);
 
     static void Say(int command, params long[] numbers)
     {

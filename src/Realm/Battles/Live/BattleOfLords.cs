@@ -14,7 +14,7 @@ abstract class BattleOfLords : Occasion
         var troops = new OwnTroops(world.Book);
         Left = troops.Of(challenger, isRested: true);
         Right = troops.Of(other, isRested: true, isAtHome: isAtHome) with { PlaysItself = !bothPlay };
-        Setting = InTheOpen(world);
+        Setting = bothPlay ? Meeting(world) : InTheOpen(world);
     }
 
     public override BattleSetting Setting { get; }

@@ -124,6 +124,9 @@ abstract class Occasion
     /// <summary>Plain ground, where lords meet.</summary>
     protected static BattleSetting InTheOpen(World world) => On(world, Plain);
 
+    /// <summary>The same, for two who go for each other.</summary>
+    protected static BattleSetting Meeting(World world) => InTheOpen(world) with { IsMeeting = true };
+
     /// <summary>The weather comes with the season, but not under the ground.</summary>
     /// <param name="ground">A row of "Base".</param>
     protected static BattleSetting On(World world, long ground)

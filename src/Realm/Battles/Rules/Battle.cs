@@ -128,7 +128,7 @@ sealed partial class Battle
     {
         if (beats == BeatsOfRound * rounds)
         {
-            End(BattleSide.Right);
+            End(setting.IsMeeting && Standing(BattleSide.Left) > Standing(BattleSide.Right) ? BattleSide.Left : BattleSide.Right);
             return;
         }
         if (beats > 0 && beats % (RoundsOfWeather * BeatsOfRound) == 0)

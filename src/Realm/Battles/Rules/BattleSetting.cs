@@ -8,6 +8,9 @@ sealed record BattleSetting
 
     public int Rounds { get; init; } = 12;
 
+    /// <summary>Nobody attacks. When the rounds are over, the side of which more stands has won, and not the right one.</summary>
+    public bool IsMeeting { get; init; }
+
     /// <summary>How likely it rains, in percent.</summary>
     public long ChanceOfRain { get; init; }
 

@@ -14,6 +14,6 @@ sealed class ErrorReports(World world)
         reader.ReadVarint64();
         reader.ReadVarint64();
         var text = reader.ReadAsciiString().Select(sign => char.IsControl(sign) && sign != '\n' ? ' ' : sign);
-        world.Report($"{client.Player?.Name ?? account.Name}'s client reports: {string.Concat(text)}");
+        world.Options.Follow($"{client.Player?.Name ?? account.Name}'s client reports: {string.Concat(text)}");
     }
 }

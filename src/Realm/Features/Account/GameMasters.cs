@@ -30,10 +30,13 @@ sealed partial class GameMasters(World world)
     /// <summary>Whoever runs the realm makes the lords of one account game masters, and nobody else.</summary>
     public static void Appoint(World world, string name)
     {
-        if (world.State.Accounts.Values.All(account => account.Name != name))
-            world.Report($"There is no account '{name}' to make a game master.");
+        if (world.State.AccountsNamed(name.ToUpperInvariant()).FirstOrDefault() is not { } master)
+        {
+            world.Report($"There is no account '{name}' to make a game master. Whoever was one still is.");
+            return;
+        }
         foreach (var account in world.State.Accounts.Values)
-            account.IsGameMaster = account.Name == name;
+            account.IsGameMaster = account == master;
     }
 
     [OnEnter(order: -3)]
@@ -92,7 +95,9 @@ sealed partial class GameMasters(World world)
         }
         if (MostAtOnce.TryGetValue(var, out var most))
         {
-            lord.Receive(Goods.Of(var, Math.Clamp(Math.Max(amount, confirmed.Amount), 0, most)));
+            var gift = Goods.Of(var, Math.Clamp(Math.Max(amount, confirmed.Amount), 0, most));
+            if (lord.Receive(gift))
+                lord.TellGain(gift);
             master.Message(Done);
         }
         else if (var == _PRO_FIN_EXPEL_USER)

@@ -38,7 +38,7 @@ sealed class GiftCodes(World world)
         {
             player.Receive(Goods.Gold(gold));
             player.TellGain(Goods.Gold(gold));
-            world.Report($"{player.Name} has been given {gold} gold.");
+            world.Options.Follow($"{player.Name} has been given {gold} gold.");
         }
         else
         {

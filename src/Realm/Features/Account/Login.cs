@@ -8,22 +8,27 @@ namespace Larkon.Realm;
 /// <summary>The login server: checks the password, gives out what opens a game server, and lists the servers.</summary>
 sealed class Login(World world)
 {
+    readonly Census<long> leading = new(world, () => Countries.Leading(world));
+
     [Request(PacketCommandID.PCOMMANDID_CL_REQUEST_LOGIN)]
     void Enter(Connection client, long platform, long version)
     {
         client.Leave();
         var name = client.Text(VarTypeDef.VTD_LOGINID);
         var password = client.Text(VarTypeDef.VTD_LOGINPASSWD);
-        var account = world.State.Accounts.Values.FirstOrDefault(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        var account = world.State.AccountsNamed(name.ToUpperInvariant()).FirstOrDefault();
         var hash = account?.Password ?? PasswordHash.OfNobody(world.Options.PasswordRounds);
+        var trace = PasswordHash.TraceOf(password);
         client.Await(
             () => PasswordHash.Matches(hash, password),
             matches =>
             {
                 account?.IsGuessedAt = !matches;
+                if (matches)
+                    account?.Trace = trace;
                 Decide(client, matches ? account : null, version);
             },
-            isLast: account is not { IsGuessedAt: false });
+            isLast: account is null || account.IsGuessedAt && account.Trace != trace);
     }
 
     /// <summary>Somebody who is in the game already ends that, to come in here.</summary>
@@ -53,8 +58,7 @@ sealed class Login(World world)
     {
         account.AuthCode = BitConverter.ToInt64(RandomNumberGenerator.GetBytes(8)) & long.MaxValue | 1;
         account.ChangingTo = 0;
-        if (world.IsForgetful)
-            client.Message("SYS_Realm_Forgets");
+        SavingNews.Tell(world, client, account);
         if (world.Setback is { } setback && !account.KnowsSetback)
         {
             account.KnowsSetback = true;
@@ -71,13 +75,12 @@ sealed class Login(World world)
     byte[] Servers(Account account)
     {
         var list = new COutputBuffer(new byte[1024]);
-        var leading = (int)Countries.Leading(world);
         foreach (var server in GameServer.All)
         {
             var character = world.CharacterOf(account, server.Id);
             server.Write(
                 ref list, world.GamePort, world.Online.Count(player => player.Client?.Server == server.Id),
-                (int)(character?[ENUMLIST._FIN_PC_LEVEL] ?? 0), server.Id == account.LastServer, leading);
+                (int)(character?[ENUMLIST._FIN_PC_LEVEL] ?? 0), server.Id == account.LastServer, (int)leading.Answer);
         }
         return list.Written.ToArray();
     }
@@ -88,6 +91,10 @@ sealed partial class Account
     /// <summary>Whether the last password was wrong. Who tries endlessly keeps those waiting who do the same, and whose name it is.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public bool IsGuessedAt { get; set; }
+
+    /// <summary>What the last right password has left, so that its owner comes in past those who guess.</summary>
+    [System.Text.Json.Serialization.JsonIgnore]
+    public byte? Trace { get; set; }
 
     /// <summary>Whether he has been told what has happened to the realm before it opened.</summary>
     [System.Text.Json.Serialization.JsonIgnore]

@@ -12,6 +12,14 @@ sealed class Income(World world)
     /// <summary>A lord who looks after his people is talked about, if only a little.</summary>
     static readonly Goods FameOfRound = Goods.Fame(2);
 
+    [OnNewDay]
+    static void BeginDay(Player lord)
+    {
+        lord.TimeLines.TryAdd(COMMAND_ID_LEVY, new Record());
+        lord[_FIN_PC_COLLECT_TAX] = lord[_FIN_PC_TAX_DAYCOUNT];
+        lord[_FIN_PC_FORCE_COLLECT_TAX] = lord[_FIN_PC_STIPEND_COUNT] = 0;
+    }
+
     /// <summary>Between two rounds the people are left in peace.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX)]
     void Collect(Player player)
@@ -53,14 +61,14 @@ sealed class Income(World world)
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND)]
     void TakeSalary(Player player)
     {
-        var salary = world.Cell("Stipend", "STIPEND_GET", player[_FIN_PC_PUBLIC_OFFICE]);
+        var salary = Taxes.Salary(world.Tables, player[_FIN_PC_PUBLIC_OFFICE], player[_FIN_PC_STIPEND_PRO]);
         if (player[_FIN_PC_STIPEND_COUNT] > 0 || salary == 0)
         {
             player.Message(NotToday);
             return;
         }
         player[_FIN_PC_STIPEND_COUNT] = 1;
-        player.Earn(Goods.Silver(salary * (100 + Math.Max(0, player[_FIN_PC_STIPEND_PRO])) / 100));
+        player.Earn(Goods.Silver(salary));
     }
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_COURTIER_GAINTAX)]
@@ -79,9 +87,9 @@ sealed class Income(World world)
 
     internal static Goods TaxesOf(World world, Player player)
     {
-        var more = player.BuildingLevel(AccountHall_BID) + Math.Max(0, player[_FIN_PC_TAX_PRO]) + world.State.GlobalValues[_FIN_GLOVAR_TAX_PLUSPRO];
         var people = Taxes.People(player.BuildingLevel, Math.Max(0, player[_FIN_PC_CIVILIAN_PRO]));
         var ofCountry = world.State.Countries.GetValueOrDefault(player[_FIN_PC_COUNTRY])?[_FIN_COUNTRY_SILVERBUF] ?? 0;
-        return Goods.Silver(Taxes.Amount(people, Taxes.Percent(more, ofCountry)));
+        var percent = Taxes.Percent(player.BuildingLevel(AccountHall_BID), player[_FIN_PC_TAX_PRO], world.State.GlobalValues[_FIN_GLOVAR_TAX_PLUSPRO], ofCountry);
+        return Goods.Silver(Taxes.Amount(people, percent));
     }
 }

@@ -8,6 +8,14 @@ sealed class Presents
 {
     public const int Days = 28;
 
+    [OnNewDay]
+    static void BeginDay(Player lord)
+    {
+        lord[_FIN_PC_LEFT_PRESENT] = 1;
+        if (lord[_FIN_PC_ACC_PRESENT] >= Days)
+            lord[_FIN_PC_ACC_PRESENT] = 0;
+    }
+
     [OnEnter]
     public static void Tell(Player player)
     {

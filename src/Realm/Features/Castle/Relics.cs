@@ -37,13 +37,6 @@ sealed class Relics(World world)
             Gain(neighbour, All[day / seldom % All.Count]);
     }
 
-    [OnEnter]
-    void LookAround(Player lord)
-    {
-        foreach (var other in world.State.Players.Values)
-            Show(other);
-    }
-
     /// <summary>Others see from outside whether there is a relic in a castle.</summary>
     void Show(Player lord)
     {

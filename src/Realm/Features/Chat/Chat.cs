@@ -34,7 +34,7 @@ sealed partial class Chat(World world)
         if (isNotice == 1 && player.IsGameMaster)
             world.Everybody.Words(new(PacketCommandID.PCCOMMAND_GC_GMNOTICE_BIN), Signed(player, text));
         else if (Listeners(player, channel) is { } isThere)
-            Tell(world.Online.Where(one => one.Client!.Server == player.Client!.Server && isThere(one)), player, channel, text);
+            Tell(world.Online.Where(one => isThere(one) && (IsOfGuild(channel) || one.Client!.Server == player.Client!.Server)), player, channel, text);
     }
 
     [Request(PacketCommandID.PCCOMMAND_CHC_WHISPERCHATTING_BIN)]
@@ -56,6 +56,9 @@ sealed partial class Chat(World world)
             Tell([other], player, Whispers, text);
     }
 
+    /// <summary>A guild has its people on all servers.</summary>
+    static bool IsOfGuild(long channel) => channel > Rooms.Last;
+
     static bool IsSilenced(Player player) => player[ENUMLIST._FIN_PC_CHATTING_STATE] == 1;
 
     /// <summary>Who hears a channel, or none if the speaker does not belong there.</summary>
@@ -67,7 +70,7 @@ sealed partial class Chat(World world)
             > Everybody and <= Everybody + Countries => one => one[ENUMLIST._FIN_PC_COUNTRY] == channel - Everybody,
             > 0 and <= LastProvince => one => one[ENUMLIST._FIN_PC_PROVINCEID] == channel,
             >= Rooms.First and <= Rooms.Last => one => (one.Room?.Id ?? one.Field?.Aim.Channel) == channel,
-            > Rooms.Last => one => one.Guild?.Id == channel,
+            _ when IsOfGuild(channel) => one => one.Guild?.Id == channel,
             _ => _ => false,
         };
         return hears(speaker) ? hears : null;

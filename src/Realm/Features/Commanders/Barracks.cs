@@ -10,6 +10,9 @@ sealed class Barracks(World world)
 {
     const long MusterLine = SELFCALLUP_TimeLine_UNIQUEID + 1;
 
+    [OnNewDay]
+    static void BeginDay(Player lord) => lord[_FIN_PC_SELF_CALL_UP_LEFT] = BarracksRules.MustersPerDay;
+
     [Request(PCCOMMAND_CG_REQUEST_CALLUP_PAR1)]
     void CallUp(Player lord, long soldiers)
     {
@@ -27,9 +30,11 @@ sealed class Barracks(World world)
             lord.Message(refusal);
             return;
         }
+        var before = lord[_FIN_PC_TROOPS];
         lord[_FIN_PC_SELF_CALL_UP_LEFT]--;
         lord.Earn(Goods.Of(_FIN_PC_TROOPS, BarracksRules.Muster(lord.BuildingLevel(CallUPBuildingID))));
         lord.Rest(MusterLine, lord.EndOf(MusterLine));
+        lord.Message("TEXTBOX_Muster", lord[_FIN_PC_TROOPS] - before);
     }
 
     /// <summary>Fills the barracks, or as much of them as the lord's gold is good for.</summary>

@@ -11,6 +11,9 @@ sealed class Tavern(World world)
     const long Guest = 1;
     const int MostStars = 9;
 
+    [OnNewDay]
+    static void BeginDay(Player lord) => lord[_FIN_PC_TAVERN_VISIT_COUNT] = 0;
+
     [Request(PCCOMMAND_CG_REQ_VISITTAVERN)]
     void Invite(Player lord)
     {

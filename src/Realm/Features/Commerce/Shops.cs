@@ -10,7 +10,8 @@ sealed class Shops(World world)
     readonly ItemRules rules = new(world.Tables);
 
     /// <summary>The market gives something away on every new day.</summary>
-    public static void BeginDay(Player lord) => lord.FinishedQuests.Remove(new ItemRules(lord.World.Tables).Get_QuestID_OnceItem(ItemRules.GetFreeItem(isPatron: false)));
+    [OnNewDay]
+    void BeginDay(Player lord) => lord.FinishedQuests.Remove(rules.Get_QuestID_OnceItem(ItemRules.GetFreeItem(isPatron: false)));
 
     /// <param name="kind">The column of "Item" by which the lord pays.</param>
     /// <param name="payment">The thing that he gives, where a store takes things.</param>

@@ -19,6 +19,14 @@ sealed class Dungeons
     public static bool KnowsTheWay(World world, Player lord, long dungeon) =>
         world.Cell("Dungeon", "DG_REQ_TPOS_ID", dungeon) is > 0 and var gate && lord.HasWon(world.Cell("TroopsPosition", "TPOS_NAT", gate), gate);
 
+    [OnNewDay]
+    static void BeginDay(Player lord)
+    {
+        lord[_FIN_PC_DUN_PLAYLEFTCOUNT] = lord[_FIN_PC_PDUN_PLAYLEFTCOUNT] = DungeonRules.RunsPerDay;
+        lord[_FIN_PC_DUN_LEFTCOUNT] = lord[_FIN_PC_PDUN_LEFTCOUNT] = DungeonRules.CardsPerDay;
+        lord[_FIN_PC_DUN_GOT_REWARDCOUNT] = 0;
+    }
+
     [Request(PCCOMMAND_CG_REQ_MOVE_PAR2)]
     static void Move(Player lord, long x, long y) => lord.Field?.Move(lord, new Vector2(x, y));
 

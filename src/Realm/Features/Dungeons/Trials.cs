@@ -7,25 +7,37 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>Trials: dungeons for a lord alone, against the clock. The best times of a week are ranked.</summary>
-sealed class Trials(World world)
+sealed class Trials
 {
     const int LongestRanking = 100;
+
+    readonly World world;
+    readonly Census<Dictionary<long, List<(Player Lord, long Time)>>> rankings;
+
+    public Trials(World world)
+    {
+        this.world = world;
+        rankings = new(world, () => world.Tables.Rows("Dungeon").Select(row => row.ID).Where(IsTrial).ToDictionary(trial => trial, Rank));
+    }
 
     [Request(PCCOMMAND_CG_REQ_PRUN_RANK_LIST_PAR0)]
     void Open(Player lord)
     {
         lord.Binary(new(PCCOMMAND_GC_PDUN_RECORD_BIN), Write(lord.TrialTimes.SelectMany(one => (long[])[one.Key, one.Value.BestOf(world.Now), one.Value.Best])));
-        foreach (var trial in world.Tables.Rows("Dungeon").Select(row => row.ID).Where(IsTrial))
+        foreach (var (trial, ranking) in rankings.Answer.Where(one => one.Value.Count > 0))
         {
-            var ranking = world.State.Players.Values.Select(one => (Lord: one, Time: one.TrialTimes.GetValueOrDefault(trial)?.BestOf(world.Now) ?? 0))
-                .Where(one => one.Time > 0).OrderBy(one => one.Time).Take(LongestRanking).ToList();
-            if (ranking.Count == 0)
-                continue;
             ranking.ForEach(one => OtherLords.Introduce(lord, one.Lord));
             lord.Binary(new(PCCOMMAND_GC_RANK_PDUN_LIST), Write(ranking.SelectMany(one => (long[])[one.Lord.Id, one.Time, trial, one.Lord[_FIN_PC_LEVEL]])));
         }
         lord.Command(PCCOMMAND_GC_SENDCOMPLETE_PDUN_RANK);
     }
+
+    /// <summary>The best times of this week.</summary>
+    List<(Player Lord, long Time)> Rank(long trial) =>
+    [
+        .. world.State.Players.Values.Select(one => (Lord: one, Time: one.TrialTimes.GetValueOrDefault(trial)?.BestOf(world.Now) ?? 0))
+            .Where(one => one.Time > 0).OrderBy(one => one.Time).Take(LongestRanking),
+    ];
 
     [Request(PCCOMMAND_CG_START_PDUNGEON_PAR1)]
     void Begin(Player lord, long trial)

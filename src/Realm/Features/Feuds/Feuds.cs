@@ -9,6 +9,12 @@ sealed class Feuds(World world)
 {
     const int Listed = 100;
 
+    readonly Census<List<Player>> first = new(world, () =>
+        [.. world.State.Players.Values.Where(lord => PointsOf(lord) > 0).OrderByDescending(PointsOf).ThenBy(lord => lord.Id).Take(Listed)]);
+
+    [OnNewDay]
+    static void BeginDay(Player lord) => lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT] = FeudRules.AttacksPerDay;
+
     /// <summary>Shows a guild with all its people, whose camp then opens.</summary>
     [Request(PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1)]
     void ShowCamp(Player lord, long id)
@@ -42,7 +48,7 @@ sealed class Feuds(World world)
     void Rank(Player lord)
     {
         var lords = new COutputBuffer(new byte[4096]);
-        foreach (var other in world.State.Players.Values.Where(other => PointsOf(other) > 0).OrderByDescending(PointsOf).ThenBy(other => other.Id).Take(Listed))
+        foreach (var other in first.Answer)
         {
             OtherLords.Introduce(lord, other);
             lords.WriteVariant64(other.Id);

@@ -11,6 +11,13 @@ sealed class Lottery(World world)
     const long Only = 1;
     const long FirstLevel = 36;
 
+    [OnNewDay]
+    static void BeginDay(Player lord)
+    {
+        lord[_FIN_PC_LOTTERY_TODAY_COUNT] = 0;
+        lord.Lots.Clear();
+    }
+
     [Request(PCCOMMAND_CG_REQUEST_LOTTERYINFO_VAR0)]
     void Open(Player lord)
     {

@@ -41,7 +41,7 @@ sealed class Cellars(World world)
     }
 
     /// <summary>A new day begins for whoever stands before them.</summary>
-    [Every(Pace.Day)]
+    [OnNewDay]
     static void BeginDay(Player lord)
     {
         if (OpenTo(lord) is { } guild)

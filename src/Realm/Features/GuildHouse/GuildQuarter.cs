@@ -10,6 +10,9 @@ sealed class GuildQuarter(World world)
 {
     const int HousesOnMap = 10;
 
+    [OnNewDay]
+    static void BeginDay(Player lord) => lord[_FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER] = 0;
+
     /// <summary>Any member may say that his guild needs a house. In a new one everybody learns fast.</summary>
     [Request(PCCOMMAND_CG_CREATE_GUILDAGIT_PAR0)]
     void Found(Player lord)

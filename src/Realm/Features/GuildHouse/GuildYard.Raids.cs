@@ -38,7 +38,7 @@ sealed partial class GuildYard
     /// <summary>A lord who plays has come in by the gate. Whoever of the guild is there keeps the house, those first who are like him.</summary>
     public void BeginRaid(Player lord)
     {
-        if (raids.Count == 0)
+        if (!Field.Troops.Any(one => one.Sight > 0))
         {
             var there = guild.Lords().Where(one => one.Habits is not null && one[_FIN_PC_ISONLINE] == 1)
                 .OrderBy(one => Math.Abs(one[_FIN_PC_ATTACK_POWER] - lord[_FIN_PC_CURRENT_POWER])).Take(MostGuards);
@@ -76,6 +76,16 @@ sealed partial class GuildYard
     {
         foreach (var member in guild.Lords())
             member.Message("GAWSYS_GUILDAREA_ALARM");
+    }
+
+    /// <summary>Whoever has heard the alarm hears how it has ended.</summary>
+    public void TellEnd(string message, Player raider, long points = 0)
+    {
+        foreach (var member in guild.Lords().Where(one => one.Client is not null))
+        {
+            OtherLords.Introduce(member, raider);
+            member.Message(message, raider.Id, points);
+        }
     }
 
     /// <summary>The last raider takes the guards' work with him.</summary>

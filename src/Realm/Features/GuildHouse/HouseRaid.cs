@@ -83,6 +83,9 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
         raider.Receive(gained);
         raider.TellGain(gained);
         raider.Message("TEXTBOX_Plunder_Home", points);
+        if (raider.Loot.Values.Sum(spoil => spoil.Morale) is > 0 and var morale)
+            raider.Message("TEXTBOX_Plunder_Morale", morale);
+        yard.TellEnd("TEXTBOX_Plunder_Lost", raider, points);
         guild.Members[raider.Id][_FIN_GMEM_ACC_FLAGWAR_POINT] += points;
         guild.Note(new(FlagDeedKind.BroughtHome, raider.Id, 0, Owner.Id, 0, points, World.Now));
         raider.Loot.Clear();
@@ -111,9 +114,18 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
     /// <summary>Everything goes back to where he has found it.</summary>
     public void Drop(Player? by = null)
     {
+        if (isOver)
+            return;
         isOver = true;
         if (raider.Loot.Count > 0)
-            Owner.Note(new(FlagDeedKind.Saved, by?.Id ?? 0, raider.Id, raider.Guild?.Id ?? 0, 0, raider.Loot.Values.Sum(spoil => spoil.Points), World.Now));
+        {
+            var points = raider.Loot.Values.Sum(spoil => spoil.Points);
+            Owner.Note(new(FlagDeedKind.Saved, by?.Id ?? 0, raider.Id, raider.Guild?.Id ?? 0, 0, points, World.Now));
+            raider.Message("TEXTBOX_Plunder_Dropped");
+            yard.TellEnd("TEXTBOX_Plunder_Saved", raider, points);
+        }
+        else
+            yard.TellEnd("TEXTBOX_Plunder_Empty", raider);
         raider.GiveBackLoot();
         yard.Field.Audience.Command(PCCOMMAND_GC_UPDATE_UI_GUILDAGIT_PAR1, 0);
     }

@@ -21,7 +21,8 @@ sealed class HouseWork(World world)
     readonly HouseJobRules rules = new(world.Tables);
 
     /// <summary>Each place can be used again.</summary>
-    public static void BeginDay(Player lord)
+    [OnNewDay]
+    static void BeginDay(Player lord)
     {
         foreach (var uses in Places.Select(HouseJobRules.UsesLeft).Where(uses => uses > 0))
             lord[uses] = HouseJobRules.UsesPerDay;

@@ -25,7 +25,7 @@ sealed partial class GuildMatch
     static readonly Vector2[] FlagPlaces = [new(580, 392), new(340, 566), new(812, 566)];
 
     static readonly (long Position, Vector2 Place)[] Strangers =
-        [(Riders, new(460, 306)), (Riders, new(716, 626)), (BreadCart, new(700, 306)), (Captain, new(440, 640))];
+        [(Riders, new(460, 306)), (Riders, new(716, 590)), (BreadCart, new(700, 306)), (Captain, new(440, 596))];
 
     void LayOut()
     {

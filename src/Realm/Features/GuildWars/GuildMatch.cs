@@ -176,6 +176,6 @@ sealed class GuildWarFight(GuildWars war, Field field, FieldTroop left, FieldTro
     protected override void Pay(Player lord, Battle battle, BattleSide side, long lost)
     {
         base.Pay(lord, battle, side, lost);
-        war.Lose(lord, lost);
+        war.Spend(lord, lost);
     }
 }

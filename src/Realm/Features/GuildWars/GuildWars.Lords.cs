@@ -20,7 +20,7 @@ sealed partial class GuildWars
 
     public long SoldiersAtStake(Player lord) => stakes.GetValueOrDefault(lord);
 
-    public void Lose(Player lord, long soldiers) => stakes[lord] -= soldiers;
+    public void Spend(Player lord, long soldiers) => stakes[lord] -= soldiers;
 
     /// <summary>Nobody is called out of a battle or an expedition, but whoever waits in the yard of his guild's house.</summary>
     static bool IsFree(Player lord) => !BattleRoom.IsBusy(lord) && (lord.Field is not { } field || !field.IsHere(lord) || field.Aim is GuildYard or GuildMatch);
@@ -56,9 +56,12 @@ sealed partial class GuildWars
         // Clients show when a lord may call for help again only if they know of such times.
         lord.TimeLines.TryAdd(GameConstants.COMMAND_ID_SELFCALLUP, new Record());
         lord.TimeLines.TryAdd(GameConstants.COMMAND_ID_SUMMONSUPPLYNPC, new Record());
-        lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_ATTACKPOWER] = Math.Max(1, lord[_FIN_PC_ATTACK_POWER]);
+        Enlist(lord);
         match.Field.Join(lord, match.TeamOf(lord)!.Value);
     }
+
+    /// <summary>His guild's book says how strong he was. By that clients know who has been there.</summary>
+    static void Enlist(Player lord) => lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_ATTACKPOWER] = Math.Max(1, lord[_FIN_PC_ATTACK_POWER]);
 
     GuildMatch? MatchOf(Player lord) => lord.Guild?.Fighters().Contains(lord) == true ? matches.Find(match => match.TeamOf(lord) is not null) : null;
 
@@ -93,7 +96,7 @@ sealed partial class GuildWars
         && lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_GWAR_LOSE_COUNT] <= GuildWarRules.Recoveries(World.Tables);
 
     [OnLeave]
-    void Lose(Player lord) => expected.Remove(lord);
+    void Forget(Player lord) => expected.Remove(lord);
 
     /// <summary>A horn calls a wagon with supplies.</summary>
     [Request(PCCOMMAND_CG_REQUEST_SUMMON_SUPPLYNPC_VAR0)]

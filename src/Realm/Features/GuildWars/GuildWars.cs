@@ -31,9 +31,9 @@ sealed partial class GuildWars
 
     public GuildWars(World world)
     {
-        const float horizon = 250;
+        const float horizon = 250, buttons = 606;
         World = world;
-        Ground = new(Ground.Walls(world.Options.Content, "Mesh/DunCollision/ShieldBG_GWar")) { Ends = Ground.Screens(1, horizon) };
+        Ground = new(Ground.Walls(world.Options.Content, "Mesh/DunCollision/ShieldBG_GWar")) { Ends = Ground.Screens(1, horizon, buttons) };
         world.At(world.Now, () =>
         {
             GuildLeagues.Remember(world);
@@ -179,7 +179,10 @@ sealed partial class GuildWars
         foreach (var guild in new[] { one, other }.OfType<Guild>())
         {
             var lords = guild.Fighters().Where(lord => lord.Habits is not null || expected.ContainsKey(lord) || lord.Field?.Aim is GuildMatch).ToList();
-            foreach (var lord in lords.Where(lord => lord.Habits is not null).Concat(MercenariesFor(guild, lords)))
+            var mercenaries = MercenariesFor(guild, lords);
+            lords.RemoveAll(lord => lord.Habits is null);
+            lords.ForEach(Enlist);
+            foreach (var lord in lords.Concat(mercenaries))
                 match.Field.Add(lord, guild == one ? Field.Left : Field.Right);
         }
     }

@@ -8,6 +8,9 @@ namespace Larkon.Realm;
 /// <summary>What members give their guild each day, and what becomes of it.</summary>
 sealed class GuildMerit(World world)
 {
+    [OnNewDay]
+    static void BeginDay(Player lord) => (lord.HasAttended, lord.PointsForSilver) = (false, 0);
+
     [Request(PCCOMMAND_CG_REQ_ATTENDANCE)]
     static void Attend(Player lord)
     {

@@ -10,6 +10,9 @@ namespace Larkon.Realm;
 /// </summary>
 sealed class Duels(World world)
 {
+    [OnNewDay]
+    static void BeginDay(Player lord) => lord[_FIN_PC_MANTOMAN_TODAY_COUNT] = 0;
+
     [Request(PCCOMMAND_CG_REQ_MANTOMANINFO_PAR0)]
     void List(Player lord)
     {

@@ -9,6 +9,9 @@ sealed class Ladder(World world)
 {
     static readonly TimeSpan FreeOpponentsAfter = TimeSpan.FromHours(1);
 
+    [OnNewDay]
+    static void BeginDay(Player lord) => lord[_FIN_PC_COMPE_PRESENT] = GameConstants.CONST_MAX_COMPETE_RETURNCOUNT;
+
     [Request(PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0)]
     void Open(Player lord)
     {
@@ -16,7 +19,6 @@ sealed class Ladder(World world)
             return;
         if (lord[_FIN_COMPE_TAID1] == 0)
             Draw(lord);
-        Rank(world);
         Introduce(lord);
         lord.Command(PCCOMMAND_GC_SENT_REFRESH_COMPETE_PAR0);
     }

@@ -7,6 +7,9 @@ namespace Larkon.Realm;
 /// <summary>Letters from one lord to another. Only game masters can enclose something, and only the master of a guild writes to all of it.</summary>
 sealed class LetterWriting(World world)
 {
+    [OnNewDay]
+    static void BeginDay(Player lord) => lord[_FIN_PC_MAIL_CHARGE_COUNT] = 0;
+
     [Request(PCCOMMAND_CG_SEND_MAIL_BIN)]
     void Send(Player lord, byte[] written)
     {

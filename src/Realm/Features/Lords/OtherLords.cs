@@ -82,9 +82,14 @@ sealed class OtherLords(World world)
     /// <summary>Lets a lord's client know who another one is.</summary>
     public static void Introduce(Player player, Player other)
     {
+        if (player.Client is not { } client)
+            return;
         Names.Tell(player, other);
-        var name = new VarDataPair(_FIN_PC_ID, other.Id);
-        player.Client?.Record([name, name, .. Public.Select(var => new VarDataPair(var, var == _FIN_PC_GUILD_ID ? GuildOf(player, other) : other[var]))], other.Id);
+        Span<VarDataPair> told = stackalloc VarDataPair[2 + Public.Length];
+        told[0] = told[1] = new VarDataPair(_FIN_PC_ID, other.Id);
+        for (var i = 0; i < Public.Length; i++)
+            told[2 + i] = new VarDataPair(Public[i], Public[i] == _FIN_PC_GUILD_ID ? GuildOf(player, other) : other[Public[i]]);
+        client.Record(told, other.Id);
     }
 
     /// <summary>The guild to which somebody belongs. That he has applied to one is known to himself and in that guild.</summary>

@@ -6,10 +6,19 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>Who is ahead of all lords, in their lives and in this week. Weeks begin on Monday.</summary>
-sealed class Rankings(World world)
+sealed class Rankings
 {
     const int Listed = 100;
     const int RowSize = 12;
+
+    readonly World world;
+    readonly Census<Ranking[]> all;
+
+    public Rankings(World world)
+    {
+        this.world = world;
+        all = new(world, Rank);
+    }
 
     [Request(PCCOMMAND_CG_REQ_RANK_LIST_PAR1)]
     void Tell(Player lord)
@@ -17,18 +26,30 @@ sealed class Rankings(World world)
         lord.Command(PCCOMMAND_GC_RESET_RANK_PAR1, 1);
         GuildList.TellAll(lord);
         var told = new HashSet<long> { lord.Id };
-        foreach (var (command, score) in new (int, Func<Player, long>)[]
+        foreach (var (command, first, rows) in all.Answer)
         {
-            (PCCOMMAND_GC_RANK_FAME_LIST, one => one[_FIN_PC_ACC_FAME]), (PCCOMMAND_GC_RANK_JUSTICE_LIST, one => one[_FIN_PC_ACCUMULATE_JUSTICE]),
-            (PCCOMMAND_GC_RANK_PVP_LIST, one => one[_FIN_COMPE_RP]), (PCCOMMAND_GC_RANK_WEEK_FAME_LIST, FameOfWeek), (PCCOMMAND_GC_RANK_WEEK_JUSTICE_LIST, LaurelsOfWeek),
-        })
-        {
-            var first = world.State.Players.Values.Select(one => (Lord: one, Score: score(one))).Where(one => one.Score > 0).OrderByDescending(one => one.Score).Take(Listed).ToList();
-            foreach (var (other, _) in first.Where(one => told.Add(one.Lord.Id)))
+            foreach (var other in first.Where(one => told.Add(one.Id)))
                 OtherLords.Introduce(lord, other);
-            lord.Rows(new(command), Written(first), RowSize);
+            lord.Rows(new(command), rows, RowSize);
         }
-        lord.Command(PCCOMMAND_GC_SENDCOMPLETE_RANK, FameOfWeek(lord), LaurelsOfWeek(lord));
+        lord.Command(PCCOMMAND_GC_SENDCOMPLETE_RANK, FameOf(lord, ThisMonday), LaurelsOf(lord, ThisMonday));
+    }
+
+    Ranking[] Rank()
+    {
+        var monday = ThisMonday;
+        (int Command, Func<Player, long> ScoreOf, Podium First)[] rankings =
+        [
+            (PCCOMMAND_GC_RANK_FAME_LIST, one => one[_FIN_PC_ACC_FAME], new(Listed)), (PCCOMMAND_GC_RANK_JUSTICE_LIST, one => one[_FIN_PC_ACCUMULATE_JUSTICE], new(Listed)),
+            (PCCOMMAND_GC_RANK_PVP_LIST, one => one[_FIN_COMPE_RP], new(Listed)), (PCCOMMAND_GC_RANK_WEEK_FAME_LIST, one => FameOf(one, monday), new(Listed)),
+            (PCCOMMAND_GC_RANK_WEEK_JUSTICE_LIST, one => LaurelsOf(one, monday), new(Listed)),
+        ];
+        foreach (var lord in world.State.Players.Values)
+        {
+            foreach (var (_, scoreOf, first) in rankings)
+                first.Pass(lord, scoreOf(lord));
+        }
+        return Array.ConvertAll(rankings, one => new Ranking(one.Command, one.First.Places.ConvertAll(place => place.Lord), Written(one.First.Places)));
     }
 
     /// <summary>For each lord who it is, how much, and his place.</summary>
@@ -45,12 +66,13 @@ sealed class Rankings(World world)
         return body;
     }
 
-    long FameOfWeek(Player lord) => FameOf(lord, ThisMonday);
+    /// <summary>Who is in it, and how clients are told.</summary>
+    sealed record Ranking(int Command, List<Player> First, byte[] Rows);
 
     /// <summary>How much fame a lord has gained in the week that began on a Monday. Who has not been counted then has none.</summary>
     public static long FameOf(Player lord, DateOnly monday) => IsCounted(lord, monday) ? lord[_FIN_PC_ACC_FAME] - lord.FameBefore : 0;
 
-    long LaurelsOfWeek(Player lord) => IsCounted(lord, ThisMonday) ? lord[_FIN_PC_ACCUMULATE_JUSTICE] - lord.LaurelsBefore : 0;
+    static long LaurelsOf(Player lord, DateOnly monday) => IsCounted(lord, monday) ? lord[_FIN_PC_ACCUMULATE_JUSTICE] - lord.LaurelsBefore : 0;
 
     /// <summary>Whoever has lived through a wrong clock may have been counted from the middle of a week.</summary>
     static bool IsCounted(Player lord, DateOnly monday) => lord.Week >= monday && lord.Week < monday.AddDays(7);

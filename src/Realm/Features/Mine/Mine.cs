@@ -10,6 +10,10 @@ sealed class Mine(World world)
     /// <summary>The floors on which somebody is, or was a moment ago.</summary>
     readonly Dictionary<long, Field> floors = [];
 
+    /// <summary>More orders are cheap again.</summary>
+    [OnNewDay]
+    static void BeginDay(Player lord) => lord[_FIN_PC_VIP_GRADE] = 0;
+
     /// <summary>Goes down into a gallery, or through a shaft.</summary>
     [Request(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2)]
     void Enter(Player lord, long floor)

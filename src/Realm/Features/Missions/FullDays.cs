@@ -8,7 +8,8 @@ static class FullDays
 {
     const long UnderWay = 1, Done = 2;
 
-    public static void Begin(Player lord)
+    [OnNewDay]
+    static void Begin(Player lord)
     {
         lord.FinishedQuests.Remove(FullDayRules.Mission);
         lord.Quests[FullDayRules.Mission] = new Record { [_FIN_QUESTING_FLAG] = UnderWay };

@@ -8,6 +8,13 @@ sealed class Orders(World world)
 {
     const string OneMore = "Order";
 
+    [OnNewDay]
+    static void BeginDay(Player lord)
+    {
+        lord.TimeLines.TryAdd(GameConstants.COMMAND_ID_GOTOWAR, new Record());
+        lord[_FIN_PC_BUYORD_COUNT] = 0;
+    }
+
     [OnEnter]
     void Rest(Player lord) => Rest(world, lord);
 

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>Kiln, Reed and Yoke fight each other. Until the next war the people of the first two countries pay more taxes.</summary>
-sealed class CountryWar(World world) : War(world, WarTerm.CountryWar, WarCalendar.OfCountryWar, _FIN_GLO_CWARING)
+sealed class CountryWar : War
 {
     const int PaidVictories = 10, RewardedLords = 10;
     const int Listed = 200;
@@ -13,6 +13,11 @@ sealed class CountryWar(World world) : War(world, WarTerm.CountryWar, WarCalenda
 
     /// <summary>By how many percent more they pay, by the places of the countries.</summary>
     static readonly long[] Bonus = [60, 20, 0];
+
+    readonly Census<List<(WarTerm Term, List<Placed> Ranking)>> rankings;
+
+    public CountryWar(World world) : base(world, WarTerm.CountryWar, WarCalendar.OfCountryWar, _FIN_GLO_CWARING) =>
+        rankings = new(world, () => [.. Terms.Select(one => (one.Term, Tally.Ranking(world, one.Term, one.Since)))]);
 
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_CWar;
 
@@ -56,9 +61,9 @@ sealed class CountryWar(World world) : War(world, WarTerm.CountryWar, WarCalenda
     void TellRankings(Player lord)
     {
         var known = new HashSet<Player> { lord };
-        foreach (var (term, since) in Terms)
+        foreach (var (term, ranking) in rankings.Answer)
         {
-            foreach (var one in Tally.Ranking(World, term, since).Where(one => one.Place <= Listed || one.Lord == lord))
+            foreach (var one in ranking.Where(one => one.Place <= Listed || one.Lord == lord))
             {
                 if (known.Add(one.Lord))
                     OtherLords.Introduce(lord, one.Lord);

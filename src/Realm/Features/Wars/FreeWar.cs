@@ -5,11 +5,16 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>The tourney: each for himself, against everybody but his own guild. The hall of fame remembers the latest wars.</summary>
-sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFreeWar, _FIN_GLO_FREEWARSTATE)
+sealed class FreeWar : War
 {
     const long Joined = 1, Resting = 2;
     const int Remembered = 10;
     const int PaidLords = 10;
+
+    readonly Census<List<Honour>> present;
+
+    public FreeWar(World world) : base(world, WarTerm.FreeWar, WarCalendar.OfFreeWar, _FIN_GLO_FREEWARSTATE) =>
+        present = new(world, () => Ranking.ConvertAll(AsHonour));
 
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_FreeWar;
 
@@ -88,7 +93,7 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
             [war.Id, one.Lord, one.Points, one.Wins, one.Losses, index + 1, one.Level, one.Guild, one.Country]));
     }
 
-    List<Honour> HonoursOf(Tourney war) => IsOn && war.Begin == Since ? [.. Ranking.Select(AsHonour)] : [.. war.Honours.Values.Where(one => World.State.Players.ContainsKey(one.Lord))];
+    List<Honour> HonoursOf(Tourney war) => IsOn && war.Begin == Since ? present.Answer : [.. war.Honours.Values.Where(one => World.State.Players.ContainsKey(one.Lord))];
 
     static Honour AsHonour(Placed one) =>
         new(one.Lord.Id, one.Tally.Points, one.Tally.Wins, one.Tally.Losses, one.Lord[_FIN_PC_LEVEL], one.Lord.Guild?.Id ?? 0, one.Lord[_FIN_PC_COUNTRY]);

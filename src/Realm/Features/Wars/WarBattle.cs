@@ -15,7 +15,7 @@ sealed class WarBattle : Occasion
     {
         this.war = war;
         var troops = new OwnTroops(war.World.Book);
-        (Left, Right, Setting) = (Army(lord), Army(other), InTheOpen(war.World));
+        (Left, Right, Setting) = (Army(lord), Army(other), Meeting(war.World));
 
         Party Army(Player one) => troops.Of(one, isRested: one.Habits is not null) with { PlaysItself = one.Habits is not null };
     }

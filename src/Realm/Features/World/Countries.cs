@@ -14,10 +14,12 @@ sealed class Countries
     static readonly long[] All = [CONST_COUNTRY_YUI, CONST_COUNTRY_CHOC, CONST_COUNTRY_O];
 
     readonly World world;
+    readonly Census<long[]> open;
 
     public Countries(World world)
     {
         this.world = world;
+        open = new(world, Open);
         foreach (var country in All)
             world.State.Countries.TryAdd(country, new Record());
         world.Everybody.Keep(world.State.Countries);
@@ -26,9 +28,8 @@ sealed class Countries
     [Request(PCCOMMAND_CG_REQUEST_COUNTRYINFO)]
     void Tell(Player lord)
     {
-        var open = Open();
         foreach (var (id, country) in world.State.Countries)
-            country[_FIN_COUNTRY_ADJUST] = open.Contains(id) ? 1 : 0;
+            country[_FIN_COUNTRY_ADJUST] = open.Answer.Contains(id) ? 1 : 0;
         lord.Command(PCCOMMAND_GC_SENDCOMPLETE_COUNTRYINFO);
     }
 

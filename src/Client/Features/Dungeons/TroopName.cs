@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>The name below a troop. Where many stand together, each can still be read.</summary>
+public sealed class TroopName : Behaviour
+{
+    /// <summary>How much of the way to its place a name goes in a step, so that nothing jumps.</summary>
+    const float Pace = 0.2f;
+
+    /// <summary>How far below its troop it stands if nobody else's is there.</summary>
+    public required float Home { get; init; }
+
+    Vector2 Room => Owner.Get<Caption>()!.Extent;
+
+    /// <summary>Moves names that would touch below each other; who stands higher keeps his place.</summary>
+    public static void KeepApart(IEnumerable<TroopName> names)
+    {
+        List<(float X, float Y, Vector2 Room)> taken = [];
+        foreach (var (name, troop) in names.Select(name => (name, name.Owner.Parent!)).OrderByDescending(one => one.Item2.WorldPosition.Y))
+        {
+            var (x, room, scale) = (troop.WorldPosition.X, name.Room, troop.LocalScale.Y);
+            var y = troop.WorldPosition.Y + name.Home * scale;
+            // Names that are taken are asked from above, so that one pass finds the next gap.
+            foreach (var other in taken)
+            {
+                if (Math.Abs(other.X - x) < (other.Room.X + room.X) / 2 && Math.Abs(other.Y - y) < (other.Room.Y + room.Y) / 2)
+                    y = other.Y - (other.Room.Y + room.Y) / 2;
+            }
+            taken.Insert(taken.FindLastIndex(other => other.Y >= y) + 1, (x, y, room));
+            var (here, there) = (name.Owner.LocalPosition, (y - troop.WorldPosition.Y) / scale);
+            if (Math.Abs(there - here.Y) > 0.01f)
+                name.Owner.LocalPosition = here with { Y = here.Y + (there - here.Y) * Pace };
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.PasswordWindows;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// A master dissolves the guild (5542) or sends a member away (5551) with a password that he types. Where all guilds share one, as in our
+/// realm, the guild's own window asks instead, and sends that.
+/// </summary>
+public sealed partial class GUIManager
+{
+    public void Open_5542_WIN_GuildPassword()
+    {
+        if (!IsOpened(DissolutionPath))
+            AddGUIObject(DissolutionPath);
+    }
+
+    void ButtonClicked_5542_BTN_Confirm(PnxButton button)
+    {
+        if (TypedIn(button) is not { Length: > 0 } password)
+            MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
+        else if (GuildManager.IsGuildMaster(OwnDuty))
+            Guilds.RequestDisbandGuild(password);
+        DeleteGUIObject(button.ParentWindow);
+    }
+
+    public void Open_5551_WIN_GuildBanishment()
+    {
+        if (!IsOpened(BanishmentPath))
+            AddGUIObject(BanishmentPath, _FIN_GMEM_AID, GetSelectedGuildInMemberListT());
+    }
+
+    void ButtonClicked_5551_BTN_Confirm(PnxButton button, long member)
+    {
+        if (Player.IsMe(member))
+            MsgSystem.OnMsg("GDSYS_ORDER_WARNING");
+        else if (TypedIn(button) is not { Length: > 0 } password)
+            MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
+        else
+            Guilds.RequestBannedGuildMember(member, password);
+        DeleteGUIObject(button.ParentWindow);
+    }
+}
+
+file static class PasswordWindows
+{
+    public static string DissolutionPath => GUIManager.Convert("GUI/UIGuild/5542_WIN_GuildPassword");
+
+    public static string BanishmentPath => GUIManager.Convert("GUI/UIGuild/5551_WIN_GuildBanishment");
+
+    public static string? TypedIn(PnxButton button) => button.ParentWindow?.GetControlByType<PnxPasswordField>()?.Text;
+}

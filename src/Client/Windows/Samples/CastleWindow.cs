@@ -1,0 +1,9 @@
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>The castle in small needs no more than to know where it stands.</summary>
+public sealed partial class GUIManager
+{
+    static IReadOnlyList<long> Rows_9013_TXT_Province() => [Player.GetPlayerData(0, _FIN_PC_PROVINCEID)];
+}
