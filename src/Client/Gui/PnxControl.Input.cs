@@ -64,7 +64,7 @@ public abstract partial class PnxControl : IDragSource
     bool IDragSource.IsClick(bool afterDrag) => !(afterDrag && UnderFinger is not null) && !IsOnlyRead && IsClick(afterDrag);
 
     /// <summary>A finger that stays wants to read the tip, and does nothing else.</summary>
-    bool IsOnlyRead
+    internal bool IsOnlyRead
     {
         get
         {

@@ -56,7 +56,10 @@ public sealed partial class GUIManager
         if (window.IsBattleResult)
             Windows.BattleResultOpenTime = Game.Current.Time.Real;
         if (window.FormMode == FormModes.Modal)
+        {
             SleepHighLightControl();
+            DeleteAllToolTip();
+        }
         if (GlobalConfig.Instance.IsMobile && !window.Enabled)
             window.Enabled = true;
         Sounds.PlayOnce(window.CreateAudioClip);

@@ -71,11 +71,18 @@ public sealed partial class GUIManager
             });
     }
 
+    /// <summary>Somebody whom a lesson wants to see in front.</summary>
+    static Commander? WhoIsAskedFor => !IsGoingOn(LessonOfPlaces) ? null
+        : Player.MyNation?.UsableCommanders.FirstOrDefault(static one => one.CmdFormID == MissionRules.Goal(Data.Tables, LessonOfPlaces)?.Target);
+
+    string? Onxxx_5476_LBL_Hint() =>
+        Text(5476901)?.Replace("@xxx@", TroopsWindow is { } troops && WithoutPlace(troops) is { } line ? GetCommanderName(Player.GetOriginCMDID(line.Data.KeyValue)) : "", StringComparison.Ordinal);
+
     /// <summary>The line of the best commander whom the formation lacks, or of whoever relieves somebody there.</summary>
     static PnxSlot? WithoutPlace(PnxWindow troops)
     {
-        var named = IsGoingOn(LessonOfPlaces) ? Player.MyNation?.UsableCommanders.FirstOrDefault(one => one.CmdFormID == MissionRules.Goal(Data.Tables, LessonOfPlaces)?.Target) : null;
-        var fresh = named ?? (ArmyPointers.HasFreePlace ? null : ArmyPointers.WantedRelief?.Fresh);
+        var asked = WhoIsAskedFor;
+        var fresh = asked ?? (ArmyPointers.HasFreePlace ? null : ArmyPointers.WantedRelief?.Fresh);
         var standing = Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE);
         var list = troops.GetControlByType<PnxTextureTable>(CommanderTable);
         return list is null ? null : Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).Where(IsWanted)
@@ -84,7 +91,7 @@ public sealed partial class GUIManager
         bool IsWanted(PnxSlot? line) =>
             line is { IsShown: true, Data.KeyValue: > 0 and var commander } && HighlightFrame.IsInView(line)
             && (fresh is null || fresh.CMDID == commander)
-            && (named != null || !Enumerable.Range(0, FormationPos.Main).Any(place => standing?[place] == commander));
+            && (asked != null || !Enumerable.Range(0, FormationPos.Main).Any(place => standing?[place] == commander));
     }
 
     /// <summary>Points at the first thing that can be done to an enemy, or at a skill that a new lord has yet to try.</summary>
