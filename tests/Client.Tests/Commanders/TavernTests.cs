@@ -80,6 +80,28 @@ public sealed class TavernTests : CommanderStory
         game.Until(() => game.Sees("5558_WIN_GainGeneral") || game.Sees("5558_LBL_DetailCmdName"));
     }
 
+    [Theory]
+    [InlineData(400, false)]
+    [InlineData(10_000, true)]
+    public void Nobody_is_led_to_a_guest_whom_he_cannot_pay(long silver, bool isLed)
+    {
+        const long lesson = 28;
+        Change(lord =>
+        {
+            lord.Build(GameConstants.MainBuildingID, 8);
+            lord.FinishedQuests.Remove(lesson);
+            lord.Quests[lesson] = new() { [_FIN_QUESTING_FLAG] = 1 };
+            lord[_FIN_PC_SILVER] = silver;
+        });
+        HearOut();
+        Enter("5555_TAB_Pub");
+        game.Click("5555_BTN_FreeInitializationVisit");
+        game.Until(() => IsFilled(Seats, 2));
+        GUIManager.Instance.DeHighLightControl(GUIManager.Instance.PointedControl); // something else may have come first
+        game.Until(() => GUIManager.Instance.PointedControl != null, seconds: 30);
+        Assert.Equal(isLed, GUIManager.Instance.PointedControl?.Name == "5555_BTN_Promotion");
+    }
+
     [Fact]
     public void Whoever_points_at_somebody_reads_what_he_can_do()
     {
