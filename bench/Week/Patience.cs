@@ -1,6 +1,9 @@
 /// <summary>How long a lord plays without anything new: no mission that ends or begins, and no larger castle. And how long without any goal that comes nearer.</summary>
 sealed class Patience
 {
+    /// <summary>So long nobody should have to wait for something new.</summary>
+    static readonly TimeSpan Limit = TimeSpan.FromMinutes(10);
+
     readonly Wait news = new(), goals = new();
 
     /// <summary>An evening begins: what lies between two of them doesn't count.</summary>
@@ -18,6 +21,7 @@ sealed class Patience
     sealed class Wait
     {
         (long, int, int, long) seen;
+        readonly List<(long Castle, TimeSpan Time)> tooLong = [];
         TimeSpan longest;
         long place;
 
@@ -27,10 +31,14 @@ sealed class Patience
         {
             if (now - Last > longest)
                 (longest, place) = (now - Last, castle);
-            if (seen != state)
-                (seen, Last) = (state, now);
+            if (seen == state)
+                return;
+            if (now - Last > Limit)
+                tooLong.Add((castle, now - Last));
+            (seen, Last) = (state, now);
         }
 
-        public override string ToString() => $"{longest.TotalMinutes:0} minutes of play, at castle {place}";
+        public override string ToString() => $"{longest.TotalMinutes:0} minutes of play, at castle {place}"
+            + (tooLong.Count > 0 ? $" (too long at {string.Join(", ", tooLong.Select(one => $"{one.Castle}: {one.Time.TotalMinutes:0}"))})" : "");
     }
 }

@@ -1,10 +1,11 @@
 // A week of the island: dotnet run -c Release --project bench/Week -- [days] [castle]
-// The first evenings of a new lord: dotnet run -c Release --project bench/Week -- new [evenings]
+// A new lord who only does what the game says, until castle 30: dotnet run -c Release --project bench/Week -- new [evenings] [luck]
 using System.Globalization;
+using Larkon.Client.Tests;
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (args.FirstOrDefault() == "new")
-    FirstEvenings.Play(Number(1, 8));
+    ObedientWeeks.Play(Number(1, 30), Number(2, TestRealm.Luck));
 else
     IslandWeek.Play(Number(0, 7), Number(1, 22));
 

@@ -93,6 +93,17 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal(["/Bad.xml(6)", "/Bad.xml(2)", "/Bad.xml(2)", "/Bad.xml(4)", "/Bad.xml(7)", "/Bad.xml(5)"], faults.Select(fault => fault[..fault.IndexOf(':')]));
     }
 
+    [Fact]
+    public void A_layout_has_styles_of_its_own_above_the_common_ones()
+    {
+        Build("Empty", ("Empty.xml", "<Object />"), ("Skin.xml", """<Skin><Style name="Label" fontSize="12" /><Style name="Title" fontSize="20" /></Skin>"""),
+            ("Phone/Skin.xml", """<Skin><Style name="Title" based="Label" bold="true" /></Skin>"""));
+        var skin = Game.Current.Templates.Skin;
+        Assert.Equal(20, skin.Find("Title")!.FontSize);
+        skin.Folder = () => "Phone/";
+        Assert.Equal((12, true, 12), (skin.Find("Title")!.FontSize, skin.Find("Title")!.Bold, skin.Find("Label")!.FontSize));
+    }
+
     [Theory]
     [InlineData("<Object", "/Broken.xml(1)")]
     [InlineData("<Include template=\"Broken\" />", "/Broken.xml")]

@@ -19,6 +19,9 @@ LANDS = {                                                # ground from far to ne
 }
 PEAKS = {"mountains": [(40, 34, 190), (300, 56, 170), (560, 44, 160), (820, 30, 190), (1090, 40, 190)], "marsh": [(200, 112, 200), (900, 114, 220)]}
 
+NIGHT_SKY = [(0, "#080e24"), (.45, "#14224a"), (.8, "#2c4070"), (1, "#506898")]
+NIGHT_SEA = [(0, "#506898"), (1, "#101c3c")]
+
 
 def lights(land, trees=True):
     """The hour after sunset, with the sun's place low over the left third."""
@@ -75,6 +78,39 @@ def near(name, detail=1.0):
             f'<g transform="{FLAT}">{"".join(ground)}</g>{"".join(edge)}</g>')
 
 
+def tide_far():
+    """The open sea by moonlight, with the rocks that nobody has named."""
+    r = Random(12)
+    glitter = "".join(f"M{576 + r.uniform(-1, 1) * (26 + (y - 150) * 5):.0f} {y}h{r.uniform(6, 30):.0f}" for y in range(153, 200, 2) for _ in range(5))
+    waves = "".join(f"M{r.uniform(0, 1130):.0f} {y}h{r.uniform(10, 46):.0f}" for y in range(154, 200, 3) for _ in range(9))
+    return (L.defs(NIGHT_SKY, [(0, "#000"), (1, "#000")], NIGHT_SEA, (576, 70), False).replace('y2="240"', 'y2="150"')
+            + '<radialGradient id="moon"><stop stop-color="#e8f0ff" stop-opacity=".75"/><stop offset=".4" stop-color="#a8c0f0" stop-opacity=".22"/><stop offset="1" stop-color="#6880c0" stop-opacity="0"/></radialGradient>'
+            + '<g transform="scale(1.25 1)"><path d="M0 0H1152V152H0Z" fill="url(#sky)"/><ellipse cx="576" cy="62" rx="230" ry="120" fill="url(#moon)"/><ellipse cx="576" cy="62" rx="13" ry="16" fill="#f4f4e4"/><ellipse cx="581" cy="59" rx="4" ry="5" fill="#d4d8d0"/>'
+            + L.clouds([(430, 74, 240, 6), (800, 50, 220, 5), (180, 40, 210, 5), (980, 96, 200, 5)], "#1c2850", "#6c84b8")
+            + L.chain("m1", 9, [(90, 120, 120), (1040, 126, 110), (1130, 108, 120)], 152, "#2c3a64", "#18224a", "#4a5c8c", .5, 1.5)
+            + f'<path d="M0 150H1152V200H0Z" fill="#1c2c54"/><path d="{waves}" stroke="#5c74a8" stroke-opacity=".5" fill="none"/><path d="{glitter}" stroke="#dce8ff" stroke-opacity=".7" stroke-width="1.2" fill="none"/></g>')
+
+
+def tide_near():
+    """The path that the sea leaves free for an hour: wet sand, and lamps on stakes along its edges."""
+    r = Random(21)
+    foam = L.smooth([(x, 52 + r.uniform(-5, 5)) for x in range(-40, 1540, 76)], False)
+    wet = L.smooth([(x, 74 + r.uniform(-6, 6)) for x in range(-40, 1540, 84)], False)
+    ripples = "".join(f"M{r.uniform(-60, 1440):.0f} {y:.0f}q{w / 2:.0f}-{w / 12:.0f} {w:.0f} 0" for y, w in ((y, 30 + y * r.uniform(.15, .4)) for y in (r.uniform(84, 570) for _ in range(150))))
+    pools = "".join(f'<ellipse cx="{x}" cy="{y}" rx="{w}" ry="{w * .16:.0f}" fill="#2c406c" stroke="#a8c0e8" stroke-opacity=".45" stroke-width="2"/><path d="M{x - w * .4:.0f} {y}h{w * .5:.0f}" stroke="#c8dcff" stroke-opacity=".6" stroke-width="2"/>'
+                    for x, y, w in ((150, 118, 60), (1250, 126, 70), (90, 300, 110), (1370, 320, 120), (420, 470, 130), (1010, 500, 140)))
+    stones = "".join(f'<path d="M{x - w} {y}Q{x - w * .8:.0f} {y - w * .8:.0f} {x - w * .1:.0f} {y - w * .9:.0f}T{x + w} {y}Q{x} {y + w * .3:.0f} {x - w} {y}Z" fill="#26304c"/><path d="M{x - w * .8:.0f} {y - w * .3:.0f}Q{x - w * .6:.0f} {y - w * .75:.0f} {x - w * .1:.0f} {y - w * .85:.0f}" fill="none" stroke="#8ca4d4" stroke-opacity=".6" stroke-width="2"/>'
+                     for x, y, w in ((30, 96, 26), (70, 104, 18), (1400, 98, 28), (1350, 108, 16), (20, 210, 44), (1424, 224, 46), (60, 420, 60), (1400, 440, 64)))
+    lamps = ""
+    for x, y, size in ((210, 92, .8), (520, 86, .7), (900, 86, .7), (1220, 92, .8), (70, 176, 1.2), (1370, 182, 1.2)):
+        lamps += (f'<ellipse cx="{x}" cy="{y}" rx="{n(150 * size)}" ry="{n(40 * size)}" fill="url(#lamplight)"/><g transform="translate({x} {y}) scale({size})"><path d="M0 3V-54" stroke="#1c1418" stroke-width="5"/><path d="M-1 2V-52" stroke="#8a5230" stroke-width="1.6"/>'
+                  '<path d="M0-52h13v5" fill="none" stroke="#1c1418" stroke-width="3"/><ellipse cx="13" cy="-40" rx="40" ry="36" fill="url(#lamplight)"/><path d="M8-46h10v13H8z" fill="#fff0b8" stroke="#5a2a1c" stroke-width="1.8"/><path d="M6-46l7-6 7 6z" fill="#47262b"/></g>')
+    return ('<defs><linearGradient id="sand" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#6c6a80"/><stop offset=".2" stop-color="#57546a"/><stop offset=".55" stop-color="#383a54"/><stop offset="1" stop-color="#1a1f36"/></linearGradient>'
+            '<radialGradient id="lamplight"><stop stop-color="#ffc060" stop-opacity=".6"/><stop offset="1" stop-color="#ff9a40" stop-opacity="0"/></radialGradient></defs>'
+            f'<path d="M0 24H{W}V90H0Z" fill="#1f3059"/><path d="{foam}V590H-40Z" fill="#46506e"/><path d="{foam}" fill="none" stroke="#dce8ff" stroke-opacity=".75" stroke-width="3"/><path d="{wet}V590H-40Z" fill="url(#sand)"/>'
+            f'<path d="{ripples}" fill="none" stroke="#a0a4c4" stroke-opacity=".3" stroke-width="2"/><path d="{ripples}" fill="none" stroke="#10142a" stroke-opacity=".4" stroke-width="2" transform="translate(0 4)"/>{pools}{stones}{lamps}')
+
+
 def picture(name, title, height, body):
     write(IMG / "backgrounds" / f"{name}.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {W} {height}" width="{W}" height="{height}">\n<title>{title}</title>\n{body}\n</svg>\n')
 
@@ -83,3 +119,5 @@ if __name__ == "__main__":
     for name in LANDS:
         picture(f"battle-{name}-far", f"Battlefield: {name}, far", 200, far(name))
         picture(f"battle-{name}-near", f"Battlefield: {name}, ground", 580, near(name))
+    picture("battle-tide-far", "Battlefield: the sea at night, far", 200, tide_far())
+    picture("battle-tide-near", "Battlefield: the path at low tide, ground", 580, tide_near())

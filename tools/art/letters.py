@@ -6,8 +6,7 @@ import re
 from building import n
 from folders import IMG, write
 from printed import printed
-from skin import GLINT, INK, cut
-from title import name
+from skin import INK, cut
 
 BOWL = "M14 0H42L56 14V86L42 100H14L0 86V14Z"
 GLYPHS = {                                               # width, way
@@ -71,15 +70,6 @@ def picture(folder, name, title, text, height, colours, pad=12, edge=12, pen=20,
     write(IMG / folder / f"{name}.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {w} {h}" width="{w}" height="{h}">\n<title>{title}</title>\n{drawing}\n</svg>\n')
 
 
-def logo():
-    """The name as it stands over the title, with a brass line below it."""
-    width, drawing = name()
-    k = 452 / width
-    write(IMG / "title" / "logo.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 480 298" width="480" height="298">\n<title>The name over the title</title>\n<g transform="translate(14 56) scale({k:.4g})">{drawing}</g>\n'
-          f'<defs><linearGradient id="rule" x1="0" x2="1" y1="0" y2="0"><stop stop-color="#c8984e" stop-opacity="0"/><stop offset=".5" stop-color="{GLINT}"/><stop offset="1" stop-color="#c8984e" stop-opacity="0"/></linearGradient></defs>\n'
-          f'<path d="M70 158H410V162H70Z" fill="{INK}" opacity=".5"/><path d="M70 159H410V161H70Z" fill="url(#rule)"/><path d="M240 149L251 160L240 171L229 160Z" fill="{INK}"/><path d="M240 152L248 160L240 168L232 160Z" fill="#eeb03c"/><path d="M240 152L248 160H240Z" fill="#99581a"/><path d="M240 152L232 160H240Z" fill="#ffe9a3"/>\n</svg>\n')
-
-
 def notice():
     """Whose game this is."""
     drawing, _ = printed("\u00a9 Larkon", 3, 12, 11, "#dac2a4")
@@ -117,7 +107,6 @@ if __name__ == "__main__":
     picture("store", "sale", "On sale", "SALE", 18, HURT, 7)
     picture("title", "rating", "For ages from twelve", "12+", 34, GOLD, 12, 9, small=True)
     ages()
-    logo()
     notice()
     plaque("realm-new", "A new realm", ("#5f9a3c", "#24481f"))
     plaque("realm-busy", "A lively realm", ("#d8603c", "#6a1c14"))

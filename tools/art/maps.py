@@ -77,10 +77,11 @@ def home(level):
 def plots(name, title, theme, fields=(), extra=""):
     s, t = open_map(title, theme, seed=len(name) + 3)
     s.add(L.hill("h1", [(-40, 360), (90, 250), (240, 222), (430, 250), (560, 400)], 170, mix(t["land"][1], "#ffe0a0", .15), t["land"][2]) + L.hill("h2", [(600, 440), (740, 300), (900, 236), (1060, 226), (1200, 280)], 200, mix(t["land"][1], "#ffe0a0", .15), t["land"][2]))
-    s.add(L.river([(540, 180, 2), (520, 206, 5), (500, 250, 9), (520, 310, 14), (560, 370, 20), (540, 430, 28), (560, 520, 40), (610, 620, 56), (600, 780, 84)], "url(#water)"))
+    # Between two plots there is little room: nobody builds into the water.
+    s.add(L.river([(540, 180, 2), (514, 206, 5), (487, 250, 8), (506, 310, 14), (556, 370, 17), (552, 430, 17), (536, 466, 17), (560, 520, 34), (610, 620, 56), (600, 780, 84)], "url(#water)"))
     low = [(x, y + 24) for x, y in PLOTS[5:]]
     s.add(L.roads(9, [(-30, 300), *[(x, y + 20) for x, y in PLOTS[:5]], (1190, 290)], [(-30, 500), *low, (1190, 500)], [(390, 320), (420, 390), (450, 464)], [(770, 320), (800, 380), (830, 464)], [(640, 504), (660, 620), (620, 760)], colour=mix("#a89870", t["land"][1], .35)))
-    s.add(bridge(506, 287, .55) + bridge(560, 470, .8))
+    s.add(bridge(498, 287, .55) + bridge(540, 470, .8))
     for i, (x, y, c, r, size) in enumerate(fields):
         s.add(L.paddies(x, y, c, r, size, i + 3))
     s.add(extra)

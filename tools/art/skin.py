@@ -264,6 +264,7 @@ for name, top, foot in (("head", 1, 0), ("foot", 0, 1)):
 for who, colour in (("enemy", "#7a2418"), ("friend", "#2c5a2a")):
     piece(f"side-{who}", 260, 96, f"Ground behind somebody on a map: {'an enemy' if who == 'enemy' else 'one of us'}. It fades to the right. Stretched.", f'<linearGradient id="face"><stop stop-color="{colour}" stop-opacity=".95"/><stop offset=".45" stop-color="{colour}" stop-opacity=".7"/><stop offset="1" stop-color="{colour}" stop-opacity="0"/></linearGradient>',
           lambda w, h: f'<path d="M0 5L5 0H{w}V{h}H5L0 {h - 5}Z" fill="url(#face)"/>')
+piece("waits-lit", 68, 68, "The same light, a little nearer. Fixed size.", spot("glow", "#ffd070", 1), lambda w, h: f'<circle cx="34" cy="34" r="34" fill="url(#glow)"/>')
 piece("waits", 68, 68, "Lamplight around something that waits on the map. Fixed size.", spot("glow", "#ffb650", .8), lambda w, h: f'<circle cx="34" cy="34" r="34" fill="url(#glow)"/>')
 piece("store", 24, 4, "Trough of the thin gauges on the upper bar.", "", lambda w, h: f'<path d="M0 0H{w}V{h}H0Z" fill="{INK}"/>')
 piece("store-full", 24, 2, "Filling of the thin gauges on the upper bar.", "", lambda w, h: f'<path d="M0 0H{w}V{h}H0Z" fill="#b98a4a"/>')

@@ -26,7 +26,7 @@ COUNT = {"battles": 20001, "taxes": 20002, "gear": 20003, "soldiers": 20004, "du
 COUNT_LINES = {  # once, and more often
     "battles": ("Win a battle of the campaign.", "Win {} battles of the campaign."), "taxes": ("Collect taxes.", "Collect taxes {} times."),
     "gear": ("Strengthen a piece of gear.", "Strengthen gear {} times."),
-    "lords": ("Beat another lord.", "Beat {} other lords."), "soldiers": ("Call up a soldier.", "Call up {} soldiers."),
+    "duels": ("Win a duel.", "Win {} duels."), "lords": ("Beat another lord.", "Beat {} other lords."), "soldiers": ("Call up a soldier.", "Call up {} soldiers."),
 }
 
 SILVER, FOOD, ORDERS, IRON, FAME, VOUCHERS = 15001, 15002, 15003, 15004, 15005, 15008
@@ -37,10 +37,10 @@ WINDOWS = {
     "5120": "HUDMainUI/5120_WIN_CoolLevy", "5121": "HUDMainUI/5121_WIN_CoolStrengthen", "5129": "BuildingUI/5129_WIN_Building",
     "5133": "HUDMainUI/5133_WIN_MainDeco_Top", "5135": "HUDMainUI/5135_WIN_CombiMission", "5137": "HUDMainUI/5137_WIN_Store", "5142": "HUDMainUI/5142_WIN_CWar", "5405": "BuildingUI/5405_WIN_ManToMan",
 }
-GOES_TO = {"hire somebody": 7, "strengthen gear": 2, "take an office": 1, "call up soldiers": 4, "see the formation": 3, "take a field": 1, "move to Ropewalk": 1, "see the relics": 1}  # the building that an arrow shows
+GOES_TO = {"hire somebody": 7, "strengthen gear": 2, "take an office": 1, "call up soldiers": 4, "see the formation": 3, "take a field": 1, "take a silver mine": 1, "take an iron mine": 1, "move to Ropewalk": 1, "see the relics": 1}  # the building that an arrow shows
 
 # Where else an arrow leads: the client knows what stands there.
-BESIDE_CASTLE = {"do see the mine": (385, 276), "do see the tourney": (850, 300), "count duels 1": (262, 520)}
+BESIDE_CASTLE = {"do see the mine": (385, 276), "do see the tourney": (850, 300), "count duels": (262, 520)}
 
 
 def build(world):
@@ -85,8 +85,9 @@ def add(world, key, kind, level, title, line, goal, starts=(), gives="-", **cell
     elif gives != "-":
         item, _, count = gives.partition(":")
         cells |= {"QUEST_RETURN_ITEM": item, "QUEST_RETURN_ITEM_VALUE": count or 1}
+    cells.setdefault("QUEST_FIN_COUNT", 1)
     world["Quest"].add(key, QUEST_NAME=title, QUEST_INFO="{N}".join(part for part in (line, asked) if part not in ("", "-")), QUEST_STRING=title, QUEST_TYPE=kind,
-                       QUEST_REQ_LV=level, QUEST_FIN_COUNT=1, **cells)
+                       QUEST_REQ_LV=level, **cells)
 
 
 def pay(*kinds):
@@ -103,22 +104,26 @@ def lessons(world):
             cells = pay((SILVER, 100_000))  # what the next lesson costs
         for deed in scripts.keys() - {"start", "goal", "end"}:
             cells |= {"QUEST_TU_START_CON": DO[deed.replace("-", " ")], "QUEST_TU_EVENT_NAME": scripts[deed]}
-        if control != "-":
-            cells |= {"QUEST_GUI_NAME": f"GUI/CompulsoryGUI/{WINDOWS[control[:4]]}", "QUEST_GUI_CON_NAME": control}
+        cells |= led_to(ends, control)
         building = goal[1] if goal[0] == BUILDING else GOES_TO.get(ends.removeprefix("do "))
         if building and control != "5133_BTN_UpgradeCastle":
             place = world["BldBase"].rows[str(building)]
             cells |= {"QUEST_ARROW_XPOS": place["BLD_BASE_XPOS"], "QUEST_ARROW_YPOS": place["BLD_BASE_YPOS"]}
-        if ends in BESIDE_CASTLE:
-            cells |= dict(zip(("QUEST_ARROW_XPOS", "QUEST_ARROW_YPOS"), BESIDE_CASTLE[ends]))
         add(world, key, LESSON, level, title, line, goal, [condition(start) for start in begins.split(",")], gives, QUEST_START_TYPE=scripts.get("start", "-"),
             QUEST_FINISH_EVENT=scripts.get("goal", "-"), QUEST_END_TYPE=scripts.get("end", "-"), QUEST_COMPLETE_TYPE=int("goal" not in scripts and key not in FINISHED_BY_TALK), **cells)
+
+
+def led_to(goal, control):
+    """The control that is pointed at, and the arrow to what stands beside the castle."""
+    cells = {"QUEST_GUI_NAME": f"GUI/CompulsoryGUI/{WINDOWS[control[:4]]}", "QUEST_GUI_CON_NAME": control} if control != "-" else {}
+    return cells | dict(zip(("QUEST_ARROW_XPOS", "QUEST_ARROW_YPOS"), BESIDE_CASTLE.get(goal.rstrip(" 0123456789"), ())))
 
 
 FINISHED_BY_TALK = ("6", "7")  # the house and the drill yard say that it is done
 
 
 ERRAND = 0.25  # of what a position of the campaign brings
+OFTEN = 999
 
 
 def how_often(target):
@@ -131,12 +136,15 @@ def errands(world):
     for line in read_lines("errands"):
         if line[0] == "from":
             _, castle, *opens = line
+            times = OFTEN if "again" in opens else 1
+            opens = [condition for condition in opens if condition != "again"]
             latest = {}
             continue
         key, target, title, sentence = line
-        what, times = target.removeprefix("count ").split()
+        what = target.split()[1]
         add(world, key, LESSON, castle, title, f"{sentence}{{N}}{how_often(target)}", condition(target),
-            [condition(start) for start in (f"build 1 {castle}", *latest.get(what, opens))], **reward(int(castle), ERRAND))
+            [condition(start) for start in (f"build 1 {castle}", *latest.get(what, opens))], QUEST_FIN_COUNT=times,
+            **led_to(target, "5405_BTN_Compete" if what == "duels" else "-"), **reward(int(castle), ERRAND))
         latest[what] = [f"after {key}"]
 
 
@@ -168,8 +176,8 @@ def campaign(world):
             QUEST_FINISH_EVENT=stages.get("Com", "-"), QUEST_END_TYPE=stages.get("Fin", "-"), **reward(level, 3 if boss else 1))
         before = before if beside else key
         first = False
-    add(world, 10301, FROM_LIST, 11, "Elbow room", "The drill yard is as large as a tablecloth, and as flat.", (BUILDING, 3, 12), [(BUILDING, 1, 11)],
-        QUEST_CLIENT_SORT=BUILDING, QUEST_CLIENT_TYPE=1, **reward(12, 1))
+    add(world, 10301, FROM_LIST, 11, "Elbow room", "The drill yard is as large as a tablecloth, and as flat.{N}Make it larger, up to level 11, and open Formation there.",
+        condition("do see the formation"), [(BUILDING, 1, 11)], QUEST_CLIENT_SORT=BUILDING, QUEST_CLIENT_TYPE=1, **reward(11, 1))
 
 
 def reward(level, times):

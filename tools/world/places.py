@@ -85,10 +85,11 @@ def plots(world):
 
 
 IN_MINE = 7  # the ground for all battles down there; its kind has the same number, and on that it never rains
+AT_LOW_TIDE = 8
 
 
 def grounds(world):
-    kinds = {"Plain": 1, "Forest": 2, "Mountains": 3, "Marsh": 4, "River": 5, "Fortress": 10, "Mine": IN_MINE}
+    kinds = {"Plain": 1, "Forest": 2, "Mountains": 3, "Marsh": 4, "River": 5, "Fortress": 10, "Mine": IN_MINE, "Tide": 5}
     for key, (name, kind) in enumerate(kinds.items(), 1):
         picture = "BG_CityWall" if name == "Fortress" else f"BG_{name}"
         world["Base"].add(key, BASE_NAME=name, BASE_BG=f"Background/{picture}_01", BASE_TYPE=kind)
@@ -320,7 +321,7 @@ def guild_enemies(world):
 
 CAMPS = ((390, 370), (530, 490), (690, 326), (840, 386), (955, 470), (1060, 392))  # beside the walls, the master last
 
-GROUNDS = {1: 1, 2: IN_MINE, 3: 5, 4: IN_MINE, 5: 5, 6: IN_MINE, 7: 1, 8: IN_MINE, 9: 5}  # where their battles are: under a roof, by the water, or outside
+GROUNDS = {1: 1, 2: IN_MINE, 3: AT_LOW_TIDE, 4: IN_MINE, 5: 5, 6: IN_MINE, 7: 1, 8: IN_MINE, 9: 5}  # where their battles are: under a roof, by the water, or outside
 
 
 def expeditions(world):

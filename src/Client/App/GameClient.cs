@@ -66,6 +66,7 @@ public static class GameClient
         ControlMethods.Check();
         _ = CSClientErrorReporter.Instance;
         _ = GlobalConfig.Instance;
+        Game.Current.Templates.Skin.Folder = static () => GlobalConfig.Instance.IsMobile ? "GUIMobile/" : "";
         _ = CSVDataParser.Instance;
         _ = CSPlayer.Instance;
         CSAndroidManager.Instance.InitKxPlugin();

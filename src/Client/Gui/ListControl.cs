@@ -49,6 +49,15 @@ public abstract class ListControl : PnxControl, IValueControl
 
     public void ClearSelection() => Set(_ => false);
 
+    public void SelectAll() => Set(_ => true);
+
+    /// <summary>Chooses what is not chosen and frees the rest, where several entries may be.</summary>
+    public void InvertSelection()
+    {
+        if (ListSelectionMode == ListSelectionMode.Multiple)
+            Set(item => !item.Selected);
+    }
+
     /// <summary>The key of the first chosen entry, or the number for "none".</summary>
     public long GetSelectedKeyLong() => items.Find(item => item.Selected)?.Key ?? GlobalVar.NonSelectedValue;
 

@@ -151,6 +151,13 @@ public class PnxAniButton : PnxButtonBase
         frames.Start(TextureList.Length, seconds ?? AniSwitchingTime, delay);
     }
 
+    /// <summary>Stops with the first picture.</summary>
+    public void StopBtnAni()
+    {
+        IsPlayAni = false;
+        frames?.Stop();
+    }
+
     protected override bool Answers(ClickEventArgs e) => true;
 
     protected override void OnStarted()

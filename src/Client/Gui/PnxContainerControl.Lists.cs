@@ -26,6 +26,15 @@ public abstract partial class PnxContainerControl
             found.ChooseOnly(found.GetRowByKeyValue(key));
     }
 
+    /// <summary>Chooses the row of a key, or without one the first row, if nothing is chosen yet.</summary>
+    public void SetSelectedGridGroupDefaultKeyValue(string grid, long key)
+    {
+        if (key >= 0)
+            SelectGridGroupByKeyValue(grid, key);
+        else if (GetControlByType<PnxGridGroup>(grid) is { FirstSelected: < 0 } found)
+            found.ChooseOnly(0);
+    }
+
     public long GetSelectedDownListValue(string list) =>
         GetControlByType<PnxDropDownList>(list)?.GetSelectedKeyLong() ?? GlobalVar.NonSelectedValue;
 

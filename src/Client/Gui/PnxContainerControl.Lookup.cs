@@ -53,6 +53,16 @@ public abstract partial class PnxContainerControl
         return copy;
     }
 
+    /// <summary>Deletes the control of this type and name.</summary>
+    /// <returns>Whether there was one.</returns>
+    public bool DeleteChild<T>(string? name = null) where T : PnxControl
+    {
+        if (GetControlByType<T>(name) is not { } control)
+            return false;
+        control.Owner.Destroy();
+        return true;
+    }
+
     public void SetEnableControl<T>(string name, bool flag) where T : PnxControl =>
         With<T>(name, control => control.Enabled = flag);
 

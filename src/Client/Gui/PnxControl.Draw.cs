@@ -5,12 +5,14 @@ namespace Larkon.Client;
 /// <summary>Drawing: the look for the present state, the background, and texts that are laid out once.</summary>
 public abstract partial class PnxControl
 {
+    static readonly Color HalfDark = new(0, 0, 0, 128);
+
     /// <summary>Draws the control with everything inside. The canvas counts in the parent's units.</summary>
     public void Draw(Canvas canvas)
     {
         if (!Visible)
             return;
-        if ((enabled ? NormalImage : DisableImage) is { } background)
+        if ((Enabled ? NormalImage : DisableImage) is { } background)
             Style.Normal.Background = background;
         DoDraw(canvas);
         if (this is not PnxSlotList && Cargo.IsWelcome(this))
@@ -36,7 +38,7 @@ public abstract partial class PnxControl
     protected Color Tint => Style.Disabled.IsSet ? Color : IconTint;
 
     /// <summary>The colour of what lies on the background: that may have a look for the dark, but a sign only fades.</summary>
-    protected Color IconTint => enabled || DisableImage != null ? Color : Color.Times(Color.White.WithAlpha(Style.FadedTo));
+    protected Color IconTint => Enabled || DisableImage != null ? Color : Color.Times(Color.White.WithAlpha(Style.FadedTo));
 
     /// <summary>Writes a text into a rectangle as the style says.</summary>
     protected void DrawText(Canvas canvas, string text, Rect room, Color color, TextEffect effect = TextEffect.Normal, Markup markup = Markup.None)
@@ -47,13 +49,19 @@ public abstract partial class PnxControl
         var lines = Layout(text, inside.Width, markup);
         var row = (int)Style.Alignment / 3;
         var at = new Vector2(inside.X, MathF.Round(inside.Y + (inside.Height - lines.Size.Y) * row / 2)) + Style.Offset;
-        if (effect == TextEffect.Shadow)
-            canvas.Shadow(lines, at + Vector2.One, EffectColor);
-        canvas.Text(lines, at, color, effect == TextEffect.Border ? Math.Max(1, Style.Outline) : Style.Outline);
+        DrawLines(canvas, lines, at, color, effect);
     }
 
-    /// <summary>The colour of a text's shadow.</summary>
-    public Color EffectColor { get; set; } = new(0, 0, 0, 128);
+    /// <summary>Writes what is laid out, with its border or shadow.</summary>
+    protected void DrawLines(Canvas canvas, TextLayout lines, Vector2 at, Color color, TextEffect effect)
+    {
+        if (effect == TextEffect.Shadow)
+            canvas.Shadow(lines, at + Vector2.One, EffectColor ?? HalfDark);
+        canvas.Text(lines, at, color, effect == TextEffect.Border ? Math.Max(1, Style.Outline) : Style.Outline, EffectColor);
+    }
+
+    /// <summary>The colour of what is done to a text. Without one its border and shadow are dark, and lines are as the letters.</summary>
+    public Color? EffectColor { get; set; }
 
     /// <summary>A player has typed the text: no letter in it is a sign for colours or the like.</summary>
     public bool IsTextTyped { get; set; }

@@ -8,10 +8,13 @@ public abstract partial class PnxControl
     (bool Flag, double At)? pendingEnable;
     (bool Flag, double At)? pendingShow;
 
-    /// <summary>Whether the control reacts. Setting it also sets everything inside, and replaces a delayed change.</summary>
+    /// <summary>
+    /// Whether the control reacts, which it never does while its window rests. Setting it also sets everything inside, and replaces a
+    /// delayed change.
+    /// </summary>
     public bool Enabled
     {
-        get => enabled;
+        get => enabled && ParentWindow is not { IsResting: true };
         set
         {
             enabled = value;
@@ -20,6 +23,9 @@ public abstract partial class PnxControl
                 child.Enabled = value;
         }
     }
+
+    /// <summary>Whether the control reacts as soon as its window does.</summary>
+    internal bool EnabledItself => enabled;
 
     /// <summary>Whether the control is drawn and can be hit. Setting it also sets everything inside.</summary>
     public bool Visible

@@ -8,10 +8,27 @@ public enum ScaleMode { StretchToFill, ScaleAndCrop, ScaleToFit }
 public class PnxDrawTexture : PnxControl
 {
     float angle;
+    Sprite? figure;
 
     protected override string TypeName => "DrawTexture";
 
     public ScaleMode ScaleMode { get; set; }
+
+    /// <summary>How many times as wide as high the picture is taken to be when it is scaled; 0 for its own shape.</summary>
+    public float ImageAspect { get; set; }
+
+    /// <summary>An object with a figure that moves here in place of the picture.</summary>
+    public SceneObject? SpriteObject
+    {
+        get;
+        set
+        {
+            field = value;
+            figure = value?.Get<Sprite>();
+            figure?.IsOnScreen = true;
+            figure?.PlayDefault();
+        }
+    }
 
     public bool IsFlipX { get; set; }
 
@@ -29,9 +46,10 @@ public class PnxDrawTexture : PnxControl
 
     protected override void DoDraw(Canvas canvas)
     {
-        if (Image is not { } image)
+        var (image, piece) = figure.Exists() ? figure.Shown : (Image, new Rect(0, 0, Image?.Width ?? 0, Image?.Height ?? 0));
+        if (image is null)
             return;
-        var (source, target) = Fit(image);
+        var (source, target) = Fit(piece);
         if (IsFlipX)
             source = source with { X = source.Right, Width = -source.Width };
         canvas.Save();
@@ -41,18 +59,18 @@ public class PnxDrawTexture : PnxControl
         canvas.Restore();
     }
 
-    (Rect Source, Rect Target) Fit(Texture image)
+    (Rect Source, Rect Target) Fit(Rect whole)
     {
-        var whole = new Rect(0, 0, image.Width, image.Height);
         if (ScaleMode == ScaleMode.StretchToFill || whole.IsEmpty || Rect.IsEmpty)
             return (whole, Rect);
-        var (across, down) = (Rect.Width / image.Width, Rect.Height / image.Height);
+        var shape = ImageAspect > 0 ? new Vector2(whole.Height * ImageAspect, whole.Height) : whole.Size;
+        var times = Rect.Size / shape;
         if (ScaleMode == ScaleMode.ScaleAndCrop)
         {
-            var seen = Rect.Size / Math.Max(across, down);
-            return (new Rect((whole.Size - seen) / 2, seen), Rect);
+            var seen = whole.Size * times / Math.Max(times.X, times.Y);
+            return (new Rect(whole.Position + (whole.Size - seen) / 2, seen), Rect);
         }
-        var size = whole.Size * Math.Min(across, down);
+        var size = shape * Math.Min(times.X, times.Y);
         return (whole, new Rect(Rect.Position + (Rect.Size - size) / 2, size));
     }
 }

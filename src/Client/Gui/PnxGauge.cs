@@ -2,12 +2,18 @@ namespace Larkon.Client;
 
 public enum GaugeTextViewMode { None, CurrentValue, All, CurrentValuePer, CurrentValueWithoutDisplay, OnlyText }
 
-/// <summary>A bar that shows how much of something there is, with its number, and moves to a new value in its time.</summary>
+/// <summary>
+/// A bar that shows how much of something there is, with its number, and moves to a new value in its time. A label inside it writes the
+/// number in its own style.
+/// </summary>
 public class PnxGauge : PnxControl
 {
+    const float AroundText = 10;
+
     float value = 4999.5f;
     float maximum = 9999;
     float minimum;
+    PnxLabel? label;
     Tween? moving;
     float target;
     double arrival;
@@ -28,6 +34,9 @@ public class PnxGauge : PnxControl
     public bool IsCell { get; set; }
 
     public GaugeTextViewMode TextViewOption { get; set; } = GaugeTextViewMode.All;
+
+    /// <summary>The number has the whole gauge for itself, not just the filled part.</summary>
+    public bool IsTextUsingOutPosition { get; set; } = true;
 
     public float Max_Value
     {
@@ -79,6 +88,11 @@ public class PnxGauge : PnxControl
             MoveTo(GetRangeValue(wanted), 0, seconds);
     }
 
+    /// <summary>Ends a movement where it is.</summary>
+    public void ReSetValue() => moving?.Cancel();
+
+    protected internal override void Init() => label = Owner.FirstBelow<PnxLabel>();
+
     void MoveTo(float end, float delay, float seconds)
     {
         moving?.Cancel();
@@ -93,10 +107,26 @@ public class PnxGauge : PnxControl
             return;
         DrawBackground(canvas, Style.Normal);
         var room = Rect.Shrunk(BorderSize);
-        var width = room.Width * GaugePercent;
-        if (CurrentValue > 0 && width > 0 && BarPicture() is { } bar)
-            canvas.Sliced(bar, GaugeBorder, room with { X = IsReverse ? room.Right - width : room.X, Width = width }, Tint);
-        DrawText(canvas, ValueText(), Rect, Style.Normal.TextColor, TextEffect.Border);
+        var filled = Filled(room, room.Width * GaugePercent);
+        if (CurrentValue > 0 && filled.Width > 0 && BarPicture() is { } bar)
+            canvas.Sliced(bar, GaugeBorder, filled, Tint);
+        if (ValueText() is { Length: > 0 } text)
+            Write(canvas, text, IsTextUsingOutPosition ? Rect : Filled(room, Math.Max(filled.Width, WidthOf(text) + AroundText)));
+    }
+
+    float WidthOf(string text) => (label ?? (PnxControl)this).Measure(text, Rect.Width).X;
+
+    Rect Filled(Rect room, float width) => room with { X = IsReverse ? room.Right - width : room.X, Width = width };
+
+    void Write(Canvas canvas, string text, Rect room)
+    {
+        if (label is null)
+        {
+            DrawText(canvas, text, room, Style.Normal.TextColor, TextEffect.Border);
+            return;
+        }
+        (label.Text, label.Rect) = (text, room);
+        label.Draw(canvas);
     }
 
     string ValueText() => TextViewOption switch

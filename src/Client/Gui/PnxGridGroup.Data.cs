@@ -3,9 +3,10 @@ namespace Larkon.Client;
 /// <summary>The rows behind the list. Changes show with <see cref="ReMakeTable"/>.</summary>
 public partial class PnxGridGroup
 {
-    readonly KeyedRows<SortingData[]> rows;
+    public PnxGridGroup() => Data = new SortTable(MakeRow);
 
-    public PnxGridGroup() => rows = new KeyedRows<SortingData[]>(MakeRow);
+    /// <summary>A cell for each column of each row.</summary>
+    public SortTable Data { get; }
 
     /// <summary>The var that the keys of the rows belong to.</summary>
     public long IntKeyVarName { get; set; }
@@ -14,36 +15,59 @@ public partial class PnxGridGroup
     internal Func<int, long, int, ControlContent>? ColumnText { get; set; }
 
     protected override IEnumerable<KeyValuePair<int, SortingData>> Known =>
-        rows.Made.Select(row => KeyValuePair.Create(row.Key, row.Value[0]));
+        Data.Made.Select(row => KeyValuePair.Create(row.Key, row.Value[0]));
 
     /// <summary>Shows one row for each key.</summary>
     public override void Fill(IReadOnlyList<long> keys, long keyVar)
     {
         IntKeyVarName = keyVar;
-        rows.Fill(keys);
-        RefreshInPlace(rows.IndexOf);
+        Data.Fill(keys);
+        RefreshInPlace(key => Data.GetDataByKeyValue(key, out var row, out _) ? row : -1);
         if (!IsFixedHeight)
             FitToRows();
     }
 
+    /// <summary>Puts a text into a cell; a row past the end becomes the next one.</summary>
+    /// <returns>The row that the cell is in, or -1 when there is no such column.</returns>
+    public int AddData(int row, int column, string? text, long keyValue, SortingDataType stype = SortingDataType.SDT_Normal)
+    {
+        if (row < 0 || (uint)column >= (uint)GridItemColumn.Length)
+            return -1;
+        if (row >= Data.RowSize)
+            row = PushNewRow(keyValue);
+        return Data.AddData(row, column, Cell(text, keyValue, stype));
+    }
+
+    /// <summary>Adds a row whose texts are still to come.</summary>
+    /// <returns>Where it is.</returns>
+    public int PushNewRow(long keyValue)
+    {
+        var row = Data.RowSize;
+        for (var column = 0; column < GridItemColumn.Length; column++)
+            Data.AddData(row, column, Cell(null, keyValue));
+        return row;
+    }
+
+    public void DeleteRow(int row) => Data.DeleteData(row);
+
+    public void ClearData() => Data.Reset();
+
     /// <summary>The first cell of a row: its key and its state.</summary>
     public override SortingData? GetSortData(int row) => GetSortData(row, 0);
 
-    public SortingData? GetSortData(int row, int column) =>
-        (uint)row < (uint)rows.Count && (uint)column < (uint)GridItemColumn.Length ? rows[row][column] : null;
+    public SortingData? GetSortData(int row, int column) => (uint)column < (uint)GridItemColumn.Length ? Data[row, column] : null;
 
     /// <summary>The first row with this key; an unknown key leads to row 0.</summary>
-    public int GetRowByKeyValue(long keyValue) => Math.Max(0, rows.IndexOf(keyValue));
-
-    public void SortData(int column, SortType sortType, bool isUp = true)
+    public int GetRowByKeyValue(long keyValue)
     {
-        if ((uint)column >= (uint)GridItemColumn.Length)
-            return;
-        if (sortType == SortType.INTType)
-            rows.Sort(row => row[column].KeyValue, Comparer<long>.Default, isUp);
-        else
-            rows.Sort(row => row[column].Text, TextOrder.Instance, isUp);
+        Data.GetDataByKeyValue(keyValue, out var row, out _);
+        return row;
     }
+
+    /// <summary>Sorts the rows by a column, up or down as the last time.</summary>
+    public void SortData(int column, SortType sortType) => Data.Sort(column, sortType);
+
+    public void SortData(int column, SortType sortType, bool isUpDir) => Data.Sort(column, sortType, isUpDir);
 
     /// <summary>Shows the rows as they are now.</summary>
     public void ReMakeTable()
@@ -53,14 +77,15 @@ public partial class PnxGridGroup
             FitToRows();
     }
 
-    SortingData[] MakeRow(long key, int row)
+    List<SortingData> MakeRow(long key, int row)
     {
-        var cells = new SortingData[GridItemColumn.Length];
-        for (var column = 0; column < cells.Length; column++)
+        var cells = new List<SortingData>(GridItemColumn.Length);
+        for (var column = 0; column < GridItemColumn.Length; column++)
         {
             var content = ColumnText?.Invoke(column, key, row) ?? default;
-            cells[column] = Cell(content.IsPicture ? content.Value + PictureMark : content.Value, key);
-            cells[column].IsTyped = content.IsTyped;
+            var cell = Cell(content.IsPicture ? content.Value + PictureMark : content.Value, key);
+            cell.IsTyped = content.IsTyped;
+            cells.Add(cell);
         }
         return cells;
     }
@@ -70,7 +95,7 @@ public partial class PnxGridGroup
 
     void FitToRows()
     {
-        var height = TopMargin * 2 + rows.Count * Pitch;
+        var height = TopMargin * 2 + Data.RowSize * Pitch;
         if (height == Rect.Height)
             return;
         ParentWindow?.ForceSetSize(ParentWindow.Rect.Width, ParentWindow.Rect.Height + height - Rect.Height);

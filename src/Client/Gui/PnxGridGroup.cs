@@ -43,7 +43,7 @@ public partial class PnxGridGroup : PnxSlotList
     /// <summary>A row came into view or changed its state: here its texts get colours of their own.</summary>
     public event SlotEventHandler? RowShown;
 
-    public override int SlotCount => GridItemColumn.Length == 0 ? 0 : rows.Count;
+    public override int SlotCount => GridItemColumn.Length == 0 ? 0 : Data.RowSize;
 
     protected override int Across => 1;
 
@@ -93,9 +93,9 @@ public partial class PnxGridGroup : PnxSlotList
 
     protected override void Bind(PnxSlot slot)
     {
-        var cells = rows[slot.Index];
+        var cells = Data.GetRow(slot.Index);
         var x = 0f;
-        for (var column = 0; column < cells.Length && GetChild(slot.Index, column) is { } label; column++)
+        for (var column = 0; column < cells.Count && GetChild(slot.Index, column) is { } label; column++)
         {
             var width = MainScreenController.Instance.GetXLength(GridItemColumn[column]);
             if (column == 0)

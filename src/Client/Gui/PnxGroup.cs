@@ -10,6 +10,9 @@ public class PnxGroup : PnxContainerControl
     /// <summary>How broad the group is seen, from 0 to 1: a card that turns.</summary>
     public float Breadth { get; set; } = 1;
 
+    /// <summary>Deletes everything inside; the group itself stays.</summary>
+    public void DeleteGroupInChild() => Owner.DestroyChildren();
+
     protected override void DoDraw(Canvas canvas)
     {
         canvas.Save();

@@ -49,7 +49,7 @@ public partial class PnxLabel
         var lines = RichLayout();
         canvas.Save();
         canvas.ClipTo(Rect);
-        canvas.Text(lines, RichOrigin, Style.Normal.TextColor, Style.Outline);
+        DrawLines(canvas, lines, RichOrigin, Style.Normal.TextColor, TextEffectType);
         canvas.Restore();
         bar.Draw(canvas, Rect);
     }

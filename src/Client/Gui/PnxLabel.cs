@@ -43,6 +43,13 @@ public partial class PnxLabel : PnxControl
         twinkle.Start(TextAniColor.Length, seconds, delay);
     }
 
+    /// <summary>Stops with the first colour.</summary>
+    public void StopTextAni()
+    {
+        IsTextTwinkle = false;
+        twinkle?.Stop();
+    }
+
     protected override void OnStarted()
     {
         if (IsTextTwinkle && twinkle is null)
@@ -99,7 +106,8 @@ public partial class PnxLabel : PnxControl
         {
             var line = text.Lines[i];
             var y = top + line.Top + line.Height * (TextEffectType == TextEffect.UnderLine ? 0.92f : 0.55f);
-            canvas.Fill(new Rect(new Vector2(Rect.X + Style.Padding.Left + line.Carets[0], y), new Vector2(line.Width, 1)), Style.Normal.TextColor);
+            var start = new Vector2(Rect.X + Style.Padding.Left + line.Carets[0], y);
+            GuiHelper.DrawLine(canvas, start, start + new Vector2(line.Width, 0), EffectColor ?? Style.Normal.TextColor);
         }
     }
 }

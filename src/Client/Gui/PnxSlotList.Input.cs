@@ -36,6 +36,9 @@ public abstract partial class PnxSlotList : IKeyTarget
     /// <summary>The slot under the pointer; that may also lie on a button in it.</summary>
     internal PnxSlot? Pointed { get; private set; }
 
+    /// <summary>The place that the pointer came to last; at first the first one.</summary>
+    protected int LastFocused { get; private set; }
+
     protected virtual bool IsChoosing(MouseButton button) => button == MouseButton.Left;
 
     internal void PointTo(PnxSlot? slot)
@@ -47,8 +50,10 @@ public abstract partial class PnxSlotList : IKeyTarget
         pointed = now;
         if (old is { } left)
             SlotLeft?.Invoke(this, left.Index, left.Data);
-        if (now is { } entered)
-            SlotEntered?.Invoke(this, entered.Index, entered.Data);
+        if (now is not { } entered)
+            return;
+        LastFocused = entered.Index;
+        SlotEntered?.Invoke(this, entered.Index, entered.Data);
     }
 
     internal void OnSlotInput(PnxSlot slot, in PointerEvent e)

@@ -58,6 +58,18 @@ public abstract partial class PnxSlotList
 
     public virtual bool IsImpossible(int index) => GetSortData(index)?.Stype == SortingDataType.SDT_Impossible;
 
+    /// <summary>Nobody can use this place until <see cref="SetPossibleAll"/>.</summary>
+    public void SetImpossible(int index) => GetSortData(index)?.Stype = SortingDataType.SDT_Impossible;
+
+    public void SetPossibleAll()
+    {
+        foreach (var (_, data) in Known)
+        {
+            if (data.Stype == SortingDataType.SDT_Impossible)
+                data.Stype = SortingDataType.SDT_Normal;
+        }
+    }
+
     /// <summary>Does to a place what a click does to it.</summary>
     public void Choose(int index)
     {

@@ -65,5 +65,10 @@ public class PnxTextArea : PnxTextInput
 
     protected override string TypeName => "TextArea";
 
+    protected override bool IsWrapped => true;
+
+    /// <summary>Whether Enter begins a new line. Otherwise it does what it does in any field.</summary>
+    public bool IsNextLine { get => Editor.IsMultiLine; set => Editor.IsMultiLine = value; }
+
     protected override TextFormat FormatFor(float width, Markup markup) => base.FormatFor(width, markup) with { Wrap = width };
 }

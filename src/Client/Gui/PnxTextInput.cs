@@ -55,6 +55,9 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
 
     protected bool HasFocus => Enabled && Game.Current.Router.Focus == this;
 
+    /// <summary>Whether a long text goes on below, and not to the right.</summary>
+    protected virtual bool IsWrapped => false;
+
     /// <summary>What stands in the field: the text, or a mask for it.</summary>
     protected virtual string Shown => editor.Text;
 
@@ -78,7 +81,7 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
         if (e is { Kind: InputKind.KeyDown, Key: Key.Tab })
             GoOn(e.WithShift ? -1 : 1);
         else
-            editor.OnInput(e, editor.IsMultiLine ? NextLine : null);
+            editor.OnInput(e, IsWrapped ? NextLine : null);
     }
 
     /// <summary>To the window's next field, or back, with everything in it marked: what is typed now takes its place.</summary>
@@ -146,7 +149,7 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
     {
         var room = Room;
         var caret = lines.CaretAt(editor.Caret + editor.Composing.Length);
-        if (editor.IsMultiLine)
+        if (IsWrapped)
         {
             var height = lines.LineOf(editor.Caret).Height;
             shift = Math.Clamp(shift, Math.Max(0, caret.Y + height - room.Height), Math.Max(0, caret.Y));

@@ -3,26 +3,27 @@ namespace Larkon.Client;
 /// <summary>What is in the cells. Changes show with <see cref="ReMakeTable"/>.</summary>
 public partial class PnxTextureTable
 {
-    readonly KeyedRows<SortingData> data;
+    public PnxTextureTable() => Data = new SortTable((key, _) => [new SortingData { VarName = IntKeyVarName, KeyValue = key }]);
 
-    public PnxTextureTable() => data = new KeyedRows<SortingData>((key, _) => new SortingData { VarName = IntKeyVarName, KeyValue = key });
+    /// <summary>A row for each cell, in their order, so that the things stay together however many stand side by side.</summary>
+    public SortTable Data { get; }
 
     /// <summary>The var that the keys of the cells belong to.</summary>
     public long IntKeyVarName { get; set; }
 
-    protected override IEnumerable<KeyValuePair<int, SortingData>> Known => data.Made;
+    protected override IEnumerable<KeyValuePair<int, SortingData>> Known => Data.Made.Select(cell => KeyValuePair.Create(cell.Key, cell.Value[0]));
 
     /// <summary>Shows one cell for each key, from the first one on.</summary>
     public override void Fill(IReadOnlyList<long> keys, long keyVar)
     {
         if (keyVar != 0)
             IntKeyVarName = keyVar;
-        data.Fill(keys);
+        Data.Fill(keys);
         ReMakeTable();
     }
 
     /// <summary>Empties all cells.</summary>
-    public void InitDataWithoutDelete() => data.Clear();
+    public void InitDataWithoutDelete() => Data.Reset();
 
     /// <summary>Puts something into a cell. The cells that are left out stay empty.</summary>
     public void AddData(int index, string? iconPath, long keyValue, SortingDataType stype = SortingDataType.SDT_Normal, bool isHavingData = true) =>
@@ -34,23 +35,52 @@ public partial class PnxTextureTable
     {
         if (index < 0)
             return;
-        for (var left = data.Count; left < index; left++)
-            data.Put(left, 0, new SortingData { IsHavingData = false });
-        data.Put(index, keyValue, new SortingData
+        Reach(index);
+        Data.AddData(index, 0, new SortingData
         {
             Text = iconPath, VarName = IntKeyVarName, KeyValue = keyValue, Par3 = par3, Par4 = par4, Par5 = par5, Stype = stype, IsHavingData = isHavingData,
         });
     }
 
+    /// <summary>Puts something into the first empty cell that can be used.</summary>
+    /// <returns>False when there is none.</returns>
+    public bool AddDataAnywhere(string? iconPath, long varName, long keyValue)
+    {
+        for (var index = 0; index < SlotCount; index++)
+        {
+            if (GetSortData(index)!.IsHavingData || IsImpossible(index))
+                continue;
+            Data.AddData(index, 0, new SortingData { Text = iconPath, VarName = varName, KeyValue = keyValue });
+            Refresh();
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Empties a cell.</summary>
+    /// <returns>Whether there is one.</returns>
+    public bool ResetData(int row, int column) => GetSortData(row, column) != null && Data.ResetData(PointToIndex(row, column), 0);
+
     public override SortingData? GetSortData(int index)
     {
         if ((uint)index >= (uint)SlotCount)
             return null;
-        for (var left = data.Count; left <= index; left++)
-            data.Put(left, 0, new SortingData { IsHavingData = false });
-        return data[index];
+        Reach(index + 1);
+        return Data[index, 0];
     }
+
+    public SortingData? GetSortData(int row, int column) => IsValidIndex(row, column) ? GetSortData(PointToIndex(row, column)) : null;
+
+    /// <summary>Orders everything by its key or its icon, up or down as the last time.</summary>
+    public void SortData(SortType sortType) => Data.Sort(0, sortType);
 
     /// <summary>Shows the data as they are now. What was in view stays there; a table of other things begins at its top.</summary>
     public void ReMakeTable() => RefreshInPlace(GetIndexByKeyValue);
+
+    /// <summary>Makes sure that there are this many cells, if need be with nothing in them.</summary>
+    void Reach(int count)
+    {
+        while (Data.RowSize < count)
+            Data.AddData(Data.RowSize, 0, new SortingData { IsHavingData = false });
+    }
 }

@@ -7,12 +7,19 @@ public partial class PnxTextureTable
 
     public int PointToIndex(int row, int column) => row * ColumnCount + column;
 
+    /// <summary>Where the cell is that the pointer came to last.</summary>
+    public int LastFocusedRow => LastFocused / ColumnCount;
+
+    public int LastFocusedColumn => LastFocused % ColumnCount;
+
+    public bool IsEmpty(int row, int column) => GetSortData(row, column)?.IsHavingData != true;
+
     /// <summary>The first cell with this key, or -1.</summary>
-    public int GetIndexByKeyValue(long keyValue)
-    {
-        var index = data.IndexOf(keyValue);
-        return index < SlotCount ? index : -1;
-    }
+    public int GetIndexByKeyValue(long keyValue) => Data.GetDataByKeyValue(keyValue, out var index, out _) && index < SlotCount ? index : -1;
+
+    /// <summary>What is known of every cell with this key.</summary>
+    public List<SortingData> GetItemLists(long keyValue) =>
+        [.. Enumerable.Range(0, SlotCount).Select(index => GetSortData(index)!).Where(cell => cell.KeyValue == keyValue)];
 
     /// <summary>Does to the first cell with this key what a click does to it.</summary>
     public void SelectByKeyValue(long keyValue, bool raiseEvent = true)

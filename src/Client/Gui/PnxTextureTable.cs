@@ -36,7 +36,7 @@ public partial class PnxTextureTable : PnxSlotList
     /// <summary>Fills a cell with what its key stands for, when it comes into view.</summary>
     internal event Action<PnxSlot>? CellShown;
 
-    public override int SlotCount => IsFixedHeight ? RowCount * ColumnCount : data.Count;
+    public override int SlotCount => IsFixedHeight ? RowCount * ColumnCount : Data.RowSize;
 
     public int RowSize => (SlotCount + ColumnCount - 1) / ColumnCount;
 

@@ -26,6 +26,12 @@ public class PnxWindow : PnxContainerControl
 
     public WindowFrame Frame { get; set; }
 
+    /// <summary>Out of which point of itself the window grows, if it does.</summary>
+    public Alignment OnCreateAlignment { get; set; } = Alignment.MiddleCentre;
+
+    /// <summary>Into which point it shrinks.</summary>
+    public Alignment OnDestoryAlignment { get; set; } = Alignment.MiddleCentre;
+
     /// <summary>Only the controls take the pointer; between them it reaches what lies behind the window.</summary>
     public bool IsSeeThrough { get; set; }
 
@@ -57,6 +63,12 @@ public class PnxWindow : PnxContainerControl
 
     public float ParentYIndent { get; set; }
 
+    /// <summary>Something else has the player's attention: nothing here reacts. Afterwards all is as usable as it was, or has become.</summary>
+    public bool IsResting { get; set; }
+
+    /// <summary>The window reaches to the tags of the wars and of the guide, which rest while it is open.</summary>
+    public bool IsOverWarTags { get; set; }
+
     /// <summary>The window is on its way out: it is seen, but no longer there for the player.</summary>
     public bool IsClosing { get; internal set; }
 
@@ -84,6 +96,9 @@ public class PnxWindow : PnxContainerControl
             DestroyAudioClip ??= Sounds.WindowCloses;
         }
     }
+
+    /// <summary>A corner of the window, the middle of an edge, or its centre.</summary>
+    internal Vector2 PointAt(Alignment place) => Rect.Position + Rect.Size * new Vector2((int)place % 3, (int)place / 3) / 2;
 
     /// <summary>False while a modal window is open and this one is not.</summary>
     public bool IsGUIActive => FormMode == FormModes.Modal || !PnxFormsManager.Instance.IsModalWindowOpened;

@@ -85,7 +85,7 @@ sealed class WindowMotion(PnxFormsManager all)
             canvas.Save();
             canvas.Tint(Color.White with { A = (byte)(255 * progress) });
             if (!IsQuestion(form)) // a question fades where it stands
-                canvas.Zoom(Vector2.Transform(window.Rect.Centre, form.Transform), float.Lerp(SmallAtFirst, 1, progress));
+                canvas.Zoom(Vector2.Transform(window.PointAt(window.OnCreateAlignment), form.Transform), float.Lerp(SmallAtFirst, 1, progress));
         }
         canvas.Draw(window, form.Transform, static (window, on) => window.Draw(on));
         if (progress < 1)

@@ -10,6 +10,16 @@ public sealed partial class MsgSystem
     /// <summary>Whether somebody is speaking, or about to.</summary>
     public bool IsSpeaking => Dialogs.Waiting.Count > 0 || GUIManager.Instance.FindGUIWindow(Dialogs.Speech) is { IsClosing: false };
 
+    /// <summary>Shows all words at once that are still coming.</summary>
+    /// <returns>Whether there were any.</returns>
+    public bool FinishWords()
+    {
+        if (GUIManager.Instance.FindGUIWindow(Dialogs.Speech)?.Owner.FirstBelow<SpokenText>() is not { IsSpeaking: true } words)
+            return false;
+        words.Finish();
+        return true;
+    }
+
     /// <summary>Ends what is being said, and shows what has waited meanwhile.</summary>
     public void DeleteCurTutorialMsgUI()
     {

@@ -84,12 +84,12 @@ public sealed class CSEventController
     /// <summary>The player wants to hear the next line. What a script has left behind can be closed as well.</summary>
     public void NextButtonClicked()
     {
-        if (!IsBusy)
+        if (!IsBusy && !MsgSystem.Instance.FinishWords())
             MsgSystem.Instance.DeleteCurTutorialMsgUI();
         if (script.Exists())
-            script.RequestNext();
+            script.ReadOn();
         if (talk.Exists())
-            talk.RequestNext();
+            talk.ReadOn();
     }
 
     /// <summary>The player has heard enough.</summary>

@@ -14,6 +14,9 @@ public abstract class EventHandlerBase : Component
     /// <summary>Whether a click leads on.</summary>
     public bool BtnClickEnable { get; set; }
 
+    /// <summary>Whether a click leads on wherever it is.</summary>
+    public bool IsAnyClickEnable { get; set; }
+
     /// <summary>The next step.</summary>
     public int CurrentStep { get; private set; }
 
@@ -26,7 +29,19 @@ public abstract class EventHandlerBase : Component
     /// <summary>How it stands, for reports.</summary>
     public string State => FormattableString.Invariant($"id={ESSId} step={CurrentStep}/{StepCount} openSec={OpenedSeconds:F1}");
 
-    /// <summary>The player has clicked.</summary>
+    /// <summary>
+    /// The player has clicked. Who has read faster than the words come sees all of them first. A click on the button that leads on may count
+    /// anywhere as well: it is still one click.
+    /// </summary>
+    public void ReadOn() => Game.Current.AtEndOfStep(GoOn);
+
+    void GoOn()
+    {
+        if (this.Exists() && !MsgSystem.Instance.FinishWords())
+            RequestNext();
+    }
+
+    /// <summary>Does the next step, if a click leads on, or ends.</summary>
     public void RequestNext()
     {
         if (!BtnClickEnable)
@@ -62,9 +77,14 @@ public abstract class EventHandlerBase : Component
         RunNext();
     }
 
-    /// <summary>A battle that begins by itself takes the words away, and with them the only buttons that lead on.</summary>
     protected override void OnFrame()
     {
+        if (IsAnyClickEnable && Game.Current.Input.WasReleased(PointerButton.Left))
+        {
+            BtnClickEnable = true;
+            ReadOn();
+        }
+        // A battle that begins by itself takes the words away, and with them the only buttons that lead on.
         if (openTime >= 0 && BtnClickEnable && !MsgSystem.Instance.IsSpeaking)
             AutoRequestNext();
     }

@@ -51,6 +51,7 @@ sealed class ScriptLibrary
             SayIf(() => CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) < castle, ["say", .. words], fault),
         ["say", var speaker, var message, .. var arguments] => Say(speaker, message, arguments, fault),
         ["wait"] => script => script.BtnClickEnable = true,
+        ["wait", "anywhere"] => script => script.BtnClickEnable = script.IsAnyClickEnable = true,
         ["finish", var mission] when long.TryParse(mission, out var quest) && data.GetCSVData("Quest", "QUEST_TYPE", quest) != null =>
             _ => CSPlayer.Instance.ReqFinishQuest(quest),
         ["close"] => script => script.Close(),

@@ -45,6 +45,9 @@ public sealed class CS2DAssetManager : IAccountState, IDisposable
         return thing;
     }
 
+    /// <summary>Whether a single thing has been made, shown or not.</summary>
+    public bool IsGO(string name) => FindGO(name) != null;
+
     /// <summary>Hides a single thing until it is opened again.</summary>
     public void CloseGO(string name) => FindGO(name)?.ActiveSelf = false;
 

@@ -11,4 +11,7 @@ public static class UtilHelper
         Log.Error("Can Not Found Component : " + path);
         return null;
     }
+
+    /// <summary>The order of parts that are numbered or named for it.</summary>
+    public static int SortByName(Component a, Component b) => TextOrder.Instance.Compare(a.Owner.Name, b.Owner.Name);
 }

@@ -25,7 +25,8 @@ public sealed class WdgGridBuilder : Behaviour
     /// <summary>Told when a cell was made, for whoever wants to hear more of it than its toggles.</summary>
     public event Action<SceneObject>? CellMade;
 
-    IEnumerable<(int Row, int Column)> Places => Data.RowList.Index().SelectMany(row => Enumerable.Range(0, row.Item.Count).Select(column => (row.Index, column)));
+    IEnumerable<(int Row, int Column)> Places =>
+        Enumerable.Range(0, Data.RowSize).SelectMany(row => Enumerable.Range(0, Data.GetRow(row).Count).Select(column => (row, column)));
 
     /// <summary>Adds what the next cell is about.</summary>
     public void AddData(SortingData2 cell)
@@ -49,7 +50,7 @@ public sealed class WdgGridBuilder : Behaviour
     public void ReMakeTable()
     {
         HideRest();
-        for (var row = 0; row < Data.RowList.Count; row++)
+        for (var row = 0; row < Data.RowSize; row++)
             ShowRow(row);
     }
 
@@ -61,7 +62,7 @@ public sealed class WdgGridBuilder : Behaviour
 
         IEnumerable<Wait> Build()
         {
-            for (var row = 0; row < Data.RowList.Count; row++)
+            for (var row = 0; row < Data.RowSize; row++)
             {
                 ShowRow(row);
                 yield return Wait.Frame;
@@ -83,9 +84,10 @@ public sealed class WdgGridBuilder : Behaviour
     public SceneObject? PlusDataAndMakeChild(SortingData2 data)
     {
         AddData(data);
-        var row = Data.RowList.Count - 1;
-        Show(row, Data.RowList[row].Count - 1);
-        return GetChild(row, Data.RowList[row].Count - 1);
+        var row = Data.RowSize - 1;
+        var column = Data.GetRow(row).Count - 1;
+        Show(row, column);
+        return GetChild(row, column);
     }
 
     /// <summary>Turns the toggle in the cell that is about this key.</summary>
@@ -108,7 +110,7 @@ public sealed class WdgGridBuilder : Behaviour
 
     void ShowRow(int row)
     {
-        for (var column = 0; column < Data.RowList[row].Count; column++)
+        for (var column = 0; column < Data.GetRow(row).Count; column++)
             Show(row, column);
     }
 

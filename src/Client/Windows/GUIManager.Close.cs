@@ -5,6 +5,9 @@ namespace ZPGUIManager;
 /// <summary>Closing windows: one by one with their farewell, or all at once with the scene.</summary>
 public sealed partial class GUIManager
 {
+    /// <summary>What can't be used while something has the player's whole attention.</summary>
+    readonly List<PnxWindow> resting = [];
+
     /// <summary>
     /// Closes a window. One that slides out is gone when its slide is over.
     /// </summary>
@@ -21,6 +24,8 @@ public sealed partial class GUIManager
             window.IsClosing = true;
             DeHighLightControls(window);
             Serve(Service.Closed, window);
+            if (window.IsOverWarTags)
+                CheckHUDMenu();
         }
         if (!window.Exists())
             return true;
@@ -48,23 +53,39 @@ public sealed partial class GUIManager
         Windows.Order.Remove(path);
         if (!form.Exists())
             return;
-        var wasFullView = form.SingleWindow is { IsFullViewOnTolmiPhone: true };
+        var window = form.SingleWindow;
         form.Owner.Destroy();
-        if (wasFullView)
+        if (window is { IsFullViewOnTolmiPhone: true })
             ActiveHUDMenu();
     }
 
     /// <summary>Closes all big windows.</summary>
     public void DeleteToggledUI() => DeleteWhere(window => window.IsToggled);
 
-    /// <summary>Lets the player use the big windows again. Those that may have changed meanwhile hear of it.</summary>
-    public void EnableToogleedUI() => ForToggledUI(window =>
+    /// <summary>Lets the bars and the big windows rest while points are given out, or commanders arrive. What opens then can be used.</summary>
+    public void DisableToogleedUI()
     {
-        window.Enabled = true;
-        Serve(Service.Enabled, window);
-    });
+        foreach (var path in Windows.Order)
+        {
+            if (FindGUIWindow(path) is not { IsResting: false } window || !(window.IsToggled || HUDUIList.Contains(path) || path == WindowPaths.MissionViewPath))
+                continue;
+            window.IsResting = true;
+            resting.Add(window);
+        }
+    }
 
-    public void DisableToogleedUI() => ForToggledUI(window => window.Enabled = false);
+    /// <summary>Lets the player use them again, unless there is another reason to wait. Those that may have changed meanwhile hear of it.</summary>
+    public void EnableToogleedUI()
+    {
+        if (IsGrowing || AreCommandersArriving)
+            return;
+        foreach (var window in resting.Where(static window => window.Exists()))
+        {
+            window.IsResting = false;
+            Serve(Service.Enabled, window);
+        }
+        resting.Clear();
+    }
 
     /// <summary>Closes every window but the chat and the state of the war.</summary>
     public void DeleteAllGUIObject() => DeleteWhere(static window => !window.StaysOpen);
@@ -82,15 +103,6 @@ public sealed partial class GUIManager
         {
             if (i < Windows.Order.Count && FindGUIWindow(Windows.Order[i]) is { } window && isMeant(window))
                 DeleteGUIObject(window);
-        }
-    }
-
-    void ForToggledUI(Action<PnxWindow> change)
-    {
-        foreach (var path in Windows.Order.ToArray())
-        {
-            if (FindGUIWindow(path) is { IsToggled: true } window)
-                change(window);
         }
     }
 }

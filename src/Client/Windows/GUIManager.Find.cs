@@ -37,12 +37,12 @@ public sealed partial class GUIManager
     /// <summary>The frontmost window at a point of the screen. Those that let clicks through don't count.</summary>
     public PnxWindow? GetRandomGUI(Vector2 point) => (PnxFormsManager.Instance.Hit(point) as PnxControl)?.ParentWindow;
 
-    /// <summary>Lets the player use a window, or not. All in it can be used again then, and whoever fills it hears of that.</summary>
+    /// <summary>Lets the player use a window, or not. Whoever fills it hears when it can be used again.</summary>
     public void SetWindowEnable(string? path, bool flag)
     {
         if (FindGUIWindow(path) is not { } window)
             return;
-        window.Enabled = flag;
+        window.IsResting = !flag;
         if (flag)
             Serve(Service.Enabled, window);
     }
@@ -51,6 +51,13 @@ public sealed partial class GUIManager
     {
         if (FindGUIWindow(path) is { } window)
             window.Visible = flag;
+    }
+
+    /// <summary>Nothing on the screen takes a click until each window is enabled again.</summary>
+    public void DisableAllUI()
+    {
+        foreach (var path in Windows.Order.ToArray())
+            SetWindowEnable(path, false);
     }
 
     /// <summary>Puts the foremost windows behind all others, so that what is opened next lies in front of them.</summary>

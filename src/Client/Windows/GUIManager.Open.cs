@@ -80,6 +80,8 @@ public sealed partial class GUIManager
         LetType(window);
         if (window.IsFullViewOnTolmiPhone)
             ActiveHUDMenu();
+        if (window.IsOverWarTags)
+            CheckHUDMenu();
         return window;
     }
 

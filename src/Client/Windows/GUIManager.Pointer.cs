@@ -12,7 +12,7 @@ public sealed partial class GUIManager
     static readonly Dictionary<long, ArrowBtnPos> PointerSides = new (ArrowBtnPos Side, long[] Quests)[]
     {
         (ABP_East, [CONST_TUTORIAL_TEMPQUESTID_LE, CONST_TUTORIAL_TEMPQUESTID_RE, 163, 164]),
-        (ABP_West, [CONST_TUTORIAL_TEMPQUESTID_LW, CONST_TUTORIAL_TEMPQUESTID_RW, 4, 6, 7, 11, 12, 23, 28, 31, 32, 191, 193]),
+        (ABP_West, [CONST_TUTORIAL_TEMPQUESTID_LW, CONST_TUTORIAL_TEMPQUESTID_RW, 4, 6, 7, 11, 12, 23, 28, 31, 32, 191, 193, 198, 199]),
         (ABP_South,
         [
             CONST_TUTORIAL_TEMPQUESTID_LS, CONST_TUTORIAL_TEMPQUESTID_RS,

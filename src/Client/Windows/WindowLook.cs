@@ -46,9 +46,10 @@ static class WindowLook
             .Max();
     }
 
-    /// <summary>Whether something that comes for a moment would lie over an open window.</summary>
-    public static bool HidesWindow(Rect passing) => GUIManager.Instance.OpenWindows
-        .Any(path => GUIManager.Instance.FindGUIWindow(path) is { Frame: WindowFrame.Framed, IsClosing: false } window && !window.Rect.Intersect(passing).IsEmpty);
+    /// <summary>Whether something that comes for a moment would lie over an open window, over somebody who talks, or over the name of a place.</summary>
+    public static bool HidesWindow(Rect passing) => GUIManager.Instance.OpenWindows.Any(path => GUIManager.Instance.FindGUIWindow(path) is { IsClosing: false } window
+        && (window.Frame == WindowFrame.Framed || window.FormMode == FormModes.Modal || HudMenu.SignsOnMap.Any(sign => GUIManager.Convert(sign) == path))
+        && !window.Rect.Intersect(passing).IsEmpty);
 
     /// <summary>The room that texts and pictures take side by side, each as long as it has to be.</summary>
     public static float LengthOf(ReadOnlySpan<PnxControl> parts, float gap)

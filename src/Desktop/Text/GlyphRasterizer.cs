@@ -3,7 +3,7 @@ using static StbTrueTypeSharp.StbTrueType;
 
 namespace Larkon.Desktop;
 
-/// <summary>Draws the letters of one font file, white on nothing, with a black edge where it is asked for.</summary>
+/// <summary>Draws the letters of one font file, white on nothing, and broader where an edge is to show around them.</summary>
 sealed unsafe class GlyphRasterizer : IDisposable
 {
     const int FirstOtherScript = 0x250;
@@ -25,7 +25,7 @@ sealed unsafe class GlyphRasterizer : IDisposable
 
     /// <param name="size">The font's size in real pixels.</param>
     /// <param name="shift">How far right of a whole pixel the pen stands, from 0 to 1.</param>
-    /// <param name="edge">The width of the black edge in real pixels.</param>
+    /// <param name="edge">By how many real pixels the letter is broader all around.</param>
     /// <returns>The bitmap and its upper left corner, seen from the pen; an empty one for a blank.</returns>
     public (Pixels Bitmap, int X, int Y) Draw(int character, float size, float shift, float edge)
     {
@@ -60,7 +60,7 @@ sealed unsafe class GlyphRasterizer : IDisposable
         }
         foreach (ref var part in ink.AsSpan())
             part = Stronger[part];
-        return (new Pixels(width, height, edge > 0 ? Edged(ink, width, height, edge) : Plain(ink)), left, top);
+        return (new Pixels(width, height, Plain(edge > 0 ? Broader(ink, width, height, edge) : ink)), left, top);
     }
 
     /// <summary>The whole pixels that the shape touches, y downwards.</summary>
@@ -93,29 +93,26 @@ sealed unsafe class GlyphRasterizer : IDisposable
         return data;
     }
 
-    /// <summary>Lays the letter on a black one that is wider all around by the edge.</summary>
-    static byte[] Edged(byte[] ink, int width, int height, float edge)
+    static byte[] Broader(byte[] ink, int width, int height, float edge)
     {
-        var data = new byte[ink.Length * 4];
+        var broad = new byte[ink.Length];
         var reach = (int)MathF.Ceiling(edge);
         for (var y = 0; y < height; y++)
         {
             for (var x = 0; x < width; x++)
             {
-                var black = 0f;
+                var most = 0f;
                 for (var dy = Math.Max(-reach, -y); dy <= Math.Min(reach, height - 1 - y); dy++)
                 {
                     for (var dx = Math.Max(-reach, -x); dx <= Math.Min(reach, width - 1 - x); dx++)
                     {
                         var near = Math.Clamp(edge + 0.5f - MathF.Sqrt(dx * dx + dy * dy), 0, 1);
-                        black = Math.Max(black, near * ink[(y + dy) * width + x + dx]);
+                        most = Math.Max(most, near * ink[(y + dy) * width + x + dx]);
                     }
                 }
-                var white = ink[y * width + x];
-                data.AsSpan((y * width + x) * 4, 3).Fill(white);
-                data[(y * width + x) * 4 + 3] = (byte)(white + black * (255 - white) / 255);
+                broad[y * width + x] = (byte)most;
             }
         }
-        return data;
+        return broad;
     }
 }

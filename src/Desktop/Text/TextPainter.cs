@@ -49,9 +49,8 @@ sealed class TextPainter(GraphicsDevice device) : IDisposable
             if (size < 1)
                 continue;
             var sheet = GlyphsOf(run.Face).Find(size, MathF.Round(outline * scale * 4) / 4);
-            var color = Painter.ColorOf(((command.IsPlain ? null : run.Color) ?? command.Ink).Times(command.Tint));
-            if (outline > 0)
-                color = new Xna.Color(0, 0, 0, (int)color.A);
+            var ink = (command.IsPlain ? null : run.Color) ?? command.Ink;
+            var color = Painter.ColorOf((outline > 0 ? command.Edge.Times(Color.White with { A = ink.A }) : ink).Times(command.Tint));
             if (isUpright && size < LargestSize)
                 PaintUpright(run, sheet, command.Target.Position, place, color, clip, whole, batch);
             else

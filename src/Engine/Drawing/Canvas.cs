@@ -127,8 +127,9 @@ public sealed class Canvas
     public void Fill(Rect target, Color color) => Picture(Texture.White, target, color);
 
     /// <summary>A laid-out text with its upper left corner at this point.</summary>
-    /// <param name="outline">The width of a dark edge around the letters, for text on pictures.</param>
-    public void Text(TextLayout text, Vector2 at, Color color, float outline = 0)
+    /// <param name="outline">The width of an edge around the letters, for text on pictures.</param>
+    /// <param name="edge">The colour of that edge; none for a dark one.</param>
+    public void Text(TextLayout text, Vector2 at, Color color, float outline = 0, Color? edge = null)
     {
         var target = new Rect(at, text.Size);
         if (text.IsEmpty || IsHidden(target))
@@ -137,7 +138,8 @@ public sealed class Canvas
             Fill(text.Bars[i].Rect.Moved(at), text.Bars[i].Color ?? color);
         Add(new DrawCommand
         {
-            Text = text, Target = target, Ink = color, Tint = state.Tint, Transform = state.Transform, Clip = state.Clip, Outline = outline, Zoom = state.Zoom,
+            Text = text, Target = target, Ink = color, Tint = state.Tint, Transform = state.Transform, Clip = state.Clip, Outline = outline, Edge = edge ?? Color.Black,
+            Zoom = state.Zoom,
         });
     }
 

@@ -32,8 +32,11 @@ public readonly record struct DrawCommand
     /// <summary>All letters have the colour of the ink, as in a shadow.</summary>
     public bool IsPlain { get; init; }
 
-    /// <summary>The width of a dark edge around the letters; 0 for none.</summary>
+    /// <summary>The width of an edge around the letters; 0 for none.</summary>
     public float Outline { get; init; }
+
+    /// <summary>The colour of that edge.</summary>
+    public Color Edge { get; init; }
 
     public Matrix3x2 Transform { get; init; }
 

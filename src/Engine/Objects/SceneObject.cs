@@ -166,6 +166,12 @@ public sealed partial class SceneObject
             Scene.DestroyLater(this, afterSeconds);
     }
 
+    public void DestroyChildren()
+    {
+        foreach (var child in children.ToArray())
+            child.Destroy();
+    }
+
     public override string ToString() => IsAlive ? Name : $"{Name} (destroyed)";
 
     void Wake()

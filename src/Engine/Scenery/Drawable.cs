@@ -15,6 +15,9 @@ public abstract class Drawable : Component
     /// <summary>Not drawn while this is off; everything else goes on.</summary>
     public bool IsShown { get; set; } = true;
 
+    /// <summary>Something on the screen shows it, such as a picture in a window, and no camera does.</summary>
+    public bool IsOnScreen { get; set; }
+
     /// <summary>Weather, clouds, smoke: what moves by itself and need not move as smoothly as everything else.</summary>
     public bool IsAmbient { get; set; }
 
@@ -30,7 +33,7 @@ public abstract class Drawable : Component
 
     protected internal override void OnDestroyed() => Game.Current.Scenery.Remove(this);
 
-    internal void ReadPlace(WidgetLayer widgets) => (Depth, IsInScene) = (Owner.World.M43, !widgets.Holds(Owner));
+    internal void ReadPlace(WidgetLayer widgets) => (Depth, IsInScene) = (Owner.World.M43, !IsOnScreen && !widgets.Holds(Owner));
 
     internal void Draw(Canvas canvas, Matrix3x2 view)
     {

@@ -51,6 +51,9 @@ public sealed class Sprite : Drawable
     /// <summary>The size of a frame.</summary>
     public Vector2 Size => now is { Frames.Length: > 0 } ? now.Frames[0].Size * Unit : Vector2.Zero;
 
+    /// <summary>The present frame, for whoever shows the figure somewhere else.</summary>
+    public (Texture? Sheet, Rect Frame) Shown => now is { Frames.Length: > 0 } && IsShown ? (sheet?.Texture, now.Frames[FrameOf(now)]) : default;
+
     /// <summary>The middle of a frame, seen from the feet, y upwards.</summary>
     public Vector2 Centre => sheet is null ? Vector2.Zero : (Size / 2 - sheet.Foot * Unit) * new Vector2(IsMirrored ? -1 : 1, -1);
 

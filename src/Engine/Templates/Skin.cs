@@ -1,17 +1,27 @@
 namespace Larkon.Engine;
 
-/// <summary>The named styles of the game, read from the template "Skin": one element a style, which may be based on an earlier one.</summary>
+/// <summary>
+/// The named styles of the game, read from the template "Skin": one element a style, which may be based on an earlier one. A layout
+/// may have a template of its own for what looks different there.
+/// </summary>
 public sealed class Skin
 {
-    Dictionary<string, Style>? styles;
+    const string Common = "Skin";
+
+    readonly Dictionary<string, Dictionary<string, Style>> read = [];
+
+    /// <summary>Names the folder of the running layout, with its stroke. There need not be a skin in it.</summary>
+    public Func<string>? Folder { get; set; }
 
     /// <summary>The style of this name, whatever the case. Copy it before changing anything.</summary>
-    public Style? Find(string name) => (styles ??= Read()).GetValueOrDefault(name);
+    public Style? Find(string name) => StylesOf(Folder?.Invoke() + Common).GetValueOrDefault(name);
 
-    static Dictionary<string, Style> Read()
+    Dictionary<string, Style> StylesOf(string template) => read.TryGetValue(template, out var styles) ? styles : read[template] = Read(template);
+
+    Dictionary<string, Style> Read(string template)
     {
-        var styles = new Dictionary<string, Style>(StringComparer.OrdinalIgnoreCase);
-        if (new TemplateSource(Game.Current.Assets).Read("Skin") is not { } root)
+        var styles = new Dictionary<string, Style>(template == Common ? [] : StylesOf(Common), StringComparer.OrdinalIgnoreCase);
+        if (new TemplateSource(Game.Current.Assets).Read(template) is not { } root)
             return styles;
         foreach (var element in root.Elements())
         {

@@ -37,6 +37,9 @@ public class ScrollView : Behaviour
     /// <summary>The area of the whole content in the panel's frame, y downwards; none means what its widgets fill.</summary>
     public Rect? Content { get; set; }
 
+    /// <summary>Where <see cref="ResetPosition"/> leads: 0 is the beginning, 1 the end.</summary>
+    public Vector2 PositionOnReset { get; set; }
+
     /// <summary>Told when a drag that moved the content is over.</summary>
     public Callbacks DragFinished { get; } = new();
 
@@ -69,6 +72,8 @@ public class ScrollView : Behaviour
         Measure();
         MoveBy(Vector2.Clamp(position, Vector2.Zero, new Vector2(Across.Furthest, Down.Furthest)) - Position);
     }
+
+    public void ResetPosition() => SetDragAmount(PositionOnReset.X, PositionOnReset.Y);
 
     /// <summary>Ends every movement where it is.</summary>
     public void Stop() => (ahead, speed) = (Vector2.Zero, Vector2.Zero);

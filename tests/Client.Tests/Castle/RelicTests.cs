@@ -37,7 +37,7 @@ public sealed class RelicTests : CommanderStory
         game.Step();
         Assert.Equal("6/6", game.Texts("5421_TXT_HalidomList", 0)[1]);
         game.PointAt(game.Get("5421_TXT_HalidomList", 1));
-        Assert.Equal("Crate of bells", game.Text("5380_LBL_ReturnItem"));
+        Assert.Equal("Crate of plates", game.Text("5380_LBL_ReturnItem"));
         game.Click("5421_BTN_Gain");
         game.Until(() => game.Sees("161_BTN_Select"));
         game.Wait(0.5);

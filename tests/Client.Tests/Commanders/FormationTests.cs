@@ -178,7 +178,7 @@ public sealed class FormationStoryTests : CommanderStory
         HearOut();
         Open(Tab);
         game.Click("5554_BTN_ViewBuff");
-        Assert.False(IsFilled("5559_TXT_BufProperty", 0));
+        Assert.Equal(0, game.Get<PnxSlotList>("5559_TXT_BufProperty").SlotCount);
         game.Click("5559_BTN_End");
         game.Wait(0.5);
         game.Drag(Line(circle[2]), game.Get(Places, 2));

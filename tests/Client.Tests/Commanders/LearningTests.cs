@@ -93,7 +93,7 @@ public sealed class LearningTests : CommanderStory
         game.Click("160_BTN_Select");
         game.Until(() => Of(pupil, _FIN_GROW_POINT) == 5);
         game.Wait(0.5);
-        Assert.False(game.Get("5554_BTN_CmdInitSkill").Enabled);
+        Assert.False(game.Get("5554_BTN_CmdInitSkill").Enabled || game.Get("5133_BTN_Castle").Enabled);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_GROWTH_CMD_PAR3, pupil, 101, 4);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_GROWTH_CMD_PAR3, pupil, 101, 1);
         game.Wait(0.3);
@@ -101,6 +101,7 @@ public sealed class LearningTests : CommanderStory
         Assert.True(Values().Sum() > values.Sum());
 
         game.Click("5201_BTN_Close");
+        Assert.True(game.Get("5133_BTN_Castle").Enabled);
         Change(lord => (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (6, 5)); // Vouchers count as gold.
         game.Click("5554_BTN_CmdInitSkill");
         Yes();

@@ -21,7 +21,10 @@ public sealed class TroopsLessonTests : CommanderStory
         Open("5554_TAB_General");
         Assert.Equal("5554_TAB_Training", PointedAt);
         game.Click("5554_TAB_Training");
-        Assert.Equal("5554_BTN_Training", PointedAt);
+        var pupil = game.Get<PnxWindow>("5554_WIN_Troops").GetControlByType<HighlightFrame>()!.Target;
+        Assert.False(CSPlayer.Instance.IsCMDInAllPos(Assert.IsType<PnxSlot>(pupil).Data.KeyValue), "whoever marches along would be missed");
+        game.Click(pupil);
+        game.Until(() => PointedAt == "5554_BTN_Training");
         game.Click("5554_BTN_Training");
         game.Until(() => IsFilled("5554_TXT_Traning", 0));
         game.Wait(1);
@@ -38,7 +41,7 @@ public sealed class TroopsLessonTests : CommanderStory
                 formation[ENUMLIST._FIN_POS_CMD_ID1 + place] = Mine[place];
             foreach (var (id, commander) in lord.Commanders)
             {
-                (commander[ENUMLIST._FIN_LV], commander[ENUMLIST._FIN_GROW_POINT]) = (12, 0);
+                (commander[ENUMLIST._FIN_LV], commander[ENUMLIST._FIN_GROW_POINT]) = (Array.IndexOf(Mine, id) < 3 ? 12 : 1, 0);
                 foreach (var thing in (long[])[1101, 10101, 20101, 30101, 40101, 45101])
                 {
                     lord.World.Supply.Item(lord, thing);
@@ -48,6 +51,9 @@ public sealed class TroopsLessonTests : CommanderStory
                 }
             }
             lord[ENUMLIST._FIN_PC_SILVER] = 65_000;
+            lord.World.Settle(lord, Land.Farm, lord[ENUMLIST._FIN_PC_PROVINCEID]);
+            Plots.TellPlaces(lord.World, lord);
+            lord[ENUMLIST._FIN_PC_TROOPS] = Stores.Troops(lord.World.Tables, lord);
         });
         const string market = "5137_BTN_HUDBOTTOM_Store";
         bool isLedThere() => game.Get(market).ParentWindow!.GetControlByType<HighlightFrame>() is { IsWanted: true, Target.Name: market };

@@ -26,6 +26,11 @@ public class PageTests
         list.SetData([5, 6]);
         Assert.Equal([5, 6], list.GetItemList(RPType_Refresh));
         Assert.Equal(1, list.CurPageNumber);
+        list.AddData(9);
+        list.SortData(row => row, isUpDir: false);
+        Assert.Equal([9, 6, 5], list.GetItemList(RPType_Refresh));
+        list.ClearData();
+        Assert.Equal((0, 1), (list.RowSize, list.MaxPageCount));
     }
 
     [Fact]

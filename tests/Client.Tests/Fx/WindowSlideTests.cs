@@ -1,3 +1,4 @@
+using Larkon.Engine;
 using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
@@ -44,23 +45,26 @@ public sealed class WindowSlideTests
         var window = GUIManager.Instance.AddGUIObject(Path)!;
         game.Wait(1.1);
         GUIManager.Instance.DeleteGUIObject(Path);
-        Engine.TweenExtensions.CancelTweens(window.Owner);
+        TweenExtensions.CancelTweens(window.Owner);
         Assert.True(GUIManager.Instance.DeleteGUIObject(Path));
     }
 
-    [Fact]
-    public void A_window_grows_out_of_its_middle_and_shrinks_back_into_it_when_its_time_is_over()
+    [Theory]
+    [InlineData(Alignment.MiddleCentre, 0.5f)]
+    [InlineData(Alignment.LowerRight, 1)]
+    public void A_window_grows_out_of_a_point_and_shrinks_back_into_it_when_its_time_is_over(Alignment point, float across)
     {
         using var game = new WrittenWindows((Path, "", ""));
         var window = GUIManager.Instance.AddGUIObject(Path)!;
         var form = window.Owner.Parent!;
+        (window.OnCreateAlignment, window.OnDestoryAlignment) = (point, point);
         UIController.ScaleOriginalFromZero(window, 0.2, 0, "linear");
         UIController.ScaleZero(window, 1, 2, "linear");
-        Assert.Equal(0, form.LocalScale.X);
+        Assert.Equal((0, window.Rect.X + window.Rect.Width * across), (form.LocalScale.X, form.LocalPosition.X));
         game.Wait(1);
         Assert.Equal(1, form.LocalScale.X);
         game.Wait(1.5);
         Assert.InRange(form.LocalScale.X, 0.4, 0.6);
-        Assert.Equal(window.Rect.Centre.X * (1 - form.LocalScale.X), form.LocalPosition.X, 1f);
+        Assert.Equal((window.Rect.X + window.Rect.Width * across) * (1 - form.LocalScale.X), form.LocalPosition.X, 1f);
     }
 }

@@ -175,4 +175,107 @@ public sealed class ControlTests
         game.Press(Key.Tab);
         Assert.Equal("1", game.Text("9001_TXF_Crew"));
     }
+
+    [Fact]
+    public void Signs_are_painted_until_there_is_no_paint_and_wiped_off()
+    {
+        using var game = TestGame.Showing("9020_WIN_Signs");
+        var (wall, paint) = (game.Get<PnxGroup>("9020_GRP_Wall"), game.Get<PnxGauge>("9020_GAU_Paint"));
+        game.Click("9020_BTN_Wipe");
+        Assert.Empty(wall.GetControlByTypes<PnxLabel>());
+
+        for (var sign = 0; sign < 8; sign++)
+        {
+            game.Click("9020_TXA_Words");
+            game.Type("{C ff0000}No entry");
+            game.Press(Key.Enter);
+            game.Wait(0.5);
+        }
+        Assert.Equal(6, wall.GetControlByTypes<PnxLabel>().Count);
+        Assert.Equal(("{C ff0000}No entry", "10 %"), (Written("{C ff").Text!.Runs[0].Text, Written("10 %").Text!.Runs[0].Text));
+        Assert.Equal(CSColors.RedColor, Written("{C ff").Edge);
+        Assert.Equal((true, false), (wall.DeleteChild<PnxLabel>("9020_LBL_Painted"), wall.DeleteChild<PnxLabel>("9020_LBL_Step")));
+        Assert.Equal(5, wall.GetControlByTypes<PnxLabel>().Count);
+
+        game.Click("9020_BTN_Wipe");
+        game.Wait(0.3);
+        paint.ReSetValue();
+        var left = paint.CurrentValue;
+        game.Wait(0.5);
+        Assert.InRange(left, 11, 99);
+        Assert.Equal(left, paint.CurrentValue);
+
+        DrawCommand Written(string start) => game.Picture().First(drawn => drawn.Text is { Runs: [var run, ..] } && run.Text.StartsWith(start));
+    }
+
+    [Fact]
+    public void Who_has_seen_a_blinking_sign_can_calm_it()
+    {
+        using var game = TestGame.Showing("9020_WIN_Signs");
+        var sign = game.Get<PnxLabel>("9020_LBL_Open");
+        game.Wait(0.3);
+        Assert.Equal(sign.TextAniColor[1], sign.Style.Normal.TextColor);
+        game.Click(sign);
+        game.Wait(1);
+        Assert.Equal(sign.TextAniColor[0], sign.Style.Normal.TextColor);
+
+        var button = sign.ParentWindow!.AddControl<PnxAniButton>("medal");
+        button.TextureList = [Texture.White, sign.ParentWindow!.GetControl("9020_PIC_Broad")!.Image!];
+        button.StartBtnAni();
+        game.Wait(0.25);
+        Assert.Equal(button.TextureList[1], button.Style.Normal.Background);
+        button.StopBtnAni();
+        game.Wait(0.25);
+        Assert.Equal(button.TextureList[0], button.Style.Normal.Background);
+    }
+
+    [Fact]
+    public void A_list_of_several_is_chosen_as_a_whole_and_turned_round()
+    {
+        using var game = TestGame.Showing("9004_WIN_Choices");
+        var list = game.Get<PnxDropDownList>("9004_DDL_Country");
+        list.InvertSelection();
+        Assert.Equal("Anywhere", list.GetSelectedCaption());
+        list.ListSelectionMode = ListSelectionMode.Multiple;
+        list.InvertSelection();
+        Assert.Equal("Kiln, Reed, Yoke, The isles", list.GetSelectedCaption());
+        list.SelectAll();
+        Assert.StartsWith("Anywhere, Kiln", list.GetSelectedCaption());
+    }
+
+    [Fact]
+    public void A_line_lies_in_its_direction_in_a_colour_or_along_a_picture()
+    {
+        using var game = TestGame.Showing("9020_WIN_Signs");
+        var (start, end, picture) = (new Vector2(10, 20), new Vector2(10, 60), game.Get("9020_PIC_Broad").Image!);
+        var canvas = new Canvas();
+        GuiHelper.DrawLine(canvas, start, end, Color.White, 5);
+        GuiHelper.DrawLine(canvas, start, start, Color.White);
+        GuiHelper.DrawLineStretched(canvas, start, end, picture, 5);
+        GuiHelper.DrawLine(canvas, start, start + new Vector2(picture.Width * 2.5f, 0), picture, 4);
+        var drawn = canvas.Commands.ToArray();
+        Assert.Equal(5, drawn.Length);
+        foreach (var line in drawn[..2])
+        {
+            var place = line.Target.Transformed(line.Transform);
+            Assert.Equal((new Vector2(7, 20), new Vector2(5, 40)), (Vector2.Round(place.Position), Vector2.Round(place.Size)));
+        }
+        Assert.Equal(picture.Width / 2f, drawn[^1].Source.Width);
+    }
+
+    [Theory]
+    [InlineData(ScaleMode.ScaleToFit, 0, "80 0 40 40", "0 0 1 1")]
+    [InlineData(ScaleMode.ScaleToFit, 2, "60 0 80 40", "0 0 1 1")]
+    [InlineData(ScaleMode.ScaleAndCrop, 2, "0 0 200 40", "0 0.3 1 0.4")]
+    public void A_picture_can_be_taken_for_broader_than_it_is(ScaleMode mode, float aspect, string target, string part)
+    {
+        using var game = new TestGame();
+        var picture = new SceneObject("picture").Add(new PnxDrawTexture { Rect = new Rect(0, 0, 200, 40), Image = Texture.White, ScaleMode = mode, ImageAspect = aspect });
+        var canvas = new Canvas();
+        picture.Draw(canvas);
+        var (drawn, size) = (canvas.Commands[0], new Vector2(Texture.White.Width, Texture.White.Height));
+        Assert.Equal((target, part), (Numbers(drawn.Target), Numbers(new Rect(drawn.Source.Position / size, drawn.Source.Size / size))));
+
+        static string Numbers(Rect rect) => FormattableString.Invariant($"{rect.X:0.##} {rect.Y:0.##} {rect.Width:0.##} {rect.Height:0.##}");
+    }
 }

@@ -36,6 +36,29 @@ public sealed class ListTests
     }
 
     [Fact]
+    public void Rows_can_be_written_sorted_and_struck_out_by_hand()
+    {
+        using var game = TestGame.Showing("9002_WIN_List");
+        var list = game.Get<PnxGridGroup>(Lords);
+        game.Click(Lords, 2);
+        list.DeleteRow(0);
+        Assert.Equal([1], list.SelectedIndexes);
+
+        list.ClearData();
+        foreach (var (guest, seat) in new[] { ("Marl", "Kiln"), ("Sorane", "Reed"), ("Arden", "Kiln") })
+            list.AddData(list.AddData(int.MaxValue, 0, guest, guest.Length), 1, seat, guest.Length);
+        list.SortData(0, SortType.StringType);
+        list.ReMakeTable();
+        Assert.Equal(["Arden", "Kiln"], game.Texts(Lords, 0));
+        list.ParentWindow!.SetSelectedGridGroupDefaultKeyValue(Lords, -1);
+        Assert.Equal(5, list.SelectedKey);
+        list.ParentWindow!.SetSelectedGridGroupDefaultKeyValue(Lords, 6);
+        list.ParentWindow!.SetSelectedGridGroupDefaultKeyValue(Lords, -1);
+        Assert.Equal(6, list.SelectedKey);
+        Assert.Equal(-1, list.AddData(0, 5, "beside the table", 1));
+    }
+
+    [Fact]
     public void A_title_sorts_the_whole_list()
     {
         using var game = TestGame.Showing("9002_WIN_List");
@@ -119,6 +142,24 @@ public sealed class ListTests
             game.Click(Bag, i);
         Assert.Equal(10, table.SelectedIndexes.Count);
         Assert.Equal("TEXTBOX_NOMORE_SELLBLOCK", Assert.Single(messages));
+    }
+
+    [Fact]
+    public void Things_go_where_there_is_room_and_are_found_again()
+    {
+        using var game = TestGame.Showing("9003_WIN_Bag");
+        var (bag, chest) = (game.Get<PnxTextureTable>(Bag), game.Get<PnxTextureTable>("9003_TXT_Chest"));
+        var thing = game.Get(Bag, 1).Data.KeyValue;
+        chest.SetImpossible(0);
+        game.DoubleClick(game.Get(Bag, 1));
+        Assert.Equal((true, false), (bag.IsEmpty(0, 1), chest.IsEmpty(0, 1)));
+        Assert.Equal((0, 1), (bag.LastFocusedRow, bag.LastFocusedColumn));
+
+        chest.SetPossibleAll();
+        while (chest.AddDataAnywhere(null, 0, thing)) { }
+        Assert.Equal(chest.SlotCount, chest.GetItemLists(thing).Count);
+        Assert.True(chest.ResetData(2, 1));
+        Assert.Equal(chest.SlotCount - 1, chest.GetItemLists(thing).Count);
     }
 
     [Fact]

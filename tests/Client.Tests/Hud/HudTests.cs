@@ -29,7 +29,7 @@ public sealed class HudTests : IDisposable
         SceneRoads.ReturnToTitle();
         Assert.False(game.Sees("5133_BTN_Mission"));
         Enter("corunne");
-        game.Until(() => game.Text("5133_BTN_MissionCount") == "1 / 4");
+        game.Until(() => game.Text("5133_BTN_MissionCount") == "0 / 4");
         Assert.True(game.Sees("5133_GRP_Grain") && game.Sees("5120_BTN_CoolLevy"));
         game.Click("5133_BTN_Mission");
         Assert.True(game.Sees("5521_LST_MissionList"));
@@ -68,6 +68,44 @@ public sealed class HudTests : IDisposable
         game.Click("5554_BTN_End");
         game.Until(() => game.Sees("5133_BTN_Castle"));
         Assert.Equal("77", game.Text("5133_LBL_Gold"));
+    }
+
+    [Fact]
+    public void On_a_phone_nothing_is_hit_while_one_types_and_a_battle_shows_what_is_said()
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        Enter("corunne");
+        game.Click("5134_BTN_Chat");
+        Assert.False(game.Get("5133_BTN_Castle").Enabled);
+        game.Click("5101_TGL_ChattingCheckBox");
+        Assert.True(game.Get("5133_BTN_Castle").Enabled);
+
+        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_None);
+        CSChatManager.Instance.Update_Chat(ChatType.NORMAL, ChatChannel.WORLD, "Mind your left!");
+        game.Step();
+        Assert.EndsWith("Mind your left!", game.Text("5103_LBL_ChatOut_All"));
+        Assert.Equal((320, 344), (game.Get("5103_LBL_ChatOut_All").ParentWindow!.Rect.X, game.Get("5103_LBL_ChatOut_All").ParentWindow!.Rect.Y));
+    }
+
+    [Fact]
+    public void The_bag_lets_the_tags_of_the_wars_rest_and_a_finished_mission_unfolds_its_list()
+    {
+        Enter("corunne");
+        game.Click("5133_BTN_CloseView");
+        Assert.False(game.Sees("5139_TXT_MissionViewList"));
+        game.Click("5118_BTN_HUDBOTTOM_Reinforce");
+        Assert.False(game.Get("5142_BTN_CWar").Enabled);
+        game.Realm.Realm.Do(world =>
+        {
+            var lord = world.FindPlayer("Corunne")!;
+            foreach (var mission in lord.Quests.Values)
+                mission[ENUMLIST._FIN_QUESTING_FLAG] = 2;
+        });
+        game.Wait(0.5);
+        Assert.False(game.Sees("5139_TXT_MissionViewList"), "the bag lies there");
+        game.Click("5202_BTN_End");
+        game.Until(() => game.Sees("5139_TXT_MissionViewList"));
+        Assert.True(game.Get("5142_BTN_CWar").Enabled);
     }
 
     [Fact]
@@ -144,14 +182,17 @@ public sealed class HudTests : IDisposable
         var taxes = CSPlayer.Instance.CollectTaxAmount;
         Assert.Equal(["1", $"Silver{{N}}{taxes:N0}"], game.Texts("5335_TXT_DayEventList", 0).Select(text => text.Trim()));
         game.Click("5106_BTN_Event");
-        game.Until(() => !game.Sees("5106_BTN_Event"));
+        game.Until(() => !game.Get("5106_BTN_Event").Enabled);
+        game.PointAt(game.Get("5133_BTN_Castle"));
+        game.PointAt(game.Get("5106_BTN_Event"));
+        Assert.True(game.Sees("5335_TXT_DayEventList"), "the calendar can be read all day");
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_PRESENT);
         game.Wait(1);
         Assert.Equal(silver + taxes, CSPlayer.Instance.Silver);
 
         game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![ENUMLIST._FIN_PC_ACC_PRESENT] = 28);
         game.Realm.Clock.Now += TimeSpan.FromDays(1);
-        game.Until(() => game.Sees("5106_BTN_Event"));
+        game.Until(() => game.Sees("5106_BTN_Event") && game.Get("5106_BTN_Event").Enabled);
         Assert.Equal(0, CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_ACC_PRESENT));
     }
 

@@ -66,21 +66,28 @@ public sealed class MissionTests
             lord.Bag.Clear();
             lord.Build(GameConstants.MainBuildingID, 11);
         });
-        Listen(() => GUIManager.Instance.IsHavingMouseLeftUI);
+        Follow(game, () => GUIManager.Instance.IsHavingMouseLeftUI);
         Assert.Equal("5113_BTN_HUDBOTTOM_PVP", GUIManager.Instance.PointedControl?.Name);
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Build(GameConstants.MainBuildingID, 12));
-        Listen(MapArrows.IsHavingArrowBtns);
+        Follow(game, MapArrows.IsHavingArrowBtns);
         Assert.False(GUIManager.Instance.IsHavingMouseLeftUI);
+    }
 
-        void Listen(Func<bool> happened)
+    [Fact]
+    public void After_the_last_errand_of_a_kind_the_first_one_is_open_again()
+    {
+        const long lastTaxes = 10482, done = 2;
+        using var realm = new TestRealm();
+        var guest = realm.Enter("arden");
+        var open = realm.Look(world =>
         {
-            while (!happened())
-            {
-                game.Until(() => happened() || game.Sees("5460_BTN_SkipAll"), 20);
-                if (game.Sees("5460_BTN_SkipAll"))
-                    game.Click("5460_BTN_SkipAll");
-            }
-        }
+            var lord = world.FindPlayer("Arden")!;
+            Finish(lord, [.. world.Rows("Quest").Where(mission => mission != lastTaxes)]);
+            lord.Quests[lastTaxes] = new Record { [ENUMLIST._FIN_QUESTING_FLAG] = done };
+            return lord;
+        });
+        guest.Ask(PacketCommandID.PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1, lastTaxes);
+        Assert.Equal([10477, 10478, 10479, 10480, 10481, lastTaxes], open.World.Rows("Quest").Where(mission => mission is > 10400 and < 10500 && !open.HasFinished(mission)));
     }
 
     [Fact]
@@ -153,6 +160,17 @@ public sealed class MissionTests
         game.Realm.Realm.Do(world => before(world.FindPlayer("Arden")!));
         game.EnterRealm();
         return game;
+    }
+
+    /// <summary>Waits for something, and cuts short whoever speaks before.</summary>
+    static void Follow(TestGame game, Func<bool> happened)
+    {
+        while (!happened())
+        {
+            game.Until(() => happened() || game.Sees("5460_BTN_SkipAll"), 20);
+            if (game.Sees("5460_BTN_SkipAll"))
+                game.Click("5460_BTN_SkipAll");
+        }
     }
 
     static bool Shows(TestGame game, string mission) =>

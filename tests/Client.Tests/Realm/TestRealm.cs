@@ -11,13 +11,13 @@ sealed class TestRealm : IDisposable
     public static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
     /// <summary>Chances fall the same way in each run.</summary>
-    const int Luck = 2;
+    public const int Luck = 2;
 
     readonly List<Guest> guests = [];
     readonly string? stateFile;
     bool isOwn;
 
-    public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null, bool hasNeighbours = false, bool hasOpening = false, DateTimeOffset? now = null)
+    public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null, bool hasNeighbours = false, bool hasOpening = false, DateTimeOffset? now = null, int luck = Luck)
     {
         Clock.Now = now ?? Clock.Now;
         this.stateFile = stateFile;
@@ -32,7 +32,7 @@ sealed class TestRealm : IDisposable
             PatchPatience = Patience,
             HasNeighbours = hasNeighbours,
             HasOpening = hasOpening,
-            Random = new Random(Luck),
+            Random = new Random(luck),
         });
     }
 

@@ -8,6 +8,8 @@ namespace Larkon.Client.Tests;
 /// <summary>A lord who does nothing but what the game points at or asks for.</summary>
 sealed class ObedientLord(TestGame game)
 {
+    public const string Battled = "a battle";
+
     const int PatientSeconds = 120;
 
     readonly List<string> deeds = [];
@@ -21,6 +23,12 @@ sealed class ObedientLord(TestGame game)
 
     /// <summary>For how many seconds he had nothing to do before his last deed.</summary>
     public double Idle { get; private set; }
+
+    /// <summary>The position that he has fought for last.</summary>
+    public long Fought { get; private set; }
+
+    /// <summary>What he has done last.</summary>
+    public string Deed { get; private set; } = "";
 
     /// <summary>How he came where he stands, and what he sees there.</summary>
     public string Road => string.Join('\n', deeds.TakeLast(30)) + "\n" + game.Screen;
@@ -49,6 +57,7 @@ sealed class ObedientLord(TestGame game)
             Pass(look);
             deed = Follow();
         }
+        Deed = deed;
         deeds.Add($"{State()}: {deed}");
         Assert.True(deeds.Count < 40 || deeds.TakeLast(40).Distinct().Count() > 3, $"He walks in a circle.\n{Road}");
         return true;
@@ -85,8 +94,8 @@ sealed class ObedientLord(TestGame game)
             return Watch();
         if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
             return Battle.PlayerAttackTurn && !Battle.ForceOffDetectMouseOnBattle ? Strike() : "";
-        if (game.Sees("5322_BTN_ResultOccupation"))
-            return Click("5322_BTN_ResultOccupation");
+        if (new[] { "5322_BTN_ResultOccupation", "5321_BTN_ResultOccupation" }.FirstOrDefault(game.Sees) is { } read)
+            return Click(read);
         if (Pointed() is { } frame)
         {
             var target = frame.Target;
@@ -109,7 +118,7 @@ sealed class ObedientLord(TestGame game)
             return Click("5292_BTN_Corps");
         if (game.Game.Scene.All<Nod>().FirstOrDefault() is { } arrow)
             return ClickSprite(arrow.Owner.Parent!.Get<CSObjectSprite>()!);
-        if (Player.CurBGMapState == BGMapState.BGMapS_Scenario && CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign") is { } sign)
+        if (Player.CurBGMapState == BGMapState.BGMapS_Scenario && !ArmyPointers.IsTired && !Defeats.IsDone && CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign") is { } sign)
             return ClickSprite(sign.Owner.Parent!.GetAbove<CSObjectSprite>()!);
         if (Player.CurBGMapState == BGMapState.BGMapS_Jewel_Nation && CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity))
             return "the way out of the mine";
@@ -171,12 +180,13 @@ sealed class ObedientLord(TestGame game)
     string Watch()
     {
         const int mostSeconds = 600;
+        Fought = Battle.VarValue(ENUMLIST._FIN_BTL_ID);
         for (var seconds = 0; Player.PlayerSpecialState == SPECIALSTATE.TBattle; seconds++)
         {
             Assert.True(seconds < mostSeconds, game.Screen);
             Pass(1);
         }
-        return "a battle";
+        return Battled;
     }
 
     string ClickSprite(CSObjectSprite thing)

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Larkon.Engine;
 using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
@@ -58,6 +60,31 @@ public sealed class ScriptTests
         Assert.Single(GUIManager.Instance.OpenWindows, window => window.Contains("TutorialUI"));
         game.Click("5460_BTN_SkipAll");
         Assert.False(game.Sees("5460_BTN_SkipAll"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // a click on the button is no second click
+    public void A_talk_goes_on_with_a_click_anywhere_if_it_says_so(bool isOnButton)
+    {
+        using var game = AtHome();
+        game.Open("9020_WIN_Signs");
+        game.Click("9020_BTN_Ask");
+        game.Wait(5);
+        var first = game.Text("5460_LBL_TutorialSpeech");
+        Click();
+        Assert.NotEqual(first, game.Text("5460_LBL_TutorialSpeech"));
+        Click(); // all words at once
+        Assert.True(CSEventController.Instance.IsBusy);
+        Click();
+        Assert.False(CSEventController.Instance.IsBusy);
+
+        void Click()
+        {
+            game.MoveTo(isOnButton ? game.Get("5460_BTN_Skip").CurViewPosition.Centre : new Vector2(3, 300));
+            game.Press();
+            game.Release();
+        }
     }
 
     [Fact]

@@ -26,6 +26,20 @@ public sealed class OpeningTests
         Assert.Equal(["GUI/Chat"], game.Open);
     }
 
+    [Fact]
+    public void All_windows_can_be_laid_to_rest_at_once()
+    {
+        using var game = new WrittenWindows(("GUI/Bar", "", "<PnxButton name='9_BTN_End' rect='0 0 50 20' />"), ("GUI/Map", Big, ""));
+        Manager.AddGUIObject("GUI/Map");
+        Manager.AddGUIObject("GUI/Bar");
+        Manager.DisableAllUI();
+        game.Click("9_BTN_End");
+        Assert.Equal(["GUI/Map", "GUI/Bar"], game.Open);
+        Manager.SetWindowEnable("GUI/Bar", true);
+        game.Click("9_BTN_End");
+        Assert.Equal(["GUI/Map"], game.Open);
+    }
+
     [Theory]
     [InlineData(2.5, false)]
     [InlineData(3.5, true)]

@@ -193,12 +193,17 @@ public sealed class WidgetWindowTests : IDisposable
         things.CloseGO("Widgets/Tip");
         Assert.Same(tip, things.OpenGO("Widgets/Tip"));
         Assert.Equal((true, 5), (tip.IsActive, tip.LocalPosition.X));
+        Assert.True(things.IsGO("Widgets/Tip"));
         tip.Destroy();
+        Assert.False(things.IsGO("Widgets/Tip"));
         Assert.NotSame(tip, things.OpenGO("Widgets/Tip"));
         Assert.Null(things.OpenGO("no such thing"));
 
         var (sorane, other, last) = (things.OpenClone("Widgets/Tip", "Sorane")!, things.OpenClone("Widgets/Tip", "Sorane")!, things.OpenClone("Widgets/Tip", "Marl")!);
         Assert.Same(sorane, things.GetClone("Widgets/Tip", "Sorane"));
+        var byName = new[] { sorane, last }.Select(one => one.Components[0]).ToList();
+        byName.Sort(UtilHelper.SortByName);
+        Assert.Equal(last, byName[0].Owner);
         things.DestroyClone("Widgets/Tip", "Sorane");
         Assert.Equal((false, false, true), (sorane.IsAlive, other.IsAlive, last.IsAlive));
         AccountState.Clear();

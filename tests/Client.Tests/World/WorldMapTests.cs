@@ -2,6 +2,7 @@ using System.Numerics;
 using Larkon.Engine;
 using Larkon.Realm;
 using Larkon.Shared;
+using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
@@ -128,6 +129,29 @@ public sealed class WorldMapTests : IDisposable
         game.Until(() => game.Sees("5295_LBL_Name"));
         game.Wait(0.1);
         Assert.Equal(SpriteObjectType.SPOT_LocalFarm, Spot(thing => thing.Par1 == 0).SPType);
+    }
+
+    [Fact]
+    public void A_lesson_about_a_mine_leads_to_a_free_one()
+    {
+        const long ironMine = 194;
+        Grow(castle: 21, PetrelStack, Ropewalk);
+        Lord(lord =>
+        {
+            foreach (var mission in lord.World.Rows("Quest").Where(mission => mission != ironMine))
+                lord.FinishedQuests[mission] = new();
+            lord.Quests.Clear();
+            Missions.Begin(lord.World, lord, ironMine);
+            lord.World.Settle(lord, Land.Farm, Ropewalk);
+            Plots.TellPlaces(lord.World, lord);
+            lord[_FIN_PC_TROOPS] = Stores.Troops(lord.World.Tables, lord);
+            lord.Bag.Clear();
+        });
+        GoTo("5133_BTN_Farmland");
+        game.Until(() => GUIManager.Instance.PointedControl?.Name == "5295_TAB_Iron");
+        game.Click("5295_TAB_Iron");
+        game.Until(MapArrows.IsHavingArrowBtns);
+        Assert.Equal(BGMapState.BGMapS_Iron, CSPlayer.Instance.CurBGMapState);
     }
 
     [Fact]

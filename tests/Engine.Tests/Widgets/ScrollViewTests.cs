@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Larkon.Engine.Tests;
 
 public sealed class ScrollViewTests : IDisposable
@@ -67,7 +69,10 @@ public sealed class ScrollViewTests : IDisposable
         for (var i = 0; i < 10; i++)
             screen.Wheel("bag", -2);
         Assert.Equal(96, Offset, 0.01f);
-        screen.Get<ScrollView>("list").SetDragAmount(0, 1);
+        screen.Get<ScrollView>("list").ResetPosition();
+        Assert.Equal(0, Offset, 0.01f);
+        screen.Get<ScrollView>("list").PositionOnReset = Vector2.One;
+        screen.Get<ScrollView>("list").ResetPosition();
         Assert.Equal(300, Offset, 0.01f);
         Assert.Null(screen.Game.Router.Hit(screen.Middle("row1")) as Button);
     }

@@ -83,7 +83,7 @@ public sealed class CSLoginView
     public void StartLogin()
     {
         Release();
-        Write("DownloadErrors", string.Join('\n', ResourceMgr.Instance.DownloadErrors), new Vector3(0, -80, -9), CSColors.BrightRedColor);
+        GUIManager.Instance.ShowDownloadErrors();
         ShowPicture(Path("StartView/TitleSky/BGIllust_02"));
         ResourceMgr.Load_3DImange_FadeIn("Img/title/dim", 0, 0, 1, MainScreenController.DefaultXResolution, MainScreenController.DefaultYResolution, 0);
         ResourceMgr.Load_3DImange_FadeIn(Path("StartView/Image/Title_CopyRight"), 20, 690, -9, 308, 16, delay: 1);
@@ -136,7 +136,11 @@ public sealed class CSLoginView
         // In front of what dims the view: the name shines while the title is still dark.
         const float Depth = -9.5f;
 
-        readonly PictureQuad picture = new SceneObject("Name", owner).Add(new PictureQuad { Texture = ImgFactory.LoadImage("Img/title/name") });
+        static string Logo => GlobalConfig.Instance.ServerType is ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test
+            ? "startview_img_titlelogo_mobile"
+            : "Title_Logo_01";
+
+        readonly PictureQuad picture = new SceneObject("Name", owner).Add(new PictureQuad { Texture = ImgFactory.LoadImage(Path("StartView/Image/" + Logo)) });
 
         public void Show(bool large) => Place(large ? 1 : 0);
 

@@ -17,13 +17,13 @@ public static class UIController
     public static void ScaleMultiply(PnxWindow? window, double seconds, double delay, float xMultiple, float yMultiple, string ease) =>
         Scale(window, seconds, delay, null, ScaleOf(window) * new Vector2(xMultiple, yMultiple), window?.Rect.Position, ease);
 
-    /// <summary>Lets a window vanish into its middle.</summary>
+    /// <summary>Lets a window vanish into the point that it says.</summary>
     public static void ScaleZero(PnxWindow? window, double seconds, double delay, string ease) =>
-        Scale(window, seconds, delay, null, Vector2.Zero, window?.Rect.Centre, ease);
+        Scale(window, seconds, delay, null, Vector2.Zero, window?.PointAt(window.OnDestoryAlignment), ease);
 
-    /// <summary>Lets a window grow out of its middle to the size that it has.</summary>
+    /// <summary>Lets a window grow out of the point that it says, to the size that it has.</summary>
     public static void ScaleOriginalFromZero(PnxWindow? window, double seconds, double delay, string ease) =>
-        Scale(window, seconds, delay, Vector2.Zero, ScaleOf(window), window?.Rect.Centre, ease);
+        Scale(window, seconds, delay, Vector2.Zero, ScaleOf(window), window?.PointAt(window.OnCreateAlignment), ease);
 
     static void Move(PnxWindow? window, double seconds, double delay, Vector2? from, Vector2? to, string ease)
     {

@@ -53,10 +53,7 @@ public sealed partial class GUIManager
         window.GetControl("5570_PIC_Lord")?.Image = ImgFactory.LoadImage($"Img/landmarks/lord-{Player.MyCountryID}");
         window.SetVisibleControl<PnxLabel>("5570_LBL_Weir", AllFronts.Chapter(page) < AllFronts.Chapters - 1);
         foreach (var layer in AllFronts.Layers)
-        {
-            foreach (var old in window.GetControl(layer)?.Owner.Children.ToArray() ?? [])
-                old.Destroy();
-        }
+            window.GetControlByType<PnxGroup>(layer)?.DeleteGroupInChild();
         template.Visible = true;
         var fronts = Data.Tables.Rows("Nation").Where(row => row.Number("NAT_MAP_NUM") == page).OrderBy(row => row.Number("NAT_BTN_YPOS")).ToList();
         foreach (var front in fronts)

@@ -2,41 +2,71 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Where the player's army was too weak today. Whoever goes back there just as weak would lose again.</summary>
+/// <summary>
+/// Where the player's army was too weak. Whoever goes back there just as weak would lose again, also on the next day; but a bad day at a position that
+/// he has won before is forgotten then.
+/// </summary>
 sealed class Defeats : IAccountState
 {
     const double MuchStronger = 1.05;
 
-    /// <summary>How strong the army was at each position.</summary>
-    readonly Dictionary<long, long> powers = [];
+    /// <summary>Battles between equals are won now and then.</summary>
+    const int Enough = 5;
+
+    /// <summary>How strong the army was at each position, and how often it has lost there since.</summary>
+    readonly Dictionary<long, (long Power, int Times)> powers = [];
+
+    /// <summary>How strong the army was, and on which day, when nobody was left whom it could beat.</summary>
+    (long Day, long Power) end;
 
     long day;
 
-    static Defeats Today
+    static Dictionary<long, (long Power, int Times)> Powers
     {
         get
         {
-            var (defeats, today) = (Singleton<Defeats>.Instance, GlobalInfo.Instance.GetCount(ENUMLIST._FIN_GLO_DAYPASSED_TURN));
-            if (defeats.day != today)
-                defeats.powers.Clear();
-            defeats.day = today;
-            return defeats;
+            var defeats = Singleton<Defeats>.Instance;
+            if (defeats.day != Today)
+            {
+                foreach (var (position, then) in defeats.powers.ToList())
+                {
+                    if (IsWon(position))
+                        defeats.powers.Remove(position);
+                    else
+                        defeats.powers[position] = then with { Times = Math.Min(then.Times, Enough - 1) }; // one more try
+                }
+            }
+            defeats.day = Today;
+            return defeats.powers;
         }
     }
+
+    static bool IsWon(long position) =>
+        CSPlayer.Instance.GetPlayerInfo(0).IsClearTroopsPos(GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
 
     static long Power => CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_CURRENT_POWER);
 
     /// <summary>Whether there is a reason to become stronger.</summary>
-    public static bool Hurt => Today.powers.Keys.Any(IsTooStrong);
+    public static bool Hurt => Powers.Keys.Any(IsTooStrong);
 
-    /// <summary>Until the army has become stronger, or another day has come.</summary>
-    public static bool IsTooStrong(long position) => Today.powers.TryGetValue(position, out var power) && Power < power * MuchStronger;
+    /// <summary>Until the army has become stronger.</summary>
+    public static bool IsTooStrong(long position) => Powers.TryGetValue(position, out var then) && Power < then.Power * MuchStronger;
+
+    /// <summary>Whether another try would only cost soldiers. Those of a young lord cost nothing.</summary>
+    public static bool IsHopeless(long position) => IsTooStrong(position) && Powers[position].Times >= Enough && CSPlayer.Instance.Level >= BarracksRules.FirstLevel;
+
+    /// <summary>Whether all who can be beaten have been beaten today. Whoever has become stronger may try again.</summary>
+    public static bool IsDone => Singleton<Defeats>.Instance.end is var (day, power) && day == Today && Power < power * MuchStronger;
+
+    static long Today => GlobalInfo.Instance.GetCount(ENUMLIST._FIN_GLO_DAYPASSED_TURN);
+
+    public static void Rest() => Singleton<Defeats>.Instance.end = (Today, Power);
 
     public static void Learn(long position, bool isWon)
     {
         if (isWon)
-            Today.powers.Remove(position);
+            Powers.Remove(position);
         else
-            Today.powers[position] = Power;
+            Powers[position] = (Power, IsTooStrong(position) ? Powers[position].Times + 1 : 1);
     }
 }

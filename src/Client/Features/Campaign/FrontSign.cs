@@ -61,9 +61,6 @@ static class FrontSign
     /// <summary>Where missions lead the player along the road.</summary>
     const long RopewalkProvince = 2;
 
-    /// <summary>Such positions bring a lord next to nothing any more.</summary>
-    const long FarBelow = 6;
-
     const long HomeOfTheSmith = 140;
     const long WayBackMission = 10601;
     const long LastBeforeWayBack = 10219;
@@ -112,8 +109,7 @@ static class FrontSign
     }
 
     /// <summary>The way to the front before, for somebody who is too weak for this one and can win something there.</summary>
-    public static PnxButton? WayBack => Defeats.Hurt && !EasierOn(PlayedFront).Any() && WayTo("Left") is { } back
-        && EasierOn(back.VarKeyValue).Any(position => GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_LV", position) > GUIManager.Player.Level - FarBelow) ? back : null;
+    public static PnxButton? WayBack => Defeats.Hurt && !EasierOn(PlayedFront).Any() && WayTo("Left") is { } back && EasierOn(back.VarKeyValue).Any() ? back : null;
 
     static PnxButton? WayTo(string side) => GUIManager.Gui.FindControl<PnxButton>(SignPath, $"5293_BTN_{side}") is { IsShown: true, Enabled: true } way ? way : null;
 

@@ -19,10 +19,10 @@ public sealed partial class GUIManager
                 && (one.Quest != CurrentLessons.LessonOfOffice || CurrentLessons.IsKnownEnoughForOffice))
             .OrderBy(one => IsGoingOn(one.Quest)))
             OnHighLightWindowInBtn(window, button, quest);
-        if (MayRise(building) && (IsToGrow(building) || (building == MainBuildingID && level <= LessonPointers.LedUntil)))
-            HighLightControl(window.GetControlByType<PnxButton>(PromotionButton), CONST_TUTORIAL_TEMPQUESTID_LW);
-        else if (Neglected == building)
-            HighLightControl(window.GetControlByType<PnxButton>("5129_BTN_PromotionMax") is { IsShown: true } many ? many : window.GetControlByType<PnxButton>(PromotionButton), CONST_TUTORIAL_TEMPQUESTID_LW);
+        if (!IsWorthRaising(building))
+            return;
+        var isCheap = IsToGrow(building) || IsHardlyMissed(building, GetUpgradeBldOnceMaxLevel(building, isRealUp: true));
+        HighLightControl(isCheap ? ButtonToRaise(window, building) : window.GetControl(PromotionButton), CONST_TUTORIAL_TEMPQUESTID_LW);
     }
 }
 
@@ -30,17 +30,36 @@ static class BuildingGoals
 {
     public const string PromotionButton = "5129_BTN_Promotion";
 
-    /// <summary>A building so far below the castle was forgotten.</summary>
+    /// <summary>A building so far below the castle was forgotten. Whoever is there makes good half of it at once.</summary>
     const long LevelsBehind = 10;
 
     /// <summary>So small a part of the purse is hardly missed.</summary>
     const long PartOfPurse = 20;
 
     /// <summary>The building of a young lord that lies furthest behind his castle, as long as its next level costs next to nothing; 0 for none.</summary>
-    public static long Neglected => Player.Level > LessonPointers.LedUntil ? 0 : Data.Tables.Rows("BldBase").Select(row => row.ID)
-        .Where(building => Player.GetBuildingLV(building) is > 0 and var level && level + LevelsBehind <= Player.Level && MayRise(building)
-            && PriceOfNext(building, 1)[ENUMLIST._FIN_PC_SILVER] * PartOfPurse <= Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER))
+    public static long Neglected => Data.Tables.Rows("BldBase").Select(row => row.ID)
+        .Where(building => IsBehind(building, LevelsBehind) && !MapArrows.IsBelowMissions(CSLocalMapViewController.FindBuildingSprite(building)))
         .OrderBy(Player.GetBuildingLV).FirstOrDefault();
+
+    /// <summary>Whether a young lord who has come to a building should make it larger.</summary>
+    public static bool IsWorthRaising(long building) => MayRise(building)
+        && (IsToGrow(building) || (building == GameConstants.MainBuildingID && Player.Level <= LessonPointers.LedUntil) || (IsBehind(building, LevelsBehind / 2) && !HasLesson(building)));
+
+    /// <summary>Whether a lesson goes on at one of the buttons there.</summary>
+    static bool HasLesson(long building) => BuildingRules.TableOf(Data.Tables, building) is var table && BuildingPointers.Any(one => one.Table == table && IsGoingOn(one.Quest));
+
+    static bool IsBehind(long building, long levels) => Player.Level <= LessonPointers.LedUntil && Player.GetBuildingLV(building) is > 0 and var level
+        && level + levels <= Player.Level && MayRise(building) && IsHardlyMissed(building, 1) && !HasRoom(building);
+
+    public static bool IsHardlyMissed(long building, long levels) => PriceOfNext(building, levels)[ENUMLIST._FIN_PC_SILVER] * PartOfPurse <= Purse.Spare;
+
+    /// <summary>Whether a building only stores something, and is half empty.</summary>
+    static bool HasRoom(long building) => (building switch
+    {
+        GameConstants.CONST_Bread_BID => ENUMLIST._FIN_PC_FOOD,
+        GameConstants.CONST_IronStorage_BID => ENUMLIST._FIN_PC_IRON,
+        _ => 0,
+    }) is > 0 and var goods && Player.GetPlayerData(0, goods) * 2 < Stores.Room(Data.Tables, Player, goods);
 
     /// <summary>Whether a mission asks for another level.</summary>
     public static bool IsToGrow(long building) =>
@@ -55,6 +74,10 @@ static class BuildingGoals
     public static bool IsItsTurn(long quest) => AskedBy(quest) is > 0 and var asked && MayRise(asked)
         && (Data.GetCSVIntData("Quest", "QUEST_COM_VALUE1", quest) <= Player.GetBuildingLV(MainBuildingID) || !MayRise(MainBuildingID));
 
+    /// <summary>The button for several levels at once, where there is one; it stops at a level that a mission asks for.</summary>
+    public static PnxControl? ButtonToRaise(PnxWindow window, long building) =>
+        window.GetControl("5129_BTN_PromotionMax") is { IsShown: true } many && LevelsAtOnce(building) == 1 ? many : window.GetControl(PromotionButton);
+
     /// <summary>An arrow to a building, as to the castle.</summary>
     public static TutorialArrow ArrowTo(long building) => CSPlayer.MainBuildingArrow with { Number = building, Place = new(-33, -3.2f, -2) };
 
@@ -65,6 +88,7 @@ static class BuildingGoals
     public static readonly (string Table, string Button, long Quest)[] BuildingPointers =
     [
         ("BldPrivateHouse", PromotionButton, 6), ("BldTrainingGround", PromotionButton, 7), ("BldTrainingGround", PromotionButton, 23),
+        ("BldTrainingGround", PromotionButton, 198), ("BldTrainingGround", PromotionButton, 199),
         ("BldTrainingGround", "5129_BTN_Unsettled2", 162), ("BldShop", PromotionButton, 11), ("BldShop", "5129_BTN_Unsettled3", 12), ("BldBarracks", "5129_BTN_Unsettled1", 32),
         ("BldTavern", "5129_BTN_Unsettled1", 28), ("BldCastle", "5129_BTN_Unsettled2", 31), ("BldCastle", "5129_BTN_Unsettled3", 193),
     ];

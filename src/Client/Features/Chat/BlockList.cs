@@ -10,6 +10,7 @@ public sealed partial class GUIManager
 {
     void ButtonClicked_5134_BTN_BanUser()
     {
+        HudButtons.CloseSubMenus();
         DeleteGUIObject(ChannelsPath);
         ToggleGUIObject(BlockListPath);
     }

@@ -50,6 +50,8 @@ public sealed partial class GUIManager
     {
         if (FindGUIForm(ChatInPath) is not { SingleWindow: { } window } form || window.GetControlByType<PnxTextField>(ChatField) is not { } field)
             return;
+        if (GlobalConfig.Instance.IsMobile && form.Owner.ActiveSelf != flag && !Player.IsAutoBattling)
+            RestWhileTyping(flag);
         form.Owner.ActiveSelf = flag;
         foreach (var below in (string[])["5134_BTN_Chat", "5134_BTN_BanUser"])
             FindControl<PnxButton>(BottomBarPath, below)?.Visible = !flag;
@@ -162,13 +164,21 @@ public sealed partial class GUIManager
 file static class ChatInput
 {
     public const string ChatField = "5100_TXF_ChatIn";
+    public const int SaySomething = 5100003;
+    public const int ToWhom = 5100004;
+
+    /// <summary>A finger that types hits nothing else. The chat itself stands in front of what rests.</summary>
+    public static void RestWhileTyping(bool isTyping)
+    {
+        foreach (var path in (string[])[ChatInPath, ChatOutput.ChatOutPath])
+            Gui.FindGUIForm(path)?.FormDepth = isTyping ? GUIDepth.Middle : GUIDepth.Bottom;
+        CSUtils.Instance.IsDisalbeDisPlay = isTyping;
+    }
 
     /// <summary>Whoever has a window with a field in front of him means that with Enter, also when he has just clicked beside the field.</summary>
     public static bool IsWindowWaitingForWords => PnxFormsManager.Instance.Forms
         .LastOrDefault(form => form is { Visible: true, Owner.IsActive: true, SingleWindow: { Frame: WindowFrame.Framed, IsShown: true, IsClosing: false } })?.SingleWindow!
         .GetControlByTypes<PnxTextInput>().Exists(words => words is { IsShown: true, Enabled: true }) == true;
-    public const int SaySomething = 5100003;
-    public const int ToWhom = 5100004;
 
     public static void Link(Func<PnxTextField, string?> add)
     {

@@ -132,6 +132,8 @@ public sealed partial class GUIManager
 
 static class ChatOutput
 {
+    static readonly (float X, float Y) AtFoot = (64, 692), AboveChat = (0, 562);
+
     public static string ChatOutPath => Convert("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
 
     public static string ChatButtonPath => Convert("GUI/HUDGWar/5172_WIN_GWarChat");
@@ -172,6 +174,8 @@ static class ChatOutput
         {
             Gui.SetActive_5101_WIN_ChatingOutput(false);
             Gui.SetActive_5100_WIN_ChatingInput(false);
+            var (x, y) = PlaceOfStrip(now);
+            Gui.FindGUIWindow(ChatStripPath)?.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
         }
         else if (isFighting != (before == BGMapState.BGMapS_None))
         {
@@ -194,6 +198,20 @@ static class ChatOutput
         static bool IsFolded(BGMapState map) =>
             map == BGMapState.BGMapS_Dungeon || (map == BGMapState.BGMapS_Guild_House && GuildManager.Instance.IsEquipableGuildAgitID);
     }
+
+    /// <summary>Where the newest line leaves free what the player needs on a map.</summary>
+    static (float X, float Y) PlaceOfStrip(BGMapState map) => map switch
+    {
+        BGMapState.BGMapS_None => (320, 344),
+        BGMapState.BGMapS_Dungeon => DungeonManager.Instance.GetDefaultDungeonType() switch
+        {
+            DUNGEON_TYPE.DUNGEON_TYPE_NORMAL or DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE => AtFoot,
+            DUNGEON_TYPE.DUNGEON_TYPE_GWAR => (320, 35),
+            _ => AboveChat,
+        },
+        BGMapState.BGMapS_Guild_House when GuildManager.Instance.IsEquipableGuildAgitID => AtFoot,
+        _ => AboveChat,
+    };
 
     /// <summary>The field to talk has its place on the lower bar; in a battle the board lies there, and it goes with the chat.</summary>
     static void PlaceField(Vector2? place)

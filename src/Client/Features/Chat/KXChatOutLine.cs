@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>The newest line of a folded chat, on phones. It goes when nothing has been said for a while.</summary>
+/// <summary>The newest line of a folded chat, on phones, in front of everything else. It goes when nothing has been said for a while.</summary>
 public sealed class KXChatOutLine : Behaviour
 {
     const double Seconds = 15;
@@ -14,6 +14,7 @@ public sealed class KXChatOutLine : Behaviour
         if (!flag || Owner.FirstBelow<PnxLabel>() is not { } label)
             return;
         label.Text = CSChatManager.Instance.GetOutLineText(label);
+        Owner.Get<PnxForm>()?.FormDepth = GUIDepth.MostTop;
         end = Game.Current.Time.Now + Seconds;
     }
 

@@ -10,12 +10,19 @@ static class ArmyPointers
     /// <summary>What growth is best for: attack, by arms or by ruses, then the two defences.</summary>
     static readonly long[] StepsByUse = [2, 4, 1, 3];
 
-    /// <summary>Whether somebody could march along who does not. The lesson about places comes first.</summary>
-    public static bool HasFreePlace => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfPlaces) && Player.IsUniquPositionInLackOfPersonnel()
+    /// <summary>The drill yard has room for one more, and shows another way to the places.</summary>
+    const long LessonOfFormation = 162;
+
+    /// <summary>Whether somebody could march along who does not. The lessons about places come first.</summary>
+    public static bool HasFreePlace => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfPlaces) && !IsGoingOn(LessonOfFormation) && Player.IsUniquPositionInLackOfPersonnel()
         && Player.MyNation?.UsableCommanders.Any(one => !Player.IsCMDInAllPos(one.CMDID)) == true;
 
-    /// <summary>Whom a young lord who has lost a battle should place, and instead of whom.</summary>
-    public static (Commander Fresh, Commander Tired)? WantedRelief => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfPlaces) && Defeats.Hurt ? Relief : null;
+    /// <summary>Whom a young lord should place, and instead of whom. Nobody changes between two battles, unless the last one was lost.</summary>
+    public static (Commander Fresh, Commander Tired)? WantedRelief =>
+        Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfPlaces) && (Defeats.Hurt || Player.CurBGMapState == BGMapState.BGMapS_MYCity) ? Relief : null;
+
+    /// <summary>Whether nobody who marches along can learn any more before the castle has grown.</summary>
+    public static bool WaitForCastle => WhoFights().Select(Player.GetCommander).OfType<Commander>().All(one => one.Level >= Player.Level);
 
     /// <summary>Whether somebody is to be placed who does not march along.</summary>
     public static bool ShallPlace => HasFreePlace || WantedRelief != null;
@@ -29,13 +36,28 @@ static class ArmyPointers
     public static bool HasNoSoldiers => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfBarracks)
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) <= 0 && Player.PossibleCallUpCount > 0;
 
-    /// <summary>So many levels are soon caught up with.</summary>
+    /// <summary>Whether the barracks are empty, whatever could be done about it. Nobody is led into a battle then.</summary>
+    public static bool IsTired => Player.Level >= BarracksRules.FirstLevel && Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) <= 0;
+
+    /// <summary>Nobody goes to the barracks for fewer.</summary>
+    const long Company = 500;
+
+    /// <summary>Whether a mission asks for soldiers, and there is room and food for some.</summary>
+    static bool IsAskedForSoldiers => Player.Level <= LessonPointers.LedUntil && Player.CurBGMapState == BGMapState.BGMapS_MYCity
+        && MissionTexts.IsAskedFor(Deed.CallUpSoldiers) && Player.PossibleCallUpCount >= Company;
+
+    /// <summary>So many levels are soon caught up with by somebody with one star more.</summary>
     const long LevelsBehind = 3;
 
-    /// <summary>Without food, soldiers still come to a muster, if the barracks are large enough for one.</summary>
-    static bool ShallMuster => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfBarracks)
-        && Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) <= 0 && Player.PossibleCallUpCount <= 0 && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SELF_CALL_UP_LEFT) > 0
-        && Player.MyNation?.UserCommands[GameConstants.SELFCALLUP_TimeLine_UNIQUEID + 1] is not { IsLeftTime: true } && (CanHoldMuster || MayRise(GlobalVar.CallUPBuildingID));
+    /// <summary>
+    /// A muster costs nothing: whoever is at home holds one when there is room for all who come, and whoever has neither soldiers nor food comes home for it,
+    /// if the barracks are large enough for one.
+    /// </summary>
+    static bool ShallMuster => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfBarracks) && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SELF_CALL_UP_LEFT) > 0
+        && Player.MyNation?.UserCommands[GameConstants.SELFCALLUP_TimeLine_UNIQUEID + 1] is not { IsLeftTime: true }
+        && (Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) <= 0 && Player.PossibleCallUpCount <= 0
+            ? CanHoldMuster || MayRise(GlobalVar.CallUPBuildingID)
+            : CanHoldMuster && Player.CurBGMapState == BGMapState.BGMapS_MYCity && BarracksRules.Missing(Data.Tables, Player) >= Player.MaxSelfCallUpCount);
 
     static bool CanHoldMuster => Player.GetBuildingLV(GlobalVar.CallUPBuildingID) >= Data.GetCSVIntData("BldBase", "BLD_MENU_REQ_2", GlobalVar.CallUPBuildingID);
 
@@ -46,7 +68,7 @@ static class ArmyPointers
     public static (Commander Fresh, Commander Tired)? Relief =>
         (from tired in WhoFights().Select(Player.GetCommander).OfType<Commander>()
          from fresh in Player.MyNation?.UsableCommanders ?? []
-         where fresh.Grade > tired.Grade && fresh.Level >= tired.Level - LevelsBehind && Shoots(fresh) == Shoots(tired) && !Player.IsCMDInAllPos(fresh.CMDID) && !Player.IsTraingingCMD(fresh.CMDID)
+         where fresh.Grade > tired.Grade && fresh.Level >= tired.Level - LevelsBehind * (fresh.Grade - tired.Grade) && Shoots(fresh) == Shoots(tired) && !Player.IsCMDInAllPos(fresh.CMDID) && !Player.IsTraingingCMD(fresh.CMDID)
          orderby fresh.Grade - tired.Grade descending
          select ((Commander, Commander)?)(fresh, tired)).FirstOrDefault();
 
@@ -63,10 +85,11 @@ static class ArmyPointers
     /// <summary>Nobody changes between two battles, unless the last one was lost.</summary>
     static bool ShallDress => (Player.CurBGMapState == BGMapState.BGMapS_MYCity || Defeats.Hurt) && WhoLacksGear > 0;
 
+    /// <summary>Without soldiers nothing else can be won.</summary>
     /// <returns>Whether there was something to point at.</returns>
-    public static bool Show()
+    public static bool ShowBarracks()
     {
-        if (HasNoSoldiers)
+        if ((HasNoSoldiers || IsAskedForSoldiers) && !ShallMuster)
         {
             PointAtBarracks();
             return true;
@@ -79,6 +102,12 @@ static class ArmyPointers
                 PointInto(GlobalVar.CallUPBuildingID, CanHoldMuster ? "5129_BTN_Unsettled2" : BuildingGoals.PromotionButton);
             return true;
         }
+        return false;
+    }
+
+    /// <returns>Whether there was something to point at.</returns>
+    public static bool Show()
+    {
         if (Gui.FindGUIWindow(BuildUpPath) is { IsClosing: false } points && ShallGrow)
         {
             Gui.HighLightControl(BestStep(points) ?? points.GetControl("5201_BTN_Close"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
@@ -118,8 +147,8 @@ static class ArmyPointers
             WayOut.Instance.Wait(covering);
         else if (Player.CurBGMapState != BGMapState.BGMapS_MYCity)
             Gui.HighLightControl(TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
-        else if (Gui.FindGUIWindow(BuildingPath) is { IsClosing: false } window && window.VarKeyValue == building)
-            Gui.HighLightControl(window.GetControl(button), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        else if (Gui.FindGUIWindow(BuildingPath) is { IsClosing: false } window)
+            Gui.HighLightControl(window.GetControl(window.VarKeyValue == building ? button : "5129_BTN_BuildingEnd"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (!MapArrows.IsHavingArrowBtns() && Gui.IsPossibleAttatchSpriteArrow())
             MapArrows.PointAt(BuildingGoals.ArrowTo(building));
     }
@@ -138,7 +167,7 @@ static class ArmyPointers
     static PnxControl? BestStep(PnxWindow points) => Player.GetCommander(points.VarKeyValue) is { } commander && HasPoints(commander.CMDID)
         ? Lines(points, "5201_TXT_BildUp").Where(line => StepsByUse.Contains(line.Data.KeyValue) && line.Data.KeyValue != LesserAttackOf(commander))
             .OrderBy(line => commander.GetCount(CommanderGrowth.ValueOf(Data.Tables, line.Data.KeyValue)!.Value.Learnt)).ThenBy(line => Array.IndexOf(StepsByUse, line.Data.KeyValue))
-            .FirstOrDefault()?.GetControl("5201_BTN_PlusMax")
+            .Select(static line => line.GetControl("5201_BTN_PlusMax") is { Visible: true } all ? all : line.GetControl("5201_BTN_Plus")).FirstOrDefault()
         : null;
 
     static IEnumerable<PnxSlot> Lines(PnxWindow? window, string table) =>

@@ -27,7 +27,11 @@ public sealed partial class GUIManager
         Changed_5390_TXF_DraftPersonnelNumber(field);
     }
 
-    void ButtonClicked_5133_BTN_History() => Open_5390_WIN_Barracks();
+    void ButtonClicked_5133_BTN_History()
+    {
+        HudButtons.CloseSubMenus();
+        Open_5390_WIN_Barracks();
+    }
 
     static long Drafted(PnxControl control) =>
         long.TryParse(control.ParentWindow?.GetControl(DraftField)?.Text, CultureInfo.InvariantCulture, out var soldiers) ? soldiers : 0;
@@ -94,7 +98,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_5391_LBL_RaiseArmyRemainNumber() => $"{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_SELF_CALL_UP_LEFT))}/{BarracksRules.MustersPerDay}";
 
-    static string Onxxx_5391_LBL_RecruitmentPossibilityNumber() => CSUtils.GetString_Currency(Player.MaxSelfCallUpCount);
+    static string Onxxx_5391_LBL_RecruitmentPossibilityNumber() => CSUtils.GetString_Currency(Math.Min(Player.MaxSelfCallUpCount, BarracksRules.Missing(Data.Tables, Player)));
 
     void ButtonClicked_5391_BTN_Confirm()
     {

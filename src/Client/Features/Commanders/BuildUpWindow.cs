@@ -15,19 +15,15 @@ public sealed partial class GUIManager
 
     bool IsGrowing => FindGUIWindow(BuildUpPath) is { IsClosing: false };
 
-    /// <summary>While points are given out, the window of all commanders waits.</summary>
+    /// <summary>While points are given out, everything else waits.</summary>
     public void Open_5201_WIN_BildUp(long commander)
     {
-        SetWindowEnable(TroopsPath, false);
+        DisableToogleedUI();
         growthSteps = Player.GetPlayerInfo(0).GetGrowthSatisfiedList(commander);
         AddGUIObject(BuildUpPath, _FIN_CMD_ID, commander);
     }
 
-    void Closed_5201_WIN_BildUp()
-    {
-        SetWindowEnable(TroopsPath, true);
-        UpdateCommanderList();
-    }
+    void Closed_5201_WIN_BildUp() => EnableToogleedUI();
 
     [Serves("5201_BTN_Close")]
     void ButtonClicked_5201_BTN_End() => DeleteGUIObject(BuildUpPath);
@@ -44,7 +40,7 @@ public sealed partial class GUIManager
     string Onxxx_5554_BTN_GeneralBuildUp(PnxButton button, long commander)
     {
         var points = Player.GetCommander(commander)?.GetCount(_FIN_GROW_POINT) ?? 0;
-        button.Enabled = points > 0 && !IsGrowing;
+        button.Enabled = points > 0;
         return points > 0 ? $"+{points}" : "-";
     }
 
@@ -62,12 +58,9 @@ public sealed partial class GUIManager
         return "+1";
     }
 
-    static string Onxxx_5201_BTN_PlusMax(PnxButton button, long growth)
-    {
-        var levels = GetUpgradeCmdSkillOnceMaxLevel(Grown(button), growth);
-        button.Enabled = levels > 0;
-        return levels > 0 ? $"+ <color=#aafaa0ff>{levels}</color>" : "";
-    }
+    /// <summary>There is another button for a single level.</summary>
+    static ControlContent Onxxx_5201_BTN_PlusMax(PnxButton button, long growth) =>
+        GetUpgradeCmdSkillOnceMaxLevel(Grown(button), growth) is > 1 and var levels ? $"+ <color=#aafaa0ff>{levels}</color>" : ControlContent.Nothing;
 
     static void ButtonClicked_5201_BTN_Plus(PnxButton button, long growth) => Grow(button, growth, 1);
 

@@ -31,12 +31,7 @@ public sealed partial class GUIManager
         table.ScrollPosition = view;
         table.ChooseOnly(Math.Max(0, table.GetIndexByKeyValue(chosen)), raiseEvent: false);
         UpdateContents_5554_WIN_Troops(TroopsWindow);
-        if (IsTroopsWindowResting)
-            SetWindowEnable(TroopsPath, false);
     }
-
-    /// <summary>Something is done to one of the commanders. On phones that window leaves no room to choose another one meanwhile.</summary>
-    bool IsTroopsWindowResting => IsGrowing || (GlobalConfig.Instance.IsMobile && FindGUIWindow(ResetPath) is { IsClosing: false });
 
     void Enabled_5554_WIN_Troops() => UpdateCommanderList();
 

@@ -16,6 +16,8 @@ public sealed partial class GUIManager
     /// <summary>The last of those who are coming; meanwhile nothing else can be used.</summary>
     long eventLastCMDEID;
 
+    bool AreCommandersArriving => eventLastCMDEID != 0;
+
     /// <summary>Whether the card of somebody who has just joined is still on the screen. Talks about him wait for that.</summary>
     public bool IsSomebodyIntroduced => OpenWindows.Any(window => window.StartsWith(Convert(CardOfOne), StringComparison.Ordinal));
 
@@ -66,7 +68,7 @@ public sealed partial class GUIManager
             eventLastCMDEID = BinaryPrimitives.ReadInt64LittleEndian(packet.Body[at..]);
             KXTimer.ReserveFunctions(SecondsBetweenCards * order, "UpdateGainEventCmd", ("CMDID", eventLastCMDEID), ("ORDER", (long)order));
         }
-        if (eventLastCMDEID > 0)
+        if (AreCommandersArriving)
             DisableToogleedUI();
     }
 

@@ -30,7 +30,11 @@ public sealed partial class GUIManager
         UpdatePubCoolTime();
     }
 
-    void ButtonClicked_5138_BTN_HUDBOTTOM_Pub() => Open5555_WIN_Pub(GuestTab);
+    void ButtonClicked_5138_BTN_HUDBOTTOM_Pub()
+    {
+        HudButtons.CloseSubMenus();
+        Open5555_WIN_Pub(GuestTab);
+    }
 
     [OnBuildingMenu("TAVERN_RECRUIT")]
     void OpenGuests() => Open5555_WIN_Pub(GuestTab);
@@ -199,11 +203,11 @@ public sealed partial class GUIManager
         IsPubAlarmState = IsTavernVisitFree && Player.GetBuildingLV(MainBuildingID) > levelForMark;
         if (FindGUIWindow(PubPath) is not { } window || window.GetControlByType<PnxLabel>("5555_LBL_CoolTime") is not { IsShown: true } label)
             return;
-        var left = Player.MyNation?.UserCommands[COMMAND_ID_TAVERN]?.LeftTimeStr ?? "";
-        if ((left.Length == 0) != (label.Text.Length == 0))
+        var wasFree = label.Text.Length == 0;
+        CoolTimes.WriteTime(label, Player.MyNation?.UserCommands[COMMAND_ID_TAVERN]);
+        if (wasFree != (label.Text.Length == 0))
             UpdateContentsControl(window.GetControl("5555_BTN_FreeInitializationVisit")!, 0, 0);
-        label.Text = left;
-        window.SetVisibleControl<PnxLabel>("5555_LBL_NextVisit", left.Length > 0);
+        window.SetVisibleControl<PnxLabel>("5555_LBL_NextVisit", label.Text.Length > 0);
     }
 
     static string? Tip_5555_BTN_SlotAdd(PnxButton button) =>

@@ -33,7 +33,8 @@ public sealed partial class GUIManager
     {
         if (Player.MyNation?.GetCommander(id) is not { } commander || AddGUIObject(ResetPath, _FIN_CMD_ID, id) is not { } window)
             return;
-        if (IsTroopsWindowResting)
+        // On phones the window leaves no room to choose another commander meanwhile.
+        if (GlobalConfig.Instance.IsMobile)
             SetWindowEnable(TroopsPath, false);
         UpdateVisibleRetentionSkill(window, id);
         window.SetHidableControl<PnxButton>("5589_BTN_ChangeSkill_1", commander.GetCount(_FIN_TASK_CMD1) > 0);

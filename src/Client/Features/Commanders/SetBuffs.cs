@@ -5,8 +5,6 @@ namespace ZPGUIManager;
 /// <summary>Circles: commanders who belong together help the formation in which all of them stand.</summary>
 public sealed partial class GUIManager
 {
-    const int FewestEffects = 6;
-
     static string CirclesPath => Convert("GUI/CompulsoryGUI/CommanderUI/5559_WIN_DispositionBuff");
 
     /// <summary>The circles of the commander who is chosen; three rows at least.</summary>
@@ -44,14 +42,14 @@ public sealed partial class GUIManager
     static string Onxxx_5559_LBL_DispositionBuff() =>
         $"{FirstWord(Data.GetKoreanName("Formation", "FORM_NAME", Player.CurSelectedFormationID))} {Text(3900369)}";
 
-    /// <summary>Two effects lie side by side, and six places at least.</summary>
-    static void Rows_5559_TXT_BufProperty(PnxTextureTable table)
+    /// <summary>Two effects lie side by side, and the window ends below them.</summary>
+    static IReadOnlyList<long> Rows_5559_TXT_BufProperty(PnxTextureTable table)
     {
+        const int most = 3;
         var circles = CSCMDSetBufInfo.Instance.GetCMDSetBufListOnFormation(Player.CurSelectedFormationID);
-        table.InitDataWithoutDelete();
-        for (var place = 0; place < Math.Max(FewestEffects, circles.Count + circles.Count % 2); place++)
-            table.AddData(place, null, place < circles.Count ? circles[place] : 0, SortingDataType.SDT_Normal, isHavingData: place < circles.Count);
-        table.ReMakeTable();
+        if (table.ParentWindow is { } window)
+            window.ForceSetSize(window.Rect.Width, window.InitRect.Height - table.InitRect.Height / most * (most - Math.Clamp((circles.Count + 1) / 2, 1, most)));
+        return circles;
     }
 
     static string? Onxxx_5559_LBL_NoBuff() =>

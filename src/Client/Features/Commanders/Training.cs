@@ -125,7 +125,11 @@ public sealed partial class GUIManager
     void Dropped_5554_TXT_Traning() => RequestTraining(Carried);
 
     [OnBuildingMenu("GET_TRAINING")]
-    void ButtonClicked_5123_BTN_CoolTraining() => Add_5554_WIN_Troops(TrainingTab);
+    void ButtonClicked_5123_BTN_CoolTraining()
+    {
+        HudButtons.CloseSubMenus();
+        Add_5554_WIN_Troops(TrainingTab);
+    }
 
     static void ButtonClicked_5554_BTN_TrainingCancel(long commander)
     {

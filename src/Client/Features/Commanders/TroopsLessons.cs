@@ -10,7 +10,7 @@ public sealed partial class GUIManager
     void QuestHighLightWindowTglStep(PnxWindow window)
     {
         DeHighLightControls(window);
-        var step = Array.FindLast(TroopsLessons.All, one => IsGoingOn(one.Lesson));
+        var step = Array.FindLast(TroopsLessons.All, one => IsGoingOn(one.Lesson) && LessonPrices.CanBePaid(one.Lesson));
         if (step.Tab is null && ArmyPointers.ShallPlace)
             step = TroopsLessons.All.First(one => one.Lesson == TroopsLessons.Places);
         else if (step.Tab is null && ArmyPointers.WhoLacksGear > 0)
@@ -25,7 +25,7 @@ public sealed partial class GUIManager
             HighLightControl(partner, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
         }
-        if (TroopsLessons.Training.Contains(step.Lesson) && tab.Value && SomebodyToTeach(window) is { } pupil)
+        if (TroopsLessons.Training.Contains(step.Lesson) && tab.Value && SomebodyToTeach(window, isAway: step.Lesson == TroopsLessons.SixHours) is { } pupil)
         {
             HighLightControl(pupil, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
@@ -81,15 +81,19 @@ public sealed partial class GUIManager
         return (MergingOne > 0 ? free.FirstOrDefault(stars => stars.Key == CSCMDBasicInfo.Instance.GetCMDGrade(MergingOne)) : free.FirstOrDefault(stars => stars.Count() > 1))?.First();
     }
 
-    /// <summary>Somebody who can learn, if the chosen commander can't.</summary>
-    PnxSlot? SomebodyToTeach(PnxWindow window)
+    /// <summary>
+    /// Who should learn, unless he is chosen already. Whoever is away for it can't march: that is the weakest of those who don't. A lesson that takes no time is
+    /// for somebody who does.
+    /// </summary>
+    PnxSlot? SomebodyToTeach(PnxWindow window, bool isAway)
     {
-        if (CanLearn(GetSelectedCommanderInCommanderListT()) || window.GetControlByType<PnxTextureTable>(CommanderTable) is not { } list)
+        if (window.GetControlByType<PnxTextureTable>(CommanderTable) is not { } list)
             return null;
-        return Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).OfType<PnxSlot>()
-            .FirstOrDefault(line => HighlightFrame.IsInView(line) && line is { IsShown: true, Data.KeyValue: var id } && CanLearn(id));
-
-        static bool CanLearn(long id) => Player.GetCommander(id) is { } commander && WhyNotTrain(commander) is null;
+        var pupil = Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).OfType<PnxSlot>()
+            .Where(line => HighlightFrame.IsInView(line) && line.IsShown && Player.GetCommander(line.Data.KeyValue) is { } commander && WhyNotTrain(commander) is null)
+            .OrderBy(line => Player.IsCMDInAllPos(line.Data.KeyValue) == isAway).ThenBy(line => Player.GetCommander(line.Data.KeyValue)!.Grade)
+            .ThenBy(line => Player.GetCommander(line.Data.KeyValue)!.Level).FirstOrDefault();
+        return pupil?.Data.KeyValue == GetSelectedCommanderInCommanderListT() ? null : pupil;
     }
 
     /// <summary>The best free place for whoever is to be placed next: the middle of the front, unless his troops shoot. Without one, that of whom he relieves.</summary>
@@ -119,13 +123,15 @@ file static class TroopsLessons
     public const long Merge = 29;
     public const long Places = 22;
 
-    public static readonly long[] Training = [41, 43];
+    public const long SixHours = 41;
+
+    public static readonly long[] Training = [SixHours, 43];
 
     public static readonly int[] PlacesInOrder = [5, 2, 8, 4, 3, 1, 7, 0, 6];
 
     public static readonly (long Lesson, string Tab, string Button)[] All =
     [
-        (43, "5554_TAB_Training", "5554_BTN_FameTraining"), (41, "5554_TAB_Training", "5554_BTN_Training"), (Merge, "5554_TAB_Mix", "5554_BTN_Mix"),
+        (43, "5554_TAB_Training", "5554_BTN_FameTraining"), (SixHours, "5554_TAB_Training", "5554_BTN_Training"), (Merge, "5554_TAB_Mix", "5554_BTN_Mix"),
         (Places, "5554_TAB_Disposition", ""), (GUIManager.LessonOfGear, "5554_TAB_General", ""), (145, "5554_TAB_General", ""),
     ];
 }

@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 /// <summary>Shows young lords who have lost a battle what the market has for a commander who lacks it.</summary>
 static class StorePointers
 {
-    /// <summary>No more than this part of a purse goes into one thing: the castle wants silver, too.</summary>
+    /// <summary>No more than this part of what can be spared goes into one thing.</summary>
     const long PartOfPurse = 4;
 
     const long LessonOfMarket = 8;
@@ -28,9 +28,9 @@ static class StorePointers
         return Gui.IsHavingMouseLeftUI;
     }
 
-    /// <summary>Something has been bought: the next step is another one.</summary>
+    /// <summary>Something has been bought, or other wares lie on the shelves: the next step is another one.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
-    static void BeginAnew()
+    public static void BeginAnew()
     {
         if (Defeats.Hurt && Gui.FindGUIWindow(StorePath) is { } store)
             DeHighLightControls(store);
@@ -63,7 +63,7 @@ static class StorePointers
     /// </summary>
     static long WhatIsMissing()
     {
-        var (purse, rules) = (Player.GetPlayerData(0, _FIN_PC_SILVER) / PartOfPurse, CSItemBasicInfo.Instance);
+        var (purse, rules) = (Purse.Spare / PartOfPurse, CSItemBasicInfo.Instance);
         return ArmyPointers.WhoFights().Select(Player.GetCommander).OfType<Commander>()
             .SelectMany(one =>
             {

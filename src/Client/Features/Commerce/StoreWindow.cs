@@ -73,6 +73,7 @@ public sealed partial class GUIManager
             table.AddData(place, CSItemBasicInfo.Instance.GetItemIconName_TID(ware.KeyValue), ware.KeyValue, 0, 0, ware.Key3);
         table.ReMakeTable();
         Wares.ShowPageButtons(table);
+        StorePointers.BeginAnew();
     }
 
     [Serves("5367_BTN_ArrowRight")]

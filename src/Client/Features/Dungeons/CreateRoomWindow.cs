@@ -16,8 +16,7 @@ public sealed partial class GUIManager
             return;
         var fitting = FittingDungeon(DUNGEON_TYPE.DUNGEON_TYPE_NORMAL);
         window.SetHidableControl<PnxLabel>("5525_LBL_NothingOpen", fitting == 0);
-        if (fitting > 0)
-            window.SelectGridGroupByKeyValue("5525_LST_DungeonList", fitting);
+        window.SetSelectedGridGroupDefaultKeyValue("5525_LST_DungeonList", fitting);
         if (GlobalConfig.Instance.IsTessel)
         {
             window.GetControlByType<PnxTextField>("5525_TXF_SubjectConts")?.MaxLenght = GlobalVar.CONST_TESSEL_MAXINPUT;

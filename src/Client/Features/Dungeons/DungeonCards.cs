@@ -155,13 +155,18 @@ public sealed partial class GUIManager
         HighlightPDunOutBtn();
     }
 
-    /// <summary>Young lords are shown the way home when they have passed a trial, as soon as the door is open.</summary>
+    /// <summary>Young lords are shown the way home when they have passed a trial: away from the cards, and then through the door.</summary>
     void HighlightPDunOutBtn()
     {
         const int grown = 41;
-        if (IsTrial && Player.Level < grown && FindControl<PnxButton>(OperationPath, "5531_BTN_Out") is { Enabled: true })
-            HighLightControl(OperationPath, "5531_BTN_Out", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
+        if (!IsTrial || Player.Level >= grown)
+            return;
+        var (path, button) = RewardWindow() is { } cards && FindOpen(cards) != null ? (cards, "5535_BTN_End") : (OperationPath, "5531_BTN_Out");
+        if (FindControl<PnxButton>(path, button) is { Enabled: true })
+            HighLightControl(path, button, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
     }
+
+    void Closed_5535_WIN_PrivateResult() => HighlightPDunOutBtn();
 
     [Serves("5535_BTN_GiveUp")]
     void ButtonClicked_5528_BTN_GiveUp()

@@ -14,10 +14,15 @@ public sealed partial class GUIManager
     public static List<long> GetDungeonList(DUNGEON_TYPE mode) =>
         [.. Data.Tables.Rows("Dungeon").Where(row => row.Number("DG_MODE") == (long)mode && CheckDunTroop(row.ID)).Select(row => row.ID).Order()];
 
-    /// <summary>The easiest one that the player has not outgrown, or the hardest; none if nothing is open to him.</summary>
+    /// <summary>
+    /// The easiest one that the player has not outgrown, or the hardest; none if nothing is open to him. A lesson wants it won, and not in a record time: then
+    /// it is the hardest that isn't above him.
+    /// </summary>
     static long FittingDungeon(DUNGEON_TYPE mode)
     {
         var open = GetDungeonList(mode);
+        if (IsToTry && open.FindLast(dungeon => Cell("DG_CMD_REQLV", dungeon) <= Player.Level) is > 0 and var sure)
+            return sure;
         return open.Find(dungeon => Cell("DG_CMD_REQLV", dungeon) >= Player.Level) is > 0 and var fitting ? fitting : open.LastOrDefault();
     }
 

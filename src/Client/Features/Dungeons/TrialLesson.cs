@@ -8,13 +8,22 @@ public sealed partial class GUIManager
 {
     static readonly long[] LessonsOfTrials = [161, 196, 197];
 
+    static bool IsToTry => LessonsOfTrials.Any(IsGoingOn);
+
     /// <summary>Runs every second in a dungeon.</summary>
     public void CheckHUDInDungeon()
     {
         var (search, attack) = (FindControl<PnxButton>(HudPath("5539_WIN_SearchNearEnemy"), "5539_BTN_SerchNearEnemy"), FindControl<PnxButton>(TroopWindows.EnemyPath, "5538_BTN_Attack"));
-        if (!LessonsOfTrials.Any(IsGoingOn) || DungeonManager.Instance.GetDefaultDungeonType() != DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE)
+        if (!IsToTry || DungeonManager.Instance.GetDefaultDungeonType() != DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE)
         {
             DeHighLightControl(search);
+            return;
+        }
+        if (DungeonManager.Instance.GetDefaultDungeon()?.M_GWarDun_BattleState == GWarDun_BattleState.DunState_After)
+        {
+            MapArrows.ClearArrowBtns();
+            DeHighLightControl(attack);
+            HighLightControl(HudPath("5531_WIN_Operation"), "5531_BTN_Out", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
         }
         if (ArmyPointers.HasNoSoldiers)

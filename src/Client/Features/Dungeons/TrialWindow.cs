@@ -32,8 +32,8 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxLabel>("5523_LBL_NothingOpen", list.SlotCount == 0);
         if (chosen > 0)
             ShowTrial(window, chosen);
-        else if (list.SlotCount > 0)
-            window.SelectGridGroupByKeyValue("5523_LST_DungeonList", FittingDungeon(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE));
+        else
+            window.SetSelectedGridGroupDefaultKeyValue("5523_LST_DungeonList", FittingDungeon(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE));
         window.SetEnableControl<PnxButton>("5523_BTN_Start", list.SlotCount > 0 && RunsLeft > 0);
     }
 
@@ -92,12 +92,12 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5523_BTN_ChargeCompen() => Request_Rechage_DunReturnCount(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE);
 
-    /// <summary>Whoever has outgrown a trial is told that his time does not count for much.</summary>
+    /// <summary>Whoever has outgrown a trial is told that his time does not count for much, unless he is there for a lesson.</summary>
     void ButtonClicked_5523_BTN_Start()
     {
         if (ChosenTrial is not (> 0 and var dungeon))
             return;
-        if (Player.Level <= Cell("DG_CMD_REQLV", dungeon))
+        if (IsToTry || Player.Level <= Cell("DG_CMD_REQLV", dungeon))
             StartTrial();
         else
             MsgSystem.OnMsg("DSYS_DUNGEON_RECORD_WARNING", Player.Level, dungeon);

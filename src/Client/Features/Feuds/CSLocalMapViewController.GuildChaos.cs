@@ -50,6 +50,7 @@ public sealed partial class CSLocalMapViewController
         if (!CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Guild_Chaos))
             return;
         GUIManager.Instance.DeleteResourceSubInfoWindow();
+        GUIManager.Instance.RestWayBack();
         var (wanted, _) = (_guildChaosUserAID, _guildChaosUserAID = 0);
         if (wanted > 0)
             CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, wanted);

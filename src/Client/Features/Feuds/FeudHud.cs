@@ -17,6 +17,15 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5914_BTN_Back() => CSBackGroundViewController.Instance.RequestMoveGuildArea(CSCurLocalMapInfo.Instance.LastRequestGuildCityLayer);
 
+    /// <summary>Whoever has just come, with a second click on his way, doesn't leave by it.</summary>
+    public void RestWayBack()
+    {
+        if (FindControl<PnxButton>(Convert("GUI/UIGuildAgitWar/5914_WIN_HUD_Back"), "5914_BTN_Back") is not { } back)
+            return;
+        back.Enabled = false;
+        back.SetDelayEnable(true, 2);
+    }
+
     static string Onxxx_5916_LBL_PopularPointConts() => Onxxx_5599_LBL_GuildPopularPoint(CSLocalMapViewController.Instance.GuildChaosGuildID);
 
     static ControlContent Onxxx_5918_BOX_Buff() => Guilds.GetGuildChaosGuildTopRank(CSLocalMapViewController.Instance.GuildChaosGuildID) is >= 1 and <= 3 and var place

@@ -11,7 +11,6 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
-    bool _missionViewWasOpenBeforeGear;
     bool isBagLastStep;
 
     /// <summary>Opens the bag, or closes it.</summary>
@@ -21,7 +20,7 @@ public sealed partial class GUIManager
             return;
         IsReinforceAlarmState = false;
         PutBagBesideCommanders();
-        CloseMissionViewForGear();
+        ShowMissionView();
         window.SetEnableControl<PnxButton>("5202_BTN_Use", false);
         window.SetVisibleControl<PnxButton>("5202_BTN_Use", GlobalConfig.Instance.IsMobile);
         ShowTimeToSort();
@@ -59,16 +58,7 @@ public sealed partial class GUIManager
         if (isBagLastStep && ArmyPointers.WhoLacksGear <= 0)
             DeleteGUIObject(TroopsPath);
         isBagLastStep = false;
-        if (_missionViewWasOpenBeforeGear)
-            OpenMissionView();
-        _missionViewWasOpenBeforeGear = false;
-    }
-
-    void CloseMissionViewForGear()
-    {
-        _missionViewWasOpenBeforeGear = IsOpened(MissionViewPath);
-        if (_missionViewWasOpenBeforeGear)
-            CloseMissionView();
+        ShowMissionView();
     }
 
     void Changed_5202_GRP_TAB(PnxToggle tab)
@@ -116,7 +106,8 @@ public sealed partial class GUIManager
         ShowSellPrice(window);
     }
 
-    static string? Tip_5202_BTN_Sell(PnxButton button) => Player.Level < FirstLevelToSell ? Text(5202953) : DescriptionFromTable(button);
+    static string? Tip_5202_BTN_Sell(PnxButton button) =>
+        GlobalConfig.Instance.IsMobile ? null : Player.Level < FirstLevelToSell ? Text(5202953) : DescriptionFromTable(button);
 
     /// <summary>Several things are marked to be sold. What nobody buys can only be marked alone.</summary>
     static bool MayChoose_5202_TXT_Gear(PnxTextureTable cells, long item)

@@ -5,7 +5,7 @@ using static ZPGUIManager.StrengthenGear;
 
 namespace ZPGUIManager;
 
-/// <summary>Shows young lords who have lost a battle that the smith can make better what their commanders wear.</summary>
+/// <summary>Shows young lords who have lost a battle, or have a mission for her, that the smith can make better what their commanders wear.</summary>
 static class SmithPointers
 {
     /// <summary>Whoever has less than so many steps would cost saves for something else.</summary>
@@ -18,6 +18,8 @@ static class SmithPointers
 
     const string Series = "5366_TGL_AutoBuild";
 
+    static bool IsNeeded => Defeats.Hurt || (Player.CurBGMapState == BGMapState.BGMapS_MYCity && MissionTexts.IsAskedFor(Deed.StrengthenGear));
+
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
     {
@@ -25,9 +27,9 @@ static class SmithPointers
             return false;
         if (Gui.FindGUIWindow(StrengthenGearPath) is { IsClosing: false } smithy)
             return PointIn(smithy);
-        if (Defeats.Hurt && Worn.Any(IsWorthIt))
+        if (IsNeeded && Worn.Any(IsWorthIt))
             ArmyPointers.PointInto(GameConstants.StoreBuildingID, "5129_BTN_Unsettled3");
-        else if (Defeats.Hurt && Worn.Any(CouldGoOn) && IsMarketCheap)
+        else if (IsNeeded && Worn.Any(CouldGoOn) && IsMarketCheap)
             ArmyPointers.PointInto(GameConstants.StoreBuildingID, BuildingGoals.PromotionButton);
         else
             return false;
@@ -39,7 +41,7 @@ static class SmithPointers
     {
         if (Gui.IsRequestStrengthen)
             return true;
-        if (!Defeats.Hurt)
+        if (!IsNeeded)
             return false;
         var next = Get5366_BOX_Item(smithy) is { } laid && IsWorthIt(laid)
             ? smithy.GetControlByType<PnxToggle>(Series) is { Value: false } series ? series : smithy.GetControl("5366_BTN_BuildUp")
@@ -62,7 +64,7 @@ static class SmithPointers
 
     /// <summary>A larger market allows more steps.</summary>
     static bool IsMarketCheap => MayRise(GameConstants.StoreBuildingID)
-        && PriceOfNext(GameConstants.StoreBuildingID, 1)[ENUMLIST._FIN_PC_SILVER] * PartOfPurse <= Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER);
+        && PriceOfNext(GameConstants.StoreBuildingID, 1)[ENUMLIST._FIN_PC_SILVER] * PartOfPurse <= Purse.Spare;
 
     /// <summary>Whether the smith would take the next step now.</summary>
     static bool IsWorthIt(ItemComponent item) => CouldGoOn(item)
@@ -74,6 +76,6 @@ static class SmithPointers
         var (rules, steps) = (CSItemBasicInfo.Instance, item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT));
         return rules.GetItemType(item.ID) == ItemType.ITEMTYPE_Weapon && Data.GetCSVIntData("Item", "ITEM_ABLE_ENCHANT", item.ID) == 1
             && steps < rules.GetMaxEnchantLevelOfItem(item) && rules.GetChanceToStrengthen(steps) >= GoodChance
-            && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER) >= StepsInPurse * PriceOfStep(item);
+            && Purse.Spare >= StepsInPurse * PriceOfStep(item);
     }
 }

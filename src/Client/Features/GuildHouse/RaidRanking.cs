@@ -13,7 +13,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5518_LBL_RankHeadName_02(long list, long key) => Text(Heads[list].Beside);
 
-    static string? Onxxx_5518_LBL_RankHeadNum_01(long list, long key) => Heads[list].Number is > 0 and var words ? Text(words) : "-";
+    static ControlContent Onxxx_5518_LBL_RankHeadNum_01(long list, long key) => Heads[list].Number is > 0 and var words ? Text(words) : ControlContent.Nothing;
 
     static string? Onxxx_5518_LBL_RankHeadNum_02(long list, long key) => Text(list == OfFirstBlows ? 3900935 : 3900933);
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larkon.Client;
 using static Larkon.Client.KXDirection;
 using static Larkon.Shared.ENUMLIST;
@@ -16,7 +17,7 @@ public sealed partial class GUIManager
         DeleteGWarBuffUI(direction);
         if (userAID < 1 || Player.GetPlayerInfo(userAID).MyNation is not { } nation)
             return;
-        var offset = 0f;
+        var (offset, beside) = (0f, IsOnField ? default : direction == LEFT ? BesidePortrait : BesidePortrait with { X = -BesidePortrait.X });
         foreach (var buff in nation.GetPlayerBufList(BuffType.BuffType_GWar))
         {
             if (BuildGUI(SignPath(direction)) is not { } built)
@@ -24,7 +25,7 @@ public sealed partial class GUIManager
             Battle.Add_GWarBuffID(direction, buff);
             if (AddGUIObject(SignPath(direction) + buff, built, _FIN_PBUF_ID, buff) is not { } sign)
                 continue;
-            sign.ForceSetPosition(sign.Location.X + offset, IsOnField ? sign.Location.Y : MainScreenController.Instance.GetYLength(BelowSignsOfBattle));
+            sign.ForceSetPosition(sign.Location.X + MainScreenController.Instance.GetXLength(beside.X) + offset, sign.Location.Y + MainScreenController.Instance.GetYLength(beside.Y));
             var step = sign.Size.X + MainScreenController.Instance.GetYLength(Gap);
             offset += direction == LEFT ? step : -step;
         }
@@ -62,8 +63,8 @@ file static class GuildWarBuffs
 {
     public const float Gap = 2;
 
-    /// <summary>The upper corners belong to the lords there.</summary>
-    public const float BelowSignsOfBattle = 196;
+    /// <summary>How far the signs stand from the corner in a battle: the corner belongs to whoever fights, and below him stand the soldiers.</summary>
+    public static readonly Vector2 BesidePortrait = new(209, 50);
 
     public static string SignPath(KXDirection direction) =>
         GUIManager.Convert("GUI/HUDGWar/" + (direction == LEFT ? "5164_WIN_GWarLeftBuff" : "5168_WIN_GWarRightBuff"));

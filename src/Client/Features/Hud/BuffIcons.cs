@@ -50,7 +50,10 @@ public sealed partial class GUIManager
         if (!showsBuffs || !GlobalInfo.Instance.IngGlobaGMBuf || !IsAtHome)
             DeleteGUIObject(GMBuffPath);
         else if (AddGUIObject(GMBuffPath) is { } sign)
-            sign.ForceSetPosition(sign.InitRect.X, sign.InitRect.Y + HeightOfSign * (1 + Array.FindLastIndex(SignsAbove, HUDUIList.Contains)));
+        {
+            HudMenu.PutInPlace(sign, HudOfMap);
+            sign.ForceSetYPosition(sign.Location.Y + MainScreenController.Instance.GetYLength(HeightOfSign * (1 + Array.FindLastIndex(SignsAbove, HUDUIList.Contains))));
+        }
     }
 
     /// <summary>The title of the day, and how much every bonus brings that runs.</summary>

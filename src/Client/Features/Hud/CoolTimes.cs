@@ -75,7 +75,7 @@ static class CoolTimes
     /// <summary>Phones show when the taxes rest, even while their tag is folded away.</summary>
     public static string CoolInfoPath => Convert(HudFolder + "5127_WIN_CoolInfo");
 
-    static string OrdersPath => Convert(HudFolder + "5122_WIN_CoolGoToWar");
+    public static string OrdersPath => Convert(HudFolder + "5122_WIN_CoolGoToWar");
 
     static string CoolTrainingPath => Convert(HudFolder + "5123_WIN_CoolTraining");
 
@@ -89,15 +89,24 @@ static class CoolTimes
 
     public static void UpdateLevy(UserCommand work)
     {
-        var colour = work.IsLeftTime && work.GetVarValue(_FIN_COMMAND_PAR1) == 1 ? CSColors.PinkColor : CSColors.BrightBrownColor;
-        Gui.Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, colour);
+        Gui.Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, ColourOf(work));
         if (Gui.FindControl<PnxLabel>(CoolInfoPath, CoolTimeLabel) is { } onPhones)
-            onPhones.Text = work.LeftTimeStr;
+            WriteTime(onPhones, work);
         if (Gui.FindGUIWindow(CoolLevyPath) is not { } window)
             return;
         window.GetControlByType<PnxLabel>("5120_LBL_Count")!.Text = $"({Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))})";
         ShowTime(window, work);
     }
+
+    /// <summary>Writes how long a work still takes. A time that must run out stands out.</summary>
+    public static void WriteTime(PnxLabel label, UserCommand? work)
+    {
+        label.Text = work?.LeftTimeStr ?? "";
+        label.Style.Normal.TextColor = ColourOf(work);
+    }
+
+    static Color ColourOf(UserCommand? work) =>
+        work is { IsLeftTime: true } && work.GetVarValue(_FIN_COMMAND_PAR1) == 1 ? CSColors.PinkColor : CSColors.BrightBrownColor;
 
     /// <summary>How many orders are left, and when the next one comes.</summary>
     public static void UpdateOrders(UserCommand rest)
@@ -132,7 +141,7 @@ static class CoolTimes
     static void ShowTime(PnxWindow tag, UserCommand work)
     {
         const float TimeWidth = 60;
-        tag.GetControlByType<PnxLabel>(CoolTimeLabel)!.Text = work.LeftTimeStr;
+        WriteTime(tag.GetControlByType<PnxLabel>(CoolTimeLabel)!, work);
         var width = tag.InitRect.Width - (work.IsLeftTime ? 0 : MainScreenController.Instance.GetXLength(TimeWidth));
         tag.ForceSetSize(width, tag.Rect.Height);
         foreach (var ground in tag.GetControlByTypes<PnxButton>())

@@ -9,18 +9,25 @@ namespace ZPGUIManager;
 /// <summary>A gift for every day on which the player looks in. The calendar of all gifts opens beside the button.</summary>
 public sealed partial class GUIManager
 {
-    void ButtonClicked_5106_BTN_Event()
+    void ButtonClicked_5106_BTN_Event(PnxButton button)
     {
         CloseSubMenus();
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_PRESENT);
+        if (HasGift)
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_PRESENT);
+        else
+            OpenCalendar(button.ParentWindow!);
     }
+
+    static void Onxxx_5106_BOX_Glow(PnxAniBox glow) => WindowLook.PlayWhile(glow, HasGift);
 
     static ControlContent Onxxx_5106_BOX_EvemtEffect() => HasGift ? "1" : ControlContent.Nothing;
 
-    void Over_5106_BTN_Event(PnxButton button)
+    void Over_5106_BTN_Event(PnxButton button) => OpenCalendar(button);
+
+    void OpenCalendar(PnxControl beside)
     {
         if (Player.GetBuildingLV(GlobalVar.MainBuildingID) >= CalendarLevel)
-            AddFixedTooltip(button, CalendarPath, 0, 0);
+            AddFixedTooltip(beside, CalendarPath, 0, 0);
     }
 
     static string Onxxx_5335_LBL_TotalPresent() => $"{Text(3900509)} {GiftsTaken}{Text(3900510)}";

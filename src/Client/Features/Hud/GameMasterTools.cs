@@ -1,7 +1,44 @@
+using System.Numerics;
+using Larkon.Client;
+using static ZPGUIManager.GameMasterTools;
+
 namespace ZPGUIManager;
 
-/// <summary>What game masters alone have in the castle: the way to the server of all realms.</summary>
+/// <summary>What game masters alone have: the way to the server of all realms, and a look at the names that templates and texts use.</summary>
 public sealed partial class GUIManager
 {
     static void ButtonClicked_GameMaster_BTN_MoveServer() => Player.ReqChangeGameServer();
+
+    /// <summary>Follows the pointer while a game master has the window for it open.</summary>
+    [ServesPlayer(PlayerCall.CheckInputKey)]
+    void NameControl()
+    {
+        if (Player.IsGM && IsOpened(PhasePath))
+        {
+            var name = NameUnder(Game.Current.Router.Over as PnxControl, Game.Current.Input.Pointer);
+            Update_WIN_PhaseEx(name, name.Length > 0);
+        }
+    }
+
+    /// <summary>Writes the name of a control, and the text that the tables give it, or nothing.</summary>
+    void Update_WIN_PhaseEx(string controlName, bool isWrite)
+    {
+        if (FindControl<PnxLabel>(PhasePath, "421_LBL_Message") is { } label)
+            label.Text = isWrite ? $"{controlName}: {StringManager.Instance.GetOriginStringFromUITable(controlName) ?? Text(NoText)}" : "";
+    }
+}
+
+static class GameMasterTools
+{
+    public const int NoText = 421900;
+
+    public static string PhasePath => GUIManager.Convert("GUI/SCN_Map/WIN_PhaseEx");
+
+    /// <summary>In a row it is what lies below the pointer; a column of plain texts has the name of its list and its number.</summary>
+    public static string NameUnder(PnxControl? over, Vector2 pointer) => over switch
+    {
+        PnxSlot { Parent: PnxGridGroup grid } => $"{grid.Name}${over.Owner.AllBelow<PnxLabel>().FindIndex(column => column.CurViewPosition.Contains(pointer))}",
+        PnxSlot => over.Owner.AllBelow<PnxControl>().FindLast(part => part != over && part.IsShown && part.Name.Length > 0 && part.CurViewPosition.Contains(pointer))?.Name ?? over.Parent?.Name ?? "",
+        _ => over?.Name ?? "",
+    };
 }

@@ -10,13 +10,18 @@ namespace ZPGUIManager;
 /// <summary>What of the HUD the player may use: it grows with the buildings.</summary>
 public sealed partial class GUIManager
 {
+    /// <summary>Whether a window reaches to the tags of the wars and of the guide, which rest then.</summary>
+    public bool IsEnableRightHUD => OpenWindows.Any(path => FindGUIWindow(path) is { IsOverWarTags: true, IsClosing: false });
+
     /// <summary>Enables the windows by the levels of their buildings.</summary>
     public void CheckHUDMenu()
     {
+        if (CSUtils.Instance.IsDisalbeDisPlay)
+            return;
         foreach (var row in Data.Tables.Rows(HUDMenu))
         {
             if (Convert(row.Text(HUDMenuPath)!) is var path && HUDUIList.Contains(path) && FindGUIWindow(path) is { } window)
-                Enable(window, IsUnlocked(row) && !(path.EndsWith("5120_WIN_CoolLevy", StringComparison.Ordinal) && IsBeforeTaxes));
+                Enable(window, IsUnlocked(row) && !IsResting(window.Name));
         }
         CheckHUDEnableDisableUI(Player.GetBuildingLV(GlobalVar.MainBuildingID));
     }
@@ -31,11 +36,15 @@ public sealed partial class GUIManager
             return;
         ShowStores(top, level >= HudLevels.Stores, "5133_LBL_Grain", "5133_GRP_Grain", "5133_LBL_History", "5133_GRP_History");
         ShowStores(top, level >= HudLevels.Iron, "5133_LBL_Iron", "5133_GRP_Iron");
-        foreach (var button in (PnxButton[])[.. top.GetControlByTypes<PnxButton>(), .. FindGUIWindow(BottomBarPath)?.GetControlByTypes<PnxButton>() ?? []])
-            Enable(button, IsOpenAt(button.Name, level));
+        foreach (var bar in (PnxWindow?[])[top, FindGUIWindow(BottomBarPath), FindGUIWindow(CoolTimes.OrdersPath)])
+        {
+            foreach (var button in bar?.GetControlByTypes<PnxButton>() ?? [])
+                Enable(button, IsOpenAt(button.Name, level));
+        }
         // Tools are there or not; they have no shadow.
         var letters = top.GetControl("5133_BTN_Letter");
         letters?.Visible = letters.Enabled;
+        FindControl<PnxButton>(BottomBarPath, "5133_BTN_MainMenu")?.Visible = !CSGlobalGameServerInfo.Instance.IsOnShareServer;
     }
 }
 
@@ -55,6 +64,16 @@ static class HudLevels
 
     /// <summary>The first mission comes before the first taxes.</summary>
     public static bool IsBeforeTaxes => Player.GetBuildingLV(GlobalVar.MainBuildingID) <= 2 && !Player.GetPlayerInfo(0).IsHavingQuestCom(1);
+
+    /// <summary>What is open to the lord, and yet of no use now.</summary>
+    public static bool IsResting(string window) => window switch
+    {
+        "5120_WIN_CoolLevy" => IsBeforeTaxes,
+        // A finger that finds no gift finds the calendar.
+        "5106_WIN_Event" => !DailyGift.HasGift && !GlobalConfig.Instance.IsMobile,
+        "5117_WIN_GuildWar" or "5142_WIN_CWar" or "6004_WIN_GuideOpen" => Gui.IsEnableRightHUD,
+        _ => false,
+    };
 
     /// <summary>Where every lord begins: there is no area around it yet.</summary>
     const long FirstProvince = 1;
@@ -95,15 +114,16 @@ static class HudLevels
     public static void Enable(PnxWindow window, bool flag)
     {
         // What is still closed has nothing to tell.
-        if (window.Enabled != flag)
-            window.GetControlByTypes<PnxAniBox>().ForEach(sign => sign.Visible = flag);
-        Enable((PnxControl)window, flag);
+        if (window.EnabledItself == flag)
+            return;
+        window.GetControlByTypes<PnxAniBox>().ForEach(sign => sign.Visible = flag);
+        window.Enabled = flag;
     }
 
     /// <summary>Leaves alone what needs no change: a control may rest for a moment by itself.</summary>
     public static void Enable(PnxControl control, bool flag)
     {
-        if (control.Enabled != flag)
+        if (control.EnabledItself != flag)
             control.Enabled = flag;
     }
 }

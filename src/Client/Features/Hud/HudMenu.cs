@@ -6,6 +6,7 @@ using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudLevels;
 using static ZPGUIManager.HudMenu;
 using static ZPGUIManager.HudSets;
+using static ZPGUIManager.MissionView;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -42,10 +43,8 @@ public sealed partial class GUIManager
         HUDUIList.AddRange(set.Where(path => AddGUIObject(path, _FIN_PC_ID, Player.AID) != null));
         foreach (var window in HUDUIList.Select(FindGUIWindow).OfType<PnxWindow>())
             PutInPlace(window, map);
-        if (showsMissions && HUDUIList.Contains(TopBarPath))
-            OpenMissionView();
-        else
-            CloseMissionView();
+        FindGUIWindow(TopBarPath)?.SetVisibleControl<PnxGroup>("5133_GRP_Mission", HasMissionHead);
+        ShowMissionView();
         // Between the first battles the way home is offered again.
         if (map == HUDType._Scenario && MaySkipBattles)
             Open_5462_WIN_ScenarioSkip();
@@ -95,6 +94,7 @@ public sealed partial class GUIManager
     [OnVarChanged(_FIN_PC_FOOD)]
     [OnVarChanged(_FIN_PC_LEVEL)]
     [OnVarChanged(_FIN_PC_COUNTRY)]
+    [OnVarChanged(_FIN_PC_LEADER_ORI_CMDID)]
     [OnVarChanged(_FIN_QUESTING_FLAG)]
     [OnRecordChanged(_FIN_QUESTING_ID)]
     public void UpdateHUD()
@@ -125,6 +125,9 @@ static class HudMenu
         [("5113_WIN_PVP", GUIManager.HUDType._Scenario)] = (860, OnBar), [("5113_WIN_PVP", GUIManager.HUDType._GChaos)] = (860, OnBar),
         [("5135_WIN_CombiMission", GUIManager.HUDType._Scenario)] = (790, OnBar), [("5135_WIN_CombiMission", GUIManager.HUDType._GChaos)] = (790, OnBar),
         [("5114_WIN_Trade", GUIManager.HUDType._GHouse_Me)] = (580, OnBar),
+        // Where no missions hang, what waited beside them makes way for the first house.
+        [("5106_WIN_Event", GUIManager.HUDType._GCity)] = (4, 90), [("5112_WIN_HalidomAlarm", GUIManager.HUDType._GCity)] = (4, 136),
+        [("5299_WIN_GMBuff", GUIManager.HUDType._GCity)] = (18, 104),
         [("5917_WIN_HUD_GChaosRank", GUIManager.HUDType._GCity)] = (456, 594), [("6014_WIN_BadgeBtn", GUIManager.HUDType._GCity)] = (1080, 132),
         [("6014_WIN_BadgeBtn", GUIManager.HUDType._GChaos)] = (1014, 8),
         [("5155_WIN_CurServer", GUIManager.HUDType._GHouse_Other)] = (368, 14),
@@ -156,7 +159,7 @@ static class HudMenu
         window.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
     }
 
-    public static bool IsDue(string path) => (path != GiftPath || (IsGiftTime && HasGift)) && (path != RelicSignPath || Player.GetPlayerData(0, _FIN_PC_DROPED_HALIID) > 0)
+    public static bool IsDue(string path) => (path != GiftPath || IsGiftTime) && (path != RelicSignPath || Player.GetPlayerData(0, _FIN_PC_DROPED_HALIID) > 0)
         && (path != Modes.ButtonPath || Modes.HasOther) && (!path.EndsWith("5154_WIN_HudCoupon", StringComparison.Ordinal) || IsCombatOnPhones)
         && (!path.EndsWith("5114_WIN_Trade", StringComparison.Ordinal) || !GlobalConfig.Instance.IsMobile || !IsCombatOnPhones)
         && (path != CoolTimes.CoolInfoPath || IsDue(CoolTimes.CoolLevyPath))

@@ -32,6 +32,7 @@ static class HudSets
     const string NearEnemyInDungeon = "HUDDungeon/5539_WIN_SearchNearEnemy";
     const string WarChat = "HUDGWar/5172_WIN_GWarChat";
     const string Return = "5159_WIN_Return";
+    const string Guide = "6004_WIN_GuideOpen";
     const string MasterTools = "GameMaster_WIN_Tools";
 
     static readonly string[] Everywhere =
@@ -57,21 +58,21 @@ static class HudSets
     static readonly string[] NotOnShareServer =
     [
         "5122_WIN_CoolGoToWar", "5123_WIN_CoolTraining", "5120_WIN_CoolLevy", "5121_WIN_CoolStrengthen", "5126_WIN_CoolMenu",
-        "5127_WIN_CoolInfo", "5114_WIN_Trade", "6004_WIN_GuideOpen", .. Menu, .. TownMenu, .. FightMenu,
+        "5127_WIN_CoolInfo", "5114_WIN_Trade", Guide, .. Menu, .. TownMenu, .. FightMenu,
     ];
 
     static readonly Dictionary<HUDType, (string[] Common, string[] Phone, string[] Desktop)> Sets = new()
     {
         [_Default] = (
-            [.. Everywhere, .. Wars, "6004_WIN_GuideOpen"],
+            [.. Everywhere, .. Wars, Guide],
             [.. OnPhones, Coupon],
             [.. OnDesktops, .. TownMenu, "5114_WIN_Trade", .. FightMenu]),
         [_Scenario] = (
-            [.. Everywhere, .. Wars, "5111_WIN_ScenarioMode", "6004_WIN_GuideOpen"],
+            [.. Everywhere, .. Wars, "5111_WIN_ScenarioMode", Guide],
             [.. OnPhones, Coupon],
             [.. OnDesktops, .. FightMenu]),
         [_GCity] = (
-            [.. Everywhere, .. Wars, "UIGuildAgitWar/5917_WIN_HUD_GChaosRank", "RankUI/6014_WIN_BadgeBtn", "6004_WIN_GuideOpen"],
+            [.. Everywhere, .. Wars, "UIGuildAgitWar/5917_WIN_HUD_GChaosRank", "RankUI/6014_WIN_BadgeBtn", Guide],
             [.. OnPhones, Coupon],
             [.. OnDesktops, .. TownMenu, "5114_WIN_Trade", .. FightMenu]),
         [_GHouse_Me] = (
@@ -114,7 +115,7 @@ static class HudSets
         var (common, phone, desktop) = Sets[type];
         IEnumerable<string> names = [.. common, .. GlobalConfig.Instance.IsMobile ? phone : desktop];
         if (Servers.IsOnShareServer)
-            names = names.Except(NotOnShareServer).Append(Return);
+            names = names.Except(NotOnShareServer).Concat(GlobalConfig.Instance.IsMobile ? names.Intersect([Guide]) : []).Append(Return);
         else if (Player.IsGM && type == _Default)
             names = names.Append(MasterTools);
         return [.. names.Select(name => Convert((name.Contains('/') ? "GUI/" : HudFolder) + name))];

@@ -9,6 +9,7 @@ public sealed partial class GUIManager
     /// <summary>Who plays on a phone without an account of his own has nowhere to log out from.</summary>
     void ButtonClicked_5133_BTN_Option()
     {
+        HudButtons.CloseSubMenus();
         if (ToggleGUIObject(OptionPath) is { } opened && IsMobileEdition)
             opened.SetVisibleControl<PnxButton>("5148_BTN_LogOut", CSPlayer.Instance.IsBindingIDInMobile);
     }

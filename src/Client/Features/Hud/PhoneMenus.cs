@@ -69,11 +69,21 @@ static class PhoneMenus
     public static bool IsFolded(string[] menu, string path) =>
         GlobalConfig.Instance.IsMobile && !IsUnfolded(menu) && Paths(menu).Contains(path) && HudMenu.IsDue(path);
 
+    /// <summary>A menu takes the place of the list of buffs, and of what tells about one thing on the map.</summary>
+    public static void MakeRoom()
+    {
+        Gui.DeleteGUIObject(BuildingPath);
+        Gui.DeleteGUIObject(BuffWindow.BuffListPath);
+        Gui.DeleteResourceSubInfoWindow();
+    }
+
     /// <summary>What is unfolded belongs to the HUD until it folds again: levels of buildings and lights reach it as everything there.</summary>
     public static void Unfold(string[] menu, bool isOpen)
     {
         if (!GlobalConfig.Instance.IsMobile || IsUnfolded(menu) == isOpen)
             return;
+        if (isOpen)
+            MakeRoom();
         foreach (var path in Paths(menu))
         {
             if (!isOpen)

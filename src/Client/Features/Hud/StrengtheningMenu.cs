@@ -16,8 +16,12 @@ public sealed partial class GUIManager
         }
         OpenMainMenuOnTolmiPhone(false);
         OpenCoolMainMenuOnTolmiPhone(false);
+        if (GlobalConfig.Instance.IsMobile)
+            PhoneMenus.MakeRoom();
         Open_5149_WIN_StrengtheningBtn();
     }
+
+    static string? Tip_5121_TGL_CoolStrengthen(PnxToggle toggle) => GlobalConfig.Instance.IsMobile ? null : DescriptionFromTable(toggle);
 
     public void Set_5121_TGL_CoolStrengthen(bool isOn)
     {

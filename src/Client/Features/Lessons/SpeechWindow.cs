@@ -11,14 +11,7 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5460_PIC_Speaker(long commander) => CutOut(commander);
 
-    /// <summary>Who has read faster than the words come sees all of them first.</summary>
-    static void ButtonClicked_5460_BTN_Skip(PnxButton button)
-    {
-        if (button.ParentWindow?.GetControl("5460_LBL_TutorialSpeech")?.Owner.Get<SpokenText>() is { IsSpeaking: true } speech)
-            speech.Finish();
-        else
-            CSEventController.Instance.NextButtonClicked();
-    }
+    static void ButtonClicked_5460_BTN_Skip() => CSEventController.Instance.NextButtonClicked();
 
     static void ButtonClicked_5460_BTN_SkipAll() => CSEventController.Instance.SkipAll();
 

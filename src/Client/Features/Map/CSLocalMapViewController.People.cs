@@ -13,7 +13,7 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Who stands where, from which level of the castle on. They come when somebody serves them.</summary>
     static readonly (SpriteObjectType Kind, string Sprite, int X, int Y, long Level, long Name)[] People =
     [
-        (SPOT_Recommend, "CompulsorySprite/NPC/Npc_02", 752, 384, 0, Sponsors),
+        (SPOT_Recommend, "CompulsorySprite/NPC/Npc_02", 690, 374, 0, Sponsors),
         (SPOT_EnterGuild, "CompulsorySprite/NPC/Npc_03", 752, 446, 0, 3900822),
         (SPOT_HallofFame, "CompulsorySprite/Building/HallofFame_01", 850, 300, 0, 3900957),
         (SPOT_ManToMan, "CompulsorySprite/Building/ManToMan_01", 262, 520, 11, 3900973),

@@ -8,6 +8,10 @@ namespace Larkon.Client;
 public sealed partial class CSLocalMapViewController
 {
     const long SurelyBelow = 2;
+
+    /// <summary>Such positions bring a lord next to nothing any more.</summary>
+    const long FarBelow = 6;
+
     const string AttackableSign = "CompulsorySprite/Etc/World_MAttackable_Sign";
     const string ChosenSign = "Utils/SELECT_02";
     const long WithoutName = 1;
@@ -116,25 +120,28 @@ public sealed partial class CSLocalMapViewController
     static void CheckScenarioObject(long front)
     {
         var isLed = front is FrontRules.Ternholm or FrontRules.PetrelStack || CSPlayer.Instance.Level <= LessonPointers.LedUntil;
-        if (!isLed || CSQuestUpdate.Instance.HasOfferHere || LessonPointers.IsRewardDue)
+        if (!isLed || CSQuestUpdate.Instance.HasOfferHere || LessonPointers.IsRewardDue || ArmyPointers.IsTired)
             return;
-        if (!MapArrows.IsHavingArrowBtns() && GUIManager.Instance.IsPossibleAttatchSpriteArrow() && WhomToFight(front) is { } troop)
+        var troop = WhomToFight(front);
+        if (troop is null && HasNextPosition && FrontSign.WayOn is null)
+            Defeats.Rest();
+        if (troop is not null && !MapArrows.IsHavingArrowBtns() && GUIManager.Instance.IsPossibleAttatchSpriteArrow())
             MapArrows.PointAt(troop, ArrowPlace);
     }
 
-    /// <summary>The next on the road. Whoever was too weak for them shall fight the others again, here or on the front before.</summary>
+    /// <summary>The next on the road. Whoever was too weak for them shall fight the others again, here or on the front before, as long as there are some today.</summary>
     internal static CSObjectSprite? WhomToFight(long front)
     {
         var next = CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign)?.Owner.Parent?.Get<CSObjectSprite>();
         if (next is null ? !Defeats.Hurt : !Defeats.IsTooStrong(next.Par2))
             return next;
         return EasierOn(front).Select(position => CSCharacterObjectInfoManager.Instance.FindObjectInfo(Tables.GetCSVData("TroopsPosition", "TPOS_SPR", position) + position))
-            .FirstOrDefault(troop => troop != null) ?? (FrontSign.WayBack is null ? next : null);
+            .FirstOrDefault(troop => troop != null) ?? (FrontSign.WayBack is null && next is not null && !Defeats.IsHopeless(next.Par2) ? next : null);
     }
 
     /// <summary>Positions that were won before and can be fought for again today: first those well below the lord, beginning with the hardest, then the others from the easiest on.</summary>
     internal static IEnumerable<long> EasierOn(long front) => (Own.GetNation(front)?.TroopsPositions.AsEnumerable() ?? [])
-        .Where(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0 && !Defeats.IsTooStrong(one.Key) && (one.Value.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) > 0 || IsOfYesterday(one.Value)))
+        .Where(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0 && Position("TPOS_LV", one.Key) > CSPlayer.Instance.Level - FarBelow && !Defeats.IsTooStrong(one.Key) && (one.Value.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) > 0 || IsOfYesterday(one.Value)))
         .OrderBy(one => Position("TPOS_LV", one.Key) is var level && level < CSPlayer.Instance.Level - SurelyBelow ? -level : level).Select(one => one.Key);
 
     static void ListenTo(long position, bool isOn)

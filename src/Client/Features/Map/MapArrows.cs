@@ -38,10 +38,15 @@ public static class MapArrows
     public static CSObjectSprite? TargetOf(TutorialArrow pointer) => pointer.Target switch
     {
         ArrowTarget.City => CWorldMapViewController.GetCitySprite(pointer.Number),
-        ArrowTarget.Farm => CSLocalMapViewController.FindFreeField(pointer.Number - 1),
+        ArrowTarget.Plot => CSLocalMapViewController.FindFreePlot(pointer.Number - 1) is { } plot && !IsBelowMissions(plot) ? plot : null,
         ArrowTarget.BesideCastle => CSLocalMapViewController.FindBesideCastle((SpriteObjectType)pointer.Number),
         _ => CSLocalMapViewController.FindBuildingSprite(pointer.Number),
     };
+
+    /// <summary>Whether the list of missions lies over a thing, so that nobody can click it.</summary>
+    public static bool IsBelowMissions(CSObjectSprite? thing) => thing is { Sprite: { } shown }
+        && ZPGUIManager.GUIManager.Instance.FindGUIWindow(ZPGUIManager.WindowPaths.MissionViewPath) is { } missions
+        && CSCameraManager.Instance.MainCamera?.WorldToScreen(thing.Owner.WorldPosition + new Vector3(shown.Centre, 0)) is { } at && missions.Rect.Contains(at);
 
     public static void PointAt(TutorialArrow pointer)
     {

@@ -9,12 +9,15 @@ sealed class CurrentLessons : IAccountState
 {
     public const long LessonOfOffice = 31;
 
+    const string Plot = "NaturalResources/5220_WIN_NaturalResources", TakePlot = "5220_BTN_FarmOccupation", WaysBetweenPlots = "UIMovement/5295_WIN_ResourceMovement";
+
     const string CommandersButton = "5115_BTN_HUDBOTTOM_General";
 
     /// <summary>Where a lesson goes on once its first window is open. Other windows show their own next steps.</summary>
     static readonly (long Lesson, string Window, string Control)[] NextSteps =
     [
-        (4, "CompulsoryGUI/BuildingUI/5561_WIN_Collect", "5561_BTN_Levy"), (14, "NaturalResources/5220_WIN_NaturalResources", "5220_BTN_FarmOccupation"),
+        (4, "CompulsoryGUI/BuildingUI/5561_WIN_Collect", "5561_BTN_Levy"), (14, Plot, TakePlot), (195, Plot, TakePlot),
+        (194, Plot, TakePlot), (194, WaysBetweenPlots, "5295_TAB_Iron"), (47, Plot, TakePlot), (47, WaysBetweenPlots, "5295_TAB_Silver"),
         (28, "PubUI/5555_WIN_Pub", "5555_BTN_Promotion"), (28, "PubUI/5555_WIN_Pub", "5555_BTN_FreeInitializationVisit"), (161, "UIDungeon/5523_WIN_PrivateDungeon", "5523_BTN_Start"),
         (161, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"),
         (196, "UIDungeon/5523_WIN_PrivateDungeon", "5523_BTN_Start"), (196, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"),
@@ -29,10 +32,14 @@ sealed class CurrentLessons : IAccountState
     public static TutorialArrow Arrow => Player.MyNation?.GetTutorialArrows(Player.CurBGMapState).OrderByDescending(arrow => Age(arrow.Quest)).FirstOrDefault(IsOfUse) ?? default;
 
     /// <summary>Whether one of them goes on in the window of commanders.</summary>
-    public static bool IsAboutCommanders => Player.MyNation?.GetTutorialControls().Any(next => next.Control == CommandersButton) == true;
+    public static bool IsAboutCommanders => Player.MyNation?.GetTutorialControls().Any(next => next.Control == CommandersButton && LessonPrices.CanBePaid(next.Quest)) == true;
 
     public static bool IsKnownEnoughForOffice =>
         Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= Data.GetCSVIntData("Stipend", "STIPEND_REQ_FAME", Player.GetPlayerData(0, ENUMLIST._FIN_PC_PUBLIC_OFFICE) + 1);
+
+    /// <summary>Whether somebody is to win a field or a mine who has no soldiers left, or has just lost there.</summary>
+    static bool IsTooHard(long quest) => Nation.IsAboutPlot(quest) && (ArmyPointers.IsTired
+        || Defeats.IsTooStrong(PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID))));
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
     static void Begin(long quest)
@@ -48,7 +55,7 @@ sealed class CurrentLessons : IAccountState
     {
         var arrows = Player.MyNation!.GetTutorialArrows(Player.CurBGMapState).Select(arrow => arrow.Quest).ToHashSet();
         foreach (var (quest, firstWindow, firstControl) in Player.MyNation.GetTutorialControls()
-            .Where(control => LessonPrices.CanBePaid(control.Quest) && BuildingGoals.IsInBuilding(control.Quest, control.Window))
+            .Where(control => LessonPrices.CanBePaid(control.Quest) && !IsTooHard(control.Quest) && BuildingGoals.IsInBuilding(control.Quest, control.Window))
             .OrderByDescending(control => OpenSteps(control.Quest).Any()).ThenByDescending(control => Age(control.Quest)))
         {
             var steps = OpenSteps(quest).ToList();
@@ -59,7 +66,7 @@ sealed class CurrentLessons : IAccountState
             // The window of commanders knows by itself what comes next. Who is on a map needs no way there, unless the way is the lesson.
             if (steps.Count == 0 && !(IsShown(firstControl) && (Player.CurBGMapState == BGMapState.BGMapS_World || arrows.Contains(quest))) && !(firstControl == CommandersButton && Gui.IsOpened(TroopsPath)))
                 steps.Add((firstWindow, firstControl));
-            Gui.HighLightControl(steps.SelectMany(step => AllNamed(step.Window, step.Control)).FirstOrDefault(control => control is { Enabled: true, IsShown: true }), quest);
+            Gui.HighLightControl(steps.SelectMany(step => AllNamed(step.Window, step.Control)).FirstOrDefault(control => control is { Enabled: true, IsShown: true } and not PnxToggle { Value: true }), quest);
             if (Gui.IsHavingMouseLeftUI)
                 return true;
         }
@@ -87,7 +94,8 @@ sealed class CurrentLessons : IAccountState
     static bool IsShown(string mapButton) => HudButtons.MapButtons.TryGetValue(mapButton, out var map) && map == Player.CurBGMapState;
 
     /// <summary>There must be something to point at, a free duel must be left, and a building that is to grow must be able to. Otherwise the castle comes first.</summary>
-    static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && LessonPrices.CanBePaid(arrow.Quest) && (arrow.Quest != LessonOfOffice || IsKnownEnoughForOffice)
+    static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && LessonPrices.CanBePaid(arrow.Quest) && !IsTooHard(arrow.Quest)
+        && (arrow.Quest != LessonOfOffice || IsKnownEnoughForOffice)
         && (arrow is not { Target: ArrowTarget.BesideCastle, Number: (long)SpriteObjectType.SPOT_ManToMan } || IsLeftFreeMantoMan)
         && (!IsToBeBuilt(arrow) || BuildingGoals.IsItsTurn(arrow.Quest));
 

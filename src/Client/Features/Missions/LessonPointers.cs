@@ -13,7 +13,7 @@ namespace ZPGUIManager;
 static class LessonPointers
 {
     /// <summary>Until this level a lord is told what to do next when no lesson does.</summary>
-    public const long LedUntil = 20;
+    public const long LedUntil = 30;
 
     /// <summary>By then the missions of somebody who comes in are known.</summary>
     const int SecondsToArrive = 4;
@@ -25,7 +25,7 @@ static class LessonPointers
         new(() => MayRise(MainBuildingID), () => PointAt(CSPlayer.MainBuildingArrow)),
         new(() => RaisableGoal > 0, () => PointAt(BuildingGoals.ArrowTo(RaisableGoal))),
         new(() => BuildingGoals.Neglected > 0, () => PointAt(BuildingGoals.ArrowTo(BuildingGoals.Neglected))),
-        new(() => true, () => PointAtMap("5133_BTN_GoToWar")),
+        new(() => !ArmyPointers.IsTired && !Defeats.IsDone, () => PointAtMap("5133_BTN_GoToWar")),
     ];
 
     /// <summary>On every map.</summary>
@@ -43,12 +43,15 @@ static class LessonPointers
         // What has just been done will be marked in a moment.
         new(() => IsLed && ShownMissions().Exists(quest => !CheckQuestComleteButton(quest) && CSQuestUpdate.CheckQuestCompleteCondi(quest)), () => true),
         new(() => CountryLesson.IsGoingOn && WayOut.LargeWindow == null, CountryLesson.Point),
+        new(() => true, ArmyPointers.ShowBarracks),
         new(() => !IsSentToFight || WayOut.LargeWindow != null, CurrentLessons.Point),
+        new(() => IsSentToFields && WayOut.LargeWindow == null && Gui.IsPossibleAttatchSpriteArrow(), () => MapArrows.IsHavingArrowBtns() || PointAt(CurrentLessons.Arrow)),
         new(() => true, ArmyPointers.Show),
         // New gear comes before the smith: his steps stay with the old piece.
         new(() => IsLed && !Gui.IsOpened(BagWindow.StrengthenGearPath), StorePointers.Show),
         new(() => IsLed, SmithPointers.Show),
         new(() => IsLed, LeaveBuilding),
+        new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity && TourneyPointers.IsOfUse, TourneyPointers.Show),
         new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(Gui.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
         new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtMap("5133_BTN_Castle")),
         new(() => WayOut.LargeWindow != null, WaitForWindow),
@@ -56,7 +59,7 @@ static class LessonPointers
         new(() => !Gui.IsPossibleAttatchSpriteArrow(), () => true),
         new(() => CurrentLessons.Arrow.Number > 0, () => PointAt(CurrentLessons.Arrow)),
         new(() => IsLed && CSQuestUpdate.Instance.HasOfferHere, Gui.PointAtOffer),
-        new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_Scenario, () => Frame(FrontSign.WayOn, CONST_TUTORIAL_TEMPQUESTID_LS)),
+        new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_Scenario && !ArmyPointers.IsTired, () => Frame(FrontSign.WayOn, CONST_TUTORIAL_TEMPQUESTID_LS)),
         new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity, () => AtHome.Any(lead => lead.Shows())),
     ];
 
@@ -73,11 +76,11 @@ static class LessonPointers
     /// <summary>What can be collected without gold: taxes, and the salary of an office.</summary>
     static IEnumerable<PnxButton?> Purses => new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt" }.Select(purse => Gui.FindControl<PnxButton>(CollectPath, purse));
 
-    static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && !Defeats.Hurt;
+    static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && !Defeats.Hurt && !ArmyPointers.IsTired;
 
     /// <summary>Whether taxes can be collected, and a mission asks for them or the castle could grow if there was more silver.</summary>
     static bool IsWaitingForTaxes => Gui.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.GetPlayerData(0, ENUMLIST._FIN_PC_COLLECT_TAX) > 0
-        && (ShownMissions().Exists(quest => !CheckQuestComleteButton(quest) && MissionRules.Goal(Data.Tables, quest)?.Deed == Deed.CollectTaxes)
+        && (IsAskedFor(Deed.CollectTaxes)
             || (PriceOfNext(MainBuildingID, 1) is var price && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER
                 && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= price[ENUMLIST._FIN_PC_FAME]));
 
@@ -85,19 +88,19 @@ static class LessonPointers
     static long RaisableGoal => ShownMissions().Where(BuildingGoals.IsItsTurn).Select(BuildingGoals.AskedBy).FirstOrDefault();
 
     /// <summary>Whether there is a battle to fight on the map, or a way to the next one.</summary>
-    static bool IsAtWar => Player.CurBGMapState == BGMapState.BGMapS_Scenario
+    static bool IsAtWar => Player.CurBGMapState == BGMapState.BGMapS_Scenario && !ArmyPointers.IsTired
         && (CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront) != null || FrontSign.WayOn != null);
 
     /// <summary>Whether somebody has just asked for the next battle.</summary>
-    static bool IsSentToFight => Player.CurBGMapState == BGMapState.BGMapS_Scenario && !Defeats.Hurt
+    static bool IsSentToFight => Player.CurBGMapState == BGMapState.BGMapS_Scenario && !Defeats.Hurt && !ArmyPointers.IsTired
         && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront) is { } next && ShownMissions().Exists(quest => CSQuestUpdate.GoalOf(quest) == next.Par2);
 
     /// <summary>Whether somebody has just said what to do with these fields.</summary>
-    static bool IsSentToFields => Player.CurBGMapState == BGMapState.BGMapS_Farm && CurrentLessons.Arrow.Number > 0;
+    static bool IsSentToFields => CurrentLessons.Arrow is { Target: ArrowTarget.Plot, Number: > 0 };
 
     /// <summary>A building that can grow is worth the way home, and so is a map without anything to do.</summary>
     static bool IsHomeBetter => !(IsAtWar && IsCalledToWar) && !IsSentToFight && !IsSentToFields
-        && (!(CurrentLessons.Arrow.Number > 0 || IsAtWar || CSQuestUpdate.Instance.HasOfferHere) || MayRise(MainBuildingID) || IsWaitingForTaxes
+        && (!(CurrentLessons.Arrow.Number > 0 || IsAtWar || CSQuestUpdate.Instance.HasOfferHere) || MayRise(MainBuildingID) || IsWaitingForTaxes || TourneyPointers.IsOfUse
             || Player.MyNation?.GetTutorialArrows(BGMapState.BGMapS_MYCity).Any(CurrentLessons.CanBeBuilt) == true);
 
     /// <summary>One thing at a time, and none while the player has to answer something.</summary>
@@ -164,7 +167,7 @@ static class LessonPointers
     }
 
     /// <summary>The way out of a building where there is nothing to do now.</summary>
-    static bool LeaveBuilding() => Gui.FindGUIWindow(BuildingPath) is { IsClosing: false } window && !MayRise(window.VarKeyValue)
+    static bool LeaveBuilding() => Gui.FindGUIWindow(BuildingPath) is { IsClosing: false } window && !BuildingGoals.IsWorthRaising(BuildingWindow.ShownBuilding)
         && Frame(window.GetControl("5129_BTN_BuildingEnd"), CONST_TUTORIAL_TEMPQUESTID_LW);
 
     /// <summary>Whether a mission is done, and the bag has room for what it brings.</summary>

@@ -45,6 +45,9 @@ static class MissionTexts
     public static List<long> ShownMissions() =>
         [.. (Player.MyNation?.GetQuestIngList() ?? []).Where(quest => quest > 0 && !Data.IsAchievePageQuest(quest))];
 
+    /// <summary>Whether a mission that goes on asks for this.</summary>
+    public static bool IsAskedFor(Deed deed) => ShownMissions().Exists(quest => FlagOfQuest(quest) != GoalReached && MissionRules.Goal(Data.Tables, quest)?.Deed == deed);
+
     public static long FlagOfQuest(long quest) => Player.MyNation?.QuestIngs[quest]?.GetVarValue(_FIN_QUESTING_FLAG) ?? 0;
 
     /// <summary>How far a mission has come, in numbers if it asks for something more than once.</summary>

@@ -1,5 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudButtons;
 using static ZPGUIManager.MissionTexts;
 using static ZPGUIManager.MissionView;
@@ -13,6 +14,25 @@ public sealed partial class GUIManager
 {
     /// <summary>The player has not folded the list.</summary>
     internal bool showsMissions = true;
+
+    /// <summary>Opens or closes the list as the player wants it, where there is room: the bag takes its place.</summary>
+    void ShowMissionView()
+    {
+        if (showsMissions && HasMissionHead && HUDUIList.Contains(TopBarPath) && FindOpen(BagWindow.BagPath) is null)
+            OpenMissionView();
+        else
+            CloseMissionView();
+    }
+
+    /// <summary>A folded list opens when something in it is done: a reward waits.</summary>
+    [OnVarChanged(_FIN_QUESTING_FLAG)]
+    void UnfoldMissions(long flag, long before)
+    {
+        if (flag != GoalReached || before == GoalReached)
+            return;
+        showsMissions = true;
+        ShowMissionView();
+    }
 
     /// <summary>There is no room for it on phones.</summary>
     public void OpenMissionView()
@@ -32,14 +52,14 @@ public sealed partial class GUIManager
     {
         CloseSubMenus();
         showsMissions = true;
-        OpenMissionView();
+        ShowMissionView();
     }
 
     void ButtonClicked_5133_BTN_CloseView()
     {
         CloseSubMenus();
         showsMissions = false;
-        CloseMissionView();
+        ShowMissionView();
     }
 
     void ButtonClicked_5133_BTN_MissionCount()
@@ -120,7 +140,10 @@ public sealed partial class GUIManager
     }
 }
 
-file static class MissionView
+static class MissionView
 {
     public const int MostMissionsInView = 6;
+
+    /// <summary>In the guilds' quarter the desktop has other things there.</summary>
+    public static bool HasMissionHead => GlobalConfig.Instance.IsMobile || HudOfMap != HUDType._GCity;
 }

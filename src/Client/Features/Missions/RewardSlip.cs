@@ -6,7 +6,10 @@ namespace ZPGUIManager;
 /// <summary>One thing that the player gets: its picture, and how much or who it is.</summary>
 public readonly record struct RewardPart(Texture? Picture, string Text);
 
-/// <summary>Shows for a moment what the player has got: below the bars, or where no open window is covered. Each slip has a place of its own.</summary>
+/// <summary>
+/// Shows for a moment what the player has got: below the bars, or where no open window is covered. Each slip has a place of its own,
+/// and gives it up when something opens there.
+/// </summary>
 static class RewardSlip
 {
     /// <summary>The upper edges of the places below the bars, and, from the foot of the screen, of those above and over the lower bar.</summary>
@@ -28,14 +31,14 @@ static class RewardSlip
     {
         if (inWords != null)
             MessageLines.Instance.Add(new MessageLine("", inWords));
-        var place = Enumerable.Range(0, Places.Length).FirstOrDefault(IsFree, -1);
         // A battle, and how it has ended, comes first; and so do the slips that have taken all places.
-        if (place < 0 || Gui.IsBattleResultOpen || Player.PlayerSpecialState == SPECIALSTATE.TBattle)
+        if (FreePlace() is not { } edge || Gui.IsBattleResultOpen || Player.PlayerSpecialState == SPECIALSTATE.TBattle)
         {
             Game.Current.Calls.Book(1, nameof(RewardSlip), () => Show(title, parts));
             return;
         }
-        if (parts.Count == 0 || BuildGUI(SlipPath) is not { } built || Gui.AddGUIObject(SlipPath + place, built, 0, 0) is not { } slip)
+        var path = Enumerable.Range(0, int.MaxValue).Select(static number => $"{SlipPath}{number}").First(static path => !Gui.IsOpened(path));
+        if (parts.Count == 0 || BuildGUI(SlipPath) is not { } built || Gui.AddGUIObject(path, built, 0, 0) is not { } slip)
             return;
         var heading = slip.GetControlByType<PnxLabel>("RewardSlip_LBL_Title")!;
         heading.Text = title;
@@ -43,17 +46,38 @@ static class RewardSlip
         foreach (var across in new PnxControl[] { slip, slip.GetControl("RewardSlip_BOX_Ground")!, heading })
             across.ForceSetSize(width, across.Rect.Height);
         slip.ForceSetXPosition(MathF.Round((Game.Current.Screen.X - width) / 2));
-        slip.ForceSetYPosition(EdgeOf(place));
+        slip.ForceSetYPosition(edge);
         UIController.ScaleOriginalFromZero(slip, 0.25, 0, "easeOutBack");
         UIController.ScaleZero(slip, Going, Seconds - Going, "easeInQuad");
-        Gui.DeleteGUIObjectWithDelay(SlipPath + place, Seconds);
+        Gui.DeleteGUIObjectWithDelay(path, Seconds);
+        slip.Owner.Add<SlipPlace>();
     }
 
-    /// <summary>Whether a slip hides nothing there that is being read. The last place is for the time when large windows leave no other.</summary>
-    static bool IsFree(int place) => !Gui.IsOpened(SlipPath + place) && (place == Places.Length - 1
-        || !WindowLook.HidesWindow(new Rect((Game.Current.Screen.X - UsualWidth) / 2, EdgeOf(place), UsualWidth, Height)));
+    /// <summary>
+    /// The upper edge of the first place where a slip hides nothing that is being read, and no other slip. The last one is for the time
+    /// when large windows leave no other.
+    /// </summary>
+    static float? FreePlace(PnxWindow? moving = null)
+    {
+        var taken = Gui.OpenWindows.Where(static path => path.StartsWith(SlipPath, StringComparison.OrdinalIgnoreCase)).Select(Gui.FindGUIWindow)
+            .Where(slip => slip != moving).Select(static slip => slip!.Rect.Y).ToList();
+        foreach (var place in Places)
+        {
+            var edge = place < 0 ? Game.Current.Screen.Y + place : place;
+            if (!taken.Contains(edge) && (place == Places[^1] || !WindowLook.HidesWindow(new Rect((Game.Current.Screen.X - UsualWidth) / 2, edge, UsualWidth, Height))))
+                return edge;
+        }
+        return null;
+    }
 
-    static float EdgeOf(int place) => Places[place] < 0 ? Game.Current.Screen.Y + Places[place] : Places[place];
+    sealed class SlipPlace : Behaviour
+    {
+        protected override void OnFrame()
+        {
+            if (Owner.Get<PnxWindow>() is { } slip && WindowLook.HidesWindow(slip.Rect) && FreePlace(slip) is { } edge && edge != slip.Rect.Y)
+                slip.ForceSetYPosition(edge);
+        }
+    }
 
     /// <summary>Puts the parts side by side.</summary>
     /// <returns>How much room they take.</returns>

@@ -42,7 +42,7 @@ public sealed partial class GUIManager
     /// <summary>The server list waits behind the terms.</summary>
     void SpecialButtonClicked_5150_BTN_Confirm(PnxControl source)
     {
-        source.ParentWindow?.Enabled = false;
+        source.ParentWindow?.IsResting = true;
         Open_5181_WIN_TermsOfUse();
     }
 

@@ -25,9 +25,10 @@ public sealed partial class CSLocalMapViewController
     public CSObjectSprite? MakeTown(TableRow province) =>
         MakeSpriteObject(province.Text("WP_SPR") ?? "", province.ID, province.Number("WP_POS_X"), province.Number("WP_POS_Y"));
 
-    /// <summary>A field on the map that belongs to nobody.</summary>
-    public static CSObjectSprite? FindFreeField(long spot) =>
-        CSCharacterObjectInfoManager.Instance.FindObjectInfo(Tables.GetCSVData("LocalEstate_Farm", "LOCAL_ESTATE_FARM_SPR", spot) + spot) is { Par1: 0 } field ? field : null;
+    /// <summary>A field or a mine on the map in view that belongs to nobody.</summary>
+    public static CSObjectSprite? FindFreePlot(long spot) =>
+        Lands.Values.FirstOrDefault(one => one.Map == CSPlayer.Instance.CurBGMapState) is { Table: not null } land
+            && CSCharacterObjectInfoManager.Instance.FindObjectInfo(Tables.GetCSVData(land.Table, land.Sprite, spot) + spot) is { Par1: 0 } plot ? plot : null;
 
     /// <summary>A castle on the map of a province.</summary>
     public static CSObjectSprite? FindCastle(long spot) =>

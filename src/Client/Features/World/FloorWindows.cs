@@ -53,6 +53,7 @@ public sealed partial class GUIManager
     [Serves("5295_TAB_Silver", "5295_TAB_Iron")]
     void Changed_5295_TAB_Grain(PnxToggle tab)
     {
+        DeHighLightControl(tab);
         var land = Tabs.Find(one => one.Tab == tab.Name);
         if (land.Map == Player.CurBGMapState)
         {

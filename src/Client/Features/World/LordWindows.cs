@@ -74,7 +74,7 @@ public sealed partial class GUIManager
 
     [Serves("5290_LBL_AllyNoticComent", "5601_LBL_UserNotic")]
     static ControlContent Onxxx_5289_LBL_MyCastleNoticComent(long lord) =>
-        Player.GetPlayerInfo(lord).NoticeStr is { Length: > 0 } words ? ControlContent.Typed(words) : ControlContent.Nothing;
+        Player.GetPlayerInfo(lord).NoticeStr is { Length: > 0 } words ? ControlContent.Typed(words) : Text(NoNotice);
 
     [Serves("5290_LBL_Protected", "5601_LBL_Protected")]
     static string? Onxxx_5289_LBL_Protected() => Text(3901009);
@@ -85,6 +85,8 @@ public sealed partial class GUIManager
 
 static class LordWindows
 {
+    public const int NoNotice = 5289901;
+
     public static string VassalHallPath => GUIManager.Convert("GUI/VassalHallUI/5420_WIN_VassalHall");
 
     public static string OwnCastlePath => GUIManager.Convert("GUI/UIArea/5289_WIN_AreaMyCastel");

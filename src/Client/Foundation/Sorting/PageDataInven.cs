@@ -14,12 +14,21 @@ public sealed class PageDataInven<T>(int onePageItemCount)
     /// <summary>The page that is open; the first is 1.</summary>
     public int CurPageNumber { get; private set; } = 1;
 
+    public int RowSize => rows.Count;
+
     /// <summary>Replaces the rows. The same page stays open.</summary>
     public void SetData(IEnumerable<T> data)
     {
-        rows.Clear();
+        ClearData();
         rows.AddRange(data);
     }
+
+    public void ClearData() => rows.Clear();
+
+    public void AddData(T row) => rows.Add(row);
+
+    /// <summary>Sorts the rows by a number of theirs. Equal rows keep their order.</summary>
+    public void SortData(Func<T, long> by, bool isUpDir = true) => SetData([.. isUpDir ? rows.OrderBy(by) : rows.OrderByDescending(by)]);
 
     /// <summary>Turns to a page and gives its rows. One that is gone by now leads back to the first.</summary>
     public List<T> GetItemList(RequestPageType type)

@@ -31,5 +31,7 @@ public sealed class StructSort
         rows.AddRange(sorted);
     }
 
+    public void Reset() => rows.Clear();
+
     static int Compare(long a, long b, bool isReversed) => isReversed ? a.CompareTo(b) : b.CompareTo(a);
 }

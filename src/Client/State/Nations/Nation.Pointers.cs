@@ -1,11 +1,12 @@
 using System.Numerics;
+using ZPGUIManager;
 
 namespace Larkon.Client;
 
 /// <summary>On which side of its target an arrow stands.</summary>
 public enum ArrowBtnPos { ABP_East, ABP_West, ABP_South, ABP_North, ABP_Non }
 
-public enum ArrowTarget { Building, Farm, City, BesideCastle }
+public enum ArrowTarget { Building, Plot, City, BesideCastle }
 
 /// <summary>A control that a mission of the tutorial is about.</summary>
 public readonly record struct TutorialControl(long Quest, string Window, string Control);
@@ -20,7 +21,16 @@ public readonly record struct TutorialArrow(long Quest, ArrowTarget Target, long
 public sealed partial class Nation
 {
     const long CityQuest = 17;
-    const long Fields = 10;
+    const long LessonOfFields = 14;
+    const long Plots = 10;
+
+    /// <summary>On which map a field or a mine is taken, and where its plots stand there.</summary>
+    static readonly Dictionary<long, (BGMapState Map, string Table, string Column)> Lands = new()
+    {
+        [(long)Deed.TakeField] = (BGMapState.BGMapS_Farm, "LocalEstate_Farm", "LOCAL_ESTATE_FARM"),
+        [(long)Deed.TakeSilverMine] = (BGMapState.BGMapS_Silver, "LocalEstate_Silver", "LOCAL_ESTATE_SILVER"),
+        [(long)Deed.TakeIronMine] = (BGMapState.BGMapS_Iron, "LocalEstate_Iron", "LOCAL_ESTATE_IRON"),
+    };
 
     /// <summary>Where goals lead to something that is no building.</summary>
     static readonly Dictionary<long, SpriteObjectType> BesideCastle = new()
@@ -50,35 +60,40 @@ public sealed partial class Nation
         where control != null
         select new TutorialControl(quest, UIPathInfo.GetGUIPath(Parser.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), control);
 
+    /// <summary>Whether a mission wants a field or a mine, which has to be won.</summary>
+    public static bool IsAboutPlot(long quest) => Lands.ContainsKey(Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest));
+
     /// <summary>The arrows that belong on a map.</summary>
     public IEnumerable<TutorialArrow> GetTutorialArrows(BGMapState map) => TutorialQuests
         .Where(quest => ArrowOf(quest).X >= 1)
         .SelectMany(quest => quest switch
         {
-            _ when Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) == (long)Deed.TakeField => map == BGMapState.BGMapS_Farm ? FieldArrows(quest) : [],
+            _ when Lands.TryGetValue(Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest), out var land) => map == land.Map ? PlotArrows(quest, land.Table, land.Column) : [],
             CityQuest => map == BGMapState.BGMapS_World
                 ? [new(quest, ArrowTarget.City, 2, ArrowBtnPos.ABP_East, ArrowOf(quest) + new Vector2(110, 26), new(-25.39f, -0.63f, -2))]
                 : [],
             _ => map == BGMapState.BGMapS_MYCity ? BuildingArrows(quest) : [],
         });
 
-    IEnumerable<long> TutorialQuests => QuestIngs.Keys.Where(quest => FlagOf(QuestIngs[quest]!) == InProgress && Parser.GetCSVIntData(Quest, "QUEST_TYPE", quest) == 1);
+    /// <summary>A young lord whose field has been taken from him is shown once more how to get one.</summary>
+    IEnumerable<long> TutorialQuests => QuestIngs.Keys.Where(quest => FlagOf(QuestIngs[quest]!) == InProgress && Parser.GetCSVIntData(Quest, "QUEST_TYPE", quest) == 1)
+        .Concat(QuestComs[LessonOfFields] is not null && CSPlayer.Instance is { Level: <= LessonPointers.LedUntil } lord && lord.GetPlayerData(0, ENUMLIST._FIN_PC_FARM_INDEX) < 0 ? [LessonOfFields] : []);
 
-    static IEnumerable<TutorialArrow> FieldArrows(long quest)
+    static IEnumerable<TutorialArrow> PlotArrows(long quest, string table, string column)
     {
-        for (var field = 0L; field < Fields; field++)
+        for (var plot = 0L; plot < Plots; plot++)
         {
-            var at = new Vector2(Cell("X"), Cell("Y") - 30);
-            yield return new(quest, ArrowTarget.Farm, field + 1, ArrowBtnPos.ABP_South, at, default);
+            var at = new Vector2(Cell("_X"), Cell("_Y") - 30);
+            yield return new(quest, ArrowTarget.Plot, plot + 1, ArrowBtnPos.ABP_South, at, default);
 
-            long Cell(string axis) => Parser.GetCSVIntData("LocalEstate_Farm", "LOCAL_ESTATE_FARM_" + axis, field);
+            long Cell(string axis) => Parser.GetCSVIntData(table, column + axis, plot);
         }
     }
 
     IEnumerable<TutorialArrow> BuildingArrows(long quest)
     {
         const long training = 10301;
-        if (quest is 162 or 23 && QuestIngs[training] is null)
+        if (quest is 162 or 23 && QuestIngs[training] is null && QuestComs[training] is null)
             return [];
         if (BesideCastle.TryGetValue(Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest), out var kind))
             return [new(quest, ArrowTarget.BesideCastle, (long)kind, ArrowBtnPos.ABP_South, ArrowOf(quest), default)];
@@ -86,7 +101,7 @@ public sealed partial class Nation
         {
             162 or 23 => GlobalVar.TrainingBuildingID,
             32 => GlobalVar.CallUPBuildingID,
-            31 => GlobalVar.MainBuildingID,
+            31 or 193 => GlobalVar.MainBuildingID,
             28 => GlobalVar.TavernBuildingID,
             12 => GlobalVar.StoreBuildingID,
             _ => Parser.GetCSVIntData(Quest, "QUEST_COM_TYPE1", quest),

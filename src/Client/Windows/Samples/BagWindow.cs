@@ -60,16 +60,10 @@ public sealed partial class GUIManager
     static void DoubleClicked_9003_TXT_Bag(PnxTextureTable table, long item, int index)
     {
         var other = table.ParentWindow?.GetControlByType<PnxTextureTable>(table.Name == "9003_TXT_Bag" ? "9003_TXT_Chest" : "9003_TXT_Bag");
-        for (var free = 0; other?.GetSortData(free) is { } place; free++)
-        {
-            if (place.IsHavingData || other.IsImpossible(free))
-                continue;
-            other.AddData(free, null, item);
-            table.AddData(index, null, 0, isHavingData: false);
-            other.Refresh();
-            table.Refresh();
+        if (other?.AddDataAnywhere(null, other.IntKeyVarName, item) != true)
             return;
-        }
+        table.Data.ResetData(index, 0);
+        table.Refresh();
     }
 
     [Serves("9003_TXT_Chest")]

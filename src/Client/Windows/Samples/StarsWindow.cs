@@ -17,6 +17,14 @@ public sealed partial class GUIManager
         : !CSUtilManager.IsConditionMaxLV(star) ? "There is none"
         : !CSUtilManager.IsConditionLV(star) ? "Larger castle" : "More silver";
 
+    static void ButtonClicked_9009_BTN_Again(PnxButton button) => UIController.ScaleOriginalFromZero(button.ParentWindow, 0.4, 0, "easeOutBack");
+
+    void ButtonClicked_9009_BTN_Away(PnxButton button)
+    {
+        UIController.ScaleZero(button.ParentWindow, 0.3, 0, "easeInQuad");
+        DeleteGUIObjectWithDelay("GUI/Samples/9009_WIN_Stars", 0.3f);
+    }
+
     static void ButtonClicked_9009_BTN_Smaller(PnxButton button) => UIController.ScaleMultiply(button.ParentWindow, 0.25, 0, 0.8f, 0.8f, "easeOutQuad");
 
     static void ButtonClicked_9009_BTN_Larger(PnxButton button) => UIController.ScaleMultiply(button.ParentWindow, 0.25, 0, 1.25f, 1.25f, "easeOutQuad");

@@ -24,7 +24,7 @@ static class Losses
             var fallen = Math.Max(0, commander[_FIN_CUR_FORCE] - one.Men);
             var gone = Math.Min(fallen - fallen * Math.Clamp(one[AE_Field.CAE_CURE] + lord[_FIN_PC_CURE_ALL], 0, 1000) / 1000, most - lost);
             commander[_FIN_CUR_FORCE] -= gone - Replace(lord, gone);
-            lost += gone;
+            lost += HasVillage(lord) ? 0 : gone;
         }
         return lost;
     }
@@ -40,10 +40,13 @@ static class Losses
         }
     }
 
-    /// <returns>How many men the barracks have sent. A young lord has them from his village, without end.</returns>
+    /// <summary>A young lord has his soldiers from the village, without end.</summary>
+    static bool HasVillage(Player lord) => lord.BuildingLevel(GameConstants.MainBuildingID) < BarracksRules.FirstLevel;
+
+    /// <returns>How many men the barracks have sent, or the village.</returns>
     static long Replace(Player lord, long missing)
     {
-        if (lord.BuildingLevel(GameConstants.MainBuildingID) < BarracksRules.FirstLevel)
+        if (HasVillage(lord))
             return missing;
         var sent = Math.Min(missing, lord[_FIN_PC_TROOPS]);
         lord[_FIN_PC_TROOPS] -= sent;

@@ -20,7 +20,7 @@ sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
     const float Horizon = 480;
 
     static readonly Vector2 Inside = new(-150, -455);
-    static readonly Vector2 AtGate = new(-20, -130);
+    static readonly Vector2 AtGate = new(-125, -215);
     static readonly Vector2 Step = new(70, 28);
 
     public Guild Guild => guild;

@@ -92,9 +92,22 @@ sealed class Missions(World world)
             return;
         player.Quests.Remove(mission);
         player.FinishedQuests[mission] = new Record { [_FIN_QUESTCOM_COUNT] = 1 };
+        BeginAgain(player, mission);
         player.Command(PCCOMMAND_GC_FINISHED_QUEST_PAR1, mission);
         if (Cell("RETURN_CMD", mission) > 0)
             player.Command(PCCOMMAND_GC_GAINCMD_BYQUEST_PAR1, player.Commanders.Keys.Max()); // whoever came last
+    }
+
+    /// <summary>Errands that can be done more than once follow each other in a circle: after the last one of a kind they are all open again.</summary>
+    void BeginAgain(Player player, long mission)
+    {
+        if (!IsInCircle(mission))
+            return;
+        var circle = world.Rows(Table).Where(one => IsInCircle(one) && Cell("COM_SORT1", one) == Cell("COM_SORT1", mission)).ToList();
+        if (circle.All(player.HasFinished))
+            circle.ForEach(one => player.FinishedQuests.Remove(one));
+
+        bool IsInCircle(long one) => Cell("TYPE", one) == Lesson && Cell("FIN_COUNT", one) > 1;
     }
 
     [Request(PCCOMMAND_CG_REQ_DELETE_QUEST_PAR1)]

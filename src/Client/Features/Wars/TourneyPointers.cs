@@ -1,0 +1,22 @@
+using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>Shows young lords who have lost a battle or their last soldiers the way into a tourney that is on: there they meet equals, and lose nobody.</summary>
+static class TourneyPointers
+{
+    const long LessonOfTourneys = 192;
+
+    public static bool IsOfUse => (Defeats.Hurt || ArmyPointers.IsTired) && Player.IsFreewarIng && !Player.IsWaitingPVP && ArmyPointers.HasLearned(LessonOfTourneys);
+
+    /// <returns>Whether there was something to point at.</returns>
+    public static bool Show()
+    {
+        if (Gui.FindGUIWindow(HallOfFame.HallPath) is { IsClosing: false } hall)
+            Gui.HighLightControl(hall.GetControl("5800_BTN_FreeWarStart"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        else if (!MapArrows.IsHavingArrowBtns() && Gui.IsPossibleAttatchSpriteArrow() && CSLocalMapViewController.FindBesideCastle(SpriteObjectType.SPOT_HallofFame) is { } place)
+            MapArrows.PointDownAt(place);
+        return true;
+    }
+}

@@ -1,0 +1,57 @@
+using Larkon.Client;
+using static ZPGUIManager.ChoicesWindow;
+using static ZPGUIManager.SignsWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>Signs are painted on a wall as long as there is paint, and wiped off it again.</summary>
+public sealed partial class GUIManager
+{
+    static void Onxxx_9020_DDL_Kind(PnxDropDownList list) => Offer(list, "a border", "a shadow", "a line below", "a line through it");
+
+    static void ButtonClicked_9020_BTN_Paint(PnxButton button)
+    {
+        var window = button.ParentWindow!;
+        var (words, paint) = (window.GetControlByType<PnxTextArea>("9020_TXA_Words")!, window.GetControlByType<PnxGauge>("9020_GAU_Paint")!);
+        if (words.Text.Length == 0 || paint.CurrentValue < PaintForSign)
+            return;
+        var wall = window.GetControlByType<PnxGroup>("9020_GRP_Wall")!;
+        var below = wall.GetControlByTypes<PnxLabel>().Select(sign => sign.Rect.Bottom).DefaultIfEmpty().Max();
+        var sign = wall.AddControl_Duplicate(window.GetControlByType<PnxLabel>("9020_LBL_Painted")!, "9020_LBL_Painted");
+        sign.ForceSetYPosition(below + BetweenSigns);
+        (sign.Visible, sign.Text, sign.IsTextTyped, words.Text) = (true, words.Text, true, "");
+        sign.TextEffectType = Kinds[window.GetSelectedDownListValue("9020_DDL_Kind")];
+        sign.EffectColor = Paints[wall.Owner.Children.Count % Paints.Length];
+        wall.ScrollTo(sign.Rect.Y, sign.Rect.Height + BetweenSigns);
+        paint.UpdateCurValueWithAni(0, 0.3f, paint.CurrentValue - PaintForSign);
+    }
+
+    /// <summary>A talk that goes on with a click anywhere.</summary>
+    static void ButtonClicked_9020_BTN_Ask() => CSEventController.Instance.OpenESS("SampleSigns");
+
+    /// <summary>There is always more paint.</summary>
+    static void ButtonClicked_9020_BTN_Wipe(PnxButton button)
+    {
+        button.ParentWindow?.GetControlByType<PnxGroup>("9020_GRP_Wall")?.DeleteGroupInChild();
+        button.ParentWindow?.GetControlByType<PnxGauge>("9020_GAU_Paint")?.UpdateCurValueWithAni(0, 0.6f, 100);
+    }
+
+    /// <summary>Whoever has seen that it is open can have it calm.</summary>
+    static void Clicked_9020_LBL_Open(PnxLabel sign)
+    {
+        if (sign.IsTextTwinkle)
+            sign.StopTextAni();
+        else
+            sign.StartTextAni();
+    }
+}
+
+file static class SignsWindow
+{
+    public const float BetweenSigns = 6;
+    public const int PaintForSign = 15;
+
+    public static readonly TextEffect[] Kinds = [TextEffect.Border, TextEffect.Shadow, TextEffect.UnderLine, TextEffect.Strikethrough];
+
+    public static readonly Color[] Paints = [CSColors.BlueColor, CSColors.RedColor, CSColors.GreenColor, CSColors.DarkOrangeColor];
+}
