@@ -91,7 +91,7 @@ public sealed class TavernTests : CommanderStory
             lord.Build(GameConstants.MainBuildingID, 8);
             lord.FinishedQuests.Remove(lesson);
             lord.Quests[lesson] = new() { [_FIN_QUESTING_FLAG] = 1 };
-            lord[_FIN_PC_SILVER] = silver;
+            (lord[_FIN_PC_SILVER], lord[_FIN_PC_SELF_CALL_UP_LEFT]) = (silver, 0);
         });
         HearOut();
         Enter("5555_TAB_Pub");
