@@ -109,16 +109,28 @@ public sealed class WidgetWindowTests : IDisposable
     {
         var window = Open();
         window.Owner.FindBelow("Reward")!.Get<Toggle>()!.Click();
-        var key = window.Owner.FirstBelow<WdgGridBuilder>()!.Cells[3];
-        Assert.Equal("Find_0x3", key.Name);
-        game.Host.Put(new InputEvent(InputKind.PointerMoved) { Position = game.Game.Widgets.Root!.ToScreen(new Vector2(key.WorldPosition.X, key.WorldPosition.Y)) });
-        game.Step();
+        var cells = window.Owner.FirstBelow<WdgGridBuilder>()!.Cells;
+        Assert.Equal("Find_0x3", cells[3].Name);
+        PointAt(cells[3]);
 
         var tip = CS2DAssetManager.UIMainRoot.FirstBelow<WidgetTip>()!;
         Assert.Equal("A key", tip.Heading!.Text);
         Assert.True(tip.Owner.Get<Panel>()!.Depth > Depths(window).Max());
+        CSTooltipManager.OnDelEvent(cells[3]);
+        Assert.False(tip.Owner.IsActive);
+        PointAt(cells[2]);
+        PointAt(cells[3]);
+        Assert.False(tip.Owner.IsActive);
+        PointAt(cells[2]);
+        Assert.True(tip.Owner.IsActive);
         UIPrefabManager.Instance.UIDelete(Foreman);
         Assert.False(tip.Owner.IsActive);
+
+        void PointAt(SceneObject cell)
+        {
+            game.Host.Put(new InputEvent(InputKind.PointerMoved) { Position = game.Game.Widgets.Root!.ToScreen(new Vector2(cell.WorldPosition.X, cell.WorldPosition.Y)) });
+            game.Step();
+        }
     }
 
     [Fact]
