@@ -48,12 +48,16 @@ public sealed class GearTests : CommanderStory
         Open("5554_TAB_General");
         game.Click(Line(wearer));
         var place = game.Get(Worn, 0).ParentWindow!.AddControl<PnxDrawTexture>("5554_PIC_Weapon", new Engine.Rect(300, 2, 48, 48));
-        (place.VarKeyValue, place.IsMReleaseDetecting) = (wearer, true);
-        game.Drag(BagPlace(spear), place);
-        game.Until(() => Wears(wearer).SequenceEqual([spear]));
-        game.Wait(1);
-        game.Click(place, Engine.PointerButton.Right);
-        game.Until(() => Wears(wearer).Length == 0);
+        (place.VarKeyValue, place.IsMReleaseDetecting, place.IsDragDetecting) = (wearer, true, true);
+        foreach (var takeOff in (Action[])[() => game.Click(place, Engine.PointerButton.Right), () => game.Drag(place, game.Get(Bag, 0))])
+        {
+            game.Drag(BagPlace(spear), place);
+            game.Until(() => Wears(wearer).SequenceEqual([spear]));
+            game.Wait(1);
+            takeOff();
+            game.Until(() => Wears(wearer).Length == 0);
+            game.Wait(1);
+        }
     }
 
     [Fact]

@@ -120,13 +120,14 @@ public sealed partial class GUIManager
 
     void Dropped_5554_TXT_Gear() => TakeOffCarried();
 
-    static bool IsCarryingWorn => Cargo.Current is { Source.Name: var name } && name.StartsWith("5554_TXT_Detail", StringComparison.Ordinal);
+    static bool IsCarryingWorn => Cargo.Current is { Source.Name: var name, Data: { KeyValue: > 0, Par4: > 0 } }
+        && (name.StartsWith("5554_TXT_Detail", StringComparison.Ordinal) || name.StartsWith("5554_PIC_", StringComparison.Ordinal));
 
     /// <summary>What a commander wears was let go over a bag.</summary>
     void TakeOffCarried(long place = 0)
     {
         if (IsCarryingWorn)
-            TakeOff(Cargo.Current!.Data.KeyValue, GetSelectedCommanderInCommanderListT(), place);
+            TakeOff(Cargo.Current!.Data.KeyValue, Cargo.Current.Data.Par4, place);
     }
 
     void ButtonClicked_5554_BTN_Equip() => PutOn(TroopsWindow?.GetSelectedItemInTable(BagTable));

@@ -16,6 +16,14 @@ public sealed partial class GUIManager
     [Serves(OtherPictures)]
     static void DoubleClicked_5554_PIC_Weapon(PnxControl place, long commander) => TakeOff(In(place, commander)?.ID ?? 0, commander);
 
+    /// <summary>What lies there can be carried to a bag, or to somebody else.</summary>
+    [Serves(OtherPictures)]
+    static void Lifted_5554_PIC_Weapon(PnxControl place, long commander)
+    {
+        if (Cargo.Current is { Data: var carried })
+            (carried.KeyValue, carried.Par4) = (In(place, commander)?.ID ?? 0, commander);
+    }
+
     /// <summary>A thing out of the bag fits into one place.</summary>
     [Serves(OtherPictures)]
     static bool Takes_5554_PIC_Weapon(PnxControl place) =>
