@@ -1,8 +1,14 @@
+using System.Net;
+using Larkon.Shared;
+
 namespace Larkon.Realm;
 
 /// <summary>With what a realm is started. A port of 0 takes any that is free.</summary>
 public sealed record RealmOptions
 {
+    /// <summary>Where clients can reach the realm: only from this machine, unless its owner wants more.</summary>
+    public IPAddress Address { get; init; } = IPAddress.Loopback;
+
     public int LoginPort { get; init; }
 
     public int GamePort { get; init; }
@@ -29,6 +35,9 @@ public sealed record RealmOptions
 
     /// <summary>New lords begin with the battle in the harbour; without it they come home at once.</summary>
     public bool HasOpening { get; init; } = true;
+
+    /// <summary>The rules that clients play by, with tables of their own where the content has some.</summary>
+    public ServerMode Mode { get; init; }
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 

@@ -69,9 +69,9 @@ def provinces(world):
 def plots(world):
     """Ten plots on each map, and what one of them brings an hour in each province."""
     for spot in range(10):
-        x, y = 200 + 190 * (spot % 5) + 60 * (spot // 5), 260 + 180 * (spot // 5) + 40 * (spot % 2)
-        below_missions = 28 if spot == 0 else 0  # a castle has a face beside its roof
-        world["LocalEstate"].add(spot, LOCAL_ESTATE_X=x, LOCAL_ESTATE_Y=y + below_missions, LOCAL_ESTATE_USER_SPR="LocalMap/City_01")
+        row = spot // 5  # names of the upper row end above the signs of the lower one
+        x, y = 200 + 190 * (spot % 5) + 60 * row, 260 + 180 * row + 40 * ((spot + 1 + row) % 2)
+        world["LocalEstate"].add(spot, LOCAL_ESTATE_X=x, LOCAL_ESTATE_Y=y, LOCAL_ESTATE_USER_SPR="LocalMap/City_01")
         for kind in ("Farm", "Silver", "Iron"):
             column = f"LOCAL_ESTATE_{kind.upper()}"
             world[f"LocalEstate_{kind}"].add(spot, **{f"{column}_X": x, f"{column}_Y": y, f"{column}_SPR": f"LocalMap/{kind}_01"})

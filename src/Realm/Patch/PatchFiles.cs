@@ -1,16 +1,15 @@
 using System.Buffers.Binary;
 using System.Security.Cryptography;
 using System.Text.RegularExpressions;
+using Larkon.Shared;
 
 namespace Larkon.Realm;
 
 /// <summary>The files that clients fetch before the login. Each edition looks for them in a folder of its own and finds the same.</summary>
 sealed partial class PatchFiles(string content, VersionFile version)
 {
-    static readonly string[] Modes = ["Normal", "Combat", "Freedom", "Speed"];
-
     readonly Lazy<Dictionary<string, byte[]>> bundles =
-        new(() => Modes.ToDictionary(mode => mode, mode => TextBundle.Pack(Path.Combine(content, "TxtData_" + mode))));
+        new(() => ServerModes.WithTables.ToDictionary(ServerModes.TablesName, mode => TextBundle.Pack(TableFiles.Of(mode, content))));
 
     readonly Notices notices = new(content);
 
@@ -33,7 +32,7 @@ sealed partial class PatchFiles(string content, VersionFile version)
     /// <summary>A number that changes with the tables.</summary>
     int BundleVersion()
     {
-        var hash = SHA256.HashData([.. Modes.SelectMany(mode => bundles.Value[mode])]);
+        var hash = SHA256.HashData([.. ServerModes.WithTables.SelectMany(mode => bundles.Value[mode.TablesName()])]);
         return BinaryPrimitives.ReadInt32LittleEndian(hash) & int.MaxValue;
     }
 

@@ -8,13 +8,12 @@ static class TextBundle
 {
     static readonly DateTimeOffset Epoch = new(1980, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
-    /// <summary>The same texts give the same bytes. A folder that does not exist gives an empty bundle, which replaces no table.</summary>
-    public static byte[] Pack(string folder)
+    /// <summary>The same texts give the same bytes. An empty bundle replaces no table.</summary>
+    public static byte[] Pack(TableFiles files)
     {
         using var packed = new MemoryStream();
         using (var zip = new ZipArchive(packed, ZipArchiveMode.Create))
         {
-            var files = new TableFiles(Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*.txt") : []);
             foreach (var table in GameTables.Names)
             {
                 if (files.Text(table) is not { } text)

@@ -12,11 +12,16 @@ public static class NameRules
     // The patterns are data, and a bad one must not hold up the game.
     static readonly TimeSpan LongestMatch = TimeSpan.FromMilliseconds(50);
 
-    /// <summary>Whether a name has only signs that names may have, and no banned word in it.</summary>
+    /// <summary>
+    /// Whether a name has only signs that names may have, and no banned word in it. Names of two words exist on one platform; elsewhere
+    /// the game doesn't send them.
+    /// </summary>
     public static bool IsAllowed(GameTables tables, string name)
     {
-        var lower = name.ToLowerInvariant();
-        return HasNameSigns(tables, lower) && !Words(tables, "BanID", "BANID_NAME").Any(lower.Contains);
+        const int mostWords = 2;
+        var words = name.ToLowerInvariant().Split(' ');
+        return words.Length <= mostWords && words.All(word => HasNameSigns(tables, word))
+            && !Words(tables, "BanID", "BANID_NAME").Any(string.Concat(words).Contains);
     }
 
     public static bool HasNameSigns(GameTables tables, string text) => IsMatch(tables, NameSigns, text);

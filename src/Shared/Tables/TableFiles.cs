@@ -16,6 +16,10 @@ public sealed class TableFiles(IEnumerable<string> files)
     /// <summary>The folder of the tables below the content.</summary>
     public const string Folder = "TxtData_Normal";
 
+    /// <summary>The tables that a mode brings along; the normal one has all of them.</summary>
+    public static TableFiles Of(ServerMode mode, string content) =>
+        new(Path.Combine(content, "TxtData_" + mode.TablesName()) is var folder && Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*.txt") : []);
+
     /// <summary>The text of a table, put together from all its files; none when it has no file.</summary>
     public string? Text(string table)
     {

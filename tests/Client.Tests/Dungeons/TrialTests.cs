@@ -82,6 +82,7 @@ public sealed class TrialTests : IDisposable
         Assert.False(game.Get("5535_BTN_Return_1").Enabled);
         Assert.Equal("Rewards left: 2", game.Text("5535_LBL_Compensation"));
         game.BothUntil(() => game.Get("5535_BTN_End").Enabled);
+        Assert.Equal("5535_BTN_End", GUIManager.Instance.PointedControl?.Name);
         Assert.Equal(time, game.Text("5441_LBL_DunTime"));
         game.Click("5535_BTN_End");
         Assert.Equal("5531_BTN_Out", game.Get<HighlightFrame>("HighLightAniBox123").Target.Name);

@@ -23,7 +23,7 @@ public sealed class ConfigurationTests : IDisposable
         File.WriteAllText(Path.Combine(folder, "Configuration/KXConfiguration.json"), $"\uFEFF{{ {usual} }}");
         File.WriteAllText(Path.Combine(folder, "Configuration/Settings.json"), """
             {
-              "Login": { "Test": "test", "Stage": "stage", "Live": "live", "MobileLive": "phone", "Japan": "japan", "ChinaQuorin": "quorin" },
+              "Login": { "Local": "here", "Test": "test", "Stage": "stage", "Live": "live", "MobileLive": "phone", "Japan": "japan", "ChinaQuorin": "quorin" },
               "Patch": { "Main": "m/", "Japan": "j/", "China": "c/", "Fallback": "f/" },
               "Pages": { "Event": "https://localhost/event", "Notice": "" }
             }
@@ -61,7 +61,7 @@ public sealed class ConfigurationTests : IDisposable
         "j/patch/vem_brevikpatch/Live/AppVersion.txt", "j/patch/vem_brevikpatch/Live/TextDataBundle_Jap_Web/")]
     [InlineData("\"SERVERTYPE\": 4,\"QUORIN\": true", HostPlatform.AndroidPlayer, "quorin:20002",
         "f/AppVersion.txt", "f/TextDataBundle_Kor_Web/")]
-    [InlineData("\"SERVERTYPE\": 77", HostPlatform.WindowsPlayer, ":20002", "f/AppVersion.txt", "f/TextDataBundle_Kor_Web/")]
+    [InlineData("\"SERVERTYPE\": 77", HostPlatform.WindowsPlayer, "here:20002", "f/AppVersion.txt", "f/TextDataBundle_Kor_Web/")]
     public void An_edition_knows_its_servers(string values, HostPlatform platform, string login, string version, string tables)
     {
         var config = Start(values, platform);

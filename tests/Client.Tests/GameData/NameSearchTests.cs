@@ -38,10 +38,10 @@ public class NameSearchTests
     [Theory]
     [InlineData("Hero", false)]
     [InlineData("MyDarnName", true)]
-    [InlineData("He ro", true)]
+    [InlineData("He r o", true)]
     [InlineData(null, false)]
     [InlineData("Hero", false, "[a-z")] // Where the pattern is broken, letters and digits are good.
-    [InlineData("He ro", true, "[a-z")]
+    [InlineData("He r o", true, "[a-z")]
     public void Names_are_refused_for_words_and_characters(string? name, bool isRefused, string pattern = "^[a-z0-9]+$")
     {
         _ = Chatter(pattern);

@@ -109,6 +109,23 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void While_commanders_arrive_bars_and_bag_rest_and_then_are_as_usable_as_they_were()
+    {
+        Enter("corunne");
+        game.Click("5118_BTN_HUDBOTTOM_Reinforce");
+        game.Realm.Realm.Do(world =>
+        {
+            var lord = world.FindPlayer("Corunne")!;
+            lord.Binary(new(PacketCommandID.PCCOMMAND_GC_CMDLIST_BIN), [.. lord.Commanders.Keys.Take(2).SelectMany(BitConverter.GetBytes)]);
+        });
+        game.Until(() => !game.Get("5202_BTN_Sort").Enabled);
+        Assert.False(game.Get("5133_BTN_Castle").Enabled);
+        game.Until(() => game.Get("5202_BTN_Sort").Enabled);
+        Assert.True(game.Get("5133_BTN_Castle").Enabled);
+        Assert.False(game.Get("5202_BTN_Sell").Enabled);
+    }
+
+    [Fact]
     public void A_phone_shows_the_way_out_of_a_trial()
     {
         GlobalConfig.Instance.IsTestTolmiUI = true;

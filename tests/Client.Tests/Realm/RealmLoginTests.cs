@@ -77,7 +77,7 @@ public sealed class RealmLoginTests : IDisposable
         Assert.Equal([80], guest.Heard.Select(one => one.Command));
 
         // Letters to the second one would go to a whole guild.
-        foreach (var name in (string[])["Wet boots", NewLetter.ToWholeGuild])
+        foreach (var name in (string[])["Wet  boots", NewLetter.ToWholeGuild])
         {
             guest.Heard.Clear();
             guest.Words(new(82), name);

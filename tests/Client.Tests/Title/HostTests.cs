@@ -1,3 +1,4 @@
+using Larkon.Realm;
 using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
@@ -13,15 +14,17 @@ public sealed class HostTests
 
         public Uri? Shown { get; private set; }
 
+        public List<string> Scripts { get; } = [];
+
         public void Show(Uri address) => Shown = address;
 
         public void Close() => Shown = null;
 
-        public void Run(string script) { }
+        public void Run(string script) => Scripts.Add(script);
 
         public void ClearCache() { }
 
-        public void ClearCookies() { }
+        public void ClearCookies() => Scripts.Add("forget");
 
         public void Tell(string path, string name, string value) =>
             MessageReceived?.Invoke(path, new Dictionary<string, string> { [name] = value });
@@ -29,11 +32,24 @@ public sealed class HostTests
         public void GoBack() => ShouldClose?.Invoke();
     }
 
+    sealed class Phone : IHostActivity
+    {
+        public List<string> Calls { get; } = [];
+
+        public void Post(string method, params string[] arguments) => Calls.Add($"{method} {string.Join(' ', arguments)}");
+    }
+
     sealed class Page : IHostPage
     {
         public List<string> Calls { get; } = [];
 
-        public void Call(string function, params object[] arguments) => Calls.Add($"{function} {string.Join(' ', arguments)}");
+        public Action<string> Answer { get; set; } = _ => { };
+
+        public void Call(string function, params object[] arguments)
+        {
+            Calls.Add($"{function} {string.Join(' ', arguments)}");
+            Answer(function);
+        }
     }
 
     View? view;
@@ -93,6 +109,26 @@ public sealed class HostTests
     }
 
     [Fact]
+    public void The_game_talks_to_an_open_page_and_to_the_phones_app()
+    {
+        using var game = new TestGame();
+        WvwDemo2.Instance.CleanData(); // there is no page yet
+        ComeToPortal();
+        game.Click("5157_BTN_SelectFerra");
+        WvwDemo2.Instance.CallJavaScript("GiveMeCode", "\"Hello\", says the game");
+        WvwDemo2.Instance.CleanData();
+        Assert.Equal(["GiveMeCode(\"\\u0022Hello\\u0022, says the game\")", "forget"], view!.Scripts);
+
+        var phone = new Phone();
+        HostBridges.Instance.Activity = phone;
+        CSAndroidManager.Instance.KXToast("on a desktop");
+        GlobalConfig.Instance.Platform = HostPlatform.AndroidPlayer;
+        CSAndroidManager.Instance.KXToast("Soup");
+        CSAndroidManager.Instance.OnKXVantorLog("is ready");
+        Assert.Equal(["KXToast Soup", "KXToastLog is ready"], phone.Calls);
+    }
+
+    [Fact]
     public void Without_web_pages_the_account_is_typed_in()
     {
         using var game = new TestGame();
@@ -102,10 +138,39 @@ public sealed class HostTests
     }
 
     [Fact]
+    public void The_page_around_the_game_logs_its_player_in()
+    {
+        using var game = TestGame.Started();
+        game.Realm.Realm.Do(world => world.State.Accounts.Add(new Account { Id = world.State.NextId(), Name = "guest", Password = PasswordHash.Create("1", rounds: 1) }));
+        var page = new Page();
+        HostBridges.Instance.Page = page;
+        GlobalConfig.Instance.ServerType = ServerType.JAPAN;
+
+        // Nobody waits for ever, neither for a page that is silent nor for one that brings a stranger.
+        game.Until(() => game.Sees("5157_BTN_SelectFerra"), seconds: 20);
+        CSPlayer.Instance.OnRequestLogin("nobody");
+        game.Until(() => game.Sees("140_BTN_Confirm") && game.Sees("5157_BTN_SelectFerra"));
+        game.Answer("140_BTN_Confirm");
+
+        CSPlayer.Instance.SetQuickLogin("1");
+        CSPlayer.Instance.OnRequestLogin("guest");
+        game.Until(() => game.Sees("5151_TXF_NameInput"));
+        page.Answer = function =>
+        {
+            if (function == "GiveMeCode")
+                CSPlayer.Instance.OnRequestLogin("guest");
+        };
+        SceneRoads.ReturnToTitle();
+        game.Until(() => !game.Sees("5151_TXF_NameInput"));
+        game.Until(() => game.Sees("5151_TXF_NameInput"), seconds: 20);
+        Assert.Equal(["GiveMeCode", "vantorClose", "GiveMeCode"], page.Calls.Select(call => call.Split(' ')[0]));
+    }
+
+    [Fact]
     public void On_the_platform_the_terms_stand_before_the_servers()
     {
         using var game = TestGame.Started();
-        typeof(GlobalConfig).GetProperty(nameof(GlobalConfig.IsTessel))!.SetValue(GlobalConfig.Instance, true);
+        GlobalConfig.Instance.IsTessel = true;
         game.Until(() => game.Sees("5152_BTN_Select"));
         game.Click("5152_BTN_Select");
         game.Until(() => game.Sees("5150_BTN_Confirm"));

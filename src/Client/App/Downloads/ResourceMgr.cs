@@ -10,9 +10,6 @@ public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
 {
     const int Attempts = 4;
 
-    static readonly (ServerMode Mode, string Name)[] Bundles =
-        [(ServerMode.NORMAL, "Normal"), (ServerMode.COMBAT, "Combat"), (ServerMode.FREEDOM, "Freedom"), (ServerMode.SPEED, "Speed")];
-
     Routine? preparing;
 
     /// <summary>How far the preparation is: steps done, and how many there are.</summary>
@@ -32,7 +29,7 @@ public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
 
     IEnumerable<Wait> Steps()
     {
-        var total = Bundles.Length + 1;
+        var total = ServerModes.WithTables.Length + 1;
         yield return Wait.Frame;
         Progress?.Invoke(0, total);
         yield return Wait.For(GlobalConfig.Instance.ServerOpening);
@@ -53,7 +50,7 @@ public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
             yield return Wait.Until(() => !MsgSystem.Instance.IsMSGDialogOpend && !GUIManager.Instance.IsNoticeOpen);
         }
         Progress?.Invoke(1, total);
-        var loads = Bundles.Select(bundle => Run(Load(bundle.Mode, bundle.Name))).ToList();
+        var loads = ServerModes.WithTables.Select(mode => Run(Load(mode, mode.TablesName()))).ToList();
         for (var done = 1; done <= loads.Count; done++)
         {
             yield return Wait.For(loads[done - 1]);

@@ -14,6 +14,14 @@ public sealed class CSAndroidManager : TSingleton<CSAndroidManager>
         CallActivityFunction("InitKxPlugin", $"{config.StoreType}", $"{isTest}");
     }
 
+    /// <summary>Shows a text over the app for a moment.</summary>
+    public void KXToast(string strToast) => CallActivityFunction("KXToast", strToast);
+
+    /// <summary>The app gets its own line back, to show it.</summary>
+    public void OnKXVantorLog(string strLog) => CallActivityFunction("KXToastLog", strLog);
+
+    public void OnDebug(string log) => Log.Info(log);
+
     static void CallActivityFunction(string methodName, params string[] args)
     {
         if (GlobalConfig.Instance.Platform != HostPlatform.AndroidPlayer)

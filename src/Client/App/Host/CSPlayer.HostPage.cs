@@ -5,6 +5,17 @@ namespace Larkon.Client;
 /// <summary>What the web page around the game calls by name, and what it is told.</summary>
 public sealed partial class CSPlayer
 {
+    /// <summary>Chooses the server to enter right after the login, by its number; anything else leaves the choice to the player.</summary>
+    public void SetQuickLogin(string serverID) =>
+        CSSecuritySocketPolicy.Instance.QuickLoginServerID = int.TryParse(serverID, out var id) ? id : 0;
+
+    /// <summary>Logs the player in, where that is left to the page. What it brings is as secret as a password.</summary>
+    public void OnRequestLogin(string encStr)
+    {
+        if (GlobalConfig.Instance.IsSkipLoginWindow)
+            HostLogin.Enter(encStr);
+    }
+
     public void OnNGWord(string json) => Tessel.Instance.OnNGWord(json);
 
     public void OnBlackList(string json) => Tessel.Instance.OnBlackList(json);

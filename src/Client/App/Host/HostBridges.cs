@@ -44,5 +44,10 @@ public interface IWebView
     /// <summary>The view is gone for good.</summary>
     void Close();
 
+    /// <summary>Runs a script in the page.</summary>
+    void Run(string script);
+
     void ClearCache();
+
+    void ClearCookies();
 }

@@ -4,7 +4,7 @@ namespace Larkon.Client;
 
 /// <summary>
 /// The platform of the Tessel edition, reached through its web page. It judges every text that others would read, and knows whom
-/// the player has blocked.
+/// the player has blocked. Without a page the game judges by itself, and nobody is blocked.
 /// </summary>
 public sealed class Tessel : IAccountState
 {
@@ -20,10 +20,16 @@ public sealed class Tessel : IAccountState
     /// <summary>Asks whether a text may be used. Until the answer is there, a second text under the same key is not looked at.</summary>
     public void getNGWord(string keyValue, string chat)
     {
+        if (HostBridges.Instance.Page is not { } page)
+        {
+            var check = TextCheck.Find(keyValue);
+            Finish(check, Judge(chat, check?.IsTalk == true));
+            return;
+        }
         var now = Game.Current.Time.Real;
         if (!pending.TryGetValue(keyValue, out var asked) || now >= asked.Due)
             pending[keyValue] = (chat, now + AnswerLimit);
-        HostBridges.Instance.Page?.Call("getNGWord", keyValue, chat);
+        page.Call("getNGWord", keyValue, chat);
     }
 
     /// <summary>The page's verdict on a text.</summary>
@@ -31,9 +37,18 @@ public sealed class Tessel : IAccountState
     {
         if (Read<Verdict>(json) is not { keyValue: { } key } verdict || !pending.Remove(key, out var asked))
             return;
-        var check = TextCheck.Find(key);
-        check?.Run(new CheckedText(verdict.valid, asked.Text));
-        if (!verdict.valid && check?.TellsRefusal != true)
+        Finish(TextCheck.Find(key), new CheckedText(verdict.valid, asked.Text));
+    }
+
+    /// <summary>The game's own verdict, by the words that it refuses on the other editions.</summary>
+    static CheckedText Judge(string text, bool isTalk) => isTalk
+        ? new CheckedText(true, CSBanString.Instance.GetFiltedContainingBanChatField(text))
+        : new CheckedText(CSTextBoardManager.Instance.IsCheckUseingkOfString(text, maxBlanks: 1), text);
+
+    static void Finish(TextCheck? check, CheckedText text)
+    {
+        check?.Run(text);
+        if (!text.IsValid && check?.TellsRefusal != true)
             MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
     }
 

@@ -13,11 +13,14 @@ public sealed class OnNGWordAttribute(string keyValue) : HandlerAttribute(keyVal
     /// <summary>The method itself tells the player that a text was refused.</summary>
     public bool TellsRefusal { get; init; }
 
+    /// <summary>It is talk, not a name: where the game itself reads it, bad words are masked.</summary>
+    public bool IsTalk { get; init; }
+
     public override bool Gives(Type parameter) => parameter == typeof(CheckedText);
 }
 
 /// <summary>What waits for a verdict.</summary>
-sealed record TextCheck(Action<CheckedText> Run, bool TellsRefusal)
+sealed record TextCheck(Action<CheckedText> Run, bool TellsRefusal, bool IsTalk)
 {
     static readonly Lazy<HandlerTable<string, TextCheck>> All = new(() =>
         new HandlerTable<string, TextCheck>("checked text")
@@ -26,12 +29,12 @@ sealed record TextCheck(Action<CheckedText> Run, bool TellsRefusal)
     public static TextCheck? Find(string keyValue) => All.Value.Find(keyValue);
 
     static TextCheck Join(TextCheck first, TextCheck second) =>
-        new(Handlers.Join(first.Run, second.Run), first.TellsRefusal || second.TellsRefusal);
+        new(Handlers.Join(first.Run, second.Run), first.TellsRefusal || second.TellsRefusal, first.IsTalk || second.IsTalk);
 
     static TextCheck Bind(MethodInfo method)
     {
         var text = Expression.Parameter(typeof(CheckedText));
-        return new TextCheck(
-            Handlers.Bind<Action<CheckedText>>(method, text, _ => text), method.GetCustomAttribute<OnNGWordAttribute>()!.TellsRefusal);
+        var asked = method.GetCustomAttribute<OnNGWordAttribute>()!;
+        return new TextCheck(Handlers.Bind<Action<CheckedText>>(method, text, _ => text), asked.TellsRefusal, asked.IsTalk);
     }
 }

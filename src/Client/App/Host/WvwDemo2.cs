@@ -1,3 +1,4 @@
+using System.Text.Json;
 using ZPGUIManager;
 
 namespace Larkon.Client;
@@ -23,8 +24,11 @@ public sealed class WvwDemo2
 
     public bool IsOpen => view != null;
 
+    /// <summary>Whether web pages can be shown here, and the edition has this one.</summary>
+    public static bool CanOpen(WvwOpenOption option) => HostBridges.Instance.MakeWebView != null && AddressOf(option) != null;
+
     /// <summary>Opens a page, in the place of the one that is open.</summary>
-    /// <returns>False where web pages cannot be shown, or the edition has no such page.</returns>
+    /// <returns>False where <see cref="CanOpen"/> says so.</returns>
     public bool OpenWebView(WvwOpenOption openOption)
     {
         if (HostBridges.Instance.MakeWebView is not { } make || AddressOf(openOption) is not { } address)
@@ -48,6 +52,12 @@ public sealed class WvwDemo2
         view = null;
     }
 
+    /// <summary>Calls a function of the open page with a text.</summary>
+    public void CallJavaScript(string fnName, string strPar) => view?.Run($"{fnName}({JsonSerializer.Serialize(strPar)})");
+
+    /// <summary>Lets the open page forget who has logged in.</summary>
+    public void CleanData() => view?.ClearCookies();
+
     static Uri? AddressOf(WvwOpenOption option)
     {
         var config = GlobalConfig.Instance;
@@ -69,9 +79,7 @@ public sealed class WvwDemo2
         switch (path)
         {
             case "login" when arguments.TryGetValue("loginString", out var login):
-                GUIManager.Instance.Delete_5157_WIN_LoginSelect();
-                CSLoginConnector.Instance.LogIn(login, GlobalConfig.Instance.Settings.LoginPlaceholder);
-                OfferAnotherTry();
+                HostLogin.Enter(login);
                 break;
             case "loginerr" when arguments.TryGetValue("message", out var message):
                 GUIManager.Instance.OpenNoticeWindow(message);
@@ -84,15 +92,6 @@ public sealed class WvwDemo2
                 break;
         }
     }
-
-    /// <summary>When the servers do not accept what the portal has accepted, the window comes back.</summary>
-    static void OfferAnotherTry() => Game.Current.Calls.Book(0.5, nameof(OfferAnotherTry), () =>
-    {
-        if (CSLoginConnector.Instance.IsLogining)
-            OfferAnotherTry();
-        else if (!CSPlayer.Instance.IsBindingIDInMobile)
-            GUIManager.Instance.Open_5157_WIN_LoginSelect();
-    });
 
     void OnShouldClose()
     {

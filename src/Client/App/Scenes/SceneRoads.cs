@@ -29,7 +29,8 @@ static class SceneRoads
     [DialogAnswer("SYS_GAME_LOGOUT")]
     public static void ReturnToTitle()
     {
-        HostBridges.Instance.Page?.Call("vantorClose", "The game says hello!");
+        if (!GlobalConfig.Instance.IsTolmiPhone)
+            HostBridges.Instance.Page?.Call("vantorClose", "The game says hello!");
         CSGameConnector.Instance.Disconnect();
         CSLoginConnector.Instance.Disconnect();
         CSPlayer.Instance.ForgetAccount();

@@ -26,7 +26,7 @@ public sealed class CSLoginView
     {
         this.owner = owner;
         name = new Sign(owner);
-        Write("Version", Version, new Vector3(145, -95.5f, 0), Color.Parse("988a6e"));
+        new SceneObject("Version", owner) { LocalPosition = new Vector3(156, -95.5f, 0) }.Add(new Caption { Text = Version, Size = 3.2f, Align = 1, Color = Color.Parse("988a6e") });
     }
 
     /// <summary>The program's version, and before it the server of those who develop the game.</summary>
@@ -103,9 +103,6 @@ public sealed class CSLoginView
         ratings.ForEach(static picture => picture.Owner.Destroy());
         ratings.Clear();
     }
-
-    void Write(string name, string text, Vector3 place, Color color) =>
-        new SceneObject(name, owner) { LocalPosition = place }.Add(new Caption { Text = text, Size = 3.2f, Color = color });
 
     void ShowProgress(int done, int total)
     {

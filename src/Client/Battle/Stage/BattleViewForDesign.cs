@@ -161,13 +161,16 @@ public sealed partial class BattleViewForDesign : BattleView
         thing.WorldPosition = cameras.EffectCamera is { } front ? front.Owner.WorldPosition + place with { Z = front.Distance + place.Z / 1000 } : place;
     }
 
+    /// <summary>In China all banners have one size, and move up to their place.</summary>
     void ShowBanner()
     {
-        var (path, scale) = IsMasterofOtherUser
-            ? ("Img/CompulsoryImg/UI/Battle_Start_Lord_top", 0.8f)
-            : ("Img/CompulsoryImg/UI/Battle_Start_Vs_text", 1.4f);
+        var isChina = GlobalConfig.Instance.ServerType == ServerType.CHINA;
+        var path = IsMasterofOtherUser ? "Img/CompulsoryImg/UI/Battle_Start_Lord_top" : "Img/CompulsoryImg/UI/Battle_Start_Vs_text";
+        var scale = IsMasterofOtherUser || isChina ? 0.8f : 1.4f;
         if (ShowPicture(path, 110, 0.4f, 2.7f) is not { } banner)
             return;
+        if (isChina)
+            banner.MoveTo(banner.LocalPosition with { Y = 26 }, 0.1);
         banner.ScaleTo(new(scale, scale, 1), 1, delay: 0.1);
         announcement.Add(banner);
     }

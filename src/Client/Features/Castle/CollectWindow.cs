@@ -16,7 +16,6 @@ public sealed partial class GUIManager
     {
         if (ToggleGUIObject(CollectPath, 1) is not { } window)
             return;
-        window.SetVisibleControl<PnxButton>("5561_BTN_CoercionLevy", !GlobalConfig.Instance.IsTessel);
         Check5561_BTN(window);
     }
 
@@ -59,7 +58,7 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>(
             "5561_BTN_StipendReceipt", Player.GetPlayerData(0, _FIN_PC_STIPEND_COUNT) <= 0 && Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE) > 1);
         window.GetControlByType<PnxGroup>("5561_GRP_VassalTax")?.SetHidableControl(VassalShare > 0);
-        FitFoot(window, "5561_GRP_VassalTax");
+        window.FitContent();
     }
 
     void ButtonClicked_5561_BTN_Levy()
@@ -88,7 +87,10 @@ public sealed partial class GUIManager
         MapArrows.ClearArrowBtns();
     }
 
-    static string Onxxx_5561_BTN_CoercionLevy() => $"{GoldForTaxes}  {Text(3900518)}";
+    /// <summary>Nobody pays for taxes on the Tessel platform.</summary>
+    static ControlContent Onxxx_5561_BTN_CoercionLevy() => GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : $"{GoldForTaxes}  {Text(3900518)}";
+
+    static ControlContent Onxxx_5561_PIC_CoercionLevy() => GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : ControlContent.Picture(ControlContent.Unchanged);
 
     static string? Onxxx_5561_BTN_VassalTax() => Text(718);
 

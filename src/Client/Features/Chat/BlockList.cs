@@ -15,6 +15,11 @@ public sealed partial class GUIManager
         ToggleGUIObject(BlockListPath);
     }
 
+    /// <summary>The Tessel platform has a list of its own.</summary>
+    static ControlContent Onxxx_5134_BTN_BanUser() => GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : Text(BlockListName);
+
+    static ControlContent Onxxx_5550_BOX_Rule() => ControlContent.ShownIf(!GlobalConfig.Instance.IsTessel);
+
     /// <summary>The server has told the list anew.</summary>
     public void Update_5102_GRP_BanUserList() => UpdateContents(BlockListPath);
 
@@ -49,6 +54,7 @@ public sealed partial class GUIManager
 file static class BlockList
 {
     public const int LeastName = 2;
+    public const int BlockListName = 5134001;
     public const int Blocked = 5102953;
     public const int Unblock = 3900561;
     public const int NobodyBlocked = 5102952;

@@ -90,7 +90,7 @@ public sealed partial class CSChatManager
                 MsgSystem.OnMsg("CHATLOG_Master_Calls");
                 break;
             case var word when about.Length > 0 && UserActions.TryGetValue(word, out var action):
-                Server.RequestGMUserAction(about, action);
+                Server.RequestGMUserAction(string.Join(' ', words[1..]), action);
                 break;
             default:
                 MsgSystem.OnMsg("CHATLOG_Master_Commands");

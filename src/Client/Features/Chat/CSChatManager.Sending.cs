@@ -40,7 +40,7 @@ public sealed partial class CSChatManager
     }
 
     /// <summary>The platform has read what the player wants to say.</summary>
-    [OnNGWord("Enter_Chating", TellsRefusal = true)]
+    [OnNGWord("Enter_Chating", TellsRefusal = true, IsTalk = true)]
     void Running_Enter_Chating(CheckedText text)
     {
         if (text.IsValid)

@@ -41,8 +41,7 @@ public sealed partial class GUIManager
         var window = button.ParentWindow!;
         if (!IsRoomDescribed(window, out var title) || !IsPasswordGood(window))
             return;
-        PlayerPrefsInfo.Instance.DungeonName = title;
-        OpenRoom(window, CSBanString.Instance.GetFiltedContainingBanChatField(title));
+        OpenRoom(window, title, CSBanString.Instance.GetFiltedContainingBanChatField(title));
     }
 
     /// <summary>The platform reads the title. The password is a number and nobody's business.</summary>
@@ -52,15 +51,17 @@ public sealed partial class GUIManager
             Tessel.Instance.getNGWord(TitleCheck, title);
     }
 
-    [OnNGWord(TitleCheck)]
+    [OnNGWord(TitleCheck, IsTalk = true)]
     void Running_5525_BTN_Create_01(CheckedText title)
     {
         if (title.IsValid && FindGUIWindow(CreateRoomPath) is { } window && IsRoomDescribed(window, out _) && IsPasswordGood(window))
-            OpenRoom(window, title.Text);
+            OpenRoom(window, title.Text, title.Text);
     }
 
-    void OpenRoom(PnxWindow window, string title)
+    /// <summary>The title is proposed again for the next room, as it was typed.</summary>
+    void OpenRoom(PnxWindow window, string typed, string title)
     {
+        PlayerPrefsInfo.Instance.DungeonName = typed;
         CSGameConnector.Instance.RequestMakeChannel_Dun(title, window.GetSelectedGridGroupValue("5525_LST_DungeonList"), window.GetNumber(PasswordField));
         DeleteGUIObject(window);
     }

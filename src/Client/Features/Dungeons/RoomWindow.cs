@@ -56,7 +56,7 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxButton>("5526_BTN_MultiStart", isLeader);
         window.SetHidableControl<PnxLabel>("5526_LBL_Waits", !isLeader);
         window.SetHidableControl<PnxButton>("5526_BTN_Banishment", isLeader && member != Player.AID);
-        window.SetHidableControl<PnxButton>("5526_BTN_Whisper", member != Player.AID);
+        window.SetHidableControl<PnxButton>("5526_BTN_Whisper", member != Player.AID && !GlobalConfig.Instance.IsTessel);
     }
 
     static void Rows_5526_TXT_CMD(PnxTextureTable table, long member) =>

@@ -103,19 +103,19 @@ public sealed partial class GUIManager
     static string? Onxxx_6003_TAB_RotationWeek() => Text(3941059);
 
     /// <summary>There is no way out into the world when nobody has named one.</summary>
-    static ControlContent Onxxx_6003_TAB_Community() => Places.Split(' ').Any(place => PageOf(place) != null) ? Text(3941076) : ControlContent.Nothing;
+    static ControlContent Onxxx_6003_TAB_Community() => Places.Split(' ').Any(place => GlobalConfig.Instance.Settings.Page(place) != null) ? Text(3941076) : ControlContent.Nothing;
 
     [Serves(Places)]
     static string? Onxxx_6003_BTN_C_Goto(PnxButton button)
     {
-        button.Enabled = PageOf(button.Name) != null;
+        button.Enabled = GlobalConfig.Instance.Settings.Page(button.Name) != null;
         return Text(3941077);
     }
 
     [Serves(Places)]
     static void ButtonClicked_6003_BTN_C_Goto(PnxButton button)
     {
-        if (PageOf(button.Name) is { } page)
+        if (GlobalConfig.Instance.Settings.Page(button.Name) is { } page)
             Game.Current.Host.Open(page);
     }
 
@@ -175,8 +175,6 @@ static class GuideWindow
     public static long Own(long var) => Math.Max(0, Player.GetPlayerData(0, var));
 
     public static string Left(long left, long all) => $"{Math.Max(0, left)}/{all}";
-
-    public static Uri? PageOf(string button) => GlobalConfig.Instance.Settings.Page(button) is { } page && Web.IsWebAddress(page.ToString()) ? page : null;
 
     public static string Written(DateTime time) => time.ToString("M/d HH:mm:ss", CultureInfo.InvariantCulture);
 

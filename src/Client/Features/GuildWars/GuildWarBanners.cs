@@ -69,7 +69,10 @@ public sealed partial class GUIManager
         var sign = ResourceMgr.AllocImage(
             null, "Img/CompulsoryImg/UI/Battle_Start_Vs_text", (MainScreenController.DefaultXResolution - width) / 2, row switch { TOP => 162, MIDDLE => 300, _ => 485 }, -10);
         sign.Owner.LocalScale = new(0.4f);
-        sign.Owner.Tween(0.4f, 1, 1, size => sign.Owner.LocalScale = new(size), "easeOutExpo", delay: 0.1);
+        var isChina = GlobalConfig.Instance.ServerType == ServerType.CHINA;
+        if (isChina)
+            sign.Owner.MoveTo(sign.Owner.LocalPosition with { X = 0 }, 0.1);
+        sign.Owner.Tween(0.4f, isChina ? 0.8f : 1, 1, size => sign.Owner.LocalScale = new(size), "easeOutExpo", delay: 0.1);
         return sign;
     }
 

@@ -66,13 +66,14 @@ file static class GuildWarResults
     public static string CountOf(long fighter, long var) =>
         CSUtils.GetString_Currency(Math.Max(0, GuildManager.Instance.FindGuildMemberByAID(fighter)?.GetVarValue(var) ?? 0));
 
-    /// <summary>Before the end neither side has won.</summary>
+    /// <summary>Before the end neither side has won. Other countries may have signs of their own.</summary>
     public static void ShowResult(PnxBox box, long winner, DungeonTeamType side)
     {
         if (winner > 0 && DungeonManager.Instance.GetPlayerDunTroopsObject() is null)
             return;
         var (style, isWon) = (box.Style, winner == (long)side);
-        style.Normal.Background = (winner < 1 ? style.OnNormal : isWon ? style.Active : style.Focused).Background;
+        var (won, lost) = GlobalConfig.Instance.IsKoreaServer ? (style.Active, style.Focused) : (style.OnActive, style.OnFocused);
+        style.Normal.Background = (winner < 1 ? style.OnNormal : isWon ? won : lost).Background;
         box.Text = winner < 1 ? "" : GUIManager.Text(isWon ? 3900126 : 3900127)?.Trim() ?? "";
     }
 }

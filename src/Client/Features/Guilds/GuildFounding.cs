@@ -69,6 +69,8 @@ public sealed partial class GUIManager
             return;
         if (mark.IsValid && CSTextBoardManager.CheckSpaceString(Typed(window, GuildNameField)))
             Guilds.RequestMakeGuild(Typed(window, GuildNameField), mark.Text);
+        else if (mark.IsValid)
+            MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
         Gui.DeleteGUIObject(window);
     }
 

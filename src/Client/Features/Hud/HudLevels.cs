@@ -44,7 +44,8 @@ public sealed partial class GUIManager
         // Tools are there or not; they have no shadow.
         var letters = top.GetControl("5133_BTN_Letter");
         letters?.Visible = letters.Enabled;
-        FindControl<PnxButton>(BottomBarPath, "5133_BTN_MainMenu")?.Visible = !CSGlobalGameServerInfo.Instance.IsOnShareServer;
+        foreach (var menu in (string[])["5133_BTN_MainMenu", "5133_BOX_MenuMark"])
+            FindControl<PnxControl>(BottomBarPath, menu)?.Visible = !CSGlobalGameServerInfo.Instance.IsOnShareServer;
     }
 }
 

@@ -155,8 +155,10 @@ static class HudMenu
 
     public static void PutInPlace(PnxWindow window, GUIManager.HUDType map)
     {
-        var (x, y) = OtherPlaces.GetValueOrDefault((window.Name, map), (window.InitRect.X, window.InitRect.Y));
-        window.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
+        if (OtherPlaces.TryGetValue((window.Name, map), out var place))
+            window.ForceSetPosition(MainScreenController.Instance.GetXLength(place.X), MainScreenController.Instance.GetYLength(place.Y));
+        else
+            window.ForceSetPosition(window.InitRect.X, window.InitRect.Y);
     }
 
     public static bool IsDue(string path) => (path != GiftPath || IsGiftTime) && (path != RelicSignPath || Player.GetPlayerData(0, _FIN_PC_DROPED_HALIID) > 0)

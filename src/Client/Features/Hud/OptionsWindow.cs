@@ -76,17 +76,15 @@ public sealed partial class GUIManager
         MsgSystem.OnMsg("SYS_Exit_Game");
     }
 
-    static string? Onxxx_5148_BTN_ViewNotice() => StringManager.Instance.GetString_KR(News);
+    static ControlContent Onxxx_5148_BTN_ViewNotice() => NewsPage is null ? ControlContent.Nothing : StringManager.Instance.GetString_KR(News);
 
-    static void ButtonClicked_5148_BTN_ViewNotice()
-    {
-        if (GlobalConfig.Instance.Settings.Page("Notice") is { } page && Web.IsWebAddress(page.ToString()))
-            Game.Current.Host.Open(page);
-    }
+    static void ButtonClicked_5148_BTN_ViewNotice() => Game.Current.Host.Open(NewsPage!);
 }
 
 file static class OptionsWindow
 {
+    public static Uri? NewsPage => GlobalConfig.Instance.Settings.Page("Notice");
+
     public const int MusicText = 3900640;
     public const int EffectsText = 3900641;
     public const int News = 3900833;

@@ -14,11 +14,15 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5403_LBL_Title(long page, long key) => Pages.TryGetValue(page, out var found) ? Text(found.Title) : null;
 
-    static string? Onxxx_5403_LBL_Desc(long page, long key) => Pages.TryGetValue(page, out var found) ? Written(found.Lines) : null;
+    /// <summary>The books of the Tessel edition don't say how long they last.</summary>
+    static string? Onxxx_5403_LBL_Desc(long page, long key) =>
+        Pages.TryGetValue(page, out var found) ? Written(page == Handbooks && GlobalConfig.Instance.IsTessel ? found.Lines[..^1] : found.Lines) : null;
 }
 
 file static class HelpPages
 {
+    public const long Handbooks = 1;
+
     /// <summary>A free line.</summary>
     const long Gap = 0;
 
@@ -27,7 +31,7 @@ file static class HelpPages
 
     public static readonly Dictionary<string, long> PageBehind = new()
     {
-        ["5402_BOX_Question"] = 1,
+        ["5402_BOX_Question"] = Handbooks,
         ["5518_BOX_RankQuestion"] = 2,
         ["5405_BOX_Question"] = 3,
         ["5361_BOX_Question"] = 4,
@@ -45,7 +49,7 @@ file static class HelpPages
     /// <summary>Each page by its number: the text over it, and the texts on it. A negative one is a heading.</summary>
     public static readonly Dictionary<long, (long Title, long[] Lines)> Pages = new()
     {
-        [1] = (3900938, [
+        [Handbooks] = (3900938, [
             -3900949, 3900920, Gap, -3900921, 3900922, Gap, -3900950, 3900923, Gap, -3900924, 3900925, Gap,
             -3900926, 3900927, 3900928, 3900929, 3900930, 3900931, 3900932]),
         [2] = (3900939, [3900940, Gap, 3900941, 3900942, 3900943]),

@@ -11,7 +11,7 @@ public sealed partial class GUIManager
     public void OpenLogin()
     {
         if (GlobalConfig.Instance.IsSkipLoginWindow && HostBridges.Instance.Page is { } page)
-            page.Call("GiveMeCode", "The game says hello!");
+            HostLogin.Ask(page);
         else if (GlobalConfig.Instance.ServerType == ServerType.FERRA_TEST)
             Open_5152_WIN_Login();
         else
@@ -23,15 +23,16 @@ public sealed partial class GUIManager
         if (AddGUIObject(LoginSelectPath) is not { } window)
             return;
         var type = GlobalConfig.Instance.ServerType;
-        if (PortalNames.TryGetValue(type, out var portal))
+        var hasPortal = WvwDemo2.CanOpen(WvwOpenOption.Wvw_ReqLoginPage);
+        if (hasPortal && PortalNames.TryGetValue(type, out var portal))
             window.GetControl("5157_BTN_SelectFerra")?.Text = portal;
         window.SetEnableControl<PnxButton>("5157_BTN_SelectFerra", true);
         window.SetEnableControl<PnxButton>("5157_BTN_Register", true);
-        CloseRanks(
-            window,
-            ("5157_BTN_SelectTolmi", type is not (ServerType.FERRA or ServerType.FERRA_MOBILE or ServerType.TOLMI_VEL_S)),
-            ("5157_BTN_Register", GlobalConfig.Instance.Settings.Page("Register") != null),
-            ("5157_BTN_ViewNotice", GlobalConfig.Instance.IsMobile && HostBridges.Instance.MakeWebView != null));
+        window.SetVisibleControl<PnxToggle>("5157_TGL_AutoLogin", hasPortal);
+        window.SetVisibleControl<PnxButton>("5157_BTN_SelectTolmi", hasPortal && type is not (ServerType.FERRA or ServerType.FERRA_MOBILE or ServerType.TOLMI_VEL_S));
+        window.SetVisibleControl<PnxButton>("5157_BTN_Register", GlobalConfig.Instance.Settings.Page("Register") != null);
+        window.SetVisibleControl<PnxButton>("5157_BTN_ViewNotice", GlobalConfig.Instance.IsMobile && WvwDemo2.CanOpen(WvwOpenOption.Wvw_NoticePage));
+        window.FitContent();
     }
 
     public void Delete_5157_WIN_LoginSelect() => DeleteGUIObject(LoginSelectPath);
@@ -72,19 +73,4 @@ file static class LoginSelectWindow
     };
 
     public static string LoginSelectPath => StartPath("5157_WIN_LoginSelect");
-
-    /// <summary>Shows some of the lowest controls of a window without gaps, and moves the window's edge up to them.</summary>
-    public static void CloseRanks(PnxWindow window, params (string Control, bool IsShown)[] rows)
-    {
-        var controls = rows.Select(row => window.GetControl(row.Control)!).ToArray();
-        var pitch = controls[1].InitRect.Y - controls[0].InitRect.Y;
-        var shown = 0;
-        foreach (var (control, isShown) in controls.Zip(rows, (control, row) => (control, row.IsShown)))
-        {
-            control.Visible = isShown;
-            if (isShown)
-                control.ForceSetPosition(control.Rect.X, controls[0].InitRect.Y + pitch * shown++);
-        }
-        window.ForceSetSize(window.Size.X, window.InitRect.Height - pitch * (rows.Length - shown));
-    }
 }

@@ -38,7 +38,7 @@ public sealed partial class GUIManager
             return;
         source.Enabled = false;
         PlayerPrefsInfo.Instance.Identification = id.Text.Trim();
-        if (GlobalConfig.Instance is { ServerType: ServerType.CHINA, IsWinClient: true })
+        if (GlobalConfig.Instance is { ServerType: ServerType.CHINA, IsWinClient: true, Settings.Passport.Length: > 0 })
         {
             CSLoginWWW.Instance.StartWWWPost(id.Text.Trim(), password.Text);
             return;

@@ -24,7 +24,7 @@ static class NameFields
             field.SetFocus();
             return null;
         }
-        if (name.Contains(' '))
+        if (GlobalConfig.Instance.IsTessel ? !CSTextBoardManager.CheckSpaceString(name) : name.Contains(' '))
         {
             RefuseName(confirm.ParentWindow, warningName, NameHasBlank);
             return null;

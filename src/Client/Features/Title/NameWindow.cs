@@ -58,16 +58,17 @@ static class NameWindow
     static void AskForName()
     {
         Gui.DeleteGUIObject(ServerListPath);
-        if (Gui.AddGUIObject(NamePath)?.GetControlByType<PnxTextField>(NameField) is { } field && GlobalConfig.Instance.IsTessel)
-            field.MaxLenght = GlobalVar.CONST_TESSEL_MAXINPUT;
-        TellAboutName(null);
+        TakeNameAgain(null);
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_INSERT_ANOTHERCHARACTER_NAME)]
-    static void NameTaken()
+    static void NameTaken() => TakeNameAgain(NameIsTaken);
+
+    static void TakeNameAgain(int? problem)
     {
-        Gui.AddGUIObject(NamePath);
-        TellAboutName(NameIsTaken);
+        if (Gui.AddGUIObject(NamePath)?.GetControlByType<PnxTextField>(NameField) is { } field && GlobalConfig.Instance.IsTessel)
+            field.MaxLenght = GlobalVar.CONST_TESSEL_MAXINPUT;
+        TellAboutName(problem);
     }
 
     [OnNGWord("5151_BTN_Confirm", TellsRefusal = true)]

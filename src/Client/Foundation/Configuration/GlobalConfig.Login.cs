@@ -22,7 +22,6 @@ public sealed partial class GlobalConfig
 
     string LoginHost => ServerType switch
     {
-        ServerType.LOCAL => Settings.Login.Local,
         ServerType.TOLMI or ServerType.FERRA_TEST => Settings.Login.Test,
         ServerType.FERRA or ServerType.FERRA_MOBILE when IsFerraStageServer => Settings.Login.Stage,
         ServerType.FERRA => Settings.Login.Live,
@@ -31,6 +30,6 @@ public sealed partial class GlobalConfig
         ServerType.CHINA => isQuorin ? Settings.Login.ChinaQuorin : Settings.Login.China,
         ServerType.JAPAN => Settings.Login.Japan,
         ServerType.JAPAN_TEST => Settings.Login.JapanTest,
-        _ => "",
+        _ => Settings.Login.Local,
     };
 }

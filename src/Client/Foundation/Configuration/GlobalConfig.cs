@@ -50,7 +50,7 @@ public sealed partial class GlobalConfig
     public bool Is1000x625 { get; private set; }
 
     /// <summary>The edition for the Tessel platform.</summary>
-    public bool IsTessel { get; private set; } = true;
+    public bool IsTessel { get; internal set; } = true;
 
     public bool IsExternalServer { get; private set; }
 
@@ -59,7 +59,7 @@ public sealed partial class GlobalConfig
     /// <summary>The rules of the game server that the player is on.</summary>
     public ServerMode ServerMode { get; set; }
 
-    public bool IsPKServer => ServerMode is ServerMode.COMBAT or ServerMode.COMBAT_JP;
+    public bool IsPKServer => ServerMode.IsCombat();
 
     /// <summary>The player asked to move to another game server, and the present connection is about to end.</summary>
     public bool ReqChangeServerState { get; set; }

@@ -17,7 +17,7 @@ public sealed record Settings
 
     public PatchRoots Patch { get; init; } = new();
 
-    /// <summary>Where accounts of the edition <see cref="ServerType.CHINA"/> are checked.</summary>
+    /// <summary>Where accounts of the edition <see cref="ServerType.CHINA"/> are checked. Without it the login server does that, too.</summary>
     public string Passport { get; init; } = "";
 
     /// <summary>The pages that buttons open in the browser, by what they are for or by the button's name.</summary>
@@ -32,8 +32,8 @@ public sealed record Settings
     /// <summary>Stands for the password of players whose account was checked elsewhere.</summary>
     public string LoginPlaceholder { get; init; } = "";
 
-    /// <summary>The address of a page, or none when there is no such page.</summary>
-    public Uri? Page(string name) => Uri.TryCreate(Pages.GetValueOrDefault(name), UriKind.Absolute, out var address) ? address : null;
+    /// <summary>The web address of a page, or none when there is no such page.</summary>
+    public Uri? Page(string name) => Pages.GetValueOrDefault(name) is { } address && Web.IsWebAddress(address) ? new Uri(address) : null;
 
     /// <summary>The same with one login server for all editions.</summary>
     public Settings WithServer(string host, int port) => this with

@@ -17,8 +17,9 @@ public sealed partial class CSTextBoardManager
     public static bool CheckSpaceString(string? text) => !string.IsNullOrEmpty(text) && text.Count(letter => letter == ' ') <= 1;
 
     /// <summary>Whether a name can be used: one word without anything banned, in characters that the game can write.</summary>
-    public bool IsCheckUseingkOfString(string name) =>
-        name.Length > 0 && !name.Contains(' ') && !CSBanString.Instance.IsContainingBanName(name) && IsCharNonCompelete(name);
+    /// <param name="maxBlanks">How many blanks it may have between its words.</param>
+    public bool IsCheckUseingkOfString(string name, int maxBlanks = 0) =>
+        name.Split(' ') is var words && words.Length <= maxBlanks + 1 && words.All(IsCharNonCompelete) && !CSBanString.Instance.IsContainingBanName(name);
 
     /// <summary>The characters of names, as ranges of their numbers: "AC00-D7A3", one a line, with a word on what they are.</summary>
     (Rune First, Rune Last)[] Letters => letters ??= [.. ReadLetters()];

@@ -22,7 +22,8 @@ public sealed class CSLoginConnector : CSConnector2
     protected override string Name => "CSLoginConnector";
 
     /// <summary>Logs an account in. While a login is under way this does nothing.</summary>
-    public void LogIn(string id, string password)
+    /// <param name="password">None for a player whom somebody else has checked, such as a portal. The id proves it then.</param>
+    public void LogIn(string id, string? password = null)
     {
         if (IsLogining)
             return;
@@ -42,7 +43,7 @@ public sealed class CSLoginConnector : CSConnector2
         {
             if (connected)
             {
-                RequestLogin(id, password);
+                RequestLogin(id, password ?? PasswordOfChecked);
                 return;
             }
             EndLogin();
@@ -97,19 +98,15 @@ public sealed class CSLoginConnector : CSConnector2
         var config = GlobalConfig.Instance;
         answerDue = Game.Current.Time.Real + AnswerLimit;
         SendASCIIString(VarTypeDef.VTD_LOGINID, id);
-        SendASCIIString(VarTypeDef.VTD_LOGINPASSWD, PasswordFor(config, password));
+        SendASCIIString(VarTypeDef.VTD_LOGINPASSWD, password);
         SendVarOne(VarTypeDef.VTD_LOCALVAR_1, (int)config.Platform, VarOwnerType.DataVarValueList, owner);
         SendVarOne(VarTypeDef.VTD_LOCALVAR_2, config.ExeVer, VarOwnerType.DataVarValueList, owner);
         SendCommandOne(PacketCommandID.PCOMMANDID_CL_REQUEST_LOGIN, VarOwnerType.CommandOwnerType, 0);
     }
 
-    /// <summary>Accounts that were checked elsewhere have no password of their own here.</summary>
-    static string PasswordFor(GlobalConfig config, string typed)
-    {
-        if (config.IsSkipLoginWindow && CSSecuritySocketPolicy.Instance.QuickLoginServerID is >= 1 and var server)
-            return server.ToString(CultureInfo.InvariantCulture);
-        return config.IsSkipLoginWindow || (config.ServerType == ServerType.CHINA && !config.IsEditor)
-            ? config.Settings.LoginPlaceholder
-            : typed;
-    }
+    /// <summary>What the server gets in the place of a password: the realm to enter at once, where a page around the game has chosen one.</summary>
+    static string PasswordOfChecked =>
+        GlobalConfig.Instance.IsSkipLoginWindow && CSSecuritySocketPolicy.Instance.QuickLoginServerID is >= 1 and var server
+            ? server.ToString(CultureInfo.InvariantCulture)
+            : GlobalConfig.Instance.Settings.LoginPlaceholder;
 }

@@ -28,7 +28,7 @@ public sealed class CSLoginWWW : TSingleton<CSLoginWWW>
         var answer = Post(userid, password);
         yield return Wait.For(answer);
         if (answer.Result is { result: true, st: { Length: > 0 } token })
-            CSLoginConnector.Instance.LogIn(token, "");
+            CSLoginConnector.Instance.LogIn(token);
         else
             OnError(answer.Result?.resultNo ?? -1);
     }

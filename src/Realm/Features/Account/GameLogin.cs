@@ -34,9 +34,9 @@ sealed class GameLogin(World world)
         player.Serialized(PacketCommandID.PCCOMMAND_GC_ACK_REQ_CHANGE_SERVER_VAR1, server.Id);
     }
 
-    /// <summary>By which tables the server plays. There is one set.</summary>
+    /// <summary>By which rules and tables the server plays.</summary>
     [OnEnter]
-    void TellMode(Player player) => player.Command(PacketCommandID.PCCOMMANDID_GC_SERVERINFO_PAR2, 0, 0);
+    void TellMode(Player player) => player.Command(PacketCommandID.PCCOMMANDID_GC_SERVERINFO_PAR2, (long)world.Options.Mode, 0);
 
     /// <summary>The map is open, and the lord plays.</summary>
     [Request(PacketCommandID.PCOMMANDID_CG_CLIENT_LOADING_COMPLETE)]
