@@ -31,8 +31,8 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5554_BTN_ViewBuff()
     {
-        Delete_5573_WIN_Formation();
-        ToggleGUIObject(CirclesPath);
+        if (ToggleGUIObject(CirclesPath) != null)
+            BeAloneBesideCommanders(CirclesPath);
     }
 
     public void Update_5559_WIN_DispositionBuff() => UpdateContents(CirclesPath);
