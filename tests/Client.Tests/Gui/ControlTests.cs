@@ -241,6 +241,11 @@ public sealed class ControlTests
         Assert.Equal("Kiln, Reed, Yoke, The isles", list.GetSelectedCaption());
         list.SelectAll();
         Assert.StartsWith("Anywhere, Kiln", list.GetSelectedCaption());
+        list.ClearSelection(except: list.Items[1]);
+        Assert.Equal("Kiln", list.GetSelectedKeyValue());
+        list.SetSelectedAllFree();
+        list.SelectAll(except: list.Items[0]);
+        Assert.Equal("Kiln, Reed, Yoke, The isles", list.GetSelectedCaption());
     }
 
     [Fact]

@@ -47,6 +47,20 @@ public sealed class PassportTests : IDisposable
         Assert.Equal([message], peer.Messages);
     }
 
+    [Fact]
+    public void Who_gives_up_waiting_can_try_again_and_never_hears_the_first_answer()
+    {
+        var refused = Answer("""{"result":false,"resultNo":1002}""");
+        CSLoginWWW.Instance.StartWWWPost("bob", "abd");
+        CSLoginWWW.Instance.StopWWWPost();
+        peer.Until(() => refused.IsCompleted);
+        _ = Answer("""{"result":true,"resultNo":0,"st":"token"}""");
+        CSLoginWWW.Instance.StartWWWPost("bob", "abc");
+        peer.Accept();
+        Assert.Equal("token", new Packet(peer.Heard()).AsciiText);
+        Assert.Empty(peer.Messages);
+    }
+
     async Task<string> Answer(string text)
     {
         var request = await web.GetContextAsync();
