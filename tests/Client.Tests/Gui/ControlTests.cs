@@ -249,6 +249,18 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void What_is_around_a_list_can_grow_with_its_menu()
+    {
+        using var game = TestGame.Showing("9020_WIN_Signs");
+        var list = game.Get<PnxDropDownList>("9020_DDL_Kind");
+        (list.IsParentResizingHegiht, list.ParentMinHeight, list.ParentaMaxHeight) = (true, 520, 560);
+        game.Click("9020_DDL_Kind");
+        Assert.Equal((640, 560), (list.Parent!.Rect.Width, list.Parent.Rect.Height));
+        game.Click("9020_DDL_Kind");
+        Assert.Equal(520, list.Parent.Rect.Height);
+    }
+
+    [Fact]
     public void A_line_lies_in_its_direction_in_a_colour_or_along_a_picture()
     {
         using var game = TestGame.Showing("9020_WIN_Signs");
