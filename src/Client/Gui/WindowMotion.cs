@@ -50,7 +50,7 @@ sealed class WindowMotion(PnxFormsManager all)
     {
         if (!Moves(form) || going.RemoveAll(one => one.Name == form.Owner.Name && one.Since == Now) > 0)
             return;
-        form.Since = Game.Current.Time.Real;
+        form.IsNew = true;
         form.IsComing = true;
         form.CameInTheDark = going.Exists(one => one.IsDark && one.IsQuestion == IsQuestion(form));
     }

@@ -48,6 +48,7 @@ public sealed partial class GUIManager
         if (!window.Exists() || AnsweringWindow(key) != window || ButtonFor(key, window) is not { } button)
             return;
         HasKeyAnswered = true;
+        Game.Current.Router.TakeKeys();
         button.MakeButtonClick(new ClickEventArgs(MouseButton.Left));
     }
 }
