@@ -8,15 +8,10 @@ namespace Larkon.Client.Tests;
 public sealed class PassportTests : IDisposable
 {
     readonly Peer peer = new();
-    readonly HttpListener web = new();
+    readonly HttpListener web = Listen();
 
-    public PassportTests()
-    {
-        var address = $"http://127.0.0.1:{FreePort()}/";
-        web.Prefixes.Add(address);
-        web.Start();
-        GlobalConfig.Instance.Settings = GlobalConfig.Instance.Settings with { Passport = address };
-    }
+    public PassportTests() =>
+        GlobalConfig.Instance.Settings = GlobalConfig.Instance.Settings with { Passport = web.Prefixes.Single() };
 
     public void Dispose()
     {
@@ -67,6 +62,24 @@ public sealed class PassportTests : IDisposable
         var form = await new StreamReader(request.Request.InputStream).ReadToEndAsync();
         request.Response.Close(Encoding.UTF8.GetBytes(text), willBlock: false);
         return form;
+    }
+
+    /// <summary>Somebody else may take a free port before it is used; then there are others.</summary>
+    static HttpListener Listen()
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            var web = new HttpListener { Prefixes = { $"http://127.0.0.1:{FreePort()}/" } };
+            try
+            {
+                web.Start();
+                return web;
+            }
+            catch (HttpListenerException) when (attempt < 10)
+            {
+                web.Close();
+            }
+        }
     }
 
     static int FreePort()
