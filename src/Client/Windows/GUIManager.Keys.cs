@@ -33,10 +33,12 @@ public sealed partial class GUIManager
         }
     }
 
-    /// <summary>No window answers: a field is left, or a screen of widgets.</summary>
-    static void GoBack()
+    /// <summary>No window answers: a phone's chat is left, a field, or a screen of widgets.</summary>
+    void GoBack()
     {
-        if (Game.Current.Router.Focus is PnxTextInput)
+        if (IsPhoneTalking)
+            FoldChat();
+        else if (Game.Current.Router.Focus is PnxTextInput)
             Game.Current.Router.Focus = null;
         else
             UIPrefabManager.Instance.GoBack();

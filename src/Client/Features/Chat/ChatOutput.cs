@@ -84,6 +84,11 @@ public sealed partial class GUIManager
     void Changed_5101_TGL_ChattingCheckBox(PnxToggle toggle)
     {
         toggle.SetValueWithoutEvent(false);
+        FoldChat();
+    }
+
+    void FoldChat()
+    {
         SetActive_5101_WIN_ChatingOutput(false);
         SetActive_5100_WIN_ChatingInput(false);
     }
