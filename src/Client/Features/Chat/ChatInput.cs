@@ -32,7 +32,7 @@ public sealed partial class GUIManager
         if (IsOpened(ChannelsPath) && (hasTurnedAway || input.WasPressed(Key.Escape)))
             DeleteGUIObject(ChannelsPath);
         if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Focus != null || HasKeyAnswered
-            || PnxFormsManager.Instance.IsModalWindowOpened || IsWindowWaitingForWords)
+            || PnxFormsManager.Instance.IsModalWindowOpened || IsBattleResultOpen || IsWindowWaitingForWords)
             return;
         SetActive_5101_WIN_ChatingOutput(true);
         SetActive_5100_WIN_ChatingInput(true);
