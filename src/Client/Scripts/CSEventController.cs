@@ -57,7 +57,8 @@ public sealed class CSEventController
     [DelayedCall("CallESS")]
     void CallESS(string essName)
     {
-        if (IsBusy || GUIManager.Instance.IsBattleResultOpen || GUIManager.Instance.IsSomebodyIntroduced || (CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !CSSceneController.Instance.IsFirstGame && !ToldInBattle.Contains(essName)))
+        var isFighting = CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !CSSceneController.Instance.IsFirstGame;
+        if (IsBusy || GUIManager.Instance.IsBattleResultOpen || GUIManager.Instance.IsSomebodyIntroduced || (isFighting && !ToldInBattle.Contains(essName)))
             KXTimer.ReserveFunctions(SecondsBetweenTries, "CallESS", ("ESSName", essName));
         else
             OpenESS(essName);

@@ -86,12 +86,12 @@ public sealed partial class GUIManager
     }
 
     /// <summary>
-    /// The caret stands in the first field of a new window, unless the player is typing somewhere else that he can reach. Phones have no keys,
-    /// until somebody touches a field: there only questions ask for words.
+    /// The caret stands in the first field of a new window, unless the player is typing somewhere else that he can reach. Phones have no keys
+    /// until somebody touches a field: there only questions ask for words, and the title.
     /// </summary>
     static void LetType(PnxWindow window)
     {
-        if (GlobalConfig.Instance.IsMobile && window.FormMode != FormModes.Modal)
+        if (GlobalConfig.Instance.IsMobile && window.FormMode != FormModes.Modal && CSPlayer.Instance.IsMapScene)
             return;
         if (window.FormMode == FormModes.Modal || Game.Current.Router.Focus is not PnxTextInput)
             window.GetControlByTypes<PnxTextInput>().Find(field => field is (PnxTextField or PnxPasswordField) and { Enabled: true, IsShown: true })?.SetFocus();

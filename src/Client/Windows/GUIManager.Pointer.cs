@@ -99,14 +99,15 @@ public sealed partial class GUIManager
     /// <summary>The pointer changes sides at the edge of the screen, and where it would cover what else can be pressed.</summary>
     static ArrowBtnPos WhereThereIsRoom(ArrowBtnPos wanted, PnxControl target, Vector2 size)
     {
-        var others = target.ParentWindow?.GetControlByTypes<PnxControl>()
-            .FindAll(other => other != target && other is PnxButtonBase or PnxToggle or PnxTextInput && other is { IsShown: true, Enabled: true }).ConvertAll(other => other.CurViewPosition) ?? [];
+        var others = target.ParentWindow?.GetControlByTypes<PnxControl>().FindAll(IsPressable).ConvertAll(static other => other.CurViewPosition) ?? [];
         var screen = Game.Current.Screen;
         return new[] { wanted, ABP_West, ABP_East, ABP_North, ABP_South }.MinBy(side =>
         {
             var place = PlaceBeside(target, side, size);
             return (place.X < 0 || place.Y < 0 || place.Right > screen.X || place.Bottom > screen.Y, others.Count(other => !other.Intersect(place).IsEmpty));
         });
+
+        bool IsPressable(PnxControl other) => other != target && other is (PnxButtonBase or PnxToggle or PnxTextInput) and { IsShown: true, Enabled: true };
     }
 
     /// <summary>On which side the pointer stands. On a phone it stays out of the right half.</summary>

@@ -13,9 +13,6 @@ public sealed class Router
     /// <summary>Two touches of one place are further apart than two clicks.</summary>
     const float FingerDistance = 30;
 
-    /// <summary>Whoever goes on clicking for so long means what he sees.</summary>
-    const double LongestHaste = 1;
-
     const double FirstRepeat = 0.4;
     const double NextRepeat = 0.1;
 
@@ -23,8 +20,8 @@ public sealed class Router
     IPointerTarget? over;
     IPointerTarget? clicked;
     double clickedAt = double.NegativeInfinity;
-    (Vector2 At, double Time, IPointerTarget? Target) lastClick = (default, double.PositiveInfinity, null);
-    double lastHaste = double.NegativeInfinity;
+    (Vector2 At, IPointerTarget? Target) lastClick;
+    Haste haste = new();
     IKeyTarget? focus;
     IKeyTarget? typing;
 
@@ -222,10 +219,11 @@ public sealed class Router
             return;
         if (IsMeantForAnother(at, target))
         {
-            lastHaste = Game.Current.Time.Real;
+            haste.GoOn();
             return;
         }
-        lastClick = (at, lastHaste = Game.Current.Time.Real, target);
+        lastClick = (at, target);
+        haste.Act();
         Tell(target, new PointerEvent(PointerAct.Click, at) { Button = button });
         if (button != PointerButton.Left)
             return;
@@ -240,9 +238,8 @@ public sealed class Router
     /// Whether a quick click still means what was there at the one before: its target has just come, or has just been uncovered. That holds
     /// for the second click of a double click, and for whoever clicks something away in haste.
     /// </summary>
-    bool IsMeantForAnother(Vector2 at, IPointerTarget target) => Game.Current.Time.Real is var now
-        && now - lastHaste <= DoubleClickSeconds && now - lastClick.Time <= LongestHaste && Vector2.Distance(at, lastClick.At) < (IsFinger ? FingerDistance : DragDistance)
-        && (target.Since >= lastClick.Time ? !target.GoesOn : Hit(lastClick.At) != lastClick.Target);
+    bool IsMeantForAnother(Vector2 at, IPointerTarget target) => haste.IsGoingOn && Vector2.Distance(at, lastClick.At) < (IsFinger ? FingerDistance : DragDistance)
+        && (target.Since >= haste.Since ? !target.GoesOn : Hit(lastClick.At) != lastClick.Target);
 
     void Turn(in InputEvent e)
     {

@@ -143,15 +143,18 @@ sealed partial class Player
     /// <summary>So long nobody who has left meets his lord again as a guest.</summary>
     static readonly TimeSpan Farewell = TimeSpan.FromDays(1);
 
+    /// <summary>So many levels are gained in an evening.</summary>
+    const long Soon = 5;
+
     /// <summary>When people have left his service for good.</summary>
     public KeptMap<long, DateTime> Farewells { get; } = [];
 
     /// <summary>Whether somebody is in his service already, whatever row he has come from.</summary>
     public bool Knows(long origin) => Retinue.Any(own => WhoIs(own[_FIN_ORIGIN_ID]) == WhoIs(origin));
 
-    /// <summary>Whether a mission that he is old enough for still brings him somebody, who may even be his enemy until then.</summary>
+    /// <summary>Whether a mission that he is old enough for, or soon will be, still brings him somebody, who may even be his enemy until then.</summary>
     public bool IsExpecting(long origin) => World.Rows("Quest").Any(mission => World.Cell("Quest", "QUEST_RETURN_CMD", mission) == origin
-        && World.Cell("Quest", "QUEST_REQ_LV", mission) <= this[_FIN_PC_LEVEL] && !HasFinished(mission));
+        && World.Cell("Quest", "QUEST_REQ_LV", mission) <= this[_FIN_PC_LEVEL] + Soon && !HasFinished(mission));
 
     public bool HasJustLeft(long origin) => Farewells.TryGetValue(WhoIs(origin), out var left) && World.Now < left + Farewell;
 
