@@ -50,6 +50,7 @@ static class LessonPointers
         // New gear comes before the smith: his steps stay with the old piece.
         new(() => IsLed && !Gui.IsOpened(BagWindow.StrengthenGearPath), StorePointers.Show),
         new(() => IsLed, SmithPointers.Show),
+        new(() => IsLed, ReservePointers.Show),
         new(() => IsLed, LeaveBuilding),
         new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity && TourneyPointers.IsOfUse, TourneyPointers.Show),
         new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(Gui.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
