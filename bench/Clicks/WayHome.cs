@@ -11,7 +11,7 @@ sealed class WayHome(TestGame game, Eyes eyes, string account)
 
     static readonly string[] Ways =
     [
-        "5460_BTN_SkipAll", "160_BTN_Select", "161_BTN_Select", "140_BTN_Confirm", "141_BTN_Confirm", "164_BTN_GotoTitle", "5150_BTN_Confirm",
+        "5460_BTN_SkipAll", "160_BTN_Select", "161_BTN_Select", "140_BTN_Confirm", "141_BTN_Confirm", "164_BTN_GotoTitle", "5150_BTN_Confirm", "5157_BTN_SelectFerra",
         "5151_BTN_AutoCreate", "5151_BTN_Confirm", "5462_BTN_Skip", "g46_9_1_2_Btn", "g46_5_2_4_LeaveBtn", "g46_1_1_4_BackBtn", "5535_BTN_End",
         "5531_BTN_Out", "5161_BTN_Out", "5902_BTN_Out", "5526_BTN_Out", "5159_BTN_Return", "5133_BTN_Castle",
     ];

@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Collections.Immutable;
+using System.Net;
 using System.Text;
 using Larkon.Shared;
 
@@ -29,15 +30,15 @@ sealed record GameServer(int Id, int Group, string Name, int Role, int Flag = 0)
 
     public bool IsHome => Role == PlayersLive;
 
-    /// <summary>Writes the server as the list of a login has it, with an address of this machine.</summary>
-    public void Write(ref COutputBuffer list, int port, int players, int ownLevel, bool isLast, int leadingCountry)
+    /// <summary>Writes the server as the list of a login has it.</summary>
+    public void Write(ref COutputBuffer list, IPAddress address, int port, int players, int ownLevel, bool isLast, int leadingCountry)
     {
         var name = Encoding.Unicode.GetBytes(Name);
         list.WriteInt32(Id);
         list.WriteInt32(Group);
         list.WriteInt32(name.Length);
         list.WriteArray(name);
-        list.WriteInt64(BinaryPrimitives.ReadInt32LittleEndian([127, 0, 0, 1]));
+        list.WriteInt64(BinaryPrimitives.ReadUInt32LittleEndian(address.GetAddressBytes()));
         foreach (var number in (ReadOnlySpan<int>)[port, players, Flag, ownLevel])
             list.WriteInt32(number);
         list.WriteByte(isLast ? (byte)1 : (byte)0);

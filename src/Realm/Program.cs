@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Net;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Larkon.Realm;
 using Larkon.Shared;
@@ -8,6 +10,7 @@ const string Usage = """
         --login-port N       where clients log in; without a port each server takes a free one
         --game-port N        where they play
         --patch-port N       where they fetch their files
+        --listen ADDRESS     lets others in who find this machine there, 0.0.0.0 for all its addresses
         --state FILE         keeps the realm; without it everything is gone at the end
         --master NAME        makes this account, and no other, a game master's
         --mode NAME          the rules: normal, combat (nobody trades commanders), combat_jp, freedom or speed
@@ -38,6 +41,7 @@ for (var i = 0; i < args.Length; i += 2)
         ("--login-port", >= 0, _) => options with { LoginPort = port },
         ("--game-port", >= 0, _) => options with { GamePort = port },
         ("--patch-port", >= 0, _) => options with { PatchPort = port },
+        ("--listen", _, _) when IPAddress.TryParse(value, out var address) && address.AddressFamily == AddressFamily.InterNetwork => options with { Address = address },
         ("--state", _, not "") => options with { StateFile = value },
         ("--content", _, not "") => options with { Content = value },
         ("--mode", -1, _) when Enum.TryParse<ServerMode>(value, ignoreCase: true, out var mode) && mode < ServerMode.DEFAULT => options with { Mode = mode },

@@ -6,7 +6,7 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>
-/// A login, game and patch server for this machine alone. It either runs by itself after <see cref="Start"/>, or its owner lets
+/// A login, game and patch server. It either runs by itself after <see cref="Start"/>, or its owner lets
 /// it answer with <see cref="Step"/>.
 /// </summary>
 public sealed class Realm : IDisposable
@@ -37,9 +37,9 @@ public sealed class Realm : IDisposable
     /// <exception cref="IOException">The state file cannot be used, or a port is taken.</exception>
     public Realm(RealmOptions options)
     {
-        login = new TcpListener(IPAddress.Loopback, options.LoginPort);
-        game = new TcpListener(IPAddress.Loopback, options.GamePort);
-        patch = new PatchServer(options.PatchPort, options.PatchPatience, new PatchFiles(options.Content, options.Version).Find);
+        login = new TcpListener(options.Address, options.LoginPort);
+        game = new TcpListener(options.Address, options.GamePort);
+        patch = new PatchServer(new IPEndPoint(options.Address, options.PatchPort), options.PatchPatience, new PatchFiles(options.Content, options.Version).Find);
         try
         {
             store = options.StateFile is { } path ? new Store(path, options.Report, options.Clock) : null;

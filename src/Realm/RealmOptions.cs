@@ -1,3 +1,4 @@
+using System.Net;
 using Larkon.Shared;
 
 namespace Larkon.Realm;
@@ -5,6 +6,9 @@ namespace Larkon.Realm;
 /// <summary>With what a realm is started. A port of 0 takes any that is free.</summary>
 public sealed record RealmOptions
 {
+    /// <summary>Where clients can reach the realm: only from this machine, unless its owner wants more.</summary>
+    public IPAddress Address { get; init; } = IPAddress.Loopback;
+
     public int LoginPort { get; init; }
 
     public int GamePort { get; init; }

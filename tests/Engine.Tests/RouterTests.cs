@@ -75,12 +75,38 @@ public sealed class RouterTests : IDisposable
         // Whoever has moved the pointer has seen what it points at.
         Click(30);
         Assert.Contains("opened Click", heard);
+    }
 
-        void Click(float x)
+    [Fact]
+    public void Whoever_taps_something_away_in_haste_does_not_press_what_lay_behind_it()
+    {
+        game.Router.IsFinger = true;
+        var talk = Add("talk", new Rect(0, 0, 50, 50));
+        Add("shop", new Rect(0, 0, 50, 50));
+        Add("neighbour", new Rect(50, 0, 50, 50));
+        Click(45);
+        Click(55);
+        Assert.Contains("neighbour Click", heard);
+
+        Click(10);
+        talk.IsAlive = false;
+        for (var tap = 0; tap < 4; tap++)
         {
-            Put(InputKind.ButtonDown, x, 10);
-            Put(InputKind.ButtonUp, x, 10);
+            Click(10 + 2 * tap);
+            Assert.DoesNotContain("shop Click", heard);
+            Turn(0.2);
         }
+        Turn(0.3);
+        Click(10);
+        Assert.Contains("shop Click", heard);
+    }
+
+    void Turn(double seconds) => ((HeadlessHost)game.Host).Clock.Advance(seconds);
+
+    void Click(float x)
+    {
+        Put(InputKind.ButtonDown, x, 10);
+        Put(InputKind.ButtonUp, x, 10);
     }
 
     [Fact]

@@ -45,6 +45,11 @@ sign("bundle", "Bundle with a ribbon",
      shade("M8 31H56V35H8Z", .45), shade("M44 35H56V59H44Z", .35), fill("M26.5 19H37.5V59H26.5Z", "gold", 1, "#5c3210", 1.2), fill("M29 17Q22 17 19 13Q18 9 22 9Q26 10 29 17ZM35 17Q42 17 45 13Q46 9 42 9Q38 10 35 17Z", "#5c3210"),
      fill("M28 14H36V22H28Z", "gold", 1, "#5c3210", 1.3), line("M6 21H25M39.5 21H57", "#ffc09a", 1.5), line("M10.5 37V56M29 24V57", "#ffd9a0", 1.4), line("M17 8Q19 6.5 22 7.3", "#fff", 1.5))
 
+sign("satchel", "Bag with all that a lord carries",
+     [("steel", "M41 24L50 3L56 6L51 26Z"), ("gold", "M12 27Q12 6 30 6T48 27H42Q42 12 30 12T18 27Z"), ("wood", "M6 25H58V52Q58 60 50 60H14Q6 60 6 52Z"), ("red", "M4 22H60V36Q60 46 50 46H14Q4 46 4 36Z")],
+     shade("M47 22H60V36Q60 46 50 46H58V52Q58 60 50 60H42Q47 44 47 22Z", .28), fill("M27 38H37V52L32 56L27 52Z", "gold", 1, "#5c3210", 1.3), dot(32, 46, 2.2, DARK),
+     line("M8 39Q9 42.5 15 42.5H25M39 42.5H49Q55 42.5 56 39", "#ffc09a", 1.3, .8), line("M7 25H56", "#ffc09a", 1.6), line("M10 50Q10 56.5 16 56.5", WARM, 1.5), line("M46 21L52 7", "#fff", 1.5))
+
 sign("guild", "Three rings of a guild",
      [("steel", "M32 4a15 15 0 1 1-.1 0zM32 10.5a8.5 8.5 0 1 0 .1 0z"), ("red", "M20 27a15 15 0 1 1-.1 0zM20 33.5a8.5 8.5 0 1 0 .1 0z"), ("gold", "M44 27a15 15 0 1 1-.1 0zM44 33.5a8.5 8.5 0 1 0 .1 0z")],
      line("M20 15Q23 7.5 31 7M8.5 38Q10.5 31 18 30M32.5 38Q35 31 42 30", "#fff", 1.6),

@@ -51,8 +51,8 @@ CASTLE_TALKS = {level: f"TPhase_Castle_{level:03}" for level in range(2, 21)} | 
 YARD_TALKS = {level: f"TPhase_Training_{level:03}" for level in (4, 12, 16, 18)}
 HOUSE_TALKS = {3: "TPhase_PrivateHouse_003"}
 
-# Tavern level at which guests with so many stars begin to come, and how many in a hundred they are at the top.
-GUESTS = {1: (1, 10), 2: (16, 20), 3: (31, 30), 4: (46, 25), 5: (61, 10), 6: (76, 4), 7: (100, 1), 8: (125, 1), 9: (150, 1)}
+# Tavern level at which guests with so many stars begin to come, and how many in a hundred they are at the top. Those with one star have always come.
+GUESTS = {1: (-39, 10), 2: (1, 20), 3: (31, 30), 4: (46, 25), 5: (61, 10), 6: (76, 4), 7: (100, 1), 8: (125, 1), 9: (150, 1)}
 
 
 def levels(world):
@@ -83,10 +83,9 @@ def level_of(world, table, columns, level, share=BUILDING_SHARE, **cells):
 
 
 def guests(stars, level):
+    """Of those who come, more and more have more stars."""
     opens, most = GUESTS[stars]
-    if level < opens:
-        return 0
-    return 100 if level < 16 else max(1, most * min(level - opens + 10, 50) // 50)
+    return most * min(level - opens + 10, 50) if level >= opens else 0
 
 
 def commands(world):

@@ -14,7 +14,7 @@ BUILDING, POSITION, MISSION, ITEM = 1001, 1002, 1003, 1005
 
 # Things to do once, reported by the client when they are done.
 DO = {
-    "strengthen gear": 10001, "hire somebody": 10002, "place Cheldar": 10003, "merge": 10004, "take a field": 11002, "take a silver mine": 11003, "train": 12002,
+    "strengthen gear": 10001, "hire somebody": 10002, "place": 10003, "merge": 10004, "take a field": 11002, "take a silver mine": 11003, "train": 12002,
     "show off": 12004, "call up soldiers": 13006, "see the commanders": 13007, "collect taxes": 13008, "see the gear": 13009, "wear gear": 13010, "take an office": 13011,
     "move to Ropewalk": 13013, "choose a country": 13014, "grow": 13017, "see the market": 13018, "read the missions": 13020, "go home": 13021, "see the duels": 13022,
     "see the expeditions": 13023, "see the formation": 13024, "see the country war": 13025, "finish a trial": 13028, "see the guilds": 13029, "use a skill": 13040,
@@ -61,7 +61,8 @@ def condition(text):
         return BUILDING, *map(int, rest.split())
     if what in ("do", "count"):
         name, _, times = rest.rpartition(" ") if what == "count" else (rest, "", "1")
-        return (DO if what == "do" else COUNT)[name], 0, int(times)
+        verb, _, person = name.rpartition(" ")
+        return (DO | COUNT)[verb if person in PEOPLE else name], PEOPLE[person]["id"] if person in PEOPLE else 0, int(times)
     return {"win": POSITION, "after": MISSION, "hold": ITEM}[what], int(rest), 1
 
 
@@ -128,6 +129,11 @@ ERRAND = 0.25  # of what a position of the campaign brings
 OFTEN = 999
 
 
+def how_often(target):
+    what, times = target.removeprefix("count ").split()
+    return COUNT_LINES[what][times != "1"].format(f"{int(times):,}")
+
+
 def errands(world):
     """Small things that a lord does all day. The next one begins by itself, so that he always has something to look forward to."""
     for line in read_lines("errands"):
@@ -138,9 +144,9 @@ def errands(world):
             latest = {}
             continue
         key, target, title, sentence = line
-        what, count = target.removeprefix("count ").split()
+        what = target.split()[1]
         chain = IN_TURN.get(what, what)
-        add(world, key, LESSON, castle, title, f"{sentence}{{N}}{COUNT_LINES[what][count != '1'].format(f'{int(count):,}')}", condition(target),
+        add(world, key, LESSON, castle, title, f"{sentence}{{N}}{how_often(target)}", condition(target),
             [condition(start) for start in (f"build 1 {castle}", *latest.get(chain, opens))], QUEST_FIN_COUNT=times,
             **led_to(target, "5405_BTN_Compete" if what == "duels" else "-"), **reward(int(castle), ERRAND))
         latest[chain] = [f"after {key}"]
@@ -148,7 +154,7 @@ def errands(world):
 
 def campaign(world):
     """One mission follows another. The first of a front is offered in the castle, the others stand where the battle will be."""
-    before = front = ""
+    before = front = place = ""
     starts = []
     for line in read_lines("missions"):
         if line[0] == "front":
@@ -157,8 +163,9 @@ def campaign(world):
             continue
         key, after, target, title, sentence, talk, joins = line
         beside = after == "="  # taken and won together with the one above
-        goal = condition(target if target.startswith("do") else f"win {target}")
-        position = world["TroopsPosition"].rows.get(target)
+        goal = condition(target if target.startswith(("do", "count")) else f"win {target}")
+        place = place if beside else target
+        position = world["TroopsPosition"].rows.get(place)
         at_home = first or not position or position["TPOS_NAT"] != front
         if not beside:
             start = before if after == "." else after
@@ -166,8 +173,10 @@ def campaign(world):
         level = int(position["TPOS_LV"]) if position else int(castle)
         boss = position and position["TPOS_IS_LAST_POS"] == "1" and not beside
         stages = {stage.split("_")[0]: f"QSYS_{key}_{stage}" for stage in talk.split()} if talk != "-" else {}
+        if target.startswith("count"):
+            sentence += "{N}" + how_often(target)
         add(world, key, FROM_LIST, castle, title, sentence, goal, starts, joins if joins != "-" else f"60019:{5 + level // 5}" if boss else "-",
-            QUEST_CLIENT_SORT=BUILDING if at_home else POSITION, QUEST_CLIENT_TYPE=1 if at_home else target, QUEST_START_TYPE=stages.get("Ing", "-"),
+            QUEST_CLIENT_SORT=BUILDING if at_home else POSITION, QUEST_CLIENT_TYPE=1 if at_home else place, QUEST_START_TYPE=stages.get("Ing", "-"),
             QUEST_FINISH_EVENT=stages.get("Com", "-"), QUEST_END_TYPE=stages.get("Fin", "-"), **reward(level, 3 if boss else 1))
         before = before if beside else key
         first = False

@@ -5,6 +5,7 @@ public abstract partial class PnxControl : IDragSource
 {
     protected Pressable press;
     bool clickDetecting = true;
+    double pressedAt;
 
     /// <summary>Raised when the pointer comes and goes, also on a disabled control.</summary>
     public event MouseEventHandler? MouseOver;
@@ -39,8 +40,8 @@ public abstract partial class PnxControl : IDragSource
 
     public bool IsDragDetecting { get; set; }
 
-    /// <summary>Texts, pictures and empty ground do nothing themselves: whoever pulls them pulls the window.</summary>
-    bool IsHandle => !TakesPress && !IsDragDetecting && this is PnxLabel or PnxBox or PnxAniBox or PnxDrawTexture or PnxGroup && Owner.GetAbove<PnxSlot>() is null;
+    /// <summary>Texts, pictures and empty ground do nothing themselves: a mouse that pulls them pulls the window. A finger may only have slipped.</summary>
+    bool IsHandle => !GlobalConfig.Instance.IsMobile && !TakesPress && !IsDragDetecting && this is PnxLabel or PnxBox or PnxAniBox or PnxDrawTexture or PnxGroup && Owner.GetAbove<PnxSlot>() is null;
 
     /// <summary>Whether something can be dropped here.</summary>
     public bool IsMReleaseDetecting { get; set; }
@@ -58,7 +59,19 @@ public abstract partial class PnxControl : IDragSource
 
     double IPointerTarget.Since => Owner.GetAbove<PnxForm>()?.Since ?? double.NegativeInfinity;
 
-    bool IDragSource.IsClick(bool afterDrag) => !(afterDrag && UnderFinger is not null) && IsClick(afterDrag);
+    bool IPointerTarget.GoesOn => Owner.GetAbove<PnxForm>() is { IsNew: false };
+
+    bool IDragSource.IsClick(bool afterDrag) => !(afterDrag && UnderFinger is not null) && !IsOnlyRead && IsClick(afterDrag);
+
+    /// <summary>A finger that stays wants to read the tip, and does nothing else.</summary>
+    internal bool IsOnlyRead
+    {
+        get
+        {
+            const double secondsToRead = 0.5;
+            return GlobalConfig.Instance.IsMobile && Game.Current.Time.Real - pressedAt > secondsToRead && PnxFormsManager.Instance.IsTipOpened;
+        }
+    }
 
     /// <summary>Whether a drag takes the control, or what it shows, away from its place.</summary>
     protected virtual bool CanBeCarried => IsDragDetecting;
@@ -83,6 +96,8 @@ public abstract partial class PnxControl : IDragSource
     bool IPointerTarget.OnPointer(in PointerEvent e)
     {
         press.OnPointer(e);
+        if (e.Act == PointerAct.Press)
+            pressedAt = Game.Current.Time.Real;
         // What is carried from one window to another must not cover the place where it belongs.
         if (e.Act == PointerAct.Wheel || e.Act == (CanBeCarried ? PointerAct.Click : PointerAct.Press))
             ParentWindow?.ComeForward();

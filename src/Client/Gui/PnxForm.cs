@@ -21,10 +21,24 @@ public sealed class PnxForm : Component
         }
     } = GUIDepth.Middle;
 
+    /// <summary>Whether it tells about something else. No window ever comes in front of it.</summary>
+    public bool IsTip
+    {
+        get;
+        set
+        {
+            field = value;
+            Focus();
+        }
+    }
+
     public bool Visible { get; set; } = true;
 
-    /// <summary>When a framed window opened, in real seconds. Others go on with what was there, as the next line of a talk does.</summary>
-    internal double Since { get; set; } = double.NegativeInfinity;
+    /// <summary>When it opened, in real seconds.</summary>
+    internal double Since { get; } = Game.Current.Time.Real;
+
+    /// <summary>Whether there was nothing like it before. A window without a frame goes on with what was there, as the next line of a talk does.</summary>
+    internal bool IsNew { get; set; }
 
     /// <summary>The window's picture takes a moment to come.</summary>
     internal bool IsComing { get; set; }

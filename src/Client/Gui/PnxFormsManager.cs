@@ -59,6 +59,8 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
     /// <summary>The open forms from back to front.</summary>
     public IReadOnlyList<PnxForm> Forms => forms;
 
+    public bool IsTipOpened => forms.Exists(static form => form.IsTip && form.Owner.IsActive);
+
     public bool IsModalWindowOpened
     {
         get
@@ -165,7 +167,7 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
 
     static bool IsAround(PnxForm form) => form.FormDepth == GUIDepth.Bottom;
 
-    static int Rank(PnxForm form) => (GUIDepth.Bottom - form.FormDepth) * 2 + (form.SingleWindow?.FormMode == FormModes.Modal ? 1 : 0);
+    static int Rank(PnxForm form) => form.IsTip ? int.MaxValue : (GUIDepth.Bottom - form.FormDepth) * 2 + (form.SingleWindow?.FormMode == FormModes.Modal ? 1 : 0);
 
     /// <summary>What always lies around the map is of the lowest layer. Screens of widgets can lie in front of it.</summary>
     sealed class Around(PnxFormsManager all) : IScreen, IPointerLayer

@@ -16,8 +16,11 @@ public class PnxWindow : PnxContainerControl
     /// <summary>The window fills the screen on the phone layout: nothing lies around it there.</summary>
     public bool IsFullViewOnTolmiPhone { get => field && GlobalConfig.Instance.IsMobile; set; }
 
-    /// <summary>The whole window can be dragged, and opens again where it was closed.</summary>
+    /// <summary>The whole window can be dragged, on phones by its title, and opens again where it was closed.</summary>
     public bool Draggable { get; set; }
+
+    /// <summary>Whether the drag that goes on has begun where it moves the window.</summary>
+    bool isPulled;
 
     public FormModes FormMode { get; set; } = FormModes.Modeless;
 
@@ -150,24 +153,34 @@ public class PnxWindow : PnxContainerControl
 
     protected override bool OnInput(in PointerEvent e)
     {
-        if (e.Act == PointerAct.Drag)
+        if (e.Act == PointerAct.DragStart)
+            isPulled = !GlobalConfig.Instance.IsMobile || Frame != WindowFrame.Framed || (e.Position.Y - CurViewPosition.Y) * Rect.Height < TitleBar.Height * CurViewPosition.Height;
+        if (e.Act == PointerAct.Drag && isPulled)
             DragBy(e.Moved);
         return base.OnInput(e);
     }
 
-    /// <summary>The player has taken hold of the window, or of something in it that does nothing itself.</summary>
+    /// <summary>
+    /// The player has taken hold of the window, or of something in it that does nothing itself. A mouse may push it aside as long as a piece of
+    /// its upper edge is left to take hold of.
+    /// </summary>
     internal void DragBy(Vector2 distance)
     {
-        if (Draggable)
-            MoveInReach(Rect.Position + distance);
+        const float handle = 80, titleBar = 40;
+        if (!Draggable)
+            return;
+        var (to, screen) = (Rect.Position + distance, Game.Current.Screen);
+        if (GlobalConfig.Instance.IsMobile)
+            MoveIntoView(to);
+        else
+            ForceSetPosition(Math.Clamp(to.X, handle - Rect.Width, screen.X - handle), Math.Clamp(to.Y, 0, screen.Y - titleBar));
     }
 
-    /// <summary>Moves the window, but never so far that no piece of its upper edge is left to take hold of.</summary>
-    internal void MoveInReach(Vector2 to)
+    /// <summary>Moves the window, but no further than all of it can be seen.</summary>
+    internal void MoveIntoView(Vector2 to)
     {
-        const float handle = 80, titleBar = 40;
-        var screen = Game.Current.Screen;
-        ForceSetPosition(Math.Clamp(to.X, handle - Rect.Width, screen.X - handle), Math.Clamp(to.Y, 0, screen.Y - titleBar));
+        var room = Vector2.Max(Vector2.Zero, Game.Current.Screen - Rect.Size);
+        ForceSetPosition(Math.Clamp(to.X, 0, room.X), Math.Clamp(to.Y, 0, room.Y));
     }
 
     /// <summary>The frontmost control at a point of the form's frame, or the window itself: what it covers is not reached.</summary>

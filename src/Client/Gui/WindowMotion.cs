@@ -48,9 +48,11 @@ sealed class WindowMotion(PnxFormsManager all)
     /// <summary>A window has opened. One that is there again in the same moment has only been filled anew.</summary>
     public void Come(PnxForm form)
     {
+        // Another question is new, even where the last one stood.
+        form.IsNew = IsQuestion(form) && Moves(form);
         if (!Moves(form) || going.RemoveAll(one => one.Name == form.Owner.Name && one.Since == Now) > 0)
             return;
-        form.Since = Game.Current.Time.Real;
+        form.IsNew = true;
         form.IsComing = true;
         form.CameInTheDark = going.Exists(one => one.IsDark && one.IsQuestion == IsQuestion(form));
     }

@@ -11,6 +11,9 @@ public sealed class CSEventController
     const double SecondsBetweenTries = 0.3;
     const string SecondTest = "TPhase_Migration_020";
 
+    /// <summary>Lessons about battles.</summary>
+    static readonly string[] ToldInBattle = ["TPhase_Warlord", "TPhase_Warlord2", "TPhase_1"];
+
     StepScript? script;
     Quest_ESS_Template? talk;
     int lastId;
@@ -48,13 +51,14 @@ public sealed class CSEventController
     }
 
     /// <summary>
-    /// Starts a script as soon as nobody else is speaking: several things may happen at once, and each has somebody to tell it. Only the
-    /// lessons of the first battles are told in a battle, and how one has ended is read before anybody speaks.
+    /// Starts a script as soon as nobody else is speaking: several things may happen at once, and each has somebody to tell it. Only
+    /// lessons about battles are told in a battle, and how one has ended is read before anybody speaks.
     /// </summary>
     [DelayedCall("CallESS")]
     void CallESS(string essName)
     {
-        if (IsBusy || GUIManager.Instance.IsBattleResultOpen || GUIManager.Instance.IsSomebodyIntroduced || (CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !CSSceneController.Instance.IsFirstGame))
+        var isFighting = CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !CSSceneController.Instance.IsFirstGame;
+        if (IsBusy || GUIManager.Instance.IsBattleResultOpen || GUIManager.Instance.IsSomebodyIntroduced || (isFighting && !ToldInBattle.Contains(essName)))
             KXTimer.ReserveFunctions(SecondsBetweenTries, "CallESS", ("ESSName", essName));
         else
             OpenESS(essName);

@@ -6,9 +6,6 @@ public sealed class CSSceneController
     const long FirstGreeting = 3900021;
     const int Greetings = 4;
 
-    /// <summary>The second boat of the first front. Who has beaten its crew has seen the opening.</summary>
-    const long SecondBoat = 2;
-
     public static CSSceneController Instance => Singleton<CSSceneController>.Instance;
 
     /// <summary>How far a new lord has come; 0 until his first front is won.</summary>
@@ -17,9 +14,9 @@ public sealed class CSSceneController
     /// <summary>Whether the boats are still in the harbour.</summary>
     public bool IsFirstGame => GetPhaseNumber() == 0;
 
-    /// <summary>Whether the opening has been seen and its first battle won.</summary>
-    public static bool HasWonSecondBoat =>
-        CSPlayer.Instance.GetPlayerInfo(0).IsClearTroopsPos(CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", SecondBoat), SecondBoat);
+    /// <summary>Whether the second boat's crew is beaten. Then nobody has to see the opening again.</summary>
+    public static bool HasWonSecondBoat => CSPlayer.Instance.GetPlayerInfo(0)
+        .IsClearTroopsPos(CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", FirstBattles.SecondBoat), FirstBattles.SecondBoat);
 
     public void GameStart()
     {

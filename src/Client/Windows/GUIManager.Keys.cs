@@ -10,6 +10,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     PnxWindow? keyWindow;
+    Haste keyHaste = new();
 
     /// <summary>Whether a key has pressed a button in this step, and means nothing else then.</summary>
     internal bool HasKeyAnswered { get; private set; }
@@ -26,6 +27,12 @@ public sealed partial class GUIManager
                 keyWindow = AnsweringWindow(key);
                 if (key == Key.Escape && keyWindow is null)
                     GoBack();
+                if (key != Key.Escape && keyHaste.IsGoingOn && keyWindow?.Owner.GetAbove<PnxForm>() is { IsNew: true } form && form.Since >= keyHaste.Since)
+                {
+                    // Whoever hurries through a talk has not read what is asked now.
+                    keyHaste.GoOn();
+                    keyWindow = null;
+                }
             }
             // A short stroke may come and go within one step.
             if (input.WasReleased(key) && keyWindow is { } window)
@@ -48,6 +55,8 @@ public sealed partial class GUIManager
         if (!window.Exists() || AnsweringWindow(key) != window || ButtonFor(key, window) is not { } button)
             return;
         HasKeyAnswered = true;
+        keyHaste.Act();
+        Game.Current.Router.TakeKeys();
         button.MakeButtonClick(new ClickEventArgs(MouseButton.Left));
     }
 }

@@ -56,7 +56,10 @@ public sealed partial class GUIManager
         if (window.IsBattleResult)
             Windows.BattleResultOpenTime = Game.Current.Time.Real;
         if (window.FormMode == FormModes.Modal)
+        {
             SleepHighLightControl();
+            DeleteAllToolTip();
+        }
         if (GlobalConfig.Instance.IsMobile && !window.Enabled)
             window.Enabled = true;
         Sounds.PlayOnce(window.CreateAudioClip);
@@ -70,7 +73,7 @@ public sealed partial class GUIManager
         window.ControlAdded += AddEventHanderOnControl;
         window.Register(window);
         if (window.Draggable && Windows.LastPositions.Remove(path, out var position))
-            window.MoveInReach(position);
+            window.MoveIntoView(position);
         ShowOnePage(window, window);
         if (update)
             UpdateContents(window, keyVar, key);
@@ -82,9 +85,14 @@ public sealed partial class GUIManager
         return window;
     }
 
-    /// <summary>The caret stands in the first field of a new window, unless the player is typing somewhere else that he can reach.</summary>
+    /// <summary>
+    /// The caret stands in the first field of a new window, unless the player is typing somewhere else that he can reach. Phones have no keys
+    /// until somebody touches a field: there only questions ask for words, and the title.
+    /// </summary>
     static void LetType(PnxWindow window)
     {
+        if (GlobalConfig.Instance.IsMobile && window.FormMode != FormModes.Modal && CSPlayer.Instance.IsMapScene)
+            return;
         if (window.FormMode == FormModes.Modal || Game.Current.Router.Focus is not PnxTextInput)
             window.GetControlByTypes<PnxTextInput>().Find(field => field is (PnxTextField or PnxPasswordField) and { Enabled: true, IsShown: true })?.SetFocus();
     }

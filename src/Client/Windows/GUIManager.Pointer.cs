@@ -64,7 +64,7 @@ public sealed partial class GUIManager
     {
         if (SideFor(frame) is not { } wanted || AddGUIObject(PointerPath) is not { } window)
             return;
-        var side = WhereThereIsRoom(wanted, frame.Target.CurViewPosition, window.Size);
+        var side = WhereThereIsRoom(wanted, frame.Target, window.Size);
         (pointed, pointedSide) = (frame, side);
         PlayerCalls.Do(PlayerCall.ClearArrowBtns);
         var picture = side switch { ABP_East => "Right", ABP_West => "Left", ABP_South => "Down", _ => "Top" };
@@ -79,27 +79,36 @@ public sealed partial class GUIManager
     {
         if (pointed != frame || FindGUIWindow(PointerPath) is not { } window)
             return;
-        var control = frame.Target.CurViewPosition;
-        var middle = control.Centre - window.Size / 2;
-        var place = pointedSide switch
-        {
-            ABP_East => middle with { X = control.X - window.Size.X },
-            ABP_West => middle with { X = control.Right },
-            ABP_South => middle with { Y = control.Y - window.Size.Y },
-            _ => middle with { Y = control.Bottom + frame.Target.Style.Offset.Y }, // the name of a round button stands below it
-        };
+        var place = PlaceBeside(frame.Target, pointedSide, window.Size);
         window.ForceSetPosition(place.X, place.Y);
     }
 
-    /// <summary>At the edge of the screen the pointer changes sides.</summary>
-    static ArrowBtnPos WhereThereIsRoom(ArrowBtnPos side, Rect target, Vector2 size) => side switch
+    static Rect PlaceBeside(PnxControl target, ArrowBtnPos side, Vector2 size)
     {
-        ABP_East when target.X < size.X => ABP_West,
-        ABP_West when target.Right + size.X > Game.Current.Screen.X => target.Bottom + size.Y > Game.Current.Screen.Y ? ABP_East : ABP_North,
-        ABP_South when target.Y < size.Y => ABP_North,
-        ABP_North when target.Bottom + size.Y > Game.Current.Screen.Y => ABP_South,
-        _ => side,
-    };
+        var control = target.CurViewPosition;
+        var middle = new Rect(control.Centre - size / 2, size);
+        return side switch
+        {
+            ABP_East => middle with { X = control.X - size.X },
+            ABP_West => middle with { X = control.Right },
+            ABP_South => middle with { Y = control.Y - size.Y },
+            _ => middle with { Y = control.Bottom + target.Style.Offset.Y }, // the name of a round button stands below it
+        };
+    }
+
+    /// <summary>The pointer changes sides at the edge of the screen, and where it would cover what else can be pressed.</summary>
+    static ArrowBtnPos WhereThereIsRoom(ArrowBtnPos wanted, PnxControl target, Vector2 size)
+    {
+        var others = target.ParentWindow?.GetControlByTypes<PnxControl>().FindAll(IsPressable).ConvertAll(static other => other.CurViewPosition) ?? [];
+        var screen = Game.Current.Screen;
+        return new[] { wanted, ABP_West, ABP_East, ABP_North, ABP_South }.MinBy(side =>
+        {
+            var place = PlaceBeside(target, side, size);
+            return (place.X < 0 || place.Y < 0 || place.Right > screen.X || place.Bottom > screen.Y, others.Count(other => !other.Intersect(place).IsEmpty));
+        });
+
+        bool IsPressable(PnxControl other) => other != target && other is (PnxButtonBase or PnxToggle or PnxTextInput) and { IsShown: true, Enabled: true };
+    }
 
     /// <summary>On which side the pointer stands. On a phone it stays out of the right half.</summary>
     static ArrowBtnPos? SideFor(HighlightFrame frame)

@@ -44,6 +44,9 @@ public interface IPointerTarget
     /// <summary>When the target came onto the screen, in real seconds. Whoever clicks twice in a hurry doesn't mean what has come in between.</summary>
     double Since => double.NegativeInfinity;
 
+    /// <summary>Whether it only goes on with what was there, as the next line of a talk does. It can be clicked at once.</summary>
+    bool GoesOn => false;
+
     /// <summary>Hears what is left over: a wheel that nothing inside has used.</summary>
     IPointerTarget? Outer => null;
 

@@ -9,6 +9,10 @@ public sealed class Router
 {
     const float DragDistance = 5;
     const double DoubleClickSeconds = 0.4;
+
+    /// <summary>Two touches of one place are further apart than two clicks.</summary>
+    const float FingerDistance = 30;
+
     const double FirstRepeat = 0.4;
     const double NextRepeat = 0.1;
 
@@ -16,7 +20,8 @@ public sealed class Router
     IPointerTarget? over;
     IPointerTarget? clicked;
     double clickedAt = double.NegativeInfinity;
-    (Vector2 At, double Time) lastClick = (default, double.PositiveInfinity);
+    (Vector2 At, IPointerTarget? Target) lastClick;
+    Haste haste = new();
     IKeyTarget? focus;
     IKeyTarget? typing;
 
@@ -76,6 +81,9 @@ public sealed class Router
         }
         return null;
     }
+
+    /// <summary>The keys of this step were meant for something else: whoever has the focus doesn't hear them.</summary>
+    public void TakeKeys() => typing = null;
 
     internal void BeginStep() => typing = Focus;
 
@@ -209,9 +217,13 @@ public sealed class Router
         }
         if (target is null || under != target || (target is IDragSource source && !source.IsClick(wasDrag)))
             return;
-        if (HasJustComeUnder(at, target))
+        if (IsMeantForAnother(at, target))
+        {
+            haste.GoOn();
             return;
-        lastClick = (at, Game.Current.Time.Real);
+        }
+        lastClick = (at, target);
+        haste.Act();
         Tell(target, new PointerEvent(PointerAct.Click, at) { Button = button });
         if (button != PointerButton.Left)
             return;
@@ -222,9 +234,12 @@ public sealed class Router
             Tell(target, new PointerEvent(PointerAct.DoubleClick, at));
     }
 
-    /// <summary>Whether a target has come since the last click, and the second click of a double click still means what was there before.</summary>
-    bool HasJustComeUnder(Vector2 at, IPointerTarget target) => target.Since >= lastClick.Time
-        && Game.Current.Time.Real - lastClick.Time <= DoubleClickSeconds && Vector2.Distance(at, lastClick.At) < DragDistance;
+    /// <summary>
+    /// Whether a quick click still means what was there at the one before: its target has just come, or has just been uncovered. That holds
+    /// for the second click of a double click, and for whoever clicks something away in haste.
+    /// </summary>
+    bool IsMeantForAnother(Vector2 at, IPointerTarget target) => haste.IsGoingOn && Vector2.Distance(at, lastClick.At) < (IsFinger ? FingerDistance : DragDistance)
+        && (target.Since >= haste.Since ? !target.GoesOn : Hit(lastClick.At) != lastClick.Target);
 
     void Turn(in InputEvent e)
     {

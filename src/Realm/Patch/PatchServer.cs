@@ -4,15 +4,15 @@ using System.Text;
 
 namespace Larkon.Realm;
 
-/// <summary>Gives out files over HTTP to clients on this machine: one request for each connection, and GET alone.</summary>
+/// <summary>Gives out files over HTTP to clients: one request for each connection, and GET alone.</summary>
 /// <param name="patience">How long a request and its answer may take.</param>
 /// <param name="file">Finds the content for a path, or none.</param>
-sealed class PatchServer(int port, TimeSpan patience, Func<string, byte[]?> file) : IDisposable
+sealed class PatchServer(IPEndPoint place, TimeSpan patience, Func<string, byte[]?> file) : IDisposable
 {
     const int LongestRequest = 8192;
     static readonly TimeSpan Rest = TimeSpan.FromMilliseconds(10);
 
-    readonly TcpListener listener = new(IPAddress.Loopback, port);
+    readonly TcpListener listener = new(place);
 
     public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
 

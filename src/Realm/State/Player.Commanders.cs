@@ -36,6 +36,10 @@ sealed partial class Player
     public static int PlaceIn(Record formation, long commander) =>
         Enumerable.Range(1, BattlePlaces.LastHelper).FirstOrDefault(place => formation[_FIN_POS_CMD_ID1 + place - 1] == commander);
 
+    /// <summary>Whether a person stands in the first line of one of his formations.</summary>
+    public bool HasInFront(long person) => Retinue.Any(one => WhoIs(one[_FIN_ORIGIN_ID]) == person
+        && Formations.Values.Any(formation => PlaceIn(formation, one[_FIN_CMD_ID]) is var place && BattlePlaces.IsOnField(place) && BattlePlaces.Line(place) == 1));
+
     /// <summary>How many stand on the field in a formation.</summary>
     public static int CountIn(Record formation) =>
         BattlePlaces.All.Count(place => formation[_FIN_POS_CMD_ID1 + place - 1] > 0);

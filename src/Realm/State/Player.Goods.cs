@@ -91,7 +91,7 @@ sealed partial class Player
     /// </summary>
     public bool LetGo(long commander)
     {
-        if (!Commanders.ContainsKey(commander))
+        if (!Commanders.TryGetValue(commander, out var leaving))
             return false;
         var gear = Gear[commander];
         if (gear.Count > 0 && Bag.Count + gear.Count > this[_FIN_PC_MAX_ITEMSLOT])
@@ -119,6 +119,7 @@ sealed partial class Player
                 EndRest(timeLine);
         }
         Commanders.Remove(commander);
+        SayFarewell(leaving[_FIN_ORIGIN_ID]);
         if (this[_FIN_PC_LEADER_CMDID] == commander)
             Lead(Retinue.MaxBy(one => one[_FIN_LV]));
         CountPower();

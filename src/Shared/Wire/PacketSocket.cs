@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Sockets;
 
 namespace Larkon.Shared;
@@ -55,6 +56,9 @@ public sealed class PacketSocket
 
     /// <summary>How many bytes were given to <see cref="Send"/>. All is handled when the other end has handled as many.</summary>
     public long SentBytes { get; private set; }
+
+    /// <summary>The address of this machine by which the other end has found it.</summary>
+    public IPAddress LocalAddress => (socket.LocalEndPoint as IPEndPoint)?.Address ?? IPAddress.Loopback;
 
     /// <summary>Begins to connect to a host name or address, and gives up after the limit.</summary>
     public static PacketSocket Connect(string host, int port, TimeSpan limit)

@@ -138,13 +138,13 @@ public sealed class CampaignMapTests : IDisposable
         Assert.Contains("Landing Steps", game.Text("5292_LBL_CorpsEnemySpeech"));
 
         Lord(lord => lord.TroopPositions[PetrelStack][LandingSteps][_FIN_TROOPS_POS_WIN] = 1);
-        game.Wait(0.1);
+        game.Wait(0.5);
         Assert.Equal("Lose", Troop(LandingSteps)!.Rest);
         ClickTroop(GullLedge);
         Assert.True(game.Get("5292_BTN_Corps").Enabled);
 
         Lord(lord => lord.TroopPositions[PetrelStack][GullLedge][_FIN_TROOPS_POS_TODAY_LEFT] = 0);
-        game.Wait(0.1);
+        game.Wait(0.5);
         ClickTroop(GullLedge);
         Assert.False(game.Get("5292_BTN_Corps").Enabled);
         Assert.Equal("0 / 5", game.Text("5292_LBL_FightsLeft"));

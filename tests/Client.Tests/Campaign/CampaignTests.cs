@@ -48,6 +48,22 @@ public sealed class CampaignTests : IDisposable
         }
     });
 
+    [Fact]
+    public void Nobody_who_serves_a_lord_stands_against_him_and_the_enemy_is_as_strong_as_before() => realm.Realm.Do(world =>
+    {
+        const long brannok = 113;
+        var lord = world.FindPlayer("Corunne")!;
+        var before = Enemies();
+        Assert.Contains(before, enemy => enemy.Who == brannok);
+        world.Supply.Commander(lord, brannok, level: 1);
+        var now = Enemies();
+        Assert.DoesNotContain(now, enemy => lord.Knows(enemy.Who));
+        Assert.Equal(before.Select(enemy => enemy.Power), now.Select(enemy => enemy.Power));
+
+        List<(long Who, long Power)> Enemies() =>
+            [.. new CampaignBattle(lord, LandingSteps).Right.People.Values.Select(enemy => (enemy[_FIN_ORIGIN_ID], enemy[_FIN_ATTACK_POWER]))];
+    });
+
     [Theory]
     [InlineData(1, false)] // the village of a young lord sends its sons
     [InlineData(BarracksRules.FirstLevel, true)]

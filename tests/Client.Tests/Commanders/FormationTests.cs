@@ -1,3 +1,4 @@
+using Larkon.Realm;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 
@@ -37,6 +38,37 @@ public sealed class FormationStoryTests : CommanderStory
         game.Until(() => Standing[0] == c);
         Assert.DoesNotContain(a, Standing);
     }
+
+    [Fact]
+    public void Cheldar_is_in_front_when_he_is_there_himself_and_anybody_will_do_once_he_has_gone()
+    {
+        const long lesson = 22, cheldar = 90, back = 4, front = 6;
+        Change(lord => lord.Build(GameConstants.TrainingBuildingID, 11));
+        var him = Join(cheldar);
+        var formation = Ask(lord => lord.Formations.Keys.First());
+
+        Begin();
+        Assert.Equal(1, After(Mine[1], front));
+        Assert.Equal(1, After(him, back));
+        Assert.Equal(2, After(him, front));
+        Begin();
+        Assert.Equal(2, Flag);
+
+        Change(lord => lord.LetGo(him));
+        Begin();
+        Assert.Equal(2, After(Mine[0], 3));
+
+        void Begin() => Change(lord => Missions.Begin(lord.World, lord, lesson));
+
+        long After(long commander, long place)
+        {
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_CONFIRM_CMDPOS_PAR3, place, commander, formation);
+            game.Wait(0.2);
+            return Flag;
+        }
+    }
+
+    long Flag => Ask(lord => lord.Quests.GetValueOrDefault(22)?[_FIN_QUESTING_FLAG] ?? 2);
 
     [Fact]
     public void A_row_tells_who_it_is_and_a_sign_in_it_what_that_stands_for()

@@ -37,18 +37,33 @@ public sealed class TavernTests : CommanderStory
         game.Until(() => game.Text("5555_BTN_FreeInitializationVisit").Contains("4 gold"));
     }
 
-    /// <summary>A new lord has met most of those with one star, and there are three chairs.</summary>
+    /// <summary>Three volunteers serve every lord, and a mission brings the hunter later.</summary>
     [Fact]
-    public void Guests_have_the_stars_that_the_tavern_promises_and_are_strangers_if_possible()
+    public void Guests_are_strangers_and_without_one_no_gold_is_taken()
     {
-        Change(lord => lord.Build(GameConstants.TavernBuildingID, 1));
-        for (var visit = 0; visit < 4; visit++)
+        Change(lord =>
         {
-            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_VISITTAVERN);
+            lord.Build(GameConstants.TavernBuildingID, 1);
+            lord.LetGo(lord.Retinue.Last()[_FIN_CMD_ID]);
+        });
+        var seen = new HashSet<long>();
+        for (var visit = 0; visit < 3; visit++)
+        {
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_VISITTAVERN);
             game.Wait(0.2);
-            Assert.Equal([1, 1, 1], Ask(lord => lord.Guests.Select(guest => guest[_FIN_CMD_GRADE]).ToArray()));
-            Assert.Equal(1, Ask(lord => lord.Guests.Count(guest => lord.Knows(guest[_FIN_ORIGIN_ID]))));
+            var guests = Ask(lord => lord.Guests.Select(guest => guest[_FIN_ORIGIN_ID]).ToArray());
+            Assert.Equal(3, guests.Length);
+            Assert.DoesNotContain(guests, guest => Ask(lord => lord.Knows(guest) || lord.HasJustLeft(guest) || lord.World.Cell("Commander", "CMD_GRADE", guest) > 2));
+            seen.UnionWith(guests);
         }
+        Assert.True(seen.Count > 5);
+
+        foreach (var traveller in Ask(lord => lord.World.Rows("Tavern").Select(row => lord.World.Cell("Tavern", "TAVE_CMD", row)).Where(one => !lord.Knows(one)).ToArray()))
+            Join(traveller);
+        var gold = Ask(lord => lord[_FIN_PC_GOLD]);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_VISITTAVERN);
+        Assert.StartsWith("Nobody new", Told());
+        Assert.Equal(gold, Ask(lord => lord[_FIN_PC_GOLD]));
     }
 
     [Fact]
@@ -63,6 +78,28 @@ public sealed class TavernTests : CommanderStory
         game.Until(() => Hired == 4);
         Assert.Equal((1_000_000 - price, 2), (Ask(lord => lord[_FIN_PC_SILVER]), Guests.Length));
         game.Until(() => game.Sees("5558_WIN_GainGeneral") || game.Sees("5558_LBL_DetailCmdName"));
+    }
+
+    [Theory]
+    [InlineData(400, false)]
+    [InlineData(10_000, true)]
+    public void Nobody_is_led_to_a_guest_whom_he_cannot_pay(long silver, bool isLed)
+    {
+        const long lesson = 28;
+        Change(lord =>
+        {
+            lord.Build(GameConstants.MainBuildingID, 8);
+            lord.FinishedQuests.Remove(lesson);
+            lord.Quests[lesson] = new() { [_FIN_QUESTING_FLAG] = 1 };
+            (lord[_FIN_PC_SILVER], lord[_FIN_PC_SELF_CALL_UP_LEFT]) = (silver, 0);
+        });
+        HearOut();
+        Enter("5555_TAB_Pub");
+        game.Click("5555_BTN_FreeInitializationVisit");
+        game.Until(() => IsFilled(Seats, 2));
+        GUIManager.Instance.DeHighLightControl(GUIManager.Instance.PointedControl); // something else may have come first
+        game.Until(() => GUIManager.Instance.PointedControl != null, seconds: 30);
+        Assert.Equal(isLed, GUIManager.Instance.PointedControl?.Name == "5555_BTN_Promotion");
     }
 
     [Fact]
@@ -82,7 +119,8 @@ public sealed class TavernTests : CommanderStory
         game.Click("5555_BTN_FreeInitializationVisit");
         game.Until(() => IsFilled(Seats, 2));
         Change(lord => lord[_FIN_PC_MAX_CMDSLOT] = 5);
-        var (stays, price) = (Guests[2], Ask(lord => lord.Guests.Take(2).Sum(guest => TavernRules.Silver(guest[_FIN_CMD_GRADE], 0))));
+        var byPrice = Ask(lord => lord.Guests.Select(guest => (Id: guest[_FIN_CMD_ID], Price: TavernRules.Silver(guest[_FIN_CMD_GRADE], 0))).OrderBy(guest => guest.Price).ToArray());
+        var (stays, price) = (byPrice[2].Id, byPrice[0].Price + byPrice[1].Price);
         game.Click("5555_BTN_AllVisitTavern");
         Assert.False(game.Get("5555_BTN_FreeInitializationVisit").Enabled);
         game.Until(() => Hired == 5);

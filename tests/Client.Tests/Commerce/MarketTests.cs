@@ -263,6 +263,18 @@ public sealed class MarketTests
         });
     }
 
+    [Fact]
+    public void Where_lords_only_fight_they_sell_neither_gear_nor_commanders()
+    {
+        using var realm = new TestRealm(mode: ServerMode.COMBAT);
+        var corunne = realm.Enter("corunne");
+        var lord = realm.Lord("Corunne");
+        var sword = realm.Look(_ => lord.Bag.First(one => one.Value[_FIN_ITEM_ID] == Sword).Key);
+        var somebody = realm.Look(_ => lord.Commanders.First(one => lord.WhyNotLeave(one.Key) is null).Key);
+        Assert.Equal(TRADE_RESULT_NOT_PERMIT_ITEM, Ask(corunne, PCCOMMAND_CG_TRADE_ADD_PAR4, (long)TRADE_TYPE_ITEM, sword, Price, 1));
+        Assert.Equal(TRADE_RESULT_NOT_PERMIT_ITEM, Ask(corunne, PCCOMMAND_CG_TRADE_ADD_PAR4, (long)TRADE_TYPE_COMMANDER, somebody, Price, 1));
+    }
+
     static TRADE_RESULT Ask(Guest lord, int command, params long[] numbers)
     {
         lord.Ask(command, numbers);

@@ -59,6 +59,24 @@ public sealed class ControlTests
         Assert.Equal(isPhone ? 1 : 0, presses);
     }
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(0.2, 1)]
+    public void A_finger_that_stays_reads_the_tip_and_presses_nothing(double seconds, int expected)
+    {
+        using var game = TestGame.Showing("9000_WIN_Sample");
+        GlobalConfig.Instance.IsTestTolmiUI = game.Game.Router.IsFinger = true;
+        var presses = 0;
+        var button = game.Get<PnxButton>("9000_BTN_End");
+        button.ButtonClick += (_, _) => presses++;
+        game.MoveTo(button.CurViewPosition.Centre);
+        game.Press();
+        game.Wait(seconds);
+        Assert.True(game.Sees("5131_LBL_Tip"));
+        game.Release();
+        Assert.Equal(expected, presses);
+    }
+
     [Fact]
     public void A_number_is_chosen_in_whole_steps_between_its_ends()
     {

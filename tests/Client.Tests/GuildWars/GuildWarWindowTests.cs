@@ -96,6 +96,14 @@ public sealed class GuildWarWindowTests : IDisposable
     }
 
     [Fact]
+    public void Points_stand_in_the_result_of_the_battle_that_has_brought_them()
+    {
+        game.Open("5322_WIN_PVE_Result");
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Message("TEXTBOX_GuildWar_Points", 20_000));
+        game.Until(() => game.Text("5322_LBL_Rest") == "20,000 points for your guild.");
+    }
+
+    [Fact]
     public void From_the_application_to_the_last_list()
     {
         game.Click("5117_BTN_GWar");

@@ -1,3 +1,4 @@
+using Larkon.Engine;
 using Larkon.Realm;
 using Larkon.Shared;
 using ZPGUIManager;
@@ -139,6 +140,29 @@ public sealed class GuildWindowTests : IDisposable
             game.Type(password);
             game.Click(window + "_BTN_Confirm");
             game.Wait(0.5);
+        }
+    }
+
+    [Fact]
+    public void Words_for_the_guild_wait_until_they_are_sent()
+    {
+        Lord(lord => lord.World.State.Guilds.Values.First(guild => guild.Name == "Halfpints").TakeIn(lord, GuildDuty.GuildDuty_Commoner));
+        game.Wait(0.5);
+        Write(" I bring soup.");
+        game.Press(Key.Escape);
+        Write("");
+        var words = game.Text("5549_TXF_InputUserIntrod");
+        Assert.EndsWith(" I bring soup.", words);
+        game.Click("5549_BTN_Confirm");
+        game.Until(() => GuildManager.Instance.FindGuildMemberByAID(CSPlayer.Instance.AID)?.MemberIntro == words);
+
+        void Write(string words)
+        {
+            GUIManager.Instance.Open_5549_WIN_UserIntrodcution();
+            game.Step();
+            game.Click("5549_TXF_InputUserIntrod");
+            game.Press(Key.End);
+            game.Type(words);
         }
     }
 

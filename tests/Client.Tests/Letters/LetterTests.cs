@@ -1,6 +1,7 @@
 using Larkon.Engine;
 using Larkon.Realm;
 using Larkon.Shared;
+using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
@@ -50,6 +51,10 @@ public sealed class LetterTests : CommanderStory
         game.Click("5261_BTN_Reply");
         Assert.Equal(("Corunne", "re: the {N} gate", "Postage: 50"), (game.Text("5556_TXF_SendManContent"), game.Text("5556_TXF_SendTitleLatterContent"), game.Text("5556_LBL_Charge")));
         game.Type("Tomorrow.");
+        game.Press(Key.Escape);
+        game.Until(() => !game.Sees("5556_TXF_SendLatter"));
+        GUIManager.Instance.Open_5556_WIN_MailSend();
+        Assert.Equal(("Corunne", "re: the {N} gate", "Tomorrow."), (game.Text("5556_TXF_SendManContent"), game.Text("5556_TXF_SendTitleLatterContent"), game.Text("5556_TXF_SendLatter")));
         game.Click("5556_BTN_DelCollect");
         game.Until(() => game.Text("5556_LBL_Charge") == "Postage: 250" && game.Text("5556_TXF_SendLatter").Length == 0);
         Assert.Equal(999_950, Ask(lord => lord[_FIN_PC_SILVER]));

@@ -98,8 +98,14 @@ public sealed class MessageTests : IDisposable
         game.Until(() => !game.Sees("160_BTN_Cancel"));
         Assert.False(game.Sees("5554_WIN_Troops"), "whoever leaves a question has not said no");
 
+        MsgSystem.OnMsg("QSYS_QUESTING_REQDELETE");
+        game.Until(() => game.Sees("160_BTN_Select"));
+        game.Press(Key.Enter);
         MsgSystem.OnMsg("SYS_GAME_LOGOUT");
         game.Until(() => game.Sees("160_BTN_Select"));
+        game.Press(Key.Enter);
+        game.Wait(0.5);
+        Assert.True(game.Sees("160_BTN_Select"), "whoever hurries has not read the next question");
         game.Press(Key.Enter);
         game.Until(() => game.Sees("5152_BTN_Select"));
     }

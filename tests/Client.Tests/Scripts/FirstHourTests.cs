@@ -5,7 +5,7 @@ namespace Larkon.Client.Tests;
 /// <summary>A new lord who does nothing but what the game points at.</summary>
 public sealed class FirstHourTests : IDisposable
 {
-    const long Ropewalk = 2;
+    const long Ropewalk = 2, Petrel = 120, LandingSteps = 21;
 
     readonly TestGame game = TestGame.Started(new TestRealm(hasOpening: true));
 
@@ -25,6 +25,14 @@ public sealed class FirstHourTests : IDisposable
         Assert.Contains("2,880 silver, 44 fame", game.Text("160_LBL_Message"));
         game.Click("160_BTN_Select");
         game.Until(() => game.Get("5133_BTN_Castle").Enabled);
+
+        // What the boats would have taught comes in the first battle.
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, Petrel, LandingSteps);
+        game.Until(() => game.Sees("5460_BTN_SkipAll"), seconds: 30);
+        game.Click("5460_BTN_SkipAll");
+        game.Until(() => game.Sees("5471_BTN_End"));
+        game.Click("5471_BTN_End");
+        game.BothUntil(() => CSBattleObjectMgr.Instance is { PlayerAttackTurn: true, ForceOffDetectMouseOnBattle: false });
     }
 
     [Theory]

@@ -133,7 +133,7 @@ public sealed class AccountTests : IDisposable
         foreach (var (type, memory) in left.Where(one => !Lasting.Contains(one.Key)))
         {
             var before = fresh.GetValueOrDefault(type) ?? Memory.Of(Activator.CreateInstance(type, nonPublic: true)!);
-            Assert.Equal([$"{type}", .. before.Split('\n')], [$"{type}", .. memory.Split('\n')]);
+            Assert.Equal([$"{type}", .. Lines(before)], [$"{type}", .. Lines(memory)]);
         }
         Assert.Equal(objects, Objects());
         // The login id is kept, and the tables have a commander of that name.
@@ -141,6 +141,9 @@ public sealed class AccountTests : IDisposable
             Assert.False(memory.Contains("orunne", StringComparison.Ordinal), $"{type} remembers Corunne.");
         Assert.DoesNotMatch("sharedOutBuf.* = [1-9]", left[typeof(CSLoginConnector)]);
     }
+
+    /// <summary>When the windows of the title have opened tells nothing of a lord.</summary>
+    static IEnumerable<string> Lines(string memory) => memory.Split('\n').Where(line => !line.Contains("<Since>", StringComparison.Ordinal));
 
     /// <summary>What stands in the scene, but for the picture behind it, which takes turns, and sounds that ring out.</summary>
     string Objects() => string.Join('\n', game.Game.Scene.All<Component>(inactiveToo: true)

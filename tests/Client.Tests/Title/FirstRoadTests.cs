@@ -78,6 +78,23 @@ public sealed class FirstRoadTests : IDisposable
     }
 
     /// <summary>A player who clicks what is there to be clicked gets in at last, whatever had arrived when the line broke.</summary>
+    /// <summary>A stroke may be shorter than a step of the game.</summary>
+    [Fact]
+    public void Enter_at_the_refusal_of_a_password_does_not_send_the_empty_field()
+    {
+        game.Until(() => game.Sees("5152_PWF_PWIn"));
+        game.Click("5152_PWF_PWIn");
+        game.Type("seagull");
+        game.Press(Key.Enter);
+        game.Until(() => game.Sees("140_BTN_Confirm"));
+        game.Wait(1);
+        game.Host.Put(new InputEvent(InputKind.KeyDown) { Key = Key.Enter });
+        game.Host.Put(new InputEvent(InputKind.KeyUp) { Key = Key.Enter });
+        game.Wait(1);
+        Assert.False(game.Sees("140_BTN_Confirm"));
+        Assert.True(game.Get("5152_BTN_Select").Enabled);
+    }
+
     [Theory]
     [InlineData("5152_BTN_Select", 0)]
     [InlineData("5152_BTN_Select", 1)] // straight on to a server

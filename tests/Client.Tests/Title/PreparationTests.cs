@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Net;
 using System.Text;
 using Larkon.Realm;
 using Larkon.Shared;
@@ -19,7 +20,7 @@ public sealed class PreparationTests : IDisposable
 
     public PreparationTests()
     {
-        server = new PatchServer(0, TestRealm.Patience, path => files.GetValueOrDefault(NameOf(path))?.Invoke());
+        server = new PatchServer(new IPEndPoint(IPAddress.Loopback, 0), TestRealm.Patience, path => files.GetValueOrDefault(NameOf(path))?.Invoke());
         server.Start();
         game = TestGame.Started(patchPort: server.Port);
     }

@@ -33,6 +33,7 @@ public sealed class WarWindowTests : IDisposable
         game.Until(() => game.Sees("5564_BTN_CWarStart"));
         game.Click("5564_BTN_CWarStart");
         game.Until(() => game.Sees("5564_BTN_CWarPause"));
+        game.Wait(0.5);
         game.Click("5564_BTN_CWarPause");
         game.Until(() => game.Sees("5564_BTN_CWarMatching"));
         Assert.Equal(CWaringState.CWaringState_Readying, CSPlayer.Instance.CWaringState);

@@ -32,8 +32,10 @@ sealed class WidgetScreen : IDisposable
     /// <summary>Where the middle of a widget lies on the screen.</summary>
     public Vector2 Middle(string name) => Game.Widgets.Root!.ToScreen(new Vector2(this[name].WorldPosition.X, this[name].WorldPosition.Y));
 
+    /// <summary>Nobody is in a hurry: what a click has changed is looked at before the next one.</summary>
     public void Click(string name)
     {
+        host.Clock.Advance(0.5);
         Press(name);
         Release();
     }

@@ -76,8 +76,7 @@ public sealed partial class CSBattleObjectMgr
     /// <summary>The player points at an icon: whoever it is comes onto the stage, and his icon offers what can be done.</summary>
     public void MouseOnIcon(long cmd, PnxWindow icon)
     {
-        const long secondLesson = 2;
-        if (ForceOffDetectMouseOnBattle || !PlayerAttackTurn || IsSpriteActing || GUI.IsPlayingByItself || (IsLeftCommander(cmd) && VarValue(_FIN_BTL_ID) == secondLesson))
+        if (ForceOffDetectMouseOnBattle || !PlayerAttackTurn || IsSpriteActing || GUI.IsPlayingByItself || (IsLeftCommander(cmd) && VarValue(_FIN_BTL_ID) == FirstBattles.SecondBoat))
             return;
         ClearSkillList();
         DeleteAllBattleTargetIcon();

@@ -185,20 +185,20 @@ public sealed partial class BattleViewForDesign : BattleView
         return picture;
     }
 
-    /// <summary>The very first battles are lessons: a script explains them, and nothing can be pointed at meanwhile.</summary>
+    /// <summary>A lord's first battles are lessons: a script explains them, and nothing can be pointed at meanwhile.</summary>
     static void CheckBattleTutorials(float announced)
     {
-        var script = Manager.VarValue(_FIN_BTL_ID) switch
+        var script = FirstBattles.Begin() switch
         {
             GlobalVar.CONST_TUTORIAL_TROOPSID_01 => "TPhase_Warlord",
             GlobalVar.CONST_TUTORIAL_TROOPSID_02 => "TPhase_Warlord2",
             _ => null,
         };
-        if (script is null || !CSSceneController.Instance.IsFirstGame)
+        if (script is null)
             return;
         Manager.ForceOffDetectMouseOnBattle = true;
         KXTimer.ReserveFunctions((announced + 1.5) * Manager.BattleAccParameter, "CallESS", ("ESSName", script));
-        if (GUI.FindControl<PnxToggle>(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/WIN_TBattleTurnInfo"), "WIN_TGL_Entrust") is { } entrust)
+        if (CSSceneController.Instance.IsFirstGame && GUI.FindControl<PnxToggle>(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/WIN_TBattleTurnInfo"), "WIN_TGL_Entrust") is { } entrust)
             entrust.Enabled = false;
     }
 }

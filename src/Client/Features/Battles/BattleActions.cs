@@ -48,6 +48,7 @@ public sealed partial class GUIManager
         var battle = CSBattleObjectMgr.Instance;
         if (skill == 0 || AddGUIObject(SkillTooltip.Path, _ASK_ID, skill) is not { } tooltip)
             return;
+        FindGUIForm(SkillTooltip.Path)!.IsTip = true;
         SkillTooltip.Fill(tooltip, battle.CurAttackerID, skill, button.Enabled ? 0 : reason);
         SkillTooltip.Place(tooltip, button, button.Enabled ? battle.OnSplashSkill(battle.CurAttackerID, battle.CurEnemyID, skill) : []);
         battle.ShowPreBact(skill, battle.CurAttackerID);

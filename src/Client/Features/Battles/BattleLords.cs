@@ -43,7 +43,7 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5566_PIC_Cmd() => Portrait("CMD_PORTRAIT_FR", LeaderOf(BattleLords.Left));
 
     static ControlContent Onxxx_5567_PIC_Cmd() => Portrait("CMD_PORTRAIT_FR",
-        BattleLords.Right > 0 ? LeaderOf(BattleLords.Right) : Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", BattleLords.Position));
+        BattleLords.Right > 0 ? LeaderOf(BattleLords.Right) : GeneralAt(BattleLords.Position));
 }
 
 file static class BattleLords

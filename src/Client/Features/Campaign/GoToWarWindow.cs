@@ -55,7 +55,12 @@ public sealed partial class GUIManager
         CSLocalMapViewController.Instance.MarkPosition();
     }
 
-    static ControlContent Onxxx_5292_PIC_General(long position) => Portrait("CMD_PORTRAIT_FR", Cell("TPOS_GENERAL_CMD", position));
+    static ControlContent Onxxx_5292_PIC_General(long position) => Portrait("CMD_PORTRAIT_FR", GeneralAt(position));
+
+    /// <summary>Who leads the army of a position, or whoever does it for somebody in the player's service.</summary>
+    internal static long GeneralAt(long position) => Cell("TPOS_GENERAL_CMD", position) is var general
+        ? StandIns.At(Data.Tables, position, person => Player.MyNation?.UsableCommanders.Any(own => own.CmdFormID == person) == true).GetValueOrDefault(general, general)
+        : 0;
 
     static void Rows_5292_TST_MOS(PnxTextureTable table, long position) => SoldierGrid.Fill(table, position);
 
@@ -164,7 +169,7 @@ public sealed partial class GUIManager
             return $"{Text(3900139 + Random.Shared.Next(2))}";
         enableCorps = IsAttackableTroops(position, out var required);
         return enableCorps
-            ? $"{Data.GetStringData("Commander2", "CMD_DIALOGUE_TXT", Cell("TPOS_GENERAL_CMD", position))}"
+            ? $"{Data.GetStringData("Commander2", "CMD_DIALOGUE_TXT", GeneralAt(position))}"
             : $"{{C E9995EFF}}{Data.GetKoreanName(Positions, "TPOS_STRING", required)}{{C D9C4A3FF}} {Text(3900136 + Random.Shared.Next(2))}";
     }
 }

@@ -99,7 +99,8 @@ static class BuildingProperties
     public static readonly (long Level, long Places)[] DrillSteps = [(4, 2), (11, 3), (21, 4), (41, 5), (61, 6)];
 
     /// <summary>The levels of the tavern at which guests with more stars begin to call.</summary>
-    public static readonly (long Level, long Stars)[] TavernSteps = [(16, 2), (31, 3), (46, 4), (61, 5), (76, 6)];
+    public static (long Level, long Stars)[] TavernSteps => [.. Data.Tables.Rows("BldTavern").Select(row => (Level: row.ID, Stars: BldTavernNewCmdGreade(row.ID)))
+        .GroupBy(step => step.Stars).Select(alike => alike.First())];
 
     /// <summary>What all buildings of this kind come to.</summary>
     public static string SumOf(string table, long level) => table switch

@@ -173,7 +173,14 @@ file static class ChatInput
         foreach (var path in (string[])[ChatInPath, ChatOutput.ChatOutPath])
             Gui.FindGUIForm(path)?.FormDepth = isTyping ? GUIDepth.Middle : GUIDepth.Bottom;
         CSUtils.Instance.IsDisalbeDisPlay = isTyping;
+        foreach (var path in Gui.OpenWindows.Where(IsInTheWay).ToList())
+            Gui.FindGUIForm(path)!.Visible = !isTyping;
     }
+
+    /// <summary>What tells about somebody on a field lies where phones have their chat. Large windows stay: something in them may be talked about.</summary>
+    static bool IsInTheWay(string path) => path != ChatInPath && path != ChatOutput.ChatOutPath
+        && Gui.FindGUIForm(path) is { FormDepth: not GUIDepth.Bottom, SingleWindow: { Frame: not WindowFrame.Framed, FormMode: FormModes.Modeless } window }
+        && Gui.FindGUIWindow(ChatInPath) is { } chat && !window.Rect.Intersect(chat.Rect).IsEmpty;
 
     /// <summary>Whoever has a window with a field in front of him means that with Enter, also when he has just clicked beside the field.</summary>
     public static bool IsWindowWaitingForWords => PnxFormsManager.Instance.Forms

@@ -59,7 +59,8 @@ public sealed partial class GUIManager
         Sounds.PlayOnce("Effect/UI2/UI_Placate_01");
     }
 
-    internal static List<long> Guests => Player.MyNation?.GetStoreCommanderIDList(1) ?? [];
+    /// <summary>The cheapest sits in front.</summary>
+    internal static List<long> Guests => [.. (Player.MyNation?.GetStoreCommanderIDList(1) ?? []).OrderBy(Player.GetReqSilverOnTavern)];
 
     /// <summary>Every seat that is there; where nobody sits the chair is free. The rest can be bought.</summary>
     static void Rows_5555_TXT_PubSlot(PnxTextureTable table)

@@ -10,7 +10,7 @@ public sealed partial class GUIManager
     void QuestHighLightWindowTglStep(PnxWindow window)
     {
         DeHighLightControls(window);
-        var step = Array.FindLast(TroopsLessons.All, one => IsGoingOn(one.Lesson) && CurrentLessons.CanBePaid(one.Lesson));
+        var step = Array.FindLast(TroopsLessons.All, one => IsGoingOn(one.Lesson) && LessonPrices.CanBePaid(one.Lesson));
         if (step.Tab is null && ArmyPointers.ShallPlace)
             step = TroopsLessons.All.First(one => one.Lesson == TroopsLessons.Places);
         else if (step.Tab is null && ArmyPointers.WhoLacksGear > 0)
@@ -99,10 +99,20 @@ public sealed partial class GUIManager
     {
         if (window.GetControlByType<PnxTextureTable>(PlaceTable) is not { } places)
             return null;
+        if (WhoIsAskedFor is { } asked)
+            return PlaceInFront(places, asked.CMDID);
         if (!ArmyPointers.HasFreePlace && ArmyPointers.WantedRelief is var (_, tired))
             return Enumerable.Range(0, places.SlotCount).Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == tired.CMDID);
         var troops = WithoutPlace(window) is { } next ? Player.GetPlayerData(next.Data.KeyValue, _FIN_CUR_TMOS) : 0;
         return TroopsLessons.PlacesInOrder.OrderBy(place => WarningOf(troops, place) != null).Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == 0);
+    }
+
+    /// <summary>The middle of the front. In a full formation somebody else has to make room first.</summary>
+    static PnxSlot? PlaceInFront(PnxTextureTable places, long commander)
+    {
+        var inOrder = TroopsLessons.PlacesInOrder.Select(places.GetSlot).OfType<PnxSlot>().ToList();
+        var hasRoom = Player.IsUniquPositionInLackOfPersonnel() || inOrder.Exists(place => place.Data.KeyValue == commander);
+        return hasRoom ? inOrder.FirstOrDefault() : inOrder.Find(place => place.Data.KeyValue > 0);
     }
 }
 

@@ -58,8 +58,7 @@ public sealed partial class GUIManager
     static List<long> GetTradeItemList()
     {
         var ranking = new StructSort();
-        foreach (var item in (Player.MyNation?.Items ?? []).Where(item => MarketRules.IsTradable(Data.Tables, item)
-            && (GlobalConfig.Instance.ServerMode != ServerMode.COMBAT || CSItemBasicInfo.Instance.GetItemType(item.ID) == ItemType.ITEMTYPE_Consume)))
+        foreach (var item in (Player.MyNation?.Items ?? []).Where(item => MarketRules.IsTradable(Data.Tables, item, GlobalConfig.Instance.ServerMode)))
             ranking.AddData(item.EID, Data.GetCSVIntData("Item", "ITEM_GRADE", item.ID), Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item.ID));
         ranking.Sort();
         return [.. ranking.Rows.Select(row => row.KeyValue)];

@@ -15,7 +15,8 @@ public sealed partial class GUIManager
     {
         if (Guilds.IsGuildJoin() || IsOpened(JoinPath) || AddGUIObject(JoinPath, _FIN_PC_GUILD_ID, guildID) is not { } window)
             return;
-        window.GetControlByType<PnxTextInput>(Greeting)?.MaxLenght = GuildRules.LongestIntro;
+        if (window.GetControlByType<PnxTextInput>(Greeting) is { } words)
+            GoOnWriting(words, "", GuildRules.LongestIntro);
         if (!GlobalConfig.Instance.IsTessel || window.GetControlByType<PnxGroup>("5546_GRP_Greetings") is not { } greetings)
             return;
         greetings.SetHidableControl(false);
@@ -36,6 +37,7 @@ public sealed partial class GUIManager
     {
         Guilds.ApplyGuild(button.ParentWindow!.VarKeyValue, greeting.Length > 0 ? greeting : Text(3900021) ?? "");
         DeleteGUIObject(button.ParentWindow);
+        unsent.Clear();
     }
 
     public void Open_5545_WIN_Invitation()

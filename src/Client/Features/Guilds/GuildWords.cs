@@ -13,12 +13,29 @@ public sealed partial class GUIManager
     public void Open_5549_WIN_UserIntrodcution() =>
         OpenWords(OwnIntroPath, "5549_TXF_InputUserIntrod", Guilds.FindGuildMemberByAID(Player.AID)?.MemberIntro, GuildRules.LongestIntro);
 
+    /// <summary>What stands in each of these windows, and what stood there before somebody wrote.</summary>
+    readonly Dictionary<string, (string Before, string Words)> unsent = [];
+
     void OpenWords(string path, string field, string? present, int longest)
     {
-        if (IsOpened(path) || AddGUIObject(path)?.GetControlByType<PnxTextInput>(field) is not { } input)
-            return;
+        if (!IsOpened(path) && AddGUIObject(path)?.GetControlByType<PnxTextInput>(field) is { } input)
+            GoOnWriting(input, present ?? "", longest);
+    }
+
+    /// <summary>Whoever has closed the window without sending finds his words again, unless somebody else has written meanwhile.</summary>
+    void GoOnWriting(PnxTextInput input, string present, int longest)
+    {
+        var window = input.ParentWindow!.Name;
         input.MaxLenght = longest;
-        input.Text = present ?? "";
+        input.Text = unsent.TryGetValue(window, out var last) && last.Before == present && last.Words.Length > 0 ? last.Words : present;
+        unsent[window] = (present, input.Text);
+    }
+
+    [Serves("5546_WIN_GuildJoin", "5548_WIN_GuildAnnounce", "5549_WIN_UserIntrodcution")]
+    void Closed_5547_WIN_GuildIntroduction(PnxWindow window)
+    {
+        if (unsent.TryGetValue(window.Name, out var last) && window.GetControlByTypes<PnxTextInput>() is [var input, ..])
+            unsent[window.Name] = last with { Words = input.Text };
     }
 
     void ButtonClicked_5547_BTN_Confirm(PnxButton button)

@@ -44,13 +44,16 @@ public sealed partial class GUIManager
         ActiveHUDMenu();
     }
 
-    /// <summary>A sign beside the missions while the game masters give something to everybody.</summary>
+    /// <summary>A sign beside the missions, below the others there, while the game masters give something to everybody.</summary>
     public void CheckGMBufUI()
     {
         if (!showsBuffs || !GlobalInfo.Instance.IngGlobaGMBuf || !IsAtHome)
             DeleteGUIObject(GMBuffPath);
         else if (AddGUIObject(GMBuffPath) is { } sign)
+        {
             HudMenu.PutInPlace(sign, HudOfMap);
+            sign.ForceSetYPosition(sign.Location.Y + MainScreenController.Instance.GetYLength(HeightOfSign * (1 + Array.FindLastIndex(SignsAbove, HUDUIList.Contains))));
+        }
     }
 
     /// <summary>The title of the day, and how much every bonus brings that runs.</summary>
@@ -72,6 +75,10 @@ static class BuffIcons
 {
     const int BuffsInRow = 8;
     const float BuffGap = 2;
+
+    public const float HeightOfSign = 46;
+
+    public static string[] SignsAbove => [GiftPath, RelicSignPath];
 
     public static string GMBuffPath => Convert(HudFolder + "5299_WIN_GMBuff");
 

@@ -46,7 +46,7 @@ public sealed partial class GUIManager
         FindGUIWindow(TopBarPath)?.SetVisibleControl<PnxGroup>("5133_GRP_Mission", HasMissionHead);
         ShowMissionView();
         // Between the first battles the way home is offered again.
-        if (map == HUDType._Scenario && CSSceneController.Instance.IsFirstGame && CSSceneController.HasWonSecondBoat)
+        if (map == HUDType._Scenario && MaySkipBattles)
             Open_5462_WIN_ScenarioSkip();
         else if (map != HUDType._Scenario)
             DeleteGUIObject(ScenarioSkipPath);
@@ -127,7 +127,7 @@ static class HudMenu
         [("5114_WIN_Trade", GUIManager.HUDType._GHouse_Me)] = (580, OnBar),
         // Where no missions hang, what waited beside them makes way for the first house.
         [("5106_WIN_Event", GUIManager.HUDType._GCity)] = (4, 90), [("5112_WIN_HalidomAlarm", GUIManager.HUDType._GCity)] = (4, 136),
-        [("5299_WIN_GMBuff", GUIManager.HUDType._GCity)] = (18, 196),
+        [("5299_WIN_GMBuff", GUIManager.HUDType._GCity)] = (18, 104),
         [("5917_WIN_HUD_GChaosRank", GUIManager.HUDType._GCity)] = (456, 594), [("6014_WIN_BadgeBtn", GUIManager.HUDType._GCity)] = (1080, 132),
         [("6014_WIN_BadgeBtn", GUIManager.HUDType._GChaos)] = (1014, 8),
         [("5155_WIN_CurServer", GUIManager.HUDType._GHouse_Other)] = (368, 14),

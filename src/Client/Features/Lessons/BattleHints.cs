@@ -1,6 +1,5 @@
 using System.Numerics;
 using Larkon.Client;
-using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.BattleHints;
 
 namespace ZPGUIManager;
@@ -17,13 +16,12 @@ public sealed partial class GUIManager
     /// <returns>Whether the player's choice has to wait for it.</returns>
     bool ExplainBeforeBlow()
     {
-        var position = CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_ID);
-        if (!CSSceneController.Instance.IsFirstGame || TimesBefore(position) != 1)
+        if (FirstBattles.Lesson is not (> 0 and var boat) || TimesBefore(boat) != 1)
             return false;
-        return position switch
+        return boat switch
         {
             GlobalVar.CONST_TUTORIAL_TROOPSID_01 => OpenASPETutorials(),
-            SecondBoat => OpenCurBactTutorials(),
+            FirstBattles.SecondBoat => OpenCurBactTutorials(),
             GlobalVar.CONST_TUTORIAL_TROOPSID_02 => OpenTurnTutorials(),
             _ => false,
         };
@@ -88,8 +86,6 @@ public sealed partial class GUIManager
 
 file static class BattleHints
 {
-    public const long SecondBoat = 2;
-
     /// <summary>Where the campaign goes on after the masters of The Larder, who teach commanders to choose for themselves.</summary>
     public const long FirstOfRopewalk = 10101;
 

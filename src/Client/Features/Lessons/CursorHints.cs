@@ -71,10 +71,18 @@ public sealed partial class GUIManager
             });
     }
 
+    /// <summary>Somebody whom a lesson wants to see in front.</summary>
+    static Commander? WhoIsAskedFor => !IsGoingOn(LessonOfPlaces) ? null
+        : Player.MyNation?.UsableCommanders.FirstOrDefault(static one => one.CmdFormID == MissionRules.Goal(Data.Tables, LessonOfPlaces)?.Target);
+
+    string? Onxxx_5476_LBL_Hint() =>
+        Text(5476901)?.Replace("@xxx@", TroopsWindow is { } troops && WithoutPlace(troops) is { } line ? GetCommanderName(Player.GetOriginCMDID(line.Data.KeyValue)) : "", StringComparison.Ordinal);
+
     /// <summary>The line of the best commander whom the formation lacks, or of whoever relieves somebody there.</summary>
     static PnxSlot? WithoutPlace(PnxWindow troops)
     {
-        var fresh = ArmyPointers.HasFreePlace ? null : ArmyPointers.WantedRelief?.Fresh;
+        var asked = WhoIsAskedFor;
+        var fresh = asked ?? (ArmyPointers.HasFreePlace ? null : ArmyPointers.WantedRelief?.Fresh);
         var standing = Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE);
         var list = troops.GetControlByType<PnxTextureTable>(CommanderTable);
         return list is null ? null : Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).Where(IsWanted)
@@ -83,7 +91,7 @@ public sealed partial class GUIManager
         bool IsWanted(PnxSlot? line) =>
             line is { IsShown: true, Data.KeyValue: > 0 and var commander } && HighlightFrame.IsInView(line)
             && (fresh is null || fresh.CMDID == commander)
-            && !Enumerable.Range(0, FormationPos.Main).Any(place => standing?[place] == commander);
+            && (asked != null || !Enumerable.Range(0, FormationPos.Main).Any(place => standing?[place] == commander));
     }
 
     /// <summary>Points at the first thing that can be done to an enemy, or at a skill that a new lord has yet to try.</summary>
@@ -104,7 +112,7 @@ file static class CursorHints
 {
     public const double SecondsToTry = 6;
 
-    public static bool IsFirstBattle => CSBattleObjectMgr.Instance.VarValue(Larkon.Shared.ENUMLIST._FIN_BTL_ID) == GlobalVar.CONST_TUTORIAL_TROOPSID_01;
+    public static bool IsFirstBattle => FirstBattles.Lesson == GlobalVar.CONST_TUTORIAL_TROOPSID_01;
 
     public static string DragLessonPath => GUIManager.Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5476_WIN_TutorialMouseDrop");
 

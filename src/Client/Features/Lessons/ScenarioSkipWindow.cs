@@ -7,9 +7,16 @@ public sealed partial class GUIManager
 {
     static string ScenarioSkipPath => Convert("GUI/CompulsoryGUI/TutorialUI/5462_WIN_ScenarioSkip");
 
+    /// <summary>Whether the boats can be skipped: the opening has been told.</summary>
+    bool isSkipOffered;
+
+    /// <summary>The offer stands between all first battles.</summary>
+    bool MaySkipBattles => CSSceneController.Instance.IsFirstGame && (isSkipOffered || CSSceneController.HasWonSecondBoat);
+
     [ScriptStep("OfferToSkip")]
     public void Open_5462_WIN_ScenarioSkip()
     {
+        isSkipOffered = true;
         if (!IsOpened(ScenarioSkipPath))
             AddGUIObject(ScenarioSkipPath);
     }
@@ -26,8 +33,11 @@ public sealed partial class GUIManager
     }
 
     [DialogAnswer("NSYS_SKIP_BATTLES")]
-    static void SkipBattles() =>
+    static void SkipBattles()
+    {
+        FirstBattles.LeaveOut();
         CSGameConnector.Instance.SendCommandOne(PacketCommandID.PCCOMMAND_CG_SKIP_DEPUTY_PAR0, VarOwnerType.CommandOwnerType, Player.AID);
+    }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_COMPLETE_SKIP_DEPUTY_PAR0)]
     void ScenarioSkipped()

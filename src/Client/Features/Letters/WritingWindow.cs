@@ -7,7 +7,10 @@ namespace ZPGUIManager;
 /// <summary>Writing a letter (5556). Game masters can enclose something.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>Opens an empty sheet, or lays the pen aside: what a game master wanted to enclose is still there when he goes on.</summary>
+    /// <summary>What was written and not sent.</summary>
+    LetterDraft draft = new("", "", "", false);
+
+    /// <summary>Opens the sheet, or lays the pen aside: what was written, and what a game master wanted to enclose, is still there when he goes on.</summary>
     public void Open_5556_WIN_MailSend()
     {
         if (!DeleteGUIObject(WritingPath))
@@ -46,15 +49,25 @@ public sealed partial class GUIManager
     {
         if (AddGUIObject(WritingPath) is not { } window)
             return;
-        window.GetControl(NameField)?.Text = name;
-        window.GetControl(TitleField)?.Text = title;
+        // Somebody else is written to on a new sheet.
+        (name, title, var words, isGuildWide) = name.Length == 0 || (name == draft.Name && isGuildWide == draft.IsGuildWide) ? draft : new(name, title, "", isGuildWide);
+        foreach (var (field, text) in ((string, string)[])[(NameField, name), (TitleField, title), (WordsField, words)])
+            window.GetControl(field)?.Text = text;
         MarkGuildWide(window, isGuildWide);
         window.SetHidableControl<PnxButton>("5556_BTN_Attach", Player.IsGM);
         window.SetHidableControl<PnxGroup>("5556_GRP_AddItem", Player.IsGM);
-        if (Player.IsGM && window.GetControl(WordsField) is { } words && window.GetControl("5556_GRP_AddItem") is { } enclosures)
-            words.ForceSetSize(words.InitRect.Width, words.InitRect.Height - enclosures.InitRect.Height);
+        if (Player.IsGM && window.GetControl(WordsField) is { } sheet && window.GetControl("5556_GRP_AddItem") is { } enclosures)
+            sheet.ForceSetSize(sheet.InitRect.Width, sheet.InitRect.Height - enclosures.InitRect.Height);
         if (name.Length > 0)
             SetWindowInTextfieldFocus(WritingPath, WordsField);
+    }
+
+    /// <summary>However the sheet was closed, what stands on it is kept. One without a word doesn't replace another.</summary>
+    void Closed_5556_WIN_MailSend(PnxWindow window)
+    {
+        string TextOf(string field) => window.GetControl(field)?.Text ?? "";
+        if (TextOf(WordsField).Length > 0 || string.IsNullOrEmpty(draft.Words))
+            draft = new(TextOf(NameField), TextOf(TitleField), TextOf(WordsField), window.GetControl(GuildWideMark)?.Visible == true);
     }
 
     /// <summary>Whoever writes to everybody can't write to one of them by changing the name.</summary>
@@ -107,6 +120,7 @@ public sealed partial class GUIManager
     void MailSent()
     {
         Player.CheckSpecialQuestComplete(Deed.WriteLetter);
+        draft = new("", "", "", false);
         if (FindOpen(WritingPath) is { } window)
         {
             MsgSystem.OnMsgWithString("CHATLOG_Letter_Sent", window.GetControl(NameField)?.Text ?? "");
@@ -137,6 +151,9 @@ public sealed partial class GUIManager
         : title.Length == 0 ? "MSYS_TITLE_WARNING"
         : null;
 }
+
+/// <summary>A letter that is being written.</summary>
+readonly record struct LetterDraft(string Name, string Title, string Words, bool IsGuildWide);
 
 static class WritingWindow
 {

@@ -131,16 +131,18 @@ public sealed class CSQuestUpdate : Component
             return (x + Parser.GetCSVIntData("BldBase", "BLD_BASE_XPOS", number), y + Parser.GetCSVIntData("BldBase", "BLD_BASE_YPOS", number));
         }
         if (map == BGMapState.BGMapS_Scenario && sort == MissionRules.Position && FrontOf(number) == CSLocalMapViewController.PlayedFront)
-            return PlaceAt(Parser.GetCSVIntData("TroopsPosition", "TPOS_POS_X", number), Parser.GetCSVIntData("TroopsPosition", "TPOS_POS_Y", number));
+            return PlaceAt(number);
         return null;
     }
 
-    /// <summary>Below the name of a position, where it covers no other one; where the chat lies, beside the swords.</summary>
-    static (long X, long Y) PlaceAt(long x, long y)
+    /// <summary>Below the name of a position or beside the swords, where a scroll covers neither the name of another one nor the chat.</summary>
+    static (long X, long Y) PlaceAt(long position)
     {
-        const long chatEnds = 415, chatBegins = 576, height = 38;
-        var (left, top) = (x - 100, y + 30);
-        return left < chatEnds && top + height > chatBegins ? (x + 95, y - 90) : (left, top);
+        var (x, y) = (Parser.GetCSVIntData("TroopsPosition", "TPOS_POS_X", position), Parser.GetCSVIntData("TroopsPosition", "TPOS_POS_Y", position));
+        (long X, long Y)[] places = [(x - 100, y + 30), (x + 95, y - 90), (x + 95, y - 45)];
+        Rect[] taken = [new(0, 576, 415, 80), .. Parser.Tables.Rows("TroopsPosition").Where(row => row.Number("TPOS_NAT") == FrontOf(position))
+            .Select(row => new Rect(row.Number("TPOS_POS_X") - 75, row.Number("TPOS_POS_Y") + 6, 150, 24))];
+        return places.FirstOrDefault(place => taken.All(one => one.Intersect(new(place.X, place.Y, 200, 38)).IsEmpty), places[0]);
     }
 
     /// <summary>The position that a mission wants to be won, or 0.</summary>

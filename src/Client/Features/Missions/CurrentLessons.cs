@@ -9,9 +9,6 @@ sealed class CurrentLessons : IAccountState
 {
     public const long LessonOfOffice = 31;
 
-    /// <summary>It costs fame, like the castle.</summary>
-    const long LessonOfShowingOff = 43;
-
     const string Plot = "NaturalResources/5220_WIN_NaturalResources", TakePlot = "5220_BTN_FarmOccupation", WaysBetweenPlots = "UIMovement/5295_WIN_ResourceMovement";
 
     const string CommandersButton = "5115_BTN_HUDBOTTOM_General";
@@ -35,14 +32,10 @@ sealed class CurrentLessons : IAccountState
     public static TutorialArrow Arrow => Player.MyNation?.GetTutorialArrows(Player.CurBGMapState).OrderByDescending(arrow => Age(arrow.Quest)).FirstOrDefault(IsOfUse) ?? default;
 
     /// <summary>Whether one of them goes on in the window of commanders.</summary>
-    public static bool IsAboutCommanders => Player.MyNation?.GetTutorialControls().Any(next => next.Control == CommandersButton && CanBePaid(next.Quest)) == true;
+    public static bool IsAboutCommanders => Player.MyNation?.GetTutorialControls().Any(next => next.Control == CommandersButton && LessonPrices.CanBePaid(next.Quest)) == true;
 
     public static bool IsKnownEnoughForOffice =>
         Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= Data.GetCSVIntData("Stipend", "STIPEND_REQ_FAME", Player.GetPlayerData(0, ENUMLIST._FIN_PC_PUBLIC_OFFICE) + 1);
-
-    /// <summary>Whether there is enough fame for what a lesson costs.</summary>
-    public static bool CanBePaid(long quest) =>
-        quest != LessonOfShowingOff || Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= TrainingRules.Fame(Player.GetBuildingLV(GlobalVar.TrainingBuildingID));
 
     /// <summary>Whether somebody is to win a field or a mine who has no soldiers left, or has just lost there.</summary>
     static bool IsTooHard(long quest) => Nation.IsAboutPlot(quest) && (ArmyPointers.IsTired
@@ -62,7 +55,7 @@ sealed class CurrentLessons : IAccountState
     {
         var arrows = Player.MyNation!.GetTutorialArrows(Player.CurBGMapState).Select(arrow => arrow.Quest).ToHashSet();
         foreach (var (quest, firstWindow, firstControl) in Player.MyNation.GetTutorialControls()
-            .Where(control => CanBePaid(control.Quest) && !IsTooHard(control.Quest) && BuildingGoals.IsInBuilding(control.Quest, control.Window))
+            .Where(control => LessonPrices.CanBePaid(control.Quest) && !IsTooHard(control.Quest) && BuildingGoals.IsInBuilding(control.Quest, control.Window))
             .OrderByDescending(control => OpenSteps(control.Quest).Any()).ThenByDescending(control => Age(control.Quest)))
         {
             var steps = OpenSteps(quest).ToList();
@@ -101,7 +94,8 @@ sealed class CurrentLessons : IAccountState
     static bool IsShown(string mapButton) => HudButtons.MapButtons.TryGetValue(mapButton, out var map) && map == Player.CurBGMapState;
 
     /// <summary>There must be something to point at, a free duel must be left, and a building that is to grow must be able to. Otherwise the castle comes first.</summary>
-    static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && !IsTooHard(arrow.Quest) && (arrow.Quest != LessonOfOffice || IsKnownEnoughForOffice)
+    static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && LessonPrices.CanBePaid(arrow.Quest) && !IsTooHard(arrow.Quest)
+        && (arrow.Quest != LessonOfOffice || IsKnownEnoughForOffice)
         && (arrow is not { Target: ArrowTarget.BesideCastle, Number: (long)SpriteObjectType.SPOT_ManToMan } || IsLeftFreeMantoMan)
         && (!IsToBeBuilt(arrow) || BuildingGoals.IsItsTurn(arrow.Quest));
 

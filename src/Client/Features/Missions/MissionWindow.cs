@@ -63,6 +63,9 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5520_BTN_Complete(PnxButton button) => Player.ReqFinishQuest(button.ParentWindow!.VarKeyValue);
 
+    static string? Tip_5520_BTN_GiveUp(PnxButton button) =>
+        MissionRules.MayGiveUp(Data.Tables, button.ParentWindow!.VarKeyValue) ? DescriptionFromTable(button) : Text(7000265);
+
     static void ButtonClicked_5520_BTN_GiveUp(PnxButton button) =>
         MsgSystem.OnMsg(MissionRules.MayGiveUp(Data.Tables, button.ParentWindow!.VarKeyValue) ? "QSYS_QUESTING_REQDELETE" : "QSYS_QUESTING_DELETE_WARNING");
 }
@@ -85,7 +88,7 @@ static class MissionWindow
         Gui.UpdateContents(window, _FIN_QUESTING_ID, quest);
         var isDone = CheckQuestComleteButton(quest);
         window.SetEnableControl<PnxButton>("5520_BTN_Complete", isDone);
-        window.SetEnableControl<PnxButton>("5520_BTN_GiveUp", !isDone);
+        window.SetEnableControl<PnxButton>("5520_BTN_GiveUp", !isDone && MissionRules.MayGiveUp(Data.Tables, quest));
         if (isDone)
             PointAtReward(window, quest);
         else

@@ -23,6 +23,11 @@ public sealed partial class GUIManager
 
     void SpecialButtonClicked_5151_BTN_Confirm(PnxControl source) => LetCheckName(source, NameField, NameWarning);
 
+    /// <summary>What was wrong with the last name says nothing about this one.</summary>
+    [Serves("5153_TXF_NameInput", "5594_TXF_NameInput")]
+    static void Changed_5151_TXF_NameInput(PnxTextField field) =>
+        field.ParentWindow?.GetControlByTypes<PnxLabel>().Find(label => label.Name is "5151_LBL_NotName" or "5153_LBL_Warning" or "5594_LBL_Warning")?.Text = "";
+
     /// <summary>Nobody has to stay where he has no name yet.</summary>
     void ButtonClicked_5151_BTN_Back()
     {

@@ -12,6 +12,9 @@ public sealed partial class GUIManager
 
     public void Delete_5594_WIN_RecommendName() => DeleteGUIObject(FriendPath);
 
+    /// <summary>The player goes on with his own name.</summary>
+    void Closed_5594_WIN_RecommendName() => FindControl<PnxTextField>(NameWindow.NamePath, NameWindow.NameField)?.SetFocus();
+
     void ButtonClicked_5151_BTN_Recommend() => Open_5594_WIN_RecommendName();
 
     void ButtonClicked_5594_BTN_Confirm(PnxControl source)

@@ -42,7 +42,7 @@ public sealed partial class GUIManager
         if (AddGUIObject(path, keyVar, key) is not { } window || window.Owner.Parent is not { } form)
             return null;
         window.IsClickDetecting = false;
-        form.Get<PnxForm>()!.FormDepth = GUIDepth.MostTop;
+        form.Get<PnxForm>()!.IsTip = true;
         var place = form.Add<CSToolTipController>();
         place.Source = source;
         if (beside is { } still)

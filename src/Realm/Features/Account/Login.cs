@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 using Larkon.Shared;
@@ -67,19 +68,19 @@ sealed class Login(World world)
         client.Value(VarTypeDef.VTD_AuthCode, account.AuthCode);
         client.Value(VarTypeDef.VTD_PUBID, account.Id);
         client.Value(VarTypeDef.VTD_UserType_LoginStage, account.IsGameMaster ? 1 : 0);
-        client.Binary(new(PacketCommandID.PCCOMMAND_GC_SERVERLIST_BIN), Servers(account));
+        client.Binary(new(PacketCommandID.PCCOMMAND_GC_SERVERLIST_BIN), Servers(account, client.Socket.LocalAddress));
         var bindId = Encoding.ASCII.GetBytes(account.Id.ToString(CultureInfo.InvariantCulture));
         client.Binary(new(PacketCommandID.PCOMMANDID_LC_REQUEST_LOGIN_OK), bindId);
     }
 
-    byte[] Servers(Account account)
+    byte[] Servers(Account account, IPAddress address)
     {
         var list = new COutputBuffer(new byte[1024]);
         foreach (var server in GameServer.All)
         {
             var character = world.CharacterOf(account, server.Id);
             server.Write(
-                ref list, world.GamePort, world.Online.Count(player => player.Client?.Server == server.Id),
+                ref list, address, world.GamePort, world.Online.Count(player => player.Client?.Server == server.Id),
                 (int)(character?[ENUMLIST._FIN_PC_LEVEL] ?? 0), server.Id == account.LastServer, (int)leading.Answer);
         }
         return list.Written.ToArray();

@@ -17,7 +17,7 @@ class CampaignBattle : Occasion
     {
         (world, this.lord, Position) = (lord.World, lord, position);
         Left = new OwnTroops(world.Book).Of(lord, Cell("TPOS_VALIDPOSITON"), Cell("TPOS_LV"));
-        Right = new Party(null, new Muster(world.Book).Enemies(position, world.State.NextId));
+        Right = new Party(null, Enemies());
         Setting = At(world, position);
     }
 
@@ -47,6 +47,16 @@ class CampaignBattle : Occasion
 
     /// <summary>The experience that everybody has who was there.</summary>
     public long Learned { get; private set; }
+
+    /// <summary>Some are only led by another one: the army is as strong as always.</summary>
+    SortedDictionary<long, Record> Enemies()
+    {
+        var enemies = new Muster(world.Book).Enemies(Position, world.State.NextId);
+        var standIns = StandIns.At(world.Tables, Position, lord.Knows);
+        foreach (var enemy in enemies.Values)
+            enemy[_FIN_ORIGIN_ID] = standIns.GetValueOrDefault(enemy[_FIN_ORIGIN_ID], enemy[_FIN_ORIGIN_ID]);
+        return enemies;
+    }
 
     public override void End(Battle battle)
     {

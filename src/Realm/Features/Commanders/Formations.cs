@@ -37,7 +37,7 @@ sealed class Formations(World world)
         {
             record[_FIN_POS_CMD_ID1 + place - 1] = id;
             Bind(lord, commander);
-            world.Happened(lord, Deed.PlaceCommander);
+            world.Happened(lord, Deed.PlaceCommander, BattlePlaces.Line(place) == 1 && comes ? lord.WhoIs(commander[_FIN_ORIGIN_ID]) : 0);
         }
         lord.CountPower();
     }

@@ -27,7 +27,7 @@ sealed class Merging(World world)
         if (able.Count == 0)
             return;
         if (able.FindAll(origin => !lord.Knows(origin)) is { Count: > 0 } strangers)
-            able = strangers.FindAll(origin => !IsExpected(lord, origin)) is { Count: > 0 } surprising ? surprising : strangers;
+            able = strangers.FindAll(origin => !lord.IsExpecting(origin)) is { Count: > 0 } surprising ? surprising : strangers;
         var level = Math.Max(left[_FIN_LV], right[_FIN_LV]);
         lord.LetGo(first);
         lord.LetGo(second);
@@ -55,10 +55,6 @@ sealed class Merging(World world)
 
     bool CanMerge(Record commander) =>
         Cell("CMD_REQ_MIX_1", commander[_FIN_ORIGIN_ID]) == 0 && !MergeRules.IsOnLeave(world.Tables, commander[_FIN_ORIGIN_ID]);
-
-    /// <summary>Whether a mission that the lord is old enough for still brings him somebody, who may even be his enemy until then.</summary>
-    bool IsExpected(Player lord, long origin) => world.Rows("Quest").Any(mission => world.Cell("Quest", "QUEST_RETURN_CMD", mission) == origin
-        && world.Cell("Quest", "QUEST_REQ_LV", mission) <= lord[_FIN_PC_LEVEL] && !lord.HasFinished(mission));
 
     /// <summary>Those who come to taverns; with the most stars nobody does.</summary>
     public static List<long> Ordinary(World world, long stars) => [.. world.Rows("Commander").Where(

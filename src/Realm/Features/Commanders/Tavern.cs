@@ -26,36 +26,54 @@ sealed class Tavern(World world)
     [Request(PCCOMMAND_CG_REQ_FORCE_VISITTAVERN)]
     void InviteForGold(Player lord)
     {
-        if (lord.BuildingLevel(TavernBuildingID) < 1 || !lord.Pay(Goods.Gold(TavernRules.GoldForVisit(lord[_FIN_PC_TAVERN_VISIT_COUNT]))))
+        if (lord.BuildingLevel(TavernBuildingID) < 1)
+            return;
+        if (!Travellers(lord).Exists(one => Reunion(lord, one) == 0))
+        {
+            lord.Message("NSYS_NOBODY_NEW");
+            return;
+        }
+        if (!lord.Pay(Goods.Gold(TavernRules.GoldForVisit(lord[_FIN_PC_TAVERN_VISIT_COUNT]))))
             return;
         lord[_FIN_PC_TAVERN_VISIT_COUNT]++;
         Seat(lord);
         world.Happened(lord, Deed.InviteGuests);
     }
 
-    /// <summary>Those who were there go, and others come. A better tavern has better guests, and a warm one sometimes the better of two. Whoever serves the lord already comes only when nobody else has as many stars.</summary>
+    /// <summary>Those who were there go, and others come. A better tavern has better guests, and a warm one sometimes the better of two. Nobody comes again as long as there is a stranger with about as many stars.</summary>
     void Seat(Player lord)
     {
+        var level = lord.BuildingLevel(TavernBuildingID);
+        var travellers = Travellers(lord).ConvertAll(one => (Id: one, Stars: world.Cell("Commander", "CMD_GRADE", one), Reunion: Reunion(lord, one)));
         foreach (var guest in lord.Guests.ToList())
             lord.Commanders.Remove(guest[_FIN_CMD_ID]);
-        var level = lord.BuildingLevel(TavernBuildingID);
-        var travellers = world.Rows("Tavern").Select(row => world.Cell("Tavern", "TAVE_CMD", row))
-            .Where(one => world.Cell("Commander", "CMD_REQ_TAVE", one) is var opens && opens > 0 && opens <= level)
-            .ToList();
         for (var seat = 0; seat < lord[_FIN_PC_MAX_TAVERN_CMDCOUNT] && travellers.Count > 0; seat++)
         {
             var stars = Stars(level);
             if (lord[_FIN_PC_TAVERN_PRO] > 0 && world.Random.Next(100) < lord[_FIN_PC_TAVERN_PRO])
                 stars = Math.Max(stars, Stars(level));
-            var able = travellers.GroupBy(one => Math.Abs(world.Cell("Commander", "CMD_GRADE", one) - stars)).MinBy(alike => alike.Key)!.ToList();
-            if (able.FindAll(one => !lord.Knows(one)) is { Count: > 0 } strangers)
-                able = strangers;
+            var able = travellers.GroupBy(one => (IsFar: Math.Abs(one.Stars - stars) > 1, one.Reunion, Distance: Math.Abs(one.Stars - stars))).MinBy(alike => alike.Key)!.ToList();
             var guest = able[world.Random.Next(able.Count)];
             travellers.Remove(guest);
-            world.Supply.Commander(lord, guest, level: 1)[_FIN_CMD_USESTATE] = Guest;
+            world.Supply.Commander(lord, guest.Id, level: 1)[_FIN_CMD_USESTATE] = Guest;
         }
         lord.Command(PCCOMMAND_GC_REFRESH_TARVERN);
     }
+
+    /// <summary>All who may come to a tavern of this size.</summary>
+    List<long> Travellers(Player lord)
+    {
+        var level = lord.BuildingLevel(TavernBuildingID);
+        return [.. world.Rows("Tavern").Select(row => world.Cell("Tavern", "TAVE_CMD", row)).Where(one =>
+            world.Cell("Commander", "CMD_REQ_TAVE", one) is var opens && opens > 0 && opens <= level
+            && world.Cell("BldTavern", $"BLD_TAVE_CMDPRO_{world.Cell("Commander", "CMD_GRADE", one)}", level) > 0)];
+    }
+
+    /// <summary>How little a lord would like to see somebody in his tavern: 0 for a stranger, 1 for whoever sits there already, 2 for whom a mission will bring, 3 for whoever serves him or has just left.</summary>
+    static int Reunion(Player lord, long origin) => lord.Knows(origin) || lord.HasJustLeft(origin) ? 3
+        : lord.IsExpecting(origin) ? 2
+        : lord.Guests.Any(guest => guest[_FIN_ORIGIN_ID] == origin) ? 1
+        : 0;
 
     long Stars(long level)
     {
@@ -122,8 +140,26 @@ sealed class Tavern(World world)
 
 sealed partial class Player
 {
+    /// <summary>So long nobody who has left meets his lord again as a guest.</summary>
+    static readonly TimeSpan Farewell = TimeSpan.FromDays(1);
+
+    /// <summary>So many levels are gained in an evening.</summary>
+    const long Soon = 5;
+
+    /// <summary>When people have left his service for good.</summary>
+    public KeptMap<long, DateTime> Farewells { get; } = [];
+
     /// <summary>Whether somebody is in his service already, whatever row he has come from.</summary>
     public bool Knows(long origin) => Retinue.Any(own => WhoIs(own[_FIN_ORIGIN_ID]) == WhoIs(origin));
 
-    long WhoIs(long origin) => World.Cell("Commander", "CMD_FORM_ID", origin);
+    /// <summary>Whether a mission that he is old enough for, or soon will be, still brings him somebody, who may even be his enemy until then.</summary>
+    public bool IsExpecting(long origin) => World.Rows("Quest").Any(mission => World.Cell("Quest", "QUEST_RETURN_CMD", mission) == origin
+        && World.Cell("Quest", "QUEST_REQ_LV", mission) <= this[_FIN_PC_LEVEL] + Soon && !HasFinished(mission));
+
+    public bool HasJustLeft(long origin) => Farewells.TryGetValue(WhoIs(origin), out var left) && World.Now < left + Farewell;
+
+    void SayFarewell(long origin) => Farewells[WhoIs(origin)] = World.Now;
+
+    /// <summary>The main row of a person, who may have several.</summary>
+    public long WhoIs(long origin) => World.Cell("Commander", "CMD_FORM_ID", origin);
 }

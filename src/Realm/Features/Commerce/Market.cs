@@ -47,11 +47,10 @@ sealed class Market(World world)
         if (type is not (TRADE_TYPE_ITEM or TRADE_TYPE_COMMANDER) || period < 0 || period >= MarketRules.Periods.Length)
             return TRADE_RESULT_ABNORMAL;
         var isThing = type == TRADE_TYPE_ITEM;
-        if (!isThing && world.Options.Mode.IsCombat())
-            return TRADE_RESULT_NOT_PERMIT_ITEM;
         if ((isThing ? lord.Bag.GetValueOrDefault(id) : lord.Commander(id)) is not { } goods)
             return isThing ? TRADE_RESULT_NOT_FOUND_ITEM : TRADE_RESULT_NOT_FOUND_COMMANDER;
-        if (isThing ? !MarketRules.IsTradable(world.Tables, goods) : !IsMaster(lord) && !MarketRules.IsTradable(world.Tables, goods[_FIN_ORIGIN_ID]))
+        if (isThing ? !MarketRules.IsTradable(world.Tables, goods, world.Options.Mode)
+            : world.Options.Mode.IsCombat() || !IsMaster(lord) && !MarketRules.IsTradable(world.Tables, goods[_FIN_ORIGIN_ID]))
             return TRADE_RESULT_NOT_PERMIT_ITEM;
         if (!isThing && lord.WhyNotLeave(id) is { } refusal)
         {

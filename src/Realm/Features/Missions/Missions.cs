@@ -50,7 +50,9 @@ sealed class Missions(World world)
         if (MissionRules.Goal(world.Tables, mission) is not { } goal || world.Cell(Table, "QUEST_COM_SORT1", mission) >= HowOften)
             return;
         FirstField.Begin(player, goal.Deed);
-        if (goal.Deed != Deed.TakeField || world.EstateOf(player, Land.Farm) is not null)
+        if (goal.Deed == Deed.PlaceCommander && goal.Target > 0)
+            Count(quest, player.HasInFront(goal.Target) ? 1 : 0, goal.Amount);
+        else if (goal.Deed != Deed.TakeField || world.EstateOf(player, Land.Farm) is not null)
             Count(quest, player.Done.GetValueOrDefault((long)goal.Deed), goal.Amount);
     }
 
@@ -60,10 +62,13 @@ sealed class Missions(World world)
     {
         foreach (var (mission, quest) in player.Quests)
         {
-            if (MissionRules.Goal(world.Tables, mission) is { } goal && goal.Deed == deed && (goal.Target == 0 || goal.Target == target))
+            if (MissionRules.Goal(world.Tables, mission) is { } goal && goal.Deed == deed && (goal.Target == 0 || goal.Target == target || IsGone(player, goal)))
                 Count(quest, amount, goal.Amount);
         }
     }
+
+    /// <summary>Whether a mission is about somebody who serves the lord no more. Anybody else will do then.</summary>
+    static bool IsGone(Player player, (Deed Deed, long Target, long) goal) => goal.Deed == Deed.PlaceCommander && !player.Knows(goal.Target);
 
     /// <summary>The client says that a goal is reached.</summary>
     [Request(PCCOMMAND_CG_REQ_UPDATE_QUESTCOMPLETE_PAR1)]

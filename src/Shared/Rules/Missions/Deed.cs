@@ -5,7 +5,10 @@ public enum Deed : long
 {
     StrengthenGear = 10001,
     HireCommander = 10002,
+
+    /// <summary>The target is whoever stands in front now.</summary>
     PlaceCommander = 10003,
+
     MergeCommanders = 10004,
     WriteLetter = 10005,
 

@@ -1,0 +1,28 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>What some lessons cost. Nobody is led to something that he can't pay.</summary>
+static class LessonPrices
+{
+    static readonly Dictionary<long, Func<Goods>> Prices = new()
+    {
+        [12] = () => Goods.Silver(CheapestStep),
+        [28] = () => Goods.Silver(CheapestGuest),
+        [32] = () => Goods.Of(_FIN_PC_FOOD, 1),
+        [43] = () => Goods.Fame(TrainingRules.Fame(Player.GetBuildingLV(GlobalVar.TrainingBuildingID))),
+        [170] = () => CSItemBasicInfo.Instance.GetCarvePrice(RoughRuby),
+    };
+
+    const long RoughRuby = 65001;
+
+    public static bool CanBePaid(long lesson) => !Prices.TryGetValue(lesson, out var price) || price().Lacking(Player) is null;
+
+    /// <summary>Whoever sits in the tavern, or the simplest of those who may come.</summary>
+    static long CheapestGuest => (Player.MyNation?.GetStoreCommanderIDList(1) ?? []).Select(Player.GetReqSilverOnTavern).DefaultIfEmpty(TavernRules.Silver(1, discount: 0)).Min();
+
+    /// <summary>The smith takes least for plain gear that she has never seen.</summary>
+    static long CheapestStep => ArmyPointers.WhoFights().SelectMany(one => Player.GetCommander(one)?.EquipedItems ?? []).Select(StrengthenGear.PriceOfStep).DefaultIfEmpty().Min();
+}

@@ -1,0 +1,31 @@
+namespace Larkon.Shared;
+
+/// <summary>Whoever serves a lord doesn't fight for his enemies: at a position of the campaign a stranger leads the same troops.</summary>
+public static class StandIns
+{
+    const long Campaign = 1;
+
+    /// <param name="serves">Whether a person serves the lord, by the main row of "Commander".</param>
+    /// <returns>Who has come in whose place, by their rows of "Commander".</returns>
+    public static Dictionary<long, long> At(GameTables tables, long position, Func<long, bool> serves)
+    {
+        if (tables.GetCSVIntData("Nation", "NAT_TYPE", tables.GetCSVIntData("TroopsPosition", "TPOS_NAT", position)) != Campaign)
+            return [];
+        long[] army = [.. Enumerable.Range(1, BattlePlaces.LastHelper).Select(place => tables.GetCSVIntData("TroopsPosition", $"TPOS_CORD_{place}", position)).Where(one => one > 0)];
+        var there = army.Select(Person).ToHashSet();
+        var found = new Dictionary<long, long>();
+        foreach (var missing in army.Where(one => serves(Person(one))))
+        {
+            var able = tables.Rows("Tavern").Select(row => row.Number("TAVE_CMD"))
+                .Where(other => Cell("CMD_CUR_TMOS", other) == Cell("CMD_CUR_TMOS", missing) && !there.Contains(other) && !serves(other))
+                .OrderBy(other => Math.Abs(Cell("CMD_GRADE", other) - Cell("CMD_GRADE", missing))).FirstOrDefault();
+            if (able > 0 && there.Add(able))
+                found[missing] = able;
+        }
+        return found;
+
+        long Person(long commander) => Cell("CMD_FORM_ID", commander);
+
+        long Cell(string column, long commander) => tables.GetCSVIntData("Commander", column, commander);
+    }
+}
