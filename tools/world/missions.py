@@ -125,7 +125,7 @@ def led_to(goal, control):
 FINISHED_BY_TALK = ("6", "7")  # the house and the drill yard say that it is done
 
 
-ERRAND = 0.25  # of what a position of the campaign brings
+ERRAND = 0.12  # of what a position of the campaign brings
 OFTEN = 999
 
 

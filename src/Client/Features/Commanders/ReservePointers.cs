@@ -10,7 +10,7 @@ static class ReservePointers
 
     /// <summary>The lesson that has shown how to do in the window of commanders what is asked for now; 0 when nothing is, or nobody is free for it.</summary>
     public static long Lesson => Player.Level > LessonPointers.LedUntil ? 0
-        : MissionTexts.IsAskedFor(Deed.MergeCommanders) && Pair != null ? LessonOfMerging
+        : MissionTexts.IsAskedFor(Deed.MergeCommanders) && (Gui.MixLeftCMDID > 0 || Pair != null) ? LessonOfMerging
         : MissionTexts.IsAskedFor(Deed.TrainCommander) && CanTrain ? LessonOfTraining
         : 0;
 

@@ -54,7 +54,8 @@ public sealed partial class GUIManager
             : (LineOf(window, BagTable, things) ?? window.GetControlByType<PnxTextureTable>(BagTable)?.GetSlot(0))?.GetControlByType<PnxDrawTexture>("5554_PIC_Item");
     }
 
-    static PnxSlot? LineOf(PnxWindow window, string table, IReadOnlyCollection<long> keys)
+    /// <summary>The first line of a list that is about one of these; the list is turned there.</summary>
+    internal static PnxSlot? LineOf(PnxWindow window, string table, IReadOnlyCollection<long> keys)
     {
         if (window.GetControlByType<PnxTextureTable>(table) is not { } list
             || Enumerable.Range(0, list.SlotCount).Cast<int?>().FirstOrDefault(index => list.GetSortData(index!.Value) is { KeyValue: var key } && keys.Contains(key)) is not { } found)
