@@ -8,9 +8,12 @@ static class ReservePointers
 {
     public const long LessonOfMerging = 29, LessonOfTraining = 41;
 
+    /// <summary>So small a part of the silver is hardly missed, even if the castle wants all of it.</summary>
+    const long PartOfPurse = 20;
+
     /// <summary>The lesson that has shown how to do in the window of commanders what is asked for now; 0 when nothing is, or nobody is free for it.</summary>
     public static long Lesson => Player.Level > LessonPointers.LedUntil ? 0
-        : MissionTexts.IsAskedFor(Deed.MergeCommanders) && (Gui.MixLeftCMDID > 0 || Pair != null) ? LessonOfMerging
+        : (MissionTexts.IsAskedFor(Deed.MergeCommanders) || (MissionTexts.IsAskedFor(Deed.HireCommander) && !HasBed)) && (Gui.MixLeftCMDID > 0 || Pair != null) ? LessonOfMerging
         : MissionTexts.IsAskedFor(Deed.TrainCommander) && CanTrain ? LessonOfTraining
         : 0;
 
@@ -27,10 +30,12 @@ static class ReservePointers
 
     /// <summary>Somebody is to be hired, or there are no two to merge.</summary>
     static bool NeedsGuest => (MissionTexts.IsAskedFor(Deed.HireCommander) || (MissionTexts.IsAskedFor(Deed.MergeCommanders) && Pair is null))
-        && Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_CMDSLOT) > (Player.MyNation?.CommanderCount ?? 0) && (BestGuest > 0 || IsTavernVisitFree);
+        && HasBed && (BestGuest > 0 || IsTavernVisitFree);
+
+    static bool HasBed => Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_CMDSLOT) > (Player.MyNation?.CommanderCount ?? 0);
 
     /// <summary>The guest with the most stars whom the lord can pay; 0 for nobody.</summary>
-    static long BestGuest => Guests.Where(guest => Player.GetReqSilverOnTavern(guest) <= Purse.Spare).OrderByDescending(guest => Player.GetCommander(guest)?.Grade).FirstOrDefault();
+    static long BestGuest => Guests.Where(guest => Player.GetReqSilverOnTavern(guest) * PartOfPurse <= Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER)).OrderByDescending(guest => Player.GetCommander(guest)?.Grade).FirstOrDefault();
 
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
@@ -42,7 +47,7 @@ static class ReservePointers
         else if (Lesson > 0)
             Gui.RefreshTroopsLesson();
         else if (!NeedsGuest)
-            return false;
+            return MissionTexts.IsAskedFor(Deed.HireCommander) && Gui.IsOpened(PubPath) && LessonPointers.Leave(PubPath);
         else if (Gui.FindGUIWindow(PubPath) is { IsClosing: false } tavern)
             Gui.HighLightControl(HireButton(tavern) ?? tavern.GetControl("5555_BTN_FreeInitializationVisit"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else
