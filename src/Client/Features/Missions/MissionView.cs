@@ -130,7 +130,6 @@ public sealed partial class GUIManager
 
     void Clicked_5139_TXT_MissionViewList(long quest)
     {
-        CloseSubMenus();
         if (FindGUIWindow(MissionViewPath) is { } view)
             DeHighLightControls(view);
         Player.CheckSpecialQuestComplete(Deed.SeeMissions);
