@@ -41,6 +41,10 @@ sealed class CurrentLessons : IAccountState
     static bool IsTooHard(long quest) => Nation.IsAboutPlot(quest) && (ArmyPointers.IsTired
         || Defeats.IsTooStrong(PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID))));
 
+    /// <summary>Whether somebody stands among fields or mines because a lesson wants one. The tabs there lead on, and open a moment after the map.</summary>
+    public static bool IsAmongPlots => Player.CurBGMapState is BGMapState.BGMapS_Farm or BGMapState.BGMapS_Silver or BGMapState.BGMapS_Iron
+        && Player.MyNation?.GetTutorialControls().Any(next => Nation.IsAboutPlot(next.Quest) && !IsTooHard(next.Quest)) == true;
+
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
     static void Begin(long quest)
     {

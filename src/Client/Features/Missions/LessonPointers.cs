@@ -100,7 +100,7 @@ static class LessonPointers
     static bool IsSentToFields => CurrentLessons.Arrow is { Target: ArrowTarget.Plot, Number: > 0 };
 
     /// <summary>A building that can grow is worth the way home, and so is a map without anything to do.</summary>
-    static bool IsHomeBetter => !(IsAtWar && IsCalledToWar) && !IsSentToFight && !IsSentToFields
+    static bool IsHomeBetter => !(IsAtWar && IsCalledToWar) && !IsSentToFight && !IsSentToFields && !CurrentLessons.IsAmongPlots
         && (!(CurrentLessons.Arrow.Number > 0 || IsAtWar || CSQuestUpdate.Instance.HasOfferHere) || MayRise(MainBuildingID) || IsWaitingForTaxes || TourneyPointers.IsOfUse
             || Player.MyNation?.GetTutorialArrows(BGMapState.BGMapS_MYCity).Any(CurrentLessons.CanBeBuilt) == true);
 
