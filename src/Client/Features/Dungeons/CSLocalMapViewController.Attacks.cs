@@ -33,7 +33,7 @@ public sealed partial class CSLocalMapViewController
         var manager = DungeonManager.Instance;
         StopTryAttack();
         MineTouch.DeselectBuildObj();
-        if (manager.GetDunTroopsObject(toid) is not { IsClear: false } target || manager.GetPlayerDunTroopsObject() is not { } own || own == target)
+        if (manager.GetDunTroopsObject(toid) is not { IsDown: false } target || manager.GetPlayerDunTroopsObject() is not { } own || own == target)
             return;
         if (target.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Battle)
             MsgSystem.OnMsg("TEXTBOX_Attack_Taken");
