@@ -108,11 +108,11 @@ static class LessonPointers
     [ServesPlayer(PlayerCall.ShowTutorialPointers)]
     static void ShowTutorialPointers()
     {
-        // A window has opened over the reward, the taxes, the way to another map or the beginning of a lesson that were pointed at.
+        // A window has opened over the reward, the taxes, the way to another map, the tabs beside fields or the beginning of a lesson that were pointed at.
         if (WayOut.LargeWindow != null)
         {
             var lessons = Player.MyNation?.GetTutorialControls().Where(first => CurrentLessons.IsCovered(first.Window, first.Control)).Select(first => first.Window) ?? [];
-            foreach (var covered in lessons.Union([MissionViewPath, CoolTimes.CoolLevyPath, TopBarPath]).Select(Gui.FindGUIWindow).OfType<PnxWindow>().ToList())
+            foreach (var covered in lessons.Union([MissionViewPath, CoolTimes.CoolLevyPath, TopBarPath, FloorWindows.LandPath]).Select(Gui.FindGUIWindow).OfType<PnxWindow>().ToList())
                 DeHighLightControls(covered);
         }
         if (Player.MyNation is null || Player.PlayingSecCount < SecondsToArrive || MsgSystem.Instance.IsMSGDialogOpend || Gui.IsBattleResultOpen)
