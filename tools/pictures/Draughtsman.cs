@@ -12,6 +12,12 @@ sealed class Draughtsman(string content, string folder)
     readonly Lock speaking = new();
     bool faultless = true;
 
+    /// <summary>A large picture takes most of a gigabyte while it is drawn.</summary>
+    static ParallelOptions AtOnce => new()
+    {
+        MaxDegreeOfParallelism = (int)Math.Clamp(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 31, 1, Environment.ProcessorCount),
+    };
+
     public void DrawWhatChanged()
     {
         Directory.CreateDirectory(folder);
@@ -19,7 +25,7 @@ sealed class Draughtsman(string content, string folder)
         var started = DateTime.UtcNow;
         var pictures = Catalogue.Read(content, Complain);
         var drawn = 0;
-        Parallel.ForEach(pictures.Values.OrderByDescending(picture => picture.Drawing.Text.Length), picture =>
+        Parallel.ForEach(pictures.Values.OrderByDescending(picture => picture.Drawing.Text.Length), AtOnce, picture =>
         {
             if (DrawIfChanged(picture))
                 Interlocked.Increment(ref drawn);
@@ -77,7 +83,8 @@ sealed class Draughtsman(string content, string folder)
 
     static void Draw(Picture picture, string file)
     {
-        using var drawing = picture.Drawing.Read(picture.Cloth, picture.Without);
+        using var read = picture.Drawing.Read(picture.Cloth, picture.Without);
+        var drawing = read.Picture!;
         var part = picture.Part?.Rect ?? drawing.CullRect;
         var zoom = picture.Width / part.Width ?? 1;
         var (width, height) = ((int)MathF.Ceiling(part.Width * zoom), (int)MathF.Ceiling(part.Height * zoom));

@@ -19,8 +19,11 @@ sealed partial class Drawing(string file)
     /// <summary>The colour of the cloth that each country has its own colour for; none in most drawings.</summary>
     public string? Cloth => RootColour().Match(Text) is { Success: true } match ? match.Groups[1].Value : null;
 
-    /// <summary>The drawing in this cloth, without the elements whose ids begin with one of these words.</summary>
-    public SKPicture Read(string? cloth = null, string without = "")
+    /// <summary>
+    /// The drawing in this cloth, without the elements whose ids begin with one of these words. Whoever reads it gives it back: what it
+    /// takes is not the collector's.
+    /// </summary>
+    public SKSvg Read(string? cloth = null, string without = "")
     {
         var text = cloth is null ? Text : RootColour().Replace(Text, match => match.Value.Replace(match.Groups[1].Value, cloth), 1);
         if (without.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [_, ..] starts)
@@ -30,7 +33,11 @@ sealed partial class Drawing(string file)
             text = document.ToString(SaveOptions.DisableFormatting);
         }
         using var stream = new MemoryStream(Encoding.UTF8.GetBytes(text));
-        return new SKSvg().Load(stream) ?? throw new InvalidDataException("The file holds no picture.");
+        var drawing = new SKSvg();
+        if (drawing.Load(stream) is not null)
+            return drawing;
+        drawing.Dispose();
+        throw new InvalidDataException("There is no picture in the file.");
     }
 
     /// <summary>What is wrong with the drawing, each with its line.</summary>

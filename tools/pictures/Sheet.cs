@@ -43,7 +43,7 @@ static class Sheet
     static (SKPicture Picture, SKRect Part) Load(string argument)
     {
         var (file, part) = Part.Split(argument);
-        var picture = new Drawing(file).Read();
+        var picture = new Drawing(file).Read().Picture!;
         return (picture, part?.Rect ?? picture.CullRect);
     }
 }
