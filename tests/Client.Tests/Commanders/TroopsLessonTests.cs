@@ -65,6 +65,16 @@ public sealed class TroopsLessonTests : CommanderStory
     }
 
     [Fact]
+    public void A_house_that_somebody_has_just_asked_for_comes_before_a_larger_castle()
+    {
+        const long granary = 5, lessonOfGranary = 5;
+        Change(lord => lord.Build(granary, 1));
+        Assert.False(LessonPointers.HasBetterThanCastle);
+        Learn(lessonOfGranary);
+        game.Until(() => LessonPointers.HasBetterThanCastle);
+    }
+
+    [Fact]
     public void A_spear_in_the_bag_is_shown_and_then_the_button_that_puts_it_on()
     {
         Learn(9);
