@@ -50,7 +50,7 @@ public abstract partial class PnxContainerControl
                 return container.Visible ? container.Rect.Height : 0;
             case { Visible: false }:
                 return 0;
-            case PnxLabel { IsUsingFancy: false }:
+            case PnxLabel { IsUsingFancy: false, IsRichTextScroll: false }:
                 return control.Text.Length > 0 ? control.RoomForText : control.Image != null || control.Style.Normal.Background != null ? control.InitRect.Height : 0;
             case PnxSlotList list:
                 return list.SlotCount > 0 ? list.ContentHeight : 0;

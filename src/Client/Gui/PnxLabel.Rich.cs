@@ -18,6 +18,11 @@ public partial class PnxLabel
     /// <summary>The text has markup, links, and can be scrolled.</summary>
     public bool IsUsingFancy { get; set; }
 
+    /// <summary>A plain text that is longer than its place begins at its top and can be scrolled.</summary>
+    public bool IsRichTextScroll { get; set; }
+
+    bool IsScrolled => IsUsingFancy || IsRichTextScroll;
+
     /// <summary>A rich text that grows beyond this many letters loses its oldest lines.</summary>
     public int MaxStringLength { get; set; } = 3000;
 
@@ -58,11 +63,11 @@ public partial class PnxLabel
 
     TextLayout RichLayout()
     {
-        if (!ReferenceEquals(shown, text))
+        if (IsUsingFancy && !ReferenceEquals(shown, text))
             KeepPlace();
         var lines = Layout(text, Rect.Width - Style.Padding.Across, Markup.Braces | Markup.Tags);
-        view.Resize(Rect.Height - Style.Padding.Down, lines.Size.Y, follow: true);
-        if (toEnd)
+        view.Resize(Rect.Height - Style.Padding.Down, lines.Size.Y, follow: IsUsingFancy);
+        if (toEnd && IsUsingFancy)
             view.Offset = view.Furthest;
         toEnd = false;
         return lines;
@@ -97,13 +102,17 @@ public partial class PnxLabel
         _ => null,
     };
 
+    /// <summary>What the pointer would click on.</summary>
+    public TextLink? HoveredLink => Game.Current.Router.Over == this ? LinkAt(Game.Current.Input.Pointer) : null;
+
+    TextLink? LinkAt(Vector2 pointer) => IsUsingFancy ? RichLayout().LinkAt(pointer - AbsoluteLocation + Rect.Position - RichOrigin) : null;
+
     void ClickRich(ClickEventArgs e)
     {
-        var origin = AbsoluteLocation - Rect.Position + RichOrigin;
-        if (RichLayout().LinkAt(e.Position - origin) is { } link)
+        if (LinkAt(e.Position) is { } link)
             TextLinkClicked?.Invoke(this, link);
     }
 
     protected override bool OnInput(in PointerEvent e) =>
-        (IsUsingFancy && bar.OnPointer(e, CurViewPosition)) || base.OnInput(e);
+        (IsScrolled && bar.OnPointer(e, CurViewPosition)) || base.OnInput(e);
 }

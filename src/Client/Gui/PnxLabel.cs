@@ -28,7 +28,7 @@ public partial class PnxLabel : PnxControl
     public bool IsTextTwinkle { get; set; }
 
     /// <summary>An underlined text leads somewhere, and so do the links in a rich one.</summary>
-    protected internal override bool TakesPress => TextEffectType == TextEffect.UnderLine || IsUsingFancy;
+    protected internal override bool TakesPress => TextEffectType == TextEffect.UnderLine || IsScrolled;
 
     public void StartTextAni() => StartTextAni(0, TextAniSwitchingTime);
 
@@ -61,7 +61,7 @@ public partial class PnxLabel : PnxControl
         DrawBackground(canvas, Style.Normal);
         if (Image != null)
             canvas.Picture(Image, Rect, Tint);
-        if (IsUsingFancy)
+        if (IsScrolled)
         {
             DrawRich(canvas);
             return;
@@ -74,7 +74,7 @@ public partial class PnxLabel : PnxControl
     protected override TextFormat FormatFor(float width, Markup markup)
     {
         var format = base.FormatFor(width, markup);
-        if (IsUsingFancy)
+        if (IsScrolled)
             return RichFormat(format);
         if (!ShrinkContent || Text.Length == 0)
             return format;

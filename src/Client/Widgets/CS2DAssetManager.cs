@@ -80,6 +80,13 @@ public sealed class CS2DAssetManager : IAccountState, IDisposable
     /// <summary>All that are left of a group, the oldest first.</summary>
     public IReadOnlyList<SceneObject> GetClones(string template) => groups.GetValueOrDefault(template)?.FindAll(one => one.IsAlive) ?? [];
 
+    /// <summary>Hides a whole group.</summary>
+    public void CloseClones(string template)
+    {
+        foreach (var clone in GetClones(template))
+            clone.ActiveSelf = false;
+    }
+
     public void DestroyClone(string template, string name)
     {
         while (GetClone(template, name) is { } clone)

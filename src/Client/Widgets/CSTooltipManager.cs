@@ -16,10 +16,18 @@ public static class CSTooltipManager
     {
         var (trigger, tip) = (control.GetOrAdd<EventTrigger>(), control.GetOrAdd<Told>());
         (tip.OnShow, tip.OnHide) = (show, hide);
-        trigger[TriggerKind.HoverOver].Add(tip.Show);
-        trigger[TriggerKind.Press].Add(tip.Show);
-        trigger[TriggerKind.HoverOut].Add(tip.Hide);
-        trigger[TriggerKind.Release].Add(tip.Hide);
+        foreach (var (kind, action) in tip.Actions)
+            trigger[kind].Add(action);
+    }
+
+    /// <summary>Lets a widget tell nothing more.</summary>
+    public static void OnDelEvent(SceneObject control)
+    {
+        if (control.Get<Told>() is not { } tip || control.Get<EventTrigger>() is not { } trigger)
+            return;
+        tip.Hide();
+        foreach (var (kind, action) in tip.Actions)
+            trigger[kind].Remove(action);
     }
 
     /// <summary>Has a heading and a few lines shown beside the pointer, over all windows.</summary>
@@ -53,6 +61,9 @@ public static class CSTooltipManager
         public Action<SceneObject>? OnShow { get; set; }
 
         public Action? OnHide { get; set; }
+
+        public (TriggerKind, Action)[] Actions =>
+            [(TriggerKind.HoverOver, Show), (TriggerKind.Press, Show), (TriggerKind.HoverOut, Hide), (TriggerKind.Release, Hide)];
 
         public void Show()
         {

@@ -6,6 +6,12 @@ namespace Larkon.Client;
 /// </summary>
 public sealed class UIPrefabManager : IAccountState, IDisposable
 {
+    /// <summary>What stays when everything else goes: dialogs, notices, and the frame around them, which alone stays open.</summary>
+    static readonly string[] Kept =
+        ["s1_1", "s1_7", "s2_1", "g2_14", OuterFrame, "Internal/UI/2D/9999_1_popup", "Internal/UI/2D/9999_2_popup", "g10_5", "g4_1"];
+
+    const string OuterFrame = "c7_1";
+
     readonly Dictionary<string, UIManager2> windows = [];
 
     /// <summary>The windows in the order in which they were opened last, the hidden ones among them.</summary>
@@ -16,14 +22,15 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
     /// <summary>Opens a window and fills it for a key.</summary>
     /// <param name="name">A row of the table of screens, or the path of a template.</param>
     /// <param name="isUpdate">Without it a window that was open before comes back as it was.</param>
+    /// <param name="root">What a new window hangs below, if not the root of everything.</param>
     /// <returns>Null when there is no such window.</returns>
-    public UIManager2? UIOpen(string name, long keyName = 0, long keyValue = 0, bool isUpdate = true)
+    public UIManager2? UIOpen(string name, long keyName = 0, long keyValue = 0, bool isUpdate = true, SceneObject? root = null)
     {
-        if ((GetUIManager(name) ?? Make(name)) is not { } window)
+        var wasOpen = IsUIActivate(name);
+        if ((GetUIManager(name) ?? Make(name, root)) is not { } window)
             return null;
-        if (!IsUIActivate(name) && IsOverMap(window))
+        if (!wasOpen && IsOverMap(window))
             Sounds.PlayOnce(Sounds.WindowOpens);
-        windows[name] = window;
         stack.Remove(name);
         stack.Add(name);
         window.Owner.ActiveSelf = true;
@@ -31,6 +38,15 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
         if (isUpdate)
             window.OnMsg2(UIMessage.UI_UPDATE, keyName, keyValue);
         return window;
+    }
+
+    /// <summary>Makes a window and fills it before anybody sees it, so that it opens at once later.</summary>
+    public void preCreate(string name, long keyName = 0, long keyValue = 0, SceneObject? root = null)
+    {
+        if (GetUIManager(name) != null || Make(name, root) is not { } window)
+            return;
+        window.OnMsg2(UIMessage.UI_UPDATE, keyName, keyValue);
+        window.Owner.ActiveSelf = false;
     }
 
     /// <summary>Hides a window as it is.</summary>
@@ -61,8 +77,21 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
 
     public void UIDeleteAll() => windows.Keys.ToList().ForEach(Delete);
 
+    /// <summary>Clears the screen: what belongs to a place goes, and dialogs are hidden until they are needed again.</summary>
+    public void AllUICleanup()
+    {
+        windows.Keys.Except(Kept).ToList().ForEach(Delete);
+        Kept.Except([OuterFrame]).ToList().ForEach(Hide);
+    }
+
     /// <summary>A window that is there, shown or not.</summary>
     public UIManager2? GetUIManager(string name) => windows.GetValueOrDefault(name) is { IsAlive: true } window ? window : null;
+
+    /// <summary>A part of a window by its name, also a hidden one.</summary>
+    public SceneObject? GetUIControlObject(string window, string control) => GetUIManager(window)?.Owner.FindBelow(control);
+
+    /// <summary>The first part with this name in any window.</summary>
+    public SceneObject? GetUIControlObject(string control) => windows.Keys.Select(window => GetUIControlObject(window, control)).FirstOrDefault(found => found != null);
 
     public bool IsUIActivate(string name) => GetUIManager(name) is { Owner.ActiveSelf: true };
 
@@ -102,12 +131,12 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
             window.Owner.Destroy();
     }
 
-    static UIManager2? Make(string name)
+    UIManager2? Make(string name, SceneObject? root)
     {
-        if (CS2DAssetManager.GetUIPrefab(name, CS2DAssetManager.UIMainRoot) is not { } made)
+        if (CS2DAssetManager.GetUIPrefab(name, root ?? CS2DAssetManager.UIMainRoot) is not { } made)
             return null;
         if (made.Get<UIManager2>() is { } window)
-            return window;
+            return windows[name] = window;
         made.Destroy();
         Log.Error($"The window '{name}' has no controller on its outermost object.");
         return null;

@@ -20,7 +20,7 @@ public sealed class UIReuseGrid : Behaviour
 
     readonly List<(SceneObject Made, SceneObject[] Parts)> cells = [];
     readonly List<int> shown = [];
-    IReadOnlyList<UIReuseContentsData> items = [];
+    List<UIReuseContentsData> items = [];
 
     /// <summary>Of each item that was in view: a list that is scrolled up and down asks for no text anew.</summary>
     Shown[]?[] known = [];
@@ -44,9 +44,28 @@ public sealed class UIReuseGrid : Behaviour
     /// <summary>Shows other things. Whoever wants to begin at the top calls <see cref="SetPostion"/> too.</summary>
     public void ChangeItem(IReadOnlyList<UIReuseContentsData> list)
     {
-        items = list;
+        items = [.. list];
         UpdateAllCellData();
     }
+
+    public void AddItem(UIReuseContentsData item) => InsertItem(items.Count, item);
+
+    /// <summary>Puts something before the item that has this place now.</summary>
+    public void InsertItem(int place, UIReuseContentsData item)
+    {
+        items.Insert(place, item);
+        UpdateAllCellData();
+    }
+
+    public void RemoveItem(UIReuseContentsData item)
+    {
+        if (items.Remove(item))
+            UpdateAllCellData();
+    }
+
+    public void ClearItem() => ChangeItem([]);
+
+    public UIReuseContentsData? GetCellData(int item) => items.ElementAtOrDefault(item);
 
     /// <summary>Fills all cells anew, where the view is.</summary>
     public void UpdateAllCellData()

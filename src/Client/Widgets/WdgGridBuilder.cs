@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>A few cells in rows: finds, rewards, troops. Each is a copy of the template, filled for its key.</summary>
+/// <summary>
+/// A few cells in rows: finds, rewards, troops. Each is a copy of the template, filled for its key. A tween in it plays when the cell
+/// is chosen, and back when it is let go.
+/// </summary>
 public sealed class WdgGridBuilder : Behaviour
 {
     readonly Dictionary<(int Row, int Column), SceneObject> cells = [];
@@ -38,6 +41,26 @@ public sealed class WdgGridBuilder : Behaviour
 
     public void ClearData() => Data.Reset();
 
+    /// <summary>Forgets what the cells are about, and the cells themselves.</summary>
+    public void ClearAndDestroy()
+    {
+        ClearData();
+        StopRoutines(nameof(ReMakeTable2));
+        foreach (var cell in cells.Values)
+            cell.Destroy();
+        cells.Clear();
+    }
+
+    /// <summary>Takes one cell away and leaves its place empty.</summary>
+    public void DestroyGridItem(long keyValue)
+    {
+        if (!Data.GetDataByKeyValue(keyValue, out var row, out var column))
+            return;
+        Data.ResetData(row, column);
+        if (cells.Remove((row, column), out var cell))
+            cell.Destroy();
+    }
+
     public SortingData2? GetSortData(int index) => Data[index / ColumnLimit, index % ColumnLimit];
 
     /// <summary>The cell in a place, if it can be seen.</summary>
@@ -45,6 +68,9 @@ public sealed class WdgGridBuilder : Behaviour
 
     /// <summary>The first cell that is about this key.</summary>
     public SceneObject? GetChildByKeyValue(long keyValue) => Data.GetDataByKeyValue(keyValue, out var row, out var column) ? GetChild(row, column) : null;
+
+    /// <summary>The first cell whose key belongs to this var.</summary>
+    public SceneObject? GetChildByKeyName(long keyName) => Data.GetDataByKeyName(keyName, out var row, out var column) ? GetChild(row, column) : null;
 
     /// <summary>Shows the data as they are now. Cells that were there are filled anew; those for which there is nothing go.</summary>
     public void ReMakeTable()
@@ -92,13 +118,10 @@ public sealed class WdgGridBuilder : Behaviour
 
     /// <summary>Turns the toggle in the cell that is about this key.</summary>
     /// <returns>Whether there is one.</returns>
-    public bool SelectToggleByKeyValue(long keyValue, bool isOn = true)
-    {
-        if (GetChildByKeyValue(keyValue)?.FirstBelow<Toggle>() is not { } toggle)
-            return false;
-        toggle.Value = isOn;
-        return true;
-    }
+    public bool SelectToggleByKeyValue(long keyValue, bool isOn = true) => Turn(GetChildByKeyValue(keyValue), isOn);
+
+    /// <inheritdoc cref="SelectToggleByKeyValue"/>
+    public bool SelectToggleByIndex(int index, bool isOn = true) => Turn(GetChild(index / ColumnLimit, index % ColumnLimit), isOn);
 
     public void SetAll_Toggle(bool isOn)
     {
@@ -107,6 +130,15 @@ public sealed class WdgGridBuilder : Behaviour
     }
 
     protected override void OnCreated() => Template?.ActiveSelf = false;
+
+    static bool Turn(SceneObject? cell, bool isOn)
+    {
+        if (cell?.FirstBelow<Toggle>() is not { } toggle)
+            return false;
+        cell.FirstBelow<WidgetTween>()?.Play(isOn);
+        toggle.Value = isOn;
+        return true;
+    }
 
     void ShowRow(int row)
     {
@@ -134,6 +166,7 @@ public sealed class WdgGridBuilder : Behaviour
         cell.LocalPosition += new Vector3(column * Pitch.X, -row * Pitch.Y, 0);
         foreach (var toggle in cell.AllBelow<Toggle>())
             toggle.Changed.Add(() => window.ToggleEventHandlerOnlyGrid(toggle));
+        cell.FirstBelow<WidgetTween>()?.Play(forwards: false);
         CellMade?.Invoke(cell);
         return cell;
     }

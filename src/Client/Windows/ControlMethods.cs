@@ -40,7 +40,7 @@ enum Service
     Out,
     /// <summary><c>Tip_5142_BTN_CWar</c>: what the pointer is told about a control, in place of the text in the table "Description".</summary>
     Tip,
-    /// <summary><c>Lifted_5202_TXT_Gear</c>: somebody has begun to carry away what lies in a row or cell.</summary>
+    /// <summary><c>Lifted_5202_TXT_Gear</c>: somebody has begun to carry away what lies in a control, row or cell.</summary>
     Lifted,
     /// <summary>
     /// <c>Takes_5554_BOX_Weapon</c>: whether something that is carried fits here, or into this place of a list, which then lights up.

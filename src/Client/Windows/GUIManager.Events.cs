@@ -88,6 +88,7 @@ public sealed partial class GUIManager
         }
         control.MouseClicked += (source, e) => Instance.Serve(e.MouseButton == MouseButton.Right ? Service.DoubleClicked : Service.Clicked, source);
         control.MouseDoubleClicked += (source, _) => Instance.Serve(Service.DoubleClicked, source);
+        control.MouseDragStart += (source, _) => Instance.Serve(Service.Lifted, source);
         control.MouseReleased += (source, _) => Instance.Serve(Service.Dropped, source);
     }
 

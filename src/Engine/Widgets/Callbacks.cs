@@ -11,6 +11,8 @@ public sealed class Callbacks
             actions = [.. actions, action];
     }
 
+    public void Remove(Action action) => actions = [.. actions.Where(one => one != action)];
+
     /// <summary>Tells everybody, as long as the component that it is about still exists.</summary>
     internal void Run(Component about)
     {

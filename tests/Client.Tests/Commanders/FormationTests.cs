@@ -1,5 +1,6 @@
 using Larkon.Realm;
 using Larkon.Shared;
+using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
@@ -100,6 +101,25 @@ public sealed class FormationStoryTests : CommanderStory
         CSGameConnector.Instance.RequestConfirmCMDPOS(-1, Standing[last], Ask(lord => lord[_FIN_PC_POS_UNIQID]));
         game.Wait(0.3);
         Assert.True(Standing[last] > 0);
+    }
+
+    [Fact]
+    public void What_lies_beside_the_commanders_makes_way_for_the_next()
+    {
+        Open(Tab);
+        GUIManager.Instance.Open_5202_WIN_Gear();
+        game.Click("5554_BTN_FomationChange");
+        game.Wait(0.5);
+        Assert.Equal((false, true, false), (game.Sees("5202_BTN_End"), game.Sees("5573_BTN_End"), game.Sees("5573_BOX_FormQuestion")));
+        game.Click("5573_TAB_Advance");
+        Assert.True(game.Sees("5573_BOX_FormQuestion"));
+
+        GUIManager.Instance.Open_5202_WIN_Gear();
+        game.Wait(0.5);
+        Assert.Equal((true, false), (game.Sees("5202_BTN_End"), game.Sees("5573_BTN_End")));
+        game.Click("5554_BTN_ViewBuff");
+        game.Wait(0.5);
+        Assert.Equal((false, true), (game.Sees("5202_BTN_End"), game.Sees("5559_BTN_End")));
     }
 
     [Fact]

@@ -41,6 +41,26 @@ public sealed class GearTests : CommanderStory
     }
 
     [Fact]
+    public void A_place_that_a_template_shows_by_itself_takes_a_thing_and_gives_it_back()
+    {
+        var wearer = Mine[0];
+        var spear = Ask(lord => lord.Bag.Values.First(item => lord.World.Supply.TypeOf(item[_FIN_ITEM_ID]) == ItemType.ITEMTYPE_Weapon)[_FIN_ITEM_ID]);
+        Open("5554_TAB_General");
+        game.Click(Line(wearer));
+        var place = game.Get(Worn, 0).ParentWindow!.AddControl<PnxDrawTexture>("5554_PIC_Weapon", new Engine.Rect(300, 2, 48, 48));
+        (place.VarKeyValue, place.IsMReleaseDetecting, place.IsDragDetecting) = (wearer, true, true);
+        foreach (var takeOff in (Action[])[() => game.Click(place, Engine.PointerButton.Right), () => game.Drag(place, game.Get(Bag, 0))])
+        {
+            game.Drag(BagPlace(spear), place);
+            game.Until(() => Wears(wearer).SequenceEqual([spear]));
+            game.Wait(1);
+            takeOff();
+            game.Until(() => Wears(wearer).Length == 0);
+            game.Wait(1);
+        }
+    }
+
+    [Fact]
     public void Things_go_from_the_large_bag_to_somebody_and_back()
     {
         const string chest = "5202_TXT_Gear";

@@ -74,23 +74,30 @@ public sealed class TroopsLessonTests : CommanderStory
         game.Until(() => LessonPointers.HasBetterThanCastle);
     }
 
-    [Fact]
-    public void A_spear_in_the_bag_is_shown_and_then_the_button_that_puts_it_on()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_spear_in_the_bag_is_shown_and_then_the_button_that_puts_it_on(bool goesOn)
     {
         Learn(9);
+        Change(lord => lord.Build(GameConstants.TrainingBuildingID, 4));
         Open("5554_TAB_General");
         Assert.Equal("5554_PIC_Item", PointedAt);
         game.Click("5554_TXT_Gear", 0);
         Assert.Equal("5554_BTN_Equip", PointedAt);
 
-        // Whoever has done that with the bag beside it is done with both windows.
+        // Whoever has done that with the bag beside it is done with both windows, unless he turns to something else there.
         GUIManager.Instance.Open_5202_WIN_Gear();
         game.Step();
         game.Click("5554_BTN_Equip");
         game.Until(() => game.Sees("5460_BTN_SkipAll"));
         HearOut();
         Change(lord => lord.Bag.Clear());
-        GUIManager.Instance.Delete_5202_WIN_Gear();
-        game.Until(() => !GUIManager.Instance.IsOpen_5554_WIN_Troops());
+        if (goesOn)
+            game.Click("5554_TAB_Disposition");
+        else
+            GUIManager.Instance.Delete_5202_WIN_Gear();
+        game.Wait(1);
+        Assert.Equal((false, goesOn), (game.Sees("5202_BTN_End"), GUIManager.Instance.IsOpen_5554_WIN_Troops()));
     }
 }

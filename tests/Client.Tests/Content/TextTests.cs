@@ -89,8 +89,8 @@ public partial class TextTests
 
     static void Fit(ShippedGame shipped, PnxControl control, string? text)
     {
-        // Small tools have names that only the pointer tells, and the text of a picture is its path.
-        if (string.IsNullOrEmpty(text) || control is PnxDrawTexture || control.Style.Normal.TextColor.A == 0)
+        // Small tools have names that only the pointer tells, the text of a picture is its path, and what scrolls has room.
+        if (string.IsNullOrEmpty(text) || control is PnxDrawTexture or PnxLabel { IsRichTextScroll: true } || control.Style.Normal.TextColor.A == 0)
             return;
         var style = control.Style;
         var (width, height) = (control.Rect.Width - style.Padding.Across, control.Rect.Height + style.FontSize / 4f);

@@ -47,6 +47,22 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void An_arrow_lets_the_view_glide_until_a_hand_takes_it()
+    {
+        CSPlayer.Instance.CurBGMapState = BGMapState.BGMapS_Guild_Chaos;
+        cameras.MCam!.InitMainCameraSizeAndPosition();
+        cameras.MCam.Test_SetMovePosition(3);
+        game.Wait(0.1);
+        Assert.InRange(Main.WorldPosition.X, 1, 159);
+        cameras.MCam.UpdateMainCamearaPosition(new Vector3(20, 0, 0));
+        game.Wait(1);
+        Assert.Equal(20, Main.WorldPosition.X);
+        cameras.MCam.Test_SetMovePosition(4);
+        game.Wait(1.1);
+        Assert.Equal(new Vector3(20, -100, -10), Main.WorldPosition);
+    }
+
+    [Fact]
     public void A_new_turn_calls_the_cameras_back_from_any_move()
     {
         cameras.Move_BSRangeMove1st_Type1(new Vector3(75, -18, -10), 4.5f, finMoveTime: 1, pace: 0.5);

@@ -142,9 +142,22 @@ public sealed class ControlTests
         var talk = game.Picture().Last(drawn => drawn.Text is { Links.Count: > 0 });
         var link = talk.Text!.Links.Last(link => link.Link.Kind == "ITM");
         game.MoveTo(Vector2.Transform(talk.Target.Position + link.Rect.Centre, talk.Transform));
+        Assert.Equal(link.Link, game.Get<PnxLabel>("9006_LBL_ChatOut").HoveredLink);
         game.Press();
         game.Release();
         Assert.Equal("ITM 1501", game.Text("9006_LBL_Link"));
+    }
+
+    [Fact]
+    public void A_plain_text_that_is_too_long_begins_at_its_top_and_can_be_scrolled()
+    {
+        using var game = TestGame.Showing("9020_WIN_Signs");
+        game.Picture();
+        var text = game.Get<PnxLabel>("9020_LBL_FinePrint");
+        Assert.Equal((0, true), (text.View.Offset, text.View.CanScroll));
+        game.PointAt(text);
+        game.Wheel(-3);
+        Assert.True(text.View.IsAtEnd);
     }
 
     [Fact]
@@ -259,6 +272,23 @@ public sealed class ControlTests
         Assert.Equal("Kiln, Reed, Yoke, The isles", list.GetSelectedCaption());
         list.SelectAll();
         Assert.StartsWith("Anywhere, Kiln", list.GetSelectedCaption());
+        list.ClearSelection(except: list.Items[1]);
+        Assert.Equal("Kiln", list.GetSelectedKeyValue());
+        list.SetSelectedAllFree();
+        list.SelectAll(except: list.Items[0]);
+        Assert.Equal("Kiln, Reed, Yoke, The isles", list.GetSelectedCaption());
+    }
+
+    [Fact]
+    public void What_is_around_a_list_can_grow_with_its_menu()
+    {
+        using var game = TestGame.Showing("9020_WIN_Signs");
+        var list = game.Get<PnxDropDownList>("9020_DDL_Kind");
+        (list.IsParentResizingHegiht, list.ParentMinHeight, list.ParentaMaxHeight) = (true, 520, 560);
+        game.Click("9020_DDL_Kind");
+        Assert.Equal((640, 560), (list.Parent!.Rect.Width, list.Parent.Rect.Height));
+        game.Click("9020_DDL_Kind");
+        Assert.Equal(520, list.Parent.Rect.Height);
     }
 
     [Fact]

@@ -96,6 +96,27 @@ public sealed class GuildWarWindowTests : IDisposable
     }
 
     [Fact]
+    public void An_officer_can_lead_the_others_and_step_back()
+    {
+        var (gui, own) = (GUIManager.Instance, CSPlayer.Instance.AID);
+        game.Realm.Realm.Do(world =>
+        {
+            var guild = world.FindPlayer("Arden")!.Guild!;
+            guild.Members[own][_FIN_GMEM_DUTY] = (long)GuildDuty.GuildDuty_ViceMaster;
+            foreach (var member in guild.Members.Values)
+                member[_FIN_GMEM_GWAR_ROLE] = (long)GWAR_ROLE.GWAR_ROLE_NORMAL;
+        });
+        game.Click("5117_BTN_GWar");
+        game.Until(() => game.Sees("5580_BTN_GWarBtn"));
+        game.Click("5580_BTN_GWarBtn");
+        game.Until(() => gui.CheckGuildMemberRoleGenralOrMore(own));
+        gui.ReQuestChangedRole(own, GWAR_ROLE.GWAR_ROLE_GENERAL);
+        game.Until(() => gui.GetGuildMemberRole(own) == GWAR_ROLE.GWAR_ROLE_GENERAL);
+        gui.ReQuestChangedRole(own, GWAR_ROLE.GWAR_ROLE_NORMAL);
+        game.Until(() => !gui.CheckGuildMemberRoleGenralOrMore(own));
+    }
+
+    [Fact]
     public void Points_stand_in_the_result_of_the_battle_that_has_brought_them()
     {
         game.Open("5322_WIN_PVE_Result");

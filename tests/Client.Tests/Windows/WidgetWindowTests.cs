@@ -109,16 +109,28 @@ public sealed class WidgetWindowTests : IDisposable
     {
         var window = Open();
         window.Owner.FindBelow("Reward")!.Get<Toggle>()!.Click();
-        var key = window.Owner.FirstBelow<WdgGridBuilder>()!.Cells[3];
-        Assert.Equal("Find_0x3", key.Name);
-        game.Host.Put(new InputEvent(InputKind.PointerMoved) { Position = game.Game.Widgets.Root!.ToScreen(new Vector2(key.WorldPosition.X, key.WorldPosition.Y)) });
-        game.Step();
+        var cells = window.Owner.FirstBelow<WdgGridBuilder>()!.Cells;
+        Assert.Equal("Find_0x3", cells[3].Name);
+        PointAt(cells[3]);
 
         var tip = CS2DAssetManager.UIMainRoot.FirstBelow<WidgetTip>()!;
         Assert.Equal("A key", tip.Heading!.Text);
         Assert.True(tip.Owner.Get<Panel>()!.Depth > Depths(window).Max());
+        CSTooltipManager.OnDelEvent(cells[3]);
+        Assert.False(tip.Owner.IsActive);
+        PointAt(cells[2]);
+        PointAt(cells[3]);
+        Assert.False(tip.Owner.IsActive);
+        PointAt(cells[2]);
+        Assert.True(tip.Owner.IsActive);
         UIPrefabManager.Instance.UIDelete(Foreman);
         Assert.False(tip.Owner.IsActive);
+
+        void PointAt(SceneObject cell)
+        {
+            game.Host.Put(new InputEvent(InputKind.PointerMoved) { Position = game.Game.Widgets.Root!.ToScreen(new Vector2(cell.WorldPosition.X, cell.WorldPosition.Y)) });
+            game.Step();
+        }
     }
 
     [Fact]
@@ -143,6 +155,50 @@ public sealed class WidgetWindowTests : IDisposable
         Assert.Equal(drawn.Length - 1, sparks[^1]);
 
         int[] PlacesOf(string picture) => [.. Enumerable.Range(0, drawn.Length).Where(at => drawn[at].Contains(picture, StringComparison.OrdinalIgnoreCase))];
+    }
+
+    [Fact]
+    public void A_window_can_wait_unseen_and_goes_when_the_screen_is_cleared()
+    {
+        var windows = UIPrefabManager.Instance;
+        windows.preCreate(Foreman);
+        game.Step();
+        var made = windows.GetUIManager(Foreman)!;
+        Assert.False(windows.IsUIActivate(Foreman));
+        Assert.Same(made.Owner.FindBelow("Reward"), windows.GetUIControlObject("Reward"));
+        Assert.Same(made, Open());
+        windows.AllUICleanup();
+        Assert.Null(windows.GetUIManager(Foreman));
+    }
+
+    [Fact]
+    public void Things_come_into_lists_and_grids_and_go_again_one_by_one()
+    {
+        var window = Open().Owner;
+        var (list, grid) = (window.FirstBelow<UIReuseGrid>()!, window.FirstBelow<WdgGridBuilder>()!);
+        list.InsertItem(1, new UIReuseContentsData(30_000));
+        game.Step();
+        Assert.Equal(("Shift 1", "Shift 2"), (Crews(list)[0], Crews(list)[1]));
+        Assert.Equal("Shift 30,000", Crews(list)[^1]);
+        list.RemoveItem(list.GetCellData(1)!);
+        Assert.Equal(2, list.GetCellData(1)!.KeyValue);
+        list.ClearItem();
+        game.Step();
+        Assert.Empty(Crews(list));
+
+        var finds = grid.Cells.Count;
+        grid.DestroyGridItem(3);
+        Assert.Equal((finds - 1, null), (grid.Cells.Count, grid.GetChild(0, 3)));
+        grid.ClearAndDestroy();
+        Assert.Empty(grid.Cells);
+
+        var things = UIPrefabManager.Instance.UIOpen("Widgets/Samples/StoreRoom")!.Owner.FirstBelow<WdgGridBuilder>()!;
+        things.Template!.Add(new AlphaTween { From = 0.5f, Duration = 0 });
+        things.ClearAndDestroy();
+        var thing = things.PlusDataAndMakeChild(new SortingData2 { KeyValue = 1 })!.Get<Widget>()!;
+        Assert.Equal(0.5f, thing.Alpha);
+        Assert.True(things.SelectToggleByIndex(0));
+        Assert.Equal(1, thing.Alpha);
     }
 
     [Fact]

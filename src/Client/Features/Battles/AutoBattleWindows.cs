@@ -73,6 +73,7 @@ public sealed partial class GUIManager
     {
         m_AutoBattleTargetID = Player.GetPlayerData(0, _FIN_AUTO_BAT_TARGETID);
         CSUtils.Instance.IsDisalbeDisPlay = true;
+        Delete_5202_WIN_Gear();
         AddGUIObject(ProgressPath);
     }
 

@@ -91,7 +91,7 @@ public sealed partial class GUIManager
         table.ParentWindow?.SetEnableControl<PnxButton>("5554_BTN_EquipCancel", item > 0);
 
     [Serves(WornPlaces.OtherTables)]
-    void DoubleClicked_5554_TXT_DetailItemList(long item) => TakeOff(item);
+    void DoubleClicked_5554_TXT_DetailItemList(long item) => TakeOff(item, GetSelectedCommanderInCommanderListT());
 
     void Clicked_5554_TXT_Gear(PnxTextureTable table, long item)
     {
@@ -120,13 +120,14 @@ public sealed partial class GUIManager
 
     void Dropped_5554_TXT_Gear() => TakeOffCarried();
 
-    static bool IsCarryingWorn => Cargo.Current is { Source.Name: var name } && name.StartsWith("5554_TXT_Detail", StringComparison.Ordinal);
+    static bool IsCarryingWorn => Cargo.Current is { Source.Name: var name, Data: { KeyValue: > 0, Par4: > 0 } }
+        && (name.StartsWith("5554_TXT_Detail", StringComparison.Ordinal) || name.StartsWith("5554_PIC_", StringComparison.Ordinal));
 
     /// <summary>What a commander wears was let go over a bag.</summary>
     void TakeOffCarried(long place = 0)
     {
         if (IsCarryingWorn)
-            TakeOff(Cargo.Current!.Data.KeyValue, place);
+            TakeOff(Cargo.Current!.Data.KeyValue, Cargo.Current.Data.Par4, place);
     }
 
     void ButtonClicked_5554_BTN_Equip() => PutOn(TroopsWindow?.GetSelectedItemInTable(BagTable));
@@ -134,7 +135,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5554_BTN_EquipCancel()
     {
         if (TroopsWindow is { } window)
-            TakeOff(window.GetSelectedKeyValueInTable(WornTable(window)));
+            TakeOff(window.GetSelectedKeyValueInTable(WornTable(window)), GetSelectedCommanderInCommanderListT());
     }
 
     void ButtonClicked_5554_BTN_EquipCancelAll() => Player.EquipCancelAll(GetSelectedCommanderInCommanderListT());
@@ -179,9 +180,11 @@ public sealed partial class GUIManager
         window.GetControlByType<PnxTextureTable>(BagTable)?.SelectByKeyValue(item);
     }
 
-    void PutOn(SortingData? item)
+    void PutOn(SortingData? item) => PutOn(item, GetSelectedCommanderInCommanderListT());
+
+    void PutOn(SortingData? item, long wearer)
     {
-        if (item is null || Player.MyNation?.GetCommander(GetSelectedCommanderInCommanderListT()) is not { } commander)
+        if (item is null || Player.MyNation?.GetCommander(wearer) is not { } commander)
             return;
         var (kind, id, users) = (item.KeyValue, commander.CMDID, WornThings.Users(item.KeyValue));
         if (IsAlreadyAddedOnMix(id))
@@ -210,9 +213,9 @@ public sealed partial class GUIManager
     }
 
     /// <param name="place">Where in the bag it should lie, if that is free.</param>
-    void TakeOff(long item, long place = 0)
+    static void TakeOff(long item, long commander, long place = 0)
     {
-        if (item > 0 && GetSelectedCommanderInCommanderListT() is > 0 and var commander)
+        if (item > 0 && commander > 0)
             CSGameConnector.Instance.RequestUnEquipItem(item, commander, place);
     }
 

@@ -15,9 +15,9 @@ public sealed partial class GUIManager
 
     public void Open_5573_WIN_Formation(long formation)
     {
-        DeleteGUIObject(CirclesPath);
         if (formation <= 0 || ToggleGUIObject(FormationPath, _FIN_POS_ID, formation) is null)
             return;
+        BeAloneBesideCommanders(FormationPath);
         TurnToFormation(formation);
         Update_5573_WIN_Formation();
     }

@@ -79,7 +79,9 @@ public sealed partial class GUIManager
             return;
         if (order == 0 && cmdid == eventLastCMDEID)
             order = CardsInRow / 2;
-        card.ForceSetPosition(136 * (order % CardsInRow) + 240, order < CardsInRow ? 150 : 340);
+        // Two rows are full with ten: the rest lies on a pile beside them.
+        var (x, y) = order < 2 * CardsInRow ? (136 * (order % CardsInRow) + 240, order < CardsInRow ? 150 : 340) : (936, 245);
+        card.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
         card.SetVisibleControl<PnxGroup>("5575_GRP_DetailProfile", false);
         // The cards of those who are rare shine before they are turned.
         if (Player.GetCommander(cmdid)?.Grade >= RareFinds.Stars)

@@ -33,6 +33,7 @@ public sealed partial class GUIManager
     {
         if (Player.MyNation?.GetCommander(id) is not { } commander || AddGUIObject(ResetPath, _FIN_CMD_ID, id) is not { } window)
             return;
+        BeAloneBesideCommanders(ResetPath);
         // On phones the window leaves no room to choose another commander meanwhile.
         if (GlobalConfig.Instance.IsMobile)
             SetWindowEnable(TroopsPath, false);

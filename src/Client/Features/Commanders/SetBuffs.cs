@@ -31,8 +31,8 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5554_BTN_ViewBuff()
     {
-        Delete_5573_WIN_Formation();
-        ToggleGUIObject(CirclesPath);
+        if (ToggleGUIObject(CirclesPath) != null)
+            BeAloneBesideCommanders(CirclesPath);
     }
 
     public void Update_5559_WIN_DispositionBuff() => UpdateContents(CirclesPath);
@@ -58,10 +58,5 @@ public sealed partial class GUIManager
     static string? Onxxx_5559_LBL_BufName(long circle) => Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", circle);
 
     [Serves("5559_LBL_Property_2..7")]
-    static string? Onxxx_5559_LBL_Property_1(PnxLabel label, long circle)
-    {
-        var text = CSBuffBasicManager.Instance.GetString_NameOfAEPowerList(Data.GetCSVIntData("CommanderSetInfo", "CSI_CAE", circle), label.Name[^1] - '0', out var isGain);
-        label.Style.Normal.TextColor = isGain ? CSColors.GreenColor : CSColors.DarkPinkColor;
-        return text;
-    }
+    static string? Onxxx_5559_LBL_Property_1(PnxLabel label, long circle) => GetString_CommanderSetInfo(label, circle, label.Name[^1] - '0');
 }

@@ -1,5 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.BagWindow;
 
 namespace ZPGUIManager;
 
@@ -63,6 +64,18 @@ public sealed partial class GUIManager
         DeleteGUIObject(SupportPaymentPath);
     }
 
+    /// <summary>Bag, formations, circles and the reset of a commander would hide each other: one of them is open at a time.</summary>
+    void BeAloneBesideCommanders(string path)
+    {
+        if (path != BagPath)
+            PutBagAway();
+        foreach (var other in (string[])[FormationPath, CirclesPath, ResetPath])
+        {
+            if (other != path)
+                DeleteGUIObject(other);
+        }
+    }
+
     void Changed_5554_GRP_TAB(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window)
@@ -70,7 +83,7 @@ public sealed partial class GUIManager
         if (tab.Name != GeneralTab)
         {
             Delete_5589_WIN_ResetMos();
-            Delete_5202_WIN_Gear();
+            PutBagAway();
         }
         ShowPage(window, tab);
         if (window.GetControlByType<PnxLabel>("5554_LBL_OptionDesc") is { } hint)

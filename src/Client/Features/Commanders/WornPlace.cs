@@ -13,6 +13,29 @@ public sealed partial class GUIManager
     [Serves(OtherPictures)]
     void Over_5554_PIC_Weapon(PnxControl place, long commander) => OpenEIDItemTooltip(place, In(place, commander)?.EID ?? 0);
 
+    [Serves(OtherPictures)]
+    static void DoubleClicked_5554_PIC_Weapon(PnxControl place, long commander) => TakeOff(In(place, commander)?.ID ?? 0, commander);
+
+    /// <summary>What lies there can be carried to a bag, or to somebody else.</summary>
+    [Serves(OtherPictures)]
+    static void Lifted_5554_PIC_Weapon(PnxControl place, long commander)
+    {
+        if (Cargo.Current is { Data: var carried })
+            (carried.KeyValue, carried.Par4) = (In(place, commander)?.ID ?? 0, commander);
+    }
+
+    /// <summary>A thing out of the bag fits into one place.</summary>
+    [Serves(OtherPictures)]
+    static bool Takes_5554_PIC_Weapon(PnxControl place) =>
+        Cargo.Current is { Source.Name: BagTable or BagWindow.BagCells, Data.KeyValue: var item } && CSItemBasicInfo.Instance.GetItemType(item) == TypeOf(place);
+
+    [Serves(OtherPictures)]
+    void Dropped_5554_PIC_Weapon(PnxControl place, long commander)
+    {
+        if (Takes_5554_PIC_Weapon(place))
+            PutOn(Cargo.Current!.Data, commander);
+    }
+
     [Serves("5554_PIC_ArmorT", "5554_PIC_HorseT", "5554_PIC_JewelryT", "5554_PIC_HelmetT", "5554_PIC_CapeT")]
     static ControlContent Onxxx_5554_PIC_WeaponT(PnxControl place, long commander) => TranscendMark(In(place, commander));
 
@@ -39,7 +62,9 @@ file static class WornPlace
         .. WornPlaces.Gems.Select((gem, place) => ($"Gem_{place + 1:00}", gem)),
     ];
 
-    /// <summary>What the commander wears where the control's name says.</summary>
-    public static ItemComponent? In(PnxControl control, long commander) =>
-        GUIManager.Player.GetCommander(commander)?.GetItemByType(Array.Find(Places, place => control.Name.Contains(place.Word, StringComparison.Ordinal)).Type);
+    /// <summary>What belongs where the control's name says.</summary>
+    public static ItemType TypeOf(PnxControl control) => Array.Find(Places, place => control.Name.Contains(place.Word, StringComparison.Ordinal)).Type;
+
+    /// <summary>What the commander wears there.</summary>
+    public static ItemComponent? In(PnxControl control, long commander) => GUIManager.Player.GetCommander(commander)?.GetItemByType(TypeOf(control));
 }

@@ -19,6 +19,7 @@ public sealed partial class GUIManager
         if (ToggleGUIObject(BagPath) is not { } window)
             return;
         IsReinforceAlarmState = false;
+        BeAloneBesideCommanders(BagPath);
         PutBagBesideCommanders();
         ShowMissionView();
         window.SetEnableControl<PnxButton>("5202_BTN_Use", false);
@@ -35,6 +36,13 @@ public sealed partial class GUIManager
     }
 
     public void Delete_5202_WIN_Gear() => DeleteGUIObject(BagPath);
+
+    /// <summary>The player goes on with his commanders, so they stay, whatever he has just learnt.</summary>
+    void PutBagAway()
+    {
+        isBagLastStep = false;
+        Delete_5202_WIN_Gear();
+    }
 
     void ButtonClicked_5118_BTN_HUDBOTTOM_Reinforce()
     {

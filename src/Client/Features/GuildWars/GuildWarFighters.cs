@@ -20,6 +20,15 @@ public sealed partial class GUIManager
 
     public static string? GetStrGuildWarRole(GWAR_ROLE role) => Text(role switch { GWAR_ROLE_GENERAL => 3900574, GWAR_ROLE_VICE_GENERAL => 3900575, _ => 3900576 });
 
+    public bool CheckGuildMemberRoleGenralOrMore(long memberAID) => GetGuildMemberRole(memberAID) != GWAR_ROLE_NORMAL;
+
+    /// <summary>Lets somebody lead the others in the war, or no longer. Only officers can, while the lists are open.</summary>
+    public void ReQuestChangedRole(long memberAID, GWAR_ROLE role)
+    {
+        if (role != GetGuildMemberRole(memberAID))
+            Guilds.RequestGWarApply((long)GWAR_APPLY_COMMAND_ROLE, memberAID, (long)role);
+    }
+
     static void RequestForWar(GWAR_APPLY_COMMAND command, long member) => Guilds.RequestGWarApply((long)command, member, 0);
 
     static void Update_5580_GRP_EditGWar(PnxWindow window)

@@ -39,6 +39,12 @@ public sealed partial class CSLocalMapViewController
 
     /// <summary>The server has led the player to another front.</summary>
     [OnVarChanged(_FIN_LAST_PLAYSCENARO_NATID)]
+    static void FrontChanged(long front, long before)
+    {
+        if (front != before)
+            Game.Current.AtEndOfStep(ShowOtherFront);
+    }
+
     static void ShowOtherFront()
     {
         if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Scenario && CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Scenario))

@@ -6,6 +6,7 @@ namespace Larkon.Client;
 public sealed partial class mCam
 {
     const float OneScreen = 100;
+    const double GlideSeconds = 1;
 
     static readonly Vector3 Centre = new(0, 0, -10);
 
@@ -34,6 +35,7 @@ public sealed partial class mCam
     /// <summary>Moves with a finger or with one's own troop. Who stands outside of the limits may come back.</summary>
     public void UpdateMainCamearaPosition(Vector3 target)
     {
+        Owner.CancelTweens();
         var (now, limits) = (Owner.WorldPosition, MainCameraViewRect);
         // The middle of the first screen lies beyond the limits of the mine.
         if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Jewel_Dungeon)
@@ -44,19 +46,20 @@ public sealed partial class mCam
     /// <summary>Moves by so much.</summary>
     public void UpdateMainCamearaPosition2(Vector3 by) => UpdateMainCamearaPosition(Owner.WorldPosition + by);
 
-    /// <summary>Looks at an edge of the map: the upper one, the left, the right or the lower.</summary>
+    /// <summary>Glides to an edge of the map: the upper one, the left, the right or the lower.</summary>
     /// <param name="direction">1 to 4.</param>
     public void Test_SetMovePosition(long direction)
     {
         var (now, limits) = (Owner.WorldPosition, MainCameraViewRect);
-        SetPosition(direction switch
+        Owner.CancelTweens();
+        Owner.MoveTo(direction switch
         {
             1 => now with { Y = limits.maxY },
             2 => now with { X = limits.minX },
             3 => now with { X = limits.maxX },
             4 => now with { Y = limits.minY },
             _ => now,
-        });
+        }, GlideSeconds, "easeOutExpo");
     }
 
     /// <summary>Whether the view has moved since the pointer was pressed: then its release is no click.</summary>

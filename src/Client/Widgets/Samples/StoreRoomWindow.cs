@@ -128,18 +128,13 @@ public sealed class StoreRoomWindow : UIManager2
     {
         var name = Owner.Name;
         UIPrefabManager.Instance.UICloseAll();
-        Light(false);
+        CS2DAssetManager.Instance.CloseClones(Lamp);
         Release();
         Game.Current.Calls.Book(Dark, "Matches", () =>
         {
             UIPrefabManager.Instance.UIActivate(name);
-            Light(true);
-        });
-
-        static void Light(bool isLit)
-        {
             foreach (var lamp in CS2DAssetManager.Instance.GetClones(Lamp))
-                lamp.ActiveSelf = isLit;
-        }
+                lamp.ActiveSelf = true;
+        });
     }
 }
