@@ -22,12 +22,15 @@ DO = {
     "buy a training place": 13004, "enlarge the bag": 13005, "refill the barracks": 13012, "see the guild war": 13026, "take an iron mine": 11004, "see the mine": 13041, "see the tourney": 13042, "see the relics": 13043,
 }
 # Things to do often, counted by the realm; the value says how often.
-COUNT = {"battles": 20001, "taxes": 20002, "gear": 20003, "soldiers": 20004, "duels": 20005, "trials": 20006, "merges": 20007, "lords": 20008}
+COUNT = {"battles": 20001, "taxes": 20002, "gear": 20003, "soldiers": 20004, "duels": 20005, "trials": 20006, "merges": 20007, "lords": 20008, "hires": 20009, "drills": 20010}
 COUNT_LINES = {  # once, and more often
     "battles": ("Win a battle of the campaign.", "Win {} battles of the campaign."), "taxes": ("Collect taxes.", "Collect taxes {} times."),
     "gear": ("Strengthen a piece of gear.", "Strengthen gear {} times."),
     "duels": ("Win a duel.", "Win {} duels."), "lords": ("Beat another lord.", "Beat {} other lords."), "soldiers": ("Call up a soldier.", "Call up {} soldiers."),
+    "hires": ("Hire a commander.", "Hire {} commanders."), "merges": ("Merge two commanders.", "Merge commanders {} times."), "drills": ("Send a commander to train.", "Send {} commanders to train."),
 }
+# Errands of these kinds take turns: whoever has hired somebody has somebody to merge.
+IN_TURN = {"hires": "people", "merges": "people", "drills": "people"}
 
 SILVER, FOOD, ORDERS, IRON, FAME, VOUCHERS = 15001, 15002, 15003, 15004, 15005, 15008
 VOUCHERS_DRAWN = {30: 1, 40: 2, 50: 4, 70: 10}  # by the grade of a mission from the lottery
@@ -122,7 +125,7 @@ def led_to(goal, control):
 FINISHED_BY_TALK = ("6", "7")  # the house and the drill yard say that it is done
 
 
-ERRAND = 0.25  # of what a position of the campaign brings
+ERRAND = 0.12  # of what a position of the campaign brings
 OFTEN = 999
 
 
@@ -142,10 +145,11 @@ def errands(world):
             continue
         key, target, title, sentence = line
         what = target.split()[1]
+        chain = IN_TURN.get(what, what)
         add(world, key, LESSON, castle, title, f"{sentence}{{N}}{how_often(target)}", condition(target),
-            [condition(start) for start in (f"build 1 {castle}", *latest.get(what, opens))], QUEST_FIN_COUNT=times,
+            [condition(start) for start in (f"build 1 {castle}", *latest.get(chain, opens))], QUEST_FIN_COUNT=times,
             **led_to(target, "5405_BTN_Compete" if what == "duels" else "-"), **reward(int(castle), ERRAND))
-        latest[what] = [f"after {key}"]
+        latest[chain] = [f"after {key}"]
 
 
 def campaign(world):

@@ -22,7 +22,7 @@ public sealed class MergingTests : CommanderStory
         game.Click("5554_BTN_Mix");
         game.Until(() => !Mine.Contains(one));
         var made = Mine[^1];
-        Assert.Equal((4, 3L, 5L, 4L), Ask(lord => (lord.Commanders.Count, lord.Commanders[made][_FIN_CMD_GRADE], lord.Commanders[made][_FIN_LV], lord.Commanders[made][_FIN_GROW_POINT])));
+        Assert.Equal((4, 3L, 7L, 6L), Ask(lord => (lord.Commanders.Count, lord.Commanders[made][_FIN_CMD_GRADE], lord.Commanders[made][_FIN_LV], lord.Commanders[made][_FIN_GROW_POINT])));
         game.Until(() => game.Text("5554_LBL_MixInGreade") == "3★");
     }
 

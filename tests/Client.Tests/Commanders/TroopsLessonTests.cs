@@ -32,6 +32,35 @@ public sealed class TroopsLessonTests : CommanderStory
     }
 
     [Fact]
+    public void An_errand_to_merge_shows_whom_and_then_the_button()
+    {
+        const long errand = 10497, ferrane = 49;
+        var (wise, young) = (Join(ferrane, 7), Join(ferrane));
+        Change(lord =>
+        {
+            lord.Bag.Clear();
+            foreach (var place in Enumerable.Range(0, 3))
+            {
+                lord.Formations.Values.First()[ENUMLIST._FIN_POS_CMD_ID1 + place] = Mine[place];
+                lord.Commanders[Mine[place]][ENUMLIST._FIN_LV] = 20;
+            }
+        });
+        Learn(errand);
+        Open("5554_TAB_General");
+        game.Until(() => PointedAt == "5554_TAB_Mix");
+        game.Click("5554_TAB_Mix");
+        game.Until(() => game.Sees("5472_BTN_End"));
+        game.Click("5472_BTN_End");
+        game.Wait(1);
+        foreach (var next in (long[])[wise, young])
+        {
+            game.Until(() => game.Get<PnxWindow>("5554_WIN_Troops").GetControlByType<HighlightFrame>()?.Target is PnxSlot { Data.KeyValue: var shown } && shown == next);
+            game.Click(game.Get<PnxWindow>("5554_WIN_Troops").GetControlByType<HighlightFrame>()!.Target);
+        }
+        game.Until(() => PointedAt == "5554_BTN_Mix");
+    }
+
+    [Fact]
     public void Whoever_has_lost_in_gear_for_beginners_is_led_to_the_market()
     {
         Change(lord =>

@@ -101,9 +101,7 @@ sealed class ObedientLord(TestGame game)
             var target = frame.Target;
             if (target is PnxSlot place && GUIManager.Instance.IsDispositionTutorialUI)
             {
-                var list = game.Get<PnxTextureTable>("5554_TXT_General");
-                game.Drag(Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).First(line => line!.GetControl("5554_LBL_GeneralDisPos")?.Text == "Idle"
-                    && (ArmyPointers.HasFreePlace || ArmyPointers.WantedRelief is not var (fresh, _) || line.Data.KeyValue == fresh.CMDID))!, place);
+                game.Drag(GUIManager.WithoutPlace(game.Get<PnxWindow>("5554_WIN_Troops"))!, place);
                 return "a commander to his place";
             }
             var button = frame.Quest is >= GameConstants.CONST_TUTORIAL_TEMPQUESTID_RE and <= GameConstants.CONST_TUTORIAL_TEMPQUESTID_RN ? PointerButton.Right : PointerButton.Left;

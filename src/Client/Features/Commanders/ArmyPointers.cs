@@ -49,6 +49,9 @@ static class ArmyPointers
     /// <summary>So many levels are soon caught up with by somebody with one star more.</summary>
     const long LevelsBehind = 3;
 
+    /// <summary>How good somebody is or soon will be, in levels.</summary>
+    public static long Worth(Commander commander) => commander.Level + LevelsBehind * commander.Grade;
+
     /// <summary>
     /// A muster costs nothing: whoever is at home holds one when there is room for all who come, and whoever has neither soldiers nor food comes home for it,
     /// if the barracks are large enough for one.
@@ -62,16 +65,18 @@ static class ArmyPointers
     static bool CanHoldMuster => Player.GetBuildingLV(GlobalVar.CallUPBuildingID) >= Data.GetCSVIntData("BldBase", "BLD_MENU_REQ_2", GlobalVar.CallUPBuildingID);
 
     /// <summary>
-    /// Somebody at home who could do better in the place of one who marches along: with more stars, hardly less learned, and as near to the enemy; none when
-    /// the best march already.
+    /// Somebody at home who could do better in the place of one who marches along: with more stars, hardly less learned, and as near to
+    /// the enemy, unless nobody shoots yet; none when the best march already.
     /// </summary>
     public static (Commander Fresh, Commander Tired)? Relief =>
         (from tired in WhoFights().Select(Player.GetCommander).OfType<Commander>()
          from fresh in Player.MyNation?.UsableCommanders ?? []
-         where fresh.Grade > tired.Grade && fresh.Level >= tired.Level - LevelsBehind * (fresh.Grade - tired.Grade)
-             && Shoots(fresh) == Shoots(tired) && !Player.IsCMDInAllPos(fresh.CMDID) && !Player.IsTraingingCMD(fresh.CMDID)
+         where fresh.Grade > tired.Grade && Worth(fresh) >= Worth(tired)
+             && (Shoots(fresh) == Shoots(tired) || (Shoots(fresh) && NobodyShoots)) && !Player.IsCMDInAllPos(fresh.CMDID) && !Player.IsTraingingCMD(fresh.CMDID)
          orderby fresh.Grade - tired.Grade descending
          select ((Commander, Commander)?)(fresh, tired)).FirstOrDefault();
+
+    static bool NobodyShoots => !WhoFights().Select(Player.GetCommander).OfType<Commander>().Any(Shoots);
 
     static bool Shoots(Commander commander) => Data.GetCSVIntData("Mos", "MOS_MIN_DIST", commander.GetCount(ENUMLIST._FIN_CUR_TMOS)) > 0;
 
@@ -121,10 +126,7 @@ static class ArmyPointers
         if (!Gui.IsOpened(TroopsPath))
             Gui.HighLightControl(Convert(HudFolder + "5115_WIN_General"), "5115_BTN_HUDBOTTOM_General", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         else if (!ShallPlace && WhoLacksGear == 0)
-            Gui.HighLightControl(
-                Lines(Gui.FindGUIWindow(TroopsPath), CommanderTable).FirstOrDefault(line => WhoFights().Contains(line.Data.KeyValue) && HasPoints(line.Data.KeyValue))
-                    ?.GetControl("5554_BTN_GeneralBuildUp"),
-                GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+            Gui.HighLightControl(LineOf(Gui.FindGUIWindow(TroopsPath)!, CommanderTable, [.. WhoFights().Where(HasPoints)])?.GetControl("5554_BTN_GeneralBuildUp"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         else
             Gui.RefreshTroopsLesson();
         return true;

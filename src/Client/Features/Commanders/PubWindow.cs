@@ -18,7 +18,7 @@ public sealed partial class GUIManager
     /// <summary>Stand in the list where no guest is.</summary>
     const long FreeSeat = 0, SeatForSale = -1;
 
-    static string PubPath => Convert("GUI/PubUI/5555_WIN_Pub");
+    internal static string PubPath => Convert("GUI/PubUI/5555_WIN_Pub");
 
     public void Open5555_WIN_Pub(string tabName)
     {
@@ -60,7 +60,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The cheapest sits in front.</summary>
-    static List<long> Guests => [.. (Player.MyNation?.GetStoreCommanderIDList(1) ?? []).OrderBy(Player.GetReqSilverOnTavern)];
+    internal static List<long> Guests => [.. (Player.MyNation?.GetStoreCommanderIDList(1) ?? []).OrderBy(Player.GetReqSilverOnTavern)];
 
     /// <summary>Every seat that is there; where nobody sits the chair is free. The rest can be bought.</summary>
     static void Rows_5555_TXT_PubSlot(PnxTextureTable table)
@@ -176,7 +176,7 @@ public sealed partial class GUIManager
 
     void Onxxx_5138_BOX_PubAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsPubAlarmState);
 
-    static bool IsTavernVisitFree => Player.MyNation?.UserCommands[COMMAND_ID_TAVERN] is not { IsLeftTime: true };
+    internal static bool IsTavernVisitFree => Player.MyNation?.UserCommands[COMMAND_ID_TAVERN] is not { IsLeftTime: true };
 
     void ButtonClicked_5555_BTN_FreeInitializationVisit()
     {

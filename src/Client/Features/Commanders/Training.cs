@@ -99,7 +99,7 @@ public sealed partial class GUIManager
     static bool CheckCMDTrainingLevel(long commander) => Player.GetPlayerData(commander, _FIN_LV) < Player.Level;
 
     /// <summary>The message that says why somebody can't learn anything now, or none.</summary>
-    static string? WhyNotTrain(Commander commander) =>
+    internal static string? WhyNotTrain(Commander commander) =>
         CommanderRules.IsTutor(Data.Tables, commander.OriginCMDID) ? "NSYS_ICCMDREINFORCE_DISABLE"
         : CheckCMDTrainingLevel(commander.CMDID) ? null : "NSYS_NOEXP_MAXCASTLELV";
 

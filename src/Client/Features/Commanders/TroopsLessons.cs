@@ -15,17 +15,19 @@ public sealed partial class GUIManager
             step = TroopsLessons.All.First(one => one.Lesson == TroopsLessons.Places);
         else if (step.Tab is null && ArmyPointers.WhoLacksGear > 0)
             step = TroopsLessons.All.First(one => one.Lesson == LessonOfGear);
+        else if (step.Tab is null && ReservePointers.Lesson is > 0 and var lesson)
+            step = TroopsLessons.All.First(one => one.Lesson == lesson);
         var tab = step.Tab is null ? null : window.GetControlByType<PnxToggle>(step.Tab);
         IsDispositionTutorialUI = step.Lesson == TroopsLessons.Places && tab is { Visible: true, Value: true };
-        IsTutorialCmdMixUI = step.Lesson == TroopsLessons.Merge && tab is { Visible: true, Value: true };
+        IsTutorialCmdMixUI = step.Lesson == ReservePointers.LessonOfMerging && tab is { Visible: true, Value: true };
         if (tab is not { Visible: true })
             return;
-        if (step.Lesson == TroopsLessons.Merge && tab.Value && PartnerToMerge(window) is { } partner)
+        if (step.Lesson == ReservePointers.LessonOfMerging && tab.Value && PartnerToMerge(window) is { } partner)
         {
             HighLightControl(partner, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
         }
-        if (TroopsLessons.Training.Contains(step.Lesson) && tab.Value && SomebodyToTeach(window, isAway: step.Lesson == TroopsLessons.SixHours) is { } pupil)
+        if (TroopsLessons.Training.Contains(step.Lesson) && tab.Value && SomebodyToTeach(window, isAway: step.Lesson == ReservePointers.LessonOfTraining) is { } pupil)
         {
             HighLightControl(pupil, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
@@ -46,19 +48,20 @@ public sealed partial class GUIManager
         // Whoever stays at home can wait.
         var things = bare == 0 || ArmyPointers.WhoFights().Contains(chosenOne) ? ThingsFor(chosenOne).ToList() : [];
         if (things.Count == 0 && bare > 0)
-            return LineOf(CommanderTable, [bare]);
+            return LineOf(window, CommanderTable, [bare]);
         return window.GetSelectedItemInTable(BagTable) is { KeyValue: > 0 and var chosen } && (things.Count == 0 || things.Contains(chosen))
             ? window.GetControlByType<PnxButton>("5554_BTN_Equip")
-            : (LineOf(BagTable, things) ?? window.GetControlByType<PnxTextureTable>(BagTable)?.GetSlot(0))?.GetControlByType<PnxDrawTexture>("5554_PIC_Item");
+            : (LineOf(window, BagTable, things) ?? window.GetControlByType<PnxTextureTable>(BagTable)?.GetSlot(0))?.GetControlByType<PnxDrawTexture>("5554_PIC_Item");
+    }
 
-        PnxSlot? LineOf(string table, List<long> keys)
-        {
-            if (window.GetControlByType<PnxTextureTable>(table) is not { } list
-                || Enumerable.Range(0, list.SlotCount).Cast<int?>().FirstOrDefault(index => list.GetSortData(index!.Value) is { KeyValue: var key } && keys.Contains(key)) is not { } found)
-                return null;
-            list.ScrollTo(found);
-            return list.GetSlot(found);
-        }
+    /// <summary>The first line of a list that is about one of these; the list is turned there.</summary>
+    internal static PnxSlot? LineOf(PnxWindow window, string table, IReadOnlyCollection<long> keys)
+    {
+        if (window.GetControlByType<PnxTextureTable>(table) is not { } list
+            || Enumerable.Range(0, list.SlotCount).Cast<int?>().FirstOrDefault(index => list.GetSortData(index!.Value) is { KeyValue: var key } && keys.Contains(key)) is not { } found)
+            return null;
+        list.ScrollTo(found);
+        return list.GetSlot(found);
     }
 
     /// <summary>A lesson has begun or is learned.</summary>
@@ -69,30 +72,26 @@ public sealed partial class GUIManager
             QuestHighLightWindowTglStep(window);
     }
 
-    /// <summary>Who could lie on the next card: somebody free with as many stars as somebody else. Nobody when both cards are taken.</summary>
-    PnxSlot? PartnerToMerge(PnxWindow window)
-    {
-        if ((MixLeftCMDID > 0 && MixRightCMDID > 0) || window.GetControlByType<PnxTextureTable>(CommanderTable) is not { } list)
-            return null;
-        var free = Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).OfType<PnxSlot>()
-            .Where(line => HighlightFrame.IsInView(line) && line is { IsShown: true, Data.KeyValue: > 0 and var id } && !IsAlreadyAddedOnMix(id) && !Player.IsCMDInAllPos(id) && !Player.IsTraingingCMD(id)
-                && Player.GetCommander(id) is { IsEquipedItem: false })
-            .GroupBy(line => Player.GetCommander(line.Data.KeyValue)!.Grade);
-        return (MergingOne > 0 ? free.FirstOrDefault(stars => stars.Key == CSCMDBasicInfo.Instance.GetCMDGrade(MergingOne)) : free.FirstOrDefault(stars => stars.Count() > 1))?.First();
-    }
+    /// <summary>Who should lie on the next card, or the button for it if he is chosen already. Nobody when both are taken.</summary>
+    PnxControl? PartnerToMerge(PnxWindow window) => MixLeftCMDID > 0 && MixRightCMDID > 0 ? null
+        : (MergingOne > 0 ? ReservePointers.PartnerOf(CSCMDBasicInfo.Instance.GetCMDGrade(MergingOne)) : ReservePointers.Pair?.First) is not { CMDID: var next } ? null
+        : next == GetSelectedCommanderInCommanderListT() ? window.GetControl("5554_BTN_MixSelect")
+        : LineOf(window, CommanderTable, [next]);
 
     /// <summary>
-    /// Who should learn, unless he is chosen already. Whoever is away for it can't march: that is the weakest of those who don't. A lesson that takes no time is
-    /// for somebody who does.
+    /// Who should learn, unless he is chosen already. Whoever is away for it can't march: that is the best of those who are far behind, and would not be missed.
+    /// A lesson that takes no time is for somebody who marches.
     /// </summary>
     PnxSlot? SomebodyToTeach(PnxWindow window, bool isAway)
     {
         if (window.GetControlByType<PnxTextureTable>(CommanderTable) is not { } list)
             return null;
+        const long farBehind = 5;
         var pupil = Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).OfType<PnxSlot>()
             .Where(line => HighlightFrame.IsInView(line) && line.IsShown && Player.GetCommander(line.Data.KeyValue) is { } commander && WhyNotTrain(commander) is null)
-            .OrderBy(line => Player.IsCMDInAllPos(line.Data.KeyValue) == isAway).ThenBy(line => Player.GetCommander(line.Data.KeyValue)!.Grade)
-            .ThenBy(line => Player.GetCommander(line.Data.KeyValue)!.Level).FirstOrDefault();
+            .Select(line => (Line: line, Commander: Player.GetCommander(line.Data.KeyValue)!))
+            .OrderBy(one => Player.IsCMDInAllPos(one.Commander.CMDID) == isAway).ThenBy(one => isAway && one.Commander.Level > Player.Level - farBehind)
+            .ThenBy(one => isAway ? -one.Commander.Grade : one.Commander.Grade).ThenBy(one => one.Commander.Level).FirstOrDefault().Line;
         return pupil?.Data.KeyValue == GetSelectedCommanderInCommanderListT() ? null : pupil;
     }
 
@@ -120,18 +119,15 @@ public sealed partial class GUIManager
 
 file static class TroopsLessons
 {
-    public const long Merge = 29;
     public const long Places = 22;
 
-    public const long SixHours = 41;
-
-    public static readonly long[] Training = [SixHours, 43];
+    public static readonly long[] Training = [ReservePointers.LessonOfTraining, 43];
 
     public static readonly int[] PlacesInOrder = [5, 2, 8, 4, 3, 1, 7, 0, 6];
 
     public static readonly (long Lesson, string Tab, string Button)[] All =
     [
-        (43, "5554_TAB_Training", "5554_BTN_FameTraining"), (SixHours, "5554_TAB_Training", "5554_BTN_Training"), (Merge, "5554_TAB_Mix", "5554_BTN_Mix"),
+        (43, "5554_TAB_Training", "5554_BTN_FameTraining"), (ReservePointers.LessonOfTraining, "5554_TAB_Training", "5554_BTN_Training"), (ReservePointers.LessonOfMerging, "5554_TAB_Mix", "5554_BTN_Mix"),
         (Places, "5554_TAB_Disposition", ""), (GUIManager.LessonOfGear, "5554_TAB_General", ""), (145, "5554_TAB_General", ""),
     ];
 }

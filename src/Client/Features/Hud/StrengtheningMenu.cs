@@ -14,6 +14,7 @@ public sealed partial class GUIManager
             Close_5149_WIN_StrengtheningBtn();
             return;
         }
+        DeHighLightControl(toggle); // a lesson that has led here goes on in the menu
         OpenMainMenuOnTolmiPhone(false);
         OpenCoolMainMenuOnTolmiPhone(false);
         if (GlobalConfig.Instance.IsMobile)

@@ -79,14 +79,14 @@ public sealed partial class GUIManager
         Text(5476901)?.Replace("@xxx@", TroopsWindow is { } troops && WithoutPlace(troops) is { } line ? GetCommanderName(Player.GetOriginCMDID(line.Data.KeyValue)) : "", StringComparison.Ordinal);
 
     /// <summary>The line of the best commander whom the formation lacks, or of whoever relieves somebody there.</summary>
-    static PnxSlot? WithoutPlace(PnxWindow troops)
+    internal static PnxSlot? WithoutPlace(PnxWindow troops)
     {
         var asked = WhoIsAskedFor;
         var fresh = asked ?? (ArmyPointers.HasFreePlace ? null : ArmyPointers.WantedRelief?.Fresh);
         var standing = Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE);
         var list = troops.GetControlByType<PnxTextureTable>(CommanderTable);
         return list is null ? null : Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).Where(IsWanted)
-            .MaxBy(line => Data.GetCSVIntData("Commander", "CMD_GRADE", Player.GetOriginCMDID(line!.Data.KeyValue)));
+            .MaxBy(line => Player.GetCommander(line!.Data.KeyValue) is { } commander ? ArmyPointers.Worth(commander) : 0);
 
         bool IsWanted(PnxSlot? line) =>
             line is { IsShown: true, Data.KeyValue: > 0 and var commander } && HighlightFrame.IsInView(line)

@@ -36,7 +36,7 @@ public sealed class CSQuestUpdate : Component
         Run(EverySecond(), nameof(EverySecond));
     }
 
-    /// <summary>Looks for new missions. Lessons are asked for as soon as they begin, each once.</summary>
+    /// <summary>Looks for new missions. Lessons are asked for as soon as they begin, each once; an errand that comes round again is asked for again.</summary>
     [ServesPlayer(PlayerCall.UpdateQuestList)]
     public void UpdateQuestList()
     {
@@ -44,6 +44,8 @@ public sealed class CSQuestUpdate : Component
         foreach (var row in Parser.Tables.Rows(Quest))
         {
             var level = row.Number("QUEST_REQ_LV");
+            if (Nation?.QuestIngs[row.ID] != null)
+                requested.Remove(row.ID);
             if (level < 0 || level > CSPlayer.Instance.Level + LevelsAhead || Nation?.QuestIngs[row.ID] != null || Nation?.QuestComs[row.ID] != null)
                 continue;
             if (row.Number("QUEST_TYPE") == MissionRules.FromList)

@@ -41,6 +41,10 @@ sealed class CurrentLessons : IAccountState
     static bool IsTooHard(long quest) => Nation.IsAboutPlot(quest) && (ArmyPointers.IsTired
         || Defeats.IsTooStrong(PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID))));
 
+    /// <summary>Whether somebody stands among fields or mines because a lesson wants one. The tabs there lead on, and open a moment after the map.</summary>
+    public static bool IsAmongPlots => Player.CurBGMapState is BGMapState.BGMapS_Farm or BGMapState.BGMapS_Silver or BGMapState.BGMapS_Iron
+        && Player.MyNation?.GetTutorialControls().Any(next => Nation.IsAboutPlot(next.Quest) && !IsTooHard(next.Quest)) == true;
+
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
     static void Begin(long quest)
     {
@@ -84,7 +88,8 @@ sealed class CurrentLessons : IAccountState
     static (long Begun, long Level) Age(long quest) => (Singleton<CurrentLessons>.Instance.begun.GetValueOrDefault(quest), Data.GetCSVIntData(Quest, "QUEST_REQ_LV", quest));
 
     static IEnumerable<(string Window, string Control)> OpenSteps(long quest) =>
-        NextSteps.Where(step => step.Lesson == quest).Select(step => (Convert("GUI/" + step.Window), step.Control)).Where(step => Gui.IsOpened(step.Item1));
+        NextSteps.Where(step => step.Lesson == quest).Select(step => (Convert("GUI/" + step.Window), step.Control))
+            .Where(step => Gui.IsOpened(step.Item1) && (WayOut.LargeWindow == null || step.Item1 != FloorWindows.LandPath)); // the tabs beside fields lie below large windows
 
     /// <summary>A control of a window, those of all lines of a list that are about something, or the way to what is folded.</summary>
     static IEnumerable<PnxControl> AllNamed(string window, string control) => Gui.FindGUIWindow(window)?.GetControlByTypes<PnxControl>()

@@ -50,6 +50,7 @@ static class LessonPointers
         // New gear comes before the smith: his steps stay with the old piece.
         new(() => IsLed && !Gui.IsOpened(BagWindow.StrengthenGearPath), StorePointers.Show),
         new(() => IsLed, SmithPointers.Show),
+        new(() => IsLed, ReservePointers.Show),
         new(() => IsLed, LeaveBuilding),
         new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity && TourneyPointers.IsOfUse, TourneyPointers.Show),
         new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(Gui.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
@@ -99,7 +100,7 @@ static class LessonPointers
     static bool IsSentToPlace => CurrentLessons.Arrow is { Target: ArrowTarget.Plot or ArrowTarget.Building, Number: > 0 };
 
     /// <summary>A building that can grow is worth the way home, and so is a map without anything to do.</summary>
-    static bool IsHomeBetter => !(IsAtWar && IsCalledToWar) && !IsSentToFight && !IsSentToPlace
+    static bool IsHomeBetter => !(IsAtWar && IsCalledToWar) && !IsSentToFight && !IsSentToPlace && !CurrentLessons.IsAmongPlots
         && (!(CurrentLessons.Arrow.Number > 0 || IsAtWar || CSQuestUpdate.Instance.HasOfferHere) || MayRise(MainBuildingID) || IsWaitingForTaxes || TourneyPointers.IsOfUse
             || Player.MyNation?.GetTutorialArrows(BGMapState.BGMapS_MYCity).Any(CurrentLessons.CanBeBuilt) == true);
 
@@ -107,11 +108,11 @@ static class LessonPointers
     [ServesPlayer(PlayerCall.ShowTutorialPointers)]
     static void ShowTutorialPointers()
     {
-        // A window has opened over the reward, the taxes, the way to another map or the beginning of a lesson that were pointed at.
+        // A window has opened over the reward, the taxes, the way to another map, the tabs beside fields or the beginning of a lesson that were pointed at.
         if (WayOut.LargeWindow != null)
         {
             var lessons = Player.MyNation?.GetTutorialControls().Where(first => CurrentLessons.IsCovered(first.Window, first.Control)).Select(first => first.Window) ?? [];
-            foreach (var covered in lessons.Union([MissionViewPath, CoolTimes.CoolLevyPath, TopBarPath]).Select(Gui.FindGUIWindow).OfType<PnxWindow>().ToList())
+            foreach (var covered in lessons.Union([MissionViewPath, CoolTimes.CoolLevyPath, TopBarPath, FloorWindows.LandPath]).Select(Gui.FindGUIWindow).OfType<PnxWindow>().ToList())
                 DeHighLightControls(covered);
         }
         if (Player.MyNation is null || Player.PlayingSecCount < SecondsToArrive || MsgSystem.Instance.IsMSGDialogOpend || Gui.IsBattleResultOpen)

@@ -40,7 +40,7 @@ static class MissionTexts
 {
     public const string Quest = "Quest";
     public const long GoalReached = 2;
-    const long FirstErrand = 10401, LastErrand = 10499, Errand = 5520903;
+    const long FirstErrand = 10401, Errand = 5520903;
 
     public static List<long> ShownMissions() =>
         [.. (Player.MyNation?.GetQuestIngList() ?? []).Where(quest => quest > 0 && !Data.IsAchievePageQuest(quest))];
@@ -58,7 +58,7 @@ static class MissionTexts
     public static string? NameOfQuest(long quest) => Data.GetKoreanName(Quest, "QUEST_NAME", quest);
 
     /// <summary>An errand begins by itself, as lessons do, but nobody talks about it.</summary>
-    public static string? KindOfQuest(long quest) => Data.GetCSVIntData(Quest, "QUEST_TYPE", quest) is var type && type == MissionRules.Lesson && quest is >= FirstErrand and <= LastErrand
+    public static string? KindOfQuest(long quest) => Data.GetCSVIntData(Quest, "QUEST_TYPE", quest) is var type && type == MissionRules.Lesson && quest >= FirstErrand
         ? Text(Errand)
         : GetStrQuestType(type);
 

@@ -15,6 +15,7 @@ public sealed partial class GUIManager
     {
         if (AddGUIObject(MissionPath, _FIN_QUESTING_ID, questID) is not { } window)
             return;
+        Set_5121_TGL_CoolStrengthen(false); // its menu would lie below
         foreach (var one in (string[])["5520_GRP_MissionAccept", "5520_GRP_MissionOk"])
             window.SetVisibleControl<PnxGroup>(one, one == group);
         UpdateMission(window, questID);

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Two commanders become one, who often has a star more than they had. Some pairs make somebody who can't be had otherwise.</summary>
+/// <summary>Two commanders become one, who often has a star more than they had, and the level of the one who had learned more. Some pairs make somebody who can't be had otherwise.</summary>
 sealed class Merging(World world)
 {
     [Request(PCCOMMAND_CG_REQ_MIX_CMD_PAR4)]
@@ -28,7 +28,7 @@ sealed class Merging(World world)
             return;
         if (able.FindAll(origin => !lord.Knows(origin)) is { Count: > 0 } strangers)
             able = strangers.FindAll(origin => !lord.IsExpecting(origin)) is { Count: > 0 } surprising ? surprising : strangers;
-        var level = Math.Min(left[_FIN_LV], right[_FIN_LV]);
+        var level = Math.Max(left[_FIN_LV], right[_FIN_LV]);
         lord.LetGo(first);
         lord.LetGo(second);
         var made = world.Supply.Commander(lord, able[world.Random.Next(able.Count)], level);

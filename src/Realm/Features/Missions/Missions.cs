@@ -98,16 +98,17 @@ sealed class Missions(World world)
             player.Command(PCCOMMAND_GC_GAINCMD_BYQUEST_PAR1, player.Commanders.Keys.Max()); // whoever came last
     }
 
-    /// <summary>Errands that can be done more than once follow each other in a circle: after the last one of a kind they are all open again.</summary>
+    /// <summary>Errands that can be done more than once follow each other in circles: after the last one of a circle all of it is open again.</summary>
     void BeginAgain(Player player, long mission)
     {
-        if (!IsInCircle(mission))
+        if (!IsInCircle(mission) || world.Rows(Table).Any(one => IsInCircle(one) && Before(one) == mission))
             return;
-        var circle = world.Rows(Table).Where(one => IsInCircle(one) && Cell("COM_SORT1", one) == Cell("COM_SORT1", mission)).ToList();
-        if (circle.All(player.HasFinished))
-            circle.ForEach(one => player.FinishedQuests.Remove(one));
+        for (var one = mission; IsInCircle(one); one = Before(one))
+            player.FinishedQuests.Remove(one);
 
         bool IsInCircle(long one) => Cell("TYPE", one) == Lesson && Cell("FIN_COUNT", one) > 1;
+
+        long Before(long one) => Cell("REQ_SORT2", one) == MissionRules.Mission ? Cell("REQ_TYPE2", one) : 0;
     }
 
     [Request(PCCOMMAND_CG_REQ_DELETE_QUEST_PAR1)]

@@ -11,7 +11,9 @@ public static class MissionRules
     /// <summary>Kinds of goals: a building of some level, and a position of the campaign that is won.</summary>
     public const long Building = 1001, Position = 1002;
 
-    const long Mission = 1003;
+    /// <summary>What a mission waits for: another one that is done.</summary>
+    public const long Mission = 1003;
+
     const long Thing = 1005;
 
     /// <summary>Whether both conditions for taking a mission hold; one that is not set does.</summary>
@@ -48,6 +50,8 @@ public static class MissionRules
             20004 => Deed.CallUpSoldiers,
             20006 => Deed.FinishTrial,
             20007 => Deed.MergeCommanders,
+            20009 => Deed.HireCommander,
+            20010 => Deed.TrainCommander,
             var sort => (Deed)sort,
         };
         return Enum.IsDefined(deed)

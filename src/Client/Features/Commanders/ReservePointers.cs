@@ -1,0 +1,65 @@
+using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>Shows young lords what errands ask for those who stay at home: guests of the tavern to hire, two to merge, somebody to train.</summary>
+static class ReservePointers
+{
+    public const long LessonOfMerging = 29, LessonOfTraining = 41;
+
+    /// <summary>So small a part of the silver is hardly missed, even if the castle wants all of it.</summary>
+    const long PartOfPurse = 20;
+
+    /// <summary>The lesson that has shown how to do in the window of commanders what is asked for now; 0 when nothing is, or nobody is free for it.</summary>
+    public static long Lesson => Player.Level > LessonPointers.LedUntil ? 0
+        : (MissionTexts.IsAskedFor(Deed.MergeCommanders) || (MissionTexts.IsAskedFor(Deed.HireCommander) && !HasBed)) && (Gui.MixLeftCMDID > 0 || Pair != null) ? LessonOfMerging
+        : MissionTexts.IsAskedFor(Deed.TrainCommander) && CanTrain ? LessonOfTraining
+        : 0;
+
+    /// <summary>Who should merge next: of those with the most stars whoever has learned most, and least, because it is enough when one of them knows something.</summary>
+    public static (Commander First, Commander Second)? Pair => Idle.Where(Player.MyNation!.IsMixable).OrderByDescending(one => one.Level).GroupBy(one => one.Grade)
+        .Where(equals => equals.Count() > 1).OrderByDescending(equals => equals.Key).Select(equals => ((Commander, Commander)?)(equals.First(), equals.Last())).FirstOrDefault();
+
+    /// <summary>Who should join somebody who lies on a card already.</summary>
+    public static Commander? PartnerOf(long stars) => Idle.Where(one => one.Grade == stars && Player.MyNation!.IsMixable(one)).MinBy(one => one.Level);
+
+    static IEnumerable<Commander> Idle => Player.MyNation?.UsableCommanders.Where(one => !Player.IsCMDInAllPos(one.CMDID) && !Player.IsTraingingCMD(one.CMDID)) ?? [];
+
+    static bool CanTrain => GetCurTrainingCount() < Player.GetPlayerData(0, ENUMLIST._FIN_PC_TRAING_SLOT_COUNT) && Idle.Any(one => WhyNotTrain(one) is null);
+
+    /// <summary>Somebody is to be hired, or there are no two to merge.</summary>
+    static bool NeedsGuest => (MissionTexts.IsAskedFor(Deed.HireCommander) || (MissionTexts.IsAskedFor(Deed.MergeCommanders) && Pair is null))
+        && HasBed && (BestGuest > 0 || IsTavernVisitFree);
+
+    static bool HasBed => Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_CMDSLOT) > (Player.MyNation?.CommanderCount ?? 0);
+
+    /// <summary>The guest with the most stars whom the lord can pay; 0 for nobody.</summary>
+    static long BestGuest => Guests.Where(guest => Player.GetReqSilverOnTavern(guest) * PartOfPurse <= Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER)).OrderByDescending(guest => Player.GetCommander(guest)?.Grade).FirstOrDefault();
+
+    /// <returns>Whether there was something to point at.</returns>
+    public static bool Show()
+    {
+        if (Player.CurBGMapState != BGMapState.BGMapS_MYCity || !ArmyPointers.HasLearned(LessonOfMerging))
+            return false;
+        if (Lesson > 0 && !Gui.IsOpened(TroopsPath))
+            Gui.HighLightControl(Convert(WindowPaths.HudFolder + "5115_WIN_General"), "5115_BTN_HUDBOTTOM_General", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+        else if (Lesson > 0)
+            Gui.RefreshTroopsLesson();
+        else if (!NeedsGuest)
+            return MissionTexts.IsAskedFor(Deed.HireCommander) && Gui.IsOpened(PubPath) && LessonPointers.Leave(PubPath);
+        else if (Gui.FindGUIWindow(PubPath) is { IsClosing: false } tavern)
+            Gui.HighLightControl(HireButton(tavern) ?? tavern.GetControl("5555_BTN_FreeInitializationVisit"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        else if (Gui.IsOpened(TroopsPath))
+            return LessonPointers.Leave(TroopsPath);
+        else if (WayOut.LargeWindow is { } covering && covering != WindowPaths.BuildingPath)
+            return false;
+        else
+            ArmyPointers.PointInto(GlobalVar.TavernBuildingID, "5129_BTN_Unsettled1");
+        return true;
+    }
+
+    static PnxControl? HireButton(PnxWindow tavern) => BestGuest is > 0 and var guest && tavern.GetControlByType<PnxTextureTable>("5555_TXT_PubSlot") is { } seats
+        ? Enumerable.Range(0, seats.SlotCount).Select(seats.GetSlot).FirstOrDefault(seat => seat?.Data.KeyValue == guest)?.GetControl("5555_BTN_Promotion")
+        : null;
+}
