@@ -22,12 +22,19 @@ public sealed class BattleTests : IDisposable
     }
 
     /// <summary>Points at the first enemy and clicks the first thing that can be done to him.</summary>
-    void Strike()
+    void Strike(string place = "693_BTN_Skill_1")
     {
         var enemy = Battle.Battledata.BattleObjects.First(one => one.Value.BOType == KXTarget.ANOTHER_01).Value.BattleWindow!;
         game.MoveTo(enemy.Rect.Position + new System.Numerics.Vector2(20, 80));
-        game.Click("693_BTN_Skill_1");
+        game.Click(place);
         Assert.False(Battle.PlayerAttackTurn);
+    }
+
+    [Fact]
+    public void Whoever_knows_one_skill_may_click_anywhere_on_the_enemy()
+    {
+        GoToWar();
+        Strike("693_BOX_Veil");
     }
 
     [Fact]

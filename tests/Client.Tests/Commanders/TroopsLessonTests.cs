@@ -93,6 +93,16 @@ public sealed class TroopsLessonTests : CommanderStory
         game.Until(isLedThere);
     }
 
+    [Fact]
+    public void A_house_that_somebody_has_just_asked_for_comes_before_a_larger_castle()
+    {
+        const long granary = 5, lessonOfGranary = 5;
+        Change(lord => lord.Build(granary, 1));
+        Assert.False(LessonPointers.HasBetterThanCastle);
+        Learn(lessonOfGranary);
+        game.Until(() => LessonPointers.HasBetterThanCastle);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -60,6 +60,10 @@ public sealed class HudTests : IDisposable
         Assert.True(game.Sees("5120_BTN_CoolLevy") && !game.Sees("5149_BTN_Item"));
         game.Click("5133_BTN_MainMenu");
         Assert.False(game.Sees("5120_BTN_CoolLevy"));
+        game.Click("5127_BOX_Levy");
+        game.Until(() => game.Sees("5561_BTN_Levy"));
+        game.Press(Engine.Key.Escape);
+        game.Click("5133_BTN_MainMenu");
         game.Click("5115_BTN_HUDBOTTOM_General");
         Assert.True(game.Sees("5554_WIN_Troops"));
         Assert.False(game.Sees("5133_BTN_Castle"), "a large window has the screen to itself");

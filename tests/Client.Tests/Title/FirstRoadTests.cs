@@ -77,7 +77,6 @@ public sealed class FirstRoadTests : IDisposable
         game.Until(() => game.Sees("5133_LBL_Silver"));
     }
 
-    /// <summary>A player who clicks what is there to be clicked gets in at last, whatever had arrived when the line broke.</summary>
     /// <summary>A stroke may be shorter than a step of the game.</summary>
     [Fact]
     public void Enter_at_the_refusal_of_a_password_does_not_send_the_empty_field()
@@ -95,6 +94,7 @@ public sealed class FirstRoadTests : IDisposable
         Assert.True(game.Get("5152_BTN_Select").Enabled);
     }
 
+    /// <summary>A player who clicks what is there to be clicked gets in at last, whatever had arrived when the line broke.</summary>
     [Theory]
     [InlineData("5152_BTN_Select", 0)]
     [InlineData("5152_BTN_Select", 1)] // straight on to a server

@@ -18,6 +18,14 @@ public sealed partial class GUIManager
             UseChosenSkill();
     }
 
+    /// <summary>Who knows one thing only does it wherever the card is clicked.</summary>
+    [Serves("693_BOX_Veil")]
+    static void Clicked_692_BOX_Veil(PnxBox veil)
+    {
+        if (veil.ParentWindow?.GetControlByTypes<PnxButton>().FindAll(button => button.IsShown) is [{ Enabled: true } only])
+            only.MakeButtonClick(new ClickEventArgs(MouseButton.Left));
+    }
+
     static void UseChosenSkill()
     {
         var battle = CSBattleObjectMgr.Instance;

@@ -60,7 +60,7 @@ public sealed partial class GUIManager
 
     /// <summary>There is another button for a single level.</summary>
     static ControlContent Onxxx_5201_BTN_PlusMax(PnxButton button, long growth) =>
-        GetUpgradeCmdSkillOnceMaxLevel(Grown(button), growth) is > 1 and var levels ? $"+ <color=#aafaa0ff>{levels}</color>" : ControlContent.Nothing;
+        GetUpgradeCmdSkillOnceMaxLevel(Grown(button), growth) is > 1 and var levels ? $"+<color=#aafaa0ff>{levels}</color>" : ControlContent.Nothing;
 
     static void ButtonClicked_5201_BTN_Plus(PnxButton button, long growth) => Grow(button, growth, 1);
 

@@ -64,6 +64,9 @@ public sealed partial class GUIManager
         Open_5561_WIN_Collect();
         CloseSubMenus();
     }
+
+    /// <summary>The tag of a phone says "Taxes" while it is folded, too.</summary>
+    void Clicked_5127_BOX_Levy() => ButtonClicked_5120_BTN_CoolLevy();
 }
 
 static class CoolTimes

@@ -35,7 +35,7 @@ public sealed partial class GUIManager
         Unfold(CoolMenu, isOpen);
         if (FindGUIWindow(CoolMenuPath) is not { } button)
             return;
-        var (x, y) = isOpen ? BelowTags : (button.InitRect.X, button.InitRect.Y);
+        var (x, y) = isOpen && HasSeveral(CoolMenu) ? BelowTags : (button.InitRect.X, button.InitRect.Y);
         button.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
         button.GetControlByType<PnxToggle>("5126_TGL_CoolGroup")!.Value = isOpen;
     }
@@ -62,6 +62,9 @@ static class PhoneMenus
     static IEnumerable<string> Paths(string[] menu) => menu.Where(window => HudSets.IsOnDesktop(Map, window)).Select(window => Convert(HudFolder + window));
 
     public static bool HasAny(string[] menu) => Paths(menu).Any();
+
+    /// <summary>Whether more than the first window needs room.</summary>
+    public static bool HasSeveral(string[] menu) => Paths(menu).Count(HudMenu.IsDue) > 1;
 
     public static bool IsUnfolded(string[] menu) => Gui.HUDUIList.Intersect(Paths(menu)).Any();
 

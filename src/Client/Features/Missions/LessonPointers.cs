@@ -45,7 +45,7 @@ static class LessonPointers
         new(() => CountryLesson.IsGoingOn && WayOut.LargeWindow == null, CountryLesson.Point),
         new(() => true, ArmyPointers.ShowBarracks),
         new(() => !IsSentToFight || WayOut.LargeWindow != null, CurrentLessons.Point),
-        new(() => IsSentToFields && WayOut.LargeWindow == null && Gui.IsPossibleAttatchSpriteArrow(), () => MapArrows.IsHavingArrowBtns() || PointAt(CurrentLessons.Arrow)),
+        new(() => IsSentToPlace && WayOut.LargeWindow == null && Gui.IsPossibleAttatchSpriteArrow(), () => MapArrows.IsHavingArrowBtns() || PointAt(CurrentLessons.Arrow)),
         new(() => true, ArmyPointers.Show),
         // New gear comes before the smith: his steps stay with the old piece.
         new(() => IsLed && !Gui.IsOpened(BagWindow.StrengthenGearPath), StorePointers.Show),
@@ -64,8 +64,8 @@ static class LessonPointers
         new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity, () => AtHome.Any(lead => lead.Shows())),
     ];
 
-    /// <summary>Whether there is something more urgent than a larger castle: a mission on offer, or a war to which a new lord has just been called.</summary>
-    public static bool HasBetterThanCastle => CSQuestUpdate.Instance.HasOfferHere || IsCalledToWar;
+    /// <summary>Whether there is something more urgent than a larger castle: a mission on offer, a war to which a new lord has just been called, or another house.</summary>
+    public static bool HasBetterThanCastle => CSQuestUpdate.Instance.HasOfferHere || IsCalledToWar || IsSentToPlace;
 
     /// <summary>Whether a young lord has done what a mission asks for, and is about to be paid.</summary>
     public static bool IsRewardDue => IsLed && ShownMissions().Exists(quest => CheckQuestComleteButton(quest) || CSQuestUpdate.CheckQuestCompleteCondi(quest));
@@ -96,11 +96,11 @@ static class LessonPointers
     static bool IsSentToFight => Player.CurBGMapState == BGMapState.BGMapS_Scenario && !Defeats.Hurt && !ArmyPointers.IsTired
         && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront) is { } next && ShownMissions().Exists(quest => CSQuestUpdate.GoalOf(quest) == next.Par2);
 
-    /// <summary>Whether somebody has just said what to do with these fields.</summary>
-    static bool IsSentToFields => CurrentLessons.Arrow is { Target: ArrowTarget.Plot, Number: > 0 };
+    /// <summary>Whether somebody has just said what to do with these fields, or with a house of the castle.</summary>
+    static bool IsSentToPlace => CurrentLessons.Arrow is { Target: ArrowTarget.Plot or ArrowTarget.Building, Number: > 0 };
 
     /// <summary>A building that can grow is worth the way home, and so is a map without anything to do.</summary>
-    static bool IsHomeBetter => !(IsAtWar && IsCalledToWar) && !IsSentToFight && !IsSentToFields && !CurrentLessons.IsAmongPlots
+    static bool IsHomeBetter => !(IsAtWar && IsCalledToWar) && !IsSentToFight && !IsSentToPlace && !CurrentLessons.IsAmongPlots
         && (!(CurrentLessons.Arrow.Number > 0 || IsAtWar || CSQuestUpdate.Instance.HasOfferHere) || MayRise(MainBuildingID) || IsWaitingForTaxes || TourneyPointers.IsOfUse
             || Player.MyNation?.GetTutorialArrows(BGMapState.BGMapS_MYCity).Any(CurrentLessons.CanBeBuilt) == true);
 
