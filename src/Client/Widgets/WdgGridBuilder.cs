@@ -40,8 +40,11 @@ public sealed class WdgGridBuilder : Behaviour
     /// <returns>The place of the cell.</returns>
     public (int Row, int Column) AddData(SortingData2 cell)
     {
+        if (Data.RowSize == 0)
+            ClearData();
         Data.ColumnCount = ColumnLimit;
-        var place = IsFixedHeight ? Places.Where(IsFree).FirstOrDefault(Data.GetAddableRowAndColumn()) : Data.GetAddableRowAndColumn();
+        var next = Data.GetAddableRowAndColumn();
+        var place = IsFixedHeight ? Places.Where(IsFree).FirstOrDefault(next) : next;
         Data.AddData(place.Row, place.Column, cell);
         return place;
 
@@ -147,11 +150,7 @@ public sealed class WdgGridBuilder : Behaviour
             cell.FirstBelow<Toggle>()?.Value = isOn;
     }
 
-    protected override void OnCreated()
-    {
-        Template?.ActiveSelf = false;
-        ClearData();
-    }
+    protected override void OnCreated() => Template?.ActiveSelf = false;
 
     static bool Turn(SceneObject? cell, bool isOn)
     {
