@@ -8,9 +8,9 @@ static class DropDownMenu
     public static PnxGroup Open(PnxDropDownList list)
     {
         var style = Game.Current.Templates.Skin.Find("Menu")?.Copy() ?? new Style();
-        var entry = Game.Current.Templates.Skin.Find("MenuEntry")?.Copy() ?? new Style();
+        var entry = Game.Current.Templates.Skin.Find(list.DropDownStyle)?.Copy() ?? new Style();
         var isAcross = list.Direction == DropDownDirection.Right;
-        var perColumn = isAcross ? 1 : list.IsExtendCont && list.Items.Count > list.ExtendCont ? list.ExtendCont - 1 : int.MaxValue;
+        var perColumn = isAcross ? 1 : list.HasTwoColumns ? list.ExtendCont - 1 : int.MaxValue;
         var size = list.Rect.Size with { X = Math.Max(list.Rect.Width - style.Padding.Across, Widest(list, entry)) };
         var menu = SceneObject.Build("Menu", list.Owner, built =>
         {

@@ -47,9 +47,14 @@ public abstract class ListControl : PnxControl, IValueControl
     /// <summary>Removes all entries and tells nobody.</summary>
     public virtual void Clear() => items.Clear();
 
-    public void ClearSelection() => Set(_ => false);
+    /// <param name="except">Stays as it is.</param>
+    public void ClearSelection(ListItem? except = null) => Set(item => item == except && item.Selected);
 
-    public void SelectAll() => Set(_ => true);
+    /// <inheritdoc cref="ClearSelection"/>
+    public void SelectAll(ListItem? except = null) => Set(item => item != except || item.Selected);
+
+    /// <summary>Frees all entries and tells nobody.</summary>
+    public void SetSelectedAllFree() => items.ForEach(item => item.Selected = false);
 
     /// <summary>Chooses what is not chosen and frees the rest, where several entries may be.</summary>
     public void InvertSelection()
@@ -60,6 +65,9 @@ public abstract class ListControl : PnxControl, IValueControl
 
     /// <summary>The key of the first chosen entry, or the number for "none".</summary>
     public long GetSelectedKeyLong() => items.Find(item => item.Selected)?.Key ?? GlobalVar.NonSelectedValue;
+
+    /// <summary>The text of the first chosen entry, or none.</summary>
+    public string? GetSelectedKeyValue() => items.Find(item => item.Selected)?.Value;
 
     /// <summary>The texts of all chosen entries.</summary>
     public string GetSelectedCaption()

@@ -11,11 +11,15 @@ public enum DropDownDirection { Dwon, Up, Right }
 public sealed class PnxDropDownList : ListControl, IKeyTarget
 {
     PnxGroup? menu;
+    float? parentWidth;
 
     protected override string TypeName => "DropDownList";
 
     /// <summary>Where the menu opens. One that has no room there opens on the other side.</summary>
     public DropDownDirection Direction { get; set; }
+
+    /// <summary>The look of each entry: a style of the skin.</summary>
+    public string DropDownStyle { get; set; } = "MenuEntry";
 
     /// <summary>A menu of more than <see cref="ExtendCont"/> entries has two columns.</summary>
     public bool IsExtendCont { get; set; }
@@ -24,6 +28,15 @@ public sealed class PnxDropDownList : ListControl, IKeyTarget
 
     /// <summary>The second column stands to the right of the first.</summary>
     public bool IsExtendRight { get; set; } = true;
+
+    internal bool HasTwoColumns => IsExtendCont && Items.Count > ExtendCont;
+
+    /// <summary>The control around this one is as high as the menu needs it while that is open, and twice as wide for two columns.</summary>
+    public bool IsParentResizingHegiht { get; set; }
+
+    public float ParentMinHeight { get; set; } = 32;
+
+    public float ParentaMaxHeight { get; set; } = 310;
 
     protected internal override bool TakesPress => true;
 
@@ -42,6 +55,7 @@ public sealed class PnxDropDownList : ListControl, IKeyTarget
         {
             if (value == DropDown)
                 return;
+            ResizeParent(value);
             if (!value)
             {
                 menu?.Owner.Destroy();
@@ -57,6 +71,14 @@ public sealed class PnxDropDownList : ListControl, IKeyTarget
     {
         DropDown = false;
         base.Clear();
+    }
+
+    void ResizeParent(bool isOpen)
+    {
+        if (!IsParentResizingHegiht || Parent is not { } around)
+            return;
+        var width = parentWidth ??= around.Rect.Width;
+        around.Rect = around.Rect with { Width = isOpen && HasTwoColumns ? 2 * width : width, Height = isOpen ? ParentaMaxHeight : ParentMinHeight };
     }
 
     /// <summary>A choice by the player: it counts, and the menu closes.</summary>

@@ -40,10 +40,12 @@ public sealed partial class GUIManager
         }
     }
 
-    /// <summary>No window answers: a field is left, or a screen of widgets.</summary>
-    static void GoBack()
+    /// <summary>No window answers: a phone's chat is left, a field, or a screen of widgets.</summary>
+    void GoBack()
     {
-        if (Game.Current.Router.Focus is PnxTextInput)
+        if (IsPhoneTalking)
+            FoldChat();
+        else if (Game.Current.Router.Focus is PnxTextInput)
             Game.Current.Router.Focus = null;
         else
             UIPrefabManager.Instance.GoBack();
@@ -69,7 +71,10 @@ file static class WindowKeys
     static readonly string[] ClosingNames =
         ["End", "END", "_BTN_Cancel", "ResultCancel", "_BTN_Close", "_BTN_SkipAll", "_BTN_Back", "_BTN_Disagree", "_BTN_ChangeAccount", "_BTN_Confirmation"];
 
-    /// <summary>A message comes first. Other windows hear Escape only, and Enter where nobody could want to talk; a field keeps all keys but that.</summary>
+    /// <summary>
+    /// A message comes first. Other windows hear Escape only, and Enter where nobody could want to talk; so does the result of a battle. A
+    /// field keeps all keys but Escape.
+    /// </summary>
     public static PnxWindow? AnsweringWindow(Key key)
     {
         var forms = PnxFormsManager.Instance.Forms;
@@ -78,12 +83,11 @@ file static class WindowKeys
             return null;
         if (Game.Current.Router.Focus is PnxTextInput { Enabled: true, ParentWindow: { IsGUIActive: true } typed })
             return key == Key.Escape && ButtonFor(key, typed) != null ? typed : null;
-        if (key != Key.Escape && !isMessage && (key == Key.Space || CSPlayer.Instance.IsMapScene))
-            return null;
+        var isForResult = key != Key.Escape && !isMessage && (key == Key.Space || CSPlayer.Instance.IsMapScene);
         for (var i = forms.Count - 1; i >= 0; i--)
         {
             if (forms[i] is { Visible: true, Owner.IsActive: true, SingleWindow: { IsShown: true, IsClosing: false, Enabled: true } window }
-                && (window.FormMode == FormModes.Modal || !isMessage) && ButtonFor(key, window) != null)
+                && (window.FormMode == FormModes.Modal || !isMessage) && (window.IsBattleResult || !isForResult) && ButtonFor(key, window) != null)
                 return window;
         }
         return null;

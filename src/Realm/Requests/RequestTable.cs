@@ -9,7 +9,11 @@ sealed class RequestTable
     const BindingFlags Own =
         BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    static readonly Type[] Marks = [typeof(RequestAttribute), typeof(OnEnterAttribute), typeof(OnLeaveAttribute), typeof(OnNewDayAttribute), typeof(OnTimeAttribute), typeof(EveryAttribute), typeof(OnVisitAttribute), typeof(OnDeedAttribute)];
+    static readonly Type[] Marks =
+    [
+        typeof(RequestAttribute), typeof(OnEnterAttribute), typeof(OnLeaveAttribute), typeof(OnNewDayAttribute),
+        typeof(OnTimeAttribute), typeof(EveryAttribute), typeof(OnVisitAttribute), typeof(OnDeedAttribute),
+    ];
 
     readonly World world;
     readonly Dictionary<int, RequestMethod> methods = [];

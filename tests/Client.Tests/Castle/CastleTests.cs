@@ -54,7 +54,7 @@ public sealed class CastleTests : IDisposable
     }
 
     [Fact]
-    public void A_click_on_a_building_opens_its_window()
+    public void A_click_on_a_building_or_its_name_opens_its_window()
     {
         game.MoveTo(On(Market));
         game.Press();
@@ -62,6 +62,15 @@ public sealed class CastleTests : IDisposable
         Assert.False(game.Sees("5129_WIN_Building"));
 
         game.MoveTo(On(GameConstants.MainBuildingID));
+        game.Press();
+        game.Release();
+        Assert.True(game.Sees("5129_WIN_Building"));
+
+        game.Press(Key.Escape);
+        game.Wait(1);
+        Assert.False(game.Sees("5129_WIN_Building"));
+        var name = CSLocalMapViewController.FindBuildingSprite(GameConstants.MainBuildingID)!.Owner.FirstBelow<Caption>()!;
+        game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(name.Owner.WorldPosition));
         game.Press();
         game.Release();
         Assert.True(game.Sees("5129_WIN_Building"));

@@ -90,6 +90,7 @@ public sealed class MarketWindowTests : CommanderStory
         PutUp(Coat);
         OpenMarket();
         Assert.Equal("1 / 2", game.Text("5576_LBL_ItemMark"));
+        Assert.Equal(TradeManager.Instance.GetTradeTypeList(TRADE_TYPE.TRADE_TYPE_ITEM), TradeManager.Instance.GetTradeList());
         game.Click("5576_BTN_ItemArrowRight");
         game.Until(() => game.Text("5576_LBL_ItemMark") == "2 / 2");
         game.Click("5576_TXF_ItemSearchName");

@@ -161,10 +161,15 @@ public sealed class FieldTests : IDisposable
             foreach (var (number, lord) in OtherLords.LikeHim(skirmish.World, Lord("corunne")).Where(one => one.Client is null).Take(8).Index())
                 skirmish.Field.Add(lord, number % 2 + 1);
         });
+        for (var second = 0; second < 60 && Fighting is null; second++)
+            Pass(1);
+        Assert.InRange(Fighting!.PlaceAt(skirmish.World.Now).X, 350, 750); // They meet on the way, and in nobody's camp.
         Pass(180);
         Assert.InRange(skirmish.Fights.Count, 4, 20);
         Assert.Empty(realm.Reports);
     }
+
+    FieldTroop? Fighting => skirmish.Field.Troops.FirstOrDefault(one => one.State == TroopState.InBattle);
 
     long PlaceOf(Guest who, string name) => who.Know(_FIN_PC_ID, Lord(name).Id, _FIN_SYSTEM_STATE);
 }

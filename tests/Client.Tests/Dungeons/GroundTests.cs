@@ -51,6 +51,7 @@ public sealed class GroundTests : IDisposable
         Assert.Equal(turns, way.Count);
         foreach (var (start, end) in way.Prepend(from).Zip(way))
             Assert.True(ground.IsFree(start, end));
+        Assert.Empty(new Realm.Ground([(new Vector2(500, -20), new Vector2(600, 710))]).Way(new(400, 350), new(700, 350))); // not below the screen
     }
 
     [Fact]

@@ -32,6 +32,10 @@ public sealed class PreferencesTests : IDisposable
 
         var nowhere = new Preferences(Path.Combine(Saved, "below-a-file")) { ["ID"] = "anna" };
         Assert.Equal("anna", nowhere["ID"]);
+
+        Directory.CreateDirectory(Path.Combine(folder, "taken"));
+        _ = new Preferences(Path.Combine(folder, "taken")) { ["ID"] = "anna" };
+        Assert.Empty(Directory.GetFiles(folder)); // nor does half a file stay behind
     }
 
     [Fact]

@@ -84,6 +84,21 @@ public class CSVDataParserTests
     }
 
     [Fact]
+    public void Somebody_is_asked_for_by_the_drills_that_name_him()
+    {
+        var parser = new TestPlayer(
+            """
+            MosSpecialAbility
+            Mos_SPAbility_ID Mos_SPAbility_Material_CMD_1 Mos_SPAbility_Material_CMD_2 Mos_SPAbility_Material_CMD_3 Mos_SPAbility_Material_CMD_4
+            1 10 11 12 13
+            2 10 11 12 14
+            3 20 11 15 16
+            """).Parser;
+        Assert.Equal([10, 20], parser.GetContainsValueList_MosSpecial(11));
+        Assert.Equal((true, false), (parser.IsContains_MosSpecialMaterial(14), parser.IsContains_MosSpecialMaterial(17)));
+    }
+
+    [Fact]
     public void Building_levels_that_matter_are_those_still_ahead()
     {
         var player = new TestPlayer(

@@ -272,6 +272,23 @@ public sealed class ControlTests
         Assert.Equal("Kiln, Reed, Yoke, The isles", list.GetSelectedCaption());
         list.SelectAll();
         Assert.StartsWith("Anywhere, Kiln", list.GetSelectedCaption());
+        list.ClearSelection(except: list.Items[1]);
+        Assert.Equal("Kiln", list.GetSelectedKeyValue());
+        list.SetSelectedAllFree();
+        list.SelectAll(except: list.Items[0]);
+        Assert.Equal("Kiln, Reed, Yoke, The isles", list.GetSelectedCaption());
+    }
+
+    [Fact]
+    public void What_is_around_a_list_can_grow_with_its_menu()
+    {
+        using var game = TestGame.Showing("9020_WIN_Signs");
+        var list = game.Get<PnxDropDownList>("9020_DDL_Kind");
+        (list.IsParentResizingHegiht, list.ParentMinHeight, list.ParentaMaxHeight) = (true, 520, 560);
+        game.Click("9020_DDL_Kind");
+        Assert.Equal((640, 560), (list.Parent!.Rect.Width, list.Parent.Rect.Height));
+        game.Click("9020_DDL_Kind");
+        Assert.Equal(520, list.Parent.Rect.Height);
     }
 
     [Fact]

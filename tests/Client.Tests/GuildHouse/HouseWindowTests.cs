@@ -146,6 +146,11 @@ public sealed class HouseWindowTests : IDisposable
         game.Until(() => game.Sees("5510_LBL_MyRank"));
         Assert.Equal("Apple Cellar 2", game.Text("5510_LBL_MyRecordConts"));
 
+        // Nor does he wait for midnight once there is nobody left.
+        Lord(lord => lord.TroopPositions[CellarRules.Nation].Values.ToList().ForEach(floor => floor[_FIN_TROOPS_POS_TODAY_LEFT] = 0));
+        RepeatedDescent.Begin();
+        game.BothUntil(() => !RepeatedDescent.IsOn);
+
         void OpenCellars()
         {
             Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_DUNGEON_BLDG);
@@ -202,6 +207,11 @@ public sealed class HouseWindowTests : IDisposable
         Assert.Contains("3", game.Text("5912_BTN_Attack"));
         game.Click("5912_BTN_End");
         Assert.False(game.Sees("5912_LBL_Boss"));
+
+        // Whoever is down stays there, though what it has cost him is told later.
+        var fallen = DungeonManager.Instance.GetDunTroopsObject(friend)!;
+        fallen.UpdateDataPair([new(_FIN_TROOPOBJ_BATTLESTATE, (long)DunTObjBattleState.DunTObjBattleState_Dead), new(_FIN_TROOPOBJ_DEADTROOPS, 50)]);
+        Assert.Equal("Dead_01", CSLocalMapViewController.GetInDunObject(fallen)!.Sprite!.Current!.Name);
     }
 
     [Fact]

@@ -213,6 +213,7 @@ public sealed class PlunderTests : IDisposable
             Pass(1);
         Assert.Equal((300, 50_000, 900), Left);
         Assert.Equal((FlagDeedKind.Saved, keeper.Id, lord.Id), theirs.FlagLog.Values.Select(deed => (deed.Kind, deed.First, deed.Second)).Last());
+        Assert.Contains(home.Heard, one => one.Ascii == "TEXTBOX_Plunder_Saved");
         Pass(6);
         Assert.Null(lord.Field);
         Assert.NotNull(keeper.Field);

@@ -126,6 +126,16 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
+    public void A_guild_hears_its_people_on_all_servers()
+    {
+        World(world => Named(world, "Lampkeepers").TakeIn(world.FindPlayer("Arden")!, GuildDuty_Commoner));
+        var (arden, corunne) = (realm.Enter("arden"), realm.Enter("corunne"));
+        World(world => world.FindPlayer("Arden")!.Client!.Server = 2);
+        corunne.Words(new(PCOMMANDID_CHC_CHATTING, Look(world => Named(world, "Lampkeepers").Id)), "There is soup.");
+        Assert.EndsWith("There is soup.", arden.Last(PCOMMANDID_CHC_CHATTING).Text, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_day_brings_one_roll_call_and_a_hundred_points_for_silver_whatever_the_guild()
     {
         Wait(TimeSpan.FromDays(1)); // A Sunday brings merit by itself.

@@ -62,7 +62,8 @@ public sealed class MineTests : IDisposable
         if (!GUIManager.Instance.IsPlayingByItself)
             game.Click("WIN_TGL_Entrust");
         Until(() => Floor > 0 && master.IsClear);
-        game.Click("5322_BTN_ResultOccupation");
+        game.Press(Key.Enter);
+        Assert.Equal((false, false), (game.Sees("5322_BTN_ResultOccupation"), game.Sees("5100_TXF_ChatIn")));
     }
 
     [Fact]

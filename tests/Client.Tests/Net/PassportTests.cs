@@ -8,15 +8,10 @@ namespace Larkon.Client.Tests;
 public sealed class PassportTests : IDisposable
 {
     readonly Peer peer = new();
-    readonly HttpListener web = new();
+    readonly HttpListener web = Listen();
 
-    public PassportTests()
-    {
-        var address = $"http://127.0.0.1:{FreePort()}/";
-        web.Prefixes.Add(address);
-        web.Start();
-        GlobalConfig.Instance.Settings = GlobalConfig.Instance.Settings with { Passport = address };
-    }
+    public PassportTests() =>
+        GlobalConfig.Instance.Settings = GlobalConfig.Instance.Settings with { Passport = web.Prefixes.Single() };
 
     public void Dispose()
     {
@@ -47,12 +42,44 @@ public sealed class PassportTests : IDisposable
         Assert.Equal([message], peer.Messages);
     }
 
+    [Fact]
+    public void Who_gives_up_waiting_can_try_again_and_never_hears_the_first_answer()
+    {
+        var refused = Answer("""{"result":false,"resultNo":1002}""");
+        CSLoginWWW.Instance.StartWWWPost("bob", "abd");
+        CSLoginWWW.Instance.StopWWWPost();
+        peer.Until(() => refused.IsCompleted);
+        _ = Answer("""{"result":true,"resultNo":0,"st":"token"}""");
+        CSLoginWWW.Instance.StartWWWPost("bob", "abc");
+        peer.Accept();
+        Assert.Equal("token", new Packet(peer.Heard()).AsciiText);
+        Assert.Empty(peer.Messages);
+    }
+
     async Task<string> Answer(string text)
     {
         var request = await web.GetContextAsync();
         var form = await new StreamReader(request.Request.InputStream).ReadToEndAsync();
         request.Response.Close(Encoding.UTF8.GetBytes(text), willBlock: false);
         return form;
+    }
+
+    /// <summary>Somebody else may take a free port before it is used; then there are others.</summary>
+    static HttpListener Listen()
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            var web = new HttpListener { Prefixes = { $"http://127.0.0.1:{FreePort()}/" } };
+            try
+            {
+                web.Start();
+                return web;
+            }
+            catch (HttpListenerException) when (attempt < 10)
+            {
+                web.Close();
+            }
+        }
     }
 
     static int FreePort()

@@ -9,7 +9,13 @@ public sealed class PartyTests : IDisposable
 {
     const long Expedition = 9, Own = 101, Friend = 102, Stranger = 103;
 
-    readonly Lord lord = new();
+    readonly Lord lord = new(
+        """
+        Dungeon
+        DG_ID DG_MODE
+        1 0
+        301 3
+        """);
 
     public PartyTests()
     {
@@ -46,10 +52,22 @@ public sealed class PartyTests : IDisposable
         var guild = GuildManager.Instance.GetNewGuild(5, out _);
         foreach (var account in (long[])[Lord.AID, 8, 9])
         {
-            Assert.False(Dungeons.CheckBonusSilver());
+            Assert.Equal((false, false), (Dungeons.CheckBonusSilver(), Dungeons.CheckDunPlayerIsMyGuild(account)));
             lord.Receive((_FIN_PC_ID, account), (_FIN_PC_ID, account), account, (_FIN_PC_GUILD_ID, 5));
             guild.Members.FindOrAdd(account, out _).Update(_FIN_GMEM_DUTY, (long)GuildDuty.GuildDuty_Commoner);
         }
-        Assert.True(Dungeons.CheckBonusSilver());
+        Assert.Equal((true, true), (Dungeons.CheckBonusSilver(), Dungeons.CheckDunPlayerIsMyGuild(9)));
+        Assert.Equal(5, Dungeons.GetMyDungeonTeam()!.GetGuildIDOfFirstTroopObejct());
+    }
+
+    [Fact]
+    public void In_a_yard_whom_the_bell_has_called_is_an_enemy_on_either_side()
+    {
+        const long guard = 104, called = 105;
+        foreach (var (troop, kind) in new[] { (guard, Dun_ObjectType.Dun_ObjectType_NPC), (called, Dun_ObjectType.Dun_ObjectType_RaidBoss) })
+            lord.Receive((_FIN_DUN_TEAM_ID, 1), (_FIN_TROOPOBJ_ID, troop), Expedition, (_FIN_TROOPOBJ_NID, 1), (_FIN_TROOPOBJ_TYPE, (long)kind));
+        Assert.Null(Dungeons.GetNearestDunTroopsObject(except: 0));
+        lord.Receive((_FIN_DUN_ID, Expedition), (_FIN_DUN_ID, Expedition), 0, (_FIN_DUN_OID, 301));
+        Assert.Equal(called, Dungeons.GetNearestDunTroopsObject(except: 0)?.GetID());
     }
 }

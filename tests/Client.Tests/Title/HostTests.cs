@@ -34,7 +34,7 @@ public sealed class HostTests
 
     sealed class Phone : IHostActivity
     {
-        public List<string> Calls { get; } = [];
+        public List<string> Calls { get; set; } = [];
 
         public void Post(string method, params string[] arguments) => Calls.Add($"{method} {string.Join(' ', arguments)}");
     }
@@ -126,6 +126,8 @@ public sealed class HostTests
         CSAndroidManager.Instance.KXToast("Soup");
         CSAndroidManager.Instance.OnKXVantorLog("is ready");
         Assert.Equal(["KXToast Soup", "KXToastLog is ready"], phone.Calls);
+        phone.Calls = null!;
+        CSAndroidManager.Instance.KXToast("The app is gone, and the game goes on.");
     }
 
     [Fact]

@@ -26,9 +26,18 @@ public sealed class CSAndroidManager : TSingleton<CSAndroidManager>
     {
         if (GlobalConfig.Instance.Platform != HostPlatform.AndroidPlayer)
             return;
-        if (HostBridges.Instance.Activity is { } activity)
-            activity.Post(methodName, args);
-        else
+        if (HostBridges.Instance.Activity is not { } activity)
+        {
             Log.Warning($"There is no app around the game that could do {methodName}.");
+            return;
+        }
+        try
+        {
+            activity.Post(methodName, args);
+        }
+        catch (Exception failure)
+        {
+            Log.Warning($"The app around the game did not take {methodName}: {failure.Message}");
+        }
     }
 }

@@ -25,6 +25,10 @@ public static class ImgFactory
         return Find(Array.Find(Substitutes, one => path.Contains(one.Part, StringComparison.Ordinal)).Instead) ?? Nothing;
     }
 
+    /// <summary>The picture that a cell names; none when the cell is missing.</summary>
+    public static Texture? GetImageFromCSV(string tableName, string fieldName, long key) =>
+        CSVDataParser.Instance.GetCSVData(tableName, fieldName, key) is { } path ? LoadImage("Img/" + path) : null;
+
     /// <summary>Tables name some portraits with a folder too many. What the phone layout has no copy of is that of the desktop.</summary>
     static Texture? Find(string path)
     {

@@ -139,7 +139,7 @@ static class BattleResults
         if (item <= 0 || window.GetControl("5322_PIC_WinItem") is not { } picture)
             return;
         (picture.VarKeyName, picture.VarKeyValue) = (_FIN_ITEM_ID, item);
-        picture.Image = ImgFactory.LoadImage("Img/" + Data.GetStringData("Item", "ITEM_ICON", item));
+        picture.Image = ImgFactory.GetImageFromCSV("Item", "ITEM_ICON", item);
         window.GetControl("5322_BOX_WinItemGrade")?.Image = ImgFactory.LoadImage("Img/" + ItemSymbolicManager.Instance.CellOf(item));
         GUIManager.Gui.OpenGainItem(item, 0, window.GetControl("5322_BOX_WinItemGrade"));
     }

@@ -104,7 +104,11 @@ static class FrontSign
         {
             if (WayTo("Left") is { } back && CSQuestUpdate.Instance.HasOfferOn(back.VarKeyValue))
                 return back;
-            return WayBack ?? ((!Defeats.Hurt || WhomToFight(PlayedFront) is null) && WayTo("Right") is { } on && ((HasMoved && !HasNextPosition) || (on.VarKeyValue == FrontRules.Ropewalk && HasJustMovedToRopewalk)) ? on : null);
+            if (WayBack is { } easier)
+                return easier;
+            if (Defeats.Hurt && WhomToFight(PlayedFront) is not null || WayTo("Right") is not { } on)
+                return null;
+            return HasMoved && !HasNextPosition || on.VarKeyValue == FrontRules.Ropewalk && HasJustMovedToRopewalk ? on : null;
         }
     }
 

@@ -131,7 +131,7 @@ public sealed partial class GUIManager
         if (FindGUIWindow(RelicPath) is not { IsClosing: false } window || ReelOf(window) is not { IsRunning: false } reel
             || !RelicRules.Rewards(Data.Tables, SetOf(reel.Front)).Any(reward => reward.Item == item))
             return;
-        reel.Front.Image = ImgFactory.LoadImage("Img/" + Data.GetStringData("Item", "ITEM_ICON", item));
+        reel.Front.Image = ImgFactory.GetImageFromCSV("Item", "ITEM_ICON", item);
         Sounds.PlayOnce("Effect/UI2/g_combine_success");
     }
 

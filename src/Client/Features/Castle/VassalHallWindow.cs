@@ -47,7 +47,11 @@ public sealed partial class GUIManager
 
     static string Onxxx_5420_LBL_LordAccumulateBribeMoney() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_MASTER_TAX)));
 
-    static string Onxxx_5420_LBL_AllVassalHall() => $"{Text(3900401)} ({Player.GetPlayerInfo(0).CourtierList.Count}/{Math.Max(0, Data.GetCSVIntData("BldVassalHall", "BLD_VASS_MAX_VASSAL", Player.GetBuildingLV(GameConstants.VassalsHall_BID)))})";
+    static string Onxxx_5420_LBL_AllVassalHall()
+    {
+        var most = Data.GetCSVIntData("BldVassalHall", "BLD_VASS_MAX_VASSAL", Player.GetBuildingLV(GameConstants.VassalsHall_BID));
+        return $"{Text(3900401)} ({Player.GetPlayerInfo(0).CourtierList.Count}/{Math.Max(0, most)})";
+    }
 
     static string Onxxx_5420_LBL_AccumulateBribeMoney(long vassal) => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerInfo(0).GetGainedTax(vassal)));
 

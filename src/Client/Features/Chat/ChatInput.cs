@@ -14,6 +14,11 @@ public sealed partial class GUIManager
     /// <summary>The field gets back what the player has typed.</summary>
     bool keepsTyped;
 
+    bool hasTappedBesideChat;
+
+    /// <summary>Whether the chat has a phone's whole screen to itself.</summary>
+    static bool IsPhoneTalking => GlobalConfig.Instance.IsMobile && Gui.FindGUIForm(ChatInPath) is { Owner.IsActive: true };
+
     /// <summary>
     /// Keys that mean something on the map. Enter begins to talk; a field that has the focus keeps all keys for itself.
     /// </summary>
@@ -22,11 +27,12 @@ public sealed partial class GUIManager
     {
         var input = Game.Current.Input;
         RestChatField();
+        LeavePhoneChat();
         var hasTurnedAway = input.WasPressed(PointerButton.Left) && GetRandomGUI(input.Pointer)?.Name is not ("5550_WIN_ChatingChannel" or "5100_WIN_ChatingInput");
         if (IsOpened(ChannelsPath) && (hasTurnedAway || input.WasPressed(Key.Escape)))
             DeleteGUIObject(ChannelsPath);
         if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Focus != null || HasKeyAnswered
-            || PnxFormsManager.Instance.IsModalWindowOpened || IsWindowWaitingForWords)
+            || PnxFormsManager.Instance.IsModalWindowOpened || IsBattleResultOpen || IsWindowWaitingForWords)
             return;
         SetActive_5101_WIN_ChatingOutput(true);
         SetActive_5100_WIN_ChatingInput(true);
@@ -43,6 +49,19 @@ public sealed partial class GUIManager
         if (!GlobalConfig.Instance.IsMobile && FindGUIForm(ChatInPath) is { Owner.IsActive: true } && !IsOpened(ChannelsPath)
             && FindControl<PnxTextField>(ChatInPath, ChatField) is { Text: "" } field && Game.Current.Router.Focus != field && !Game.Current.Input.IsHeld(PointerButton.Left))
             SetActive_5100_WIN_ChatingInput(false);
+    }
+
+    /// <summary>On a phone nothing but the chat answers while somebody talks. A tap beside it ends that, and does nothing else.</summary>
+    void LeavePhoneChat()
+    {
+        var input = Game.Current.Input;
+        if (input.WasPressed(PointerButton.Left))
+            hasTappedBesideChat = IsPhoneTalking && GetRandomGUI(input.Pointer) is not { Enabled: true };
+        if (!hasTappedBesideChat || input.IsHeld(PointerButton.Left) || input.WasReleased(PointerButton.Left))
+            return;
+        hasTappedBesideChat = false;
+        if (IsPhoneTalking)
+            FoldChat();
     }
 
     /// <summary>Shows the field and lets the player type, or hides it.</summary>

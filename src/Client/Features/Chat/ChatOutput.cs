@@ -84,6 +84,11 @@ public sealed partial class GUIManager
     void Changed_5101_TGL_ChattingCheckBox(PnxToggle toggle)
     {
         toggle.SetValueWithoutEvent(false);
+        FoldChat();
+    }
+
+    void FoldChat()
+    {
         SetActive_5101_WIN_ChatingOutput(false);
         SetActive_5100_WIN_ChatingInput(false);
     }
@@ -132,7 +137,7 @@ public sealed partial class GUIManager
 
 static class ChatOutput
 {
-    static readonly (float X, float Y) AtFoot = (64, 692), AboveChat = (0, 562);
+    static readonly (float X, float Y) AtFoot = (64, 692), AboveChat = (0, 562), BelowWindows = (0, 677);
 
     public static string ChatOutPath => Convert("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
 
@@ -174,8 +179,6 @@ static class ChatOutput
         {
             Gui.SetActive_5101_WIN_ChatingOutput(false);
             Gui.SetActive_5100_WIN_ChatingInput(false);
-            var (x, y) = PlaceOfStrip(now);
-            Gui.FindGUIWindow(ChatStripPath)?.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
         }
         else if (isFighting != (before == BGMapState.BGMapS_None))
         {
@@ -199,9 +202,16 @@ static class ChatOutput
             map == BGMapState.BGMapS_Dungeon || (map == BGMapState.BGMapS_Guild_House && GuildManager.Instance.IsEquipableGuildAgitID);
     }
 
-    /// <summary>Where the newest line leaves free what the player needs on a map.</summary>
+    /// <summary>Lays the newest line of a phone's chat where it leaves free what the player needs: the buttons of a window, or those of the map.</summary>
+    public static void PlaceStrip(PnxWindow strip)
+    {
+        var (x, y) = PlaceOfStrip(Player.CurBGMapState);
+        strip.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
+    }
+
     static (float X, float Y) PlaceOfStrip(BGMapState map) => map switch
     {
+        _ when PnxFormsManager.Instance.HasLargeWindow() => BelowWindows,
         BGMapState.BGMapS_None => (320, 344),
         BGMapState.BGMapS_Dungeon => DungeonManager.Instance.GetDefaultDungeonType() switch
         {

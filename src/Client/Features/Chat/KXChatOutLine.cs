@@ -1,3 +1,5 @@
+using ZPGUIManager;
+
 namespace Larkon.Client;
 
 /// <summary>The newest line of a folded chat, on phones, in front of everything else. It goes when nothing has been said for a while.</summary>
@@ -22,5 +24,7 @@ public sealed class KXChatOutLine : Behaviour
     {
         if (Game.Current.Time.Now >= end)
             Owner.ActiveSelf = false;
+        else if (Owner.Get<PnxForm>()?.SingleWindow is { } strip)
+            ChatOutput.PlaceStrip(strip);
     }
 }

@@ -53,6 +53,9 @@ public sealed class TradeManager : IAccountState
     static Commander? GetCommanderInfoFromTradeByEID(long commander) =>
         Instance.m_tradesList.OfType<TradeCommander>().FirstOrDefault(trade => trade.Goods.CMDID == commander)?.Goods;
 
+    /// <summary>All entries of the page as they came, things and commanders.</summary>
+    public List<long> GetTradeList() => m_tradesList.ConvertAll(trade => trade.ID);
+
     public List<long> GetTradeTypeList(TRADE_TYPE type) => [.. m_tradesList.Where(trade => trade.GetMyType == type).Select(trade => trade.ID)];
 
     public long GetTradeTypeCount(TRADE_TYPE type) => m_tradesList.Count(trade => trade.GetMyType == type);

@@ -71,7 +71,7 @@ public sealed partial class CSLocalMapViewController
         var range = manager.GetDefaultDungeonType() switch { DUNGEON_TYPE_GWAR => 18, DUNGEON_TYPE_GUILDAGIT => 50, DUNGEON_TYPE_JewelDun when target.IsPlayer() => 200, _ => 10 };
         if (DungeonManager.DistanceOf(own, target) <= range)
         {
-            var isBoss = target.GetVarValue(ENUMLIST._FIN_TROOPOBJ_TYPE) == (long)Dun_ObjectType.Dun_ObjectType_RaidBoss;
+            var isBoss = target.IsRaidBoss();
             CSBattleObjectMgr.Instance.RaidBoossLevel = isBoss ? target.GetVarValue(ENUMLIST._FIN_TROOPOBJ_KILLTROOPS) : 0;
             manager.CurRaidBossToID = isBoss ? toId : 0;
             RequestAttack(own, target);

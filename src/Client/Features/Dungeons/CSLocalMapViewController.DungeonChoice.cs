@@ -38,7 +38,7 @@ public sealed partial class CSLocalMapViewController
 
     static void ShowChosenInYard(DunTroopsObject troop)
     {
-        if (troop.GetVarValue(_FIN_TROOPOBJ_TYPE) == (long)Dun_ObjectType.Dun_ObjectType_RaidBoss)
+        if (troop.IsRaidBoss())
             GUIManager.Instance.Open_5912_WIN_RaidBossInfo(troop.GetID());
         else
             GUIManager.Instance.Open_5905_WIN_AWarSelectInfo(troop.GetID());

@@ -34,7 +34,7 @@ public sealed partial class DunTroopsObject
                 ShowDamage(isNew: false);
                 GUIManager.Instance.Update_5534_GAU_StrongholdHP();
                 break;
-            case _FIN_TROOPOBJ_HP when GetVarValue(_FIN_TROOPOBJ_TYPE) == (long)Dun_ObjectType.Dun_ObjectType_RaidBoss:
+            case _FIN_TROOPOBJ_HP when IsRaidBoss():
                 Shown?.PlayAnim("MeleeAtkInst_01");
                 GUIManager.Instance.Update_5912_WIN_RaidBossInfo();
                 break;

@@ -24,14 +24,17 @@ public sealed partial class DungeonManager
             return null;
         if (CSLocalMapViewController.IsInMine)
             return GetNearestJewelDunTroopsObject(own);
-        if (GetDefaultDungeon()?.GetOtherDunTeam() is not { } others)
-            return null;
         var here = CSLocalMapViewController.GetTObjectPosition(own);
-        return others.Troops
+        return Opponents
             .Where(troop => troop.GetID() != except && IsTarget(troop) && DistanceOf(own, troop) <= RangeOfSearch
                 && !mCam.IsLineCollistionDetection(here, CSLocalMapViewController.GetTObjectPosition(troop)))
             .MinBy(troop => DistanceOf(own, troop));
     }
+
+    /// <summary>The other side. In the yard of a guild's house there may be several, and whom the bell has called is fought on whichever he stands.</summary>
+    IEnumerable<DunTroopsObject> Opponents => GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT
+        ? GetDefaultDungeon()!.GetListDunTroopsObject().Where(troop => troop.IsRaidBoss() || !IsSameTeamObject(troop.GetID()))
+        : GetDefaultDungeon()?.GetOtherDunTeam()?.Troops ?? [];
 
     /// <summary>The nearest enemy who is free, however far the way to him is.</summary>
     public DunTroopsObject? NextEnemy => GetPlayerDunTroopsObject() is { } own

@@ -171,6 +171,8 @@ public sealed partial class GUIManager
             ShowSellPrice(window, [thing]);
     }
 
+    void Out_5202_TXT_Gear(PnxTextureTable cells) => ShowSellPrice(cells.ParentWindow);
+
     /// <summary>Things are moved by hand where every thing has its own place.</summary>
     void Dropped_5202_TXT_Gear(PnxTextureTable cells, int place)
     {

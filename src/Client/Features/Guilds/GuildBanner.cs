@@ -27,7 +27,7 @@ public sealed partial class GUIManager
     {
         if (FindControl<PnxBox>(BannerPath, ChosenFlag) is not { } banner)
             return;
-        banner.Image = ImgFactory.LoadImage("Img/" + Data.GetCSVData("GuildFlag", "GFG_IMG_PATH", flagID));
+        banner.Image = ImgFactory.GetImageFromCSV("GuildFlag", "GFG_IMG_PATH", flagID);
         (banner.VarKeyName, banner.VarKeyValue) = (_FIN_GLD_FLAG_ID, flagID);
     }
 

@@ -44,7 +44,7 @@ public sealed partial class GUIManager
             return;
         if (window.GetControl("5540_BOX_InfoBanner") is { } banner)
         {
-            banner.Image = ImgFactory.LoadImage("Img/" + Data.GetCSVData("GuildFlag", "GFG_IMG_PATH", flagID));
+            banner.Image = ImgFactory.GetImageFromCSV("GuildFlag", "GFG_IMG_PATH", flagID);
             (banner.VarKeyName, banner.VarKeyValue) = (_FIN_GLD_FLAG_ID, flagID);
         }
         Show(window.GetControl("5540_LBL_Banner")!, ControlContent.Typed(flagName));

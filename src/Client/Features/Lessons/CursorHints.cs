@@ -101,10 +101,13 @@ public sealed partial class GUIManager
         if (SkillLesson.IsGoingOn)
         {
             var card = CSBattleObjectMgr.Instance.GetBattleObject(CSBattleObjectMgr.Instance.CurEnemyID)?.BattleWindow;
-            HighLightControl(OffersOn(card)?.GetControlByTypes<PnxButton>().Find(skill => skill is { IsShown: true, Enabled: true } && skill.Name.StartsWith("693_BTN_Skill", StringComparison.Ordinal) && SkillLesson.IsDear(skill.VarKeyValue)), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+            HighLightControl(OffersOn(card)?.GetControlByTypes<PnxButton>().Find(IsNewSkill), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         }
         else if (IsFirstBattle && OffersOn(FirstEnemy())?.GetControl("693_BTN_Skill_1") is { IsShown: true, Enabled: true } skill)
             HighLightControl(skill, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+
+        static bool IsNewSkill(PnxButton button) => button is { IsShown: true, Enabled: true }
+            && button.Name.StartsWith("693_BTN_Skill", StringComparison.Ordinal) && SkillLesson.IsDear(button.VarKeyValue);
     }
 }
 

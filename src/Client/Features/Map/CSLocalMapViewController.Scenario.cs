@@ -39,6 +39,12 @@ public sealed partial class CSLocalMapViewController
 
     /// <summary>The server has led the player to another front.</summary>
     [OnVarChanged(_FIN_LAST_PLAYSCENARO_NATID)]
+    static void FrontChanged(long front, long before)
+    {
+        if (front != before)
+            Game.Current.AtEndOfStep(ShowOtherFront);
+    }
+
     static void ShowOtherFront()
     {
         if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Scenario && CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Scenario))
@@ -141,7 +147,9 @@ public sealed partial class CSLocalMapViewController
 
     /// <summary>Positions that were won before and can be fought for again today: first those well below the lord, beginning with the hardest, then the others from the easiest on.</summary>
     internal static IEnumerable<long> EasierOn(long front) => (Own.GetNation(front)?.TroopsPositions.AsEnumerable() ?? [])
-        .Where(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0 && Position("TPOS_LV", one.Key) > CSPlayer.Instance.Level - FarBelow && !Defeats.IsTooStrong(one.Key) && (one.Value.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) > 0 || IsOfYesterday(one.Value)))
+        .Where(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0
+            && Position("TPOS_LV", one.Key) > CSPlayer.Instance.Level - FarBelow && !Defeats.IsTooStrong(one.Key)
+            && (one.Value.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) > 0 || IsOfYesterday(one.Value)))
         .OrderBy(one => Position("TPOS_LV", one.Key) is var level && level < CSPlayer.Instance.Level - SurelyBelow ? -level : level).Select(one => one.Key);
 
     static void ListenTo(long position, bool isOn)

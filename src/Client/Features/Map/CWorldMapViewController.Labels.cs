@@ -24,7 +24,7 @@ public sealed partial class CWorldMapViewController
             return;
         var ground = Game.Current.Templates.Skin.Find("Caption")!;
         var label = new SceneObject("Name", thing.Owner) { LocalPosition = new Vector3(0, sprite.Centre.Y - sprite.Size.Y / 2 - BelowPicture - line * LineHeight, InFront) };
-        label.Add(new Caption
+        var caption = label.Add(new Caption
         {
             // A name that a player has typed does not colour itself.
             Text = name.Replace('<', ' ') + (level > 0 ? $"  <color=#ffc85aff>{level}</color>" : ""),
@@ -40,5 +40,7 @@ public sealed partial class CWorldMapViewController
         label.ActiveSelf = !isOnHover;
         if (isOnHover)
             thing.Lit += isOn => label.ActiveSelf = isOn;
+        else if (thing.Owner.Get<BoxCollider>() is IPointerTarget picture)
+            label.Add(new BoxCollider { Size = caption.Extent }).Pointer += (_, e) => picture.OnPointer(e); // A name answers like its picture.
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Hangs a name, and what is left of its strength, over a troop.</summary>
     static void AddTag(CSObjectSprite shown, DunTroopsObject troop)
     {
-        if (troop.GetVarValue(ENUMLIST._FIN_TROOPOBJ_TYPE) == (long)Dun_ObjectType.Dun_ObjectType_RaidBoss)
+        if (troop.IsRaidBoss())
             return;
         var made = CS2DAssetManager.Instance.GetClone("s6_1", troop.SpriteKeyName) ?? CS2DAssetManager.Instance.OpenClone("s6_1", troop.SpriteKeyName);
         if (made?.Get<CSS6_1>() is not { } tag)
@@ -72,7 +72,7 @@ public sealed partial class CSLocalMapViewController
     /// <summary>A troop of the mine has been chosen: the panel tells about it, or the windows of a foreman.</summary>
     static void ShowChosenInMine(DunTroopsObject troop)
     {
-        if (troop.GetVarValue(ENUMLIST._FIN_TROOPOBJ_TYPE) != (long)Dun_ObjectType.Dun_ObjectType_RaidBoss)
+        if (!troop.IsRaidBoss())
         {
             (UIPrefabManager.Instance.GetUIManager("g46_5") as CSG46_5)?.OpenInfoUI(troop.GetID());
             return;

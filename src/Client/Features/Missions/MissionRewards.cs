@@ -39,9 +39,9 @@ public sealed partial class GUIManager
     {
         List<RewardPart> parts = [.. AmountsOf(quest).Select(one => new RewardPart(ImgFactory.LoadImage(GetIconPathReturnType(one.Kind)), CSUtils.GetString_Currency(one.Value)))];
         if (Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest) is > 0 and var item)
-            parts.Add(new RewardPart(ImgFactory.LoadImage("Img/" + Data.GetCSVData("Item", "ITEM_ICON", item)), Data.GetKoreanName("Item", "ITEM_NAME", item) ?? ""));
+            parts.Add(new RewardPart(ImgFactory.GetImageFromCSV("Item", "ITEM_ICON", item), Data.GetKoreanName("Item", "ITEM_NAME", item) ?? ""));
         if (Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest) is > 0 and var commander)
-            parts.Add(new RewardPart(ImgFactory.LoadImage("Img/" + Data.GetCSVData("Commander2", "CMD_PORTRAIT_MR", commander)), GetCommanderName(commander) ?? ""));
+            parts.Add(new RewardPart(ImgFactory.GetImageFromCSV("Commander2", "CMD_PORTRAIT_MR", commander), GetCommanderName(commander) ?? ""));
         return parts;
     }
 

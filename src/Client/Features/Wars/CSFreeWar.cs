@@ -54,6 +54,8 @@ public sealed class CSFreeWar : IAccountState
     /// <summary>The latest war of all servers, by its number.</summary>
     public FreeWarBasicInfo? GetLatestShareFreeWarBasic() => shared.Values.MaxBy(war => war.Number);
 
+    public FreeWarBasicInfo? GetShareFreeWarBasicInfo(long number) => shared.GetValueOrDefault(number);
+
     /// <summary>How the hall of fame looks while a tourney is open, while the player takes part, and under the pointer.</summary>
     public static string GetAnimationName(bool isIdle) => (CSPlayer.Instance.IsFreewarIng, CSPlayer.Instance.IsWaitingPVP, isIdle) switch
     {

@@ -45,6 +45,13 @@ public sealed partial class CSVDataParser
     public List<long> GetContainsValueList_GaResolution(long originCmdID) =>
         [.. dicGaResolution.Values.Where(recipe => recipe.IsMaterial(originCmdID)).Select(recipe => recipe.TargetID).Distinct()];
 
+    /// <summary>Whether any drill asks for this commander.</summary>
+    public bool IsContains_MosSpecialMaterial(long originCmdID) => dicMosSpecial.Values.Any(drill => drill.IsAbilityMaterial(originCmdID));
+
+    /// <summary>The first commanders of the drills that ask for this one.</summary>
+    public List<long> GetContainsValueList_MosSpecial(long originCmdID) =>
+        [.. dicMosSpecial.Values.Where(drill => drill.IsAbilityMaterial(originCmdID)).Select(drill => drill.TargetID).Distinct()];
+
     /// <summary>Whether a commander fits into a recipe.</summary>
     /// <param name="isGrade">It is not one of the named ones, and only its grade decides.</param>
     public bool IsGaResolution_Mat(CSGaResolution recipe, long originCmdID, long cmdGrade, out bool isGrade)

@@ -23,6 +23,9 @@ public sealed class CSLoginWWW : TSingleton<CSLoginWWW>
             post = Run(WWWPost(userid, password), nameof(WWWPost));
     }
 
+    /// <summary>Whatever the service answers now lets nobody in.</summary>
+    public void StopWWWPost() => post?.Stop();
+
     static IEnumerable<Wait> WWWPost(string userid, string password)
     {
         var answer = Post(userid, password);

@@ -28,6 +28,14 @@ public sealed class DunTeam(Dungeon owner) : InventoryBase(_FIN_DUN_TEAM_START, 
 
     public bool DeleteDunTroopObject(long TOID) => m_troopObjectDic.Remove(TOID);
 
+    /// <summary>The guild of the lord who came first; -1 where there is none.</summary>
+    public long GetGuildIDOfFirstTroopObejct() =>
+        Troops.FirstOrDefault(troop => troop.IsPlayer()) is { } first ? GuildManager.Instance.GetGuildID(first.GetAID()) : Sentinel.NonSelectedValue;
+
+    /// <summary>Whether a lord is here and of the player's guild, admitted or not.</summary>
+    public bool CheckSameGuildUser(long otherAID) =>
+        GuildManager.Instance.GetMyGuildID() is > 0 and var guild && Troops.Any(troop => troop.GetAID() == otherAID) && GuildManager.Instance.GetGuildID(otherAID) == guild;
+
     /// <summary>How many of the player's own guild are here.</summary>
     public int GetCountSameGuildUser() => Troops.Count(troop => troop.IsPlayer() && GuildManager.Instance.CheckIsMyGuidMember(troop.GetAID()));
 }

@@ -49,6 +49,9 @@ public sealed partial class DunTroopsObject(DunTeam owner) : InventoryBase(_FIN_
     /// <summary>Whether this is what a team has to hold.</summary>
     public bool IsShield() => GetVarValue(_FIN_TROOPOBJ_NID) < 0;
 
+    /// <summary>Whether this is an enemy of the whole guild.</summary>
+    public bool IsRaidBoss() => GetVarValue(_FIN_TROOPOBJ_TYPE) == (long)Dun_ObjectType.Dun_ObjectType_RaidBoss;
+
     public bool IsClear => GetVarValue(_FIN_TROOPOBJ_CLEAR) > 0;
 
     public bool IsDown => IsClear || PreBatlleState == DunTObjBattleState.DunTObjBattleState_Dead;

@@ -31,6 +31,8 @@ public sealed partial class DungeonManager : IAccountState
 
     public DunTroopsObject? GetLeftTeamShield() => GetDefaultDungeon()?.GetDunTeam(DungeonTeamType.DunTeamType_Left)?.ShieldTroopObject;
 
+    public DunTroopsObject? GetRightTeamShield() => GetDefaultDungeon()?.GetDunTeam(DungeonTeamType.DunTeamType_Right)?.ShieldTroopObject;
+
     /// <summary>For which guild a team fights; -1 without such a team.</summary>
     public long GetDunTeamGuildID(DungeonTeamType DunTeamType) =>
         GetDefaultDungeon()?.GetDunTeam(DunTeamType)?.GetVarValue(_FIN_DUN_GUILD_ID) ?? Sentinel.NonSelectedValue;
@@ -40,6 +42,10 @@ public sealed partial class DungeonManager : IAccountState
     /// <summary>From three lords of one guild on, an expedition brings more silver.</summary>
     public bool CheckBonusSilver() =>
         GetDefaultDungeon()?.GetDunTeam(DungeonTeamType.DunTeamType_Left)?.GetCountSameGuildUser() >= DungeonRules.GuildParty;
+
+    /// <summary>Whether a lord of the player's party is of his guild.</summary>
+    public bool CheckDunPlayerIsMyGuild(long otherAID) =>
+        otherAID > 0 && GetDefaultDungeon()?.GetDunTeam(DungeonTeamType.DunTeamType_Left)?.CheckSameGuildUser(otherAID) == true;
 
     /// <summary>The lords of the player's party, the best first. Each of them learns his place.</summary>
     public List<long> GetKeyListByRank()

@@ -18,6 +18,8 @@ sealed class Contests(World world)
             (4, "FEUD", (lord, _) => Feuds.PointsOf(lord)),
         ];
 
+    readonly Census<List<Player>> ahead = new(world, () => Best(world, Rankings.MondayOf(world.Now)));
+
     static (long Number, string Code, Func<Player, DateOnly, long> Score) On(DateOnly monday) => Turns[WeekOf(monday) % Turns.Length];
 
     static int WeekOf(DateOnly monday) => monday.DayNumber / 7;
@@ -46,11 +48,9 @@ sealed class Contests(World world)
     [Request(PCCOMMAND_CG_REQ_ROTATION_MYORDER)]
     void TellPlace(Player lord)
     {
-        var monday = Rankings.MondayOf(world.Now);
-        var contest = On(monday);
         var answer = new COutputBuffer(stackalloc byte[20]);
-        answer.WriteVariant64(contest.Number);
-        answer.WriteVariant64(Best(monday).IndexOf(lord) + 1);
+        answer.WriteVariant64(On(Rankings.MondayOf(world.Now)).Number);
+        answer.WriteVariant64(ahead.Answer.IndexOf(lord) + 1);
         lord.Client!.Words(new(PCCOMMAND_GC_ROTATION_MYORDER), answer.Written);
     }
 
@@ -60,7 +60,7 @@ sealed class Contests(World world)
     {
         var ended = Rankings.MondayOf(due).AddDays(-7);
         var contest = On(ended);
-        foreach (var (index, lord) in Best(ended).Index())
+        foreach (var (index, lord) in Best(world, ended).Index())
         {
             var place = index + 1;
             var row = world.Rows(Table).FirstOrDefault(row => world.Tables.GetCSVData(Table, "RWE_ContentType", row) == contest.Code
@@ -87,7 +87,7 @@ sealed class Contests(World world)
     }
 
     /// <summary>The first of the contest in the week that began on a Monday.</summary>
-    List<Player> Best(DateOnly monday)
+    static List<Player> Best(World world, DateOnly monday)
     {
         var score = On(monday).Score;
         return [.. world.State.Players.Values.Where(lord => score(lord, monday) > 0).OrderByDescending(lord => score(lord, monday)).ThenBy(lord => lord.Id).Take(Paid)];

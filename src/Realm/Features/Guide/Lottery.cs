@@ -44,6 +44,7 @@ sealed class Lottery(World world)
         Missions.Begin(world, lord, mission);
         lord.Lots[drawn] = lord.Lots.GetValueOrDefault(drawn) + 1;
         lord[_FIN_PC_LOTTERY_TODAY_COUNT]++;
+        lord.Message("TEXTBOX_LotteryQuest_Drawn", mission);
         Tell(lord);
     }
 

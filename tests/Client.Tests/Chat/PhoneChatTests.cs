@@ -1,0 +1,39 @@
+using Larkon.Engine;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>On a phone the chat has the whole screen to itself, until the player turns away.</summary>
+public sealed class PhoneChatTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started();
+
+    public PhoneChatTests()
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = game.Game.Router.IsFinger = true;
+        game.EnterAs("corunne");
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_tap_beside_it_or_the_key_that_leads_back_ends_it(bool isTap)
+    {
+        var world = game.Get("5133_BTN_World");
+        game.Click("5134_BTN_Chat");
+        game.Click("5101_TAB_Guild");
+        game.Wait(1);
+        Assert.True(game.Sees("5100_TXF_ChatIn"));
+
+        if (isTap)
+            game.Click(world); // It rests, and hears nothing of it.
+        else
+            game.Press(Key.Escape);
+        game.Wait(1);
+        Assert.Equal((false, false, BGMapState.BGMapS_MYCity), (game.Sees("5100_TXF_ChatIn"), game.Sees("5101_TAB_Guild"), CSPlayer.Instance.CurBGMapState));
+
+        game.Click(world);
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_World);
+    }
+}
