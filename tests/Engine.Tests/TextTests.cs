@@ -22,6 +22,16 @@ public class TextTests
     public void Players_texts_have_no_markup() => Assert.Equal("{C FF0000}<b>[-]", Shown("{C FF0000}<b>[-]", Markup.None));
 
     [Fact]
+    public void A_sign_has_large_heavy_letters_and_small_ones_at_its_foot()
+    {
+        var runs = TextLayout.Of("{FB Sign 20}Lamps{F Sign 12} by {VA B}night{VA ?}, {FBI Sign}oil", new TextFormat(12) { Markup = Markup.Braces }).Runs;
+        Assert.Equal(["Lamps", " by ", "night", ", ", "oil"], runs.Select(run => run.Text));
+        Assert.Equal([20, 12, 12, 12, 12], runs.Select(run => run.Size));
+        Assert.Equal([true, false, false, false, true], runs.Select(run => run.Face == Fonts.System.Main(bold: true)));
+        Assert.Equal([false, false, true, false, false], runs.Select(run => run.Baseline > runs[0].Baseline));
+    }
+
+    [Fact]
     public void Lines_break_at_blanks_and_long_words_break_inside()
     {
         var text = "Heavy foot hold a gate against twice their number";

@@ -11,6 +11,17 @@ public sealed class KXPnxBoxFadeColor : Behaviour
     /// <summary>Whether the box fades first.</summary>
     public bool IsReves { get; set; }
 
+    /// <summary>Pictures that the box can show instead of its own.</summary>
+    public Texture[] TextureList { get; set; } = [];
+
+    /// <summary>The same with one of <see cref="TextureList"/>.</summary>
+    public void FadeColor(int index)
+    {
+        if ((uint)index < (uint)TextureList.Length)
+            Owner.Get<PnxBox>()?.Image = TextureList[index];
+        FadeColor();
+    }
+
     public void FadeColor()
     {
         if (Owner.Get<PnxBox>() is not { } box)

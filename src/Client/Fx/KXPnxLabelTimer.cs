@@ -21,11 +21,17 @@ public sealed class KXPnxLabelTimer : Behaviour
             return;
         next += DelayTime;
         GUIManager.Instance.UpdateContentsControl(label, label.VarKeyName, label.VarKeyValue);
-        if (label.Text.Length > 0)
-            return;
+        if (label.Text.Length == 0)
+            Free();
+    }
+
+    /// <summary>The time is over, whatever is left of it.</summary>
+    public void Free()
+    {
+        var label = Owner.Get<PnxLabel>();
         if (ClosesWindow)
-            GUIManager.Instance.DeleteGUIObject(label.ParentWindow);
+            GUIManager.Instance.DeleteGUIObject(label?.ParentWindow);
         else
-            label.Parent?.SetHidableControl(false);
+            label?.Parent?.SetHidableControl(false);
     }
 }

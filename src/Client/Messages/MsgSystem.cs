@@ -31,6 +31,15 @@ public sealed partial class MsgSystem
     /// <summary>Raises a message about a commander, or another key that its text and its window are bound to.</summary>
     public static void OnMsgSetCmd(string id, long key, params long[] parameters) => Instance.Raise(new Message(id, key, [], parameters));
 
+    /// <summary>Raises a message by its number in the tables.</summary>
+    public static void OnMsgFromServer(long number, long key, params long[] parameters)
+    {
+        if (CSVDataParser.Instance.GetMSGS_ID(number) is { } id)
+            OnMsgSetCmd(id, key, parameters);
+        else
+            Log.Warning($"There is no message with the number {number}.");
+    }
+
     /// <summary>Raises a question whose answer needs some numbers: they stay with the dialog.</summary>
     public static void OnMsgSetKeyvalue(string id, long key, long[] kept, params long[] parameters) =>
         Instance.Raise(new Message(id, key, kept, parameters));

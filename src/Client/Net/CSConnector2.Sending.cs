@@ -14,7 +14,11 @@ public abstract partial class CSConnector2
     public bool Send(ReadOnlySpan<byte> packets) => IsConnected && socket!.Send(packets);
 
     public bool SendVarOne(long varID, long value, VarOwnerType ownerType, long ownerID) =>
-        Sent(VarParser.MakeDataPacket(sharedOutBuf, [new VarDataPair(varID, value)], ownerType, ownerID));
+        SendVar([new VarDataPair(varID, value)], ownerType, ownerID);
+
+    /// <summary>Sends several values in one packet.</summary>
+    public bool SendVar(ReadOnlySpan<VarDataPair> values, VarOwnerType ownerType, long ownerID) =>
+        Sent(VarParser.MakeDataPacket(sharedOutBuf, values, ownerType, ownerID));
 
     /// <summary>Sends a command and nothing with it.</summary>
     public bool SendCommandOne(int commandID, VarOwnerType ownerType, long ownerID) =>

@@ -93,6 +93,15 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
     /// <summary>The first part with this name in any window.</summary>
     public SceneObject? GetUIControlObject(string control) => windows.Keys.Select(window => GetUIControlObject(window, control)).FirstOrDefault(found => found != null);
 
+    /// <summary>Whether a window has a grid that can be seen.</summary>
+    public bool IsGridBuilderUI(string name) => GetWdgGridBuilderArr(name).Count > 0;
+
+    /// <summary>The names of the grids that can be seen in a window.</summary>
+    public List<string> GetWdgGridBuilderArr(string name) => [.. GridsOf(name, inactiveToo: false).Select(grid => grid.Owner.Name)];
+
+    /// <summary>Empties all grids of a window.</summary>
+    public void DeleteGrid(string name) => GridsOf(name, inactiveToo: true).ForEach(grid => grid.ClearAndDestroy());
+
     public bool IsUIActivate(string name) => GetUIManager(name) is { Owner.ActiveSelf: true };
 
     /// <summary>Tells a window, if it is there, to show, hide or fill a part of itself.</summary>
@@ -112,6 +121,8 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
 
     /// <summary>The windows go with the account.</summary>
     public void Dispose() => UIDeleteAll();
+
+    List<WdgGridBuilder> GridsOf(string name, bool inactiveToo) => GetUIManager(name)?.Owner.AllBelow<WdgGridBuilder>(inactiveToo) ?? [];
 
     static bool IsOverMap(UIManager2 window) => window.Owner.Get<Panel>() is { SortingOrder: > 0 };
 

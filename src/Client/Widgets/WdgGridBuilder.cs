@@ -19,6 +19,11 @@ public sealed class WdgGridBuilder : Behaviour
     /// <summary>How many cells stand in a row.</summary>
     public int ColumnLimit { get; set; } = 1;
 
+    /// <summary>Whether places without anything are seen, too: the grid is a shelf, with <see cref="RowCount"/> boards or more.</summary>
+    public bool IsFixedHeight { get; set; }
+
+    public int RowCount { get; set; } = 1;
+
     /// <summary>From one cell to the next.</summary>
     public Vector2 Pitch { get; set; } = new(120, 80);
 
@@ -31,15 +36,29 @@ public sealed class WdgGridBuilder : Behaviour
     IEnumerable<(int Row, int Column)> Places =>
         Enumerable.Range(0, Data.RowSize).SelectMany(row => Enumerable.Range(0, Data.GetRow(row).Count).Select(column => (row, column)));
 
-    /// <summary>Adds what the next cell is about.</summary>
-    public void AddData(SortingData2 cell)
+    /// <summary>Adds what the next cell is about; on a shelf, the first that is free.</summary>
+    /// <returns>The place of the cell.</returns>
+    public (int Row, int Column) AddData(SortingData2 cell)
     {
+        if (Data.RowSize == 0)
+            ClearData();
         Data.ColumnCount = ColumnLimit;
-        var (row, column) = Data.GetAddableRowAndColumn();
-        Data.AddData(row, column, cell);
+        var next = Data.GetAddableRowAndColumn();
+        var place = IsFixedHeight ? Places.Where(IsFree).FirstOrDefault(next) : next;
+        Data.AddData(place.Row, place.Column, cell);
+        return place;
+
+        bool IsFree((int Row, int Column) place) => Data[place.Row, place.Column] is { IsHavingData: false };
     }
 
-    public void ClearData() => Data.Reset();
+    public void ClearData()
+    {
+        Data.Reset();
+        if (!IsFixedHeight)
+            return;
+        for (var place = 0; place < RowCount * ColumnLimit; place++)
+            Data.AddData(place / ColumnLimit, place % ColumnLimit, new SortingData2 { IsHavingData = false });
+    }
 
     /// <summary>Forgets what the cells are about, and the cells themselves.</summary>
     public void ClearAndDestroy()
@@ -71,6 +90,10 @@ public sealed class WdgGridBuilder : Behaviour
 
     /// <summary>The first cell whose key belongs to this var.</summary>
     public SceneObject? GetChildByKeyName(long keyName) => Data.GetDataByKeyName(keyName, out var row, out var column) ? GetChild(row, column) : null;
+
+    /// <summary>The first cell whose first number is this one.</summary>
+    public SceneObject? GetChild_Par1(long par1) =>
+        Places.Where(place => Data[place.Row, place.Column]?.Par1 == par1).Select(place => GetChild(place.Row, place.Column)).FirstOrDefault();
 
     /// <summary>Shows the data as they are now. Cells that were there are filled anew; those for which there is nothing go.</summary>
     public void ReMakeTable()
@@ -106,12 +129,10 @@ public sealed class WdgGridBuilder : Behaviour
         chosen.ForEach(key => SelectToggleByKeyValue(key));
     }
 
-    /// <summary>Adds one cell behind the others.</summary>
+    /// <summary>Adds one cell and shows it.</summary>
     public SceneObject? PlusDataAndMakeChild(SortingData2 data)
     {
-        AddData(data);
-        var row = Data.RowSize - 1;
-        var column = Data.GetRow(row).Count - 1;
+        var (row, column) = AddData(data);
         Show(row, column);
         return GetChild(row, column);
     }

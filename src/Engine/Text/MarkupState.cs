@@ -8,6 +8,8 @@ sealed class MarkupState
     Color? color;
     Color? background;
     float size;
+    bool bold;
+    bool isAtBottom;
     bool underline;
     bool strike;
     int? align;
@@ -30,7 +32,7 @@ sealed class MarkupState
             Color = Colors.TryPeek(out var own) ? own : color,
             Background = background,
             Size = Sizes.TryPeek(out var ownSize) ? ownSize : size,
-            Bold = Bold, Underline = underline, Strike = strike, Align = align, Space = space,
+            Bold = Bold || bold, IsAtBottom = isAtBottom, Underline = underline, Strike = strike, Align = align, Space = space,
             Link = link ?? (hyperlink.Length > 0 ? new TextLink(hyperlink, 0, 0, 0) : null),
         };
         (link, space) = (null, 0);
@@ -50,6 +52,13 @@ sealed class MarkupState
             case "BC" or "BACKCOLOR":
                 background = Shade(first, background);
                 return 2;
+            case "F" or "FONT" or "FI" or "FB" or "FBI":
+                // There is one font, which has no slanting letters.
+                bold = words[0].ToUpperInvariant() is "FB" or "FBI";
+                if (words.Length <= 2 || !int.TryParse(words[2], CultureInfo.InvariantCulture, out var height))
+                    return 2;
+                size = height;
+                return 3;
             case "FS" or "FONTSIZE":
                 if (int.TryParse(first, CultureInfo.InvariantCulture, out var points))
                     size = points;
@@ -84,6 +93,7 @@ sealed class MarkupState
                     link = new TextLink(words[0].ToUpperInvariant(), account, id, origin);
                 return 3;
             case "VA" or "VALIGN":
+                isAtBottom = first.ToUpperInvariant() switch { "B" or "BOTTOM" => true, "?" => false, _ => isAtBottom };
                 return 2;
             default:
                 return 1;

@@ -118,8 +118,9 @@ sealed class TextComposer(TextFormat format)
                 if (!Rune.IsWhiteSpace(glyph.Character))
                     inked = x;
             }
-            runs.Add(new GlyphRun(text.ToString(), [.. places], baseline, head.Size, ColorOf(spans[head.Span]), head.Face));
-            Decorate(head, new Rect(left, top, x - left, height), baseline);
+            var foot = spans[head.Span].IsAtBottom ? top + height - head.Face.Descent * head.Size : baseline;
+            runs.Add(new GlyphRun(text.ToString(), [.. places], foot, head.Size, ColorOf(spans[head.Span]), head.Face));
+            Decorate(head, new Rect(left, top, x - left, height), foot);
         }
         carets.AsSpan(glyphs.Length == 0 ? 0 : Math.Min(carets.Length - 1, glyphs[^1].Index - start + glyphs[^1].Character.Utf16SequenceLength)).Fill(x);
         widest = Math.Max(widest, format.Wrap > 0 ? inked : x);

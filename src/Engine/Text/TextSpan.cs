@@ -15,6 +15,9 @@ public readonly record struct TextSpan(string Text)
 
     public bool Bold { get; init; }
 
+    /// <summary>Whether it stands on the lower edge of its line, and not on the base line of the others.</summary>
+    public bool IsAtBottom { get; init; }
+
     public bool Underline { get; init; }
 
     public bool Strike { get; init; }

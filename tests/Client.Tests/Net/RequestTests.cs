@@ -36,6 +36,15 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
+    public void A_channel_is_left_by_its_name()
+    {
+        CSPlayer.Instance.AddChannelInfo(new ChannelInfo(31, IsOnMe: true, "Lamp men"));
+        Game.RequestLeaveChannel("Lamp men");
+        var packet = new Packet(peer.Heard());
+        Assert.Equal((new(21, 31), "Lamp men"), (packet.Param, packet.UnicodeText));
+    }
+
+    [Fact]
     public void A_whisper_is_whole_or_not_sent()
     {
         Assert.False(Game.SendWhisper(new string('x', 129), "Ann"));

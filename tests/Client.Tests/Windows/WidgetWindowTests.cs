@@ -84,6 +84,27 @@ public sealed class WidgetWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_shelf_keeps_its_places_and_what_comes_next_goes_where_something_was_taken()
+    {
+        const string room = "Widgets/Samples/StoreRoom";
+        var shelf = UIPrefabManager.Instance.UIOpen(room)!.Owner.FirstBelow<WdgGridBuilder>()!;
+        (shelf.IsFixedHeight, shelf.RowCount) = (true, 5);
+        UIPrefabManager.Instance.DeleteGrid(room);
+        foreach (var thing in new[] { 1, 2, 3 })
+            shelf.AddData(new SortingData2 { KeyValue = thing, Par1 = thing * 10 });
+        shelf.ReMakeTable();
+        Assert.Equal(["Lamps", "Lost things", "Iron", "", ""], Names());
+
+        shelf.DestroyGridItem(2);
+        Assert.Null(shelf.GetChild_Par1(20));
+        Assert.Equal("Iron", Text(shelf.GetChild_Par1(30)!, "ThingName"));
+        shelf.PlusDataAndMakeChild(new SortingData2 { KeyValue = 1 });
+        Assert.Equal(["Lamps", "Lamps", "Iron", "", ""], Names());
+
+        string[] Names() => [.. shelf.Cells.Select(cell => Text(cell, "ThingName"))];
+    }
+
+    [Fact]
     public void Time_can_be_held_and_goes_on_as_fast_as_before()
     {
         UIPrefabManager.Instance.UIOpen("Widgets/Samples/StoreRoom");

@@ -116,6 +116,14 @@ public partial class BattleView
             troop.MoveTo(troop.Owner.LocalPosition with { X = x }, seconds * Manager.BattleAccParameter, ease);
     }
 
+    /// <summary>Turns a troop on its place.</summary>
+    /// <inheritdoc cref="CommanderMoveTo"/>
+    public void CommanderRotateTo(long cmd_id, float degrees, float seconds, string ease)
+    {
+        if (TroopOf(cmd_id)?.Owner is { } troop)
+            troop.Tween(troop.LocalRotation.Z, degrees, seconds * Manager.BattleAccParameter, turn => troop.LocalRotation = troop.LocalRotation with { Z = turn }, ease);
+    }
+
     protected BattleTroop? TroopOf(long cmd_id) => troops.GetValueOrDefault(cmd_id) is { } troop && troop.Exists() ? troop : null;
 
     /// <summary>Somebody who acts has to be there, also when he was about to leave.</summary>

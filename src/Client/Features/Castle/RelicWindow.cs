@@ -142,6 +142,9 @@ public sealed partial class GUIManager
         Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
     }
 
+    /// <summary>Sends somebody to look for a relic.</summary>
+    public static void RequestSearchHalidom(long relic) => CSGameConnector.Instance.Request(PCCOMMAND_CG_SEARCH_HALIITEM_PAR1, relic);
+
     /// <summary>Those who were sent to look for relics are back: one has been seen in a province, or none.</summary>
     [OnCommand(PCCOMMAND_GC_ACK_SEARCH_HALIITEM_PAR3)]
     void RelicSearched(long province, long floor)

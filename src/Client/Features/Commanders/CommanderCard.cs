@@ -10,8 +10,11 @@ public sealed partial class GUIManager
     void Over_5554_BOX_DetailQuestion(PnxBox sign, long commander)
     {
         if (commander > 0)
-            AddTooltip(sign, Convert("GUI/CompulsoryGUI/TooltipUI/5571_TLT_CmdDetailInfo"), _FIN_CMD_ID, commander);
+            AddTooltip(sign, CommanderCard.Path, _FIN_CMD_ID, commander);
     }
+
+    /// <summary>Opens the card to stay, or closes it.</summary>
+    public void OpenCmdDetailInfo(long commander) => ToggleGUIObject(CommanderCard.Path, _FIN_CMD_ID, commander);
 
     static ControlContent Onxxx_5571_PIC_Cmd(long commander) => CutOut(Player.GetOriginCMDID(commander));
 
@@ -76,4 +79,9 @@ file static class CommanderStars
     /// <param name="part">"Bg" lies behind the face, "Aura" over it.</param>
     public static string Light(string part, long grade) =>
         $"Img/CompulsoryImg/UI/CmdCard_{part}_{grade switch { 3 or 4 => "G", 5 or 6 => "B", 7 or 8 => "O", 9 => "R", 10 => "10", _ => "W" }}";
+}
+
+file static class CommanderCard
+{
+    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5571_TLT_CmdDetailInfo");
 }

@@ -8,7 +8,7 @@ public sealed partial class DungeonManager
     static int RangeOfSearch => CSLocalMapViewController.IsGuildWar ? 100 : 150;
 
     /// <summary>Up to here somebody can be seen. The yard of a guild's house is two screens wide.</summary>
-    static int Edge => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House ? 2 * MainScreenController.DefaultXResolution - 40 : MainScreenController.DefaultXResolution;
+    static int Edge => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House ? mCam.GetMaxEdgeX - 40 : MainScreenController.DefaultXResolution;
 
     /// <summary>The whole units of the world between two troops.</summary>
     public static int DistanceOf(DunTroopsObject troop, DunTroopsObject other)

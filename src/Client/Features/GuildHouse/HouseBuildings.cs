@@ -93,6 +93,9 @@ public sealed partial class GUIManager
 
     static void RequestCompleteGuildAgitJob(JOB_TYPE job) => CSGameConnector.Instance.Request(PCCOMMAND_CG_COMPLETE_GUILD_JOB_PAR1, (long)job);
 
+    /// <summary>Asks for one more place to do such a job.</summary>
+    public static void RequestAddSlotGuildAgitJob(JOB_TYPE job) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ADD_SLOT_GUILDBLDG_PAR1, (long)job);
+
     /// <summary>The workshop comes back before its job begins, so that the player sees it begin.</summary>
     [DialogAnswer("GASYS_BUILD_GACASTLE")]
     [DialogAnswer("GASYS_MINE_GAMINE_FORSILVER")]

@@ -40,6 +40,16 @@ public sealed partial class CSLocalMapViewController
         LotteryWindow.UpdateLotteryAlarm();
     }
 
+    /// <summary>Lights a fire beside the castle, with two people at it, for days that are worth one. Korean editions have no such days.</summary>
+    public void AddFireworksSprite()
+    {
+        if (GlobalConfig.Instance.IsKoreaServer)
+            return;
+        MakeSpriteObject("CompulsorySprite/NPC/Npc_06", 0, 566, 446);
+        MakeSpriteObject("CompulsorySprite/NPC/Npc_07", 0, 614, 446);
+        MakeSpriteObject("CompulsorySprite/Building/Flame_01", 0, 590, 452);
+    }
+
     public static CSObjectSprite? FindBesideCastle(SpriteObjectType kind) => CSCharacterObjectInfoManager.Instance.FindObjectInfo(Array.Find(People, one => one.Kind == kind).Sprite + "0");
 
     /// <summary>Somebody has brought a relic.</summary>

@@ -50,6 +50,13 @@ public sealed partial class GUIManager
             ClearQuestDialog();
     }
 
+    /// <summary>Takes down the balloon of one mission.</summary>
+    public void DeleteQuestDialogUI(long questID)
+    {
+        if (balloons.Remove(BalloonPath + questID))
+            DeleteGUIObject(BalloonPath + questID);
+    }
+
     [ServesPlayer(PlayerCall.ClearQuestDialog)]
     public void ClearQuestDialog()
     {

@@ -75,11 +75,7 @@ public sealed partial class CWorldMapViewController : IAccountState
 
     /// <summary>The deputy has gone, and with him the quarrels with the neighbours.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_COMPLETE_SKIP_DEPUTY_PAR0)]
-    static void DetachedAllSpriteAttackableSign()
-    {
-        foreach (var province in CSVDataParser.Instance.Tables.Rows(Provinces))
-            DetatchCitySprite(province.ID, AttackableSign);
-    }
+    static void DetachedAllSpriteAttackableSign() => CSCharacterObjectInfoManager.Instance.DetachedAllSprite(AttackableSign);
 
     static void MakeCity(TableRow province)
     {

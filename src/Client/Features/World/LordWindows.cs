@@ -31,6 +31,17 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxButton>("5290_BTN_AllyLatter", mayWrite);
     }
 
+    /// <summary>Writes into a label who the vassals of a lord are.</summary>
+    public static void ShowCourtier(PnxWindow? window, string label, long owner)
+    {
+        if (owner > 0)
+            Write(window, label, string.Join(", ", Player.GetPlayerInfo(owner).CourtierList.Select(CSUsersInfo.Instance.GetPlayerName)));
+    }
+
+    /// <summary>Writes into a label whose vassal a lord is.</summary>
+    public static void ShowMaster(PnxWindow? window, string label, long owner) =>
+        Write(window, label, Player.GetPlayerInfo(owner).MasterAID is > 0 and var master ? CSUsersInfo.Instance.GetPlayerName(master) : "");
+
     /// <summary>The player's own words have come back from the server.</summary>
     [ServesPlayer(PlayerCall.UpdateMyNotice)]
     public void CheckMyNoticeUI() => Refresh(OwnCastlePath);
@@ -101,6 +112,13 @@ static class LordWindows
     /// <summary>How long nobody may attack a castle after its last defeat.</summary>
     public static TimeSpan ProtectedFor(long lord) =>
         CSUtils.GetConvertedDateTimeFromLong(Player.GetPlayerInfo(lord).NormalData.GetVarValue(_FIN_PC_LAST_DEFTIME)) - Player.CurSyncTime;
+
+    /// <summary>Names are shown as they were typed.</summary>
+    public static void Write(PnxWindow? window, string label, string? names)
+    {
+        if (window?.GetControlByType<PnxLabel>(label) is { } found)
+            (found.IsTextTyped, found.Text) = (true, names ?? "");
+    }
 
     public static string InWords(TimeSpan time) => time <= TimeSpan.Zero ? "" : $"{(int)time.TotalHours:00}:{time:mm\\:ss}";
 }

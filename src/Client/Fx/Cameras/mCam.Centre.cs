@@ -23,13 +23,34 @@ public sealed partial class mCam
         Owner.WorldPosition = position;
     }
 
+    /// <summary>How far to the right something on the widest map can be, in units of the design.</summary>
+    public static int GetMaxEdgeX =>
+        (int)(2 * MainScreenController.DefaultXResolution * OneScreen / (CSCameraManager.Instance.MainCamera is { Size: > 0 and var size } ? size : OneScreen));
+
     /// <summary>Shows a map that has just been opened, from its middle.</summary>
     public void InitMainCameraSizeAndPosition()
     {
+        ReSetStaticCameraSize();
         SetMainCamPosCenter();
-        foreach (var camera in (Camera?[])[CSCameraManager.Instance.MainCamera, CSCameraManager.Instance.StaticCamera])
-            camera?.Size = OneScreen;
         SetViewRectOfCamera();
+    }
+
+    /// <summary>Spreads the design over another part of the world, for what is placed there until the next map opens.</summary>
+    /// <param name="size">100 for as much as one screen shows, 150 for half as much again.</param>
+    /// <param name="x">Where its middle lies.</param>
+    public static void SetStaticCameraSize(float size, float x, float y)
+    {
+        if (CSCameraManager.Instance.StaticCamera is not { } camera)
+            return;
+        camera.Size = size;
+        camera.Owner.WorldPosition = camera.Owner.WorldPosition with { X = x, Y = y };
+    }
+
+    /// <summary>Lets the design be the middle of the world, and the view as large as it.</summary>
+    public static void ReSetStaticCameraSize()
+    {
+        SetStaticCameraSize(OneScreen, 0, 0);
+        CSCameraManager.Instance.MainCamera?.Size = OneScreen;
     }
 
     /// <summary>Moves with a finger or with one's own troop. Who stands outside of the limits may come back.</summary>

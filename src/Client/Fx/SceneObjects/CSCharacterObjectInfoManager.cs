@@ -63,6 +63,16 @@ public sealed class CSCharacterObjectInfoManager : IAccountState
         return true;
     }
 
+    /// <summary>Takes all marks with this in their names off what they hang on.</summary>
+    public void DetachedAllSprite(string spriteName)
+    {
+        foreach (var mark in things.Keys.Where(name => name.Contains(spriteName, StringComparison.Ordinal)).ToList())
+        {
+            if (FindObjectInfo(mark)?.Owner.Parent?.Get<CSObjectSprite>() != null)
+                DeleteSpriteObject(mark);
+        }
+    }
+
     CSObjectSprite AddSpriteHashTable(string keyName, SceneObject made)
     {
         made.Name = keyName;

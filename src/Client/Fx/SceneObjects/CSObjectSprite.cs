@@ -40,6 +40,20 @@ public sealed class CSObjectSprite : Behaviour
     /// <returns>Whether the sprite has this animation.</returns>
     public bool PlayAnim(string name) => Sprite?.Play(name) == true;
 
+    /// <summary>The same after a while, unless the thing is on its way then.</summary>
+    public void PlayAnimDelay(string name, double delay)
+    {
+        StopRoutines(nameof(PlayAnimDelay));
+        Run(Later(), nameof(PlayAnimDelay));
+
+        IEnumerable<Wait> Later()
+        {
+            yield return Wait.Seconds(delay);
+            if (way is not { IsRunning: true })
+                PlayAnim(name);
+        }
+    }
+
     /// <summary>Lights the thing up under the pointer, or lets it go dark again. Troops have no such picture, and go on with what they do.</summary>
     public void Light(bool isOn)
     {

@@ -84,8 +84,11 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
     public void DeleteAudioSource(SceneObject? host, double delay = 0)
     {
         if (host.Exists() && host.Get<AudioSource>() is { } source)
-            Run(End(source, delay));
+            DeleteOnlyAudioSource(source, delay);
     }
+
+    /// <summary>The same with any one of several sounds.</summary>
+    public void DeleteOnlyAudioSource(AudioSource source, double delay = 0) => Run(End(source, delay));
 
     /// <summary>Brings all sounds on an object and below it to the volume of the effects or of the music.</summary>
     public void UpdateSoundVolume(SceneObject host, bool isEffect)

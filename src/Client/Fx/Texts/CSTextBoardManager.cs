@@ -20,6 +20,10 @@ public sealed partial class CSTextBoardManager
     static readonly Vector2 BelowOutcome = new(576, -540);
     static readonly Vector2 BelowTopCentre = new(576, -174);
 
+    // Seen from a thing of the scene, and in front of everything that stands there.
+    static readonly Vector3 BelowThing = new(0, -50 * CSCameraManager.WorldUnit, -10);
+    static readonly Vector3 AboveThing = new(0, 18, -10);
+
     CSTextBoardCount? count;
 
     public static CSTextBoardManager Instance => Singleton<CSTextBoardManager>.Instance;
@@ -41,6 +45,20 @@ public sealed partial class CSTextBoardManager
     public static void OnNoticeBoard(string line) => CSTextBoardManager2.Instance.OnTextBoard(
         new ScreenLine(StringManager.GetDeleteString('{', '}', line), SecondsForNotice, CSColors.TextBoarNoticeColor, FontSize, BelowTopCentre));
 
+    /// <summary>Writes a name below a thing of the scene, which takes it along.</summary>
+    public static Caption MakeName_Glyx_Text(SceneObject parent, string name, Color color, int fontSize = FontSize) =>
+        Write(parent, BelowThing, color, name, fontSize);
+
+    /// <summary>Writes something anywhere on it.</summary>
+    /// <param name="place">Seen from the thing.</param>
+    /// <param name="scale">1 for letters as large as those over the screen.</param>
+    public static Caption MakeTextBoardSpriteDesc(SceneObject parent, Vector3 place, Color color, string text, float scale = 1) =>
+        Write(parent, place, color, text, FontSize * scale);
+
+    /// <summary>Writes something above it, in large letters.</summary>
+    public static Caption MakeTextBoardEffectDesc(SceneObject parent, Color color, string text) =>
+        MakeTextBoardSpriteDesc(parent, AboveThing, color, text, scale: 2);
+
     /// <summary>Counts the seconds down until a time of the device, or moves the count that is on.</summary>
     /// <param name="position">In the world; the numbers move with the view.</param>
     public void MakeTextBoardCount(Vector3 position, DateTime end)
@@ -56,6 +74,9 @@ public sealed partial class CSTextBoardManager
         if (count.Exists())
             count.Owner.ActiveSelf = false;
     }
+
+    static Caption Write(SceneObject parent, Vector3 place, Color color, string text, float size) =>
+        new SceneObject("Text", parent) { LocalPosition = place }.Add(new Caption { Text = text, Color = color, Size = size * CSCameraManager.WorldUnit });
 
     static string InTwoLines(string text)
     {

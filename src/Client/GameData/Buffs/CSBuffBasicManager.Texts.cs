@@ -10,14 +10,18 @@ public sealed partial class CSBuffBasicManager
     static CSVDataParser Parser => CSVDataParser.Instance;
 
     /// <summary>By how much a buff changes a field: a number, or percent of it.</summary>
-    public string GetStringOfSupprotBuffValue(AE_Field field, long value) => field switch
-    {
+    public string GetStringOfSupprotBuffValue(AE_Field field, long value) =>
+        (IsBufPermillageValue(field) ? value / 10m : value).ToString(CultureInfo.InvariantCulture) + (IsBufAbsoluteValue(field) ? "" : "%");
+
+    /// <summary>Whether buffs add a number to a field. To others they add a part of it.</summary>
+    public bool IsBufAbsoluteValue(AE_Field field) => field is
         CAE_PATK or CAE_PDEF or CAE_TATK or CAE_TDEF or CAE_SPD or CAE_GRD or CAE_PDMG_COR or CAE_TDMG_COR or CAE_TBTL_ASPE or
-            CAE_TBTL_LEN or CAE_ACT or CAE_MAX_FORCE => value.ToString(CultureInfo.InvariantCulture),
+        CAE_TBTL_LEN or CAE_ACT or CAE_MAX_FORCE;
+
+    /// <summary>Whether that part is told in thousandths.</summary>
+    public bool IsBufPermillageValue(AE_Field field) => field is
         CAE_CRI or CAE_CATK or CAE_PDOD or CAE_TDOD or CAE_CURE or CAE_HIT or CAE_PPASS or CAE_TPASS or CAE_CCRI or CAE_CCATK or
-            CAE_CPPASS or CAE_CTPASS => (value / 10m).ToString(CultureInfo.InvariantCulture) + "%",
-        _ => value.ToString(CultureInfo.InvariantCulture) + "%",
-    };
+        CAE_CPPASS or CAE_CTPASS;
 
     /// <summary>What a field is called; percent of it has the same name.</summary>
     public string? GetStringOfConvetingAePpID(AE_Field field) => NameOf(field switch

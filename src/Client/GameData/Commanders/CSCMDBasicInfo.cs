@@ -24,6 +24,12 @@ public sealed class CSCMDBasicInfo : CommanderRules
 
     public string? GetCMDName_BYTID(long originCmdID) => Parser.GetKoreanName("Commander2", "CMD_STRING", originCmdID);
 
+    /// <summary>The name of any commander that the client knows.</summary>
+    public string? GetCMDName(long commander) => GetCMDName_BYTID(Parser.Host.GetOriginCMDID(commander));
+
+    /// <summary>His portrait.</summary>
+    public string GetCMDIconName(long commander) => GetCMDIconName_TID(Parser.Host.GetOriginCMDID(commander));
+
     /// <summary>The portrait of a commander; empty when there is none.</summary>
     public string GetCMDIconName_TID(long originCmdID) => Parser.GetStringData("Commander2", "CMD_PORTRAIT_MR", originCmdID) ?? "";
 

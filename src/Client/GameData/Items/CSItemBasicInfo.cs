@@ -17,8 +17,17 @@ public sealed partial class CSItemBasicInfo() : ItemRules(CSVDataParser.Instance
     /// <summary>The colour tag of a grade in long texts.</summary>
     public string GetIndexOfRichTextColor(long grade) => ItemGrade.Of(grade).Tag;
 
+    /// <summary>The same for the grade of a commander.</summary>
+    public string GetString_HexColor_CmdGrade(long grade) => ItemGrade.OfCommander(grade).Tag;
+
     /// <summary>The picture of an item; empty when there is none.</summary>
     public string GetItemIconName_TID(long itemID) => Parser.GetStringData("Item", "ITEM_ICON", itemID) ?? "";
+
+    /// <summary>The picture of one of the items that the client knows.</summary>
+    public string GetItemIconName(long item) => GetItemIconName_TID(Parser.Host.GetItemByEID_All(item)?.GetCount(ENUMLIST._FIN_ITEM_ID) ?? 0);
+
+    /// <summary>How many lie in the place of one of them.</summary>
+    public long GetItemAmount(long item) => Parser.Host.GetItemByEID_All(item)?.GetCount(ENUMLIST._FIN_ITEM_VAL) ?? 0;
 
     /// <summary>How many of an item the player has in its first place.</summary>
     public long GetItemAmountTID(long itemID) => itemID > 0 ? Parser.Host.GetItemByID(itemID)?.GetCount(ENUMLIST._FIN_ITEM_VAL) ?? 0 : 0;

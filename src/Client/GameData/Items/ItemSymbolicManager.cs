@@ -46,6 +46,10 @@ public sealed class ItemSymbolicManager
         _ => 0,
     });
 
+    /// <summary>What stands for the grade of an item; skill books have none, and a word of their own.</summary>
+    public string? GetStrGradeNameByItemID(long itemID) =>
+        Tables.GetCSVIntData("Item", "ITEM_SKILLBOOK", itemID) != 0 ? Text(3900916) : GetStrGradeName(Tables.GetCSVIntData("Item", "ITEM_GRADE", itemID));
+
     public string GetStrItemType(ItemType type) => Text(type switch
     {
         ItemType.ITEMTYPE_Consume => 3900826,

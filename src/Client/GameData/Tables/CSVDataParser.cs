@@ -49,6 +49,12 @@ public sealed partial class CSVDataParser : ITextSource
 
     public bool IsHavingEnumByInt(long var) => enumListByInt.ContainsKey(var);
 
+    /// <summary>What a var is called, if it has a name.</summary>
+    public string? GetEnumStr(long var) => enumListByInt.GetValueOrDefault(var);
+
+    /// <summary>The message with this <c>MSGS_NUM</c>.</summary>
+    public string? GetMSGS_ID(long number) => msgSystemByInt.GetValueOrDefault(number);
+
     /// <summary>The path of a screen by its name, whatever the case; empty when there is none.</summary>
     public string GetUINamePath(string? name) => name is null ? "" : uIInformation.GetValueOrDefault(name, "");
 

@@ -27,6 +27,23 @@ public sealed partial class CSGameConnector
     public void RequestEntChangeOption(long commanderID, long varID, long option) =>
         Request(PacketCommandID.PCCOMMAND_CG_CMDSKILL_ENT_OPTION_PAR3, commanderID, varID, option);
 
+    /// <summary>Tells which commander and which formation are meant; the command that needs them follows by itself.</summary>
+    public void RequestUseCamp(long commanderID, long formationID)
+    {
+        SendVarOne(VarTypeDef.VTD_LOCALVAR_1, commanderID, VarOwnerType.DataVarValueList, CSPlayer.Instance.AID);
+        SendVarOne(VarTypeDef.VTD_LOCALVAR_2, formationID, VarOwnerType.DataVarValueList, CSPlayer.Instance.AID);
+    }
+
+    public void RequestPackingItem(long itemID, long itemIndex) =>
+        Request(PacketCommandID.PCCOMMAND_CG_INIT_MYITEM_PAR2, itemID, itemIndex);
+
+    public void RequestUnPackingItem(long itemID, long itemIndex) =>
+        Request(PacketCommandID.PCCOMMAND_CG_SET_MYITEM_PAR2, itemID, itemIndex);
+
+    public void RequestPackingCommander(long commanderID) => Request(PacketCommandID.PCCOMMAND_CG_INIT_MYCMD_PAR1, commanderID);
+
+    public void RequestUnPackingCommander(long commanderID) => Request(PacketCommandID.PCCOMMAND_CG_SET_MYCMD_PAR1, commanderID);
+
     public void RequestUserInfo(long userAID) => Request(PacketCommandID.PCCOMMAND_CG_REQ_USERINFO_PAR1, userAID);
 
     /// <summary>Asks for another player's commander (1), item (2) or whole data (3).</summary>

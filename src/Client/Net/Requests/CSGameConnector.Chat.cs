@@ -53,6 +53,15 @@ public sealed partial class CSGameConnector
     public void RequestLeaveChannel(long channelID) =>
         RequestWithText(new(PacketCommandID.PCOMMANDID_CG_LEAVE_CHANNEL_DUN, channelID), " ");
 
+    /// <summary>Opens a channel of the chat by this name, which has nothing to do with a room.</summary>
+    public void RequestMakeChannel(string name) => RequestWithText(new(PacketCommandID.PCOMMANDID_CH_MAKE_CHANNEL), name);
+
+    public void RequestJoinChannel(string name) =>
+        RequestWithText(new(PacketCommandID.PCOMMANDID_CH_JOIN_CHANNEL, CSPlayer.Instance.GetChannelID(name)), name);
+
+    public void RequestLeaveChannel(string name) =>
+        RequestWithText(new(PacketCommandID.PCOMMANDID_CH_LEAVE_CHANNEL, CSPlayer.Instance.GetChannelID(name)), name);
+
     public bool RequestChatBan(string targetName) => RequestAbout(targetName, PacketCommandID.PCCOMMAND_CG_ADD_BANAID_BIN);
 
     public void RequestDeleteChatBan(long banAID) => Request(PacketCommandID.PCCOMMAND_CG_DELETE_BANAID_PAR1, banAID);

@@ -37,6 +37,8 @@ public sealed partial class CSGameConnector
 
     public void RequestReleaseCourtier(long courtierAID) => Request(PacketCommandID.PCCOMMAND_CG_REQ_RELEASE_COURTIER_PAR1, courtierAID);
 
+    public void SendTogglePVP() => Request(PacketCommandID.PCCOMMAND_CG_TOGGLE_PVP);
+
     public void ReqChangeCountry(long countryID) => SendSerialized(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_COUNTRY_VAR1, countryID);
 
     public void SendAutoCWarFreewarJoin(bool flag) =>
@@ -65,6 +67,9 @@ public sealed partial class CSGameConnector
 
     public void RequestWatchedLordAutoAttack(long targetAID, bool autoAttack) =>
         SendSerialized(PacketCommandID.PCCOMMAND_CG_REQ_WATCHED_LORD_AUTOATTACK_PAR2, targetAID, autoAttack ? 1 : 0);
+
+    public void RequestWatchedLordAttack(long targetAID) =>
+        SendSerialized(PacketCommandID.PCCOMMAND_CG_REQ_WATCHED_LORD_ATTACK_PAR1, targetAID);
 
     public void RequestChaosAutoAttack() => SendSerialized(PacketCommandID.PCCOMMAND_CG_REQ_CHAOS_AUTOATTACK_PAR0);
 

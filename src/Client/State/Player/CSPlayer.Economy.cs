@@ -28,6 +28,9 @@ public sealed partial class CSPlayer
     /// <summary>How many troops the player can have.</summary>
     public long MaxCallUpCount => Stores.Troops(Tables, this);
 
+    /// <summary>Whether the player has a tenth of them at least.</summary>
+    public bool CheckMinTroops => Amount(_FIN_PC_TROOPS) >= MaxCallUpCount / 10;
+
     /// <summary>How many troops come when the player calls them up himself.</summary>
     public long MaxSelfCallUpCount => BarracksRules.Muster(GetBuildingLV(GlobalVar.CallUPBuildingID));
 

@@ -62,7 +62,7 @@ public sealed class StoreRoomWindow : UIManager2
     /// <summary>Time goes on as everybody knows it.</summary>
     protected override void OnDestroyed()
     {
-        CSUtilManager.SetGameSpeed(1);
+        CSUtilManager.OnGameBaseSpeed();
         CS2DAssetManager.Instance.DestroyClones(Lamp);
     }
 

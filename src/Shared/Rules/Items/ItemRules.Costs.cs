@@ -11,6 +11,12 @@ public partial class ItemRules
         _ => 0,
     };
 
+    /// <summary>Silver for the same.</summary>
+    public long GetReqSilverChangePlusEffect(long grade) => ByGrade(grade, [5_000, 10_000, 20_000, 60_000, 180_000, 60_000, 180_000]);
+
+    /// <summary>Gold for making an item as weak as it was at first.</summary>
+    public long GetReqGoldInitStrengthItem(long grade) => ByGrade(grade, [10, 20, 40, 80, 200, 80, 250]);
+
     /// <summary>Gold for turning a gem into another one.</summary>
     public long GetChangeGemGold(long grade, long mythGrade) => ByGrade(grade, [5, 10, 20, 40, 100, 0, mythGrade < 5 ? 100 : 300]);
 

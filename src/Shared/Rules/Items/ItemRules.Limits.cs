@@ -7,6 +7,8 @@ public partial class ItemRules
 {
     public long GetMaxTranscendLevel() => 1;
 
+    public long GetMaxReviveLevel() => 2;
+
     /// <summary>How often an item can be strengthened.</summary>
     public long GetMaxEnchantLevelOfItem(IVarRecord item)
     {

@@ -12,6 +12,9 @@ public partial class ItemRules(GameTables tables)
     public bool IsStrengthenable(ItemType type) =>
         type is ITEMTYPE_Weapon or ITEMTYPE_Armor or ITEMTYPE_Vehicle or ITEMTYPE_Accessory or ITEMTYPE_Cape or ITEMTYPE_3_1;
 
+    /// <summary>Whether an item of this kind can become material for others.</summary>
+    public bool IsDecomposeMaterial(ItemType type) => IsStrengthenable(type) && type != ITEMTYPE_Vehicle;
+
     public bool IsGem(ItemType type) => type is
         ITEMTYPE_Jewel_Red_1 or ITEMTYPE_Jewel_Green_2 or ITEMTYPE_Jewel_Blue_3 or
         ITEMTYPE_Jewel_Yellow_4 or ITEMTYPE_Jewel_Purple_5 or ITEMTYPE_Jewel_White_6;

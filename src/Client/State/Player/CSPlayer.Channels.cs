@@ -1,0 +1,21 @@
+namespace Larkon.Client;
+
+/// <summary>A channel of the chat that goes by a name.</summary>
+public readonly record struct ChannelInfo(long channelID, bool IsOnMe, string channelName);
+
+public sealed partial class CSPlayer
+{
+    readonly Dictionary<string, ChannelInfo> channels = [];
+
+    public int CountChannelInfoOnMe => channels.Count;
+
+    /// <summary>Remembers a channel, in place of one that had its name before.</summary>
+    public void AddChannelInfo(ChannelInfo info) => channels[info.channelName] = info;
+
+    public bool DeleteChannelInfo(ChannelInfo info) => channels.Remove(info.channelName);
+
+    public bool FindChannelInfo(string name, out ChannelInfo info) => channels.TryGetValue(name, out info);
+
+    /// <summary>The number by which the chat knows a channel, or <see cref="Sentinel.NonSelectedValue"/>.</summary>
+    public long GetChannelID(string name) => FindChannelInfo(name, out var info) ? info.channelID : Sentinel.NonSelectedValue;
+}
