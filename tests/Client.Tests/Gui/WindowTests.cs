@@ -94,6 +94,22 @@ public sealed class WindowTests
         Assert.Equal(2, clicks);
     }
 
+    /// <summary>Somebody ends what held the window back while another one covers it.</summary>
+    [Fact]
+    public void What_was_enabled_out_of_sight_can_be_used_when_it_comes_back()
+    {
+        using var game = TestGame.Showing("5148_WIN_Option");
+        var button = game.Get("5148_BTN_LogOut");
+        var window = button.ParentWindow!;
+        window.Enabled = false;
+        Assert.False(button.Enabled);
+
+        window.Owner.ActiveSelf = false;
+        window.Enabled = true;
+        window.Owner.ActiveSelf = true;
+        Assert.True(button.Enabled);
+    }
+
     [Fact]
     public void A_window_that_is_opened_twice_is_one_window()
     {
