@@ -47,8 +47,10 @@ public class PnxWindow : PnxContainerControl
     /// <summary>The upper end of a framed window, where its title stands.</summary>
     internal Rect TitleBar => Frame == WindowFrame.Framed ? WindowFrameDrawing.TitleBar(Rect) : default;
 
-    /// <summary>Big windows that share one of these words may be open together.</summary>
+    /// <summary>Big windows that share one of these words may be open together. With <see cref="Any"/> this one opens before any other, and goes when the next one opens.</summary>
     public string ToggledWith { get; set; } = "";
+
+    internal const string Any = "any";
 
     /// <summary>The window outlives the closing of all others: the chat, the state of a war.</summary>
     public bool StaysOpen { get; set; }
