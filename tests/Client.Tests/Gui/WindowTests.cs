@@ -182,4 +182,19 @@ public sealed class WindowTests
         game.Click("9007_BTN_Tear");
         Assert.False(game.Sees("9001_WIN_Form"));
     }
+
+    [Fact]
+    public void A_window_is_as_high_as_what_it_has_to_say()
+    {
+        using var game = TestGame.Showing("9001_WIN_Form");
+        var (rules, answer) = (game.Get<PnxLabel>("9001_LBL_Rules"), game.Get<PnxLabel>("9001_LBL_Answer"));
+        var (window, words) = (rules.ParentWindow!, string.Join(' ', Enumerable.Repeat("Boats without lamps are rocks.", 30)));
+        var (top, width) = (rules.Rect.Y, rules.Rect.Width);
+        window.ResizingWindow(rules, words, 10);
+        Assert.Equal(top + rules.HeightFor(words, width) + 10, window.Rect.Height);
+
+        window.ResizingWindow(rules, answer, words);
+        Assert.Equal(top + rules.HeightFor(words, 2 * width), answer.Rect.Height);
+        Assert.Equal(answer.Rect.Height, window.Rect.Height);
+    }
 }

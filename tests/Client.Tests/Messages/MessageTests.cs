@@ -37,8 +37,11 @@ public sealed class MessageTests : IDisposable
         MsgSystem.OnMsg("SYS_GAME_LOGOUT");
         Assert.False(MsgSystem.Instance.IsMSGDialogOpend);
 
+        MapArrows.PointAtMainBuilding();
+        Assert.True(MapArrows.IsHavingArrowBtns());
         MsgSystem.Instance.IsMsgSystemEnable = true;
         game.Until(() => game.Sees("160_BTN_Cancel"));
+        Assert.False(MapArrows.IsHavingArrowBtns(), "the question comes first");
         var first = game.Text("160_LBL_Message");
         game.Click("160_BTN_Cancel");
         game.Until(() => game.Sees("160_BTN_Cancel") && game.Text("160_LBL_Message") != first);
