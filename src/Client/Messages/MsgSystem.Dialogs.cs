@@ -118,7 +118,9 @@ public sealed partial class MsgSystem
         manager.Close_164_WIN_EndApp();
         if (Endings.Contains(message.Id))
             manager.AllGUIFormDepthLow();
-        if (window is null && GUIManager.BuildGUI(template) is { } built)
+        if (window != null)
+            manager.UpdateContents(path, CommanderVar, message.Key);
+        else if (GUIManager.BuildGUI(template) is { } built)
             window = manager.AddGUIObject(path, built, CommanderVar, message.Key);
         if (window is null)
             return;
