@@ -49,6 +49,10 @@ public sealed partial class MsgSystem
         }
     }
 
+    /// <summary>Whoever has switched them off for some time books this.</summary>
+    [DelayedCall("SetMsgSystemEnable")]
+    void SetMsgSystemEnable() => IsMsgSystemEnable = true;
+
     /// <summary>Puts a dialog behind those that wait, without showing anything.</summary>
     public void AddMsgFromServer(string id, long key, params long[] parameters) => Dialogs.Waiting.Enqueue(new Message(id, key, [], parameters));
 

@@ -39,7 +39,7 @@ public sealed class MessageTests : IDisposable
 
         MapArrows.PointAtMainBuilding();
         Assert.True(MapArrows.IsHavingArrowBtns());
-        MsgSystem.Instance.IsMsgSystemEnable = true;
+        KXTimer.ReserveFunctions(0.5, "SetMsgSystemEnable");
         game.Until(() => game.Sees("160_BTN_Cancel"));
         Assert.False(MapArrows.IsHavingArrowBtns(), "the question comes first");
         var first = game.Text("160_LBL_Message");
