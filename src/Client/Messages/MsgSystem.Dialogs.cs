@@ -7,6 +7,9 @@ public sealed partial class MsgSystem
 {
     const string TemplateRoot = "Prefabs/";
 
+    /// <summary>The type of dialogs that even the frontmost windows make way for: on phones all of them, elsewhere the ends of a visit.</summary>
+    const string BeforeEverything = "1";
+
     /// <summary>What this player is asked. The next one has nothing to do with it.</summary>
     sealed class Questions : IAccountState
     {
@@ -120,7 +123,7 @@ public sealed partial class MsgSystem
             manager.RemoveGUI(path);
         var window = manager.FindGUIWindow(path);
         manager.Close_164_WIN_EndApp();
-        if (Endings.Contains(message.Id))
+        if (Table?.GetStringData(message.Id, "MSGS_TYPE") == BeforeEverything && (GlobalConfig.Instance.IsMobile || Endings.Contains(message.Id)))
             manager.AllGUIFormDepthLow();
         if (window != null)
             manager.UpdateContents(path, CommanderVar, message.Key);
