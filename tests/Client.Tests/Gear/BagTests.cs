@@ -139,6 +139,23 @@ public sealed class BagTests : CommanderStory
     }
 
     [Fact]
+    public void Ten_commanders_at_once_bring_one_more_and_all_are_of_those_whom_the_list_names()
+    {
+        const long coach = 51111;
+        Change(lord => lord[_FIN_PC_MAX_CMDSLOT] = 50);
+        Put(coach);
+        var before = Mine;
+        game.DoubleClick(game.Get(Cells, 0));
+        game.Until(() => Mine.Length > before.Length);
+
+        var arrived = Mine.Except(before).Select(one => Ask(lord => (Grade: lord.Commanders[one][_FIN_CMD_GRADE], Origin: lord.Commanders[one][_FIN_ORIGIN_ID]))).ToList();
+        Assert.Equal(11, arrived.Count);
+        Assert.Contains(arrived, one => one.Grade >= 6);
+        Assert.All(arrived, one => Assert.Contains(
+            CSVDataParser.Instance.GetKoreanName("Commander2", "CMD_STRING", one.Origin)!, CSVDataItemPackage.Instance.GetString_Cmd(coach, one.Grade)));
+    }
+
+    [Fact]
     public void Ten_shards_make_a_gem_and_the_others_stay()
     {
         Put(Shards, 25);
