@@ -156,6 +156,23 @@ public sealed class BagTests : CommanderStory
     }
 
     [Fact]
+    public void On_a_phone_a_button_uses_what_is_marked_and_rests_when_it_is_gone()
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        game.Press(Key.Escape);
+        game.Until(() => !game.Sees(Cells));
+        game.Click("5118_BTN_HUDBOTTOM_Reinforce");
+        game.Until(() => game.Sees("5202_BTN_Use"));
+        Put(SaltBox);
+        Assert.False(game.Get("5202_BTN_Use").Enabled);
+        game.Click(Cells, 0);
+        game.Click("5202_BTN_Use");
+        game.Until(() => Kinds.Contains(60031));
+        game.Wait(1);
+        Assert.False(game.Get("5202_BTN_Use").Enabled);
+    }
+
+    [Fact]
     public void Ten_shards_make_a_gem_and_the_others_stay()
     {
         Put(Shards, 25);
