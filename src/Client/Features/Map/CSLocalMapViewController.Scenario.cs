@@ -16,6 +16,9 @@ public sealed partial class CSLocalMapViewController
     const string ChosenSign = "Utils/SELECT_02";
     const long WithoutName = 1;
 
+    /// <summary>On the first front, positions behind this one are fought in its story, and not from the map.</summary>
+    const long LastShownOnFirst = 100;
+
     /// <summary>Beside a troop: above its head it would lie on the next island.</summary>
     static readonly Vector3 SignPlace = new(19, 3, -7);
 
@@ -69,7 +72,7 @@ public sealed partial class CSLocalMapViewController
             return;
         foreach (var (position, _) in nation.TroopsPositions)
         {
-            if (IsThere(position))
+            if (IsThere(position) && (front != FrontRules.Ternholm || position <= LastShownOnFirst))
                 AddPosition(front, position);
         }
     }
