@@ -130,6 +130,15 @@ public class PnxWindow : PnxContainerControl
         control.ForceSetSize(control.Rect.Width, height);
     }
 
+    /// <summary>The same for two controls side by side that share the text.</summary>
+    public void ResizingWindow(PnxControl control1, PnxControl control2, string text)
+    {
+        var height = control1.HeightFor(text, control1.Rect.Width + control2.Rect.Width) + control1.Rect.Y;
+        ForceSetSize(Rect.Width, height);
+        control1.ForceSetSize(control1.Rect.Width, height);
+        control2.ForceSetSize(control2.Rect.Width, height);
+    }
+
     /// <summary>Tells whoever binds handlers about a control and everything inside it.</summary>
     public void Register(PnxControl added)
     {

@@ -97,7 +97,7 @@ public sealed partial class CSLocalMapViewController
         made.Lit += isOn => MarkPosition(isOn ? made : null);
         if (Own.IsClearTroopsPos(front, position))
         {
-            made.Rest = "Lose";
+            (made.Rest, made.Hover) = ("Lose", "Lose_Hover");
             return;
         }
         made.Lit += isOn => ListenTo(position, isOn);
@@ -105,7 +105,7 @@ public sealed partial class CSLocalMapViewController
         if (IsAttackableTroops(position, out _))
             CSCharacterObjectInfoManager.Instance.AttatchSprite(made, AttackableSign, SignPlace, isSign: true);
         else
-            made.Rest = "IdleStand";
+            (made.Rest, made.Hover) = ("IdleStand", "IdleHover");
     }
 
     static string NameOfPosition(long position) => CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position) ?? "";
