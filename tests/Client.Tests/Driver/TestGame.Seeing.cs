@@ -22,6 +22,9 @@ public sealed partial class TestGame
         }
     }
 
+    /// <summary>All controls on the screen, those of the front window first.</summary>
+    public static IEnumerable<PnxControl> Seen => PnxFormsManager.Instance.Forms.Reverse().Where(form => form.Visible).SelectMany(form => VisibleIn(form.SingleWindow));
+
     /// <summary>The control of this name that can be seen, in the frontmost window that has one.</summary>
     public T Get<T>(string name) where T : PnxControl =>
         Find<T>(name) ?? throw new KeyNotFoundException($"There is no {typeof(T).Name} '{name}' to be seen. The screen shows:\n{Screen}");
@@ -51,8 +54,7 @@ public sealed partial class TestGame
 
     static Widget? FindWidget(string name) => CS2DAssetManager.UIMainRoot.AllBelow<Widget>().FirstOrDefault(widget => widget.Owner.Name == name && widget.Owner.IsActive && widget.IsShown);
 
-    static T? Find<T>(string name) where T : PnxControl => PnxFormsManager.Instance.Forms.Reverse().Where(form => form.Visible)
-        .SelectMany(form => VisibleIn(form.SingleWindow)).OfType<T>().FirstOrDefault(control => control.Name == name);
+    static T? Find<T>(string name) where T : PnxControl => Seen.OfType<T>().FirstOrDefault(control => control.Name == name);
 
     static IEnumerable<PnxControl> VisibleIn(PnxControl? control)
     {

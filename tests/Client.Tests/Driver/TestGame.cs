@@ -199,7 +199,8 @@ public sealed partial class TestGame : IDisposable
         Step();
     }
 
-    static Vector2 Middle(PnxControl control)
+    /// <summary>Where a control is on the screen, whatever lies over it.</summary>
+    public static Vector2 Middle(PnxControl control)
     {
         var form = control.Owner.GetAbove<PnxForm>()!;
         return Vector2.Transform(control.CurViewPosition.Centre, form.Transform);

@@ -317,17 +317,17 @@ public sealed class HouseWindowTests : IDisposable
     [Fact]
     public void A_council_that_hears_nothing_more_of_its_appointment_sits_again()
     {
+        GoIn();
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_UNITE_BLDG);
+        game.Click("5516_TXF_Search");
+        game.Type("Omuk");
+        game.Click("5516_BTN_Search");
         Lord(lord =>
         {
             var recipe = Omuk(lord);
             foreach (var commander in (long[])[recipe.MetID_01, recipe.MetID_02, recipe.MetID_03, recipe.MetID_03])
                 lord.World.Supply.Commander(lord, commander, 1);
         });
-        GoIn();
-        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_UNITE_BLDG);
-        game.Click("5516_TXF_Search");
-        game.Type("Omuk");
-        game.Click("5516_BTN_Search");
         for (var seat = 0; seat < 4; seat++)
             game.DoubleClick(game.Get("5516_TXT_MyCmdList", seat));
         Assert.False(game.Get("5516_BTN_Resolution").Enabled);

@@ -76,10 +76,10 @@ public sealed partial class GUIManager
 
     void ShowDrill(PnxWindow window, long drill)
     {
-        var found = Data.GetMosSpecial(drill);
-        ShowSeats(window, drill, found.TargetID, Player.MyNation?.GetMosSpecialMaterialList(found, Column("ReqCMD_Enhance", drill)) ?? []);
-        UpdateContentsGroup(window, Prefix(window) + "GRP_SelectCmd", drill, found.TargetID);
-        UpdateContentsGroup(window, Prefix(window) + "GRP_SelectCmdCondition", drill, found.TargetID);
+        var target = Data.GetMosSpecial(drill).TargetID;
+        ShowSeats(window, drill, target);
+        UpdateContentsGroup(window, Prefix(window) + "GRP_SelectCmd", drill, target);
+        UpdateContentsGroup(window, Prefix(window) + "GRP_SelectCmdCondition", drill, target);
     }
 
     [Serves("6010_LBL_SelectCmdName")]

@@ -54,9 +54,9 @@ public sealed partial class GUIManager
 
     void ShowAppointment(PnxWindow window, long recipe)
     {
-        var found = Data.GetGaResolution(recipe);
-        ShowSeats(window, recipe, found.TargetID, Player.MyNation?.GetGAResolutionMaterialList(found) ?? []);
-        UpdateContentsGroup(window, "5516_GRP_SelectCmd", recipe, found.TargetID);
+        var target = Data.GetGaResolution(recipe).TargetID;
+        ShowSeats(window, recipe, target);
+        UpdateContentsGroup(window, "5516_GRP_SelectCmd", recipe, target);
         Update_5516_BTN_Reward(window);
     }
 

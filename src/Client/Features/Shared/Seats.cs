@@ -56,14 +56,29 @@ public sealed partial class GUIManager
     [OnRecordChanged(_FIN_ITEM_ID)]
     void CountThingsForSeats()
     {
-        foreach (var path in OpenWindows)
+        foreach (var window in WindowsWithSeats())
         {
-            if (FindGUIWindow(path) is not { Enabled: true } window || window.GetControl(Prefix(window) + "GRP_Material5") is not PnxGroup place)
-                continue;
-            InUpdateContents(place, 0, Seat.Count + 1);
+            UpdateContentsGroup(window, Prefix(window) + "GRP_Material5", 0, Seat.Count + 1);
             Update_5516_BTN_Resolution(window);
         }
     }
+
+    /// <summary>So may people, out of a book for example. Whoever sits already stays there.</summary>
+    [OnRecordChanged(_FIN_CMD_ID)]
+    void CountPeopleForSeats(long nation, long commander, ListDataUpdateType type)
+    {
+        if (type == ListDataUpdateType.CONTENTS)
+            return;
+        foreach (var window in WindowsWithSeats())
+        {
+            ListPeopleForSeats(window);
+            foreach (var seat in SeatsIn(window))
+                Update_5516_GRP_Material(seat, Player.GetCommander(seat.VarKeyName) is null ? 0 : seat.VarKeyName);
+        }
+    }
+
+    IEnumerable<PnxWindow> WindowsWithSeats() =>
+        OpenWindows.Select(FindGUIWindow).OfType<PnxWindow>().Where(window => window.Enabled && window.GetControl(Prefix(window) + "GRP_Material5") != null).ToList();
 
     [Serves("5802_BOX_Material5", "6010_BOX_Material5")]
     static ControlContent Onxxx_5516_BOX_Material5(PnxBox place) => Onxxx_ItemID_BOX_ItemIconImg(ThingAt(place).Id);
@@ -180,7 +195,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Turns to another row: all seats are free, and those who could take them are listed.</summary>
-    void ShowSeats(PnxWindow window, long recipe, long target, IReadOnlyList<long> people)
+    void ShowSeats(PnxWindow window, long recipe, long target)
     {
         var prefix = Prefix(window);
         if (window.GetControlByType<PnxGroup>(prefix + "GRP_Material") is not { } panel)
@@ -188,10 +203,15 @@ public sealed partial class GUIManager
         (panel.VarKeyName, panel.VarKeyValue) = (recipe, target);
         for (var number = 1; number <= Seat.Count + 1; number++)
             UpdateContentsGroup(window, $"{prefix}GRP_Material{number}", 0, number);
-        window.GetControlByType<PnxTextureTable>(prefix + "TXT_MyCmdList")?.Fill(people, _FIN_CMD_ID);
-        if (window.GetControl(prefix + "LBL_NobodyFits") is { } nobody)
-            UpdateContentsControl(nobody, 0, 0);
+        ListPeopleForSeats(window);
         Update_5516_BTN_Resolution(window);
+    }
+
+    void ListPeopleForSeats(PnxWindow window)
+    {
+        window.GetControlByType<PnxTextureTable>(Prefix(window) + "TXT_MyCmdList")?.Fill(PeopleFor(window), _FIN_CMD_ID);
+        if (window.GetControl(Prefix(window) + "LBL_NobodyFits") is { } nobody)
+            UpdateContentsControl(nobody, 0, 0);
     }
 
     /// <summary>Everybody is there, and so is the thing. What is drilled already needs no second time.</summary>
@@ -233,6 +253,11 @@ static class Seats
     public static long StarsAt(PnxControl control, long commander, long number) => commander > 0 ? Player.GetCommander(commander)?.Grade ?? 0
         : SeatAt(control, number) is { Commander: > 0 and var origin } ? Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)
         : SeatAt(control, number).Stars;
+
+    /// <summary>Those who could take a seat.</summary>
+    public static IReadOnlyList<long> PeopleFor(PnxControl control) => RowIn(control) is var row && IsCouncil(control)
+        ? Player.MyNation?.GetGAResolutionMaterialList(Data.GetGaResolution(row)) ?? []
+        : Player.MyNation?.GetMosSpecialMaterialList(Data.GetMosSpecial(row), Data.GetCSVIntData("MosSpecialAbility", "Mos_SPAbility_ReqCMD_Enhance", row)) ?? [];
 
     /// <summary>The thing that goes along, and how many of it.</summary>
     public static Good ThingAt(PnxControl control) =>
