@@ -11,7 +11,7 @@ public sealed record Options
             --login NAME         logs in by itself; the password comes from LARKON_PASSWORD
             --enter ID           goes on to the realm with this number
             --fight POSITION     and to war against this position of the campaign
-            --show WINDOW        shows one window; with --login in the castle, with its data
+            --show WINDOW        shows one window; with --login in the castle, with its data if it belongs there
             --shot FILE          writes a picture once the screen is still, and ends
             --seconds N          ends after this time
             --size WxH           the window's size
