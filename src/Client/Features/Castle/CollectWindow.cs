@@ -3,7 +3,6 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.CollectWindow;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.WindowLook;
 
 namespace ZPGUIManager;
 
