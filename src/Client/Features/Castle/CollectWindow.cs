@@ -60,7 +60,7 @@ public sealed partial class GUIManager
         window.FitContent();
     }
 
-    void ButtonClicked_5561_BTN_Levy()
+    static void ButtonClicked_5561_BTN_Levy()
     {
         TakeIn(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX);
         Player.CheckSpecialQuestComplete(Deed.CollectTaxes);
@@ -68,7 +68,7 @@ public sealed partial class GUIManager
 
     static string? Tip_5561_BTN_CoercionLevy(PnxButton button) => DescriptionFromTable(button, Goods.Gold(GoldForTaxes));
 
-    void ButtonClicked_5561_BTN_CoercionLevy()
+    static void ButtonClicked_5561_BTN_CoercionLevy()
     {
         if (Player.MyMoney >= GoldForTaxes)
             CSBackGroundViewController.Instance.ShowCoinEffect();
@@ -76,9 +76,9 @@ public sealed partial class GUIManager
         MapArrows.ClearArrowBtns();
     }
 
-    void ButtonClicked_5561_BTN_StipendReceipt() => TakeIn(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND);
+    static void ButtonClicked_5561_BTN_StipendReceipt() => TakeIn(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND);
 
-    void ButtonClicked_5561_BTN_VassalTax() => TakeIn(PacketCommandID.PCCOMMAND_CG_REQ_COURTIER_GAINTAX);
+    static void ButtonClicked_5561_BTN_VassalTax() => TakeIn(PacketCommandID.PCCOMMAND_CG_REQ_COURTIER_GAINTAX);
 
     void ButtonClicked_5561_BTN_End()
     {

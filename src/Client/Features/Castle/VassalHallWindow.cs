@@ -68,7 +68,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The vassal marches to his lord's castle. A warning may hold the order back.</summary>
-    void ButtonClicked_5420_BTN_LordReverseAttack()
+    static void ButtonClicked_5420_BTN_LordReverseAttack()
     {
         var lord = Player.GetPlayerInfo(Master).NormalData;
         var (province, floor, spot) = (lord.GetVarValue(_FIN_PC_PROVINCEID), lord.GetVarValue(_FIN_PC_CASTLEFLOOR_INDEX), lord.GetVarValue(_FIN_PC_CASTLE_INDEX));

@@ -28,7 +28,7 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5362_BTN_Manufacture", item != null);
     }
 
-    void ButtonClicked_5362_BTN_Manufacture(PnxButton button)
+    static void ButtonClicked_5362_BTN_Manufacture(PnxButton button)
     {
         if (button.ParentWindow is not { } window || Player.MyNation?.GetItemByEID(Gui.gemOnCloth) is not { } gem)
             return;

@@ -9,7 +9,7 @@ public sealed partial class GUIManager
 {
     /// <summary>Moves to an enemy, and then lets the player do so himself.</summary>
     [DelayedCall("OpenMouseCursorMove")]
-    void OpenMouseCourseMove(long number)
+    static void OpenMouseCourseMove(long number)
     {
         if (number == 1)
         {

@@ -37,7 +37,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The things on the map can be clicked again, however the window was closed.</summary>
-    void Closed_5560_WIN_Nation() => CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable = true;
+    static void Closed_5560_WIN_Nation() => CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable = true;
 
     /// <summary>The server has taken the lord in.</summary>
     [OnVarChanged(_FIN_PC_COUNTRY)]

@@ -26,7 +26,7 @@ sealed class GameLogin(World world)
     }
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_SERVER_VAR1)]
-    void Change(Player player, long target)
+    static void Change(Player player, long target)
     {
         if (GameServer.Find(target) is not { } server || server.IsHome && server.Id != player.Home)
             return;
