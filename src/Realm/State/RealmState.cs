@@ -30,6 +30,7 @@ sealed partial class RealmState : Kept
     /// <summary>What is the same for everybody: the calendar, wars and events.</summary>
     public Record Globals { get; init => field = Own(value); } = new();
 
+    /// <summary>What game masters grant to everybody, and what all pay: fees and sales.</summary>
     public Record GlobalValues { get; init => field = Own(value); } = new();
 
     /// <summary>What is to happen later.</summary>
