@@ -29,7 +29,8 @@ sealed class Notices(string content)
             par_01 = 0,
             par_02 = 0,
             par_03 = 0,
-            notices = notices.Where(parts => parts.Count > 0).Select(parts => Enumerable.Range(0, Parts).ToDictionary(part => $"notice_0{part + 1}", part => parts.ElementAtOrDefault(part) ?? Unused)),
+            notices = notices.Where(parts => parts.Count > 0).Select(parts =>
+                Enumerable.Range(0, Parts).ToDictionary(part => $"notice_0{part + 1}", part => parts.ElementAtOrDefault(part) ?? Unused)),
         });
     }
 

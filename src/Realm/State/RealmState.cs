@@ -13,7 +13,8 @@ sealed partial class RealmState : Kept
 
     public RealmState()
     {
-        Shelves = [.. typeof(RealmState).GetProperties().Where(one => one.PropertyType.IsAssignableTo(typeof(IShelf))).Select(one => (IShelf)one.GetValue(this)!), new Shelf<RealmState>(Own)];
+        var shelves = typeof(RealmState).GetProperties().Where(one => one.PropertyType.IsAssignableTo(typeof(IShelf)));
+        Shelves = [.. shelves.Select(one => (IShelf)one.GetValue(this)!), new Shelf<RealmState>(Own)];
         Shelves[^1].Load(this);
     }
 

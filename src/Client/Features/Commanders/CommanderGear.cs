@@ -155,8 +155,9 @@ public sealed partial class GUIManager
     internal static bool IsOfUse(long item, Commander bare)
     {
         var rules = CSItemBasicInfo.Instance;
-        return rules.GetItemType(item) is var type && rules.IsEquipable(type) && !rules.IsGem(type) && (bare.GetItemByType(type) is not { } worn || WornThings.Worth(item) > WornThings.WorthBeforeSteps(worn))
-            && CanWear(item, bare) && WornThings.Suits(item, bare.OriginCMDID);
+        var type = rules.GetItemType(item);
+        return rules.IsEquipable(type) && !rules.IsGem(type) && CanWear(item, bare) && WornThings.Suits(item, bare.OriginCMDID)
+            && (bare.GetItemByType(type) is not { } worn || WornThings.Worth(item) > WornThings.WorthBeforeSteps(worn));
     }
 
     /// <summary>Whether somebody has the level for a thing, and it was made for him or for everybody.</summary>

@@ -153,6 +153,9 @@ static class GemResults
         .Select(good => $"{CSVDataParser.Instance.GetKoreanName("Item", "ITEM_NAME", good.Id)} ×{CSUtils.GetString_Currency(good.Amount)}"));
 
     /// <summary>"Bright ruby: Attack : 96", in the colour of its grade.</summary>
-    public static string NameAndValue(PnxLabel label, long item) =>
-        $"{CSItemBasicInfo.Instance.GetStrItemColorToHex(item)}{CSVDataParser.Instance.GetKoreanName("Item", "ITEM_NAME", item)}{{C ?}}{{N}}{CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.ID_VALUE)}";
+    public static string NameAndValue(PnxLabel label, long item)
+    {
+        var (rules, name) = (CSItemBasicInfo.Instance, CSVDataParser.Instance.GetKoreanName("Item", "ITEM_NAME", item));
+        return $"{rules.GetStrItemColorToHex(item)}{name}{{C ?}}{{N}}{rules.GetStringOfitemAbility(label, item, ItemDescType.ID_VALUE)}";
+    }
 }

@@ -9,7 +9,8 @@ sealed class GameLogin(World world)
     [Request(PacketCommandID.PCOMMANDID_CG_REQUEST_LOGIN2)]
     void Enter(Connection client, long publisher, long authCode, long home)
     {
-        if (!world.State.Accounts.TryGetValue(publisher, out var account) || authCode == 0 || account.AuthCode != authCode || account.IsBlocked || GameServer.Find(home) is not { IsHome: true } server)
+        if (!world.State.Accounts.TryGetValue(publisher, out var account) || authCode == 0 || account.AuthCode != authCode || account.IsBlocked
+            || GameServer.Find(home) is not { IsHome: true } server)
         {
             client.Words(new(PacketCommandID.PCCOMMAND_GC_AID_LIST), "");
             return;

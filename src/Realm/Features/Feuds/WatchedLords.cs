@@ -47,9 +47,8 @@ sealed class WatchedLords(World world)
     [Request(PCCOMMAND_CG_REQ_CHAOS_AUTOATTACK_PAR0)]
     void Attack(Player lord)
     {
-        var target = Stores.IsPatron(lord)
-            ? lord.Watched.Where(one => one.Value.IsAttacked).Select(one => world.State.Players.GetValueOrDefault(one.Key)).OfType<Player>().FirstOrDefault(other => Feuds.WhyNot(lord, other) is null)
-            : null;
+        var attacked = lord.Watched.Where(one => one.Value.IsAttacked).Select(one => world.State.Players.GetValueOrDefault(one.Key)).OfType<Player>();
+        var target = Stores.IsPatron(lord) ? attacked.FirstOrDefault(other => Feuds.WhyNot(lord, other) is null) : null;
         if (target is null || !BattleRoom.Open(new FeudBattle(lord, target)))
             lord.Serialized(PCCOMMAND_GC_ACK_CHAOS_AUTOATTACK_NOTARGET_PAR0);
     }
