@@ -81,12 +81,8 @@ sealed class Tavern(World world)
         : lord.Guests.Any(guest => guest[_FIN_ORIGIN_ID] == origin) ? 1
         : 0;
 
-    long Stars(long level)
-    {
-        var weights = Enumerable.Range(1, MostStars).Select(stars => world.Cell("BldTavern", $"BLD_TAVE_CMDPRO_{stars}", level)).ToList();
-        var lot = world.Random.NextInt64(Math.Max(1, weights.Sum()));
-        return 1 + Math.Max(0, weights.FindIndex(weight => (lot -= weight) < 0));
-    }
+    long Stars(long level) =>
+        Math.Max(1, world.Random.Draw(Enumerable.Range(1, MostStars).Select(stars => (stars, world.Cell("BldTavern", $"BLD_TAVE_CMDPRO_{stars}", level)))));
 
     [Request(PCCOMMAND_CG_REQ_ELEVATE_ONTAVERN_PAR1)]
     void Hire(Player lord, long id)
