@@ -3,6 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.CollectWindow;
 using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -114,8 +115,6 @@ file static class CollectWindow
         ["5561_BOX_StipendQuestion"] = 3900376,
         ["5561_BOX_VassalTaxQuestion"] = 3900378,
     };
-
-    public static string CollectPath => GUIManager.Convert("GUI/CompulsoryGUI/BuildingUI/5561_WIN_Collect");
 
     public static long VassalShare => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_GAIN_TAX));
 
