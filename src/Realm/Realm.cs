@@ -43,9 +43,7 @@ public sealed class Realm : IDisposable
         try
         {
             store = options.StateFile is { } path ? new Store(path, options.Report, options.Clock) : null;
-            var tables = new GameTables();
-            var (usual, ofMode) = (TableFiles.Of(ServerMode.NORMAL, options.Content), TableFiles.Of(options.Mode, options.Content));
-            tables.Load(table => ofMode.Text(table) ?? usual.Text(table), options.Report);
+            var tables = Read(options);
             Listen(login.Start, options.LoginPort);
             Listen(game.Start, options.GamePort);
             Listen(patch.Start, options.PatchPort);
@@ -56,28 +54,9 @@ public sealed class Realm : IDisposable
             archive = store is null ? null : new Archive(store, state, options.Report);
             if (mustBeSaved)
                 state.TouchAll();
-            var setback = store switch
-            {
-                { WasDamaged: true } => known is null ? "SYS_Realm_BegunAnew" : "SYS_Realm_CopyTaken",
-                { LacksRows: true } => "SYS_Realm_PartMissing",
-                _ => null,
-            };
-            world = new World(state, tables, options) { GamePort = GamePort, Archive = archive, Setback = setback };
+            world = new World(state, tables, options) { GamePort = GamePort, Archive = archive, Setback = SetbackOf(store, isNew: known is null) };
             requests = new RequestTable(world);
-            Missions.ReportUnknownGoals(world);
-            if (options.HasNeighbours)
-                new Neighbours(world).Settle();
-            if (known is null)
-                new FirstDay(world).Begin();
-            if (options.GameMaster is { } master)
-                GameMasters.Appoint(world, master);
-            world.SettleAll();
-            foreach (var player in world.State.Players.Values)
-            {
-                player[ENUMLIST._FIN_PC_ISONLINE] = 0; // A realm that was killed has not seen anybody leave.
-                world.Try(player.TakeBackStakes, $"What {player.Name} had staked");
-            }
-            OldStates.SendWaitingThings(world);
+            Prepare(world, isNew: known is null);
             archive?.Finish();
             if (archive?.IsFailing == false)
             {
@@ -181,6 +160,41 @@ public sealed class Realm : IDisposable
     {
         lock (turn)
             connections.ForEach(client => client.Socket.Close());
+    }
+
+    static GameTables Read(RealmOptions options)
+    {
+        var tables = new GameTables();
+        var (usual, ofMode) = (TableFiles.Of(ServerMode.NORMAL, options.Content), TableFiles.Of(options.Mode, options.Content));
+        tables.Load(table => ofMode.Text(table) ?? usual.Text(table), options.Report);
+        return tables;
+    }
+
+    /// <summary>What players are told at the door when the state was not found as it had been left.</summary>
+    static string? SetbackOf(Store? store, bool isNew) => store switch
+    {
+        { WasDamaged: true } => isNew ? "SYS_Realm_BegunAnew" : "SYS_Realm_CopyTaken",
+        { LacksRows: true } => "SYS_Realm_PartMissing",
+        _ => null,
+    };
+
+    /// <summary>Lets the world begin, or go on after a rest.</summary>
+    static void Prepare(World world, bool isNew)
+    {
+        Missions.ReportUnknownGoals(world);
+        if (world.Options.HasNeighbours)
+            new Neighbours(world).Settle();
+        if (isNew)
+            new FirstDay(world).Begin();
+        if (world.Options.GameMaster is { } master)
+            GameMasters.Appoint(world, master);
+        world.SettleAll();
+        foreach (var player in world.State.Players.Values)
+        {
+            player[ENUMLIST._FIN_PC_ISONLINE] = 0; // A realm that was killed has not seen anybody leave.
+            world.Try(player.TakeBackStakes, $"What {player.Name} had staked");
+        }
+        OldStates.SendWaitingThings(world);
     }
 
     void Close()

@@ -41,15 +41,24 @@ public sealed class RoadTests(TestWindow window)
         var game = new Game(host, ContentFolders.Open());
         game.Singletons.Set(new Preferences());
         game.Singletons.Set(new ReadyAccount { Id = "newcomer", Password = "lamplight" });
-        GlobalConfig.Instance.ServerOpening = FindServer(GlobalConfig.Instance, realm);
+        GlobalConfig.Instance.ServerOpening = FindServer(host, GlobalConfig.Instance, realm);
         GameClient.Start();
         return game;
     }
 
     /// <summary>As in a real start the title stands before the server does.</summary>
-    static async Task FindServer(GlobalConfig config, Realm.Realm realm)
+    static async Task FindServer(DesktopHost host, GlobalConfig config, Realm.Realm realm)
     {
-        await Task.Delay(500);
+        var picture = new TaskCompletionSource();
+        host.Painted += Paint;
+        await picture.Task;
+        host.Painted -= Paint;
         config.Settings = config.Settings.WithServer("127.0.0.1", realm.LoginPort).WithPatchRoot($"http://127.0.0.1:{realm.PatchPort}/");
+
+        void Paint(ReadOnlySpan<DrawCommand> commands)
+        {
+            if (!commands.IsEmpty)
+                picture.TrySetResult();
+        }
     }
 }

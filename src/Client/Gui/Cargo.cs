@@ -36,7 +36,7 @@ public sealed record Cargo(PnxControl Source, int Index, SortingData Data, Textu
 
     /// <summary>Whether a place would take what is on its way now.</summary>
     internal static bool IsWelcome(PnxControl place, int index = 0) =>
-        place is { IsMReleaseDetecting: true, Enabled: true } && Current is { IsCarried: true } cargo && cargo.Fits(place, index);
+        place is { IsMReleaseDetecting: true, Enabled: true } && Current is { IsCarried: true } && Fits(place, index);
 
     /// <summary>
     /// Whether this event brings the cargo; others end drags of scroll bars, windows and texts. Where it does not fit it goes back,
@@ -46,7 +46,7 @@ public sealed record Cargo(PnxControl Source, int Index, SortingData Data, Textu
     {
         if (!place.IsMReleaseDetecting || Current is not { handle: { } carried } cargo || carried != e.Dragged)
             return false;
-        if (cargo.Fits(place, index))
+        if (Fits(place, index))
             cargo.fallenAt = double.NegativeInfinity;
         return true;
     }
@@ -75,7 +75,7 @@ public sealed record Cargo(PnxControl Source, int Index, SortingData Data, Textu
         }
     }
 
-    bool Fits(PnxControl place, int index) => place.Takes?.Invoke(place, index) != false;
+    static bool Fits(PnxControl place, int index) => place.Takes?.Invoke(place, index) != false;
 
     /// <summary>Over a window that would not take it here. Beside all windows, and where it came from, there is nothing to refuse.</summary>
     static bool IsRefused(Vector2 at)

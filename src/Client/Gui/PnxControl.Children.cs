@@ -5,7 +5,10 @@ namespace Larkon.Client;
 /// <summary>The controls right below this one.</summary>
 public abstract partial class PnxControl
 {
-    /// <summary>Walks the controls on the child objects, in their order, also while the whole window is hidden. What has no control, or is switched off by itself, is passed over.</summary>
+    /// <summary>
+    /// Walks the controls on the child objects, in their order, also while the whole window is hidden. What has no control, or is switched off by itself,
+    /// is passed over.
+    /// </summary>
     public ChildEnumerator ChildControls => new(Owner);
 
     /// <summary>Whether the control lies at a point of its parent's frame.</summary>

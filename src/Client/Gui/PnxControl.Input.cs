@@ -41,7 +41,8 @@ public abstract partial class PnxControl : IDragSource
     public bool IsDragDetecting { get; set; }
 
     /// <summary>Texts, pictures and empty ground do nothing themselves: a mouse that pulls them pulls the window. A finger may only have slipped.</summary>
-    bool IsHandle => !GlobalConfig.Instance.IsMobile && !TakesPress && !IsDragDetecting && this is PnxLabel or PnxBox or PnxAniBox or PnxDrawTexture or PnxGroup && Owner.GetAbove<PnxSlot>() is null;
+    bool IsHandle => !GlobalConfig.Instance.IsMobile && !TakesPress && !IsDragDetecting
+        && this is PnxLabel or PnxBox or PnxAniBox or PnxDrawTexture or PnxGroup && Owner.GetAbove<PnxSlot>() is null;
 
     /// <summary>Whether something can be dropped here.</summary>
     public bool IsMReleaseDetecting { get; set; }

@@ -92,7 +92,7 @@ public partial class PnxLabel
         return old.Length;
     }
 
-    TextFormat RichFormat(TextFormat format) => format with { Wrap = format.Width - ScrollBarRoom, LinkColor = GradeOf };
+    static TextFormat RichFormat(TextFormat format) => format with { Wrap = format.Width - ScrollBarRoom, LinkColor = GradeOf };
 
     /// <summary>Items and commanders have the colours of their grades.</summary>
     static Color? GradeOf(TextLink link) => link.Kind switch

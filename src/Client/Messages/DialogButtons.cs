@@ -7,13 +7,13 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     [Serves("161_BTN_Select", "162_BTN_Select")]
-    void ButtonClicked_160_BTN_Select(PnxControl source) => Answer(source, MSGButtonClickType.Select);
+    static void ButtonClicked_160_BTN_Select(PnxControl source) => Answer(source, MSGButtonClickType.Select);
 
     [Serves("141_BTN_Confirm", "142_BTN_Confirm", "143_BTN_Confirm")]
-    void ButtonClicked_140_BTN_Confirm(PnxControl source) => Answer(source, MSGButtonClickType.Confirm);
+    static void ButtonClicked_140_BTN_Confirm(PnxControl source) => Answer(source, MSGButtonClickType.Confirm);
 
     [Serves("160_BTN_End", "161_BTN_Cancel", "161_BTN_End", "162_BTN_Cancel", "162_BTN_End")]
-    void ButtonClicked_160_BTN_Cancel(PnxControl source) => Answer(source, MSGButtonClickType.Cancel);
+    static void ButtonClicked_160_BTN_Cancel(PnxControl source) => Answer(source, MSGButtonClickType.Cancel);
 }
 
 file static class DialogButtons

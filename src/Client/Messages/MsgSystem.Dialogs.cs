@@ -109,7 +109,7 @@ public sealed partial class MsgSystem
         CheckMsgSystemQueue();
     }
 
-    void Open(Message message)
+    static void Open(Message message)
     {
         Dialogs.Last = message.Id;
         if (TemplateOf(message.Id) is not { } template)

@@ -17,6 +17,7 @@ sealed class NamelessLines : IAccountState
     [ServesPlayer(PlayerCall.CheckReservedSysMessage)]
     void ShowKnown()
     {
+        // Counting asks for all names that are missing, not only for the first one.
         foreach (var line in waiting.FindAll(line => line.Lords.Count(lord => CSUsersInfo.Instance.GetPlayerName(lord) is "") == 0))
         {
             waiting.Remove(line);

@@ -69,7 +69,7 @@ public abstract partial class CSConnector2
             store.UpdateMyVarOne(id, value);
     }
 
-    void OnCommandPacket(Packet packet)
+    static void OnCommandPacket(Packet packet)
     {
         for (var i = 0; i < packet.CommandCount; i++)
         {

@@ -134,5 +134,5 @@ public sealed class ParticleSystem : Drawable
         });
     }
 
-    float Scatter() => Game.Current.Random.NextSingle() * 2 - 1;
+    static float Scatter() => Game.Current.Random.NextSingle() * 2 - 1;
 }

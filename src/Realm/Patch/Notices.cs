@@ -26,8 +26,11 @@ sealed class Notices(string content)
         }
         return JsonSerializer.SerializeToUtf8Bytes(new
         {
-            par_01 = 0, par_02 = 0, par_03 = 0,
-            notices = notices.Where(parts => parts.Count > 0).Select(parts => Enumerable.Range(0, Parts).ToDictionary(part => $"notice_0{part + 1}", part => parts.ElementAtOrDefault(part) ?? Unused)),
+            par_01 = 0,
+            par_02 = 0,
+            par_03 = 0,
+            notices = notices.Where(parts => parts.Count > 0).Select(parts =>
+                Enumerable.Range(0, Parts).ToDictionary(part => $"notice_0{part + 1}", part => parts.ElementAtOrDefault(part) ?? Unused)),
         });
     }
 

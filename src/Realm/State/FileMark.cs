@@ -55,7 +55,8 @@ sealed class FileMark(string path, bool isNew = false)
 
     /// <summary>Windows lets nobody move an open file. Elsewhere another one tells other things of itself.</summary>
     bool IsAtPath(SafeFileHandle file) =>
-        OperatingSystem.IsWindows() || new FileInfo(path) is { Exists: true } there && there.Length == RandomAccess.GetLength(file) && there.LastWriteTimeUtc == File.GetLastWriteTimeUtc(file);
+        OperatingSystem.IsWindows()
+        || new FileInfo(path) is { Exists: true } there && there.Length == RandomAccess.GetLength(file) && there.LastWriteTimeUtc == File.GetLastWriteTimeUtc(file);
 
     static int Read(SafeFileHandle file)
     {

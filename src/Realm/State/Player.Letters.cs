@@ -74,7 +74,9 @@ sealed partial class Player
         {
             var one = good.Kind switch
             {
-                GoodKind.Thing => Goods.Thing(good.Id, good.Amount), GoodKind.Person => Goods.Person(good.Id, good.Amount), _ => Goods.Of(good.Id, good.Amount),
+                GoodKind.Thing => Goods.Thing(good.Id, good.Amount),
+                GoodKind.Person => Goods.Person(good.Id, good.Amount),
+                _ => Goods.Of(good.Id, good.Amount),
             };
             if (Receive(one))
                 received += one;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 
@@ -81,8 +82,8 @@ sealed partial class RealmState
         if (damaged.Count > 0)
             store.LeaveOut(damaged);
         OldStates.Update(state);
-        var unknown = state.Shelves.SelectMany(shelf => shelf.All).SelectMany(one => one.UnknownNames()).Concat(rows.Select(row => row.Kind).Where(kind => kind != Own && !shelves.ContainsKey(kind)));
-        if (unknown.Distinct().ToList() is { Count: > 0 } names)
+        var unknownKinds = rows.Select(row => row.Kind).Where(kind => kind != Own && !shelves.ContainsKey(kind));
+        if (state.Shelves.SelectMany(shelf => shelf.All).SelectMany(one => one.UnknownNames()).Concat(unknownKinds).Distinct().ToList() is { Count: > 0 } names)
             report($"The state holds what this program does not know, and keeps it: {string.Join(", ", names)}.");
         return state;
     }
@@ -109,7 +110,8 @@ sealed partial class RealmState
 
     /// <summary>Things and people have their numbers as names within the rows of whoever owns them.</summary>
     static long HighestNumber(List<Written> rows) =>
-        rows.SelectMany(row => NumberedRecord().Matches(row.Text!).Select(one => long.Parse(one.ValueSpan[1..^2], System.Globalization.CultureInfo.InvariantCulture)).Append(row.Number)).Max();
+        rows.SelectMany(row => NumberedRecord().Matches(row.Text!).Select(one => long.Parse(one.ValueSpan[1..^2], CultureInfo.InvariantCulture)).Append(row.Number))
+            .Max();
 
     [GeneratedRegex("\"[0-9]{1,18}\":")]
     private static partial Regex NumberedRecord();

@@ -13,7 +13,8 @@ sealed partial class RealmState : Kept
 
     public RealmState()
     {
-        Shelves = [.. typeof(RealmState).GetProperties().Where(one => one.PropertyType.IsAssignableTo(typeof(IShelf))).Select(one => (IShelf)one.GetValue(this)!), new Shelf<RealmState>(Own)];
+        var shelves = typeof(RealmState).GetProperties().Where(one => one.PropertyType.IsAssignableTo(typeof(IShelf)));
+        Shelves = [.. shelves.Select(one => (IShelf)one.GetValue(this)!), new Shelf<RealmState>(Own)];
         Shelves[^1].Load(this);
     }
 
@@ -30,6 +31,7 @@ sealed partial class RealmState : Kept
     /// <summary>What is the same for everybody: the calendar, wars and events.</summary>
     public Record Globals { get; init => field = Own(value); } = new();
 
+    /// <summary>What game masters grant to everybody, and what all pay: fees and sales.</summary>
     public Record GlobalValues { get; init => field = Own(value); } = new();
 
     /// <summary>What is to happen later.</summary>

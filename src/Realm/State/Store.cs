@@ -7,7 +7,7 @@ namespace Larkon.Realm;
 /// Keeps what the realm keeps, in one file with a row for each. Rows that belong together are changed in one step, so a crash at any
 /// moment leaves all of them old or all of them new. One realm at a time can have the file, and only its owner can read it.
 /// </summary>
-sealed class Store : IDisposable
+sealed partial class Store : IDisposable
 {
     const int Corrupt = 11, NotADatabase = 26;
     static readonly TimeSpan Minute = TimeSpan.FromMinutes(1), Day = TimeSpan.FromDays(1);
@@ -59,14 +59,6 @@ sealed class Store : IDisposable
 
     /// <summary>Whether single rows were damaged, and are gone.</summary>
     public bool LacksRows { get; set; }
-
-    /// <summary>A whole copy of the file, in case that one is damaged one day.</summary>
-    string Copy => home + ".copy";
-
-    public bool HasCopy => File.Exists(Copy);
-
-    /// <summary>What an older program has kept, until it has been taken over.</summary>
-    public string OldPath => System.IO.Path.ChangeExtension(path, OldStates.Extension);
 
     /// <summary>All rows; none when there is no file.</summary>
     /// <exception cref="InvalidDataException">It is damaged.</exception>
@@ -224,64 +216,6 @@ sealed class Store : IDisposable
         isMerged = true;
     }
 
-    /// <summary>Keeps a damaged file under another name, with what had not been merged into it.</summary>
-    public void PutAside(string file, string damage)
-    {
-        var aside = MoveAside(file, "damaged");
-        WasDamaged = true;
-        report($"{file} is damaged ({damage}). It is kept as {aside}.");
-    }
-
-    /// <summary>Puts the last copy in the place of a file that was put aside. False when there is none.</summary>
-    public bool TakeCopy()
-    {
-        if (!File.Exists(Copy))
-        {
-            report("There is no copy of it. The realm starts again.");
-            return false;
-        }
-        report($"The realm goes on from its copy of {File.GetLastWriteTimeUtc(Copy):u}.");
-        File.Move(Copy, path);
-        return true;
-    }
-
-    /// <summary>Takes out damaged rows. The file as it was is kept under another name.</summary>
-    public void LeaveOut(List<Written> rows)
-    {
-        var aside = NameAside(path, "damaged");
-        WriteCopy(aside);
-        LacksRows = true;
-        report($"The file with everything in it is kept as {aside}.");
-        Save(rows);
-    }
-
-    /// <summary>The copy of a realm that is gone stays, though a new one begins.</summary>
-    public void PutCopyAside() => report($"There is no {path}. The realm begins anew. The last copy of the old one is kept as {MoveAside(Copy, "old")}.");
-
-    /// <summary>The state of an older program is here now. Its file is kept under another name.</summary>
-    public void PutOldAside()
-    {
-        if (File.Exists(OldPath))
-            report($"{OldPath} has been taken over into {path}. It is kept as {MoveAside(OldPath, "old")}.");
-    }
-
-    string MoveAside(string file, string why)
-    {
-        Close();
-        if (file == path)
-            mark = new FileMark(path);
-        var aside = NameAside(file, why);
-        foreach (var ending in (string[])["", "-wal", "-shm"])
-        {
-            if (File.Exists(file + ending))
-                File.Move(file + ending, aside + ending);
-        }
-        return aside;
-    }
-
-    static string NameAside(string file, string why) =>
-        Enumerable.Range(1, int.MaxValue).Select(number => $"{file}.{why}-{number}").First(name => !File.Exists(name));
-
     public void Dispose()
     {
         Close();
@@ -331,13 +265,6 @@ sealed class Store : IDisposable
         connection.Dispose();
         connection = null;
         mark.Close();
-    }
-
-    void WriteCopy(string file)
-    {
-        File.Delete(file);
-        CreateForOwner(file);
-        Do("VACUUM INTO $file", ("$file", file));
     }
 
     void Do(string text, params ReadOnlySpan<(string Name, string Value)> values)

@@ -23,7 +23,7 @@ public class ArgumentTests
         Assert.False(CSParam.GetValue(args, out item, out count));
         Assert.Equal((5, 0), (item, count));
         Assert.Equal([" Failed Get Long Value : No Same Type = String index = 1 length = 4"], told);
-        Assert.False(CSParam.GetValue(null, out name));
+        Assert.False(CSParam.GetValue(null, out long _));
     }
 
     [Fact]

@@ -66,7 +66,8 @@ public class CSVDataParserTests
             12 7
             13 2
             20 2
-            """) { Values = { [ENUMLIST._FIN_PC_COUNTRY] = 2 } };
+            """);
+        player.Values[ENUMLIST._FIN_PC_COUNTRY] = 2;
         var parser = player.Parser;
 
         Assert.Equal([new(20, 2), new(10, 1)], parser.GetKeyList_GaResolution(KeyOption._00));
@@ -116,7 +117,8 @@ public class CSVDataParserTests
             2 Message2
             3 Message3
             4 -
-            """) { Values = { [ENUMLIST._FIN_PC_BLD_LV] = 3 } };
+            """);
+        player.Values[ENUMLIST._FIN_PC_BLD_LV] = 3;
 
         player.Parser.Init_BuildingMaxLevelUpDic();
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Larkon.Engine;
 using ZPGUIManager;
 
 namespace Larkon.Client.Tests;

@@ -122,7 +122,7 @@ public partial class BattleView
             After(0.03f, () => ShowEffectAt("Hit/Critical_01", PlaceOf(isLeft), isLeft));
     }
 
-    void ShakeView(float seconds)
+    static void ShakeView(float seconds)
     {
         var strength = Manager.CurSkillSuccessType switch
         {

@@ -67,7 +67,7 @@ public sealed partial class BattleViewForDesign
     }
 
     /// <summary>Tells how the skill ended: dodged, critical, shielded, and what it cost or brought.</summary>
-    void OnViewAttackedLetterEffect(SkillUSE_TMSG msg)
+    static void OnViewAttackedLetterEffect(SkillUSE_TMSG msg)
     {
         var (target, amount) = (msg.Target, msg.Amount);
         switch (msg.SuccessType)

@@ -104,5 +104,5 @@ public sealed partial class CSBattleObjectMgr
     }
 
     /// <summary>Clears the stage when a battle is forgotten.</summary>
-    void ResetStage() => BattleViewForDesign.Instance.ClearAllEffects();
+    static void ResetStage() => BattleViewForDesign.Instance.ClearAllEffects();
 }

@@ -60,8 +60,10 @@ file static class BattleLords
 
     /// <summary>Some enemies are as strong as whoever meets them, whatever the table says.</summary>
     public static long LevelOfEnemies => Battle.RaidBoossLevel is > 0 and var boss ? boss
-        : GuildWarTroops.IsOfField(Position) ? Battle.Battledata.GetList_BattleObect_Origin(KXTarget.ANOTHER_01).Select(one => CSPlayer.Instance.GetCommander(one)?.Level ?? 0).DefaultIfEmpty().Max()
+        : GuildWarTroops.IsOfField(Position) ? Enemies.Select(one => CSPlayer.Instance.GetCommander(one)?.Level ?? 0).DefaultIfEmpty().Max()
         : CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_LV", Position);
+
+    static IEnumerable<long> Enemies => Battle.Battledata.GetList_BattleObect_Origin(KXTarget.ANOTHER_01);
 
     public static string? Front => CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", Position) is > 0 and var nation
         ? CSVDataParser.Instance.GetKoreanName("Nation", "NAT_NAME", nation) : null;

@@ -43,7 +43,9 @@ static class BuildingGoals
 
     /// <summary>Whether a young lord who has come to a building should make it larger.</summary>
     public static bool IsWorthRaising(long building) => MayRise(building)
-        && (IsToGrow(building) || (building == GameConstants.MainBuildingID && Player.Level <= LessonPointers.LedUntil) || (IsBehind(building, LevelsBehind / 2) && !HasLesson(building)));
+        && (IsToGrow(building)
+            || (building == GameConstants.MainBuildingID && Player.Level <= LessonPointers.LedUntil)
+            || (IsBehind(building, LevelsBehind / 2) && !HasLesson(building)));
 
     /// <summary>Whether a lesson goes on at one of the buttons there.</summary>
     static bool HasLesson(long building) => BuildingRules.TableOf(Data.Tables, building) is var table && BuildingPointers.Any(one => one.Table == table && IsGoingOn(one.Quest));

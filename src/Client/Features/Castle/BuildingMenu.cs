@@ -41,7 +41,7 @@ public sealed partial class GUIManager
 
     /// <summary>While the pointer rests on an entry, the window tells what it is for, or which level it waits for.</summary>
     [Serves("5129_BTN_Unsettled1..5")]
-    void Over_5129_BTN_Unsettled(PnxButton button)
+    static void Over_5129_BTN_Unsettled(PnxButton button)
     {
         // What the province forbids is more important to a small castle.
         const long grown = 50;
@@ -57,7 +57,7 @@ public sealed partial class GUIManager
     }
 
     [Serves("5129_BTN_Unsettled1..5")]
-    void Out_5129_BTN_Unsettled(PnxButton button)
+    static void Out_5129_BTN_Unsettled(PnxButton button)
     {
         if (button.ParentWindow is { } window)
             ExplainBuilding(window, button.IntPar1);

@@ -76,10 +76,10 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5129_BTN_BuildingEnd() => Close_5129_WIN_Building();
 
-    void ButtonClicked_5129_BTN_Promotion(PnxButton button) => UpgradeShownBuilding(button, 1);
+    static void ButtonClicked_5129_BTN_Promotion(PnxButton button) => UpgradeShownBuilding(button, 1);
 
     /// <summary>Several levels may take much of the purse: then he is asked first. While he thinks, neither their number nor their price changes.</summary>
-    void ButtonClicked_5129_BTN_PromotionMax(PnxButton button)
+    static void ButtonClicked_5129_BTN_PromotionMax(PnxButton button)
     {
         var (building, levels) = (ShownBuilding, GetUpgradeBldOnceMaxLevel(ShownBuilding, isRealUp: true));
         var silver = PriceOfNext(building, levels)[_FIN_PC_SILVER];

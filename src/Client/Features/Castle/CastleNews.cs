@@ -32,7 +32,8 @@ static class CastleNews
             .Select(entry => Data.GetKoreanName("BldBase", $"BLD_MENU_{entry}", MainBuildingID) ?? "");
         var windows = Data.Tables.Rows(HudLevels.HUDMenu)
             .Where(row => row.Number("HUDMENU_USE") == 1 && row.Number("HUDMENU_BUILDING_ID") == MainBuildingID && row.Number("HUDMENU_BUILDING_LV") == castle)
-            .Select(row => Gui.FindGUIWindow(Convert(row.Text(HudLevels.HUDMenuPath)!))?.GetControlByTypes<PnxButton>().Select(button => button.Text).FirstOrDefault(text => text != "") ?? "");
+            .Select(row => Gui.FindGUIWindow(Convert(row.Text(HudLevels.HUDMenuPath)!)))
+            .Select(window => window?.GetControlByTypes<PnxButton>().Select(button => button.Text).FirstOrDefault(text => text != "") ?? "");
         return buildings.Concat(works).Concat(windows).Where(name => name != "");
     }
 }

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.CollectWindow;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.WindowLook;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -61,7 +61,7 @@ public sealed partial class GUIManager
         window.FitContent();
     }
 
-    void ButtonClicked_5561_BTN_Levy()
+    static void ButtonClicked_5561_BTN_Levy()
     {
         TakeIn(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX);
         Player.CheckSpecialQuestComplete(Deed.CollectTaxes);
@@ -69,7 +69,7 @@ public sealed partial class GUIManager
 
     static string? Tip_5561_BTN_CoercionLevy(PnxButton button) => DescriptionFromTable(button, Goods.Gold(GoldForTaxes));
 
-    void ButtonClicked_5561_BTN_CoercionLevy()
+    static void ButtonClicked_5561_BTN_CoercionLevy()
     {
         if (Player.MyMoney >= GoldForTaxes)
             CSBackGroundViewController.Instance.ShowCoinEffect();
@@ -77,9 +77,9 @@ public sealed partial class GUIManager
         MapArrows.ClearArrowBtns();
     }
 
-    void ButtonClicked_5561_BTN_StipendReceipt() => TakeIn(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND);
+    static void ButtonClicked_5561_BTN_StipendReceipt() => TakeIn(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND);
 
-    void ButtonClicked_5561_BTN_VassalTax() => TakeIn(PacketCommandID.PCCOMMAND_CG_REQ_COURTIER_GAINTAX);
+    static void ButtonClicked_5561_BTN_VassalTax() => TakeIn(PacketCommandID.PCCOMMAND_CG_REQ_COURTIER_GAINTAX);
 
     void ButtonClicked_5561_BTN_End()
     {
@@ -115,8 +115,6 @@ file static class CollectWindow
         ["5561_BOX_StipendQuestion"] = 3900376,
         ["5561_BOX_VassalTaxQuestion"] = 3900378,
     };
-
-    public static string CollectPath => GUIManager.Convert("GUI/CompulsoryGUI/BuildingUI/5561_WIN_Collect");
 
     public static long VassalShare => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_GAIN_TAX));
 

@@ -136,12 +136,15 @@ static class Privileges
     }
 
     /// <summary>The first privilege of a battle that a point can be spent on now, or none. A finger would only choose it.</summary>
-    public static PnxControl? NextToLearn() =>
-        !GlobalConfig.Instance.IsMobile && Gui.FindGUIWindow(PublicOfficeWindow.OfficePath) is { IsClosing: false } office
-        && office.GetControlByType<PnxTextureTable>("5562_TXT_BattleProperty") is { } board
-            ? Enumerable.Range(0, board.SlotCount).Select(board.GetSlot).FirstOrDefault(cell => cell is { IsShown: true, Data.KeyValue: var privilege } && GUIManager.IsUpgradableStipendState(privilege))
-                ?.GetControl("5562_BTN_BattleProperty")
-            : null;
+    public static PnxControl? NextToLearn()
+    {
+        if (GlobalConfig.Instance.IsMobile || Gui.FindGUIWindow(PublicOfficeWindow.OfficePath) is not { IsClosing: false } office
+            || office.GetControlByType<PnxTextureTable>("5562_TXT_BattleProperty") is not { } board)
+            return null;
+        return Enumerable.Range(0, board.SlotCount).Select(board.GetSlot)
+            .FirstOrDefault(cell => cell is { IsShown: true, Data.KeyValue: var privilege } && GUIManager.IsUpgradableStipendState(privilege))
+            ?.GetControl("5562_BTN_BattleProperty");
+    }
 
     /// <summary>The next point may go into another one.</summary>
     [OnVarChanged(_FIN_PC_PUBLIC_OFFICE_POINT)]

@@ -133,7 +133,7 @@ public sealed partial class GUIManager
     }
 
     [OnCommand(PCCOMMAND_GC_GET_HALIITEM_PAR1)]
-    void RelicBought(long piece)
+    static void RelicBought(long piece)
     {
         MsgSystem.OnMsg("TEXTBOX_GET_HALIDOM", piece);
         Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");

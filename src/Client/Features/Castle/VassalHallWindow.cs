@@ -2,6 +2,7 @@ using Larkon.Client;
 using static Larkon.Client.GlobalVar;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.VassalHall;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -11,7 +12,7 @@ public sealed partial class GUIManager
     [OnBuildingMenu("VASSAL_TEX")]
     public void Add_5420_WIN_VassalHall()
     {
-        if (ToggleGUIObject(HallPath, _FIN_PC_ID, Player.AID) is { } window)
+        if (ToggleGUIObject(VassalHallPath, _FIN_PC_ID, Player.AID) is { } window)
             ShowHall(window);
     }
 
@@ -20,7 +21,7 @@ public sealed partial class GUIManager
     [OnCommand(PacketCommandID.PCCOMMAND_GC_DELETECOURTIER_PAR2, Order = 1)]
     void VassalsChanged()
     {
-        if (FindGUIWindow(HallPath) is { IsClosing: false } window)
+        if (FindGUIWindow(VassalHallPath) is { IsClosing: false } window)
             ShowHall(window);
     }
 
@@ -63,12 +64,12 @@ public sealed partial class GUIManager
 
     void WriteFromHall(long lord)
     {
-        DeleteGUIObject(HallPath);
+        DeleteGUIObject(VassalHallPath);
         ReplyLatter(lord, isGuildWide: false);
     }
 
     /// <summary>The vassal marches to his lord's castle. A warning may hold the order back.</summary>
-    void ButtonClicked_5420_BTN_LordReverseAttack()
+    static void ButtonClicked_5420_BTN_LordReverseAttack()
     {
         var lord = Player.GetPlayerInfo(Master).NormalData;
         var (province, floor, spot) = (lord.GetVarValue(_FIN_PC_PROVINCEID), lord.GetVarValue(_FIN_PC_CASTLEFLOOR_INDEX), lord.GetVarValue(_FIN_PC_CASTLE_INDEX));
@@ -89,8 +90,6 @@ public sealed partial class GUIManager
 file static class VassalHall
 {
     public const int NewVassal = 5420913, HowToGetVassals = 5420914;
-
-    public static string HallPath => GUIManager.Convert("GUI/VassalHallUI/5420_WIN_VassalHall");
 
     public static long Master => CSPlayer.Instance.GetPlayerInfo(0).MasterAID;
 }

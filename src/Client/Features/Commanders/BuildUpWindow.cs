@@ -37,7 +37,7 @@ public sealed partial class GUIManager
         Open_5201_WIN_BildUp(commander);
     }
 
-    string Onxxx_5554_BTN_GeneralBuildUp(PnxButton button, long commander)
+    static string Onxxx_5554_BTN_GeneralBuildUp(PnxButton button, long commander)
     {
         var points = Player.GetCommander(commander)?.GetCount(_FIN_GROW_POINT) ?? 0;
         button.Enabled = points > 0;

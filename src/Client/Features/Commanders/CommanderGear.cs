@@ -38,7 +38,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The newest first.</summary>
-    void Rows_5554_TXT_Gear(PnxTextureTable table)
+    static void Rows_5554_TXT_Gear(PnxTextureTable table)
     {
         if (table.ParentWindow is not { } window)
             return;
@@ -55,7 +55,7 @@ public sealed partial class GUIManager
     }
 
     [Serves(WornPlaces.OtherTables)]
-    void Rows_5554_TXT_DetailItemList(PnxTextureTable table, long commander)
+    static void Rows_5554_TXT_DetailItemList(PnxTextureTable table, long commander)
     {
         table.InitDataWithoutDelete();
         table.IntKeyVarName = commander;
@@ -88,7 +88,7 @@ public sealed partial class GUIManager
     }
 
     [Serves(WornPlaces.OtherTables)]
-    void Clicked_5554_TXT_DetailItemList(PnxTextureTable table, long item) =>
+    static void Clicked_5554_TXT_DetailItemList(PnxTextureTable table, long item) =>
         table.ParentWindow?.SetEnableControl<PnxButton>("5554_BTN_EquipCancel", item > 0);
 
     [Serves(WornPlaces.OtherTables)]
@@ -119,13 +119,13 @@ public sealed partial class GUIManager
 
     static bool Takes_5554_TXT_Gear() => IsCarryingWorn;
 
-    void Dropped_5554_TXT_Gear() => TakeOffCarried();
+    static void Dropped_5554_TXT_Gear() => TakeOffCarried();
 
     static bool IsCarryingWorn => Cargo.Current is { Source.Name: var name, Data: { KeyValue: > 0, Par4: > 0 } }
         && (name.StartsWith("5554_TXT_Detail", StringComparison.Ordinal) || name.StartsWith("5554_PIC_", StringComparison.Ordinal));
 
     /// <summary>What a commander wears was let go over a bag.</summary>
-    void TakeOffCarried(long place = 0)
+    static void TakeOffCarried(long place = 0)
     {
         if (IsCarryingWorn)
             TakeOff(Cargo.Current!.Data.KeyValue, Cargo.Current.Data.Par4, place);
@@ -155,8 +155,9 @@ public sealed partial class GUIManager
     internal static bool IsOfUse(long item, Commander bare)
     {
         var rules = CSItemBasicInfo.Instance;
-        return rules.GetItemType(item) is var type && rules.IsEquipable(type) && !rules.IsGem(type) && (bare.GetItemByType(type) is not { } worn || WornThings.Worth(item) > WornThings.WorthBeforeSteps(worn))
-            && CanWear(item, bare) && WornThings.Suits(item, bare.OriginCMDID);
+        var type = rules.GetItemType(item);
+        return rules.IsEquipable(type) && !rules.IsGem(type) && CanWear(item, bare) && WornThings.Suits(item, bare.OriginCMDID)
+            && (bare.GetItemByType(type) is not { } worn || WornThings.Worth(item) > WornThings.WorthBeforeSteps(worn));
     }
 
     /// <summary>Whether somebody has the level for a thing, and it was made for him or for everybody.</summary>

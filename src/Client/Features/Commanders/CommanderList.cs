@@ -70,7 +70,7 @@ public sealed partial class GUIManager
 
     void Unselected_5554_TXT_General() => Delete_5589_WIN_ResetMos();
 
-    void Update_5554_DDL_GeneralFilterList(PnxWindow window)
+    static void Update_5554_DDL_GeneralFilterList(PnxWindow window)
     {
         if (window.GetControlByType<PnxDropDownList>("5554_DDL_GeneralFilterList") is not { } list)
             return;

@@ -62,7 +62,7 @@ public sealed partial class GUIManager
         Update_5573_WIN_Formation();
     }
 
-    void Rows_5554_TXT_CurFormation(PnxTextureTable table) => table.Fill(Formations.Fighting, _FIN_POS_ID);
+    static void Rows_5554_TXT_CurFormation(PnxTextureTable table) => table.Fill(Formations.Fighting, _FIN_POS_ID);
 
     void Clicked_5554_TXT_CurFormation(PnxTextureTable table, long formation)
     {
@@ -85,7 +85,7 @@ public sealed partial class GUIManager
 
     /// <summary>Whoever is clicked in the formation is chosen in the list as well.</summary>
     [Serves(SupportTable)]
-    void Clicked_5554_TST_Disposition(PnxTextureTable table, long commander)
+    static void Clicked_5554_TST_Disposition(PnxTextureTable table, long commander)
     {
         if (commander > 0 && table.ParentWindow?.GetControlByType<PnxTextureTable>(CommanderTable) is { } list && list.SelectedKey != commander)
         {
@@ -141,7 +141,7 @@ public sealed partial class GUIManager
             Player.RequestMoveDispositionCmd((int)index, commander, isSupporter: false);
     }
 
-    void DoubleClicked_5554_TST_Disposition(long commander) => SubDispositionCmd(commander);
+    static void DoubleClicked_5554_TST_Disposition(long commander) => SubDispositionCmd(commander);
 
     static void DoubleClicked_5554_TXT_DispositionSupport(long commander) => SubDispositionSupportorCmd(commander);
 

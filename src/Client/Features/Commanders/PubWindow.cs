@@ -85,7 +85,7 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5555_PIC_SeatForSale(long commander) => ControlContent.Picture(commander == SeatForSale ? "icons/lock" : NoPicture);
 
-    void Clicked_5555_TXT_PubSlot(PnxTextureTable table, long commander)
+    static void Clicked_5555_TXT_PubSlot(PnxTextureTable table, long commander)
     {
         if (commander == SeatForSale && table.ParentWindow?.GetControl("5555_BTN_SlotAdd") is { Enabled: true })
             ButtonClicked_5555_BTN_SlotAdd();
@@ -147,7 +147,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Hires as many as there are beds and silver for, one after the other.</summary>
-    void ButtonClicked_5555_BTN_AllVisitTavern(PnxButton button)
+    static void ButtonClicked_5555_BTN_AllVisitTavern(PnxButton button)
     {
         var guests = Guests;
         var beds = Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT) - (Player.MyNation?.CommanderCount ?? 0);
@@ -178,7 +178,7 @@ public sealed partial class GUIManager
 
     internal static bool IsTavernVisitFree => Player.MyNation?.UserCommands[COMMAND_ID_TAVERN] is not { IsLeftTime: true };
 
-    void ButtonClicked_5555_BTN_FreeInitializationVisit()
+    static void ButtonClicked_5555_BTN_FreeInitializationVisit()
     {
         if (IsTavernVisitFree)
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_VISITTAVERN);

@@ -66,7 +66,7 @@ public sealed partial class GUIManager
         ShowBook(window, written.Length > 0 ? written[0].Id : 0);
     }
 
-    void ShowBook(PnxWindow window, long book)
+    static void ShowBook(PnxWindow window, long book)
     {
         ShowIfThere(window, "5402_GRP_ItemInfo", GetTabNumber(window), book);
         var commander = KeyOf(window, "5402_GRP_CmdInfo");
@@ -80,7 +80,7 @@ public sealed partial class GUIManager
             ? Player.MyNation?.GetSkillBookItemListByMosType(Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", reader.OriginCMDID)) ?? []
             : [], _FIN_ITEM_EID);
 
-    void Clicked_5402_TXT_ItemList(PnxTextureTable table, long book)
+    static void Clicked_5402_TXT_ItemList(PnxTextureTable table, long book)
     {
         if (table.ParentWindow is { } window && GetTabNumber(window) == Reading)
             ShowBook(window, book);
@@ -90,7 +90,7 @@ public sealed partial class GUIManager
 
     void Over_5402_TXT_ItemList(PnxTextureTable table, long book) => OpenEIDItemTooltip(table, book);
 
-    void ButtonClicked_5402_BTN_UseSkillBook(PnxButton button)
+    static void ButtonClicked_5402_BTN_UseSkillBook(PnxButton button)
     {
         var window = button.ParentWindow!;
         if (Player.GetCommander(KeyOf(window, "5402_GRP_CmdInfo")) is not { } reader || Player.GetItemByEID(KeyOf(window, "5402_GRP_ItemInfo")) is not { } book)
@@ -126,7 +126,7 @@ public sealed partial class GUIManager
         Tell(window, $"{Onxxx_CmdID_LBL_CmdName(commander)} {Text(5402911)} {Data.GetKoreanName("Skill_Passive", "PSK_NAME", Player.GetPlayerData(commander, _FIN_CMD_SP2))}.");
     }
 
-    void ButtonClicked_5402_BTN_GainSkillBook(PnxButton button)
+    static void ButtonClicked_5402_BTN_GainSkillBook(PnxButton button)
     {
         if (Player.GetCommander(KeyOf(button.ParentWindow!, "5402_GRP_CmdInfo")) is not { } writer || HandbookRules.WrittenBy(Data.Tables, writer).All is not [var books, ..]
             || !CanLeave(writer.CMDID))

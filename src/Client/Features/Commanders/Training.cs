@@ -195,7 +195,7 @@ public sealed partial class GUIManager
         Player.CheckSpecialQuestComplete(Deed.BuyTrainingPlace);
     }
 
-    string? Onxxx_5554_BTN_FameTraining(PnxButton button)
+    static string? Onxxx_5554_BTN_FameTraining(PnxButton button)
     {
         button.Visible = Player.GetBuildingLV(TrainingBuildingID) >= TrainingRules.LevelForFame;
         button.Enabled = Player.MyNation?.UserCommands[FameTraining_TimeLine_UNIQUEID + 1] is not { IsLeftTime: true };

@@ -20,8 +20,10 @@ public sealed partial class GUIManager
             search = search with
             {
                 Named = RowsNamed(window, "5576_TXF_ItemSearchName", SearchType.TRADE_ITEM),
-                MinLevel = window.GetNumber("5576_TXF_ItemSearchMinLevel"), MaxLevel = window.GetNumber("5576_TXF_ItemSearchMaxLevel"),
-                MinEnchant = window.GetNumber("5576_TXF_ItemSearchMinEnchant"), MaxEnchant = window.GetNumber("5576_TXF_ItemSearchMaxEnchant"),
+                MinLevel = window.GetNumber("5576_TXF_ItemSearchMinLevel"),
+                MaxLevel = window.GetNumber("5576_TXF_ItemSearchMaxLevel"),
+                MinEnchant = window.GetNumber("5576_TXF_ItemSearchMinEnchant"),
+                MaxEnchant = window.GetNumber("5576_TXF_ItemSearchMaxEnchant"),
                 Grade = window.GetSelectedDownListValue("5576_DDL_ItemSearchGradeList"),
                 Type = (ItemType)window.GetSelectedGridGroupValue("5576_LST_ItemTypeList"),
             };
@@ -40,9 +42,12 @@ public sealed partial class GUIManager
             search = search with
             {
                 Named = RowsNamed(window, "5576_TXF_CmdSearchName", SearchType.TRADE_CMD),
-                MinLevel = window.GetNumber("5576_TXF_CmdSearchMinLevel"), MaxLevel = window.GetNumber("5576_TXF_CmdSearchMaxLevel"),
-                Country = window.GetSelectedDownListValue("5576_DDL_CmdSearchCountryList"), Grade = window.GetSelectedKeyValueInTable("5576_LST_CmdGradeList"),
-                Type = window.GetSelectedDownListValue("5576_DDL_CmdSearchTypeList"), MosType = window.GetSelectedDownListValue("5576_DDL_CmdSearchMosList"),
+                MinLevel = window.GetNumber("5576_TXF_CmdSearchMinLevel"),
+                MaxLevel = window.GetNumber("5576_TXF_CmdSearchMaxLevel"),
+                Country = window.GetSelectedDownListValue("5576_DDL_CmdSearchCountryList"),
+                Grade = window.GetSelectedKeyValueInTable("5576_LST_CmdGradeList"),
+                Type = window.GetSelectedDownListValue("5576_DDL_CmdSearchTypeList"),
+                MosType = window.GetSelectedDownListValue("5576_DDL_CmdSearchMosList"),
             };
         }
         return TradeManager.Instance.MakeRequestCmdList(search);

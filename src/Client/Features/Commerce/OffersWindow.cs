@@ -57,7 +57,7 @@ public sealed partial class GUIManager
             IsMileageAlarmState = false;
     }
 
-    void Rows_5375_TXT_Gear(PnxTextureTable table, long store, long key) => ShowOffers(table, store, RPType_Refresh);
+    static void Rows_5375_TXT_Gear(PnxTextureTable table, long store, long key) => ShowOffers(table, store, RPType_Refresh);
 
     static void ShowOffers(PnxTextureTable table, long store, RequestPageType page)
     {

@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     [Serves("5367_DDL_TypeFilter_02")]
-    void Changed_5367_DDL_TypeFilter_01(PnxDropDownList list, long store, long key)
+    static void Changed_5367_DDL_TypeFilter_01(PnxDropDownList list, long store, long key)
     {
         if (list.ParentWindow is not { } window || list.GetSelectedKeyLong() is not (>= 1 and var chosen))
             return;

@@ -17,7 +17,11 @@ public sealed partial class StoreItemsInven
     /// <summary>The text that tells where a store's money comes from.</summary>
     public long GetItemStorePriceDescStrNum(ShopType store) => store switch
     {
-        ShopType.Fame => 3900463, ShopType.Keepsake => 3900464, ShopType.Contest => 3900489, ShopType.Mileage => 3900490, _ => 3900462,
+        ShopType.Fame => 3900463,
+        ShopType.Keepsake => 3900464,
+        ShopType.Contest => 3900489,
+        ShopType.Mileage => 3900490,
+        _ => 3900462,
     };
 
     /// <summary>The text with the name of what is given for an item: money or a thing.</summary>
@@ -27,7 +31,9 @@ public sealed partial class StoreItemsInven
     /// <summary>The thing that is given for an item, the first or the second one, or -1.</summary>
     public long GetItemReqTypeID(long option, long item) => option switch
     {
-        1 => Cell(item, "ITEM_REQ_TYPE"), 2 => Cell(item, "ITEM_REQ_TYPE2"), _ => Sentinel.NonSelectedValue,
+        1 => Cell(item, "ITEM_REQ_TYPE"),
+        2 => Cell(item, "ITEM_REQ_TYPE2"),
+        _ => Sentinel.NonSelectedValue,
     };
 
     /// <summary>How much one piece of an item costs now.</summary>

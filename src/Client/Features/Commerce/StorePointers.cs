@@ -45,8 +45,8 @@ static class StorePointers
         if (store.GetSelectedKeyValueInTable(WareCells) == ware)
             return store.GetControl("5367_BTN_Buy");
         var shelves = store.GetControlByType<PnxTextureTable>(WareCells);
-        return Enumerable.Range(0, shelves?.SlotCount ?? 0).Select(shelves!.GetSlot).FirstOrDefault(cell => cell is { IsShown: true } && cell.Data.KeyValue == ware)?.GetControl("5367_PIC_Item")
-            ?? WayTo(ware, store);
+        var cell = Enumerable.Range(0, shelves?.SlotCount ?? 0).Select(shelves!.GetSlot).FirstOrDefault(cell => cell is { IsShown: true } && cell.Data.KeyValue == ware);
+        return cell?.GetControl("5367_PIC_Item") ?? WayTo(ware, store);
     }
 
     /// <summary>The shelves that are open may be those before, those behind, or of another store.</summary>

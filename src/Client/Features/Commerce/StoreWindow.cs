@@ -62,7 +62,7 @@ public sealed partial class GUIManager
         DeleteGUIObject(ExchangeWindow.ExchangePath);
     }
 
-    void Rows_5367_TXT_Gear(PnxTextureTable table, long store, long key) => ShowWares(table, (ShopType)store, RPType_Refresh);
+    static void Rows_5367_TXT_Gear(PnxTextureTable table, long store, long key) => ShowWares(table, (ShopType)store, RPType_Refresh);
 
     /// <summary>Puts a page of the open store onto the shelves.</summary>
     static void ShowWares(PnxTextureTable table, ShopType store, RequestPageType page)

@@ -1,6 +1,5 @@
 using System.Numerics;
 using ZPGUIManager;
-using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 

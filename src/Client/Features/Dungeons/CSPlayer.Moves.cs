@@ -22,11 +22,13 @@ public sealed partial class CSPlayer
     {
         var screens = CurBGMapState == BGMapState.BGMapS_Guild_House ? 2 : 1;
         if (CurBGMapState != BGMapState.BGMapS_Jewel_Dungeon
-            && (desX < MapEdge || desX > screens * MainScreenController.DefaultXResolution - MapEdge || desY < MapEdge || desY > screens * MainScreenController.DefaultYResolution - MapEdge))
+            && !(IsInside(desX, MainScreenController.DefaultXResolution) && IsInside(desY, MainScreenController.DefaultYResolution)))
             return false;
         Reserve((desX, desY));
         Mark(target - new Vector2(0, 6), "Utils/Cursor_01");
         return true;
+
+        bool IsInside(int goal, int screen) => goal >= MapEdge && goal <= screens * screen - MapEdge;
     }
 
     /// <summary>The way to a place in the world is free.</summary>

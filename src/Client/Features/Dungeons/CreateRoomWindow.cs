@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.CreateRoom;
 using static ZPGUIManager.DungeonWindows;
 

@@ -13,8 +13,13 @@ public sealed partial class GUIManager
     /// <param name="isInDungeon">1 if the troop has just fallen, 0 if it comes from home.</param>
     public void Set_RegenTime_War(long isInDungeon) => warRegenTime = Game.Current.Time.Device.AddSeconds(GetRegenTime_War_Init(isInDungeon, WayThere));
 
-    static double GetRegenTime_War_Init(long isInDungeon, double delay) => isInDungeon != Fallen ? InCamp
-        : delay + (DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT && Player.GetPlayerInfo(0).IsHaving_SkillBoox_TimeShrink_Agit() ? InCampWithBook : InCamp);
+    static double GetRegenTime_War_Init(long isInDungeon, double delay)
+    {
+        if (isInDungeon != Fallen)
+            return InCamp;
+        var isShorter = DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT && Player.GetPlayerInfo(0).IsHaving_SkillBoox_TimeShrink_Agit();
+        return delay + (isShorter ? InCampWithBook : InCamp);
+    }
 
     /// <param name="regenType">0 for somebody who comes back into a war, 1 for a troop that has fallen, 2 for one that stays down.</param>
     public void Add_5169_WIN_RegenTime(long regenType) => AddGUIObject(RegenTimePath, regenType, SecondsToRise);

@@ -27,7 +27,7 @@ public sealed partial class GUIManager
     [OnCommand(PacketCommandID.PCOMMANDID_HC_UPDATE_CHANNELLIST)]
     void OnRoomsChanged() => Refresh(RoomsPath);
 
-    void Rows_5524_TXT_RoomList(PnxTextureTable table)
+    static void Rows_5524_TXT_RoomList(PnxTextureTable table)
     {
         var window = table.ParentWindow!;
         var onlyOpen = window.GetControlByType<PnxToggle>("5524_TGL_RoomCheckBox")?.Value == true;

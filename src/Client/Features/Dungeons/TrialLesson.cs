@@ -13,7 +13,8 @@ public sealed partial class GUIManager
     /// <summary>Runs every second in a dungeon.</summary>
     public void CheckHUDInDungeon()
     {
-        var (search, attack) = (FindControl<PnxButton>(HudPath("5539_WIN_SearchNearEnemy"), "5539_BTN_SerchNearEnemy"), FindControl<PnxButton>(TroopWindows.EnemyPath, "5538_BTN_Attack"));
+        var search = FindControl<PnxButton>(HudPath("5539_WIN_SearchNearEnemy"), "5539_BTN_SerchNearEnemy");
+        var attack = FindControl<PnxButton>(TroopWindows.EnemyPath, "5538_BTN_Attack");
         if (!IsToTry || DungeonManager.Instance.GetDefaultDungeonType() != DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE)
         {
             DeHighLightControl(search);

@@ -97,7 +97,8 @@ public sealed partial class CSLocalMapViewController
             6 or 7 => "CompulsorySprite/Mos/MOS_012",
             _ => "CompulsorySprite/Mos/MOS_010",
         };
-        if (place == Vector2.Zero || MakeTroopObject(path, account, (long)place.X, (long)place.Y, PlayerValues.CountryRow(guild.GetVarValue(_FIN_GLD_NATION))) is not { Sprite: { } sprite } made)
+        var country = PlayerValues.CountryRow(guild.GetVarValue(_FIN_GLD_NATION));
+        if (place == Vector2.Zero || MakeTroopObject(path, account, (long)place.X, (long)place.Y, country) is not { Sprite: { } sprite } made)
             return;
         (made.SPType, made.Par1, made.Par2, made.Rest) = (SpriteObjectType.SPOT_GuildChaos, GuildChaosGuildID, account, "Stand_01");
         sprite.IsMirrored = account % 2 == 0;
@@ -109,7 +110,10 @@ public sealed partial class CSLocalMapViewController
             sprite.Play(made.Rest, rest.TotalSeconds);
         }
         var isOurs = GuildChaosGuildID == GuildManager.Instance.GetMyGuildID();
-        WriteName(made, CSUsersInfo.Instance.GetPlayerName(account), !isOurs ? rest > TimeSpan.Zero ? OfBeaten : CSColors.DarkPinkColor : CSPlayer.Instance.IsMe(account) ? CSColors.BrightGreenColor : CSColors.BlueColor);
+        var colour = isOurs ? CSPlayer.Instance.IsMe(account) ? CSColors.BrightGreenColor : CSColors.BlueColor
+            : rest > TimeSpan.Zero ? OfBeaten
+            : CSColors.DarkPinkColor;
+        WriteName(made, CSUsersInfo.Instance.GetPlayerName(account), colour);
         ShowPower(made, PowerOf(account), duty == 2 ? OverHead.Rider : 0);
         made.Lit += isOn => ShowRing(made, isOn, isOurs);
     }
@@ -127,7 +131,8 @@ public sealed partial class CSLocalMapViewController
     {
         var up = new Vector3(0, higher, 0);
         CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, GetAttackPowerPath(power), OverHead.Badge + up, shown.Par2 + "Badge");
-        new SceneObject("Power", shown.Owner) { LocalPosition = OverHead.Power + up }.Add(new Caption { Text = CSUtils.GetString_Currency(power), Size = NameSize, Bold = true, Align = -1 });
+        new SceneObject("Power", shown.Owner) { LocalPosition = OverHead.Power + up }
+            .Add(new Caption { Text = CSUtils.GetString_Currency(power), Size = NameSize, Bold = true, Align = -1 });
     }
 
     void AddFlag(Guild guild, long number, Vector2 place)

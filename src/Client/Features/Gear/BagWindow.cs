@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.BagWindow;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 

@@ -12,7 +12,9 @@ public sealed partial class GUIManager
     void PointInSmithy(PnxWindow window)
     {
         if (IsGoingOn(LessonOfSmithy))
-            PointAtNext(window, LessonOfSmithy, Get5366_BOX_Item(window) is null ? WayToTake(FirstIn(window, GearList), "5366_PIC_Item", "5366_BTN_Select") : window.GetControl("5366_BTN_BuildUp"));
+            PointAtNext(window, LessonOfSmithy, Get5366_BOX_Item(window) is null
+                ? WayToTake(FirstIn(window, GearList), "5366_PIC_Item", "5366_BTN_Select")
+                : window.GetControl("5366_BTN_BuildUp"));
         else
             DeHighLightControls(window);
     }
@@ -20,7 +22,9 @@ public sealed partial class GUIManager
     void PointAtGems(PnxWindow window)
     {
         if (IsGoingOn(LessonOfGems))
-            PointAtNext(window, LessonOfGems, gemOnCloth == 0 ? WayToTake(FirstIn(window, "5362_TXT_KindOfGem"), "5362_PIC_InItem", "5362_BTN_Select") : window.GetControl("5362_BTN_Manufacture"));
+            PointAtNext(window, LessonOfGems, gemOnCloth == 0
+                ? WayToTake(FirstIn(window, "5362_TXT_KindOfGem"), "5362_PIC_InItem", "5362_BTN_Select")
+                : window.GetControl("5362_BTN_Manufacture"));
     }
 
     [ServesPlayer(PlayerCall.UpdateQuestComUI)]

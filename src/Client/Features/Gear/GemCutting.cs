@@ -28,7 +28,7 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5362_BTN_Manufacture", item != null);
     }
 
-    void ButtonClicked_5362_BTN_Manufacture(PnxButton button)
+    static void ButtonClicked_5362_BTN_Manufacture(PnxButton button)
     {
         if (button.ParentWindow is not { } window || Player.MyNation?.GetItemByEID(Gui.gemOnCloth) is not { } gem)
             return;
@@ -153,6 +153,9 @@ static class GemResults
         .Select(good => $"{CSVDataParser.Instance.GetKoreanName("Item", "ITEM_NAME", good.Id)} ×{CSUtils.GetString_Currency(good.Amount)}"));
 
     /// <summary>"Bright ruby: Attack : 96", in the colour of its grade.</summary>
-    public static string NameAndValue(PnxLabel label, long item) =>
-        $"{CSItemBasicInfo.Instance.GetStrItemColorToHex(item)}{CSVDataParser.Instance.GetKoreanName("Item", "ITEM_NAME", item)}{{C ?}}{{N}}{CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.ID_VALUE)}";
+    public static string NameAndValue(PnxLabel label, long item)
+    {
+        var (rules, name) = (CSItemBasicInfo.Instance, CSVDataParser.Instance.GetKoreanName("Item", "ITEM_NAME", item));
+        return $"{rules.GetStrItemColorToHex(item)}{name}{{C ?}}{{N}}{rules.GetStringOfitemAbility(label, item, ItemDescType.ID_VALUE)}";
+    }
 }

@@ -153,7 +153,11 @@ file static class Tempering
         ? CSItemBasicInfo.Instance.GetRevivePrice(item.ID)
         : CSItemBasicInfo.Instance.GetTranscendPrice(item.ID);
 
-    public static Good? Material(long place, long item) => GUIManager.Player.GetItemByEID(0, item) is { } found && PriceOfTempering(found).All is var all && place >= 1 && place <= all.Length
-        ? all[(int)place - 1]
-        : null;
+    public static Good? Material(long place, long item)
+    {
+        if (GUIManager.Player.GetItemByEID(0, item) is not { } found)
+            return null;
+        var all = PriceOfTempering(found).All;
+        return place >= 1 && place <= all.Length ? all[(int)place - 1] : null;
+    }
 }

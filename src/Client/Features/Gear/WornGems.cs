@@ -53,12 +53,17 @@ public sealed partial class GUIManager
             && (purpose == (long)ItemType.ITEMTYPE_All || purpose == (long)CSItemBasicInfo.Instance.GetItemBasicPropery(item.ID));
     }
 
-    static void Clicked_5362_TXT_HoldingGem(PnxTextureTable list) => list.ParentWindow?.SetEnableControl<PnxButton>("5362_BTN_UnEquipGem", list.GetSelectedItemList().Exists(gem => gem.Par5 > 0));
+    static void Clicked_5362_TXT_HoldingGem(PnxTextureTable list) =>
+        list.ParentWindow?.SetEnableControl<PnxButton>("5362_BTN_UnEquipGem", list.GetSelectedItemList().Exists(gem => gem.Par5 > 0));
 
     void Over_5362_TXT_HoldingGem(PnxTextureTable list, int row)
     {
-        if (list.GetSortData(row) is { } place)
-            OpenEIDItemTooltip(list, (place.Par5 > 0 ? Player.GetCommander(place.Par5)?.EquipedItems.FirstOrDefault(gem => gem.ID == place.KeyValue) : Player.MyNation?.GetItem(place.KeyValue, place.Par3))?.EID ?? 0);
+        if (list.GetSortData(row) is not { Par5: var wearer } place)
+            return;
+        var gem = wearer > 0
+            ? Player.GetCommander(wearer)?.EquipedItems.FirstOrDefault(worn => worn.ID == place.KeyValue)
+            : Player.MyNation?.GetItem(place.KeyValue, place.Par3);
+        OpenEIDItemTooltip(list, gem?.EID ?? 0);
     }
 
     static string Onxxx_5362_LBL_InHoldUseCmd(PnxLabel label)

@@ -136,7 +136,11 @@ public sealed partial class GUIManager
 
     static List<long> Rows_6003_TXT_Rewards() => [.. Enumerable.Range(0, Rotation.GetCurrentContentRewards().Count)];
 
-    static string Onxxx_6003_LBL_InPlaces(int row) => Rotation.GetCurrentContentRewards()[row] is { RankMin: var first, RankMax: var last } && first < last ? $"{first} – {last}" : $"{first}";
+    static string Onxxx_6003_LBL_InPlaces(int row)
+    {
+        var (first, last) = (Rotation.GetCurrentContentRewards()[row].RankMin, Rotation.GetCurrentContentRewards()[row].RankMax);
+        return first < last ? $"{first} – {last}" : $"{first}";
+    }
 
     static string Onxxx_6003_LBL_InReward(int row) => InWords(Rotation.GetCurrentContentRewards()[row]);
 

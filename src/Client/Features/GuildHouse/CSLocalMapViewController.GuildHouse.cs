@@ -116,7 +116,7 @@ public sealed partial class CSLocalMapViewController
     }
 
     [OnSpriteClicked(SpriteObjectType.SPOT_GuildAgitBld)]
-    void OnGuildAgitBldClicked(GUILD_AGITBLDG building)
+    static void OnGuildAgitBldClicked(GUILD_AGITBLDG building)
     {
         if (GuildManager.Instance.IsInMyGuildAgit)
             HouseDoors.Open(building);
@@ -131,7 +131,7 @@ public sealed partial class CSLocalMapViewController
     static void RequestBoard() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_FLAGWARLOGLIST_PAR0);
 
     /// <summary>In another guild's house one has to go to a building to see what is in it. One of them is the way out.</summary>
-    void ToggleOtherGuildAgitBuildingInfo(GUILD_AGITBLDG building)
+    static void ToggleOtherGuildAgitBuildingInfo(GUILD_AGITBLDG building)
     {
         var info = building == GUILDAGIT_BOARD_BLDG ? "" : GetOtherGuildAgitBuildingInfo(building);
         if (info.Length == 0 && building != GUILDAGIT_PORTAL_BLDG)

@@ -102,5 +102,10 @@ file static class HouseTooltips
     public static long PlaceIn(PnxControl label) => label.Name[9..].First(char.IsDigit) - '0';
 
     /// <summary>One of the three things to be found on a floor; the control's name tells which.</summary>
-    public static long FindIn(long floor, PnxControl control) => Data.GetCSVIntData("TroopsPosition", $"TPOS_DROPITEM_{control.Name[control.Name.IndexOf("Item_0", StringComparison.Ordinal) + 6]}", floor);
+    public static long FindIn(long floor, PnxControl control)
+    {
+        const string before = "Item_0";
+        var number = control.Name[control.Name.IndexOf(before, StringComparison.Ordinal) + before.Length];
+        return Data.GetCSVIntData("TroopsPosition", $"TPOS_DROPITEM_{number}", floor);
+    }
 }

@@ -279,7 +279,9 @@ static class MakingWindow
             return default;
         var (what, count) = column switch
         {
-            0 => ("ITEM_MNF_REQ_ITEM_01", "ITEM_MNF_REQ_COUNT_01"), 2 => ("ITEM_MNF_REQ_STONE", "ITEM_MNF_REQ_COUNT"), 3 => ("ITEM_MNF_REQ_ADD", "ITEM_MNF_REQ_ADDCOUNT"),
+            0 => ("ITEM_MNF_REQ_ITEM_01", "ITEM_MNF_REQ_COUNT_01"),
+            2 => ("ITEM_MNF_REQ_STONE", "ITEM_MNF_REQ_COUNT"),
+            3 => ("ITEM_MNF_REQ_ADD", "ITEM_MNF_REQ_ADDCOUNT"),
             _ => ("", "ITEM_MNF_REQ_IRON"),
         };
         var amount = Math.Max(0, Data.GetCSVIntData("Item", count, item));

@@ -89,7 +89,8 @@ public sealed partial class GUIManager
     {
         var (title, rankCaption, scoreCaption, score, rank) = tab switch
         {
-            RankTab => (Text(3900417), $"{Text(3900418)}{Text(3900417)?.ToLowerInvariant()}:", $"{Text(3900599)}:", Guilds.GetMyGuild()?.GetVarValue(_FIN_GLD_GWAR_ATTACKPOWER_SUM) ?? 0, PlaceOf(Guilds.GetMyGuild())),
+            RankTab => (Text(3900417), $"{Text(3900418)}{Text(3900417)?.ToLowerInvariant()}:", $"{Text(3900599)}:",
+                Guilds.GetMyGuild()?.GetVarValue(_FIN_GLD_GWAR_ATTACKPOWER_SUM) ?? 0, PlaceOf(Guilds.GetMyGuild())),
             OwnTab => (Text(3900556), $"{Text(3900418)}{Text(3900557)?.ToLowerInvariant()}:", $"{Text(3900598)}:",
                 Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_LAST_GWAR_POINT) ?? 0, (Rows_5580_LST_MyGWarInfoList().Keys?.ToList().IndexOf(Player.AID) ?? -1) + 1),
             _ => (Text(tab == WarTab ? 3900590 : 5580001), Text(3900418), "", 0, 0),
@@ -148,8 +149,15 @@ public sealed partial class GUIManager
         !IsMember ? Text(3900613) : GetGuildMemberWarState(Player.AID) is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? Text(3900612) : "";
 
     /// <summary>Where the guild stands in its league, if it was in the last war.</summary>
-    static string? Onxxx_5580_LBL_GWarEndDesc1() => !IsMember ? Text(3900609) : Guilds.GetMyGuild() is not { } guild || PlaceOf(guild) < 1 ? Text(5580941)
-        : $"{Text(3900417)}: {Guilds.GetStrGWarLeagueByGuildID(Guilds.GetMyGuildID())} {Text(5580926)?.ToLowerInvariant()}, {Text(3900557)?.ToLowerInvariant()} {guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_ORDER)}";
+    static string? Onxxx_5580_LBL_GWarEndDesc1()
+    {
+        if (!IsMember)
+            return Text(3900609);
+        if (Guilds.GetMyGuild() is not { } guild || PlaceOf(guild) < 1)
+            return Text(5580941);
+        var league = $"{Guilds.GetStrGWarLeagueByGuildID(Guilds.GetMyGuildID())} {Text(5580926)?.ToLowerInvariant()}";
+        return $"{Text(3900417)}: {league}, {Text(3900557)?.ToLowerInvariant()} {guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_ORDER)}";
+    }
 
     static string Onxxx_5580_LBL_GWarEndDesc2() => PlaceOf(Guilds.GetMyGuild()) < 1 ? ""
         : $"{Text(3900614)}: " + (Guilds.GetGWarMemberRank(Player.AID) is > 0 and var place ? $"{place}{Text(3900670)}" : "-");
@@ -194,6 +202,7 @@ static class GuildWarWindow
     public static long OnPodium(PnxControl control) => GuildManager.Instance.GetGuilDIdByGWarRank(control.Name[^1] - '0');
 
     /// <summary>The place among all guilds that have fought: the first league comes before the second one.</summary>
-    public static long PlaceOf(Guild? guild) => guild?.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_NO) is > 0 and var league && guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_ORDER) is > 0 and var order
+    public static long PlaceOf(Guild? guild) =>
+        guild?.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_NO) is > 0 and var league && guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_ORDER) is > 0 and var order
         ? order + (league - 1) * GuildWarRules.GuildsInLeague : 0;
 }

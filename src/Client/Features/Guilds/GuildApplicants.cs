@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>Who would like to join the guild. Master and deputy decide, and can ask others in (5540, fifth tab).</summary>
 public sealed partial class GUIManager
 {
-    void Rows_5540_TXT_ApplicantList(PnxTextureTable table)
+    static void Rows_5540_TXT_ApplicantList(PnxTextureTable table)
     {
         var applicants = Guilds.GetMyGuild()?.GetApplicantList() ?? [];
         FillPeople(table, applicants);

@@ -37,13 +37,13 @@ public sealed partial class GUIManager
             Update_5544_WIN_GuildBanner(flag);
     }
 
-    void Rows_5544_TXT_Banner(PnxTextureTable table) => TurnFlagPage(table.ParentWindow!, RequestPageType.RPType_Refresh);
+    static void Rows_5544_TXT_Banner(PnxTextureTable table) => TurnFlagPage(table.ParentWindow!, RequestPageType.RPType_Refresh);
 
-    void ButtonClicked_5544_BTN_ArrowLeft(PnxButton arrow) => TurnFlagPage(arrow.ParentWindow!, RequestPageType.RPType_Before);
+    static void ButtonClicked_5544_BTN_ArrowLeft(PnxButton arrow) => TurnFlagPage(arrow.ParentWindow!, RequestPageType.RPType_Before);
 
-    void ButtonClicked_5544_BTN_ArrowRight(PnxButton arrow) => TurnFlagPage(arrow.ParentWindow!, RequestPageType.RPType_After);
+    static void ButtonClicked_5544_BTN_ArrowRight(PnxButton arrow) => TurnFlagPage(arrow.ParentWindow!, RequestPageType.RPType_After);
 
-    void TurnFlagPage(PnxWindow window, RequestPageType page)
+    static void TurnFlagPage(PnxWindow window, RequestPageType page)
     {
         window.GetControlByType<PnxTextureTable>("5544_TXT_Banner")?.Fill(Flags.GetItemList(page), _FIN_GLD_FLAG_ID);
         Update_5544_FlagListBtn(window);
@@ -64,7 +64,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_5544_LBL_ScoreConts(long flag) => $"{Data.GetCSVIntData("GuildFlag", "GFG_REQ_GPOINT", flag)}";
 
-    void ButtonClicked_5544_BTN_Preview(PnxButton button) => ShowMark(button.ParentWindow, "5544_LBL_Banner", NewMark);
+    static void ButtonClicked_5544_BTN_Preview(PnxButton button) => ShowMark(button.ParentWindow, "5544_LBL_Banner", NewMark);
 
     void ButtonClicked_5544_BTN_Modification(PnxButton button)
     {
@@ -82,7 +82,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The platform looks at the letter first.</summary>
-    void SpecialButtonClicked_5544_BTN_Modification(PnxButton button)
+    static void SpecialButtonClicked_5544_BTN_Modification(PnxButton button)
     {
         var mark = button.ParentWindow?.GetControl(NewMark)?.Text;
         if (Guilds.GetMyGuild() is null)

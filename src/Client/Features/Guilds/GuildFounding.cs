@@ -20,7 +20,7 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5541_BOX_Banner() => ControlContent.Picture(Data.GetCSVData("GuildFlag", "GFG_IMG_PATH", GuildRules.FirstFlag));
 
-    void ButtonClicked_5541_BTN_Preview(PnxButton button) => ShowMark(button.ParentWindow, "5541_LBL_Banner", MarkField);
+    static void ButtonClicked_5541_BTN_Preview(PnxButton button) => ShowMark(button.ParentWindow, "5541_LBL_Banner", MarkField);
 
     static bool CheckCreateGuildResource()
     {
@@ -45,7 +45,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The platform looks at the name first, then at the letter.</summary>
-    void SpecialButtonClicked_5541_BTN_GuildCreate(PnxButton button)
+    static void SpecialButtonClicked_5541_BTN_GuildCreate(PnxButton button)
     {
         if (CheckCreateGuildResource())
             LetCheck(button.ParentWindow, GuildNameField, NameCheck);

@@ -18,7 +18,7 @@ public sealed partial class GUIManager
     static string? Onxxx_5553_LBL_Limit() =>
         StringManager.Instance.MakeString(Text(5553951), [GuildRules.MostPointsForSilver * GuildRules.SilverForPoint]);
 
-    void Changed_5553_TXF_SilverConts(PnxTextField field) => Update_5553_LBL_ContributeConts(field);
+    static void Changed_5553_TXF_SilverConts(PnxTextField field) => Update_5553_LBL_ContributeConts(field);
 
     /// <summary>Promises no more than a day can bring.</summary>
     static void Update_5553_LBL_ContributeConts(PnxTextField field) => field.ParentWindow?.GetControl("5553_LBL_ContributeConts")?.Text =

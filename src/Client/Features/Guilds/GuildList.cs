@@ -53,9 +53,9 @@ public sealed partial class GUIManager
         return $"[{PlayerValues.CountryName(country)}]";
     }
 
-    void ButtonClicked_5540_BTN_PublicizeArrowLeft(PnxButton arrow) => TurnGuildPage(arrow, -1);
+    static void ButtonClicked_5540_BTN_PublicizeArrowLeft(PnxButton arrow) => TurnGuildPage(arrow, -1);
 
-    void ButtonClicked_5540_BTN_PublicizeArrowRight(PnxButton arrow) => TurnGuildPage(arrow, 1);
+    static void ButtonClicked_5540_BTN_PublicizeArrowRight(PnxButton arrow) => TurnGuildPage(arrow, 1);
 
     static void TurnGuildPage(PnxButton arrow, int pages)
     {

@@ -29,12 +29,10 @@ public sealed partial class GUIManager
 
 file static class GuildSigns
 {
-    static string ChatPath => Convert("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
-
     [OnRaised("USERLOG_Login", Order = 1)]
     [OnRecordChanged(_FIN_GMEM_AID), OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_PC_GUILD_ID), OnVarChanged(_FIN_PC_ISONLINE)]
     [OnMapBegun(Order = 2)]
-    static void CountMembersInChat() => Gui.UpdateControlSpecial(ChatPath, "5101_TAB_Guild");
+    static void CountMembersInChat() => Gui.UpdateControlSpecial(ChatOutput.ChatOutPath, "5101_TAB_Guild");
 
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_GUILD_MEMBER_LOGOUT_PAR1)]
     static void MemberLeft(long account)

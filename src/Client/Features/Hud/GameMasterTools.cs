@@ -38,7 +38,8 @@ static class GameMasterTools
     public static string NameUnder(PnxControl? over, Vector2 pointer) => over switch
     {
         PnxSlot { Parent: PnxGridGroup grid } => $"{grid.Name}${over.Owner.AllBelow<PnxLabel>().FindIndex(column => column.CurViewPosition.Contains(pointer))}",
-        PnxSlot => over.Owner.AllBelow<PnxControl>().FindLast(part => part != over && part.IsShown && part.Name.Length > 0 && part.CurViewPosition.Contains(pointer))?.Name ?? over.Parent?.Name ?? "",
+        PnxSlot => over.Owner.AllBelow<PnxControl>()
+            .FindLast(part => part != over && part.IsShown && part.Name.Length > 0 && part.CurViewPosition.Contains(pointer))?.Name ?? over.Parent?.Name ?? "",
         _ => over?.Name ?? "",
     };
 }

@@ -54,7 +54,7 @@ public sealed partial class GUIManager
         OpenMissionLeft(GlobalConfig.Instance.IsMobile ? MissionTexts.ShownMissions().Find(CheckQuestComleteButton) : 0);
     }
 
-    void ButtonClicked_5133_BTN_Coupon()
+    static void ButtonClicked_5133_BTN_Coupon()
     {
         CloseSubMenus();
         CSGameConnector.Instance.SendCommandOne(PacketCommandID.PCCOMMAND_CG_REQ_OPEN_COUPON_UI_PAR0, VarOwnerType.CommandOwnerType, 0);

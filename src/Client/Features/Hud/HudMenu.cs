@@ -119,6 +119,17 @@ static class HudMenu
         "6004_WIN_GuideOpen",
     ];
 
+    /// <summary>What is there only while there is a reason of its own for it.</summary>
+    static readonly Dictionary<string, Func<bool>> Reasons = new()
+    {
+        ["5106_WIN_Event"] = () => IsGiftTime,
+        ["5111_WIN_ScenarioMode"] = () => Modes.HasOther,
+        ["5112_WIN_HalidomAlarm"] = () => Player.GetPlayerData(0, _FIN_PC_DROPED_HALIID) > 0,
+        ["5114_WIN_Trade"] = () => !GlobalConfig.Instance.IsMobile || !IsCombatOnPhones,
+        ["5127_WIN_CoolInfo"] = () => IsDue(CoolTimes.CoolLevyPath),
+        ["5154_WIN_HudCoupon"] = () => IsCombatOnPhones,
+    };
+
     /// <summary>Where things stand on the maps that have no room for them in their usual places, or another order on the lower bar.</summary>
     public static readonly Dictionary<(string Window, GUIManager.HUDType Map), (float X, float Y)> OtherPlaces = new()
     {
@@ -161,12 +172,13 @@ static class HudMenu
             window.ForceSetPosition(window.InitRect.X, window.InitRect.Y);
     }
 
-    public static bool IsDue(string path) => (path != GiftPath || IsGiftTime) && (path != RelicSignPath || Player.GetPlayerData(0, _FIN_PC_DROPED_HALIID) > 0)
-        && (path != Modes.ButtonPath || Modes.HasOther) && (!path.EndsWith("5154_WIN_HudCoupon", StringComparison.Ordinal) || IsCombatOnPhones)
-        && (!path.EndsWith("5114_WIN_Trade", StringComparison.Ordinal) || !GlobalConfig.Instance.IsMobile || !IsCombatOnPhones)
-        && (path != CoolTimes.CoolInfoPath || IsDue(CoolTimes.CoolLevyPath))
-        && (!ComeWithLevel.Any(path.EndsWith)
-            || Data.Tables.Rows(HUDMenu).Any(row => Convert(row.Text(HUDMenuPath)!) == path && IsUnlocked(row)));
+    /// <summary>Whether a window that belongs to the map has a reason to be there now.</summary>
+    public static bool IsDue(string path)
+    {
+        var window = path[(path.LastIndexOf('/') + 1)..];
+        return (!Reasons.TryGetValue(window, out var isGiven) || isGiven())
+            && (!ComeWithLevel.Contains(window) || Data.Tables.Rows(HUDMenu).Any(row => Convert(row.Text(HUDMenuPath)!) == path && IsUnlocked(row)));
+    }
 
     /// <summary>Where phones fight each other, coupons are taken, and there is no trading post.</summary>
     static bool IsCombatOnPhones => GlobalConfig.Instance is { IsPKServer: true, ServerType: ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test };

@@ -40,9 +40,9 @@ public sealed partial class GUIManager
         UpdateControlSpecial(OptionPath, "5148_TGL_EffectVolume");
     }
 
-    void Changed_5148_TGL_BgmVolume(PnxToggle toggle) => Switch(toggle, "5148_HSR_BgmVolume");
+    static void Changed_5148_TGL_BgmVolume(PnxToggle toggle) => Switch(toggle, "5148_HSR_BgmVolume");
 
-    void Changed_5148_TGL_EffectVolume(PnxToggle toggle) => Switch(toggle, "5148_HSR_EffectVolume");
+    static void Changed_5148_TGL_EffectVolume(PnxToggle toggle) => Switch(toggle, "5148_HSR_EffectVolume");
 
     static string? Onxxx_5148_TGL_BattleViewEffect(PnxToggle toggle)
     {
@@ -60,17 +60,17 @@ public sealed partial class GUIManager
 
     static void Changed_5148_TGL_BattleViewBuff(PnxToggle toggle) => CSBuffBasicManager.Instance.IsBattleBuffView = toggle.Value;
 
-    void Closed_5148_WIN_Option() => SendVolumes();
+    static void Closed_5148_WIN_Option() => SendVolumes();
 
     void ButtonClicked_5148_BTN_Apply() => DeleteGUIObject(OptionPath);
 
-    void ButtonClicked_5148_BTN_LogOut()
+    static void ButtonClicked_5148_BTN_LogOut()
     {
         SendVolumes();
         MsgSystem.OnMsg("SYS_GAME_LOGOUT");
     }
 
-    void ButtonClicked_5148_BTN_EndApp()
+    static void ButtonClicked_5148_BTN_EndApp()
     {
         SendVolumes();
         MsgSystem.OnMsg("SYS_Exit_Game");

@@ -9,7 +9,7 @@ public sealed partial class GUIManager
 {
     /// <summary>Moves to an enemy, and then lets the player do so himself.</summary>
     [DelayedCall("OpenMouseCursorMove")]
-    void OpenMouseCourseMove(long number)
+    static void OpenMouseCourseMove(long number)
     {
         if (number == 1)
         {
@@ -75,8 +75,11 @@ public sealed partial class GUIManager
     static Commander? WhoIsAskedFor => !IsGoingOn(LessonOfPlaces) ? null
         : Player.MyNation?.UsableCommanders.FirstOrDefault(static one => one.CmdFormID == MissionRules.Goal(Data.Tables, LessonOfPlaces)?.Target);
 
-    string? Onxxx_5476_LBL_Hint() =>
-        Text(5476901)?.Replace("@xxx@", TroopsWindow is { } troops && WithoutPlace(troops) is { } line ? GetCommanderName(Player.GetOriginCMDID(line.Data.KeyValue)) : "", StringComparison.Ordinal);
+    string? Onxxx_5476_LBL_Hint()
+    {
+        var name = TroopsWindow is { } troops && WithoutPlace(troops) is { } line ? GetCommanderName(Player.GetOriginCMDID(line.Data.KeyValue)) : "";
+        return Text(5476901)?.Replace("@xxx@", name, StringComparison.Ordinal);
+    }
 
     /// <summary>The line of the best commander whom the formation lacks, or of whoever relieves somebody there.</summary>
     internal static PnxSlot? WithoutPlace(PnxWindow troops)

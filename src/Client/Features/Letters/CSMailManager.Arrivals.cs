@@ -17,7 +17,13 @@ public sealed partial class CSMailManager
             var (read, filled, length) = (reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32());
             Instance.mails[id] = new MailBasic_INFO
             {
-                GMB_EID = id, GMB_SrcAID = sender, GMB_Type = (MailType)type, GMB_Read = read != 0, IsFilled = filled != 0, GMB_GetTime = ReadDate(reader.Take(16)), GMB_Title = reader.ReadFixedLenString(length),
+                GMB_EID = id,
+                GMB_SrcAID = sender,
+                GMB_Type = (MailType)type,
+                GMB_Read = read != 0,
+                IsFilled = filled != 0,
+                GMB_GetTime = ReadDate(reader.Take(16)),
+                GMB_Title = reader.ReadFixedLenString(length),
             };
         }
     }

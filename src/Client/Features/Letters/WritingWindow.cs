@@ -91,7 +91,7 @@ public sealed partial class GUIManager
         Mails.ItemAttatchedList.Clear();
     }
 
-    void ButtonClicked_5556_BTN_DelCollect(PnxButton button)
+    static void ButtonClicked_5556_BTN_DelCollect(PnxButton button)
     {
         if (button.ParentWindow is not { } window)
             return;

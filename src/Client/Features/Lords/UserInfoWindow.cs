@@ -116,7 +116,8 @@ public sealed partial class GUIManager
         if (Player.GetCommander(id) is not { } commander)
             return "";
         var (type, rules) = (commander.GetVarValue(_FIN_CMD_TYPE), CSCMDBasicInfo.Instance);
-        return $"{rules.GetString_Color_ComplexCmd(type, commander.Grade)}{GetCommanderName(commander.OriginCMDID)}  {commander.Grade}{Text(3900079)}  Lv {commander.Level}, {rules.GetString_CmdType(type)}</color>";
+        var name = $"{GetCommanderName(commander.OriginCMDID)}  {commander.Grade}{Text(3900079)}";
+        return $"{rules.GetString_Color_ComplexCmd(type, commander.Grade)}{name}  Lv {commander.Level}, {rules.GetString_CmdType(type)}</color>";
     }
 
     static ControlContent Onxxx_5606_BOX_InRim(long commander) => ControlContent.Picture(commander > 0 ? RimOf(Player.GetCommander(commander)?.Grade ?? 0) : CommanderPictures.NoPicture);

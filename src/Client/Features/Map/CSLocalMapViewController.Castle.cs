@@ -24,7 +24,7 @@ public sealed partial class CSLocalMapViewController
     }
 
     [ClosesMap(BGMapState.BGMapS_MYCity)]
-    void CloseCastle()
+    static void CloseCastle()
     {
         CSBackGroundViewController.Instance.LoadCloudShadow(false);
         CSBackGroundViewController.Instance.CloseSeasonEffect();

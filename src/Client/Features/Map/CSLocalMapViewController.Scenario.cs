@@ -148,7 +148,10 @@ public sealed partial class CSLocalMapViewController
             .FirstOrDefault(troop => troop != null) ?? (FrontSign.WayBack is null && next is not null && !Defeats.IsHopeless(next.Par2) ? next : null);
     }
 
-    /// <summary>Positions that were won before and can be fought for again today: first those well below the lord, beginning with the hardest, then the others from the easiest on.</summary>
+    /// <summary>
+    /// Positions that were won before and can be fought for again today: first those well below the lord, beginning with the hardest, then the others from
+    /// the easiest on.
+    /// </summary>
     internal static IEnumerable<long> EasierOn(long front) => (Own.GetNation(front)?.TroopsPositions.AsEnumerable() ?? [])
         .Where(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0
             && Position("TPOS_LV", one.Key) > CSPlayer.Instance.Level - FarBelow && !Defeats.IsTooStrong(one.Key)

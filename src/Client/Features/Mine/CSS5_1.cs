@@ -62,7 +62,7 @@ public sealed class CSS5_1 : MineWindow
         return ControlContent.Nothing;
     }
 
-    IEnumerable<Wait> Open(IReadOnlyList<SceneObject> cells)
+    static IEnumerable<Wait> Open(IReadOnlyList<SceneObject> cells)
     {
         yield return Wait.Seconds(0.5);
         foreach (var cell in cells)

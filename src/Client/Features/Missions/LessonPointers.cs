@@ -73,8 +73,6 @@ static class LessonPointers
 
     static bool IsLed => Player.Level <= LedUntil;
 
-    static string CollectPath => Convert("GUI/CompulsoryGUI/BuildingUI/5561_WIN_Collect");
-
     /// <summary>What can be collected without gold: taxes, and the salary of an office.</summary>
     static IEnumerable<PnxButton?> Purses => new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt" }.Select(purse => Gui.FindControl<PnxButton>(CollectPath, purse));
 

@@ -17,7 +17,7 @@ public sealed partial class GUIManager
             list.SelectGridGroupByKeyValue("5521_LST_MissionList", questID);
     }
 
-    void Rows_5521_LST_MissionList(PnxGridGroup list)
+    static void Rows_5521_LST_MissionList(PnxGridGroup list)
     {
         var chosen = list.SelectedKey;
         var missions = ShownMissions();

@@ -12,15 +12,21 @@ static class WindowPaths
 
     public static string ServerListPath => StartPath("5150_WIN_GServer_List");
 
-    public static string BuildingPath => GUIManager.Convert("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building");
+    public static string BuildingPath => Convert("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building");
+
+    public static string CollectPath => Convert("GUI/CompulsoryGUI/BuildingUI/5561_WIN_Collect");
+
+    public static string VassalHallPath => Convert("GUI/VassalHallUI/5420_WIN_VassalHall");
+
+    public static string NationPath => Convert("GUI/NationUI/5560_WIN_Nation");
 
     public static string ChatInPath => Convert("GUI/CompulsoryGUI/ChattingUI/5100_WIN_ChatingInput");
 
     public static string ChannelsPath => Convert("GUI/CompulsoryGUI/ChattingUI/5550_WIN_ChatingChannel");
 
-    public static string TopBarPath => GUIManager.Convert("GUI/CompulsoryGUI/HUDMainUI/5133_WIN_MainDeco_Top");
+    public static string TopBarPath => Convert(HudFolder + "5133_WIN_MainDeco_Top");
 
-    public static string ProfilePath => GUIManager.Convert("GUI/CompulsoryGUI/HUDMainUI/5107_WIN_Profile");
+    public static string ProfilePath => Convert(HudFolder + "5107_WIN_Profile");
 
     public static string BottomBarPath => Convert(HudFolder + "5134_WIN_MainDeco_Bottom");
 
@@ -32,7 +38,7 @@ static class WindowPaths
 
     public static string MissionPath => Convert("GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight");
 
-    public static string MissionViewPath => Convert("GUI/CompulsoryGUI/HUDMainUI/5139_WIN_MissionView");
+    public static string MissionViewPath => Convert(HudFolder + "5139_WIN_MissionView");
 
     /// <summary>The book of deeds has no pages where lords fight one another.</summary>
     public static string DeedsPath =>

@@ -20,7 +20,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5154_BTN_HudCoupon() => ToggleGUIObject(CouponPath);
 
-    void ButtonClicked_5584_BTN_Confirm(PnxButton source)
+    static void ButtonClicked_5584_BTN_Confirm(PnxButton source)
     {
         if (source.ParentWindow?.GetControlByType<PnxTextField>("5584_TXF_NameConts") is not { Text.Length: > 0 } field)
             return;

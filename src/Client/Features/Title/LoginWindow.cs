@@ -31,7 +31,7 @@ public sealed partial class GUIManager
             Game.Current.Host.Quit();
     }
 
-    void ButtonClicked_5152_BTN_Select(PnxControl source)
+    static void ButtonClicked_5152_BTN_Select(PnxControl source)
     {
         if (source.ParentWindow?.GetControlByType<PnxTextField>("5152_TXF_IDIn") is not { } id
             || source.ParentWindow.GetControlByType<PnxPasswordField>("5152_PWF_PWIn") is not { } password)

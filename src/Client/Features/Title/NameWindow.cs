@@ -15,13 +15,13 @@ public sealed partial class GUIManager
     /// <summary>The server has chosen the name, and the player does not know it yet.</summary>
     internal bool isNameUnknown;
 
-    void ButtonClicked_5151_BTN_Confirm(PnxControl source)
+    static void ButtonClicked_5151_BTN_Confirm(PnxControl source)
     {
         if (TakeName(source, NameField, NameWarning) is { } name)
             UseName(new CheckedText(CSTextBoardManager.Instance.IsCheckUseingkOfString(name), name));
     }
 
-    void SpecialButtonClicked_5151_BTN_Confirm(PnxControl source) => LetCheckName(source, NameField, NameWarning);
+    static void SpecialButtonClicked_5151_BTN_Confirm(PnxControl source) => LetCheckName(source, NameField, NameWarning);
 
     /// <summary>What was wrong with the last name says nothing about this one.</summary>
     [Serves("5153_TXF_NameInput", "5594_TXF_NameInput")]
@@ -38,7 +38,7 @@ public sealed partial class GUIManager
 
     /// <summary>The server finds a name.</summary>
     [Serves("5151_BTN_AutoCreateSub")]
-    void ButtonClicked_5151_BTN_AutoCreate() => MsgSystem.OnMsg("SYS_Choose_Name");
+    static void ButtonClicked_5151_BTN_AutoCreate() => MsgSystem.OnMsg("SYS_Choose_Name");
 }
 
 static class NameWindow

@@ -58,9 +58,9 @@ public sealed partial class GUIManager
         DeleteGUIObject(source.ParentWindow);
     }
 
-    void ButtonClicked_164_BTN_EndApp() => Game.Current.Host.Quit();
+    static void ButtonClicked_164_BTN_EndApp() => Game.Current.Host.Quit();
 
-    void ButtonClicked_164_BTN_GotoTitle() => SceneRoads.ReturnToTitle();
+    static void ButtonClicked_164_BTN_GotoTitle() => SceneRoads.ReturnToTitle();
 }
 
 file static class NoticeWindows

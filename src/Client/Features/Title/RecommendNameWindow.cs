@@ -17,7 +17,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5151_BTN_Recommend() => Open_5594_WIN_RecommendName();
 
-    void ButtonClicked_5594_BTN_Confirm(PnxControl source)
+    static void ButtonClicked_5594_BTN_Confirm(PnxControl source)
     {
         if (TakeName(source, FriendField, FriendWarning) is not { } name)
             return;
@@ -25,7 +25,7 @@ public sealed partial class GUIManager
         AskAboutFriend(new CheckedText(isPossible, name));
     }
 
-    void SpecialButtonClicked_5594_BTN_Confirm(PnxControl source) => LetCheckName(source, FriendField, FriendWarning);
+    static void SpecialButtonClicked_5594_BTN_Confirm(PnxControl source) => LetCheckName(source, FriendField, FriendWarning);
 }
 
 file static class RecommendNameWindow

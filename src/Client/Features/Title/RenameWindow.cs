@@ -26,13 +26,13 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5153_BTN_End() => Delete_5153_WIN_ChangedName();
 
-    void ButtonClicked_5153_BTN_Confirm(PnxControl source)
+    static void ButtonClicked_5153_BTN_Confirm(PnxControl source)
     {
         if (TakeName(source, RenameField, RenameWarning) is { } name)
             ChangeName(new CheckedText(CSTextBoardManager.Instance.IsCheckUseingkOfString(name), name));
     }
 
-    void SpecialButtonClicked_5153_BTN_Confirm(PnxControl source) => LetCheckName(source, RenameField, RenameWarning);
+    static void SpecialButtonClicked_5153_BTN_Confirm(PnxControl source) => LetCheckName(source, RenameField, RenameWarning);
 
     /// <summary>The name cannot be had.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_CHANGE_NAME_ERROR_PAR0)]

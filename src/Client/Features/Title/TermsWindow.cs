@@ -52,7 +52,7 @@ public sealed partial class GUIManager
         RequestSelectServer();
     }
 
-    void ButtonClicked_5181_BTN_Disagree() => CloseTerms();
+    static void ButtonClicked_5181_BTN_Disagree() => CloseTerms();
 
     void ButtonClicked_5181_BTN_Back() => UpdateView_5181_GRP_Desc(1);
 

@@ -29,7 +29,7 @@ public sealed partial class GUIManager
 
     static string? Tip_5142_BTN_CWar(PnxButton tag) => $"{DescriptionFromTable(tag)}{{N}}{TimeOf(WarCalendar.OfCountryWar, Player.CWaringState != CWaringState_Default)}";
 
-    void ButtonClicked_5142_BTN_CWar()
+    static void ButtonClicked_5142_BTN_CWar()
     {
         HudButtons.CloseSubMenus();
         Player.CheckSpecialQuestComplete(Deed.SeeCountryWar);

@@ -72,7 +72,7 @@ public sealed partial class GUIManager
         CSLocalMapViewController.PlayAnimationHallofFame(isBreath: true);
     }
 
-    void ButtonClicked_5800_BTN_Refresh() => RequestFreeWarBasicInfo();
+    static void ButtonClicked_5800_BTN_Refresh() => RequestFreeWarBasicInfo();
 
     static void ButtonClicked_5800_BTN_FreeWarStart() => RequestJoinFreeWar(isJoining: true);
 

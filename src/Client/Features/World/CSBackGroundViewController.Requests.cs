@@ -26,14 +26,14 @@ public sealed partial class CSBackGroundViewController
 
     [ServesPlayer(PlayerCall.LoadGlobalCityInfo)]
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_WORLDINFO)]
-    void LoadGlobalCityInfo()
+    static void LoadGlobalCityInfo()
     {
         CWorldMapViewController.Instance.MakeCitySprite();
         Check20Lv();
     }
 
     /// <summary>Whoever may choose a country now is asked for it on the map of the world.</summary>
-    void Check20Lv()
+    static void Check20Lv()
     {
         if (CSPlayer.Instance.IsSelectableCountry)
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_COUNTRYINFO);

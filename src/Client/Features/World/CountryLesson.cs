@@ -1,4 +1,5 @@
 using Larkon.Client;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -6,8 +7,6 @@ namespace ZPGUIManager;
 static class CountryLesson
 {
     const long Lesson = 44;
-
-    static string NationPath => GUIManager.Convert("GUI/NationUI/5560_WIN_Nation");
 
     public static bool IsGoingOn => GUIManager.IsGoingOn(Lesson) && GUIManager.Player.CurBGMapState == BGMapState.BGMapS_World;
 

@@ -4,6 +4,7 @@ using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.LordWindows;
 using static ZPGUIManager.PlayerValues;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -100,8 +101,6 @@ public sealed partial class GUIManager
 static class LordWindows
 {
     public const int NoNotice = 5289901;
-
-    public static string VassalHallPath => GUIManager.Convert("GUI/VassalHallUI/5420_WIN_VassalHall");
 
     public static string OwnCastlePath => GUIManager.Convert("GUI/UIArea/5289_WIN_AreaMyCastel");
 

@@ -3,6 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.NationWindow;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -37,7 +38,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The things on the map can be clicked again, however the window was closed.</summary>
-    void Closed_5560_WIN_Nation() => CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable = true;
+    static void Closed_5560_WIN_Nation() => CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable = true;
 
     /// <summary>The server has taken the lord in.</summary>
     [OnVarChanged(_FIN_PC_COUNTRY)]
@@ -69,8 +70,6 @@ public sealed partial class GUIManager
 file static class NationWindow
 {
     public static readonly Dictionary<string, long> Countries = new() { ["Yui"] = CONST_COUNTRY_YUI, ["Choc"] = CONST_COUNTRY_CHOC, ["O"] = CONST_COUNTRY_O };
-
-    public static string NationPath => GUIManager.Convert("GUI/NationUI/5560_WIN_Nation");
 
     /// <summary>The country of a button, 0 for the one that draws lots.</summary>
     public static long CountryOf(PnxButton button, string end) => Countries.GetValueOrDefault(button.Name["5560_BTN_".Length..^end.Length]);

@@ -48,7 +48,8 @@ public sealed class HandlerTable<TKey, THandler>(string kind, Func<TKey, string>
                     throw new InvalidOperationException(
                         $"{Handlers.NameOf(first.Method)} and {Handlers.NameOf(method)} both answer for {kind} {NameOf(key)}, and there can be one answer only.");
                 var handler = entry.Handler;
-                entry = new Entry(first.Answers ? first.Method : method, first.Answers || entry.Answers, new Lazy<THandler>(() => (join ?? Handlers.Join)(first.Handler.Value, handler.Value)));
+                var both = new Lazy<THandler>(() => (join ?? Handlers.Join)(first.Handler.Value, handler.Value));
+                entry = new Entry(first.Answers ? first.Method : method, first.Answers || entry.Answers, both);
             }
             handlers[key] = entry;
         }

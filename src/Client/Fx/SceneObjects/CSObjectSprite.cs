@@ -24,8 +24,7 @@ public sealed class CSObjectSprite : Behaviour
         set
         {
             field = value;
-            Sprite?.DefaultAnimation = value;
-            PlayAnim(value);
+            ComeToRest();
         }
     } = "Stand";
 
@@ -72,7 +71,13 @@ public sealed class CSObjectSprite : Behaviour
         sprite.DefaultAnimation = startAnim;
         if (sprite.Current?.Name != startAnim)
             PlayAnim(startAnim);
-        way = Owner.MoveTo(target, seconds, "linear", ended: () => Rest = Rest);
+        way = Owner.MoveTo(target, seconds, "linear", ended: ComeToRest);
+    }
+
+    void ComeToRest()
+    {
+        Sprite?.DefaultAnimation = Rest;
+        PlayAnim(Rest);
     }
 
     /// <summary>The thing goes no farther.</summary>

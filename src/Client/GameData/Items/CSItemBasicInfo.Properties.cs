@@ -65,7 +65,7 @@ public sealed partial class CSItemBasicInfo
             .Append(Coloured(Most, $"{(isSameLine ? "  " : "\n")}(Max: {Amount(kind, (long)most)})")).Append('\n');
     }
 
-    string NameOf(ItemPlusProperty kind) => Parser.GetKoreanName("ItemPlusProperty", "IPP_KORNAME", (long)kind) ?? "";
+    static string NameOf(ItemPlusProperty kind) => Parser.GetKoreanName("ItemPlusProperty", "IPP_KORNAME", (long)kind) ?? "";
 
     static string Text(long id) => StringManager.Instance.GetString_KR(id) ?? "";
 

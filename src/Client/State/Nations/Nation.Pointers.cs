@@ -75,9 +75,12 @@ public sealed partial class Nation
             _ => map == BGMapState.BGMapS_MYCity ? BuildingArrows(quest) : [],
         });
 
-    /// <summary>A young lord whose field has been taken from him is shown once more how to get one.</summary>
     IEnumerable<long> TutorialQuests => QuestIngs.Keys.Where(quest => FlagOf(QuestIngs[quest]!) == InProgress && Parser.GetCSVIntData(Quest, "QUEST_TYPE", quest) == 1)
-        .Concat(QuestComs[LessonOfFields] is not null && CSPlayer.Instance is { Level: <= LessonPointers.LedUntil } lord && lord.GetPlayerData(0, ENUMLIST._FIN_PC_FARM_INDEX) < 0 ? [LessonOfFields] : []);
+        .Concat(HasLostField ? [LessonOfFields] : []);
+
+    /// <summary>A young lord whose field has been taken from him is shown once more how to get one.</summary>
+    bool HasLostField => QuestComs[LessonOfFields] is not null
+        && CSPlayer.Instance is { Level: <= LessonPointers.LedUntil } lord && lord.GetPlayerData(0, ENUMLIST._FIN_PC_FARM_INDEX) < 0;
 
     static IEnumerable<TutorialArrow> PlotArrows(long quest, string table, string column)
     {

@@ -35,7 +35,7 @@ public sealed class CSObserverProcess(Observers observers)
     public void RecordChanged(long kind, long nation, long key, ListDataUpdateType type, long index = 0, long commander = 0) =>
         Tell(observers.Records, kind, [nation, key, (long)type, index, commander]);
 
-    void Tell(HandlerTable<long, Action<long[]>> table, long var, long[] numbers)
+    static void Tell(HandlerTable<long, Action<long[]>> table, long var, long[] numbers)
     {
         if (table.Find(var) is not { } handler)
             return;

@@ -86,7 +86,7 @@ public sealed partial class CSUsersInfo : IAccountState
     }
 
     [OnText(PCCOMMAND_GC_NOTICETXT_PAR1)]
-    void NoticeArrived(Packet packet)
+    static void NoticeArrived(Packet packet)
     {
         var account = packet.Param.par1;
         CSPlayer.Instance.GetPlayerInfo(account).NoticeStr = packet.UnicodeText;

@@ -37,7 +37,7 @@ public sealed partial class GUIManager
     static string Onxxx_9003_LBL_Level(long item) => item % 4 == 0 ? "" : $"+{item % 4 * 3}";
 
     [Serves("9003_TXT_Chest")]
-    void Clicked_9003_TXT_Bag(PnxTextureTable table, long item)
+    static void Clicked_9003_TXT_Bag(PnxTextureTable table, long item)
     {
         var name = StringManager.Instance.GetStringFromCSVTable("Item", "ITEM_NAME", item);
         table.ParentWindow?.GetControl("9003_LBL_Chosen")?.Text = table.GetSelectedItemList().Count > 1 ? $"{name}, and more" : name ?? "";

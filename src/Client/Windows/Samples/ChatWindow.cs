@@ -21,7 +21,7 @@ public sealed partial class GUIManager
     }
 
     [Serves("9006_BTN_Say")]
-    void ButtonClicked_9006_TXF_ChatIn(PnxControl source)
+    static void ButtonClicked_9006_TXF_ChatIn(PnxControl source)
     {
         if (source.ParentWindow?.GetControlByType<PnxTextField>("9006_TXF_ChatIn") is not { Text.Length: > 0 } field)
             return;
@@ -29,7 +29,7 @@ public sealed partial class GUIManager
         field.Text = "";
     }
 
-    void Entered_9006_TXF_ChatIn(PnxControl field) => ButtonClicked_9006_TXF_ChatIn(field);
+    static void Entered_9006_TXF_ChatIn(PnxControl field) => ButtonClicked_9006_TXF_ChatIn(field);
 }
 
 file static class ChatWindow

@@ -28,7 +28,7 @@ public sealed partial class GUIManager
     static void ButtonClicked_9002_BTN_Visit(PnxButton button) =>
         button.ParentWindow?.GetControl("9002_LBL_Chosen")?.Text = "The gate is open, and somebody has seen you.";
 
-    void Clicked_9002_LST_Lords(PnxGridGroup list, long rank)
+    static void Clicked_9002_LST_Lords(PnxGridGroup list, long rank)
     {
         list.ParentWindow?.GetControl("9002_LBL_Chosen")?.Text = $"{Onxxx_9002_LST_Lords0(rank)} is at home and has made soup.";
         list.ParentWindow?.SetEnableControl<PnxButton>("9002_BTN_Visit", true);

@@ -27,7 +27,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked_9005_BTN_Keep(PnxControl button) => DeleteGUIObject(button.ParentWindow);
 
-    void ButtonClicked_9005_BTN_Reset(PnxControl button)
+    static void ButtonClicked_9005_BTN_Reset(PnxControl button)
     {
         foreach (var slider in button.ParentWindow?.GetControlByTypes<PnxSlider>() ?? [])
             slider.Value = 50;

@@ -44,12 +44,9 @@ sealed class Finds(GameTables tables, Random chance)
         foreach (var (kind, count) in ((string, int)[])[("CONSUMABLE", 3), ("INGREDIENT", 4)])
         {
             var row = (string column) => Math.Max(0, tables.GetCSVIntData("ItemDrop", $"ITEM_DROP_{kind}_{column}", drop));
-            if (drop == 0 || !Happens(row("RATE"), 100, more))
+            if (drop == 0 || !Happens(row("RATE"), 100, more)
+                || chance.Draw(Enumerable.Range(1, count).Select(number => (number, row($"RATE_{number}")))) is not (> 0 and var drawn))
                 continue;
-            var lot = chance.NextInt64(Enumerable.Range(1, count).Sum(number => row($"RATE_{number}")));
-            var drawn = 1;
-            while ((lot -= row($"RATE_{drawn}")) >= 0)
-                drawn++;
             var amount = kind == "CONSUMABLE"
                 ? row($"COUNT_{drawn}")
                 : chance.NextInt64(row($"COUNT_MIN_{drawn}"), row($"COUNT_MAX_{drawn}") + 1);

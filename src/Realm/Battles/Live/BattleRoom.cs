@@ -204,7 +204,7 @@ sealed partial class BattleRoom
 
     Player? LordOf(Fighter one) => lords[one.Side];
 
-    bool IsAutomatic(Player lord) => lord[_FIN_PC_OPTION_ENTRUST] > 0 && MayPlayByItself(lord);
+    static bool IsAutomatic(Player lord) => lord[_FIN_PC_OPTION_ENTRUST] > 0 && MayPlayByItself(lord);
 
     static bool MayPlayByItself(Player lord) => lord.HasWon(FrontRules.PetrelStack, FrontRules.Larder);
 }

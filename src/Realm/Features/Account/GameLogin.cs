@@ -9,7 +9,8 @@ sealed class GameLogin(World world)
     [Request(PacketCommandID.PCOMMANDID_CG_REQUEST_LOGIN2)]
     void Enter(Connection client, long publisher, long authCode, long home)
     {
-        if (!world.State.Accounts.TryGetValue(publisher, out var account) || authCode == 0 || account.AuthCode != authCode || account.IsBlocked || GameServer.Find(home) is not { IsHome: true } server)
+        if (!world.State.Accounts.TryGetValue(publisher, out var account) || authCode == 0 || account.AuthCode != authCode || account.IsBlocked
+            || GameServer.Find(home) is not { IsHome: true } server)
         {
             client.Words(new(PacketCommandID.PCCOMMAND_GC_AID_LIST), "");
             return;
@@ -26,7 +27,7 @@ sealed class GameLogin(World world)
     }
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_SERVER_VAR1)]
-    void Change(Player player, long target)
+    static void Change(Player player, long target)
     {
         if (GameServer.Find(target) is not { } server || server.IsHome && server.Id != player.Home)
             return;

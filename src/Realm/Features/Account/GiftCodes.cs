@@ -12,7 +12,7 @@ sealed class GiftCodes(World world)
     static readonly Dictionary<string, long> Gold = new() { ["FIRSTLAMP"] = 50, ["SOUPANDLIST"] = 20 };
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_OPEN_COUPON_UI_PAR0)]
-    void Open(Player player)
+    static void Open(Player player)
     {
         var unused = Gold.Keys.Where(code => !player.UsedCodes.Contains(code)).ToArray();
         var list = new COutputBuffer(new byte[10 + unused.Length * ListedLength]);

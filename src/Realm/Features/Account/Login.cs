@@ -34,7 +34,7 @@ sealed class Login(World world)
 
     /// <summary>Somebody who is in the game already ends that, to come in here.</summary>
     [Request(PacketCommandID.PCOMMANDID_CL_FORCE_DISCONNECT_ANOTHERLOGIN)]
-    void EndOther(Connection client) => client.Waiting?.Client?.Replaced();
+    static void EndOther(Connection client) => client.Waiting?.Client?.Replaced();
 
     void Decide(Connection client, Account? account, long version)
     {

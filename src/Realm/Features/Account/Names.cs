@@ -28,7 +28,7 @@ sealed class Names(World world)
         of.Name);
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_MAKE_NOTICE)]
-    void ChangeNotice(Player player, string notice)
+    static void ChangeNotice(Player player, string notice)
     {
         player.Notice = notice.Length > LongestNotice ? notice[..LongestNotice] : notice;
         TellNotice(player, player);

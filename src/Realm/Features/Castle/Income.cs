@@ -72,7 +72,7 @@ sealed class Income(World world)
     }
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_COURTIER_GAINTAX)]
-    void TakeShareOfVassals(Player player)
+    static void TakeShareOfVassals(Player player)
     {
         player.Earn(Goods.Silver(player[_FIN_PC_GAIN_TAX]));
         player[_FIN_PC_GAIN_TAX] = 0;

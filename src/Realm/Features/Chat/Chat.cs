@@ -16,10 +16,10 @@ sealed partial class Chat(World world)
 
     /// <summary>Chat runs over the same connection. Clients choose the world channel when they hear of it.</summary>
     [OnEnter]
-    void Announce(Player player) => player.Command(PacketCommandID.PCOMMANDID_GC_CHATTING_SERVER_INFO_PAR2, 0, 0);
+    static void Announce(Player player) => player.Command(PacketCommandID.PCOMMANDID_GC_CHATTING_SERVER_INFO_PAR2, 0, 0);
 
     [Request(PacketCommandID.PCOMMANDID_CH_LOGIN_CHATTING_PAR2)]
-    void Join(Player player, long id, long authCode)
+    static void Join(Player player, long id, long authCode)
     {
         if (id == player.Id && authCode == player.Client!.Account!.AuthCode)
             player.Command(PacketCommandID.PCOMMANDID_HC_LOGINOK);

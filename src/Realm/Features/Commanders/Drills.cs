@@ -39,8 +39,10 @@ sealed class Drills(World world)
 
     bool Learn(Player lord, string menu, long type, long drill, long[] teachers)
     {
-        if (lord.BuildingLevel(MainBuildingID) < BuildingRules.OpensAt(world.Tables, MainBuildingID, menu) || Knows(lord, drill) || Cell("Type", drill) != type || Cell("Release", drill) != 1
-            || (Cell("ReqID", drill) is > 0 and var before && !Knows(lord, before)) || !CountryRules.IsFor(Cell("NationID", drill), lord[_FIN_PC_COUNTRY]))
+        if (Cell("Type", drill) != type || Cell("Release", drill) != 1 || Knows(lord, drill)
+            || lord.BuildingLevel(MainBuildingID) < BuildingRules.OpensAt(world.Tables, MainBuildingID, menu)
+            || (Cell("ReqID", drill) is > 0 and var before && !Knows(lord, before))
+            || !CountryRules.IsFor(Cell("NationID", drill), lord[_FIN_PC_COUNTRY]))
             return false;
         var thing = Goods.Thing(Cell("Material_ITEM_1", drill), Cell("Material_ITEM_Count1", drill));
         if (!lord.Retinue.Skip(Seat.Count).Any() || !lord.Retire(teachers, number => Seat.OfDrill(world.Tables, drill, number), thing))

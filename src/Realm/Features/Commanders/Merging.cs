@@ -4,7 +4,10 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Two commanders become one, who often has a star more than they had, and the level of the one who had learned more. Some pairs make somebody who can't be had otherwise.</summary>
+/// <summary>
+/// Two commanders become one, who often has a star more than they had, and the level of the one who had learned more. Some pairs make somebody who can't
+/// be had otherwise.
+/// </summary>
 sealed class Merging(World world)
 {
     [Request(PCCOMMAND_CG_REQ_MIX_CMD_PAR4)]
@@ -45,7 +48,8 @@ sealed class Merging(World world)
     {
         var failures = MergeRules.FailuresOf(stars);
         var isLucky = failures != 0 && lord[failures] >= MergeRules.FailuresForLuck;
-        var succeeds = isLucky || world.Random.Next(100) < MergeRules.Chance(stars, Math.Max(0, lord[_FIN_PC_CMDMIX_PRO]) + Math.Max(0, world.State.GlobalValues[_FIN_GLOVAR_CMDMIX_GMPRO]));
+        var chance = MergeRules.Chance(stars, lord[_FIN_PC_CMDMIX_PRO], world.State.GlobalValues[_FIN_GLOVAR_CMDMIX_GMPRO]);
+        var succeeds = isLucky || world.Random.Next(100) < chance;
         if (failures != 0)
             lord[failures] = succeeds ? 0 : lord[failures] + 1;
         return succeeds;

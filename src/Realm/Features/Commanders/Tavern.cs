@@ -40,7 +40,10 @@ sealed class Tavern(World world)
         world.Happened(lord, Deed.InviteGuests);
     }
 
-    /// <summary>Those who were there go, and others come. A better tavern has better guests, and a warm one sometimes the better of two. Nobody comes again as long as there is a stranger with about as many stars.</summary>
+    /// <summary>
+    /// Those who were there go, and others come. A better tavern has better guests, and a warm one sometimes the better of two. Nobody comes again as
+    /// long as there is a stranger with about as many stars.
+    /// </summary>
     void Seat(Player lord)
     {
         var level = lord.BuildingLevel(TavernBuildingID);
@@ -69,18 +72,17 @@ sealed class Tavern(World world)
             && world.Cell("BldTavern", $"BLD_TAVE_CMDPRO_{world.Cell("Commander", "CMD_GRADE", one)}", level) > 0)];
     }
 
-    /// <summary>How little a lord would like to see somebody in his tavern: 0 for a stranger, 1 for whoever sits there already, 2 for whom a mission will bring, 3 for whoever serves him or has just left.</summary>
+    /// <summary>
+    /// How little a lord would like to see somebody in his tavern: 0 for a stranger, 1 for whoever sits there already, 2 for whom a mission will bring,
+    /// 3 for whoever serves him or has just left.
+    /// </summary>
     static int Reunion(Player lord, long origin) => lord.Knows(origin) || lord.HasJustLeft(origin) ? 3
         : lord.IsExpecting(origin) ? 2
         : lord.Guests.Any(guest => guest[_FIN_ORIGIN_ID] == origin) ? 1
         : 0;
 
-    long Stars(long level)
-    {
-        var weights = Enumerable.Range(1, MostStars).Select(stars => world.Cell("BldTavern", $"BLD_TAVE_CMDPRO_{stars}", level)).ToList();
-        var lot = world.Random.NextInt64(Math.Max(1, weights.Sum()));
-        return 1 + Math.Max(0, weights.FindIndex(weight => (lot -= weight) < 0));
-    }
+    long Stars(long level) =>
+        Math.Max(1, world.Random.Draw(Enumerable.Range(1, MostStars).Select(stars => (stars, world.Cell("BldTavern", $"BLD_TAVE_CMDPRO_{stars}", level)))));
 
     [Request(PCCOMMAND_CG_REQ_ELEVATE_ONTAVERN_PAR1)]
     void Hire(Player lord, long id)

@@ -40,15 +40,8 @@ sealed class DungeonRewards(World world, long dungeon)
         return Deal()[0].Goods;
     }
 
-    long DrawThing(string column)
-    {
-        var chances = Enumerable.Range(1, 5).Select(number => Cell($"DG_DROPITEM_PRO_{number}")).ToArray();
-        var lot = world.Random.NextInt64(chances.Sum());
-        var drawn = 0;
-        while ((lot -= chances[drawn]) >= 0)
-            drawn++;
-        return Cell($"{column}{drawn + 1}");
-    }
+    long DrawThing(string column) =>
+        Cell($"{column}{world.Random.Draw(Enumerable.Range(1, 5).Select(number => (number, Cell($"DG_DROPITEM_PRO_{number}"))))}");
 
     Goods Things(string kind, string[] numbers) => numbers
         .Select(number => Goods.Thing(Cell($"{kind}RETURN_ITEM_{number}"), Cell($"{kind}RETURN_ITEM_COUNT_{number}")))

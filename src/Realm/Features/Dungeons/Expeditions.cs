@@ -58,14 +58,14 @@ sealed class Expeditions(World world)
     }
 
     [Request(PCOMMANDID_CG_LEAVE_CHANNEL_DUN)]
-    void Leave(Player lord, long id)
+    static void Leave(Player lord, long id)
     {
         if (lord.Room?.Id == id)
             Leave(lord);
     }
 
     [Request(PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1)]
-    void Banish(Player lord, long other)
+    static void Banish(Player lord, long other)
     {
         if (lord.Room is not { } room || room.Leader != lord || other == lord.Id)
             return;

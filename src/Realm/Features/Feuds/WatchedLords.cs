@@ -33,10 +33,10 @@ sealed class WatchedLords(World world)
     }
 
     [Request(PCCOMMAND_CG_REQ_REMOVE_WATCHED_LORD_PAR1)]
-    void Remove(Player lord, long target) => lord.Serialized(PCCOMMAND_GC_ACK_REMOVE_WATCHED_LORD_PAR1, lord.Watched.Remove(target) ? Done : Refused, target);
+    static void Remove(Player lord, long target) => lord.Serialized(PCCOMMAND_GC_ACK_REMOVE_WATCHED_LORD_PAR1, lord.Watched.Remove(target) ? Done : Refused, target);
 
     [Request(PCCOMMAND_CG_REQ_WATCHED_LORD_AUTOATTACK_PAR2)]
-    void Choose(Player lord, long target, long isAttacked)
+    static void Choose(Player lord, long target, long isAttacked)
     {
         if (lord.Watched.TryGetValue(target, out var watched))
             lord.Watched[target] = watched with { IsAttacked = isAttacked == 1 };
@@ -47,9 +47,8 @@ sealed class WatchedLords(World world)
     [Request(PCCOMMAND_CG_REQ_CHAOS_AUTOATTACK_PAR0)]
     void Attack(Player lord)
     {
-        var target = Stores.IsPatron(lord)
-            ? lord.Watched.Where(one => one.Value.IsAttacked).Select(one => world.State.Players.GetValueOrDefault(one.Key)).OfType<Player>().FirstOrDefault(other => Feuds.WhyNot(lord, other) is null)
-            : null;
+        var attacked = lord.Watched.Where(one => one.Value.IsAttacked).Select(one => world.State.Players.GetValueOrDefault(one.Key)).OfType<Player>();
+        var target = Stores.IsPatron(lord) ? attacked.FirstOrDefault(other => Feuds.WhyNot(lord, other) is null) : null;
         if (target is null || !BattleRoom.Open(new FeudBattle(lord, target)))
             lord.Serialized(PCCOMMAND_GC_ACK_CHAOS_AUTOATTACK_NOTARGET_PAR0);
     }

@@ -33,12 +33,11 @@ sealed class Lottery(World world)
             return;
         var isPaid = lord[_FIN_PC_LOTTERY_TODAY_COUNT] >= Limits.FreeLotsEachDay;
         var missions = world.Rows("Quest").Where(row => Cell("TYPE", row) == MissionRules.Drawn && !lord.Quests.ContainsKey(row)).ToLookup(row => Cell("GRADE", row));
-        var urn = Enumerable.Range(1, Limits.GradesOfLots).Select(GradeOf).Where(grade => missions.Contains(grade.Grade)).ToList();
-        var lots = urn.Sum(grade => Left(lord, grade));
-        if (isPaid != new CInputBuffer(body).ReadVarint64() > 0 || lots < 1 || (isPaid && !lord.Pay(Goods.Gold(Prices.Lot))))
+        var urn = Enumerable.Range(1, Limits.GradesOfLots).Select(GradeOf).Where(grade => missions.Contains(grade.Grade))
+            .Select(grade => (grade.Grade, Left: Left(lord, grade))).ToList();
+        if (isPaid != new CInputBuffer(body).ReadVarint64() > 0 || urn.Sum(grade => grade.Left) < 1 || (isPaid && !lord.Pay(Goods.Gold(Prices.Lot))))
             return;
-        var lot = world.Random.NextInt64(lots);
-        var drawn = urn.First(grade => (lot -= Left(lord, grade)) < 0).Grade;
+        var drawn = world.Random.Draw(urn);
         var mission = missions[drawn].ElementAt(world.Random.Next(missions[drawn].Count()));
         lord.FinishedQuests.Remove(mission);
         Missions.Begin(world, lord, mission);

@@ -36,8 +36,11 @@ sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
     public static Guild? HouseOf(Player lord) => lord.Field?.Aim is GuildYard yard && yard.Guild == lord.Guild ? yard.Guild : null;
 
     /// <summary>Members stand before the keep, raiders still at the gate.</summary>
-    public override Vector2 Start(long team, int number) =>
-        new Vector2(World.Cell("GaBldgList", "GA_BLD_BASE_XPOS", Gate), World.Cell("GaBldgList", "GA_BLD_BASE_YPOS", Gate)) + (team == Field.Left ? Inside : AtGate) + new Vector2(number % Abreast, number / Abreast % Abreast) * Step;
+    public override Vector2 Start(long team, int number)
+    {
+        var gate = new Vector2(World.Cell("GaBldgList", "GA_BLD_BASE_XPOS", Gate), World.Cell("GaBldgList", "GA_BLD_BASE_YPOS", Gate));
+        return gate + (team == Field.Left ? Inside : AtGate) + new Vector2(number % Abreast, number / Abreast % Abreast) * Step;
+    }
 
     /// <summary>Whom the bell has called only its guild sees.</summary>
     public override long CircleOf(Player lord) => Raids.GuildOf(lord);

@@ -37,7 +37,8 @@ sealed class Stables(World world)
     [Request(PCCOMMAND_CG_REQ_CHANGE_HORSE_PAR1)]
     void Swap(Player lord, long id)
     {
-        if (Find(lord, id) is not { } kind || world.Cell("Item", "ITEM_GRADE", kind) != ItemGradeGlobalInfo.ItemGradeGI_Mix || !lord.Pay(Goods.Gold(StableRules.SwapGold(world.Supply.TypeOf(kind)))))
+        if (Find(lord, id) is not { } kind || world.Cell("Item", "ITEM_GRADE", kind) != ItemGradeGlobalInfo.ItemGradeGI_Mix
+            || !lord.Pay(Goods.Gold(StableRules.SwapGold(world.Supply.TypeOf(kind)))))
             return;
         Extras.Add(world.Random, rules, lord.Bag[id], ItemGradeGlobalInfo.ItemGradeGI_Mix);
         lord.Command(PCCOMMAND_GC_ACK_CHANGE_HORSE_PAR1, id);

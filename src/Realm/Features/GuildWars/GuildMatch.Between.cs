@@ -79,7 +79,7 @@ sealed partial class GuildMatch
         }
     }
 
-    TimeSpan? RecoveryOf(FieldTroop stranger) => stranger.Team == Field.Nobody ? NextRiders : null;
+    static TimeSpan? RecoveryOf(FieldTroop stranger) => stranger.Team == Field.Nobody ? NextRiders : null;
 
     void Help(long team, long thing)
     {

@@ -21,17 +21,21 @@ sealed partial class GuildWars
         foreach (var league in World.State.Guilds.Values.Where(guild => guild.WarPlace > 0).GroupBy(guild => guild[_FIN_GLD_LAST_GWAR_LEAGUE_NO]))
         {
             var first = (league.Key - 1) * GuildsInLeague + 1;
-            foreach (var (index, guild) in league.OrderByDescending(guild => guild.WarVictories).ThenByDescending(guild => guild[_FIN_GLD_GWAR_POINT]).ThenBy(guild => guild.WarPlace).ToList().Index())
+            var best = league.OrderByDescending(guild => guild.WarVictories).ThenByDescending(guild => guild[_FIN_GLD_GWAR_POINT]).ThenBy(guild => guild.WarPlace);
+            foreach (var (index, guild) in best.ToList().Index())
                 guild.WarPlace = first + index;
         }
         foreach (var guild in World.State.Guilds.Values.Where(guild => guild.WarPlace > 0))
         {
             foreach (var lord in guild.Fighters().Where(lord => lord.Habits is null && guild.Members[lord.Id][_FIN_GMEM_LAST_ATTACKPOWER] > 0))
-                World.Try(() => lord.Write(RewardOf(lord, guild), "TEXTBOX_GuildWar_Result", guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER], guild.Members[lord.Id][_FIN_GMEM_LAST_GWAR_POINT]), $"The reward of {lord.Name}");
+                World.Try(() => Reward(lord, guild), $"The reward of {lord.Name}");
         }
         foreach (var lord in World.Online)
             TellPlaces(lord);
     }
+
+    void Reward(Player lord, Guild guild) => lord.Write(
+        RewardOf(lord, guild), "TEXTBOX_GuildWar_Result", guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER], guild.Members[lord.Id][_FIN_GMEM_LAST_GWAR_POINT]);
 
     Goods RewardOf(Player lord, Guild guild) =>
         Goods.Silver((long)(Income.TaxesOf(World, lord)[_FIN_PC_SILVER] * RoundsOfTaxes(guild[_FIN_GLD_LAST_GWAR_LEAGUE_NO], guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER])));
@@ -46,10 +50,11 @@ sealed partial class GuildWars
 
     void TellPlaces(Player lord)
     {
+        long[] told = [_FIN_GLD_LAST_GWAR_LEAGUE_NO, _FIN_GLD_LAST_GWAR_LEAGUE_ORDER, _FIN_GLD_GWAR_ATTACKPOWER_SUM];
         foreach (var guild in World.State.Guilds.Values)
         {
             var id = new VarDataPair(_FIN_GLD_ID, guild.Id);
-            lord.Client?.Record([id, id, .. new[] { _FIN_GLD_LAST_GWAR_LEAGUE_NO, _FIN_GLD_LAST_GWAR_LEAGUE_ORDER, _FIN_GLD_GWAR_ATTACKPOWER_SUM }.Select(var => new VarDataPair(var, guild[var]))]);
+            lord.Client?.Record([id, id, .. told.Select(var => new VarDataPair(var, guild[var]))]);
         }
     }
 }

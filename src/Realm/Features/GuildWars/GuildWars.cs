@@ -15,10 +15,13 @@ sealed partial class GuildWars
 {
     const long TimeUp = 1, GoesOn = 0;
 
-    /// <summary>What comes after what, and for how many seconds. Between the rounds everybody reads how the first one has ended.</summary>
+    /// <summary>So many seconds lie between the rounds, for everybody to read how the first one has ended.</summary>
+    const int Pause = 20;
+
+    /// <summary>What comes after what, and for how many seconds.</summary>
     static readonly (GWAR_STATE Stage, int Seconds)[] Course =
     [
-        (GWAR_STATE_SHOW_VS1, 15), (GWAR_STATE_SHOW_COUNTDOWN1, 10), (GWAR_STATE_ROUND1, 480), (GWAR_STATE_NONE, 20),
+        (GWAR_STATE_SHOW_VS1, 15), (GWAR_STATE_SHOW_COUNTDOWN1, 10), (GWAR_STATE_ROUND1, 480), (GWAR_STATE_NONE, Pause),
         (GWAR_STATE_SHOW_VS2, 15), (GWAR_STATE_SHOW_COUNTDOWN2, 10), (GWAR_STATE_ROUND2, 480),
     ];
 
@@ -50,7 +53,7 @@ sealed partial class GuildWars
     public bool IsFighting => stage is GWAR_STATE_ROUND1 or GWAR_STATE_ROUND2;
 
     /// <summary>How long those whose round is over have to wait for what comes next.</summary>
-    public TimeSpan Rest => IsSecond ? LastLook : end + TimeSpan.FromSeconds(Course[3].Seconds + 1) - World.Now;
+    public TimeSpan Rest => IsSecond ? LastLook : end + TimeSpan.FromSeconds(Pause + 1) - World.Now;
 
     GuildWarState State
     {

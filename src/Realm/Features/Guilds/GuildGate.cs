@@ -33,7 +33,7 @@ sealed class GuildGate(World world)
     }
 
     [Request(PCCOMMAND_CG_REJECT_GUILD_PAR1)]
-    void Refuse(Player lord, long account)
+    static void Refuse(Player lord, long account)
     {
         if (lord.GuildIf(GuildRules.IsOfficer) is { } guild && guild.Applicants().FirstOrDefault(one => one.Id == account) is { } applicant)
             guild.Refuse(applicant);

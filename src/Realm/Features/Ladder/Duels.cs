@@ -32,11 +32,13 @@ sealed class Duels(World world)
     [Request(PCCOMMAND_CG_REQ_MANTOMAN_PAR0)]
     void Fight(Player lord)
     {
-        if (lord[_FIN_PC_LEVEL] < Limits.LevelForDuels || OtherLords.LikeHim(world, lord).OrderBy(one => lord.Duels.Values.Any(duel => duel.Opponent == one.Id && !duel.IsWon)).FirstOrDefault() is not { } other)
+        if (lord[_FIN_PC_LEVEL] < Limits.LevelForDuels || OtherLords.LikeHim(world, lord).OrderBy(HasBeatenHim).FirstOrDefault() is not { } other)
             return;
         OtherLords.Introduce(lord, other);
         var price = lord[_FIN_PC_MANTOMAN_TODAY_COUNT] < Limits.DuelsEachDay ? Goods.None : Goods.Gold(Prices.MoreDuels);
         BattleRoom.Open(new DuelBattle(lord, other, price));
+
+        bool HasBeatenHim(Player one) => lord.Duels.Values.Any(duel => duel.Opponent == one.Id && !duel.IsWon);
     }
 
     /// <summary>The same opponent once more, and this time the lord leads his people himself.</summary>

@@ -132,8 +132,10 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
     public override TimeSpan? Recovery(FieldTroop beaten)
     {
         var position = beaten.Record[_FIN_TROOPOBJ_TPOSID];
-        return position > 0 ? TimeSpan.FromSeconds(World.Random.NextInt64(World.Cell(Positions, "TPOS_REGENTIME_MIN", position), World.Cell(Positions, "TPOS_REGENTIME_MAX", position) + 1))
-            : Field.IsLed(beaten) ? LastRecovery : null;
+        if (position < 1)
+            return Field.IsLed(beaten) ? LastRecovery : null;
+        var (shortest, longest) = (World.Cell(Positions, "TPOS_REGENTIME_MIN", position), World.Cell(Positions, "TPOS_REGENTIME_MAX", position));
+        return TimeSpan.FromSeconds(World.Random.NextInt64(shortest, longest + 1));
     }
 
     /// <summary>Lords whom nobody plays look for gems, and only defend themselves.</summary>

@@ -135,10 +135,8 @@ sealed class Raids(World world)
     /// <summary>One thing out of a row, drawn by lot.</summary>
     static Goods Draw(World world, long row, long part)
     {
-        var lot = world.Random.NextInt64(Enumerable.Range(1, Kinds).Sum(kind => Cell("RATE", kind)));
-        var drawn = 1;
-        while ((lot -= Cell("RATE", drawn)) >= 0)
-            drawn++;
+        if (world.Random.Draw(Enumerable.Range(1, Kinds).Select(kind => (kind, Cell("RATE", kind)))) is not (> 0 and var drawn))
+            return Goods.None;
         var (thing, count) = (Cell("DEATIL_TYPE", drawn), Math.Max(1, Cell("COUNT", drawn) / part));
         return Loot.Of((LootKind)Cell("CLASS_TYPE", drawn), thing, count);
 

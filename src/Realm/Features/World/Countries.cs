@@ -53,7 +53,7 @@ sealed class Countries
     }
 
     [Request(PCCOMMAND_CG_FORCE_SELECT_NATION_PAR1)]
-    void Buy(Player lord, long country)
+    static void Buy(Player lord, long country)
     {
         if (MayChoose(lord) && All.Contains(country) && lord.Pay(Goods.Gold(Prices.ChoiceOfCountry)))
             lord[_FIN_PC_COUNTRY] = country;

@@ -34,7 +34,9 @@ sealed class PlotBattle : Occasion
         var troops = new OwnTroops(world.Book);
         Position = holder is null ? PlotRules.Guards(world.Tables, map.Province) : 0;
         Left = troops.Of(lord, isRested: isNeighbour);
-        Right = defender is null ? new Party(null, new Muster(world.Book).Enemies(Position, world.State.NextId)) : troops.Of(defender, isRested: true, isAtHome: true) with { PlaysItself = true };
+        Right = defender is null
+            ? new Party(null, new Muster(world.Book).Enemies(Position, world.State.NextId))
+            : troops.Of(defender, isRested: true, isAtHome: true) with { PlaysItself = true };
         Setting = InTheOpen(world);
     }
 

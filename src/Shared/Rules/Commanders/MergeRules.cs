@@ -14,8 +14,13 @@ public static class MergeRules
     static readonly long[] Elders = [453, 454, 455, 481, 482, 483];
 
     /// <summary>How likely it is, in percent, that two of these stars become one who has one more.</summary>
-    /// <param name="bonus">What helps the lord, and everybody on this day.</param>
-    public static long Chance(long grade, long bonus) => Math.Min(100, grade switch { < 4 => 100, 4 => 80, 5 => 70, 6 => 60, 7 => 50, 8 => 40, _ => 30 } + bonus);
+    /// <param name="ownBonus">What helps the lord; below 0 for nothing.</param>
+    /// <param name="bonusForAll">What helps everybody on this day.</param>
+    public static long Chance(long grade, long ownBonus, long bonusForAll)
+    {
+        var usual = grade switch { < 4 => 100, 4 => 80, 5 => 70, 6 => 60, 7 => 50, 8 => 40, _ => 30 };
+        return Math.Min(100, usual + Math.Max(0, ownBonus) + Math.Max(0, bonusForAll));
+    }
 
     /// <summary>Those whom this pair is sure to make, and who can't be had otherwise.</summary>
     public static List<long> Peerless(GameTables tables, long one, long other) =>
