@@ -328,6 +328,8 @@ public sealed class HouseWindowTests : IDisposable
         game.Click("5516_TXF_Search");
         game.Type("Omuk");
         game.Click("5516_BTN_Search");
+        game.PointAt(game.Get("5516_TXT_TargetCmdList", 0));
+        Assert.Equal("Omuk", game.Text("5364_LBL_DetailCmdName"));
         for (var seat = 0; seat < 4; seat++)
             game.DoubleClick(game.Get("5516_TXT_MyCmdList", seat));
         Lord(lord => lord.Client = null);
