@@ -296,13 +296,16 @@ public sealed class HouseWindowTests : IDisposable
         GoIn();
         Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_HORSE_BLDG);
         Assert.False(game.Get("5705_BTN_Butchery").Enabled);
-        game.DoubleClick(game.Get("5705_TXT_MaterialItemList", 0));
+        game.Drag(game.Get("5705_TXT_MaterialItemList", 0), game.Get("5705_BOX_SlotItem"));
         game.Click("5705_BTN_Butchery");
         game.Click("160_BTN_Select");
         game.Wait(0.5);
         Assert.False(game.Get("5705_BTN_Butchery").Enabled);
         Lord(lord => Assert.Equal([cape, wool, 60071], lord.Bag.Values.Select(one => one[_FIN_ITEM_ID]).Where(item => item is mare or cape or wool or 60071)));
 
+        game.Click("5705_TAB_03");
+        game.PointAt(game.Get("5705_BOX_ItemSlotQuestion"));
+        Assert.True(game.Sees("5131_LBL_Tip"));
         game.Click("5705_BTN_End");
         Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_LAUNDRY_BLDG);
         game.DoubleClick(game.Get("5517_TXT_MaterialItemList", 0));
