@@ -78,7 +78,7 @@ public abstract partial class PnxContainerControl : PnxControl
 
     /// <summary>
     /// The frontmost control at a point of the parent's frame. Those that take presses come before mere labels and pictures
-    /// that may lie over them.
+    /// that may lie over them, and all of them before frames that nobody sees.
     /// </summary>
     internal virtual PnxControl? Hit(Vector2 point, bool pressable)
     {
@@ -87,6 +87,7 @@ public abstract partial class PnxContainerControl : PnxControl
         if (HasBar && ScrollBar.In(Rect).Contains(point))
             return this;
         var inside = point - Rect.Position + ScrollPosition;
+        PnxControl? frame = null;
         for (var layer = BackToFront.Length - 1; layer >= 0; layer--)
         {
             for (var i = Owner.Children.Count - 1; i >= 0; i--)
@@ -94,13 +95,13 @@ public abstract partial class PnxContainerControl : PnxControl
                 if (Owner.Children[i] is not { IsActive: true } at || at.Get<PnxControl>() is not { Visible: true, IsClickDetecting: true } child
                     || child.DrawOrderInWindow != BackToFront[layer])
                     continue;
-                if (child is PnxContainerControl container && container.Hit(inside, pressable) is { } deeper)
-                    return deeper;
-                if (child.Covers(inside) && child.TakesPress == pressable)
-                    return child;
+                var found = (child as PnxContainerControl)?.Hit(inside, pressable) ?? (child.Covers(inside) && child.TakesPress == pressable ? child : null);
+                if (found != null && !(child.IsMereFrame && found.IsMereFrame))
+                    return found;
+                frame ??= found;
             }
         }
-        return null;
+        return frame;
     }
 
     protected override bool CanBeCarried => bar.IsHeld || base.CanBeCarried;

@@ -53,6 +53,9 @@ public abstract partial class PnxControl : IDragSource
     /// <summary>Buttons, fields and their like take a press even where a mere label or picture lies over them.</summary>
     protected internal virtual bool TakesPress => false;
 
+    /// <summary>Whether it only holds others together, and hides nothing that lies behind it.</summary>
+    protected internal virtual bool IsMereFrame => false;
+
     /// <summary>Whether keys mean the control, if it has the focus. Behind a modal window they mean nothing.</summary>
     protected bool HearsKeys => Enabled && ParentWindow?.IsGUIActive != false;
 

@@ -28,6 +28,8 @@ public class PnxSlot : PnxGroup
 
     protected internal override bool TakesPress => true;
 
+    protected internal override bool IsMereFrame => false;
+
     internal bool IsUnderPointer => press.IsOver;
 
     PnxSlotList? List => Parent as PnxSlotList;

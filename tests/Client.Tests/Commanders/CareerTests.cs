@@ -24,12 +24,20 @@ public sealed class CareerTests : CommanderStory
     }
 
     /// <summary>A double click lays somebody on the next free place.</summary>
-    void Place(long commander)
+    void Place(long commander) => game.DoubleClick(LineOf(commander));
+
+    void Place(long commander, string place)
+    {
+        game.Drag(LineOf(commander), game.Get(place));
+        game.Step();
+    }
+
+    PnxSlot LineOf(long commander)
     {
         var list = game.Get<PnxTextureTable>(List);
         list.Set_VerticalScrollPosByKeyValue(commander);
         game.Step();
-        game.DoubleClick(game.Get(List, list.GetIndexByKeyValue(commander)));
+        return game.Get(List, list.GetIndexByKeyValue(commander));
     }
 
     string Asked()
@@ -45,8 +53,8 @@ public sealed class CareerTests : CommanderStory
         var (pupil, first, second) = (Join(Ferrane), Join(Ferrane), Join(Ask(lord => lord.Commanders.Values.First()[_FIN_ORIGIN_ID])));
         var force = Of(pupil, _FIN_CMD_STR);
         OpenCareers();
-        Place(pupil);
-        Place(first);
+        Place(pupil, "5361_BOX_ResultCmd");
+        Place(first, "5361_BOX_SlotData1");
         Place(second);
         Assert.Equal("30/20", game.Text("5361_LBL_CurExp"));
         Assert.Equal("First lesson", game.Text("5361_LBL_NextRating"));
@@ -110,7 +118,7 @@ public sealed class CareerTests : CommanderStory
             var colleague = Join(who);
             var force = Of(hero, _FIN_CMD_STR);
             game.Click("5361_TAB_" + tab);
-            Place(hero);
+            Place(hero, $"5361_BOX_{tab}Col");
             Place(Mine[0]);
             Assert.Contains(who == 21 ? "same name" : "somebody else", Told());
             Change(lord => lord.Commanders[colleague][_FIN_CMD_ENCHANT_LV] = step == CareerStep.Crown ? 6 : 0);

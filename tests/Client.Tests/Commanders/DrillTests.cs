@@ -43,7 +43,10 @@ public sealed class DrillTests : CommanderStory
         var (speed, before) = Ask(lord => (lord.Commanders[driver][_FIN_MOS_SPD], lord.Commanders.Count));
         GUIManager.Instance.Open_5802_WIN_AgitResolution();
         game.Step();
+        game.PointAt(game.Get("5802_TXT_TargetCmdList", 3));
+        var told = game.Text("5131_LBL_Tip");
         game.Click(game.Get("5802_TXT_TargetCmdList", 3));
+        Assert.Equal(told, game.Text("5802_LBL_SelectCmdDesc"));
         Assert.Equal(("Softer Springs", "150/150"), (game.Text("5802_LBL_SelectCmdName"), game.Text("5802_LBL_MaterialStatus5")));
         SeatAll("5802");
         game.Click("5802_BTN_Resolution");

@@ -41,6 +41,24 @@ public sealed class FormationStoryTests : CommanderStory
     }
 
     [Fact]
+    public void Whoever_can_be_sold_until_he_has_had_a_place_is_placed_only_after_a_question()
+    {
+        Change(lord => lord.Build(GameConstants.MainBuildingID, 30));
+        var him = Join(Ask(lord => lord.World.Rows("Commander").First(row => lord.World.Cell("Commander", "CMD_BIND", row) > 0)));
+        Open(Tab);
+        game.Drag(Line(him), game.Get(Places, 0));
+        Assert.StartsWith($"Swear {CSVDataParser.Instance.GetKoreanName("Commander", "CMD_STRING", him)} in?", game.Text("161_LBL_Message"));
+        game.Click("161_BTN_Cancel");
+        Assert.DoesNotContain(him, Standing);
+
+        game.Drag(Line(him), game.Get(Places, 0));
+        game.Click("161_BTN_Select");
+        game.Until(() => Standing[0] == him);
+        game.Drag(game.Get(Places, 0), game.Get(Places, 1));
+        game.Until(() => Standing[1] == him);
+    }
+
+    [Fact]
     public void Cheldar_is_in_front_when_he_is_there_himself_and_anybody_will_do_once_he_has_gone()
     {
         const long lesson = 22, cheldar = 90, back = 4, front = 6;

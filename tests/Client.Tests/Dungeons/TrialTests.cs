@@ -115,6 +115,8 @@ public sealed class TrialTests : IDisposable
         game.Click("5524_TXT_RoomList", 0);
         game.Click("5524_BTN_Join");
         game.Until(() => game.Sees("5526_BTN_Out"));
+        game.PointAt(game.Get("5526_BOX_CompensationQ"));
+        Assert.Equal("Wreckers' Cove (Rewards)", game.Text("5341_LBL_Title"));
     }
 
     [Fact]

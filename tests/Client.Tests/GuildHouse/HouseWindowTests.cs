@@ -297,13 +297,16 @@ public sealed class HouseWindowTests : IDisposable
         GoIn();
         Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_HORSE_BLDG);
         Assert.False(game.Get("5705_BTN_Butchery").Enabled);
-        game.DoubleClick(game.Get("5705_TXT_MaterialItemList", 0));
+        game.Drag(game.Get("5705_TXT_MaterialItemList", 0), game.Get("5705_BOX_SlotItem"));
         game.Click("5705_BTN_Butchery");
         game.Click("160_BTN_Select");
         game.Wait(0.5);
         Assert.False(game.Get("5705_BTN_Butchery").Enabled);
         Lord(lord => Assert.Equal([cape, wool, 60071], lord.Bag.Values.Select(one => one[_FIN_ITEM_ID]).Where(item => item is mare or cape or wool or 60071)));
 
+        game.Click("5705_TAB_03");
+        game.PointAt(game.Get("5705_BOX_ItemSlotQuestion"));
+        Assert.True(game.Sees("5131_LBL_Tip"));
         game.Click("5705_BTN_End");
         Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_LAUNDRY_BLDG);
         game.DoubleClick(game.Get("5517_TXT_MaterialItemList", 0));
@@ -328,6 +331,8 @@ public sealed class HouseWindowTests : IDisposable
             foreach (var commander in (long[])[recipe.MetID_01, recipe.MetID_02, recipe.MetID_03, recipe.MetID_03])
                 lord.World.Supply.Commander(lord, commander, 1);
         });
+        game.PointAt(game.Get("5516_TXT_TargetCmdList", 0));
+        Assert.Equal("Omuk", game.Text("5364_LBL_DetailCmdName"));
         for (var seat = 0; seat < 4; seat++)
             game.DoubleClick(game.Get("5516_TXT_MyCmdList", seat));
         Assert.False(game.Get("5516_BTN_Resolution").Enabled);

@@ -71,6 +71,9 @@ public sealed class ValueTests
     }
 
     [Fact]
+    public void Whoever_rules_a_dungeon_has_his_own_country() => Assert.Equal("Reed", Shown("5525_LBL_CountryFlag", 4));
+
+    [Fact]
     public void A_hidden_label_has_its_text_when_it_is_shown() => Assert.NotEmpty(Shown("5525_LBL_NothingOpen", Me, "visible='false'"));
 
     [Theory]

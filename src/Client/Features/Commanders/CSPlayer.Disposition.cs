@@ -24,27 +24,33 @@ public sealed partial class CSPlayer
             MsgSystem.OnMsg("NSYS_COMMANDER_MAXDISPOSITION");
             return;
         }
-        CheckRequestConfirmCMDPOS(wanted + 1, cmdID);
-        if (own < 0 && other > 0 && !isSupporter)
-            GUIManager.OfferGear(other, cmdID);
+        CheckRequestConfirmCMDPOS(wanted + 1, cmdID, former: own < 0 && !isSupporter ? other : 0);
     }
 
     /// <summary>Some commanders can't be sold any more once they have had a place: the player is asked first.</summary>
-    void CheckRequestConfirmCMDPOS(long position, long cmdID)
+    /// <param name="former">Whoever has to leave for this, or 0.</param>
+    void CheckRequestConfirmCMDPOS(long position, long cmdID, long former)
     {
         if (GetCommander(cmdID) is not { } commander)
             return;
         var formation = ConvertFormIDToPosUniqID(CurSelectedFormationID);
-        if (Cell("Commander", "CMD_BIND", commander.OriginCMDID) < 1 || commander.IsPackingCommander)
-            CSGameConnector.Instance.RequestConfirmCMDPOS(position, cmdID, formation);
+        if (Cell("Commander", "CMD_BIND", cmdID) < 1 || commander.IsPackingCommander)
+            Place(position, cmdID, formation, former);
         else
-            MsgSystem.OnMsgSetKeyvalue("NSYS_CMD_BIND", cmdID, [position, cmdID, formation]);
+            MsgSystem.OnMsgSetKeyvalue("NSYS_CMD_BIND", cmdID, [position, cmdID, formation, former]);
     }
 
     [DialogAnswer("NSYS_CMD_BIND")]
     static void Bind(DialogAnswer answer)
     {
-        if (answer.IsYes && answer.Window.Param.Param is [long position, long commander, long formation])
-            CSGameConnector.Instance.RequestConfirmCMDPOS(position, commander, formation);
+        if (answer.IsYes && answer.Window.Param.Param is [long position, long commander, long formation, long former])
+            Place(position, commander, formation, former);
+    }
+
+    static void Place(long position, long commander, long formation, long former)
+    {
+        CSGameConnector.Instance.RequestConfirmCMDPOS(position, commander, formation);
+        if (former > 0)
+            GUIManager.OfferGear(former, commander);
     }
 }

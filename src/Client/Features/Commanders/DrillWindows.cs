@@ -74,6 +74,10 @@ public sealed partial class GUIManager
     [Serves("6010_TXT_TargetCmdList")]
     void Clicked_5802_TXT_TargetCmdList(PnxTextureTable list, long drill) => ShowDrill(list.ParentWindow!, drill);
 
+    [Serves("6010_TXT_TargetCmdList")]
+    void Over_5802_TXT_TargetCmdList(PnxTextureTable list, long drill) =>
+        Open_5131_TLT_DescriptionTip(list, Onxxx_5802_LBL_SelectCmdDesc(drill, 0) ?? "");
+
     void ShowDrill(PnxWindow window, long drill)
     {
         var target = Data.GetMosSpecial(drill).TargetID;

@@ -23,9 +23,7 @@ public sealed partial class GUIManager
     /// <summary>Green when the circle is complete here, and the commander part of it.</summary>
     string? Onxxx_5554_LBL_BufName(PnxLabel label, long circle)
     {
-        var formation = Player.CurSelectedFormationID;
-        var isComplete = CSCMDSetBufInfo.Instance.IsBuffCmdInDisposition(circle, formation) && Player.IsCMDInPos(GetSelectedCommanderInCommanderListT(), formation);
-        label.Style.Normal.TextColor = (isComplete ? label.Style.Active : label.Style.Hover).TextColor;
+        label.Style.Normal.TextColor = (CommanderSets.IsAtWork(circle, Player.CurSelectedFormationID) ? label.Style.Active : label.Style.Hover).TextColor;
         return Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", circle);
     }
 

@@ -38,10 +38,10 @@ public sealed partial class GUIManager
 
     [Serves("5523_PIC_CountryFlag")]
     static ControlContent Onxxx_5525_PIC_CountryFlag(PnxControl picture, long dungeon) =>
-        CountryFlag(Data.GetCSVIntData("Commander", "CMD_NATION", GeneralOf(dungeon)), picture);
+        CountryFlag(Data.GetCSVIntData("Commander2", "CMD_NATION", GeneralOf(dungeon)), picture);
 
     [Serves("5523_LBL_CountryFlag")]
-    static string? Onxxx_5525_LBL_CountryFlag(long dungeon) => CountryName(Data.GetCSVIntData("Commander", "CMD_NATION", GeneralOf(dungeon)));
+    static string? Onxxx_5525_LBL_CountryFlag(long dungeon) => CountryName(Data.GetCSVIntData("Commander2", "CMD_NATION", GeneralOf(dungeon)));
 
     [Serves("5523_LBL_CorpsSpeechConts")]
     static string? Onxxx_5525_LBL_CorpsSpeechConts(long dungeon) => dungeon < 1 ? "" : Text(Speeches.ElementAtOrDefault((int)(dungeon % 100) - 1) is > 0 and var speech ? speech : 3900544);
@@ -76,7 +76,7 @@ public sealed partial class GUIManager
     static string? Onxxx_5383_LBL_Desc_02() =>
         CSRankManager.Instance.NextSettlement(SettleContentType.PDUN) is { } end ? StringManager.Instance.MakeStringWithStrParam(Text(ListBeginsAnew), [end]) : Text(ListBeginsOnMonday);
 
-    [Serves("5525_BOX_CompensationQ", "5526_BOX_CompensationQ")]
+    [Serves("5525_BOX_CompensationQ")]
     void Over_5523_BOX_CompensationQ(PnxControl sign, long dungeon) => Open_5341_TLT_DunCompensationInfo(sign, dungeon);
 }
 

@@ -76,6 +76,8 @@ public sealed partial class GUIManager
 
     static string Onxxx_5526_LBL_CompenDesc(long room) => $"{Text(3900655)}: {Onxxx_5524_LBL_InDunName(room)}";
 
+    void Over_5526_BOX_CompensationQ(PnxControl sign, long room) => Open_5341_TLT_DunCompensationInfo(sign, DungeonOf(room));
+
     [Serves("5526_BTN_End")]
     void ButtonClicked_5526_BTN_Out(PnxButton button)
     {

@@ -52,6 +52,8 @@ public sealed partial class GUIManager
 
     void Clicked_5516_TXT_TargetCmdList(PnxTextureTable list, long recipe) => ShowAppointment(list.ParentWindow!, recipe);
 
+    void Over_5516_TXT_TargetCmdList(PnxTextureTable list, long recipe) => OpenIDCmdInfo(list, Data.GetGaResolution(recipe).TargetID);
+
     void ShowAppointment(PnxWindow window, long recipe)
     {
         var target = Data.GetGaResolution(recipe).TargetID;

@@ -64,7 +64,7 @@ public sealed partial class GUIManager
         : null;
 }
 
-file static class CommanderSets
+static class CommanderSets
 {
     public static long EffectOf(long set) => Data.GetCSVIntData("CommanderSetInfo", "CSI_CAE", set);
 
@@ -75,6 +75,7 @@ file static class CommanderSets
 
     public static bool IsThere(long form) => Player.MyNation?.IsOrigindCmdFormIDInMyCmdList(form) == true;
 
-    /// <summary>All of them stand in the formation.</summary>
-    public static bool IsAtWork(long set, long formation) => formation > 0 && CSCMDSetBufInfo.Instance.IsBuffCmdInDisposition(set, formation);
+    /// <summary>All of them stand in the formation, and whoever is chosen is one of them: there may be a second commander of the same name.</summary>
+    public static bool IsAtWork(long set, long formation) => formation > 0 && CSCMDSetBufInfo.Instance.IsBuffCmdInDisposition(set, formation)
+        && Player.IsCMDInPos(Gui.GetSelectedCommanderInCommanderListT(), formation);
 }

@@ -101,7 +101,7 @@ public sealed partial class GUIManager
     void Over_5362_BOX_ReqGem(PnxControl place, long index, long kind) => OpenEIDItemTooltip(place, Player.MyNation?.GetItem(kind, index)?.EID ?? 0);
 
     /// <summary>Things that a window or list names by their kind.</summary>
-    [Serves("5322_PIC_WinItem", "5421_TXT_Reward", "6003_BTN_Reward")]
+    [Serves("5322_PIC_WinItem", "5421_TXT_Reward", "5608_PIC_Item", "6003_BTN_Reward")]
     void Over_5362_TXT_MythGradeList(PnxControl source, long kind) => OpenIDItemTooltip(source, kind);
 
     /// <summary>What somebody wears whom the player looks at.</summary>
