@@ -45,6 +45,11 @@ public sealed partial class GUIManager
         // Whoever has moved it out of reach finds it at its old place.
         if (flag && window.Location is not { X: >= 0 and <= 750, Y: >= 64 and <= 580 })
             ResetPos_5101_WIN_ChatingOutput();
+        if (flag)
+        {
+            MarkFoldedChat(false);
+            ReadView();
+        }
         Update_5103_WIN_ChatingOutputOneLine(false);
     }
 
@@ -117,12 +122,18 @@ public sealed partial class GUIManager
             "5101_TAB_Whisper" => ChatType.WHISPER,
             _ => ChatType.ALL,
         };
+        ReadView();
+        Update_5101_LBL_ChatOut();
+        tab.ParentWindow?.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
+    }
+
+    /// <summary>What is new in the view that is shown is being read.</summary>
+    void ReadView()
+    {
         if (CurSecelctedTab == ChatType.WHISPER)
             IsWhisperAlarm = false;
         if (CurSecelctedTab == ChatType.GUILD)
             IsGuildAlarm = false;
-        Update_5101_LBL_ChatOut();
-        tab.ParentWindow?.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
     }
 
     /// <summary>Whoever talks on another channel wants to read the answers. The first two views have them anyway.</summary>
@@ -247,10 +258,16 @@ static class ChatOutput
     {
         if (Gui.FindGUIWindow(ChatOutPath) is not { } window)
             return;
-        Gui.FindGUIWindow(ChatButtonPath)?.SetVisibleControl<PnxControl>("5172_BOX_WhisperAlarm", isNew && !window.Owner.IsActive);
-        if (Gui.FindControl<PnxAniBox>(BottomBarPath, "5134_BOX_WhisperAlarm") is { } folded)
-            PlayWhile(folded, isNew && !window.Owner.IsActive);
+        MarkFoldedChat(isNew && !window.Owner.IsActive);
         var isRead = window.Owner.IsActive && window.GetControlByType<PnxToggle>(tab) is { Value: true };
         window.SetVisibleControl<PnxControl>(mark, isNew && !isRead);
+    }
+
+    /// <summary>Marks the buttons that bring a folded chat back. Once it is there, its views have marks of their own.</summary>
+    public static void MarkFoldedChat(bool isNew)
+    {
+        Gui.FindGUIWindow(ChatButtonPath)?.SetVisibleControl<PnxControl>("5172_BOX_WhisperAlarm", isNew);
+        if (Gui.FindControl<PnxAniBox>(BottomBarPath, "5134_BOX_WhisperAlarm") is { } folded)
+            PlayWhile(folded, isNew);
     }
 }
