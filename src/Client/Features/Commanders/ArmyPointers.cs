@@ -146,7 +146,7 @@ static class ArmyPointers
     /// <summary>The way to something that is done in a building: into the castle, to the house, and there to the button.</summary>
     public static void PointInto(long building, string button)
     {
-        if (Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow is { } covering)
+        if (WayOut.LargeWindow is { } covering && covering != BuildingPath)
             WayOut.Instance.Wait(covering);
         else if (Player.CurBGMapState != BGMapState.BGMapS_MYCity)
             Gui.HighLightControl(TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);

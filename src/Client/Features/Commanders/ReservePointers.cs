@@ -52,8 +52,6 @@ static class ReservePointers
             Gui.HighLightControl(HireButton(tavern) ?? tavern.GetControl("5555_BTN_FreeInitializationVisit"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (Gui.IsOpened(TroopsPath))
             return LessonPointers.Leave(TroopsPath);
-        else if (WayOut.LargeWindow is { } covering && covering != WindowPaths.BuildingPath)
-            return false;
         else
             ArmyPointers.PointInto(GlobalVar.TavernBuildingID, "5129_BTN_Unsettled1");
         return true;

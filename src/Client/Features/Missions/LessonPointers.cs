@@ -22,7 +22,7 @@ static class LessonPointers
     static readonly Lead[] AtHome =
     [
         new(() => IsCalledToWar, () => PointAtMap("5133_BTN_GoToWar")),
-        new(() => MayRise(MainBuildingID), () => PointAt(CSPlayer.MainBuildingArrow)),
+        new(() => MayRise(MainBuildingID), () => PointAtUpgrade() || PointAt(CSPlayer.MainBuildingArrow)),
         new(() => RaisableGoal > 0, () => PointAt(BuildingGoals.ArrowTo(RaisableGoal))),
         new(() => BuildingGoals.Neglected > 0, () => PointAt(BuildingGoals.ArrowTo(BuildingGoals.Neglected))),
         new(() => !ArmyPointers.IsTired && !Defeats.IsDone, () => PointAtMap("5133_BTN_GoToWar")),
@@ -54,7 +54,7 @@ static class LessonPointers
         new(() => IsLed, LeaveBuilding),
         new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity && TourneyPointers.IsOfUse, TourneyPointers.Show),
         new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(Gui.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
-        new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtMap("5133_BTN_Castle")),
+        new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtUpgrade() || PointAtMap("5133_BTN_Castle")),
         new(() => WayOut.LargeWindow != null, WaitForWindow),
         new(MapArrows.IsHavingArrowBtns, KeepArrow),
         new(() => !Gui.IsPossibleAttatchSpriteArrow(), () => true),
@@ -138,6 +138,10 @@ static class LessonPointers
         Gui.HighLightControl(TopBarPath, button, CONST_TUTORIAL_TEMPQUESTID_LN);
         return Gui.IsHavingMouseLeftUI;
     }
+
+    /// <summary>The bar has a short way to a larger castle, on every map. Young lords are shown it, until they know it.</summary>
+    static bool PointAtUpgrade() => Player.Level <= CSPlayer.HighestPointedLevel && Gui.FindControl<PnxButton>(TopBarPath, "5133_BTN_UpgradeCastle") is { IsShown: true, Enabled: true } upgrade
+        && Frame(upgrade, CONST_TUTORIAL_TEMPQUESTID_LN);
 
     static bool PointAt(TutorialArrow arrow)
     {
