@@ -150,6 +150,8 @@ static class ChatOutput
 {
     static readonly (float X, float Y) AtFoot = (64, 692), AboveChat = (0, 562), BelowWindows = (0, 677);
 
+    static readonly Vector2 InBattle = new(350, 250);
+
     public static string ChatOutPath => Convert("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
 
     public static string ChatButtonPath => Convert("GUI/HUDGWar/5172_WIN_GWarChat");
@@ -182,7 +184,6 @@ static class ChatOutput
     /// </summary>
     public static void MoveChat(BGMapState before, BGMapState now)
     {
-        const float middleX = 350, middleY = 250;
         if (Gui.FindGUIWindow(ChatOutPath) is not { } window || window.Owner.GetAbove<PnxForm>() is not { } form)
             return;
         var isFighting = now == BGMapState.BGMapS_None;
@@ -200,7 +201,8 @@ static class ChatOutput
             if (isFighting)
                 Gui.chatPlace = window.Location;
             var isLarge = window.GetControlByType<PnxToggle>("5101_TGL_ChSizeLevelBox") is { Value: true };
-            var place = isFighting ? new Vector2(middleX, middleY - (isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0)) : Gui.chatPlace;
+            var higher = new Vector2(0, isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0);
+            var place = isFighting ? MainScreenController.Instance.CalculationSizeByViewRect(InBattle) - higher : Gui.chatPlace;
             window.ForceSetPosition(place.X, place.Y);
             PlaceField(isFighting ? place with { Y = place.Y + window.Size.Y } : null);
         }
