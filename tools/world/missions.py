@@ -15,7 +15,7 @@ BUILDING, POSITION, MISSION, ITEM = 1001, 1002, 1003, 1005
 # Things to do once, reported by the client when they are done.
 DO = {
     "strengthen gear": 10001, "hire somebody": 10002, "place": 10003, "merge": 10004, "take a field": 11002, "take a silver mine": 11003, "train": 12002,
-    "show off": 12004, "call up soldiers": 13006, "see the commanders": 13007, "collect taxes": 13008, "see the gear": 13009, "wear gear": 13010, "take an office": 13011,
+    "show off": 12004, "call up soldiers": 13006, "see the commanders": 13007, "collect taxes": 13008, "see the gear": 13009, "wear gear": 13010, "use": 13010, "take an office": 13011,
     "move to Ropewalk": 13013, "choose a country": 13014, "grow": 13017, "see the market": 13018, "read the missions": 13020, "go home": 13021, "see the duels": 13022,
     "see the expeditions": 13023, "see the formation": 13024, "see the country war": 13025, "finish a trial": 13028, "see the guilds": 13029, "use a skill": 13040,
     "write a letter": 10005, "invite guests": 10006, "take a castle": 11001, "end some work": 12001, "end a training": 12003, "buy beds": 13002, "buy a seat": 13003,
@@ -61,8 +61,9 @@ def condition(text):
         return BUILDING, *map(int, rest.split())
     if what in ("do", "count"):
         name, _, times = rest.rpartition(" ") if what == "count" else (rest, "", "1")
-        verb, _, person = name.rpartition(" ")
-        return (DO | COUNT)[verb if person in PEOPLE else name], PEOPLE[person]["id"] if person in PEOPLE else 0, int(times)
+        verb, _, target = name.rpartition(" ")
+        with_whom = PEOPLE[target]["id"] if target in PEOPLE else int(target) if target.isdigit() else 0
+        return (DO | COUNT)[verb if with_whom else name], with_whom, int(times)
     return {"win": POSITION, "after": MISSION, "hold": ITEM}[what], int(rest), 1
 
 

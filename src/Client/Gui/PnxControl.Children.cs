@@ -5,7 +5,7 @@ namespace Larkon.Client;
 /// <summary>The controls right below this one.</summary>
 public abstract partial class PnxControl
 {
-    /// <summary>Walks the controls on the child objects, in their order; what has no control is passed over.</summary>
+    /// <summary>Walks the controls on the child objects, in their order, also while the whole window is hidden. What has no control, or is switched off by itself, is passed over.</summary>
     public ChildEnumerator ChildControls => new(Owner);
 
     /// <summary>Whether the control lies at a point of its parent's frame.</summary>
@@ -25,7 +25,7 @@ public abstract partial class PnxControl
             while (next < parent.Children.Count)
             {
                 var child = parent.Children[next++];
-                if (child.IsActive && child.Get<PnxControl>() is { } control)
+                if (child.ActiveSelf && child.Get<PnxControl>() is { } control)
                 {
                     Current = control;
                     return true;

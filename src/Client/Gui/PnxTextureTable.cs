@@ -4,7 +4,7 @@ namespace Larkon.Client;
 
 /// <summary>
 /// A table of icons: inventories, commanders, formations, goods. Its cells are copies of the <see cref="PnxSlot"/> inside its
-/// template, and the window manager fills what is in them by the cell's key.
+/// template, and the window manager fills what is in them by the cell's key. Without one they are plain: each shows its icon.
 /// </summary>
 public partial class PnxTextureTable : PnxSlotList
 {
@@ -29,6 +29,14 @@ public partial class PnxTextureTable : PnxSlotList
     public int LeftMargin { get; set; }
 
     public int TopMargin { get; set; }
+
+    /// <summary>How large a plain cell is.</summary>
+    public int BackLabel_XSize { get; set; } = 50;
+
+    public int BackLabel_YSize { get; set; } = 50;
+
+    /// <summary>How much of a plain cell is seen around its icon.</summary>
+    public int ItemBorder { get; set; } = 3;
 
     /// <summary>Cells from this one on can't be used; -1 for no limit.</summary>
     public int PossibleCount { get; set; } = -1;
@@ -55,30 +63,36 @@ public partial class PnxTextureTable : PnxSlotList
     protected internal override void Init()
     {
         template = Owner.Children.Select(child => child.Get<PnxSlot>()).FirstOrDefault(slot => slot != null);
-        if (template is null)
-        {
-            Log.Error($"The table '{Name}' has no PnxSlot inside that shows what a cell looks like.");
-            return;
-        }
-        cell = MainScreenController.Instance.CalculationSize(template.Size);
-        template.Owner.ActiveSelf = false;
+        template?.Owner.ActiveSelf = false;
+        cell = MainScreenController.Instance.CalculationSize(template?.Size ?? PlainCell.Size);
         WheelStep = Pitch;
     }
 
     public override bool IsImpossible(int index) => (PossibleCount >= 0 && index >= PossibleCount) || base.IsImpossible(index);
 
+    Rect PlainCell => new(0, 0, BackLabel_XSize, BackLabel_YSize);
+
     protected override PnxSlot MakeSlot()
     {
+        if (template is null)
+            return MakePlainSlot();
         var screen = MainScreenController.Instance;
         screen.IsCalResolution = false;
         try
         {
-            return template is null ? AddControl<PnxSlot>("") : AddControl_Duplicate(template, "");
+            return AddControl_Duplicate(template, "");
         }
         finally
         {
             screen.IsCalResolution = true;
         }
+    }
+
+    PnxSlot MakePlainSlot()
+    {
+        var slot = AddControl<PnxSlot>("", PlainCell);
+        slot.AddControl<PnxDrawTexture>(CarriedPicture, PlainCell.Shrunk(ItemBorder));
+        return slot;
     }
 
     protected override Rect PlaceOf(int index)

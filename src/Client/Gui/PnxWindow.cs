@@ -47,8 +47,10 @@ public class PnxWindow : PnxContainerControl
     /// <summary>The upper end of a framed window, where its title stands.</summary>
     internal Rect TitleBar => Frame == WindowFrame.Framed ? WindowFrameDrawing.TitleBar(Rect) : default;
 
-    /// <summary>Big windows that share one of these words may be open together.</summary>
+    /// <summary>Big windows that share one of these words may be open together. With <see cref="Any"/> this one opens before any other, and goes when the next one opens.</summary>
     public string ToggledWith { get; set; } = "";
+
+    internal const string Any = "any";
 
     /// <summary>The window outlives the closing of all others: the chat, the state of a war.</summary>
     public bool StaysOpen { get; set; }
@@ -126,6 +128,15 @@ public class PnxWindow : PnxContainerControl
         var height = control.HeightFor(text, control.Rect.Width) + control.Rect.Y + marginY;
         ForceSetSize(Rect.Width, height);
         control.ForceSetSize(control.Rect.Width, height);
+    }
+
+    /// <summary>The same for two controls side by side that share the text.</summary>
+    public void ResizingWindow(PnxControl control1, PnxControl control2, string text)
+    {
+        var height = control1.HeightFor(text, control1.Rect.Width + control2.Rect.Width) + control1.Rect.Y;
+        ForceSetSize(Rect.Width, height);
+        control1.ForceSetSize(control1.Rect.Width, height);
+        control2.ForceSetSize(control2.Rect.Width, height);
     }
 
     /// <summary>Tells whoever binds handlers about a control and everything inside it.</summary>

@@ -33,7 +33,6 @@ public sealed partial class MsgSystem
         if (!SpeechWindows.Any(path.Contains))
             return;
         Dialogs.Speech = path;
-        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
         PlayerCalls.Do(PlayerCall.ClearQuestDialog);
     }
 }

@@ -125,6 +125,8 @@ public sealed partial class GUIManager
     {
         CloseBattleResultOnUserOpenBigWindow();
         ClearQuestDialog();
+        if (coming.ToggledWith == PnxWindow.Any)
+            return;
         var company = coming.ToggledWith.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         DeleteWhere(other => other.IsToggled && !other.ToggledWith.Split(' ').Intersect(company).Any());
     }

@@ -31,6 +31,26 @@ public sealed class TroopsLessonTests : CommanderStory
         Assert.NotEqual("5554_BTN_Training", PointedAt);
     }
 
+    /// <summary>Gear that was put on long ago is neither a gem nor a pouch.</summary>
+    [Fact]
+    public void Lessons_about_gems_lead_to_each_and_end_when_it_is_used()
+    {
+        const long pieces = 167, pouch = 168, ruby = 169;
+        Change(lord =>
+        {
+            lord.Receive(Goods.Thing(60019, 10));
+            lord.Done[(long)Deed.WearGear] = 5;
+            foreach (var lesson in (long[])[pieces, pouch, ruby])
+                lord.FinishedQuests.Remove(lesson);
+        });
+        Learn(pieces);
+        var lord = new ObedientLord(game);
+        for (var deeds = 0; deeds < 30 && !Ask(one => one.HasFinished(ruby)); deeds++)
+            Assert.True(lord.GoOn(), lord.Road);
+        Assert.True(Ask(one => one.HasFinished(ruby)), lord.Road);
+        Assert.Contains(Ask(one => one.Gear.Values.SelectMany(worn => worn.Values).Select(thing => thing[ENUMLIST._FIN_ITEM_ID]).ToList()), thing => thing == 65001);
+    }
+
     [Fact]
     public void An_errand_to_merge_shows_whom_and_then_the_button()
     {

@@ -32,6 +32,13 @@ public class CommanderRulesTests
             StringManager.Instance.MakeString("@FUN[FUN_STR_USETICKET2:xxx]@", [25]));
     }
 
+    [Theory]
+    [InlineData(0, 5, "<color=#377eeaff>")]
+    [InlineData(1, 5, "<color=#b05beaff>")]   // a noble one, whatever the grade
+    [InlineData(2, 5, "<color=#ff28beff>")]
+    public void Long_texts_know_noble_commanders_by_their_colour(long type, long grade, string tag) =>
+        Assert.Equal(tag, new CSCMDBasicInfo().GetString_Color_ComplexCmd(type, grade));
+
     [Fact]
     public void Supporters_give_what_their_position_asks_for()
     {

@@ -169,6 +169,7 @@ public sealed class ListTests
         var thing = game.Get(Bag, 1).Data.KeyValue;
         game.Drag(game.Get(Bag, 1), game.Get("9003_TXT_Chest", 4));
         Assert.Equal(thing, game.Get("9003_TXT_Chest", 4).Data.KeyValue);
+        Assert.NotNull(game.Get("9003_TXT_Chest", 4).GetControlByType<PnxDrawTexture>()!.Image);
         Assert.False(game.Get(Bag, 1).Data.IsHavingData);
     }
 

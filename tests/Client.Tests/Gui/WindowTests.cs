@@ -94,6 +94,22 @@ public sealed class WindowTests
         Assert.Equal(2, clicks);
     }
 
+    /// <summary>Somebody ends what held the window back while another one covers it.</summary>
+    [Fact]
+    public void What_was_enabled_out_of_sight_can_be_used_when_it_comes_back()
+    {
+        using var game = TestGame.Showing("5148_WIN_Option");
+        var button = game.Get("5148_BTN_LogOut");
+        var window = button.ParentWindow!;
+        window.Enabled = false;
+        Assert.False(button.Enabled);
+
+        window.Owner.ActiveSelf = false;
+        window.Enabled = true;
+        window.Owner.ActiveSelf = true;
+        Assert.True(button.Enabled);
+    }
+
     [Fact]
     public void A_window_that_is_opened_twice_is_one_window()
     {
@@ -165,5 +181,20 @@ public sealed class WindowTests
         game.Type("ROCK");
         game.Click("9007_BTN_Tear");
         Assert.False(game.Sees("9001_WIN_Form"));
+    }
+
+    [Fact]
+    public void A_window_is_as_high_as_what_it_has_to_say()
+    {
+        using var game = TestGame.Showing("9001_WIN_Form");
+        var (rules, answer) = (game.Get<PnxLabel>("9001_LBL_Rules"), game.Get<PnxLabel>("9001_LBL_Answer"));
+        var (window, words) = (rules.ParentWindow!, string.Join(' ', Enumerable.Repeat("Boats without lamps are rocks.", 30)));
+        var (top, width) = (rules.Rect.Y, rules.Rect.Width);
+        window.ResizingWindow(rules, words, 10);
+        Assert.Equal(top + rules.HeightFor(words, width) + 10, window.Rect.Height);
+
+        window.ResizingWindow(rules, answer, words);
+        Assert.Equal(top + rules.HeightFor(words, 2 * width), answer.Rect.Height);
+        Assert.Equal(answer.Rect.Height, window.Rect.Height);
     }
 }

@@ -29,7 +29,7 @@ public sealed class HudTests : IDisposable
         SceneRoads.ReturnToTitle();
         Assert.False(game.Sees("5133_BTN_Mission"));
         Enter("corunne");
-        game.Until(() => game.Text("5133_BTN_MissionCount") == "0 / 4");
+        game.Until(() => game.Text("5133_BTN_MissionCount") == "0 / 3");
         Assert.True(game.Sees("5133_GRP_Grain") && game.Sees("5120_BTN_CoolLevy"));
         game.Click("5133_BTN_Mission");
         Assert.True(game.Sees("5521_LST_MissionList"));

@@ -55,6 +55,10 @@ public sealed class OtherLordWindowTests : CommanderStory
         game.Until(() => game.Sees("5606_TXT_CMD"));
         game.Click("5606_TXT_CMD", game.Get<PnxTextureTable>("5606_TXT_CMD").GetIndexByKeyValue(leader));
         Assert.Equal(worn - 1, Worn());
+        Assert.True(game.Sees("5500_TXT_Ranking_01"));
+        GUIManager.Instance.Open_5561_WIN_Collect();
+        game.Wait(0.5);
+        Assert.False(game.Sees("5606_TXT_CMD") || game.Sees("5500_TXT_Ranking_01"));
 
         int Worn() => Enumerable.Range(0, 6).Count(place => IsFilled("5606_TXT_ItemList", place));
     }

@@ -109,7 +109,7 @@ public sealed class MineTests : IDisposable
         game.ClickWidget("g46_7_1_2_1_0_1_0_0_8_InfoBtn");
         game.Until(() => game.Sees("5606_LBL_Name"));
         Assert.EndsWith("Eelpie", game.Text("5606_LBL_Name"));
-        Assert.EndsWith(", Ordinary", game.Text("5606_LBL_EquipCmd"));
+        Assert.EndsWith(", Ordinary</color>", game.Text("5606_LBL_EquipCmd"));
     }
 
     [Fact]

@@ -74,6 +74,7 @@ public sealed partial class GUIManager
         m_AutoBattleTargetID = Player.GetPlayerData(0, _FIN_AUTO_BAT_TARGETID);
         CSUtils.Instance.IsDisalbeDisPlay = true;
         Delete_5202_WIN_Gear();
+        DeleteGUIObject(UserPopup.UserPopupPath);
         AddGUIObject(ProgressPath);
     }
 

@@ -195,7 +195,9 @@ file static class GoToWarWindow
     public static IEnumerable<long> Gifts(long position) =>
         Enumerable.Range(1, 3).Select(number => Cell($"TPOS_DROPITEM_{number}", position)).TakeWhile(item => item > 0);
 
-    public static long GiftAt(long position, int index) => Gifts(position).ElementAtOrDefault(index);
+    /// <summary>Two of them have a picture.</summary>
+    public static long GiftAt(long position, int index) =>
+        Enumerable.Range(1, 2).Select(number => Cell($"TPOS_DROPITEM_{number}", position)).Where(item => item > 0).ElementAtOrDefault(index);
 
     public static ControlContent GiftPicture(long position, int index) => GiftAt(position, index) is > 0 and var item
         ? ControlContent.Picture(GUIManager.Data.GetStringData("Item", "ITEM_ICON", item))

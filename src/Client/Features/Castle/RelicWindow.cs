@@ -103,25 +103,22 @@ public sealed partial class GUIManager
             MsgSystem.OnMsgWithString("NSYS_HALIDOM_MIX", [set], Data.GetKoreanName("HalidomSet", "HALISET_NAME", set) ?? "");
     }
 
-    /// <summary>The rewards run past for a moment before it is decided. Whoever closes the window by then has changed his mind.</summary>
+    /// <summary>The rewards run past for a moment before it is decided, also when nobody looks any more.</summary>
     [DialogAnswer("NSYS_HALIDOM_MIX")]
     void RequestMixHalidom(DialogAnswer answer)
     {
-        if (!answer.IsYes || answer.Window.Param.Param is not [long set] || FindGUIWindow(RelicPath) is not { } window || ReelOf(window) is not { } reel)
+        if (!answer.IsYes || answer.Window.Param.Param is not [long set])
             return;
-        window.SetEnableControl<PnxButton>("5421_BTN_Gain", false);
         Sounds.PlayOnce("Effect/UI2/g_combine");
-        reel.StartSwapEffect(RelicRules.Rewards(Data.Tables, set).Select(reward => Data.GetStringData("Item", "ITEM_ICON", reward.Item)));
-        window.Run(Later());
-
-        IEnumerable<Wait> Later()
+        var window = FindGUIWindow(RelicPath);
+        window?.SetEnableControl<PnxButton>("5421_BTN_Gain", false);
+        ReelOf(window)?.StartSwapEffect(RelicRules.Rewards(Data.Tables, set).Select(reward => Data.GetStringData("Item", "ITEM_ICON", reward.Item)));
+        Game.Current.Calls.Book(SecondsOfReel, nameof(RequestMixHalidom), () =>
         {
-            yield return Wait.Seconds(SecondsOfReel);
-            reel.StopSwapEffect();
+            ReelOf(FindGUIWindow(RelicPath))?.StopSwapEffect();
             CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_HALIITEM_MIX_PAR1, set);
-            yield return Wait.Seconds(1);
-            Update5421_WIN_Halidom();
-        }
+        });
+        Game.Current.Calls.Book(SecondsOfReel + 1, nameof(Update5421_WIN_Halidom), Update5421_WIN_Halidom);
     }
 
     /// <summary>Something has come into the bag; when it is what a set has become, it lies where they ran past.</summary>
@@ -181,7 +178,7 @@ file static class RelicWindow
 
     public static long SetOf(PnxControl control) => control.ParentWindow?.GetControlByType<PnxGroup>("5421_GRP_HalidomInfo")?.VarKeyValue ?? 0;
 
-    public static SwapItemEffect? ReelOf(PnxWindow window) => window.Owner.FirstBelow<SwapItemEffect>();
+    public static SwapItemEffect? ReelOf(PnxWindow? window) => window?.Owner.FirstBelow<SwapItemEffect>();
 
     public static long UsualReward(long set) => CSVDataParser.Instance.GetCSVIntData("HalidomSet", "HALISET_RETURN_ITEM1", set);
 

@@ -6,44 +6,43 @@ public sealed class SwapItemEffect : Behaviour
     /// <summary>Design units in a second.</summary>
     const float Speed = 240;
 
-    List<(PnxBox Box, float Home)> reel = [];
     Texture[] icons = [];
     int shown;
 
     public bool IsRunning => icons.Length > 0;
 
+    List<(PnxBox Box, float Home)> Reel => field ??= [.. Owner.AllBelow<PnxBox>().Select(box => (box, box.Rect.X))];
+
     /// <summary>The box that fills the opening while the reel stands still.</summary>
-    public PnxBox Front => reel[0].Box;
+    public PnxBox Front => Reel[0].Box;
 
     public void StartSwapEffect(params IEnumerable<string?> iconPaths)
     {
         (icons, shown) = ([.. iconPaths.Select(path => ImgFactory.LoadImage("Img/" + path)).OfType<Texture>()], 0);
-        foreach (var (box, _) in reel)
+        foreach (var (box, _) in Reel)
             ShowNext(box);
     }
 
     public void StopSwapEffect()
     {
         icons = [];
-        foreach (var (box, home) in reel)
+        foreach (var (box, home) in Reel)
         {
             box.Image = null;
             box.ForceSetXPosition(home);
         }
     }
 
-    protected override void OnStarted() => reel = [.. Owner.AllBelow<PnxBox>().Select(box => (box, box.Rect.X))];
-
     protected override void OnFrame()
     {
         if (!IsRunning)
             return;
-        foreach (var (box, _) in reel)
+        foreach (var (box, _) in Reel)
         {
             var x = box.Rect.X - Speed * Game.Current.Time.Delta;
             if (x < -box.Size.X)
             {
-                x += reel.Count * box.Size.X;
+                x += Reel.Count * box.Size.X;
                 ShowNext(box);
             }
             box.ForceSetXPosition(x);

@@ -49,7 +49,7 @@ public sealed partial class GUIManager
     }
 }
 
-file static class UserPopup
+static class UserPopup
 {
     public static string UserPopupPath => Convert("GUI/ToolTips/5346_TLT_TMail_UserInfo");
 }

@@ -34,6 +34,7 @@ public sealed partial class GUIManager
             return;
         ShowPage(window, tab);
         Update5554_GRP_DetailSkill(window);
+        QuestHighLightWindowTglStep(window);
     }
 
     /// <summary>The newest first.</summary>

@@ -36,6 +36,7 @@ public sealed partial class GUIManager
         {
             TroopsLessons.Places => FreePlace(window),
             LessonOfGear => NextToDress(window),
+            TroopsLessons.Gems => NextToAdorn(window),
             LessonOfGrowth => window.GetControlByType<PnxTextureTable>(CommanderTable)?.GetSlot(0)?.GetControlByType<PnxButton>("5554_BTN_GeneralBuildUp"),
             _ => window.GetControlByType<PnxButton>(step.Button),
         }, step.Lesson);
@@ -53,6 +54,11 @@ public sealed partial class GUIManager
             ? window.GetControlByType<PnxButton>("5554_BTN_Equip")
             : (LineOf(window, BagTable, things) ?? window.GetControlByType<PnxTextureTable>(BagTable)?.GetSlot(0))?.GetControlByType<PnxDrawTexture>("5554_PIC_Item");
     }
+
+    /// <summary>The page for gems, then one, then the button that puts it on.</summary>
+    static PnxControl? NextToAdorn(PnxWindow window) => !IsGemTab(window) ? window.GetControl(GemTab)
+        : window.GetSelectedItemInTable(BagTable) is { KeyValue: > 0 } ? window.GetControl("5554_BTN_Equip")
+        : (LineOf(window, BagTable, [LessonPrices.RoughRuby]) ?? window.GetControlByType<PnxTextureTable>(BagTable)?.GetSlot(0))?.GetControl("5554_PIC_Item");
 
     /// <summary>The first line of a list that is about one of these; the list is turned there.</summary>
     internal static PnxSlot? LineOf(PnxWindow window, string table, IReadOnlyCollection<long> keys)
@@ -119,7 +125,7 @@ public sealed partial class GUIManager
 
 file static class TroopsLessons
 {
-    public const long Places = 22;
+    public const long Places = 22, Gems = 169;
 
     public static readonly long[] Training = [ReservePointers.LessonOfTraining, 43];
 
@@ -128,6 +134,6 @@ file static class TroopsLessons
     public static readonly (long Lesson, string Tab, string Button)[] All =
     [
         (43, "5554_TAB_Training", "5554_BTN_FameTraining"), (ReservePointers.LessonOfTraining, "5554_TAB_Training", "5554_BTN_Training"), (ReservePointers.LessonOfMerging, "5554_TAB_Mix", "5554_BTN_Mix"),
-        (Places, "5554_TAB_Disposition", ""), (GUIManager.LessonOfGear, "5554_TAB_General", ""), (145, "5554_TAB_General", ""),
+        (Places, "5554_TAB_Disposition", ""), (GUIManager.LessonOfGear, "5554_TAB_General", ""), (145, "5554_TAB_General", ""), (Gems, "5554_TAB_General", ""),
     ];
 }

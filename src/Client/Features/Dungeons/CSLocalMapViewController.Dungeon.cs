@@ -99,11 +99,14 @@ public sealed partial class CSLocalMapViewController
     public static CSObjectSprite? GetInDunObject(DunTroopsObject? troop) =>
         troop is null ? null : CSCharacterObjectInfoManager.Instance.FindObjectInfo(troop.SpriteKeyName);
 
-    /// <summary>Lets a troop do something where it stands.</summary>
+    /// <summary>Lets a troop do something where it stands. Whoever goes to work goes no further.</summary>
     public static void PlayInDunObjAni(long troop, string animation)
     {
         const double pause = 0.5;
-        GetInDunObject(DungeonManager.Instance.GetDunTroopsObject(troop))?.Sprite?.Play(animation, pause);
+        var shown = GetInDunObject(DungeonManager.Instance.GetDunTroopsObject(troop));
+        if (animation == "Work_01")
+            shown?.StopMove();
+        shown?.Sprite?.Play(animation, pause);
     }
 
     /// <summary>Where a troop is seen in the world.</summary>

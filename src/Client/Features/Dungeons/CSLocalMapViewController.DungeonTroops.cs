@@ -17,6 +17,9 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Whoever stands at a door hides its name, not his own.</summary>
     const float InFrontOfSigns = -6;
 
+    /// <summary>Positions that are there for a feast: their masters don't stand out.</summary>
+    const long FirstAtFeast = 29_000, LastAtFeast = 29_100;
+
     /// <summary>A way that is shorter is none.</summary>
     const float ShortestWay = 2;
 
@@ -42,7 +45,7 @@ public sealed partial class CSLocalMapViewController
             return Tables.GetCSVData("TroopsPosition", "TPOS_SPR", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID));
         if (troop.IsShield())
             return Tables.GetCSVData("Dungeon", "DG_SHIELD_SP_PATH", troop.OwnerDunTeam.OwnerDungeon.GetDunOID());
-        return RankOf(troop) >= 2 ? "NPC/MOS_445" : "NPC/MOS_444";
+        return RankOf(troop) >= 2 && troop.GetVarValue(_FIN_TROOPOBJ_TPOSID) is < FirstAtFeast or > LastAtFeast ? "NPC/MOS_445" : "NPC/MOS_444";
     }
 
     /// <summary>Puts a troop on the map where it is by now.</summary>

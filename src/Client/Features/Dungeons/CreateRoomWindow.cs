@@ -71,9 +71,6 @@ public sealed partial class GUIManager
         DeleteGUIObject(CreateRoomPath);
         OpenCombiWaitingRoom();
     }
-
-    /// <summary>Asks the server to let the expedition begin.</summary>
-    static void ButtonClicked_5526_BTN_Start() => CSGameConnector.Instance.Request(PCCOMMAND_CG_STARTDUNGEON);
 }
 
 file static class CreateRoom

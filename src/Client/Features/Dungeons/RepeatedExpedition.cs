@@ -28,7 +28,7 @@ public sealed class RepeatedExpedition(long dungeonID) : ContentsInfo(initDelayC
     void SetOut()
     {
         var title = PlayerPrefsInfo.Instance.DungeonName is { Length: > 0 } own ? own : CSUsersInfo.Instance.GetPlayerName(Player.AID) ?? "";
-        CSGameConnector.Instance.RequestMakeChannel_Dun(title, dungeonID, 0);
+        CSGameConnector.Instance.RequestMakeChannel_Dun(CSBanString.Instance.GetFiltedContainingBanChatField(title), dungeonID, 0);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_STARTDUNGEON);
         BeginAnew();
     }

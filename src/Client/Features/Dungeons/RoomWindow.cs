@@ -109,6 +109,17 @@ public sealed partial class GUIManager
             ButtonClicked_5526_BTN_Out(way);
     }
 
+    /// <summary>Asks the server to let the expedition begin. On phones the menu rests until that has happened.</summary>
+    void ButtonClicked_5526_BTN_Start()
+    {
+        const float answerSeconds = 3;
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_STARTDUNGEON);
+        if (!GlobalConfig.Instance.IsMobile || FindControl<PnxButton>(WindowPaths.BottomBarPath, "5133_BTN_MainMenu") is not { } menu)
+            return;
+        menu.Enabled = false;
+        menu.SetDelayEnable(true, answerSeconds);
+    }
+
     void ButtonClicked_5526_BTN_MultiStart(PnxButton button)
     {
         if (!Player.IsHavingVIPbuf)
@@ -121,9 +132,9 @@ public sealed partial class GUIManager
     }
 
     [DialogAnswer("SYS_Auto_Dun")]
-    static void Start_AutoMultiDungeon()
+    void Start_AutoMultiDungeon()
     {
-        CSGameConnector.Instance.Request(PCCOMMAND_CG_STARTDUNGEON);
+        ButtonClicked_5526_BTN_Start();
         RepeatedExpedition.Begin(Player.TempAutoDungeonID);
     }
 

@@ -4,7 +4,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>Shows young lords whose bag is too full for a reward what they can sell.</summary>
+/// <summary>Shows young lords what to use in their bag when a lesson asks for it, and what they can sell when it is too full for a reward.</summary>
 static class BagPointers
 {
     public static bool IsFull => Player.ItemCount >= Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT);
@@ -12,15 +12,28 @@ static class BagPointers
     /// <summary>Whether anything can be sold for which nobody has a use.</summary>
     public static bool HasSpare => Player.MyNation?.Items.Any(IsSpare) == true;
 
+    /// <summary>Whether the bag is open, and has something that a lesson wants to be used there.</summary>
+    public static bool IsAboutThing => Gui.IsOpened(BagPath) && Player.MyNation?.Items.Any(IsAskedFor) == true;
+
     /// <returns>Whether there was something to point at.</returns>
-    public static bool Show()
+    public static bool ShowSpare()
     {
-        if (Gui.FindGUIWindow(BagPath) is not { IsClosing: false } bag)
+        if (!Gui.IsOpened(BagPath))
             Gui.HighLightControl(Convert(WindowPaths.HudFolder + "5118_WIN_Reinforce"), "5118_BTN_HUDBOTTOM_Reinforce", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
-        else if (bag.GetControlByType<PnxTextureTable>(BagCells) is { } cells)
+        return Show(IsSpare, "5202_BTN_Sell");
+    }
+
+    /// <inheritdoc cref="ShowSpare"/>
+    public static bool ShowThing() => GlobalConfig.Instance.IsMobile ? Show(IsAskedFor, "5202_BTN_Use") : Show(IsAskedFor);
+
+    /// <summary>Points at a thing, and once it is marked at the button for it. Without one, a right click is enough.</summary>
+    static bool Show(Predicate<ItemComponent> isMeant, string? button = null)
+    {
+        if (Gui.FindGUIWindow(BagPath) is { IsClosing: false } bag && bag.GetControlByType<PnxTextureTable>(BagCells) is { } cells)
         {
-            var next = cells.GetSelectedItemList() is [var marked] && ThingAt(marked) is { } thing && IsSpare(thing) ? bag.GetControl("5202_BTN_Sell") : FirstSpare(cells)?.GetControl("5202_PIC_Item");
-            Gui.HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+            var isMarked = button != null && cells.GetSelectedItemList() is [var marked] && ThingAt(marked) is { } thing && isMeant(thing);
+            Gui.HighLightControl(isMarked ? bag.GetControl(button!) : First(cells, isMeant)?.GetControl("5202_PIC_Item"),
+                button is null ? GlobalVar.CONST_TUTORIAL_TEMPQUESTID_RW : GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         }
         return Gui.IsHavingMouseLeftUI;
     }
@@ -34,9 +47,9 @@ static class BagPointers
     }
 
     /// <summary>What nobody has worked on goes first.</summary>
-    static PnxSlot? FirstSpare(PnxTextureTable cells)
+    static PnxSlot? First(PnxTextureTable cells, Predicate<ItemComponent> isMeant)
     {
-        if (Enumerable.Range(0, cells.SlotCount).Where(index => ThingAt(cells.GetSortData(index)) is { } thing && IsSpare(thing))
+        if (Enumerable.Range(0, cells.SlotCount).Where(index => ThingAt(cells.GetSortData(index)) is { } thing && isMeant(thing))
             .OrderBy(index => BagSale.IsImproved(ThingAt(cells.GetSortData(index))!)).Cast<int?>().FirstOrDefault() is not { } found)
             return null;
         cells.ScrollTo(found);
@@ -44,6 +57,8 @@ static class BagPointers
     }
 
     static ItemComponent? ThingAt(SortingData? place) => place is null ? null : Player.MyNation?.GetItemByEID(place.Par4);
+
+    static bool IsAskedFor(ItemComponent item) => IsUsable(item.ID, item.GetCount(ENUMLIST._FIN_ITEM_VAL)) && MissionTexts.IsAskedFor(Deed.WearGear, item.ID);
 
     /// <summary>Ordinary gear that nobody who marches along could use.</summary>
     static bool IsSpare(ItemComponent item)

@@ -53,7 +53,7 @@ public sealed partial class CSLocalMapViewController
 
     void MakeGuildAgitObject()
     {
-        foreach (var row in Tables.Rows("GaBldgList"))
+        foreach (var row in Tables.Rows("GaBldgList").Where(row => row.Number("GA_BLD_SPR_REQ_1") != 0))
             AddHouseBuilding(row);
     }
 

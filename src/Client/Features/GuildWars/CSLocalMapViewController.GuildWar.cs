@@ -12,6 +12,12 @@ public sealed partial class CSLocalMapViewController
 
     static readonly Vector3 BadgePlace = new(-9, 9, -2);
     static readonly Vector3 HelpFlagPlace = new(9, 9, -2);
+    static readonly Vector3 RolePlace = new(0, 22, -2);
+
+    static readonly Dictionary<GWAR_ROLE, string> SignsOfRoles = new()
+    {
+        [GWAR_ROLE.GWAR_ROLE_GENERAL] = "GWarObj/Flag_Role_01", [GWAR_ROLE.GWAR_ROLE_VICE_GENERAL] = "GWarObj/Flag_Role_02",
+    };
 
     public static bool IsGuildWar => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR;
 
@@ -43,6 +49,16 @@ public sealed partial class CSLocalMapViewController
             WriteName(shown, CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position), ofSide);
         if (lord > 0)
             CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, GetAttackPowerPath(PowerOf(lord)), BadgePlace, troop.GetID() + "Badge");
+        AttachGWarRoleSprite(shown, troop);
+    }
+
+    /// <summary>Those who lead the player's guild have a sign over their heads.</summary>
+    public static void AttachGWarRoleSprite(CSObjectSprite shown, DunTroopsObject troop)
+    {
+        var key = troop.GetID() + "Role";
+        CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
+        if (SignsOfRoles.TryGetValue(GUIManager.Instance.GetGuildMemberRole(troop.GetAID()), out var sign))
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, sign, RolePlace, key);
     }
 
     static long PowerOf(long lord) => Math.Max(0, CSPlayer.Instance.GetPlayerInfo(lord).NormalData.GetVarValue(_FIN_PC_ATTACK_POWER));

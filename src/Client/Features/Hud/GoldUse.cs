@@ -28,10 +28,18 @@ public sealed partial class GUIManager
 
 file static class GoldUse
 {
+    const long RestOfArmy = 31;
+
     [DialogAnswer("NSYS_INIT_COOLTIME_USINGGOLD")]
-    static void EndCoolTime()
+    static void EndCoolTime() => End(Gui.lastSelectedCoolTimeCommand);
+
+    /// <summary>A server that lets armies rest after a fight offers to end that.</summary>
+    [DialogAnswer("NSYS_COOLTIME_MILITARY")]
+    static void EndRestOfArmy() => End(RestOfArmy);
+
+    static void End(long command)
     {
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1, Gui.lastSelectedCoolTimeCommand);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1, command);
         Player.CheckSpecialQuestComplete(Deed.EndWork);
     }
 }

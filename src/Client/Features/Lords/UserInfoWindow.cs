@@ -111,12 +111,12 @@ public sealed partial class GUIManager
         ? Data.GetKoreanName("Formation", "FORM_NAME", formation.GetVarValue(_FIN_POS_ID))
         : "";
 
-    static string Onxxx_5606_LBL_EquipCmd(PnxLabel label, long id)
+    static string Onxxx_5606_LBL_EquipCmd(long id)
     {
         if (Player.GetCommander(id) is not { } commander)
             return "";
-        label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByOriginID(commander.OriginCMDID);
-        return $"{GetCommanderName(commander.OriginCMDID)}  {commander.Grade}{Text(3900079)}  Lv {commander.Level}, {CSCMDBasicInfo.Instance.GetString_CmdType(commander.GetVarValue(_FIN_CMD_TYPE))}";
+        var (type, rules) = (commander.GetVarValue(_FIN_CMD_TYPE), CSCMDBasicInfo.Instance);
+        return $"{rules.GetString_Color_ComplexCmd(type, commander.Grade)}{GetCommanderName(commander.OriginCMDID)}  {commander.Grade}{Text(3900079)}  Lv {commander.Level}, {rules.GetString_CmdType(type)}</color>";
     }
 
     static ControlContent Onxxx_5606_BOX_InRim(long commander) => ControlContent.Picture(commander > 0 ? RimOf(Player.GetCommander(commander)?.Grade ?? 0) : CommanderPictures.NoPicture);

@@ -16,6 +16,9 @@ public sealed partial class CSLocalMapViewController
     const string ChosenSign = "Utils/SELECT_02";
     const long WithoutName = 1;
 
+    /// <summary>On the first front, positions behind this one are fought in its story, and not from the map.</summary>
+    const long LastShownOnFirst = 100;
+
     /// <summary>Beside a troop: above its head it would lie on the next island.</summary>
     static readonly Vector3 SignPlace = new(19, 3, -7);
 
@@ -69,7 +72,7 @@ public sealed partial class CSLocalMapViewController
             return;
         foreach (var (position, _) in nation.TroopsPositions)
         {
-            if (IsThere(position))
+            if (IsThere(position) && (front != FrontRules.Ternholm || position <= LastShownOnFirst))
                 AddPosition(front, position);
         }
     }
@@ -94,7 +97,7 @@ public sealed partial class CSLocalMapViewController
         made.Lit += isOn => MarkPosition(isOn ? made : null);
         if (Own.IsClearTroopsPos(front, position))
         {
-            made.Rest = "Lose";
+            (made.Rest, made.Hover) = ("Lose", "Lose_Hover");
             return;
         }
         made.Lit += isOn => ListenTo(position, isOn);
@@ -102,7 +105,7 @@ public sealed partial class CSLocalMapViewController
         if (IsAttackableTroops(position, out _))
             CSCharacterObjectInfoManager.Instance.AttatchSprite(made, AttackableSign, SignPlace, isSign: true);
         else
-            made.Rest = "IdleStand";
+            (made.Rest, made.Hover) = ("IdleStand", "IdleHover");
     }
 
     static string NameOfPosition(long position) => CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position) ?? "";

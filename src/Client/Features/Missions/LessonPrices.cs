@@ -7,6 +7,8 @@ namespace ZPGUIManager;
 /// <summary>What some lessons cost. Nobody is led to something that he can't pay.</summary>
 static class LessonPrices
 {
+    public const long RoughRuby = 65001;
+
     static readonly Dictionary<long, Func<Goods>> Prices = new()
     {
         [12] = () => Goods.Silver(CheapestStep),
@@ -15,8 +17,6 @@ static class LessonPrices
         [43] = () => Goods.Fame(TrainingRules.Fame(Player.GetBuildingLV(GlobalVar.TrainingBuildingID))),
         [170] = () => CSItemBasicInfo.Instance.GetCarvePrice(RoughRuby),
     };
-
-    const long RoughRuby = 65001;
 
     public static bool CanBePaid(long lesson) => !Prices.TryGetValue(lesson, out var price) || price().Lacking(Player) is null;
 

@@ -46,7 +46,9 @@ static class MissionTexts
         [.. (Player.MyNation?.GetQuestIngList() ?? []).Where(quest => quest > 0 && !Data.IsAchievePageQuest(quest))];
 
     /// <summary>Whether a mission that goes on asks for this.</summary>
-    public static bool IsAskedFor(Deed deed) => ShownMissions().Exists(quest => FlagOfQuest(quest) != GoalReached && MissionRules.Goal(Data.Tables, quest)?.Deed == deed);
+    /// <param name="target">With whom or what; 0 when that doesn't matter.</param>
+    public static bool IsAskedFor(Deed deed, long target = 0) => ShownMissions().Exists(quest => FlagOfQuest(quest) != GoalReached
+        && MissionRules.Goal(Data.Tables, quest) is { } goal && goal.Deed == deed && (target == 0 || goal.Target == target));
 
     public static long FlagOfQuest(long quest) => Player.MyNation?.QuestIngs[quest]?.GetVarValue(_FIN_QUESTING_FLAG) ?? 0;
 

@@ -101,14 +101,19 @@ static class FloorWindows
             "5294_GRP_Right", floor + 1 <= CWorldMapDataMgr.Instance.GetWorldProvinceVar(province, _FIN_PROVI_LAST_USER_INDEX));
     }
 
-    /// <summary>Not every province has mines.</summary>
+    /// <summary>Not every province has mines: the tabs that are there stand side by side below the middle of the sign.</summary>
     public static void ShowLand(PnxWindow? window, long province, long land)
     {
         if (window is null)
             return;
         window.GetControl("5295_LBL_Name")?.Text = Data.GetKoreanName("WorldProvince", "WP_NAME", province) ?? "";
-        foreach (var (tab, _, _, column) in Tabs)
-            window.SetHidableControl<PnxToggle>(tab, column.Length == 0 || Data.GetCSVIntData("WorldProvince", column, province) > 0);
+        var places = Tabs.ConvertAll(tab => window.GetControlByType<PnxToggle>(tab.Tab)?.InitRect.X ?? 0);
+        var shown = Tabs.FindAll(tab => tab.Column.Length == 0 || Data.GetCSVIntData("WorldProvince", tab.Column, province) > 0);
+        foreach (var tab in Tabs)
+        {
+            window.SetHidableControl<PnxToggle>(tab.Tab, shown.Contains(tab));
+            window.GetControlByType<PnxToggle>(tab.Tab)?.ForceSetXPosition(places[Math.Max(0, shown.IndexOf(tab))] + (places[^1] - places[shown.Count - 1]) / 2);
+        }
         ChooseTab(window, land);
     }
 

@@ -57,9 +57,14 @@ public sealed partial class GUIManager
         // After a truce somebody else may have been faster.
         var kind = owner > 0 && record.GetVarValue(_FIN_SM_LEFT_TIME) > 0 ? CONST_LACKTROOPS_USERRESOURCE : CONST_LACKTROOPS_RESOURCE;
         if (Player.GetPlayerData(0, held.Spot) >= 0)
+        {
             MsgSystem.OnMsg(held.Refusal, 1);
-        else if (Player.IsAttackState(kind, land, floor, spot))
+            return;
+        }
+        if (Player.IsAttackState(kind, land, floor, spot))
             RequestAttackOrder(kind, land, floor, spot);
+        if (kind == CONST_LACKTROOPS_USERRESOURCE)
+            DeleteGUIObject(button.ParentWindow);
     }
 
     void ButtonClicked_5220_BTN_FarmAbandon(PnxButton button)

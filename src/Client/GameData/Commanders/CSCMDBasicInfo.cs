@@ -19,6 +19,14 @@ public sealed class CSCMDBasicInfo : CommanderRules
 
     public Color GetCMDColorByOriginID(long originCmdID) => GetCMDColor(Parser.GetCSVIntData("Commander2", "CMD_GRADE", originCmdID));
 
+    /// <summary>The colour tag of a commander in long texts. Noble and peerless ones have colours of their own, whatever their grade.</summary>
+    public string GetString_Color_ComplexCmd(long type, long grade) => (type switch
+    {
+        1 => ItemGrade.Of(ItemGradeGlobalInfo.ItemGradeGI_Set),
+        2 => ItemGrade.Of(ItemGradeGlobalInfo.ItemGradeGI_Mix),
+        _ => ItemGrade.OfCommander(grade),
+    }).Tag;
+
     public string? GetString_CmdType(long type) =>
         StringManager.Instance.GetString_KR(type switch { 1 => 3900358, 2 => 3900775, _ => 3900193 });
 

@@ -32,7 +32,7 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_9003_PIC_Grade(long item) =>
         ControlContent.Picture($"skin/cell-{Math.Max(1, CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_GRADE", item) / 10)}");
 
-    static ControlContent Onxxx_9003_PIC_Item(long item) => ControlContent.Picture(CSVDataParser.Instance.GetCSVData("Item", "ITEM_ICON", item));
+    static ControlContent Onxxx_9003_PIC_Item(long item) => ControlContent.Picture(IconOf(item));
 
     static string Onxxx_9003_LBL_Level(long item) => item % 4 == 0 ? "" : $"+{item % 4 * 3}";
 
@@ -49,8 +49,8 @@ public sealed partial class GUIManager
     {
         if (Cargo.Current is not { Source: PnxTextureTable from } cargo || cargo.Data.KeyValue == 0)
             return;
-        from.AddData(cargo.Index, null, item, isHavingData: item != 0);
-        table.AddData(index, null, cargo.Data.KeyValue);
+        from.AddData(cargo.Index, IconOf(item), item, isHavingData: item != 0);
+        table.AddData(index, IconOf(cargo.Data.KeyValue), cargo.Data.KeyValue);
         from.Refresh();
         table.Refresh();
     }
@@ -60,7 +60,7 @@ public sealed partial class GUIManager
     static void DoubleClicked_9003_TXT_Bag(PnxTextureTable table, long item, int index)
     {
         var other = table.ParentWindow?.GetControlByType<PnxTextureTable>(table.Name == "9003_TXT_Bag" ? "9003_TXT_Chest" : "9003_TXT_Bag");
-        if (other?.AddDataAnywhere(null, other.IntKeyVarName, item) != true)
+        if (other?.AddDataAnywhere(IconOf(item), other.IntKeyVarName, item) != true)
             return;
         table.Data.ResetData(index, 0);
         table.Refresh();
@@ -75,4 +75,6 @@ public sealed partial class GUIManager
 file static class BagWindow
 {
     public static string BagPath => "GUI/Samples/9003_WIN_Bag";
+
+    public static string? IconOf(long item) => CSVDataParser.Instance.GetCSVData("Item", "ITEM_ICON", item);
 }

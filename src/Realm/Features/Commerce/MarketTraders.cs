@@ -45,6 +45,8 @@ sealed class MarketTraders(World world)
         var gear = wares.Where(kind => rules.IsView_MaxEnchant(kind.Key)).SelectMany(kind => kind)
             .Where(item => item.Number("ITEM_REQ_UP_LV") is var own && own <= level && own > level - 2 * LevelsApart).ToList();
         var gems = wares.Where(kind => rules.IsGem(kind.Key)).SelectMany(kind => kind).ToList();
+        if (MarketRules.SellsOnlySupplies(world.Options.Mode))
+            (gear, gems) = ([], [.. world.Tables.Rows("Item").Where(item => rules.GetItemType(item.ID) == ItemType.ITEMTYPE_Consume && item.Number("ITEM_TRADE_AVAILABLE") == 0)]);
         for (var number = 0; number < ThingsAtATime; number++)
         {
             var kinds = gear.Count > 0 && number > 0 ? gear : gems;
@@ -53,7 +55,7 @@ sealed class MarketTraders(World world)
             thing[_FIN_ITEM_CUR_ENCHANT] = thing[_FIN_ITEM_ENCHANT_MAXCOUNT] * ((day + place + number) % 3) / 4;
             Sell(TRADE_TYPE.TRADE_TYPE_ITEM, thing).Parcel.Things[thing[_FIN_ITEM_EID]] = thing;
         }
-        if (place % OneInSoManyBringsSomebody != 0)
+        if (place % OneInSoManyBringsSomebody != 0 || world.Options.Mode.IsCombat())
             return;
         var stars = Math.Min(8, 1 + level / 16);
         var people = world.Tables.Rows("Commander").Where(one => one.Number("CMD_REQ_TAVE") == 1 && one.Number("CMD_GRADE") == stars && MarketRules.IsTradable(world.Tables, one.ID)).ToList();

@@ -34,10 +34,13 @@ public static class MarketRules
     /// <summary>Gold for the next places.</summary>
     public static long AddTradeSlotGold(long slotCount) => slotCount switch { 0 => 100, 1 => 200, 2 => 400, 3 => 800, _ => 0 };
 
-    /// <summary>Whether a thing can change hands. What has been tempered stays with its owner; where lords only fight one another, only supplies go.</summary>
+    /// <summary>Whether lords only fight one another, and everybody's gear is his own.</summary>
+    public static bool SellsOnlySupplies(ServerMode mode) => mode == ServerMode.COMBAT;
+
+    /// <summary>Whether a thing can change hands. What has been tempered stays with its owner.</summary>
     public static bool IsTradable(GameTables tables, IVarRecord item, ServerMode mode) =>
         tables.GetCSVIntData("Item", "ITEM_TRADE_AVAILABLE", item.GetCount(_FIN_ITEM_ID)) == 0 && item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) < 1
-        && (mode != ServerMode.COMBAT || tables.GetCSVIntData("Item", "ITEM_TYPE", item.GetCount(_FIN_ITEM_ID)) == (long)ItemType.ITEMTYPE_Consume);
+        && (!SellsOnlySupplies(mode) || tables.GetCSVIntData("Item", "ITEM_TYPE", item.GetCount(_FIN_ITEM_ID)) == (long)ItemType.ITEMTYPE_Consume);
 
     /// <summary>Whether commanders of a row can go over to another lord.</summary>
     public static bool IsTradable(GameTables tables, long commander) =>
