@@ -19,7 +19,7 @@ static class BagPointers
     public static bool ShowSpare()
     {
         if (!Gui.IsOpened(BagPath))
-            Gui.HighLightControl(Convert(WindowPaths.HudFolder + "5118_WIN_Reinforce"), "5118_BTN_HUDBOTTOM_Reinforce", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+            Gui.PointAtBar("5118_WIN_Reinforce", "5118_BTN_HUDBOTTOM_Reinforce");
         return Show(IsSpare, "5202_BTN_Sell");
     }
 

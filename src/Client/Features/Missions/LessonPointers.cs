@@ -112,8 +112,10 @@ static class LessonPointers
         // A window has opened over the reward, the taxes, the way to another map, the tabs beside fields or the beginning of a lesson that were pointed at.
         if (WayOut.LargeWindow != null)
         {
-            var lessons = Player.MyNation?.GetTutorialControls().Where(first => CurrentLessons.IsCovered(first.Window, first.Control)).Select(first => first.Window) ?? [];
-            foreach (var covered in lessons.Union([MissionViewPath, CoolTimes.CoolLevyPath, TopBarPath, FloorWindows.LandPath]).Select(Gui.FindGUIWindow).OfType<PnxWindow>().ToList())
+            var lessons = Player.MyNation?.GetTutorialControls().Where(first => CurrentLessons.IsCovered(first.Window, first.Control))
+                .Select(first => Gui.FindWayTo(first.Window, first.Control)?.ParentWindow) ?? [];
+            var others = new[] { MissionViewPath, CoolTimes.CoolLevyPath, TopBarPath, FloorWindows.LandPath }.Select(Gui.FindGUIWindow);
+            foreach (var covered in lessons.Union(others).OfType<PnxWindow>().ToList())
                 DeHighLightControls(covered);
         }
         if (Player.MyNation is null || Player.PlayingSecCount < SecondsToArrive || MsgSystem.Instance.IsMSGDialogOpend || Gui.IsBattleResultOpen)
