@@ -264,7 +264,8 @@ public sealed class Realm : IDisposable
     {
         const int most = 1000;
         var (begun, kept) = (Stopwatch.GetTimestamp(), 0);
-        while (kept < most && Stopwatch.GetElapsedTime(begun) < LongestWait && world.DoNext())
+        // On a busy machine the time may be over before the first one.
+        while (kept < most && (kept == 0 || Stopwatch.GetElapsedTime(begun) < LongestWait) && world.DoNext())
             kept++;
         if (kept == 0)
             return false;

@@ -39,10 +39,12 @@ def turn(side):
 
 
 def aimed():
-    """The mark of whoever is aimed at."""
+    """The mark of whoever is aimed at; on phones, where a finger hides its corners, the whole card is lit as well."""
     x, y, w, h, size = 2, 2, WIDE - 4, HIGH - 4, 17
     d = f"M{x} {y + size}V{y}H{x + size}M{x + w - size} {y}H{x + w}V{y + size}M{x + w} {y + h - size}V{y + h}H{x + w - size}M{x + size} {y + h}H{x}V{y + h - size}"
     save("aimed", "Mark of whoever is aimed at", WIDE, HIGH, f'<path d="{d}" fill="none" stroke="{INK}" stroke-width="8"/><path d="{d}" fill="none" stroke="{CORAL}" stroke-width="4"/>')
+    light = f'<radialGradient id="light"><stop offset=".5" stop-color="{CORAL}" stop-opacity="0"/><stop offset="1" stop-color="{CORAL}" stop-opacity=".6"/></radialGradient>'
+    save("aimed-phone", "Light on whoever is aimed at, for small screens", WIDE, HIGH, f'<path d="{cut(2, 2, WIDE - 4, HIGH - 4, 4)}" fill="url(#light)" stroke="{CORAL}" stroke-width="2"/>', light)
 
 
 def skills():

@@ -274,22 +274,15 @@ def reward(world, key, gives, name):
     return key
 
 
-# Least and most stars of whoever arrives.
-COACH_STARS = {20: (1, 3), 30: (2, 5), 40: (3, 6), 50: (4, 8)}
-LETTER_STARS = {"Seven": (7, 7), "Eight": (8, 8), "Nine": (9, 9)}
-
-
 def coaches(world):
-    """Bundles of commanders. Who is in them is drawn; the same bundle comes in several sizes."""
-    for ids, name, grade, gold, line in read_lines("coaches"):
+    """Bundles of commanders. ItemPackag tells who is in them; the same bundle comes in several sizes."""
+    for ids, name, grade, stars, gold, line in read_lines("coaches"):
         picture = f"letter-{name.split('-')[0].lower()}" if "letter" in name else f"coach-{name.split()[0].lower()}"
-        least, most = LETTER_STARS.get(name.split("-")[0]) or COACH_STARS[int(grade)]
-        stars = least if least == most else f"{least} to {most}"
         for size, key in zip((1, 5, 10, 1), ids.split()):
             single = size == 1
             cells = {"ITEM_STORE_ACTIVE": 1, "ITEM_REQ_GOLD": nice(int(gold) * size * (1 if single else 0.9)), "ITEM_GOLDSHOP_TYPE": LETTERS if "letter" in name else BUNDLES}
-            world["CouponReward"].add(key, CR_PRODUCT_ID=key, CR_PRODUCT_DESC=name, CR_CMD_COUNT=size, CR_CMD_GRADE=least, CR_CMD_GRADE_MAX=most)
-            add_item(world, key, name if single else f"{name} ×{size}", f"{line}{{N}}Inside: {size} commander{'s' * (not single)} with {stars} stars.", 1, int(grade), 1, picture, ITEM_TRADE_AVAILABLE=1,
+            world["CouponReward"].add(key, CR_PRODUCT_ID=key, CR_PRODUCT_DESC=name, CR_CMD_COUNT=size)
+            add_item(world, key, name if single else f"{name} ×{size}", f"{line}{{N}}Inside: {size} commander{'s' * (not single)} with {stars} stars{', and one more with at least 6' * (size == 10)}.", 1, int(grade), 1, picture, ITEM_TRADE_AVAILABLE=1,
                      ITEM_SELL_PRICE=1000, ITEM_GET_CMD_AMOUNT=size, ITEM_CouponReward=key, **cells)
 
 

@@ -190,14 +190,14 @@ public sealed class ChatTests : IDisposable
         GlobalConfig.Instance.ServerType = server;
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")![ENUMLIST._FIN_PC_USERID_TYPE] = isGameMaster ? 1 : 0);
         game.Until(() => CSPlayer.Instance.IsGM == isGameMaster);
-        const string letter = "Somebody came with a letter";
+        const string greeting = "Somebody new has come";
         var newcomer = CSPlayer.Instance.MyNation!.UsableCommanders.First();
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Commanders[newcomer.CMDID][ENUMLIST._FIN_CMD_GRADE] = stars);
         game.Until(() => newcomer.Grade == stars);
         CSChatManager.RequestChat_CommanderPackage(newcomer.CMDID, 3900541, 3900542);
         game.Wait(0.2);
-        Assert.Equal(isHeard, corunne.Heard.Exists(heard => heard.Command == 24 && heard.Text.Contains(letter)));
-        Assert.Contains(letter, game.Text(Log));
+        Assert.Equal(isHeard, corunne.Heard.Exists(heard => heard.Command == 24 && heard.Text.Contains(greeting)));
+        Assert.Contains(greeting, game.Text(Log));
     }
 
     /// <summary>Nobody is to tell the whole realm what was meant for a few.</summary>

@@ -50,6 +50,7 @@ public sealed class BarracksTests : CommanderStory
         Yes();
         game.Until(() => Ask(lord => lord[_FIN_PC_TROOPS]) == 12_000);
         Assert.Equal(999, Ask(lord => lord[_FIN_PC_GOLD]));
+        Assert.Equal("0/0", game.Text("5390_LBL_ReserveforcesNumber"));
 
         GUIManager.Instance.Add_5391_WIN_RaiseArmy();
         Change(lord => lord.EndRest(GameConstants.SELFCALLUP_TimeLine_UNIQUEID + 1));

@@ -7,7 +7,7 @@ namespace Larkon.Client.Tests;
 public sealed class TextLinkTests : CommanderStory
 {
     [Fact]
-    public void A_name_in_the_chat_tells_about_another_lord_s_commander_and_gear()
+    public void A_name_in_the_chat_opens_a_card_of_another_lord_s_commander_or_gear()
     {
         (long Lord, long Commander, long Thing) shown = default;
         game.Realm.Realm.Do(world =>
@@ -21,6 +21,12 @@ public sealed class TextLinkTests : CommanderStory
         GUIManager.Instance.AskAbout(line, new TextLink("CMD", shown.Lord, shown.Commander, 0));
         game.Until(() => game.Sees("5374_LBL_DetailCmdName"));
         Assert.Equal("Pallisane", game.Text("5374_LBL_DetailCmdName"));
+
+        game.PointAt(game.Get("5374_LBL_TroopsSkillName_1"));
+        Assert.Equal(game.Text("5374_LBL_TroopsSkillName_1"), game.Text("5501_LBL_Name"));
+        game.Click("5374_BTN_End");
+        Assert.False(game.Sees("5374_LBL_DetailCmdName"));
+
         GUIManager.Instance.AskAbout(line, new TextLink("ITM", shown.Lord, shown.Thing, 0));
         game.Until(() => game.Sees("5371_LBL_ItemName") && game.Text("5371_LBL_ItemName") == "Highmoor spear", 2);
     }

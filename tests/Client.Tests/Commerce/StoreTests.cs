@@ -258,8 +258,16 @@ public sealed class StoreTests : CommanderStory
     [Fact]
     public void On_fair_days_gold_goes_further()
     {
+        game.Click("5145_BTN_HUDBOTTOM_Cash");
+        game.Until(() => game.Sees("5607_BTN_End"));
+        game.Click("5607_BTN_End");
+        game.Click("5375_TAB_03");
+        game.DoubleClick(Find(Medals, "5375_TXT_Gear"));
+        Assert.Equal("50", game.Text("5404_LBL_MoneyConts"));
         game.Realm.Clock.Now = new DateTimeOffset(2031, 5, 10, 0, 0, 1, TimeSpan.Zero);
         game.Until(() => GlobalInfo.Instance.GetCount(_FIN_GOLD_SHOP_SALE) == 10);
+        game.Step();
+        Assert.Equal("45", game.Text("5404_LBL_MoneyConts"));
         CSGameConnector.Instance.Request(Buy, Medals, _ITEM_REQ_GOLD, 0, 1);
         game.Until(() => Ask(lord => lord[_FIN_PC_GOLD]) == 955);
     }

@@ -139,6 +139,40 @@ public sealed class BagTests : CommanderStory
     }
 
     [Fact]
+    public void Ten_commanders_at_once_bring_one_more_and_all_are_of_those_whom_the_list_names()
+    {
+        const long coach = 51111;
+        Change(lord => lord[_FIN_PC_MAX_CMDSLOT] = 50);
+        Put(coach);
+        var before = Mine;
+        game.DoubleClick(game.Get(Cells, 0));
+        game.Until(() => Mine.Length > before.Length);
+
+        var arrived = Ask(lord => lord.Commanders.Values.Where(one => !before.Contains(one[_FIN_CMD_ID])).Select(one => (Grade: one[_FIN_CMD_GRADE], Origin: one[_FIN_ORIGIN_ID])).ToList());
+        Assert.Equal(11, arrived.Count);
+        Assert.Contains(arrived, one => one.Grade >= 6);
+        Assert.All(arrived, one => Assert.Contains(
+            CSVDataParser.Instance.GetKoreanName("Commander2", "CMD_STRING", one.Origin)!, CSVDataItemPackage.Instance.GetString_Cmd(coach, one.Grade)));
+    }
+
+    [Fact]
+    public void On_a_phone_a_button_uses_what_is_marked_and_rests_when_it_is_gone()
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        game.Press(Key.Escape);
+        game.Until(() => !game.Sees(Cells));
+        game.Click("5118_BTN_HUDBOTTOM_Reinforce");
+        game.Until(() => game.Sees("5202_BTN_Use"));
+        Put(SaltBox);
+        Assert.False(game.Get("5202_BTN_Use").Enabled);
+        game.Click(Cells, 0);
+        game.Click("5202_BTN_Use");
+        game.Until(() => Kinds.Contains(60031));
+        game.Wait(1);
+        Assert.False(game.Get("5202_BTN_Use").Enabled);
+    }
+
+    [Fact]
     public void Ten_shards_make_a_gem_and_the_others_stay()
     {
         Put(Shards, 25);

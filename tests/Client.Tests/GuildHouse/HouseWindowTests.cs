@@ -259,10 +259,11 @@ public sealed class HouseWindowTests : IDisposable
     [Fact]
     public void The_wheels_turn_until_the_realm_has_told_what_the_guild_gets()
     {
-        Lord(lord => lord.World.Supply.Items(lord, WheelRules.Token, 3));
         GoIn();
         Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_ROULLET_BLDG);
-        Assert.Equal((false, "3"), (game.Sees("5133_BTN_World"), game.Text("5700_LBL_TicketCount")));
+        Assert.Equal((false, "0"), (game.Sees("5133_BTN_World"), game.Text("5700_LBL_TicketCount")));
+        Lord(lord => lord.World.Supply.Items(lord, WheelRules.Token, 3));
+        Assert.Equal("3", game.Text("5700_LBL_TicketCount"));
         game.Wait(1.5);
         game.Click("5700_BTN_Start");
         game.Wait(1);
@@ -318,10 +319,9 @@ public sealed class HouseWindowTests : IDisposable
     {
         Lord(lord =>
         {
-            var recipe = CSGaResolution.Recipe(lord.World.Tables.Rows("GAResolution").Single(row => row.ID == 1));
+            var recipe = Omuk(lord);
             foreach (var commander in (long[])[recipe.MetID_01, recipe.MetID_02, recipe.MetID_03, recipe.MetID_03])
                 lord.World.Supply.Commander(lord, commander, 1);
-            lord.Receive(recipe.Seal);
         });
         GoIn();
         Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_UNITE_BLDG);
@@ -330,6 +330,8 @@ public sealed class HouseWindowTests : IDisposable
         game.Click("5516_BTN_Search");
         for (var seat = 0; seat < 4; seat++)
             game.DoubleClick(game.Get("5516_TXT_MyCmdList", seat));
+        Assert.False(game.Get("5516_BTN_Resolution").Enabled);
+        Lord(lord => lord.Receive(Omuk(lord).Seal));
         Lord(lord => lord.Client = null);
         game.Click("5516_BTN_Resolution");
         game.Click("161_BTN_Select");
@@ -337,5 +339,32 @@ public sealed class HouseWindowTests : IDisposable
         Assert.False(game.Get("5516_BTN_End").Enabled);
         game.Wait(2);
         Assert.True(game.Get("5516_BTN_End").Enabled);
+
+        static CSGaResolution Omuk(Player lord) => CSGaResolution.Recipe(lord.World.Tables.Rows("GAResolution").Single(row => row.ID == 1));
+    }
+
+    [Fact]
+    public void An_open_building_shows_how_it_grows_and_what_the_player_can_do_by_now()
+    {
+        GoIn();
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_MAIN_BLDG);
+        var price = game.Text("5511_LBL_Food");
+        Lord(lord => lord.Guild!.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_LV] = 9);
+        Assert.NotEqual(price, game.Text("5511_LBL_Food"));
+
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_CRAFT_BLDG);
+        Lord(lord =>
+        {
+            lord.Guild!.House[(long)GUILDAGIT_CRAFT_BLDG][_FIN_GCBLD_LV] = 9;
+            lord.Guild.Members[lord.Id][_FIN_GMEM_DECOMPOSE_ACCEXP] = 4_000;
+        });
+        Assert.Equal("4,000", game.Text("5513_LBL_MyExp"));
+        game.Click("5513_TAB_02");
+        game.Wait(0.5);
+        game.Click("5513_BTN_Make");
+        Assert.False(game.Get("5597_BTN_Making").Enabled);
+        var item = game.Get("5597_GRP_ItemInfo").VarKeyValue;
+        Lord(lord => lord.Receive(new HouseJobRules(lord.World.Tables).PriceOf(JOB_TYPE.JOBTYPE_GUILDBLDG_MAKING1, 0, item)));
+        Assert.True(game.Get("5597_BTN_Making").Enabled);
     }
 }

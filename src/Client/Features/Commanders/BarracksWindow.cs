@@ -50,6 +50,18 @@ public sealed partial class GUIManager
         OnHighLightWindowInBtn(window, next, LessonOfBarracks);
     }
 
+    /// <summary>Food and soldiers also come while the window is open, the soldiers for gold at one of its own buttons.</summary>
+    [OnVarChanged(_FIN_PC_FOOD), OnVarChanged(_FIN_PC_TROOPS)]
+    void ShowPossibleDraft()
+    {
+        if (FindControl<PnxTextField>(BarracksPath, DraftField) is not { } field)
+            return;
+        field.MaxValue = (int)Player.PossibleCallUpCount;
+        if (Drafted(field) > field.MaxValue)
+            field.Text = field.MaxValue.ToString(CultureInfo.InvariantCulture);
+        Changed_5390_TXF_DraftPersonnelNumber(field);
+    }
+
     static void Draft(PnxButton button, long soldiers)
     {
         if (button.ParentWindow?.GetControlByType<PnxTextField>(DraftField) is not { } field)

@@ -7,6 +7,7 @@ namespace ZPGUIManager;
 /// <summary>The card of a commander (5571): the face in the light of the grade, and the stars.</summary>
 public sealed partial class GUIManager
 {
+    [Serves("5374_BOX_DetailQuestion")]
     void Over_5554_BOX_DetailQuestion(PnxBox sign, long commander)
     {
         if (commander > 0)
@@ -14,7 +15,11 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Opens the card to stay, or closes it.</summary>
-    public void OpenCmdDetailInfo(long commander) => ToggleGUIObject(CommanderCard.Path, _FIN_CMD_ID, commander);
+    public void OpenCmdDetailInfo(long commander)
+    {
+        if (!DeleteGUIObject(PathToStay(CommanderCard.Path)))
+            OpenToStay(CommanderCard.Path, beside: null, _FIN_CMD_ID, commander);
+    }
 
     static ControlContent Onxxx_5571_PIC_Cmd(long commander) => CutOut(Player.GetOriginCMDID(commander));
 

@@ -115,6 +115,16 @@ public sealed partial class GUIManager
         foreach (var path in (string[])[StoreWindow.StorePath, OffersWindow.OffersPath, GuildWindow.GuildPath, FeaturedPath, OfferPath])
             Refresh(path);
     }
+
+    /// <summary>A sale begins or ends: the realm charges the new prices from now on.</summary>
+    [OnVarChanged(ENUMLIST._FIN_GOLD_SHOP_SALE)]
+    void ShowNewPrices()
+    {
+        foreach (var path in (string[])[OffersWindow.OffersPath, FeaturedPath, OfferPath])
+            Refresh(path);
+        if (FindControl<PnxTextField>(PurchaseWindow.PurchasePath, PurchaseWindow.CountField) is { } count)
+            Changed_5404_TXF_InputText(count);
+    }
 }
 
 file static class SpecialOffers

@@ -58,7 +58,10 @@ public sealed partial class GUIManager
         KXTimer.CancelReserveFunctions("UpdateResultPDunEffect");
         KXTimer.CancelReserveFunctions("DeleteResultPDunEffect");
         CSParticleEffectMgr.DeleteAllEffect();
+        if (!RepeatedExpedition.IsOn)
+            return;
         RepeatedExpedition.End();
+        MsgSystem.OnMsg("TEXTBOX_Off_AUTO_DUN");
     }
 
     void ButtonClicked_5531_BTN_Score() => OpenDunResultInfo();

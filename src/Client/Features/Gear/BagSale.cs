@@ -11,7 +11,7 @@ public sealed partial class GUIManager
 {
     const int MostOfAKind = 10;
 
-    /// <summary>The price of what is marked, which can then be sold or talked about, or of what the pointer rests on.</summary>
+    /// <summary>The price of what is marked, which can then be sold, talked about or used, or of what the pointer rests on.</summary>
     static void ShowSellPrice(PnxWindow? window, List<SortingData>? things = null)
     {
         if (things is null)
@@ -19,6 +19,7 @@ public sealed partial class GUIManager
             things = window?.GetControlByType<PnxTextureTable>(BagCells)?.GetSelectedItemList() ?? [];
             window?.SetEnableControl<PnxButton>("5202_BTN_Sell", things.Count > 0 && Player.Level >= FirstLevelToSell);
             window?.SetEnableControl<PnxButton>("5202_BTN_Link", things.Count > 0);
+            window?.SetEnableControl<PnxButton>("5202_BTN_Use", things is [var one] && Player.MyNation?.GetItemByEID(one.Par4) is { } thing && IsUsable(thing.ID, thing.GetCount(_FIN_ITEM_VAL)));
         }
         if (window?.GetControlByType<PnxLabel>("5202_LBL_SellPriceNumber") is { } label && PriceOf(things) is { } price)
             label.Text = CSUtils.GetString_Currency(price);

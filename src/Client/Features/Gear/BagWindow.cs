@@ -22,7 +22,6 @@ public sealed partial class GUIManager
         BeAloneBesideCommanders(BagPath);
         PutBagBesideCommanders();
         ShowMissionView();
-        window.SetEnableControl<PnxButton>("5202_BTN_Use", false);
         window.SetVisibleControl<PnxButton>("5202_BTN_Use", GlobalConfig.Instance.IsMobile);
         ShowTimeToSort();
         Player.CheckSpecialQuestComplete(Deed.SeeGear);
@@ -74,7 +73,6 @@ public sealed partial class GUIManager
         if (tab.ParentWindow is not { } window)
             return;
         ShowPage(window, tab);
-        window.SetEnableControl<PnxButton>("5202_BTN_Use", false);
         if (window.GetControlByType<PnxTextureTable>(BagCells) is not { } cells)
             return;
         Rows_5202_TXT_Gear(cells);
@@ -136,13 +134,9 @@ public sealed partial class GUIManager
         OpenTab(window, CSItemBasicInfo.Instance.IsGem(type) ? GemTab : "5554_TAB_DetailItem");
     }
 
-    void Clicked_5202_TXT_Gear(PnxTextureTable cells, long item)
+    void Clicked_5202_TXT_Gear(PnxTextureTable cells)
     {
-        if (cells.ParentWindow is not { } window)
-            return;
-        window.SetEnableControl<PnxButton>("5202_BTN_Use", cells.GetSelectedItemList() is [var chosen]
-            && IsUsable(chosen.KeyValue, Player.MyNation?.GetItemByEID(chosen.Par4)?.GetCount(_FIN_ITEM_VAL) ?? 0));
-        ShowSellPrice(window);
+        ShowSellPrice(cells.ParentWindow);
         BagPointers.BeginAnew();
     }
 

@@ -66,15 +66,13 @@ public sealed partial class GUIManager
     static string Onxxx_PlayerAID_LBL_GuildMemberAgitBldExp(long building, long player) =>
         $"{Guilds.GetKeyValueByKeyName(player, HouseJobRules.ExperienceIn((GUILD_AGITBLDG)building))}";
 
-    /// <summary>A building has gained something, whoever has worked there.</summary>
+    /// <summary>A building has gained something, or somebody who has worked there: what it costs and opens changes with that.</summary>
     [OnRecordChanged(_FIN_GCBLD_ID), OnVarChanged(_FIN_GCBLD_EXP)]
-    void Update_GuildAgitBld_GaugeExp()
+    [OnVarChanged(_FIN_GMEM_CASTLE_ACCEXP), OnVarChanged(_FIN_GMEM_MINE_ACCEXP), OnVarChanged(_FIN_GMEM_DECOMPOSE_ACCEXP)]
+    void RefreshHouseBuildings()
     {
         foreach (var building in HouseWindows.Keys)
-        {
-            if (FindGUIWindow(PathOf(building)) is { } window)
-                UpdateContentsGroup(window, window.Name[..4] + "_GRP_Info", window.VarKeyName, window.VarKeyValue);
-        }
+            Refresh(PathOf(building));
     }
 }
 

@@ -101,6 +101,18 @@ public sealed partial class GUIManager
     static void Update_5597_BTN_Making(PnxWindow window) => window.SetEnableControl<PnxButton>(
         "5597_BTN_Making", ShownIn(window) is > 0 and var item && Jobs.CanMake(item, LevelOf(GUILDAGIT_CRAFT_BLDG)) && IsMakeItme(item, LaidIn(window)));
 
+    /// <summary>The player's iron and his bag decide what he can make.</summary>
+    [OnVarChanged(_FIN_PC_IRON), OnRecordChanged(_FIN_ITEM_ID)]
+    void CountMaterials()
+    {
+        if (FindGUIWindow(MakingPath) is not { } window)
+            return;
+        window.GetControlByType<PnxTextureTable>("5597_TXT_GainItemList")?.Refresh();
+        foreach (var group in (string[])["5597_GRP_ItemInfo", "5597_GRP_MakingSlotList"])
+            UpdateContentsGroup(window, group, window.VarKeyName, ShownIn(window));
+        Update_5597_BTN_Making(window);
+    }
+
     static ControlContent Onxxx_5597_BOX_GainItemOver(PnxBox box, long level, long item)
     {
         var isDark = Jobs.GradeOfWorkshop(level) >= Data.GetCSVIntData("Item", "ITEM_MNF_REQ_MINELV", item) && !IsMakeItme(item, MaterialOf(item));

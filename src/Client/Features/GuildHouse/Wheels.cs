@@ -53,6 +53,16 @@ public sealed partial class GUIManager
             counter.SetEnableControl<PnxButton>("5700_BTN_Start", false);
     }
 
+    /// <summary>A token that comes while the wheels rest is good for a turn at once.</summary>
+    [OnRecordChanged(_FIN_ITEM_ID)]
+    void CountTokens()
+    {
+        if (FindGUIWindow(CounterPath)?.IsEnableControl<PnxButton>("5700_BTN_End") != true)
+            return;
+        Refresh(CounterPath);
+        LetTurnAgain();
+    }
+
     static string Onxxx_5700_LBL_SilverCount(long guild) => InStore(guild, _FIN_GLD_SILVER);
 
     static string Onxxx_5700_LBL_IronCount(long guild) => InStore(guild, _FIN_GLD_IRON);

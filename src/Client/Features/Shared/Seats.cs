@@ -52,6 +52,19 @@ public sealed partial class GUIManager
         return Text(text);
     }
 
+    /// <summary>The thing that goes along may come while somebody chooses the people. During an appointment what is used up stays to be seen.</summary>
+    [OnRecordChanged(_FIN_ITEM_ID)]
+    void CountThingsForSeats()
+    {
+        foreach (var path in OpenWindows)
+        {
+            if (FindGUIWindow(path) is not { Enabled: true } window || window.GetControl(Prefix(window) + "GRP_Material5") is not PnxGroup place)
+                continue;
+            InUpdateContents(place, 0, Seat.Count + 1);
+            Update_5516_BTN_Resolution(window);
+        }
+    }
+
     [Serves("5802_BOX_Material5", "6010_BOX_Material5")]
     static ControlContent Onxxx_5516_BOX_Material5(PnxBox place) => Onxxx_ItemID_BOX_ItemIconImg(ThingAt(place).Id);
 

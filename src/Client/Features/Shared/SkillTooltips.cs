@@ -10,7 +10,8 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     /// <summary>The names of a commander's skills stand in several windows. Under each lies what it does.</summary>
-    [Serves("5402_LBL_DurationSkillName", "5402_LBL_OwnSkillName_1..2", "5402_LBL_SkillBookName", "5402_LBL_TroopsSkillName_1..3",
+    [Serves("5374_LBL_DurationSkillName", "5374_LBL_OwnSkillName_1..2", "5374_LBL_SkillBookName", "5374_LBL_TroopsSkillName_1..3",
+        "5402_LBL_DurationSkillName", "5402_LBL_OwnSkillName_1..2", "5402_LBL_SkillBookName", "5402_LBL_TroopsSkillName_1..3",
         "5554_LBL_OwnSkillName_1", "5554_LBL_OwnSkillName_2", "5554_LBL_SkillBookName", "5554_LBL_TroopsSkillName_1..3",
         "5589_LBL_DurationSkillName", "5589_LBL_OwnSkillName_1", "5589_LBL_OwnSkillName_2", "5589_LBL_SkillBookName")]
     void Over_5554_LBL_DurationSkillName(PnxLabel name, long commander)

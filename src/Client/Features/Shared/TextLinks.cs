@@ -1,17 +1,18 @@
 using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>Names in texts, mostly in the chat, that can be clicked: the server tells about them, and a tooltip tells the player.</summary>
+/// <summary>Names in texts, mostly in the chat, that can be clicked: the server tells about them, and a card tells the player.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>The text with the name that was clicked last.</summary>
-    PnxLabel? askedIn;
+    /// <summary>The window in which a name was clicked last.</summary>
+    PnxWindow? askedIn;
 
     internal void AskAbout(PnxLabel text, TextLink link)
     {
         DeleteTooltipGUI(text);
-        askedIn = text;
+        askedIn = text.ParentWindow;
         CSGameConnector.Instance.RequestOtherDataInfo(link.Account, link.Id, KindOf(link));
     }
 
@@ -21,14 +22,14 @@ public sealed partial class GUIManager
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_CMDINFO_PAR1)]
     public void OpenChatLinkCmdEIDTLT(long commander)
     {
-        if (askedIn is { IsAlive: true } text && Player.GetCommander(commander) != null)
-            OpenEIDCmdInfo(text, commander);
+        if (Player.GetCommander(commander) != null)
+            OpenToStay(Convert("GUI/CompulsoryGUI/TooltipUI/5374_TLT_EIDCmdInfo"), askedIn, _FIN_CMD_ID, commander);
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_ITEMINFO_PAR1)]
     public void OpenChatLinkItemEIDTLT(long item)
     {
-        if (askedIn is { IsAlive: true } text && Player.GetItemByEID_All(item) != null)
-            OpenEIDItemTooltip(text, item);
+        if (Player.GetItemByEID_All(item) != null)
+            OpenToStay(Convert("GUI/CompulsoryGUI/TooltipUI/5371_TLT_EIDItemInfo"), askedIn, _FIN_ITEM_EID, item);
     }
 }

@@ -22,6 +22,34 @@ public sealed partial class GUIManager
     /// <summary>Opens a tooltip about a widget, beside the pointer. Whoever opens it closes it.</summary>
     public PnxWindow? AddTooltipGUIForWdg(string path, long keyVar, long key, Vector2 offset) => OpenTooltip(null, path, keyVar, key, offset, beside: null);
 
+    /// <summary>
+    /// Opens what is a tooltip elsewhere as a window of its own, which stays until the player closes it: so he can also ask about what it names.
+    /// It comes beside another window or in the middle, or where he left it.
+    /// </summary>
+    public PnxWindow? OpenToStay(string tooltip, PnxWindow? beside, long keyVar, long key)
+    {
+        var path = PathToStay(tooltip);
+        if (FindOpen(path) is not null)
+            return AddGUIObject(path, keyVar, key);
+        if (BuildGUI(tooltip, path) is not { } built || built.Get<PnxForm>()?.SingleWindow is not { } window)
+            return null;
+        window.Draggable = true;
+        if (window.GetControl("TLT_GRP_Stay") is { } edge)
+        {
+            edge.Visible = true;
+            window.ForceSetSize(edge.Rect.Right + Tooltips.Edge, window.Size.Y);
+        }
+        var wasThere = Windows.LastPositions.ContainsKey(path);
+        AddGUIObject(path, built, keyVar, key);
+        window.MoveIntoView(wasThere ? window.Location
+            : !beside.Exists() ? (Game.Current.Screen - window.Size) / 2
+            : new Vector2(beside.Rect.Right + BesidePointer.X, beside.Rect.Bottom - window.Size.Y));
+        return window;
+    }
+
+    /// <summary>Where a tooltip is registered that stays; it may be open as a tooltip at the same time.</summary>
+    static string PathToStay(string tooltip) => tooltip + "2";
+
     /// <summary>Closes what was opened to tell about a control, or about anything in a window.</summary>
     public void DeleteTooltipGUI(PnxControl source) =>
         DeleteWhere(window => TellsAbout(window) is { } told && (told == source || (told.IsAlive && told.ParentWindow == source)));
@@ -57,6 +85,9 @@ file static class Tooltips
 {
     /// <summary>How far tooltips stand from the pointer, unless their opener says otherwise.</summary>
     public static readonly Vector2 BesidePointer = new(10, 10);
+
+    /// <summary>Lies right of the buttons that only a tooltip has that stays.</summary>
+    public const float Edge = 8;
 
     public static PnxControl? TellsAbout(PnxWindow window) => window.Owner.Parent?.Get<CSToolTipController>()?.Source;
 }

@@ -23,7 +23,7 @@ sealed class Merging(World world)
         var stars = Math.Min(left[_FIN_CMD_GRADE], right[_FIN_CMD_GRADE]);
         var peerless = MergeRules.Peerless(world.Tables, left[_FIN_ORIGIN_ID], right[_FIN_ORIGIN_ID]);
         var succeeds = peerless.Count > 0 || Succeeds(lord, stars);
-        var able = peerless.Count > 0 ? peerless : Ordinary(world, Math.Min(MergeRules.MostStars, succeeds ? stars + 1 : stars));
+        var able = peerless.Count > 0 ? peerless : Ordinary(Math.Min(MergeRules.MostStars, succeeds ? stars + 1 : stars));
         if (able.Count == 0)
             return;
         if (able.FindAll(origin => !lord.Knows(origin)) is { Count: > 0 } strangers)
@@ -57,8 +57,8 @@ sealed class Merging(World world)
         Cell("CMD_REQ_MIX_1", commander[_FIN_ORIGIN_ID]) == 0 && !MergeRules.IsOnLeave(world.Tables, commander[_FIN_ORIGIN_ID]);
 
     /// <summary>Those who come to taverns; with the most stars nobody does.</summary>
-    public static List<long> Ordinary(World world, long stars) => [.. world.Rows("Commander").Where(
-        row => world.Cell("Commander", "CMD_GRADE", row) == stars && world.Cell("Commander", stars == MergeRules.MostStars ? "CMD_REQ_MIX" : "CMD_REQ_TAVE", row) > 0)];
+    List<long> Ordinary(long stars) => [.. world.Rows("Commander").Where(
+        row => Cell("CMD_GRADE", row) == stars && Cell(stars == MergeRules.MostStars ? "CMD_REQ_MIX" : "CMD_REQ_TAVE", row) > 0)];
 
     long Cell(string column, long origin) => world.Cell("Commander", column, origin);
 }

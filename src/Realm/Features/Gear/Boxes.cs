@@ -33,7 +33,7 @@ sealed class Boxes(World world)
             return;
         }
         var isLeft = isPiece && record[_FIN_ITEM_VAL] > pieces;
-        var found = box > 0 ? Draw(box) : Goods.None;
+        var found = box > 0 ? Draw(box, lord[_FIN_PC_COUNTRY]) : Goods.None;
         if (!lord.HasRoom(found, freed: isLeft ? 0 : 1))
         {
             lord.Command(PCCOMMAND_GC_EQUIPITEM_COMPOSE_PAR0);
@@ -57,7 +57,7 @@ sealed class Boxes(World world)
         lord.Command(PCCOMMAND_GC_EQUIPITEM_COMPOSE_PAR0);
     }
 
-    Goods Draw(long box)
+    Goods Draw(long box, long country)
     {
         var (least, most) = (Cell("CR_ETC_SILVER", box), Cell("CR_ETC_SILVER_MAX", box));
         var found = Goods.Silver(most > least ? world.Random.NextInt64(least, most + 1) : least);
@@ -70,17 +70,23 @@ sealed class Boxes(World world)
         }
         if (Cell("CR_GEM_GRADE", box) is > 0 and var grade)
             found += Goods.Thing(OneOf([.. world.Rows("Item").Where(item => world.Cell("Item", "ITEM_GRADE", item) == grade && rules.IsGem(rules.GetItemType(item)))]));
-        for (var people = Cell("CR_CMD_COUNT", box); people > 0; people--)
-            found += Goods.Person(OneOf(Merging.Ordinary(world, Stars(Cell("CR_CMD_GRADE", box), Cell("CR_CMD_GRADE_MAX", box)))));
+        if (ItemPackag.Of(box) is { } package)
+            found += People(package, Cell("CR_CMD_COUNT", box), country);
         return found;
     }
 
-    /// <summary>Each star more is half as likely.</summary>
-    long Stars(long least, long most)
+    Goods People(ItemPackag package, long count, long country)
     {
-        while (least < most && world.Random.Next(2) == 0)
-            least++;
-        return least;
+        var found = Goods.None;
+        for (var place = 0; place < count; place++)
+            found += Somebody(isBonus: false);
+        return count >= ItemPackag.SizeWithBonus ? found + Somebody(isBonus: true) : found;
+
+        Goods Somebody(bool isBonus)
+        {
+            var (named, others) = package.PeopleOf(world.Tables, world.Random.Draw(package.Grades(isBonus)), country);
+            return Goods.Person(OneOf([.. named, .. others]));
+        }
     }
 
     long OneOf(List<long> all) => all[world.Random.Next(all.Count)];

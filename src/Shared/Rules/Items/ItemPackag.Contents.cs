@@ -1,7 +1,7 @@
 using System.Collections.Immutable;
-using static Larkon.Client.Probability;
+using static Larkon.Shared.Probability;
 
-namespace Larkon.Client;
+namespace Larkon.Shared;
 
 public sealed partial record ItemPackag
 {

@@ -1,4 +1,4 @@
-namespace Larkon.Client;
+namespace Larkon.Shared;
 
 /// <summary>How a package draws. Cards give a commander of one grade only.</summary>
 public enum Probability { PACK_01 = 1, PACK_02, PACK_03, PACK_04, PACK_05, PACK_06, CARD_01 = 11, CARD_02, CARD_03 }
@@ -13,13 +13,32 @@ public sealed partial record ItemPackag(
     public const long LowestGrade = 2;
     public const long HighestGrade = 9;
 
+    /// <summary>So many at once bring one more.</summary>
+    public const long SizeWithBonus = 10;
+
     public bool IsPackage => Kind < Probability.CARD_01;
 
-    /// <summary>The chance of a grade, 2 to 9, in hundredths of a percent: for the commander, and for the one that comes on top.</summary>
-    public (long Main, long Bonus) ChanceOf(long grade)
+    public static ItemPackag? Of(long item) => All.FirstOrDefault(package => package.Items.Contains(item));
+
+    /// <summary>Who can come to a lord of a country with so many stars: those whom the package itself names, and all others whom the taverns know.</summary>
+    public (List<long> Named, List<long> Others) PeopleOf(GameTables tables, long grade, long country)
+    {
+        var named = Named.Where(list => list.Grade == grade && CountryRules.IsFor(list.Country, country)).SelectMany(list => list.Commanders).ToList();
+        return (named, grade > MaxGrade ? [] :
+        [
+            .. tables.Rows("Commander")
+                .Where(row => row.Number("CMD_GRADE") == grade && row.Number("CMD_TYPE") == 1 && row.Number("CMD_REQ_TAVE") == 1
+                    && CountryRules.IsFor(row.Number("CMD_NATION"), country))
+                .Select(row => row.ID)
+                .Except(named),
+        ]);
+    }
+
+    /// <summary>How likely each grade is, in hundredths of a percent: for a commander, or for the one that comes on top.</summary>
+    public IEnumerable<(long Grade, long Chance)> Grades(bool isBonus)
     {
         var (main, bonus) = Chances(Kind);
-        return grade is >= LowestGrade and <= HighestGrade ? (main[(int)(grade - LowestGrade)], bonus[(int)(grade - LowestGrade)]) : default;
+        return (isBonus ? bonus : main).Select((chance, place) => (LowestGrade + place, chance));
     }
 
     static (long[] Main, long[] Bonus) Chances(Probability kind) => kind switch
