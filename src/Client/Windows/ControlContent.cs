@@ -12,6 +12,10 @@ public readonly record struct ControlContent(string? Value, bool IsPicture = fal
     /// <summary>There is nothing to tell: the control disappears until there is.</summary>
     public static ControlContent Nothing => new() { IsNothing = true };
 
+    /// <summary>The mark of what is done, as the edition draws it.</summary>
+    public static ControlContent Done =>
+        Picture(GlobalConfig.Instance.ServerType is ServerType.JAPAN or ServerType.JAPAN_TEST ? "CompulsoryImg/UI/check_on" : "CompulsoryImg/UI/check_on_2");
+
     public bool IsNothing { get; private init; }
 
     /// <summary>A player has typed the text: it is shown letter by letter.</summary>

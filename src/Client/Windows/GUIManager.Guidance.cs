@@ -91,12 +91,12 @@ public sealed partial class GUIManager
     }
 
     /// <summary>
-    /// A question to the player comes first. The button that was pointed at is pointed at again after the answer, but for the way home:
-    /// the answer may have raised the castle from afar.
+    /// A question to the player comes first. The button that was pointed at is pointed at again after the answer, but for the ways to a larger
+    /// castle: the answer may have raised it.
     /// </summary>
     void SleepHighLightControl()
     {
-        if (pointed is { Target: PnxButton { ParentWindow.Owner.Parent: { } form, Name: not "5133_BTN_Castle" } button, Quest: var quest })
+        if (pointed is { Target: PnxButton { ParentWindow.Owner.Parent: { } form, Name: not ("5133_BTN_Castle" or "5133_BTN_UpgradeCastle") } button, Quest: var quest })
             PointLater(1, form.Name, button.Name, quest);
         DeHighLightControlFromAllControl();
     }

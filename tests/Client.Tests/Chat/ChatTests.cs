@@ -210,6 +210,26 @@ public sealed class ChatTests : IDisposable
         Assert.True(game.Get<PnxToggle>("5101_TAB_All").Value);
     }
 
+    /// <summary>Its button says that something has come, and the view says what, until it is read.</summary>
+    [Fact]
+    public void A_folded_chat_tells_that_somebody_whispers()
+    {
+        var (button, view) = ("5134_BOX_WhisperAlarm", "5101_BOX_WhisperAlarm");
+        game.Click("5101_TGL_ChattingCheckBox");
+        corunne.Whisper("Arden", "Psst.");
+        game.Until(() => game.Get<PnxAniBox>(button).IsPlayAni);
+        game.Click("5134_BTN_Chat");
+        Assert.Equal((false, true), (game.Get<PnxAniBox>(button).IsPlayAni, game.Sees(view)));
+        game.Click("5101_TAB_Whisper");
+        Assert.False(game.Sees(view));
+
+        game.Click("5101_TGL_ChattingCheckBox");
+        corunne.Whisper("Arden", "Still there?");
+        game.Until(() => game.Get<PnxAniBox>(button).IsPlayAni);
+        GUIManager.Instance.SetActive_5101_WIN_ChatingOutput(true);
+        Assert.Equal((false, false), (game.Get<PnxAniBox>(button).IsPlayAni, game.Sees(view)));
+    }
+
     [Fact]
     public void The_chat_grows_upwards_and_folds_to_a_button()
     {

@@ -19,9 +19,12 @@ public sealed class EightDaysTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    [Fact]
-    public void Whoever_does_what_he_is_told_never_stands_still()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_does_what_he_is_told_never_stands_still(bool isPhone)
     {
+        GlobalConfig.Instance.IsTestTolmiUI = game.Game.Router.IsFinger = isPhone;
         var lord = new ObedientLord(game);
         lord.Begin();
         List<Standing> evenings = [new(0, 0, 0, 0)];

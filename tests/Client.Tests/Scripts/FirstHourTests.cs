@@ -43,7 +43,12 @@ public sealed class FirstHourTests : IDisposable
         GlobalConfig.Instance.IsTestTolmiUI = game.Game.Router.IsFinger = isPhone;
         var lord = new ObedientLord(game);
         lord.Begin();
+        var knowsShortWay = false;
         while (CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID) != Ropewalk)
+        {
             Assert.True(lord.GoOn(), $"There is nothing to do.\n{lord.Road}");
+            knowsShortWay |= lord.Deed.StartsWith("5133_BTN_UpgradeCastle", StringComparison.Ordinal);
+        }
+        Assert.True(knowsShortWay, "The castle can be raised from the bar.");
     }
 }

@@ -11,12 +11,13 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5570_BTN_END() => AddScenarioMapBG();
 
-    /// <summary>Opens the window on the part where the player is, or closes it.</summary>
-    public void AddScenarioMapBG()
+    /// <summary>Opens the window, or closes it.</summary>
+    public void AddScenarioMapBG() => ToggleGUIObject(AllFronts.WindowPath);
+
+    /// <summary>The window opens on the part where the player is.</summary>
+    static void Onxxx_5570_DDL_ScenairoList(PnxDropDownList list)
     {
-        if (ToggleGUIObject(AllFronts.WindowPath) is not { } window)
-            return;
-        var page = Data.GetCSVIntData("Nation", "NAT_MAP_NUM", PlayedFront);
+        var (window, page) = (list.ParentWindow!, Data.GetCSVIntData("Nation", "NAT_MAP_NUM", PlayedFront));
         Update_5570_DDL_ScenairoList(window, page);
         UpdateScenarioMapBG(window, page);
     }

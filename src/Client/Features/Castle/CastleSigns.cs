@@ -5,7 +5,8 @@ namespace Larkon.Client;
 /// <summary>The signs over the main building of the player's castle.</summary>
 public sealed partial class CSPlayer
 {
-    const long HighestPointedLevel = 9;
+    /// <summary>A lord with a larger castle knows how to build it up.</summary>
+    public const long HighestPointedLevel = 9;
 
     /// <summary>The arrow that tells a new player to build up the castle.</summary>
     public static readonly TutorialArrow MainBuildingArrow =
@@ -16,7 +17,7 @@ public sealed partial class CSPlayer
     {
         var level = GetBuildingLV(GlobalVar.MainBuildingID);
         if (CurBGMapState == BGMapState.BGMapS_MYCity
-            && level <= HighestPointedLevel
+            && level < UpgradeCastleButton.FirstLevel
             && !LessonPointers.HasBetterThanCastle
             && !IsESSOpened
             && GUIManager.MayRise(GlobalVar.MainBuildingID)

@@ -45,6 +45,11 @@ public sealed partial class GUIManager
         // Whoever has moved it out of reach finds it at its old place.
         if (flag && window.Location is not { X: >= 0 and <= 750, Y: >= 64 and <= 580 })
             ResetPos_5101_WIN_ChatingOutput();
+        if (flag)
+        {
+            MarkFoldedChat(false);
+            ReadView();
+        }
         Update_5103_WIN_ChatingOutputOneLine(false);
     }
 
@@ -117,12 +122,18 @@ public sealed partial class GUIManager
             "5101_TAB_Whisper" => ChatType.WHISPER,
             _ => ChatType.ALL,
         };
+        ReadView();
+        Update_5101_LBL_ChatOut();
+        tab.ParentWindow?.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
+    }
+
+    /// <summary>What is new in the view that is shown is being read.</summary>
+    void ReadView()
+    {
         if (CurSecelctedTab == ChatType.WHISPER)
             IsWhisperAlarm = false;
         if (CurSecelctedTab == ChatType.GUILD)
             IsGuildAlarm = false;
-        Update_5101_LBL_ChatOut();
-        tab.ParentWindow?.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
     }
 
     /// <summary>Whoever talks on another channel wants to read the answers. The first two views have them anyway.</summary>
@@ -138,6 +149,8 @@ public sealed partial class GUIManager
 static class ChatOutput
 {
     static readonly (float X, float Y) AtFoot = (64, 692), AboveChat = (0, 562), BelowWindows = (0, 677);
+
+    static readonly Vector2 InBattle = new(350, 250);
 
     public static string ChatOutPath => Convert("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
 
@@ -171,7 +184,6 @@ static class ChatOutput
     /// </summary>
     public static void MoveChat(BGMapState before, BGMapState now)
     {
-        const float middleX = 350, middleY = 250;
         if (Gui.FindGUIWindow(ChatOutPath) is not { } window || window.Owner.GetAbove<PnxForm>() is not { } form)
             return;
         var isFighting = now == BGMapState.BGMapS_None;
@@ -189,7 +201,8 @@ static class ChatOutput
             if (isFighting)
                 Gui.chatPlace = window.Location;
             var isLarge = window.GetControlByType<PnxToggle>("5101_TGL_ChSizeLevelBox") is { Value: true };
-            var place = isFighting ? new Vector2(middleX, middleY - (isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0)) : Gui.chatPlace;
+            var higher = new Vector2(0, isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0);
+            var place = isFighting ? MainScreenController.Instance.CalculationSizeByViewRect(InBattle) - higher : Gui.chatPlace;
             window.ForceSetPosition(place.X, place.Y);
             PlaceField(isFighting ? place with { Y = place.Y + window.Size.Y } : null);
         }
@@ -247,10 +260,16 @@ static class ChatOutput
     {
         if (Gui.FindGUIWindow(ChatOutPath) is not { } window)
             return;
-        Gui.FindGUIWindow(ChatButtonPath)?.SetVisibleControl<PnxControl>("5172_BOX_WhisperAlarm", isNew && !window.Owner.IsActive);
-        if (Gui.FindControl<PnxAniBox>(BottomBarPath, "5134_BOX_WhisperAlarm") is { } folded)
-            PlayWhile(folded, isNew && !window.Owner.IsActive);
+        MarkFoldedChat(isNew && !window.Owner.IsActive);
         var isRead = window.Owner.IsActive && window.GetControlByType<PnxToggle>(tab) is { Value: true };
         window.SetVisibleControl<PnxControl>(mark, isNew && !isRead);
+    }
+
+    /// <summary>Marks the buttons that bring a folded chat back. Once it is there, its views have marks of their own.</summary>
+    public static void MarkFoldedChat(bool isNew)
+    {
+        Gui.FindGUIWindow(ChatButtonPath)?.SetVisibleControl<PnxControl>("5172_BOX_WhisperAlarm", isNew);
+        if (Gui.FindControl<PnxAniBox>(BottomBarPath, "5134_BOX_WhisperAlarm") is { } folded)
+            PlayWhile(folded, isNew);
     }
 }

@@ -124,7 +124,7 @@ static class ArmyPointers
         if (!ShallPlace && !ShallDress && !(ShallGrow && WhoFights().Any(HasPoints)))
             return false;
         if (!Gui.IsOpened(TroopsPath))
-            Gui.HighLightControl(Convert(HudFolder + "5115_WIN_General"), "5115_BTN_HUDBOTTOM_General", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+            Gui.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
         else if (!ShallPlace && WhoLacksGear == 0)
             Gui.HighLightControl(LineOf(Gui.FindGUIWindow(TroopsPath)!, CommanderTable, [.. WhoFights().Where(HasPoints)])?.GetControl("5554_BTN_GeneralBuildUp"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         else
@@ -146,7 +146,7 @@ static class ArmyPointers
     /// <summary>The way to something that is done in a building: into the castle, to the house, and there to the button.</summary>
     public static void PointInto(long building, string button)
     {
-        if (Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow is { } covering)
+        if (WayOut.LargeWindow is { } covering && covering != BuildingPath)
             WayOut.Instance.Wait(covering);
         else if (Player.CurBGMapState != BGMapState.BGMapS_MYCity)
             Gui.HighLightControl(TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);

@@ -43,7 +43,7 @@ static class ReservePointers
         if (Player.CurBGMapState != BGMapState.BGMapS_MYCity || !ArmyPointers.HasLearned(LessonOfMerging))
             return false;
         if (Lesson > 0 && !Gui.IsOpened(TroopsPath))
-            Gui.HighLightControl(Convert(WindowPaths.HudFolder + "5115_WIN_General"), "5115_BTN_HUDBOTTOM_General", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+            Gui.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
         else if (Lesson > 0)
             Gui.RefreshTroopsLesson();
         else if (!NeedsGuest)
@@ -52,8 +52,6 @@ static class ReservePointers
             Gui.HighLightControl(HireButton(tavern) ?? tavern.GetControl("5555_BTN_FreeInitializationVisit"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (Gui.IsOpened(TroopsPath))
             return LessonPointers.Leave(TroopsPath);
-        else if (WayOut.LargeWindow is { } covering && covering != WindowPaths.BuildingPath)
-            return false;
         else
             ArmyPointers.PointInto(GlobalVar.TavernBuildingID, "5129_BTN_Unsettled1");
         return true;

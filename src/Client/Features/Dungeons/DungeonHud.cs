@@ -27,7 +27,8 @@ public sealed partial class GUIManager
             return;
         FindGUIWindow(HudPath("5533_WIN_Reservist"))?.SetHidableControl<PnxGroup>("5533_GRP_AutoDungeon", false);
         FindGUIWindow(OperationPath)?.SetHidableControl<PnxButton>("5531_BTN_Score", false);
-        FindGUIWindow(HudPath("5530_WIN_DescHelp"))?.ForceSetPosition(HelpOfTrial.X, HelpOfTrial.Y);
+        var help = MainScreenController.Instance.CalculationSizeByViewRect(HelpOfTrial);
+        FindGUIWindow(HudPath("5530_WIN_DescHelp"))?.ForceSetPosition(help.X, help.Y);
     }
 
     /// <summary>Closes them, with everything that tells about the dungeon.</summary>

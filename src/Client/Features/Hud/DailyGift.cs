@@ -36,10 +36,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_5335_LBL_Day(long day) => $"{day}{Text(3900510)}";
 
-    static ControlContent Onxxx_5335_BOX_Check(long day) => ControlContent.Picture(
-        GiftsTaken < day ? "CompulsoryImg/UI/Heart_Null"
-        : GlobalConfig.Instance.ServerType is ServerType.JAPAN or ServerType.JAPAN_TEST ? "CompulsoryImg/UI/check_on"
-        : "CompulsoryImg/UI/check_on_2");
+    static ControlContent Onxxx_5335_BOX_Check(long day) => GiftsTaken < day ? ControlContent.Picture(ControlContent.NoPicture) : ControlContent.Done;
 
     internal static ControlContent Onxxx_5335_BOX_Icon(long day) => ControlContent.Picture(Player.FindPresentReturnInfo((int)day) switch
     {

@@ -115,9 +115,9 @@ static class HudSets
         var (common, phone, desktop) = Sets[type];
         IEnumerable<string> names = [.. common, .. GlobalConfig.Instance.IsMobile ? phone : desktop];
         if (Servers.IsOnShareServer)
-            names = names.Except(NotOnShareServer).Concat(GlobalConfig.Instance.IsMobile ? names.Intersect([Guide]) : []).Append(Return);
-        else if (Player.IsGM && type == _Default)
-            names = names.Append(MasterTools);
+            names = names.Except(NotOnShareServer).Concat(GlobalConfig.Instance.IsMobile ? names.Intersect([Guide]) : []);
+        if (type == _Default && (Servers.IsOnShareServer || Player.IsGM))
+            names = names.Append(Servers.IsOnShareServer ? Return : MasterTools);
         return [.. names.Select(name => Convert((name.Contains('/') ? "GUI/" : HudFolder) + name))];
     }
 }

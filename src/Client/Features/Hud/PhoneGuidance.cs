@@ -15,4 +15,13 @@ public sealed partial class GUIManager
             return FindControl<PnxControl>(PhoneMenus.CoolMenuPath, "5126_TGL_CoolGroup");
         return PhoneMenus.IsFolded(PhoneMenus.MainMenu, path) ? FindControl<PnxControl>(BottomBarPath, PhoneMenuButton) : FindControl<PnxControl>(path, control);
     }
+
+    /// <summary>Points at a button of the lower bar. Where a window has the whole screen to itself, that has to go first.</summary>
+    internal void PointAtBar(string window, string button)
+    {
+        if (FindWayTo(Convert(HudFolder + window), button) is { Owner.IsActive: true } way)
+            HighLightControl(way, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+        else if (WayOut.LargeWindow is { } covering)
+            WayOut.Instance.Wait(covering);
+    }
 }

@@ -2,6 +2,7 @@ using Larkon.Client;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudButtons;
+using static ZPGUIManager.UpgradeCastleButton;
 
 namespace ZPGUIManager;
 
@@ -11,7 +12,7 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5133_BTN_UpgradeCastle(PnxButton button)
     {
         var level = Player.GetBuildingLV(MainBuildingID);
-        return level is >= 6 and <= 139 && Player.IsCanMainBuildingLevelUP(level) && Player.IsMainBuildingResource(level)
+        return level is >= FirstLevel and <= 139 && Player.IsCanMainBuildingLevelUP(level) && Player.IsMainBuildingResource(level)
             ? StringManager.Instance.GetOriginStringFromUITable(button.Name)
             : ControlContent.Nothing;
     }
@@ -28,8 +29,11 @@ public sealed partial class GUIManager
     static string? Tip_5133_BTN_UpgradeCastle(PnxButton button) => DescriptionFromTable(button, PriceOfNext(MainBuildingID, 1));
 }
 
-file static class UpgradeCastleButton
+static class UpgradeCastleButton
 {
+    /// <summary>Before, lords learn to know the building itself.</summary>
+    public const long FirstLevel = 6;
+
     [DialogAnswer("NSYS_BUILDUP_CASTLE")]
     static void RaiseCastle() => Gui.RequestUpgradeBLDSub(MainBuildingID, 1);
 }

@@ -78,8 +78,8 @@ sealed class CurrentLessons : IAccountState
     }
 
     /// <summary>Whether a large window lies where a button of the screen would be pointed at. The one for commanders stands beside them all.</summary>
-    public static bool IsCovered(string window, string control) =>
-        WayOut.LargeWindow != null && control != CommandersButton && Gui.HUDUIList.Contains(window);
+    public static bool IsCovered(string window, string control) => WayOut.LargeWindow != null && control != CommandersButton
+        && (Gui.HUDUIList.Contains(window) || PhoneMenus.IsFolded(PhoneMenus.MainMenu, window) || PhoneMenus.IsFolded(PhoneMenus.CoolMenu, window));
 
     /// <summary>Whether an arrow leads to a building that a lesson wants to be larger, and that can be.</summary>
     public static bool CanBeBuilt(TutorialArrow arrow) => IsToBeBuilt(arrow) && BuildingGoals.IsItsTurn(arrow.Quest);

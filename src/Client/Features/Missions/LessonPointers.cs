@@ -22,7 +22,7 @@ static class LessonPointers
     static readonly Lead[] AtHome =
     [
         new(() => IsCalledToWar, () => PointAtMap("5133_BTN_GoToWar")),
-        new(() => MayRise(MainBuildingID), () => PointAt(CSPlayer.MainBuildingArrow)),
+        new(() => MayRise(MainBuildingID), () => PointAtUpgrade() || PointAt(CSPlayer.MainBuildingArrow)),
         new(() => RaisableGoal > 0, () => PointAt(BuildingGoals.ArrowTo(RaisableGoal))),
         new(() => BuildingGoals.Neglected > 0, () => PointAt(BuildingGoals.ArrowTo(BuildingGoals.Neglected))),
         new(() => !ArmyPointers.IsTired && !Defeats.IsDone, () => PointAtMap("5133_BTN_GoToWar")),
@@ -55,7 +55,7 @@ static class LessonPointers
         new(() => IsLed, LeaveBuilding),
         new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity && TourneyPointers.IsOfUse, TourneyPointers.Show),
         new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(Gui.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
-        new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtMap("5133_BTN_Castle")),
+        new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtUpgrade() || PointAtMap("5133_BTN_Castle")),
         new(() => WayOut.LargeWindow != null, WaitForWindow),
         new(MapArrows.IsHavingArrowBtns, KeepArrow),
         new(() => !Gui.IsPossibleAttatchSpriteArrow(), () => true),
@@ -110,8 +110,10 @@ static class LessonPointers
         // A window has opened over the reward, the taxes, the way to another map, the tabs beside fields or the beginning of a lesson that were pointed at.
         if (WayOut.LargeWindow != null)
         {
-            var lessons = Player.MyNation?.GetTutorialControls().Where(first => CurrentLessons.IsCovered(first.Window, first.Control)).Select(first => first.Window) ?? [];
-            foreach (var covered in lessons.Union([MissionViewPath, CoolTimes.CoolLevyPath, TopBarPath, FloorWindows.LandPath]).Select(Gui.FindGUIWindow).OfType<PnxWindow>().ToList())
+            var lessons = Player.MyNation?.GetTutorialControls().Where(first => CurrentLessons.IsCovered(first.Window, first.Control))
+                .Select(first => Gui.FindWayTo(first.Window, first.Control)?.ParentWindow) ?? [];
+            var others = new[] { MissionViewPath, CoolTimes.CoolLevyPath, TopBarPath, FloorWindows.LandPath }.Select(Gui.FindGUIWindow);
+            foreach (var covered in lessons.Union(others).OfType<PnxWindow>().ToList())
                 DeHighLightControls(covered);
         }
         if (Player.MyNation is null || Player.PlayingSecCount < SecondsToArrive || MsgSystem.Instance.IsMSGDialogOpend || Gui.IsBattleResultOpen)
@@ -137,6 +139,10 @@ static class LessonPointers
         Gui.HighLightControl(TopBarPath, button, CONST_TUTORIAL_TEMPQUESTID_LN);
         return Gui.IsHavingMouseLeftUI;
     }
+
+    /// <summary>The bar has a short way to a larger castle, on every map. Young lords are shown it, until they know it.</summary>
+    static bool PointAtUpgrade() => Player.Level <= CSPlayer.HighestPointedLevel && Gui.FindControl<PnxButton>(TopBarPath, "5133_BTN_UpgradeCastle") is { IsShown: true, Enabled: true } upgrade
+        && Frame(upgrade, CONST_TUTORIAL_TEMPQUESTID_LN);
 
     static bool PointAt(TutorialArrow arrow)
     {

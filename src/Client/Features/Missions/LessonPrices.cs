@@ -18,7 +18,11 @@ static class LessonPrices
         [170] = () => CSItemBasicInfo.Instance.GetCarvePrice(RoughRuby),
     };
 
-    public static bool CanBePaid(long lesson) => !Prices.TryGetValue(lesson, out var price) || price().Lacking(Player) is null;
+    /// <summary>The lessons that bring something new into the bag before they end.</summary>
+    static readonly long[] ForRoom = [167, 168];
+
+    public static bool CanBePaid(long lesson) => (!ForRoom.Contains(lesson) || !BagPointers.IsFull || BagPointers.HasSpare)
+        && (!Prices.TryGetValue(lesson, out var price) || price().Lacking(Player) is null);
 
     /// <summary>Whoever sits in the tavern, or the simplest of those who may come.</summary>
     static long CheapestGuest => (Player.MyNation?.GetStoreCommanderIDList(1) ?? []).Select(Player.GetReqSilverOnTavern).DefaultIfEmpty(TavernRules.Silver(1, discount: 0)).Min();
