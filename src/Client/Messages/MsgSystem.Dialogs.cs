@@ -7,6 +7,9 @@ public sealed partial class MsgSystem
 {
     const string TemplateRoot = "Prefabs/";
 
+    /// <summary>The type of dialogs that even the frontmost windows make way for: on phones all of them, elsewhere the ends of a visit.</summary>
+    const string BeforeEverything = "1";
+
     /// <summary>What this player is asked. The next one has nothing to do with it.</summary>
     sealed class Questions : IAccountState
     {
@@ -48,6 +51,10 @@ public sealed partial class MsgSystem
             CheckMsgSystemQueue();
         }
     }
+
+    /// <summary>Whoever has switched them off for some time books this.</summary>
+    [DelayedCall("SetMsgSystemEnable")]
+    void SetMsgSystemEnable() => IsMsgSystemEnable = true;
 
     /// <summary>Puts a dialog behind those that wait, without showing anything.</summary>
     public void AddMsgFromServer(string id, long key, params long[] parameters) => Dialogs.Waiting.Enqueue(new Message(id, key, [], parameters));
@@ -116,9 +123,11 @@ public sealed partial class MsgSystem
             manager.RemoveGUI(path);
         var window = manager.FindGUIWindow(path);
         manager.Close_164_WIN_EndApp();
-        if (Endings.Contains(message.Id))
+        if (Table?.GetStringData(message.Id, "MSGS_TYPE") == BeforeEverything && (GlobalConfig.Instance.IsMobile || Endings.Contains(message.Id)))
             manager.AllGUIFormDepthLow();
-        if (window is null && GUIManager.BuildGUI(template) is { } built)
+        if (window != null)
+            manager.UpdateContents(path, CommanderVar, message.Key);
+        else if (GUIManager.BuildGUI(template) is { } built)
             window = manager.AddGUIObject(path, built, CommanderVar, message.Key);
         if (window is null)
             return;

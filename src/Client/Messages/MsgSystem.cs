@@ -8,7 +8,7 @@ public sealed partial class MsgSystem
 {
     const long CommanderVar = ENUMLIST._CMD_ID;
 
-    /// <summary>Ends of the connection or the program: their dialogs put every other window behind them.</summary>
+    /// <summary>Ends of the connection or the program.</summary>
     static readonly HashSet<string> Endings =
     [
         "SYS_Connect_CloseServer", "SYS_LogOut_Banishment", "SYS_LogOut_Double", "SYS_Notice_GameRestart",

@@ -39,12 +39,18 @@ public sealed class MessageTests : IDisposable
 
         MapArrows.PointAtMainBuilding();
         Assert.True(MapArrows.IsHavingArrowBtns());
-        MsgSystem.Instance.IsMsgSystemEnable = true;
+        KXTimer.ReserveFunctions(0.5, "SetMsgSystemEnable");
         game.Until(() => game.Sees("160_BTN_Cancel"));
         Assert.False(MapArrows.IsHavingArrowBtns(), "the question comes first");
         var first = game.Text("160_LBL_Message");
         game.Click("160_BTN_Cancel");
         game.Until(() => game.Sees("160_BTN_Cancel") && game.Text("160_LBL_Message") != first);
+        game.Answer("160_BTN_Cancel");
+
+        // The same question about somebody else takes the place of the first.
+        foreach (var guild in (long[])[5, 7])
+            MsgSystem.OnMsgSetCmd("GAWSYS_ATTACK_WAITING_TIME", guild, 10);
+        Assert.Equal(7, game.Get("160_BTN_Select").ParentWindow!.VarKeyValue);
     }
 
     [Fact]

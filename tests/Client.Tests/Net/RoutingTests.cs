@@ -57,6 +57,7 @@ public sealed class RoutingTests : IDisposable
     {
         foreach (var id in (int[])[39, 39, 4, 100_000])
             router.OnCommand(id, VarOwnerType.CommandOwnerType);
+        router.OnSerialized(new Packet([10, 7, 0, 0x3B, 2, 0, 0])); // a country has been left for another one
         Assert.Equal(["Nobody serves the command PCCOMMANDID_GC_LOAD.", "Nobody serves the command 100000."], logged);
     }
 

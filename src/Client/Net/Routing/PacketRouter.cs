@@ -8,6 +8,9 @@ public sealed class PacketRouter(PacketHandlers handlers)
     [
         PacketCommandID.PCOMMANDID_CG_PING, PacketCommandID.PCOMMANDID_HC_LOGINOK, PacketCommandID.PCCOMMAND_GC_MSGSYSTEM_PAR5,
         PacketCommandID.PCCOMMAND_GC_UPDATE_CMDLIST, PacketCommandID.PCCOMMAND_GC_ACK_MYGUILDINFO_PAR0,
+        PacketCommandID.PCCOMMAND_GC_UPGRADED_GUILDLV_PAR1, PacketCommandID.PCCOMMAND_GC_ACK_ADD_SLOT_GUILDBLDG_PAR1,
+        PacketCommandID.PCOMMANDID_CHC_DUNCHATTING_DUN, PacketCommandID.PCCOMMAND_GC_USERINFO_ACCOUNTID_PAR1,
+        PacketCommandID.PCCOMMAND_GC_ACK_HANGE_COUNTRY_VAR1,
     ];
 
     readonly long[] parameters = new long[VarTypeDef.VTD_LOCALVAR_16 - VarTypeDef.VTD_LOCALVAR_1 + 1];
@@ -26,8 +29,7 @@ public sealed class PacketRouter(PacketHandlers handlers)
             return;
         if (handlers.Commands.Find(commandID) is not { } handler)
         {
-            if (!Acknowledgements.Contains(commandID))
-                handlers.Commands.ReportMissing(commandID);
+            ReportMissing(handlers.Commands, commandID);
             return;
         }
         for (var i = 0; i < handler.Parameters; i++)
@@ -55,11 +57,17 @@ public sealed class PacketRouter(PacketHandlers handlers)
     /// <summary>Tells a feature what the connections have reached.</summary>
     public void OnStep(ConnectionStep step) => handlers.Steps.Find(step)?.Invoke([]);
 
-    void Run(HandlerTable<int, PacketHandler> table, int commandID, Packet packet)
+    static void Run(HandlerTable<int, PacketHandler> table, int commandID, Packet packet)
     {
         if (table.Find(commandID) is { } handler)
             handler(packet);
         else
+            ReportMissing(table, commandID);
+    }
+
+    static void ReportMissing<THandler>(HandlerTable<int, THandler> table, int commandID) where THandler : class
+    {
+        if (!Acknowledgements.Contains(commandID))
             table.ReportMissing(commandID);
     }
 }
