@@ -23,8 +23,10 @@ static class BagPointers
         return Show(IsSpare, "5202_BTN_Sell");
     }
 
+    /// <summary>What comes out of a thing needs room.</summary>
     /// <inheritdoc cref="ShowSpare"/>
-    public static bool ShowThing() => GlobalConfig.Instance.IsMobile ? Show(IsAskedFor, "5202_BTN_Use") : Show(IsAskedFor);
+    public static bool ShowThing() => IsFull && HasSpare ? ShowSpare()
+        : GlobalConfig.Instance.IsMobile ? Show(IsAskedFor, "5202_BTN_Use") : Show(IsAskedFor);
 
     /// <summary>Points at a thing, and once it is marked at the button for it. Without one, a right click is enough.</summary>
     static bool Show(Predicate<ItemComponent> isMeant, string? button = null)
