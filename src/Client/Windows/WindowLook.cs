@@ -47,9 +47,14 @@ static class WindowLook
     }
 
     /// <summary>Whether something that comes for a moment would lie over an open window, over somebody who talks, or over the name of a place.</summary>
-    public static bool HidesWindow(Rect passing) => GUIManager.Instance.OpenWindows.Any(path => GUIManager.Instance.FindGUIWindow(path) is { IsClosing: false } window
-        && (window.Frame == WindowFrame.Framed || window.FormMode == FormModes.Modal || IsSignOnMap(path))
-        && !window.Rect.Intersect(passing).IsEmpty);
+    public static bool HidesWindow(Rect passing) =>
+        HidesTalk(passing) || GUIManager.Instance.OpenWindows.Any(path => (IsSignOnMap(path) || GUIManager.Instance.FindGUIWindow(path) is { Frame: WindowFrame.Framed }) && Hides(path, passing));
+
+    /// <summary>Whether it would lie over somebody who talks, or over a question.</summary>
+    public static bool HidesTalk(Rect passing) =>
+        GUIManager.Instance.OpenWindows.Any(path => GUIManager.Instance.FindGUIWindow(path) is { FormMode: FormModes.Modal } && Hides(path, passing));
+
+    static bool Hides(string path, Rect passing) => GUIManager.Instance.FindGUIWindow(path) is { IsClosing: false } window && !window.Rect.Intersect(passing).IsEmpty;
 
     static bool IsSignOnMap(string path) => HudMenu.SignsOnMap.Any(sign => GUIManager.Convert(sign) == path);
 
