@@ -194,7 +194,7 @@ def growth(world):
     plain = {1: ("Defence", "PDEF"), 2: ("Attack", "PATK"), 3: ("Ruse defence", "TDEF"), 4: ("Ruse attack", "TATK")}
     for key, (name, column) in plain.items():
         world["Growth_Commander"].add(key, GROW_NAME=name, GROW_CMD_REQ_LV=1, **{f"GROW_GET_{column}": 6})
-    for key, (name, level) in {100: ("Talent", 1), 101: ("Own skill 1", 5), 102: ("Own skill 2", 30), 103: ("Troop skill 1", 1), 104: ("Troop skill 2", 10), 105: ("Troop skill 3", 40)}.items():
+    for key, (name, level) in {100: ("Talent", 1), 101: ("First skill", 5), 102: ("Second skill", 30), 103: ("Troop skill 1", 1), 104: ("Troop skill 2", 10), 105: ("Troop skill 3", 40)}.items():
         world["Growth_Commander"].add(key, GROW_NAME=name, GROW_CMD_REQ_LV=level)
     for level in range(1, TOP_LEVEL + 1):
         world["Exp"].add(level, **{f"EXP_REQ_{stars}": experience_for(level, stars) for stars in range(1, 11)})

@@ -12,7 +12,7 @@ public sealed partial class GUIManager
     static readonly Dictionary<long, ArrowBtnPos> PointerSides = new (ArrowBtnPos Side, long[] Quests)[]
     {
         (ABP_East, [CONST_TUTORIAL_TEMPQUESTID_LE, CONST_TUTORIAL_TEMPQUESTID_RE, 163, 164]),
-        (ABP_West, [CONST_TUTORIAL_TEMPQUESTID_LW, CONST_TUTORIAL_TEMPQUESTID_RW, 4, 6, 7, 11, 12, 23, 28, 31, 32, 170, 191, 193, 198, 199]),
+        (ABP_West, [CONST_TUTORIAL_TEMPQUESTID_LW, CONST_TUTORIAL_TEMPQUESTID_RW, 1, 4, 6, 7, 11, 12, 23, 28, 31, 32, 170, 191, 193, 198, 199]),
         (ABP_South,
         [
             CONST_TUTORIAL_TEMPQUESTID_LS, CONST_TUTORIAL_TEMPQUESTID_RS,
@@ -20,7 +20,7 @@ public sealed partial class GUIManager
         ]),
         (ABP_North,
         [
-            CONST_TUTORIAL_TEMPQUESTID_LN, CONST_TUTORIAL_TEMPQUESTID_RN, 1, 2, 14, 17, 44, 47, 148, 162, 194, 195,
+            CONST_TUTORIAL_TEMPQUESTID_LN, CONST_TUTORIAL_TEMPQUESTID_RN, 2, 14, 17, 44, 47, 148, 162, 194, 195,
             10101, 10102, 10103, 10104, 10105, 10106, 10107, 10108, 10301, 11060,
         ]),
     }.SelectMany(row => row.Quests.Select(quest => (quest, row.Side))).ToDictionary();

@@ -31,23 +31,27 @@ public sealed class TroopsLessonTests : CommanderStory
         Assert.NotEqual("5554_BTN_Training", PointedAt);
     }
 
-    /// <summary>Gear that was put on long ago is neither a gem nor a pouch.</summary>
-    [Fact]
-    public void Lessons_about_gems_lead_to_each_and_end_when_it_is_used()
+    /// <summary>Gear that was put on long ago is neither a gem nor a pouch. A full bag has no room for what comes out of them.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Lessons_about_gems_lead_to_each_and_end_when_it_is_used(bool isBagFull)
     {
-        const long pieces = 167, pouch = 168, ruby = 169;
+        const long pieces = 167, pouch = 168, ruby = 169, cut = 170, reedFan = 5101, amethyst = 65035;
         Change(lord =>
         {
-            lord.Receive(Goods.Thing(60019, 10));
+            lord.Receive(Goods.Thing(60019, 30) + Goods.Thing(amethyst));
+            while (isBagFull && lord.Bag.Count < lord[ENUMLIST._FIN_PC_MAX_ITEMSLOT])
+                lord.Receive(Goods.Thing(reedFan));
             lord.Done[(long)Deed.WearGear] = 5;
-            foreach (var lesson in (long[])[pieces, pouch, ruby])
+            foreach (var lesson in (long[])[pieces, pouch, ruby, cut])
                 lord.FinishedQuests.Remove(lesson);
         });
         Learn(pieces);
         var lord = new ObedientLord(game);
-        for (var deeds = 0; deeds < 30 && !Ask(one => one.HasFinished(ruby)); deeds++)
+        for (var deeds = 0; deeds < 50 && !Ask(one => one.HasFinished(cut)); deeds++)
             Assert.True(lord.GoOn(), lord.Road);
-        Assert.True(Ask(one => one.HasFinished(ruby)), lord.Road);
+        Assert.True(Ask(one => one.HasFinished(cut)), lord.Road);
         Assert.Contains(Ask(one => one.Gear.Values.SelectMany(worn => worn.Values).Select(thing => thing[ENUMLIST._FIN_ITEM_ID]).ToList()), thing => thing == 65001);
     }
 

@@ -8,14 +8,12 @@ namespace ZPGUIManager;
 /// <summary>The lord's relics: sets of six, each with what it becomes once it is whole. The key of the right side is the set.</summary>
 public sealed partial class GUIManager
 {
-    static string RelicPath => Convert("GUI/CollectUI/5421_WIN_Halidom");
-
     [OnBuildingMenu("CASTLE_HALIDOM")]
     public void Open5421_WIN_Halidom()
     {
         if (ToggleGUIObject(RelicPath) is not { } window)
             return;
-        ShowSet(window, Data.Tables.Rows("HalidomSet").First().ID);
+        ShowSet(window, Data.Tables.Rows("HalidomSet").Select(set => set.ID).OrderByDescending(IsWhole).First());
         Player.CheckSpecialQuestComplete(Deed.SeeRelics);
     }
 
@@ -172,9 +170,11 @@ public sealed partial class GUIManager
     static void RequestBuyHalidom() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_BUY_HALIITEM_PAR0);
 }
 
-file static class RelicWindow
+static class RelicWindow
 {
     public const double SecondsOfReel = 3.4;
+
+    public static string RelicPath => GUIManager.Convert("GUI/CollectUI/5421_WIN_Halidom");
 
     public static long SetOf(PnxControl control) => control.ParentWindow?.GetControlByType<PnxGroup>("5421_GRP_HalidomInfo")?.VarKeyValue ?? 0;
 

@@ -9,6 +9,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     const string BagTable = "5554_TXT_Gear";
+    const string GearTab = "5554_TAB_DetailItem";
     const string GemTab = "5554_TAB_DetailGem";
     const int BagPlaces = 10;
     internal const long LessonOfGear = 9;
@@ -239,7 +240,7 @@ public sealed partial class GUIManager
 
     void OnSelectDetailGoodsListViewMenu(long item)
     {
-        var tab = CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) ? GemTab : "5554_TAB_DetailItem";
+        var tab = CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) ? GemTab : GearTab;
         if (TroopsWindow is { } window && CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name != tab)
             OpenTab(window, tab);
     }

@@ -42,9 +42,11 @@ public sealed partial class GUIManager
         }, step.Lesson);
     }
 
-    /// <summary>Somebody who marches along and lacks something, then what he lacks, then the button that puts it on.</summary>
+    /// <summary>Somebody who marches along and lacks something, then what he lacks, then the button that puts it on. Gear is not on the page for gems.</summary>
     PnxControl? NextToDress(PnxWindow window)
     {
+        if (IsGemTab(window))
+            return window.GetControl(GearTab);
         var (chosenOne, bare) = (GetSelectedCommanderInCommanderListT(), ArmyPointers.WhoLacksGear);
         // Whoever stays at home can wait.
         var things = bare == 0 || ArmyPointers.WhoFights().Contains(chosenOne) ? ThingsFor(chosenOne).ToList() : [];

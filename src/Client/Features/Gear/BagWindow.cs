@@ -130,7 +130,7 @@ public sealed partial class GUIManager
         if (TroopsWindow is not { } window || !CSItemBasicInfo.Instance.IsEquipable(type))
             return;
         OpenTab(window, GeneralTab);
-        OpenTab(window, CSItemBasicInfo.Instance.IsGem(type) ? GemTab : "5554_TAB_DetailItem");
+        OpenTab(window, CSItemBasicInfo.Instance.IsGem(type) ? GemTab : GearTab);
     }
 
     void Clicked_5202_TXT_Gear(PnxTextureTable cells)

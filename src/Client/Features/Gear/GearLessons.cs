@@ -21,10 +21,20 @@ public sealed partial class GUIManager
 
     void PointAtGems(PnxWindow window)
     {
-        if (IsGoingOn(LessonOfGems))
-            PointAtNext(window, LessonOfGems, gemOnCloth == 0
-                ? WayToTake(FirstIn(window, "5362_TXT_KindOfGem"), "5362_PIC_InItem", "5362_BTN_Select")
-                : window.GetControl("5362_BTN_Manufacture"));
+        if (IsGoingOn(LessonOfGems) && LessonPrices.CanBePaid(LessonOfGems))
+            PointAtNext(window, LessonOfGems, Player.GetItemByEID(gemOnCloth)?.ID == LessonPrices.RoughRuby
+                ? window.GetControl("5362_BTN_Manufacture")
+                : WayToTake(RoughRubyIn(window), "5362_PIC_InItem", "5362_BTN_Select"));
+    }
+
+    /// <summary>Others take more shards, and are not what the lesson is about.</summary>
+    static PnxSlot? RoughRubyIn(PnxWindow window)
+    {
+        if (window.GetControlByType<PnxTextureTable>("5362_TXT_KindOfGem") is not { } gems)
+            return null;
+        var row = Enumerable.Range(0, gems.SlotCount).FirstOrDefault(index => gems.GetSortData(index)?.KeyValue == LessonPrices.RoughRuby);
+        gems.ScrollTo(row);
+        return gems.GetSlot(row);
     }
 
     [ServesPlayer(PlayerCall.UpdateQuestComUI)]

@@ -15,7 +15,7 @@ static class LessonPrices
         [28] = () => Goods.Silver(CheapestGuest),
         [32] = () => Goods.Of(_FIN_PC_FOOD, 1),
         [43] = () => Goods.Fame(TrainingRules.Fame(Player.GetBuildingLV(GlobalVar.TrainingBuildingID))),
-        [170] = () => CSItemBasicInfo.Instance.GetCarvePrice(RoughRuby),
+        [170] = () => CSItemBasicInfo.Instance.GetCarvePrice(RoughRuby) + Goods.Thing(RoughRuby),
     };
 
     /// <summary>The lessons that bring something new into the bag before they end.</summary>

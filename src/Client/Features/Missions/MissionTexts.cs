@@ -22,7 +22,7 @@ public sealed partial class GUIManager
     });
 
     /// <summary>Done missions stand out.</summary>
-    public static Color GetQuestFlagColor(long flag) => flag == GoalReached ? CSColors.GreenColor : CSColors.BeigeColor;
+    public static Color GetQuestFlagColor(long flag) => flag == GoalReached ? CSColors.BrightGreenColor : CSColors.BeigeColor;
 
     /// <summary>How many missions the player has, achievements apart, and how many of them are done.</summary>
     public static void CheckMissionState(out int maxCount, out int curCount)

@@ -54,20 +54,19 @@ static class RewardSlip
     }
 
     /// <summary>
-    /// The upper edge of the first place where a slip hides nothing that is being read, and no other slip. The last one is for the time
-    /// when large windows leave no other.
+    /// The upper edge of the first place where a slip hides nothing that is being read, and no other slip. Where large windows leave none, it lies over
+    /// the lower bar, or at the top while somebody talks below.
     /// </summary>
     static float? FreePlace(PnxWindow? moving = null)
     {
         var taken = Gui.OpenWindows.Where(static path => path.StartsWith(SlipPath, StringComparison.OrdinalIgnoreCase)).Select(Gui.FindGUIWindow)
             .Where(slip => slip != moving).Select(static slip => slip!.Rect.Y).ToList();
-        foreach (var place in Places)
-        {
-            var edge = place < 0 ? Game.Current.Screen.Y + place : place;
-            if (!taken.Contains(edge) && (place == Places[^1] || !WindowLook.HidesWindow(new Rect((Game.Current.Screen.X - UsualWidth) / 2, edge, UsualWidth, Height))))
-                return edge;
-        }
-        return null;
+        var edges = Places.Select(static place => place < 0 ? Game.Current.Screen.Y + place : place).ToList();
+        var last = WindowLook.HidesTalk(SlipAt(edges[^1])) ? edges[0] : edges[^1];
+        return edges.Where(static edge => !WindowLook.HidesWindow(SlipAt(edge))).Append(last).Cast<float?>()
+            .FirstOrDefault(edge => !taken.Contains(edge!.Value));
+
+        static Rect SlipAt(float edge) => new((Game.Current.Screen.X - UsualWidth) / 2, edge, UsualWidth, Height);
     }
 
     sealed class SlipPlace : Behaviour

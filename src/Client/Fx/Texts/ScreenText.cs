@@ -16,6 +16,7 @@ public sealed class ScreenText : Behaviour
     const float MostWidth = 800;
 
     double until;
+    Rect place;
 
     /// <summary>Raised when a line has stood its time.</summary>
     public event Action? Over;
@@ -44,16 +45,23 @@ public sealed class ScreenText : Behaviour
         Label.ForceSetSize(MathF.Ceiling(size.X), MathF.Ceiling(size.Y));
         Label.ForceSetPosition(
             screen.GetXLength(line.Position.X) - Label.Rect.Width / 2, screen.GetYLength(-line.Position.Y) - Label.Rect.Height / 2);
-        Label.ForceSetYPosition(WindowLook.BelowTitles(Label.Rect));
+        place = Label.Rect;
+        LeaveTitlesFree();
         until = Game.Current.Time.Real + line.Lifetime;
         Label.Visible = IsShowing = true;
     }
 
     protected override void OnFrame()
     {
-        if (!IsShowing || Game.Current.Time.Real <= until)
+        if (!IsShowing)
+            return;
+        // A new map puts up the name of the place a moment after what was won there.
+        LeaveTitlesFree();
+        if (Game.Current.Time.Real <= until)
             return;
         Label.Visible = IsShowing = false;
         Over?.Invoke();
     }
+
+    void LeaveTitlesFree() => Label.ForceSetYPosition(WindowLook.BelowTitles(place));
 }

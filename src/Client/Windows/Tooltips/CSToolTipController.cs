@@ -97,15 +97,25 @@ public sealed class CSToolTipController : Behaviour
     /// <summary>What the tooltip tells about, if it is a button, a word or a picture that must be seen meanwhile.</summary>
     Rect? SmallPart => !GlobalConfig.Instance.IsMobile && Source is not (null or PnxSlotList) && Source.CurViewPosition is { Height: < 80 } part ? part : null;
 
-    /// <summary>Below a part in the upper half of the screen, above one in the lower half; beside it when the tooltip is too high for that.</summary>
+    /// <summary>
+    /// Below a part in the upper half of the screen, above one in the lower half; on the other side when the tooltip would hide what the player is led to,
+    /// and beside the part when there is no room.
+    /// </summary>
     void HangOn(Rect part)
     {
         var size = Window.Size;
-        var y = part.Y < Screen.CurScreen_Height / 2 ? part.Bottom + FromPart : part.Y - FromPart - size.Y;
-        if (y < 0 || y + size.Y > Screen.CurScreen_Height)
-            PutBeside(part);
+        var x = (part.Width > size.X ? Math.Clamp(Game.Current.Input.Pointer.X, part.X + size.X / 2, part.Right - size.X / 2) : part.Centre.X) - size.X / 2;
+        var (below, above) = (new Rect(x, part.Bottom + FromPart, size.X, size.Y), new Rect(x, part.Y - FromPart - size.Y, size.X, size.Y));
+        var next = GUIManager.Instance.PointedControl?.CurViewPosition ?? default;
+        var (usual, other) = part.Y < Screen.CurScreen_Height / 2 ? (below, above) : (above, below);
+        if (!next.Intersect(usual).IsEmpty && HasRoom(other))
+            usual = other;
+        if (HasRoom(usual))
+            Place(usual.Position);
         else
-            Place(new Vector2((part.Width > size.X ? Math.Clamp(Game.Current.Input.Pointer.X, part.X + size.X / 2, part.Right - size.X / 2) : part.Centre.X) - size.X / 2, y));
+            PutBeside(part);
+
+        static bool HasRoom(Rect place) => place.Y >= 0 && place.Bottom <= Screen.CurScreen_Height;
     }
 
     protected override void OnFrame()

@@ -1,0 +1,33 @@
+using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.RelicWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>Shows young lords who has brought a piece of a relic today, and what to do with a whole one.</summary>
+static class RelicPointers
+{
+    const long LessonOfRelics = 193;
+
+    /// <summary>So small a part of the food is hardly missed.</summary>
+    const long PartOfFood = 5;
+
+    public static bool IsOfUse => ArmyPointers.HasLearned(LessonOfRelics) && Player.CurBGMapState == BGMapState.BGMapS_MYCity && (HasWhole || IsOffered);
+
+    static bool IsOffered => WayOut.LargeWindow == null && Player.GetPlayerData(0, ENUMLIST._FIN_PC_DROPED_HALIID) > 0
+        && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FOOD) >= PartOfFood * RelicRules.Price;
+
+    static bool HasWhole => Data.Tables.Rows("HalidomSet").Any(static set => IsWhole(set.ID));
+
+    /// <returns>Whether there was something to point at.</returns>
+    public static bool Show()
+    {
+        if (!HasWhole)
+            Gui.HighLightControl(Gui.FindWayTo(WindowPaths.RelicSignPath, "5112_BTN_HalidomAlarm"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        else if (Gui.FindGUIWindow(RelicPath) is { IsClosing: false } relics)
+            Gui.HighLightControl(relics.GetControl("5421_BTN_Gain"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        else if (WayOut.LargeWindow is null || Gui.IsOpened(WindowPaths.BuildingPath))
+            ArmyPointers.PointInto(GameConstants.MainBuildingID, "5129_BTN_Unsettled3");
+        return Gui.IsHavingMouseLeftUI || MapArrows.IsHavingArrowBtns();
+    }
+}
