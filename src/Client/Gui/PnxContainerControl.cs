@@ -76,11 +76,8 @@ public abstract partial class PnxContainerControl : PnxControl
             bar.Draw(canvas, Rect);
     }
 
-    /// <summary>
-    /// The frontmost control at a point of the parent's frame. Those that take presses come before mere labels and pictures
-    /// that may lie over them.
-    /// </summary>
-    internal virtual PnxControl? Hit(Vector2 point, bool pressable)
+    /// <summary>The frontmost control of a rank at a point of the parent's frame.</summary>
+    internal virtual PnxControl? Hit(Vector2 point, PointerRank rank)
     {
         if (!Rect.Contains(point))
             return null;
@@ -94,9 +91,9 @@ public abstract partial class PnxContainerControl : PnxControl
                 if (Owner.Children[i] is not { IsActive: true } at || at.Get<PnxControl>() is not { Visible: true, IsClickDetecting: true } child
                     || child.DrawOrderInWindow != BackToFront[layer])
                     continue;
-                if (child is PnxContainerControl container && container.Hit(inside, pressable) is { } deeper)
+                if (child is PnxContainerControl container && container.Hit(inside, rank) is { } deeper)
                     return deeper;
-                if (child.Covers(inside) && child.TakesPress == pressable)
+                if (child.Covers(inside) && child.Rank == rank)
                     return child;
             }
         }

@@ -33,9 +33,9 @@ public class PnxSlot : PnxGroup
     PnxSlotList? List => Parent as PnxSlotList;
 
     /// <summary>An empty slot is just a slot: none of its controls is there.</summary>
-    internal override PnxControl? Hit(Vector2 point, bool pressable) => !Data.IsHavingData ? null
-        : IsButton && pressable && Rect.Contains(point) ? GetControlByType<PnxButton>()
-        : base.Hit(point, pressable);
+    internal override PnxControl? Hit(Vector2 point, PointerRank rank) => !Data.IsHavingData ? null
+        : IsButton && rank == PointerRank.Pressable && Rect.Contains(point) ? GetControlByType<PnxButton>()
+        : base.Hit(point, rank);
 
     protected internal override void Init()
     {

@@ -24,12 +24,14 @@ public sealed class CareerTests : CommanderStory
     }
 
     /// <summary>A double click lays somebody on the next free place.</summary>
-    void Place(long commander)
+    void Place(long commander) => game.DoubleClick(Line(commander));
+
+    new PnxSlot Line(long commander)
     {
         var list = game.Get<PnxTextureTable>(List);
         list.Set_VerticalScrollPosByKeyValue(commander);
         game.Step();
-        game.DoubleClick(game.Get(List, list.GetIndexByKeyValue(commander)));
+        return game.Get(List, list.GetIndexByKeyValue(commander));
     }
 
     string Asked()
@@ -45,8 +47,8 @@ public sealed class CareerTests : CommanderStory
         var (pupil, first, second) = (Join(Ferrane), Join(Ferrane), Join(Ask(lord => lord.Commanders.Values.First()[_FIN_ORIGIN_ID])));
         var force = Of(pupil, _FIN_CMD_STR);
         OpenCareers();
-        Place(pupil);
-        Place(first);
+        game.Drag(Line(pupil), game.Get("5361_BOX_ResultCmd"));
+        game.Drag(Line(first), game.Get("5361_BOX_SlotData1")); // A word in the middle of the place says what it is for.
         Place(second);
         Assert.Equal("30/20", game.Text("5361_LBL_CurExp"));
         Assert.Equal("First lesson", game.Text("5361_LBL_NextRating"));
