@@ -45,6 +45,22 @@ public sealed class MainScreenController
 
     public Vector2 GetDefaultResolutionPoint(Vector2 point) => new((point.X - ViewRect.X) / CurScaleFactorX, point.Y / CurScaleFactorY);
 
+    public float GetDefaultResolutionLength_X(float length) => length / CurScaleFactorX;
+
+    public float GetDefaultResolutionLength_Y(float length) => length / CurScaleFactorY;
+
+    public Rect GetDefaultResolutionPosition(Rect place)
+    {
+        var corner = GetDefaultResolutionPoint(place.Position);
+        return new(corner.X, corner.Y, GetDefaultResolutionLength_X(place.Width), GetDefaultResolutionLength_Y(place.Height));
+    }
+
+    /// <summary>Whether something ends before the right edge of the screen.</summary>
+    public bool IsWidthLineInRightScreen(float x, float width) => x + width <= CurScreen_Width;
+
+    /// <summary>Whether something begins below the upper edge of the screen.</summary>
+    public bool IsHeightLineInTopScreen(float y) => y >= 0;
+
     /// <summary>Scales what belongs to text, which grows more slowly than the screen.</summary>
     public float GetMinLengthBetweenXAndY(float length)
     {

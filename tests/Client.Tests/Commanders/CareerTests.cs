@@ -113,6 +113,8 @@ public sealed class CareerTests : CommanderStory
             var force = Of(hero, _FIN_CMD_STR);
             game.Click("5361_TAB_" + tab);
             Place(hero);
+            Place(Mine[0]);
+            Assert.Contains(who == 21 ? "same name" : "somebody else", Told());
             Change(lord => lord.Commanders[colleague][_FIN_CMD_ENCHANT_LV] = step == CareerStep.Crown ? 6 : 0);
             Place(colleague);
             Assert.False(game.Get($"5361_BTN_{tab}Cmd").Enabled);

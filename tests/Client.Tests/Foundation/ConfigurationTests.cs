@@ -43,6 +43,8 @@ public sealed class ConfigurationTests : IDisposable
 
         Assert.Equal(new Vector2(1000, 625), Game.Current.Screen);
         Assert.Equal(new Vector2(576, 360), screen.GetDefaultResolutionPoint(new Vector2(500, 312.5f)));
+        Assert.Equal(new Rect(576, 360, 1152, 720), screen.GetDefaultResolutionPosition(new Rect(500, 312.5f, 1000, 625)));
+        Assert.Equal((true, false, false), (screen.IsWidthLineInRightScreen(900, 100), screen.IsWidthLineInRightScreen(900, 101), screen.IsHeightLineInTopScreen(-1)));
         Assert.Equal(11.76f, screen.GetMinLengthBetweenXAndY(12), 0.001f);
         screen.SetResolution(2304, 1440);
         Assert.Equal((640, 16), (screen.GetXLength(320), screen.GetMinLengthBetweenXAndY(10)));

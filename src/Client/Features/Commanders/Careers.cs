@@ -32,13 +32,16 @@ public sealed partial class GUIManager
 
     static void PlaceColleague(CareerPlaces career, Commander riser, Commander colleague)
     {
+        var needed = CareerRules.Colleague(Data.Tables, career.Step, riser);
         if (career.Serves(colleague.CMDID))
         {
             if (CanLeave(colleague.CMDID))
                 career.Colleague = colleague.CMDID;
         }
-        else if (colleague.OriginCMDID != CareerRules.Colleague(Data.Tables, career.Step, riser))
-            MsgSystem.OnMsgWithString("NSYS_CAREER_COLLEAGUE", GetCommanderName(CareerRules.Colleague(Data.Tables, career.Step, riser)));
+        else if (colleague.OriginCMDID != needed && needed == riser.OriginCMDID)
+            MsgSystem.OnMsg("NSYS_EVOLUTION_NOTENOUGH_SAME_MATERIAL_CMD");
+        else if (colleague.OriginCMDID != needed)
+            MsgSystem.OnMsgWithString("NSYS_CAREER_COLLEAGUE", GetCommanderName(needed));
         else
             MsgSystem.OnMsg("NSYS_EVOLUTION_NOTENOUGH_STRENGTH_LV2", CareerRules.MasteryOfColleague(Data.Tables, career.Step, riser));
     }

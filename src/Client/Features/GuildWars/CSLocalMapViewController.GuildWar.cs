@@ -10,9 +10,11 @@ public sealed partial class CSLocalMapViewController
     const string HelpFlag = "GWarObj/Flag_Buff_01";
     const string HelpRing = "Utils/SELECT_03";
 
+    /// <summary>The pictures leave room for raised swords.</summary>
+    const float BelowTop = 2;
+
     static readonly Vector3 BadgePlace = new(-9, 9, -2);
     static readonly Vector3 HelpFlagPlace = new(9, 9, -2);
-    static readonly Vector3 RolePlace = new(0, 22, -2);
 
     static readonly Dictionary<GWAR_ROLE, string> SignsOfRoles = new()
     {
@@ -57,8 +59,8 @@ public sealed partial class CSLocalMapViewController
     {
         var key = troop.GetID() + "Role";
         CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
-        if (SignsOfRoles.TryGetValue(GUIManager.Instance.GetGuildMemberRole(troop.GetAID()), out var sign))
-            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, sign, RolePlace, key);
+        if (SignsOfRoles.TryGetValue(GUIManager.Instance.GetGuildMemberRole(troop.GetAID()), out var sign) && shown.Sprite is { } sprite)
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, sign, new(0, sprite.Centre.Y + sprite.Size.Y / 2 - BelowTop, -2), key);
     }
 
     static long PowerOf(long lord) => Math.Max(0, CSPlayer.Instance.GetPlayerInfo(lord).NormalData.GetVarValue(_FIN_PC_ATTACK_POWER));

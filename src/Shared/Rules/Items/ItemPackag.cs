@@ -20,14 +20,15 @@ public sealed partial record ItemPackag(
 
     public static ItemPackag? Of(long item) => All.FirstOrDefault(package => package.Items.Contains(item));
 
-    /// <summary>The commanders of a grade that can come to a lord of a country: first those that the package itself names, then all others whom the taverns know.</summary>
+    /// <summary>Who can come to a lord of a country with so many stars: those whom the package itself names, and all others whom the taverns know.</summary>
     public (List<long> Named, List<long> Others) PeopleOf(GameTables tables, long grade, long country)
     {
         var named = Named.Where(list => list.Grade == grade && CountryRules.IsFor(list.Country, country)).SelectMany(list => list.Commanders).ToList();
         return (named, grade > MaxGrade ? [] :
         [
             .. tables.Rows("Commander")
-                .Where(row => row.Number("CMD_GRADE") == grade && row.Number("CMD_TYPE") == 1 && row.Number("CMD_REQ_TAVE") == 1 && CountryRules.IsFor(row.Number("CMD_NATION"), country))
+                .Where(row => row.Number("CMD_GRADE") == grade && row.Number("CMD_TYPE") == 1 && row.Number("CMD_REQ_TAVE") == 1
+                    && CountryRules.IsFor(row.Number("CMD_NATION"), country))
                 .Select(row => row.ID)
                 .Except(named),
         ]);
