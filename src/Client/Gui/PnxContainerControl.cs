@@ -76,18 +76,14 @@ public abstract partial class PnxContainerControl : PnxControl
             bar.Draw(canvas, Rect);
     }
 
-    /// <summary>
-    /// The frontmost control at a point of the parent's frame. Those that take presses come before mere labels and pictures
-    /// that may lie over them, and all of them before frames that nobody sees.
-    /// </summary>
-    internal virtual PnxControl? Hit(Vector2 point, bool pressable)
+    /// <summary>The frontmost control of a rank at a point of the parent's frame.</summary>
+    internal virtual PnxControl? Hit(Vector2 point, PointerRank rank)
     {
         if (!Rect.Contains(point))
             return null;
         if (HasBar && ScrollBar.In(Rect).Contains(point))
             return this;
         var inside = point - Rect.Position + ScrollPosition;
-        PnxControl? frame = null;
         for (var layer = BackToFront.Length - 1; layer >= 0; layer--)
         {
             for (var i = Owner.Children.Count - 1; i >= 0; i--)
@@ -95,13 +91,13 @@ public abstract partial class PnxContainerControl : PnxControl
                 if (Owner.Children[i] is not { IsActive: true } at || at.Get<PnxControl>() is not { Visible: true, IsClickDetecting: true } child
                     || child.DrawOrderInWindow != BackToFront[layer])
                     continue;
-                var found = (child as PnxContainerControl)?.Hit(inside, pressable) ?? (child.Covers(inside) && child.TakesPress == pressable ? child : null);
-                if (found != null && !(child.IsMereFrame && found.IsMereFrame))
-                    return found;
-                frame ??= found;
+                if (child is PnxContainerControl container && container.Hit(inside, rank) is { } deeper)
+                    return deeper;
+                if (child.Covers(inside) && child.Rank == rank)
+                    return child;
             }
         }
-        return frame;
+        return null;
     }
 
     protected override bool CanBeCarried => bar.IsHeld || base.CanBeCarried;

@@ -53,8 +53,11 @@ public abstract partial class PnxControl : IDragSource
     /// <summary>Buttons, fields and their like take a press even where a mere label or picture lies over them.</summary>
     protected internal virtual bool TakesPress => false;
 
-    /// <summary>Whether it only holds others together, and hides nothing that lies behind it.</summary>
-    protected internal virtual bool IsMereFrame => false;
+    /// <summary>The pointer does something here, such as bringing up a tip, or letting something go.</summary>
+    internal bool IsServed { get; set; }
+
+    /// <summary>Which controls are found first where several lie over each other.</summary>
+    internal PointerRank Rank => TakesPress ? PointerRank.Pressable : IsServed || IsMReleaseDetecting ? PointerRank.Served : PointerRank.Idle;
 
     /// <summary>Whether keys mean the control, if it has the focus. Behind a modal window they mean nothing.</summary>
     protected bool HearsKeys => Enabled && ParentWindow?.IsGUIActive != false;

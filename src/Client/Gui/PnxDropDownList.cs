@@ -99,7 +99,7 @@ public sealed class PnxDropDownList : ListControl, IKeyTarget
     internal PnxControl? HitMenu(Vector2 point)
     {
         point -= AbsoluteLocation;
-        return menu?.Rect.Contains(point) == true ? menu.Hit(point, pressable: true) ?? menu : null;
+        return menu?.Rect.Contains(point) == true ? menu.Hit(point, PointerRank.Pressable) ?? menu : null;
     }
 
     void IKeyTarget.OnFocus(bool has)

@@ -10,8 +10,6 @@ public class PnxGroup : PnxContainerControl
     /// <summary>How broad the group is seen, from 0 to 1: a card that turns.</summary>
     public float Breadth { get; set; } = 1;
 
-    protected internal override bool IsMereFrame => !IsMReleaseDetecting && !HasBar && Image is null && Style.Normal.Background is null && Text.Length == 0;
-
     /// <summary>Deletes everything inside; the group itself stays.</summary>
     public void DeleteGroupInChild() => Owner.DestroyChildren();
 

@@ -28,16 +28,14 @@ public class PnxSlot : PnxGroup
 
     protected internal override bool TakesPress => true;
 
-    protected internal override bool IsMereFrame => false;
-
     internal bool IsUnderPointer => press.IsOver;
 
     PnxSlotList? List => Parent as PnxSlotList;
 
     /// <summary>An empty slot is just a slot: none of its controls is there.</summary>
-    internal override PnxControl? Hit(Vector2 point, bool pressable) => !Data.IsHavingData ? null
-        : IsButton && pressable && Rect.Contains(point) ? GetControlByType<PnxButton>()
-        : base.Hit(point, pressable);
+    internal override PnxControl? Hit(Vector2 point, PointerRank rank) => !Data.IsHavingData ? null
+        : IsButton && rank == PointerRank.Pressable && Rect.Contains(point) ? GetControlByType<PnxButton>()
+        : base.Hit(point, rank);
 
     protected internal override void Init()
     {

@@ -197,7 +197,7 @@ public class PnxWindow : PnxContainerControl
     /// <summary>The frontmost control at a point of the form's frame, or the window itself: what it covers is not reached.</summary>
     internal PnxControl? HitWindow(Vector2 point) =>
         !Visible || !IsClickDetecting || IsClosing || !Rect.Contains(point) ? null
-            : Hit(point, pressable: true) ?? HitBesideFinger(point) ?? Hit(point, pressable: false) ?? (IsSeeThrough ? null : this);
+            : Hit(point, PointerRank.Pressable) ?? HitBesideFinger(point) ?? Hit(point, PointerRank.Served) ?? Hit(point, PointerRank.Idle) ?? (IsSeeThrough ? null : this);
 
     /// <summary>A finger is broader than a small button: on phones a touch just beside one is meant for it. What is carried has its own places.</summary>
     PnxControl? HitBesideFinger(Vector2 point)
@@ -209,7 +209,7 @@ public class PnxWindow : PnxContainerControl
         {
             foreach (var way in (ReadOnlySpan<Vector2>)[new(0, -1), new(1, 0), new(0, 1), new(-1, 0), new(0.7f, -0.7f), new(0.7f, 0.7f), new(-0.7f, 0.7f), new(-0.7f, -0.7f)])
             {
-                if (Hit(point + way * distance, pressable: true) is (PnxButtonBase or PnxToggle) and var button)
+                if (Hit(point + way * distance, PointerRank.Pressable) is (PnxButtonBase or PnxToggle) and var button)
                     return button;
             }
         }

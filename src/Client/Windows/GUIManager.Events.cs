@@ -5,6 +5,8 @@ namespace ZPGUIManager;
 /// <summary>What controls tell reaches the method that carries their name.</summary>
 public sealed partial class GUIManager
 {
+    static readonly Service[] PointerServices = [Service.Over, Service.Tip, Service.Clicked, Service.DoubleClicked, Service.Dropped];
+
     /// <summary>Does what a button does, as if it had been clicked.</summary>
     /// <returns>Whether it does anything.</returns>
     public bool Process_ButtonClickHandler(PnxControl source)
@@ -68,6 +70,7 @@ public sealed partial class GUIManager
                 AddEventHanderOnList(list);
                 return;
         }
+        control.IsServed = Array.Exists(PointerServices, service => ControlMethods.Find(service, control.Name) != null);
         control.MouseOver += (source, _) => Instance.ControlMouseOver(source);
         control.MouseOut += (source, _) => Instance.ControlMouseOut(source);
         switch (control)

@@ -74,13 +74,17 @@ public sealed partial class GUIManager
         FollowPointed(frame);
     }
 
-    /// <summary>The pointer stays beside what it points at, wherever that is dragged.</summary>
+    /// <summary>
+    /// The pointer stays beside what it points at, wherever that is dragged. Beside a button of the screen it makes way for a window that has been opened there;
+    /// the frame is enough then.
+    /// </summary>
     internal void FollowPointed(HighlightFrame frame)
     {
         if (pointed != frame || FindGUIWindow(PointerPath) is not { } window)
             return;
         var place = PlaceBeside(frame.Target, pointedSide, window.Size);
         window.ForceSetPosition(place.X, place.Y);
+        window.Visible = frame.Target.ParentWindow is { Frame: WindowFrame.Framed } || !WindowLook.HidesFramed(place);
     }
 
     static Rect PlaceBeside(PnxControl target, ArrowBtnPos side, Vector2 size)

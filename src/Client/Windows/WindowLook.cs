@@ -48,7 +48,11 @@ static class WindowLook
 
     /// <summary>Whether something that comes for a moment would lie over an open window, over somebody who talks, or over the name of a place.</summary>
     public static bool HidesWindow(Rect passing) =>
-        HidesTalk(passing) || GUIManager.Instance.OpenWindows.Any(path => (IsSignOnMap(path) || GUIManager.Instance.FindGUIWindow(path) is { Frame: WindowFrame.Framed }) && Hides(path, passing));
+        HidesTalk(passing) || HidesFramed(passing) || GUIManager.Instance.OpenWindows.Any(path => IsSignOnMap(path) && Hides(path, passing));
+
+    /// <summary>Whether it would lie over a window with a title.</summary>
+    public static bool HidesFramed(Rect passing) =>
+        GUIManager.Instance.OpenWindows.Any(path => GUIManager.Instance.FindGUIWindow(path) is { Frame: WindowFrame.Framed } && Hides(path, passing));
 
     /// <summary>Whether it would lie over somebody who talks, or over a question.</summary>
     public static bool HidesTalk(Rect passing) =>

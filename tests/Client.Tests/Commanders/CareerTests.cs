@@ -14,8 +14,6 @@ public sealed class CareerTests : CommanderStory
 
     static readonly string[] Ways = ["", "R", "A", "EV"];
 
-    long Of(long commander, long var) => Ask(lord => lord.Commanders[commander][var]);
-
     void OpenCareers(string tab = "5361_TAB_StrengthenCmd")
     {
         GUIManager.Instance.Open_5361_WIN_StrengthenCmd();

@@ -12,6 +12,9 @@ public sealed partial class GUIManager
 {
     bool isAutoStrengthen;
 
+    /// <summary>What the smith has been told to strengthen, until he strikes.</summary>
+    long pieceToStrike;
+
     void ButtonClicked_5366_BTN_BuildUp(PnxButton button)
     {
         if (IsRequestStrengthen || button.ParentWindow is not { } window || Get5366_BOX_Item(window) is not { } item)
@@ -21,22 +24,20 @@ public sealed partial class GUIManager
             StopAutoStrengthen(window);
             return;
         }
-        (button.Enabled, IsRequestStrengthen) = (false, true);
+        (button.Enabled, IsRequestStrengthen, pieceToStrike) = (false, true, item.EID);
         Sounds.PlayOnce("Effect/UI2/e_upgrade");
         if (!isAutoStrengthen)
             Shine(window, "5366_BOX_EffectAni", SecondsOfStrike);
         window.Run(Strike(window, item.EID));
     }
 
-    /// <summary>Ends with the window.</summary>
+    /// <summary>Ends with the window, after the strike that was ordered.</summary>
     IEnumerable<Wait> Strike(PnxWindow window, long item)
     {
         yield return Wait.Seconds(isAutoStrengthen ? SecondsBetweenStrikes : SecondsOfStrike);
         var isAnswerDue = false;
-        while (Player.GetItemByEID(0, item) is { } piece && CheckAbleStrengthen(piece))
+        while (StrikeOnce(item))
         {
-            Smithy.Ask(piece, PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2, PCCOMMAND_CG_REQUEST_STRENGTH_ITEMINCMD_PAR2);
-            Player.CheckSpecialQuestComplete(Deed.StrengthenGear);
             isAnswerDue = !isAutoStrengthen;
             if (isAnswerDue)
                 break;
@@ -51,6 +52,16 @@ public sealed partial class GUIManager
         if (isAnswerDue)
             yield return Wait.Seconds(SecondsUntilLost);
         Update_5366_GRP_StrengthenGearLayer(window);
+    }
+
+    bool StrikeOnce(long item)
+    {
+        pieceToStrike = 0;
+        if (Player.GetItemByEID(0, item) is not { } piece || !CheckAbleStrengthen(piece))
+            return false;
+        Smithy.Ask(piece, PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2, PCCOMMAND_CG_REQUEST_STRENGTH_ITEMINCMD_PAR2);
+        Player.CheckSpecialQuestComplete(Deed.StrengthenGear);
+        return true;
     }
 
     /// <summary>Whether the smith can take the next step; the player is told when not.</summary>

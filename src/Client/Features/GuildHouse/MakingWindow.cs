@@ -88,12 +88,13 @@ public sealed partial class GUIManager
     {
         var (place, material) = (window.VarKeyName, MaterialOf(item));
         window.VarKeyValue = 0;
+        // Only what can be seen is filled.
+        foreach (var control in (string[])["5597_LBL_ItemSlotDesc", "5597_GRP_ItemSlot", "5597_GRP_MaterialItemList", "5597_BTN_SelectMaterial"])
+            window.SetHidableControl<PnxControl>(control, material > 0);
         UpdateContentsGroup(window, "5597_GRP_ItemInfo", place, item);
         UpdateContentsGroup(window, "5597_GRP_MakingSlotList", place, item);
         UpdateContentsGroup(window, "5597_GRP_ItemSlot", place, material);
         UpdateContentsGroup(window, "5597_GRP_MaterialItemList", place, material);
-        foreach (var control in (string[])["5597_LBL_ItemSlotDesc", "5597_GRP_ItemSlot", "5597_GRP_MaterialItemList", "5597_BTN_SelectMaterial"])
-            window.SetHidableControl<PnxControl>(control, material > 0);
         window.SetEnableControl<PnxButton>("5597_BTN_SelectMaterial", false);
         Update_5597_BTN_Making(window);
     }
