@@ -65,6 +65,11 @@ public abstract class CommanderStory : IDisposable
         return joined;
     }
 
+    /// <summary>Lays things into the lord's bag.</summary>
+    private protected void Put(long item, long count = 1) => Change(lord => lord.World.Supply.Items(lord, item, count));
+
+    private protected long Of(long commander, long var) => Ask(lord => lord.Commanders[commander][var]);
+
     protected void Open(string tab)
     {
         GUIManager.Instance.Add_5554_WIN_Troops(tab);

@@ -10,8 +10,6 @@ public sealed class LearningTests : CommanderStory
     const string Places = "5554_TXT_Traning";
     const long Wadrin = 17;     // four stars, two skills of his own
 
-    long Of(long commander, long var) => Ask(lord => lord.Commanders[commander][var]);
-
     [Fact]
     public void Six_hours_in_the_yard_bring_experience_and_one_hour_none()
     {

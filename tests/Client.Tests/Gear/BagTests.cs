@@ -21,8 +21,6 @@ public sealed class BagTests : CommanderStory
         game.Until(() => game.Sees(Cells));
     }
 
-    void Put(long item, long count = 1) => Change(lord => lord.World.Supply.Items(lord, item, count));
-
     long Steps(int place) => Ask(lord => lord.Bag.Values.Single(one => one[_FIN_ITEM_INDEX] == place)[_FIN_ITEM_CUR_ENCHANT]);
 
     long[] Kinds => Ask(lord => lord.Bag.Values.OrderBy(one => one[_FIN_ITEM_INDEX]).Select(one => one[_FIN_ITEM_ID]).ToArray());

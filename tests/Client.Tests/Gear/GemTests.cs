@@ -20,8 +20,6 @@ public sealed class GemTests : CommanderStory
         game.Step();
     }
 
-    void Put(long item, long count = 1) => Change(lord => lord.World.Supply.Items(lord, item, count));
-
     long Count(long item) => Ask(lord => lord.CountOf(item));
 
     void Turn(string tab)
