@@ -29,7 +29,7 @@ public sealed class SmithTests : CommanderStory
         return made;
     }
 
-    long Of(long thing, long var) => Ask(lord => lord.Bag[thing][var]);
+    long OfThing(long thing, long var) => Ask(lord => lord.Bag[thing][var]);
 
     void Set(long thing, long var, long value) => Change(lord => lord.Bag[thing][var] = value);
 
@@ -45,7 +45,7 @@ public sealed class SmithTests : CommanderStory
         game.Click(List, 0);
         Assert.Equal(sword, game.Get(List).ParentWindow!.GetSelectedKeyValueInTable(List)); // the other one has to wait
         game.Until(() => game.Sees("5366_LBL_ResultSuccessful"));
-        Assert.Equal(1, Of(sword, _FIN_ITEM_CUR_ENCHANT));
+        Assert.Equal(1, OfThing(sword, _FIN_ITEM_CUR_ENCHANT));
         Assert.Equal(price, CSUtils.GetString_Currency(silver - Ask(lord => lord[_FIN_PC_SILVER])));
         Assert.True(game.Get<PnxButton>("5366_BTN_BuildUp").Enabled);
     }
@@ -78,7 +78,7 @@ public sealed class SmithTests : CommanderStory
         game.Click("5366_TGL_AutoBuild");
         game.Click("5366_BTN_BuildUp");
         Assert.Equal("The smith has reached her limit. Raise the market, and she can go on.", Told());
-        Assert.Equal(most, Of(sword, _FIN_ITEM_CUR_ENCHANT));
+        Assert.Equal(most, OfThing(sword, _FIN_ITEM_CUR_ENCHANT));
         Assert.False(game.Get<PnxToggle>("5366_TGL_AutoBuild").Value);
         Assert.True(game.Get<PnxButton>("5366_BTN_BuildUp").Enabled);
     }
@@ -112,14 +112,14 @@ public sealed class SmithTests : CommanderStory
     [Fact]
     public void Extras_are_drawn_anew_for_gold()
     {
-        var (kind, other) = (Of(sword, _FIN_ITEM_PLUS_TYPE1), Of(sword, _FIN_ITEM_PLUS_TYPE2));
+        var (kind, other) = (OfThing(sword, _FIN_ITEM_PLUS_TYPE1), OfThing(sword, _FIN_ITEM_PLUS_TYPE2));
         Assert.NotEqual(kind, other);
         game.Click("5366_BTN_StrengthenEffects");
         Assert.Matches(@"^Give up .+: \+[\d.]+%? on Ember of the Ford for another extra\? That costs 10 gold\.$", game.Text("160_LBL_Message"));
         game.Click("5473_BTN_End"); // What extras are is said once, before the first draw.
         Yes();
-        game.Until(() => Of(sword, _FIN_ITEM_PLUS_TYPE1) != kind);
-        Assert.NotEqual(other, Of(sword, _FIN_ITEM_PLUS_TYPE1));
+        game.Until(() => OfThing(sword, _FIN_ITEM_PLUS_TYPE1) != kind);
+        Assert.NotEqual(other, OfThing(sword, _FIN_ITEM_PLUS_TYPE1));
         Assert.Equal(990, Ask(lord => lord[_FIN_PC_GOLD]));
 
         Set(sword, _FIN_ITEM_PLUS_MOUNT2, 1_000_000);
@@ -149,7 +149,7 @@ public sealed class SmithTests : CommanderStory
         Change(lord => lord[_FIN_PC_IRON] = 3_600);
         game.Click("5930_BTN_Transend");
         game.Until(() => game.Sees("5366_LBL_ResultTranscend"));
-        Assert.Equal((1, 0, 1), (Of(sword, _FIN_ITEM_TRANSCEND_LEVEL), Ask(lord => lord[_FIN_PC_IRON]), Ask(lord => lord.Bag.Count)));
+        Assert.Equal((1, 0, 1), (OfThing(sword, _FIN_ITEM_TRANSCEND_LEVEL), Ask(lord => lord[_FIN_PC_IRON]), Ask(lord => lord.Bag.Count)));
         Assert.Equal("Strengthen up to: 90", game.Text("5366_LBL_StrengthenEnchantCount"));
     }
 
@@ -169,9 +169,9 @@ public sealed class SmithTests : CommanderStory
         game.Click("5366_BTN_INITItem");
         Assert.StartsWith("Undo all steps and the tempering, Attack: +9 of Ember of the Ford +5", game.Text("161_LBL_Message"));
         game.Click("161_BTN_Select");
-        game.Until(() => Of(sword, _FIN_ITEM_CUR_ENCHANT) == 0);
-        Assert.Equal(6, Of(noble, _FIN_ITEM_CUR_ENCHANT));
-        Assert.Equal((0, most, silver + spent / 2), (Of(sword, _FIN_ITEM_TRANSCEND_LEVEL), Of(sword, _FIN_ITEM_PLUS_MOUNT1), Ask(lord => lord[_FIN_PC_SILVER])));
+        game.Until(() => OfThing(sword, _FIN_ITEM_CUR_ENCHANT) == 0);
+        Assert.Equal(6, OfThing(noble, _FIN_ITEM_CUR_ENCHANT));
+        Assert.Equal((0, most, silver + spent / 2), (OfThing(sword, _FIN_ITEM_TRANSCEND_LEVEL), OfThing(sword, _FIN_ITEM_PLUS_MOUNT1), Ask(lord => lord[_FIN_PC_SILVER])));
         Assert.Equal(980, Ask(lord => lord[_FIN_PC_GOLD]));
     }
 
@@ -186,6 +186,6 @@ public sealed class SmithTests : CommanderStory
         game.Wait(4);
         game.Click(List, 0);
         game.Click("5366_BTN_BuildUp");
-        game.Until(() => Of(other, _FIN_ITEM_CUR_ENCHANT) == 1);
+        game.Until(() => OfThing(other, _FIN_ITEM_CUR_ENCHANT) == 1);
     }
 }
