@@ -29,7 +29,8 @@ public sealed partial class GUIManager
 
     static void Rows_5421_TXT_HalidomList(PnxTextureTable table) => table.Fill([.. Data.Tables.Rows("HalidomSet").Select(set => set.ID)], _FIN_HALIDOM_ID);
 
-    void Clicked_5421_TXT_HalidomList(PnxTextureTable table, long set) => ShowSet(table.ParentWindow!, set);
+    [Serves("5421_LST_HalidomList")]
+    void Clicked_5421_TXT_HalidomList(PnxSlotList list, long set) => ShowSet(list.ParentWindow!, set);
 
     void ShowSet(PnxWindow window, long set)
     {
