@@ -77,7 +77,7 @@ public sealed partial class GUIManager
         toldPart = null;
     }
 
-    /// <summary>The picture or text in the row below the pointer that has something to tell.</summary>
+    /// <summary>The picture, text or bar in the row below the pointer that has something to tell.</summary>
     PnxControl? PartUnderPointer() =>
         Game.Current.Router.Over is PnxSlot { Data.IsHavingData: true } slot ? TellingPart(slot, Game.Current.Input.Pointer) : null;
 
@@ -89,7 +89,7 @@ public sealed partial class GUIManager
                 continue;
             if (part is PnxContainerControl inner && TellingPart(inner, pointer) is { } deeper)
                 return deeper;
-            if ((part.Text.Length > 0 || part.Image is { } picture && !IsNoPicture(picture)) && HasSomethingToTell(part.Name))
+            if ((part.Text.Length > 0 || part is PnxGauge || part.Image is { } picture && !IsNoPicture(picture)) && HasSomethingToTell(part.Name))
                 return part;
         }
         return null;
