@@ -17,6 +17,8 @@ public sealed class MergingTests : CommanderStory
     {
         var (one, other) = (Join(Ferrane, 7), Join(Ferrane, 5));
         Open("5554_TAB_Mix");
+        game.PointAt(game.Get("5554_PIC_Card_CMD_Result"));
+        Assert.False(game.Sees("5374_LBL_DetailCmdName"));
         game.Drag(Line(one), game.Get("5554_PIC_Card_CMD_1"));
         game.Drag(Line(other), game.Get("5554_PIC_Card_CMD_2"));
         Assert.StartsWith("One more star, for certain.", game.Text("5554_LBL_OptionDesc"));
@@ -25,6 +27,8 @@ public sealed class MergingTests : CommanderStory
         var made = Mine[^1];
         Assert.Equal((4, 3L, 7L, 6L), Ask(lord => (lord.Commanders.Count, lord.Commanders[made][_FIN_CMD_GRADE], lord.Commanders[made][_FIN_LV], lord.Commanders[made][_FIN_GROW_POINT])));
         game.Until(() => game.Text("5554_LBL_MixInGreade") == "3★");
+        game.PointAt(game.Get("5554_PIC_Card_CMD_Result"));
+        Assert.True(game.Sees("5374_LBL_DetailCmdName"));
     }
 
     [Fact]
