@@ -26,6 +26,8 @@ sealed class Sparring(World world)
             lord.Message("CHATLOG_Duel_Busy", busy.Id);
             return;
         }
+        if (!guest.Hears(lord))
+            return;
         var invitation = invitations[lord] = (guest, world.Now + Patience);
         OtherLords.Introduce(guest, lord);
         OtherLords.Introduce(lord, guest);
