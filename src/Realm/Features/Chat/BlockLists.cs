@@ -56,6 +56,7 @@ sealed partial class Player
     {
         if (!Blocked.Contains(speaker.Id) || speaker[ENUMLIST._FIN_PC_USERID_TYPE] == 1)
             return true;
+        Names.Tell(speaker, this);
         speaker.Message("CHATLOG_User_Unwanted", Id);
         return false;
     }
