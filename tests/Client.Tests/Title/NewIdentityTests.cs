@@ -65,6 +65,9 @@ public sealed class NewIdentityTests : IDisposable
         Assert.Equal("Your sponsor", game.Text("5355_LBL_Title"));
         game.Click("5593_BTN_End");
         Assert.False(game.Sees("5355_LBL_Title"));
+
+        var arden = game.Realm.Lord("Arden");
+        Assert.Contains(game.Realm.Look(world => world.State.Letters.Values.Where(letter => letter.To == arden.Id).ToList()), letter => letter.Text == "USERLOG_SPONSOR_NAMED");
     }
 
     [Fact]

@@ -8,8 +8,10 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     /// <summary>The last blow has to be seen first.</summary>
+    const double LastBlow = 2;
+
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6)]
-    static void OnPVPResult(long win, long myLost, long otherLost, long fame, long justice, long points) => KXTimer.ReserveFunctions(2, "UpdatePVPResult",
+    static void OnPVPResult(long win, long myLost, long otherLost, long fame, long justice, long points) => KXTimer.ReserveFunctions(LastBlow, "UpdatePVPResult",
         ("intWin", win), ("myLostSoldier", myLost), ("otherLostSoldier", otherLost), ("plusFame", fame), ("plusJustice", justice), ("getRP", points));
 
     [DelayedCall("UpdatePVPResult")]
@@ -26,7 +28,7 @@ public sealed partial class GUIManager
         window.SetVisibleControl<PnxGroup>("5321_GRP_Fame", plusFame > 0);
         window.SetVisibleControl<PnxGroup>("5321_GRP_Power", plusJustice > 0);
         window.GetControl("5321_LBL_Rest")?.Visible = getRP + plusFame + plusJustice <= 0;
-        window.GetControl("5321_LBL_Rest")?.Text = Plunder.WordsOfFight(IsVictory(intWin)) ?? Text(NothingWon) ?? "";
+        window.GetControl("5321_LBL_Rest")?.Text = WordsWithoutSpoils(intWin) ?? "";
     }
 
     static ControlContent Onxxx_5321_PIC_CorpsEnemyGeneral() => Portrait("CMD_PORTRAIT_FR", OpponentsLeader());

@@ -47,14 +47,18 @@ public sealed partial class GUIManager
 
     /// <summary>What a guild has gained in its war stands in the result of the battle, as soon as that is there. Other points are told in passing.</summary>
     [OnRaised("TEXTBOX_GuildWar_Points")]
-    void TellPoints(long points) => Game.Current.Calls.Book(0.3, nameof(TellPoints), () =>
+    void TellPoints(long points)
     {
-        var words = StringManager.Instance.MakeString(MsgSystem.TextOf("TEXTBOX_GuildWar_Points"), [points]) ?? "";
-        if (FindControl<PnxLabel>(PVEResultPath, "5322_LBL_Rest") is { } rest)
-            rest.Text = words;
-        else
-            CSTextBoardManager.Instance.OnTextBoard(words);
-    });
+        var (path, label, delay) = CSBattleObjectMgr.Instance.IsPVP() ? (PVPResultPath, "5321_LBL_Rest", LastBlow) : (PVEResultPath, "5322_LBL_Rest", 0);
+        Game.Current.Calls.Book(delay + 0.3, nameof(TellPoints), () =>
+        {
+            var words = StringManager.Instance.MakeString(MsgSystem.TextOf("TEXTBOX_GuildWar_Points"), [points]) ?? "";
+            if (FindControl<PnxLabel>(path, label) is { } rest)
+                rest.Text = words;
+            else
+                CSTextBoardManager.Instance.OnTextBoard(words);
+        });
+    }
 
     static string? Onxxx_5322_LBL_Win() => Text(3900900);
 
