@@ -51,6 +51,24 @@ public sealed class RelicTests : CommanderStory
     }
 
     [Fact]
+    public void A_young_lord_is_led_to_a_whole_relic_and_not_away_from_it()
+    {
+        Change(lord =>
+        {
+            lord.Build(GameConstants.MainBuildingID, 23);
+            lord[_FIN_PC_COUNTRY] = 2;
+            lord[_FIN_PC_TROOPS] = Stores.Troops(lord.World.Tables, lord);
+            lord.Bag.Clear();
+            new Founding(lord.World).Line(lord);
+            for (var piece = 11; piece <= 16; piece++)
+                lord.Halidoms[piece] = new() { [_FIN_HALIDOM_COUNT] = 1 };
+        });
+        HearOut();
+        GUIManager.Instance.Open_5129_WIN_Building(GameConstants.MainBuildingID);
+        game.Until(() => GUIManager.Instance.PointedControl is { Name: "5129_BTN_Unsettled3" });
+    }
+
+    [Fact]
     public void Whoever_hears_where_a_relic_was_seen_can_go_there()
     {
         const long province = 3;

@@ -18,14 +18,14 @@ static class BagPointers
     /// <returns>Whether there was something to point at.</returns>
     public static bool ShowSpare()
     {
-        if (!Gui.IsOpened(BagPath))
-            Gui.PointAtBar("5118_WIN_Reinforce", "5118_BTN_HUDBOTTOM_Reinforce");
-        return Show(IsSpare, "5202_BTN_Sell");
+        if (!HasSpare)
+            return false;
+        return Gui.IsOpened(BagPath) ? Show(IsSpare, "5202_BTN_Sell") : Gui.PointAtBar("5118_WIN_Reinforce", "5118_BTN_HUDBOTTOM_Reinforce");
     }
 
     /// <summary>What comes out of a thing needs room.</summary>
     /// <returns>Whether there was something to point at.</returns>
-    public static bool ShowThing() => IsFull ? HasSpare && ShowSpare() : GlobalConfig.Instance.IsMobile ? Show(IsAskedFor, "5202_BTN_Use") : Show(IsAskedFor);
+    public static bool ShowThing() => IsFull ? ShowSpare() : GlobalConfig.Instance.IsMobile ? Show(IsAskedFor, "5202_BTN_Use") : Show(IsAskedFor);
 
     /// <summary>Points at a thing, and once it is marked at the button for it. Without one, a right click is enough.</summary>
     static bool Show(Predicate<ItemComponent> isMeant, string? button = null)
