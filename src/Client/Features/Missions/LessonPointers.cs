@@ -55,6 +55,7 @@ static class LessonPointers
         new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity && TourneyPointers.IsOfUse, TourneyPointers.Show),
         new(() => IsLed && RelicPointers.IsOfUse, RelicPointers.Show),
         new(() => IsLed, LeaveBuilding),
+        new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity && BagPointers.IsCramped, BagPointers.ShowSpare),
         new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(Gui.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
         new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtUpgrade() || PointAtMap("5133_BTN_Castle")),
         new(() => WayOut.LargeWindow != null, WaitForWindow),
