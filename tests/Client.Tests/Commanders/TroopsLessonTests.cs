@@ -118,6 +118,19 @@ public sealed class TroopsLessonTests : CommanderStory
     }
 
     [Fact]
+    public void Only_somebody_much_better_takes_a_place_between_two_battles()
+    {
+        const long cheldar = 90, ruskel = 208;
+        Change(lord => lord.Formations.Values.First()[ENUMLIST._FIN_POS_CMD_ID1] = Mine[0]);
+        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Scenario);
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Scenario);
+        Join(cheldar, 10);
+        Assert.Null(ArmyPointers.WantedRelief);
+        var judge = Join(ruskel, 10);
+        Assert.Equal(judge, ArmyPointers.WantedRelief?.Fresh.CMDID);
+    }
+
+    [Fact]
     public void A_house_that_somebody_has_just_asked_for_comes_before_a_larger_castle()
     {
         const long granary = 5, lessonOfGranary = 5;

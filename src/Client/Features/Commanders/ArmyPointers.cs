@@ -17,9 +17,12 @@ static class ArmyPointers
     public static bool HasFreePlace => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfPlaces) && !IsGoingOn(LessonOfFormation) && Player.IsUniquPositionInLackOfPersonnel()
         && Player.MyNation?.UsableCommanders.Any(one => !Player.IsCMDInAllPos(one.CMDID)) == true;
 
-    /// <summary>Whom a young lord should place, and instead of whom. Nobody changes between two battles, unless the last one was lost.</summary>
+    /// <summary>
+    /// Whom a young lord should place, and instead of whom. Nobody changes between two battles, unless the last one was lost, or somebody much better has joined.
+    /// </summary>
     public static (Commander Fresh, Commander Tired)? WantedRelief =>
-        Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfPlaces) && (Defeats.Hurt || Player.CurBGMapState == BGMapState.BGMapS_MYCity) ? Relief : null;
+        Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfPlaces) && Relief is var (fresh, tired)
+        && (Defeats.Hurt || Player.CurBGMapState == BGMapState.BGMapS_MYCity || fresh.Grade > tired.Grade + 1) ? (fresh, tired) : null;
 
     /// <summary>Whether nobody who marches along can learn any more before the castle has grown.</summary>
     public static bool WaitForCastle => WhoFights().Select(Player.GetCommander).OfType<Commander>().All(one => one.Level >= Player.Level);
