@@ -132,7 +132,7 @@ public sealed partial class CSLocalMapViewController
         if (!isLed || CSQuestUpdate.Instance.HasOfferHere || LessonPointers.IsRewardDue || ArmyPointers.IsTired)
             return;
         var troop = WhomToFight(front);
-        if (troop is null && HasNextPosition && FrontSign.WayOn is null)
+        if (troop is null && HasNextPosition && FrontSign.WayOn is null && !GUIManager.Instance.IsBattleResultOpen)
             Defeats.Rest();
         if (troop is not null && !MapArrows.IsHavingArrowBtns() && GUIManager.Instance.IsPossibleAttatchSpriteArrow())
             MapArrows.PointAt(troop, ArrowPlace);
