@@ -131,6 +131,16 @@ public sealed class TroopsLessonTests : CommanderStory
     }
 
     [Fact]
+    public void Whoever_has_no_orders_left_hears_so_and_is_led_into_no_battle()
+    {
+        Change(lord => (lord[ENUMLIST._FIN_PC_ORDER], lord[ENUMLIST._FIN_PC_TROOPS]) = (1, 1_000));
+        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Scenario);
+        Assert.Contains("orders are used up", Told());
+        game.Wait(3);
+        Assert.False(MapArrows.IsHavingArrowBtns());
+    }
+
+    [Fact]
     public void A_house_that_somebody_has_just_asked_for_comes_before_a_larger_castle()
     {
         const long granary = 5, lessonOfGranary = 5;
