@@ -131,6 +131,29 @@ public sealed class TroopsLessonTests : CommanderStory
     }
 
     [Fact]
+    public void Only_somebody_much_better_takes_a_place_between_two_battles()
+    {
+        const long cheldar = 90, ruskel = 208;
+        Change(lord => lord.Formations.Values.First()[ENUMLIST._FIN_POS_CMD_ID1] = Mine[0]);
+        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Scenario);
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Scenario);
+        Join(cheldar, 10);
+        Assert.Null(ArmyPointers.WantedRelief);
+        var judge = Join(ruskel, 10);
+        Assert.Equal(judge, ArmyPointers.WantedRelief?.Fresh.CMDID);
+    }
+
+    [Fact]
+    public void Whoever_has_no_orders_left_hears_so_and_is_led_into_no_battle()
+    {
+        Change(lord => (lord[ENUMLIST._FIN_PC_ORDER], lord[ENUMLIST._FIN_PC_TROOPS]) = (1, 1_000));
+        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Scenario);
+        Assert.Contains("orders are used up", Told());
+        game.Wait(3);
+        Assert.False(MapArrows.IsHavingArrowBtns());
+    }
+
+    [Fact]
     public void A_house_that_somebody_has_just_asked_for_comes_before_a_larger_castle()
     {
         const long granary = 5, lessonOfGranary = 5;

@@ -25,7 +25,7 @@ static class LessonPointers
         new(() => MayRise(MainBuildingID), () => PointAtUpgrade() || PointAt(CSPlayer.MainBuildingArrow)),
         new(() => RaisableGoal > 0, () => PointAt(BuildingGoals.ArrowTo(RaisableGoal))),
         new(() => BuildingGoals.Neglected > 0, () => PointAt(BuildingGoals.ArrowTo(BuildingGoals.Neglected))),
-        new(() => !ArmyPointers.IsTired && !Defeats.IsDone, () => PointAtMap("5133_BTN_GoToWar")),
+        new(() => ArmyPointers.MayMarch && !Defeats.IsDone, () => PointAtMap("5133_BTN_GoToWar")),
     ];
 
     /// <summary>On every map.</summary>
@@ -63,7 +63,7 @@ static class LessonPointers
         new(() => !Gui.IsPossibleAttatchSpriteArrow(), () => true),
         new(() => CurrentLessons.Arrow.Number > 0, () => PointAt(CurrentLessons.Arrow)),
         new(() => IsLed && CSQuestUpdate.Instance.HasOfferHere, Gui.PointAtOffer),
-        new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_Scenario && !ArmyPointers.IsTired, () => Frame(FrontSign.WayOn, CONST_TUTORIAL_TEMPQUESTID_LS)),
+        new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_Scenario && ArmyPointers.MayMarch, () => Frame(FrontSign.WayOn, CONST_TUTORIAL_TEMPQUESTID_LS)),
         new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity, () => AtHome.Any(lead => lead.Shows())),
     ];
 
@@ -78,7 +78,7 @@ static class LessonPointers
     /// <summary>What can be collected without gold: taxes, and the salary of an office.</summary>
     static IEnumerable<PnxButton?> Purses => new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt" }.Select(purse => Gui.FindControl<PnxButton>(CollectPath, purse));
 
-    static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && !Defeats.Hurt && !ArmyPointers.IsTired;
+    static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && !Defeats.Hurt && ArmyPointers.MayMarch;
 
     /// <summary>Whether taxes can be collected, and a mission asks for them or the castle could grow if there was more silver.</summary>
     static bool IsWaitingForTaxes => Gui.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.GetPlayerData(0, ENUMLIST._FIN_PC_COLLECT_TAX) > 0
@@ -90,11 +90,11 @@ static class LessonPointers
     static long RaisableGoal => ShownMissions().Where(BuildingGoals.IsItsTurn).Select(BuildingGoals.AskedBy).FirstOrDefault();
 
     /// <summary>Whether there is a battle to fight on the map, or a way to the next one.</summary>
-    static bool IsAtWar => Player.CurBGMapState == BGMapState.BGMapS_Scenario && !ArmyPointers.IsTired
+    static bool IsAtWar => Player.CurBGMapState == BGMapState.BGMapS_Scenario && ArmyPointers.MayMarch
         && (CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront) != null || FrontSign.WayOn != null);
 
     /// <summary>Whether somebody has just asked for the next battle.</summary>
-    static bool IsSentToFight => Player.CurBGMapState == BGMapState.BGMapS_Scenario && !Defeats.Hurt && !ArmyPointers.IsTired
+    static bool IsSentToFight => Player.CurBGMapState == BGMapState.BGMapS_Scenario && !Defeats.Hurt && ArmyPointers.MayMarch
         && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront) is { } next && ShownMissions().Exists(quest => CSQuestUpdate.GoalOf(quest) == next.Par2);
 
     /// <summary>Whether somebody has just said what to do with these fields, or with a house of the castle.</summary>
