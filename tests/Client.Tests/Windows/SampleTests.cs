@@ -65,5 +65,17 @@ public sealed class SampleTests : IDisposable
         Assert.Equal("Crate of plates", game.Text("5380_LBL_ReturnItem"));
     }
 
+    [Fact]
+    public void Whoever_leaves_for_an_event_can_go_on_to_the_title()
+    {
+        game.Open("9011_WIN_Deeds");
+        game.Click("201_BTN_Cancel");
+        game.Until(() => game.Sees("164_BTN_GotoTitle"));
+        game.Click("164_BTN_End");
+        game.Wait(5);
+        game.Click("164_BTN_GotoTitle");
+        game.Until(() => game.Sees("5152_TXF_IDIn"));
+    }
+
     string[] Shown(params string[] controls) => [.. controls.Select(game.Text)];
 }
