@@ -20,7 +20,10 @@ public abstract class CSSceneBase : Behaviour
         if (WvwDemo2.Instance.IsOpen)
             WvwDemo2.Instance.CloseWebView();
         else
+        {
+            GUIManager.Instance.FoldChat();
             GUIManager.Instance.Open_164_WIN_EndApp();
+        }
     }
 }
 
