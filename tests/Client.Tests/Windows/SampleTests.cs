@@ -38,6 +38,19 @@ public sealed class SampleTests : IDisposable
     }
 
     [Fact]
+    public void Every_list_fills_in_a_window_of_ones_own()
+    {
+        var own = game.Open("9000_WIN_Sample");
+        foreach (var list in ControlMethods.Served.Where(one => one.Service == Service.Rows).Select(one => one.Control))
+        {
+            PnxSlotList made = list.Contains("_LST_") ? own.AddControl<PnxGridGroup>(list) : own.AddControl<PnxTextureTable>(list);
+            GUIManager.Instance.UpdateContents(own);
+            game.Step();
+            made.Owner.Destroy();
+        }
+    }
+
+    [Fact]
     public void Controls_with_telling_names_need_no_code()
     {
         game.Open("9008_WIN_Values");
