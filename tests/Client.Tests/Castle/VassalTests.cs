@@ -79,6 +79,7 @@ public sealed class VassalTests : CommanderStory
             BattleRoom.Open(new Uprising(Corunne(lord), lord));
         });
         game.Until(() => game.Sees("5141_LBL_AttackState"));
+        GUIManager.Instance.DeleteAllGUIObject(); // as a battle of his own does it
         Assert.StartsWith("Corunne", game.Text("5141_LBL_AttackState"));
         game.BothUntil(() => !game.Sees("5141_LBL_AttackState"));
         // Corunne is free, and nobody else comes for a while.

@@ -12,10 +12,10 @@ public sealed partial class GUIManager
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6)]
     static void OnPVPResult(long win, long myLost, long otherLost, long fame, long justice, long points) => KXTimer.ReserveFunctions(LastBlow, "UpdatePVPResult",
-        ("intWin", win), ("myLostSoldier", myLost), ("otherLostSoldier", otherLost), ("plusFame", fame), ("plusJustice", justice), ("points", points));
+        ("intWin", win), ("myLostSoldier", myLost), ("otherLostSoldier", otherLost), ("plusFame", fame), ("plusJustice", justice), ("getRP", points));
 
     [DelayedCall("UpdatePVPResult")]
-    void UpdatePVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusFame, long plusJustice, long points)
+    void UpdatePVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusFame, long plusJustice, long getRP)
     {
         if (AddGUIObject(PVPResultPath) is not { } window)
             return;
@@ -23,11 +23,11 @@ public sealed partial class GUIManager
         window.GetControl("5321_LBL_WinFameNumber")?.Text = CSUtils.GetString_Currency(plusFame);
         window.GetControl("5321_LBL_WinPowerNumber")?.Text = CSUtils.GetString_Currency(plusJustice);
         // Only wars have points.
-        window.GetControl("5321_LBL_WarPointsNumber")?.Text = CSUtils.GetString_Currency(points);
-        window.SetVisibleControl<PnxGroup>("5321_GRP_WarPoints", points > 0);
+        window.GetControl("5321_LBL_WarPointsNumber")?.Text = CSUtils.GetString_Currency(getRP);
+        window.SetVisibleControl<PnxGroup>("5321_GRP_WarPoints", getRP > 0);
         window.SetVisibleControl<PnxGroup>("5321_GRP_Fame", plusFame > 0);
         window.SetVisibleControl<PnxGroup>("5321_GRP_Power", plusJustice > 0);
-        window.GetControl("5321_LBL_Rest")?.Visible = points + plusFame + plusJustice <= 0;
+        window.GetControl("5321_LBL_Rest")?.Visible = getRP + plusFame + plusJustice <= 0;
         window.GetControl("5321_LBL_Rest")?.Text = WordsWithoutSpoils(intWin) ?? "";
     }
 

@@ -10,12 +10,14 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7)]
-    void OnPVEResult(BattleWinType win, long myLost, long otherLost, long fame, long silver, long item, long keepsake) =>
-        UpdatePVEResult(win, myLost, otherLost, fame, silver, item, isScenario: true, keepsake);
+    [DelayedCall("UpdatePVEResult")]
+    void OnPVEResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusFame, long plusSilver, long getItem, long keepSake) =>
+        UpdatePVEResult(intWin, myLostSoldier, otherLostSoldier, plusFame, plusSilver, getItem, isScenario: true, keepSake);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_AUTOPVP_BATTLE_RESULT_PAR6)]
-    void OnAutoPVPResult(BattleWinType win, long myLost, long otherLost, long justice, long silver, long item) =>
-        UpdatePVEResult(win, myLost, otherLost, justice, silver, item, isScenario: false, keepsake: 0);
+    [DelayedCall("UpdateAutoPVPResult")]
+    void OnAutoPVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusJustice, long plusSilver, long getItem) =>
+        UpdatePVEResult(intWin, myLostSoldier, otherLostSoldier, plusJustice, plusSilver, getItem, isScenario: false, keepsake: 0);
 
     /// <summary>A raid can't go on.</summary>
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_FAILED_ATTACK_RAID_VAR0)]
