@@ -96,5 +96,7 @@ public sealed partial class GUIManager
     {
         IsAutoMixing = false;
         waitingToMerge.Clear();
+        foreach (var step in (string[])["AddCmdToLeftMix", "AddCmdToRightMix", "RequestNextPair"])
+            KXTimer.CancelReserveFunctions(step);
     }
 }
