@@ -26,6 +26,10 @@ sealed class Sparring(World world)
             lord.Message("CHATLOG_Duel_Busy", busy.Id);
             return;
         }
+        if (!guest.Hears(lord))
+            return;
+        if (invitations.GetValueOrDefault(lord).Other != guest)
+            Withdraw(lord);
         var invitation = invitations[lord] = (guest, world.Now + Patience);
         OtherLords.Introduce(guest, lord);
         OtherLords.Introduce(lord, guest);
@@ -35,7 +39,7 @@ sealed class Sparring(World world)
         {
             if (invitations.GetValueOrDefault(lord) != invitation)
                 return;
-            invitations.Remove(lord);
+            Withdraw(lord);
             lord.Message("CHATLOG_Duel_Unanswered", guest.Id);
         });
     }
@@ -52,8 +56,13 @@ sealed class Sparring(World world)
     [Request(PCCOMMAND_CG_DENY_DUEL_PAR1)]
     void Refuse(Player lord, long host) => TakeInvitation(lord, host)?.Message("CHATLOG_Duel_Declined", lord.Id);
 
+    /// <summary>Whoever has been invited and not answered hears that it is too late.</summary>
     [OnLeave]
-    void Leave(Player lord) => invitations.Remove(lord);
+    void Withdraw(Player lord)
+    {
+        if (invitations.Remove(lord, out var invitation))
+            invitation.Other.Message("TEXTBOX_Duel_TooLate", lord.Id);
+    }
 
     Player? TakeInvitation(Player lord, long host) =>
         world.State.Players.TryGetValue(host, out var other) && invitations.GetValueOrDefault(other) is var (guest, until) && guest == lord
@@ -69,7 +78,10 @@ sealed class SparringBattle(Player challenger, Player other) : BattleOfLords(cha
         Tell(Challenger, BattleSide.Left);
         Tell(Other, BattleSide.Right);
 
-        void Tell(Player lord, BattleSide side) => lord.Command(
-            PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), battle.Fallen(side), battle.Fallen(Battle.Against(side)), 0, 0, 0);
+        void Tell(Player lord, BattleSide side)
+        {
+            if (lord.IsWatching)
+                lord.Command(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), battle.Fallen(side), battle.Fallen(Battle.Against(side)), 0, 0, 0);
+        }
     }
 }
