@@ -167,9 +167,13 @@ static class LessonPointers
         return false;
     }
 
+    /// <summary>Whether the player is looking at the enemy whom he shall fight next.</summary>
+    static bool IsBeforeBattle => Player.CurBGMapState == BGMapState.BGMapS_Scenario && Gui.PositionInView is > 0 and var position
+        && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront)?.Par2 == position;
+
     static bool WaitForWindow()
     {
-        WayOut.Instance.Wait(CurrentLessons.Arrow.Number > 0 || IsLed ? WayOut.LargeWindow! : "");
+        WayOut.Instance.Wait((CurrentLessons.Arrow.Number > 0 || IsLed) && !IsBeforeBattle ? WayOut.LargeWindow! : "");
         return true;
     }
 
