@@ -15,20 +15,30 @@ public sealed class ShownWindow
     [OnMapBegun(Order = 100)]
     static void Open()
     {
-        if (Singleton<ShownWindow>.Instance.Wanted?.Split(':') is not [var window, .. var numbers])
+        if (Singleton<ShownWindow>.Instance.Wanted?.Split(':') is not [var window, .. var words])
             return;
-        var keys = numbers.Select(number => long.Parse(number, CultureInfo.InvariantCulture)).ToList();
         var name = CSUtilManager.LastNextSTR(window, "/");
         var opener = typeof(GUIManager).GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).FirstOrDefault(method =>
-            (method.Name == "Open" + name || method.Name == "Open_" + name || method.Name == "Add_" + name) && method.GetParameters().All(parameter => parameter.ParameterType == typeof(long)));
-        // Nobody knows the numbers of his things by heart.
-        if (keys.Count == 0 && opener?.GetParameters() is [{ Name: "eid" }])
-            keys.AddRange(CSPlayer.Instance.MyNation!.Items.Where(CSItemBasicInfo.Instance.CanTranscend).Take(1).Select(piece => piece.EID));
-        if (opener?.GetParameters().Length <= keys.Count)
-            opener.Invoke(GUIManager.Instance, BindingFlags.DoNotWrapExceptions, null, [.. keys.Take(opener.GetParameters().Length).Cast<object>()], null);
+            method.Name == "Open" + name || method.Name == "Open_" + name || method.Name == "Add_" + name);
+        if (opener?.GetParameters().Select((parameter, place) => Argument(parameter, words.ElementAtOrDefault(place))).ToArray() is { } arguments && !arguments.Contains(null))
+            opener.Invoke(GUIManager.Instance, BindingFlags.DoNotWrapExceptions, null, arguments, null);
         else if (GameClient.Find(window) is { } path)
-            GameClient.Open(path, keys.FirstOrDefault());
+            GameClient.Open(path, words is [var key, ..] ? Number(key) : 0);
         else
             Log.Warning($"There is no window '{window}'.");
     }
+
+    /// <summary>What a window is told, or null where only the caller can know it.</summary>
+    static object? Argument(ParameterInfo parameter, string? word) => parameter switch
+    {
+        { ParameterType.IsEnum: true } => Enum.Parse(parameter.ParameterType, word ?? "0"),
+        { ParameterType: var type } when type == typeof(string) => word ?? "",
+        _ when word != null => Number(word),
+        // Nobody knows the numbers of lords and things by heart.
+        { Name: "account" } => CSPlayer.Instance.AID,
+        { Name: "eid" } => CSPlayer.Instance.MyNation!.Items.FirstOrDefault(CSItemBasicInfo.Instance.CanTranscend)?.EID,
+        _ => null,
+    };
+
+    static long Number(string word) => long.Parse(word, CultureInfo.InvariantCulture);
 }

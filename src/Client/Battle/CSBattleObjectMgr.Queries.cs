@@ -17,6 +17,8 @@ public sealed partial class CSBattleObjectMgr
 
     public BattleDetailType GetBattleDetailType() => (BattleDetailType)(int)VarValue(_FIN_BTL_DETAIL_TYPE);
 
+    public bool IsBattleDetailType_FreeWar() => GetBattleDetailType() == BattleDetailType.BattleDetailType_FreeWar;
+
     /// <summary>Lords measure themselves with each other: whoever falls gets up afterwards.</summary>
     public bool IsContest => GetBattleDetailType() is BattleDetailType.BattleDetailType_Duel or BattleDetailType.BattleDetailType_Compete
         or BattleDetailType.BattleDetailType_ManToMan or BattleDetailType.BattleDetailType_Chaos_Mock;

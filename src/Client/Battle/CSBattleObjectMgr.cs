@@ -8,6 +8,7 @@ public sealed partial class CSBattleObjectMgr : Behaviour
 {
     public const float BattleSpeedx1 = 1;
     public const float BattleSpeedx2 = 0.75f;
+    public const float BattleSpeedx3 = 0.6f;
 
     /// <summary>How long a commander takes to come onto the stage.</summary>
     public const float BattleObjectEnterTime = 0.5f;

@@ -12,6 +12,9 @@ public sealed class CSBanString
     /// <summary>Whether a name is refused, for what it contains or for its characters.</summary>
     public bool IsContainingBanName(string? contents) => contents is not null && !NameRules.IsAllowed(Tables, contents);
 
+    /// <summary>Whether a text has only signs that names may have.</summary>
+    public bool IsVaildCharNameStr(string? text) => text is not null && NameRules.HasNameSigns(Tables, text);
+
     /// <summary>Whether a text has only plain letters.</summary>
     public bool IsVaildCharNameStrAlphabet(string? text) => text is null || NameRules.HasLetters(Tables, text);
 

@@ -31,6 +31,18 @@ public sealed record Cargo(PnxControl Source, int Index, SortingData Data, Textu
     internal static void Take(PnxControl handle, PnxControl source, int index, SortingData data, Texture? picture) =>
         PnxFormsManager.Instance.Cargo = new Cargo(source, index, data, picture) { handle = handle, home = handle.CurViewPosition.Centre };
 
+    /// <summary>What the player holds is on its way from now on, however little he has moved.</summary>
+    [DelayedCall("SetIconDragState")]
+    static void SetIconDragState() => Game.Current.Router.BeginDrag();
+
+    /// <summary>He loses it, and it goes back.</summary>
+    [DelayedCall("SetReleaseDragState")]
+    static void ReleaseDragState()
+    {
+        if (Game.Current.Router.Dragged != null)
+            Game.Current.Router.LetGo();
+    }
+
     /// <summary>What is dragged now is no cargo.</summary>
     internal static void Forget() => PnxFormsManager.Instance.Cargo = null;
 

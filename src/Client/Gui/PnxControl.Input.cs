@@ -56,8 +56,13 @@ public abstract partial class PnxControl : IDragSource
     /// <summary>The pointer does something here, such as bringing up a tip, or letting something go.</summary>
     internal bool IsServed { get; set; }
 
+    /// <summary>The pointer hears what the control is there for.</summary>
+    internal bool IsTold { get; set; }
+
     /// <summary>Which controls are found first where several lie over each other.</summary>
-    internal PointerRank Rank => TakesPress ? PointerRank.Pressable : IsServed || IsMReleaseDetecting ? PointerRank.Served : PointerRank.Idle;
+    internal PointerRank Rank => TakesPress ? PointerRank.Pressable
+        : IsServed || IsMReleaseDetecting ? PointerRank.Served
+        : IsTold ? PointerRank.Told : PointerRank.Idle;
 
     /// <summary>Whether keys mean the control, if it has the focus. Behind a modal window they mean nothing.</summary>
     protected bool HearsKeys => Enabled && ParentWindow?.IsGUIActive != false;

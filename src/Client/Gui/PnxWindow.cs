@@ -197,7 +197,8 @@ public class PnxWindow : PnxContainerControl
     /// <summary>The frontmost control at a point of the form's frame, or the window itself: what it covers is not reached.</summary>
     internal PnxControl? HitWindow(Vector2 point) =>
         !Visible || !IsClickDetecting || IsClosing || !Rect.Contains(point) ? null
-            : Hit(point, PointerRank.Pressable) ?? HitBesideFinger(point) ?? Hit(point, PointerRank.Served) ?? Hit(point, PointerRank.Idle) ?? (IsSeeThrough ? null : this);
+            : Hit(point, PointerRank.Pressable) ?? HitBesideFinger(point) ?? Hit(point, PointerRank.Served) ?? Hit(point, PointerRank.Told)
+                ?? Hit(point, PointerRank.Idle) ?? (IsSeeThrough ? null : this);
 
     /// <summary>A finger is broader than a small button: on phones a touch just beside one is meant for it. What is carried has its own places.</summary>
     PnxControl? HitBesideFinger(Vector2 point)

@@ -1,3 +1,5 @@
+using Larkon.Client;
+
 namespace ZPGUIManager;
 
 /// <summary>While an answer of the server decides how things go on, nothing else can be done.</summary>
@@ -8,6 +10,21 @@ public sealed partial class GUIManager
 
     /// <summary>Most answers come at once. Nobody is to see the screen flash for them.</summary>
     const double UnseenSeconds = 0.3;
+
+    /// <summary>Whether scripts want clicks on windows. They agree on it among themselves: the game asks what is open.</summary>
+    public bool GlobalWindowClickFlag
+    {
+        get;
+        set
+        {
+            field = value;
+            if (CSUtils.IsDebug)
+                Log.Info($"GlobalWindowClickFlag is setted {value}");
+        }
+    } = true;
+
+    [DelayedCall("SetEnableGlobalWindowClickFlag")]
+    void SetEnableGlobalWindowClickFlag() => GlobalWindowClickFlag = true;
 
     static string BlockingPath => Convert("GUI/Utils/5578_WIN_BlockingState");
 

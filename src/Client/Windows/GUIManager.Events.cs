@@ -71,6 +71,7 @@ public sealed partial class GUIManager
                 return;
         }
         control.IsServed = Array.Exists(PointerServices, service => ControlMethods.Find(service, control.Name) != null);
+        control.IsTold = Instance.HasSomethingToTell(control.Name) || TemplateFor(control) != null;
         control.MouseOver += (source, _) => Instance.ControlMouseOver(source);
         control.MouseOut += (source, _) => Instance.ControlMouseOut(source);
         switch (control)

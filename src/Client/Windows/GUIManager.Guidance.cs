@@ -8,6 +8,13 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
+    /// <summary>While this is off, missions point at nothing new.</summary>
+    public bool SwitchCheckHighlight { get; set; } = true;
+
+    [DelayedCall("SwitchCheckHighlight")]
+    [OnMapBegun]
+    void CheckHighlightAgain() => SwitchCheckHighlight = true;
+
     /// <summary>Frames a control and points at it. Without a mission there is no pointer.</summary>
     public void HighLightControl(PnxControl? control, long quest = 0, GUIDepth depth = GUIDepth.MostTop, bool isPointedAt = true)
     {

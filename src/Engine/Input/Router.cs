@@ -172,17 +172,25 @@ public sealed class Router
         var press = presses[0];
         if (Living(press.Target) is { } target)
         {
-            if (!press.IsDrag && Vector2.Distance(press.At, to) >= DragDistance)
-            {
-                press.IsDrag = true;
-                Tell(target, new PointerEvent(PointerAct.DragStart, press.At) { Moved = to - press.At });
-            }
+            if (Vector2.Distance(press.At, to) >= DragDistance)
+                BeginDrag(to);
             if (press.IsDrag)
                 Tell(target, new PointerEvent(PointerAct.Drag, to) { Moved = to - press.Last });
         }
         press.Last = to;
         if (IsPointing)
             Hover(to);
+    }
+
+    /// <summary>What is held is dragged from now on, even if the pointer hasn't moved far enough to tell.</summary>
+    public void BeginDrag() => BeginDrag(presses[0].Last);
+
+    void BeginDrag(Vector2 to)
+    {
+        if (presses[0] is not { IsDrag: false } press || Living(press.Target) is not { } target)
+            return;
+        press.IsDrag = true;
+        Tell(target, new PointerEvent(PointerAct.DragStart, press.At) { Moved = to - press.At });
     }
 
     bool IsPointing => !IsFinger || Game.Current.Input.IsHeld(PointerButton.Left);
@@ -279,8 +287,8 @@ public sealed class Router
         Tell(now, new PointerEvent(PointerAct.Over, at));
     }
 
-    /// <summary>The window lost the input: what was held counts as let go, without a click.</summary>
-    void LetGo()
+    /// <summary>What was held counts as let go, without a click: the window has lost the input, or something else has ended a drag.</summary>
+    public void LetGo()
     {
         for (var i = 0; i < presses.Length; i++)
         {

@@ -12,6 +12,9 @@ static class VarNames
 {
     public const string Table = "EnumList";
 
+    /// <summary>What it was before has one more underscore in front.</summary>
+    const string Odd = nameof(ENUMLIST._FIN_PC_ACHIEVE_PAGE_UNLOCK);
+
     public static readonly CSVStream All = Read();
 
     static CSVStream Read()
@@ -23,7 +26,7 @@ static class VarNames
             var id = Convert.ToInt64(field.GetRawConstantValue(), CultureInfo.InvariantCulture);
             text.Append(field.Name).Append('\t').Append(id).Append('\n');
             if (id is >= 2 * before and < 3 * before)
-                text.Append(field.Name).Append("_OLD\t").Append(id + before).Append('\n');
+                text.Append(field.Name == Odd ? "_" : "").Append(field.Name).Append("_OLD\t").Append(id + before).Append('\n');
         }
         return new CSVStream(Table, text.ToString());
     }

@@ -38,6 +38,8 @@ public sealed class StageTests : IDisposable
     static void Strike(long amount, USESKILL_RESULT_TYPE result = USESKILL_RESULT_TYPE.SUCCEED) =>
         Battle.OnResultAttack(Own, Enemy, 101, (long)result, isRequestNextSkill: 0, isSecondSkill: 0, amount);
 
+    static bool Shows(string effect) => Game.Current.Scene.Find(nameof(BattleViewForDesign))!.Child("Effects")!.Child(effect) != null;
+
     static string Numbers() => string.Concat(Game.Current.Scene.Find(nameof(BattleViewForDesign))!.Children
         .Where(sign => sign.Name.Contains("Number_")).OrderBy(sign => sign.WorldPosition.X).Select(sign => sign.Name[^1]));
 
@@ -91,6 +93,25 @@ public sealed class StageTests : IDisposable
         game.Wait(4);
         Assert.Equal("", Numbers());
         Assert.DoesNotContain(Game.Current.Scene.Find(nameof(BattleViewForDesign))!.Children, child => child.Get<BattleTroop>() != null);
+    }
+
+    [Fact]
+    public void An_author_can_stage_a_scene_by_the_names_of_its_steps()
+    {
+        const long spearThrust = 101;
+        const string sign = "CompulsoryEffect/BattleStart/BattleStart", hit = "Hit/Hit_01";
+        Assert.True(Shows(sign));
+        KXTimer.ReserveFunctions(0.1, "DeleteEffectInBattle", ("EffectName", sign));
+        KXTimer.ReserveFunctions(0.1, "PlayAnimation", ("ID", Own), ("Ani", "MeleeAtkAct_01"));
+        KXTimer.ReserveFunctions(0.1, "CommanderMoveToRsv", ("TargetID", Own), ("x", 300f), ("time", 0.2f), ("easetype", "linear"));
+        KXTimer.ReserveFunctions(0.3, "BSEffectRsv", ("SkillID", spearThrust), ("AttackerID", Own), ("TargetID", Enemy), ("time", 0.3f), ("type", "damage"), ("position", 4L));
+        game.Wait(0.2);
+        Assert.False(Shows(sign));
+        Assert.Contains(Troop(Own).Owner.Children, one => one.Get<Sprite>()?.Current?.Name.EndsWith("MeleeAtkAct_01") == true);
+        game.Wait(0.2);
+        Assert.Equal((300, true), (Troop(Own).Owner.LocalPosition.X, Shows(hit)));
+        game.Wait(0.3);
+        Assert.False(Shows(hit));
     }
 
     [Theory]

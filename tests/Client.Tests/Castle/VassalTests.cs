@@ -28,7 +28,7 @@ public sealed class VassalTests : CommanderStory
         game.Wait(0.5);
         game.Click("161_BTN_Select");
         game.Until(() => game.Text("5420_LBL_AllVassalHall") == "Vassals (0/1)");
-        Assert.Equal(0, Ask(lord => Corunne(lord).Master));
+        Assert.Equal((0, "USERLOG_VASSAL_FREE"), Ask(lord => (Corunne(lord).Master, lord.World.State.Letters.Values.Last(letter => letter.To == Corunne(lord).Id).Text)));
     }
 
     [Fact]
@@ -79,6 +79,7 @@ public sealed class VassalTests : CommanderStory
             BattleRoom.Open(new Uprising(Corunne(lord), lord));
         });
         game.Until(() => game.Sees("5141_LBL_AttackState"));
+        GUIManager.Instance.DeleteAllGUIObject(); // as a battle of his own does it
         Assert.StartsWith("Corunne", game.Text("5141_LBL_AttackState"));
         game.BothUntil(() => !game.Sees("5141_LBL_AttackState"));
         // Corunne is free, and nobody else comes for a while.

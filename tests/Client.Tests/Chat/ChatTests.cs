@@ -69,6 +69,8 @@ public sealed class ChatTests : IDisposable
         Say("/Block Corunne");
         Hear("You can't hear me.");
         Assert.StartsWith("[Whisper] Corunne hears:", LastLine);
+        corunne.Whisper("Arden", "Please?");
+        Assert.Equal("CHATLOG_User_Unwanted", corunne.Last(PacketCommandID.PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         game.Open("5102_WIN_ChatingBanUser");
         Assert.Contains("Corunne", game.Texts("5102_TXT_BanUserList", 0));
         game.Click("5102_BTN_FreeUser");

@@ -1,5 +1,6 @@
 using Larkon.Realm;
 using Larkon.Shared;
+using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
@@ -16,6 +17,8 @@ public sealed class MergingTests : CommanderStory
     {
         var (one, other) = (Join(Ferrane, 7), Join(Ferrane, 5));
         Open("5554_TAB_Mix");
+        game.PointAt(game.Get("5554_PIC_Card_CMD_Result"));
+        Assert.False(game.Sees("5374_LBL_DetailCmdName"));
         game.Drag(Line(one), game.Get("5554_PIC_Card_CMD_1"));
         game.Drag(Line(other), game.Get("5554_PIC_Card_CMD_2"));
         Assert.StartsWith("One more star, for certain.", game.Text("5554_LBL_OptionDesc"));
@@ -24,6 +27,30 @@ public sealed class MergingTests : CommanderStory
         var made = Mine[^1];
         Assert.Equal((4, 3L, 7L, 6L), Ask(lord => (lord.Commanders.Count, lord.Commanders[made][_FIN_CMD_GRADE], lord.Commanders[made][_FIN_LV], lord.Commanders[made][_FIN_GROW_POINT])));
         game.Until(() => game.Text("5554_LBL_MixInGreade") == "3★");
+        game.PointAt(game.Get("5554_PIC_Card_CMD_Result"));
+        Assert.True(game.Sees("5374_LBL_DetailCmdName"));
+    }
+
+    [Fact]
+    public void An_author_can_lead_through_a_merge_and_a_change_of_troops_by_the_names_of_their_steps()
+    {
+        var (one, other) = (Join(Ferrane), Join(Ferrane));
+        Change(lord => lord.Build(GameConstants.TavernBuildingID, 21));
+        Open("5554_TAB_Mix");
+        KXTimer.ReserveFunctions(0.1, "AddCmdToLeftMix", ("CMDID", one));
+        KXTimer.ReserveFunctions(0.2, "AddCmdToRightMix", ("CMDID", other));
+        game.Wait(0.3);
+        Assert.StartsWith("One more star, for certain.", game.Text("5554_LBL_OptionDesc"));
+        KXTimer.ReserveFunctions(0.1, "RequestMixCommander");
+        game.Until(() => !Mine.Contains(one));
+
+        var made = Mine[^1];
+        KXTimer.ReserveFunctions(0, "StartRequestInitMos", ("CMDID", made), ("TicketType", 0L));
+        game.Wait(0.3);
+        Assert.Equal(0, Of(made, _FIN_TASK_CMD3));
+        GUIManager.Instance.Open_5589_WIN_ResetMos(made);
+        KXTimer.ReserveFunctions(0, "StartRequestInitMos", ("CMDID", made), ("TicketType", 0L));
+        game.Until(() => Of(made, _FIN_TASK_CMD3) == 1);
     }
 
     [Fact]

@@ -128,6 +128,15 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void The_others_hear_who_has_gone_home()
+    {
+        SetOut();
+        host.Ask(PCCOMMAND_CG_EXITDUNGEON);
+        Assert.Equal("CHATLOG_Expedition_Left", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+        Assert.NotNull(Lord("arden").Field);
+    }
+
+    [Fact]
     public void Two_lords_and_their_helpers_win_and_each_turns_one_card()
     {
         SetOut();

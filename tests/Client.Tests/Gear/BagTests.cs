@@ -26,6 +26,16 @@ public sealed class BagTests : CommanderStory
     long[] Kinds => Ask(lord => lord.Bag.Values.OrderBy(one => one[_FIN_ITEM_INDEX]).Select(one => one[_FIN_ITEM_ID]).ToArray());
 
     [Fact]
+    public void What_is_clicked_while_somebody_talks_comes_into_the_line()
+    {
+        Put(Spear);
+        game.Press(Key.Enter);
+        game.Type("Who wants a ");
+        game.Click(Cells, 0);
+        Assert.Equal("Who wants a [Reed spear]", game.Text("5100_TXF_ChatIn"));
+    }
+
+    [Fact]
     public void What_is_marked_is_named_and_sold_and_nothing_else()
     {
         Put(Spear);

@@ -99,13 +99,17 @@ public sealed class GemTests : CommanderStory
     }
 
     [Theory]
-    [InlineData("5362_BTN_Decompose", 1, 0)]
-    [InlineData("5362_BTN_DecomposeGold", 3, 27)]
-    public void What_is_taken_apart_leaves_shards(string button, int times, int gold)
+    [InlineData("5362_BTN_Decompose", 1, 0, false)]
+    [InlineData("5362_BTN_Decompose", 1, 0, true)]
+    [InlineData("5362_BTN_DecomposeGold", 3, 27, false)]
+    public void What_is_taken_apart_leaves_shards(string button, int times, int gold, bool isPhone)
     {
+        GlobalConfig.Instance.IsTestTolmiUI = isPhone;
         Put(PureRuby);
         Turn("Decompose");
         game.Click("5362_TXT_MaterialItemList", 0);
+        if (isPhone)
+            game.Click("5362_BTN_Select");
         game.Click(button);
         Yes();
         game.Until(() => Count(PureRuby) == 0);

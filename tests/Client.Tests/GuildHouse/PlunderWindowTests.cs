@@ -90,4 +90,18 @@ public sealed class PlunderWindowTests : IDisposable
         game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None, minutes: 1);
         Assert.Equal(213, theirs.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_FLAGWAR_POINT]);
     }
+
+    [Fact]
+    public void Whoever_is_caught_sees_how_it_went_and_is_put_out()
+    {
+        var guard = game.Realm.Look(_ => lord.Field!.Add(
+            theirs.Lords().MaxBy(one => one[_FIN_PC_ATTACK_POWER])!, Field.Left, ((GuildYard)lord.Field.Aim).DoorOf(GUILDAGIT_MAIN_BLDG)).Id);
+        GoTo(GUILDAGIT_MAIN_BLDG);
+        CSLocalMapViewController.Instance.RequestAttackInDungeon(guard);
+        game.BothUntil(() => game.Sees("5322_LBL_ResultData"));
+        game.BothUntil(() => game.Sees("5900_LBL_Time"));
+        game.Pass(1);
+        Assert.False(game.Sees("5169_LBL_Time")); // nobody helps him up
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None, minutes: 1);
+    }
 }

@@ -116,12 +116,19 @@ public sealed class GuildWarWindowTests : IDisposable
         game.Until(() => !gui.CheckGuildMemberRoleGenralOrMore(own));
     }
 
-    [Fact]
-    public void Points_stand_in_the_result_of_the_battle_that_has_brought_them()
+    [Theory]
+    [InlineData(PacketCommandID.PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, 0, "5322_LBL_Rest")]
+    [InlineData(PacketCommandID.PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, 1, "5321_LBL_Rest")] // its window comes later
+    public void Points_stand_in_the_result_of_the_battle_that_has_brought_them(int result, long isBetweenPlayers, string label)
     {
-        game.Open("5322_WIN_PVE_Result");
-        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Message("TEXTBOX_GuildWar_Points", 20_000));
-        game.Until(() => game.Text("5322_LBL_Rest") == "20,000 points for your guild.");
+        CSBattleObjectMgr.Instance.Battledata.UpdateDataPair([new(ENUMLIST._FIN_BTL_TYPE, isBetweenPlayers)]);
+        game.Realm.Realm.Do(world =>
+        {
+            var lord = world.FindPlayer("Arden")!;
+            lord.Command(result, 3, 0, 0, 0, 0, 0, 0);
+            lord.Message("TEXTBOX_GuildWar_Points", 20_000);
+        });
+        game.Until(() => game.Sees(label) && game.Text(label) == "20,000 points for your guild.");
     }
 
     [Fact]

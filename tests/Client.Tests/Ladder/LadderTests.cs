@@ -118,6 +118,14 @@ public sealed class LadderTests : IDisposable
         game.BothUntil(() => game.Sees("WIN_TBattleField"));
         arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID); // not while they fight
         Assert.False(game.Sees("5324_BTN_Acceptance"));
+
+        // Arden leaves, and is home again before it is over. The window for the result is that of whoever has stayed.
+        arden.Socket.Close();
+        game.Wait(0.1);
+        var again = game.Realm.Enter("arden");
+        game.BothUntil(() => game.Sees("5321_LBL_ResultData"));
+        Assert.Equal("NSYS_BATTLE_LOST_WITHOUT", again.Last(PacketCommandID.PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+        Assert.DoesNotContain(again.Heard, one => one.Command == PacketCommandID.PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6);
     }
 
     [Fact]

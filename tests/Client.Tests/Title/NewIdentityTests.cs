@@ -65,6 +65,9 @@ public sealed class NewIdentityTests : IDisposable
         Assert.Equal("Your sponsor", game.Text("5355_LBL_Title"));
         game.Click("5593_BTN_End");
         Assert.False(game.Sees("5355_LBL_Title"));
+
+        var arden = game.Realm.Lord("Arden");
+        Assert.Contains(game.Realm.Look(world => world.State.Letters.Values.Where(letter => letter.To == arden.Id).ToList()), letter => letter.Text == "USERLOG_SPONSOR_NAMED");
     }
 
     [Fact]
@@ -74,7 +77,7 @@ public sealed class NewIdentityTests : IDisposable
         game.Until(() => game.Sees("5133_LBL_Silver"));
         GUIManager.Instance.Add_5153_WIN_ChangedName(GlobalVar.CONST_CHANGED_ITEMID, Give("Corunne", GlobalVar.CONST_CHANGED_ITEMID));
         Type("5153_TXF_NameInput", "Arden", "5153_BTN_Confirm");
-        game.Until(() => game.Text("5153_LBL_Warning").Length > 0 && game.Get("5153_BTN_Confirm").Enabled);
+        game.Until(() => game.Text("5153_LBL_Warning").StartsWith("Somebody has this name", StringComparison.Ordinal) && game.Get("5153_BTN_Confirm").Enabled);
         Type("5153_TXF_NameInput", "Maribel", "5153_BTN_Confirm");
         game.Until(() => !game.Sees("5153_BTN_Confirm"));
         Assert.Equal("Maribel", CSUsersInfo.Instance.GetPlayerName(CSPlayer.Instance.AID));

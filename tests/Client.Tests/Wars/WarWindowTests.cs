@@ -62,6 +62,8 @@ public sealed class WarWindowTests : IDisposable
         game.Wait(0.1);
         GUIManager.RequestFreeWarBasicInfo();
         game.Until(() => game.Sees("5800_BTN_FreeWarCancel"));
+        game.PointAt(game.Get("5800_BOX_Compensation2_00")); // What can be won there is told, also where the button's empty ground lies over it.
+        Assert.True(game.Sees("5370_LBL_ItemName"));
         game.Click("5800_BTN_FreeWarCancel");
         game.Wait(5);
         Assert.False(CSPlayer.Instance.IsWaitingPVP);

@@ -57,5 +57,13 @@ public sealed class SampleTests : IDisposable
         Assert.Equal(["Supplies", "One commander", "Lasts 30 d"], Shown("1420_LBL_Type", "1420_LBL_Target", "ItemID_LBL_ItemUseTime"));
     }
 
+    [Fact]
+    public void A_click_in_a_plain_list_of_relics_tells_about_the_relic()
+    {
+        game.Open("9013_WIN_Castle");
+        game.Click("5421_LST_HalidomList", 1);
+        Assert.Equal("Crate of plates", game.Text("5380_LBL_ReturnItem"));
+    }
+
     string[] Shown(params string[] controls) => [.. controls.Select(game.Text)];
 }

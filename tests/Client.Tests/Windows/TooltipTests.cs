@@ -36,6 +36,24 @@ public sealed class TooltipTests
         Assert.False(game.Sees(Tooltip));
     }
 
+    [Fact]
+    public void Scripts_may_end_a_tooltip_and_begin_and_end_a_drag()
+    {
+        using var game = TestGame.Showing("9003_WIN_Bag");
+        game.PointAt(game.Get(Bag, 0));
+        KXTimer.ReserveFunctions(0, "DeleteToolTipGUI", ("GUIName", game.Get<PnxWindow>(Tooltip).Owner.Parent!.Name), ("delay", 0.5f));
+        Assert.True(game.Sees(Tooltip));
+        game.Wait(0.6);
+        Assert.False(game.Sees(Tooltip));
+
+        game.Press();
+        Assert.Null(game.Game.Router.Dragged);
+        KXTimer.ReserveFunctions(0, "SetIconDragState");
+        Assert.NotNull(game.Game.Router.Dragged);
+        KXTimer.ReserveFunctions(0, "SetReleaseDragState");
+        Assert.Null(game.Game.Router.Dragged);
+    }
+
     [Theory]
     [InlineData(2, 2)]
     [InlineData(1150, 2)]

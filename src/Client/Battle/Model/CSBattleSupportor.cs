@@ -39,5 +39,9 @@ public sealed class CSBattleSupportor
     public static long PositionOfCell(KXDirection direction, long cell) =>
         First + (direction == KXDirection.LEFT || cell >= MaxSupportorCount ? cell : cell / 3 * 3 + 2 - cell % 3);
 
+    /// <summary>Where a position is shown in the side's window; -1 for those that are not.</summary>
+    public static (long Row, long Column) GetRowAndColumn(KXDirection direction, long position) => position < First ? (-1, -1)
+        : PositionOfCell(direction, position - First) - First is var cell ? (cell / 3, cell % 3) : default;
+
     static bool IsPlace(long position) => position is >= First and < First + MaxSupportorCount;
 }

@@ -37,14 +37,15 @@ public partial class BattleView
 
     /// <summary>Shows an effect over the ground of the stage. Whoever doesn't want to see effects still hears them.</summary>
     /// <param name="looksRight">Where its forward is.</param>
-    protected void ShowEffectAt(string path, float x, bool looksRight)
+    protected SceneObject? ShowEffectAt(string path, float x, bool looksRight)
     {
         if (EffectFactory.Instance.Make(path, Effects) is not { } effect)
-            return;
+            return null;
         if (!CSParticleEffectMgr.Instance.IsViewBattleEffect)
             HideAllButSound(effect);
         effect.LocalPosition = new Vector3(x, EffectYPos, 0);
         Adjust(effect, looksRight);
+        return effect;
     }
 
     /// <summary>All effects that are alive hang here.</summary>
@@ -67,11 +68,8 @@ public partial class BattleView
             effect.Destroy();
     }
 
-    void ShowSkillEffect(long skill, string column, float x, bool looksRight)
-    {
-        if (Tables.GetCSVData("Skill_Active", column, skill) is { Length: > 1 } path)
-            ShowEffectAt(path, x, looksRight);
-    }
+    protected SceneObject? ShowSkillEffect(long skill, string column, float x, bool looksRight) =>
+        Tables.GetCSVData("Skill_Active", column, skill) is { Length: > 1 } path ? ShowEffectAt(path, x, looksRight) : null;
 
     /// <summary>Shows with what a skill sets out, to whoever wants to look at it: on the stage, or over the middle of a map.</summary>
     public void MakeEffectLaunch(long skill)

@@ -77,7 +77,7 @@ public sealed partial class BattleViewForDesign
                 return;
             case USESKILL_RESULT_TYPE.DefenceBox:
                 for (var i = 0; i < Math.Max(1, amount); i++)
-                    KXTimer.ReserveFunctions((0.3 * i + 0.1) * Manager.BattleAccParameter, "ShowDefenceBoxEffect", ("Number", (long)i));
+                    KXTimer.ReserveFunctions((0.3 * i + 0.1) * Manager.BattleAccParameter, "ShowDefenceBoxEffect", ("Amount", (long)i));
                 return;
             case USESKILL_RESULT_TYPE.CRITICAL:
                 Manager.ShowCriticalEffect();

@@ -127,6 +127,49 @@ public sealed partial class BattleViewForDesign : BattleView
         Effects.Destroy();
     }
 
+    [DelayedCall("PlayAnimation")]
+    static void PlayAnimation(string ani, long id) => Instance.PlayAnimation(id, ani);
+
+    /// <summary>Sends a troop to another place along the stage. As with all delayed calls, the seconds are those that it really takes.</summary>
+    [DelayedCall("CommanderMoveToRsv")]
+    static void CommanderMoveToRsv(long targetID, float x, float time, string? easeType)
+    {
+        if (Instance.TroopOf(targetID) is { } troop)
+            troop.MoveTo(troop.Owner.LocalPosition with { X = x }, time, easeType ?? "easeOutExpo");
+    }
+
+    /// <summary>
+    /// Shows how a skill sets out, or with "damage" how it arrives, at one of the stage's places. Who helps himself stands at his own.
+    /// Without a time it ends by itself.
+    /// </summary>
+    [DelayedCall("BSEffectRsv")]
+    static void BSEffectRsv(long skillID, long attackerID, long targetID, float time, string? type, long position)
+    {
+        var isLeft = Manager.IsLeftCommander(attackerID);
+        var place = (attackerID == targetID ? isLeft ? 1 : 4 : position) switch
+        {
+            1 => PlaceOf(isLeft: true),
+            2 => 114,
+            3 => 721,
+            4 => PlaceOf(isLeft: false),
+            11 => 330,
+            12 => 470,
+            _ => 959,
+        };
+        var effect = Instance.ShowSkillEffect(skillID, type == "damage" ? Arrival : Launch, place, isLeft);
+        if (time > 0)
+            effect?.Destroy(time);
+    }
+
+    [DelayedCall("BSCameraShakeRsv")]
+    static void BSCameraShakeRsv(float y, float time, string? easeType) => CSCameraManager.Instance.Move_Shake(y, time, easeType ?? "easeOutExpo");
+
+    [DelayedCall("DeleteEffectInBattle")]
+    static void DeleteEffectInBattle(string effectName) => Instance.DeleteEffect(effectName, 0);
+
+    [DelayedCall("DeleteMainBuildingLvUpEffect")]
+    static void DeleteMainBuildingLvUpEffect(string effectPath) => Instance.DeleteEffect(effectPath, 0);
+
     [DelayedCall("StartShowBattleWeather")]
     static void StartShowBattleWeather()
     {

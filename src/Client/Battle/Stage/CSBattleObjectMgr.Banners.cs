@@ -29,9 +29,9 @@ public sealed partial class CSBattleObjectMgr
     public void ShowCriticalEffect() => ShowWord("CriticalMsg", 20);
 
     /// <summary>Parts of the blow were caught: their words come one after the other, each below the last.</summary>
-    /// <param name="number">Which of them it is, from 0 on.</param>
+    /// <param name="amount">Which of them it is, from 0 on.</param>
     [DelayedCall("ShowDefenceBoxEffect")]
-    public void ShowDefenceBoxEffect(long number) => ShowWord("DefenceBoxMsg", 20 - 14 * Math.Min(number, 2), Math.Max(0.4, Told - 0.1 - 0.3 * number));
+    public void ShowDefenceBoxEffect(long amount) => ShowWord("DefenceBoxMsg", 20 - 14 * Math.Min(amount, 2), Math.Max(0.4, Told - 0.1 - 0.3 * amount));
 
     /// <summary>A skill from afar is barred, and perhaps its effect too.</summary>
     [DelayedCall("BlockSkill")]

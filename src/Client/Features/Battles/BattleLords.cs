@@ -27,12 +27,12 @@ public sealed partial class GUIManager
     [Serves("5567_LBL_Name")]
     static ControlContent Onxxx_780_LBL_Enemy() => BattleLords.Right > 0
         ? ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(BattleLords.Right))
-        : Data.GetKoreanName("TroopsPosition", "TPOS_STRING", BattleLords.Position);
+        : BattleLords.NameOfEnemies;
 
     /// <summary>Whoever is no lord comes from somewhere, too.</summary>
     static string Onxxx_780_LBL_EnemyLv() => BattleLords.Right > 0
         ? BattleLords.LevelText(CSUsersInfo.Instance.GetPlayerLevel(BattleLords.Right))
-        : string.Join(", ", ((string?[])[BattleLords.LevelText(BattleLords.LevelOfEnemies), BattleLords.Front]).Where(one => !string.IsNullOrEmpty(one)));
+        : string.Join(", ", ((string?[])[BattleLords.LevelText(BattleLords.LevelOfEnemies), BattleLords.Front]).Where(one => !string.IsNullOrEmpty(one) && one != BattleLords.NameOfEnemies));
 
     [Serves("5567_PIC_CountryFlag")]
     static ControlContent Onxxx_780_PIC_EnemyFlag() => CountryFlag(BattleLords.RightCountry);
@@ -62,6 +62,8 @@ file static class BattleLords
     public static long LevelOfEnemies => Battle.RaidBoossLevel is > 0 and var boss ? boss
         : GuildWarTroops.IsOfField(Position) ? Enemies.Select(one => CSPlayer.Instance.GetCommander(one)?.Level ?? 0).DefaultIfEmpty().Max()
         : CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_LV", Position);
+
+    public static string? NameOfEnemies => CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", Position);
 
     static IEnumerable<long> Enemies => Battle.Battledata.GetList_BattleObect_Origin(KXTarget.ANOTHER_01);
 

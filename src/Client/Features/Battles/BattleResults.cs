@@ -113,17 +113,22 @@ static class BattleResults
         }
         if (window.GetControl("5322_LBL_Rest") is not { } rest)
             return;
-        rest.Text = words ?? Plunder.WordsOfFight(IsVictory(win)) ?? win switch
+        rest.Text = words ?? win switch
         {
             WinType_COMPETE_WIN => Text(SilverWaits),
             _ when IsVictory(win) && CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_ManToMan =>
                 StringManager.Instance.MakeString(Text(LaurelsWait), [Limits.LaurelsForDuel]),
-            _ when IsVictory(win) && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR => Text(PointsOfGuild),
-            _ => x == first && !hasTrophy ? Text(NothingWon) : "",
+            _ => WordsOfGuild(win) ?? (x == first && !hasTrophy ? Text(NothingWon) : ""),
         } ?? "";
         rest.ForceSetXPosition(MainScreenController.Instance.GetXLength(x));
         rest.ForceSetSize(rest.InitRect.Width - MainScreenController.Instance.GetXLength(x - first), rest.Rect.Height);
     }
+
+    /// <summary>What a battle brings that has no picture: it may still matter to a guild.</summary>
+    public static string? WordsWithoutSpoils(BattleWinType win) => WordsOfGuild(win) ?? Text(NothingWon);
+
+    static string? WordsOfGuild(BattleWinType win) => Plunder.WordsOfFight(IsVictory(win))
+        ?? (IsVictory(win) && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR ? Text(PointsOfGuild) : null);
 
     /// <summary>Whom a lord has attacked, and how much of his points was taken from him.</summary>
     public static string WordsOfFeud(long points, long plunder, long opponent)

@@ -26,7 +26,8 @@ public sealed partial class GUIManager
         return ControlContent.ShownIf(BattleSpeed.Shows(CSBattleObjectMgr.BattleSpeedx2));
     }
 
-    static ControlContent Onxxx_5479_BTN_Speed03() => ControlContent.Nothing;
+    /// <summary>Nothing in the game sets this pace, but whoever does gets a way back.</summary>
+    static ControlContent Onxxx_5479_BTN_Speed03() => ControlContent.ShownIf(BattleSpeed.Shows(CSBattleObjectMgr.BattleSpeedx3));
 
     [Serves("5482_BOX_Buff")]
     static ControlContent Onxxx_5480_BOX_Buff(long sign, long key) => ControlContent.Picture(sign == (long)BBuffinfoType._SPECIAL

@@ -8,12 +8,14 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     /// <summary>The last blow has to be seen first.</summary>
+    const double LastBlow = 2;
+
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6)]
-    static void OnPVPResult(long win, long myLost, long otherLost, long fame, long justice, long points) => KXTimer.ReserveFunctions(2, "UpdatePVPResult",
-        ("intWin", win), ("myLostSoldier", myLost), ("otherLostSoldier", otherLost), ("plusFame", fame), ("plusJustice", justice), ("points", points));
+    static void OnPVPResult(long win, long myLost, long otherLost, long fame, long justice, long points) => KXTimer.ReserveFunctions(LastBlow, "UpdatePVPResult",
+        ("intWin", win), ("myLostSoldier", myLost), ("otherLostSoldier", otherLost), ("plusFame", fame), ("plusJustice", justice), ("getRP", points));
 
     [DelayedCall("UpdatePVPResult")]
-    void UpdatePVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusFame, long plusJustice, long points)
+    void UpdatePVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusFame, long plusJustice, long getRP)
     {
         if (AddGUIObject(PVPResultPath) is not { } window)
             return;
@@ -21,12 +23,12 @@ public sealed partial class GUIManager
         window.GetControl("5321_LBL_WinFameNumber")?.Text = CSUtils.GetString_Currency(plusFame);
         window.GetControl("5321_LBL_WinPowerNumber")?.Text = CSUtils.GetString_Currency(plusJustice);
         // Only wars have points.
-        window.GetControl("5321_LBL_WarPointsNumber")?.Text = CSUtils.GetString_Currency(points);
-        window.SetVisibleControl<PnxGroup>("5321_GRP_WarPoints", points > 0);
+        window.GetControl("5321_LBL_WarPointsNumber")?.Text = CSUtils.GetString_Currency(getRP);
+        window.SetVisibleControl<PnxGroup>("5321_GRP_WarPoints", getRP > 0);
         window.SetVisibleControl<PnxGroup>("5321_GRP_Fame", plusFame > 0);
         window.SetVisibleControl<PnxGroup>("5321_GRP_Power", plusJustice > 0);
-        window.GetControl("5321_LBL_Rest")?.Visible = points + plusFame + plusJustice <= 0;
-        window.GetControl("5321_LBL_Rest")?.Text = Plunder.WordsOfFight(IsVictory(intWin)) ?? Text(NothingWon) ?? "";
+        window.GetControl("5321_LBL_Rest")?.Visible = getRP + plusFame + plusJustice <= 0;
+        window.GetControl("5321_LBL_Rest")?.Text = WordsWithoutSpoils(intWin) ?? "";
     }
 
     static ControlContent Onxxx_5321_PIC_CorpsEnemyGeneral() => Portrait("CMD_PORTRAIT_FR", OpponentsLeader());

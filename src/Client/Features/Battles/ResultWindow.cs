@@ -10,12 +10,14 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7)]
-    void OnPVEResult(BattleWinType win, long myLost, long otherLost, long fame, long silver, long item, long keepsake) =>
-        UpdatePVEResult(win, myLost, otherLost, fame, silver, item, isScenario: true, keepsake);
+    [DelayedCall("UpdatePVEResult")]
+    void OnPVEResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusFame, long plusSilver, long getItem, long keepSake) =>
+        UpdatePVEResult(intWin, myLostSoldier, otherLostSoldier, plusFame, plusSilver, getItem, isScenario: true, keepSake);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_AUTOPVP_BATTLE_RESULT_PAR6)]
-    void OnAutoPVPResult(BattleWinType win, long myLost, long otherLost, long justice, long silver, long item) =>
-        UpdatePVEResult(win, myLost, otherLost, justice, silver, item, isScenario: false, keepsake: 0);
+    [DelayedCall("UpdateAutoPVPResult")]
+    void OnAutoPVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusJustice, long plusSilver, long getItem) =>
+        UpdatePVEResult(intWin, myLostSoldier, otherLostSoldier, plusJustice, plusSilver, getItem, isScenario: false, keepsake: 0);
 
     /// <summary>A raid can't go on.</summary>
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_FAILED_ATTACK_RAID_VAR0)]
@@ -45,14 +47,18 @@ public sealed partial class GUIManager
 
     /// <summary>What a guild has gained in its war stands in the result of the battle, as soon as that is there. Other points are told in passing.</summary>
     [OnRaised("TEXTBOX_GuildWar_Points")]
-    void TellPoints(long points) => Game.Current.Calls.Book(0.3, nameof(TellPoints), () =>
+    void TellPoints(long points)
     {
-        var words = StringManager.Instance.MakeString(MsgSystem.TextOf("TEXTBOX_GuildWar_Points"), [points]) ?? "";
-        if (FindControl<PnxLabel>(PVEResultPath, "5322_LBL_Rest") is { } rest)
-            rest.Text = words;
-        else
-            CSTextBoardManager.Instance.OnTextBoard(words);
-    });
+        var (path, label, delay) = CSBattleObjectMgr.Instance.IsPVP() ? (PVPResultPath, "5321_LBL_Rest", LastBlow) : (PVEResultPath, "5322_LBL_Rest", 0);
+        Game.Current.Calls.Book(delay + 0.3, nameof(TellPoints), () =>
+        {
+            var words = StringManager.Instance.MakeString(MsgSystem.TextOf("TEXTBOX_GuildWar_Points"), [points]) ?? "";
+            if (FindControl<PnxLabel>(path, label) is { } rest)
+                rest.Text = words;
+            else
+                CSTextBoardManager.Instance.OnTextBoard(words);
+        });
+    }
 
     static string? Onxxx_5322_LBL_Win() => Text(3900900);
 

@@ -61,7 +61,7 @@ file static class BattleHint
     public static ControlContent Standing(long state, int place) => state switch
     {
         < 1 => ControlContent.Picture("CompulsoryImg/UI/Box_Lock_01"),
-        1 when GUIManager.Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE)?[place] is > 0 and var commander =>
+        1 when GUIManager.Player.GetMatchingTroopsCommander(place + 1) is > 0 and var commander =>
             Portrait("CMD_PORTRAIT_MR", GUIManager.Player.GetOriginCMDID(commander)),
         1 => ControlContent.Picture(NoPicture),
         _ => Portrait("CMD_PORTRAIT_MR", state),

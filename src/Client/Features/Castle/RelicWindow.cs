@@ -29,7 +29,8 @@ public sealed partial class GUIManager
 
     static void Rows_5421_TXT_HalidomList(PnxTextureTable table) => table.Fill([.. Data.Tables.Rows("HalidomSet").Select(set => set.ID)], _FIN_HALIDOM_ID);
 
-    void Clicked_5421_TXT_HalidomList(PnxTextureTable table, long set) => ShowSet(table.ParentWindow!, set);
+    [Serves("5421_LST_HalidomList")]
+    void Clicked_5421_TXT_HalidomList(PnxSlotList list, long set) => ShowSet(list.ParentWindow!, set);
 
     void ShowSet(PnxWindow window, long set)
     {
@@ -103,7 +104,7 @@ public sealed partial class GUIManager
 
     /// <summary>The rewards run past for a moment before it is decided, also when nobody looks any more.</summary>
     [DialogAnswer("NSYS_HALIDOM_MIX")]
-    void RequestMixHalidom(DialogAnswer answer)
+    void StartMixHalidom(DialogAnswer answer)
     {
         if (!answer.IsYes || answer.Window.Param.Param is not [long set])
             return;
@@ -111,13 +112,16 @@ public sealed partial class GUIManager
         var window = FindGUIWindow(RelicPath);
         window?.SetEnableControl<PnxButton>("5421_BTN_Gain", false);
         ReelOf(window)?.StartSwapEffect(RelicRules.Rewards(Data.Tables, set).Select(reward => Data.GetStringData("Item", "ITEM_ICON", reward.Item)));
-        Game.Current.Calls.Book(SecondsOfReel, nameof(RequestMixHalidom), () =>
-        {
-            ReelOf(FindGUIWindow(RelicPath))?.StopSwapEffect();
-            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_HALIITEM_MIX_PAR1, set);
-        });
+        KXTimer.ReserveFunctions(SecondsOfReel, "StopSwapBoxEffect");
+        KXTimer.ReserveFunctions(SecondsOfReel, "RequestMixHalidom", ("HALIDOMID", set));
         Game.Current.Calls.Book(SecondsOfReel + 1, nameof(Update5421_WIN_Halidom), Update5421_WIN_Halidom);
     }
+
+    [DelayedCall("StopSwapBoxEffect")]
+    void StopSwapBoxEffect() => ReelOf(FindGUIWindow(RelicPath))?.StopSwapEffect();
+
+    [DelayedCall("RequestMixHalidom")]
+    static void RequestMixHalidom(long halidomID) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_HALIITEM_MIX_PAR1, halidomID);
 
     /// <summary>Something has come into the bag; when it is what a set has become, it lies where they ran past.</summary>
     [OnRaised("USERLOG_GAIN_ITEM")]

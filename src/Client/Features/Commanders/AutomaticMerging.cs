@@ -59,16 +59,10 @@ public sealed partial class GUIManager
     }
 
     [DelayedCall("AddCmdToLeftMix")]
-    void AddCmdToLeftMix(long cmdid) => AddAutomatically(cmdid, isLeft: true);
+    void AddCmdToLeftMix(long cmdid) => Lay(cmdid, isLeft: true);
 
     [DelayedCall("AddCmdToRightMix")]
-    void AddCmdToRightMix(long cmdid) => AddAutomatically(cmdid, isLeft: false);
-
-    void AddAutomatically(long commander, bool isLeft)
-    {
-        if (IsAutoMixing && AddCMDCardOnMix(commander, isLeft ? MixRightCMDID : MixLeftCMDID, isLeft))
-            Lay(commander, isLeft);
-    }
+    void AddCmdToRightMix(long cmdid) => Lay(cmdid, isLeft: false);
 
     /// <summary>A pair that was refused makes room for the next one.</summary>
     [DelayedCall("RequestNextPair")]
@@ -96,5 +90,7 @@ public sealed partial class GUIManager
     {
         IsAutoMixing = false;
         waitingToMerge.Clear();
+        KXTimer.CancelReserveFunctions("AddCmdToLeftMix");
+        KXTimer.CancelReserveFunctions("AddCmdToRightMix");
     }
 }

@@ -119,8 +119,8 @@ public sealed partial class GUIManager
         "5606_TXT_CMD_Support")]
     void Over_5554_TXT_Traning(PnxTextureTable places, long commander) => OpenEIDCmdInfo(places, commander);
 
-    /// <summary>Whoever has been put in place to learn or to teach.</summary>
-    [Serves("5361_BOX_SlotData1..4", "5361_BOX_TranscendCol", "5361_BOX_ReviveCol", "5361_BOX_AwakeCol", "5361_BOX_EvolutionCol", "5402_BOX_Cmd")]
+    /// <summary>Whoever has been put in place to learn or to teach, or has come of a merge.</summary>
+    [Serves("5554_PIC_Card_CMD_Result", "5361_BOX_SlotData1..4", "5361_BOX_TranscendCol", "5361_BOX_ReviveCol", "5361_BOX_AwakeCol", "5361_BOX_EvolutionCol", "5402_BOX_Cmd")]
     void Over_5361_BOX_ResultCmd(PnxControl place, long commander) => OpenEIDCmdInfo(place, commander);
 
     /// <summary>What a step of a career uses up.</summary>

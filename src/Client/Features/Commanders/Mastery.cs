@@ -109,22 +109,40 @@ public sealed partial class GUIManager
     {
         long[] asked = [.. answer.Window.Param.Param?.OfType<long>() ?? []];
         if (answer.IsYes && StrengthenCmdWindow is { } window && !m_Lesson.IsRunning && asked.SequenceEqual([m_Lesson.Pupil, .. m_Lesson.Teachers]))
-            m_Lesson.Show = window.Run(Teach(window, asked));
+            m_Lesson.Show = window.Run(Teach(window));
     }
 
     /// <summary>They put their heads together, and then the server is asked. If it never answers, the window is free again after a while.</summary>
-    IEnumerable<Wait> Teach(PnxWindow window, long[] asked)
+    IEnumerable<Wait> Teach(PnxWindow window)
     {
         window.SetEnableControl<PnxButton>("5361_BTN_UpgradeCmd", false);
         Sounds.PlayOnce("Effect/UI2/e_upgrade");
         TableOf(window)?.StartGroupMove(1 + Array.FindIndex(m_Lesson.Teachers, teacher => teacher > 0));
         yield return Wait.Seconds(SecondsToGather);
-        Light(window, isOn: true);
-        yield return Wait.Seconds(SecondsOfLight);
-        Light(window, isOn: false);
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, asked);
-        yield return Wait.Seconds(AnswerLimit);
+        StartEffectStrengthenCmd();
+        yield return Wait.Seconds(SecondsOfLight + AnswerLimit);
         OnReceivedStopMasteryEffect();
+    }
+
+    [DelayedCall("StartEffectStrengthenCmd")]
+    void StartEffectStrengthenCmd()
+    {
+        if (StrengthenCmdWindow is not { } window)
+            return;
+        Light(window, isOn: true);
+        KXTimer.CancelReserveFunctions("EndEffectStrengthenCmd");
+        KXTimer.ReserveFunctions(SecondsOfLight, "EndEffectStrengthenCmd");
+    }
+
+    /// <summary>The light goes out, and the server is asked, unless the player has left the lesson.</summary>
+    [DelayedCall("EndEffectStrengthenCmd")]
+    void EndEffectStrengthenCmd()
+    {
+        if (StrengthenCmdWindow is not { } window)
+            return;
+        Light(window, isOn: false);
+        if (m_Lesson.IsRunning)
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [m_Lesson.Pupil, .. m_Lesson.Teachers]);
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_REQ_CMDREINFORCE_PAR3)]
@@ -136,11 +154,28 @@ public sealed partial class GUIManager
         Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
         m_Lesson.Result = WhatItBrought(commander, levels);
         UpdateContentsControl(window.GetControl("5361_LBL_Taught")!, 0, 0);
-        if (bonusExp > 0 && window.GetControlByType<PnxBox>("5361_BOX_ResultBonus") is { } sign)
-        {
-            (sign.Visible, sign.Text) = (true, $"{Text(5361911)} +{CSUtils.GetString_Currency(bonusExp)}");
-            sign.SetDelayHidable(false, SecondsOfBonus);
-        }
+        if (bonusExp <= 0)
+            return;
+        window.GetControl("5361_BOX_ResultBonus")?.Text = $"{Text(5361911)} +{CSUtils.GetString_Currency(bonusExp)}";
+        OnStrengthenCmdBonus();
+    }
+
+    /// <summary>Shows for a moment what the pupil has learned beyond the lesson.</summary>
+    [DelayedCall("StrengthenCmdBonus")]
+    void OnStrengthenCmdBonus()
+    {
+        if (StrengthenCmdWindow?.GetControlByType<PnxBox>("5361_BOX_ResultBonus") is not { } sign)
+            return;
+        sign.Visible = true;
+        sign.SetDelayHidable(false, SecondsOfBonus);
+    }
+
+    /// <summary>The lesson is over, and nothing of it is left to see.</summary>
+    [DelayedCall("MasteryCmdUpdateGauge")]
+    void EndLesson()
+    {
+        OnReceivedStopMasteryEffect();
+        StrengthenCmdWindow?.SetHidableControl<PnxBox>("5361_BOX_ResultBonus", false);
     }
 
     /// <summary>Back to their places, and those who have retired are gone.</summary>

@@ -37,6 +37,7 @@ public sealed partial class GUIManager
     void ForgetMerging()
     {
         (MixLeftCMDID, MixRightCMDID, isMergePending, lastMergedGrade) = (0, 0, false, 1);
+        KXTimer.CancelReserveFunctions("RequestMixCommander");
         ForceStopAutoMixing();
     }
 
@@ -123,13 +124,14 @@ public sealed partial class GUIManager
 
     void PutOnCard(long commander, bool isLeft)
     {
-        if (IsMerging || !AddCMDCardOnMix(commander, isLeft ? MixRightCMDID : MixLeftCMDID, isLeft))
-            return;
-        Lay(commander, isLeft);
+        if (!IsMerging)
+            Lay(commander, isLeft);
     }
 
     void Lay(long commander, bool isLeft)
     {
+        if (isMergePending || !AddCMDCardOnMix(commander, isLeft ? MixRightCMDID : MixLeftCMDID, isLeft))
+            return;
         (MixLeftCMDID, MixRightCMDID) = isLeft ? (commander, MixRightCMDID) : (MixLeftCMDID, commander);
         ClearMergeResult();
         RefreshMerging();
@@ -217,12 +219,13 @@ public sealed partial class GUIManager
     [DelayedCall("RequestMixCommander")]
     void RequestMixCommander()
     {
-        if (!isMergePending)
-            return;
         isMergePending = false;
-        MergeShine?.StopShineEffect();
+        StopShineEffect();
         RequestMixCMD();
     }
+
+    [DelayedCall("StopShineEffect")]
+    void StopShineEffect() => MergeShine?.StopShineEffect();
 
     [DelayedCall("RequestMixCMD")]
     void RequestMixCMD()

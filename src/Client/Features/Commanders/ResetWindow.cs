@@ -120,8 +120,20 @@ public sealed partial class GUIManager
         }
     }
 
+    [DelayedCall("StartRequestInitMos")]
+    void RequestInitMos(long cmdID, long ticketType) => Draw(Lots.IndexOf(PCCOMMAND_CG_REQ_INIT_MOS_PAR2, ticketType), cmdID);
+
+    [DelayedCall("StartRequestInitStat")]
+    void RequestInitStat(long cmdID) => Draw(Lots.IndexOf(PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0), cmdID);
+
+    [DelayedCall("StartRequestChangeCmdSkill")]
+    void RequestChangeCmdSkill(long cmdID, long type) => Draw(Lots.IndexOf(PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, type), cmdID);
+
+    /// <summary>Without the window nobody sees what he pays.</summary>
     void Draw(int number, long id)
     {
+        if (!IsOpened(ResetPath))
+            return;
         var lot = Lots.All[number];
         if (Player.GetCommander(id) is { } commander && lot.Purse() >= lot.Price(commander))
         {
@@ -254,17 +266,20 @@ file static class Lots
     public static readonly List<Lot> All =
     [
         new("5589_BTN_ResetMosGold", "NSYS_INIT_CMDMOS", PCCOMMAND_CG_REQ_INIT_MOS_PAR2, 0,
-            one => Prices.GetReqGoldOfInitCMDMOS_Kor(one.Grade, one.GetCount(_FIN_TASK_CMD3)), () => Player.MyMoney),
+            one => Player.GetReqGoldOfInitCMDMOS(one.CMDID), () => Player.MyMoney),
         new("5589_BTN_ResetMosItem", "NSYS_INIT_CMDMOS_USETICKET", PCCOMMAND_CG_REQ_INIT_MOS_PAR2, 1, one => Prices.GetReqTicketOfInitCMDMOS(one.Grade), Tickets, NoTicket),
         new("5589_BTN_InitCmdSkill_01", "NSYS_CHANGE_GOLD_CMDSKILL", PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, 0,
-            one => Prices.GetReqGold_InitCmdSkill(one.Grade), () => Player.GetPlayerData(0, _FIN_PC_GOLD)),
+            one => Player.GetReqGoldOfInitCMDSkill(one.CMDID), () => Player.GetPlayerData(0, _FIN_PC_GOLD)),
         new("5589_BTN_InitCmdSkill_02", "NSYS_CHANGE_CMDSKILL", PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, 1,
-            one => Prices.GetReqSilverCheck_InitCmdSkill(one.Grade), () => Player.GetPlayerData(0, _FIN_PC_SILVERCHECK)),
+            one => Player.GetReqSilverCheckOfInitCMDSkill(one.CMDID), () => Player.GetPlayerData(0, _FIN_PC_SILVERCHECK)),
         new("5589_BTN_InitCmdStat", "NSYS_INIT_CMDSTAT_USETICKET", PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0,
             one => Prices.GetReqItemCountOfChangeStatus(one.Grade), Certificates, NoTicket),
         new("5589_BTN_InitSPCmdStat", "NSYS_INIT_CMDSTAT_USETICKET2", PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0,
             one => Prices.GetReqItemCountOfChangeStatus(one.Grade), Certificates, NoTicket),
     ];
+
+    /// <param name="payment">0 for gold; anything else is paid with the other thing that the lot takes.</param>
+    public static int IndexOf(int command, long payment) => All.FindIndex(lot => lot.Command == command && lot.Kind == (payment == 0 ? 0 : 1));
 
     public static Lot Find(string button) => All.Find(lot => lot.Button == button)!;
 }

@@ -27,7 +27,7 @@ public sealed partial class GUIManager
     /// <summary>A thing out of the bag fits into one place.</summary>
     [Serves(OtherPictures)]
     static bool Takes_5554_PIC_Weapon(PnxControl place) =>
-        Cargo.Current is { Source.Name: BagTable or BagWindow.BagCells, Data.KeyValue: var item } && CSItemBasicInfo.Instance.GetItemType(item) == TypeOf(place);
+        Cargo.Current is { Source.Name: BagTable or BagWindow.BagCells, Data.KeyValue: var item } && CSItemBasicInfo.Instance.GetItemType(item) == Commander.PlaceIn(place.Name);
 
     [Serves(OtherPictures)]
     void Dropped_5554_PIC_Weapon(PnxControl place, long commander)
@@ -55,16 +55,6 @@ file static class WornPlace
 {
     public const string OtherPictures = "5554_PIC_Armor 5554_PIC_Horse 5554_PIC_Jewelry 5554_PIC_Helmet 5554_PIC_Cape 5554_PIC_Gem_01..06";
 
-    static readonly (string Word, ItemType Type)[] Places =
-    [
-        ("Weapon", ItemType.ITEMTYPE_Weapon), ("Armor", ItemType.ITEMTYPE_Armor), ("Horse", ItemType.ITEMTYPE_Vehicle),
-        ("Jewelry", ItemType.ITEMTYPE_Accessory), ("Helmet", ItemType.ITEMTYPE_Helmet), ("Cape", ItemType.ITEMTYPE_Cape),
-        .. WornPlaces.Gems.Select((gem, place) => ($"Gem_{place + 1:00}", gem)),
-    ];
-
-    /// <summary>What belongs where the control's name says.</summary>
-    public static ItemType TypeOf(PnxControl control) => Array.Find(Places, place => control.Name.Contains(place.Word, StringComparison.Ordinal)).Type;
-
     /// <summary>What the commander wears there.</summary>
-    public static ItemComponent? In(PnxControl control, long commander) => GUIManager.Player.GetCommander(commander)?.GetItemByType(TypeOf(control));
+    public static ItemComponent? In(PnxControl control, long commander) => GUIManager.Player.GetCommander(commander)?.GetItemByEquipControlName(control.Name);
 }

@@ -18,8 +18,9 @@ public sealed partial class GUIManager
     {
         if (FindGUIWindow(RoomPath) is not { } window || window.VarKeyValue != channelID)
             return;
+        var shown = ChosenMember;
         UpdateContents(window, 0, channelID);
-        ShowMember(window, Player.AID);
+        ShowMember(window, RoomOf(channelID)?.UserList.Contains(shown) == true ? shown : Player.AID);
     }
 
     static IReadOnlyList<long> Rows_5526_TXT_UserList(long room) => RoomOf(room)?.UserList ?? [];

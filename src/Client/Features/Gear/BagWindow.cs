@@ -133,10 +133,12 @@ public sealed partial class GUIManager
         OpenTab(window, CSItemBasicInfo.Instance.IsGem(type) ? GemTab : GearTab);
     }
 
-    void Clicked_5202_TXT_Gear(PnxTextureTable cells)
+    void Clicked_5202_TXT_Gear(PnxTextureTable cells, int place)
     {
         ShowSellPrice(cells.ParentWindow);
         BagPointers.BeginAnew();
+        if (cells.GetSortData(place) is { KeyValue: > 0 and var item, Par3: var index })
+            LinkChat_Item(item, index);
     }
 
     void Unselected_5202_TXT_Gear(PnxTextureTable cells) => ShowSellPrice(cells.ParentWindow);

@@ -28,9 +28,9 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5362_BTN_Manufacture", item != null);
     }
 
-    static void ButtonClicked_5362_BTN_Manufacture(PnxButton button)
+    void ButtonClicked_5362_BTN_Manufacture(PnxButton button)
     {
-        if (button.ParentWindow is not { } window || Player.MyNation?.GetItemByEID(Gui.gemOnCloth) is not { } gem)
+        if (button.ParentWindow is not { } window || Player.MyNation?.GetItemByEID(gemOnCloth) is not { } gem)
             return;
         if (CSItemBasicInfo.Instance.GetCarvePrice(gem.ID).Lacking(Player) != null)
         {
@@ -39,20 +39,26 @@ public sealed partial class GUIManager
         }
         Sounds.PlayOnce("Effect/UI2/e_upgrade");
         Shine(window, "5362_BOX_EffectAni", SecondsUntilLost);
-        AskAndWait(button, PCCOMMAND_CG_REQ_CARVES_JEWEL_PAR2, gem);
+        RequestCarvesJewel();
+    }
+
+    [DelayedCall("StrengthGemRequest")]
+    void RequestCarvesJewel()
+    {
+        if (FindControl<PnxButton>(GemPath, "5362_BTN_Manufacture") is { } button && Player.MyNation?.GetItemByEID(gemOnCloth) is { } gem)
+            AskAndWait(button, PCCOMMAND_CG_REQ_CARVES_JEWEL_PAR2, gem);
     }
 
     [OnCommand(PCCOMMAND_GC_COMPE_CARVEING_PAR1)]
     void OnReceive_Jewel_CompeCarveing(long gem)
     {
-        if (FindGUIWindow(GemPath) is not { } window || CurrentTab(window, GemTabs)?.Name != CutTab)
-            return;
-        window.GetControlByType<PnxAniBox>("5362_BOX_EffectAni")?.StopBoxAni();
-        gemJustCut = newGem = gem;
-        ShowGems(window, gem);
-        Pick(window, 0);
-        Celebrate(window, "5362_BOX_EffectAniCom", "5362_LBL_ResultSuccessful");
+        FindControl<PnxAniBox>(GemPath, "5362_BOX_EffectAni")?.StopBoxAni();
+        ShowWhatBecameOf(gem, CutTab, "5362_BOX_EffectAniCom", "5362_LBL_ResultSuccessful");
     }
+
+    /// <summary>Shows what the cut has made, without a light.</summary>
+    [DelayedCall("StrengthenGemComAniEffect")]
+    void ShowCutGem(long itemEID) => ShowGemResult(itemEID, CutTab, "5362_BOX_EffectAniCom");
 
     void Update_5362_GRP_ChangeGem(PnxWindow window, long gem)
     {
@@ -78,14 +84,28 @@ public sealed partial class GUIManager
     [OnCommand(PCCOMMAND_GC_COMPE_CHANGE_JEWEL_PAR1)]
     void OnReceive_Jewel_ChangeGem(long gem) => ShowWhatBecameOf(gem, SwapTab, "5362_BOX_ChangeEffectAniCom", "5362_LBL_ChangeSuccessful");
 
+    /// <summary>Shows the gem that has come of a swap, without a light.</summary>
+    [DelayedCall("ChangeGemComAniEffect")]
+    void ShowSwappedGem(long itemEID) => ShowGemResult(itemEID, SwapTab, "5362_BOX_ChangeEffectAniCom");
+
     void ShowWhatBecameOf(long gem, string tab, string light, string label)
     {
+        if (ShowGemResult(gem, tab, light) is { } window)
+            Celebrate(window, light, label);
+    }
+
+    /// <returns>The window, if that work is being done there.</returns>
+    PnxWindow? ShowGemResult(long gem, string tab, string light)
+    {
         if (FindGUIWindow(GemPath) is not { } window || CurrentTab(window, GemTabs)?.Name != tab)
-            return;
+            return null;
+        window.GetControlByType<PnxAniBox>(light)?.StopBoxAni();
         newGem = gem;
         ShowGems(window, gem);
-        Pick(window, gem);
-        Celebrate(window, light, label);
+        if (tab == CutTab)
+            gemJustCut = gem;
+        Pick(window, tab == CutTab ? 0 : gem);
+        return window;
     }
 
     static ControlContent Onxxx_5362_BOX_ReqPowder(long item) => Onxxx_ItemID_BOX_ItemIconImg(Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item));

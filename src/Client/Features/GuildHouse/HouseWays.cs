@@ -111,7 +111,7 @@ public sealed partial class GUIManager
     [Serves("5599_PIC_GuildMaster")]
     static ControlContent Onxxx_GuildID_LBL_GuildLeaderCmdImgFR(long guild) => Guilds.FindGuild(guild) is { } found
         ? CommanderPictures.Portrait("CMD_PORTRAIT_FR", Player.GetPlayerInfo(found.MasterAID).NormalData.GetVarValue(_FIN_PC_LEADER_ORI_CMDID))
-        : ControlContent.Picture(null);
+        : ControlContent.Picture(guild < 1 ? "CompulsoryImg/UI/Compete_Die" : null);
 
     static string Onxxx_5599_LBL_GuildPopularPoint(long guild) => CSUtils.GetString_Currency(Guilds.FindGuild(guild)?.GetCount(_FIN_GLD_POPULAR_POINT) ?? 0);
 

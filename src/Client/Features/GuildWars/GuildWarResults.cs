@@ -9,6 +9,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     /// <returns>Whether they were closed before.</returns>
+    [DelayedCall("OpenGwarResultInfo")]
     public bool OpenGwarResultInfo()
     {
         if (IsOpened(LeftPath) || IsOpened(RightPath))

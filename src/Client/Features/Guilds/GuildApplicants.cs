@@ -23,8 +23,8 @@ public sealed partial class GUIManager
 
     static void Update_ApplicantBTNHidable(PnxWindow window, long dutyID)
     {
-        window.SetHidableControl<PnxButton>("5540_BTN_ApplicantInvite", GuildRules.IsOfficer(dutyID));
-        window.SetHidableControl<PnxGroup>("5540_GRP_Applicant_Button", GuildRules.IsOfficer(dutyID));
+        window.SetHidableControl<PnxButton>("5540_BTN_ApplicantInvite", GuildManager.IsGuildVisMaster(dutyID));
+        window.SetHidableControl<PnxGroup>("5540_GRP_Applicant_Button", GuildManager.IsGuildVisMaster(dutyID));
         if (!GlobalConfig.Instance.IsTessel)
             return;
         window.GetControlByType<PnxGroup>("5540_GRP_ApplicantCMD")?.Style.Normal.Background = null;

@@ -110,7 +110,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5540_BTN_MemberOffice(PnxButton button)
     {
         var (member, duty) = (GetSelectedGuildInMemberListT(), button.ParentWindow!.GetControlByType<PnxDropDownList>(Duties)?.GetSelectedKeyLong() ?? 0);
-        if (member == Player.AID)
+        if (GuildManager.IsMemeberSelfSelect(member))
             MsgSystem.OnMsg("GDSYS_ORDER_WARNING");
         else if (member > 0 && duty > 0)
             Guilds.RequestUpdateGuildMemberDuty(member, (GuildDuty)duty);

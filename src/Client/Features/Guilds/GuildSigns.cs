@@ -56,4 +56,7 @@ file static class GuildSigns
         if (CSPlayer.Instance.IsMe(account))
             CSBackGroundViewController.Instance.CheckGuildRelated();
     }
+
+    [OnRaised("TEXTBOX_Guild_Banned")]
+    static void LeaveGuildMaps() => CSBackGroundViewController.Instance.CheckGuildRelated();
 }

@@ -54,7 +54,7 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5540_BTN_EstablishBasicDevelop(PnxButton button, long skill)
     {
         button.Enabled = CheckGuildBuildingLevelUp(skill);
-        return GuildRules.IsOfficer(OwnDuty) ? Text(3900063) : ControlContent.Nothing;
+        return GuildManager.IsGuildVisMaster(OwnDuty) ? Text(3900063) : ControlContent.Nothing;
     }
 
     static string? Onxxx_5540_BTN_EstablishUse(PnxButton button, long skill)

@@ -138,7 +138,7 @@ public sealed partial class GUIManager
     static void SelectGuildViewTAB(PnxWindow window, long dutyID)
     {
         foreach (var tab in Tabs.Keys.Where(tab => tab != ListTab))
-            ShowTab(window, tab, tab == ApplicantTab ? GuildRules.IsOfficer(dutyID) : GuildRules.IsMember(dutyID));
+            ShowTab(window, tab, tab == ApplicantTab ? GuildManager.IsGuildVisMaster(dutyID) : GuildRules.IsMember(dutyID));
         window.SetHidableControl<PnxGroup>("5540_GRP_ExpGauge", GuildRules.IsMember(dutyID));
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5547_BTN_Confirm(PnxButton button)
     {
-        if (GuildRules.IsOfficer(OwnDuty))
+        if (GuildManager.IsGuildVisMaster(OwnDuty))
             Guilds.RequestUpdateGuildIntro(Decent(button, "5547_TXF_InputIntrod"));
         DeleteGUIObject(button.ParentWindow);
     }

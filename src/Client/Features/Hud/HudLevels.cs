@@ -23,8 +23,11 @@ public sealed partial class GUIManager
             if (Convert(row.Text(HUDMenuPath)!) is var path && HUDUIList.Contains(path) && FindGUIWindow(path) is { } window)
                 Enable(window, IsUnlocked(row) && !IsResting(window.Name));
         }
-        CheckHUDEnableDisableUI(Player.GetBuildingLV(GlobalVar.MainBuildingID));
+        CheckHUDEnableDisableUI();
     }
+
+    [DelayedCall("CheckHUDEnableDisableUI")]
+    void CheckHUDEnableDisableUI() => CheckHUDEnableDisableUI(Player.GetBuildingLV(GlobalVar.MainBuildingID));
 
     /// <summary>Enables the buttons of the two bars by the level of the castle.</summary>
     [ServesPlayer(PlayerCall.CheckHUDEnableDisableUI)]

@@ -33,6 +33,7 @@ public sealed partial class GUIManager
 
     /// <summary>Opens what belongs to the map, and closes what belonged to the one before.</summary>
     [ServesPlayer(PlayerCall.InitHUDMenu)]
+    [DelayedCall("UpdateHUD")]
     public void InitHUDMenu()
     {
         var map = HudOfMap;

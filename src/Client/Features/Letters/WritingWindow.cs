@@ -123,7 +123,8 @@ public sealed partial class GUIManager
         draft = new("", "", "", false);
         if (FindOpen(WritingPath) is { } window)
         {
-            MsgSystem.OnMsgWithString("CHATLOG_Letter_Sent", window.GetControl(NameField)?.Text ?? "");
+            var reader = window.GetControl(NameField)?.Text ?? "";
+            MsgSystem.OnMsgWithString("CHATLOG_Letter_Sent", window.GetControl(GuildWideMark)?.Visible == true ? reader.ToLowerInvariant() : reader);
             foreach (var field in (string[])[NameField, TitleField, WordsField])
                 window.GetControl(field)?.Text = "";
             ForgetEnclosures();

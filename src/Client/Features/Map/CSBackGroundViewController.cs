@@ -41,6 +41,7 @@ public sealed partial class CSBackGroundViewController : IAccountState
         MapArrows.ClearArrowBtns();
         MapSteps.Open(state);
         ChatOutput.MoveChat(before, state);
+        AttackNotices.PutInPlace();
         CSWdgScrollText.Update_Wdg_Text(before, state);
         CSUtils.Instance.IsHUDMainBtnState = true;
         if (state is BGMapS_None or BGMapS_Dungeon)

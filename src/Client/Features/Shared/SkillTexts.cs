@@ -31,9 +31,9 @@ public sealed partial class GUIManager
     internal static string KnownUntil(Commander commander) => string.Create(
         CultureInfo.InvariantCulture, $"{Text(5402913)} {CSUtils.GetConvertedDateTimeFromLong(commander.GetVarValue(_FIN_CMD_SP2_EXPIRETIME)):yyyy-MM-dd, HH:mm}");
 
-    /// <summary>How often a skill can be used in a battle.</summary>
-    public static string GetASK_USE_BACTStr(long skill) => Data.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill) is >= 0 and var uses
-        ? $" / {Text(3900017)}: {uses}"
+    /// <summary>How many of his points a commander spends on a skill; some take all that he has.</summary>
+    public static string GetASK_USE_BACTStr(long skill) => Data.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill) is >= 0 and var cost
+        ? $" / {Text(3900017)}: {cost}"
         : $" / {Text(3900018)}";
 
     /// <summary>A skill that grows, at its present level or one further.</summary>

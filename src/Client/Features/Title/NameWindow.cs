@@ -46,7 +46,7 @@ static class NameWindow
     public const int NameIsForbidden = 3900040;
     public const int NameHasBlank = 3900041;
     public const int NameIsEmpty = 5151951;
-    const int NameIsTaken = 3900043;
+    public const int NameIsTaken = 3900043;
 
     public const string NameField = "5151_TXF_NameInput";
     public const string NameWarning = "5151_LBL_NotName";

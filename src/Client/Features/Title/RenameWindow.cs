@@ -34,9 +34,14 @@ public sealed partial class GUIManager
 
     static void SpecialButtonClicked_5153_BTN_Confirm(PnxControl source) => LetCheckName(source, RenameField, RenameWarning);
 
-    /// <summary>The name cannot be had.</summary>
+    /// <summary>The name cannot be had. When there is nothing wrong with it, somebody else has it.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_CHANGE_NAME_ERROR_PAR0)]
-    internal void UpdateChangedName() => RefuseName(FindGUIWindow(RenamePath), RenameWarning, NameIsForbidden);
+    void UpdateChangedName()
+    {
+        var window = FindGUIWindow(RenamePath);
+        var isFine = CSTextBoardManager.Instance.IsCheckUseingkOfString(window?.GetControl(RenameField)?.Text ?? "");
+        RefuseName(window, RenameWarning, isFine ? NameIsTaken : NameIsForbidden);
+    }
 
     [OnText(PacketCommandID.PCCOMMAND_GC_CHANGENAME_BIN)]
     void OnReceiveChangeName(Packet packet)
@@ -63,7 +68,7 @@ file static class RenameWindow
         if (name.IsValid && window.Param.Param is [long item, long index])
             CSGameConnector.Instance.RequestWithText(new(PacketCommandID.PCCOMMAND_CG_CHANGENAME_BIN, item, index), name.Text);
         else
-            Gui.UpdateChangedName();
+            RefuseName(window, RenameWarning, NameIsForbidden);
     }
 
     /// <summary>The item that a window was opened for is used up.</summary>

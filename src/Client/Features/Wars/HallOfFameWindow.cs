@@ -190,10 +190,10 @@ public sealed partial class GUIManager
     static string? Onxxx_5800_LBL_FreeWarNumTitle() => Text(1510);
 
     static string Onxxx_5800_LBL_InFreeWarNum(long number) =>
-        CSFreeWar.Instance.FindFreeWarBasicInfo(number) is { } war ? $"{CSUtils.GetConvertedDateTimeFromLong(war.StartTime):MM/dd, HH:mm}" : "";
+        CSFreeWar.Instance.FindFreeWarBasicInfo(number) is { } war ? CSUtils.GetConvertedStrDateTimeFromLong(war.StartTime) : "";
 
     static string Onxxx_5800_LBL_FreeWarTime(long number, long key) => CSFreeWar.Instance.FindFreeWarBasicInfo(number) is { } war
-        ? $"{Text(3900964)}: {CSUtils.GetConvertedDateTimeFromLong(war.StartTime):yyyy/MM/dd, HH:mm}" : "";
+        ? $"{Text(3900964)}: {CSUtils.GetConvertedStrDateTimeFromLongYear(war.StartTime)}" : "";
 
     static string? Onxxx_5800_LBL_ProgressDesc_01(long number, long state) => Text(state == 1 ? 3900959 : number > 0 ? 3900961 : 5564981);
 

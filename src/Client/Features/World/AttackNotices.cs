@@ -13,8 +13,11 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5144_LBL_DefenseState(long lord) => Words(lord, "#06e100ff", 3900473);
 }
 
-file static class AttackNotices
+static class AttackNotices
 {
+    /// <summary>In a battle the sign hangs between what is shouted and the armies.</summary>
+    const float AboveArmies = 100;
+
     static string AttackPath => GUIManager.Convert(WindowPaths.HudFolder + "5141_WIN_AttackState");
 
     static string DefencePath => GUIManager.Convert(WindowPaths.HudFolder + "5144_WIN_DefenseState");
@@ -56,9 +59,20 @@ file static class AttackNotices
         Gui.DeleteGUIObject(DefencePath);
     }
 
+    /// <summary>Hangs the signs where they hide nothing. They stay while the player goes from map to map and into battles.</summary>
+    public static void PutInPlace()
+    {
+        foreach (var path in (string[])[AttackPath, DefencePath])
+        {
+            if (Gui.FindGUIWindow(path) is { } window)
+                window.ForceSetPosition(window.InitRect.X, Player.CurBGMapState == BGMapState.BGMapS_None ? MainScreenController.Instance.GetYLength(AboveArmies) : window.InitRect.Y);
+        }
+    }
+
     static void Toggle(string path, string sign, long lord)
     {
         if (lord > 0 && Gui.ToggleGUIObject(path, _FIN_PC_ID, lord)?.GetControlByType<PnxAniBox>(sign) is { } box)
             box.StartBoxAni();
+        PutInPlace();
     }
 }

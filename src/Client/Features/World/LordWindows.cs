@@ -89,7 +89,7 @@ public sealed partial class GUIManager
 
     [Serves("5290_LBL_AllyNoticComent", "5601_LBL_UserNotic")]
     static ControlContent Onxxx_5289_LBL_MyCastleNoticComent(long lord) =>
-        Player.GetPlayerInfo(lord).NoticeStr is { Length: > 0 } words ? ControlContent.Typed(words) : Text(NoNotice);
+        Player.GetPlayerInfo(lord).NoticeStr is { Length: > 0 } words ? ControlContent.Typed(words) : Text(CSUsersInfo.NoNotice);
 
     [Serves("5290_LBL_Protected", "5601_LBL_Protected")]
     static string? Onxxx_5289_LBL_Protected() => Text(3901009);
@@ -100,8 +100,6 @@ public sealed partial class GUIManager
 
 static class LordWindows
 {
-    public const int NoNotice = 5289901;
-
     public static string OwnCastlePath => GUIManager.Convert("GUI/UIArea/5289_WIN_AreaMyCastel");
 
     public static string OtherCastlePath => GUIManager.Convert("GUI/UIArea/5290_WIN_AreaAlly");

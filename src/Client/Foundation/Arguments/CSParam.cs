@@ -74,5 +74,9 @@ public static class CSParam
         return list;
     }
 
+    /// <summary>Shares numbers out: the first for the window that is opened, up to five behind them for its text.</summary>
+    public static (object?[]? Param, List<long> List) GetValueArrayAndList(object?[]? args, int count) =>
+        args is not { Length: > 0 } ? (null, []) : ([.. GetValueList(args[..Math.Min(count, args.Length)]).Cast<object?>()], GetValueList(args, count));
+
     static string NameOf<T>() => typeof(T) == typeof(long) ? "Long" : typeof(T).Name;
 }

@@ -2,6 +2,8 @@ namespace Larkon.Client;
 
 public sealed partial class GlobalConfig
 {
+    long nextGuid = 1;
+
     /// <summary>What the program says it runs on: every desktop system counts as Windows.</summary>
     public HostPlatform Platform { get; set; } = HostPlatform.WindowsPlayer;
 
@@ -10,6 +12,8 @@ public sealed partial class GlobalConfig
     /// <summary>A real phone. Whether windows are laid out for one says <see cref="IsMobile"/>.</summary>
     public bool IsTolmiPhone => Platform is HostPlatform.IPhonePlayer or HostPlatform.AndroidPlayer;
 
+    public bool IsIPhone => Platform == HostPlatform.IPhonePlayer;
+
     /// <summary>The phone layout, on a phone or on a desktop that was asked for it.</summary>
     public bool IsMobile => IsTolmiPhone || IsTestTolmiUI;
 
@@ -17,6 +21,9 @@ public sealed partial class GlobalConfig
 
     /// <summary>The program stands on its own on a desktop.</summary>
     public bool IsWinClient => Platform is HostPlatform.WindowsPlayer or HostPlatform.MacPlayer;
+
+    /// <summary>An id that nothing else in this run has.</summary>
+    public long NewGUID() => nextGuid++;
 
     public bool IsKoreaServer => ServerType is not (ServerType.CHINA or ServerType.JAPAN or ServerType.JAPAN_TEST or ServerType.DEFAULT);
 

@@ -43,6 +43,8 @@ public sealed partial class CSUtils
 
     public static string GetConvertedStrDateTimeFromLong(long serverTime) => Write(serverTime, "MM/dd, HH:mm");
 
+    public static string GetConvertedStrDateTimeFromLongYear(long serverTime) => Write(serverTime, "yyyy/MM/dd, HH:mm");
+
     public static string GetConvertedStrMMDDDateTimeFromLong(long serverTime) => Write(serverTime, "MM/dd");
 
     /// <summary>A duration as hours, minutes and seconds; the hours go on after a day.</summary>

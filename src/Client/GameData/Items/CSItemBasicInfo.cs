@@ -24,7 +24,24 @@ public sealed partial class CSItemBasicInfo() : ItemRules(CSVDataParser.Instance
     public string GetItemIconName_TID(long itemID) => Parser.GetStringData("Item", "ITEM_ICON", itemID) ?? "";
 
     /// <summary>The picture of one of the items that the client knows.</summary>
-    public string GetItemIconName(long item) => GetItemIconName_TID(Parser.Host.GetItemByEID_All(item)?.GetCount(ENUMLIST._FIN_ITEM_ID) ?? 0);
+    public string GetItemIconName(long item) => GetItemIconName_TID(GetItemTID(item));
+
+    /// <summary>The row of one of them, or 0.</summary>
+    public long GetItemTID(long item) => Parser.Host.GetItemByEID_All(item)?.GetCount(ENUMLIST._FIN_ITEM_ID) ?? 0;
+
+    /// <summary>How much of a material one of them needs, as a number and as players read it.</summary>
+    /// <returns>Whether it is the one that the item asks for, which is cheaper.</returns>
+    public bool GetString_Cost_Jewel_Material(long item, long material, out long count, out string? text)
+    {
+        (count, text) = (0, null);
+        if (GetItemTID(item) is not (> 0 and var target))
+            return false;
+        var isCheaper = IsEqual_Field_Jewel(target, material);
+        count = Cell(material, "ITEM_CRV_COUNT");
+        count = isCheaper ? GetCost_Jewel_Discount(count) : count;
+        text = CSUtils.GetString_Currency(count);
+        return isCheaper;
+    }
 
     /// <summary>How many lie in the place of one of them.</summary>
     public long GetItemAmount(long item) => Parser.Host.GetItemByEID_All(item)?.GetCount(ENUMLIST._FIN_ITEM_VAL) ?? 0;

@@ -16,5 +16,11 @@ public sealed partial class CSVDataParser
 
     public long GetEnum_Compe_STTaID(int index) => At(ENUMLIST._FIN_COMPE_ST_TAID1, ENUMLIST._FIN_COMPE_ST_TAID5, index);
 
+    /// <summary>Who stands in a position of a formation, counted from 0.</summary>
+    public long GetEnum_Fin_Pos_Cmd(int index) => At(ENUMLIST._FIN_POS_CMD_ID1, ENUMLIST._FIN_POS_CMD_ID15, index);
+
+    /// <summary>How often commanders of a grade, 4 to 8, were merged in vain.</summary>
+    public long GetEnum_PC_Mix_FCount(long grade) => At(ENUMLIST._FIN_PC_MIX_FCOUNT_4, ENUMLIST._FIN_PC_MIX_FCOUNT_8, grade - 4);
+
     static long At(long first, long last, long index) => index >= 0 && index <= last - first ? first + index : Sentinel.ErrorValue;
 }

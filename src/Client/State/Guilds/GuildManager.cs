@@ -101,6 +101,11 @@ public sealed partial class GuildManager : IAccountState
 
     public static bool IsGuildMaster(long dutyID) => dutyID == (long)GuildDuty.GuildDuty_Master;
 
+    /// <summary>The master, or somebody who stands in for him.</summary>
+    public static bool IsGuildVisMaster(long dutyID) => GuildRules.IsOfficer(dutyID);
+
+    public static bool IsMemeberSelfSelect(long userAID) => Player.IsMe(userAID);
+
     public List<long> GetGuildInMemberList(long guildID) => FindGuild(guildID)?.GetMemberList() ?? [];
 
     public List<long> GetMyGuildInMemberList() => GetGuildInMemberList(GetMyGuildID());

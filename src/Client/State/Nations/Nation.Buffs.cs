@@ -32,6 +32,8 @@ public sealed partial class Nation
         return null;
     }
 
+    public bool IsPlayerBuff_GuildPBuff(long buffID, long maxLevel) => GetUseGuildPBuff(buffID, maxLevel) != null;
+
     /// <summary>Ends all buffs of the guilds' war.</summary>
     public void InitGWarBufList()
     {

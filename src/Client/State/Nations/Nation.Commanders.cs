@@ -51,6 +51,14 @@ public sealed partial class Nation
     public bool IsOrigindCmdInMyCmdListExcept_Evolution(long originID, long reqEnchantLevel, long exceptID) =>
         UsableCommanders.Any(one => one.CMDID != exceptID && one.OriginCMDID == originID && one.IsEnchantedTo(reqEnchantLevel));
 
+    /// <summary>Whether somebody else of the same row serves.</summary>
+    public bool IsCmdInMyListExcept(long cmdID) =>
+        GetCommander(cmdID) is { OriginCMDID: var row } && UsableCommanders.Any(one => one.CMDID != cmdID && one.OriginCMDID == row);
+
+    /// <summary>Whether somebody of a grade serves who is not held back.</summary>
+    public bool IsNoShadowCmdGradeInMyCmdList(long grade) =>
+        UsableCommanders.Any(one => one.Grade == grade && !CSVDataParser.Instance.IsLock_Commander(one.OriginCMDID));
+
     /// <summary>Whether any version of a commander serves.</summary>
     public bool IsOrigindCmdFormIDInMyCmdList(long formID) => UsableCommanders.Any(one => one.CmdFormID == formID);
 

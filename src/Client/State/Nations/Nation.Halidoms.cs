@@ -5,6 +5,9 @@ public sealed partial class Nation
 {
     static readonly long[] Sets = [10, 20, 30, 40, 50, 60];
 
+    /// <summary>All pieces by rising id.</summary>
+    public List<long> GetHalidomList() => [.. Halidoms.Keys.Order()];
+
     /// <summary>The pieces of a set by rising id.</summary>
     public List<long> GetHalidomSetList(long setID) =>
         [.. Halidoms.Keys.Where(piece => piece > setID && piece <= setID + GlobalVar.CONST_MAX_BALLIDOMCOUNT).Order()];

@@ -26,6 +26,8 @@ public sealed partial class Nation
 
     public bool DeleteItem(long itemID, long itemIndex) => GetItem(itemID, itemIndex) is { } item && items.Remove(item);
 
+    public void DeleteAllItem() => items.Clear();
+
     /// <summary>The one item with this id of its own.</summary>
     public ItemComponent? GetItemByEID(long itemEID) => First(_FIN_ITEM_EID, itemEID);
 
@@ -47,6 +49,9 @@ public sealed partial class Nation
     public List<long> GetItemEIDListByItemID(long itemID) => [.. GetItems(itemID).Select(item => item.EID)];
 
     public bool IsItemInMyItemList(long itemID) => GetItemByID(itemID) != null;
+
+    /// <summary>The own id of the first item of this row, or -1.</summary>
+    public long GetItemEIDInMyItemList(long itemID) => GetItemByID(itemID)?.EID ?? Sentinel.NonSelectedValue;
 
     /// <summary>The items of a row that something else can be made of.</summary>
     public List<long> GetList_MaterialItem(long reqItemID) =>

@@ -66,7 +66,9 @@ public sealed partial class Nation(long id) : InventoryBase(_FIN_NAT_START, _FIN
     /// <summary>Forgets all commanders and items.</summary>
     public void Reset_ItemAndCmd()
     {
+        foreach (var (_, commander) in Commanders)
+            commander.Clear_EquipedItem();
         Commanders.Clear();
-        items.Clear();
+        DeleteAllItem();
     }
 }

@@ -19,4 +19,6 @@ public sealed partial class CSPlayer
 
     /// <inheritdoc cref="Nation.GetUseGuildPBuff"/>
     public PlayerBuf? GetUseGuildPBuf(long id, long maxLevel) => MyNation?.GetUseGuildPBuff(id, maxLevel);
+
+    public bool IsMyPlayerBuff_GuildSKill(long id, long maxLevel) => MyNation?.IsPlayerBuff_GuildPBuff(id, maxLevel) == true;
 }

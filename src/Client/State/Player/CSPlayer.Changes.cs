@@ -57,6 +57,9 @@ public sealed partial class CSPlayer
             AutoBattle_expireTime = Game.Current.Time.Device + turns * SeriesRules.TimeOf((SeriesKind)Amount(_FIN_AUTO_BAT_TYPE));
     }
 
+    [DelayedCall("CMDElevate")]
+    void CommanderHired() => CheckSpecialQuestComplete(Deed.HireCommander);
+
     /// <summary>Lets the operators see a change that touches everything, and how many calls wait meanwhile.</summary>
     static void Note(string change, string more = "") =>
         CSClientErrorReporter.Instance.Report(change, $"{change} {more}timerObjs={Game.Current.Calls.Count()}");

@@ -11,7 +11,7 @@ public sealed partial class CSPlayer
         get
         {
             var leader = own.NormalData.GetVarValue(_FIN_PC_LEADER_CMDID);
-            if (leader > 0 && own.GetCommander(leader) != null)
+            if (leader > 0 && IsMyChampion(leader))
                 return leader;
             var next = own.GetFormation(FormationType.OFFENSE)?.GetRandomCMDID() is > 0 and var fighter ? fighter : MyNation?.GetRandomCommander()?.CMDID ?? 0;
             if (next > 0)
@@ -58,6 +58,9 @@ public sealed partial class CSPlayer
             troops = Cell("Commander2", "CMD_CUR_TMOS", account.NormalData.GetVarValue(_FIN_PC_LEADER_ORI_CMDID));
         return CSVDataParser.Instance.GetCSVData("Mos", "MOS_SPR", troops < 1 ? spears : troops);
     }
+
+    /// <summary>Whether the player's own records have a commander, whomever he serves.</summary>
+    public bool IsMyChampion(long id) => own.GetCommander(id) != null;
 
     /// <summary>Whether a commander serves the player's own realm.</summary>
     public bool IsMyCommander(long id) =>

@@ -28,6 +28,10 @@ public sealed partial class CSPlayer
     /// <summary>The level of the training ground that allows one more in a formation; 0 when there is none.</summary>
     public long NextDispositionLevel => FormationRules.NextStep(GetBuildingLV(GlobalVar.TrainingBuildingID));
 
+    /// <summary>The commander in a position of the formation for attack, counted from 1.</summary>
+    public long GetMatchingTroopsCommander(int index) =>
+        index >= 1 && own.GetFormation(FormationType.OFFENSE) is { } formation ? formation[index - 1] : Sentinel.ErrorValue;
+
     public bool IsCMDInPos(long cmdID, long formationID) => Formation(formationID)?.IsHavingAllCommander(cmdID) == true;
 
     public bool IsCMDInAllPos(long cmdID) => MyNation?.IsCMDInAllPos(cmdID) == true;

@@ -31,6 +31,17 @@ public sealed partial class CSPlayer
     public long GetReqSilverOnTavern(long id) =>
         GetCommander(id) is { } commander ? TavernRules.Silver(commander.Grade, Percent(_FIN_PC_ELEVATECMD_PRO)) : 0;
 
+    /// <summary>Gold for giving a commander other troops.</summary>
+    public long GetReqGoldOfInitCMDMOS(long id) =>
+        GetCommander(id) is { } commander ? CSCMDBasicInfo.Instance.GetReqGoldOfInitCMDMOS_Kor(commander.Grade, commander.GetCount(_FIN_TASK_CMD3)) : 0;
+
+    /// <summary>Gold for letting a commander learn other skills.</summary>
+    public long GetReqGoldOfInitCMDSkill(long id) => GetCommander(id) is { } commander ? CSCMDBasicInfo.Instance.GetReqGold_InitCmdSkill(commander.Grade) : 0;
+
+    /// <summary>Silver checks for the same.</summary>
+    public long GetReqSilverCheckOfInitCMDSkill(long id) =>
+        GetCommander(id) is { } commander ? CSCMDBasicInfo.Instance.GetReqSilverCheck_InitCmdSkill(commander.Grade) : 0;
+
     /// <summary>The feud points to be won from another lord.</summary>
     public long GetStealPopularPoint(long aid) =>
         aid < 1 ? 0 : FeudRules.PointsFor(Amount(_FIN_PC_CURRENT_POWER), GetPlayerInfo(aid).NormalData.GetCount(_FIN_PC_ATTACK_POWER));

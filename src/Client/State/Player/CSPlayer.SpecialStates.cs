@@ -20,6 +20,9 @@ public sealed partial class CSPlayer
 
     public bool IsSpecialState => PlayerSpecialState != None;
 
+    /// <summary>Whether the player walks among others' troops: in a dungeon, a guild's house or the mine.</summary>
+    public bool IsDungeionSpecialState => PlayerSpecialState is SPECIALSTATE.Dungeon or GuildAgit or JewelDun;
+
     /// <summary>Whether a script is on the stage. It sets this itself.</summary>
     public bool IsESSOpened { get; set; }
 

@@ -3,6 +3,14 @@ namespace Larkon.Client;
 /// <summary>What a commander wears: at most one item of each row.</summary>
 public sealed partial class Commander
 {
+    static readonly (string Word, ItemType Type)[] Places =
+    [
+        ("Weapon", ItemType.ITEMTYPE_Weapon), ("Armor", ItemType.ITEMTYPE_Armor), ("Horse", ItemType.ITEMTYPE_Vehicle),
+        ("Jewelry", ItemType.ITEMTYPE_Accessory), ("Helmet", ItemType.ITEMTYPE_Helmet), ("Cape", ItemType.ITEMTYPE_Cape),
+        ("Gem_01", ItemType.ITEMTYPE_Jewel_Red_1), ("Gem_02", ItemType.ITEMTYPE_Jewel_Green_2), ("Gem_03", ItemType.ITEMTYPE_Jewel_Blue_3),
+        ("Gem_04", ItemType.ITEMTYPE_Jewel_Yellow_4), ("Gem_05", ItemType.ITEMTYPE_Jewel_Purple_5), ("Gem_06", ItemType.ITEMTYPE_Jewel_White_6),
+    ];
+
     readonly List<ItemComponent> equipedItems = [];
 
     public IReadOnlyList<ItemComponent> EquipedItems => equipedItems;
@@ -29,6 +37,18 @@ public sealed partial class Commander
     public ItemComponent? GetItemByEID(long itemEID) => Find(ENUMLIST._FIN_ITEM_EID, itemEID);
 
     public ItemComponent? GetItemByType(ItemType type) => equipedItems.Find(item => CSItemBasicInfo.Instance.GetItemType(item.ID) == type);
+
+    /// <summary>What he wears where a control's name says: "5554_PIC_Helmet", "5554_BOX_Gem_03".</summary>
+    public ItemComponent? GetItemByEquipControlName(string controlName) => PlaceIn(controlName) is { } type ? GetItemByType(type) : null;
+
+    /// <summary>What belongs where a control's name says.</summary>
+    public static ItemType? PlaceIn(string controlName) =>
+        Array.Find(Places, place => controlName.Contains(place.Word, StringComparison.Ordinal)) is { Word: not null, Type: var type } ? type : null;
+
+    /// <summary>The rows of what he wears.</summary>
+    public List<long> GetAllEquipedItemIDList() => [.. equipedItems.Select(item => item.ID).Where(id => id > 0)];
+
+    public void Clear_EquipedItem() => equipedItems.Clear();
 
     public bool DeleteItem(long itemID) => GetItem(itemID) is { } item && equipedItems.Remove(item);
 

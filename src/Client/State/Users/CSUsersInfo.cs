@@ -27,6 +27,9 @@ public sealed class USER_INFO
 /// <summary>Who the other players are. A name that nobody knows yet is asked for, and there the next time.</summary>
 public sealed partial class CSUsersInfo : IAccountState
 {
+    /// <summary>The words for somebody who has written no notice.</summary>
+    public const int NoNotice = 5289901;
+
     const string NameColumn = "USER_NAME";
     const long OwnName = 3900168;
     const double AnswerLimit = 10;
@@ -37,6 +40,12 @@ public sealed partial class CSUsersInfo : IAccountState
     public static CSUsersInfo Instance => Singleton<CSUsersInfo>.Instance;
 
     public USER_INFO? GetUserInfo(long aid) => users.GetValueOrDefault(aid);
+
+    public bool IsHavingUserInfo(long aid) => users.ContainsKey(aid);
+
+    /// <summary>What a lord has written for everybody, or the words for nothing.</summary>
+    public string GetUserPlayerNotice(long aid) =>
+        CSPlayer.Instance.GetPlayerInfo(aid).NoticeStr is { Length: > 0 } notice ? notice : StringManager.Instance.GetString_KR(NoNotice) ?? "";
 
     /// <summary>A lord's name as he writes it, in whatever case somebody has typed it.</summary>
     public string SpellingOf(string typed) =>

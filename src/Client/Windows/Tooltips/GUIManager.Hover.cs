@@ -77,7 +77,7 @@ public sealed partial class GUIManager
         toldPart = null;
     }
 
-    /// <summary>The picture or text in the row below the pointer that has something to tell.</summary>
+    /// <summary>The picture, text or bar in the row below the pointer that has something to tell.</summary>
     PnxControl? PartUnderPointer() =>
         Game.Current.Router.Over is PnxSlot { Data.IsHavingData: true } slot ? TellingPart(slot, Game.Current.Input.Pointer) : null;
 
@@ -89,7 +89,7 @@ public sealed partial class GUIManager
                 continue;
             if (part is PnxContainerControl inner && TellingPart(inner, pointer) is { } deeper)
                 return deeper;
-            if ((part.Text.Length > 0 || part.Image is { } picture && !IsNoPicture(picture)) && HasSomethingToTell(part.Name))
+            if ((part.Text.Length > 0 || part is PnxGauge || part.Image is { } picture && !IsNoPicture(picture)) && HasSomethingToTell(part.Name))
                 return part;
         }
         return null;
@@ -149,11 +149,11 @@ public sealed partial class GUIManager
     private static partial string? TitleOf(PnxControl control);
 
     /// <summary>What a control is there for. Coins and close buttons say the same everywhere: the table knows them by their picture or look.</summary>
-    static string? DescriptionFromTable(PnxControl control)
-    {
-        var text = DescriptionOfName(control.Name) ?? (control is PnxButtonBase ? null : DescriptionOfName(control.Image?.Name)) ?? DescriptionOfName(control.Style.Name);
-        return StringManager.Instance.MakeString(text, [], control.VarKeyName, control.VarKeyValue);
-    }
+    static string? DescriptionFromTable(PnxControl control) =>
+        StringManager.Instance.MakeString(TemplateFor(control), [], control.VarKeyName, control.VarKeyValue);
+
+    static string? TemplateFor(PnxControl control) =>
+        DescriptionOfName(control.Name) ?? (control is PnxButtonBase ? null : DescriptionOfName(control.Image?.Name)) ?? DescriptionOfName(control.Style.Name);
 
     /// <summary>The same, and below it what that costs now; one line for each way to pay.</summary>
     static string? DescriptionFromTable(PnxControl control, params IEnumerable<Goods> prices) =>

@@ -54,6 +54,18 @@ public sealed partial class GUIManager
     public void DeleteTooltipGUI(PnxControl source) =>
         DeleteWhere(window => TellsAbout(window) is { } told && (told == source || (told.IsAlive && told.ParentWindow == source)));
 
+    /// <summary>Closes a tooltip by its own path, at once or later.</summary>
+    [DelayedCall("DeleteToolTipGUI")]
+    public void DeleteTooltipGUI(string guiName, float delay)
+    {
+        if (FindGUIWindow(guiName) is not { } window || TellsAbout(window) is null)
+            return;
+        if (delay > 0)
+            DeleteGUIObjectWithDelay(guiName, delay);
+        else
+            DeleteGUIObject(window);
+    }
+
     bool HasTooltip(PnxControl source) => Windows.Order.Exists(path => FindGUIWindow(path) is { } window && TellsAbout(window) == source);
 
     public void DeleteAllToolTip() => DeleteWhere(window => TellsAbout(window) != null);

@@ -152,7 +152,7 @@ sealed partial class BattleRoom
         // Whoever is on a field hears of everything there when he comes back.
         foreach (var (side, lord) in lords)
         {
-            if (lord is { Client: null, Field: null })
+            if (lord is { Field: null } && screens.TrueForAll(screen => screen.Lord != lord))
                 lord.Write(battle.Winner == side ? "NSYS_BATTLE_WON_WITHOUT" : "NSYS_BATTLE_LOST_WITHOUT");
         }
     }
@@ -214,4 +214,8 @@ sealed partial class Player
     /// <summary>The battle that he watches at the moment.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public BattleRoom? Battle { get; set; }
+
+    /// <summary>Whoever has left his battle, and is back at home, has no window for its result.</summary>
+    [System.Text.Json.Serialization.JsonIgnore]
+    public bool IsWatching => Battle is not null;
 }

@@ -42,8 +42,12 @@ sealed class Sponsors(World world)
     void Keep(Player player)
     {
         var account = player.Client!.Account!;
-        if (player[ENUMLIST._FIN_PC_RECOMMAND_AID] == 0)
-            player[ENUMLIST._FIN_PC_RECOMMAND_AID] = account.Sponsor;
+        if (player[ENUMLIST._FIN_PC_RECOMMAND_AID] == 0 && world.State.Players.TryGetValue(account.Sponsor, out var sponsor))
+        {
+            player[ENUMLIST._FIN_PC_RECOMMAND_AID] = sponsor.Id;
+            OtherLords.Introduce(sponsor, player);
+            sponsor.Write("USERLOG_SPONSOR_NAMED", player.Id);
+        }
         account.Sponsor = 0;
         Reward(world, player);
     }

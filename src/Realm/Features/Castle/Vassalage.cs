@@ -25,8 +25,10 @@ sealed class Vassalage(World world)
     [Request(PCCOMMAND_CG_REQ_RELEASE_COURTIER_PAR1)]
     void Release(Player lord, long vassal)
     {
-        if (lord.Vassals.ContainsKey(vassal) && world.State.Players.TryGetValue(vassal, out var free))
-            Part(lord, free);
+        if (!lord.Vassals.ContainsKey(vassal) || !world.State.Players.TryGetValue(vassal, out var free))
+            return;
+        Part(lord, free);
+        free.Write("USERLOG_VASSAL_FREE", lord.Id);
     }
 
     /// <summary>Lords who come out of the tables raise their taxes once a day.</summary>
@@ -53,8 +55,10 @@ sealed class Vassalage(World world)
     public static void Win(Player lord, Player beaten)
     {
         var room = lord.World.Cell("BldVassalHall", "BLD_VASS_MAX_VASSAL", lord.BuildingLevel(GameConstants.VassalsHall_BID));
-        if (lord.Vassals.Count < room && Bind(lord, beaten))
-            lord.Message("USERLOG_VASSAL_WON", beaten.Id);
+        if (lord.Vassals.Count >= room || !Bind(lord, beaten))
+            return;
+        lord.Message("USERLOG_VASSAL_WON", beaten.Id);
+        beaten.Write("USERLOG_VASSAL_LOST", lord.Id);
     }
 
     public static bool Bind(Player lord, Player vassal)
@@ -99,6 +103,8 @@ sealed class Vassalage(World world)
 /// <summary>A vassal against his lord, for his freedom.</summary>
 sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
 {
+    bool isFree;
+
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Conquer;
 
     public override bool PlaysItself => IsLeftToOfficers(World);
@@ -116,9 +122,19 @@ sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
         // A castle that has fallen is left in peace for a while.
         Other[_FIN_PC_LAST_DEFTIME] = ServerTime.FromDate(World.Now + Plots.Truce);
         if (Challenger.Master == Other.Id)
+        {
             Vassalage.Part(Other, Challenger);
+            Other.Message("USERLOG_VASSAL_GONE", Challenger.Id);
+            isFree = true;
+        }
         if (Challenger[_FIN_PC_PROVINCEID] == Other[_FIN_PC_PROVINCEID])
             World.Happened(Challenger, Deed.TakeCastle);
+    }
+
+    public override void AfterTheWayHome(Player lord)
+    {
+        if (isFree)
+            lord.Message("TEXTBOX_VASSAL_RISEN", Other.Id);
     }
 }
 

@@ -24,6 +24,11 @@ sealed class BlockLists(World world)
             player.Message("CHATLOG_NoExist_User");
             return;
         }
+        if (other[ENUMLIST._FIN_PC_USERID_TYPE] == 1)
+        {
+            player.Message("NSYS_BLOCK_MASTER");
+            return;
+        }
         if (player.Blocked.Count >= Limits.Blocked && !player.Blocked.Contains(other.Id))
         {
             player.Message("NSYS_BLOCK_LIST_FULL", Limits.Blocked);
@@ -41,5 +46,18 @@ sealed class BlockLists(World world)
             return;
         Tell(player);
         player.Message("CHATLOG_User_Unblocked", blocked);
+    }
+}
+
+sealed partial class Player
+{
+    /// <summary>Whether somebody may whisper to him or ask him for something. Whoever may not is told so.</summary>
+    public bool Hears(Player speaker)
+    {
+        if (!Blocked.Contains(speaker.Id) || speaker[ENUMLIST._FIN_PC_USERID_TYPE] == 1)
+            return true;
+        Names.Tell(speaker, this);
+        speaker.Message("CHATLOG_User_Unwanted", Id);
+        return false;
     }
 }

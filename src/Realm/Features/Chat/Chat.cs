@@ -52,7 +52,7 @@ sealed partial class Chat(World world)
             player.Message("CHATLOG_NoExist_User");
         else if (other.Client is null)
             player.Message("CHATLOG_NoConnect_User");
-        else
+        else if (other.Hears(player))
             Tell([other], player, Whispers, text);
     }
 

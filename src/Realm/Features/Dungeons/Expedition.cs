@@ -64,6 +64,16 @@ sealed class Expedition(World world, long row, long channel) : DungeonAim(world,
         OtherLords.ShowArmy(lord, other);
     }
 
+    /// <summary>Whoever counts on him hears that he has gone home.</summary>
+    public override void Leave(Player lord)
+    {
+        base.Leave(lord);
+        if (Field.IsOver)
+            return;
+        foreach (var other in Field.Lords.Where(one => one != lord))
+            other.Message("CHATLOG_Expedition_Left", lord.Id);
+    }
+
     /// <summary>Who comes back after he was cut off knows nothing of the channel any more.</summary>
     public override void Announce(Player lord) => lord.Command(PacketCommandID.PCOMMANDID_GC_ENTERED_DUN_PAR1, channel);
 

@@ -82,9 +82,10 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
         }
         raider.Receive(gained);
         raider.TellGain(gained);
-        raider.Message("TEXTBOX_Plunder_Home", points);
         if (raider.Loot.Values.Sum(spoil => spoil.Morale) is > 0 and var morale)
-            raider.Message("TEXTBOX_Plunder_Morale", morale);
+            raider.Message("TEXTBOX_Plunder_Morale", points, morale);
+        else
+            raider.Message("TEXTBOX_Plunder_Home", points);
         yard.TellEnd("TEXTBOX_Plunder_Lost", raider, points);
         guild.Members[raider.Id][_FIN_GMEM_ACC_FLAGWAR_POINT] += points;
         guild.Note(new(FlagDeedKind.BroughtHome, raider.Id, 0, Owner.Id, 0, points, World.Now));

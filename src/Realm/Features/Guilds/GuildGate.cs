@@ -70,7 +70,7 @@ sealed class GuildGate(World world)
             lord.Message("USERLOG_Guild_Bound", other.Id);
         else if (other.Habits is null && other.Client is null)
             lord.Message("CHATLOG_NoConnect_User");
-        else
+        else if (other.Hears(lord))
         {
             lord.Message("USERLOG_Guild_Invited", other.Id);
             if (other.Habits is not null)

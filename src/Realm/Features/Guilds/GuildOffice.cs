@@ -41,7 +41,7 @@ sealed class GuildOffice(World world)
             return;
         var guild = lord.Guild!;
         guild.LetGo(member);
-        member.Write("USERLOG_Guild_Banned", member.Id);
+        member.Write("TEXTBOX_Guild_Banned", guild.Id);
         guild.Audience.Message("USERLOG_Guild_Banned", member.Id);
     }
 

@@ -26,6 +26,8 @@ sealed class Sparring(World world)
             lord.Message("CHATLOG_Duel_Busy", busy.Id);
             return;
         }
+        if (!guest.Hears(lord))
+            return;
         var invitation = invitations[lord] = (guest, world.Now + Patience);
         OtherLords.Introduce(guest, lord);
         OtherLords.Introduce(lord, guest);
@@ -69,7 +71,10 @@ sealed class SparringBattle(Player challenger, Player other) : BattleOfLords(cha
         Tell(Challenger, BattleSide.Left);
         Tell(Other, BattleSide.Right);
 
-        void Tell(Player lord, BattleSide side) => lord.Command(
-            PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), battle.Fallen(side), battle.Fallen(Battle.Against(side)), 0, 0, 0);
+        void Tell(Player lord, BattleSide side)
+        {
+            if (lord.IsWatching)
+                lord.Command(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), battle.Fallen(side), battle.Fallen(Battle.Against(side)), 0, 0, 0);
+        }
     }
 }
