@@ -31,6 +31,19 @@ public sealed class TroopsLessonTests : CommanderStory
         Assert.NotEqual("5554_BTN_Training", PointedAt);
     }
 
+    [Fact]
+    public void The_list_is_turned_to_whoever_is_to_be_placed()
+    {
+        const long placeCheldar = 22, cheldar = 90, better = 112;
+        for (var others = 0; others < 12; others++)
+            Join(better);
+        var asked = Join(cheldar);
+        Learn(placeCheldar);
+        Open("5554_TAB_Disposition");
+        Assert.Equal(asked, GUIManager.WithoutPlace(game.Get<PnxWindow>("5554_WIN_Troops"))?.Data.KeyValue);
+        Assert.True(HighlightFrame.IsInView(Line(asked)));
+    }
+
     /// <summary>Gear that was put on long ago is neither a gem nor a pouch. A full bag has no room for what comes out of them.</summary>
     [Theory]
     [InlineData(false)]

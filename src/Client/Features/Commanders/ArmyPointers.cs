@@ -135,8 +135,8 @@ static class ArmyPointers
         if (!ShallPlace && !ShallDress && !(ShallGrow && WhoFights().Any(HasPoints)))
             return false;
         if (!Gui.IsOpened(TroopsPath))
-            Gui.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
-        else if (!ShallPlace && WhoLacksGear == 0)
+            return Gui.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
+        if (!ShallPlace && WhoLacksGear == 0)
             Gui.HighLightControl(LineOf(Gui.FindGUIWindow(TroopsPath)!, CommanderTable, [.. WhoFights().Where(HasPoints)])?.GetControl("5554_BTN_GeneralBuildUp"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         else
             Gui.RefreshTroopsLesson();
@@ -157,9 +157,9 @@ static class ArmyPointers
     /// <summary>The way to something that is done in a building: into the castle, to the house, and there to the button.</summary>
     public static void PointInto(long building, string button)
     {
-        if (WayOut.LargeWindow is { } covering && covering != BuildingPath)
-            WayOut.Instance.Wait(covering);
-        else if (Player.CurBGMapState != BGMapState.BGMapS_MYCity)
+        if (WayOut.ComesFirst(BuildingPath))
+            return;
+        if (Player.CurBGMapState != BGMapState.BGMapS_MYCity)
             Gui.HighLightControl(TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
         else if (Gui.FindGUIWindow(BuildingPath) is { IsClosing: false } window)
             Gui.HighLightControl(window.GetControl(window.VarKeyValue == building ? button : "5129_BTN_BuildingEnd"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);

@@ -52,9 +52,10 @@ static class LessonPointers
         new(() => IsLed && !Gui.IsOpened(BagWindow.StrengthenGearPath), StorePointers.Show),
         new(() => IsLed, SmithPointers.Show),
         new(() => IsLed, ReservePointers.Show),
-        new(() => IsLed, LeaveBuilding),
         new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity && TourneyPointers.IsOfUse, TourneyPointers.Show),
         new(() => IsLed && RelicPointers.IsOfUse, RelicPointers.Show),
+        new(() => IsLed, LeaveBuilding),
+        new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity && BagPointers.IsCramped, BagPointers.ShowSpare),
         new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(Gui.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
         new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtUpgrade() || PointAtMap("5133_BTN_Castle")),
         new(() => WayOut.LargeWindow != null, WaitForWindow),
@@ -171,11 +172,8 @@ static class LessonPointers
     static bool IsBeforeBattle => Player.CurBGMapState == BGMapState.BGMapS_Scenario && Gui.PositionInView is > 0 and var position
         && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront)?.Par2 == position;
 
-    static bool WaitForWindow()
-    {
-        WayOut.Instance.Wait((CurrentLessons.Arrow.Number > 0 || IsLed) && !IsBeforeBattle ? WayOut.LargeWindow! : "");
-        return true;
-    }
+    /// <summary>Whoever needs no guidance stays in a window as long as he likes.</summary>
+    static bool WaitForWindow() => !(CurrentLessons.Arrow.Number > 0 || IsLed) || IsBeforeBattle || WayOut.ComesFirst();
 
     /// <summary>The way out of a building where there is nothing to do now.</summary>
     static bool LeaveBuilding() => Gui.FindGUIWindow(BuildingPath) is { IsClosing: false } window && !BuildingGoals.IsWorthRaising(BuildingWindow.ShownBuilding)
