@@ -168,8 +168,12 @@ static class LessonPointers
         return false;
     }
 
+    /// <summary>Whether the player is looking at the enemy whom he shall fight next.</summary>
+    static bool IsBeforeBattle => Player.CurBGMapState == BGMapState.BGMapS_Scenario && Gui.PositionInView is > 0 and var position
+        && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront)?.Par2 == position;
+
     /// <summary>Whoever needs no guidance stays in a window as long as he likes.</summary>
-    static bool WaitForWindow() => !(CurrentLessons.Arrow.Number > 0 || IsLed) || WayOut.ComesFirst();
+    static bool WaitForWindow() => !(CurrentLessons.Arrow.Number > 0 || IsLed) || IsBeforeBattle || WayOut.ComesFirst();
 
     /// <summary>The way out of a building where there is nothing to do now.</summary>
     static bool LeaveBuilding() => Gui.FindGUIWindow(BuildingPath) is { IsClosing: false } window && !BuildingGoals.IsWorthRaising(BuildingWindow.ShownBuilding)
