@@ -94,15 +94,11 @@ public sealed partial class GUIManager
         foreach (var (row, gem) in (Player.MyNation?.Items ?? []).Where(item => IsListed(item.ID, tab)).Index())
             list.AddData(row, null, gem.ID, gem.Index, gem.EID, 0);
         list.ReMakeTable();
-        TellIfNone(list);
+        WindowLook.TellIfEmpty(list, NoGems);
         var place = Enumerable.Range(0, list.SlotCount).FirstOrDefault(row => list.GetSortData(row)?.Par4 == picked, -1);
         if (picked > 0 && place >= 0)
             list.ChooseOnly(place, raiseEvent: false);
     }
-
-    /// <summary>The label of the same name lies under the list.</summary>
-    static void TellIfNone(PnxTextureTable gems) =>
-        gems.ParentWindow?.GetControl(gems.Name.Replace("_TXT_", "_LBL_"))?.Text = gems.SlotCount > 0 ? "" : Text(NoGems) ?? "";
 
     [Serves("5362_TXT_MaterialItemList")]
     void Clicked_5362_TXT_KindOfGem(PnxTextureTable list, int row)
