@@ -12,6 +12,10 @@ static class WindowLook
         label.ForceSetSize(label.Size.X, label.HeightFor(text, label.Size.X));
     }
 
+    /// <summary>Says why a list is empty, in the label of the same name, such as 5362_LBL_KindOfGem for 5362_TXT_KindOfGem.</summary>
+    public static void TellIfEmpty(PnxTextureTable list, long text) =>
+        list.ParentWindow?.GetControl(list.Name.Replace("_TXT_", "_LBL_", StringComparison.Ordinal))?.Text = list.SlotCount > 0 ? "" : GUIManager.Text(text) ?? "";
+
     /// <summary>Makes a window higher when a label has more to say than fits, and moves down what stands below it.</summary>
     public static void MakeRoom(PnxWindow window, PnxLabel? label)
     {

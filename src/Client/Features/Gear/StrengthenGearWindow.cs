@@ -81,6 +81,7 @@ public sealed partial class GUIManager
             .ThenByDescending(row => row.Item.GetCount(_FIN_ITEM_CUR_ENCHANT)).ThenBy(row => row.Item.Index).Index())
             list.AddData(row, null, item.EID, wearer > 0 ? 0 : item.Index, (long)KindOnTab(window), wearer);
         list.ReMakeTable();
+        WindowLook.TellIfEmpty(list, NothingOfKind);
         if (Get5366_BOX_Item(window) is { EID: var chosen })
             list.Update_Selected_ItemAll(chosen, raiseEvent: false);
     }
@@ -242,6 +243,7 @@ static class StrengthenGear
     public const long RenewCaption = 3941057;
     public const long TemperCaption = 3901114;
     public const long NothingOnAnvil = 5366965;
+    public const long NothingOfKind = 5366966;
 
     public static readonly string[] Results = ["5366_LBL_ResultSuccessful", "5366_LBL_ResultFailed", "5366_LBL_ResultTranscend"];
 

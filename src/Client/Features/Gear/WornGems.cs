@@ -52,6 +52,7 @@ public sealed partial class GUIManager
         foreach (var gem in (Player.MyNation?.Items ?? []).Where(IsWanted))
             list.AddData(row++, null, gem.ID, gem.Index, 0, 0);
         list.ReMakeTable();
+        WindowLook.TellIfEmpty(list, GemWork.NoGems);
         window.SetEnableControl<PnxButton>("5362_BTN_UnEquipGem", false);
 
         bool IsWanted(ItemComponent item) => CSItemBasicInfo.Instance.GetItemType(item.ID) is var type && CSItemBasicInfo.Instance.IsGem(type)
