@@ -101,7 +101,7 @@ sealed class Lots(World world)
 
     bool IsLucky(Player lord, Record commander)
     {
-        var (start, bonus) = TalentRules.Chance(commander[_FIN_CMD_INTPAR1], lord[_FIN_PC_USERID_TYPE] == 1);
+        var (start, bonus) = TalentRules.Chance(commander[_FIN_CMD_INTPAR1], lord.IsKnownAsMaster);
         return world.Random.Next(100) < start + bonus;
     }
 

@@ -40,7 +40,7 @@ sealed class MarketPages(World world)
     /// <summary>All that can be bought and fits. Game masters also see what they have stopped.</summary>
     public IEnumerable<Offer> Find(Player lord, TRADE_TYPE type, MarketSearch search, Func<Traits, bool> fits)
     {
-        var (named, isMaster) = (search.Named?.ToHashSet(), lord[_FIN_PC_USERID_TYPE] == 1);
+        var (named, isMaster) = (search.Named?.ToHashSet(), lord.IsKnownAsMaster);
         return world.State.Offers.Values.Where(offer => offer.Type == type && (offer.Status == TRADE_STATUS_SELLING || (isMaster && offer.Status == TRADE_STATUS_SUSPEND))
             && world.TraitsOf(offer) is var goods && named?.Contains(goods.Row) != false
             && IsWithin(goods.Level, search.MinLevel, search.MaxLevel) && IsWanted(goods.Grade, search.Grade) && fits(goods));
