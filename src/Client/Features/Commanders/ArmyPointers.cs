@@ -174,5 +174,5 @@ static class ArmyPointers
         : null;
 
     static IEnumerable<PnxSlot> Lines(PnxWindow? window, string table) =>
-        window?.GetControlByType<PnxTextureTable>(table) is { } list ? Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).OfType<PnxSlot>().Where(line => line.IsShown) : [];
+        window?.GetControlByType<PnxTextureTable>(table)?.SlotsInView.Where(static line => line.IsShown) ?? [];
 }

@@ -35,7 +35,8 @@ static class ReservePointers
     static bool HasBed => Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_CMDSLOT) > (Player.MyNation?.CommanderCount ?? 0);
 
     /// <summary>The guest with the most stars whom the lord can pay; 0 for nobody.</summary>
-    static long BestGuest => Guests.Where(guest => Player.GetReqSilverOnTavern(guest) * PartOfPurse <= Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER)).OrderByDescending(guest => Player.GetCommander(guest)?.Grade).FirstOrDefault();
+    static long BestGuest => Guests.Where(static guest => Player.GetReqSilverOnTavern(guest) * PartOfPurse <= Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER))
+        .OrderByDescending(static guest => Player.GetCommander(guest)?.Grade).FirstOrDefault();
 
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
@@ -57,7 +58,6 @@ static class ReservePointers
         return true;
     }
 
-    static PnxControl? HireButton(PnxWindow tavern) => BestGuest is > 0 and var guest && tavern.GetControlByType<PnxTextureTable>("5555_TXT_PubSlot") is { } seats
-        ? Enumerable.Range(0, seats.SlotCount).Select(seats.GetSlot).FirstOrDefault(seat => seat?.Data.KeyValue == guest)?.GetControl("5555_BTN_Promotion")
-        : null;
+    static PnxControl? HireButton(PnxWindow tavern) => BestGuest is not (> 0 and var guest) ? null
+        : tavern.GetControlByType<PnxTextureTable>("5555_TXT_PubSlot")?.SlotsInView.FirstOrDefault(seat => seat.Data.KeyValue == guest)?.GetControl("5555_BTN_Promotion");
 }

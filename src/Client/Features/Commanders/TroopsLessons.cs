@@ -63,14 +63,8 @@ public sealed partial class GUIManager
         : (LineOf(window, BagTable, [LessonPrices.RoughRuby]) ?? window.GetControlByType<PnxTextureTable>(BagTable)?.GetSlot(0))?.GetControl("5554_PIC_Item");
 
     /// <summary>The first line of a list that is about one of these; the list is turned there.</summary>
-    internal static PnxSlot? LineOf(PnxWindow window, string table, IReadOnlyCollection<long> keys)
-    {
-        if (window.GetControlByType<PnxTextureTable>(table) is not { } list
-            || Enumerable.Range(0, list.SlotCount).Cast<int?>().FirstOrDefault(index => list.GetSortData(index!.Value) is { KeyValue: var key } && keys.Contains(key)) is not { } found)
-            return null;
-        list.ScrollTo(found);
-        return list.GetSlot(found);
-    }
+    internal static PnxSlot? LineOf(PnxWindow window, string table, IReadOnlyCollection<long> keys) =>
+        window.GetControlByType<PnxTextureTable>(table)?.TurnTo(line => keys.Contains(line.KeyValue));
 
     /// <summary>A lesson has begun or is learned.</summary>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
@@ -95,7 +89,7 @@ public sealed partial class GUIManager
         if (window.GetControlByType<PnxTextureTable>(CommanderTable) is not { } list)
             return null;
         const long farBehind = 5;
-        var pupil = Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).OfType<PnxSlot>()
+        var pupil = list.SlotsInView
             .Where(line => HighlightFrame.IsInView(line) && line.IsShown && Player.GetCommander(line.Data.KeyValue) is { } commander && WhyNotTrain(commander) is null)
             .Select(line => (Line: line, Commander: Player.GetCommander(line.Data.KeyValue)!))
             .OrderBy(one => Player.IsCMDInAllPos(one.Commander.CMDID) == isAway).ThenBy(one => isAway && one.Commander.Level > Player.Level - farBehind)
@@ -111,7 +105,7 @@ public sealed partial class GUIManager
         if (WhoIsAskedFor is { } asked)
             return PlaceInFront(places, asked.CMDID);
         if (!ArmyPointers.HasFreePlace && ArmyPointers.WantedRelief is var (_, tired))
-            return Enumerable.Range(0, places.SlotCount).Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == tired.CMDID);
+            return places.SlotsInView.FirstOrDefault(place => place.Data.KeyValue == tired.CMDID);
         var troops = WithoutPlace(window) is { } next ? Player.GetPlayerData(next.Data.KeyValue, _FIN_CUR_TMOS) : 0;
         return TroopsLessons.PlacesInOrder.OrderBy(place => WarningOf(troops, place) != null).Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == 0);
     }
@@ -135,7 +129,8 @@ file static class TroopsLessons
 
     public static readonly (long Lesson, string Tab, string Button)[] All =
     [
-        (43, "5554_TAB_Training", "5554_BTN_FameTraining"), (ReservePointers.LessonOfTraining, "5554_TAB_Training", "5554_BTN_Training"), (ReservePointers.LessonOfMerging, "5554_TAB_Mix", "5554_BTN_Mix"),
+        (43, "5554_TAB_Training", "5554_BTN_FameTraining"), (ReservePointers.LessonOfTraining, "5554_TAB_Training", "5554_BTN_Training"),
+        (ReservePointers.LessonOfMerging, "5554_TAB_Mix", "5554_BTN_Mix"),
         (Places, "5554_TAB_Disposition", ""), (GUIManager.LessonOfGear, "5554_TAB_General", ""), (145, "5554_TAB_General", ""), (Gems, "5554_TAB_General", ""),
     ];
 }

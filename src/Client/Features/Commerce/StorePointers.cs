@@ -44,8 +44,7 @@ static class StorePointers
             return Gui.FindWayTo(Convert(WindowPaths.HudFolder + "5137_WIN_Store"), "5137_BTN_HUDBOTTOM_Store");
         if (store.GetSelectedKeyValueInTable(WareCells) == ware)
             return store.GetControl("5367_BTN_Buy");
-        var shelves = store.GetControlByType<PnxTextureTable>(WareCells);
-        var cell = Enumerable.Range(0, shelves?.SlotCount ?? 0).Select(shelves!.GetSlot).FirstOrDefault(cell => cell is { IsShown: true } && cell.Data.KeyValue == ware);
+        var cell = store.GetControlByType<PnxTextureTable>(WareCells)?.SlotsInView.FirstOrDefault(cell => cell.IsShown && cell.Data.KeyValue == ware);
         return cell?.GetControl("5367_PIC_Item") ?? WayTo(ware, store);
     }
 

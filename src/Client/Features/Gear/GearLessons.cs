@@ -28,14 +28,8 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Others take more shards, and are not what the lesson is about.</summary>
-    static PnxSlot? RoughRubyIn(PnxWindow window)
-    {
-        if (window.GetControlByType<PnxTextureTable>("5362_TXT_KindOfGem") is not { } gems)
-            return null;
-        var row = Enumerable.Range(0, gems.SlotCount).FirstOrDefault(index => gems.GetSortData(index)?.KeyValue == LessonPrices.RoughRuby);
-        gems.ScrollTo(row);
-        return gems.GetSlot(row);
-    }
+    static PnxSlot? RoughRubyIn(PnxWindow window) =>
+        window.GetControlByType<PnxTextureTable>("5362_TXT_KindOfGem")?.TurnTo(static gem => gem.KeyValue == LessonPrices.RoughRuby);
 
     [ServesPlayer(PlayerCall.UpdateQuestComUI)]
     void EndLessonOfSmithy(long quest)
@@ -54,6 +48,9 @@ public sealed partial class GUIManager
     static PnxSlot? FirstIn(PnxWindow window, string list) => window.GetControlByType<PnxTextureTable>(list) is { } rows ? rows.GetSlot(Math.Max(0, rows.FirstSelected)) : null;
 
     /// <summary>What to press to take a thing out of a list: its picture, and on a phone then the button for what is marked.</summary>
-    internal static PnxControl? WayToTake(PnxSlot? row, string picture, string take) => GlobalConfig.Instance.IsMobile && row?.Parent is PnxSlotList list && list.FirstSelected == row.Index
-        ? row.ParentWindow?.GetControl(take) : row?.GetControl(picture);
+    internal static PnxControl? WayToTake(PnxSlot? row, string picture, string take)
+    {
+        var isMarked = row?.Parent is PnxSlotList list && list.FirstSelected == row.Index;
+        return GlobalConfig.Instance.IsMobile && isMarked ? row!.ParentWindow?.GetControl(take) : row?.GetControl(picture);
+    }
 }

@@ -196,9 +196,8 @@ static class LessonPointers
         if (WayOut.LargeWindow is not { } covering)
         {
             // A new map's list opens a moment later than the map.
-            var rows = Gui.FindGUIWindow(MissionViewPath)?.GetControlByType<PnxTextureTable>("5139_TXT_MissionViewList") is { } missions
-                ? Enumerable.Range(0, missions.SlotCount).Select(missions.GetSlot).OfType<PnxSlot>().Where(row => row is { IsShown: true, Data.IsHavingData: true }).ToList()
-                : null;
+            var rows = Gui.FindControl<PnxTextureTable>(MissionViewPath, "5139_TXT_MissionViewList")?.SlotsInView
+                .Where(static row => row is { IsShown: true, Data.IsHavingData: true }).ToList();
             return rows is { Count: 0 } || Frame(rows?.Find(row => CanBePaid(row.Data.KeyValue))?.GetControl("5139_BOX_Mission"), CONST_TUTORIAL_TEMPQUESTID_LW)
                 || Frame(Gui.FindControl<PnxControl>(TopBarPath, "5133_BTN_Mission"), CONST_TUTORIAL_TEMPQUESTID_LW);
         }
