@@ -47,7 +47,10 @@ public class PnxWindow : PnxContainerControl
     /// <summary>The upper end of a framed window, where its title stands.</summary>
     internal Rect TitleBar => Frame == WindowFrame.Framed ? WindowFrameDrawing.TitleBar(Rect) : default;
 
-    /// <summary>Big windows that share one of these words may be open together. With <see cref="Any"/> this one opens before any other, and goes when the next one opens.</summary>
+    /// <summary>
+    /// Big windows that share one of these words may be open together. With <see cref="Any"/> this one opens before any other, and goes when the next
+    /// one opens.
+    /// </summary>
     public string ToggledWith { get; set; } = "";
 
     internal const string Any = "any";
@@ -165,7 +168,10 @@ public class PnxWindow : PnxContainerControl
     protected override bool OnInput(in PointerEvent e)
     {
         if (e.Act == PointerAct.DragStart)
-            isPulled = !GlobalConfig.Instance.IsMobile || Frame != WindowFrame.Framed || (e.Position.Y - CurViewPosition.Y) * Rect.Height < TitleBar.Height * CurViewPosition.Height;
+        {
+            var isOnTitle = (e.Position.Y - CurViewPosition.Y) * Rect.Height < TitleBar.Height * CurViewPosition.Height;
+            isPulled = !GlobalConfig.Instance.IsMobile || Frame != WindowFrame.Framed || isOnTitle;
+        }
         if (e.Act == PointerAct.Drag && isPulled)
             DragBy(e.Moved);
         return base.OnInput(e);

@@ -64,7 +64,8 @@ public sealed partial class GUIManager
     static string Onxxx_5404_LBL_Desc(long store, long item)
     {
         var isTrade = (ShopType)store == ShopType.Contribute;
-        var name = $"{CSItemBasicInfo.Instance.GetIndexOfRichTextColor(Data.GetCSVIntData("Item", "ITEM_GRADE", item))}<size=18>{Data.GetKoreanName("Item", "ITEM_NAME", item)}</size></color>";
+        var colour = CSItemBasicInfo.Instance.GetIndexOfRichTextColor(Data.GetCSVIntData("Item", "ITEM_GRADE", item));
+        var name = $"{colour}<size=18>{Data.GetKoreanName("Item", "ITEM_NAME", item)}</size></color>";
         return $"<color=#faf01eff>{Text(isTrade ? 3901083 : 3900969)}</color>\n{name}\n<color=#f0dcbeff>{Text(isTrade ? 3901084 : 3900970)}</color>";
     }
 

@@ -120,7 +120,8 @@ public sealed partial class GUIManager
         return new(lords, Player.AID);
     }
 
-    static ControlContent Onxxx_5602_LBL_NothingInLog() => CSContentsLogManager.Instance.Chaos.GetItemList(RequestPageType.RPType_Refresh).Count > 0 ? ControlContent.Nothing : Text(QuietLife);
+    static ControlContent Onxxx_5602_LBL_NothingInLog() =>
+        CSContentsLogManager.Instance.Chaos.GetItemList(RequestPageType.RPType_Refresh).Count > 0 ? ControlContent.Nothing : Text(QuietLife);
 
     static void ButtonClicked_5602_BTN_Before() => TurnPage(RequestPageType.RPType_Before);
 

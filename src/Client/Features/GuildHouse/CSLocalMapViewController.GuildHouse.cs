@@ -167,7 +167,8 @@ public sealed partial class CSLocalMapViewController
     public static bool IsAtDoor(GUILD_AGITBLDG building)
     {
         var (x, y) = (Tables.GetCSVIntData("GaBldgList", "GA_BLD_BASE_XPOS", (long)building + 1), Tables.GetCSVIntData("GaBldgList", "GA_BLD_BASE_YPOS", (long)building + 1));
-        var way = GetTObjectPosition(DungeonManager.Instance.GetPlayerDunTroopsObject()) - CSCameraManager.Instance.GetWorldPosFromPixelPos(x, MainScreenController.DefaultYResolution - y, 0);
+        var door = CSCameraManager.Instance.GetWorldPosFromPixelPos(x, MainScreenController.DefaultYResolution - y, 0);
+        var way = GetTObjectPosition(DungeonManager.Instance.GetPlayerDunTroopsObject()) - door;
         return (int)new Vector2(way.X, way.Y).Length() <= AtDoor;
     }
 }

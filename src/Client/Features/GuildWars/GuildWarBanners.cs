@@ -89,7 +89,8 @@ public sealed partial class GUIManager
     GWarStateRecord? InMatch(long number) => m_GWarStateList.ElementAtOrDefault((int)number);
 
     [Serves("5167_PIC_Cmd")]
-    ControlContent Onxxx_5166_PIC_Cmd(long number) => InMatch(number) is { originCmdID: > 0 and var leader } ? CommanderPictures.CutOut(leader) : ControlContent.Picture("CompulsoryImg/UI/Compete_Die");
+    ControlContent Onxxx_5166_PIC_Cmd(long number) =>
+        InMatch(number) is { originCmdID: > 0 and var leader } ? CommanderPictures.CutOut(leader) : ControlContent.Picture("CompulsoryImg/UI/Compete_Die");
 
     [Serves("5167_LBL_Name")]
     ControlContent Onxxx_5166_LBL_Name(long number) => InMatch(number) is { guildID: > 0 and var guild } ? Onxxx_GuildID_LBL_GuildName(guild) : "";

@@ -26,7 +26,8 @@ public sealed class CSG46_5 : MineWindow
     /// <summary>Lets the sign on the letters pulse while there are new ones.</summary>
     public static void UpdateAlarm(bool state)
     {
-        if ((UIPrefabManager.Instance.GetUIManager(Name) as CSG46_5)?.GetGameObject("g46_5_2_3_1_Alarm") is not { } alarm || alarm.Get<Widget>() is not { } sign || alarm.Get<AlphaTween>() is not { } pulse)
+        var alarm = (UIPrefabManager.Instance.GetUIManager(Name) as CSG46_5)?.GetGameObject("g46_5_2_3_1_Alarm");
+        if (alarm?.Get<Widget>() is not { } sign || alarm.Get<AlphaTween>() is not { } pulse)
             return;
         (sign.IsShown, pulse.IsOn) = (state, state);
         if (!state)
@@ -101,7 +102,8 @@ public sealed class CSG46_5 : MineWindow
 
     void AddReputation()
     {
-        AddImage("g46_5_1_0_0_1_Icon", _ => CSVDataParser.Instance.GetStringData("NationGroup", "NATG_IMG_REPUTE", Gallery) is { Length: > 1 } picture ? "SecondBundles/Img/JewelNation/DescImg/" + picture : null);
+        AddImage("g46_5_1_0_0_1_Icon", _ => CSVDataParser.Instance.GetStringData("NationGroup", "NATG_IMG_REPUTE", Gallery) is { Length: > 1 } picture
+            ? "SecondBundles/Img/JewelNation/DescImg/" + picture : null);
         AddValue("g46_5_1_0_1_2_Value", (_, _, _) => $"{(int)(TrustOf(Gallery) / (float)MineRules.FullTrust * 100)}%");
         AddOwn("g46_5_1_0_1_Slider", (bar, _) =>
         {

@@ -10,6 +10,7 @@ sealed class CurrentLessons : IAccountState
     public const long LessonOfOffice = 31;
 
     const string Plot = "NaturalResources/5220_WIN_NaturalResources", TakePlot = "5220_BTN_FarmOccupation", WaysBetweenPlots = "UIMovement/5295_WIN_ResourceMovement";
+    const string Pub = "PubUI/5555_WIN_Pub", Modes = "UIDungeon/5522_WIN_DungeonMode", Trials = "UIDungeon/5523_WIN_PrivateDungeon";
 
     const string CommandersButton = "5115_BTN_HUDBOTTOM_General";
 
@@ -18,10 +19,9 @@ sealed class CurrentLessons : IAccountState
     [
         (4, "CompulsoryGUI/BuildingUI/5561_WIN_Collect", "5561_BTN_Levy"), (14, Plot, TakePlot), (195, Plot, TakePlot),
         (194, Plot, TakePlot), (194, WaysBetweenPlots, "5295_TAB_Iron"), (47, Plot, TakePlot), (47, WaysBetweenPlots, "5295_TAB_Silver"),
-        (28, "PubUI/5555_WIN_Pub", "5555_BTN_Promotion"), (28, "PubUI/5555_WIN_Pub", "5555_BTN_FreeInitializationVisit"), (161, "UIDungeon/5523_WIN_PrivateDungeon", "5523_BTN_Start"),
-        (161, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"),
-        (196, "UIDungeon/5523_WIN_PrivateDungeon", "5523_BTN_Start"), (196, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"),
-        (197, "UIDungeon/5523_WIN_PrivateDungeon", "5523_BTN_Start"), (197, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"), (165, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_NormalDun"),
+        (28, Pub, "5555_BTN_Promotion"), (28, Pub, "5555_BTN_FreeInitializationVisit"), (165, Modes, "5522_BTN_NormalDun"),
+        (161, Trials, "5523_BTN_Start"), (161, Modes, "5522_BTN_PrivateDun"), (196, Trials, "5523_BTN_Start"), (196, Modes, "5522_BTN_PrivateDun"),
+        (197, Trials, "5523_BTN_Start"), (197, Modes, "5522_BTN_PrivateDun"),
         (170, "CompulsoryGUI/HUDMainUI/5149_WIN_StrengtheningBtn", "5149_BTN_Gem"), (LessonOfOffice, "CollectUI/5562_WIN_PublicOffice", "5562_BTN_Promotion"),
     ];
 
@@ -68,9 +68,13 @@ sealed class CurrentLessons : IAccountState
             if (steps.Count == 0 && Arrow is { Number: > 0 } arrow && Age(arrow.Quest).CompareTo(Age(quest)) > 0)
                 continue;
             // The window of commanders knows by itself what comes next. Who is on a map needs no way there, unless the way is the lesson.
-            if (steps.Count == 0 && !(IsShown(firstControl) && (Player.CurBGMapState == BGMapState.BGMapS_World || arrows.Contains(quest))) && !(firstControl == CommandersButton && Gui.IsOpened(TroopsPath)))
+            var isThere = firstControl == CommandersButton ? Gui.IsOpened(TroopsPath)
+                : IsShown(firstControl) && (Player.CurBGMapState == BGMapState.BGMapS_World || arrows.Contains(quest));
+            if (steps.Count == 0 && !isThere)
                 steps.Add((firstWindow, firstControl));
-            Gui.HighLightControl(steps.SelectMany(step => AllNamed(step.Window, step.Control)).FirstOrDefault(control => control is { Enabled: true, IsShown: true } and not PnxToggle { Value: true }), quest);
+            var next = steps.SelectMany(step => AllNamed(step.Window, step.Control))
+                .FirstOrDefault(static control => control is { Enabled: true, IsShown: true } and not PnxToggle { Value: true });
+            Gui.HighLightControl(next, quest);
             if (Gui.IsHavingMouseLeftUI)
                 return true;
         }
@@ -92,8 +96,13 @@ sealed class CurrentLessons : IAccountState
             .Where(step => Gui.IsOpened(step.Item1) && (WayOut.LargeWindow == null || step.Item1 != FloorWindows.LandPath)); // the tabs beside fields lie below large windows
 
     /// <summary>A control of a window, those of all lines of a list that are about something, or the way to what is folded.</summary>
-    static IEnumerable<PnxControl> AllNamed(string window, string control) => Gui.FindGUIWindow(window)?.GetControlByTypes<PnxControl>()
-        .Where(one => one.Name == control && one.Owner.GetAbove<PnxSlot>() is null or { Data: { IsHavingData: true, KeyValue: > 0 } }) ?? (Gui.FindWayTo(window, control) is { } way ? [way] : []);
+    static IEnumerable<PnxControl> AllNamed(string window, string control)
+    {
+        if (Gui.FindGUIWindow(window) is not { } open)
+            return Gui.FindWayTo(window, control) is { } way ? [way] : [];
+        return open.GetControlByTypes<PnxControl>()
+            .Where(one => one.Name == control && one.Owner.GetAbove<PnxSlot>() is null or { Data: { IsHavingData: true, KeyValue: > 0 } });
+    }
 
     /// <summary>Whether a button leads to the map that is there already.</summary>
     static bool IsShown(string mapButton) => HudButtons.MapButtons.TryGetValue(mapButton, out var map) && map == Player.CurBGMapState;

@@ -170,7 +170,8 @@ public sealed partial class GUIManager
         return $"{place + 1}{Text(3900670)}".Trim();
     }
 
-    static ControlContent Onxxx_5800_PIC_InRecordInfoRankFlag(PnxControl picture, long account) => account > 0 ? Onxxx_PlayerAID_PIC_CountryFlagImg(picture, account) : ControlContent.Nothing;
+    static ControlContent Onxxx_5800_PIC_InRecordInfoRankFlag(PnxControl picture, long account) =>
+        account > 0 ? Onxxx_PlayerAID_PIC_CountryFlagImg(picture, account) : ControlContent.Nothing;
 
     static ControlContent Onxxx_5800_LBL_InRecordInfoRankFlag(long account) => account > 0 ? Onxxx_PlayerAID_LBL_CountryName(account) : ControlContent.Nothing;
 

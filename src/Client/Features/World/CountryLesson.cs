@@ -18,8 +18,8 @@ static class CountryLesson
     {
         if (MapArrows.IsHavingArrowBtns())
             return true;
-        var town = GUIManager.Data.Tables.Rows("WorldProvince").Where(province => new ProvinceView(province).IsMovable).Select(province => CWorldMapViewController.GetCitySprite(province.ID))
-            .FirstOrDefault(town => town != null);
+        var town = GUIManager.Data.Tables.Rows("WorldProvince").Where(province => new ProvinceView(province).IsMovable)
+            .Select(province => CWorldMapViewController.GetCitySprite(province.ID)).FirstOrDefault(town => town != null);
         if (town != null)
             MapArrows.PointDownAt(town);
         return town != null;

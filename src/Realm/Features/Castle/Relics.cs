@@ -87,7 +87,8 @@ sealed class Relics(World world)
     void Join(Player lord, long set)
     {
         var pieces = PiecesOf(set).ToList();
-        if (!pieces.TrueForAll(lord.Halidoms.ContainsKey) || world.Random.Draw(RelicRules.Rewards(world.Tables, set)) is not (> 0 and var reward) || !lord.Receive(Goods.Thing(reward)))
+        if (!pieces.TrueForAll(lord.Halidoms.ContainsKey) || world.Random.Draw(RelicRules.Rewards(world.Tables, set)) is not (> 0 and var reward)
+            || !lord.Receive(Goods.Thing(reward)))
             return;
         foreach (var piece in pieces)
         {

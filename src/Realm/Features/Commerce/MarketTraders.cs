@@ -46,7 +46,10 @@ sealed class MarketTraders(World world)
             .Where(item => item.Number("ITEM_REQ_UP_LV") is var own && own <= level && own > level - 2 * LevelsApart).ToList();
         var gems = wares.Where(kind => rules.IsGem(kind.Key)).SelectMany(kind => kind).ToList();
         if (MarketRules.SellsOnlySupplies(world.Options.Mode))
-            (gear, gems) = ([], [.. world.Tables.Rows("Item").Where(item => rules.GetItemType(item.ID) == ItemType.ITEMTYPE_Consume && item.Number("ITEM_TRADE_AVAILABLE") == 0)]);
+        {
+            var supplies = world.Tables.Rows("Item").Where(item => rules.GetItemType(item.ID) == ItemType.ITEMTYPE_Consume && item.Number("ITEM_TRADE_AVAILABLE") == 0);
+            (gear, gems) = ([], [.. supplies]);
+        }
         for (var number = 0; number < ThingsAtATime; number++)
         {
             var kinds = gear.Count > 0 && number > 0 ? gear : gems;
@@ -58,7 +61,8 @@ sealed class MarketTraders(World world)
         if (place % OneInSoManyBringsSomebody != 0 || world.Options.Mode.IsCombat())
             return;
         var stars = Math.Min(8, 1 + level / 16);
-        var people = world.Tables.Rows("Commander").Where(one => one.Number("CMD_REQ_TAVE") == 1 && one.Number("CMD_GRADE") == stars && MarketRules.IsTradable(world.Tables, one.ID)).ToList();
+        var people = world.Tables.Rows("Commander")
+            .Where(one => one.Number("CMD_REQ_TAVE") == 1 && one.Number("CMD_GRADE") == stars && MarketRules.IsTradable(world.Tables, one.ID)).ToList();
         if (people.Count == 0)
             return;
         var person = world.Supply.MakeCommander(people[Choose(people.Count, 0)].ID, level);
