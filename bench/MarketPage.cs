@@ -47,7 +47,8 @@ public class MarketPage
     public void StrongGearOnPageTen() => Show(new ItemSearch { Page = 10, MinLevel = 20, MinEnchant = 5, Order = (long)TRADE_SORT_ITEM_PRICE_DESC });
 
     [Benchmark]
-    public void CommandersByTalent() => realm.Do(_ => pages.ShowCommanders(lord, new CommanderSearch { Page = 600, Order = (long)TRADE_SORT_CMD_PASSIVE_ASCE }.ToBytes()));
+    public void CommandersByTalent() =>
+        realm.Do(_ => pages.ShowCommanders(lord, new CommanderSearch { Page = 600, Order = (long)TRADE_SORT_CMD_PASSIVE_ASCE }.ToBytes()));
 
     void Show(ItemSearch search) => realm.Do(_ => pages.ShowThings(lord, search.ToBytes()));
 }

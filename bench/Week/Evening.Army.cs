@@ -57,12 +57,14 @@ sealed partial class Evening
                 return true;
             }
 
-            void PutOn(long item) => Spend("gear", PCCOMMAND_CG_EQUIPITEM_PAR3, commander[_FIN_CMD_ID], item, Lord.Bag.Values.First(one => one[_FIN_ITEM_ID] == item)[_FIN_ITEM_INDEX]);
+            void PutOn(long item) =>
+                Spend("gear", PCCOMMAND_CG_EQUIPITEM_PAR3, commander[_FIN_CMD_ID], item, Lord.Bag.Values.First(one => one[_FIN_ITEM_ID] == item)[_FIN_ITEM_INDEX]);
         }
         return false;
     }
 
-    List<long> Gear() => [.. World.Rows("Item").Where(item => items.IsView_MaxEnchant(items.GetItemType(item)) && World.Cell("Item", "ITEM_UNIQUE_USER", item) == 0).OrderByDescending(QualityOf)];
+    List<long> Gear() =>
+        [.. World.Rows("Item").Where(item => items.IsView_MaxEnchant(items.GetItemType(item)) && World.Cell("Item", "ITEM_UNIQUE_USER", item) == 0).OrderByDescending(QualityOf)];
 
     long QualityOf(long item) => World.Cell("Item", "ITEM_SELL_PRICE", item);
 

@@ -57,5 +57,6 @@ sealed class Ledger
         }
     }
 
-    long Worth => lord[_FIN_PC_SILVER] + silverOfGold * (lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK]) + lord.Bag.Values.Sum(thing => items.GetSellPrice(thing));
+    long Worth =>
+        lord[_FIN_PC_SILVER] + silverOfGold * (lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK]) + lord.Bag.Values.Sum(thing => items.GetSellPrice(thing));
 }

@@ -167,7 +167,8 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
 
     static bool IsAround(PnxForm form) => form.FormDepth == GUIDepth.Bottom;
 
-    static int Rank(PnxForm form) => form.IsTip ? int.MaxValue : (GUIDepth.Bottom - form.FormDepth) * 2 + (form.SingleWindow?.FormMode == FormModes.Modal ? 1 : 0);
+    static int Rank(PnxForm form) =>
+        form.IsTip ? int.MaxValue : (GUIDepth.Bottom - form.FormDepth) * 2 + (form.SingleWindow?.FormMode == FormModes.Modal ? 1 : 0);
 
     /// <summary>What always lies around the map is of the lowest layer. Screens of widgets can lie in front of it.</summary>
     sealed class Around(PnxFormsManager all) : IScreen, IPointerLayer

@@ -41,7 +41,10 @@ public class PnxWindow : PnxContainerControl
     /// <summary>The window is a big one only on the phone layout.</summary>
     public bool IsToggledOnTolmiPhone { get; set; }
 
-    /// <summary>Whether the player has turned away from the map, or from a battle that is over. A window along the right edge tells of a place on the map instead.</summary>
+    /// <summary>
+    /// Whether the player has turned away from the map, or from a battle that is over. A window along the right edge tells of a place on the map
+    /// instead.
+    /// </summary>
     internal bool CoversMap => IsBattleResult || IsToggled && Frame == WindowFrame.Framed && !(InitRect.Y > 80 && InitRect.Right > Game.Current.Screen.X - 24);
 
     /// <summary>The upper end of a framed window, where its title stands.</summary>

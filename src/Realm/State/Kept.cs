@@ -31,7 +31,8 @@ abstract class Kept
     internal IShelf? Shelf { get; set; }
 
     /// <summary>Names in its row that this program does not know. They are kept.</summary>
-    public IEnumerable<string> UnknownNames() => [.. Unknown?.Keys.AsEnumerable() ?? [], .. PartsOf(GetType()).SelectMany(part => ((IPart)part.GetValue(this)!).UnknownNames)];
+    public IEnumerable<string> UnknownNames() =>
+        [.. Unknown?.Keys.AsEnumerable() ?? [], .. PartsOf(GetType()).SelectMany(part => ((IPart)part.GetValue(this)!).UnknownNames)];
 
     /// <summary>Something in it is about to change.</summary>
     internal void Touch() => Shelf?.Touch(this);

@@ -27,7 +27,8 @@ public sealed class BellTests : IDisposable
 
     static Player Lord(World world, string name) => world.FindPlayer(name)!;
 
-    static void ComeIn(Guest guest, TestRealm realm) => guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, realm.Look(world => Lord(world, "Corunne").Guild!.Id), 0);
+    static void ComeIn(Guest guest, TestRealm realm) =>
+        guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, realm.Look(world => Lord(world, "Corunne").Guild!.Id), 0);
 
     T Look<T>(Func<World, T> look) => realm.Look(look);
 

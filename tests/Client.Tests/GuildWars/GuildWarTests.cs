@@ -52,7 +52,8 @@ public sealed class GuildWarTests : IDisposable
         }
     }
 
-    void Apply(Guest guest, string name, GWAR_APPLY_COMMAND command = GWAR_APPLY_COMMAND_APPLY) => guest.Ask(PCCOMMAND_CG_GWAR_APPLY_PAR3, (long)command, Lord(name).Id, 0);
+    void Apply(Guest guest, string name, GWAR_APPLY_COMMAND command = GWAR_APPLY_COMMAND_APPLY) =>
+        guest.Ask(PCCOMMAND_CG_GWAR_APPLY_PAR3, (long)command, Lord(name).Id, 0);
 
     [Fact]
     public void A_lord_lives_through_a_whole_war_with_his_guild()

@@ -52,7 +52,8 @@ public sealed class GuildWarWindowTests : IDisposable
         game.Click("5580_TAB_EditGWar");
         game.Until(() => game.Get<PnxSlotList>("5580_TXT_ParticipantList").SlotCount > 1);
         var other = game.Get("5580_TXT_ParticipantList", 1).Data.KeyValue;
-        string? Look() => game.Get("5580_TXT_ParticipantList", 1).Owner.Children.Select(child => child.Get<PnxLabel>()).First(label => label?.Name == "5580_LBL_ParticipantBG")!.Style.Normal.Background?.ToString();
+        string? Look() =>
+            game.Get("5580_TXT_ParticipantList", 1).Owner.Children.Select(child => child.Get<PnxLabel>()).First(label => label?.Name == "5580_LBL_ParticipantBG")!.Style.Normal.Background?.ToString();
 
         void Tell(Action<Player> news)
         {

@@ -143,7 +143,8 @@ static class AutoBattles
         return price < 1 ? 0 : Math.Min(possible, Player.GetPlayerData(0, _FIN_PC_ORDER) / price);
     }
 
-    public static long PriceOfEnd() => SeriesRules.PriceOf((SeriesKind)Player.GetPlayerData(0, _FIN_AUTO_BAT_TYPE), Player.GetPlayerData(0, _FIN_AUTO_BAT_LEFTTURN));
+    public static long PriceOfEnd() =>
+        SeriesRules.PriceOf((SeriesKind)Player.GetPlayerData(0, _FIN_AUTO_BAT_TYPE), Player.GetPlayerData(0, _FIN_AUTO_BAT_LEFTTURN));
 
     public static long Number(PnxWindow? window) =>
         long.TryParse(window?.GetControl("5283_TXF_AutoBattleCount")?.Text, out var number) ? number : 0;

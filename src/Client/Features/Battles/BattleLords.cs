@@ -42,7 +42,8 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_780_PIC_EnemyFlag() => CountryFlag(BattleLords.RightCountry);
 
     [Serves("5567_LBL_CountryFlag")]
-    static ControlContent Onxxx_780_LBL_EnemyFlag() => BattleLords.Right > 0 ? BattleLords.Upright(CountryName(BattleLords.RightCountry)) : ControlContent.Nothing;
+    static ControlContent Onxxx_780_LBL_EnemyFlag() =>
+        BattleLords.Right > 0 ? BattleLords.Upright(CountryName(BattleLords.RightCountry)) : ControlContent.Nothing;
 
     static ControlContent Onxxx_5566_PIC_Cmd() => Portrait("CMD_PORTRAIT_FR", LeaderOf(BattleLords.Left));
 

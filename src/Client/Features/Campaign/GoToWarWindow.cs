@@ -94,7 +94,8 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5292_BOX_Reward_03_Back(long position) => ControlContent.ShownIf(GiftAt(position, 1) > 0);
 
-    void Over_5292_BOX_Reward_01(PnxBox gear, long position) => AddTooltip(gear, Convert("GUI/ToolTips/5376_TLT_ItemSymbolicDesc"), _FIN_TROOPS_POS_ID, position);
+    void Over_5292_BOX_Reward_01(PnxBox gear, long position) =>
+        AddTooltip(gear, Convert("GUI/ToolTips/5376_TLT_ItemSymbolicDesc"), _FIN_TROOPS_POS_ID, position);
 
     void Over_5292_BOX_Reward_02_Item(PnxBox gift, long position) => OpenIDItemTooltip(gift, GiftAt(position, 0));
 

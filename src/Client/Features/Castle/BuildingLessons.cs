@@ -48,7 +48,8 @@ static class BuildingGoals
             || (IsBehind(building, LevelsBehind / 2) && !HasLesson(building)));
 
     /// <summary>Whether a lesson goes on at one of the buttons there.</summary>
-    static bool HasLesson(long building) => BuildingRules.TableOf(Data.Tables, building) is var table && BuildingPointers.Any(one => one.Table == table && IsGoingOn(one.Quest));
+    static bool HasLesson(long building) =>
+        BuildingRules.TableOf(Data.Tables, building) is var table && BuildingPointers.Any(one => one.Table == table && IsGoingOn(one.Quest));
 
     static bool IsBehind(long building, long levels) => Player.Level <= LessonPointers.LedUntil && Player.GetBuildingLV(building) is > 0 and var level
         && level + levels <= Player.Level && MayRise(building) && IsHardlyMissed(building, 1) && !HasRoom(building);

@@ -85,7 +85,8 @@ public sealed partial class GUIManager
 
     static string Onxxx_5380_LBL_ReturnItem(PnxLabel label, long set) => Onxxx_ItemID_LBL_ItemName(label, UsualReward(set));
 
-    static void Rows_5421_TXT_Reward(PnxTextureTable table, long set) => table.Fill([.. RelicRules.Rewards(Data.Tables, set).Select(reward => reward.Item)], _FIN_ITEM_ID);
+    static void Rows_5421_TXT_Reward(PnxTextureTable table, long set) =>
+        table.Fill([.. RelicRules.Rewards(Data.Tables, set).Select(reward => reward.Item)], _FIN_ITEM_ID);
 
     static ControlContent Onxxx_5421_BOX_InReward(long item) => Onxxx_ItemID_BOX_ItemIconImg(item);
 

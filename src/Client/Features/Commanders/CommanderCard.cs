@@ -61,7 +61,8 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_6006_BOX_CmdMos(long origin) => ControlContent.Picture(origin < 1 ? null : GetOrgCmdIDKindofMosTypeIcon(origin));
 
-    static string? Onxxx_6006_LBL_TYPE_TMOS(long origin) => Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", origin) is >= 1 and <= 3 and var way ? Text(3941024 + way) : "";
+    static string? Onxxx_6006_LBL_TYPE_TMOS(long origin) =>
+        Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", origin) is >= 1 and <= 3 and var way ? Text(3941024 + way) : "";
 }
 
 file static class CommanderStars

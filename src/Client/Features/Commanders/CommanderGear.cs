@@ -16,7 +16,8 @@ public sealed partial class GUIManager
 
     static bool IsGemTab(PnxWindow window) => CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name == GemTab;
 
-    static string WornTable(PnxWindow window) => (IsGemTab(window) ? "5554_TXT_DetailGemList" : "5554_TXT_DetailItemList") + (GlobalConfig.Instance.IsMobile ? PhonePage : "");
+    static string WornTable(PnxWindow window) =>
+        (IsGemTab(window) ? "5554_TXT_DetailGemList" : "5554_TXT_DetailItemList") + (GlobalConfig.Instance.IsMobile ? PhonePage : "");
 
     /// <summary>The names beside what is worn take another line on phones: the bag below moves down.</summary>
     static void MakeRoomForNames(PnxWindow window)

@@ -106,10 +106,12 @@ file static class WornThings
     }
 
     /// <summary>All that a thing of the shelf adds. Of one type all add the same kinds.</summary>
-    public static long Worth(long item) => ItemProperties.All.Sum(property => Math.Max(0, CSVDataParser.Instance.GetCSVIntData("Item", property.Column(), item)));
+    public static long Worth(long item) =>
+        ItemProperties.All.Sum(property => Math.Max(0, CSVDataParser.Instance.GetCSVIntData("Item", property.Column(), item)));
 
     /// <summary>All that a thing adds with its extras. The smith's steps count for nothing: the next piece gets them soon, and cheaply.</summary>
-    public static long WorthBeforeSteps(ItemComponent item) => Worth(item.ID) + GearValues.Of(CSVDataParser.Instance.Tables, item).Where(gain => gain.IsPlus).Sum(gain => gain.Value);
+    public static long WorthBeforeSteps(ItemComponent item) =>
+        Worth(item.ID) + GearValues.Of(CSVDataParser.Instance.Tables, item).Where(gain => gain.IsPlus).Sum(gain => gain.Value);
 
     /// <summary>For whom alone an item was made; nobody means for everybody.</summary>
     public static List<long> Users(long item) =>

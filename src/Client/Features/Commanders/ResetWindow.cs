@@ -232,7 +232,8 @@ public sealed partial class GUIManager
 
     static IReadOnlyList<long>? Rows_6001_LST_SkillList(long type) => Data.GetDicMosGetSkillList(type);
 
-    static string? Onxxx_6001_LST_SkillList0(long skill) => Data.GetKoreanName("Skill_Active", "ASK_NAME", Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
+    static string? Onxxx_6001_LST_SkillList0(long skill) =>
+        Data.GetKoreanName("Skill_Active", "ASK_NAME", Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
 
     void Over_6001_LST_SkillList(PnxGridGroup list, long skill) => AddSkillTooltip(list, Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
 

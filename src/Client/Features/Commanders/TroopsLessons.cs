@@ -97,7 +97,9 @@ public sealed partial class GUIManager
         return pupil?.Data.KeyValue == GetSelectedCommanderInCommanderListT() ? null : pupil;
     }
 
-    /// <summary>The best free place for whoever is to be placed next: the middle of the front, unless his troops shoot. Without one, that of whom he relieves.</summary>
+    /// <summary>
+    /// The best free place for whoever is to be placed next: the middle of the front, unless his troops shoot. Without one, that of whom he relieves.
+    /// </summary>
     static PnxSlot? FreePlace(PnxWindow window)
     {
         if (window.GetControlByType<PnxTextureTable>(PlaceTable) is not { } places)

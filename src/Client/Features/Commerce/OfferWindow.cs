@@ -8,7 +8,10 @@ using static ZPGUIManager.OfferWindow;
 
 namespace ZPGUIManager;
 
-/// <summary>A stall of one's own: something of the bag or somebody from the barracks, a price, and how long the offer stands. It takes the market's place until it is closed.</summary>
+/// <summary>
+/// A stall of one's own: something of the bag or somebody from the barracks, a price, and how long the offer stands. It takes the market's place
+/// until it is closed.
+/// </summary>
 public sealed partial class GUIManager
 {
     /// <summary>What lies on the counter, by its own number.</summary>
@@ -68,7 +71,8 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5577_LBL_NoCmd() => GetTradeCmdList().Count == 0 ? Text(5577910) : ControlContent.Nothing;
 
-    static string Onxxx_5577_LBL_ItemCount(long item) => Onxxx_ItemEID_LBL_ItemCount(item) is { IsNothing: false, Value: { } count } ? count : EnchantText(Player.GetItemByEID(item));
+    static string Onxxx_5577_LBL_ItemCount(long item) =>
+        Onxxx_ItemEID_LBL_ItemCount(item) is { IsNothing: false, Value: { } count } ? count : EnchantText(Player.GetItemByEID(item));
 
     /// <summary>How many of one's places are taken, on the tab that is on.</summary>
     static string Onxxx_5577_LBL_SlotCount(PnxLabel label)

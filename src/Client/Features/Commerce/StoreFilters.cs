@@ -96,7 +96,8 @@ file static class StoreFilters
 
     static (long, string) NameOfGrade(long grade) => (grade, ItemSymbolicManager.Instance.GetStrGradeName(grade) ?? "");
 
-    public static long Chosen(PnxWindow window, string list) => window.GetControlByType<PnxDropDownList>(list)?.GetSelectedKeyLong() ?? GlobalVar.NonSelectedValue;
+    public static long Chosen(PnxWindow window, string list) =>
+        window.GetControlByType<PnxDropDownList>(list)?.GetSelectedKeyLong() ?? GlobalVar.NonSelectedValue;
 
     /// <summary>Fills a list and chooses an entry: the last one, unless another is named.</summary>
     public static void Offer(PnxWindow window, string name, IEnumerable<(long Key, string Text)> entries, long chosen = 0)

@@ -115,7 +115,8 @@ public sealed partial class CSLocalMapViewController
     }
 
     /// <summary>0 for ordinary troops, 2 and more for their masters.</summary>
-    static long RankOf(DunTroopsObject troop) => troop.IsPlayer() ? 0 : Tables.GetCSVIntData("TroopsPosition", "TPOS_TYPE", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID));
+    static long RankOf(DunTroopsObject troop) =>
+        troop.IsPlayer() ? 0 : Tables.GetCSVIntData("TroopsPosition", "TPOS_TYPE", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID));
 
     static long? CountryOf(DunTroopsObject troop) => troop.IsPlayer() ? PlayerValues.CountryRow(PlayerValues.CountryOf(troop.GetAID())) : null;
 

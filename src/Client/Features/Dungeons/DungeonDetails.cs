@@ -44,7 +44,8 @@ public sealed partial class GUIManager
     static string? Onxxx_5525_LBL_CountryFlag(long dungeon) => CountryName(Data.GetCSVIntData("Commander2", "CMD_NATION", GeneralOf(dungeon)));
 
     [Serves("5523_LBL_CorpsSpeechConts")]
-    static string? Onxxx_5525_LBL_CorpsSpeechConts(long dungeon) => dungeon < 1 ? "" : Text(Speeches.ElementAtOrDefault((int)(dungeon % 100) - 1) is > 0 and var speech ? speech : 3900544);
+    static string? Onxxx_5525_LBL_CorpsSpeechConts(long dungeon) =>
+        dungeon < 1 ? "" : Text(Speeches.ElementAtOrDefault((int)(dungeon % 100) - 1) is > 0 and var speech ? speech : 3900544);
 
     [Serves("5523_LBL_MaxPersonsConts")]
     static string Onxxx_5525_LBL_MaxPersonsConts(long dungeon) => dungeon < 1 ? "" : $"{Cell("DG_MAX_USER", dungeon)}";

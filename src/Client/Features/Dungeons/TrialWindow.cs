@@ -75,7 +75,8 @@ public sealed partial class GUIManager
 
     static RowKeys Rows_5523_LST_DunRankList(long dungeon) => new([.. CSRankManager.Instance.GetPDunWeekRank(dungeon).Select(one => one.AID)], dungeon);
 
-    static void Shown_5523_LST_DunRankList(PnxGridGroup list, long account, int row) => RankRows.Colour(list, row, RankRows.ColourOf(account, CSColors.BrightYellowColor));
+    static void Shown_5523_LST_DunRankList(PnxGridGroup list, long account, int row) =>
+        RankRows.Colour(list, row, RankRows.ColourOf(account, CSColors.BrightYellowColor));
 
     [Serves("5523_LST_DunRankList$0")]
     static string Onxxx_TrialPlace(int row) => $"{row + 1}";

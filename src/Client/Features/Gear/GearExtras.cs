@@ -67,9 +67,11 @@ public sealed partial class GUIManager
         return $"{Text(5366953)}{{N}}{string.Join("{N}", ItemRules.GetPlusKinds(rules.GetItemType(item.ID)).Except(taken).Select(kind => rules.GetTextOfPlusRange(item, kind)))}";
     }
 
-    static string? Onxxx_5366_LBL_Str_ItemOptionName1(PnxLabel label, long item) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_PLUSFIRST);
+    static string? Onxxx_5366_LBL_Str_ItemOptionName1(PnxLabel label, long item) =>
+        CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_PLUSFIRST);
 
-    static string? Onxxx_5366_LBL_Str_ItemOptionName2(PnxLabel label, long item) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_PLUSSECOND);
+    static string? Onxxx_5366_LBL_Str_ItemOptionName2(PnxLabel label, long item) =>
+        CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_PLUSSECOND);
 
     [OnCommand(PCCOMMAND_GC_SUCCESS_INITPLUSEFFECT_ITEM_PAR1)]
     void OnReceive_Update_5366_GRP_StrengthenGearLayer()
@@ -144,7 +146,8 @@ static class GearExtras
     static long LostOf(ItemComponent item, GearExtra extra) => item.GetCount(extra.Kind) < 1 ? 0
         : item.GetCount(extra.Value) - CSItemBasicInfo.Instance.GetPlusAfterReset(item, (ItemPlusProperty)item.GetCount(extra.Kind), item.GetCount(extra.Value));
 
-    public static string TextOf(ItemComponent item, GearExtra extra, long value) => CSItemBasicInfo.Instance.GetTextOfPlus((ItemPlusProperty)item.GetCount(extra.Kind), value);
+    public static string TextOf(ItemComponent item, GearExtra extra, long value) =>
+        CSItemBasicInfo.Instance.GetTextOfPlus((ItemPlusProperty)item.GetCount(extra.Kind), value);
 
     public static GearExtra ExtraOf(PnxButton button) => Array.Find(All, extra => button.Name == extra.KindButton || button.Name == extra.ValueButton)!;
 

@@ -45,7 +45,8 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The row that is marked, or else the first one.</summary>
-    static PnxSlot? FirstIn(PnxWindow window, string list) => window.GetControlByType<PnxTextureTable>(list) is { } rows ? rows.GetSlot(Math.Max(0, rows.FirstSelected)) : null;
+    static PnxSlot? FirstIn(PnxWindow window, string list) =>
+        window.GetControlByType<PnxTextureTable>(list) is { } rows ? rows.GetSlot(Math.Max(0, rows.FirstSelected)) : null;
 
     /// <summary>What to press to take a thing out of a list: its picture, and on a phone then the button for what is marked.</summary>
     internal static PnxControl? WayToTake(PnxSlot? row, string picture, string take)

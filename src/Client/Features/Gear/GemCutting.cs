@@ -110,7 +110,8 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5362_BOX_ReqPowder(long item) => Onxxx_ItemID_BOX_ItemIconImg(Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item));
 
-    static string Onxxx_5362_LBL_ReqPowder(long item) => item < 1 ? "" : Data.GetKoreanName("Item", "ITEM_NAME", Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item)) ?? "";
+    static string Onxxx_5362_LBL_ReqPowder(long item) =>
+        item < 1 ? "" : Data.GetKoreanName("Item", "ITEM_NAME", Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item)) ?? "";
 
     static string Onxxx_5362_LBL_ReqPowderConts(PnxLabel label, long item)
     {
@@ -135,7 +136,8 @@ public sealed partial class GUIManager
     /// <summary>What the last cut has made, or what to do.</summary>
     static string? Onxxx_5362_LBL_CutHint(PnxLabel label, long gem) => Player.GetItemByEID(gem) is { } made ? NameAndValue(label, made.ID) : Text(5362951);
 
-    static string? Onxxx_5362_LBL_ChangeGemAbility(PnxLabel label, long gem) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, gem, ItemDescType.EID_VALUE);
+    static string? Onxxx_5362_LBL_ChangeGemAbility(PnxLabel label, long gem) =>
+        CSItemBasicInfo.Instance.GetStringOfitemAbility(label, gem, ItemDescType.EID_VALUE);
 
     /// <summary>What the swap can bring, and how likely it is.</summary>
     static string? Onxxx_5362_LBL_SwapBrings(long gem) => Player.GetItemByEID(gem) is { } found

@@ -103,7 +103,8 @@ public sealed partial class GUIManager
     static string? Onxxx_6003_TAB_RotationWeek() => Text(3941059);
 
     /// <summary>There is no way out into the world when nobody has named one.</summary>
-    static ControlContent Onxxx_6003_TAB_Community() => Places.Split(' ').Any(place => GlobalConfig.Instance.Settings.Page(place) != null) ? Text(3941076) : ControlContent.Nothing;
+    static ControlContent Onxxx_6003_TAB_Community() =>
+        Places.Split(' ').Any(place => GlobalConfig.Instance.Settings.Page(place) != null) ? Text(3941076) : ControlContent.Nothing;
 
     [Serves(Places)]
     static string? Onxxx_6003_BTN_C_Goto(PnxButton button)

@@ -11,7 +11,10 @@ using static ZPGUIManager.MakingWindow;
 
 namespace ZPGUIManager;
 
-/// <summary>What a workshop can make, by kind and level, and what that takes. The window's var is the bench, its key the piece of gear that goes into the new one.</summary>
+/// <summary>
+/// What a workshop can make, by kind and level, and what that takes. The window's var is the bench, its key the piece of gear that goes into the new
+/// one.
+/// </summary>
 public sealed partial class GUIManager
 {
     void Open_5597_WIN_AgitMaking(long place)
@@ -217,7 +220,8 @@ public sealed partial class GUIManager
     static IReadOnlyList<long> Rows_5597_TXT_MaterialItemList(long material) => material < 1 ? []
         : [.. (Player.MyNation?.Items ?? []).Where(item => item.ID == material).OrderBy(item => item.GetCount(_FIN_ITEM_CUR_ENCHANT)).Select(item => item.EID)];
 
-    static void Clicked_5597_TXT_MaterialItemList(PnxTextureTable list, long item) => list.ParentWindow?.SetEnableControl<PnxButton>("5597_BTN_SelectMaterial", item > 0);
+    static void Clicked_5597_TXT_MaterialItemList(PnxTextureTable list, long item) =>
+        list.ParentWindow?.SetEnableControl<PnxButton>("5597_BTN_SelectMaterial", item > 0);
 
     void DoubleClicked_5597_TXT_MaterialItemList(PnxTextureTable list, long item) => OnDropUpdate_5597_GRP_MakingInfo(list.ParentWindow, item);
 

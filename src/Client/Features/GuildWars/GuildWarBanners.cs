@@ -76,7 +76,8 @@ public sealed partial class GUIManager
         return sign;
     }
 
-    string Onxxx_5165_LBL_Title() => $"{GuildManager.GetStrGWarLeagueByLeagueNum(m_GWarStateList is [var first, ..] ? first.leagueNo : 0)}{Text(3900590)?.ToLowerInvariant()}";
+    string Onxxx_5165_LBL_Title() =>
+        $"{GuildManager.GetStrGWarLeagueByLeagueNum(m_GWarStateList is [var first, ..] ? first.leagueNo : 0)}{Text(3900590)?.ToLowerInvariant()}";
 
     string Onxxx_5165_LBL_Desc(long state) => (GWAR_STATE)state switch
     {
@@ -96,7 +97,8 @@ public sealed partial class GUIManager
     ControlContent Onxxx_5166_LBL_Name(long number) => InMatch(number) is { guildID: > 0 and var guild } ? Onxxx_GuildID_LBL_GuildName(guild) : "";
 
     [Serves("5167_PIC_CountryFlag")]
-    ControlContent Onxxx_5166_PIC_CountryFlag(long number) => InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryFlag(country) : ControlContent.Nothing;
+    ControlContent Onxxx_5166_PIC_CountryFlag(long number) =>
+        InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryFlag(country) : ControlContent.Nothing;
 
     [Serves("5167_LBL_CountryFlag")]
     string? Onxxx_5166_LBL_CountryFlag(long number) => InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryName(country) : "";

@@ -18,7 +18,8 @@ public sealed partial class GUIManager
     public GWAR_ROLE GetGuildMemberRole(long memberAID) =>
         Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_ROLE) is >= (long)GWAR_ROLE_VICE_GENERAL and <= (long)GWAR_ROLE_GENERAL and var role ? (GWAR_ROLE)role : GWAR_ROLE_NORMAL;
 
-    public static string? GetStrGuildWarRole(GWAR_ROLE role) => Text(role switch { GWAR_ROLE_GENERAL => 3900574, GWAR_ROLE_VICE_GENERAL => 3900575, _ => 3900576 });
+    public static string? GetStrGuildWarRole(GWAR_ROLE role) =>
+        Text(role switch { GWAR_ROLE_GENERAL => 3900574, GWAR_ROLE_VICE_GENERAL => 3900575, _ => 3900576 });
 
     public bool CheckGuildMemberRoleGenralOrMore(long memberAID) => GetGuildMemberRole(memberAID) != GWAR_ROLE_NORMAL;
 

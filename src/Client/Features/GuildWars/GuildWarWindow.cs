@@ -116,7 +116,8 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5580_LBL_GWarRankLeader1(PnxControl label) => Onxxx_GuildID_LBL_GuildLeaderName(OnPodium(label));
 
     [Serves("5580_BOX_GWarRankFlag2", "5580_BOX_GWarRankFlag3")]
-    static ControlContent Onxxx_5580_BOX_GWarRankFlag1(PnxControl box) => OnPodium(box) is > 0 and var guild ? Onxxx_GuildID_BOX_GuildFlagImg(guild) : ControlContent.Nothing;
+    static ControlContent Onxxx_5580_BOX_GWarRankFlag1(PnxControl box) =>
+        OnPodium(box) is > 0 and var guild ? Onxxx_GuildID_BOX_GuildFlagImg(guild) : ControlContent.Nothing;
 
     [Serves("5580_LBL_GWarRankFlag2", "5580_LBL_GWarRankFlag3")]
     static ControlContent Onxxx_5580_LBL_GWarRankFlag1(PnxControl label) => Onxxx_GuildID_LBL_GuildFlagName(OnPodium(label));

@@ -32,7 +32,8 @@ public sealed partial class GUIManager
 
     static string Onxxx_5540_LBL_InPrice(long store, long item) => $"{Text(StoreItemsInven.Instance.GetStringNumberOfItemStore((ShopType)store, 0, item))}:";
 
-    static string Onxxx_5540_LBL_InPriceConts(long store, long item) => CSUtils.GetString_Currency(StoreItemsInven.Instance.GetItemStorePrice((ShopType)store, 0, item));
+    static string Onxxx_5540_LBL_InPriceConts(long store, long item) =>
+        CSUtils.GetString_Currency(StoreItemsInven.Instance.GetItemStorePrice((ShopType)store, 0, item));
 
     /// <summary>Some things can be had only so often.</summary>
     static string Onxxx_5540_BTN_InExchange(PnxButton button, long item)

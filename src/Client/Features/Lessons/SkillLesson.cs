@@ -4,7 +4,9 @@ using static ZPGUIManager.SkillLesson;
 
 namespace ZPGUIManager;
 
-/// <summary>When commanders have learned a second skill, a page says in the next battle when to prefer it. The lesson ends with the first one that is used.</summary>
+/// <summary>
+/// When commanders have learned a second skill, a page says in the next battle when to prefer it. The lesson ends with the first one that is used.
+/// </summary>
 public sealed partial class GUIManager
 {
     void ButtonClicked_5477_BTN_End() => EndSkillLesson();

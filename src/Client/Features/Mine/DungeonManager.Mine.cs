@@ -47,7 +47,8 @@ public sealed partial class DungeonManager
         return !boss.IsClear;
     }
 
-    public static void RequestEnterJewelDun(long nation, long temp) => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, nation, temp);
+    public static void RequestEnterJewelDun(long nation, long temp) =>
+        CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, nation, temp);
 
     /// <summary>There is one way to leave, and the server wants to hear its number.</summary>
     public static void RequestLeaveJewelDun() => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_LEAVE_JEWELDUN_VAR1, 1);

@@ -29,10 +29,12 @@ sealed class CurrentLessons : IAccountState
     readonly Dictionary<long, long> begun = [];
 
     /// <summary>The arrow to where a lesson goes on, on the map in view; its number is 0 when there is none.</summary>
-    public static TutorialArrow Arrow => Player.MyNation?.GetTutorialArrows(Player.CurBGMapState).OrderByDescending(arrow => Age(arrow.Quest)).FirstOrDefault(IsOfUse) ?? default;
+    public static TutorialArrow Arrow =>
+        Player.MyNation?.GetTutorialArrows(Player.CurBGMapState).OrderByDescending(arrow => Age(arrow.Quest)).FirstOrDefault(IsOfUse) ?? default;
 
     /// <summary>Whether one of them goes on in the window of commanders.</summary>
-    public static bool IsAboutCommanders => Player.MyNation?.GetTutorialControls().Any(next => next.Control == CommandersButton && LessonPrices.CanBePaid(next.Quest)) == true;
+    public static bool IsAboutCommanders =>
+        Player.MyNation?.GetTutorialControls().Any(next => next.Control == CommandersButton && LessonPrices.CanBePaid(next.Quest)) == true;
 
     public static bool IsKnownEnoughForOffice =>
         Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= Data.GetCSVIntData("Stipend", "STIPEND_REQ_FAME", Player.GetPlayerData(0, ENUMLIST._FIN_PC_PUBLIC_OFFICE) + 1);
@@ -107,11 +109,15 @@ sealed class CurrentLessons : IAccountState
     /// <summary>Whether a button leads to the map that is there already.</summary>
     static bool IsShown(string mapButton) => HudButtons.MapButtons.TryGetValue(mapButton, out var map) && map == Player.CurBGMapState;
 
-    /// <summary>There must be something to point at, a free duel must be left, and a building that is to grow must be able to. Otherwise the castle comes first.</summary>
+    /// <summary>
+    /// There must be something to point at, a free duel must be left, and a building that is to grow must be able to. Otherwise the castle comes
+    /// first.
+    /// </summary>
     static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && LessonPrices.CanBePaid(arrow.Quest) && !IsTooHard(arrow.Quest)
         && (arrow.Quest != LessonOfOffice || IsKnownEnoughForOffice)
         && (arrow is not { Target: ArrowTarget.BesideCastle, Number: (long)SpriteObjectType.SPOT_ManToMan } || IsLeftFreeMantoMan)
         && (!IsToBeBuilt(arrow) || BuildingGoals.IsItsTurn(arrow.Quest));
 
-    static bool IsToBeBuilt(TutorialArrow arrow) => arrow.Target == ArrowTarget.Building && Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", arrow.Quest) == MissionRules.Building;
+    static bool IsToBeBuilt(TutorialArrow arrow) =>
+        arrow.Target == ArrowTarget.Building && Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", arrow.Quest) == MissionRules.Building;
 }

@@ -27,7 +27,8 @@ public sealed partial class GUIManager
         _ => 0,
     });
 
-    static string? Tip_5142_BTN_CWar(PnxButton tag) => $"{DescriptionFromTable(tag)}{{N}}{TimeOf(WarCalendar.OfCountryWar, Player.CWaringState != CWaringState_Default)}";
+    static string? Tip_5142_BTN_CWar(PnxButton tag) =>
+        $"{DescriptionFromTable(tag)}{{N}}{TimeOf(WarCalendar.OfCountryWar, Player.CWaringState != CWaringState_Default)}";
 
     static void ButtonClicked_5142_BTN_CWar()
     {

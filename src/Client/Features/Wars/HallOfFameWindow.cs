@@ -147,7 +147,8 @@ public sealed partial class GUIManager
     static string Onxxx_5800_LBL_InFreeWarRank_05(long number, long account) => $"{Find(number, account)?.LoseCount}";
 
     [Serves("5800_LBL_InRecordRank_06")]
-    static string Onxxx_5800_LBL_InFreeWarRank_06(long number, long account) => Find(number, account) is { } one ? CSUtils.GetString_Currency(one.GainPoint) : "";
+    static string Onxxx_5800_LBL_InFreeWarRank_06(long number, long account) =>
+        Find(number, account) is { } one ? CSUtils.GetString_Currency(one.GainPoint) : "";
 
     [Serves("5800_LBL_InRecordRank_07")]
     static string? Onxxx_5800_LBL_InFreeWarRank_07(long account) => Onxxx_PlayerAID_LBL_CountryName(account);

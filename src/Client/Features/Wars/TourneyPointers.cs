@@ -8,7 +8,8 @@ static class TourneyPointers
 {
     const long LessonOfTourneys = 192;
 
-    public static bool IsOfUse => (Defeats.Hurt || ArmyPointers.IsTired) && Player.IsFreewarIng && !Player.IsWaitingPVP && ArmyPointers.HasLearned(LessonOfTourneys);
+    public static bool IsOfUse =>
+        (Defeats.Hurt || ArmyPointers.IsTired) && Player.IsFreewarIng && !Player.IsWaitingPVP && ArmyPointers.HasLearned(LessonOfTourneys);
 
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()

@@ -18,7 +18,9 @@ sealed class Lots(World world)
 
     bool HasDiscount => world.State.Globals[_FIN_GLO_CHANGECMD_DISCOUNT] != 0;
 
-    /// <summary>Other troops of the same kind: those of one name are the same troops. The commander is as good with their skills as he was with the old ones.</summary>
+    /// <summary>
+    /// Other troops of the same kind: those of one name are the same troops. The commander is as good with their skills as he was with the old ones.
+    /// </summary>
     [Request(PCCOMMAND_CG_REQ_INIT_MOS_PAR2)]
     void ChangeTroops(Player lord, long id, long payment)
     {

@@ -33,7 +33,8 @@ sealed class WatchedLords(World world)
     }
 
     [Request(PCCOMMAND_CG_REQ_REMOVE_WATCHED_LORD_PAR1)]
-    static void Remove(Player lord, long target) => lord.Serialized(PCCOMMAND_GC_ACK_REMOVE_WATCHED_LORD_PAR1, lord.Watched.Remove(target) ? Done : Refused, target);
+    static void Remove(Player lord, long target) =>
+        lord.Serialized(PCCOMMAND_GC_ACK_REMOVE_WATCHED_LORD_PAR1, lord.Watched.Remove(target) ? Done : Refused, target);
 
     [Request(PCCOMMAND_CG_REQ_WATCHED_LORD_AUTOATTACK_PAR2)]
     static void Choose(Player lord, long target, long isAttacked)

@@ -147,7 +147,8 @@ sealed class YardFight(Field field, FieldTroop left, FieldTroop right) : FieldBa
 {
     bool IsBetweenPlayers => Left.Player is not null && Right.Player is not null;
 
-    public override BattleDetailType Kind => IsBetweenPlayers ? BattleDetailType.BattleDetailType_DungeonAGit_PVP : BattleDetailType.BattleDetailType_DungeonAGit_PVE;
+    public override BattleDetailType Kind =>
+        IsBetweenPlayers ? BattleDetailType.BattleDetailType_DungeonAGit_PVP : BattleDetailType.BattleDetailType_DungeonAGit_PVE;
 
     /// <summary>Nobody has time to choose in somebody else's house.</summary>
     public override bool PlaysItself => !IsBetweenPlayers || IsLeftToOfficers(World);

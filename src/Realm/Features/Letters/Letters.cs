@@ -176,7 +176,9 @@ sealed class Letters(World world)
     }
 
     /// <summary>The money in reports of attacks is nothing to be sorry for.</summary>
-    static bool MayGo(Letter letter) => letter.Parcel is { Things.Count: 0, People.Count: 0 } && (letter.Parcel.IsEmpty || letter.Type == MailType.MailTYPE_SystemBattle);
+    static bool MayGo(Letter letter) =>
+        letter.Parcel is { Things.Count: 0, People.Count: 0 } && (letter.Parcel.IsEmpty || letter.Type == MailType.MailTYPE_SystemBattle);
 
-    static IEnumerable<byte> Numbers(params IEnumerable<long> numbers) => numbers.SelectMany(number => BitConverter.GetBytes((int)Math.Min(number, int.MaxValue)));
+    static IEnumerable<byte> Numbers(params IEnumerable<long> numbers) =>
+        numbers.SelectMany(number => BitConverter.GetBytes((int)Math.Min(number, int.MaxValue)));
 }
