@@ -28,7 +28,7 @@ static class ObedientWeeks
             List<string> reached = [];
             var (battles, lost, troops) = (0, 0L, Of(_FIN_PC_TROOPS));
             patience.Begin(begun);
-            while (played - before < Evening && IsLed && Of(_FIN_PC_ORDER) > 0)
+            while (played - before < Evening && IsLed && !SpentOrders.AreSpent)
             {
                 var castle = ObedientLord.Castle;
                 if (!lord.GoOn())

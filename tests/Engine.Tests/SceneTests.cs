@@ -103,6 +103,20 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(2, calls.Count(call => call == "b frame"));
     }
 
+    sealed class Torn
+    {
+        public Torn() => throw new FormatException("line 7");
+    }
+
+    [Fact]
+    public void A_failure_is_told_by_its_cause()
+    {
+        var failures = new List<LogEntry>();
+        Log.Written += failures.Add;
+        game.Calls.Book(0, "read", () => _ = Singleton<Torn>.Instance);
+        Assert.Contains("FormatException: line 7", Assert.Single(failures).Text);
+    }
+
     sealed class Broken : Drawable
     {
         protected override void Draw(Canvas canvas)

@@ -42,6 +42,36 @@ public sealed class TimeTests : IDisposable
         static IEnumerable<Wait> Nothing() { yield break; }
     }
 
+    [Fact]
+    public void What_a_task_does_at_its_end_is_done_once_wherever_it_is_stopped()
+    {
+        var ends = new List<string>();
+        var worker = owner.Add<Worker>();
+        worker.Run(Work("by itself", worker.StopRoutines), "by itself");
+        Steps(3);
+        Assert.Equal(["by itself"], ends);
+        worker.Run(Work("by others", _ => { }));
+        Steps(3);
+        Assert.Equal(["by itself"], ends);
+        owner.Destroy();
+        Steps(3);
+        Assert.Equal(["by itself", "by others"], ends);
+
+        IEnumerable<Wait> Work(string end, Action<string> meanwhile)
+        {
+            try
+            {
+                yield return Wait.Frame;
+                meanwhile(end);
+                yield return Wait.Seconds(9);
+            }
+            finally
+            {
+                ends.Add(end);
+            }
+        }
+    }
+
     sealed class Clockwork : Component
     {
         public List<long> Ticks { get; } = [];

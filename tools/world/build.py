@@ -4,6 +4,9 @@ Each module says in its first lines which tables it owns. Whoever wants to chang
 this program again; it always writes the same files for the same lists.
 """
 
+import sys
+import traceback
+
 import balance
 import camp
 import guild
@@ -13,7 +16,7 @@ import people
 import places
 import skills
 import windows
-from tables import World
+from tables import World, reading
 
 PARTS = [skills, people, items, camp, places, missions, guild, windows]
 
@@ -27,4 +30,8 @@ def main():
 
 
 if __name__ == "__main__":
-    main()
+    try:
+        main()
+    except Exception:
+        traceback.print_exc()
+        sys.exit("".join(f"See tools/world/lists/{name}.txt, line {line}." for name, line in reading.items()))

@@ -14,6 +14,8 @@ HERE = Path(__file__).resolve().parent
 CONTENT = HERE.parents[1] / "content" / "TxtData_Normal"
 BAND = 100_000
 
+reading = {}  # the hand-written lists that are being gone through, and the line of each
+
 
 def read_tsv(path):
     """The rows of a tab-separated file as dictionaries."""
@@ -27,8 +29,10 @@ def read_list(name):
 
 def read_lines(name):
     """The lines of a hand-written list, cut at the bars; a line that begins with # explains the list."""
-    lines = (HERE / "lists" / f"{name}.txt").read_text(encoding="utf-8").splitlines()
-    return [line.split("|") for line in lines if line and not line.startswith("#")]
+    for reading[name], line in enumerate((HERE / "lists" / f"{name}.txt").read_text(encoding="utf-8").splitlines(), 1):
+        if line and not line.startswith("#"):
+            yield line.split("|")
+    reading.pop(name, None)
 
 
 def schema():

@@ -3,7 +3,7 @@ namespace Larkon.Client;
 /// <summary>What is chosen in the lists of a window, by their names. A missing list is one in which nothing is chosen.</summary>
 public abstract partial class PnxContainerControl
 {
-    public long GetSelectedKeyValueInTable(string table) => KeyOf(GetControlByType<PnxTextureTable>(table));
+    public long GetSelectedKeyValueInTable(string table) => KeyOf(GetControlByType<PnxSlotList>(table));
 
     public SortingData? GetSelectedItemInTable(string table) =>
         GetControlByType<PnxTextureTable>(table) is { } found ? found.GetSortData(found.FirstSelected) : null;
@@ -17,7 +17,7 @@ public abstract partial class PnxContainerControl
         return KeyOf(found);
     }
 
-    public long GetSelectedGridGroupValue(string grid) => KeyOf(GetControlByType<PnxGridGroup>(grid));
+    public long GetSelectedGridGroupValue(string grid) => KeyOf(GetControlByType<PnxSlotList>(grid));
 
     /// <summary>Chooses the row of a key as a click does it; an unknown key chooses the first row.</summary>
     public void SelectGridGroupByKeyValue(string grid, long key)

@@ -52,6 +52,8 @@ sealed class ScriptLibrary
         ["say", var speaker, var message, .. var arguments] => Say(speaker, message, arguments, fault),
         ["wait"] => script => script.BtnClickEnable = true,
         ["wait", "anywhere"] => script => script.BtnClickEnable = script.IsAnyClickEnable = true,
+        ["picture", var path, .. var place] when place.Length is 2 or 4 && place.All(number => int.TryParse(number, out _)) =>
+            Picture(path, [.. place.Select(int.Parse)], fault),
         ["finish", var mission] when long.TryParse(mission, out var quest) && data.GetCSVData("Quest", "QUEST_TYPE", quest) != null =>
             _ => CSPlayer.Instance.ReqFinishQuest(quest),
         ["close"] => script => script.Close(),
@@ -84,6 +86,14 @@ sealed class ScriptLibrary
             _ => throw fault($"there is no speaker '{speaker}'"),
         };
         return _ => MsgSystem.OnMsgSetCmd(message, who(), [.. arguments.Select(_ => CSPlayer.Instance.AID)]);
+    }
+
+    static ScriptStep Picture(string path, int[] place, Func<string, FormatException> fault)
+    {
+        const float beforeMap = -5;
+        if (Game.Current.Assets.Texture(path) is null)
+            throw fault($"there is no picture '{path}'");
+        return script => script.AllocImage(path, place[0], place[1], beforeMap, place.ElementAtOrDefault(2), place.ElementAtOrDefault(3));
     }
 
     /// <summary>The scripts of the game, read when the first one is wanted.</summary>

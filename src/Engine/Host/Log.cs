@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Larkon.Engine;
 
 /// <summary>How serious a message is. <see cref="Exception"/> is for failures that escaped a hook, a task or a handler.</summary>
@@ -34,8 +36,13 @@ public static class Log
     public static void Error(string text) => Write(LogLevel.Error, text);
 
     /// <summary>Reports a failure that nobody handled; <paramref name="where"/> names the hook or handler that it cost.</summary>
-    public static void Exception(Exception failure, string where) =>
+    public static void Exception(Exception failure, string where)
+    {
+        // What is made or called by its type wraps the failure, and says nothing about it.
+        while (failure is TargetInvocationException or TypeInitializationException && failure.InnerException is { } cause)
+            failure = cause;
         Write(LogLevel.Exception, $"{where}: {failure.GetType().Name}: {failure.Message}", failure.StackTrace ?? "");
+    }
 
     static void Write(LogLevel level, string text, string stackTrace = "")
     {

@@ -1,6 +1,9 @@
 namespace Larkon.Engine;
 
-/// <summary>A task that runs in steps between frames. It belongs to a component and ends with it, or when its object is switched off.</summary>
+/// <summary>
+/// A task that runs in steps between frames. It belongs to a component and ends with it, or when its object is switched off. What it has in
+/// a <c>finally</c> is done in any case.
+/// </summary>
 public sealed class Routine
 {
     readonly Component owner;
@@ -8,6 +11,7 @@ public sealed class Routine
     Wait wait;
     double due;
     long waitingSince;
+    bool isStepping;
 
     internal Routine(Component owner, IEnumerator<Wait> steps, string name) => (this.owner, this.steps, Name) = (owner, steps, name);
 
@@ -22,6 +26,8 @@ public sealed class Routine
             return;
         IsRunning = false;
         owner.Forget(this);
+        if (!isStepping)
+            Finish();
     }
 
     internal bool IsWaitingForWork => IsRunning && wait.IsForWork;
@@ -39,7 +45,8 @@ public sealed class Routine
         {
             if (!wait.IsOver)
                 return;
-            if (steps.MoveNext())
+            isStepping = true;
+            if (steps.MoveNext() && IsRunning)
             {
                 wait = steps.Current;
                 (due, waitingSince) = (wait.DueAt(time.Now), time.Steps);
@@ -48,10 +55,31 @@ public sealed class Routine
         }
         catch (Exception failure)
         {
-            Log.Exception(failure, $"Task {Name} of {owner.GetType().Name}");
+            Report(failure);
         }
-        Stop();
+        finally
+        {
+            isStepping = false;
+        }
+        if (IsRunning)
+            Stop();
+        else
+            Finish();
     }
+
+    void Finish()
+    {
+        try
+        {
+            steps.Dispose();
+        }
+        catch (Exception failure)
+        {
+            Report(failure);
+        }
+    }
+
+    void Report(Exception failure) => Log.Exception(failure, $"Task {Name} of {owner.GetType().Name}");
 }
 
 public abstract partial class Component

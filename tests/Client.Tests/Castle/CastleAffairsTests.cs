@@ -120,7 +120,7 @@ public sealed class CastleAffairsTests : IDisposable
         Visit(MainBuildingID);
         Assert.False(game.Get("5129_BTN_Unsettled1").Enabled);
         game.PointAt(game.Get("5129_BTN_Unsettled1"));
-        Assert.Equal("2 levels are needed for this.", game.Text("5129_LBL_Explanation"));
+        Assert.Equal("Opens at level 2.", game.Text("5129_LBL_Explanation"));
 
         Change(lord => lord.Build(MainBuildingID, 2));
         Visit(MainBuildingID);

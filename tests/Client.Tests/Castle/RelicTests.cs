@@ -50,6 +50,30 @@ public sealed class RelicTests : CommanderStory
         Assert.False(game.Get("5421_BTN_Gain").Enabled);
     }
 
+    /// <summary>What it becomes needs room.</summary>
+    [Theory]
+    [InlineData(false, "5129_BTN_Unsettled3")]
+    [InlineData(true, "5118_BTN_HUDBOTTOM_Reinforce")]
+    public void A_young_lord_is_led_to_a_whole_relic_and_not_away_from_it(bool isBagFull, string next)
+    {
+        const long fanForLater = 5106;
+        Change(lord =>
+        {
+            lord.Build(GameConstants.MainBuildingID, 23);
+            lord[_FIN_PC_COUNTRY] = 2;
+            lord[_FIN_PC_TROOPS] = Stores.Troops(lord.World.Tables, lord);
+            lord.Bag.Clear();
+            while (isBagFull && lord.Bag.Count < lord[_FIN_PC_MAX_ITEMSLOT])
+                lord.Receive(Goods.Thing(fanForLater));
+            new Founding(lord.World).Line(lord);
+            for (var piece = 11; piece <= 16; piece++)
+                lord.Halidoms[piece] = new() { [_FIN_HALIDOM_COUNT] = 1 };
+        });
+        HearOut();
+        GUIManager.Instance.Open_5129_WIN_Building(GameConstants.MainBuildingID);
+        game.Until(() => GUIManager.Instance.PointedControl?.Name == next);
+    }
+
     [Fact]
     public void Whoever_hears_where_a_relic_was_seen_can_go_there()
     {

@@ -36,4 +36,14 @@ public sealed class PhoneChatTests : IDisposable
         game.Click(world);
         game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_World);
     }
+
+    [Fact]
+    public void The_back_key_of_an_Android_phone_ends_it_and_asks_whether_to_leave()
+    {
+        GlobalConfig.Instance.Platform = HostPlatform.AndroidPlayer;
+        game.Click("5134_BTN_Chat");
+        game.Press(Key.Escape);
+        game.Wait(1);
+        Assert.Equal((true, false), (game.Sees("164_WIN_EndApp"), game.Sees("5100_TXF_ChatIn")));
+    }
 }

@@ -31,6 +31,19 @@ public sealed class TroopsLessonTests : CommanderStory
         Assert.NotEqual("5554_BTN_Training", PointedAt);
     }
 
+    [Fact]
+    public void The_list_is_turned_to_whoever_is_to_be_placed()
+    {
+        const long placeCheldar = 22, cheldar = 90, better = 112;
+        for (var others = 0; others < 12; others++)
+            Join(better);
+        var asked = Join(cheldar);
+        Learn(placeCheldar);
+        Open("5554_TAB_Disposition");
+        Assert.Equal(asked, GUIManager.WithoutPlace(game.Get<PnxWindow>("5554_WIN_Troops"))?.Data.KeyValue);
+        Assert.True(HighlightFrame.IsInView(Line(asked)));
+    }
+
     /// <summary>Gear that was put on long ago is neither a gem nor a pouch. A full bag has no room for what comes out of them.</summary>
     [Theory]
     [InlineData(false)]
@@ -115,6 +128,29 @@ public sealed class TroopsLessonTests : CommanderStory
         Defeats.Learn(position: 10111, isWon: false);
         GUIManager.Instance.DeHighLightControl(GUIManager.Instance.PointedControl);
         game.Until(isLedThere);
+    }
+
+    [Fact]
+    public void Only_somebody_much_better_takes_a_place_between_two_battles()
+    {
+        const long cheldar = 90, ruskel = 208;
+        Change(lord => lord.Formations.Values.First()[ENUMLIST._FIN_POS_CMD_ID1] = Mine[0]);
+        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Scenario);
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Scenario);
+        Join(cheldar, 10);
+        Assert.Null(ArmyPointers.WantedRelief);
+        var judge = Join(ruskel, 10);
+        Assert.Equal(judge, ArmyPointers.WantedRelief?.Fresh.CMDID);
+    }
+
+    [Fact]
+    public void Whoever_has_no_orders_left_hears_so_and_is_led_into_no_battle()
+    {
+        Change(lord => (lord[ENUMLIST._FIN_PC_ORDER], lord[ENUMLIST._FIN_PC_TROOPS]) = (1, 1_000));
+        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Scenario);
+        Assert.Contains("orders are used up", Told());
+        game.Wait(3);
+        Assert.False(MapArrows.IsHavingArrowBtns());
     }
 
     [Fact]

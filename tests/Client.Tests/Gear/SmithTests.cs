@@ -188,4 +188,12 @@ public sealed class SmithTests : CommanderStory
         game.Click("5366_BTN_BuildUp");
         game.Until(() => OfThing(other, _FIN_ITEM_CUR_ENCHANT) == 1);
     }
+
+    [Fact]
+    public void What_was_ordered_is_done_when_the_window_closes_before()
+    {
+        game.Click("5366_BTN_BuildUp");
+        game.Click("5366_BTN_End");
+        game.Until(() => OfThing(sword, _FIN_ITEM_CUR_ENCHANT) == 1);
+    }
 }

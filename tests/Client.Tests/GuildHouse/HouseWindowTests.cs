@@ -321,10 +321,7 @@ public sealed class HouseWindowTests : IDisposable
     public void A_council_that_hears_nothing_more_of_its_appointment_sits_again()
     {
         GoIn();
-        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_UNITE_BLDG);
-        game.Click("5516_TXF_Search");
-        game.Type("Omuk");
-        game.Click("5516_BTN_Search");
+        LookForOmuk();
         Lord(lord =>
         {
             var recipe = Omuk(lord);
@@ -333,10 +330,19 @@ public sealed class HouseWindowTests : IDisposable
         });
         game.PointAt(game.Get("5516_TXT_TargetCmdList", 0));
         Assert.Equal("Omuk", game.Text("5364_LBL_DetailCmdName"));
-        for (var seat = 0; seat < 4; seat++)
-            game.DoubleClick(game.Get("5516_TXT_MyCmdList", seat));
+        TakeSeats();
         Assert.False(game.Get("5516_BTN_Resolution").Enabled);
         Lord(lord => lord.Receive(Omuk(lord).Seal));
+
+        // Something else takes its place before anybody has retired. Who sits there next has not been asked for.
+        game.Click("5516_BTN_Resolution");
+        game.Click("161_BTN_Select");
+        GUIManager.Instance.DeleteGUIObject(CouncilWindow.CouncilPath);
+        LookForOmuk();
+        TakeSeats();
+        game.Wait(5);
+        Assert.True(game.Get("5516_BTN_Resolution").Enabled);
+
         Lord(lord => lord.Client = null);
         game.Click("5516_BTN_Resolution");
         game.Click("161_BTN_Select");
@@ -344,6 +350,20 @@ public sealed class HouseWindowTests : IDisposable
         Assert.False(game.Get("5516_BTN_End").Enabled);
         game.Wait(2);
         Assert.True(game.Get("5516_BTN_End").Enabled);
+
+        void LookForOmuk()
+        {
+            Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_UNITE_BLDG);
+            game.Click("5516_TXF_Search");
+            game.Type("Omuk");
+            game.Click("5516_BTN_Search");
+        }
+
+        void TakeSeats()
+        {
+            for (var seat = 0; seat < 4; seat++)
+                game.DoubleClick(game.Get("5516_TXT_MyCmdList", seat));
+        }
 
         static CSGaResolution Omuk(Player lord) => CSGaResolution.Recipe(lord.World.Tables.Rows("GAResolution").Single(row => row.ID == 1));
     }

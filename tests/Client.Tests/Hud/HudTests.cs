@@ -38,6 +38,16 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Trials_wait_for_a_victory_and_say_so()
+    {
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")!.Nations[FrontRules.PetrelStack][ENUMLIST._FIN_NAT_CLEAR] = 0);
+        Enter("corunne");
+        Assert.False(game.Get("5135_BTN_HUDBOTTOM_Combination").Enabled);
+        game.PointAt(game.Get("5135_BTN_HUDBOTTOM_Combination"));
+        Assert.Contains("First win Petrel Stack", game.Text("5131_LBL_Tip"));
+    }
+
+    [Fact]
     public void The_season_beside_the_portrait_goes_on()
     {
         Enter("corunne");

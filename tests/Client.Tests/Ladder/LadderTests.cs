@@ -114,8 +114,14 @@ public sealed class LadderTests : IDisposable
 
         arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID);
         game.BothUntil(() => game.Sees("5324_BTN_Acceptance"));
+        game.Pass(61);
+        Assert.False(game.Sees("5324_BTN_Acceptance")); // it stands for a minute
+
+        arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID);
+        game.BothUntil(() => game.Sees("5324_BTN_Acceptance"));
         game.Click("5324_BTN_Acceptance");
         game.BothUntil(() => game.Sees("WIN_TBattleField"));
+        Assert.Equal((false, "Rounds left 12"), (game.Sees("5487_BTN_GiveUp"), game.Text("5487_LBL_Number"))); // between players nobody gives up
         arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID); // not while they fight
         Assert.False(game.Sees("5324_BTN_Acceptance"));
 

@@ -121,6 +121,20 @@ public sealed class LetterTests : CommanderStory
     }
 
     [Fact]
+    public void What_waits_for_the_letters_to_be_emptied_is_done_when_the_box_is_closed()
+    {
+        Write([.. Enumerable.Repeat(Goods.Thing(Horse), 7)]);
+        Change(lord => lord.World.Post(new Letter(lord) { Title = "MSYSM_NewsTitle", Text = "MSYSM_DrillCon" }));
+        OpenBox(letters: 8);
+        game.Click("5557_BTN_AutoGet");
+        game.Click("5603_BTN_Act_01");
+        game.Click("5557_BTN_DeleteAll");
+        game.Click("5603_BTN_Act_02");
+        game.Click("5557_BTN_End");
+        game.Until(() => Ask(lord => lord.World.State.Letters.Values.All(letter => letter.Title != "MSYSM_NewsTitle")));
+    }
+
+    [Fact]
     public void A_letter_that_has_been_cleared_away_meanwhile_leaves_the_box_when_it_is_opened()
     {
         Write(Goods.Silver(5));

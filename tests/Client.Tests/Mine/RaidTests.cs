@@ -198,6 +198,7 @@ public sealed class RaidTests : IDisposable
         var after = Look(Belongings);
         second.FightToTheEnd();
         Assert.Equal(after, Look(Belongings));
+        Assert.Contains(oruna.Heard, one => one.Ascii == "TEXTBOX_Raid_Late");
     }
 
     [Fact]

@@ -78,7 +78,7 @@ sealed class ObedientLord(TestGame game)
         // Gold is for later, and nobody marches without soldiers.
         if (game.Sees("160_LBL_Message") && game.Text("160_LBL_Message") is var question && (question.Contains("gold") || question.Contains("nobody in the barracks")))
             return Click("160_BTN_Cancel");
-        if (game.Sees("161_LBL_Message") && game.Text("161_LBL_Message").Split(' ')[0] is "Sell" or "Swear")
+        if (game.Sees("161_LBL_Message") && game.Text("161_LBL_Message").Split(' ')[0] is "Sell" or "Swear" or "Give")
             return Click("161_BTN_Select");
         foreach (var answer in new[] { "5460_BTN_SkipAll", "5471_BTN_End", "5472_BTN_End", "5475_BTN_End", "5477_BTN_End", "140_BTN_Confirm", "141_BTN_Confirm", "160_BTN_Select", "5326_BTN_End", "5560_BTN_RanSelect" })
         {
@@ -116,7 +116,7 @@ sealed class ObedientLord(TestGame game)
             return Click("5292_BTN_Corps");
         if (game.Game.Scene.All<Nod>().FirstOrDefault() is { } arrow)
             return ClickSprite(arrow.Owner.Parent!.Get<CSObjectSprite>()!);
-        if (Player.CurBGMapState == BGMapState.BGMapS_Scenario && !ArmyPointers.IsTired && !Defeats.IsDone && CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign") is { } sign)
+        if (Player.CurBGMapState == BGMapState.BGMapS_Scenario && ArmyPointers.MayMarch && !Defeats.IsDone && CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign") is { } sign)
             return ClickSprite(sign.Owner.Parent!.GetAbove<CSObjectSprite>()!);
         if (Player.CurBGMapState == BGMapState.BGMapS_Jewel_Nation && CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity))
             return "the way out of the mine";

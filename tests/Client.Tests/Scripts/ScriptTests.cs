@@ -34,6 +34,7 @@ public sealed class ScriptTests
     [InlineData("A\n  say 999999 SCSYS_Opening1", "no speaker '999999'")]
     [InlineData("A\n  say 55 SCSYS_Opening1 king", "not 'king'")]
     [InlineData("A\n  finish 999999", "'finish 999999'")]
+    [InlineData("A\n  picture Img/icons/nothing 10 10", "no picture 'Img/icons/nothing'")]
     [InlineData("A\n  close\nA", "two scripts 'A'")]
     [InlineData("  close", "before the first script")]
     public void A_script_says_nothing_that_the_game_does_not_know(string text, string reason)
@@ -84,6 +85,21 @@ public sealed class ScriptTests
             game.Press();
             game.Release();
         }
+    }
+
+    [Fact]
+    public void A_talk_can_show_something_and_end_with_a_question()
+    {
+        using var game = AtHome();
+        game.Open("9020_WIN_Signs");
+        game.Click("9020_BTN_Ask");
+        game.Wait(0.1);
+        Assert.NotNull(game.Game.Scene.Find("Img/Item/seal"));
+        game.Click("5460_BTN_SkipAll");
+        game.Wait(0.1);
+        Assert.Null(game.Game.Scene.Find("Img/Item/seal"));
+        game.Click("160_BTN_Select");
+        game.Until(() => game.Sees("5460_LBL_TutorialSpeech") && game.Text("5460_LBL_TutorialSpeech").StartsWith("You are number 41"));
     }
 
     [Fact]

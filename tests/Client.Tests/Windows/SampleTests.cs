@@ -38,6 +38,19 @@ public sealed class SampleTests : IDisposable
     }
 
     [Fact]
+    public void Every_list_fills_in_a_window_of_ones_own()
+    {
+        var own = game.Open("9000_WIN_Sample");
+        foreach (var list in ControlMethods.Served.Where(one => one.Service == Service.Rows).Select(one => one.Control))
+        {
+            PnxSlotList made = list.Contains("_LST_") ? own.AddControl<PnxGridGroup>(list) : own.AddControl<PnxTextureTable>(list);
+            GUIManager.Instance.UpdateContents(own);
+            game.Step();
+            made.Owner.Destroy();
+        }
+    }
+
+    [Fact]
     public void Controls_with_telling_names_need_no_code()
     {
         game.Open("9008_WIN_Values");
@@ -63,6 +76,18 @@ public sealed class SampleTests : IDisposable
         game.Open("9013_WIN_Castle");
         game.Click("5421_LST_HalidomList", 1);
         Assert.Equal("Crate of plates", game.Text("5380_LBL_ReturnItem"));
+    }
+
+    [Fact]
+    public void Whoever_leaves_for_an_event_can_go_on_to_the_title()
+    {
+        game.Open("9011_WIN_Deeds");
+        game.Click("201_BTN_Cancel");
+        game.Until(() => game.Sees("164_BTN_GotoTitle"));
+        game.Click("164_BTN_End");
+        game.Wait(5);
+        game.Click("164_BTN_GotoTitle");
+        game.Until(() => game.Sees("5152_TXF_IDIn"));
     }
 
     string[] Shown(params string[] controls) => [.. controls.Select(game.Text)];

@@ -20,9 +20,23 @@ public abstract class CSSceneBase : Behaviour
         if (WvwDemo2.Instance.IsOpen)
             WvwDemo2.Instance.CloseWebView();
         else
+        {
+            GUIManager.Instance.FoldChat();
             GUIManager.Instance.Open_164_WIN_EndApp();
+        }
     }
 }
 
 /// <summary>Stands between two game servers, while the player's data of the new one comes in.</summary>
 public sealed class CSSceneTemp : CSSceneBase;
+
+/// <summary>A place for events, of which nothing is known here but its file. Whoever gets there can always go to the title.</summary>
+public sealed class CSSceneEvents : CSSceneBase
+{
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (GUIManager.Instance.OpenWindows.Count == 0)
+            GUIManager.Instance.Open_164_WIN_EndApp();
+    }
+}

@@ -3,7 +3,7 @@ using ZPGUIManager;
 namespace Larkon.Client;
 
 /// <summary>
-/// Leads from one scene to the next: the title, the map, and the empty scene between two game servers. Each has a component of
+/// Leads from one scene to the next: the title, the map, the empty scene between two game servers, and one for events. Each has a component of
 /// its own that sets it up.
 /// </summary>
 public sealed class CSSceneManager : TSingleton<CSSceneManager>
@@ -13,6 +13,7 @@ public sealed class CSSceneManager : TSingleton<CSSceneManager>
         ["SCN_Title_Extra"] = () => new CSSceneTitle(),
         ["SCN_MAP"] = () => new CSSceneMap(),
         ["SCN_Temp"] = () => new CSSceneTemp(),
+        ["EventScenes"] = () => new CSSceneEvents(),
     };
 
     /// <summary>The scene that is shown, or none while one is on its way.</summary>

@@ -85,7 +85,8 @@ public sealed partial class CSBattleObjectMgr
         gauge.UpdateCurValueWithAni(0, 0.8f, now);
     }
 
-    void UpdateBattleNumber(long rounds)
+    /// <summary>The rounds that are left. Nobody gives up against another player.</summary>
+    public void UpdateBattleNumber(long rounds)
     {
         if (GUI.FindGUIWindow(BattleUI("5487_WIN_BattleNumber")) is not { } window)
             return;

@@ -18,6 +18,7 @@ public sealed partial class GUIManager
         }
         foreach (var window in BattleWindows.Always)
             AddGUIObject(BattleWindows.Path(window));
+        CSBattleObjectMgr.Instance.UpdateBattleNumber(CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_CUR_LEN));
         if (BattleWindows.HasSupporters(_FIN_BTL_LEFT_AID))
             AddGUIObject(BattleWindows.Path(BattleWindows.LeftSupport));
         if (BattleWindows.HasSupporters(_FIN_BTL_RIGHT_AID))

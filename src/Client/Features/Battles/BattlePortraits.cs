@@ -79,6 +79,10 @@ public sealed partial class GUIManager
     /// <summary>New lords are told what the clock is for.</summary>
     static ControlContent Onxxx_3012_LBL_Desc() => Player.GetBuildingLV(GlobalVar.MainBuildingID) <= BattlePortraits.LastLevelOfHelp ? Text(3900629) : ControlContent.Nothing;
 
+    [Serves("5174_TXT_Support")]
+    static void Rows_5173_TXT_Support(PnxTextureTable table) =>
+        CSBattleObjectMgr.Instance.Update_BattleUI_TXT_Support(table, table.Name.StartsWith("5173", StringComparison.Ordinal) ? KXDirection.LEFT : KXDirection.RIGHT);
+
     /// <summary>Nobody sees the places where nobody waits.</summary>
     [Serves("5174_BOX_SupportorCell")]
     static ControlContent Onxxx_5173_BOX_SupportorCell(long side, long commander) => ControlContent.ShownIf(commander > 0);

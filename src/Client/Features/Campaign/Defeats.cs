@@ -60,7 +60,13 @@ sealed class Defeats : IAccountState
 
     static long Today => GlobalInfo.Instance.GetCount(ENUMLIST._FIN_GLO_DAYPASSED_TURN);
 
-    public static void Rest() => Singleton<Defeats>.Instance.end = (Today, Power);
+    /// <summary>Nobody is left whom the army can beat. Its lord hears so once, and goes home.</summary>
+    public static void Rest()
+    {
+        if (!IsDone)
+            MsgSystem.OnMsg("NSYS_NOBODY_TO_BEAT");
+        Singleton<Defeats>.Instance.end = (Today, Power);
+    }
 
     public static void Learn(long position, bool isWon)
     {

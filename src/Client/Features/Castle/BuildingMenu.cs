@@ -52,7 +52,7 @@ public sealed partial class GUIManager
         {
             label.Text = HasMenuLevel(button)
                 ? Data.GetKoreanName("BldBase", $"BLD_MENU_EXP_{button.IntPar2}", button.IntPar1) ?? ""
-                : $"{MenuLevel(button)}{Text(3900343)}";
+                : StringManager.Instance.MakeString(Text(DecidingBuilding(button) == button.IntPar1 ? OpensAtLevel : OpensAtCastleLevel), [MenuLevel(button)]) ?? "";
         }
     }
 
@@ -68,6 +68,9 @@ static class BuildingMenu
 {
     public const int MenuEntries = 5;
 
+    public const int OpensAtLevel = 3900343;
+    public const int OpensAtCastleLevel = 5129964;
+
     public static readonly Lazy<HandlerTable<string, Action<long[]>>> BuildingMenus = new(() =>
         new HandlerTable<string, Action<long[]>>("building menu")
             .With<OnBuildingMenuAttribute>(Handlers.In(typeof(GUIManager).Assembly), Handlers.BindNumbers));
@@ -78,12 +81,10 @@ static class BuildingMenu
         HasMenuLevel(button) && (button.StrPar1 != "CASTLE_HALIDOM" || Player.MyCountryID is >= CONST_COUNTRY_YUI and <= CONST_COUNTRY_O);
 
     /// <summary>Most entries wait for a level of their building, some for one of the castle.</summary>
-    public static bool HasMenuLevel(PnxButton button)
-    {
-        var (building, entry) = (button.IntPar1, button.IntPar2);
-        var decides = (building, entry) is (StoreBuildingID, 1 or 3) or (TrainingBuildingID, 3) or (TavernBuildingID, 2) ? MainBuildingID : building;
-        return Player.GetBuildingLV(decides) >= MenuLevel(button);
-    }
+    public static bool HasMenuLevel(PnxButton button) => Player.GetBuildingLV(DecidingBuilding(button)) >= MenuLevel(button);
+
+    public static long DecidingBuilding(PnxButton button) =>
+        (button.IntPar1, button.IntPar2) is (StoreBuildingID, 1 or 3) or (TrainingBuildingID, 3) or (TavernBuildingID, 2) ? MainBuildingID : button.IntPar1;
 
     public static long MenuLevel(PnxButton button) => Data.GetCSVIntData("BldBase", $"BLD_MENU_REQ_{button.IntPar2}", button.IntPar1);
 }

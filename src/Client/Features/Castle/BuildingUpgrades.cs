@@ -84,7 +84,11 @@ static class BuildingUpgrades
     const double SecondsToReadPrice = 0.5;
 
     /// <summary>A mission that raises a building to a certain level does it at one stroke.</summary>
-    public static readonly (long Quest, long Building, long Level)[] BuildingLessons = [(7, TrainingBuildingID, 4), (11, StoreBuildingID, 9)];
+    public static readonly (long Quest, long Building, long Level)[] BuildingLessons =
+    [
+        (7, TrainingBuildingID, 4), (11, StoreBuildingID, 9),
+        (23, TrainingBuildingID, 11), (159, TrainingBuildingID, 16), (199, TrainingBuildingID, 18), (198, TrainingBuildingID, 21),
+    ];
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_BUILDING_UPGRADE_PAR2)]
     static void OnBuildingUpgraded(long building, long castleLevel)

@@ -135,12 +135,14 @@ static class Privileges
         Game.Current.AtEndOfStep(TellOfPrivilegeAgain);
     }
 
-    /// <summary>The first privilege of a battle that a point can be spent on now, or none. A finger would only choose it.</summary>
+    /// <summary>The first privilege of a battle that a point can be spent on now, or none. A finger chooses it, and then presses the button that learns it.</summary>
     public static PnxControl? NextToLearn()
     {
-        if (GlobalConfig.Instance.IsMobile || Gui.FindGUIWindow(PublicOfficeWindow.OfficePath) is not { IsClosing: false } office
+        if (Gui.FindGUIWindow(PublicOfficeWindow.OfficePath) is not { IsClosing: false } office
             || office.GetControlByType<PnxTextureTable>("5562_TXT_BattleProperty") is not { } board)
             return null;
+        if (GlobalConfig.Instance.IsMobile && office.GetControl("5562_BTN_AddBattleProperty") is { Enabled: true } learn)
+            return learn;
         return Enumerable.Range(0, board.SlotCount).Select(board.GetSlot)
             .FirstOrDefault(cell => cell is { IsShown: true, Data.KeyValue: var privilege } && GUIManager.IsUpgradableStipendState(privilege))
             ?.GetControl("5562_BTN_BattleProperty");

@@ -12,7 +12,8 @@ static class RelicPointers
     /// <summary>So small a part of the food is hardly missed.</summary>
     const long PartOfFood = 5;
 
-    public static bool IsOfUse => ArmyPointers.HasLearned(LessonOfRelics) && Player.CurBGMapState == BGMapState.BGMapS_MYCity && (HasWhole || IsOffered);
+    public static bool IsOfUse => ArmyPointers.HasLearned(LessonOfRelics) && Player.CurBGMapState == BGMapState.BGMapS_MYCity
+        && (HasWhole ? !BagPointers.IsFull || BagPointers.HasSpare : IsOffered);
 
     static bool IsOffered => WayOut.LargeWindow == null && Player.GetPlayerData(0, ENUMLIST._FIN_PC_DROPED_HALIID) > 0
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FOOD) >= PartOfFood * RelicRules.Price;
@@ -24,10 +25,15 @@ static class RelicPointers
     {
         if (!HasWhole)
             Gui.HighLightControl(Gui.FindWayTo(WindowPaths.RelicSignPath, "5112_BTN_HalidomAlarm"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        else if (BagPointers.IsFull)
+            return Gui.IsOpened(RelicPath) ? LessonPointers.Leave(RelicPath) : BagPointers.ShowSpare(); // what it becomes needs room
         else if (Gui.FindGUIWindow(RelicPath) is { IsClosing: false } relics)
             Gui.HighLightControl(relics.GetControl("5421_BTN_Gain"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
-        else if (WayOut.LargeWindow is null || Gui.IsOpened(WindowPaths.BuildingPath))
+        else
+        {
             ArmyPointers.PointInto(GameConstants.MainBuildingID, "5129_BTN_Unsettled3");
-        return Gui.IsHavingMouseLeftUI || MapArrows.IsHavingArrowBtns();
+            return true;
+        }
+        return Gui.IsHavingMouseLeftUI;
     }
 }

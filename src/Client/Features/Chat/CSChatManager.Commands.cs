@@ -69,7 +69,7 @@ public sealed partial class CSChatManager
                 SendTo(Player.CurChatChannelID, $":{text[3..]}", isNotice: true);
                 break;
             case "/essdup" when about.Length > 0:
-                CSEventController.Instance.TestOverlapESS(about, words.ElementAtOrDefault(2));
+                CSEventController.Instance.TestOverlapESS(about, words.ElementAtOrDefault(2) is { Length: > 0 } second ? second : about);
                 break;
             case "/essdup":
                 CSEventController.Instance.TestOverlapESS();

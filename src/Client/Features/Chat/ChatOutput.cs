@@ -92,7 +92,7 @@ public sealed partial class GUIManager
         FoldChat();
     }
 
-    void FoldChat()
+    public void FoldChat()
     {
         SetActive_5101_WIN_ChatingOutput(false);
         SetActive_5100_WIN_ChatingInput(false);

@@ -17,9 +17,12 @@ static class ArmyPointers
     public static bool HasFreePlace => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfPlaces) && !IsGoingOn(LessonOfFormation) && Player.IsUniquPositionInLackOfPersonnel()
         && Player.MyNation?.UsableCommanders.Any(one => !Player.IsCMDInAllPos(one.CMDID)) == true;
 
-    /// <summary>Whom a young lord should place, and instead of whom. Nobody changes between two battles, unless the last one was lost.</summary>
+    /// <summary>
+    /// Whom a young lord should place, and instead of whom. Nobody changes between two battles, unless the last one was lost, or somebody much better has joined.
+    /// </summary>
     public static (Commander Fresh, Commander Tired)? WantedRelief =>
-        Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfPlaces) && (Defeats.Hurt || Player.CurBGMapState == BGMapState.BGMapS_MYCity) ? Relief : null;
+        Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfPlaces) && Relief is var (fresh, tired)
+        && (Defeats.Hurt || Player.CurBGMapState == BGMapState.BGMapS_MYCity || fresh.Grade > tired.Grade + 1) ? (fresh, tired) : null;
 
     /// <summary>Whether nobody who marches along can learn any more before the castle has grown.</summary>
     public static bool WaitForCastle => WhoFights().Select(Player.GetCommander).OfType<Commander>().All(one => one.Level >= Player.Level);
@@ -32,12 +35,20 @@ static class ArmyPointers
     public static bool HasMoreToDo(long ended = 0) =>
         ShallPlace || WhoLacksGear > 0 || ((ended == LessonOfGrowth || HasLearned(LessonOfGrowth)) && Player.Level <= LessonPointers.LedUntil && WhoFights().Any(HasPoints));
 
+    /// <summary>So few don't make a troop.</summary>
+    const long Handful = 100;
+
+    static bool AreBarracksEmpty => Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) < Handful;
+
     /// <summary>Whether the barracks are empty, and somebody could be called up.</summary>
     public static bool HasNoSoldiers => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfBarracks)
-        && Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) <= 0 && Player.PossibleCallUpCount > 0;
+        && AreBarracksEmpty && Player.PossibleCallUpCount > 0;
 
     /// <summary>Whether the barracks are empty, whatever could be done about it. Nobody is led into a battle then.</summary>
-    public static bool IsTired => Player.Level >= BarracksRules.FirstLevel && Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) <= 0;
+    public static bool IsTired => Player.Level >= BarracksRules.FirstLevel && AreBarracksEmpty;
+
+    /// <summary>Whether there are soldiers and orders for a battle of the campaign.</summary>
+    public static bool MayMarch => !IsTired && !SpentOrders.AreSpent;
 
     /// <summary>Nobody goes to the barracks for fewer.</summary>
     const long Company = 500;
@@ -58,7 +69,7 @@ static class ArmyPointers
     /// </summary>
     static bool ShallMuster => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfBarracks) && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SELF_CALL_UP_LEFT) > 0
         && Player.MyNation?.UserCommands[GameConstants.SELFCALLUP_TimeLine_UNIQUEID + 1] is not { IsLeftTime: true }
-        && (Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) <= 0 && Player.PossibleCallUpCount <= 0
+        && (AreBarracksEmpty && Player.PossibleCallUpCount <= 0
             ? CanHoldMuster || MayRise(GlobalVar.CallUPBuildingID)
             : CanHoldMuster && Player.CurBGMapState == BGMapState.BGMapS_MYCity && BarracksRules.Missing(Data.Tables, Player) >= Player.MaxSelfCallUpCount);
 
@@ -124,8 +135,8 @@ static class ArmyPointers
         if (!ShallPlace && !ShallDress && !(ShallGrow && WhoFights().Any(HasPoints)))
             return false;
         if (!Gui.IsOpened(TroopsPath))
-            Gui.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
-        else if (!ShallPlace && WhoLacksGear == 0)
+            return Gui.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
+        if (!ShallPlace && WhoLacksGear == 0)
             Gui.HighLightControl(LineOf(Gui.FindGUIWindow(TroopsPath)!, CommanderTable, [.. WhoFights().Where(HasPoints)])?.GetControl("5554_BTN_GeneralBuildUp"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         else
             Gui.RefreshTroopsLesson();
@@ -146,9 +157,9 @@ static class ArmyPointers
     /// <summary>The way to something that is done in a building: into the castle, to the house, and there to the button.</summary>
     public static void PointInto(long building, string button)
     {
-        if (WayOut.LargeWindow is { } covering && covering != BuildingPath)
-            WayOut.Instance.Wait(covering);
-        else if (Player.CurBGMapState != BGMapState.BGMapS_MYCity)
+        if (WayOut.ComesFirst(BuildingPath))
+            return;
+        if (Player.CurBGMapState != BGMapState.BGMapS_MYCity)
             Gui.HighLightControl(TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
         else if (Gui.FindGUIWindow(BuildingPath) is { IsClosing: false } window)
             Gui.HighLightControl(window.GetControl(window.VarKeyValue == building ? button : "5129_BTN_BuildingEnd"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);

@@ -127,9 +127,9 @@ public sealed partial class GUIManager
     [Serves("5361_BOX_MaterialOver2..4", "5361_BOX_RMaterialOver1..4", "5361_BOX_AMaterialOver1..4", "5361_BOX_EVMaterialOver1..4")]
     void Over_5361_BOX_MaterialOver1(PnxBox row, long kind) => OpenIDItemTooltip(row, kind);
 
-    void Over_5554_PIC_Card_CMD_1(PnxBox card) => OpenEIDCmdInfo(card, MixLeftCMDID);
+    void Over_5554_PIC_Card_CMD_1(PnxControl card) => OpenEIDCmdInfo(card, MixLeftCMDID);
 
-    void Over_5554_PIC_Card_CMD_2(PnxBox card) => OpenEIDCmdInfo(card, MixRightCMDID);
+    void Over_5554_PIC_Card_CMD_2(PnxControl card) => OpenEIDCmdInfo(card, MixRightCMDID);
 
     void Over_5554_TXT_DispositionSupport(PnxTextureTable places, long commander, int place)
     {

@@ -44,8 +44,8 @@ static class ReservePointers
         if (Player.CurBGMapState != BGMapState.BGMapS_MYCity || !ArmyPointers.HasLearned(LessonOfMerging))
             return false;
         if (Lesson > 0 && !Gui.IsOpened(TroopsPath))
-            Gui.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
-        else if (Lesson > 0)
+            return Gui.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
+        if (Lesson > 0)
             Gui.RefreshTroopsLesson();
         else if (!NeedsGuest)
             return MissionTexts.IsAskedFor(Deed.HireCommander) && Gui.IsOpened(PubPath) && LessonPointers.Leave(PubPath);

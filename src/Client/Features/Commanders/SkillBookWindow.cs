@@ -210,7 +210,7 @@ file static class Handbook
 
     public static long GetTabNumber(PnxWindow window) => GUIManager.CurrentTab(window, "5402_GRP_TAB")?.Name == "5402_TAB_02" ? Writing : Reading;
 
-    public static void Tell(PnxWindow window, string text) => window.GetControlByType<PnxLabel>("5402_LBL_Done")!.Text = text;
+    public static void Tell(PnxWindow window, string text) => window.GetControlByType<PnxLabel>("5402_LBL_Done")?.Text = text;
 
     public static long KeyOf(PnxWindow window, string group) => window.GetControlByType<PnxGroup>(group)?.VarKeyValue ?? 0;
 

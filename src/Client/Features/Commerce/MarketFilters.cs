@@ -92,11 +92,11 @@ public sealed partial class GUIManager
 
     static string Onxxx_5576_LST_ItemTypeList0(long type) => ItemSymbolicManager.Instance.GetStrItemType((ItemType)type);
 
-    static void Rows_5576_LST_CmdGradeList(PnxTextureTable list) => FillAgain(list, [.. Enumerable.Range(0, 11)]);
+    static void Rows_5576_LST_CmdGradeList(PnxSlotList list) => FillAgain(list, [.. Enumerable.Range(0, 11)]);
 
-    static string? Onxxx_5576_LST_CmdGradeList0(PnxLabel label, long grade)
+    static string? Onxxx_5576_LST_CmdGradeList0(PnxControl label, long grade)
     {
-        if (grade > 0)
+        if (grade > 0 && label is PnxLabel)
             label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColor(grade);
         return grade == 0 ? Text(3900545) : grade + Text(3900079);
     }

@@ -12,7 +12,7 @@ namespace ZPGUIManager;
 /// <summary>The player's own offers, things and commanders apart: what has been sold, what still waits, and what nobody wanted.</summary>
 public sealed partial class GUIManager
 {
-    static void Rows_5576_LST_GoodsRegistrationList(PnxTextureTable kinds) =>
+    static void Rows_5576_LST_GoodsRegistrationList(PnxSlotList kinds) =>
         FillAgain(kinds, GlobalConfig.Instance.IsPKServer ? [0] : [(long)TRADE_TYPE.TRADE_TYPE_ITEM, (long)TRADE_TYPE.TRADE_TYPE_COMMANDER]);
 
     static string Onxxx_5576_LST_GoodsRegistrationList0(long kind) =>

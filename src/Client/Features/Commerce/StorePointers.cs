@@ -20,7 +20,7 @@ static class StorePointers
             return false;
         var ware = WhatIsMissing();
         if (ware > 0 && BagPointers.IsFull)
-            return Gui.IsOpened(StorePath) ? LessonPointers.Leave(StorePath) : BagPointers.HasSpare && BagPointers.ShowSpare();
+            return Gui.IsOpened(StorePath) ? LessonPointers.Leave(StorePath) : BagPointers.ShowSpare();
         if (ware > 0)
             Gui.HighLightControl(NextStep(ware), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         else if (Gui.IsOpened(StorePath) && ArmyPointers.WhoLacksGear > 0)

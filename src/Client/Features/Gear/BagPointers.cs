@@ -7,7 +7,12 @@ namespace ZPGUIManager;
 /// <summary>Shows young lords what to use in their bag when a lesson asks for it, and what they can sell when it is too full for a reward.</summary>
 static class BagPointers
 {
+    const long ForAWhile = 6;
+
     public static bool IsFull => Player.ItemCount >= Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT);
+
+    /// <summary>Whether what the next battles bring would be lost. Whoever makes room makes enough for a while.</summary>
+    public static bool IsCramped => Player.ItemCount + (Gui.IsOpened(BagPath) ? ForAWhile : 0) >= Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT);
 
     /// <summary>Whether anything can be sold for which nobody has a use.</summary>
     public static bool HasSpare => Player.MyNation?.Items.Any(IsSpare) == true;
@@ -18,14 +23,14 @@ static class BagPointers
     /// <returns>Whether there was something to point at.</returns>
     public static bool ShowSpare()
     {
-        if (!Gui.IsOpened(BagPath))
-            Gui.PointAtBar("5118_WIN_Reinforce", "5118_BTN_HUDBOTTOM_Reinforce");
-        return Show(IsSpare, "5202_BTN_Sell");
+        if (!HasSpare)
+            return false;
+        return Gui.IsOpened(BagPath) ? Show(IsSpare, "5202_BTN_Sell") : Gui.PointAtBar("5118_WIN_Reinforce", "5118_BTN_HUDBOTTOM_Reinforce");
     }
 
     /// <summary>What comes out of a thing needs room.</summary>
     /// <returns>Whether there was something to point at.</returns>
-    public static bool ShowThing() => IsFull ? HasSpare && ShowSpare() : GlobalConfig.Instance.IsMobile ? Show(IsAskedFor, "5202_BTN_Use") : Show(IsAskedFor);
+    public static bool ShowThing() => IsFull ? ShowSpare() : GlobalConfig.Instance.IsMobile ? Show(IsAskedFor, "5202_BTN_Use") : Show(IsAskedFor);
 
     /// <summary>Points at a thing, and once it is marked at the button for it. Without one, a right click is enough.</summary>
     static bool Show(Predicate<ItemComponent> isMeant, string? button = null)
@@ -47,11 +52,16 @@ static class BagPointers
             DeHighLightControls(bag);
     }
 
-    /// <summary>What nobody has worked on goes first.</summary>
+    /// <summary>What nobody has worked on goes first, and what is worth least: the rest may be for somebody who is still too young for it.</summary>
     static PnxSlot? First(PnxTextureTable cells, Predicate<ItemComponent> isMeant)
     {
-        if (Enumerable.Range(0, cells.SlotCount).Where(index => ThingAt(cells.GetSortData(index)) is { } thing && isMeant(thing))
-            .OrderBy(index => BagSale.IsImproved(ThingAt(cells.GetSortData(index))!)).Cast<int?>().FirstOrDefault() is not { } found)
+        var places =
+            from index in Enumerable.Range(0, cells.SlotCount)
+            let thing = ThingAt(cells.GetSortData(index))
+            where thing != null && isMeant(thing)
+            orderby BagSale.IsImproved(thing), Data.GetCSVIntData("Item", "ITEM_SELL_PRICE", thing.ID)
+            select (int?)index;
+        if (places.FirstOrDefault() is not { } found)
             return null;
         cells.ScrollTo(found);
         return cells.GetSlot(found);

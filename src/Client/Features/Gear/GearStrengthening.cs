@@ -12,9 +12,6 @@ public sealed partial class GUIManager
 {
     bool isAutoStrengthen;
 
-    /// <summary>What the smith has been told to strengthen, until he strikes.</summary>
-    long pieceToStrike;
-
     void ButtonClicked_5366_BTN_BuildUp(PnxButton button)
     {
         if (IsRequestStrengthen || button.ParentWindow is not { } window || Get5366_BOX_Item(window) is not { } item)
@@ -24,7 +21,7 @@ public sealed partial class GUIManager
             StopAutoStrengthen(window);
             return;
         }
-        (button.Enabled, IsRequestStrengthen, pieceToStrike) = (false, true, item.EID);
+        (button.Enabled, IsRequestStrengthen) = (false, true);
         Sounds.PlayOnce("Effect/UI2/e_upgrade");
         if (!isAutoStrengthen)
             Shine(window, "5366_BOX_EffectAni", SecondsOfStrike);
@@ -34,16 +31,22 @@ public sealed partial class GUIManager
     /// <summary>Ends with the window, after the strike that was ordered.</summary>
     IEnumerable<Wait> Strike(PnxWindow window, long item)
     {
-        yield return Wait.Seconds(isAutoStrengthen ? SecondsBetweenStrikes : SecondsOfStrike);
-        var isAnswerDue = false;
-        while (StrikeOnce(item))
+        var (goesOn, isAnswerDue) = (false, false);
+        try
+        {
+            yield return Wait.Seconds(isAutoStrengthen ? SecondsBetweenStrikes : SecondsOfStrike);
+        }
+        finally
+        {
+            goesOn = StrikeOnce(item);
+        }
+        while (goesOn)
         {
             isAnswerDue = !isAutoStrengthen;
             if (isAnswerDue)
                 break;
             yield return Wait.Seconds(SecondsBetweenStrikes);
-            if (!isAutoStrengthen)
-                break;
+            goesOn = isAutoStrengthen && StrikeOnce(item);
         }
         IsRequestStrengthen = false;
         if (isAutoStrengthen)
@@ -56,7 +59,6 @@ public sealed partial class GUIManager
 
     bool StrikeOnce(long item)
     {
-        pieceToStrike = 0;
         if (Player.GetItemByEID(0, item) is not { } piece || !CheckAbleStrengthen(piece))
             return false;
         Smithy.Ask(piece, PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2, PCCOMMAND_CG_REQUEST_STRENGTH_ITEMINCMD_PAR2);

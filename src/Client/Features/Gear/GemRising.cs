@@ -78,11 +78,13 @@ public sealed partial class GUIManager
     void Update_5362_GRP_DecomposeGem(PnxWindow window, long gem)
     {
         UpdateContentsGroup(window, "5362_GRP_DecomposeGem", _FIN_ITEM_EID, gem);
-        if (window.GetControlByType<PnxTextureTable>("5362_TXT_PieceItemList") is { } pieces)
-            pieces.Fill([.. (Player.MyNation?.Items ?? []).Where(item => CSItemBasicInfo.Instance.IsMaterialFromGem(item.ID)).Select(item => item.EID)], _FIN_ITEM_EID);
+        UpdateContentsGroup(window, "5362_GRP_PieceItemList");
         foreach (var button in (string[])["5362_BTN_Decompose", "5362_BTN_DecomposeGold"])
             window.SetEnableControl<PnxButton>(button, gem > 0);
     }
+
+    static RowKeys Rows_5362_TXT_PieceItemList() =>
+        new([.. (Player.MyNation?.Items ?? []).Where(item => CSItemBasicInfo.Instance.IsMaterialFromGem(item.ID)).Select(item => item.EID)], _FIN_ITEM_EID);
 
     static ControlContent Onxxx_5362_BOX_SlotItem(long gem) => Onxxx_ItemID_BOX_ItemIconImg(ItemValues.KindOfItem(gem));
 

@@ -81,9 +81,14 @@ public sealed partial class GUIManager
     /// <summary>Fills the list of the tab that is on, and marks the gem on the cloth.</summary>
     static void ShowGems(PnxWindow window, long picked)
     {
-        var tab = CurrentTab(window, GemTabs)?.Name;
-        if (window.GetControlByType<PnxTextureTable>(tab == ApartTab ? "5362_TXT_MaterialItemList" : "5362_TXT_KindOfGem") is not { } list)
-            return;
+        if (window.GetControlByType<PnxTextureTable>(CurrentTab(window, GemTabs)?.Name == ApartTab ? "5362_TXT_MaterialItemList" : "5362_TXT_KindOfGem") is { } list)
+            Rows_5362_TXT_KindOfGem(list, picked);
+    }
+
+    [Serves("5362_TXT_MaterialItemList")]
+    static void Rows_5362_TXT_KindOfGem(PnxTextureTable list, long picked)
+    {
+        var tab = CurrentTab(list.ParentWindow, GemTabs)?.Name;
         list.IntKeyVarName = picked;
         list.InitDataWithoutDelete();
         foreach (var (row, gem) in (Player.MyNation?.Items ?? []).Where(item => IsListed(item.ID, tab)).Index())

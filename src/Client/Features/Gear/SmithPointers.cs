@@ -13,6 +13,9 @@ static class SmithPointers
 
     const long GoodChance = 80;
 
+    /// <summary>Whoever has lost a battle goes to the smith for so many steps.</summary>
+    const int StepsAtOnce = 4;
+
     /// <summary>A level of the market may cost so much of the silver; the castle wants some, too.</summary>
     const long PartOfPurse = 4;
 
@@ -27,10 +30,10 @@ static class SmithPointers
             return false;
         if (Gui.FindGUIWindow(StrengthenGearPath) is { IsClosing: false } smithy)
             return PointIn(smithy);
-        if (IsNeeded && Worn.Any(IsWorthIt))
-            ArmyPointers.PointInto(GameConstants.StoreBuildingID, "5129_BTN_Unsettled3");
-        else if (IsNeeded && Worn.Any(CouldGoOn) && IsMarketCheap)
+        if (IsNeeded && IsMarketTooSmall && IsMarketCheap)
             ArmyPointers.PointInto(GameConstants.StoreBuildingID, BuildingGoals.PromotionButton);
+        else if (IsNeeded && Worn.Any(IsWorthIt))
+            ArmyPointers.PointInto(GameConstants.StoreBuildingID, "5129_BTN_Unsettled3");
         else
             return false;
         return true;
@@ -55,13 +58,18 @@ static class SmithPointers
 
     static IEnumerable<ItemComponent> Worn => ArmyPointers.WhoFights().SelectMany(one => Player.GetCommander(one)?.EquipedItems ?? []);
 
-    /// <summary>A larger market allows more steps.</summary>
+    /// <summary>Whether a larger market is worth more than the steps that this one still allows. Nobody walks between market and smith for each of them.</summary>
+    static bool IsMarketTooSmall => Worn.Where(CouldGoOn).ToList() is { Count: > 0 } worn && worn.TrueForAll(static one => StepsLeft(one) < (Defeats.Hurt ? StepsAtOnce : 1));
+
     static bool IsMarketCheap => MayRise(GameConstants.StoreBuildingID)
         && PriceOfNext(GameConstants.StoreBuildingID, 1)[ENUMLIST._FIN_PC_SILVER] * PartOfPurse <= Purse.Spare;
 
     /// <summary>Whether the smith would take the next step now.</summary>
-    static bool IsWorthIt(ItemComponent item) => CouldGoOn(item)
-        && item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT) < ItemRules.GetMarketLimit(Player.GetBuildingLV(GameConstants.StoreBuildingID), item.GetCount(ENUMLIST._FIN_ITEM_TRANSCEND_LEVEL));
+    static bool IsWorthIt(ItemComponent item) => CouldGoOn(item) && StepsLeft(item) > 0;
+
+    /// <summary>How many steps the market still allows.</summary>
+    static long StepsLeft(ItemComponent item) =>
+        ItemRules.GetMarketLimit(Player.GetBuildingLV(GameConstants.StoreBuildingID), item.GetCount(ENUMLIST._FIN_ITEM_TRANSCEND_LEVEL)) - item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT);
 
     /// <summary>Whether the next step is likely to succeed, and cheap. Weapons are enough: each step takes time, and helps little elsewhere.</summary>
     static bool CouldGoOn(ItemComponent item)

@@ -41,8 +41,6 @@ public sealed partial class GUIManager
 
     void Closed_5366_WIN_StrengthenGear()
     {
-        if (pieceToStrike > 0)
-            StrikeOnce(pieceToStrike);
         (IsRequestStrengthen, isAutoStrengthen) = (false, false);
         Delete_5930_WIN_TranscendGear();
     }

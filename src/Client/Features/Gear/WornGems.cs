@@ -33,7 +33,13 @@ public sealed partial class GUIManager
 
     void Update_5362_TXT_HoldingGem()
     {
-        if (FindGUIWindow(GemPath) is not { } window || window.GetControlByType<PnxTextureTable>("5362_TXT_HoldingGem") is not { } list)
+        if (FindControl<PnxTextureTable>(GemPath, "5362_TXT_HoldingGem") is { } list)
+            Rows_5362_TXT_HoldingGem(list);
+    }
+
+    static void Rows_5362_TXT_HoldingGem(PnxTextureTable list)
+    {
+        if (list.ParentWindow is not { } window)
             return;
         var (kind, purpose) = (window.GetSelectedDownListValue("5362_DDL_TypeFilter_01"), window.GetSelectedDownListValue("5362_DDL_TypeFilter_02"));
         list.InitDataWithoutDelete();
@@ -49,8 +55,8 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5362_BTN_UnEquipGem", false);
 
         bool IsWanted(ItemComponent item) => CSItemBasicInfo.Instance.GetItemType(item.ID) is var type && CSItemBasicInfo.Instance.IsGem(type)
-            && (kind == (long)ItemType.ITEMTYPE_All || kind == (long)type)
-            && (purpose == (long)ItemType.ITEMTYPE_All || purpose == (long)CSItemBasicInfo.Instance.GetItemBasicPropery(item.ID));
+            && (kind is < 0 or (long)ItemType.ITEMTYPE_All || kind == (long)type)
+            && (purpose is < 0 or (long)ItemType.ITEMTYPE_All || purpose == (long)CSItemBasicInfo.Instance.GetItemBasicPropery(item.ID));
     }
 
     static void Clicked_5362_TXT_HoldingGem(PnxTextureTable list) =>

@@ -100,6 +100,13 @@ public sealed partial class GUIManager
         KXTimer.ReserveFunctions(SecondsOfGlory, "EndEffectGAResolutionTwo");
     }
 
+    /// <summary>What has not been asked for by then never is, nor for whoever sits there when the hall opens again.</summary>
+    static void Closed_5516_WIN_AgitResolution()
+    {
+        foreach (var step in (string[])["StartEffectGAResolution", "EndEffectGAResolutionOne", "EndEffectGAResolutionTwo", "AppointmentLost"])
+            KXTimer.CancelReserveFunctions(step);
+    }
+
     [DelayedCall("EndEffectGAResolutionTwo")]
     void EndEffectGAResolutionTwo()
     {

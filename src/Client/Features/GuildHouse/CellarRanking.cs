@@ -35,7 +35,7 @@ public sealed partial class GUIManager
         table, row, list == AllGuilds || player == Player.AID ? RankRows.ColourOf(player, CSColors.BeigeColor) : CSColors.BeigeColor);
 
     static ControlContent Onxxx_5510_LBL_NobodyYet(PnxLabel label) =>
-        Rows_5510_TXT_RankList(label.ParentWindow?.GetControlByType<PnxTextureTable>("5510_TXT_RankList")!).Keys is { Count: > 0 } ? ControlContent.Nothing : Text(NobodyYet);
+        label.ParentWindow?.GetControlByType<PnxTextureTable>("5510_TXT_RankList") is { } ranking && Rows_5510_TXT_RankList(ranking).Keys is not { Count: > 0 } ? Text(NobodyYet) : ControlContent.Nothing;
 
     static string? Onxxx_5510_LBL_RankListDuty(PnxLabel label) => Text(CurrentTab(label.ParentWindow, "5510_GRP_TAB")?.Name == "5510_TAB_02" ? 3900804 : 3900803);
 

@@ -63,6 +63,9 @@ static class HudLevels
     /// <summary>From here on buildings take iron.</summary>
     public const long Iron = 11;
 
+    /// <summary>The button for trials and expeditions.</summary>
+    public const string TrialsWindow = "5135_WIN_CombiMission";
+
     /// <summary>The mission with which the war begins.</summary>
     public const long FirstCampaign = 10101;
 
@@ -76,6 +79,8 @@ static class HudLevels
         // A finger that finds no gift finds the calendar.
         "5106_WIN_Event" => !DailyGift.HasGift && !GlobalConfig.Instance.IsMobile,
         "5117_WIN_GuildWar" or "5142_WIN_CWar" or "6004_WIN_GuideOpen" => Gui.IsEnableRightHUD,
+        // The first door opens where the world does.
+        TrialsWindow => !IsWorldOpen,
         _ => false,
     };
 
@@ -106,7 +111,7 @@ static class HudLevels
         }
     }
 
-    static bool IsWorldOpen => Player.GetPlayerData(FrontRules.PetrelStack, _FIN_NAT_CLEAR) == 1;
+    public static bool IsWorldOpen => Player.GetPlayerData(FrontRules.PetrelStack, _FIN_NAT_CLEAR) == 1;
 
     public static bool IsUnlocked(TableRow row) =>
         row.Number("HUDMENU_USE") == 1 && Player.GetBuildingLV(row.Number("HUDMENU_BUILDING_ID")) >= row.Number("HUDMENU_BUILDING_LV");

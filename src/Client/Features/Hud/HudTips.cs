@@ -39,7 +39,7 @@ static class HudTips
         if (button.Name == "5133_BTN_GoToWar" && Player.Level >= LevelFor(button.Name))
             return Text(FirstTake) + MissionTexts.NameOfQuest(FirstCampaign);
         if (LevelFor(button.Name) is > 0 and var level)
-            return Player.Level < level ? $"{Text(CastleLevel)}{level}" : $"{Text(FirstWin)}{Data.GetKoreanName("Nation", "NAT_NAME", FrontRules.PetrelStack)}";
+            return Player.Level < level ? $"{Text(CastleLevel)}{level}" : WayIntoWorld;
         var window = button.ParentWindow?.Owner.Parent?.Name;
         foreach (var row in Data.Tables.Rows(HUDMenu))
         {
@@ -50,6 +50,8 @@ static class HudTips
                 ? $"{Text(CastleLevel)}{needed}"
                 : $"{Text(Needed)}{Data.GetKoreanName("BldBase", "BLD_BASE_NAME", building)} {needed}";
         }
-        return null;
+        return button.ParentWindow?.Name == TrialsWindow && !IsWorldOpen ? WayIntoWorld : null;
     }
+
+    static string WayIntoWorld => $"{Text(FirstWin)}{Data.GetKoreanName("Nation", "NAT_NAME", FrontRules.PetrelStack)}";
 }

@@ -17,11 +17,12 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Points at a button of the lower bar. Where a window has the whole screen to itself, that has to go first.</summary>
-    internal void PointAtBar(string window, string button)
+    /// <returns>Whether the player is led there, or will be soon.</returns>
+    internal bool PointAtBar(string window, string button)
     {
-        if (FindWayTo(Convert(HudFolder + window), button) is { Owner.IsActive: true } way)
-            HighLightControl(way, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
-        else if (WayOut.LargeWindow is { } covering)
-            WayOut.Instance.Wait(covering);
+        if (FindWayTo(Convert(HudFolder + window), button) is not { Owner.IsActive: true } way)
+            return WayOut.ComesFirst();
+        HighLightControl(way, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+        return IsHavingMouseLeftUI;
     }
 }

@@ -29,6 +29,14 @@ public sealed partial class GUIManager
             window.ForceSetPosition(0, MainScreenController.Instance.GetYLength(BelowBarOnPhones));
     }
 
+    /// <summary>Nobody waits for an answer any more.</summary>
+    [OnRaised("TEXTBOX_Duel_TooLate")]
+    void ForgetInvitation(long challenger)
+    {
+        if (FindGUIWindow(DuelPath) is { } window && window.VarKeyValue == challenger)
+            DeleteGUIObject(DuelPath);
+    }
+
     static void RequestDuleRefusal(long challenger) => CSGameConnector.Instance.Request(PCCOMMAND_CG_DENY_DUEL_PAR1, challenger);
 
     static string Onxxx_5324_LBL_Message(long challenger) =>

@@ -81,20 +81,16 @@ public sealed partial class GUIManager
         return Text(5476901)?.Replace("@xxx@", name, StringComparison.Ordinal);
     }
 
-    /// <summary>The line of the best commander whom the formation lacks, or of whoever relieves somebody there.</summary>
+    /// <summary>The line of the best commander whom the formation lacks, or of whoever relieves somebody there. The list is turned to him.</summary>
     internal static PnxSlot? WithoutPlace(PnxWindow troops)
     {
         var asked = WhoIsAskedFor;
         var fresh = asked ?? (ArmyPointers.HasFreePlace ? null : ArmyPointers.WantedRelief?.Fresh);
         var standing = Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE);
-        var list = troops.GetControlByType<PnxTextureTable>(CommanderTable);
-        return list is null ? null : Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).Where(IsWanted)
-            .MaxBy(line => Player.GetCommander(line!.Data.KeyValue) is { } commander ? ArmyPointers.Worth(commander) : 0);
+        return Player.MyNation?.UsableCommanders.Where(IsWanted).MaxBy(ArmyPointers.Worth) is { CMDID: var wanted } ? LineOf(troops, CommanderTable, [wanted]) : null;
 
-        bool IsWanted(PnxSlot? line) =>
-            line is { IsShown: true, Data.KeyValue: > 0 and var commander } && HighlightFrame.IsInView(line)
-            && (fresh is null || fresh.CMDID == commander)
-            && (asked != null || !Enumerable.Range(0, FormationPos.Main).Any(place => standing?[place] == commander));
+        bool IsWanted(Commander commander) => (fresh is null || fresh.CMDID == commander.CMDID)
+            && (asked != null || !Enumerable.Range(0, FormationPos.Main).Any(place => standing?[place] == commander.CMDID));
     }
 
     /// <summary>Points at the first thing that can be done to an enemy, or at a skill that a new lord has yet to try.</summary>

@@ -129,8 +129,13 @@ public sealed partial class CSLocalMapViewController
     static void CheckScenarioObject(long front)
     {
         var isLed = front is FrontRules.Ternholm or FrontRules.PetrelStack || CSPlayer.Instance.Level <= LessonPointers.LedUntil;
-        if (!isLed || CSQuestUpdate.Instance.HasOfferHere || LessonPointers.IsRewardDue || ArmyPointers.IsTired)
+        if (!isLed || CSQuestUpdate.Instance.HasOfferHere || LessonPointers.IsRewardDue || ArmyPointers.IsTired || GUIManager.Instance.IsBattleResultOpen)
             return;
+        if (SpentOrders.AreSpent)
+        {
+            SpentOrders.Tell();
+            return;
+        }
         var troop = WhomToFight(front);
         if (troop is null && HasNextPosition && FrontSign.WayOn is null)
             Defeats.Rest();

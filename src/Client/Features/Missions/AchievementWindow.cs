@@ -69,7 +69,8 @@ public sealed partial class GUIManager
     [Serves("5592_PIC_CmdIcon", "5751_PIC_CmdIcon")]
     static ControlContent Onxxx_5592_PIC_ItemIcon(long quest) => Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest) is > 0 and var commander
         ? ControlContent.Picture(Data.GetCSVData("Commander2", "CMD_PORTRAIT_MR", commander))
-        : ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest)));
+        : Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest) is > 0 and var item ? ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", item))
+        : ControlContent.Picture(GetIconPathReturnType(Data.GetCSVIntData(Quest, "QUEST_RETURN_TYPE1", quest)).Replace("Img/", "", StringComparison.Ordinal));
 
     [Serves("5592_LBL_CmdQuestName", "5751_LBL_ItemQuestName", "5751_LBL_CmdQuestName")]
     static string? Onxxx_5592_LBL_ItemQuestName(long quest) => NameOfQuest(quest);

@@ -25,7 +25,7 @@ static class LessonPointers
         new(() => MayRise(MainBuildingID), () => PointAtUpgrade() || PointAt(CSPlayer.MainBuildingArrow)),
         new(() => RaisableGoal > 0, () => PointAt(BuildingGoals.ArrowTo(RaisableGoal))),
         new(() => BuildingGoals.Neglected > 0, () => PointAt(BuildingGoals.ArrowTo(BuildingGoals.Neglected))),
-        new(() => !ArmyPointers.IsTired && !Defeats.IsDone, () => PointAtMap("5133_BTN_GoToWar")),
+        new(() => ArmyPointers.MayMarch && !Defeats.IsDone, () => PointAtMap("5133_BTN_GoToWar")),
     ];
 
     /// <summary>On every map.</summary>
@@ -52,9 +52,10 @@ static class LessonPointers
         new(() => IsLed && !Gui.IsOpened(BagWindow.StrengthenGearPath), StorePointers.Show),
         new(() => IsLed, SmithPointers.Show),
         new(() => IsLed, ReservePointers.Show),
-        new(() => IsLed, LeaveBuilding),
         new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity && TourneyPointers.IsOfUse, TourneyPointers.Show),
         new(() => IsLed && RelicPointers.IsOfUse, RelicPointers.Show),
+        new(() => IsLed, LeaveBuilding),
+        new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity && BagPointers.IsCramped, BagPointers.ShowSpare),
         new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(Gui.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
         new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtUpgrade() || PointAtMap("5133_BTN_Castle")),
         new(() => WayOut.LargeWindow != null, WaitForWindow),
@@ -62,7 +63,7 @@ static class LessonPointers
         new(() => !Gui.IsPossibleAttatchSpriteArrow(), () => true),
         new(() => CurrentLessons.Arrow.Number > 0, () => PointAt(CurrentLessons.Arrow)),
         new(() => IsLed && CSQuestUpdate.Instance.HasOfferHere, Gui.PointAtOffer),
-        new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_Scenario && !ArmyPointers.IsTired, () => Frame(FrontSign.WayOn, CONST_TUTORIAL_TEMPQUESTID_LS)),
+        new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_Scenario && ArmyPointers.MayMarch, () => Frame(FrontSign.WayOn, CONST_TUTORIAL_TEMPQUESTID_LS)),
         new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity, () => AtHome.Any(lead => lead.Shows())),
     ];
 
@@ -77,7 +78,7 @@ static class LessonPointers
     /// <summary>What can be collected without gold: taxes, and the salary of an office.</summary>
     static IEnumerable<PnxButton?> Purses => new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt" }.Select(purse => Gui.FindControl<PnxButton>(CollectPath, purse));
 
-    static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && !Defeats.Hurt && !ArmyPointers.IsTired;
+    static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && !Defeats.Hurt && ArmyPointers.MayMarch;
 
     /// <summary>Whether taxes can be collected, and a mission asks for them or the castle could grow if there was more silver.</summary>
     static bool IsWaitingForTaxes => Gui.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.GetPlayerData(0, ENUMLIST._FIN_PC_COLLECT_TAX) > 0
@@ -89,11 +90,11 @@ static class LessonPointers
     static long RaisableGoal => ShownMissions().Where(BuildingGoals.IsItsTurn).Select(BuildingGoals.AskedBy).FirstOrDefault();
 
     /// <summary>Whether there is a battle to fight on the map, or a way to the next one.</summary>
-    static bool IsAtWar => Player.CurBGMapState == BGMapState.BGMapS_Scenario && !ArmyPointers.IsTired
+    static bool IsAtWar => Player.CurBGMapState == BGMapState.BGMapS_Scenario && ArmyPointers.MayMarch
         && (CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront) != null || FrontSign.WayOn != null);
 
     /// <summary>Whether somebody has just asked for the next battle.</summary>
-    static bool IsSentToFight => Player.CurBGMapState == BGMapState.BGMapS_Scenario && !Defeats.Hurt && !ArmyPointers.IsTired
+    static bool IsSentToFight => Player.CurBGMapState == BGMapState.BGMapS_Scenario && !Defeats.Hurt && ArmyPointers.MayMarch
         && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront) is { } next && ShownMissions().Exists(quest => CSQuestUpdate.GoalOf(quest) == next.Par2);
 
     /// <summary>Whether somebody has just said what to do with these fields, or with a house of the castle.</summary>
@@ -167,11 +168,8 @@ static class LessonPointers
         return false;
     }
 
-    static bool WaitForWindow()
-    {
-        WayOut.Instance.Wait(CurrentLessons.Arrow.Number > 0 || IsLed ? WayOut.LargeWindow! : "");
-        return true;
-    }
+    /// <summary>Whoever needs no guidance stays in a window as long as he likes.</summary>
+    static bool WaitForWindow() => !(CurrentLessons.Arrow.Number > 0 || IsLed) || WayOut.ComesFirst();
 
     /// <summary>The way out of a building where there is nothing to do now.</summary>
     static bool LeaveBuilding() => Gui.FindGUIWindow(BuildingPath) is { IsClosing: false } window && !BuildingGoals.IsWorthRaising(BuildingWindow.ShownBuilding)

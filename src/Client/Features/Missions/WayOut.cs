@@ -23,12 +23,21 @@ sealed class WayOut : IAccountState
         ? done.GetControlByTypes<PnxButton>().Find(button => button.Name.EndsWith("End", StringComparison.Ordinal))
         : null;
 
-    /// <summary>A window lies over what comes next. Whoever is busy in it gets some time.</summary>
-    public void Wait(string window)
+    /// <summary>Whether a large window lies over what comes next, and has to go first. Whoever is busy in it gets some time. Asked once a second.</summary>
+    /// <param name="own">A window in which it goes on.</param>
+    public static bool ComesFirst(string own = "")
+    {
+        if (LargeWindow is not { } window || window == own)
+            return false;
+        Instance.Wait(window);
+        return true;
+    }
+
+    void Wait(string window)
     {
         seconds = window == covering ? seconds + 1 : 0;
         covering = window;
-        if (window != "" && seconds >= SecondsToFinish)
+        if (seconds >= SecondsToFinish)
             (Window, seconds) = (window, 0);
     }
 }

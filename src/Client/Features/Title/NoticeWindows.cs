@@ -61,6 +61,8 @@ public sealed partial class GUIManager
     static void ButtonClicked_164_BTN_EndApp() => Game.Current.Host.Quit();
 
     static void ButtonClicked_164_BTN_GotoTitle() => SceneRoads.ReturnToTitle();
+
+    static void ButtonClicked_201_BTN_Cancel() => CSSceneManager.Instance.LoadScene("EventScenes");
 }
 
 file static class NoticeWindows

@@ -95,7 +95,7 @@ public sealed partial class Nation
         foreach (var (quest, record) in QuestIngs)
         {
             var type = Parser.GetCSVIntData(Quest, "QUEST_TYPE", quest);
-            var isHidden = type == 9 || (type == 7 && !CSPlayer.Instance.IsGM) || quest is 184 or 185;
+            var isHidden = type is 9 or < 0 || (type == 7 && !CSPlayer.Instance.IsGM) || quest is 184 or 185;
             if (!isHidden && !IsAchieveQuest(quest) && QuestComs[quest] is null)
                 ranking.AddData(quest, FlagOf(record), type, quest);
         }

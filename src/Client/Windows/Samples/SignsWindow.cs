@@ -29,6 +29,12 @@ public sealed partial class GUIManager
     /// <summary>A talk that goes on with a click anywhere.</summary>
     static void ButtonClicked_9020_BTN_Ask() => CSEventController.Instance.OpenESS("SampleSigns");
 
+    [ScriptStep("AskWhoWaits")]
+    static void AskWhoWaits() => MsgSystem.OnMsg("SAMPLE_Queue");
+
+    [DialogAnswer("SAMPLE_Queue")]
+    static void Queue() => CSEventController.Instance.OpenESS("SampleQueue");
+
     /// <summary>There is always more paint.</summary>
     static void ButtonClicked_9020_BTN_Wipe(PnxButton button)
     {

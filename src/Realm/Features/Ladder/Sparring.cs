@@ -28,6 +28,8 @@ sealed class Sparring(World world)
         }
         if (!guest.Hears(lord))
             return;
+        if (invitations.GetValueOrDefault(lord).Other != guest)
+            Withdraw(lord);
         var invitation = invitations[lord] = (guest, world.Now + Patience);
         OtherLords.Introduce(guest, lord);
         OtherLords.Introduce(lord, guest);
@@ -37,7 +39,7 @@ sealed class Sparring(World world)
         {
             if (invitations.GetValueOrDefault(lord) != invitation)
                 return;
-            invitations.Remove(lord);
+            Withdraw(lord);
             lord.Message("CHATLOG_Duel_Unanswered", guest.Id);
         });
     }
@@ -54,8 +56,13 @@ sealed class Sparring(World world)
     [Request(PCCOMMAND_CG_DENY_DUEL_PAR1)]
     void Refuse(Player lord, long host) => TakeInvitation(lord, host)?.Message("CHATLOG_Duel_Declined", lord.Id);
 
+    /// <summary>Whoever has been invited and not answered hears that it is too late.</summary>
     [OnLeave]
-    void Leave(Player lord) => invitations.Remove(lord);
+    void Withdraw(Player lord)
+    {
+        if (invitations.Remove(lord, out var invitation))
+            invitation.Other.Message("TEXTBOX_Duel_TooLate", lord.Id);
+    }
 
     Player? TakeInvitation(Player lord, long host) =>
         world.State.Players.TryGetValue(host, out var other) && invitations.GetValueOrDefault(other) is var (guest, until) && guest == lord

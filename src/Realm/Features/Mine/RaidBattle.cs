@@ -35,9 +35,15 @@ class RaidBattle : Occasion
         var lost = Losses.Take(Lord, battle, BattleSide.Left);
         Lessons.Give(Lord, Left, battle, Lord.World.Cell("TroopsPosition", "TPOS_DROP_EXP", Position));
         var fallen = Math.Max(0, Raid.MenOf(Right) - battle.Fighters.Where(one => one.Side == BattleSide.Right).Sum(one => one.Men));
+        var isLate = raid.End == RaidEnd.Won;
         var points = Raids.Strike(Lord, raid, fallen);
         if (battle.Winner == BattleSide.Left)
             Lord.Guild?.Credit(Lord, GuildRules.PointsForVictory);
         Lord.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, raid.End == RaidEnd.Won ? Felled : Struck, lost, fallen, raid.Points.GetValueOrDefault(Lord.Id)?.Attacks ?? 0, points, 0, 0);
+        if (isLate && Lord.World.State.Players.TryGetValue(raid.LastBlow, out var faster))
+        {
+            OtherLords.Introduce(Lord, faster);
+            Lord.Message("TEXTBOX_Raid_Late", faster.Id);
+        }
     }
 }
