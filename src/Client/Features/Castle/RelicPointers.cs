@@ -13,7 +13,7 @@ static class RelicPointers
     const long PartOfFood = 5;
 
     public static bool IsOfUse => ArmyPointers.HasLearned(LessonOfRelics) && Player.CurBGMapState == BGMapState.BGMapS_MYCity
-        && (HasWhole ? !BagPointers.IsFull || BagPointers.HasSpare : IsOffered);
+        && (HasWhole ? BagPointers.CanHaveRoom : IsOffered);
 
     static bool IsOffered => WayOut.LargeWindow == null && Player.GetPlayerData(0, ENUMLIST._FIN_PC_DROPED_HALIID) > 0
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FOOD) >= PartOfFood * RelicRules.Price;

@@ -60,7 +60,8 @@ public sealed partial class GUIManager
 
     /// <summary>What is missing lies there as a shadow.</summary>
     static ControlContent Onxxx_5421_BOX_Halidom(long piece) =>
-        Data.GetStringData("Halidom", "HALIDOM_ICON", piece) is { Length: > 0 } icon ? ControlContent.Picture(icon + (Held(piece) > 0 ? "" : "_Disable")) : ControlContent.Nothing;
+        Data.GetStringData("Halidom", "HALIDOM_ICON", piece) is { Length: > 0 } icon
+            ? ControlContent.Picture(icon + (Held(piece) > 0 ? "" : "_Disable")) : ControlContent.Nothing;
 
     [Serves("5421_LBL_HalidomName")]
     static string? Onxxx_5333_LBL_HalidomName(PnxLabel label, long piece)

@@ -44,7 +44,8 @@ public sealed partial class GUIManager
     {
         if (FindGUIWindow(GuidePath) is not { } window)
             return;
-        UpdateControlSpecial(GuidePath, "6003_BTN_Reward", 0, Player.IsHavingVIPbuf ? FullDayRules.PatronsBox : Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", FullDayRules.Mission));
+        var box = Player.IsHavingVIPbuf ? FullDayRules.PatronsBox : Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", FullDayRules.Mission);
+        UpdateControlSpecial(GuidePath, "6003_BTN_Reward", 0, box);
         if (window.GetControl("6003_BOX_RewardEffect") is PnxAniBox shine)
             WindowLook.PlayWhile(shine, Player.MyNation is { } nation && nation.QuestComs[FullDayRules.Mission] is null && nation.IsQuestCompleteByQuestIng(FullDayRules.Mission));
     }

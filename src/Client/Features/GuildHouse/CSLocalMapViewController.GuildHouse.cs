@@ -166,9 +166,11 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Whether the player's own troop stands at a building.</summary>
     public static bool IsAtDoor(GUILD_AGITBLDG building)
     {
-        var (x, y) = (Tables.GetCSVIntData("GaBldgList", "GA_BLD_BASE_XPOS", (long)building + 1), Tables.GetCSVIntData("GaBldgList", "GA_BLD_BASE_YPOS", (long)building + 1));
+        var (x, y) = (Cell("GA_BLD_BASE_XPOS"), Cell("GA_BLD_BASE_YPOS"));
         var door = CSCameraManager.Instance.GetWorldPosFromPixelPos(x, MainScreenController.DefaultYResolution - y, 0);
         var way = GetTObjectPosition(DungeonManager.Instance.GetPlayerDunTroopsObject()) - door;
         return (int)new Vector2(way.X, way.Y).Length() <= AtDoor;
+
+        long Cell(string column) => Tables.GetCSVIntData("GaBldgList", column, (long)building + 1);
     }
 }

@@ -34,8 +34,11 @@ public sealed partial class GUIManager
     static void Shown_5510_TXT_RankList(PnxTextureTable table, long list, long player, int row) => RankRows.Colour(
         table, row, list == AllGuilds || player == Player.AID ? RankRows.ColourOf(player, CSColors.BeigeColor) : CSColors.BeigeColor);
 
-    static ControlContent Onxxx_5510_LBL_NobodyYet(PnxLabel label) =>
-        label.ParentWindow?.GetControlByType<PnxTextureTable>("5510_TXT_RankList") is { } ranking && Rows_5510_TXT_RankList(ranking).Keys is not { Count: > 0 } ? Text(NobodyYet) : ControlContent.Nothing;
+    static ControlContent Onxxx_5510_LBL_NobodyYet(PnxLabel label)
+    {
+        var isEmpty = label.ParentWindow?.GetControlByType<PnxTextureTable>("5510_TXT_RankList") is { } ranking && Rows_5510_TXT_RankList(ranking).Keys is not { Count: > 0 };
+        return isEmpty ? Text(NobodyYet) : ControlContent.Nothing;
+    }
 
     static string? Onxxx_5510_LBL_RankListDuty(PnxLabel label) => Text(CurrentTab(label.ParentWindow, "5510_GRP_TAB")?.Name == "5510_TAB_02" ? 3900804 : 3900803);
 

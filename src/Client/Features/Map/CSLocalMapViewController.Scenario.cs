@@ -181,7 +181,10 @@ public sealed partial class CSLocalMapViewController
         if (Own.GetTroopsPos(front, position) is not { } record)
             return;
         if (CSPlayer.Instance.IsGM)
-            CSChatManager.Instance.Update_Chat(ChatType.NORMAL, ChatChannel.GM, $"[GM] NID = {front}, TPOS_ID = {position}, TPOS_NAME = {NameOfPosition(position)}, LV = {Position("TPOS_LV", position)}");
+        {
+            var numbers = $"[GM] NID = {front}, TPOS_ID = {position}, TPOS_NAME = {NameOfPosition(position)}, LV = {Position("TPOS_LV", position)}";
+            CSChatManager.Instance.Update_Chat(ChatType.NORMAL, ChatChannel.GM, numbers);
+        }
         if (IsOfYesterday(record))
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_UPDATE_SCE_CON_COUNT_PAR2, front, position);
         else

@@ -21,7 +21,7 @@ static class LessonPrices
     /// <summary>The lessons that bring something new into the bag before they end.</summary>
     static readonly long[] ForRoom = [167, 168];
 
-    public static bool CanBePaid(long lesson) => (!ForRoom.Contains(lesson) || !BagPointers.IsFull || BagPointers.HasSpare)
+    public static bool CanBePaid(long lesson) => (!ForRoom.Contains(lesson) || BagPointers.CanHaveRoom)
         && (!Prices.TryGetValue(lesson, out var price) || price().Lacking(Player) is null);
 
     /// <summary>Whoever sits in the tavern, or the simplest of those who may come.</summary>

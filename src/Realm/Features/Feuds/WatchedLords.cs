@@ -26,7 +26,8 @@ sealed class WatchedLords(World world)
     [Request(PCCOMMAND_CG_REQ_ADD_WATCHED_LORD_PAR1)]
     void Add(Player lord, long target)
     {
-        var isPossible = target != lord.Id && world.State.Players.ContainsKey(target) && lord.Watched.Count < FeudRules.MostWatched && lord.Watched.TryAdd(target, new(false, 0, 0));
+        var isPossible = target != lord.Id && world.State.Players.ContainsKey(target)
+            && lord.Watched.Count < FeudRules.MostWatched && lord.Watched.TryAdd(target, new(false, 0, 0));
         if (lord.Watched.Count >= FeudRules.MostWatched && !isPossible)
             lord.Message("NSYS_FEUD_WATCH_FULL");
         lord.Serialized(PCCOMMAND_GC_ACK_ADD_WATCHED_LORD_PAR1, isPossible ? Done : Refused, target);
