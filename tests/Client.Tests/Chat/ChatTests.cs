@@ -100,7 +100,8 @@ public sealed class ChatTests : IDisposable
         Assert.False(game.Sees("161_BTN_Select"));
 
         // Each call that the list names brings its own question, and nothing happens before the answer.
-        var calls = game.Text(Log).Split('\n').Last(line => line.Contains("You can call: gold", StringComparison.Ordinal)).Split("You can call: ")[1].Trim('.').Replace(" and ", ", ", StringComparison.Ordinal).Split(", ");
+        var answer = game.Text(Log).Split('\n').Last(line => line.Contains("You can call: gold", StringComparison.Ordinal));
+        var calls = answer.Split("You can call: ")[1].Trim('.').Replace(" and ", ", ", StringComparison.Ordinal).Split(", ");
         foreach (var call in calls.OrderBy(call => call == "banish"))
         {
             Say($"/lua {call} 7");

@@ -270,7 +270,8 @@ public sealed class MarketTests
         var corunne = realm.Enter("corunne");
         var offers = realm.Look(world => world.State.Offers.Values.ToList());
         Assert.NotEmpty(offers);
-        Assert.All(offers, offer => Assert.True(offer.Parcel.People.Count == 0 && offer.Parcel.Things.Values.All(thing => realm.Look(world => MarketRules.IsTradable(world.Tables, thing, ServerMode.COMBAT)))));
+        Assert.All(offers, offer => Assert.True(offer.Parcel.People.Count == 0
+            && offer.Parcel.Things.Values.All(thing => realm.Look(world => MarketRules.IsTradable(world.Tables, thing, ServerMode.COMBAT)))));
         var lord = realm.Lord("Corunne");
         var sword = realm.Look(_ => lord.Bag.First(one => one.Value[_FIN_ITEM_ID] == Sword).Key);
         var somebody = realm.Look(_ => lord.Commanders.First(one => lord.WhyNotLeave(one.Key) is null).Key);

@@ -356,7 +356,7 @@ public sealed class ExpeditionTests : IDisposable
         guest.Ask(PCCOMMAND_CG_START_PDUNGEON_PAR1, TrialOfCove);
         Assert.Equal(InDungeon, PlaceOf(guest, "arden"));
         guest.Socket.Close();
-        Assert.True(SpinWait.SpinUntil(() => { realm.Settle(); return Lord("arden").Client is null; }, TimeSpan.FromSeconds(10)));
+        Assert.True(SpinWait.SpinUntil(() => { realm.Settle(); return Lord("arden").Client is null; }, TestRealm.Patience));
         Pass(seconds);
 
         guest = realm.Enter("arden");
