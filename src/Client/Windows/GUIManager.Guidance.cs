@@ -126,4 +126,6 @@ public sealed partial class GUIManager
 
     /// <summary>Whether there is still something to do for a mission.</summary>
     internal static bool IsGoingOn(long quest) => Player.GetPlayerInfo(0).IsHavingQuestIng(quest) && Player.MyNation?.IsQuestCompleteByQuestIng(quest) != true;
+
+    internal static bool HasLearned(long lesson) => Player.GetPlayerInfo(0).IsHavingQuestCom(lesson);
 }

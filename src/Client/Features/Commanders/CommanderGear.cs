@@ -12,7 +12,6 @@ public sealed partial class GUIManager
     const string GearTab = "5554_TAB_DetailItem";
     const string GemTab = "5554_TAB_DetailGem";
     const int BagPlaces = 10;
-    internal const long LessonOfGear = 9;
 
     static bool IsGemTab(PnxWindow window) => CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name == GemTab;
 

@@ -12,32 +12,32 @@ public sealed partial class GUIManager
         DeHighLightControls(window);
         var step = Array.FindLast(TroopsLessons.All, one => IsGoingOn(one.Lesson) && LessonPrices.CanBePaid(one.Lesson));
         if (step.Tab is null && ArmyPointers.ShallPlace)
-            step = TroopsLessons.All.First(one => one.Lesson == TroopsLessons.Places);
+            step = TroopsLessons.All.First(one => one.Lesson == LessonOf.Places);
         else if (step.Tab is null && ArmyPointers.WhoLacksGear > 0)
-            step = TroopsLessons.All.First(one => one.Lesson == LessonOfGear);
+            step = TroopsLessons.All.First(one => one.Lesson == LessonOf.Gear);
         else if (step.Tab is null && ReservePointers.Lesson is > 0 and var lesson)
             step = TroopsLessons.All.First(one => one.Lesson == lesson);
         var tab = step.Tab is null ? null : window.GetControlByType<PnxToggle>(step.Tab);
-        IsDispositionTutorialUI = step.Lesson == TroopsLessons.Places && tab is { Visible: true, Value: true };
-        IsTutorialCmdMixUI = step.Lesson == ReservePointers.LessonOfMerging && tab is { Visible: true, Value: true };
+        IsDispositionTutorialUI = step.Lesson == LessonOf.Places && tab is { Visible: true, Value: true };
+        IsTutorialCmdMixUI = step.Lesson == LessonOf.Merging && tab is { Visible: true, Value: true };
         if (tab is not { Visible: true })
             return;
-        if (step.Lesson == ReservePointers.LessonOfMerging && tab.Value && PartnerToMerge(window) is { } partner)
+        if (step.Lesson == LessonOf.Merging && tab.Value && PartnerToMerge(window) is { } partner)
         {
             HighLightControl(partner, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
         }
-        if (TroopsLessons.Training.Contains(step.Lesson) && tab.Value && SomebodyToTeach(window, isAway: step.Lesson == ReservePointers.LessonOfTraining) is { } pupil)
+        if (TroopsLessons.Training.Contains(step.Lesson) && tab.Value && SomebodyToTeach(window, isAway: step.Lesson == LessonOf.Training) is { } pupil)
         {
             HighLightControl(pupil, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
         }
         HighLightControl(!tab.Value ? tab : step.Lesson switch
         {
-            TroopsLessons.Places => FreePlace(window),
-            LessonOfGear => NextToDress(window),
-            TroopsLessons.Gems => NextToAdorn(window),
-            LessonOfGrowth => window.GetControlByType<PnxTextureTable>(CommanderTable)?.GetSlot(0)?.GetControlByType<PnxButton>("5554_BTN_GeneralBuildUp"),
+            LessonOf.Places => FreePlace(window),
+            LessonOf.Gear => NextToDress(window),
+            LessonOf.Adornment => NextToAdorn(window),
+            LessonOf.Growth => window.GetControlByType<PnxTextureTable>(CommanderTable)?.GetSlot(0)?.GetControlByType<PnxButton>("5554_BTN_GeneralBuildUp"),
             _ => window.GetControlByType<PnxButton>(step.Button),
         }, step.Lesson);
     }
@@ -123,16 +123,14 @@ public sealed partial class GUIManager
 
 file static class TroopsLessons
 {
-    public const long Places = 22, Gems = 169;
-
-    public static readonly long[] Training = [ReservePointers.LessonOfTraining, 43];
+    public static readonly long[] Training = [LessonOf.Training, LessonOf.Teaching];
 
     public static readonly int[] PlacesInOrder = [5, 2, 8, 4, 3, 1, 7, 0, 6];
 
     public static readonly (long Lesson, string Tab, string Button)[] All =
     [
-        (43, "5554_TAB_Training", "5554_BTN_FameTraining"), (ReservePointers.LessonOfTraining, "5554_TAB_Training", "5554_BTN_Training"),
-        (ReservePointers.LessonOfMerging, "5554_TAB_Mix", "5554_BTN_Mix"),
-        (Places, "5554_TAB_Disposition", ""), (GUIManager.LessonOfGear, "5554_TAB_General", ""), (145, "5554_TAB_General", ""), (Gems, "5554_TAB_General", ""),
+        (LessonOf.Teaching, "5554_TAB_Training", "5554_BTN_FameTraining"), (LessonOf.Training, "5554_TAB_Training", "5554_BTN_Training"),
+        (LessonOf.Merging, "5554_TAB_Mix", "5554_BTN_Mix"), (LessonOf.Places, "5554_TAB_Disposition", ""),
+        (LessonOf.Gear, "5554_TAB_General", ""), (LessonOf.Growth, "5554_TAB_General", ""), (LessonOf.Adornment, "5554_TAB_General", ""),
     ];
 }

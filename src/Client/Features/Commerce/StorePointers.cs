@@ -11,12 +11,10 @@ static class StorePointers
     /// <summary>No more than this part of what can be spared goes into one thing.</summary>
     const long PartOfPurse = 4;
 
-    const long LessonOfMarket = 8;
-
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
     {
-        if (!Defeats.Hurt || !ArmyPointers.HasLearned(LessonOfMarket))
+        if (!Defeats.Hurt || !HasLearned(LessonOf.Market))
             return false;
         var ware = WhatIsMissing();
         if (ware > 0 && BagPointers.IsFull)

@@ -57,7 +57,7 @@ public sealed partial class GUIManager
 
     /// <summary>Whoever has just learnt to dress somebody with the bag beside him is done with both windows: once, the commanders go with it.</summary>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
-    void LearnToDress(long flag, long before, long quest) => isBagLastStep |= quest == LessonOfGear && flag == MissionTexts.GoalReached && IsOpened(BagPath);
+    void LearnToDress(long flag, long before, long quest) => isBagLastStep |= quest == LessonOf.Gear && flag == MissionTexts.GoalReached && IsOpened(BagPath);
 
     void Closed_5202_WIN_Gear()
     {

@@ -7,12 +7,10 @@ namespace ZPGUIManager;
 /// <summary>New lords are shown in the smithy and at the gem cutter's what to choose, what to press, and that they have done it.</summary>
 public sealed partial class GUIManager
 {
-    const long LessonOfGems = 170;
-
     void PointInSmithy(PnxWindow window)
     {
-        if (IsGoingOn(LessonOfSmithy))
-            PointAtNext(window, LessonOfSmithy, Get5366_BOX_Item(window) is null
+        if (IsGoingOn(LessonOf.Smithy))
+            PointAtNext(window, LessonOf.Smithy, Get5366_BOX_Item(window) is null
                 ? WayToTake(FirstIn(window, GearList), "5366_PIC_Item", "5366_BTN_Select")
                 : window.GetControl("5366_BTN_BuildUp"));
         else
@@ -21,8 +19,8 @@ public sealed partial class GUIManager
 
     void PointAtGems(PnxWindow window)
     {
-        if (IsGoingOn(LessonOfGems) && LessonPrices.CanBePaid(LessonOfGems))
-            PointAtNext(window, LessonOfGems, Player.GetItemByEID(gemOnCloth)?.ID == LessonPrices.RoughRuby
+        if (IsGoingOn(LessonOf.GemCutting) && LessonPrices.CanBePaid(LessonOf.GemCutting))
+            PointAtNext(window, LessonOf.GemCutting, Player.GetItemByEID(gemOnCloth)?.ID == LessonPrices.RoughRuby
                 ? window.GetControl("5362_BTN_Manufacture")
                 : WayToTake(RoughRubyIn(window), "5362_PIC_InItem", "5362_BTN_Select"));
     }
@@ -34,7 +32,7 @@ public sealed partial class GUIManager
     [ServesPlayer(PlayerCall.UpdateQuestComUI)]
     void EndLessonOfSmithy(long quest)
     {
-        if (quest == LessonOfSmithy && FindGUIWindow(StrengthenGearPath) is { } window)
+        if (quest == LessonOf.Smithy && FindGUIWindow(StrengthenGearPath) is { } window)
             PointAtNext(window, quest, window.GetControl("5366_BTN_End"));
     }
 

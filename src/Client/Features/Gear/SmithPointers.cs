@@ -26,7 +26,7 @@ static class SmithPointers
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
     {
-        if (!ArmyPointers.HasLearned(LessonOfSmithy))
+        if (!HasLearned(LessonOf.Smithy))
             return false;
         if (Gui.FindGUIWindow(StrengthenGearPath) is { IsClosing: false } smithy)
             return PointIn(smithy);

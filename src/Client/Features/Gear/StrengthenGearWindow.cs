@@ -36,7 +36,7 @@ public sealed partial class GUIManager
         window.SetVisibleControl<PnxButton>("5366_BTN_Select", GlobalConfig.Instance.IsMobile);
         window.SetHidableControl<PnxGroup>("5366_GRP_AutoEnable", false);
         window.SetHidableControl<PnxGroup>("5366_GRP_StrengthenPrice", false);
-        window.SetEnableControl<PnxToggle>("5366_TGL_AutoBuild", Player.GetPlayerInfo(0).IsHavingQuestCom(LessonOfSmithy) || Player.GetPlayerInfo(0).IsHavingQuestIng(LessonOfSmithy));
+        window.SetEnableControl<PnxToggle>("5366_TGL_AutoBuild", HasLearned(LessonOf.Smithy) || Player.GetPlayerInfo(0).IsHavingQuestIng(LessonOf.Smithy));
     }
 
     void Closed_5366_WIN_StrengthenGear()
@@ -238,7 +238,6 @@ public sealed partial class GUIManager
 static class StrengthenGear
 {
     public const string GearList = "5366_TXT_AllKind";
-    public const long LessonOfSmithy = 12;
     public const long RenewCaption = 3941057;
     public const long TemperCaption = 3901114;
     public const long NothingOnAnvil = 5366965;

@@ -21,7 +21,6 @@ public sealed partial class GUIManager
 
 static class SkillLesson
 {
-    const long Lesson = 10;
     const int NewSkill = 5477905;
 
     /// <summary>The rows of "Growth_Commander" that are about skills of one's own and of one's troops.</summary>
@@ -30,7 +29,7 @@ static class SkillLesson
     public static string SkillPagePath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5477_WIN_TutorialSkill");
 
     /// <summary>Whether a new lord has yet to use a skill that costs more than a plain blow.</summary>
-    public static bool IsGoingOn => GUIManager.IsGoingOn(Lesson);
+    public static bool IsGoingOn => GUIManager.IsGoingOn(LessonOf.Skills);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2)]
     static void Explain(long attacker)

@@ -128,7 +128,7 @@ public sealed partial class CSLocalMapViewController
     [ServesPlayer(PlayerCall.CheckScenarioObject)]
     static void CheckScenarioObject(long front)
     {
-        var isLed = front is FrontRules.Ternholm or FrontRules.PetrelStack || CSPlayer.Instance.Level <= LessonPointers.LedUntil;
+        var isLed = front is FrontRules.Ternholm or FrontRules.PetrelStack || LessonPointers.IsLed;
         if (!isLed || CSQuestUpdate.Instance.HasOfferHere || LessonPointers.IsRewardDue || ArmyPointers.IsTired || GUIManager.Instance.IsBattleResultOpen)
             return;
         if (SpentOrders.AreSpent)

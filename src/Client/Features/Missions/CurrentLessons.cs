@@ -7,22 +7,26 @@ namespace ZPGUIManager;
 /// <summary>The lessons that go on, and where each goes on: at a control, or on the map. What was spoken of last comes first.</summary>
 sealed class CurrentLessons : IAccountState
 {
-    public const long LessonOfOffice = 31;
-
     const string Plot = "NaturalResources/5220_WIN_NaturalResources", TakePlot = "5220_BTN_FarmOccupation", WaysBetweenPlots = "UIMovement/5295_WIN_ResourceMovement";
     const string Pub = "PubUI/5555_WIN_Pub", Modes = "UIDungeon/5522_WIN_DungeonMode", Trials = "UIDungeon/5523_WIN_PrivateDungeon";
+    const string ToTrials = "5522_BTN_PrivateDun", StartTrial = "5523_BTN_Start";
 
     const string CommandersButton = "5115_BTN_HUDBOTTOM_General";
 
     /// <summary>Where a lesson goes on once its first window is open. Other windows show their own next steps.</summary>
     static readonly (long Lesson, string Window, string Control)[] NextSteps =
     [
-        (4, "CompulsoryGUI/BuildingUI/5561_WIN_Collect", "5561_BTN_Levy"), (14, Plot, TakePlot), (195, Plot, TakePlot),
-        (194, Plot, TakePlot), (194, WaysBetweenPlots, "5295_TAB_Iron"), (47, Plot, TakePlot), (47, WaysBetweenPlots, "5295_TAB_Silver"),
-        (28, Pub, "5555_BTN_Promotion"), (28, Pub, "5555_BTN_FreeInitializationVisit"), (165, Modes, "5522_BTN_NormalDun"),
-        (161, Trials, "5523_BTN_Start"), (161, Modes, "5522_BTN_PrivateDun"), (196, Trials, "5523_BTN_Start"), (196, Modes, "5522_BTN_PrivateDun"),
-        (197, Trials, "5523_BTN_Start"), (197, Modes, "5522_BTN_PrivateDun"),
-        (170, "CompulsoryGUI/HUDMainUI/5149_WIN_StrengtheningBtn", "5149_BTN_Gem"), (LessonOfOffice, "CollectUI/5562_WIN_PublicOffice", "5562_BTN_Promotion"),
+        (LessonOf.Levy, "CompulsoryGUI/BuildingUI/5561_WIN_Collect", "5561_BTN_Levy"),
+        (LessonOf.Fields, Plot, TakePlot), (LessonOf.OtherFields, Plot, TakePlot),
+        (LessonOf.IronMines, Plot, TakePlot), (LessonOf.IronMines, WaysBetweenPlots, "5295_TAB_Iron"),
+        (LessonOf.SilverMines, Plot, TakePlot), (LessonOf.SilverMines, WaysBetweenPlots, "5295_TAB_Silver"),
+        (LessonOf.Tavern, Pub, "5555_BTN_Promotion"), (LessonOf.Tavern, Pub, "5555_BTN_FreeInitializationVisit"),
+        (LessonOf.Expeditions, Modes, "5522_BTN_NormalDun"),
+        (LessonOf.Trials, Trials, StartTrial), (LessonOf.Trials, Modes, ToTrials),
+        (LessonOf.MoreTrials, Trials, StartTrial), (LessonOf.MoreTrials, Modes, ToTrials),
+        (LessonOf.YetMoreTrials, Trials, StartTrial), (LessonOf.YetMoreTrials, Modes, ToTrials),
+        (LessonOf.GemCutting, "CompulsoryGUI/HUDMainUI/5149_WIN_StrengtheningBtn", "5149_BTN_Gem"),
+        (LessonOf.Office, "CollectUI/5562_WIN_PublicOffice", "5562_BTN_Promotion"),
     ];
 
     /// <summary>The second in which each lesson has begun, as far as the player was there.</summary>
@@ -114,7 +118,7 @@ sealed class CurrentLessons : IAccountState
     /// first.
     /// </summary>
     static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && LessonPrices.CanBePaid(arrow.Quest) && !IsTooHard(arrow.Quest)
-        && (arrow.Quest != LessonOfOffice || IsKnownEnoughForOffice)
+        && (arrow.Quest != LessonOf.Office || IsKnownEnoughForOffice)
         && (arrow is not { Target: ArrowTarget.BesideCastle, Number: (long)SpriteObjectType.SPOT_ManToMan } || IsLeftFreeMantoMan)
         && (!IsToBeBuilt(arrow) || BuildingGoals.IsItsTurn(arrow.Quest));
 

@@ -73,7 +73,7 @@ static class LessonPointers
     /// <summary>Whether a young lord has done what a mission asks for, and is about to be paid.</summary>
     public static bool IsRewardDue => IsLed && ShownMissions().Exists(quest => CheckQuestComleteButton(quest) || CSQuestUpdate.CheckQuestCompleteCondi(quest));
 
-    static bool IsLed => Player.Level <= LedUntil;
+    public static bool IsLed => Player.Level <= LedUntil;
 
     /// <summary>What can be collected without gold: taxes, and the salary of an office.</summary>
     static IEnumerable<PnxButton?> Purses => new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt" }.Select(purse => Gui.FindControl<PnxButton>(CollectPath, purse));
@@ -220,7 +220,7 @@ static class LessonPointers
     static void EndPointing(long quest)
     {
         Gui.DeHighLightControl(Convert(Data.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), Data.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) ?? "", quest);
-        if (quest == LessonOfGrowth)
+        if (quest == LessonOf.Growth)
             Gui.DeleteGUIObject(BuildUpPath);
         LeaveWhenDone(WayOut.LargeWindow is { } window && !(window == TroopsPath && ArmyPointers.HasMoreToDo(quest)) ? window : "");
     }

@@ -6,10 +6,8 @@ namespace ZPGUIManager;
 /// <summary>Shows young lords who have lost a battle or their last soldiers the way into a tourney that is on: there they meet equals, and lose nobody.</summary>
 static class TourneyPointers
 {
-    const long LessonOfTourneys = 192;
-
     public static bool IsOfUse =>
-        (Defeats.Hurt || ArmyPointers.IsTired) && Player.IsFreewarIng && !Player.IsWaitingPVP && ArmyPointers.HasLearned(LessonOfTourneys);
+        (Defeats.Hurt || ArmyPointers.IsTired) && Player.IsFreewarIng && !Player.IsWaitingPVP && HasLearned(LessonOf.Tourneys);
 
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
