@@ -26,7 +26,8 @@ sealed partial class Evening
         {
             var attack = commander[_FIN_MOS_PATK] >= commander[_FIN_MOS_TATK] ? _FIN_MOS_PATK : _FIN_MOS_TATK;
             var wanted = commander[_FIN_GROW_POINT] % 2 == 0 ? attack : _FIN_MOS_PDEF;
-            var step = Enumerable.Range(1, 4).FirstOrDefault(one => CommanderGrowth.ValueOf(World.Tables, one)?.Value == wanted && CommanderGrowth.IsOpen(World.Tables, commander, one));
+            var step = Enumerable.Range(1, 4).FirstOrDefault(one => CommanderGrowth.ValueOf(World.Tables, one)?.Value == wanted
+                && CommanderGrowth.IsOpen(World.Tables, commander, one));
             if (step == 0)
                 continue;
             resident.Ask(PCCOMMAND_CG_REQ_GROWTH_CMD_PAR3, commander[_FIN_CMD_ID], step, 1);

@@ -49,7 +49,8 @@ sealed partial class Evening
         if (known.Position == 0)
             return;
         var left = Larkon.Realm.Campaign.Position(World, Lord, known.Front, known.Position)![_FIN_TROOPS_POS_TODAY_LEFT];
-        resident.Ask(PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3, (long)SeriesKind.Campaign, Math.Min(left, Lord[_FIN_PC_ORDER] / World.Cell("TroopsPosition", "TPOS_NEED_ORDER", known.Position)), known.Position);
+        resident.Ask(PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3, (long)SeriesKind.Campaign,
+            Math.Min(left, Lord[_FIN_PC_ORDER] / World.Cell("TroopsPosition", "TPOS_NEED_ORDER", known.Position)), known.Position);
     }
 
     List<(long Front, long Position)> Enemies() =>

@@ -75,7 +75,8 @@ public sealed partial class GUIManager
     void Over_5523_BOX_RankComQ(PnxBox question) => AddFixedTooltip(question, Convert("GUI/ToolTips/5383_TLT_PrivateDunInfo"), 0, 0);
 
     static string? Onxxx_5383_LBL_Desc_02() =>
-        CSRankManager.Instance.NextSettlement(SettleContentType.PDUN) is { } end ? StringManager.Instance.MakeStringWithStrParam(Text(ListBeginsAnew), [end]) : Text(ListBeginsOnMonday);
+        CSRankManager.Instance.NextSettlement(SettleContentType.PDUN) is { } end
+            ? StringManager.Instance.MakeStringWithStrParam(Text(ListBeginsAnew), [end]) : Text(ListBeginsOnMonday);
 
     [Serves("5525_BOX_CompensationQ")]
     void Over_5523_BOX_CompensationQ(PnxControl sign, long dungeon) => Open_5341_TLT_DunCompensationInfo(sign, dungeon);
