@@ -32,7 +32,8 @@ public class MarketPage
                 var thing = world.Supply.Make(things[random.Next(things.Count)].ID, 1).Single();
                 thing[_FIN_ITEM_CUR_ENCHANT] = random.Next(30);
                 world.PutUp(lord, TRADE_TYPE_ITEM, thing, random.Next(10, 50_000), 0);
-                world.PutUp(lord, TRADE_TYPE_COMMANDER, world.Supply.MakeCommander(people[random.Next(people.Count)].ID, random.Next(1, 90)), random.Next(10, 50_000), 0);
+                world.PutUp(lord, TRADE_TYPE_COMMANDER, world.Supply.MakeCommander(people[random.Next(people.Count)].ID, random.Next(1, 90)),
+                    random.Next(10, 50_000), 0);
             }
         });
     }

@@ -45,7 +45,8 @@ sealed partial class Evening
         foreach (var commander in Army)
         {
             var worn = Lord.Gear[commander[_FIN_CMD_ID]].Values.ToLookup(one => items.GetItemType(one[_FIN_ITEM_ID]), one => QualityOf(one[_FIN_ITEM_ID]));
-            var best = gear.Where(item => World.Cell("Item", "ITEM_REQ_UP_LV", item) <= commander[_FIN_LV] && QualityOf(item) > worn[items.GetItemType(item)].DefaultIfEmpty().Max()).ToList();
+            var best = gear.Where(item => World.Cell("Item", "ITEM_REQ_UP_LV", item) <= commander[_FIN_LV]
+                && QualityOf(item) > worn[items.GetItemType(item)].DefaultIfEmpty().Max()).ToList();
             if (best.Find(item => Lord.CountOf(item) > 0) is var own and > 0)
             {
                 PutOn(own);
@@ -102,7 +103,8 @@ sealed partial class Evening
                 var (item, steps) = (gear[_FIN_ITEM_ID], gear[_FIN_ITEM_CUR_ENCHANT]);
                 var price = items.GetStrengthItemSilverValue(World.Cell("Item", "ITEM_GRADE", item), steps);
                 if (World.Cell("Item", "ITEM_ABLE_ENCHANT", item) != 1 || Savings < price
-                    || steps >= Math.Min(items.GetMaxEnchantLevelOfItem(gear), ItemRules.GetMarketLimit(Lord.BuildingLevel(StoreBuildingID), gear[_FIN_ITEM_TRANSCEND_LEVEL])))
+                    || steps >= Math.Min(items.GetMaxEnchantLevelOfItem(gear),
+                        ItemRules.GetMarketLimit(Lord.BuildingLevel(StoreBuildingID), gear[_FIN_ITEM_TRANSCEND_LEVEL])))
                     continue;
                 Spend("gear", PCCOMMAND_CG_REQUEST_STRENGTH_ITEMINCMD_PAR2, commander[_FIN_CMD_ID], (long)items.GetItemType(item));
                 return true;

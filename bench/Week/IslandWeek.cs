@@ -47,7 +47,8 @@ static class IslandWeek
     {
         var day = DateTime.UnixEpoch;
         WarHours[] wars = [WarCalendar.OfCountryWar, WarCalendar.OfFreeWar];
-        return Enumerable.Range(0, 24 * 60).Select(minute => day.AddMinutes(minute)).Max(now => wars.Min(war => war.End(now) > now ? 0 : (int)(war.Next(now) - now).TotalMinutes));
+        return Enumerable.Range(0, 24 * 60)
+            .Select(minute => day.AddMinutes(minute)).Max(now => wars.Min(war => war.End(now) > now ? 0 : (int)(war.Next(now) - now).TotalMinutes));
     }
 
     static void TellIncome(Resident resident, int days)

@@ -130,7 +130,8 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
         for (var i = forms.Count - 1; i >= 0; i--)
         {
             var form = forms[i];
-            if (form.Owner.IsActive && form.Visible && IsAround(form) == isAround && form.SingleWindow is { } window && Matrix3x2.Invert(form.Transform, out var inverse)
+            if (form.Owner.IsActive && form.Visible && IsAround(form) == isAround
+                && form.SingleWindow is { } window && Matrix3x2.Invert(form.Transform, out var inverse)
                 && window.HitWindow(Vector2.Transform(point, inverse)) is { } hit)
                 return isBlocked && window.FormMode != FormModes.Modal ? blocked : hit;
         }

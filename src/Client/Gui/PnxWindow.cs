@@ -217,7 +217,8 @@ public class PnxWindow : PnxContainerControl
             return null;
         for (var distance = reach / 2; distance <= reach; distance += reach / 2)
         {
-            foreach (var way in (ReadOnlySpan<Vector2>)[new(0, -1), new(1, 0), new(0, 1), new(-1, 0), new(0.7f, -0.7f), new(0.7f, 0.7f), new(-0.7f, 0.7f), new(-0.7f, -0.7f)])
+            foreach (var way in (ReadOnlySpan<Vector2>)[new(0, -1), new(1, 0), new(0, 1), new(-1, 0),
+                new(0.7f, -0.7f), new(0.7f, 0.7f), new(-0.7f, 0.7f), new(-0.7f, -0.7f)])
             {
                 if (Hit(point + way * distance, PointerRank.Pressable) is (PnxButtonBase or PnxToggle) and var button)
                     return button;

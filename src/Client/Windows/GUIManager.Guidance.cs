@@ -103,7 +103,8 @@ public sealed partial class GUIManager
     /// </summary>
     void SleepHighLightControl()
     {
-        if (pointed is { Target: PnxButton { ParentWindow.Owner.Parent: { } form, Name: not ("5133_BTN_Castle" or "5133_BTN_UpgradeCastle") } button, Quest: var quest })
+        if (pointed is { Target: PnxButton { ParentWindow.Owner.Parent: { } form } button, Quest: var quest }
+            && button.Name is not ("5133_BTN_Castle" or "5133_BTN_UpgradeCastle"))
             PointLater(1, form.Name, button.Name, quest);
         DeHighLightControlFromAllControl();
     }

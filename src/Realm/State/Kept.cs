@@ -55,7 +55,8 @@ abstract class Kept
     }
 
     static ImmutableArray<PropertyInfo> PartsOf(Type type) =>
-        Parts.GetOrAdd(type, type => [.. type.GetProperties().Where(one => one.PropertyType.IsAssignableTo(typeof(IPart)) && !one.IsDefined(typeof(JsonIgnoreAttribute)))]);
+        Parts.GetOrAdd(type, type => [.. type.GetProperties()
+            .Where(one => one.PropertyType.IsAssignableTo(typeof(IPart)) && !one.IsDefined(typeof(JsonIgnoreAttribute)))]);
 }
 
 /// <summary>A collection or a record that belongs to something the realm keeps, and lets it know of changes.</summary>

@@ -191,7 +191,8 @@ public sealed partial class BattleViewForDesign : BattleView
     {
         if (EffectFactory.Instance.Make(path, Effects) is not { } sign)
             return null;
-        PutInFront(sign, CSCameraManager.Instance.GetWorldPosFromPixelPos(MainScreenController.DefaultXResolution / 2, MainScreenController.DefaultYResolution - top, 0));
+        PutInFront(sign, CSCameraManager.Instance.GetWorldPosFromPixelPos(MainScreenController.DefaultXResolution / 2,
+            MainScreenController.DefaultYResolution - top, 0));
         if (sign.Get<ScoredEffect>() is { } played)
             (played.Speed, played.Country) = (1 / Manager.BattleAccParameter, Player.MyCountryID);
         return sign;

@@ -59,7 +59,8 @@ public sealed partial class GUIManager
 
     /// <summary>Who leads the army of a position, or whoever does it for somebody in the player's service.</summary>
     internal static long GeneralAt(long position) => Cell("TPOS_GENERAL_CMD", position) is var general
-        ? StandIns.At(Data.Tables, position, person => Player.MyNation?.UsableCommanders.Any(own => own.CmdFormID == person) == true).GetValueOrDefault(general, general)
+        ? StandIns.At(Data.Tables, position,
+            person => Player.MyNation?.UsableCommanders.Any(own => own.CmdFormID == person) == true).GetValueOrDefault(general, general)
         : 0;
 
     static void Rows_5292_TST_MOS(PnxTextureTable table, long position) => SoldierGrid.Fill(table, position);

@@ -86,7 +86,8 @@ static class BuildingGoals
 
     /// <summary>All buildings have the same window. Whether the one that is open is where a lesson goes on; always true for other windows.</summary>
     public static bool IsInBuilding(long quest, string window) => window != WindowPaths.BuildingPath || Gui.FindGUIWindow(window) is not { VarKeyValue: var building }
-        || !BuildingPointers.Any(one => one.Quest == quest) || BuildingPointers.Any(one => one.Quest == quest && one.Table == BuildingRules.TableOf(Data.Tables, building));
+        || !BuildingPointers.Any(one => one.Quest == quest)
+        || BuildingPointers.Any(one => one.Quest == quest && one.Table == BuildingRules.TableOf(Data.Tables, building));
 
     public static readonly (string Table, string Button, long Quest)[] BuildingPointers =
     [

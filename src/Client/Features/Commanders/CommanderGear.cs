@@ -46,7 +46,8 @@ public sealed partial class GUIManager
         var (isGem, rules, index) = (IsGemTab(window), CSItemBasicInfo.Instance, 0);
         table.IntKeyVarName = _FIN_ITEM_ID;
         table.InitDataWithoutDelete();
-        foreach (var item in (Player.MyNation?.Items ?? []).Where(item => rules.IsEquipable(rules.GetItemType(item.ID)) && rules.IsGem(rules.GetItemType(item.ID)) == isGem)
+        foreach (var item in (Player.MyNation?.Items ?? [])
+            .Where(item => rules.IsEquipable(rules.GetItemType(item.ID)) && rules.IsGem(rules.GetItemType(item.ID)) == isGem)
             .OrderByDescending(item => item.EID))
             table.AddData(index++, null, item.ID, item.Index, item.EID, 0);
         while (index < BagPlaces || index % table.ColumnCount > 0)
@@ -107,7 +108,8 @@ public sealed partial class GUIManager
 
     /// <summary>A thing out of the bag fits into one place.</summary>
     [Serves(WornPlaces.OtherTables)]
-    static bool Takes_5554_TXT_DetailItemList(PnxTextureTable table, int place) => Cargo.Current is { Source.Name: BagTable or BagWindow.BagCells, Data.KeyValue: var item }
+    static bool Takes_5554_TXT_DetailItemList(PnxTextureTable table, int place) =>
+        Cargo.Current is { Source.Name: BagTable or BagWindow.BagCells, Data.KeyValue: var item }
         && WornPlaces.Of(table)[place] == CSItemBasicInfo.Instance.GetItemType(item);
 
     /// <summary>Whatever comes out of the bag goes to its own place.</summary>

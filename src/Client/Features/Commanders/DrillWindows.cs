@@ -107,7 +107,8 @@ public sealed partial class GUIManager
     /// <summary>The kinds of troops that get better.</summary>
     [Serves("5802_PIC_DetailInfantry2..5", "6010_PIC_DetailInfantry1..5")]
     static ControlContent Onxxx_5802_PIC_DetailInfantry1(PnxDrawTexture picture, long drill, long origin) =>
-        Column($"TargetMos{picture.Name[^1]}", drill) is > 0 and var troops ? ControlContent.Picture(Data.GetStringData("Mos", "MOS_ICON", troops)) : ControlContent.Nothing;
+        Column($"TargetMos{picture.Name[^1]}", drill) is > 0 and var troops
+            ? ControlContent.Picture(Data.GetStringData("Mos", "MOS_ICON", troops)) : ControlContent.Nothing;
 
     [Serves("5802_BOX_DetailInfantry2..5", "6010_BOX_DetailInfantry1..5")]
     static ControlContent Onxxx_5802_BOX_DetailInfantry1(PnxBox cell, long drill, long origin) =>

@@ -67,5 +67,6 @@ static class ReservePointers
     }
 
     static PnxControl? HireButton(PnxWindow tavern) => BestGuest is not (> 0 and var guest) ? null
-        : tavern.GetControlByType<PnxTextureTable>("5555_TXT_PubSlot")?.SlotsInView.FirstOrDefault(seat => seat.Data.KeyValue == guest)?.GetControl("5555_BTN_Promotion");
+        : tavern.GetControlByType<PnxTextureTable>("5555_TXT_PubSlot")?.SlotsInView.FirstOrDefault(seat =>
+            seat.Data.KeyValue == guest)?.GetControl("5555_BTN_Promotion");
 }

@@ -249,6 +249,7 @@ file static class OfferWindow
 
     /// <summary>What the offer costs, and the least price; nothing as long as there are no goods.</summary>
     public static (long Silver, long LeastGold) TermsOf((TRADE_TYPE Type, long Id) counter, PnxWindow window) => GoodsOf(counter) is { } goods
-        ? MarketRules.Terms(Data.Tables, counter.Type, goods, Math.Max(0, window.GetSelectedDownListValue("5577_DDL_PeriodList")), GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TRADE_MINPRICE))
+        ? MarketRules.Terms(Data.Tables, counter.Type, goods, Math.Max(0, window.GetSelectedDownListValue("5577_DDL_PeriodList")),
+            GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TRADE_MINPRICE))
         : default;
 }

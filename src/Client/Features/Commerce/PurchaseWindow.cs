@@ -52,7 +52,8 @@ public sealed partial class GUIManager
     /// <summary>Asks the server for a purchase, unless the purse is too small where only one money counts.</summary>
     public static void RequestBuyItem(long item, ShopType store, long payment, long count)
     {
-        if (Short.TryGetValue(store, out var message) && StoreItemsInven.Instance.GetMyCurrentMoney(store) < count * StoreItemsInven.Instance.GetItemStorePrice(store, 0, item))
+        if (Short.TryGetValue(store, out var message)
+            && StoreItemsInven.Instance.GetMyCurrentMoney(store) < count * StoreItemsInven.Instance.GetItemStorePrice(store, 0, item))
             MsgSystem.OnMsg(message);
         else
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_BUY_ITEM_PAR4, item, Shop.Of(store).Kind, payment, count);

@@ -65,7 +65,8 @@ static class StorePointers
             .SelectMany(one =>
             {
                 var held = ThingsFor(one.CMDID).Select(rules.GetItemType).ToHashSet();
-                return Data.Tables.Rows("Item").Where(row => row.Number("ITEM_STORE_ACTIVE") == 1 && row.Number("ITEM_REQ_SILVER") >= 1 && row.Number("ITEM_REQ_SILVER") <= purse
+                return Data.Tables.Rows("Item").Where(row => row.Number("ITEM_STORE_ACTIVE") == 1
+                    && row.Number("ITEM_REQ_SILVER") >= 1 && row.Number("ITEM_REQ_SILVER") <= purse
                     && row.Number("ITEM_REQ_UP_LV") > LevelOfWorn(one, rules.GetItemType(row.ID)) && IsOfUse(row.ID, one) && !held.Contains(rules.GetItemType(row.ID)));
             })
             .OrderByDescending(row => row.Number("ITEM_REQ_UP_LV")).ThenBy(row => row.Number("ITEM_TYPE")).Select(row => row.ID).FirstOrDefault();

@@ -152,7 +152,8 @@ public sealed class DungeonGround : Behaviour
         // Whoever turns to the field again has read how his battle ended.
         if (e.Act == PointerAct.Click)
             GUIManager.Instance.CloseBattleResultWindows();
-        if (e.Act == PointerAct.Click && (e.Button == PointerButton.Right || isWay && GlobalConfig.Instance.IsMobile && CSCameraManager.Instance.MCam?.IsDragged != true))
+        if (e.Act == PointerAct.Click && (e.Button == PointerButton.Right
+            || isWay && GlobalConfig.Instance.IsMobile && CSCameraManager.Instance.MCam?.IsDragged != true))
             CSCameraManager.Instance.MCam?.OnMouseRightClickedInDungeon(e.Position);
     }
 

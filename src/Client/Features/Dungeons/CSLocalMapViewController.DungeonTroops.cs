@@ -52,7 +52,8 @@ public sealed partial class CSLocalMapViewController
     CSObjectSprite? MakeDungeonObject(DunTroopsObject troop)
     {
         var place = PointOf(troop);
-        if (GetDunTroopsPath(troop) is not { } path || MakeTroopObject(path, troop.GetID(), (long)place.X, (long)place.Y, CountryOf(troop)) is not { Sprite: { } sprite } made)
+        if (GetDunTroopsPath(troop) is not { } path
+            || MakeTroopObject(path, troop.GetID(), (long)place.X, (long)place.Y, CountryOf(troop)) is not { Sprite: { } sprite } made)
             return null;
         troop.SpriteKeyName = path + troop.GetID();
         (made.SPType, made.Par1, made.Par2) = (SpriteObjectType.SPOT_DungeonTObj, troop.GetID(), troop.GetVarValue(_FIN_TROOPOBJ_NID));

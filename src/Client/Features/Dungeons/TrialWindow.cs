@@ -83,7 +83,8 @@ public sealed partial class GUIManager
 
     [Serves("5523_LST_DunRankList$3")]
     static string Onxxx_TrialTime(long dungeon, long account) =>
-        CSRankManager.Instance.GetPDunWeekRank(dungeon).FirstOrDefault(one => one.AID == account) is { Time: > 0 and var time } ? $@"{TimeSpan.FromMilliseconds(time):mm\:ss\.ff}" : "-";
+        CSRankManager.Instance.GetPDunWeekRank(dungeon).FirstOrDefault(one => one.AID == account) is { Time: > 0 and var time }
+            ? $@"{TimeSpan.FromMilliseconds(time):mm\:ss\.ff}" : "-";
 
     static string Onxxx_5523_LBL_PlayCount() => $"{Text(3900646)}: {{C 32FF00FF}} {RunsLeft}/{DungeonRules.RunsPerDay}";
 

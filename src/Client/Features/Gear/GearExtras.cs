@@ -23,7 +23,8 @@ public sealed partial class GUIManager
                 UpdateContentsControl(button, _FIN_ITEM_EID, item.EID);
             }
             window.SetEnableControl<PnxButton>(extra.KindButton, exists && isFree);
-            window.SetEnableControl<PnxButton>(extra.ValueButton, exists && isFree && item.GetCount(extra.Value) < CSItemBasicInfo.Instance.GetPlusRange(item, kind).Most);
+            window.SetEnableControl<PnxButton>(extra.ValueButton,
+                exists && isFree && item.GetCount(extra.Value) < CSItemBasicInfo.Instance.GetPlusRange(item, kind).Most);
         }
     }
 

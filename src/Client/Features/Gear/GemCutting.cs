@@ -63,7 +63,8 @@ public sealed partial class GUIManager
     void Update_5362_GRP_ChangeGem(PnxWindow window, long gem)
     {
         UpdateContentsGroup(window, "5362_GRP_ChangeGem", _FIN_ITEM_EID, gem);
-        window.SetEnableControl<PnxButton>("5362_BTN_Change", Player.MyNation?.GetItemByEID(gem) is { } item && Goods.Gold(GoldForSwap(item.ID)).Lacking(Player) is null);
+        window.SetEnableControl<PnxButton>("5362_BTN_Change",
+            Player.MyNation?.GetItemByEID(gem) is { } item && Goods.Gold(GoldForSwap(item.ID)).Lacking(Player) is null);
     }
 
     /// <summary>Which gem comes is left to luck, and the old one is gone.</summary>

@@ -47,7 +47,8 @@ public sealed partial class GUIManager
         var box = Player.IsHavingVIPbuf ? FullDayRules.PatronsBox : Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", FullDayRules.Mission);
         UpdateControlSpecial(GuidePath, "6003_BTN_Reward", 0, box);
         if (window.GetControl("6003_BOX_RewardEffect") is PnxAniBox shine)
-            WindowLook.PlayWhile(shine, Player.MyNation is { } nation && nation.QuestComs[FullDayRules.Mission] is null && nation.IsQuestCompleteByQuestIng(FullDayRules.Mission));
+            WindowLook.PlayWhile(shine, Player.MyNation is { } nation && nation.QuestComs[FullDayRules.Mission] is null
+                && nation.IsQuestCompleteByQuestIng(FullDayRules.Mission));
     }
 
     static ControlContent Onxxx_6003_BTN_Reward(long item) => ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", item));

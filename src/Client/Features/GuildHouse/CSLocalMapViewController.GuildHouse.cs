@@ -35,7 +35,8 @@ public sealed partial class CSLocalMapViewController
         for (var part = 1; part < 4; part++)
         {
             ResourceMgr.AllocImage(
-                background?.Owner, $"{Grounds}GuildAgt_MAP_0{part + 1}", part % 2 * MainScreenController.DefaultXResolution, part / 2 * MainScreenController.DefaultYResolution,
+                background?.Owner, $"{Grounds}GuildAgt_MAP_0{part + 1}", part % 2 * MainScreenController.DefaultXResolution,
+                part / 2 * MainScreenController.DefaultYResolution,
                 BackgroundDepth, MainScreenController.DefaultXResolution, MainScreenController.DefaultYResolution);
         }
         LayWalkableGround("Mesh/DunCollision/ShieldBG_GAgit");
@@ -93,7 +94,8 @@ public sealed partial class CSLocalMapViewController
     /// <summary>What the keep is still too low for says so.</summary>
     static string NameOfHouse(GUILD_AGITBLDG building)
     {
-        return Name(building) + (GuildManager.Instance.isActiveGuildAgitBldByProgramID(building) ? "" : $"  ({Name(GUILDAGIT_MAIN_BLDG)} {HouseJobRules.OpensAt(Tables, building)})");
+        return Name(building) + (GuildManager.Instance.isActiveGuildAgitBldByProgramID(building)
+            ? "" : $"  ({Name(GUILDAGIT_MAIN_BLDG)} {HouseJobRules.OpensAt(Tables, building)})");
 
         static string? Name(GUILD_AGITBLDG building) => CSVDataParser.Instance.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", (long)building + 1);
     }

@@ -49,7 +49,8 @@ public sealed partial class GUIManager
     static string Onxxx_5393_LBL_Desc_03()
     {
         var top = Guilds.GetGuildDungeonTopMemberList() ?? [];
-        return string.Join("{N}", top.Chunk(2).Select((one, place) => $"{(place + 1 + Text(3900670)).Trim()}: {TypedText.Quote(CSUsersInfo.Instance.GetPlayerName(one[0]) ?? "")}"
+        return string.Join("{N}", top.Chunk(2)
+            .Select((one, place) => $"{(place + 1 + Text(3900670)).Trim()}: {TypedText.Quote(CSUsersInfo.Instance.GetPlayerName(one[0]) ?? "")}"
             + (one is [_, > 0 and var won] ? $" ({CellarWindow.NameOf(CellarRules.PositionOf(won - 1))})" : "")));
     }
 

@@ -239,7 +239,8 @@ public sealed partial class GUIManager
     /// <summary>Lays a piece of gear beside the plan, if it is the one that is asked for.</summary>
     void OnDropUpdate_5597_GRP_MakingInfo(PnxWindow? window, long item)
     {
-        if (window?.GetControl("5597_GRP_ItemSlot") is not { VarKeyValue: var material } || Player.MyNation?.GetItemByEID(item) is not { } found || found.ID != material)
+        if (window?.GetControl("5597_GRP_ItemSlot") is not { VarKeyValue: var material }
+            || Player.MyNation?.GetItemByEID(item) is not { } found || found.ID != material)
             return;
         window.VarKeyValue = item;
         UpdateContentsGroup(window, "5597_GRP_ItemSlotInfo", window.VarKeyName, material);

@@ -67,7 +67,8 @@ public sealed partial class GUIManager
     {
         const int width = 190;
         var sign = ResourceMgr.AllocImage(
-            null, "Img/CompulsoryImg/UI/Battle_Start_Vs_text", (MainScreenController.DefaultXResolution - width) / 2, row switch { TOP => 162, MIDDLE => 300, _ => 485 }, -10);
+            null, "Img/CompulsoryImg/UI/Battle_Start_Vs_text", (MainScreenController.DefaultXResolution - width) / 2,
+            row switch { TOP => 162, MIDDLE => 300, _ => 485 }, -10);
         sign.Owner.LocalScale = new(0.4f);
         var isChina = GlobalConfig.Instance.ServerType == ServerType.CHINA;
         if (isChina)

@@ -39,7 +39,8 @@ public sealed partial class GUIManager
     static string Onxxx_5540_BTN_InExchange(PnxButton button, long item)
     {
         var left = "";
-        button.Enabled = CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) is not (> 0 and var quest) || !Player.GetPlayerInfo(0).Is_QuestCom_OnceItem(quest, out left);
+        button.Enabled = CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) is not (> 0 and var quest)
+            || !Player.GetPlayerInfo(0).Is_QuestCom_OnceItem(quest, out left);
         return Text(877) + left;
     }
 

@@ -53,7 +53,8 @@ public sealed partial class GUIManager
         else if (AddGUIObject(GMBuffPath) is { } sign)
         {
             HudMenu.PutInPlace(sign, HudOfMap);
-            sign.ForceSetYPosition(sign.Location.Y + MainScreenController.Instance.GetYLength(HeightOfSign * (1 + Array.FindLastIndex(SignsAbove, HUDUIList.Contains))));
+            sign.ForceSetYPosition(sign.Location.Y
+                + MainScreenController.Instance.GetYLength(HeightOfSign * (1 + Array.FindLastIndex(SignsAbove, HUDUIList.Contains))));
         }
     }
 

@@ -54,7 +54,8 @@ static class SkillLesson
         foreach (var skill in Learned(own, before, level))
         {
             var portrait = ImgFactory.LoadImage("Img/" + CommanderPictures.Portrait("CMD_PORTRAIT_MR", own.OriginCMDID).Value);
-            RewardSlip.Show(GUIManager.Text(NewSkill) ?? "", [new RewardPart(portrait, $"{GUIManager.GetCommanderName(own.OriginCMDID)}: {CSBattleObjectMgr.NameOfSkill(skill)}")]);
+            RewardSlip.Show(GUIManager.Text(NewSkill) ?? "",
+                [new RewardPart(portrait, $"{GUIManager.GetCommanderName(own.OriginCMDID)}: {CSBattleObjectMgr.NameOfSkill(skill)}")]);
         }
     }
 

@@ -94,7 +94,8 @@ public sealed class CSG46_10 : MineWindow
     {
         var rows = CSVDataParser.Instance.Tables.Rows(Table).Select(row => row.ID)
             .Where(row => Of("TPOS_ID", row) == tposID && level >= Of("ENEMYLV_FROM", row) && level <= Of("ENEMYLV_TO", row)).ToList();
-        return [.. Last(RaidRewardType.RaidRewardType_Summon), .. Last(RaidRewardType.RaidRewardType_Last), .. rows.Where(row => TypeOf(row) == RaidRewardType.RaidRewardType_Order)];
+        return [.. Last(RaidRewardType.RaidRewardType_Summon), .. Last(RaidRewardType.RaidRewardType_Last),
+            .. rows.Where(row => TypeOf(row) == RaidRewardType.RaidRewardType_Order)];
 
         IEnumerable<long> Last(RaidRewardType type) => rows.Where(row => TypeOf(row) == type).TakeLast(1);
     }

@@ -154,7 +154,8 @@ public sealed class CSG46_5 : MineWindow
         });
         AddText("g46_5_0_7_0_Name", "CSG46_5__2");
         AddOwn("g46_5_0_6_1_Icon", (icon, id) => icon.Get<Picture>()!.IsShown = Find(id) is { } troop && KindOf(troop) == Dun_ObjectType_NPC);
-        AddValue("g46_5_0_6_2_Count", (_, id, _) => Find(id) is { } troop && KindOf(troop) == Dun_ObjectType_NPC ? $"{Cell(Positions, "TPOS_NEED_ORDER", PositionOf(troop))}" : "");
+        AddValue("g46_5_0_6_2_Count", (_, id, _) => Find(id) is { } troop && KindOf(troop) == Dun_ObjectType_NPC
+            ? $"{Cell(Positions, "TPOS_NEED_ORDER", PositionOf(troop))}" : "");
         EventButtonAdder("g46_5_0_6_AttackBtn", () => Attack(Chosen));
         EventButtonAdder("g46_5_0_7_InfoBtn", () => Tell(Chosen));
     }
@@ -163,7 +164,8 @@ public sealed class CSG46_5 : MineWindow
 
     static void Attack(long id)
     {
-        if (Find(id) is not { PreBatlleState: not DunTObjBattleState.DunTObjBattleState_Dead } troop || KindOf(troop) is not (Dun_ObjectType_Player or Dun_ObjectType_NPC))
+        if (Find(id) is not { PreBatlleState: not DunTObjBattleState.DunTObjBattleState_Dead } troop
+            || KindOf(troop) is not (Dun_ObjectType_Player or Dun_ObjectType_NPC))
             return;
         if (KindOf(troop) == Dun_ObjectType_NPC && CSPlayer.Instance.MyJewelOrder < Cell(Positions, "TPOS_NEED_ORDER", PositionOf(troop)))
             MsgSystem.OnMsg("SYS_DUNGEON_NOSUPPRESS");

@@ -46,7 +46,8 @@ public sealed class MineTouch : Behaviour
     }
 
     bool IsNear =>
-        Vector2.Distance(Flat(Owner.WorldPosition), Flat(CSLocalMapViewController.GetTObjectPosition(DungeonManager.Instance.GetPlayerDunTroopsObject()))) < WithinReach;
+        Vector2.Distance(Flat(Owner.WorldPosition),
+            Flat(CSLocalMapViewController.GetTObjectPosition(DungeonManager.Instance.GetPlayerDunTroopsObject()))) < WithinReach;
 
     void Touch()
     {

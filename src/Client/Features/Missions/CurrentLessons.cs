@@ -41,7 +41,8 @@ sealed class CurrentLessons : IAccountState
         Player.MyNation?.GetTutorialControls().Any(next => next.Control == CommandersButton && LessonPrices.CanBePaid(next.Quest)) == true;
 
     public static bool IsKnownEnoughForOffice =>
-        Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= Data.GetCSVIntData("Stipend", "STIPEND_REQ_FAME", Player.GetPlayerData(0, ENUMLIST._FIN_PC_PUBLIC_OFFICE) + 1);
+        Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME)
+            >= Data.GetCSVIntData("Stipend", "STIPEND_REQ_FAME", Player.GetPlayerData(0, ENUMLIST._FIN_PC_PUBLIC_OFFICE) + 1);
 
     /// <summary>Whether somebody is to win a field or a mine who has no soldiers left, or has just lost there.</summary>
     static bool IsTooHard(long quest) => Nation.IsAboutPlot(quest) && (ArmyPointers.IsTired
@@ -95,7 +96,8 @@ sealed class CurrentLessons : IAccountState
     public static bool CanBeBuilt(TutorialArrow arrow) => IsToBeBuilt(arrow) && BuildingGoals.IsItsTurn(arrow.Quest);
 
     /// <summary>Younger lessons have a higher number; of those that were there before the player came, the ones for a larger castle.</summary>
-    static (long Begun, long Level) Age(long quest) => (Singleton<CurrentLessons>.Instance.begun.GetValueOrDefault(quest), Data.GetCSVIntData(Quest, "QUEST_REQ_LV", quest));
+    static (long Begun, long Level) Age(long quest) =>
+        (Singleton<CurrentLessons>.Instance.begun.GetValueOrDefault(quest), Data.GetCSVIntData(Quest, "QUEST_REQ_LV", quest));
 
     static IEnumerable<(string Window, string Control)> OpenSteps(long quest) =>
         NextSteps.Where(step => step.Lesson == quest).Select(step => (Convert("GUI/" + step.Window), step.Control))

@@ -226,7 +226,10 @@ static class HallOfFame
 {
     public const int Podium = 3;
 
-    public static readonly Dictionary<string, long> Titles = new() { ["5800_TAB_01"] = 3900957, ["5800_TAB_02"] = 3900958, ["5800_TAB_03"] = 3900967, ["5800_TAB_04"] = 3900957 };
+    public static readonly Dictionary<string, long> Titles = new()
+    {
+        ["5800_TAB_01"] = 3900957, ["5800_TAB_02"] = 3900958, ["5800_TAB_03"] = 3900967, ["5800_TAB_04"] = 3900957,
+    };
 
     public static string HallPath => GUIManager.Convert("GUI/CompulsoryGUI/HallofFameUI/5800_WIN_HallofFame");
 

@@ -66,7 +66,8 @@ public sealed partial class Nation
         .Where(quest => ArrowOf(quest).X >= 1)
         .SelectMany(quest => quest switch
         {
-            _ when Lands.TryGetValue(Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest), out var land) => map == land.Map ? PlotArrows(quest, land.Table, land.Column) : [],
+            _ when Lands.TryGetValue(Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest), out var land) =>
+                map == land.Map ? PlotArrows(quest, land.Table, land.Column) : [],
             LessonOf.Moving => map == BGMapState.BGMapS_World
                 ? [new(quest, ArrowTarget.City, 2, ArrowBtnPos.ABP_East, ArrowOf(quest) + new Vector2(110, 26), new(-25.39f, -0.63f, -2))]
                 : [],

@@ -40,7 +40,8 @@ sealed class MarketTraders(World world)
         var traders = Traders.ToList();
         var (place, day, level) = (traders.IndexOf(trader), (int)(world.Now - DateTime.UnixEpoch).TotalDays, LevelOf(trader));
         var grade = Best.First(one => level >= one.Level).Grade;
-        var wares = world.Tables.Rows("Item").Where(item => item.Number("ITEM_TRADE_AVAILABLE") == 0 && item.Number("ITEM_GRADE") is var own && own <= grade && own >= grade - 10)
+        var wares = world.Tables.Rows("Item")
+            .Where(item => item.Number("ITEM_TRADE_AVAILABLE") == 0 && item.Number("ITEM_GRADE") is var own && own <= grade && own >= grade - 10)
             .ToLookup(item => rules.GetItemType(item.ID));
         var gear = wares.Where(kind => rules.IsView_MaxEnchant(kind.Key)).SelectMany(kind => kind)
             .Where(item => item.Number("ITEM_REQ_UP_LV") is var own && own <= level && own > level - 2 * LevelsApart).ToList();
@@ -95,7 +96,8 @@ sealed class MarketTraders(World world)
     void FillPurses() => world.State.SpentByTraders = 0;
 
     /// <summary>What asks for no level is of use to everybody.</summary>
-    bool IsWanted(Offer offer, long level) => offer.Status == TRADE_STATUS.TRADE_STATUS_SELLING && world.State.Players.GetValueOrDefault(offer.Seller) is { Habits: null }
+    bool IsWanted(Offer offer, long level) =>
+        offer.Status == TRADE_STATUS.TRADE_STATUS_SELLING && world.State.Players.GetValueOrDefault(offer.Seller) is { Habits: null }
         && offer.Price <= world.Worth(offer.Type, offer.Shown)
         && world.TraitsOf(offer).Level is var own && (own <= 1 || Math.Abs(own - level) <= LevelsApart);
 

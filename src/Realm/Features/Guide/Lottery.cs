@@ -55,7 +55,8 @@ sealed class Lottery(World world)
         PCCOMMAND_GC_LOTTERYINFO_VAR9,
         [
             Limits.GradesOfLots,
-            .. Enumerable.Range(1, Limits.GradesOfLots).Select(number => GradeOf(number).Grade).SelectMany(grade => new[] { grade, lord.Lots.GetValueOrDefault(grade) }),
+            .. Enumerable.Range(1, Limits.GradesOfLots).Select(number => GradeOf(number).Grade)
+                .SelectMany(grade => new[] { grade, lord.Lots.GetValueOrDefault(grade) }),
         ]);
 
     long Cell(string column, long mission) => world.Cell("Quest", "QUEST_" + column, mission);

@@ -71,7 +71,9 @@ sealed class Letters(World world)
         var (words, parcel) = (Encoding.Unicode.GetBytes(letter.Text), letter.Parcel);
         lord.Binary(new(PCCOMMAND_GC_ACK_MAILDETAIL_PAR1, id), [
             .. BitConverter.GetBytes(id),
-            .. Numbers([parcel.Money.GetValueOrDefault(_FIN_PC_SILVER), parcel.Money.GetValueOrDefault(_FIN_PC_SILVERCHECK), 1, .. letter.Numbers, words.Length]), .. words]);
+            .. Numbers([
+                parcel.Money.GetValueOrDefault(_FIN_PC_SILVER), parcel.Money.GetValueOrDefault(_FIN_PC_SILVERCHECK), 1, .. letter.Numbers, words.Length]),
+            .. words]);
         foreach (var (thing, record) in parcel.Things)
             Enclose(new(_FIN_ITEM_ID, thing), parcel.Things.Whole(record));
         foreach (var (person, record) in parcel.People)

@@ -32,7 +32,11 @@ sealed class Raids(World world)
         var world = caller.World;
         var level = LevelOf(world, position, guild);
         var men = Raid.MenOf(world, position, level);
-        var raid = new Raid { Id = world.State.NextId(), Guild = guild, Position = position, Level = level, Caller = caller.Id, Called = world.Now, Most = men, Men = men };
+        var raid = new Raid
+        {
+            Id = world.State.NextId(), Guild = guild, Position = position, Level = level,
+            Caller = caller.Id, Called = world.Now, Most = men, Men = men,
+        };
         world.State.Raids.Add(raid);
         world.At(world.Now + Patience, End, raid.Id);
         var gallery = world.Cell("Nation", "NAT_INDEX", world.Cell("TroopsPosition", "TPOS_NAT", position));

@@ -42,7 +42,8 @@ public static class StableRules
     /// <summary>What can be had for old ones, as the table lists it.</summary>
     static IEnumerable<long> Better(GameTables tables, long type) =>
         from row in tables.Rows(Items)
-        where (ItemType)type is ITEMTYPE_Vehicle or ITEMTYPE_Cape && row.Number("ITEM_TYPE") == type && row.Number("ITEM_MNF_VIEW") == 1 && row.Number("ITEM_MNF_REQ_MINELV") > 0
+        where (ItemType)type is ITEMTYPE_Vehicle or ITEMTYPE_Cape && row.Number("ITEM_TYPE") == type
+            && row.Number("ITEM_MNF_VIEW") == 1 && row.Number("ITEM_MNF_REQ_MINELV") > 0
         select row.ID;
 
     static long Cell(GameTables tables, string column, long kind) => Math.Max(0, tables.GetCSVIntData(Items, column, kind));
