@@ -114,7 +114,8 @@ public sealed class ChatTests : IDisposable
         var world = game.Realm.Look(world => world.State.GlobalValues);
         Assert.Equal(
             (gold + 7, 7, 7, 7, 7, 7),
-            (lord[ENUMLIST._FIN_PC_GOLD], world[ENUMLIST._FIN_GLOVAR_ITEMDROP_GMPRO], world[ENUMLIST._FIN_GLOVAR_CMDEXP_GMDIR], world[ENUMLIST._FIN_GLOVAR_CMDMIX_GMPRO],
+            (lord[ENUMLIST._FIN_PC_GOLD], world[ENUMLIST._FIN_GLOVAR_ITEMDROP_GMPRO],
+                world[ENUMLIST._FIN_GLOVAR_CMDEXP_GMDIR], world[ENUMLIST._FIN_GLOVAR_CMDMIX_GMPRO],
                 world[ENUMLIST._FIN_GLOVAR_GOLD_AMOUNT], world[ENUMLIST._FIN_GLOVAR_ORDER_COUNT]));
 
         void Tells(string call, string answer)

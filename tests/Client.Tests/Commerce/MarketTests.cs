@@ -244,7 +244,8 @@ public sealed class MarketTests
         {
             first = [.. world.State.Offers.Keys];
             Assert.InRange(first.Count, 45, 65);
-            Assert.All(world.State.Offers.Values, offer => Assert.InRange(offer.Price, world.Worth(offer.Type, offer.Shown), 1.5 * world.Worth(offer.Type, offer.Shown)));
+            Assert.All(world.State.Offers.Values,
+                offer => Assert.InRange(offer.Price, world.Worth(offer.Type, offer.Shown), 1.5 * world.Worth(offer.Type, offer.Shown)));
         });
         realm.Clock.Now = realm.Clock.Now.Date.AddDays(1); // a Monday
         realm.Settle();

@@ -43,7 +43,8 @@ public sealed class BellTests : RaidStory
             Assert.Equal((2_500 - blow[4], orders), next.Look(world => (TheRaidIn(world).Men, Lord(world, "Oruna")[_FIN_PC_ORDER])));
             var back = next.Enter("corunne");
             ComeIn(back, next);
-            Assert.Equal(Cows, back.Know(_FIN_TROOPOBJ_ID, next.Look(world => Lord(world, "Corunne").Field!.Troops.Single(one => one.Kind == TroopKind.Boss).Id), _FIN_TROOPOBJ_TPOSID));
+            Assert.Equal(Cows, back.Know(_FIN_TROOPOBJ_ID,
+                next.Look(world => Lord(world, "Corunne").Field!.Troops.Single(one => one.Kind == TroopKind.Boss).Id), _FIN_TROOPOBJ_TPOSID));
         }
         var before = Look(Belongings);
         Assert.Equal(Felled, second.FightToTheEnd()[0]);
@@ -85,7 +86,10 @@ public sealed class BellTests : RaidStory
         {
             world.State.Raids.Remove(TheRaid);
             foreach (var position in (long[])[Cows, Parade])
-                world.State.Raids.Add(new Raid { Id = world.State.NextId(), Guild = Lord(world, "Corunne").Guild!.Id, Position = position, Level = 98, End = RaidEnd.Won });
+                world.State.Raids.Add(new Raid
+                {
+                    Id = world.State.NextId(), Guild = Lord(world, "Corunne").Guild!.Id, Position = position, Level = 98, End = RaidEnd.Won,
+                });
             Lord(world, "Corunne").Pay(Goods.Thing(WheelRules.Token, 6));
         });
         Ring();
@@ -103,7 +107,8 @@ public sealed class BellTests : RaidStory
         realm.Clock.Now += TimeSpan.FromDays(7);
         realm.Settle();
         Assert.True(Merit() >= merit + 2_000, "first of the first guild, and first of all lords");
-        Assert.Equal((true, 1), Look(world => (world.State.Raids.Values.Single().IsSettled, world.State.Letters.Values.Count(letter => letter.Text == "TEXTBOX_Raids_FirstBlows"))));
+        Assert.Equal((true, 1), Look(world =>
+            (world.State.Raids.Values.Single().IsSettled, world.State.Letters.Values.Count(letter => letter.Text == "TEXTBOX_Raids_FirstBlows"))));
         corunne.Serialized(PCCOMMAND_CG_REQUEST_RAIDINFO_VAR1, RaidRules.CalledByBell);
         Assert.DoesNotContain(corunne.Heard, one => one.Command == PCCOMMAND_GC_RAID_MYGUILDINFO_BIN);
 

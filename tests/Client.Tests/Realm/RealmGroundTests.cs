@@ -324,7 +324,8 @@ public sealed class RealmGroundTests : IDisposable
         Assert.Equal((465_000, 105_000), (Paid("Corunne"), Paid("Arden"))); // larger castles need more
 
         long Paid(string name) => realm.Lord(name) is var lord
-            ? lord.World.State.LettersTo(lord.Id).Where(letter => letter.Title == "MSYSM_LadderTitle").Sum(letter => letter.Parcel.Money.GetValueOrDefault(_FIN_PC_SILVER))
+            ? lord.World.State.LettersTo(lord.Id).Where(letter => letter.Title == "MSYSM_LadderTitle")
+                .Sum(letter => letter.Parcel.Money.GetValueOrDefault(_FIN_PC_SILVER))
             : 0;
     }
 
