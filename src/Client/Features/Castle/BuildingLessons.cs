@@ -73,9 +73,12 @@ static class BuildingGoals
         ? Data.GetCSVIntData("Quest", "QUEST_COM_TYPE1", quest)
         : 0;
 
+    /// <summary>The level of the building that a mission asks for.</summary>
+    public static long LevelFor(long quest) => Data.GetCSVIntData("Quest", "QUEST_COM_VALUE1", quest);
+
     /// <summary>Whether the building that a mission asks for can grow now. When the castle is too low for the level, and can grow, it comes first.</summary>
     public static bool IsItsTurn(long quest) => AskedBy(quest) is > 0 and var asked && MayRise(asked)
-        && (Data.GetCSVIntData("Quest", "QUEST_COM_VALUE1", quest) <= Player.GetBuildingLV(MainBuildingID) || !MayRise(MainBuildingID));
+        && (LevelFor(quest) <= Player.GetBuildingLV(MainBuildingID) || !MayRise(MainBuildingID));
 
     /// <summary>The button for several levels at once, where there is one; it stops at a level that a mission asks for.</summary>
     public static PnxControl? ButtonToRaise(PnxWindow window, long building) =>

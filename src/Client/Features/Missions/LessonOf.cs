@@ -9,5 +9,5 @@ public static class LessonOf
     public const long Tourneys = 192, Relics = 193, IronMines = 194, OtherFields = 195, MoreTrials = 196, YetMoreTrials = 197;
 
     /// <summary>They want a larger building.</summary>
-    public const long Taxes = 6, SecondCommander = 7, LargerMarket = 11, ThirdCommander = 23, FourthCommander = 198, Audience = 199;
+    public const long Taxes = 6, SecondCommander = 7, LargerMarket = 11, ThirdCommander = 23, RoofedYard = 159, FourthCommander = 198, Audience = 199;
 }
