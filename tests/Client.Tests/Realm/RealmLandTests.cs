@@ -153,7 +153,7 @@ public sealed class RealmLandTests : IDisposable
     [Fact]
     public void A_lord_stands_up_for_the_field_of_his_vassal()
     {
-        var (guest, master) = (realm.Enter("corunne"), 0L);
+        var (guest, helper, master) = (realm.Enter("corunne"), realm.Enter("oruna"), 0L);
         realm.Realm.Do(world =>
         {
             var (vassal, lord) = (world.FindPlayer("Arden")!, world.FindPlayer("Oruna")!);
@@ -167,6 +167,7 @@ public sealed class RealmLandTests : IDisposable
         guest.Ask(PCCOMMAND_CG_REQ_OCCUPATION_PAR5, Field, 0, 3, Reedwater, 0);
 
         Assert.Equal("TEXTBOX_MASTER_DEFENCE", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+        Assert.Equal("USERLOG_VASSAL_DEFENDED", helper.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         Assert.Equal(master, guest.Know(_FIN_BTL_ID, 0, _FIN_BTL_RIGHT_AID));
     }
 

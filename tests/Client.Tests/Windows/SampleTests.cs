@@ -1,3 +1,4 @@
+using System.Reflection;
 using Larkon.Engine;
 using ZPGUIManager;
 
@@ -37,17 +38,23 @@ public sealed class SampleTests : IDisposable
         Assert.Empty(complaints);
     }
 
+    /// <summary>Templates of one's own may have any control of the game, for any key.</summary>
     [Fact]
-    public void Every_list_fills_in_a_window_of_ones_own()
+    public void Everything_that_is_filled_by_name_can_stand_in_another_window()
     {
         var own = game.Open("9000_WIN_Sample");
-        foreach (var list in ControlMethods.Served.Where(one => one.Service == Service.Rows).Select(one => one.Control))
+        var add = typeof(PnxContainerControl).GetMethod(nameof(PnxContainerControl.AddControl))!;
+        foreach (var (service, name, method) in ControlMethods.Served.Where(one => one.Service is Service.Rows or Service.Onxxx && !one.Control.StartsWith("90")))
         {
-            PnxSlotList made = list.Contains("_LST_") ? own.AddControl<PnxGridGroup>(list) : own.AddControl<PnxTextureTable>(list);
-            GUIManager.Instance.UpdateContents(own);
-            game.Step();
-            made.Owner.Destroy();
+            var wanted = typeof(GUIManager).GetMethod(method.Name, (BindingFlags)~0)!.GetParameters().Select(one => one.ParameterType)
+                .FirstOrDefault(type => type is { IsAbstract: false } && type.IsAssignableTo(typeof(PnxControl)) && type != typeof(PnxControl));
+            var usual = service == Service.Onxxx ? typeof(PnxLabel) : name.Contains("_LST_") ? typeof(PnxGridGroup) : typeof(PnxTextureTable);
+            var control = (PnxControl)add.MakeGenericMethod(wanted ?? usual).Invoke(own, [name, default(Rect), null])!;
+            foreach (var key in (long[])[0, 1, CSPlayer.Instance.AID, -1])
+                GUIManager.Instance.UpdateContents(own, 0, key);
+            control.Owner.Destroy();
         }
+        game.Step();
     }
 
     [Fact]

@@ -92,8 +92,9 @@ public sealed partial class GUIManager
     static void Onxxx_5173_BOX_SupportorBg(PnxBox box, long side, long commander)
     {
         var battle = CSBattleObjectMgr.Instance;
-        var next = battle.Battledata.Get_Supportor((KXDirection)side).GetCMD(Player.GetPlayerData(0, _FIN_PC_NEXTSUPPORTOR_POSID));
-        box.Style.Normal.Background = commander > 0 && commander == next && battle.IsMyCMD(next) ? box.Style.Active.Background : null;
+        var isNext = commander > 0 && (KXDirection)side is KXDirection.LEFT or KXDirection.RIGHT && battle.IsMyCMD(commander)
+            && commander == battle.Battledata.Get_Supportor((KXDirection)side).GetCMD(Player.GetPlayerData(0, _FIN_PC_NEXTSUPPORTOR_POSID));
+        box.Style.Normal.Background = isNext ? box.Style.Active.Background : null;
     }
 
     /// <summary>The player chooses which of his own joins next.</summary>

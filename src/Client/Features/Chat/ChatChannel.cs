@@ -31,7 +31,7 @@ sealed record ChannelLook(Color Color, long Label = 0, long ShortLabel = 0, char
     /// <summary>The channels that a player can talk on.</summary>
     public static IEnumerable<ChatChannel> Spoken => Enum.GetValues<ChatChannel>().Where(channel => Of(channel).Key != '\0');
 
-    public static ChannelLook Of(ChatChannel channel) => All[channel];
+    public static ChannelLook Of(ChatChannel channel) => All.GetValueOrDefault(channel, All[ChatChannel.DEFAULT]);
 
     /// <summary>The markup that gives a text the channel's colour.</summary>
     public string Code { get; } = $"{{C {Color.R:X2}{Color.G:X2}{Color.B:X2}FF}}";

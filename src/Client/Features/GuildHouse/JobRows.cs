@@ -71,7 +71,9 @@ public sealed partial class GUIManager
     [Serves("5512_LBL_ReqDesc1", "5513_LBL_DecomposeReqDesc1", "5513_LBL_MakeReqDesc1")]
     static string Onxxx_GABldInSlotState_LBL_InReqLevelDesc(PnxControl label, long job)
     {
-        var (building, needed) = (HouseJobRules.BuildingOf((JOB_TYPE)job)!.Value, Jobs.Needs((JOB_TYPE)job).Level);
+        if (HouseJobRules.BuildingOf((JOB_TYPE)job) is not { } building)
+            return "";
+        var needed = Jobs.Needs((JOB_TYPE)job).Level;
         ShowLack(label, LevelOf(building) < needed);
         return Text(building == GUILDAGIT_MINE_BLDG ? 3900752 : 3900786) + needed;
     }
@@ -79,7 +81,9 @@ public sealed partial class GUIManager
     [Serves("5512_LBL_ReqDesc2", "5513_LBL_DecomposeReqDesc2", "5513_LBL_MakeReqDesc2")]
     static string Onxxx_GABldInSlotState_LBL_InReqExpDesc(PnxControl label, long job)
     {
-        var (building, needed) = (HouseJobRules.BuildingOf((JOB_TYPE)job)!.Value, Jobs.Needs((JOB_TYPE)job).Experience);
+        if (HouseJobRules.BuildingOf((JOB_TYPE)job) is not { } building)
+            return "";
+        var needed = Jobs.Needs((JOB_TYPE)job).Experience;
         ShowLack(label, Guilds.GetKeyValueByKeyName(Player.AID, HouseJobRules.ExperienceIn(building)) < needed);
         return Text(building == GUILDAGIT_MINE_BLDG ? 3900768 : 3900787) + CSUtils.GetString_Currency(needed);
     }
@@ -141,15 +145,15 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5512_LBL_MiningStatus() => Text(3900751);
 
-    static ControlContent Onxxx_5513_PIC_RewardItem1(PnxControl picture, long job) => Onxxx_ItemID_BOX_ItemIconImg(GainsAt(picture, (JOB_TYPE)job).Own.All[0].Id);
+    static ControlContent Onxxx_5513_PIC_RewardItem1(PnxControl picture, long job) => Onxxx_ItemID_BOX_ItemIconImg(GainsAt(picture, (JOB_TYPE)job).Own.All.FirstOrDefault().Id);
 
     /// <summary>What the player gets.</summary>
     [Serves("5513_LBL_RewardItem1")]
-    static string Onxxx_5512_LBL_RewardItem1(PnxControl label, long job) => CSUtils.GetString_Currency(GainsAt(label, (JOB_TYPE)job).Own.All[0].Amount);
+    static string Onxxx_5512_LBL_RewardItem1(PnxControl label, long job) => CSUtils.GetString_Currency(GainsAt(label, (JOB_TYPE)job).Own.All.FirstOrDefault().Amount);
 
     /// <summary>A token for the wheel.</summary>
     [Serves("5513_LBL_RewardItem2")]
-    static string Onxxx_5512_LBL_RewardItem2(PnxControl label, long job) => $"{GainsAt(label, (JOB_TYPE)job).Own.All[^1].Amount}";
+    static string Onxxx_5512_LBL_RewardItem2(PnxControl label, long job) => $"{GainsAt(label, (JOB_TYPE)job).Own.All.LastOrDefault().Amount}";
 
     [Serves("5513_LBL_RewardItem3")]
     static string Onxxx_5512_LBL_RewardItem3(PnxControl label, long job) => $"{GainsAt(label, (JOB_TYPE)job).OwnExperience}";

@@ -44,6 +44,8 @@ public sealed partial class GUIManager
     [Serves("5800_BTN_1stViewDetail", "5800_BTN_2ndViewDetail", "5800_BTN_3rdViewDetail")]
     void ButtonClicked_5800_BTN_stViewDetail(PnxButton button, long round, long place)
     {
+        if (place < 1 || place > Places.Length)
+            return;
         SetGroupToggle(button.ParentWindow, place, isViewCover: false);
         UpdateContentsGroup(button.ParentWindow, "5800_GRP_" + Places[place - 1], round, place);
     }

@@ -68,6 +68,8 @@ sealed class PlotBattle : Occasion
         holder.Message("USERLOG_Attacked_PlusMsg_Master", lord.Id);
         holder.Message("USERLOG_Attacked_PlusMsg_Courtier", defender!.Id);
         lord.Message("TEXTBOX_MASTER_DEFENCE");
+        OtherLords.Introduce(defender, lord);
+        defender.Message("USERLOG_VASSAL_DEFENDED", lord.Id, holder.Id);
     }
 
     public override void End(Battle battle)
