@@ -20,9 +20,8 @@ public sealed class ShownWindow
         var name = CSUtilManager.LastNextSTR(window, "/");
         var opener = typeof(GUIManager).GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).FirstOrDefault(method =>
             method.Name == "Open" + name || method.Name == "Open_" + name || method.Name == "Add_" + name);
-        var arguments = opener?.GetParameters().Select((parameter, place) => Argument(parameter, words.ElementAtOrDefault(place))).ToArray();
-        if (arguments?.Contains(null) == false)
-            opener!.Invoke(GUIManager.Instance, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+        if (opener?.GetParameters().Select((parameter, place) => Argument(parameter, words.ElementAtOrDefault(place))).ToArray() is { } arguments && !arguments.Contains(null))
+            opener.Invoke(GUIManager.Instance, BindingFlags.DoNotWrapExceptions, null, arguments, null);
         else if (GameClient.Find(window) is { } path)
             GameClient.Open(path, words is [var key, ..] ? Number(key) : 0);
         else

@@ -94,7 +94,7 @@ public sealed partial class GUIManager
         foreach (var (row, gem) in (Player.MyNation?.Items ?? []).Where(item => IsListed(item.ID, tab)).Index())
             list.AddData(row, null, gem.ID, gem.Index, gem.EID, 0);
         list.ReMakeTable();
-        var place = list.IndexOf(gem => gem.Par4 == picked);
+        var place = Enumerable.Range(0, list.SlotCount).FirstOrDefault(row => list.GetSortData(row)?.Par4 == picked, -1);
         if (picked > 0 && place >= 0)
             list.ChooseOnly(place, raiseEvent: false);
     }
