@@ -12,8 +12,8 @@ public sealed class BellTests : RaidStory
 
     public BellTests()
     {
-        Change(world => Lord(world, "Corunne").Guild!.Welcome(Lord(world, "Oruna")));
-        Change(world => Lord(world, "Corunne").Pay(Goods.Thing(WheelRules.Token, Lord(world, "Corunne").CountOf(WheelRules.Token) - 9)));
+        Do(world => Lord(world, "Corunne").Guild!.Welcome(Lord(world, "Oruna")));
+        Do(world => Lord(world, "Corunne").Pay(Goods.Thing(WheelRules.Token, Lord(world, "Corunne").CountOf(WheelRules.Token) - 9)));
         ComeIn(corunne, realm);
         ComeIn(oruna, realm);
     }
@@ -31,7 +31,7 @@ public sealed class BellTests : RaidStory
         Ring();
         Ring();
         Assert.Equal((Cows, Level, 8, 1), (TheRaid.Position, TheRaid.Level, Tokens, Look(world => world.State.Raids.Count)));
-        Change(world => TheRaidIn(world).Men = 2_500);
+        Do(world => TheRaidIn(world).Men = 2_500);
         var orders = Look(world => Lord(world, "Oruna")[_FIN_PC_ORDER]);
         var (first, second) = (Attack(corunne, "Corunne"), Attack(oruna, "Oruna"));
         var blow = first.FightToTheEnd();
@@ -68,7 +68,7 @@ public sealed class BellTests : RaidStory
         corunne.Serialized(PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, 0);
         realm.Pass(3);
         Assert.Empty(TheRaid.Points);
-        Change(world => Lord(world, "Corunne").Guild!.LetGo(Lord(world, "Oruna")));
+        Do(world => Lord(world, "Corunne").Guild!.LetGo(Lord(world, "Oruna")));
         Assert.Null(Look(world => Lord(world, "Oruna").Field));
     }
 
@@ -76,13 +76,13 @@ public sealed class BellTests : RaidStory
     public void A_series_of_attacks_ends_when_there_are_no_orders_left_and_the_bell_waits_for_its_tokens()
     {
         Ring();
-        Change(world => Lord(world, "Corunne")[_FIN_PC_ORDER] = 1);
+        Do(world => Lord(world, "Corunne")[_FIN_PC_ORDER] = 1);
         Attack(corunne, "Corunne");
         Assert.Contains(corunne.Heard, one => one.Command == PCCOMMAND_GC_FAILED_ATTACK_RAID_VAR0);
         Assert.Empty(TheRaid.Points);
 
         // Who is strong asks for more.
-        Change(world =>
+        Do(world =>
         {
             world.State.Raids.Remove(TheRaid);
             foreach (var position in (long[])[Cows, Parade])
@@ -101,7 +101,7 @@ public sealed class BellTests : RaidStory
     public void The_week_pays_the_best_of_the_best_guilds_once_and_remembers_only_how_strong_the_next_enemy_is()
     {
         Ring();
-        Change(world => TheRaidIn(world).Men = 1);
+        Do(world => TheRaidIn(world).Men = 1);
         Attack(corunne, "Corunne").FightToTheEnd();
         var merit = Merit();
         realm.Clock.Now += TimeSpan.FromDays(7);

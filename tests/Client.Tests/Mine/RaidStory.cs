@@ -5,32 +5,21 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Client.Tests;
 
 /// <summary>Corunne and Oruna, who beat together whom a raid has called.</summary>
-public abstract class RaidStory : IDisposable
+public abstract class RaidStory : RealmStory
 {
     /// <summary>What a lord hears of his battle: the enemy has lost men, or the last of them.</summary>
     protected const long Struck = 6, Felled = 7;
 
-    private protected readonly TestRealm realm = new(hasNeighbours: true);
     private protected readonly Guest corunne;
     private protected readonly Guest oruna;
 
-    protected RaidStory() => (corunne, oruna) = (realm.Enter("corunne"), realm.Enter("oruna"));
-
-    public void Dispose() => realm.Dispose();
+    protected RaidStory() : base(hasNeighbours: true) => (corunne, oruna) = (realm.Enter("corunne"), realm.Enter("oruna"));
 
     private protected static Player Lord(World world, string name) => world.FindPlayer(name)!;
 
     private protected static Raid TheRaidIn(World world) => world.State.Raids.Values.Last();
 
     private protected Raid TheRaid => Look(TheRaidIn);
-
-    private protected T Look<T>(Func<World, T> look) => realm.Look(look);
-
-    private protected void Change(Action<World> change)
-    {
-        realm.Realm.Do(change);
-        realm.Settle();
-    }
 
     /// <summary>What the two have, as far as a raid pays it: silver, vouchers, things.</summary>
     private protected static List<long> Belongings(World world) =>

@@ -12,7 +12,7 @@ public sealed class RaidTests : RaidStory
 
     public RaidTests()
     {
-        Change(world => Realm.Guild.Found(world, Lord(world, "Oruna"), "Wetfeet", "W").Welcome(Lord(world, "Corunne")));
+        Do(world => Realm.Guild.Found(world, Lord(world, "Oruna"), "Wetfeet", "W").Welcome(Lord(world, "Corunne")));
         GoDown();
     }
 
@@ -25,9 +25,9 @@ public sealed class RaidTests : RaidStory
     /// <summary>Oruna is known by everybody, and blows the horn.</summary>
     void CallFor(long men)
     {
-        Change(world => Trust.Gain(Lord(world, "Oruna"), WetGallery, 100));
+        Do(world => Trust.Gain(Lord(world, "Oruna"), WetGallery, 100));
         oruna.Serialized(PCCOMMAND_CG_SUMMON_RAID_BIN_VAR1, WetGallery);
-        Change(world => TheRaidIn(world).Men = men);
+        Do(world => TheRaidIn(world).Men = men);
     }
 
     long FloorOf(string name) => Look(world => ((MineFloor)Lord(world, name).Field!.Aim).Floor);
@@ -40,7 +40,7 @@ public sealed class RaidTests : RaidStory
         Assert.Equal(DripStairs, FloorOf("Corunne"));
 
         var oil = OilOf("Corunne");
-        Change(world => TestExpedition.Weaken(Lord(world, "Corunne").Field!));
+        Do(world => TestExpedition.Weaken(Lord(world, "Corunne").Field!));
         var keeper = Look(world => MineFloor.PeopleOf(world, DripStairs).Single(position => world.Cell("TroopsPosition", "TPOS_IS_LAST_POS", position) > 0));
         Attack(corunne, "Corunne", troop => troop.Record[_FIN_TROOPOBJ_TPOSID] == keeper).FightToTheEnd();
         Assert.Equal((true, true), Look(world => (MineOrders.Of(Lord(world, "Corunne")) < oil, Lord(world, "Corunne").Reputations[WetGallery][_FIN_REPUTE_VALUE] > 0)));
@@ -51,9 +51,9 @@ public sealed class RaidTests : RaidStory
     [Fact]
     public void No_foreman_comes_for_whom_nobody_knows_or_to_another_gallery()
     {
-        Change(world => Trust.Gain(Lord(world, "Oruna"), WetGallery, 99));
+        Do(world => Trust.Gain(Lord(world, "Oruna"), WetGallery, 99));
         oruna.Serialized(PCCOMMAND_CG_SUMMON_RAID_BIN_VAR1, WetGallery);
-        Change(world => Trust.Gain(Lord(world, "Oruna"), BlindGallery, 100));
+        Do(world => Trust.Gain(Lord(world, "Oruna"), BlindGallery, 100));
         oruna.Serialized(PCCOMMAND_CG_SUMMON_RAID_BIN_VAR1, BlindGallery);
         Assert.Equal(0, Look(world => world.State.Raids.Count));
     }
@@ -89,7 +89,7 @@ public sealed class RaidTests : RaidStory
     [Fact]
     public void Neighbours_help_but_cannot_win_alone_and_each_victory_makes_the_next_enemy_stronger()
     {
-        Change(world =>
+        Do(world =>
         {
             foreach (var neighbour in world.Neighbours.Where(one => one.Guild is null).Take(5).ToList())
                 Lord(world, "Oruna").Guild!.Welcome(neighbour);
@@ -103,7 +103,7 @@ public sealed class RaidTests : RaidStory
         Assert.Contains(Assert.Single(WonBy(oruna)), HalfOfFirstPlace());
 
         CallFor(men: 1);
-        Change(world => TheRaidIn(world).Points[Lord(world, "Oruna").Id] = new(best, 1, best, world.Now));
+        Do(world => TheRaidIn(world).Points[Lord(world, "Oruna").Id] = new(best, 1, best, world.Now));
         Wait(hours: 20);
         Assert.Equal(Felled, Attack(oruna, "Oruna").FightToTheEnd()[0]);
         CallFor(men: 1);
@@ -124,7 +124,7 @@ public sealed class RaidTests : RaidStory
     {
         CallFor(men: 100);
         Attack(corunne, "Corunne", troop => troop.Lord?.Name == "Oruna"); // of his own guild
-        Change(world => Lord(world, "Corunne").Guild!.LetGo(Lord(world, "Corunne")));
+        Do(world => Lord(world, "Corunne").Guild!.LetGo(Lord(world, "Corunne")));
         Attack(corunne, "Corunne");
         Attack(oruna, "Oruna");
         Assert.Equal((false, true), Look(world => (Lord(world, "Corunne").Battle is not null, Lord(world, "Oruna").Battle is not null)));
@@ -178,8 +178,8 @@ public sealed class RaidTests : RaidStory
         Attack(oruna, "Oruna").FightToTheEnd();
         Assert.Equal((1, oil - 10), (TheRaid.Points.Values.Single().Attacks, OilOf("Oruna")));
 
-        Change(world => Lord(world, "Oruna").Receive(Goods.Thing(MineRules.RallyHorn, 2)));
-        Change(world => Lord(world, "Oruna").Field!.TroopOf(Lord(world, "Oruna"))!.Fall());
+        Do(world => Lord(world, "Oruna").Receive(Goods.Thing(MineRules.RallyHorn, 2)));
+        Do(world => Lord(world, "Oruna").Field!.TroopOf(Lord(world, "Oruna"))!.Fall());
         oruna.Serialized(PCCOMMAND_CG_REQUEST_USE_REVIVAL_ITEM_VAR0, 0);
         oruna.Serialized(PCCOMMAND_CG_REQUEST_USE_REVIVAL_ITEM_VAR0, 0);
         Assert.Equal(1, Look(world => Lord(world, "Oruna").CountOf(MineRules.RallyHorn)));
@@ -230,7 +230,7 @@ public sealed class RaidTests : RaidStory
     {
         var (most, musters) = (OilOf("Corunne"), Look(world => Lord(world, "Corunne")[_FIN_PC_SELF_CALL_UP_LEFT]));
         Assert.Equal((MineRules.MostOrders(31), MineRules.MostOrders(31)), (most, corunne.Know(_FIN_PC_ID, IdOf("Corunne"), _FIN_PC_SELF_CALL_UP_LEFT)));
-        Change(world => MineOrders.Add(Lord(world, "Corunne"), -15));
+        Do(world => MineOrders.Add(Lord(world, "Corunne"), -15));
         realm.Clock.Now += TimeSpan.FromHours(1);
         realm.Settle();
         Assert.Equal((most - 5, most - 5), (OilOf("Corunne"), corunne.Know(_FIN_PC_ID, IdOf("Corunne"), _FIN_PC_SELF_CALL_UP_LEFT)));
