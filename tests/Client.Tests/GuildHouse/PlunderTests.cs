@@ -53,11 +53,7 @@ public sealed class PlunderTests : IDisposable
 
     T Look<T>(Func<World, T> look) => realm.Look(look);
 
-    void Pass(double seconds)
-    {
-        for (; seconds > 0; seconds--)
-            Now += TimeSpan.FromSeconds(1);
-    }
+    void Pass(double seconds) => realm.Pass(seconds);
 
     void GoTo(GUILD_AGITBLDG building)
     {

@@ -43,14 +43,7 @@ public sealed class GuildWarTests : IDisposable
             Pass(1);
     }
 
-    void Pass(double seconds)
-    {
-        for (; seconds > 0; seconds--)
-        {
-            realm.Clock.Now += TimeSpan.FromSeconds(1);
-            realm.Settle();
-        }
-    }
+    void Pass(double seconds) => realm.Pass(seconds);
 
     void Apply(Guest guest, string name, GWAR_APPLY_COMMAND command = GWAR_APPLY_COMMAND_APPLY) =>
         guest.Ask(PCCOMMAND_CG_GWAR_APPLY_PAR3, (long)command, Lord(name).Id, 0);
