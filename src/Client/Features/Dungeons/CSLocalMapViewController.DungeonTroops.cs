@@ -52,7 +52,8 @@ public sealed partial class CSLocalMapViewController
     CSObjectSprite? MakeDungeonObject(DunTroopsObject troop)
     {
         var place = PointOf(troop);
-        if (GetDunTroopsPath(troop) is not { } path || MakeTroopObject(path, troop.GetID(), (long)place.X, (long)place.Y, CountryOf(troop)) is not { Sprite: { } sprite } made)
+        if (GetDunTroopsPath(troop) is not { } path
+            || MakeTroopObject(path, troop.GetID(), (long)place.X, (long)place.Y, CountryOf(troop)) is not { Sprite: { } sprite } made)
             return null;
         troop.SpriteKeyName = path + troop.GetID();
         (made.SPType, made.Par1, made.Par2) = (SpriteObjectType.SPOT_DungeonTObj, troop.GetID(), troop.GetVarValue(_FIN_TROOPOBJ_NID));
@@ -115,7 +116,8 @@ public sealed partial class CSLocalMapViewController
     }
 
     /// <summary>0 for ordinary troops, 2 and more for their masters.</summary>
-    static long RankOf(DunTroopsObject troop) => troop.IsPlayer() ? 0 : Tables.GetCSVIntData("TroopsPosition", "TPOS_TYPE", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID));
+    static long RankOf(DunTroopsObject troop) =>
+        troop.IsPlayer() ? 0 : Tables.GetCSVIntData("TroopsPosition", "TPOS_TYPE", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID));
 
     static long? CountryOf(DunTroopsObject troop) => troop.IsPlayer() ? PlayerValues.CountryRow(PlayerValues.CountryOf(troop.GetAID())) : null;
 

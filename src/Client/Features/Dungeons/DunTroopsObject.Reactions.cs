@@ -87,7 +87,8 @@ public sealed partial class DunTroopsObject
     /// <summary>Whoever strikes looks at the one who stands nearest on the other side.</summary>
     void TurnToEnemy()
     {
-        var enemy = owner.OwnerDungeon.GetListDunTroopsObject().Where(troop => !IsMyTeam(troop) && !troop.IsClear).MinBy(troop => DungeonManager.DistanceOf(this, troop));
+        var enemy = owner.OwnerDungeon.GetListDunTroopsObject().Where(troop => !IsMyTeam(troop) && !troop.IsClear)
+            .MinBy(troop => DungeonManager.DistanceOf(this, troop));
         if (enemy != null)
             Shown?.Sprite?.IsMirrored = CSLocalMapViewController.GetTObjectPosition(enemy).X > CSLocalMapViewController.GetTObjectPosition(this).X;
     }
