@@ -153,7 +153,7 @@ public sealed partial class CSLocalMapViewController
     {
         var key = "Battle" + troop.GetID();
         if (troop is { IsClear: false, PreBatlleState: DunTObjBattleState.DunTObjBattleState_Battle } && GetInDunObject(troop) is { } shown)
-            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, AttackableSign, BattleSignPlace, key);
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, AttackableSign, BattleSignPlace, key)?.Owner.LocalScale = new Vector3(1 / shown.Owner.LocalScale.X);
         else
             CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
     }
