@@ -255,4 +255,18 @@ public sealed class TrialTests : IDisposable
         var own = DungeonManager.Instance.GetPlayerDunTroopsObject()!;
         Assert.Equal((15, 705), (own.m_MoveInfo.DesPosX, own.m_MoveInfo.DesPosY));
     }
+
+    [Fact]
+    public void One_sees_who_fights_already()
+    {
+        Begin();
+        var enemy = NextEnemy()!;
+        void Troop(Action<FieldTroop> change) => Lord(lord => change(lord.Field!.Troops.First(troop => troop.Id == enemy.GetID())));
+        bool IsMarked() => CSLocalMapViewController.GetInDunObject(enemy)!.Owner.Child("Battle" + enemy.GetID()) != null;
+        Assert.False(IsMarked());
+        Troop(troop => troop.State = TroopState.InBattle);
+        game.Until(IsMarked);
+        Troop(troop => troop.Fall());
+        game.Until(() => !IsMarked());
+    }
 }

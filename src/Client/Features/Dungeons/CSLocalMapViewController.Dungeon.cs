@@ -92,7 +92,7 @@ public sealed partial class CSLocalMapViewController
         }
         troop.Update_Position();
         CheckDunTObjectTransform(troop.GetID());
-        ShowBattleSign(shown, troop.IsPlayer() && troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Battle);
+        ShowBattleSign(troop);
         if (IsGuildWar)
             AddGWarItemBuffSprite(shown, troop);
     }

@@ -150,11 +150,12 @@ public sealed partial class CSLocalMapViewController
         label.Add(new TroopName { Home = label.LocalPosition.Y });
     }
 
-    static void ShowBattleSign(CSObjectSprite shown, bool isFighting)
+    /// <summary>Marks whoever fights: nobody else can attack him meanwhile.</summary>
+    public static void ShowBattleSign(DunTroopsObject troop)
     {
-        var key = "Battle" + shown.Par1;
-        if (isFighting)
-            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, AttackableSign, BattleSignPlace, key);
+        var key = "Battle" + troop.GetID();
+        if (troop is { IsClear: false, PreBatlleState: DunTObjBattleState.DunTObjBattleState_Battle } && GetInDunObject(troop) is { } shown)
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, AttackableSign, BattleSignPlace, key)?.Owner.LocalScale = new Vector3(1 / shown.Owner.LocalScale.X);
         else
             CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
     }

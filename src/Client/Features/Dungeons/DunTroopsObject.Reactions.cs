@@ -28,6 +28,7 @@ public sealed partial class DunTroopsObject
                     CSLocalMapViewController.FadeAway(Shown);
                 CSLocalMapViewController.Lay(Shown);
                 Shown?.Owner.Child("Name")?.Destroy();
+                CSLocalMapViewController.ShowBattleSign(this);
                 CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(GetID() + "AuraEffect");
                 break;
             case _FIN_TROOPOBJ_HP when IsShield():
