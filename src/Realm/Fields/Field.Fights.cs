@@ -121,9 +121,7 @@ sealed partial class Field
 
     void Hold(FieldTroop troop)
     {
-        troop.Free(world);
-        troop.Stop(world.Now);
         troop.State = TroopState.InBattle;
-        TellMove(troop);
+        Halt(troop);
     }
 }

@@ -31,6 +31,14 @@ sealed partial class Field
         return way.Count > 0;
     }
 
+    /// <summary>Lets a troop stand still where it is, whatever was to come next on its way.</summary>
+    public void Halt(FieldTroop troop)
+    {
+        troop.Free(world);
+        troop.Stop(world.Now);
+        TellMove(troop);
+    }
+
     /// <summary>Whether nobody plays a troop himself.</summary>
     public bool IsLed(FieldTroop troop) => troop.Lord is not { } lord || lord.Field != this || !IsHere(lord);
 

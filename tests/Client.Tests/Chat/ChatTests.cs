@@ -184,6 +184,28 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("[World] Arden I am back.", LastLine);
     }
 
+    [Fact]
+    public void Whoever_moves_or_has_no_guild_any_more_is_heard_where_he_is_now()
+    {
+        var arden = game.Realm.Lord("Arden");
+        var guild = game.Realm.Look(world => Realm.Guild.Found(world, arden, "Soupers", "S"));
+        game.Wait(0.2);
+        game.Press(Key.Enter);
+        game.Type("/g ");
+        Say("Soup?");
+        Assert.Equal("[Guild] Arden Soup?", LastLine);
+        game.Realm.Realm.Do(_ => guild.End());
+        game.Until(() => game.Text("5100_BTN_SelectChannel") == "World");
+        Say("No soup.");
+        Assert.Equal("[World] Arden No soup.", LastLine);
+
+        game.Type("/c ");
+        game.Realm.Realm.Do(_ => arden[ENUMLIST._FIN_PC_PROVINCEID]++);
+        game.Wait(0.2);
+        Say("Is this the kitchen?");
+        Assert.Equal("[Area] Arden Is this the kitchen?", LastLine);
+    }
+
     [Theory]
     [InlineData(5, ServerType.FERRA_TEST, false, false)]
     [InlineData(6, ServerType.FERRA_TEST, true, true)]

@@ -100,6 +100,20 @@ public sealed class TrialTests : IDisposable
         });
     }
 
+    [Fact]
+    public void The_window_of_trials_counts_the_runs_that_a_series_has_taken()
+    {
+        game.Click("5135_BTN_HUDBOTTOM_Combination");
+        game.Click("5522_BTN_PrivateDun");
+        game.Until(() => game.Sees("5523_BTN_Start"));
+        foreach (var left in (long[])[0, 2])
+        {
+            Lord(lord => lord[_FIN_PC_PDUN_PLAYLEFTCOUNT] = left);
+            game.Until(() => game.Text("5523_LBL_PlayCount").EndsWith($" {left}/10", StringComparison.Ordinal));
+            Assert.Equal(left > 0, game.Get("5523_BTN_Start").Enabled);
+        }
+    }
+
     /// <summary>Opens the list of rooms, and lets somebody in who can go on expeditions, too.</summary>
     Guest LookForRooms()
     {

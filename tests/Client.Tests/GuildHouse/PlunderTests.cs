@@ -158,6 +158,18 @@ public sealed class PlunderTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_begins_to_search_in_passing_goes_no_further()
+    {
+        guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
+        GoTo(GUILDAGIT_MINE_BLDG);
+        realm.Realm.Do(_ => lord.Field!.Send(lord.Field.TroopOf(lord)!, Yard.DoorOf(GUILDAGIT_PORTAL_BLDG)));
+        Search(GUILDAGIT_MINE_BLDG);
+        Assert.Equal((270, 45_000, 810), Left);
+        var told = guest.Last(PCCOMMAND_GC_DUNTOBJ_TRANSFORMINFO_BIN).Body;
+        Assert.Equal(told[..4], told[4..8]);
+    }
+
+    [Fact]
     public void On_Mondays_nobody_gets_in()
     {
         Now = new(2031, 5, 12, 12, 0, 0, TimeSpan.Zero);

@@ -48,14 +48,17 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5523_BTN_AutoBattle", CSRankManager.Instance.GetPDunRank(dungeon) != null && RunsLeft > 0);
     }
 
-    [OnVarChanged(_FIN_PC_PDUN_LEFTCOUNT)]
+    /// <summary>A series of trials may come to its end while the window is open.</summary>
+    [OnVarChanged(_FIN_PC_PDUN_LEFTCOUNT), OnVarChanged(_FIN_PC_PDUN_PLAYLEFTCOUNT)]
     void UpdatePirvetDunLeftCount()
     {
         UpdatePrivateDunReturnUI(isGiveUp: false);
         if (FindGUIWindow(TrialsPath) is not { } window)
             return;
         UpdateControlSpecial(TrialsPath, "5523_LBL_CompensCount");
+        UpdateControlSpecial(TrialsPath, "5523_LBL_PlayCount");
         Update_5523_BTN_ChargeCompen(window);
+        Changed_5523_GRP_TAB(CurrentTab(window, "5523_GRP_TAB"));
     }
 
     static void Update_5523_BTN_ChargeCompen(PnxWindow window) => window.SetEnableControl<PnxButton>("5523_BTN_ChargeCompen", CardsLeft < RunsLeft);

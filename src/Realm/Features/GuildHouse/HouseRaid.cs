@@ -39,7 +39,7 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
     {
         if (isOver || Troop is not { State: TroopState.Ready } troop)
             return;
-        troop.Stop(World.Now);
+        yard.Field.Halt(troop);
         (troop.State, searches) = (TroopState.Plunders, World.Now);
         yard.Field.Audience.Command(PCCOMMAND_GC_START_STEALANI_GUILDAGIT_PAR1, troop.Id);
     }
