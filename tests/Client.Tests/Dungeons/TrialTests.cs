@@ -21,6 +21,16 @@ public sealed class TrialTests : IDisposable
 
     void Lord(Action<Realm.Player> change) => game.Realm.Realm.Do(world => change(world.FindPlayer("Corunne")!));
 
+    /// <summary>Opens the list of rooms, and lets somebody in who can go on expeditions, too.</summary>
+    Guest LookForRooms()
+    {
+        var arden = game.Realm.Enter("arden");
+        game.Realm.Realm.Do(world => TestExpedition.OpenWay(world.FindPlayer("Arden")!));
+        game.Click("5135_BTN_HUDBOTTOM_Combination");
+        game.Click("5522_BTN_NormalDun");
+        return arden;
+    }
+
     void Begin()
     {
         game.Click("5135_BTN_HUDBOTTOM_Combination");
@@ -98,16 +108,6 @@ public sealed class TrialTests : IDisposable
             Assert.Equal(2, lord[_FIN_PC_PDUN_LEFTCOUNT]);
             Assert.True(lord.TrialTimes.Values.Single().Best > 0);
         });
-    }
-
-    /// <summary>Opens the list of rooms, and lets somebody in who can go on expeditions, too.</summary>
-    Guest LookForRooms()
-    {
-        var arden = game.Realm.Enter("arden");
-        game.Realm.Realm.Do(world => TestExpedition.OpenWay(world.FindPlayer("Arden")!));
-        game.Click("5135_BTN_HUDBOTTOM_Combination");
-        game.Click("5522_BTN_NormalDun");
-        return arden;
     }
 
     [Fact]
