@@ -107,7 +107,6 @@ public sealed partial class CSLocalMapViewController
         if (GetInDunObject(troop) is not { } old)
             return;
         var place = old.Owner.WorldPosition;
-        objects.Remove(troop.SpriteKeyName);
         CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(troop.SpriteKeyName);
         MakeDungeonObject(troop)?.Owner.WorldPosition = place;
         if (SelectObectID == troop.GetID())
