@@ -43,6 +43,8 @@ public sealed class CastleTests : IDisposable
         Assert.False(game.Sees("5382_LBL_Name"));
         Assert.False(small.Exists());
         Assert.Contains("45", NameOf(GameConstants.MainBuildingID));
+        var seller = CSLocalMapViewController.FindBesideCastle(SpriteObjectType.SPOT_LotteryQuest);
+        Assert.Same(seller, CSCharacterObjectInfoManager.Instance.FindObjectInfo("Utils/Mark")?.Owner.Parent!.Get<CSObjectSprite>()); // A free draw waits.
         Assert.Contains(game.Picture(), IsGround);
         CSLocalMapViewController.Instance.ActiveBackGround(false);
         Assert.DoesNotContain(game.Picture(), IsGround);
