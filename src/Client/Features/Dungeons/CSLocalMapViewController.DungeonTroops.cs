@@ -54,7 +54,7 @@ public sealed partial class CSLocalMapViewController
         var place = PointOf(troop);
         if (GetDunTroopsPath(troop) is not { } path || MakeTroopObject(path, troop.GetID(), (long)place.X, (long)place.Y, CountryOf(troop)) is not { Sprite: { } sprite } made)
             return null;
-        troop.SpriteKeyName = path + troop.GetID();
+        troop.SpriteKeyName = GetSpriteKeyName(path, troop.GetID());
         (made.SPType, made.Par1, made.Par2) = (SpriteObjectType.SPOT_DungeonTObj, troop.GetID(), troop.GetVarValue(_FIN_TROOPOBJ_NID));
         made.Owner.Get<BoxCollider>()!.Pointer += (_, e) => DungeonGround.Hear(e);
         if (troop.IsShield())

@@ -52,15 +52,18 @@ public sealed partial class CSLocalMapViewController : IAccountState
         GUIManager.Instance.CloseNPCDialLog();
     }
 
+    /// <summary>The key of something on the map: what it looks like, and the number that a table has for it.</summary>
+    public static string GetSpriteKeyName(string? spritePath, long id) => spritePath + id;
+
     /// <summary>Puts something on the map that a table names, at a point of the design.</summary>
     internal CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y) =>
-        CSCharacterObjectInfoManager.Instance.AddSpriteObject(spritePath, spritePath + id, x, y, DepthAt(y));
+        CSCharacterObjectInfoManager.Instance.AddSpriteObject(spritePath, GetSpriteKeyName(spritePath, id), x, y, DepthAt(y));
 
     /// <summary>Puts one of many troops on the map.</summary>
     /// <param name="country">Whose cloth it wears, if not the player's.</param>
     CSObjectSprite? MakeTroopObject(string spritePath, long id, long x, long y, long? country)
     {
-        var key = spritePath + id;
+        var key = GetSpriteKeyName(spritePath, id);
         if (CSCharacterObjectInfoManager.Instance.FindObjectInfo(key) != null || CSManagedSpriteMgr.Instance.MakeSpriteUsingMG(spritePath, country) is not { } made)
             return null;
         return CSCharacterObjectInfoManager.Instance.AddSpriteObject2(made, key, x, y, DepthAt(y));
