@@ -246,7 +246,8 @@ public sealed partial class BattleViewForDesign : BattleView
             return;
         Manager.ForceOffDetectMouseOnBattle = true;
         KXTimer.ReserveFunctions((announced + 1.5) * Manager.BattleAccParameter, "CallESS", ("ESSName", script));
-        if (CSSceneController.Instance.IsFirstGame && GUI.FindControl<PnxToggle>(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/WIN_TBattleTurnInfo"), "WIN_TGL_Entrust") is { } entrust)
+        var turns = UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/WIN_TBattleTurnInfo");
+        if (CSSceneController.Instance.IsFirstGame && GUI.FindControl<PnxToggle>(turns, "WIN_TGL_Entrust") is { } entrust)
             entrust.Enabled = false;
     }
 }

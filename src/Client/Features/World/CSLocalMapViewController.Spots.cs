@@ -28,7 +28,8 @@ public sealed partial class CSLocalMapViewController
     /// <summary>A field or a mine on the map in view that belongs to nobody.</summary>
     public static CSObjectSprite? FindFreePlot(long spot) =>
         Lands.Values.FirstOrDefault(one => one.Map == CSPlayer.Instance.CurBGMapState) is { Table: not null } land
-            && CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetSpriteKeyName(Tables.GetCSVData(land.Table, land.Sprite, spot), spot)) is { Par1: 0 } plot ? plot : null;
+            && CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetSpriteKeyName(Tables.GetCSVData(land.Table, land.Sprite, spot), spot)) is { Par1: 0 } plot
+                ? plot : null;
 
     /// <summary>A castle on the map of a province.</summary>
     public static CSObjectSprite? FindCastle(long spot) =>
@@ -95,7 +96,8 @@ public sealed partial class CSLocalMapViewController
     {
         var guards = PlotRules.Guards(Tables, CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID));
         CWorldMapViewController.MakeObjectName(
-            spot, CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", guards) ?? "", Tables.GetCSVIntData("TroopsPosition", "TPOS_LV", guards), isOnHover: true);
+            spot, CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", guards) ?? "",
+            Tables.GetCSVIntData("TroopsPosition", "TPOS_LV", guards), isOnHover: true);
     }
 
     [OnSpriteClicked(SpriteObjectType.SPOT_LocalOtherUser)]
