@@ -43,6 +43,8 @@ public sealed class CastleTests : IDisposable
         Assert.False(game.Sees("5382_LBL_Name"));
         Assert.False(small.Exists());
         Assert.Contains("45", NameOf(GameConstants.MainBuildingID));
+        var seller = CSLocalMapViewController.FindBesideCastle(SpriteObjectType.SPOT_LotteryQuest);
+        Assert.Same(seller, CSCharacterObjectInfoManager.Instance.FindObjectInfo("Utils/Mark")?.Owner.Parent!.Get<CSObjectSprite>()); // A free draw waits.
         Assert.Contains(game.Picture(), IsGround);
         CSLocalMapViewController.Instance.ActiveBackGround(false);
         Assert.DoesNotContain(game.Picture(), IsGround);
@@ -74,6 +76,39 @@ public sealed class CastleTests : IDisposable
         game.Press();
         game.Release();
         Assert.True(game.Sees("5129_WIN_Building"));
+    }
+
+    [Fact]
+    public void An_author_can_clear_the_map_point_at_a_place_and_let_a_thing_act_once()
+    {
+        var things = CSCharacterObjectInfoManager.Instance;
+        var castle = CSLocalMapViewController.FindBuildingSprite(GameConstants.MainBuildingID)!;
+        things.ActiveAllSpriteObject(false);
+        Assert.False(castle.Owner.IsActive);
+        things.ActiveAllSpriteObject(true);
+        Assert.True(castle.Owner.IsActive);
+
+        var (rest, hover) = (castle.Sprite!.Current!.Name, castle.Hover);
+        castle.PlayAnimOnce(hover);
+        Assert.Equal(hover, castle.Sprite.Current!.Name);
+        game.Wait(castle.Sprite.Current.Seconds + 0.1);
+        Assert.Equal(rest, castle.Sprite.Current!.Name);
+
+        MapArrows.ShowHalidomAlarm(true);
+        things.DetatchAllChildSprite(castle);
+        Assert.DoesNotContain(castle.Owner.AllBelow<CSObjectSprite>(), mark => mark != castle);
+
+        // The arrow lies over the castle, and a click there still means that.
+        var at = On(castle);
+        MapArrows.AttatchArrowSprite(at.X, at.Y);
+        Assert.True(MapArrows.IsHavingArrowBtns());
+        game.MoveTo(at);
+        game.Press();
+        game.Release();
+        Assert.True(game.Sees("5129_WIN_Building"));
+
+        things.DeleteAllSpriteObject();
+        Assert.False(castle.Exists() || MapArrows.IsHavingArrowBtns());
     }
 
     [Fact]

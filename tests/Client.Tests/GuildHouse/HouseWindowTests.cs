@@ -376,6 +376,10 @@ public sealed class HouseWindowTests : IDisposable
         });
         game.PointAt(game.Get("5516_TXT_TargetCmdList", 0));
         Assert.Equal("Omuk", game.Text("5364_LBL_DetailCmdName"));
+        var logged = new List<string>();
+        Log.Written += entry => logged.Add(entry.Text);
+        GUIManager.Instance.LogResolutionRewardPreview(game.Get("5516_BTN_End"));
+        Assert.Equal(["[ResolutionReward preview] resolID=1 state=0 item1=60031 x40 item2=60019 x80 item3=60123 x1"], logged);
         TakeSeats();
         Assert.False(game.Get("5516_BTN_Resolution").Enabled);
         Lord(lord => lord.Receive(Omuk(lord).Seal));

@@ -17,6 +17,7 @@ public sealed class GuidanceTests
             ("GUI/Castle", "", """
                 <PnxButton name="9_BTN_Cancel" rect="200 0 100 30" />
                 <PnxButton name="9_BTN_End" rect="200 60 100 30" />
+                <PnxToggle name="9_TAB_Yard" rect="200 120 100 30" />
                 """),
             (Pointer, "isClickDetecting='false'",
                 "<PnxGroup name='5468_GRP_LMouseRight' /><PnxGroup name='5468_GRP_LMouseLeft' /><PnxGroup name='5468_GRP_RMouseRight' />"));
@@ -72,6 +73,14 @@ public sealed class GuidanceTests
         Manager.OffHighLightWindowInBtn(castle, "9_BTN_End", mission);
         Assert.Equal(59, game.Get<PnxAniBox>("HighLightAniBox123").Rect.Y);
 
+        Manager.StepOffHighLightWindowInBtn(castle, "9_BTN_End", mission);
+        Manager.OnHighLightWindowInTgl(castle, "9_TAB_Yard", mission);
+        Assert.Equal(119, game.Get<PnxAniBox>("HighLightAniBox123").Rect.Y);
+        game.Get<PnxToggle>("9_TAB_Yard").Value = true;
+        Manager.OnHighLightWindowInTgl(castle, "9_TAB_Yard", mission);
+        Assert.False(Manager.IsHavingMouseLeftUI);
+
+        Manager.OnHighLightWindowInBtn(castle, "9_BTN_End", mission);
         record.Update(_FIN_QUESTING_FLAG, 2);
         Manager.OffHighLightWindowInBtn(castle, "9_BTN_End", mission);
         Assert.Empty(castle!.GetControlByTypes<PnxAniBox>());

@@ -65,7 +65,7 @@ public sealed partial class CSLocalMapViewController
             return;
         foreach (var row in Tables.Rows("GaBldgList"))
         {
-            var key = row.Text("GA_BLD_SPR_1") + row.ID;
+            var key = GetSpriteKeyName(row.Text("GA_BLD_SPR_1"), row.ID);
             if (CSCharacterObjectInfoManager.Instance.FindObjectInfo(key) is not { } shown || shown.Par2 == StateOf((GUILD_AGITBLDG)shown.Par1))
                 continue;
             CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
