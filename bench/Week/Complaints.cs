@@ -17,7 +17,7 @@ sealed class Complaints(TestGame game)
     static Nation Own => CSPlayer.Instance.MyNation!;
 
     /// <summary>All that silver is paid for.</summary>
-    static object Goods => (Own.Buildings.Sum(one => one.Value.GetVarValue(_FIN_PC_BLD_LV)), Own.Items.Sum(one => one.ID), Own.UsableCommanders.Count(), Own.UserCommands.Count(),
+    static object Goods => (Own.Buildings.Sum(one => one.Value.GetVarValue(_FIN_PC_BLD_LV)), Own.Items.Sum(one => one.ID), Own.CommanderCount, Own.UserCommands.Count(),
         Own.Commanders.Sum(one => one.Value.EquipedItems.Sum(worn => worn.ID + worn.GetCount(_FIN_ITEM_CUR_ENCHANT))), Of(_FIN_PC_TROOPS), Of(_FIN_PC_PUBLIC_OFFICE));
 
     public void Add(string complaint) => heard[complaint] = heard.GetValueOrDefault(complaint) + 1;

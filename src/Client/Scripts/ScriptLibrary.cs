@@ -88,12 +88,19 @@ sealed class ScriptLibrary
         return _ => MsgSystem.OnMsgSetCmd(message, who(), [.. arguments.Select(_ => CSPlayer.Instance.AID)]);
     }
 
+    /// <summary>It stands where the player looks, however far the map has been moved.</summary>
     static ScriptStep Picture(string path, int[] place, Func<string, FormatException> fault)
     {
         const float beforeMap = -5;
         if (Game.Current.Assets.Texture(path) is null)
             throw fault($"there is no picture '{path}'");
-        return script => script.AllocImage(path, place[0], place[1], beforeMap, place.ElementAtOrDefault(2), place.ElementAtOrDefault(3));
+        return script =>
+        {
+            var picture = script.AllocImage(path, place[0], place[1], beforeMap, place.ElementAtOrDefault(2), place.ElementAtOrDefault(3)).Owner;
+            var cameras = CSCameraManager.Instance;
+            if (cameras is { MainCamera.Owner.WorldPosition: var view, StaticCamera.Owner.WorldPosition: var centre })
+                picture.WorldPosition += (view - centre) with { Z = 0 };
+        };
     }
 
     /// <summary>The scripts of the game, read when the first one is wanted.</summary>

@@ -84,6 +84,40 @@ public sealed class MarketWindowTests : CommanderStory
     }
 
     [Fact]
+    public void A_commander_is_found_by_name_and_comes_from_another_country()
+    {
+        const long purro = 30, vannoke = 101;
+        Change(lord =>
+        {
+            var seller = lord.World.FindPlayer("Corunne")!;
+            foreach (var (row, level) in ((long, long)[])[(purro, 5), (vannoke, 99)])
+            {
+                var one = lord.World.Supply.Commander(seller, row, level);
+                seller.PackCommander(lord.World.PutUp(seller, TRADE_TYPE_COMMANDER, one, 100 + level, 0).Parcel, one[_FIN_CMD_ID]);
+            }
+            lord[_FIN_PC_COUNTRY] = GameConstants.CONST_COUNTRY_O;
+        });
+        OpenMarket();
+        game.Click("5576_TAB_BuyCmd");
+        game.Until(() => game.Sees("5576_TXT_CmdList"));
+        Assert.Equal((true, false), (Buy(0).Enabled, Buy(1).Enabled)); // Nobody serves a lord whose castle he has outgrown.
+        game.Click("5576_TGL_CmdSortPrice");
+        game.Until(() => game.Texts("5576_TXT_CmdList", 0)[0] == "Vannoke");
+        game.Click("5576_TXF_CmdSearchName");
+        game.Type("purr");
+        game.Press(Key.Enter);
+        game.Until(() => game.Texts("5576_TXT_CmdList", 0)[0] == "Purro");
+        game.Wait(3);
+        game.Click(Buy(0));
+        Assert.StartsWith("Purro is from another country", game.Text("161_LBL_Message"), StringComparison.Ordinal);
+        game.Click("161_BTN_Select");
+        game.Until(() => game.Sees("5576_LBL_NoCmd"));
+        Assert.Equal((895, true), (Ask(lord => lord[_FIN_PC_GOLD]), Ask(lord => lord.Commanders.Values.Any(one => one[_FIN_ORIGIN_ID] == purro))));
+
+        PnxControl Buy(int place) => game.Get("5576_TXT_CmdList", place).GetControl("5576_BTN_CmdBuy")!;
+    }
+
+    [Fact]
     public void A_lord_looks_for_something_turns_pages_and_buys()
     {
         PutUp(Sword, 9);

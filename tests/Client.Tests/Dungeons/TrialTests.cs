@@ -113,6 +113,7 @@ public sealed class TrialTests : IDisposable
         host.Words(new(PacketCommandID.PCOMMANDID_CG_MAKE_CHANNEL_DUN, 1, 0), "Low tide");
         game.Until(() => game.Sees("5524_LBL_InRoomName"));
         game.Click("5524_TXT_RoomList", 0);
+        game.Click("5524_TGL_RoomCheckBox"); // The list is filled anew, as it is when a room comes or goes.
         game.Click("5524_BTN_Join");
         game.Until(() => game.Sees("5526_BTN_Out"));
         game.PointAt(game.Get("5526_BOX_CompensationQ"));

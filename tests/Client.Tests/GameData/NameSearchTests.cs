@@ -32,6 +32,7 @@ public class NameSearchTests
         Assert.Equal([10, 12], search.GetList_SearchName(SearchType.TRADE_ITEM, "sword")!);
         Assert.Equal([5], search.GetList_SearchName(SearchType.TRADE_CMD, "Sword")!);
         Assert.Equal([11], search.GetList_SearchName(SearchType.MAKE_ITEM, "Sword")!);
+        Assert.Equal([10], search.GetList_SearchName(SearchType.TRADE_ITEM, "longs")!);
         Assert.Null(search.GetList_SearchName(SearchType.TRADE_ITEM, ""));
     }
 

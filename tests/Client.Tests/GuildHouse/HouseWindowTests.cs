@@ -284,6 +284,52 @@ public sealed class HouseWindowTests : IDisposable
     }
 
     [Fact]
+    public void Gear_is_taken_apart_and_made_in_the_workshop()
+    {
+        const long spear = 1101, rivets = 60034, straps = 60035;
+        Lord(lord =>
+        {
+            lord.World.Supply.Items(lord, straps, 30);
+            (lord[_FIN_PC_IRON], lord[_FIN_PC_LEVEL]) = (1_000, 20);
+            lord.Guild!.House[(long)GUILDAGIT_CRAFT_BLDG][_FIN_GCBLD_LV] = 10;
+        });
+        GoIn();
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_CRAFT_BLDG);
+        TakeApart();
+        game.Click("5513_BTN_DecomposeCancel");
+        game.Answer("160_BTN_Select");
+        Lord(lord => Assert.Equal((1, 0), (lord.CountOf(spear), lord.CountOf(rivets))));
+        TakeApart();
+        game.Click("5513_BTN_DecomposeSkip");
+        game.Answer("160_BTN_Select");
+        Lord(lord => Assert.Equal((0, 1, 99), (lord.CountOf(spear), lord.CountOf(rivets), lord[_FIN_PC_GOLD])));
+
+        game.Click("5513_TAB_02");
+        game.Until(() => game.Sees("5513_BTN_Make"));
+        game.Click("5513_BTN_Make");
+        game.Wait(0.5);
+        game.Click("5597_TXF_Search");
+        game.Type("turrok"); // Nobody types the capital letter.
+        game.Click("5597_BTN_Search");
+        game.Click("5597_BTN_Making");
+        Assert.StartsWith("Make Turrok's first sword?", game.Text("160_LBL_Message"), StringComparison.Ordinal);
+        game.Answer("160_BTN_Select");
+        Lord(lord => Assert.Equal((17, 700), (lord.CountOf(straps), lord[_FIN_PC_IRON])));
+        game.Realm.Clock.Now += TimeSpan.FromHours(2);
+        game.Until(() => CSPlayer.Instance.MyNation!.Items.Any(one => CSVDataParser.Instance.GetKoreanName("Item", "ITEM_NAME", one.ID) == "Turrok's first sword"));
+
+        void TakeApart()
+        {
+            game.Click("5513_BTN_Decompose");
+            game.Wait(0.5);
+            game.DoubleClick(game.Get("5596_TXT_MaterialItemList", 0));
+            game.Click("5596_BTN_Decompose");
+            game.Answer("160_BTN_Select");
+            game.Until(() => game.Sees("5513_BTN_DecomposeSkip"));
+        }
+    }
+
+    [Fact]
     public void A_mount_goes_to_pasture_and_a_cape_is_woven_anew()
     {
         const long mare = 30501, cape = 45501, wool = 60073;

@@ -109,6 +109,46 @@ public sealed class GuildWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_master_gives_leads_and_hands_the_guild_over()
+    {
+        Lord(lord =>
+        {
+            foreach (var mission in lord.World.Rows("Quest")) // nobody comes to talk about the new guild
+                lord.FinishedQuests[mission] = new();
+            lord.Quests.Clear();
+            Realm.Guild.Found(lord.World, lord, "Wetfeet", "W").Welcome(lord.World.FindPlayer("Oruna")!);
+        });
+        OpenGuild("5540_TAB_Infomation");
+        Write("5540_BTN_InfoAnnounceRevise", "5548_TXF_InputAnnounce", "Bring boots.", "5548_BTN_Confirm");
+        Assert.Equal("Bring boots.", game.Text("5540_LBL_InfoAnnounceConts"));
+        Write("5540_BTN_InfoContribute", "5553_TXF_SilverConts", "15000", "5553_BTN_Confirm");
+        Assert.Equal((10_000, "100"), (CSPlayer.Instance.Silver, game.Text("5540_LBL_InfoGuildScoreConts"))); // No more counts in a day, and no more is taken.
+
+        game.Click("5540_TAB_Member");
+        game.Click("5540_TXT_MemberList", 1);
+        game.Choose("5540_DDL_DutyList", "Marshal");
+        game.Click("5540_BTN_MemberOffice");
+        game.Until(() => game.Text("5540_LBL_MemberClassConts") == "Marshal");
+
+        game.Click("5540_TAB_Infomation");
+        Write("5540_BTN_InfoCommission", "5543_TXF_NameConts", "Oruna", "5543_BTN_Confirm");
+        Assert.Equal("Oruna", game.Text("5540_LBL_InfoLeaderConts"));
+        game.Click("5540_BTN_InfoWithdrawal");
+        game.Answer("161_BTN_Select");
+        game.Until(() => GuildManager.Instance.GetMyGuildID() < 1);
+
+        void Write(string opener, string field, string words, string sender)
+        {
+            game.Click(opener);
+            game.Wait(0.5);
+            game.Click(field);
+            game.Type(words);
+            game.Click(sender);
+            game.Wait(0.5);
+        }
+    }
+
+    [Fact]
     public void A_typed_password_sends_a_member_away_and_dissolves_the_guild()
     {
         Lord(lord =>

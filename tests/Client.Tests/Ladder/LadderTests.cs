@@ -26,6 +26,19 @@ public sealed class LadderTests : IDisposable
         Assert.Equal("10/10", game.Text("5325_LBL_CurCountConts"));
         Assert.Contains("Arden", game.Texts("5325_TXT_CompeteList", 0));
 
+        // Whoever clicks a name again finds the card in front of the ladder, not behind it.
+        for (var time = 0; time < 2; time++)
+        {
+            game.Click("5325_TXT_CompeteList", 0);
+            game.BothUntil(() => game.Sees("5346_BTN_Spy"));
+            game.Wait(0.3);
+            game.Click("5346_BTN_Spy");
+            game.BothUntil(() => game.Sees("5606_TXT_CMD"));
+            game.Click("5606_BTN_End");
+            game.Click(In("5325_TXT_CompeteList", "5325_BTN_Challenge"));
+            game.Click("160_BTN_Cancel");
+        }
+
         game.Click(In("5325_TXT_CompeteList", "5325_BTN_Challenge"));
         Assert.Contains("Arden", game.Text("160_LBL_Message"));
         game.Click("160_BTN_Select");

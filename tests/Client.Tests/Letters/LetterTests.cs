@@ -194,13 +194,13 @@ public sealed class LetterTests : CommanderStory
 
     [Theory]
     [InlineData(MailType.MailTYPE_System, "MSYSM_DrillCon", "Everybody has drilled, and nobody is hurt.")]
-    [InlineData(MailType.MailTYPE_SystemAutoBattleReturn_sce, "MSYSM_DrillCon", "Everybody has drilled, and nobody is hurt.\nBattles: 10\nExperience: 20\nSilver: 30")]
+    [InlineData(MailType.MailTYPE_SystemAutoBattleReturn_sce, "MSYSM_DrillCon", "Everybody has drilled, and nobody is hurt.\nBattles: 10\nExperience: 2,000\nSilver: 30")]
     [InlineData(MailType.MailTYPE_SystemAutoBattleReturn_exp, "MSYSM_DrillCon", "Everybody has drilled, and nobody is hurt.\nExperience: 10")]
-    [InlineData(MailType.MailTYPE_SystemCompeteReward, "MSYSM_RewardCon", "You have earned it.\nMy points: 10\nMy place: 20 ")]
+    [InlineData(MailType.MailTYPE_SystemCompeteReward, "MSYSM_RewardCon", "You have earned it.\nMy points: 10\nMy place: 2,000 ")]
     [InlineData(MailType.MailTYPE_System2, "CHATLOG_Contest_Paid", "Last week's contest has paid out. Your place: 10. The reward is enclosed.")]
     public void The_game_writes_in_messages(MailType type, string message, string words)
     {
-        Change(lord => lord.World.Post(new Letter(lord) { Type = type, Title = "MSYSM_NewsTitle", Text = message, Numbers = [10, 20, 30] }));
+        Change(lord => lord.World.Post(new Letter(lord) { Type = type, Title = "MSYSM_NewsTitle", Text = message, Numbers = [10, 2_000, 30] }));
         OpenBox(letters: 1);
         Assert.Contains("News from the island", game.Texts(Box, 0));
         Read(0);

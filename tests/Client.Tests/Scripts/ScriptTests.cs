@@ -92,15 +92,18 @@ public sealed class ScriptTests
     {
         using var game = AtHome();
         game.Open("9020_WIN_Signs");
+        CSCameraManager.Instance.MainCamera!.Owner.WorldPosition += new Vector3(20, 10, 0);
         game.Click("9020_BTN_Ask");
         game.Wait(0.1);
-        Assert.NotNull(game.Game.Scene.Find("Img/Item/seal"));
+        Assert.Equal(new Vector2(128, 364), Round(CSCameraManager.Instance.MainCamera!.WorldToScreen(game.Game.Scene.Find("Img/Item/seal")!.WorldPosition)));
         game.Click("5460_BTN_SkipAll");
         game.Wait(0.1);
         Assert.Null(game.Game.Scene.Find("Img/Item/seal"));
         game.Click("160_BTN_Select");
         game.Until(() => game.Sees("5460_LBL_TutorialSpeech") && game.Text("5460_LBL_TutorialSpeech").StartsWith("You are number 41"));
     }
+
+    static Vector2 Round(Vector2 place) => new(MathF.Round(place.X), MathF.Round(place.Y));
 
     [Fact]
     public void Whoever_is_called_away_from_a_talk_can_act_again()

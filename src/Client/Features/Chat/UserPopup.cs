@@ -14,6 +14,7 @@ public sealed partial class GUIManager
     {
         if (account == Player.AID || AddGUIObject(UserPopupPath, 0, account) is not { } window)
             return;
+        FindGUIForm(UserPopupPath)?.Focus();
         var areGrownUp = Player.Level >= Limits.LevelForDuels && LevelOf(account) >= Limits.LevelForDuels;
         window.SetHidableControl<PnxButton>("5346_BTN_Attack", areGrownUp);
         window.SetHidableControl<PnxButton>("5346_BTN_Whisper", areGrownUp && !GlobalConfig.Instance.IsTessel);

@@ -90,7 +90,7 @@ public sealed partial class GUIManager
     {
         IsAutoMixing = false;
         waitingToMerge.Clear();
-        KXTimer.CancelReserveFunctions("AddCmdToLeftMix");
-        KXTimer.CancelReserveFunctions("AddCmdToRightMix");
+        foreach (var step in (string[])["AddCmdToLeftMix", "AddCmdToRightMix", "RequestNextPair"])
+            KXTimer.CancelReserveFunctions(step);
     }
 }

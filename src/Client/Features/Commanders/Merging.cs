@@ -33,7 +33,7 @@ public sealed partial class GUIManager
     [ServesPlayer(PlayerCall.IsAlreadyAddedOnMix)]
     public bool IsAlreadyAddedOnMix(long commander) => commander > 0 && (commander == MixLeftCMDID || commander == MixRightCMDID);
 
-    /// <summary>Nothing is left on the cards when the window closes.</summary>
+    /// <summary>Nothing is left on the cards when the window closes, and nobody is merged who lies there later.</summary>
     void ForgetMerging()
     {
         (MixLeftCMDID, MixRightCMDID, isMergePending, lastMergedGrade) = (0, 0, false, 1);

@@ -53,6 +53,7 @@ public sealed partial class GUIManager
 
     void ClearPlaces()
     {
+        KXTimer.CancelReserveFunctions("EndEffectStrengthenCmd");
         m_Lesson.Clear();
         foreach (var career in m_Careers)
             career.Clear();

@@ -127,16 +127,9 @@ static class MarketFilters
         (long)ItemType.ITEMTYPE_ConsumeMaterial, (long)ItemType.ITEMTYPE_AnyJewel,
     ];
 
-    /// <summary>The rows whose names contain what was typed; none at all when nothing was. A name may begin with a capital letter that nobody types.</summary>
-    public static ImmutableArray<long>? RowsNamed(PnxWindow window, string field, SearchType type)
-    {
-        if (window.GetControl(field)?.Text is not { Length: > 0 } typed)
-            return null;
-        var search = CSVDataSearch.Instance;
-        return search.GetList_SearchName(type, typed) is { Count: > 0 } found
-            ? [.. found]
-            : [.. search.GetList_SearchName(type, char.ToUpperInvariant(typed[0]) + typed[1..]) ?? []];
-    }
+    /// <summary>The rows whose names contain what was typed; none at all when nothing was.</summary>
+    public static ImmutableArray<long>? RowsNamed(PnxWindow window, string field, SearchType type) =>
+        CSVDataSearch.Instance.GetList_SearchName(type, window.GetControl(field)?.Text)?.ToImmutableArray();
 
     /// <summary>Fills a list anew. What was chosen stays so while it is there, else anything will do.</summary>
     public static void Offer(PnxDropDownList list, IEnumerable<(long Key, string? Name)> entries)

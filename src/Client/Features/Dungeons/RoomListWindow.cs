@@ -33,7 +33,9 @@ public sealed partial class GUIManager
         var onlyOpen = window.GetControlByType<PnxToggle>("5524_TGL_RoomCheckBox")?.Value == true;
         var shown = RoomPages.GetItemList(RequestPageType.RPType_Refresh).FindAll(room => !onlyOpen || CheckDunTroop(room.dungeonID));
         var (page, pages) = (RoomPages.CurPageNumber, RoomPages.MaxPageCount);
+        var chosen = table.SelectedKey;
         table.Fill(shown.ConvertAll(room => room.channelID), 0);
+        table.SelectByKeyValue(chosen, raiseEvent: false);
         window.SetEnableControl<PnxButton>("5524_BTN_ArrowLeft", page > 1);
         window.SetEnableControl<PnxButton>("5524_BTN_ArrowRight", page < pages);
         window.GetControl("5524_LBL_Mark")?.Text = $"{page} / {pages}";

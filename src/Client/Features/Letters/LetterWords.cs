@@ -40,17 +40,19 @@ static class LetterWords
         var (first, second, third) = (mail.GMB_Par1, mail.GMB_Par2, mail.GMB_Par3);
         string?[] lines = mail.GMB_Type switch
         {
-            MailTYPE_SystemBattle when mail.GMB_Contents == AttackOnSoldiers => [Said(first), Text(3900130) + third],
-            MailTYPE_SystemBattle => [Said(first, second), $"{Text(3901032)}: {third}"],
-            MailTYPE_SystemAutoBattleReturn_sce => [Said(), $"{Text(3900643)}: {first}", $"{Text(3900644)}: {second}", $"{Text(3900645)}: {third}"],
-            MailTYPE_SystemAutoBattleReturn_exp => [Said(), $"{Text(3900644)}: {first}"],
-            MailTYPE_SystemAutoBattleReturn_pdun => [Said(), $"{Text(3900514)} {GetRetLableName((Dun_ReturnType)first)}: {second}"],
-            MailTYPE_SystemPDunReward => [Said(), Text(3900669) + first + Text(3900670), Text(142) + second + Text(3900671) + third + Text(3900672)],
-            MailTYPE_SystemCompeteReward => [Said(), Text(3900673) + first, Text(3900674) + second + Text(3900670)],
+            MailTYPE_SystemBattle when mail.GMB_Contents == AttackOnSoldiers => [Said(first), Text(3900130) + Amount(third)],
+            MailTYPE_SystemBattle => [Said(first, second), $"{Text(3901032)}: {Amount(third)}"],
+            MailTYPE_SystemAutoBattleReturn_sce => [Said(), $"{Text(3900643)}: {Amount(first)}", $"{Text(3900644)}: {Amount(second)}", $"{Text(3900645)}: {Amount(third)}"],
+            MailTYPE_SystemAutoBattleReturn_exp => [Said(), $"{Text(3900644)}: {Amount(first)}"],
+            MailTYPE_SystemAutoBattleReturn_pdun => [Said(), $"{GetRetLableName((Dun_ReturnType)first)} {Text(3900514)}: {Amount(second)}"],
+            MailTYPE_SystemPDunReward => [Said(), Text(3900669) + Amount(first) + Text(3900670), Text(142) + Amount(second) + Text(3900671) + Amount(third) + Text(3900672)],
+            MailTYPE_SystemCompeteReward => [Said(), Text(3900673) + Amount(first), Text(3900674) + Amount(second) + Text(3900670)],
             MailTYPE_System2 => [Said(first, second, third)],
             _ => [Said()],
         };
         return string.Join('\n', lines);
+
+        static string Amount(long amount) => CSUtils.GetString_Currency(amount);
 
         string? Said(params ReadOnlySpan<long> numbers) =>
             MsgSystem.TextOf(mail.GMB_Contents) is { } text ? StringManager.Instance.MakeString(text, numbers) : mail.GMB_Contents;

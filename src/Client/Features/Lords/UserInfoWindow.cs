@@ -33,6 +33,7 @@ public sealed partial class GUIManager
         _curFormationType = type == FormationType.OFFENSE ? type : FormationType.DEFENSE;
         if (AddGUIObject(UserInfoPath, account, account) is not { } window)
             return;
+        FindGUIForm(UserInfoPath)?.Focus();
         window.GetControlByType<PnxToggle>("5606_TGL_Fomation")?.SetValueWithoutEvent(type == FormationType.OFFENSE);
         Update_5606_GRP_CMD(window);
     }
