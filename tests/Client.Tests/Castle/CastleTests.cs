@@ -124,6 +124,9 @@ public sealed class CastleTests : IDisposable
         Assert.Null(Gate());
         game.Until(() => game.Sees("HighLightAniBox123") && game.Get<HighlightFrame>("HighLightAniBox123").Target.Name == "5159_BTN_Return");
 
+        // The guide of a phone leads to the guilds' quarter, and the castle's button is closed there, too.
+        CSBackGroundViewController.Instance.RequestMoveGuildArea(0);
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_City);
         game.Click("5159_BTN_Return");
         game.Until(() => GlobalConfig.Instance.CurGameServerID == home && Gate() != null);
         Assert.False(game.Sees("5159_BTN_Return"));
