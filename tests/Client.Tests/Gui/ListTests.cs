@@ -56,6 +56,10 @@ public sealed class ListTests
         list.ParentWindow!.SetSelectedGridGroupDefaultKeyValue(Lords, -1);
         Assert.Equal(6, list.SelectedKey);
         Assert.Equal(-1, list.AddData(0, 5, "beside the table", 1));
+
+        list.DeleteRowByKeyValue(6);
+        list.DeleteRowByKeyValue(6);
+        Assert.Equal((-1, 0, 2), (list.GetRowByPar2(6), list.GetRowByKeyValue(6), list.Data.RowSize));
     }
 
     [Fact]
@@ -160,6 +164,18 @@ public sealed class ListTests
         Assert.Equal(chest.SlotCount, chest.GetItemLists(thing).Count);
         Assert.True(chest.ResetData(2, 1));
         Assert.Equal(chest.SlotCount - 1, chest.GetItemLists(thing).Count);
+
+        Assert.True(chest.GetFirstEmptyChild(out var row, out var column));
+        Assert.Equal((2, 1), (row, column));
+        chest.AddData(chest.PointToIndex(row, column), null, thing, par3: 7, 0, 0);
+        Assert.False(chest.GetFirstEmptyChild(out _, out _));
+        Assert.True(chest.GetRowAndColumnByKeyValueAndPar3(thing, 7, out row, out column));
+        Assert.Equal((2, 1), (row, column));
+        Assert.True(chest.ResetDataByKeyValue(thing));
+        Assert.True(chest.GetFirstNonEmpty(out row, out column));
+        Assert.Equal((0, 1), (row, column));
+        chest.ReMakeTable();
+        Assert.Equal(chest.GetChild(0, 1), chest.GetGroupListBySameKeyValue(thing)[0]);
     }
 
     [Fact]
