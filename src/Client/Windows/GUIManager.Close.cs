@@ -93,6 +93,13 @@ public sealed partial class GUIManager
     /// <summary>The same, but the outcome of a battle stays, too.</summary>
     public void DeleteAllButBattleResult() => DeleteWhere(static window => !window.StaysOpen && !window.IsBattleResult);
 
+    /// <summary>The same, but the window of this path stays, too.</summary>
+    public void DeleteExceptAllGUIObject(string path)
+    {
+        var kept = FindGUIWindow(path);
+        DeleteWhere(window => !window.StaysOpen && window != kept);
+    }
+
     /// <summary>Forgets every window, as a change of the scene does it.</summary>
     public void AllClearGUIInventory() => Windows.Clear();
 

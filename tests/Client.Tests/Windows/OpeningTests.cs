@@ -22,6 +22,8 @@ public sealed class OpeningTests
         Manager.AddGUIObject("GUI/Store");
         Assert.Equal(["GUI/Chat", "GUI/Hint", "GUI/Store"], game.Open);
 
+        Manager.DeleteExceptAllGUIObject("GUI/Hint");
+        Assert.Equal(["GUI/Chat", "GUI/Hint"], game.Open);
         Manager.DeleteAllGUIObject();
         Assert.Equal(["GUI/Chat"], game.Open);
     }
@@ -95,6 +97,17 @@ public sealed class OpeningTests
 
         game.Click("9_BTN_End");
         Assert.Empty(game.Open);
+    }
+
+    [Fact]
+    public void A_window_goes_back_to_where_it_was_made()
+    {
+        using var game = new WrittenWindows(("GUI/Hint", "", ""));
+        var window = Manager.AddGUIObject("GUI/Hint")!;
+        window.ForceSetPosition(300, 200);
+        window.ForceSetSize(50, 50);
+        GUIManager.GotoInitSizeAndPosition(window);
+        Assert.Equal(window.InitRect, window.Rect);
     }
 
     [Fact]
