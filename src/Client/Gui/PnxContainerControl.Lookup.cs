@@ -78,6 +78,9 @@ public abstract partial class PnxContainerControl
     public void SetDelayHidableControl<T>(string name, bool flag, float delay) where T : PnxControl =>
         With<T>(name, control => control.SetDelayHidable(flag, delay));
 
+    /// <summary>Whether a toggle is on; one that is missing is off.</summary>
+    public bool GetTglValue(string name) => GetControlByType<PnxToggle>(name)?.Value == true;
+
     /// <summary>Turns a toggle over without a word to those who listen to it.</summary>
     public void SetToggleValue(string name, bool flag) => With<PnxToggle>(name, toggle => toggle.SetValueWithoutEvent(flag));
 

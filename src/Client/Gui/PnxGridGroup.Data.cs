@@ -75,6 +75,22 @@ public partial class PnxGridGroup
 
     public void SortData(int column, SortType sortType, bool isUpDir) => Data.Sort(column, sortType, isUpDir);
 
+    /// <summary>Asks anew what some rows say. They keep their keys, and stay chosen.</summary>
+    internal void ReadAnew(params IEnumerable<int> rows)
+    {
+        foreach (var row in rows)
+        {
+            if (GetSortData(row) is not { } known)
+                continue;
+            foreach (var (column, cell) in MakeRow(known.KeyValue, row).Index())
+            {
+                cell.Stype = known.Stype;
+                Data.AddData(row, column, cell);
+            }
+        }
+        Refresh();
+    }
+
     /// <summary>Shows the rows as they are now.</summary>
     public void ReMakeTable()
     {

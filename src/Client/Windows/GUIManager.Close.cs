@@ -62,6 +62,9 @@ public sealed partial class GUIManager
     /// <summary>Closes all big windows.</summary>
     public void DeleteToggledUI() => DeleteWhere(window => window.IsToggled);
 
+    /// <summary>The same, but the missions stay.</summary>
+    public void DeleteToggledUINoMission() => DeleteWhere(static window => window is { IsToggled: true, ToggledWith: not "missions" });
+
     /// <summary>Lets the bars and the big windows rest while points are given out, or commanders arrive. What opens then can be used.</summary>
     public void DisableToogleedUI()
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Larkon.Engine;
+using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
@@ -60,6 +61,22 @@ public sealed class ListTests
         list.DeleteRowByKeyValue(6);
         list.DeleteRowByKeyValue(6);
         Assert.Equal((-1, 0, 2), (list.GetRowByPar2(6), list.GetRowByKeyValue(6), list.Data.RowSize));
+    }
+
+    [Fact]
+    public void Rows_are_read_anew_and_stay_chosen()
+    {
+        using var game = TestGame.Showing("9002_WIN_List");
+        var list = game.Get<PnxGridGroup>(Lords);
+        game.Click(Lords, 1);
+        var names = (game.Texts(Lords, 0)[0], game.Texts(Lords, 1)[0]);
+        list.GetSortData(0)!.Text = list.GetSortData(1)!.Text = "Nobody";
+        GUIManager.UpdateContentsOneRowGridGroup(list, list.GetSortData(1)!.KeyValue);
+        GUIManager.UpdateContentsOneRowGridGroup(list, -5);
+        Assert.Equal(("Nobody", names.Item2), (game.Texts(Lords, 0)[0], game.Texts(Lords, 1)[0]));
+        GUIManager.UpdateContentsGridGroupWithoutChange(list);
+        Assert.Equal(names, (game.Texts(Lords, 0)[0], game.Texts(Lords, 1)[0]));
+        Assert.Equal([1], list.SelectedIndexes);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Larkon.Engine;
 using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
@@ -17,6 +18,10 @@ public sealed class OpeningTests
             ("GUI/MissionLeft", $"{Big} toggledWith='missions'", ""), ("GUI/MissionRight", $"{Big} toggledWith='missions'", ""));
         foreach (var path in (string[])["GUI/Chat", "GUI/Map", "GUI/Hint", "GUI/MissionLeft", "GUI/MissionRight"])
             Manager.AddGUIObject(path);
+        Assert.Equal(["GUI/Chat", "GUI/Hint", "GUI/MissionLeft", "GUI/MissionRight"], game.Open);
+
+        Manager.AddGUIObject("GUI/Store", GUIManager.BuildGUI("GUI/Store")!, 0, 0);
+        Manager.DeleteToggledUINoMission();
         Assert.Equal(["GUI/Chat", "GUI/Hint", "GUI/MissionLeft", "GUI/MissionRight"], game.Open);
 
         Manager.AddGUIObject("GUI/Store");
@@ -95,6 +100,25 @@ public sealed class OpeningTests
         AccountState.Clear();
         Assert.NotSame(before, Manager);
 
+        game.Click("9_BTN_End");
+        Assert.Empty(game.Open);
+    }
+
+    [Fact]
+    public void A_window_can_be_made_without_a_template_and_wait_for_an_answer()
+    {
+        using var game = new WrittenWindows(("GUI/Hint", "", "<PnxButton name='9_BTN_End' rect='0 0 50 20' />"));
+        Manager.AddGUIObject("GUI/Hint");
+        var form = new SceneObject("question").Add<PnxForm>();
+        var window = form.AddWindow();
+        window.ForceSetSize(1000, 600);
+        window.AddControl<PnxButton>("8_BTN_End", new Rect(600, 500, 50, 20));
+        Manager.AddGUIObject("GUI/Question", form.Owner, 0, 0);
+        form.ShowModal();
+
+        game.Click("9_BTN_End");
+        Assert.Equal(["GUI/Hint", "GUI/Question"], game.Open);
+        game.Click("8_BTN_End");
         game.Click("9_BTN_End");
         Assert.Empty(game.Open);
     }

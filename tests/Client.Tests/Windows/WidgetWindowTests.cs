@@ -237,6 +237,11 @@ public sealed class WidgetWindowTests : IDisposable
         Assert.Same(copy, blank.CopyComponent(label));
         Assert.Equal("Shift 2", copy.Text);
 
+        written.Tag = blank.Tag = "shift";
+        List<SceneObject> shifts = [];
+        UtilHelper.AddTagGroup("shift", shifts);
+        Assert.Equal([blank, written], shifts);
+
         copy.Size = new Vector2(100, 100);
         var trigger = blank.Add<EventTrigger>();
         trigger[TriggerKind.HoverOver].Add(() => heard++);

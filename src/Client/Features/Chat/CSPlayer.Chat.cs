@@ -68,6 +68,9 @@ public sealed partial class CSPlayer
     /// <returns>Whether he was blocked.</returns>
     public bool DeleteChatBanList(long aid) => chatBans.Remove(aid);
 
+    /// <summary>Hears everybody again, until the server tells its own list again.</summary>
+    public void ResetChatBanList() => chatBans.Clear();
+
     /// <summary>The blocked account with this name, or none.</summary>
     public long? GetAIDByHavingChatBanName(string name) =>
         chatBans.Find(aid => string.Equals(CSUsersInfo.Instance.GetPlayerName(aid), name, StringComparison.OrdinalIgnoreCase)) is > 0 and var found ? found : null;
@@ -87,7 +90,7 @@ public sealed partial class CSPlayer
     [OnBinary(PacketCommandID.PCCOMMAND_GC_BAN_AIDLIST_BIN)]
     void OnReceivedChatBanList(Packet packet)
     {
-        chatBans.Clear();
+        ResetChatBanList();
         var body = packet.Body;
         for (; body.Length >= sizeof(int); body = body[sizeof(int)..])
             OnAddChatBanList(BitConverter.ToInt32(body));
