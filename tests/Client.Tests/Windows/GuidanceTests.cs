@@ -38,6 +38,9 @@ public sealed class GuidanceTests
         Assert.True(game.Get<PnxGroup>("5468_GRP_LMouseRight").Visible);
         Assert.False(game.Get<PnxGroup>("5468_GRP_LMouseLeft").Visible);
 
+        Assert.True(Manager.DeleteMouseLeftUIOnInventory(CONST_TUTORIAL_TEMPQUESTID_LE));
+        Assert.False(Manager.DeleteMouseLeftUIOnInventory(CONST_TUTORIAL_TEMPQUESTID_LE));
+        Assert.Equal((null, true), (Manager.FindGUIWindow(Pointer), game.Get<PnxAniBox>("HighLightAniBox123").Visible));
         game.Click("9_BTN_End");
         Assert.Empty(game.Open);
     }
