@@ -80,7 +80,8 @@ sealed partial class Field
         if (!CanFight(hunter, prey) || Vector2.Distance(hunter.Goal, prey.PlaceAt(world.Now)) > Aim.Reach(prey))
             return true;
         var here = hunter.PlaceAt(world.Now);
-        return FindFor(hunter, here) is { } nearest && nearest.PlaceAt(world.Now) is var there && Vector2.Distance(here, there) <= Aim.Reach(nearest) / 2 && ground.IsFree(here, there);
+        return FindFor(hunter, here) is { } nearest && nearest.PlaceAt(world.Now) is var there
+            && Vector2.Distance(here, there) <= Aim.Reach(nearest) / 2 && ground.IsFree(here, there);
     }
 
     /// <summary>A troop is free, and does what it would do by itself.</summary>

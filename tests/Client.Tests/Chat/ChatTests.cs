@@ -100,7 +100,8 @@ public sealed class ChatTests : IDisposable
         Assert.False(game.Sees("161_BTN_Select"));
 
         // Each call that the list names brings its own question, and nothing happens before the answer.
-        var calls = game.Text(Log).Split('\n').Last(line => line.Contains("You can call: gold", StringComparison.Ordinal)).Split("You can call: ")[1].Trim('.').Replace(" and ", ", ", StringComparison.Ordinal).Split(", ");
+        var answer = game.Text(Log).Split('\n').Last(line => line.Contains("You can call: gold", StringComparison.Ordinal));
+        var calls = answer.Split("You can call: ")[1].Trim('.').Replace(" and ", ", ", StringComparison.Ordinal).Split(", ");
         foreach (var call in calls.OrderBy(call => call == "banish"))
         {
             Say($"/lua {call} 7");
@@ -113,7 +114,8 @@ public sealed class ChatTests : IDisposable
         var world = game.Realm.Look(world => world.State.GlobalValues);
         Assert.Equal(
             (gold + 7, 7, 7, 7, 7, 7),
-            (lord[ENUMLIST._FIN_PC_GOLD], world[ENUMLIST._FIN_GLOVAR_ITEMDROP_GMPRO], world[ENUMLIST._FIN_GLOVAR_CMDEXP_GMDIR], world[ENUMLIST._FIN_GLOVAR_CMDMIX_GMPRO],
+            (lord[ENUMLIST._FIN_PC_GOLD], world[ENUMLIST._FIN_GLOVAR_ITEMDROP_GMPRO],
+                world[ENUMLIST._FIN_GLOVAR_CMDEXP_GMDIR], world[ENUMLIST._FIN_GLOVAR_CMDMIX_GMPRO],
                 world[ENUMLIST._FIN_GLOVAR_GOLD_AMOUNT], world[ENUMLIST._FIN_GLOVAR_ORDER_COUNT]));
 
         void Tells(string call, string answer)

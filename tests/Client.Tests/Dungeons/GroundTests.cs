@@ -112,7 +112,8 @@ public sealed class GroundTests : IDisposable
     public void Victories_count_more_than_the_fallen()
     {
         var troop = Troop(account: 5);
-        foreach (var (var, value) in ((long, long)[])[(_FIN_TROOPOBJ_WINCOUNT, 3), (_FIN_TROOPOBJ_LOSECOUNT, 2), (_FIN_TROOPOBJ_KILLTROOPS, 150), (_FIN_TROOPOBJ_DEADTROOPS, 40)])
+        foreach (var (var, value) in ((long, long)[])[(_FIN_TROOPOBJ_WINCOUNT, 3), (_FIN_TROOPOBJ_LOSECOUNT, 2),
+            (_FIN_TROOPOBJ_KILLTROOPS, 150), (_FIN_TROOPOBJ_DEADTROOPS, 40)])
             troop.Update(var, value);
         Assert.Equal(2110, troop.GetMyPoint());
     }

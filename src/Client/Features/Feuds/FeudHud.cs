@@ -41,7 +41,8 @@ public sealed partial class GUIManager
     public void Update_5917_WIN_HUD_GChaosRank() => Refresh(RankHudPath);
 
     [Serves("5917_LBL_Rank_02", "5917_LBL_Rank_03")]
-    static ControlContent Onxxx_5917_LBL_Rank_01(PnxControl label) => Guilds.FindGuild(AmongBest(label)) is { } guild ? ControlContent.Typed(guild.GuildName) : "-";
+    static ControlContent Onxxx_5917_LBL_Rank_01(PnxControl label) =>
+        Guilds.FindGuild(AmongBest(label)) is { } guild ? ControlContent.Typed(guild.GuildName) : "-";
 
     /// <summary>Nobody needs a way to where he is.</summary>
     [Serves("5917_BTN_Rank_02", "5917_BTN_Rank_03")]
