@@ -8,8 +8,8 @@ import curves
 import items
 from tables import read_lines
 
-# Widgets of the gem mine: its windows, what is won there, and the names of troops.
-WIDGETS = [f"g46_{n}" for n in range(1, 13) if n != 4] + ["s5_1", "s6_1"]
+# Widgets by their folders. The gem mine has its windows, what is won there, and the names of troops; maps have the names of things.
+WIDGETS = {"Mine": [f"g46_{n}" for n in range(1, 13) if n != 4] + ["s5_1", "s6_1"], "Map": ["s7_1"]}
 
 SETTINGS = (
     ("Gwar_Buhwal_Count", 5, "-"), ("AGit_MakingExp_Legend", 50, "-"), ("AGit_MakingExp_Myth", 150, "-"),
@@ -18,8 +18,9 @@ SETTINGS = (
 
 
 def build(world):
-    for name in WIDGETS:
-        world["UI"].add(name, PATH=f"Widgets/Mine/{name}")
+    for folder, names in WIDGETS.items():
+        for name in names:
+            world["UI"].add(name, PATH=f"Widgets/{folder}/{name}")
     for template, controls in read_lines("tooltips"):
         for control in controls.split():
             world["ToolTipUI"].add(control, TST_TOOLTIP=template)

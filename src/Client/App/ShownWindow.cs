@@ -17,9 +17,10 @@ public sealed class ShownWindow
     {
         if (Singleton<ShownWindow>.Instance.Wanted?.Split(':') is not [var window, .. var words])
             return;
-        var name = CSUtilManager.LastNextSTR(window, "/");
+        // Not every window is opened by its own name, but always by its number.
+        var number = CSUtilManager.LastNextSTR(window, "/").Split('_')[0] + "_";
         var opener = typeof(GUIManager).GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).FirstOrDefault(method =>
-            method.Name == "Open" + name || method.Name == "Open_" + name || method.Name == "Add_" + name);
+            ((string[])["Open", "Open_", "Add_"]).Any(start => method.Name.StartsWith(start + number, StringComparison.Ordinal)));
         if (opener?.GetParameters().Select((parameter, place) => Argument(parameter, words.ElementAtOrDefault(place))).ToArray() is { } arguments && !arguments.Contains(null))
             opener.Invoke(GUIManager.Instance, BindingFlags.DoNotWrapExceptions, null, arguments, null);
         else if (GameClient.Find(window) is { } path)

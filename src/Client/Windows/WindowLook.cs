@@ -12,6 +12,10 @@ static class WindowLook
         label.ForceSetSize(label.Size.X, label.HeightFor(text, label.Size.X));
     }
 
+    /// <summary>Says why a list is empty, in the label of the same name, such as 5362_LBL_KindOfGem for 5362_TXT_KindOfGem.</summary>
+    public static void TellIfEmpty(PnxTextureTable list, long text) =>
+        list.ParentWindow?.GetControl(list.Name.Replace("_TXT_", "_LBL_", StringComparison.Ordinal))?.Text = list.SlotCount > 0 ? "" : GUIManager.Text(text) ?? "";
+
     /// <summary>Makes a window higher when a label has more to say than fits, and moves down what stands below it.</summary>
     public static void MakeRoom(PnxWindow window, PnxLabel? label)
     {
@@ -33,34 +37,6 @@ static class WindowLook
         if (window.GetControlByType<PnxGroup>(lastGroup) is { } foot)
             window.ForceSetSize(window.Rect.Width, window.InitRect.Height - (foot.Visible ? 0 : foot.InitRect.Height));
     }
-
-    /// <summary>The upper edge at which something that comes for a moment leaves the titles of the open windows and the name of the place free.</summary>
-    public static float BelowTitles(Rect passing)
-    {
-        const float gap = 6;
-        return GUIManager.Instance.OpenWindows
-            .Select(static path => GUIManager.Instance.FindGUIWindow(path) is { } window ? IsSignOnMap(path) ? window.Rect : window.TitleBar : default)
-            .Where(title => !title.Intersect(passing).IsEmpty)
-            .Select(static title => title.Bottom + gap)
-            .Append(passing.Y)
-            .Max();
-    }
-
-    /// <summary>Whether something that comes for a moment would lie over an open window, over somebody who talks, or over the name of a place.</summary>
-    public static bool HidesWindow(Rect passing) =>
-        HidesTalk(passing) || HidesFramed(passing) || GUIManager.Instance.OpenWindows.Any(path => IsSignOnMap(path) && Hides(path, passing));
-
-    /// <summary>Whether it would lie over a window with a title.</summary>
-    public static bool HidesFramed(Rect passing) =>
-        GUIManager.Instance.OpenWindows.Any(path => GUIManager.Instance.FindGUIWindow(path) is { Frame: WindowFrame.Framed } && Hides(path, passing));
-
-    /// <summary>Whether it would lie over somebody who talks, or over a question.</summary>
-    public static bool HidesTalk(Rect passing) =>
-        GUIManager.Instance.OpenWindows.Any(path => GUIManager.Instance.FindGUIWindow(path) is { FormMode: FormModes.Modal } && Hides(path, passing));
-
-    static bool Hides(string path, Rect passing) => GUIManager.Instance.FindGUIWindow(path) is { IsClosing: false } window && !window.Rect.Intersect(passing).IsEmpty;
-
-    static bool IsSignOnMap(string path) => HudMenu.SignsOnMap.Any(sign => GUIManager.Convert(sign) == path);
 
     /// <summary>The room that texts and pictures take side by side, each as long as it has to be.</summary>
     public static float LengthOf(ReadOnlySpan<PnxControl> parts, float gap)

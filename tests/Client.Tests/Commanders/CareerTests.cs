@@ -203,7 +203,7 @@ public sealed class CareerTests : CommanderStory
         Yes();
         game.Until(() => Of(reader, _FIN_CMD_SP2) > 0);
         game.Until(() => game.Text("5402_LBL_Done").Length > 0);
-        Assert.Equal(0, Ask(lord => lord.CountOf(book)));
+        Assert.Equal((0, "You have no handbook that fits this commander."), (Ask(lord => lord.CountOf(book)), game.Text("5402_LBL_NoItem")));
         game.Realm.Clock.Now += TimeSpan.FromDays(30.1);
         game.Until(() => Of(reader, _FIN_CMD_SP2) == 0);
 

@@ -49,6 +49,7 @@ public sealed class GemTests : CommanderStory
     [Fact]
     public void Without_shards_nothing_is_cut()
     {
+        Assert.Equal("No gems here yet.", game.Text("5362_LBL_KindOfGem"));
         Put(RoughRuby);
         game.Click(Gems, 0);
         game.Click("5362_BTN_Manufacture");

@@ -12,7 +12,6 @@ public sealed class WorldMapTests : IDisposable
 {
     const long Ropewalk = 2, Highmoor = 3, Reedwater = 4;
     const long PetrelStack = 120, NinthPin = 131;
-    const long LessonOfCountries = 44;
 
     readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
 
@@ -90,6 +89,8 @@ public sealed class WorldMapTests : IDisposable
         Click(CWorldMapViewController.GetCitySprite(Highmoor)!); // Far away: the pointer is told of it, and nobody gets there.
         Assert.Equal("Highmoor  (Needs level 20)", CWorldMapViewController.GetCitySprite(Highmoor)!.Owner.FirstBelow<Caption>()!.Text);
         Assert.False(game.Sees("5281_WIN_WorldCity"));
+        CWorldMapViewController.MakeObjectName_Wdg(CWorldMapViewController.GetCitySprite(Ropewalk)!, "Soon mine", Color.White);
+        Assert.Equal("Soon mine", CS2DAssetManager.Instance.GetClones("s7_1").Single().Get<Label>()!.Text);
 
         Click(CWorldMapViewController.GetCitySprite(1)!);
         Assert.Equal((false, "Your castle is here."), (game.Get("5281_BTN_CityMigration").Enabled, game.Text("5281_LBL_MoveHint")));
@@ -101,6 +102,7 @@ public sealed class WorldMapTests : IDisposable
         game.Wait(0.1);
 
         Assert.Equal("Ropewalk", game.Text("5294_LBL_Name"));
+        Assert.Empty(CS2DAssetManager.Instance.GetClones("s7_1"));
         Lord(lord => Assert.Null(lord.World.EstateOf(lord, Land.Farm)));
         Click(Spot(thing => thing.Par1 == CSPlayer.Instance.AID));
         Assert.StartsWith("Arden", game.Text("5289_LBL_MyCastleName"));
@@ -332,8 +334,8 @@ public sealed class WorldMapTests : IDisposable
                 lord.Quests.Remove(lesson);
                 lord.FinishedQuests[lesson] = new();
             }
-            lord.FinishedQuests.Remove(LessonOfCountries);
-            Missions.Begin(lord.World, lord, LessonOfCountries);
+            lord.FinishedQuests.Remove(LessonOf.Countries);
+            Missions.Begin(lord.World, lord, LessonOf.Countries);
         });
         GoTo("5133_BTN_Castle");
         GoTo("5133_BTN_World");

@@ -1,6 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.Handbook;
 using static ZPGUIManager.ItemValues;
 
@@ -42,12 +43,11 @@ public sealed partial class GUIManager
         OnClicked_5402_TXT_CmdList(window, 0);
     }
 
-    static void Rows_5402_TXT_CmdList(PnxTextureTable table, long tab, long key)
-    {
-        var all = Player.MyNation?.GetCommanderIDList(CommanderSortingType.CST_GradeLevel, CommanderFilterType.CST_All) ?? [];
-        table.Fill(all.FindAll(id => Player.GetCommander(id) is { } one
-            && (tab == Reading ? one.Level >= HandbookRules.ReadersLevel : HandbookRules.WrittenBy(Data.Tables, one).All.Length > 0)), _FIN_CMD_ID);
-    }
+    static void Rows_5402_TXT_CmdList(PnxTextureTable table, long tab, long key) => table.Fill(PeopleFor(tab), _FIN_CMD_ID);
+
+    static ControlContent Onxxx_5402_LBL_NoCmd(long tab, long key) => PeopleFor(tab).Count > 0 ? ControlContent.Nothing
+        : tab == Reading ? StringManager.Instance.MakeString(Text(5402914), [HandbookRules.ReadersLevel])
+        : Text(5402915);
 
     void Clicked_5402_TXT_CmdList(PnxTextureTable table, long commander)
     {
@@ -74,11 +74,11 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5402_BTN_GainSkillBook", commander > 0 && book > 0);
     }
 
-    static void Rows_5402_TXT_ItemList(PnxTextureTable table, long tab, long commander) => table.Fill(
-        tab == Writing ? Player.MyNation?.GetSBookAndExchangeItemList() ?? []
-        : Player.GetCommander(commander) is { } reader
-            ? Player.MyNation?.GetSkillBookItemListByMosType(Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", reader.OriginCMDID)) ?? []
-            : [], _FIN_ITEM_EID);
+    static void Rows_5402_TXT_ItemList(PnxTextureTable table, long tab, long commander) => table.Fill(BooksFor(tab, commander), _FIN_ITEM_EID);
+
+    /// <summary>Before somebody is chosen there is nothing to look for.</summary>
+    static ControlContent Onxxx_5402_LBL_NoItem(long tab, long commander) =>
+        BooksFor(tab, commander).Count > 0 || (tab == Reading && commander < 1) ? ControlContent.Nothing : Text(tab == Reading ? 5402916 : 5402917);
 
     static void Clicked_5402_TXT_ItemList(PnxTextureTable table, long book)
     {
@@ -128,7 +128,8 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5402_BTN_GainSkillBook(PnxButton button)
     {
-        if (Player.GetCommander(KeyOf(button.ParentWindow!, "5402_GRP_CmdInfo")) is not { } writer || HandbookRules.WrittenBy(Data.Tables, writer).All is not [var books, ..]
+        if (Player.GetCommander(KeyOf(button.ParentWindow!, "5402_GRP_CmdInfo")) is not { } writer
+            || HandbookRules.WrittenBy(Data.Tables, writer).All is not [var books, ..]
             || !CanLeave(writer.CMDID))
             return;
         if (books.Id == GlobalVar.CONST_ITEMID_SBEXCHANGE)
@@ -137,7 +138,8 @@ public sealed partial class GUIManager
             return;
         }
         var talent = writer.GetCount(_FIN_TPSK_SP);
-        MsgSystem.OnMsgSetKeyvalue("SBSYS_SB_EXPORT", 0, [writer.CMDID], writer.OriginCMDID, SkillLevels.At(talent, Data.GetCSVIntData("Skill_Passive", "PSK_MAX_LV", talent)));
+        MsgSystem.OnMsgSetKeyvalue("SBSYS_SB_EXPORT", 0, [writer.CMDID], writer.OriginCMDID,
+            SkillLevels.At(talent, Data.GetCSVIntData("Skill_Passive", "PSK_MAX_LV", talent)));
     }
 
     [DialogAnswer("SBSYS_SB_EXPORT")]
@@ -208,7 +210,20 @@ file static class Handbook
     public const long Reading = 1;
     public const long Writing = 2;
 
-    public static long GetTabNumber(PnxWindow window) => GUIManager.CurrentTab(window, "5402_GRP_TAB")?.Name == "5402_TAB_02" ? Writing : Reading;
+    public static long GetTabNumber(PnxWindow window) => CurrentTab(window, "5402_GRP_TAB")?.Name == "5402_TAB_02" ? Writing : Reading;
+
+    /// <summary>Who is old enough to read, or has something to write down.</summary>
+    public static List<long> PeopleFor(long tab) =>
+        (Player.MyNation?.GetCommanderIDList(CommanderSortingType.CST_GradeLevel, CommanderFilterType.CST_All) ?? []).FindAll(id =>
+            Player.GetCommander(id) is { } one
+            && (tab == Reading ? one.Level >= HandbookRules.ReadersLevel : HandbookRules.WrittenBy(Data.Tables, one).All.Length > 0));
+
+    /// <summary>The books that a commander can read, or whatever has been written.</summary>
+    public static List<long> BooksFor(long tab, long commander) =>
+        tab == Writing ? Player.MyNation?.GetSBookAndExchangeItemList() ?? []
+        : Player.GetCommander(commander) is { } reader
+            ? Player.MyNation?.GetSkillBookItemListByMosType(Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", reader.OriginCMDID)) ?? []
+            : [];
 
     public static void Tell(PnxWindow window, string text) => window.GetControlByType<PnxLabel>("5402_LBL_Done")?.Text = text;
 
@@ -220,6 +235,6 @@ file static class Handbook
     public static void ShowIfThere(PnxWindow window, string group, long tab, long key)
     {
         window.SetVisibleControl<PnxGroup>(group, key > 0);
-        GUIManager.Instance.UpdateContentsGroup(window, group, tab, key);
+        Gui.UpdateContentsGroup(window, group, tab, key);
     }
 }

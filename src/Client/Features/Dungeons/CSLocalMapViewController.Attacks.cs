@@ -104,6 +104,18 @@ public sealed partial class CSLocalMapViewController
         KXTimer.ReserveFunctions(1, "SetFalseSendingTryAttack");
     }
 
+    /// <summary>Who has struck whom, for those who test a server. What is left of a troop comes with its record.</summary>
+    [OnBinary(PacketCommandID.PCCOMMAND_GC_ATTACK_INDUN_BIN_PAR5)]
+    static void OnNotifyAttackDamage(Packet packet)
+    {
+        const int size = 5 * sizeof(int);
+        if (!CSUtils.IsDebug || packet.Body.Length < size)
+            return;
+        var body = new CInputBuffer(packet.Body);
+        var (attacker, damaged, _, given, received) = (body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
+        Log.Info($"OnNotifyAttackDamage AttackerTO_ID: {attacker} DamagedTO_ID: {damaged} GiveDamage: {given} GotDamage: {received}");
+    }
+
     /// <summary>The point of the design over a place in the world, counted from the upper left corner.</summary>
     public static Vector2 PointOf(Vector3 place)
     {

@@ -94,6 +94,7 @@ public sealed partial class GUIManager
         foreach (var (row, gem) in (Player.MyNation?.Items ?? []).Where(item => IsListed(item.ID, tab)).Index())
             list.AddData(row, null, gem.ID, gem.Index, gem.EID, 0);
         list.ReMakeTable();
+        WindowLook.TellIfEmpty(list, NoGems);
         var place = Enumerable.Range(0, list.SlotCount).FirstOrDefault(row => list.GetSortData(row)?.Par4 == picked, -1);
         if (picked > 0 && place >= 0)
             list.ChooseOnly(place, raiseEvent: false);
@@ -189,6 +190,7 @@ static class GemWork
     public const string PeerlessTab = "5362_TAB_MythGradeGem";
     public const string ApartTab = "5362_TAB_Decompose";
     public const string WornTab = "5362_TAB_EquipGem";
+    public const long NoGems = 5362958;
 
     public static readonly Dictionary<string, long> Titles = new()
     {

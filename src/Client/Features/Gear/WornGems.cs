@@ -13,7 +13,7 @@ public sealed partial class GUIManager
         if (window.GetControlByType<PnxDropDownList>("5362_DDL_TypeFilter_01") is { } kinds)
         {
             kinds.Clear();
-            for (var kind = ItemType.ITEMTYPE_Jewel_Red_1; kind <= ItemType.ITEMTYPE_Jewel_White_6; kind += 10)
+            foreach (var kind in ItemRules.Gems)
                 kinds.AddItem((long)kind, ItemSymbolicManager.Instance.GetStrItemType(kind));
             kinds.AddItem((long)ItemType.ITEMTYPE_All, all).Selected = true;
         }
@@ -52,6 +52,7 @@ public sealed partial class GUIManager
         foreach (var gem in (Player.MyNation?.Items ?? []).Where(IsWanted))
             list.AddData(row++, null, gem.ID, gem.Index, 0, 0);
         list.ReMakeTable();
+        WindowLook.TellIfEmpty(list, GemWork.NoGems);
         window.SetEnableControl<PnxButton>("5362_BTN_UnEquipGem", false);
 
         bool IsWanted(ItemComponent item) => CSItemBasicInfo.Instance.GetItemType(item.ID) is var type && CSItemBasicInfo.Instance.IsGem(type)

@@ -76,7 +76,7 @@ static class LotteryWindow
 
     public static long DrawsToday => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_LOTTERY_TODAY_COUNT));
 
-    public static string Drawn(long grade) => $" {LotteryInfoManager.Instance.GetValue(Urn, grade)}/{GUIManager.GetMaxCountOfLottery(Urn, grade)}";
+    public static string Drawn(long grade) => $" {Math.Max(0, LotteryInfoManager.Instance.GetValue(Urn, grade))}/{GUIManager.GetMaxCountOfLottery(Urn, grade)}";
 
     [OnSpriteClicked(SpriteObjectType.SPOT_LotteryQuest)]
     static void OnLotteryQuestClicked() => CSGameConnector.Instance.RequestLotteryInfo();

@@ -43,4 +43,12 @@ public sealed partial class CWorldMapViewController
         else if (thing.Owner.Get<BoxCollider>() is IPointerTarget picture)
             label.Add(new BoxCollider { Size = caption.Extent }).Pointer += (_, e) => picture.OnPointer(e); // A name answers like its picture.
     }
+
+    /// <summary>Writes a name below a thing by a widget, in front of whatever the map shows. There is one for each name.</summary>
+    public static void MakeObjectName_Wdg(CSObjectSprite thing, string name, Color colour)
+    {
+        const string tag = "s7_1";
+        var made = CS2DAssetManager.Instance.GetClone(tag, name) ?? CS2DAssetManager.Instance.OpenClone(tag, name);
+        made?.Get<CSS7_1>()?.Set_Name(name, colour, thing.Owner);
+    }
 }

@@ -8,8 +8,12 @@ sealed class WayOut : IAccountState
 {
     const int SecondsToFinish = 15;
 
+    /// <summary>Whoever asks does so every second, as long as the window is there.</summary>
+    const double LongestPause = 2;
+
     string covering = "";
     int seconds;
+    double askedAt;
 
     public static WayOut Instance => Singleton<WayOut>.Instance;
 
@@ -35,8 +39,10 @@ sealed class WayOut : IAccountState
 
     void Wait(string window)
     {
-        seconds = window == covering ? seconds + 1 : 0;
-        covering = window;
+        var now = Game.Current.Time.Real;
+        // It may have been closed meanwhile, and opened again for something new.
+        seconds = window == covering && now - askedAt < LongestPause ? seconds + 1 : 0;
+        (covering, askedAt) = (window, now);
         if (seconds >= SecondsToFinish)
             (Window, seconds) = (window, 0);
     }

@@ -15,6 +15,17 @@ public sealed partial class CSGlobalGameServerInfo
     /// <summary>The name without that of the group.</summary>
     public string GetString_ServerName(long serverID) => CSUtilManager.RemoveInternalSTR(FindServerData(serverID)?.ServerName ?? "", "(", ")").TrimEnd();
 
+    /// <summary>What the servers of a kind are there for. One kind has no name but that of its first server.</summary>
+    public string GetString_ServerType(long type) => type switch
+    {
+        0 => StringManager.Instance.GetString_KR(3901094),
+        1 => StringManager.Instance.GetString_KR(3901095),
+        2 => StringManager.Instance.GetString_KR(3901064),
+        3 => FindServerData_First(type)?.ServerName,
+        4 => StringManager.Instance.GetString_KR(3901096),
+        _ => null,
+    } ?? $"{type}";
+
     /// <summary>The picture of the group's state, and the text that goes on it.</summary>
     public string GetPath_FlagIcon_State(long group, out long stringID)
     {
