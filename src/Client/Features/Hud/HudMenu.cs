@@ -167,8 +167,13 @@ static class HudMenu
 
     public static void PutInPlace(PnxWindow window, GUIManager.HUDType map)
     {
+        // Phones keep the head of the missions in the guilds' quarter, too: what makes way there hangs below it.
+        const float headEnds = 226, headHeight = 40;
         if (OtherPlaces.TryGetValue((window.Name, map), out var place))
-            window.ForceSetPosition(MainScreenController.Instance.GetXLength(place.X), MainScreenController.Instance.GetYLength(place.Y));
+        {
+            var below = map == GUIManager.HUDType._GCity && place.X < headEnds && HasMissionHead ? headHeight : 0;
+            window.ForceSetPosition(MainScreenController.Instance.GetXLength(place.X), MainScreenController.Instance.GetYLength(place.Y + below));
+        }
         else
             window.ForceSetPosition(window.InitRect.X, window.InitRect.Y);
     }

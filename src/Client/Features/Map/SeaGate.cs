@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>The gate to the water leads to the server where all realms meet. Whoever is there finds the way back beside the map.</summary>
+/// <summary>The gate to the water leads to the server where all realms meet. Whoever is there finds the way back in the lower bar.</summary>
 static class SeaGate
 {
     const string Sprite = "CompulsorySprite/Building/ShareServer_01";
@@ -14,7 +14,7 @@ static class SeaGate
     static readonly string Key = CSLocalMapViewController.GetSpriteKeyName(Sprite, 0);
 
     static readonly Vector3 OverGate = new(0, 8, -0.5f);
-    static readonly Vector2 BelowWayBack = new(576, -215);
+    static readonly Vector2 AboveCastle = new(576, -215);
 
     /// <summary>Puts the gate up while it is open, and takes it away when it closes.</summary>
     [OnVarChanged(_FIN_GLOVAR_SHARE_SERVER_OPENSTATE)]
@@ -40,7 +40,7 @@ static class SeaGate
     public static bool IsClosed(SpriteObjectType kind) => CSGlobalGameServerInfo.Instance.IsOnShareServer
         && kind is not (SpriteObjectType.SPOT_DungeonTObj or SpriteObjectType.SPOT_HallofFame or SpriteObjectType.SPOT_ShareServerGate);
 
-    public static void SayClosed() => CSTextBoardManager.Instance.OnTextBoard(StringManager.Instance.GetString_KR(OnlyToBeSeen) ?? "", BelowWayBack);
+    public static void SayClosed() => CSTextBoardManager.Instance.OnTextBoard(StringManager.Instance.GetString_KR(OnlyToBeSeen) ?? "", AboveCastle);
 
     [OnSpriteClicked(SpriteObjectType.SPOT_ShareServerGate)]
     static void Ask() => MsgSystem.OnMsg("NSYS_SEA_GATE");
