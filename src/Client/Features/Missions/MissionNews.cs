@@ -70,8 +70,8 @@ file static class MissionNews
     {
         if (!Player.IsMapScene)
             return;
-        CSQuestUpdate.Instance.ClearReadyAcceptQuest();
         CSQuestUpdate.Instance.UpdateQuestList();
+        CSQuestUpdate.Instance.ClearReadyAcceptQuest();
     }
 
     /// <summary>Tells what a mission has brought.</summary>
