@@ -32,7 +32,8 @@ public class MarketPage
                 var thing = world.Supply.Make(things[random.Next(things.Count)].ID, 1).Single();
                 thing[_FIN_ITEM_CUR_ENCHANT] = random.Next(30);
                 world.PutUp(lord, TRADE_TYPE_ITEM, thing, random.Next(10, 50_000), 0);
-                world.PutUp(lord, TRADE_TYPE_COMMANDER, world.Supply.MakeCommander(people[random.Next(people.Count)].ID, random.Next(1, 90)), random.Next(10, 50_000), 0);
+                world.PutUp(lord, TRADE_TYPE_COMMANDER, world.Supply.MakeCommander(people[random.Next(people.Count)].ID, random.Next(1, 90)),
+                    random.Next(10, 50_000), 0);
             }
         });
     }
@@ -47,7 +48,8 @@ public class MarketPage
     public void StrongGearOnPageTen() => Show(new ItemSearch { Page = 10, MinLevel = 20, MinEnchant = 5, Order = (long)TRADE_SORT_ITEM_PRICE_DESC });
 
     [Benchmark]
-    public void CommandersByTalent() => realm.Do(_ => pages.ShowCommanders(lord, new CommanderSearch { Page = 600, Order = (long)TRADE_SORT_CMD_PASSIVE_ASCE }.ToBytes()));
+    public void CommandersByTalent() =>
+        realm.Do(_ => pages.ShowCommanders(lord, new CommanderSearch { Page = 600, Order = (long)TRADE_SORT_CMD_PASSIVE_ASCE }.ToBytes()));
 
     void Show(ItemSearch search) => realm.Do(_ => pages.ShowThings(lord, search.ToBytes()));
 }

@@ -40,7 +40,8 @@ Console.WriteLine($"{fought} battles, {fought / clock.Elapsed.TotalMinutes:N0} a
         var turns = 0;
         for (; battle.Next() is { } one; turns++)
             Thinking.Play(battle, one.Skills);
-        return (Won: battle.Winner == BattleSide.Left ? 1.0 : 0, Turns: turns, Rounds: setting.Rounds - battle.RoundsLeft + 1, Lost: 1 - battle.Standing(BattleSide.Left));
+        return (Won: battle.Winner == BattleSide.Left ? 1.0 : 0, Turns: turns,
+            Rounds: setting.Rounds - battle.RoundsLeft + 1, Lost: 1 - battle.Standing(BattleSide.Left));
     }).ToList();
     fought += times;
     return (results.Average(one => one.Won), results.Average(one => one.Turns), results.Average(one => one.Rounds), results.Average(one => one.Lost));

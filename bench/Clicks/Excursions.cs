@@ -19,7 +19,8 @@ static class Excursions
         ("through the sea gate", (_, _) => CSPlayer.Instance.ReqChangeGameServer()),
         ("into the country war", (_, _) => GUIManager.Request_Join_Cwar()),
         ("into the tourney", (_, _) => GUIManager.RequestJoinFreeWar(isJoining: true)),
-        ("into the guild war", (_, _) => CSGameConnector.Instance.Request(PCCOMMAND_CG_GWAR_APPLY_PAR3, (long)GWAR_APPLY_COMMAND.GWAR_APPLY_COMMAND_APPLY, CSPlayer.Instance.AID, 0)),
+        ("into the guild war", (_, _) =>
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_GWAR_APPLY_PAR3, (long)GWAR_APPLY_COMMAND.GWAR_APPLY_COMMAND_APPLY, CSPlayer.Instance.AID, 0)),
     ];
 
     /// <returns>What it was.</returns>

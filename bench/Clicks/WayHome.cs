@@ -2,7 +2,9 @@ using Larkon.Client;
 using Larkon.Client.Tests;
 using Larkon.Engine;
 
-/// <summary>Leads a player back to his castle, as somebody would who looks for a way out: he closes windows, says yes, leaves, and waits for fights to end.</summary>
+/// <summary>
+/// Leads a player back to his castle, as somebody would who looks for a way out: he closes windows, says yes, leaves, and waits for fights to end.
+/// </summary>
 /// <param name="account">With which he comes back when he has logged out.</param>
 sealed class WayHome(TestGame game, Eyes eyes, string account)
 {

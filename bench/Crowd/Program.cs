@@ -14,7 +14,8 @@ try
 {
     using var realm = new Realm(new RealmOptions
     {
-        Content = Content.Folder(""), StateFile = Path.Combine(folder.FullName, "realm.db"), PasswordRounds = 1, Clock = clock, HasOpening = false, Report = Console.Error.WriteLine,
+        Content = Content.Folder(""), StateFile = Path.Combine(folder.FullName, "realm.db"), PasswordRounds = 1,
+        Clock = clock, HasOpening = false, Report = Console.Error.WriteLine,
     });
     var begun = Stopwatch.StartNew();
     realm.Do(world => Town.Settle(world, lords, clients));

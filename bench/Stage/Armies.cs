@@ -47,7 +47,8 @@ static class Armies
     }
 
     /// <summary>A result: the target's strength changes first, then the skill is played.</summary>
-    public static void Use(long attacker, long target, long skill, long amount, CSBattleObjectMgr.USESKILL_RESULT_TYPE result = CSBattleObjectMgr.USESKILL_RESULT_TYPE.SUCCEED,
+    public static void Use(long attacker, long target, long skill, long amount,
+        CSBattleObjectMgr.USESKILL_RESULT_TYPE result = CSBattleObjectMgr.USESKILL_RESULT_TYPE.SUCCEED,
         bool again = false, bool next = false)
     {
         var hit = CSPlayer.Instance.GetCommander(target)!;

@@ -32,7 +32,8 @@ static class Campaign
                     break;
                 case 239 when ++battle % 10 == 0 || battle < 4:
                     GC.Collect();
-                    Console.WriteLine($"after {battle} battles: {Objects()} objects, {GC.GetTotalMemory(true) >> 20} MB held, {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} MB kept for more, {Environment.WorkingSet >> 20} MB in all");
+                    Console.WriteLine($"after {battle} battles: {Objects()} objects, {GC.GetTotalMemory(true) >> 20} MB held, "
+                        + $"{GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} MB kept for more, {Environment.WorkingSet >> 20} MB in all");
                     if (battle == Battles)
                         host.Quit();
                     break;

@@ -34,9 +34,11 @@ static class Crowd
             var (team, packet) = (1 + number % 2, new byte[200]);
             var isLord = team == 1 || dungeon == GuildWar;
             var named = VarParser.MakeCommandPacketWithVariableLenString(
-                packet, new(PCCOMMAND_GC_PLAYERNAME_PAR4, 5000 + number, 30, 1 + number % 3), Encoding.Unicode.GetBytes($"Lord {number}"), VarOwnerType.DataVarValueList, 0);
+                packet, new(PCCOMMAND_GC_PLAYERNAME_PAR4, 5000 + number, 30, 1 + number % 3),
+                Encoding.Unicode.GetBytes($"Lord {number}"), VarOwnerType.DataVarValueList, 0);
             PacketRouter.Instance.OnText(new Packet(packet[..named]));
-            Tell(new(_FIN_DUN_TEAM_ID, team), new(_FIN_TROOPOBJ_ID, number), new(_FIN_TROOPOBJ_AID, isLord ? 5000 + number : 0), new(_FIN_TROOPOBJ_TYPE, isLord ? 0 : 1),
+            Tell(new(_FIN_DUN_TEAM_ID, team), new(_FIN_TROOPOBJ_ID, number),
+                new(_FIN_TROOPOBJ_AID, isLord ? 5000 + number : 0), new(_FIN_TROOPOBJ_TYPE, isLord ? 0 : 1),
                 new(_FIN_TROOPOBJ_NID, who(number).Nation), new(_FIN_TROOPOBJ_TPOSID, who(number).Position), new(_FIN_TROOPOBJ_HP, 60));
             var body = new byte[DunTroopsObject.MoveLength];
             var (x, y) = (60 + number * 97 % 1040, 200 + number * 53 % 480);

@@ -60,7 +60,10 @@ static class Wheel
         {
             var id = 900_000 + i;
             mine.Commanders.FindOrAdd(id, out _).UpdateDataPair(
-                [new(_FIN_CMD_ID, id), new(_FIN_ORIGIN_ID, origins[i % origins.Length]), new(_FIN_LV, i % 90 + 1), new(_FIN_CMD_GRADE, i % 10 + 1), new(_FIN_CMD_USESTATE, 0), new(_FIN_CUR_EXP, i), new(_FIN_REQ_EXP, 300)]);
+            [
+                new(_FIN_CMD_ID, id), new(_FIN_ORIGIN_ID, origins[i % origins.Length]), new(_FIN_LV, i % 90 + 1), new(_FIN_CMD_GRADE, i % 10 + 1),
+                new(_FIN_CMD_USESTATE, 0), new(_FIN_CUR_EXP, i), new(_FIN_REQ_EXP, 300),
+            ]);
         }
     }
 }

@@ -26,7 +26,8 @@ sealed partial class Evening
         {
             var attack = commander[_FIN_MOS_PATK] >= commander[_FIN_MOS_TATK] ? _FIN_MOS_PATK : _FIN_MOS_TATK;
             var wanted = commander[_FIN_GROW_POINT] % 2 == 0 ? attack : _FIN_MOS_PDEF;
-            var step = Enumerable.Range(1, 4).FirstOrDefault(one => CommanderGrowth.ValueOf(World.Tables, one)?.Value == wanted && CommanderGrowth.IsOpen(World.Tables, commander, one));
+            var step = Enumerable.Range(1, 4).FirstOrDefault(one => CommanderGrowth.ValueOf(World.Tables, one)?.Value == wanted
+                && CommanderGrowth.IsOpen(World.Tables, commander, one));
             if (step == 0)
                 continue;
             resident.Ask(PCCOMMAND_CG_REQ_GROWTH_CMD_PAR3, commander[_FIN_CMD_ID], step, 1);
@@ -44,7 +45,8 @@ sealed partial class Evening
         foreach (var commander in Army)
         {
             var worn = Lord.Gear[commander[_FIN_CMD_ID]].Values.ToLookup(one => items.GetItemType(one[_FIN_ITEM_ID]), one => QualityOf(one[_FIN_ITEM_ID]));
-            var best = gear.Where(item => World.Cell("Item", "ITEM_REQ_UP_LV", item) <= commander[_FIN_LV] && QualityOf(item) > worn[items.GetItemType(item)].DefaultIfEmpty().Max()).ToList();
+            var best = gear.Where(item => World.Cell("Item", "ITEM_REQ_UP_LV", item) <= commander[_FIN_LV]
+                && QualityOf(item) > worn[items.GetItemType(item)].DefaultIfEmpty().Max()).ToList();
             if (best.Find(item => Lord.CountOf(item) > 0) is var own and > 0)
             {
                 PutOn(own);
@@ -57,12 +59,14 @@ sealed partial class Evening
                 return true;
             }
 
-            void PutOn(long item) => Spend("gear", PCCOMMAND_CG_EQUIPITEM_PAR3, commander[_FIN_CMD_ID], item, Lord.Bag.Values.First(one => one[_FIN_ITEM_ID] == item)[_FIN_ITEM_INDEX]);
+            void PutOn(long item) =>
+                Spend("gear", PCCOMMAND_CG_EQUIPITEM_PAR3, commander[_FIN_CMD_ID], item, Lord.Bag.Values.First(one => one[_FIN_ITEM_ID] == item)[_FIN_ITEM_INDEX]);
         }
         return false;
     }
 
-    List<long> Gear() => [.. World.Rows("Item").Where(item => items.IsView_MaxEnchant(items.GetItemType(item)) && World.Cell("Item", "ITEM_UNIQUE_USER", item) == 0).OrderByDescending(QualityOf)];
+    List<long> Gear() =>
+        [.. World.Rows("Item").Where(item => items.IsView_MaxEnchant(items.GetItemType(item)) && World.Cell("Item", "ITEM_UNIQUE_USER", item) == 0).OrderByDescending(QualityOf)];
 
     long QualityOf(long item) => World.Cell("Item", "ITEM_SELL_PRICE", item);
 
@@ -99,7 +103,8 @@ sealed partial class Evening
                 var (item, steps) = (gear[_FIN_ITEM_ID], gear[_FIN_ITEM_CUR_ENCHANT]);
                 var price = items.GetStrengthItemSilverValue(World.Cell("Item", "ITEM_GRADE", item), steps);
                 if (World.Cell("Item", "ITEM_ABLE_ENCHANT", item) != 1 || Savings < price
-                    || steps >= Math.Min(items.GetMaxEnchantLevelOfItem(gear), ItemRules.GetMarketLimit(Lord.BuildingLevel(StoreBuildingID), gear[_FIN_ITEM_TRANSCEND_LEVEL])))
+                    || steps >= Math.Min(items.GetMaxEnchantLevelOfItem(gear),
+                        ItemRules.GetMarketLimit(Lord.BuildingLevel(StoreBuildingID), gear[_FIN_ITEM_TRANSCEND_LEVEL])))
                     continue;
                 Spend("gear", PCCOMMAND_CG_REQUEST_STRENGTH_ITEMINCMD_PAR2, commander[_FIN_CMD_ID], (long)items.GetItemType(item));
                 return true;

@@ -49,7 +49,8 @@ sealed partial class Evening
         if (known.Position == 0)
             return;
         var left = Larkon.Realm.Campaign.Position(World, Lord, known.Front, known.Position)![_FIN_TROOPS_POS_TODAY_LEFT];
-        resident.Ask(PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3, (long)SeriesKind.Campaign, Math.Min(left, Lord[_FIN_PC_ORDER] / World.Cell("TroopsPosition", "TPOS_NEED_ORDER", known.Position)), known.Position);
+        resident.Ask(PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3, (long)SeriesKind.Campaign,
+            Math.Min(left, Lord[_FIN_PC_ORDER] / World.Cell("TroopsPosition", "TPOS_NEED_ORDER", known.Position)), known.Position);
     }
 
     List<(long Front, long Position)> Enemies() =>
@@ -59,7 +60,8 @@ sealed partial class Evening
             let row = (Func<string, long>)(column => World.Cell("TroopsPosition", column, position))
             where row("TPOS_LV") <= Lord[_FIN_PC_LEVEL] && row("TPOS_NEED_ORDER") <= Lord[_FIN_PC_ORDER] && !lost.Contains(position)
                 && Larkon.Realm.Campaign.Position(World, Lord, front.Key, position)?[_FIN_TROOPS_POS_TODAY_LEFT] > 0
-                && ((long[])[row("TPOS_REQ_ATK"), row("TPOS_REQ_SPAWN")]).All(before => before == 0 || Lord.HasWon(World.Cell("TroopsPosition", "TPOS_NAT", before), before))
+                && ((long[])[row("TPOS_REQ_ATK"), row("TPOS_REQ_SPAWN")])
+                    .All(before => before == 0 || Lord.HasWon(World.Cell("TroopsPosition", "TPOS_NAT", before), before))
             orderby Lord.HasWon(front.Key, position), row("TPOS_DROP_FAME") descending
             select (Front: front.Key, Position: position)];
 
@@ -140,7 +142,8 @@ sealed partial class Evening
             var own = field.TroopOf(Lord);
             var here = own?.PlaceAt(World.Now) ?? Vector2.Zero;
             var foe = own is not { State: TroopState.Ready } ? null : field.Troops
-                .Where(one => one is { State: TroopState.Ready, IsBeaten: false } && one != own && (one.Army is not null || one.Lord is not null) && field.Aim.AreFoes(own, one) && CanBeat(one))
+                .Where(one => one is { State: TroopState.Ready, IsBeaten: false } && one != own
+                    && (one.Army is not null || one.Lord is not null) && field.Aim.AreFoes(own, one) && CanBeat(one))
                 .MinBy(one => Vector2.Distance(here, one.PlaceAt(World.Now)));
             if (foe is null)
                 resident.Pass(1);

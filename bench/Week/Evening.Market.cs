@@ -24,13 +24,15 @@ sealed partial class Evening
                 Earn(Sources.Market, PCCOMMAND_CG_TRADE_REMOVE_PAR2, offer.Id, 1);
             GoldTaken += Lord[_FIN_PC_GOLD] - gold;
         }
-        var wares = Lord.Bag.Where(one => items.IsEquipable(items.GetItemType(one.Value[_FIN_ITEM_ID])) && MarketRules.IsTradable(World.Tables, one.Value, World.Options.Mode))
+        var wares = Lord.Bag.Where(one => items.IsEquipable(items.GetItemType(one.Value[_FIN_ITEM_ID]))
+            && MarketRules.IsTradable(World.Tables, one.Value, World.Options.Mode))
             .OrderByDescending(one => World.Cell("Item", "ITEM_GRADE", one.Value[_FIN_ITEM_ID])).Take(ThingsADay).ToList();
         foreach (var (thing, record) in wares)
             Spend("market", PCCOMMAND_CG_TRADE_ADD_PAR4, (long)TRADE_TYPE.TRADE_TYPE_ITEM, thing, World.Worth(TRADE_TYPE.TRADE_TYPE_ITEM, record), 0);
 
         var purse = Lord[_FIN_PC_GOLD];
-        var wanted = World.State.Offers.Values.Where(offer => offer.Type == TRADE_TYPE.TRADE_TYPE_ITEM && offer.Status == TRADE_STATUS_SELLING && offer.Seller != Lord.Id
+        var wanted = World.State.Offers.Values.Where(offer => offer.Type == TRADE_TYPE.TRADE_TYPE_ITEM
+            && offer.Status == TRADE_STATUS_SELLING && offer.Seller != Lord.Id
             && offer.Price <= purse / 2 && World.Cell("Item", "ITEM_REQ_UP_LV", offer.Row) <= Lord[_FIN_PC_LEVEL]).MaxBy(offer => offer.Price);
         if (wanted is null)
             return;

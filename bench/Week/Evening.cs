@@ -124,7 +124,8 @@ sealed partial class Evening
     bool TakeMission()
     {
         const long lesson = 1, fromList = 2;
-        var mission = World.Rows("Quest").FirstOrDefault(row => World.Cell("Quest", "QUEST_TYPE", row) is lesson or fromList && World.Cell("Quest", "QUEST_REQ_LV", row) <= Lord[_FIN_PC_LEVEL]
+        var mission = World.Rows("Quest").FirstOrDefault(row => World.Cell("Quest", "QUEST_TYPE", row) is lesson or fromList
+            && World.Cell("Quest", "QUEST_REQ_LV", row) <= Lord[_FIN_PC_LEVEL]
             && !Lord.Quests.ContainsKey(row) && !Lord.HasFinished(row) && MissionRules.MayBegin(World.Tables, Lord, row));
         if (mission > 0)
             resident.Ask(PCCOMMAND_CG_REQ_ACCEPT_QUEST_PAR1, mission);

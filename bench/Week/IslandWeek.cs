@@ -47,7 +47,8 @@ static class IslandWeek
     {
         var day = DateTime.UnixEpoch;
         WarHours[] wars = [WarCalendar.OfCountryWar, WarCalendar.OfFreeWar];
-        return Enumerable.Range(0, 24 * 60).Select(minute => day.AddMinutes(minute)).Max(now => wars.Min(war => war.End(now) > now ? 0 : (int)(war.Next(now) - now).TotalMinutes));
+        return Enumerable.Range(0, 24 * 60)
+            .Select(minute => day.AddMinutes(minute)).Max(now => wars.Min(war => war.End(now) > now ? 0 : (int)(war.Next(now) - now).TotalMinutes));
     }
 
     static void TellIncome(Resident resident, int days)
@@ -58,12 +59,14 @@ static class IslandWeek
         foreach (var (source, one) in gains.OrderByDescending(one => one.Value.Worth))
         {
             Console.WriteLine(
-                $"{source,-16} {one.Worth / days,8:N0} {(double)one.Worth / worth,6:P0} {one.Fame / days,6:N0} {(double)one.Fame / fame,6:P0} {resident.Spent.GetValueOrDefault(source).TotalMinutes / days,8:0}");
+                $"{source,-16} {one.Worth / days,8:N0} {(double)one.Worth / worth,6:P0} {one.Fame / days,6:N0} {(double)one.Fame / fame,6:P0} "
+                + $"{resident.Spent.GetValueOrDefault(source).TotalMinutes / days,8:0}");
         }
         Console.WriteLine($"{"altogether",-16} {worth / days,8:N0}        {fame / days,6:N0}");
         Console.WriteLine($"and takes: {string.Join(", ", resident.Ledger.Expenses.Select(one => $"{one.Key} {one.Value / days:N0}"))}");
         var next = BuildingRules.Price(resident.World.Tables, GameConstants.MainBuildingID, lord[_FIN_PC_LEVEL] + 1);
-        Console.WriteLine($"Castle {lord[_FIN_PC_LEVEL] + 1} costs {next[_FIN_PC_SILVER]:N0} silver and {next[_FIN_PC_FAME]:N0} fame; he has {lord[_FIN_PC_SILVER]:N0} and {lord[_FIN_PC_FAME]:N0}.");
+        Console.WriteLine($"Castle {lord[_FIN_PC_LEVEL] + 1} costs {next[_FIN_PC_SILVER]:N0} silver and {next[_FIN_PC_FAME]:N0} fame; "
+            + $"he has {lord[_FIN_PC_SILVER]:N0} and {lord[_FIN_PC_FAME]:N0}.");
         Console.WriteLine($"In his stores lie {lord[_FIN_PC_FOOD]:N0} food and {lord[_FIN_PC_IRON]:N0} iron.");
     }
 }

@@ -52,10 +52,12 @@ sealed class Ledger
         get
         {
             var before = seen;
-            seen = (lord[_FIN_PC_SILVER] + lord[_FIN_PC_ACC_FAME], lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK], lord.Bag.Values.Sum(thing => thing[_FIN_ITEM_ID] + thing[_FIN_ITEM_VAL]));
+            seen = (lord[_FIN_PC_SILVER] + lord[_FIN_PC_ACC_FAME], lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK],
+                lord.Bag.Values.Sum(thing => thing[_FIN_ITEM_ID] + thing[_FIN_ITEM_VAL]));
             return seen != before;
         }
     }
 
-    long Worth => lord[_FIN_PC_SILVER] + silverOfGold * (lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK]) + lord.Bag.Values.Sum(thing => items.GetSellPrice(thing));
+    long Worth =>
+        lord[_FIN_PC_SILVER] + silverOfGold * (lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK]) + lord.Bag.Values.Sum(thing => items.GetSellPrice(thing));
 }

@@ -20,7 +20,8 @@ static class ObedientWeeks
         lord.Begin();
 
         var (played, patience, complaints) = (TimeSpan.Zero, new Patience(), new Complaints(game));
-        Console.WriteLine("evening   played  castle  missions   fame   silver  orders  battles (soldiers lost)  soldiers   food  land  castle (minute); what comes next; who marches, and who doesn't: stars and level");
+        Console.WriteLine("evening   played  castle  missions   fame   silver  orders  battles (soldiers lost)  soldiers   food  land  "
+            + "castle (minute); what comes next; who marches, and who doesn't: stars and level");
         for (var evening = 1; evening <= evenings && IsLed; evening++)
         {
             var (begun, missions, before) = (game.Host.Clock.Now, 0, played);
@@ -44,10 +45,12 @@ static class ObedientWeeks
                 troops = Of(_FIN_PC_TROOPS);
                 if (lord.Deed.StartsWith("5520_BTN_Complete", StringComparison.Ordinal))
                     missions++;
-                patience.Look(game.Host.Clock.Now, ObedientLord.Castle, CSPlayer.Instance.MyNation!.QuestIngs.Count(), CSPlayer.Instance.MyNation.QuestComs.Count(), CSPlayer.Instance.MyNation.QuestIngs.Sum(one => Math.Max(0, one.Value.GetVarValue(_FIN_QUESTING_COUNT))));
+                var (open, done) = (CSPlayer.Instance.MyNation!.QuestIngs, CSPlayer.Instance.MyNation.QuestComs);
+                patience.Look(game.Host.Clock.Now, ObedientLord.Castle, open.Count(), done.Count(), open.Sum(one => Math.Max(0, one.Value.GetVarValue(_FIN_QUESTING_COUNT))));
             }
             Console.WriteLine(
-                $"{evening,7} {(played - before).TotalMinutes,4:0} min {ObedientLord.Castle,7} {missions,9} {Of(_FIN_PC_FAME),6:N0} {Of(_FIN_PC_SILVER),8:N0} {Of(_FIN_PC_ORDER),7} {battles,8} {$"({lost:N0})",15} {Of(_FIN_PC_TROOPS),9:N0} {Of(_FIN_PC_FOOD),6:N0}  {Land,-4}  "
+                $"{evening,7} {(played - before).TotalMinutes,4:0} min {ObedientLord.Castle,7} {missions,9} {Of(_FIN_PC_FAME),6:N0} {Of(_FIN_PC_SILVER),8:N0} "
+                + $"{Of(_FIN_PC_ORDER),7} {battles,8} {$"({lost:N0})",15} {Of(_FIN_PC_TROOPS),9:N0} {Of(_FIN_PC_FOOD),6:N0}  {Land,-4}  "
                 + $"{string.Join(' ', reached)}; {Next()}; {Army}");
             var night = begun + TimeSpan.FromDays(1) - game.Host.Clock.Now;
             game.Realm.Clock.Now += night;
@@ -62,15 +65,18 @@ static class ObedientWeeks
     {
         const long lesson = 1;
         var data = CSVDataParser.Instance;
-        var next = data.Tables.Rows("Quest").Where(row => row.Number("QUEST_TYPE") == lesson && row.Number("QUEST_REQ_LV") > ObedientLord.Castle).MinBy(row => row.Number("QUEST_REQ_LV"));
+        var next = data.Tables.Rows("Quest").Where(row => row.Number("QUEST_TYPE") == lesson && row.Number("QUEST_REQ_LV") > ObedientLord.Castle)
+            .MinBy(row => row.Number("QUEST_REQ_LV"));
         return $"{next!.Number("QUEST_REQ_LV")} \"{data.GetKoreanName("Quest", "QUEST_NAME", next.ID)}\"";
     }
 
     /// <summary>What he holds of field, silver mine and iron mine.</summary>
-    static string Land => string.Concat(new[] { (_FIN_PC_FARM_INDEX, 'f'), (_FIN_PC_SMINE_INDEX, 's'), (_FIN_PC_IRON_INDEX, 'i') }.Where(one => Of(one.Item1) >= 0).Select(one => one.Item2));
+    static string Land => string.Concat(new[] { (_FIN_PC_FARM_INDEX, 'f'), (_FIN_PC_SMINE_INDEX, 's'), (_FIN_PC_IRON_INDEX, 'i') }
+        .Where(one => Of(one.Item1) >= 0).Select(one => one.Item2));
 
     /// <summary>His commanders: those who march, and the others.</summary>
-    static string Army => string.Join(" | ", CSPlayer.Instance.MyNation!.UsableCommanders.GroupBy(one => ArmyPointers.WhoFights().Contains(one.CMDID)).OrderByDescending(group => group.Key)
+    static string Army => string.Join(" | ", CSPlayer.Instance.MyNation!.UsableCommanders
+        .GroupBy(one => ArmyPointers.WhoFights().Contains(one.CMDID)).OrderByDescending(group => group.Key)
         .Select(group => string.Join(' ', group.OrderByDescending(one => one.Grade).ThenByDescending(one => one.Level).Select(one => $"{one.Grade}*{one.Level}"))));
 
     static bool IsLed => ObedientLord.Castle < LessonPointers.LedUntil;

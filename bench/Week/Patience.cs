@@ -1,4 +1,6 @@
-/// <summary>How long a lord plays without anything new: no mission that ends or begins, and no larger castle. And how long without any goal that comes nearer.</summary>
+/// <summary>
+/// How long a lord plays without anything new: no mission that ends or begins, and no larger castle. And how long without any goal that comes nearer.
+/// </summary>
 sealed class Patience
 {
     /// <summary>So long nobody should have to wait for something new.</summary>

@@ -152,6 +152,7 @@ sealed class Resident
 /// <summary>From where lords live, as the table of the week names it.</summary>
 static class Sources
 {
-    public const string Taxes = "taxes", Salary = "salary", Land = "land", Campaign = "campaign", Ladder = "ladder", Trials = "trials", Missions = "missions", Gifts = "gifts",
+    public const string Taxes = "taxes", Salary = "salary", Land = "land", Campaign = "campaign",
+        Ladder = "ladder", Trials = "trials", Missions = "missions", Gifts = "gifts",
         CountryWar = "country war", FreeWar = "tourney", GuildWar = "guild war", Mine = "mine", Chests = "chests", Guild = "guild", Market = "market";
 }

@@ -135,7 +135,8 @@ sealed partial class World
 
     public Player? FindPlayer(string name)
     {
-        return named.TryGetValue(name, out var known) && IsCalledSo(known) && State.Players.ContainsKey(known.Id) ? known : State.Players.Values.FirstOrDefault(IsCalledSo);
+        return named.TryGetValue(name, out var known) && IsCalledSo(known) && State.Players.ContainsKey(known.Id)
+            ? known : State.Players.Values.FirstOrDefault(IsCalledSo);
 
         bool IsCalledSo(Player player) => player.Name.Equals(name, StringComparison.OrdinalIgnoreCase);
     }

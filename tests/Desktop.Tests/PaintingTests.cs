@@ -79,7 +79,8 @@ public sealed class PaintingTests(TestWindow window)
             return host.Capture();
         });
         const int left = (TestWindow.Width - TestWindow.Height) / 2, right = left + TestWindow.Height;
-        Assert.Equal([Blue, Red, Color.White, Color.White, Red, Blue], new[] { 0, left - 2, left, right - 1, right + 1, TestWindow.Width - 1 }.Select(x => At(pixels, x, 180)));
+        Assert.Equal([Blue, Red, Color.White, Color.White, Red, Blue],
+            new[] { 0, left - 2, left, right - 1, right + 1, TestWindow.Width - 1 }.Select(x => At(pixels, x, 180)));
     }
 
     [Fact]

@@ -106,7 +106,8 @@ public sealed class SceneryTests : IDisposable
     public void A_sprite_goes_on_a_little_before_the_next_animation_and_sways_in_its_last_pictures()
     {
         var frames = Enumerable.Range(0, 5).Select(i => new Rect(i * 10, 0, 10, 10)).ToArray();
-        var sheet = new SpriteSheet(Texture.White, new Vector2(5, 10), [new("Stand", frames[..1], 10), new("Order", frames[1..], 10) { Loops = 1, End = AnimationEnd.Sway }]);
+        var sheet = new SpriteSheet(Texture.White, new Vector2(5, 10),
+            [new("Stand", frames[..1], 10), new("Order", frames[1..], 10) { Loops = 1, End = AnimationEnd.Sway }]);
         var sprite = new SceneObject("soldier").Add(new Sprite { Sheet = sheet });
         AddCamera();
         sprite.Play("Order", late: 0.1);
@@ -132,7 +133,8 @@ public sealed class SceneryTests : IDisposable
         Assert.Equal("far near", Drawn());
         camera.Owner.LocalPosition += new Vector3(10, 0, 0);
         game.Draw(canvas);
-        Assert.Equal([576 - 36, 576 - 144], canvas.Commands.ToArray().Select(command => (int)MathF.Round(Vector2.Transform(command.Target.Centre, command.Transform).X)));
+        Assert.Equal([576 - 36, 576 - 144],
+            canvas.Commands.ToArray().Select(command => (int)MathF.Round(Vector2.Transform(command.Target.Centre, command.Transform).X)));
     }
 
     [Fact]

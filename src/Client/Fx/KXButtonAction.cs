@@ -57,6 +57,7 @@ public sealed class KXButtonAction : Behaviour
         if (Button is not { } button || button.Rect == to)
             return;
         var from = button.Rect;
-        move = Owner.Tween(0f, 1f, Duration, done => button.Rect = new Rect(Vector2.Lerp(from.Position, to.Position, done), Vector2.Lerp(from.Size, to.Size, done)), MoveType);
+        move = Owner.Tween(0f, 1f, Duration,
+            done => button.Rect = new Rect(Vector2.Lerp(from.Position, to.Position, done), Vector2.Lerp(from.Size, to.Size, done)), MoveType);
     }
 }

@@ -2,7 +2,9 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>Lets the label that it sits on show its time anew, again and again. When there is nothing left to show, the group around it goes, or the window.</summary>
+/// <summary>
+/// Lets the label that it sits on show its time anew, again and again. When there is nothing left to show, the group around it goes, or the window.
+/// </summary>
 public sealed class KXPnxLabelTimer : Behaviour
 {
     double next;

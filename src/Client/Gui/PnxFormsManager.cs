@@ -130,7 +130,8 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
         for (var i = forms.Count - 1; i >= 0; i--)
         {
             var form = forms[i];
-            if (form.Owner.IsActive && form.Visible && IsAround(form) == isAround && form.SingleWindow is { } window && Matrix3x2.Invert(form.Transform, out var inverse)
+            if (form.Owner.IsActive && form.Visible && IsAround(form) == isAround
+                && form.SingleWindow is { } window && Matrix3x2.Invert(form.Transform, out var inverse)
                 && window.HitWindow(Vector2.Transform(point, inverse)) is { } hit)
                 return isBlocked && window.FormMode != FormModes.Modal ? blocked : hit;
         }
@@ -167,7 +168,8 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
 
     static bool IsAround(PnxForm form) => form.FormDepth == GUIDepth.Bottom;
 
-    static int Rank(PnxForm form) => form.IsTip ? int.MaxValue : (GUIDepth.Bottom - form.FormDepth) * 2 + (form.SingleWindow?.FormMode == FormModes.Modal ? 1 : 0);
+    static int Rank(PnxForm form) =>
+        form.IsTip ? int.MaxValue : (GUIDepth.Bottom - form.FormDepth) * 2 + (form.SingleWindow?.FormMode == FormModes.Modal ? 1 : 0);
 
     /// <summary>What always lies around the map is of the lowest layer. Screens of widgets can lie in front of it.</summary>
     sealed class Around(PnxFormsManager all) : IScreen, IPointerLayer

@@ -77,7 +77,8 @@ public abstract class PnxScrollbar : PnxValueSlider
 
     protected abstract (float From, float To) Whole { get; }
 
-    protected override (float From, float To) Ends => (Whole.From, Whole.To - Math.Min(VisibleSize, Math.Abs(Whole.To - Whole.From)) * Math.Sign(Whole.To - Whole.From));
+    protected override (float From, float To) Ends =>
+        (Whole.From, Whole.To - Math.Min(VisibleSize, Math.Abs(Whole.To - Whole.From)) * Math.Sign(Whole.To - Whole.From));
 
     protected override float HandleLength =>
         Math.Clamp(Track.Width * VisibleSize / Math.Max(1, Math.Abs(Whole.To - Whole.From)), Math.Min(LeastHandle, Track.Width), Track.Width);

@@ -35,6 +35,29 @@ public abstract partial class PnxSlotList : PnxContainerControl, IRowList
     public PnxSlot? GetSlot(int index) =>
         index >= 0 && slots.Count > 0 && slots[index % slots.Count] is var slot && slot.Index == index ? slot : null;
 
+    /// <summary>All controls of places that can be seen, in their order.</summary>
+    public IEnumerable<PnxSlot> SlotsInView => slots.Where(static slot => slot.Index >= 0).OrderBy(static slot => slot.Index);
+
+    /// <summary>The first place where something lies that is meant, or -1.</summary>
+    public int IndexOf(Predicate<SortingData> isMeant)
+    {
+        for (var index = 0; index < SlotCount; index++)
+        {
+            if (GetSortData(index) is { } data && isMeant(data))
+                return index;
+        }
+        return -1;
+    }
+
+    /// <summary>Moves the view to the first place where something lies that is meant.</summary>
+    /// <returns>The control of that place, if there is one.</returns>
+    public PnxSlot? TurnTo(Predicate<SortingData> isMeant)
+    {
+        var index = IndexOf(isMeant);
+        ScrollTo(index);
+        return GetSlot(index);
+    }
+
     /// <summary>Moves the view until this place can be seen whole.</summary>
     public void ScrollTo(int index)
     {

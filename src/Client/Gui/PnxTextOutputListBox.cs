@@ -15,7 +15,8 @@ public sealed class ChatListItem(string value, Style style)
     internal TextLayout Lines(float width)
     {
         if (lines is not { } known || known.Width != width)
-            lines = known = (TextLayout.Of(Value, new TextFormat(Style.FontSize) { Bold = Style.Bold, Wrap = width, Width = width, LineHeight = Style.LineHeight }), width);
+            lines = known = (TextLayout.Of(Value,
+                new TextFormat(Style.FontSize) { Bold = Style.Bold, Wrap = width, Width = width, LineHeight = Style.LineHeight }), width);
         return known.Layout;
     }
 }

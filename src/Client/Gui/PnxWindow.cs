@@ -41,13 +41,19 @@ public class PnxWindow : PnxContainerControl
     /// <summary>The window is a big one only on the phone layout.</summary>
     public bool IsToggledOnTolmiPhone { get; set; }
 
-    /// <summary>Whether the player has turned away from the map, or from a battle that is over. A window along the right edge tells of a place on the map instead.</summary>
+    /// <summary>
+    /// Whether the player has turned away from the map, or from a battle that is over. A window along the right edge tells of a place on the map
+    /// instead.
+    /// </summary>
     internal bool CoversMap => IsBattleResult || IsToggled && Frame == WindowFrame.Framed && !(InitRect.Y > 80 && InitRect.Right > Game.Current.Screen.X - 24);
 
     /// <summary>The upper end of a framed window, where its title stands.</summary>
     internal Rect TitleBar => Frame == WindowFrame.Framed ? WindowFrameDrawing.TitleBar(Rect) : default;
 
-    /// <summary>Big windows that share one of these words may be open together. With <see cref="Any"/> this one opens before any other, and goes when the next one opens.</summary>
+    /// <summary>
+    /// Big windows that share one of these words may be open together. With <see cref="Any"/> this one opens before any other, and goes when the next
+    /// one opens.
+    /// </summary>
     public string ToggledWith { get; set; } = "";
 
     internal const string Any = "any";
@@ -165,7 +171,10 @@ public class PnxWindow : PnxContainerControl
     protected override bool OnInput(in PointerEvent e)
     {
         if (e.Act == PointerAct.DragStart)
-            isPulled = !GlobalConfig.Instance.IsMobile || Frame != WindowFrame.Framed || (e.Position.Y - CurViewPosition.Y) * Rect.Height < TitleBar.Height * CurViewPosition.Height;
+        {
+            var isOnTitle = (e.Position.Y - CurViewPosition.Y) * Rect.Height < TitleBar.Height * CurViewPosition.Height;
+            isPulled = !GlobalConfig.Instance.IsMobile || Frame != WindowFrame.Framed || isOnTitle;
+        }
         if (e.Act == PointerAct.Drag && isPulled)
             DragBy(e.Moved);
         return base.OnInput(e);
@@ -208,7 +217,8 @@ public class PnxWindow : PnxContainerControl
             return null;
         for (var distance = reach / 2; distance <= reach; distance += reach / 2)
         {
-            foreach (var way in (ReadOnlySpan<Vector2>)[new(0, -1), new(1, 0), new(0, 1), new(-1, 0), new(0.7f, -0.7f), new(0.7f, 0.7f), new(-0.7f, 0.7f), new(-0.7f, -0.7f)])
+            foreach (var way in (ReadOnlySpan<Vector2>)[new(0, -1), new(1, 0), new(0, 1), new(-1, 0),
+                new(0.7f, -0.7f), new(0.7f, 0.7f), new(-0.7f, 0.7f), new(-0.7f, -0.7f)])
             {
                 if (Hit(point + way * distance, PointerRank.Pressable) is (PnxButtonBase or PnxToggle) and var button)
                     return button;

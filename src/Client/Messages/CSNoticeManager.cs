@@ -36,7 +36,8 @@ public sealed class CSNoticeManager : IAccountState
         (notice, part, IsScrollNotice) = (0, 0, true);
     });
 
-    public void Set_Parsing_KXHelp(byte[] file) => Read(file, read => Help = (read.GetProperty("Notice").GetString() ?? "", read.GetProperty("Link").GetString() ?? ""));
+    public void Set_Parsing_KXHelp(byte[] file) =>
+        Read(file, read => Help = (read.GetProperty("Notice").GetString() ?? "", read.GetProperty("Link").GetString() ?? ""));
 
     static void Read(byte[] file, Action<JsonElement> take)
     {

@@ -54,7 +54,8 @@ static class MessageHandlers
     {
         var numbers = Expression.Parameter(typeof(long[]));
         return Handlers.Bind<Action<long[]>>(method, numbers, parameter =>
-            Handlers.Convert(Expression.Call(typeof(MessageHandlers), nameof(NumberAt), null, numbers, Expression.Constant(parameter.Position)), parameter.ParameterType));
+            Handlers.Convert(Expression.Call(typeof(MessageHandlers), nameof(NumberAt), null, numbers, Expression.Constant(parameter.Position)),
+                parameter.ParameterType));
     }
 
     static long NumberAt(long[] numbers, int index) => index < numbers.Length ? numbers[index] : 0;

@@ -96,7 +96,8 @@ public sealed partial class MsgSystem
     }
 
     static string? TemplateOf(string id) =>
-        Table?.GetStringData(id, "MSGS_PREFAB") is { Length: > 1 } path ? UIPathInfo.GetGUIPath(path.StartsWith(TemplateRoot) ? path[TemplateRoot.Length..] : path) : null;
+        Table?.GetStringData(id, "MSGS_PREFAB") is { Length: > 1 } path
+            ? UIPathInfo.GetGUIPath(path.StartsWith(TemplateRoot) ? path[TemplateRoot.Length..] : path) : null;
 
     void Show(Message message)
     {

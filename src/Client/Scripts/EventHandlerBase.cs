@@ -69,7 +69,8 @@ public abstract class EventHandlerBase : Component
     public void Close() => Owner.Destroy();
 
     /// <summary>Puts a picture over the map, placed like those of <see cref="ResourceMgr.AllocImage"/>. It goes with the script.</summary>
-    public CS3DImage AllocImage(string imagepath, int x, int y, float z, int width = 0, int height = 0) => ResourceMgr.AllocImage(Owner, imagepath, x, y, z, width, height);
+    public CS3DImage AllocImage(string imagepath, int x, int y, float z, int width = 0, int height = 0) =>
+        ResourceMgr.AllocImage(Owner, imagepath, x, y, z, width, height);
 
     protected abstract void Run(int step);
 

@@ -91,7 +91,8 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
     public SceneObject? GetUIControlObject(string window, string control) => GetUIManager(window)?.Owner.FindBelow(control);
 
     /// <summary>The first part with this name in any window.</summary>
-    public SceneObject? GetUIControlObject(string control) => windows.Keys.Select(window => GetUIControlObject(window, control)).FirstOrDefault(found => found != null);
+    public SceneObject? GetUIControlObject(string control) =>
+        windows.Keys.Select(window => GetUIControlObject(window, control)).FirstOrDefault(found => found != null);
 
     /// <summary>Whether a window has a grid that can be seen.</summary>
     public bool IsGridBuilderUI(string name) => GetWdgGridBuilderArr(name).Count > 0;

@@ -110,7 +110,8 @@ sealed class ControlMethod
         var types = parameters.Select(parameter => parameter.ParameterType).ToArray();
         numbers = types.Count(type => type == typeof(long));
         var places = types.Select(type => type.IsAssignableTo(typeof(PnxControl)) ? 0 : type == typeof(long) ? 1 : type == typeof(int) ? 2 : -1).ToArray();
-        if (numbers > 2 || places.Contains(-1) || !places.SequenceEqual(places.Order()) || places.Count(place => place != 1) != places.Where(place => place != 1).Distinct().Count())
+        if (numbers > 2 || places.Contains(-1) || !places.SequenceEqual(places.Order())
+            || places.Count(place => place != 1) != places.Where(place => place != 1).Distinct().Count())
             throw new InvalidOperationException($"{method.Name} can take the control, the key var, the key and the row, in this order, and nothing else.");
         if (HasAnswer && !IsWanted(service, method.ReturnType))
             throw new InvalidOperationException($"{method.Name} answers with a {method.ReturnType.Name}, which nobody can show.");

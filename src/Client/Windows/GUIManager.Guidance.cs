@@ -103,7 +103,8 @@ public sealed partial class GUIManager
     /// </summary>
     void SleepHighLightControl()
     {
-        if (pointed is { Target: PnxButton { ParentWindow.Owner.Parent: { } form, Name: not ("5133_BTN_Castle" or "5133_BTN_UpgradeCastle") } button, Quest: var quest })
+        if (pointed is { Target: PnxButton { ParentWindow.Owner.Parent: { } form } button, Quest: var quest }
+            && button.Name is not ("5133_BTN_Castle" or "5133_BTN_UpgradeCastle"))
             PointLater(1, form.Name, button.Name, quest);
         DeHighLightControlFromAllControl();
     }
@@ -126,4 +127,6 @@ public sealed partial class GUIManager
 
     /// <summary>Whether there is still something to do for a mission.</summary>
     internal static bool IsGoingOn(long quest) => Player.GetPlayerInfo(0).IsHavingQuestIng(quest) && Player.MyNation?.IsQuestCompleteByQuestIng(quest) != true;
+
+    internal static bool HasLearned(long lesson) => Player.GetPlayerInfo(0).IsHavingQuestCom(lesson);
 }

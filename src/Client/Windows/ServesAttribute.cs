@@ -18,6 +18,7 @@ public sealed class ServesAttribute(params string[] controls) : Attribute
         var stem = first.TrimEnd([.. "0123456789"]);
         var start = int.Parse(first.AsSpan(stem.Length), CultureInfo.InvariantCulture);
         var digits = $"D{first.Length - stem.Length}";
-        return Enumerable.Range(start, int.Parse(last, CultureInfo.InvariantCulture) - start + 1).Select(number => stem + number.ToString(digits, CultureInfo.InvariantCulture));
+        return Enumerable.Range(start, int.Parse(last, CultureInfo.InvariantCulture) - start + 1)
+            .Select(number => stem + number.ToString(digits, CultureInfo.InvariantCulture));
     }
 }

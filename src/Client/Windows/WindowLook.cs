@@ -38,34 +38,6 @@ static class WindowLook
             window.ForceSetSize(window.Rect.Width, window.InitRect.Height - (foot.Visible ? 0 : foot.InitRect.Height));
     }
 
-    /// <summary>The upper edge at which something that comes for a moment leaves the titles of the open windows and the name of the place free.</summary>
-    public static float BelowTitles(Rect passing)
-    {
-        const float gap = 6;
-        return GUIManager.Instance.OpenWindows
-            .Select(static path => GUIManager.Instance.FindGUIWindow(path) is { } window ? IsSignOnMap(path) ? window.Rect : window.TitleBar : default)
-            .Where(title => !title.Intersect(passing).IsEmpty)
-            .Select(static title => title.Bottom + gap)
-            .Append(passing.Y)
-            .Max();
-    }
-
-    /// <summary>Whether something that comes for a moment would lie over an open window, over somebody who talks, or over the name of a place.</summary>
-    public static bool HidesWindow(Rect passing) =>
-        HidesTalk(passing) || HidesFramed(passing) || GUIManager.Instance.OpenWindows.Any(path => IsSignOnMap(path) && Hides(path, passing));
-
-    /// <summary>Whether it would lie over a window with a title.</summary>
-    public static bool HidesFramed(Rect passing) =>
-        GUIManager.Instance.OpenWindows.Any(path => GUIManager.Instance.FindGUIWindow(path) is { Frame: WindowFrame.Framed } && Hides(path, passing));
-
-    /// <summary>Whether it would lie over somebody who talks, or over a question.</summary>
-    public static bool HidesTalk(Rect passing) =>
-        GUIManager.Instance.OpenWindows.Any(path => GUIManager.Instance.FindGUIWindow(path) is { FormMode: FormModes.Modal } && Hides(path, passing));
-
-    static bool Hides(string path, Rect passing) => GUIManager.Instance.FindGUIWindow(path) is { IsClosing: false } window && !window.Rect.Intersect(passing).IsEmpty;
-
-    static bool IsSignOnMap(string path) => HudMenu.SignsOnMap.Any(sign => GUIManager.Convert(sign) == path);
-
     /// <summary>The room that texts and pictures take side by side, each as long as it has to be.</summary>
     public static float LengthOf(ReadOnlySpan<PnxControl> parts, float gap)
     {

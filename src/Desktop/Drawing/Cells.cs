@@ -50,7 +50,8 @@ sealed class Cells
         {
             var box = boxes[i];
             for (var row = 0; row < box.Height; row++)
-                sheet.Data.AsSpan(((box.Y + row) * sheet.Width + box.X) * 4, box.Width * 4).CopyTo(packed.Data.AsSpan(((box.NewY + row) * packed.Width + box.NewX) * 4));
+                sheet.Data.AsSpan(((box.Y + row) * sheet.Width + box.X) * 4, box.Width * 4)
+                    .CopyTo(packed.Data.AsSpan(((box.NewY + row) * packed.Width + box.NewX) * 4));
             for (var band = 0; band < Bands; band++)
                 bands[i * Bands + band] = BandOf(sheet, box, box.Height * band / Bands, box.Height * (band + 1) / Bands);
         }

@@ -136,7 +136,8 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         return new Piece(image, command.Source.Position / size, new Vector2(command.Source.Right, command.Source.Bottom) / size);
     }
 
-    static void PaintRows(Piece piece, float from, float to, Rect target, in Matrix3x2 place, Xna.Color color, in Xna.Rectangle clip, in Xna.Rectangle whole, QuadBatch batch)
+    static void PaintRows(Piece piece, float from, float to, Rect target, in Matrix3x2 place,
+        Xna.Color color, in Xna.Rectangle clip, in Xna.Rectangle whole, QuadBatch batch)
     {
         target = Rows(ref piece, from, to, target);
         if (target.Height > 0)

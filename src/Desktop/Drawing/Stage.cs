@@ -62,7 +62,8 @@ sealed class Stage(GraphicsDevice device, Painter painter) : IDisposable
         isStale = false;
         device.SetRenderTarget(null);
         var whole = new Xna.Rectangle(0, 0, width, height);
-        copier.Add(new Piece(kept, default, System.Numerics.Vector2.One, IsOpaque: true), new Rect(0, 0, width, height), System.Numerics.Matrix3x2.Identity, Xna.Color.White, whole, whole);
+        copier.Add(new Piece(kept, default, System.Numerics.Vector2.One, IsOpaque: true), new Rect(0, 0, width, height),
+            System.Numerics.Matrix3x2.Identity, Xna.Color.White, whole, whole);
         copier.Send();
         return true;
     }

@@ -60,7 +60,8 @@ sealed class TextPainter(GraphicsDevice device) : IDisposable
 
     public void Dispose() => atlas.Dispose();
 
-    static void PaintUpright(GlyphRun run, FaceGlyphs.Sheet sheet, Vector2 at, in Matrix3x2 place, Xna.Color color, in Xna.Rectangle clip, in Xna.Rectangle whole, QuadBatch batch)
+    static void PaintUpright(GlyphRun run, FaceGlyphs.Sheet sheet, Vector2 at, in Matrix3x2 place,
+        Xna.Color color, in Xna.Rectangle clip, in Xna.Rectangle whole, QuadBatch batch)
     {
         var line = MathF.Round((at.Y + run.Baseline) * place.M22 + place.M32);
         for (int i = 0, letter = 0; i < run.Text.Length; i++, letter++)
@@ -74,7 +75,8 @@ sealed class TextPainter(GraphicsDevice device) : IDisposable
         }
     }
 
-    static void PaintStretched(GlyphRun run, FaceGlyphs.Sheet sheet, Vector2 at, in Matrix3x2 place, float scale, Xna.Color color, in Xna.Rectangle clip, in Xna.Rectangle whole, QuadBatch batch)
+    static void PaintStretched(GlyphRun run, FaceGlyphs.Sheet sheet, Vector2 at, in Matrix3x2 place, float scale,
+        Xna.Color color, in Xna.Rectangle clip, in Xna.Rectangle whole, QuadBatch batch)
     {
         for (int i = 0, letter = 0; i < run.Text.Length; i++, letter++)
         {

@@ -148,7 +148,11 @@ public sealed class Canvas
     {
         var target = new Rect(at, text.Size);
         if (!text.IsEmpty && !IsHidden(target))
-            Add(new DrawCommand { Text = text, Target = target, Ink = color, IsPlain = true, Tint = state.Tint, Transform = state.Transform, Clip = state.Clip, Zoom = state.Zoom });
+            Add(new DrawCommand
+            {
+                Text = text, Target = target, Ink = color, IsPlain = true, Tint = state.Tint,
+                Transform = state.Transform, Clip = state.Clip, Zoom = state.Zoom,
+            });
     }
 
     /// <summary>Draws again what another picture has shown.</summary>

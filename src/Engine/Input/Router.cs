@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Larkon.Engine.InputTargets;
 
 namespace Larkon.Engine;
 
@@ -85,6 +86,24 @@ public sealed class Router
     /// <summary>The keys of this step were meant for something else: whoever has the focus doesn't hear them.</summary>
     public void TakeKeys() => typing = null;
 
+    /// <summary>What is held is dragged from now on, even if the pointer hasn't moved far enough to tell.</summary>
+    public void BeginDrag() => BeginDrag(presses[0].Last);
+
+    /// <summary>What was held counts as let go, without a click: the window has lost the input, or something else has ended a drag.</summary>
+    public void LetGo()
+    {
+        for (var i = 0; i < presses.Length; i++)
+        {
+            var press = presses[i];
+            var target = press.Target;
+            var wasDrag = press.IsDrag;
+            (press.Target, press.IsDrag) = (null, false);
+            Tell(target, new PointerEvent(PointerAct.Release, press.Last) { Button = (PointerButton)i });
+            if (wasDrag)
+                Tell(target, new PointerEvent(PointerAct.DragEnd, press.Last));
+        }
+    }
+
     internal void BeginStep() => typing = Focus;
 
     internal void Deliver(List<InputEvent> events)
@@ -123,50 +142,6 @@ public sealed class Router
             Hover(pointer);
     }
 
-    /// <summary>What is destroyed or switched off has no input.</summary>
-    static IPointerTarget? Living(IPointerTarget? target) => target is { IsAlive: true } and not Component { Owner.IsActive: false } ? target : null;
-
-    static IKeyTarget? Living(IKeyTarget? target) => target is { IsAlive: true } and not Component { Owner.IsActive: false } ? target : null;
-
-    static bool Tell(IPointerTarget? target, in PointerEvent e)
-    {
-        if (target is not { IsAlive: true })
-            return false;
-        try
-        {
-            return target.OnPointer(e);
-        }
-        catch (Exception failure)
-        {
-            Log.Exception(failure, $"{e.Act} on {target}");
-            return true;
-        }
-    }
-
-    static void Tell(IKeyTarget? target, bool hasFocus)
-    {
-        try
-        {
-            target?.OnFocus(hasFocus);
-        }
-        catch (Exception failure)
-        {
-            Log.Exception(failure, $"{(hasFocus ? "Entering" : "Leaving")} {target}");
-        }
-    }
-
-    static void Type(IKeyTarget target, in InputEvent e)
-    {
-        try
-        {
-            target.OnKey(e);
-        }
-        catch (Exception failure)
-        {
-            Log.Exception(failure, $"{e.Kind} in {target}");
-        }
-    }
-
     void Move(Vector2 to)
     {
         var press = presses[0];
@@ -181,9 +156,6 @@ public sealed class Router
         if (IsPointing)
             Hover(to);
     }
-
-    /// <summary>What is held is dragged from now on, even if the pointer hasn't moved far enough to tell.</summary>
-    public void BeginDrag() => BeginDrag(presses[0].Last);
 
     void BeginDrag(Vector2 to)
     {
@@ -286,26 +258,4 @@ public sealed class Router
         Tell(old, new PointerEvent(PointerAct.Out, at));
         Tell(now, new PointerEvent(PointerAct.Over, at));
     }
-
-    /// <summary>What was held counts as let go, without a click: the window has lost the input, or something else has ended a drag.</summary>
-    public void LetGo()
-    {
-        for (var i = 0; i < presses.Length; i++)
-        {
-            var press = presses[i];
-            var target = press.Target;
-            var wasDrag = press.IsDrag;
-            (press.Target, press.IsDrag) = (null, false);
-            Tell(target, new PointerEvent(PointerAct.Release, press.Last) { Button = (PointerButton)i });
-            if (wasDrag)
-                Tell(target, new PointerEvent(PointerAct.DragEnd, press.Last));
-        }
-    }
-}
-
-/// <summary>A target whose drags do something of their own: letting go over itself is no click then.</summary>
-public interface IDragSource : IPointerTarget
-{
-    /// <summary>Whether a press that ends where it began counts as a click.</summary>
-    bool IsClick(bool afterDrag) => !afterDrag;
 }

@@ -43,7 +43,9 @@ public interface ITimeSource
     double Seconds { get; }
 }
 
-/// <summary>The machine's own time as it was when the game began, and from there on at an even pace: summer time and whoever sets the clock stretch no wait.</summary>
+/// <summary>
+/// The machine's own time as it was when the game began, and from there on at an even pace: summer time and whoever sets the clock stretch no wait.
+/// </summary>
 public sealed class SystemTime : ITimeSource
 {
     readonly DateTime begun = DateTime.Now;

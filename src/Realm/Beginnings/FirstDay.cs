@@ -80,7 +80,8 @@ sealed class FirstDay(World world)
         {
             From = from.Id, Type = MailType.MailTYPE_User, Title = "The river gate", Text = "The ford is ours until the harvest. After that we can talk.",
         });
-        to.Write(Goods.Thing(Present) + Goods.Thing(Pouch, 2) + Goods.Person(Cheldar) + Goods.Silver(50_000) + Goods.Of(ENUMLIST._FIN_PC_SILVERCHECK, 20), "MSYSM_RewardCon");
+        to.Write(Goods.Thing(Present) + Goods.Thing(Pouch, 2) + Goods.Person(Cheldar) + Goods.Silver(50_000)
+            + Goods.Of(ENUMLIST._FIN_PC_SILVERCHECK, 20), "MSYSM_RewardCon");
     }
 
     /// <summary>The master of a guild of his country has made room for him.</summary>

@@ -53,7 +53,8 @@ sealed class Founding(World world)
     }
 
     /// <summary>The first letter that a lord finds in his box.</summary>
-    public static void Welcome(Player lord) => lord.World.Post(new Letter(lord) { Type = MailType.MailTYPE_System, Title = "MSYSM_WelcomeTitle", Text = "MSYSM_WelcomeCon" });
+    public static void Welcome(Player lord) =>
+        lord.World.Post(new Letter(lord) { Type = MailType.MailTYPE_System, Title = "MSYSM_WelcomeTitle", Text = "MSYSM_WelcomeCon" });
 
     /// <summary>Somebody with no more than his purse.</summary>
     public Player Settler(int home, string name)

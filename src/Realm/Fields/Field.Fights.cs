@@ -60,7 +60,8 @@ sealed partial class Field
     }
 
     bool CanFight(FieldTroop one, FieldTroop other) =>
-        other is { State: TroopState.Ready or TroopState.Plunders, IsBeaten: false } && (other.Lord is not null || other.Army is not null) && one != other && Aim.AreFoes(one, other);
+        other is { State: TroopState.Ready or TroopState.Plunders, IsBeaten: false }
+            && (other.Lord is not null || other.Army is not null) && one != other && Aim.AreFoes(one, other);
 
     /// <summary>Begins a fight. A lord who plays sees it; otherwise it only takes its time.</summary>
     void Fight(FieldTroop attacker, FieldTroop enemy)
@@ -120,9 +121,7 @@ sealed partial class Field
 
     void Hold(FieldTroop troop)
     {
-        troop.Free(world);
-        troop.Stop(world.Now);
         troop.State = TroopState.InBattle;
-        TellMove(troop);
+        Halt(troop);
     }
 }

@@ -31,6 +31,14 @@ sealed partial class Field
         return way.Count > 0;
     }
 
+    /// <summary>Lets a troop stand still where it is, whatever was to come next on its way.</summary>
+    public void Halt(FieldTroop troop)
+    {
+        troop.Free(world);
+        troop.Stop(world.Now);
+        TellMove(troop);
+    }
+
     /// <summary>Whether nobody plays a troop himself.</summary>
     public bool IsLed(FieldTroop troop) => troop.Lord is not { } lord || lord.Field != this || !IsHere(lord);
 
@@ -72,7 +80,8 @@ sealed partial class Field
         if (!CanFight(hunter, prey) || Vector2.Distance(hunter.Goal, prey.PlaceAt(world.Now)) > Aim.Reach(prey))
             return true;
         var here = hunter.PlaceAt(world.Now);
-        return FindFor(hunter, here) is { } nearest && nearest.PlaceAt(world.Now) is var there && Vector2.Distance(here, there) <= Aim.Reach(nearest) / 2 && ground.IsFree(here, there);
+        return FindFor(hunter, here) is { } nearest && nearest.PlaceAt(world.Now) is var there
+            && Vector2.Distance(here, there) <= Aim.Reach(nearest) / 2 && ground.IsFree(here, there);
     }
 
     /// <summary>A troop is free, and does what it would do by itself.</summary>

@@ -44,7 +44,8 @@ sealed class ClockLeap(DateTime seen, DateTime now)
 
     sealed class Days(ClockLeap leap) : JsonConverter<DateOnly>
     {
-        public override DateOnly Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => DateOnly.FromDateTime(leap.Move(reader.GetDateTime()));
+        public override DateOnly Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            DateOnly.FromDateTime(leap.Move(reader.GetDateTime()));
 
         public override void Write(Utf8JsonWriter writer, DateOnly value, JsonSerializerOptions options) => throw new NotSupportedException();
     }

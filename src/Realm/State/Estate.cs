@@ -58,7 +58,8 @@ sealed partial class World
     public Estate Settle(Player lord, Land land, long province)
     {
         var taken = State.EstatesIn((land, province)).Select(one => (one.Floor, one.Spot)).ToHashSet();
-        var (floor, spot) = Enumerable.Range(0, taken.Count + 1).SelectMany(floor => Spots(land).Select(spot => ((long)floor, spot))).First(one => !taken.Contains(one));
+        var (floor, spot) = Enumerable.Range(0, taken.Count + 1)
+            .SelectMany(floor => Spots(land).Select(spot => ((long)floor, spot))).First(one => !taken.Contains(one));
         return Settle(lord, land, province, floor, spot);
     }
 

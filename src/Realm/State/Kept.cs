@@ -31,7 +31,8 @@ abstract class Kept
     internal IShelf? Shelf { get; set; }
 
     /// <summary>Names in its row that this program does not know. They are kept.</summary>
-    public IEnumerable<string> UnknownNames() => [.. Unknown?.Keys.AsEnumerable() ?? [], .. PartsOf(GetType()).SelectMany(part => ((IPart)part.GetValue(this)!).UnknownNames)];
+    public IEnumerable<string> UnknownNames() =>
+        [.. Unknown?.Keys.AsEnumerable() ?? [], .. PartsOf(GetType()).SelectMany(part => ((IPart)part.GetValue(this)!).UnknownNames)];
 
     /// <summary>Something in it is about to change.</summary>
     internal void Touch() => Shelf?.Touch(this);
@@ -54,7 +55,8 @@ abstract class Kept
     }
 
     static ImmutableArray<PropertyInfo> PartsOf(Type type) =>
-        Parts.GetOrAdd(type, type => [.. type.GetProperties().Where(one => one.PropertyType.IsAssignableTo(typeof(IPart)) && !one.IsDefined(typeof(JsonIgnoreAttribute)))]);
+        Parts.GetOrAdd(type, type => [.. type.GetProperties()
+            .Where(one => one.PropertyType.IsAssignableTo(typeof(IPart)) && !one.IsDefined(typeof(JsonIgnoreAttribute)))]);
 }
 
 /// <summary>A collection or a record that belongs to something the realm keeps, and lets it know of changes.</summary>

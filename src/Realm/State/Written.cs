@@ -14,7 +14,8 @@ readonly record struct Written(string Kind, long Number, string? Text)
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutShelves } },
     };
 
-    public static Written Of(IShelf shelf, Kept one) => new(shelf.Kind, one.Id, one.Shelf is null ? null : JsonSerializer.Serialize(one, one.GetType(), Format));
+    public static Written Of(IShelf shelf, Kept one) =>
+        new(shelf.Kind, one.Id, one.Shelf is null ? null : JsonSerializer.Serialize(one, one.GetType(), Format));
 
     /// <param name="leap">What has happened to the clock since it was written, if anything.</param>
     /// <exception cref="JsonException">It is damaged.</exception>

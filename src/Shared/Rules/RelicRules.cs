@@ -15,7 +15,8 @@ public static class RelicRules
     public static (long Item, long Chance)[] Rewards(GameTables tables, long set) =>
     [
         .. Enumerable.Range(1, 3)
-            .Select(number => (tables.GetCSVIntData("HalidomSet", $"HALISET_RETURN_ITEM{number}", set), tables.GetCSVIntData("HalidomSet", $"HALISET_ITEM_PRO{number}", set)))
+            .Select(number => (tables.GetCSVIntData("HalidomSet", $"HALISET_RETURN_ITEM{number}", set),
+                tables.GetCSVIntData("HalidomSet", $"HALISET_ITEM_PRO{number}", set)))
             .Where(reward => reward is { Item1: > 0, Item2: > 0 }),
     ];
 }

@@ -11,7 +11,8 @@ public static class StandIns
     {
         if (tables.GetCSVIntData("Nation", "NAT_TYPE", tables.GetCSVIntData("TroopsPosition", "TPOS_NAT", position)) != Campaign)
             return [];
-        long[] army = [.. Enumerable.Range(1, BattlePlaces.LastHelper).Select(place => tables.GetCSVIntData("TroopsPosition", $"TPOS_CORD_{place}", position)).Where(one => one > 0)];
+        var places = Enumerable.Range(1, BattlePlaces.LastHelper);
+        long[] army = [.. places.Select(place => tables.GetCSVIntData("TroopsPosition", $"TPOS_CORD_{place}", position)).Where(one => one > 0)];
         var there = army.Select(Person).ToHashSet();
         var found = new Dictionary<long, long>();
         foreach (var missing in army.Where(one => serves(Person(one))))

@@ -166,7 +166,8 @@ public sealed class BattleRulesTests
     [Fact]
     public void A_supporter_takes_the_first_free_place_and_warm_beds_bring_back_the_last_who_fell()
     {
-        var (first, second, nurse, helper) = (Somebody(BattleSide.Left, 3), Somebody(BattleSide.Left, 6), Somebody(BattleSide.Left, 7, WarmBeds), Somebody(BattleSide.Left, 10));
+        var (first, second, nurse, helper) = (Somebody(BattleSide.Left, 3), Somebody(BattleSide.Left, 6),
+            Somebody(BattleSide.Left, 7, WarmBeds), Somebody(BattleSide.Left, 10));
         var enemy = Somebody(BattleSide.Right, 3, more: (CAE_PATK, 100_000));
         var battle = Between(first, second, nurse, helper, enemy);
 

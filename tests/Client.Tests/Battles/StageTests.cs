@@ -104,7 +104,8 @@ public sealed class StageTests : IDisposable
         KXTimer.ReserveFunctions(0.1, "DeleteEffectInBattle", ("EffectName", sign));
         KXTimer.ReserveFunctions(0.1, "PlayAnimation", ("ID", Own), ("Ani", "MeleeAtkAct_01"));
         KXTimer.ReserveFunctions(0.1, "CommanderMoveToRsv", ("TargetID", Own), ("x", 300f), ("time", 0.2f), ("easetype", "linear"));
-        KXTimer.ReserveFunctions(0.3, "BSEffectRsv", ("SkillID", spearThrust), ("AttackerID", Own), ("TargetID", Enemy), ("time", 0.3f), ("type", "damage"), ("position", 4L));
+        KXTimer.ReserveFunctions(0.3, "BSEffectRsv", ("SkillID", spearThrust), ("AttackerID", Own),
+            ("TargetID", Enemy), ("time", 0.3f), ("type", "damage"), ("position", 4L));
         game.Wait(0.2);
         Assert.False(Shows(sign));
         Assert.Contains(Troop(Own).Owner.Children, one => one.Get<Sprite>()?.Current?.Name.EndsWith("MeleeAtkAct_01") == true);

@@ -14,7 +14,6 @@ public sealed class CampaignMapTests : IDisposable
     const long GullLedge = 22;
     const long Ropewalk = 130;
     const long HarbourOffice = 10109;
-    const long LessonOfSkills = 10;
 
     readonly TestGame game = TestGame.Started();
 
@@ -24,7 +23,7 @@ public sealed class CampaignMapTests : IDisposable
         Lord(lord =>
         {
             lord.Build(GameConstants.MainBuildingID, 10);
-            lord.FinishedQuests[LessonOfSkills] = new();
+            lord.FinishedQuests[LessonOf.Skills] = new();
         });
         game.Wait(1);
     }

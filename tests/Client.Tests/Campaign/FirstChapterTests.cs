@@ -4,7 +4,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The first chapter of the campaign, from the first landing to the ninth pin, as a player takes it who leaves the fighting to his commanders as soon as he may.</summary>
+/// <summary>
+/// The first chapter of the campaign, from the first landing to the ninth pin, as a player takes it who leaves the fighting to his commanders as soon
+/// as he may.
+/// </summary>
 public sealed class FirstChapterTests : IDisposable
 {
     static readonly long[] Fronts = [120, 130, 131];

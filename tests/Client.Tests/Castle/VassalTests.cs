@@ -28,7 +28,8 @@ public sealed class VassalTests : CommanderStory
         game.Wait(0.5);
         game.Click("161_BTN_Select");
         game.Until(() => game.Text("5420_LBL_AllVassalHall") == "Vassals (0/1)");
-        Assert.Equal((0, "USERLOG_VASSAL_FREE"), Ask(lord => (Corunne(lord).Master, lord.World.State.Letters.Values.Last(letter => letter.To == Corunne(lord).Id).Text)));
+        Assert.Equal((0, "USERLOG_VASSAL_FREE"),
+            Ask(lord => (Corunne(lord).Master, lord.World.State.Letters.Values.Last(letter => letter.To == Corunne(lord).Id).Text)));
     }
 
     [Fact]

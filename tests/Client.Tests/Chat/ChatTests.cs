@@ -100,7 +100,8 @@ public sealed class ChatTests : IDisposable
         Assert.False(game.Sees("161_BTN_Select"));
 
         // Each call that the list names brings its own question, and nothing happens before the answer.
-        var calls = game.Text(Log).Split('\n').Last(line => line.Contains("You can call: gold", StringComparison.Ordinal)).Split("You can call: ")[1].Trim('.').Replace(" and ", ", ", StringComparison.Ordinal).Split(", ");
+        var answer = game.Text(Log).Split('\n').Last(line => line.Contains("You can call: gold", StringComparison.Ordinal));
+        var calls = answer.Split("You can call: ")[1].Trim('.').Replace(" and ", ", ", StringComparison.Ordinal).Split(", ");
         foreach (var call in calls.OrderBy(call => call == "banish"))
         {
             Say($"/lua {call} 7");
@@ -113,7 +114,8 @@ public sealed class ChatTests : IDisposable
         var world = game.Realm.Look(world => world.State.GlobalValues);
         Assert.Equal(
             (gold + 7, 7, 7, 7, 7, 7),
-            (lord[ENUMLIST._FIN_PC_GOLD], world[ENUMLIST._FIN_GLOVAR_ITEMDROP_GMPRO], world[ENUMLIST._FIN_GLOVAR_CMDEXP_GMDIR], world[ENUMLIST._FIN_GLOVAR_CMDMIX_GMPRO],
+            (lord[ENUMLIST._FIN_PC_GOLD], world[ENUMLIST._FIN_GLOVAR_ITEMDROP_GMPRO],
+                world[ENUMLIST._FIN_GLOVAR_CMDEXP_GMDIR], world[ENUMLIST._FIN_GLOVAR_CMDMIX_GMPRO],
                 world[ENUMLIST._FIN_GLOVAR_GOLD_AMOUNT], world[ENUMLIST._FIN_GLOVAR_ORDER_COUNT]));
 
         void Tells(string call, string answer)
@@ -180,6 +182,28 @@ public sealed class ChatTests : IDisposable
         game.Wait(2);
         Say("I am back.");
         Assert.Equal("[World] Arden I am back.", LastLine);
+    }
+
+    [Fact]
+    public void Whoever_moves_or_has_no_guild_any_more_is_heard_where_he_is_now()
+    {
+        var arden = game.Realm.Lord("Arden");
+        var guild = game.Realm.Look(world => Realm.Guild.Found(world, arden, "Soupers", "S"));
+        game.Wait(0.2);
+        game.Press(Key.Enter);
+        game.Type("/g ");
+        Say("Soup?");
+        Assert.Equal("[Guild] Arden Soup?", LastLine);
+        game.Realm.Realm.Do(_ => guild.End());
+        game.Until(() => game.Text("5100_BTN_SelectChannel") == "World");
+        Say("No soup.");
+        Assert.Equal("[World] Arden No soup.", LastLine);
+
+        game.Type("/c ");
+        game.Realm.Realm.Do(_ => arden[ENUMLIST._FIN_PC_PROVINCEID]++);
+        game.Wait(0.2);
+        Say("Is this the kitchen?");
+        Assert.Equal("[Area] Arden Is this the kitchen?", LastLine);
     }
 
     [Theory]

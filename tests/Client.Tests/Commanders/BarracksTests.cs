@@ -10,7 +10,7 @@ public sealed class BarracksTests : CommanderStory
     public void The_lesson_goes_on_with_the_button_that_comes_next()
     {
         Change(lord => (lord[_FIN_PC_TROOPS], lord[_FIN_PC_FOOD]) = (0, 10));
-        CSPlayer.Instance.MyNation!.QuestIngs.FindOrAdd(GUIManager.LessonOfBarracks, out _).Update(_FIN_QUESTING_FLAG, 1);
+        CSPlayer.Instance.MyNation!.QuestIngs.FindOrAdd(LessonOf.Barracks, out _).Update(_FIN_QUESTING_FLAG, 1);
         GUIManager.Instance.Open_5390_WIN_Barracks();
         game.Step();
         Assert.Equal("5390_BTN_Max", GUIManager.Instance.PointedControl?.Name);

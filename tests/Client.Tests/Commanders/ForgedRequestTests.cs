@@ -69,7 +69,8 @@ public sealed class ForgedRequestTests : CommanderStory
             var skills = lord.World.Tables.Rows("Skill_GetActive").ToLookup(row => row.Number("GASK_TYPE") == kind, row => row.Number("GASK_ASK"));
             return (skills[true].ToList(), skills[false].First(one => !skills[true].Contains(one)));
         });
-        foreach (var next in (long[])[other, foreign, own.First(one => SkillLevels.First(one) != SkillLevels.First(skill) && SkillLevels.First(one) != SkillLevels.First(other)) + 1])
+        foreach (var next in (long[])[other, foreign,
+            own.First(one => SkillLevels.First(one) != SkillLevels.First(skill) && SkillLevels.First(one) != SkillLevels.First(other)) + 1])
         {
             var before = Everything();
             CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3, grown, skill, next);

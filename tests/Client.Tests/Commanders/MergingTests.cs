@@ -25,7 +25,8 @@ public sealed class MergingTests : CommanderStory
         game.Click("5554_BTN_Mix");
         game.Until(() => !Mine.Contains(one));
         var made = Mine[^1];
-        Assert.Equal((4, 3L, 7L, 6L), Ask(lord => (lord.Commanders.Count, lord.Commanders[made][_FIN_CMD_GRADE], lord.Commanders[made][_FIN_LV], lord.Commanders[made][_FIN_GROW_POINT])));
+        Assert.Equal((4, 3L, 7L, 6L), Ask(lord =>
+            (lord.Commanders.Count, lord.Commanders[made][_FIN_CMD_GRADE], lord.Commanders[made][_FIN_LV], lord.Commanders[made][_FIN_GROW_POINT])));
         game.Until(() => game.Text("5554_LBL_MixInGreade") == "3★");
         game.PointAt(game.Get("5554_PIC_Card_CMD_Result"));
         Assert.True(game.Sees("5374_LBL_DetailCmdName"));

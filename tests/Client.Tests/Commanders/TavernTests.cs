@@ -58,7 +58,8 @@ public sealed class TavernTests : CommanderStory
         }
         Assert.True(seen.Count > 5);
 
-        foreach (var traveller in Ask(lord => lord.World.Rows("Tavern").Select(row => lord.World.Cell("Tavern", "TAVE_CMD", row)).Where(one => !lord.Knows(one)).ToArray()))
+        foreach (var traveller in Ask(lord => lord.World.Rows("Tavern")
+            .Select(row => lord.World.Cell("Tavern", "TAVE_CMD", row)).Where(one => !lord.Knows(one)).ToArray()))
             Join(traveller);
         var gold = Ask(lord => lord[_FIN_PC_GOLD]);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_VISITTAVERN);
@@ -119,7 +120,8 @@ public sealed class TavernTests : CommanderStory
         game.Click("5555_BTN_FreeInitializationVisit");
         game.Until(() => IsFilled(Seats, 2));
         Change(lord => lord[_FIN_PC_MAX_CMDSLOT] = 5);
-        var byPrice = Ask(lord => lord.Guests.Select(guest => (Id: guest[_FIN_CMD_ID], Price: TavernRules.Silver(guest[_FIN_CMD_GRADE], 0))).OrderBy(guest => guest.Price).ToArray());
+        var byPrice = Ask(lord => lord.Guests.Select(guest => (Id: guest[_FIN_CMD_ID], Price: TavernRules.Silver(guest[_FIN_CMD_GRADE], 0)))
+            .OrderBy(guest => guest.Price).ToArray());
         var (stays, price) = (byPrice[2].Id, byPrice[0].Price + byPrice[1].Price);
         game.Click("5555_BTN_AllVisitTavern");
         Assert.False(game.Get("5555_BTN_FreeInitializationVisit").Enabled);

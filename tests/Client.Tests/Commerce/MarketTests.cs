@@ -244,7 +244,8 @@ public sealed class MarketTests
         {
             first = [.. world.State.Offers.Keys];
             Assert.InRange(first.Count, 45, 65);
-            Assert.All(world.State.Offers.Values, offer => Assert.InRange(offer.Price, world.Worth(offer.Type, offer.Shown), 1.5 * world.Worth(offer.Type, offer.Shown)));
+            Assert.All(world.State.Offers.Values,
+                offer => Assert.InRange(offer.Price, world.Worth(offer.Type, offer.Shown), 1.5 * world.Worth(offer.Type, offer.Shown)));
         });
         realm.Clock.Now = realm.Clock.Now.Date.AddDays(1); // a Monday
         realm.Settle();
@@ -270,7 +271,8 @@ public sealed class MarketTests
         var corunne = realm.Enter("corunne");
         var offers = realm.Look(world => world.State.Offers.Values.ToList());
         Assert.NotEmpty(offers);
-        Assert.All(offers, offer => Assert.True(offer.Parcel.People.Count == 0 && offer.Parcel.Things.Values.All(thing => realm.Look(world => MarketRules.IsTradable(world.Tables, thing, ServerMode.COMBAT)))));
+        Assert.All(offers, offer => Assert.True(offer.Parcel.People.Count == 0
+            && offer.Parcel.Things.Values.All(thing => realm.Look(world => MarketRules.IsTradable(world.Tables, thing, ServerMode.COMBAT)))));
         var lord = realm.Lord("Corunne");
         var sword = realm.Look(_ => lord.Bag.First(one => one.Value[_FIN_ITEM_ID] == Sword).Key);
         var somebody = realm.Look(_ => lord.Commanders.First(one => lord.WhyNotLeave(one.Key) is null).Key);

@@ -198,7 +198,8 @@ public sealed class StoreTests : CommanderStory
         game.Until(() => !In("5607_TXT_Items", 0, "5607_BTN_InPurchase").Enabled);
         CSGameConnector.Instance.Request(Buy, Welcome, _ITEM_REQ_GOLD, 0, 1);
         game.Wait(0.2);
-        Assert.Equal((1, 975, 500, 25, 1), Ask(lord => (lord.CountOf(Welcome), lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK], lord[_FIN_PC_GOLD_MILEAGE], lord[_FIN_PC_CASHPOINT])));
+        Assert.Equal((1, 975, 500, 25, 1),
+            Ask(lord => (lord.CountOf(Welcome), lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK], lord[_FIN_PC_GOLD_MILEAGE], lord[_FIN_PC_CASHPOINT])));
 
         game.Click("5607_BTN_End");
         Assert.False(game.Get("5375_BTN_ArrowLeft").Enabled || game.Get("5375_BTN_Buy").Enabled);

@@ -60,7 +60,8 @@ public partial class ReferenceTests
             shipped.Place = effect;
             foreach (var part in parts)
             {
-                var isThere = part.Way == EffectWay.Sound ? shipped.Game.Assets.Has(AssetKind.Sound, "Sound/" + part.Picture) || shipped.Game.Assets.Has(AssetKind.Sound, $"Sound/{part.Picture}_01")
+                var isThere = part.Way == EffectWay.Sound
+                    ? shipped.Game.Assets.Has(AssetKind.Sound, "Sound/" + part.Picture) || shipped.Game.Assets.Has(AssetKind.Sound, $"Sound/{part.Picture}_01")
                     : shipped.Game.Assets.Has(AssetKind.Texture, "Img/" + part.Picture) || SpriteSheets.Instance.Find(part.Picture + "-1") != null;
                 if (!isThere)
                     shipped.Fault($"there is no {part.Way} {part.Picture}");
@@ -120,7 +121,8 @@ public partial class ReferenceTests
         foreach (var message in ShippedGame.Sources.SelectMany(file => Literal().Matches(File.ReadAllText(file))).Select(literal => literal.Groups[1].Value).Distinct())
         {
             shipped.Place = message;
-            if (shipped.Parser.Tables["MsgSystem"]!.GetStringData(message, "MSGS_PREFAB")?.Contains("_WIN_Select") == true && MessageHandlers.Answers.Find(message) is null)
+            if (shipped.Parser.Tables["MsgSystem"]!.GetStringData(message, "MSGS_PREFAB")?.Contains("_WIN_Select") == true
+                && MessageHandlers.Answers.Find(message) is null)
                 shipped.Fault("nobody hears the answer");
         }
     }

@@ -58,7 +58,8 @@ sealed partial class ShippedGame : IDisposable
     HashSet<string> ReadControls()
     {
         isDeaf = true; // a piece of a template that waits for others to fill it in has much to complain about
-        var built = Game.Assets.Paths(AssetKind.Template).SelectMany(path => Game.Templates.TryBuild(path)?.AllBelow<PnxControl>() ?? []).Select(control => control.Name);
+        var built = Game.Assets.Paths(AssetKind.Template).SelectMany(path => Game.Templates.TryBuild(path)?.AllBelow<PnxControl>() ?? [])
+            .Select(control => control.Name);
         HashSet<string> names = [.. built, .. Sources.SelectMany(file => Copy().Matches(File.ReadAllText(file))).Select(copy => copy.Groups[1].Value)];
         isDeaf = false;
         return names;

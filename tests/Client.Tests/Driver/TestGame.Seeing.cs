@@ -23,7 +23,8 @@ public sealed partial class TestGame
     }
 
     /// <summary>All controls on the screen, those of the front window first.</summary>
-    public static IEnumerable<PnxControl> Seen => PnxFormsManager.Instance.Forms.Reverse().Where(form => form.Visible).SelectMany(form => VisibleIn(form.SingleWindow));
+    public static IEnumerable<PnxControl> Seen =>
+        PnxFormsManager.Instance.Forms.Reverse().Where(form => form.Visible).SelectMany(form => VisibleIn(form.SingleWindow));
 
     /// <summary>The control of this name that can be seen, in the frontmost window that has one.</summary>
     public T Get<T>(string name) where T : PnxControl =>
@@ -52,7 +53,8 @@ public sealed partial class TestGame
         return canvas.Commands.ToArray();
     }
 
-    static Widget? FindWidget(string name) => CS2DAssetManager.UIMainRoot.AllBelow<Widget>().FirstOrDefault(widget => widget.Owner.Name == name && widget.Owner.IsActive && widget.IsShown);
+    static Widget? FindWidget(string name) =>
+        CS2DAssetManager.UIMainRoot.AllBelow<Widget>().FirstOrDefault(widget => widget.Owner.Name == name && widget.Owner.IsActive && widget.IsShown);
 
     static T? Find<T>(string name) where T : PnxControl => Seen.OfType<T>().FirstOrDefault(control => control.Name == name);
 

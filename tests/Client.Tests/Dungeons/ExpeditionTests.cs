@@ -156,7 +156,8 @@ public sealed class ExpeditionTests : IDisposable
         var vouchers = Lord("corunne")[_FIN_PC_SILVERCHECK];
         host.Ask(PCCOMMAND_CG_RECHARGE_DUNRETURNCOUNT_PAR1, 0);
         Assert.Equal((3, vouchers - DungeonRules.PriceOfCard), (Lord("corunne")[_FIN_PC_DUN_LEFTCOUNT], Lord("corunne")[_FIN_PC_SILVERCHECK]));
-        Assert.Equal(guest.Heard.Count(one => one.Command == PCCOMMAND_GC_RETURNINFO_DUN_PAR5), host.Heard.Count(one => one.Command == PCCOMMAND_GC_RETURNINFO_DUN_PAR5));
+        Assert.Equal(guest.Heard.Count(one => one.Command == PCCOMMAND_GC_RETURNINFO_DUN_PAR5),
+            host.Heard.Count(one => one.Command == PCCOMMAND_GC_RETURNINFO_DUN_PAR5));
 
         guest.Ask(PCCOMMAND_CG_EXITDUNGEON);
         Assert.Equal((InDungeon, AtHome), (PlaceOf(host, "corunne"), PlaceOf(guest, "arden")));
@@ -356,7 +357,7 @@ public sealed class ExpeditionTests : IDisposable
         guest.Ask(PCCOMMAND_CG_START_PDUNGEON_PAR1, TrialOfCove);
         Assert.Equal(InDungeon, PlaceOf(guest, "arden"));
         guest.Socket.Close();
-        Assert.True(SpinWait.SpinUntil(() => { realm.Settle(); return Lord("arden").Client is null; }, TimeSpan.FromSeconds(10)));
+        Assert.True(SpinWait.SpinUntil(() => { realm.Settle(); return Lord("arden").Client is null; }, TestRealm.Patience));
         Pass(seconds);
 
         guest = realm.Enter("arden");

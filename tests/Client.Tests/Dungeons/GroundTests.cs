@@ -84,25 +84,36 @@ public sealed class GroundTests : IDisposable
     [InlineData(300, 400, 0, 2, 0, 0)]
     public void A_troop_walks_between_two_words_of_the_server(short toX, short toY, short speed, double seconds, int x, int y)
     {
-        var troop = Troop();
+        const int looks = 8;
         var body = new byte[12];
         foreach (var (number, value) in ((short[])[0, 0, toX, toY, 1, speed]).Index())
             BitConverter.TryWriteBytes(body.AsSpan(2 * number), value);
-        Assert.False(troop.ReadMove(body.AsSpan(1)));
-        Assert.False(troop.ReadMove([.. body, 0]));
-        Assert.True(troop.ReadMove(body));
+        DunTroopsObject[] troops = [Troop(), Troop(account: 5)];
+        Assert.False(troops[0].ReadMove(body.AsSpan(1)));
+        Assert.False(troops[0].ReadMove([.. body, 0]));
+        Assert.All(troops, troop => Assert.True(troop.ReadMove(body)));
 
-        game.Host.Clock.Advance(seconds);
+        // However often somebody looks where it is, it comes just as far.
+        var places = new (int, int)[troops.Length];
+        for (var look = 0; look < looks; look++)
+        {
+            game.Host.Clock.Advance(seconds / looks);
+            foreach (var (number, troop) in troops.Index())
+            {
+                troop.GetCurPos(out var nowX, out var nowY);
+                places[number] = (nowX, nowY);
+            }
+        }
 
-        troop.GetCurPos(out var nowX, out var nowY);
-        Assert.Equal((x, y), (nowX, nowY));
+        Assert.All(places, place => Assert.Equal((x, y), place));
     }
 
     [Fact]
     public void Victories_count_more_than_the_fallen()
     {
         var troop = Troop(account: 5);
-        foreach (var (var, value) in ((long, long)[])[(_FIN_TROOPOBJ_WINCOUNT, 3), (_FIN_TROOPOBJ_LOSECOUNT, 2), (_FIN_TROOPOBJ_KILLTROOPS, 150), (_FIN_TROOPOBJ_DEADTROOPS, 40)])
+        foreach (var (var, value) in ((long, long)[])[(_FIN_TROOPOBJ_WINCOUNT, 3), (_FIN_TROOPOBJ_LOSECOUNT, 2),
+            (_FIN_TROOPOBJ_KILLTROOPS, 150), (_FIN_TROOPOBJ_DEADTROOPS, 40)])
             troop.Update(var, value);
         Assert.Equal(2110, troop.GetMyPoint());
     }

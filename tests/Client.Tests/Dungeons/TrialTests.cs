@@ -101,12 +101,33 @@ public sealed class TrialTests : IDisposable
     }
 
     [Fact]
-    public void A_room_is_chosen_before_it_is_joined()
+    public void The_window_of_trials_counts_the_runs_that_a_series_has_taken()
     {
-        var host = game.Realm.Enter("arden");
+        game.Click("5135_BTN_HUDBOTTOM_Combination");
+        game.Click("5522_BTN_PrivateDun");
+        game.Until(() => game.Sees("5523_BTN_Start"));
+        foreach (var left in (long[])[0, 2])
+        {
+            Lord(lord => lord[_FIN_PC_PDUN_PLAYLEFTCOUNT] = left);
+            game.Until(() => game.Text("5523_LBL_PlayCount").EndsWith($" {left}/10", StringComparison.Ordinal));
+            Assert.Equal(left > 0, game.Get("5523_BTN_Start").Enabled);
+        }
+    }
+
+    /// <summary>Opens the list of rooms, and lets somebody in who can go on expeditions, too.</summary>
+    Guest LookForRooms()
+    {
+        var arden = game.Realm.Enter("arden");
         game.Realm.Realm.Do(world => TestExpedition.OpenWay(world.FindPlayer("Arden")!));
         game.Click("5135_BTN_HUDBOTTOM_Combination");
         game.Click("5522_BTN_NormalDun");
+        return arden;
+    }
+
+    [Fact]
+    public void A_room_is_chosen_before_it_is_joined()
+    {
+        var host = LookForRooms();
         game.Until(() => game.Sees("5524_BTN_Join"));
         Assert.False(game.Get("5524_BTN_Join").Enabled);
 
@@ -120,43 +141,18 @@ public sealed class TrialTests : IDisposable
         Assert.Equal("Wreckers' Cove (Rewards)", game.Text("5341_LBL_Title"));
     }
 
-    /// <summary>A click on what is chosen already leaves it chosen, and so does a lord whose formation comes later.</summary>
+    /// <summary>A click on what is chosen already leaves it chosen, and so do lords who come later.</summary>
     [Fact]
-    public void The_leader_of_a_room_sends_somebody_away()
+    public void The_leader_of_a_room_sends_away_whom_he_has_chosen_whoever_else_comes()
     {
-        var guest = game.Realm.Enter("arden");
-        game.Realm.Realm.Do(world => TestExpedition.OpenWay(world.FindPlayer("Arden")!));
-        game.Click("5135_BTN_HUDBOTTOM_Combination");
-        game.Click("5522_BTN_NormalDun");
+        var arden = LookForRooms();
         game.Until(() => game.Sees("5524_BTN_Create"));
         game.Click("5524_BTN_Create");
         for (var time = 0; time < 2; time++)
             game.Click("5525_LST_DungeonList", 0);
         game.Click("5525_BTN_Create");
         game.Until(() => game.Sees("5526_BTN_Start"));
-        guest.Words(new(PacketCommandID.PCOMMANDID_CG_JOIN_CHANNEL_DUN_PAR2, game.Realm.Lord("Corunne").Room!.Id, 0), " ");
-        game.Wait(0.2);
-        game.Click("5526_TXT_UserList", 1);
-        game.Until(() => game.Sees("5526_BTN_Banishment"));
-        game.Click("5526_BTN_Banishment");
-        Assert.Equal("Send Arden out of the room?", game.Text("160_LBL_Message"));
-        game.Click("160_BTN_Select");
-        game.Until(() => game.Realm.Lord("Arden").Room is null);
-    }
-
-    [Fact]
-    public void The_leader_of_a_room_sends_away_whom_he_has_chosen_whoever_else_comes()
-    {
-        var arden = game.Realm.Enter("arden");
-        game.Realm.Realm.Do(world => TestExpedition.OpenWay(world.FindPlayer("Arden")!));
-        game.Click("5135_BTN_HUDBOTTOM_Combination");
-        game.Click("5522_BTN_NormalDun");
-        game.Until(() => game.Sees("5524_BTN_Create"));
-        game.Click("5524_BTN_Create");
-        game.Click("5525_LST_DungeonList", 0);
-        game.Click("5525_BTN_Create");
-        game.Until(() => game.Sees("5526_BTN_Start"));
-        var room = game.Realm.Look(world => world.FindPlayer("Corunne")!.Room!.Id);
+        var room = game.Realm.Lord("Corunne").Room!.Id;
         arden.Words(new(PacketCommandID.PCOMMANDID_CG_JOIN_CHANNEL_DUN_PAR2, room, 0), " ");
 
         game.Until(() => game.Get<PnxTextureTable>("5526_TXT_UserList").GetSlot(1) != null);
@@ -166,7 +162,7 @@ public sealed class TrialTests : IDisposable
         game.Click("5526_BTN_Banishment");
         Assert.Equal("Send Arden out of the room?", game.Text("160_LBL_Message"));
         game.Click("160_BTN_Select");
-        game.Until(() => game.Realm.Look(world => world.FindPlayer("Arden")!.Room is null));
+        game.Until(() => game.Realm.Lord("Arden").Room is null);
     }
 
     [Fact]
@@ -272,5 +268,19 @@ public sealed class TrialTests : IDisposable
         game.Wait(0.1);
         var own = DungeonManager.Instance.GetPlayerDunTroopsObject()!;
         Assert.Equal((15, 705), (own.m_MoveInfo.DesPosX, own.m_MoveInfo.DesPosY));
+    }
+
+    [Fact]
+    public void One_sees_who_fights_already()
+    {
+        Begin();
+        var enemy = NextEnemy()!;
+        void Troop(Action<FieldTroop> change) => Lord(lord => change(lord.Field!.Troops.First(troop => troop.Id == enemy.GetID())));
+        bool IsMarked() => CSLocalMapViewController.GetInDunObject(enemy)!.Owner.Child("Battle" + enemy.GetID()) != null;
+        Assert.False(IsMarked());
+        Troop(troop => troop.State = TroopState.InBattle);
+        game.Until(IsMarked);
+        Troop(troop => troop.Fall());
+        game.Until(() => !IsMarked());
     }
 }

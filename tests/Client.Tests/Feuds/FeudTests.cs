@@ -28,14 +28,7 @@ public sealed class FeudTests : IDisposable
 
     Player Lord(string name) => realm.Lord(name);
 
-    void Pass(double seconds)
-    {
-        for (; seconds > 0; seconds--)
-        {
-            realm.Clock.Now += TimeSpan.FromSeconds(1);
-            realm.Settle();
-        }
-    }
+    void Pass(double seconds) => realm.Pass(seconds);
 
     /// <summary>Attacks somebody, and lets the computer fight it out.</summary>
     bool Attack(Player other, long isPractice = 0)

@@ -54,6 +54,13 @@ public sealed class FeudWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_lord_can_rearrange_his_people_in_a_camp_and_sees_what_they_are_worth_there()
+    {
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")![_FIN_PC_ATTACK_POWER] = 12_345);
+        game.Until(() => game.Text("6012_LBL_MyDefencePower") == "Home power: 12,345");
+    }
+
+    [Fact]
     public void The_outcome_of_a_single_attack_is_read_before_the_list_comes_again()
     {
         Watch();

@@ -7,7 +7,8 @@ public class TextCuttingTests
     [InlineData("key_ixxxi_3", "_ixxxi_", "key", "3", "key", "3")]
     [InlineData("abc/", "/", "abc", "", "abc", "")]
     [InlineData("abc", "xy", "abc", "abc", "abc", "abc")]
-    public void A_text_is_cut_at_its_first_or_last_mark(string text, string mark, string beforeFirst, string behindFirst, string beforeLast, string behindLast) => Assert.Equal(
+    public void A_text_is_cut_at_its_first_or_last_mark(string text, string mark, string beforeFirst,
+        string behindFirst, string beforeLast, string behindLast) => Assert.Equal(
         (beforeFirst, behindFirst, beforeLast, behindLast),
         (CSUtilManager.FirstPrevSTR(text, mark), CSUtilManager.FirstNextSTR(text, mark), CSUtilManager.LastPrevSTR(text, mark), CSUtilManager.LastNextSTR(text, mark)));
 

@@ -38,7 +38,8 @@ sealed class TestPlayer : NoPlayer
 
     public override int ItemCount => Items.Count;
 
-    public override long GetPlayerData(long var, long key = 0) => var == ENUMLIST._FIN_TROOPS_POS_WIN ? Won.Count(key.Equals) : Values.GetValueOrDefault(var, Sentinel.ErrorValue);
+    public override long GetPlayerData(long var, long key = 0) =>
+        var == ENUMLIST._FIN_TROOPS_POS_WIN ? Won.Count(key.Equals) : Values.GetValueOrDefault(var, Sentinel.ErrorValue);
 
     public override long GetOriginCMDID(long commander) => Commanders.GetValueOrDefault(commander);
 

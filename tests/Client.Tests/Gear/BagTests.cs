@@ -156,7 +156,8 @@ public sealed class BagTests : CommanderStory
         game.DoubleClick(game.Get(Cells, 0));
         game.Until(() => Mine.Length > before.Length);
 
-        var arrived = Ask(lord => lord.Commanders.Values.Where(one => !before.Contains(one[_FIN_CMD_ID])).Select(one => (Grade: one[_FIN_CMD_GRADE], Origin: one[_FIN_ORIGIN_ID])).ToList());
+        var arrived = Ask(lord => lord.Commanders.Values.Where(one => !before.Contains(one[_FIN_CMD_ID]))
+            .Select(one => (Grade: one[_FIN_CMD_GRADE], Origin: one[_FIN_ORIGIN_ID])).ToList());
         Assert.Equal(11, arrived.Count);
         Assert.Contains(arrived, one => one.Grade >= 6);
         Assert.All(arrived, one => Assert.Contains(

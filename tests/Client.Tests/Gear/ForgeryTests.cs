@@ -42,7 +42,8 @@ public sealed class ForgeryTests : CommanderStory
         {
             lord.Bag.Clear();
             lord[_FIN_PC_IRON] = 100_000;
-            foreach (var (thing, count) in ((long, long)[])[(Sword, 1), (RoughRuby, 1), (Heartfire, 1), (Chest, 1), (LargeChest, 1), (Book, 1), (BookForArms, 1), (60019, 5_000), (60200, 5_000)])
+            foreach (var (thing, count) in ((long, long)[])[(Sword, 1), (RoughRuby, 1), (Heartfire, 1), (Chest, 1),
+                (LargeChest, 1), (Book, 1), (BookForArms, 1), (60019, 5_000), (60200, 5_000)])
                 lord.World.Supply.Items(lord, thing, count);
             // One of them is as good as it gets, the other as good as this market makes it.
             lord.Build(GameConstants.StoreBuildingID, 30);
@@ -65,19 +66,24 @@ public sealed class ForgeryTests : CommanderStory
 
         (int Command, long[] Numbers)[] forged =
         [
-            (PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2, [Sword, swordAt + 1]), (PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2, [Spear, 0]), (PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2, [Chest, PlaceOf(Chest)]),
+            (PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2, [Sword, swordAt + 1]), (PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2, [Spear, 0]),
+            (PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2, [Chest, PlaceOf(Chest)]),
             (PCCOMMAND_CG_REQ_MOVEITEM_PAR4, [Sword, swordAt, 0, -1]), (PCCOMMAND_CG_REQ_MOVEITEM_PAR4, [Sword, swordAt, 0, 10_000]),
             (PCCOMMAND_CG_EQUIPITEM_PAR3, [-1, LargeChest, PlaceOf(LargeChest)]),
             (PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2, [Spear, PlaceOf(Spear)]), (PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2, [Noble, PlaceOf(Noble)]),
             (PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2, [RoughRuby, rubyAt]), (PCCOMMAND_CG_REQUEST_STRENGTH_ITEMINCMD_PAR2, [theirs, 10]),
             (PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEM_PAR4, [Sword, swordAt, 3, 1]), (PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEM_PAR4, [Sword, swordAt, 1, -1]),
             (PCCOMMAND_CG_REQ_CARVES_JEWEL_PAR2, [Sword, swordAt]), (PCCOMMAND_CG_REQ_CHANGE_JEWEL_PAR2, [Sword, swordAt]),
-            (PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3, [RoughRuby, rubyAt, Heartfire]), (PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3, [Heartfire, rubyAt + 1, Heartfire + 2]),
-            (PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, [Thing(Sword), 0]), (PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, [worn, 1]), (PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, [theirThing, 1]),
+            (PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3, [RoughRuby, rubyAt, Heartfire]),
+            (PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3, [Heartfire, rubyAt + 1, Heartfire + 2]),
+            (PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, [Thing(Sword), 0]), (PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, [worn, 1]),
+            (PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, [theirThing, 1]),
             (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, drilled, drilled, 0, 0]), (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, pupil, 0, 0, 0]),
             (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, dressed, 0, 0, 0]), (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, theirs, 0, 0, 0]),
-            (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, -drilled, 0, 0, 0]), (PCCOMMAND_CG_REQ_CMDTSD_PAR2, [pupil, pupil]), (PCCOMMAND_CG_REQ_CMDTSD_PAR2, [pupil, drilled]),
-            (PCCOMMAND_CG_REQ_CMDTSD_PAR2, [riser, drilled]), (PCCOMMAND_CG_REQ_CMDTSD_PAR2, [riser, posted]), (PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, [expert, Thing(Book)]),
+            (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, -drilled, 0, 0, 0]), (PCCOMMAND_CG_REQ_CMDTSD_PAR2, [pupil, pupil]),
+            (PCCOMMAND_CG_REQ_CMDTSD_PAR2, [pupil, drilled]),
+            (PCCOMMAND_CG_REQ_CMDTSD_PAR2, [riser, drilled]), (PCCOMMAND_CG_REQ_CMDTSD_PAR2, [riser, posted]),
+            (PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, [expert, Thing(Book)]),
             (PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, [theirs, Thing(Book)]), (PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, [reader, Thing(RoughRuby)]),
             (PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, [pupil, Thing(Book)]), (PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, [reader, Thing(BookForArms)]),
             (PCCOMMAND_CG_DELETE_SPECIALITEM_TOCMD_PAR1, [theirs]), (PCCOMMAND_CG_REQUEST_WRITING_PAR1, [theirs]), (PCCOMMAND_CG_REQUEST_WRITING_PAR1, [dressed]),
@@ -143,9 +149,11 @@ public sealed class ForgeryTests : CommanderStory
         var before = Everything;
         (string Question, long[] About)[] questions =
         [
-            ("NSYS_CONFIRM_SELLRARE", [sword]), ("NSYS_CONFIRM_SELLITEM_GROUP", [sword]), ("NSYS_INIT_ITEM_REINFORCE", [sword]), ("NSYS_CRV_UPGRADE", [gem, Heartfire + 1]),
+            ("NSYS_CONFIRM_SELLRARE", [sword]), ("NSYS_CONFIRM_SELLITEM_GROUP", [sword]),
+            ("NSYS_INIT_ITEM_REINFORCE", [sword]), ("NSYS_CRV_UPGRADE", [gem, Heartfire + 1]),
             ("NSYS_JEWEL_DECOMPOSITION_NM", [gem, 0]), ("NSYS_JEWEL_DECOMPOSITION_SP", [gem, 1]), ("NSYS_TRANSCEND_WARNING", [riser, colleague]),
-            ("SYS_SWAP_GEM", [gem]), ("SYS_CHANGE_EXTRA", [sword, 1, 1]), ("SBSYS_SB_USE", [colleague, book]), ("SBSYS_SB_EXPORT", [colleague]), ("NSYS_ADDSLOT_ITEM_USINGGOLD", []),
+            ("SYS_SWAP_GEM", [gem]), ("SYS_CHANGE_EXTRA", [sword, 1, 1]), ("SBSYS_SB_USE", [colleague, book]),
+            ("SBSYS_SB_EXPORT", [colleague]), ("NSYS_ADDSLOT_ITEM_USINGGOLD", []),
         ];
         foreach (var (question, about) in questions)
         {

@@ -171,7 +171,8 @@ public sealed class SmithTests : CommanderStory
         game.Click("161_BTN_Select");
         game.Until(() => OfThing(sword, _FIN_ITEM_CUR_ENCHANT) == 0);
         Assert.Equal(6, OfThing(noble, _FIN_ITEM_CUR_ENCHANT));
-        Assert.Equal((0, most, silver + spent / 2), (OfThing(sword, _FIN_ITEM_TRANSCEND_LEVEL), OfThing(sword, _FIN_ITEM_PLUS_MOUNT1), Ask(lord => lord[_FIN_PC_SILVER])));
+        Assert.Equal((0, most, silver + spent / 2),
+            (OfThing(sword, _FIN_ITEM_TRANSCEND_LEVEL), OfThing(sword, _FIN_ITEM_PLUS_MOUNT1), Ask(lord => lord[_FIN_PC_SILVER])));
         Assert.Equal(980, Ask(lord => lord[_FIN_PC_GOLD]));
     }
 

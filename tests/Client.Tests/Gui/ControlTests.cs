@@ -318,7 +318,10 @@ public sealed class ControlTests
     public void A_picture_can_be_taken_for_broader_than_it_is(ScaleMode mode, float aspect, string target, string part)
     {
         using var game = new TestGame();
-        var picture = new SceneObject("picture").Add(new PnxDrawTexture { Rect = new Rect(0, 0, 200, 40), Image = Texture.White, ScaleMode = mode, ImageAspect = aspect });
+        var picture = new SceneObject("picture").Add(new PnxDrawTexture
+        {
+            Rect = new Rect(0, 0, 200, 40), Image = Texture.White, ScaleMode = mode, ImageAspect = aspect,
+        });
         var canvas = new Canvas();
         picture.Draw(canvas);
         var (drawn, size) = (canvas.Commands[0], new Vector2(Texture.White.Width, Texture.White.Height));

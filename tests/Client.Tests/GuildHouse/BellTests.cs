@@ -6,41 +6,20 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Client.Tests;
 
 /// <summary>Whom the raid bell of a guild's house calls, as the realm keeps him: two members beat him, and the week settles it.</summary>
-public sealed class BellTests : IDisposable
+public sealed class BellTests : RaidStory
 {
-    const long Cows = 30051, Parade = 30071, Struck = 6, Felled = 7, Level = 20;
-
-    readonly TestRealm realm = new(hasNeighbours: true);
-    readonly Guest corunne;
-    readonly Guest oruna;
+    const long Cows = 30051, Parade = 30071, Level = 20;
 
     public BellTests()
     {
-        (corunne, oruna) = (realm.Enter("corunne"), realm.Enter("oruna"));
-        Change(world => Lord(world, "Corunne").Guild!.Welcome(Lord(world, "Oruna")));
-        Change(world => Lord(world, "Corunne").Pay(Goods.Thing(WheelRules.Token, Lord(world, "Corunne").CountOf(WheelRules.Token) - 9)));
+        Do(world => Lord(world, "Corunne").Guild!.Welcome(Lord(world, "Oruna")));
+        Do(world => Lord(world, "Corunne").Pay(Goods.Thing(WheelRules.Token, Lord(world, "Corunne").CountOf(WheelRules.Token) - 9)));
         ComeIn(corunne, realm);
         ComeIn(oruna, realm);
     }
 
-    public void Dispose() => realm.Dispose();
-
-    static Player Lord(World world, string name) => world.FindPlayer(name)!;
-
-    static void ComeIn(Guest guest, TestRealm realm) => guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, realm.Look(world => Lord(world, "Corunne").Guild!.Id), 0);
-
-    T Look<T>(Func<World, T> look) => realm.Look(look);
-
-    void Change(Action<World> change)
-    {
-        realm.Realm.Do(change);
-        realm.Settle();
-    }
-
-    Raid TheRaid => Look(world => world.State.Raids.Values.Last());
-
-    long[] Stock(TestRealm realm) => realm.Look(world => (long[])
-        [.. from name in (string[])["Corunne", "Oruna"] let lord = Lord(world, name) from count in (long[])[lord[_FIN_PC_SILVER], lord[_FIN_PC_SILVERCHECK], world.Rows("Item").Sum(lord.CountOf)] select count]);
+    static void ComeIn(Guest guest, TestRealm realm) =>
+        guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, realm.Look(world => Lord(world, "Corunne").Guild!.Id), 0);
 
     long Tokens => Look(world => Lord(world, "Corunne").CountOf(WheelRules.Token));
 
@@ -52,7 +31,7 @@ public sealed class BellTests : IDisposable
         Ring();
         Ring();
         Assert.Equal((Cows, Level, 8, 1), (TheRaid.Position, TheRaid.Level, Tokens, Look(world => world.State.Raids.Count)));
-        Change(world => world.State.Raids.Values.Last().Men = 2_500);
+        Do(world => TheRaidIn(world).Men = 2_500);
         var orders = Look(world => Lord(world, "Oruna")[_FIN_PC_ORDER]);
         var (first, second) = (Attack(corunne, "Corunne"), Attack(oruna, "Oruna"));
         var blow = first.FightToTheEnd();
@@ -61,17 +40,18 @@ public sealed class BellTests : IDisposable
         using (var next = realm.AfterKill())
         {
             // The blow counts. The battle that nobody has finished does not, and he still stands in the yard.
-            Assert.Equal((2_500 - blow[4], orders), next.Look(world => (world.State.Raids.Values.Last().Men, Lord(world, "Oruna")[_FIN_PC_ORDER])));
+            Assert.Equal((2_500 - blow[4], orders), next.Look(world => (TheRaidIn(world).Men, Lord(world, "Oruna")[_FIN_PC_ORDER])));
             var back = next.Enter("corunne");
             ComeIn(back, next);
-            Assert.Equal(Cows, back.Know(_FIN_TROOPOBJ_ID, next.Look(world => Lord(world, "Corunne").Field!.Troops.Single(one => one.Kind == TroopKind.Boss).Id), _FIN_TROOPOBJ_TPOSID));
+            Assert.Equal(Cows, back.Know(_FIN_TROOPOBJ_ID,
+                next.Look(world => Lord(world, "Corunne").Field!.Troops.Single(one => one.Kind == TroopKind.Boss).Id), _FIN_TROOPOBJ_TPOSID));
         }
-        var before = Stock(realm);
+        var before = Look(Belongings);
         Assert.Equal(Felled, second.FightToTheEnd()[0]);
-        var after = Stock(realm);
+        var after = Look(Belongings);
         Assert.True(after[..3].Sum() > before[..3].Sum() && after[3..].Sum() > before[3..].Sum(), "both have got something");
         using var last = realm.AfterKill();
-        Assert.Equal(after, Stock(last));
+        Assert.Equal(after, last.Look(Belongings));
 
         // The next one is somebody else, as strong as the first was.
         realm.Clock.Now += TimeSpan.FromMinutes(1);
@@ -88,7 +68,7 @@ public sealed class BellTests : IDisposable
         corunne.Serialized(PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, 0);
         realm.Pass(3);
         Assert.Empty(TheRaid.Points);
-        Change(world => Lord(world, "Corunne").Guild!.LetGo(Lord(world, "Oruna")));
+        Do(world => Lord(world, "Corunne").Guild!.LetGo(Lord(world, "Oruna")));
         Assert.Null(Look(world => Lord(world, "Oruna").Field));
     }
 
@@ -96,17 +76,20 @@ public sealed class BellTests : IDisposable
     public void A_series_of_attacks_ends_when_there_are_no_orders_left_and_the_bell_waits_for_its_tokens()
     {
         Ring();
-        Change(world => Lord(world, "Corunne")[_FIN_PC_ORDER] = 1);
+        Do(world => Lord(world, "Corunne")[_FIN_PC_ORDER] = 1);
         Attack(corunne, "Corunne");
         Assert.Contains(corunne.Heard, one => one.Command == PCCOMMAND_GC_FAILED_ATTACK_RAID_VAR0);
         Assert.Empty(TheRaid.Points);
 
         // Who is strong asks for more.
-        Change(world =>
+        Do(world =>
         {
             world.State.Raids.Remove(TheRaid);
             foreach (var position in (long[])[Cows, Parade])
-                world.State.Raids.Add(new Raid { Id = world.State.NextId(), Guild = Lord(world, "Corunne").Guild!.Id, Position = position, Level = 98, End = RaidEnd.Won });
+                world.State.Raids.Add(new Raid
+                {
+                    Id = world.State.NextId(), Guild = Lord(world, "Corunne").Guild!.Id, Position = position, Level = 98, End = RaidEnd.Won,
+                });
             Lord(world, "Corunne").Pay(Goods.Thing(WheelRules.Token, 6));
         });
         Ring();
@@ -118,13 +101,14 @@ public sealed class BellTests : IDisposable
     public void The_week_pays_the_best_of_the_best_guilds_once_and_remembers_only_how_strong_the_next_enemy_is()
     {
         Ring();
-        Change(world => world.State.Raids.Values.Last().Men = 1);
+        Do(world => TheRaidIn(world).Men = 1);
         Attack(corunne, "Corunne").FightToTheEnd();
         var merit = Merit();
         realm.Clock.Now += TimeSpan.FromDays(7);
         realm.Settle();
         Assert.True(Merit() >= merit + 2_000, "first of the first guild, and first of all lords");
-        Assert.Equal((true, 1), Look(world => (world.State.Raids.Values.Single().IsSettled, world.State.Letters.Values.Count(letter => letter.Text == "TEXTBOX_Raids_FirstBlows"))));
+        Assert.Equal((true, 1), Look(world =>
+            (world.State.Raids.Values.Single().IsSettled, world.State.Letters.Values.Count(letter => letter.Text == "TEXTBOX_Raids_FirstBlows"))));
         corunne.Serialized(PCCOMMAND_CG_REQUEST_RAIDINFO_VAR1, RaidRules.CalledByBell);
         Assert.DoesNotContain(corunne.Heard, one => one.Command == PCCOMMAND_GC_RAID_MYGUILDINFO_BIN);
 
@@ -134,18 +118,5 @@ public sealed class BellTests : IDisposable
             corunne.Heard.Where(one => one.Ascii.StartsWith("TEXTBOX_Raids", StringComparison.Ordinal)).Select(one => (one.Ascii, one.Numbers[0])));
 
         long Merit() => Look(world => Lord(world, "Corunne") is var lord ? lord.Guild!.Members[lord.Id][_FIN_GMEM_CONTRI] : 0);
-    }
-
-    Captain Attack(Guest lord, string name)
-    {
-        var enemy = Look(world =>
-        {
-            var field = Lord(world, name).Field!;
-            var enemy = field.Troops.Single(troop => troop.Kind == TroopKind.Boss);
-            field.TroopOf(Lord(world, name))!.Put(enemy.Goal);
-            return enemy.Id;
-        });
-        lord.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, enemy, 0, 0, 0, 0, 0);
-        return new Captain(realm, lord);
     }
 }

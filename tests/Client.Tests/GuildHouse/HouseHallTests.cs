@@ -46,7 +46,8 @@ public sealed class HouseHallTests : IDisposable
         var recipe = lord.World.Tables.Rows("GAResolution").Select(CSGaResolution.Recipe).Single(one => one.TargetID == origin);
         lord.Receive(recipe.Seal);
         return Enumerable.Range(1, Seat.Count).Select(number => Seat.OfCouncil(recipe, number)).Select((seat, index) => lord.World.Supply.Commander(
-            lord, seat.Commander > 0 ? seat.Commander : lord.World.Rows("Commander").First(row => lord.World.Cell("Commander", "CMD_GRADE", row) == seat.Stars), 15 - index)[_FIN_CMD_ID]).ToArray();
+            lord, seat.Commander > 0 ? seat.Commander : lord.World.Rows("Commander").First(row => lord.World.Cell("Commander", "CMD_GRADE", row) == seat.Stars),
+            15 - index)[_FIN_CMD_ID]).ToArray();
     });
 
     [Theory]
@@ -65,7 +66,8 @@ public sealed class HouseHallTests : IDisposable
         foreach (var one in (TestRealm[])[realm, next])
         {
             Assert.Equal((before - 3, false), Look(one, lord => (lord.Commanders.Count, retiring.Any(lord.Commanders.ContainsKey))));
-            Assert.Equal((origin, kind, 12), Look(one, lord => (lord.Commanders[appointed][_FIN_ORIGIN_ID], lord.Commanders[appointed][_FIN_CMD_TYPE], lord.Commanders[appointed][_FIN_LV])));
+            Assert.Equal((origin, kind, 12),
+                Look(one, lord => (lord.Commanders[appointed][_FIN_ORIGIN_ID], lord.Commanders[appointed][_FIN_CMD_TYPE], lord.Commanders[appointed][_FIN_LV])));
         }
         var after = Everything;
         corunne.Ask(PCCOMMAND_CG_REQ_CMDUNITE_PAR5, [origin, .. retiring]);
@@ -188,7 +190,8 @@ public sealed class HouseHallTests : IDisposable
             lord.World.Supply.Items(lord, Cape, 1);
         });
         long First(long item) => Look(lord => lord.Bag.First(one => one.Value[_FIN_ITEM_ID] == item).Key);
-        var (target, price, yield) = Look(lord => (StableRules.TargetOf(lord.World.Tables, Mare), StableRules.PriceOf(lord.World.Tables, StableRules.TargetOf(lord.World.Tables, Mare)).All[0],
+        var (target, price, yield) = Look(lord =>
+            (StableRules.TargetOf(lord.World.Tables, Mare), StableRules.PriceOf(lord.World.Tables, StableRules.TargetOf(lord.World.Tables, Mare)).All[0],
             StableRules.Yield(lord.World.Tables, Mare).All[0]));
         Assert.Equal((Tack, Tack), (price.Id, yield.Id));
 

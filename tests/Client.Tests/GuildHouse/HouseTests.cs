@@ -94,7 +94,8 @@ public sealed class HouseTests : IDisposable
         var things = Look(next, lord => lord.Bag.Values.Sum(thing => Math.Max(1, thing[_FIN_ITEM_VAL])));
         next.Enter("corunne");
         Assert.True(Look(next, lord => lord.Wages.IsEmpty && lord.Workbench.IsEmpty && lord.HouseJobs.Count == 0));
-        Assert.Equal(things + gains.Own.All.Where(good => good.Kind == GoodKind.Thing).Sum(good => good.Amount), Look(next, lord => lord.Bag.Values.Sum(thing => Math.Max(1, thing[_FIN_ITEM_VAL]))));
+        Assert.Equal(things + gains.Own.All.Where(good => good.Kind == GoodKind.Thing).Sum(good => good.Amount),
+            Look(next, lord => lord.Bag.Values.Sum(thing => Math.Max(1, thing[_FIN_ITEM_VAL]))));
     }
 
     [Fact]

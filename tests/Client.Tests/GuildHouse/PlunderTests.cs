@@ -53,11 +53,7 @@ public sealed class PlunderTests : IDisposable
 
     T Look<T>(Func<World, T> look) => realm.Look(look);
 
-    void Pass(double seconds)
-    {
-        for (; seconds > 0; seconds--)
-            Now += TimeSpan.FromSeconds(1);
-    }
+    void Pass(double seconds) => realm.Pass(seconds);
 
     void GoTo(GUILD_AGITBLDG building)
     {
@@ -94,7 +90,8 @@ public sealed class PlunderTests : IDisposable
         Assert.Equal(silver, lord[_FIN_PC_SILVER]);
         GoTo(GUILDAGIT_PORTAL_BLDG);
         guest.Ask(PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1, 0);
-        Assert.Equal((silver + 5_000, points + 30, morale + 7, 0), (lord[_FIN_PC_SILVER], lord.Guild.FlagPoints, lord.Guild[_FIN_GLD_SPIRIT], lord[_FIN_PC_STEAL_SILVER]));
+        Assert.Equal((silver + 5_000, points + 30, morale + 7, 0),
+            (lord[_FIN_PC_SILVER], lord.Guild.FlagPoints, lord.Guild[_FIN_GLD_SPIRIT], lord[_FIN_PC_STEAL_SILVER]));
         Assert.Contains(guest.Heard, one => one.Command == PCCOMMAND_GC_SUCCESS_GFW_PAR0);
         Pass(6);
         Assert.Null(lord.Field);
@@ -158,6 +155,18 @@ public sealed class PlunderTests : IDisposable
         Assert.Equal(0, lord[_FIN_PC_STEAL_SILVER]);
         Pass(6);
         Assert.Null(lord.Field);
+    }
+
+    [Fact]
+    public void Whoever_begins_to_search_in_passing_goes_no_further()
+    {
+        guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
+        GoTo(GUILDAGIT_MINE_BLDG);
+        realm.Realm.Do(_ => lord.Field!.Send(lord.Field.TroopOf(lord)!, Yard.DoorOf(GUILDAGIT_PORTAL_BLDG)));
+        Search(GUILDAGIT_MINE_BLDG);
+        Assert.Equal((270, 45_000, 810), Left);
+        var told = guest.Last(PCCOMMAND_GC_DUNTOBJ_TRANSFORMINFO_BIN).Body;
+        Assert.Equal(told[..4], told[4..8]);
     }
 
     [Fact]

@@ -41,7 +41,8 @@ public sealed class PlunderWindowTests : IDisposable
     }
 
     /// <summary>Everybody can see who is off his horse and at work.</summary>
-    static bool IsSearching => DungeonManager.Instance.GetPlayerDunTroopsObject() is { SpriteKeyName: var key } && key.Contains("plunderer", StringComparison.Ordinal);
+    static bool IsSearching =>
+        DungeonManager.Instance.GetPlayerDunTroopsObject() is { SpriteKeyName: var key } && key.Contains("plunderer", StringComparison.Ordinal);
 
     void Touch(GUILD_AGITBLDG building) => game.ClickThing(SpriteObjectType.SPOT_GuildAgitBld, (long)building);
 

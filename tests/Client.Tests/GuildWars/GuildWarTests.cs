@@ -43,16 +43,10 @@ public sealed class GuildWarTests : IDisposable
             Pass(1);
     }
 
-    void Pass(double seconds)
-    {
-        for (; seconds > 0; seconds--)
-        {
-            realm.Clock.Now += TimeSpan.FromSeconds(1);
-            realm.Settle();
-        }
-    }
+    void Pass(double seconds) => realm.Pass(seconds);
 
-    void Apply(Guest guest, string name, GWAR_APPLY_COMMAND command = GWAR_APPLY_COMMAND_APPLY) => guest.Ask(PCCOMMAND_CG_GWAR_APPLY_PAR3, (long)command, Lord(name).Id, 0);
+    void Apply(Guest guest, string name, GWAR_APPLY_COMMAND command = GWAR_APPLY_COMMAND_APPLY) =>
+        guest.Ask(PCCOMMAND_CG_GWAR_APPLY_PAR3, (long)command, Lord(name).Id, 0);
 
     [Fact]
     public void A_lord_lives_through_a_whole_war_with_his_guild()
@@ -99,7 +93,8 @@ public sealed class GuildWarTests : IDisposable
         PassTo(23, 28);
         Assert.Equal((AtHome, null), (Place(guest, "Corunne"), lord.Field));
         Assert.InRange(guild.WarPlace, 1, 8);
-        Assert.Equal(Enumerable.Range(1, 8).Select(place => (long)place), Look(world => world.State.Guilds.Values.Select(one => one.WarPlace).Where(place => place > 0).Order().ToList()));
+        Assert.Equal(Enumerable.Range(1, 8).Select(place => (long)place),
+            Look(world => world.State.Guilds.Values.Select(one => one.WarPlace).Where(place => place > 0).Order().ToList()));
         Assert.Equal([lord.Id], Look(world => world.State.Letters.Values.Where(letter => letter.Text == "TEXTBOX_GuildWar_Result").Select(letter => letter.To).ToList())); // Arden has not come
         Assert.Equal((long)GuildWarState.Over, Look(world => world.State.Globals[_FIN_GLO_GWAR_STATE]));
 
@@ -173,7 +168,8 @@ public sealed class GuildWarTests : IDisposable
         Pass(1);
         Assert.True(field.IsOver);
 
-        (long, long) Record(string guild, Player who) => (Guild(guild).Members[who.Id][_FIN_GMEM_LAST_GWAR_WIN_COUNT], Guild(guild).Members[who.Id][_FIN_GMEM_LAST_GWAR_POINT]);
+        (long, long) Record(string guild, Player who) =>
+            (Guild(guild).Members[who.Id][_FIN_GMEM_LAST_GWAR_WIN_COUNT], Guild(guild).Members[who.Id][_FIN_GMEM_LAST_GWAR_POINT]);
     }
 
     [Fact]
@@ -239,7 +235,8 @@ public sealed class GuildWarTests : IDisposable
         });
         PassTo(23, 1);
         Apply(corunne, "Corunne");
-        Assert.Equal((GuildWarRules.MostFighters, true), Look(_ => (Guild("Lampkeepers").Fighters().Count(), Guild("Lampkeepers").Fighters().Contains(Lord("Corunne")))));
+        Assert.Equal((GuildWarRules.MostFighters, true),
+            Look(_ => (Guild("Lampkeepers").Fighters().Count(), Guild("Lampkeepers").Fighters().Contains(Lord("Corunne")))));
         PassTo(23, 10, 5);
         Assert.Equal((8, 0), (Guild("Lampkeepers").WarPlace, Guild("Eelbrook").WarPlace));
     }
@@ -349,7 +346,8 @@ public sealed class GuildWarTests : IDisposable
         // The master finds his place taken. There is one leader.
         corunne.Ask(PCCOMMAND_CG_GWAR_APPLY_PAR3, (long)GWAR_APPLY_COMMAND_ROLE, Lord("Arden").Id, (long)GWAR_ROLE.GWAR_ROLE_GENERAL);
         Apply(corunne, "Corunne");
-        Assert.Equal([Lord("Arden").Id], Guild("Lampkeepers").Members.Where(one => one.Value[_FIN_GMEM_GWAR_ROLE] == (long)GWAR_ROLE.GWAR_ROLE_GENERAL).Select(one => one.Key));
+        Assert.Equal([Lord("Arden").Id],
+            Guild("Lampkeepers").Members.Where(one => one.Value[_FIN_GMEM_GWAR_ROLE] == (long)GWAR_ROLE.GWAR_ROLE_GENERAL).Select(one => one.Key));
         Assert.Equal(0, Answer(corunne, GWAR_APPLY_COMMAND_DENY, "Arden"));
         Assert.Equal(0, State("Arden"));
         corunne.Socket.Close();
@@ -388,7 +386,8 @@ public sealed class GuildWarTests : IDisposable
     void GoFor(Guest guest, Player lord)
     {
         if (lord.Field is not { IsOver: false } field || field.TroopOf(lord) is not { State: TroopState.Ready } own
-            || field.Troops.Where(one => one.Army is not null && !one.IsBeaten).MinBy(one => Vector2.Distance(one.Goal, own.PlaceAt(field.Aim.World.Now))) is not { } enemy)
+            || field.Troops.Where(one => one.Army is not null && !one.IsBeaten)
+                .MinBy(one => Vector2.Distance(one.Goal, own.PlaceAt(field.Aim.World.Now))) is not { } enemy)
             return;
         guest.Ask(PCCOMMAND_CG_REQ_MOVE_PAR2, (long)enemy.Goal.X - 20, (long)enemy.Goal.Y);
         guest.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, enemy.Id, 0, 0, 0, 0, 0);

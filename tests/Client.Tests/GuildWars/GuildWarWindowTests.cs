@@ -52,7 +52,9 @@ public sealed class GuildWarWindowTests : IDisposable
         game.Click("5580_TAB_EditGWar");
         game.Until(() => game.Get<PnxSlotList>("5580_TXT_ParticipantList").SlotCount > 1);
         var other = game.Get("5580_TXT_ParticipantList", 1).Data.KeyValue;
-        string? Look() => game.Get("5580_TXT_ParticipantList", 1).Owner.Children.Select(child => child.Get<PnxLabel>()).First(label => label?.Name == "5580_LBL_ParticipantBG")!.Style.Normal.Background?.ToString();
+        string? Look() =>
+            game.Get("5580_TXT_ParticipantList", 1).Owner.Children.Select(child => child.Get<PnxLabel>())
+                .First(label => label?.Name == "5580_LBL_ParticipantBG")!.Style.Normal.Background?.ToString();
 
         void Tell(Action<Player> news)
         {
@@ -143,7 +145,8 @@ public sealed class GuildWarWindowTests : IDisposable
 
         Pass(10, 1);
         game.Until(() => game.Sees("5165_LBL_Title"));
-        Assert.Equal(4, GUIManager.Instance.OpenWindows.Count(path => path.Contains("GWarStart", StringComparison.Ordinal) && !path.Contains("Center", StringComparison.Ordinal)));
+        Assert.Equal(4, GUIManager.Instance.OpenWindows.Count(path => path.Contains("GWarStart", StringComparison.Ordinal)
+            && !path.Contains("Center", StringComparison.Ordinal)));
         Pass(10, 16);
         game.Until(() => GUIManager.Instance.OpenWindows.Count(path => path.Contains("GWarStart", StringComparison.Ordinal)) == 3);
         Pass(10, 26);
@@ -158,7 +161,8 @@ public sealed class GuildWarWindowTests : IDisposable
         game.Click("5161_BTN_GWarRank");
         game.Wait(0.2);
         Assert.Contains(Enumerable.Range(0, game.Get<PnxGridGroup>("5582_LST_ChartList").SlotCount).SelectMany(row => game.Texts("5582_LST_ChartList", row))
-            .Concat(Enumerable.Range(0, game.Get<PnxGridGroup>("5581_LST_ChartList").SlotCount).SelectMany(row => game.Texts("5581_LST_ChartList", row))), text => text == "Arden");
+            .Concat(Enumerable.Range(0, game.Get<PnxGridGroup>("5581_LST_ChartList").SlotCount).SelectMany(row => game.Texts("5581_LST_ChartList", row))),
+                text => text == "Arden");
         game.Click("5582_BTN_End");
 
         Pass(18, 26);

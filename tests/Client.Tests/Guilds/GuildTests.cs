@@ -43,12 +43,15 @@ public sealed class GuildTests : IDisposable
         Assert.Equal(("GDSYS_NAME_TAKEN", null), (arden.Heard[^1].Ascii, GuildOf("Arden")));
         arden.Words(new(PCCOMMAND_CG_REQ_MAKEGUILD_BIN), "WWetfeet");
         var guild = arden.Know(_FIN_PC_ID, IdOf("Arden"), _FIN_PC_GUILD_ID);
-        Assert.Equal((100L, 500L, "Wetfeet"), (arden.Know(_FIN_PC_ID, IdOf("Arden"), _FIN_PC_FAME), arden.Know(_FIN_PC_ID, IdOf("Arden"), _FIN_PC_SILVER), GuildOf("Arden")));
+        Assert.Equal((100L, 500L, "Wetfeet"),
+            (arden.Know(_FIN_PC_ID, IdOf("Arden"), _FIN_PC_FAME), arden.Know(_FIN_PC_ID, IdOf("Arden"), _FIN_PC_SILVER), GuildOf("Arden")));
 
         oruna.Words(new(PCCOMMAND_CG_APPLY_GUILD_STR, guild), "Hello {C ff0000}<b>");
         Assert.Null(GuildOf("Oruna"));
-        Assert.Equal((0, guild), Look(world => (OtherLords.GuildOf(world.FindPlayer("Corunne")!, world.FindPlayer("Oruna")!), OtherLords.GuildOf(world.FindPlayer("Arden")!, world.FindPlayer("Oruna")!))));
-        Assert.Equal((IdOf("Oruna"), "Hello {C ff0000}<b>"), (arden.Last(PCCOMMAND_GC_GLDMEMBER_INTRO_BIN).Numbers[0], arden.Last(PCCOMMAND_GC_GLDMEMBER_INTRO_BIN).Text));
+        Assert.Equal((0, guild), Look(world =>
+            (OtherLords.GuildOf(world.FindPlayer("Corunne")!, world.FindPlayer("Oruna")!), OtherLords.GuildOf(world.FindPlayer("Arden")!, world.FindPlayer("Oruna")!))));
+        Assert.Equal((IdOf("Oruna"), "Hello {C ff0000}<b>"),
+            (arden.Last(PCCOMMAND_GC_GLDMEMBER_INTRO_BIN).Numbers[0], arden.Last(PCCOMMAND_GC_GLDMEMBER_INTRO_BIN).Text));
         arden.Ask(PCCOMMAND_CG_UPDATE_GLDMEM_DUTY_PAR2, IdOf("Oruna"), (long)GuildDuty_Commoner);
         Assert.Equal((long)GuildDuty_Commoner, oruna.Know(_FIN_GMEM_AID, IdOf("Oruna"), _FIN_GMEM_DUTY));
         Assert.Equal((long)GuildDuty_Master, oruna.Know(_FIN_GMEM_AID, IdOf("Arden"), _FIN_GMEM_DUTY));
@@ -157,7 +160,8 @@ public sealed class GuildTests : IDisposable
             arden.Ask(PCCOMMAND_CG_REQ_DONATION_SIL_PAR1, silver * GuildRules.SilverForPoint);
             arden.Ask(PCCOMMAND_CG_REQ_DONATION_SIL_PAR1, silver * GuildRules.SilverForPoint);
             arden.Ask(PCCOMMAND_CG_REQ_DONATION_SIL_PAR1, -silver * GuildRules.SilverForPoint);
-            Assert.Equal((merit, presents), Look(world => world.FindPlayer("Arden") is { } lord ? (lord.Guild!.Members[lord.Id][_FIN_GMEM_CONTRI], lord.Guild.Members[lord.Id][_FIN_GMEM_PRESENT]) : default));
+            Assert.Equal((merit, presents), Look(world => world.FindPlayer("Arden") is { } lord
+                ? (lord.Guild!.Members[lord.Id][_FIN_GMEM_CONTRI], lord.Guild.Members[lord.Id][_FIN_GMEM_PRESENT]) : default));
         }
     }
 

@@ -148,7 +148,8 @@ public sealed class LetterPassingTests : IDisposable
         Assert.Equal("MSYS_RECEIVE_WARNING", oruna.Last(404).Ascii);
         Send(arden, letter);
         Assert.Equal(184, arden.Heard[^1].Command);
-        Assert.Equal(["Justlooking", "Oruna"], Ask(world => world.State.Letters.Values.Where(one => one.Title == "To all").Select(one => world.State.Players[one.To].Name).Order().ToArray()));
+        Assert.Equal(["Justlooking", "Oruna"],
+            Ask(world => world.State.Letters.Values.Where(one => one.Title == "To all").Select(one => world.State.Players[one.To].Name).Order().ToArray()));
     }
 
     [Fact]
@@ -218,7 +219,8 @@ public sealed class LetterPassingTests : IDisposable
         Realm.Clock.Now += TimeSpan.FromDays(1);
         Realm.Settle();
         var back = Ask(world => world.State.Letters.Values.Single(letter => letter.Title == "Wake up" && !letter.Parcel.IsEmpty));
-        Assert.Equal((MailType.MailTYPE_Return, 70, 1, Ask(world => world.FindPlayer("Arden")!.Id)), (back.Type, back.Parcel.Money[_FIN_PC_SILVER], back.Parcel.Things.Count, back.To));
+        Assert.Equal((MailType.MailTYPE_Return, 70, 1, Ask(world => world.FindPlayer("Arden")!.Id)),
+            (back.Type, back.Parcel.Money[_FIN_PC_SILVER], back.Parcel.Things.Count, back.To));
     }
 
     /// <summary>Words are cut where the protocol ends, and never within a character.</summary>

@@ -54,7 +54,8 @@ public sealed class MineTests : IDisposable
     /// <summary>The master of a floor has one man left, and meets the player there.</summary>
     void BeatMaster()
     {
-        var master = DungeonManager.Instance.GetDefaultDungeon()!.GetListDunTroopsObject().Single(troop => CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_IS_LAST_POS", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID)) > 0);
+        var master = DungeonManager.Instance.GetDefaultDungeon()!.GetListDunTroopsObject().Single(troop =>
+            CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_IS_LAST_POS", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID)) > 0);
         Lord(lord => TestExpedition.Weaken(lord.Field!));
         Click(CSLocalMapViewController.GetInDunObject(master)!.Owner);
         game.ClickWidget("g46_5_0_6_AttackBtn");

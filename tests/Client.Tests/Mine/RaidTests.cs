@@ -6,30 +6,15 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Client.Tests;
 
 /// <summary>The mine as the realm keeps it: its foremen, whom a guild beats together, its lamp oil, and what happens when an answer or the realm is lost.</summary>
-public sealed class RaidTests : IDisposable
+public sealed class RaidTests : RaidStory
 {
-    const long DripStairs = 20101, PumpRoom = 20102, BlackPool = 20104, BlindGalleryStairs = 20201, ForemansPlace = 20103, WetGallery = 10001, BlindGallery = 10002, Struck = 6, Felled = 7;
-
-    readonly TestRealm realm = new(hasNeighbours: true);
-    readonly Guest corunne;
-    readonly Guest oruna;
+    const long DripStairs = 20101, PumpRoom = 20102, BlackPool = 20104, BlindGalleryStairs = 20201, ForemansPlace = 20103, WetGallery = 10001, BlindGallery = 10002;
 
     public RaidTests()
     {
-        (corunne, oruna) = (realm.Enter("corunne"), realm.Enter("oruna"));
-        Change(world => Realm.Guild.Found(world, world.FindPlayer("Oruna")!, "Wetfeet", "W").Welcome(world.FindPlayer("Corunne")!));
+        Do(world => Realm.Guild.Found(world, Lord(world, "Oruna"), "Wetfeet", "W").Welcome(Lord(world, "Corunne")));
         GoDown();
     }
-
-    public void Dispose() => realm.Dispose();
-
-    void Change(Action<World> change)
-    {
-        realm.Realm.Do(change);
-        realm.Settle();
-    }
-
-    T Look<T>(Func<World, T> look) => realm.Look(look);
 
     void GoDown()
     {
@@ -37,38 +22,15 @@ public sealed class RaidTests : IDisposable
         oruna.Serialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, DripStairs);
     }
 
-    /// <summary>What two lords have, as far as a raid pays it: silver, vouchers, things.</summary>
-    static List<long> Belongings(World world) =>
-        [.. from name in (string[])["Corunne", "Oruna"] let lord = world.FindPlayer(name)! from count in (long[])[lord[_FIN_PC_SILVER], lord[_FIN_PC_SILVERCHECK], world.Rows("Item").Sum(lord.CountOf)] select count];
-
-    static Raid TheRaidIn(World world) => world.State.Raids.Values.Last();
-
-    Raid TheRaid => Look(TheRaidIn);
-
     /// <summary>Oruna is known by everybody, and blows the horn.</summary>
     void CallFor(long men)
     {
-        Change(world => Trust.Gain(world.FindPlayer("Oruna")!, WetGallery, 100));
+        Do(world => Trust.Gain(Lord(world, "Oruna"), WetGallery, 100));
         oruna.Serialized(PCCOMMAND_CG_SUMMON_RAID_BIN_VAR1, WetGallery);
-        Change(world => world.State.Raids.Values.Last().Men = men);
+        Do(world => TheRaidIn(world).Men = men);
     }
 
-    Captain Attack(Guest lord, string name) => Attack(lord, name, troop => troop.Kind == TroopKind.Boss);
-
-    Captain Attack(Guest lord, string name, Predicate<FieldTroop> whom)
-    {
-        var enemy = Look(world =>
-        {
-            var field = world.FindPlayer(name)!.Field!;
-            var enemy = field.Troops.First(troop => whom(troop));
-            field.TroopOf(world.FindPlayer(name)!)!.Put(enemy.PlaceAt(world.Now));
-            return enemy.Id;
-        });
-        lord.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, enemy, 0, 0, 0, 0, 0);
-        return new Captain(realm, lord);
-    }
-
-    long FloorOf(string name) => Look(world => ((MineFloor)world.FindPlayer(name)!.Field!.Aim).Floor);
+    long FloorOf(string name) => Look(world => ((MineFloor)Lord(world, name).Field!.Aim).Floor);
 
     [Fact]
     public void A_shaft_opens_when_its_keeper_is_beaten_which_costs_oil_and_brings_trust()
@@ -78,10 +40,10 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(DripStairs, FloorOf("Corunne"));
 
         var oil = OilOf("Corunne");
-        Change(world => TestExpedition.Weaken(world.FindPlayer("Corunne")!.Field!));
+        Do(world => TestExpedition.Weaken(Lord(world, "Corunne").Field!));
         var keeper = Look(world => MineFloor.PeopleOf(world, DripStairs).Single(position => world.Cell("TroopsPosition", "TPOS_IS_LAST_POS", position) > 0));
         Attack(corunne, "Corunne", troop => troop.Record[_FIN_TROOPOBJ_TPOSID] == keeper).FightToTheEnd();
-        Assert.Equal((true, true), Look(world => (MineOrders.Of(world.FindPlayer("Corunne")!) < oil, world.FindPlayer("Corunne")!.Reputations[WetGallery][_FIN_REPUTE_VALUE] > 0)));
+        Assert.Equal((true, true), Look(world => (MineOrders.Of(Lord(world, "Corunne")) < oil, Lord(world, "Corunne").Reputations[WetGallery][_FIN_REPUTE_VALUE] > 0)));
         corunne.Serialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, PumpRoom);
         Assert.Equal((PumpRoom, DripStairs), (FloorOf("Corunne"), FloorOf("Oruna")));
     }
@@ -89,9 +51,9 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void No_foreman_comes_for_whom_nobody_knows_or_to_another_gallery()
     {
-        Change(world => Trust.Gain(world.FindPlayer("Oruna")!, WetGallery, 99));
+        Do(world => Trust.Gain(Lord(world, "Oruna"), WetGallery, 99));
         oruna.Serialized(PCCOMMAND_CG_SUMMON_RAID_BIN_VAR1, WetGallery);
-        Change(world => Trust.Gain(world.FindPlayer("Oruna")!, BlindGallery, 100));
+        Do(world => Trust.Gain(Lord(world, "Oruna"), BlindGallery, 100));
         oruna.Serialized(PCCOMMAND_CG_SUMMON_RAID_BIN_VAR1, BlindGallery);
         Assert.Equal(0, Look(world => world.State.Raids.Count));
     }
@@ -109,7 +71,7 @@ public sealed class RaidTests : IDisposable
         using (var next = realm.AfterKill())
         {
             // The blow counts, and the battle that nobody has finished does not.
-            next.Realm.Do(world => Assert.Equal(4_500 - blow[4], world.State.Raids.Values.Last().Men));
+            next.Realm.Do(world => Assert.Equal(4_500 - blow[4], TheRaidIn(world).Men));
             next.Realm.Do(world => Assert.Equal(before, Belongings(world)));
         }
         Assert.Equal(Felled, second.FightToTheEnd()[0]);
@@ -127,10 +89,10 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Neighbours_help_but_cannot_win_alone_and_each_victory_makes_the_next_enemy_stronger()
     {
-        Change(world =>
+        Do(world =>
         {
             foreach (var neighbour in world.Neighbours.Where(one => one.Guild is null).Take(5).ToList())
-                world.FindPlayer("Oruna")!.Guild!.Welcome(neighbour);
+                Lord(world, "Oruna").Guild!.Welcome(neighbour);
         });
         CallFor(men: 20_000);
         var best = Attack(oruna, "Oruna").FightToTheEnd()[4];
@@ -141,7 +103,7 @@ public sealed class RaidTests : IDisposable
         Assert.Contains(Assert.Single(WonBy(oruna)), HalfOfFirstPlace());
 
         CallFor(men: 1);
-        Change(world => TheRaidIn(world).Points[world.FindPlayer("Oruna")!.Id] = new(best, 1, best, world.Now));
+        Do(world => TheRaidIn(world).Points[Lord(world, "Oruna").Id] = new(best, 1, best, world.Now));
         Wait(hours: 20);
         Assert.Equal(Felled, Attack(oruna, "Oruna").FightToTheEnd()[0]);
         CallFor(men: 1);
@@ -162,10 +124,10 @@ public sealed class RaidTests : IDisposable
     {
         CallFor(men: 100);
         Attack(corunne, "Corunne", troop => troop.Lord?.Name == "Oruna"); // of his own guild
-        Change(world => world.FindPlayer("Corunne")!.Guild!.LetGo(world.FindPlayer("Corunne")!));
+        Do(world => Lord(world, "Corunne").Guild!.LetGo(Lord(world, "Corunne")));
         Attack(corunne, "Corunne");
         Attack(oruna, "Oruna");
-        Assert.Equal((false, true), Look(world => (world.FindPlayer("Corunne")!.Battle is not null, world.FindPlayer("Oruna")!.Battle is not null)));
+        Assert.Equal((false, true), Look(world => (Lord(world, "Corunne").Battle is not null, Lord(world, "Oruna").Battle is not null)));
     }
 
     /// <summary>Kind, thing and count of what a client has heard of last.</summary>
@@ -205,32 +167,32 @@ public sealed class RaidTests : IDisposable
     public void Whoever_asks_again_because_an_answer_was_lost_gets_and_pays_everything_once()
     {
         GoDown();
-        Assert.Equal(2, Look(world => world.FindPlayer("Oruna")!.Field!.Troops.Count(troop => troop.Lord?.Client is not null)));
+        Assert.Equal(2, Look(world => Lord(world, "Oruna").Field!.Troops.Count(troop => troop.Lord?.Client is not null)));
 
         CallFor(men: 100_000);
         oruna.Serialized(PCCOMMAND_CG_SUMMON_RAID_BIN_VAR1, WetGallery);
-        Assert.Equal((1, 0), Look(world => (world.State.Raids.Count, world.FindPlayer("Oruna")!.Reputations[WetGallery][_FIN_REPUTE_VALUE])));
+        Assert.Equal((1, 0), Look(world => (world.State.Raids.Count, Lord(world, "Oruna").Reputations[WetGallery][_FIN_REPUTE_VALUE])));
 
         var oil = OilOf("Oruna");
         Attack(oruna, "Oruna");
         Attack(oruna, "Oruna").FightToTheEnd();
         Assert.Equal((1, oil - 10), (TheRaid.Points.Values.Single().Attacks, OilOf("Oruna")));
 
-        Change(world => world.FindPlayer("Oruna")!.Receive(Goods.Thing(MineRules.RallyHorn, 2)));
-        Change(world => world.FindPlayer("Oruna")!.Field!.TroopOf(world.FindPlayer("Oruna")!)!.Fall());
+        Do(world => Lord(world, "Oruna").Receive(Goods.Thing(MineRules.RallyHorn, 2)));
+        Do(world => Lord(world, "Oruna").Field!.TroopOf(Lord(world, "Oruna"))!.Fall());
         oruna.Serialized(PCCOMMAND_CG_REQUEST_USE_REVIVAL_ITEM_VAR0, 0);
         oruna.Serialized(PCCOMMAND_CG_REQUEST_USE_REVIVAL_ITEM_VAR0, 0);
-        Assert.Equal(1, Look(world => world.FindPlayer("Oruna")!.CountOf(MineRules.RallyHorn)));
+        Assert.Equal(1, Look(world => Lord(world, "Oruna").CountOf(MineRules.RallyHorn)));
 
         oruna.Socket.Close();
         realm.Settle();
         var back = realm.Enter("oruna");
         back.Serialized(PCCOMMAND_CG_REQ_LEAVE_JEWELDUN_VAR1, 1);
-        Assert.Equal((null, oil - 10), (Look(world => world.FindPlayer("Oruna")!.Field), OilOf("Oruna")));
+        Assert.Equal((null, oil - 10), (Look(world => Lord(world, "Oruna").Field), OilOf("Oruna")));
         Assert.Empty(realm.Reports);
     }
 
-    long OilOf(string name) => Look(world => MineOrders.Of(world.FindPlayer(name)!));
+    long OilOf(string name) => Look(world => MineOrders.Of(Lord(world, name)));
 
     [Fact]
     public void Neighbours_who_live_by_gems_walk_on_the_floor_that_suits_them()
@@ -240,13 +202,13 @@ public sealed class RaidTests : IDisposable
         {
             realm.Clock.Now += TimeSpan.FromMinutes(15);
             realm.Settle();
-            seen.UnionWith(Look(world => world.FindPlayer("Corunne")!.Field!.Troops.Where(troop => troop.Lord is { Habits: not null }).Select(troop => troop.Lord!.Name)));
+            seen.UnionWith(Look(world => Lord(world, "Corunne").Field!.Troops.Where(troop => troop.Lord is { Habits: not null }).Select(troop => troop.Lord!.Name)));
         }
         Assert.Contains("Turniptop", seen);
         Assert.DoesNotContain("Tongs", seen);
 
         // Nobody is asked in a fight against them: the client leaves it to the officers.
-        while (!Look(world => world.FindPlayer("Corunne")!.Field!.Troops.Any(IsNeighbour)))
+        while (!Look(world => Lord(world, "Corunne").Field!.Troops.Any(IsNeighbour)))
         {
             realm.Clock.Now += TimeSpan.FromMinutes(15);
             realm.Settle();
@@ -266,9 +228,9 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Lamp_oil_comes_by_itself_up_to_a_limit_and_musters_stay_what_they_are()
     {
-        var (most, musters) = (OilOf("Corunne"), Look(world => world.FindPlayer("Corunne")![_FIN_PC_SELF_CALL_UP_LEFT]));
+        var (most, musters) = (OilOf("Corunne"), Look(world => Lord(world, "Corunne")[_FIN_PC_SELF_CALL_UP_LEFT]));
         Assert.Equal((MineRules.MostOrders(31), MineRules.MostOrders(31)), (most, corunne.Know(_FIN_PC_ID, IdOf("Corunne"), _FIN_PC_SELF_CALL_UP_LEFT)));
-        Change(world => MineOrders.Add(world.FindPlayer("Corunne")!, -15));
+        Do(world => MineOrders.Add(Lord(world, "Corunne"), -15));
         realm.Clock.Now += TimeSpan.FromHours(1);
         realm.Settle();
         Assert.Equal((most - 5, most - 5), (OilOf("Corunne"), corunne.Know(_FIN_PC_ID, IdOf("Corunne"), _FIN_PC_SELF_CALL_UP_LEFT)));
@@ -283,7 +245,7 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(musters, corunne.Know(_FIN_PC_ID, IdOf("Corunne"), _FIN_PC_SELF_CALL_UP_LEFT));
     }
 
-    long GoldOfCorunne() => Look(world => world.FindPlayer("Corunne")! is var lord ? lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK] : 0);
+    long GoldOfCorunne() => Look(world => Lord(world, "Corunne") is var lord ? lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK] : 0);
 
-    long IdOf(string name) => Look(world => world.FindPlayer(name)!.Id);
+    long IdOf(string name) => Look(world => Lord(world, name).Id);
 }

@@ -87,7 +87,8 @@ public sealed class MissionTests
             return lord;
         });
         guest.Ask(PacketCommandID.PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1, lastTaxes);
-        Assert.Equal([10477, 10478, 10479, 10480, 10481, lastTaxes], open.World.Rows("Quest").Where(mission => mission is > 10400 and < 10500 && !open.HasFinished(mission)));
+        Assert.Equal([10477, 10478, 10479, 10480, 10481, lastTaxes],
+            open.World.Rows("Quest").Where(mission => mission is > 10400 and < 10500 && !open.HasFinished(mission)));
     }
 
     [Fact]

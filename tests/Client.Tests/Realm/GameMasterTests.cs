@@ -46,7 +46,8 @@ public sealed class GameMasterTests : IDisposable
         Assert.Equal(isMaster ? 3 : 0, master.Heard.Count(one => one.Ascii == "CHATLOG_Master_Done"));
         var bonus = 0L;
         realm.Realm.Do(world => bonus = world.State.GlobalValues[_FIN_GLOVAR_CMDEXP_GMDIR]);
-        Assert.Equal(isMaster ? (10 + GameConstants.GM_USER_ADDMAX_GOLD, true, true) : (10, false, false), (arden[_FIN_PC_GOLD], arden[_FIN_PC_COLLECT_TAX] > 0, bonus == 40));
+        Assert.Equal(isMaster ? (10 + GameConstants.GM_USER_ADDMAX_GOLD, true, true) : (10, false, false),
+            (arden[_FIN_PC_GOLD], arden[_FIN_PC_COLLECT_TAX] > 0, bonus == 40));
     }
 
     [Fact]

@@ -19,7 +19,8 @@ public sealed class HelpfulThingTests : IDisposable
         var lord = realm.Lord("Corunne");
         realm.Realm.Do(world =>
         {
-            buff = world.Rows("PBuff").First(row => world.Cell("PBuff", "PBUF_MINUTE", row) > 0 && world.Cell("PBuff", "PBUFF_VALUE1", row) > 0 && !lord.Buffs.ContainsKey(row));
+            buff = world.Rows("PBuff").First(row => world.Cell("PBuff", "PBUF_MINUTE", row) > 0
+                && world.Cell("PBuff", "PBUFF_VALUE1", row) > 0 && !lord.Buffs.ContainsKey(row));
             (minutes, helped, value) = (world.Cell("PBuff", "PBUF_MINUTE", buff), world.Cell("PBuff", "PBUFF_VAR1", buff), world.Cell("PBuff", "PBUFF_VALUE1", buff));
         });
         var before = lord[helped];

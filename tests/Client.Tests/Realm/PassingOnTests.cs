@@ -90,7 +90,8 @@ public sealed class PassingOnTests : IDisposable
                 throw new InvalidOperationException("half-way");
             },
             "a test");
-        world.State.LastId = long.Parse(System.Text.RegularExpressions.Regex.Match(state, "\"LastId\":(\\d+)").Groups[1].Value, System.Globalization.CultureInfo.InvariantCulture);
+        world.State.LastId = long.Parse(System.Text.RegularExpressions.Regex.Match(state, "\"LastId\":(\\d+)").Groups[1].Value,
+            System.Globalization.CultureInfo.InvariantCulture);
         Assert.Equal(state, TestRealm.Text(world.State));
     });
 

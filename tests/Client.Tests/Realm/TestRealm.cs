@@ -17,7 +17,8 @@ sealed class TestRealm : IDisposable
     readonly string? stateFile;
     bool isOwn;
 
-    public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null, bool hasNeighbours = false, bool hasOpening = false, DateTimeOffset? now = null,
+    public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null,
+        bool hasNeighbours = false, bool hasOpening = false, DateTimeOffset? now = null,
         int luck = Luck, ServerMode mode = ServerMode.NORMAL)
     {
         Clock.Now = now ?? Clock.Now;

@@ -23,7 +23,8 @@ public sealed class CarelessPlayerTests
         var seen = new HashSet<string?>();
         for (var deed = 0; deed < deeds; deed++)
         {
-            var controls = TestGame.Seen.Where(control => control is { Enabled: true } and (PnxButton or PnxToggle or PnxSlot or PnxTextField or PnxDropDownList)).ToList();
+            var controls = TestGame.Seen.Where(control =>
+                control is { Enabled: true } and (PnxButton or PnxToggle or PnxSlot or PnxTextField or PnxDropDownList)).ToList();
             seen.UnionWith(controls.Select(control => control.ParentWindow?.Name));
             // What has just opened is more tempting than the rest.
             PnxControl? Any() => controls.Count > 0 ? controls[chance.Next(chance.Next(2) == 0 ? controls.Count : Math.Min(controls.Count, 12))] : null;

@@ -35,7 +35,8 @@ public sealed class EightDaysTests : IDisposable
                 Assert.True(lord.GoOn(), $"On day {day} there is nothing to do.\n{lord.Road}");
             evenings.Add(new(ObedientLord.Castle, Of(ENUMLIST._FIN_PC_FAME), Of(ENUMLIST._FIN_PC_SILVER), CSPlayer.Instance.MyNation!.QuestComs.Count()));
             var story = string.Join('\n', evenings);
-            Assert.True(day < DaysForFame || (evenings[^1].Castle, evenings[^1].Fame).CompareTo((evenings[^(1 + DaysForFame)].Castle, evenings[^(1 + DaysForFame)].Fame)) > 0, $"Day {day} has brought nothing.\n{story}\n{lord.Road}");
+            Assert.True(day < DaysForFame || evenings[^1].IsBetterThan(evenings[^(1 + DaysForFame)]),
+                $"Day {day} has brought nothing.\n{story}\n{lord.Road}");
             Assert.True(day < DaysForAMission || evenings[^1].Missions > evenings[^DaysForAMission].Missions, $"No mission ends any more.\n{story}\n{lord.Road}");
             game.Realm.Clock.Now += TimeSpan.FromDays(1);
             game.Host.Clock.Now += TimeSpan.FromDays(1);
@@ -47,5 +48,8 @@ public sealed class EightDaysTests : IDisposable
     static long Of(long value) => CSPlayer.Instance.GetPlayerData(0, value);
 
     /// <summary>How far he is.</summary>
-    sealed record Standing(long Castle, long Fame, long Silver, int Missions);
+    sealed record Standing(long Castle, long Fame, long Silver, int Missions)
+    {
+        public bool IsBetterThan(Standing earlier) => (Castle, Fame).CompareTo((earlier.Castle, earlier.Fame)) > 0;
+    }
 }

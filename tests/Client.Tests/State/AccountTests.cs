@@ -84,7 +84,8 @@ public sealed class AccountTests : IDisposable
         game.Until(() => player.GetBuildingLV(store) > level);
 
         Assert.Equal([$"building {store} {level + 1}", $"commander 1/{recruit} CONTENTS", $"silver {silver} > {player.Silver}"], heard.Order());
-        Assert.Equal((silver, experience), (player.GetPlayerData(0, _FIN_PC_SILVER + InventoryBase._OLD_VAR_DIFF), player.GetPlayerData(recruit, _FIN_LV + InventoryBase._OLD_VAR_DIFF)));
+        Assert.Equal((silver, experience),
+            (player.GetPlayerData(0, _FIN_PC_SILVER + InventoryBase._OLD_VAR_DIFF), player.GetPlayerData(recruit, _FIN_LV + InventoryBase._OLD_VAR_DIFF)));
         Assert.Equal(experience + 1, player.GetPlayerData(recruit, _FIN_LV));
     }
 

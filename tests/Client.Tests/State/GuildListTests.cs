@@ -47,7 +47,8 @@ public sealed class GuildListTests : IDisposable
         var guild = GuildManager.Instance.GetNewGuild(id, out _);
         guild.GuildMemberCount = 1;
         foreach (var (var, value) in new[]
-            { (_FIN_GLD_NATION, country), (_FIN_GLD_CWARPSUM, 10), (_FIN_GLD_CWAR_ORDER, countryPlace), (_FIN_GLD_LAST_GWAR_LEAGUE_NO, league), (_FIN_GLD_LAST_GWAR_LEAGUE_ORDER, place) })
+            { (_FIN_GLD_NATION, country), (_FIN_GLD_CWARPSUM, 10), (_FIN_GLD_CWAR_ORDER, countryPlace),
+                (_FIN_GLD_LAST_GWAR_LEAGUE_NO, league), (_FIN_GLD_LAST_GWAR_LEAGUE_ORDER, place) })
             guild.Update(var, value);
         return guild;
     }

@@ -113,7 +113,7 @@ public sealed class FirstRoadTests : IDisposable
             for (var step = 0; step < steps; step++)
                 game.Step();
             game.Realm.Realm.Drop();
-            SpinWait.SpinUntil(() => !CSLoginConnector.Instance.IsOpen && !CSGameConnector.Instance.IsOpen);
+            Assert.True(SpinWait.SpinUntil(() => !CSLoginConnector.Instance.IsOpen && !CSGameConnector.Instance.IsOpen, TestRealm.Patience));
             for (var clicks = 0; !game.Sees("5133_LBL_Silver"); clicks++)
             {
                 Assert.True(clicks < 6, $"After {steps} steps there was no way in:\n{game.Screen}");

@@ -143,7 +143,10 @@ public sealed class HostTests
     public void The_page_around_the_game_logs_its_player_in()
     {
         using var game = TestGame.Started();
-        game.Realm.Realm.Do(world => world.State.Accounts.Add(new Account { Id = world.State.NextId(), Name = "guest", Password = PasswordHash.Create("1", rounds: 1) }));
+        game.Realm.Realm.Do(world => world.State.Accounts.Add(new Account
+        {
+            Id = world.State.NextId(), Name = "guest", Password = PasswordHash.Create("1", rounds: 1),
+        }));
         var page = new Page();
         HostBridges.Instance.Page = page;
         GlobalConfig.Instance.ServerType = ServerType.JAPAN;

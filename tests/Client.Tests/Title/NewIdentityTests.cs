@@ -67,7 +67,8 @@ public sealed class NewIdentityTests : IDisposable
         Assert.False(game.Sees("5355_LBL_Title"));
 
         var arden = game.Realm.Lord("Arden");
-        Assert.Contains(game.Realm.Look(world => world.State.Letters.Values.Where(letter => letter.To == arden.Id).ToList()), letter => letter.Text == "USERLOG_SPONSOR_NAMED");
+        Assert.Contains(game.Realm.Look(world => world.State.Letters.Values.Where(letter => letter.To == arden.Id).ToList()),
+            letter => letter.Text == "USERLOG_SPONSOR_NAMED");
     }
 
     [Fact]

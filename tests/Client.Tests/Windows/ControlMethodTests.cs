@@ -42,7 +42,8 @@ public sealed class ControlMethodTests
     [InlineData(nameof(Service.Onxxx), nameof(Wrong.A_text_as_key), "can take the control")]
     [InlineData(nameof(Service.Shown), nameof(Wrong.The_row_before_the_key), "can take the control")]
     public void A_method_that_nobody_can_call_is_refused(string service, string method, string because) =>
-        Assert.Contains(because, Assert.Throws<InvalidOperationException>(() => new ControlMethod(Enum.Parse<Service>(service), typeof(Wrong).GetMethod(method)!)).Message);
+        Assert.Contains(because, Assert.Throws<InvalidOperationException>(() =>
+            new ControlMethod(Enum.Parse<Service>(service), typeof(Wrong).GetMethod(method)!)).Message);
 
     static class Wrong
     {

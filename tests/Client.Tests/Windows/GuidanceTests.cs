@@ -18,7 +18,8 @@ public sealed class GuidanceTests
                 <PnxButton name="9_BTN_Cancel" rect="200 0 100 30" />
                 <PnxButton name="9_BTN_End" rect="200 60 100 30" />
                 """),
-            (Pointer, "isClickDetecting='false'", "<PnxGroup name='5468_GRP_LMouseRight' /><PnxGroup name='5468_GRP_LMouseLeft' /><PnxGroup name='5468_GRP_RMouseRight' />"));
+            (Pointer, "isClickDetecting='false'",
+                "<PnxGroup name='5468_GRP_LMouseRight' /><PnxGroup name='5468_GRP_LMouseLeft' /><PnxGroup name='5468_GRP_RMouseRight' />"));
         Manager.AddGUIObject("GUI/Castle");
         Manager.FindGUIWindow("GUI/Castle")!.ForceSetPosition(500, 100);
         return game;

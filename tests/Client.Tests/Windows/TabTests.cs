@@ -27,6 +27,7 @@ public sealed class TabTests
         Assert.Equal("9_TAB_Office", GUIManager.CurrentTab(window, "9_GRP_TAB")?.Name);
         Assert.Equal((false, true, true), Pages());
 
-        (bool, bool, bool) Pages() => (window!.GetControl("9_GRP_Pub")!.Visible, window.GetControl("9_GRP_Office")!.Visible, window.GetControl("9_BOX_Question")!.Visible);
+        (bool, bool, bool) Pages() => (window!.GetControl("9_GRP_Pub")!.Visible,
+            window.GetControl("9_GRP_Office")!.Visible, window.GetControl("9_BOX_Question")!.Visible);
     }
 }

@@ -149,7 +149,8 @@ public sealed class WidgetWindowTests : IDisposable
 
         void PointAt(SceneObject cell)
         {
-            game.Host.Put(new InputEvent(InputKind.PointerMoved) { Position = game.Game.Widgets.Root!.ToScreen(new Vector2(cell.WorldPosition.X, cell.WorldPosition.Y)) });
+            var place = game.Game.Widgets.Root!.ToScreen(new Vector2(cell.WorldPosition.X, cell.WorldPosition.Y));
+            game.Host.Put(new InputEvent(InputKind.PointerMoved) { Position = place });
             game.Step();
         }
     }

@@ -12,7 +12,6 @@ public sealed class WorldMapTests : IDisposable
 {
     const long Ropewalk = 2, Highmoor = 3, Reedwater = 4;
     const long PetrelStack = 120, NinthPin = 131;
-    const long LessonOfCountries = 44;
 
     readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
 
@@ -335,8 +334,8 @@ public sealed class WorldMapTests : IDisposable
                 lord.Quests.Remove(lesson);
                 lord.FinishedQuests[lesson] = new();
             }
-            lord.FinishedQuests.Remove(LessonOfCountries);
-            Missions.Begin(lord.World, lord, LessonOfCountries);
+            lord.FinishedQuests.Remove(LessonOf.Countries);
+            Missions.Begin(lord.World, lord, LessonOf.Countries);
         });
         GoTo("5133_BTN_Castle");
         GoTo("5133_BTN_World");

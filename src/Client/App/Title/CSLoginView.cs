@@ -26,7 +26,8 @@ public sealed class CSLoginView
     {
         this.owner = owner;
         name = new Sign(owner);
-        new SceneObject("Version", owner) { LocalPosition = new Vector3(156, -95.5f, 0) }.Add(new Caption { Text = Version, Size = 3.2f, Align = 1, Color = Color.Parse("988a6e") });
+        new SceneObject("Version", owner) { LocalPosition = new Vector3(156, -95.5f, 0) }
+            .Add(new Caption { Text = Version, Size = 3.2f, Align = 1, Color = Color.Parse("988a6e") });
     }
 
     /// <summary>The program's version, and before it the server of those who develop the game.</summary>

@@ -76,7 +76,8 @@ public sealed partial class CSBattleObjectMgr
     /// <summary>The player points at an icon: whoever it is comes onto the stage, and his icon offers what can be done.</summary>
     public void MouseOnIcon(long cmd, PnxWindow icon)
     {
-        if (ForceOffDetectMouseOnBattle || !PlayerAttackTurn || IsSpriteActing || GUI.IsPlayingByItself || (IsLeftCommander(cmd) && VarValue(_FIN_BTL_ID) == FirstBattles.SecondBoat))
+        if (ForceOffDetectMouseOnBattle || !PlayerAttackTurn || IsSpriteActing || GUI.IsPlayingByItself
+            || (IsLeftCommander(cmd) && VarValue(_FIN_BTL_ID) == FirstBattles.SecondBoat))
             return;
         ClearSkillList();
         DeleteAllBattleTargetIcon();

@@ -87,7 +87,8 @@ public sealed partial class CSBattleData
     /// <summary>Whether a skill is allowed here. Between players all are.</summary>
     public bool IsSkillUsableOnThisTroopPos(long skill) => GetVarValue(ENUMLIST._FIN_BTL_RIGHT_AID) >= 1 || !banned.Contains(skill / 10);
 
-    static bool IsInReach(CSBattleObject one, long reach) => (one.Position % CSBattleMap.MAX_CELL_W) switch { 0 => reach >= 1, 2 => reach >= 2, 1 => reach >= 3, _ => false };
+    static bool IsInReach(CSBattleObject one, long reach) =>
+        (one.Position % CSBattleMap.MAX_CELL_W) switch { 0 => reach >= 1, 2 => reach >= 2, 1 => reach >= 3, _ => false };
 
     List<long> Where(Func<CSBattleObject, bool> isMeant) => [.. objects.Where(pair => isMeant(pair.Value)).Select(pair => pair.Key)];
 }

@@ -69,7 +69,8 @@ public sealed partial class CSBattleObject
     {
         if (position != old && PopData(SystemVarInProgram.UPDATEPOSITION_DELAY, out _))
         {
-            CSPlayer.Instance.CMDQueue.AddCommand(DelayedMove, new CMDPARAM(CMDID_TYPE.CMDID_UPDATEPOSITION_BATTLEICON) { par1 = commander, par2 = old, par3 = position });
+            CSPlayer.Instance.CMDQueue.AddCommand(DelayedMove,
+                new CMDPARAM(CMDID_TYPE.CMDID_UPDATEPOSITION_BATTLEICON) { par1 = commander, par2 = old, par3 = position });
             return;
         }
         // Who gets up again can fall again.

@@ -33,7 +33,8 @@ public sealed class CSBattleSupportor
     }
 
     /// <summary>Those who still wait, in the order of the side's window, 0 for nobody. The right side is mirrored.</summary>
-    public List<long> GetViewSupportorList(KXDirection direction) => [.. Enumerable.Range(First, MaxSupportorCount).Select(cell => shown[PositionOfCell(direction, cell - First) - First])];
+    public List<long> GetViewSupportorList(KXDirection direction) =>
+        [.. Enumerable.Range(First, MaxSupportorCount).Select(cell => shown[PositionOfCell(direction, cell - First) - First])];
 
     /// <summary>The position that a cell of the side's window stands for.</summary>
     public static long PositionOfCell(KXDirection direction, long cell) =>

@@ -37,7 +37,8 @@ public partial class BattleView
         var tables = CSVDataParser.Instance;
         var kind = Player.GetPlayerData(cmd_id, _FIN_CUR_TMOS);
         var name = CmdSpriteName(tables.GetCSVData("Commander", "CMD_SPR", cmd_id), position, cmd_id);
-        if (troops.ContainsKey(cmd_id) || BattleTroop.Make(Owner, cmd_id, name, tables.GetCSVData("Mos", "MOS_SPR", kind), kind, CountryOf(position)) is not { } troop)
+        if (troops.ContainsKey(cmd_id) || BattleTroop.Make(Owner, cmd_id, name, tables.GetCSVData("Mos", "MOS_SPR", kind),
+            kind, CountryOf(position)) is not { } troop)
             return;
         if (troops.Count == 0 && CSCameraManager.Instance.EffectCamera is { } still)
         {
@@ -121,7 +122,8 @@ public partial class BattleView
     public void CommanderRotateTo(long cmd_id, float degrees, float seconds, string ease)
     {
         if (TroopOf(cmd_id)?.Owner is { } troop)
-            troop.Tween(troop.LocalRotation.Z, degrees, seconds * Manager.BattleAccParameter, turn => troop.LocalRotation = troop.LocalRotation with { Z = turn }, ease);
+            troop.Tween(troop.LocalRotation.Z, degrees, seconds * Manager.BattleAccParameter,
+                turn => troop.LocalRotation = troop.LocalRotation with { Z = turn }, ease);
     }
 
     protected BattleTroop? TroopOf(long cmd_id) => troops.GetValueOrDefault(cmd_id) is { } troop && troop.Exists() ? troop : null;

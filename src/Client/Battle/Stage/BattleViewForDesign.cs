@@ -191,7 +191,8 @@ public sealed partial class BattleViewForDesign : BattleView
     {
         if (EffectFactory.Instance.Make(path, Effects) is not { } sign)
             return null;
-        PutInFront(sign, CSCameraManager.Instance.GetWorldPosFromPixelPos(MainScreenController.DefaultXResolution / 2, MainScreenController.DefaultYResolution - top, 0));
+        PutInFront(sign, CSCameraManager.Instance.GetWorldPosFromPixelPos(MainScreenController.DefaultXResolution / 2,
+            MainScreenController.DefaultYResolution - top, 0));
         if (sign.Get<ScoredEffect>() is { } played)
             (played.Speed, played.Country) = (1 / Manager.BattleAccParameter, Player.MyCountryID);
         return sign;
@@ -241,7 +242,8 @@ public sealed partial class BattleViewForDesign : BattleView
             return;
         Manager.ForceOffDetectMouseOnBattle = true;
         KXTimer.ReserveFunctions((announced + 1.5) * Manager.BattleAccParameter, "CallESS", ("ESSName", script));
-        if (CSSceneController.Instance.IsFirstGame && GUI.FindControl<PnxToggle>(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/WIN_TBattleTurnInfo"), "WIN_TGL_Entrust") is { } entrust)
+        var turns = UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/WIN_TBattleTurnInfo");
+        if (CSSceneController.Instance.IsFirstGame && GUI.FindControl<PnxToggle>(turns, "WIN_TGL_Entrust") is { } entrust)
             entrust.Enabled = false;
     }
 }

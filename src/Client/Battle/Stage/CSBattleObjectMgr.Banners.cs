@@ -73,7 +73,8 @@ public sealed partial class CSBattleObjectMgr
         const float wide = 15;
         const float belowPortraits = 30;
         var view = CSCameraManager.Instance.GetMainCameraPosition;
-        var number = MakeImgTextEffect(Pictures + (isDamage ? "RedNumber_" : "GreenNumber_") + digit, new Vector3(view.X + (isLeft ? -110 : 60) + wide * order, 20, view.Z));
+        var number = MakeImgTextEffect(Pictures + (isDamage ? "RedNumber_" : "GreenNumber_") + digit,
+            new Vector3(view.X + (isLeft ? -110 : 60) + wide * order, 20, view.Z));
         var pace = Instance.BattleAccParameter;
         number.ScaleTo(Size(1.5f), 0.3 * pace, ended: () => number.ScaleTo(Vector3.One, 0.5 * pace));
         Rise(number, belowPortraits, Told);

@@ -86,7 +86,8 @@ public sealed partial class CSBattleObjectMgr
             OnResultAttack(attackerID, targetID, skillID, isSucceed, isRequestNextSkill, isSecondSkill, amount);
             return;
         }
-        KXTimer.ReserveFunctions(Math.Max(ResultDelay, BattleViewForDesign.Instance.SecondsUntilQuiet), "ResultAttackFromServer", ("AttackerAID", attackerAID), ("AttackerID", attackerID),
+        KXTimer.ReserveFunctions(Math.Max(ResultDelay, BattleViewForDesign.Instance.SecondsUntilQuiet),
+            "ResultAttackFromServer", ("AttackerAID", attackerAID), ("AttackerID", attackerID),
             ("TargetAID", targetAID), ("TargetID", targetID), ("SkillID", skillID), ("intIsSucceed", isSucceed),
             ("IsRequestNextSkill", isRequestNextSkill), ("IsSecondSkill", isSecondSkill), ("Amount", amount));
     }

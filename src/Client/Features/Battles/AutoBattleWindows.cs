@@ -46,7 +46,8 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5283_BTN_Confirm(PnxButton button, long autoType, long target)
     {
-        var count = Math.Min(Number(button.ParentWindow), autoType == OfTrials ? Player.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT) : FightsPossible(autoType, target));
+        var count = Math.Min(Number(button.ParentWindow),
+            autoType == OfTrials ? Player.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT) : FightsPossible(autoType, target));
         if (count >= 1)
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3, autoType, count, target);
     }
@@ -143,7 +144,8 @@ static class AutoBattles
         return price < 1 ? 0 : Math.Min(possible, Player.GetPlayerData(0, _FIN_PC_ORDER) / price);
     }
 
-    public static long PriceOfEnd() => SeriesRules.PriceOf((SeriesKind)Player.GetPlayerData(0, _FIN_AUTO_BAT_TYPE), Player.GetPlayerData(0, _FIN_AUTO_BAT_LEFTTURN));
+    public static long PriceOfEnd() =>
+        SeriesRules.PriceOf((SeriesKind)Player.GetPlayerData(0, _FIN_AUTO_BAT_TYPE), Player.GetPlayerData(0, _FIN_AUTO_BAT_LEFTTURN));
 
     public static long Number(PnxWindow? window) =>
         long.TryParse(window?.GetControl("5283_TXF_AutoBattleCount")?.Text, out var number) ? number : 0;

@@ -30,15 +30,20 @@ public sealed partial class GUIManager
         : BattleLords.NameOfEnemies;
 
     /// <summary>Whoever is no lord comes from somewhere, too.</summary>
-    static string Onxxx_780_LBL_EnemyLv() => BattleLords.Right > 0
-        ? BattleLords.LevelText(CSUsersInfo.Instance.GetPlayerLevel(BattleLords.Right))
-        : string.Join(", ", ((string?[])[BattleLords.LevelText(BattleLords.LevelOfEnemies), BattleLords.Front]).Where(one => !string.IsNullOrEmpty(one) && one != BattleLords.NameOfEnemies));
+    static string Onxxx_780_LBL_EnemyLv()
+    {
+        if (BattleLords.Right > 0)
+            return BattleLords.LevelText(CSUsersInfo.Instance.GetPlayerLevel(BattleLords.Right));
+        string?[] told = [BattleLords.LevelText(BattleLords.LevelOfEnemies), BattleLords.Front];
+        return string.Join(", ", told.Where(static one => !string.IsNullOrEmpty(one) && one != BattleLords.NameOfEnemies));
+    }
 
     [Serves("5567_PIC_CountryFlag")]
     static ControlContent Onxxx_780_PIC_EnemyFlag() => CountryFlag(BattleLords.RightCountry);
 
     [Serves("5567_LBL_CountryFlag")]
-    static ControlContent Onxxx_780_LBL_EnemyFlag() => BattleLords.Right > 0 ? BattleLords.Upright(CountryName(BattleLords.RightCountry)) : ControlContent.Nothing;
+    static ControlContent Onxxx_780_LBL_EnemyFlag() =>
+        BattleLords.Right > 0 ? BattleLords.Upright(CountryName(BattleLords.RightCountry)) : ControlContent.Nothing;
 
     static ControlContent Onxxx_5566_PIC_Cmd() => Portrait("CMD_PORTRAIT_FR", LeaderOf(BattleLords.Left));
 
@@ -60,7 +65,7 @@ file static class BattleLords
 
     /// <summary>Some enemies are as strong as whoever meets them, whatever the table says.</summary>
     public static long LevelOfEnemies => Battle.RaidBoossLevel is > 0 and var boss ? boss
-        : GuildWarTroops.IsOfField(Position) ? Enemies.Select(one => CSPlayer.Instance.GetCommander(one)?.Level ?? 0).DefaultIfEmpty().Max()
+        : GuildWarTroops.IsOfField(Position) ? Enemies.Select(static one => CSPlayer.Instance.GetCommander(one)?.Level ?? 0).DefaultIfEmpty().Max()
         : CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_LV", Position);
 
     public static string? NameOfEnemies => CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", Position);

@@ -63,7 +63,8 @@ public sealed partial class GUIManager
     static string? Onxxx_5322_LBL_Win() => Text(3900900);
 
     static ControlContent Onxxx_5322_PIC_CorpsEnemyGeneral(long position) => Portrait("CMD_PORTRAIT_FR",
-        CSBattleObjectMgr.Instance.IsAutoPVP() || CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer ? OpponentsLeader() : GeneralAt(position));
+        CSBattleObjectMgr.Instance.IsAutoPVP() || CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer
+            ? OpponentsLeader() : GeneralAt(position));
 
     /// <summary>Another fight is possible a little later, where there is one left today.</summary>
     static ControlContent Onxxx_5322_BTN_BattleAgain(PnxButton button, long win, long position)

@@ -45,7 +45,10 @@ public sealed partial class GUIManager
             list.AddItem(number, $"{Text(3901069)} {number}").Selected = number == page;
     }
 
-    /// <summary>Shows a page: what stands at each front, in the mist until the player has a way there, and who holds it. A button leads to those that are open.</summary>
+    /// <summary>
+    /// Shows a page: what stands at each front, in the mist until the player has a way there, and who holds it. A button leads to those that are
+    /// open.
+    /// </summary>
     static void UpdateScenarioMapBG(PnxWindow window, long page)
     {
         if (window.GetControlByType<PnxGroup>("5570_GRP_GotoBtn") is not { } group || window.GetControlByType<PnxButton>("5570_BTN_Style") is not { } template)

@@ -113,9 +113,11 @@ static class FrontSign
     }
 
     /// <summary>The way to the front before, for somebody who is too weak for this one and can win something there.</summary>
-    public static PnxButton? WayBack => Defeats.Hurt && !EasierOn(PlayedFront).Any() && WayTo("Left") is { } back && EasierOn(back.VarKeyValue).Any() ? back : null;
+    public static PnxButton? WayBack =>
+        Defeats.Hurt && !EasierOn(PlayedFront).Any() && WayTo("Left") is { } back && EasierOn(back.VarKeyValue).Any() ? back : null;
 
-    static PnxButton? WayTo(string side) => GUIManager.Gui.FindControl<PnxButton>(SignPath, $"5293_BTN_{side}") is { IsShown: true, Enabled: true } way ? way : null;
+    static PnxButton? WayTo(string side) =>
+        GUIManager.Gui.FindControl<PnxButton>(SignPath, $"5293_BTN_{side}") is { IsShown: true, Enabled: true } way ? way : null;
 
     /// <summary>Whether the castle has left the isles where everybody begins.</summary>
     static bool HasMoved => GUIManager.Player.GetPlayerData(0, _FIN_PC_PROVINCEID) >= RopewalkProvince;

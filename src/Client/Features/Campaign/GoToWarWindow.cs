@@ -59,7 +59,8 @@ public sealed partial class GUIManager
 
     /// <summary>Who leads the army of a position, or whoever does it for somebody in the player's service.</summary>
     internal static long GeneralAt(long position) => Cell("TPOS_GENERAL_CMD", position) is var general
-        ? StandIns.At(Data.Tables, position, person => Player.MyNation?.UsableCommanders.Any(own => own.CmdFormID == person) == true).GetValueOrDefault(general, general)
+        ? StandIns.At(Data.Tables, position,
+            person => Player.MyNation?.UsableCommanders.Any(own => own.CmdFormID == person) == true).GetValueOrDefault(general, general)
         : 0;
 
     static void Rows_5292_TST_MOS(PnxTextureTable table, long position) => SoldierGrid.Fill(table, position);
@@ -94,7 +95,8 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5292_BOX_Reward_03_Back(long position) => ControlContent.ShownIf(GiftAt(position, 1) > 0);
 
-    void Over_5292_BOX_Reward_01(PnxBox gear, long position) => AddTooltip(gear, Convert("GUI/ToolTips/5376_TLT_ItemSymbolicDesc"), _FIN_TROOPS_POS_ID, position);
+    void Over_5292_BOX_Reward_01(PnxBox gear, long position) =>
+        AddTooltip(gear, Convert("GUI/ToolTips/5376_TLT_ItemSymbolicDesc"), _FIN_TROOPS_POS_ID, position);
 
     void Over_5292_BOX_Reward_02_Item(PnxBox gift, long position) => OpenIDItemTooltip(gift, GiftAt(position, 0));
 

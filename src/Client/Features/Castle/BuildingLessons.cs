@@ -10,13 +10,13 @@ public sealed partial class GUIManager
 {
     void CheckQuest_5129_WIN_Building(PnxWindow window, long building)
     {
-        const int formationQuest = 162, formationLevel = 10;
+        const int formationLevel = 10;
         MapArrows.ClearArrowBtns();
         var (table, level) = (BuildingRules.TableOf(Data.Tables, building), Player.GetBuildingLV(building));
         // What is over goes first: it may have the same button as what begins.
         foreach (var (_, button, quest) in BuildingPointers
-            .Where(one => one.Table == table && (one.Quest != formationQuest || level > formationLevel)
-                && (one.Quest != CurrentLessons.LessonOfOffice || CurrentLessons.IsKnownEnoughForOffice))
+            .Where(one => one.Table == table && (one.Quest != LessonOf.Formation || level > formationLevel)
+                && (one.Quest != LessonOf.Office || CurrentLessons.IsKnownEnoughForOffice))
             .OrderBy(one => IsGoingOn(one.Quest)))
             OnHighLightWindowInBtn(window, button, quest);
         if (!IsWorthRaising(building))
@@ -44,13 +44,14 @@ static class BuildingGoals
     /// <summary>Whether a young lord who has come to a building should make it larger.</summary>
     public static bool IsWorthRaising(long building) => MayRise(building)
         && (IsToGrow(building)
-            || (building == GameConstants.MainBuildingID && Player.Level <= LessonPointers.LedUntil)
+            || (building == GameConstants.MainBuildingID && LessonPointers.IsLed)
             || (IsBehind(building, LevelsBehind / 2) && !HasLesson(building)));
 
     /// <summary>Whether a lesson goes on at one of the buttons there.</summary>
-    static bool HasLesson(long building) => BuildingRules.TableOf(Data.Tables, building) is var table && BuildingPointers.Any(one => one.Table == table && IsGoingOn(one.Quest));
+    static bool HasLesson(long building) =>
+        BuildingRules.TableOf(Data.Tables, building) is var table && BuildingPointers.Any(one => one.Table == table && IsGoingOn(one.Quest));
 
-    static bool IsBehind(long building, long levels) => Player.Level <= LessonPointers.LedUntil && Player.GetBuildingLV(building) is > 0 and var level
+    static bool IsBehind(long building, long levels) => LessonPointers.IsLed && Player.GetBuildingLV(building) is > 0 and var level
         && level + levels <= Player.Level && MayRise(building) && IsHardlyMissed(building, 1) && !HasRoom(building);
 
     public static bool IsHardlyMissed(long building, long levels) => PriceOfNext(building, levels)[ENUMLIST._FIN_PC_SILVER] * PartOfPurse <= Purse.Spare;
@@ -72,9 +73,12 @@ static class BuildingGoals
         ? Data.GetCSVIntData("Quest", "QUEST_COM_TYPE1", quest)
         : 0;
 
+    /// <summary>The level of the building that a mission asks for.</summary>
+    public static long LevelFor(long quest) => Data.GetCSVIntData("Quest", "QUEST_COM_VALUE1", quest);
+
     /// <summary>Whether the building that a mission asks for can grow now. When the castle is too low for the level, and can grow, it comes first.</summary>
     public static bool IsItsTurn(long quest) => AskedBy(quest) is > 0 and var asked && MayRise(asked)
-        && (Data.GetCSVIntData("Quest", "QUEST_COM_VALUE1", quest) <= Player.GetBuildingLV(MainBuildingID) || !MayRise(MainBuildingID));
+        && (LevelFor(quest) <= Player.GetBuildingLV(MainBuildingID) || !MayRise(MainBuildingID));
 
     /// <summary>The button for several levels at once, where there is one; it stops at a level that a mission asks for.</summary>
     public static PnxControl? ButtonToRaise(PnxWindow window, long building) =>
@@ -85,13 +89,17 @@ static class BuildingGoals
 
     /// <summary>All buildings have the same window. Whether the one that is open is where a lesson goes on; always true for other windows.</summary>
     public static bool IsInBuilding(long quest, string window) => window != WindowPaths.BuildingPath || Gui.FindGUIWindow(window) is not { VarKeyValue: var building }
-        || !BuildingPointers.Any(one => one.Quest == quest) || BuildingPointers.Any(one => one.Quest == quest && one.Table == BuildingRules.TableOf(Data.Tables, building));
+        || !BuildingPointers.Any(one => one.Quest == quest)
+        || BuildingPointers.Any(one => one.Quest == quest && one.Table == BuildingRules.TableOf(Data.Tables, building));
 
     public static readonly (string Table, string Button, long Quest)[] BuildingPointers =
     [
-        ("BldPrivateHouse", PromotionButton, 6), ("BldTrainingGround", PromotionButton, 7), ("BldTrainingGround", PromotionButton, 23),
-        ("BldTrainingGround", PromotionButton, 198), ("BldTrainingGround", PromotionButton, 199),
-        ("BldTrainingGround", "5129_BTN_Unsettled2", 162), ("BldShop", PromotionButton, 11), ("BldShop", "5129_BTN_Unsettled3", 12), ("BldBarracks", "5129_BTN_Unsettled1", 32),
-        ("BldTavern", "5129_BTN_Unsettled1", 28), ("BldCastle", "5129_BTN_Unsettled2", 31), ("BldCastle", "5129_BTN_Unsettled3", 193),
+        ("BldPrivateHouse", PromotionButton, LessonOf.Taxes),
+        ("BldTrainingGround", PromotionButton, LessonOf.SecondCommander), ("BldTrainingGround", PromotionButton, LessonOf.ThirdCommander),
+        ("BldTrainingGround", PromotionButton, LessonOf.FourthCommander), ("BldTrainingGround", PromotionButton, LessonOf.Audience),
+        ("BldTrainingGround", "5129_BTN_Unsettled2", LessonOf.Formation),
+        ("BldShop", PromotionButton, LessonOf.LargerMarket), ("BldShop", "5129_BTN_Unsettled3", LessonOf.Smithy),
+        ("BldBarracks", "5129_BTN_Unsettled1", LessonOf.Barracks), ("BldTavern", "5129_BTN_Unsettled1", LessonOf.Tavern),
+        ("BldCastle", "5129_BTN_Unsettled2", LessonOf.Office), ("BldCastle", "5129_BTN_Unsettled3", LessonOf.Relics),
     ];
 }

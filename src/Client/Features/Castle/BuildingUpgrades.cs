@@ -43,8 +43,8 @@ public sealed partial class GUIManager
     /// <summary>How many levels a building rises when the player asks for the next one.</summary>
     internal static long LevelsAtOnce(long building)
     {
-        var lesson = Array.Find(BuildingLessons, one => one.Building == building && IsGoingOn(one.Quest));
-        return Math.Max(1, Math.Min(lesson.Level - Player.GetBuildingLV(building), GetUpgradeBldOnceMaxLevel(building, isRealUp: false)));
+        var goal = DoneAtOneStroke.Where(lesson => BuildingGoals.AskedBy(lesson) == building).Select(BuildingGoals.LevelFor).FirstOrDefault();
+        return Math.Max(1, Math.Min(goal - Player.GetBuildingLV(building), GetUpgradeBldOnceMaxLevel(building, isRealUp: false)));
     }
 
     public void RequestUpgradeBLDSub(long building, long levels)
@@ -83,11 +83,10 @@ static class BuildingUpgrades
     /// <summary>Longer than between the two clicks of a double click.</summary>
     const double SecondsToReadPrice = 0.5;
 
-    /// <summary>A mission that raises a building to a certain level does it at one stroke.</summary>
-    public static readonly (long Quest, long Building, long Level)[] BuildingLessons =
+    /// <summary>As long as one of these goes on, its building rises at one stroke to the level that it asks for.</summary>
+    public static readonly long[] DoneAtOneStroke =
     [
-        (7, TrainingBuildingID, 4), (11, StoreBuildingID, 9),
-        (23, TrainingBuildingID, 11), (159, TrainingBuildingID, 16), (199, TrainingBuildingID, 18), (198, TrainingBuildingID, 21),
+        LessonOf.SecondCommander, LessonOf.LargerMarket, LessonOf.ThirdCommander, LessonOf.RoofedYard, LessonOf.Audience, LessonOf.FourthCommander,
     ];
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_BUILDING_UPGRADE_PAR2)]

@@ -16,7 +16,8 @@ static class CastleNews
     {
         if (building != MainBuildingID || castle <= LessonPointers.LedUntil)
             return;
-        RewardSlip.Show(Say(Title), [Part("house", Say(HigherBuildings)), Part("commander", Say(HigherCommanders)), .. OpenedAt(castle).Select(name => Part("key", name))]);
+        RewardSlip.Show(Say(Title), [Part("house", Say(HigherBuildings)), Part("commander", Say(HigherCommanders)),
+            .. OpenedAt(castle).Select(name => Part("key", name))]);
 
         string Say(long text) => StringManager.Instance.MakeString(Text(text), [castle]) ?? "";
 

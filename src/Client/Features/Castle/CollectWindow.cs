@@ -7,7 +7,9 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>The window that gathers what the castle brings in: taxes, more of them for gold, the salary of the player's office, and the share of his vassals.</summary>
+/// <summary>
+/// The window that gathers what the castle brings in: taxes, more of them for gold, the salary of the player's office, and the share of his vassals.
+/// </summary>
 public sealed partial class GUIManager
 {
     /// <summary>Opens the window, or closes it when it is open.</summary>
@@ -90,7 +92,8 @@ public sealed partial class GUIManager
     /// <summary>Nobody pays for taxes on the Tessel platform.</summary>
     static ControlContent Onxxx_5561_BTN_CoercionLevy() => GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : $"{GoldForTaxes}  {Text(3900518)}";
 
-    static ControlContent Onxxx_5561_PIC_CoercionLevy() => GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : ControlContent.Picture(ControlContent.Unchanged);
+    static ControlContent Onxxx_5561_PIC_CoercionLevy() =>
+        GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : ControlContent.Picture(ControlContent.Unchanged);
 
     static string? Onxxx_5561_BTN_VassalTax() => Text(718);
 

@@ -143,9 +143,7 @@ static class Privileges
             return null;
         if (GlobalConfig.Instance.IsMobile && office.GetControl("5562_BTN_AddBattleProperty") is { Enabled: true } learn)
             return learn;
-        return Enumerable.Range(0, board.SlotCount).Select(board.GetSlot)
-            .FirstOrDefault(cell => cell is { IsShown: true, Data.KeyValue: var privilege } && GUIManager.IsUpgradableStipendState(privilege))
-            ?.GetControl("5562_BTN_BattleProperty");
+        return board.SlotsInView.FirstOrDefault(static cell => cell.IsShown && GUIManager.IsUpgradableStipendState(cell.Data.KeyValue))?.GetControl("5562_BTN_BattleProperty");
     }
 
     /// <summary>The next point may go into another one.</summary>

@@ -7,13 +7,11 @@ namespace ZPGUIManager;
 /// <summary>Shows young lords who has brought a piece of a relic today, and what to do with a whole one.</summary>
 static class RelicPointers
 {
-    const long LessonOfRelics = 193;
-
     /// <summary>So small a part of the food is hardly missed.</summary>
     const long PartOfFood = 5;
 
-    public static bool IsOfUse => ArmyPointers.HasLearned(LessonOfRelics) && Player.CurBGMapState == BGMapState.BGMapS_MYCity
-        && (HasWhole ? !BagPointers.IsFull || BagPointers.HasSpare : IsOffered);
+    public static bool IsOfUse => HasLearned(LessonOf.Relics) && Player.CurBGMapState == BGMapState.BGMapS_MYCity
+        && (HasWhole ? BagPointers.CanHaveRoom : IsOffered);
 
     static bool IsOffered => WayOut.LargeWindow == null && Player.GetPlayerData(0, ENUMLIST._FIN_PC_DROPED_HALIID) > 0
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FOOD) >= PartOfFood * RelicRules.Price;

@@ -60,7 +60,8 @@ public sealed partial class GUIManager
 
     /// <summary>What is missing lies there as a shadow.</summary>
     static ControlContent Onxxx_5421_BOX_Halidom(long piece) =>
-        Data.GetStringData("Halidom", "HALIDOM_ICON", piece) is { Length: > 0 } icon ? ControlContent.Picture(icon + (Held(piece) > 0 ? "" : "_Disable")) : ControlContent.Nothing;
+        Data.GetStringData("Halidom", "HALIDOM_ICON", piece) is { Length: > 0 } icon
+            ? ControlContent.Picture(icon + (Held(piece) > 0 ? "" : "_Disable")) : ControlContent.Nothing;
 
     [Serves("5421_LBL_HalidomName")]
     static string? Onxxx_5333_LBL_HalidomName(PnxLabel label, long piece)
@@ -85,7 +86,8 @@ public sealed partial class GUIManager
 
     static string Onxxx_5380_LBL_ReturnItem(PnxLabel label, long set) => Onxxx_ItemID_LBL_ItemName(label, UsualReward(set));
 
-    static void Rows_5421_TXT_Reward(PnxTextureTable table, long set) => table.Fill([.. RelicRules.Rewards(Data.Tables, set).Select(reward => reward.Item)], _FIN_ITEM_ID);
+    static void Rows_5421_TXT_Reward(PnxTextureTable table, long set) =>
+        table.Fill([.. RelicRules.Rewards(Data.Tables, set).Select(reward => reward.Item)], _FIN_ITEM_ID);
 
     static ControlContent Onxxx_5421_BOX_InReward(long item) => Onxxx_ItemID_BOX_ItemIconImg(item);
 

@@ -77,7 +77,8 @@ public sealed partial class GUIManager
             RequestAttackOrder(CONST_LACKTROOPS_SUBJECTUSERATTACK, floor, spot, province);
     }
 
-    static void ButtonClicked_5420_BTN_VassalGiveUp(long vassal) => MsgSystem.OnMsgWithString("NSYS_VASSAL_RELEASE", [vassal], CSUsersInfo.Instance.GetPlayerName(vassal) ?? "");
+    static void ButtonClicked_5420_BTN_VassalGiveUp(long vassal) =>
+        MsgSystem.OnMsgWithString("NSYS_VASSAL_RELEASE", [vassal], CSUsersInfo.Instance.GetPlayerName(vassal) ?? "");
 
     [DialogAnswer("NSYS_VASSAL_RELEASE")]
     static void ReleaseVassal(DialogAnswer answer)

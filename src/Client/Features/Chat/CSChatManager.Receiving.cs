@@ -39,7 +39,8 @@ public sealed partial class CSChatManager
             where = channel == ChatChannel.WORLD ? "" : $"[{ChannelLook.Of(channel).Name}] ";
             channel = ChatChannel.GM;
         }
-        Update_Chat(channel == ChatChannel.GUILD ? ChatType.GUILD : ChatType.NORMAL, channel, where + Read(packet.UnicodeText, channel), (AccountUserGrade)packet.Param.par4);
+        Update_Chat(channel == ChatChannel.GUILD ? ChatType.GUILD : ChatType.NORMAL, channel,
+            where + Read(packet.UnicodeText, channel), (AccountUserGrade)packet.Param.par4);
         if (channel == ChatChannel.GUILD && sender != CSPlayer.Instance.AID)
             GUIManager.Instance.IsGuildAlarm = true;
     }

@@ -58,12 +58,12 @@ public sealed partial class CSPlayer
     [OnConnection(ConnectionStep.ChatJoined)]
     void JoinWorldChat() => SetCheckChatChannel(ChatChannel.WORLD);
 
-    /// <summary>Whoever has gone over to another country talks with its people now.</summary>
-    [OnVarChanged(_FIN_PC_COUNTRY)]
-    void TalkToNewCountry()
+    /// <summary>Whoever has gone over to another country, or moved, talks with the people there now.</summary>
+    [OnVarChanged(_FIN_PC_COUNTRY), OnVarChanged(_FIN_PC_PROVINCEID)]
+    void TalkToNewNeighbours()
     {
-        if (CurChatChannel == ChatChannel.NATION)
-            SetCheckChatChannel(ChatChannel.NATION);
+        if (CurChatChannel is ChatChannel.NATION or ChatChannel.AREA)
+            SetCheckChatChannel(CurChatChannel);
     }
 
     /// <summary>The whole list, four bytes for each account.</summary>

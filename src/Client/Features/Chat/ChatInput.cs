@@ -47,7 +47,8 @@ public sealed partial class GUIManager
         if (Game.Current.Input.WasReleased(PointerButton.Left))
             return;
         if (!GlobalConfig.Instance.IsMobile && FindGUIForm(ChatInPath) is { Owner.IsActive: true } && !IsOpened(ChannelsPath)
-            && FindControl<PnxTextField>(ChatInPath, ChatField) is { Text: "" } field && Game.Current.Router.Focus != field && !Game.Current.Input.IsHeld(PointerButton.Left))
+            && FindControl<PnxTextField>(ChatInPath, ChatField) is { Text: "" } field
+            && Game.Current.Router.Focus != field && !Game.Current.Input.IsHeld(PointerButton.Left))
             SetActive_5100_WIN_ChatingInput(false);
     }
 
@@ -203,7 +204,8 @@ file static class ChatInput
 
     /// <summary>Whoever has a window with a field in front of him means that with Enter, also when he has just clicked beside the field.</summary>
     public static bool IsWindowWaitingForWords => PnxFormsManager.Instance.Forms
-        .LastOrDefault(form => form is { Visible: true, Owner.IsActive: true, SingleWindow: { Frame: WindowFrame.Framed, IsShown: true, IsClosing: false } })?.SingleWindow!
+        .Where(form => form is { Visible: true, Owner.IsActive: true }).Select(form => form.SingleWindow)
+        .LastOrDefault(window => window is { Frame: WindowFrame.Framed, IsShown: true, IsClosing: false })?
         .GetControlByTypes<PnxTextInput>().Exists(words => words is { IsShown: true, Enabled: true }) == true;
 
     public static void Link(Func<PnxTextField, string?> add)

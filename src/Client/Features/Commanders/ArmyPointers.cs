@@ -10,18 +10,15 @@ static class ArmyPointers
     /// <summary>What growth is best for: attack, by arms or by ruses, then the two defences.</summary>
     static readonly long[] StepsByUse = [2, 4, 1, 3];
 
-    /// <summary>The drill yard has room for one more, and shows another way to the places.</summary>
-    const long LessonOfFormation = 162;
-
     /// <summary>Whether somebody could march along who does not. The lessons about places come first.</summary>
-    public static bool HasFreePlace => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfPlaces) && !IsGoingOn(LessonOfFormation) && Player.IsUniquPositionInLackOfPersonnel()
-        && Player.MyNation?.UsableCommanders.Any(one => !Player.IsCMDInAllPos(one.CMDID)) == true;
+    public static bool HasFreePlace => LessonPointers.IsLed && HasLearned(LessonOf.Places) && !IsGoingOn(LessonOf.Formation)
+        && Player.IsUniquPositionInLackOfPersonnel() && Player.MyNation?.UsableCommanders.Any(one => !Player.IsCMDInAllPos(one.CMDID)) == true;
 
     /// <summary>
     /// Whom a young lord should place, and instead of whom. Nobody changes between two battles, unless the last one was lost, or somebody much better has joined.
     /// </summary>
     public static (Commander Fresh, Commander Tired)? WantedRelief =>
-        Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfPlaces) && Relief is var (fresh, tired)
+        LessonPointers.IsLed && HasLearned(LessonOf.Places) && Relief is var (fresh, tired)
         && (Defeats.Hurt || Player.CurBGMapState == BGMapState.BGMapS_MYCity || fresh.Grade > tired.Grade + 1) ? (fresh, tired) : null;
 
     /// <summary>Whether nobody who marches along can learn any more before the castle has grown.</summary>
@@ -33,7 +30,7 @@ static class ArmyPointers
     /// <summary>Whether something is left to do in the window of commanders.</summary>
     /// <param name="ended">A lesson that has ended just now.</param>
     public static bool HasMoreToDo(long ended = 0) =>
-        ShallPlace || WhoLacksGear > 0 || ((ended == LessonOfGrowth || HasLearned(LessonOfGrowth)) && Player.Level <= LessonPointers.LedUntil && WhoFights().Any(HasPoints));
+        ShallPlace || WhoLacksGear > 0 || ((ended == LessonOf.Growth || HasLearned(LessonOf.Growth)) && LessonPointers.IsLed && WhoFights().Any(HasPoints));
 
     /// <summary>So few don't make a troop.</summary>
     const long Handful = 100;
@@ -41,7 +38,7 @@ static class ArmyPointers
     static bool AreBarracksEmpty => Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) < Handful;
 
     /// <summary>Whether the barracks are empty, and somebody could be called up.</summary>
-    public static bool HasNoSoldiers => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfBarracks)
+    public static bool HasNoSoldiers => LessonPointers.IsLed && HasLearned(LessonOf.Barracks)
         && AreBarracksEmpty && Player.PossibleCallUpCount > 0;
 
     /// <summary>Whether the barracks are empty, whatever could be done about it. Nobody is led into a battle then.</summary>
@@ -54,7 +51,7 @@ static class ArmyPointers
     const long Company = 500;
 
     /// <summary>Whether a mission asks for soldiers, and there is room and food for some.</summary>
-    static bool IsAskedForSoldiers => Player.Level <= LessonPointers.LedUntil && Player.CurBGMapState == BGMapState.BGMapS_MYCity
+    static bool IsAskedForSoldiers => LessonPointers.IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity
         && MissionTexts.IsAskedFor(Deed.CallUpSoldiers) && Player.PossibleCallUpCount >= Company;
 
     /// <summary>So many levels are soon caught up with by somebody with one star more.</summary>
@@ -67,7 +64,7 @@ static class ArmyPointers
     /// A muster costs nothing: whoever is at home holds one when there is room for all who come, and whoever has neither soldiers nor food comes home for it,
     /// if the barracks are large enough for one.
     /// </summary>
-    static bool ShallMuster => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfBarracks) && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SELF_CALL_UP_LEFT) > 0
+    static bool ShallMuster => LessonPointers.IsLed && HasLearned(LessonOf.Barracks) && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SELF_CALL_UP_LEFT) > 0
         && Player.MyNation?.UserCommands[GameConstants.SELFCALLUP_TimeLine_UNIQUEID + 1] is not { IsLeftTime: true }
         && (AreBarracksEmpty && Player.PossibleCallUpCount <= 0
             ? CanHoldMuster || MayRise(GlobalVar.CallUPBuildingID)
@@ -91,13 +88,13 @@ static class ArmyPointers
 
     static bool Shoots(Commander commander) => Data.GetCSVIntData("Mos", "MOS_MIN_DIST", commander.GetCount(ENUMLIST._FIN_CUR_TMOS)) > 0;
 
-    static bool ShallGrow => IsGoingOn(LessonOfGrowth)
-        || (Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfGrowth) && (Defeats.Hurt || (Gui.IsOpened(TroopsPath) && !CurrentLessons.IsAboutCommanders)));
+    static bool ShallGrow => IsGoingOn(LessonOf.Growth)
+        || (LessonPointers.IsLed && HasLearned(LessonOf.Growth) && (Defeats.Hurt || (Gui.IsOpened(TroopsPath) && !CurrentLessons.IsAboutCommanders)));
 
     /// <summary>Who marches along and could wear something from the bag, or something better; 0 when everybody is dressed, or has yet to learn how.</summary>
     public static long WhoLacksGear => KnowsGear ? WhoFights().FirstOrDefault(one => ThingsFor(one).Any()) : 0;
 
-    public static bool KnowsGear => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfGear);
+    public static bool KnowsGear => LessonPointers.IsLed && HasLearned(LessonOf.Gear);
 
     /// <summary>Nobody changes between two battles, unless the last one was lost.</summary>
     static bool ShallDress => (Player.CurBGMapState == BGMapState.BGMapS_MYCity || Defeats.Hurt) && WhoLacksGear > 0;
@@ -167,8 +164,6 @@ static class ArmyPointers
             MapArrows.PointAt(BuildingGoals.ArrowTo(building));
     }
 
-    public static bool HasLearned(long lesson) => Player.GetPlayerInfo(0).IsHavingQuestCom(lesson);
-
     public static IEnumerable<long> WhoFights() =>
         Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE) is { } places ? Enumerable.Range(0, FormationPos.Main).Select(place => places[place]).Where(one => one > 0) : [];
 
@@ -185,5 +180,5 @@ static class ArmyPointers
         : null;
 
     static IEnumerable<PnxSlot> Lines(PnxWindow? window, string table) =>
-        window?.GetControlByType<PnxTextureTable>(table) is { } list ? Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).OfType<PnxSlot>().Where(line => line.IsShown) : [];
+        window?.GetControlByType<PnxTextureTable>(table)?.SlotsInView.Where(static line => line.IsShown) ?? [];
 }

@@ -10,7 +10,6 @@ public sealed partial class GUIManager
 {
     const string DraftField = "5390_TXF_DraftPersonnelNumber";
     const long DraftStep = 200;
-    internal const long LessonOfBarracks = 32;
 
     internal static string BarracksPath => Convert("GUI/BarracksUI/5390_WIN_Barracks");
 
@@ -46,8 +45,8 @@ public sealed partial class GUIManager
             $"{CSUtils.GetString_Currency(Player.GetFoodOfTroops(soldiers))}/{CSUtils.GetString_Currency(Player.GetPlayerData(0, _FIN_PC_FOOD))}";
         window.SetEnableControl<PnxButton>("5390_BTN_Confirm", soldiers > 0);
         var (done, next) = soldiers == most ? ("5390_BTN_Max", "5390_BTN_Confirm") : ("5390_BTN_Confirm", "5390_BTN_Max");
-        StepOffHighLightWindowInBtn(window, done, LessonOfBarracks);
-        OnHighLightWindowInBtn(window, next, LessonOfBarracks);
+        StepOffHighLightWindowInBtn(window, done, LessonOf.Barracks);
+        OnHighLightWindowInBtn(window, next, LessonOf.Barracks);
     }
 
     /// <summary>Food and soldiers also come while the window is open, the soldiers for gold at one of its own buttons.</summary>
@@ -110,7 +109,8 @@ public sealed partial class GUIManager
 
     static string Onxxx_5391_LBL_RaiseArmyRemainNumber() => $"{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_SELF_CALL_UP_LEFT))}/{BarracksRules.MustersPerDay}";
 
-    static string Onxxx_5391_LBL_RecruitmentPossibilityNumber() => CSUtils.GetString_Currency(Math.Min(Player.MaxSelfCallUpCount, BarracksRules.Missing(Data.Tables, Player)));
+    static string Onxxx_5391_LBL_RecruitmentPossibilityNumber() =>
+        CSUtils.GetString_Currency(Math.Min(Player.MaxSelfCallUpCount, BarracksRules.Missing(Data.Tables, Player)));
 
     void ButtonClicked_5391_BTN_Confirm()
     {

@@ -6,8 +6,6 @@ namespace ZPGUIManager;
 /// <summary>Growth: every level brings a commander a point, which makes a value or a skill better.</summary>
 public sealed partial class GUIManager
 {
-    internal const long LessonOfGrowth = 145;
-
     internal static string BuildUpPath => Convert("GUI/CommanderUI/5201_WIN_BildUp");
 
     /// <summary>The lines of the window. They stay where they are while it is open: whoever clicks on after a value's last step hits nothing else.</summary>
@@ -33,7 +31,7 @@ public sealed partial class GUIManager
         if (commander <= 0 || IsAlreadyAddedOnMix(commander))
             return;
         button.ParentWindow?.GetControlByType<PnxTextureTable>(CommanderTable)?.SelectByKeyValue(commander);
-        DeHighLightControl(button, LessonOfGrowth);
+        DeHighLightControl(button, LessonOf.Growth);
         Open_5201_WIN_BildUp(commander);
     }
 

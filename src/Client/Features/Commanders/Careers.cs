@@ -113,7 +113,8 @@ public sealed partial class GUIManager
             return;
         var things = career.Material.All.Select(thing => $"{CSUtils.GetString_Currency(thing.Amount)} {Data.GetKoreanName("Item", "ITEM_NAME", thing.Id)}");
         MsgSystem.OnMsgWithString(
-            career.Question, [career.Commander, career.Colleague], Onxxx_CmdID_LBL_CmdName(career.Commander), Onxxx_CmdID_LBL_CmdName(career.Colleague), string.Join(", ", things));
+            career.Question, [career.Commander, career.Colleague], Onxxx_CmdID_LBL_CmdName(career.Commander),
+            Onxxx_CmdID_LBL_CmdName(career.Colleague), string.Join(", ", things));
     }
 
     [DialogAnswer("NSYS_TRANSCEND_WARNING")]

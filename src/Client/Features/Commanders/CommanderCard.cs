@@ -27,7 +27,8 @@ public sealed partial class GUIManager
     static void Onxxx_5571_LBL_GradeBg(PnxLabel light, long commander)
     {
         if (commander > 0)
-            light.Style.Normal.Background = ImgFactory.LoadImage(CommanderStars.Light(light.Name["5571_LBL_Grade".Length..], Player.GetCommander(commander)?.Grade ?? 0));
+            light.Style.Normal.Background = ImgFactory.LoadImage(CommanderStars.Light(light.Name["5571_LBL_Grade".Length..],
+                Player.GetCommander(commander)?.Grade ?? 0));
     }
 
     [Serves("5571_BOX_Grade_2..10")]
@@ -51,7 +52,8 @@ public sealed partial class GUIManager
 
     [Serves("6006_LBL_GradeAura")]
     static void Onxxx_6006_LBL_GradeBg(PnxLabel light, long origin) =>
-        light.Style.Normal.Background = ImgFactory.LoadImage(CommanderStars.Light(light.Name["6006_LBL_Grade".Length..], Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
+        light.Style.Normal.Background = ImgFactory.LoadImage(CommanderStars.Light(light.Name["6006_LBL_Grade".Length..],
+            Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
 
     [Serves("6006_BOX_Grade_2..10")]
     static ControlContent Onxxx_6006_BOX_Grade_1(PnxBox star, long origin) => ControlContent.Picture(
@@ -61,7 +63,8 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_6006_BOX_CmdMos(long origin) => ControlContent.Picture(origin < 1 ? null : GetOrgCmdIDKindofMosTypeIcon(origin));
 
-    static string? Onxxx_6006_LBL_TYPE_TMOS(long origin) => Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", origin) is >= 1 and <= 3 and var way ? Text(3941024 + way) : "";
+    static string? Onxxx_6006_LBL_TYPE_TMOS(long origin) =>
+        Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", origin) is >= 1 and <= 3 and var way ? Text(3941024 + way) : "";
 }
 
 file static class CommanderStars

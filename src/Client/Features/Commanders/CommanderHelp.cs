@@ -51,7 +51,8 @@ public sealed partial class GUIManager
     static string? Tip_5554_PIC_Event() => Text(5554917);
 
     string? Tip_5554_BTN_CmdInitSkill(PnxButton button) => DescriptionFromTable(
-        button, Player.GetCommander(GetSelectedCommanderInCommanderListT()) is { } chosen ? Goods.Gold(CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(chosen.Grade)) : Goods.None);
+        button, Player.GetCommander(GetSelectedCommanderInCommanderListT()) is { } chosen
+            ? Goods.Gold(CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(chosen.Grade)) : Goods.None);
 
     static string? Tip_5554_BTN_MixGrade() => Text(5554918);
 

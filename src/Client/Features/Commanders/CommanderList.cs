@@ -101,7 +101,8 @@ public sealed partial class GUIManager
 
     static string RimOf(long grade) => $"skin/rim-{ItemGrade.FromCommander(grade) / 10}";
 
-    static ControlContent Onxxx_5554_BOX_SupportorDeco(long commander) => ControlContent.Picture(commander > 0 ? RimOf(Player.GetCommander(commander)?.Grade ?? 0) : NoPicture);
+    static ControlContent Onxxx_5554_BOX_SupportorDeco(long commander) =>
+        ControlContent.Picture(commander > 0 ? RimOf(Player.GetCommander(commander)?.Grade ?? 0) : NoPicture);
 
     static ControlContent Onxxx_5554_PIC_GeneralLeader(long commander) => ControlContent.ShownIf(commander == Player.LeaderCommander);
 

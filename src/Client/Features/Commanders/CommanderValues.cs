@@ -68,7 +68,8 @@ file sealed record CommanderValue(long Caption, Unit Unit, params (long Var, lon
     public static string? Meaning(PnxLabel value)
     {
         var caption = value.Name[..^"Conts".Length];
-        return CSVDataParser.Instance.GetKoreanName("Description", "DESC_DETAIL", caption) ?? CSVDataParser.Instance.GetKoreanName("Description", "DESC_DETAIL", caption + "Lbl");
+        return CSVDataParser.Instance.GetKoreanName("Description", "DESC_DETAIL", caption)
+            ?? CSVDataParser.Instance.GetKoreanName("Description", "DESC_DETAIL", caption + "Lbl");
     }
 
     public string Shown(Commander commander) => Sources.Length == 0 ? "" : Write(Sources.Max(one => commander.GetCount(one.Var)));
@@ -80,7 +81,8 @@ file sealed record CommanderValue(long Caption, Unit Unit, params (long Var, lon
             return null;
         var (var, learntVar, property) = Sources.MaxBy(one => commander.GetCount(one.Var));
         var learnt = learntVar == 0 ? 0 : commander.GetCount(learntVar);
-        var gear = commander.EquipedItems.SelectMany(item => GearValues.Of(CSVDataParser.Instance.Tables, item)).Where(one => one.Property == property).Sum(one => one.Value);
+        var gear = commander.EquipedItems.SelectMany(item => GearValues.Of(CSVDataParser.Instance.Tables, item))
+            .Where(one => one.Property == property).Sum(one => one.Value);
         return $"{Text(FromWithin)}  {WriteExactly(commander.GetCount(var) - learnt - gear)}" + More(Learnt, learnt) + More(FromGear, gear);
     }
 

@@ -10,7 +10,6 @@ public sealed partial class GUIManager
     const string PlaceTable = "5554_TST_Disposition";
     const string SupportTable = "5554_TXT_DispositionSupport";
     const string FormationTable = "5554_TXT_CurFormation";
-    internal const long LessonOfPlaces = 22;
 
     [OnBuildingMenu("GET_FORMATION")]
     void OpenFormation() => Add_5554_WIN_Troops(DispositionTab);
@@ -98,7 +97,7 @@ public sealed partial class GUIManager
     {
         if (Carried is not (> 0 and var commander) || IsMerging)
             return;
-        if (IsGoingOn(LessonOfPlaces))
+        if (IsGoingOn(LessonOf.Places))
             Player.CheckSpecialQuestComplete(Deed.PlaceCommander);
         if (CheckDispositionCmdMos(commander, place, Player.GetPlayerData(commander, _FIN_CUR_TMOS)))
             Player.RequestMoveDispositionCmd(place, commander, isSupporter: false);
@@ -130,7 +129,8 @@ public sealed partial class GUIManager
         const long nearestEnemy = 3;
         if (BattlePlaces.Line(place + 1) == 1)
             return Data.GetCSVIntData("Mos", "MOS_MIN_DIST", troops) > 0 ? "NSYS_FORMATION_LONGDISTANCE" : null;
-        return BattleSkill.Of(Data.Tables, Data.GetCSVIntData("Mos", "MOS_TASK_BS", troops))?.Reaches(place + 1, nearestEnemy) == false ? "NSYS_FORMATION_SHORTDISTANCE" : null;
+        return BattleSkill.Of(Data.Tables, Data.GetCSVIntData("Mos", "MOS_TASK_BS", troops))?.Reaches(place + 1, nearestEnemy) == false
+            ? "NSYS_FORMATION_SHORTDISTANCE" : null;
     }
 
     [DialogAnswer("NSYS_FORMATION_LONGDISTANCE")]

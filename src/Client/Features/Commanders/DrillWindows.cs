@@ -63,7 +63,8 @@ public sealed partial class GUIManager
 
     /// <summary>A tick for what has been drilled.</summary>
     [Serves("6010_PIC_TargetCmdFlag")]
-    static ControlContent Onxxx_5802_PIC_TargetCmdFlag(long drill) => ControlContent.Picture(IsOn(drill) ? "GuildIcon/startview_checkbox_01" : CommanderPictures.NoPicture);
+    static ControlContent Onxxx_5802_PIC_TargetCmdFlag(long drill) =>
+        ControlContent.Picture(IsOn(drill) ? "GuildIcon/startview_checkbox_01" : CommanderPictures.NoPicture);
 
     [Serves("6010_LBL_TargetCmdFlag")]
     static string? Onxxx_5802_LBL_TargetCmdFlag(long drill) => CountryName(Column("NationID", drill));
@@ -94,7 +95,8 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5802_LBL_MosTile(PnxLabel label, long drill, long origin) => StateOf(label, drill, Text(3941018));
 
-    static string? Onxxx_6010_LBL_MosTile(PnxLabel label, long drill, long origin) => StateOf(label, drill, StringManager.Instance.MakeString(Text(3941031), [drill]));
+    static string? Onxxx_6010_LBL_MosTile(PnxLabel label, long drill, long origin) =>
+        StateOf(label, drill, StringManager.Instance.MakeString(Text(3941031), [drill]));
 
     [Serves("5361_LBL_MosTile2", "6010_LBL_MosTile2")]
     static string? Onxxx_5802_LBL_MosTile2() => Text(3941020);
@@ -105,10 +107,12 @@ public sealed partial class GUIManager
     /// <summary>The kinds of troops that get better.</summary>
     [Serves("5802_PIC_DetailInfantry2..5", "6010_PIC_DetailInfantry1..5")]
     static ControlContent Onxxx_5802_PIC_DetailInfantry1(PnxDrawTexture picture, long drill, long origin) =>
-        Column($"TargetMos{picture.Name[^1]}", drill) is > 0 and var troops ? ControlContent.Picture(Data.GetStringData("Mos", "MOS_ICON", troops)) : ControlContent.Nothing;
+        Column($"TargetMos{picture.Name[^1]}", drill) is > 0 and var troops
+            ? ControlContent.Picture(Data.GetStringData("Mos", "MOS_ICON", troops)) : ControlContent.Nothing;
 
     [Serves("5802_BOX_DetailInfantry2..5", "6010_BOX_DetailInfantry1..5")]
-    static ControlContent Onxxx_5802_BOX_DetailInfantry1(PnxBox cell, long drill, long origin) => ControlContent.ShownIf(Column($"TargetMos{cell.Name[^1]}", drill) > 0);
+    static ControlContent Onxxx_5802_BOX_DetailInfantry1(PnxBox cell, long drill, long origin) =>
+        ControlContent.ShownIf(Column($"TargetMos{cell.Name[^1]}", drill) > 0);
 
     [Serves("5802_PIC_DetailInfantry2..5")]
     static string? Tip_5802_PIC_DetailInfantry1(PnxDrawTexture picture, long drill, long origin) =>

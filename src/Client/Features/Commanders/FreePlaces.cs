@@ -10,7 +10,8 @@ public sealed partial class GUIManager
     static bool Takes_5554_TST_Disposition(PnxTextureTable places, int place)
     {
         var formation = Player.CurSelectedFormationID;
-        return Carried > 0 && (places.GetSortData(place) is { KeyValue: > 0 } || Player.MyNation?.GetPosIndexOfCommander(formation, Carried) is > 0 and <= FormationPos.Main
+        return Carried > 0 && (places.GetSortData(place) is { KeyValue: > 0 }
+            || Player.MyNation?.GetPosIndexOfCommander(formation, Carried) is > 0 and <= FormationPos.Main
             || Player.MyNation?.GetCountCMDOnFormation(formation) < Player.GetDispositionMaxNumber());
     }
 

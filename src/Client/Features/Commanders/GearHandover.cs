@@ -8,7 +8,8 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     static bool Takes_5554_TXT_General(PnxTextureTable people, int place) =>
-        IsCarryingWorn && Player.GetCommander(HeirAt(people, place)) is { } heir && heir.CMDID != Cargo.Current!.Data.Par4 && CanWear(Cargo.Current.Data.KeyValue, heir);
+        IsCarryingWorn && Player.GetCommander(HeirAt(people, place)) is { } heir
+            && heir.CMDID != Cargo.Current!.Data.Par4 && CanWear(Cargo.Current.Data.KeyValue, heir);
 
     static void Dropped_5554_TXT_General(PnxTextureTable people, int place)
     {
@@ -45,7 +46,8 @@ file static class GearHandover
     public static void HandOver(IReadOnlyCollection<ItemComponent> pieces, long former, long heir)
     {
         var taken = (GUIManager.Player.MyNation?.Items ?? []).Select(item => item.Index).ToHashSet();
-        var free = Enumerable.Range(0, (int)GUIManager.Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT)).Where(place => !taken.Contains(place)).Take(pieces.Count).ToList();
+        var free = Enumerable.Range(0, (int)GUIManager.Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT))
+            .Where(place => !taken.Contains(place)).Take(pieces.Count).ToList();
         if (free.Count < pieces.Count)
         {
             MsgSystem.OnMsg("MSYS_ITEM_FULL");

@@ -85,16 +85,6 @@ public sealed partial class GUIManager
 
     string Onxxx_5554_LBL_Name_2() => Onxxx_CmdID_LBL_CmdName(MixRightCMDID);
 
-    string Onxxx_5554_LBL_MixBuffGrade() => CSCMDBasicInfo.Instance.GetCMDGrade(MergingOne) is > 0 and var grade ? grade + Text(3900079) : "";
-
-    void Onxxx_5554_GAU_CurMixBuff(PnxGauge gauge) => MergeLuck.Show(gauge, CSCMDBasicInfo.Instance.GetCMDGrade(MergingOne));
-
-    [Serves("5554_GAU_MixBuff5..8")]
-    static void Onxxx_5554_GAU_MixBuff4(PnxGauge gauge) => MergeLuck.Show(gauge, gauge.Name[^1] - '0');
-
-    [Serves("5554_LBL_MixBuff5..8")]
-    static string Onxxx_5554_LBL_MixBuff4(PnxLabel label) => label.Name[^1] + Text(3900079);
-
     void Dropped_5554_PIC_Card_CMD_1() => PutOnCard(Carried, isLeft: true);
 
     void Dropped_5554_PIC_Card_CMD_2() => PutOnCard(Carried, isLeft: false);
@@ -288,18 +278,5 @@ public sealed partial class GUIManager
             name.Text = Onxxx_CmdID_LBL_CmdName(commander);
         if (window.GetControlByType<PnxLabel>("5554_LBL_MixInGreade") is { } stars)
             stars.Text = found is null ? "" : Onxxx_CmdID_LBL_GradeStr(stars, commander);
-    }
-}
-
-/// <summary>Merges of one grade are counted; after five the next one has luck.</summary>
-file static class MergeLuck
-{
-    public static bool IsReady(long grade) =>
-        MergeRules.FailuresOf(grade) is not 0 and var count && CSPlayer.Instance.GetPlayerData(0, count) >= MergeRules.FailuresForLuck;
-
-    public static void Show(PnxGauge gauge, long grade)
-    {
-        gauge.Max_Value = MergeRules.FailuresForLuck;
-        gauge.CurrentValue = MergeRules.FailuresOf(grade) is not 0 and var count ? Math.Max(0, CSPlayer.Instance.GetPlayerData(0, count)) : 0;
     }
 }

@@ -26,8 +26,11 @@ public sealed partial class GUIManager
     }
 
     /// <summary>What somebody asks for coming back. Nobody has to be chosen to hear it.</summary>
-    void Update5555_LBL_EmplyCostConts(long origin) =>
-        FindGUIWindow(PubPath)?.GetControl("5555_LBL_EmplyCostConts")?.Text = CSUtils.GetString_Currency(TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
+    void Update5555_LBL_EmplyCostConts(long origin)
+    {
+        var price = TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin));
+        FindGUIWindow(PubPath)?.GetControl("5555_LBL_EmplyCostConts")?.Text = CSUtils.GetString_Currency(price);
+    }
 
     /// <summary>The button beside the price is for whoever is chosen.</summary>
     void Out_5555_TXT_OfficePubSlot()

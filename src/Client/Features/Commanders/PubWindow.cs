@@ -12,7 +12,6 @@ public sealed partial class GUIManager
     const string LeaveTab = "5555_TAB_OutOfOffice";
     const string LeaveTable = "5555_TXT_OfficePubSlot";
     const long LevelForLeave = 8;
-    const long LessonOfTavern = 28;
     const double SecondsBetweenHires = 0.4;
 
     /// <summary>Stand in the list where no guest is.</summary>
@@ -72,7 +71,7 @@ public sealed partial class GUIManager
         for (var seat = 0; seat < Math.Max(TavernRules.MostSeats, guests.Count); seat++)
             table.AddData(seat, null, seat < guests.Count ? guests[seat] : seat < seats ? FreeSeat : SeatForSale);
         table.ReMakeTable();
-        table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_SlotAdd", Player.GetPlayerInfo(0).IsHavingQuestCom(LessonOfTavern));
+        table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_SlotAdd", HasLearned(LessonOf.Tavern));
         table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_AllVisitTavern", guests.Count > 0);
     }
 

@@ -6,20 +6,28 @@ namespace ZPGUIManager;
 /// <summary>Shows young lords what errands ask for those who stay at home: guests of the tavern to hire, two to merge, somebody to train.</summary>
 static class ReservePointers
 {
-    public const long LessonOfMerging = 29, LessonOfTraining = 41;
-
     /// <summary>So small a part of the silver is hardly missed, even if the castle wants all of it.</summary>
     const long PartOfPurse = 20;
 
     /// <summary>The lesson that has shown how to do in the window of commanders what is asked for now; 0 when nothing is, or nobody is free for it.</summary>
-    public static long Lesson => Player.Level > LessonPointers.LedUntil ? 0
-        : (MissionTexts.IsAskedFor(Deed.MergeCommanders) || (MissionTexts.IsAskedFor(Deed.HireCommander) && !HasBed)) && (Gui.MixLeftCMDID > 0 || Pair != null) ? LessonOfMerging
-        : MissionTexts.IsAskedFor(Deed.TrainCommander) && CanTrain ? LessonOfTraining
-        : 0;
+    public static long Lesson
+    {
+        get
+        {
+            if (!LessonPointers.IsLed)
+                return 0;
+            var shallMerge = MissionTexts.IsAskedFor(Deed.MergeCommanders) || (MissionTexts.IsAskedFor(Deed.HireCommander) && !HasBed);
+            if (shallMerge && (Gui.MixLeftCMDID > 0 || Pair != null))
+                return LessonOf.Merging;
+            return MissionTexts.IsAskedFor(Deed.TrainCommander) && CanTrain ? LessonOf.Training : 0;
+        }
+    }
 
     /// <summary>Who should merge next: of those with the most stars whoever has learned most, and least, because it is enough when one of them knows something.</summary>
-    public static (Commander First, Commander Second)? Pair => Idle.Where(Player.MyNation!.IsMixable).OrderByDescending(one => one.Level).GroupBy(one => one.Grade)
-        .Where(equals => equals.Count() > 1).OrderByDescending(equals => equals.Key).Select(equals => ((Commander, Commander)?)(equals.First(), equals.Last())).FirstOrDefault();
+    public static (Commander First, Commander Second)? Pair => Idle
+        .Where(Player.MyNation!.IsMixable).OrderByDescending(one => one.Level)
+        .GroupBy(one => one.Grade).Where(equals => equals.Count() > 1).OrderByDescending(equals => equals.Key)
+        .Select(equals => ((Commander, Commander)?)(equals.First(), equals.Last())).FirstOrDefault();
 
     /// <summary>Who should join somebody who lies on a card already.</summary>
     public static Commander? PartnerOf(long stars) => Idle.Where(one => one.Grade == stars && Player.MyNation!.IsMixable(one)).MinBy(one => one.Level);
@@ -35,12 +43,13 @@ static class ReservePointers
     static bool HasBed => Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_CMDSLOT) > (Player.MyNation?.CommanderCount ?? 0);
 
     /// <summary>The guest with the most stars whom the lord can pay; 0 for nobody.</summary>
-    static long BestGuest => Guests.Where(guest => Player.GetReqSilverOnTavern(guest) * PartOfPurse <= Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER)).OrderByDescending(guest => Player.GetCommander(guest)?.Grade).FirstOrDefault();
+    static long BestGuest => Guests.Where(static guest => Player.GetReqSilverOnTavern(guest) * PartOfPurse <= Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER))
+        .OrderByDescending(static guest => Player.GetCommander(guest)?.Grade).FirstOrDefault();
 
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
     {
-        if (Player.CurBGMapState != BGMapState.BGMapS_MYCity || !ArmyPointers.HasLearned(LessonOfMerging))
+        if (Player.CurBGMapState != BGMapState.BGMapS_MYCity || !HasLearned(LessonOf.Merging))
             return false;
         if (Lesson > 0 && !Gui.IsOpened(TroopsPath))
             return Gui.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
@@ -57,7 +66,7 @@ static class ReservePointers
         return true;
     }
 
-    static PnxControl? HireButton(PnxWindow tavern) => BestGuest is > 0 and var guest && tavern.GetControlByType<PnxTextureTable>("5555_TXT_PubSlot") is { } seats
-        ? Enumerable.Range(0, seats.SlotCount).Select(seats.GetSlot).FirstOrDefault(seat => seat?.Data.KeyValue == guest)?.GetControl("5555_BTN_Promotion")
-        : null;
+    static PnxControl? HireButton(PnxWindow tavern) => BestGuest is not (> 0 and var guest) ? null
+        : tavern.GetControlByType<PnxTextureTable>("5555_TXT_PubSlot")?.SlotsInView.FirstOrDefault(seat =>
+            seat.Data.KeyValue == guest)?.GetControl("5555_BTN_Promotion");
 }

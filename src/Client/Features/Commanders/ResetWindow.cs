@@ -232,7 +232,8 @@ public sealed partial class GUIManager
 
     static IReadOnlyList<long>? Rows_6001_LST_SkillList(long type) => Data.GetDicMosGetSkillList(type);
 
-    static string? Onxxx_6001_LST_SkillList0(long skill) => Data.GetKoreanName("Skill_Active", "ASK_NAME", Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
+    static string? Onxxx_6001_LST_SkillList0(long skill) =>
+        Data.GetKoreanName("Skill_Active", "ASK_NAME", Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
 
     void Over_6001_LST_SkillList(PnxGridGroup list, long skill) => AddSkillTooltip(list, Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
 
@@ -267,7 +268,8 @@ file static class Lots
     [
         new("5589_BTN_ResetMosGold", "NSYS_INIT_CMDMOS", PCCOMMAND_CG_REQ_INIT_MOS_PAR2, 0,
             one => Player.GetReqGoldOfInitCMDMOS(one.CMDID), () => Player.MyMoney),
-        new("5589_BTN_ResetMosItem", "NSYS_INIT_CMDMOS_USETICKET", PCCOMMAND_CG_REQ_INIT_MOS_PAR2, 1, one => Prices.GetReqTicketOfInitCMDMOS(one.Grade), Tickets, NoTicket),
+        new("5589_BTN_ResetMosItem", "NSYS_INIT_CMDMOS_USETICKET", PCCOMMAND_CG_REQ_INIT_MOS_PAR2,
+            1, one => Prices.GetReqTicketOfInitCMDMOS(one.Grade), Tickets, NoTicket),
         new("5589_BTN_InitCmdSkill_01", "NSYS_CHANGE_GOLD_CMDSKILL", PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, 0,
             one => Player.GetReqGoldOfInitCMDSkill(one.CMDID), () => Player.GetPlayerData(0, _FIN_PC_GOLD)),
         new("5589_BTN_InitCmdSkill_02", "NSYS_CHANGE_CMDSKILL", PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, 1,

@@ -128,7 +128,8 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5402_BTN_GainSkillBook(PnxButton button)
     {
-        if (Player.GetCommander(KeyOf(button.ParentWindow!, "5402_GRP_CmdInfo")) is not { } writer || HandbookRules.WrittenBy(Data.Tables, writer).All is not [var books, ..]
+        if (Player.GetCommander(KeyOf(button.ParentWindow!, "5402_GRP_CmdInfo")) is not { } writer
+            || HandbookRules.WrittenBy(Data.Tables, writer).All is not [var books, ..]
             || !CanLeave(writer.CMDID))
             return;
         if (books.Id == GlobalVar.CONST_ITEMID_SBEXCHANGE)
@@ -137,7 +138,8 @@ public sealed partial class GUIManager
             return;
         }
         var talent = writer.GetCount(_FIN_TPSK_SP);
-        MsgSystem.OnMsgSetKeyvalue("SBSYS_SB_EXPORT", 0, [writer.CMDID], writer.OriginCMDID, SkillLevels.At(talent, Data.GetCSVIntData("Skill_Passive", "PSK_MAX_LV", talent)));
+        MsgSystem.OnMsgSetKeyvalue("SBSYS_SB_EXPORT", 0, [writer.CMDID], writer.OriginCMDID,
+            SkillLevels.At(talent, Data.GetCSVIntData("Skill_Passive", "PSK_MAX_LV", talent)));
     }
 
     [DialogAnswer("SBSYS_SB_EXPORT")]

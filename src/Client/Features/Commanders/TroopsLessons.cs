@@ -12,32 +12,32 @@ public sealed partial class GUIManager
         DeHighLightControls(window);
         var step = Array.FindLast(TroopsLessons.All, one => IsGoingOn(one.Lesson) && LessonPrices.CanBePaid(one.Lesson));
         if (step.Tab is null && ArmyPointers.ShallPlace)
-            step = TroopsLessons.All.First(one => one.Lesson == TroopsLessons.Places);
+            step = TroopsLessons.All.First(one => one.Lesson == LessonOf.Places);
         else if (step.Tab is null && ArmyPointers.WhoLacksGear > 0)
-            step = TroopsLessons.All.First(one => one.Lesson == LessonOfGear);
+            step = TroopsLessons.All.First(one => one.Lesson == LessonOf.Gear);
         else if (step.Tab is null && ReservePointers.Lesson is > 0 and var lesson)
             step = TroopsLessons.All.First(one => one.Lesson == lesson);
         var tab = step.Tab is null ? null : window.GetControlByType<PnxToggle>(step.Tab);
-        IsDispositionTutorialUI = step.Lesson == TroopsLessons.Places && tab is { Visible: true, Value: true };
-        IsTutorialCmdMixUI = step.Lesson == ReservePointers.LessonOfMerging && tab is { Visible: true, Value: true };
+        IsDispositionTutorialUI = step.Lesson == LessonOf.Places && tab is { Visible: true, Value: true };
+        IsTutorialCmdMixUI = step.Lesson == LessonOf.Merging && tab is { Visible: true, Value: true };
         if (tab is not { Visible: true })
             return;
-        if (step.Lesson == ReservePointers.LessonOfMerging && tab.Value && PartnerToMerge(window) is { } partner)
+        if (step.Lesson == LessonOf.Merging && tab.Value && PartnerToMerge(window) is { } partner)
         {
             HighLightControl(partner, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
         }
-        if (TroopsLessons.Training.Contains(step.Lesson) && tab.Value && SomebodyToTeach(window, isAway: step.Lesson == ReservePointers.LessonOfTraining) is { } pupil)
+        if (TroopsLessons.Training.Contains(step.Lesson) && tab.Value && SomebodyToTeach(window, isAway: step.Lesson == LessonOf.Training) is { } pupil)
         {
             HighLightControl(pupil, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
         }
         HighLightControl(!tab.Value ? tab : step.Lesson switch
         {
-            TroopsLessons.Places => FreePlace(window),
-            LessonOfGear => NextToDress(window),
-            TroopsLessons.Gems => NextToAdorn(window),
-            LessonOfGrowth => window.GetControlByType<PnxTextureTable>(CommanderTable)?.GetSlot(0)?.GetControlByType<PnxButton>("5554_BTN_GeneralBuildUp"),
+            LessonOf.Places => FreePlace(window),
+            LessonOf.Gear => NextToDress(window),
+            LessonOf.Adornment => NextToAdorn(window),
+            LessonOf.Growth => window.GetControlByType<PnxTextureTable>(CommanderTable)?.GetSlot(0)?.GetControlByType<PnxButton>("5554_BTN_GeneralBuildUp"),
             _ => window.GetControlByType<PnxButton>(step.Button),
         }, step.Lesson);
     }
@@ -63,14 +63,8 @@ public sealed partial class GUIManager
         : (LineOf(window, BagTable, [LessonPrices.RoughRuby]) ?? window.GetControlByType<PnxTextureTable>(BagTable)?.GetSlot(0))?.GetControl("5554_PIC_Item");
 
     /// <summary>The first line of a list that is about one of these; the list is turned there.</summary>
-    internal static PnxSlot? LineOf(PnxWindow window, string table, IReadOnlyCollection<long> keys)
-    {
-        if (window.GetControlByType<PnxTextureTable>(table) is not { } list
-            || Enumerable.Range(0, list.SlotCount).Cast<int?>().FirstOrDefault(index => list.GetSortData(index!.Value) is { KeyValue: var key } && keys.Contains(key)) is not { } found)
-            return null;
-        list.ScrollTo(found);
-        return list.GetSlot(found);
-    }
+    internal static PnxSlot? LineOf(PnxWindow window, string table, IReadOnlyCollection<long> keys) =>
+        window.GetControlByType<PnxTextureTable>(table)?.TurnTo(line => keys.Contains(line.KeyValue));
 
     /// <summary>A lesson has begun or is learned.</summary>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
@@ -95,7 +89,7 @@ public sealed partial class GUIManager
         if (window.GetControlByType<PnxTextureTable>(CommanderTable) is not { } list)
             return null;
         const long farBehind = 5;
-        var pupil = Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).OfType<PnxSlot>()
+        var pupil = list.SlotsInView
             .Where(line => HighlightFrame.IsInView(line) && line.IsShown && Player.GetCommander(line.Data.KeyValue) is { } commander && WhyNotTrain(commander) is null)
             .Select(line => (Line: line, Commander: Player.GetCommander(line.Data.KeyValue)!))
             .OrderBy(one => Player.IsCMDInAllPos(one.Commander.CMDID) == isAway).ThenBy(one => isAway && one.Commander.Level > Player.Level - farBehind)
@@ -103,7 +97,9 @@ public sealed partial class GUIManager
         return pupil?.Data.KeyValue == GetSelectedCommanderInCommanderListT() ? null : pupil;
     }
 
-    /// <summary>The best free place for whoever is to be placed next: the middle of the front, unless his troops shoot. Without one, that of whom he relieves.</summary>
+    /// <summary>
+    /// The best free place for whoever is to be placed next: the middle of the front, unless his troops shoot. Without one, that of whom he relieves.
+    /// </summary>
     static PnxSlot? FreePlace(PnxWindow window)
     {
         if (window.GetControlByType<PnxTextureTable>(PlaceTable) is not { } places)
@@ -111,7 +107,7 @@ public sealed partial class GUIManager
         if (WhoIsAskedFor is { } asked)
             return PlaceInFront(places, asked.CMDID);
         if (!ArmyPointers.HasFreePlace && ArmyPointers.WantedRelief is var (_, tired))
-            return Enumerable.Range(0, places.SlotCount).Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == tired.CMDID);
+            return places.SlotsInView.FirstOrDefault(place => place.Data.KeyValue == tired.CMDID);
         var troops = WithoutPlace(window) is { } next ? Player.GetPlayerData(next.Data.KeyValue, _FIN_CUR_TMOS) : 0;
         return TroopsLessons.PlacesInOrder.OrderBy(place => WarningOf(troops, place) != null).Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == 0);
     }
@@ -127,15 +123,14 @@ public sealed partial class GUIManager
 
 file static class TroopsLessons
 {
-    public const long Places = 22, Gems = 169;
-
-    public static readonly long[] Training = [ReservePointers.LessonOfTraining, 43];
+    public static readonly long[] Training = [LessonOf.Training, LessonOf.Teaching];
 
     public static readonly int[] PlacesInOrder = [5, 2, 8, 4, 3, 1, 7, 0, 6];
 
     public static readonly (long Lesson, string Tab, string Button)[] All =
     [
-        (43, "5554_TAB_Training", "5554_BTN_FameTraining"), (ReservePointers.LessonOfTraining, "5554_TAB_Training", "5554_BTN_Training"), (ReservePointers.LessonOfMerging, "5554_TAB_Mix", "5554_BTN_Mix"),
-        (Places, "5554_TAB_Disposition", ""), (GUIManager.LessonOfGear, "5554_TAB_General", ""), (145, "5554_TAB_General", ""), (Gems, "5554_TAB_General", ""),
+        (LessonOf.Teaching, "5554_TAB_Training", "5554_BTN_FameTraining"), (LessonOf.Training, "5554_TAB_Training", "5554_BTN_Training"),
+        (LessonOf.Merging, "5554_TAB_Mix", "5554_BTN_Mix"), (LessonOf.Places, "5554_TAB_Disposition", ""),
+        (LessonOf.Gear, "5554_TAB_General", ""), (LessonOf.Growth, "5554_TAB_General", ""), (LessonOf.Adornment, "5554_TAB_General", ""),
     ];
 }

@@ -27,7 +27,8 @@ public sealed partial class GUIManager
     /// <summary>A thing out of the bag fits into one place.</summary>
     [Serves(OtherPictures)]
     static bool Takes_5554_PIC_Weapon(PnxControl place) =>
-        Cargo.Current is { Source.Name: BagTable or BagWindow.BagCells, Data.KeyValue: var item } && CSItemBasicInfo.Instance.GetItemType(item) == Commander.PlaceIn(place.Name);
+        Cargo.Current is { Source.Name: BagTable or BagWindow.BagCells, Data.KeyValue: var item }
+            && CSItemBasicInfo.Instance.GetItemType(item) == Commander.PlaceIn(place.Name);
 
     [Serves(OtherPictures)]
     void Dropped_5554_PIC_Weapon(PnxControl place, long commander)

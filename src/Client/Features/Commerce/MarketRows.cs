@@ -58,7 +58,8 @@ public sealed partial class GUIManager
 
     static string Onxxx_5576_LBL_CmdLevel(long trade) => $"{CommanderIn(trade)?.Level}";
 
-    static string Onxxx_5576_LBL_CmdSkill(long trade) => WithoutLevel(Data.GetKoreanName("Skill_Passive", "PSK_NAME", CommanderIn(trade)?.GetVarValue(_FIN_TPSK_SP) ?? 0));
+    static string Onxxx_5576_LBL_CmdSkill(long trade) =>
+        WithoutLevel(Data.GetKoreanName("Skill_Passive", "PSK_NAME", CommanderIn(trade)?.GetVarValue(_FIN_TPSK_SP) ?? 0));
 
     void Over_5576_LBL_CmdSkill(PnxLabel name, long trade) =>
         AddTooltip(name, Convert("GUI/CompulsoryGUI/TooltipUI/5501_TLT_SkillInfo"), _FIN_TPSK_SP, NumberIn(trade));
@@ -97,7 +98,8 @@ public sealed partial class GUIManager
     [Serves("5576_BTN_CmdFree")]
     static ControlContent Onxxx_5576_BTN_ItemFree(long trade) => Player.IsGM ? TextWhile(trade, TRADE_STATUS_SUSPEND, 3900561) : ControlContent.Nothing;
 
-    static void ButtonClicked_5576_BTN_ItemBuy(long trade) => Ask(PiecesIn(trade) > 1 ? "NSYS_TRADE_BUY_PIECES" : "TRDSYS_TRADE_BUY_ITEM", trade, withPrice: true);
+    static void ButtonClicked_5576_BTN_ItemBuy(long trade) =>
+        Ask(PiecesIn(trade) > 1 ? "NSYS_TRADE_BUY_PIECES" : "TRDSYS_TRADE_BUY_ITEM", trade, withPrice: true);
 
     /// <summary>Who comes from another country is of no use for one's own formations.</summary>
     static void ButtonClicked_5576_BTN_CmdBuy(long trade) => Ask(
@@ -127,7 +129,8 @@ static class MarketRows
     public static ItemComponent? ThingIn(long trade) => TradeManager.FindTradeItem(trade);
 
     /// <summary>Some things are sold by the heap.</summary>
-    public static long PiecesIn(long trade) => ThingIn(trade) is { } thing && CSItemBasicInfo.Instance.IsOverlapItemCounts(thing.ID) ? thing.GetCount(_FIN_ITEM_VAL) : 1;
+    public static long PiecesIn(long trade) =>
+        ThingIn(trade) is { } thing && CSItemBasicInfo.Instance.IsOverlapItemCounts(thing.ID) ? thing.GetCount(_FIN_ITEM_VAL) : 1;
 
     public static Commander? CommanderIn(long trade) => TradeManager.Instance.FindTradeCmd(trade);
 

@@ -12,7 +12,8 @@ public sealed partial class GUIManager
     void Over_5576_TXT_ItemList(PnxTextureTable offers, long trade)
     {
         if (TradeOf(trade) is { } offer)
-            AddTooltip(offers, Convert(offer is TradeItem ? "GUI/ToolTips/5344_TLT_TradeItemInfo" : "GUI/ToolTips/5345_TLT_TradeCmdInfo"), offers.IntKeyVarName, trade, new(20, 10));
+            AddTooltip(offers, Convert(offer is TradeItem ? "GUI/ToolTips/5344_TLT_TradeItemInfo" : "GUI/ToolTips/5345_TLT_TradeCmdInfo"),
+                offers.IntKeyVarName, trade, new(20, 10));
     }
 
     static string? Onxxx_5344_LBL_Grade(PnxLabel label, long trade) => Onxxx_5371_LBL_Grade(label, ThingIn(trade)?.EID ?? 0);

@@ -8,7 +8,10 @@ using static ZPGUIManager.OfferWindow;
 
 namespace ZPGUIManager;
 
-/// <summary>A stall of one's own: something of the bag or somebody from the barracks, a price, and how long the offer stands. It takes the market's place until it is closed.</summary>
+/// <summary>
+/// A stall of one's own: something of the bag or somebody from the barracks, a price, and how long the offer stands. It takes the market's place
+/// until it is closed.
+/// </summary>
 public sealed partial class GUIManager
 {
     /// <summary>What lies on the counter, by its own number.</summary>
@@ -68,7 +71,8 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5577_LBL_NoCmd() => GetTradeCmdList().Count == 0 ? Text(5577910) : ControlContent.Nothing;
 
-    static string Onxxx_5577_LBL_ItemCount(long item) => Onxxx_ItemEID_LBL_ItemCount(item) is { IsNothing: false, Value: { } count } ? count : EnchantText(Player.GetItemByEID(item));
+    static string Onxxx_5577_LBL_ItemCount(long item) =>
+        Onxxx_ItemEID_LBL_ItemCount(item) is { IsNothing: false, Value: { } count } ? count : EnchantText(Player.GetItemByEID(item));
 
     /// <summary>How many of one's places are taken, on the tab that is on.</summary>
     static string Onxxx_5577_LBL_SlotCount(PnxLabel label)
@@ -245,6 +249,7 @@ file static class OfferWindow
 
     /// <summary>What the offer costs, and the least price; nothing as long as there are no goods.</summary>
     public static (long Silver, long LeastGold) TermsOf((TRADE_TYPE Type, long Id) counter, PnxWindow window) => GoodsOf(counter) is { } goods
-        ? MarketRules.Terms(Data.Tables, counter.Type, goods, Math.Max(0, window.GetSelectedDownListValue("5577_DDL_PeriodList")), GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TRADE_MINPRICE))
+        ? MarketRules.Terms(Data.Tables, counter.Type, goods, Math.Max(0, window.GetSelectedDownListValue("5577_DDL_PeriodList")),
+            GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TRADE_MINPRICE))
         : default;
 }

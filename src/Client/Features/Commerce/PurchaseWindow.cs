@@ -52,7 +52,8 @@ public sealed partial class GUIManager
     /// <summary>Asks the server for a purchase, unless the purse is too small where only one money counts.</summary>
     public static void RequestBuyItem(long item, ShopType store, long payment, long count)
     {
-        if (Short.TryGetValue(store, out var message) && StoreItemsInven.Instance.GetMyCurrentMoney(store) < count * StoreItemsInven.Instance.GetItemStorePrice(store, 0, item))
+        if (Short.TryGetValue(store, out var message)
+            && StoreItemsInven.Instance.GetMyCurrentMoney(store) < count * StoreItemsInven.Instance.GetItemStorePrice(store, 0, item))
             MsgSystem.OnMsg(message);
         else
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_BUY_ITEM_PAR4, item, Shop.Of(store).Kind, payment, count);
@@ -64,7 +65,8 @@ public sealed partial class GUIManager
     static string Onxxx_5404_LBL_Desc(long store, long item)
     {
         var isTrade = (ShopType)store == ShopType.Contribute;
-        var name = $"{CSItemBasicInfo.Instance.GetIndexOfRichTextColor(Data.GetCSVIntData("Item", "ITEM_GRADE", item))}<size=18>{Data.GetKoreanName("Item", "ITEM_NAME", item)}</size></color>";
+        var colour = CSItemBasicInfo.Instance.GetIndexOfRichTextColor(Data.GetCSVIntData("Item", "ITEM_GRADE", item));
+        var name = $"{colour}<size=18>{Data.GetKoreanName("Item", "ITEM_NAME", item)}</size></color>";
         return $"<color=#faf01eff>{Text(isTrade ? 3901083 : 3900969)}</color>\n{name}\n<color=#f0dcbeff>{Text(isTrade ? 3901084 : 3900970)}</color>";
     }
 

@@ -54,7 +54,8 @@ public sealed partial class GUIManager
         if (item < 1)
             return "";
         var left = "";
-        button.Enabled = CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) is not (> 0 and var quest) || !Player.GetPlayerInfo(0).Is_QuestCom_OnceItem(quest, out left);
+        button.Enabled = CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) is not (> 0 and var quest)
+            || !Player.GetPlayerInfo(0).Is_QuestCom_OnceItem(quest, out left);
         return $"{CSUtils.GetString_Currency(PriceOf(item))} {left}".TrimEnd();
     }
 

@@ -12,7 +12,8 @@ public sealed partial class GUIManager
     const string CashSign = "5145_WIN_Cash";
 
     /// <summary>Today's gift has not been taken yet.</summary>
-    public bool IsStoreAlarmState => !Player.GetPlayerInfo(0).IsHavingQuestCom(CSItemBasicInfo.Instance.Get_QuestID_OnceItem(ItemRules.GetFreeItem(isPatron: false)));
+    public bool IsStoreAlarmState =>
+        !Player.GetPlayerInfo(0).IsHavingQuestCom(CSItemBasicInfo.Instance.Get_QuestID_OnceItem(ItemRules.GetFreeItem(isPatron: false)));
 
     /// <summary>The same for a lord who can go there.</summary>
     bool WaitsInStore => IsStoreAlarmState && HudLevels.IsUnlocked("5137_WIN_Store");

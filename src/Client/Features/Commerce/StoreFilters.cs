@@ -49,7 +49,8 @@ public sealed partial class GUIManager
     {
         var chosen = Chosen(window, "5367_DDL_MoneyType");
         window.GetControl("5367_LBL_MoneyValue")?.Text = CSUtils.GetString_Currency(CSItemBasicInfo.Instance.GetItemAmountTID(chosen));
-        window.GetControl("5367_PIC_MoneyValue")?.Image = ImgFactory.LoadImage("Img/" + (chosen > 0 ? CSItemBasicInfo.Instance.GetItemIconName_TID(chosen) : CommanderPictures.NoPicture));
+        var icon = chosen > 0 ? CSItemBasicInfo.Instance.GetItemIconName_TID(chosen) : CommanderPictures.NoPicture;
+        window.GetControl("5367_PIC_MoneyValue")?.Image = ImgFactory.LoadImage("Img/" + icon);
     }
 
     static string? Onxxx_5367_LBL_TypeFilter_01(long store, long key) =>
@@ -96,7 +97,8 @@ file static class StoreFilters
 
     static (long, string) NameOfGrade(long grade) => (grade, ItemSymbolicManager.Instance.GetStrGradeName(grade) ?? "");
 
-    public static long Chosen(PnxWindow window, string list) => window.GetControlByType<PnxDropDownList>(list)?.GetSelectedKeyLong() ?? GlobalVar.NonSelectedValue;
+    public static long Chosen(PnxWindow window, string list) =>
+        window.GetControlByType<PnxDropDownList>(list)?.GetSelectedKeyLong() ?? GlobalVar.NonSelectedValue;
 
     /// <summary>Fills a list and chooses an entry: the last one, unless another is named.</summary>
     public static void Offer(PnxWindow window, string name, IEnumerable<(long Key, string Text)> entries, long chosen = 0)

@@ -118,7 +118,8 @@ public sealed partial class StoreItemsInven : IAccountState
     /// <summary>What can be bought only once and has been comes last.</summary>
     void AddOffers(StructSort list, CashType page)
     {
-        foreach (var (item, flag) in _list_CashItem.Where(offer => Cell(offer.itemOID, "ITEM_REQ_GOLD") >= 1 && Cell(offer.itemOID, "ITEM_GOLDSHOP_TYPE") == (long)page))
+        foreach (var (item, flag) in _list_CashItem.Where(offer => Cell(offer.itemOID, "ITEM_REQ_GOLD") >= 1
+            && Cell(offer.itemOID, "ITEM_GOLDSHOP_TYPE") == (long)page))
             list.AddData(item, CSPlayer.Instance.IsBuyable(item) ? 1 : 0, flag, item, flag is OfferMark.Hot or OfferMark.New ? flag : 0);
     }
 

@@ -11,12 +11,10 @@ static class StorePointers
     /// <summary>No more than this part of what can be spared goes into one thing.</summary>
     const long PartOfPurse = 4;
 
-    const long LessonOfMarket = 8;
-
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
     {
-        if (!Defeats.Hurt || !ArmyPointers.HasLearned(LessonOfMarket))
+        if (!Defeats.Hurt || !HasLearned(LessonOf.Market))
             return false;
         var ware = WhatIsMissing();
         if (ware > 0 && BagPointers.IsFull)
@@ -44,8 +42,7 @@ static class StorePointers
             return Gui.FindWayTo(Convert(WindowPaths.HudFolder + "5137_WIN_Store"), "5137_BTN_HUDBOTTOM_Store");
         if (store.GetSelectedKeyValueInTable(WareCells) == ware)
             return store.GetControl("5367_BTN_Buy");
-        var shelves = store.GetControlByType<PnxTextureTable>(WareCells);
-        var cell = Enumerable.Range(0, shelves?.SlotCount ?? 0).Select(shelves!.GetSlot).FirstOrDefault(cell => cell is { IsShown: true } && cell.Data.KeyValue == ware);
+        var cell = store.GetControlByType<PnxTextureTable>(WareCells)?.SlotsInView.FirstOrDefault(cell => cell.IsShown && cell.Data.KeyValue == ware);
         return cell?.GetControl("5367_PIC_Item") ?? WayTo(ware, store);
     }
 
@@ -68,7 +65,8 @@ static class StorePointers
             .SelectMany(one =>
             {
                 var held = ThingsFor(one.CMDID).Select(rules.GetItemType).ToHashSet();
-                return Data.Tables.Rows("Item").Where(row => row.Number("ITEM_STORE_ACTIVE") == 1 && row.Number("ITEM_REQ_SILVER") >= 1 && row.Number("ITEM_REQ_SILVER") <= purse
+                return Data.Tables.Rows("Item").Where(row => row.Number("ITEM_STORE_ACTIVE") == 1
+                    && row.Number("ITEM_REQ_SILVER") >= 1 && row.Number("ITEM_REQ_SILVER") <= purse
                     && row.Number("ITEM_REQ_UP_LV") > LevelOfWorn(one, rules.GetItemType(row.ID)) && IsOfUse(row.ID, one) && !held.Contains(rules.GetItemType(row.ID)));
             })
             .OrderByDescending(row => row.Number("ITEM_REQ_UP_LV")).ThenBy(row => row.Number("ITEM_TYPE")).Select(row => row.ID).FirstOrDefault();

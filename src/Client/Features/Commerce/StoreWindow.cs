@@ -141,15 +141,18 @@ public sealed partial class GUIManager
         : ControlContent.Nothing;
 
     [Serves("5375_LBL_RetainJustice")]
-    static string Onxxx_5367_LBL_RetainJustice(long store, long key) => $"{Text(3900438)} {Text(StoreItemsInven.Instance.GetItemStorePriceStr((ShopType)store))?.ToLowerInvariant()}";
+    static string Onxxx_5367_LBL_RetainJustice(long store, long key) =>
+        $"{Text(3900438)} {Text(StoreItemsInven.Instance.GetItemStorePriceStr((ShopType)store))?.ToLowerInvariant()}";
 
     static string? Tip_5367_LBL_RetainJustice(long store, long key) => Text(StoreItemsInven.Instance.GetItemStorePriceDescStrNum((ShopType)store));
 
     [Serves("5375_LBL_RetainJusticeConts")]
-    static string Onxxx_5367_LBL_RetainJusticeConts(long store, long key) => CSUtils.GetString_Currency(StoreItemsInven.Instance.GetMyCurrentMoney((ShopType)store));
+    static string Onxxx_5367_LBL_RetainJusticeConts(long store, long key) =>
+        CSUtils.GetString_Currency(StoreItemsInven.Instance.GetMyCurrentMoney((ShopType)store));
 
     [Serves("5375_PIC_Held")]
-    static ControlContent Onxxx_5367_PIC_Held(long store, long key) => ControlContent.Picture(StoreItemsInven.Instance.GetStringStoreItemPath((ShopType)store, 0, 0));
+    static ControlContent Onxxx_5367_PIC_Held(long store, long key) =>
+        ControlContent.Picture(StoreItemsInven.Instance.GetStringStoreItemPath((ShopType)store, 0, 0));
 
     [Serves("5367_BOX_InOnceCheck", "5540_BOX_InOnceCheck", "5607_BOX_InOnceCheck", "5608_BOX_OnceCheck")]
     static ControlContent Onxxx_5375_BOX_OnceCheck(long item) => ControlContent.Picture(

@@ -47,7 +47,8 @@ public sealed class TradeManager : IAccountState
     public Commander? FindTradeCmd(long tradeID) => (FindTrade(tradeID) as TradeCommander)?.Goods;
 
     [Finds(Sought.Item)]
-    static ItemComponent? GetItemInfoFromTradeByEID(long item) => Instance.m_tradesList.OfType<TradeItem>().FirstOrDefault(trade => trade.Goods.EID == item)?.Goods;
+    static ItemComponent? GetItemInfoFromTradeByEID(long item) =>
+        Instance.m_tradesList.OfType<TradeItem>().FirstOrDefault(trade => trade.Goods.EID == item)?.Goods;
 
     [Finds(Sought.Commander)]
     static Commander? GetCommanderInfoFromTradeByEID(long commander) =>

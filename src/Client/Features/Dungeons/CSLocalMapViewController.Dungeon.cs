@@ -92,7 +92,7 @@ public sealed partial class CSLocalMapViewController
         }
         troop.Update_Position();
         CheckDunTObjectTransform(troop.GetID());
-        ShowBattleSign(shown, troop.IsPlayer() && troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Battle);
+        ShowBattleSign(troop);
         if (IsGuildWar)
             AddGWarItemBuffSprite(shown, troop);
     }
@@ -139,8 +139,11 @@ public sealed class DungeonGround : Behaviour
         Run(EverySecond());
     }
 
-    protected override void OnLateFrame() => TroopName.KeepApart(
-        (DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? []).Select(troop => CSLocalMapViewController.GetInDunObject(troop)?.Owner.Child("Name")?.Get<TroopName>()).OfType<TroopName>());
+    protected override void OnLateFrame()
+    {
+        var troops = DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? [];
+        TroopName.KeepApart(troops.Select(static troop => CSLocalMapViewController.GetInDunObject(troop)?.Owner.Child("Name")?.Get<TroopName>()).OfType<TroopName>());
+    }
 
     /// <summary>A right click leads the troop. Phones have none: there a touch does that, unless it has moved the map or means the thing itself.</summary>
     /// <param name="isWay">Whether a touch can only mean the way there.</param>
@@ -149,7 +152,8 @@ public sealed class DungeonGround : Behaviour
         // Whoever turns to the field again has read how his battle ended.
         if (e.Act == PointerAct.Click)
             GUIManager.Instance.CloseBattleResultWindows();
-        if (e.Act == PointerAct.Click && (e.Button == PointerButton.Right || isWay && GlobalConfig.Instance.IsMobile && CSCameraManager.Instance.MCam?.IsDragged != true))
+        if (e.Act == PointerAct.Click && (e.Button == PointerButton.Right
+            || isWay && GlobalConfig.Instance.IsMobile && CSCameraManager.Instance.MCam?.IsDragged != true))
             CSCameraManager.Instance.MCam?.OnMouseRightClickedInDungeon(e.Position);
     }
 

@@ -18,7 +18,8 @@ public sealed partial class CSLocalMapViewController
     {
         FreeSelectObject();
         SelectObectID = id;
-        if (DungeonManager.Instance.GetDunTroopsObject(id) is not { IsClear: false } troop || troop.IsMyPlayer() || troop.IsShield() || GetInDunObject(troop) is not { } shown)
+        if (DungeonManager.Instance.GetDunTroopsObject(id) is not { IsClear: false } troop
+            || troop.IsMyPlayer() || troop.IsShield() || GetInDunObject(troop) is not { } shown)
             return;
         var isOwn = !IsInMine && DungeonManager.Instance.IsSameTeamObject(id);
         if (!IsCalledByBell(troop))

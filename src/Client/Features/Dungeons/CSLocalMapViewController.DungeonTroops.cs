@@ -52,7 +52,8 @@ public sealed partial class CSLocalMapViewController
     CSObjectSprite? MakeDungeonObject(DunTroopsObject troop)
     {
         var place = PointOf(troop);
-        if (GetDunTroopsPath(troop) is not { } path || MakeTroopObject(path, troop.GetID(), (long)place.X, (long)place.Y, CountryOf(troop)) is not { Sprite: { } sprite } made)
+        if (GetDunTroopsPath(troop) is not { } path
+            || MakeTroopObject(path, troop.GetID(), (long)place.X, (long)place.Y, CountryOf(troop)) is not { Sprite: { } sprite } made)
             return null;
         troop.SpriteKeyName = path + troop.GetID();
         (made.SPType, made.Par1, made.Par2) = (SpriteObjectType.SPOT_DungeonTObj, troop.GetID(), troop.GetVarValue(_FIN_TROOPOBJ_NID));
@@ -115,7 +116,8 @@ public sealed partial class CSLocalMapViewController
     }
 
     /// <summary>0 for ordinary troops, 2 and more for their masters.</summary>
-    static long RankOf(DunTroopsObject troop) => troop.IsPlayer() ? 0 : Tables.GetCSVIntData("TroopsPosition", "TPOS_TYPE", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID));
+    static long RankOf(DunTroopsObject troop) =>
+        troop.IsPlayer() ? 0 : Tables.GetCSVIntData("TroopsPosition", "TPOS_TYPE", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID));
 
     static long? CountryOf(DunTroopsObject troop) => troop.IsPlayer() ? PlayerValues.CountryRow(PlayerValues.CountryOf(troop.GetAID())) : null;
 
@@ -148,11 +150,12 @@ public sealed partial class CSLocalMapViewController
         label.Add(new TroopName { Home = label.LocalPosition.Y });
     }
 
-    static void ShowBattleSign(CSObjectSprite shown, bool isFighting)
+    /// <summary>Marks whoever fights: nobody else can attack him meanwhile.</summary>
+    public static void ShowBattleSign(DunTroopsObject troop)
     {
-        var key = "Battle" + shown.Par1;
-        if (isFighting)
-            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, AttackableSign, BattleSignPlace, key);
+        var key = "Battle" + troop.GetID();
+        if (troop is { IsClear: false, PreBatlleState: DunTObjBattleState.DunTObjBattleState_Battle } && GetInDunObject(troop) is { } shown)
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, AttackableSign, BattleSignPlace, key)?.Owner.LocalScale = new Vector3(1 / shown.Owner.LocalScale.X);
         else
             CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
     }

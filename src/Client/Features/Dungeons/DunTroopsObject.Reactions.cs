@@ -28,6 +28,7 @@ public sealed partial class DunTroopsObject
                     CSLocalMapViewController.FadeAway(Shown);
                 CSLocalMapViewController.Lay(Shown);
                 Shown?.Owner.Child("Name")?.Destroy();
+                CSLocalMapViewController.ShowBattleSign(this);
                 CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(GetID() + "AuraEffect");
                 break;
             case _FIN_TROOPOBJ_HP when IsShield():
@@ -87,7 +88,8 @@ public sealed partial class DunTroopsObject
     /// <summary>Whoever strikes looks at the one who stands nearest on the other side.</summary>
     void TurnToEnemy()
     {
-        var enemy = owner.OwnerDungeon.GetListDunTroopsObject().Where(troop => !IsMyTeam(troop) && !troop.IsClear).MinBy(troop => DungeonManager.DistanceOf(this, troop));
+        var enemy = owner.OwnerDungeon.GetListDunTroopsObject().Where(troop => !IsMyTeam(troop) && !troop.IsClear)
+            .MinBy(troop => DungeonManager.DistanceOf(this, troop));
         if (enemy != null)
             Shown?.Sprite?.IsMirrored = CSLocalMapViewController.GetTObjectPosition(enemy).X > CSLocalMapViewController.GetTObjectPosition(this).X;
     }

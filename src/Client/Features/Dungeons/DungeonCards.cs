@@ -97,7 +97,8 @@ public sealed partial class GUIManager
     /// <summary>A card that was closed turns, and shows in the middle of that what it is.</summary>
     static void ShowCard(PnxWindow window, string number, int card, DunReturnInfo info, bool canChoose)
     {
-        if (window.GetControlByType<PnxGroup>($"{number}_GRP_Card_{card}") is not { Breadth: 1 } group || group.GetControl($"{number}_BTN_Return_{card}") is not { } back)
+        if (window.GetControlByType<PnxGroup>($"{number}_GRP_Card_{card}") is not { Breadth: 1 } group
+            || group.GetControl($"{number}_BTN_Return_{card}") is not { } back)
             return;
         if (info.type == DG_DROP_UNIDENTIFY || !back.Visible)
         {

@@ -44,7 +44,8 @@ public sealed partial class GUIManager
     static string? Onxxx_5525_LBL_CountryFlag(long dungeon) => CountryName(Data.GetCSVIntData("Commander2", "CMD_NATION", GeneralOf(dungeon)));
 
     [Serves("5523_LBL_CorpsSpeechConts")]
-    static string? Onxxx_5525_LBL_CorpsSpeechConts(long dungeon) => dungeon < 1 ? "" : Text(Speeches.ElementAtOrDefault((int)(dungeon % 100) - 1) is > 0 and var speech ? speech : 3900544);
+    static string? Onxxx_5525_LBL_CorpsSpeechConts(long dungeon) =>
+        dungeon < 1 ? "" : Text(Speeches.ElementAtOrDefault((int)(dungeon % 100) - 1) is > 0 and var speech ? speech : 3900544);
 
     [Serves("5523_LBL_MaxPersonsConts")]
     static string Onxxx_5525_LBL_MaxPersonsConts(long dungeon) => dungeon < 1 ? "" : $"{Cell("DG_MAX_USER", dungeon)}";
@@ -74,7 +75,8 @@ public sealed partial class GUIManager
     void Over_5523_BOX_RankComQ(PnxBox question) => AddFixedTooltip(question, Convert("GUI/ToolTips/5383_TLT_PrivateDunInfo"), 0, 0);
 
     static string? Onxxx_5383_LBL_Desc_02() =>
-        CSRankManager.Instance.NextSettlement(SettleContentType.PDUN) is { } end ? StringManager.Instance.MakeStringWithStrParam(Text(ListBeginsAnew), [end]) : Text(ListBeginsOnMonday);
+        CSRankManager.Instance.NextSettlement(SettleContentType.PDUN) is { } end
+            ? StringManager.Instance.MakeStringWithStrParam(Text(ListBeginsAnew), [end]) : Text(ListBeginsOnMonday);
 
     [Serves("5525_BOX_CompensationQ")]
     void Over_5523_BOX_CompensationQ(PnxControl sign, long dungeon) => Open_5341_TLT_DunCompensationInfo(sign, dungeon);

@@ -58,7 +58,8 @@ public sealed partial class GUIManager
 
     static RowKeys Rows_5527_LST_ChartList() => new(DungeonManager.Instance.GetKeyListByRank(), _FIN_TROOPOBJ_ID);
 
-    static void Shown_5527_LST_ChartList(PnxGridGroup list, long troop, int row) => RankRows.Colour(list, row, RankRows.ColourOf(Troop(troop)?.GetAID() ?? 0, CSColors.SandyBrownColor));
+    static void Shown_5527_LST_ChartList(PnxGridGroup list, long troop, int row) =>
+        RankRows.Colour(list, row, RankRows.ColourOf(Troop(troop)?.GetAID() ?? 0, CSColors.SandyBrownColor));
 
     [Serves("5527_LST_ChartList$0")]
     static string Onxxx_ChartPlace(long troop) => $"{Troop(troop)?.MyOrder:000}";

@@ -17,7 +17,8 @@ public sealed partial class GUIManager
     {
         if (isInDungeon != Fallen)
             return InCamp;
-        var isShorter = DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT && Player.GetPlayerInfo(0).IsHaving_SkillBoox_TimeShrink_Agit();
+        var isShorter = DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT
+            && Player.GetPlayerInfo(0).IsHaving_SkillBoox_TimeShrink_Agit();
         return delay + (isShorter ? InCampWithBook : InCamp);
     }
 

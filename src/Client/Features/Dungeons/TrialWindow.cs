@@ -48,14 +48,17 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5523_BTN_AutoBattle", CSRankManager.Instance.GetPDunRank(dungeon) != null && RunsLeft > 0);
     }
 
-    [OnVarChanged(_FIN_PC_PDUN_LEFTCOUNT)]
+    /// <summary>A series of trials may come to its end while the window is open.</summary>
+    [OnVarChanged(_FIN_PC_PDUN_LEFTCOUNT), OnVarChanged(_FIN_PC_PDUN_PLAYLEFTCOUNT)]
     void UpdatePirvetDunLeftCount()
     {
         UpdatePrivateDunReturnUI(isGiveUp: false);
         if (FindGUIWindow(TrialsPath) is not { } window)
             return;
         UpdateControlSpecial(TrialsPath, "5523_LBL_CompensCount");
+        UpdateControlSpecial(TrialsPath, "5523_LBL_PlayCount");
         Update_5523_BTN_ChargeCompen(window);
+        Changed_5523_GRP_TAB(CurrentTab(window, "5523_GRP_TAB"));
     }
 
     static void Update_5523_BTN_ChargeCompen(PnxWindow window) => window.SetEnableControl<PnxButton>("5523_BTN_ChargeCompen", CardsLeft < RunsLeft);
@@ -75,14 +78,16 @@ public sealed partial class GUIManager
 
     static RowKeys Rows_5523_LST_DunRankList(long dungeon) => new([.. CSRankManager.Instance.GetPDunWeekRank(dungeon).Select(one => one.AID)], dungeon);
 
-    static void Shown_5523_LST_DunRankList(PnxGridGroup list, long account, int row) => RankRows.Colour(list, row, RankRows.ColourOf(account, CSColors.BrightYellowColor));
+    static void Shown_5523_LST_DunRankList(PnxGridGroup list, long account, int row) =>
+        RankRows.Colour(list, row, RankRows.ColourOf(account, CSColors.BrightYellowColor));
 
     [Serves("5523_LST_DunRankList$0")]
     static string Onxxx_TrialPlace(int row) => $"{row + 1}";
 
     [Serves("5523_LST_DunRankList$3")]
     static string Onxxx_TrialTime(long dungeon, long account) =>
-        CSRankManager.Instance.GetPDunWeekRank(dungeon).FirstOrDefault(one => one.AID == account) is { Time: > 0 and var time } ? $@"{TimeSpan.FromMilliseconds(time):mm\:ss\.ff}" : "-";
+        CSRankManager.Instance.GetPDunWeekRank(dungeon).FirstOrDefault(one => one.AID == account) is { Time: > 0 and var time }
+            ? $@"{TimeSpan.FromMilliseconds(time):mm\:ss\.ff}" : "-";
 
     static string Onxxx_5523_LBL_PlayCount() => $"{Text(3900646)}: {{C 32FF00FF}} {RunsLeft}/{DungeonRules.RunsPerDay}";
 

@@ -83,7 +83,9 @@ public sealed partial class CSLocalMapViewController
     static Vector2 PlaceInCamp(long row)
     {
         var ground = GuildManager.Instance.GetGuildChaosMapIndex();
-        return new Vector2(Tables.GetCSVIntData("GuildChaosPos", $"GCPOS_POS_X_{ground}", row), Tables.GetCSVIntData("GuildChaosPos", $"GCPOS_POS_Y_{ground}", row)) * ScreensOfCamp;
+        return new Vector2(Cell("X"), Cell("Y")) * ScreensOfCamp;
+
+        long Cell(string axis) => Tables.GetCSVIntData("GuildChaosPos", $"GCPOS_POS_{axis}_{ground}", row);
     }
 
     void AddMember(Guild guild, long account, Vector2 place)

@@ -34,10 +34,15 @@ public sealed partial class GUIManager
 
     static string Onxxx_6012_LBL_MyDefencePower() => $"{Text(3901015)}: {AmountOf(Player.AID, _FIN_PC_ATTACK_POWER)}";
 
+    /// <summary>Commanders can take other places here, too.</summary>
+    [OnVarChanged(_FIN_PC_ATTACK_POWER)]
+    void HomePowerChanged() => Refresh(Convert("GUI/UIGuildAgitWar/6012_WIN_ChaosWarMyInfo"));
+
     public void Update_5917_WIN_HUD_GChaosRank() => Refresh(RankHudPath);
 
     [Serves("5917_LBL_Rank_02", "5917_LBL_Rank_03")]
-    static ControlContent Onxxx_5917_LBL_Rank_01(PnxControl label) => Guilds.FindGuild(AmongBest(label)) is { } guild ? ControlContent.Typed(guild.GuildName) : "-";
+    static ControlContent Onxxx_5917_LBL_Rank_01(PnxControl label) =>
+        Guilds.FindGuild(AmongBest(label)) is { } guild ? ControlContent.Typed(guild.GuildName) : "-";
 
     /// <summary>Nobody needs a way to where he is.</summary>
     [Serves("5917_BTN_Rank_02", "5917_BTN_Rank_03")]

@@ -47,7 +47,8 @@ public sealed partial class GUIManager
         return Text(3941029);
     }
 
-    static void ButtonClicked_5601_BTN_AttackMock(long lord) => MsgSystem.OnMsgSetKeyvalue("SYS_ChaosMock_Battle", 0, [lord], lord, FeudRules.SilverForPractice);
+    static void ButtonClicked_5601_BTN_AttackMock(long lord) =>
+        MsgSystem.OnMsgSetKeyvalue("SYS_ChaosMock_Battle", 0, [lord], lord, FeudRules.SilverForPractice);
 
     [DialogAnswer("SYS_ChaosMock_Battle")]
     void Practise(DialogAnswer answer)

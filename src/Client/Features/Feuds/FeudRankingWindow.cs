@@ -4,7 +4,9 @@ using static ZPGUIManager.FeudRankingWindow;
 
 namespace ZPGUIManager;
 
-/// <summary>The feuds (5602): which guilds and lords have most points, and what the player has done and suffered. The last page is the list of lords to watch.</summary>
+/// <summary>
+/// The feuds (5602): which guilds and lords have most points, and what the player has done and suffered. The last page is the list of lords to watch.
+/// </summary>
 public sealed partial class GUIManager
 {
     /// <summary>The rankings that come next were asked for to be read.</summary>
@@ -87,7 +89,8 @@ public sealed partial class GUIManager
 
     static IReadOnlyList<long> Rows_5602_TXT_PRankList() => Guilds.GetGuildChaosPlayerRankList();
 
-    static void Shown_5602_TXT_PRankList(PnxTextureTable table, long lord, int row) => RankRows.Colour(table, row, RankRows.ColourOf(lord, CSColors.BeigeColor));
+    static void Shown_5602_TXT_PRankList(PnxTextureTable table, long lord, int row) =>
+        RankRows.Colour(table, row, RankRows.ColourOf(lord, CSColors.BeigeColor));
 
     [Serves("5602_LBL_InPRank_05")]
     static string Onxxx_5602_LBL_PRankForceSoul(long lord) => $"{Math.Max(0, Guilds.GetGuildChaosPlayerPoint(lord))}";
@@ -102,7 +105,8 @@ public sealed partial class GUIManager
         ? $"{Text(3900557)}: {Rows_5602_TXT_PRankList().ToList().IndexOf(Player.AID) + 1:000} {Text(3900598)}: "
         : $"{Text(3900557)}: {Text(3900419)} / {Text(3901011)}: ";
 
-    static string Onxxx_5602_LBL_MyRankConts() => CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_POPULAR_POINT) ?? 0));
+    static string Onxxx_5602_LBL_MyRankConts() =>
+        CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_POPULAR_POINT) ?? 0));
 
     // What has happened.
 
@@ -120,7 +124,8 @@ public sealed partial class GUIManager
         return new(lords, Player.AID);
     }
 
-    static ControlContent Onxxx_5602_LBL_NothingInLog() => CSContentsLogManager.Instance.Chaos.GetItemList(RequestPageType.RPType_Refresh).Count > 0 ? ControlContent.Nothing : Text(QuietLife);
+    static ControlContent Onxxx_5602_LBL_NothingInLog() =>
+        CSContentsLogManager.Instance.Chaos.GetItemList(RequestPageType.RPType_Refresh).Count > 0 ? ControlContent.Nothing : Text(QuietLife);
 
     static void ButtonClicked_5602_BTN_Before() => TurnPage(RequestPageType.RPType_Before);
 

@@ -1,6 +1,8 @@
 namespace Larkon.Client;
 
-/// <summary>Lets the text of its label run to the left again and again. After each pass it rests, and comes back with another piece of advice for the feud.</summary>
+/// <summary>
+/// Lets the text of its label run to the left again and again. After each pass it rests, and comes back with another piece of advice for the feud.
+/// </summary>
 public sealed class KXPnxLabelscrolling : Behaviour
 {
     const double Rest = 10;

@@ -14,8 +14,11 @@ static class BagPointers
     /// <summary>Whether what the next battles bring would be lost. Whoever makes room makes enough for a while.</summary>
     public static bool IsCramped => Player.ItemCount + (Gui.IsOpened(BagPath) ? ForAWhile : 0) >= Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT);
 
+    /// <summary>Whether something new fits in, or could once something is sold.</summary>
+    public static bool CanHaveRoom => !IsFull || HasSpare;
+
     /// <summary>Whether anything can be sold for which nobody has a use.</summary>
-    public static bool HasSpare => Player.MyNation?.Items.Any(IsSpare) == true;
+    static bool HasSpare => Player.MyNation?.Items.Any(IsSpare) == true;
 
     /// <summary>Whether the bag is open, and has something that a lesson wants to be used there.</summary>
     public static bool IsAboutThing => Gui.IsOpened(BagPath) && Player.MyNation?.Items.Any(IsAskedFor) == true;

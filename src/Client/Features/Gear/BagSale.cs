@@ -19,7 +19,8 @@ public sealed partial class GUIManager
             things = window?.GetControlByType<PnxTextureTable>(BagCells)?.GetSelectedItemList() ?? [];
             window?.SetEnableControl<PnxButton>("5202_BTN_Sell", things.Count > 0 && Player.Level >= FirstLevelToSell);
             window?.SetEnableControl<PnxButton>("5202_BTN_Link", things.Count > 0);
-            window?.SetEnableControl<PnxButton>("5202_BTN_Use", things is [var one] && Player.MyNation?.GetItemByEID(one.Par4) is { } thing && IsUsable(thing.ID, thing.GetCount(_FIN_ITEM_VAL)));
+            var single = things is [{ Par4: var item }] ? Player.MyNation?.GetItemByEID(item) : null;
+            window?.SetEnableControl<PnxButton>("5202_BTN_Use", single != null && IsUsable(single.ID, single.GetCount(_FIN_ITEM_VAL)));
         }
         if (window?.GetControlByType<PnxLabel>("5202_LBL_SellPriceNumber") is { } label && PriceOf(things) is { } price)
             label.Text = CSUtils.GetString_Currency(price);
@@ -39,7 +40,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5202_BTN_Sell()
     {
-        if (CSSupportManager.Instance.IsRequestConsumeMaterial || FindGUIWindow(BagPath)?.GetControlByType<PnxTextureTable>(BagCells)?.GetSelectedItemList() is not { Count: > 0 } marked)
+        if (CSSupportManager.Instance.IsRequestConsumeMaterial || FindControl<PnxTextureTable>(BagPath, BagCells)?.GetSelectedItemList() is not { Count: > 0 } marked)
             return;
         var rules = CSItemBasicInfo.Instance;
         if (marked.Exists(thing => !rules.IsAbleToSell(thing.KeyValue)))

@@ -57,7 +57,7 @@ public sealed partial class GUIManager
 
     /// <summary>Whoever has just learnt to dress somebody with the bag beside him is done with both windows: once, the commanders go with it.</summary>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
-    void LearnToDress(long flag, long before, long quest) => isBagLastStep |= quest == LessonOfGear && flag == MissionTexts.GoalReached && IsOpened(BagPath);
+    void LearnToDress(long flag, long before, long quest) => isBagLastStep |= quest == LessonOf.Gear && flag == MissionTexts.GoalReached && IsOpened(BagPath);
 
     void Closed_5202_WIN_Gear()
     {
@@ -145,7 +145,8 @@ public sealed partial class GUIManager
 
     void DoubleClicked_5202_TXT_Gear(PnxTextureTable cells, int place) => Held_5202_TXT_Gear(cells, place);
 
-    bool Held_5202_TXT_Gear(PnxTextureTable cells, int place) => cells.GetSortData(place) is { KeyValue: > 0 and var item, Par3: var index } && EquipItem(item, index);
+    bool Held_5202_TXT_Gear(PnxTextureTable cells, int place) =>
+        cells.GetSortData(place) is { KeyValue: > 0 and var item, Par3: var index } && EquipItem(item, index);
 
     /// <summary>What can be done at once with a thing that lies in the open bag.</summary>
     string? Onxxx_5371_LBL_UseHint(long item)
@@ -241,7 +242,8 @@ static class BagWindow
     public static string BagPath => GUIManager.Convert("GUI/CompulsoryGUI/CommanderUI/5202_WIN_Gear");
 
     /// <summary>What lies in the cell that a control belongs to.</summary>
-    public static ItemComponent? ThingIn(PnxControl control) => control.Parent is PnxSlot { Data.Par4: var thing } ? GUIManager.Player.GetItemByEID(thing) : null;
+    public static ItemComponent? ThingIn(PnxControl control) =>
+        control.Parent is PnxSlot { Data.Par4: var thing } ? GUIManager.Player.GetItemByEID(thing) : null;
 
     /// <summary>What belongs on the tab that is on; none where everything does.</summary>
     public static Func<ItemType, bool>? FilterOf(PnxWindow window) => GUIManager.CurrentTab(window, "5202_GRP_TAB")?.Name switch

@@ -25,7 +25,10 @@ public sealed partial class GUIManager
         if (IsBattleResultOpen || Player.PlayerSpecialState == SPECIALSTATE.TBattle)
             Game.Current.Calls.Book(1, nameof(PrintTextBoxItem), () => PrintTextBoxItem(item, count));
         else
-            CSTextBoardManager.Instance.OnTextBoard($"{Data.GetKoreanName("Item", "ITEM_NAME", item)}{(count > 1 ? $" ×{CSUtils.GetString_Currency(count)}" : "")} {Text(3900344)}");
+        {
+            var amount = count > 1 ? $" ×{CSUtils.GetString_Currency(count)}" : "";
+            CSTextBoardManager.Instance.OnTextBoard($"{Data.GetKoreanName("Item", "ITEM_NAME", item)}{amount} {Text(3900344)}");
+        }
     }
 
     /// <summary>Several can be on their way at once, side by side.</summary>

@@ -23,7 +23,8 @@ public sealed partial class GUIManager
                 UpdateContentsControl(button, _FIN_ITEM_EID, item.EID);
             }
             window.SetEnableControl<PnxButton>(extra.KindButton, exists && isFree);
-            window.SetEnableControl<PnxButton>(extra.ValueButton, exists && isFree && item.GetCount(extra.Value) < CSItemBasicInfo.Instance.GetPlusRange(item, kind).Most);
+            window.SetEnableControl<PnxButton>(extra.ValueButton,
+                exists && isFree && item.GetCount(extra.Value) < CSItemBasicInfo.Instance.GetPlusRange(item, kind).Most);
         }
     }
 
@@ -67,9 +68,11 @@ public sealed partial class GUIManager
         return $"{Text(5366953)}{{N}}{string.Join("{N}", ItemRules.GetPlusKinds(rules.GetItemType(item.ID)).Except(taken).Select(kind => rules.GetTextOfPlusRange(item, kind)))}";
     }
 
-    static string? Onxxx_5366_LBL_Str_ItemOptionName1(PnxLabel label, long item) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_PLUSFIRST);
+    static string? Onxxx_5366_LBL_Str_ItemOptionName1(PnxLabel label, long item) =>
+        CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_PLUSFIRST);
 
-    static string? Onxxx_5366_LBL_Str_ItemOptionName2(PnxLabel label, long item) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_PLUSSECOND);
+    static string? Onxxx_5366_LBL_Str_ItemOptionName2(PnxLabel label, long item) =>
+        CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_PLUSSECOND);
 
     [OnCommand(PCCOMMAND_GC_SUCCESS_INITPLUSEFFECT_ITEM_PAR1)]
     void OnReceive_Update_5366_GRP_StrengthenGearLayer()
@@ -144,7 +147,8 @@ static class GearExtras
     static long LostOf(ItemComponent item, GearExtra extra) => item.GetCount(extra.Kind) < 1 ? 0
         : item.GetCount(extra.Value) - CSItemBasicInfo.Instance.GetPlusAfterReset(item, (ItemPlusProperty)item.GetCount(extra.Kind), item.GetCount(extra.Value));
 
-    public static string TextOf(ItemComponent item, GearExtra extra, long value) => CSItemBasicInfo.Instance.GetTextOfPlus((ItemPlusProperty)item.GetCount(extra.Kind), value);
+    public static string TextOf(ItemComponent item, GearExtra extra, long value) =>
+        CSItemBasicInfo.Instance.GetTextOfPlus((ItemPlusProperty)item.GetCount(extra.Kind), value);
 
     public static GearExtra ExtraOf(PnxButton button) => Array.Find(All, extra => button.Name == extra.KindButton || button.Name == extra.ValueButton)!;
 

@@ -7,12 +7,10 @@ namespace ZPGUIManager;
 /// <summary>New lords are shown in the smithy and at the gem cutter's what to choose, what to press, and that they have done it.</summary>
 public sealed partial class GUIManager
 {
-    const long LessonOfGems = 170;
-
     void PointInSmithy(PnxWindow window)
     {
-        if (IsGoingOn(LessonOfSmithy))
-            PointAtNext(window, LessonOfSmithy, Get5366_BOX_Item(window) is null
+        if (IsGoingOn(LessonOf.Smithy))
+            PointAtNext(window, LessonOf.Smithy, Get5366_BOX_Item(window) is null
                 ? WayToTake(FirstIn(window, GearList), "5366_PIC_Item", "5366_BTN_Select")
                 : window.GetControl("5366_BTN_BuildUp"));
         else
@@ -21,26 +19,20 @@ public sealed partial class GUIManager
 
     void PointAtGems(PnxWindow window)
     {
-        if (IsGoingOn(LessonOfGems) && LessonPrices.CanBePaid(LessonOfGems))
-            PointAtNext(window, LessonOfGems, Player.GetItemByEID(gemOnCloth)?.ID == LessonPrices.RoughRuby
+        if (IsGoingOn(LessonOf.GemCutting) && LessonPrices.CanBePaid(LessonOf.GemCutting))
+            PointAtNext(window, LessonOf.GemCutting, Player.GetItemByEID(gemOnCloth)?.ID == LessonPrices.RoughRuby
                 ? window.GetControl("5362_BTN_Manufacture")
                 : WayToTake(RoughRubyIn(window), "5362_PIC_InItem", "5362_BTN_Select"));
     }
 
     /// <summary>Others take more shards, and are not what the lesson is about.</summary>
-    static PnxSlot? RoughRubyIn(PnxWindow window)
-    {
-        if (window.GetControlByType<PnxTextureTable>("5362_TXT_KindOfGem") is not { } gems)
-            return null;
-        var row = Enumerable.Range(0, gems.SlotCount).FirstOrDefault(index => gems.GetSortData(index)?.KeyValue == LessonPrices.RoughRuby);
-        gems.ScrollTo(row);
-        return gems.GetSlot(row);
-    }
+    static PnxSlot? RoughRubyIn(PnxWindow window) =>
+        window.GetControlByType<PnxTextureTable>("5362_TXT_KindOfGem")?.TurnTo(static gem => gem.KeyValue == LessonPrices.RoughRuby);
 
     [ServesPlayer(PlayerCall.UpdateQuestComUI)]
     void EndLessonOfSmithy(long quest)
     {
-        if (quest == LessonOfSmithy && FindGUIWindow(StrengthenGearPath) is { } window)
+        if (quest == LessonOf.Smithy && FindGUIWindow(StrengthenGearPath) is { } window)
             PointAtNext(window, quest, window.GetControl("5366_BTN_End"));
     }
 
@@ -51,9 +43,13 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The row that is marked, or else the first one.</summary>
-    static PnxSlot? FirstIn(PnxWindow window, string list) => window.GetControlByType<PnxTextureTable>(list) is { } rows ? rows.GetSlot(Math.Max(0, rows.FirstSelected)) : null;
+    static PnxSlot? FirstIn(PnxWindow window, string list) =>
+        window.GetControlByType<PnxTextureTable>(list) is { } rows ? rows.GetSlot(Math.Max(0, rows.FirstSelected)) : null;
 
     /// <summary>What to press to take a thing out of a list: its picture, and on a phone then the button for what is marked.</summary>
-    internal static PnxControl? WayToTake(PnxSlot? row, string picture, string take) => GlobalConfig.Instance.IsMobile && row?.Parent is PnxSlotList list && list.FirstSelected == row.Index
-        ? row.ParentWindow?.GetControl(take) : row?.GetControl(picture);
+    internal static PnxControl? WayToTake(PnxSlot? row, string picture, string take)
+    {
+        var isMarked = row?.Parent is PnxSlotList list && list.FirstSelected == row.Index;
+        return GlobalConfig.Instance.IsMobile && isMarked ? row!.ParentWindow?.GetControl(take) : row?.GetControl(picture);
+    }
 }

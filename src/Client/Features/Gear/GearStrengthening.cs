@@ -28,23 +28,20 @@ public sealed partial class GUIManager
         window.Run(Strike(window, item.EID));
     }
 
-    /// <summary>Ends with the window, after the strike that was ordered.</summary>
     IEnumerable<Wait> Strike(PnxWindow window, long item)
     {
-        var (goesOn, isAnswerDue) = (false, false);
+        var goesOn = false;
         try
         {
             yield return Wait.Seconds(isAutoStrengthen ? SecondsBetweenStrikes : SecondsOfStrike);
         }
         finally
         {
+            // Who closes the window has ordered this strike all the same.
             goesOn = StrikeOnce(item);
         }
-        while (goesOn)
+        while (goesOn && isAutoStrengthen)
         {
-            isAnswerDue = !isAutoStrengthen;
-            if (isAnswerDue)
-                break;
             yield return Wait.Seconds(SecondsBetweenStrikes);
             goesOn = isAutoStrengthen && StrikeOnce(item);
         }
@@ -52,7 +49,7 @@ public sealed partial class GUIManager
         if (isAutoStrengthen)
             StopAutoStrengthen(window);
         // An answer shows everything anew. One that is lost must not leave the smith waiting.
-        if (isAnswerDue)
+        if (goesOn)
             yield return Wait.Seconds(SecondsUntilLost);
         Update_5366_GRP_StrengthenGearLayer(window);
     }

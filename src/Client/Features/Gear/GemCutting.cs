@@ -63,7 +63,8 @@ public sealed partial class GUIManager
     void Update_5362_GRP_ChangeGem(PnxWindow window, long gem)
     {
         UpdateContentsGroup(window, "5362_GRP_ChangeGem", _FIN_ITEM_EID, gem);
-        window.SetEnableControl<PnxButton>("5362_BTN_Change", Player.MyNation?.GetItemByEID(gem) is { } item && Goods.Gold(GoldForSwap(item.ID)).Lacking(Player) is null);
+        window.SetEnableControl<PnxButton>("5362_BTN_Change",
+            Player.MyNation?.GetItemByEID(gem) is { } item && Goods.Gold(GoldForSwap(item.ID)).Lacking(Player) is null);
     }
 
     /// <summary>Which gem comes is left to luck, and the old one is gone.</summary>
@@ -110,7 +111,8 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5362_BOX_ReqPowder(long item) => Onxxx_ItemID_BOX_ItemIconImg(Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item));
 
-    static string Onxxx_5362_LBL_ReqPowder(long item) => item < 1 ? "" : Data.GetKoreanName("Item", "ITEM_NAME", Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item)) ?? "";
+    static string Onxxx_5362_LBL_ReqPowder(long item) =>
+        item < 1 ? "" : Data.GetKoreanName("Item", "ITEM_NAME", Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item)) ?? "";
 
     static string Onxxx_5362_LBL_ReqPowderConts(PnxLabel label, long item)
     {
@@ -135,7 +137,8 @@ public sealed partial class GUIManager
     /// <summary>What the last cut has made, or what to do.</summary>
     static string? Onxxx_5362_LBL_CutHint(PnxLabel label, long gem) => Player.GetItemByEID(gem) is { } made ? NameAndValue(label, made.ID) : Text(5362951);
 
-    static string? Onxxx_5362_LBL_ChangeGemAbility(PnxLabel label, long gem) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, gem, ItemDescType.EID_VALUE);
+    static string? Onxxx_5362_LBL_ChangeGemAbility(PnxLabel label, long gem) =>
+        CSItemBasicInfo.Instance.GetStringOfitemAbility(label, gem, ItemDescType.EID_VALUE);
 
     /// <summary>What the swap can bring, and how likely it is.</summary>
     static string? Onxxx_5362_LBL_SwapBrings(long gem) => Player.GetItemByEID(gem) is { } found

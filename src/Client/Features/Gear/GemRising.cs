@@ -94,11 +94,13 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5362_BOX_GainItem(PnxControl box, long gem) => Onxxx_ItemID_BOX_ItemGradeImg(PieceIn(box, gem).Id);
 
     [Serves("5362_PIC_GainItem2")]
-    static ControlContent Onxxx_5362_PIC_GainItem(PnxControl picture, long gem) => PieceIn(picture, gem) is { Id: > 0 and var piece } ? Onxxx_ItemID_BOX_ItemIconImg(piece)
+    static ControlContent Onxxx_5362_PIC_GainItem(PnxControl picture, long gem) =>
+        PieceIn(picture, gem) is { Id: > 0 and var piece } ? Onxxx_ItemID_BOX_ItemIconImg(piece)
         : ControlContent.Picture(picture.Name.EndsWith('2') ? "CompulsoryImg/UI/Box_Lock_01" : null);
 
     [Serves("5362_LBL_GainItemNum2")]
-    static string Onxxx_5362_LBL_GainItemNum(PnxControl label, long gem) => PieceIn(label, gem) is { Amount: > 0 and var count } ? CSUtils.GetString_Currency(count) : "";
+    static string Onxxx_5362_LBL_GainItemNum(PnxControl label, long gem) =>
+        PieceIn(label, gem) is { Amount: > 0 and var count } ? CSUtils.GetString_Currency(count) : "";
 
     [Serves("5362_PIC_GainItem2")]
     void Over_5362_PIC_GainItem(PnxControl picture, long gem) => OpenIDItemTooltip(picture, PieceIn(picture, gem).Id);
@@ -121,7 +123,8 @@ public sealed partial class GUIManager
         var isCareful = button.Name == "5362_BTN_DecomposeGold";
         var (name, pieces) = (BagSale.NamesOf([gem]), ListOf(CSItemBasicInfo.Instance.GetPiecesOfGem(gem.ID, isCareful)));
         if (isCareful)
-            MsgSystem.OnMsgWithString("NSYS_JEWEL_DECOMPOSITION_SP", [gem.EID, 1], name, GoodsText.OfPurse(CSItemBasicInfo.Instance.GetReqGoldDecomposeJewel(gem.ID)), pieces);
+            MsgSystem.OnMsgWithString("NSYS_JEWEL_DECOMPOSITION_SP", [gem.EID, 1], name,
+                GoodsText.OfPurse(CSItemBasicInfo.Instance.GetReqGoldDecomposeJewel(gem.ID)), pieces);
         else
             MsgSystem.OnMsgWithString("NSYS_JEWEL_DECOMPOSITION_NM", [gem.EID, 0], name, pieces);
     }

@@ -26,7 +26,7 @@ static class SmithPointers
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
     {
-        if (!ArmyPointers.HasLearned(LessonOfSmithy))
+        if (!HasLearned(LessonOf.Smithy))
             return false;
         if (Gui.FindGUIWindow(StrengthenGearPath) is { IsClosing: false } smithy)
             return PointIn(smithy);
@@ -53,15 +53,8 @@ static class SmithPointers
         return next != null;
     }
 
-    static PnxSlot? RowWorthIt(PnxWindow smithy)
-    {
-        if (smithy.GetControlByType<PnxTextureTable>(GearList) is not { } list
-            || Enumerable.Range(0, list.SlotCount).Cast<int?>().FirstOrDefault(index => list.GetSortData(index!.Value) is { Par5: > 0 and var wearer, KeyValue: var item }
-                && ArmyPointers.WhoFights().Contains(wearer) && Player.GetItemByEID(0, item) is { } worn && IsWorthIt(worn)) is not { } found)
-            return null;
-        list.ScrollTo(found);
-        return list.GetSlot(found);
-    }
+    static PnxSlot? RowWorthIt(PnxWindow smithy) => smithy.GetControlByType<PnxTextureTable>(GearList)?.TurnTo(static row =>
+        row is { Par5: > 0 and var wearer, KeyValue: var item } && ArmyPointers.WhoFights().Contains(wearer) && Player.GetItemByEID(0, item) is { } worn && IsWorthIt(worn));
 
     static IEnumerable<ItemComponent> Worn => ArmyPointers.WhoFights().SelectMany(one => Player.GetCommander(one)?.EquipedItems ?? []);
 

@@ -36,7 +36,7 @@ public sealed partial class GUIManager
         window.SetVisibleControl<PnxButton>("5366_BTN_Select", GlobalConfig.Instance.IsMobile);
         window.SetHidableControl<PnxGroup>("5366_GRP_AutoEnable", false);
         window.SetHidableControl<PnxGroup>("5366_GRP_StrengthenPrice", false);
-        window.SetEnableControl<PnxToggle>("5366_TGL_AutoBuild", Player.GetPlayerInfo(0).IsHavingQuestCom(LessonOfSmithy) || Player.GetPlayerInfo(0).IsHavingQuestIng(LessonOfSmithy));
+        window.SetEnableControl<PnxToggle>("5366_TGL_AutoBuild", HasLearned(LessonOf.Smithy) || Player.GetPlayerInfo(0).IsHavingQuestIng(LessonOf.Smithy));
     }
 
     void Closed_5366_WIN_StrengthenGear()
@@ -46,7 +46,8 @@ public sealed partial class GUIManager
     }
 
     /// <summary>What lies on the anvil, as it is now.</summary>
-    public static ItemComponent? Get5366_BOX_Item(PnxWindow? window) => window?.GetControl("5366_BOX_Item") is { VarKeyValue: > 0 and var item } ? Player.GetItemByEID(0, item) : null;
+    public static ItemComponent? Get5366_BOX_Item(PnxWindow? window) =>
+        window?.GetControl("5366_BOX_Item") is { VarKeyValue: > 0 and var item } ? Player.GetItemByEID(0, item) : null;
 
     void Changed_5366_GRP_TAB(PnxToggle tab)
     {
@@ -77,7 +78,8 @@ public sealed partial class GUIManager
             return;
         list.IntKeyVarName = _FIN_ITEM_EID;
         list.InitDataWithoutDelete();
-        foreach (var (row, (item, wearer)) in Listed(window).OrderByDescending(row => row.Wearer).ThenByDescending(row => Data.GetCSVIntData("Item", "ITEM_GRADE", row.Item.ID))
+        foreach (var (row, (item, wearer)) in Listed(window).OrderByDescending(row => row.Wearer)
+            .ThenByDescending(row => Data.GetCSVIntData("Item", "ITEM_GRADE", row.Item.ID))
             .ThenByDescending(row => row.Item.GetCount(_FIN_ITEM_CUR_ENCHANT)).ThenBy(row => row.Item.Index).Index())
             list.AddData(row, null, item.EID, wearer > 0 ? 0 : item.Index, (long)KindOnTab(window), wearer);
         list.ReMakeTable();
@@ -239,7 +241,6 @@ public sealed partial class GUIManager
 static class StrengthenGear
 {
     public const string GearList = "5366_TXT_AllKind";
-    public const long LessonOfSmithy = 12;
     public const long RenewCaption = 3941057;
     public const long TemperCaption = 3901114;
     public const long NothingOnAnvil = 5366965;

@@ -109,7 +109,8 @@ public sealed partial class GUIManager
     static string Onxxx_5930_LBL_TranscendName(PnxLabel label, long item) => Onxxx_ItemEID_LBL_ItemName(label, item);
 
     /// <summary>What the player gets for the material.</summary>
-    static string? Onxxx_5930_LBL_TranscendGain(long item) => Player.GetItemByEID(0, item) is { } found ? Text(CSItemBasicInfo.Instance.CanRevive(found) ? 5930951 : 5930950) : null;
+    static string? Onxxx_5930_LBL_TranscendGain(long item) =>
+        Player.GetItemByEID(0, item) is { } found ? Text(CSItemBasicInfo.Instance.CanRevive(found) ? 5930951 : 5930950) : null;
 
     [Serves("5930_BOX_MaterialGrade2..4")]
     static ControlContent Onxxx_5930_BOX_MaterialGrade1(long place, long item) =>

@@ -13,7 +13,7 @@ public sealed partial class GUIManager
         if (window.GetControlByType<PnxDropDownList>("5362_DDL_TypeFilter_01") is { } kinds)
         {
             kinds.Clear();
-            for (var kind = ItemType.ITEMTYPE_Jewel_Red_1; kind <= ItemType.ITEMTYPE_Jewel_White_6; kind += 10)
+            foreach (var kind in ItemRules.Gems)
                 kinds.AddItem((long)kind, ItemSymbolicManager.Instance.GetStrItemType(kind));
             kinds.AddItem((long)ItemType.ITEMTYPE_All, all).Selected = true;
         }

@@ -44,9 +44,11 @@ public sealed partial class GUIManager
     {
         if (FindGUIWindow(GuidePath) is not { } window)
             return;
-        UpdateControlSpecial(GuidePath, "6003_BTN_Reward", 0, Player.IsHavingVIPbuf ? FullDayRules.PatronsBox : Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", FullDayRules.Mission));
+        var box = Player.IsHavingVIPbuf ? FullDayRules.PatronsBox : Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", FullDayRules.Mission);
+        UpdateControlSpecial(GuidePath, "6003_BTN_Reward", 0, box);
         if (window.GetControl("6003_BOX_RewardEffect") is PnxAniBox shine)
-            WindowLook.PlayWhile(shine, Player.MyNation is { } nation && nation.QuestComs[FullDayRules.Mission] is null && nation.IsQuestCompleteByQuestIng(FullDayRules.Mission));
+            WindowLook.PlayWhile(shine, Player.MyNation is { } nation && nation.QuestComs[FullDayRules.Mission] is null
+                && nation.IsQuestCompleteByQuestIng(FullDayRules.Mission));
     }
 
     static ControlContent Onxxx_6003_BTN_Reward(long item) => ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", item));
@@ -103,7 +105,8 @@ public sealed partial class GUIManager
     static string? Onxxx_6003_TAB_RotationWeek() => Text(3941059);
 
     /// <summary>There is no way out into the world when nobody has named one.</summary>
-    static ControlContent Onxxx_6003_TAB_Community() => Places.Split(' ').Any(place => GlobalConfig.Instance.Settings.Page(place) != null) ? Text(3941076) : ControlContent.Nothing;
+    static ControlContent Onxxx_6003_TAB_Community() =>
+        Places.Split(' ').Any(place => GlobalConfig.Instance.Settings.Page(place) != null) ? Text(3941076) : ControlContent.Nothing;
 
     [Serves(Places)]
     static string? Onxxx_6003_BTN_C_Goto(PnxButton button)

@@ -72,7 +72,9 @@ file static class AppointmentReward
 {
     public const int Rewards = 3;
 
-    public static long GetResolutionRewardItemID(long recipe, int number) => GUIManager.Data.GetCSVIntData("GAResolution", $"GA_RESOL_REWARD_ITEM_{number}", recipe);
+    public static long GetResolutionRewardItemID(long recipe, int number) =>
+        GUIManager.Data.GetCSVIntData("GAResolution", $"GA_RESOL_REWARD_ITEM_{number}", recipe);
 
-    public static long GetResolutionRewardCount(long recipe, int number) => GUIManager.Data.GetCSVIntData("GAResolution", $"GA_RESOL_REWARD_COUNT_{number}", recipe);
+    public static long GetResolutionRewardCount(long recipe, int number) =>
+        GUIManager.Data.GetCSVIntData("GAResolution", $"GA_RESOL_REWARD_COUNT_{number}", recipe);
 }

@@ -27,7 +27,8 @@ public sealed partial class GUIManager
     [Serves("5515_LBL_SumForceSoul", "5599_LBL_GuildSoul")]
     static string Onxxx_GuildID_LBL_AllFlagWarPoint(long guild) => $"{Guilds.FindGuild(guild)?.GetFlagwarPoint()}";
 
-    static string Onxxx_5515_LBL_SumTime() => CSRankManager.Instance.NextSettlement(SettleContentType.FLAGWAR) ?? GlobalInfo.Instance.FIN_GLOVAR_FLAGWAR_ENDTIME;
+    static string Onxxx_5515_LBL_SumTime() =>
+        CSRankManager.Instance.NextSettlement(SettleContentType.FLAGWAR) ?? GlobalInfo.Instance.FIN_GLOVAR_FLAGWAR_ENDTIME;
 
     static string Onxxx_5515_TXO_SumLog() => CSContentsLogManager.Instance.GetGuildFlagShortLog();
 

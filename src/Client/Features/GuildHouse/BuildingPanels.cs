@@ -66,8 +66,9 @@ public sealed partial class GUIManager
     static string Onxxx_PlayerAID_LBL_GuildMemberAgitBldExp(long building, long player) =>
         $"{Guilds.GetKeyValueByKeyName(player, HouseJobRules.ExperienceIn((GUILD_AGITBLDG)building))}";
 
-    /// <summary>A building has gained something, or somebody who has worked there: what it costs and opens changes with that.</summary>
+    /// <summary>A building has gained something, or its store, or somebody who has worked there: what it costs and opens changes with that.</summary>
     [OnRecordChanged(_FIN_GCBLD_ID), OnVarChanged(_FIN_GCBLD_EXP)]
+    [OnVarChanged(_FIN_GLD_SILVER), OnVarChanged(_FIN_GLD_IRON), OnVarChanged(_FIN_GLD_SPIRIT)]
     [OnVarChanged(_FIN_GMEM_CASTLE_ACCEXP), OnVarChanged(_FIN_GMEM_MINE_ACCEXP), OnVarChanged(_FIN_GMEM_DECOMPOSE_ACCEXP)]
     void RefreshHouseBuildings()
     {

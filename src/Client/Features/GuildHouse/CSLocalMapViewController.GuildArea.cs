@@ -69,7 +69,8 @@ public sealed partial class CSLocalMapViewController
     static void UpdateEnterGuildSprite()
     {
         CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(WarSign);
-        if (GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT) > PlunderAsAlways && CSCharacterObjectInfoManager.Instance.FindObjectInfo(Gate + "0") is { } gate)
+        if (GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT) > PlunderAsAlways
+            && CSCharacterObjectInfoManager.Instance.FindObjectInfo(Gate + "0") is { } gate)
             CSCharacterObjectInfoManager.Instance.AttatchSprite(gate, WarSign, OverGate, isSign: true);
     }
 }

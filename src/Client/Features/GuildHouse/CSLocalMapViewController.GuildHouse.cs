@@ -34,7 +34,8 @@ public sealed partial class CSLocalMapViewController
         for (var part = 1; part < 4; part++)
         {
             ResourceMgr.AllocImage(
-                background?.Owner, $"{Grounds}GuildAgt_MAP_0{part + 1}", part % 2 * MainScreenController.DefaultXResolution, part / 2 * MainScreenController.DefaultYResolution,
+                background?.Owner, $"{Grounds}GuildAgt_MAP_0{part + 1}", part % 2 * MainScreenController.DefaultXResolution,
+                part / 2 * MainScreenController.DefaultYResolution,
                 BackgroundDepth, MainScreenController.DefaultXResolution, MainScreenController.DefaultYResolution);
         }
         LayWalkableGround("Mesh/DunCollision/ShieldBG_GAgit");
@@ -92,7 +93,8 @@ public sealed partial class CSLocalMapViewController
     /// <summary>What the keep is still too low for says so.</summary>
     static string NameOfHouse(GUILD_AGITBLDG building)
     {
-        return Name(building) + (GuildManager.Instance.isActiveGuildAgitBldByProgramID(building) ? "" : $"  ({Name(GUILDAGIT_MAIN_BLDG)} {HouseJobRules.OpensAt(Tables, building)})");
+        return Name(building) + (GuildManager.Instance.isActiveGuildAgitBldByProgramID(building)
+            ? "" : $"  ({Name(GUILDAGIT_MAIN_BLDG)} {HouseJobRules.OpensAt(Tables, building)})");
 
         static string? Name(GUILD_AGITBLDG building) => CSVDataParser.Instance.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", (long)building + 1);
     }
@@ -165,7 +167,8 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Whether the player's own troop stands at a building.</summary>
     public static bool IsAtDoor(GUILD_AGITBLDG building)
     {
-        var (x, y) = (Tables.GetCSVIntData("GaBldgList", "GA_BLD_BASE_XPOS", (long)building + 1), Tables.GetCSVIntData("GaBldgList", "GA_BLD_BASE_YPOS", (long)building + 1));
-        return DungeonManager.Instance.IsPlayerInRangeInDungeonInScreenPosition(x, y, AtDoor);
+        return DungeonManager.Instance.IsPlayerInRangeInDungeonInScreenPosition(Cell("GA_BLD_BASE_XPOS"), Cell("GA_BLD_BASE_YPOS"), AtDoor);
+
+        long Cell(string column) => Tables.GetCSVIntData("GaBldgList", column, (long)building + 1);
     }
 }

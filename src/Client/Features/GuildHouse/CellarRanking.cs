@@ -34,8 +34,12 @@ public sealed partial class GUIManager
     static void Shown_5510_TXT_RankList(PnxTextureTable table, long list, long player, int row) => RankRows.Colour(
         table, row, list == AllGuilds || player == Player.AID ? RankRows.ColourOf(player, CSColors.BeigeColor) : CSColors.BeigeColor);
 
-    static ControlContent Onxxx_5510_LBL_NobodyYet(PnxLabel label) =>
-        label.ParentWindow?.GetControlByType<PnxTextureTable>("5510_TXT_RankList") is { } ranking && Rows_5510_TXT_RankList(ranking).Keys is not { Count: > 0 } ? Text(NobodyYet) : ControlContent.Nothing;
+    static ControlContent Onxxx_5510_LBL_NobodyYet(PnxLabel label)
+    {
+        var isEmpty = label.ParentWindow?.GetControlByType<PnxTextureTable>("5510_TXT_RankList") is { } ranking
+            && Rows_5510_TXT_RankList(ranking).Keys is not { Count: > 0 };
+        return isEmpty ? Text(NobodyYet) : ControlContent.Nothing;
+    }
 
     static string? Onxxx_5510_LBL_RankListDuty(PnxLabel label) => Text(CurrentTab(label.ParentWindow, "5510_GRP_TAB")?.Name == "5510_TAB_02" ? 3900804 : 3900803);
 
@@ -48,7 +52,8 @@ public sealed partial class GUIManager
     static string? Onxxx_PlayerAID_LBL_GuildDungeonMaxFloor(long player) => DeepestFloor(Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_MAX_FLOOR));
 
     static string Onxxx_5510_LBL_RankExp(long list, long player) =>
-        CSUtils.GetString_Currency(list == AllGuilds ? CSRankManager.Instance.GetGDunRank(player)?.Exp ?? 0 : Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_ACCEXP));
+        CSUtils.GetString_Currency(list == AllGuilds
+            ? CSRankManager.Instance.GetGDunRank(player)?.Exp ?? 0 : Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_ACCEXP));
 
     static string? Onxxx_5510_LBL_MyRecordConts(long won) => DeepestFloor(won);
 

@@ -127,9 +127,11 @@ public sealed partial class GUIManager
 
     static void Onxxx_5510_BOX_InGDunFloorSelect(PnxBox box) => Mark(box);
 
-    static ControlContent Onxxx_5510_BOX_InGDunFloorBoss(long position) => ControlContent.ShownIf(IsWon(position) && Cell("TPOS_TYPE", position) == FrontRules.Boss);
+    static ControlContent Onxxx_5510_BOX_InGDunFloorBoss(long position) =>
+        ControlContent.ShownIf(IsWon(position) && Cell("TPOS_TYPE", position) == FrontRules.Boss);
 
-    static ControlContent Onxxx_5510_BOX_InGDunFloorNormal(long position) => ControlContent.ShownIf(IsWon(position) && Cell("TPOS_TYPE", position) < FrontRules.Boss);
+    static ControlContent Onxxx_5510_BOX_InGDunFloorNormal(long position) =>
+        ControlContent.ShownIf(IsWon(position) && Cell("TPOS_TYPE", position) < FrontRules.Boss);
 
     static ControlContent Onxxx_5510_BOX_InGDunFloorLock(long position) => ControlContent.ShownIf(!IsOpen(position));
 

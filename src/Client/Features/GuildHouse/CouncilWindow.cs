@@ -40,7 +40,8 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5516_BOX_TargetCmdRim(long recipe) => ControlContent.Picture(RimOf(StarsOf(recipe)));
 
-    static ControlContent Onxxx_5516_PIC_TargetCmdFlag(PnxControl picture, long recipe) => Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(picture, Data.GetGaResolution(recipe).TargetID);
+    static ControlContent Onxxx_5516_PIC_TargetCmdFlag(PnxControl picture, long recipe) =>
+        Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(picture, Data.GetGaResolution(recipe).TargetID);
 
     static string? Onxxx_5516_LBL_TargetCmdFlag(long recipe) => Onxxx_OriginCmdID_LBL_CmdCountryName(Data.GetGaResolution(recipe).TargetID);
 
@@ -86,7 +87,8 @@ public sealed partial class GUIManager
            select item,
     ];
 
-    static ControlContent Onxxx_5516_LBL_NoOwnThings(long origin) => Rows_5516_TXT_PrivateItemList(origin).Count > 0 ? ControlContent.Nothing : Text(NoOwnThings);
+    static ControlContent Onxxx_5516_LBL_NoOwnThings(long origin) =>
+        Rows_5516_TXT_PrivateItemList(origin).Count > 0 ? ControlContent.Nothing : Text(NoOwnThings);
 
     /// <summary>In the shade while the workshop could make it, and the player has nothing to make it of.</summary>
     static ControlContent Onxxx_5516_BOX_PrivateItemOver(PnxBox box, long item) => Data.GetCSVIntData("Item", "ITEM_MNF_REQ_MINELV", item) > 0

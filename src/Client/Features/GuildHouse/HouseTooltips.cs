@@ -49,7 +49,8 @@ public sealed partial class GUIManager
     static string Onxxx_5393_LBL_Desc_03()
     {
         var top = Guilds.GetGuildDungeonTopMemberList() ?? [];
-        return string.Join("{N}", top.Chunk(2).Select((one, place) => $"{(place + 1 + Text(3900670)).Trim()}: {TypedText.Quote(CSUsersInfo.Instance.GetPlayerName(one[0]) ?? "")}"
+        return string.Join("{N}", top.Chunk(2)
+            .Select((one, place) => $"{(place + 1 + Text(3900670)).Trim()}: {TypedText.Quote(CSUsersInfo.Instance.GetPlayerName(one[0]) ?? "")}"
             + (one is [_, > 0 and var won] ? $" ({CellarWindow.NameOf(CellarRules.PositionOf(won - 1))})" : "")));
     }
 
@@ -58,7 +59,8 @@ public sealed partial class GUIManager
 
     void Over_5515_BOX_Question(PnxBox question) => AddTooltip(question, Convert("GUI/GUI_Kor/ToolTips/5394_TLT_GAWarInfo"), 0, 0);
 
-    void Over_5515_BOX_SumReward(PnxBox chest) => ShowOneChart(AddTooltip(chest, Convert("GUI/ToolTips/5395_TLT_GAWarReward"), 0, 0), "5395_BOX_Chart_01", "5395_BOX_Chart_02");
+    void Over_5515_BOX_SumReward(PnxBox chest) =>
+        ShowOneChart(AddTooltip(chest, Convert("GUI/ToolTips/5395_TLT_GAWarReward"), 0, 0), "5395_BOX_Chart_01", "5395_BOX_Chart_02");
 
     /// <summary>What a place brings may be something else on a combat server: its chart is the second one.</summary>
     static void ShowOneChart(PnxWindow? tooltip, string ordinary, string combat) =>

@@ -9,7 +9,9 @@ using static ZPGUIManager.HouseWays;
 
 namespace ZPGUIManager;
 
-/// <summary>The ways to the guilds' houses: the gate of the castle (5598), the sign over their quarter (5291), and what is told of each of them there (5599).</summary>
+/// <summary>
+/// The ways to the guilds' houses: the gate of the castle (5598), the sign over their quarter (5291), and what is told of each of them there (5599).
+/// </summary>
 public sealed partial class GUIManager
 {
     [OnCommand(PCCOMMAND_GC_CREATE_GUILDAGIT_PAR0)]
@@ -102,7 +104,8 @@ public sealed partial class GUIManager
     [OnBinary(PCCOMMAND_GC_GLDINTRO_BIN, Order = 1)]
     void Update_5599_LBL_GuildNotice() => Refresh(InfoPath);
 
-    static ControlContent Onxxx_5599_LBL_Title(long guild) => Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{found.GuildName}  Lv {found.Level}") : "-";
+    static ControlContent Onxxx_5599_LBL_Title(long guild) =>
+        Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{found.GuildName}  Lv {found.Level}") : "-";
 
     [Serves("5599_LBL_GuildMaster")]
     static ControlContent Onxxx_GuildID_LBL_GuildLeaderNameStr(long guild) =>
@@ -116,7 +119,8 @@ public sealed partial class GUIManager
     static string Onxxx_5599_LBL_GuildPopularPoint(long guild) => CSUtils.GetString_Currency(Guilds.FindGuild(guild)?.GetCount(_FIN_GLD_POPULAR_POINT) ?? 0);
 
     [Serves("5921_LBL_Count")]
-    static string Onxxx_5599_LBL_GuildChaosCount() => $"{Text(3900529)}: {Math.Max(0, Player.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT))}/{FeudRules.AttacksPerDay}";
+    static string Onxxx_5599_LBL_GuildChaosCount() =>
+        $"{Text(3900529)}: {Math.Max(0, Player.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT))}/{FeudRules.AttacksPerDay}";
 
     /// <summary>One's own house is always open.</summary>
     static ControlContent Onxxx_5599_LBL_GuildAgitCount(long guild) => guild == Guilds.GetMyGuildID()

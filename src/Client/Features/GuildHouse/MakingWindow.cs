@@ -6,11 +6,15 @@ using static Larkon.Shared.ItemType;
 using static Larkon.Shared.JOB_TYPE;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HouseBuildings;
+using static ZPGUIManager.MakingPlans;
 using static ZPGUIManager.MakingWindow;
 
 namespace ZPGUIManager;
 
-/// <summary>What a workshop can make, by kind and level, and what that takes. The window's var is the bench, its key the piece of gear that goes into the new one.</summary>
+/// <summary>
+/// What a workshop can make, by kind and level, and what that takes. The window's var is the bench, its key the piece of gear that goes into the new
+/// one.
+/// </summary>
 public sealed partial class GUIManager
 {
     void Open_5597_WIN_AgitMaking(long place)
@@ -216,7 +220,8 @@ public sealed partial class GUIManager
     static IReadOnlyList<long> Rows_5597_TXT_MaterialItemList(long material) => material < 1 ? []
         : [.. (Player.MyNation?.Items ?? []).Where(item => item.ID == material).OrderBy(item => item.GetCount(_FIN_ITEM_CUR_ENCHANT)).Select(item => item.EID)];
 
-    static void Clicked_5597_TXT_MaterialItemList(PnxTextureTable list, long item) => list.ParentWindow?.SetEnableControl<PnxButton>("5597_BTN_SelectMaterial", item > 0);
+    static void Clicked_5597_TXT_MaterialItemList(PnxTextureTable list, long item) =>
+        list.ParentWindow?.SetEnableControl<PnxButton>("5597_BTN_SelectMaterial", item > 0);
 
     void DoubleClicked_5597_TXT_MaterialItemList(PnxTextureTable list, long item) => OnDropUpdate_5597_GRP_MakingInfo(list.ParentWindow, item);
 
@@ -234,7 +239,8 @@ public sealed partial class GUIManager
     /// <summary>Lays a piece of gear beside the plan, if it is the one that is asked for.</summary>
     void OnDropUpdate_5597_GRP_MakingInfo(PnxWindow? window, long item)
     {
-        if (window?.GetControl("5597_GRP_ItemSlot") is not { VarKeyValue: var material } || Player.MyNation?.GetItemByEID(item) is not { } found || found.ID != material)
+        if (window?.GetControl("5597_GRP_ItemSlot") is not { VarKeyValue: var material }
+            || Player.MyNation?.GetItemByEID(item) is not { } found || found.ID != material)
             return;
         window.VarKeyValue = item;
         UpdateContentsGroup(window, "5597_GRP_ItemSlotInfo", window.VarKeyName, material);
@@ -253,51 +259,15 @@ public sealed partial class GUIManager
     }
 }
 
-static class MakingWindow
+file static class MakingWindow
 {
-    /// <summary>Everything up to this level is one group; above it ten levels are.</summary>
-    public const long Const_ItemFilter_FirstGroupMaxLevel = 80;
-
     public const long Workshop = 5597903;
 
     public static string MakingPath => HousePath("5597_WIN_AgitMaking");
-
-    public static long GroupOf(long item) => Math.Max(Const_ItemFilter_FirstGroupMaxLevel, (Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) + 9) / 10 * 10);
-
-    /// <summary>The gear that has to go into a thing, or 0.</summary>
-    public static long MaterialOf(long item) => item < 1 ? 0 : Math.Max(0, Data.GetCSVIntData("Item", "ITEM_MNF_REQ_MATRL", item));
 
     /// <summary>The thing whose plan hangs there.</summary>
     public static long ShownIn(PnxWindow window) => window.GetControl("5597_GRP_ItemInfo")?.VarKeyValue ?? 0;
 
     /// <summary>The kind of gear that has been laid beside it.</summary>
     public static long LaidIn(PnxWindow? window) => Player.MyNation?.GetItemByEID(window?.VarKeyValue ?? 0)?.ID ?? 0;
-
-    /// <summary>What a thing asks for in one of the four places on the bench; nothing where it asks for nothing.</summary>
-    public static Good NeededAt(int column, long item)
-    {
-        if (item < 1)
-            return default;
-        var (what, count) = column switch
-        {
-            0 => ("ITEM_MNF_REQ_ITEM_01", "ITEM_MNF_REQ_COUNT_01"),
-            2 => ("ITEM_MNF_REQ_STONE", "ITEM_MNF_REQ_COUNT"),
-            3 => ("ITEM_MNF_REQ_ADD", "ITEM_MNF_REQ_ADDCOUNT"),
-            _ => ("", "ITEM_MNF_REQ_IRON"),
-        };
-        var amount = Math.Max(0, Data.GetCSVIntData("Item", count, item));
-        return what.Length == 0 ? new(GoodKind.Amount, _FIN_PC_IRON, amount)
-            : Data.GetCSVIntData("Item", what, item) is > 0 and var needed ? new(GoodKind.Thing, needed, amount)
-            : default;
-    }
-
-    /// <summary>Pieces have to lie in one place of the bag.</summary>
-    public static bool HasEnough(Good needed) => needed.Kind == GoodKind.Amount
-        ? Player.GetPlayerData(0, _FIN_PC_IRON) >= needed.Amount
-        : (Player.MyNation?.Items ?? []).Any(item => item.ID == needed.Id && item.GetCount(_FIN_ITEM_VAL) >= needed.Amount);
-
-    /// <summary>Whether the player has all that a thing takes.</summary>
-    /// <param name="material">The gear that is there for it. What is asked for counts as long as the player has one.</param>
-    public static bool IsMakeItme(long item, long material) => Enumerable.Range(0, 4).All(column => NeededAt(column, item) is { Amount: 0 } || HasEnough(NeededAt(column, item)))
-        && MaterialOf(item) is var asked && (asked == 0 || (material == asked && ((ILord)Player).CountOf(asked) > 0));
 }

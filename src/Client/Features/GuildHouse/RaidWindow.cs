@@ -125,7 +125,8 @@ static class RaidWindow
 
     /// <summary>Where he stands, if he does and the player is there.</summary>
     public static DunTroopsObject? TroopOf(long raid) => Find(raid) is { finishingType: StillStands, TroopPosID: var boss }
-        ? DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject().Find(troop => !troop.IsClear && troop.GetVarValue(ENUMLIST._FIN_TROOPOBJ_TPOSID) == boss)
+        ? DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject()
+            .Find(troop => !troop.IsClear && troop.GetVarValue(ENUMLIST._FIN_TROOPOBJ_TPOSID) == boss)
         : null;
 
     /// <summary>How many of his men are left, in percent. Whoever is not there has no bar.</summary>

@@ -17,7 +17,8 @@ public sealed partial class GUIManager
     static void ButtonClicked_5705_BTN_ButcheryGold(PnxButton button)
     {
         if (ItemIn(button) is { ID: var kind })
-            MsgSystem.OnMsg("GASYS_RANCH_BUTCHERY_SP", StableRules.PastureGold(Data.GetCSVIntData("Item", "ITEM_GRADE", kind)), kind, LeftOf(kind).Amount * StableRules.BetterPasture);
+            MsgSystem.OnMsg("GASYS_RANCH_BUTCHERY_SP", StableRules.PastureGold(Data.GetCSVIntData("Item", "ITEM_GRADE", kind)),
+                kind, LeftOf(kind).Amount * StableRules.BetterPasture);
     }
 
     static void ButtonClicked_5705_BTN_CarveHorse(PnxButton button) => AskToTradeUp(button, "GASYS_RANCH_EVOLUTION");
@@ -88,7 +89,8 @@ public sealed partial class GUIManager
 
     void ShowInStables(long item)
     {
-        if (Player.MyNation?.GetItemByEID(item) is { } found && FindGUIWindow(CSItemBasicInfo.Instance.GetItemType(found.ID) == ITEMTYPE_Cape ? WeaversPath : StablesPath) is { } window)
+        if (Player.MyNation?.GetItemByEID(item) is { } found
+            && FindGUIWindow(CSItemBasicInfo.Instance.GetItemType(found.ID) == ITEMTYPE_Cape ? WeaversPath : StablesPath) is { } window)
             Update_5705_GRP_ItemSlotInfo(window, WantedIn(window), item);
     }
 }

@@ -67,7 +67,8 @@ public sealed partial class GUIManager
     }
 
     [Serves("5517_TXT_GainItemList")]
-    static IReadOnlyList<long> Rows_5705_TXT_GainItemList(PnxTextureTable list) => WorkIn(list) == Work.TradeUp ? Data.GetList_GainItem(TypeIn(list)) ?? [] : [];
+    static IReadOnlyList<long> Rows_5705_TXT_GainItemList(PnxTextureTable list) =>
+        WorkIn(list) == Work.TradeUp ? Data.GetList_GainItem(TypeIn(list)) ?? [] : [];
 
     [Serves("5517_TXT_GainItemList")]
     void Clicked_5705_TXT_GainItemList(PnxTextureTable list, long wanted) => Update_5705_GRP_ItemSlotInfo(list.ParentWindow!, wanted, 0);
@@ -152,7 +153,8 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5705_BOX_CarveGainItem(long target, long item) => Onxxx_ItemID_BOX_ItemGradeImg(item > 0 ? target : 0);
 
     [Serves("5517_BOX_GainItem")]
-    static ControlContent Onxxx_5705_PIC_CarveGainItem(long target, long item) => ControlContent.Picture(item > 0 && target > 0 ? Data.GetStringData("Item", "ITEM_ICON", target) : null);
+    static ControlContent Onxxx_5705_PIC_CarveGainItem(long target, long item) =>
+        ControlContent.Picture(item > 0 && target > 0 ? Data.GetStringData("Item", "ITEM_ICON", target) : null);
 
     [Serves("5517_LBL_GainItemName")]
     static string Onxxx_5705_LBL_CarveGainItemName(PnxLabel label, long target, long item) => target < 1 || item < 1 ? ""
@@ -170,7 +172,8 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5705_PIC_CarvePieceItem(long target, long item) => Onxxx_ItemID_BOX_ItemGradeImg(PriceOf(target).Id);
 
     [Serves("5517_LBL_PieceItemNum")]
-    static string Onxxx_5705_LBL_CarvePieceItemNum(long target, long item) => PriceOf(target).Amount is > 0 and var count ? CSUtils.GetString_Currency(count) : "";
+    static string Onxxx_5705_LBL_CarvePieceItemNum(long target, long item) =>
+        PriceOf(target).Amount is > 0 and var count ? CSUtils.GetString_Currency(count) : "";
 
     /// <summary>A tick, or a cross where there is too little.</summary>
     [Serves("5517_BOX_PieceItemOver")]

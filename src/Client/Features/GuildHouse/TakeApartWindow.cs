@@ -28,7 +28,8 @@ public sealed partial class GUIManager
     static IReadOnlyList<long> Rows_5596_TXT_PieceItemList() =>
         [.. (Player.MyNation?.Items ?? []).Where(item => CSItemBasicInfo.Instance.IsMatiralOfMakingItem(item.ID)).OrderBy(item => item.ID).Select(item => item.EID)];
 
-    static void Clicked_5596_TXT_MaterialItemList(PnxTextureTable list, long item) => list.ParentWindow?.SetEnableControl<PnxButton>("5596_BTN_Select", item > 0);
+    static void Clicked_5596_TXT_MaterialItemList(PnxTextureTable list, long item) =>
+        list.ParentWindow?.SetEnableControl<PnxButton>("5596_BTN_Select", item > 0);
 
     void DoubleClicked_5596_TXT_MaterialItemList(PnxTextureTable list, long item) => OnDropUpdate_5596_GRP_DecomposeInfo(list.ParentWindow, item);
 

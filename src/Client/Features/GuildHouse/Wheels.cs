@@ -172,5 +172,6 @@ file static class Wheels
     public static string[] Pointers =>
         [GUIManager.Convert("GUI/UIGuildAgit/5703_WIN_GuildRouletteArrow01"), GUIManager.Convert("GUI/UIGuildAgit/5704_WIN_GuildRouletteArrow02")];
 
-    public static string InStore(long guild, long store) => CSUtils.GetString_Currency(Math.Max(0, GuildManager.Instance.FindGuild(guild)?.GetVarValue(store) ?? 0));
+    public static string InStore(long guild, long store) =>
+        CSUtils.GetString_Currency(Math.Max(0, GuildManager.Instance.FindGuild(guild)?.GetVarValue(store) ?? 0));
 }

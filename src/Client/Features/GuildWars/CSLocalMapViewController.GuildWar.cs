@@ -40,7 +40,8 @@ public sealed partial class CSLocalMapViewController
     {
         var position = GuildWarTroops.PositionOf(troop);
         var lord = GuildWarTroops.IsSupply(position) ? troop.GetVarValue(_FIN_TROOPOBJ_CALLER_AID) : troop.GetAID();
-        var ofSide = troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Third ? CSColors.BeigeColor : GuildWarHud.IsOwn(troop.GetMyTeamType()) ? CSColors.BlueColor : CSColors.PinkColor;
+        var ofSide = troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Third ? CSColors.BeigeColor
+            : GuildWarHud.IsOwn(troop.GetMyTeamType()) ? CSColors.BlueColor : CSColors.PinkColor;
         if (troop.IsPlayer())
             WriteName(shown, CSUsersInfo.Instance.GetPlayerName(lord), ofSide);
         else if (lord > 0)

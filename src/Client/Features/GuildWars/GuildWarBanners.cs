@@ -67,7 +67,8 @@ public sealed partial class GUIManager
     {
         const int width = 190;
         var sign = ResourceMgr.AllocImage(
-            null, "Img/CompulsoryImg/UI/Battle_Start_Vs_text", (MainScreenController.DefaultXResolution - width) / 2, row switch { TOP => 162, MIDDLE => 300, _ => 485 }, -10);
+            null, "Img/CompulsoryImg/UI/Battle_Start_Vs_text", (MainScreenController.DefaultXResolution - width) / 2,
+            row switch { TOP => 162, MIDDLE => 300, _ => 485 }, -10);
         sign.Owner.LocalScale = new(0.4f);
         var isChina = GlobalConfig.Instance.ServerType == ServerType.CHINA;
         if (isChina)
@@ -76,7 +77,8 @@ public sealed partial class GUIManager
         return sign;
     }
 
-    string Onxxx_5165_LBL_Title() => $"{GuildManager.GetStrGWarLeagueByLeagueNum(m_GWarStateList is [var first, ..] ? first.leagueNo : 0)}{Text(3900590)?.ToLowerInvariant()}";
+    string Onxxx_5165_LBL_Title() =>
+        $"{GuildManager.GetStrGWarLeagueByLeagueNum(m_GWarStateList is [var first, ..] ? first.leagueNo : 0)}{Text(3900590)?.ToLowerInvariant()}";
 
     string Onxxx_5165_LBL_Desc(long state) => (GWAR_STATE)state switch
     {
@@ -89,13 +91,15 @@ public sealed partial class GUIManager
     GWarStateRecord? InMatch(long number) => m_GWarStateList.ElementAtOrDefault((int)number);
 
     [Serves("5167_PIC_Cmd")]
-    ControlContent Onxxx_5166_PIC_Cmd(long number) => InMatch(number) is { originCmdID: > 0 and var leader } ? CommanderPictures.CutOut(leader) : ControlContent.Picture("CompulsoryImg/UI/Compete_Die");
+    ControlContent Onxxx_5166_PIC_Cmd(long number) =>
+        InMatch(number) is { originCmdID: > 0 and var leader } ? CommanderPictures.CutOut(leader) : ControlContent.Picture("CompulsoryImg/UI/Compete_Die");
 
     [Serves("5167_LBL_Name")]
     ControlContent Onxxx_5166_LBL_Name(long number) => InMatch(number) is { guildID: > 0 and var guild } ? Onxxx_GuildID_LBL_GuildName(guild) : "";
 
     [Serves("5167_PIC_CountryFlag")]
-    ControlContent Onxxx_5166_PIC_CountryFlag(long number) => InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryFlag(country) : ControlContent.Nothing;
+    ControlContent Onxxx_5166_PIC_CountryFlag(long number) =>
+        InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryFlag(country) : ControlContent.Nothing;
 
     [Serves("5167_LBL_CountryFlag")]
     string? Onxxx_5166_LBL_CountryFlag(long number) => InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryName(country) : "";

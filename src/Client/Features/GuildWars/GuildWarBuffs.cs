@@ -25,7 +25,8 @@ public sealed partial class GUIManager
             Battle.Add_GWarBuffID(direction, buff);
             if (AddGUIObject(SignPath(direction) + buff, built, _FIN_PBUF_ID, buff) is not { } sign)
                 continue;
-            sign.ForceSetPosition(sign.Location.X + MainScreenController.Instance.GetXLength(beside.X) + offset, sign.Location.Y + MainScreenController.Instance.GetYLength(beside.Y));
+            sign.ForceSetPosition(sign.Location.X + MainScreenController.Instance.GetXLength(beside.X) + offset,
+                sign.Location.Y + MainScreenController.Instance.GetYLength(beside.Y));
             var step = sign.Size.X + MainScreenController.Instance.GetYLength(Gap);
             offset += direction == LEFT ? step : -step;
         }
@@ -51,7 +52,8 @@ public sealed partial class GUIManager
     [OnRecordChanged(_FIN_PBUF_ID)]
     public void UpdateGWarBuff()
     {
-        if (IsOnField && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR && DungeonManager.Instance.GetPlayerDunTroopsObject() is { } own)
+        if (IsOnField && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR
+            && DungeonManager.Instance.GetPlayerDunTroopsObject() is { } own)
             AddGWarBuff(own.GetMyTeamType() == DungeonTeamType.DunTeamType_Right ? RIGHT : LEFT, Player.AID);
     }
 

@@ -163,7 +163,8 @@ sealed record GWarStateRecord(long guildID, long originCmdID, long countryID, bo
 
     public static GWarStateRecord Read(ReadOnlySpan<byte> row) => new(
         BinaryPrimitives.ReadInt64LittleEndian(row), BinaryPrimitives.ReadInt64LittleEndian(row[8..]), BinaryPrimitives.ReadInt64LittleEndian(row[16..]),
-        BinaryPrimitives.ReadInt32LittleEndian(row[24..]) > 0, BinaryPrimitives.ReadInt32LittleEndian(row[28..]), BinaryPrimitives.ReadInt32LittleEndian(row[32..]) == 1);
+        BinaryPrimitives.ReadInt32LittleEndian(row[24..]) > 0, BinaryPrimitives.ReadInt32LittleEndian(row[28..]),
+        BinaryPrimitives.ReadInt32LittleEndian(row[32..]) == 1);
 }
 
 file static class GuildWarCourse

@@ -16,9 +16,11 @@ public sealed partial class GUIManager
             ? (GWAR_APPLY_STATE)state : GWAR_APPLY_STATE_DEFAULT;
 
     public GWAR_ROLE GetGuildMemberRole(long memberAID) =>
-        Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_ROLE) is >= (long)GWAR_ROLE_VICE_GENERAL and <= (long)GWAR_ROLE_GENERAL and var role ? (GWAR_ROLE)role : GWAR_ROLE_NORMAL;
+        Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_ROLE) is >= (long)GWAR_ROLE_VICE_GENERAL and <= (long)GWAR_ROLE_GENERAL and var role
+            ? (GWAR_ROLE)role : GWAR_ROLE_NORMAL;
 
-    public static string? GetStrGuildWarRole(GWAR_ROLE role) => Text(role switch { GWAR_ROLE_GENERAL => 3900574, GWAR_ROLE_VICE_GENERAL => 3900575, _ => 3900576 });
+    public static string? GetStrGuildWarRole(GWAR_ROLE role) =>
+        Text(role switch { GWAR_ROLE_GENERAL => 3900574, GWAR_ROLE_VICE_GENERAL => 3900575, _ => 3900576 });
 
     public bool CheckGuildMemberRoleGenralOrMore(long memberAID) => GetGuildMemberRole(memberAID) != GWAR_ROLE_NORMAL;
 
@@ -46,7 +48,8 @@ public sealed partial class GUIManager
     RowKeys Rows_5580_TXT_ApplicantList(PnxTextureTable table)
     {
         var members = Guilds.GetMyGuild()?.GetCwarApplicantListList() ?? [];
-        var (applied, all) = (members.Count(member => GetGuildMemberWarState(member) == GWAR_APPLY_STATE_APPLY), WarState == GuildWarState.Applications ? members.Count : 0);
+        var (applied, all) = (members.Count(member => GetGuildMemberWarState(member) == GWAR_APPLY_STATE_APPLY),
+            WarState == GuildWarState.Applications ? members.Count : 0);
         table.ParentWindow?.GetControl("5580_LBL_ApplicantCountConts")?.Text = $"({applied}/{all})";
         return new(members, _FIN_GMEM_AID);
     }

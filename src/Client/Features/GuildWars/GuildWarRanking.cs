@@ -18,7 +18,14 @@ public sealed partial class GUIManager
     static string? Onxxx_5580_LBL_GRankLeague(PnxLabel label, long guild)
     {
         var style = label.Style;
-        style.Normal.Background = (Guilds.FindGuild(guild)?.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_NO) switch { 1 => style.Active, 2 => style.Focused, 3 => style.OnActive, _ => style.OnFocused }).Background;
+        var ground = Guilds.FindGuild(guild)?.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_NO) switch
+        {
+            1 => style.Active,
+            2 => style.Focused,
+            3 => style.OnActive,
+            _ => style.OnFocused,
+        };
+        style.Normal.Background = ground.Background;
         return Guilds.GetStrGWarLeagueByGuildID(guild);
     }
 

@@ -25,7 +25,8 @@ public sealed partial class GUIManager
     [Serves("5162_BTN_Apply")]
     static void ButtonClicked_5162_BTN_Attack(long troop) => CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
 
-    string? Onxxx_5162_LBL_Class(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop) is { } found && Guilds.FindGuildMemberByAID(found.GetAID()) is not null
+    string? Onxxx_5162_LBL_Class(long troop) =>
+        DungeonManager.Instance.GetDunTroopsObject(troop) is { } found && Guilds.FindGuildMemberByAID(found.GetAID()) is not null
         ? GetStrGuildWarRole(GetGuildMemberRole(found.GetAID())) : "-";
 
     static ControlContent Onxxx_5162_PIC_SelectImg(long troop) => Portrait("CMD_PORTRAIT_MR", DungeonManager.Instance.GetDunTroopsObject(troop) switch

@@ -92,7 +92,8 @@ public sealed partial class GUIManager
             RankTab => (Text(3900417), $"{Text(3900418)}{Text(3900417)?.ToLowerInvariant()}:", $"{Text(3900599)}:",
                 Guilds.GetMyGuild()?.GetVarValue(_FIN_GLD_GWAR_ATTACKPOWER_SUM) ?? 0, PlaceOf(Guilds.GetMyGuild())),
             OwnTab => (Text(3900556), $"{Text(3900418)}{Text(3900557)?.ToLowerInvariant()}:", $"{Text(3900598)}:",
-                Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_LAST_GWAR_POINT) ?? 0, (Rows_5580_LST_MyGWarInfoList().Keys?.ToList().IndexOf(Player.AID) ?? -1) + 1),
+                Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_LAST_GWAR_POINT) ?? 0,
+                (Rows_5580_LST_MyGWarInfoList().Keys?.ToList().IndexOf(Player.AID) ?? -1) + 1),
             _ => (Text(tab == WarTab ? 3900590 : 5580001), Text(3900418), "", 0, 0),
         };
         var isRanking = tab is RankTab or OwnTab;
@@ -116,7 +117,8 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5580_LBL_GWarRankLeader1(PnxControl label) => Onxxx_GuildID_LBL_GuildLeaderName(OnPodium(label));
 
     [Serves("5580_BOX_GWarRankFlag2", "5580_BOX_GWarRankFlag3")]
-    static ControlContent Onxxx_5580_BOX_GWarRankFlag1(PnxControl box) => OnPodium(box) is > 0 and var guild ? Onxxx_GuildID_BOX_GuildFlagImg(guild) : ControlContent.Nothing;
+    static ControlContent Onxxx_5580_BOX_GWarRankFlag1(PnxControl box) =>
+        OnPodium(box) is > 0 and var guild ? Onxxx_GuildID_BOX_GuildFlagImg(guild) : ControlContent.Nothing;
 
     [Serves("5580_LBL_GWarRankFlag2", "5580_LBL_GWarRankFlag3")]
     static ControlContent Onxxx_5580_LBL_GWarRankFlag1(PnxControl label) => Onxxx_GuildID_LBL_GuildFlagName(OnPodium(label));

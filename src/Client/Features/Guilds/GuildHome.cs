@@ -74,9 +74,11 @@ public sealed partial class GUIManager
 
     static string Onxxx_5540_LBL_InfoMemberConts(long guild) => $"{Guilds.FindGuild(guild)?.GuildMemberCount}" is { Length: > 0 } count ? count : Missing;
 
-    static string Onxxx_5540_LBL_InfoAttendConts(long guild) => $"{Guilds.FindGuildMember(guild, Player.AID)?.GetCount(_FIN_GMEM_PRESENT)}" is { Length: > 0 } points ? points : Missing;
+    static string Onxxx_5540_LBL_InfoAttendConts(long guild) =>
+        $"{Guilds.FindGuildMember(guild, Player.AID)?.GetCount(_FIN_GMEM_PRESENT)}" is { Length: > 0 } points ? points : Missing;
 
-    static string Onxxx_5540_LBL_InfoGuildScoreConts(long guild) => $"{Guilds.FindGuild(guild)?.GetCount(_FIN_GLD_CURSCORE)}" is { Length: > 0 } score ? score : Missing;
+    static string Onxxx_5540_LBL_InfoGuildScoreConts(long guild) =>
+        $"{Guilds.FindGuild(guild)?.GetCount(_FIN_GLD_CURSCORE)}" is { Length: > 0 } score ? score : Missing;
 
     static ControlContent Onxxx_5540_LBL_InfoAnnounceConts(long guild) => ControlContent.Typed(Guilds.FindGuild(guild)?.GuildNotice ?? Missing);
 

@@ -57,7 +57,8 @@ public sealed partial class GUIManager
     [Serves("5580_BOX_ParticipantOnline")]
     static ControlContent Onxxx_5540_BOX_MemberListOnlineText(long member) => IsOnline(member) ? ControlContent.Nothing : Text(3900573);
 
-    static string Onxxx_5540_LBL_MemberListContriConts(long member) => $"{Guilds.FindGuildMemberByAID(member)?.GetCount(_FIN_GMEM_ACC_CONTRI)}" is { Length: > 0 } merit ? merit : Missing;
+    static string Onxxx_5540_LBL_MemberListContriConts(long member) =>
+        $"{Guilds.FindGuildMemberByAID(member)?.GetCount(_FIN_GMEM_ACC_CONTRI)}" is { Length: > 0 } merit ? merit : Missing;
 
     static string Onxxx_5540_LBL_MemberContributeConts(long member) => $"{Guilds.FindGuildMemberByAID(member)?.GetCount(_FIN_GMEM_ACC_CONTRI) ?? 0}";
 

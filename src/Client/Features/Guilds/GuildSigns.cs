@@ -49,6 +49,14 @@ file static class GuildSigns
             Gui.Set_ChatChannel_WORLD();
     }
 
+    /// <summary>The same where the guild itself is no more.</summary>
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_DELETED_GUILD_PAR1, Order = 1)]
+    static void TalkToWorldAgain(long guild)
+    {
+        if (CSPlayer.Instance.CurChatChannelID == guild)
+            Gui.Set_ChatChannel_WORLD();
+    }
+
     /// <summary>Whoever is no longer in a guild can't stay on its maps.</summary>
     [OnRaised("USERLOG_Guild_Disband"), OnRaised("USERLOG_Guild_Withdraw"), OnRaised("USERLOG_Guild_Banned")]
     static void LeaveGuildMaps(long account)

@@ -19,9 +19,11 @@ public sealed partial class GUIManager
 
     static void Rows_5540_TXT_EstablishmentUse(PnxTextureTable table) => FillInPlace(table, Guilds.GetMyGuild()?.GetBuildingList() ?? [], _FIN_GBLD_ID);
 
-    static string Onxxx_5540_LBL_EstablishScoreGuildConts() => Guilds.GetMyGuild() is { } guild ? CSUtils.GetString_Currency(guild.GetCount(_FIN_GLD_CURSCORE)) : Missing;
+    static string Onxxx_5540_LBL_EstablishScoreGuildConts() =>
+        Guilds.GetMyGuild() is { } guild ? CSUtils.GetString_Currency(guild.GetCount(_FIN_GLD_CURSCORE)) : Missing;
 
-    static string Onxxx_5540_LBL_EstablishScoreUserConts() => CSUtils.GetString_Currency(Math.Max(0, Guilds.GetKeyValueByKeyName(Player.AID, _FIN_GMEM_PRESENT)));
+    static string Onxxx_5540_LBL_EstablishScoreUserConts() =>
+        CSUtils.GetString_Currency(Math.Max(0, Guilds.GetKeyValueByKeyName(Player.AID, _FIN_GMEM_PRESENT)));
 
     static ControlContent Onxxx_5540_PIC_EstablishIcon(long skill) => ControlContent.Picture(skill < 1 ? null : Data.GetCSVData(Skills, "GLDSKL_ICON", skill));
 

@@ -32,13 +32,15 @@ public sealed partial class GUIManager
 
     static string Onxxx_5540_LBL_InPrice(long store, long item) => $"{Text(StoreItemsInven.Instance.GetStringNumberOfItemStore((ShopType)store, 0, item))}:";
 
-    static string Onxxx_5540_LBL_InPriceConts(long store, long item) => CSUtils.GetString_Currency(StoreItemsInven.Instance.GetItemStorePrice((ShopType)store, 0, item));
+    static string Onxxx_5540_LBL_InPriceConts(long store, long item) =>
+        CSUtils.GetString_Currency(StoreItemsInven.Instance.GetItemStorePrice((ShopType)store, 0, item));
 
     /// <summary>Some things can be had only so often.</summary>
     static string Onxxx_5540_BTN_InExchange(PnxButton button, long item)
     {
         var left = "";
-        button.Enabled = CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) is not (> 0 and var quest) || !Player.GetPlayerInfo(0).Is_QuestCom_OnceItem(quest, out left);
+        button.Enabled = CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) is not (> 0 and var quest)
+            || !Player.GetPlayerInfo(0).Is_QuestCom_OnceItem(quest, out left);
         return Text(877) + left;
     }
 

@@ -23,7 +23,8 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Nowhere else is there room for the pictures.</summary>
-    static bool IsAtHome => Player.CurBGMapState != BGMapState.BGMapS_Guild_Chaos && (Player.PlayerSpecialState == SPECIALSTATE.None || GuildManager.Instance.IsInMyGuildAgit);
+    static bool IsAtHome =>
+        Player.CurBGMapState != BGMapState.BGMapS_Guild_Chaos && (Player.PlayerSpecialState == SPECIALSTATE.None || GuildManager.Instance.IsInMyGuildAgit);
 
     /// <summary>Puts the pictures up anew, in a second row when there are many.</summary>
     [ServesPlayer(PlayerCall.AddPlayerBuffUI)]
@@ -52,7 +53,8 @@ public sealed partial class GUIManager
         else if (AddGUIObject(GMBuffPath) is { } sign)
         {
             HudMenu.PutInPlace(sign, HudOfMap);
-            sign.ForceSetYPosition(sign.Location.Y + MainScreenController.Instance.GetYLength(HeightOfSign * (1 + Array.FindLastIndex(SignsAbove, HUDUIList.Contains))));
+            sign.ForceSetYPosition(sign.Location.Y
+                + MainScreenController.Instance.GetYLength(HeightOfSign * (1 + Array.FindLastIndex(SignsAbove, HUDUIList.Contains))));
         }
     }
 

@@ -82,8 +82,10 @@ static class DailyGift
     static void GiftTaken(long taken, long before)
     {
         Gui.UpdateContents(CalendarPath);
-        if (Player.IsMapScene && taken == before + 1 && Onxxx_5335_LBL_Compensation(taken) is { Length: > 0 } gift)
-            RewardSlip.Show(Text(5106001) ?? "", [new RewardPart(ImgFactory.LoadImage("Img/" + Onxxx_5335_BOX_Icon(taken).Value), gift.Replace("{N}", " "))], $"{Text(5106001)}: {gift.Replace("{N}", " ")}");
+        if (!Player.IsMapScene || taken != before + 1 || Onxxx_5335_LBL_Compensation(taken) is not { Length: > 0 } inTwoLines)
+            return;
+        var (title, gift) = (Text(5106001) ?? "", inTwoLines.Replace("{N}", " "));
+        RewardSlip.Show(title, [new RewardPart(ImgFactory.LoadImage("Img/" + Onxxx_5335_BOX_Icon(taken).Value), gift)], $"{title}: {gift}");
     }
 
     public static string Amount(int name, PresentReturnInfo gift) => $"{Text(name)}{{N}}{CSUtils.GetString_Currency(gift.Val_1)}";

@@ -70,7 +70,7 @@ static class HudLevels
     public const long FirstCampaign = 10101;
 
     /// <summary>The first mission comes before the first taxes.</summary>
-    public static bool IsBeforeTaxes => Player.GetBuildingLV(GlobalVar.MainBuildingID) <= 2 && !Player.GetPlayerInfo(0).IsHavingQuestCom(1);
+    public static bool IsBeforeTaxes => Player.GetBuildingLV(GlobalVar.MainBuildingID) <= 2 && !GUIManager.HasLearned(LessonOf.Missions);
 
     /// <summary>What is open to the lord, and yet of no use now.</summary>
     public static bool IsResting(string window) => window switch

@@ -107,7 +107,8 @@ static class HudSets
     };
 
     /// <summary>Whether the desktop's bars have a window on a map.</summary>
-    public static bool IsOnDesktop(HUDType map, string window) => Sets[map].Desktop.Contains(window) && !(Servers.IsOnShareServer && NotOnShareServer.Contains(window));
+    public static bool IsOnDesktop(HUDType map, string window) =>
+        Sets[map].Desktop.Contains(window) && !(Servers.IsOnShareServer && NotOnShareServer.Contains(window));
 
     /// <summary>The paths of a set as the running edition and layout has them.</summary>
     public static List<string> WindowsOf(HUDType type)

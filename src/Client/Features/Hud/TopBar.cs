@@ -52,7 +52,8 @@ public sealed partial class GUIManager
     }
 
     static ControlContent Onxxx_5107_PIC_Profile() =>
-        ControlContent.Picture(CSVDataParser.Instance.Tables.GetCSVData("Commander", GlobalConfig.Instance.IsMobile ? "CMD_PORTRAIT_FR" : "CMD_PORTRAIT_MR", Player.LeaderOriginID));
+        ControlContent.Picture(CSVDataParser.Instance.Tables.GetCSVData("Commander",
+            GlobalConfig.Instance.IsMobile ? "CMD_PORTRAIT_FR" : "CMD_PORTRAIT_MR", Player.LeaderOriginID));
 
     /// <summary>Moves a gauge to a value.</summary>
     internal static void UpdateGaugeBar(PnxGauge gauge, long now, long most)

@@ -78,7 +78,8 @@ public sealed partial class GUIManager
     static RowKeys Rows_5325_TXT_SeriesOfVictories() => new([.. Enumerable.Range(1, (int)CONST_MAX_COMPETE_RETURNCOUNT)]);
 
     static ControlContent Onxxx_5325_PIC_Cmd(long lord, int slot) =>
-        lord > 0 && StateOf(slot) == ChallengeState.NotYetFought ? CommanderPictures.Portrait("CMD_PORTRAIT_FR", LeaderOf(lord)) : ControlContent.Picture("CompulsoryImg/UI/Compete_Die");
+        lord > 0 && StateOf(slot) == ChallengeState.NotYetFought
+            ? CommanderPictures.Portrait("CMD_PORTRAIT_FR", LeaderOf(lord)) : ControlContent.Picture("CompulsoryImg/UI/Compete_Die");
 
     static string? Onxxx_5325_LBL_StateWin(PnxLabel label, long lord, int slot)
     {

@@ -130,7 +130,8 @@ file static class ManToManWindow
 {
     public const double BeforeNextDuel = 2;
 
-    public static bool AreRelicsOpen => Player.GetBuildingLV(GlobalVar.MainBuildingID) >= RelicRules.Level && Player.MyCountryID != GlobalVar.CONST_COUNTRY_Share;
+    public static bool AreRelicsOpen =>
+        Player.GetBuildingLV(GlobalVar.MainBuildingID) >= RelicRules.Level && Player.MyCountryID != GlobalVar.CONST_COUNTRY_Share;
 
     public static string ManToManPath => GUIManager.Convert("GUI/CompulsoryGUI/BuildingUI/5405_WIN_ManToMan");
 

@@ -111,7 +111,8 @@ file static class BattleHints
     }
 
     /// <summary>How often this was asked for a position before, since somebody has come to play.</summary>
-    public static int TimesBefore(long position) => Singleton<Asked>.Instance.Times[position] = Singleton<Asked>.Instance.Times.GetValueOrDefault(position, -1) + 1;
+    public static int TimesBefore(long position) =>
+        Singleton<Asked>.Instance.Times[position] = Singleton<Asked>.Instance.Times.GetValueOrDefault(position, -1) + 1;
 
     sealed class Asked : IAccountState
     {

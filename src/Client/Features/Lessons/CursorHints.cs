@@ -72,8 +72,8 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Somebody whom a lesson wants to see in front.</summary>
-    static Commander? WhoIsAskedFor => !IsGoingOn(LessonOfPlaces) ? null
-        : Player.MyNation?.UsableCommanders.FirstOrDefault(static one => one.CmdFormID == MissionRules.Goal(Data.Tables, LessonOfPlaces)?.Target);
+    static Commander? WhoIsAskedFor => !IsGoingOn(LessonOf.Places) ? null
+        : Player.MyNation?.UsableCommanders.FirstOrDefault(static one => one.CmdFormID == MissionRules.Goal(Data.Tables, LessonOf.Places)?.Target);
 
     string? Onxxx_5476_LBL_Hint()
     {

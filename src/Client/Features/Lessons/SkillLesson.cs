@@ -4,7 +4,9 @@ using static ZPGUIManager.SkillLesson;
 
 namespace ZPGUIManager;
 
-/// <summary>When commanders have learned a second skill, a page says in the next battle when to prefer it. The lesson ends with the first one that is used.</summary>
+/// <summary>
+/// When commanders have learned a second skill, a page says in the next battle when to prefer it. The lesson ends with the first one that is used.
+/// </summary>
 public sealed partial class GUIManager
 {
     void ButtonClicked_5477_BTN_End() => EndSkillLesson();
@@ -19,7 +21,6 @@ public sealed partial class GUIManager
 
 static class SkillLesson
 {
-    const long Lesson = 10;
     const int NewSkill = 5477905;
 
     /// <summary>The rows of "Growth_Commander" that are about skills of one's own and of one's troops.</summary>
@@ -28,7 +29,7 @@ static class SkillLesson
     public static string SkillPagePath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5477_WIN_TutorialSkill");
 
     /// <summary>Whether a new lord has yet to use a skill that costs more than a plain blow.</summary>
-    public static bool IsGoingOn => GUIManager.IsGoingOn(Lesson);
+    public static bool IsGoingOn => GUIManager.IsGoingOn(LessonOf.Skills);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2)]
     static void Explain(long attacker)
@@ -53,7 +54,8 @@ static class SkillLesson
         foreach (var skill in Learned(own, before, level))
         {
             var portrait = ImgFactory.LoadImage("Img/" + CommanderPictures.Portrait("CMD_PORTRAIT_MR", own.OriginCMDID).Value);
-            RewardSlip.Show(GUIManager.Text(NewSkill) ?? "", [new RewardPart(portrait, $"{GUIManager.GetCommanderName(own.OriginCMDID)}: {CSBattleObjectMgr.NameOfSkill(skill)}")]);
+            RewardSlip.Show(GUIManager.Text(NewSkill) ?? "",
+                [new RewardPart(portrait, $"{GUIManager.GetCommanderName(own.OriginCMDID)}: {CSBattleObjectMgr.NameOfSkill(skill)}")]);
         }
     }
 

@@ -81,5 +81,6 @@ public sealed partial class CSMailManager : IAccountState
     static ItemComponent? GetItemInfoFromMailByEID(long eid) => Instance.mails.Values.SelectMany(mail => mail.Items).FirstOrDefault(item => item.EID == eid);
 
     [Finds(Sought.Commander)]
-    static Commander? GetCommanderInfoFromMailByEID(long id) => Instance.mails.Values.SelectMany(mail => mail.Commanders).FirstOrDefault(commander => commander.CMDID == id);
+    static Commander? GetCommanderInfoFromMailByEID(long id) =>
+        Instance.mails.Values.SelectMany(mail => mail.Commanders).FirstOrDefault(commander => commander.CMDID == id);
 }

@@ -34,7 +34,8 @@ public sealed partial class GUIManager
 
     static void Rows_5556_TST_GeneralGoods(PnxTextureTable table) => table.Fill(Mails.CmdAttatchedList, _FIN_CMD_ID);
 
-    static void Rows_5556_TST_ItemGoods(PnxTextureTable table) => ShowThings(table, Mails.ItemAttatchedList.Select(thing => Player.GetItemByEID(thing)).OfType<ItemComponent>());
+    static void Rows_5556_TST_ItemGoods(PnxTextureTable table) =>
+        ShowThings(table, Mails.ItemAttatchedList.Select(thing => Player.GetItemByEID(thing)).OfType<ItemComponent>());
 
     static void ShowThings(PnxTextureTable table, IEnumerable<ItemComponent> things)
     {

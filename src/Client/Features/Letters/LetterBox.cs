@@ -45,7 +45,8 @@ public sealed partial class GUIManager
         list.ParentWindow?.SetEnableControl<PnxButton>("5557_BTN_AutoGet", Mails.HasEnclosures);
     }
 
-    static ControlContent Onxxx_5557_PIC_State(long mail) => ControlContent.Picture(Mails.GetMailBasicInfo(mail)?.GMB_Read == true ? "CompulsoryImg/UI/post_open" : "CompulsoryImg/UI/post_close");
+    static ControlContent Onxxx_5557_PIC_State(long mail) =>
+        ControlContent.Picture("CompulsoryImg/UI/" + (Mails.GetMailBasicInfo(mail)?.GMB_Read == true ? "post_open" : "post_close"));
 
     /// <summary>What has not been read yet stands out.</summary>
     ControlContent Onxxx_5557_LBL_ThemeConts(PnxLabel label, long mail)

@@ -19,7 +19,8 @@ public sealed partial class GUIManager
         }
     }
 
-    void Onxxx_5133_BOX_LetterMark(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsMailAlarmState && HudLevels.IsOpenAt("5133_BTN_Letter", Player.GetBuildingLV(GlobalVar.MainBuildingID)));
+    void Onxxx_5133_BOX_LetterMark(PnxAniBox sign) =>
+        WindowLook.PlayWhile(sign, IsMailAlarmState && HudLevels.IsOpenAt("5133_BTN_Letter", Player.GetBuildingLV(GlobalVar.MainBuildingID)));
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_NEW_MAIL_ARRIVED_PAR0)]
     void TellOfNewMail()

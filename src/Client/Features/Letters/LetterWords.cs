@@ -22,7 +22,8 @@ static class LetterWords
     public static ControlContent SenderOf(long id) => CSMailManager.Instance.GetMailBasicInfo(id) switch
     {
         null => "",
-        { GMB_SrcAID: > 0 and var sender } => Player.GetPlayerInfo(sender).NormalData.GetVarValue(_FIN_PC_USERID_TYPE) == 1 ? Text(3900020) : ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(sender)),
+        { GMB_SrcAID: > 0 and var sender } when Player.GetPlayerInfo(sender).IsGameMaster => Text(3900020),
+        { GMB_SrcAID: > 0 and var sender } => ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(sender)),
         _ => Text(5557952),
     };
 

@@ -46,7 +46,8 @@ public sealed partial class MailBasic_INFO
     /// <summary>Whether the game has written it: then its words are those of messages.</summary>
     public bool IsFromGame => GMB_Type is MailType.MailTYPE_System or >= MailType.MailTYPE_SystemBattle and <= MailType.MailTYPE_System2;
 
-    public bool CanBeAnswered => GMB_SrcAID > 0 && GMB_Type is not (MailType.MailTYPE_System or >= MailType.MailTYPE_SystemAutoBattleReturn_sce and <= MailType.MailTYPE_SystemCompeteReward);
+    public bool CanBeAnswered =>
+        GMB_SrcAID > 0 && GMB_Type is not (MailType.MailTYPE_System or >= MailType.MailTYPE_SystemAutoBattleReturn_sce and <= MailType.MailTYPE_SystemCompeteReward);
 
     /// <summary>What the list says: until it is opened nobody knows more.</summary>
     public bool IsFilled { get; init; }

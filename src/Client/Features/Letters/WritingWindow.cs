@@ -50,7 +50,8 @@ public sealed partial class GUIManager
         if (AddGUIObject(WritingPath) is not { } window)
             return;
         // Somebody else is written to on a new sheet.
-        (name, title, var words, isGuildWide) = name.Length == 0 || (name == draft.Name && isGuildWide == draft.IsGuildWide) ? draft : new(name, title, "", isGuildWide);
+        (name, title, var words, isGuildWide) = name.Length == 0 || (name == draft.Name && isGuildWide == draft.IsGuildWide)
+            ? draft : new(name, title, "", isGuildWide);
         foreach (var (field, text) in ((string, string)[])[(NameField, name), (TitleField, title), (WordsField, words)])
             window.GetControl(field)?.Text = text;
         MarkGuildWide(window, isGuildWide);

@@ -18,7 +18,8 @@ public sealed partial class GUIManager
 
     static IReadOnlyList<long> Rows_6015_TXT_BadgeRanking_01() => Data.GetBadgeList();
 
-    static ControlContent Onxxx_6015_PIC_BadgeImg(long badge) => badge < 1 ? ControlContent.Nothing : ControlContent.Picture(Data.GetCSVData("Badge", "BG_RANK_ICON", badge));
+    static ControlContent Onxxx_6015_PIC_BadgeImg(long badge) =>
+        badge < 1 ? ControlContent.Nothing : ControlContent.Picture(Data.GetCSVData("Badge", "BG_RANK_ICON", badge));
 
     static string Onxxx_6015_LBL_MinAttPower(long badge) => $"{Data.GetCSVIntData("Badge", "BG_RANK_MIN", badge)}";
 

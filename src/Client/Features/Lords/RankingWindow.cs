@@ -78,11 +78,13 @@ public sealed partial class GUIManager
 
     static void Rows_5500_TXT_Ranking_01(PnxTextureTable table, long type, long key) => table.Fill(CSRankManager.Instance.GetCSRankList((RankType)type), type);
 
-    static void Shown_5500_TXT_Ranking_01(PnxTextureTable table, long account, int row) => RankRows.Colour(table, row, RankRows.ColourOf(account, CSColors.DarkBeigeColor));
+    static void Shown_5500_TXT_Ranking_01(PnxTextureTable table, long account, int row) =>
+        RankRows.Colour(table, row, RankRows.ColourOf(account, CSColors.DarkBeigeColor));
 
     static string Onxxx_5500_LBL_InRanking_01(long type, long account) => $"{CSRankManager.Instance.GetCSRank_Order((RankType)type, account):000}";
 
-    static string Onxxx_5500_LBL_InScore_01(long type, long account) => CSUtils.GetString_Currency(CSRankManager.Instance.GetCSRank_AccValue((RankType)type, account));
+    static string Onxxx_5500_LBL_InScore_01(long type, long account) =>
+        CSUtils.GetString_Currency(CSRankManager.Instance.GetCSRank_AccValue((RankType)type, account));
 
     static string Onxxx_5500_LBL_InCountry_01(long account) => CountryName(CountryOf(account)) ?? "";
 

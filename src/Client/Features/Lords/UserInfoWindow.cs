@@ -75,7 +75,7 @@ public sealed partial class GUIManager
 
     static void Rows_5606_TXT_ItemList(PnxTextureTable table, long commander) => FillWorn(table, commander, WornPlaces.Gear);
 
-    static void Rows_5606_TXT_JewelList(PnxTextureTable table, long commander) => FillWorn(table, commander, WornPlaces.Gems);
+    static void Rows_5606_TXT_JewelList(PnxTextureTable table, long commander) => FillWorn(table, commander, ItemRules.Gems);
 
     [Serves("5573_LBL_Title")]
     static string? Onxxx_5606_LBL_FomationTitle() => Text(3901079);

@@ -45,7 +45,8 @@ public sealed partial class CSLocalMapViewController
     public static void FollowWar()
     {
         var asked = MissionTexts.ShownMissions().Select(quest => CSQuestUpdate.FrontOf(CSQuestUpdate.GoalOf(quest))).Where(front => front > 0).ToList();
-        if (CSPlayer.Instance.GetPlayerData(PlayedFront, _FIN_NAT_CLEAR) == 1 && !Defeats.Hurt && !asked.Contains(PlayedFront) && !CSQuestUpdate.Instance.HasOfferOn(PlayedFront)
+        if (CSPlayer.Instance.GetPlayerData(PlayedFront, _FIN_NAT_CLEAR) == 1 && !Defeats.Hurt
+            && !asked.Contains(PlayedFront) && !CSQuestUpdate.Instance.HasOfferOn(PlayedFront)
             && asked.Find(IsEnterableNation) is > 0 and var front)
             CSGameConnector.Instance.RequestChangePlayScenario(front);
     }

@@ -50,7 +50,8 @@ public sealed partial class CSLocalMapViewController
         MakeSpriteObject("CompulsorySprite/Building/Flame_01", 0, 590, 452);
     }
 
-    public static CSObjectSprite? FindBesideCastle(SpriteObjectType kind) => CSCharacterObjectInfoManager.Instance.FindObjectInfo(Array.Find(People, one => one.Kind == kind).Sprite + "0");
+    public static CSObjectSprite? FindBesideCastle(SpriteObjectType kind) =>
+        CSCharacterObjectInfoManager.Instance.FindObjectInfo(Array.Find(People, one => one.Kind == kind).Sprite + "0");
 
     /// <summary>Somebody has brought a relic.</summary>
     void AddHalidomSprite()

@@ -128,7 +128,7 @@ public sealed partial class CSLocalMapViewController
     [ServesPlayer(PlayerCall.CheckScenarioObject)]
     static void CheckScenarioObject(long front)
     {
-        var isLed = front is FrontRules.Ternholm or FrontRules.PetrelStack || CSPlayer.Instance.Level <= LessonPointers.LedUntil;
+        var isLed = front is FrontRules.Ternholm or FrontRules.PetrelStack || LessonPointers.IsLed;
         if (!isLed || CSQuestUpdate.Instance.HasOfferHere || LessonPointers.IsRewardDue || ArmyPointers.IsTired || GUIManager.Instance.IsBattleResultOpen)
             return;
         if (SpentOrders.AreSpent)
@@ -181,7 +181,10 @@ public sealed partial class CSLocalMapViewController
         if (Own.GetTroopsPos(front, position) is not { } record)
             return;
         if (CSPlayer.Instance.IsGM)
-            CSChatManager.Instance.Update_Chat(ChatType.NORMAL, ChatChannel.GM, $"[GM] NID = {front}, TPOS_ID = {position}, TPOS_NAME = {NameOfPosition(position)}, LV = {Position("TPOS_LV", position)}");
+        {
+            var numbers = $"[GM] NID = {front}, TPOS_ID = {position}, TPOS_NAME = {NameOfPosition(position)}, LV = {Position("TPOS_LV", position)}";
+            CSChatManager.Instance.Update_Chat(ChatType.NORMAL, ChatChannel.GM, numbers);
+        }
         if (IsOfYesterday(record))
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_UPDATE_SCE_CON_COUNT_PAR2, front, position);
         else

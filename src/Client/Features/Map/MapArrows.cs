@@ -63,7 +63,8 @@ public static class MapArrows
             // Whoever clicks the arrow means what it points at, so it lies on the building and not on its neighbour.
             place.X = Math.Max(place.X, building.Centre.X - building.Size.X / 2 + 2 * HalfArrow);
             // A house is too small for that, and on the outermost building it would leave the screen.
-            if (building.Size.X < WidthOfHouses || CSCameraManager.Instance.MainCamera?.WorldToScreen(target.Owner.WorldPosition + place - new Vector3(HalfArrow, 0, 0)).X < 0)
+            if (building.Size.X < WidthOfHouses
+                || CSCameraManager.Instance.MainCamera?.WorldToScreen(target.Owner.WorldPosition + place - new Vector3(HalfArrow, 0, 0)).X < 0)
             {
                 PointDownAt(target);
                 return;

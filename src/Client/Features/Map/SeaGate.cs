@@ -20,12 +20,14 @@ static class SeaGate
     {
         if (CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_MYCity)
             return;
-        if (GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_SHARE_SERVER_OPENSTATE) < 1 || CSGlobalGameServerInfo.Instance.IsOnShareServer || CSSceneController.Instance.IsFirstGame)
+        if (GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_SHARE_SERVER_OPENSTATE) < 1
+            || CSGlobalGameServerInfo.Instance.IsOnShareServer || CSSceneController.Instance.IsFirstGame)
         {
             CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(Sprite + "0");
             return;
         }
-        if (CSCharacterObjectInfoManager.Instance.FindObjectInfo(Sprite + "0") != null || CSLocalMapViewController.Instance.MakeSpriteObject(Sprite, 0, 972, 236) is not { } gate)
+        if (CSCharacterObjectInfoManager.Instance.FindObjectInfo(Sprite + "0") != null
+            || CSLocalMapViewController.Instance.MakeSpriteObject(Sprite, 0, 972, 236) is not { } gate)
             return;
         gate.SPType = SpriteObjectType.SPOT_ShareServerGate;
         CWorldMapViewController.MakeObjectName(gate, StringManager.Instance.GetString_KR(Name) ?? "");

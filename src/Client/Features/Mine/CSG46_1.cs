@@ -31,7 +31,8 @@ public sealed class CSG46_1 : MineWindow
     static void ShowGalleries(SceneObject list)
     {
         CS2DAssetManager.Instance.DestroyClones(Marker);
-        var galleries = CSVDataParser.Instance.Tables.Rows("Nation").Where(row => row.Number("NAT_TYPE") == MineRules.Floor).Select(row => row.Number("NAT_INDEX")).Distinct();
+        var galleries = CSVDataParser.Instance.Tables.Rows("Nation").Where(row => row.Number("NAT_TYPE") == MineRules.Floor)
+            .Select(row => row.Number("NAT_INDEX")).Distinct();
         foreach (var gallery in galleries)
             CS2DAssetManager.Instance.OpenClone(Marker, $"{gallery}", list)?.Get<CSG46_2>()?.SetData(gallery);
     }

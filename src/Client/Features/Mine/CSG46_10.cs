@@ -51,7 +51,9 @@ public sealed class CSG46_10 : MineWindow
             var pitch = Math.Min(WidestPitch, Room / Math.Max(1, Enumerable.Range(1, Slots).Count(one => Has(row, one)) - 1));
             around.LocalPosition = around.LocalPosition with { X = FirstSlot + (slot - 1) * pitch };
         });
-        AddImage(cell + "_1_Rarity", row => !Has(row, slot) ? null : Of("CLASS_TYPE", row, slot) == Item ? "Img/" + ItemSymbolicManager.Instance.CellOf(Of("DEATIL_TYPE", row, slot)) : "Img/skin/cell");
+        AddImage(cell + "_1_Rarity", row => !Has(row, slot) ? null
+            : Of("CLASS_TYPE", row, slot) == Item ? "Img/" + ItemSymbolicManager.Instance.CellOf(Of("DEATIL_TYPE", row, slot))
+            : "Img/skin/cell");
         AddImage(cell + "_2_Icon", row => Has(row, slot) ? IconOf(Of("CLASS_TYPE", row, slot), Of("DEATIL_TYPE", row, slot)) : null);
         AddValue(cell + "_3_Label", (_, row, _) => Has(row, slot) && (Of("CLASS_TYPE", row, slot) is Item or Money || Of("DEATIL_TYPE", row, slot) == 1)
             ? CSUtils.GetString_Currency(Of("COUNT", row, slot)) : "");
@@ -92,7 +94,8 @@ public sealed class CSG46_10 : MineWindow
     {
         var rows = CSVDataParser.Instance.Tables.Rows(Table).Select(row => row.ID)
             .Where(row => Of("TPOS_ID", row) == tposID && level >= Of("ENEMYLV_FROM", row) && level <= Of("ENEMYLV_TO", row)).ToList();
-        return [.. Last(RaidRewardType.RaidRewardType_Summon), .. Last(RaidRewardType.RaidRewardType_Last), .. rows.Where(row => TypeOf(row) == RaidRewardType.RaidRewardType_Order)];
+        return [.. Last(RaidRewardType.RaidRewardType_Summon), .. Last(RaidRewardType.RaidRewardType_Last),
+            .. rows.Where(row => TypeOf(row) == RaidRewardType.RaidRewardType_Order)];
 
         IEnumerable<long> Last(RaidRewardType type) => rows.Where(row => TypeOf(row) == type).TakeLast(1);
     }

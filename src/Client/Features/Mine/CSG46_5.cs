@@ -26,7 +26,8 @@ public sealed class CSG46_5 : MineWindow
     /// <summary>Lets the sign on the letters pulse while there are new ones.</summary>
     public static void UpdateAlarm(bool state)
     {
-        if ((UIPrefabManager.Instance.GetUIManager(Name) as CSG46_5)?.GetGameObject("g46_5_2_3_1_Alarm") is not { } alarm || alarm.Get<Widget>() is not { } sign || alarm.Get<AlphaTween>() is not { } pulse)
+        var alarm = (UIPrefabManager.Instance.GetUIManager(Name) as CSG46_5)?.GetGameObject("g46_5_2_3_1_Alarm");
+        if (alarm?.Get<Widget>() is not { } sign || alarm.Get<AlphaTween>() is not { } pulse)
             return;
         (sign.IsShown, pulse.IsOn) = (state, state);
         if (!state)
@@ -101,7 +102,8 @@ public sealed class CSG46_5 : MineWindow
 
     void AddReputation()
     {
-        AddImage("g46_5_1_0_0_1_Icon", _ => CSVDataParser.Instance.GetStringData("NationGroup", "NATG_IMG_REPUTE", Gallery) is { Length: > 1 } picture ? "SecondBundles/Img/JewelNation/DescImg/" + picture : null);
+        AddImage("g46_5_1_0_0_1_Icon", _ => CSVDataParser.Instance.GetStringData("NationGroup", "NATG_IMG_REPUTE", Gallery) is { Length: > 1 } picture
+            ? "SecondBundles/Img/JewelNation/DescImg/" + picture : null);
         AddValue("g46_5_1_0_1_2_Value", (_, _, _) => $"{(int)(TrustOf(Gallery) / (float)MineRules.FullTrust * 100)}%");
         AddOwn("g46_5_1_0_1_Slider", (bar, _) =>
         {
@@ -152,7 +154,8 @@ public sealed class CSG46_5 : MineWindow
         });
         AddText("g46_5_0_7_0_Name", "CSG46_5__2");
         AddOwn("g46_5_0_6_1_Icon", (icon, id) => icon.Get<Picture>()!.IsShown = Find(id) is { } troop && KindOf(troop) == Dun_ObjectType_NPC);
-        AddValue("g46_5_0_6_2_Count", (_, id, _) => Find(id) is { } troop && KindOf(troop) == Dun_ObjectType_NPC ? $"{Cell(Positions, "TPOS_NEED_ORDER", PositionOf(troop))}" : "");
+        AddValue("g46_5_0_6_2_Count", (_, id, _) => Find(id) is { } troop && KindOf(troop) == Dun_ObjectType_NPC
+            ? $"{Cell(Positions, "TPOS_NEED_ORDER", PositionOf(troop))}" : "");
         EventButtonAdder("g46_5_0_6_AttackBtn", () => Attack(Chosen));
         EventButtonAdder("g46_5_0_7_InfoBtn", () => Tell(Chosen));
     }
@@ -161,7 +164,8 @@ public sealed class CSG46_5 : MineWindow
 
     static void Attack(long id)
     {
-        if (Find(id) is not { PreBatlleState: not DunTObjBattleState.DunTObjBattleState_Dead } troop || KindOf(troop) is not (Dun_ObjectType_Player or Dun_ObjectType_NPC))
+        if (Find(id) is not { PreBatlleState: not DunTObjBattleState.DunTObjBattleState_Dead } troop
+            || KindOf(troop) is not (Dun_ObjectType_Player or Dun_ObjectType_NPC))
             return;
         if (KindOf(troop) == Dun_ObjectType_NPC && CSPlayer.Instance.MyJewelOrder < Cell(Positions, "TPOS_NEED_ORDER", PositionOf(troop)))
             MsgSystem.OnMsg("SYS_DUNGEON_NOSUPPRESS");

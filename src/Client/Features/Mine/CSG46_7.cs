@@ -60,8 +60,10 @@ public sealed class CSG46_7 : MineWindow
     void AddBoss()
     {
         AddImage("g46_7_1_2_0_1_0_Place", _ => DescriptionOf(Gallery));
-        AddValue("g46_7_1_2_0_1_1_Sprite", (_, _, _) => CommanderPictures.CutOut(Cell(Positions, "TPOS_GENERAL_CMD", Boss) is > 0 and var commander ? commander : Stranger));
-        AddValue("g46_7_1_2_0_2_Name", (_, _, _) => Cell(Positions, "TPOS_GENERAL_CMD", Boss) is > 0 and var commander ? CSCMDBasicInfo.Instance.GetCMDName_BYTID(commander) : "");
+        AddValue("g46_7_1_2_0_1_1_Sprite",
+            (_, _, _) => CommanderPictures.CutOut(Cell(Positions, "TPOS_GENERAL_CMD", Boss) is > 0 and var commander ? commander : Stranger));
+        AddValue("g46_7_1_2_0_2_Name", (_, _, _) => Cell(Positions, "TPOS_GENERAL_CMD", Boss) is > 0 and var commander
+            ? CSCMDBasicInfo.Instance.GetCMDName_BYTID(commander) : "");
         AddValue("g46_7_1_2_0_3_Power", (_, _, _) => NameIn(Positions, "TPOS_ADVICE", Boss));
         AddOwn("g46_7_1_2_0_4_HP", (bar, _) =>
         {
@@ -110,7 +112,8 @@ public sealed class CSG46_7 : MineWindow
         const string row = "g46_7_1_2_1_0_1_0_0_";
         AddValue("g46_7_1_2_1_2_Nobody", (_, _, _) => Raid is { m_myGuildraidInfoUserDealPoint.Count: 0 } ? Local("CSG46_7__18") : "");
         AddOwn(row + "0_BG", (ground, account) => ground.Get<Toggle>()?.Value = account == CSPlayer.Instance.AID);
-        AddOwn(row + "1_Medal", (medal, _) => medal.Get<Picture>()!.Texture = PlaceOf(medal) is > 0 and <= 3 and var place ? ImgFactory.LoadImage($"Img/icons/place-{place}") : null);
+        AddOwn(row + "1_Medal", (medal, _) => medal.Get<Picture>()!.Texture = PlaceOf(medal) is > 0 and <= 3 and var place
+            ? ImgFactory.LoadImage($"Img/icons/place-{place}") : null);
         AddRow(row + "1_Rank", (label, _) => PlaceOf(label) is > 3 and var place ? $"{place}{Local("CSG31_1__22").Trim()}" : "");
         AddRow(row + "3_Name", (_, account) => NameOf(account));
         AddRow(row + "5_Level", (_, account) => $"{CSUsersInfo.Instance.GetPlayerLevel(account)}");
@@ -126,7 +129,8 @@ public sealed class CSG46_7 : MineWindow
 
     void AddRow(string part, Func<SceneObject, long, ControlContent> value) => AddValue(part, (label, account, _) =>
     {
-        label.Get<Label>()!.Color = account == CSPlayer.Instance.AID ? CSColors.GreenColor : part.EndsWith("Damage", StringComparison.Ordinal) ? CSColors.GoldColor : CSColors.BeigeColor;
+        label.Get<Label>()!.Color = account == CSPlayer.Instance.AID ? CSColors.GreenColor
+            : part.EndsWith("Damage", StringComparison.Ordinal) ? CSColors.GoldColor : CSColors.BeigeColor;
         return account < 1 ? "" : value(label, account);
     });
 

@@ -14,7 +14,8 @@ public sealed partial class CSLocalMapViewController
     /// <summary>The shaft or the horn stone to which the player is on his way.</summary>
     public MineTouch? WantedInMine { get; set; }
 
-    static string GroundPath => Tables.GetCSVData("ConfigVar", "CF_DESC", "Jewel_Dun_Map") is { Length: > 1 } path ? path : "Mesh/Background/JewelDungeon/JewelDungeon01";
+    static string GroundPath =>
+        Tables.GetCSVData("ConfigVar", "CF_DESC", "Jewel_Dun_Map") is { Length: > 1 } path ? path : "Mesh/Background/JewelDungeon/JewelDungeon01";
 
     [OnSpriteClicked(SpriteObjectType.SPOT_JewelDungeon)]
     static void GoToMine()

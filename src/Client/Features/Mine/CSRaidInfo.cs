@@ -72,7 +72,8 @@ public sealed partial class CSRaidInfo : IAccountState
 
     public List<long> GetRaidPersonalInfoList() => [.. m_raidPersonalInfo.OrderByDescending(one => one.dealPoint).Select(one => (long)one.AID)];
 
-    public List<long> GetRaidGuildInfoList() => [.. m_raidGuildInfo.OrderByDescending(one => one.dealPoint).ThenByDescending(one => one.curStep).Select(one => one.GEID)];
+    public List<long> GetRaidGuildInfoList() =>
+        [.. m_raidGuildInfo.OrderByDescending(one => one.dealPoint).ThenByDescending(one => one.curStep).Select(one => one.GEID)];
 
     /// <summary>The enemies of the guild, the latest first.</summary>
     public List<long> GetMyGuildRaidInfoList() => [.. m_myGuildraidInfo.Values.OrderByDescending(one => one.spawnTime).Select(one => one.REID)];

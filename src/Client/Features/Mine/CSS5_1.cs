@@ -39,7 +39,8 @@ public sealed class CSS5_1 : MineWindow
         AddValue(Part + "2_Amount", (_, _, won) => won is [_, var amount, ..] ? amount.ToString("N0", CultureInfo.InvariantCulture) : ControlContent.Nothing);
         AddValue(Part + "3_Rarity", (rarity, type, won) =>
         {
-            rarity.Get<Picture>()!.Texture = ImgFactory.LoadImage(type == Item && won is [var id, ..] ? "Img/" + ItemSymbolicManager.Instance.CellOf(id) : "Img/skin/cell");
+            rarity.Get<Picture>()!.Texture = ImgFactory.LoadImage(type == Item && won is [var id, ..]
+                ? "Img/" + ItemSymbolicManager.Instance.CellOf(id) : "Img/skin/cell");
             return ControlContent.Nothing;
         });
     }

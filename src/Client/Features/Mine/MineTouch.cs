@@ -45,7 +45,9 @@ public sealed class MineTouch : Behaviour
             Wanted = null;
     }
 
-    bool IsNear => Vector2.Distance(Flat(Owner.WorldPosition), Flat(CSLocalMapViewController.GetTObjectPosition(DungeonManager.Instance.GetPlayerDunTroopsObject()))) < WithinReach;
+    bool IsNear =>
+        Vector2.Distance(Flat(Owner.WorldPosition),
+            Flat(CSLocalMapViewController.GetTObjectPosition(DungeonManager.Instance.GetPlayerDunTroopsObject()))) < WithinReach;
 
     void Touch()
     {

@@ -18,7 +18,8 @@ public abstract class MineWindow : UIManager2
 
     protected static string NameIn(string table, string column, long row) => row > 0 ? CSVDataParser.Instance.GetKoreanName(table, column, row) ?? "" : "";
 
-    protected static string Local(string key, params ReadOnlySpan<object?> values) => string.Format(CultureInfo.InvariantCulture, CSUtils.GetLocalString(key) ?? "", values);
+    protected static string Local(string key, params ReadOnlySpan<object?> values) =>
+        string.Format(CultureInfo.InvariantCulture, CSUtils.GetLocalString(key) ?? "", values);
 
     protected static bool HasFullTrust(long gallery) => TrustOf(gallery) >= MineRules.FullTrust;
 
@@ -26,7 +27,8 @@ public abstract class MineWindow : UIManager2
         Math.Clamp(CSPlayer.Instance.MyNation?.Reputations[gallery]?.GetVarValue(ENUMLIST._FIN_REPUTE_VALUE) ?? 0, 0, MineRules.FullTrust);
 
     /// <summary>A view of a gallery.</summary>
-    protected static string? DescriptionOf(long gallery) => gallery < 1 ? null : "SecondBundles/Img/JewelNation/DescImg/" + CSVDataParser.Instance.GetStringData("NationGroup", "NATG_BG", gallery);
+    protected static string? DescriptionOf(long gallery) =>
+        gallery < 1 ? null : "SecondBundles/Img/JewelNation/DescImg/" + CSVDataParser.Instance.GetStringData("NationGroup", "NATG_BG", gallery);
 
     /// <summary>Shows a commander's small portrait; nothing where there is none.</summary>
     protected static ControlContent Portrait(long commander) => Image(commander > 0 ? "Img/" + CSCMDBasicInfo.Instance.GetCMDIconName_TID(commander) : null);

@@ -34,7 +34,8 @@ public sealed partial class GUIManager
     /// <summary>A mark on each page where a reward waits.</summary>
     [Serves("5592_BOX_Waits_2..5")]
     static ControlContent Onxxx_5592_BOX_Waits_1(PnxControl mark) => ControlContent.ShownIf(
-        Player.MyNation is { } nation && new[] { BringsThing, BringsCommander }.SelectMany(kind => Data.GetList_AchievePageQuest(PageOf(mark), kind)).Any(nation.IsQuestCompleteByQuestIng));
+        Player.MyNation is { } nation && new[] { BringsThing, BringsCommander }.SelectMany(kind => Data.GetList_AchievePageQuest(PageOf(mark), kind))
+            .Any(nation.IsQuestCompleteByQuestIng));
 
     /// <summary>Turns to one of the five pages of the open book.</summary>
     public void SetCurrentAchievePageStep(long step) => FindControl<PnxToggle>(DeedsPath, $"5592_TAB_Step{Math.Clamp(step, 1, 5)}")?.Value = true;

@@ -73,7 +73,7 @@ static class LessonPointers
     /// <summary>Whether a young lord has done what a mission asks for, and is about to be paid.</summary>
     public static bool IsRewardDue => IsLed && ShownMissions().Exists(quest => CheckQuestComleteButton(quest) || CSQuestUpdate.CheckQuestCompleteCondi(quest));
 
-    static bool IsLed => Player.Level <= LedUntil;
+    public static bool IsLed => Player.Level <= LedUntil;
 
     /// <summary>What can be collected without gold: taxes, and the salary of an office.</summary>
     static IEnumerable<PnxButton?> Purses => new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt" }.Select(purse => Gui.FindControl<PnxButton>(CollectPath, purse));
@@ -198,9 +198,8 @@ static class LessonPointers
         if (WayOut.LargeWindow is not { } covering)
         {
             // A new map's list opens a moment later than the map.
-            var rows = Gui.FindGUIWindow(MissionViewPath)?.GetControlByType<PnxTextureTable>("5139_TXT_MissionViewList") is { } missions
-                ? Enumerable.Range(0, missions.SlotCount).Select(missions.GetSlot).OfType<PnxSlot>().Where(row => row is { IsShown: true, Data.IsHavingData: true }).ToList()
-                : null;
+            var rows = Gui.FindControl<PnxTextureTable>(MissionViewPath, "5139_TXT_MissionViewList")?.SlotsInView
+                .Where(static row => row is { IsShown: true, Data.IsHavingData: true }).ToList();
             return rows is { Count: 0 } || Frame(rows?.Find(row => CanBePaid(row.Data.KeyValue))?.GetControl("5139_BOX_Mission"), CONST_TUTORIAL_TEMPQUESTID_LW)
                 || Frame(Gui.FindControl<PnxControl>(TopBarPath, "5133_BTN_Mission"), CONST_TUTORIAL_TEMPQUESTID_LW);
         }
@@ -225,7 +224,7 @@ static class LessonPointers
     static void EndPointing(long quest)
     {
         Gui.DeHighLightControl(Convert(Data.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), Data.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) ?? "", quest);
-        if (quest == LessonOfGrowth)
+        if (quest == LessonOf.Growth)
             Gui.DeleteGUIObject(BuildUpPath);
         LeaveWhenDone(WayOut.LargeWindow is { } window && !(window == TroopsPath && ArmyPointers.HasMoreToDo(quest)) ? window : "");
     }

@@ -14,9 +14,6 @@ public sealed partial class GUIManager
     /// <summary>What has led to a mission is told first.</summary>
     const double AfterNews = 1.1;
 
-    /// <summary>It shows an empty place in the formation. Whoever has filled it knows the way.</summary>
-    const long LessonOfRoom = 162;
-
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
     void OnAcceptedQuest(long quest)
     {
@@ -24,7 +21,7 @@ public sealed partial class GUIManager
         // Nobody asks for what was done long ago, but it is praised.
         if (FlagOfQuest(quest) == GoalReached)
             Nation.Praise(quest);
-        else if (quest == LessonOfRoom && !Player.IsUniquPositionInLackOfPersonnel())
+        else if (quest == LessonOf.Formation && !Player.IsUniquPositionInLackOfPersonnel())
             Player.CheckSpecialQuestComplete(Deed.SeeFormation);
         else if (!CSQuestUpdate.CheckQuestCompleteCondi(quest))
             Nation.RunScript(quest, "QUEST_START_TYPE", AfterNews);

@@ -79,7 +79,8 @@ public sealed partial class GUIManager
     /// <returns>Whether there was a mission to hear of.</returns>
     internal bool HearOfferAtCastle()
     {
-        var offers = balloons.Select(path => FindGUIWindow(path)?.VarKeyValue ?? 0).Where(quest => Data.GetCSVIntData(Quest, "QUEST_CLIENT_TYPE", quest) == GlobalVar.MainBuildingID);
+        var offers = balloons.Select(path => FindGUIWindow(path)?.VarKeyValue ?? 0)
+            .Where(quest => Data.GetCSVIntData(Quest, "QUEST_CLIENT_TYPE", quest) == GlobalVar.MainBuildingID);
         if (!GlobalConfig.Instance.IsMobile || offers.FirstOrDefault(heardAtCastle.Add) is not (> 0 and var offer))
             return false;
         Open_5520_WIN_MissionRight("5520_GRP_MissionAccept", offer);
@@ -102,7 +103,8 @@ file static class MissionOffers
     /// <summary>With one of these open the player has no eye for the map.</summary>
     public static readonly string[] HidingOffers =
     [
-        "GUI/CompulsoryGUI/StoreUI/5367_WIN_Store", "GUI/UIMovement/5570_WIN_ScenarioBG", "GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight", "GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft",
+        "GUI/CompulsoryGUI/StoreUI/5367_WIN_Store", "GUI/UIMovement/5570_WIN_ScenarioBG",
+        "GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight", "GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft",
         "GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps", "GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops", "GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building",
         "GUI/CollectUI/5562_WIN_PublicOffice",
     ];

@@ -37,7 +37,8 @@ public sealed partial class GUIManager
     /// <summary>All that a mission pays, with pictures.</summary>
     internal static List<RewardPart> GetQuestCompensation(long quest)
     {
-        List<RewardPart> parts = [.. AmountsOf(quest).Select(one => new RewardPart(ImgFactory.LoadImage(GetIconPathReturnType(one.Kind)), CSUtils.GetString_Currency(one.Value)))];
+        List<RewardPart> parts = [.. AmountsOf(quest)
+            .Select(one => new RewardPart(ImgFactory.LoadImage(GetIconPathReturnType(one.Kind)), CSUtils.GetString_Currency(one.Value)))];
         if (Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest) is > 0 and var item)
             parts.Add(new RewardPart(ImgFactory.GetImageFromCSV("Item", "ITEM_ICON", item), Data.GetKoreanName("Item", "ITEM_NAME", item) ?? ""));
         if (Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest) is > 0 and var commander)

@@ -62,8 +62,8 @@ static class RewardSlip
         var taken = Gui.OpenWindows.Where(static path => path.StartsWith(SlipPath, StringComparison.OrdinalIgnoreCase)).Select(Gui.FindGUIWindow)
             .Where(slip => slip != moving).Select(static slip => slip!.Rect.Y).ToList();
         var edges = Places.Select(static place => place < 0 ? Game.Current.Screen.Y + place : place).ToList();
-        var last = WindowLook.HidesTalk(SlipAt(edges[^1])) ? edges[0] : edges[^1];
-        return edges.Where(static edge => !WindowLook.HidesWindow(SlipAt(edge))).Append(last).Cast<float?>()
+        var last = Overlays.HidesTalk(SlipAt(edges[^1])) ? edges[0] : edges[^1];
+        return edges.Where(static edge => !Overlays.HidesWindow(SlipAt(edge))).Append(last).Cast<float?>()
             .FirstOrDefault(edge => !taken.Contains(edge!.Value));
 
         static Rect SlipAt(float edge) => new((Game.Current.Screen.X - UsualWidth) / 2, edge, UsualWidth, Height);
@@ -73,7 +73,7 @@ static class RewardSlip
     {
         protected override void OnFrame()
         {
-            if (Owner.Get<PnxWindow>() is { } slip && WindowLook.HidesWindow(slip.Rect) && FreePlace(slip) is { } edge && edge != slip.Rect.Y)
+            if (Owner.Get<PnxWindow>() is { } slip && Overlays.HidesWindow(slip.Rect) && FreePlace(slip) is { } edge && edge != slip.Rect.Y)
                 slip.ForceSetYPosition(edge);
         }
     }

@@ -83,7 +83,8 @@ public sealed partial class GUIManager
     {
         var isOpen = Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT) > place;
         picture.Color = Color.White.WithAlpha(isOpen && commander < 1 ? 0.16f : 1);
-        return !isOpen ? ControlContent.Picture("CompulsoryImg/UI/Slot_Lock") : commander < 1 ? ControlContent.Picture("icons/drum") : Onxxx_CmdID_BOX_CmdImgMR(commander);
+        return !isOpen ? ControlContent.Picture("CompulsoryImg/UI/Slot_Lock")
+            : commander < 1 ? ControlContent.Picture("icons/drum") : Onxxx_CmdID_BOX_CmdImgMR(commander);
     }
 }
 

@@ -22,7 +22,8 @@ public sealed partial class GUIManager
     static string? Onxxx_5372_LBL_BufDesc(long set) => Data.GetKoreanName("CommanderSetInfo", "CSI_DESC", set);
 
     static ControlContent Onxxx_5372_PIC_UseingBuf(long formation, long set) => !IsAtWork(set, formation) ? ControlContent.Nothing
-        : ControlContent.Picture(Data.GetCSVIntData("AE_Commander", "CAE_BUFF_TYPE", EffectOf(set)) < 1 ? "CompulsoryImg/UI/Heart_Good" : "CompulsoryImg/UI/Heart_Broken");
+        : ControlContent.Picture(Data.GetCSVIntData("AE_Commander", "CAE_BUFF_TYPE", EffectOf(set)) < 1
+            ? "CompulsoryImg/UI/Heart_Good" : "CompulsoryImg/UI/Heart_Broken");
 
     static string? Onxxx_5372_LBL_BuffState(long formation, long set) => IsAtWork(set, formation) ? $"({Text(3900368)})" : null;
 

@@ -20,7 +20,8 @@ public sealed partial class GUIManager
     }
 
     /// <summary>"Lamplighters Guild".</summary>
-    static ControlContent Onxxx_GuildID_LBL_GuildNameStr(long guild) => ControlContent.Typed(Guilds.FindGuild(guild) is { } found ? $"{found.GuildName} {Text(3900109)}" : "");
+    static ControlContent Onxxx_GuildID_LBL_GuildNameStr(long guild) =>
+        ControlContent.Typed(Guilds.FindGuild(guild) is { } found ? $"{found.GuildName} {Text(3900109)}" : "");
 
     [Serves("5540_LBL_PublicizeBanner")]
     static ControlContent Onxxx_GuildID_LBL_GuildFlagName(long guild) => ControlContent.Typed(Guilds.FindGuild(guild)?.FlagName ?? "");
@@ -33,7 +34,8 @@ public sealed partial class GUIManager
         ControlContent.Picture(Guilds.FindGuild(guild) is { } found ? Data.GetCSVData("GuildFlag", "GFG_IMG_PATH", found.GetVarValue(_FIN_GLD_FLAG_ID)) : null);
 
     [Serves("5378_LBL_CityFlag", "5540_LBL_InfoNationConts", "5599_LBL_NationalFlag")]
-    static string? Onxxx_GuildID_LBL_GuildCountryName(long guild) => Guilds.FindGuild(guild) is { } found ? CountryName(found.GetVarValue(_FIN_GLD_NATION)) : "";
+    static string? Onxxx_GuildID_LBL_GuildCountryName(long guild) =>
+        Guilds.FindGuild(guild) is { } found ? CountryName(found.GetVarValue(_FIN_GLD_NATION)) : "";
 
     [Serves("5599_PIC_NationalFlag")]
     static ControlContent Onxxx_GuildID_LBL_GuildCountryFlagImg(PnxControl picture, long guild) =>
@@ -71,7 +73,8 @@ public sealed partial class GUIManager
         GlobalConfig.Instance.IsTessel ? Text(551) : ControlContent.Typed(Guilds.FindGuild(guild)?.GuildIntro ?? "");
 
     [Serves("5346_LBL_GuildConts", "5500_LBL_InGuild_01", "5593_LBL_InUserGuild", "5593_LBL_IntrodGuild")]
-    static ControlContent Onxxx_PlayerAID_LBL_GuildName(long player) => player < 1 ? ControlContent.Nothing : Onxxx_GuildID_LBL_GuildName(Guilds.GetGuildID(player));
+    static ControlContent Onxxx_PlayerAID_LBL_GuildName(long player) =>
+        player < 1 ? ControlContent.Nothing : Onxxx_GuildID_LBL_GuildName(Guilds.GetGuildID(player));
 
     static ControlContent Onxxx_PlayerAID_LBL_Color_GuildName(PnxControl label, long player)
     {

@@ -21,7 +21,8 @@ public sealed partial class GUIManager
         : ControlContent.Picture("CompulsoryImg/Portrait_MR/CMD_00000_MR");
 
     [Serves("5516_BOX_MaterialRim2..4", "5802_BOX_MaterialRim1..4", "6010_BOX_MaterialRim1..4")]
-    static ControlContent Onxxx_5516_BOX_MaterialRim1(PnxBox rim, long commander, long number) => ControlContent.Picture(RimOf(StarsAt(rim, commander, number)));
+    static ControlContent Onxxx_5516_BOX_MaterialRim1(PnxBox rim, long commander, long number) =>
+        ControlContent.Picture(RimOf(StarsAt(rim, commander, number)));
 
     [Serves("5516_PIC_MaterialEnchant2..4", "5802_PIC_MaterialEnchant1..4", "6010_PIC_MaterialEnchant1..4")]
     static ControlContent Onxxx_5516_PIC_MaterialEnchant1(long commander, long number) => Onxxx_CmdID_BOX_CmdMasteryImg(commander);
@@ -248,7 +249,8 @@ static class Seats
         ? IsCouncil(control) ? Seat.OfCouncil(Data.GetGaResolution(row), number) : Seat.OfDrill(Data.Tables, row, number)
         : default;
 
-    public static bool IsFor(PnxControl seat, long commander) => Player.GetCommander(commander) is { } found && SeatAt(seat, seat.VarKeyValue).IsFor(Data.Tables, found);
+    public static bool IsFor(PnxControl seat, long commander) =>
+        Player.GetCommander(commander) is { } found && SeatAt(seat, seat.VarKeyValue).IsFor(Data.Tables, found);
 
     public static long StarsAt(PnxControl control, long commander, long number) => commander > 0 ? Player.GetCommander(commander)?.Grade ?? 0
         : SeatAt(control, number) is { Commander: > 0 and var origin } ? Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)

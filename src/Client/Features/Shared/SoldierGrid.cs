@@ -14,7 +14,8 @@ static class SoldierGrid
         {
             var commander = GUIManager.Data.GetCSVIntData("TroopsPosition", $"TPOS_CORD_{first + place}", position);
             var troops = commander < 1 ? 0 : GUIManager.Data.GetCSVIntData("Commander2", "CMD_CUR_TMOS", commander);
-            table.AddData(place / 3 * 3 + 2 - place % 3, troops < 1 ? null : GUIManager.Data.GetStringData("Mos", "MOS_ICON", troops), troops, isHavingData: troops > 0);
+            table.AddData(place / 3 * 3 + 2 - place % 3, troops < 1 ? null : GUIManager.Data.GetStringData("Mos", "MOS_ICON", troops),
+                troops, isHavingData: troops > 0);
         }
         table.ReMakeTable();
     }

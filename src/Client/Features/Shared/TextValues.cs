@@ -90,5 +90,6 @@ static class TextValues
         return (level * force, level * wits, level * will);
     }
 
-    static string? Price(long place, SupporterPayment payment) => SupporterPlaces.Cost(place, payment) is > 0 and var price ? CSUtils.GetString_Currency(price) : null;
+    static string? Price(long place, SupporterPayment payment) =>
+        SupporterPlaces.Cost(place, payment) is > 0 and var price ? CSUtils.GetString_Currency(price) : null;
 }

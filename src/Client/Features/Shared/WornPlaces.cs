@@ -1,3 +1,5 @@
+using Larkon.Client;
+
 namespace ZPGUIManager;
 
 /// <summary>What a commander can wear, one of each, in the order in which windows show it.</summary>
@@ -12,9 +14,9 @@ static class WornPlaces
         ItemType.ITEMTYPE_Helmet,
     ];
 
-    public static readonly ItemType[] Gems =
-    [
-        ItemType.ITEMTYPE_Jewel_Red_1, ItemType.ITEMTYPE_Jewel_Green_2, ItemType.ITEMTYPE_Jewel_Blue_3, ItemType.ITEMTYPE_Jewel_Yellow_4,
-        ItemType.ITEMTYPE_Jewel_Purple_5, ItemType.ITEMTYPE_Jewel_White_6,
-    ];
+    public static ItemType[] Of(PnxTextureTable table) => table.Name.Contains("Gem", StringComparison.Ordinal) ? ItemRules.Gems : Gear;
+
+    /// <summary>The picture of an empty place: the simplest thing of a kind stands for all of them.</summary>
+    public static string Shadow(ItemType type) =>
+        CSVDataParser.Instance.GetStringData("Item", "ITEM_ICON", CSVDataParser.Instance.GetColumnSameKey("Item", "ITEM_TYPE", (long)type)) ?? "";
 }

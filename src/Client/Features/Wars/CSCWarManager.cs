@@ -48,7 +48,8 @@ public sealed class CSCWarManager : IAccountState
         const int fewestBattles = 10;
         var month = rankings[CWarUserInfoType.Month].Select(one => one.Value);
         return byWinRate
-            ? [.. month.Where(one => one.Wins + one.Losses >= fewestBattles).OrderByDescending(one => one.Share).ThenByDescending(one => one.Points).ThenByDescending(one => one.Wins)]
+            ? [.. month.Where(one => one.Wins + one.Losses >= fewestBattles).OrderByDescending(one => one.Share)
+                .ThenByDescending(one => one.Points).ThenByDescending(one => one.Wins)]
             : [.. month.Where(one => one.Wins > 0).OrderByDescending(one => one.Wins).ThenByDescending(one => one.Points).ThenByDescending(one => one.Share)];
     }
 

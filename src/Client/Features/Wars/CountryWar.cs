@@ -19,15 +19,17 @@ public sealed partial class GUIManager
             CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
     }
 
-    static void Onxxx_5142_WIN_CWar(PnxWindow tag) => ShowSign(tag, "5142_{0}_Cwar_{1}", Player.MyCountryID == GlobalVar.CONST_COUNTRY_Share ? 0 : Player.CWaringState switch
-    {
-        CWaringState_Idle => 1,
-        CWaringState_Matching => 2,
-        CWaringState_Readying => 3,
-        _ => 0,
-    });
+    static void Onxxx_5142_WIN_CWar(PnxWindow tag) =>
+        ShowSign(tag, "5142_{0}_Cwar_{1}", Player.MyCountryID == GlobalVar.CONST_COUNTRY_Share ? 0 : Player.CWaringState switch
+        {
+            CWaringState_Idle => 1,
+            CWaringState_Matching => 2,
+            CWaringState_Readying => 3,
+            _ => 0,
+        });
 
-    static string? Tip_5142_BTN_CWar(PnxButton tag) => $"{DescriptionFromTable(tag)}{{N}}{TimeOf(WarCalendar.OfCountryWar, Player.CWaringState != CWaringState_Default)}";
+    static string? Tip_5142_BTN_CWar(PnxButton tag) =>
+        $"{DescriptionFromTable(tag)}{{N}}{TimeOf(WarCalendar.OfCountryWar, Player.CWaringState != CWaringState_Default)}";
 
     static void ButtonClicked_5142_BTN_CWar()
     {

@@ -55,10 +55,12 @@ static class CountryWarGuilds
     public static long PointsOf(long guild) => Math.Max(0, GuildManager.Instance.FindGuild(guild)?.GetVarValue(_FIN_GLD_CWARPSUM) ?? 0);
 
     /// <summary>The place of the player's guild with its points; nothing without one, or when nobody of it has won any.</summary>
-    public static (long Place, long Points) Own => GuildManager.Instance.GetMyGuild() is { } guild && PointsOf(GuildManager.Instance.GetMyGuildID()) is > 0 and var points
+    public static (long Place, long Points) Own =>
+        GuildManager.Instance.GetMyGuild() is { } guild && PointsOf(GuildManager.Instance.GetMyGuildID()) is > 0 and var points
         ? (guild.GetVarValue(_FIN_GLD_CWAR_ORDER), points) : default;
 
     /// <summary>The player's own place among those who fight for his guild.</summary>
-    public static (long, long) OwnInGuild => GuildManager.Instance.GetMyGuild() is { } guild && guild.GetCwarMemberList().IndexOf(GUIManager.Player.AID) is >= 0 and var index
+    public static (long, long) OwnInGuild =>
+        GuildManager.Instance.GetMyGuild() is { } guild && guild.GetCwarMemberList().IndexOf(GUIManager.Player.AID) is >= 0 and var index
         ? (index + 1, CSCWarManager.Instance.FindCWarUserInfo(GUIManager.Player.AID)?.Points ?? 0) : default;
 }

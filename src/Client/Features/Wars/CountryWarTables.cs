@@ -110,5 +110,6 @@ static class CountryWarTables
 
     public static ControlContent IfEmpty(List<CSCWarUserInfo> ranking, long text) => ranking.Count > 0 ? ControlContent.Nothing : GUIManager.Text(text);
 
-    public static void List(PnxTextureTable table, CWarUserInfoType ranking, List<CSCWarUserInfo> best) => table.Fill([.. best.Select(one => one.AID)], (long)ranking);
+    public static void List(PnxTextureTable table, CWarUserInfoType ranking, List<CSCWarUserInfo> best) =>
+        table.Fill([.. best.Select(one => one.AID)], (long)ranking);
 }

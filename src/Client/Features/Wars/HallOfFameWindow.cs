@@ -147,7 +147,8 @@ public sealed partial class GUIManager
     static string Onxxx_5800_LBL_InFreeWarRank_05(long number, long account) => $"{Find(number, account)?.LoseCount}";
 
     [Serves("5800_LBL_InRecordRank_06")]
-    static string Onxxx_5800_LBL_InFreeWarRank_06(long number, long account) => Find(number, account) is { } one ? CSUtils.GetString_Currency(one.GainPoint) : "";
+    static string Onxxx_5800_LBL_InFreeWarRank_06(long number, long account) =>
+        Find(number, account) is { } one ? CSUtils.GetString_Currency(one.GainPoint) : "";
 
     [Serves("5800_LBL_InRecordRank_07")]
     static string? Onxxx_5800_LBL_InFreeWarRank_07(long account) => Onxxx_PlayerAID_LBL_CountryName(account);
@@ -170,7 +171,8 @@ public sealed partial class GUIManager
         return $"{place + 1}{Text(3900670)}".Trim();
     }
 
-    static ControlContent Onxxx_5800_PIC_InRecordInfoRankFlag(PnxControl picture, long account) => account > 0 ? Onxxx_PlayerAID_PIC_CountryFlagImg(picture, account) : ControlContent.Nothing;
+    static ControlContent Onxxx_5800_PIC_InRecordInfoRankFlag(PnxControl picture, long account) =>
+        account > 0 ? Onxxx_PlayerAID_PIC_CountryFlagImg(picture, account) : ControlContent.Nothing;
 
     static ControlContent Onxxx_5800_LBL_InRecordInfoRankFlag(long account) => account > 0 ? Onxxx_PlayerAID_LBL_CountryName(account) : ControlContent.Nothing;
 
@@ -224,7 +226,10 @@ static class HallOfFame
 {
     public const int Podium = 3;
 
-    public static readonly Dictionary<string, long> Titles = new() { ["5800_TAB_01"] = 3900957, ["5800_TAB_02"] = 3900958, ["5800_TAB_03"] = 3900967, ["5800_TAB_04"] = 3900957 };
+    public static readonly Dictionary<string, long> Titles = new()
+    {
+        ["5800_TAB_01"] = 3900957, ["5800_TAB_02"] = 3900958, ["5800_TAB_03"] = 3900967, ["5800_TAB_04"] = 3900957,
+    };
 
     public static string HallPath => GUIManager.Convert("GUI/CompulsoryGUI/HallofFameUI/5800_WIN_HallofFame");
 

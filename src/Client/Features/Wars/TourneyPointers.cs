@@ -6,9 +6,8 @@ namespace ZPGUIManager;
 /// <summary>Shows young lords who have lost a battle or their last soldiers the way into a tourney that is on: there they meet equals, and lose nobody.</summary>
 static class TourneyPointers
 {
-    const long LessonOfTourneys = 192;
-
-    public static bool IsOfUse => (Defeats.Hurt || ArmyPointers.IsTired) && Player.IsFreewarIng && !Player.IsWaitingPVP && ArmyPointers.HasLearned(LessonOfTourneys);
+    public static bool IsOfUse =>
+        (Defeats.Hurt || ArmyPointers.IsTired) && Player.IsFreewarIng && !Player.IsWaitingPVP && HasLearned(LessonOf.Tourneys);
 
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
@@ -17,7 +16,8 @@ static class TourneyPointers
             Gui.HighLightControl(hall.GetControl("5800_BTN_FreeWarStart"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (WayOut.LargeWindow != null)
             return false;
-        else if (!MapArrows.IsHavingArrowBtns() && Gui.IsPossibleAttatchSpriteArrow() && CSLocalMapViewController.FindBesideCastle(SpriteObjectType.SPOT_HallofFame) is { } place)
+        else if (!MapArrows.IsHavingArrowBtns() && Gui.IsPossibleAttatchSpriteArrow()
+            && CSLocalMapViewController.FindBesideCastle(SpriteObjectType.SPOT_HallofFame) is { } place)
             MapArrows.PointDownAt(place);
         return true;
     }

@@ -30,7 +30,8 @@ static class WarSigns
     public static void CallToWar() => Sounds.PlayOnce("Sound/Effect/UI2/PvP");
 
     /// <summary>When a war ends that is on, or how long it is to the next one.</summary>
-    public static string TimeOf(WarHours hours, bool isOn) => isOn ? $"{Text(5564951)} {LeftUntil(hours.End(Player.ServerTime))}" : BeginsAt(hours.Next(Player.ServerTime));
+    public static string TimeOf(WarHours hours, bool isOn) =>
+        isOn ? $"{Text(5564951)} {LeftUntil(hours.End(Player.ServerTime))}" : BeginsAt(hours.Next(Player.ServerTime));
 
     public static string BeginsAt(DateTime time) => $"{Text(5564952)} {LeftUntil(time)}";
 

@@ -64,8 +64,10 @@ static class AttackNotices
     {
         foreach (var path in (string[])[AttackPath, DefencePath])
         {
-            if (Gui.FindGUIWindow(path) is { } window)
-                window.ForceSetPosition(window.InitRect.X, Player.CurBGMapState == BGMapState.BGMapS_None ? MainScreenController.Instance.GetYLength(AboveArmies) : window.InitRect.Y);
+            if (Gui.FindGUIWindow(path) is not { } window)
+                continue;
+            var isFighting = Player.CurBGMapState == BGMapState.BGMapS_None;
+            window.ForceSetPosition(window.InitRect.X, isFighting ? MainScreenController.Instance.GetYLength(AboveArmies) : window.InitRect.Y);
         }
     }
 

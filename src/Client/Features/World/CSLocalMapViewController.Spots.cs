@@ -95,7 +95,8 @@ public sealed partial class CSLocalMapViewController
     {
         var guards = PlotRules.Guards(Tables, CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID));
         CWorldMapViewController.MakeObjectName(
-            spot, CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", guards) ?? "", Tables.GetCSVIntData("TroopsPosition", "TPOS_LV", guards), isOnHover: true);
+            spot, CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", guards) ?? "",
+            Tables.GetCSVIntData("TroopsPosition", "TPOS_LV", guards), isOnHover: true);
     }
 
     [OnSpriteClicked(SpriteObjectType.SPOT_LocalOtherUser)]

@@ -6,9 +6,7 @@ namespace ZPGUIManager;
 /// <summary>Nobody grows any more who stays in the land that all share. On the map of the world a lord is shown where he can go.</summary>
 static class CountryLesson
 {
-    const long Lesson = 44;
-
-    public static bool IsGoingOn => GUIManager.IsGoingOn(Lesson) && GUIManager.Player.CurBGMapState == BGMapState.BGMapS_World;
+    public static bool IsGoingOn => GUIManager.IsGoingOn(LessonOf.Countries) && GUIManager.Player.CurBGMapState == BGMapState.BGMapS_World;
 
     /// <summary>Whether the three countries lie before him. Nothing calls him away from there.</summary>
     public static bool IsChoosing => IsGoingOn && GUIManager.Instance.IsOpened(NationPath);
@@ -18,8 +16,8 @@ static class CountryLesson
     {
         if (MapArrows.IsHavingArrowBtns())
             return true;
-        var town = GUIManager.Data.Tables.Rows("WorldProvince").Where(province => new ProvinceView(province).IsMovable).Select(province => CWorldMapViewController.GetCitySprite(province.ID))
-            .FirstOrDefault(town => town != null);
+        var town = GUIManager.Data.Tables.Rows("WorldProvince").Where(province => new ProvinceView(province).IsMovable)
+            .Select(province => CWorldMapViewController.GetCitySprite(province.ID)).FirstOrDefault(town => town != null);
         if (town != null)
             MapArrows.PointDownAt(town);
         return town != null;

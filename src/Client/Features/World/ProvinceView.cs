@@ -29,7 +29,8 @@ readonly struct ProvinceView(TableRow province)
 
     /// <summary>Whether the player may move there now.</summary>
     public bool IsMovable => MoveRules.MayMove(
-        CSVDataParser.Instance.Tables, province.ID, Home, Player.Level, Player.GetPlayerData(0, _FIN_PC_COUNTRY), front => Player.GetPlayerData(front, _FIN_NAT_CLEAR) == 1);
+        CSVDataParser.Instance.Tables, province.ID, Home, Player.Level, Player.GetPlayerData(0, _FIN_PC_COUNTRY),
+        front => Player.GetPlayerData(front, _FIN_NAT_CLEAR) == 1);
 
     /// <summary>The lowest level of its lords.</summary>
     public long Least => province.Number("WP_REQ_LOW_LV");

@@ -4,13 +4,15 @@ namespace Larkon.Client;
 public static partial class CSUtilManager
 {
     /// <summary>What stands behind the last mark.</summary>
-    public static string LastNextSTR(string text, string mark) => text.LastIndexOf(mark, StringComparison.Ordinal) is >= 0 and var at ? text[(at + mark.Length)..] : text;
+    public static string LastNextSTR(string text, string mark) =>
+        text.LastIndexOf(mark, StringComparison.Ordinal) is >= 0 and var at ? text[(at + mark.Length)..] : text;
 
     /// <summary>What stands before the last mark.</summary>
     public static string LastPrevSTR(string text, string mark) => text.LastIndexOf(mark, StringComparison.Ordinal) is >= 0 and var at ? text[..at] : text;
 
     /// <summary>What stands behind the first mark.</summary>
-    public static string FirstNextSTR(string text, string mark) => text.IndexOf(mark, StringComparison.Ordinal) is >= 0 and var at ? text[(at + mark.Length)..] : text;
+    public static string FirstNextSTR(string text, string mark) =>
+        text.IndexOf(mark, StringComparison.Ordinal) is >= 0 and var at ? text[(at + mark.Length)..] : text;
 
     /// <summary>What stands before the first mark.</summary>
     public static string FirstPrevSTR(string text, string mark) => text.IndexOf(mark, StringComparison.Ordinal) is >= 0 and var at ? text[..at] : text;

@@ -151,9 +151,12 @@ public sealed class ScoredEffect : Behaviour
                 : part.Spin == 0 ? 0 : float.DegreesToRadians(part.Spin * since + 360 * chances[6]);
             var colour = part.Colour.WithAlpha(1 + (part.EndOpacity - 1) * passed);
             if (sheet is null)
+            {
                 Add(part, picture, at, size, turn, colour);
-            else
-                Add(part, sheet, FrameOf(sheet.Animations[0], passed, Math.Abs(chances[6])), at, size / Math.Max(sheet.Animations[0].Frames[0].Width, sheet.Animations[0].Frames[0].Height), turn, colour);
+                continue;
+            }
+            var (figure, first) = (sheet.Animations[0], sheet.Animations[0].Frames[0]);
+            Add(part, sheet, FrameOf(figure, passed, Math.Abs(chances[6])), at, size / Math.Max(first.Width, first.Height), turn, colour);
         }
     }
 

@@ -32,7 +32,8 @@ public sealed partial class CSTextBoardManager
         CSTextBoardManager3.Instance.OnTextBoard(new ScreenLine(text, Seconds, CSColors.TextBoarSystemColor, FontSize, position ?? Place));
 
     /// <summary>At the end of a battle its outcome stands above.</summary>
-    static Vector2 Place => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !CSBattleObjectMgr.Instance.IsBattleStarted ? BelowOutcome : TopCentre;
+    static Vector2 Place =>
+        CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !CSBattleObjectMgr.Instance.IsBattleStarted ? BelowOutcome : TopCentre;
 
     /// <summary>Shows a line of the chat here as well, without its links.</summary>
     public void OnTextBoardMessage(string line)

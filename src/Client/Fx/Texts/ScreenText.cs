@@ -63,5 +63,5 @@ public sealed class ScreenText : Behaviour
         Over?.Invoke();
     }
 
-    void LeaveTitlesFree() => Label.ForceSetYPosition(WindowLook.BelowTitles(place));
+    void LeaveTitlesFree() => Label.ForceSetYPosition(Overlays.BelowTitles(place));
 }

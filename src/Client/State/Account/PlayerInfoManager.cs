@@ -11,6 +11,8 @@ public sealed partial class PlayerInfoManager
     /// <summary>The account's own values: money, level, settings.</summary>
     public InventoryBase NormalData { get; } = new(ENUMLIST._FIN_PC_START, ENUMLIST._FIN_PC_END);
 
+    public bool IsGameMaster => NormalData.GetVarValue(ENUMLIST._FIN_PC_USERID_TYPE) == 1;
+
     /// <summary>What the lord has written for everybody to read, or none.</summary>
     public string? NoticeStr { get; set; }
 

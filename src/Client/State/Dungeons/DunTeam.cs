@@ -34,7 +34,8 @@ public sealed class DunTeam(Dungeon owner) : InventoryBase(_FIN_DUN_TEAM_START, 
 
     /// <summary>Whether a lord is here and of the player's guild, admitted or not.</summary>
     public bool CheckSameGuildUser(long otherAID) =>
-        GuildManager.Instance.GetMyGuildID() is > 0 and var guild && Troops.Any(troop => troop.GetAID() == otherAID) && GuildManager.Instance.GetGuildID(otherAID) == guild;
+        GuildManager.Instance.GetMyGuildID() is > 0 and var guild && Troops.Any(troop => troop.GetAID() == otherAID)
+            && GuildManager.Instance.GetGuildID(otherAID) == guild;
 
     /// <summary>How many of the player's own guild are here.</summary>
     public int GetCountSameGuildUser() => Troops.Count(troop => troop.IsPlayer() && GuildManager.Instance.CheckIsMyGuidMember(troop.GetAID()));

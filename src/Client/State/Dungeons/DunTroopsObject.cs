@@ -88,25 +88,23 @@ public sealed partial class DunTroopsObject(DunTeam owner) : InventoryBase(_FIN_
     public bool IsDestinationArrived() =>
         (m_MoveInfo_Clinet.CurPosX, m_MoveInfo_Clinet.CurPosY) == (m_MoveInfo_Clinet.DesPosX, m_MoveInfo_Clinet.DesPosY);
 
-    /// <summary>Goes on towards the destination for the time that has passed. A lord's troop begins anew where the server saw it last.</summary>
+    /// <summary>
+    /// Goes as far towards the destination as the time allows. It always counts from where the server saw the troop last: out of many small
+    /// steps, each cut to whole units, a slow walk would never come to anything.
+    /// </summary>
     public void Update_Position()
     {
-        var (now, shown) = (CSPlayer.Instance.CurSyncTime, m_MoveInfo_Clinet);
-        if (!IsDestinationArrived())
+        SyncPosition();
+        var shown = m_MoveInfo_Clinet;
+        var (x, y) = (shown.DesPosX - shown.CurPosX, shown.DesPosY - shown.CurPosY);
+        var (way, moved) = (MathF.Sqrt(x * x + y * y), (long)(CSPlayer.Instance.CurSyncTime - m_MoveInfo.StartTime).TotalMilliseconds * 0.001f * m_MoveInfo.Speed);
+        if (moved >= way)
+            (shown.CurPosX, shown.CurPosY) = (shown.DesPosX, shown.DesPosY);
+        else
         {
-            if (IsPlayer())
-                SyncPosition();
-            var (x, y) = (shown.DesPosX - shown.CurPosX, shown.DesPosY - shown.CurPosY);
-            var (way, moved) = (MathF.Sqrt(x * x + y * y), (long)(now - m_MoveInfo.StartTime).TotalMilliseconds * 0.001f * m_MoveInfo.Speed);
-            if (moved >= way)
-                (shown.CurPosX, shown.CurPosY) = (shown.DesPosX, shown.DesPosY);
-            else
-            {
-                shown.SetCurPosX(x, Math.Abs(x / way * moved));
-                shown.SetCurPosY(y, Math.Abs(y / way * moved));
-            }
+            shown.SetCurPosX(x, Math.Abs(x / way * moved));
+            shown.SetCurPosY(y, Math.Abs(y / way * moved));
         }
-        m_MoveInfo.StartTime = now;
     }
 
     /// <summary>Where the troop is by now.</summary>

@@ -65,7 +65,8 @@ public sealed class CSContentsLogManager : IAccountState
     public string GetString_ChaosLog(RequestPageType page, out List<long> accounts)
     {
         var logs = Chaos.GetItemList(page);
-        accounts = logs.ConvertAll(log => !GuildManager.Instance.GetGuildName(log.TargetID, out _) ? 0L : log.LogType switch { 2 => log.DefAID, 4 => log.AtkAID, _ => 0 });
+        accounts = logs.ConvertAll(log => !GuildManager.Instance.GetGuildName(log.TargetID, out _)
+            ? 0L : log.LogType switch { 2 => log.DefAID, 4 => log.AtkAID, _ => 0 });
         return string.Join('\n', logs.Select(MekeChaosLog));
     }
 

@@ -20,8 +20,6 @@ public readonly record struct TutorialArrow(long Quest, ArrowTarget Target, long
 /// <summary>What the missions of the tutorial point at.</summary>
 public sealed partial class Nation
 {
-    const long CityQuest = 17;
-    const long LessonOfFields = 14;
     const long Plots = 10;
 
     /// <summary>On which map a field or a mine is taken, and where its plots stand there.</summary>
@@ -68,19 +66,20 @@ public sealed partial class Nation
         .Where(quest => ArrowOf(quest).X >= 1)
         .SelectMany(quest => quest switch
         {
-            _ when Lands.TryGetValue(Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest), out var land) => map == land.Map ? PlotArrows(quest, land.Table, land.Column) : [],
-            CityQuest => map == BGMapState.BGMapS_World
+            _ when Lands.TryGetValue(Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest), out var land) =>
+                map == land.Map ? PlotArrows(quest, land.Table, land.Column) : [],
+            LessonOf.Moving => map == BGMapState.BGMapS_World
                 ? [new(quest, ArrowTarget.City, 2, ArrowBtnPos.ABP_East, ArrowOf(quest) + new Vector2(110, 26), new(-25.39f, -0.63f, -2))]
                 : [],
             _ => map == BGMapState.BGMapS_MYCity ? BuildingArrows(quest) : [],
         });
 
     IEnumerable<long> TutorialQuests => QuestIngs.Keys.Where(quest => FlagOf(QuestIngs[quest]!) == InProgress && Parser.GetCSVIntData(Quest, "QUEST_TYPE", quest) == 1)
-        .Concat(HasLostField ? [LessonOfFields] : []);
+        .Concat(HasLostField ? [LessonOf.Fields] : []);
 
     /// <summary>A young lord whose field has been taken from him is shown once more how to get one.</summary>
-    bool HasLostField => QuestComs[LessonOfFields] is not null
-        && CSPlayer.Instance is { Level: <= LessonPointers.LedUntil } lord && lord.GetPlayerData(0, ENUMLIST._FIN_PC_FARM_INDEX) < 0;
+    bool HasLostField => QuestComs[LessonOf.Fields] is not null
+        && LessonPointers.IsLed && CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_FARM_INDEX) < 0;
 
     static IEnumerable<TutorialArrow> PlotArrows(long quest, string table, string column)
     {
@@ -95,18 +94,18 @@ public sealed partial class Nation
 
     IEnumerable<TutorialArrow> BuildingArrows(long quest)
     {
-        const long training = 10301;
-        if (quest is 162 or 23 && QuestIngs[training] is null && QuestComs[training] is null)
+        const long elbowRoom = 10301;
+        if (quest is LessonOf.Formation or LessonOf.ThirdCommander && QuestIngs[elbowRoom] is null && QuestComs[elbowRoom] is null)
             return [];
         if (BesideCastle.TryGetValue(Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest), out var kind))
             return [new(quest, ArrowTarget.BesideCastle, (long)kind, ArrowBtnPos.ABP_South, ArrowOf(quest), default)];
         var building = quest switch
         {
-            162 or 23 => GlobalVar.TrainingBuildingID,
-            32 => GlobalVar.CallUPBuildingID,
-            31 or 193 => GlobalVar.MainBuildingID,
-            28 => GlobalVar.TavernBuildingID,
-            12 => GlobalVar.StoreBuildingID,
+            LessonOf.Formation or LessonOf.ThirdCommander => GlobalVar.TrainingBuildingID,
+            LessonOf.Barracks => GlobalVar.CallUPBuildingID,
+            LessonOf.Office or LessonOf.Relics => GlobalVar.MainBuildingID,
+            LessonOf.Tavern => GlobalVar.TavernBuildingID,
+            LessonOf.Smithy => GlobalVar.StoreBuildingID,
             _ => Parser.GetCSVIntData(Quest, "QUEST_COM_TYPE1", quest),
         };
         return [new(quest, ArrowTarget.Building, building, ArrowBtnPos.ABP_East, ArrowOf(quest) + new Vector2(-68, 14), new(-33, -3.2f, -2))];

@@ -50,7 +50,8 @@ public sealed partial class CSPlayer
     /// <summary>Whether gear can be changed now; the player is told when a war or a dungeon forbids it.</summary>
     public bool IsItemEquipEffect()
     {
-        if (CWaringState is CWaringState.CWaringState_Matching or CWaringState.CWaringState_Readying || PlayerCalls.Ask(PlayerCall.GetGuildMemberWarState, AID) is 1 or 2)
+        if (CWaringState is CWaringState.CWaringState_Matching or CWaringState.CWaringState_Readying
+            || PlayerCalls.Ask(PlayerCall.GetGuildMemberWarState, AID) is 1 or 2)
             MsgSystem.OnMsg("NSYS_NOEQUIP_CWARING");
         else if (PlayerSpecialState != SPECIALSTATE.JewelDun && (PlayerSpecialState == SPECIALSTATE.Dungeon || CurDunChannelID > 0))
             MsgSystem.OnMsg("NSYS_NOEQUIP_INDUNGEON");

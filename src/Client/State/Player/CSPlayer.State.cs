@@ -19,7 +19,7 @@ public sealed partial class CSPlayer
     public long Iron => Amount(_FIN_PC_IRON);
 
     /// <summary>Whether the player is a game master.</summary>
-    public bool IsGM => IsDBDataDownLoaded ? own.NormalData.GetVarValue(_FIN_PC_USERID_TYPE) == 1 : IsGMAtLogin;
+    public bool IsGM => IsDBDataDownLoaded ? own.IsGameMaster : IsGMAtLogin;
 
     /// <summary>The player's own realm, or none before it came in.</summary>
     public Nation? MyNation => own.MyNation;

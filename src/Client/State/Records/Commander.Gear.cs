@@ -7,8 +7,7 @@ public sealed partial class Commander
     [
         ("Weapon", ItemType.ITEMTYPE_Weapon), ("Armor", ItemType.ITEMTYPE_Armor), ("Horse", ItemType.ITEMTYPE_Vehicle),
         ("Jewelry", ItemType.ITEMTYPE_Accessory), ("Helmet", ItemType.ITEMTYPE_Helmet), ("Cape", ItemType.ITEMTYPE_Cape),
-        ("Gem_01", ItemType.ITEMTYPE_Jewel_Red_1), ("Gem_02", ItemType.ITEMTYPE_Jewel_Green_2), ("Gem_03", ItemType.ITEMTYPE_Jewel_Blue_3),
-        ("Gem_04", ItemType.ITEMTYPE_Jewel_Yellow_4), ("Gem_05", ItemType.ITEMTYPE_Jewel_Purple_5), ("Gem_06", ItemType.ITEMTYPE_Jewel_White_6),
+        .. ItemRules.Gems.Select((gem, place) => ($"Gem_{place + 1:00}", gem)),
     ];
 
     readonly List<ItemComponent> equipedItems = [];

@@ -31,7 +31,7 @@ public sealed class MoveInfo : MovePosition
     /// <summary>Map units in a second.</summary>
     public short Speed { get; set; }
 
-    /// <summary>When the move began, or was last brought up to date.</summary>
+    /// <summary>When the move began.</summary>
     public DateTime StartTime { get; set; }
 }
 

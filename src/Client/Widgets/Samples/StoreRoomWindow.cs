@@ -19,7 +19,10 @@ public sealed class StoreRoomWindow : UIManager2
     static readonly (string Picture, string Name, int Silver)[][] Chests =
     [
         [("icons/lantern", "Lamps/Lantern, a little bent", 40), ("icons/bell", "Lamps/Bell for the lamp man", 65), ("icons/pot", "Lamps/Oil, half a pot", 12)],
-        [("icons/ring", "Lost things/Ring", 300), ("icons/boot", "Lost things/Boot, left", 3), ("icons/key", "Lost things/Key to another mine", 8), ("icons/jewel", "Lost things/Stone, nobody's", 520)],
+        [
+            ("icons/ring", "Lost things/Ring", 300), ("icons/boot", "Lost things/Boot, left", 3), ("icons/key", "Lost things/Key to another mine", 8),
+            ("icons/jewel", "Lost things/Stone, nobody's", 520),
+        ],
         [("icons/iron", "Iron/Two bars", 90), ("icons/key", "Iron/Hinges, one pair", 22)],
     ];
 

@@ -14,7 +14,13 @@ public sealed partial class GUIManager
         if (FindControl<PnxTextureTable>(BagPath, "9003_TXT_Bag") is not { } bag)
             return;
         bag.DeSelectItemAll();
-        bag.SelectionMode = list.GetSelectedKeyLong() switch { 0 => SelectionMode.Toggle, 1 => SelectionMode.ONE, 2 => SelectionMode.MULTIPLE, _ => SelectionMode.NONE };
+        bag.SelectionMode = list.GetSelectedKeyLong() switch
+        {
+            0 => SelectionMode.Toggle,
+            1 => SelectionMode.ONE,
+            2 => SelectionMode.MULTIPLE,
+            _ => SelectionMode.NONE,
+        };
     }
 
     static void Rows_9003_TXT_Bag(PnxTextureTable bag)

@@ -96,5 +96,6 @@ public sealed class SampleBattle : Behaviour
     }
 
     static void Tell((long, long) category, (long, long) sub, params (long Var, long Value)[] fields) => PacketRouter.Instance.OnRecord(
-        new(new(category.Item1, category.Item2), new(sub.Item1, sub.Item2), [.. fields.Select(field => new VarDataPair(field.Var, field.Value))], CSPlayer.Instance.AID));
+        new(new(category.Item1, category.Item2), new(sub.Item1, sub.Item2),
+            [.. fields.Select(field => new VarDataPair(field.Var, field.Value))], CSPlayer.Instance.AID));
 }

@@ -131,8 +131,10 @@ public sealed class CSToolTipController : Behaviour
 
     /// <summary>A click on something that is closed, or only a sign, does nothing: the tooltip stays and says why.</summary>
     bool IsRead(Input input) => GlobalConfig.Instance.IsMobile
-        ? input.WasPressed(PointerButton.Left) || (input.WasReleased(PointerButton.Left) && Source is PnxButtonBase or PnxToggle && Source is { Enabled: true, IsOnlyRead: false })
-        : Source is null or { Enabled: true } and not (PnxBox or PnxLabel or PnxDrawTexture) && (input.WasReleased(PointerButton.Left) || input.WasReleased(PointerButton.Right));
+        ? input.WasPressed(PointerButton.Left)
+            || (input.WasReleased(PointerButton.Left) && Source is PnxButtonBase or PnxToggle && Source is { Enabled: true, IsOnlyRead: false })
+        : Source is null or { Enabled: true } and not (PnxBox or PnxLabel or PnxDrawTexture)
+            && (input.WasReleased(PointerButton.Left) || input.WasReleased(PointerButton.Right));
 
     /// <summary>What is larger than the screen begins at its upper left corner.</summary>
     void Place(Vector2 at)

@@ -85,7 +85,8 @@ public sealed partial class GUIManager
     {
         for (var i = container.Owner.Children.Count - 1; i >= 0; i--)
         {
-            if (container.Owner.Children[i] is not { IsActive: true } at || at.Get<PnxControl>() is not { Visible: true } part || !part.CurViewPosition.Contains(pointer))
+            if (container.Owner.Children[i] is not { IsActive: true } at
+                || at.Get<PnxControl>() is not { Visible: true } part || !part.CurViewPosition.Contains(pointer))
                 continue;
             if (part is PnxContainerControl inner && TellingPart(inner, pointer) is { } deeper)
                 return deeper;

@@ -35,6 +35,8 @@ sealed partial class BattleRoom
         battle.Watcher = untold.Enqueue;
     }
 
+    public bool IsFor(Occasion one) => one == occasion;
+
     bool IsBetweenLords => lords.Values.All(lord => lord is not null);
 
     /// <summary>Begins a battle if the attacker can pay for it, somebody stands on both sides, and nobody fights elsewhere.</summary>
@@ -152,7 +154,7 @@ sealed partial class BattleRoom
         // Whoever is on a field hears of everything there when he comes back.
         foreach (var (side, lord) in lords)
         {
-            if (lord is { Field: null } && screens.TrueForAll(screen => screen.Lord != lord))
+            if (lord is { Field: null } && !lord.Watches(occasion))
                 lord.Write(battle.Winner == side ? "NSYS_BATTLE_WON_WITHOUT" : "NSYS_BATTLE_LOST_WITHOUT");
         }
     }
@@ -215,7 +217,6 @@ sealed partial class Player
     [System.Text.Json.Serialization.JsonIgnore]
     public BattleRoom? Battle { get; set; }
 
-    /// <summary>Whoever has left his battle, and is back at home, has no window for its result.</summary>
-    [System.Text.Json.Serialization.JsonIgnore]
-    public bool IsWatching => Battle is not null;
+    /// <summary>Whoever has left a battle has no window for its result, even if he is back at home or in another one.</summary>
+    public bool Watches(Occasion battle) => Battle?.IsFor(battle) == true;
 }

@@ -28,7 +28,8 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
         TellBattle(
             (_FIN_BTL_TYPE, IsBetweenLords ? 1 : 0), (_FIN_BTL_ID, occasion.Position), (_FIN_BTL_LEFT_AID, occasion.Left.Lord?.Id ?? 0),
             (_FIN_BTL_RIGHT_AID, occasion.Right.Lord?.Id ?? 0), (_FIN_BTL_NID, NationOf(Battle.Against(side))),
-            (_FIN_BTL_BASE_ID, occasion.Setting.Base), (_FIN_BTL_ASPE, (long)battle.UpperHand), (_FIN_BTL_CUR_LEN, battle.RoundsLeft), (_FIN_BTL_RAIN_STAT, battle.IsRaining ? 1 : 0),
+            (_FIN_BTL_BASE_ID, occasion.Setting.Base), (_FIN_BTL_ASPE, (long)battle.UpperHand),
+            (_FIN_BTL_CUR_LEN, battle.RoundsLeft), (_FIN_BTL_RAIN_STAT, battle.IsRaining ? 1 : 0),
             (_FIN_BTL_DETAIL_TYPE, (long)occasion.Kind));
         foreach (var one in battle.Fighters)
         {

@@ -172,6 +172,11 @@ sealed partial class GameMasters(World world)
 
 sealed partial class Player
 {
+    /// <summary>Whether he may give orders now.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public bool IsGameMaster => Client?.Account?.IsGameMaster == true;
+
+    /// <summary>Whether everybody knows him as a game master, also while he is away.</summary>
+    [System.Text.Json.Serialization.JsonIgnore]
+    public bool IsKnownAsMaster => this[_FIN_PC_USERID_TYPE] == 1;
 }

@@ -17,7 +17,8 @@ sealed class PublicOffice(World world)
     void Promote(Player player)
     {
         var next = player[_FIN_PC_PUBLIC_OFFICE] + 1;
-        if (world.Cell("Stipend", "STIPEND_REQ_CASTLELV", next) is not (> 0 and var level) || player[_FIN_PC_JUSTICE] < world.Cell("Stipend", "STIPEND_REQ_JUSTICE", next))
+        if (world.Cell("Stipend", "STIPEND_REQ_CASTLELV", next) is not (> 0 and var level)
+            || player[_FIN_PC_JUSTICE] < world.Cell("Stipend", "STIPEND_REQ_JUSTICE", next))
             return;
         if (player.BuildingLevel(GameConstants.MainBuildingID) < level)
             player.Message("NSYS_NO_REQLV_USEITEM");

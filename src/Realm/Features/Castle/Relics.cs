@@ -66,7 +66,8 @@ sealed class Relics(World world)
     /// <summary>Those who bring relics have heard what a lord has: they come with a piece that he lacks, and finish a set before they begin another.</summary>
     long Wanted(Player lord)
     {
-        var lacking = world.Rows("HalidomSet").Select(set => PiecesOf(set).Where(piece => !lord.Halidoms.ContainsKey(piece)).ToList()).Where(pieces => pieces.Count > 0).ToList();
+        var lacking = world.Rows("HalidomSet").Select(set => PiecesOf(set).Where(piece => !lord.Halidoms.ContainsKey(piece)).ToList())
+            .Where(pieces => pieces.Count > 0).ToList();
         if (lacking.Count == 0)
             return All[world.Random.Next(All.Count)];
         var nearest = lacking.Min(pieces => pieces.Count);
@@ -87,7 +88,8 @@ sealed class Relics(World world)
     void Join(Player lord, long set)
     {
         var pieces = PiecesOf(set).ToList();
-        if (!pieces.TrueForAll(lord.Halidoms.ContainsKey) || world.Random.Draw(RelicRules.Rewards(world.Tables, set)) is not (> 0 and var reward) || !lord.Receive(Goods.Thing(reward)))
+        if (!pieces.TrueForAll(lord.Halidoms.ContainsKey) || world.Random.Draw(RelicRules.Rewards(world.Tables, set)) is not (> 0 and var reward)
+            || !lord.Receive(Goods.Thing(reward)))
             return;
         foreach (var piece in pieces)
         {

@@ -89,7 +89,8 @@ sealed class Vassalage(World world)
     /// <summary>Somebody marches to a castle. Only that of his own lord is worth the way.</summary>
     public static void Rise(World world, Player vassal, long province, long floor, long spot)
     {
-        if (vassal.Master == 0 || world.EstateAt(Land.Castle, province, floor, spot)?.Owner != vassal.Master || !world.State.Players.TryGetValue(vassal.Master, out var lord))
+        if (vassal.Master == 0 || world.EstateAt(Land.Castle, province, floor, spot)?.Owner != vassal.Master
+            || !world.State.Players.TryGetValue(vassal.Master, out var lord))
             return;
         if (vassal[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT] < 1)
             vassal.Message("NSYS_CHAOS_CON_NOLEFTCOUNT");

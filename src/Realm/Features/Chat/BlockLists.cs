@@ -24,7 +24,7 @@ sealed class BlockLists(World world)
             player.Message("CHATLOG_NoExist_User");
             return;
         }
-        if (other[ENUMLIST._FIN_PC_USERID_TYPE] == 1)
+        if (other.IsKnownAsMaster)
         {
             player.Message("NSYS_BLOCK_MASTER");
             return;
@@ -54,7 +54,7 @@ sealed partial class Player
     /// <summary>Whether somebody may whisper to him or ask him for something. Whoever may not is told so.</summary>
     public bool Hears(Player speaker)
     {
-        if (!Blocked.Contains(speaker.Id) || speaker[ENUMLIST._FIN_PC_USERID_TYPE] == 1)
+        if (!Blocked.Contains(speaker.Id) || speaker.IsKnownAsMaster)
             return true;
         Names.Tell(speaker, this);
         speaker.Message("CHATLOG_User_Unwanted", Id);

@@ -41,7 +41,8 @@ sealed class Careers(World world)
     internal static long Luck(Random chance, long given) => chance.Next(100) < MasteryRules.LuckyLessons ? given / 2 : 0;
 
     string? FirstRefusal(Player lord, List<Record> teachers) =>
-        teachers.Select(teacher => lord.WhyBusy(teacher[_FIN_CMD_ID]) ?? MasteryRules.RefusalOfTeacher(world.Tables, teacher)).FirstOrDefault(refusal => refusal != null);
+        teachers.Select(teacher => lord.WhyBusy(teacher[_FIN_CMD_ID]) ?? MasteryRules.RefusalOfTeacher(world.Tables, teacher))
+            .FirstOrDefault(refusal => refusal != null);
 
     [Request(PCCOMMAND_CG_REQ_CMDTSD_PAR2)]
     void Temper(Player lord, long id, long colleague)

@@ -46,7 +46,8 @@ sealed class Dressing(World world)
             return;
         }
         lord.Gear[commander].Remove(thing);
-        record[_FIN_ITEM_INDEX] = place >= 0 && place < lord[_FIN_PC_MAX_ITEMSLOT] && lord.Bag.Values.All(one => one[_FIN_ITEM_INDEX] != place) ? place : Supply.FreePlace(lord);
+        record[_FIN_ITEM_INDEX] = place >= 0 && place < lord[_FIN_PC_MAX_ITEMSLOT] && lord.Bag.Values.All(one => one[_FIN_ITEM_INDEX] != place)
+            ? place : Supply.FreePlace(lord);
         lord.Bag[thing] = record;
         world.Supply.Count(lord, wearer);
     }

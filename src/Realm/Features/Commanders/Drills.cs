@@ -59,7 +59,8 @@ sealed class Drills(World world)
     public static IEnumerable<EffectKind> Of(BattleBook book, Player? lord, Record commander) =>
         from drill in lord?.Reputations ?? []
         where drill.Value[_FIN_REPUTE_PAR1] > 0
-            && Enumerable.Range(1, KindsOfTroops).Any(number => book.Tables.GetCSVIntData(Table, $"Mos_SPAbility_TargetMos{number}", drill.Key) == commander[_FIN_CUR_TMOS])
+            && Enumerable.Range(1, KindsOfTroops)
+                .Any(number => book.Tables.GetCSVIntData(Table, $"Mos_SPAbility_TargetMos{number}", drill.Key) == commander[_FIN_CUR_TMOS])
         let effect = book.Effect(book.Tables.GetCSVIntData(Table, "Mos_SPAbility_Effect", drill.Key))
         where effect is not null
         select effect;

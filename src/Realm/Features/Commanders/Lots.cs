@@ -18,7 +18,9 @@ sealed class Lots(World world)
 
     bool HasDiscount => world.State.Globals[_FIN_GLO_CHANGECMD_DISCOUNT] != 0;
 
-    /// <summary>Other troops of the same kind: those of one name are the same troops. The commander is as good with their skills as he was with the old ones.</summary>
+    /// <summary>
+    /// Other troops of the same kind: those of one name are the same troops. The commander is as good with their skills as he was with the old ones.
+    /// </summary>
     [Request(PCCOMMAND_CG_REQ_INIT_MOS_PAR2)]
     void ChangeTroops(Player lord, long id, long payment)
     {
@@ -101,7 +103,7 @@ sealed class Lots(World world)
 
     bool IsLucky(Player lord, Record commander)
     {
-        var (start, bonus) = TalentRules.Chance(commander[_FIN_CMD_INTPAR1], lord[_FIN_PC_USERID_TYPE] == 1);
+        var (start, bonus) = TalentRules.Chance(commander[_FIN_CMD_INTPAR1], lord.IsKnownAsMaster);
         return world.Random.Next(100) < start + bonus;
     }
 

@@ -55,7 +55,8 @@ sealed class Tavern(World world)
             var stars = Stars(level);
             if (lord[_FIN_PC_TAVERN_PRO] > 0 && world.Random.Next(100) < lord[_FIN_PC_TAVERN_PRO])
                 stars = Math.Max(stars, Stars(level));
-            var able = travellers.GroupBy(one => (IsFar: Math.Abs(one.Stars - stars) > 1, one.Reunion, Distance: Math.Abs(one.Stars - stars))).MinBy(alike => alike.Key)!.ToList();
+            var able = travellers.GroupBy(one => (IsFar: Math.Abs(one.Stars - stars) > 1, one.Reunion, Distance: Math.Abs(one.Stars - stars)))
+                .MinBy(alike => alike.Key)!.ToList();
             var guest = able[world.Random.Next(able.Count)];
             travellers.Remove(guest);
             world.Supply.Commander(lord, guest.Id, level: 1)[_FIN_CMD_USESTATE] = Guest;

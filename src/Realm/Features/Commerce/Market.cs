@@ -50,7 +50,7 @@ sealed class Market(World world)
         if ((isThing ? lord.Bag.GetValueOrDefault(id) : lord.Commander(id)) is not { } goods)
             return isThing ? TRADE_RESULT_NOT_FOUND_ITEM : TRADE_RESULT_NOT_FOUND_COMMANDER;
         if (isThing ? !MarketRules.IsTradable(world.Tables, goods, world.Options.Mode)
-            : world.Options.Mode.IsCombat() || !IsMaster(lord) && !MarketRules.IsTradable(world.Tables, goods[_FIN_ORIGIN_ID]))
+            : world.Options.Mode.IsCombat() || !lord.IsKnownAsMaster && !MarketRules.IsTradable(world.Tables, goods[_FIN_ORIGIN_ID]))
             return TRADE_RESULT_NOT_PERMIT_ITEM;
         if (!isThing && lord.WhyNotLeave(id) is { } refusal)
         {
@@ -136,7 +136,7 @@ sealed class Market(World world)
 
     TRADE_RESULT Stop(Player master, long id, bool isStopped)
     {
-        if (!IsMaster(master))
+        if (!master.IsKnownAsMaster)
             return TRADE_RESULT_ABNORMAL;
         if (world.State.Offers.GetValueOrDefault(id) is not { } offer)
             return TRADE_RESULT_NOT_FOUND_ITEM;
@@ -164,6 +164,4 @@ sealed class Market(World world)
     }
 
     Offer? Own(Player lord, long id) => world.State.Offers.GetValueOrDefault(id) is { } offer && offer.Seller == lord.Id ? offer : null;
-
-    static bool IsMaster(Player lord) => lord[_FIN_PC_USERID_TYPE] == 1;
 }

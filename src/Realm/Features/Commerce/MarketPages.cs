@@ -40,8 +40,9 @@ sealed class MarketPages(World world)
     /// <summary>All that can be bought and fits. Game masters also see what they have stopped.</summary>
     public IEnumerable<Offer> Find(Player lord, TRADE_TYPE type, MarketSearch search, Func<Traits, bool> fits)
     {
-        var (named, isMaster) = (search.Named?.ToHashSet(), lord[_FIN_PC_USERID_TYPE] == 1);
-        return world.State.Offers.Values.Where(offer => offer.Type == type && (offer.Status == TRADE_STATUS_SELLING || (isMaster && offer.Status == TRADE_STATUS_SUSPEND))
+        var (named, isMaster) = (search.Named?.ToHashSet(), lord.IsKnownAsMaster);
+        return world.State.Offers.Values.Where(offer => offer.Type == type
+            && (offer.Status == TRADE_STATUS_SELLING || (isMaster && offer.Status == TRADE_STATUS_SUSPEND))
             && world.TraitsOf(offer) is var goods && named?.Contains(goods.Row) != false
             && IsWithin(goods.Level, search.MinLevel, search.MaxLevel) && IsWanted(goods.Grade, search.Grade) && fits(goods));
     }

@@ -40,13 +40,17 @@ sealed class MarketTraders(World world)
         var traders = Traders.ToList();
         var (place, day, level) = (traders.IndexOf(trader), (int)(world.Now - DateTime.UnixEpoch).TotalDays, LevelOf(trader));
         var grade = Best.First(one => level >= one.Level).Grade;
-        var wares = world.Tables.Rows("Item").Where(item => item.Number("ITEM_TRADE_AVAILABLE") == 0 && item.Number("ITEM_GRADE") is var own && own <= grade && own >= grade - 10)
+        var wares = world.Tables.Rows("Item")
+            .Where(item => item.Number("ITEM_TRADE_AVAILABLE") == 0 && item.Number("ITEM_GRADE") is var own && own <= grade && own >= grade - 10)
             .ToLookup(item => rules.GetItemType(item.ID));
         var gear = wares.Where(kind => rules.IsView_MaxEnchant(kind.Key)).SelectMany(kind => kind)
             .Where(item => item.Number("ITEM_REQ_UP_LV") is var own && own <= level && own > level - 2 * LevelsApart).ToList();
         var gems = wares.Where(kind => rules.IsGem(kind.Key)).SelectMany(kind => kind).ToList();
         if (MarketRules.SellsOnlySupplies(world.Options.Mode))
-            (gear, gems) = ([], [.. world.Tables.Rows("Item").Where(item => rules.GetItemType(item.ID) == ItemType.ITEMTYPE_Consume && item.Number("ITEM_TRADE_AVAILABLE") == 0)]);
+        {
+            var supplies = world.Tables.Rows("Item").Where(item => rules.GetItemType(item.ID) == ItemType.ITEMTYPE_Consume && item.Number("ITEM_TRADE_AVAILABLE") == 0);
+            (gear, gems) = ([], [.. supplies]);
+        }
         for (var number = 0; number < ThingsAtATime; number++)
         {
             var kinds = gear.Count > 0 && number > 0 ? gear : gems;
@@ -58,7 +62,8 @@ sealed class MarketTraders(World world)
         if (place % OneInSoManyBringsSomebody != 0 || world.Options.Mode.IsCombat())
             return;
         var stars = Math.Min(8, 1 + level / 16);
-        var people = world.Tables.Rows("Commander").Where(one => one.Number("CMD_REQ_TAVE") == 1 && one.Number("CMD_GRADE") == stars && MarketRules.IsTradable(world.Tables, one.ID)).ToList();
+        var people = world.Tables.Rows("Commander")
+            .Where(one => one.Number("CMD_REQ_TAVE") == 1 && one.Number("CMD_GRADE") == stars && MarketRules.IsTradable(world.Tables, one.ID)).ToList();
         if (people.Count == 0)
             return;
         var person = world.Supply.MakeCommander(people[Choose(people.Count, 0)].ID, level);
@@ -91,7 +96,8 @@ sealed class MarketTraders(World world)
     void FillPurses() => world.State.SpentByTraders = 0;
 
     /// <summary>What asks for no level is of use to everybody.</summary>
-    bool IsWanted(Offer offer, long level) => offer.Status == TRADE_STATUS.TRADE_STATUS_SELLING && world.State.Players.GetValueOrDefault(offer.Seller) is { Habits: null }
+    bool IsWanted(Offer offer, long level) =>
+        offer.Status == TRADE_STATUS.TRADE_STATUS_SELLING && world.State.Players.GetValueOrDefault(offer.Seller) is { Habits: null }
         && offer.Price <= world.Worth(offer.Type, offer.Shown)
         && world.TraitsOf(offer).Level is var own && (own <= 1 || Math.Abs(own - level) <= LevelsApart);
 

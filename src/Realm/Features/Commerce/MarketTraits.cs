@@ -14,7 +14,8 @@ sealed record Traits(long Row, long Level, long Grade, long Kind, long Steps = 0
 sealed partial class World
 {
     /// <summary>Looked up once for each offer: a search goes through thousands.</summary>
-    public Traits TraitsOf(Offer offer) => offer.Traits ??= offer.Type == TRADE_TYPE.TRADE_TYPE_ITEM ? TraitsOfThing(offer.Shown) : TraitsOfCommander(offer.Shown);
+    public Traits TraitsOf(Offer offer) =>
+        offer.Traits ??= offer.Type == TRADE_TYPE.TRADE_TYPE_ITEM ? TraitsOfThing(offer.Shown) : TraitsOfCommander(offer.Shown);
 
     Traits TraitsOfThing(Record thing)
     {

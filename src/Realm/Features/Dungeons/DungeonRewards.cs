@@ -14,7 +14,8 @@ sealed class DungeonRewards(World world, long dungeon)
 
     /// <summary>What everybody gets.</summary>
     public Goods ForAll(bool isGuildParty = false) =>
-        Goods.Silver(Cell("DG_RETURN_SILVER")) * (isGuildParty ? DungeonRules.SilverOfGuildParty : 1) + Goods.Thing(GameConstants.CONST_REQGEM_ITEMID, Cell("DG_RETURN_JEWEL"))
+        Goods.Silver(Cell("DG_RETURN_SILVER")) * (isGuildParty ? DungeonRules.SilverOfGuildParty : 1)
+            + Goods.Thing(GameConstants.CONST_REQGEM_ITEMID, Cell("DG_RETURN_JEWEL"))
         + Things("DG_", Both) + (IsFeast ? Things("DGE_", ["01"]) : Goods.None);
 
     /// <summary>What lies under the five cards.</summary>

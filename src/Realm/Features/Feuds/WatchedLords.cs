@@ -26,14 +26,16 @@ sealed class WatchedLords(World world)
     [Request(PCCOMMAND_CG_REQ_ADD_WATCHED_LORD_PAR1)]
     void Add(Player lord, long target)
     {
-        var isPossible = target != lord.Id && world.State.Players.ContainsKey(target) && lord.Watched.Count < FeudRules.MostWatched && lord.Watched.TryAdd(target, new(false, 0, 0));
+        var isPossible = target != lord.Id && world.State.Players.ContainsKey(target)
+            && lord.Watched.Count < FeudRules.MostWatched && lord.Watched.TryAdd(target, new(false, 0, 0));
         if (lord.Watched.Count >= FeudRules.MostWatched && !isPossible)
             lord.Message("NSYS_FEUD_WATCH_FULL");
         lord.Serialized(PCCOMMAND_GC_ACK_ADD_WATCHED_LORD_PAR1, isPossible ? Done : Refused, target);
     }
 
     [Request(PCCOMMAND_CG_REQ_REMOVE_WATCHED_LORD_PAR1)]
-    static void Remove(Player lord, long target) => lord.Serialized(PCCOMMAND_GC_ACK_REMOVE_WATCHED_LORD_PAR1, lord.Watched.Remove(target) ? Done : Refused, target);
+    static void Remove(Player lord, long target) =>
+        lord.Serialized(PCCOMMAND_GC_ACK_REMOVE_WATCHED_LORD_PAR1, lord.Watched.Remove(target) ? Done : Refused, target);
 
     [Request(PCCOMMAND_CG_REQ_WATCHED_LORD_AUTOATTACK_PAR2)]
     static void Choose(Player lord, long target, long isAttacked)

@@ -24,7 +24,8 @@ sealed class Bags(World world)
     void Sort(Player lord)
     {
         var sorted = lord.Bag.Values
-            .OrderBy(one => rules.GetItemType(one[_FIN_ITEM_ID]) is var type && rules.IsView_MaxEnchant(type) ? 0 : type == ItemType.ITEMTYPE_Consume ? 1 : rules.IsGem(type) ? 2 : 3)
+            .OrderBy(one => rules.GetItemType(one[_FIN_ITEM_ID]) is var type && rules.IsView_MaxEnchant(type)
+                ? 0 : type == ItemType.ITEMTYPE_Consume ? 1 : rules.IsGem(type) ? 2 : 3)
             .ThenBy(one => rules.GetItemType(one[_FIN_ITEM_ID]))
             .ThenByDescending(one => world.Cell("Item", "ITEM_GRADE", one[_FIN_ITEM_ID]))
             .ThenByDescending(one => world.Cell("Item", "ITEM_REQ_UP_LV", one[_FIN_ITEM_ID]))

@@ -53,7 +53,11 @@ sealed class Lottery(World world)
 
     void Tell(Player lord) => lord.Serialized(
         PCCOMMAND_GC_LOTTERYINFO_VAR9,
-        [Limits.GradesOfLots, .. Enumerable.Range(1, Limits.GradesOfLots).SelectMany(number => new[] { GradeOf(number).Grade, lord.Lots.GetValueOrDefault(GradeOf(number).Grade) })]);
+        [
+            Limits.GradesOfLots,
+            .. Enumerable.Range(1, Limits.GradesOfLots).Select(number => GradeOf(number).Grade)
+                .SelectMany(grade => new[] { grade, lord.Lots.GetValueOrDefault(grade) }),
+        ]);
 
     long Cell(string column, long mission) => world.Cell("Quest", "QUEST_" + column, mission);
 }

@@ -23,7 +23,8 @@ sealed class CellarGuides(World world)
     /// <summary>The best neighbours of a guild see to it that there are notes for a newcomer.</summary>
     public static void GoAhead(Guild guild)
     {
-        foreach (var guide in guild.Lords().Where(one => one.Habits is not null).OrderByDescending(guild.DepthOf).ThenByDescending(one => one[_FIN_PC_LEVEL]).Take(Guides))
+        foreach (var guide in guild.Lords().Where(one => one.Habits is not null).OrderByDescending(guild.DepthOf)
+            .ThenByDescending(one => one[_FIN_PC_LEVEL]).Take(Guides))
             Reach(guild, guide, CellarRules.FloorsOfCellar);
     }
 

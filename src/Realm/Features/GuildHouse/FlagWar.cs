@@ -51,7 +51,8 @@ sealed class FlagWar(World world)
         }
     }
 
-    List<Guild> Rank() => [.. world.State.Guilds.Values.Where(guild => guild.FlagPoints > 0).OrderByDescending(guild => guild.FlagPoints).ThenBy(guild => guild.Id)];
+    List<Guild> Rank() =>
+        [.. world.State.Guilds.Values.Where(guild => guild.FlagPoints > 0).OrderByDescending(guild => guild.FlagPoints).ThenBy(guild => guild.Id)];
 }
 
 sealed partial class Guild

@@ -32,7 +32,8 @@ sealed partial class GuildYard
     public Vector2 DoorOf(GUILD_AGITBLDG building)
     {
         var row = (long)building + 1;
-        return new(World.Cell("GaBldgList", "GA_BLD_BASE_XPOS", row), World.Cell("GaBldgList", "GA_BLD_BASE_YPOS", row) + (building == GUILDAGIT_MAIN_BLDG ? 130 : 100));
+        return new(World.Cell("GaBldgList", "GA_BLD_BASE_XPOS", row),
+            World.Cell("GaBldgList", "GA_BLD_BASE_YPOS", row) + (building == GUILDAGIT_MAIN_BLDG ? 130 : 100));
     }
 
     /// <summary>A lord who plays has come in by the gate. Whoever of the guild is there keeps the house, those first who are like him.</summary>
@@ -147,7 +148,8 @@ sealed class YardFight(Field field, FieldTroop left, FieldTroop right) : FieldBa
 {
     bool IsBetweenPlayers => Left.Player is not null && Right.Player is not null;
 
-    public override BattleDetailType Kind => IsBetweenPlayers ? BattleDetailType.BattleDetailType_DungeonAGit_PVP : BattleDetailType.BattleDetailType_DungeonAGit_PVE;
+    public override BattleDetailType Kind =>
+        IsBetweenPlayers ? BattleDetailType.BattleDetailType_DungeonAGit_PVP : BattleDetailType.BattleDetailType_DungeonAGit_PVE;
 
     /// <summary>Nobody has time to choose in somebody else's house.</summary>
     public override bool PlaysItself => !IsBetweenPlayers || IsLeftToOfficers(World);

@@ -19,7 +19,8 @@ sealed class HouseNeighbours(World world)
     readonly Lazy<SortedDictionary<long, long>> gear = new(() =>
     {
         var rules = new HouseJobRules(world.Tables);
-        return new(world.Rows("Item").Where(rules.CanTakeApart).GroupBy(item => world.Cell("Item", "ITEM_REQ_UP_LV", item)).ToDictionary(one => one.Key, one => one.First()));
+        return new(world.Rows("Item").Where(rules.CanTakeApart)
+            .GroupBy(item => world.Cell("Item", "ITEM_REQ_UP_LV", item)).ToDictionary(one => one.Key, one => one.First()));
     });
 
     [OnVisit]
@@ -35,7 +36,8 @@ sealed class HouseNeighbours(World world)
         var building = HouseJobRules.BuildingOf(job)!.Value;
         if (!guild.IsOpen(building))
             (job, building) = (JOBTYPE_GUILDBLDG_BUILD, GUILDAGIT_MAIN_BLDG);
-        HouseWork.Book(guild, neighbour, building, rules.GainsOf(job, guild.LevelOf(building), job == JOBTYPE_GUILDBLDG_DECOMPOSE1 ? OldGear(neighbour) : 0, isBlessed: false));
+        HouseWork.Book(guild, neighbour, building,
+            rules.GainsOf(job, guild.LevelOf(building), job == JOBTYPE_GUILDBLDG_DECOMPOSE1 ? OldGear(neighbour) : 0, isBlessed: false));
     }
 
     /// <summary>Somebody has worked in his guild's house for so many days.</summary>

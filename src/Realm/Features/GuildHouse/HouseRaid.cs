@@ -39,7 +39,7 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
     {
         if (isOver || Troop is not { State: TroopState.Ready } troop)
             return;
-        troop.Stop(World.Now);
+        yard.Field.Halt(troop);
         (troop.State, searches) = (TroopState.Plunders, World.Now);
         yard.Field.Audience.Command(PCCOMMAND_GC_START_STEALANI_GUILDAGIT_PAR1, troop.Id);
     }
@@ -56,7 +56,8 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
     /// <summary>Takes what he has found.</summary>
     public void Take(GUILD_AGITBLDG building)
     {
-        if (Troop is { State: TroopState.Plunders } && searches + FlagWarRules.Search - Haste <= World.Now && IsAt(building) && Searchable.Contains(building) && searched.Add(building))
+        if (Troop is { State: TroopState.Plunders } && searches + FlagWarRules.Search - Haste <= World.Now
+            && IsAt(building) && Searchable.Contains(building) && searched.Add(building))
         {
             var spoil = SpoilIn(building);
             raider.Take((long)building, spoil);
@@ -171,7 +172,8 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
     /// <summary>What there is to take in a building. Neighbours take half as much.</summary>
     Spoil SpoilIn(GUILD_AGITBLDG building)
     {
-        return new(Owner.Id, Share(Owner.House[(long)building][_FIN_GCBLD_FLAGWAR_POINT]), Of(GUILDAGIT_MINE_BLDG, _FIN_GLD_SILVER), Of(GUILDAGIT_MINE_BLDG, _FIN_GLD_IRON),
+        return new(Owner.Id, Share(Owner.House[(long)building][_FIN_GCBLD_FLAGWAR_POINT]),
+            Of(GUILDAGIT_MINE_BLDG, _FIN_GLD_SILVER), Of(GUILDAGIT_MINE_BLDG, _FIN_GLD_IRON),
             Of(GUILDAGIT_CRAFT_BLDG, _FIN_GLD_SPIRIT));
 
         long Of(GUILD_AGITBLDG store, long var) => building == store ? Share(Owner[var]) : 0;

@@ -42,7 +42,8 @@ sealed class HouseRaids
     [OnVisit(GoesOn = true)]
     void ComeOver(Player neighbour)
     {
-        if (!neighbour.Plays("raider") || neighbour.Guild is null || world.Now.DayOfWeek is not (DayOfWeek.Saturday or DayOfWeek.Sunday) || world.Now.Hour != HourOfNeighbours)
+        if (!neighbour.Plays("raider") || neighbour.Guild is null
+            || world.Now.DayOfWeek is not (DayOfWeek.Saturday or DayOfWeek.Sunday) || world.Now.Hour != HourOfNeighbours)
             return;
         var today = DateOnly.FromDateTime(world.Now).DayNumber;
         var guild = world.State.Guilds.Values.FirstOrDefault(guild => guild != neighbour.Guild && guild.House.Count > 0

@@ -94,7 +94,8 @@ sealed class HouseWork(World world)
     void Stop(Player lord, long place)
     {
         var job = (JOB_TYPE)place;
-        if (HouseJobRules.BuildingOf(job) != GUILDAGIT_CRAFT_BLDG || !lord.HouseJobs.TryGetValue(job, out var work) || (work.Piece > 0 && !lord.Unpack(lord.Workbench, work.Piece)))
+        if (HouseJobRules.BuildingOf(job) != GUILDAGIT_CRAFT_BLDG || !lord.HouseJobs.TryGetValue(job, out var work)
+            || (work.Piece > 0 && !lord.Unpack(lord.Workbench, work.Piece)))
             return;
         lord.Wages.Add(world, rules.PriceOf(job, 0, work.Item));
         lord[HouseJobRules.UsesLeft(job)] = Math.Min(HouseJobRules.UsesPerDay, lord[HouseJobRules.UsesLeft(job)] + 1);

@@ -55,7 +55,8 @@ sealed class RaidBell(World world)
     static Raid? StandingBefore(Guild guild) => Raids.Standing(guild.World, guild.Id).FirstOrDefault(raid => PeopleOf(guild.World).Contains(raid.Position));
 
     static IEnumerable<long> PeopleOf(World world) =>
-        world.Rows("Nation").Where(nation => world.Cell("Nation", "NAT_INDEX", nation) == RaidRules.CalledByBell).SelectMany(nation => MineFloor.PeopleOf(world, nation));
+        world.Rows("Nation").Where(nation => world.Cell("Nation", "NAT_INDEX", nation) == RaidRules.CalledByBell)
+            .SelectMany(nation => MineFloor.PeopleOf(world, nation));
 
     long PriceOf(long level) =>
         Cell("SUMMONTEM_COUNT", world.Rows(Prices).First(row => level >= Cell("ENEMYLV_FROM", row) && level <= Cell("ENEMYLV_TO", row)));

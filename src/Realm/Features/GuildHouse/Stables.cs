@@ -52,5 +52,6 @@ sealed class Stables(World world)
         return GuildYard.HouseOf(lord)?.IsOpen(building) == true ? thing[_FIN_ITEM_ID] : null;
     }
 
-    static GUILD_AGITBLDG? BuildingFor(ItemType type) => type switch { ITEMTYPE_Vehicle => GUILDAGIT_HORSE_BLDG, ITEMTYPE_Cape => GUILDAGIT_LAUNDRY_BLDG, _ => null };
+    static GUILD_AGITBLDG? BuildingFor(ItemType type) =>
+        type switch { ITEMTYPE_Vehicle => GUILDAGIT_HORSE_BLDG, ITEMTYPE_Cape => GUILDAGIT_LAUNDRY_BLDG, _ => null };
 }

@@ -23,7 +23,8 @@ sealed partial class Guild
     public long WarVictories { get; set => Set(field, value, one => field = one); }
 
     /// <summary>The members who fight, or will.</summary>
-    public IEnumerable<Player> Fighters() => Lords().Where(lord => Members[lord.Id][_FIN_GMEM_GWAR_APPLY_STATE] == (long)GWAR_APPLY_STATE.GWAR_APPLY_STATE_ACCEPT);
+    public IEnumerable<Player> Fighters() =>
+        Lords().Where(lord => Members[lord.Id][_FIN_GMEM_GWAR_APPLY_STATE] == (long)GWAR_APPLY_STATE.GWAR_APPLY_STATE_ACCEPT);
 
     /// <summary>Whether anybody who plays himself fights for it.</summary>
     [JsonIgnore]

@@ -43,7 +43,8 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
     public override TimeSpan UnseenFight => TimeSpan.FromMinutes(1);
 
     /// <summary>One side can't win any more once all its people have fallen too often.</summary>
-    public override long? Winner => HasBegun && SideThat(team => !Field.Troops.Any(one => one.Team == team && one.Lord is not null && CanGetUp(one))) is not null ? Leader : null;
+    public override long? Winner =>
+        HasBegun && SideThat(team => !Field.Troops.Any(one => one.Team == team && one.Lord is not null && CanGetUp(one))) is not null ? Leader : null;
 
     /// <summary>Who is ahead. Between equals it is whose people were beaten less often, and then who stood higher before.</summary>
     public long Leader => right is null || Standing(left).CompareTo(Standing(right)) > 0 ? Field.Left : Field.Right;

@@ -23,7 +23,8 @@ sealed class GuildWarLists(World world)
         {
             foreach (var member in guild.Members.Values)
                 member[_FIN_GMEM_GWAR_APPLY_STATE] = member[_FIN_GMEM_GWAR_ROLE] = 0;
-            foreach (var lord in guild.Lords().Where(lord => lord.Habits is not null).OrderByDescending(lord => lord[_FIN_PC_CURRENT_POWER]).Take(GuildWarRules.MostFighters).ToList())
+            foreach (var lord in guild.Lords().Where(lord => lord.Habits is not null)
+                .OrderByDescending(lord => lord[_FIN_PC_CURRENT_POWER]).Take(GuildWarRules.MostFighters).ToList())
                 Take(guild, lord);
         }
     }
@@ -45,7 +46,8 @@ sealed class GuildWarLists(World world)
     }
 
     static GWAR_APPLY_STATE StateOf(Guild guild, long account) =>
-        IsMember(guild.Members.GetValueOrDefault(account)?[_FIN_GMEM_DUTY] ?? 0) ? (GWAR_APPLY_STATE)guild.Members[account][_FIN_GMEM_GWAR_APPLY_STATE] : GWAR_APPLY_STATE_DEFAULT;
+        IsMember(guild.Members.GetValueOrDefault(account)?[_FIN_GMEM_DUTY] ?? 0)
+            ? (GWAR_APPLY_STATE)guild.Members[account][_FIN_GMEM_GWAR_APPLY_STATE] : GWAR_APPLY_STATE_DEFAULT;
 
     /// <summary>Officers need nobody's leave. Where none of them who plays himself is here to answer, everybody is welcome.</summary>
     static Answer Apply(Guild guild, Player lord)

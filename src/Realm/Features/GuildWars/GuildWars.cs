@@ -157,7 +157,8 @@ sealed partial class GuildWars
             // Meanwhile the last of a guild's fighters may have left it.
             var league = places.Where(guild => guild.Fighters().Any()).ToList();
             var (won, lost) = (league.Where(guild => guild.WarVictories > 0).ToList(), league.Where(guild => guild.WarVictories == 0).ToList());
-            (Guild?, Guild?)[] pairs = IsSecond ? [(At(won, 0), At(won, 1)), (At(lost, 0), At(lost, 1))] : [(At(league, 0), At(league, 3)), (At(league, 1), At(league, 2))];
+            (Guild?, Guild?)[] pairs = IsSecond
+                ? [(At(won, 0), At(won, 1)), (At(lost, 0), At(lost, 1))] : [(At(league, 0), At(league, 3)), (At(league, 1), At(league, 2))];
             foreach (var (one, other) in pairs)
             {
                 if (one is not null)
@@ -222,7 +223,8 @@ sealed partial class GuildWars
     public void Tell(Player lord, GuildMatch match)
     {
         if (match.Field.IsOver || IsFighting)
-            lord.Command(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3, (long)(IsSecond ? GWAR_STATE_ROUND2 : GWAR_STATE_ROUND1), SecondsLeft, match.Field.IsOver ? TimeUp : GoesOn);
+            lord.Command(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3, (long)(IsSecond ? GWAR_STATE_ROUND2 : GWAR_STATE_ROUND1),
+                SecondsLeft, match.Field.IsOver ? TimeUp : GoesOn);
         else
             lord.Binary(new(PCCOMMAND_GC_GWAR_NOTIFY_BIN, (long)stage, SecondsLeft), MatchesOf(match));
     }

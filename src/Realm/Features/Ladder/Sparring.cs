@@ -80,7 +80,7 @@ sealed class SparringBattle(Player challenger, Player other) : BattleOfLords(cha
 
         void Tell(Player lord, BattleSide side)
         {
-            if (lord.IsWatching)
+            if (lord.Watches(this))
                 lord.Command(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), battle.Fallen(side), battle.Fallen(Battle.Against(side)), 0, 0, 0);
         }
     }

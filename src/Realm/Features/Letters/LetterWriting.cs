@@ -37,7 +37,7 @@ sealed class LetterWriting(World world)
         : readers.Contains(lord) ? "MSYS_NO_SELFMAIL"
         : letter.Title.Length == 0 ? "MSYS_TITLE_WARNING"
         : readers.TrueForAll(reader => reader.Blocked.Contains(lord.Id)) ? "NSYS_LETTER_UNWANTED"
-        : letter.HasEnclosures && (readers.Count > 1 || !lord.Client!.Account!.IsGameMaster) ? "MSYS_ITEM_WARNING"
+        : letter.HasEnclosures && (readers.Count > 1 || !lord.IsGameMaster) ? "MSYS_ITEM_WARNING"
         : null;
 
     /// <summary>Either all of it is on its way and paid for, or the lord still has everything.</summary>

@@ -71,7 +71,9 @@ sealed class Letters(World world)
         var (words, parcel) = (Encoding.Unicode.GetBytes(letter.Text), letter.Parcel);
         lord.Binary(new(PCCOMMAND_GC_ACK_MAILDETAIL_PAR1, id), [
             .. BitConverter.GetBytes(id),
-            .. Numbers([parcel.Money.GetValueOrDefault(_FIN_PC_SILVER), parcel.Money.GetValueOrDefault(_FIN_PC_SILVERCHECK), 1, .. letter.Numbers, words.Length]), .. words]);
+            .. Numbers([
+                parcel.Money.GetValueOrDefault(_FIN_PC_SILVER), parcel.Money.GetValueOrDefault(_FIN_PC_SILVERCHECK), 1, .. letter.Numbers, words.Length]),
+            .. words]);
         foreach (var (thing, record) in parcel.Things)
             Enclose(new(_FIN_ITEM_ID, thing), parcel.Things.Whole(record));
         foreach (var (person, record) in parcel.People)
@@ -176,7 +178,9 @@ sealed class Letters(World world)
     }
 
     /// <summary>The money in reports of attacks is nothing to be sorry for.</summary>
-    static bool MayGo(Letter letter) => letter.Parcel is { Things.Count: 0, People.Count: 0 } && (letter.Parcel.IsEmpty || letter.Type == MailType.MailTYPE_SystemBattle);
+    static bool MayGo(Letter letter) =>
+        letter.Parcel is { Things.Count: 0, People.Count: 0 } && (letter.Parcel.IsEmpty || letter.Type == MailType.MailTYPE_SystemBattle);
 
-    static IEnumerable<byte> Numbers(params IEnumerable<long> numbers) => numbers.SelectMany(number => BitConverter.GetBytes((int)Math.Min(number, int.MaxValue)));
+    static IEnumerable<byte> Numbers(params IEnumerable<long> numbers) =>
+        numbers.SelectMany(number => BitConverter.GetBytes((int)Math.Min(number, int.MaxValue)));
 }

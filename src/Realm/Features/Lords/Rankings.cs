@@ -40,7 +40,8 @@ sealed class Rankings
         var monday = ThisMonday;
         (int Command, Func<Player, long> ScoreOf, Podium First)[] rankings =
         [
-            (PCCOMMAND_GC_RANK_FAME_LIST, one => one[_FIN_PC_ACC_FAME], new(Listed)), (PCCOMMAND_GC_RANK_JUSTICE_LIST, one => one[_FIN_PC_ACCUMULATE_JUSTICE], new(Listed)),
+            (PCCOMMAND_GC_RANK_FAME_LIST, one => one[_FIN_PC_ACC_FAME], new(Listed)),
+            (PCCOMMAND_GC_RANK_JUSTICE_LIST, one => one[_FIN_PC_ACCUMULATE_JUSTICE], new(Listed)),
             (PCCOMMAND_GC_RANK_PVP_LIST, one => one[_FIN_COMPE_RP], new(Listed)), (PCCOMMAND_GC_RANK_WEEK_FAME_LIST, one => FameOf(one, monday), new(Listed)),
             (PCCOMMAND_GC_RANK_WEEK_JUSTICE_LIST, one => LaurelsOf(one, monday), new(Listed)),
         ];
@@ -96,7 +97,8 @@ sealed class Rankings
         const long ladder = 1, trials = 2, flags = 3, feuds = 4, raids = 5, laurels = 6, fame = 7;
         var (next, last) = (ThisMonday.AddDays(7), ThisMonday);
         var (ladderNext, ladderLast) = Contests.SettlementsOfLadder(ThisMonday);
-        (long, DateOnly, DateOnly)[] all = [(ladder, ladderNext, ladderLast), .. ((long[])[trials, flags, feuds, raids, laurels, fame]).Select(counted => (counted, next, last))];
+        (long, DateOnly, DateOnly)[] all = [(ladder, ladderNext, ladderLast),
+            .. ((long[])[trials, flags, feuds, raids, laurels, fame]).Select(counted => (counted, next, last))];
         var told = new COutputBuffer(stackalloc byte[200]);
         told.WriteVariant64(all.Length);
         foreach (var (number, after, before) in all)

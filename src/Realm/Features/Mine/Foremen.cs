@@ -38,7 +38,8 @@ sealed class Foremen(World world)
 
     static long PositionOf(World world, long gallery)
     {
-        var nation = world.Rows("Nation").First(row => world.Cell("Nation", "NAT_INDEX", row) == gallery && world.Cell("Nation", "NAT_TYPE", row) == MineRules.ForemansFloor);
+        var nation = world.Rows("Nation")
+            .First(row => world.Cell("Nation", "NAT_INDEX", row) == gallery && world.Cell("Nation", "NAT_TYPE", row) == MineRules.ForemansFloor);
         return MineFloor.PeopleOf(world, nation).First();
     }
 }

@@ -19,7 +19,8 @@ sealed class Mine(World world)
     void Enter(Player lord, long floor)
     {
         var from = lord.Field?.Aim as MineFloor;
-        if (!IsOpen(lord, floor) || lord.Battle is not null || from?.Floor == floor || from?.HasFallen(lord) == true || (from is null && lord.Field?.IsHere(lord) == true))
+        if (!IsOpen(lord, floor) || lord.Battle is not null || from?.Floor == floor
+            || from?.HasFallen(lord) == true || (from is null && lord.Field?.IsHere(lord) == true))
             return;
         if (BattleRoom.IsBusy(lord))
         {

@@ -14,7 +14,8 @@ sealed class MineFight(Field field, FieldTroop left, FieldTroop right) : FieldBa
 
     long Orders => Position > 0 ? Cell("TPOS_NEED_ORDER") : 0;
 
-    public override BattleDetailType Kind => Position > 0 ? BattleDetailType.BattleDetailType_DungeonJewel_PVE : BattleDetailType.BattleDetailType_DungeonJewel_PVP;
+    public override BattleDetailType Kind =>
+        Position > 0 ? BattleDetailType.BattleDetailType_DungeonJewel_PVE : BattleDetailType.BattleDetailType_DungeonJewel_PVP;
 
     public override BattleSetting Setting => Position > 0 ? base.Setting : On(World, Mine);
 

@@ -43,7 +43,8 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
     public override Absence WhenCutOff => Absence.Leaves;
 
     /// <summary>Who works on a floor, by rows of "TroopsPosition".</summary>
-    public static IEnumerable<long> PeopleOf(World world, long floor) => world.Rows(Positions).Where(position => world.Cell(Positions, "TPOS_NAT", position) == floor);
+    public static IEnumerable<long> PeopleOf(World world, long floor) =>
+        world.Rows(Positions).Where(position => world.Cell(Positions, "TPOS_NAT", position) == floor);
 
     public override void Build()
     {
@@ -104,7 +105,8 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
         });
     }
 
-    public override float Reach(FieldTroop target) => target.Lord is null ? base.Reach(target) : Vector2.Distance(Ground.InPoints(new(WithinCall, 0)), Ground.InPoints(new(0, 0)));
+    public override float Reach(FieldTroop target) =>
+        target.Lord is null ? base.Reach(target) : Vector2.Distance(Ground.InPoints(new(WithinCall, 0)), Ground.InPoints(new(0, 0)));
 
     public override bool AreFoes(FieldTroop one, FieldTroop other) =>
         one.Team != other.Team || (one.Lord is { } lord && other.Lord is { } second && (Raids.GuildOf(lord) == 0 || Raids.GuildOf(lord) != Raids.GuildOf(second)));

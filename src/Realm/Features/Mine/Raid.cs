@@ -110,7 +110,8 @@ sealed class Raid : Kept
     public static long MenOf(Party party) => party.People.Values.Sum(one => one[_FIN_CUR_FORCE]);
 
     /// <summary>As many armies as the table counts fights.</summary>
-    public static long MenOf(World world, long position, long level) => MenOf(ArmyOf(world, position, level)) * Math.Max(1, world.Cell(Table, "TPOS_MAX_BATTLE", position));
+    public static long MenOf(World world, long position, long level) =>
+        MenOf(ArmyOf(world, position, level)) * Math.Max(1, world.Cell(Table, "TPOS_MAX_BATTLE", position));
 }
 
 sealed partial class RealmState

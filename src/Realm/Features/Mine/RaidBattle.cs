@@ -39,7 +39,8 @@ class RaidBattle : Occasion
         var points = Raids.Strike(Lord, raid, fallen);
         if (battle.Winner == BattleSide.Left)
             Lord.Guild?.Credit(Lord, GuildRules.PointsForVictory);
-        Lord.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, raid.End == RaidEnd.Won ? Felled : Struck, lost, fallen, raid.Points.GetValueOrDefault(Lord.Id)?.Attacks ?? 0, points, 0, 0);
+        Lord.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, raid.End == RaidEnd.Won ? Felled : Struck, lost,
+            fallen, raid.Points.GetValueOrDefault(Lord.Id)?.Attacks ?? 0, points, 0, 0);
         if (isLate && Lord.World.State.Players.TryGetValue(raid.LastBlow, out var faster))
         {
             OtherLords.Introduce(Lord, faster);

@@ -62,7 +62,8 @@ sealed class RaidWeek(World world)
                 lord.Write(Enumerable.Range(1, 3).Aggregate(Goods.None, (sum, number) => sum + Part(row, number)), "TEXTBOX_Raids_FirstBlows", place);
         }
 
-        Goods Part(long row, int number) => Loot.Of((LootKind)Cell($"CLASS_TYPE_{number}", row), Cell($"DEATIL_TYPE_{number}", row), Cell($"COUNT_{number}", row));
+        Goods Part(long row, int number) =>
+            Loot.Of((LootKind)Cell($"CLASS_TYPE_{number}", row), Cell($"DEATIL_TYPE_{number}", row), Cell($"COUNT_{number}", row));
 
         long Cell(string column, long row) => world.Cell(Things, "RAIDREWARD_" + column, row);
     }

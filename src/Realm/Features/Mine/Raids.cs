@@ -23,7 +23,8 @@ sealed class Raids(World world)
     public static long GuildOf(Player lord) => lord.Guild?.Id ?? 0;
 
     /// <summary>Who stands against a guild now.</summary>
-    public static IEnumerable<Raid> Standing(World world, long guild) => world.State.Raids.Values.Where(raid => raid.End == RaidEnd.None && raid.Guild == guild);
+    public static IEnumerable<Raid> Standing(World world, long guild) =>
+        world.State.Raids.Values.Where(raid => raid.End == RaidEnd.None && raid.Guild == guild);
 
     /// <summary>A lord calls somebody out, which everybody hears whom it concerns.</summary>
     public static Raid Call(Player caller, long position, long guild)
@@ -31,7 +32,11 @@ sealed class Raids(World world)
         var world = caller.World;
         var level = LevelOf(world, position, guild);
         var men = Raid.MenOf(world, position, level);
-        var raid = new Raid { Id = world.State.NextId(), Guild = guild, Position = position, Level = level, Caller = caller.Id, Called = world.Now, Most = men, Men = men };
+        var raid = new Raid
+        {
+            Id = world.State.NextId(), Guild = guild, Position = position, Level = level,
+            Caller = caller.Id, Called = world.Now, Most = men, Men = men,
+        };
         world.State.Raids.Add(raid);
         world.At(world.Now + Patience, End, raid.Id);
         var gallery = world.Cell("Nation", "NAT_INDEX", world.Cell("TroopsPosition", "TPOS_NAT", position));
@@ -156,7 +161,8 @@ sealed class Raids(World world)
     }
 
     /// <summary>The last one whom a guild has called from there. By him the strength of the next is measured.</summary>
-    public static Raid? Last(World world, long position, long guild) => world.State.Raids.Values.LastOrDefault(raid => raid.Position == position && raid.Guild == guild);
+    public static Raid? Last(World world, long position, long guild) =>
+        world.State.Raids.Values.LastOrDefault(raid => raid.Position == position && raid.Guild == guild);
 
     bool IsNeighbour(long lord) => world.State.Players.GetValueOrDefault(lord)?.Habits is not null;
 }

@@ -25,5 +25,6 @@ static class FullDays
     }
 
     /// <summary>What a patron gets instead of the ordinary box, if it is for a full day.</summary>
-    public static long BoxFor(Player lord, long mission, long item) => mission == FullDayRules.Mission && Stores.IsPatron(lord) ? FullDayRules.PatronsBox : item;
+    public static long BoxFor(Player lord, long mission, long item) =>
+        mission == FullDayRules.Mission && Stores.IsPatron(lord) ? FullDayRules.PatronsBox : item;
 }

@@ -70,7 +70,8 @@ sealed class CountryWar : War
                 Tell(lord, term, one);
             }
         }
-        foreach (var (place, guild) in World.State.Guilds.Values.Where(guild => guild[_FIN_GLD_CWARPSUM] > 0).OrderByDescending(guild => guild[_FIN_GLD_CWARPSUM]).Index())
+        foreach (var (place, guild) in World.State.Guilds.Values.Where(guild => guild[_FIN_GLD_CWARPSUM] > 0)
+            .OrderByDescending(guild => guild[_FIN_GLD_CWARPSUM]).Index())
         {
             guild[_FIN_GLD_CWAR_ORDER] = place + 1;
             var id = new VarDataPair(_FIN_GLD_ID, guild.Id);

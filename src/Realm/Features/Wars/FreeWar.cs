@@ -93,7 +93,8 @@ sealed class FreeWar : War
             [war.Id, one.Lord, one.Points, one.Wins, one.Losses, index + 1, one.Level, one.Guild, one.Country]));
     }
 
-    List<Honour> HonoursOf(Tourney war) => IsOn && war.Begin == Since ? present.Answer : [.. war.Honours.Values.Where(one => World.State.Players.ContainsKey(one.Lord))];
+    List<Honour> HonoursOf(Tourney war) =>
+        IsOn && war.Begin == Since ? present.Answer : [.. war.Honours.Values.Where(one => World.State.Players.ContainsKey(one.Lord))];
 
     static Honour AsHonour(Placed one) =>
         new(one.Lord.Id, one.Tally.Points, one.Tally.Wins, one.Tally.Losses, one.Lord[_FIN_PC_LEVEL], one.Lord.Guild?.Id ?? 0, one.Lord[_FIN_PC_COUNTRY]);

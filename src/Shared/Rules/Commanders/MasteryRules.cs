@@ -58,7 +58,8 @@ public static class MasteryRules
     }
 
     /// <summary>How much of more mastery nobody would have: the pupil can rise no further.</summary>
-    public static long Lost(GameTables tables, IVarRecord pupil, long more) => After(tables, pupil, more) is var (level, left) && level >= LimitOf(pupil) ? left : 0;
+    public static long Lost(GameTables tables, IVarRecord pupil, long more) =>
+        After(tables, pupil, more) is var (level, left) && level >= LimitOf(pupil) ? left : 0;
 
     /// <summary>What each level adds: his stars in what his troops fight with and in will, less in the rest.</summary>
     public static (long Force, long Wits, long Will) Gain(GameTables tables, IVarRecord commander)

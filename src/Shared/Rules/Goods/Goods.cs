@@ -54,7 +54,8 @@ public sealed class Goods
         : new([.. one.All.Select(good => good.Kind == GoodKind.Person ? good : good with { Amount = checked(good.Amount * times) })]);
 
     /// <summary>So many hundredths of each amount.</summary>
-    public Goods Percent(long percent) => new([.. All.Select(good => good.Kind == GoodKind.Amount ? good with { Amount = good.Amount * percent / 100 } : good)]);
+    public Goods Percent(long percent) =>
+        new([.. All.Select(good => good.Kind == GoodKind.Amount ? good with { Amount = good.Amount * percent / 100 } : good)]);
 
     static int IndexOf(ImmutableArray<Good>.Builder goods, Good good)
     {

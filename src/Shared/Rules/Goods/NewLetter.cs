@@ -59,7 +59,8 @@ public sealed record NewLetter(string To, string Title, string Text)
         var (people, things) = (ReadPlaces(ref reader), ReadPlaces(ref reader));
         var (name, title, text) = (reader.ReadInt64(), reader.ReadInt64(), reader.ReadInt64());
         return new NewLetter(
-            Decoded(ref reader, name, LongestName), Decoded(ref reader, title, GameConstants.MAX_Mail_Title_Char), Decoded(ref reader, text, GameConstants.MAX_Mail_Contents_Char))
+            Decoded(ref reader, name, LongestName), Decoded(ref reader, title, GameConstants.MAX_Mail_Title_Char),
+            Decoded(ref reader, text, GameConstants.MAX_Mail_Contents_Char))
         {
             Silver = silver, Vouchers = vouchers, People = people, Things = things,
         };

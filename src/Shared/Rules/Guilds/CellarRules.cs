@@ -33,7 +33,8 @@ public static class CellarRules
     public static bool IsOpen(long floor, long won, long level) => floor is >= 0 and < Floors && floor <= won && CellarOf(floor) < level;
 
     /// <summary>What an attack takes, won or lost.</summary>
-    public static Goods PriceOf(GameTables tables, long position) => Goods.Thing(Morale, tables.GetCSVIntData("TroopsPosition", "TPOS_REQ_GUILDSPRIIT", position));
+    public static Goods PriceOf(GameTables tables, long position) =>
+        Goods.Thing(Morale, tables.GetCSVIntData("TroopsPosition", "TPOS_REQ_GUILDSPRIIT", position));
 
     /// <summary>How many of a guild can help on a floor because they have been deeper, and how far the help of all of them reaches.</summary>
     /// <param name="depths">How many floors each member has won.</param>

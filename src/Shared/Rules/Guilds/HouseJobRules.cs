@@ -179,7 +179,8 @@ public sealed class HouseJobRules(GameTables tables)
     /// <summary>Gear that can be taken apart. Mounts go to pasture instead.</summary>
     public bool CanTakeApart(long item) => items.GetItemType(item) is var type && type != ItemType.ITEMTYPE_Vehicle && items.IsStrengthenable(type);
 
-    Goods Needed(long item, string what, string count) => Cell("Item", what, item) is > 0 and var needed ? Goods.Thing(needed, Cell("Item", count, item)) : Goods.None;
+    Goods Needed(long item, string what, string count) =>
+        Cell("Item", what, item) is > 0 and var needed ? Goods.Thing(needed, Cell("Item", count, item)) : Goods.None;
 
     long Setting(string name) => Math.Max(0, tables.GetCSVIntData("ConfigVar", "CF_PAR1", name));
 

@@ -38,7 +38,8 @@ public partial class ItemRules
     public bool CanRevive(IVarRecord item) =>
         item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) == 1 && Cell(item.GetVarValue(_FIN_ITEM_ID), "ITEM_REVIVE_OPTION") == 1;
 
-    public Goods GetTranscendPrice(long itemID) => Materials(itemID, "ITEM_TSEND", TranscendMaterials) + Goods.Iron(Math.Max(0, Cell(itemID, "ITEM_TSEND_IRON")));
+    public Goods GetTranscendPrice(long itemID) =>
+        Materials(itemID, "ITEM_TSEND", TranscendMaterials) + Goods.Iron(Math.Max(0, Cell(itemID, "ITEM_TSEND_IRON")));
 
     public Goods GetRevivePrice(long itemID) => Materials(itemID, "ITEM_REVIVE", ReviveMaterials);
 

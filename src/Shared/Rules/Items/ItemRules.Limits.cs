@@ -22,7 +22,8 @@ public partial class ItemRules
     }
 
     /// <summary>The most that a plus effect can give on an item; never less than 1.</summary>
-    public float GetMaxPlusValueOfItem(IVarRecord item, long grade, ItemPlusProperty kind) => MostPlus(item, grade, kind, item.GetVarValue(ENUMLIST._FIN_ITEM_TRANSCEND_LEVEL));
+    public float GetMaxPlusValueOfItem(IVarRecord item, long grade, ItemPlusProperty kind) =>
+        MostPlus(item, grade, kind, item.GetVarValue(ENUMLIST._FIN_ITEM_TRANSCEND_LEVEL));
 
     float MostPlus(IVarRecord item, long grade, ItemPlusProperty kind, long tempered)
     {

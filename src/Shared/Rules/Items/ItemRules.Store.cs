@@ -15,7 +15,8 @@ public partial class ItemRules
         if (Cell(item, "ITEM_STORE_ACTIVE") != 1 || count < 1)
             return null;
         if (!shop.IsBarter)
-            return (shop.Type == ShopType.Gold ? GetGoldShopPrice(item, count, sale) : Cell(item, shop.Column) * count) is > 0 and var price ? Goods.Of(shop.Money, price) : null;
+            return (shop.Type == ShopType.Gold ? GetGoldShopPrice(item, count, sale) : Cell(item, shop.Column) * count) is > 0 and var price
+                ? Goods.Of(shop.Money, price) : null;
         foreach (var (thing, number) in WaysToBarter)
         {
             if (payment > 0 && Cell(item, thing) == payment && Cell(item, number) is > 0 and var each)

@@ -5,6 +5,12 @@ namespace Larkon.Shared;
 /// <summary>What can be done with an item, how far it can be improved, and what that costs.</summary>
 public partial class ItemRules(GameTables tables)
 {
+    /// <summary>The kinds of gems, in the order in which commanders wear them.</summary>
+    public static readonly ItemType[] Gems =
+    [
+        ITEMTYPE_Jewel_Red_1, ITEMTYPE_Jewel_Green_2, ITEMTYPE_Jewel_Blue_3, ITEMTYPE_Jewel_Yellow_4, ITEMTYPE_Jewel_Purple_5, ITEMTYPE_Jewel_White_6,
+    ];
+
     public ItemType GetItemType(long itemID) => (ItemType)Cell(itemID, "ITEM_TYPE");
 
     public bool IsView_MaxEnchant(ItemType type) => type == ITEMTYPE_Helmet || IsStrengthenable(type);
@@ -15,9 +21,7 @@ public partial class ItemRules(GameTables tables)
     /// <summary>Whether an item of this kind can become material for others.</summary>
     public bool IsDecomposeMaterial(ItemType type) => IsStrengthenable(type) && type != ITEMTYPE_Vehicle;
 
-    public bool IsGem(ItemType type) => type is
-        ITEMTYPE_Jewel_Red_1 or ITEMTYPE_Jewel_Green_2 or ITEMTYPE_Jewel_Blue_3 or
-        ITEMTYPE_Jewel_Yellow_4 or ITEMTYPE_Jewel_Purple_5 or ITEMTYPE_Jewel_White_6;
+    public bool IsGem(ItemType type) => Gems.Contains(type);
 
     public bool IsEquipable(ItemType type) => IsView_MaxEnchant(type) || IsGem(type);
 

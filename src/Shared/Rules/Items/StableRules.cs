@@ -23,10 +23,12 @@ public static class StableRules
     public static Goods Yield(GameTables tables, long kind) => Goods.Thing(Cell(tables, "ITEM_DCP_GAINITEM", kind), Cell(tables, "ITEM_DCP_GAINCOUNT", kind));
 
     /// <summary>What it takes to get one of this kind for an old one.</summary>
-    public static Goods PriceOf(GameTables tables, long better) => Goods.Thing(Cell(tables, "ITEM_DCP_GAINITEM", better), Cell(tables, "ITEM_MNF_REQ_ADDCOUNT", better));
+    public static Goods PriceOf(GameTables tables, long better) =>
+        Goods.Thing(Cell(tables, "ITEM_DCP_GAINITEM", better), Cell(tables, "ITEM_MNF_REQ_ADDCOUNT", better));
 
     /// <summary>What is asked for with an old one, or 0 for one that nobody takes.</summary>
-    public static long TargetOf(GameTables tables, long old) => Better(tables, Cell(tables, "ITEM_TYPE", old)).FirstOrDefault(one => Cell(tables, "ITEM_MNF_REQ_MATRL", one) == old);
+    public static long TargetOf(GameTables tables, long old) =>
+        Better(tables, Cell(tables, "ITEM_TYPE", old)).FirstOrDefault(one => Cell(tables, "ITEM_MNF_REQ_MATRL", one) == old);
 
     /// <summary>What may come when this one is asked for, and how likely each is. Where that is drawn by lot, the next better one comes half as often.</summary>
     public static IReadOnlyList<(long Kind, long Chance)> Outcomes(GameTables tables, long target)
@@ -40,7 +42,8 @@ public static class StableRules
     /// <summary>What can be had for old ones, as the table lists it.</summary>
     static IEnumerable<long> Better(GameTables tables, long type) =>
         from row in tables.Rows(Items)
-        where (ItemType)type is ITEMTYPE_Vehicle or ITEMTYPE_Cape && row.Number("ITEM_TYPE") == type && row.Number("ITEM_MNF_VIEW") == 1 && row.Number("ITEM_MNF_REQ_MINELV") > 0
+        where (ItemType)type is ITEMTYPE_Vehicle or ITEMTYPE_Cape && row.Number("ITEM_TYPE") == type
+            && row.Number("ITEM_MNF_VIEW") == 1 && row.Number("ITEM_MNF_REQ_MINELV") > 0
         select row.ID;
 
     static long Cell(GameTables tables, string column, long kind) => Math.Max(0, tables.GetCSVIntData(Items, column, kind));

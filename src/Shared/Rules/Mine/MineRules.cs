@@ -6,7 +6,9 @@ public static class MineRules
     /// <summary>Kinds of rows in "Nation": a floor of a gallery, and where its foreman belongs.</summary>
     public const long Floor = 4, ForemansFloor = 5;
 
-    /// <summary>Galleries by their numbers. The last one is the bottom of the mine, which looks the same to everybody and has a foreman for the whole realm.</summary>
+    /// <summary>
+    /// Galleries by their numbers. The last one is the bottom of the mine, which looks the same to everybody and has a foreman for the whole realm.
+    /// </summary>
     public const long FirstGallery = 10001, Bottom = 10005;
 
     /// <summary>A lord whom they trust so much can call out the foreman.</summary>

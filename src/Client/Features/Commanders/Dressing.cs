@@ -1,0 +1,119 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+
+namespace ZPGUIManager;
+
+/// <summary>What commanders can wear and what would be better for them, and how they put it on and take it off.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Whether a commander's level allows an item.</summary>
+    static bool CheckUsedItem(long item, long commander) =>
+        commander > 0 && Player.GetPlayerData(commander, _FIN_LV) >= Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item);
+
+    /// <summary>What lies in the bag for the empty places of a commander, or is better than what he wears.</summary>
+    internal static IEnumerable<long> ThingsFor(long commander) =>
+        Player.GetCommander(commander) is { } bare ? (Player.MyNation?.Items ?? []).Select(item => item.ID).Where(item => IsOfUse(item, bare)) : [];
+
+    /// <summary>Whether a commander has an empty place for a thing, or something worse, and can wear it.</summary>
+    internal static bool IsOfUse(long item, Commander bare)
+    {
+        var rules = CSItemBasicInfo.Instance;
+        var type = rules.GetItemType(item);
+        return rules.IsEquipable(type) && !rules.IsGem(type) && CanWear(item, bare) && WornThings.Suits(item, bare.OriginCMDID)
+            && (bare.GetItemByType(type) is not { } worn || WornThings.Worth(item) > WornThings.WorthBeforeSteps(worn));
+    }
+
+    /// <summary>Whether somebody has the level for a thing, and it was made for him or for everybody.</summary>
+    static bool CanWear(long item, Commander wearer) =>
+        CheckUsedItem(item, wearer.CMDID) && (WornThings.Users(item) is { Count: 0 } || WornThings.Users(item).Contains(wearer.OriginCMDID));
+
+    /// <summary>Opens the commanders on the first one whom a thing suits and who has nothing as good yet, with the thing in hand.</summary>
+    void ShowWhoCouldWear(long item)
+    {
+        Add_5554_WIN_Troops(GeneralTab);
+        if (TroopsWindow is not { } window || window.GetControlByType<PnxTextureTable>(CommanderTable) is not { } people)
+            return;
+        for (var index = 0; index < people.SlotCount; index++)
+        {
+            if (!ThingsFor(people.GetSortData(index)!.KeyValue).Contains(item))
+                continue;
+            people.ScrollTo(index);
+            people.SelectChild(index, 0);
+            break;
+        }
+        OnSelectDetailGoodsListViewMenu(item);
+        window.GetControlByType<PnxTextureTable>(BagTable)?.SelectByKeyValue(item);
+    }
+
+    void PutOn(SortingData? item) => PutOn(item, GetSelectedCommanderInCommanderListT());
+
+    void PutOn(SortingData? item, long wearer)
+    {
+        if (item is null || Player.MyNation?.GetCommander(wearer) is not { } commander)
+            return;
+        var (kind, id, users) = (item.KeyValue, commander.CMDID, WornThings.Users(item.KeyValue));
+        if (IsAlreadyAddedOnMix(id))
+            MsgSystem.OnMsg("MSYS_COMMANDER_CMD_SUBMIX");
+        else if (users.Count > 0 && !users.Contains(commander.OriginCMDID))
+            MsgSystem.OnMsg("NSYS_ITEM_CMD_NA", Data.GetCSVIntData("Commander2", "CMD_GRADE", users[0]), users[0]);
+        else if (!CheckUsedItem(kind, id))
+            MsgSystem.OnMsg("NSYS_NOEQUIP_COMMANDERLV");
+        else if (Player.GetBuildingLV(MainBuildingID) <= WornThings.LastWarnedLevel && !WornThings.Suits(kind, commander.OriginCMDID))
+            MsgSystem.OnMsgSetKeyvalue("NSYS_EQUIP_UNSUITABLE", 0, [kind, id, item.Par3]);
+        else
+            PutOn(kind, id, item.Par3);
+    }
+
+    static void PutOn(long kind, long commander, long place)
+    {
+        CSGameConnector.Instance.RequestEquipItem(kind, commander, place);
+        Player.CheckSpecialQuestComplete(Deed.WearGear);
+    }
+
+    [DialogAnswer("NSYS_EQUIP_UNSUITABLE")]
+    static void PutOnAllTheSame(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long kind, long commander, long place])
+            PutOn(kind, commander, place);
+    }
+
+    /// <param name="place">Where in the bag it should lie, if that is free.</param>
+    static void TakeOff(long item, long commander, long place = 0)
+    {
+        if (item > 0 && commander > 0)
+            CSGameConnector.Instance.RequestUnEquipItem(item, commander, place);
+    }
+}
+
+file static class WornThings
+{
+    /// <summary>Whoever has a larger castle knows which weapon is for whom.</summary>
+    public const long LastWarnedLevel = 20;
+
+    const long Anything = 3;
+
+    static readonly string[] UserColumns =
+        ["ITEM_UNIQUE_USER", "ITEM_UNIQUE_USER2", "ITEM_UNIQUE_USER3", "ITEM_UNIQUE_USER4", "ITEM_UNIQUE_USER5", "ITEM_UNIQUE_USER6"];
+
+    /// <summary>Weapons for blows are wasted on those who fight by ruse, and the other way round.</summary>
+    public static bool Suits(long item, long commander)
+    {
+        var tables = CSVDataParser.Instance;
+        var troops = tables.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", commander);
+        return troops == Anything || tables.GetCSVIntData("Item", "ITEM_TYPE", item) != (long)ItemType.ITEMTYPE_Weapon
+            || troops == (tables.GetCSVIntData("Item", "ITEM_EQP_PATK", item) >= 1 ? 1 : 2);
+    }
+
+    /// <summary>All that a thing of the shelf adds. Of one type all add the same kinds.</summary>
+    public static long Worth(long item) =>
+        ItemProperties.All.Sum(property => Math.Max(0, CSVDataParser.Instance.GetCSVIntData("Item", property.Column(), item)));
+
+    /// <summary>All that a thing adds with its extras. The smith's steps count for nothing: the next piece gets them soon, and cheaply.</summary>
+    public static long WorthBeforeSteps(ItemComponent item) =>
+        Worth(item.ID) + GearValues.Of(CSVDataParser.Instance.Tables, item).Where(gain => gain.IsPlus).Sum(gain => gain.Value);
+
+    /// <summary>For whom alone an item was made; nobody means for everybody.</summary>
+    public static List<long> Users(long item) =>
+        [.. UserColumns.Select(column => CSVDataParser.Instance.GetCSVIntData("Item", column, item)).Where(user => user > 0)];
+}

@@ -1,0 +1,48 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>Where something can lie that comes for a moment, such as a text or the mouse that points: not over what is being read.</summary>
+static class Overlays
+{
+    /// <summary>The upper edge at which it leaves the titles of the open windows and the name of the place free.</summary>
+    public static float BelowTitles(Rect passing)
+    {
+        const float gap = 6;
+        var edge = passing.Y;
+        foreach (var path in GUIManager.Instance.OpenWindows)
+        {
+            if (GUIManager.Instance.FindGUIWindow(path) is not { } window)
+                continue;
+            var title = IsSignOnMap(path) ? window.Rect : window.TitleBar;
+            if (!title.Intersect(passing).IsEmpty)
+                edge = Math.Max(edge, title.Bottom + gap);
+        }
+        return edge;
+    }
+
+    /// <summary>Whether it would lie over an open window, over somebody who talks, or over the name of a place.</summary>
+    public static bool HidesWindow(Rect passing) => Hides(passing, static (path, window) => IsFramed(window) || IsTalk(window) || IsSignOnMap(path));
+
+    /// <summary>Whether it would lie over a window with a title.</summary>
+    public static bool HidesFramed(Rect passing) => Hides(passing, static (_, window) => IsFramed(window));
+
+    /// <summary>Whether it would lie over somebody who talks, or over a question.</summary>
+    public static bool HidesTalk(Rect passing) => Hides(passing, static (_, window) => IsTalk(window));
+
+    static bool Hides(Rect passing, Func<string, PnxWindow, bool> isRead)
+    {
+        foreach (var path in GUIManager.Instance.OpenWindows)
+        {
+            if (GUIManager.Instance.FindGUIWindow(path) is { IsClosing: false } window && !window.Rect.Intersect(passing).IsEmpty && isRead(path, window))
+                return true;
+        }
+        return false;
+    }
+
+    static bool IsFramed(PnxWindow window) => window.Frame == WindowFrame.Framed;
+
+    static bool IsTalk(PnxWindow window) => window.FormMode == FormModes.Modal;
+
+    static bool IsSignOnMap(string path) => HudMenu.SignsOnMap.Any(sign => GUIManager.Convert(sign) == path);
+}

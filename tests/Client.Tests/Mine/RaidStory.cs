@@ -1,0 +1,47 @@
+using Larkon.Realm;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Corunne and Oruna, who beat together whom a raid has called.</summary>
+public abstract class RaidStory : RealmStory
+{
+    /// <summary>What a lord hears of his battle: the enemy has lost men, or the last of them.</summary>
+    protected const long Struck = 6, Felled = 7;
+
+    private protected readonly Guest corunne;
+    private protected readonly Guest oruna;
+
+    protected RaidStory() : base(hasNeighbours: true) => (corunne, oruna) = (realm.Enter("corunne"), realm.Enter("oruna"));
+
+    private protected static Player Lord(World world, string name) => world.FindPlayer(name)!;
+
+    private protected static Raid TheRaidIn(World world) => world.State.Raids.Values.Last();
+
+    private protected Raid TheRaid => Look(TheRaidIn);
+
+    /// <summary>What the two have, as far as a raid pays it: silver, vouchers, things.</summary>
+    private protected static List<long> Belongings(World world) =>
+    [
+        .. from name in (string[])["Corunne", "Oruna"]
+           let lord = Lord(world, name)
+           from count in (long[])[lord[_FIN_PC_SILVER], lord[_FIN_PC_SILVERCHECK], world.Rows("Item").Sum(lord.CountOf)]
+           select count,
+    ];
+
+    private protected Captain Attack(Guest lord, string name) => Attack(lord, name, troop => troop.Kind == TroopKind.Boss);
+
+    private protected Captain Attack(Guest lord, string name, Predicate<FieldTroop> whom)
+    {
+        var enemy = Look(world =>
+        {
+            var field = Lord(world, name).Field!;
+            var enemy = field.Troops.First(troop => whom(troop));
+            field.TroopOf(Lord(world, name))!.Put(enemy.PlaceAt(world.Now));
+            return enemy.Id;
+        });
+        lord.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, enemy, 0, 0, 0, 0, 0);
+        return new Captain(realm, lord);
+    }
+}

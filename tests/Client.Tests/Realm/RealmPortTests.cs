@@ -1,0 +1,74 @@
+using System.Text.Json;
+using CsCheck;
+using Larkon.Shared;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>What the realm gives out to everybody who asks: files, and to those who send nonsense nothing.</summary>
+public sealed class RealmPortTests
+{
+    [Fact]
+    public async Task Clients_find_their_files()
+    {
+        using var realm = new TestRealm();
+        using var web = new HttpClient { BaseAddress = new Uri($"http://127.0.0.1:{realm.Realm.PatchPort}/larkon/test/patch/") };
+
+        using var version = JsonDocument.Parse(await web.GetStringAsync("AppVersion.txt"));
+        Assert.Equal(1, version.RootElement.GetProperty("ServerState").GetInt32());
+        using var notices = JsonDocument.Parse(await web.GetStringAsync("KXNotices/KXNotice.txt"));
+        Assert.Equal(
+            ["Boats may come in until midnight.", "-"], ((string[])["notice_02", "notice_03"]).Select(part => notices.RootElement.GetProperty("notices")[0].GetProperty(part).GetString()));
+        using var help = JsonDocument.Parse(await web.GetStringAsync("KXNotices/KXHelp.txt"));
+        Assert.StartsWith("Raise your castle first", help.RootElement.GetProperty("Notice").GetString(), StringComparison.Ordinal);
+
+        await using var bundle = await web.GetStreamAsync("TextDataBundle_Kor_Mobile/TextBundle_Normal_30304.vantor3d");
+        using var zip = new System.IO.Compression.ZipArchive(bundle);
+        using var castle = new StreamReader(zip.GetEntry("BldCastle")!.Open());
+        Assert.StartsWith("BLD_CAST_ID\t", castle.ReadToEnd(), StringComparison.Ordinal);
+
+        Assert.Equal(System.Net.HttpStatusCode.NotFound, (await web.GetAsync("../../../../etc/passwd")).StatusCode);
+    }
+
+    [Fact]
+    public void Broken_packets_cost_a_client_its_connection_at_most()
+    {
+        using var realm = new TestRealm();
+        var corunne = realm.Enter("corunne");
+        var whole = Requests().ToArray();
+
+        // The noughts complete any packet that was begun, and then are none.
+        var end = new byte[short.MaxValue + CPacketBasicInfo.Size];
+
+        Gen.Select(Gen.Int[0, whole.Length - 1], Gen.Select(Gen.Int[0, 99], Gen.Byte).Array[0, 6]).Sample((which, changes) =>
+        {
+            var bytes = whole[which].ToArray();
+            foreach (var (place, value) in changes)
+                bytes[place % bytes.Length] = value;
+            realm.Enter("arden").Socket.Send([.. bytes, .. end]);
+            realm.Settle();
+            Assert.Single(realm.Realm.Traffic);
+
+            corunne.Heard.Clear();
+            corunne.Ask(166);
+            Assert.Equal(91, corunne.Heard[^1].Command);
+        }, iter: 300, threads: 1);
+
+        static IEnumerable<byte[]> Requests()
+        {
+            var packet = new byte[1024];
+            foreach (var command in (int[])[0, 6, 78, 93, 142, 143, 166])
+                yield return packet[..VarParser.MakeCommandWithParameters(packet, command, 0, 1, 1, 1)];
+            foreach (var command in (int[])[24, 82, 99, 446])
+            {
+                yield return packet[..VarParser.MakeCommandPacketWithVariableLenString(
+                    packet, new(command, 1000, 1), "Name"u8, VarOwnerType.DataVarValueList, 0)];
+            }
+            byte[] whisper = [4, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 65, 0, 66, 0];
+            yield return packet[..VarParser.MakeBinaryPacket(packet, new(325), whisper, VarOwnerType.DataVarValueList, 0)];
+            var numbers = VarParser.MakeDataPacket(packet, [new(17, 1), new(18, 1)], VarOwnerType.DataVarValueList, 0);
+            yield return packet[..(numbers + VarParser.MakeCommandPacket(packet.AsSpan(numbers), new int[200], VarOwnerType.CommandOwnerType, 0))];
+            yield return packet[..VarParser.MakeSerialPacket(packet, 559, [3])];
+            yield return packet[..VarParser.MakeSerialPacket(packet, 597, [1, 1, 2, 65, 66])];
+        }
+    }
+}

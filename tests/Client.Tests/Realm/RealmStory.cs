@@ -1,0 +1,20 @@
+using Larkon.Realm;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>A realm to which the tests do something.</summary>
+public abstract class RealmStory(bool hasNeighbours = false) : IDisposable
+{
+    private protected readonly TestRealm realm = new(hasNeighbours: hasNeighbours);
+
+    public void Dispose() => realm.Dispose();
+
+    /// <summary>Changes the world, and lets everybody hear of it.</summary>
+    private protected void Do(Action<World> change)
+    {
+        realm.Realm.Do(change);
+        realm.Settle();
+    }
+
+    private protected T Look<T>(Func<World, T> look) => realm.Look(look);
+}

@@ -1,0 +1,93 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>The time of the realm: what is booked happens in its order, and days, seasons and years go by, whatever the clock of the machine shows.</summary>
+public sealed class RealmTimeTests : RealmStory
+{
+    [Fact]
+    public void Things_happen_in_the_order_of_time_and_a_failure_stops_no_other()
+    {
+        var order = new List<int>();
+        Do(world =>
+        {
+            world.At(world.Now.AddSeconds(2), () => order.Add(2));
+            world.At(world.Now.AddSeconds(1), () => throw new InvalidOperationException("a broken feature"));
+            world.At(world.Now.AddSeconds(1), () => order.Add(1));
+            world.Cancel(world.At(world.Now.AddSeconds(1), () => order.Add(9)));
+            Assert.Throws<ArgumentException>(() => world.At(world.Now, "Nobody"));
+        });
+        realm.Clock.Now += TimeSpan.FromSeconds(1);
+        realm.Settle();
+        Assert.Equal([1], order);
+        realm.Clock.Now += TimeSpan.FromMinutes(1);
+        realm.Settle();
+        Assert.Equal([1, 2], order);
+        Assert.Contains(realm.Reports, report => report.Contains("a broken feature", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Nobody_waits_for_a_date_that_a_wrong_clock_has_shown()
+    {
+        realm.Enter("arden");
+        var lord = realm.Lord("Arden");
+        var hasHappened = false;
+        var before = realm.Look(world => world.Now);
+        realm.Clock.Now += TimeSpan.FromDays(365);
+        realm.Settle();
+        Do(world =>
+        {
+            Assert.Equal(before, world.Now);
+            lord[_FIN_PC_ORDER] = 1;
+            Orders.Rest(world, lord);
+            world.At(world.Now.AddSeconds(5), () => hasHappened = true);
+        });
+
+        realm.Clock.Now -= TimeSpan.FromDays(365);
+        realm.Pass(6);
+        Assert.True(hasHappened);
+        Do(world => Orders.Rest(world, lord));
+        realm.Clock.Now += TimeSpan.FromMinutes(21);
+        realm.Settle();
+        Assert.Equal(2, lord[_FIN_PC_ORDER]);
+    }
+
+    [Fact]
+    public void A_new_day_comes_at_midnight_and_not_by_turning_the_clock_back()
+    {
+        var arden = realm.Enter("arden");
+        Use();
+        realm.Clock.Now -= TimeSpan.FromDays(2);
+        realm.Enter("corunne");
+        arden.Ask(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER);
+        Assert.Equal((0, 1), Left());
+
+        realm.Clock.Now += TimeSpan.FromDays(3);
+        realm.Settle();
+        Assert.Equal((15, 0), Left());
+
+        void Use() => Do(world =>
+        {
+            var lord = world.FindPlayer("Arden")!;
+            (lord[_FIN_PC_COLLECT_TAX], lord[_FIN_PC_STIPEND_COUNT]) = (0, 1);
+        });
+
+        (long Rounds, long Salaries) Left() =>
+            (arden.Know(_FIN_PC_ID, arden.Slots[8], _FIN_PC_COLLECT_TAX), arden.Know(_FIN_PC_ID, arden.Slots[8], _FIN_PC_STIPEND_COUNT));
+    }
+
+    [Theory]
+    [InlineData(2, 1, 11)]
+    [InlineData(3, 2, 11)]
+    [InlineData(11, 4, 11)]
+    [InlineData(12, 1, 12)]
+    public void Seasons_turn_and_years_go_by(int days, long season, long year)
+    {
+        realm.Enter("arden");
+        realm.Clock.Now += TimeSpan.FromDays(days);
+        realm.Settle();
+        Do(world => Assert.Equal((season, year), (world.State.Globals[_FIN_SUN], world.State.Globals[_FIN_YEAR])));
+    }
+}
