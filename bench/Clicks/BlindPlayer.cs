@@ -48,7 +48,7 @@ sealed class BlindPlayer(string lord, int seed)
                 Remember("went home");
                 if (action / ActionsBetweenLooks % LooksBetweenJumps == 0)
                     JumpTo(game, Moments[random.Next(Moments.Length)]);
-                if (!isNew)
+                if (!isNew && !CSSceneController.Instance.IsFirstGame)
                     Remember(Excursions.Begin(game, random));
             }
             return null;

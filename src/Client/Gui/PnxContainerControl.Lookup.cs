@@ -78,6 +78,18 @@ public abstract partial class PnxContainerControl
     public void SetDelayHidableControl<T>(string name, bool flag, float delay) where T : PnxControl =>
         With<T>(name, control => control.SetDelayHidable(flag, delay));
 
+    /// <summary>Whether a toggle is on; one that is missing is off.</summary>
+    public bool GetTglValue(string name) => GetControlByType<PnxToggle>(name)?.Value == true;
+
+    /// <summary>Turns a toggle over without a word to those who listen to it.</summary>
+    public void SetToggleValue(string name, bool flag) => With<PnxToggle>(name, toggle => toggle.SetValueWithoutEvent(flag));
+
+    /// <summary>Turns a toggle over as a click does it.</summary>
+    public void SetToggleValueEvent(string name, bool flag) => With<PnxToggle>(name, toggle => toggle.Value = flag);
+
+    /// <summary>The first toggle besides this one that is on: the tab from which the player comes.</summary>
+    public PnxToggle? GetPreviousToggle(PnxToggle toggle) => GetControlByTypes<PnxToggle>().Find(other => other != toggle && other.Value);
+
     public bool IsEnableControl<T>(string name) where T : PnxControl => GetControlByType<T>(name)?.Enabled == true;
 
     void With<T>(string name, Action<T> change) where T : PnxControl

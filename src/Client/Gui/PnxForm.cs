@@ -64,6 +64,17 @@ public sealed class PnxForm : Component
         }
     }
 
+    /// <summary>Gives a form its window that comes from no template.</summary>
+    public PnxWindow AddWindow() => window = new SceneObject("SingleWindow", Owner).Add<PnxWindow>();
+
+    /// <summary>Shows the window, and lets nothing else be used until it is gone.</summary>
+    public void ShowModal()
+    {
+        SingleWindow?.FormMode = FormModes.Modal;
+        Visible = true;
+        Focus();
+    }
+
     /// <summary>Brings the window to the front of its layer.</summary>
     public void Focus() => PnxFormsManager.Instance.BringToFront(this);
 

@@ -22,7 +22,7 @@ public partial class PnxGridGroup
     {
         IntKeyVarName = keyVar;
         Data.Fill(keys);
-        RefreshInPlace(key => Data.GetDataByKeyValue(key, out var row, out _) ? row : -1);
+        RefreshInPlace(GetRowByPar2);
         if (!IsFixedHeight)
             FitToRows();
     }
@@ -50,6 +50,13 @@ public partial class PnxGridGroup
 
     public void DeleteRow(int row) => Data.DeleteData(row);
 
+    /// <summary>Deletes the first row with this key, if there is one.</summary>
+    public void DeleteRowByKeyValue(long keyValue)
+    {
+        if (GetRowByPar2(keyValue) is >= 0 and var row)
+            DeleteRow(row);
+    }
+
     public void ClearData() => Data.Reset();
 
     /// <summary>The first cell of a row: its key and its state.</summary>
@@ -58,16 +65,31 @@ public partial class PnxGridGroup
     public SortingData? GetSortData(int row, int column) => (uint)column < (uint)GridItemColumn.Length ? Data[row, column] : null;
 
     /// <summary>The first row with this key; an unknown key leads to row 0.</summary>
-    public int GetRowByKeyValue(long keyValue)
-    {
-        Data.GetDataByKeyValue(keyValue, out var row, out _);
-        return row;
-    }
+    public int GetRowByKeyValue(long keyValue) => Math.Max(0, GetRowByPar2(keyValue));
+
+    /// <summary>The first row with this key, or -1.</summary>
+    public int GetRowByPar2(long keyValue) => Data.GetDataByKeyValue(keyValue, out var row, out _) ? row : -1;
 
     /// <summary>Sorts the rows by a column, up or down as the last time.</summary>
     public void SortData(int column, SortType sortType) => Data.Sort(column, sortType);
 
     public void SortData(int column, SortType sortType, bool isUpDir) => Data.Sort(column, sortType, isUpDir);
+
+    /// <summary>Asks anew what some rows say. They keep their keys, and stay chosen.</summary>
+    internal void ReadAnew(params IEnumerable<int> rows)
+    {
+        foreach (var row in rows)
+        {
+            if (GetSortData(row) is not { } known)
+                continue;
+            foreach (var (column, cell) in MakeRow(known.KeyValue, row).Index())
+            {
+                cell.Stype = known.Stype;
+                Data.AddData(row, column, cell);
+            }
+        }
+        Refresh();
+    }
 
     /// <summary>Shows the rows as they are now.</summary>
     public void ReMakeTable()

@@ -46,20 +46,20 @@ public partial class PnxTextureTable
     /// <returns>False when there is none.</returns>
     public bool AddDataAnywhere(string? iconPath, long varName, long keyValue)
     {
-        for (var index = 0; index < SlotCount; index++)
-        {
-            if (GetSortData(index)!.IsHavingData || IsImpossible(index))
-                continue;
-            Data.AddData(index, 0, new SortingData { Text = iconPath, VarName = varName, KeyValue = keyValue });
-            Refresh();
-            return true;
-        }
-        return false;
+        if (!GetFirstEmptyChild(out var row, out var column))
+            return false;
+        Data.AddData(PointToIndex(row, column), 0, new SortingData { Text = iconPath, VarName = varName, KeyValue = keyValue });
+        Refresh();
+        return true;
     }
 
     /// <summary>Empties a cell.</summary>
     /// <returns>Whether there is one.</returns>
     public bool ResetData(int row, int column) => GetSortData(row, column) != null && Data.ResetData(PointToIndex(row, column), 0);
+
+    /// <summary>Empties the first cell with this key.</summary>
+    /// <returns>Whether there was one.</returns>
+    public bool ResetDataByKeyValue(long keyValue) => GetIndexByKeyValue(keyValue) is >= 0 and var index && Data.ResetData(index, 0);
 
     public override SortingData? GetSortData(int index)
     {

@@ -17,6 +17,20 @@ public partial class PnxTextureTable
     /// <summary>The first cell with this key, or -1.</summary>
     public int GetIndexByKeyValue(long keyValue) => Data.GetDataByKeyValue(keyValue, out var index, out _) && index < SlotCount ? index : -1;
 
+    /// <summary>Where one of several piles of the same thing lies.</summary>
+    public bool GetRowAndColumnByKeyValueAndPar3(long keyValue, long par3, out int row, out int column) =>
+        Find(index => GetSortData(index) is { } pile && pile.KeyValue == keyValue && pile.Par3 == par3, out row, out column);
+
+    /// <summary>The first cell that has nothing in it and can be used.</summary>
+    public bool GetFirstEmptyChild(out int row, out int column) =>
+        Find(index => !GetSortData(index)!.IsHavingData && !IsImpossible(index), out row, out column);
+
+    public bool GetFirstNonEmpty(out int row, out int column) => Find(index => GetSortData(index)!.IsHavingData, out row, out column);
+
+    /// <summary>The cells with this key, as long as they can be seen.</summary>
+    public List<PnxSlot> GetGroupListBySameKeyValue(long keyValue) =>
+        [.. Enumerable.Range(0, SlotCount).Where(index => GetSortData(index)!.KeyValue == keyValue).Select(GetSlot).OfType<PnxSlot>()];
+
     /// <summary>What is known of every cell with this key.</summary>
     public List<SortingData> GetItemLists(long keyValue) =>
         [.. Enumerable.Range(0, SlotCount).Select(index => GetSortData(index)!).Where(cell => cell.KeyValue == keyValue)];
@@ -73,5 +87,14 @@ public partial class PnxTextureTable
         var index = GetIndexByKeyValue(keyValue);
         if (index >= 0)
             ScrollPosition = new System.Numerics.Vector2(0, index / ColumnCount * Pitch);
+    }
+
+    bool Find(Predicate<int> isMeant, out int row, out int column)
+    {
+        var index = 0;
+        while (index < SlotCount && !isMeant(index))
+            index++;
+        (row, column) = index < SlotCount ? (index / ColumnCount, index % ColumnCount) : (0, 0);
+        return index < SlotCount;
     }
 }

@@ -65,12 +65,20 @@ public sealed class CSNoticeManager : IAccountState
         }
         if (!IsScrollNotice || notices.Count == 0)
             return null;
-        var texts = notices[notice];
-        var text = part < texts.Length ? texts[part++] : null;
-        if (part >= texts.Length)
-            (notice, part, IsScrollNotice) = ((notice + 1) % notices.Count, 0, false);
+        var text = notices[notice].ElementAtOrDefault(part);
+        PlusScrollNoticeElementIndex();
         return text;
     }
+
+    /// <summary>Passes over a part of the present notice. After its last one it is over.</summary>
+    public void PlusScrollNoticeElementIndex()
+    {
+        if (notices.Count > 0 && ++part >= notices[notice].Length)
+            PlusScrollNoticeIndex();
+    }
+
+    /// <summary>Ends the present notice. The next one waits for its time.</summary>
+    public void PlusScrollNoticeIndex() => (notice, part, IsScrollNotice) = ((notice + 1) % Math.Max(1, notices.Count), 0, false);
 
     /// <summary>One of the things that are said where guilds have feuds.</summary>
     public string? GetString_ChaosNotice() => StringManager.Instance.GetString_KR(Game.Current.Random.GetItems(SaidInFeuds, 1)[0]);

@@ -56,6 +56,9 @@ public sealed partial class MsgSystem
     [DelayedCall("SetMsgSystemEnable")]
     void SetMsgSystemEnable() => IsMsgSystemEnable = true;
 
+    /// <summary>Whether no dialog waits to be shown.</summary>
+    public bool IsMsgQueueEmpty => Dialogs.Waiting.Count == 0;
+
     /// <summary>Puts a dialog behind those that wait, without showing anything.</summary>
     public void AddMsgFromServer(string id, long key, params long[] parameters) => Dialogs.Waiting.Enqueue(new Message(id, key, [], parameters));
 
@@ -63,7 +66,7 @@ public sealed partial class MsgSystem
     /// <returns>Whether one was waiting.</returns>
     public bool CheckMsgSystemQueue()
     {
-        if (Dialogs.Waiting.Count == 0)
+        if (IsMsgQueueEmpty)
             return false;
         if (IsMsgSystemEnable)
             Open(Dialogs.Waiting.Dequeue());
@@ -101,7 +104,7 @@ public sealed partial class MsgSystem
 
     void Show(Message message)
     {
-        if (IsMsgSystemEnable && Dialogs.Waiting.Count == 0)
+        if (IsMsgSystemEnable && IsMsgQueueEmpty)
         {
             Open(message);
             return;

@@ -8,7 +8,7 @@ public sealed partial class MsgSystem
     static readonly string[] SpeechWindows = ["5460_WIN_Tutorial", "5461_WIN_TutorialScenario"];
 
     /// <summary>Whether somebody is speaking, or about to.</summary>
-    public bool IsSpeaking => Dialogs.Waiting.Count > 0 || GUIManager.Instance.FindGUIWindow(Dialogs.Speech) is { IsClosing: false };
+    public bool IsSpeaking => !IsMsgQueueEmpty || GUIManager.Instance.FindGUIWindow(Dialogs.Speech) is { IsClosing: false };
 
     /// <summary>Shows all words at once that are still coming.</summary>
     /// <returns>Whether there were any.</returns>

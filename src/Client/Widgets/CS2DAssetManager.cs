@@ -48,6 +48,18 @@ public sealed class CS2DAssetManager : IAccountState, IDisposable
     /// <summary>Whether a single thing has been made, shown or not.</summary>
     public bool IsGO(string name) => FindGO(name) != null;
 
+    /// <summary>Brings a single thing to the front, and leaves it hidden if it is.</summary>
+    /// <returns>Null when it has not been made.</returns>
+    public SceneObject? GetGO(string name)
+    {
+        if (FindGO(name) is { } thing)
+            CSUIDepthManager.Instance.OpenUIDepth(thing);
+        return FindGO(name);
+    }
+
+    /// <summary>Shows or hides a single thing, which is made if need be: so it can wait unseen.</summary>
+    public void SetActiveGO(string name, bool active) => (FindGO(name) ?? OpenGO(name))?.ActiveSelf = active;
+
     /// <summary>Hides a single thing until it is opened again.</summary>
     public void CloseGO(string name) => FindGO(name)?.ActiveSelf = false;
 

@@ -69,6 +69,13 @@ public abstract partial class UIManager2 : Behaviour
 
     protected void EventButtonAdder(string name, Action clicked) => GetGameObject(name)?.Get<Button>()?.Clicked.Add(clicked);
 
+    /// <summary>The same for several buttons that do alike: which one it was is told.</summary>
+    protected void EventButtonAdder_ParamGameObject(string name, Action<SceneObject> clicked)
+    {
+        if (GetGameObject(name) is { } button)
+            button.Get<Button>()?.Clicked.Add(() => clicked(button));
+    }
+
     protected void EventToggleAdder(string name, Action<bool> changed)
     {
         if (GetGameObject(name)?.Get<Toggle>() is { } toggle)

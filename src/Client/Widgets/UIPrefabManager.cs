@@ -14,25 +14,29 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
 
     readonly Dictionary<string, UIManager2> windows = [];
 
-    /// <summary>The windows in the order in which they were opened last, the hidden ones among them.</summary>
+    /// <summary>What Escape closes, from the last to the first. The hidden ones among them are passed over.</summary>
     readonly List<string> stack = [];
 
     public static UIPrefabManager Instance => Singleton<UIPrefabManager>.Instance;
+
+    /// <summary>The names of the open windows, the one that was opened last at the end.</summary>
+    public IReadOnlyList<string> mUIStackedList => stack.FindAll(IsUIActivate);
 
     /// <summary>Opens a window and fills it for a key.</summary>
     /// <param name="name">A row of the table of screens, or the path of a template.</param>
     /// <param name="isUpdate">Without it a window that was open before comes back as it was.</param>
     /// <param name="root">What a new window hangs below, if not the root of everything.</param>
+    /// <param name="isKept">Whether it stays when another scene comes. The others go.</param>
     /// <returns>Null when there is no such window.</returns>
-    public UIManager2? UIOpen(string name, long keyName = 0, long keyValue = 0, bool isUpdate = true, SceneObject? root = null)
+    public UIManager2? UIOpen(string name, long keyName = 0, long keyValue = 0, bool isUpdate = true, SceneObject? root = null, bool isKept = false)
     {
         var wasOpen = IsUIActivate(name);
         if ((GetUIManager(name) ?? Make(name, root)) is not { } window)
             return null;
         if (!wasOpen && IsOverMap(window))
             Sounds.PlayOnce(Sounds.WindowOpens);
-        stack.Remove(name);
-        stack.Add(name);
+        AddUIStack(name);
+        window.Owner.SurvivesSceneLoad |= isKept;
         window.Owner.ActiveSelf = true;
         CSUIDepthManager.Instance.OpenUIDepth(window.Owner);
         if (isUpdate)
@@ -75,6 +79,23 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
             GetUIManager(front)!.OnBackButton();
     }
 
+    /// <summary>Makes a window the next one that Escape closes, wherever it lies.</summary>
+    public void AddUIStack(string name)
+    {
+        stack.Remove(name);
+        stack.Add(name);
+    }
+
+    /// <summary>Has Escape pass over a window until that is opened again.</summary>
+    public void RemoveUIStack(string name) => stack.Remove(name);
+
+    /// <summary>Has Escape pass over all windows but the one that was opened last.</summary>
+    public void ResetUIStack()
+    {
+        var last = mUIStackedList.LastOrDefault();
+        stack.RemoveAll(name => name != last);
+    }
+
     public void UIDeleteAll() => windows.Keys.ToList().ForEach(Delete);
 
     /// <summary>Clears the screen: what belongs to a place goes, and dialogs are hidden until they are needed again.</summary>
@@ -113,11 +134,8 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
     public void ResetDepths()
     {
         CSUIDepthManager.Instance.Reset();
-        foreach (var name in stack)
-        {
-            if (GetUIManager(name) is { } window)
-                CSUIDepthManager.Instance.OpenUIDepth(window.Owner);
-        }
+        foreach (var window in windows.Values.Where(static window => window.IsAlive).OrderBy(static window => window.Owner.FirstBelow<Panel>()?.Depth).ToList())
+            CSUIDepthManager.Instance.OpenUIDepth(window.Owner);
     }
 
     /// <summary>The windows go with the account.</summary>

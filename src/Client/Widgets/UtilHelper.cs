@@ -12,6 +12,24 @@ public static class UtilHelper
         return null;
     }
 
+    /// <summary>Adds all objects of the scene that have a tag and can be seen, and puts the list into the order of their names.</summary>
+    public static void AddTagGroup(string tag, List<SceneObject> group)
+    {
+        foreach (var root in Game.Current.Scene.Roots)
+            AddFrom(root);
+        group.Sort(static (a, b) => TextOrder.Instance.Compare(a.Name, b.Name));
+
+        void AddFrom(SceneObject tree)
+        {
+            if (!tree.IsActive)
+                return;
+            if (tree.Tag == tag)
+                group.Add(tree);
+            foreach (var child in tree.Children)
+                AddFrom(child);
+        }
+    }
+
     /// <summary>The order of parts that are numbered or named for it.</summary>
     public static int SortByName(Component a, Component b) => TextOrder.Instance.Compare(a.Owner.Name, b.Owner.Name);
 }

@@ -62,6 +62,9 @@ public sealed partial class GUIManager
     /// <summary>Closes all big windows.</summary>
     public void DeleteToggledUI() => DeleteWhere(window => window.IsToggled);
 
+    /// <summary>The same, but the missions stay.</summary>
+    public void DeleteToggledUINoMission() => DeleteWhere(static window => window is { IsToggled: true, ToggledWith: not "missions" });
+
     /// <summary>Lets the bars and the big windows rest while points are given out, or commanders arrive. What opens then can be used.</summary>
     public void DisableToogleedUI()
     {
@@ -92,6 +95,13 @@ public sealed partial class GUIManager
 
     /// <summary>The same, but the outcome of a battle stays, too.</summary>
     public void DeleteAllButBattleResult() => DeleteWhere(static window => !window.StaysOpen && !window.IsBattleResult);
+
+    /// <summary>The same, but the window of this path stays, too.</summary>
+    public void DeleteExceptAllGUIObject(string path)
+    {
+        var kept = FindGUIWindow(path);
+        DeleteWhere(window => !window.StaysOpen && window != kept);
+    }
 
     /// <summary>Forgets every window, as a change of the scene does it.</summary>
     public void AllClearGUIInventory() => Windows.Clear();

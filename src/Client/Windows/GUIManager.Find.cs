@@ -53,6 +53,20 @@ public sealed partial class GUIManager
             window.Visible = flag;
     }
 
+    /// <summary>Puts a window back where its template has it, as large as it is there.</summary>
+    public static void GotoInitSizeAndPosition(PnxWindow window)
+    {
+        window.ForceSetSize(window.InitRect.Width, window.InitRect.Height);
+        window.ForceSetPosition(window.InitRect.X, window.InitRect.Y);
+    }
+
+    /// <summary>Gives a button of an open window another ground, whatever the pointer does there.</summary>
+    public void SetBtnAllBGChange(string? path, string button, Texture? ground)
+    {
+        if (FindControl<PnxButton>(path, button)?.Style is { } style)
+            (style.Normal.Background, style.Hover.Background, style.Active.Background) = (ground, ground, ground);
+    }
+
     /// <summary>Nothing on the screen takes a click until each window is enabled again.</summary>
     public void DisableAllUI()
     {

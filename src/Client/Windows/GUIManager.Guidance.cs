@@ -83,6 +83,17 @@ public sealed partial class GUIManager
             OffHighLightWindowInBtn(window, button, quest);
     }
 
+    /// <summary>Points at a tab as long as a mission goes on and the player is not there.</summary>
+    public void OnHighLightWindowInTgl(PnxWindow? window, string TglName, long QuestID)
+    {
+        if (!IsGoingOn(QuestID) || window?.GetControlByType<PnxToggle>(TglName) is not { } tab)
+            return;
+        if (tab.Value)
+            DeHighLightControl(tab, QuestID);
+        else
+            HighLightControl(tab, QuestID);
+    }
+
     /// <summary>The button's part of a mission is done, but the mission goes on.</summary>
     public void StepOffHighLightWindowInBtn(PnxWindow? window, string button, long quest)
     {

@@ -40,6 +40,12 @@ public sealed partial class GUIManager
         list.Fill(rows.Keys ?? [], rows.KeyVar);
     }
 
+    /// <summary>Asks anew what the row of a key says. A list that has no such row stays as it is.</summary>
+    public static void UpdateContentsOneRowGridGroup(PnxGridGroup list, long key) => list.ReadAnew(list.GetRowByPar2(key));
+
+    /// <summary>Asks anew what all rows of a list say. What is chosen stays chosen, and the view stays where it is.</summary>
+    public static void UpdateContentsGridGroupWithoutChange(PnxGridGroup list) => list.ReadAnew(list.Data.Made.Select(static row => row.Key).ToArray());
+
     /// <summary>Everything in a cell is bound to the cell's key.</summary>
     void FillCell(PnxTextureTable table, PnxSlot slot)
     {

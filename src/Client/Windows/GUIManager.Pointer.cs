@@ -47,6 +47,16 @@ public sealed partial class GUIManager
         DeletePointer();
     }
 
+    /// <summary>The pointer of a mission goes, and the frame stays.</summary>
+    /// <returns>Whether it pointed at anything.</returns>
+    public bool DeleteMouseLeftUIOnInventory(long quest)
+    {
+        if (pointed?.Quest != quest)
+            return false;
+        DeletePointer();
+        return true;
+    }
+
     /// <summary>A frame is gone, and with it the pointer to it.</summary>
     internal void Forget(HighlightFrame frame)
     {

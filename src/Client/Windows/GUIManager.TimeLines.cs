@@ -19,4 +19,7 @@ public sealed partial class GUIManager
         }
         return null;
     }
+
+    /// <summary>Whether the player has to wait before he can do this again: no place of its line is free.</summary>
+    public bool IsCoolTimeLeft(long command) => Player.MyNation?.UserCommands[command] != null && GetAvailabeUserCommand(command / 10 * 10) is null;
 }

@@ -31,10 +31,7 @@ public sealed partial class Scene
             return;
         coming = null;
         foreach (var root in RootList.ToArray())
-        {
-            if (!root.SurvivesSceneLoad)
-                root.Destroy();
-        }
+            Leave(root);
         Name = load.Name;
         Changing?.Invoke(load.Name);
         Game.Current.Templates.TryBuild("Scenes/" + load.Name);
@@ -42,6 +39,16 @@ public sealed partial class Scene
         foreach (var listener in Delegate.EnumerateInvocationList(Loaded))
             Tell(listener, load.Name);
     }
+
+    static void Leave(SceneObject thing)
+    {
+        if (!HasSurvivor(thing))
+            thing.Destroy();
+        else if (!thing.SurvivesSceneLoad)
+            thing.Children.ToList().ForEach(Leave);
+    }
+
+    static bool HasSurvivor(SceneObject thing) => thing.SurvivesSceneLoad || thing.Children.Any(HasSurvivor);
 
     static void Tell(Action<string> listener, string scene)
     {

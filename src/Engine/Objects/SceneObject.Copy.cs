@@ -27,6 +27,20 @@ public sealed partial class SceneObject
         });
     }
 
+    /// <summary>Sets on the object's own component what is set on another one of its kind. Without one it gets a copy.</summary>
+    public T CopyComponent<T>(T source) where T : Component
+    {
+        if (components.Find(one => one.GetType() == source.GetType()) is { } own)
+        {
+            CopyFields(source, own, []);
+            return (T)own;
+        }
+        var copy = (T)Activator.CreateInstance(source.GetType())!;
+        copy.Owner = this;
+        CopyFields(source, copy, []);
+        return Add(copy);
+    }
+
     static void Pair(SceneObject original, SceneObject copy, Dictionary<object, object> copies)
     {
         copies[original] = copy;

@@ -54,7 +54,7 @@ public sealed partial class SceneObject
     /// <summary>False from the moment of destruction on, while somebody may still hold the reference.</summary>
     public bool IsAlive { get; private set; }
 
-    /// <summary>Keeps the object and its subtree when another scene is loaded. Counts for roots only.</summary>
+    /// <summary>Keeps the object and its subtree when another scene is loaded, and what it hangs below, but nothing else that hangs there.</summary>
     public bool SurvivesSceneLoad { get; set; }
 
     /// <summary>Whether the object and all its parents are switched on.</summary>

@@ -13,6 +13,9 @@ public sealed class Callbacks
 
     public void Remove(Action action) => actions = [.. actions.Where(one => one != action)];
 
+    /// <summary>Forgets everybody, whoever has asked for them.</summary>
+    public void Clear() => actions = [];
+
     /// <summary>Tells everybody, as long as the component that it is about still exists.</summary>
     internal void Run(Component about)
     {

@@ -19,6 +19,9 @@ public sealed class EventTrigger : Behaviour, IPointerListener
 
     public Callbacks this[TriggerKind kind] => lists[(int)kind] ??= new Callbacks();
 
+    /// <summary>Nobody hears of this any more, whoever has asked for it.</summary>
+    public void DelEvent(TriggerKind kind) => lists[(int)kind]?.Clear();
+
     bool IPointerListener.OnPointer(in PointerEvent e)
     {
         var isOther = Game.Current.Router.Dragged is { } dragged && dragged != Owner.Get<Widget>();

@@ -207,7 +207,8 @@ sealed class FirstDay(World world)
     /// <summary>Missions done and under way, and what takes its time at the moment.</summary>
     void Remember(Player lord, long level)
     {
-        var quests = world.Rows("Quest").Where(quest => world.Cell("Quest", "QUEST_REQ_LV", quest) <= level).ToList();
+        // The war is behind the castle: what happens on later fronts is still to come.
+        var quests = world.Rows("Quest").Where(quest => world.Cell("Quest", "QUEST_REQ_LV", quest) <= level && !IsAhead(lord, quest)).ToList();
         var running = quests.Where(quest => world.Cell("Quest", "QUEST_TYPE", quest) == MissionFromList).TakeLast(3).ToHashSet();
         foreach (var quest in running)
             lord.Quests[quest] = new Record { [ENUMLIST._FIN_QUESTING_ID] = quest, [ENUMLIST._FIN_QUESTING_FLAG] = 1 };
@@ -223,6 +224,8 @@ sealed class FirstDay(World world)
         foreach (var buff in UsedBuffs)
             Buffs.Begin(world, lord, buff);
     }
+
+    bool IsAhead(Player lord, long quest) => world.Cell("Quest", "QUEST_COM_SORT1", quest) == MissionRules.Position && !MissionRules.IsReached(world.Tables, lord, quest);
 
     long Province(long country, long level) => world.Rows("WorldProvince").FirstOrDefault(
         row => world.Cell("WorldProvince", "WP_GROUP", row) == country && world.Cell("WorldProvince", "WP_REQ_LV", row) > level, 1);

@@ -96,6 +96,17 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void An_effect_that_is_shown_again_takes_the_place_of_the_one_before()
+    {
+        const string sign = "CompulsoryEffect/BattleWin/BattleWin";
+        var first = BattleViewForDesign.Instance.ShowEffect(sign, 200, 300);
+        BattleViewForDesign.Instance.ShowEffect(sign, 900, 300);
+        Assert.False(first.Exists());
+        BattleViewForDesign.Instance.DeleteEffect(sign, 0);
+        Assert.False(Shows(sign));
+    }
+
+    [Fact]
     public void An_author_can_stage_a_scene_by_the_names_of_its_steps()
     {
         const long spearThrust = 101;

@@ -43,6 +43,8 @@ public sealed class CastleTests : IDisposable
         Assert.False(game.Sees("5382_LBL_Name"));
         Assert.False(small.Exists());
         Assert.Contains("45", NameOf(GameConstants.MainBuildingID));
+        var seller = CSLocalMapViewController.FindBesideCastle(SpriteObjectType.SPOT_LotteryQuest);
+        Assert.Same(seller, CSCharacterObjectInfoManager.Instance.FindObjectInfo("Utils/Mark")?.Owner.Parent!.Get<CSObjectSprite>()); // A free draw waits.
         Assert.Contains(game.Picture(), IsGround);
         CSLocalMapViewController.Instance.ActiveBackGround(false);
         Assert.DoesNotContain(game.Picture(), IsGround);
@@ -77,6 +79,39 @@ public sealed class CastleTests : IDisposable
     }
 
     [Fact]
+    public void An_author_can_clear_the_map_point_at_a_place_and_let_a_thing_act_once()
+    {
+        var things = CSCharacterObjectInfoManager.Instance;
+        var castle = CSLocalMapViewController.FindBuildingSprite(GameConstants.MainBuildingID)!;
+        things.ActiveAllSpriteObject(false);
+        Assert.False(castle.Owner.IsActive);
+        things.ActiveAllSpriteObject(true);
+        Assert.True(castle.Owner.IsActive);
+
+        var (rest, hover) = (castle.Sprite!.Current!.Name, castle.Hover);
+        castle.PlayAnimOnce(hover);
+        Assert.Equal(hover, castle.Sprite.Current!.Name);
+        game.Wait(castle.Sprite.Current.Seconds + 0.1);
+        Assert.Equal(rest, castle.Sprite.Current!.Name);
+
+        MapArrows.ShowHalidomAlarm(true);
+        things.DetatchAllChildSprite(castle);
+        Assert.DoesNotContain(castle.Owner.AllBelow<CSObjectSprite>(), mark => mark != castle);
+
+        // The arrow lies over the castle, and a click there still means that.
+        var at = On(castle);
+        MapArrows.AttatchArrowSprite(at.X, at.Y);
+        Assert.True(MapArrows.IsHavingArrowBtns());
+        game.MoveTo(at);
+        game.Press();
+        game.Release();
+        Assert.True(game.Sees("5129_WIN_Building"));
+
+        things.DeleteAllSpriteObject();
+        Assert.False(castle.Exists() || MapArrows.IsHavingArrowBtns());
+    }
+
+    [Fact]
     public void The_sea_gate_leads_to_the_server_of_all_realms_and_a_button_back()
     {
         static CSObjectSprite? Gate() => CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Building/ShareServer_010");
@@ -89,6 +124,9 @@ public sealed class CastleTests : IDisposable
         Assert.Null(Gate());
         game.Until(() => game.Sees("HighLightAniBox123") && game.Get<HighlightFrame>("HighLightAniBox123").Target.Name == "5159_BTN_Return");
 
+        // The guide of a phone leads to the guilds' quarter, and the castle's button is closed there, too.
+        CSBackGroundViewController.Instance.RequestMoveGuildArea(0);
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_City);
         game.Click("5159_BTN_Return");
         game.Until(() => GlobalConfig.Instance.CurGameServerID == home && Gate() != null);
         Assert.False(game.Sees("5159_BTN_Return"));

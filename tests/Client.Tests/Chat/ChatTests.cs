@@ -73,9 +73,16 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("CHATLOG_User_Unwanted", corunne.Last(PacketCommandID.PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         game.Open("5102_WIN_ChatingBanUser");
         Assert.Contains("Corunne", game.Texts("5102_TXT_BanUserList", 0));
+        var sender = CSPlayer.Instance.ChatBans[0];
         game.Click("5102_BTN_FreeUser");
         Hear("And now?");
         Assert.Equal("[World] Corunne And now?", LastLine);
+
+        // A feature can silence somebody without asking the realm.
+        Assert.True(CSPlayer.Instance.OnAddChatBanList(sender));
+        Hear("Hello?");
+        Assert.Equal("[World] Corunne And now?", LastLine);
+        Assert.Equal((true, false), (CSPlayer.Instance.DeleteChatBanList(sender), CSPlayer.Instance.IsHavingChatBanID(sender)));
     }
 
     [Fact]

@@ -192,6 +192,7 @@ public sealed class FormationStoryTests : CommanderStory
         game.Click(Line(second));
         game.Click("5554_BTN_AllDispositionCancel");
         game.Until(() => !Placed(second));
+        game.Until(() => !game.Get("5554_BTN_DispositionCancel").Enabled && !game.Get("5554_BTN_AllDispositionCancel").Enabled);
 
         game.Click(Line(last));
         game.Click("5554_BTN_AllDispositionCancel");

@@ -152,17 +152,19 @@ public sealed class StoreTests : CommanderStory
     [Fact]
     public void The_fair_gives_something_away_once_a_day()
     {
+        bool IsMarketMarked() => game.Get<PnxAniBox>("5137_BOX_StoreAlarm").IsPlayAni;
         OpenMarket("5367_TAB_Event");
         Assert.Equal("Free", Find(Gift).GetControl("5367_LBL_PurchasePriceConts")!.Text);
         game.DoubleClick(Find(Gift));
         game.Until(() => Ask(lord => lord.CountOf(Gift)) == 1);
+        game.Until(() => !IsMarketMarked());
         CSGameConnector.Instance.Request(Buy, Gift, _ITEM_REQ_TYPE, 0, 1);
         game.Wait(0.2);
         Assert.Equal(1, Ask(lord => lord.CountOf(Gift)));
         Assert.False(GUIManager.Instance.IsStoreAlarmState);
 
         game.Realm.Clock.Now += TimeSpan.FromDays(1);
-        game.Until(() => GUIManager.Instance.IsStoreAlarmState);
+        game.Until(() => GUIManager.Instance.IsStoreAlarmState && IsMarketMarked());
     }
 
     [Fact]

@@ -21,6 +21,16 @@ public sealed class TrialTests : IDisposable
 
     void Lord(Action<Realm.Player> change) => game.Realm.Realm.Do(world => change(world.FindPlayer("Corunne")!));
 
+    /// <summary>Opens the list of rooms, and lets somebody in who can go on expeditions, too.</summary>
+    Guest LookForRooms()
+    {
+        var arden = game.Realm.Enter("arden");
+        game.Realm.Realm.Do(world => TestExpedition.OpenWay(world.FindPlayer("Arden")!));
+        game.Click("5135_BTN_HUDBOTTOM_Combination");
+        game.Click("5522_BTN_NormalDun");
+        return arden;
+    }
+
     void Begin()
     {
         game.Click("5135_BTN_HUDBOTTOM_Combination");
@@ -112,16 +122,6 @@ public sealed class TrialTests : IDisposable
             game.Until(() => game.Text("5523_LBL_PlayCount").EndsWith($" {left}/10", StringComparison.Ordinal));
             Assert.Equal(left > 0, game.Get("5523_BTN_Start").Enabled);
         }
-    }
-
-    /// <summary>Opens the list of rooms, and lets somebody in who can go on expeditions, too.</summary>
-    Guest LookForRooms()
-    {
-        var arden = game.Realm.Enter("arden");
-        game.Realm.Realm.Do(world => TestExpedition.OpenWay(world.FindPlayer("Arden")!));
-        game.Click("5135_BTN_HUDBOTTOM_Combination");
-        game.Click("5522_BTN_NormalDun");
-        return arden;
     }
 
     [Fact]

@@ -20,6 +20,10 @@ public sealed class NoticeTests : IDisposable
         notices.Set_Parsing_KXNotice("""{ "notices": [ { "notice_01": "half" } ] }"""u8.ToArray());
 
         Assert.Equal(["ab", "12345", "ab"], Enumerable.Range(0, 3).Select(_ => Run()));
+        notices.PlusScrollNoticeElementIndex();
+        Assert.Equal("2345", Run());
+        notices.PlusScrollNoticeIndex();
+        Assert.Equal("12345", Run());
 
         string Run()
         {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Larkon.Engine;
+using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
@@ -56,6 +57,26 @@ public sealed class ListTests
         list.ParentWindow!.SetSelectedGridGroupDefaultKeyValue(Lords, -1);
         Assert.Equal(6, list.SelectedKey);
         Assert.Equal(-1, list.AddData(0, 5, "beside the table", 1));
+
+        list.DeleteRowByKeyValue(6);
+        list.DeleteRowByKeyValue(6);
+        Assert.Equal((-1, 0, 2), (list.GetRowByPar2(6), list.GetRowByKeyValue(6), list.Data.RowSize));
+    }
+
+    [Fact]
+    public void Rows_are_read_anew_and_stay_chosen()
+    {
+        using var game = TestGame.Showing("9002_WIN_List");
+        var list = game.Get<PnxGridGroup>(Lords);
+        game.Click(Lords, 1);
+        var names = (game.Texts(Lords, 0)[0], game.Texts(Lords, 1)[0]);
+        list.GetSortData(0)!.Text = list.GetSortData(1)!.Text = "Nobody";
+        GUIManager.UpdateContentsOneRowGridGroup(list, list.GetSortData(1)!.KeyValue);
+        GUIManager.UpdateContentsOneRowGridGroup(list, -5);
+        Assert.Equal(("Nobody", names.Item2), (game.Texts(Lords, 0)[0], game.Texts(Lords, 1)[0]));
+        GUIManager.UpdateContentsGridGroupWithoutChange(list);
+        Assert.Equal(names, (game.Texts(Lords, 0)[0], game.Texts(Lords, 1)[0]));
+        Assert.Equal([1], list.SelectedIndexes);
     }
 
     [Fact]
@@ -160,6 +181,18 @@ public sealed class ListTests
         Assert.Equal(chest.SlotCount, chest.GetItemLists(thing).Count);
         Assert.True(chest.ResetData(2, 1));
         Assert.Equal(chest.SlotCount - 1, chest.GetItemLists(thing).Count);
+
+        Assert.True(chest.GetFirstEmptyChild(out var row, out var column));
+        Assert.Equal((2, 1), (row, column));
+        chest.AddData(chest.PointToIndex(row, column), null, thing, par3: 7, 0, 0);
+        Assert.False(chest.GetFirstEmptyChild(out _, out _));
+        Assert.True(chest.GetRowAndColumnByKeyValueAndPar3(thing, 7, out row, out column));
+        Assert.Equal((2, 1), (row, column));
+        Assert.True(chest.ResetDataByKeyValue(thing));
+        Assert.True(chest.GetFirstNonEmpty(out row, out column));
+        Assert.Equal((0, 1), (row, column));
+        chest.ReMakeTable();
+        Assert.Equal(chest.GetChild(0, 1), chest.GetGroupListBySameKeyValue(thing)[0]);
     }
 
     [Fact]

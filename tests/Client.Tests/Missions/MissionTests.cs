@@ -56,6 +56,18 @@ public sealed class MissionTests
         Assert.False(game.Sees("5486_BTN_SenseSkip"));
     }
 
+    [Theory]
+    [InlineData("corunne")]
+    [InlineData("oruna")]
+    public void Older_lords_find_missions_where_their_war_stands(string account)
+    {
+        using var game = TestGame.Started(new TestRealm(hasNeighbours: true));
+        game.EnterAs(account);
+        game.Click("5133_BTN_GoToWar");
+        game.Until(() => game.Sees("5486_BTN_SenseSkip"));
+        Assert.Equal("A polite request", game.Text("5486_LBL_Dialog"));
+    }
+
     [Fact]
     public void A_younger_lesson_on_the_map_comes_before_an_older_one_at_the_bar()
     {

@@ -17,6 +17,7 @@ public sealed class GuidanceTests
             ("GUI/Castle", "", """
                 <PnxButton name="9_BTN_Cancel" rect="200 0 100 30" />
                 <PnxButton name="9_BTN_End" rect="200 60 100 30" />
+                <PnxToggle name="9_TAB_Yard" rect="200 120 100 30" />
                 """),
             (Pointer, "isClickDetecting='false'",
                 "<PnxGroup name='5468_GRP_LMouseRight' /><PnxGroup name='5468_GRP_LMouseLeft' /><PnxGroup name='5468_GRP_RMouseRight' />"));
@@ -37,6 +38,9 @@ public sealed class GuidanceTests
         Assert.True(game.Get<PnxGroup>("5468_GRP_LMouseRight").Visible);
         Assert.False(game.Get<PnxGroup>("5468_GRP_LMouseLeft").Visible);
 
+        Assert.True(Manager.DeleteMouseLeftUIOnInventory(CONST_TUTORIAL_TEMPQUESTID_LE));
+        Assert.False(Manager.DeleteMouseLeftUIOnInventory(CONST_TUTORIAL_TEMPQUESTID_LE));
+        Assert.Equal((null, true), (Manager.FindGUIWindow(Pointer), game.Get<PnxAniBox>("HighLightAniBox123").Visible));
         game.Click("9_BTN_End");
         Assert.Empty(game.Open);
     }
@@ -72,6 +76,14 @@ public sealed class GuidanceTests
         Manager.OffHighLightWindowInBtn(castle, "9_BTN_End", mission);
         Assert.Equal(59, game.Get<PnxAniBox>("HighLightAniBox123").Rect.Y);
 
+        Manager.StepOffHighLightWindowInBtn(castle, "9_BTN_End", mission);
+        Manager.OnHighLightWindowInTgl(castle, "9_TAB_Yard", mission);
+        Assert.Equal(119, game.Get<PnxAniBox>("HighLightAniBox123").Rect.Y);
+        game.Get<PnxToggle>("9_TAB_Yard").Value = true;
+        Manager.OnHighLightWindowInTgl(castle, "9_TAB_Yard", mission);
+        Assert.False(Manager.IsHavingMouseLeftUI);
+
+        Manager.OnHighLightWindowInBtn(castle, "9_BTN_End", mission);
         record.Update(_FIN_QUESTING_FLAG, 2);
         Manager.OffHighLightWindowInBtn(castle, "9_BTN_End", mission);
         Assert.Empty(castle!.GetControlByTypes<PnxAniBox>());

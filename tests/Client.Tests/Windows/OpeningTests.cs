@@ -1,3 +1,4 @@
+using Larkon.Engine;
 using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
@@ -19,9 +20,15 @@ public sealed class OpeningTests
             Manager.AddGUIObject(path);
         Assert.Equal(["GUI/Chat", "GUI/Hint", "GUI/MissionLeft", "GUI/MissionRight"], game.Open);
 
+        Manager.AddGUIObject("GUI/Store", GUIManager.BuildGUI("GUI/Store")!, 0, 0);
+        Manager.DeleteToggledUINoMission();
+        Assert.Equal(["GUI/Chat", "GUI/Hint", "GUI/MissionLeft", "GUI/MissionRight"], game.Open);
+
         Manager.AddGUIObject("GUI/Store");
         Assert.Equal(["GUI/Chat", "GUI/Hint", "GUI/Store"], game.Open);
 
+        Manager.DeleteExceptAllGUIObject("GUI/Hint");
+        Assert.Equal(["GUI/Chat", "GUI/Hint"], game.Open);
         Manager.DeleteAllGUIObject();
         Assert.Equal(["GUI/Chat"], game.Open);
     }
@@ -95,6 +102,36 @@ public sealed class OpeningTests
 
         game.Click("9_BTN_End");
         Assert.Empty(game.Open);
+    }
+
+    [Fact]
+    public void A_window_can_be_made_without_a_template_and_wait_for_an_answer()
+    {
+        using var game = new WrittenWindows(("GUI/Hint", "", "<PnxButton name='9_BTN_End' rect='0 0 50 20' />"));
+        Manager.AddGUIObject("GUI/Hint");
+        var form = new SceneObject("question").Add<PnxForm>();
+        var window = form.AddWindow();
+        window.ForceSetSize(1000, 600);
+        window.AddControl<PnxButton>("8_BTN_End", new Rect(600, 500, 50, 20));
+        Manager.AddGUIObject("GUI/Question", form.Owner, 0, 0);
+        form.ShowModal();
+
+        game.Click("9_BTN_End");
+        Assert.Equal(["GUI/Hint", "GUI/Question"], game.Open);
+        game.Click("8_BTN_End");
+        game.Click("9_BTN_End");
+        Assert.Empty(game.Open);
+    }
+
+    [Fact]
+    public void A_window_goes_back_to_where_it_was_made()
+    {
+        using var game = new WrittenWindows(("GUI/Hint", "", ""));
+        var window = Manager.AddGUIObject("GUI/Hint")!;
+        window.ForceSetPosition(300, 200);
+        window.ForceSetSize(50, 50);
+        GUIManager.GotoInitSizeAndPosition(window);
+        Assert.Equal(window.InitRect, window.Rect);
     }
 
     [Fact]

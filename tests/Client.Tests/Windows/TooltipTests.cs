@@ -1,5 +1,7 @@
 using System.Numerics;
 using Larkon.Engine;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
@@ -24,6 +26,17 @@ public sealed class TooltipTests
         game.Release(PointerButton.Right);
         game.Wait(0.1);
         Assert.False(game.Sees(Tooltip));
+    }
+
+    [Fact]
+    public void A_control_can_tell_about_whatever_item_it_was_filled_for()
+    {
+        using var game = TestGame.Showing("9003_WIN_Bag");
+        var label = game.Get("9003_LBL_Chosen");
+        (label.VarKeyName, label.VarKeyValue) = (_FIN_ITEM_ID, game.Get(Bag, 1).Data.KeyValue);
+        Assert.Equal(Tooltip, GUIManager.Instance.OpenIDItemTooltipByKeyName(label)!.Name);
+        label.VarKeyName = _FIN_ITEM_EID;
+        Assert.Equal("5371_TLT_EIDItemInfo", GUIManager.Instance.OpenIDItemTooltipByKeyName(label)!.Name);
     }
 
     [Fact]

@@ -194,6 +194,69 @@ public sealed class WidgetWindowTests : IDisposable
     }
 
     [Fact]
+    public void Escape_closes_the_windows_that_it_is_told_to()
+    {
+        const string other = "Widgets/Samples/foreman";
+        var windows = UIPrefabManager.Instance;
+        Open();
+        windows.UIOpen(other);
+        windows.UIOpen("Widgets/Samples/StoreRoom");
+        windows.UIClose("Widgets/Samples/StoreRoom");
+        Assert.Equal([Foreman, other], windows.mUIStackedList);
+
+        windows.AddUIStack(Foreman);
+        windows.GoBack();
+        Assert.Equal((null, true), (windows.GetUIManager(Foreman), windows.IsUIActivate(other)));
+        Open();
+        windows.ResetUIStack();
+        Assert.Equal([Foreman], windows.mUIStackedList);
+        windows.RemoveUIStack(Foreman);
+        windows.GoBack();
+        Assert.True(windows.IsUIActivate(Foreman) && windows.IsUIActivate(other));
+    }
+
+    [Fact]
+    public void A_window_can_stay_when_another_scene_comes()
+    {
+        var kept = UIPrefabManager.Instance.UIOpen(Foreman, isKept: true)!;
+        var other = UIPrefabManager.Instance.UIOpen("Widgets/Samples/StoreRoom")!;
+        game.Game.Scene.Load("another one");
+        game.Step();
+        Assert.Equal((true, false), (kept.IsAlive, other.IsAlive));
+        Assert.Same(kept, Open());
+    }
+
+    [Fact]
+    public void What_was_set_on_a_widget_can_be_set_on_others_and_its_listeners_sent_away()
+    {
+        var (written, blank) = (new SceneObject("written", CS2DAssetManager.UIMainRoot), new SceneObject("blank", CS2DAssetManager.UIMainRoot));
+        var heard = 0;
+        var label = written.Add(new Label { Text = "Shift 1", Depth = 3 });
+        var copy = blank.CopyComponent(label);
+        Assert.Equal(("Shift 1", 3, blank), (copy.Text, copy.Depth, copy.Owner));
+        label.Text = "Shift 2";
+        Assert.Same(copy, blank.CopyComponent(label));
+        Assert.Equal("Shift 2", copy.Text);
+
+        written.Tag = blank.Tag = "shift";
+        List<SceneObject> shifts = [];
+        UtilHelper.AddTagGroup("shift", shifts);
+        Assert.Equal([blank, written], shifts);
+
+        copy.Size = new Vector2(100, 100);
+        var trigger = blank.Add<EventTrigger>();
+        trigger[TriggerKind.HoverOver].Add(() => heard++);
+        trigger[TriggerKind.HoverOut].Add(() => heard++);
+        trigger.DelEvent(TriggerKind.HoverOut);
+        foreach (var at in new Vector2[] { new(0, 0), new(300, 200) })
+        {
+            game.Host.Put(new InputEvent(InputKind.PointerMoved) { Position = game.Game.Widgets.Root!.ToScreen(at) });
+            game.Step();
+        }
+        Assert.Equal(1, heard);
+    }
+
+    [Fact]
     public void Things_come_into_lists_and_grids_and_go_again_one_by_one()
     {
         var window = Open().Owner;
@@ -274,7 +337,9 @@ public sealed class WidgetWindowTests : IDisposable
         Assert.True(things.IsGO("Widgets/Tip"));
         tip.Destroy();
         Assert.False(things.IsGO("Widgets/Tip"));
-        Assert.NotSame(tip, things.OpenGO("Widgets/Tip"));
+        Assert.Null(things.GetGO("Widgets/Tip"));
+        things.SetActiveGO("Widgets/Tip", false);
+        Assert.False(things.GetGO("Widgets/Tip")!.IsActive);
         Assert.Null(things.OpenGO("no such thing"));
 
         var (sorane, other, last) = (things.OpenClone("Widgets/Tip", "Sorane")!, things.OpenClone("Widgets/Tip", "Sorane")!, things.OpenClone("Widgets/Tip", "Marl")!);

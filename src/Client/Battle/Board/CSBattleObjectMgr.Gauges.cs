@@ -116,4 +116,8 @@ public sealed partial class CSBattleObjectMgr
 
     /// <summary>The points of everybody together; who owes some counts as having none.</summary>
     public long GetTotalCurBackOfCMDs() => Battledata.BattleObjects.Sum(one => Math.Max(0, one.Value.GetVarValue(_FIN_BTL_CUR_BACT)));
+
+    /// <summary>The points of the left side, less what it owes.</summary>
+    public long GetTotalCurBackOfLeftCMDs() =>
+        Battledata.BattleObjects.Where(one => IsLeftCommander(one.Key)).Sum(one => one.Value.GetVarValue(_FIN_BTL_CUR_BACT));
 }

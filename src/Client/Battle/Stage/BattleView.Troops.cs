@@ -122,8 +122,7 @@ public partial class BattleView
     public void CommanderRotateTo(long cmd_id, float degrees, float seconds, string ease)
     {
         if (TroopOf(cmd_id)?.Owner is { } troop)
-            troop.Tween(troop.LocalRotation.Z, degrees, seconds * Manager.BattleAccParameter,
-                turn => troop.LocalRotation = troop.LocalRotation with { Z = turn }, ease);
+            troop.Tween(troop.LocalRotation.Z, degrees, seconds * Manager.BattleAccParameter, turn => troop.LocalRotation = troop.LocalRotation with { Z = turn }, ease);
     }
 
     protected BattleTroop? TroopOf(long cmd_id) => troops.GetValueOrDefault(cmd_id) is { } troop && troop.Exists() ? troop : null;

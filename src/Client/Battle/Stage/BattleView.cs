@@ -11,7 +11,7 @@ public partial class BattleView : Behaviour
     /// <summary>What happens to the target. It begins together with the use of the skill.</summary>
     public virtual void OnViewAttacked(SkillUSE_TMSG msg, out float time)
     {
-        UpdateValueOnSkillUseResult(msg.Target);
+        UpdateValueOnSkillUseResult(msg.Target, msg.Skill);
         time = 3 * Manager.BattleAccParameter;
     }
 
@@ -19,7 +19,7 @@ public partial class BattleView : Behaviour
     {
         var (attacker, target, skill) = (msg.Attacker, msg.Target, msg.Skill);
         time = 3 * Manager.BattleAccParameter;
-        UpdateValueOnSkillUseResult(attacker);
+        UpdateValueOnSkillUseResult(attacker, skill);
         Manager.UpdateBattleIconUI(attacker, msg.IsRequestNextSkill == 0 ? skill : 0);
         if (attacker != target)
             Manager.UpdateBattleIconUI(target, 0);
@@ -61,11 +61,19 @@ public partial class BattleView : Behaviour
         Manager.DeleteSkillNameUI(attacker, 0);
     }
 
-    /// <summary>Lets the gauges of a commander follow what has happened to him.</summary>
-    public void UpdateValueOnSkillUseResult(long cmd_id)
+    /// <summary>Whether somebody who uses a skill steps in front of his neighbours.</summary>
+    public static bool IsDefenceSkill(long SkillID) =>
+        IsDefenceBuf(Tables.GetCSVIntData("Skill_Active", "ASK_CAE", SkillID)) || IsDefenceBuf(Tables.GetCSVIntData("Skill_Active", "ASK_CAE_2", SkillID));
+
+    /// <summary>Whether an effect is that of such a guard.</summary>
+    public static bool IsDefenceBuf(long ask_cae) => ask_cae is (>= 5841 and <= 5849) or (>= 5851 and <= 5859) or (>= 5861 and <= 5869);
+
+    /// <summary>Lets the gauges of a commander follow what has happened to him. The number beside a new guard comes with its sign.</summary>
+    public void UpdateValueOnSkillUseResult(long cmd_id, long SkillID)
     {
         Run(Manager.StartUpdateASPE());
         Manager.UpdateHP(cmd_id, 1.25f * Manager.BattleAccParameter);
-        Manager.UpdateCurGrdVal(cmd_id, 0);
+        if (!IsDefenceSkill(SkillID))
+            Manager.UpdateCurGrdVal(cmd_id, 0);
     }
 }

@@ -187,15 +187,19 @@ public sealed partial class BattleViewForDesign : BattleView
     }
 
     /// <summary>Shows a sign in the middle of the stage.</summary>
-    SceneObject? ShowSign(string path, int top = SignTop)
+    SceneObject? ShowSign(string path, int top = SignTop) => ShowEffect(path, MainScreenController.DefaultXResolution / 2, top);
+
+    /// <summary>Shows an effect before the stage, at a point of the design, until it ends or <see cref="DeleteEffect"/>. The same one from before goes.</summary>
+    /// <param name="y">Counts down from the upper edge.</param>
+    public SceneObject? ShowEffect(string path, float x, float y)
     {
-        if (EffectFactory.Instance.Make(path, Effects) is not { } sign)
+        DeleteEffect(path, 0);
+        if (EffectFactory.Instance.Make(path, Effects) is not { } effect)
             return null;
-        PutInFront(sign, CSCameraManager.Instance.GetWorldPosFromPixelPos(MainScreenController.DefaultXResolution / 2,
-            MainScreenController.DefaultYResolution - top, 0));
-        if (sign.Get<ScoredEffect>() is { } played)
+        PutInFront(effect, CSCameraManager.Instance.GetWorldPosFromPixelPos(x, MainScreenController.DefaultYResolution - y, 0));
+        if (effect.Get<ScoredEffect>() is { } played)
             (played.Speed, played.Country) = (1 / Manager.BattleAccParameter, Player.MyCountryID);
-        return sign;
+        return effect;
     }
 
     /// <summary>Puts a thing before the camera that never moves, as it would be seen by one in the middle of the world.</summary>
@@ -242,8 +246,7 @@ public sealed partial class BattleViewForDesign : BattleView
             return;
         Manager.ForceOffDetectMouseOnBattle = true;
         KXTimer.ReserveFunctions((announced + 1.5) * Manager.BattleAccParameter, "CallESS", ("ESSName", script));
-        var turns = UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/WIN_TBattleTurnInfo");
-        if (CSSceneController.Instance.IsFirstGame && GUI.FindControl<PnxToggle>(turns, "WIN_TGL_Entrust") is { } entrust)
+        if (CSSceneController.Instance.IsFirstGame && GUI.FindControl<PnxToggle>(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/WIN_TBattleTurnInfo"), "WIN_TGL_Entrust") is { } entrust)
             entrust.Enabled = false;
     }
 }

@@ -30,17 +30,23 @@ public sealed partial class CSChatManager
         Player.MyNation?.GetItem(item, index) is { } found ? Add(LinkTo(found), typed) : null;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_GETITEM_FROM_BATTLE_PAR1)]
-    static void BragOfLoot(long item)
-    {
-        if (Player.MyNation?.GetItemByEID(item) is { } found)
-            Brag(3900173, LinkTo(found), 3900174);
-    }
+    static void BragOfLoot(long item) => RequestChat_Item(item, 3900173, 3900174);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_GETCMD_FROM_TAVERN_PAR1)]
-    static void BragOfGuest(long commander) => Brag(3900175, LinkTo(commander), 3900176);
+    static void BragOfGuest(long commander) => RequestChat_Commander(commander, 3900175, 3900176);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_GETCMD_FROM_MIX_PAR1)]
-    static void BragOfMerge(long commander) => Brag(3900177, LinkTo(commander), 3900178);
+    static void BragOfMerge(long commander) => RequestChat_Commander(commander, 3900177, 3900178);
+
+    /// <summary>Tells everybody about an item of the player's, between two texts.</summary>
+    public static void RequestChat_Item(long item, long before, long after)
+    {
+        if (Player.MyNation?.GetItemByEID(item) is { } found)
+            Brag(before, LinkTo(found), after);
+    }
+
+    /// <summary>Tells everybody about a commander of the player's, between two texts.</summary>
+    public static void RequestChat_Commander(long commander, long before, long after) => Brag(before, LinkTo(commander), after);
 
     /// <summary>
     /// Tells who has joined the player, between two texts: everybody, if it is somebody to talk about, otherwise him alone. On most servers it is no

@@ -24,7 +24,7 @@ public sealed partial class CSChatManager
             return;
         if (channelID == ServerChannelID)
         {
-            Update_Chat(ChatType.NORMAL, ChatChannel.DEFAULT, packet.AsciiText);
+            ChatLog(packet.AsciiText);
             return;
         }
         var (channel, where) = (ConverChatChannelToID(channelID), "");

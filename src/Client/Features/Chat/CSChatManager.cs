@@ -36,6 +36,9 @@ public sealed partial class CSChatManager : IAccountState
             CSTextBoardManager.OnNoticeBoard(text);
     }
 
+    /// <summary>Notes something that is from nobody.</summary>
+    public void ChatLog(string text) => Update_Chat(ChatType.NORMAL, ChatChannel.DEFAULT, text);
+
     /// <summary>The newest line as far as it fits into a label, all in the colour of its channel.</summary>
     public string GetOutLineText(PnxLabel label)
     {

@@ -44,12 +44,32 @@ public sealed partial class CSPlayer
             MsgSystem.OnMsg(refusal, AID);
             return false;
         }
-        (CurChatChannel, CurChatChannelID) = (channel, id);
+        SetCurChatChannel(channel, id);
         return true;
     }
 
+    /// <summary>Turns to any channel that the server knows, whether the player has a place on it or not.</summary>
+    public void SetCurChatChannel(ChatChannel channel, long id) => (CurChatChannel, CurChatChannelID) = (channel, id);
+
     /// <summary>Whether the player has blocked somebody. Game masters are always heard.</summary>
     public bool IsHavingChatBanID(long aid, long userType = 0) => userType != 1 && chatBans.Contains(aid);
+
+    /// <summary>Hears no more of somebody, until the server tells its own list again.</summary>
+    /// <returns>False when he was blocked already.</returns>
+    public bool OnAddChatBanList(long aid)
+    {
+        if (chatBans.Contains(aid))
+            return false;
+        chatBans.Add(aid);
+        return true;
+    }
+
+    /// <summary>Hears somebody again, until the server tells its own list again.</summary>
+    /// <returns>Whether he was blocked.</returns>
+    public bool DeleteChatBanList(long aid) => chatBans.Remove(aid);
+
+    /// <summary>Hears everybody again, until the server tells its own list again.</summary>
+    public void ResetChatBanList() => chatBans.Clear();
 
     /// <summary>The blocked account with this name, or none.</summary>
     public long? GetAIDByHavingChatBanName(string name) =>
@@ -70,13 +90,10 @@ public sealed partial class CSPlayer
     [OnBinary(PacketCommandID.PCCOMMAND_GC_BAN_AIDLIST_BIN)]
     void OnReceivedChatBanList(Packet packet)
     {
-        chatBans.Clear();
+        ResetChatBanList();
         var body = packet.Body;
         for (; body.Length >= sizeof(int); body = body[sizeof(int)..])
-        {
-            if (BitConverter.ToInt32(body) is var aid && !chatBans.Contains(aid))
-                chatBans.Add(aid);
-        }
+            OnAddChatBanList(BitConverter.ToInt32(body));
         GUIManager.Instance.Update_5102_GRP_BanUserList();
     }
 }

@@ -195,19 +195,19 @@ static class ChatOutput
         else if (isFighting != (before == BGMapState.BGMapS_None))
         {
             Gui.SetActive_5100_WIN_ChatingInput(false);
-            Gui.SetActive_5101_WIN_ChatingOutput(!isFighting || window.GetControlByType<PnxToggle>("5101_TGL_AutoCall") is { Value: true });
+            Gui.SetActive_5101_WIN_ChatingOutput(!isFighting || window.GetTglValue("5101_TGL_AutoCall"));
             window.SetVisibleControl<PnxBox>("5101_BOX_Panel", !isFighting);
             window.SetVisibleControl<PnxButton>("5101_BTN_Clear", !isFighting);
             if (isFighting)
                 Gui.chatPlace = window.Location;
-            var isLarge = window.GetControlByType<PnxToggle>("5101_TGL_ChSizeLevelBox") is { Value: true };
+            var isLarge = window.GetTglValue("5101_TGL_ChSizeLevelBox");
             var higher = new Vector2(0, isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0);
             var place = isFighting ? MainScreenController.Instance.CalculationSizeByViewRect(InBattle) - higher : Gui.chatPlace;
             window.ForceSetPosition(place.X, place.Y);
             PlaceField(isFighting ? place with { Y = place.Y + window.Size.Y } : null);
         }
         if (!GlobalConfig.Instance.IsMobile && (IsFolded(now) || (IsFolded(before) && !isFighting)))
-            Gui.SetActive_5101_WIN_ChatingOutput(!IsFolded(now) || window.GetControlByType<PnxToggle>("5101_TGL_AutoCall") is { Value: true });
+            Gui.SetActive_5101_WIN_ChatingOutput(!IsFolded(now) || window.GetTglValue("5101_TGL_AutoCall"));
         form.FormDepth = isFighting ? GUIDepth.Middle : GUIDepth.Bottom;
 
         // In a dungeon and in others' houses the troops stand where the chat lies; a button brings it back.
@@ -261,7 +261,7 @@ static class ChatOutput
         if (Gui.FindGUIWindow(ChatOutPath) is not { } window)
             return;
         MarkFoldedChat(isNew && !window.Owner.IsActive);
-        var isRead = window.Owner.IsActive && window.GetControlByType<PnxToggle>(tab) is { Value: true };
+        var isRead = window.Owner.IsActive && window.GetTglValue(tab);
         window.SetVisibleControl<PnxControl>(mark, isNew && !isRead);
     }
 

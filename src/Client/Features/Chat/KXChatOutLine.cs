@@ -16,9 +16,12 @@ public sealed class KXChatOutLine : Behaviour
         if (!flag || Owner.FirstBelow<PnxLabel>() is not { } label)
             return;
         label.Text = CSChatManager.Instance.GetOutLineText(label);
-        Owner.Get<PnxForm>()?.FormDepth = GUIDepth.MostTop;
+        Set_FormDepth_MostTop();
         end = Game.Current.Time.Now + Seconds;
     }
+
+    /// <summary>Brings the line back to the front, after something else has pushed it behind the windows.</summary>
+    public void Set_FormDepth_MostTop() => Owner.Get<PnxForm>()?.FormDepth = GUIDepth.MostTop;
 
     protected override void OnFrame()
     {

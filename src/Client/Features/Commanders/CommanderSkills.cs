@@ -20,7 +20,7 @@ public sealed partial class GUIManager
     public void UpdateSkillCheckBox(PnxWindow window, long commander)
     {
         foreach (var skill in SkillRows.All)
-            window.GetControlByType<PnxToggle>("5554_TGL_" + skill.Box)?.SetValueWithoutEvent(Player.GetPlayerData(commander, skill.Slot.Ticked) > 0);
+            window.SetToggleValue("5554_TGL_" + skill.Box, Player.GetPlayerData(commander, skill.Slot.Ticked) > 0);
     }
 
     [Serves("5554_TGL_OwnSkillBox_2", "5554_TGL_TroopsSkillBox_1..3")]

@@ -36,10 +36,13 @@ public sealed partial class GUIManager
         Player.CheckSpecialQuestComplete(Deed.SeeFormation);
     }
 
+    /// <summary>Shows where the commander stands who is chosen. Whoever stands nowhere can't be taken away.</summary>
     static void MarkPlaces(PnxWindow window, long commander)
     {
         foreach (var table in (string[])[PlaceTable, SupportTable])
             window.GetControlByType<PnxTextureTable>(table)?.Update_Selected_ItemAll(commander, raiseEvent: false);
+        window.SetEnableControl<PnxButton>("5554_BTN_DispositionCancel", commander > 0 && Player.IsCMDInPos(commander, Player.CurSelectedFormationID));
+        window.SetEnableControl<PnxButton>("5554_BTN_AllDispositionCancel", commander > 0 && (Player.RequestAllSubCmdPos(commander, out var isLast).Count > 0 || isLast));
     }
 
     /// <summary>The server has changed a formation, or which of them fight.</summary>

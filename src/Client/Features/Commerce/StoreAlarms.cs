@@ -63,9 +63,8 @@ public sealed partial class GUIManager
     [OnVarChanged(_FIN_PC_CASHPOINT)]
     void MoreCredit(long now, long before) => IsCashPointAlarmState |= now > before;
 
-    /// <summary>It may have been the gift.</summary>
-    [OnRaised("USERLOG_GAIN_ITEM")]
-    [OnRaised("USERLOG_GAIN_ITEM_Count")]
+    /// <summary>The gift counts as a mission that is done until midnight.</summary>
+    [OnRecordChanged(_FIN_QUESTCOM_ID)]
     void CheckHUDStoreAlarm()
     {
         Refresh(Convert(HudFolder + "5137_WIN_Store"));

@@ -41,8 +41,11 @@ public sealed partial class StoreItemsInven
     {
         { IsBarter: true } => Cell(item, option == 1 ? "ITEM_REQ_COUNT" : "ITEM_REQ_COUNT2"),
         { Type: ShopType.Gold } => CSItemBasicInfo.Instance.GetGoldShopPrice_CheckingDiscount(item, 1),
-        var shop => Cell(item, shop.Column),
+        _ => GetItemStoreReqPriceByStoreType_OriginPrice(store, item),
     };
+
+    /// <summary>How much of a store's money it costs when there is no sale.</summary>
+    public long GetItemStoreReqPriceByStoreType_OriginPrice(ShopType store, long item) => Cell(item, Shop.Of(store).Column);
 
     /// <summary>How much the player has of a store's money.</summary>
     public long GetMyCurrentMoney(ShopType store) => Math.Max(0, store == ShopType.Contribute

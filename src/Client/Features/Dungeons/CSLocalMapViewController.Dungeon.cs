@@ -118,8 +118,7 @@ public sealed partial class CSLocalMapViewController
     {
         if (SelectObectID == troop.GetID())
             FreeSelectObject();
-        if (objects.Remove(troop.SpriteKeyName))
-            CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(troop.SpriteKeyName);
+        CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(troop.SpriteKeyName);
     }
 }
 

@@ -55,7 +55,7 @@ public sealed partial class CSLocalMapViewController
         if (GetDunTroopsPath(troop) is not { } path
             || MakeTroopObject(path, troop.GetID(), (long)place.X, (long)place.Y, CountryOf(troop)) is not { Sprite: { } sprite } made)
             return null;
-        troop.SpriteKeyName = path + troop.GetID();
+        troop.SpriteKeyName = GetSpriteKeyName(path, troop.GetID());
         (made.SPType, made.Par1, made.Par2) = (SpriteObjectType.SPOT_DungeonTObj, troop.GetID(), troop.GetVarValue(_FIN_TROOPOBJ_NID));
         made.Owner.Get<BoxCollider>()!.Pointer += (_, e) => DungeonGround.Hear(e);
         if (troop.IsShield())
@@ -108,7 +108,6 @@ public sealed partial class CSLocalMapViewController
         if (GetInDunObject(troop) is not { } old)
             return;
         var place = old.Owner.WorldPosition;
-        objects.Remove(troop.SpriteKeyName);
         CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(troop.SpriteKeyName);
         MakeDungeonObject(troop)?.Owner.WorldPosition = place;
         if (SelectObectID == troop.GetID())

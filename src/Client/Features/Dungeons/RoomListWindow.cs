@@ -30,7 +30,7 @@ public sealed partial class GUIManager
     static void Rows_5524_TXT_RoomList(PnxTextureTable table)
     {
         var window = table.ParentWindow!;
-        var onlyOpen = window.GetControlByType<PnxToggle>("5524_TGL_RoomCheckBox")?.Value == true;
+        var onlyOpen = window.GetTglValue("5524_TGL_RoomCheckBox");
         var shown = RoomPages.GetItemList(RequestPageType.RPType_Refresh).FindAll(room => !onlyOpen || CheckDunTroop(room.dungeonID));
         var (page, pages) = (RoomPages.CurPageNumber, RoomPages.MaxPageCount);
         var chosen = table.SelectedKey;

@@ -27,7 +27,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Whether all of a kind are used or sold together.</summary>
-    public bool IsCheckedGroupItemUse() => FindGUIWindow(BagPath)?.GetControlByType<PnxToggle>("5202_TGL_AutoUse")?.Value == true;
+    public bool IsCheckedGroupItemUse() => FindGUIWindow(BagPath)?.GetTglValue("5202_TGL_AutoUse") == true;
 
     /// <summary>The thing itself, and what else is the same in the bag. What has been worked on is not sold along with it.</summary>
     List<ItemComponent> GetSameItemList(long item, long place, bool exceptEnchant)

@@ -95,8 +95,7 @@ public sealed partial class GUIManager
             list.AddData(row, null, gem.ID, gem.Index, gem.EID, 0);
         list.ReMakeTable();
         WindowLook.TellIfEmpty(list, NoGems);
-        var place = Enumerable.Range(0, list.SlotCount).FirstOrDefault(row => list.GetSortData(row)?.Par4 == picked, -1);
-        if (picked > 0 && place >= 0)
+        if (picked > 0 && list.IndexOf(row => row.Par4 == picked) is >= 0 and var place)
             list.ChooseOnly(place, raiseEvent: false);
     }
 

@@ -67,10 +67,12 @@ public sealed partial class GUIManager
 static class LotteryWindow
 {
     const long Urn = 1;
-    const string Man = "CompulsorySprite/NPC/lotteryquest/Npc_LotteryQuestp";
     const string Mark = "Utils/Mark";
 
-    static readonly Vector3 OverHisHead = new(0, 7, -2);
+    /// <summary>Between his stall and the name of the castle there is little room.</summary>
+    const float MarkScale = 0.7f;
+
+    static readonly Vector3 OverHisHead = new(0, 9.7f, -2);
 
     public static string LotteryPath => GUIManager.Convert("GUI/CompulsoryGUI/HUDMainUI/5801_WIN_LotteryMission");
 
@@ -88,7 +90,7 @@ static class LotteryWindow
         var things = CSCharacterObjectInfoManager.Instance;
         if (DrawsToday >= Limits.FreeLotsEachDay)
             things.DeleteSpriteObject(Mark);
-        else if (things.FindObjectInfo(Man) is { } man)
-            things.AttatchSprite(man, Mark, OverHisHead);
+        else if (CSLocalMapViewController.FindBesideCastle(SpriteObjectType.SPOT_LotteryQuest) is { } man)
+            things.AttatchSprite(man, Mark, OverHisHead)?.Owner.LocalScale = new Vector3(MarkScale);
     }
 }

@@ -45,6 +45,16 @@ public sealed partial class GUIManager
             Update_5516_BTN_Reward(window);
     }
 
+    /// <summary>Logs what the chest of an open council hall holds, for those who write its table.</summary>
+    /// <param name="control">Any of the hall's controls.</param>
+    public void LogResolutionRewardPreview(PnxControl control)
+    {
+        var recipe = RowIn(control);
+        var items = Enumerable.Range(1, Rewards).Select(number => (Number: number, Item: GetResolutionRewardItemID(recipe, number))).TakeWhile(one => one.Item > 0)
+            .Select(one => $" item{one.Number}={one.Item} x{GetResolutionRewardCount(recipe, one.Number)}");
+        Log.Info($"[ResolutionReward preview] resolID={recipe} state={(int)GetResolutionRewardState(recipe)}{string.Concat(items)}");
+    }
+
     void Over_5516_BTN_Reward(PnxButton chest)
     {
         var recipe = RowIn(chest);

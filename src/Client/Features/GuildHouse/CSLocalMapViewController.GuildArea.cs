@@ -70,7 +70,7 @@ public sealed partial class CSLocalMapViewController
     {
         CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(WarSign);
         if (GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT) > PlunderAsAlways
-            && CSCharacterObjectInfoManager.Instance.FindObjectInfo(Gate + "0") is { } gate)
+            && CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetSpriteKeyName(Gate, 0)) is { } gate)
             CSCharacterObjectInfoManager.Instance.AttatchSprite(gate, WarSign, OverGate, isSign: true);
     }
 }

@@ -34,8 +34,7 @@ public sealed partial class CSLocalMapViewController
         for (var part = 1; part < 4; part++)
         {
             ResourceMgr.AllocImage(
-                background?.Owner, $"{Grounds}GuildAgt_MAP_0{part + 1}", part % 2 * MainScreenController.DefaultXResolution,
-                part / 2 * MainScreenController.DefaultYResolution,
+                background?.Owner, $"{Grounds}GuildAgt_MAP_0{part + 1}", part % 2 * MainScreenController.DefaultXResolution, part / 2 * MainScreenController.DefaultYResolution,
                 BackgroundDepth, MainScreenController.DefaultXResolution, MainScreenController.DefaultYResolution);
         }
         LayWalkableGround("Mesh/DunCollision/ShieldBG_GAgit");
@@ -65,7 +64,7 @@ public sealed partial class CSLocalMapViewController
             return;
         foreach (var row in Tables.Rows("GaBldgList"))
         {
-            var key = row.Text("GA_BLD_SPR_1") + row.ID;
+            var key = GetSpriteKeyName(row.Text("GA_BLD_SPR_1"), row.ID);
             if (CSCharacterObjectInfoManager.Instance.FindObjectInfo(key) is not { } shown || shown.Par2 == StateOf((GUILD_AGITBLDG)shown.Par1))
                 continue;
             CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
@@ -93,8 +92,7 @@ public sealed partial class CSLocalMapViewController
     /// <summary>What the keep is still too low for says so.</summary>
     static string NameOfHouse(GUILD_AGITBLDG building)
     {
-        return Name(building) + (GuildManager.Instance.isActiveGuildAgitBldByProgramID(building)
-            ? "" : $"  ({Name(GUILDAGIT_MAIN_BLDG)} {HouseJobRules.OpensAt(Tables, building)})");
+        return Name(building) + (GuildManager.Instance.isActiveGuildAgitBldByProgramID(building) ? "" : $"  ({Name(GUILDAGIT_MAIN_BLDG)} {HouseJobRules.OpensAt(Tables, building)})");
 
         static string? Name(GUILD_AGITBLDG building) => CSVDataParser.Instance.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", (long)building + 1);
     }

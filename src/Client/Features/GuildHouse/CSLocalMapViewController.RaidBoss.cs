@@ -18,7 +18,7 @@ public sealed partial class CSLocalMapViewController
 
     /// <summary>It would be written across everybody who stands before the council hall.</summary>
     static SceneObject? NameBehindCrowd => CSCharacterObjectInfoManager.Instance
-        .FindObjectInfo(CSVDataParser.Instance.GetStringData("GaBldgList", "GA_BLD_SPR_1", CouncilHall) + CouncilHall)?.Owner.Child("Name");
+        .FindObjectInfo(GetSpriteKeyName(CSVDataParser.Instance.GetStringData("GaBldgList", "GA_BLD_SPR_1", CouncilHall), CouncilHall))?.Owner.Child("Name");
 
     public static bool IsCalledByBell(DunTroopsObject troop) =>
         Tables.GetCSVIntData("Nation", "NAT_INDEX", troop.GetVarValue(_FIN_TROOPOBJ_NID)) == RaidRules.CalledByBell;

@@ -39,7 +39,7 @@ public sealed partial class CSLocalMapViewController
     static void DressForGuildWar(CSObjectSprite shown, DunTroopsObject troop)
     {
         var position = GuildWarTroops.PositionOf(troop);
-        var lord = GuildWarTroops.IsSupply(position) ? troop.GetVarValue(_FIN_TROOPOBJ_CALLER_AID) : troop.GetAID();
+        var lord = LordBehind(troop);
         var ofSide = troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Third ? CSColors.BeigeColor
             : GuildWarHud.IsOwn(troop.GetMyTeamType()) ? CSColors.BlueColor : CSColors.PinkColor;
         if (troop.IsPlayer())
@@ -51,7 +51,7 @@ public sealed partial class CSLocalMapViewController
         else
             WriteName(shown, CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position), ofSide);
         if (lord > 0)
-            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, GetAttackPowerPath(PowerOf(lord)), BadgePlace, troop.GetID() + "Badge");
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, GetAttackPowerPath(GetAttackPowerOfDunObject_GWar(troop)), BadgePlace, troop.GetID() + "Badge");
         AttachGWarRoleSprite(shown, troop);
     }
 
@@ -64,7 +64,13 @@ public sealed partial class CSLocalMapViewController
             CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, sign, new(0, sprite.Centre.Y + sprite.Size.Y / 2 - BelowTop, -2), key);
     }
 
+    /// <summary>How strong the lord is to whom a troop belongs, or who has called a wagon; 0 when there is none.</summary>
+    public static long GetAttackPowerOfDunObject_GWar(DunTroopsObject troop) => LordBehind(troop) is > 0 and var lord ? PowerOf(lord) : 0;
+
     static long PowerOf(long lord) => Math.Max(0, CSPlayer.Instance.GetPlayerInfo(lord).NormalData.GetVarValue(_FIN_PC_ATTACK_POWER));
+
+    static long LordBehind(DunTroopsObject troop) =>
+        GuildWarTroops.IsSupply(GuildWarTroops.PositionOf(troop)) ? troop.GetVarValue(_FIN_TROOPOBJ_CALLER_AID) : troop.GetAID();
 
     /// <summary>The badge that a lord of this power wears.</summary>
     public static string GetAttackPowerPath(long fin_pc_attack_power)

@@ -31,13 +31,14 @@ static class HudSets
     const string NearEnemy = "UIGuildAgitWar/5913_WIN_SearchNearEnemy";
     const string NearEnemyInDungeon = "HUDDungeon/5539_WIN_SearchNearEnemy";
     const string WarChat = "HUDGWar/5172_WIN_GWarChat";
+    const string TopBar = "5133_WIN_MainDeco_Top";
     const string Return = "5159_WIN_Return";
     const string Guide = "6004_WIN_GuideOpen";
     const string MasterTools = "GameMaster_WIN_Tools";
 
     static readonly string[] Everywhere =
     [
-        "5133_WIN_MainDeco_Top", "5107_WIN_Profile", "5134_WIN_MainDeco_Bottom", "5121_WIN_CoolStrengthen", "5143_WIN_PlayerBuff",
+        TopBar, "5107_WIN_Profile", "5134_WIN_MainDeco_Bottom", "5121_WIN_CoolStrengthen", "5143_WIN_PlayerBuff",
         "CompulsoryGUI_Kor/HUDMainUI/5112_WIN_HalidomAlarm", "5156_WIN_AchieveCompen",
     ];
 
@@ -117,8 +118,11 @@ static class HudSets
         IEnumerable<string> names = [.. common, .. GlobalConfig.Instance.IsMobile ? phone : desktop];
         if (Servers.IsOnShareServer)
             names = names.Except(NotOnShareServer).Concat(GlobalConfig.Instance.IsMobile ? names.Intersect([Guide]) : []);
-        if (type == _Default && (Servers.IsOnShareServer || Player.IsGM))
-            names = names.Append(Servers.IsOnShareServer ? Return : MasterTools);
+        // The bar's way to the castle is closed there.
+        if (Servers.IsOnShareServer && common.Contains(TopBar))
+            names = names.Append(Return);
+        else if (type == _Default && Player.IsGM)
+            names = names.Append(MasterTools);
         return [.. names.Select(name => Convert((name.Contains('/') ? "GUI/" : HudFolder) + name))];
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class GUIManager
             return;
         var (x, y) = isOpen && HasSeveral(CoolMenu) ? BelowTags : (button.InitRect.X, button.InitRect.Y);
         button.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
-        button.GetControlByType<PnxToggle>("5126_TGL_CoolGroup")!.Value = isOpen;
+        button.SetToggleValueEvent("5126_TGL_CoolGroup", isOpen);
     }
 }
 

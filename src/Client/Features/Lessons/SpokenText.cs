@@ -3,11 +3,11 @@ namespace Larkon.Client;
 /// <summary>Lets the words of a label appear as fast as one reads. They stand where they will stand in the end.</summary>
 public sealed class SpokenText : Behaviour
 {
-    const float LettersPerSecond = 55;
-
     string text = "";
     string shown = "";
     float letters;
+
+    public float LettersPerSecond { get; set; } = 55;
 
     public bool IsSpeaking => letters < text.Length;
 

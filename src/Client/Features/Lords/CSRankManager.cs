@@ -27,10 +27,12 @@ public sealed partial class CSRankManager : IAccountState
     /// <summary>The accounts of a ranking, the first one first.</summary>
     public List<long> GetCSRankList(RankType type) => [.. Table(type).Select(rank => rank.AID)];
 
-    /// <summary>An account's place, or 0.</summary>
-    public long GetCSRank_Order(RankType type, long aid) => Find(type, aid)?.Order ?? 0;
+    public CSRank? GetCSRank(RankType type, long aid) => Table(type).Find(rank => rank.AID == aid);
 
-    public long GetCSRank_AccValue(RankType type, long aid) => Find(type, aid)?.AccValue ?? 0;
+    /// <summary>An account's place, or 0.</summary>
+    public long GetCSRank_Order(RankType type, long aid) => GetCSRank(type, aid)?.Order ?? 0;
+
+    public long GetCSRank_AccValue(RankType type, long aid) => GetCSRank(type, aid)?.AccValue ?? 0;
 
     public void ResetRank(long rankUpdateIndex)
     {
@@ -81,6 +83,4 @@ public sealed partial class CSRankManager : IAccountState
     }
 
     List<CSRank> Table(RankType type) => tables.GetValueOrDefault(type) ?? [];
-
-    CSRank? Find(RankType type, long aid) => Table(type).Find(rank => rank.AID == aid);
 }

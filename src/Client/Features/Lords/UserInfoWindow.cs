@@ -34,7 +34,7 @@ public sealed partial class GUIManager
         if (AddGUIObject(UserInfoPath, account, account) is not { } window)
             return;
         FindGUIForm(UserInfoPath)?.Focus();
-        window.GetControlByType<PnxToggle>("5606_TGL_Fomation")?.SetValueWithoutEvent(type == FormationType.OFFENSE);
+        window.SetToggleValue("5606_TGL_Fomation", type == FormationType.OFFENSE);
         Update_5606_GRP_CMD(window);
     }
 

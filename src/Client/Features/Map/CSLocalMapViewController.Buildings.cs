@@ -25,7 +25,7 @@ public sealed partial class CSLocalMapViewController
 
     /// <summary>A building as it stands there now.</summary>
     public static CSObjectSprite? FindBuildingSprite(long building) =>
-        CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetBldSpriteName(building, CSPlayer.Instance.GetBuildingLV(building)) + building);
+        CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetSpriteKeyName(GetBldSpriteName(building, CSPlayer.Instance.GetBuildingLV(building)), building));
 
     /// <summary>Draws all buildings anew, and the valley as it has become.</summary>
     public void MakeMyBuildingSprite()

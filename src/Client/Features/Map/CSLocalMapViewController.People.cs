@@ -51,7 +51,7 @@ public sealed partial class CSLocalMapViewController
     }
 
     public static CSObjectSprite? FindBesideCastle(SpriteObjectType kind) =>
-        CSCharacterObjectInfoManager.Instance.FindObjectInfo(Array.Find(People, one => one.Kind == kind).Sprite + "0");
+        CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetSpriteKeyName(Array.Find(People, one => one.Kind == kind).Sprite, 0));
 
     /// <summary>Somebody has brought a relic.</summary>
     void AddHalidomSprite()

@@ -119,7 +119,7 @@ public sealed partial class CSLocalMapViewController
         var things = CSCharacterObjectInfoManager.Instance;
         things.DeleteSpriteObject(ChosenSign);
         if (pointed is null && GUIManager.Instance.PositionInView is > 0 and var chosen)
-            pointed = things.FindObjectInfo(Tables.GetCSVData("TroopsPosition", "TPOS_SPR", chosen) + chosen);
+            pointed = things.FindObjectInfo(GetSpriteKeyName(Tables.GetCSVData("TroopsPosition", "TPOS_SPR", chosen), chosen));
         if (pointed.Exists())
             things.AttatchSprite(pointed, ChosenSign, RingPlace);
     }
@@ -149,7 +149,8 @@ public sealed partial class CSLocalMapViewController
         var next = CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign)?.Owner.Parent?.Get<CSObjectSprite>();
         if (next is null ? !Defeats.Hurt : !Defeats.IsTooStrong(next.Par2))
             return next;
-        return EasierOn(front).Select(position => CSCharacterObjectInfoManager.Instance.FindObjectInfo(Tables.GetCSVData("TroopsPosition", "TPOS_SPR", position) + position))
+        return EasierOn(front)
+            .Select(position => CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetSpriteKeyName(Tables.GetCSVData("TroopsPosition", "TPOS_SPR", position), position)))
             .FirstOrDefault(troop => troop != null) ?? (FrontSign.WayBack is null && next is not null && !Defeats.IsHopeless(next.Par2) ? next : null);
     }
 

@@ -11,9 +11,6 @@ public sealed partial class CSLocalMapViewController : IAccountState
     const float Farthest = -1;
     const float DepthOfScreen = 0.9f;
 
-    /// <summary>The keys of all that stands on the map.</summary>
-    readonly HashSet<string> objects = [];
-
     CS3DImage? background;
 
     public static CSLocalMapViewController Instance => Singleton<CSLocalMapViewController>.Instance;
@@ -48,33 +45,27 @@ public sealed partial class CSLocalMapViewController : IAccountState
     /// <summary>Clears the map. Its ground stays.</summary>
     public void DeleteAllLocalMapViewObject()
     {
-        foreach (var key in objects)
-            CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
-        objects.Clear();
+        CSCharacterObjectInfoManager.Instance.DeleteAllSpriteObject();
         CSManagedSpriteMgr.Instance.ReleaseAllSpriteMG();
         CSParticleEffectMgr.Instance.RemoveAllParticle();
         GUIManager.Instance.CloseMyBuildingTooltip();
         GUIManager.Instance.CloseNPCDialLog();
     }
 
+    /// <summary>The key of something on the map: what it looks like, and the number that a table has for it.</summary>
+    public static string GetSpriteKeyName(string? spritePath, long id) => spritePath + id;
+
     /// <summary>Puts something on the map that a table names, at a point of the design.</summary>
-    internal CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y)
-    {
-        var key = spritePath + id;
-        var made = CSCharacterObjectInfoManager.Instance.AddSpriteObject(spritePath, key, x, y, DepthAt(y));
-        if (made != null)
-            objects.Add(key);
-        return made;
-    }
+    internal CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y) =>
+        CSCharacterObjectInfoManager.Instance.AddSpriteObject(spritePath, GetSpriteKeyName(spritePath, id), x, y, DepthAt(y));
 
     /// <summary>Puts one of many troops on the map.</summary>
     /// <param name="country">Whose cloth it wears, if not the player's.</param>
     CSObjectSprite? MakeTroopObject(string spritePath, long id, long x, long y, long? country)
     {
-        var key = spritePath + id;
+        var key = GetSpriteKeyName(spritePath, id);
         if (CSCharacterObjectInfoManager.Instance.FindObjectInfo(key) != null || CSManagedSpriteMgr.Instance.MakeSpriteUsingMG(spritePath, country) is not { } made)
             return null;
-        objects.Add(key);
         return CSCharacterObjectInfoManager.Instance.AddSpriteObject2(made, key, x, y, DepthAt(y));
     }
 

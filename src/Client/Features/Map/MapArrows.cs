@@ -73,6 +73,20 @@ public static class MapArrows
         PointAt(target, place);
     }
 
+    /// <summary>Puts the arrow at a point of the map where nothing stands. It looks right, and at the left edge left.</summary>
+    /// <param name="y">Counts down from the upper edge.</param>
+    public static void AttatchArrowSprite(float x, float y)
+    {
+        const float leftEdge = 100, inFront = -2;
+        ClearArrowBtns();
+        if (Things.AddSpriteObject(Arrow, Arrow, x, y, inFront) is not { Owner: var arrow })
+            return;
+        arrow.Get<BoxCollider>()?.IsOn = false; // A touch means what lies below.
+        var isLeft = x <= leftEdge;
+        arrow.LocalRotation = new(0, 0, isLeft ? 180 : 0);
+        arrow.Add<Nod>().Way = new(isLeft ? -NodWidth : NodWidth, 0, 0);
+    }
+
     /// <summary>Points at a thing from above it.</summary>
     public static void PointDownAt(CSObjectSprite target)
     {

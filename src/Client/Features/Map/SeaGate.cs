@@ -11,6 +11,8 @@ static class SeaGate
     const long Name = 4000006;
     const long OnlyToBeSeen = 7000866;
 
+    static readonly string Key = CSLocalMapViewController.GetSpriteKeyName(Sprite, 0);
+
     static readonly Vector3 OverGate = new(0, 8, -0.5f);
     static readonly Vector2 BelowWayBack = new(576, -215);
 
@@ -23,10 +25,10 @@ static class SeaGate
         if (GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_SHARE_SERVER_OPENSTATE) < 1
             || CSGlobalGameServerInfo.Instance.IsOnShareServer || CSSceneController.Instance.IsFirstGame)
         {
-            CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(Sprite + "0");
+            CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(Key);
             return;
         }
-        if (CSCharacterObjectInfoManager.Instance.FindObjectInfo(Sprite + "0") != null
+        if (CSCharacterObjectInfoManager.Instance.FindObjectInfo(Key) != null
             || CSLocalMapViewController.Instance.MakeSpriteObject(Sprite, 0, 972, 236) is not { } gate)
             return;
         gate.SPType = SpriteObjectType.SPOT_ShareServerGate;

@@ -134,7 +134,7 @@ public sealed class CSG46_7 : MineWindow
         return account < 1 ? "" : value(label, account);
     });
 
-    static long PlaceOf(SceneObject part) => part.Get<UIContents>()?.Params is [var place, ..] ? place : 0;
+    static long PlaceOf(SceneObject part) => part.Get<UIContents>()?.GetParam(0) ?? 0;
 
     MyGuildRaidUserDealPoint? PointsOf(long account) => CSRaidInfo.Instance.GetMyGuildRaidUserDealPoint(mRaidID, account);
 

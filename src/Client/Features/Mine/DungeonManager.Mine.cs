@@ -47,8 +47,7 @@ public sealed partial class DungeonManager
         return !boss.IsClear;
     }
 
-    public static void RequestEnterJewelDun(long nation, long temp) =>
-        CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, nation, temp);
+    public static void RequestEnterJewelDun(long nation, long temp) => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, nation, temp);
 
     /// <summary>There is one way to leave, and the server wants to hear its number.</summary>
     public static void RequestLeaveJewelDun() => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_LEAVE_JEWELDUN_VAR1, 1);
@@ -74,8 +73,7 @@ public sealed partial class DungeonManager
     public static long GetJewelRaidBossTposID(long nationGID)
     {
         var tables = CSVDataParser.Instance.Tables;
-        var home = tables.Rows("Nation").Where(row => row.Number("NAT_INDEX") == nationGID && row.Number("NAT_TYPE") == MineRules.ForemansFloor)
-            .Select(row => row.ID).FirstOrDefault();
+        var home = tables.Rows("Nation").Where(row => row.Number("NAT_INDEX") == nationGID && row.Number("NAT_TYPE") == MineRules.ForemansFloor).Select(row => row.ID).FirstOrDefault();
         return home == 0 ? 0 : tables.Rows("TroopsPosition").Where(row => row.Number("TPOS_NAT") == home).Select(row => row.ID).FirstOrDefault();
     }
 

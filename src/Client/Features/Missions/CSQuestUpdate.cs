@@ -63,7 +63,10 @@ public sealed class CSQuestUpdate : Component
         GUIManager.Instance.CheckOffers(offered);
     }
 
-    void LookForOffers() => offered.AddRange(candidates.Where(quest => !offered.Contains(quest) && IsQuestStartCondi(quest)));
+    void LookForOffers() => offered.AddRange(candidates.Where(quest => !IsHavingAcceptQuest(quest) && IsQuestStartCondi(quest)));
+
+    /// <summary>Whether somebody has this mission to give.</summary>
+    public bool IsHavingAcceptQuest(long quest) => offered.Contains(quest);
 
     /// <summary>Whether a mission may begin.</summary>
     public static bool IsQuestStartCondi(long quest) => MissionRules.MayBegin(Parser.Tables, CSPlayer.Instance, quest);

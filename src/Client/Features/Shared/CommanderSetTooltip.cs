@@ -27,7 +27,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5372_LBL_BuffState(long formation, long set) => IsAtWork(set, formation) ? $"({Text(3900368)})" : null;
 
-    static RowKeys Rows_5372_TXT_Cmd(long set) => new([.. Members(set)]);
+    static RowKeys Rows_5372_TXT_Cmd(long set) => new(CSCMDSetBufInfo.Instance.GetCmdSetBufinfoCmdList(set));
 
     /// <summary>A commander whom the player has looks as he does there; the others are pale.</summary>
     static ControlContent Onxxx_5372_PIC_Cmd(PnxControl picture, long form)
@@ -68,11 +68,6 @@ public sealed partial class GUIManager
 static class CommanderSets
 {
     public static long EffectOf(long set) => Data.GetCSVIntData("CommanderSetInfo", "CSI_CAE", set);
-
-    /// <summary>The rows by which commanders are known whatever has become of them.</summary>
-    public static IEnumerable<long> Members(long set) => Enumerable.Range(1, 6)
-        .Select(place => Data.GetCSVIntData("CommanderSetInfo", $"CSI_CMD{place}", set)).Where(commander => commander > 0)
-        .Select(commander => Data.GetCSVIntData("Commander2", "CMD_FORM_ID", commander));
 
     public static bool IsThere(long form) => Player.MyNation?.IsOrigindCmdFormIDInMyCmdList(form) == true;
 

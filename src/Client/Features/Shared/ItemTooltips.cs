@@ -73,6 +73,10 @@ public sealed partial class GUIManager
     /// <summary>Tells about a single item.</summary>
     public PnxWindow? OpenEIDItemTooltip(PnxControl source, long item) => item < 1 ? null : AddTooltip(source, ItemLines.ItemPath, _FIN_ITEM_EID, item);
 
+    /// <summary>Tells about what a control has been filled for: a kind of item, or a single one.</summary>
+    public PnxWindow? OpenIDItemTooltipByKeyName(PnxControl source) =>
+        source.VarKeyName == _FIN_ITEM_ID ? OpenIDItemTooltip(source, source.VarKeyValue) : OpenEIDItemTooltip(source, source.VarKeyValue);
+
     /// <summary>Tells about an item beside the list that it lies in, and what it would change for the commander who is chosen.</summary>
     public void CompareItem(PnxSlotList list, long item, Rect? beside = null)
     {

@@ -28,11 +28,12 @@ public sealed partial class CSLocalMapViewController
     /// <summary>A field or a mine on the map in view that belongs to nobody.</summary>
     public static CSObjectSprite? FindFreePlot(long spot) =>
         Lands.Values.FirstOrDefault(one => one.Map == CSPlayer.Instance.CurBGMapState) is { Table: not null } land
-            && CSCharacterObjectInfoManager.Instance.FindObjectInfo(Tables.GetCSVData(land.Table, land.Sprite, spot) + spot) is { Par1: 0 } plot ? plot : null;
+            && CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetSpriteKeyName(Tables.GetCSVData(land.Table, land.Sprite, spot), spot)) is { Par1: 0 } plot
+                ? plot : null;
 
     /// <summary>A castle on the map of a province.</summary>
     public static CSObjectSprite? FindCastle(long spot) =>
-        CSCharacterObjectInfoManager.Instance.FindObjectInfo(Tables.GetCSVData("LocalEstate", "LOCAL_ESTATE_USER_SPR", spot) + spot);
+        CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetSpriteKeyName(Tables.GetCSVData("LocalEstate", "LOCAL_ESTATE_USER_SPR", spot), spot));
 
     /// <summary>Puts up the spots of the map that is shown, once the server has told who holds them.</summary>
     public void MakeLocalObjectSprite(WorldAssetType land)

@@ -39,7 +39,8 @@ public sealed partial class CWorldMapViewController : IAccountState
 
     /// <summary>The town of a province, if the map of the world is shown.</summary>
     public static CSObjectSprite? GetCitySprite(long ProID) =>
-        CSCharacterObjectInfoManager.Instance.FindObjectInfo(CSVDataParser.Instance.GetCSVData(Provinces, "WP_SPR", ProID) + ProID);
+        CSCharacterObjectInfoManager.Instance.FindObjectInfo(
+            CSLocalMapViewController.GetSpriteKeyName(CSVDataParser.Instance.GetCSVData(Provinces, "WP_SPR", ProID), ProID));
 
     /// <summary>Puts up the towns, once the server has told of all provinces.</summary>
     public void MakeCitySprite()

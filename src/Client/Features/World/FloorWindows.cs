@@ -120,6 +120,6 @@ static class FloorWindows
     public static void ChooseTab(PnxWindow window, long land)
     {
         foreach (var (tab, own, _, _) in Tabs)
-            window.GetControlByType<PnxToggle>(tab)?.SetTABValueWithoutEvent((long)own == land);
+            window.SetToggleValue(tab, (long)own == land);
     }
 }

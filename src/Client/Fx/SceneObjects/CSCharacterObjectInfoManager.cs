@@ -63,6 +63,28 @@ public sealed class CSCharacterObjectInfoManager : IAccountState
         return true;
     }
 
+    /// <summary>Takes everything off the map.</summary>
+    public void DeleteAllSpriteObject()
+    {
+        foreach (var key in things.Keys.ToList())
+            DeleteSpriteObject(key);
+        things.Clear();
+    }
+
+    /// <summary>Hides everything that stands on the map, or shows it again.</summary>
+    public void ActiveAllSpriteObject(bool isActive)
+    {
+        foreach (var thing in things.Values.Where(thing => thing.IsAlive))
+            thing.Owner.ActiveSelf = isActive;
+    }
+
+    /// <summary>Takes all marks off a thing.</summary>
+    public void DetatchAllChildSprite(CSObjectSprite thing)
+    {
+        foreach (var mark in thing.Owner.Children.Where(child => child.Get<CSObjectSprite>() != null).ToList())
+            DeleteSpriteObject(mark.Name);
+    }
+
     /// <summary>Takes all marks with this in their names off what they hang on.</summary>
     public void DetachedAllSprite(string spriteName)
     {

@@ -39,6 +39,15 @@ public sealed class CSObjectSprite : Behaviour
     /// <returns>Whether the sprite has this animation.</returns>
     public bool PlayAnim(string name) => Sprite?.Play(name) == true;
 
+    /// <summary>Plays an animation to its end, also one that would go on for ever, and then goes on with what it did. One that is being played is left alone.</summary>
+    public void PlayAnimOnce(string name)
+    {
+        if (Sprite is not { } sprite || sprite.Current?.Name == name || sprite.Find(name) is not { } animation)
+            return;
+        (animation.Loops, animation.End) = (1, AnimationEnd.Default);
+        sprite.Play(name);
+    }
+
     /// <summary>The same after a while, unless the thing is on its way then.</summary>
     public void PlayAnimDelay(string name, double delay)
     {

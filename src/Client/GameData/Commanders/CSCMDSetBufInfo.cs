@@ -38,18 +38,19 @@ public sealed class CSCMDSetBufInfo
             .. Parser.Host.GetCmdFormIDListOnFormation(formation)
                 .SelectMany(form => GetCMDSetBufListByFormID(form) ?? [])
                 .Distinct()
-                .Where(set => MembersOf(set).All(placed.Contains)),
+                .Where(set => GetCmdSetBufinfoCmdList(set).All(placed.Contains)),
         ];
     }
 
     /// <summary>Whether a set is complete in a formation, wherever its members stand.</summary>
-    public bool IsBuffCmdInDisposition(long set, long formation) => MembersOf(set).All(PlacedIn(formation).Contains);
+    public bool IsBuffCmdInDisposition(long set, long formation) => GetCmdSetBufinfoCmdList(set).All(PlacedIn(formation).Contains);
 
     /// <summary>The formation whose places count as well, or 0.</summary>
     public long GetPairFormID(long formation) => Pairs.GetValueOrDefault(formation / 10 * 10);
 
-    static IEnumerable<long> MembersOf(long set) =>
-        Members.Select(member => Parser.Tables.GetCSVIntData("CommanderSetInfo", member, set)).Where(commander => commander > 0).Select(FormOf);
+    /// <summary>The members of a set, by the ids that they keep whatever becomes of them.</summary>
+    public IReadOnlyList<long> GetCmdSetBufinfoCmdList(long set) =>
+        [.. Members.Select(member => Parser.Tables.GetCSVIntData("CommanderSetInfo", member, set)).Where(commander => commander > 0).Select(FormOf)];
 
     static long FormOf(long originCmdID) => Parser.GetCSVIntData("Commander2", "CMD_FORM_ID", originCmdID);
 

@@ -55,8 +55,8 @@ public sealed class StoreRoomWindow : UIManager2
         EventButtonAdder("BlowOut", BlowOut);
         for (var effect = FirstEffect; effect < FirstEffect + Effects; effect++)
         {
-            var (number, name) = (effect, $"Effect{effect}");
-            EventButtonAdder(name, () => CSEffectManager.OnPlay(number, Vector3.Zero, GetGameObject(name)!)?.Destroy(2));
+            var number = effect;
+            EventButtonAdder_ParamGameObject($"Effect{number}", button => CSEffectManager.OnPlay(number, Vector3.Zero, button)?.Destroy(2));
         }
     }
 
