@@ -146,12 +146,7 @@ public sealed class TroopsLessonTests : CommanderStory
     [Fact]
     public void Whoever_has_no_orders_left_hears_so_and_is_led_into_no_battle()
     {
-        Change(lord =>
-        {
-            foreach (var mission in lord.World.Rows("Quest")) // nobody waits there with something else to do
-                lord.FinishedQuests[mission] = new();
-            (lord[ENUMLIST._FIN_PC_ORDER], lord[ENUMLIST._FIN_PC_TROOPS]) = (1, 1_000);
-        });
+        Change(lord => (lord[ENUMLIST._FIN_PC_ORDER], lord[ENUMLIST._FIN_PC_TROOPS]) = (1, 1_000));
         CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Scenario);
         Assert.Contains("orders are used up", Told());
         game.Wait(3);

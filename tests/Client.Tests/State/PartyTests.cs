@@ -15,6 +15,13 @@ public sealed class PartyTests : IDisposable
         DG_ID DG_MODE
         1 0
         301 3
+        """,
+        """
+        Nation
+        NAT_ID NAT_INDEX
+        20101 1
+        20102 1
+        20201 2
         """);
 
     public PartyTests()
@@ -58,6 +65,16 @@ public sealed class PartyTests : IDisposable
         }
         Assert.Equal((true, true), (Dungeons.CheckBonusSilver(), Dungeons.CheckDunPlayerIsMyGuild(9)));
         Assert.Equal(5, Dungeons.GetMyDungeonTeam()!.GetGuildIDOfFirstTroopObejct());
+    }
+
+    [Fact]
+    public void Every_troop_has_a_lord_or_a_home()
+    {
+        foreach (var (troop, nation) in new[] { (104, 20101), (105, 20201), (106, 20102) })
+            lord.Receive((_FIN_DUN_TEAM_ID, 1), (_FIN_TROOPOBJ_ID, troop), Expedition, (_FIN_TROOPOBJ_NID, nation));
+        Assert.Equal([104, 106], Dungeons.GetListDunObjectByNationiGID(1).Select(troop => troop.GetID()));
+        Assert.Same(CSPlayer.Instance.GetPlayerInfo(8), Dungeons.GetUserInfoByDunTroopsObject(Friend));
+        Assert.Null(Dungeons.GetUserInfoByDunTroopsObject(104));
     }
 
     [Fact]

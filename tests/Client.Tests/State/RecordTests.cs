@@ -51,6 +51,8 @@ public sealed class RecordTests : IDisposable
         Assert.True(record.PopData(_FIN_PC_SILVER, out var silver));
         Assert.Equal((8, Sentinel.ErrorValue, 6), (silver, record.GetVarValue(_FIN_PC_SILVER), record.GetVarValue(_FIN_PC_SILVER + InventoryBase._OLD_VAR_DIFF)));
         Assert.Equal((2, false, 4), (record.GetVarValue(withoutTwin), record.IsHavingVar(withoutTwin + 10000), record.GetVarValue(-3)));
+        record.PrintData();
+        Assert.Equal([$"Key, Value : {_FIN_PC_SILVER + InventoryBase._OLD_VAR_DIFF} 6", $"Key, Value : {withoutTwin} 2", "Key, Value : -3 4"], lord.Logged);
     }
 
     [Fact]

@@ -66,16 +66,18 @@ public sealed class BattleTroop : Behaviour
 
     /// <summary>Makes a troop, hidden.</summary>
     /// <param name="soldier">The sprite of its soldiers; none without any.</param>
-    /// <param name="isEngine">War engines need the room of two.</param>
-    public static BattleTroop? Make(SceneObject parent, long cmd_id, string sprite, string? soldier, bool isEngine, long country)
+    /// <param name="kind">The kind of troops, a row of "Mos".</param>
+    public static BattleTroop? Make(SceneObject parent, long cmd_id, string sprite, string? soldier, long kind, long country)
     {
         if (SpriteFactory.Instance.AllocSprite(sprite, country) is not { } made)
             return null;
         made.Name = SpritePositionInfoMgr.GetKeyName(0, cmd_id);
         made.SetParent(parent);
         var troop = made.Add(new BattleTroop { Country = country, commander = new Figure(made.Get<Sprite>()!, 0) });
-        for (var index = 1; index < SpritePositionInfoMgr.MOSBattleObjectCount && soldier != null; index += isEngine ? 2 : 1)
+        for (var index = 1; index < SpritePositionInfoMgr.MOSBattleObjectCount && soldier != null; index++)
         {
+            if (!BattleView.IsMakingSoldiers(index, kind))
+                continue;
             if (CSManagedSpriteMgr.Instance.MakeSpriteUsingMG(soldier, country) is not { } one)
                 break;
             one.Name = SpritePositionInfoMgr.GetKeyName(index, cmd_id);

@@ -37,7 +37,8 @@ public partial class BattleView
         var tables = CSVDataParser.Instance;
         var kind = Player.GetPlayerData(cmd_id, _FIN_CUR_TMOS);
         var name = CmdSpriteName(tables.GetCSVData("Commander", "CMD_SPR", cmd_id), position, cmd_id);
-        if (troops.ContainsKey(cmd_id) || BattleTroop.Make(Owner, cmd_id, name, tables.GetCSVData("Mos", "MOS_SPR", kind), IsEngine(kind), CountryOf(position)) is not { } troop)
+        if (troops.ContainsKey(cmd_id) || BattleTroop.Make(Owner, cmd_id, name, tables.GetCSVData("Mos", "MOS_SPR", kind),
+            kind, CountryOf(position)) is not { } troop)
             return;
         if (troops.Count == 0 && CSCameraManager.Instance.EffectCamera is { } still)
         {
@@ -219,8 +220,8 @@ public partial class BattleView
     int Standing(BattleTroop troop, long cmd_id) =>
         Manager.GetMaxForceOrHp(cmd_id) is > 0 and var most ? (int)Math.Ceiling(troop.Slots * Math.Clamp((double)shown[cmd_id] / most, 0, 1)) : troop.Slots;
 
-    /// <summary>War engines need the room of two.</summary>
-    static bool IsEngine(long kind) => kind is 45 or 46;
+    /// <summary>Whether a soldier stands on a place around his commander. War engines need the room of two.</summary>
+    public static bool IsMakingSoldiers(long place, long kind) => kind is not (45 or 46) || place % 2 == 1;
 
     /// <summary>Whose cloth a side wears. The companies of the campaign have a grey one of their own.</summary>
     static long CountryOf(PositionType position) =>

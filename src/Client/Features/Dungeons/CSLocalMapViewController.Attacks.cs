@@ -37,7 +37,7 @@ public sealed partial class CSLocalMapViewController
             return;
         if (target.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Battle)
             MsgSystem.OnMsg("TEXTBOX_Attack_Taken");
-        else if (mCam.IsLineCollistionDetection(GetTObjectPosition(own), GetTObjectPosition(target)) || DungeonManager.DistanceOf(own, target) > WidestRange)
+        else if (mCam.IsLineCollistionDetection(GetTObjectPosition(own), GetTObjectPosition(target)) || !own.IsInRange(target, WidestRange))
             MsgSystem.OnMsg("TEXTBOX_NoAttack_Distance");
         else
             TryAttack(toid);
@@ -69,7 +69,7 @@ public sealed partial class CSLocalMapViewController
         if (manager.GetPlayerDunTroopsObject() is not { } own || manager.GetDunTroopsObject(toId) is not { IsClear: false } target || GetInDunObject(target) is not { } shown)
             return false;
         var range = manager.GetDefaultDungeonType() switch { DUNGEON_TYPE_GWAR => 18, DUNGEON_TYPE_GUILDAGIT => 50, DUNGEON_TYPE_JewelDun when target.IsPlayer() => 200, _ => 10 };
-        if (DungeonManager.DistanceOf(own, target) <= range)
+        if (own.IsInRange(target, range))
         {
             var isBoss = target.IsRaidBoss();
             CSBattleObjectMgr.Instance.RaidBoossLevel = isBoss ? target.GetVarValue(ENUMLIST._FIN_TROOPOBJ_KILLTROOPS) : 0;

@@ -17,6 +17,9 @@ public sealed partial class DungeonManager
         return (int)Vector2.Distance(new(a.X, a.Y), new(b.X, b.Y));
     }
 
+    /// <summary>Whether the player's own troop is so near to a point of the design.</summary>
+    public bool IsPlayerInRangeInDungeonInScreenPosition(long x, long y, int range) => GetPlayerDunTroopsObject()?.IsInRangeInScreenPos(x, y, range) == true;
+
     /// <summary>The nearest enemy who is free and not behind a wall, except one.</summary>
     public DunTroopsObject? GetNearestDunTroopsObject(long except)
     {
@@ -26,7 +29,7 @@ public sealed partial class DungeonManager
             return GetNearestJewelDunTroopsObject(own);
         var here = CSLocalMapViewController.GetTObjectPosition(own);
         return Opponents
-            .Where(troop => troop.GetID() != except && IsTarget(troop) && DistanceOf(own, troop) <= RangeOfSearch
+            .Where(troop => troop.GetID() != except && IsTarget(troop) && own.IsInRange(troop, RangeOfSearch)
                 && !mCam.IsLineCollistionDetection(here, CSLocalMapViewController.GetTObjectPosition(troop)))
             .MinBy(troop => DistanceOf(own, troop));
     }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using ZPGUIManager;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.PacketCommandID;
@@ -166,8 +165,8 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Whether the player's own troop stands at a building.</summary>
     public static bool IsAtDoor(GUILD_AGITBLDG building)
     {
-        var (x, y) = (Tables.GetCSVIntData("GaBldgList", "GA_BLD_BASE_XPOS", (long)building + 1), Tables.GetCSVIntData("GaBldgList", "GA_BLD_BASE_YPOS", (long)building + 1));
-        var way = GetTObjectPosition(DungeonManager.Instance.GetPlayerDunTroopsObject()) - CSCameraManager.Instance.GetWorldPosFromPixelPos(x, MainScreenController.DefaultYResolution - y, 0);
-        return (int)new Vector2(way.X, way.Y).Length() <= AtDoor;
+        return DungeonManager.Instance.IsPlayerInRangeInDungeonInScreenPosition(Cell("GA_BLD_BASE_XPOS"), Cell("GA_BLD_BASE_YPOS"), AtDoor);
+
+        long Cell(string column) => Tables.GetCSVIntData("GaBldgList", column, (long)building + 1);
     }
 }

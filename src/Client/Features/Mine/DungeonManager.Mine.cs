@@ -62,8 +62,12 @@ public sealed partial class DungeonManager
     public bool IsSummonRaidByNationGID(long nationGID) => GetForeman(nationGID) is not null;
 
     /// <summary>The foreman of a gallery, while he stands on the present floor.</summary>
-    public DunTroopsObject? GetForeman(long nationGID) => (GetDefaultDungeon()?.GetListDunTroopsObject() ?? []).Find(troop =>
-        troop.GetVarValue(ENUMLIST._FIN_TROOPOBJ_NID) is var nation && !troop.IsClear && Cell("NAT_INDEX", nation) == nationGID && Cell("NAT_TYPE", nation) == MineRules.ForemansFloor);
+    public DunTroopsObject? GetForeman(long nationGID) => GetListDunObjectByNationiGID(nationGID).Find(troop =>
+        !troop.IsClear && Cell("NAT_TYPE", troop.GetVarValue(ENUMLIST._FIN_TROOPOBJ_NID)) == MineRules.ForemansFloor);
+
+    /// <summary>All troops of the present dungeon that belong to a gallery, in the order of their teams.</summary>
+    public List<DunTroopsObject> GetListDunObjectByNationiGID(long nationGID) =>
+        (GetDefaultDungeon()?.GetListDunTroopsObject() ?? []).FindAll(troop => Cell("NAT_INDEX", troop.GetVarValue(ENUMLIST._FIN_TROOPOBJ_NID)) == nationGID);
 
     /// <summary>The foreman of a gallery: a row of "TroopsPosition", or 0.</summary>
     public static long GetJewelRaidBossTposID(long nationGID)

@@ -67,8 +67,8 @@ file static class MissionNews
     {
         if (!Player.IsMapScene)
             return;
-        CSQuestUpdate.Instance.ClearReadyAcceptQuest();
         CSQuestUpdate.Instance.UpdateQuestList();
+        CSQuestUpdate.Instance.ClearReadyAcceptQuest();
     }
 
     /// <summary>Tells what a mission has brought.</summary>

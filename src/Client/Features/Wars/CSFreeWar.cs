@@ -56,6 +56,8 @@ public sealed class CSFreeWar : IAccountState
 
     public FreeWarBasicInfo? GetShareFreeWarBasicInfo(long number) => shared.GetValueOrDefault(number);
 
+    public FreeWarOneUserInfo? GetShareFreeWarOneUserInfo(long number, long aid) => GetShareFreeWarBasicInfo(number)?.GetFreeWarOneUserInfo(aid);
+
     /// <summary>How the hall of fame looks while a tourney is open, while the player takes part, and under the pointer.</summary>
     public static string GetAnimationName(bool isIdle) => (CSPlayer.Instance.IsFreewarIng, CSPlayer.Instance.IsWaitingPVP, isIdle) switch
     {

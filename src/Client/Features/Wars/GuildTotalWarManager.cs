@@ -5,6 +5,9 @@ public sealed record GuildTotalWar(TableRow Row)
 {
     const int MostEntrants = 15;
 
+    public long GuildID => Row.ID;
+
+    /// <summary>The round.</summary>
     public long Count => Row.Number("GTWAR_COUNT");
 
     public long Rank => Row.Number("GTWAR_RANK");
@@ -44,6 +47,15 @@ public sealed class GuildTotalWarManager
     public static GuildTotalWarManager Instance => Singleton<GuildTotalWarManager>.Instance;
 
     public int GetGuildTotalWarGroupCount() => rounds.Count;
+
+    /// <summary>The guilds of a round, as the table lists them.</summary>
+    public IEnumerable<GuildTotalWar> FindGuildTotalWarGrou(long round) => rounds[round];
+
+    /// <summary>How a guild did in a round; none when it wasn't there.</summary>
+    public GuildTotalWar? FindGuildTotalWar(long round, long guildID) => rounds[round].FirstOrDefault(guild => guild.GuildID == guildID);
+
+    /// <summary>The same for whichever round it was in.</summary>
+    public GuildTotalWar? FindGuildTotalWar(long guildID) => rounds.SelectMany(round => round).FirstOrDefault(guild => guild.GuildID == guildID);
 
     /// <summary>The guild on a place of a round, or none.</summary>
     public GuildTotalWar? GetGuildTotalWarByRank(long round, long rank) => rounds[round].FirstOrDefault(guild => guild.Rank == rank);

@@ -30,7 +30,7 @@ public sealed partial class CSItemBasicInfo
             var bonus = kind.GrowsWithEnchant() && enchant >= 1 ? added * enchant : 0;
             text.Append(NameOf(kind)).Append(": ");
             if (kind.IsPercent())
-                text.Append(Percent(value)).Append('\n');
+                text.Append(Amount(kind, value)).Append('\n');
             else if (bonus >= 1)
                 text.Append(Coloured(Gain, value + bonus)).Append(Coloured(Base, $"({value}")).Append(Coloured(Bonus, $" +{bonus}")).Append(')');
             else
@@ -71,8 +71,7 @@ public sealed partial class CSItemBasicInfo
 
     static string Coloured(string colour, object text) => $"<color=#{colour}>{text}</color>";
 
-    static string Amount(ItemPlusProperty kind, long value) => kind.IsPercent() ? Percent(value) : value.ToString(CultureInfo.InvariantCulture);
-
-    /// <summary>Thousandths as percent with one decimal.</summary>
-    static string Percent(long value) => (value / 10m).ToString("F1", CultureInfo.InvariantCulture) + "%";
+    /// <summary>Percent have one decimal.</summary>
+    static string Amount(ItemPlusProperty kind, long value) =>
+        kind.GetItemPropertyPercentValue(value).ToString(kind.IsPercent() ? "F1" : "F0", CultureInfo.InvariantCulture) + (kind.IsPercent() ? "%" : "");
 }

@@ -10,8 +10,8 @@ public sealed partial class CSVDataParser
     readonly HashSet<long> listMakeMaterialItem = [];
     readonly List<long> listStoreMoneyType = [];
     readonly List<long> listStoreMoneyType_Event = [];
-    readonly Dictionary<long, List<long>> dicPrivateItem = [];
-    readonly Dictionary<(ItemType, long), List<long>> dicMyth_Grade = [];
+    readonly MultiSortedDictionary<long, long> dicPrivateItem = new();
+    readonly MultiSortedDictionary<(ItemType, long), long> dicMyth_Grade = new();
 
     // The pastures and the laundry of the guild house: what is made of which material there.
     readonly Dictionary<ItemType, OrderedDictionary<long, long>> dicGainItemList = new()
@@ -42,13 +42,14 @@ public sealed partial class CSVDataParser
         dicGainItemList.GetValueOrDefault(type)?.FirstOrDefault(made => made.Value == item).Key ?? 0;
 
     /// <summary>The items that only this commander can wear, or none.</summary>
-    public IReadOnlyList<long>? GetPrivateItemList(long commander) => dicPrivateItem.GetValueOrDefault(commander);
+    public IReadOnlyList<long>? GetPrivateItemList(long commander) => dicPrivateItem.ContainsKey(commander) ? dicPrivateItem[commander] : null;
 
     /// <summary>The commanders that an item is reserved for; none when everybody can wear it.</summary>
     public IEnumerable<long> GetUniqueUsers(long item) =>
         UniqueUsers.Select(column => Tables.GetCSVIntData("Item", column, item)).Where(commander => commander > 0);
 
-    public IReadOnlyList<long>? GetList_MythGrade(ItemType type, long mythGrade) => dicMyth_Grade.GetValueOrDefault((type, mythGrade));
+    public IReadOnlyList<long>? GetList_MythGrade(ItemType type, long mythGrade) =>
+        dicMyth_Grade.ContainsKey((type, mythGrade)) ? dicMyth_Grade[(type, mythGrade)] : null;
 
     /// <summary>Whether the player has enough of what is needed to make a thing of this type from an item that was made before.</summary>
     /// <param name="item">The thing to be made, or 0.</param>
@@ -102,13 +103,13 @@ public sealed partial class CSVDataParser
     void AddOwners(TableRow row)
     {
         foreach (var commander in UniqueUsers.Select(row.Number).Where(commander => commander > 0))
-            Add(dicPrivateItem, commander, row.ID);
+            dicPrivateItem.Add(commander, row.ID);
     }
 
     void AddMyth(TableRow row)
     {
         if (row.Number("ITEM_MYTH_GRADE") is > 0 and var grade && row.Number("ITEM_MNF_VIEW") > 0)
-            Add(dicMyth_Grade, ((ItemType)row.Number("ITEM_TYPE"), grade), row.ID);
+            dicMyth_Grade.Add(((ItemType)row.Number("ITEM_TYPE"), grade), row.ID);
     }
 
     void AddMade(TableRow row, StructSort toSort)
@@ -121,12 +122,5 @@ public sealed partial class CSVDataParser
             made.TryAdd(material, row.ID);
         else
             toSort.AddData(row.ID, row.Number("ITEM_REQ_UP_LV"), row.Number("ITEM_GRADE"), row.Number("ITEM_MNF_REQ_MINELV"));
-    }
-
-    static void Add<TKey>(Dictionary<TKey, List<long>> lists, TKey key, long value) where TKey : notnull
-    {
-        if (!lists.TryGetValue(key, out var list))
-            lists.Add(key, list = []);
-        list.Add(value);
     }
 }

@@ -23,7 +23,15 @@ public sealed partial class DungeonManager : IAccountState
     /// <summary>The row of table "Dungeon", or 0.</summary>
     public long GetDefaultDungeonOID() => GetDefaultDungeon()?.GetDunOID() ?? 0;
 
+    /// <summary>Whether a row of table "Dungeon" is a place of guilds: the field on which they fight, or the yard of a house.</summary>
+    public static bool IsGuildDungeon(long dunOID) =>
+        (DUNGEON_TYPE)CSVDataParser.Instance.GetCSVIntData("Dungeon", "DG_MODE", dunOID) is DUNGEON_TYPE.DUNGEON_TYPE_GWAR or DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT;
+
     public DunTroopsObject? GetDunTroopsObject(long TO_ID) => GetDefaultDungeon()?.GetDunTroopsObject(TO_ID);
+
+    /// <summary>All that is known of the lord who leads a troop; none when no lord does.</summary>
+    public PlayerInfoManager? GetUserInfoByDunTroopsObject(long TO_ID) =>
+        GetDunTroopsObject(TO_ID) is { } troop && troop.IsPlayer() ? CSPlayer.Instance.GetPlayerInfo(troop.GetAID()) : null;
 
     public DunTroopsObject? GetPlayerDunTroopsObject() => GetDunTroopsObject(PlayerTOID);
 

@@ -12,6 +12,8 @@ public sealed partial class CSPlayer
     /// <summary>Remembers a channel, in place of one that had its name before.</summary>
     public void AddChannelInfo(ChannelInfo info) => channels[info.channelName] = info;
 
+    public void ResetChannelInfo() => channels.Clear();
+
     public bool DeleteChannelInfo(ChannelInfo info) => channels.Remove(info.channelName);
 
     public bool FindChannelInfo(string name, out ChannelInfo info) => channels.TryGetValue(name, out info);

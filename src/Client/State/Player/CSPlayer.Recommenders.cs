@@ -9,6 +9,15 @@ public sealed partial class CSPlayer
 
     public bool IsHavingm_RecommenderAID(long aid) => recommenders.Contains(aid);
 
+    /// <returns>False for an account that is there already.</returns>
+    public bool OnAddRecommenderList(long aid)
+    {
+        var isNew = !IsHavingm_RecommenderAID(aid);
+        if (isNew)
+            recommenders.Add(aid);
+        return isNew;
+    }
+
     public bool Deletem_RecommenderList(long aid) => recommenders.Remove(aid);
 
     /// <summary>The account with this name, or <see cref="Sentinel.ErrorValue"/>.</summary>
@@ -28,10 +37,7 @@ public sealed partial class CSPlayer
         recommenders.Clear();
         var body = new CInputBuffer(packet.Body);
         while (body.Remaining >= sizeof(int))
-        {
-            if (body.ReadInt32() is var account && !IsHavingm_RecommenderAID(account))
-                recommenders.Add(account);
-        }
+            OnAddRecommenderList(body.ReadInt32());
         PlayerCalls.Do(PlayerCall.Open_5593_WIN_Recommend);
     }
 }

@@ -15,13 +15,31 @@ public sealed partial class CSPlayer
     /// <summary>The first entry of an account.</summary>
     public WatchedLordInfo? GetWatchedLordInfo(long targetAID) => watchedLords.Find(lord => lord.TargetAID == targetAID);
 
+    public void ClearWatchedLordList() => watchedLords.Clear();
+
+    public void AddWatchedLord(int targetAID, int autoAttack, int winCount, int lossCount) =>
+        watchedLords.Add(new WatchedLordInfo(targetAID, autoAttack, winCount, lossCount));
+
+    public void RemoveWatchedLord(int targetAID)
+    {
+        if (GetWatchedLordInfo(targetAID) is { } lord)
+            watchedLords.Remove(lord);
+    }
+
+    public void SetWatchedLordAutoAttack(int targetAID, int autoAttack)
+    {
+        var index = watchedLords.FindIndex(lord => lord.TargetAID == targetAID);
+        if (index >= 0)
+            watchedLords[index] = watchedLords[index] with { AutoAttack = autoAttack };
+    }
+
     [OnSerialized(PCCOMMAND_GC_ACK_WATCHED_LORD_LIST_BIN)]
     void OnAckWatchedLordList(Packet packet)
     {
-        watchedLords.Clear();
+        ClearWatchedLordList();
         var body = new CInputBuffer(packet.Body);
         for (var left = body.Remaining > 0 ? body.ReadVarint64() : 0; left > 0; left--)
-            watchedLords.Add(new WatchedLordInfo(body.ReadVarint32(), body.ReadVarint32(), body.ReadVarint32(), body.ReadVarint32()));
+            AddWatchedLord(body.ReadVarint32(), body.ReadVarint32(), body.ReadVarint32(), body.ReadVarint32());
     }
 
     [OnSerialized(PCCOMMAND_GC_ACK_ADD_WATCHED_LORD_PAR1)]
@@ -29,7 +47,7 @@ public sealed partial class CSPlayer
     {
         if (result != 0)
             return;
-        watchedLords.Add(new WatchedLordInfo(target, 0, 0, 0));
+        AddWatchedLord(target, autoAttack: 0, winCount: 0, lossCount: 0);
         PlayerCalls.Do(PlayerCall.UpdateWatchedLord, target);
     }
 
@@ -38,17 +56,14 @@ public sealed partial class CSPlayer
     {
         if (result != 0)
             return;
-        if (GetWatchedLordInfo(target) is { } lord)
-            watchedLords.Remove(lord);
+        RemoveWatchedLord(target);
         PlayerCalls.Do(PlayerCall.UpdateWatchedLord, target);
     }
 
     [OnSerialized(PCCOMMAND_GC_ACK_WATCHED_LORD_AUTOATTACK_PAR1)]
     void OnAckWatchedLordAutoAttack(int flag, int target)
     {
-        var index = watchedLords.FindIndex(lord => lord.TargetAID == target);
-        if (index >= 0)
-            watchedLords[index] = watchedLords[index] with { AutoAttack = flag };
+        SetWatchedLordAutoAttack(target, flag);
         PlayerCalls.Do(PlayerCall.UpdateWatchedLord, target);
     }
 

@@ -81,6 +81,17 @@ public class InventoryBase : IVarRecord
         return isKnown;
     }
 
+    /// <summary>Writes all values to the log, for developers.</summary>
+    public void PrintData()
+    {
+        if (!CSUtils.IsDebug)
+            return;
+        long[] own = [.. Enumerable.Range(0, count).Select(place => first + place)];
+        IEnumerable<long> rare = others is null ? [] : others.Keys;
+        foreach (var var in own.Concat(own.Select(var => var + _OLD_VAR_DIFF)).Concat(rare).Where(IsHavingVar))
+            Log.Info($"Key, Value : {var} {GetVarValue(var)}");
+    }
+
     int PlaceOf(long var)
     {
         var place = var - first;

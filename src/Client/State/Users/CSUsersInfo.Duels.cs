@@ -18,6 +18,13 @@ public sealed partial class CSUsersInfo
 
     public ManToManInfo? FindManToManInfo(long id) => duels.GetValueOrDefault(id);
 
+    /// <returns>False for a duel that is there already, which stays as it is.</returns>
+    public bool AddManToManInfo(long id, ManToManInfo duel) => duels.TryAdd(id, duel);
+
+    public bool RemoveManToManInfo(long id) => duels.Remove(id);
+
+    public void FreeManToManInfoList() => duels.Clear();
+
     /// <summary>Asks for the list, where there are duels: in the ordinary game, from a level on, and not on the shared server.</summary>
     public void RequestManToManInfoList()
     {
@@ -27,14 +34,14 @@ public sealed partial class CSUsersInfo
             || CSPlayer.Instance is { Level: < Limits.LevelForDuels } or { IsSpecialState: true })
             return;
         duelsDue = Game.Current.Time.Real + AnswerLimit;
-        duels.Clear();
+        FreeManToManInfoList();
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_MANTOMANINFO_PAR0);
     }
 
     /// <summary>Looks for somebody to fight.</summary>
     public void RequestManToManCompete()
     {
-        duels.Clear();
+        FreeManToManInfoList();
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
     }
 
@@ -48,7 +55,7 @@ public sealed partial class CSUsersInfo
     /// <summary>Takes the points of a duel, which leaves the list.</summary>
     public void RequestManToManReward(long id)
     {
-        if (!duels.Remove(id))
+        if (!RemoveManToManInfo(id))
             return;
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_GAINPOINT_MANTOMAN_PAR1, id);
         PlayerCalls.Do(PlayerCall.Update_5405_TXT_UserList);
@@ -61,7 +68,7 @@ public sealed partial class CSUsersInfo
         while (body.Remaining > 0)
         {
             var id = body.ReadVarint64();
-            duels.TryAdd(id, new ManToManInfo(
+            AddManToManInfo(id, new ManToManInfo(
                 body.ReadVarint32(), (ManToManResult)body.ReadVarint32(), body.ReadVarint32(), body.ReadVarint64()));
         }
     }

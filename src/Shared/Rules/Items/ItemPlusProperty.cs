@@ -49,6 +49,9 @@ public static class ItemProperties
         ItemPlusProperty.ITEM_EQP_HIT or ItemPlusProperty.ITEM_EQP_CRI or ItemPlusProperty.ITEM_EQP_CATK or
         ItemPlusProperty.ITEM_EQP_PDOD or ItemPlusProperty.ITEM_EQP_TDOD or ItemPlusProperty.ITEM_EQP_CURE;
 
+    /// <summary>The number that players know: percent, or the value itself.</summary>
+    public static decimal GetItemPropertyPercentValue(this ItemPlusProperty kind, long value) => kind.IsPercent() ? value / 10m : value;
+
     /// <summary>Grows with every level that the item is strengthened by.</summary>
     public static bool GrowsWithEnchant(this ItemPlusProperty kind) => kind is
         ItemPlusProperty.ITEM_EQP_PATK or ItemPlusProperty.ITEM_EQP_PDEF or ItemPlusProperty.ITEM_EQP_TATK or

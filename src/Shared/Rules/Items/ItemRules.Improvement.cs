@@ -27,7 +27,10 @@ public partial class ItemRules
 
     /// <summary>What comes back when all steps of an item are undone.</summary>
     public long GetSilverOfReset(IVarRecord item) =>
-        GetACCReqSilverOnStrengthenItem(item.GetCount(_FIN_ITEM_CUR_ENCHANT), Cell(item.GetVarValue(_FIN_ITEM_ID), "ITEM_GRADE")) * 50 / 100;
+        GetExpectedEnchantValue(GetACCReqSilverOnStrengthenItem(item.GetCount(_FIN_ITEM_CUR_ENCHANT), Cell(item.GetVarValue(_FIN_ITEM_ID), "ITEM_GRADE")));
+
+    /// <summary>What is still to be had of what went into an item's steps.</summary>
+    public static long GetExpectedEnchantValue(long spent) => spent * 50 / 100;
 
     public bool CanTranscend(IVarRecord item) =>
         item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) < GetMaxTranscendLevel() && Cell(item.GetVarValue(_FIN_ITEM_ID), "ITEM_TSEND_OPTION") == 1;
