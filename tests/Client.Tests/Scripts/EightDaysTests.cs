@@ -28,16 +28,19 @@ public sealed class EightDaysTests : IDisposable
         var lord = new ObedientLord(game);
         lord.Begin();
         List<Standing> evenings = [new(0, 0, 0, 0)];
+        List<long[]> ended = [[]];
         for (var day = 1; day <= Days; day++)
         {
             var last = Math.Max(0, Of(ENUMLIST._FIN_PC_ORDER) - (day == 1 ? OrdersOnTheFirstDay : OrdersADay));
             while (Of(ENUMLIST._FIN_PC_ORDER) > last)
                 Assert.True(lord.GoOn(), $"On day {day} there is nothing to do.\n{lord.Road}");
             evenings.Add(new(ObedientLord.Castle, Of(ENUMLIST._FIN_PC_FAME), Of(ENUMLIST._FIN_PC_SILVER), CSPlayer.Instance.MyNation!.QuestComs.Count()));
+            ended.Add([.. CSPlayer.Instance.MyNation!.QuestComs.Select(one => one.Key)]);
             var story = string.Join('\n', evenings);
             Assert.True(day < DaysForFame || evenings[^1].IsBetterThan(evenings[^(1 + DaysForFame)]),
                 $"Day {day} has brought nothing.\n{story}\n{lord.Road}");
-            Assert.True(day < DaysForAMission || evenings[^1].Missions > evenings[^DaysForAMission].Missions, $"No mission ends any more.\n{story}\n{lord.Road}");
+            // Errands come round again, and are open then.
+            Assert.True(day < DaysForAMission || ended[^1].Except(ended[^DaysForAMission]).Any(), $"No mission ends any more.\n{story}\n{lord.Road}");
             game.Realm.Clock.Now += TimeSpan.FromDays(1);
             game.Host.Clock.Now += TimeSpan.FromDays(1);
             game.Wait(2);
