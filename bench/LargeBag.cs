@@ -35,11 +35,11 @@ public class LargeBag
     [Benchmark]
     public int Open()
     {
-        GUIManager.Instance.Open_5202_WIN_Gear();
+        BagWindow.Instance.Open_5202_WIN_Gear();
         game.Step();
         game.Draw(canvas);
         var drawn = canvas.Commands.Length;
-        GUIManager.Instance.Delete_5202_WIN_Gear();
+        BagWindow.Instance.Delete_5202_WIN_Gear();
         return drawn;
     }
 
@@ -47,7 +47,7 @@ public class LargeBag
     public void FillAndOpen()
     {
         Fill();
-        GUIManager.Instance.Open_5202_WIN_Gear();
+        BagWindow.Instance.Open_5202_WIN_Gear();
         game.Step();
     }
 

@@ -17,8 +17,8 @@ static class Excursions
         ("into the mine", (_, _) => DungeonManager.RequestEnterJewelDun(FirstFloor, 0)),
         ("into a trial", (_, random) => CSGameConnector.Instance.Request(PCCOMMAND_CG_START_PDUNGEON_PAR1, FirstTrial + random.Next((int)Trials))),
         ("through the sea gate", (_, _) => CSPlayer.Instance.ReqChangeGameServer()),
-        ("into the country war", (_, _) => GUIManager.Request_Join_Cwar()),
-        ("into the tourney", (_, _) => GUIManager.RequestJoinFreeWar(isJoining: true)),
+        ("into the country war", (_, _) => CountryWar.Request_Join_Cwar()),
+        ("into the tourney", (_, _) => HallOfFameWindow.RequestJoinFreeWar(isJoining: true)),
         ("into the guild war", (_, _) =>
             CSGameConnector.Instance.Request(PCCOMMAND_CG_GWAR_APPLY_PAR3, (long)GWAR_APPLY_COMMAND.GWAR_APPLY_COMMAND_APPLY, CSPlayer.Instance.AID, 0)),
     ];

@@ -19,10 +19,10 @@ public sealed class ShownWindow
             return;
         // Not every window is opened by its own name, but always by its number.
         var number = CSUtilManager.LastNextSTR(window, "/").Split('_')[0] + "_";
-        var opener = typeof(GUIManager).GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).FirstOrDefault(method =>
+        var opener = WindowCode.Methods.FirstOrDefault(method =>
             ((string[])["Open", "Open_", "Add_"]).Any(start => method.Name.StartsWith(start + number, StringComparison.Ordinal)));
         if (opener?.GetParameters().Select((parameter, place) => Argument(parameter, words.ElementAtOrDefault(place))).ToArray() is { } arguments && !arguments.Contains(null))
-            opener.Invoke(GUIManager.Instance, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+            opener.Invoke(Handlers.OwnerOf(opener)(), BindingFlags.DoNotWrapExceptions, null, arguments, null);
         else if (GameClient.Find(window) is { } path)
             GameClient.Open(path, words is [var key, ..] ? Number(key) : 0);
         else

@@ -1,3 +1,4 @@
+using ZPGUIManager;
 namespace Larkon.Client;
 
 /// <summary>The way into a battle and out of it.</summary>
@@ -24,7 +25,7 @@ public sealed partial class CSBattleObjectMgr
     public void OnMakeStartBattleUI()
     {
         Battledata.InitTroopsBanSkillIDList();
-        GUI.SetBattleFieldUI(true);
+        BattleField.Instance.SetBattleFieldUI(true);
         MakeTurnInfoOfBattleObject();
         Battledata.MakeSupportorData();
         MakeBattleFieldObject();
@@ -32,7 +33,7 @@ public sealed partial class CSBattleObjectMgr
         AllLoadBattleSprites();
         MakeBattleBackGround(0);
         BattleViewForDesign.Instance.OnBattleStart();
-        GUI.OnMakeBattleAttackUI();
+        BattleField.Instance.OnMakeBattleAttackUI();
         Battledata.Set_Buff_BattleObject(KXTarget.HIMSELF);
         Battledata.Set_Buff_BattleObject(KXTarget.ANOTHER_01);
     }
@@ -73,7 +74,7 @@ public sealed partial class CSBattleObjectMgr
 
     void Leave()
     {
-        GUI.SetBattleFieldUI(false);
+        BattleField.Instance.SetBattleFieldUI(false);
         Reset();
         Player.ResetOtherAINationInfoInMyNation();
         DeleteBackGround();
@@ -96,7 +97,7 @@ public sealed partial class CSBattleObjectMgr
         (Cur_ASPE, CurEnemyID, CurSkillID, CurAttackerID) = (-1, 0, 0, 0);
         (PlayerAttackTurn, IsNewTurn, IsManToManRevenge) = (false, true, false);
         (CurForm_ID, Cur_Ge_Commander_ID, RaidBoossLevel) = (0, 0, 0);
-        GUI.DeleteAllGwarBuff();
+        GuildWarBuffs.Instance.DeleteAllGwarBuff();
         DeleteBuffUI(KXDirection.LEFT);
         DeleteBuffUI(KXDirection.RIGHT);
         ClearSkillTooltipOnBattleField();

@@ -1,10 +1,9 @@
 using Larkon.Client;
-using static ZPGUIManager.DialogButtons;
 
 namespace ZPGUIManager;
 
 /// <summary>The buttons of all message dialogs.</summary>
-public sealed partial class GUIManager
+sealed class DialogButtons : WindowCode<DialogButtons>
 {
     [Serves("161_BTN_Select", "162_BTN_Select")]
     static void ButtonClicked_160_BTN_Select(PnxControl source) => Answer(source, MSGButtonClickType.Select);
@@ -14,11 +13,8 @@ public sealed partial class GUIManager
 
     [Serves("160_BTN_End", "161_BTN_Cancel", "161_BTN_End", "162_BTN_Cancel", "162_BTN_End")]
     static void ButtonClicked_160_BTN_Cancel(PnxControl source) => Answer(source, MSGButtonClickType.Cancel);
-}
 
-file static class DialogButtons
-{
-    public static void Answer(PnxControl source, MSGButtonClickType clicked)
+    static void Answer(PnxControl source, MSGButtonClickType clicked)
     {
         if (source.ParentWindow is { } window)
             MsgSystem.Instance.MsgUIButtonClicked(clicked, window);

@@ -58,7 +58,7 @@ public sealed class CSEventController
     void CallESS(string essName)
     {
         var isFighting = CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !CSSceneController.Instance.IsFirstGame;
-        if (IsBusy || GUIManager.Instance.IsBattleResultOpen || GUIManager.Instance.IsSomebodyIntroduced || (isFighting && !ToldInBattle.Contains(essName)))
+        if (IsBusy || ResultWindow.Instance.IsBattleResultOpen || GainedCards.Instance.IsSomebodyIntroduced || (isFighting && !ToldInBattle.Contains(essName)))
             KXTimer.ReserveFunctions(SecondsBetweenTries, "CallESS", ("ESSName", essName));
         else
             OpenESS(essName);
@@ -69,7 +69,7 @@ public sealed class CSEventController
     [DelayedCall("MakeQuestESS")]
     public void MakeQuestESS(string essName)
     {
-        if (GUIManager.Instance.IsSomebodyIntroduced)
+        if (GainedCards.Instance.IsSomebodyIntroduced)
         {
             KXTimer.ReserveFunctions(SecondsBetweenTries, "MakeQuestESS", ("ESSName", essName));
             return;

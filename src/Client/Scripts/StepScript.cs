@@ -14,7 +14,7 @@ sealed class StepScript(string name, IReadOnlyList<ScriptStep> steps) : EventHan
     protected override void OnStarted()
     {
         Begin();
-        GUIManager.Instance.ClearStageForTalk();
+        SpeechWindow.Instance.ClearStageForTalk();
         PlayerCalls.Do(PlayerCall.ClearArrowBtns);
     }
 

@@ -4,7 +4,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What a method of the window manager does for a control; the method's name begins with it.</summary>
+/// <summary>What a method of a window's code does for a control; the method's name begins with it.</summary>
 enum Service
 {
     /// <summary><c>ButtonClicked_5201_BTN_Plus</c>: what a click does.</summary>
@@ -74,8 +74,7 @@ static class ControlMethods
     static Dictionary<(Service, string), ControlMethod> Read()
     {
         var found = new Dictionary<(Service, string), ControlMethod>();
-        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        foreach (var method in typeof(GUIManager).GetMethods(Own))
+        foreach (var method in WindowCode.Methods)
         {
             var end = method.Name.IndexOf('_');
             if (end <= 0 || !Enum.TryParse<Service>(method.Name.AsSpan(0, end), out var service))
@@ -100,7 +99,8 @@ sealed class ControlMethod
     readonly MethodInvoker invoker;
     readonly ParameterInfo[] parameters;
     readonly int numbers;
-    Func<GUIManager, PnxControl, long, long, int, object?>? shortWay;
+    Func<PnxControl, long, long, int, object?>? shortWay;
+    Func<object?>? owner;
     int calls;
 
     /// <exception cref="InvalidOperationException">The method wants or answers what nobody can give or use.</exception>
@@ -124,18 +124,19 @@ sealed class ControlMethod
 
     public bool HasAnswer => method.ReturnType != typeof(void);
 
-    public object? Call(GUIManager manager, PnxControl control, long keyVar, long key, int row = 0)
+    public object? Call(PnxControl control, long keyVar, long key, int row = 0)
     {
         if (shortWay is null && ++calls > CallsUntilWorth)
             shortWay = MakeShortWay();
+        owner ??= Handlers.OwnerOf(method);
         var number = numbers;
-        var answer = shortWay != null ? shortWay(manager, control, keyVar, key, row) : parameters.Length switch
+        var answer = shortWay != null ? shortWay(control, keyVar, key, row) : parameters.Length switch
         {
-            0 => invoker.Invoke(manager),
-            1 => invoker.Invoke(manager, Next(0)),
-            2 => invoker.Invoke(manager, Next(0), Next(1)),
-            3 => invoker.Invoke(manager, Next(0), Next(1), Next(2)),
-            _ => invoker.Invoke(manager, Next(0), Next(1), Next(2), Next(3)),
+            0 => invoker.Invoke(owner()),
+            1 => invoker.Invoke(owner(), Next(0)),
+            2 => invoker.Invoke(owner(), Next(0), Next(1)),
+            3 => invoker.Invoke(owner(), Next(0), Next(1), Next(2)),
+            _ => invoker.Invoke(owner(), Next(0), Next(1), Next(2), Next(3)),
         };
         return answer is string text ? new ControlContent(text) : answer;
 
@@ -144,16 +145,16 @@ sealed class ControlMethod
             : control;
     }
 
-    Func<GUIManager, PnxControl, long, long, int, object?> MakeShortWay()
+    Func<PnxControl, long, long, int, object?> MakeShortWay()
     {
-        var (manager, control) = (Expression.Parameter(typeof(GUIManager)), Expression.Parameter(typeof(PnxControl)));
+        var control = Expression.Parameter(typeof(PnxControl));
         var (keyVar, key, row) = (Expression.Parameter(typeof(long)), Expression.Parameter(typeof(long)), Expression.Parameter(typeof(int)));
         var number = numbers;
         var given = parameters.Select(parameter => parameter.ParameterType).Select(Expression (type) =>
             type == typeof(long) ? number-- == 2 ? keyVar : key : type == typeof(int) ? row : Expression.Convert(control, type));
-        var call = Expression.Call(method.IsStatic ? null : manager, method, given);
+        var call = Expression.Call(Handlers.InstanceFor(method), method, given);
         Expression answer = HasAnswer ? Expression.Convert(call, typeof(object)) : Expression.Block(call, Expression.Constant(null));
-        return Expression.Lambda<Func<GUIManager, PnxControl, long, long, int, object?>>(answer, manager, control, keyVar, key, row).Compile();
+        return Expression.Lambda<Func<PnxControl, long, long, int, object?>>(answer, control, keyVar, key, row).Compile();
     }
 
     static bool IsWanted(Service service, Type answer) => service switch

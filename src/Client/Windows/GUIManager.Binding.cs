@@ -99,7 +99,7 @@ public sealed partial class GUIManager
         (control.VarKeyName, control.VarKeyValue) = (keyVar, key);
         if (ControlMethods.Find(Service.Onxxx, control.Name) is { } getter)
         {
-            var answer = getter.Call(this, control, keyVar, key, row);
+            var answer = getter.Call(control, keyVar, key, row);
             if (getter.HasAnswer)
                 Show(control, answer as ControlContent? ?? default);
         }

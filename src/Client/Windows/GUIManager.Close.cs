@@ -25,7 +25,7 @@ public sealed partial class GUIManager
             DeHighLightControls(window);
             Serve(Service.Closed, window);
             if (window.IsOverWarTags)
-                CheckHUDMenu();
+                HudLevels.Instance.CheckHUDMenu();
         }
         if (!window.Exists())
             return true;
@@ -56,7 +56,7 @@ public sealed partial class GUIManager
         var window = form.SingleWindow;
         form.Owner.Destroy();
         if (window is { IsFullViewOnTolmiPhone: true })
-            ActiveHUDMenu();
+            HudMenu.Instance.ActiveHUDMenu();
     }
 
     /// <summary>Closes all big windows.</summary>
@@ -70,7 +70,7 @@ public sealed partial class GUIManager
     {
         foreach (var path in Windows.Order)
         {
-            if (FindGUIWindow(path) is not { IsResting: false } window || !(window.IsToggled || HUDUIList.Contains(path) || path == WindowPaths.MissionViewPath))
+            if (FindGUIWindow(path) is not { IsResting: false } window || !(window.IsToggled || HudMenu.Instance.HUDUIList.Contains(path) || path == WindowPaths.MissionViewPath))
                 continue;
             window.IsResting = true;
             resting.Add(window);
@@ -80,7 +80,7 @@ public sealed partial class GUIManager
     /// <summary>Lets the player use them again, unless there is another reason to wait. Those that may have changed meanwhile hear of it.</summary>
     public void EnableToogleedUI()
     {
-        if (IsGrowing || AreCommandersArriving)
+        if (BuildUpWindow.Instance.IsGrowing || GainedCards.Instance.AreCommandersArriving)
             return;
         foreach (var window in resting.Where(static window => window.Exists()))
         {

@@ -18,7 +18,7 @@ public sealed partial class GUIManager
         Windows.IsClickUnderWay = true;
         try
         {
-            deed.Call(this, source, source.VarKeyName, source.VarKeyValue);
+            deed.Call(source, source.VarKeyName, source.VarKeyValue);
         }
         finally
         {
@@ -87,7 +87,7 @@ public sealed partial class GUIManager
                 chosen.ValueChanged += (source, _) => Instance.ValueChanged(source);
                 break;
             case PnxLabel label:
-                label.TextLinkClicked += (_, link) => Instance.AskAbout(label, link);
+                label.TextLinkClicked += (_, link) => TextLinks.Instance.AskAbout(label, link);
                 break;
         }
         control.MouseClicked += (source, e) => Instance.Serve(e.MouseButton == MouseButton.Right ? Service.DoubleClicked : Service.Clicked, source);
@@ -116,14 +116,14 @@ public sealed partial class GUIManager
 
     /// <summary>Whether something that is carried can be let go here: as the method for that says, or wherever a drop does anything.</summary>
     bool Takes(PnxControl place, int index) => ControlMethods.Find(Service.Takes, place.Name) is { } method
-        ? method.Call(this, place, place.VarKeyName, place.VarKeyValue, index) is true
+        ? method.Call(place, place.VarKeyName, place.VarKeyValue, index) is true
         : ControlMethods.Find(Service.Dropped, place.Name) != null;
 
     bool Serve(Service service, PnxControl control)
     {
         if (ControlMethods.Find(service, control.Name) is not { } method)
             return false;
-        method.Call(this, control, control.VarKeyName, control.VarKeyValue);
+        method.Call(control, control.VarKeyName, control.VarKeyValue);
         return true;
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class GUIManager
     Haste keyHaste = new();
 
     /// <summary>Whether a key has pressed a button in this step, and means nothing else then.</summary>
-    internal bool HasKeyAnswered { get; private set; }
+    internal bool HasKeyAnswered { get; set; }
 
     /// <summary>Looks at the keys of this step.</summary>
     public void CheckWindowKeys()
@@ -43,8 +43,8 @@ public sealed partial class GUIManager
     /// <summary>No window answers: a phone's chat is left, a field, or a screen of widgets.</summary>
     void GoBack()
     {
-        if (IsPhoneTalking)
-            FoldChat();
+        if (ChatInput.IsPhoneTalking)
+            ChatOutput.Instance.FoldChat();
         else if (Game.Current.Router.Focus is PnxTextInput)
             Game.Current.Router.Focus = null;
         else

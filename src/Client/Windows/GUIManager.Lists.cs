@@ -16,7 +16,7 @@ public sealed partial class GUIManager
         list.SlotDropped += (source, index, data) => Instance.Serve(Service.Dropped, source, data, index);
         list.MayChoose = MayChoose;
         if (ControlMethods.Find(Service.Held, list.Name) is { } held)
-            list.GoesOn = (index, data) => held.Call(Instance, list, data.VarName, data.KeyValue, index) is true;
+            list.GoesOn = (index, data) => held.Call(list, data.VarName, data.KeyValue, index) is true;
         if (list is PnxTextureTable table)
             table.CellShown += slot => Instance.FillCell(table, slot);
         if (list is not PnxGridGroup grid)
@@ -31,7 +31,7 @@ public sealed partial class GUIManager
     {
         (control.VarKeyName, control.VarKeyValue) = (keyVar, key);
         var method = ControlMethods.Find(Service.Rows, control.Name);
-        var answer = method?.Call(this, control, keyVar, key);
+        var answer = method?.Call(control, keyVar, key);
         if (method is { HasAnswer: false })
             return;
         var rows = answer as RowKeys? ?? new RowKeys(answer as IReadOnlyList<long>);
@@ -71,12 +71,12 @@ public sealed partial class GUIManager
     {
         var getters = Enumerable.Range(0, grid.GridItemColumn.Length).Select(column =>
             ControlMethods.Find(Service.Onxxx, $"{grid.Name}${column}") ?? ControlMethods.Find(Service.Onxxx, $"{grid.Name}{column}")).ToArray();
-        return (column, key, row) => getters[column]?.Call(Instance, grid, grid.IntKeyVarName, key, row) as ControlContent? ?? default;
+        return (column, key, row) => getters[column]?.Call(grid, grid.IntKeyVarName, key, row) as ControlContent? ?? default;
     }
 
     static bool MayChoose(PnxSlotList list, SortingData data)
     {
-        if (ControlMethods.Find(Service.MayChoose, list.Name)?.Call(Instance, list, data.VarName, data.KeyValue) is false)
+        if (ControlMethods.Find(Service.MayChoose, list.Name)?.Call(list, data.VarName, data.KeyValue) is false)
             return false;
         if (list.SelectionMode != SelectionMode.MULTIPLE || data.Stype == SortingDataType.SDT_Selected
             || list.SelectedIndexes.Count < GlobalVar.CONST_MULTISELECT_MAXCOUNT)
@@ -89,7 +89,7 @@ public sealed partial class GUIManager
     {
         if (ControlMethods.Find(service, list.Name) is not { } method)
             return false;
-        method.Call(this, list, data.VarName, data.KeyValue, index);
+        method.Call(list, data.VarName, data.KeyValue, index);
         return true;
     }
 }

@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     /// <summary>The way in which the pointer looks from where it stands, by mission. The first eight are those of no mission.</summary>
-    static readonly Dictionary<long, ArrowBtnPos> PointerSides = new (ArrowBtnPos Side, long[] Quests)[]
+    internal static readonly Dictionary<long, ArrowBtnPos> PointerSides = new (ArrowBtnPos Side, long[] Quests)[]
     {
         (ABP_East, [CONST_TUTORIAL_TEMPQUESTID_LE, CONST_TUTORIAL_TEMPQUESTID_RE, 163, 164]),
         (ABP_West, [CONST_TUTORIAL_TEMPQUESTID_LW, CONST_TUTORIAL_TEMPQUESTID_RW, 1, 4, 6, 7, 11, 12, 23, 28, 31, 32, 170, 191, 193, 198, 199]),
@@ -131,7 +131,7 @@ public sealed partial class GUIManager
             return null;
         if (GlobalConfig.Instance.IsMobile)
         {
-            if (frame.Quest == 4 || frame.Target.Name == PhoneMenuButton)
+            if (frame.Quest == 4 || frame.Target.Name == PhoneGuidance.PhoneMenuButton)
                 return ABP_East;
             if (PointerSides.GetValueOrDefault(frame.Quest, ABP_Non) == ABP_West && frame.Target.AbsoluteLocation.X > Game.Current.Screen.X / 2)
                 return ABP_East;

@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
-    const string PhonePage = "Txt";
+    internal const string PhonePage = "Txt";
 
     /// <summary>Turns to a tab, on which a click would do the same.</summary>
     public void OpenTab(PnxWindow? window, string tab)
@@ -42,7 +42,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Shows a tab or takes it away. The others close up.</summary>
-    static void ShowTab(PnxWindow? window, string name, bool isShown)
+    internal static void ShowTab(PnxWindow? window, string name, bool isShown)
     {
         if (window?.GetControlByType<PnxToggle>(name) is not { Parent: PnxGroup group } changed)
             return;
@@ -56,7 +56,7 @@ public sealed partial class GUIManager
         }
     }
 
-    static void ShowPage(PnxWindow window, PnxToggle tab)
+    internal static void ShowPage(PnxWindow window, PnxToggle tab)
     {
         if (tab.Parent is not PnxGroup group)
             return;
@@ -77,7 +77,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Of each row of tabs inside something that has just come, one page can be seen.</summary>
-    static void ShowOnePage(PnxWindow window, PnxControl inside)
+    internal static void ShowOnePage(PnxWindow window, PnxControl inside)
     {
         foreach (var group in inside.Owner.AllBelow<PnxGroup>().Where(IsTabGroup))
         {
@@ -87,7 +87,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>A finger can't rest on a picture to learn its name. Where a page has a twin with names, phones show that.</summary>
-    static string[] PagesOf(PnxToggle tab) => GlobalConfig.Instance.IsMobile
+    internal static string[] PagesOf(PnxToggle tab) => GlobalConfig.Instance.IsMobile
         ? [.. NamedPages(tab).Select(page => tab.ParentWindow?.GetControl(page + PhonePage) is null ? page : page + PhonePage)]
         : NamedPages(tab);
 
@@ -100,7 +100,7 @@ public sealed partial class GUIManager
     void OpenTab(PnxToggle tab)
     {
         if (ControlMethods.Find(Service.Changed, tab.Parent!.Name) is { } method)
-            method.Call(this, tab, tab.VarKeyName, tab.VarKeyValue);
+            method.Call(tab, tab.VarKeyName, tab.VarKeyValue);
         else
             SelectTab(tab);
     }

@@ -192,7 +192,7 @@ public sealed class CampaignMapTests : IDisposable
             Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None && game.Sees("5322_BTN_ResultOccupation"));
         }
         game.Click("5322_BTN_ResultOccupation");
-        Assert.False(GUIManager.Instance.IsSetScenarioBoss());
+        Assert.False(GoingToWar.Instance.IsSetScenarioBoss());
     }
 
     [Fact]

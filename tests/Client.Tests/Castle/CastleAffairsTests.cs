@@ -25,7 +25,7 @@ public sealed class CastleAffairsTests : IDisposable
 
     void Visit(long building)
     {
-        GUIManager.Instance.Open_5129_WIN_Building(building);
+        BuildingWindow.Instance.Open_5129_WIN_Building(building);
         game.Step();
     }
 
@@ -88,7 +88,7 @@ public sealed class CastleAffairsTests : IDisposable
         Assert.Equal("10", game.Text("5133_LBL_Silver"));
 
         Change(lord => lord[ENUMLIST._FIN_PC_SILVER] = lord[ENUMLIST._FIN_PC_FAME] = 1_000_000);
-        Assert.Equal(3, GUIManager.GetUpgradeBldOnceMaxLevel(CallUPBuildingID, isRealUp: true));
+        Assert.Equal(3, BuildingUpgrades.GetUpgradeBldOnceMaxLevel(CallUPBuildingID, isRealUp: true));
         Change(lord => lord.Build(CallUPBuildingID, 6));
         Assert.False(game.Get("5129_BTN_Promotion").Enabled);
         Assert.Contains("Raise the castle first", game.Text("5129_LBL_Explanation"));
@@ -130,8 +130,8 @@ public sealed class CastleAffairsTests : IDisposable
         game.Click("5561_BTN_Levy");
         game.Until(() => game.Text("5133_LBL_Silver") == "8,750");
 
-        GUIManager.Instance.Close_5561_WIN_Collect();
-        GUIManager.Instance.Open_5561_WIN_Collect();
+        CollectWindow.Instance.Close_5561_WIN_Collect();
+        CollectWindow.Instance.Open_5561_WIN_Collect();
         Assert.Equal((false, "14 / 15"), (game.Get("5561_BTN_Levy").Enabled, game.Text("5561_LBL_LevyCount")));
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX);
         game.Wait(0.2);
@@ -151,7 +151,7 @@ public sealed class CastleAffairsTests : IDisposable
             lord[ENUMLIST._FIN_PC_FORCE_COLLECT_TAX] = rounds;
             lord[ENUMLIST._FIN_PC_GOLD] = gold;
         });
-        GUIManager.Instance.Open_5561_WIN_Collect();
+        CollectWindow.Instance.Open_5561_WIN_Collect();
         game.Step();
         game.Click("5561_BTN_CoercionLevy");
         game.Wait(0.2);

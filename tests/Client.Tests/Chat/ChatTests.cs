@@ -62,7 +62,7 @@ public sealed class ChatTests : IDisposable
 
         // What two names lead to takes more room than a whisper has.
         foreach (var commander in CSPlayer.Instance.MyNation!.UsableCommanders.Take(2))
-            GUIManager.Instance.LinkChat_Commander(commander.CMDID);
+            ChatInput.Instance.LinkChat_Commander(commander.CMDID);
         Say(" have carried the boat up the hill, and now they ask for soup.");
         Assert.Matches(@"whispers: \[\w+\]\[\w+\] have carried the boat up the hill, and now they ask for soup.$", corunne.Last(24).Text);
 
@@ -169,8 +169,8 @@ public sealed class ChatTests : IDisposable
     {
         var commander = CSPlayer.Instance.MyNation!.UsableCommanders.First();
         game.Press(Key.Enter);
-        GUIManager.Instance.LinkChat_Commander(commander.CMDID);
-        GUIManager.Instance.LinkChat_Commander(commander.CMDID);
+        ChatInput.Instance.LinkChat_Commander(commander.CMDID);
+        ChatInput.Instance.LinkChat_Commander(commander.CMDID);
         var name = game.Text(Field);
         Say(" leads us. {C ff0000}");
         Assert.EndsWith($"{{CMD {commander.CMDID} {commander.OriginCMDID}}}{name}{{C F05A1EFF}} leads us.  C ff0000 ", corunne.Last(24).Text, StringComparison.Ordinal);
@@ -259,7 +259,7 @@ public sealed class ChatTests : IDisposable
         game.Click("5101_TGL_ChattingCheckBox");
         corunne.Whisper("Arden", "Still there?");
         game.Until(() => game.Get<PnxAniBox>(button).IsPlayAni);
-        GUIManager.Instance.SetActive_5101_WIN_ChatingOutput(true);
+        ChatOutput.Instance.SetActive_5101_WIN_ChatingOutput(true);
         Assert.Equal((false, false), (game.Get<PnxAniBox>(button).IsPlayAni, game.Sees(view)));
     }
 

@@ -16,7 +16,7 @@ public sealed class CareerTests : CommanderStory
 
     void OpenCareers(string tab = "5361_TAB_StrengthenCmd")
     {
-        GUIManager.Instance.Open_5361_WIN_StrengthenCmd();
+        StrengthenCmdWindow.Instance.Open_5361_WIN_StrengthenCmd();
         game.Step();
         game.Click(tab);
     }
@@ -223,7 +223,7 @@ public sealed class CareerTests : CommanderStory
     public void One_lesson_in_ten_is_a_very_good_one()
     {
         var chance = new Random(1);
-        var lucky = Enumerable.Range(0, 10_000).Count(_ => Careers.Luck(chance, 100) == 50);
+        var lucky = Enumerable.Range(0, 10_000).Count(_ => Realm.Careers.Luck(chance, 100) == 50);
         Assert.InRange(lucky, 850, 1_150);
     }
 }

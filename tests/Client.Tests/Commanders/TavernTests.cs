@@ -10,7 +10,7 @@ public sealed class TavernTests : CommanderStory
 
     void Enter(string tab)
     {
-        GUIManager.Instance.Open5555_WIN_Pub(tab);
+        PubWindow.Instance.Open5555_WIN_Pub(tab);
         game.Step();
     }
 
@@ -108,7 +108,7 @@ public sealed class TavernTests : CommanderStory
     {
         const long wadrin = 17;
         Enter("5555_TAB_Pub");
-        GUIManager.Instance.OpenIDCmdInfo(game.Get(Seats), wadrin);
+        CommanderTooltips.Instance.OpenIDCmdInfo(game.Get(Seats), wadrin);
         game.Until(() => game.Text("5364_LBL_OwnSkillName_1").StartsWith("Wheel About"));
         Assert.StartsWith("Second Wind", game.Text("5364_LBL_OwnSkillName_2"));
     }

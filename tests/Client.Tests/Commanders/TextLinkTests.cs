@@ -18,7 +18,7 @@ public sealed class TextLinkTests : CommanderStory
         });
         var line = game.Get<PnxLabel>("5133_LBL_Silver");
         game.PointAt(line);
-        GUIManager.Instance.AskAbout(line, new TextLink("CMD", shown.Lord, shown.Commander, 0));
+        TextLinks.Instance.AskAbout(line, new TextLink("CMD", shown.Lord, shown.Commander, 0));
         game.Until(() => game.Sees("5374_LBL_DetailCmdName"));
         Assert.Equal("Pallisane", game.Text("5374_LBL_DetailCmdName"));
 
@@ -27,7 +27,7 @@ public sealed class TextLinkTests : CommanderStory
         game.Click("5374_BTN_End");
         Assert.False(game.Sees("5374_LBL_DetailCmdName"));
 
-        GUIManager.Instance.AskAbout(line, new TextLink("ITM", shown.Lord, shown.Thing, 0));
+        TextLinks.Instance.AskAbout(line, new TextLink("ITM", shown.Lord, shown.Thing, 0));
         game.Until(() => game.Sees("5371_LBL_ItemName") && game.Text("5371_LBL_ItemName") == "Highmoor spear", 2);
     }
 }

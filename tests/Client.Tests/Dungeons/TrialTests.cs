@@ -158,7 +158,7 @@ public sealed class TrialTests : IDisposable
         game.Until(() => game.Get<PnxTextureTable>("5526_TXT_UserList").GetSlot(1) != null);
         game.Click("5526_TXT_UserList", 1);
         game.Until(() => game.Sees("5526_BTN_Banishment"));
-        GUIManager.Instance.UpdateCombiJoinRoom(room); // as when one more comes
+        RoomWindow.Instance.UpdateCombiJoinRoom(room); // as when one more comes
         game.Click("5526_BTN_Banishment");
         Assert.Equal("Send Arden out of the room?", game.Text("160_LBL_Message"));
         game.Click("160_BTN_Select");
@@ -169,8 +169,8 @@ public sealed class TrialTests : IDisposable
     public void On_a_phone_the_menu_rests_while_the_leader_of_a_room_sets_out()
     {
         GlobalConfig.Instance.IsTestTolmiUI = true;
-        GUIManager.Instance.InitHUDMenu();
-        GUIManager.Instance.OpenCombiWaitingRoom();
+        HudMenu.Instance.InitHUDMenu();
+        RoomListWindow.Instance.OpenCombiWaitingRoom();
         game.Wait(0.5);
         game.Click("5524_BTN_Create");
         game.Wait(0.5);

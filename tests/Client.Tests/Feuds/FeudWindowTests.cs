@@ -25,7 +25,7 @@ public sealed class FeudWindowTests : IDisposable
         });
         game.EnterRealm();
         game.Wait(1);
-        GUIManager.Instance.RequestGuildChaos(weak[_FIN_PC_GUILD_ID]);
+        FeudHud.Instance.RequestGuildChaos(weak[_FIN_PC_GUILD_ID]);
         game.Until(() => game.Sees("5914_BTN_Back"));
     }
 

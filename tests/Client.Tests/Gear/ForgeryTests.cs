@@ -191,14 +191,14 @@ public sealed class ForgeryTests : CommanderStory
         });
         if (tab.Length > 0)
         {
-            GUIManager.Instance.Open_5362_WIN_StrengthenGem();
+            GemWindow.Instance.Open_5362_WIN_StrengthenGem();
             game.Step();
             game.Click(tab);
             game.Click("5362_TXT_KindOfGem", 0);
         }
         else
         {
-            GUIManager.Instance.Add_5366_WIN_StrengthenGear();
+            StrengthenGearWindow.Instance.Add_5366_WIN_StrengthenGear();
             game.Step();
             game.Click("5366_TXT_AllKind", 0);
             game.Click("5366_BTN_Transcend");

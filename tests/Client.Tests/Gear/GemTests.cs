@@ -16,7 +16,7 @@ public sealed class GemTests : CommanderStory
     public GemTests()
     {
         Change(lord => lord.Bag.Clear());
-        GUIManager.Instance.Open_5362_WIN_StrengthenGem();
+        GemWindow.Instance.Open_5362_WIN_StrengthenGem();
         game.Step();
     }
 

@@ -17,7 +17,7 @@ public sealed class SmithTests : CommanderStory
     {
         Change(lord => lord.Bag.Clear());
         sword = Give(Sword);
-        GUIManager.Instance.Add_5366_WIN_StrengthenGear();
+        StrengthenGearWindow.Instance.Add_5366_WIN_StrengthenGear();
         game.Step();
         game.Click(List, 0);
     }

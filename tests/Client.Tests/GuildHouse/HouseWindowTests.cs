@@ -174,7 +174,7 @@ public sealed class HouseWindowTests : IDisposable
         Assert.Equal("Nine Hundred Cows  Lv 20", game.Text("5912_LBL_Boss"));
         game.Click("5912_BTN_RepeatAttack");
         game.BothUntil(() => Boss() is null, minutes: 30);
-        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit && !GUIManager.Instance.IsBattleResultOpen);
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit && !ResultWindow.Instance.IsBattleResultOpen);
 
         Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_RAID_BLDG);
         game.Until(() => game.Sees("5518_LBL_RaidBossInfoName"));
@@ -378,7 +378,7 @@ public sealed class HouseWindowTests : IDisposable
         Assert.Equal("Omuk", game.Text("5364_LBL_DetailCmdName"));
         var logged = new List<string>();
         Log.Written += entry => logged.Add(entry.Text);
-        GUIManager.Instance.LogResolutionRewardPreview(game.Get("5516_BTN_End"));
+        AppointmentReward.Instance.LogResolutionRewardPreview(game.Get("5516_BTN_End"));
         Assert.Equal(["[ResolutionReward preview] resolID=1 state=0 item1=60031 x40 item2=60019 x80 item3=60123 x1"], logged);
         TakeSeats();
         Assert.False(game.Get("5516_BTN_Resolution").Enabled);

@@ -111,11 +111,11 @@ public sealed class GuildWarWindowTests : IDisposable
         game.Click("5117_BTN_GWar");
         game.Until(() => game.Sees("5580_BTN_GWarBtn"));
         game.Click("5580_BTN_GWarBtn");
-        game.Until(() => gui.CheckGuildMemberRoleGenralOrMore(own));
-        gui.ReQuestChangedRole(own, GWAR_ROLE.GWAR_ROLE_GENERAL);
-        game.Until(() => gui.GetGuildMemberRole(own) == GWAR_ROLE.GWAR_ROLE_GENERAL);
-        gui.ReQuestChangedRole(own, GWAR_ROLE.GWAR_ROLE_NORMAL);
-        game.Until(() => !gui.CheckGuildMemberRoleGenralOrMore(own));
+        game.Until(() => GuildWarFighters.Instance.CheckGuildMemberRoleGenralOrMore(own));
+        GuildWarFighters.Instance.ReQuestChangedRole(own, GWAR_ROLE.GWAR_ROLE_GENERAL);
+        game.Until(() => GuildWarFighters.Instance.GetGuildMemberRole(own) == GWAR_ROLE.GWAR_ROLE_GENERAL);
+        GuildWarFighters.Instance.ReQuestChangedRole(own, GWAR_ROLE.GWAR_ROLE_NORMAL);
+        game.Until(() => !GuildWarFighters.Instance.CheckGuildMemberRoleGenralOrMore(own));
     }
 
     [Theory]
@@ -170,7 +170,7 @@ public sealed class GuildWarWindowTests : IDisposable
         Pass(18, 46);
         game.Until(() => game.Sees("5165_LBL_Desc") && game.Text("5165_LBL_Desc").StartsWith('2'));
         Pass(27, 11);
-        game.Until(() => GUIManager.Instance.GWarwinnerTeamType > 0 && game.Sees("5582_BTN_End"));
+        game.Until(() => GuildWarCourse.Instance.GWarwinnerTeamType > 0 && game.Sees("5582_BTN_End"));
         Pass(27, 50);
         game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None && game.Sees("5117_BTN_GWar"));
         Assert.False(game.Sees("5582_BTN_End"));

@@ -160,16 +160,16 @@ public sealed class GuildWindowTests : IDisposable
         });
         OpenGuild("5540_TAB_Member");
         game.Click("5540_TXT_MemberList", 1);
-        GUIManager.Instance.Open_5551_WIN_GuildBanishment();
+        PasswordWindows.Instance.Open_5551_WIN_GuildBanishment();
         Type("5551", "1111");
         game.Until(() => game.Sees("140_BTN_Confirm"));
         game.Wait(0.5);
         game.Click("140_BTN_Confirm");
         Assert.Equal(2, GuildManager.Instance.FindGuild(GuildManager.Instance.GetMyGuildID())!.GuildMemberCount);
-        GUIManager.Instance.Open_5551_WIN_GuildBanishment();
+        PasswordWindows.Instance.Open_5551_WIN_GuildBanishment();
         Type("5551", Password);
         game.Until(() => GuildManager.Instance.FindGuild(GuildManager.Instance.GetMyGuildID())!.GuildMemberCount == 1);
-        GUIManager.Instance.Open_5542_WIN_GuildPassword();
+        PasswordWindows.Instance.Open_5542_WIN_GuildPassword();
         Type("5542", Password);
         game.Until(() => GuildManager.Instance.GetMyGuildID() < 1);
 
@@ -198,7 +198,7 @@ public sealed class GuildWindowTests : IDisposable
 
         void Write(string words)
         {
-            GUIManager.Instance.Open_5549_WIN_UserIntrodcution();
+            ZPGUIManager.GuildWords.Instance.Open_5549_WIN_UserIntrodcution();
             game.Step();
             game.Click("5549_TXF_InputUserIntrod");
             game.Press(Key.End);

@@ -53,7 +53,7 @@ public sealed class LetterTests : CommanderStory
         game.Type("Tomorrow.");
         game.Press(Key.Escape);
         game.Until(() => !game.Sees("5556_TXF_SendLatter"));
-        GUIManager.Instance.Open_5556_WIN_MailSend();
+        WritingWindow.Instance.Open_5556_WIN_MailSend();
         Assert.Equal(("Corunne", "re: the {N} gate", "Tomorrow."), (game.Text("5556_TXF_SendManContent"), game.Text("5556_TXF_SendTitleLatterContent"), game.Text("5556_TXF_SendLatter")));
         game.Click("5556_BTN_DelCollect");
         game.Until(() => game.Text("5556_LBL_Charge") == "Postage: 250" && game.Text("5556_TXF_SendLatter").Length == 0);

@@ -99,9 +99,9 @@ sealed class ObedientLord(TestGame game)
         if (Pointed() is { } frame)
         {
             var target = frame.Target;
-            if (target is PnxSlot place && GUIManager.Instance.IsDispositionTutorialUI)
+            if (target is PnxSlot place && CursorHints.Instance.IsDispositionTutorialUI)
             {
-                game.Drag(GUIManager.WithoutPlace(game.Get<PnxWindow>("5554_WIN_Troops"))!, place);
+                game.Drag(CursorHints.WithoutPlace(game.Get<PnxWindow>("5554_WIN_Troops"))!, place);
                 return "a commander to his place";
             }
             var button = frame.Quest is >= GameConstants.CONST_TUTORIAL_TEMPQUESTID_RE and <= GameConstants.CONST_TUTORIAL_TEMPQUESTID_RN ? PointerButton.Right : PointerButton.Left;

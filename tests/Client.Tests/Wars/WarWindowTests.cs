@@ -60,7 +60,7 @@ public sealed class WarWindowTests : IDisposable
         game.Realm.Clock.Now = new(2031, 5, 4, 22, 40, 1, TimeSpan.Zero);
         game.BothUntil(() => CSPlayer.Instance.IsWaitingPVP, minutes: 1);
         game.Wait(0.1);
-        GUIManager.RequestFreeWarBasicInfo();
+        HallOfFameWindow.RequestFreeWarBasicInfo();
         game.Until(() => game.Sees("5800_BTN_FreeWarCancel"));
         game.PointAt(game.Get("5800_BOX_Compensation2_00")); // What can be won there is told, also where the button's empty ground lies over it.
         Assert.True(game.Sees("5370_LBL_ItemName"));
@@ -78,7 +78,7 @@ public sealed class WarWindowTests : IDisposable
         Assert.Equal("Stand", hall.Sprite!.Current!.Name);
         game.BothUntil(Burns, minutes: 1);
         Assert.Equal("Ready", hall.Sprite.Current!.Name);
-        GUIManager.RequestJoinFreeWar(isJoining: true);
+        HallOfFameWindow.RequestJoinFreeWar(isJoining: true);
         game.Until(() => hall.Sprite.Current!.Name == "Active");
         hall.Light(true);
         Assert.Equal("Active_Hover", hall.Sprite.Current!.Name);

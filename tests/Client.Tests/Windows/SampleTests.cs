@@ -46,7 +46,7 @@ public sealed class SampleTests : IDisposable
         var add = typeof(PnxContainerControl).GetMethod(nameof(PnxContainerControl.AddControl))!;
         foreach (var (service, name, method) in ControlMethods.Served.Where(one => one.Service is Service.Rows or Service.Onxxx && !one.Control.StartsWith("90")))
         {
-            var wanted = typeof(GUIManager).GetMethod(method.Name, (BindingFlags)~0)!.GetParameters().Select(one => one.ParameterType)
+            var wanted = WindowCode.Methods.First(one => one.Name == method.Name).GetParameters().Select(one => one.ParameterType)
                 .FirstOrDefault(type => type is { IsAbstract: false } && type.IsAssignableTo(typeof(PnxControl)) && type != typeof(PnxControl));
             var usual = service == Service.Onxxx ? typeof(PnxLabel) : name.Contains("_LST_") ? typeof(PnxGridGroup) : typeof(PnxTextureTable);
             var control = (PnxControl)add.MakeGenericMethod(wanted ?? usual).Invoke(own, [name, default(Rect), null])!;

@@ -1,9 +1,10 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Names the tables that could not be fetched, on every scene: what is wrong in the game then may come from there.</summary>
-public sealed partial class GUIManager
+sealed class DownloadErrors : WindowCode<DownloadErrors>
 {
     static string DownloadErrorsPath => WindowPaths.StartPath("DownloadErrors");
 

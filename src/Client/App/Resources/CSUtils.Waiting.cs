@@ -11,7 +11,7 @@ public sealed partial class CSUtils
     /// <summary>Whether the window stands there. It also goes with its scene.</summary>
     public bool BlockingState
     {
-        get => GUIManager.Instance.IsOpened(GUIManager.LoadingStatePath);
+        get => GUIManager.Instance.IsOpened(LoadingStateWindow.LoadingStatePath);
         set
         {
             if (value != BlockingState)
@@ -21,7 +21,7 @@ public sealed partial class CSUtils
                 else
                     DeleteWaitingUI();
             }
-            GUIManager.Instance.UpdateContents(GUIManager.LoadingStatePath);
+            GUIManager.Instance.UpdateContents(LoadingStateWindow.LoadingStatePath);
         }
     }
 
@@ -29,13 +29,13 @@ public sealed partial class CSUtils
     {
         ResourceMgr.Instance.Progress -= Count;
         ResourceMgr.Instance.Progress += Count;
-        GUIManager.Instance.AddGUIObject(GUIManager.LoadingStatePath);
+        GUIManager.Instance.AddGUIObject(LoadingStateWindow.LoadingStatePath);
     }
 
     public void DeleteWaitingUI()
     {
         ResourceMgr.Instance.Progress -= Count;
-        GUIManager.Instance.DeleteGUIObject(GUIManager.LoadingStatePath);
+        GUIManager.Instance.DeleteGUIObject(LoadingStateWindow.LoadingStatePath);
         UpdateMainScene();
     }
 
@@ -53,6 +53,6 @@ public sealed partial class CSUtils
     void Count(int done, int total)
     {
         DownLoadCount = total < 1 ? "RMerror " : $"{done} / {total}";
-        GUIManager.Instance.UpdateContents(GUIManager.LoadingStatePath);
+        GUIManager.Instance.UpdateContents(LoadingStateWindow.LoadingStatePath);
     }
 }

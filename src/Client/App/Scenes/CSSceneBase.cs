@@ -21,8 +21,8 @@ public abstract class CSSceneBase : Behaviour
             WvwDemo2.Instance.CloseWebView();
         else
         {
-            GUIManager.Instance.FoldChat();
-            GUIManager.Instance.Open_164_WIN_EndApp();
+            ChatOutput.Instance.FoldChat();
+            NoticeWindows.Instance.Open_164_WIN_EndApp();
         }
     }
 }
@@ -37,6 +37,6 @@ public sealed class CSSceneEvents : CSSceneBase
     {
         base.OnFrame();
         if (GUIManager.Instance.OpenWindows.Count == 0)
-            GUIManager.Instance.Open_164_WIN_EndApp();
+            NoticeWindows.Instance.Open_164_WIN_EndApp();
     }
 }

@@ -1,3 +1,4 @@
+using ZPGUIManager;
 using static Larkon.Shared.BattleDetailType;
 using static Larkon.Shared.ENUMLIST;
 
@@ -56,9 +57,9 @@ public sealed partial class CSBattleObjectMgr
     [DelayedCall("LeftTimeOfSelectTarget")]
     void CountDown(long finBtlId)
     {
-        if ((!PlayerAttackTurn && !IsPVP()) || GUI.IsPlayingByItself)
+        if ((!PlayerAttackTurn && !IsPVP()) || BattleField.Instance.IsPlayingByItself)
             return;
-        GUI.ShowChoiceTime(LeftTimeOfSelectTargetAndSkill);
+        BattleField.Instance.ShowChoiceTime(LeftTimeOfSelectTargetAndSkill);
         if (LeftTimeOfSelectTargetAndSkill < 1)
             return;
         KXTimer.ReserveFunctions(1, "LeftTimeOfSelectTarget");
@@ -70,13 +71,13 @@ public sealed partial class CSBattleObjectMgr
     {
         LeftTimeOfSelectTargetAndSkill = 0;
         KXTimer.CancelReserveFunctions("LeftTimeOfSelectTarget");
-        GUI.ShowChoiceTime(null);
+        BattleField.Instance.ShowChoiceTime(null);
     }
 
     /// <summary>The player points at an icon: whoever it is comes onto the stage, and his icon offers what can be done.</summary>
     public void MouseOnIcon(long cmd, PnxWindow icon)
     {
-        if (ForceOffDetectMouseOnBattle || !PlayerAttackTurn || IsSpriteActing || GUI.IsPlayingByItself
+        if (ForceOffDetectMouseOnBattle || !PlayerAttackTurn || IsSpriteActing || BattleField.Instance.IsPlayingByItself
             || (IsLeftCommander(cmd) && VarValue(_FIN_BTL_ID) == FirstBattles.SecondBoat))
             return;
         ClearSkillList();

@@ -1,6 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.AutoBattles;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -8,7 +9,7 @@ namespace ZPGUIManager;
 /// Battles that the player's commanders repeat without him: he chooses the kind (5282) and how many (5283), and sees how many are
 /// left (5284).
 /// </summary>
-public sealed partial class GUIManager
+sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
 {
     /// <summary>What is fought for again and again: a position, or a dungeon.</summary>
     long m_AutoBattleTargetID;
@@ -74,7 +75,7 @@ public sealed partial class GUIManager
     {
         m_AutoBattleTargetID = Player.GetPlayerData(0, _FIN_AUTO_BAT_TARGETID);
         CSUtils.Instance.IsDisalbeDisPlay = true;
-        Delete_5202_WIN_Gear();
+        BagWindow.Instance.Delete_5202_WIN_Gear();
         DeleteGUIObject(UserPopup.UserPopupPath);
         AddGUIObject(ProgressPath);
     }

@@ -1,10 +1,11 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>A commander's card on the board: his men, his points, his guard, and what he knows.</summary>
-public sealed partial class GUIManager
+sealed class BattleCard : WindowCode<BattleCard>
 {
     [Serves("693_GAU_CmdForceVal")]
     static void Onxxx_692_GAU_CmdForceVal(PnxGauge gauge, long commander) => CSBattleObjectMgr.Instance.SetForceGauge(gauge, commander);
@@ -14,7 +15,7 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_692_PIC_CmdMos(long commander) => ControlContent.Picture(Data.GetStringData("Mos", "MOS_ICON", BattleCard.Troops(commander)));
 
     [Serves("693_PIC_CmdMos", "5589_PIC_Troops")]
-    void Over_692_PIC_CmdMos(PnxControl soldiers, long commander) => AddTooltip(soldiers, _MOS_ID, BattleCard.Troops(commander));
+    void Over_692_PIC_CmdMos(PnxControl soldiers, long commander) => Gui.AddTooltip(soldiers, _MOS_ID, BattleCard.Troops(commander));
 
     /// <summary>The sign of a roof of shields over his men.</summary>
     [Serves("692_BOX_CmdBufType8", "693_BOX_CmdBufType8")]
@@ -95,30 +96,27 @@ public sealed partial class GUIManager
         else
             UpdateContentsGroup(icon, "InBattle_GRP_CmdBact", skillID, btl_cmd_id);
     }
-}
 
-file static class BattleCard
-{
-    public static long Troops(long commander) => CSPlayer.Instance.GetCommander(commander)?.GetVarValue(_FIN_CUR_TMOS) ?? 0;
+    static long Troops(long commander) => CSPlayer.Instance.GetCommander(commander)?.GetVarValue(_FIN_CUR_TMOS) ?? 0;
 
-    public static (long Now, long Casting, long Reserved) Points(long commander) =>
+    static (long Now, long Casting, long Reserved) Points(long commander) =>
         CSBattleObjectMgr.Instance.GetBattleObject(commander) is { } fighter
             ? (Of(fighter, _FIN_BTL_CUR_BACT), Of(fighter, _FIN_BTL_SKILL), Of(fighter, _FIN_BTL_RES_CUR_BACT))
             : default;
 
-    public static long CostOf(long skill) => CSVDataParser.Instance.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill);
+    static long CostOf(long skill) => CSVDataParser.Instance.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill);
 
     /// <summary>Makes a bar as long as its points.</summary>
-    public static void SetPoints(PnxBox box, long points)
+    static void SetPoints(PnxBox box, long points)
     {
         if (box.Parent is { } group)
             box.ForceSetSize(Math.Clamp((float)points / BattleSkill.MostPoints, 0, 1) * group.Rect.Width, box.Rect.Height);
     }
 
-    public static bool ReadsBooks(Commander commander) => CSVDataParser.Instance.GetCSVIntData("Commander2", "CMD_TYPE", commander.OriginCMDID) == 1;
+    static bool ReadsBooks(Commander commander) => CSVDataParser.Instance.GetCSVIntData("Commander2", "CMD_TYPE", commander.OriginCMDID) == 1;
 
     /// <summary>The name of a passive skill without its level.</summary>
-    public static string Passive(long skill) =>
+    static string Passive(long skill) =>
         skill > 0 ? CSUtilManager.FirstPrevSTR(CSVDataParser.Instance.GetKoreanName("Skill_Passive", "PSK_NAME", skill) ?? "", " L") : "";
 
     static long Of(CSBattleObject fighter, long var) => fighter.GetData(var, out var value) ? value : 0;

@@ -1,11 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.BattleDetailType;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The windows around a battle: when they open and close, and how a battle begins.</summary>
-public sealed partial class GUIManager
+sealed class BattleField : WindowCode<BattleField>
 {
     /// <summary>Opens or closes the board with everything around it.</summary>
     public void SetBattleFieldUI(bool IsOpen)
@@ -30,7 +31,7 @@ public sealed partial class GUIManager
     /// <summary>Both lords are announced, the music begins, and whoever has chosen automatic play before has it again.</summary>
     public void OnMakeBattleAttackUI()
     {
-        SetForceBattleSpeedx2();
+        BattleSpeed.Instance.SetForceBattleSpeedx2();
         AddGUIObject(BattleWindows.Path("5566_WIN_LeftCmdStart"));
         AddGUIObject(BattleWindows.Path("5567_WIN_RightCmdStart"));
         if (IsForceEntrust() && FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust") is { } entrust)
@@ -49,8 +50,8 @@ public sealed partial class GUIManager
             }
         }
         CSBattleObjectMgr.Instance.PlayBattleStartBG();
-        UpdateGuildBuff(KXDirection.LEFT);
-        UpdateGuildBuff(KXDirection.RIGHT);
+        GuildWarBuffs.Instance.UpdateGuildBuff(KXDirection.LEFT);
+        GuildWarBuffs.Instance.UpdateGuildBuff(KXDirection.RIGHT);
     }
 
     /// <summary>Whether this battle plays by itself, whatever the player wants.</summary>

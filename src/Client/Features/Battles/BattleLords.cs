@@ -1,12 +1,13 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
 /// <summary>Both lords of a battle: at the ends of the bar that shows who is winning, and when they are announced.</summary>
-public sealed partial class GUIManager
+sealed class BattleLords : WindowCode<BattleLords>
 {
     static void Onxxx_780_GAU_Aspect(PnxGauge gauge) => CSBattleObjectMgr.Instance.SetASPEGauge(gauge);
 
@@ -48,39 +49,36 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5566_PIC_Cmd() => Portrait("CMD_PORTRAIT_FR", LeaderOf(BattleLords.Left));
 
     static ControlContent Onxxx_5567_PIC_Cmd() => Portrait("CMD_PORTRAIT_FR",
-        BattleLords.Right > 0 ? LeaderOf(BattleLords.Right) : GeneralAt(BattleLords.Position));
-}
+        BattleLords.Right > 0 ? LeaderOf(BattleLords.Right) : GoToWarWindow.GeneralAt(BattleLords.Position));
 
-file static class BattleLords
-{
     static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
 
-    public static long Left => Battle.VarValue(_FIN_BTL_LEFT_AID);
+    static long Left => Battle.VarValue(_FIN_BTL_LEFT_AID);
 
     /// <summary>The lord on the right; nobody in the campaign.</summary>
-    public static long Right => Battle.VarValue(_FIN_BTL_RIGHT_AID);
+    static long Right => Battle.VarValue(_FIN_BTL_RIGHT_AID);
 
     /// <summary>The position of the campaign that is fought for.</summary>
-    public static long Position => Battle.VarValue(_FIN_BTL_ID);
+    static long Position => Battle.VarValue(_FIN_BTL_ID);
 
     /// <summary>Some enemies are as strong as whoever meets them, whatever the table says.</summary>
-    public static long LevelOfEnemies => Battle.RaidBoossLevel is > 0 and var boss ? boss
+    static long LevelOfEnemies => Battle.RaidBoossLevel is > 0 and var boss ? boss
         : GuildWarTroops.IsOfField(Position) ? Enemies.Select(static one => CSPlayer.Instance.GetCommander(one)?.Level ?? 0).DefaultIfEmpty().Max()
         : CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_LV", Position);
 
-    public static string? NameOfEnemies => CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", Position);
+    static string? NameOfEnemies => CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", Position);
 
     static IEnumerable<long> Enemies => Battle.Battledata.GetList_BattleObect_Origin(KXTarget.ANOTHER_01);
 
-    public static string? Front => CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", Position) is > 0 and var nation
+    static string? Front => CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", Position) is > 0 and var nation
         ? CSVDataParser.Instance.GetKoreanName("Nation", "NAT_NAME", nation) : null;
 
-    public static long RightCountry => Right > 0
+    static long RightCountry => Right > 0
         ? CSPlayer.Instance.GetPlayerInfo(Right).NormalData.GetVarValue(_FIN_PC_COUNTRY)
         : GlobalVar.CONST_COUNTRY_Share;
 
-    public static string LevelText(long level) => level > 0 ? $"Lv {level}" : "";
+    static string LevelText(long level) => level > 0 ? $"Lv {level}" : "";
 
     /// <summary>One letter below the other, as on the flag beside it.</summary>
-    public static string Upright(string? name) => string.Join('\n', (name ?? "").Where(letter => letter != ' '));
+    static string Upright(string? name) => string.Join('\n', (name ?? "").Where(letter => letter != ' '));
 }

@@ -1,11 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The portraits of the two commanders on the stage, and what a tooltip tells of a fighter.</summary>
-public sealed partial class GUIManager
+sealed class BattlePortraits : WindowCode<BattlePortraits>
 {
     /// <summary>Shows who has come onto one side of the stage.</summary>
     public void OpenUI_SpriteInfo(KXDirection direction, long cmdID) => AddGUIObject(BattlePortraits.Path(direction), _FIN_BTL_CMD_ID, cmdID);
@@ -40,7 +41,7 @@ public sealed partial class GUIManager
     /// <summary>The frame of his grade.</summary>
     [Serves("695_BOX_Rim")]
     static void Onxxx_694_BOX_Rim(PnxBox box, long commander) =>
-        box.Image = ImgFactory.LoadImage("Img/" + RimOf(Player.GetCommander(commander)?.Grade ?? 0));
+        box.Image = ImgFactory.LoadImage("Img/" + CommanderList.RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 
     /// <summary>The formation by its effect, which gives it its name.</summary>
     [Serves("5489_LBL_Disposition")]
@@ -67,7 +68,7 @@ public sealed partial class GUIManager
         if (commander == 0)
             commander = CSBattleObjectMgr.Instance.CurAttackerID;
         if (commander > 0)
-            AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_Count"), _FIN_CMD_ID, commander);
+            Gui.AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_Count"), _FIN_CMD_ID, commander);
     }
 
     static string Onxxx_3003_LBL_Desc2(long commander) =>
@@ -105,14 +106,11 @@ public sealed partial class GUIManager
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_CHANGE_NEXTSUPPORTOR_POS_PAR1,
                 CSBattleSupportor.PositionOfCell((KXDirection)table.IntKeyVarName, cell));
     }
-}
 
-file static class BattlePortraits
-{
-    public const long LastLevelOfHelp = 10;
+    const long LastLevelOfHelp = 10;
 
-    public static string Path(KXDirection direction) => GUIManager.Convert(
+    static string Path(KXDirection direction) => GUIManager.Convert(
         "GUI/CompulsoryGUI/BattleUI/" + (direction == KXDirection.LEFT ? "WIN_TBattlePortrait_Cmd" : "WIN_TBattlePortrait_Enemy"));
 
-    public static CSBattleObject? Fighter(long commander) => CSBattleObjectMgr.Instance.GetBattleObject(commander);
+    static CSBattleObject? Fighter(long commander) => CSBattleObjectMgr.Instance.GetBattleObject(commander);
 }

@@ -60,7 +60,7 @@ static class BattleResults
         window.GetControl($"{id}_LBL_LoosAllyMilitary")?.Text = CSUtils.GetString_Currency(myLost);
         window.GetControl($"{id}_LBL_EnemyName")?.Text = Caption(enemy);
         window.GetControl($"{id}_LBL_LoosEnemyMilitary")?.Text = CSUtils.GetString_Currency(otherLost);
-        Gui.Close_164_WIN_EndApp();
+        NoticeWindows.Instance.Close_164_WIN_EndApp();
         // The next message waits until the player has read this.
         if (MsgSystem.Instance.IsMSGDialogOpend)
             window.Owner.GetAbove<PnxForm>()?.FormDepth = GUIDepth.Top;
@@ -146,7 +146,7 @@ static class BattleResults
         (picture.VarKeyName, picture.VarKeyValue) = (_FIN_ITEM_ID, item);
         picture.Image = ImgFactory.GetImageFromCSV("Item", "ITEM_ICON", item);
         window.GetControl("5322_BOX_WinItemGrade")?.Image = ImgFactory.LoadImage("Img/" + ItemSymbolicManager.Instance.CellOf(item));
-        GUIManager.Gui.OpenGainItem(item, 0, window.GetControl("5322_BOX_WinItemGrade"));
+        GainedItems.Instance.OpenGainItem(item, 0, window.GetControl("5322_BOX_WinItemGrade"));
     }
 
     /// <summary>A raid that repeats itself can be stopped; after any other one may look at it.</summary>

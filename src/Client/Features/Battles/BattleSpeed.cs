@@ -1,11 +1,12 @@
 using System.Text;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>How fast a battle is played, what acts on those on the stage, and the sign that the computer plays the other lord.</summary>
-public sealed partial class GUIManager
+sealed class BattleSpeed : WindowCode<BattleSpeed>
 {
     /// <summary>Every battle begins fast; between players it stays so.</summary>
     public void SetForceBattleSpeedx2() => BattleSpeed.Set(CSBattleObjectMgr.BattleSpeedx2);
@@ -53,7 +54,7 @@ public sealed partial class GUIManager
     [Serves("5482_BOX_BuffOver")]
     void Over_5480_BOX_BuffOver(PnxBox box, long sign, long key)
     {
-        if (key < 1 || AddTooltip(box, Convert("GUI/CompulsoryGUI/TooltipUI/5398_TLT_BattleBuffInfo"), sign, key) is not { } window
+        if (key < 1 || Gui.AddTooltip(box, Convert("GUI/CompulsoryGUI/TooltipUI/5398_TLT_BattleBuffInfo"), sign, key) is not { } window
             || window.GetControl("5398_LBL_BuffToolTip") is not PnxLabel head || window.GetControl("5398_LBL_BuffToolTipValue") is not PnxLabel value)
             return;
         var (names, values) = (new StringBuilder(), new StringBuilder());
@@ -78,24 +79,21 @@ public sealed partial class GUIManager
     public void Delete_5171_BOX_RightBattleAI() => DeleteGUIObject(Convert(BattleSpeed.Computer));
 
     static ControlContent Onxxx_5171_BOX_RightBattleAI() => ControlContent.Picture("CompulsoryImg/AE/AI_ICON");
-}
 
-file static class BattleSpeed
-{
-    public const string Computer = "GUI/CompulsoryGUI/BattleUI/5171_WIN_RightBattleAI";
+    const string Computer = "GUI/CompulsoryGUI/BattleUI/5171_WIN_RightBattleAI";
 
     static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
 
-    public static void Set(float pace)
+    static void Set(float pace)
     {
         Battle.BattleAccParameter = pace;
         GUIManager.Instance.UpdateContents(GUIManager.Convert("GUI/CompulsoryGUI/BattleUI/5479_WIN_ActSequnce"));
     }
 
-    public static bool Shows(float pace) => (Battle.IsPVP() ? CSBattleObjectMgr.BattleSpeedx2 : Battle.BattleAccParameter) == pace;
+    static bool Shows(float pace) => (Battle.IsPVP() ? CSBattleObjectMgr.BattleSpeedx2 : Battle.BattleAccParameter) == pace;
 
     /// <summary>Whether an effect takes more than it gives.</summary>
-    public static bool IsHarm(long effect)
+    static bool IsHarm(long effect)
     {
         var sum = 0L;
         for (var field = AE_Field.CAE_PATK; field < AE_Field.CAE_END; field++)
@@ -104,7 +102,7 @@ file static class BattleSpeed
     }
 
     /// <summary>", 2 turns left" behind what ends.</summary>
-    public static string EndOf(long commander, long effect) =>
+    static string EndOf(long commander, long effect) =>
         Battle.GetBattleObject(commander)?.BattleBuff.Find_Buff(effect)?.GetVarValue(_FIN_BTL_BO_AE_LEFT_TURN) switch
         {
             null or < 1 => "",
@@ -112,6 +110,6 @@ file static class BattleSpeed
             var left => $", {left} {StringManager.Instance.GetString_KR(3942001)}",
         };
 
-    public static BBuffInfo? InfoOf(long sign, long commander) =>
+    static BBuffInfo? InfoOf(long sign, long commander) =>
         sign == (long)BBuffinfoType._SPECIAL ? null : Battle.GetBattleObject(commander)?.BattleBuff.Find_BBuffInfo((BBuffinfoType)sign);
 }

@@ -1,14 +1,15 @@
 using Larkon.Client;
 using static ZPGUIManager.BattleResults;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The outcome of a battle between two players.</summary>
-public sealed partial class GUIManager
+sealed class PlayerResultWindow : WindowCode<PlayerResultWindow>
 {
     /// <summary>The last blow has to be seen first.</summary>
-    const double LastBlow = 2;
+    internal const double LastBlow = 2;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6)]
     static void OnPVPResult(long win, long myLost, long otherLost, long fame, long justice, long points) => KXTimer.ReserveFunctions(LastBlow, "UpdatePVPResult",

@@ -3,11 +3,12 @@ using static Larkon.Client.BattleWinType;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.BattleResults;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The outcome of a battle against the campaign, a boss or a lord whom the computer plays: what it cost, and what it brings.</summary>
-public sealed partial class GUIManager
+sealed class ResultWindow : WindowCode<ResultWindow>
 {
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7)]
     [DelayedCall("UpdatePVEResult")]
@@ -49,7 +50,7 @@ public sealed partial class GUIManager
     [OnRaised("TEXTBOX_GuildWar_Points")]
     void TellPoints(long points)
     {
-        var (path, label, delay) = CSBattleObjectMgr.Instance.IsPVP() ? (PVPResultPath, "5321_LBL_Rest", LastBlow) : (PVEResultPath, "5322_LBL_Rest", 0);
+        var (path, label, delay) = CSBattleObjectMgr.Instance.IsPVP() ? (PVPResultPath, "5321_LBL_Rest", PlayerResultWindow.LastBlow) : (PVEResultPath, "5322_LBL_Rest", 0);
         Game.Current.Calls.Book(delay + 0.3, nameof(TellPoints), () =>
         {
             var words = StringManager.Instance.MakeString(MsgSystem.TextOf("TEXTBOX_GuildWar_Points"), [points]) ?? "";
@@ -64,7 +65,7 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5322_PIC_CorpsEnemyGeneral(long position) => Portrait("CMD_PORTRAIT_FR",
         CSBattleObjectMgr.Instance.IsAutoPVP() || CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer
-            ? OpponentsLeader() : GeneralAt(position));
+            ? OpponentsLeader() : GoToWarWindow.GeneralAt(position));
 
     /// <summary>Another fight is possible a little later, where there is one left today.</summary>
     static ControlContent Onxxx_5322_BTN_BattleAgain(PnxButton button, long win, long position)
@@ -72,7 +73,7 @@ public sealed partial class GUIManager
         var nation = Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position);
         if (Data.GetCSVIntData("Nation", "NAT_TYPE", nation) != 1 && !IsRaid(position))
         {
-            Gui.ResetScenarioBoss();
+            GoingToWar.Instance.ResetScenarioBoss();
             return ControlContent.Nothing;
         }
         button.Enabled = false;
@@ -103,12 +104,12 @@ public sealed partial class GUIManager
         }
         else if (FightsLeft(tposId) < 1)
         {
-            Gui.ResetScenarioBoss();
+            GoingToWar.Instance.ResetScenarioBoss();
             return;
         }
-        else if (Data.GetCSVIntData("TroopsPosition", "TPOS_TYPE", tposId) > 0 && Gui.IsSetScenarioBoss())
+        else if (Data.GetCSVIntData("TroopsPosition", "TPOS_TYPE", tposId) > 0 && GoingToWar.Instance.IsSetScenarioBoss())
         {
-            Gui.RequestGoToWarScenarioBoss();
+            GoingToWar.Instance.RequestGoToWarScenarioBoss();
             return;
         }
         window.GetControl("5322_BTN_BattleAgain")?.Enabled = true;
@@ -119,19 +120,19 @@ public sealed partial class GUIManager
         if (IsRaid(position))
             CSLocalMapViewController.Instance.AttackRaidBoss();
         else
-            Gui.ReqeustGoToWarOnScenario(Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
+            GoingToWar.Instance.ReqeustGoToWarOnScenario(Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
     }
 
     /// <summary>While a boss is fought again and again, whoever presses this wants that to end.</summary>
     [Serves("5322_BTN_Close")]
-    static string? Onxxx_5322_BTN_ResultOccupation(long position) => Text(Gui.IsSetScenarioBoss() && FightsLeft(position) > 1 ? 3901008 : 5322002);
+    static string? Onxxx_5322_BTN_ResultOccupation(long position) => Text(GoingToWar.Instance.IsSetScenarioBoss() && FightsLeft(position) > 1 ? 3901008 : 5322002);
 
     /// <summary>Leads back to where the player came from, and ends every series.</summary>
     [Serves("5322_BTN_Close", "5322_BTN_ResultCancel")]
     void ButtonClicked_5322_BTN_ResultOccupation()
     {
         Player.IsRepeatRaid = false;
-        Gui.ResetScenarioBoss();
+        GoingToWar.Instance.ResetScenarioBoss();
         KXTimer.CancelReserveFunctions("UpdatePVEResultBtn");
         var isLost = FindGUIWindow(PVEResultPath) is { VarKeyName: var win } && !IsVictory((BattleWinType)win);
         DeleteGUIObject(PVEResultPath);
@@ -166,7 +167,7 @@ public sealed partial class GUIManager
     /// </summary>
     public void KeepOutcomeOnly()
     {
-        DeleteAllButBattleResult();
+        Gui.DeleteAllButBattleResult();
         LetOutcomeGo();
     }
 
@@ -190,7 +191,7 @@ public sealed partial class GUIManager
         if (Player.IsRepeatRaid || Player.IsRepeatManToMan || CSBattleObjectMgr.Instance.IsDeputyWinForTutorial)
             return;
         if (DeleteGUIObject(PVEResultPath))
-            Gui.ResetScenarioBoss();
+            GoingToWar.Instance.ResetScenarioBoss();
         DeleteGUIObject(PVPResultPath);
     }
 }

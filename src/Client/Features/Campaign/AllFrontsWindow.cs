@@ -1,11 +1,12 @@
 using System.Numerics;
 using Larkon.Client;
 using static Larkon.Client.CSLocalMapViewController;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>All fronts of the campaign, a part of the island at a time; a click on one leads there.</summary>
-public sealed partial class GUIManager
+sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
 {
     void ButtonClicked_5293_BTN_AllBG() => AddScenarioMapBG();
 

@@ -1,11 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Advice before a hard fight: where one's own commanders may stand there, who joins them, and which skills are barred.</summary>
-public sealed partial class GUIManager
+sealed class BattleHintWindow : WindowCode<BattleHintWindow>
 {
     public void Open_5323_WIN_BattleHint(long troopsID)
     {
@@ -21,7 +22,7 @@ public sealed partial class GUIManager
 
     static void Rows_5323_TXT_PositionSupportList(PnxTextureTable table, long position) => BattleHint.FillPlaces(table, position, first: 10, count: 6);
 
-    static void Rows_5323_TXT_BanSkillList(PnxTextureTable table, long position)
+    internal static void Rows_5323_TXT_BanSkillList(PnxTextureTable table, long position)
     {
         table.InitDataWithoutDelete();
         var barred = Data.GetCSVIntData("TroopsPosition", "TPOS_BATTLE_BANSKILL", position);
@@ -41,7 +42,7 @@ public sealed partial class GUIManager
 
     [Serves("5912_LBL_BanSkill")]
     static ControlContent Onxxx_5323_LBL_BanSkill(long skill) =>
-        skill > 0 ? WithoutLevel(Data.GetKoreanName("Skill_Active", "ASK_NAME", skill)) : ControlContent.Nothing;
+        skill > 0 ? SkillChangeWindow.WithoutLevel(Data.GetKoreanName("Skill_Active", "ASK_NAME", skill)) : ControlContent.Nothing;
 }
 
 file static class BattleHint

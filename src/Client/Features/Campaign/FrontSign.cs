@@ -2,12 +2,12 @@ using Larkon.Client;
 using static Larkon.Client.CSLocalMapViewController;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.FrontSign;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The sign over a front of the campaign: its name, and the ways to the fronts around it.</summary>
-public sealed partial class GUIManager
+sealed class FrontSign : WindowCode<FrontSign>
 {
     /// <summary>Puts up the sign. A new lord sees it when he has won his own gate.</summary>
     public void Open_5293_WIN_GoToWarScenario()
@@ -43,19 +43,16 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5293_BTN_Up(PnxButton button)
     {
-        DeHighLightControl(button);
+        Gui.DeHighLightControl(button);
         CSGameConnector.Instance.RequestChangePlayScenario(button.VarKeyValue);
     }
 
     void Go(PnxButton button, bool isLeft)
     {
-        DeHighLightControl(button);
+        Gui.DeHighLightControl(button);
         ScenarioChangeBtnClicked(isLeft);
     }
-}
 
-static class FrontSign
-{
     public const long OwnGate = 1;
 
     /// <summary>Where missions lead the player along the road.</summary>

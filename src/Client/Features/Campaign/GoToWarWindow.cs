@@ -3,12 +3,12 @@ using static Larkon.Client.CSLocalMapViewController;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GoToWarWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Before a fight of the campaign: who waits at a position, what there is to win, how often today, and the ways to fight.</summary>
-public sealed partial class GUIManager
+sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 {
     /// <summary>The position that the player is looking at, or 0.</summary>
     public long PositionInView => FindOpen(GoToWarPath)?.VarKeyValue ?? 0;
@@ -17,7 +17,7 @@ public sealed partial class GUIManager
     public void OpenAssetUI_5292_WIN_GoToWarEnemyCorps(long nationID, long troopsPosID)
     {
         Player.IsRepeatRaid = false;
-        DeleteQuestDialogPvpUI();
+        GoingToWar.Instance.DeleteQuestDialogPvpUI();
         if (nationID <= LastSimpleFront)
             MapArrows.ClearArrowBtns();
         var open = FindOpen(GoToWarPath);
@@ -36,9 +36,9 @@ public sealed partial class GUIManager
         if (canFight)
             PointAtAttack(window, nationID, troopsPosID);
         if ((Data.GetKoreanName(Positions, "TPOS_ADVICE", troopsPosID)?.Length ?? 0) > 1)
-            Open_5323_WIN_BattleHint(troopsPosID);
+            BattleHintWindow.Instance.Open_5323_WIN_BattleHint(troopsPosID);
         else
-            Delete_5323_WIN_BattleHint();
+            BattleHintWindow.Instance.Delete_5323_WIN_BattleHint();
     }
 
     /// <summary>More fights are possible today, or one less.</summary>
@@ -51,7 +51,7 @@ public sealed partial class GUIManager
 
     void Closed_5292_WIN_GoToWarEnemyCorps()
     {
-        Delete_5323_WIN_BattleHint();
+        BattleHintWindow.Instance.Delete_5323_WIN_BattleHint();
         CSLocalMapViewController.Instance.MarkPosition();
     }
 
@@ -96,11 +96,11 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5292_BOX_Reward_03_Back(long position) => ControlContent.ShownIf(GiftAt(position, 1) > 0);
 
     void Over_5292_BOX_Reward_01(PnxBox gear, long position) =>
-        AddTooltip(gear, Convert("GUI/ToolTips/5376_TLT_ItemSymbolicDesc"), _FIN_TROOPS_POS_ID, position);
+        Gui.AddTooltip(gear, Convert("GUI/ToolTips/5376_TLT_ItemSymbolicDesc"), _FIN_TROOPS_POS_ID, position);
 
-    void Over_5292_BOX_Reward_02_Item(PnxBox gift, long position) => OpenIDItemTooltip(gift, GiftAt(position, 0));
+    void Over_5292_BOX_Reward_02_Item(PnxBox gift, long position) => ItemTooltips.Instance.OpenIDItemTooltip(gift, GiftAt(position, 0));
 
-    void Over_5292_BOX_Reward_03_Item(PnxBox gift, long position) => OpenIDItemTooltip(gift, GiftAt(position, 1));
+    void Over_5292_BOX_Reward_03_Item(PnxBox gift, long position) => ItemTooltips.Instance.OpenIDItemTooltip(gift, GiftAt(position, 1));
 
     /// <summary>How good the gear can be that lies about there.</summary>
     static string Onxxx_5376_LBL_Grade(PnxLabel label, long position)
@@ -123,15 +123,15 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5292_BTN_Corps(PnxButton button)
     {
-        DeHighLightControl(button);
-        ResetScenarioBoss();
+        Gui.DeHighLightControl(button);
+        GoingToWar.Instance.ResetScenarioBoss();
         GoToWarFrom(button);
     }
 
     void ButtonClicked_5292_BTN_AutoBattle(long position)
     {
-        ResetScenarioBoss();
-        Open_5282_WIN_AutoBattleScenario(position);
+        GoingToWar.Instance.ResetScenarioBoss();
+        AutoBattleWindows.Instance.Open_5282_WIN_AutoBattleScenario(position);
     }
 
     /// <summary>Fights the same battle again and again, until no fight is left or the player has had enough.</summary>
@@ -139,8 +139,8 @@ public sealed partial class GUIManager
     {
         if (button.ParentWindow!.Param.Param is not [long nation, long position])
             return;
-        (scenarioBossNation, scenarioBoss) = (nation, position);
-        RequestGoToWarScenarioBoss();
+        (GoingToWar.Instance.scenarioBossNation, GoingToWar.Instance.scenarioBoss) = (nation, position);
+        GoingToWar.Instance.RequestGoToWarScenarioBoss();
     }
 
     static string? Tip_5292_BTN_CorpsInitialization(PnxButton button) => DescriptionFromTable(button, Goods.Gold(Prices.MoreFights));
@@ -160,7 +160,7 @@ public sealed partial class GUIManager
     void GoToWarFrom(PnxButton button)
     {
         if (button.ParentWindow!.Param.Param is [long nation, long position])
-            ReqeustGoToWarOnScenario(nation, position);
+            GoingToWar.Instance.ReqeustGoToWarOnScenario(nation, position);
     }
 
     /// <summary>What the general has to say, which may be that there will be no fight.</summary>
@@ -174,43 +174,40 @@ public sealed partial class GUIManager
             ? $"{Data.GetStringData("Commander2", "CMD_DIALOGUE_TXT", GeneralAt(position))}"
             : $"{{C E9995EFF}}{Data.GetKoreanName(Positions, "TPOS_STRING", required)}{{C D9C4A3FF}} {Text(3900136 + Random.Shared.Next(2))}";
     }
-}
 
-file static class GoToWarWindow
-{
-    public const string Positions = "TroopsPosition";
-    public const long LastSimpleFront = 129;
-    public const float AnswerSeconds = 5;
+    const string Positions = "TroopsPosition";
+    const long LastSimpleFront = 129;
+    const float AnswerSeconds = 5;
     const float Foot = 164;
 
     /// <summary>A buff that lets commanders learn half as much again.</summary>
-    public const long LessonsOfWar = 10001;
+    const long LessonsOfWar = 10001;
 
-    public static string GoToWarPath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps");
+    static string GoToWarPath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps");
 
-    public static long Cell(string column, long position) => GUIManager.Data.GetCSVIntData(Positions, column, position);
+    static long Cell(string column, long position) => GUIManager.Data.GetCSVIntData(Positions, column, position);
 
-    public static long FightsLeftAt(long position) =>
+    static long FightsLeftAt(long position) =>
         Math.Max(0, GUIManager.Player.GetPlayerInfo(0).GetTroopsPos(Cell("TPOS_NAT", position), position)?.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) ?? 0);
 
     /// <summary>Things that the position always has, up to three.</summary>
-    public static IEnumerable<long> Gifts(long position) =>
+    static IEnumerable<long> Gifts(long position) =>
         Enumerable.Range(1, 3).Select(number => Cell($"TPOS_DROPITEM_{number}", position)).TakeWhile(item => item > 0);
 
     /// <summary>Two of them have a picture.</summary>
-    public static long GiftAt(long position, int index) =>
+    static long GiftAt(long position, int index) =>
         Enumerable.Range(1, 2).Select(number => Cell($"TPOS_DROPITEM_{number}", position)).Where(item => item > 0).ElementAtOrDefault(index);
 
-    public static ControlContent GiftPicture(long position, int index) => GiftAt(position, index) is > 0 and var item
+    static ControlContent GiftPicture(long position, int index) => GiftAt(position, index) is > 0 and var item
         ? ControlContent.Picture(GUIManager.Data.GetStringData("Item", "ITEM_ICON", item))
         : ControlContent.Nothing;
 
-    public static ControlContent GiftFrame(long position, int index) => GiftAt(position, index) is > 0 and var item
+    static ControlContent GiftFrame(long position, int index) => GiftAt(position, index) is > 0 and var item
         ? ControlContent.Picture(ItemSymbolicManager.Instance.CellOf(item))
         : ControlContent.Nothing;
 
     /// <summary>In the mine it only tells who stands there: one fights him where he is.</summary>
-    public static void ShowFoot(PnxWindow window, bool isShown)
+    static void ShowFoot(PnxWindow window, bool isShown)
     {
         foreach (var part in (string[])["5292_GRP_Corpsubjugation", "5292_BTN_AutoBattle", "5292_BTN_BossBattle", "5292_BTN_Corps", "5292_PIC_Attack"])
             window.SetHidableControl<PnxControl>(part, isShown);
@@ -218,7 +215,7 @@ file static class GoToWarWindow
     }
 
     /// <summary>What has been won once can be fought for again: by hand, by itself, or until nothing is left.</summary>
-    public static void ShowWaysToFight(PnxWindow window, long nation, long position, bool canFight)
+    static void ShowWaysToFight(PnxWindow window, long nation, long position, bool canFight)
     {
         var hasMore = nation >= FrontRules.FirstToRepeat && Cell("TPOS_RECHARGE_COUNT", position) > 0;
         var isRepeatable = hasMore && canFight && GUIManager.Player.GetPlayerInfo(0).IsClearTroopsPos(nation, position);
@@ -230,7 +227,7 @@ file static class GoToWarWindow
     }
 
     /// <summary>The first fronts show a new lord where to click.</summary>
-    public static void PointAtAttack(PnxWindow window, long nation, long position)
+    static void PointAtAttack(PnxWindow window, long nation, long position)
     {
         var attack = window.GetControl("5292_BTN_Corps");
         if (nation == FrontRules.Ternholm)

@@ -1,13 +1,14 @@
 using Larkon.Client;
 using static Larkon.Client.GlobalVar;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The order to attack a position of the campaign, with the warnings before it, and the fight that repeats itself.</summary>
-public sealed partial class GUIManager
+sealed class GoingToWar : WindowCode<GoingToWar>
 {
-    long scenarioBossNation;
-    long scenarioBoss;
+    internal long scenarioBossNation;
+    internal long scenarioBoss;
 
     /// <summary>Attacks, unless the player had better be warned.</summary>
     [ServesPlayer(PlayerCall.ReqeustGoToWarOnScenario)]
@@ -18,13 +19,13 @@ public sealed partial class GUIManager
         if (places > 0 && !Player.GetPlayerInfo(0).IsValidPositionOfScenario(places))
             MsgSystem.OnMsg("NSYS_WARNING_NOCMD");
         else if (Player.GetPlayerData(0, ENUMLIST._FIN_PC_ORDER) < Data.GetCSVIntData("TroopsPosition", "TPOS_NEED_ORDER", troopsPosID))
-            OfferOrders();
+            OrdersTag.OfferOrders();
         else if (places > 0 || Player.IsAttackState(CONST_LACKTROOPS_SCENARIO, nationID, troopsPosID))
             CSBattleObjectMgr.GoToWarOnScenario(nationID, troopsPosID);
     }
 
     /// <summary>The outcome of the fight before goes when the next one begins. A series goes on.</summary>
-    void DeleteQuestDialogPvpUI()
+    internal void DeleteQuestDialogPvpUI()
     {
         DeleteGUIObject(BattleResults.PVEResultPath);
         DeleteGUIObject(BattleResults.PVPResultPath);
@@ -48,7 +49,7 @@ file static class AttackWarnings
     static void OnFreePlaces(DialogAnswer answer)
     {
         if (!Attack(answer) && answer.IsNo)
-            GUIManager.Instance.Add_5554_WIN_Troops("5554_TAB_Disposition");
+            TroopsWindow.Instance.Add_5554_WIN_Troops("5554_TAB_Disposition");
     }
 
     [DialogAnswer("NSYS_WARNING_NOCMDSTATE_LOWLEVEL")]
@@ -57,7 +58,7 @@ file static class AttackWarnings
         if (Attack(answer) || !answer.IsNo || CSUtils.Instance.IsHUDMainBtnState)
             return;
         if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity || CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity))
-            GUIManager.Instance.Open_5129_WIN_Building(GlobalVar.TrainingBuildingID);
+            BuildingWindow.Instance.Open_5129_WIN_Building(GlobalVar.TrainingBuildingID);
     }
 
     /// <summary>Sends the order that the warning has held back.</summary>
@@ -65,7 +66,7 @@ file static class AttackWarnings
     static bool Attack(DialogAnswer answer)
     {
         if (answer.IsYes)
-            GUIManager.Instance.RequestAttackOrder(answer.Window);
+            AttackOrders.Instance.RequestAttackOrder(answer.Window);
         return answer.IsYes;
     }
 }

@@ -2,11 +2,12 @@ using Larkon.Client;
 using static Larkon.Client.CSLocalMapViewController;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The campaign can be played again against stronger enemies. The button beside a front's sign tells how hard it is now.</summary>
-public sealed partial class GUIManager
+sealed class ModeWindow : WindowCode<ModeWindow>
 {
     [Serves("5111_BTN_ScenarioHero")]
     void ButtonClicked_5111_BTN_ScenarioNormal() => Open_5297_WIN_ScenarioModeUI();

@@ -1,10 +1,11 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The orders that an army can still carry out, and more of them for gold.</summary>
-public sealed partial class GUIManager
+sealed class OrdersTag : WindowCode<OrdersTag>
 {
     static string? Onxxx_5122_BTN_CoolGoToWar() => Text(GlobalConfig.Instance.IsMobile ? 3900821 : 3900186);
 
@@ -19,7 +20,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Says what more orders cost, and that there is an end to them.</summary>
-    static void OfferOrders()
+    internal static void OfferOrders()
     {
         var bought = Math.Max(0, Player.GetPlayerData(0, _FIN_PC_BUYORD_COUNT));
         if (bought >= MoreOrders.MostPurchases)

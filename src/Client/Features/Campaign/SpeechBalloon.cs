@@ -4,7 +4,7 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>What one hears from a position of the enemy when one comes near.</summary>
-public sealed partial class GUIManager
+sealed class SpeechBalloon : WindowCode<SpeechBalloon>
 {
     public void MakeNPCDialLog(long position)
     {
@@ -18,14 +18,11 @@ public sealed partial class GUIManager
     }
 
     public void CloseNPCDialLog() => DeleteGUIObject(SpeechBalloon.Path);
-}
 
-file static class SpeechBalloon
-{
-    public static string Path => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5484_WIN_Scenario_NPC_Dialog");
+    static string Path => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5484_WIN_Scenario_NPC_Dialog");
 
-    public const int Left = 77;
-    public const int Height = 130;
-    public const long FirstLine = 5484901;
-    public const int Lines = 39;
+    const int Left = 77;
+    const int Height = 130;
+    const long FirstLine = 5484901;
+    const int Lines = 39;
 }

@@ -6,9 +6,9 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>The buttons of the building window that missions point at.</summary>
-public sealed partial class GUIManager
+sealed class BuildingLessons : WindowCode<BuildingLessons>
 {
-    void CheckQuest_5129_WIN_Building(PnxWindow window, long building)
+    internal void CheckQuest_5129_WIN_Building(PnxWindow window, long building)
     {
         const int formationLevel = 10;
         MapArrows.ClearArrowBtns();
@@ -18,11 +18,11 @@ public sealed partial class GUIManager
             .Where(one => one.Table == table && (one.Quest != LessonOf.Formation || level > formationLevel)
                 && (one.Quest != LessonOf.Office || CurrentLessons.IsKnownEnoughForOffice))
             .OrderBy(one => IsGoingOn(one.Quest)))
-            OnHighLightWindowInBtn(window, button, quest);
+            Gui.OnHighLightWindowInBtn(window, button, quest);
         if (!IsWorthRaising(building))
             return;
-        var isCheap = IsToGrow(building) || IsHardlyMissed(building, GetUpgradeBldOnceMaxLevel(building, isRealUp: true));
-        HighLightControl(isCheap ? ButtonToRaise(window, building) : window.GetControl(PromotionButton), CONST_TUTORIAL_TEMPQUESTID_LW);
+        var isCheap = IsToGrow(building) || IsHardlyMissed(building, BuildingUpgrades.GetUpgradeBldOnceMaxLevel(building, isRealUp: true));
+        Gui.HighLightControl(isCheap ? ButtonToRaise(window, building) : window.GetControl(PromotionButton), CONST_TUTORIAL_TEMPQUESTID_LW);
     }
 }
 
@@ -42,7 +42,7 @@ static class BuildingGoals
         .OrderBy(Player.GetBuildingLV).FirstOrDefault();
 
     /// <summary>Whether a young lord who has come to a building should make it larger.</summary>
-    public static bool IsWorthRaising(long building) => MayRise(building)
+    public static bool IsWorthRaising(long building) => BuildingUpgrades.MayRise(building)
         && (IsToGrow(building)
             || (building == GameConstants.MainBuildingID && LessonPointers.IsLed)
             || (IsBehind(building, LevelsBehind / 2) && !HasLesson(building)));
@@ -52,9 +52,9 @@ static class BuildingGoals
         BuildingRules.TableOf(Data.Tables, building) is var table && BuildingPointers.Any(one => one.Table == table && IsGoingOn(one.Quest));
 
     static bool IsBehind(long building, long levels) => LessonPointers.IsLed && Player.GetBuildingLV(building) is > 0 and var level
-        && level + levels <= Player.Level && MayRise(building) && IsHardlyMissed(building, 1) && !HasRoom(building);
+        && level + levels <= Player.Level && BuildingUpgrades.MayRise(building) && IsHardlyMissed(building, 1) && !HasRoom(building);
 
-    public static bool IsHardlyMissed(long building, long levels) => PriceOfNext(building, levels)[ENUMLIST._FIN_PC_SILVER] * PartOfPurse <= Purse.Spare;
+    public static bool IsHardlyMissed(long building, long levels) => BuildingUpgrades.PriceOfNext(building, levels)[ENUMLIST._FIN_PC_SILVER] * PartOfPurse <= Purse.Spare;
 
     /// <summary>Whether a building only stores something, and is half empty.</summary>
     static bool HasRoom(long building) => (building switch
@@ -77,12 +77,12 @@ static class BuildingGoals
     public static long LevelFor(long quest) => Data.GetCSVIntData("Quest", "QUEST_COM_VALUE1", quest);
 
     /// <summary>Whether the building that a mission asks for can grow now. When the castle is too low for the level, and can grow, it comes first.</summary>
-    public static bool IsItsTurn(long quest) => AskedBy(quest) is > 0 and var asked && MayRise(asked)
-        && (LevelFor(quest) <= Player.GetBuildingLV(MainBuildingID) || !MayRise(MainBuildingID));
+    public static bool IsItsTurn(long quest) => AskedBy(quest) is > 0 and var asked && BuildingUpgrades.MayRise(asked)
+        && (LevelFor(quest) <= Player.GetBuildingLV(MainBuildingID) || !BuildingUpgrades.MayRise(MainBuildingID));
 
     /// <summary>The button for several levels at once, where there is one; it stops at a level that a mission asks for.</summary>
     public static PnxControl? ButtonToRaise(PnxWindow window, long building) =>
-        window.GetControl("5129_BTN_PromotionMax") is { IsShown: true } many && LevelsAtOnce(building) == 1 ? many : window.GetControl(PromotionButton);
+        window.GetControl("5129_BTN_PromotionMax") is { IsShown: true } many && BuildingUpgrades.LevelsAtOnce(building) == 1 ? many : window.GetControl(PromotionButton);
 
     /// <summary>An arrow to a building, as to the castle.</summary>
     public static TutorialArrow ArrowTo(long building) => CSPlayer.MainBuildingArrow with { Number = building, Place = new(-33, -3.2f, -2) };

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.BuildingMenu;
 using static ZPGUIManager.BuildingWindow;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowLook;
@@ -12,9 +11,9 @@ namespace ZPGUIManager;
 public sealed class OnBuildingMenuAttribute(string key) : HandlerAttribute(key);
 
 /// <summary>The menu of a building: the ways to the windows that belong to it.</summary>
-public sealed partial class GUIManager
+sealed class BuildingMenu : WindowCode<BuildingMenu>
 {
-    static void CheckBuildingMenuButton(PnxWindow window, long building)
+    internal static void CheckBuildingMenuButton(PnxWindow window, long building)
     {
         window.GetControlByType<PnxGroup>("5129_GRP_Menu")?.SetHidableControl(MenuKey(building, 1).Length > 1);
         FitFoot(window, "5129_GRP_Menu");
@@ -46,7 +45,7 @@ public sealed partial class GUIManager
         // What the province forbids is more important to a small castle.
         const long grown = 50;
         var level = Player.GetBuildingLV(button.IntPar1);
-        if (level < grown && GetStrNumber5129_LBL_Explanation(button.IntPar1, level) == BuildingUpgrades.ProvinceLimit)
+        if (level < grown && BuildingWindow.GetStrNumber5129_LBL_Explanation(button.IntPar1, level) == BuildingUpgrades.ProvinceLimit)
             return;
         if (button.ParentWindow?.GetControlByType<PnxLabel>("5129_LBL_Explanation") is { } label)
         {
@@ -62,10 +61,7 @@ public sealed partial class GUIManager
         if (button.ParentWindow is { } window)
             ExplainBuilding(window, button.IntPar1);
     }
-}
 
-static class BuildingMenu
-{
     public const int MenuEntries = 5;
 
     public const int OpensAtLevel = 3900343;

@@ -1,12 +1,11 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.BuildingProperties;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What a building gives at a level, and what is new with the next one.</summary>
-public sealed partial class GUIManager
+sealed class BuildingProperties : WindowCode<BuildingProperties>
 {
     internal static int GetStrNumDefaultCExplanation(long building) => BuildingRules.TableOf(Data.Tables, building) switch
     {
@@ -22,7 +21,7 @@ public sealed partial class GUIManager
         _ => 3900333,
     };
 
-    void UpdateBuildingComent(PnxWindow window, long building, long level)
+    internal void UpdateBuildingComent(PnxWindow window, long building, long level)
     {
         var table = BuildingRules.TableOf(Data.Tables, building);
         var (title, value) = table switch
@@ -43,7 +42,7 @@ public sealed partial class GUIManager
         Write("5129_LBL_CurrentProperty", name);
         Write("5129_LBL_NextProperty", name);
         Write("5129_LBL_CurrentPropertyConts", value(level));
-        Write("5129_LBL_NextPropertyConts", value(level + LevelsAtOnce(building)));
+        Write("5129_LBL_NextPropertyConts", value(level + BuildingUpgrades.LevelsAtOnce(building)));
         Write("5129_LBL_CurSpecialProperty", SumOf(table, level));
         Write("5129_LBL_NextAddProperty", NewsOf(table, level));
         var hasSteps = (table == "BldTrainingGround" && level <= 60) || (table == "BldTavern" && level <= 75);
@@ -87,10 +86,7 @@ public sealed partial class GUIManager
         TavernBuildingID => $"{NextStep(TavernSteps, building).Gain}{Text(3900331)}",
         _ => "",
     };
-}
 
-static class BuildingProperties
-{
     public const int People = 3900466;
     const int Altogether = 3900165;
     const int NewBuildings = 5129954;

@@ -1,13 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.BuildingUpgrades;
 using static ZPGUIManager.BuildingWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Raising a building: how far it may grow, how much of that can be paid, and the request.</summary>
-public sealed partial class GUIManager
+sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
 {
     double nextUpgrade = double.NegativeInfinity;
 
@@ -53,7 +52,7 @@ public sealed partial class GUIManager
             return;
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2, building, Math.Max(levels, LevelsAtOnce(building)));
         OfferUpgradeIn(UpgradeAnswerSeconds);
-        Update_5129_WIN_Building(ShownBuilding);
+        BuildingWindow.Instance.Update_5129_WIN_Building(ShownBuilding);
     }
 
     internal void OfferUpgradeIn(double seconds)
@@ -67,12 +66,9 @@ public sealed partial class GUIManager
     void OfferUpgrade()
     {
         nextUpgrade = double.NegativeInfinity;
-        Update_5129_WIN_Building(ShownBuilding);
+        BuildingWindow.Instance.Update_5129_WIN_Building(ShownBuilding);
     }
-}
 
-static class BuildingUpgrades
-{
     public const int ProvinceLimit = 3900118;
 
     /// <summary>A refusal has no answer of its own: after so long the next request may go out.</summary>
@@ -93,7 +89,7 @@ static class BuildingUpgrades
     static void OnBuildingUpgraded(long building, long castleLevel)
     {
         Sounds.PlayOnce("CompulsorySound/UISound/UI_Good_01");
-        Gui.CheckHUDEnableDisableUI(castleLevel);
-        Gui.OfferUpgradeIn(SecondsToReadPrice);
+        HudLevels.Instance.CheckHUDEnableDisableUI(castleLevel);
+        Instance.OfferUpgradeIn(SecondsToReadPrice);
     }
 }

@@ -2,20 +2,19 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.BuildingUpgrades;
-using static ZPGUIManager.BuildingWindow;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The window of one of the player's buildings: what it does, what its next level brings and costs, and where it leads.</summary>
-public sealed partial class GUIManager
+sealed class BuildingWindow : WindowCode<BuildingWindow>
 {
     /// <summary>Shows a building, in the window that may be open for another one.</summary>
     public void Open_5129_WIN_Building(long building)
     {
         if (!IsOpened(BuildingPath))
-            AddGUIObjectWithoutUpdate(BuildingPath);
+            Gui.AddGUIObjectWithoutUpdate(BuildingPath);
         Update_5129_WIN_Building(FindGUIWindow(BuildingPath), building);
     }
 
@@ -34,9 +33,9 @@ public sealed partial class GUIManager
         window.SetVisibleControl<PnxButton>("5129_BTN_PromotionMax", true);
         UpdateContents(window, _FIN_PC_BLD_ID, building);
         CheckPromotionButton(window, building);
-        CheckBuildingMenuButton(window, building);
+        BuildingMenu.CheckBuildingMenuButton(window, building);
         window.Param.Param = [building];
-        CheckQuest_5129_WIN_Building(window, building);
+        BuildingLessons.Instance.CheckQuest_5129_WIN_Building(window, building);
     }
 
     static string Onxxx_5129_WIN_Building(long building) =>
@@ -45,16 +44,16 @@ public sealed partial class GUIManager
     void CheckPromotionButton(PnxWindow window, long building)
     {
         var level = Player.GetBuildingLV(building);
-        var price = PriceOfNext(building, LevelsAtOnce(building));
+        var price = BuildingUpgrades.PriceOfNext(building, BuildingUpgrades.LevelsAtOnce(building));
         if (window.GetControlByType<PnxDrawTexture>("5129_PIC_Building") is { } picture)
             picture.Image = ImgFactory.LoadImage("Img/" + PictureOf(building));
         ShowCost(window, "Fame", price, _FIN_PC_FAME);
         ShowCost(window, "Iron", price, _FIN_PC_IRON);
         ShowCost(window, "Silver", price, _FIN_PC_SILVER);
-        UpdateBuildingComent(window, building, level);
+        BuildingProperties.Instance.UpdateBuildingComent(window, building, level);
 
         ExplainBuilding(window, building);
-        var mayRise = MayRise(building) && !IsRequestUpgradeBLD;
+        var mayRise = BuildingUpgrades.MayRise(building) && !BuildingUpgrades.Instance.IsRequestUpgradeBLD;
         window.SetEnableControl<PnxButton>("5129_BTN_Promotion", mayRise);
         window.SetEnableControl<PnxButton>("5129_BTN_PromotionMax", mayRise);
     }
@@ -65,11 +64,11 @@ public sealed partial class GUIManager
 
     /// <summary>A lesson takes several levels at one stroke, and says to which.</summary>
     static string? NameOfNext(long building) =>
-        LevelsAtOnce(building) is > 1 and var levels ? $"{Text(5129952)} {Player.GetBuildingLV(building) + levels}" : null;
+        BuildingUpgrades.LevelsAtOnce(building) is > 1 and var levels ? $"{Text(5129952)} {Player.GetBuildingLV(building) + levels}" : null;
 
     public static int GetStrNumber5129_LBL_Explanation(long building, long level) => building switch
     {
-        _ when IsRestricBldLv(level, building) => GetStrNumDefaultCExplanation(building),
+        _ when BuildingUpgrades.IsRestricBldLv(level, building) => BuildingProperties.GetStrNumDefaultCExplanation(building),
         MainBuildingID => level == HighestCastle ? 3900117 : ProvinceLimit,
         _ => 3900057,
     };
@@ -81,8 +80,8 @@ public sealed partial class GUIManager
     /// <summary>Several levels may take much of the purse: then he is asked first. While he thinks, neither their number nor their price changes.</summary>
     static void ButtonClicked_5129_BTN_PromotionMax(PnxButton button)
     {
-        var (building, levels) = (ShownBuilding, GetUpgradeBldOnceMaxLevel(ShownBuilding, isRealUp: true));
-        var silver = PriceOfNext(building, levels)[_FIN_PC_SILVER];
+        var (building, levels) = (ShownBuilding, BuildingUpgrades.GetUpgradeBldOnceMaxLevel(ShownBuilding, isRealUp: true));
+        var silver = BuildingUpgrades.PriceOfNext(building, levels)[_FIN_PC_SILVER];
         if (silver * PartOfPurse < Player.GetPlayerData(0, _FIN_PC_SILVER))
             UpgradeShownBuilding(button, levels);
         else
@@ -93,37 +92,34 @@ public sealed partial class GUIManager
     void RaiseMany(DialogAnswer answer)
     {
         if (answer.IsYes && answer.Window.Param.Param is [long building, long levels])
-            RequestUpgradeBLDSub(building, levels);
+            BuildingUpgrades.Instance.RequestUpgradeBLDSub(building, levels);
     }
 
     /// <summary>The window shows the price of one level; this button may take several.</summary>
     static string? Onxxx_5129_LBL_PromotionMax(PnxLabel label, long building) =>
-        label.ParentWindow?.GetControl("5129_BTN_PromotionMax") is { Visible: true } && GetUpgradeBldOnceMaxLevel(building, isRealUp: true) is > 1 and var levels
-            ? StringManager.Instance.MakeStringWithStrParam(Text(5129955), [CSUtils.GetString_Currency(PriceOfNext(building, levels)[_FIN_PC_SILVER])])
+        label.ParentWindow?.GetControl("5129_BTN_PromotionMax") is { Visible: true } && BuildingUpgrades.GetUpgradeBldOnceMaxLevel(building, isRealUp: true) is > 1 and var levels
+            ? StringManager.Instance.MakeStringWithStrParam(Text(5129955), [CSUtils.GetString_Currency(BuildingUpgrades.PriceOfNext(building, levels)[_FIN_PC_SILVER])])
             : "";
 
     static string? Tip_5129_BTN_PromotionMax(PnxButton button, long building) =>
-        DescriptionFromTable(button, PriceOfNext(building, GetUpgradeBldOnceMaxLevel(building, isRealUp: true)));
+        DescriptionFromTable(button, BuildingUpgrades.PriceOfNext(building, BuildingUpgrades.GetUpgradeBldOnceMaxLevel(building, isRealUp: true)));
 
     static string Onxxx_5129_BTN_PromotionMax(PnxButton button, long building)
     {
         const long fewestLevels = 21;
-        var levels = GetUpgradeBldOnceMaxLevel(building, isRealUp: true);
+        var levels = BuildingUpgrades.GetUpgradeBldOnceMaxLevel(building, isRealUp: true);
         button.Visible = levels > 1 && (building is not (MainBuildingID or StoreBuildingID or TrainingBuildingID or TavernBuildingID)
             || Player.GetBuildingLV(building) > fewestLevels);
         return $"{Text(3900063)} +<color=#aafaa0ff>{levels}</color>";
     }
-}
 
-static class BuildingWindow
-{
     public const int HighestCastle = 150;
 
     /// <summary>Nobody spends so much of his silver by a second click that he did not mean.</summary>
     public const int PartOfPurse = 3;
 
     /// <summary>The building that the open window shows; 0 without one.</summary>
-    public static long ShownBuilding => Gui.FindGUIWindow(BuildingPath)?.Param.Param is [long building] ? building : 0;
+    public static long ShownBuilding => FindGUIWindow(BuildingPath)?.Param.Param is [long building] ? building : 0;
 
     /// <summary>What may change while the window is open: the purse, everything that has a level, and the missions.</summary>
     [OnVarChanged(_FIN_PC_SILVER)]
@@ -131,7 +127,7 @@ static class BuildingWindow
     [OnVarChanged(_FIN_PC_IRON)]
     [OnVarChanged(_FIN_PC_BLD_LV)]
     [OnRecordChanged(_FIN_QUESTING_ID)]
-    static void RefreshBuildingWindow() => Gui.Update_5129_WIN_Building(ShownBuilding);
+    static void RefreshBuildingWindow() => Instance.Update_5129_WIN_Building(ShownBuilding);
 
     /// <summary>The building as it stands on the map: small ones have pictures of their own, with the number of their stage.</summary>
     public static string PictureOf(long building)
@@ -160,13 +156,13 @@ static class BuildingWindow
             return;
         var text = GetStrNumber5129_LBL_Explanation(building, Player.GetBuildingLV(building));
         label.Text = Text(text) ?? "";
-        style.Normal.TextColor = text == GetStrNumDefaultCExplanation(building) ? CSColors.DarkBeigeColor : CSColors.CoralColor;
+        style.Normal.TextColor = text == BuildingProperties.GetStrNumDefaultCExplanation(building) ? CSColors.DarkBeigeColor : CSColors.CoralColor;
         style.Normal.Background = text == ProvinceLimit ? style.OnActive.Background : style.Active.Background;
     }
 
     public static void UpgradeShownBuilding(PnxButton button, long levels)
     {
-        Gui.RequestUpgradeBLDSub(ShownBuilding, levels);
+        BuildingUpgrades.Instance.RequestUpgradeBLDSub(ShownBuilding, levels);
         Gui.DeHighLightControl(button);
     }
 }

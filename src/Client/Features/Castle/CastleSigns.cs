@@ -20,9 +20,9 @@ public sealed partial class CSPlayer
             && level < UpgradeCastleButton.FirstLevel
             && !LessonPointers.HasBetterThanCastle
             && !IsESSOpened
-            && GUIManager.MayRise(GlobalVar.MainBuildingID)
+            && BuildingUpgrades.MayRise(GlobalVar.MainBuildingID)
             && !GUIManager.Instance.IsOpened(BuildingWindow)
-            && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
+            && MissionOffers.Instance.IsPossibleAttatchSpriteArrow()
             && !MapArrows.IsHavingArrowBtns())
             MapArrows.PointAtMainBuilding();
     }

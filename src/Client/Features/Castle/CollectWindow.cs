@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.CollectWindow;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
@@ -10,7 +9,7 @@ namespace ZPGUIManager;
 /// <summary>
 /// The window that gathers what the castle brings in: taxes, more of them for gold, the salary of the player's office, and the share of his vassals.
 /// </summary>
-public sealed partial class GUIManager
+sealed class CollectWindow : WindowCode<CollectWindow>
 {
     /// <summary>Opens the window, or closes it when it is open.</summary>
     [OnBuildingMenu("CASTLE_TEX")]
@@ -23,7 +22,7 @@ public sealed partial class GUIManager
 
     [Serves("5561_BOX_StipendQuestion", "5561_BOX_VassalTaxQuestion")]
     void Over_5561_BOX_PeopleLevyQuestion(PnxBox question) =>
-        AddFixedTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/5369_TLT_BildingExplanation"), 0, ExplanationOf[question.Name]);
+        Gui.AddFixedTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/5369_TLT_BildingExplanation"), 0, ExplanationOf[question.Name]);
 
     static string? Onxxx_5369_LBL_BildingComentName(long explanation) => Text(explanation);
 
@@ -55,7 +54,7 @@ public sealed partial class GUIManager
     void Check5561_BTN(PnxWindow window)
     {
         window.SetEnableControl<PnxButton>(
-            "5561_BTN_Levy", GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX) != 0);
+            "5561_BTN_Levy", Gui.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX) != 0);
         window.SetEnableControl<PnxButton>("5561_BTN_CoercionLevy", Player.Level >= Taxes.LevelForGold);
         window.SetEnableControl<PnxButton>(
             "5561_BTN_StipendReceipt", Player.GetPlayerData(0, _FIN_PC_STIPEND_COUNT) <= 0 && Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE) > 1);
@@ -107,25 +106,22 @@ public sealed partial class GUIManager
     static string Onxxx_5561_LBL_StipendMoney() => $"{Player.PlusStipendMoney}";
 
     static string? Onxxx_5561_LBL_General() => Data.GetKoreanName("Stipend", "STIPEND_NAME", Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE));
-}
 
-file static class CollectWindow
-{
     /// <summary>Each question mark's heading; the text below it is the next one.</summary>
-    public static readonly Dictionary<string, long> ExplanationOf = new()
+    static readonly Dictionary<string, long> ExplanationOf = new()
     {
         ["5561_BOX_PeopleLevyQuestion"] = 3900374,
         ["5561_BOX_StipendQuestion"] = 3900376,
         ["5561_BOX_VassalTaxQuestion"] = 3900378,
     };
 
-    public static long VassalShare => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_GAIN_TAX));
+    static long VassalShare => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_GAIN_TAX));
 
-    public static void TakeIn(int request)
+    static void TakeIn(int request)
     {
         CSGameConnector.Instance.Request(request);
         CSBackGroundViewController.Instance.ShowCoinEffect();
     }
 
-    public static long GoldForTaxes => Taxes.Gold(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_FORCE_COLLECT_TAX)));
+    static long GoldForTaxes => Taxes.Gold(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_FORCE_COLLECT_TAX)));
 }

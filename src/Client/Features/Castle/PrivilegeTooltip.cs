@@ -2,12 +2,11 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.Privileges;
-using static ZPGUIManager.PrivilegeTooltip;
 
 namespace ZPGUIManager;
 
 /// <summary>Tells beside a privilege what it does, what its next level brings, and what that asks for.</summary>
-public sealed partial class GUIManager
+sealed class PrivilegeTooltip : WindowCode<PrivilegeTooltip>
 {
     internal PnxButton? pointedPrivilege;
 
@@ -18,7 +17,7 @@ public sealed partial class GUIManager
             return;
         var isLearned = privilege % 10 > 0;
         var kind = isLearned && Privilege("STPDT_BTL_POINT", privilege + 1) >= 0 ? 3 : isLearned || button.Enabled ? 1 : 2;
-        AddFixedTooltip(button, Convert($"GUI/ToolTips/5330_TLT_PublicOfficeSkill{kind}"), _FIN_PBUF_ID, privilege);
+        Gui.AddFixedTooltip(button, Convert($"GUI/ToolTips/5330_TLT_PublicOfficeSkill{kind}"), _FIN_PBUF_ID, privilege);
         pointedPrivilege = button;
     }
 
@@ -57,17 +56,14 @@ public sealed partial class GUIManager
         label.Style.Normal.TextColor = isThere ? CSColors.BrightGreenColor : CSColors.RedColor;
         return $"{Text(3900394)}: {Data.GetKoreanName("StipendTech", "STPDT_NAME", asked)}";
     }
-}
 
-static class PrivilegeTooltip
-{
     /// <summary>Of a privilege that is not learned the first level is told about.</summary>
     public static long LevelToTell(long privilege) => privilege % 10 == 0 ? privilege + 1 : privilege;
 
     /// <summary>The pointer still rests on a privilege that has changed.</summary>
     public static void TellOfPrivilegeAgain()
     {
-        if (Gui.pointedPrivilege is { } button && button.Exists())
-            Gui.Over_5562_BTN_CityProperty(button, button.VarKeyValue);
+        if (Instance.pointedPrivilege is { } button && button.Exists())
+            Instance.Over_5562_BTN_CityProperty(button, button.VarKeyValue);
     }
 }

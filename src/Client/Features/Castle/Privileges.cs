@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.Privileges;
 using static ZPGUIManager.PrivilegeTooltip;
 
 namespace ZPGUIManager;
@@ -10,7 +9,7 @@ namespace ZPGUIManager;
 /// The privileges of an office. Each has a place on the board for the castle or on the one for battle; the last digit of its
 /// number is its level, and 0 is one that the player has not learned.
 /// </summary>
-public sealed partial class GUIManager
+sealed class Privileges : WindowCode<Privileges>
 {
     double privilegeAsked = double.NegativeInfinity;
 
@@ -57,7 +56,7 @@ public sealed partial class GUIManager
     static void Clicked_5562_TXT_CityProperty(PnxTextureTable board) => Check_5562_BTN_AddCityProperty(board.ParentWindow!);
 
     /// <summary>On phones a button that learns what is chosen takes the place of a board's title.</summary>
-    static void Check_5562_BTN_AddCityProperty(PnxWindow window)
+    internal static void Check_5562_BTN_AddCityProperty(PnxWindow window)
     {
         var isMobile = GlobalConfig.Instance.IsMobile;
         foreach (var board in (string[])["CityProperty", "BattleProperty"])
@@ -120,30 +119,27 @@ public sealed partial class GUIManager
     static string Onxxx_5562_LBL_CityPropertyPointContents() => $"{CSStipendInfo.Instance.AccUsingAffairCount}";
 
     static string Onxxx_5562_LBL_BattlePropertyPointContents() => $"{CSStipendInfo.Instance.AccUsingBattleCount}";
-}
 
-static class Privileges
-{
     /// <summary>A refusal has no answer of its own.</summary>
     public const double PrivilegeAnswerSeconds = 3;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_UPGRADED_STISKILL_PAR1)]
     static void OnPrivilegeLearned()
     {
-        Gui.IsRequestSTISKILL = false;
-        Game.Current.AtEndOfStep(Gui.Update5562_WIN_PublicOffice);
+        Instance.IsRequestSTISKILL = false;
+        Game.Current.AtEndOfStep(PublicOfficeWindow.Instance.Update5562_WIN_PublicOffice);
         Game.Current.AtEndOfStep(TellOfPrivilegeAgain);
     }
 
     /// <summary>The first privilege of a battle that a point can be spent on now, or none. A finger chooses it, and then presses the button that learns it.</summary>
     public static PnxControl? NextToLearn()
     {
-        if (Gui.FindGUIWindow(PublicOfficeWindow.OfficePath) is not { IsClosing: false } office
+        if (FindGUIWindow(PublicOfficeWindow.OfficePath) is not { IsClosing: false } office
             || office.GetControlByType<PnxTextureTable>("5562_TXT_BattleProperty") is not { } board)
             return null;
         if (GlobalConfig.Instance.IsMobile && office.GetControl("5562_BTN_AddBattleProperty") is { Enabled: true } learn)
             return learn;
-        return board.SlotsInView.FirstOrDefault(static cell => cell.IsShown && GUIManager.IsUpgradableStipendState(cell.Data.KeyValue))?.GetControl("5562_BTN_BattleProperty");
+        return board.SlotsInView.FirstOrDefault(static cell => cell.IsShown && IsUpgradableStipendState(cell.Data.KeyValue))?.GetControl("5562_BTN_BattleProperty");
     }
 
     /// <summary>The next point may go into another one.</summary>
@@ -151,12 +147,12 @@ static class Privileges
     [OnRecordChanged(_FIN_PBUF_ID)]
     static void PointAnew()
     {
-        if (Gui.FindGUIWindow(PublicOfficeWindow.OfficePath) is { } office)
+        if (FindGUIWindow(PublicOfficeWindow.OfficePath) is { } office)
             DeHighLightControls(office);
     }
 
     [OnRecordChanged(_FIN_PBUF_ID)]
-    static void OnPrivilegesChanged(long nation, long buff) => Gui.Update5562_WIN_PublicOffice();
+    static void OnPrivilegesChanged(long nation, long buff) => PublicOfficeWindow.Instance.Update5562_WIN_PublicOffice();
 
     public static long Privilege(string column, long id) => Data.GetCSVIntData("StipendTech", column, id);
 }

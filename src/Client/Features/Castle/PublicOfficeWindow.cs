@@ -2,12 +2,11 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.PublicOfficeWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>The window of the player's public office: what it pays, what the next one asks for, and the privileges on its two boards.</summary>
-public sealed partial class GUIManager
+sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
 {
     [OnBuildingMenu("CASTLE_PROMOTION")]
     public void Open_5562_WIN_PublicOffice()
@@ -29,7 +28,7 @@ public sealed partial class GUIManager
         var chosen = window.GetControlByTypes<PnxTextureTable>().ConvertAll(board => (Board: board, Place: board.FirstSelected));
         UpdateContents(window);
         chosen.ForEach(one => one.Board.ChooseOnly(one.Place, raiseEvent: false));
-        Check_5562_BTN_AddCityProperty(window);
+        Privileges.Check_5562_BTN_AddCityProperty(window);
         Check_5562_BTN_Promotion(window);
     }
 
@@ -58,7 +57,7 @@ public sealed partial class GUIManager
     static void ButtonClicked_5562_BTN_INIT() => MsgSystem.OnMsg("NSYS_INIT_STIPENDSKILL", PriceOfPoints);
 
     [Serves("5562_LBL_NextOffice")]
-    static string Onxxx_5562_LBL_Office(long office) => Data.GetKoreanName("Stipend", "STIPEND_NAME", office) ?? "-";
+    internal static string Onxxx_5562_LBL_Office(long office) => Data.GetKoreanName("Stipend", "STIPEND_NAME", office) ?? "-";
 
     [Serves("5562_LBL_NextPay")]
     static string Onxxx_5562_LBL_Pay(long office) => CSUtils.GetString_Currency(Math.Max(0, Data.GetCSVIntData("Stipend", "STIPEND_GET", office)));
@@ -73,10 +72,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_5562_LBL_ReqPromotionLevel(PnxLabel label, long office) =>
         Needed(label, 3900409, OfficeNeeds("CASTLELV", office), Player.GetBuildingLV(MainBuildingID)) ?? "-";
-}
 
-static class PublicOfficeWindow
-{
     public const long PriceOfPoints = 30;
 
     public static string OfficePath => GUIManager.Convert("GUI/CollectUI/5562_WIN_PublicOffice");

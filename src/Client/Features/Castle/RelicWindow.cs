@@ -1,12 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.RelicWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The lord's relics: sets of six, each with what it becomes once it is whole. The key of the right side is the set.</summary>
-public sealed partial class GUIManager
+sealed class RelicWindow : WindowCode<RelicWindow>
 {
     [OnBuildingMenu("CASTLE_HALIDOM")]
     public void Open5421_WIN_Halidom()
@@ -82,18 +82,18 @@ public sealed partial class GUIManager
     static string Onxxx_5421_LBL_HalidomCount(long piece) => $"{Held(piece)}";
 
     /// <summary>What a whole set becomes more often than not.</summary>
-    static ControlContent Onxxx_5421_BOX_ReturnItem(long set) => Onxxx_ItemID_BOX_ItemIconImg(UsualReward(set));
+    static ControlContent Onxxx_5421_BOX_ReturnItem(long set) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(UsualReward(set));
 
-    static string Onxxx_5380_LBL_ReturnItem(PnxLabel label, long set) => Onxxx_ItemID_LBL_ItemName(label, UsualReward(set));
+    static string Onxxx_5380_LBL_ReturnItem(PnxLabel label, long set) => ItemValues.Onxxx_ItemID_LBL_ItemName(label, UsualReward(set));
 
     static void Rows_5421_TXT_Reward(PnxTextureTable table, long set) =>
         table.Fill([.. RelicRules.Rewards(Data.Tables, set).Select(reward => reward.Item)], _FIN_ITEM_ID);
 
-    static ControlContent Onxxx_5421_BOX_InReward(long item) => Onxxx_ItemID_BOX_ItemIconImg(item);
+    static ControlContent Onxxx_5421_BOX_InReward(long item) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(item);
 
-    static ControlContent Onxxx_5421_BOX_InRewardGrade(long item) => Onxxx_ItemID_BOX_ItemGradeImg(item);
+    static ControlContent Onxxx_5421_BOX_InRewardGrade(long item) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(item);
 
-    static string Onxxx_5421_LBL_InReward(PnxLabel label, long item) => Onxxx_ItemID_LBL_ItemName(label, item);
+    static string Onxxx_5421_LBL_InReward(PnxLabel label, long item) => ItemValues.Onxxx_ItemID_LBL_ItemName(label, item);
 
     static string Onxxx_5421_LBL_InChance(PnxLabel label, long item) =>
         $"{RelicRules.Rewards(Data.Tables, SetOf(label)).FirstOrDefault(reward => reward.Item == item).Chance}%";
@@ -174,10 +174,7 @@ public sealed partial class GUIManager
 
     [DialogAnswer("NSYS_HALIDOM_BUY")]
     static void RequestBuyHalidom() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_BUY_HALIITEM_PAR0);
-}
 
-static class RelicWindow
-{
     public const double SecondsOfReel = 3.4;
 
     public static string RelicPath => GUIManager.Convert("GUI/CollectUI/5421_WIN_Halidom");

@@ -1,13 +1,14 @@
 using Larkon.Client;
 using static Larkon.Client.GlobalVar;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.VassalHall;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The vassals' hall: the player's own lord, and those whose lord he is.</summary>
-public sealed partial class GUIManager
+sealed class VassalHallWindow : WindowCode<VassalHallWindow>
 {
     [OnBuildingMenu("VASSAL_TEX")]
     public void Add_5420_WIN_VassalHall()
@@ -42,9 +43,9 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5420_LBL_NoVassals() => Player.GetPlayerInfo(0).CourtierList.Count > 0 ? "" : Text(HowToGetVassals);
 
-    static ControlContent Onxxx_5420_PIC_LordCmd() => Onxxx_PlayerAID_PIC_LeaderCmdImgMR(Master);
+    static ControlContent Onxxx_5420_PIC_LordCmd() => PlayerValues.Onxxx_PlayerAID_PIC_LeaderCmdImgMR(Master);
 
-    static ControlContent Onxxx_5420_LBL_LordName() => Master > 0 ? Onxxx_PlayerAID_LBL_Name(Master) : "";
+    static ControlContent Onxxx_5420_LBL_LordName() => Master > 0 ? PlayerValues.Onxxx_PlayerAID_LBL_Name(Master) : "";
 
     static string Onxxx_5420_LBL_LordAccumulateBribeMoney() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_MASTER_TAX)));
 
@@ -65,7 +66,7 @@ public sealed partial class GUIManager
     void WriteFromHall(long lord)
     {
         DeleteGUIObject(VassalHallPath);
-        ReplyLatter(lord, isGuildWide: false);
+        WritingWindow.Instance.ReplyLatter(lord, isGuildWide: false);
     }
 
     /// <summary>The vassal marches to his lord's castle. A warning may hold the order back.</summary>
@@ -74,7 +75,7 @@ public sealed partial class GUIManager
         var lord = Player.GetPlayerInfo(Master).NormalData;
         var (province, floor, spot) = (lord.GetVarValue(_FIN_PC_PROVINCEID), lord.GetVarValue(_FIN_PC_CASTLEFLOOR_INDEX), lord.GetVarValue(_FIN_PC_CASTLE_INDEX));
         if (Master > 0 && Player.IsAttackState(CONST_LACKTROOPS_SUBJECTUSERATTACK, floor, spot, province))
-            RequestAttackOrder(CONST_LACKTROOPS_SUBJECTUSERATTACK, floor, spot, province);
+            AttackOrders.RequestAttackOrder(CONST_LACKTROOPS_SUBJECTUSERATTACK, floor, spot, province);
     }
 
     static void ButtonClicked_5420_BTN_VassalGiveUp(long vassal) =>

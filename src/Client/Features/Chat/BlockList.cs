@@ -1,12 +1,11 @@
 using Larkon.Client;
-using static ZPGUIManager.BlockList;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>Whom the player does not want to hear.</summary>
-public sealed partial class GUIManager
+sealed class BlockList : WindowCode<BlockList>
 {
     void ButtonClicked_5134_BTN_BanUser()
     {
@@ -49,17 +48,14 @@ public sealed partial class GUIManager
         if (source.ParentWindow?.GetControl("5119_TXF_Input") is { Text: { Length: >= LeastName } name })
             CSGameConnector.Instance.RequestChatBan(name);
     }
-}
 
-file static class BlockList
-{
-    public const int LeastName = 2;
-    public const int BlockListName = 5134001;
-    public const int Blocked = 5102953;
-    public const int Unblock = 3900561;
-    public const int NobodyBlocked = 5102952;
+    const int LeastName = 2;
+    const int BlockListName = 5134001;
+    const int Blocked = 5102953;
+    const int Unblock = 3900561;
+    const int NobodyBlocked = 5102952;
 
-    public static string BlockListPath => Convert("GUI/CompulsoryGUI/ChattingUI/5102_WIN_ChatingBanUser");
+    static string BlockListPath => Convert("GUI/CompulsoryGUI/ChattingUI/5102_WIN_ChatingBanUser");
 
-    public static string BlockNamePath => Convert("GUI/CompulsoryGUI/ChattingUI/5119_WIN_ChatingBanInput");
+    static string BlockNamePath => Convert("GUI/CompulsoryGUI/ChattingUI/5119_WIN_ChatingBanInput");
 }

@@ -46,7 +46,7 @@ public sealed partial class CSChatManager
         if (words[0] == "/ckeks" || words[0] == "/" + Text(Block))
             BlockUser(about);
         else if (words[0] == "/gowp" || words[0] == "/" + Text(Unblock))
-            GUIManager.RequestDeleteChatBanUI(about);
+            BlockList.RequestDeleteChatBanUI(about);
         else if (words[0] == "/makeeffect")
             BattleViewForDesign.Instance.MakeEffectLaunch(about.Length > 0 ? CSVStream.GetInt(about) : EffectToLookAt);
         else if (words[0] == "/maketxt")

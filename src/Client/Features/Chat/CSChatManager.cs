@@ -30,8 +30,8 @@ public sealed partial class CSChatManager : IAccountState
         foreach (var view in ViewsOf(type, channel).Distinct())
             views[view].Add(line);
         newest = line;
-        GUIManager.Instance.Update_5101_LBL_ChatOut();
-        GUIManager.Instance.Update_5103_WIN_ChatingOutputOneLine(true);
+        ChatOutput.Instance.Update_5101_LBL_ChatOut();
+        ChatOutput.Instance.Update_5103_WIN_ChatingOutputOneLine(true);
         if (channel == ChatChannel.GM && grade == UserGrade_Special)
             CSTextBoardManager.OnNoticeBoard(text);
     }

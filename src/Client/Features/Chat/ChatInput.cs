@@ -1,12 +1,11 @@
 using Larkon.Client;
-using static ZPGUIManager.ChatInput;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>Where the player talks, and the channels on which he can.</summary>
-public sealed partial class GUIManager
+sealed class ChatInput : WindowCode<ChatInput>
 {
     /// <summary>The channel whose shortcut stands in the field.</summary>
     ChatChannel typedChannel = ChatChannel.DEFAULT;
@@ -17,7 +16,7 @@ public sealed partial class GUIManager
     bool hasTappedBesideChat;
 
     /// <summary>Whether the chat has a phone's whole screen to itself.</summary>
-    static bool IsPhoneTalking => GlobalConfig.Instance.IsMobile && Gui.FindGUIForm(ChatInPath) is { Owner.IsActive: true };
+    internal static bool IsPhoneTalking => GlobalConfig.Instance.IsMobile && Gui.FindGUIForm(ChatInPath) is { Owner.IsActive: true };
 
     /// <summary>
     /// Keys that mean something on the map. Enter begins to talk; a field that has the focus keeps all keys for itself.
@@ -28,13 +27,13 @@ public sealed partial class GUIManager
         var input = Game.Current.Input;
         RestChatField();
         LeavePhoneChat();
-        var hasTurnedAway = input.WasPressed(PointerButton.Left) && GetRandomGUI(input.Pointer)?.Name is not ("5550_WIN_ChatingChannel" or "5100_WIN_ChatingInput");
+        var hasTurnedAway = input.WasPressed(PointerButton.Left) && Gui.GetRandomGUI(input.Pointer)?.Name is not ("5550_WIN_ChatingChannel" or "5100_WIN_ChatingInput");
         if (IsOpened(ChannelsPath) && (hasTurnedAway || input.WasPressed(Key.Escape)))
             DeleteGUIObject(ChannelsPath);
-        if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Focus != null || HasKeyAnswered
-            || PnxFormsManager.Instance.IsModalWindowOpened || IsBattleResultOpen || IsWindowWaitingForWords)
+        if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Focus != null || Gui.HasKeyAnswered
+            || PnxFormsManager.Instance.IsModalWindowOpened || ResultWindow.Instance.IsBattleResultOpen || IsWindowWaitingForWords)
             return;
-        SetActive_5101_WIN_ChatingOutput(true);
+        ChatOutput.Instance.SetActive_5101_WIN_ChatingOutput(true);
         SetActive_5100_WIN_ChatingInput(true);
     }
 
@@ -46,7 +45,7 @@ public sealed partial class GUIManager
     {
         if (Game.Current.Input.WasReleased(PointerButton.Left))
             return;
-        if (!GlobalConfig.Instance.IsMobile && FindGUIForm(ChatInPath) is { Owner.IsActive: true } && !IsOpened(ChannelsPath)
+        if (!GlobalConfig.Instance.IsMobile && Gui.FindGUIForm(ChatInPath) is { Owner.IsActive: true } && !IsOpened(ChannelsPath)
             && FindControl<PnxTextField>(ChatInPath, ChatField) is { Text: "" } field
             && Game.Current.Router.Focus != field && !Game.Current.Input.IsHeld(PointerButton.Left))
             SetActive_5100_WIN_ChatingInput(false);
@@ -57,18 +56,18 @@ public sealed partial class GUIManager
     {
         var input = Game.Current.Input;
         if (input.WasPressed(PointerButton.Left))
-            hasTappedBesideChat = IsPhoneTalking && GetRandomGUI(input.Pointer) is not { Enabled: true };
+            hasTappedBesideChat = IsPhoneTalking && Gui.GetRandomGUI(input.Pointer) is not { Enabled: true };
         if (!hasTappedBesideChat || input.IsHeld(PointerButton.Left) || input.WasReleased(PointerButton.Left))
             return;
         hasTappedBesideChat = false;
         if (IsPhoneTalking)
-            FoldChat();
+            ChatOutput.Instance.FoldChat();
     }
 
     /// <summary>Shows the field and lets the player type, or hides it.</summary>
     public void SetActive_5100_WIN_ChatingInput(bool flag)
     {
-        if (FindGUIForm(ChatInPath) is not { SingleWindow: { } window } form || window.GetControlByType<PnxTextField>(ChatField) is not { } field)
+        if (Gui.FindGUIForm(ChatInPath) is not { SingleWindow: { } window } form || window.GetControlByType<PnxTextField>(ChatField) is not { } field)
             return;
         if (GlobalConfig.Instance.IsMobile && form.Owner.ActiveSelf != flag && !Player.IsAutoBattling)
             RestWhileTyping(flag);
@@ -77,7 +76,7 @@ public sealed partial class GUIManager
             FindControl<PnxButton>(BottomBarPath, below)?.Visible = !flag;
         if (flag)
         {
-            ChangeChatoutViewMenu(Player.CurChatChannel);
+            ChatOutput.Instance.ChangeChatoutViewMenu(Player.CurChatChannel);
             form.Focus();
             field.SetFocus();
             return;
@@ -109,7 +108,7 @@ public sealed partial class GUIManager
         CSChatManager.Instance.WhisperUserName = name;
         if (!TurnToChannel(ChatChannel.WHISPER))
             return;
-        SetActive_5101_WIN_ChatingOutput(true);
+        ChatOutput.Instance.SetActive_5101_WIN_ChatingOutput(true);
         SetActive_5100_WIN_ChatingInput(true);
     }
 
@@ -179,16 +178,13 @@ public sealed partial class GUIManager
         if (TurnToChannel((ChatChannel)channel))
             FindControl<PnxTextField>(ChatInPath, ChatField)?.SetFocus();
     }
-}
 
-file static class ChatInput
-{
-    public const string ChatField = "5100_TXF_ChatIn";
-    public const int SaySomething = 5100003;
-    public const int ToWhom = 5100004;
+    const string ChatField = "5100_TXF_ChatIn";
+    const int SaySomething = 5100003;
+    const int ToWhom = 5100004;
 
     /// <summary>A finger that types hits nothing else. The chat itself stands in front of what rests.</summary>
-    public static void RestWhileTyping(bool isTyping)
+    static void RestWhileTyping(bool isTyping)
     {
         foreach (var path in (string[])[ChatInPath, ChatOutput.ChatOutPath])
             Gui.FindGUIForm(path)?.FormDepth = isTyping ? GUIDepth.Middle : GUIDepth.Bottom;
@@ -200,33 +196,33 @@ file static class ChatInput
     /// <summary>What tells about somebody on a field lies where phones have their chat. Large windows stay: something in them may be talked about.</summary>
     static bool IsInTheWay(string path) => path != ChatInPath && path != ChatOutput.ChatOutPath
         && Gui.FindGUIForm(path) is { FormDepth: not GUIDepth.Bottom, SingleWindow: { Frame: not WindowFrame.Framed, FormMode: FormModes.Modeless } window }
-        && Gui.FindGUIWindow(ChatInPath) is { } chat && !window.Rect.Intersect(chat.Rect).IsEmpty;
+        && FindGUIWindow(ChatInPath) is { } chat && !window.Rect.Intersect(chat.Rect).IsEmpty;
 
     /// <summary>Whoever has a window with a field in front of him means that with Enter, also when he has just clicked beside the field.</summary>
-    public static bool IsWindowWaitingForWords => PnxFormsManager.Instance.Forms
+    static bool IsWindowWaitingForWords => PnxFormsManager.Instance.Forms
         .Where(form => form is { Visible: true, Owner.IsActive: true }).Select(form => form.SingleWindow)
         .LastOrDefault(window => window is { Frame: WindowFrame.Framed, IsShown: true, IsClosing: false })?
         .GetControlByTypes<PnxTextInput>().Exists(words => words is { IsShown: true, Enabled: true }) == true;
 
-    public static void Link(Func<PnxTextField, string?> add)
+    static void Link(Func<PnxTextField, string?> add)
     {
-        if (Gui.FindGUIForm(ChatInPath) is not { Owner.IsActive: true } || Gui.FindControl<PnxTextField>(ChatInPath, ChatField) is not { } field)
+        if (Gui.FindGUIForm(ChatInPath) is not { Owner.IsActive: true } || FindControl<PnxTextField>(ChatInPath, ChatField) is not { } field)
             return;
         field.Text += add(field);
         field.SetFocus();
         field.MoveCursorEndLine();
     }
 
-    public static bool TurnToChannel(ChatChannel channel)
+    static bool TurnToChannel(ChatChannel channel)
     {
         if (!Player.SetCheckChatChannel(channel))
             return false;
-        Gui.Update_5100_WIN_ChatingInput(channel);
-        Gui.ChangeChatoutViewMenu(channel);
+        Instance.Update_5100_WIN_ChatingInput(channel);
+        ChatOutput.Instance.ChangeChatoutViewMenu(channel);
         return true;
     }
 
-    public static ChannelLook InColour(PnxLabel label, long channel)
+    static ChannelLook InColour(PnxLabel label, long channel)
     {
         var look = ChannelLook.Of((ChatChannel)channel);
         label.Style.Normal.TextColor = look.Color;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Larkon.Client;
-using static ZPGUIManager.ChatOutput;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowLook;
 using static ZPGUIManager.WindowPaths;
@@ -8,7 +7,7 @@ using static ZPGUIManager.WindowPaths;
 namespace ZPGUIManager;
 
 /// <summary>What is said and what happens, in five views. It can be made larger, emptied, moved and folded away.</summary>
-public sealed partial class GUIManager
+sealed class ChatOutput : WindowCode<ChatOutput>
 {
     /// <summary>Where the chat stands unless the player moves it.</summary>
     internal Vector2 chatHome;
@@ -28,7 +27,7 @@ public sealed partial class GUIManager
     /// <summary>The chat has been made, but there is nothing around it yet.</summary>
     internal bool isChatAwaited;
 
-    void BringChat()
+    internal void BringChat()
     {
         if (isChatAwaited)
             SetActive_5101_WIN_ChatingOutput(true);
@@ -38,7 +37,7 @@ public sealed partial class GUIManager
     /// <summary>Shows what is said, or folds it away.</summary>
     public void SetActive_5101_WIN_ChatingOutput(bool flag)
     {
-        if (FindGUIForm(ChatOutPath) is not { SingleWindow: { } window } form)
+        if (Gui.FindGUIForm(ChatOutPath) is not { SingleWindow: { } window } form)
             return;
         form.Owner.ActiveSelf = flag;
         FindGUIWindow(ChatButtonPath)?.SetVisibleControl<PnxButton>("5172_BTN_Chat", !flag);
@@ -54,11 +53,11 @@ public sealed partial class GUIManager
     }
 
     /// <summary>A pinned chat is there before the button that would bring it.</summary>
-    void Onxxx_5172_WIN_GWarChat(PnxWindow window) => window.SetVisibleControl<PnxButton>("5172_BTN_Chat", FindGUIObject(ChatOutPath) is not { IsActive: true });
+    void Onxxx_5172_WIN_GWarChat(PnxWindow window) => window.SetVisibleControl<PnxButton>("5172_BTN_Chat", Gui.FindGUIObject(ChatOutPath) is not { IsActive: true });
 
     /// <summary>Phones show what is new in a strip while the chat is folded.</summary>
     public void Update_5103_WIN_ChatingOutputOneLine(bool flag) =>
-        FindGUIObject(ChatStripPath)?.Get<KXChatOutLine>()?.Update_OUtlineText(flag && FindGUIObject(ChatOutPath) is { IsActive: false });
+        Gui.FindGUIObject(ChatStripPath)?.Get<KXChatOutLine>()?.Update_OUtlineText(flag && Gui.FindGUIObject(ChatOutPath) is { IsActive: false });
 
     public void Update_5101_LBL_ChatOut()
     {
@@ -71,7 +70,7 @@ public sealed partial class GUIManager
     {
         ResetPos_5101_WIN_ChatingOutput();
         SetActive_5101_WIN_ChatingOutput(true);
-        SetActive_5100_WIN_ChatingInput(true);
+        ChatInput.Instance.SetActive_5100_WIN_ChatingInput(true);
     }
 
     void ResetPos_5101_WIN_ChatingOutput()
@@ -95,7 +94,7 @@ public sealed partial class GUIManager
     public void FoldChat()
     {
         SetActive_5101_WIN_ChatingOutput(false);
-        SetActive_5100_WIN_ChatingInput(false);
+        ChatInput.Instance.SetActive_5100_WIN_ChatingInput(false);
     }
 
     /// <summary>The chat grows upwards.</summary>
@@ -113,7 +112,7 @@ public sealed partial class GUIManager
 
     void Changed_5101_GRP_TAB(PnxToggle tab)
     {
-        SelectTab(tab);
+        Gui.SelectTab(tab);
         CurSecelctedTab = tab.Name switch
         {
             "5101_TAB_Chating" => ChatType.NORMAL,
@@ -142,12 +141,9 @@ public sealed partial class GUIManager
         if (CurSecelctedTab is ChatType.ALL or ChatType.NORMAL || channel == ChatChannel.WHISPER
             || (channel == ChatChannel.GUILD && CurSecelctedTab == ChatType.GUILD))
             return;
-        OpenTab(FindGUIWindow(ChatOutPath), channel == ChatChannel.GUILD ? "5101_TAB_Guild" : "5101_TAB_All");
+        Gui.OpenTab(FindGUIWindow(ChatOutPath), channel == ChatChannel.GUILD ? "5101_TAB_Guild" : "5101_TAB_All");
     }
-}
 
-static class ChatOutput
-{
     static readonly (float X, float Y) AtFoot = (64, 692), AboveChat = (0, 562), BelowWindows = (0, 677);
 
     static readonly Vector2 InBattle = new(350, 250);
@@ -162,21 +158,21 @@ static class ChatOutput
     [OnMapBegun(Order = 1)]
     static void OpenChat()
     {
-        if (Gui.AddGUIObject(ChatOutPath) is not { } output || Gui.AddGUIObject(ChatInPath) is null)
+        if (AddGUIObject(ChatOutPath) is not { } output || AddGUIObject(ChatInPath) is null)
             return;
         output.SetHidableControl<PnxToggle>("5101_TAB_Whisper", !GlobalConfig.Instance.IsTessel);
-        Gui.chatHome = output.InitRect.Position;
-        Gui.chatPlace = output.Location;
-        Gui.Update_5100_WIN_ChatingInput(Player.CurChatChannel);
-        Gui.Update_5101_LBL_ChatOut();
+        Instance.chatHome = output.InitRect.Position;
+        Instance.chatPlace = output.Location;
+        ChatInput.Instance.Update_5100_WIN_ChatingInput(Player.CurChatChannel);
+        Instance.Update_5101_LBL_ChatOut();
         Game.Current.Router.Focus = null;
-        Gui.SetActive_5100_WIN_ChatingInput(false);
+        ChatInput.Instance.SetActive_5100_WIN_ChatingInput(false);
         var isMobile = GlobalConfig.Instance.IsMobile;
-        Gui.isChatAwaited = !isMobile && Gui.HUDUIList.Count == 0;
+        Instance.isChatAwaited = !isMobile && HudMenu.Instance.HUDUIList.Count == 0;
         if (isMobile)
-            Gui.AddGUIObject(ChatStripPath);
-        if (isMobile || Gui.isChatAwaited)
-            Gui.SetActive_5101_WIN_ChatingOutput(false);
+            AddGUIObject(ChatStripPath);
+        if (isMobile || Instance.isChatAwaited)
+            Instance.SetActive_5101_WIN_ChatingOutput(false);
     }
 
     /// <summary>
@@ -184,30 +180,30 @@ static class ChatOutput
     /// </summary>
     public static void MoveChat(BGMapState before, BGMapState now)
     {
-        if (Gui.FindGUIWindow(ChatOutPath) is not { } window || window.Owner.GetAbove<PnxForm>() is not { } form)
+        if (FindGUIWindow(ChatOutPath) is not { } window || window.Owner.GetAbove<PnxForm>() is not { } form)
             return;
         var isFighting = now == BGMapState.BGMapS_None;
         if (GlobalConfig.Instance.IsMobile)
         {
-            Gui.SetActive_5101_WIN_ChatingOutput(false);
-            Gui.SetActive_5100_WIN_ChatingInput(false);
+            Instance.SetActive_5101_WIN_ChatingOutput(false);
+            ChatInput.Instance.SetActive_5100_WIN_ChatingInput(false);
         }
         else if (isFighting != (before == BGMapState.BGMapS_None))
         {
-            Gui.SetActive_5100_WIN_ChatingInput(false);
-            Gui.SetActive_5101_WIN_ChatingOutput(!isFighting || window.GetTglValue("5101_TGL_AutoCall"));
+            ChatInput.Instance.SetActive_5100_WIN_ChatingInput(false);
+            Instance.SetActive_5101_WIN_ChatingOutput(!isFighting || window.GetTglValue("5101_TGL_AutoCall"));
             window.SetVisibleControl<PnxBox>("5101_BOX_Panel", !isFighting);
             window.SetVisibleControl<PnxButton>("5101_BTN_Clear", !isFighting);
             if (isFighting)
-                Gui.chatPlace = window.Location;
+                Instance.chatPlace = window.Location;
             var isLarge = window.GetTglValue("5101_TGL_ChSizeLevelBox");
             var higher = new Vector2(0, isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0);
-            var place = isFighting ? MainScreenController.Instance.CalculationSizeByViewRect(InBattle) - higher : Gui.chatPlace;
+            var place = isFighting ? MainScreenController.Instance.CalculationSizeByViewRect(InBattle) - higher : Instance.chatPlace;
             window.ForceSetPosition(place.X, place.Y);
             PlaceField(isFighting ? place with { Y = place.Y + window.Size.Y } : null);
         }
         if (!GlobalConfig.Instance.IsMobile && (IsFolded(now) || (IsFolded(before) && !isFighting)))
-            Gui.SetActive_5101_WIN_ChatingOutput(!IsFolded(now) || window.GetTglValue("5101_TGL_AutoCall"));
+            Instance.SetActive_5101_WIN_ChatingOutput(!IsFolded(now) || window.GetTglValue("5101_TGL_AutoCall"));
         form.FormDepth = isFighting ? GUIDepth.Middle : GUIDepth.Bottom;
 
         // In a dungeon and in others' houses the troops stand where the chat lies; a button brings it back.
@@ -239,7 +235,7 @@ static class ChatOutput
     /// <summary>The field to talk has its place on the lower bar; in a battle the board lies there, and it goes with the chat.</summary>
     static void PlaceField(Vector2? place)
     {
-        if (Gui.FindGUIWindow(ChatInPath) is not { } field || field.Owner.GetAbove<PnxForm>() is not { } form)
+        if (FindGUIWindow(ChatInPath) is not { } field || field.Owner.GetAbove<PnxForm>() is not { } form)
             return;
         var to = place ?? field.InitRect.Position;
         field.ForceSetPosition(to.X, to.Y);
@@ -247,7 +243,7 @@ static class ChatOutput
     }
 
     [ServesPlayer(PlayerCall.Update_5103_WIN_ChatingOutputOneLine)]
-    static void HideChatStrip() => Gui.Update_5103_WIN_ChatingOutputOneLine(false);
+    static void HideChatStrip() => Instance.Update_5103_WIN_ChatingOutputOneLine(false);
 
     public static void Heighten(PnxWindow window, string control, float more)
     {
@@ -258,7 +254,7 @@ static class ChatOutput
     /// <summary>Marks a view with something new, unless the player is reading it, and the way to a folded chat.</summary>
     public static void MarkChatTab(string tab, string mark, bool isNew)
     {
-        if (Gui.FindGUIWindow(ChatOutPath) is not { } window)
+        if (FindGUIWindow(ChatOutPath) is not { } window)
             return;
         MarkFoldedChat(isNew && !window.Owner.IsActive);
         var isRead = window.Owner.IsActive && window.GetTglValue(tab);
@@ -268,8 +264,8 @@ static class ChatOutput
     /// <summary>Marks the buttons that bring a folded chat back. Once it is there, its views have marks of their own.</summary>
     public static void MarkFoldedChat(bool isNew)
     {
-        Gui.FindGUIWindow(ChatButtonPath)?.SetVisibleControl<PnxControl>("5172_BOX_WhisperAlarm", isNew);
-        if (Gui.FindControl<PnxAniBox>(BottomBarPath, "5134_BOX_WhisperAlarm") is { } folded)
+        FindGUIWindow(ChatButtonPath)?.SetVisibleControl<PnxControl>("5172_BOX_WhisperAlarm", isNew);
+        if (FindControl<PnxAniBox>(BottomBarPath, "5134_BOX_WhisperAlarm") is { } folded)
             PlayWhile(folded, isNew);
     }
 }

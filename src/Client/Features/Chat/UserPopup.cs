@@ -1,12 +1,11 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
-using static ZPGUIManager.UserPopup;
 
 namespace ZPGUIManager;
 
 /// <summary>Another lord, whose name the player has clicked: who he is, and what one can do about him.</summary>
-public sealed partial class GUIManager
+sealed class UserPopup : WindowCode<UserPopup>
 {
     /// <summary>The server has told what may be known of a lord.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_PLAYERINFO_PAR1)]
@@ -14,7 +13,7 @@ public sealed partial class GUIManager
     {
         if (account == Player.AID || AddGUIObject(UserPopupPath, 0, account) is not { } window)
             return;
-        FindGUIForm(UserPopupPath)?.Focus();
+        Gui.FindGUIForm(UserPopupPath)?.Focus();
         var areGrownUp = Player.Level >= Limits.LevelForDuels && LevelOf(account) >= Limits.LevelForDuels;
         window.SetHidableControl<PnxButton>("5346_BTN_Attack", areGrownUp);
         window.SetHidableControl<PnxButton>("5346_BTN_Whisper", areGrownUp && !GlobalConfig.Instance.IsTessel);
@@ -26,13 +25,13 @@ public sealed partial class GUIManager
     {
         DeleteGUIObject(UserPopupPath);
         if (CSUsersInfo.Instance.GetPlayerName(account) is { Length: > 0 } name)
-            Set_ChatChannel_Wishper(name);
+            ChatInput.Instance.Set_ChatChannel_Wishper(name);
     }
 
     void ButtonClicked_5346_BTN_Send(long account)
     {
         DeleteGUIObject(UserPopupPath);
-        ReplyLatter(account, isGuildWide: false);
+        WritingWindow.Instance.ReplyLatter(account, isGuildWide: false);
     }
 
     /// <summary>Invites him to a duel between friends.</summary>
@@ -48,9 +47,6 @@ public sealed partial class GUIManager
         if (CSUsersInfo.Instance.GetPlayerName(account) is { Length: > 0 } name)
             CSGameConnector.Instance.RequestChatBan(name);
     }
-}
 
-static class UserPopup
-{
     public static string UserPopupPath => Convert("GUI/ToolTips/5346_TLT_TMail_UserInfo");
 }

@@ -67,7 +67,7 @@ static class ArmyPointers
     static bool ShallMuster => LessonPointers.IsLed && HasLearned(LessonOf.Barracks) && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SELF_CALL_UP_LEFT) > 0
         && Player.MyNation?.UserCommands[GameConstants.SELFCALLUP_TimeLine_UNIQUEID + 1] is not { IsLeftTime: true }
         && (AreBarracksEmpty && Player.PossibleCallUpCount <= 0
-            ? CanHoldMuster || MayRise(GlobalVar.CallUPBuildingID)
+            ? CanHoldMuster || BuildingUpgrades.MayRise(GlobalVar.CallUPBuildingID)
             : CanHoldMuster && Player.CurBGMapState == BGMapState.BGMapS_MYCity && BarracksRules.Missing(Data.Tables, Player) >= Player.MaxSelfCallUpCount);
 
     static bool CanHoldMuster => Player.GetBuildingLV(GlobalVar.CallUPBuildingID) >= Data.GetCSVIntData("BldBase", "BLD_MENU_REQ_2", GlobalVar.CallUPBuildingID);
@@ -89,10 +89,10 @@ static class ArmyPointers
     static bool Shoots(Commander commander) => Data.GetCSVIntData("Mos", "MOS_MIN_DIST", commander.GetCount(ENUMLIST._FIN_CUR_TMOS)) > 0;
 
     static bool ShallGrow => IsGoingOn(LessonOf.Growth)
-        || (LessonPointers.IsLed && HasLearned(LessonOf.Growth) && (Defeats.Hurt || (Gui.IsOpened(TroopsPath) && !CurrentLessons.IsAboutCommanders)));
+        || (LessonPointers.IsLed && HasLearned(LessonOf.Growth) && (Defeats.Hurt || (Gui.IsOpened(TroopsWindow.TroopsPath) && !CurrentLessons.IsAboutCommanders)));
 
     /// <summary>Who marches along and could wear something from the bag, or something better; 0 when everybody is dressed, or has yet to learn how.</summary>
-    public static long WhoLacksGear => KnowsGear ? WhoFights().FirstOrDefault(one => ThingsFor(one).Any()) : 0;
+    public static long WhoLacksGear => KnowsGear ? WhoFights().FirstOrDefault(one => Dressing.ThingsFor(one).Any()) : 0;
 
     public static bool KnowsGear => LessonPointers.IsLed && HasLearned(LessonOf.Gear);
 
@@ -110,7 +110,7 @@ static class ArmyPointers
         }
         if (ShallMuster)
         {
-            if (Gui.FindGUIWindow(MusterPath) is { IsClosing: false } muster)
+            if (Gui.FindGUIWindow(BarracksWindow.MusterPath) is { IsClosing: false } muster)
                 Gui.HighLightControl(muster.GetControl("5391_BTN_Confirm"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             else
                 PointInto(GlobalVar.CallUPBuildingID, CanHoldMuster ? "5129_BTN_Unsettled2" : BuildingGoals.PromotionButton);
@@ -122,28 +122,28 @@ static class ArmyPointers
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
     {
-        if (Gui.FindGUIWindow(BuildUpPath) is { IsClosing: false } points && ShallGrow)
+        if (Gui.FindGUIWindow(BuildUpWindow.BuildUpPath) is { IsClosing: false } points && ShallGrow)
         {
             Gui.HighLightControl(BestStep(points) ?? points.GetControl("5201_BTN_Close"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             if (!WhoFights().Any(HasPoints))
-                LessonPointers.LeaveWhenDone(TroopsPath);
+                LessonPointers.LeaveWhenDone(TroopsWindow.TroopsPath);
             return true;
         }
         if (!ShallPlace && !ShallDress && !(ShallGrow && WhoFights().Any(HasPoints)))
             return false;
-        if (!Gui.IsOpened(TroopsPath))
-            return Gui.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
+        if (!Gui.IsOpened(TroopsWindow.TroopsPath))
+            return PhoneGuidance.Instance.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
         if (!ShallPlace && WhoLacksGear == 0)
-            Gui.HighLightControl(LineOf(Gui.FindGUIWindow(TroopsPath)!, CommanderTable, [.. WhoFights().Where(HasPoints)])?.GetControl("5554_BTN_GeneralBuildUp"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+            Gui.HighLightControl(TroopsLessons.LineOf(Gui.FindGUIWindow(TroopsWindow.TroopsPath)!, CommanderList.CommanderTable, [.. WhoFights().Where(HasPoints)])?.GetControl("5554_BTN_GeneralBuildUp"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         else
-            Gui.RefreshTroopsLesson();
+            TroopsLessons.Instance.RefreshTroopsLesson();
         return true;
     }
 
     /// <summary>Whoever is in a trial calls them up from there.</summary>
     public static void PointAtBarracks()
     {
-        if (Gui.FindGUIWindow(BarracksPath) is { IsClosing: false } barracks)
+        if (Gui.FindGUIWindow(BarracksWindow.BarracksPath) is { IsClosing: false } barracks)
             Gui.HighLightControl(barracks.GetControl("5390_BTN_Confirm") is { Enabled: true } call ? call : barracks.GetControl("5390_BTN_Max"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (Gui.FindControl<PnxButton>(DungeonWindows.HudPath("5533_WIN_Reservist"), "5533_BTN_Reservist") is { } call)
             Gui.HighLightControl(call, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
@@ -160,7 +160,7 @@ static class ArmyPointers
             Gui.HighLightControl(TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
         else if (Gui.FindGUIWindow(BuildingPath) is { IsClosing: false } window)
             Gui.HighLightControl(window.GetControl(window.VarKeyValue == building ? button : "5129_BTN_BuildingEnd"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
-        else if (!MapArrows.IsHavingArrowBtns() && Gui.IsPossibleAttatchSpriteArrow())
+        else if (!MapArrows.IsHavingArrowBtns() && MissionOffers.Instance.IsPossibleAttatchSpriteArrow())
             MapArrows.PointAt(BuildingGoals.ArrowTo(building));
     }
 

@@ -1,16 +1,17 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Merges everybody of one grade, pair after pair, until fewer than two are left.</summary>
-public sealed partial class GUIManager
+sealed class AutomaticMerging : WindowCode<AutomaticMerging>
 {
     readonly Queue<long> waitingToMerge = [];
-    long lastMergedGrade = 1;
+    internal long lastMergedGrade = 1;
 
-    public bool IsAutoMixing { get; private set; }
+    public bool IsAutoMixing { get; set; }
 
-    void Update_5554_DDL_MixGradeList(PnxWindow window)
+    internal void Update_5554_DDL_MixGradeList(PnxWindow window)
     {
         const int highest = 8;
         if (window.GetControlByType<PnxDropDownList>("5554_DDL_MixGradeList") is not { } list)
@@ -23,7 +24,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5554_BTN_MixGrade()
     {
-        if (TroopsWindow is not { } window || window.GetSelectedDownListValue("5554_DDL_MixGradeList") is not (>= 1 and <= 8 and var grade))
+        if (TroopsWindow.Instance.Window is not { } window || window.GetSelectedDownListValue("5554_DDL_MixGradeList") is not (>= 1 and <= 8 and var grade))
             return;
         var filter = Math.Max(0, window.GetSelectedDownListValue("5554_DDL_GeneralFilterList"));
         MsgSystem.OnMsgSetKeyvalue("NSYS_MIX_GRADE_WARNING", 0, [grade, filter], grade, grade, grade);
@@ -32,19 +33,19 @@ public sealed partial class GUIManager
     [DialogAnswer("NSYS_MIX_GRADE_WARNING")]
     void StartAutoMixing(DialogAnswer answer)
     {
-        if (!answer.IsYes || IsMerging || answer.Window.Param.Param is not [long grade, long filter])
+        if (!answer.IsYes || Merging.Instance.IsMerging || answer.Window.Param.Param is not [long grade, long filter])
             return;
-        TakeFromCards(isLeft: true, isRight: true);
+        Merging.Instance.TakeFromCards(isLeft: true, isRight: true);
         lastMergedGrade = grade;
         waitingToMerge.Clear();
         foreach (var commander in Player.MyNation?.GetMixableCommanderIDList((CommanderFilterType)filter, grade) ?? [])
             waitingToMerge.Enqueue(commander);
         IsAutoMixing = true;
-        Update5554_BTN_Mix();
+        Merging.Instance.Update5554_BTN_Mix();
         RequestNextAutoMixing();
     }
 
-    void RequestNextAutoMixing()
+    internal void RequestNextAutoMixing()
     {
         if (!IsAutoMixing)
             return;
@@ -59,10 +60,10 @@ public sealed partial class GUIManager
     }
 
     [DelayedCall("AddCmdToLeftMix")]
-    void AddCmdToLeftMix(long cmdid) => Lay(cmdid, isLeft: true);
+    void AddCmdToLeftMix(long cmdid) => Merging.Instance.Lay(cmdid, isLeft: true);
 
     [DelayedCall("AddCmdToRightMix")]
-    void AddCmdToRightMix(long cmdid) => Lay(cmdid, isLeft: false);
+    void AddCmdToRightMix(long cmdid) => Merging.Instance.Lay(cmdid, isLeft: false);
 
     /// <summary>A pair that was refused makes room for the next one.</summary>
     [DelayedCall("RequestNextPair")]
@@ -70,12 +71,12 @@ public sealed partial class GUIManager
     {
         if (!IsAutoMixing)
             return;
-        if (MixLeftCMDID > 0 && MixRightCMDID > 0)
+        if (Merging.Instance.MixLeftCMDID > 0 && Merging.Instance.MixRightCMDID > 0)
         {
-            RequestMixCMD();
+            Merging.Instance.RequestMixCMD();
             return;
         }
-        (MixLeftCMDID, MixRightCMDID) = (0, 0);
+        (Merging.Instance.MixLeftCMDID, Merging.Instance.MixRightCMDID) = (0, 0);
         RequestNextAutoMixing();
     }
 
@@ -83,10 +84,10 @@ public sealed partial class GUIManager
     {
         ForceStopAutoMixing();
         MsgSystem.OnMsg("TEXTBOX_FINISH_GRADEMIX", lastMergedGrade);
-        RefreshMerging();
+        Merging.Instance.RefreshMerging();
     }
 
-    void ForceStopAutoMixing()
+    internal void ForceStopAutoMixing()
     {
         IsAutoMixing = false;
         waitingToMerge.Clear();

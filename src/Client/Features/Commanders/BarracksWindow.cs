@@ -2,11 +2,12 @@ using System.Globalization;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The barracks: soldiers are called up for food, or all at once for gold, and ten times a day a muster brings some for nothing.</summary>
-public sealed partial class GUIManager
+sealed class BarracksWindow : WindowCode<BarracksWindow>
 {
     const string DraftField = "5390_TXF_DraftPersonnelNumber";
     const long DraftStep = 200;
@@ -45,8 +46,8 @@ public sealed partial class GUIManager
             $"{CSUtils.GetString_Currency(Player.GetFoodOfTroops(soldiers))}/{CSUtils.GetString_Currency(Player.GetPlayerData(0, _FIN_PC_FOOD))}";
         window.SetEnableControl<PnxButton>("5390_BTN_Confirm", soldiers > 0);
         var (done, next) = soldiers == most ? ("5390_BTN_Max", "5390_BTN_Confirm") : ("5390_BTN_Confirm", "5390_BTN_Max");
-        StepOffHighLightWindowInBtn(window, done, LessonOf.Barracks);
-        OnHighLightWindowInBtn(window, next, LessonOf.Barracks);
+        Gui.StepOffHighLightWindowInBtn(window, done, LessonOf.Barracks);
+        Gui.OnHighLightWindowInBtn(window, next, LessonOf.Barracks);
     }
 
     /// <summary>Food and soldiers also come while the window is open, the soldiers for gold at one of its own buttons.</summary>

@@ -1,37 +1,38 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Growth: every level brings a commander a point, which makes a value or a skill better.</summary>
-public sealed partial class GUIManager
+sealed class BuildUpWindow : WindowCode<BuildUpWindow>
 {
     internal static string BuildUpPath => Convert("GUI/CommanderUI/5201_WIN_BildUp");
 
     /// <summary>The lines of the window. They stay where they are while it is open: whoever clicks on after a value's last step hits nothing else.</summary>
     IReadOnlyList<long> growthSteps = [];
 
-    bool IsGrowing => FindGUIWindow(BuildUpPath) is { IsClosing: false };
+    internal bool IsGrowing => FindGUIWindow(BuildUpPath) is { IsClosing: false };
 
     /// <summary>While points are given out, everything else waits.</summary>
     public void Open_5201_WIN_BildUp(long commander)
     {
-        DisableToogleedUI();
+        Gui.DisableToogleedUI();
         growthSteps = Player.GetPlayerInfo(0).GetGrowthSatisfiedList(commander);
         AddGUIObject(BuildUpPath, _FIN_CMD_ID, commander);
     }
 
-    void Closed_5201_WIN_BildUp() => EnableToogleedUI();
+    void Closed_5201_WIN_BildUp() => Gui.EnableToogleedUI();
 
     [Serves("5201_BTN_Close")]
     void ButtonClicked_5201_BTN_End() => DeleteGUIObject(BuildUpPath);
 
     void ButtonClicked_5554_BTN_GeneralBuildUp(PnxButton button, long commander)
     {
-        if (commander <= 0 || IsAlreadyAddedOnMix(commander))
+        if (commander <= 0 || Merging.Instance.IsAlreadyAddedOnMix(commander))
             return;
-        button.ParentWindow?.GetControlByType<PnxTextureTable>(CommanderTable)?.SelectByKeyValue(commander);
-        DeHighLightControl(button, LessonOf.Growth);
+        button.ParentWindow?.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable)?.SelectByKeyValue(commander);
+        Gui.DeHighLightControl(button, LessonOf.Growth);
         Open_5201_WIN_BildUp(commander);
     }
 

@@ -11,7 +11,7 @@ public sealed partial class CSPlayer
     {
         if (cmdID < 1 || Formation(CurSelectedFormationID) is not { } formation)
             return;
-        if (GUIManager.Instance.IsAlreadyAddedOnMix(cmdID))
+        if (Merging.Instance.IsAlreadyAddedOnMix(cmdID))
         {
             MsgSystem.OnMsg("NSYS_NOFORMATION_CMD_SUBMIX");
             return;
@@ -51,6 +51,6 @@ public sealed partial class CSPlayer
     {
         CSGameConnector.Instance.RequestConfirmCMDPOS(position, commander, formation);
         if (former > 0)
-            GUIManager.OfferGear(former, commander);
+            GearHandover.OfferGear(former, commander);
     }
 }

@@ -3,13 +3,14 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.CareerShow;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The four steps of a career: each takes a colleague, who retires, and four kinds of material. It always succeeds.</summary>
-public sealed partial class GUIManager
+sealed class Careers : WindowCode<Careers>
 {
-    readonly CareerPlaces[] m_Careers =
+    internal readonly CareerPlaces[] m_Careers =
     [
         new(CareerStep.Temper, "Transcend", "", "NSYS_TRANSCEND_WARNING"),
         new(CareerStep.Renew, "Revive", "R", "NSYS_REVIVAL_WARNING"),
@@ -17,7 +18,7 @@ public sealed partial class GUIManager
         new(CareerStep.Crown, "Evolution", "EV", "NSYS_EVOLUTION_WARNING"),
     ];
 
-    void PlaceInCareer(CareerPlaces career, long id, bool isColleague)
+    internal void PlaceInCareer(CareerPlaces career, long id, bool isColleague)
     {
         if (!Player.IsMyCommander(id) || Player.GetCommander(id) is not { } commander || id == career.Commander || id == career.Colleague)
             return;
@@ -27,7 +28,7 @@ public sealed partial class GUIManager
             MsgSystem.OnMsg(refusal);
         else
             (career.Commander, career.Result) = (id, "");
-        ShowCareer(StrengthenCmdWindow, career);
+        ShowCareer(StrengthenCmdWindow.Instance.Window, career);
     }
 
     static void PlaceColleague(CareerPlaces career, Commander riser, Commander colleague)
@@ -35,19 +36,19 @@ public sealed partial class GUIManager
         var needed = CareerRules.Colleague(Data.Tables, career.Step, riser);
         if (career.Serves(colleague.CMDID))
         {
-            if (CanLeave(colleague.CMDID))
+            if (StrengthenCmdWindow.CanLeave(colleague.CMDID))
                 career.Colleague = colleague.CMDID;
         }
         else if (colleague.OriginCMDID != needed && needed == riser.OriginCMDID)
             MsgSystem.OnMsg("NSYS_EVOLUTION_NOTENOUGH_SAME_MATERIAL_CMD");
         else if (colleague.OriginCMDID != needed)
-            MsgSystem.OnMsgWithString("NSYS_CAREER_COLLEAGUE", GetCommanderName(needed));
+            MsgSystem.OnMsgWithString("NSYS_CAREER_COLLEAGUE", CommanderNames.GetCommanderName(needed));
         else
             MsgSystem.OnMsg("NSYS_EVOLUTION_NOTENOUGH_STRENGTH_LV2", CareerRules.MasteryOfColleague(Data.Tables, career.Step, riser));
     }
 
     /// <summary>Fills a tab. Whoever has left or does not fit any more gives up his place.</summary>
-    void ShowCareer(PnxWindow? window, CareerPlaces career)
+    internal void ShowCareer(PnxWindow? window, CareerPlaces career)
     {
         if (window is null)
             return;
@@ -76,45 +77,45 @@ public sealed partial class GUIManager
     [Serves("5361_BOX_ReviveCol", "5361_BOX_AwakeCol", "5361_BOX_EvolutionCol")]
     void Dropped_5361_BOX_TranscendCol()
     {
-        if (CurrentCareer is { } career)
-            PlaceInCareer(career, CarriedCandidate, isColleague: false);
+        if (StrengthenCmdWindow.Instance.CurrentCareer is { } career)
+            PlaceInCareer(career, StrengthenCmdWindow.CarriedCandidate, isColleague: false);
     }
 
     [Serves("5361_BOX_RMaterialCmdCol0", "5361_BOX_AMaterialCmdCol0", "5361_BOX_EVMaterialCmdCol0")]
     void Dropped_5361_BOX_MaterialCmdCol0()
     {
-        if (CurrentCareer is { } career)
-            PlaceInCareer(career, CarriedCandidate, isColleague: true);
+        if (StrengthenCmdWindow.Instance.CurrentCareer is { } career)
+            PlaceInCareer(career, StrengthenCmdWindow.CarriedCandidate, isColleague: true);
     }
 
     [Serves("5361_BOX_ReviveCol", "5361_BOX_AwakeCol", "5361_BOX_EvolutionCol")]
     void DoubleClicked_5361_BOX_TranscendCol()
     {
-        if (CurrentCareer is not { } career)
+        if (StrengthenCmdWindow.Instance.CurrentCareer is not { } career)
             return;
         career.Clear();
-        ShowCareer(StrengthenCmdWindow, career);
+        ShowCareer(StrengthenCmdWindow.Instance.Window, career);
     }
 
     [Serves("5361_BOX_RMaterialCmdCol0", "5361_BOX_AMaterialCmdCol0", "5361_BOX_EVMaterialCmdCol0")]
     void DoubleClicked_5361_BOX_MaterialCmdCol0()
     {
-        if (CurrentCareer is not { } career)
+        if (StrengthenCmdWindow.Instance.CurrentCareer is not { } career)
             return;
         career.Colleague = 0;
-        ShowCareer(StrengthenCmdWindow, career);
+        ShowCareer(StrengthenCmdWindow.Instance.Window, career);
     }
 
     /// <summary>The question names who retires and what is used up.</summary>
     [Serves("5361_BTN_ReviveCmd", "5361_BTN_AwakeCmd", "5361_BTN_EvolutionCmd")]
     void ButtonClicked_5361_BTN_TranscendCmd()
     {
-        if (CurrentCareer is not { IsReady: true } career)
+        if (StrengthenCmdWindow.Instance.CurrentCareer is not { IsReady: true } career)
             return;
         var things = career.Material.All.Select(thing => $"{CSUtils.GetString_Currency(thing.Amount)} {Data.GetKoreanName("Item", "ITEM_NAME", thing.Id)}");
         MsgSystem.OnMsgWithString(
-            career.Question, [career.Commander, career.Colleague], Onxxx_CmdID_LBL_CmdName(career.Commander),
-            Onxxx_CmdID_LBL_CmdName(career.Colleague), string.Join(", ", things));
+            career.Question, [career.Commander, career.Colleague], CommanderNames.Onxxx_CmdID_LBL_CmdName(career.Commander),
+            CommanderNames.Onxxx_CmdID_LBL_CmdName(career.Colleague), string.Join(", ", things));
     }
 
     [DialogAnswer("NSYS_TRANSCEND_WARNING")]
@@ -156,16 +157,16 @@ public sealed partial class GUIManager
     [OnSerialized(PCCOMMAND_GC_CMDRV_FAILED_PAR0)]
     [OnSerialized(PCCOMMAND_GC_CMDAW_FAILED_PAR0)]
     [OnSerialized(PCCOMMAND_GC_CMD_EV_FAILED_PAR0)]
-    void StepRefused() => RefreshStrengthenCmd();
+    void StepRefused() => StrengthenCmdWindow.Instance.RefreshStrengthenCmd();
 
     void StepTaken(CareerStep step, long commander)
     {
         var career = m_Careers[(int)step];
         career.Clear();
-        if (StrengthenCmdWindow is not { } window || CurrentCareer != career)
+        if (StrengthenCmdWindow.Instance.Window is not { } window || StrengthenCmdWindow.Instance.CurrentCareer != career)
             return;
         Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
-        (career.Risen, career.Result) = (commander, $"{Onxxx_CmdID_LBL_CmdName(commander)} {Text(StepTexts[(int)step])}");
+        (career.Risen, career.Result) = (commander, $"{CommanderNames.Onxxx_CmdID_LBL_CmdName(commander)} {Text(StepTexts[(int)step])}");
         ShowCareer(window, career);
         window.Run(LeaveLight());
         if (window.GetControlByType<PnxAniBox>($"5361_BOX_{career.Name}Light") is not { } light)
@@ -179,7 +180,7 @@ public sealed partial class GUIManager
         {
             yield return Wait.Seconds(SecondsOfLight);
             career.Risen = 0;
-            if (CurrentCareer == career)
+            if (StrengthenCmdWindow.Instance.CurrentCareer == career)
                 ShowCareer(window, career);
         }
     }
@@ -187,14 +188,14 @@ public sealed partial class GUIManager
     [DialogAnswer("NSYS_REINFORCE_TRANSCEND")]
     void ShowTempering()
     {
-        var pupil = m_Lesson.Pupil;
-        OpenTab(StrengthenCmdWindow, "5361_TAB_Transcend");
-        if (CurrentCareer is { } career)
+        var pupil = Mastery.Instance.m_Lesson.Pupil;
+        Gui.OpenTab(StrengthenCmdWindow.Instance.Window, "5361_TAB_Transcend");
+        if (StrengthenCmdWindow.Instance.CurrentCareer is { } career)
             PlaceInCareer(career, pupil, isColleague: false);
     }
 
     [Serves("5361_LBL_ReviveDone", "5361_LBL_AwakeDone", "5361_LBL_EvolutionDone")]
-    string Onxxx_5361_LBL_TranscendDone() => CurrentCareer?.Result ?? "";
+    string Onxxx_5361_LBL_TranscendDone() => StrengthenCmdWindow.Instance.CurrentCareer?.Result ?? "";
 
     [Serves("5361_LBL_ReviveEmpty", "5361_LBL_AwakeEmpty", "5361_LBL_EvolutionEmpty")]
     static string? Onxxx_5361_LBL_TranscendEmpty(long commander) => commander > 0 ? "" : Text(3900639);
@@ -211,9 +212,9 @@ public sealed partial class GUIManager
     void Over_5361_BOX_MaterialCmdCol0(PnxControl place, long isThere, long who)
     {
         if (isThere == 1)
-            OpenEIDCmdInfo(place, who);
+            CommanderTooltips.Instance.OpenEIDCmdInfo(place, who);
         else
-            OpenIDCmdInfo(place, who);
+            CommanderTooltips.Instance.OpenIDCmdInfo(place, who);
     }
 
     [Serves("5361_BOX_RMaterialOver0", "5361_BOX_AMaterialOver0", "5361_BOX_EVMaterialOver0")]
@@ -223,16 +224,16 @@ public sealed partial class GUIManager
     [Serves("5361_BOX_RMaterialEnchant0", "5361_BOX_AMaterialEnchant0", "5361_BOX_EVMaterialEnchant0")]
     static ControlContent Onxxx_5361_BOX_MaterialEnchant0(long isThere, long who) =>
         isThere == 0 ? ControlContent.Picture(NoPicture)
-        : Player.GetCommander(who)?.EvolutionStep > 0 ? Onxxx_CmdID_BOX_CmdReviveAllImg(who)
-        : Onxxx_CmdID_BOX_CmdMasteryImg(who);
+        : Player.GetCommander(who)?.EvolutionStep > 0 ? CommanderPictures.Onxxx_CmdID_BOX_CmdReviveAllImg(who)
+        : CommanderPictures.Onxxx_CmdID_BOX_CmdMasteryImg(who);
 
     [Serves("5361_LBL_RMaterialName0", "5361_LBL_AMaterialName0", "5361_LBL_EVMaterialName0")]
-    static string Onxxx_5361_LBL_MaterialName0(long isThere, long who) => RowOfColleague(isThere, who) is > 0 and var row ? GetCommanderName(row) : "";
+    static string Onxxx_5361_LBL_MaterialName0(long isThere, long who) => RowOfColleague(isThere, who) is > 0 and var row ? CommanderNames.GetCommanderName(row) : "";
 
     [Serves("5361_LBL_RMaterialStatus0", "5361_LBL_AMaterialStatus0", "5361_LBL_EVMaterialStatus0")]
     string? Onxxx_5361_LBL_MaterialStatus0(PnxLabel label, long isThere, long who)
     {
-        if (who < 1 || CurrentCareer is not { } career)
+        if (who < 1 || StrengthenCmdWindow.Instance.CurrentCareer is not { } career)
             return "";
         var isHere = Player.MyNation!.UsableCommanders.Any(one => career.Serves(one.CMDID));
         var (style, text) = isThere == 1 ? (label.Style.Active, 3900871L) : isHere ? (label.Style.Hover, 3900587) : (label.Style.Focused, 3900367);
@@ -240,25 +241,25 @@ public sealed partial class GUIManager
         return Text(text);
     }
 
-    string Onxxx_5361_LBL_MosTile2_Sub() => CurrentCareer is { } career ? $"{MasteryOfColleague(career)}{Text(3941021)}" : "";
+    string Onxxx_5361_LBL_MosTile2_Sub() => StrengthenCmdWindow.Instance.CurrentCareer is { } career ? $"{MasteryOfColleague(career)}{Text(3941021)}" : "";
 
     [Serves("5361_LBL_RMaterialItem1..4", "5361_LBL_AMaterialItem1..4", "5361_LBL_EVMaterialItem1..4", "5361_LBL_MaterialItem2..4")]
-    static string Onxxx_5361_LBL_MaterialItem1(PnxLabel label, long item) => Onxxx_ItemID_LBL_ItemName(label, item);
+    static string Onxxx_5361_LBL_MaterialItem1(PnxLabel label, long item) => ItemValues.Onxxx_ItemID_LBL_ItemName(label, item);
 
     /// <summary>How many there are, and how many it takes.</summary>
     [Serves("5361_LBL_RMaterialCount1..4", "5361_LBL_AMaterialCount1..4", "5361_LBL_EVMaterialCount1..4", "5361_LBL_MaterialCount2..4")]
     string Onxxx_5361_LBL_MaterialCount1(long item) =>
-        item < 1 ? "" : $"{CSUtils.GetString_Currency(Held(item))}/{CSUtils.GetString_Currency(Needed(CurrentCareer, item))}";
+        item < 1 ? "" : $"{CSUtils.GetString_Currency(Held(item))}/{CSUtils.GetString_Currency(Needed(StrengthenCmdWindow.Instance.CurrentCareer, item))}";
 
     /// <summary>The row of what one hasn't enough of is lit.</summary>
     [Serves("5361_BOX_MaterialOver2..4", "5361_BOX_RMaterialOver1..4", "5361_BOX_AMaterialOver1..4", "5361_BOX_EVMaterialOver1..4")]
     void Onxxx_5361_BOX_MaterialOver1(PnxBox row, long item) =>
-        row.Style.Normal.Background = (Held(item) < Needed(CurrentCareer, item) ? row.Style.Focused : row.Style.Active).Background;
+        row.Style.Normal.Background = (Held(item) < Needed(StrengthenCmdWindow.Instance.CurrentCareer, item) ? row.Style.Focused : row.Style.Active).Background;
 
     [Serves("5361_LBL_MaterialStatus2..4", "5361_LBL_RMaterialStatus1..4", "5361_LBL_AMaterialStatus1..4", "5361_LBL_EVMaterialStatus1..4")]
     string? Onxxx_5361_LBL_MaterialStatus1(PnxLabel label, long item)
     {
-        var isEnough = Held(item) >= Needed(CurrentCareer, item);
+        var isEnough = Held(item) >= Needed(StrengthenCmdWindow.Instance.CurrentCareer, item);
         label.Style.Normal.TextColor = (isEnough ? label.Style.Active : label.Style.Focused).TextColor;
         return item < 1 ? "" : Text(isEnough ? 3900871 : 3900367);
     }

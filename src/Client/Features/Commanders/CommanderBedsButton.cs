@@ -1,10 +1,11 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>More places for commanders, for gold.</summary>
-public sealed partial class GUIManager
+sealed class CommanderBedsButton : WindowCode<CommanderBedsButton>
 {
     static string? Tip_5554_BTN_SlotAdd(PnxButton button) => DescriptionFromTable(button, Goods.Gold(CommanderBeds.Price));
 
@@ -25,5 +26,5 @@ public sealed partial class GUIManager
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_ADD_CMDSLOT)]
-    void BedsBought() => UpdateControlSpecial(TroopsPath, "5554_LBL_General");
+    void BedsBought() => UpdateControlSpecial(TroopsWindow.TroopsPath, "5554_LBL_General");
 }

@@ -1,24 +1,25 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The card of a commander (5571): the face in the light of the grade, and the stars.</summary>
-public sealed partial class GUIManager
+sealed class CommanderCard : WindowCode<CommanderCard>
 {
     [Serves("5374_BOX_DetailQuestion")]
     void Over_5554_BOX_DetailQuestion(PnxBox sign, long commander)
     {
         if (commander > 0)
-            AddTooltip(sign, CommanderCard.Path, _FIN_CMD_ID, commander);
+            Gui.AddTooltip(sign, CommanderCard.Path, _FIN_CMD_ID, commander);
     }
 
     /// <summary>Opens the card to stay, or closes it.</summary>
     public void OpenCmdDetailInfo(long commander)
     {
         if (!DeleteGUIObject(PathToStay(CommanderCard.Path)))
-            OpenToStay(CommanderCard.Path, beside: null, _FIN_CMD_ID, commander);
+            Gui.OpenToStay(CommanderCard.Path, beside: null, _FIN_CMD_ID, commander);
     }
 
     static ControlContent Onxxx_5571_PIC_Cmd(long commander) => CutOut(Player.GetOriginCMDID(commander));
@@ -37,18 +38,18 @@ public sealed partial class GUIManager
             ? CommanderStars.Picture(found.Grade, found.GetVarValue(_FIN_CMD_TYPE))
             : NoPicture);
 
-    static string? Onxxx_5571_LBL_Explain(long commander) => Tip_5554_LBL_DetailInGrade(commander);
+    static string? Onxxx_5571_LBL_Explain(long commander) => CommanderHelp.Tip_5554_LBL_DetailInGrade(commander);
 
     /// <summary>The same card for a kind of commander (6006), with the way in which his troops fight.</summary>
     void Over_5516_BOX_Question2(PnxBox question, long recipe, long origin)
     {
         if (origin > 0)
-            AddTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/6006_TLT_CmdDetailInfo"), _FIN_ORIGIN_ID, origin);
+            Gui.AddTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/6006_TLT_CmdDetailInfo"), _FIN_ORIGIN_ID, origin);
     }
 
     static ControlContent Onxxx_6006_PIC_Cmd(long origin) => CutOut(origin);
 
-    static string? Onxxx_6006_LBL_CmdName(long origin) => GetCommanderName(origin);
+    static string? Onxxx_6006_LBL_CmdName(long origin) => CommanderNames.GetCommanderName(origin);
 
     [Serves("6006_LBL_GradeAura")]
     static void Onxxx_6006_LBL_GradeBg(PnxLabel light, long origin) =>
@@ -61,10 +62,12 @@ public sealed partial class GUIManager
             ? CommanderStars.Picture(grade, type: 0)
             : NoPicture);
 
-    static ControlContent Onxxx_6006_BOX_CmdMos(long origin) => ControlContent.Picture(origin < 1 ? null : GetOrgCmdIDKindofMosTypeIcon(origin));
+    static ControlContent Onxxx_6006_BOX_CmdMos(long origin) => ControlContent.Picture(origin < 1 ? null : PubWindow.GetOrgCmdIDKindofMosTypeIcon(origin));
 
     static string? Onxxx_6006_LBL_TYPE_TMOS(long origin) =>
         Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", origin) is >= 1 and <= 3 and var way ? Text(3941024 + way) : "";
+
+    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5571_TLT_CmdDetailInfo");
 }
 
 file static class CommanderStars
@@ -87,9 +90,4 @@ file static class CommanderStars
     /// <param name="part">"Bg" lies behind the face, "Aura" over it.</param>
     public static string Light(string part, long grade) =>
         $"Img/CompulsoryImg/UI/CmdCard_{part}_{grade switch { 3 or 4 => "G", 5 or 6 => "B", 7 or 8 => "O", 9 => "R", 10 => "10", _ => "W" }}";
-}
-
-file static class CommanderCard
-{
-    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5571_TLT_CmdDetailInfo");
 }

@@ -1,17 +1,18 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>One commander in the window of all: who it is, how many men are there, and what can be done with them.</summary>
-public sealed partial class GUIManager
+sealed class CommanderDetails : WindowCode<CommanderDetails>
 {
     const long LevelForMastery = 41;
 
     public void Update5554_GRP_DetailSkill(PnxWindow window)
     {
-        var id = window.GetSelectedKeyValueInTable(CommanderTable);
+        var id = window.GetSelectedKeyValueInTable(CommanderList.CommanderTable);
         if (Player.MyNation?.GetCommander(id) is not { } commander)
         {
             window.SetVisibleControl<PnxGroup>("5554_GRP_DetailSkill", false);
@@ -20,11 +21,11 @@ public sealed partial class GUIManager
         window.SetVisibleControl<PnxGroup>("5554_GRP_DetailSkill", true);
         ShowOnePage(window, window.GetControl("5554_GRP_DetailSkill")!);
         UpdateContentsGroup(window, "5554_GRP_DetailSkill", _FIN_CMD_ID, id);
-        PutBehind(window, "5554_LBL_DetailCmdName", "5554_PIC_DetailCmdFlag");
+        CommanderList.PutBehind(window, "5554_LBL_DetailCmdName", "5554_PIC_DetailCmdFlag");
         if (window.GetControl("5554_PIC_DetailCmdFlag") is { } flag)
-            window.GetControl("5554_LBL_DetailCmdFlag")?.ForceSetXPosition(flag.Rect.Right + FlagDistance);
-        UpdateVisibleRetentionSkill(window, id);
-        UpdateSkillCheckBox(window, id);
+            window.GetControl("5554_LBL_DetailCmdFlag")?.ForceSetXPosition(flag.Rect.Right + CommanderList.FlagDistance);
+        CommanderSkills.Instance.UpdateVisibleRetentionSkill(window, id);
+        CommanderSkills.Instance.UpdateSkillCheckBox(window, id);
 
         window.SetEnableControl<PnxButton>(
             "5554_BTN_CmdInitMos", CommanderRules.CanChange(Data.Tables, commander.OriginCMDID, Player.GetBuildingLV(TavernBuildingID)));
@@ -61,7 +62,7 @@ public sealed partial class GUIManager
     static void ShowPart(PnxGauge gauge, long commander, long now, long most)
     {
         var value = Player.GetPlayerData(commander, now);
-        UpdateGaugeBar(gauge, Math.Max(0, value), value == Sentinel.ErrorValue ? 1 : Player.GetPlayerData(commander, most));
+        TopBar.UpdateGaugeBar(gauge, Math.Max(0, value), value == Sentinel.ErrorValue ? 1 : Player.GetPlayerData(commander, most));
     }
 
     /// <summary>Whether somebody leads. Phones have no pointer that a crown could tell it to.</summary>
@@ -79,12 +80,12 @@ public sealed partial class GUIManager
     {
         if (toggle.Value)
             Player.RequestLeaderCommander(commander);
-        UpdateCommanderList();
+        CommanderList.Instance.UpdateCommanderList();
     }
 
     void ButtonClicked_5554_BTN_CmdInitSkill()
     {
-        if (Player.GetCommander(GetSelectedCommanderInCommanderListT()) is not { } commander)
+        if (Player.GetCommander(CommanderList.Instance.GetSelectedCommanderInCommanderListT()) is not { } commander)
             return;
         var gold = CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(commander.Grade);
         MsgSystem.OnMsgSetKeyvalue("NSYS_INIT_CMDSKILL", 0, [commander.CMDID, gold], gold, commander.CMDID);

@@ -1,25 +1,26 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.ItemValues;
 
 namespace ZPGUIManager;
 
 /// <summary>What the chosen commander wears, and what lies in the bag for it.</summary>
-public sealed partial class GUIManager
+sealed class CommanderGear : WindowCode<CommanderGear>
 {
-    const string BagTable = "5554_TXT_Gear";
-    const string GearTab = "5554_TAB_DetailItem";
-    const string GemTab = "5554_TAB_DetailGem";
+    internal const string BagTable = "5554_TXT_Gear";
+    internal const string GearTab = "5554_TAB_DetailItem";
+    internal const string GemTab = "5554_TAB_DetailGem";
     const int BagPlaces = 10;
 
-    static bool IsGemTab(PnxWindow window) => CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name == GemTab;
+    internal static bool IsGemTab(PnxWindow window) => CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name == GemTab;
 
     static string WornTable(PnxWindow window) =>
         (IsGemTab(window) ? "5554_TXT_DetailGemList" : "5554_TXT_DetailItemList") + (GlobalConfig.Instance.IsMobile ? PhonePage : "");
 
     /// <summary>The names beside what is worn take another line on phones: the bag below moves down.</summary>
-    static void MakeRoomForNames(PnxWindow window)
+    internal static void MakeRoomForNames(PnxWindow window)
     {
         const float line = 28;
         foreach (var name in (string[])["5554_GRP_Bag", "5554_BTN_Equip", "5554_BTN_EquipCancel", "5554_BTN_EquipCancelAll"])
@@ -34,8 +35,8 @@ public sealed partial class GUIManager
         if (tab.ParentWindow is not { } window)
             return;
         ShowPage(window, tab);
-        Update5554_GRP_DetailSkill(window);
-        QuestHighLightWindowTglStep(window);
+        CommanderDetails.Instance.Update5554_GRP_DetailSkill(window);
+        TroopsLessons.Instance.QuestHighLightWindowTglStep(window);
     }
 
     /// <summary>The newest first.</summary>
@@ -85,7 +86,7 @@ public sealed partial class GUIManager
     static string Onxxx_5554_LBL_DetailItemName(PnxLabel label, long item, int place)
     {
         label.Style.Normal.TextColor = label.Style.Disabled.TextColor;
-        return item > 0 ? $"{Onxxx_ItemID_LBL_ItemName(label, item)} {EnchantText(WornBy(label, item))}"
+        return item > 0 ? $"{ItemValues.Onxxx_ItemID_LBL_ItemName(label, item)} {EnchantText(WornBy(label, item))}"
             : label.Parent?.Parent is PnxTextureTable table ? ItemSymbolicManager.Instance.GetStrItemType(WornPlaces.Of(table)[place]) : "";
     }
 
@@ -94,17 +95,17 @@ public sealed partial class GUIManager
         table.ParentWindow?.SetEnableControl<PnxButton>("5554_BTN_EquipCancel", item > 0);
 
     [Serves(WornPlaces.OtherTables)]
-    void DoubleClicked_5554_TXT_DetailItemList(long item) => TakeOff(item, GetSelectedCommanderInCommanderListT());
+    void DoubleClicked_5554_TXT_DetailItemList(long item) => Dressing.TakeOff(item, CommanderList.Instance.GetSelectedCommanderInCommanderListT());
 
     void Clicked_5554_TXT_Gear(PnxTextureTable table, long item)
     {
         if (table.ParentWindow is not { } window)
             return;
-        window.SetEnableControl<PnxButton>("5554_BTN_Equip", item > 0 && CheckUsedItem(item, GetSelectedCommanderInCommanderListT()));
-        QuestHighLightWindowTglStep(window);
+        window.SetEnableControl<PnxButton>("5554_BTN_Equip", item > 0 && Dressing.CheckUsedItem(item, CommanderList.Instance.GetSelectedCommanderInCommanderListT()));
+        TroopsLessons.Instance.QuestHighLightWindowTglStep(window);
     }
 
-    void DoubleClicked_5554_TXT_Gear(PnxTextureTable table, int index) => PutOn(table.GetSortData(index));
+    void DoubleClicked_5554_TXT_Gear(PnxTextureTable table, int index) => Dressing.Instance.PutOn(table.GetSortData(index));
 
     /// <summary>A thing out of the bag fits into one place.</summary>
     [Serves(WornPlaces.OtherTables)]
@@ -117,32 +118,32 @@ public sealed partial class GUIManager
     void Dropped_5554_TXT_DetailItemList()
     {
         if (Cargo.Current is { Source.Name: BagTable or BagWindow.BagCells, Data: var item })
-            PutOn(item);
+            Dressing.Instance.PutOn(item);
     }
 
     static bool Takes_5554_TXT_Gear() => IsCarryingWorn;
 
     static void Dropped_5554_TXT_Gear() => TakeOffCarried();
 
-    static bool IsCarryingWorn => Cargo.Current is { Source.Name: var name, Data: { KeyValue: > 0, Par4: > 0 } }
+    internal static bool IsCarryingWorn => Cargo.Current is { Source.Name: var name, Data: { KeyValue: > 0, Par4: > 0 } }
         && (name.StartsWith("5554_TXT_Detail", StringComparison.Ordinal) || name.StartsWith("5554_PIC_", StringComparison.Ordinal));
 
     /// <summary>What a commander wears was let go over a bag.</summary>
-    static void TakeOffCarried(long place = 0)
+    internal static void TakeOffCarried(long place = 0)
     {
         if (IsCarryingWorn)
-            TakeOff(Cargo.Current!.Data.KeyValue, Cargo.Current.Data.Par4, place);
+            Dressing.TakeOff(Cargo.Current!.Data.KeyValue, Cargo.Current.Data.Par4, place);
     }
 
-    void ButtonClicked_5554_BTN_Equip() => PutOn(TroopsWindow?.GetSelectedItemInTable(BagTable));
+    void ButtonClicked_5554_BTN_Equip() => Dressing.Instance.PutOn(TroopsWindow.Instance.Window?.GetSelectedItemInTable(BagTable));
 
     void ButtonClicked_5554_BTN_EquipCancel()
     {
-        if (TroopsWindow is { } window)
-            TakeOff(window.GetSelectedKeyValueInTable(WornTable(window)), GetSelectedCommanderInCommanderListT());
+        if (TroopsWindow.Instance.Window is { } window)
+            Dressing.TakeOff(window.GetSelectedKeyValueInTable(WornTable(window)), CommanderList.Instance.GetSelectedCommanderInCommanderListT());
     }
 
-    void ButtonClicked_5554_BTN_EquipCancelAll() => Player.EquipCancelAll(GetSelectedCommanderInCommanderListT());
+    void ButtonClicked_5554_BTN_EquipCancelAll() => Player.EquipCancelAll(CommanderList.Instance.GetSelectedCommanderInCommanderListT());
 
     static string? Onxxx_5554_BTN_EquipCancelAll() => Text(GlobalConfig.Instance.IsMobile ? 3901071 : 3901073);
 
@@ -150,23 +151,23 @@ public sealed partial class GUIManager
     [OnRecordChanged(_FIN_ITEM_ID)]
     void UpdateItemUI(long nation, long item, long type, long index, long commander)
     {
-        if (TroopsWindow is not { } window || CurrentTab(window, "5554_GRP_TAB")?.Name != GeneralTab)
+        if (TroopsWindow.Instance.Window is not { } window || CurrentTab(window, "5554_GRP_TAB")?.Name != TroopsWindow.GeneralTab)
             return;
-        if (type == (long)ListDataUpdateType.ADD && commander == GetSelectedCommanderInCommanderListT())
+        if (type == (long)ListDataUpdateType.ADD && commander == CommanderList.Instance.GetSelectedCommanderInCommanderListT())
         {
             Sounds.PlayOnce("CompulsorySound/UISound/item_equip");
             OnSelectDetailGoodsListViewMenu(item);
             if (ArmyPointers.KnowsGear && !ArmyPointers.HasMoreToDo())
-                LessonPointers.LeaveWhenDone(TroopsPath);
+                LessonPointers.LeaveWhenDone(TroopsWindow.TroopsPath);
         }
-        IsNeedUpdateCommanderList = true;
+        CommanderList.Instance.IsNeedUpdateCommanderList = true;
     }
 
-    void OnSelectDetailGoodsListViewMenu(long item)
+    internal void OnSelectDetailGoodsListViewMenu(long item)
     {
         var tab = CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) ? GemTab : GearTab;
-        if (TroopsWindow is { } window && CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name != tab)
-            OpenTab(window, tab);
+        if (TroopsWindow.Instance.Window is { } window && CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name != tab)
+            Gui.OpenTab(window, tab);
     }
 
     static ControlContent Onxxx_5554_PIC_Transcend(PnxControl picture, long item) =>
@@ -179,14 +180,14 @@ public sealed partial class GUIManager
 
     static string Onxxx_5554_LBL_DetailItemEnLv(PnxControl label, long item) => EnchantText(WornBy(label, item));
 
-    static string Onxxx_5554_LBL_DetailReqLv(long item) => Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) is > 0 and var level ? $"Lv {level}" : "";
+    internal static string Onxxx_5554_LBL_DetailReqLv(long item) => Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) is > 0 and var level ? $"Lv {level}" : "";
 
     static ItemComponent? WornBy(PnxControl control, long item) =>
         control.Parent is PnxSlot { Data: var data } ? Player.GetCommander(data.Par4)?.GetItem(item) : null;
 
-    static string EnchantText(ItemComponent? item) => item?.GetCount(_FIN_ITEM_CUR_ENCHANT) is > 0 and var steps ? $"+{steps}" : "";
+    internal static string EnchantText(ItemComponent? item) => item?.GetCount(_FIN_ITEM_CUR_ENCHANT) is > 0 and var steps ? $"+{steps}" : "";
 
-    static ControlContent TranscendMark(ItemComponent? item) => ControlContent.Picture(item?.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) switch
+    internal static ControlContent TranscendMark(ItemComponent? item) => ControlContent.Picture(item?.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) switch
     {
         null or < 1 => null,
         2 => RevivedPicture,

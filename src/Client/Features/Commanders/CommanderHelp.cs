@@ -1,12 +1,11 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.CommanderHelp;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What the pointer is told in the windows of commanders, beyond the sentences that are always the same.</summary>
-public sealed partial class GUIManager
+sealed class CommanderHelp : WindowCode<CommanderHelp>
 {
     /// <summary>Where the commander comes from.</summary>
     [Serves("5402_LBL_CountryFlag", "5402_PIC_CountryFlag", "5554_PIC_DetailCmdFlag", "5589_LBL_DetailCmdFlag", "5589_PIC_DetailCmdFlag")]
@@ -20,7 +19,7 @@ public sealed partial class GUIManager
 
     /// <summary>What the stars mean, for each of the three kinds of commanders.</summary>
     [Serves("5402_LBL_DetailInGrade", "5402_PIC_Star", "5554_PIC_DetailInGrade", "5589_LBL_DetailInGrade", "5589_PIC_Star")]
-    static string? Tip_5554_LBL_DetailInGrade(long commander) =>
+    internal static string? Tip_5554_LBL_DetailInGrade(long commander) =>
         Text(Player.GetCommander(commander)?.GetVarValue(_FIN_CMD_TYPE) switch { 2 => 3900881, 1 => 3900468, _ => 3900467 });
 
     /// <summary>Whether the troops fight with steel, with ruse, or either way.</summary>
@@ -51,7 +50,7 @@ public sealed partial class GUIManager
     static string? Tip_5554_PIC_Event() => Text(5554917);
 
     string? Tip_5554_BTN_CmdInitSkill(PnxButton button) => DescriptionFromTable(
-        button, Player.GetCommander(GetSelectedCommanderInCommanderListT()) is { } chosen
+        button, Player.GetCommander(CommanderList.Instance.GetSelectedCommanderInCommanderListT()) is { } chosen
             ? Goods.Gold(CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(chosen.Grade)) : Goods.None);
 
     static string? Tip_5554_BTN_MixGrade() => Text(5554918);
@@ -61,7 +60,7 @@ public sealed partial class GUIManager
     void Over_5554_BOX_DetailResol(PnxControl sign, long commander)
     {
         if (Player.GetCommander(commander) is { } found)
-            AddTooltip(sign, Convert("GUI/CompulsoryGUI/TooltipUI/5401_TLT_EIDCmdResol"), _FIN_ORIGIN_ID, found.OriginCMDID);
+            Gui.AddTooltip(sign, Convert("GUI/CompulsoryGUI/TooltipUI/5401_TLT_EIDCmdResol"), _FIN_ORIGIN_ID, found.OriginCMDID);
     }
 
     /// <summary>Who is about to be merged may be worth more to somebody else.</summary>
@@ -76,12 +75,12 @@ public sealed partial class GUIManager
     static RowKeys Rows_5401_TXT_CmdList(long origin) => new(Data.GetContainsValueList_GaResolution(origin), _FIN_ORIGIN_ID);
 
     /// <summary>The talent without its level.</summary>
-    static string? Onxxx_5401_LBL_PassiveSkill(long origin) =>
+    internal static string? Onxxx_5401_LBL_PassiveSkill(long origin) =>
         Data.GetKoreanName("Skill_Passive", "PSK_NAME", Data.GetCSVIntData("Commander2", "CMD_TPSK_SP", origin)) is { } talent
             ? talent[..(talent.LastIndexOf(" L", StringComparison.Ordinal) is > 0 and var level ? level : talent.Length)]
             : null;
 
-    void Over_5554_BOX_MixQuestion(PnxBox question) => AddFixedTooltip(question, Convert("GUI/ToolTips/5337_TLT_CmdMixBufInfo"), 0, 0);
+    void Over_5554_BOX_MixQuestion(PnxBox question) => Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/5337_TLT_CmdMixBufInfo"), 0, 0);
 
     static string? Onxxx_5337_LBL_Title() => Text(3900678);
 
@@ -96,13 +95,13 @@ public sealed partial class GUIManager
     static string? Onxxx_5337_LBL_FirstDesc4() => Text(3941073);
 
     void Over_5554_BOX_SupportQuestion(PnxBox question) =>
-        AddFixedTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/5354_TLT_SupportDesc"), 0, 0);
+        Gui.AddFixedTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/5354_TLT_SupportDesc"), 0, 0);
 
-    void Over_5555_BOX_Question(PnxBox question) => AddFixedTooltip(question, Convert("GUI/ToolTips/5351_TLT_PubShadowCmdInfo"), 0, 0);
+    void Over_5555_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/5351_TLT_PubShadowCmdInfo"), 0, 0);
 
     /// <summary>The formation that is chosen, and how it goes with the others.</summary>
     void Over_5573_BOX_FormQuestion(PnxBox question) =>
-        AddFixedTooltip(question, Convert("GUI/ToolTips/6011_TLT_AVFormTooltip"), _FIN_POS_ID, Player.CurSelectedFormationID);
+        Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/6011_TLT_AVFormTooltip"), _FIN_POS_ID, Player.CurSelectedFormationID);
 
     static string? Onxxx_6011_LBL_Name(long formation) => Data.GetKoreanName("Formation", "FORM_NAME", formation);
 
@@ -112,30 +111,30 @@ public sealed partial class GUIManager
     void Over_5554_TXT_General(PnxTextureTable list, long commander)
     {
         if (CurrentTab(list.ParentWindow, "5554_GRP_TAB")?.Name != "5554_TAB_General")
-            OpenEIDCmdInfo(list, commander);
+            CommanderTooltips.Instance.OpenEIDCmdInfo(list, commander);
     }
 
     [Serves(
         "5173_TXT_Support", "5174_TXT_Support", "5526_TXT_CMD", "5526_TXT_CMD_Support", "5537_TXT_CMD", "5537_TXT_CMD_Support", "5606_TXT_CMD",
         "5606_TXT_CMD_Support")]
-    void Over_5554_TXT_Traning(PnxTextureTable places, long commander) => OpenEIDCmdInfo(places, commander);
+    void Over_5554_TXT_Traning(PnxTextureTable places, long commander) => CommanderTooltips.Instance.OpenEIDCmdInfo(places, commander);
 
     /// <summary>Whoever has been put in place to learn or to teach, or has come of a merge.</summary>
     [Serves("5554_PIC_Card_CMD_Result", "5361_BOX_SlotData1..4", "5361_BOX_TranscendCol", "5361_BOX_ReviveCol", "5361_BOX_AwakeCol", "5361_BOX_EvolutionCol", "5402_BOX_Cmd")]
-    void Over_5361_BOX_ResultCmd(PnxControl place, long commander) => OpenEIDCmdInfo(place, commander);
+    void Over_5361_BOX_ResultCmd(PnxControl place, long commander) => CommanderTooltips.Instance.OpenEIDCmdInfo(place, commander);
 
     /// <summary>What a step of a career uses up.</summary>
     [Serves("5361_BOX_MaterialOver2..4", "5361_BOX_RMaterialOver1..4", "5361_BOX_AMaterialOver1..4", "5361_BOX_EVMaterialOver1..4")]
-    void Over_5361_BOX_MaterialOver1(PnxBox row, long kind) => OpenIDItemTooltip(row, kind);
+    void Over_5361_BOX_MaterialOver1(PnxBox row, long kind) => ItemTooltips.Instance.OpenIDItemTooltip(row, kind);
 
-    void Over_5554_PIC_Card_CMD_1(PnxControl card) => OpenEIDCmdInfo(card, MixLeftCMDID);
+    void Over_5554_PIC_Card_CMD_1(PnxControl card) => CommanderTooltips.Instance.OpenEIDCmdInfo(card, Merging.Instance.MixLeftCMDID);
 
-    void Over_5554_PIC_Card_CMD_2(PnxControl card) => OpenEIDCmdInfo(card, MixRightCMDID);
+    void Over_5554_PIC_Card_CMD_2(PnxControl card) => CommanderTooltips.Instance.OpenEIDCmdInfo(card, Merging.Instance.MixRightCMDID);
 
     void Over_5554_TXT_DispositionSupport(PnxTextureTable places, long commander, int place)
     {
         if (place < SupportPlaces.Length)
-            AddTooltip(places, Convert("GUI/CompulsoryGUI/TooltipUI/5352_TLT_SupporterInfo"), place, commander);
+            Gui.AddTooltip(places, Convert("GUI/CompulsoryGUI/TooltipUI/5352_TLT_SupporterInfo"), place, commander);
     }
 
     static string? Onxxx_5352_LBL_SupproterType(long place, long commander) => CSCMDBasicInfo.Instance.GetStringNameOfSupprotTitle(place + 10);
@@ -151,20 +150,20 @@ public sealed partial class GUIManager
         return Text(free) + (place < Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT) ? "" : "{N}" + StringManager.Instance.MakeString(Text(closed), [], 0, place));
     }
 
-    void Over_5555_TXT_PubSlot(PnxTextureTable guests, long commander) => OpenIDCmdInfo(guests, Player.GetOriginCMDID(commander));
+    void Over_5555_TXT_PubSlot(PnxTextureTable guests, long commander) => CommanderTooltips.Instance.OpenIDCmdInfo(guests, Player.GetOriginCMDID(commander));
 
     /// <summary>Who is on leave comes back for a large castle only.</summary>
     void Over_5555_TXT_OfficePubSlot(PnxTextureTable guests, long origin)
     {
         if (origin > 0)
-            Update5555_LBL_EmplyCostConts(origin);
+            OnLeave.Instance.Update5555_LBL_EmplyCostConts(origin);
         if (LevelToReturn(origin) > Player.GetBuildingLV(Larkon.Shared.GameConstants.MainBuildingID))
-            AddTooltip(guests, Convert("GUI/ToolTips/5363_TLT_PubReqLevel"), _FIN_ORIGIN_ID, origin);
+            Gui.AddTooltip(guests, Convert("GUI/ToolTips/5363_TLT_PubReqLevel"), _FIN_ORIGIN_ID, origin);
         else
-            OpenIDCmdInfo(guests, origin);
+            CommanderTooltips.Instance.OpenIDCmdInfo(guests, origin);
     }
 
-    static string? Onxxx_5363_LBL_CmdName(long origin) => GetCommanderName(origin);
+    static string? Onxxx_5363_LBL_CmdName(long origin) => CommanderNames.GetCommanderName(origin);
 
     static string Onxxx_5363_LBL_ReqLevel(long origin) => $"{Text(3900409)}{LevelToReturn(origin)}";
 
@@ -172,17 +171,17 @@ public sealed partial class GUIManager
     void Over_5201_TXT_BildUp(PnxTextureTable steps, long growth)
     {
         if (steps.ParentWindow?.VarKeyValue is { } commander && Larkon.Shared.CommanderGrowth.SkillOf(growth) is { } skill)
-            AddFixedTooltip(steps, Convert("GUI/ToolTips/5343_TLT_Growth_SkillDetail"), skill.Var, commander);
+            Gui.AddFixedTooltip(steps, Convert("GUI/ToolTips/5343_TLT_Growth_SkillDetail"), skill.Var, commander);
     }
 
-    static string Onxxx_5343_LBL_Desc_1(long skillVar, long commander) => GetGrothSkillExpl(commander, skillVar, 0);
+    static string Onxxx_5343_LBL_Desc_1(long skillVar, long commander) => SkillTexts.GetGrothSkillExpl(commander, skillVar, 0);
 
-    static string Onxxx_5343_LBL_Desc_2(long skillVar, long commander) => GetGrothSkillExpl(commander, skillVar, 1);
+    static string Onxxx_5343_LBL_Desc_2(long skillVar, long commander) => SkillTexts.GetGrothSkillExpl(commander, skillVar, 1);
 
     static string? Onxxx_6005_LBL_Title() => Text(3901151);
 
     void Over_5361_BOX_Question5(PnxBox question) =>
-        AddFixedTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/6005_TLT_CMDReinforceInfo"), 0, 0);
+        Gui.AddFixedTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/6005_TLT_CMDReinforceInfo"), 0, 0);
 
     static RowKeys Rows_6005_TXT_Experience() => new([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
 
@@ -195,13 +194,10 @@ public sealed partial class GUIManager
     [Serves("6005_LBL_Mastery2..7")]
     static string Onxxx_6005_LBL_Mastery1(PnxLabel label, long stars) =>
         CSUtils.GetString_Currency(Data.GetCSVIntData("CMDProvide", $"CMDPRV_REQ_{stars}", label.Name[^1] - '0'));
-}
 
-file static class CommanderHelp
-{
     /// <summary>The texts for a free place and for one that has to be opened.</summary>
-    public static readonly (long Free, long Closed)[] SupportPlaces =
+    static readonly (long Free, long Closed)[] SupportPlaces =
         [(3900718, 3900719), (3900722, 3900723), (3900725, 3900726), (3901108, 3901109), (3901122, 3901123), (3941015, 3941016)];
 
-    public static long LevelToReturn(long origin) => Data.GetCSVIntData("Commander2", "CMD_REQ_PLV", origin);
+    static long LevelToReturn(long origin) => Data.GetCSVIntData("Commander2", "CMD_REQ_PLV", origin);
 }

@@ -2,14 +2,15 @@ using Larkon.Client;
 using static Larkon.Client.CommanderSortingType;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The player's commanders in their window: which are listed, in which order, and what stands in each row.</summary>
-public sealed partial class GUIManager
+sealed class CommanderList : WindowCode<CommanderList>
 {
     internal const string CommanderTable = "5554_TXT_General";
-    const int FlagDistance = 8;
+    internal const int FlagDistance = 8;
 
     bool m_IsCommanderSortingTypeLevel = true;
 
@@ -17,20 +18,20 @@ public sealed partial class GUIManager
     internal bool IsNeedUpdateCommanderList { get; set; }
 
     /// <summary>The chosen commander; -1 when there is none, or no window.</summary>
-    public long GetSelectedCommanderInCommanderListT() => TroopsWindow?.GetSelectedKeyValueInTable(CommanderTable) ?? GlobalVar.NonSelectedValue;
+    public long GetSelectedCommanderInCommanderListT() => TroopsWindow.Instance.Window?.GetSelectedKeyValueInTable(CommanderTable) ?? GlobalVar.NonSelectedValue;
 
     /// <summary>Fills the list anew, and keeps whoever is chosen.</summary>
     public void UpdateCommanderList()
     {
         IsNeedUpdateCommanderList = false;
-        if (TroopsWindow?.GetControlByType<PnxTextureTable>(CommanderTable) is not { } table)
+        if (TroopsWindow.Instance.Window?.GetControlByType<PnxTextureTable>(CommanderTable) is not { } table)
             return;
         var chosen = table.SelectedKey;
         var view = table.ScrollPosition;
         Rows_5554_TXT_General(table);
         table.ScrollPosition = view;
         table.ChooseOnly(Math.Max(0, table.GetIndexByKeyValue(chosen)), raiseEvent: false);
-        UpdateContents_5554_WIN_Troops(TroopsWindow);
+        TroopsWindow.Instance.UpdateContents_5554_WIN_Troops(TroopsWindow.Instance.Window);
     }
 
     void Enabled_5554_WIN_Troops() => UpdateCommanderList();
@@ -43,7 +44,7 @@ public sealed partial class GUIManager
         var filter = (CommanderFilterType)Math.Max(0, table.ParentWindow?.GetSelectedDownListValue("5554_DDL_GeneralFilterList") ?? 0);
         table.Fill(Player.MyNation?.GetCommanderIDList(m_IsCommanderSortingTypeLevel ? CST_GradeLevel : CST_LevelGrade, filter) ?? [], _FIN_CMD_ID);
         if (table.ParentWindow?.GetControlByType<PnxLabel>("5554_LBL_General") is { } count)
-            UpdateContentsControl(count, 0, 0);
+            Gui.UpdateContentsControl(count, 0, 0);
     }
 
     /// <summary>A name is as long as it is; the flag stands behind it.</summary>
@@ -53,7 +54,7 @@ public sealed partial class GUIManager
             PutBehind(row, "5554_LBL_GeneralName", "5554_PIC_GeneralCountryFlag");
     }
 
-    static void PutBehind(PnxContainerControl container, string label, string control)
+    internal static void PutBehind(PnxContainerControl container, string label, string control)
     {
         if (container.GetControlByType<PnxLabel>(label) is { Style: var style } name && container.GetControl(control) is { } next)
             next.ForceSetXPosition(name.Rect.X + TextLayout.WidthOf(name.Text, style.FontSize, style.Bold) + FlagDistance);
@@ -61,16 +62,16 @@ public sealed partial class GUIManager
 
     void Clicked_5554_TXT_General(PnxTextureTable table, long commander)
     {
-        UpdateContents_5554_WIN_Troops(table.ParentWindow);
-        LinkChat_Commander(commander);
+        TroopsWindow.Instance.UpdateContents_5554_WIN_Troops(table.ParentWindow);
+        ChatInput.Instance.LinkChat_Commander(commander);
         // Who learns to merge does what the pointer shows: one click.
-        if (IsTutorialCmdMixUI && !IsAlreadyAddedOnMix(commander))
-            PutOnFreeCard(commander);
+        if (FirstUseLessons.Instance.IsTutorialCmdMixUI && !Merging.Instance.IsAlreadyAddedOnMix(commander))
+            Merging.Instance.PutOnFreeCard(commander);
     }
 
-    void Unselected_5554_TXT_General() => Delete_5589_WIN_ResetMos();
+    void Unselected_5554_TXT_General() => ResetWindow.Instance.Delete_5589_WIN_ResetMos();
 
-    static void Update_5554_DDL_GeneralFilterList(PnxWindow window)
+    internal static void Update_5554_DDL_GeneralFilterList(PnxWindow window)
     {
         if (window.GetControlByType<PnxDropDownList>("5554_DDL_GeneralFilterList") is not { } list)
             return;
@@ -85,7 +86,7 @@ public sealed partial class GUIManager
     void Changed_5554_TGL_GeneralList(PnxToggle toggle)
     {
         m_IsCommanderSortingTypeLevel = !m_IsCommanderSortingTypeLevel;
-        UpdateContentsControl(toggle, 0, 0);
+        Gui.UpdateContentsControl(toggle, 0, 0);
         UpdateCommanderList();
     }
 
@@ -97,9 +98,9 @@ public sealed partial class GUIManager
     /// <summary>The frame tells the grade, and who lies on a card to be merged.</summary>
     [Serves("5201_BOX_Deco", "5554_BOX_DispositionDeco", "5554_BOX_TrainingDeco")]
     ControlContent Onxxx_5554_BOX_GeneralDeco(long commander) =>
-        ControlContent.Picture(IsAlreadyAddedOnMix(commander) ? "CompulsoryImg/UI/photo_Box_Red_01" : RimOf(Player.GetCommander(commander)?.Grade ?? 0));
+        ControlContent.Picture(Merging.Instance.IsAlreadyAddedOnMix(commander) ? "CompulsoryImg/UI/photo_Box_Red_01" : RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 
-    static string RimOf(long grade) => $"skin/rim-{ItemGrade.FromCommander(grade) / 10}";
+    internal static string RimOf(long grade) => $"skin/rim-{ItemGrade.FromCommander(grade) / 10}";
 
     static ControlContent Onxxx_5554_BOX_SupportorDeco(long commander) =>
         ControlContent.Picture(commander > 0 ? RimOf(Player.GetCommander(commander)?.Grade ?? 0) : NoPicture);
@@ -118,7 +119,7 @@ public sealed partial class GUIManager
         };
     }
 
-    static string FirstWord(string? name) => name?.Split(' ')[0] ?? "";
+    internal static string FirstWord(string? name) => name?.Split(' ')[0] ?? "";
 }
 
 file static class CommanderFilters

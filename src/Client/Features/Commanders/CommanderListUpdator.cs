@@ -17,7 +17,7 @@ public sealed class CommanderListUpdator : Behaviour
         if (Game.Current.Time.Now < next)
             return;
         next = Game.Current.Time.Now + Interval;
-        if (GUIManager.Instance is { IsNeedUpdateCommanderList: true, IsAutoMixing: false })
-            GUIManager.Instance.UpdateCommanderList();
+        if (CommanderList.Instance.IsNeedUpdateCommanderList && !AutomaticMerging.Instance.IsAutoMixing)
+            CommanderList.Instance.UpdateCommanderList();
     }
 }

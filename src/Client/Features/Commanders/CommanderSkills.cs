@@ -1,10 +1,11 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The skills of the chosen commander: which are open at this level, and which may be used without an order.</summary>
-public sealed partial class GUIManager
+sealed class CommanderSkills : WindowCode<CommanderSkills>
 {
     public void UpdateVisibleRetentionSkill(PnxWindow window, long commander)
     {
@@ -26,7 +27,7 @@ public sealed partial class GUIManager
     [Serves("5554_TGL_OwnSkillBox_2", "5554_TGL_TroopsSkillBox_1..3")]
     void Changed_5554_TGL_OwnSkillBox_1(PnxToggle box)
     {
-        if (GetSelectedCommanderInCommanderListT() is > 0 and var commander)
+        if (CommanderList.Instance.GetSelectedCommanderInCommanderListT() is > 0 and var commander)
             CSGameConnector.Instance.RequestEntChangeOption(commander, SkillRows.Of(box).Slot.Ticked, box.Value ? 1 : 0);
     }
 

@@ -2,11 +2,12 @@ using System.Globalization;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.ItemPlusProperty;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What a commander and the troops are worth in battle, each value beside its name, and under the pointer where it comes from.</summary>
-public sealed partial class GUIManager
+sealed class CommanderValues : WindowCode<CommanderValues>
 {
     [Serves(
         "5554_LBL_BasicAbilityLbl", "5554_LBL_TrickLbl", "5554_LBL_Speed", "5554_LBL_Hit", "5554_LBL_Defense", "5554_LBL_Fatal", "5554_LBL_CFatal",

@@ -1,9 +1,10 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>A commander leaves for good, once the player has typed the word for it.</summary>
-public sealed partial class GUIManager
+sealed class DismissWindow : WindowCode<DismissWindow>
 {
     const long WordForDismissing = 3900880;
 
@@ -11,15 +12,15 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5554_BTN_Dismiss()
     {
-        if (GetSelectedCommanderInCommanderListT() is not (> 0 and var commander))
+        if (CommanderList.Instance.GetSelectedCommanderInCommanderListT() is not (> 0 and var commander))
             return;
-        Delete_5589_WIN_ResetMos();
+        ResetWindow.Instance.Delete_5589_WIN_ResetMos();
         Open_5590_WIN_ConfirmDismiss(commander);
     }
 
     public void Open_5590_WIN_ConfirmDismiss(long commander) => AddGUIObject(DismissPath, 0, commander);
 
-    static string Onxxx_5590_LBL_Explain(long commander) => $"{Onxxx_CmdID_LBL_CmdName(commander)} {Text(5590902)}";
+    static string Onxxx_5590_LBL_Explain(long commander) => $"{CommanderNames.Onxxx_CmdID_LBL_CmdName(commander)} {Text(5590902)}";
 
     void ButtonClicked_5590_BTN_Confirm(PnxButton button, long commander)
     {
@@ -39,5 +40,5 @@ public sealed partial class GUIManager
     }
 
     [DialogAnswer("NSYS_DISMISS_SHADOW")]
-    void Dismiss() => RequestFireCommander(GetSelectedCommanderInCommanderListT());
+    void Dismiss() => RequestFireCommander(CommanderList.Instance.GetSelectedCommanderInCommanderListT());
 }

@@ -1,21 +1,22 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The formation in the window of commanders: its nine places are filled by dragging.</summary>
-public sealed partial class GUIManager
+sealed class Disposition : WindowCode<Disposition>
 {
-    const string PlaceTable = "5554_TST_Disposition";
+    internal const string PlaceTable = "5554_TST_Disposition";
     const string SupportTable = "5554_TXT_DispositionSupport";
     const string FormationTable = "5554_TXT_CurFormation";
 
     [OnBuildingMenu("GET_FORMATION")]
-    void OpenFormation() => Add_5554_WIN_Troops(DispositionTab);
+    void OpenFormation() => TroopsWindow.Instance.Add_5554_WIN_Troops(TroopsWindow.DispositionTab);
 
     /// <summary>Shows the formation that is being arranged: one of the two that fight, or another that was chosen.</summary>
-    void UpdateDispositionUI(PnxWindow window)
+    internal void UpdateDispositionUI(PnxWindow window)
     {
         if (window.GetControlByType<PnxTextureTable>(FormationTable) is not { } fighting)
             return;
@@ -30,9 +31,9 @@ public sealed partial class GUIManager
         UpdateContentsGroup(window, "5554_GRP_Disposition", _FIN_POS_ID, formation);
         if (isFighting)
             fighting.SelectByKeyValue(formation, raiseEvent: false);
-        MarkPlaces(window, window.GetSelectedKeyValueInTable(CommanderTable));
-        window.GetControlByType<PnxTextureTable>(CommanderTable)?.Refresh();
-        Update_5559_WIN_DispositionBuff();
+        MarkPlaces(window, window.GetSelectedKeyValueInTable(CommanderList.CommanderTable));
+        window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable)?.Refresh();
+        SetBuffs.Instance.Update_5559_WIN_DispositionBuff();
         Player.CheckSpecialQuestComplete(Deed.SeeFormation);
     }
 
@@ -51,17 +52,17 @@ public sealed partial class GUIManager
     [OnVarChanged(_FIN_PC_DEFPOS_UNIQID)]
     [OnVarChanged(_FIN_PC_ATTACK_POWER)]
     [OnVarChanged(_FIN_PC_CURRENT_POWER)]
-    void FormationChanged()
+    internal void FormationChanged()
     {
-        if (TroopsWindow is { } window && CurrentTab(window, "5554_GRP_TAB")?.Name == DispositionTab)
+        if (TroopsWindow.Instance.Window is { } window && CurrentTab(window, "5554_GRP_TAB")?.Name == TroopsWindow.DispositionTab)
         {
             UpdateDispositionUI(window);
-            var wasShown = IsDispositionTutorialUI;
-            QuestHighLightWindowTglStep(window);
-            if (wasShown && !IsDispositionTutorialUI && !ArmyPointers.HasMoreToDo())
-                LessonPointers.LeaveWhenDone(TroopsPath);
+            var wasShown = CursorHints.Instance.IsDispositionTutorialUI;
+            TroopsLessons.Instance.QuestHighLightWindowTglStep(window);
+            if (wasShown && !CursorHints.Instance.IsDispositionTutorialUI && !ArmyPointers.HasMoreToDo())
+                LessonPointers.LeaveWhenDone(TroopsWindow.TroopsPath);
         }
-        Update_5573_WIN_Formation();
+        FormationWindow.Instance.Update_5573_WIN_Formation();
     }
 
     static void Rows_5554_TXT_CurFormation(PnxTextureTable table) => table.Fill(Formations.Fighting, _FIN_POS_ID);
@@ -70,13 +71,13 @@ public sealed partial class GUIManager
     {
         Player.CurSelectedFormationID = formation;
         UpdateDispositionUI(table.ParentWindow!);
-        TurnToFormation(formation);
-        Update_5573_WIN_Formation();
+        FormationWindow.Instance.TurnToFormation(formation);
+        FormationWindow.Instance.Update_5573_WIN_Formation();
     }
 
     static void Rows_5554_TST_Disposition(PnxTextureTable table, long formation) => FillPlaces(table, formation, 0, FormationPos.Main);
 
-    static void FillPlaces(PnxTextureTable table, long formation, int first, int end)
+    internal static void FillPlaces(PnxTextureTable table, long formation, int first, int end)
     {
         table.IntKeyVarName = _FIN_CMD_ID;
         table.InitDataWithoutDelete();
@@ -89,7 +90,7 @@ public sealed partial class GUIManager
     [Serves(SupportTable)]
     static void Clicked_5554_TST_Disposition(PnxTextureTable table, long commander)
     {
-        if (commander > 0 && table.ParentWindow?.GetControlByType<PnxTextureTable>(CommanderTable) is { } list && list.SelectedKey != commander)
+        if (commander > 0 && table.ParentWindow?.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable) is { } list && list.SelectedKey != commander)
         {
             list.Set_VerticalScrollPosByKeyValue(commander);
             list.SelectByKeyValue(commander);
@@ -98,7 +99,7 @@ public sealed partial class GUIManager
 
     void Dropped_5554_TST_Disposition(int place)
     {
-        if (Carried is not (> 0 and var commander) || IsMerging)
+        if (Carried is not (> 0 and var commander) || Merging.Instance.IsMerging)
             return;
         if (IsGoingOn(LessonOf.Places))
             Player.CheckSpecialQuestComplete(Deed.PlaceCommander);
@@ -108,12 +109,12 @@ public sealed partial class GUIManager
 
     void Dropped_5554_TXT_DispositionSupport(int place)
     {
-        if (Carried is > 0 and var commander && !IsMerging)
+        if (Carried is > 0 and var commander && !Merging.Instance.IsMerging)
             Player.RequestMoveDispositionCmd(place, commander, isSupporter: true);
     }
 
     /// <summary>The commander whom the player carries out of the list or from one place to another.</summary>
-    static long Carried => Cargo.Current is { Source.Name: CommanderTable or PlaceTable or SupportTable, Data.KeyValue: var commander } ? commander : 0;
+    internal static long Carried => Cargo.Current is { Source.Name: CommanderList.CommanderTable or PlaceTable or SupportTable, Data.KeyValue: var commander } ? commander : 0;
 
     /// <summary>Young lords are warned of troops that shoot in front, and of those behind who can't.</summary>
     static bool CheckDispositionCmdMos(long commander, int index, long troops)
@@ -127,7 +128,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>What speaks against troops at a place, or none.</summary>
-    static string? WarningOf(long troops, int place)
+    internal static string? WarningOf(long troops, int place)
     {
         const long nearestEnemy = 3;
         if (BattlePlaces.Line(place + 1) == 1)
@@ -167,7 +168,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5554_BTN_DispositionCancel()
     {
-        if (TroopsWindow is not { } window)
+        if (TroopsWindow.Instance.Window is not { } window)
             return;
         if (window.GetSelectedKeyValueInTable(PlaceTable) is > 0 and var placed)
             SubDispositionCmd(placed);
@@ -177,12 +178,12 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5554_BTN_AllDispositionCancel()
     {
-        if (GetSelectedCommanderInCommanderListT() is > 0 and var commander)
+        if (CommanderList.Instance.GetSelectedCommanderInCommanderListT() is > 0 and var commander)
             LeaveFormations(commander);
     }
 
     /// <summary>Takes a commander out of all formations but one that would be empty without him.</summary>
-    static void LeaveFormations(long commander)
+    internal static void LeaveFormations(long commander)
     {
         var left = Player.RequestAllSubCmdPos(commander, out var isLast);
         foreach (var formation in left)
@@ -196,7 +197,7 @@ public sealed partial class GUIManager
     static void ButtonClicked_5554_BTN_Defense(long formation) => LetFight(formation, isAttack: false);
 
     /// <summary>Makes a formation the one that marches out, or the one that stays at home. An empty one can do neither.</summary>
-    static void LetFight(long formation, bool isAttack)
+    internal static void LetFight(long formation, bool isAttack)
     {
         if (isAttack ? Player.IsEqualPosUniqOffenseID(formation) : Player.IsEqualPosUniqDefenseID(formation))
             return;

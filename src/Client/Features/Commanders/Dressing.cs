@@ -1,14 +1,15 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What commanders can wear and what would be better for them, and how they put it on and take it off.</summary>
-public sealed partial class GUIManager
+sealed class Dressing : WindowCode<Dressing>
 {
     /// <summary>Whether a commander's level allows an item.</summary>
-    static bool CheckUsedItem(long item, long commander) =>
+    internal static bool CheckUsedItem(long item, long commander) =>
         commander > 0 && Player.GetPlayerData(commander, _FIN_LV) >= Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item);
 
     /// <summary>What lies in the bag for the empty places of a commander, or is better than what he wears.</summary>
@@ -25,14 +26,14 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Whether somebody has the level for a thing, and it was made for him or for everybody.</summary>
-    static bool CanWear(long item, Commander wearer) =>
+    internal static bool CanWear(long item, Commander wearer) =>
         CheckUsedItem(item, wearer.CMDID) && (WornThings.Users(item) is { Count: 0 } || WornThings.Users(item).Contains(wearer.OriginCMDID));
 
     /// <summary>Opens the commanders on the first one whom a thing suits and who has nothing as good yet, with the thing in hand.</summary>
-    void ShowWhoCouldWear(long item)
+    internal void ShowWhoCouldWear(long item)
     {
-        Add_5554_WIN_Troops(GeneralTab);
-        if (TroopsWindow is not { } window || window.GetControlByType<PnxTextureTable>(CommanderTable) is not { } people)
+        TroopsWindow.Instance.Add_5554_WIN_Troops(TroopsWindow.GeneralTab);
+        if (TroopsWindow.Instance.Window is not { } window || window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable) is not { } people)
             return;
         for (var index = 0; index < people.SlotCount; index++)
         {
@@ -42,18 +43,18 @@ public sealed partial class GUIManager
             people.SelectChild(index, 0);
             break;
         }
-        OnSelectDetailGoodsListViewMenu(item);
-        window.GetControlByType<PnxTextureTable>(BagTable)?.SelectByKeyValue(item);
+        CommanderGear.Instance.OnSelectDetailGoodsListViewMenu(item);
+        window.GetControlByType<PnxTextureTable>(CommanderGear.BagTable)?.SelectByKeyValue(item);
     }
 
-    void PutOn(SortingData? item) => PutOn(item, GetSelectedCommanderInCommanderListT());
+    internal void PutOn(SortingData? item) => PutOn(item, CommanderList.Instance.GetSelectedCommanderInCommanderListT());
 
-    void PutOn(SortingData? item, long wearer)
+    internal void PutOn(SortingData? item, long wearer)
     {
         if (item is null || Player.MyNation?.GetCommander(wearer) is not { } commander)
             return;
         var (kind, id, users) = (item.KeyValue, commander.CMDID, WornThings.Users(item.KeyValue));
-        if (IsAlreadyAddedOnMix(id))
+        if (Merging.Instance.IsAlreadyAddedOnMix(id))
             MsgSystem.OnMsg("MSYS_COMMANDER_CMD_SUBMIX");
         else if (users.Count > 0 && !users.Contains(commander.OriginCMDID))
             MsgSystem.OnMsg("NSYS_ITEM_CMD_NA", Data.GetCSVIntData("Commander2", "CMD_GRADE", users[0]), users[0]);
@@ -79,7 +80,7 @@ public sealed partial class GUIManager
     }
 
     /// <param name="place">Where in the bag it should lie, if that is free.</param>
-    static void TakeOff(long item, long commander, long place = 0)
+    internal static void TakeOff(long item, long commander, long place = 0)
     {
         if (item > 0 && commander > 0)
             CSGameConnector.Instance.RequestUnEquipItem(item, commander, place);

@@ -12,7 +12,7 @@ namespace ZPGUIManager;
 /// The drill yard of a castle: four masters retire, and from then on troops (5802) or a formation (6010) are better for good. The seats are those of
 /// <see cref="Seats"/>.
 /// </summary>
-public sealed partial class GUIManager
+sealed class DrillWindows : WindowCode<DrillWindows>
 {
     [OnBuildingMenu("CASTLE_MOSSPECIAL")]
     public void Open_5802_WIN_AgitResolution() => OpenDrill(TroopDrill);
@@ -55,11 +55,11 @@ public sealed partial class GUIManager
     static string? Onxxx_5802_LBL_TargetCmdName(long drill) => NameOf(drill);
 
     [Serves("6010_PIC_TargetCmd")]
-    static ControlContent Onxxx_5802_PIC_TargetCmd(long drill) => Onxxx_OriginCmdID_BOX_CmdImgMR(Data.GetMosSpecial(drill).TargetID);
+    static ControlContent Onxxx_5802_PIC_TargetCmd(long drill) => CommanderKinds.Onxxx_OriginCmdID_BOX_CmdImgMR(Data.GetMosSpecial(drill).TargetID);
 
     [Serves("6010_BOX_TargetCmdRim")]
     static ControlContent Onxxx_5802_BOX_TargetCmdRim(long drill) =>
-        ControlContent.Picture(RimOf(Data.GetCSVIntData("Commander2", "CMD_GRADE", Data.GetMosSpecial(drill).TargetID)));
+        ControlContent.Picture(CommanderList.RimOf(Data.GetCSVIntData("Commander2", "CMD_GRADE", Data.GetMosSpecial(drill).TargetID)));
 
     /// <summary>A tick for what has been drilled.</summary>
     [Serves("6010_PIC_TargetCmdFlag")]
@@ -77,12 +77,12 @@ public sealed partial class GUIManager
 
     [Serves("6010_TXT_TargetCmdList")]
     void Over_5802_TXT_TargetCmdList(PnxTextureTable list, long drill) =>
-        Open_5131_TLT_DescriptionTip(list, Onxxx_5802_LBL_SelectCmdDesc(drill, 0) ?? "");
+        Gui.Open_5131_TLT_DescriptionTip(list, Onxxx_5802_LBL_SelectCmdDesc(drill, 0) ?? "");
 
     void ShowDrill(PnxWindow window, long drill)
     {
         var target = Data.GetMosSpecial(drill).TargetID;
-        ShowSeats(window, drill, target);
+        Seats.Instance.ShowSeats(window, drill, target);
         UpdateContentsGroup(window, Prefix(window) + "GRP_SelectCmd", drill, target);
         UpdateContentsGroup(window, Prefix(window) + "GRP_SelectCmdCondition", drill, target);
     }
@@ -124,7 +124,7 @@ public sealed partial class GUIManager
 
     /// <summary>Nobody retires unasked.</summary>
     static void AskForDrill(PnxButton button, long request) =>
-        MsgSystem.OnMsgWithString("NSYS_DRILL_WARNING", [request, RowIn(button), .. SeatedIn(button)], NamesOfSeated(button));
+        MsgSystem.OnMsgWithString("NSYS_DRILL_WARNING", [request, RowIn(button), .. SeatedIn(button)], Seats.NamesOfSeated(button));
 
     /// <summary>The button rests until the realm answers, or has had time enough to.</summary>
     [DialogAnswer("NSYS_DRILL_WARNING")]
@@ -163,7 +163,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>All steps of the drill that is chosen.</summary>
-    void Over_6010_BOX_Question_Form(PnxBox question) => AddTooltip(question, Convert("GUI/ToolTips/6016_TLT_FORMATION_PLUS"), 0, RowIn(question));
+    void Over_6010_BOX_Question_Form(PnxBox question) => Gui.AddTooltip(question, Convert("GUI/ToolTips/6016_TLT_FORMATION_PLUS"), 0, RowIn(question));
 
     static IReadOnlyList<long> Rows_6016_TXT_Formation(long drill) => Data.GetKeyList_MosSpecial_GameGroup(drill);
 

@@ -1,29 +1,30 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The choice among all formations: the basic ones, and those that special troops have been drilled for.</summary>
-public sealed partial class GUIManager
+sealed class FormationWindow : WindowCode<FormationWindow>
 {
     const string DrilledTab = "5573_TAB_Advance";
     const long FirstDrilled = 1000;
     const long NothingDrilled = 5573951;
 
-    static string FormationPath => Convert("GUI/CompulsoryGUI/CommanderUI/5573_WIN_Formation");
+    internal static string FormationPath => Convert("GUI/CompulsoryGUI/CommanderUI/5573_WIN_Formation");
 
     public void Open_5573_WIN_Formation(long formation)
     {
         if (formation <= 0 || ToggleGUIObject(FormationPath, _FIN_POS_ID, formation) is null)
             return;
-        BeAloneBesideCommanders(FormationPath);
+        TroopsWindow.Instance.BeAloneBesideCommanders(FormationPath);
         TurnToFormation(formation);
         Update_5573_WIN_Formation();
     }
 
     /// <summary>Opens the list that has a formation.</summary>
-    void TurnToFormation(long formation) => OpenTab(FindGUIWindow(FormationPath), formation < FirstDrilled ? "5573_TAB_Normal" : DrilledTab);
+    internal void TurnToFormation(long formation) => Gui.OpenTab(FindGUIWindow(FormationPath), formation < FirstDrilled ? "5573_TAB_Normal" : DrilledTab);
 
     public void Delete_5573_WIN_Formation() => DeleteGUIObject(FormationPath);
 
@@ -59,12 +60,12 @@ public sealed partial class GUIManager
     void Clicked_5573_TXT_FormationList(long formation)
     {
         Player.CurSelectedFormationID = formation;
-        FormationChanged();
+        Disposition.Instance.FormationChanged();
     }
 
-    static void ButtonClicked_5573_BTN_Offense() => LetFight(Player.CurSelectedFormationID, isAttack: true);
+    static void ButtonClicked_5573_BTN_Offense() => Disposition.LetFight(Player.CurSelectedFormationID, isAttack: true);
 
-    static void ButtonClicked_5573_BTN_Defense() => LetFight(Player.CurSelectedFormationID, isAttack: false);
+    static void ButtonClicked_5573_BTN_Defense() => Disposition.LetFight(Player.CurSelectedFormationID, isAttack: false);
 
     void ButtonClicked_5573_BTN_Select() => Delete_5573_WIN_Formation();
 

@@ -2,11 +2,12 @@ using System.Buffers.Binary;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Whoever joins the player is shown on a card. When several come at once they are dealt face down, and turned one by one.</summary>
-public sealed partial class GUIManager
+sealed class GainedCards : WindowCode<GainedCards>
 {
     const double SecondsBetweenCards = 0.3;
     const double SecondsFaceDown = 2.2;
@@ -16,10 +17,10 @@ public sealed partial class GUIManager
     /// <summary>The last of those who are coming; meanwhile nothing else can be used.</summary>
     long eventLastCMDEID;
 
-    bool AreCommandersArriving => eventLastCMDEID != 0;
+    internal bool AreCommandersArriving => eventLastCMDEID != 0;
 
     /// <summary>Whether the card of somebody who has just joined is still on the screen. Talks about him wait for that.</summary>
-    public bool IsSomebodyIntroduced => OpenWindows.Any(window => window.StartsWith(Convert(CardOfOne), StringComparison.Ordinal));
+    public bool IsSomebodyIntroduced => Gui.OpenWindows.Any(window => window.StartsWith(Convert(CardOfOne), StringComparison.Ordinal));
 
     public void OpenGainCmd(long commander) => OpenCard(CardOfOne, commander)?.Owner.Get<ActionGainGoods>()?.Move(commander);
 
@@ -50,7 +51,7 @@ public sealed partial class GUIManager
     /// <summary>"Mirune has joined you" over the screen, where no card says so.</summary>
     static void PrintTextBoxCmd(long commander) => CSTextBoardManager.Instance.OnTextBoard(Onxxx_5558_LBL_Joined(commander));
 
-    static string Onxxx_5558_LBL_Joined(long commander) => $"{Onxxx_CmdID_LBL_CmdName(commander)} {Text(3900392)}";
+    static string Onxxx_5558_LBL_Joined(long commander) => $"{CommanderNames.Onxxx_CmdID_LBL_CmdName(commander)} {Text(3900392)}";
 
     [Serves("5575_BOX_Card")]
     static ControlContent Onxxx_5558_BOX_Card(long commander) =>
@@ -69,7 +70,7 @@ public sealed partial class GUIManager
             KXTimer.ReserveFunctions(SecondsBetweenCards * order, "UpdateGainEventCmd", ("CMDID", eventLastCMDEID), ("ORDER", (long)order));
         }
         if (AreCommandersArriving)
-            DisableToogleedUI();
+            Gui.DisableToogleedUI();
     }
 
     [DelayedCall("UpdateGainEventCmd")]
@@ -112,6 +113,6 @@ public sealed partial class GUIManager
         if (commander != eventLastCMDEID)
             return;
         eventLastCMDEID = 0;
-        EnableToogleedUI();
+        Gui.EnableToogleedUI();
     }
 }

@@ -1,15 +1,15 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GearHandover;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Gear goes from one commander to another in one step: a piece that is dragged to his line, or all of it to whoever takes somebody's place.</summary>
-public sealed partial class GUIManager
+sealed class GearHandover : WindowCode<GearHandover>
 {
     static bool Takes_5554_TXT_General(PnxTextureTable people, int place) =>
-        IsCarryingWorn && Player.GetCommander(HeirAt(people, place)) is { } heir
-            && heir.CMDID != Cargo.Current!.Data.Par4 && CanWear(Cargo.Current.Data.KeyValue, heir);
+        CommanderGear.IsCarryingWorn && Player.GetCommander(HeirAt(people, place)) is { } heir
+            && heir.CMDID != Cargo.Current!.Data.Par4 && Dressing.CanWear(Cargo.Current.Data.KeyValue, heir);
 
     static void Dropped_5554_TXT_General(PnxTextureTable people, int place)
     {
@@ -30,20 +30,17 @@ public sealed partial class GUIManager
         if (answer.IsYes && answer.Window.Param.Param is [long former, long heir])
             HandOver(UsefulPieces(former, heir), former, heir);
     }
-}
 
-file static class GearHandover
-{
-    public static string NameOf(long commander) => GUIManager.Data.GetKoreanName("Commander2", "CMD_STRING", GUIManager.Player.GetOriginCMDID(commander)) ?? "";
+    static string NameOf(long commander) => GUIManager.Data.GetKoreanName("Commander2", "CMD_STRING", GUIManager.Player.GetOriginCMDID(commander)) ?? "";
 
-    public static long HeirAt(PnxTextureTable people, int place) => people.GetSortData(place)?.KeyValue ?? 0;
+    static long HeirAt(PnxTextureTable people, int place) => people.GetSortData(place)?.KeyValue ?? 0;
 
-    public static List<ItemComponent> UsefulPieces(long former, long heir) => GUIManager.Player.GetCommander(heir) is { } bare
-        ? [.. (GUIManager.Player.GetCommander(former)?.EquipedItems ?? []).Where(piece => GUIManager.IsOfUse(piece.ID, bare))]
+    static List<ItemComponent> UsefulPieces(long former, long heir) => GUIManager.Player.GetCommander(heir) is { } bare
+        ? [.. (GUIManager.Player.GetCommander(former)?.EquipedItems ?? []).Where(piece => Dressing.IsOfUse(piece.ID, bare))]
         : [];
 
     /// <summary>Each piece passes through a free place of the bag. What the heir wore stays there.</summary>
-    public static void HandOver(IReadOnlyCollection<ItemComponent> pieces, long former, long heir)
+    static void HandOver(IReadOnlyCollection<ItemComponent> pieces, long former, long heir)
     {
         var taken = (GUIManager.Player.MyNation?.Items ?? []).Select(item => item.Index).ToHashSet();
         var free = Enumerable.Range(0, (int)GUIManager.Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT))

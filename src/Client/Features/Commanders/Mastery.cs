@@ -1,36 +1,37 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MasteryShow;
 
 namespace ZPGUIManager;
 
 /// <summary>Mastery: up to four commanders teach one, and retire.</summary>
-public sealed partial class GUIManager
+sealed class Mastery : WindowCode<Mastery>
 {
-    readonly MasteryLesson m_Lesson = new();
+    internal readonly MasteryLesson m_Lesson = new();
 
-    void PlacePupil(long id)
+    internal void PlacePupil(long id)
     {
         if (!m_Lesson.Takes(id) || Player.GetCommander(id) is not { } commander)
             return;
         if (MasteryRules.Refusal(Data.Tables, commander) is { } refusal)
         {
             // Who has nothing more to learn may have a step of his career before him.
-            if (Array.Find(m_Careers, step => CareerRules.Refusal(Data.Tables, step.Step, commander) is null) is not { } next)
+            if (Array.Find(Careers.Instance.m_Careers, step => CareerRules.Refusal(Data.Tables, step.Step, commander) is null) is not { } next)
             {
                 MsgSystem.OnMsg(refusal);
                 return;
             }
-            OpenTab(StrengthenCmdWindow, next.Tab);
-            PlaceInCareer(next, id, isColleague: false);
+            Gui.OpenTab(StrengthenCmdWindow.Instance.Window, next.Tab);
+            Careers.Instance.PlaceInCareer(next, id, isColleague: false);
             return;
         }
         (m_Lesson.Pupil, m_Lesson.Result) = (id, "");
-        ShowLesson(StrengthenCmdWindow);
+        ShowLesson(StrengthenCmdWindow.Instance.Window);
     }
 
-    void PlaceTeacher(long id, int place)
+    internal void PlaceTeacher(long id, int place)
     {
         if (m_Lesson.Pupil == 0 || !m_Lesson.Takes(id) || Player.GetCommander(id) is not { } commander)
             return;
@@ -38,14 +39,14 @@ public sealed partial class GUIManager
             MsgSystem.OnMsg(refusal, commander.OriginCMDID);
         else if (place < 0)
             MsgSystem.OnMsg("TEXTBOX_TEACHERS_FULL");
-        else if (CanLeave(id))
+        else if (StrengthenCmdWindow.CanLeave(id))
         {
             (m_Lesson.Teachers[place], m_Lesson.Result) = (id, "");
-            ShowLesson(StrengthenCmdWindow);
+            ShowLesson(StrengthenCmdWindow.Instance.Window);
         }
     }
 
-    void ShowLesson(PnxWindow? window)
+    internal void ShowLesson(PnxWindow? window)
     {
         if (window is null)
             return;
@@ -60,10 +61,10 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5361_BTN_UpgradeCmd", m_Lesson is { Pupil: > 0, IsRunning: false } && m_Lesson.Present.Any());
     }
 
-    void Dropped_5361_BOX_ResultCmd() => PlacePupil(CarriedCandidate);
+    void Dropped_5361_BOX_ResultCmd() => PlacePupil(StrengthenCmdWindow.CarriedCandidate);
 
     [Serves("5361_BOX_SlotData2..4")]
-    void Dropped_5361_BOX_SlotData1(PnxControl place) => PlaceTeacher(CarriedCandidate, place.Name[^1] - '1');
+    void Dropped_5361_BOX_SlotData1(PnxControl place) => PlaceTeacher(StrengthenCmdWindow.CarriedCandidate, place.Name[^1] - '1');
 
     /// <summary>Without a pupil there is nothing to teach.</summary>
     void DoubleClicked_5361_BOX_ResultCmd()
@@ -71,7 +72,7 @@ public sealed partial class GUIManager
         if (m_Lesson.IsRunning)
             return;
         m_Lesson.Clear();
-        ShowLesson(StrengthenCmdWindow);
+        ShowLesson(StrengthenCmdWindow.Instance.Window);
     }
 
     [Serves("5361_BOX_SlotData2..4")]
@@ -80,7 +81,7 @@ public sealed partial class GUIManager
         if (m_Lesson.IsRunning)
             return;
         m_Lesson.Teachers[place.Name[^1] - '1'] = 0;
-        ShowLesson(StrengthenCmdWindow);
+        ShowLesson(StrengthenCmdWindow.Instance.Window);
     }
 
     /// <summary>Nobody retires unasked. The question names all, and tells when one of them is worth more than others, or will be needed.</summary>
@@ -89,10 +90,10 @@ public sealed partial class GUIManager
         var teachers = m_Lesson.Present.ToList();
         if (m_Lesson.Pupil == 0 || m_Lesson.IsRunning || teachers.Count == 0)
             return;
-        var names = string.Join(", ", teachers.Select(one => Onxxx_CmdID_LBL_CmdName(one.CMDID)));
+        var names = string.Join(", ", teachers.Select(one => CommanderNames.Onxxx_CmdID_LBL_CmdName(one.CMDID)));
         if (m_Lesson.LastColleague is { Grade: > LastOrdinaryGrade } needed)
         {
-            MsgSystem.OnMsgWithString("NSYS_CMDREINFORCE_NEEDED_WARNING", [m_Lesson.Pupil, .. m_Lesson.Teachers], names, Onxxx_CmdID_LBL_CmdName(needed.CMDID));
+            MsgSystem.OnMsgWithString("NSYS_CMDREINFORCE_NEEDED_WARNING", [m_Lesson.Pupil, .. m_Lesson.Teachers], names, CommanderNames.Onxxx_CmdID_LBL_CmdName(needed.CMDID));
             return;
         }
         var question = teachers.Exists(one => one.Grade > LastOrdinaryGrade) ? "NSYS_CMDREINFORCE_GRADE_WARNING"
@@ -108,7 +109,7 @@ public sealed partial class GUIManager
     void RequestMasteryCommanderUI(DialogAnswer answer)
     {
         long[] asked = [.. answer.Window.Param.Param?.OfType<long>() ?? []];
-        if (answer.IsYes && StrengthenCmdWindow is { } window && !m_Lesson.IsRunning && asked.SequenceEqual([m_Lesson.Pupil, .. m_Lesson.Teachers]))
+        if (answer.IsYes && StrengthenCmdWindow.Instance.Window is { } window && !m_Lesson.IsRunning && asked.SequenceEqual([m_Lesson.Pupil, .. m_Lesson.Teachers]))
             m_Lesson.Show = window.Run(Teach(window));
     }
 
@@ -127,7 +128,7 @@ public sealed partial class GUIManager
     [DelayedCall("StartEffectStrengthenCmd")]
     void StartEffectStrengthenCmd()
     {
-        if (StrengthenCmdWindow is not { } window)
+        if (StrengthenCmdWindow.Instance.Window is not { } window)
             return;
         Light(window, isOn: true);
         KXTimer.CancelReserveFunctions("EndEffectStrengthenCmd");
@@ -138,7 +139,7 @@ public sealed partial class GUIManager
     [DelayedCall("EndEffectStrengthenCmd")]
     void EndEffectStrengthenCmd()
     {
-        if (StrengthenCmdWindow is not { } window)
+        if (StrengthenCmdWindow.Instance.Window is not { } window)
             return;
         Light(window, isOn: false);
         if (m_Lesson.IsRunning)
@@ -148,12 +149,12 @@ public sealed partial class GUIManager
     [OnCommand(PacketCommandID.PCCOMMAND_GC_REQ_CMDREINFORCE_PAR3)]
     void OnReceivedUpgradeCommander(long commander, long levels, long bonusExp)
     {
-        if (StrengthenCmdWindow is not { } window || commander != m_Lesson.Pupil)
+        if (StrengthenCmdWindow.Instance.Window is not { } window || commander != m_Lesson.Pupil)
             return;
         OnReceivedStopMasteryEffect();
         Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
         m_Lesson.Result = WhatItBrought(commander, levels);
-        UpdateContentsControl(window.GetControl("5361_LBL_Taught")!, 0, 0);
+        Gui.UpdateContentsControl(window.GetControl("5361_LBL_Taught")!, 0, 0);
         if (bonusExp <= 0)
             return;
         window.GetControl("5361_BOX_ResultBonus")?.Text = $"{Text(5361911)} +{CSUtils.GetString_Currency(bonusExp)}";
@@ -164,7 +165,7 @@ public sealed partial class GUIManager
     [DelayedCall("StrengthenCmdBonus")]
     void OnStrengthenCmdBonus()
     {
-        if (StrengthenCmdWindow?.GetControlByType<PnxBox>("5361_BOX_ResultBonus") is not { } sign)
+        if (StrengthenCmdWindow.Instance.Window?.GetControlByType<PnxBox>("5361_BOX_ResultBonus") is not { } sign)
             return;
         sign.Visible = true;
         sign.SetDelayHidable(false, SecondsOfBonus);
@@ -175,7 +176,7 @@ public sealed partial class GUIManager
     void EndLesson()
     {
         OnReceivedStopMasteryEffect();
-        StrengthenCmdWindow?.SetHidableControl<PnxBox>("5361_BOX_ResultBonus", false);
+        StrengthenCmdWindow.Instance.Window?.SetHidableControl<PnxBox>("5361_BOX_ResultBonus", false);
     }
 
     /// <summary>Back to their places, and those who have retired are gone.</summary>
@@ -184,12 +185,12 @@ public sealed partial class GUIManager
     {
         m_Lesson.Show?.Stop();
         m_Lesson.Show = null;
-        if (StrengthenCmdWindow is not { } window)
+        if (StrengthenCmdWindow.Instance.Window is not { } window)
             return;
         Light(window, isOn: false);
         TableOf(window)?.EndGropuMove();
         Array.Clear(m_Lesson.Teachers);
-        if (CurrentCareer is null)
+        if (StrengthenCmdWindow.Instance.CurrentCareer is null)
             ShowLesson(window);
     }
 
@@ -221,7 +222,7 @@ public sealed partial class GUIManager
     void Onxxx_5361_GAU_CurGauge(PnxGauge gauge)
     {
         var (now, most) = MasteryInSight;
-        UpdateGaugeBar(gauge, Math.Min(now, most), Math.Max(most, 1));
+        TopBar.UpdateGaugeBar(gauge, Math.Min(now, most), Math.Max(most, 1));
     }
 
     /// <summary>What the pupil will have, and what the next level takes.</summary>

@@ -1,23 +1,21 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Merges of one grade that have brought nothing are counted; after five the next one has luck.</summary>
-public sealed partial class GUIManager
+sealed class MergeLuck : WindowCode<MergeLuck>
 {
-    string Onxxx_5554_LBL_MixBuffGrade() => CSCMDBasicInfo.Instance.GetCMDGrade(MergingOne) is > 0 and var grade ? grade + Text(3900079) : "";
+    string Onxxx_5554_LBL_MixBuffGrade() => CSCMDBasicInfo.Instance.GetCMDGrade(Merging.Instance.MergingOne) is > 0 and var grade ? grade + Text(3900079) : "";
 
-    void Onxxx_5554_GAU_CurMixBuff(PnxGauge gauge) => MergeLuck.Show(gauge, CSCMDBasicInfo.Instance.GetCMDGrade(MergingOne));
+    void Onxxx_5554_GAU_CurMixBuff(PnxGauge gauge) => MergeLuck.Show(gauge, CSCMDBasicInfo.Instance.GetCMDGrade(Merging.Instance.MergingOne));
 
     [Serves("5554_GAU_MixBuff5..8")]
     static void Onxxx_5554_GAU_MixBuff4(PnxGauge gauge) => MergeLuck.Show(gauge, gauge.Name[^1] - '0');
 
     [Serves("5554_LBL_MixBuff5..8")]
     static string Onxxx_5554_LBL_MixBuff4(PnxLabel label) => label.Name[^1] + Text(3900079);
-}
 
-static class MergeLuck
-{
     public static bool IsReady(long grade) =>
         MergeRules.FailuresOf(grade) is not 0 and var count && CSPlayer.Instance.GetPlayerData(0, count) >= MergeRules.FailuresForLuck;
 

@@ -2,11 +2,12 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Merging: two commanders of equal stars lie on cards and become one.</summary>
-public sealed partial class GUIManager
+sealed class Merging : WindowCode<Merging>
 {
     const float ShineSeconds = 3.4f;
     const double SecondsForCard = 2.5;
@@ -18,30 +19,30 @@ public sealed partial class GUIManager
     const long SurelyPeerless = 5554926;
 
     /// <summary>The commanders on the two cards; 0 for nobody.</summary>
-    public long MixLeftCMDID { get; private set; }
+    public long MixLeftCMDID { get; set; }
 
-    public long MixRightCMDID { get; private set; }
+    public long MixRightCMDID { get; set; }
 
     /// <summary>The light is on its way; the request follows it.</summary>
     bool isMergePending;
 
-    bool IsMerging => isMergePending || IsAutoMixing;
+    internal bool IsMerging => isMergePending || AutomaticMerging.Instance.IsAutoMixing;
 
     [OnBuildingMenu("GET_MIX_COMMANDER")]
-    void OpenMerging() => Add_5554_WIN_Troops(MergeTab);
+    void OpenMerging() => TroopsWindow.Instance.Add_5554_WIN_Troops(TroopsWindow.MergeTab);
 
     [ServesPlayer(PlayerCall.IsAlreadyAddedOnMix)]
     public bool IsAlreadyAddedOnMix(long commander) => commander > 0 && (commander == MixLeftCMDID || commander == MixRightCMDID);
 
     /// <summary>Nothing is left on the cards when the window closes, and nobody is merged who lies there later.</summary>
-    void ForgetMerging()
+    internal void ForgetMerging()
     {
-        (MixLeftCMDID, MixRightCMDID, isMergePending, lastMergedGrade) = (0, 0, false, 1);
+        (MixLeftCMDID, MixRightCMDID, isMergePending, AutomaticMerging.Instance.lastMergedGrade) = (0, 0, false, 1);
         KXTimer.CancelReserveFunctions("RequestMixCommander");
-        ForceStopAutoMixing();
+        AutomaticMerging.Instance.ForceStopAutoMixing();
     }
 
-    void UpdateMerging(PnxWindow window)
+    internal void UpdateMerging(PnxWindow window)
     {
         var grade = CSCMDBasicInfo.Instance.GetCMDGrade(MergingOne);
         window.SetVisibleControl<PnxGroup>("5554_GRP_CurMixBuffState", MergeRules.FailuresOf(grade) != 0);
@@ -64,30 +65,30 @@ public sealed partial class GUIManager
         return chance == 100 ? Text(SurelyBetter) : StringManager.Instance.MakeString(Text(PerhapsBetter), [chance]);
     }
 
-    void Update5554_BTN_Mix()
+    internal void Update5554_BTN_Mix()
     {
-        if (TroopsWindow is not { } window)
+        if (TroopsWindow.Instance.Window is not { } window)
             return;
         window.SetEnableControl<PnxButton>("5554_BTN_Mix", MixLeftCMDID > 0 && MixRightCMDID > 0 && !IsMerging);
         window.SetEnableControl<PnxButton>("5554_BTN_MixGrade", !IsMerging && Player.GetBuildingLV(MainBuildingID) >= LevelForAllAtOnce);
-        window.SetEnableControl<PnxDropDownList>("5554_DDL_GeneralFilterList", !IsAutoMixing);
-        window.SetEnableControl<PnxToggle>("5554_TGL_GeneralList", !IsAutoMixing);
+        window.SetEnableControl<PnxDropDownList>("5554_DDL_GeneralFilterList", !AutomaticMerging.Instance.IsAutoMixing);
+        window.SetEnableControl<PnxToggle>("5554_TGL_GeneralList", !AutomaticMerging.Instance.IsAutoMixing);
     }
 
     /// <summary>Who decides what kind of merge it is.</summary>
-    long MergingOne => MixLeftCMDID > 0 ? MixLeftCMDID : MixRightCMDID;
+    internal long MergingOne => MixLeftCMDID > 0 ? MixLeftCMDID : MixRightCMDID;
 
     ControlContent Onxxx_5554_PIC_Card_Img_1() => Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(MixLeftCMDID));
 
     ControlContent Onxxx_5554_PIC_Card_Img_2() => Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(MixRightCMDID));
 
-    string Onxxx_5554_LBL_Name_1() => Onxxx_CmdID_LBL_CmdName(MixLeftCMDID);
+    string Onxxx_5554_LBL_Name_1() => CommanderNames.Onxxx_CmdID_LBL_CmdName(MixLeftCMDID);
 
-    string Onxxx_5554_LBL_Name_2() => Onxxx_CmdID_LBL_CmdName(MixRightCMDID);
+    string Onxxx_5554_LBL_Name_2() => CommanderNames.Onxxx_CmdID_LBL_CmdName(MixRightCMDID);
 
-    void Dropped_5554_PIC_Card_CMD_1() => PutOnCard(Carried, isLeft: true);
+    void Dropped_5554_PIC_Card_CMD_1() => PutOnCard(Disposition.Carried, isLeft: true);
 
-    void Dropped_5554_PIC_Card_CMD_2() => PutOnCard(Carried, isLeft: false);
+    void Dropped_5554_PIC_Card_CMD_2() => PutOnCard(Disposition.Carried, isLeft: false);
 
     void DoubleClicked_5554_PIC_Card_CMD_1() => TakeFromCards(isLeft: true, isRight: false);
 
@@ -95,16 +96,16 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5554_BTN_MixCancel() => TakeFromCards(isLeft: true, isRight: true);
 
-    void ButtonClicked_5554_BTN_MixSelect() => PutOnFreeCard(GetSelectedCommanderInCommanderListT());
+    void ButtonClicked_5554_BTN_MixSelect() => PutOnFreeCard(CommanderList.Instance.GetSelectedCommanderInCommanderListT());
 
     /// <summary>A right click or a double click in the list puts somebody on a card.</summary>
     void DoubleClicked_5554_TXT_General(PnxTextureTable table, long commander)
     {
-        if (CurrentTab(table.ParentWindow, "5554_GRP_TAB")?.Name == MergeTab && !(IsTutorialCmdMixUI && IsAlreadyAddedOnMix(commander)))
+        if (CurrentTab(table.ParentWindow, "5554_GRP_TAB")?.Name == TroopsWindow.MergeTab && !(FirstUseLessons.Instance.IsTutorialCmdMixUI && IsAlreadyAddedOnMix(commander)))
             PutOnFreeCard(commander);
     }
 
-    void PutOnFreeCard(long commander)
+    internal void PutOnFreeCard(long commander)
     {
         if (MixLeftCMDID == 0)
             PutOnCard(commander, isLeft: true);
@@ -118,7 +119,7 @@ public sealed partial class GUIManager
             Lay(commander, isLeft);
     }
 
-    void Lay(long commander, bool isLeft)
+    internal void Lay(long commander, bool isLeft)
     {
         if (isMergePending || !AddCMDCardOnMix(commander, isLeft ? MixRightCMDID : MixLeftCMDID, isLeft))
             return;
@@ -127,7 +128,7 @@ public sealed partial class GUIManager
         RefreshMerging();
     }
 
-    void TakeFromCards(bool isLeft, bool isRight)
+    internal void TakeFromCards(bool isLeft, bool isRight)
     {
         if (IsMerging)
             return;
@@ -135,13 +136,13 @@ public sealed partial class GUIManager
         RefreshMerging();
     }
 
-    void RefreshMerging()
+    internal void RefreshMerging()
     {
-        if (TroopsWindow is not { } window || CurrentTab(window, "5554_GRP_TAB")?.Name != MergeTab)
+        if (TroopsWindow.Instance.Window is not { } window || CurrentTab(window, "5554_GRP_TAB")?.Name != TroopsWindow.MergeTab)
             return;
         UpdateMerging(window);
-        window.GetControlByType<PnxTextureTable>(CommanderTable)?.Refresh();
-        QuestHighLightWindowTglStep(window);
+        window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable)?.Refresh();
+        TroopsLessons.Instance.QuestHighLightWindowTglStep(window);
     }
 
     /// <summary>Whether somebody may lie on a card; the player is told why not.</summary>
@@ -204,7 +205,7 @@ public sealed partial class GUIManager
         KXTimer.ReserveFunctions(ShineSeconds, "RequestMixCommander");
     }
 
-    MixShineEffect? MergeShine => TroopsWindow?.Owner.FirstBelow<MixShineEffect>();
+    MixShineEffect? MergeShine => TroopsWindow.Instance.Window?.Owner.FirstBelow<MixShineEffect>();
 
     [DelayedCall("RequestMixCommander")]
     void RequestMixCommander()
@@ -218,14 +219,14 @@ public sealed partial class GUIManager
     void StopShineEffect() => MergeShine?.StopShineEffect();
 
     [DelayedCall("RequestMixCMD")]
-    void RequestMixCMD()
+    internal void RequestMixCMD()
     {
         if (MixLeftCMDID > 0 && MixRightCMDID > 0)
         {
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MIX_CMD_PAR4, MixRightCMDID, MixLeftCMDID, 0, 0);
             KXTimer.ReserveFunctions(Smithy.SecondsUntilLost, "MergeRefused", ("CMDID", MixLeftCMDID));
         }
-        else if (IsOpen_5554_WIN_Troops())
+        else if (TroopsWindow.Instance.IsOpen_5554_WIN_Troops())
             MsgSystem.OnMsg("NSYS_ADDGRADE_COMMANDER");
     }
 
@@ -235,10 +236,10 @@ public sealed partial class GUIManager
     {
         if (cmdid != MixLeftCMDID)
             return;
-        if (IsAutoMixing)
+        if (AutomaticMerging.Instance.IsAutoMixing)
             (MixLeftCMDID, MixRightCMDID) = (0, 0);
         RefreshMerging();
-        RequestNextAutoMixing();
+        AutomaticMerging.Instance.RequestNextAutoMixing();
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_RESULT_MIX_CMD_PAR5)]
@@ -247,7 +248,7 @@ public sealed partial class GUIManager
         Sounds.PlayOnce(outcome switch { 0 => "Effect/UI2/g_combine_tie", -1 => "Effect/UI2/UI_Terrible_02", _ => "Effect/UI2/g_combine_success" });
         (MixLeftCMDID, MixRightCMDID) = (0, 0);
         RefreshMerging();
-        if (TroopsWindow is { } window)
+        if (TroopsWindow.Instance.Window is { } window)
         {
             if (outcome > 0)
                 MergeShine?.StartSuccessEffect();
@@ -255,12 +256,12 @@ public sealed partial class GUIManager
         }
         // Whoever talks about it would cover the card.
         Game.Current.Calls.Book(SecondsForCard, nameof(Deed.MergeCommanders), () => Player.CheckSpecialQuestComplete(Deed.MergeCommanders));
-        RequestNextAutoMixing();
+        AutomaticMerging.Instance.RequestNextAutoMixing();
     }
 
-    void ClearMergeResult()
+    internal void ClearMergeResult()
     {
-        if (TroopsWindow is { } window)
+        if (TroopsWindow.Instance.Window is { } window)
             ShowMergeResult(window, 0);
     }
 
@@ -275,8 +276,8 @@ public sealed partial class GUIManager
         if (window.GetControlByType<PnxLabel>("5554_LBL_MixQuestion") is { } question)
             question.Text = found is null ? Text(3900678) ?? "" : "";
         if (window.GetControlByType<PnxLabel>("5554_LBL_MixCmdName") is { } name)
-            name.Text = Onxxx_CmdID_LBL_CmdName(commander);
+            name.Text = CommanderNames.Onxxx_CmdID_LBL_CmdName(commander);
         if (window.GetControlByType<PnxLabel>("5554_LBL_MixInGreade") is { } stars)
-            stars.Text = found is null ? "" : Onxxx_CmdID_LBL_GradeStr(stars, commander);
+            stars.Text = found is null ? "" : CommanderNames.Onxxx_CmdID_LBL_GradeStr(stars, commander);
     }
 }

@@ -1,11 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The second tab of the tavern: commanders on leave, whom a lord can hire once the castle is high enough.</summary>
-public sealed partial class GUIManager
+sealed class OnLeave : WindowCode<OnLeave>
 {
     static IReadOnlyList<long> Rows_5555_TXT_OfficePubSlot(PnxTextureTable table)
     {
@@ -26,10 +27,10 @@ public sealed partial class GUIManager
     }
 
     /// <summary>What somebody asks for coming back. Nobody has to be chosen to hear it.</summary>
-    void Update5555_LBL_EmplyCostConts(long origin)
+    internal void Update5555_LBL_EmplyCostConts(long origin)
     {
         var price = TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin));
-        FindGUIWindow(PubPath)?.GetControl("5555_LBL_EmplyCostConts")?.Text = CSUtils.GetString_Currency(price);
+        FindGUIWindow(PubWindow.PubPath)?.GetControl("5555_LBL_EmplyCostConts")?.Text = CSUtils.GetString_Currency(price);
     }
 
     /// <summary>The button beside the price is for whoever is chosen.</summary>
@@ -50,7 +51,7 @@ public sealed partial class GUIManager
             MsgSystem.OnMsg("NSYS_EMPLOY_SHADOW", origin, TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
     }
 
-    public long GetSelectedPubOfficeCmdInCmdID() => FindGUIWindow(PubPath)?.GetSelectedKeyValueInTable(LeaveTable) ?? Sentinel.ErrorValue;
+    public long GetSelectedPubOfficeCmdInCmdID() => FindGUIWindow(PubWindow.PubPath)?.GetSelectedKeyValueInTable(PubWindow.LeaveTable) ?? Sentinel.ErrorValue;
 
     [DialogAnswer("NSYS_EMPLOY_SHADOW")]
     void Employ()
@@ -61,9 +62,9 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5555_PIC_OfficeCmd(long origin) => Portrait("CMD_PORTRAIT_MR", origin);
 
-    static ControlContent Onxxx_5555_BOX_OfficeBlank(long origin) => ControlContent.Picture(RimOf(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
+    static ControlContent Onxxx_5555_BOX_OfficeBlank(long origin) => ControlContent.Picture(CommanderList.RimOf(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
 
-    static string Onxxx_5555_LBL_OfficeName(PnxLabel label, long origin) => Onxxx_OriginCmdID_LBL_GradeCmdName(label, origin) ?? "";
+    static string Onxxx_5555_LBL_OfficeName(PnxLabel label, long origin) => CommanderKinds.Onxxx_OriginCmdID_LBL_GradeCmdName(label, origin) ?? "";
 
     static ControlContent Onxxx_5555_BOX_OfficeLock(long origin) => ControlContent.Picture(IsTooEarly(origin) ? "icons/lock" : NoPicture);
 

@@ -2,15 +2,16 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The tavern: guests who can be hired, and commanders who are on leave from somewhere else.</summary>
-public sealed partial class GUIManager
+sealed class PubWindow : WindowCode<PubWindow>
 {
-    const string GuestTab = "5555_TAB_Pub";
+    internal const string GuestTab = "5555_TAB_Pub";
     const string LeaveTab = "5555_TAB_OutOfOffice";
-    const string LeaveTable = "5555_TXT_OfficePubSlot";
+    internal const string LeaveTable = "5555_TXT_OfficePubSlot";
     const long LevelForLeave = 8;
     const double SecondsBetweenHires = 0.4;
 
@@ -25,7 +26,7 @@ public sealed partial class GUIManager
             return;
         Sounds.PlayOnce("Effect/UI2/UI_CitySelect_Village_01");
         ShowTab(window, LeaveTab, Player.GetBuildingLV(MainBuildingID) >= LevelForLeave);
-        OpenTab(window, tabName);
+        Gui.OpenTab(window, tabName);
         UpdatePubCoolTime();
     }
 
@@ -48,7 +49,7 @@ public sealed partial class GUIManager
     public void Update_TXT_PubSlot()
     {
         if (FindGUIWindow(PubPath) is { } window)
-            SelectTab(CurrentTab(window, "5555_GRP_TAB"));
+            Gui.SelectTab(CurrentTab(window, "5555_GRP_TAB"));
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SUCCESS_RECRUIT_CMD_PAR1)]
@@ -93,7 +94,7 @@ public sealed partial class GUIManager
     static string Onxxx_5555_LBL_Name(PnxLabel label, long commander)
     {
         label.Style.Normal.Background = commander < 1 ? null : ImgFactory.LoadImage(GetPubFlagPath(Data.GetCSVIntData("Commander", "CMD_NATION", commander)));
-        return Onxxx_CmdID_LBL_CmdName(commander);
+        return CommanderNames.Onxxx_CmdID_LBL_CmdName(commander);
     }
 
     static string GetPubFlagPath(long country) => "Img/CompulsoryImg/UI/Pub_CmdInfo_Deco2_Normal_" + country switch
@@ -107,7 +108,7 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5555_PIC_MosType(long commander) =>
         ControlContent.Picture(commander < 1 ? NoPicture : GetOrgCmdIDKindofMosTypeIcon(Player.GetOriginCMDID(commander)));
 
-    static string GetOrgCmdIDKindofMosTypeIcon(long origin) => Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", origin) is >= 1 and <= 3 and var type
+    internal static string GetOrgCmdIDKindofMosTypeIcon(long origin) => Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", origin) is >= 1 and <= 3 and var type
         ? $"CompulsoryImg/Mos/MOS_Type_0{type}"
         : "CompulsoryImg/UI/Question";
 
@@ -171,7 +172,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>New guests can be asked in for nothing: the tavern's button says so.</summary>
-    public bool IsPubAlarmState { get; set => LightSign(ref field, value, "5138_WIN_Pub"); }
+    public bool IsPubAlarmState { get; set => HudAlarms.Instance.LightSign(ref field, value, "5138_WIN_Pub"); }
 
     void Onxxx_5138_BOX_PubAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsPubAlarmState);
 
@@ -196,7 +197,7 @@ public sealed partial class GUIManager
         IsTavernVisitFree ? Text(3900517) ?? "" : $"{Text(3900517)}  <color=#ffe3a0><size=12>{Player.Cost_TavernVisit} {Text(5555908)}</size></color>";
 
     /// <summary>When the next guests come by themselves; runs every second with all other times.</summary>
-    void UpdatePubCoolTime()
+    internal void UpdatePubCoolTime()
     {
         const long levelForMark = 12;
         IsPubAlarmState = IsTavernVisitFree && Player.GetBuildingLV(MainBuildingID) > levelForMark;
@@ -205,7 +206,7 @@ public sealed partial class GUIManager
         var wasFree = label.Text.Length == 0;
         CoolTimes.WriteTime(label, Player.MyNation?.UserCommands[COMMAND_ID_TAVERN]);
         if (wasFree != (label.Text.Length == 0))
-            UpdateContentsControl(window.GetControl("5555_BTN_FreeInitializationVisit")!, 0, 0);
+            Gui.UpdateContentsControl(window.GetControl("5555_BTN_FreeInitializationVisit")!, 0, 0);
         window.SetVisibleControl<PnxLabel>("5555_LBL_NextVisit", label.Text.Length > 0);
     }
 

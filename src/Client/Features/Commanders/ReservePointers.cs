@@ -17,7 +17,7 @@ static class ReservePointers
             if (!LessonPointers.IsLed)
                 return 0;
             var shallMerge = MissionTexts.IsAskedFor(Deed.MergeCommanders) || (MissionTexts.IsAskedFor(Deed.HireCommander) && !HasBed);
-            if (shallMerge && (Gui.MixLeftCMDID > 0 || Pair != null))
+            if (shallMerge && (Merging.Instance.MixLeftCMDID > 0 || Pair != null))
                 return LessonOf.Merging;
             return MissionTexts.IsAskedFor(Deed.TrainCommander) && CanTrain ? LessonOf.Training : 0;
         }
@@ -34,16 +34,16 @@ static class ReservePointers
 
     static IEnumerable<Commander> Idle => Player.MyNation?.UsableCommanders.Where(one => !Player.IsCMDInAllPos(one.CMDID) && !Player.IsTraingingCMD(one.CMDID)) ?? [];
 
-    static bool CanTrain => GetCurTrainingCount() < Player.GetPlayerData(0, ENUMLIST._FIN_PC_TRAING_SLOT_COUNT) && Idle.Any(one => WhyNotTrain(one) is null);
+    static bool CanTrain => CoolTimes.GetCurTrainingCount() < Player.GetPlayerData(0, ENUMLIST._FIN_PC_TRAING_SLOT_COUNT) && Idle.Any(one => Training.WhyNotTrain(one) is null);
 
     /// <summary>Somebody is to be hired, or there are no two to merge.</summary>
     static bool NeedsGuest => (MissionTexts.IsAskedFor(Deed.HireCommander) || (MissionTexts.IsAskedFor(Deed.MergeCommanders) && Pair is null))
-        && HasBed && (BestGuest > 0 || IsTavernVisitFree);
+        && HasBed && (BestGuest > 0 || PubWindow.IsTavernVisitFree);
 
     static bool HasBed => Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_CMDSLOT) > (Player.MyNation?.CommanderCount ?? 0);
 
     /// <summary>The guest with the most stars whom the lord can pay; 0 for nobody.</summary>
-    static long BestGuest => Guests.Where(static guest => Player.GetReqSilverOnTavern(guest) * PartOfPurse <= Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER))
+    static long BestGuest => PubWindow.Guests.Where(static guest => Player.GetReqSilverOnTavern(guest) * PartOfPurse <= Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER))
         .OrderByDescending(static guest => Player.GetCommander(guest)?.Grade).FirstOrDefault();
 
     /// <returns>Whether there was something to point at.</returns>
@@ -51,16 +51,16 @@ static class ReservePointers
     {
         if (Player.CurBGMapState != BGMapState.BGMapS_MYCity || !HasLearned(LessonOf.Merging))
             return false;
-        if (Lesson > 0 && !Gui.IsOpened(TroopsPath))
-            return Gui.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
+        if (Lesson > 0 && !Gui.IsOpened(TroopsWindow.TroopsPath))
+            return PhoneGuidance.Instance.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
         if (Lesson > 0)
-            Gui.RefreshTroopsLesson();
+            TroopsLessons.Instance.RefreshTroopsLesson();
         else if (!NeedsGuest)
-            return MissionTexts.IsAskedFor(Deed.HireCommander) && Gui.IsOpened(PubPath) && LessonPointers.Leave(PubPath);
-        else if (Gui.FindGUIWindow(PubPath) is { IsClosing: false } tavern)
+            return MissionTexts.IsAskedFor(Deed.HireCommander) && Gui.IsOpened(PubWindow.PubPath) && LessonPointers.Leave(PubWindow.PubPath);
+        else if (Gui.FindGUIWindow(PubWindow.PubPath) is { IsClosing: false } tavern)
             Gui.HighLightControl(HireButton(tavern) ?? tavern.GetControl("5555_BTN_FreeInitializationVisit"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
-        else if (Gui.IsOpened(TroopsPath))
-            return LessonPointers.Leave(TroopsPath);
+        else if (Gui.IsOpened(TroopsWindow.TroopsPath))
+            return LessonPointers.Leave(TroopsWindow.TroopsPath);
         else
             ArmyPointers.PointInto(GlobalVar.TavernBuildingID, "5129_BTN_Unsettled1");
         return true;

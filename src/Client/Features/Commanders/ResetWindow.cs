@@ -1,11 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Changing a commander: other troops, other skills or other values, drawn by lot, for gold, tickets or vouchers.</summary>
-public sealed partial class GUIManager
+sealed class ResetWindow : WindowCode<ResetWindow>
 {
     const double LotSeconds = 1.2;
     const int ShownPrices = 6;
@@ -14,7 +15,7 @@ public sealed partial class GUIManager
     const long PeerlessStay = 5589909;
     const long AtHisBest = 5589910;
 
-    static string ResetPath => Convert("GUI/CompulsoryGUI/CommanderUI/5589_WIN_ResetMos");
+    internal static string ResetPath => Convert("GUI/CompulsoryGUI/CommanderUI/5589_WIN_ResetMos");
 
     static string PossibleSkillsPath => Convert("GUI/CommanderUI/6001_WIN_CMD_GetSkillList");
 
@@ -24,20 +25,20 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5554_BTN_CmdInitMos()
     {
-        Open_5589_WIN_ResetMos(GetSelectedCommanderInCommanderListT());
+        Open_5589_WIN_ResetMos(CommanderList.Instance.GetSelectedCommanderInCommanderListT());
         if (IsOpened(ResetPath))
-            OpenTutorialCmdMosInitUI();
+            FirstUseLessons.OpenTutorialCmdMosInitUI();
     }
 
     public void Open_5589_WIN_ResetMos(long id)
     {
         if (Player.MyNation?.GetCommander(id) is not { } commander || AddGUIObject(ResetPath, _FIN_CMD_ID, id) is not { } window)
             return;
-        BeAloneBesideCommanders(ResetPath);
+        TroopsWindow.Instance.BeAloneBesideCommanders(ResetPath);
         // On phones the window leaves no room to choose another commander meanwhile.
         if (GlobalConfig.Instance.IsMobile)
-            SetWindowEnable(TroopsPath, false);
-        UpdateVisibleRetentionSkill(window, id);
+            Gui.SetWindowEnable(TroopsWindow.TroopsPath, false);
+        CommanderSkills.Instance.UpdateVisibleRetentionSkill(window, id);
         window.SetHidableControl<PnxButton>("5589_BTN_ChangeSkill_1", commander.GetCount(_FIN_TASK_CMD1) > 0);
         window.SetHidableControl<PnxButton>("5589_BTN_ChangeSkill_2", commander.GetCount(_FIN_TASK_CMD2) > 0);
         var isSpecial = TalentRules.IsNoble(commander) || TalentRules.IsPeerless(commander);
@@ -51,9 +52,9 @@ public sealed partial class GUIManager
     {
         DeleteGUIObject(PossibleSkillsPath);
         DeleteGUIObject(PossibleTroopsPath);
-        DeleteGUIObject(SkillChangePath);
-        DeleteGauseEffectUI();
-        SetWindowEnable(TroopsPath, true);
+        DeleteGUIObject(SkillChangeWindow.SkillChangePath);
+        GaugeEffect.Instance.DeleteGauseEffectUI();
+        Gui.SetWindowEnable(TroopsWindow.TroopsPath, true);
     }
 
     void ButtonClicked_5589_BTN_End() => Delete_5589_WIN_ResetMos();
@@ -149,9 +150,9 @@ public sealed partial class GUIManager
         if (FindGUIWindow(ResetPath) is not { } window)
             return;
         if (isOn)
-            StartGaugeEffectUI((float)LotSeconds);
+            GaugeEffect.Instance.StartGaugeEffectUI((float)LotSeconds);
         else
-            DeleteGauseEffectUI();
+            GaugeEffect.Instance.DeleteGauseEffectUI();
         foreach (var lot in Lots.All)
             window.SetEnableControl<PnxButton>(lot.Button, !isOn);
         if (window.GetControlByType<PnxAniBox>("5589_BOX_EffectAni") is not { } light)
@@ -186,8 +187,8 @@ public sealed partial class GUIManager
     [OnCommand(PCCOMMAND_GC_ACK_INIT_MOS_PAR1)]
     void CommanderChanged()
     {
-        DeleteGUIObject(SkillChangePath);
-        UpdateCommanderList();
+        DeleteGUIObject(SkillChangeWindow.SkillChangePath);
+        CommanderList.Instance.UpdateCommanderList();
         OnReceiveInitMos();
     }
 
@@ -235,7 +236,7 @@ public sealed partial class GUIManager
     static string? Onxxx_6001_LST_SkillList0(long skill) =>
         Data.GetKoreanName("Skill_Active", "ASK_NAME", Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
 
-    void Over_6001_LST_SkillList(PnxGridGroup list, long skill) => AddSkillTooltip(list, Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
+    void Over_6001_LST_SkillList(PnxGridGroup list, long skill) => SkillTooltips.Instance.AddSkillTooltip(list, Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
 
     /// <summary>Troops of one name are one kind to the player, however many rows they have.</summary>
     static IReadOnlyList<long>? Rows_6002_LST_MosList(long type) =>

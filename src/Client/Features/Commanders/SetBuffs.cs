@@ -1,16 +1,17 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Circles: commanders who belong together help the formation in which all of them stand.</summary>
-public sealed partial class GUIManager
+sealed class SetBuffs : WindowCode<SetBuffs>
 {
-    static string CirclesPath => Convert("GUI/CompulsoryGUI/CommanderUI/5559_WIN_DispositionBuff");
+    internal static string CirclesPath => Convert("GUI/CompulsoryGUI/CommanderUI/5559_WIN_DispositionBuff");
 
     /// <summary>The circles of the commander who is chosen; three rows at least.</summary>
     void Rows_5554_TXT_CmdBufList(PnxTextureTable table)
     {
-        var circles = CSCMDSetBufInfo.Instance.GetCMDSetBufList(Player.GetOriginCMDID(GetSelectedCommanderInCommanderListT())) ?? [];
+        var circles = CSCMDSetBufInfo.Instance.GetCMDSetBufList(Player.GetOriginCMDID(CommanderList.Instance.GetSelectedCommanderInCommanderListT())) ?? [];
         table.IntKeyVarName = Player.CurSelectedFormationID;
         table.InitDataWithoutDelete();
         for (var row = 0; row < Math.Max(3, circles.Count); row++)
@@ -18,7 +19,7 @@ public sealed partial class GUIManager
         table.ReMakeTable();
     }
 
-    string Onxxx_5554_LBL_CmdBuf() => Onxxx_CmdID_LBL_CmdName(GetSelectedCommanderInCommanderListT());
+    string Onxxx_5554_LBL_CmdBuf() => CommanderNames.Onxxx_CmdID_LBL_CmdName(CommanderList.Instance.GetSelectedCommanderInCommanderListT());
 
     /// <summary>Green when the circle is complete here, and the commander part of it.</summary>
     string? Onxxx_5554_LBL_BufName(PnxLabel label, long circle)
@@ -30,7 +31,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5554_BTN_ViewBuff()
     {
         if (ToggleGUIObject(CirclesPath) != null)
-            BeAloneBesideCommanders(CirclesPath);
+            TroopsWindow.Instance.BeAloneBesideCommanders(CirclesPath);
     }
 
     public void Update_5559_WIN_DispositionBuff() => UpdateContents(CirclesPath);
@@ -38,7 +39,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5559_BTN_End() => DeleteGUIObject(CirclesPath);
 
     static string Onxxx_5559_LBL_DispositionBuff() =>
-        $"{FirstWord(Data.GetKoreanName("Formation", "FORM_NAME", Player.CurSelectedFormationID))} {Text(3900369)}";
+        $"{CommanderList.FirstWord(Data.GetKoreanName("Formation", "FORM_NAME", Player.CurSelectedFormationID))} {Text(3900369)}";
 
     /// <summary>Two effects lie side by side, and the window ends below them.</summary>
     static IReadOnlyList<long> Rows_5559_TXT_BufProperty(PnxTextureTable table)
@@ -56,5 +57,5 @@ public sealed partial class GUIManager
     static string? Onxxx_5559_LBL_BufName(long circle) => Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", circle);
 
     [Serves("5559_LBL_Property_2..7")]
-    static string? Onxxx_5559_LBL_Property_1(PnxLabel label, long circle) => GetString_CommanderSetInfo(label, circle, label.Name[^1] - '0');
+    static string? Onxxx_5559_LBL_Property_1(PnxLabel label, long circle) => CommanderSetTooltip.GetString_CommanderSetInfo(label, circle, label.Name[^1] - '0');
 }

@@ -11,16 +11,16 @@ namespace ZPGUIManager;
 /// Handbooks: on the first tab a commander reads one and knows its skill for some days, on the second he writes down his own talent and
 /// leaves. The key var of everything here is the number of the tab.
 /// </summary>
-public sealed partial class GUIManager
+sealed class SkillBookWindow : WindowCode<SkillBookWindow>
 {
     static string SkillBookPath => Convert("GUI/StrengthenGearUI/5402_WIN_SkillBookCmd");
 
-    PnxWindow? SkillBookWindow => FindGUIWindow(SkillBookPath) is { IsClosing: false } open ? open : null;
+    PnxWindow? Window => FindGUIWindow(SkillBookPath) is { IsClosing: false } open ? open : null;
 
     public void Open_5402_WIN_SkillBookCmd()
     {
         if (ToggleGUIObject(SkillBookPath) is { } window)
-            OpenTab(window, CurrentTab(window, "5402_GRP_TAB")?.Name ?? "");
+            Gui.OpenTab(window, CurrentTab(window, "5402_GRP_TAB")?.Name ?? "");
     }
 
     void Changed_5402_GRP_TAB(PnxToggle toggle)
@@ -86,9 +86,9 @@ public sealed partial class GUIManager
             ShowBook(window, book);
     }
 
-    void Over_5402_BOX_ItemGrade(PnxBox picture, long tab, long key) => OpenIDItemTooltip(picture, KindOfBook(tab, key));
+    void Over_5402_BOX_ItemGrade(PnxBox picture, long tab, long key) => ItemTooltips.Instance.OpenIDItemTooltip(picture, KindOfBook(tab, key));
 
-    void Over_5402_TXT_ItemList(PnxTextureTable table, long book) => OpenEIDItemTooltip(table, book);
+    void Over_5402_TXT_ItemList(PnxTextureTable table, long book) => ItemTooltips.Instance.OpenEIDItemTooltip(table, book);
 
     static void ButtonClicked_5402_BTN_UseSkillBook(PnxButton button)
     {
@@ -119,18 +119,18 @@ public sealed partial class GUIManager
     [OnCommand(PCCOMMAND_GC_ACK_SPECIALITEM_TOCMD_PAR2)]
     void OnReceiveSpecialItemTOCmd(long commander, long book)
     {
-        if (SkillBookWindow is not { } window)
+        if (Window is not { } window)
             return;
         Sounds.PlayOnce("CompulsorySound/UISound/UI_LevelUp_01");
         OnClicked_5402_TXT_CmdList(window, commander);
-        Tell(window, $"{Onxxx_CmdID_LBL_CmdName(commander)} {Text(5402911)} {Data.GetKoreanName("Skill_Passive", "PSK_NAME", Player.GetPlayerData(commander, _FIN_CMD_SP2))}.");
+        Tell(window, $"{CommanderNames.Onxxx_CmdID_LBL_CmdName(commander)} {Text(5402911)} {Data.GetKoreanName("Skill_Passive", "PSK_NAME", Player.GetPlayerData(commander, _FIN_CMD_SP2))}.");
     }
 
     static void ButtonClicked_5402_BTN_GainSkillBook(PnxButton button)
     {
         if (Player.GetCommander(KeyOf(button.ParentWindow!, "5402_GRP_CmdInfo")) is not { } writer
             || HandbookRules.WrittenBy(Data.Tables, writer).All is not [var books, ..]
-            || !CanLeave(writer.CMDID))
+            || !StrengthenCmdWindow.CanLeave(writer.CMDID))
             return;
         if (books.Id == GlobalVar.CONST_ITEMID_SBEXCHANGE)
         {
@@ -153,7 +153,7 @@ public sealed partial class GUIManager
     [OnCommand(PCCOMMAND_GC_ACK_REQUEST_WRITING_PAR0)]
     void OnReceiveAckWritingTOCmd()
     {
-        if (SkillBookWindow is not { } window)
+        if (Window is not { } window)
             return;
         Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
         UpdateContentsGroup(window, "5402_GRP_CmdList", GetTabNumber(window));
@@ -169,11 +169,11 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5402_LBL_OptionDesc(long tab, long key) => Text(tab == Reading ? 3900956 : 3900955);
 
-    static ControlContent Onxxx_5402_BOX_ItemGrade(long tab, long key) => Onxxx_ItemID_BOX_ItemGradeImg(KindOfBook(tab, key));
+    static ControlContent Onxxx_5402_BOX_ItemGrade(long tab, long key) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(KindOfBook(tab, key));
 
-    static ControlContent Onxxx_5402_PIC_ItemIcon(long tab, long key) => Onxxx_ItemID_BOX_ItemIconImg(KindOfBook(tab, key));
+    static ControlContent Onxxx_5402_PIC_ItemIcon(long tab, long key) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(KindOfBook(tab, key));
 
-    static string Onxxx_5402_LBL_ItemName(PnxLabel label, long tab, long key) => Onxxx_ItemID_LBL_ItemName(label, KindOfBook(tab, key));
+    static string Onxxx_5402_LBL_ItemName(PnxLabel label, long tab, long key) => ItemValues.Onxxx_ItemID_LBL_ItemName(label, KindOfBook(tab, key));
 
     static string Onxxx_5402_LBL_ItemGrade(PnxLabel label, long tab, long key)
     {
@@ -192,7 +192,7 @@ public sealed partial class GUIManager
     }
 
     static string? Onxxx_5402_LBL_ItemRemain(long tab, long key) =>
-        KindOfBook(tab, key) is var book && book == GlobalVar.CONST_ITEMID_SBEXCHANGE ? "-" : Onxxx_ItemID_LBL_ItemUseTime(book);
+        KindOfBook(tab, key) is var book && book == GlobalVar.CONST_ITEMID_SBEXCHANGE ? "-" : ItemValues.Onxxx_ItemID_LBL_ItemUseTime(book);
 
     /// <summary>What the book is good for.</summary>
     static string Onxxx_5402_LBL_ItemTeaches(long tab, long key) =>
@@ -201,7 +201,7 @@ public sealed partial class GUIManager
             : "";
 
     static string Onxxx_5402_LBL_RemainTime(long tab, long commander) => tab == Reading && Player.GetCommander(commander) is { IsTimeLeftOfSP2: true } reader
-        ? KnownUntil(reader)
+        ? SkillTexts.KnownUntil(reader)
         : "";
 }
 

@@ -1,12 +1,13 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Another skill in the place of one of a commander's own, chosen among those that the troops can learn. It keeps its level.</summary>
-public sealed partial class GUIManager
+sealed class SkillChangeWindow : WindowCode<SkillChangeWindow>
 {
-    static string SkillChangePath => Convert("GUI/CommanderUI/6009_WIN_CMDSkill_Change");
+    internal static string SkillChangePath => Convert("GUI/CommanderUI/6009_WIN_CMDSkill_Change");
 
     void ButtonClicked_5589_BTN_ChangeSkill_1(long commander) => OpenSkillChange(commander, _FIN_TASK_CMD1);
 
@@ -45,18 +46,18 @@ public sealed partial class GUIManager
         WithoutLevel(Data.GetKoreanName("Skill_Active", "ASK_NAME", Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", learnt)));
 
     /// <summary>A skill without its level, which is the last word of its name.</summary>
-    static string WithoutLevel(string? name) => name is null ? "" : name.LastIndexOf(' ') is > 0 and var end ? name[..end] : name;
+    internal static string WithoutLevel(string? name) => name is null ? "" : name.LastIndexOf(' ') is > 0 and var end ? name[..end] : name;
 
     static string Onxxx_6009_LBL_Title(PnxControl label) => label.ParentWindow is { } window
-        ? $"<color=#63b553ff>{Onxxx_CmdID_LBL_CmdName(window.VarKeyName)}</color>: {Data.GetKoreanName("Skill_Active", "ASK_NAME", window.VarKeyValue)}"
+        ? $"<color=#63b553ff>{CommanderNames.Onxxx_CmdID_LBL_CmdName(window.VarKeyName)}</color>: {Data.GetKoreanName("Skill_Active", "ASK_NAME", window.VarKeyValue)}"
         : "";
 
     static string? Onxxx_6009_LBL_RightSkillName(long skill) => Data.GetKoreanName("Skill_Active", "ASK_NAME", skill);
 
-    static string Onxxx_6009_LBL_SkillHead(PnxControl label, long commander, long skill) => GetSkillHead(
+    static string Onxxx_6009_LBL_SkillHead(PnxControl label, long commander, long skill) => SkillTexts.GetSkillHead(
         Player.GetCommander(commander), Player.GetPlayerData(commander, _FIN_TASK_CMD2) == label.ParentWindow?.VarKeyValue ? _FIN_TASK_CMD2 : _FIN_TASK_CMD1, skill);
 
-    static string Onxxx_6009_LBL_SkillExp(long commander, long skill) => GetSkillExpl(commander, _FIN_TASK_CMD1, skill);
+    static string Onxxx_6009_LBL_SkillExp(long commander, long skill) => SkillTexts.GetSkillExpl(commander, _FIN_TASK_CMD1, skill);
 
     static string Onxxx_6009_BTN_Change(PnxButton button)
     {

@@ -1,5 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -7,30 +8,30 @@ namespace ZPGUIManager;
 /// What commanders do for each other, in one window: the first tab is for those who teach, each of the others for a step of a career.
 /// Whoever is double-clicked in the list takes the next free place.
 /// </summary>
-public sealed partial class GUIManager
+sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
 {
     const string CandidateTable = "5361_TXT_KindOfCmd";
 
     static string StrengthenCmdPath => Convert("GUI/StrengthenGearUI/5361_WIN_StrengthenCmd");
 
-    PnxWindow? StrengthenCmdWindow => FindGUIWindow(StrengthenCmdPath) is { IsClosing: false } open ? open : null;
+    internal PnxWindow? Window => FindGUIWindow(StrengthenCmdPath) is { IsClosing: false } open ? open : null;
 
     /// <summary>The commander whom the player carries out of the list.</summary>
-    static long CarriedCandidate => Cargo.Current is { Source.Name: CandidateTable, Data.KeyValue: var commander } ? commander : 0;
+    internal static long CarriedCandidate => Cargo.Current is { Source.Name: CandidateTable, Data.KeyValue: var commander } ? commander : 0;
 
     [OnBuildingMenu("GET_MASTERY")]
     public void Open_5361_WIN_StrengthenCmd()
     {
         if (ToggleGUIObject(StrengthenCmdPath) is { } window)
-            OpenTab(window, CurrentTab(window, "5361_GRP_TAB")?.Name ?? "");
+            Gui.OpenTab(window, CurrentTab(window, "5361_GRP_TAB")?.Name ?? "");
     }
 
     /// <summary>Whoever is chosen among all commanders comes along.</summary>
     void ButtonClicked_5554_BTN_Mastery()
     {
-        var commander = GetSelectedCommanderInCommanderListT();
+        var commander = CommanderList.Instance.GetSelectedCommanderInCommanderListT();
         Open_5361_WIN_StrengthenCmd();
-        if (StrengthenCmdWindow != null)
+        if (Window != null)
             PlaceNext(commander);
     }
 
@@ -46,34 +47,34 @@ public sealed partial class GUIManager
         window.SetVisibleControl<PnxBox>("5361_BOX_ResultBonus", false);
         window.Text = Text(StrengthenTabs.Titles[tab.Name]) ?? "";
         if (CareerOf(tab.Name) is { } career)
-            ShowCareer(window, career);
+            Careers.Instance.ShowCareer(window, career);
         else
-            ShowLesson(window);
+            Mastery.Instance.ShowLesson(window);
     }
 
     void ClearPlaces()
     {
         KXTimer.CancelReserveFunctions("EndEffectStrengthenCmd");
-        m_Lesson.Clear();
-        foreach (var career in m_Careers)
+        Mastery.Instance.m_Lesson.Clear();
+        foreach (var career in Careers.Instance.m_Careers)
             career.Clear();
     }
 
-    CareerPlaces? CareerOf(string? tab) => Array.Find(m_Careers, career => career.Tab == tab);
+    CareerPlaces? CareerOf(string? tab) => Array.Find(Careers.Instance.m_Careers, career => career.Tab == tab);
 
-    CareerPlaces? CurrentCareer => StrengthenCmdWindow is { } window ? CareerOf(CurrentTab(window, "5361_GRP_TAB")?.Name) : null;
+    internal CareerPlaces? CurrentCareer => Window is { } window ? CareerOf(CurrentTab(window, "5361_GRP_TAB")?.Name) : null;
 
     /// <summary>The server has changed somebody, or taken material away.</summary>
     [OnRecordChanged(_FIN_CMD_ID)]
     [OnRecordChanged(_FIN_ITEM_ID)]
-    void RefreshStrengthenCmd()
+    internal void RefreshStrengthenCmd()
     {
-        if (StrengthenCmdWindow is not { } window || m_Lesson.IsRunning)
+        if (Window is not { } window || Mastery.Instance.m_Lesson.IsRunning)
             return;
         if (CurrentCareer is { } career)
-            ShowCareer(window, career);
+            Careers.Instance.ShowCareer(window, career);
         else
-            ShowLesson(window);
+            Mastery.Instance.ShowLesson(window);
     }
 
     static void Rows_5361_TXT_KindOfCmd(PnxTextureTable table)
@@ -88,29 +89,29 @@ public sealed partial class GUIManager
     void PlaceNext(long commander)
     {
         if (CurrentCareer is { } career)
-            PlaceInCareer(career, commander, isColleague: career.Commander > 0);
-        else if (m_Lesson.Pupil == 0)
-            PlacePupil(commander);
+            Careers.Instance.PlaceInCareer(career, commander, isColleague: career.Commander > 0);
+        else if (Mastery.Instance.m_Lesson.Pupil == 0)
+            Mastery.Instance.PlacePupil(commander);
         else
-            PlaceTeacher(commander, m_Lesson.FreePlace);
+            Mastery.Instance.PlaceTeacher(commander, Mastery.Instance.m_Lesson.FreePlace);
     }
 
     void ButtonClicked_5361_BTN_SelectResultCmd(PnxButton button)
     {
         var commander = button.ParentWindow!.GetSelectedKeyValueInTable(CandidateTable);
         if (CurrentCareer is { } career)
-            PlaceInCareer(career, commander, isColleague: false);
+            Careers.Instance.PlaceInCareer(career, commander, isColleague: false);
         else
-            PlacePupil(commander);
+            Mastery.Instance.PlacePupil(commander);
     }
 
     void ButtonClicked_5361_BTN_SelectSacrificeCmd(PnxButton button)
     {
         var commander = button.ParentWindow!.GetSelectedKeyValueInTable(CandidateTable);
         if (CurrentCareer is { } career)
-            PlaceInCareer(career, commander, isColleague: true);
+            Careers.Instance.PlaceInCareer(career, commander, isColleague: true);
         else
-            PlaceTeacher(commander, m_Lesson.FreePlace);
+            Mastery.Instance.PlaceTeacher(commander, Mastery.Instance.m_Lesson.FreePlace);
     }
 
     /// <summary>Takes whoever is chosen out of all formations, and his gear off. Whoever marches or stands guard would be missed in the next battle.</summary>
@@ -120,7 +121,7 @@ public sealed partial class GUIManager
         if (commander < 1)
             return;
         if (Player.IsFighting(commander))
-            MsgSystem.OnMsgWithString("NSYS_SET_FREE_FIGHTER", [commander], Onxxx_CmdID_LBL_CmdName(commander));
+            MsgSystem.OnMsgWithString("NSYS_SET_FREE_FIGHTER", [commander], CommanderNames.Onxxx_CmdID_LBL_CmdName(commander));
         else
             SetFree(commander);
     }
@@ -134,28 +135,28 @@ public sealed partial class GUIManager
 
     static void SetFree(long commander)
     {
-        LeaveFormations(commander);
+        Disposition.LeaveFormations(commander);
         Player.EquipCancelAll(commander);
     }
 
     static string? Onxxx_5361_BTN_AllDispositionCancel() => Text(3901110);
 
     [Serves("5402_BOX_InCmdRim", "5577_BOX_CmdRim")]
-    static ControlContent Onxxx_5361_BOX_InCmdRim(long commander) => ControlContent.Picture(RimOf(Player.GetCommander(commander)?.Grade ?? 0));
+    internal static ControlContent Onxxx_5361_BOX_InCmdRim(long commander) => ControlContent.Picture(CommanderList.RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 
     /// <summary>What is going to happen to somebody in the list, or to the one who takes a step.</summary>
     [Serves("5361_LBL_TranscendState", "5361_LBL_ReviveState", "5361_LBL_AwakeState", "5361_LBL_EvolutionState")]
     string? Onxxx_5361_LBL_InState(PnxLabel label, long commander)
     {
         var career = CurrentCareer;
-        var isRising = commander > 0 && (commander == m_Lesson.Pupil || commander == career?.Commander);
-        var isRetiring = commander > 0 && (m_Lesson.Teachers.Contains(commander) || commander == career?.Colleague);
+        var isRising = commander > 0 && (commander == Mastery.Instance.m_Lesson.Pupil || commander == career?.Commander);
+        var isRetiring = commander > 0 && (Mastery.Instance.m_Lesson.Teachers.Contains(commander) || commander == career?.Colleague);
         label.Style.Normal.TextColor = (isRetiring ? label.Style.Focused : label.Style.Active).TextColor;
         return isRising ? Text(3900642) : isRetiring ? Text(3900638) : "";
     }
 
     /// <summary>Whether somebody can retire now. The player is told what he is busy with.</summary>
-    static bool CanLeave(long commander) => Player.IsMyCommander(commander) && Player.IsAttachableCommander(commander);
+    internal static bool CanLeave(long commander) => Player.IsMyCommander(commander) && Player.IsAttachableCommander(commander);
 }
 
 file static class StrengthenTabs

@@ -1,18 +1,19 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The supporters behind a formation. All but the first place are bought, one after the other.</summary>
-public sealed partial class GUIManager
+sealed class SupporterSlots : WindowCode<SupporterSlots>
 {
     /// <summary>In the order of their groups in the window.</summary>
     static readonly SupporterPayment[] Payments = [SupporterPayment.Justice, SupporterPayment.Money, SupporterPayment.Vouchers, SupporterPayment.Gold];
 
-    static string SupportPaymentPath => Convert("GUI/CommanderUI/5204_WIN_ReqSupptor");
+    internal static string SupportPaymentPath => Convert("GUI/CommanderUI/5204_WIN_ReqSupptor");
 
     static void Rows_5554_TXT_DispositionSupport(PnxTextureTable table, long formation) =>
-        FillPlaces(table, formation, FormationPos.Main, FormationPos.All);
+        Disposition.FillPlaces(table, formation, FormationPos.Main, FormationPos.All);
 
     /// <summary>Only the first place that is closed can be opened.</summary>
     static string? Onxxx_5554_BTN_InSupportorActive(PnxButton button, int place)
@@ -48,7 +49,7 @@ public sealed partial class GUIManager
     void OnReceiveOpenSupportSlot()
     {
         DeleteGUIObject(SupportPaymentPath);
-        FormationChanged();
+        Disposition.Instance.FormationChanged();
     }
 
     void ButtonClicked_5204_BTN_Use_01(long place) =>

@@ -1,17 +1,18 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The drill yard: six hours there bring a commander experience, and showing off brings some at once, for fame.</summary>
-public sealed partial class GUIManager
+sealed class Training : WindowCode<Training>
 {
     const long LessonBrings = 5554928;
 
-    void UpdateTraining(PnxWindow window)
+    internal void UpdateTraining(PnxWindow window)
     {
-        UpdateContentsGroup(window, "5554_GRP_Training", _FIN_CMD_ID, window.GetSelectedKeyValueInTable(CommanderTable));
+        UpdateContentsGroup(window, "5554_GRP_Training", _FIN_CMD_ID, window.GetSelectedKeyValueInTable(CommanderList.CommanderTable));
         var time = CSUtils.GetTimeStr(TimeSpan.FromSeconds(Waiting.Seconds(Data.Tables, Player, Training_TimeLine_UNIQUEID + 1)));
         window.GetControl("5554_LBL_OptionDesc")?.Text = $"{Text(3900388)}: {time}. {WhatALessonBrings(isShowingOff: false)}";
         UpdateTrainingTimes();
@@ -21,8 +22,8 @@ public sealed partial class GUIManager
     [OnRecordChanged(_FIN_COMMAND_ID)]
     void UpdateTrainingUI2()
     {
-        IsNeedUpdateCommanderList = true;
-        if (TroopsWindow is { } window && CurrentTab(window, "5554_GRP_TAB")?.Name == TrainingTab)
+        CommanderList.Instance.IsNeedUpdateCommanderList = true;
+        if (TroopsWindow.Instance.Window is { } window && CurrentTab(window, "5554_GRP_TAB")?.Name == TroopsWindow.TrainingTab)
             UpdateTraining(window);
     }
 
@@ -58,9 +59,9 @@ public sealed partial class GUIManager
     static string? Onxxx_5554_LBL_TrainingFree(int place) => place > TrainingPlaces ? "" : Text(place < TrainingPlaces ? 5554914 : 5554915);
 
     /// <summary>What is left of each lesson; runs every second with all other times.</summary>
-    void UpdateTrainingTimes()
+    internal void UpdateTrainingTimes()
     {
-        if (TroopsWindow is not { } window || window.GetControlByType<PnxTextureTable>("5554_TXT_Traning") is not { IsShown: true } table)
+        if (TroopsWindow.Instance.Window is not { } window || window.GetControlByType<PnxTextureTable>("5554_TXT_Traning") is not { IsShown: true } table)
             return;
         for (var place = 0; place < table.SlotCount; place++)
         {
@@ -105,11 +106,11 @@ public sealed partial class GUIManager
 
     public void RequestTraining(long id)
     {
-        if (IsMerging || IsAlreadyAddedOnMix(id) || Player.MyNation?.GetCommander(id) is not { } commander)
+        if (Merging.Instance.IsMerging || Merging.Instance.IsAlreadyAddedOnMix(id) || Player.MyNation?.GetCommander(id) is not { } commander)
             return;
         var refusal = CommanderRules.IsTutor(Data.Tables, commander.OriginCMDID) ? WhyNotTrain(commander)
             : GetTrainingCommand(id) != null ? "NSYS_ALREADY_TRAININGCMD"
-            : GetCurTrainingCount() >= Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT) ? "NSYS_FULL_TRAINING"
+            : CoolTimes.GetCurTrainingCount() >= Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT) ? "NSYS_FULL_TRAINING"
             : WhyNotTrain(commander);
         if (refusal != null)
         {
@@ -120,15 +121,15 @@ public sealed partial class GUIManager
         Player.CheckSpecialQuestComplete(Deed.TrainCommander);
     }
 
-    void ButtonClicked_5554_BTN_Training() => RequestTraining(GetSelectedCommanderInCommanderListT());
+    void ButtonClicked_5554_BTN_Training() => RequestTraining(CommanderList.Instance.GetSelectedCommanderInCommanderListT());
 
-    void Dropped_5554_TXT_Traning() => RequestTraining(Carried);
+    void Dropped_5554_TXT_Traning() => RequestTraining(Disposition.Carried);
 
     [OnBuildingMenu("GET_TRAINING")]
     void ButtonClicked_5123_BTN_CoolTraining()
     {
         HudButtons.CloseSubMenus();
-        Add_5554_WIN_Troops(TrainingTab);
+        TroopsWindow.Instance.Add_5554_WIN_Troops(TroopsWindow.TrainingTab);
     }
 
     static void ButtonClicked_5554_BTN_TrainingCancel(long commander)
@@ -165,7 +166,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5554_BTN_FameTraining()
     {
-        if (Player.MyNation?.GetCommander(GetSelectedCommanderInCommanderListT()) is not { } commander)
+        if (Player.MyNation?.GetCommander(CommanderList.Instance.GetSelectedCommanderInCommanderListT()) is not { } commander)
             return;
         if (WhyNotTrain(commander) is { } refusal)
             MsgSystem.OnMsg(refusal);
@@ -180,9 +181,9 @@ public sealed partial class GUIManager
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FAME_TRAINING_PAR1, commander);
     }
 
-    static string? Tip_5554_BTN_TrainingCoolTime(PnxButton button) => DescriptionFromTable(button, PriceOfWaiting(FameTraining_TimeLine_UNIQUEID + 1));
+    static string? Tip_5554_BTN_TrainingCoolTime(PnxButton button) => DescriptionFromTable(button, GoldUse.PriceOfWaiting(FameTraining_TimeLine_UNIQUEID + 1));
 
-    void ButtonClicked_5554_BTN_TrainingCoolTime() => Make5130_WIN_GoldUse(FameTraining_TimeLine_UNIQUEID + 1);
+    void ButtonClicked_5554_BTN_TrainingCoolTime() => GoldUse.Instance.Make5130_WIN_GoldUse(FameTraining_TimeLine_UNIQUEID + 1);
 
     static string? Tip_5554_BTN_TrainingSlotAdd(PnxButton button) => DescriptionFromTable(button, Goods.Gold(Player.GoldTrainingAddSlot));
 

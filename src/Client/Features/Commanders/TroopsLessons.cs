@@ -1,13 +1,14 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Lessons about commanders point at the tab that a new lord needs, and once he is there at what he has to use.</summary>
-public sealed partial class GUIManager
+sealed class TroopsLessons : WindowCode<TroopsLessons>
 {
     /// <summary>The last lesson of the list that goes on is the one that counts. Without one, a free place does, or somebody better at home.</summary>
-    void QuestHighLightWindowTglStep(PnxWindow window)
+    internal void QuestHighLightWindowTglStep(PnxWindow window)
     {
         DeHighLightControls(window);
         var step = Array.FindLast(TroopsLessons.All, one => IsGoingOn(one.Lesson) && LessonPrices.CanBePaid(one.Lesson));
@@ -18,26 +19,26 @@ public sealed partial class GUIManager
         else if (step.Tab is null && ReservePointers.Lesson is > 0 and var lesson)
             step = TroopsLessons.All.First(one => one.Lesson == lesson);
         var tab = step.Tab is null ? null : window.GetControlByType<PnxToggle>(step.Tab);
-        IsDispositionTutorialUI = step.Lesson == LessonOf.Places && tab is { Visible: true, Value: true };
-        IsTutorialCmdMixUI = step.Lesson == LessonOf.Merging && tab is { Visible: true, Value: true };
+        CursorHints.Instance.IsDispositionTutorialUI = step.Lesson == LessonOf.Places && tab is { Visible: true, Value: true };
+        FirstUseLessons.Instance.IsTutorialCmdMixUI = step.Lesson == LessonOf.Merging && tab is { Visible: true, Value: true };
         if (tab is not { Visible: true })
             return;
         if (step.Lesson == LessonOf.Merging && tab.Value && PartnerToMerge(window) is { } partner)
         {
-            HighLightControl(partner, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+            Gui.HighLightControl(partner, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
         }
-        if (TroopsLessons.Training.Contains(step.Lesson) && tab.Value && SomebodyToTeach(window, isAway: step.Lesson == LessonOf.Training) is { } pupil)
+        if (TrainingLessons.Contains(step.Lesson) && tab.Value && SomebodyToTeach(window, isAway: step.Lesson == LessonOf.Training) is { } pupil)
         {
-            HighLightControl(pupil, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+            Gui.HighLightControl(pupil, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
         }
-        HighLightControl(!tab.Value ? tab : step.Lesson switch
+        Gui.HighLightControl(!tab.Value ? tab : step.Lesson switch
         {
             LessonOf.Places => FreePlace(window),
             LessonOf.Gear => NextToDress(window),
             LessonOf.Adornment => NextToAdorn(window),
-            LessonOf.Growth => window.GetControlByType<PnxTextureTable>(CommanderTable)?.GetSlot(0)?.GetControlByType<PnxButton>("5554_BTN_GeneralBuildUp"),
+            LessonOf.Growth => window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable)?.GetSlot(0)?.GetControlByType<PnxButton>("5554_BTN_GeneralBuildUp"),
             _ => window.GetControlByType<PnxButton>(step.Button),
         }, step.Lesson);
     }
@@ -45,22 +46,22 @@ public sealed partial class GUIManager
     /// <summary>Somebody who marches along and lacks something, then what he lacks, then the button that puts it on. Gear is not on the page for gems.</summary>
     PnxControl? NextToDress(PnxWindow window)
     {
-        if (IsGemTab(window))
-            return window.GetControl(GearTab);
-        var (chosenOne, bare) = (GetSelectedCommanderInCommanderListT(), ArmyPointers.WhoLacksGear);
+        if (CommanderGear.IsGemTab(window))
+            return window.GetControl(CommanderGear.GearTab);
+        var (chosenOne, bare) = (CommanderList.Instance.GetSelectedCommanderInCommanderListT(), ArmyPointers.WhoLacksGear);
         // Whoever stays at home can wait.
-        var things = bare == 0 || ArmyPointers.WhoFights().Contains(chosenOne) ? ThingsFor(chosenOne).ToList() : [];
+        var things = bare == 0 || ArmyPointers.WhoFights().Contains(chosenOne) ? Dressing.ThingsFor(chosenOne).ToList() : [];
         if (things.Count == 0 && bare > 0)
-            return LineOf(window, CommanderTable, [bare]);
-        return window.GetSelectedItemInTable(BagTable) is { KeyValue: > 0 and var chosen } && (things.Count == 0 || things.Contains(chosen))
+            return LineOf(window, CommanderList.CommanderTable, [bare]);
+        return window.GetSelectedItemInTable(CommanderGear.BagTable) is { KeyValue: > 0 and var chosen } && (things.Count == 0 || things.Contains(chosen))
             ? window.GetControlByType<PnxButton>("5554_BTN_Equip")
-            : (LineOf(window, BagTable, things) ?? window.GetControlByType<PnxTextureTable>(BagTable)?.GetSlot(0))?.GetControlByType<PnxDrawTexture>("5554_PIC_Item");
+            : (LineOf(window, CommanderGear.BagTable, things) ?? window.GetControlByType<PnxTextureTable>(CommanderGear.BagTable)?.GetSlot(0))?.GetControlByType<PnxDrawTexture>("5554_PIC_Item");
     }
 
     /// <summary>The page for gems, then one, then the button that puts it on.</summary>
-    static PnxControl? NextToAdorn(PnxWindow window) => !IsGemTab(window) ? window.GetControl(GemTab)
-        : window.GetSelectedItemInTable(BagTable) is { KeyValue: > 0 } ? window.GetControl("5554_BTN_Equip")
-        : (LineOf(window, BagTable, [LessonPrices.RoughRuby]) ?? window.GetControlByType<PnxTextureTable>(BagTable)?.GetSlot(0))?.GetControl("5554_PIC_Item");
+    static PnxControl? NextToAdorn(PnxWindow window) => !CommanderGear.IsGemTab(window) ? window.GetControl(CommanderGear.GemTab)
+        : window.GetSelectedItemInTable(CommanderGear.BagTable) is { KeyValue: > 0 } ? window.GetControl("5554_BTN_Equip")
+        : (LineOf(window, CommanderGear.BagTable, [LessonPrices.RoughRuby]) ?? window.GetControlByType<PnxTextureTable>(CommanderGear.BagTable)?.GetSlot(0))?.GetControl("5554_PIC_Item");
 
     /// <summary>The first line of a list that is about one of these; the list is turned there.</summary>
     internal static PnxSlot? LineOf(PnxWindow window, string table, IReadOnlyCollection<long> keys) =>
@@ -70,15 +71,15 @@ public sealed partial class GUIManager
     [OnVarChanged(_FIN_QUESTING_FLAG)]
     internal void RefreshTroopsLesson()
     {
-        if (TroopsWindow is { } window)
+        if (TroopsWindow.Instance.Window is { } window)
             QuestHighLightWindowTglStep(window);
     }
 
     /// <summary>Who should lie on the next card, or the button for it if he is chosen already. Nobody when both are taken.</summary>
-    PnxControl? PartnerToMerge(PnxWindow window) => MixLeftCMDID > 0 && MixRightCMDID > 0 ? null
-        : (MergingOne > 0 ? ReservePointers.PartnerOf(CSCMDBasicInfo.Instance.GetCMDGrade(MergingOne)) : ReservePointers.Pair?.First) is not { CMDID: var next } ? null
-        : next == GetSelectedCommanderInCommanderListT() ? window.GetControl("5554_BTN_MixSelect")
-        : LineOf(window, CommanderTable, [next]);
+    PnxControl? PartnerToMerge(PnxWindow window) => Merging.Instance.MixLeftCMDID > 0 && Merging.Instance.MixRightCMDID > 0 ? null
+        : (Merging.Instance.MergingOne > 0 ? ReservePointers.PartnerOf(CSCMDBasicInfo.Instance.GetCMDGrade(Merging.Instance.MergingOne)) : ReservePointers.Pair?.First) is not { CMDID: var next } ? null
+        : next == CommanderList.Instance.GetSelectedCommanderInCommanderListT() ? window.GetControl("5554_BTN_MixSelect")
+        : LineOf(window, CommanderList.CommanderTable, [next]);
 
     /// <summary>
     /// Who should learn, unless he is chosen already. Whoever is away for it can't march: that is the best of those who are far behind, and would not be missed.
@@ -86,30 +87,30 @@ public sealed partial class GUIManager
     /// </summary>
     PnxSlot? SomebodyToTeach(PnxWindow window, bool isAway)
     {
-        if (window.GetControlByType<PnxTextureTable>(CommanderTable) is not { } list)
+        if (window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable) is not { } list)
             return null;
         const long farBehind = 5;
         var pupil = list.SlotsInView
-            .Where(line => HighlightFrame.IsInView(line) && line.IsShown && Player.GetCommander(line.Data.KeyValue) is { } commander && WhyNotTrain(commander) is null)
+            .Where(line => HighlightFrame.IsInView(line) && line.IsShown && Player.GetCommander(line.Data.KeyValue) is { } commander && Training.WhyNotTrain(commander) is null)
             .Select(line => (Line: line, Commander: Player.GetCommander(line.Data.KeyValue)!))
             .OrderBy(one => Player.IsCMDInAllPos(one.Commander.CMDID) == isAway).ThenBy(one => isAway && one.Commander.Level > Player.Level - farBehind)
             .ThenBy(one => isAway ? -one.Commander.Grade : one.Commander.Grade).ThenBy(one => one.Commander.Level).FirstOrDefault().Line;
-        return pupil?.Data.KeyValue == GetSelectedCommanderInCommanderListT() ? null : pupil;
+        return pupil?.Data.KeyValue == CommanderList.Instance.GetSelectedCommanderInCommanderListT() ? null : pupil;
     }
 
     /// <summary>
     /// The best free place for whoever is to be placed next: the middle of the front, unless his troops shoot. Without one, that of whom he relieves.
     /// </summary>
-    static PnxSlot? FreePlace(PnxWindow window)
+    internal static PnxSlot? FreePlace(PnxWindow window)
     {
-        if (window.GetControlByType<PnxTextureTable>(PlaceTable) is not { } places)
+        if (window.GetControlByType<PnxTextureTable>(Disposition.PlaceTable) is not { } places)
             return null;
-        if (WhoIsAskedFor is { } asked)
+        if (CursorHints.WhoIsAskedFor is { } asked)
             return PlaceInFront(places, asked.CMDID);
         if (!ArmyPointers.HasFreePlace && ArmyPointers.WantedRelief is var (_, tired))
             return places.SlotsInView.FirstOrDefault(place => place.Data.KeyValue == tired.CMDID);
-        var troops = WithoutPlace(window) is { } next ? Player.GetPlayerData(next.Data.KeyValue, _FIN_CUR_TMOS) : 0;
-        return TroopsLessons.PlacesInOrder.OrderBy(place => WarningOf(troops, place) != null).Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == 0);
+        var troops = CursorHints.WithoutPlace(window) is { } next ? Player.GetPlayerData(next.Data.KeyValue, _FIN_CUR_TMOS) : 0;
+        return TroopsLessons.PlacesInOrder.OrderBy(place => Disposition.WarningOf(troops, place) != null).Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == 0);
     }
 
     /// <summary>The middle of the front. In a full formation somebody else has to make room first.</summary>
@@ -119,15 +120,12 @@ public sealed partial class GUIManager
         var hasRoom = Player.IsUniquPositionInLackOfPersonnel() || inOrder.Exists(place => place.Data.KeyValue == commander);
         return hasRoom ? inOrder.FirstOrDefault() : inOrder.Find(place => place.Data.KeyValue > 0);
     }
-}
 
-file static class TroopsLessons
-{
-    public static readonly long[] Training = [LessonOf.Training, LessonOf.Teaching];
+    static readonly long[] TrainingLessons = [LessonOf.Training, LessonOf.Teaching];
 
-    public static readonly int[] PlacesInOrder = [5, 2, 8, 4, 3, 1, 7, 0, 6];
+    static readonly int[] PlacesInOrder = [5, 2, 8, 4, 3, 1, 7, 0, 6];
 
-    public static readonly (long Lesson, string Tab, string Button)[] All =
+    static readonly (long Lesson, string Tab, string Button)[] All =
     [
         (LessonOf.Teaching, "5554_TAB_Training", "5554_BTN_FameTraining"), (LessonOf.Training, "5554_TAB_Training", "5554_BTN_Training"),
         (LessonOf.Merging, "5554_TAB_Mix", "5554_BTN_Mix"), (LessonOf.Places, "5554_TAB_Disposition", ""),

@@ -1,46 +1,47 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The window of all commanders: its four tabs, and what is filled anew when somebody is chosen.</summary>
-public sealed partial class GUIManager
+sealed class TroopsWindow : WindowCode<TroopsWindow>
 {
-    const string GeneralTab = "5554_TAB_General";
-    const string DispositionTab = "5554_TAB_Disposition";
-    const string MergeTab = "5554_TAB_Mix";
-    const string TrainingTab = "5554_TAB_Training";
+    internal const string GeneralTab = "5554_TAB_General";
+    internal const string DispositionTab = "5554_TAB_Disposition";
+    internal const string MergeTab = "5554_TAB_Mix";
+    internal const string TrainingTab = "5554_TAB_Training";
 
     internal static string TroopsPath => Convert("GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops");
 
-    PnxWindow? TroopsWindow => FindGUIWindow(TroopsPath) is { IsClosing: false } open ? open : null;
+    internal PnxWindow? Window => FindGUIWindow(TroopsPath) is { IsClosing: false } open ? open : null;
 
-    public bool IsOpen_5554_WIN_Troops() => TroopsWindow != null;
+    public bool IsOpen_5554_WIN_Troops() => Window != null;
 
     /// <summary>Opens the window on one of its tabs, or closes it.</summary>
     public void Add_5554_WIN_Troops(string tabName)
     {
-        IsCmdAlarmState = false;
-        if (TroopsWindow is { } open)
+        HudAlarms.Instance.IsCmdAlarmState = false;
+        if (Window is { } open)
         {
             DeleteGUIObject(open);
             return;
         }
-        if (AddGUIObjectWithoutUpdate(TroopsPath) is not { } window)
+        if (Gui.AddGUIObjectWithoutUpdate(TroopsPath) is not { } window)
             return;
-        MakeRoomForNames(window);
+        CommanderGear.MakeRoomForNames(window);
         foreach (var (tab, building, level) in TroopsTabs.Levels)
         {
             if (Player.GetBuildingLV(building) < level)
                 ShowTab(window, tab, false);
         }
-        Update_5554_DDL_GeneralFilterList(window);
-        Update_5554_DDL_MixGradeList(window);
+        CommanderList.Update_5554_DDL_GeneralFilterList(window);
+        AutomaticMerging.Instance.Update_5554_DDL_MixGradeList(window);
         UpdateContents(window);
-        window.GetControlByType<PnxTextureTable>(CommanderTable)?.ChooseOnly(0, raiseEvent: false);
-        OpenTab(window, window.GetControlByType<PnxToggle>(tabName) is { Visible: true } ? tabName : GeneralTab);
-        PutBagBesideCommanders();
+        window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable)?.ChooseOnly(0, raiseEvent: false);
+        Gui.OpenTab(window, window.GetControlByType<PnxToggle>(tabName) is { Visible: true } ? tabName : GeneralTab);
+        BagWindow.Instance.PutBagBesideCommanders();
         Player.CheckSpecialQuestComplete(Deed.SeeCommanders);
     }
 
@@ -55,21 +56,21 @@ public sealed partial class GUIManager
 
     void Closed_5554_WIN_Troops()
     {
-        ForgetMerging();
-        IsDispositionTutorialUI = false;
-        IsTutorialCmdMixUI = false;
-        Delete_5589_WIN_ResetMos();
-        Delete_5573_WIN_Formation();
-        DeleteGUIObject(CirclesPath);
-        DeleteGUIObject(SupportPaymentPath);
+        Merging.Instance.ForgetMerging();
+        CursorHints.Instance.IsDispositionTutorialUI = false;
+        FirstUseLessons.Instance.IsTutorialCmdMixUI = false;
+        ResetWindow.Instance.Delete_5589_WIN_ResetMos();
+        FormationWindow.Instance.Delete_5573_WIN_Formation();
+        DeleteGUIObject(SetBuffs.CirclesPath);
+        DeleteGUIObject(SupporterSlots.SupportPaymentPath);
     }
 
     /// <summary>Bag, formations, circles and the reset of a commander would hide each other: one of them is open at a time.</summary>
-    void BeAloneBesideCommanders(string path)
+    internal void BeAloneBesideCommanders(string path)
     {
         if (path != BagPath)
-            PutBagAway();
-        foreach (var other in (string[])[FormationPath, CirclesPath, ResetPath])
+            BagWindow.Instance.PutBagAway();
+        foreach (var other in (string[])[FormationWindow.FormationPath, SetBuffs.CirclesPath, ResetWindow.ResetPath])
         {
             if (other != path)
                 DeleteGUIObject(other);
@@ -82,8 +83,8 @@ public sealed partial class GUIManager
             return;
         if (tab.Name != GeneralTab)
         {
-            Delete_5589_WIN_ResetMos();
-            PutBagAway();
+            ResetWindow.Instance.Delete_5589_WIN_ResetMos();
+            BagWindow.Instance.PutBagAway();
         }
         ShowPage(window, tab);
         if (window.GetControlByType<PnxLabel>("5554_LBL_OptionDesc") is { } hint)
@@ -91,7 +92,7 @@ public sealed partial class GUIManager
         window.SetVisibleControl<PnxButton>("5554_BTN_SelfSpy", tab.Name == DispositionTab);
         // Elsewhere a click on somebody in the list puts the name into the line that is being typed.
         window.SetVisibleControl<PnxButton>("5554_BTN_Link", tab.Name == GeneralTab && GlobalConfig.Instance.IsMobile);
-        ClearMergeResult();
+        Merging.Instance.ClearMergeResult();
         UpdateContents_5554_WIN_Troops(window);
     }
 
@@ -100,24 +101,24 @@ public sealed partial class GUIManager
     {
         if (window is null || CurrentTab(window, "5554_GRP_TAB") is not { } tab)
             return;
-        var commander = window.GetSelectedKeyValueInTable(CommanderTable);
+        var commander = window.GetSelectedKeyValueInTable(CommanderList.CommanderTable);
         switch (tab.Name)
         {
             case GeneralTab:
-                Update5554_GRP_DetailSkill(window);
+                CommanderDetails.Instance.Update5554_GRP_DetailSkill(window);
                 break;
             case DispositionTab:
-                UpdateDispositionUI(window);
+                Disposition.Instance.UpdateDispositionUI(window);
                 break;
             case MergeTab:
-                UpdateMerging(window);
+                Merging.Instance.UpdateMerging(window);
                 break;
             case TrainingTab:
-                UpdateTraining(window);
+                Training.Instance.UpdateTraining(window);
                 break;
         }
-        Update_MasteryBtn(window, tab.Name == GeneralTab ? commander : 0);
-        QuestHighLightWindowTglStep(window);
+        CommanderDetails.Instance.Update_MasteryBtn(window, tab.Name == GeneralTab ? commander : 0);
+        TroopsLessons.Instance.QuestHighLightWindowTglStep(window);
     }
 }
 

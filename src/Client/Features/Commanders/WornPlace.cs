@@ -1,20 +1,19 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.WornPlace;
 
 namespace ZPGUIManager;
 
 /// <summary>One place of what a commander wears, for templates that show it by itself: "5554_PIC_Helmet", "5554_BOX_Gem_03".</summary>
-public sealed partial class GUIManager
+sealed class WornPlace : WindowCode<WornPlace>
 {
     [Serves(OtherPictures)]
-    static ControlContent Onxxx_5554_PIC_Weapon(PnxControl place, long commander) => Onxxx_ItemID_BOX_ItemIconImg(In(place, commander)?.ID ?? 0);
+    static ControlContent Onxxx_5554_PIC_Weapon(PnxControl place, long commander) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(In(place, commander)?.ID ?? 0);
 
     [Serves(OtherPictures)]
-    void Over_5554_PIC_Weapon(PnxControl place, long commander) => OpenEIDItemTooltip(place, In(place, commander)?.EID ?? 0);
+    void Over_5554_PIC_Weapon(PnxControl place, long commander) => ItemTooltips.Instance.OpenEIDItemTooltip(place, In(place, commander)?.EID ?? 0);
 
     [Serves(OtherPictures)]
-    static void DoubleClicked_5554_PIC_Weapon(PnxControl place, long commander) => TakeOff(In(place, commander)?.ID ?? 0, commander);
+    static void DoubleClicked_5554_PIC_Weapon(PnxControl place, long commander) => Dressing.TakeOff(In(place, commander)?.ID ?? 0, commander);
 
     /// <summary>What lies there can be carried to a bag, or to somebody else.</summary>
     [Serves(OtherPictures)]
@@ -27,21 +26,21 @@ public sealed partial class GUIManager
     /// <summary>A thing out of the bag fits into one place.</summary>
     [Serves(OtherPictures)]
     static bool Takes_5554_PIC_Weapon(PnxControl place) =>
-        Cargo.Current is { Source.Name: BagTable or BagWindow.BagCells, Data.KeyValue: var item }
+        Cargo.Current is { Source.Name: CommanderGear.BagTable or BagWindow.BagCells, Data.KeyValue: var item }
             && CSItemBasicInfo.Instance.GetItemType(item) == Commander.PlaceIn(place.Name);
 
     [Serves(OtherPictures)]
     void Dropped_5554_PIC_Weapon(PnxControl place, long commander)
     {
         if (Takes_5554_PIC_Weapon(place))
-            PutOn(Cargo.Current!.Data, commander);
+            Dressing.Instance.PutOn(Cargo.Current!.Data, commander);
     }
 
     [Serves("5554_PIC_ArmorT", "5554_PIC_HorseT", "5554_PIC_JewelryT", "5554_PIC_HelmetT", "5554_PIC_CapeT")]
-    static ControlContent Onxxx_5554_PIC_WeaponT(PnxControl place, long commander) => TranscendMark(In(place, commander));
+    static ControlContent Onxxx_5554_PIC_WeaponT(PnxControl place, long commander) => CommanderGear.TranscendMark(In(place, commander));
 
     [Serves("5554_BOX_Armor", "5554_BOX_Horse", "5554_BOX_Jewelry", "5554_BOX_Helmet", "5554_BOX_Cape", "5554_BOX_Gem_01..06")]
-    static ControlContent Onxxx_5554_BOX_Weapon(PnxControl place, long commander) => Onxxx_ItemID_BOX_ItemGradeImg(In(place, commander)?.ID ?? 0);
+    static ControlContent Onxxx_5554_BOX_Weapon(PnxControl place, long commander) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(In(place, commander)?.ID ?? 0);
 
     [Serves("5554_LBL_ArmorEnLv", "5554_LBL_HorseEnLv", "5554_LBL_JewelryEnLv", "5554_LBL_CapeEnLv")]
     static ControlContent Onxxx_5554_LBL_WeaponEnLv(PnxControl place, long commander) =>
@@ -49,13 +48,10 @@ public sealed partial class GUIManager
 
     [Serves("5554_LBL_ArmorReqLv", "5554_LBL_HorseReqLv", "5554_LBL_JewelryReqLv", "5554_LBL_HelmetReqLv", "5554_LBL_CapeReqLv")]
     static ControlContent Onxxx_5554_LBL_WeaponReqLv(PnxControl place, long commander) =>
-        Onxxx_5554_LBL_DetailReqLv(In(place, commander)?.ID ?? 0) is { Length: > 0 } level ? level : ControlContent.Nothing;
-}
+        CommanderGear.Onxxx_5554_LBL_DetailReqLv(In(place, commander)?.ID ?? 0) is { Length: > 0 } level ? level : ControlContent.Nothing;
 
-file static class WornPlace
-{
-    public const string OtherPictures = "5554_PIC_Armor 5554_PIC_Horse 5554_PIC_Jewelry 5554_PIC_Helmet 5554_PIC_Cape 5554_PIC_Gem_01..06";
+    const string OtherPictures = "5554_PIC_Armor 5554_PIC_Horse 5554_PIC_Jewelry 5554_PIC_Helmet 5554_PIC_Cape 5554_PIC_Gem_01..06";
 
     /// <summary>What the commander wears there.</summary>
-    public static ItemComponent? In(PnxControl control, long commander) => GUIManager.Player.GetCommander(commander)?.GetItemByEquipControlName(control.Name);
+    static ItemComponent? In(PnxControl control, long commander) => GUIManager.Player.GetCommander(commander)?.GetItemByEquipControlName(control.Name);
 }

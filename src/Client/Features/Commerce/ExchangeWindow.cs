@@ -1,11 +1,11 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.ExchangeWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Fame is traded in for trophies.</summary>
-public sealed partial class GUIManager
+sealed class ExchangeWindow : WindowCode<ExchangeWindow>
 {
     void ButtonClicked_5367_BTN_Exchange() => Open_5381_WIN_ExchangeResource();
 
@@ -13,7 +13,7 @@ public sealed partial class GUIManager
     {
         if (ToggleGUIObject(ExchangePath) is not { } window)
             return;
-        Delete_5202_WIN_Gear();
+        BagWindow.Instance.Delete_5202_WIN_Gear();
         if (window.GetControlByType<PnxTextField>("5381_TXF_InputText") is not { } field)
             return;
         (field.MaxValue, field.Text) = ((int)Affordable, "0");
@@ -47,10 +47,7 @@ public sealed partial class GUIManager
         field.MaxValue = (int)Affordable;
         Changed_5381_TXF_InputText(field);
     }
-}
 
-static class ExchangeWindow
-{
     public static string ExchangePath => GUIManager.Convert("GUI/StoreUI/5381_WIN_ExchangeResource");
 
     public static long Fame => Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_FAME));

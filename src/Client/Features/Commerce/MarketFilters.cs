@@ -1,18 +1,17 @@
 using System.Collections.Immutable;
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.MarketFilters;
 using static ZPGUIManager.MarketWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>What the player looks for at the trading post. It counts as soon as he searches.</summary>
-public sealed partial class GUIManager
+sealed class MarketFilters : WindowCode<MarketFilters>
 {
     /// <summary>Asks for things that are sold: whatever there is, or what the filters say.</summary>
-    bool RequestItemList(bool isReset)
+    internal bool RequestItemList(bool isReset)
     {
-        var search = new ItemSearch { Page = TradeCurpage, Order = TradeSortcolumn };
+        var search = new ItemSearch { Page = MarketWindow.Instance.TradeCurpage, Order = MarketWindow.Instance.TradeSortcolumn };
         if (!isReset)
         {
             if (FindGUIWindow(MarketPath) is not { } window)
@@ -32,9 +31,9 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The same for commanders.</summary>
-    bool RequestCommanderList(bool isReset)
+    internal bool RequestCommanderList(bool isReset)
     {
-        var search = new CommanderSearch { Page = TradeCurpage, Order = TradeSortcolumn };
+        var search = new CommanderSearch { Page = MarketWindow.Instance.TradeCurpage, Order = MarketWindow.Instance.TradeSortcolumn };
         if (!isReset)
         {
             if (FindGUIWindow(MarketPath) is not { } window)
@@ -54,10 +53,10 @@ public sealed partial class GUIManager
     }
 
     [Serves("5576_BTN_CmdReset")]
-    void ButtonClicked_5576_BTN_ItemReset(PnxButton button) => InitTradeSearch(button.ParentWindow!, CurSelectedTogglName);
+    void ButtonClicked_5576_BTN_ItemReset(PnxButton button) => InitTradeSearch(button.ParentWindow!, MarketWindow.Instance.CurSelectedTogglName);
 
     /// <summary>Empties the filters of a tab. The player can type a name at once.</summary>
-    void InitTradeSearch(PnxWindow window, string tab)
+    internal void InitTradeSearch(PnxWindow window, string tab)
     {
         if (window.GetControlByType<PnxGroup>(tab == ItemTab ? "5576_GRP_ItemFilter" : "5576_GRP_CmdFilter") is not { } filters || tab == GoodsTab)
             return;
@@ -111,10 +110,7 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5576_LBL_NoItem() => Rows_5576_TXT_ItemList().Count == 0 ? Text(5576913) : ControlContent.Nothing;
 
     static ControlContent Onxxx_5576_LBL_NoCmd() => Rows_5576_TXT_CmdList().Count == 0 ? Text(5576914) : ControlContent.Nothing;
-}
 
-static class MarketFilters
-{
     const long AnyKey = GlobalVar.CONST_DOWNLIST_DEFAULT;
     const int AnyText = 3900306;
 

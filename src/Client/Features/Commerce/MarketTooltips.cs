@@ -1,52 +1,53 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MarketRows;
 
 namespace ZPGUIManager;
 
 /// <summary>What the pointer is told about an offer: the thing (5344) or the commander (5345). The key is the offer.</summary>
-public sealed partial class GUIManager
+sealed class MarketTooltips : WindowCode<MarketTooltips>
 {
     [Serves("5576_TXT_CmdList", "5576_TXT_GoodsList")]
     void Over_5576_TXT_ItemList(PnxTextureTable offers, long trade)
     {
         if (TradeOf(trade) is { } offer)
-            AddTooltip(offers, Convert(offer is TradeItem ? "GUI/ToolTips/5344_TLT_TradeItemInfo" : "GUI/ToolTips/5345_TLT_TradeCmdInfo"),
+            Gui.AddTooltip(offers, Convert(offer is TradeItem ? "GUI/ToolTips/5344_TLT_TradeItemInfo" : "GUI/ToolTips/5345_TLT_TradeCmdInfo"),
                 offers.IntKeyVarName, trade, new(20, 10));
     }
 
-    static string? Onxxx_5344_LBL_Grade(PnxLabel label, long trade) => Onxxx_5371_LBL_Grade(label, ThingIn(trade)?.EID ?? 0);
+    static string? Onxxx_5344_LBL_Grade(PnxLabel label, long trade) => ItemTooltips.Onxxx_5371_LBL_Grade(label, ThingIn(trade)?.EID ?? 0);
 
-    static string? Onxxx_5344_LBL_ReqLevel(PnxLabel label, long trade) => Onxxx_5371_LBL_ReqLevel(label, ThingIn(trade)?.EID ?? 0);
+    static string? Onxxx_5344_LBL_ReqLevel(PnxLabel label, long trade) => ItemTooltips.Onxxx_5371_LBL_ReqLevel(label, ThingIn(trade)?.EID ?? 0);
 
-    static string Onxxx_5344_LBL_EnchantCount(PnxLabel label, long trade) => Onxxx_5371_LBL_EnchantCount(label, ThingIn(trade)?.EID ?? 0);
+    static string Onxxx_5344_LBL_EnchantCount(PnxLabel label, long trade) => ItemTooltips.Onxxx_5371_LBL_EnchantCount(label, ThingIn(trade)?.EID ?? 0);
 
-    static string Onxxx_5344_LBL_AbilityDesc(PnxLabel label, long trade) => Onxxx_5371_LBL_AbilityDesc(label, ThingIn(trade)?.EID ?? 0);
+    static string Onxxx_5344_LBL_AbilityDesc(PnxLabel label, long trade) => ItemTooltips.Onxxx_5371_LBL_AbilityDesc(label, ThingIn(trade)?.EID ?? 0);
 
-    static string? Onxxx_5344_LBL_ItemDesc(PnxLabel label, long trade) => Onxxx_5371_LBL_ItemDesc(label, ThingIn(trade)?.EID ?? 0);
+    static string? Onxxx_5344_LBL_ItemDesc(PnxLabel label, long trade) => ItemTooltips.Onxxx_5371_LBL_ItemDesc(label, ThingIn(trade)?.EID ?? 0);
 
-    static string? Onxxx_5344_LBL_ItemMosType(long trade) => Onxxx_5371_LBL_ItemMosType(ThingIn(trade)?.EID ?? 0);
+    static string? Onxxx_5344_LBL_ItemMosType(long trade) => ItemTooltips.Onxxx_5371_LBL_ItemMosType(ThingIn(trade)?.EID ?? 0);
 
-    static ControlContent Onxxx_5345_PIC_CountryFlag(PnxControl picture, long trade) => Onxxx_5576_PIC_CmdCountry(picture, trade);
+    static ControlContent Onxxx_5345_PIC_CountryFlag(PnxControl picture, long trade) => MarketRows.Onxxx_5576_PIC_CmdCountry(picture, trade);
 
     static string? Onxxx_5345_LBL_CountryFlag(long trade) => PlayerValues.CountryName(CountryIn(trade));
 
-    static string Onxxx_5345_LBL_DetailInGrade(PnxLabel label, long trade) => Onxxx_CmdID_LBL_UniqueCmdGrade(label, NumberIn(trade));
+    static string Onxxx_5345_LBL_DetailInGrade(PnxLabel label, long trade) => CommanderNames.Onxxx_CmdID_LBL_UniqueCmdGrade(label, NumberIn(trade));
 
     static string Onxxx_5345_LBL_DetailCmdName(PnxLabel label, long trade)
     {
         label.Style.Normal.TextColor = NameColour(CommanderIn(trade), CSColors.OrangeColor);
-        return GetCommanderName(OriginIn(trade));
+        return CommanderNames.GetCommanderName(OriginIn(trade));
     }
 
-    static RowKeys Rows_5345_LST_CmdBufList(long trade) => Rows_5364_LST_CmdBufList(OriginIn(trade));
+    static RowKeys Rows_5345_LST_CmdBufList(long trade) => CommanderTooltips.Rows_5364_LST_CmdBufList(OriginIn(trade));
 
-    static string? Onxxx_5345_LST_CmdBufList0(long set) => Onxxx_5374_LST_CmdBufList0(set);
+    static string? Onxxx_5345_LST_CmdBufList0(long set) => CommanderTooltips.Onxxx_5374_LST_CmdBufList0(set);
 
     static ControlContent Onxxx_5345_PIC_DetailGeneral(long trade) => CommanderPictures.Portrait("CMD_PORTRAIT_FR", OriginIn(trade));
 
-    static ControlContent Onxxx_5345_PIC_DetailInfantry(long trade) => Onxxx_CmdID_BOX_CmdMos(NumberIn(trade));
+    static ControlContent Onxxx_5345_PIC_DetailInfantry(long trade) => CommanderPictures.Onxxx_CmdID_BOX_CmdMos(NumberIn(trade));
 
     static string Onxxx_5345_LBL_StrValue(long trade) => $"{CommanderIn(trade)?.GetVarValue(_FIN_CMD_STR)}";
 
@@ -58,10 +59,10 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5345_BOX_DetailMastery(long trade) => ControlContent.Picture(MasteryPicture(CommanderIn(trade)));
 
-    static ControlContent Onxxx_5345_BOX_DetailResol(long trade) => Onxxx_CmdID_BOX_Resol(NumberIn(trade));
+    static ControlContent Onxxx_5345_BOX_DetailResol(long trade) => CommanderPictures.Onxxx_CmdID_BOX_Resol(NumberIn(trade));
 
     [Serves("5345_LBL_OwnSkillName_1", "5345_LBL_OwnSkillName_2", "5345_LBL_TroopsSkillName_1..3")]
-    static string Onxxx_5345_LBL_DurationSkillName(PnxLabel label, long trade) => Onxxx_5374_LBL_DurationSkillName(label, NumberIn(trade));
+    static string Onxxx_5345_LBL_DurationSkillName(PnxLabel label, long trade) => SkillTooltips.Onxxx_5374_LBL_DurationSkillName(label, NumberIn(trade));
 
-    static string? Onxxx_5345_LBL_SkillBookName(long trade) => Onxxx_CmdID_LBL_SkillBook(NumberIn(trade));
+    static string? Onxxx_5345_LBL_SkillBookName(long trade) => CommanderNames.Onxxx_CmdID_LBL_SkillBook(NumberIn(trade));
 }

@@ -1,7 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.MarketWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -9,23 +9,23 @@ namespace ZPGUIManager;
 /// The trading post: things and commanders that others sell, and one's own offers, each on a tab. The realm keeps them, sorts them and
 /// sends one page at a time; a tab opens when its page is there.
 /// </summary>
-public sealed partial class GUIManager
+sealed class MarketWindow : WindowCode<MarketWindow>
 {
     /// <summary>The tab whose page was asked for last.</summary>
-    public string CurSelectedTogglName { get; private set; } = ItemTab;
+    public string CurSelectedTogglName { get; set; } = ItemTab;
 
     /// <summary>The player has turned to another tab: its filters are empty when it opens.</summary>
     public bool ToggleChanged { get; private set; }
 
-    public long TradeCurpage { get; private set; } = 1;
+    public long TradeCurpage { get; set; } = 1;
 
     public long TradeTotalpage { get; private set; } = 1;
 
     /// <summary>The <see cref="TRADE_SORT"/> of the page, or 0.</summary>
-    public long TradeSortcolumn { get; private set; }
+    public long TradeSortcolumn { get; set; }
 
     /// <summary>Something has been sold, and nobody has looked yet.</summary>
-    public bool IsTradeAlarmState { get; set => LightSign(ref field, value, "5114_WIN_Trade"); }
+    public bool IsTradeAlarmState { get; set => HudAlarms.Instance.LightSign(ref field, value, "5114_WIN_Trade"); }
 
     /// <summary>Closes the market, or asks for the page that was seen last; it opens when that has come.</summary>
     public void Open5576_WIN_Trade()
@@ -65,8 +65,8 @@ public sealed partial class GUIManager
         (CurSelectedTogglName, TradeCurpage, TradeSortcolumn) = (toggleName, page, order);
         var isAsked = toggleName switch
         {
-            ItemTab => RequestItemList(isDefault),
-            CommanderTab => RequestCommanderList(isDefault),
+            ItemTab => MarketFilters.Instance.RequestItemList(isDefault),
+            CommanderTab => MarketFilters.Instance.RequestCommanderList(isDefault),
             _ => TradeManager.Instance.RequestTraadeMyList(1),
         };
         if (!isAsked)
@@ -98,9 +98,9 @@ public sealed partial class GUIManager
         }
         window ??= OpenMarket();
         if (ToggleChanged && window != null)
-            InitTradeSearch(window, CurSelectedTogglName);
+            MarketFilters.Instance.InitTradeSearch(window, CurSelectedTogglName);
         ToggleChanged = false;
-        SelectTab(window?.GetControlByType<PnxToggle>(CurSelectedTogglName));
+        Gui.SelectTab(window?.GetControlByType<PnxToggle>(CurSelectedTogglName));
     }
 
     /// <summary>Where lords only fight one another nobody sells commanders.</summary>
@@ -127,7 +127,7 @@ public sealed partial class GUIManager
         if (command == TRADE_COMMAND_TYPE.TRADE_COMMAND_GET)
             IsTradeAlarmState = false;
         ResultTradeRequestList(commandResult);
-        ResultTradeRegistrationGroup(commandResult, itemCount, cmdCount);
+        OfferWindow.Instance.ResultTradeRegistrationGroup(commandResult, itemCount, cmdCount);
     }
 
     /// <summary>The page has changed, or shows what is no longer there.</summary>
@@ -201,10 +201,7 @@ public sealed partial class GUIManager
         Refresh(MarketPath);
         Refresh(OfferPath);
     }
-}
 
-static class MarketWindow
-{
     public const string ItemTab = "5576_TAB_BuyItem";
     public const string CommanderTab = "5576_TAB_BuyCmd";
     public const string GoodsTab = "5576_TAB_Goods";

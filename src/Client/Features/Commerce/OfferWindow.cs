@@ -4,7 +4,6 @@ using static Larkon.Shared.PacketCommandID;
 using static Larkon.Shared.TRADE_TYPE;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MarketWindow;
-using static ZPGUIManager.OfferWindow;
 
 namespace ZPGUIManager;
 
@@ -12,7 +11,7 @@ namespace ZPGUIManager;
 /// A stall of one's own: something of the bag or somebody from the barracks, a price, and how long the offer stands. It takes the market's place
 /// until it is closed.
 /// </summary>
-public sealed partial class GUIManager
+sealed class OfferWindow : WindowCode<OfferWindow>
 {
     /// <summary>What lies on the counter, by its own number.</summary>
     (TRADE_TYPE Type, long Id) onCounter = Nothing;
@@ -29,7 +28,7 @@ public sealed partial class GUIManager
         onCounter = Nothing;
         if (ToggleGUIObject(OfferPath) is not { } window)
             return;
-        FindGUIObject(MarketPath)?.ActiveSelf = false;
+        Gui.FindGUIObject(MarketPath)?.ActiveSelf = false;
         if (GlobalConfig.Instance.IsPKServer)
             window.SetHidableControl<PnxToggle>("5577_TAB_Cmd", false);
         ShowWhetherOfferable(window);
@@ -38,7 +37,7 @@ public sealed partial class GUIManager
     /// <summary>The market has heard of new offers meanwhile.</summary>
     void Closed_5577_WIN_TradeRegistration()
     {
-        FindGUIObject(MarketPath)?.ActiveSelf = true;
+        Gui.FindGUIObject(MarketPath)?.ActiveSelf = true;
         Refresh(MarketPath);
     }
 
@@ -72,7 +71,7 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5577_LBL_NoCmd() => GetTradeCmdList().Count == 0 ? Text(5577910) : ControlContent.Nothing;
 
     static string Onxxx_5577_LBL_ItemCount(long item) =>
-        Onxxx_ItemEID_LBL_ItemCount(item) is { IsNothing: false, Value: { } count } ? count : EnchantText(Player.GetItemByEID(item));
+        ItemValues.Onxxx_ItemEID_LBL_ItemCount(item) is { IsNothing: false, Value: { } count } ? count : CommanderGear.EnchantText(Player.GetItemByEID(item));
 
     /// <summary>How many of one's places are taken, on the tab that is on.</summary>
     static string Onxxx_5577_LBL_SlotCount(PnxLabel label)
@@ -132,7 +131,7 @@ public sealed partial class GUIManager
     {
         onCounter = (type, id);
         ShowCounter();
-        SetWindowInTextfieldFocus(OfferPath, "5577_TXF_Price");
+        Gui.SetWindowInTextfieldFocus(OfferPath, "5577_TXF_Price");
     }
 
     [Serves("5577_DDL_PeriodList")]
@@ -152,25 +151,25 @@ public sealed partial class GUIManager
 
     ControlContent Onxxx_5577_BOX_Goods() => onCounter.Type switch
     {
-        TRADE_TYPE_ITEM => Onxxx_ItemEID_BOX_ItemIconImg(onCounter.Id),
-        TRADE_TYPE_COMMANDER => Onxxx_CmdID_BOX_CmdImgMR(onCounter.Id),
+        TRADE_TYPE_ITEM => ItemValues.Onxxx_ItemEID_BOX_ItemIconImg(onCounter.Id),
+        TRADE_TYPE_COMMANDER => CommanderPictures.Onxxx_CmdID_BOX_CmdImgMR(onCounter.Id),
         _ => ControlContent.Picture(CommanderPictures.NoPicture),
     };
 
     ControlContent Onxxx_5577_BOX_SoltItemGrade() =>
-        onCounter.Type == TRADE_TYPE_ITEM ? Onxxx_ItemEID_BOX_ItemGrade(onCounter.Id) : ControlContent.Picture(CommanderPictures.NoPicture);
+        onCounter.Type == TRADE_TYPE_ITEM ? ItemValues.Onxxx_ItemEID_BOX_ItemGrade(onCounter.Id) : ControlContent.Picture(CommanderPictures.NoPicture);
 
     ControlContent Onxxx_5577_LBL_CmdGrade(PnxLabel label) =>
-        onCounter.Type == TRADE_TYPE_COMMANDER ? Onxxx_CmdID_LBL_GradeStr(label, onCounter.Id) : ControlContent.Nothing;
+        onCounter.Type == TRADE_TYPE_COMMANDER ? CommanderNames.Onxxx_CmdID_LBL_GradeStr(label, onCounter.Id) : ControlContent.Nothing;
 
     ControlContent Onxxx_5577_LBL_GoodsCount() => onCounter.Type == TRADE_TYPE_ITEM ? Onxxx_5577_LBL_ItemCount(onCounter.Id) : ControlContent.Nothing;
 
     void Over_5577_BOX_GoodsData(PnxBox counter)
     {
         if (onCounter.Type == TRADE_TYPE_ITEM)
-            OpenEIDItemTooltip(counter, onCounter.Id);
+            ItemTooltips.Instance.OpenEIDItemTooltip(counter, onCounter.Id);
         else
-            OpenEIDCmdInfo(counter, onCounter.Id);
+            CommanderTooltips.Instance.OpenEIDCmdInfo(counter, onCounter.Id);
     }
 
     ControlContent Onxxx_5577_LBL_PriceDesc() => GoodsOf(onCounter) is null ? ControlContent.Nothing : Text(5577902);
@@ -218,7 +217,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The offer stands, and the counter is free for the next one.</summary>
-    void ResultTradeRegistrationGroup(TRADE_RESULT commandResult, long itemCount, long cmdCount)
+    internal void ResultTradeRegistrationGroup(TRADE_RESULT commandResult, long itemCount, long cmdCount)
     {
         if (commandResult != TRADE_RESULT.TRADE_RESULT_OK)
             return;
@@ -232,15 +231,12 @@ public sealed partial class GUIManager
     [OnRecordChanged(_FIN_ITEM_ID)]
     [OnRecordChanged(_FIN_CMD_ID)]
     void ShowWhatCanBeOffered() => Refresh(OfferPath);
-}
 
-file static class OfferWindow
-{
-    public static readonly (TRADE_TYPE Type, long Id) Nothing = (TRADE_TYPE_NONE, 0);
+    static readonly (TRADE_TYPE Type, long Id) Nothing = (TRADE_TYPE_NONE, 0);
 
-    public static PnxTextureTable? ListInView(PnxButton button) => button.ParentWindow!.GetControlByTypes<PnxTextureTable>().Find(list => list.IsShown);
+    static PnxTextureTable? ListInView(PnxButton button) => button.ParentWindow!.GetControlByTypes<PnxTextureTable>().Find(list => list.IsShown);
 
-    public static IVarRecord? GoodsOf((TRADE_TYPE Type, long Id) counter) => counter.Type switch
+    static IVarRecord? GoodsOf((TRADE_TYPE Type, long Id) counter) => counter.Type switch
     {
         TRADE_TYPE_ITEM => Player.MyNation?.GetItemByEID(counter.Id),
         TRADE_TYPE_COMMANDER => Player.MyNation?.GetCommander(counter.Id),
@@ -248,7 +244,7 @@ file static class OfferWindow
     };
 
     /// <summary>What the offer costs, and the least price; nothing as long as there are no goods.</summary>
-    public static (long Silver, long LeastGold) TermsOf((TRADE_TYPE Type, long Id) counter, PnxWindow window) => GoodsOf(counter) is { } goods
+    static (long Silver, long LeastGold) TermsOf((TRADE_TYPE Type, long Id) counter, PnxWindow window) => GoodsOf(counter) is { } goods
         ? MarketRules.Terms(Data.Tables, counter.Type, goods, Math.Max(0, window.GetSelectedDownListValue("5577_DDL_PeriodList")),
             GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TRADE_MINPRICE))
         : default;

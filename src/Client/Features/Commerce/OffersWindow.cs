@@ -2,12 +2,12 @@ using Larkon.Client;
 using static Larkon.Client.RequestPageType;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.OffersWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The store that sells for gold what silver cannot buy. The server tells what it has, whenever it is to open.</summary>
-public sealed partial class GUIManager
+sealed class OffersWindow : WindowCode<OffersWindow>
 {
     bool hasSeenSpecialOffers;
 
@@ -28,16 +28,16 @@ public sealed partial class GUIManager
     {
         if (ToggleGUIObject(OffersPath, (long)ShopType.Gold) is not { } window)
             return;
-        OpenTab(window, TabName);
+        Gui.OpenTab(window, TabName);
         var isFirstTime = !hasSeenSpecialOffers;
         hasSeenSpecialOffers = true;
         if (isFirstTime && !CSItemBasicInfo.Instance.IsAllBuyCompleteOnSpecialStore(StoreItemsInven.Instance.List_Contribute.Select(offer => (long)offer.itemOID)))
-            ButtonClicked_5375_BTN_SpecialBuy();
-        CheckMileageAlarm();
-        CheckCashStoreAlarm();
+            SpecialOffers.Instance.ButtonClicked_5375_BTN_SpecialBuy();
+        StoreAlarms.Instance.CheckMileageAlarm();
+        StoreAlarms.Instance.CheckCashStoreAlarm();
     }
 
-    public void SetEnable_5375_WIN_CashStore(bool flag) => SetWindowEnable(OffersPath, flag);
+    public void SetEnable_5375_WIN_CashStore(bool flag) => Gui.SetWindowEnable(OffersPath, flag);
 
     /// <summary>Not every button of the stores can be used at any time.</summary>
     [Serves("5367_WIN_Store", "5576_WIN_Trade")]
@@ -52,9 +52,9 @@ public sealed partial class GUIManager
         UpdateContents(window, (long)page.Store);
         Wares.ShowHeld(window);
         if (page.Store == ShopType.CashBag)
-            IsCashPointAlarmState = false;
+            StoreAlarms.Instance.IsCashPointAlarmState = false;
         else if (page.Store == ShopType.Mileage)
-            IsMileageAlarmState = false;
+            StoreAlarms.Instance.IsMileageAlarmState = false;
     }
 
     static void Rows_5375_TXT_Gear(PnxTextureTable table, long store, long key) => ShowOffers(table, store, RPType_Refresh);
@@ -85,14 +85,14 @@ public sealed partial class GUIManager
     void DoubleClicked_5375_TXT_Gear(PnxTextureTable table, int place)
     {
         if (table.GetSortData(place) is { KeyValue: > 0 and var item, VarName: var store } && Player.IsBuyable(item))
-            Open_5404_WIN_Purchase((ShopType)store, 0, item);
+            PurchaseWindow.Instance.Open_5404_WIN_Purchase((ShopType)store, 0, item);
     }
 
     static void Clicked_5375_TXT_Gear(PnxTextureTable table) => Wares.AllowToBuy(table, "5375_BTN_Buy");
 
     static void Shown_5375_TXT_Gear(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));
 
-    void Over_5375_TXT_Gear(PnxTextureTable table, long item) => OpenIDItemTooltip(table, item);
+    void Over_5375_TXT_Gear(PnxTextureTable table, long item) => ItemTooltips.Instance.OpenIDItemTooltip(table, item);
 
     [Serves("5375_TAB_02..06")]
     static string? Onxxx_5375_TAB_01(PnxToggle tab) => Text(Pages[tab.Name].Title);
@@ -117,17 +117,14 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5375_BTN_Probability(long item) =>
         GlobalConfig.Instance.IsTessel && CSVDataItemPackage.Instance.Is_ListItemID(item) ? Text(3901058) : ControlContent.Nothing;
 
-    void ButtonClicked_5375_BTN_Probability(long item) => Open_5604_WIN_ItemPacakage(item);
+    void ButtonClicked_5375_BTN_Probability(long item) => PackageWindow.Instance.Open_5604_WIN_ItemPacakage(item);
 
     void Closed_5375_WIN_CashStore()
     {
         DeleteGUIObject(PackageWindow.PackagePath);
-        CloseStoreQuestions();
+        StoreWindow.Instance.CloseStoreQuestions();
     }
-}
 
-static class OffersWindow
-{
     public const string FirstPage = "5375_TAB_01";
     public const string OfferCells = "5375_TXT_Gear";
 

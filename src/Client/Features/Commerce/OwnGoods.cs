@@ -5,12 +5,11 @@ using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MarketFilters;
 using static ZPGUIManager.MarketRows;
 using static ZPGUIManager.MarketWindow;
-using static ZPGUIManager.OwnGoods;
 
 namespace ZPGUIManager;
 
 /// <summary>The player's own offers, things and commanders apart: what has been sold, what still waits, and what nobody wanted.</summary>
-public sealed partial class GUIManager
+sealed class OwnGoods : WindowCode<OwnGoods>
 {
     static void Rows_5576_LST_GoodsRegistrationList(PnxSlotList kinds) =>
         FillAgain(kinds, GlobalConfig.Instance.IsPKServer ? [0] : [(long)TRADE_TYPE.TRADE_TYPE_ITEM, (long)TRADE_TYPE.TRADE_TYPE_COMMANDER]);
@@ -36,27 +35,27 @@ public sealed partial class GUIManager
         table.ReMakeTable();
     }
 
-    static ControlContent Onxxx_5576_PIC_Goods(long trade) => CommanderIn(trade) is null ? Onxxx_5576_PIC_Item(trade) : Portrait(trade);
+    static ControlContent Onxxx_5576_PIC_Goods(long trade) => CommanderIn(trade) is null ? MarketRows.Onxxx_5576_PIC_Item(trade) : Portrait(trade);
 
     static ControlContent Onxxx_5576_BOX_GoodsRim(long trade) =>
-        CommanderIn(trade) is null ? ControlContent.Picture(CommanderPictures.NoPicture) : Onxxx_5576_BOX_CmdRim(trade);
+        CommanderIn(trade) is null ? ControlContent.Picture(CommanderPictures.NoPicture) : MarketRows.Onxxx_5576_BOX_CmdRim(trade);
 
     static ControlContent Onxxx_5576_BOX_GoodLock(long trade) =>
-        CommanderIn(trade) is null ? ControlContent.Picture(CommanderPictures.NoPicture) : Onxxx_5576_BOX_CmdLock(trade);
+        CommanderIn(trade) is null ? ControlContent.Picture(CommanderPictures.NoPicture) : MarketRows.Onxxx_5576_BOX_CmdLock(trade);
 
-    static ControlContent Onxxx_5576_BOX_GoodsRevive(long trade) => CommanderIn(trade) is null ? ControlContent.Picture(null) : Onxxx_5576_BOX_CmdRevive(trade);
+    static ControlContent Onxxx_5576_BOX_GoodsRevive(long trade) => CommanderIn(trade) is null ? ControlContent.Picture(null) : MarketRows.Onxxx_5576_BOX_CmdRevive(trade);
 
     static ControlContent Onxxx_5576_LBL_GoodsGrade(PnxLabel label, long trade) =>
-        CommanderIn(trade) is null ? ControlContent.Nothing : Onxxx_5576_LBL_CmdGrade(label, trade);
+        CommanderIn(trade) is null ? ControlContent.Nothing : MarketRows.Onxxx_5576_LBL_CmdGrade(label, trade);
 
     static string Onxxx_5576_LBL_GoodsName(PnxLabel label, long trade) =>
-        CommanderIn(trade) is null ? Onxxx_5576_LBL_ItemName(label, trade) : Onxxx_5576_LBL_CmdName(label, trade);
+        CommanderIn(trade) is null ? MarketRows.Onxxx_5576_LBL_ItemName(label, trade) : MarketRows.Onxxx_5576_LBL_CmdName(label, trade);
 
-    static string Onxxx_5576_LBL_GoodsLevel(long trade) => ThingIn(trade) is null ? Onxxx_5576_LBL_CmdLevel(trade) : Onxxx_5576_LBL_ItemLevel(trade);
+    static string Onxxx_5576_LBL_GoodsLevel(long trade) => ThingIn(trade) is null ? MarketRows.Onxxx_5576_LBL_CmdLevel(trade) : MarketRows.Onxxx_5576_LBL_ItemLevel(trade);
 
     static string? Onxxx_5576_LBL_GoodsType(long trade) => ThingIn(trade) is { } thing
         ? ItemSymbolicManager.Instance.GetStrItemType(CSItemBasicInfo.Instance.GetItemType(thing.ID))
-        : Onxxx_5576_LBL_CmdMos(trade);
+        : MarketRows.Onxxx_5576_LBL_CmdMos(trade);
 
     /// <summary>How long an offer still stands, or why it no longer does.</summary>
     static string? Onxxx_5576_LBL_GoodsTime(PnxLabel label, long trade)
@@ -105,14 +104,11 @@ public sealed partial class GUIManager
         else
             TradeManager.Instance.RequestTraadeGetMoney(trade, useItem: false);
     }
-}
 
-file static class OwnGoods
-{
-    public const long FetchGold = 5576930;
+    const long FetchGold = 5576930;
 
     /// <summary>What stands where others have the time that is left.</summary>
-    public static readonly Dictionary<TRADE_STATUS, long> States = new()
+    static readonly Dictionary<TRADE_STATUS, long> States = new()
     {
         [TRADE_STATUS_INIT] = 3900413, [TRADE_STATUS_SOLD] = 3900552, [TRADE_STATUS_SUSPEND] = 3900201,
     };
@@ -128,7 +124,7 @@ file static class OwnGoods
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_TRADE_SOLD_PAR2, Order = 1)]
-    static void ShowSold() => Gui.Refresh(MarketPath);
+    static void ShowSold() => Refresh(MarketPath);
 
     /// <summary>The money comes either way, at another fee.</summary>
     [DialogAnswer("TRDSYS_USECOUPON_COMMISSION")]

@@ -1,10 +1,10 @@
 using Larkon.Client;
-using static ZPGUIManager.PackageWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Who can come with a bundle (5604), grade by grade, and the page with more about it (5605).</summary>
-public sealed partial class GUIManager
+sealed class PackageWindow : WindowCode<PackageWindow>
 {
     public void Open_5604_WIN_ItemPacakage(long item)
     {
@@ -51,10 +51,7 @@ public sealed partial class GUIManager
         if (CSNoticeManager.Instance.Help.Link is var link && Web.IsWebAddress(link))
             Game.Current.Host.Open(new Uri(link));
     }
-}
 
-static class PackageWindow
-{
     /// <summary>From two stars on.</summary>
     public const int Grades = 8;
 

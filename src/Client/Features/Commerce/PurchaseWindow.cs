@@ -1,10 +1,10 @@
 using Larkon.Client;
-using static ZPGUIManager.PurchaseWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The question before a purchase: what, how many, for how much. The window's var is the store, its key the item.</summary>
-public sealed partial class GUIManager
+sealed class PurchaseWindow : WindowCode<PurchaseWindow>
 {
     /// <param name="option">Which of two things is given for the item, where stores take things.</param>
     public void Open_5404_WIN_Purchase(ShopType store, long option, long item)
@@ -42,7 +42,7 @@ public sealed partial class GUIManager
         field.MoveCursorEndLine();
     }
 
-    static void Changed_5404_TXF_InputText(PnxTextField field)
+    internal static void Changed_5404_TXF_InputText(PnxTextField field)
     {
         if (field.ParentWindow is { } window)
             window.GetControl("5404_LBL_MoneyConts")?.Text = CSUtils.GetString_Currency(
@@ -83,16 +83,13 @@ public sealed partial class GUIManager
     [Serves("5381_BTN_Max")]
     static string Onxxx_5404_BTN_Max() => "+10";
 
-    static ControlContent Onxxx_5404_PIC_Item(long item) => Onxxx_ItemID_BOX_ItemIconImg(item);
+    static ControlContent Onxxx_5404_PIC_Item(long item) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(item);
 
-    static ControlContent Onxxx_5404_BOX_ItemGrade(long item) => Onxxx_ItemID_BOX_ItemGradeImg(item);
+    static ControlContent Onxxx_5404_BOX_ItemGrade(long item) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(item);
 
     static ControlContent Onxxx_5404_PIC_Money(PnxControl picture, long store, long item) =>
         ControlContent.Picture(StoreItemsInven.Instance.GetStringStoreItemPath((ShopType)store, OptionOf(picture.ParentWindow!), item));
-}
 
-static class PurchaseWindow
-{
     public const string CountField = "5404_TXF_InputText";
 
     public static readonly Dictionary<string, long> Steps = new()

@@ -1,17 +1,17 @@
 using Larkon.Client;
-using static ZPGUIManager.SpecialOffers;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Two windows that want the player's whole attention: what the store would like to be seen (5607), and the offer of the day (5608).</summary>
-public sealed partial class GUIManager
+sealed class SpecialOffers : WindowCode<SpecialOffers>
 {
     bool hasAskedAboutGold;
     bool hasAskedToStay;
 
-    void ButtonClicked_5375_BTN_SpecialBuy()
+    internal void ButtonClicked_5375_BTN_SpecialBuy()
     {
-        SetEnable_5375_WIN_CashStore(false);
+        OffersWindow.Instance.SetEnable_5375_WIN_CashStore(false);
         Open_5607_WIN_StoreFeatured();
     }
 
@@ -19,13 +19,13 @@ public sealed partial class GUIManager
     {
         CSUtils.Instance.IsDisalbeDisPlay = true;
         AddGUIObject(FeaturedPath);
-        FindGUIForm(FeaturedPath)?.Focus();
+        Gui.FindGUIForm(FeaturedPath)?.Focus();
     }
 
     void Closed_5607_WIN_StoreFeatured()
     {
         CSUtils.Instance.IsDisalbeDisPlay = IsOpened(OfferPath);
-        SetEnable_5375_WIN_CashStore(true);
+        OffersWindow.Instance.SetEnable_5375_WIN_CashStore(true);
     }
 
     /// <summary>Few offers stand in the middle.</summary>
@@ -45,7 +45,7 @@ public sealed partial class GUIManager
     static string? Onxxx_5607_LBL_Title() => Text(3901103);
 
     [Serves("5608_LBL_Name")]
-    static string Onxxx_5607_LBL_InName(PnxLabel label, long item) => Onxxx_ItemID_LBL_ItemName(label, item);
+    static string Onxxx_5607_LBL_InName(PnxLabel label, long item) => ItemValues.Onxxx_ItemID_LBL_ItemName(label, item);
 
     /// <summary>The price, and how often that can still be bought.</summary>
     [Serves("5608_BTN_Purchase")]
@@ -69,7 +69,7 @@ public sealed partial class GUIManager
         CSUtils.Instance.IsDisalbeDisPlay = true;
         hasAskedToStay = false;
         AddGUIObject(OfferPath, 0, item);
-        FindGUIForm(OfferPath)?.Focus();
+        Gui.FindGUIForm(OfferPath)?.Focus();
     }
 
     public void Close_5608_WIN_StoreEvent() => DeleteGUIObject(OfferPath);
@@ -109,7 +109,7 @@ public sealed partial class GUIManager
     void LeaveOffer() => Close_5608_WIN_StoreEvent();
 
     /// <summary>Something that can be had only once has been bought: nobody sells it to this lord again.</summary>
-    void ShowAsBought(long item)
+    internal void ShowAsBought(long item)
     {
         if (CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) < 1)
             return;
@@ -124,27 +124,24 @@ public sealed partial class GUIManager
         foreach (var path in (string[])[OffersWindow.OffersPath, FeaturedPath, OfferPath])
             Refresh(path);
         if (FindControl<PnxTextField>(PurchaseWindow.PurchasePath, PurchaseWindow.CountField) is { } count)
-            Changed_5404_TXF_InputText(count);
+            PurchaseWindow.Changed_5404_TXF_InputText(count);
     }
-}
 
-file static class SpecialOffers
-{
     /// <summary>A purchase that was refused can be tried again after this time.</summary>
     const double LongestWait = 3;
 
-    public static string FeaturedPath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5607_WIN_StoreFeatured");
+    static string FeaturedPath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5607_WIN_StoreFeatured");
 
-    public static string OfferPath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5608_WIN_StoreEvent");
+    static string OfferPath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5608_WIN_StoreEvent");
 
-    public static long PriceOf(long item) => StoreItemsInven.Instance.GetItemStorePrice(ShopType.Gold, 0, item);
+    static long PriceOf(long item) => StoreItemsInven.Instance.GetItemStorePrice(ShopType.Gold, 0, item);
 
-    public static void BuyOffer(PnxButton button, long item)
+    static void BuyOffer(PnxButton button, long item)
     {
         if (!CSItemBasicInfo.Instance.CheckPurchase_EventStore(item))
             return;
         button.Enabled = false;
-        GUIManager.RequestBuyItem(item, ShopType.Gold, 0, 1);
+        PurchaseWindow.RequestBuyItem(item, ShopType.Gold, 0, 1);
         button.Run(AskAgain());
 
         IEnumerable<Wait> AskAgain()

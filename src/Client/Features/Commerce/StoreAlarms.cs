@@ -1,5 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.OffersWindow;
 using static ZPGUIManager.StoreWindow;
 using static ZPGUIManager.WindowPaths;
@@ -7,7 +8,7 @@ using static ZPGUIManager.WindowPaths;
 namespace ZPGUIManager;
 
 /// <summary>The lights that lead to something in the stores: today's gift at the fair, and more credit or tallies to spend.</summary>
-public sealed partial class GUIManager
+sealed class StoreAlarms : WindowCode<StoreAlarms>
 {
     const string CashSign = "5145_WIN_Cash";
 
@@ -16,14 +17,14 @@ public sealed partial class GUIManager
         !Player.GetPlayerInfo(0).IsHavingQuestCom(CSItemBasicInfo.Instance.Get_QuestID_OnceItem(ItemRules.GetFreeItem(isPatron: false)));
 
     /// <summary>The same for a lord who can go there.</summary>
-    bool WaitsInStore => IsStoreAlarmState && HudLevels.IsUnlocked("5137_WIN_Store");
+    internal bool WaitsInStore => IsStoreAlarmState && HudLevels.IsUnlocked("5137_WIN_Store");
 
     public bool IsMileageAlarmState
     {
         get;
         set
         {
-            LightSign(ref field, value, CashSign);
+            HudAlarms.Instance.LightSign(ref field, value, CashSign);
             CheckMileageAlarm();
         }
     }
@@ -33,7 +34,7 @@ public sealed partial class GUIManager
         get;
         set
         {
-            LightSign(ref field, value, CashSign);
+            HudAlarms.Instance.LightSign(ref field, value, CashSign);
             CheckCashStoreAlarm();
         }
     }

@@ -1,11 +1,11 @@
 using Larkon.Client;
-using static ZPGUIManager.StoreFilters;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.StoreWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>What the market shows of a store, and, where things are taken instead of money, how much the player has of each.</summary>
-public sealed partial class GUIManager
+sealed class StoreFilters : WindowCode<StoreFilters>
 {
     [Serves("5367_DDL_TypeFilter_02")]
     static void Changed_5367_DDL_TypeFilter_01(PnxDropDownList list, long store, long key)
@@ -15,7 +15,7 @@ public sealed partial class GUIManager
         var (first, second) = (Chosen(window, "5367_DDL_TypeFilter_01"), Chosen(window, "5367_DDL_TypeFilter_02"));
         StoreItemsInven.Instance.InitBuyItemInven((ShopType)store, CashType.Default, first, second);
         if (window.GetControlByType<PnxTextureTable>(WareCells) is { } table)
-            ShowWares(table, (ShopType)store, RequestPageType.RPType_Refresh);
+            StoreWindow.ShowWares(table, (ShopType)store, RequestPageType.RPType_Refresh);
         if (Shop.Of((ShopType)store).IsBarter && chosen != StoreItemsInven.All)
             Update_5367_DDL_MoneyType(window, chosen);
     }
@@ -26,7 +26,7 @@ public sealed partial class GUIManager
             Update_5367_LBL_MoneyValue(window);
     }
 
-    static void Update_5367_DDL_TypeFilter_01(PnxWindow window, ShopType store)
+    internal static void Update_5367_DDL_TypeFilter_01(PnxWindow window, ShopType store)
     {
         var entries = EntriesOf(store).ToList();
         Offer(window, "5367_DDL_TypeFilter_01", entries);
@@ -34,18 +34,18 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxLabel>("5367_LBL_TypeFilter_01", entries.Count > 1);
     }
 
-    static void Update_5367_DDL_TypeFilter_02(PnxWindow window) =>
+    internal static void Update_5367_DDL_TypeFilter_02(PnxWindow window) =>
         Offer(window, "5367_DDL_TypeFilter_02", [.. Kinds.Where(kind => StoreItemsInven.IsUseful(ShopType.Keepsake, StoreItemsInven.All, kind.Key)), Everything]);
 
     /// <param name="selectType">The thing to look at, or below 1 for the first one.</param>
-    static void Update_5367_DDL_MoneyType(PnxWindow window, long selectType)
+    internal static void Update_5367_DDL_MoneyType(PnxWindow window, long selectType)
     {
         var moneys = MoneysOf((ShopType)window.VarKeyName).ToList();
         Offer(window, "5367_DDL_MoneyType", moneys.Select(NameOfItem), selectType < 1 ? moneys.FirstOrDefault() : selectType);
         Update_5367_LBL_MoneyValue(window);
     }
 
-    static void Update_5367_LBL_MoneyValue(PnxWindow window)
+    internal static void Update_5367_LBL_MoneyValue(PnxWindow window)
     {
         var chosen = Chosen(window, "5367_DDL_MoneyType");
         window.GetControl("5367_LBL_MoneyValue")?.Text = CSUtils.GetString_Currency(CSItemBasicInfo.Instance.GetItemAmountTID(chosen));
@@ -55,20 +55,17 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5367_LBL_TypeFilter_01(long store, long key) =>
         Text((ShopType)store is ShopType.Fame or ShopType.Keepsake ? 3900715 : 3900716);
-}
 
-file static class StoreFilters
-{
     static readonly long[] Grades = [50, 60, 40, 30, 20];
     static readonly long[] GradesForTrophies = [70, 50, 60, 40, 30];
 
-    public static (long Key, string Text) Everything => (StoreItemsInven.All, ItemSymbolicManager.Instance.GetStrItemType(ItemType.ITEMTYPE_All));
+    static (long Key, string Text) Everything => (StoreItemsInven.All, ItemSymbolicManager.Instance.GetStrItemType(ItemType.ITEMTYPE_All));
 
-    public static IEnumerable<(long Key, string Text)> Kinds => new long[] { 60, 50, 40, 30, 20, 10, 70, 1 }
+    static IEnumerable<(long Key, string Text)> Kinds => new long[] { 60, 50, 40, 30, 20, 10, 70, 1 }
         .Select(type => (type, ItemSymbolicManager.Instance.GetStrItemType((ItemType)type)));
 
     /// <summary>What can be chosen in a store, "all" last. Nobody is offered a shelf that is empty, or one on which everything stands.</summary>
-    public static IEnumerable<(long Key, string Text)> EntriesOf(ShopType store) => store switch
+    static IEnumerable<(long Key, string Text)> EntriesOf(ShopType store) => store switch
     {
         ShopType.SkillBook => MoneysOf(store).Select(NameOfItem),
         ShopType.Item or ShopType.ItemEvent => MoneysOf(store).Select(NameOfItem).Append(Everything),
@@ -85,7 +82,7 @@ file static class StoreFilters
     };
 
     /// <summary>The things that a store takes.</summary>
-    public static IEnumerable<long> MoneysOf(ShopType store) => store switch
+    static IEnumerable<long> MoneysOf(ShopType store) => store switch
     {
         ShopType.Item => CSVDataParser.Instance.ListStoreMoneyType,
         ShopType.ItemEvent => CSVDataParser.Instance.ListStoreMoneyType_Event,
@@ -93,15 +90,15 @@ file static class StoreFilters
         _ => [],
     };
 
-    public static (long, string) NameOfItem(long item) => (item, CSVDataParser.Instance.GetKoreanName("Item", "ITEM_NAME", item) ?? "");
+    static (long, string) NameOfItem(long item) => (item, CSVDataParser.Instance.GetKoreanName("Item", "ITEM_NAME", item) ?? "");
 
     static (long, string) NameOfGrade(long grade) => (grade, ItemSymbolicManager.Instance.GetStrGradeName(grade) ?? "");
 
-    public static long Chosen(PnxWindow window, string list) =>
+    static long Chosen(PnxWindow window, string list) =>
         window.GetControlByType<PnxDropDownList>(list)?.GetSelectedKeyLong() ?? GlobalVar.NonSelectedValue;
 
     /// <summary>Fills a list and chooses an entry: the last one, unless another is named.</summary>
-    public static void Offer(PnxWindow window, string name, IEnumerable<(long Key, string Text)> entries, long chosen = 0)
+    static void Offer(PnxWindow window, string name, IEnumerable<(long Key, string Text)> entries, long chosen = 0)
     {
         if (window.GetControlByType<PnxDropDownList>(name) is not { } list)
             return;

@@ -39,7 +39,7 @@ static class StorePointers
         if (Gui.FindGUIWindow(PurchaseWindow.PurchasePath) is { IsClosing: false } purchase)
             return purchase.GetControl("5404_BTN_Purchase");
         if (Gui.FindGUIWindow(StorePath) is not { IsClosing: false } store)
-            return Gui.FindWayTo(Convert(WindowPaths.HudFolder + "5137_WIN_Store"), "5137_BTN_HUDBOTTOM_Store");
+            return PhoneGuidance.Instance.FindWayTo(Convert(WindowPaths.HudFolder + "5137_WIN_Store"), "5137_BTN_HUDBOTTOM_Store");
         if (store.GetSelectedKeyValueInTable(WareCells) == ware)
             return store.GetControl("5367_BTN_Buy");
         var cell = store.GetControlByType<PnxTextureTable>(WareCells)?.SlotsInView.FirstOrDefault(cell => cell.IsShown && cell.Data.KeyValue == ware);
@@ -64,10 +64,10 @@ static class StorePointers
         return ArmyPointers.WhoFights().Select(Player.GetCommander).OfType<Commander>()
             .SelectMany(one =>
             {
-                var held = ThingsFor(one.CMDID).Select(rules.GetItemType).ToHashSet();
+                var held = Dressing.ThingsFor(one.CMDID).Select(rules.GetItemType).ToHashSet();
                 return Data.Tables.Rows("Item").Where(row => row.Number("ITEM_STORE_ACTIVE") == 1
                     && row.Number("ITEM_REQ_SILVER") >= 1 && row.Number("ITEM_REQ_SILVER") <= purse
-                    && row.Number("ITEM_REQ_UP_LV") > LevelOfWorn(one, rules.GetItemType(row.ID)) && IsOfUse(row.ID, one) && !held.Contains(rules.GetItemType(row.ID)));
+                    && row.Number("ITEM_REQ_UP_LV") > LevelOfWorn(one, rules.GetItemType(row.ID)) && Dressing.IsOfUse(row.ID, one) && !held.Contains(rules.GetItemType(row.ID)));
             })
             .OrderByDescending(row => row.Number("ITEM_REQ_UP_LV")).ThenBy(row => row.Number("ITEM_TYPE")).Select(row => row.ID).FirstOrDefault();
     }

@@ -1,13 +1,13 @@
 using Larkon.Client;
 using static Larkon.Client.RequestPageType;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.OffersWindow;
-using static ZPGUIManager.StoreWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>The market: seven stores, each behind a tab and with a money of its own. The window's var is the store.</summary>
-public sealed partial class GUIManager
+sealed class StoreWindow : WindowCode<StoreWindow>
 {
     public void Open_5367_WIN_Store() => Add_5367_WIN_Store(FirstTab);
 
@@ -17,8 +17,8 @@ public sealed partial class GUIManager
         if (ToggleGUIObject(StorePath, (long)ShopType.Silver, StoreItemsInven.All) is not { } window)
             return;
         ShowTabsFor(window, Player.GetBuildingLV(GlobalVar.MainBuildingID));
-        OpenTab(window, tabName);
-        CheckStoreAlarm();
+        Gui.OpenTab(window, tabName);
+        StoreAlarms.Instance.CheckStoreAlarm();
     }
 
     void ButtonClicked_5137_BTN_HUDBOTTOM_Store()
@@ -45,18 +45,18 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxGroup>("5367_GRP_PurchaseLayerItem", Shop.Of(store).IsBarter);
         window.SetHidableControl<PnxGroup>("5367_GRP_TypeFilter_02", store == ShopType.Keepsake);
         window.SetHidableControl<PnxButton>("5367_BTN_Exchange", store == ShopType.Keepsake);
-        Update_5367_DDL_TypeFilter_01(window, store);
-        Update_5367_DDL_TypeFilter_02(window);
+        StoreFilters.Update_5367_DDL_TypeFilter_01(window, store);
+        StoreFilters.Update_5367_DDL_TypeFilter_02(window);
         StoreItemsInven.Instance.InitBuyItemInven(store, CashType.Default, StoreItemsInven.All, StoreItemsInven.All);
         UpdateContents(window, (long)store, StoreItemsInven.All);
-        Update_5367_DDL_MoneyType(window, 0);
+        StoreFilters.Update_5367_DDL_MoneyType(window, 0);
         Wares.ShowHeld(window);
     }
 
     void Closed_5367_WIN_Store() => CloseStoreQuestions();
 
     /// <summary>What is asked about one store has nothing to do with the next.</summary>
-    void CloseStoreQuestions()
+    internal void CloseStoreQuestions()
     {
         DeleteGUIObject(PurchaseWindow.PurchasePath);
         DeleteGUIObject(ExchangeWindow.ExchangePath);
@@ -65,7 +65,7 @@ public sealed partial class GUIManager
     static void Rows_5367_TXT_Gear(PnxTextureTable table, long store, long key) => ShowWares(table, (ShopType)store, RPType_Refresh);
 
     /// <summary>Puts a page of the open store onto the shelves.</summary>
-    static void ShowWares(PnxTextureTable table, ShopType store, RequestPageType page)
+    internal static void ShowWares(PnxTextureTable table, ShopType store, RequestPageType page)
     {
         table.IntKeyVarName = (long)store;
         table.InitDataWithoutDelete();
@@ -95,9 +95,9 @@ public sealed partial class GUIManager
         if (table.GetSortData(place) is not { KeyValue: > 0 and var item, VarName: var store, Par5: var option } || !Player.IsBuyable(item))
             return;
         if (Data.IsSpecialFreeItem(item))
-            RequestBuyItem(item, (ShopType)store, 0, 1);
+            PurchaseWindow.RequestBuyItem(item, (ShopType)store, 0, 1);
         else
-            Open_5404_WIN_Purchase((ShopType)store, option, item);
+            PurchaseWindow.Instance.Open_5404_WIN_Purchase((ShopType)store, option, item);
     }
 
     static void Clicked_5367_TXT_Gear(PnxTextureTable table)
@@ -182,12 +182,9 @@ public sealed partial class GUIManager
     void Update_5367_GRP_PurchaseLayer()
     {
         if (FindGUIWindow(StorePath) is { } window)
-            Update_5367_LBL_MoneyValue(window);
+            StoreFilters.Update_5367_LBL_MoneyValue(window);
     }
-}
 
-static class StoreWindow
-{
     public const string FirstTab = "5367_TAB_Silver";
     public const string WareCells = "5367_TXT_Gear";
 

@@ -19,7 +19,7 @@ public sealed partial class CSLocalMapViewController
             DUNGEON_TYPE.DUNGEON_TYPE_GWAR => "Mesh/DunCollision/ShieldBG_GWar",
             _ => null,
         });
-        GUIManager.Instance.WakeUpDungeonHUD();
+        DungeonHud.Instance.WakeUpDungeonHUD();
         MakeAllDungeonObject();
         CSSoundController.Instance.AddAudioSource(null, "Effect/UI2/UI_CitySelect_Fortress_01");
         if (GlobalConfig.Instance.IsMobile || manager.GetDefaultDungeon() is not { IsWayExplained: false } dungeon)
@@ -32,8 +32,8 @@ public sealed partial class CSLocalMapViewController
     void CloseDungeon()
     {
         LeaveWalkableGround();
-        GUIManager.Instance.SleepDungeonHUD();
-        GUIManager.Instance.ClearQuestDialog();
+        DungeonHud.Instance.SleepDungeonHUD();
+        MissionOffers.Instance.ClearQuestDialog();
     }
 
     /// <summary>Lets the player's troop walk on the map, around its walls.</summary>
@@ -65,7 +65,7 @@ public sealed partial class CSLocalMapViewController
         // A raider who has been caught doesn't get up again: he is on his way out.
         var isRaider = DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT && GuildManager.Instance.IsEquipableGuildAgitID;
         if (!IsInMine && !isRaider && DungeonManager.Instance.GetPlayerDunTroopsObject() is { PreBatlleState: DunTObjBattleState.DunTObjBattleState_Dead })
-            GUIManager.Instance.Add_5169_WIN_RegenTime(GuildManager.Instance.IsCanBuwhalState() ? 1 : 2);
+            RegenTimeWindow.Instance.Add_5169_WIN_RegenTime(GuildManager.Instance.IsCanBuwhalState() ? 1 : 2);
     }
 
     /// <summary>Brings up to date what nobody tells: who has come meanwhile, and who fights.</summary>
@@ -74,9 +74,9 @@ public sealed partial class CSLocalMapViewController
         foreach (var troop in DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? [])
             UpdateDungeonObjectSprite(troop);
         if (IsGuildWar)
-            GUIManager.Instance.UpdateGWarMainUI();
+            GuildWarHud.Instance.UpdateGWarMainUI();
         else if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House)
-            GUIManager.Instance.UdpateGuildAgitFlagWarUI();
+            Plunder.Instance.UdpateGuildAgitFlagWarUI();
     }
 
     void UpdateDungeonObjectSprite(DunTroopsObject troop)
@@ -150,7 +150,7 @@ public sealed class DungeonGround : Behaviour
     {
         // Whoever turns to the field again has read how his battle ended.
         if (e.Act == PointerAct.Click)
-            GUIManager.Instance.CloseBattleResultWindows();
+            ResultWindow.Instance.CloseBattleResultWindows();
         if (e.Act == PointerAct.Click && (e.Button == PointerButton.Right
             || isWay && GlobalConfig.Instance.IsMobile && CSCameraManager.Instance.MCam?.IsDragged != true))
             CSCameraManager.Instance.MCam?.OnMouseRightClickedInDungeon(e.Position);

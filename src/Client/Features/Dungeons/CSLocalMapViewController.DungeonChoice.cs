@@ -29,19 +29,19 @@ public sealed partial class CSLocalMapViewController
         else if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House)
             ShowChosenInYard(troop);
         else if (DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR)
-            GUIManager.Instance.OpenGWarSelectInfo(troop);
+            GuildWarTroops.Instance.OpenGWarSelectInfo(troop);
         else if (isOwn)
-            GUIManager.Instance.Open_5537_WIN_DunCmdInfo(id);
+            TroopWindows.Instance.Open_5537_WIN_DunCmdInfo(id);
         else
-            GUIManager.Instance.Open5538_WIN_DunEnemyInfo(id);
+            TroopWindows.Instance.Open5538_WIN_DunEnemyInfo(id);
     }
 
     static void ShowChosenInYard(DunTroopsObject troop)
     {
         if (troop.IsRaidBoss())
-            GUIManager.Instance.Open_5912_WIN_RaidBossInfo(troop.GetID());
+            YardTroops.Instance.Open_5912_WIN_RaidBossInfo(troop.GetID());
         else
-            GUIManager.Instance.Open_5905_WIN_AWarSelectInfo(troop.GetID());
+            YardTroops.Instance.Open_5905_WIN_AWarSelectInfo(troop.GetID());
     }
 
     /// <summary>The pointer shows who can be attacked: a ring lies around him too.</summary>
@@ -57,11 +57,11 @@ public sealed partial class CSLocalMapViewController
     {
         if (SelectObectID > 0)
         {
-            GUIManager.Instance.DeleteNormalDunInfoUI();
-            GUIManager.Instance.Delete_5905_WIN_AWarSelectInfo();
-            GUIManager.Instance.Delete_5912_WIN_RaidBossInfo();
+            TroopWindows.Instance.DeleteNormalDunInfoUI();
+            YardTroops.Instance.Delete_5905_WIN_AWarSelectInfo();
+            YardTroops.Instance.Delete_5912_WIN_RaidBossInfo();
             ForgetChosenInMine();
-            GUIManager.Instance.DeleteGWarInfoUI();
+            GuildWarTroops.Instance.DeleteGWarInfoUI();
             foreach (var ring in (string[])["Select_01", "Select_02"])
                 CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(Ring + ring);
         }

@@ -1,19 +1,20 @@
 using Larkon.Client;
 using static ZPGUIManager.CreateRoom;
 using static ZPGUIManager.DungeonWindows;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Opening a room: where to, under which title, and perhaps with a password.</summary>
-public sealed partial class GUIManager
+sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
 {
     static string CreateRoomPath => DungeonPath("5525_WIN_CombiCreateRoom");
 
-    void OpenCombiCreateRoom()
+    internal void OpenCombiCreateRoom()
     {
         if (ToggleGUIObject(CreateRoomPath) is not { } window)
             return;
-        var fitting = FittingDungeon(DUNGEON_TYPE.DUNGEON_TYPE_NORMAL);
+        var fitting = DungeonDetails.FittingDungeon(DUNGEON_TYPE.DUNGEON_TYPE_NORMAL);
         window.SetHidableControl<PnxLabel>("5525_LBL_NothingOpen", fitting == 0);
         window.SetSelectedGridGroupDefaultKeyValue("5525_LST_DungeonList", fitting);
         if (GlobalConfig.Instance.IsTessel)
@@ -25,7 +26,7 @@ public sealed partial class GUIManager
         window.GetControl("5525_TXF_SubjectConts")?.Text = title.Length > 0 ? title : CSUsersInfo.Instance.GetPlayerName(Player.AID) ?? "";
     }
 
-    static IReadOnlyList<long> Rows_5525_LST_DungeonList() => GetDungeonList(DUNGEON_TYPE.DUNGEON_TYPE_NORMAL);
+    static IReadOnlyList<long> Rows_5525_LST_DungeonList() => DungeonDetails.GetDungeonList(DUNGEON_TYPE.DUNGEON_TYPE_NORMAL);
 
     /// <summary>A title that the player has typed is his from now on, whether the room comes about or not.</summary>
     void Clicked_5525_LST_DungeonList(PnxGridGroup list, long dungeon)
@@ -68,7 +69,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5525_BTN_End()
     {
         DeleteGUIObject(CreateRoomPath);
-        OpenCombiWaitingRoom();
+        RoomListWindow.Instance.OpenCombiWaitingRoom();
     }
 }
 

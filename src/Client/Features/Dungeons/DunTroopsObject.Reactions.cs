@@ -33,11 +33,11 @@ public sealed partial class DunTroopsObject
                 break;
             case _FIN_TROOPOBJ_HP when IsShield():
                 ShowDamage(isNew: false);
-                GUIManager.Instance.Update_5534_GAU_StrongholdHP();
+                DungeonHud.Instance.Update_5534_GAU_StrongholdHP();
                 break;
             case _FIN_TROOPOBJ_HP when IsRaidBoss():
                 Shown?.PlayAnim("MeleeAtkInst_01");
-                GUIManager.Instance.Update_5912_WIN_RaidBossInfo();
+                YardTroops.Instance.Update_5912_WIN_RaidBossInfo();
                 break;
             case _FIN_TROOPOBJ_HP:
                 GUIManager.Instance.Refresh(GUIManager.Convert("GUI/HUDDungeon/5538_WIN_DunEnemyInfo"));
@@ -67,19 +67,19 @@ public sealed partial class DunTroopsObject
         if (before == DunTObjBattleState_Flagwarpoint || PreBatlleState == DunTObjBattleState_Flagwarpoint)
             CSLocalMapViewController.Instance.ChangedSprite(this);
         if (CSLocalMapViewController.Instance.SelectObectID == GetID())
-            GUIManager.Instance.ChosenTroopChanged();
+            TroopWindows.Instance.ChosenTroopChanged();
         switch (PreBatlleState)
         {
             case DunTObjBattleState_Normal:
                 if (IsMyPlayer())
-                    GUIManager.Instance.Delete_5169_WIN_RegenTime();
+                    RegenTimeWindow.Instance.Delete_5169_WIN_RegenTime();
                 Shown?.PlayAnim("Stand_01");
                 CSLocalMapViewController.Whirl(Shown, this);
                 CS2DAssetManager.Instance.GetClone("s6_1", SpriteKeyName)?.Get<CSS6_1>()?.SetDunTroopsObj(this);
                 break;
             case DunTObjBattleState_Dead:
                 if (IsMyPlayer() && !CSLocalMapViewController.IsInMine)
-                    GUIManager.Instance.Set_RegenTime_War(1);
+                    RegenTimeWindow.Instance.Set_RegenTime_War(1);
                 CSLocalMapViewController.Lay(Shown);
                 break;
         }

@@ -2,18 +2,18 @@ using Larkon.Client;
 using static Larkon.Shared.Dun_ReturnType;
 using static Larkon.Shared.DUNGEON_TYPE;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.DungeonCards;
 using static ZPGUIManager.DungeonWindows;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The reward of a dungeon: something for everybody, and five cards. Each lord may turn one, and sees what the others get.</summary>
-public sealed partial class GUIManager
+sealed class DungeonCards : WindowCode<DungeonCards>
 {
     /// <summary>How the last battle ended is read first. Nobody leaves without his reward meanwhile.</summary>
-    void OpenDungeonResult(long clearEvent)
+    internal void OpenDungeonResult(long clearEvent)
     {
-        if (IsBattleResultOpen && RewardWindow() is not null)
+        if (ResultWindow.Instance.IsBattleResultOpen && RewardWindow() is not null)
         {
             FindControl<PnxButton>(OperationPath, "5531_BTN_Out")?.Enabled = false;
             Game.Current.Calls.Book(0.3, nameof(OpenDungeonResult), () => OpenDungeonResult(clearEvent));
@@ -74,10 +74,10 @@ public sealed partial class GUIManager
     void UpdateNormalDunReturnUI()
     {
         ShowCards(isGiveUp: false);
-        Update_Dun_LeftCount();
+        RoomListWindow.Instance.Update_Dun_LeftCount();
     }
 
-    void UpdatePrivateDunReturnUI(bool isGiveUp) => ShowCards(isGiveUp);
+    internal void UpdatePrivateDunReturnUI(bool isGiveUp) => ShowCards(isGiveUp);
 
     void ShowCards(bool isGiveUp)
     {
@@ -164,7 +164,7 @@ public sealed partial class GUIManager
             return;
         var (path, button) = RewardWindow() is { } cards && FindOpen(cards) != null ? (cards, "5535_BTN_End") : (OperationPath, "5531_BTN_Out");
         if (FindControl<PnxButton>(path, button) is { Enabled: true })
-            HighLightControl(path, button, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
+            Gui.HighLightControl(path, button, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
     }
 
     void Closed_5535_WIN_PrivateResult() => HighlightPDunOutBtn();
@@ -188,7 +188,7 @@ public sealed partial class GUIManager
     static void ButtonClicked_5535_BTN_RefillCount() => Request_Rechage_DunReturnCount(DUNGEON_TYPE_PRIVATE);
 
     /// <summary>One more card today, for gold.</summary>
-    static void Request_Rechage_DunReturnCount(DUNGEON_TYPE type) =>
+    internal static void Request_Rechage_DunReturnCount(DUNGEON_TYPE type) =>
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_RECHARGE_DUNRETURNCOUNT_PAR1, (long)type);
 
     [Serves("5535_LBL_Compensation")]
@@ -217,13 +217,10 @@ public sealed partial class GUIManager
 
     [Serves("5528_LBL_AddItemVal2", "5528_LBL_AddItemVal3", "5535_LBL_AddItemVal", "5535_LBL_AddItemVal2")]
     static string Onxxx_5528_LBL_AddItemVal(PnxControl label) => GiftOf(label) is ( > 0, > 0 and var count) ? $"{count}" : "";
-}
 
-file static class DungeonCards
-{
-    public static readonly string[] TimeLabels = ["5528_LBL_Time", "5535_LBL_Time"];
+    static readonly string[] TimeLabels = ["5528_LBL_Time", "5535_LBL_Time"];
 
-    public static readonly Dictionary<Dun_ReturnType, (long Name, string Icon)> Kinds = new()
+    static readonly Dictionary<Dun_ReturnType, (long Name, string Icon)> Kinds = new()
     {
         [DG_DROP_NONE] = (3900305, "CompulsoryImg/Icon/Icon_64_Bang"), [DG_DROP_FAME] = (3900056, "CompulsoryImg/Icon/Icon_64_Fame"),
         [DG_DROP_FOOD] = (3900185, "CompulsoryImg/Icon/Icon_64_Food"), [DG_DROP_ORDER] = (3900186, "CompulsoryImg/Icon/Icon_64_Order"),
@@ -231,16 +228,16 @@ file static class DungeonCards
         [DG_DROP_UNIDENTIFY] = (3900306, "CompulsoryImg/UI/PartyPlay_Clear_Item_01"),
     };
 
-    public static long PresentDungeon => DungeonManager.Instance.GetDefaultDungeonOID();
+    static long PresentDungeon => DungeonManager.Instance.GetDefaultDungeonOID();
 
-    public static bool IsTrial => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE_PRIVATE;
+    static bool IsTrial => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE_PRIVATE;
 
-    public static long CardsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_LEFTCOUNT : _FIN_PC_DUN_LEFTCOUNT));
+    static long CardsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_LEFTCOUNT : _FIN_PC_DUN_LEFTCOUNT));
 
-    public static long RunsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_PLAYLEFTCOUNT : _FIN_PC_DUN_PLAYLEFTCOUNT));
+    static long RunsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_PLAYLEFTCOUNT : _FIN_PC_DUN_PLAYLEFTCOUNT));
 
     /// <summary>The window with the cards of the dungeon that the player is in.</summary>
-    public static string? RewardWindow() => DungeonManager.Instance.GetDefaultDungeonType() switch
+    static string? RewardWindow() => DungeonManager.Instance.GetDefaultDungeonType() switch
     {
         DUNGEON_TYPE_PRIVATE => DungeonPath("5535_WIN_PrivateResult"),
         DUNGEON_TYPE_NORMAL => DungeonPath("5528_WIN_CombiResult"),
@@ -248,7 +245,7 @@ file static class DungeonCards
     };
 
     /// <summary>The thing and its count that belong to a control: the first two always, the third at a feast.</summary>
-    public static (long Item, long Count) GiftOf(PnxControl control) => control.Name[^1] switch
+    static (long Item, long Count) GiftOf(PnxControl control) => control.Name[^1] switch
     {
         '3' => RewardTooltip.IsFeast ? (Cell("DGE_RETURN_ITEM_01", PresentDungeon), Cell("DGE_RETURN_ITEM_COUNT_01", PresentDungeon)) : default,
         '2' => (Cell("DG_RETURN_ITEM_02", PresentDungeon), Cell("DG_RETURN_ITEM_COUNT_02", PresentDungeon)),

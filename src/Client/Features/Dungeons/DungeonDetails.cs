@@ -1,14 +1,14 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.DungeonDetails;
 using static ZPGUIManager.DungeonWindows;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
 /// <summary>What a window tells about an expedition or a trial: who waits there, how long one may stay, and what one may find.</summary>
-public sealed partial class GUIManager
+sealed class DungeonDetails : WindowCode<DungeonDetails>
 {
     /// <summary>The dungeons of a kind that are open to the player.</summary>
     public static List<long> GetDungeonList(DUNGEON_TYPE mode) =>
@@ -18,10 +18,10 @@ public sealed partial class GUIManager
     /// The easiest one that the player has not outgrown, or the hardest; none if nothing is open to him. A lesson wants it won, and not in a record time: then
     /// it is the hardest that isn't above him.
     /// </summary>
-    static long FittingDungeon(DUNGEON_TYPE mode)
+    internal static long FittingDungeon(DUNGEON_TYPE mode)
     {
         var open = GetDungeonList(mode);
-        if (IsToTry && open.FindLast(dungeon => Cell("DG_CMD_REQLV", dungeon) <= Player.Level) is > 0 and var sure)
+        if (TrialLesson.IsToTry && open.FindLast(dungeon => Cell("DG_CMD_REQLV", dungeon) <= Player.Level) is > 0 and var sure)
             return sure;
         return open.Find(dungeon => Cell("DG_CMD_REQLV", dungeon) >= Player.Level) is > 0 and var fitting ? fitting : open.LastOrDefault();
     }
@@ -72,22 +72,19 @@ public sealed partial class GUIManager
         .Prepend(Text(5523952)));
 
     /// <summary>How the best times of the week are ranked.</summary>
-    void Over_5523_BOX_RankComQ(PnxBox question) => AddFixedTooltip(question, Convert("GUI/ToolTips/5383_TLT_PrivateDunInfo"), 0, 0);
+    void Over_5523_BOX_RankComQ(PnxBox question) => Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/5383_TLT_PrivateDunInfo"), 0, 0);
 
     static string? Onxxx_5383_LBL_Desc_02() =>
         CSRankManager.Instance.NextSettlement(SettleContentType.PDUN) is { } end
             ? StringManager.Instance.MakeStringWithStrParam(Text(ListBeginsAnew), [end]) : Text(ListBeginsOnMonday);
 
     [Serves("5525_BOX_CompensationQ")]
-    void Over_5523_BOX_CompensationQ(PnxControl sign, long dungeon) => Open_5341_TLT_DunCompensationInfo(sign, dungeon);
-}
+    void Over_5523_BOX_CompensationQ(PnxControl sign, long dungeon) => RewardTooltip.Instance.Open_5341_TLT_DunCompensationInfo(sign, dungeon);
 
-file static class DungeonDetails
-{
-    public const long ListBeginsOnMonday = 5383903, ListBeginsAnew = 5383904;
+    const long ListBeginsOnMonday = 5383903, ListBeginsAnew = 5383904;
 
     /// <summary>What those who wait there have to say.</summary>
-    public static readonly long[] Speeches = [3900522, 3900523, 3900524, 3900525, 3900526, 3900544, 3900621, 3900872, 3901001];
+    static readonly long[] Speeches = [3900522, 3900523, 3900524, 3900525, 3900526, 3900544, 3900621, 3900872, 3901001];
 
-    public static long GeneralOf(long dungeon) => GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", Cell("DG_REQ_TPOS_ID", dungeon));
+    static long GeneralOf(long dungeon) => GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", Cell("DG_REQ_TPOS_ID", dungeon));
 }

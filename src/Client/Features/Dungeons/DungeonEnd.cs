@@ -2,15 +2,15 @@ using System.Numerics;
 using Larkon.Client;
 using static Larkon.Shared.DUNGEON_TYPE;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.DungeonEnd;
 using static ZPGUIManager.DungeonWindows;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The end of a dungeon, and the ranking of an expedition: who has won how often.</summary>
-public sealed partial class GUIManager
+sealed class DungeonEnd : WindowCode<DungeonEnd>
 {
-    bool isDungeonLost;
+    internal bool isDungeonLost;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ONEND_DUNGEON_PAR4)]
     void OnDungeonEnded(long winner, long delay, long time, long clearEvent)
@@ -20,18 +20,18 @@ public sealed partial class GUIManager
         var isWon = winner == (long)DungeonTeamType.DunTeamType_Left;
         isDungeonLost = !isWon;
         dungeon.M_GWarDun_BattleState = GWarDun_BattleState.DunState_After;
-        PDungeonClearTime = dungeon.GetMode() == DUNGEON_TYPE_PRIVATE && isWon ? time : 0;
+        DungeonHud.Instance.PDungeonClearTime = dungeon.GetMode() == DUNGEON_TYPE_PRIVATE && isWon ? time : 0;
         Refresh(HudPath("5530_WIN_DescHelp"));
         CSLocalMapViewController.Instance.StopTryAttack();
         CSLocalMapViewController.Instance.FreeSelectObject();
         DeleteGUIObject(ExpeditionResultPath);
         OpenDunResultInfo();
         if (isWon)
-            OpenDungeonResult(clearEvent);
+            DungeonCards.Instance.OpenDungeonResult(clearEvent);
         if (dungeon.GetMode() == DUNGEON_TYPE_NORMAL)
             TellOutcome(isWon);
         else if (dungeon.GetMode() == DUNGEON_TYPE_GWAR)
-            EndGuildWar(winner);
+            GuildWarCourse.Instance.EndGuildWar(winner);
         else if (dungeon.GetMode() == DUNGEON_TYPE_PRIVATE)
             EndTrial(dungeon.GetDunOID(), isWon, time);
     }
@@ -53,7 +53,7 @@ public sealed partial class GUIManager
     {
         foreach (var window in (string[])["5527_WIN_CombiResultInfo", "5528_WIN_CombiResult", "5535_WIN_PrivateResult"])
             DeleteGUIObject(DungeonPath(window));
-        DeleteGWarResult();
+        GuildWarResults.Instance.DeleteGWarResult();
     }
 
     static RowKeys Rows_5527_LST_ChartList() => new(DungeonManager.Instance.GetKeyListByRank(), _FIN_TROOPOBJ_ID);
@@ -78,18 +78,15 @@ public sealed partial class GUIManager
 
     [Serves("5527_LST_ChartList$7")]
     static string Onxxx_ChartPoints(long troop) => CSUtils.GetString_Currency(Troop(troop)?.GetMyPoint() ?? 0);
-}
 
-file static class DungeonEnd
-{
-    public static string ExpeditionResultPath => DungeonPath("5527_WIN_CombiResultInfo");
+    static string ExpeditionResultPath => DungeonPath("5527_WIN_CombiResultInfo");
 
-    public static DunTroopsObject? Troop(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop);
+    static DunTroopsObject? Troop(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop);
 
-    public static string ValueOf(long troop, long var) => CSUtils.GetString_Currency(Math.Max(0, Troop(troop)?.GetVarValue(var) ?? 0));
+    static string ValueOf(long troop, long var) => CSUtils.GetString_Currency(Math.Max(0, Troop(troop)?.GetVarValue(var) ?? 0));
 
     /// <summary>A record is celebrated, a defeat is not kept from anybody.</summary>
-    public static void EndTrial(long trial, bool isWon, long time)
+    static void EndTrial(long trial, bool isWon, long time)
     {
         if (!isWon)
         {

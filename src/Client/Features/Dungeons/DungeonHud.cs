@@ -2,28 +2,29 @@ using Larkon.Client;
 using static Larkon.Shared.DUNGEON_TYPE;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.DungeonWindows;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudSets;
 
 namespace ZPGUIManager;
 
 /// <summary>What lies around the map of a dungeon: the way out, the soldiers who are left, and what has to be held or beaten: a gate or the clock.</summary>
-public sealed partial class GUIManager
+sealed class DungeonHud : WindowCode<DungeonHud>
 {
     /// <summary>Opens the windows of the dungeon that the player is in.</summary>
     public void WakeUpDungeonHUD()
     {
-        HUDType? type = DungeonManager.Instance.GetDefaultDungeonType() switch
+        HudSets.HUDType? type = DungeonManager.Instance.GetDefaultDungeonType() switch
         {
-            DUNGEON_TYPE_NORMAL => HUDType._Dungeon_Normal,
-            DUNGEON_TYPE_PRIVATE => HUDType._Dungeon_Private,
-            DUNGEON_TYPE_GWAR => HUDType._Dungeon_GWar,
+            DUNGEON_TYPE_NORMAL => HudSets.HUDType._Dungeon_Normal,
+            DUNGEON_TYPE_PRIVATE => HudSets.HUDType._Dungeon_Private,
+            DUNGEON_TYPE_GWAR => HudSets.HUDType._Dungeon_GWar,
             _ => null,
         };
-        SleepHUDMenu();
+        HudMenu.Instance.SleepHUDMenu();
         if (type is not { } set)
             return;
-        HUDUIList.AddRange(WindowsOf(set).Where(path => AddGUIObject(path) != null));
-        if (set != HUDType._Dungeon_Private)
+        HudMenu.Instance.HUDUIList.AddRange(WindowsOf(set).Where(path => AddGUIObject(path) != null));
+        if (set != HudSets.HUDType._Dungeon_Private)
             return;
         FindGUIWindow(HudPath("5533_WIN_Reservist"))?.SetHidableControl<PnxGroup>("5533_GRP_AutoDungeon", false);
         FindGUIWindow(OperationPath)?.SetHidableControl<PnxButton>("5531_BTN_Score", false);
@@ -34,13 +35,13 @@ public sealed partial class GUIManager
     /// <summary>Closes them, with everything that tells about the dungeon.</summary>
     public void SleepDungeonHUD()
     {
-        SleepHUDMenu();
-        DeleteNormalDunInfoUI();
-        DeleteDunResult();
+        HudMenu.Instance.SleepHUDMenu();
+        TroopWindows.Instance.DeleteNormalDunInfoUI();
+        DungeonEnd.Instance.DeleteDunResult();
     }
 
     string? Onxxx_5530_LBL_Help() =>
-        Text(DungeonManager.Instance.GetDefaultDungeon()?.M_GWarDun_BattleState != GWarDun_BattleState.DunState_After ? 5530951 : isDungeonLost ? 5530953 : 5530952);
+        Text(DungeonManager.Instance.GetDefaultDungeon()?.M_GWarDun_BattleState != GWarDun_BattleState.DunState_After ? 5530951 : DungeonEnd.Instance.isDungeonLost ? 5530953 : 5530952);
 
     [Serves("5161_BTN_Out")]
     static void ButtonClicked_5531_BTN_Out()
@@ -64,14 +65,14 @@ public sealed partial class GUIManager
         MsgSystem.OnMsg("TEXTBOX_Off_AUTO_DUN");
     }
 
-    void ButtonClicked_5531_BTN_Score() => OpenDunResultInfo();
+    void ButtonClicked_5531_BTN_Score() => DungeonEnd.Instance.OpenDunResultInfo();
 
     static string Onxxx_5533_LBL_ReservistConts() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_TROOPS)));
 
     [OnVarChanged(_FIN_PC_TROOPS)]
     void Update5533_LBL_ReservistConts() => UpdateControlSpecial(HudPath("5533_WIN_Reservist"), "5533_LBL_ReservistConts");
 
-    void ButtonClicked_5533_BTN_Reservist() => Open_5390_WIN_Barracks();
+    void ButtonClicked_5533_BTN_Reservist() => BarracksWindow.Instance.Open_5390_WIN_Barracks();
 
     static void Onxxx_5533_TGL_AutoBattle(PnxToggle toggle)
     {
@@ -138,7 +139,7 @@ public sealed partial class GUIManager
     public DateTime PriDunStartTime { get; private set; }
 
     /// <summary>How long it has taken; none while it goes on, and 0 after a defeat.</summary>
-    public long? PDungeonClearTime { get; private set; }
+    public long? PDungeonClearTime { get; set; }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PDUN_LEFTTIME)]
     void OnTrialBegun() => (PriDunStartTime, PDungeonClearTime) = (Game.Current.Time.Device, null);

@@ -37,7 +37,7 @@ public sealed partial class DungeonManager
         }
         if (account != CSPlayer.Instance.AID)
             return;
-        GUIManager.Instance.EndGWarExceptionHandling();
+        GuildWarCourse.Instance.EndGWarExceptionHandling();
         CSDungeonChannelMgr.Instance.CurDunChannelID = 0;
     }
 }

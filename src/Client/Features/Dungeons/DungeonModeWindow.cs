@@ -1,17 +1,18 @@
 using Larkon.Client;
 using static ZPGUIManager.DungeonWindows;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The choice between an expedition with others and a trial alone.</summary>
-public sealed partial class GUIManager
+sealed class DungeonModeWindow : WindowCode<DungeonModeWindow>
 {
-    static string DungeonModePath => DungeonPath("5522_WIN_DungeonMode");
+    internal static string DungeonModePath => DungeonPath("5522_WIN_DungeonMode");
 
     [Serves("5135_BTN_HUDBOTTOM_Combination")]
     void ButtonClicked_5135_BTN_Combination(PnxButton button)
     {
-        DeHighLightControl(button);
+        Gui.DeHighLightControl(button);
         ToggleGUIObject(DungeonModePath);
         HudButtons.CloseSubMenus();
     }
@@ -20,7 +21,7 @@ public sealed partial class GUIManager
     {
         Player.CheckSpecialQuestComplete(Deed.SeeExpeditions);
         DeleteGUIObject(DungeonModePath);
-        OpenCombiWaitingRoom();
+        RoomListWindow.Instance.OpenCombiWaitingRoom();
     }
 
     /// <summary>The trials open when the realm has sent the best times.</summary>

@@ -1,10 +1,11 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.RegenTimes;
 
 namespace ZPGUIManager;
 
 /// <summary>The player's troop is down, or on its way back into a war. The window counts the seconds until it stands on the field.</summary>
-public sealed partial class GUIManager
+sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
 {
     static string RegenTimePath => Convert("GUI/HUDGWar/5169_WIN_RegenTime");
 

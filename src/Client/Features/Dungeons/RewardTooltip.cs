@@ -1,17 +1,17 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.DungeonWindows;
-using static ZPGUIManager.RewardTooltip;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What there is to win in a dungeon: something for everybody, and what may lie under the cards.</summary>
-public sealed partial class GUIManager
+sealed class RewardTooltip : WindowCode<RewardTooltip>
 {
-    void Open_5341_TLT_DunCompensationInfo(PnxControl source, long dungeon)
+    internal void Open_5341_TLT_DunCompensationInfo(PnxControl source, long dungeon)
     {
         if (dungeon > 0)
-            AddTooltip(source, Convert("GUI/ToolTips/5341_TLT_DunCompensationInfo"), 0, dungeon);
+            Gui.AddTooltip(source, Convert("GUI/ToolTips/5341_TLT_DunCompensationInfo"), 0, dungeon);
     }
 
     static string Onxxx_5341_LBL_Title(long dungeon) => $"{Data.GetKoreanName("Dungeon", "DG_NAME", dungeon)} ({Text(3900655)})";
@@ -56,10 +56,7 @@ public sealed partial class GUIManager
         .. Enumerable.Range(1, 5).Select(number => Cell($"{(IsFeast ? "DGE" : "DG")}_DROPITEM_{number}", dungeon)).Where(item => item > 0).Distinct(),
         .. IsFeast && Cell("DGE_RETURN_ITEM_01", dungeon) is > 0 and var gift ? (long[])[gift] : [],
     ];
-}
 
-static class RewardTooltip
-{
     public static readonly (string Column, string Icon, long Name)[] Amounts =
     [
         ("DG_DROP_FAME", "CompulsoryImg/Icon/Icon_64_Fame", 3900056), ("DG_DROP_FOOD", "CompulsoryImg/Icon/Icon_64_Food", 3900185),

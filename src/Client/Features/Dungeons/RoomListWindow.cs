@@ -1,12 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.DungeonWindows;
-using static ZPGUIManager.RoomListWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The rooms in which lords meet for expeditions, ten on a page.</summary>
-public sealed partial class GUIManager
+sealed class RoomListWindow : WindowCode<RoomListWindow>
 {
     [DialogAnswer("MSYS_DUNGEONROOM_FULL")]
     [DialogAnswer("MSYS_PASSWORD_WARNING")]
@@ -31,7 +31,7 @@ public sealed partial class GUIManager
     {
         var window = table.ParentWindow!;
         var onlyOpen = window.GetTglValue("5524_TGL_RoomCheckBox");
-        var shown = RoomPages.GetItemList(RequestPageType.RPType_Refresh).FindAll(room => !onlyOpen || CheckDunTroop(room.dungeonID));
+        var shown = RoomPages.GetItemList(RequestPageType.RPType_Refresh).FindAll(room => !onlyOpen || DungeonDetails.CheckDunTroop(room.dungeonID));
         var (page, pages) = (RoomPages.CurPageNumber, RoomPages.MaxPageCount);
         var chosen = table.SelectedKey;
         table.Fill(shown.ConvertAll(room => room.channelID), 0);
@@ -62,9 +62,9 @@ public sealed partial class GUIManager
 
     static string Onxxx_5524_LBL_InRoomNumber(long room) => room < 1 ? "" : $"{room % 10000:0000}";
 
-    static string? Onxxx_5524_LBL_InDunName(long room) => Data.GetKoreanName("Dungeon", "DG_NAME", DungeonOf(room));
+    internal static string? Onxxx_5524_LBL_InDunName(long room) => Data.GetKoreanName("Dungeon", "DG_NAME", DungeonOf(room));
 
-    static ControlContent Onxxx_5524_LBL_InRoomName(long room) => ControlContent.Typed(RoomOf(room)?.channelName);
+    internal static ControlContent Onxxx_5524_LBL_InRoomName(long room) => ControlContent.Typed(RoomOf(room)?.channelName);
 
     static ControlContent Onxxx_5524_LBL_InRoomLeader(long room) => ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(RoomOf(room)?.LeaderAID ?? 0));
 
@@ -73,7 +73,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5524_LBL_InCompleteSce(PnxLabel label, long room)
     {
-        var isOpen = CheckDunTroop(DungeonOf(room));
+        var isOpen = DungeonDetails.CheckDunTroop(DungeonOf(room));
         label.Style.Normal.TextColor = isOpen ? CSColors.GreenColor : CSColors.CoralColor;
         return Text(isOpen ? 3900452 : 3900453);
     }
@@ -81,7 +81,7 @@ public sealed partial class GUIManager
     void Over_5524_PIC_InCompensationQ(PnxControl sign, long room)
     {
         sign.Color = Color.White;
-        Open_5341_TLT_DunCompensationInfo(sign, DungeonOf(room));
+        RewardTooltip.Instance.Open_5341_TLT_DunCompensationInfo(sign, DungeonOf(room));
     }
 
     static void Out_5524_PIC_InCompensationQ(PnxControl sign) => sign.Color = Resting;
@@ -95,7 +95,7 @@ public sealed partial class GUIManager
     [Serves("5526_LBL_Compensation")]
     static string Onxxx_5524_LBL_Compensation() => $"{Text(3900648)}: {Math.Max(0, Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT))}";
 
-    void Update_Dun_LeftCount()
+    internal void Update_Dun_LeftCount()
     {
         UpdateControlSpecial(RoomsPath, "5524_LBL_Compensation");
         FindGUIWindow(RoomsPath)?.SetEnableControl<PnxButton>(
@@ -105,7 +105,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5524_BTN_Create()
     {
         DeleteGUIObject(RoomsPath);
-        OpenCombiCreateRoom();
+        CreateRoomWindow.Instance.OpenCombiCreateRoom();
     }
 
     /// <summary>A room with a password asks for it first.</summary>
@@ -113,7 +113,7 @@ public sealed partial class GUIManager
     {
         if (RoomOf(button.ParentWindow!.GetSelectedKeyValueInTable("5524_TXT_RoomList")) is not { } room)
             return;
-        if (!CheckDunTroop(room.dungeonID))
+        if (!DungeonDetails.CheckDunTroop(room.dungeonID))
         {
             MsgSystem.OnMsg("MSYS_MISSION_IMPERFECT");
             return;
@@ -140,10 +140,7 @@ public sealed partial class GUIManager
         DeleteGUIObject(button.ParentWindow);
         OpenCombiWaitingRoom();
     }
-}
 
-static class RoomListWindow
-{
     /// <summary>A sign to which nobody points.</summary>
     public static readonly Color Resting = Color.White.WithAlpha(0.6f);
 

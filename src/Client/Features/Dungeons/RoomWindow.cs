@@ -1,12 +1,13 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.RoomListWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>The room in which the player waits for others: who is there, with which formation, and what its leader may do.</summary>
-public sealed partial class GUIManager
+sealed class RoomWindow : WindowCode<RoomWindow>
 {
     public void OpenCombiJoinRoom(long channelID)
     {
@@ -66,7 +67,7 @@ public sealed partial class GUIManager
     static void Rows_5526_TXT_CMD_Support(PnxTextureTable table, long member) =>
         TroopWindows.FillCommanders(table, Player.GetPlayerInfo(member).GetFormationCMD_Support(FormationType.OFFENSE));
 
-    static ControlContent Onxxx_5526_LBL_Title(long room) => Onxxx_5524_LBL_InRoomName(room);
+    static ControlContent Onxxx_5526_LBL_Title(long room) => RoomListWindow.Onxxx_5524_LBL_InRoomName(room);
 
     static string Onxxx_5526_LBL_RoomNumber(long room) => room < 1 ? "" : $"{room % 10000:00000}";
 
@@ -75,16 +76,16 @@ public sealed partial class GUIManager
     static string Onxxx_5526_LBL_InUserState(PnxControl label, long member) =>
         RoomOf(label.ParentWindow!.VarKeyValue)?.LeaderAID == member ? $"({Text(3900435)})" : "";
 
-    static string Onxxx_5526_LBL_CompenDesc(long room) => $"{Text(3900655)}: {Onxxx_5524_LBL_InDunName(room)}";
+    static string Onxxx_5526_LBL_CompenDesc(long room) => $"{Text(3900655)}: {RoomListWindow.Onxxx_5524_LBL_InDunName(room)}";
 
-    void Over_5526_BOX_CompensationQ(PnxControl sign, long room) => Open_5341_TLT_DunCompensationInfo(sign, DungeonOf(room));
+    void Over_5526_BOX_CompensationQ(PnxControl sign, long room) => RewardTooltip.Instance.Open_5341_TLT_DunCompensationInfo(sign, DungeonOf(room));
 
     [Serves("5526_BTN_End")]
     void ButtonClicked_5526_BTN_Out(PnxButton button)
     {
         CSGameConnector.Instance.RequestLeaveChannel(button.ParentWindow!.VarKeyValue);
         DeleteGUIObject(RoomPath);
-        OpenCombiWaitingRoom();
+        RoomListWindow.Instance.OpenCombiWaitingRoom();
     }
 
     long ChosenMember => FindGUIWindow(RoomPath)?.GetSelectedKeyValueInTable("5526_TXT_UserList") ?? 0;
@@ -92,7 +93,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5526_BTN_Whisper()
     {
         if (ChosenMember > 0 && ChosenMember != Player.AID && CSUsersInfo.Instance.GetPlayerName(ChosenMember) is { Length: > 0 } name)
-            Set_ChatChannel_Wishper(name);
+            ChatInput.Instance.Set_ChatChannel_Wishper(name);
     }
 
     void ButtonClicked_5526_BTN_Banishment() => MsgSystem.OnMsg(ChosenMember == Player.AID ? "MSYS_BANISHMENT_SELF" : "MSYS_BANISHMENT_HOST", ChosenMember);

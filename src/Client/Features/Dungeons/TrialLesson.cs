@@ -1,14 +1,15 @@
 using Larkon.Client;
 using static ZPGUIManager.DungeonWindows;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>In his first trials a lord is shown how to find somebody to fight, and how to begin.</summary>
-public sealed partial class GUIManager
+sealed class TrialLesson : WindowCode<TrialLesson>
 {
     static readonly long[] LessonsOfTrials = [161, 196, 197];
 
-    static bool IsToTry => LessonsOfTrials.Any(IsGoingOn);
+    internal static bool IsToTry => LessonsOfTrials.Any(IsGoingOn);
 
     /// <summary>Runs every second in a dungeon.</summary>
     public void CheckHUDInDungeon()
@@ -17,20 +18,20 @@ public sealed partial class GUIManager
         var attack = FindControl<PnxButton>(TroopWindows.EnemyPath, "5538_BTN_Attack");
         if (!IsToTry || DungeonManager.Instance.GetDefaultDungeonType() != DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE)
         {
-            DeHighLightControl(search);
+            Gui.DeHighLightControl(search);
             return;
         }
         if (DungeonManager.Instance.GetDefaultDungeon()?.M_GWarDun_BattleState == GWarDun_BattleState.DunState_After)
         {
             MapArrows.ClearArrowBtns();
-            DeHighLightControl(attack);
-            HighLightControl(HudPath("5531_WIN_Operation"), "5531_BTN_Out", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+            Gui.DeHighLightControl(attack);
+            Gui.HighLightControl(HudPath("5531_WIN_Operation"), "5531_BTN_Out", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
         }
         if (ArmyPointers.HasNoSoldiers)
         {
             MapArrows.ClearArrowBtns();
-            DeHighLightControl(attack);
+            Gui.DeHighLightControl(attack);
             ArmyPointers.PointAtBarracks();
             return;
         }
@@ -40,8 +41,8 @@ public sealed partial class GUIManager
         // Only phones have a button that looks for somebody, and it finds those who are near.
         var next = enemy is null ? null : attack ?? (DungeonManager.Instance.GetNearestDunTroopsObject(except: 0) is null ? null : search);
         foreach (var other in new[] { attack, search }.Where(other => other != next))
-            DeHighLightControl(other);
-        HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+            Gui.DeHighLightControl(other);
+        Gui.HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         if (enemy is null || next is not null)
             MapArrows.ClearArrowBtns();
         else if (!MapArrows.IsHavingArrowBtns() && CSLocalMapViewController.GetInDunObject(enemy) is { } shown)

@@ -1,22 +1,22 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.DungeonWindows;
-using static ZPGUIManager.TrialWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The trials that are open to the player, with his best times and those of others, and the way in.</summary>
-public sealed partial class GUIManager
+sealed class TrialWindow : WindowCode<TrialWindow>
 {
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_PDUN_RANK)]
     void OpenPrivateDungeon()
     {
         if (ToggleGUIObject(TrialsPath) is { } window)
             Changed_5523_GRP_TAB(CurrentTab(window, "5523_GRP_TAB"));
-        DeleteGUIObject(DungeonModePath);
+        DeleteGUIObject(DungeonModeWindow.DungeonModePath);
     }
 
-    static IReadOnlyList<long> Rows_5523_LST_DungeonList() => GetDungeonList(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE);
+    static IReadOnlyList<long> Rows_5523_LST_DungeonList() => DungeonDetails.GetDungeonList(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE);
 
     [Serves("5523_LST_DungeonList$0", "5525_LST_DungeonList$0")]
     static string Onxxx_DungeonName(long dungeon) =>
@@ -25,7 +25,7 @@ public sealed partial class GUIManager
     /// <summary>Something is always chosen: the trial that fits the player, so that nobody has to guess what the empty half is for.</summary>
     void Changed_5523_GRP_TAB(PnxToggle? tab)
     {
-        SelectTab(tab);
+        Gui.SelectTab(tab);
         if (tab?.ParentWindow is not { } window || window.GetControlByType<PnxGridGroup>("5523_LST_DungeonList") is not { } list)
             return;
         var chosen = window.GetSelectedGridGroupValue("5523_LST_DungeonList");
@@ -33,7 +33,7 @@ public sealed partial class GUIManager
         if (chosen > 0)
             ShowTrial(window, chosen);
         else
-            window.SetSelectedGridGroupDefaultKeyValue("5523_LST_DungeonList", FittingDungeon(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE));
+            window.SetSelectedGridGroupDefaultKeyValue("5523_LST_DungeonList", DungeonDetails.FittingDungeon(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE));
         window.SetEnableControl<PnxButton>("5523_BTN_Start", list.SlotCount > 0 && RunsLeft > 0);
     }
 
@@ -52,7 +52,7 @@ public sealed partial class GUIManager
     [OnVarChanged(_FIN_PC_PDUN_LEFTCOUNT), OnVarChanged(_FIN_PC_PDUN_PLAYLEFTCOUNT)]
     void UpdatePirvetDunLeftCount()
     {
-        UpdatePrivateDunReturnUI(isGiveUp: false);
+        DungeonCards.Instance.UpdatePrivateDunReturnUI(isGiveUp: false);
         if (FindGUIWindow(TrialsPath) is not { } window)
             return;
         UpdateControlSpecial(TrialsPath, "5523_LBL_CompensCount");
@@ -95,14 +95,14 @@ public sealed partial class GUIManager
 
     static string Onxxx_5523_BTN_ChargeCompen() => $"{DungeonRules.PriceOfCard}   {Text(3900648)} +1";
 
-    static void ButtonClicked_5523_BTN_ChargeCompen() => Request_Rechage_DunReturnCount(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE);
+    static void ButtonClicked_5523_BTN_ChargeCompen() => DungeonCards.Request_Rechage_DunReturnCount(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE);
 
     /// <summary>Whoever has outgrown a trial is told that his time does not count for much, unless he is there for a lesson.</summary>
     void ButtonClicked_5523_BTN_Start()
     {
         if (ChosenTrial is not (> 0 and var dungeon))
             return;
-        if (IsToTry || Player.Level <= Cell("DG_CMD_REQLV", dungeon))
+        if (TrialLesson.IsToTry || Player.Level <= Cell("DG_CMD_REQLV", dungeon))
             StartTrial();
         else
             MsgSystem.OnMsg("DSYS_DUNGEON_RECORD_WARNING", Player.Level, dungeon);
@@ -110,7 +110,7 @@ public sealed partial class GUIManager
 
     static string? Tip_5523_BTN_Start(PnxButton button) => RunsLeft > 0 ? DescriptionFromTable(button) : Text(NoMoreToday);
 
-    void ButtonClicked_5523_BTN_AutoBattle() => Open_5283_WIN_AutoBattle(AutoBattles.OfTrials, ChosenTrial);
+    void ButtonClicked_5523_BTN_AutoBattle() => AutoBattleWindows.Instance.Open_5283_WIN_AutoBattle(AutoBattles.OfTrials, ChosenTrial);
 
     static string? Tip_5523_BTN_AutoBattle() => Text(5523953);
 
@@ -122,15 +122,12 @@ public sealed partial class GUIManager
         if (ChosenTrial > 0)
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_START_PDUNGEON_PAR1, ChosenTrial);
     }
-}
 
-file static class TrialWindow
-{
-    public static string TrialsPath => DungeonPath("5523_WIN_PrivateDungeon");
+    static string TrialsPath => DungeonPath("5523_WIN_PrivateDungeon");
 
-    public static long RunsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT));
+    static long RunsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT));
 
-    public static long CardsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_PDUN_LEFTCOUNT));
+    static long CardsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_PDUN_LEFTCOUNT));
 
-    public static string TimeText(long? time) => time is > 0 and var known ? $@"{TimeSpan.FromMilliseconds(known):mm\ \:\ ss\ \.\ ff}" : "-";
+    static string TimeText(long? time) => time is > 0 and var known ? $@"{TimeSpan.FromMilliseconds(known):mm\ \:\ ss\ \.\ ff}" : "-";
 }

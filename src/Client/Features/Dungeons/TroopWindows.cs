@@ -2,12 +2,12 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.DungeonWindows;
-using static ZPGUIManager.TroopWindows;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Who a chosen troop is: an enemy with his soldiers and the button to attack him, or a lord of one's own side.</summary>
-public sealed partial class GUIManager
+sealed class TroopWindows : WindowCode<TroopWindows>
 {
     public void Open5538_WIN_DunEnemyInfo(long to_id) => AddGUIObject(EnemyPath, _FIN_TROOPOBJ_ID, to_id);
 
@@ -66,27 +66,24 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5538_BTN_Attack(long troop) => CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
 
-    static ControlContent Onxxx_5537_PIC_Cmd(long account, long troop) => Onxxx_PlayerAID_PIC_LeaderCmdImgFR(account);
+    static ControlContent Onxxx_5537_PIC_Cmd(long account, long troop) => PlayerValues.Onxxx_PlayerAID_PIC_LeaderCmdImgFR(account);
 
-    static ControlContent Onxxx_5537_LBL_Name(long account, long troop) => Onxxx_PlayerAID_LBL_Name(account);
+    static ControlContent Onxxx_5537_LBL_Name(long account, long troop) => PlayerValues.Onxxx_PlayerAID_LBL_Name(account);
 
-    static string Onxxx_5537_LBL_LevelConts(long account, long troop) => Onxxx_PlayerAID_LBL_Level(account);
+    static string Onxxx_5537_LBL_LevelConts(long account, long troop) => PlayerValues.Onxxx_PlayerAID_LBL_Level(account);
 
-    static ControlContent Onxxx_5537_PIC_CityFlag(PnxControl picture, long account, long troop) => Onxxx_PlayerAID_PIC_CountryFlagImg(picture, account);
+    static ControlContent Onxxx_5537_PIC_CityFlag(PnxControl picture, long account, long troop) => PlayerValues.Onxxx_PlayerAID_PIC_CountryFlagImg(picture, account);
 
-    static string? Onxxx_5537_LBL_CityFlag(long account, long troop) => Onxxx_PlayerAID_LBL_CountryName(account);
+    static string? Onxxx_5537_LBL_CityFlag(long account, long troop) => PlayerValues.Onxxx_PlayerAID_LBL_CountryName(account);
 
-    static string Onxxx_5537_LBL_AttackPower(long account, long troop) => Onxxx_PlayerAID_LBL_AttackPower_Str(account);
+    static string Onxxx_5537_LBL_AttackPower(long account, long troop) => PlayerValues.Onxxx_PlayerAID_LBL_AttackPower_Str(account);
 
     static void Rows_5537_TXT_CMD(PnxTextureTable table, long account, long troop) =>
         FillCommanders(table, Player.GetPlayerInfo(account).GetFormationCMDs(FormationType.OFFENSE));
 
     static void Rows_5537_TXT_CMD_Support(PnxTextureTable table, long account, long troop) =>
         FillCommanders(table, Player.GetPlayerInfo(account).GetFormationCMD_Support(FormationType.OFFENSE));
-}
 
-static class TroopWindows
-{
     public const string Positions = "TroopsPosition";
 
     public const long Attack = 5538001;

@@ -35,7 +35,7 @@ public sealed partial class CSLocalMapViewController
             return;
         }
         _guildChaosUserAID = account;
-        GUIManager.Instance.RequestGuildChaos(guild);
+        FeudHud.Instance.RequestGuildChaos(guild);
     }
 
     bool IsShownInFeud(long guild) => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_Chaos && GuildChaosGuildID == guild;
@@ -49,8 +49,8 @@ public sealed partial class CSLocalMapViewController
         GuildChaosGuildID = guild;
         if (!CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Guild_Chaos))
             return;
-        GUIManager.Instance.DeleteResourceSubInfoWindow();
-        GUIManager.Instance.RestWayBack();
+        AttackOrders.Instance.DeleteResourceSubInfoWindow();
+        FeudHud.Instance.RestWayBack();
         var (wanted, _) = (_guildChaosUserAID, _guildChaosUserAID = 0);
         if (wanted > 0)
             CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, wanted);
@@ -154,7 +154,7 @@ public sealed partial class CSLocalMapViewController
     static void OnGuildChaosClicked(long guild, long account)
     {
         if (CSPlayer.Instance.IsMe(account))
-            GUIManager.Instance.Open_5601_WIN_GuildChaosUserInfo(account);
+            FeudLordWindow.Instance.Open_5601_WIN_GuildChaosUserInfo(account);
         else
             CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, account);
     }

@@ -1,13 +1,13 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.FeudHud;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
 /// <summary>What lies around the camp of a guild: its points and its medal, the three best guilds, and what the player can still do today.</summary>
-public sealed partial class GUIManager
+sealed class FeudHud : WindowCode<FeudHud>
 {
     /// <summary>The camp is shown as soon as the server has told who is there.</summary>
     public void RequestGuildChaos(long guild) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1, guild);
@@ -26,9 +26,9 @@ public sealed partial class GUIManager
         back.SetDelayEnable(true, 2);
     }
 
-    static string Onxxx_5916_LBL_PopularPointConts() => Onxxx_5599_LBL_GuildPopularPoint(CSLocalMapViewController.Instance.GuildChaosGuildID);
+    static string Onxxx_5916_LBL_PopularPointConts() => HouseWays.Onxxx_5599_LBL_GuildPopularPoint(CSLocalMapViewController.Instance.GuildChaosGuildID);
 
-    static ControlContent Onxxx_5918_BOX_Buff() => Guilds.GetGuildChaosGuildTopRank(CSLocalMapViewController.Instance.GuildChaosGuildID) is >= 1 and <= 3 and var place
+    static ControlContent Onxxx_5918_BOX_Buff() => GuildWindow.Guilds.GetGuildChaosGuildTopRank(CSLocalMapViewController.Instance.GuildChaosGuildID) is >= 1 and <= 3 and var place
         ? ControlContent.Picture($"CompulsoryImg/Icon/Icon_64_GChaos_Buff_0{place}")
         : ControlContent.Picture(null);
 
@@ -42,12 +42,12 @@ public sealed partial class GUIManager
 
     [Serves("5917_LBL_Rank_02", "5917_LBL_Rank_03")]
     static ControlContent Onxxx_5917_LBL_Rank_01(PnxControl label) =>
-        Guilds.FindGuild(AmongBest(label)) is { } guild ? ControlContent.Typed(guild.GuildName) : "-";
+        GuildWindow.Guilds.FindGuild(AmongBest(label)) is { } guild ? ControlContent.Typed(guild.GuildName) : "-";
 
     /// <summary>Nobody needs a way to where he is.</summary>
     [Serves("5917_BTN_Rank_02", "5917_BTN_Rank_03")]
     static ControlContent Onxxx_5917_BTN_Rank_01(PnxButton button) =>
-        Guilds.IsCurrentGChaosRank(Player.CurBGMapState == BGMapState.BGMapS_Guild_Chaos, CSLocalMapViewController.Instance.GuildChaosGuildID, PlaceAtEnd(button))
+        GuildWindow.Guilds.IsCurrentGChaosRank(Player.CurBGMapState == BGMapState.BGMapS_Guild_Chaos, CSLocalMapViewController.Instance.GuildChaosGuildID, PlaceAtEnd(button))
             ? Text(GoThere) : ControlContent.Nothing;
 
     [Serves("5917_BTN_Rank_02", "5917_BTN_Rank_03")]
@@ -61,19 +61,16 @@ public sealed partial class GUIManager
     [OnRaised("GCSYS_GCHAOS_ENDTIME")]
     void ForgetFeudRanking()
     {
-        Guilds.ResetGuildChaosRankList();
+        GuildWindow.Guilds.ResetGuildChaosRankList();
         Update_5917_WIN_HUD_GChaosRank();
     }
-}
 
-file static class FeudHud
-{
-    public const long GoThere = 5917002;
+    const long GoThere = 5917002;
 
-    public static string RankHudPath => GUIManager.Convert("GUI/UIGuildAgitWar/5917_WIN_HUD_GChaosRank");
+    static string RankHudPath => GUIManager.Convert("GUI/UIGuildAgitWar/5917_WIN_HUD_GChaosRank");
 
     /// <summary>The place that a control is for, from 0.</summary>
-    public static int PlaceAtEnd(PnxControl control) => control.Name[^1] - '1';
+    static int PlaceAtEnd(PnxControl control) => control.Name[^1] - '1';
 
-    public static long AmongBest(PnxControl control) => GuildManager.Instance.GetGuildChaosGuildRank(PlaceAtEnd(control));
+    static long AmongBest(PnxControl control) => GuildManager.Instance.GetGuildChaosGuildRank(PlaceAtEnd(control));
 }

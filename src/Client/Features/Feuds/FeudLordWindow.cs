@@ -1,11 +1,11 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.FeudLordWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Somebody in the camp of a guild (5601): what a victory over him is worth, and the ways to it.</summary>
-public sealed partial class GUIManager
+sealed class FeudLordWindow : WindowCode<FeudLordWindow>
 {
     public void Open_5601_WIN_GuildChaosUserInfo(long userAID)
     {
@@ -29,17 +29,17 @@ public sealed partial class GUIManager
 
     static string Onxxx_5601_LBL_UserDesc_02(long lord) => PlayerValues.AmountOf(lord, _FIN_PC_ATTACK_POWER);
 
-    static string Onxxx_5601_LBL_UserDesc_03(long lord) => CSUtils.GetString_Currency(Math.Max(0, Guilds.GetKeyValueByKeyName(lord, _FIN_GMEM_POPULAR_POINT)));
+    static string Onxxx_5601_LBL_UserDesc_03(long lord) => CSUtils.GetString_Currency(Math.Max(0, GuildWindow.Guilds.GetKeyValueByKeyName(lord, _FIN_GMEM_POPULAR_POINT)));
 
     static string Onxxx_5601_LBL_UserDesc_04(long lord) => $"+{CSUtils.GetString_Currency(Player.GetStealPopularPoint(lord))}";
 
     static string? Onxxx_5601_BTN_Attack(PnxButton button, long lord)
     {
-        button.Enabled = !Guilds.CheckIsMyGuidMember(lord);
+        button.Enabled = !GuildWindow.Guilds.CheckIsMyGuidMember(lord);
         return Text(3901002);
     }
 
-    void ButtonClicked_5601_BTN_Attack(long lord) => RequestAttackPopularWar(lord, 0);
+    void ButtonClicked_5601_BTN_Attack(long lord) => FeudHud.Instance.RequestAttackPopularWar(lord, 0);
 
     static string? Onxxx_5601_BTN_AttackMock(PnxButton button, long lord)
     {
@@ -54,7 +54,7 @@ public sealed partial class GUIManager
     void Practise(DialogAnswer answer)
     {
         if (answer.IsYes && answer.Window.Param.Param is [long lord, ..])
-            RequestAttackPopularWar(lord, 1);
+            FeudHud.Instance.RequestAttackPopularWar(lord, 1);
     }
 
     static string? Onxxx_5601_BTN_WatchedLord_Register() => Text(3941050);
@@ -66,9 +66,6 @@ public sealed partial class GUIManager
 
     [Serves("5602_BTN_InWatchedLord_Remove")]
     static void ButtonClicked_5601_BTN_WatchedLord_Remove(long lord) => CSGameConnector.Instance.RequestRemoveWatchedLord(lord);
-}
 
-static class FeudLordWindow
-{
     public static string FeudLordPath => GUIManager.Convert("GUI/UIGuildAgit/5601_WIN_GuildChaosUserInfo");
 }

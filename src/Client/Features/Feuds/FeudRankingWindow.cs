@@ -1,28 +1,28 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.FeudRankingWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>
 /// The feuds (5602): which guilds and lords have most points, and what the player has done and suffered. The last page is the list of lords to watch.
 /// </summary>
-public sealed partial class GUIManager
+sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
 {
     /// <summary>The rankings that come next were asked for to be read.</summary>
-    bool _isGChaosRankButton;
+    internal bool _isGChaosRankButton;
 
     void ButtonClicked_5917_BTN_Rank()
     {
         _isGChaosRankButton = true;
-        Guilds.RequestGuildChaosRankList();
+        GuildWindow.Guilds.RequestGuildChaosRankList();
     }
 
     [OnCommand(PacketCommandID.CCOMMAND_GC_POPULARPOINT_INFO_SENDCOMPLETE)]
     void FeudRankingCame()
     {
         if (CSRotationManager.Instance.IsShortRankRequested)
-            Open_6019_WIN_ShortRank();
+            ShortRankWindow.Instance.Open_6019_WIN_ShortRank();
         else
             Open_5602_WIN_GuildChaosRank();
     }
@@ -30,17 +30,17 @@ public sealed partial class GUIManager
     /// <summary>Shows new rankings around the map; who has asked for them with a button opens the window with it, or closes it.</summary>
     public void Open_5602_WIN_GuildChaosRank()
     {
-        Update_5917_WIN_HUD_GChaosRank();
+        FeudHud.Instance.Update_5917_WIN_HUD_GChaosRank();
         var wasAskedFor = _isGChaosRankButton;
         _isGChaosRankButton = false;
-        if (wasAskedFor && !DeleteGUIObject(FeudRankingPath) && AddGUIObjectWithoutUpdate(FeudRankingPath) is { } window)
-            OpenTab(window, "5602_TAB_01");
+        if (wasAskedFor && !DeleteGUIObject(FeudRankingPath) && Gui.AddGUIObjectWithoutUpdate(FeudRankingPath) is { } window)
+            Gui.OpenTab(window, "5602_TAB_01");
     }
 
     static void Changed_5602_GRP_TAB(PnxToggle tab)
     {
         ShowPage(tab.ParentWindow!, tab);
-        Gui.Refresh(FeudRankingPath);
+        Refresh(FeudRankingPath);
     }
 
     static string? Onxxx_5602_LBL_Title(PnxLabel label) =>
@@ -66,15 +66,15 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5602_LBL_GRankHead_04() => Text(1575);
 
-    static IReadOnlyList<long> Rows_5602_TXT_GRankList() => Guilds.GetGuildChaosGuildRankList();
+    static IReadOnlyList<long> Rows_5602_TXT_GRankList() => GuildWindow.Guilds.GetGuildChaosGuildRankList();
 
     static ControlContent Onxxx_5602_BOX_InGRank_Mark(int row) => ControlContent.Picture(row < 3 ? $"CompulsoryImg/Icon/Icon_64_GChaos_0{row + 1}" : null);
 
     [Serves("5602_LBL_InGRank_05")]
     static string Onxxx_5602_LBL_GRankForceSoul(PnxLabel label, long guild)
     {
-        MarkOwnGuild(label, guild);
-        return $"{Math.Max(0, Guilds.GetGuildChaosGuildPoint(guild))}";
+        GuildValues.MarkOwnGuild(label, guild);
+        return $"{Math.Max(0, GuildWindow.Guilds.GetGuildChaosGuildPoint(guild))}";
     }
 
     // The lords.
@@ -87,26 +87,26 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5602_LBL_PRankHead_04() => Text(1573);
 
-    static IReadOnlyList<long> Rows_5602_TXT_PRankList() => Guilds.GetGuildChaosPlayerRankList();
+    static IReadOnlyList<long> Rows_5602_TXT_PRankList() => GuildWindow.Guilds.GetGuildChaosPlayerRankList();
 
     static void Shown_5602_TXT_PRankList(PnxTextureTable table, long lord, int row) =>
         RankRows.Colour(table, row, RankRows.ColourOf(lord, CSColors.BeigeColor));
 
     [Serves("5602_LBL_InPRank_05")]
-    static string Onxxx_5602_LBL_PRankForceSoul(long lord) => $"{Math.Max(0, Guilds.GetGuildChaosPlayerPoint(lord))}";
+    static string Onxxx_5602_LBL_PRankForceSoul(long lord) => $"{Math.Max(0, GuildWindow.Guilds.GetGuildChaosPlayerPoint(lord))}";
 
     /// <summary>One does not visit one's own guild.</summary>
-    static ControlContent Onxxx_5602_BTN_InPRank_01(long lord) => Guilds.CheckIsMyGuidMember(lord) ? ControlContent.Nothing : Text(Visit);
+    static ControlContent Onxxx_5602_BTN_InPRank_01(long lord) => GuildWindow.Guilds.CheckIsMyGuidMember(lord) ? ControlContent.Nothing : Text(Visit);
 
     [Serves("5602_BTN_InLogBtn")]
     static void ButtonClicked_5602_BTN_InPRank_01(long lord) => CSLocalMapViewController.Instance.VisitInFeud(lord);
 
-    static string Onxxx_5602_LBL_MyRank() => Guilds.GetGuildChaosPlayerPoint(Player.AID) > 0
+    static string Onxxx_5602_LBL_MyRank() => GuildWindow.Guilds.GetGuildChaosPlayerPoint(Player.AID) > 0
         ? $"{Text(3900557)}: {Rows_5602_TXT_PRankList().ToList().IndexOf(Player.AID) + 1:000} {Text(3900598)}: "
         : $"{Text(3900557)}: {Text(3900419)} / {Text(3901011)}: ";
 
     static string Onxxx_5602_LBL_MyRankConts() =>
-        CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_POPULAR_POINT) ?? 0));
+        CSUtils.GetString_Currency(Math.Max(0, GuildWindow.Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_POPULAR_POINT) ?? 0));
 
     // What has happened.
 
@@ -132,10 +132,7 @@ public sealed partial class GUIManager
     static void ButtonClicked_5602_BTN_Next() => TurnPage(RequestPageType.RPType_After);
 
     static ControlContent Onxxx_5602_BTN_InLogBtn(long lord) => lord > 0 && lord != Player.AID ? Text(Visit) : ControlContent.Nothing;
-}
 
-static class FeudRankingWindow
-{
     public const string WatchTab = "5602_TAB_05";
     public const long Visit = 5602962;
     public const long QuietLife = 5602960;

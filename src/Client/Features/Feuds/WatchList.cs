@@ -1,12 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.FeudRankingWindow;
-using static ZPGUIManager.WatchList;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The lords on whom the player keeps an eye (the last page of 5602), and the attacks on all of them, one after the other.</summary>
-public sealed partial class GUIManager
+sealed class WatchList : WindowCode<WatchList>
 {
     [ServesPlayer(PlayerCall.UpdateWatchedLord)]
     void UpdateWatchedLord()
@@ -19,9 +19,9 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5602_LBL_NobodyWatched() => Player.WatchedLordList.Count > 0 ? ControlContent.Nothing : Text(NobodyWatched);
 
-    static ControlContent Onxxx_5602_LBL_InWatchedLord_01(long lord) => Onxxx_PlayerAID_LBL_Name(lord);
+    static ControlContent Onxxx_5602_LBL_InWatchedLord_01(long lord) => PlayerValues.Onxxx_PlayerAID_LBL_Name(lord);
 
-    static string Onxxx_5602_LBL_InWatchedLord_02(long lord) => Guilds.GetGuildChaosPlayerPoint(lord) is > 0 and var points ? $"{points}" : "-";
+    static string Onxxx_5602_LBL_InWatchedLord_02(long lord) => GuildWindow.Guilds.GetGuildChaosPlayerPoint(lord) is > 0 and var points ? $"{points}" : "-";
 
     static string Onxxx_5602_LBL_InWatchedLord_03(long lord)
     {
@@ -49,12 +49,12 @@ public sealed partial class GUIManager
     void ButtonClicked_5602_BTN_InWatchedLord_Atk(long lord)
     {
         Player.ShouldReopenWatchedLordWindow = true;
-        RequestAttackPopularWar(lord, 0);
+        FeudHud.Instance.RequestAttackPopularWar(lord, 0);
     }
 
     static string? Onxxx_5602_BTN_InWatchedLord_See() => Text(HaveLook);
 
-    void ButtonClicked_5602_BTN_InWatchedLord_See(long lord) => Open_5601_WIN_GuildChaosUserInfo(lord);
+    void ButtonClicked_5602_BTN_InWatchedLord_See(long lord) => FeudLordWindow.Instance.Open_5601_WIN_GuildChaosUserInfo(lord);
 
     static ControlContent Onxxx_5602_BTN_InWatchedLord_AutoAttack() => Player.IsRepeatChaosAttack ? ControlContent.Nothing : $"{Text(3941055)} {AttacksLeft}";
 
@@ -98,17 +98,17 @@ public sealed partial class GUIManager
             DeleteGUIObject(BattleResults.PVEResultPath);
         else if (Player.PlayerSpecialState != SPECIALSTATE.None)
             return;
-        else if (IsBattleResultOpen)
+        else if (ResultWindow.Instance.IsBattleResultOpen)
         {
             KXTimer.ReserveFunctions(BetweenLooks, nameof(ReopenWatchedLordWindow));
             return;
         }
         if (!IsOpened(FeudRankingPath))
         {
-            _isGChaosRankButton = true;
-            Open_5602_WIN_GuildChaosRank();
+            FeudRankingWindow.Instance._isGChaosRankButton = true;
+            FeudRankingWindow.Instance.Open_5602_WIN_GuildChaosRank();
         }
-        OpenTab(FindOpen(FeudRankingPath), WatchTab);
+        Gui.OpenTab(FindOpen(FeudRankingPath), WatchTab);
         if (Player.IsRepeatChaosAttack)
             KXTimer.ReserveFunctions(2, NextAttack);
     }
@@ -143,20 +143,17 @@ public sealed partial class GUIManager
         CSClientErrorReporter.Instance.ReportAndLog("[CHAOS] auto attack stalled - no battle, no NoTarget ack. force stop.");
         StopChaosAutoAttack();
     }
-}
 
-file static class WatchList
-{
-    public const string NextAttack = "RequestChaosAutoAttackTimer";
-    public const string Watchdog = "ChaosAutoAttackWatchdog";
-    public const double SecondsForAnswer = 15;
-    public const double BetweenLooks = 0.3;
-    public const long NobodyWatched = 5602959;
-    public const long HaveLook = 5602961;
+    const string NextAttack = "RequestChaosAutoAttackTimer";
+    const string Watchdog = "ChaosAutoAttackWatchdog";
+    const double SecondsForAnswer = 15;
+    const double BetweenLooks = 0.3;
+    const long NobodyWatched = 5602959;
+    const long HaveLook = 5602961;
 
-    public static string AttacksLeft => $"({Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT))}/{FeudRules.AttacksPerDay})";
+    static string AttacksLeft => $"({Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT))}/{FeudRules.AttacksPerDay})";
 
-    public static void AttackNextWatched()
+    static void AttackNextWatched()
     {
         CSPlayer.Instance.ShouldReopenWatchedLordWindow = true;
         CSGameConnector.Instance.RequestChaosAutoAttack();

@@ -1,18 +1,17 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.BagSale;
 using static ZPGUIManager.BagWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What a merchant pays for what is marked in the bag, and the sale, which names first what will be gone.</summary>
-public sealed partial class GUIManager
+sealed class BagSale : WindowCode<BagSale>
 {
     const int MostOfAKind = 10;
 
     /// <summary>The price of what is marked, which can then be sold, talked about or used, or of what the pointer rests on.</summary>
-    static void ShowSellPrice(PnxWindow? window, List<SortingData>? things = null)
+    internal static void ShowSellPrice(PnxWindow? window, List<SortingData>? things = null)
     {
         if (things is null)
         {
@@ -30,7 +29,7 @@ public sealed partial class GUIManager
     public bool IsCheckedGroupItemUse() => FindGUIWindow(BagPath)?.GetTglValue("5202_TGL_AutoUse") == true;
 
     /// <summary>The thing itself, and what else is the same in the bag. What has been worked on is not sold along with it.</summary>
-    List<ItemComponent> GetSameItemList(long item, long place, bool exceptEnchant)
+    internal List<ItemComponent> GetSameItemList(long item, long place, bool exceptEnchant)
     {
         if (Player.MyNation?.GetItem(item, place) is not { } first)
             return [];
@@ -57,10 +56,7 @@ public sealed partial class GUIManager
         else if (things.Count > 0)
             Ask(GlobalConfig.Instance.IsMobile ? "NSYS_CONFIRM_SELLITEM" : "NSYS_CONFIRM_SELLBLOCK", things);
     }
-}
 
-static class BagSale
-{
     /// <summary>Steps of strengthening or a tempering that somebody has paid for.</summary>
     public static bool IsImproved(ItemComponent item) => item.GetCount(_FIN_ITEM_CUR_ENCHANT) > 0 || item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) > 0;
 

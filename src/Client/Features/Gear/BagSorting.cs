@@ -1,10 +1,11 @@
 using Larkon.Client;
 using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Has the realm sort the bag, at most every twenty seconds. Until all is in its new place the old order is shown.</summary>
-public sealed partial class GUIManager
+sealed class BagSorting : WindowCode<BagSorting>
 {
     const double SecondsBetweenSorts = 20;
 
@@ -38,19 +39,19 @@ public sealed partial class GUIManager
     void ReceiveArrangeItem()
     {
         isArranging = false;
-        Update5202_TXT_Gear();
+        BagWindow.Instance.Update5202_TXT_Gear();
     }
 
     /// <summary>Counts down on the button as long as the bag is open. If the answer is lost, the bag shows what it has.</summary>
     [DelayedCall("ArrangeItemCooTiem")]
-    void ShowTimeToSort()
+    internal void ShowTimeToSort()
     {
         KXTimer.CancelReserveFunctions("ArrangeItemCooTiem");
         if (FindGUIWindow(BagPath)?.GetControlByType<PnxButton>("5202_BTN_Sort") is not { } button)
             return;
         var left = (long)Math.Max(0, arrangeItemCoolTime - Game.Current.Time.Real);
         button.Enabled = left < 1;
-        UpdateContentsControl(button, 0, left);
+        Gui.UpdateContentsControl(button, 0, left);
         if (left > 0)
             KXTimer.ReserveFunctions(1, "ArrangeItemCooTiem");
         else if (isArranging)

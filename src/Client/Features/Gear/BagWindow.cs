@@ -1,6 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 /// The bag: everything that nobody wears, each thing in its place, or only the things of one kind. A right click uses a thing; phones
 /// have a button for it.
 /// </summary>
-public sealed partial class GUIManager
+sealed class BagWindow : WindowCode<BagWindow>
 {
     bool isBagLastStep;
 
@@ -17,26 +17,26 @@ public sealed partial class GUIManager
     {
         if (ToggleGUIObject(BagPath) is not { } window)
             return;
-        IsReinforceAlarmState = false;
-        BeAloneBesideCommanders(BagPath);
+        HudAlarms.Instance.IsReinforceAlarmState = false;
+        TroopsWindow.Instance.BeAloneBesideCommanders(BagPath);
         PutBagBesideCommanders();
-        ShowMissionView();
+        MissionView.Instance.ShowMissionView();
         window.SetVisibleControl<PnxButton>("5202_BTN_Use", GlobalConfig.Instance.IsMobile);
-        ShowTimeToSort();
+        BagSorting.Instance.ShowTimeToSort();
         Player.CheckSpecialQuestComplete(Deed.SeeGear);
     }
 
     /// <summary>What the chosen commander wears lies at the right: there the bag would be in the way.</summary>
-    void PutBagBesideCommanders()
+    internal void PutBagBesideCommanders()
     {
-        if (TroopsWindow != null && FindOpen(BagPath) is { } bag)
+        if (TroopsWindow.Instance.Window != null && FindOpen(BagPath) is { } bag)
             bag.ForceSetPosition(0, bag.Location.Y);
     }
 
     public void Delete_5202_WIN_Gear() => DeleteGUIObject(BagPath);
 
     /// <summary>The player goes on with his commanders, so they stay, whatever he has just learnt.</summary>
-    void PutBagAway()
+    internal void PutBagAway()
     {
         isBagLastStep = false;
         Delete_5202_WIN_Gear();
@@ -62,9 +62,9 @@ public sealed partial class GUIManager
     void Closed_5202_WIN_Gear()
     {
         if (isBagLastStep && ArmyPointers.WhoLacksGear <= 0)
-            DeleteGUIObject(TroopsPath);
+            DeleteGUIObject(TroopsWindow.TroopsPath);
         isBagLastStep = false;
-        ShowMissionView();
+        MissionView.Instance.ShowMissionView();
     }
 
     void Changed_5202_GRP_TAB(PnxToggle tab)
@@ -81,9 +81,9 @@ public sealed partial class GUIManager
     /// <summary>Something has come, gone or changed. While the bag is being sorted it is shown when all is in its place.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     [OnVarChanged(_FIN_PC_MAX_ITEMSLOT)]
-    void Update5202_TXT_Gear()
+    internal void Update5202_TXT_Gear()
     {
-        if (!IsRequestArrangeItem)
+        if (!BagSorting.Instance.IsRequestArrangeItem)
             Refresh(BagPath);
     }
 
@@ -108,7 +108,7 @@ public sealed partial class GUIManager
         }
         cells.RowCount = (int)Math.Max(BagRules.MostPlaces, things.Select(thing => thing.Index + 1).DefaultIfEmpty().Max() + cells.ColumnCount - 1) / cells.ColumnCount;
         cells.ReMakeTable();
-        ShowSellPrice(window);
+        BagSale.ShowSellPrice(window);
     }
 
     static string? Tip_5202_BTN_Sell(PnxButton button) =>
@@ -127,33 +127,33 @@ public sealed partial class GUIManager
     void Lifted_5202_TXT_Gear(long item)
     {
         var type = CSItemBasicInfo.Instance.GetItemType(item);
-        if (TroopsWindow is not { } window || !CSItemBasicInfo.Instance.IsEquipable(type))
+        if (TroopsWindow.Instance.Window is not { } window || !CSItemBasicInfo.Instance.IsEquipable(type))
             return;
-        OpenTab(window, GeneralTab);
-        OpenTab(window, CSItemBasicInfo.Instance.IsGem(type) ? GemTab : GearTab);
+        Gui.OpenTab(window, TroopsWindow.GeneralTab);
+        Gui.OpenTab(window, CSItemBasicInfo.Instance.IsGem(type) ? CommanderGear.GemTab : CommanderGear.GearTab);
     }
 
     void Clicked_5202_TXT_Gear(PnxTextureTable cells, int place)
     {
-        ShowSellPrice(cells.ParentWindow);
+        BagSale.ShowSellPrice(cells.ParentWindow);
         BagPointers.BeginAnew();
         if (cells.GetSortData(place) is { KeyValue: > 0 and var item, Par3: var index })
-            LinkChat_Item(item, index);
+            ChatInput.Instance.LinkChat_Item(item, index);
     }
 
-    void Unselected_5202_TXT_Gear(PnxTextureTable cells) => ShowSellPrice(cells.ParentWindow);
+    void Unselected_5202_TXT_Gear(PnxTextureTable cells) => BagSale.ShowSellPrice(cells.ParentWindow);
 
     void DoubleClicked_5202_TXT_Gear(PnxTextureTable cells, int place) => Held_5202_TXT_Gear(cells, place);
 
     bool Held_5202_TXT_Gear(PnxTextureTable cells, int place) =>
-        cells.GetSortData(place) is { KeyValue: > 0 and var item, Par3: var index } && EquipItem(item, index);
+        cells.GetSortData(place) is { KeyValue: > 0 and var item, Par3: var index } && ItemUse.Instance.EquipItem(item, index);
 
     /// <summary>What can be done at once with a thing that lies in the open bag.</summary>
     string? Onxxx_5371_LBL_UseHint(long item)
     {
         if (!IsOpened(BagPath) || GlobalConfig.Instance.IsMobile || Player.MyNation?.GetItemByEID(item) is not { } thing)
             return "";
-        return CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(thing.ID)) ? Text(TroopsWindow != null ? 5202952 : 5202954)
+        return CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(thing.ID)) ? Text(TroopsWindow.Instance.Window != null ? 5202952 : 5202954)
             : IsUsable(thing.ID, thing.GetCount(_FIN_ITEM_VAL)) ? Text(5202951) : "";
     }
 
@@ -162,19 +162,19 @@ public sealed partial class GUIManager
         if (cells.GetSortData(place) is not { KeyValue: > 0 } thing || cells.GetSlot(place) is not { } slot)
             return;
         // On phones the tip stays: it must not hide what may be touched next.
-        CompareItem(cells, thing.Par4, GlobalConfig.Instance.IsMobile ? null : slot.CurViewPosition);
+        ItemTooltips.Instance.CompareItem(cells, thing.Par4, GlobalConfig.Instance.IsMobile ? null : slot.CurViewPosition);
         if (cells.FirstSelected < 0 && cells.ParentWindow is { } window)
-            ShowSellPrice(window, [thing]);
+            BagSale.ShowSellPrice(window, [thing]);
     }
 
-    void Out_5202_TXT_Gear(PnxTextureTable cells) => ShowSellPrice(cells.ParentWindow);
+    void Out_5202_TXT_Gear(PnxTextureTable cells) => BagSale.ShowSellPrice(cells.ParentWindow);
 
     /// <summary>Things are moved by hand where every thing has its own place.</summary>
     void Dropped_5202_TXT_Gear(PnxTextureTable cells, int place)
     {
         if (cells.ParentWindow is not { } window)
             return;
-        TakeOffCarried(FilterOf(window) is null ? place : 0);
+        CommanderGear.TakeOffCarried(FilterOf(window) is null ? place : 0);
         if (Cargo.Current is not { Source.Name: BagCells, Data: var thing })
             return;
         if (FilterOf(window) != null)
@@ -187,16 +187,16 @@ public sealed partial class GUIManager
     void ButtonClicked_5202_BTN_Use()
     {
         if (FindGUIWindow(BagPath)?.GetSelectedItemInTable(BagCells) is { KeyValue: > 0 and var item, Par3: var index })
-            EquipItem(item, index);
+            ItemUse.Instance.EquipItem(item, index);
     }
 
     void ButtonClicked_5202_BTN_Link()
     {
         if (FindGUIWindow(BagPath)?.GetSelectedItemInTable(BagCells) is not { KeyValue: > 0 and var item, Par3: var index })
             return;
-        SetActive_5101_WIN_ChatingOutput(true);
-        SetActive_5100_WIN_ChatingInput(true);
-        LinkChat_Item(item, index);
+        ChatOutput.Instance.SetActive_5101_WIN_ChatingOutput(true);
+        ChatInput.Instance.SetActive_5100_WIN_ChatingInput(true);
+        ChatInput.Instance.LinkChat_Item(item, index);
     }
 
     static string? Tip_5202_BTN_SpaceExpansion(PnxButton button) => DescriptionFromTable(button, Goods.Gold(BagRules.GoldForPlaces));
@@ -221,17 +221,14 @@ public sealed partial class GUIManager
 
     static string Onxxx_5202_LBL_Gear() => $"{Text(5202950)} [{Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT)}/{BagRules.MostPlaces}]";
 
-    static ControlContent Onxxx_5202_BOX_Transcend(PnxControl picture) => TranscendMark(ThingIn(picture));
+    static ControlContent Onxxx_5202_BOX_Transcend(PnxControl picture) => CommanderGear.TranscendMark(ThingIn(picture));
 
     /// <summary>How many lie together, or how far a single thing has been strengthened.</summary>
     [Serves("5261_LBL_ItemCount", "5262_LBL_ItemCount", "5556_LBL_ItemCount")]
     static string Onxxx_5202_LBL_ItemCount(PnxControl label, long item) => CSItemBasicInfo.Instance.IsOverlapItemCounts(item)
         ? CSUtils.GetString_Currency(ThingIn(label)?.GetCount(_FIN_ITEM_VAL) ?? 0)
-        : EnchantText(ThingIn(label));
-}
+        : CommanderGear.EnchantText(ThingIn(label));
 
-static class BagWindow
-{
     public const string BagCells = "5202_TXT_Gear";
     public const long FirstLevelToSell = 7;
 

@@ -1,10 +1,10 @@
 using Larkon.Client;
-using static ZPGUIManager.GainedItems;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What has just come into the bag is shown for a moment, and flies there.</summary>
-public sealed partial class GUIManager
+sealed class GainedItems : WindowCode<GainedItems>
 {
     long gainedItems;
 
@@ -22,7 +22,7 @@ public sealed partial class GUIManager
     /// <summary>How a battle has ended is read first.</summary>
     void PrintTextBoxItem(long item, long count)
     {
-        if (IsBattleResultOpen || Player.PlayerSpecialState == SPECIALSTATE.TBattle)
+        if (ResultWindow.Instance.IsBattleResultOpen || Player.PlayerSpecialState == SPECIALSTATE.TBattle)
             Game.Current.Calls.Book(1, nameof(PrintTextBoxItem), () => PrintTextBoxItem(item, count));
         else
         {
@@ -35,7 +35,7 @@ public sealed partial class GUIManager
     /// <param name="shownBy">Where it has been shown already: it sets out from there.</param>
     public void OpenGainItem(long item, long count, PnxControl? shownBy = null)
     {
-        Close_164_WIN_EndApp();
+        NoticeWindows.Instance.Close_164_WIN_EndApp();
         if (BuildGUI(GainPath) is not { } built || AddGUIObject(GainPath + ++gainedItems, built, count, item) is not { } window)
             return;
         if (shownBy != null)
@@ -57,12 +57,9 @@ public sealed partial class GUIManager
         label.Style.Normal.Background = item > 0 ? ImgFactory.LoadImage(ItemSymbolicManager.Instance.GetGainItemGradeBgPath(item)) : null;
 
     static string Onxxx_5568_LBL_ItemCount(long count, long item) => count > 1 ? CSUtils.GetString_Currency(count) : "";
-}
 
-file static class GainedItems
-{
-    public const double TogetherSeconds = 1;
-    public const int Apart = 84;
+    const double TogetherSeconds = 1;
+    const int Apart = 84;
 
-    public static string GainPath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5568_WIN_GainItem");
+    static string GainPath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5568_WIN_GainItem");
 }

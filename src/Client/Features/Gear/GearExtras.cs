@@ -2,16 +2,16 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.BagWindow;
-using static ZPGUIManager.GearExtras;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The two extras of the piece on the anvil, which can be drawn anew for gold; undoing all steps; and taking it off.</summary>
-public sealed partial class GUIManager
+sealed class GearExtras : WindowCode<GearExtras>
 {
-    void ShowExtras(PnxWindow window, ItemComponent item)
+    internal void ShowExtras(PnxWindow window, ItemComponent item)
     {
-        var isFree = !IsRequestStrengthen && !isAutoStrengthen;
+        var isFree = !StrengthenGearWindow.Instance.IsRequestStrengthen && !GearStrengthening.Instance.isAutoStrengthen;
         foreach (var extra in All)
         {
             var kind = (ItemPlusProperty)item.GetCount(extra.Kind);
@@ -20,7 +20,7 @@ public sealed partial class GUIManager
             foreach (var button in new[] { extra.KindButton, extra.ValueButton }.Select(window.GetControlByType<PnxButton>).OfType<PnxButton>())
             {
                 button.SetHidableControl(exists);
-                UpdateContentsControl(button, _FIN_ITEM_EID, item.EID);
+                Gui.UpdateContentsControl(button, _FIN_ITEM_EID, item.EID);
             }
             window.SetEnableControl<PnxButton>(extra.KindButton, exists && isFree);
             window.SetEnableControl<PnxButton>(extra.ValueButton,
@@ -31,23 +31,23 @@ public sealed partial class GUIManager
     [Serves("5366_BTN_StrengthenEffects2", "5366_BTN_StrengthenEffectsValue", "5366_BTN_StrengthenEffectsValue2")]
     void ButtonClicked_5366_BTN_StrengthenEffects(PnxButton button)
     {
-        if (IsRequestStrengthen || Get5366_BOX_Item(button.ParentWindow) is not { } item)
+        if (StrengthenGearWindow.Instance.IsRequestStrengthen || StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is not { } item)
             return;
         var (extra, change) = (ExtraOf(button), ChangeBy(button));
         MsgSystem.OnMsgWithString("SYS_CHANGE_EXTRA", [item.EID, extra.Number, change], TextOf(item, extra, item.GetCount(extra.Value)), BagSale.NamesOf([item]),
             Text(change == ItemRules.OtherValue ? 5366964 : 5366963) ?? "", GoodsText.OfPurse(GoldFor(item, button)));
-        OpenTutorialItemOptionUI();
+        FirstUseLessons.OpenTutorialItemOptionUI();
     }
 
     [DialogAnswer("SYS_CHANGE_EXTRA")]
     void RequestStrengthenEffect(DialogAnswer answer)
     {
-        if (answer.IsYes && !IsRequestStrengthen && answer.Window.Param.Param is [long eid, long number, long change] && Player.GetItemByEID(0, eid) is { } item)
+        if (answer.IsYes && !StrengthenGearWindow.Instance.IsRequestStrengthen && answer.Window.Param.Param is [long eid, long number, long change] && Player.GetItemByEID(0, eid) is { } item)
             Smithy.Ask(item, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEM_PAR4, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEMINCMD_PAR4, number, change);
     }
 
     [Serves("5366_BTN_StrengthenEffects2", "5366_BTN_StrengthenEffectsValue", "5366_BTN_StrengthenEffectsValue2")]
-    static string Onxxx_5366_BTN_StrengthenEffects(PnxButton button) => Get5366_BOX_Item(button.ParentWindow) is { } item
+    static string Onxxx_5366_BTN_StrengthenEffects(PnxButton button) => StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is { } item
         ? $"{GoldFor(item, button)}"
         : "";
 
@@ -58,7 +58,7 @@ public sealed partial class GUIManager
     [Serves("5366_BTN_StrengthenEffects2", "5366_BTN_StrengthenEffectsValue", "5366_BTN_StrengthenEffectsValue2")]
     static string? Tip_5366_BTN_StrengthenEffects(PnxButton button)
     {
-        if (Get5366_BOX_Item(button.ParentWindow) is not { } item)
+        if (StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is not { } item)
             return null;
         var (rules, extra) = (CSItemBasicInfo.Instance, ExtraOf(button));
         var now = (ItemPlusProperty)item.GetCount(extra.Kind);
@@ -75,10 +75,10 @@ public sealed partial class GUIManager
         CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_PLUSSECOND);
 
     [OnCommand(PCCOMMAND_GC_SUCCESS_INITPLUSEFFECT_ITEM_PAR1)]
-    void OnReceive_Update_5366_GRP_StrengthenGearLayer()
+    internal void OnReceive_Update_5366_GRP_StrengthenGearLayer()
     {
         if (FindGUIWindow(StrengthenGearPath) is { } window)
-            Update_5366_GRP_StrengthenGearLayer(window);
+            StrengthenGearWindow.Instance.Update_5366_GRP_StrengthenGearLayer(window);
     }
 
     [OnCommand(PCCOMMAND_GC_CHANGED_ITEM_PLUSEFFECT_PAR4)]
@@ -96,7 +96,7 @@ public sealed partial class GUIManager
     /// <summary>The question names the piece and what comes back, and keeps the piece: another one may lie there when it is answered.</summary>
     static void ButtonClicked_5366_BTN_INITItem(PnxButton button)
     {
-        if (Get5366_BOX_Item(button.ParentWindow) is { } item && BagSale.IsImproved(item))
+        if (StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is { } item && BagSale.IsImproved(item))
             MsgSystem.OnMsgWithString("NSYS_INIT_ITEM_REINFORCE", [item.EID], WorkOn(item), BagSale.NamesOf([item]), GoodsText.OfPurse(ItemRules.GoldForReset),
                 CSUtils.GetString_Currency(CSItemBasicInfo.Instance.GetSilverOfReset(item)));
     }
@@ -119,17 +119,10 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5366_BTN_UnEquipItem(PnxButton button)
     {
-        if (!IsRequestStrengthen && Get5366_BOX_Item(button.ParentWindow) is { } item && Player.Find_CmdIDbyItemEID_Me(item.EID) is > 0 and var wearer)
+        if (!StrengthenGearWindow.Instance.IsRequestStrengthen && StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is { } item && Player.Find_CmdIDbyItemEID_Me(item.EID) is > 0 and var wearer)
             CSGameConnector.Instance.RequestUnEquipItem(item.ID, wearer, 0);
     }
-}
 
-/// <param name="KindButton">Draws what it is good for.</param>
-/// <param name="ValueButton">Draws how good it is.</param>
-sealed record GearExtra(int Number, long Kind, long Value, string KindButton, string ValueButton);
-
-static class GearExtras
-{
     public static readonly GearExtra[] All =
     [
         new(1, _FIN_ITEM_PLUS_TYPE1, _FIN_ITEM_PLUS_MOUNT1, "5366_BTN_StrengthenEffects", "5366_BTN_StrengthenEffectsValue"),
@@ -154,3 +147,7 @@ static class GearExtras
 
     public static int ChangeBy(PnxButton button) => ExtraOf(button).KindButton == button.Name ? ItemRules.OtherKind : ItemRules.OtherValue;
 }
+
+/// <param name="KindButton">Draws what it is good for.</param>
+/// <param name="ValueButton">Draws how good it is.</param>
+sealed record GearExtra(int Number, long Kind, long Value, string KindButton, string ValueButton);

@@ -1,26 +1,27 @@
 using Larkon.Client;
 using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.StrengthenGear;
 
 namespace ZPGUIManager;
 
 /// <summary>New lords are shown in the smithy and at the gem cutter's what to choose, what to press, and that they have done it.</summary>
-public sealed partial class GUIManager
+sealed class GearLessons : WindowCode<GearLessons>
 {
-    void PointInSmithy(PnxWindow window)
+    internal void PointInSmithy(PnxWindow window)
     {
         if (IsGoingOn(LessonOf.Smithy))
-            PointAtNext(window, LessonOf.Smithy, Get5366_BOX_Item(window) is null
+            PointAtNext(window, LessonOf.Smithy, StrengthenGearWindow.Get5366_BOX_Item(window) is null
                 ? WayToTake(FirstIn(window, GearList), "5366_PIC_Item", "5366_BTN_Select")
                 : window.GetControl("5366_BTN_BuildUp"));
         else
             DeHighLightControls(window);
     }
 
-    void PointAtGems(PnxWindow window)
+    internal void PointAtGems(PnxWindow window)
     {
         if (IsGoingOn(LessonOf.GemCutting) && LessonPrices.CanBePaid(LessonOf.GemCutting))
-            PointAtNext(window, LessonOf.GemCutting, Player.GetItemByEID(gemOnCloth)?.ID == LessonPrices.RoughRuby
+            PointAtNext(window, LessonOf.GemCutting, Player.GetItemByEID(GemWindow.Instance.gemOnCloth)?.ID == LessonPrices.RoughRuby
                 ? window.GetControl("5362_BTN_Manufacture")
                 : WayToTake(RoughRubyIn(window), "5362_PIC_InItem", "5362_BTN_Select"));
     }
@@ -39,7 +40,7 @@ public sealed partial class GUIManager
     void PointAtNext(PnxWindow window, long lesson, PnxControl? next)
     {
         DeHighLightControls(window);
-        HighLightControl(next, lesson);
+        Gui.HighLightControl(next, lesson);
     }
 
     /// <summary>The row that is marked, or else the first one.</summary>

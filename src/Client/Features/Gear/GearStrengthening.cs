@@ -2,26 +2,27 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.Smithy;
 using static ZPGUIManager.StrengthenGear;
 
 namespace ZPGUIManager;
 
 /// <summary>The smith strikes: once, or again and again until he is told to stop, or can't.</summary>
-public sealed partial class GUIManager
+sealed class GearStrengthening : WindowCode<GearStrengthening>
 {
-    bool isAutoStrengthen;
+    internal bool isAutoStrengthen;
 
     void ButtonClicked_5366_BTN_BuildUp(PnxButton button)
     {
-        if (IsRequestStrengthen || button.ParentWindow is not { } window || Get5366_BOX_Item(window) is not { } item)
+        if (StrengthenGearWindow.Instance.IsRequestStrengthen || button.ParentWindow is not { } window || StrengthenGearWindow.Get5366_BOX_Item(window) is not { } item)
             return;
         if (!CheckAbleStrengthen(item))
         {
             StopAutoStrengthen(window);
             return;
         }
-        (button.Enabled, IsRequestStrengthen) = (false, true);
+        (button.Enabled, StrengthenGearWindow.Instance.IsRequestStrengthen) = (false, true);
         Sounds.PlayOnce("Effect/UI2/e_upgrade");
         if (!isAutoStrengthen)
             Shine(window, "5366_BOX_EffectAni", SecondsOfStrike);
@@ -45,13 +46,13 @@ public sealed partial class GUIManager
             yield return Wait.Seconds(SecondsBetweenStrikes);
             goesOn = isAutoStrengthen && StrikeOnce(item);
         }
-        IsRequestStrengthen = false;
+        StrengthenGearWindow.Instance.IsRequestStrengthen = false;
         if (isAutoStrengthen)
             StopAutoStrengthen(window);
         // An answer shows everything anew. One that is lost must not leave the smith waiting.
         if (goesOn)
             yield return Wait.Seconds(SecondsUntilLost);
-        Update_5366_GRP_StrengthenGearLayer(window);
+        StrengthenGearWindow.Instance.Update_5366_GRP_StrengthenGearLayer(window);
     }
 
     bool StrikeOnce(long item)
@@ -83,9 +84,9 @@ public sealed partial class GUIManager
         isAutoStrengthen = toggle.Value;
         window.SetHidableControl<PnxGroup>("5366_GRP_AutoEnable", isAutoStrengthen);
         window.SetHidableControl<PnxGroup>("5366_GRP_AutoDisable", !isAutoStrengthen);
-        if (Get5366_BOX_Item(window) is { } item)
-            ShowExtras(window, item);
-        PointInSmithy(window);
+        if (StrengthenGearWindow.Get5366_BOX_Item(window) is { } item)
+            GearExtras.Instance.ShowExtras(window, item);
+        GearLessons.Instance.PointInSmithy(window);
     }
 
     static void StopAutoStrengthen(PnxWindow window)
@@ -99,12 +100,12 @@ public sealed partial class GUIManager
     {
         if (FindGUIWindow(StrengthenGearPath) is not { } window)
             return;
-        var seconds = IsRequestStrengthen ? 0.4f : 0.6f;
+        var seconds = StrengthenGearWindow.Instance.IsRequestStrengthen ? 0.4f : 0.6f;
         Sounds.PlayOnce(isSuccess != 0 ? "Effect/UI2/e_upgrade_success" : "Effect/UI2/e_upgrade_fail");
         ShowResult(window, isSuccess != 0 ? "5366_LBL_ResultSuccessful" : "5366_LBL_ResultFailed", seconds);
         if (isSuccess != 0)
             Shine(window, "5366_BOX_EffectAniCom", seconds);
-        Update_5366_GRP_StrengthenGearLayer(window);
+        StrengthenGearWindow.Instance.Update_5366_GRP_StrengthenGearLayer(window);
     }
 }
 

@@ -2,6 +2,7 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GemResults;
 using static ZPGUIManager.GemWork;
 using static ZPGUIManager.Smithy;
@@ -9,28 +10,28 @@ using static ZPGUIManager.Smithy;
 namespace ZPGUIManager;
 
 /// <summary>Cutting a gem, which makes it better, and swapping it, which makes it another one.</summary>
-public sealed partial class GUIManager
+sealed class GemCutting : WindowCode<GemCutting>
 {
     /// <summary>The gem to cut lies at the left. What comes of it appears at the right, and then the left is empty.</summary>
-    void Update_StrengthenGemInfo(PnxWindow window, long gem)
+    internal void Update_StrengthenGemInfo(PnxWindow window, long gem)
     {
         var item = Player.MyNation?.GetItemByEID(gem);
         window.SetHidableControl<PnxGroup>("5362_GRP_ReqMaterial", item != null);
         window.SetHidableControl<PnxGroup>("5362_GRP_ReqMaterialDesc", item is null);
         UpdateContentsGroup(window, "5362_GRP_MaterialGem", item?.Index ?? 0, item?.ID ?? 0);
         UpdateContentsGroup(window, "5362_GRP_ReqMaterial", item?.Index ?? 0, item?.ID ?? 0);
-        UpdateContentsGroup(window, "5362_GRP_ReqMaterialDesc", _FIN_ITEM_EID, gemJustCut);
+        UpdateContentsGroup(window, "5362_GRP_ReqMaterialDesc", _FIN_ITEM_EID, GemWindow.Instance.gemJustCut);
         foreach (var name in (string[])["5362_BOX_ResultItem", "5362_BOX_ResultItemGrade"])
         {
             if (window.GetControl(name) is { } box)
-                UpdateContentsControl(box, _FIN_ITEM_EID, gemJustCut);
+                Gui.UpdateContentsControl(box, _FIN_ITEM_EID, GemWindow.Instance.gemJustCut);
         }
         window.SetEnableControl<PnxButton>("5362_BTN_Manufacture", item != null);
     }
 
     void ButtonClicked_5362_BTN_Manufacture(PnxButton button)
     {
-        if (button.ParentWindow is not { } window || Player.MyNation?.GetItemByEID(gemOnCloth) is not { } gem)
+        if (button.ParentWindow is not { } window || Player.MyNation?.GetItemByEID(GemWindow.Instance.gemOnCloth) is not { } gem)
             return;
         if (CSItemBasicInfo.Instance.GetCarvePrice(gem.ID).Lacking(Player) != null)
         {
@@ -45,7 +46,7 @@ public sealed partial class GUIManager
     [DelayedCall("StrengthGemRequest")]
     void RequestCarvesJewel()
     {
-        if (FindControl<PnxButton>(GemPath, "5362_BTN_Manufacture") is { } button && Player.MyNation?.GetItemByEID(gemOnCloth) is { } gem)
+        if (FindControl<PnxButton>(GemPath, "5362_BTN_Manufacture") is { } button && Player.MyNation?.GetItemByEID(GemWindow.Instance.gemOnCloth) is { } gem)
             AskAndWait(button, PCCOMMAND_CG_REQ_CARVES_JEWEL_PAR2, gem);
     }
 
@@ -60,7 +61,7 @@ public sealed partial class GUIManager
     [DelayedCall("StrengthenGemComAniEffect")]
     void ShowCutGem(long itemEID) => ShowGemResult(itemEID, CutTab, "5362_BOX_EffectAniCom");
 
-    void Update_5362_GRP_ChangeGem(PnxWindow window, long gem)
+    internal void Update_5362_GRP_ChangeGem(PnxWindow window, long gem)
     {
         UpdateContentsGroup(window, "5362_GRP_ChangeGem", _FIN_ITEM_EID, gem);
         window.SetEnableControl<PnxButton>("5362_BTN_Change",
@@ -70,7 +71,7 @@ public sealed partial class GUIManager
     /// <summary>Which gem comes is left to luck, and the old one is gone.</summary>
     void ButtonClicked_5362_BTN_Change()
     {
-        if (Player.MyNation?.GetItemByEID(gemOnCloth) is { } gem)
+        if (Player.MyNation?.GetItemByEID(GemWindow.Instance.gemOnCloth) is { } gem)
             MsgSystem.OnMsgWithString("SYS_SWAP_GEM", [gem.EID], BagSale.NamesOf([gem]), GoodsText.OfPurse(GoldForSwap(gem.ID)));
     }
 
@@ -89,7 +90,7 @@ public sealed partial class GUIManager
     [DelayedCall("ChangeGemComAniEffect")]
     void ShowSwappedGem(long itemEID) => ShowGemResult(itemEID, SwapTab, "5362_BOX_ChangeEffectAniCom");
 
-    void ShowWhatBecameOf(long gem, string tab, string light, string label)
+    internal void ShowWhatBecameOf(long gem, string tab, string light, string label)
     {
         if (ShowGemResult(gem, tab, light) is { } window)
             Celebrate(window, light, label);
@@ -101,15 +102,15 @@ public sealed partial class GUIManager
         if (FindGUIWindow(GemPath) is not { } window || CurrentTab(window, GemTabs)?.Name != tab)
             return null;
         window.GetControlByType<PnxAniBox>(light)?.StopBoxAni();
-        newGem = gem;
-        ShowGems(window, gem);
+        GemWindow.Instance.newGem = gem;
+        GemWindow.ShowGems(window, gem);
         if (tab == CutTab)
-            gemJustCut = gem;
-        Pick(window, tab == CutTab ? 0 : gem);
+            GemWindow.Instance.gemJustCut = gem;
+        GemWindow.Instance.Pick(window, tab == CutTab ? 0 : gem);
         return window;
     }
 
-    static ControlContent Onxxx_5362_BOX_ReqPowder(long item) => Onxxx_ItemID_BOX_ItemIconImg(Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item));
+    static ControlContent Onxxx_5362_BOX_ReqPowder(long item) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item));
 
     static string Onxxx_5362_LBL_ReqPowder(long item) =>
         item < 1 ? "" : Data.GetKoreanName("Item", "ITEM_NAME", Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item)) ?? "";

@@ -2,15 +2,16 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GemResults;
 using static ZPGUIManager.GemWork;
 
 namespace ZPGUIManager;
 
 /// <summary>Peerless gems rise to better ones, and any gem can be taken apart. Both are asked about first.</summary>
-public sealed partial class GUIManager
+sealed class GemRising : WindowCode<GemRising>
 {
-    void Update_5362_GRP_MythGradeGem(PnxWindow window, long gem)
+    internal void Update_5362_GRP_MythGradeGem(PnxWindow window, long gem)
     {
         UpdateContentsGroup(window, "5362_GRP_MythGradeMterial", _FIN_ITEM_EID, gem);
         if (window.GetControlByType<PnxTextureTable>("5362_TXT_MythGradeList") is not { } list)
@@ -27,7 +28,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_5362_LBL_MythDesc(PnxLabel label, long target) => NameAndValue(label, target);
 
-    static ControlContent Onxxx_5520_BOX_MythReqItem_01(long gem, long target) => Onxxx_ItemID_BOX_ItemIconImg(PartOfRise(gem, target, GoodKind.Thing).Id);
+    static ControlContent Onxxx_5520_BOX_MythReqItem_01(long gem, long target) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(PartOfRise(gem, target, GoodKind.Thing).Id);
 
     static string Onxxx_5520_LBL_MythReqItem_01(PnxLabel label, long gem, long target) =>
         $"{Data.GetKoreanName("Item", "ITEM_NAME", PartOfRise(gem, target, GoodKind.Thing).Id)} {RisePart(label, gem, target, GoodKind.Thing)}";
@@ -73,9 +74,9 @@ public sealed partial class GUIManager
     }
 
     [OnCommand(PCCOMMAND_GC_ACK_UPGRADE_MYTHJEWEL_PAR1)]
-    void OnReceive_Jewel_UpdateMyth(long gem) => ShowWhatBecameOf(gem, PeerlessTab, "5362_BOX_MythEffectAniCom", "5362_LBL_MythSuccessful");
+    void OnReceive_Jewel_UpdateMyth(long gem) => GemCutting.Instance.ShowWhatBecameOf(gem, PeerlessTab, "5362_BOX_MythEffectAniCom", "5362_LBL_MythSuccessful");
 
-    void Update_5362_GRP_DecomposeGem(PnxWindow window, long gem)
+    internal void Update_5362_GRP_DecomposeGem(PnxWindow window, long gem)
     {
         UpdateContentsGroup(window, "5362_GRP_DecomposeGem", _FIN_ITEM_EID, gem);
         UpdateContentsGroup(window, "5362_GRP_PieceItemList");
@@ -86,16 +87,16 @@ public sealed partial class GUIManager
     static RowKeys Rows_5362_TXT_PieceItemList() =>
         new([.. (Player.MyNation?.Items ?? []).Where(item => CSItemBasicInfo.Instance.IsMaterialFromGem(item.ID)).Select(item => item.EID)], _FIN_ITEM_EID);
 
-    static ControlContent Onxxx_5362_BOX_SlotItem(long gem) => Onxxx_ItemID_BOX_ItemIconImg(ItemValues.KindOfItem(gem));
+    static ControlContent Onxxx_5362_BOX_SlotItem(long gem) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(ItemValues.KindOfItem(gem));
 
-    static ControlContent Onxxx_5362_BOX_SoltItemGrade(long gem) => Onxxx_ItemID_BOX_ItemGradeImg(ItemValues.KindOfItem(gem));
+    static ControlContent Onxxx_5362_BOX_SoltItemGrade(long gem) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(ItemValues.KindOfItem(gem));
 
     [Serves("5362_BOX_GainItem2")]
-    static ControlContent Onxxx_5362_BOX_GainItem(PnxControl box, long gem) => Onxxx_ItemID_BOX_ItemGradeImg(PieceIn(box, gem).Id);
+    static ControlContent Onxxx_5362_BOX_GainItem(PnxControl box, long gem) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(PieceIn(box, gem).Id);
 
     [Serves("5362_PIC_GainItem2")]
     static ControlContent Onxxx_5362_PIC_GainItem(PnxControl picture, long gem) =>
-        PieceIn(picture, gem) is { Id: > 0 and var piece } ? Onxxx_ItemID_BOX_ItemIconImg(piece)
+        PieceIn(picture, gem) is { Id: > 0 and var piece } ? ItemValues.Onxxx_ItemID_BOX_ItemIconImg(piece)
         : ControlContent.Picture(picture.Name.EndsWith('2') ? "CompulsoryImg/UI/Box_Lock_01" : null);
 
     [Serves("5362_LBL_GainItemNum2")]
@@ -103,7 +104,7 @@ public sealed partial class GUIManager
         PieceIn(label, gem) is { Amount: > 0 and var count } ? CSUtils.GetString_Currency(count) : "";
 
     [Serves("5362_PIC_GainItem2")]
-    void Over_5362_PIC_GainItem(PnxControl picture, long gem) => OpenIDItemTooltip(picture, PieceIn(picture, gem).Id);
+    void Over_5362_PIC_GainItem(PnxControl picture, long gem) => ItemTooltips.Instance.OpenIDItemTooltip(picture, PieceIn(picture, gem).Id);
 
     static Good PieceIn(PnxControl place, long gem) =>
         CSItemBasicInfo.Instance.GetPiecesOfGem(ItemValues.KindOfItem(gem), isCareful: false).All.ElementAtOrDefault(place.Name.EndsWith('2') ? 1 : 0);
@@ -118,7 +119,7 @@ public sealed partial class GUIManager
     [Serves("5362_BTN_DecomposeGold")]
     static void ButtonClicked_5362_BTN_Decompose(PnxButton button)
     {
-        if (button.ParentWindow is null || Player.MyNation?.GetItemByEID(Gui.gemOnCloth) is not { } gem)
+        if (button.ParentWindow is null || Player.MyNation?.GetItemByEID(GemWindow.Instance.gemOnCloth) is not { } gem)
             return;
         var isCareful = button.Name == "5362_BTN_DecomposeGold";
         var (name, pieces) = (BagSale.NamesOf([gem]), ListOf(CSItemBasicInfo.Instance.GetPiecesOfGem(gem.ID, isCareful)));
@@ -142,6 +143,6 @@ public sealed partial class GUIManager
     {
         Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
         if (FindGUIWindow(GemPath) is { } window && CurrentTab(window, GemTabs)?.Name == ApartTab)
-            Reset_5362_WIN_StrengthenGem(window);
+            GemWindow.Instance.Reset_5362_WIN_StrengthenGem(window);
     }
 }

@@ -1,21 +1,22 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GemWork;
 
 namespace ZPGUIManager;
 
 /// <summary>The gem cutter's bench: five kinds of work, each with its list of gems, and the one that lies on the cloth.</summary>
-public sealed partial class GUIManager
+sealed class GemWindow : WindowCode<GemWindow>
 {
     /// <summary>What is being worked on, by its own number; 0 for nothing.</summary>
-    long gemOnCloth;
+    internal long gemOnCloth;
 
     /// <summary>What the last cut has made, as long as nothing else is chosen.</summary>
-    long gemJustCut;
+    internal long gemJustCut;
 
     /// <summary>What has come of the work last: its place in the list says so.</summary>
-    long newGem;
+    internal long newGem;
 
     public void Open_5362_WIN_StrengthenGem()
     {
@@ -40,7 +41,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The work begins anew: the cloth is empty.</summary>
-    void Reset_5362_WIN_StrengthenGem(PnxWindow window)
+    internal void Reset_5362_WIN_StrengthenGem(PnxWindow window)
     {
         var tab = CurrentTab(window, GemTabs)?.Name;
         window.GetControl("5362_LBL_Title")?.Text = Text(Titles.GetValueOrDefault(tab ?? "")) ?? "";
@@ -50,9 +51,9 @@ public sealed partial class GUIManager
         if (tab == WornTab)
         {
             if (window.GetControl("5362_BTN_UnEquipGem") is { } button)
-                UpdateContentsControl(button, 0, 0);
-            FillFilters(window);
-            Update_5362_TXT_HoldingGem();
+                Gui.UpdateContentsControl(button, 0, 0);
+            WornGems.FillFilters(window);
+            WornGems.Instance.Update_5362_TXT_HoldingGem();
             return;
         }
         ShowGems(window, 0);
@@ -70,7 +71,7 @@ public sealed partial class GUIManager
             return;
         if (CurrentTab(window, GemTabs)?.Name == WornTab)
         {
-            Update_5362_TXT_HoldingGem();
+            WornGems.Instance.Update_5362_TXT_HoldingGem();
             return;
         }
         var picked = Player.MyNation?.GetItemByEID(gemOnCloth) is { EID: var gem } ? gem : 0;
@@ -79,7 +80,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Fills the list of the tab that is on, and marks the gem on the cloth.</summary>
-    static void ShowGems(PnxWindow window, long picked)
+    internal static void ShowGems(PnxWindow window, long picked)
     {
         if (window.GetControlByType<PnxTextureTable>(CurrentTab(window, GemTabs)?.Name == ApartTab ? "5362_TXT_MaterialItemList" : "5362_TXT_KindOfGem") is { } list)
             Rows_5362_TXT_KindOfGem(list, picked);
@@ -107,7 +108,7 @@ public sealed partial class GUIManager
         else if (list.ParentWindow is { } window)
         {
             window.SetEnableControl<PnxButton>("5362_BTN_Select", true);
-            PointAtGems(window);
+            GearLessons.Instance.PointAtGems(window);
         }
     }
 
@@ -115,7 +116,7 @@ public sealed partial class GUIManager
     void DoubleClicked_5362_TXT_KindOfGem(PnxTextureTable list, int row) => PickFrom(list, row);
 
     [Serves("5362_TXT_MaterialItemList")]
-    void Over_5362_TXT_KindOfGem(PnxTextureTable list, int row) => OpenEIDItemTooltip(list, list.GetSortData(row)?.Par4 ?? 0);
+    void Over_5362_TXT_KindOfGem(PnxTextureTable list, int row) => ItemTooltips.Instance.OpenEIDItemTooltip(list, list.GetSortData(row)?.Par4 ?? 0);
 
     [Serves("5362_BOX_ChangeResultItem", "5362_BOX_MythSlot", "5362_BOX_SlotItem")]
     static bool Takes_5362_BOX_ReqGem() => Cargo.Current?.Source.Name is "5362_TXT_KindOfGem" or "5362_TXT_MaterialItemList";
@@ -144,25 +145,25 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Lays a gem on the cloth, for whatever work is being done.</summary>
-    void Pick(PnxWindow window, long gem)
+    internal void Pick(PnxWindow window, long gem)
     {
         var tab = CurrentTab(window, GemTabs)?.Name;
         gemOnCloth = gem;
         if (tab == CutTab)
         {
-            Update_StrengthenGemInfo(window, gem);
-            PointAtGems(window);
+            GemCutting.Instance.Update_StrengthenGemInfo(window, gem);
+            GearLessons.Instance.PointAtGems(window);
         }
         else if (tab == SwapTab)
-            Update_5362_GRP_ChangeGem(window, gem);
+            GemCutting.Instance.Update_5362_GRP_ChangeGem(window, gem);
         else if (tab == PeerlessTab)
-            Update_5362_GRP_MythGradeGem(window, gem);
+            GemRising.Instance.Update_5362_GRP_MythGradeGem(window, gem);
         else
-            Update_5362_GRP_DecomposeGem(window, gem);
+            GemRising.Instance.Update_5362_GRP_DecomposeGem(window, gem);
     }
 
     [Serves("5362_PIC_MaterialItem")]
-    static ControlContent Onxxx_5362_PIC_InItem(long item) => Onxxx_ItemID_BOX_ItemIconImg(item);
+    static ControlContent Onxxx_5362_PIC_InItem(long item) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(item);
 
     /// <summary>What can't be cut any further lies in the dark.</summary>
     static ControlContent Onxxx_5362_BOX_InItemGrade(PnxBox box, long item)
@@ -171,13 +172,13 @@ public sealed partial class GUIManager
         box.IsAlpha = isDim;
         if (box.Parent is PnxSlot slot && slot.GetControlByType<PnxDrawTexture>("5362_PIC_InItem") is { } picture)
             picture.Color = Color.White.WithAlpha(isDim ? 0.4f : 1);
-        return Onxxx_ItemID_BOX_ItemGradeImg(item);
+        return ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(item);
     }
 
     ControlContent Onxxx_5362_BOX_InItemNew(PnxBox mark) =>
         mark.Parent is PnxSlot { Data.Par4: > 0 and var gem } && gem == newGem ? Text(3901093) : ControlContent.Nothing;
 
-    static ControlContent Onxxx_5362_BOX_MaterialItemGrade(long item) => Onxxx_ItemID_BOX_ItemGradeImg(item);
+    static ControlContent Onxxx_5362_BOX_MaterialItemGrade(long item) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(item);
 }
 
 /// <summary>The tabs of the bench, and which gems each of them is for.</summary>

@@ -1,12 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.ItemUse;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Uses something out of the bag: gear is put on, boxes are opened, pieces are put together, and papers have windows of their own.</summary>
-public sealed partial class GUIManager
+sealed class ItemUse : WindowCode<ItemUse>
 {
     /// <returns>Whether something of it was used up, and the rest can be used the same way.</returns>
     public bool EquipItem(long item, long place)
@@ -17,10 +17,10 @@ public sealed partial class GUIManager
             return false;
         if (rules.IsEquipable(type))
         {
-            if (TroopsWindow is null)
-                ShowWhoCouldWear(item);
-            else if (GetSelectedCommanderInCommanderListT() > 0)
-                PutOn(new SortingData { KeyValue = item, Par3 = place });
+            if (TroopsWindow.Instance.Window is null)
+                Dressing.Instance.ShowWhoCouldWear(item);
+            else if (CommanderList.Instance.GetSelectedCommanderInCommanderListT() > 0)
+                Dressing.Instance.PutOn(new SortingData { KeyValue = item, Par3 = place });
             else
                 MsgSystem.OnMsg("NSYS_NOEQUIP_NOCMDWINDOW");
         }
@@ -30,19 +30,19 @@ public sealed partial class GUIManager
             MsgSystem.OnMsg("NSYS_NO_REQLV_USEITEM");
         else if (Data.GetCSVIntData("Item", "ITEM_SKILLBOOK", item) == 1)
         {
-            Delete_5202_WIN_Gear();
-            Open_5402_WIN_SkillBookCmd();
+            BagWindow.Instance.Delete_5202_WIN_Gear();
+            SkillBookWindow.Instance.Open_5402_WIN_SkillBookCmd();
         }
         else if (rules.IsOverlapItemCounts(type))
             return UsePieces(item, place);
         else if (item == CONST_CHANGED_ITEMID)
-            Add_5153_WIN_ChangedName(item, place);
+            RenameWindow.Instance.Add_5153_WIN_ChangedName(item, place);
         else if (item == CONST_CHANGECONTRY_ITEMID)
-            Add_10001_WIN_ChangeCountry(item, place);
+            ChangeCountryWindow.Instance.Add_10001_WIN_ChangeCountry(item, place);
         else if (rules.IsSilveBox(item))
-            OpenSilverBox(item, place);
-        else if (Data.GetCSVIntData("Item", "ITEM_GET_CMD_AMOUNT", item) < 1 && IsCheckedGroupItemUse())
-            UseAll(GetSameItemList(item, place, exceptEnchant: false));
+            SilverBox.Instance.OpenSilverBox(item, place);
+        else if (Data.GetCSVIntData("Item", "ITEM_GET_CMD_AMOUNT", item) < 1 && BagSale.Instance.IsCheckedGroupItemUse())
+            UseAll(BagSale.Instance.GetSameItemList(item, place, exceptEnchant: false));
         else
         {
             UseUp(item, place);
@@ -50,10 +50,7 @@ public sealed partial class GUIManager
         }
         return false;
     }
-}
 
-static class ItemUse
-{
     const long Nobody = -1;
 
     /// <summary>Only as many as make something whole.</summary>

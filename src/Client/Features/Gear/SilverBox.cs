@@ -1,11 +1,11 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.SilverBox;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>A chest full of silver: it rattles while somebody counts, opens, and shows how much it was.</summary>
-public sealed partial class GUIManager
+sealed class SilverBox : WindowCode<SilverBox>
 {
     public void OpenSilverBox(long item, long place)
     {
@@ -17,7 +17,7 @@ public sealed partial class GUIManager
 
     void OpenGainItemBox(long item, long place)
     {
-        RemoveGUI(BoxPath);
+        Gui.RemoveGUI(BoxPath);
         if (AddGUIObject(BoxPath, place, item) is not { } window)
             return;
         var layout = LayoutOf(item);
@@ -73,7 +73,7 @@ public sealed partial class GUIManager
             DeleteGUIObject(window);
             return;
         }
-        DeleteGUIObjectWithDelay(BoxPath, secondsToRead);
+        Gui.DeleteGUIObjectWithDelay(BoxPath, secondsToRead);
         CSBackGroundViewController.Instance.ShowCoinEffect();
         Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
         window.SetHidableControl<PnxGroup>("5588_GRP_GainBoxItem" + layout, true);
@@ -100,28 +100,25 @@ public sealed partial class GUIManager
     static string? Onxxx_5579_LBL_VariableText(long item) => Text(CSItemBasicInfo.Instance.IsSilveBox(item) ? 3900622 : 3900570);
 
     [Serves("5588_PIC_BoxTwo")]
-    static ControlContent Onxxx_5588_PIC_BoxOne(long item) => Onxxx_ItemID_BOX_ItemIconImg(item);
-}
+    static ControlContent Onxxx_5588_PIC_BoxOne(long item) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(item);
 
-file static class SilverBox
-{
-    public const int FullGauge = 100;
+    const int FullGauge = 100;
 
-    public static string BoxPath => GUIManager.Convert("GUI/Utils/5588_WIN_GainBoxItem");
+    static string BoxPath => GUIManager.Convert("GUI/Utils/5588_WIN_GainBoxItem");
 
-    public static string WaitingPath => GUIManager.Convert("GUI/Utils/5579_WIN_WaitingGauge");
+    static string WaitingPath => GUIManager.Convert("GUI/Utils/5579_WIN_WaitingGauge");
 
     /// <summary>Small chests and large ones look different.</summary>
-    public static string LayoutOf(long item) => item is CONST_SILVERBOX_01 or CONST_SILVERBOX_03 or CONST_SILVERBOX_06 ? "One" : "Two";
+    static string LayoutOf(long item) => item is CONST_SILVERBOX_01 or CONST_SILVERBOX_03 or CONST_SILVERBOX_06 ? "One" : "Two";
 
     /// <summary>From how much silver on everybody should hear of it.</summary>
-    public static long JackpotOf(long item) => item switch
+    static long JackpotOf(long item) => item switch
     {
         CONST_SILVERBOX_01 or CONST_SILVERBOX_03 => CONST_JACKPOT_SILVER_01,
         CONST_SILVERBOX_06 => CONST_JACKPOT_SILVER_03,
         _ => CONST_JACKPOT_SILVER_02,
     };
 
-    public static IEnumerable<PnxAniBox> AnimationsOf(PnxWindow window, string layout) =>
+    static IEnumerable<PnxAniBox> AnimationsOf(PnxWindow window, string layout) =>
         new[] { "1", "2" }.Select(number => window.GetControlByType<PnxAniBox>($"5588_BOX_OpenAniBox{layout}{number}")).OfType<PnxAniBox>();
 }

@@ -42,13 +42,13 @@ static class SmithPointers
     /// <summary>Whoever is here without need may look about as long as he likes.</summary>
     static bool PointIn(PnxWindow smithy)
     {
-        if (Gui.IsRequestStrengthen)
+        if (StrengthenGearWindow.Instance.IsRequestStrengthen)
             return true;
         if (!IsNeeded)
             return false;
-        var next = Get5366_BOX_Item(smithy) is { } laid && IsWorthIt(laid)
+        var next = StrengthenGearWindow.Get5366_BOX_Item(smithy) is { } laid && IsWorthIt(laid)
             ? smithy.GetControlByType<PnxToggle>(Series) is { Value: false } series ? series : smithy.GetControl("5366_BTN_BuildUp")
-            : WayToTake(RowWorthIt(smithy), "5366_PIC_Item", "5366_BTN_Select") ?? smithy.GetControl("5366_BTN_End");
+            : GearLessons.WayToTake(RowWorthIt(smithy), "5366_PIC_Item", "5366_BTN_Select") ?? smithy.GetControl("5366_BTN_End");
         Gui.HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         return next != null;
     }
@@ -61,8 +61,8 @@ static class SmithPointers
     /// <summary>Whether a larger market is worth more than the steps that this one still allows. Nobody walks between market and smith for each of them.</summary>
     static bool IsMarketTooSmall => Worn.Where(CouldGoOn).ToList() is { Count: > 0 } worn && worn.TrueForAll(static one => StepsLeft(one) < (Defeats.Hurt ? StepsAtOnce : 1));
 
-    static bool IsMarketCheap => MayRise(GameConstants.StoreBuildingID)
-        && PriceOfNext(GameConstants.StoreBuildingID, 1)[ENUMLIST._FIN_PC_SILVER] * PartOfPurse <= Purse.Spare;
+    static bool IsMarketCheap => BuildingUpgrades.MayRise(GameConstants.StoreBuildingID)
+        && BuildingUpgrades.PriceOfNext(GameConstants.StoreBuildingID, 1)[ENUMLIST._FIN_PC_SILVER] * PartOfPurse <= Purse.Spare;
 
     /// <summary>Whether the smith would take the next step now.</summary>
     static bool IsWorthIt(ItemComponent item) => CouldGoOn(item) && StepsLeft(item) > 0;

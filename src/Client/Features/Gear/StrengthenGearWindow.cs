@@ -1,16 +1,17 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.ItemValues;
 using static ZPGUIManager.StrengthenGear;
 
 namespace ZPGUIManager;
 
 /// <summary>The smithy: all gear at the left, what is worn first, and at the right the piece on the anvil with all that can be done to it.</summary>
-public sealed partial class GUIManager
+sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
 {
     /// <summary>The smith is at work: nothing else can be laid on the anvil.</summary>
-    public bool IsRequestStrengthen { get; private set; }
+    public bool IsRequestStrengthen { get; set; }
 
     public void Add_5366_WIN_StrengthenGear()
     {
@@ -19,7 +20,7 @@ public sealed partial class GUIManager
         DeleteGUIObject(GemPath);
         Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
         InitAdd_5366_WIN_StrengthenGear(window);
-        PointInSmithy(window);
+        GearLessons.Instance.PointInSmithy(window);
     }
 
     [OnBuildingMenu("SHOP_UP")]
@@ -41,8 +42,8 @@ public sealed partial class GUIManager
 
     void Closed_5366_WIN_StrengthenGear()
     {
-        (IsRequestStrengthen, isAutoStrengthen) = (false, false);
-        Delete_5930_WIN_TranscendGear();
+        (IsRequestStrengthen, GearStrengthening.Instance.isAutoStrengthen) = (false, false);
+        TranscendGearWindow.Instance.Delete_5930_WIN_TranscendGear();
     }
 
     /// <summary>What lies on the anvil, as it is now.</summary>
@@ -59,7 +60,7 @@ public sealed partial class GUIManager
     }
 
     [OnRecordChanged(_FIN_ITEM_ID)]
-    void Update5366_TXT_AllKind()
+    internal void Update5366_TXT_AllKind()
     {
         if (FindGUIWindow(StrengthenGearPath) is not { } window || window.GetControlByType<PnxTextureTable>(GearList) is not { } list)
             return;
@@ -95,7 +96,7 @@ public sealed partial class GUIManager
         else if (list.ParentWindow is { } window)
         {
             window.SetEnableControl<PnxButton>("5366_BTN_Select", true);
-            PointInSmithy(window);
+            GearLessons.Instance.PointInSmithy(window);
         }
     }
 
@@ -121,17 +122,17 @@ public sealed partial class GUIManager
             window.GetControlByType<PnxTextureTable>(GearList)?.Update_Selected_ItemAll(place.VarKeyValue, raiseEvent: false);
             return;
         }
-        Delete_5930_WIN_TranscendGear();
+        TranscendGearWindow.Instance.Delete_5930_WIN_TranscendGear();
         (place.VarKeyName, place.VarKeyValue) = (_FIN_ITEM_EID, item.EID);
         place.Image = ImgFactory.LoadImage("Img/" + CSItemBasicInfo.Instance.GetItemIconName_TID(item.ID));
         window.GetControl("5366_BOX_SoltItemGrade")?.Image = ImgFactory.LoadImage("Img/" + ItemSymbolicManager.Instance.GetItemGradeBgPath(item.ID));
         window.GetControlByType<PnxTextureTable>(GearList)?.Update_Selected_ItemAll(id, raiseEvent: false);
         Update_5366_GRP_StrengthenGearLayer(window);
-        PointInSmithy(window);
+        GearLessons.Instance.PointInSmithy(window);
     }
 
     /// <summary>Shows everything about the piece on the anvil, and what can be done to it now.</summary>
-    void Update_5366_GRP_StrengthenGearLayer(PnxWindow window)
+    internal void Update_5366_GRP_StrengthenGearLayer(PnxWindow window)
     {
         if (Get5366_BOX_Item(window) is not { } item)
         {
@@ -142,7 +143,7 @@ public sealed partial class GUIManager
         UpdateContentsGroup(window, "5366_GRP_StrengthenGearLayer", _FIN_ITEM_EID, item.EID);
         UpdateContentsGroup(window, "5366_GRP_StrengthenPrice", _FIN_ITEM_EID, item.EID);
         UpdateContentsGroup(window, "5366_GRP_AutoDisable", _FIN_ITEM_EID, item.EID);
-        ShowExtras(window, item);
+        GearExtras.Instance.ShowExtras(window, item);
         var (rules, isFree) = (CSItemBasicInfo.Instance, !IsRequestStrengthen);
         window.SetEnableControl<PnxButton>("5366_BTN_BuildUp", isFree && item.GetCount(_FIN_ITEM_CUR_ENCHANT) < rules.GetMaxEnchantLevelOfItem(item));
         window.SetEnableControl<PnxButton>("5366_BTN_Transcend", isFree && (rules.CanRevive(item) || rules.CanTranscend(item)));
@@ -158,14 +159,14 @@ public sealed partial class GUIManager
             return;
         place.VarKeyValue = 0;
         place.Image = window.GetControl("5366_BOX_SoltItemGrade")?.Image = null;
-        Gui.UpdateContentsGroup(window, "5366_GRP_StrengthenGearLayer", _FIN_ITEM_EID, 0);
-        Gui.UpdateContentsGroup(window, "5366_GRP_AutoDisable", _FIN_ITEM_EID, 0);
+        UpdateContentsGroup(window, "5366_GRP_StrengthenGearLayer", _FIN_ITEM_EID, 0);
+        UpdateContentsGroup(window, "5366_GRP_AutoDisable", _FIN_ITEM_EID, 0);
         InitAdd_5366_WIN_StrengthenGear(window);
     }
 
-    static ControlContent Onxxx_5366_PIC_Transcend(long item) => TranscendMark(Player.GetItemByEID(item));
+    static ControlContent Onxxx_5366_PIC_Transcend(long item) => CommanderGear.TranscendMark(Player.GetItemByEID(item));
 
-    static ControlContent Onxxx_5366_PIC_SlotTranscend(long item) => TranscendMark(Player.GetItemByEID(item));
+    static ControlContent Onxxx_5366_PIC_SlotTranscend(long item) => CommanderGear.TranscendMark(Player.GetItemByEID(item));
 
     static string Onxxx_5366_LBL_UseCmd(PnxLabel label)
     {
@@ -176,7 +177,7 @@ public sealed partial class GUIManager
     }
 
     [Serves("5596_LBL_MaterialItemSteps", "5597_LBL_MaterialItemSteps", "5705_LBL_MaterialItemSteps", "5517_LBL_MaterialItemSteps")]
-    static string Onxxx_5366_LBL_EnchantLv(long item) => EnchantText(Player.GetItemByEID(item));
+    static string Onxxx_5366_LBL_EnchantLv(long item) => CommanderGear.EnchantText(Player.GetItemByEID(item));
 
     [Serves("5517_LBL_ChangeItemLv", "5705_LBL_ChangeItemLv")]
     static string Onxxx_5366_LBL_StrengthenLv(long item) => item < 1 ? "" : $"Lv {Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", KindOfItem(item))}";

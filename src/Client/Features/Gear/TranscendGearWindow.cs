@@ -2,6 +2,7 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.Smithy;
 using static ZPGUIManager.StrengthenGear;
 using static ZPGUIManager.Tempering;
@@ -9,15 +10,15 @@ using static ZPGUIManager.Tempering;
 namespace ZPGUIManager;
 
 /// <summary>Tempering, after which gear can be strengthened further, and renewing what has been tempered: the material, and the deed.</summary>
-public sealed partial class GUIManager
+sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
 {
     /// <summary>What is tempered already can be renewed.</summary>
     static string? Tip_5366_BTN_Transcend(PnxButton button) =>
-        Text(Get5366_BOX_Item(button.ParentWindow!) is { } item && CSItemBasicInfo.Instance.CanRevive(item) ? 3941072 : 3941071);
+        Text(StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow!) is { } item && CSItemBasicInfo.Instance.CanRevive(item) ? 3941072 : 3941071);
 
     void ButtonClicked_5366_BTN_Transcend(PnxButton button)
     {
-        if (!IsRequestStrengthen && Get5366_BOX_Item(button.ParentWindow) is { } item)
+        if (!StrengthenGearWindow.Instance.IsRequestStrengthen && StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is { } item)
             Open_5930_WIN_TranscendGear(item.EID);
     }
 
@@ -33,7 +34,7 @@ public sealed partial class GUIManager
         var caption = Text(CSItemBasicInfo.Instance.CanRevive(item) ? RenewCaption : TemperCaption) ?? "";
         window.GetControl("5930_LBL_Title")?.Text = caption;
         window.GetControl("5930_BTN_Transend")?.Text = caption;
-        window.SetEnableControl<PnxButton>("5930_BTN_Transend", !IsRequestStrengthen && CanTemper(item));
+        window.SetEnableControl<PnxButton>("5930_BTN_Transend", !StrengthenGearWindow.Instance.IsRequestStrengthen && CanTemper(item));
     }
 
     /// <summary>The smith has taken a step meanwhile, or material has come or gone.</summary>
@@ -56,7 +57,7 @@ public sealed partial class GUIManager
             MsgSystem.OnMsg(isAgain ? "NSYS_ITEM_REVIVE_NOTENOUGH" : "NSYS_TRANSCEND_NOTENOUGH");
             return;
         }
-        (button.Enabled, IsRequestStrengthen) = (false, true);
+        (button.Enabled, StrengthenGearWindow.Instance.IsRequestStrengthen) = (false, true);
         if (isAgain)
             AskInOne(item, PCCOMMAND_CG_REVIVE_ITEM_PAR2, PCCOMMAND_CG_REVIVE_ITEM_INCMD_PAR2);
         else
@@ -87,12 +88,12 @@ public sealed partial class GUIManager
         {
             const float secondsToRead = 0.8f;
             yield return Wait.Seconds(SecondsOfStrike);
-            IsRequestStrengthen = false;
+            StrengthenGearWindow.Instance.IsRequestStrengthen = false;
             window.GetControl("5366_LBL_ResultTranscend")?.Text = Text(caption) ?? "";
             Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
             ShowResult(window, "5366_LBL_ResultTranscend", secondsToRead);
             Shine(window, "5366_BOX_EffectAniCom", secondsToRead);
-            Update5366_TXT_AllKind();
+            StrengthenGearWindow.Instance.Update5366_TXT_AllKind();
         }
     }
 
@@ -100,13 +101,13 @@ public sealed partial class GUIManager
     [DelayedCall("TemperingLost")]
     void StopTempering()
     {
-        IsRequestStrengthen = false;
+        StrengthenGearWindow.Instance.IsRequestStrengthen = false;
         if (FindGUIWindow(TranscendPath) is { } window && Player.GetItemByEID(0, window.VarKeyValue) is { } item)
             window.SetEnableControl<PnxButton>("5930_BTN_Transend", CanTemper(item));
-        OnReceive_Update_5366_GRP_StrengthenGearLayer();
+        GearExtras.Instance.OnReceive_Update_5366_GRP_StrengthenGearLayer();
     }
 
-    static string Onxxx_5930_LBL_TranscendName(PnxLabel label, long item) => Onxxx_ItemEID_LBL_ItemName(label, item);
+    static string Onxxx_5930_LBL_TranscendName(PnxLabel label, long item) => ItemValues.Onxxx_ItemEID_LBL_ItemName(label, item);
 
     /// <summary>What the player gets for the material.</summary>
     static string? Onxxx_5930_LBL_TranscendGain(long item) =>
@@ -114,12 +115,12 @@ public sealed partial class GUIManager
 
     [Serves("5930_BOX_MaterialGrade2..4")]
     static ControlContent Onxxx_5930_BOX_MaterialGrade1(long place, long item) =>
-        Material(place, item) is { Kind: GoodKind.Thing, Id: var material } ? Onxxx_ItemID_BOX_ItemGradeImg(material) : ControlContent.Picture(null);
+        Material(place, item) is { Kind: GoodKind.Thing, Id: var material } ? ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(material) : ControlContent.Picture(null);
 
     [Serves("5930_BOX_Material2..4")]
     static ControlContent Onxxx_5930_BOX_Material1(long place, long item) => Material(place, item) switch
     {
-        { Kind: GoodKind.Thing, Id: var material } => Onxxx_ItemID_BOX_ItemIconImg(material),
+        { Kind: GoodKind.Thing, Id: var material } => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(material),
         { } => ControlContent.Picture("CompulsoryImg/Icon/Icon_64_Iron"),
         null => ControlContent.Picture(null),
     };
@@ -128,7 +129,7 @@ public sealed partial class GUIManager
     void Over_5930_BOX_Material1(PnxControl picture, long place, long item)
     {
         if (Material(place, item) is { Kind: GoodKind.Thing, Id: var material })
-            OpenIDItemTooltip(picture, material);
+            ItemTooltips.Instance.OpenIDItemTooltip(picture, material);
     }
 
     /// <summary>What one has, and what is needed.</summary>

@@ -1,12 +1,13 @@
 using Larkon.Client;
 using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>All gems, worn ones first, of a kind and for a purpose; those that are worn can be taken off.</summary>
-public sealed partial class GUIManager
+sealed class WornGems : WindowCode<WornGems>
 {
-    static void FillFilters(PnxWindow window)
+    internal static void FillFilters(PnxWindow window)
     {
         const int purposesBeforeAll = 8;
         var all = ItemSymbolicManager.Instance.GetStrItemType(ItemType.ITEMTYPE_All);
@@ -31,7 +32,7 @@ public sealed partial class GUIManager
     [Serves("5362_DDL_TypeFilter_02")]
     void Changed_5362_DDL_TypeFilter_01() => Update_5362_TXT_HoldingGem();
 
-    void Update_5362_TXT_HoldingGem()
+    internal void Update_5362_TXT_HoldingGem()
     {
         if (FindControl<PnxTextureTable>(GemPath, "5362_TXT_HoldingGem") is { } list)
             Rows_5362_TXT_HoldingGem(list);
@@ -70,7 +71,7 @@ public sealed partial class GUIManager
         var gem = wearer > 0
             ? Player.GetCommander(wearer)?.EquipedItems.FirstOrDefault(worn => worn.ID == place.KeyValue)
             : Player.MyNation?.GetItem(place.KeyValue, place.Par3);
-        OpenEIDItemTooltip(list, gem?.EID ?? 0);
+        ItemTooltips.Instance.OpenEIDItemTooltip(list, gem?.EID ?? 0);
     }
 
     static string Onxxx_5362_LBL_InHoldUseCmd(PnxLabel label)
@@ -78,7 +79,7 @@ public sealed partial class GUIManager
         if (label.Parent is not PnxSlot { Data: { Par4: var origin, Par5: > 0 } })
             return "";
         label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByOriginID(origin);
-        return GetCommanderName(origin);
+        return CommanderNames.GetCommanderName(origin);
     }
 
     static void ButtonClicked_5362_BTN_UnEquipGem(PnxButton button)

@@ -3,7 +3,6 @@ using Larkon.Client;
 using static Larkon.Client.CSRotationManager;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GuideWindow;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudButtons;
 using static ZPGUIManager.WindowPaths;
@@ -11,20 +10,20 @@ using static ZPGUIManager.WindowPaths;
 namespace ZPGUIManager;
 
 /// <summary>What there is to do today, this week and this month, the contest of the week, and where else one meets.</summary>
-public sealed partial class GUIManager
+sealed class GuideWindow : WindowCode<GuideWindow>
 {
     void ButtonClicked_6004_BTN_Guide()
     {
         CloseSubMenus();
         if (DeleteGUIObject(GuidePath) || AddGUIObject(GuidePath) is not { } window)
             return;
-        OpenTab(window, "6003_TAB_DailyGuide");
+        Gui.OpenTab(window, "6003_TAB_DailyGuide");
     }
 
     /// <summary>The player's place in the contest is worth a question only while he sees it.</summary>
     void Changed_6003_GRP_TAB(PnxToggle tab)
     {
-        SelectTab(tab);
+        Gui.SelectTab(tab);
         Update_6003_BTN_Reward();
         Rotation.StopPolling();
         if (tab is not { Name: "6003_TAB_RotationWeek", ParentWindow: { } window })
@@ -73,30 +72,30 @@ public sealed partial class GUIManager
 
     static string Onxxx_6003_LBL_ChaosState() => Left(Own(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT), FeudRules.AttacksPerDay);
 
-    static ControlContent Onxxx_6003_LBL_Mantoman_Complete() => ControlContent.ShownIf(!IsLeftFreeMantoMan);
+    static ControlContent Onxxx_6003_LBL_Mantoman_Complete() => ControlContent.ShownIf(!ManToManWindow.IsLeftFreeMantoMan);
 
-    static ControlContent Onxxx_6003_LBL_Dungeon_Complete() => ControlContent.ShownIf(Gui.IsDunFinished);
+    static ControlContent Onxxx_6003_LBL_Dungeon_Complete() => ControlContent.ShownIf(Instance.IsDunFinished);
 
     static ControlContent Onxxx_6003_LBL_Compete_Complete() => ControlContent.ShownIf(Own(_FIN_PC_COMPE_PRESENT) < 1);
 
     static ControlContent Onxxx_6003_LBL_Chaos_Complete() => ControlContent.ShownIf(Own(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) < 1);
 
-    void ButtonClicked_6003_BTN_Mantoman_Goto() => OnClickManToMan();
+    void ButtonClicked_6003_BTN_Mantoman_Goto() => ManToManWindow.Instance.OnClickManToMan();
 
-    void ButtonClicked_6003_BTN_Compete_Goto() => ButtonClicked_5113_BTN_HUDBOTTOM_PVP();
+    void ButtonClicked_6003_BTN_Compete_Goto() => CompeteWindow.Instance.ButtonClicked_5113_BTN_HUDBOTTOM_PVP();
 
-    void ButtonClicked_6003_BTN_Dungeon_Goto() => OpenCombiWaitingRoom();
+    void ButtonClicked_6003_BTN_Dungeon_Goto() => RoomListWindow.Instance.OpenCombiWaitingRoom();
 
     /// <summary>Feuds begin in the quarter of the guilds, where only members of a guild with a house have business.</summary>
     void ButtonClicked_6003_BTN_Chaos_Goto()
     {
-        if (Guilds.GetMyGuild() is not { } guild)
+        if (GuildWindow.Guilds.GetMyGuild() is not { } guild)
             MsgSystem.OnMsg("GASYS_NOTJOINED_GUILD");
         else if (guild.GetVarValue(_FIN_GLD_AREA_INDEX) < 0)
             MsgSystem.OnMsg("GASYS_BUILDGA_NOAUTHORITY");
         else
         {
-            Guilds.RequestGuildChaosRankList();
+            GuildWindow.Guilds.RequestGuildChaosRankList();
             CSBackGroundViewController.Instance.RequestMoveGuildArea(0);
             DeleteGUIObject(GuidePath);
         }
@@ -135,7 +134,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_6003_LBL_MyOrder1() => Rotation is { CurrentContentType: > 0, MyCurrentOrder: > 0 and var place } ? $"{place}{Text(3941062)}" : "";
 
-    static string? Onxxx_6003_LBL_Contest() => Onxxx_6019_LBL_ShortRank();
+    static string? Onxxx_6003_LBL_Contest() => ShortRankWindow.Onxxx_6019_LBL_ShortRank();
 
     static List<long> Rows_6003_TXT_Rewards() => [.. Enumerable.Range(0, Rotation.GetCurrentContentRewards().Count)];
 
@@ -157,10 +156,7 @@ public sealed partial class GUIManager
 
         static string Day(long time) => Written(CSUtils.GetConvertedDateTimeFromLong(time));
     }
-}
 
-static class GuideWindow
-{
     /// <summary>The buttons that lead out into the world. The settings name the page of each.</summary>
     public const string Places = "6003_BTN_C_Chat_Goto 6003_BTN_C_Guide_Goto 6003_BTN_C_Notice_Goto 6003_BTN_C_FreeBoard_Goto 6003_BTN_C_StrategyBoard_Goto "
         + "6003_BTN_C_Support_Goto 6003_BTN_C_SupportReply_Goto 6003_BTN_C_BuyGold_Goto";
@@ -194,12 +190,12 @@ static class GuideWindow
     /// <summary>The player's place in the contest has come.</summary>
     public static void ShowPlace()
     {
-        Gui.UpdateControlSpecial(GuidePath, "6003_LBL_MyOrder");
-        Gui.UpdateControlSpecial(GuidePath, "6003_LBL_MyOrder1");
+        UpdateControlSpecial(GuidePath, "6003_LBL_MyOrder");
+        UpdateControlSpecial(GuidePath, "6003_LBL_MyOrder1");
     }
 
     /// <summary>Whether anything of today is left to be done. Feuds are for members of a guild with a house.</summary>
-    public static bool CheckGuideMissions() => Own(_FIN_PC_COMPE_PRESENT) > 0 || GUIManager.IsLeftFreeMantoMan || !Gui.IsDunFinished
+    public static bool CheckGuideMissions() => Own(_FIN_PC_COMPE_PRESENT) > 0 || ManToManWindow.IsLeftFreeMantoMan || !Instance.IsDunFinished
         || (Own(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) > 0 && GuildManager.Instance.GetMyGuild()?.GetVarValue(_FIN_GLD_AREA_INDEX) >= 0);
 
     [OnMapBegun]
@@ -212,11 +208,11 @@ static class GuideWindow
     [OnVarChanged(_FIN_PC_BLD_LV)]
     static void CheckIsTodayGuideOpen()
     {
-        Gui.Refresh(ButtonPath);
-        Gui.UpdateContents(GuidePath);
+        Refresh(ButtonPath);
+        UpdateContents(GuidePath);
     }
 
     [OnVarChanged(_FIN_QUESTING_FLAG)]
     [OnRecordChanged(_FIN_QUESTCOM_ID)]
-    static void ShowReward() => Gui.Update_6003_BTN_Reward();
+    static void ShowReward() => Instance.Update_6003_BTN_Reward();
 }

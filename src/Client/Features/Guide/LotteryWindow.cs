@@ -3,12 +3,11 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.ItemGradeGlobalInfo;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.LotteryWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>Missions out of an urn: ten draws a day, half of them free.</summary>
-public sealed partial class GUIManager
+sealed class LotteryWindow : WindowCode<LotteryWindow>
 {
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_OPEN_LOTTERYINFO_VAR0)]
     void Open_5801_WIN_LotteryMission()
@@ -62,10 +61,7 @@ public sealed partial class GUIManager
         else
             CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1, DrawsToday >= Limits.FreeLotsEachDay ? 1 : 0);
     }
-}
 
-static class LotteryWindow
-{
     const long Urn = 1;
     const string Mark = "Utils/Mark";
 
@@ -78,7 +74,7 @@ static class LotteryWindow
 
     public static long DrawsToday => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_LOTTERY_TODAY_COUNT));
 
-    public static string Drawn(long grade) => $" {Math.Max(0, LotteryInfoManager.Instance.GetValue(Urn, grade))}/{GUIManager.GetMaxCountOfLottery(Urn, grade)}";
+    public static string Drawn(long grade) => $" {Math.Max(0, LotteryInfoManager.Instance.GetValue(Urn, grade))}/{GetMaxCountOfLottery(Urn, grade)}";
 
     [OnSpriteClicked(SpriteObjectType.SPOT_LotteryQuest)]
     static void OnLotteryQuestClicked() => CSGameConnector.Instance.RequestLotteryInfo();

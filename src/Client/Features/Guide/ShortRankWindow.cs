@@ -1,11 +1,11 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GuideWindow;
-using static ZPGUIManager.ShortRankWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>The first fifty of the week's contest.</summary>
-public sealed partial class GUIManager
+sealed class ShortRankWindow : WindowCode<ShortRankWindow>
 {
     static string? Onxxx_6003_BTN_ShortRanking() => Text(3941082);
 
@@ -37,12 +37,12 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_6019_LBL_InName(PnxLabel label, long account)
     {
         Marked(label, account, "");
-        return Onxxx_PlayerAID_LBL_Name(account);
+        return PlayerValues.Onxxx_PlayerAID_LBL_Name(account);
     }
 
     static string Onxxx_6019_LBL_InScore(PnxLabel label, long account) => Marked(label, account, CSUtils.GetString_Currency(Rotation.GetRankScore(account)));
 
-    static string? Onxxx_6019_LBL_ShortRank() => Text(Rotation.CurrentContentType switch
+    internal static string? Onxxx_6019_LBL_ShortRank() => Text(Rotation.CurrentContentType switch
     {
         CSRotationManager.ROT_CT_COMPETE => 337,
         CSRotationManager.ROT_CT_PK => 1375,
@@ -56,13 +56,10 @@ public sealed partial class GUIManager
     static string? Onxxx_6019_LBL_FameRanking() => Text(341);
 
     static string? Onxxx_6019_LBL_FameScore() => Text(344);
-}
 
-file static class ShortRankWindow
-{
-    public static string ShortRankPath => GUIManager.Convert("GUI/RankUI/6019_WIN_ShortRank");
+    static string ShortRankPath => GUIManager.Convert("GUI/RankUI/6019_WIN_ShortRank");
 
-    public static string Marked(PnxLabel label, long account, string text)
+    static string Marked(PnxLabel label, long account, string text)
     {
         label.Style.Normal.TextColor = RankRows.ColourOf(account, CSColors.BeigeColor);
         return text;

@@ -1,6 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.CouncilWindow;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.Seats;
 
 namespace ZPGUIManager;
@@ -9,14 +10,14 @@ namespace ZPGUIManager;
 /// An appointment: those who retire step to the middle, a light plays over them, and only then is the realm asked. Until it answers, or has had time
 /// enough to, the window takes no input.
 /// </summary>
-public sealed partial class GUIManager
+sealed class Appointment : WindowCode<Appointment>
 {
     const float SecondsToStepForward = 1.4f;
     const float SecondsOfAppointment = 1.6f;
     const float SecondsOfGlory = 1;
     const float SecondsUntilAppointmentLost = 5;
 
-    static void ButtonClicked_5516_BTN_Resolution(PnxButton button) => MsgSystem.OnMsgWithString("NSYS_APPOINT_WARNING", NamesOfSeated(button));
+    static void ButtonClicked_5516_BTN_Resolution(PnxButton button) => MsgSystem.OnMsgWithString("NSYS_APPOINT_WARNING", Seats.NamesOfSeated(button));
 
     [DialogAnswer("NSYS_APPOINT_WARNING")]
     void Appoint(DialogAnswer answer)
@@ -84,7 +85,7 @@ public sealed partial class GUIManager
             glory.Visible = true;
             glory.StartBoxAni();
         }
-        OpenGainCmd(commander);
+        GainedCards.Instance.OpenGainCmd(commander);
     }
 
     /// <summary>The realm has refused, or its answer is lost.</summary>
@@ -96,7 +97,7 @@ public sealed partial class GUIManager
         if (FindGUIWindow(CouncilPath) is not { } window)
             return;
         window.Enabled = true;
-        ShowAppointment(window, RowIn(window));
+        CouncilWindow.Instance.ShowAppointment(window, RowIn(window));
         KXTimer.ReserveFunctions(SecondsOfGlory, "EndEffectGAResolutionTwo");
     }
 

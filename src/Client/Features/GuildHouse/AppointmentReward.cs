@@ -1,20 +1,20 @@
 using Larkon.Client;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.AppointmentReward;
 using static ZPGUIManager.CouncilWindow;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.Seats;
 
 namespace ZPGUIManager;
 
 /// <summary>What the first appointment of somebody brings: a chest in the council hall, and what the pointer is told about it (6018).</summary>
-public sealed partial class GUIManager
+sealed class AppointmentReward : WindowCode<AppointmentReward>
 {
     readonly Dictionary<long, ResolutionReward> _resolutionRewardState = [];
 
     enum ResolutionReward { None, Ready, Taken }
 
     /// <summary>The chest is there when there is something in it, and shines while it can be taken.</summary>
-    void Update_5516_BTN_Reward(PnxWindow window)
+    internal void Update_5516_BTN_Reward(PnxWindow window)
     {
         var recipe = RowIn(window);
         var hasReward = GetResolutionRewardItemID(recipe, 1) > 0;
@@ -58,7 +58,7 @@ public sealed partial class GUIManager
     void Over_5516_BTN_Reward(PnxButton chest)
     {
         var recipe = RowIn(chest);
-        AddTooltip(chest, Convert("GUI/CompulsoryGUI/TooltipUI/6018_TLT_ResolutionReward"), recipe, recipe);
+        Gui.AddTooltip(chest, Convert("GUI/CompulsoryGUI/TooltipUI/6018_TLT_ResolutionReward"), recipe, recipe);
     }
 
     string? Onxxx_6018_LBL_Title(long recipe) => Text(3941065 + (GetResolutionRewardState(recipe) == ResolutionReward.Taken ? 1 : 0));
@@ -66,25 +66,22 @@ public sealed partial class GUIManager
     static RowKeys Rows_6018_TXT_AddComepnItem(long recipe) =>
         new([.. Enumerable.Range(1, Rewards).Select(number => GetResolutionRewardItemID(recipe, number)).Where(item => item > 0)], recipe);
 
-    static ControlContent Onxxx_6018_BOX_InItem(long recipe, long item) => Onxxx_ItemID_BOX_ItemIconImg(item);
+    static ControlContent Onxxx_6018_BOX_InItem(long recipe, long item) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(item);
 
-    static ControlContent Onxxx_6018_BOX_InItemGrade(long recipe, long item) => Onxxx_ItemID_BOX_ItemGradeImg(item);
+    static ControlContent Onxxx_6018_BOX_InItemGrade(long recipe, long item) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(item);
 
-    static string Onxxx_6018_LBL_InItemName(PnxLabel name, long recipe, long item) => Onxxx_ItemID_LBL_ItemName(name, item);
+    static string Onxxx_6018_LBL_InItemName(PnxLabel name, long recipe, long item) => ItemValues.Onxxx_ItemID_LBL_ItemName(name, item);
 
     /// <summary>A piece of gear is always one.</summary>
     static ControlContent Onxxx_6018_LBL_InItemCount(long recipe, long item) => CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(item))
         ? ControlContent.Nothing
         : $"{Enumerable.Range(1, Rewards).Where(number => GetResolutionRewardItemID(recipe, number) == item).Select(number => GetResolutionRewardCount(recipe, number)).FirstOrDefault()}";
-}
 
-file static class AppointmentReward
-{
-    public const int Rewards = 3;
+    const int Rewards = 3;
 
-    public static long GetResolutionRewardItemID(long recipe, int number) =>
+    static long GetResolutionRewardItemID(long recipe, int number) =>
         GUIManager.Data.GetCSVIntData("GAResolution", $"GA_RESOL_REWARD_ITEM_{number}", recipe);
 
-    public static long GetResolutionRewardCount(long recipe, int number) =>
+    static long GetResolutionRewardCount(long recipe, int number) =>
         GUIManager.Data.GetCSVIntData("GAResolution", $"GA_RESOL_REWARD_COUNT_{number}", recipe);
 }

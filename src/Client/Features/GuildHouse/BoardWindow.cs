@@ -1,18 +1,18 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.BoardWindow;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HouseBuildings;
 
 namespace ZPGUIManager;
 
 /// <summary>The notice board of the guild house: who has raided whom, and which guilds and members have most flag points.</summary>
-public sealed partial class GUIManager
+sealed class BoardWindow : WindowCode<BoardWindow>
 {
     /// <summary>The log has just been read.</summary>
     [OnText(PacketCommandID.PCCOMMAND_GC_ACK_FLAGWARLOGLIST_BIN, Order = 1)]
     void Open_5515_WIN_AgitBoard()
     {
-        if (!IsOpened(BoardPath) && AddGUIObjectWithoutUpdate(BoardPath) is { } window)
+        if (!IsOpened(BoardPath) && Gui.AddGUIObjectWithoutUpdate(BoardPath) is { } window)
             Changed_5515_GRP_TAB(CurrentTab(window, "5515_GRP_TAB")!);
     }
 
@@ -21,11 +21,11 @@ public sealed partial class GUIManager
         if (tab.ParentWindow is not { } window)
             return;
         ShowPage(window, tab);
-        UpdateContents(window, _FIN_PC_GUILD_ID, Guilds.GetMyGuildID());
+        UpdateContents(window, _FIN_PC_GUILD_ID, GuildWindow.Guilds.GetMyGuildID());
     }
 
     [Serves("5515_LBL_SumForceSoul", "5599_LBL_GuildSoul")]
-    static string Onxxx_GuildID_LBL_AllFlagWarPoint(long guild) => $"{Guilds.FindGuild(guild)?.GetFlagwarPoint()}";
+    static string Onxxx_GuildID_LBL_AllFlagWarPoint(long guild) => $"{GuildWindow.Guilds.FindGuild(guild)?.GetFlagwarPoint()}";
 
     static string Onxxx_5515_LBL_SumTime() =>
         CSRankManager.Instance.NextSettlement(SettleContentType.FLAGWAR) ?? GlobalInfo.Instance.FIN_GLOVAR_FLAGWAR_ENDTIME;
@@ -41,9 +41,9 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5515_BTN_Next(PnxButton button) => ShowLogPage(button, RequestPageType.RPType_After);
 
-    static IReadOnlyList<long> Rows_5515_TXT_SumGRankList() => [.. Guilds.GetguildFlagwarRankGuildIDList.Take(BestOf)];
+    static IReadOnlyList<long> Rows_5515_TXT_SumGRankList() => [.. GuildWindow.Guilds.GetguildFlagwarRankGuildIDList.Take(BestOf)];
 
-    static IReadOnlyList<long> Rows_5515_TXT_GRankList() => Guilds.GetguildFlagwarRankGuildIDList;
+    static IReadOnlyList<long> Rows_5515_TXT_GRankList() => GuildWindow.Guilds.GetguildFlagwarRankGuildIDList;
 
     static IReadOnlyList<long> Rows_5515_TXT_SumPRankList() => [.. Raiders.Take(BestOf)];
 
@@ -55,19 +55,19 @@ public sealed partial class GUIManager
     [Serves("5515_LBL_SumGRankRank", "5515_LBL_GRankRank", "5602_LBL_InGRank_01")]
     static string Onxxx_GuildID_LBL_Color_RankValueRowPlusOne(PnxLabel label, long guild, int row)
     {
-        MarkOwnGuild(label, guild);
-        return Onxxx_NoData_RankValueRowPlusOne(row);
+        GuildValues.MarkOwnGuild(label, guild);
+        return RankRows.Onxxx_NoData_RankValueRowPlusOne(row);
     }
 
     [Serves("5515_LBL_SumGRankForceSoul", "5515_LBL_GRankForceSoul")]
     static string Onxxx_GuildID_Pair_LBL_Color_AllFlagWarPoint(PnxLabel label, long guild)
     {
-        MarkOwnGuild(label, guild);
+        GuildValues.MarkOwnGuild(label, guild);
         return Onxxx_GuildID_Pair_LBL_AllFlagWarPoint(guild);
     }
 
     /// <summary>What a guild has in the ranking, also one of which nothing else is known.</summary>
-    static string Onxxx_GuildID_Pair_LBL_AllFlagWarPoint(long guild) => $"{Guilds.GetFlagwarPointAtGFlagWarRankList(guild)}";
+    static string Onxxx_GuildID_Pair_LBL_AllFlagWarPoint(long guild) => $"{GuildWindow.Guilds.GetFlagwarPointAtGFlagWarRankList(guild)}";
 
     [Serves("5515_LBL_SumPRankForceSoul", "5515_LBL_PRankForceSoul")]
     static string Onxxx_PlayerAID_LBL_Color_AllFlagWarPoint(PnxLabel label, long player)
@@ -76,26 +76,23 @@ public sealed partial class GUIManager
         return Onxxx_PlayerAID_LBL_AllFlagWarPoint(player);
     }
 
-    static string Onxxx_PlayerAID_LBL_AllFlagWarPoint(long player) => $"{Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_ACC_FLAGWAR_POINT)}";
-}
+    static string Onxxx_PlayerAID_LBL_AllFlagWarPoint(long player) => $"{GuildWindow.Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_ACC_FLAGWAR_POINT)}";
 
-file static class BoardWindow
-{
-    public const int BestOf = 5;
-    public const long QuietWeek = 5515907;
-    public const long NobodyRaids = 5515908;
+    const int BestOf = 5;
+    const long QuietWeek = 5515907;
+    const long NobodyRaids = 5515908;
 
-    public static string BoardPath => HousePath("5515_WIN_AgitBoard");
+    static string BoardPath => HousePath("5515_WIN_AgitBoard");
 
-    public static List<long> Raiders => GuildManager.Instance.GetMyGuildInMemberListAscendValue(_FIN_GMEM_ACC_FLAGWAR_POINT);
+    static List<long> Raiders => GuildManager.Instance.GetMyGuildInMemberListAscendValue(_FIN_GMEM_ACC_FLAGWAR_POINT);
 
-    public static void ShowLogPage(PnxButton button, RequestPageType page)
+    static void ShowLogPage(PnxButton button, RequestPageType page)
     {
         if (button.ParentWindow?.GetControl("5515_TXO_Log") is { } log)
             log.Text = TurnPage(button.ParentWindow, page);
     }
 
-    public static string TurnPage(PnxWindow? window, RequestPageType page)
+    static string TurnPage(PnxWindow? window, RequestPageType page)
     {
         var text = CSContentsLogManager.Instance.GetGuildFlagLog(page);
         if (window != null)

@@ -1,27 +1,27 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.BuildingPanels;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HouseBuildings;
 
 namespace ZPGUIManager;
 
 /// <summary>What keep, quarry and workshop have in common: how far the building has come, what lies in it, and who has done most there.</summary>
-public sealed partial class GUIManager
+sealed class BuildingPanels : WindowCode<BuildingPanels>
 {
     [Serves("5512_LBL_Level", "5513_LBL_Level")]
     static string Onxxx_5511_LBL_Level(long building) => $"Lv {LevelOf((GUILD_AGITBLDG)building)}";
 
     [Serves("5512_GAU_Exp", "5513_GAU_Exp")]
-    static void Onxxx_5511_GAU_Exp(PnxGauge gauge, long building)
+    internal static void Onxxx_5511_GAU_Exp(PnxGauge gauge, long building)
     {
         var place = (GUILD_AGITBLDG)building;
         var needed = Jobs.PriceOfLevel(place, LevelOf(place));
         gauge.Max_Value = needed;
-        gauge.UpdateCurValueWithAni(0, 0.3f, Math.Clamp(Guilds.GetAgitBldgDataInMyGuild(place, _FIN_GCBLD_EXP), 0, needed));
+        gauge.UpdateCurValueWithAni(0, 0.3f, Math.Clamp(GuildWindow.Guilds.GetAgitBldgDataInMyGuild(place, _FIN_GCBLD_EXP), 0, needed));
     }
 
     [Serves("5513_LBL_MyExp")]
-    static string Onxxx_5512_LBL_MyExp(long building) => Guilds.FindGuildMemberByAID(Player.AID) is { } member
+    static string Onxxx_5512_LBL_MyExp(long building) => GuildWindow.Guilds.FindGuildMemberByAID(Player.AID) is { } member
         ? $"{member.GetCount(HouseJobRules.ExperienceIn((GUILD_AGITBLDG)building))}"
         : "";
 
@@ -32,8 +32,8 @@ public sealed partial class GUIManager
     static string? Onxxx_5513_LBL_WorkshopDesc(long bench, long building) => bench == 1 ? Text(AtSecondBench) : Onxxx_5511_LBL_UpgradeDesc(building);
 
     [Serves("5512_LBL_ForceSoul", "5513_LBL_ForceSoul")]
-    static string Onxxx_5511_LBL_ForceSoul(long building) =>
-        CSUtils.GetString_Currency(Math.Max(0, Guilds.GetAgitBldgDataInMyGuild((GUILD_AGITBLDG)building, _FIN_GCBLD_FLAGWAR_POINT)));
+    internal static string Onxxx_5511_LBL_ForceSoul(long building) =>
+        CSUtils.GetString_Currency(Math.Max(0, GuildWindow.Guilds.GetAgitBldgDataInMyGuild((GUILD_AGITBLDG)building, _FIN_GCBLD_FLAGWAR_POINT)));
 
     static string Onxxx_5512_LBL_Silver() => InStore(_FIN_GLD_SILVER);
 
@@ -52,7 +52,7 @@ public sealed partial class GUIManager
     static string? Onxxx_PlayerAID_LBL_Color_GuildGrade(PnxControl label, long player)
     {
         RankRows.MarkOwn(label, player);
-        return Onxxx_PlayerAID_LBL_GuildGrade(player);
+        return GuildValues.Onxxx_PlayerAID_LBL_GuildGrade(player);
     }
 
     [Serves("5511_LBL_Exp", "5512_LBL_Exp", "5513_LBL_Exp")]
@@ -64,7 +64,7 @@ public sealed partial class GUIManager
 
     /// <summary>What somebody has done for a building of his guild.</summary>
     static string Onxxx_PlayerAID_LBL_GuildMemberAgitBldExp(long building, long player) =>
-        $"{Guilds.GetKeyValueByKeyName(player, HouseJobRules.ExperienceIn((GUILD_AGITBLDG)building))}";
+        $"{GuildWindow.Guilds.GetKeyValueByKeyName(player, HouseJobRules.ExperienceIn((GUILD_AGITBLDG)building))}";
 
     /// <summary>A building has gained something, or its store, or somebody who has worked there: what it costs and opens changes with that.</summary>
     [OnRecordChanged(_FIN_GCBLD_ID), OnVarChanged(_FIN_GCBLD_EXP)]
@@ -75,15 +75,12 @@ public sealed partial class GUIManager
         foreach (var building in HouseWindows.Keys)
             Refresh(PathOf(building));
     }
-}
 
-file static class BuildingPanels
-{
-    public const long AtSecondBench = 3900776;
+    const long AtSecondBench = 3900776;
 
-    public const long NobodyYet = 5511903;
+    const long NobodyYet = 5511903;
 
-    public static string InStore(long var) => CSUtils.GetString_Currency(Math.Max(0, GuildManager.Instance.GetMyGuild()?.GetVarValue(var) ?? 0));
+    static string InStore(long var) => CSUtils.GetString_Currency(Math.Max(0, GuildManager.Instance.GetMyGuild()?.GetVarValue(var) ?? 0));
 
-    public static List<long> BestIn(GUILD_AGITBLDG building) => GuildManager.Instance.GetMyGuildInMemberListAscendValue(HouseJobRules.ExperienceIn(building));
+    static List<long> BestIn(GUILD_AGITBLDG building) => GuildManager.Instance.GetMyGuildInMemberListAscendValue(HouseJobRules.ExperienceIn(building));
 }

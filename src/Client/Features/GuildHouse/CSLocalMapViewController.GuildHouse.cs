@@ -47,7 +47,7 @@ public sealed partial class CSLocalMapViewController
     void CloseGuildHouse()
     {
         LeaveWalkableGround();
-        GUIManager.Instance.DeleteAllGuildAgitBldUI();
+        HouseYard.Instance.DeleteAllGuildAgitBldUI();
     }
 
     void MakeGuildAgitObject()

@@ -1,15 +1,15 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.CellarRanking;
 using static ZPGUIManager.CellarWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Who has been deepest in the cellars: of the guild, and of all guilds (5510, second and third tab).</summary>
-public sealed partial class GUIManager
+sealed class CellarRanking : WindowCode<CellarRanking>
 {
-    static void RequestGuildDungeonRankList()
+    internal static void RequestGuildDungeonRankList()
     {
         CSRankManager.Instance.ResetGDungeonList();
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_AGITDUNRANK_LIST_PAR0);
@@ -19,13 +19,13 @@ public sealed partial class GUIManager
     void OnReceiveGuildDungeonRankList()
     {
         if (FindGUIWindow(CellarPath)?.GetControlByType<PnxToggle>("5510_TAB_03") is { } tab)
-            SelectGuildDungeonViewMenu(tab);
+            CellarWindow.Instance.SelectGuildDungeonViewMenu(tab);
     }
 
     /// <summary>The var of the rows is the number of their tab.</summary>
     static RowKeys Rows_5510_TXT_RankList(PnxTextureTable table) => CurrentTab(table.ParentWindow, "5510_GRP_TAB")?.Name switch
     {
-        "5510_TAB_02" => new(Guilds.GetMyGuildInMemberListAscendValue(_FIN_GMEM_AGITDUN_MAX_FLOOR), OwnGuild),
+        "5510_TAB_02" => new(GuildWindow.Guilds.GetMyGuildInMemberListAscendValue(_FIN_GMEM_AGITDUN_MAX_FLOOR), OwnGuild),
         "5510_TAB_03" => new(CSRankManager.Instance.GetGDungeonList, AllGuilds),
         _ => default,
     };
@@ -44,16 +44,16 @@ public sealed partial class GUIManager
     static string? Onxxx_5510_LBL_RankListDuty(PnxLabel label) => Text(CurrentTab(label.ParentWindow, "5510_GRP_TAB")?.Name == "5510_TAB_02" ? 3900804 : 3900803);
 
     static ControlContent Onxxx_5510_LBL_RankDuty(long list, long player) =>
-        list == AllGuilds ? Onxxx_PlayerAID_LBL_GuildName(player) : Onxxx_PlayerAID_LBL_GuildGrade(player);
+        list == AllGuilds ? GuildValues.Onxxx_PlayerAID_LBL_GuildName(player) : GuildValues.Onxxx_PlayerAID_LBL_GuildGrade(player);
 
     static string? Onxxx_5510_LBL_RankFloor(long list, long player) =>
         list == AllGuilds ? DeepestFloor(CSRankManager.Instance.GetGDunRank(player)?.MaxFloor ?? 0) : Onxxx_PlayerAID_LBL_GuildDungeonMaxFloor(player);
 
-    static string? Onxxx_PlayerAID_LBL_GuildDungeonMaxFloor(long player) => DeepestFloor(Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_MAX_FLOOR));
+    static string? Onxxx_PlayerAID_LBL_GuildDungeonMaxFloor(long player) => DeepestFloor(GuildWindow.Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_MAX_FLOOR));
 
     static string Onxxx_5510_LBL_RankExp(long list, long player) =>
         CSUtils.GetString_Currency(list == AllGuilds
-            ? CSRankManager.Instance.GetGDunRank(player)?.Exp ?? 0 : Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_ACCEXP));
+            ? CSRankManager.Instance.GetGDunRank(player)?.Exp ?? 0 : GuildWindow.Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_ACCEXP));
 
     static string? Onxxx_5510_LBL_MyRecordConts(long won) => DeepestFloor(won);
 
@@ -62,10 +62,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_5510_LBL_MyScore() =>
         Text(3900673) + (CSRankManager.Instance.GetGDunRank(Player.AID) is { } own ? CSUtils.GetString_Currency(own.Exp) : "");
-}
 
-static class CellarRanking
-{
     public const long OwnGuild = 2;
     public const long AllGuilds = 3;
     public const int MostPlaces = 100;

@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.CellarRanking;
-using static ZPGUIManager.CellarWindow;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HouseBuildings;
 
 namespace ZPGUIManager;
@@ -13,7 +13,7 @@ namespace ZPGUIManager;
 /// The ten cellars under the guild house: where one can go, who stands there, and whose notes help. The window's key is how many floors the
 /// player has won.
 /// </summary>
-public sealed partial class GUIManager
+sealed class CellarWindow : WindowCode<CellarWindow>
 {
     /// <summary>The floor that the player has attacked last, a row of "TroopsPosition"; 0 before that.</summary>
     public long LastGDunFloor { get; private set; }
@@ -23,7 +23,7 @@ public sealed partial class GUIManager
     void Open_5510_WIN_GuildDungeon()
     {
         CSRankManager.Instance.ResetGDungeonList();
-        if (!IsOpened(CellarPath) && AddGUIObjectWithoutUpdate(CellarPath) is { } window)
+        if (!IsOpened(CellarPath) && Gui.AddGUIObjectWithoutUpdate(CellarPath) is { } window)
             SelectGuildDungeonViewMenu(CurrentTab(window, "5510_GRP_TAB")!);
     }
 
@@ -31,12 +31,12 @@ public sealed partial class GUIManager
     void Changed_5510_GRP_TAB(PnxToggle tab)
     {
         if (tab.Name == "5510_TAB_03")
-            RequestGuildDungeonRankList();
+            CellarRanking.RequestGuildDungeonRankList();
         else
             SelectGuildDungeonViewMenu(tab);
     }
 
-    void SelectGuildDungeonViewMenu(PnxToggle tab)
+    internal void SelectGuildDungeonViewMenu(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window)
             return;
@@ -60,9 +60,9 @@ public sealed partial class GUIManager
 
     static string Onxxx_5510_LBL_GDungeonLevel() => $"Lv {CellarLevel}";
 
-    static void Onxxx_5510_GAU_ExpGauge(PnxGauge gauge) => Onxxx_5511_GAU_Exp(gauge, (long)GUILDAGIT_DUNGEON_BLDG);
+    static void Onxxx_5510_GAU_ExpGauge(PnxGauge gauge) => BuildingPanels.Onxxx_5511_GAU_Exp(gauge, (long)GUILDAGIT_DUNGEON_BLDG);
 
-    static string Onxxx_5510_LBL_ForceSoul() => Onxxx_5511_LBL_ForceSoul((long)GUILDAGIT_DUNGEON_BLDG);
+    static string Onxxx_5510_LBL_ForceSoul() => BuildingPanels.Onxxx_5511_LBL_ForceSoul((long)GUILDAGIT_DUNGEON_BLDG);
 
     /// <summary>The upper half of the way down lies at the left, the lower half at the right.</summary>
     void Rows_5510_TXT_GDungeonList(PnxTextureTable table, long won)
@@ -154,7 +154,7 @@ public sealed partial class GUIManager
         UpdateContentsGroup(window, "5510_GRP_CurInfo", 0, position);
         if (window.GetControl("5510_LBL_CurMySpirit") is { } own && window.GetControl("5510_LBL_CurReqSpirit") is { } needed)
             WindowLook.LayInLine([own, needed], own.InitRect.X, 6);
-        var blessing = Guilds.GetGuildDungeonBuffID(CellarRules.FloorAt(position), out var until);
+        var blessing = GuildWindow.Guilds.GetGuildDungeonBuffID(CellarRules.FloorAt(position), out var until);
         UpdateContentsGroup(window, "5510_GRP_GDunInfo", until, blessing);
         window.SetEnableControl<PnxButton>("5510_BTN_Battle", isOpen && FightsLeft(position) >= Cell("TPOS_MAX_BATTLE", position));
     }
@@ -226,14 +226,11 @@ public sealed partial class GUIManager
             RepeatedDescent.End();
         else
             RepeatedDescent.Begin();
-        UpdateContentsControl(button, 0, 0);
+        Gui.UpdateContentsControl(button, 0, 0);
     }
 
-    void Over_5510_BOX_GDungeonQ(PnxBox question) => AddTooltip(question, Convert("GUI/ToolTips/5391_TLT_GDunInfo"), 0, 0);
-}
+    void Over_5510_BOX_GDungeonQ(PnxBox question) => Gui.AddTooltip(question, Convert("GUI/ToolTips/5391_TLT_GDunInfo"), 0, 0);
 
-static class CellarWindow
-{
     public const string FloorTable = "5510_TXT_GDunFloorList";
     public const long FirstCellarName = 3900790;
     public const long Repeat = 1856;

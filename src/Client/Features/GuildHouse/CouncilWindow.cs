@@ -1,11 +1,10 @@
 using Larkon.Client;
-using static ZPGUIManager.CouncilWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The council hall: who can be appointed, and what is told of whoever is chosen. The seats are those of <see cref="Seats"/>.</summary>
-public sealed partial class GUIManager
+sealed class CouncilWindow : WindowCode<CouncilWindow>
 {
     [OpensHouseBuilding(GUILD_AGITBLDG.GUILDAGIT_UNITE_BLDG)]
     public void Open_5516_WIN_AgitResolution()
@@ -34,16 +33,16 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5516_LBL_NothingFound(PnxLabel label) =>
         label.ParentWindow?.GetControlByType<PnxTextureTable>("5516_TXT_TargetCmdList")?.SlotCount > 0 ? ControlContent.Nothing : Text(NothingFound);
 
-    static string? Onxxx_5516_LBL_TargetCmdName(long recipe) => GetCommanderName(Data.GetGaResolution(recipe).TargetID);
+    static string? Onxxx_5516_LBL_TargetCmdName(long recipe) => CommanderNames.GetCommanderName(Data.GetGaResolution(recipe).TargetID);
 
-    static ControlContent Onxxx_5516_PIC_TargetCmd(long recipe) => Onxxx_OriginCmdID_BOX_CmdImgMR(Data.GetGaResolution(recipe).TargetID);
+    static ControlContent Onxxx_5516_PIC_TargetCmd(long recipe) => CommanderKinds.Onxxx_OriginCmdID_BOX_CmdImgMR(Data.GetGaResolution(recipe).TargetID);
 
-    static ControlContent Onxxx_5516_BOX_TargetCmdRim(long recipe) => ControlContent.Picture(RimOf(StarsOf(recipe)));
+    static ControlContent Onxxx_5516_BOX_TargetCmdRim(long recipe) => ControlContent.Picture(CommanderList.RimOf(StarsOf(recipe)));
 
     static ControlContent Onxxx_5516_PIC_TargetCmdFlag(PnxControl picture, long recipe) =>
-        Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(picture, Data.GetGaResolution(recipe).TargetID);
+        CommanderKinds.Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(picture, Data.GetGaResolution(recipe).TargetID);
 
-    static string? Onxxx_5516_LBL_TargetCmdFlag(long recipe) => Onxxx_OriginCmdID_LBL_CmdCountryName(Data.GetGaResolution(recipe).TargetID);
+    static string? Onxxx_5516_LBL_TargetCmdFlag(long recipe) => CommanderKinds.Onxxx_OriginCmdID_LBL_CmdCountryName(Data.GetGaResolution(recipe).TargetID);
 
     static string Onxxx_5516_LBL_TargetCmdGrade(PnxLabel label, long recipe)
     {
@@ -53,19 +52,19 @@ public sealed partial class GUIManager
 
     void Clicked_5516_TXT_TargetCmdList(PnxTextureTable list, long recipe) => ShowAppointment(list.ParentWindow!, recipe);
 
-    void Over_5516_TXT_TargetCmdList(PnxTextureTable list, long recipe) => OpenIDCmdInfo(list, Data.GetGaResolution(recipe).TargetID);
+    void Over_5516_TXT_TargetCmdList(PnxTextureTable list, long recipe) => CommanderTooltips.Instance.OpenIDCmdInfo(list, Data.GetGaResolution(recipe).TargetID);
 
-    void ShowAppointment(PnxWindow window, long recipe)
+    internal void ShowAppointment(PnxWindow window, long recipe)
     {
         var target = Data.GetGaResolution(recipe).TargetID;
-        ShowSeats(window, recipe, target);
+        Seats.Instance.ShowSeats(window, recipe, target);
         UpdateContentsGroup(window, "5516_GRP_SelectCmd", recipe, target);
-        Update_5516_BTN_Reward(window);
+        AppointmentReward.Instance.Update_5516_BTN_Reward(window);
     }
 
     static string? Onxxx_5516_LBL_SelectCmdDesc(long recipe, long origin) => Data.GetKoreanName("GAResolution", "GA_RESOL_SCRIPT", recipe);
 
-    static string Onxxx_5516_LBL_SelectCmdSkill(long origin) => Onxxx_5401_LBL_PassiveSkill(origin) + (Player.IsGM ? $" {origin}" : "");
+    static string Onxxx_5516_LBL_SelectCmdSkill(long origin) => CommanderHelp.Onxxx_5401_LBL_PassiveSkill(origin) + (Player.IsGM ? $" {origin}" : "");
 
     /// <summary>What only the new commander can wear, or the circles that he belongs to.</summary>
     void Changed_5516_GRP_DetailGoodsTAB(PnxToggle tab)
@@ -92,19 +91,16 @@ public sealed partial class GUIManager
 
     /// <summary>In the shade while the workshop could make it, and the player has nothing to make it of.</summary>
     static ControlContent Onxxx_5516_BOX_PrivateItemOver(PnxBox box, long item) => Data.GetCSVIntData("Item", "ITEM_MNF_REQ_MINELV", item) > 0
-        ? Onxxx_5597_BOX_GainItemOver(box, HouseBuildings.LevelOf(GUILD_AGITBLDG.GUILDAGIT_CRAFT_BLDG), item)
+        ? MakingWindow.Onxxx_5597_BOX_GainItemOver(box, HouseBuildings.LevelOf(GUILD_AGITBLDG.GUILDAGIT_CRAFT_BLDG), item)
         : ControlContent.Nothing;
 
     static ControlContent Onxxx_5516_LBL_PrivateItemReqLv(long item) =>
         Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) is > 0 and var level ? $"Lv {level}" : ControlContent.Nothing;
 
-    void Over_5516_TXT_PrivateItemList(PnxTextureTable things, long item) => OpenIDItemTooltip(things, item);
+    void Over_5516_TXT_PrivateItemList(PnxTextureTable things, long item) => ItemTooltips.Instance.OpenIDItemTooltip(things, item);
 
     static RowKeys Rows_5516_TXT_CmdBufList(long origin) => new(CSCMDSetBufInfo.Instance.GetCMDSetBufList(origin));
-}
 
-static class CouncilWindow
-{
     public const long NothingFound = 5516905;
     public const long NoOwnThings = 5516906;
 

@@ -3,7 +3,6 @@ using Larkon.Client;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HouseBuildings;
 
 namespace ZPGUIManager;
 
@@ -11,7 +10,7 @@ namespace ZPGUIManager;
 /// Keep, quarry and workshop of the guild house. The server tells what goes on in a building before its window opens, and again with each
 /// change. The window's key is the building, its var the tab.
 /// </summary>
-public sealed partial class GUIManager
+sealed class HouseBuildings : WindowCode<HouseBuildings>
 {
     [OpensHouseBuilding(GUILDAGIT_MAIN_BLDG)]
     [OpensHouseBuilding(GUILDAGIT_MINE_BLDG)]
@@ -19,7 +18,7 @@ public sealed partial class GUIManager
     [OpensHouseBuilding(GUILDAGIT_DUNGEON_BLDG)]
     static void RequestStatusGuildAgit(GUILD_AGITBLDG building) => RequestStatusGuildAgit(building, 0);
 
-    static void RequestStatusGuildAgit(GUILD_AGITBLDG building, long tab) =>
+    internal static void RequestStatusGuildAgit(GUILD_AGITBLDG building, long tab) =>
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_STATUS_GUILD_JOB_PAR2, (long)building, tab);
 
     [OnText(PCCOMMAND_GC_ACK_STATUS_GUILD_JOB_BIN)]
@@ -35,7 +34,7 @@ public sealed partial class GUIManager
             return;
         foreach (var other in HouseWindows.Keys.Where(one => one != building))
             DeleteGUIObject(PathOf(other));
-        if (!HouseWindows.ContainsKey(building) || (FindOpen(PathOf(building)) ?? AddGUIObjectWithoutUpdate(PathOf(building))) is not { } window)
+        if (!HouseWindows.ContainsKey(building) || (FindOpen(PathOf(building)) ?? Gui.AddGUIObjectWithoutUpdate(PathOf(building))) is not { } window)
             return;
         (window.Owner.Get<AgitBldgInfo>() ?? window.Owner.Add<AgitBldgInfo>()).ReadSlots(packet.Body[head..]);
         ShowHouseTab(window, window.GetControlByType<PnxToggle>(tab == 1 ? "5513_TAB_02" : $"{window.Name[..4]}_TAB_01"), building, tab);
@@ -50,13 +49,13 @@ public sealed partial class GUIManager
             return;
         info.UpdateSlot(slot);
         if (building == GUILDAGIT_MAIN_BLDG)
-            Update_5511_WIN_AgitCastle(window);
+            KeepWindow.Instance.Update_5511_WIN_AgitCastle(window);
         else
             UpdateContents(window, window.VarKeyName, window.VarKeyValue);
     }
 
     /// <summary>Closes keep, quarry and workshop.</summary>
-    void Delete_Win_GuildAgitBld()
+    internal void Delete_Win_GuildAgitBld()
     {
         foreach (var building in HouseWindows.Keys)
             DeleteGUIObject(PathOf(building));
@@ -86,12 +85,12 @@ public sealed partial class GUIManager
             return;
         ShowPage(window, tab);
         if (building == GUILDAGIT_MAIN_BLDG)
-            Update_5511_WIN_AgitCastle(window);
+            KeepWindow.Instance.Update_5511_WIN_AgitCastle(window);
         else
             UpdateContents(window, number, (long)building);
     }
 
-    static void RequestCompleteGuildAgitJob(JOB_TYPE job) => CSGameConnector.Instance.Request(PCCOMMAND_CG_COMPLETE_GUILD_JOB_PAR1, (long)job);
+    internal static void RequestCompleteGuildAgitJob(JOB_TYPE job) => CSGameConnector.Instance.Request(PCCOMMAND_CG_COMPLETE_GUILD_JOB_PAR1, (long)job);
 
     /// <summary>Asks for one more place to do such a job.</summary>
     public static void RequestAddSlotGuildAgitJob(JOB_TYPE job) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ADD_SLOT_GUILDBLDG_PAR1, (long)job);
@@ -132,10 +131,7 @@ public sealed partial class GUIManager
         if (answer.IsYes && answer.Window.Param.Param is [long job, ..])
             CSGameConnector.Instance.Request(PCCOMMAND_CG_CANCEL_GUILD_JOB_PAR1, job);
     }
-}
 
-static class HouseBuildings
-{
     /// <summary>The buildings with places to work at, and their windows.</summary>
     public static readonly Dictionary<GUILD_AGITBLDG, string> HouseWindows = new()
     {

@@ -5,14 +5,13 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HouseBuildings;
-using static ZPGUIManager.HouseWays;
 
 namespace ZPGUIManager;
 
 /// <summary>
 /// The ways to the guilds' houses: the gate of the castle (5598), the sign over their quarter (5291), and what is told of each of them there (5599).
 /// </summary>
-public sealed partial class GUIManager
+sealed class HouseWays : WindowCode<HouseWays>
 {
     [OnCommand(PCCOMMAND_GC_CREATE_GUILDAGIT_PAR0)]
     public void Open_5598_WIN_EnterGuild()
@@ -25,13 +24,13 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5598_BTN_GuildAgit(PnxButton button)
     {
-        RequestEnterGuildAgit(Guilds.GetMyGuildID());
+        RequestEnterGuildAgit(GuildWindow.Guilds.GetMyGuildID());
         DeleteGUIObject(button.ParentWindow);
     }
 
     void ButtonClicked_5598_BTN_GuildArea(PnxButton button)
     {
-        Guilds.RequestGuildChaosRankList();
+        GuildWindow.Guilds.RequestGuildChaosRankList();
         CSBackGroundViewController.Instance.RequestMoveGuildArea(0);
         DeleteGUIObject(button.ParentWindow);
     }
@@ -91,12 +90,12 @@ public sealed partial class GUIManager
 
     public void Open_5599_WIN_GuildAreaInfo(long guild)
     {
-        Guilds.RequestGuildDetailInfo(guild);
+        GuildWindow.Guilds.RequestGuildDetailInfo(guild);
         if (AddGUIObject(InfoPath, 0, guild) is not { } window)
             return;
-        var isInGuild = Guilds.GetMyGuildID() > 0;
+        var isInGuild = GuildWindow.Guilds.GetMyGuildID() > 0;
         window.SetEnableControl<PnxButton>("5599_BTN_GuildChaos", isInGuild);
-        window.SetEnableControl<PnxButton>("5599_BTN_GuildAgit", isInGuild && (PlunderPercent != 0 || guild == Guilds.GetMyGuildID()));
+        window.SetEnableControl<PnxButton>("5599_BTN_GuildAgit", isInGuild && (PlunderPercent != 0 || guild == GuildWindow.Guilds.GetMyGuildID()));
         window.SetHidableControl<PnxLabel>("5599_LBL_GuildNotice", !GlobalConfig.Instance.IsTessel);
     }
 
@@ -105,25 +104,25 @@ public sealed partial class GUIManager
     void Update_5599_LBL_GuildNotice() => Refresh(InfoPath);
 
     static ControlContent Onxxx_5599_LBL_Title(long guild) =>
-        Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{found.GuildName}  Lv {found.Level}") : "-";
+        GuildWindow.Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{found.GuildName}  Lv {found.Level}") : "-";
 
     [Serves("5599_LBL_GuildMaster")]
     static ControlContent Onxxx_GuildID_LBL_GuildLeaderNameStr(long guild) =>
-        Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{Text(3900615)}: {CSUsersInfo.Instance.GetPlayerName(found.MasterAID)}") : "-";
+        GuildWindow.Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{Text(3900615)}: {CSUsersInfo.Instance.GetPlayerName(found.MasterAID)}") : "-";
 
     [Serves("5599_PIC_GuildMaster")]
-    static ControlContent Onxxx_GuildID_LBL_GuildLeaderCmdImgFR(long guild) => Guilds.FindGuild(guild) is { } found
+    static ControlContent Onxxx_GuildID_LBL_GuildLeaderCmdImgFR(long guild) => GuildWindow.Guilds.FindGuild(guild) is { } found
         ? CommanderPictures.Portrait("CMD_PORTRAIT_FR", Player.GetPlayerInfo(found.MasterAID).NormalData.GetVarValue(_FIN_PC_LEADER_ORI_CMDID))
         : ControlContent.Picture(guild < 1 ? "CompulsoryImg/UI/Compete_Die" : null);
 
-    static string Onxxx_5599_LBL_GuildPopularPoint(long guild) => CSUtils.GetString_Currency(Guilds.FindGuild(guild)?.GetCount(_FIN_GLD_POPULAR_POINT) ?? 0);
+    internal static string Onxxx_5599_LBL_GuildPopularPoint(long guild) => CSUtils.GetString_Currency(GuildWindow.Guilds.FindGuild(guild)?.GetCount(_FIN_GLD_POPULAR_POINT) ?? 0);
 
     [Serves("5921_LBL_Count")]
     static string Onxxx_5599_LBL_GuildChaosCount() =>
         $"{Text(3900529)}: {Math.Max(0, Player.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT))}/{FeudRules.AttacksPerDay}";
 
     /// <summary>One's own house is always open.</summary>
-    static ControlContent Onxxx_5599_LBL_GuildAgitCount(long guild) => guild == Guilds.GetMyGuildID()
+    static ControlContent Onxxx_5599_LBL_GuildAgitCount(long guild) => guild == GuildWindow.Guilds.GetMyGuildID()
         ? ControlContent.Nothing
         : $"{Text(3900529)}: {HouseVisitRules.FreeLeft(Player.GetPlayerData(0, _FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER))}/{HouseVisitRules.Free}";
 
@@ -131,31 +130,28 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5599_BTN_GuildAgit(long guild)
     {
-        if (guild > 0 && (guild == Guilds.GetMyGuildID() || Player.Check_EnterOtherGuildAgit(guild)))
+        if (guild > 0 && (guild == GuildWindow.Guilds.GetMyGuildID() || Player.Check_EnterOtherGuildAgit(guild)))
             RequestEnterGuildAgit(guild);
     }
 
     void ButtonClicked_5599_BTN_GuildChaos(PnxButton button, long guild)
     {
-        RequestGuildChaos(guild);
+        FeudHud.Instance.RequestGuildChaos(guild);
         DeleteGUIObject(button.ParentWindow);
     }
-}
 
-file static class HouseWays
-{
-    public static string EnterPath => HousePath("5598_WIN_EnterGuild");
+    static string EnterPath => HousePath("5598_WIN_EnterGuild");
 
-    public static string InfoPath => HousePath("5599_WIN_GuildAreaInfo");
+    static string InfoPath => HousePath("5599_WIN_GuildAreaInfo");
 
-    public static string MovementPath => GUIManager.Convert("GUI/UIMovement/5291_WIN_GuildAreaMovement");
+    static string MovementPath => GUIManager.Convert("GUI/UIMovement/5291_WIN_GuildAreaMovement");
 
     /// <summary>How much of what lies there raiders can carry home now, of a hundred as always; 0 while the doors are locked.</summary>
-    public static long PlunderPercent => GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT);
+    static long PlunderPercent => GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT);
 
-    public static void GoToLayer(long layer)
+    static void GoToLayer(long layer)
     {
-        Gui.DeleteResourceSubInfoWindow();
+        AttackOrders.Instance.DeleteResourceSubInfoWindow();
         CSBackGroundViewController.Instance.RequestMoveGuildArea(layer);
     }
 }

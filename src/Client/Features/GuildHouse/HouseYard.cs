@@ -3,16 +3,15 @@ using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HouseBuildings;
-using static ZPGUIManager.HouseYard;
 
 namespace ZPGUIManager;
 
 /// <summary>What is open in the yard of a guild's house, one's own or another's, and what of it goes when the player does.</summary>
-public sealed partial class GUIManager
+sealed class HouseYard : WindowCode<HouseYard>
 {
     /// <summary>Comes before the yard is shown.</summary>
     [OnCommand(PCOMMANDID_GC_ENTER_OTHERGUILDAGIT_PAR1)]
-    static void ToldWhoseHouse(long guild) => Guilds.CurGuildAgit_GuildID = guild;
+    static void ToldWhoseHouse(long guild) => GuildWindow.Guilds.CurGuildAgit_GuildID = guild;
 
     /// <summary>Something has been taken out of the house that the player visits.</summary>
     [OnCommand(PCCOMMAND_GC_UPDATE_UI_GUILDAGIT_PAR1)]
@@ -29,17 +28,17 @@ public sealed partial class GUIManager
     static void EndFlagWar()
     {
         MsgSystem.OnMsg("GAWSYS_GAW_END");
-        if (Guilds.IsInOtherGuildAgit)
+        if (GuildWindow.Guilds.IsInOtherGuildAgit)
             CSBackGroundViewController.Instance.RequestLeaveGuildAgit(BGMapState.BGMapS_MYCity);
     }
 
     static void ButtonClicked_5902_BTN_Out() => MsgSystem.OnMsg("GAWSYS_GA_OUT");
 
-    static ControlContent Onxxx_5903_LBL_GuildBanner() => Onxxx_GuildID_LBL_GuildFlagName(LookedAt);
+    static ControlContent Onxxx_5903_LBL_GuildBanner() => GuildValues.Onxxx_GuildID_LBL_GuildFlagName(LookedAt);
 
-    static ControlContent Onxxx_5903_BOX_GuildBanner() => Onxxx_GuildID_BOX_GuildFlagImg(LookedAt);
+    static ControlContent Onxxx_5903_BOX_GuildBanner() => GuildValues.Onxxx_GuildID_BOX_GuildFlagImg(LookedAt);
 
-    static ControlContent Onxxx_5903_LBL_GuildName() => Onxxx_GuildID_LBL_GuildName(LookedAt);
+    static ControlContent Onxxx_5903_LBL_GuildName() => GuildValues.Onxxx_GuildID_LBL_GuildName(LookedAt);
 
     [ServesPlayer(PlayerCall.DeleteUIOnExitOtherGuildAgit)]
     void DeleteUIOnExitOtherGuildAgit()
@@ -53,19 +52,16 @@ public sealed partial class GUIManager
     /// <summary>Closes everything that was opened in the yard.</summary>
     public void DeleteAllGuildAgitBldUI()
     {
-        Delete_Win_GuildAgitBld();
+        HouseBuildings.Instance.Delete_Win_GuildAgitBld();
         foreach (var window in OnlyInYard)
             DeleteGUIObject(HousePath(window));
     }
-}
 
-file static class HouseYard
-{
     /// <summary>The guild with which the player has a feud, while he looks at its people; otherwise the one in whose house he is.</summary>
-    public static long LookedAt =>
+    static long LookedAt =>
         Player.CurBGMapState == BGMapState.BGMapS_Guild_Chaos ? CSLocalMapViewController.Instance.GuildChaosGuildID : GuildManager.Instance.CurGuildAgit_GuildID;
 
-    public static readonly string[] OnlyInYard =
+    static readonly string[] OnlyInYard =
     [
         "5596_WIN_AgitDecompose", "5597_WIN_AgitMaking", "5515_WIN_AgitBoard", "5518_WIN_RaidRank", "5705_WIN_AgitRanch", "5510_WIN_GuildDungeon",
         "5516_WIN_AgitResolution", "5517_WIN_Laundry", "5700_WIN_GuildRouletteMain",

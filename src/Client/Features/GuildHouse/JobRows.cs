@@ -3,14 +3,13 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.JOB_TYPE;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.GUIManager.GABldInSlotState;
+using static ZPGUIManager.JobRows.GABldInSlotState;
 using static ZPGUIManager.HouseBuildings;
-using static ZPGUIManager.JobRows;
 
 namespace ZPGUIManager;
 
 /// <summary>The places of quarry and workshop, each of them locked, free or busy. A row's var is the first job of its list, its key its own one.</summary>
-public sealed partial class GUIManager
+sealed class JobRows : WindowCode<JobRows>
 {
     /// <summary>Which places of a list were busy when it was last looked at, by its first job.</summary>
     readonly Dictionary<JOB_TYPE, HashSet<JOB_TYPE>> agitSlotActivePrev = [];
@@ -54,7 +53,7 @@ public sealed partial class GUIManager
         foreach (var job in busy)
         {
             if (list.GetSlot(HouseJobRules.PlaceOf(job))?.GetControl(shown.Time) is { } time)
-                UpdateContentsControl(time, (long)JobTpye, (long)job);
+                Gui.UpdateContentsControl(time, (long)JobTpye, (long)job);
         }
         KXTimer.ReserveFunctions(1, Countdown, ("JobTpye", (long)JobTpye));
     }
@@ -84,7 +83,7 @@ public sealed partial class GUIManager
         if (HouseJobRules.BuildingOf((JOB_TYPE)job) is not { } building)
             return "";
         var needed = Jobs.Needs((JOB_TYPE)job).Experience;
-        ShowLack(label, Guilds.GetKeyValueByKeyName(Player.AID, HouseJobRules.ExperienceIn(building)) < needed);
+        ShowLack(label, GuildWindow.Guilds.GetKeyValueByKeyName(Player.AID, HouseJobRules.ExperienceIn(building)) < needed);
         return Text(building == GUILDAGIT_MINE_BLDG ? 3900768 : 3900787) + CSUtils.GetString_Currency(needed);
     }
 
@@ -124,16 +123,16 @@ public sealed partial class GUIManager
             ShowProgress(gauge, Jobs.TimeFor(slot.jobType, slot.itemOID), slot.GetCurRemainTime);
     }
 
-    static string? Onxxx_5513_LBL_MakeName(PnxLabel label, long job) => Onxxx_ItemID_LBL_ItemName(label, ItemOf(label, (JOB_TYPE)job));
+    static string? Onxxx_5513_LBL_MakeName(PnxLabel label, long job) => ItemValues.Onxxx_ItemID_LBL_ItemName(label, ItemOf(label, (JOB_TYPE)job));
 
     [Serves("5513_PIC_MakeStatus")]
-    static ControlContent Onxxx_5513_PIC_DecomposeStatus(PnxControl picture, long job) => Onxxx_ItemID_BOX_ItemIconImg(ItemOf(picture, (JOB_TYPE)job));
+    static ControlContent Onxxx_5513_PIC_DecomposeStatus(PnxControl picture, long job) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(ItemOf(picture, (JOB_TYPE)job));
 
     [Serves("5513_BOX_MakeStatusBG")]
-    static ControlContent Onxxx_5513_BOX_DecomposeStatusBG(PnxControl box, long job) => Onxxx_ItemID_BOX_ItemGradeImg(ItemOf(box, (JOB_TYPE)job));
+    static ControlContent Onxxx_5513_BOX_DecomposeStatusBG(PnxControl box, long job) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(ItemOf(box, (JOB_TYPE)job));
 
     [Serves("5513_PIC_MakeStatus")]
-    void Over_5513_PIC_DecomposeStatus(PnxControl picture, long job) => OpenIDItemTooltip(picture, ItemOf(picture, (JOB_TYPE)job));
+    void Over_5513_PIC_DecomposeStatus(PnxControl picture, long job) => ItemTooltips.Instance.OpenIDItemTooltip(picture, ItemOf(picture, (JOB_TYPE)job));
 
     static string Onxxx_5512_LBL_Food(long job) => CSUtils.GetString_Currency(Jobs.PriceOf((JOB_TYPE)job, LevelOf(GUILDAGIT_MINE_BLDG), 0)[_FIN_PC_FOOD]);
 
@@ -145,7 +144,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5512_LBL_MiningStatus() => Text(3900751);
 
-    static ControlContent Onxxx_5513_PIC_RewardItem1(PnxControl picture, long job) => Onxxx_ItemID_BOX_ItemIconImg(GainsAt(picture, (JOB_TYPE)job).Own.All.FirstOrDefault().Id);
+    static ControlContent Onxxx_5513_PIC_RewardItem1(PnxControl picture, long job) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(GainsAt(picture, (JOB_TYPE)job).Own.All.FirstOrDefault().Id);
 
     /// <summary>What the player gets.</summary>
     [Serves("5513_LBL_RewardItem1")]
@@ -186,7 +185,7 @@ public sealed partial class GUIManager
             HouseJobRules.BringsIron(place) ? "GASYS_MINE_GAMINE_FORIRON" : "GASYS_MINE_GAMINE_FORSILVER", 0, [job, 0, 0], Jobs.PriceOf(place, level, 0)[_FIN_PC_FOOD], brought);
     }
 
-    static void ButtonClicked_5512_BTN_MiningSkip(long job) => RequestCompleteGuildAgitJob((JOB_TYPE)job);
+    static void ButtonClicked_5512_BTN_MiningSkip(long job) => HouseBuildings.RequestCompleteGuildAgitJob((JOB_TYPE)job);
 
     [Serves("5513_BTN_MakeSkip")]
     static void ButtonClicked_5513_BTN_DecomposeSkip(PnxButton button, long job) =>
@@ -196,13 +195,10 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5513_BTN_MakeCancel(long job) => MsgSystem.OnMsgSetKeyvalue("GASYS_MANUFACTURE_CANCEL", 0, [job]);
 
-    void ButtonClicked_5513_BTN_Decompose(long job) => Open_5596_WIN_AgitDecompose(HouseJobRules.PlaceOf((JOB_TYPE)job));
+    void ButtonClicked_5513_BTN_Decompose(long job) => TakeApartWindow.Instance.Open_5596_WIN_AgitDecompose(HouseJobRules.PlaceOf((JOB_TYPE)job));
 
-    void ButtonClicked_5513_BTN_Make(long job) => Open_5597_WIN_AgitMaking(HouseJobRules.PlaceOf((JOB_TYPE)job));
-}
+    void ButtonClicked_5513_BTN_Make(long job) => MakingWindow.Instance.Open_5597_WIN_AgitMaking(HouseJobRules.PlaceOf((JOB_TYPE)job));
 
-static class JobRows
-{
     public const string Countdown = "Update_GldAgitTXTInRemainTime";
     public const long Morale = 5909901, FlagPoints = 5515951, Experience = 3900103;
 

@@ -2,16 +2,16 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.JOB_TYPE;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HouseBuildings;
-using static ZPGUIManager.KeepWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>The keep of the guild house: members feed it, and what its levels open.</summary>
-public sealed partial class GUIManager
+sealed class KeepWindow : WindowCode<KeepWindow>
 {
     /// <summary>Shows the price of a meal, or how long the present one takes.</summary>
-    void Update_5511_WIN_AgitCastle(PnxWindow window)
+    internal void Update_5511_WIN_AgitCastle(PnxWindow window)
     {
         var isFed = MealIn(window) is not null;
         window.SetHidableControl<PnxGroup>("5511_GRP_UpgradeIdle", !isFed);
@@ -69,7 +69,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_5511_LBL_Food() => CSUtils.GetString_Currency(PriceOfMeal);
 
-    static ControlContent Onxxx_5511_PIC_RewardItem1() => Onxxx_ItemID_BOX_ItemIconImg(Gains.Own.All[0].Id);
+    static ControlContent Onxxx_5511_PIC_RewardItem1() => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(Gains.Own.All[0].Id);
 
     static string Onxxx_5511_LBL_RewardItem1() => $"{Gains.Own.All[0].Amount}";
 
@@ -84,27 +84,24 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5511_BTN_UpgradeSkip() =>
         MsgSystem.OnMsgSetKeyvalue("GASYS_INIT_COOLTIME_USINGGOLD", 0, [(long)JOBTYPE_GUILDBLDG_BUILD], Jobs.HasteFor(JOBTYPE_GUILDBLDG_BUILD, 0));
-}
 
-file static class KeepWindow
-{
-    public const string MealCountdown = "Update_5511_GRP_UpgradeTime";
-    public const long HigherBuildings = 5511902;
+    const string MealCountdown = "Update_5511_GRP_UpgradeTime";
+    const long HigherBuildings = 5511902;
 
-    public static readonly long[] Levels = [.. Enumerable.Range(0, 15).Select(level => (long)level)];
+    static readonly long[] Levels = [.. Enumerable.Range(0, 15).Select(level => (long)level)];
 
-    public static JobGains Gains => Jobs.GainsOf(JOBTYPE_GUILDBLDG_BUILD, LevelOf(GUILDAGIT_MAIN_BLDG), 0, isBlessed: false);
+    static JobGains Gains => Jobs.GainsOf(JOBTYPE_GUILDBLDG_BUILD, LevelOf(GUILDAGIT_MAIN_BLDG), 0, isBlessed: false);
 
-    public static long PriceOfMeal => Jobs.PriceOf(JOBTYPE_GUILDBLDG_BUILD, LevelOf(GUILDAGIT_MAIN_BLDG), 0)[_FIN_PC_FOOD];
+    static long PriceOfMeal => Jobs.PriceOf(JOBTYPE_GUILDBLDG_BUILD, LevelOf(GUILDAGIT_MAIN_BLDG), 0)[_FIN_PC_FOOD];
 
     /// <summary>What the keep is eating now, if anything.</summary>
-    public static AgitBldgSlot? MealIn(PnxWindow? window) =>
+    static AgitBldgSlot? MealIn(PnxWindow? window) =>
         InfoOf(window)?.GetSlot(JOBTYPE_GUILDBLDG_BUILD) is { GetCurRemainTime.Ticks: > 0 } meal ? meal : null;
 
-    public static void ShowReached(PnxLabel label, long level) =>
+    static void ShowReached(PnxLabel label, long level) =>
         label.Style.Normal.TextColor = (level < LevelOf(GUILDAGIT_MAIN_BLDG) ? label.Style.Active : label.Style.Focused).TextColor;
 
-    public static void CountMeal()
+    static void CountMeal()
     {
         KXTimer.CancelReserveFunctions(MealCountdown);
         KXTimer.ReserveFunctions(1, MealCountdown);

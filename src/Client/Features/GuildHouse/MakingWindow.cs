@@ -7,7 +7,6 @@ using static Larkon.Shared.JOB_TYPE;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HouseBuildings;
 using static ZPGUIManager.MakingPlans;
-using static ZPGUIManager.MakingWindow;
 
 namespace ZPGUIManager;
 
@@ -15,9 +14,9 @@ namespace ZPGUIManager;
 /// What a workshop can make, by kind and level, and what that takes. The window's var is the bench, its key the piece of gear that goes into the new
 /// one.
 /// </summary>
-public sealed partial class GUIManager
+sealed class MakingWindow : WindowCode<MakingWindow>
 {
-    void Open_5597_WIN_AgitMaking(long place)
+    internal void Open_5597_WIN_AgitMaking(long place)
     {
         if (AddGUIObject(MakingPath, place) is not { } window)
             return;
@@ -25,7 +24,7 @@ public sealed partial class GUIManager
         Update_5597_TXT_GainItemList(window);
     }
 
-    static void ButtonClicked_5597_BTN_End() => RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, 1);
+    static void ButtonClicked_5597_BTN_End() => HouseBuildings.RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, 1);
 
     static void FillMakingFilters(PnxWindow window)
     {
@@ -118,7 +117,7 @@ public sealed partial class GUIManager
         Update_5597_BTN_Making(window);
     }
 
-    static ControlContent Onxxx_5597_BOX_GainItemOver(PnxBox box, long level, long item)
+    internal static ControlContent Onxxx_5597_BOX_GainItemOver(PnxBox box, long level, long item)
     {
         var isDark = Jobs.GradeOfWorkshop(level) >= Data.GetCSVIntData("Item", "ITEM_MNF_REQ_MINELV", item) && !IsMakeItme(item, MaterialOf(item));
         box.Style.Normal.Background = (isDark ? box.Style.Active : box.Style.Focused).Background;
@@ -142,7 +141,7 @@ public sealed partial class GUIManager
         return Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) is > 10 and var needed ? $"Lv {needed}" : ControlContent.Nothing;
     }
 
-    static string Onxxx_5597_LBL_GainItemName(PnxLabel label, long item) => Onxxx_ItemID_LBL_ItemName(label, item);
+    static string Onxxx_5597_LBL_GainItemName(PnxLabel label, long item) => ItemValues.Onxxx_ItemID_LBL_ItemName(label, item);
 
     static string Onxxx_5597_LBL_GainItemGrade(PnxLabel label, long item)
     {
@@ -170,12 +169,12 @@ public sealed partial class GUIManager
     {
         var needed = NeededAt(column, item);
         picture.Color = Color.White.WithAlpha(needed.Amount > 0 ? 1 : 0.3f);
-        return needed.Kind == GoodKind.Thing && needed.Id > 0 ? Onxxx_ItemID_BOX_ItemIconImg(needed.Id)
+        return needed.Kind == GoodKind.Thing && needed.Id > 0 ? ItemValues.Onxxx_ItemID_BOX_ItemIconImg(needed.Id)
             : ControlContent.Picture(needed.Amount > 0 ? "CompulsoryImg/Icon/Icon_64_Iron" : "CompulsoryImg/UI/Box_Lock_01");
     }
 
     static ControlContent Onxxx_5597_BOX_MakingSlotItemGrade(long item, int column) =>
-        NeededAt(column, item) is { Kind: GoodKind.Thing, Id: > 0 and var needed } ? Onxxx_ItemID_BOX_ItemGradeImg(needed) : ControlContent.Picture(null);
+        NeededAt(column, item) is { Kind: GoodKind.Thing, Id: > 0 and var needed } ? ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(needed) : ControlContent.Picture(null);
 
     static string Onxxx_5597_LBL_MakingSlotItemCount(long item, int column) =>
         NeededAt(column, item).Amount is > 0 and var count ? CSUtils.GetString_Currency(count) : "";
@@ -191,16 +190,16 @@ public sealed partial class GUIManager
     {
         var needed = NeededAt(column, item);
         if (needed is { Kind: GoodKind.Thing, Id: > 0 })
-            OpenIDItemTooltip(list, needed.Id, needed.Amount);
+            ItemTooltips.Instance.OpenIDItemTooltip(list, needed.Id, needed.Amount);
         else if (needed.Amount > 0)
-            Open_5131_TLT_DescriptionTip(list, DescriptionOfName("5133_BOX_Iron") ?? "");
+            Gui.Open_5131_TLT_DescriptionTip(list, DescriptionOfName("5133_BOX_Iron") ?? "");
     }
 
     /// <summary>The piece of gear that becomes a part of the new one, in the shade until it lies there.</summary>
     static ControlContent Onxxx_5597_BOX_SlotItem(PnxBox box, long material)
     {
         box.IsAlpha = material < 1;
-        return material < 1 ? ControlContent.Picture("CompulsoryImg/UI/Box_Lock_01") : Onxxx_ItemID_BOX_ItemIconImg(material);
+        return material < 1 ? ControlContent.Picture("CompulsoryImg/UI/Box_Lock_01") : ItemValues.Onxxx_ItemID_BOX_ItemIconImg(material);
     }
 
     static ControlContent Onxxx_5597_BOX_SlotItemOver(PnxBox box, long material)
@@ -212,9 +211,9 @@ public sealed partial class GUIManager
     void Over_5597_BOX_SlotItemOver(PnxBox box, long material)
     {
         if (box.ParentWindow is { VarKeyValue: > 0 and var laid })
-            OpenEIDItemTooltip(box, laid);
+            ItemTooltips.Instance.OpenEIDItemTooltip(box, laid);
         else
-            OpenIDItemTooltip(box, material);
+            ItemTooltips.Instance.OpenIDItemTooltip(box, material);
     }
 
     static IReadOnlyList<long> Rows_5597_TXT_MaterialItemList(long material) => material < 1 ? []
@@ -245,7 +244,7 @@ public sealed partial class GUIManager
         window.VarKeyValue = item;
         UpdateContentsGroup(window, "5597_GRP_ItemSlotInfo", window.VarKeyName, material);
         if (window.GetControl("5597_BOX_SlotItemTranscend") is { } anvil)
-            UpdateContentsControl(anvil, window.VarKeyName, item);
+            Gui.UpdateContentsControl(anvil, window.VarKeyName, item);
         Update_5597_BTN_Making(window);
     }
 
@@ -257,17 +256,14 @@ public sealed partial class GUIManager
         MsgSystem.OnMsgSetKeyvalue("GASYS_MANUFACTURE_GACRAFT", 0, [(long)JOBTYPE_GUILDBLDG_MAKING1 + window.VarKeyName, window.VarKeyValue, item],
             item, Jobs.LearntByMaking(item), (long)Jobs.TimeFor(JOBTYPE_GUILDBLDG_MAKING1, item).TotalMinutes);
     }
-}
 
-file static class MakingWindow
-{
-    public const long Workshop = 5597903;
+    const long Workshop = 5597903;
 
-    public static string MakingPath => HousePath("5597_WIN_AgitMaking");
+    static string MakingPath => HousePath("5597_WIN_AgitMaking");
 
     /// <summary>The thing whose plan hangs there.</summary>
-    public static long ShownIn(PnxWindow window) => window.GetControl("5597_GRP_ItemInfo")?.VarKeyValue ?? 0;
+    static long ShownIn(PnxWindow window) => window.GetControl("5597_GRP_ItemInfo")?.VarKeyValue ?? 0;
 
     /// <summary>The kind of gear that has been laid beside it.</summary>
-    public static long LaidIn(PnxWindow? window) => Player.MyNation?.GetItemByEID(window?.VarKeyValue ?? 0)?.ID ?? 0;
+    static long LaidIn(PnxWindow? window) => Player.MyNation?.GetItemByEID(window?.VarKeyValue ?? 0)?.ID ?? 0;
 }

@@ -1,14 +1,14 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.Plunder;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>A raid on another guild's house: what lies in a building and how it is taken, what the player carries, and the alarm at home.</summary>
-public sealed partial class GUIManager
+sealed class Plunder : WindowCode<Plunder>
 {
-    static string Onxxx_5900_LBL_Time() => $@"{(Guilds.VisitEnds > Player.CurSyncTime ? Guilds.VisitEnds - Player.CurSyncTime : TimeSpan.Zero):mm\:ss}";
+    static string Onxxx_5900_LBL_Time() => $@"{(GuildWindow.Guilds.VisitEnds > Player.CurSyncTime ? GuildWindow.Guilds.VisitEnds - Player.CurSyncTime : TimeSpan.Zero):mm\:ss}";
 
     static string Onxxx_5904_LBL_ForceSoulVal() => Carried(_FIN_PC_STEAL_FLAGWAR_POINT);
 
@@ -26,7 +26,7 @@ public sealed partial class GUIManager
 
     [Serves("5908_LBL_ForceSoul", "5909_LBL_ForceSoul", "5910_LBL_ForceSoul")]
     static string Onxxx_5907_LBL_ForceSoul(long building) =>
-        CSUtils.GetString_Currency(Math.Max(0, Guilds.GetAgitBldgDataInGuild(Guilds.CurGuildAgit_GuildID, (GUILD_AGITBLDG)building, _FIN_GCBLD_FLAGWAR_POINT)));
+        CSUtils.GetString_Currency(Math.Max(0, GuildWindow.Guilds.GetAgitBldgDataInGuild(GuildWindow.Guilds.CurGuildAgit_GuildID, (GUILD_AGITBLDG)building, _FIN_GCBLD_FLAGWAR_POINT)));
 
     static string Onxxx_5908_LBL_Silver() => InStore(_FIN_GLD_SILVER);
 
@@ -42,21 +42,21 @@ public sealed partial class GUIManager
     [Serves("5908_BTN_Plunder", "5909_BTN_Plunder", "5910_BTN_Plunder")]
     static string? Onxxx_5907_BTN_Plunder(PnxButton button, long building)
     {
-        button.Enabled = !Guilds.IsStartRobAniGAgit && Guilds.CanRobGAgit((GUILD_AGITBLDG)building);
+        button.Enabled = !GuildWindow.Guilds.IsStartRobAniGAgit && GuildWindow.Guilds.CanRobGAgit((GUILD_AGITBLDG)building);
         return Text(3900865);
     }
 
     [Serves("5908_BTN_Plunder", "5909_BTN_Plunder", "5910_BTN_Plunder")]
     static void ButtonClicked_5907_BTN_Plunder(PnxButton button, long building)
     {
-        if (Guilds.IsStartRobAniGAgit || !Guilds.CanRobGAgit((GUILD_AGITBLDG)building))
+        if (GuildWindow.Guilds.IsStartRobAniGAgit || !GuildWindow.Guilds.CanRobGAgit((GUILD_AGITBLDG)building))
             return;
         if (!CSLocalMapViewController.IsAtDoor((GUILD_AGITBLDG)building))
         {
             MsgSystem.OnMsg("TEXTBOX_NoAttack_Distance");
             return;
         }
-        Guilds.StartRobAniGAgit((GUILD_AGITBLDG)building);
+        GuildWindow.Guilds.StartRobAniGAgit((GUILD_AGITBLDG)building);
         button.Enabled = false;
     }
 
@@ -95,10 +95,7 @@ public sealed partial class GUIManager
     [DelayedCall("Delete5906_WIN_AWarAlert")]
     [OnRaised("TEXTBOX_Plunder_Saved"), OnRaised("TEXTBOX_Plunder_Lost"), OnRaised("TEXTBOX_Plunder_Empty")]
     void Delete5906_WIN_AWarAlert() => DeleteGUIObject(AlertPath);
-}
 
-static class Plunder
-{
     public const long ShareOfRaider = 5907901;
 
     public const double SecondsOfAlert = 120;

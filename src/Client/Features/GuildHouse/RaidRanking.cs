@@ -1,11 +1,11 @@
 using Larkon.Client;
-using static ZPGUIManager.RaidRanking;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.RaidWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>Who has done most in the raids of the week (5518, behind the first tab). The var of all rows is the number of their tab.</summary>
-public sealed partial class GUIManager
+sealed class RaidRanking : WindowCode<RaidRanking>
 {
     static string? Onxxx_5518_LBL_Title(long list, long key) => Text(Heads[list].Title);
 
@@ -29,19 +29,19 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5518_BOX_InOwn(long list, long id) => ControlContent.ShownIf(IsOwn(list, id));
 
-    static ControlContent Onxxx_5518_LBL_InRank(long list, long id, int row) => Onxxx_NoData_RankValueRowPlusOne(row);
+    static ControlContent Onxxx_5518_LBL_InRank(long list, long id, int row) => RankRows.Onxxx_NoData_RankValueRowPlusOne(row);
 
     static ControlContent Onxxx_5518_LBL_InName_01(long list, long id) =>
-        list == OfGuilds ? Onxxx_GuildID_LBL_GuildName(id) : Onxxx_PlayerAID_LBL_Name(id);
+        list == OfGuilds ? GuildValues.Onxxx_GuildID_LBL_GuildName(id) : PlayerValues.Onxxx_PlayerAID_LBL_Name(id);
 
     static ControlContent Onxxx_5518_LBL_InLevel(long list, long id) =>
-        list == OfGuilds ? Onxxx_GuildID_LBL_GuildLevelValue(id) : Onxxx_PlayerAID_LBL_LevelValue(id);
+        list == OfGuilds ? GuildValues.Onxxx_GuildID_LBL_GuildLevelValue(id) : PlayerValues.Onxxx_PlayerAID_LBL_LevelValue(id);
 
     static ControlContent Onxxx_5518_LBL_InName_02(long list, long id) => list switch
     {
-        OfGuilds => Onxxx_GuildID_LBL_GuildLeaderName(id),
-        OfMembers => Onxxx_PlayerAID_LBL_GuildGrade(id),
-        _ => Onxxx_PlayerAID_LBL_GuildName(id),
+        OfGuilds => GuildValues.Onxxx_GuildID_LBL_GuildLeaderName(id),
+        OfMembers => GuildValues.Onxxx_PlayerAID_LBL_GuildGrade(id),
+        _ => GuildValues.Onxxx_PlayerAID_LBL_GuildName(id),
     };
 
     /// <summary>Whom a guild has fought last, or how often a member has attacked.</summary>
@@ -69,10 +69,7 @@ public sealed partial class GUIManager
         OfFirstBlows => CSUtils.GetString_Currency(CSRaidInfo.Instance.GetMyRaidFirstPoint()),
         _ => "",
     };
-}
 
-static class RaidRanking
-{
     public const long DamageOfGuild = 5518903;
 
     /// <summary>By the number of their tabs.</summary>

@@ -6,12 +6,11 @@ using static ZPGUIManager.BattleResults;
 using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HouseBuildings;
-using static ZPGUIManager.RaidWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>The raids of the player's guild in this week (5518): whom it has fought, who has called him, and who has struck him how hard.</summary>
-public sealed partial class GUIManager
+sealed class RaidWindow : WindowCode<RaidWindow>
 {
     [OpensHouseBuilding(GUILDAGIT_RAID_BLDG)]
     static void RequestRaids() => CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
@@ -21,9 +20,9 @@ public sealed partial class GUIManager
     {
         DeleteGUIObject(PVEResultPath);
         CSRaidInfo.Instance.InitMyGuildRaidUserList();
-        if ((FindGUIWindow(RaidPath) ?? AddGUIObjectWithoutUpdate(RaidPath)) is not { } window)
+        if ((FindGUIWindow(RaidPath) ?? Gui.AddGUIObjectWithoutUpdate(RaidPath)) is not { } window)
             return;
-        UpdateContentsControl(window.GetControl("5518_LBL_ResetTime")!, 0, 0);
+        Gui.UpdateContentsControl(window.GetControl("5518_LBL_ResetTime")!, 0, 0);
         UpdateContentsGroup(window, "5518_GRP_TAB");
         UpdateContentsGroup(window, "5518_GRP_BossRankHead");
         Changed_5518_GRP_TAB(CurrentTab(window, "5518_GRP_TAB")!);
@@ -38,7 +37,7 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxGroup>("5518_GRP_MyRaidRankConts", list > OfGuilds);
         window.SetHidableControl<PnxBox>("5518_BOX_RankQuestion", list == OfFirstBlows);
         UpdateContentsGroup(window, list == OfBosses ? "5518_GRP_RaidBossList" : "5518_GRP_RaidRank", list);
-        UpdateContentsControl(window.GetControl("5518_LBL_Title")!, list, 0);
+        Gui.UpdateContentsControl(window.GetControl("5518_LBL_Title")!, list, 0);
     }
 
     static string Onxxx_5518_LBL_ResetTime() =>
@@ -107,10 +106,7 @@ public sealed partial class GUIManager
         RankRows.MarkOwn(label, player);
         return $"{CSRaidInfo.Instance.GetMyGuildRaidUserDealPoint(raid, player)?.attackCount ?? 0}";
     }
-}
 
-static class RaidWindow
-{
     public const long NoAttack = 5518901;
     public const long NoRaid = 5518902;
 

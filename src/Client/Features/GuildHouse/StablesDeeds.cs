@@ -1,12 +1,13 @@
 using Larkon.Client;
 using static Larkon.Shared.ItemType;
 using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.Stables;
 
 namespace ZPGUIManager;
 
 /// <summary>What is done with a mount or a cape in the left box. The player is asked first, for nothing of it can be taken back.</summary>
-public sealed partial class GUIManager
+sealed class StablesDeeds : WindowCode<StablesDeeds>
 {
     static void ButtonClicked_5705_BTN_Butchery(PnxButton button)
     {
@@ -77,7 +78,7 @@ public sealed partial class GUIManager
     {
         if (FindGUIWindow(StablesPath) is not { } window)
             return;
-        Update_5705_GRP_ItemSlotInfo(window, 0, 0);
+        StablesWindow.Instance.Update_5705_GRP_ItemSlotInfo(window, 0, 0);
         UpdateContentsGroup(window, "5705_GRP_ItemSlotInfo", kind);
     }
 
@@ -91,6 +92,6 @@ public sealed partial class GUIManager
     {
         if (Player.MyNation?.GetItemByEID(item) is { } found
             && FindGUIWindow(CSItemBasicInfo.Instance.GetItemType(found.ID) == ITEMTYPE_Cape ? WeaversPath : StablesPath) is { } window)
-            Update_5705_GRP_ItemSlotInfo(window, WantedIn(window), item);
+            StablesWindow.Instance.Update_5705_GRP_ItemSlotInfo(window, WantedIn(window), item);
     }
 }

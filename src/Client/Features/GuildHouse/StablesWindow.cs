@@ -12,7 +12,7 @@ namespace ZPGUIManager;
 /// The stables (5705), where mounts go to pasture, are traded up, and get other extras; and the weavers (5517), who do the last two for capes. The group of
 /// the left box has whatever lies there as its key; its var is the kind that is asked for while nothing does.
 /// </summary>
-public sealed partial class GUIManager
+sealed class StablesWindow : WindowCode<StablesWindow>
 {
     [OpensHouseBuilding(GUILDAGIT_HORSE_BLDG)]
     public void Open_5705_WIN_AgitRanch() => OpenStables(StablesPath, GUILDAGIT_HORSE_BLDG);
@@ -26,7 +26,7 @@ public sealed partial class GUIManager
             return;
         if (window.GetControl(Prefix(window) + "BOX_Question") is { } question)
             question.VarKeyValue = (long)building;
-        OpenTab(window, Prefix(window) + "TAB_01");
+        Gui.OpenTab(window, Prefix(window) + "TAB_01");
     }
 
     [Serves("5517_LBL_Title")]
@@ -48,7 +48,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Lays a thing into the left box, or shows there what is needed for the one that is wanted.</summary>
-    void Update_5705_GRP_ItemSlotInfo(PnxWindow window, long wanted, long item)
+    internal void Update_5705_GRP_ItemSlotInfo(PnxWindow window, long wanted, long item)
     {
         var (prefix, type) = (Prefix(window), TypeIn(window));
         UpdateContentsGroup(window, prefix + "GRP_DecomposeList", wanted, item);
@@ -74,7 +74,7 @@ public sealed partial class GUIManager
     void Clicked_5705_TXT_GainItemList(PnxTextureTable list, long wanted) => Update_5705_GRP_ItemSlotInfo(list.ParentWindow!, wanted, 0);
 
     [Serves("5517_TXT_GainItemList")]
-    void Over_5705_TXT_GainItemList(PnxTextureTable list, long kind) => OpenIDItemTooltip(list, kind);
+    void Over_5705_TXT_GainItemList(PnxTextureTable list, long kind) => ItemTooltips.Instance.OpenIDItemTooltip(list, kind);
 
     /// <summary>The player's own, as far as something can be done with them here.</summary>
     [Serves("5517_TXT_MaterialItemList")]
@@ -113,19 +113,19 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5705_BOX_SlotItem(PnxBox place, long asked, long item)
     {
         place.IsAlpha = item < 1;
-        return Onxxx_ItemID_BOX_ItemIconImg(item > 0 ? ItemValues.KindOfItem(item) : asked);
+        return ItemValues.Onxxx_ItemID_BOX_ItemIconImg(item > 0 ? ItemValues.KindOfItem(item) : asked);
     }
 
     [Serves("5517_BOX_SoltItemGrade")]
-    static ControlContent Onxxx_5705_BOX_SoltItemGrade(long asked, long item) => Onxxx_ItemID_BOX_ItemGradeImg(item > 0 ? ItemValues.KindOfItem(item) : asked);
+    static ControlContent Onxxx_5705_BOX_SoltItemGrade(long asked, long item) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(item > 0 ? ItemValues.KindOfItem(item) : asked);
 
     [Serves("5517_BOX_SlotItem")]
     void Over_5705_BOX_SlotItem(PnxBox place, long asked, long item)
     {
         if (item > 0)
-            OpenEIDItemTooltip(place, item);
+            ItemTooltips.Instance.OpenEIDItemTooltip(place, item);
         else
-            OpenIDItemTooltip(place, asked);
+            ItemTooltips.Instance.OpenIDItemTooltip(place, asked);
     }
 
     /// <summary>What the wanted one asks for: tack, or wool for the weavers.</summary>
@@ -140,17 +140,17 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5517_LBL_GainlItemList() => Text(1402);
 
-    static ControlContent Onxxx_5705_BOX_ButcheryItem(long kind) => Onxxx_ItemID_BOX_ItemIconImg(LeftOf(kind).Id);
+    static ControlContent Onxxx_5705_BOX_ButcheryItem(long kind) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(LeftOf(kind).Id);
 
-    static ControlContent Onxxx_5705_PIC_ButcheryItem(long kind) => Onxxx_ItemID_BOX_ItemGradeImg(LeftOf(kind).Id);
+    static ControlContent Onxxx_5705_PIC_ButcheryItem(long kind) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(LeftOf(kind).Id);
 
     static string Onxxx_5705_LBL_ButcheryItemNum(long kind) => LeftOf(kind).Amount is > 0 and var count ? $"{count}" : "";
 
-    void Over_5705_BOX_ButcheryItem(PnxBox picture, long kind) => OpenIDItemTooltip(picture, LeftOf(kind).Id);
+    void Over_5705_BOX_ButcheryItem(PnxBox picture, long kind) => ItemTooltips.Instance.OpenIDItemTooltip(picture, LeftOf(kind).Id);
 
     /// <summary>What it becomes is only seen once there is something for it.</summary>
     [Serves("5517_PIC_GainItem")]
-    static ControlContent Onxxx_5705_BOX_CarveGainItem(long target, long item) => Onxxx_ItemID_BOX_ItemGradeImg(item > 0 ? target : 0);
+    static ControlContent Onxxx_5705_BOX_CarveGainItem(long target, long item) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(item > 0 ? target : 0);
 
     [Serves("5517_BOX_GainItem")]
     static ControlContent Onxxx_5705_PIC_CarveGainItem(long target, long item) =>
@@ -158,7 +158,7 @@ public sealed partial class GUIManager
 
     [Serves("5517_LBL_GainItemName")]
     static string Onxxx_5705_LBL_CarveGainItemName(PnxLabel label, long target, long item) => target < 1 || item < 1 ? ""
-        : $"[{ItemSymbolicManager.Instance.GetStrGradeName(Data.GetCSVIntData("Item", "ITEM_GRADE", target))}] {Onxxx_ItemID_LBL_ItemName(label, target)}";
+        : $"[{ItemSymbolicManager.Instance.GetStrGradeName(Data.GetCSVIntData("Item", "ITEM_GRADE", target))}] {ItemValues.Onxxx_ItemID_LBL_ItemName(label, target)}";
 
     static string? Onxxx_5705_LBL_ItemSlotDesc(long target, long item) => target > 0 && CSItemBasicInfo.Instance.IsRandomGainItem(target) ? Text(3901062) : "";
 
@@ -166,10 +166,10 @@ public sealed partial class GUIManager
         WorkIn(label) == Work.Swap || (target > 0 && CSItemBasicInfo.Instance.IsRandomGainItem(target)) ? Text(3901063) : "";
 
     [Serves("5517_BOX_PieceItem")]
-    static ControlContent Onxxx_5705_BOX_CarvePieceItem(long target, long item) => Onxxx_ItemID_BOX_ItemIconImg(PriceOf(target).Id);
+    static ControlContent Onxxx_5705_BOX_CarvePieceItem(long target, long item) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(PriceOf(target).Id);
 
     [Serves("5517_PIC_PieceItem")]
-    static ControlContent Onxxx_5705_PIC_CarvePieceItem(long target, long item) => Onxxx_ItemID_BOX_ItemGradeImg(PriceOf(target).Id);
+    static ControlContent Onxxx_5705_PIC_CarvePieceItem(long target, long item) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(PriceOf(target).Id);
 
     [Serves("5517_LBL_PieceItemNum")]
     static string Onxxx_5705_LBL_CarvePieceItemNum(long target, long item) =>
@@ -185,7 +185,7 @@ public sealed partial class GUIManager
     }
 
     [Serves("5705_BOX_CarvePieceItem", "5517_BOX_PieceItemOver", "5517_BOX_PieceItem")]
-    void Over_5705_BOX_CarvePieceItemOver(PnxBox mark, long target, long item) => OpenIDItemTooltip(mark, PriceOf(target).Id, PriceOf(target).Amount);
+    void Over_5705_BOX_CarvePieceItemOver(PnxBox mark, long target, long item) => ItemTooltips.Instance.OpenIDItemTooltip(mark, PriceOf(target).Id, PriceOf(target).Amount);
 
     /// <summary>The extras that a swap draws anew, one in a line.</summary>
     [Serves("5517_LBL_ChangeItemOption")]

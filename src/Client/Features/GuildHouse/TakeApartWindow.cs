@@ -4,14 +4,13 @@ using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.JOB_TYPE;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HouseBuildings;
-using static ZPGUIManager.TakeApartWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>A piece of gear lies in the vice of a bench, and beside it what will be left. The window's var is the bench.</summary>
-public sealed partial class GUIManager
+sealed class TakeApartWindow : WindowCode<TakeApartWindow>
 {
-    void Open_5596_WIN_AgitDecompose(long place)
+    internal void Open_5596_WIN_AgitDecompose(long place)
     {
         if (AddGUIObject(TakeApartPath, place) is not { } window)
             return;
@@ -19,7 +18,7 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5596_BTN_Select", false);
     }
 
-    static void ButtonClicked_5596_BTN_End() => RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, 0);
+    static void ButtonClicked_5596_BTN_End() => HouseBuildings.RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, 0);
 
     static IReadOnlyList<long> Rows_5596_TXT_MaterialItemList() => GearToTakeApart;
 
@@ -44,7 +43,7 @@ public sealed partial class GUIManager
             OnDropUpdate_5596_GRP_DecomposeInfo(place.ParentWindow, item);
     }
 
-    void Over_5596_BOX_SlotItem(PnxBox place, long item) => OpenEIDItemTooltip(place, item);
+    void Over_5596_BOX_SlotItem(PnxBox place, long item) => ItemTooltips.Instance.OpenEIDItemTooltip(place, item);
 
     /// <summary>Puts a piece into the vice.</summary>
     void OnDropUpdate_5596_GRP_DecomposeInfo(PnxWindow? window, long item)
@@ -56,13 +55,13 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5596_BTN_Decompose", true);
     }
 
-    static ControlContent Onxxx_5596_BOX_GainItem(long kind) => Onxxx_ItemID_BOX_ItemIconImg(LeftOf(kind).Id);
+    static ControlContent Onxxx_5596_BOX_GainItem(long kind) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(LeftOf(kind).Id);
 
-    static ControlContent Onxxx_5596_PIC_GainItem(long kind) => Onxxx_ItemID_BOX_ItemGradeImg(LeftOf(kind).Id);
+    static ControlContent Onxxx_5596_PIC_GainItem(long kind) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(LeftOf(kind).Id);
 
     static string Onxxx_5596_LBL_GainItemNum(long kind) => kind < 1 ? "" : $"{LeftOf(kind).Amount}";
 
-    void Over_5596_BOX_GainItem(PnxBox box, long kind) => OpenIDItemTooltip(box, LeftOf(kind).Id);
+    void Over_5596_BOX_GainItem(PnxBox box, long kind) => ItemTooltips.Instance.OpenIDItemTooltip(box, LeftOf(kind).Id);
 
     static ControlContent Onxxx_5596_PIC_GainExp(long kind) => ControlContent.Picture(kind < 1 ? null : "CompulsoryImg/Icon/Icon_64_Exp");
 
@@ -90,18 +89,15 @@ public sealed partial class GUIManager
         if (window.GetControl("5596_BOX_SlotItem") is { VarKeyValue: > 0 and var item } && Player.MyNation?.GetItemByEID(item) is null)
             Open_5596_WIN_AgitDecompose(window.VarKeyName);
     }
-}
 
-file static class TakeApartWindow
-{
-    public const long NothingThere = 5596903;
+    const long NothingThere = 5596903;
 
-    public static string TakeApartPath => HousePath("5596_WIN_AgitDecompose");
+    static string TakeApartPath => HousePath("5596_WIN_AgitDecompose");
 
-    public static long[] GearToTakeApart =>
+    static long[] GearToTakeApart =>
         [.. (Player.MyNation?.Items ?? []).Where(item => Jobs.CanTakeApart(item.ID)).OrderBy(item => item.Index).Select(item => item.EID)];
 
-    public static JobGains GainsFrom(long kind) => Jobs.GainsOf(JOBTYPE_GUILDBLDG_DECOMPOSE1, 0, kind, isBlessed: false);
+    static JobGains GainsFrom(long kind) => Jobs.GainsOf(JOBTYPE_GUILDBLDG_DECOMPOSE1, 0, kind, isBlessed: false);
 
-    public static Good LeftOf(long kind) => kind < 1 ? default : GainsFrom(kind).Own.All[0];
+    static Good LeftOf(long kind) => kind < 1 ? default : GainsFrom(kind).Own.All[0];
 }

@@ -1,7 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.Wheels;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 /// The wheels of a guild's house, and their counter (5700): the left one tells what the guild gets, the right one how often, each below its pointer
 /// (5703, 5704). They turn until the realm has told the result.
 /// </summary>
-public sealed partial class GUIManager
+sealed class Wheels : WindowCode<Wheels>
 {
     const float SecondsUntilNextTurn = 1.4f;
     const float SecondsUntilTurnLost = 10;
@@ -71,7 +71,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_5700_LBL_TicketCount() => CSUtils.GetString_Currency(((ILord)Player).CountOf(WheelRules.Token));
 
-    void Over_5700_BOX_Question(PnxBox question) => AddFixedTooltip(question, Convert("GUI/ToolTips/5386_TLT_GAgitRouletteInfo"), 0, 0);
+    void Over_5700_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/5386_TLT_GAgitRouletteInfo"), 0, 0);
 
     static string Onxxx_5386_LBL_Chances() => string.Join("\n", WheelRules.Luck.Chunk(4).Select(line =>
         string.Join("   ", line.Select(one => $"{one.Times}×: {one.Chance}%"))));
@@ -156,22 +156,19 @@ public sealed partial class GUIManager
     /// <summary>Nothing of what lies around the map is seen behind the wheels, nor the player's own people, who would stand between them.</summary>
     void SetMainScreenVisible(bool flag)
     {
-        foreach (var path in OpenWindows)
+        foreach (var path in Gui.OpenWindows)
         {
-            if (FindGUIForm(path) is { FormDepth: GUIDepth.Bottom } piece)
+            if (Gui.FindGUIForm(path) is { FormDepth: GUIDepth.Bottom } piece)
                 piece.Visible = flag;
         }
         CSLocalMapViewController.GetInDunObject(DungeonManager.Instance.GetPlayerDunTroopsObject())?.Owner.ActiveSelf = flag;
     }
-}
 
-file static class Wheels
-{
-    public static string CounterPath => GUIManager.Convert("GUI/UIGuildAgit/5700_WIN_GuildRouletteMain");
+    static string CounterPath => GUIManager.Convert("GUI/UIGuildAgit/5700_WIN_GuildRouletteMain");
 
-    public static string[] Pointers =>
+    static string[] Pointers =>
         [GUIManager.Convert("GUI/UIGuildAgit/5703_WIN_GuildRouletteArrow01"), GUIManager.Convert("GUI/UIGuildAgit/5704_WIN_GuildRouletteArrow02")];
 
-    public static string InStore(long guild, long store) =>
+    static string InStore(long guild, long store) =>
         CSUtils.GetString_Currency(Math.Max(0, GuildManager.Instance.FindGuild(guild)?.GetVarValue(store) ?? 0));
 }

@@ -1,13 +1,13 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.TroopWindows;
-using static ZPGUIManager.YardTroops;
 
 namespace ZPGUIManager;
 
 /// <summary>Who is chosen in the yard of a guild's house: somebody who walks there, or whom the bell has called.</summary>
-public sealed partial class GUIManager
+sealed class YardTroops : WindowCode<YardTroops>
 {
     public void Open_5905_WIN_AWarSelectInfo(long to_id)
     {
@@ -43,13 +43,13 @@ public sealed partial class GUIManager
     }
 
     static ControlContent Onxxx_5905_PIC_SelectImg(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop) is { } lord && lord.IsPlayer()
-        ? Onxxx_PlayerAID_PIC_LeaderCmdImgFR(lord.GetAID())
+        ? PlayerValues.Onxxx_PlayerAID_PIC_LeaderCmdImgFR(lord.GetAID())
         : Portrait("CMD_PORTRAIT_FR", Data.GetCSVIntData(Positions, "TPOS_GENERAL_CMD", PositionOf(troop)));
 
     static ControlContent Onxxx_5905_LBL_LevelAndName(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop) switch
     {
         null => "-",
-        var lord when lord.IsPlayer() => Onxxx_PlayerAID_LBL_Name(lord.GetAID()),
+        var lord when lord.IsPlayer() => PlayerValues.Onxxx_PlayerAID_LBL_Name(lord.GetAID()),
         _ => Data.GetKoreanName(Positions, "TPOS_STRING", PositionOf(troop)),
     };
 
@@ -77,7 +77,7 @@ public sealed partial class GUIManager
     {
         const int seen = 2, all = 8;
         table.RowCount = all;
-        Rows_5323_TXT_BanSkillList(table, position);
+        BattleHintWindow.Rows_5323_TXT_BanSkillList(table, position);
         table.RowCount = table.GetSortData(seen * table.ColumnCount)?.IsHavingData == true ? all : seen;
         table.ReMakeTable();
     }
@@ -94,10 +94,7 @@ public sealed partial class GUIManager
         Player.IsRepeatRaid = true;
         CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
     }
-}
 
-static class YardTroops
-{
     public static string SomebodyPath => GUIManager.Convert("GUI/UIGuildAgitWar/5905_WIN_AWarSelectInfo");
 
     public static string BossPath => GUIManager.Convert("GUI/UIGuildAgitWar/5912_WIN_RaidBossInfo");

@@ -2,20 +2,20 @@ using System.Numerics;
 using Larkon.Client;
 using static Larkon.Client.KXDirection;
 using static Larkon.Shared.GWAR_STATE;
-using static ZPGUIManager.GuildWarBanners;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Who meets whom: a cloth for each guild, which comes in from its side, and between them what the match is about (5165 to 5167).</summary>
-public sealed partial class GUIManager
+sealed class GuildWarBanners : WindowCode<GuildWarBanners>
 {
-    static bool IsOnField => Player.PlayerSpecialState == SPECIALSTATE.Dungeon;
+    internal static bool IsOnField => Player.PlayerSpecialState == SPECIALSTATE.Dungeon;
 
-    void AddCenterGWarStart(GWAR_STATE gWarState)
+    internal void AddCenterGWarStart(GWAR_STATE gWarState)
     {
         if (!IsOnField || AddGUIObject(CentrePath, 0, (long)gWarState) is not { } window)
             return;
-        SetWindowVisible(GuildWarHud.MainPath, false);
+        Gui.SetWindowVisible(GuildWarHud.MainPath, false);
         if (window.Owner.FirstBelow<PictureQuad>() is null)
             DarkenField(window.Owner);
     }
@@ -29,22 +29,22 @@ public sealed partial class GUIManager
         dusk.Owner.WorldPosition = new Vector3(0, 0, behindSigns);
     }
 
-    void DeleteCenterGWarStart()
+    internal void DeleteCenterGWarStart()
     {
         DeleteGUIObject(CentrePath);
-        SetWindowVisible(GuildWarHud.MainPath, true);
+        Gui.SetWindowVisible(GuildWarHud.MainPath, true);
     }
 
-    void AddStartGWarStateShowVS() => ForEach(Presented, OpenGwarStart);
+    internal void AddStartGWarStateShowVS() => ForEach(Presented, OpenGwarStart);
 
-    void DeleteStartGWarStateShowVS() => ForEach(Presented, DeleteGWarStart);
+    internal void DeleteStartGWarStateShowVS() => ForEach(Presented, DeleteGWarStart);
 
-    void AddStartGWarStateShowCountDown() => ForEach(Meeting, OpenGwarStart);
+    internal void AddStartGWarStateShowCountDown() => ForEach(Meeting, OpenGwarStart);
 
-    void DeleteStartGWarStateShowCountDown()
+    internal void DeleteStartGWarStateShowCountDown()
     {
         ForEach(Meeting, DeleteGWarStart);
-        ShowWarTime();
+        GuildWarHud.Instance.ShowWarTime();
     }
 
     static void ForEach(KXDirection[] places, Action<int, KXDirection> act)
@@ -55,7 +55,7 @@ public sealed partial class GUIManager
 
     void OpenGwarStart(int number, KXDirection type)
     {
-        if (!IsOnField || number >= m_GWarStateList.Count || BuildGUI(ClothPath(type)) is not { } built)
+        if (!IsOnField || number >= GuildWarCourse.Instance.m_GWarStateList.Count || BuildGUI(ClothPath(type)) is not { } built)
             return;
         var window = AddGUIObject(ClothPath(type) + number, built, 0, number);
         window?.Owner.Get<ActionBattleStartGWar>()?.Move(type, type.HasFlag(LEFT) ? MakeVersus(ActionBattleStartGWar.GetContainTypeReq_Vertical(type)) : null);
@@ -78,24 +78,24 @@ public sealed partial class GUIManager
     }
 
     string Onxxx_5165_LBL_Title() =>
-        $"{GuildManager.GetStrGWarLeagueByLeagueNum(m_GWarStateList is [var first, ..] ? first.leagueNo : 0)}{Text(3900590)?.ToLowerInvariant()}";
+        $"{GuildManager.GetStrGWarLeagueByLeagueNum(GuildWarCourse.Instance.m_GWarStateList is [var first, ..] ? first.leagueNo : 0)}{Text(3900590)?.ToLowerInvariant()}";
 
     string Onxxx_5165_LBL_Desc(long state) => (GWAR_STATE)state switch
     {
         GWAR_STATE_SHOW_VS1 or GWAR_STATE_SHOW_COUNTDOWN1 => $"1{Text(3900591)}",
         GWAR_STATE_SHOW_VS2 => $"2{Text(3900591)}",
-        GWAR_STATE_SHOW_COUNTDOWN2 => $"{(m_GWarStateList is [{ pairFlag: true }, ..] ? "1,2" : "3,4")}{Text(3900592)}",
+        GWAR_STATE_SHOW_COUNTDOWN2 => $"{(GuildWarCourse.Instance.m_GWarStateList is [{ pairFlag: true }, ..] ? "1,2" : "3,4")}{Text(3900592)}",
         _ => "",
     };
 
-    GWarStateRecord? InMatch(long number) => m_GWarStateList.ElementAtOrDefault((int)number);
+    GWarStateRecord? InMatch(long number) => GuildWarCourse.Instance.m_GWarStateList.ElementAtOrDefault((int)number);
 
     [Serves("5167_PIC_Cmd")]
     ControlContent Onxxx_5166_PIC_Cmd(long number) =>
         InMatch(number) is { originCmdID: > 0 and var leader } ? CommanderPictures.CutOut(leader) : ControlContent.Picture("CompulsoryImg/UI/Compete_Die");
 
     [Serves("5167_LBL_Name")]
-    ControlContent Onxxx_5166_LBL_Name(long number) => InMatch(number) is { guildID: > 0 and var guild } ? Onxxx_GuildID_LBL_GuildName(guild) : "";
+    ControlContent Onxxx_5166_LBL_Name(long number) => InMatch(number) is { guildID: > 0 and var guild } ? GuildValues.Onxxx_GuildID_LBL_GuildName(guild) : "";
 
     [Serves("5167_PIC_CountryFlag")]
     ControlContent Onxxx_5166_PIC_CountryFlag(long number) =>
@@ -114,18 +114,15 @@ public sealed partial class GUIManager
     /// <summary>It has the colour of the country.</summary>
     ControlContent Cloth(string side, long number) =>
         ControlContent.Picture($"cards/match-{side}-{(InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryRow(country) : GlobalVar.CONST_COUNTRY_Share)}");
-}
 
-file static class GuildWarBanners
-{
     /// <summary>Both matches of a league.</summary>
-    public static readonly KXDirection[] Presented = [LEFT | TOP, RIGHT | TOP, LEFT | BOTTOM, RIGHT | BOTTOM];
+    static readonly KXDirection[] Presented = [LEFT | TOP, RIGHT | TOP, LEFT | BOTTOM, RIGHT | BOTTOM];
 
     /// <summary>The player's own one.</summary>
-    public static readonly KXDirection[] Meeting = [LEFT | MIDDLE, RIGHT | MIDDLE];
+    static readonly KXDirection[] Meeting = [LEFT | MIDDLE, RIGHT | MIDDLE];
 
-    public static string CentrePath => GUIManager.Convert("GUI/HUDGWar/5165_WIN_CenterGWarStart");
+    static string CentrePath => GUIManager.Convert("GUI/HUDGWar/5165_WIN_CenterGWarStart");
 
-    public static string ClothPath(KXDirection type) =>
+    static string ClothPath(KXDirection type) =>
         GUIManager.Convert("GUI/HUDGWar/" + (type.HasFlag(LEFT) ? "5166_WIN_LeftGWarStart" : "5167_WIN_RightGWarStart"));
 }

@@ -2,12 +2,12 @@ using System.Numerics;
 using Larkon.Client;
 using static Larkon.Client.KXDirection;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GuildWarBuffs;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What the flags of the guild war do for a lord: a row of signs on his side of the field, and of his battles (5164, 5168).</summary>
-public sealed partial class GUIManager
+sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
 {
     static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
 
@@ -17,7 +17,7 @@ public sealed partial class GUIManager
         DeleteGWarBuffUI(direction);
         if (userAID < 1 || Player.GetPlayerInfo(userAID).MyNation is not { } nation)
             return;
-        var (offset, beside) = (0f, IsOnField ? default : direction == LEFT ? BesidePortrait : BesidePortrait with { X = -BesidePortrait.X });
+        var (offset, beside) = (0f, GuildWarBanners.IsOnField ? default : direction == LEFT ? BesidePortrait : BesidePortrait with { X = -BesidePortrait.X });
         foreach (var buff in nation.GetPlayerBufList(BuffType.BuffType_GWar))
         {
             if (BuildGUI(SignPath(direction)) is not { } built)
@@ -46,28 +46,25 @@ public sealed partial class GUIManager
     }
 
     /// <summary>A battle has begun: both lords bring their signs.</summary>
-    void UpdateGuildBuff(KXDirection direction) => AddGWarBuff(direction, Battle.VarValue(direction == LEFT ? _FIN_BTL_LEFT_AID : _FIN_BTL_RIGHT_AID));
+    internal void UpdateGuildBuff(KXDirection direction) => AddGWarBuff(direction, Battle.VarValue(direction == LEFT ? _FIN_BTL_LEFT_AID : _FIN_BTL_RIGHT_AID));
 
     /// <summary>On the field the player sees his own.</summary>
     [OnRecordChanged(_FIN_PBUF_ID)]
     public void UpdateGWarBuff()
     {
-        if (IsOnField && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR
+        if (GuildWarBanners.IsOnField && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR
             && DungeonManager.Instance.GetPlayerDunTroopsObject() is { } own)
             AddGWarBuff(own.GetMyTeamType() == DungeonTeamType.DunTeamType_Right ? RIGHT : LEFT, Player.AID);
     }
 
     [Serves("5168_PIC_Buff")]
     static ControlContent Onxxx_5164_PIC_Buff(long buff) => ControlContent.Picture(Data.GetStringData("PBuff", "PBUFF_ICON", buff));
-}
 
-file static class GuildWarBuffs
-{
-    public const float Gap = 2;
+    const float Gap = 2;
 
     /// <summary>How far the signs stand from the corner in a battle: the corner belongs to whoever fights, and below him stand the soldiers.</summary>
-    public static readonly Vector2 BesidePortrait = new(209, 50);
+    static readonly Vector2 BesidePortrait = new(209, 50);
 
-    public static string SignPath(KXDirection direction) =>
+    static string SignPath(KXDirection direction) =>
         GUIManager.Convert("GUI/HUDGWar/" + (direction == LEFT ? "5164_WIN_GWarLeftBuff" : "5168_WIN_GWarRightBuff"));
 }

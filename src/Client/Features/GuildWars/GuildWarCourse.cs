@@ -4,20 +4,20 @@ using Larkon.Client;
 using static Larkon.Client.KXDirection;
 using static Larkon.Shared.GWAR_STATE;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GuildWarCourse;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>How a match of the guild war goes on, as the server tells it: who meets whom, the count, two rounds, and the end.</summary>
-public sealed partial class GUIManager
+sealed class GuildWarCourse : WindowCode<GuildWarCourse>
 {
-    readonly List<GWarStateRecord> m_GWarStateList = [];
+    internal readonly List<GWarStateRecord> m_GWarStateList = [];
 
     /// <summary>When the present part of a match is over, by the device's clock.</summary>
-    public DateTime GWarDunRemainTime { get; private set; }
+    public DateTime GWarDunRemainTime { get; set; }
 
     /// <summary>The side that has won the war, 0 as long as nobody has.</summary>
-    public long GWarwinnerTeamType { get; private set; }
+    public long GWarwinnerTeamType { get; set; }
 
     [OnBinary(PCCOMMAND_GC_GWAR_NOTIFY_BIN)]
     void GWarStateArrived(Packet packet) => OnReceiveGWarState((GWAR_STATE)packet.Param.par1, packet.Param.par2, packet.Body);
@@ -32,25 +32,25 @@ public sealed partial class GUIManager
             case GWAR_STATE_SHOW_VS1 or GWAR_STATE_SHOW_VS2:
                 GWarwinnerTeamType = 0;
                 OnReceiveGWarStateArrived(inputBuf);
-                AddCenterGWarStart(gWarState);
-                AddStartGWarStateShowVS();
+                GuildWarBanners.Instance.AddCenterGWarStart(gWarState);
+                GuildWarBanners.Instance.AddStartGWarStateShowVS();
                 StartGWarStateShowTextBoardCount(TOP);
                 dungeon.M_GWarDun_Order = gWarState == GWAR_STATE_SHOW_VS1 ? GWarDun_Order.GWarDun_Order_One : GWarDun_Order.GWarDun_Order_Two;
                 dungeon.M_GWarDun_BattleState = GWarDun_BattleState.DunState_Before;
                 break;
             case GWAR_STATE_SHOW_COUNTDOWN1 or GWAR_STATE_SHOW_COUNTDOWN2:
                 OnReceiveGWarStateArrived(inputBuf);
-                AddCenterGWarStart(gWarState);
+                GuildWarBanners.Instance.AddCenterGWarStart(gWarState);
                 StartGWarStateShowTextBoardCount(MIDDLE);
-                DeleteStartGWarStateShowVS();
-                AddStartGWarStateShowCountDown();
+                GuildWarBanners.Instance.DeleteStartGWarStateShowVS();
+                GuildWarBanners.Instance.AddStartGWarStateShowCountDown();
                 break;
             case GWAR_STATE_ROUND1 or GWAR_STATE_ROUND2:
                 CSTextBoardManager.Instance.DeleteTextBoardCountObj();
-                DeleteCenterGWarStart();
-                DeleteStartGWarStateShowCountDown();
+                GuildWarBanners.Instance.DeleteCenterGWarStart();
+                GuildWarBanners.Instance.DeleteStartGWarStateShowCountDown();
                 dungeon.M_GWarDun_BattleState = GWarDun_BattleState.DunState_Ing;
-                ChosenTroopChanged();
+                TroopWindows.Instance.ChosenTroopChanged();
                 break;
         }
     }
@@ -84,11 +84,11 @@ public sealed partial class GUIManager
         if (result == isOver)
             ShowWarResults(SecondsForOutcome);
         if ((GWAR_STATE)gWarState is GWAR_STATE_ROUND1 or GWAR_STATE_ROUND2)
-            ShowWarTime();
+            GuildWarHud.Instance.ShowWarTime();
     }
 
     /// <summary>The war is over for good.</summary>
-    void EndGuildWar(long winner)
+    internal void EndGuildWar(long winner)
     {
         GWarwinnerTeamType = winner;
         ShowWarResults(SecondsForOutcome);
@@ -99,24 +99,24 @@ public sealed partial class GUIManager
     void ShowWarResults(long patience)
     {
         var isFighting = Player.PlayerSpecialState == SPECIALSTATE.TBattle;
-        if (isFighting || IsBattleResultOpen && patience > 0)
+        if (isFighting || ResultWindow.Instance.IsBattleResultOpen && patience > 0)
         {
             KXTimer.ReserveFunctions(1, nameof(ShowWarResults), ("patience", isFighting ? patience : patience - 1));
             return;
         }
-        CloseBattleResultWindows();
-        OpenGwarResultInfo();
+        ResultWindow.Instance.CloseBattleResultWindows();
+        GuildWarResults.Instance.OpenGwarResultInfo();
     }
 
     /// <summary>The player has left the field.</summary>
     public void EndGWarExceptionHandling()
     {
-        Delete_5169_WIN_RegenTime();
-        Delete_CurGwarState();
-        DeleteAllGwarBuff();
-        DeleteCenterGWarStart();
-        DeleteStartGWarStateShowVS();
-        DeleteStartGWarStateShowCountDown();
+        RegenTimeWindow.Instance.Delete_5169_WIN_RegenTime();
+        GuildWarHud.Instance.Delete_CurGwarState();
+        GuildWarBuffs.Instance.DeleteAllGwarBuff();
+        GuildWarBanners.Instance.DeleteCenterGWarStart();
+        GuildWarBanners.Instance.DeleteStartGWarStateShowVS();
+        GuildWarBanners.Instance.DeleteStartGWarStateShowCountDown();
         CSTextBoardManager.Instance.DeleteTextBoardCountObj();
     }
 
@@ -135,15 +135,15 @@ public sealed partial class GUIManager
         CSGameConnector.Instance.Request(PCCOMMAND_CG_GWAR_RECONNECT_PAR1, answer.IsYes ? 1 : 0);
         if (answer.IsYes)
         {
-            Set_RegenTime_War(0);
-            Add_5169_WIN_RegenTime(0);
+            RegenTimeWindow.Instance.Set_RegenTime_War(0);
+            RegenTimeWindow.Instance.Add_5169_WIN_RegenTime(0);
         }
         else
             CSUtils.Instance.IsDisalbeDisPlay = false;
     }
 
     [OnRaised("GWARSYS_MATCH_OVER")]
-    void OnTurnedAway() => Delete_5169_WIN_RegenTime();
+    void OnTurnedAway() => RegenTimeWindow.Instance.Delete_5169_WIN_RegenTime();
 
     /// <summary>Large numbers count the seconds.</summary>
     void StartGWarStateShowTextBoardCount(KXDirection startType)
@@ -151,6 +151,11 @@ public sealed partial class GUIManager
         if (Player.PlayerSpecialState == SPECIALSTATE.Dungeon)
             CSTextBoardManager.Instance.MakeTextBoardCount(startType == TOP ? CountAbove : CountBetween, GWarDunRemainTime);
     }
+
+    const long SecondsForOutcome = 5;
+
+    static readonly Vector3 CountAbove = new(0, 0, -10);
+    static readonly Vector3 CountBetween = new(0, -54, -10);
 }
 
 /// <summary>A guild that is presented before a match.</summary>
@@ -165,12 +170,4 @@ sealed record GWarStateRecord(long guildID, long originCmdID, long countryID, bo
         BinaryPrimitives.ReadInt64LittleEndian(row), BinaryPrimitives.ReadInt64LittleEndian(row[8..]), BinaryPrimitives.ReadInt64LittleEndian(row[16..]),
         BinaryPrimitives.ReadInt32LittleEndian(row[24..]) > 0, BinaryPrimitives.ReadInt32LittleEndian(row[28..]),
         BinaryPrimitives.ReadInt32LittleEndian(row[32..]) == 1);
-}
-
-file static class GuildWarCourse
-{
-    public const long SecondsForOutcome = 5;
-
-    public static readonly Vector3 CountAbove = new(0, 0, -10);
-    public static readonly Vector3 CountBetween = new(0, -54, -10);
 }

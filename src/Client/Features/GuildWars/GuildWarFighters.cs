@@ -3,20 +3,21 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GWAR_APPLY_COMMAND;
 using static Larkon.Shared.GWAR_APPLY_STATE;
 using static Larkon.Shared.GWAR_ROLE;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Who has applied to fight for the guild, and whom its officers have chosen (5580, fourth tab).</summary>
-public sealed partial class GUIManager
+sealed class GuildWarFighters : WindowCode<GuildWarFighters>
 {
     /// <summary>How a member's wish to fight stands.</summary>
     [ServesPlayer(PlayerCall.GetGuildMemberWarState)]
     public GWAR_APPLY_STATE GetGuildMemberWarState(long memberAID) =>
-        Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE) is >= (long)GWAR_APPLY_STATE_INIT and <= (long)GWAR_APPLY_STATE_ACCEPT and var state
+        GuildWindow.Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE) is >= (long)GWAR_APPLY_STATE_INIT and <= (long)GWAR_APPLY_STATE_ACCEPT and var state
             ? (GWAR_APPLY_STATE)state : GWAR_APPLY_STATE_DEFAULT;
 
     public GWAR_ROLE GetGuildMemberRole(long memberAID) =>
-        Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_ROLE) is >= (long)GWAR_ROLE_VICE_GENERAL and <= (long)GWAR_ROLE_GENERAL and var role
+        GuildWindow.Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_ROLE) is >= (long)GWAR_ROLE_VICE_GENERAL and <= (long)GWAR_ROLE_GENERAL and var role
             ? (GWAR_ROLE)role : GWAR_ROLE_NORMAL;
 
     public static string? GetStrGuildWarRole(GWAR_ROLE role) =>
@@ -28,34 +29,34 @@ public sealed partial class GUIManager
     public void ReQuestChangedRole(long memberAID, GWAR_ROLE role)
     {
         if (role != GetGuildMemberRole(memberAID))
-            Guilds.RequestGWarApply((long)GWAR_APPLY_COMMAND_ROLE, memberAID, (long)role);
+            GuildWindow.Guilds.RequestGWarApply((long)GWAR_APPLY_COMMAND_ROLE, memberAID, (long)role);
     }
 
-    static void RequestForWar(GWAR_APPLY_COMMAND command, long member) => Guilds.RequestGWarApply((long)command, member, 0);
+    internal static void RequestForWar(GWAR_APPLY_COMMAND command, long member) => GuildWindow.Guilds.RequestGWarApply((long)command, member, 0);
 
-    static void Update_5580_GRP_EditGWar(PnxWindow window)
+    internal static void Update_5580_GRP_EditGWar(PnxWindow window)
     {
-        window.SetEnableControl<PnxButton>("5580_BTN_GWarParticipation", IsMember && WarState == GuildWarState.Applications);
-        var hasLists = IsMember && WarState != GuildWarState.Over;
+        window.SetEnableControl<PnxButton>("5580_BTN_GWarParticipation", GuildWarWindow.IsMember && GuildWarWindow.WarState == GuildWarState.Applications);
+        var hasLists = GuildWarWindow.IsMember && GuildWarWindow.WarState != GuildWarState.Over;
         window.SetHidableControl<PnxTextureTable>("5580_TXT_ApplicantList", hasLists);
         window.SetHidableControl<PnxTextureTable>("5580_TXT_ParticipantList", hasLists);
     }
 
     /// <summary>While the lists are open, an officer decides about those whose wish stands so.</summary>
     bool MayDecide(long member, GWAR_APPLY_STATE state) =>
-        WarState == GuildWarState.Applications && GuildRules.IsOfficer(OwnDuty) && GetGuildMemberWarState(member) == state;
+        GuildWarWindow.WarState == GuildWarState.Applications && GuildRules.IsOfficer(GuildWindow.OwnDuty) && GetGuildMemberWarState(member) == state;
 
     RowKeys Rows_5580_TXT_ApplicantList(PnxTextureTable table)
     {
-        var members = Guilds.GetMyGuild()?.GetCwarApplicantListList() ?? [];
+        var members = GuildWindow.Guilds.GetMyGuild()?.GetCwarApplicantListList() ?? [];
         var (applied, all) = (members.Count(member => GetGuildMemberWarState(member) == GWAR_APPLY_STATE_APPLY),
-            WarState == GuildWarState.Applications ? members.Count : 0);
+            GuildWarWindow.WarState == GuildWarState.Applications ? members.Count : 0);
         table.ParentWindow?.GetControl("5580_LBL_ApplicantCountConts")?.Text = $"({applied}/{all})";
         return new(members, _FIN_GMEM_AID);
     }
 
     string? Onxxx_5580_LBL_ApplicantState(long member) =>
-        !GuildRules.IsOfficer(OwnDuty) && GetGuildMemberWarState(member) == GWAR_APPLY_STATE_APPLY ? Text(3900413) : "";
+        !GuildRules.IsOfficer(GuildWindow.OwnDuty) && GetGuildMemberWarState(member) == GWAR_APPLY_STATE_APPLY ? Text(3900413) : "";
 
     ControlContent Onxxx_5580_BTN_ApplicantAgree(long member) => MayDecide(member, GWAR_APPLY_STATE_APPLY) ? Text(5580921) : ControlContent.Nothing;
 
@@ -63,7 +64,7 @@ public sealed partial class GUIManager
 
     static RowKeys Rows_5580_TXT_ParticipantList(PnxTextureTable table)
     {
-        var members = Guilds.GetMyGuild()?.GetCWarParticipantList() ?? [];
+        var members = GuildWindow.Guilds.GetMyGuild()?.GetCWarParticipantList() ?? [];
         table.ParentWindow?.GetControl("5580_LBL_ParticipantCountConts")?.Text = $"({members.Count}/{GuildWarRules.MostFighters})";
         return new(members, _FIN_GMEM_AID);
     }

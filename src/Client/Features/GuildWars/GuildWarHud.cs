@@ -2,12 +2,12 @@ using Larkon.Client;
 using static Larkon.Client.DungeonTeamType;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GuildWarRules;
-using static ZPGUIManager.GuildWarHud;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What lies around the field of the guild war: how many points both guilds have, the clock, and what one can call for (5160, 5161, 5170).</summary>
-public sealed partial class GUIManager
+sealed class GuildWarHud : WindowCode<GuildWarHud>
 {
     /// <summary>Runs whenever the field is brought up to date.</summary>
     public void UpdateGWarMainUI()
@@ -24,7 +24,7 @@ public sealed partial class GUIManager
     [OnVarChanged(_FIN_GLD_GWAR_POINT)]
     void UpdateGWarHUDMainGauge() => Refresh(MainPath);
 
-    void ShowWarTime() => UpdateControlSpecial(MainPath, "5160_LBL_Time");
+    internal void ShowWarTime() => UpdateControlSpecial(MainPath, "5160_LBL_Time");
 
     void Open_CurGWarState()
     {
@@ -33,7 +33,7 @@ public sealed partial class GUIManager
     }
 
     [ServesPlayer(PlayerCall.Delete_CurGwarState)]
-    void Delete_CurGwarState() => DeleteGUIObject(WaitingPath);
+    internal void Delete_CurGwarState() => DeleteGUIObject(WaitingPath);
 
     static ControlContent Onxxx_5160_LBL_LeftGName() => NameOf(DunTeamType_Left);
 
@@ -45,13 +45,13 @@ public sealed partial class GUIManager
     [Serves("5582_LBL_GuildName")]
     static ControlContent Onxxx_NoData_DescDunRightGuildName() => NameOf(DunTeamType_Right);
 
-    static ControlContent Onxxx_NoData_DescDunLeftGuildFlagName() => Onxxx_GuildID_LBL_GuildFlagName(GuildIn(DunTeamType_Left));
+    static ControlContent Onxxx_NoData_DescDunLeftGuildFlagName() => GuildValues.Onxxx_GuildID_LBL_GuildFlagName(GuildIn(DunTeamType_Left));
 
-    static ControlContent Onxxx_NoData_DescDunRightGuildFlagName() => Onxxx_GuildID_LBL_GuildFlagName(GuildIn(DunTeamType_Right));
+    static ControlContent Onxxx_NoData_DescDunRightGuildFlagName() => GuildValues.Onxxx_GuildID_LBL_GuildFlagName(GuildIn(DunTeamType_Right));
 
-    static ControlContent Onxxx_NoData_ImgDunLeftGuildFlagImg() => Onxxx_GuildID_BOX_GuildFlagImg(GuildIn(DunTeamType_Left));
+    static ControlContent Onxxx_NoData_ImgDunLeftGuildFlagImg() => GuildValues.Onxxx_GuildID_BOX_GuildFlagImg(GuildIn(DunTeamType_Left));
 
-    static ControlContent Onxxx_NoData_ImgDunRightGuildFlagImg() => Onxxx_GuildID_BOX_GuildFlagImg(GuildIn(DunTeamType_Right));
+    static ControlContent Onxxx_NoData_ImgDunRightGuildFlagImg() => GuildValues.Onxxx_GuildID_BOX_GuildFlagImg(GuildIn(DunTeamType_Right));
 
     static void Onxxx_5160_GAU_LeftTeam(PnxGauge gauge) => ShowPoints(gauge, DunTeamType_Left);
 
@@ -63,14 +63,14 @@ public sealed partial class GUIManager
 
     string Onxxx_5160_LBL_Time()
     {
-        var left = (long)(GWarDunRemainTime - Game.Current.Time.Device).TotalSeconds;
+        var left = (long)(GuildWarCourse.Instance.GWarDunRemainTime - Game.Current.Time.Device).TotalSeconds;
         return $@"{TimeSpan.FromSeconds(left is > 0 and < 3600 ? left : 0):mm\:ss}";
     }
 
     void ButtonClicked_5161_BTN_GWarRank()
     {
-        if (!OpenGwarResultInfo())
-            DeleteGWarResult();
+        if (!GuildWarResults.Instance.OpenGwarResultInfo())
+            GuildWarResults.Instance.DeleteGWarResult();
     }
 
     /// <summary>The button can be used again when the server has answered, and no sooner than its time is over.</summary>
@@ -87,7 +87,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Tells every second when a lord may call for help again.</summary>
-    void UpdateCallsForHelp(long command, UserCommand rest)
+    internal void UpdateCallsForHelp(long command, UserCommand rest)
     {
         if (FindGUIWindow(GuidePath) is not { } window)
             return;
@@ -106,10 +106,7 @@ public sealed partial class GUIManager
     static string Onxxx_5161_LBL_GWarSummonItem() => "1";
 
     static string? Onxxx_5170_LBL_Desc() => Text(WaitingForSecondMatch);
-}
 
-static class GuildWarHud
-{
     public const long WaitingForSecondMatch = 5170900;
 
     public static string MainPath => GUIManager.Convert("GUI/HUDGWar/5160_WIN_GWarMainInfo");
@@ -140,6 +137,6 @@ static class GuildWarHud
         if (GuildOf(team) is not { } guild)
             return;
         var (points, most) = PointsOf(guild);
-        GUIManager.UpdateGaugeBar(gauge, points, most);
+        TopBar.UpdateGaugeBar(gauge, points, most);
     }
 }

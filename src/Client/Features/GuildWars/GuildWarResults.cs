@@ -1,12 +1,12 @@
 using Larkon.Client;
 using static Larkon.Client.DungeonTeamType;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GuildWarResults;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Who has done what for his guild, one window for each side of the field (5581, 5582).</summary>
-public sealed partial class GUIManager
+sealed class GuildWarResults : WindowCode<GuildWarResults>
 {
     /// <returns>Whether they were closed before.</returns>
     [DelayedCall("OpenGwarResultInfo")]
@@ -14,8 +14,8 @@ public sealed partial class GUIManager
     {
         if (IsOpened(LeftPath) || IsOpened(RightPath))
             return false;
-        AddGUIObject(LeftPath, 0, GWarwinnerTeamType);
-        AddGUIObject(RightPath, 0, GWarwinnerTeamType);
+        AddGUIObject(LeftPath, 0, GuildWarCourse.Instance.GWarwinnerTeamType);
+        AddGUIObject(RightPath, 0, GuildWarCourse.Instance.GWarwinnerTeamType);
         return true;
     }
 
@@ -43,7 +43,7 @@ public sealed partial class GUIManager
     static RowKeys Rows_5582_LST_ChartList() => new(DungeonManager.Instance.GetKeyListByGWarRank(DunTeamType_Right), _FIN_TROOPOBJ_AID);
 
     [Serves("5581_LST_ChartList$1", "5582_LST_ChartList$1")]
-    string? Onxxx_PlayerAID_LBL_GWarUserRoleName(long fighter) => GetStrGuildWarRole(GetGuildMemberRole(fighter));
+    string? Onxxx_PlayerAID_LBL_GWarUserRoleName(long fighter) => GuildWarFighters.GetStrGuildWarRole(GuildWarFighters.Instance.GetGuildMemberRole(fighter));
 
     [Serves("5580_LST_MyGWarInfoList$5", "5581_LST_ChartList$3", "5582_LST_ChartList$3")]
     static string Onxxx_PlayerAID_LBL_GWarUserWinCount(long fighter) => CountOf(fighter, _FIN_GMEM_LAST_GWAR_WIN_COUNT);
@@ -56,19 +56,16 @@ public sealed partial class GUIManager
 
     /// <summary>How strong he was in the last war.</summary>
     static string Onxxx_PlayerAID_LBL_GWarAttackPower(long fighter) => CountOf(fighter, _FIN_GMEM_LAST_ATTACKPOWER);
-}
 
-file static class GuildWarResults
-{
-    public static string LeftPath => GUIManager.Convert("GUI/UIGuild/5581_WIN_GWarLeftResultInfo");
+    static string LeftPath => GUIManager.Convert("GUI/UIGuild/5581_WIN_GWarLeftResultInfo");
 
-    public static string RightPath => GUIManager.Convert("GUI/UIGuild/5582_WIN_GWarRightResultInfo");
+    static string RightPath => GUIManager.Convert("GUI/UIGuild/5582_WIN_GWarRightResultInfo");
 
-    public static string CountOf(long fighter, long var) =>
+    static string CountOf(long fighter, long var) =>
         CSUtils.GetString_Currency(Math.Max(0, GuildManager.Instance.FindGuildMemberByAID(fighter)?.GetVarValue(var) ?? 0));
 
     /// <summary>Before the end neither side has won. Other countries may have signs of their own.</summary>
-    public static void ShowResult(PnxBox box, long winner, DungeonTeamType side)
+    static void ShowResult(PnxBox box, long winner, DungeonTeamType side)
     {
         if (winner > 0 && DungeonManager.Instance.GetPlayerDunTroopsObject() is null)
             return;

@@ -1,15 +1,16 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GWAR_APPLY_STATE;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The tag of the war of the guilds below the upper bar.</summary>
-public sealed partial class GUIManager
+sealed class GuildWarSign : WindowCode<GuildWarSign>
 {
     void Onxxx_5117_WIN_GuildWar(PnxWindow tag)
     {
-        var (state, ground) = (WarState, GetGuildMemberWarState(Player.AID)) switch
+        var (state, ground) = (GuildWarWindow.WarState, GuildWarFighters.Instance.GetGuildMemberWarState(Player.AID)) switch
         {
             (GuildWarState.Applications, GWAR_APPLY_STATE_APPLY) => (3, 3),
             (GuildWarState.Applications, GWAR_APPLY_STATE_ACCEPT) => (2, 2),
@@ -20,7 +21,7 @@ public sealed partial class GUIManager
         WarSigns.ShowSign(tag, "5117_{0}_Gwar_{1}", state, ground);
     }
 
-    static string? Tip_5117_BTN_GWar(PnxButton tag) => $"{DescriptionFromTable(tag)}{{N}}{Onxxx_5580_LBL_Clock()}".Trim();
+    static string? Tip_5117_BTN_GWar(PnxButton tag) => $"{DescriptionFromTable(tag)}{{N}}{GuildWarWindow.Onxxx_5580_LBL_Clock()}".Trim();
 
     [OnVarChanged(_FIN_GLO_GWAR_STATE)]
     [OnVarChanged(_FIN_GMEM_GWAR_APPLY_STATE)]

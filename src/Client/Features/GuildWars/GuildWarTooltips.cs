@@ -1,18 +1,19 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>How the war of the guilds goes on (5585), and what it brings (5586).</summary>
-public sealed partial class GUIManager
+sealed class GuildWarTooltips : WindowCode<GuildWarTooltips>
 {
     [Serves("5580_BOX_RewardHelpQ")]
-    void Over_5161_BOX_GWarHelpQ(PnxBox box) => AddTooltip(box, Convert("GUI/GUI_Kor/ToolTips/5585_TLT_GWarManual"), 0, 0);
+    void Over_5161_BOX_GWarHelpQ(PnxBox box) => Gui.AddTooltip(box, Convert("GUI/GUI_Kor/ToolTips/5585_TLT_GWarManual"), 0, 0);
 
     static string? Onxxx_5585_LBL_End() =>
         StringManager.Instance.MakeStringWithStrParam(Text(5585905), [CSUtils.GetString_Currency(GuildWarRules.PointsToWin)]);
 
     void Over_5580_BOX_RewardGuildQ(PnxBox box) =>
-        ShowOneChart(AddTooltip(box, Convert("GUI/GUI_Kor/ToolTips/5586_TLT_GWarReward"), 0, 0), "5586_BOX_GWarReward_01", "5586_BOX_GWarReward_02");
+        HouseTooltips.ShowOneChart(Gui.AddTooltip(box, Convert("GUI/GUI_Kor/ToolTips/5586_TLT_GWarReward"), 0, 0), "5586_BOX_GWarReward_01", "5586_BOX_GWarReward_02");
 
     /// <summary>The place stands at the end of the label's name.</summary>
     [Serves("5586_LBL_Taxes2..4")]

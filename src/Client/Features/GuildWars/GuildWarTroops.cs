@@ -1,12 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GuildWarTroops;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Who or what is chosen on the field of the guilds: a lord, riders, a supply wagon, or a flag that helps whoever takes it.</summary>
-public sealed partial class GUIManager
+sealed class GuildWarTroops : WindowCode<GuildWarTroops>
 {
     public void OpenGWarSelectInfo(DunTroopsObject troop)
     {
@@ -26,8 +26,8 @@ public sealed partial class GUIManager
     static void ButtonClicked_5162_BTN_Attack(long troop) => CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
 
     string? Onxxx_5162_LBL_Class(long troop) =>
-        DungeonManager.Instance.GetDunTroopsObject(troop) is { } found && Guilds.FindGuildMemberByAID(found.GetAID()) is not null
-        ? GetStrGuildWarRole(GetGuildMemberRole(found.GetAID())) : "-";
+        DungeonManager.Instance.GetDunTroopsObject(troop) is { } found && GuildWindow.Guilds.FindGuildMemberByAID(found.GetAID()) is not null
+        ? GuildWarFighters.GetStrGuildWarRole(GuildWarFighters.Instance.GetGuildMemberRole(found.GetAID())) : "-";
 
     static ControlContent Onxxx_5162_PIC_SelectImg(long troop) => Portrait("CMD_PORTRAIT_MR", DungeonManager.Instance.GetDunTroopsObject(troop) switch
     {
@@ -52,10 +52,7 @@ public sealed partial class GUIManager
     static string? Onxxx_5163_LBL_ItemName(long troop) => Data.GetKoreanName("PBuff", "PBUFF_NAME", EffectOf(troop));
 
     static string? Onxxx_5163_LBL_ItemDesc(long troop) => Data.GetKoreanName("PBuff", "PBUFF_DESC", EffectOf(troop));
-}
 
-static class GuildWarTroops
-{
     /// <summary>The kind of a troop that is no troop but a flag.</summary>
     public const long Flag = 2;
 

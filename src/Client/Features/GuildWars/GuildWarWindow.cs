@@ -3,25 +3,25 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GWAR_APPLY_COMMAND;
 using static Larkon.Shared.GWAR_APPLY_STATE;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GuildWarWindow;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudButtons;
 
 namespace ZPGUIManager;
 
 /// <summary>The war of the guilds (5580): how it stands, who has won the last one, how the members did, and who fights in the next.</summary>
-public sealed partial class GUIManager
+sealed class GuildWarWindow : WindowCode<GuildWarWindow>
 {
-    static GuildWarState WarState => (GuildWarState)GlobalInfo.Instance.GetVarValue(_FIN_GLO_GWAR_STATE);
+    internal static GuildWarState WarState => (GuildWarState)GlobalInfo.Instance.GetVarValue(_FIN_GLO_GWAR_STATE);
 
     /// <summary>Whether the player fully belongs to a guild.</summary>
-    static bool IsMember => Guilds.IsGuildJoin() && Guilds.CheckGuildJoinComplete(Player.AID);
+    internal static bool IsMember => GuildWindow.Guilds.IsGuildJoin() && GuildWindow.Guilds.CheckGuildJoinComplete(Player.AID);
 
     void ButtonClicked_5117_BTN_GWar()
     {
         CloseSubMenus();
         Player.CheckSpecialQuestComplete(Deed.SeeGuildWar);
         if (!DeleteGUIObject(GuildWarPath))
-            Guilds.RequestGWarRankList();
+            GuildWindow.Guilds.RequestGWarRankList();
     }
 
     /// <summary>The ranking is there: the window can open.</summary>
@@ -30,8 +30,8 @@ public sealed partial class GUIManager
     {
         if (IsOpened(GuildWarPath))
             UpdateGuildWar();
-        else if (AddGUIObjectWithoutUpdate(GuildWarPath) is { } window)
-            OpenTab(window, WarTab);
+        else if (Gui.AddGUIObjectWithoutUpdate(GuildWarPath) is { } window)
+            Gui.OpenTab(window, WarTab);
     }
 
     [OnBinary(PCCOMMAND_GC_GWAR_APPLY_BIN)]
@@ -70,7 +70,7 @@ public sealed partial class GUIManager
         if (tab.Name == WarTab)
             Update_5580_GRP_GWar(window);
         else if (tab.Name == FighterTab)
-            Update_5580_GRP_EditGWar(window);
+            GuildWarFighters.Update_5580_GRP_EditGWar(window);
         Update5580_GRP_MyRank(window, tab.Name);
     }
 
@@ -90,9 +90,9 @@ public sealed partial class GUIManager
         var (title, rankCaption, scoreCaption, score, rank) = tab switch
         {
             RankTab => (Text(3900417), $"{Text(3900418)}{Text(3900417)?.ToLowerInvariant()}:", $"{Text(3900599)}:",
-                Guilds.GetMyGuild()?.GetVarValue(_FIN_GLD_GWAR_ATTACKPOWER_SUM) ?? 0, PlaceOf(Guilds.GetMyGuild())),
+                GuildWindow.Guilds.GetMyGuild()?.GetVarValue(_FIN_GLD_GWAR_ATTACKPOWER_SUM) ?? 0, PlaceOf(GuildWindow.Guilds.GetMyGuild())),
             OwnTab => (Text(3900556), $"{Text(3900418)}{Text(3900557)?.ToLowerInvariant()}:", $"{Text(3900598)}:",
-                Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_LAST_GWAR_POINT) ?? 0,
+                GuildWindow.Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_LAST_GWAR_POINT) ?? 0,
                 (Rows_5580_LST_MyGWarInfoList().Keys?.ToList().IndexOf(Player.AID) ?? -1) + 1),
             _ => (Text(tab == WarTab ? 3900590 : 5580001), Text(3900418), "", 0, 0),
         };
@@ -111,23 +111,23 @@ public sealed partial class GUIManager
     // How it stands, and the three best guilds of the last war.
 
     [Serves("5580_LBL_GWarRankName2", "5580_LBL_GWarRankName3")]
-    static ControlContent Onxxx_5580_LBL_GWarRankName1(PnxControl label) => Onxxx_GuildID_LBL_GuildName(OnPodium(label));
+    static ControlContent Onxxx_5580_LBL_GWarRankName1(PnxControl label) => GuildValues.Onxxx_GuildID_LBL_GuildName(OnPodium(label));
 
     [Serves("5580_LBL_GWarRankLeader2", "5580_LBL_GWarRankLeader3")]
-    static ControlContent Onxxx_5580_LBL_GWarRankLeader1(PnxControl label) => Onxxx_GuildID_LBL_GuildLeaderName(OnPodium(label));
+    static ControlContent Onxxx_5580_LBL_GWarRankLeader1(PnxControl label) => GuildValues.Onxxx_GuildID_LBL_GuildLeaderName(OnPodium(label));
 
     [Serves("5580_BOX_GWarRankFlag2", "5580_BOX_GWarRankFlag3")]
     static ControlContent Onxxx_5580_BOX_GWarRankFlag1(PnxControl box) =>
-        OnPodium(box) is > 0 and var guild ? Onxxx_GuildID_BOX_GuildFlagImg(guild) : ControlContent.Nothing;
+        OnPodium(box) is > 0 and var guild ? GuildValues.Onxxx_GuildID_BOX_GuildFlagImg(guild) : ControlContent.Nothing;
 
     [Serves("5580_LBL_GWarRankFlag2", "5580_LBL_GWarRankFlag3")]
-    static ControlContent Onxxx_5580_LBL_GWarRankFlag1(PnxControl label) => Onxxx_GuildID_LBL_GuildFlagName(OnPodium(label));
+    static ControlContent Onxxx_5580_LBL_GWarRankFlag1(PnxControl label) => GuildValues.Onxxx_GuildID_LBL_GuildFlagName(OnPodium(label));
 
     [Serves("5580_BTN_GWarParticipation")]
-    string? Onxxx_5580_BTN_GWarBtn() => Text(GetGuildMemberWarState(Player.AID) is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? 3900594 : 3900577);
+    string? Onxxx_5580_BTN_GWarBtn() => Text(GuildWarFighters.Instance.GetGuildMemberWarState(Player.AID) is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? 3900594 : 3900577);
 
     /// <summary>How long it is until the lists open, or until the war begins. On the field there is another clock.</summary>
-    static string Onxxx_5580_LBL_Clock() => WarState switch
+    internal static string Onxxx_5580_LBL_Clock() => WarState switch
     {
         GuildWarState.Over => WarSigns.BeginsAt(WarCalendar.OfGuildWar.Next(Player.ServerTime)),
         GuildWarState.Applications => WarSigns.BeginsAt(WarCalendar.OfGuildWar.Latest(Player.ServerTime).AddMinutes(WarCalendar.GuildWarApplications)),
@@ -137,9 +137,9 @@ public sealed partial class GUIManager
     /// <summary>Applies, or takes that back.</summary>
     [Serves("5580_BTN_GWarParticipation")]
     void ButtonClicked_5580_BTN_GWarBtn() =>
-        RequestForWar(GetGuildMemberWarState(Player.AID) == GWAR_APPLY_STATE_INIT ? GWAR_APPLY_COMMAND_APPLY : GWAR_APPLY_COMMAND_CANCEL, Player.AID);
+        GuildWarFighters.RequestForWar(GuildWarFighters.Instance.GetGuildMemberWarState(Player.AID) == GWAR_APPLY_STATE_INIT ? GWAR_APPLY_COMMAND_APPLY : GWAR_APPLY_COMMAND_CANCEL, Player.AID);
 
-    string? Onxxx_5580_LBL_GWarDesc1() => !IsMember ? Text(3900609) : GetGuildMemberWarState(Player.AID) switch
+    string? Onxxx_5580_LBL_GWarDesc1() => !IsMember ? Text(3900609) : GuildWarFighters.Instance.GetGuildMemberWarState(Player.AID) switch
     {
         GWAR_APPLY_STATE_INIT => Text(3900608),
         GWAR_APPLY_STATE_APPLY => Text(3900610),
@@ -148,27 +148,27 @@ public sealed partial class GUIManager
     };
 
     string? Onxxx_5580_LBL_GWarDesc2() =>
-        !IsMember ? Text(3900613) : GetGuildMemberWarState(Player.AID) is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? Text(3900612) : "";
+        !IsMember ? Text(3900613) : GuildWarFighters.Instance.GetGuildMemberWarState(Player.AID) is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? Text(3900612) : "";
 
     /// <summary>Where the guild stands in its league, if it was in the last war.</summary>
     static string? Onxxx_5580_LBL_GWarEndDesc1()
     {
         if (!IsMember)
             return Text(3900609);
-        if (Guilds.GetMyGuild() is not { } guild || PlaceOf(guild) < 1)
+        if (GuildWindow.Guilds.GetMyGuild() is not { } guild || PlaceOf(guild) < 1)
             return Text(5580941);
-        var league = $"{Guilds.GetStrGWarLeagueByGuildID(Guilds.GetMyGuildID())} {Text(5580926)?.ToLowerInvariant()}";
+        var league = $"{GuildWindow.Guilds.GetStrGWarLeagueByGuildID(GuildWindow.Guilds.GetMyGuildID())} {Text(5580926)?.ToLowerInvariant()}";
         return $"{Text(3900417)}: {league}, {Text(3900557)?.ToLowerInvariant()} {guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_ORDER)}";
     }
 
-    static string Onxxx_5580_LBL_GWarEndDesc2() => PlaceOf(Guilds.GetMyGuild()) < 1 ? ""
-        : $"{Text(3900614)}: " + (Guilds.GetGWarMemberRank(Player.AID) is > 0 and var place ? $"{place}{Text(3900670)}" : "-");
+    static string Onxxx_5580_LBL_GWarEndDesc2() => PlaceOf(GuildWindow.Guilds.GetMyGuild()) < 1 ? ""
+        : $"{Text(3900614)}: " + (GuildWindow.Guilds.GetGWarMemberRank(Player.AID) is > 0 and var place ? $"{place}{Text(3900670)}" : "-");
 
     // What the members did in it.
 
-    static ControlContent Onxxx_5580_LBL_MyGWarInfomationDesc() => Onxxx_GuildID_LBL_GuildName(Guilds.GetMyGuildID());
+    static ControlContent Onxxx_5580_LBL_MyGWarInfomationDesc() => GuildValues.Onxxx_GuildID_LBL_GuildName(GuildWindow.Guilds.GetMyGuildID());
 
-    static RowKeys Rows_5580_LST_MyGWarInfoList() => new(IsMember ? Guilds.GetMyGuild()?.GetMyGWarResultInfoList() : null, _FIN_GMEM_AID);
+    static RowKeys Rows_5580_LST_MyGWarInfoList() => new(IsMember ? GuildWindow.Guilds.GetMyGuild()?.GetMyGWarResultInfoList() : null, _FIN_GMEM_AID);
 
     static ControlContent Onxxx_5580_LBL_NobodyFought() => Rows_5580_LST_MyGWarInfoList().Keys is { Count: > 0 } ? ControlContent.Nothing : Text(5564959);
 
@@ -187,12 +187,9 @@ public sealed partial class GUIManager
         var (won, lost) = (CountOf(_FIN_GMEM_LAST_GWAR_WIN_COUNT), CountOf(_FIN_GMEM_LAST_GWAR_LOSE_COUNT));
         return $"{(won + lost == 0 ? 0 : (float)won / (won + lost) * 100):0.#}%";
 
-        long CountOf(long var) => Math.Max(0, Guilds.FindGuildMemberByAID(member)?.GetVarValue(var) ?? 0);
+        long CountOf(long var) => Math.Max(0, GuildWindow.Guilds.FindGuildMemberByAID(member)?.GetVarValue(var) ?? 0);
     }
-}
 
-static class GuildWarWindow
-{
     public const string WarTab = "5580_TAB_GWar";
     public const string RankTab = "5580_TAB_GWarRank";
     public const string OwnTab = "5580_TAB_MyGWarInfo";

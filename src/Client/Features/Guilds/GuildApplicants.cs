@@ -1,18 +1,19 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GuildWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>Who would like to join the guild. Master and deputy decide, and can ask others in (5540, fifth tab).</summary>
-public sealed partial class GUIManager
+sealed class GuildApplicants : WindowCode<GuildApplicants>
 {
     static void Rows_5540_TXT_ApplicantList(PnxTextureTable table)
     {
-        var applicants = Guilds.GetMyGuild()?.GetApplicantList() ?? [];
+        var applicants = GuildWindow.Guilds.GetMyGuild()?.GetApplicantList() ?? [];
         FillPeople(table, applicants);
         table.ParentWindow!.SetHidableControl<PnxGroup>("5540_GRP_ApplicantInfo", applicants.Count > 0);
-        Update_ApplicantBTNHidable(table.ParentWindow!, OwnDuty);
+        Update_ApplicantBTNHidable(table.ParentWindow!, GuildWindow.OwnDuty);
     }
 
     void Clicked_5540_TXT_ApplicantList(PnxTextureTable table, long applicant)
@@ -32,19 +33,19 @@ public sealed partial class GUIManager
     }
 
     static ControlContent Onxxx_5540_LBL_NoApplicants() =>
-        Guilds.GetMyGuild()?.GetApplicantList() is [_, ..] ? ControlContent.Nothing : Text(5540951);
+        GuildWindow.Guilds.GetMyGuild()?.GetApplicantList() is [_, ..] ? ControlContent.Nothing : Text(5540951);
 
     static void ButtonClicked_5540_BTN_ApplicantAccept(PnxButton button)
     {
         if (button.ParentWindow!.GetSelectedKeyValueInTable("5540_TXT_ApplicantList") is > 0 and var applicant)
-            Guilds.RequestUpdateGuildMemberDuty(applicant, GuildDuty.GuildDuty_Commoner);
+            GuildWindow.Guilds.RequestUpdateGuildMemberDuty(applicant, GuildDuty.GuildDuty_Commoner);
     }
 
     static void ButtonClicked_5540_BTN_ApplicantRefusal(PnxButton button)
     {
         if (button.ParentWindow!.GetSelectedKeyValueInTable("5540_TXT_ApplicantList") is > 0 and var applicant)
-            Guilds.AckDenyGuildJoin(applicant);
+            GuildWindow.Guilds.AckDenyGuildJoin(applicant);
     }
 
-    void ButtonClicked_5540_BTN_ApplicantInvite() => Open_5545_WIN_Invitation();
+    void ButtonClicked_5540_BTN_ApplicantInvite() => GuildInvitations.Instance.Open_5545_WIN_Invitation();
 }

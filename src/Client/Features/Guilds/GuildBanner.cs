@@ -1,25 +1,25 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GuildBanner;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GuildWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>The flag of the player's guild: its picture, and the letter on it (5544). Meanwhile the guild's window rests.</summary>
-public sealed partial class GUIManager
+sealed class GuildBanner : WindowCode<GuildBanner>
 {
     public void Open_5544_WIN_GuildBanner()
     {
         if (IsOpened(BannerPath) || AddGUIObject(BannerPath) is not { } window)
             return;
-        if (Guilds.GetMyGuild() is { } guild)
+        if (GuildWindow.Guilds.GetMyGuild() is { } guild)
         {
             Update_5544_WIN_GuildBanner(guild.GetVarValue(_FIN_GLD_FLAG_ID));
             Show(window.GetControl("5544_LBL_Banner")!, ControlContent.Typed(guild.FlagName));
         }
         window.SetHidableControl<PnxButton>("5544_BTN_Buy", false);
-        SetWindowEnable(GuildPath, false);
-        FindGUIForm(BannerPath)?.Focus();
+        Gui.SetWindowEnable(GuildPath, false);
+        Gui.FindGUIForm(BannerPath)?.Focus();
     }
 
     /// <summary>Shows a flag as the chosen one.</summary>
@@ -64,12 +64,12 @@ public sealed partial class GUIManager
 
     static string Onxxx_5544_LBL_ScoreConts(long flag) => $"{Data.GetCSVIntData("GuildFlag", "GFG_REQ_GPOINT", flag)}";
 
-    static void ButtonClicked_5544_BTN_Preview(PnxButton button) => ShowMark(button.ParentWindow, "5544_LBL_Banner", NewMark);
+    static void ButtonClicked_5544_BTN_Preview(PnxButton button) => GuildFounding.ShowMark(button.ParentWindow, "5544_LBL_Banner", NewMark);
 
     void ButtonClicked_5544_BTN_Modification(PnxButton button)
     {
         var mark = button.ParentWindow?.GetControl(NewMark)?.Text ?? "";
-        if (Guilds.GetMyGuild() is { } guild)
+        if (GuildWindow.Guilds.GetMyGuild() is { } guild)
         {
             if (!CSTextBoardManager.Instance.IsCheckUseingkOfString(mark))
             {
@@ -85,7 +85,7 @@ public sealed partial class GUIManager
     static void SpecialButtonClicked_5544_BTN_Modification(PnxButton button)
     {
         var mark = button.ParentWindow?.GetControl(NewMark)?.Text;
-        if (Guilds.GetMyGuild() is null)
+        if (GuildWindow.Guilds.GetMyGuild() is null)
             return;
         if (CSTextBoardManager.CheckSpaceString(mark))
             Tessel.Instance.getNGWord(button.Name, mark!);
@@ -96,38 +96,35 @@ public sealed partial class GUIManager
     [OnNGWord("5544_BTN_Modification")]
     static void Running_5544_BTN_Modification(CheckedText mark)
     {
-        if (!mark.IsValid || !Gui.IsOpened(BannerPath))
+        if (!mark.IsValid || !IsOpened(BannerPath))
             return;
-        if (Guilds.GetMyGuild() is { } guild)
-            Gui.RaiseFlag(guild, mark.Text);
-        Gui.CloseGuildBanner();
+        if (GuildWindow.Guilds.GetMyGuild() is { } guild)
+            Instance.RaiseFlag(guild, mark.Text);
+        Instance.CloseGuildBanner();
     }
 
     /// <summary>Asks for what is new about the flag.</summary>
     void RaiseFlag(Guild guild, string mark)
     {
         if (mark.Length > 0 && mark != guild.FlagName)
-            Guilds.RequestUpdateGuildFlagName(mark);
+            GuildWindow.Guilds.RequestUpdateGuildFlagName(mark);
         if (FindControl<PnxBox>(BannerPath, ChosenFlag) is { VarKeyValue: > 0 and var flag } && flag != guild.GetVarValue(_FIN_GLD_FLAG_ID))
-            Guilds.RequestUpdateGuildFlag(flag);
+            GuildWindow.Guilds.RequestUpdateGuildFlag(flag);
     }
 
     void ButtonClicked_5544_BTN_End() => CloseGuildBanner();
 
     void CloseGuildBanner() => DeleteGUIObject(BannerPath);
 
-    void Closed_5544_WIN_GuildBanner() => SetWindowEnable(GuildPath, true);
+    void Closed_5544_WIN_GuildBanner() => Gui.SetWindowEnable(GuildPath, true);
 
     [DialogAnswer("GDSYS_INPUT_WARNING")]
     static void TypeAnotherMark() => Gui.SetWindowInTextfieldFocus(BannerPath, NewMark);
-}
 
-file static class GuildBanner
-{
-    public const string ChosenFlag = "5544_BOX_Banner";
-    public const string NewMark = "5544_TXF_InputBanner";
+    const string ChosenFlag = "5544_BOX_Banner";
+    const string NewMark = "5544_TXF_InputBanner";
 
-    public static PageDataInven<long> Flags => GuildFlagInven.Instance.Flags;
+    static PageDataInven<long> Flags => GuildFlagInven.Instance.Flags;
 
-    public static string BannerPath => GUIManager.Convert("GUI/UIGuild/5544_WIN_GuildBanner");
+    static string BannerPath => GUIManager.Convert("GUI/UIGuild/5544_WIN_GuildBanner");
 }

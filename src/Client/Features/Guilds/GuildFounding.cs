@@ -1,11 +1,11 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GuildFounding;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Founds a guild (5541): it takes fame, silver, a name, and a letter for the flag.</summary>
-public sealed partial class GUIManager
+sealed class GuildFounding : WindowCode<GuildFounding>
 {
     public void Open_5541_WIN_GuildCreate()
     {
@@ -38,7 +38,7 @@ public sealed partial class GUIManager
             return;
         var (name, mark) = (Typed(button.ParentWindow, GuildNameField), Typed(button.ParentWindow, MarkField));
         if (CSTextBoardManager.Instance.IsCheckUseingkOfString(name) && CSTextBoardManager.Instance.IsCheckUseingkOfString(mark))
-            Guilds.RequestMakeGuild(name, mark);
+            GuildWindow.Guilds.RequestMakeGuild(name, mark);
         else
             MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
         DeleteGUIObject(button.ParentWindow);
@@ -54,48 +54,45 @@ public sealed partial class GUIManager
     [OnNGWord(NameCheck)]
     static void Running_5541_BTN_GuildCreate_01(CheckedText name)
     {
-        if (Gui.FindGUIWindow(FoundingPath) is not { } window)
+        if (FindGUIWindow(FoundingPath) is not { } window)
             return;
         if (name.IsValid)
             LetCheck(window, MarkField, MarkCheck);
         else
-            Gui.DeleteGUIObject(window);
+            DeleteGUIObject(window);
     }
 
     [OnNGWord(MarkCheck)]
     static void Running_5541_BTN_GuildCreate_02(CheckedText mark)
     {
-        if (Gui.FindGUIWindow(FoundingPath) is not { } window)
+        if (FindGUIWindow(FoundingPath) is not { } window)
             return;
         if (mark.IsValid && CSTextBoardManager.CheckSpaceString(Typed(window, GuildNameField)))
-            Guilds.RequestMakeGuild(Typed(window, GuildNameField), mark.Text);
+            GuildWindow.Guilds.RequestMakeGuild(Typed(window, GuildNameField), mark.Text);
         else if (mark.IsValid)
             MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
-        Gui.DeleteGUIObject(window);
+        DeleteGUIObject(window);
     }
 
     /// <summary>A flag has one letter; anything else isn't shown.</summary>
-    static void ShowMark(PnxWindow? window, string label, string field)
+    internal static void ShowMark(PnxWindow? window, string label, string field)
     {
         var typed = Typed(window, field);
         if (window?.GetControl(label) is { } mark)
             Show(mark, ControlContent.Typed(typed.Length == 1 ? typed : ""));
     }
-}
 
-file static class GuildFounding
-{
-    public const string GuildNameField = "5541_TXF_NameConts";
-    public const string MarkField = "5541_TXF_InputBanner";
-    public const int TesselLetters = 6;
+    const string GuildNameField = "5541_TXF_NameConts";
+    const string MarkField = "5541_TXF_InputBanner";
+    const int TesselLetters = 6;
 
-    public static string FoundingPath => GUIManager.Convert("GUI/UIGuild/5541_WIN_GuildCreate");
+    static string FoundingPath => GUIManager.Convert("GUI/UIGuild/5541_WIN_GuildCreate");
 
-    public const string NameCheck = "5541_BTN_GuildCreate_01";
-    public const string MarkCheck = "5541_BTN_GuildCreate_02";
+    const string NameCheck = "5541_BTN_GuildCreate_01";
+    const string MarkCheck = "5541_BTN_GuildCreate_02";
 
     /// <summary>Gives a text to the platform, and ends it all if there is none.</summary>
-    public static void LetCheck(PnxWindow? window, string field, string check)
+    static void LetCheck(PnxWindow? window, string field, string check)
     {
         if (CSTextBoardManager.CheckSpaceString(Typed(window, field)))
         {
@@ -106,5 +103,5 @@ file static class GuildFounding
         GUIManager.Gui.DeleteGUIObject(window);
     }
 
-    public static string Typed(PnxWindow? window, string field) => window?.GetControl(field)?.Text ?? "";
+    static string Typed(PnxWindow? window, string field) => window?.GetControl(field)?.Text ?? "";
 }

@@ -1,11 +1,11 @@
 using System.Globalization;
 using Larkon.Client;
-using static ZPGUIManager.GuildGifts;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Silver for the guild (5553), which brings the giver merit.</summary>
-public sealed partial class GUIManager
+sealed class GuildGifts : WindowCode<GuildGifts>
 {
     public void Open_5553_WIN_SilverContribute()
     {
@@ -31,20 +31,17 @@ public sealed partial class GUIManager
             MsgSystem.OnMsg("GDSYS_NOTENOUGH_SILVER");
             return;
         }
-        Guilds.RequestDonateSilver(silver);
+        GuildWindow.Guilds.RequestDonateSilver(silver);
         DeleteGUIObject(button.ParentWindow);
     }
 
     [DialogAnswer("GDSYS_NOTENOUGH_SILVER")]
     static void TypeMoreSilver() => Gui.SetWindowInTextfieldFocus(GiftWindowPath, Amount);
-}
 
-file static class GuildGifts
-{
-    public const string Amount = "5553_TXF_SilverConts";
-    public const int MostSilver = 100_000_000;
+    const string Amount = "5553_TXF_SilverConts";
+    const int MostSilver = 100_000_000;
 
-    public static string GiftWindowPath => GUIManager.Convert("GUI/UIGuild/5553_WIN_SilverContribute");
+    static string GiftWindowPath => GUIManager.Convert("GUI/UIGuild/5553_WIN_SilverContribute");
 
-    public static long SilverIn(PnxControl? field) => long.TryParse(field?.Text, CultureInfo.InvariantCulture, out var silver) ? silver : 0;
+    static long SilverIn(PnxControl? field) => long.TryParse(field?.Text, CultureInfo.InvariantCulture, out var silver) ? silver : 0;
 }

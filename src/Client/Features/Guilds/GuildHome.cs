@@ -1,25 +1,26 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GuildWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>The player's guild itself: its flag, its values and words, and what its master can do with it (5540, second tab).</summary>
-public sealed partial class GUIManager
+sealed class GuildHome : WindowCode<GuildHome>
 {
     const long GuildWarComes = 5540982;
     const long OnlyWhenAlone = 5540979;
 
     internal void UpdateCorpsInfo(PnxWindow window)
     {
-        if (Guilds.GetMyGuild() is { } guild)
+        if (GuildWindow.Guilds.GetMyGuild() is { } guild)
             Update_5540_PIC_CorpsBanner(guild.GetVarValue(_FIN_GLD_FLAG_ID), guild.FlagName);
-        Update_CorpsBTNHidable(window, OwnDuty);
+        Update_CorpsBTNHidable(window, GuildWindow.OwnDuty);
     }
 
     static void Update_CorpsBTNHidable(PnxWindow window, long dutyID)
     {
-        var (guild, isMaster, mayWrite) = (Guilds.GetMyGuild(), GuildManager.IsGuildMaster(dutyID), !GlobalConfig.Instance.IsTessel);
+        var (guild, isMaster, mayWrite) = (GuildWindow.Guilds.GetMyGuild(), GuildManager.IsGuildMaster(dutyID), !GlobalConfig.Instance.IsTessel);
         window.SetHidableControl<PnxButton>("5540_BTN_InfoWithdrawal", !isMaster);
         foreach (var button in (string[])["5540_BTN_InfoCommission", "5540_BTN_InfoModification", "5540_BTN_InfoDissolution"])
             window.SetHidableControl<PnxButton>(button, isMaster);
@@ -53,36 +54,36 @@ public sealed partial class GUIManager
     [OnVarChanged(_FIN_GLD_FLAG_ID)]
     void GuildFlagChanged()
     {
-        if (Guilds.GetMyGuild() is { } guild)
+        if (GuildWindow.Guilds.GetMyGuild() is { } guild)
             Update_5540_PIC_CorpsBanner(guild.GetVarValue(_FIN_GLD_FLAG_ID), guild.FlagName);
     }
 
     /// <summary>What the next level asks for.</summary>
     internal static string? WordsOnNextLevel() =>
-        GuildRules.PriceOfLevel(Data.Tables, Guilds.GetMyGuild()?.Level ?? 0) is > 0 and var price ? Text(3900450) + CSUtils.GetString_Currency(price) : "";
+        GuildRules.PriceOfLevel(Data.Tables, GuildWindow.Guilds.GetMyGuild()?.Level ?? 0) is > 0 and var price ? Text(3900450) + CSUtils.GetString_Currency(price) : "";
 
     /// <summary>Where guild points come from. Whoever is too small for the guild war, which brings most, is told that first.</summary>
     internal static string? WordsOnGuildPoints() =>
         Player.Level < Limits.LevelForGuildWar ? StringManager.Instance.MakeString(Text(GuildWarComes), [Limits.LevelForGuildWar]) : Text(3900910);
 
     static ControlContent Onxxx_5540_PIC_InfoHome(long guild) =>
-        ControlContent.Picture($"backgrounds/guild-home-{PlayerValues.CountryRow(Guilds.FindGuild(guild)?.GetVarValue(_FIN_GLD_NATION) ?? 0)}");
+        ControlContent.Picture($"backgrounds/guild-home-{PlayerValues.CountryRow(GuildWindow.Guilds.FindGuild(guild)?.GetVarValue(_FIN_GLD_NATION) ?? 0)}");
 
-    static ControlContent Onxxx_5540_PIC_InfoNation(PnxControl picture, long guild) => Onxxx_GuildID_LBL_GuildCountryFlagImg(picture, guild);
+    static ControlContent Onxxx_5540_PIC_InfoNation(PnxControl picture, long guild) => GuildValues.Onxxx_GuildID_LBL_GuildCountryFlagImg(picture, guild);
 
-    static string Onxxx_5540_LBL_InfoRankConts(long guild) => guild < 1 ? "" : $"{Guilds.GetMyGuildRank(guild)}";
+    static string Onxxx_5540_LBL_InfoRankConts(long guild) => guild < 1 ? "" : $"{GuildWindow.Guilds.GetMyGuildRank(guild)}";
 
-    static string Onxxx_5540_LBL_InfoMemberConts(long guild) => $"{Guilds.FindGuild(guild)?.GuildMemberCount}" is { Length: > 0 } count ? count : Missing;
+    static string Onxxx_5540_LBL_InfoMemberConts(long guild) => $"{GuildWindow.Guilds.FindGuild(guild)?.GuildMemberCount}" is { Length: > 0 } count ? count : Missing;
 
     static string Onxxx_5540_LBL_InfoAttendConts(long guild) =>
-        $"{Guilds.FindGuildMember(guild, Player.AID)?.GetCount(_FIN_GMEM_PRESENT)}" is { Length: > 0 } points ? points : Missing;
+        $"{GuildWindow.Guilds.FindGuildMember(guild, Player.AID)?.GetCount(_FIN_GMEM_PRESENT)}" is { Length: > 0 } points ? points : Missing;
 
     static string Onxxx_5540_LBL_InfoGuildScoreConts(long guild) =>
-        $"{Guilds.FindGuild(guild)?.GetCount(_FIN_GLD_CURSCORE)}" is { Length: > 0 } score ? score : Missing;
+        $"{GuildWindow.Guilds.FindGuild(guild)?.GetCount(_FIN_GLD_CURSCORE)}" is { Length: > 0 } score ? score : Missing;
 
-    static ControlContent Onxxx_5540_LBL_InfoAnnounceConts(long guild) => ControlContent.Typed(Guilds.FindGuild(guild)?.GuildNotice ?? Missing);
+    static ControlContent Onxxx_5540_LBL_InfoAnnounceConts(long guild) => ControlContent.Typed(GuildWindow.Guilds.FindGuild(guild)?.GuildNotice ?? Missing);
 
-    static void ButtonClicked_5540_BTN_InfoLevelUP() => Guilds.ReqGuildLevelUp();
+    static void ButtonClicked_5540_BTN_InfoLevelUP() => GuildWindow.Guilds.ReqGuildLevelUp();
 
     /// <summary>Why a guild can't be dissolved, and how its master can leave all the same.</summary>
     static string? Tip_5540_BTN_InfoDissolution(PnxButton button) => button.Enabled ? null : Text(OnlyWhenAlone);
@@ -91,19 +92,19 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5540_BTN_InfoWithdrawal() => MsgSystem.OnMsg("GDSYS_MEMBER_OUT");
 
-    void ButtonClicked_5540_BTN_InfoCommission() => Open_5543_WIN_GuildCommission();
+    void ButtonClicked_5540_BTN_InfoCommission() => HandOverWindow.Instance.Open_5543_WIN_GuildCommission();
 
     void ButtonClicked_5540_BTN_InfoModification()
     {
         GuildFlagInven.Instance.InitGuildFlagInven();
-        Open_5544_WIN_GuildBanner();
+        GuildBanner.Instance.Open_5544_WIN_GuildBanner();
     }
 
-    void ButtonClicked_5540_BTN_InfoIntroduce() => Open_5547_WIN_GuildIntroduction();
+    void ButtonClicked_5540_BTN_InfoIntroduce() => GuildWords.Instance.Open_5547_WIN_GuildIntroduction();
 
-    void ButtonClicked_5540_BTN_InfoAnnounceRevise() => Open_5548_WIN_GuildAnnounce();
+    void ButtonClicked_5540_BTN_InfoAnnounceRevise() => GuildWords.Instance.Open_5548_WIN_GuildAnnounce();
 
-    void ButtonClicked_5540_BTN_InfoContribute() => Open_5553_WIN_SilverContribute();
+    void ButtonClicked_5540_BTN_InfoContribute() => GuildGifts.Instance.Open_5553_WIN_SilverContribute();
 
     /// <summary>The wish goes to the server, and the tick changes when the guild has changed.</summary>
     static void Changed_5540_TGL_AutoJoin(PnxToggle toggle)
@@ -111,16 +112,16 @@ public sealed partial class GUIManager
         var isWanted = toggle.Value;
         toggle.SetValueWithoutEvent(!isWanted);
         toggle.Enabled = false;
-        Guilds.RequestUpdateGuildJoinType(isWanted ? 1 : 0);
+        GuildWindow.Guilds.RequestUpdateGuildJoinType(isWanted ? 1 : 0);
     }
 
     [DialogAnswer("GDSYS_MEMBER_OUT")]
-    static void LeaveGuild() => Guilds.AckyGuilWithdrawal(Player.AID);
+    static void LeaveGuild() => GuildWindow.Guilds.AckyGuilWithdrawal(Player.AID);
 
     [DialogAnswer("GDSYS_MASTER_OUT")]
     static void DissolveGuild()
     {
-        if (GuildManager.IsGuildMaster(OwnDuty))
-            Guilds.RequestDisbandGuild(GlobalConfig.Instance.Settings.GuildPassword);
+        if (GuildManager.IsGuildMaster(GuildWindow.OwnDuty))
+            GuildWindow.Guilds.RequestDisbandGuild(GlobalConfig.Instance.Settings.GuildPassword);
     }
 }

@@ -1,22 +1,22 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GuildInvitations;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GuildWords;
 
 namespace ZPGUIManager;
 
 /// <summary>The ways into a guild: the player applies (5546), an officer invites somebody (5545), and whoever is invited answers (5552).</summary>
-public sealed partial class GUIManager
+sealed class GuildInvitations : WindowCode<GuildInvitations>
 {
     /// <summary>The server has told what a guild says about itself.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDDETAIL_PAR1)]
     public void Open_5546_WIN_GuildJoin(long guildID)
     {
-        if (Guilds.IsGuildJoin() || IsOpened(JoinPath) || AddGUIObject(JoinPath, _FIN_PC_GUILD_ID, guildID) is not { } window)
+        if (GuildWindow.Guilds.IsGuildJoin() || IsOpened(JoinPath) || AddGUIObject(JoinPath, _FIN_PC_GUILD_ID, guildID) is not { } window)
             return;
         if (window.GetControlByType<PnxTextInput>(Greeting) is { } words)
-            GoOnWriting(words, "", GuildRules.LongestIntro);
+            GuildWords.Instance.GoOnWriting(words, "", GuildRules.LongestIntro);
         if (!GlobalConfig.Instance.IsTessel || window.GetControlByType<PnxGroup>("5546_GRP_Greetings") is not { } greetings)
             return;
         greetings.SetHidableControl(false);
@@ -35,9 +35,9 @@ public sealed partial class GUIManager
     /// <summary>Whoever says nothing says hello.</summary>
     void Apply(PnxButton button, string greeting)
     {
-        Guilds.ApplyGuild(button.ParentWindow!.VarKeyValue, greeting.Length > 0 ? greeting : Text(3900021) ?? "");
+        GuildWindow.Guilds.ApplyGuild(button.ParentWindow!.VarKeyValue, greeting.Length > 0 ? greeting : Text(3900021) ?? "");
         DeleteGUIObject(button.ParentWindow);
-        unsent.Clear();
+        GuildWords.Instance.unsent.Clear();
     }
 
     public void Open_5545_WIN_Invitation()
@@ -54,7 +54,7 @@ public sealed partial class GUIManager
         else if (name == CSUsersInfo.Instance.GetPlayerName(Player.AID))
             MsgSystem.OnMsg("GDSYS_NOFOUND_MEMBER");
         else
-            Guilds.RequestInviteUserToGuild(name);
+            GuildWindow.Guilds.RequestInviteUserToGuild(name);
         DeleteGUIObject(button.ParentWindow);
     }
 
@@ -79,13 +79,13 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5552_LBL_Notification(long invitorAID)
     {
-        var guild = Guilds.FindGuild(Player.GetPlayerInfo(invitorAID).NormalData.GetVarValue(_FIN_PC_GUILD_ID))?.GuildName;
+        var guild = GuildWindow.Guilds.FindGuild(Player.GetPlayerInfo(invitorAID).NormalData.GetVarValue(_FIN_PC_GUILD_ID))?.GuildName;
         return ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(invitorAID)}{Text(3900316)} {guild}");
     }
 
     void ButtonClicked_5552_BTN_Confirm(PnxButton button, long invitorAID)
     {
-        Guilds.AckAcceptGuildInvite(invitorAID);
+        GuildWindow.Guilds.AckAcceptGuildInvite(invitorAID);
         CloseInvitation(button);
     }
 
@@ -93,18 +93,15 @@ public sealed partial class GUIManager
     [Serves("5552_BTN_End")]
     void ButtonClicked_5552_BTN_Cancel(PnxButton button, long invitorAID)
     {
-        Guilds.AckDenyGuildInvite(invitorAID);
+        GuildWindow.Guilds.AckDenyGuildInvite(invitorAID);
         CloseInvitation(button);
     }
-}
 
-file static class GuildInvitations
-{
-    public const string Greeting = "5546_TXF_InputGreeting";
+    const string Greeting = "5546_TXF_InputGreeting";
 
-    public static string InvitationPath => GUIManager.Convert("GUI/UIGuild/5545_WIN_Invitation");
+    static string InvitationPath => GUIManager.Convert("GUI/UIGuild/5545_WIN_Invitation");
 
-    public static string JoinPath => GUIManager.Convert("GUI/UIGuild/5546_WIN_GuildJoin");
+    static string JoinPath => GUIManager.Convert("GUI/UIGuild/5546_WIN_GuildJoin");
 
-    public static string AnswerPath => GUIManager.Convert("GUI/UIGuild/5552_WIN_JoinAccept");
+    static string AnswerPath => GUIManager.Convert("GUI/UIGuild/5552_WIN_JoinAccept");
 }

@@ -1,52 +1,52 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GuildList;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GuildWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>The list of all guilds, where one applies to a guild or founds another (5540, first tab).</summary>
-public sealed partial class GUIManager
+sealed class GuildList : WindowCode<GuildList>
 {
     internal void Update_5540_GRP_Publicize(PnxWindow window)
     {
-        Update_CatalogBTNHidable(window, OwnDuty);
+        Update_CatalogBTNHidable(window, GuildWindow.OwnDuty);
         window.SetEnableControl<PnxButton>(Left, false);
         window.SetEnableControl<PnxButton>(Right, false);
-        if (Guilds.CurGuildPage > 1)
+        if (GuildWindow.Guilds.CurGuildPage > 1)
             window.GetControlByType<PnxButton>(Left)?.SetDelayEnable(true, RestSeconds);
-        if (Guilds.CurGuildPage < Guilds.ToTalGuildPage)
+        if (GuildWindow.Guilds.CurGuildPage < GuildWindow.Guilds.ToTalGuildPage)
             window.GetControlByType<PnxButton>(Right)?.SetDelayEnable(true, RestSeconds);
     }
 
     static void Update_CatalogBTNHidable(PnxWindow window, long dutyID)
     {
-        window.SetHidableControl<PnxButton>("5540_BTN_PublicizeCreate", !Guilds.IsGuildJoin());
-        window.SetHidableControl<PnxButton>("5540_BTN_PublicizeJoin", !Guilds.IsGuildJoin());
+        window.SetHidableControl<PnxButton>("5540_BTN_PublicizeCreate", !GuildWindow.Guilds.IsGuildJoin());
+        window.SetHidableControl<PnxButton>("5540_BTN_PublicizeJoin", !GuildWindow.Guilds.IsGuildJoin());
         window.SetHidableControl<PnxButton>("5540_BTN_PublicizeCancel", GuildManager.IsGuildJoining(dutyID));
     }
 
     /// <summary>What the player can do on this list, or whom he waits for.</summary>
-    internal static string? WordsOnApplication() => !Guilds.IsGuildJoin() ? Text(3900449)
-        : GuildManager.IsGuildJoining(OwnDuty) && Guilds.GetGuildName(Guilds.GetMyGuildID(), out var guild) ? TypedText.Quote(guild) + Text(3900448)
+    internal static string? WordsOnApplication() => !GuildWindow.Guilds.IsGuildJoin() ? Text(3900449)
+        : GuildManager.IsGuildJoining(GuildWindow.OwnDuty) && GuildWindow.Guilds.GetGuildName(GuildWindow.Guilds.GetMyGuildID(), out var guild) ? TypedText.Quote(guild) + Text(3900448)
         : "";
 
     static void Rows_5540_TXT_PublicizeList(PnxTextureTable table)
     {
         var chosen = table.SelectedKey;
-        FillInPlace(table, Guilds.GetCurGuildPageList(), _FIN_GLD_ID);
+        FillInPlace(table, GuildWindow.Guilds.GetCurGuildPageList(), _FIN_GLD_ID);
         if (table.GetIndexByKeyValue(chosen) is >= 0 and var index)
             table.ChooseOnly(index, raiseEvent: false);
     }
 
-    static string Onxxx_5540_LBL_PublicizeMark() => $"{Guilds.CurGuildPage} / {Guilds.ToTalGuildPage}";
+    static string Onxxx_5540_LBL_PublicizeMark() => $"{GuildWindow.Guilds.CurGuildPage} / {GuildWindow.Guilds.ToTalGuildPage}";
 
-    static ControlContent Onxxx_5540_BOX_PublicizeMine(long guild) => ControlContent.ShownIf(guild > 0 && guild == Guilds.GetMyGuildID());
+    static ControlContent Onxxx_5540_BOX_PublicizeMine(long guild) => ControlContent.ShownIf(guild > 0 && guild == GuildWindow.Guilds.GetMyGuildID());
 
     /// <summary>"[Kiln]" in the country's colour.</summary>
     static string Onxxx_5540_LBL_PublicizeNation(PnxLabel label, long guild)
     {
-        if (Guilds.FindGuild(guild) is not { } found)
+        if (GuildWindow.Guilds.FindGuild(guild) is not { } found)
             return "";
         var country = PlayerValues.CountryRow(found.GetVarValue(_FIN_GLD_NATION));
         label.Style.Normal.TextColor = CSColors.OfCountry(country);
@@ -60,32 +60,29 @@ public sealed partial class GUIManager
     static void TurnGuildPage(PnxButton arrow, int pages)
     {
         arrow.Enabled = false;
-        Guilds.CurGuildPage += pages;
+        GuildWindow.Guilds.CurGuildPage += pages;
     }
 
     void ButtonClicked_5540_BTN_PublicizeCreate()
     {
-        Close_5540_WIN_Guild();
-        Open_5541_WIN_GuildCreate();
+        GuildWindow.Instance.Close_5540_WIN_Guild();
+        GuildFounding.Instance.Open_5541_WIN_GuildCreate();
     }
 
     /// <summary>Before the player applies he reads what the guild says about itself.</summary>
     static void ButtonClicked_5540_BTN_PublicizeJoin(PnxButton button)
     {
         if (button.ParentWindow!.GetSelectedKeyValueInTable("5540_TXT_PublicizeList") is >= 1 and var guild)
-            Guilds.RequestGuildDetailInfo(guild);
+            GuildWindow.Guilds.RequestGuildDetailInfo(guild);
         else
             MsgSystem.OnMsg("GDSYS_NOSELECTED_LIST");
     }
 
-    static void ButtonClicked_5540_BTN_PublicizeCancel() => Guilds.AckyGuilWithdrawal(Player.AID);
-}
+    static void ButtonClicked_5540_BTN_PublicizeCancel() => GuildWindow.Guilds.AckyGuilWithdrawal(Player.AID);
 
-file static class GuildList
-{
-    public const string Left = "5540_BTN_PublicizeArrowLeft";
-    public const string Right = "5540_BTN_PublicizeArrowRight";
+    const string Left = "5540_BTN_PublicizeArrowLeft";
+    const string Right = "5540_BTN_PublicizeArrowRight";
 
     /// <summary>So long a new page is looked at before the next one.</summary>
-    public const float RestSeconds = 1.2f;
+    const float RestSeconds = 1.2f;
 }

@@ -1,18 +1,18 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GuildMembers;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GuildWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>Who belongs to the guild, and what one can do with each of them (5540, fourth tab).</summary>
-public sealed partial class GUIManager
+sealed class GuildMembers : WindowCode<GuildMembers>
 {
     /// <summary>The member who is chosen in the list.</summary>
     public long GetSelectedGuildInMemberListT() => FindGUIWindow(GuildPath)?.GetSelectedKeyValueInTable(MemberTable) ?? ErrorValue;
 
-    static void Rows_5540_TXT_MemberList(PnxTextureTable table) => FillPeople(table, Guilds.GetMyGuildInMemberList());
+    static void Rows_5540_TXT_MemberList(PnxTextureTable table) => FillPeople(table, GuildWindow.Guilds.GetMyGuildInMemberList());
 
     void Clicked_5540_TXT_MemberList(PnxTextureTable table, long member) => UpdateMemberInfo(table.ParentWindow!, member);
 
@@ -22,7 +22,7 @@ public sealed partial class GUIManager
             return;
         UpdateContentsGroup(window, "5540_GRP_MemberInfo", _FIN_GMEM_AID, memberAID);
         UpdateDutyList(window, memberAID);
-        Update_MemberBTNHidable(window, memberAID, OwnDuty);
+        Update_MemberBTNHidable(window, memberAID, GuildWindow.OwnDuty);
     }
 
     static void UpdateDutyList(PnxWindow window, long memberAID)
@@ -31,7 +31,7 @@ public sealed partial class GUIManager
             return;
         list.Clear();
         for (var duty = GuildDuty.GuildDuty_ViceMaster; duty <= GuildDuty.GuildDuty_Commoner; duty++)
-            list.AddItem((long)duty, DutyName((long)duty) ?? "").Selected = (long)duty == Guilds.GetDutyID(memberAID);
+            list.AddItem((long)duty, DutyName((long)duty) ?? "").Selected = (long)duty == GuildWindow.Guilds.GetDutyID(memberAID);
     }
 
     /// <summary>What the player can do with a member. The master decides about all but himself.</summary>
@@ -43,7 +43,7 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxButton>("5540_BTN_MemberAllSendMail", isMaster && mayWrite);
         window.SetHidableControl<PnxButton>("5540_BTN_MemberBanishment", isMaster && !isOwn);
         window.SetHidableControl<PnxButton>("5540_BTN_MemberWhisper", !isOwn && mayWrite && IsOnline(memberAID));
-        window.SetEnableControl<PnxGroup>("5540_GRP_DutyList", isMaster && memberAID != Guilds.GetGuildMasterAID(Guilds.GetMyGuildID()));
+        window.SetEnableControl<PnxGroup>("5540_GRP_DutyList", isMaster && memberAID != GuildWindow.Guilds.GetGuildMasterAID(GuildWindow.Guilds.GetMyGuildID()));
         if (mayWrite)
             return;
         window.GetControlByType<PnxGroup>("5540_GRP_MemberCMD")?.Style.Normal.Background = null;
@@ -58,9 +58,9 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5540_BOX_MemberListOnlineText(long member) => IsOnline(member) ? ControlContent.Nothing : Text(3900573);
 
     static string Onxxx_5540_LBL_MemberListContriConts(long member) =>
-        $"{Guilds.FindGuildMemberByAID(member)?.GetCount(_FIN_GMEM_ACC_CONTRI)}" is { Length: > 0 } merit ? merit : Missing;
+        $"{GuildWindow.Guilds.FindGuildMemberByAID(member)?.GetCount(_FIN_GMEM_ACC_CONTRI)}" is { Length: > 0 } merit ? merit : Missing;
 
-    static string Onxxx_5540_LBL_MemberContributeConts(long member) => $"{Guilds.FindGuildMemberByAID(member)?.GetCount(_FIN_GMEM_ACC_CONTRI) ?? 0}";
+    static string Onxxx_5540_LBL_MemberContributeConts(long member) => $"{GuildWindow.Guilds.FindGuildMemberByAID(member)?.GetCount(_FIN_GMEM_ACC_CONTRI) ?? 0}";
 
     [Serves("5540_LBL_ApplicantLocalConts")]
     static string? Onxxx_5540_LBL_MemberLocalConts(long member) =>
@@ -80,10 +80,10 @@ public sealed partial class GUIManager
 
     /// <summary>What he says about himself, as he typed it.</summary>
     [Serves("5540_LBL_ApplicantIntrodConts")]
-    static ControlContent Onxxx_5540_LBL_MemberIntrodConts(long member) => ControlContent.Typed(Guilds.FindGuildMemberByAID(member)?.MemberIntro ?? Missing);
+    static ControlContent Onxxx_5540_LBL_MemberIntrodConts(long member) => ControlContent.Typed(GuildWindow.Guilds.FindGuildMemberByAID(member)?.MemberIntro ?? Missing);
 
     static string Onxxx_5540_LBL_MemberContributieConts(long member) =>
-        Guilds.GetContributieRank(Guilds.GetMyGuildID(), member) is >= 1 and var place ? $"{place}{Text(3900670)}" : "-";
+        GuildWindow.Guilds.GetContributieRank(GuildWindow.Guilds.GetMyGuildID(), member) is >= 1 and var place ? $"{place}{Text(3900670)}" : "-";
 
     /// <summary>Full members wear the badge of their guild.</summary>
     static ControlContent Onxxx_5540_BOX_MemberBuff(long member) =>
@@ -95,15 +95,15 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5540_BOX_MemberBuffDeco(long member) =>
         HasRibbon(member) ? ControlContent.Picture("CompulsoryImg/UI/item_up_06") : ControlContent.Nothing;
 
-    void ButtonClicked_5540_BTN_MemberIntrod() => Open_5549_WIN_UserIntrodcution();
+    void ButtonClicked_5540_BTN_MemberIntrod() => GuildWords.Instance.Open_5549_WIN_UserIntrodcution();
 
     static void ButtonClicked_5540_BTN_MemberBanishment() => MsgSystem.OnMsg("GDSYS_BANISHMENT_MEMBER");
 
     [DialogAnswer("GDSYS_BANISHMENT_MEMBER")]
     static void BanishMember()
     {
-        if (Gui.GetSelectedGuildInMemberListT() is > 0 and var member && !Player.IsMe(member))
-            Guilds.RequestBannedGuildMember(member, GlobalConfig.Instance.Settings.GuildPassword);
+        if (Instance.GetSelectedGuildInMemberListT() is > 0 and var member && !Player.IsMe(member))
+            GuildWindow.Guilds.RequestBannedGuildMember(member, GlobalConfig.Instance.Settings.GuildPassword);
         else
             MsgSystem.OnMsg("GDSYS_ORDER_WARNING");
     }
@@ -114,35 +114,32 @@ public sealed partial class GUIManager
         if (GuildManager.IsMemeberSelfSelect(member))
             MsgSystem.OnMsg("GDSYS_ORDER_WARNING");
         else if (member > 0 && duty > 0)
-            Guilds.RequestUpdateGuildMemberDuty(member, (GuildDuty)duty);
+            GuildWindow.Guilds.RequestUpdateGuildMemberDuty(member, (GuildDuty)duty);
     }
 
     void ButtonClicked_5540_BTN_MemberMail()
     {
         var member = GetSelectedGuildInMemberListT();
-        Close_5540_WIN_Guild();
+        GuildWindow.Instance.Close_5540_WIN_Guild();
         if (member > 0)
-            ReplyLatter(member, false);
+            WritingWindow.Instance.ReplyLatter(member, false);
     }
 
     void ButtonClicked_5540_BTN_MemberAllSendMail()
     {
-        Close_5540_WIN_Guild();
-        ReplyLatter(Player.AID, true);
+        GuildWindow.Instance.Close_5540_WIN_Guild();
+        WritingWindow.Instance.ReplyLatter(Player.AID, true);
     }
 
     void ButtonClicked_5540_BTN_MemberWhisper()
     {
         if (GetSelectedGuildInMemberListT() is > 0 and var member && !Player.IsMe(member))
-            Set_ChatChannel_Wishper(CSUsersInfo.Instance.GetPlayerName(member) ?? "");
+            ChatInput.Instance.Set_ChatChannel_Wishper(CSUsersInfo.Instance.GetPlayerName(member) ?? "");
     }
 
     /// <summary>With whom he would march against the player.</summary>
-    void ButtonClicked_5540_BTN_Spy(long member) => Request_OtherPlayerInfo(member, FormationType.OFFENSE);
-}
+    void ButtonClicked_5540_BTN_Spy(long member) => UserInfoWindow.Instance.Request_OtherPlayerInfo(member, FormationType.OFFENSE);
 
-static class GuildMembers
-{
     public const string MemberTable = "5540_TXT_MemberList";
     public const string Duties = "5540_DDL_DutyList";
 

@@ -5,34 +5,31 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>What the guild tells outside of its window: the light on its button, its part of the chat, and who comes and goes.</summary>
-public sealed partial class GUIManager
+sealed class GuildSigns : WindowCode<GuildSigns>
 {
     /// <summary>Somebody waits for the player's answer, or the player could join a guild himself.</summary>
-    public bool IsGuildApplicant { get; private set => LightSign(ref field, value, "5116_WIN_Guild"); }
+    public bool IsGuildApplicant { get; private set => HudAlarms.Instance.LightSign(ref field, value, "5116_WIN_Guild"); }
 
     [OnRecordChanged(_FIN_GMEM_AID)]
     [OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_PC_GUILD_ID), OnVarChanged(_FIN_PC_COUNTRY)]
     [OnMapBegun(Order = 2)]
     public void CheckIsGuildApplicant() => IsGuildApplicant =
-        Guilds.GetMyGuild()?.GetApplicantCount(Player.AID, out var count) == true && count > 0
-        || (!Guilds.IsGuildJoin() && Player.GetPlayerData(0, _FIN_PC_COUNTRY) > 0);
+        GuildWindow.Guilds.GetMyGuild()?.GetApplicantCount(Player.AID, out var count) == true && count > 0
+        || (!GuildWindow.Guilds.IsGuildJoin() && Player.GetPlayerData(0, _FIN_PC_COUNTRY) > 0);
 
     /// <summary>The same for a lord who can go there.</summary>
-    bool WaitsInGuild => IsGuildApplicant && HudLevels.IsUnlocked("5116_WIN_Guild");
+    internal bool WaitsInGuild => IsGuildApplicant && HudLevels.IsUnlocked("5116_WIN_Guild");
 
     void Onxxx_5116_BOX_GuildApplicant(PnxAniBox sign) => WindowLook.PlayWhile(sign, WaitsInGuild);
 
     /// <summary>The guild's view of the chat says how many are there.</summary>
     static string? Onxxx_5101_TAB_Guild() =>
-        ChannelLook.Of(ChatChannel.GUILD).Name + (Guilds.GetMyGuild()?.GetOnlineMemberCount() is > 0 and var here ? $"({here})" : "");
-}
+        ChannelLook.Of(ChatChannel.GUILD).Name + (GuildWindow.Guilds.GetMyGuild()?.GetOnlineMemberCount() is > 0 and var here ? $"({here})" : "");
 
-file static class GuildSigns
-{
     [OnRaised("USERLOG_Login", Order = 1)]
     [OnRecordChanged(_FIN_GMEM_AID), OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_PC_GUILD_ID), OnVarChanged(_FIN_PC_ISONLINE)]
     [OnMapBegun(Order = 2)]
-    static void CountMembersInChat() => Gui.UpdateControlSpecial(ChatOutput.ChatOutPath, "5101_TAB_Guild");
+    static void CountMembersInChat() => UpdateControlSpecial(ChatOutput.ChatOutPath, "5101_TAB_Guild");
 
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_GUILD_MEMBER_LOGOUT_PAR1)]
     static void MemberLeft(long account)
@@ -46,7 +43,7 @@ file static class GuildSigns
     static void TalkToWorld(long account)
     {
         if (CSPlayer.Instance.IsMe(account))
-            Gui.Set_ChatChannel_WORLD();
+            ChatInput.Instance.Set_ChatChannel_WORLD();
     }
 
     /// <summary>The same where the guild itself is no more.</summary>
@@ -54,7 +51,7 @@ file static class GuildSigns
     static void TalkToWorldAgain(long guild)
     {
         if (CSPlayer.Instance.CurChatChannelID == guild)
-            Gui.Set_ChatChannel_WORLD();
+            ChatInput.Instance.Set_ChatChannel_WORLD();
     }
 
     /// <summary>Whoever is no longer in a guild can't stay on its maps.</summary>

@@ -1,14 +1,14 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GuildSkills;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GuildWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>The roll call, and what the guild has built: its members use it, and its officers let it grow (5540, third tab).</summary>
-public sealed partial class GUIManager
+sealed class GuildSkills : WindowCode<GuildSkills>
 {
-    internal static void UpdateEstablishment(PnxWindow window) => window.SetEnableControl<PnxButton>("5540_BTN_EstablishAttend", Guilds.IsGuildAttendable());
+    internal static void UpdateEstablishment(PnxWindow window) => window.SetEnableControl<PnxButton>("5540_BTN_EstablishAttend", GuildWindow.Guilds.IsGuildAttendable());
 
     /// <summary>Fills the list anew, in which times run down.</summary>
     public void Update_5540_TXT_EstablishmentUse()
@@ -17,13 +17,13 @@ public sealed partial class GUIManager
             Rows_5540_TXT_EstablishmentUse(table);
     }
 
-    static void Rows_5540_TXT_EstablishmentUse(PnxTextureTable table) => FillInPlace(table, Guilds.GetMyGuild()?.GetBuildingList() ?? [], _FIN_GBLD_ID);
+    static void Rows_5540_TXT_EstablishmentUse(PnxTextureTable table) => FillInPlace(table, GuildWindow.Guilds.GetMyGuild()?.GetBuildingList() ?? [], _FIN_GBLD_ID);
 
     static string Onxxx_5540_LBL_EstablishScoreGuildConts() =>
-        Guilds.GetMyGuild() is { } guild ? CSUtils.GetString_Currency(guild.GetCount(_FIN_GLD_CURSCORE)) : Missing;
+        GuildWindow.Guilds.GetMyGuild() is { } guild ? CSUtils.GetString_Currency(guild.GetCount(_FIN_GLD_CURSCORE)) : Missing;
 
     static string Onxxx_5540_LBL_EstablishScoreUserConts() =>
-        CSUtils.GetString_Currency(Math.Max(0, Guilds.GetKeyValueByKeyName(Player.AID, _FIN_GMEM_PRESENT)));
+        CSUtils.GetString_Currency(Math.Max(0, GuildWindow.Guilds.GetKeyValueByKeyName(Player.AID, _FIN_GMEM_PRESENT)));
 
     static ControlContent Onxxx_5540_PIC_EstablishIcon(long skill) => ControlContent.Picture(skill < 1 ? null : Data.GetCSVData(Skills, "GLDSKL_ICON", skill));
 
@@ -47,7 +47,7 @@ public sealed partial class GUIManager
         }
         var left = Player.GetLeftTime(use.GetVarValue(_FIN_PBUF_LTIME));
         label.Style.Normal.TextColor = CSColors.GreenColor;
-        if (left <= TimeSpan.Zero || Guilds.FindGuildBuiling(Guilds.GetMyGuildID(), skill) is null)
+        if (left <= TimeSpan.Zero || GuildWindow.Guilds.FindGuildBuiling(GuildWindow.Guilds.GetMyGuildID(), skill) is null)
             return Text(3900019) ?? "";
         return $"{Text(3900019)} ({(left.TotalHours < 1 ? $"{left:mm\\:ss}" : $"{left:hh\\:mm\\:ss}")})";
     }
@@ -56,7 +56,7 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5540_BTN_EstablishBasicDevelop(PnxButton button, long skill)
     {
         button.Enabled = CheckGuildBuildingLevelUp(skill);
-        return GuildManager.IsGuildVisMaster(OwnDuty) ? Text(3900063) : ControlContent.Nothing;
+        return GuildManager.IsGuildVisMaster(GuildWindow.OwnDuty) ? Text(3900063) : ControlContent.Nothing;
     }
 
     static string? Onxxx_5540_BTN_EstablishUse(PnxButton button, long skill)
@@ -65,37 +65,34 @@ public sealed partial class GUIManager
         return Text(3900400);
     }
 
-    static void ButtonClicked_5540_BTN_EstablishAttend() => Guilds.RequestAttendance();
+    static void ButtonClicked_5540_BTN_EstablishAttend() => GuildWindow.Guilds.RequestAttendance();
 
     static void ButtonClicked_5540_BTN_EstablishUse(long skill)
     {
         if (CheckUseGuildSkill(skill))
-            Guilds.ActUseGuildSkill(skill);
+            GuildWindow.Guilds.ActUseGuildSkill(skill);
     }
 
     static void ButtonClicked_5540_BTN_EstablishBasicDevelop(long skill)
     {
         if (CheckGuildBuildingLevelUp(skill))
-            Guilds.ReqGuildBuilingLevelUp(skill);
+            GuildWindow.Guilds.ReqGuildBuilingLevelUp(skill);
     }
 
     /// <summary>Whether the player has answered enough roll calls to use a skill.</summary>
     public static bool CheckUseGuildSkill(long buildingID) =>
-        Guilds.FindGuildMemberByAID(Player.AID) is { } member && member.GetCount(_FIN_GMEM_PRESENT) >= Cell("GLDSKL_REQ_PRES", buildingID);
+        GuildWindow.Guilds.FindGuildMemberByAID(Player.AID) is { } member && member.GetCount(_FIN_GMEM_PRESENT) >= Cell("GLDSKL_REQ_PRES", buildingID);
 
     public static bool CheckGuildBuildingLevelUp(long buildingID) =>
-        Guilds.GetMyGuild() is { } guild && GuildRules.CanLearn(Data.Tables, buildingID, guild.Level, guild.GetVarValue(_FIN_GLD_CURSCORE));
+        GuildWindow.Guilds.GetMyGuild() is { } guild && GuildRules.CanLearn(Data.Tables, buildingID, guild.Level, guild.GetVarValue(_FIN_GLD_CURSCORE));
 
-    void Over_5540_TXT_EstablishmentUse(PnxTextureTable table, long skill) => Update_5331_TLT_GuildSkill(table, skill);
-}
+    void Over_5540_TXT_EstablishmentUse(PnxTextureTable table, long skill) => GuildTooltips.Instance.Update_5331_TLT_GuildSkill(table, skill);
 
-file static class GuildSkills
-{
-    public const string Skills = "GuildSkill";
-    public const string SkillTable = "5540_TXT_EstablishmentUse";
+    const string Skills = "GuildSkill";
+    const string SkillTable = "5540_TXT_EstablishmentUse";
 
-    public static long Cell(string column, long skill) => GUIManager.Data.GetCSVIntData(Skills, column, skill);
+    static long Cell(string column, long skill) => GUIManager.Data.GetCSVIntData(Skills, column, skill);
 
     /// <summary>The player's buff of this skill, whichever level he has switched on.</summary>
-    public static PlayerBuf? UseOf(long skill) => CSPlayer.Instance.GetUseGuildPBuf(Cell("GLDSKL_PBUF", skill), Cell("GLDSKL_MAXLV", skill));
+    static PlayerBuf? UseOf(long skill) => CSPlayer.Instance.GetUseGuildPBuf(Cell("GLDSKL_PBUF", skill), Cell("GLDSKL_MAXLV", skill));
 }

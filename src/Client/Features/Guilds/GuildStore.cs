@@ -1,12 +1,13 @@
 using Larkon.Client;
 using static Larkon.Client.RequestPageType;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GuildWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>The guild's own store: what a member has done for it buys rare things. The var of the cells is the store.</summary>
-public sealed partial class GUIManager
+sealed class GuildStore : WindowCode<GuildStore>
 {
     static void Rows_5540_TXT_Items(PnxTextureTable table)
     {
@@ -20,7 +21,7 @@ public sealed partial class GUIManager
 
     static void Shown_5540_TXT_Items(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));
 
-    void Over_5540_TXT_Items(PnxTextureTable table, long item) => OpenIDItemTooltip(table, item);
+    void Over_5540_TXT_Items(PnxTextureTable table, long item) => ItemTooltips.Instance.OpenIDItemTooltip(table, item);
 
     static string? Onxxx_5540_LBL_StoreScore_01() => Text(3901082);
 
@@ -28,7 +29,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5540_LBL_StoreScore_02() => Text(500);
 
-    static string Onxxx_5540_LBL_StoreScoreConts_02() => CSUtils.GetString_Currency(Guilds.GetKeyValueByKeyName(Player.AID, _FIN_GMEM_PRESENT));
+    static string Onxxx_5540_LBL_StoreScoreConts_02() => CSUtils.GetString_Currency(GuildWindow.Guilds.GetKeyValueByKeyName(Player.AID, _FIN_GMEM_PRESENT));
 
     static string Onxxx_5540_LBL_InPrice(long store, long item) => $"{Text(StoreItemsInven.Instance.GetStringNumberOfItemStore((ShopType)store, 0, item))}:";
 
@@ -44,7 +45,7 @@ public sealed partial class GUIManager
         return Text(877) + left;
     }
 
-    void ButtonClicked_5540_BTN_InExchange(long store, long item) => Open_5404_WIN_Purchase((ShopType)store, 0, item);
+    void ButtonClicked_5540_BTN_InExchange(long store, long item) => PurchaseWindow.Instance.Open_5404_WIN_Purchase((ShopType)store, 0, item);
 
     [OnVarChanged(_FIN_GMEM_CONTRI), OnVarChanged(_FIN_GMEM_PRESENT)]
     void Update_5540_LBL_StoreScoreConts_02()

@@ -1,17 +1,18 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What the pointer is told of a guild's skill (5331), and of a guild (5378).</summary>
-public sealed partial class GUIManager
+sealed class GuildTooltips : WindowCode<GuildTooltips>
 {
     /// <summary>The last level of a skill has no next one to tell about.</summary>
     public void Update_5331_TLT_GuildSkill(PnxTextureTable table, long guildSkillID)
     {
         var isLast = NextSkill("GLDSKL_CURLV", guildSkillID - 1) == NextSkill("GLDSKL_MAXLV", guildSkillID - 1);
         if (guildSkillID > 0)
-            AddTooltip(table, Convert($"GUI/ToolTips/5331_TLT_GuildSkill{(isLast ? 1 : 2)}"), table.IntKeyVarName, guildSkillID);
+            Gui.AddTooltip(table, Convert($"GUI/ToolTips/5331_TLT_GuildSkill{(isLast ? 1 : 2)}"), table.IntKeyVarName, guildSkillID);
     }
 
     static string? Onxxx_5331_LBL_SkillName(long skill) => Data.GetKoreanName("GuildSkill", "GLDSKL_NAME", skill);
@@ -29,7 +30,7 @@ public sealed partial class GUIManager
     /// <summary>What the next level asks for, green when the guild has it.</summary>
     static string Needs(PnxLabel label, long text, long needed, long var)
     {
-        if (Guilds.GetMyGuild() is not { } guild)
+        if (GuildWindow.Guilds.GetMyGuild() is not { } guild)
             return "";
         label.Style.Normal.TextColor = guild.GetVarValue(var) >= needed ? CSColors.BrightGreenColor : CSColors.RedColor;
         return Text(text) + CSUtils.GetString_Currency(needed);
@@ -37,10 +38,10 @@ public sealed partial class GUIManager
 
     static long NextSkill(string column, long skill) => Data.GetCSVIntData("GuildSkill", column, skill + 1);
 
-    static ControlContent Onxxx_5378_PIC_CityFlag(PnxControl picture, long guild) => Onxxx_GuildID_LBL_GuildCountryFlagImg(picture, guild);
+    static ControlContent Onxxx_5378_PIC_CityFlag(PnxControl picture, long guild) => GuildValues.Onxxx_GuildID_LBL_GuildCountryFlagImg(picture, guild);
 
     static ControlContent Onxxx_5378_LBL_LeaderConts(long guild) =>
-        Guilds.FindGuild(guild) is { } found ? ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(found.MasterAID)) : "";
+        GuildWindow.Guilds.FindGuild(guild) is { } found ? ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(found.MasterAID)) : "";
 
-    static string Onxxx_5378_LBL_MemCountConts(long guild) => Guilds.FindGuild(guild) is { } found ? $"{found.GuildMemberCount}" : "";
+    static string Onxxx_5378_LBL_MemCountConts(long guild) => GuildWindow.Guilds.FindGuild(guild) is { } found ? $"{found.GuildMemberCount}" : "";
 }

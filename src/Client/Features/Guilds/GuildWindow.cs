@@ -1,18 +1,18 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GuildWindow;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudButtons;
 
 namespace ZPGUIManager;
 
 /// <summary>The guilds: all of them on the first tab, and the player's own on the others, as far as his duty lets him see it.</summary>
-public sealed partial class GUIManager
+sealed class GuildWindow : WindowCode<GuildWindow>
 {
-    static GuildManager Guilds => GuildManager.Instance;
+    internal static GuildManager Guilds => GuildManager.Instance;
 
     /// <summary>What the player is in his guild, -1 without one.</summary>
-    static long OwnDuty => Guilds.GetDutyID(Player.AID);
+    internal static long OwnDuty => Guilds.GetDutyID(Player.AID);
 
     void ButtonClicked_5116_BTN_HUDBOTTOM_Guild()
     {
@@ -38,7 +38,7 @@ public sealed partial class GUIManager
     /// <summary>Opens the window, or turns the open one to a tab. A tab that the player has no right to leads to the list.</summary>
     public void Open_5540_WIN_Guild(string tabName)
     {
-        if ((FindOpen(GuildPath) ?? AddGUIObjectWithoutUpdate(GuildPath)) is not { } window)
+        if ((FindOpen(GuildPath) ?? Gui.AddGUIObjectWithoutUpdate(GuildPath)) is not { } window)
             return;
         SelectGuildViewTAB(window, OwnDuty);
         var wanted = window.GetControlByType<PnxToggle>(tabName);
@@ -52,7 +52,7 @@ public sealed partial class GUIManager
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, Order = 1)]
     void ShowGuildList() => Open_5540_WIN_Guild(FindOpen(GuildPath) is null ? HomeTab : ListTab);
 
-    void Close_5540_WIN_Guild() => DeleteGUIObject(GuildPath);
+    internal void Close_5540_WIN_Guild() => DeleteGUIObject(GuildPath);
 
     /// <summary>The list of guilds changes all the time: it is asked for anew, and the window turns to it when it is there.</summary>
     void Changed_5540_GRP_TAB(PnxToggle tab)
@@ -76,7 +76,7 @@ public sealed partial class GUIManager
         var guild = Math.Max(0, Guilds.GetMyGuildID());
         (window.VarKeyName, window.VarKeyValue) = (_FIN_PC_GUILD_ID, guild);
         UpdateContentsGroup(window, look.Group, _FIN_PC_GUILD_ID, guild);
-        look.Fill?.Invoke(this, window);
+        look.Fill?.Invoke(Gui, window);
         window.GetControl("5540_LBL_Tilte")?.Text = Text(look.Title) ?? "";
         var page = window.GetControlByType<PnxGroup>(look.Group);
         page?.GetControl("5540_LBL_StateDesc_01")?.Text = look.Words?.Invoke() ?? "";
@@ -131,7 +131,7 @@ public sealed partial class GUIManager
         var (score, most) = Guilds.GetMyGuild() is { } guild
             ? (guild.GetVarValue(_FIN_GLD_CURSCORE), GuildRules.PriceOfLevel(Data.Tables, guild.Level))
             : (0, 1);
-        UpdateGaugeBar(gauge, Math.Clamp(score, 0, Math.Max(1, most)), score < 0 ? 1 : most);
+        TopBar.UpdateGaugeBar(gauge, Math.Clamp(score, 0, Math.Max(1, most)), score < 0 ? 1 : most);
     }
 
     /// <summary>Whoever is no full member sees the list alone; master and deputy also see who has applied.</summary>
@@ -141,17 +141,7 @@ public sealed partial class GUIManager
             ShowTab(window, tab, tab == ApplicantTab ? GuildManager.IsGuildVisMaster(dutyID) : GuildRules.IsMember(dutyID));
         window.SetHidableControl<PnxGroup>("5540_GRP_ExpGauge", GuildRules.IsMember(dutyID));
     }
-}
 
-/// <summary>A tab of the guilds' window.</summary>
-/// <param name="Group">What is filled for the guild. The rest of a page belongs to whoever is chosen there.</param>
-/// <param name="Title">What the window is called then.</param>
-/// <param name="Fill">What has to be done besides.</param>
-/// <param name="Words">A sentence below.</param>
-sealed record GuildTab(string Group, long Title, Action<GUIManager, PnxWindow>? Fill = null, Func<string?>? Words = null, Func<string?>? MoreWords = null);
-
-static class GuildWindow
-{
     public const string ListTab = "5540_TAB_Publicize";
     public const string HomeTab = "5540_TAB_Infomation";
     public const string ApplicantTab = "5540_TAB_Applicant";
@@ -162,9 +152,9 @@ static class GuildWindow
 
     public static readonly OrderedDictionary<string, GuildTab> Tabs = new()
     {
-        [ListTab] = new("5540_GRP_Publicize", 3900443, (gui, window) => gui.Update_5540_GRP_Publicize(window), GUIManager.WordsOnApplication),
-        [HomeTab] = new("5540_GRP_Infomation", 3900444, (gui, window) => gui.UpdateCorpsInfo(window), GUIManager.WordsOnNextLevel, GUIManager.WordsOnGuildPoints),
-        ["5540_TAB_Establishment"] = new("5540_GRP_Establishment", 3900445, (_, window) => GUIManager.UpdateEstablishment(window), () => GUIManager.Text(3900451)),
+        [ListTab] = new("5540_GRP_Publicize", 3900443, (gui, window) => GuildList.Instance.Update_5540_GRP_Publicize(window), GuildList.WordsOnApplication),
+        [HomeTab] = new("5540_GRP_Infomation", 3900444, (gui, window) => GuildHome.Instance.UpdateCorpsInfo(window), GuildHome.WordsOnNextLevel, GuildHome.WordsOnGuildPoints),
+        ["5540_TAB_Establishment"] = new("5540_GRP_Establishment", 3900445, (_, window) => GuildSkills.UpdateEstablishment(window), () => GUIManager.Text(3900451)),
         ["5540_TAB_Member"] = new("5540_GRP_MemberList", 3900446),
         [ApplicantTab] = new("5540_GRP_ApplicantList", 3900447),
         [StoreTab] = new("5540_GRP_Store", 3901082),
@@ -189,3 +179,10 @@ static class GuildWindow
         table.ScrollPosition = view;
     }
 }
+
+/// <summary>A tab of the guilds' window.</summary>
+/// <param name="Group">What is filled for the guild. The rest of a page belongs to whoever is chosen there.</param>
+/// <param name="Title">What the window is called then.</param>
+/// <param name="Fill">What has to be done besides.</param>
+/// <param name="Words">A sentence below.</param>
+sealed record GuildTab(string Group, long Title, Action<GUIManager, PnxWindow>? Fill = null, Func<string?>? Words = null, Func<string?>? MoreWords = null);

@@ -1,20 +1,20 @@
 using Larkon.Client;
-using static ZPGUIManager.GuildWords;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What players write for their guild: what it is about (5547), what is new (5548), and who they are (5549).</summary>
-public sealed partial class GUIManager
+sealed class GuildWords : WindowCode<GuildWords>
 {
-    public void Open_5547_WIN_GuildIntroduction() => OpenWords(IntroPath, "5547_TXF_InputIntrod", Guilds.GetMyGuild()?.GuildIntro, GuildRules.LongestNotice);
+    public void Open_5547_WIN_GuildIntroduction() => OpenWords(IntroPath, "5547_TXF_InputIntrod", GuildWindow.Guilds.GetMyGuild()?.GuildIntro, GuildRules.LongestNotice);
 
-    public void Open_5548_WIN_GuildAnnounce() => OpenWords(NoticePath, "5548_TXF_InputAnnounce", Guilds.GetMyGuild()?.GuildNotice, GuildRules.LongestNotice);
+    public void Open_5548_WIN_GuildAnnounce() => OpenWords(NoticePath, "5548_TXF_InputAnnounce", GuildWindow.Guilds.GetMyGuild()?.GuildNotice, GuildRules.LongestNotice);
 
     public void Open_5549_WIN_UserIntrodcution() =>
-        OpenWords(OwnIntroPath, "5549_TXF_InputUserIntrod", Guilds.FindGuildMemberByAID(Player.AID)?.MemberIntro, GuildRules.LongestIntro);
+        OpenWords(OwnIntroPath, "5549_TXF_InputUserIntrod", GuildWindow.Guilds.FindGuildMemberByAID(Player.AID)?.MemberIntro, GuildRules.LongestIntro);
 
     /// <summary>What stands in each of these windows, and what stood there before somebody wrote.</summary>
-    readonly Dictionary<string, (string Before, string Words)> unsent = [];
+    internal readonly Dictionary<string, (string Before, string Words)> unsent = [];
 
     void OpenWords(string path, string field, string? present, int longest)
     {
@@ -23,7 +23,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Whoever has closed the window without sending finds his words again, unless somebody else has written meanwhile.</summary>
-    void GoOnWriting(PnxTextInput input, string present, int longest)
+    internal void GoOnWriting(PnxTextInput input, string present, int longest)
     {
         var window = input.ParentWindow!.Name;
         input.MaxLenght = longest;
@@ -40,30 +40,27 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5547_BTN_Confirm(PnxButton button)
     {
-        if (GuildManager.IsGuildVisMaster(OwnDuty))
-            Guilds.RequestUpdateGuildIntro(Decent(button, "5547_TXF_InputIntrod"));
+        if (GuildManager.IsGuildVisMaster(GuildWindow.OwnDuty))
+            GuildWindow.Guilds.RequestUpdateGuildIntro(Decent(button, "5547_TXF_InputIntrod"));
         DeleteGUIObject(button.ParentWindow);
     }
 
     void ButtonClicked_5548_BTN_Confirm(PnxButton button)
     {
-        Guilds.RequestUpdateGuildNotice(Decent(button, "5548_TXF_InputAnnounce"));
+        GuildWindow.Guilds.RequestUpdateGuildNotice(Decent(button, "5548_TXF_InputAnnounce"));
         DeleteGUIObject(button.ParentWindow);
     }
 
     void ButtonClicked_5549_BTN_Confirm(PnxButton button)
     {
-        Guilds.RequestUpdateMyIntroOfGuild(Decent(button, "5549_TXF_InputUserIntrod"));
+        GuildWindow.Guilds.RequestUpdateMyIntroOfGuild(Decent(button, "5549_TXF_InputUserIntrod"));
         DeleteGUIObject(button.ParentWindow);
     }
 
     /// <summary>Where the platform checks all texts, these can't be written.</summary>
     [Serves("5548_BTN_Confirm", "5549_BTN_Confirm")]
     static void SpecialButtonClicked_5547_BTN_Confirm() { }
-}
 
-static class GuildWords
-{
     public static string IntroPath => GUIManager.Convert("GUI/UIGuild/5547_WIN_GuildIntroduction");
 
     public static string NoticePath => GUIManager.Convert("GUI/UIGuild/5548_WIN_GuildAnnounce");

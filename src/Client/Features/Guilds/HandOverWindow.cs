@@ -1,10 +1,10 @@
 using Larkon.Client;
-using static ZPGUIManager.HandOverWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The window in which a master names another one (5543).</summary>
-public sealed partial class GUIManager
+sealed class HandOverWindow : WindowCode<HandOverWindow>
 {
     public void Open_5543_WIN_GuildCommission()
     {
@@ -18,15 +18,12 @@ public sealed partial class GUIManager
         var name = button.ParentWindow?.GetControl("5543_TXF_NameConts")?.Text ?? "";
         if (name.Length == 0)
             MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
-        else if (Guilds.GetMemberAIDfromMemberName(Guilds.GetMyGuildID(), name) is > 0 and var member && !Player.IsMe(member))
-            Guilds.RequestDelegateGuildMaster(member, GlobalConfig.Instance.Settings.GuildPassword);
+        else if (GuildWindow.Guilds.GetMemberAIDfromMemberName(GuildWindow.Guilds.GetMyGuildID(), name) is > 0 and var member && !Player.IsMe(member))
+            GuildWindow.Guilds.RequestDelegateGuildMaster(member, GlobalConfig.Instance.Settings.GuildPassword);
         else
             MsgSystem.OnMsg("GDSYS_NOFOUND_MEMBER");
         DeleteGUIObject(button.ParentWindow);
     }
-}
 
-file static class HandOverWindow
-{
-    public static string CommissionPath => GUIManager.Convert("GUI/UIGuild/5543_WIN_GuildCommission");
+    static string CommissionPath => GUIManager.Convert("GUI/UIGuild/5543_WIN_GuildCommission");
 }

@@ -1,6 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.PasswordWindows;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 /// A master dissolves the guild (5542) or sends a member away (5551) with a password that he types. Where all guilds share one, as in our
 /// realm, the guild's own window asks instead, and sends that.
 /// </summary>
-public sealed partial class GUIManager
+sealed class PasswordWindows : WindowCode<PasswordWindows>
 {
     public void Open_5542_WIN_GuildPassword()
     {
@@ -20,15 +20,15 @@ public sealed partial class GUIManager
     {
         if (TypedIn(button) is not { Length: > 0 } password)
             MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
-        else if (GuildManager.IsGuildMaster(OwnDuty))
-            Guilds.RequestDisbandGuild(password);
+        else if (GuildManager.IsGuildMaster(GuildWindow.OwnDuty))
+            GuildWindow.Guilds.RequestDisbandGuild(password);
         DeleteGUIObject(button.ParentWindow);
     }
 
     public void Open_5551_WIN_GuildBanishment()
     {
         if (!IsOpened(BanishmentPath))
-            AddGUIObject(BanishmentPath, _FIN_GMEM_AID, GetSelectedGuildInMemberListT());
+            AddGUIObject(BanishmentPath, _FIN_GMEM_AID, GuildMembers.Instance.GetSelectedGuildInMemberListT());
     }
 
     void ButtonClicked_5551_BTN_Confirm(PnxButton button, long member)
@@ -38,16 +38,13 @@ public sealed partial class GUIManager
         else if (TypedIn(button) is not { Length: > 0 } password)
             MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
         else
-            Guilds.RequestBannedGuildMember(member, password);
+            GuildWindow.Guilds.RequestBannedGuildMember(member, password);
         DeleteGUIObject(button.ParentWindow);
     }
-}
 
-file static class PasswordWindows
-{
-    public static string DissolutionPath => GUIManager.Convert("GUI/UIGuild/5542_WIN_GuildPassword");
+    static string DissolutionPath => GUIManager.Convert("GUI/UIGuild/5542_WIN_GuildPassword");
 
-    public static string BanishmentPath => GUIManager.Convert("GUI/UIGuild/5551_WIN_GuildBanishment");
+    static string BanishmentPath => GUIManager.Convert("GUI/UIGuild/5551_WIN_GuildBanishment");
 
-    public static string? TypedIn(PnxButton button) => button.ParentWindow?.GetControlByType<PnxPasswordField>()?.Text;
+    static string? TypedIn(PnxButton button) => button.ParentWindow?.GetControlByType<PnxPasswordField>()?.Text;
 }

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.BuffIcons;
 using static ZPGUIManager.BuffWindow;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
@@ -8,7 +7,7 @@ using static ZPGUIManager.WindowPaths;
 namespace ZPGUIManager;
 
 /// <summary>The pictures below the top bar: one for each thing that the player has used and that still helps him.</summary>
-public sealed partial class GUIManager
+sealed class BuffIcons : WindowCode<BuffIcons>
 {
     internal readonly List<long> playerBuffGUIList = [];
 
@@ -42,7 +41,7 @@ public sealed partial class GUIManager
             if (BuffTimeLeft(buff) > TimeSpan.Zero)
                 AddBuffIcon(buff, playerBuffGUIList.Count);
         }
-        ActiveHUDMenu();
+        HudMenu.Instance.ActiveHUDMenu();
     }
 
     /// <summary>A sign beside the missions, below the others there, while the game masters give something to everybody.</summary>
@@ -52,9 +51,9 @@ public sealed partial class GUIManager
             DeleteGUIObject(GMBuffPath);
         else if (AddGUIObject(GMBuffPath) is { } sign)
         {
-            HudMenu.PutInPlace(sign, HudOfMap);
+            HudMenu.PutInPlace(sign, HudMenu.HudOfMap);
             sign.ForceSetYPosition(sign.Location.Y
-                + MainScreenController.Instance.GetYLength(HeightOfSign * (1 + Array.FindLastIndex(SignsAbove, HUDUIList.Contains))));
+                + MainScreenController.Instance.GetYLength(HeightOfSign * (1 + Array.FindLastIndex(SignsAbove, HudMenu.Instance.HUDUIList.Contains))));
         }
     }
 
@@ -70,11 +69,8 @@ public sealed partial class GUIManager
         playerBuffGUIList.Clear();
     }
 
-    void Over_5104_PIC_Buff(PnxControl icon, long var, long buff) => AddFixedTooltip(icon, BuffTooltipPath, var, buff);
-}
+    void Over_5104_PIC_Buff(PnxControl icon, long var, long buff) => Gui.AddFixedTooltip(icon, BuffTooltipPath, var, buff);
 
-static class BuffIcons
-{
     const int BuffsInRow = 8;
     const float BuffGap = 2;
 
@@ -90,9 +86,9 @@ static class BuffIcons
 
     public static void AddBuffIcon(long buff, int place)
     {
-        if (BuildGUI(BuffPath) is not { } built || Gui.AddGUIObject(BuffPath + buff, built, _FIN_PBUF_ID, buff) is not { } window)
+        if (BuildGUI(BuffPath) is not { } built || AddGUIObject(BuffPath + buff, built, _FIN_PBUF_ID, buff) is not { } window)
             return;
-        Gui.playerBuffGUIList.Add(buff);
+        Instance.playerBuffGUIList.Add(buff);
         var (column, row) = place < BuffsInRow ? (place, 0) : (place - BuffsInRow, GlobalConfig.Instance.IsMobile ? -1 : 1);
         var (corner, size) = (window.Location, window.Size);
         window.ForceSetPosition(corner.X + column * (size.X + BuffGap), corner.Y + row * size.Y);
@@ -101,9 +97,9 @@ static class BuffIcons
     /// <summary>Runs every second: a buff whose time is over loses its picture.</summary>
     public static void UpdateBuffTimes()
     {
-        if (Gui.playerBuffGUIList.Exists(buff => BuffTimeLeft(buff) <= TimeSpan.Zero))
-            Gui.AddPlayerBuffUI();
-        if (Gui.FindGUIWindow(BuffTooltipPath) is { } tooltip)
-            Gui.UpdateContents(tooltip, tooltip.VarKeyName, tooltip.VarKeyValue);
+        if (Instance.playerBuffGUIList.Exists(buff => BuffTimeLeft(buff) <= TimeSpan.Zero))
+            Instance.AddPlayerBuffUI();
+        if (FindGUIWindow(BuffTooltipPath) is { } tooltip)
+            UpdateContents(tooltip, tooltip.VarKeyName, tooltip.VarKeyValue);
     }
 }

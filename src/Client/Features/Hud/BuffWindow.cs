@@ -1,14 +1,13 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.BuffWindow;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudButtons;
 
 namespace ZPGUIManager;
 
 /// <summary>The list of everything that helps the player for a while: what it is, what it does, and how long still.</summary>
-public sealed partial class GUIManager
+sealed class BuffWindow : WindowCode<BuffWindow>
 {
     void ButtonClicked_5143_BTN_PlayerBuff()
     {
@@ -61,10 +60,7 @@ public sealed partial class GUIManager
 
     [Serves("5104_PIC_Buff")]
     static ControlContent Onxxx_5565_PIC_ListInBuff(long buff) => ControlContent.Picture(Data.GetCSVData("PBuff", "PBUFF_ICON", buff));
-}
 
-static class BuffWindow
-{
     /// <summary>What the open tab shows.</summary>
     public static List<long> ShownBuffs(PnxControl inWindow)
     {
@@ -88,7 +84,7 @@ static class BuffWindow
     public static string BuffListPath => Convert("GUI/PlayerBuffUI/5565_WIN_PlayerBuff");
 
     [OnRecordChanged(_FIN_PBUF_ID)]
-    static void UpdateBuffList() => Gui.UpdateContents(BuffListPath);
+    static void UpdateBuffList() => UpdateContents(BuffListPath);
 
     /// <summary>None for a buff that the player does not have.</summary>
     public static TimeSpan? BuffTimeLeft(long buff) =>

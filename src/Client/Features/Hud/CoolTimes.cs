@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.BuffIcons;
-using static ZPGUIManager.CoolTimes;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudButtons;
 using static ZPGUIManager.WindowPaths;
@@ -10,7 +9,7 @@ using static ZPGUIManager.WindowPaths;
 namespace ZPGUIManager;
 
 /// <summary>What takes its time, in tags below the upper bar: the taxes, the orders, and the commanders in training.</summary>
-public sealed partial class GUIManager
+sealed class CoolTimes : WindowCode<CoolTimes>
 {
     /// <summary>Runs every second, and at once when the server changes a time.</summary>
     [ServesPlayer(PlayerCall.UpdateAllTimeLine)]
@@ -22,9 +21,9 @@ public sealed partial class GUIManager
         foreach (var (id, work) in Player.MyNation?.UserCommands.AsEnumerable() ?? [])
             UpdateTimeLine(id, work);
         UpdateCoolTraining();
-        UpdateTrainingTimes();
-        UpdatePubCoolTime();
-        UpdateCompeteTimeLine();
+        Training.Instance.UpdateTrainingTimes();
+        PubWindow.Instance.UpdatePubCoolTime();
+        CompeteWindow.Instance.UpdateCompeteTimeLine();
         UpdateBuffTimes();
     }
 
@@ -44,7 +43,7 @@ public sealed partial class GUIManager
         else if (id == COMMAND_ID_GOTOWAR)
             UpdateOrders(work);
         else if (id is COMMAND_ID_SELFCALLUP or COMMAND_ID_SUMMONSUPPLYNPC)
-            UpdateCallsForHelp(id, work);
+            GuildWarHud.Instance.UpdateCallsForHelp(id, work);
     }
 
     /// <summary>How many commanders are in training.</summary>
@@ -61,16 +60,13 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5120_BTN_CoolLevy()
     {
-        Open_5561_WIN_Collect();
+        CollectWindow.Instance.Open_5561_WIN_Collect();
         CloseSubMenus();
     }
 
     /// <summary>The tag of a phone says "Taxes" while it is folded, too.</summary>
     void Clicked_5127_BOX_Levy() => ButtonClicked_5120_BTN_CoolLevy();
-}
 
-static class CoolTimes
-{
     const string CoolTimeLabel = "LBL_CoolTime";
 
     public static string CoolLevyPath => Convert(HudFolder + "5120_WIN_CoolLevy");
@@ -92,10 +88,10 @@ static class CoolTimes
 
     public static void UpdateLevy(UserCommand work)
     {
-        Gui.Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, ColourOf(work));
-        if (Gui.FindControl<PnxLabel>(CoolInfoPath, CoolTimeLabel) is { } onPhones)
+        CollectWindow.Instance.Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, ColourOf(work));
+        if (FindControl<PnxLabel>(CoolInfoPath, CoolTimeLabel) is { } onPhones)
             WriteTime(onPhones, work);
-        if (Gui.FindGUIWindow(CoolLevyPath) is not { } window)
+        if (FindGUIWindow(CoolLevyPath) is not { } window)
             return;
         window.GetControlByType<PnxLabel>("5120_LBL_Count")!.Text = $"({Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))})";
         ShowTime(window, work);
@@ -114,16 +110,16 @@ static class CoolTimes
     /// <summary>How many orders are left, and when the next one comes.</summary>
     public static void UpdateOrders(UserCommand rest)
     {
-        if (Gui.FindGUIWindow(OrdersPath) is not { } window)
+        if (FindGUIWindow(OrdersPath) is not { } window)
             return;
-        Gui.UpdateControlSpecial(OrdersPath, "5122_LBL_MilitaryOrderNumber");
+        UpdateControlSpecial(OrdersPath, "5122_LBL_MilitaryOrderNumber");
         ShowTime(window, rest);
     }
 
     /// <summary>How many are in training.</summary>
     public static void UpdateCoolTraining()
     {
-        Gui.UpdateControlSpecial(CoolTrainingPath, "5123_LBL_COUNT");
+        UpdateControlSpecial(CoolTrainingPath, "5123_LBL_COUNT");
         CloseRanks();
     }
 
@@ -133,7 +129,7 @@ static class CoolTimes
         var saved = 0f;
         foreach (var path in new[] { CoolLevyPath, OrdersPath, CoolTrainingPath })
         {
-            if (Gui.FindGUIWindow(path) is not { } tag)
+            if (FindGUIWindow(path) is not { } tag)
                 continue;
             tag.ForceSetPosition(tag.InitRect.X - saved, tag.Rect.Y);
             saved += tag.InitRect.Width - tag.Rect.Width;

@@ -1,13 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.DailyGift;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudButtons;
 
 namespace ZPGUIManager;
 
 /// <summary>A gift for every day on which the player looks in. The calendar of all gifts opens beside the button.</summary>
-public sealed partial class GUIManager
+sealed class DailyGift : WindowCode<DailyGift>
 {
     void ButtonClicked_5106_BTN_Event(PnxButton button)
     {
@@ -27,7 +26,7 @@ public sealed partial class GUIManager
     void OpenCalendar(PnxControl beside)
     {
         if (Player.GetBuildingLV(GlobalVar.MainBuildingID) >= CalendarLevel)
-            AddFixedTooltip(beside, CalendarPath, 0, 0);
+            Gui.AddFixedTooltip(beside, CalendarPath, 0, 0);
     }
 
     static string Onxxx_5335_LBL_TotalPresent() => $"{Text(3900509)} {GiftsTaken}{Text(3900510)}";
@@ -60,10 +59,7 @@ public sealed partial class GUIManager
         { Type: 6 } gift => Amount(3900187, gift),
         _ => "",
     };
-}
 
-static class DailyGift
-{
     const long LastGift = 28;
 
     /// <summary>The level of the castle from which on the calendar is worth a look.</summary>
@@ -81,7 +77,7 @@ static class DailyGift
     [OnVarChanged(_FIN_PC_ACC_PRESENT)]
     static void GiftTaken(long taken, long before)
     {
-        Gui.UpdateContents(CalendarPath);
+        UpdateContents(CalendarPath);
         if (!Player.IsMapScene || taken != before + 1 || Onxxx_5335_LBL_Compensation(taken) is not { Length: > 0 } inTwoLines)
             return;
         var (title, gift) = (Text(5106001) ?? "", inTwoLines.Replace("{N}", " "));

@@ -1,12 +1,13 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The player's own lord at a glance, behind his portrait.</summary>
-public sealed partial class GUIManager
+sealed class DetailUserInfoWindow : WindowCode<DetailUserInfoWindow>
 {
     void ButtonClicked_5107_BTN_DetailUserInfo() => Open_5108_WIN_DetailUserInfo();
 
@@ -20,7 +21,7 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5108_PIC_Flag() => CountryFlag(Player.GetPlayerData(0, _FIN_PC_COUNTRY));
 
-    static string Onxxx_5108_LBL_OfficeConts() => Onxxx_5562_LBL_Office(Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE));
+    static string Onxxx_5108_LBL_OfficeConts() => PublicOfficeWindow.Onxxx_5562_LBL_Office(Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE));
 
     static string? Onxxx_5108_LBL_LandConts() => Data.GetKoreanName("WorldProvince", "WP_NAME", Player.GetPlayerData(0, _FIN_PC_PROVINCEID));
 

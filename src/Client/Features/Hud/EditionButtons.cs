@@ -1,10 +1,10 @@
 using Larkon.Client;
-using static ZPGUIManager.EditionButtons;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What the upper bar has on some editions alone: the way to buy gold, and the page about the season's event.</summary>
-public sealed partial class GUIManager
+sealed class EditionButtons : WindowCode<EditionButtons>
 {
     static ControlContent Onxxx_5133_BTN_KorGold() => ControlContent.ShownIf(GoldPage != null && GlobalConfig.Instance.IsKoreaServer);
 
@@ -31,11 +31,8 @@ public sealed partial class GUIManager
         else if (EventPage is { } address)
             Game.Current.Host.Open(address);
     }
-}
 
-file static class EditionButtons
-{
-    public static Uri? GoldPage => GlobalConfig.Instance.Settings.Page("6003_BTN_C_BuyGold_Goto");
+    static Uri? GoldPage => GlobalConfig.Instance.Settings.Page("6003_BTN_C_BuyGold_Goto");
 
-    public static Uri? EventPage => GlobalConfig.Instance.Settings.Page("Event");
+    static Uri? EventPage => GlobalConfig.Instance.Settings.Page("Event");
 }

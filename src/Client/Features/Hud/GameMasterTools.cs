@@ -1,11 +1,11 @@
 using System.Numerics;
 using Larkon.Client;
-using static ZPGUIManager.GameMasterTools;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What game masters alone have: the way to the server of all realms, and a look at the names that templates and texts use.</summary>
-public sealed partial class GUIManager
+sealed class GameMasterTools : WindowCode<GameMasterTools>
 {
     static void ButtonClicked_GameMaster_BTN_MoveServer() => Player.ReqChangeGameServer();
 
@@ -26,10 +26,7 @@ public sealed partial class GUIManager
         if (FindControl<PnxLabel>(PhasePath, "421_LBL_Message") is { } label)
             label.Text = isWrite ? $"{controlName}: {StringManager.Instance.GetOriginStringFromUITable(controlName) ?? Text(NoText)}" : "";
     }
-}
 
-static class GameMasterTools
-{
     public const int NoText = 421900;
 
     public static string PhasePath => GUIManager.Convert("GUI/SCN_Map/WIN_PhaseEx");

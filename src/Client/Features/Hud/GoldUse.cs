@@ -5,7 +5,7 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>Ends a work at once for gold, after a question.</summary>
-public sealed partial class GUIManager
+sealed class GoldUse : WindowCode<GoldUse>
 {
     /// <summary>The work that the player was asked about last.</summary>
     internal long lastSelectedCoolTimeCommand;
@@ -20,18 +20,15 @@ public sealed partial class GUIManager
     }
 
     /// <summary>What it costs to end a work now; nothing when nobody sells that.</summary>
-    static Goods PriceOfWaiting(long command) =>
+    internal static Goods PriceOfWaiting(long command) =>
         Player.MyNation?.UserCommands[command] is { } work && Data.GetCSVIntData("TimeLine", "TIME_COST_PER1GOLD", command) is >= 1 and var perGold
             ? Goods.Gold(Waiting.Gold(work.LeftTimeSec, perGold))
             : Goods.None;
-}
 
-file static class GoldUse
-{
     const long RestOfArmy = 31;
 
     [DialogAnswer("NSYS_INIT_COOLTIME_USINGGOLD")]
-    static void EndCoolTime() => End(Gui.lastSelectedCoolTimeCommand);
+    static void EndCoolTime() => End(Instance.lastSelectedCoolTimeCommand);
 
     /// <summary>A server that lets armies rest after a fight offers to end that.</summary>
     [DialogAnswer("NSYS_COOLTIME_MILITARY")]

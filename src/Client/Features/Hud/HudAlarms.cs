@@ -1,10 +1,11 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The small lights on the buttons of the lower bar: something new waits behind them. Phones have one for all, on their menu.</summary>
-public sealed partial class GUIManager
+sealed class HudAlarms : WindowCode<HudAlarms>
 {
     /// <summary>A commander has risen a level, and nobody has looked yet.</summary>
     public bool IsCmdAlarmState { get; set => LightSign(ref field, value, "5115_WIN_General"); }
@@ -12,7 +13,7 @@ public sealed partial class GUIManager
     /// <summary>Something has come into the bag, and nobody has looked yet. Only phones tell: their menu hides the bag.</summary>
     public bool IsReinforceAlarmState { get; set => LightSign(ref field, value, "5118_WIN_Reinforce"); }
 
-    void LightSign(ref bool sign, bool isLit, string window)
+    internal void LightSign(ref bool sign, bool isLit, string window)
     {
         if (sign == isLit)
             return;
@@ -27,8 +28,8 @@ public sealed partial class GUIManager
 
     void Onxxx_5133_BOX_MenuMark(PnxAniBox sign) =>
         WindowLook.PlayWhile(
-            sign, IsCmdAlarmState || IsReinforceAlarmState || IsPubAlarmState || IsPvpAlarmState || IsTradeAlarmState || IsMileageAlarmState || IsCashPointAlarmState
-            || WaitsInStore || WaitsInGuild);
+            sign, IsCmdAlarmState || IsReinforceAlarmState || PubWindow.Instance.IsPubAlarmState || CompeteWindow.Instance.IsPvpAlarmState || MarketWindow.Instance.IsTradeAlarmState || StoreAlarms.Instance.IsMileageAlarmState || StoreAlarms.Instance.IsCashPointAlarmState
+            || StoreAlarms.Instance.WaitsInStore || GuildSigns.Instance.WaitsInGuild);
 
     [OnRaised("USERLOG_Cmd_LevelUp")]
     void TellOfRisenCommander()

@@ -1,13 +1,12 @@
 using Larkon.Client;
 using static Larkon.Client.BGMapState;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The buttons of the two bars: from one map to the next, and to the missions.</summary>
-public sealed partial class GUIManager
+sealed class HudButtons : WindowCode<HudButtons>
 {
     /// <summary>The map that is shown has a shining button.</summary>
     public void UpdateHUDMainBtnFontsize()
@@ -40,18 +39,18 @@ public sealed partial class GUIManager
         }
         if (map == Player.CurBGMapState || !CSBackGroundViewController.Instance.ChangeState(map))
             return;
-        DeHighLightControl(button);
-        DeleteResourceSubInfoWindow();
-        DeleteToggledUI();
+        Gui.DeHighLightControl(button);
+        AttackOrders.Instance.DeleteResourceSubInfoWindow();
+        Gui.DeleteToggledUI();
         Questions.GetValueOrDefault(map)?.Invoke(CSBackGroundViewController.Instance);
     }
 
-    void ButtonClicked_5133_BTN_Mission()
+    internal void ButtonClicked_5133_BTN_Mission()
     {
         CloseSubMenus();
         Player.CheckSpecialQuestComplete(Deed.SeeMissions);
         // Phones have no list below the head in which the done ones glow.
-        OpenMissionLeft(GlobalConfig.Instance.IsMobile ? MissionTexts.ShownMissions().Find(CheckQuestComleteButton) : 0);
+        MissionListWindow.Instance.OpenMissionLeft(GlobalConfig.Instance.IsMobile ? MissionTexts.ShownMissions().Find(MissionTexts.CheckQuestComleteButton) : 0);
     }
 
     static void ButtonClicked_5133_BTN_Coupon()
@@ -59,10 +58,7 @@ public sealed partial class GUIManager
         CloseSubMenus();
         CSGameConnector.Instance.SendCommandOne(PacketCommandID.PCCOMMAND_CG_REQ_OPEN_COUPON_UI_PAR0, VarOwnerType.CommandOwnerType, 0);
     }
-}
 
-static class HudButtons
-{
     public static readonly Dictionary<string, BGMapState> MapButtons = new()
     {
         ["5133_BTN_World"] = BGMapS_World,
@@ -99,10 +95,10 @@ static class HudButtons
     [ServesPlayer(PlayerCall.CloseSubMenus)]
     public static void CloseSubMenus()
     {
-        Gui.CloseBattleResultWindows();
-        Gui.DeleteGUIObject(BuildingPath);
-        Gui.Set_5121_TGL_CoolStrengthen(false);
-        Gui.OpenMainMenuOnTolmiPhone(false);
-        Gui.OpenCoolMainMenuOnTolmiPhone(false);
+        ResultWindow.Instance.CloseBattleResultWindows();
+        DeleteGUIObject(BuildingPath);
+        StrengtheningMenu.Instance.Set_5121_TGL_CoolStrengthen(false);
+        PhoneMenus.Instance.OpenMainMenuOnTolmiPhone(false);
+        PhoneMenus.Instance.OpenCoolMainMenuOnTolmiPhone(false);
     }
 }

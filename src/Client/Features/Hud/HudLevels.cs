@@ -2,16 +2,15 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudButtons;
-using static ZPGUIManager.HudLevels;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>What of the HUD the player may use: it grows with the buildings.</summary>
-public sealed partial class GUIManager
+sealed class HudLevels : WindowCode<HudLevels>
 {
     /// <summary>Whether a window reaches to the tags of the wars and of the guide, which rest then.</summary>
-    public bool IsEnableRightHUD => OpenWindows.Any(path => FindGUIWindow(path) is { IsOverWarTags: true, IsClosing: false });
+    public bool IsEnableRightHUD => Gui.OpenWindows.Any(path => FindGUIWindow(path) is { IsOverWarTags: true, IsClosing: false });
 
     /// <summary>Enables the windows by the levels of their buildings.</summary>
     public void CheckHUDMenu()
@@ -20,7 +19,7 @@ public sealed partial class GUIManager
             return;
         foreach (var row in Data.Tables.Rows(HUDMenu))
         {
-            if (Convert(row.Text(HUDMenuPath)!) is var path && HUDUIList.Contains(path) && FindGUIWindow(path) is { } window)
+            if (Convert(row.Text(HUDMenuPath)!) is var path && HudMenu.Instance.HUDUIList.Contains(path) && FindGUIWindow(path) is { } window)
                 Enable(window, IsUnlocked(row) && !IsResting(window.Name));
         }
         CheckHUDEnableDisableUI();
@@ -50,10 +49,7 @@ public sealed partial class GUIManager
         foreach (var menu in (string[])["5133_BTN_MainMenu", "5133_BOX_MenuMark"])
             FindControl<PnxControl>(BottomBarPath, menu)?.Visible = !CSGlobalGameServerInfo.Instance.IsOnShareServer;
     }
-}
 
-static class HudLevels
-{
     public const string HUDMenu = "HUDMenu";
     public const string HUDMenuPath = "HUDMENU_PRFABNAME";
 
@@ -78,7 +74,7 @@ static class HudLevels
         "5120_WIN_CoolLevy" => IsBeforeTaxes,
         // A finger that finds no gift finds the calendar.
         "5106_WIN_Event" => !DailyGift.HasGift && !GlobalConfig.Instance.IsMobile,
-        "5117_WIN_GuildWar" or "5142_WIN_CWar" or "6004_WIN_GuideOpen" => Gui.IsEnableRightHUD,
+        "5117_WIN_GuildWar" or "5142_WIN_CWar" or "6004_WIN_GuideOpen" => Instance.IsEnableRightHUD,
         // The first door opens where the world does.
         TrialsWindow => !IsWorldOpen,
         _ => false,

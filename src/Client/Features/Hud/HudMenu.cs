@@ -4,7 +4,6 @@ using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.DailyGift;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudLevels;
-using static ZPGUIManager.HudMenu;
 using static ZPGUIManager.HudSets;
 using static ZPGUIManager.MissionView;
 using static ZPGUIManager.WindowPaths;
@@ -15,20 +14,20 @@ namespace ZPGUIManager;
 /// Everything that lies around the map. It is made for the map that is shown, stays over changes of the map, and makes way for
 /// battles and dungeons.
 /// </summary>
-public sealed partial class GUIManager
+sealed class HudMenu : WindowCode<HudMenu>
 {
     /// <summary>The windows that are open now, in the order in which they were opened.</summary>
     public List<string> HUDUIList { get; } = [];
 
     /// <summary>What lies around the map that is shown.</summary>
-    internal static HUDType HudOfMap => Player.CurBGMapState switch
+    internal static HudSets.HUDType HudOfMap => Player.CurBGMapState switch
     {
-        BGMapS_Scenario => HUDType._Scenario,
-        BGMapS_Guild_House => GuildManager.Instance.IsEquipableGuildAgitID ? HUDType._GHouse_Other : HUDType._GHouse_Me,
-        BGMapS_Guild_Chaos => HUDType._GChaos,
-        BGMapS_Guild_City => HUDType._GCity,
-        BGMapS_Jewel_Dungeon => HUDType._Dungeon_Jewel,
-        _ => HUDType._Default,
+        BGMapS_Scenario => HudSets.HUDType._Scenario,
+        BGMapS_Guild_House => GuildManager.Instance.IsEquipableGuildAgitID ? HudSets.HUDType._GHouse_Other : HudSets.HUDType._GHouse_Me,
+        BGMapS_Guild_Chaos => HudSets.HUDType._GChaos,
+        BGMapS_Guild_City => HudSets.HUDType._GCity,
+        BGMapS_Jewel_Dungeon => HudSets.HUDType._Dungeon_Jewel,
+        _ => HudSets.HUDType._Default,
     };
 
     /// <summary>Opens what belongs to the map, and closes what belonged to the one before.</summary>
@@ -42,35 +41,35 @@ public sealed partial class GUIManager
             DeleteGUIObject(path);
         HUDUIList.Clear();
         HUDUIList.AddRange(set.Where(path => AddGUIObject(path, _FIN_PC_ID, Player.AID) != null));
-        foreach (var window in HUDUIList.Select(FindGUIWindow).OfType<PnxWindow>())
+        foreach (var window in HUDUIList.Select(Gui.FindGUIWindow).OfType<PnxWindow>())
             PutInPlace(window, map);
         FindGUIWindow(TopBarPath)?.SetVisibleControl<PnxGroup>("5133_GRP_Mission", HasMissionHead);
-        ShowMissionView();
+        MissionView.Instance.ShowMissionView();
         // Between the first battles the way home is offered again.
-        if (map == HUDType._Scenario && MaySkipBattles)
-            Open_5462_WIN_ScenarioSkip();
-        else if (map != HUDType._Scenario)
-            DeleteGUIObject(ScenarioSkipPath);
+        if (map == HudSets.HUDType._Scenario && ScenarioSkipWindow.Instance.MaySkipBattles)
+            ScenarioSkipWindow.Instance.Open_5462_WIN_ScenarioSkip();
+        else if (map != HudSets.HUDType._Scenario)
+            DeleteGUIObject(ScenarioSkipWindow.ScenarioSkipPath);
         // A feud has its own signs where they are elsewhere.
-        if (map == HUDType._GChaos || playerBuffGUIList.Count == 0)
-            AddPlayerBuffUI();
+        if (map == HudSets.HUDType._GChaos || BuffIcons.Instance.playerBuffGUIList.Count == 0)
+            BuffIcons.Instance.AddPlayerBuffUI();
         else
-            CheckGMBufUI();
-        CheckHUDMenu();
-        UpdateHUDMainBtnFontsize();
-        BringChat();
+            BuffIcons.Instance.CheckGMBufUI();
+        HudLevels.Instance.CheckHUDMenu();
+        HudButtons.Instance.UpdateHUDMainBtnFontsize();
+        ChatOutput.Instance.BringChat();
         ActiveHUDMenu();
     }
 
     /// <summary>On phones it all is out of the way while a window fills the screen.</summary>
     public void ActiveHUDMenu()
     {
-        var isInTheWay = OpenWindows.Any(path => FindGUIWindow(path) is { IsFullViewOnTolmiPhone: true });
+        var isInTheWay = Gui.OpenWindows.Any(path => FindGUIWindow(path) is { IsFullViewOnTolmiPhone: true });
         if (isInTheWay)
-            Update_5103_WIN_ChatingOutputOneLine(false);
-        var comesBack = !isInTheWay && FindGUIObject(TopBarPath) is { ActiveSelf: false };
-        foreach (var path in (string[])[.. HUDUIList, .. SignsOnMap.Select(Convert), .. playerBuffGUIList.Select(buff => BuffIcons.BuffPath + buff)])
-            FindGUIObject(path)?.ActiveSelf = !isInTheWay;
+            ChatOutput.Instance.Update_5103_WIN_ChatingOutputOneLine(false);
+        var comesBack = !isInTheWay && Gui.FindGUIObject(TopBarPath) is { ActiveSelf: false };
+        foreach (var path in (string[])[.. HUDUIList, .. SignsOnMap.Select(Convert), .. BuffIcons.Instance.playerBuffGUIList.Select(buff => BuffIcons.BuffPath + buff)])
+            Gui.FindGUIObject(path)?.ActiveSelf = !isInTheWay;
         // Nothing out of sight keeps up with what changes.
         if (comesBack)
             UpdateHUD();
@@ -83,7 +82,7 @@ public sealed partial class GUIManager
         foreach (var path in HUDUIList.ToArray())
             DeleteGUIObject(path);
         HUDUIList.Clear();
-        CloseMissionView();
+        MissionView.Instance.CloseMissionView();
     }
 
     [OnVarChanged(_FIN_PC_GOLD)]
@@ -103,10 +102,7 @@ public sealed partial class GUIManager
         foreach (var path in HUDUIList.ToArray())
             UpdateContents(path, _FIN_PC_ID, Player.AID);
     }
-}
 
-static class HudMenu
-{
     const float OnBar = 648;
 
     /// <summary>
@@ -132,18 +128,18 @@ static class HudMenu
     };
 
     /// <summary>Where things stand on the maps that have no room for them in their usual places, or another order on the lower bar.</summary>
-    public static readonly Dictionary<(string Window, GUIManager.HUDType Map), (float X, float Y)> OtherPlaces = new()
+    public static readonly Dictionary<(string Window, HudSets.HUDType Map), (float X, float Y)> OtherPlaces = new()
     {
-        [("5113_WIN_PVP", GUIManager.HUDType._Scenario)] = (860, OnBar), [("5113_WIN_PVP", GUIManager.HUDType._GChaos)] = (860, OnBar),
-        [("5135_WIN_CombiMission", GUIManager.HUDType._Scenario)] = (790, OnBar), [("5135_WIN_CombiMission", GUIManager.HUDType._GChaos)] = (790, OnBar),
-        [("5114_WIN_Trade", GUIManager.HUDType._GHouse_Me)] = (580, OnBar),
+        [("5113_WIN_PVP", HudSets.HUDType._Scenario)] = (860, OnBar), [("5113_WIN_PVP", HudSets.HUDType._GChaos)] = (860, OnBar),
+        [("5135_WIN_CombiMission", HudSets.HUDType._Scenario)] = (790, OnBar), [("5135_WIN_CombiMission", HudSets.HUDType._GChaos)] = (790, OnBar),
+        [("5114_WIN_Trade", HudSets.HUDType._GHouse_Me)] = (580, OnBar),
         // Where no missions hang, what waited beside them makes way for the first house.
-        [("5106_WIN_Event", GUIManager.HUDType._GCity)] = (4, 90), [("5112_WIN_HalidomAlarm", GUIManager.HUDType._GCity)] = (4, 136),
-        [("5299_WIN_GMBuff", GUIManager.HUDType._GCity)] = (18, 104),
-        [("5917_WIN_HUD_GChaosRank", GUIManager.HUDType._GCity)] = (456, 594), [("6014_WIN_BadgeBtn", GUIManager.HUDType._GCity)] = (1080, 132),
-        [("6014_WIN_BadgeBtn", GUIManager.HUDType._GChaos)] = (1014, 8),
-        [("5155_WIN_CurServer", GUIManager.HUDType._GHouse_Other)] = (368, 14),
-        [("5913_WIN_SearchNearEnemy", GUIManager.HUDType._GHouse_Me)] = (440, 634),
+        [("5106_WIN_Event", HudSets.HUDType._GCity)] = (4, 90), [("5112_WIN_HalidomAlarm", HudSets.HUDType._GCity)] = (4, 136),
+        [("5299_WIN_GMBuff", HudSets.HUDType._GCity)] = (18, 104),
+        [("5917_WIN_HUD_GChaosRank", HudSets.HUDType._GCity)] = (456, 594), [("6014_WIN_BadgeBtn", HudSets.HUDType._GCity)] = (1080, 132),
+        [("6014_WIN_BadgeBtn", HudSets.HUDType._GChaos)] = (1014, 8),
+        [("5155_WIN_CurServer", HudSets.HUDType._GHouse_Other)] = (368, 14),
+        [("5913_WIN_SearchNearEnemy", HudSets.HUDType._GHouse_Me)] = (440, 634),
     };
 
     /// <summary>A building has grown, a new day has come, or somebody with a relic: there may be more to do.</summary>
@@ -154,8 +150,8 @@ static class HudMenu
     static void ExtendHUD()
     {
         // A dungeon has a HUD of its own.
-        if (Gui.HUDUIList.Count > 0 && Player.CurBGMapState != BGMapS_Dungeon && !CSUtils.Instance.IsDisalbeDisPlay)
-            Gui.InitHUDMenu();
+        if (Instance.HUDUIList.Count > 0 && Player.CurBGMapState != BGMapS_Dungeon && !CSUtils.Instance.IsDisalbeDisPlay)
+            Instance.InitHUDMenu();
     }
 
     /// <summary>What belongs to the HUD, but comes from elsewhere.</summary>
@@ -165,13 +161,13 @@ static class HudMenu
         "GUI/UIMovement/5295_WIN_ResourceMovement", "GUI/UIMovement/5291_WIN_GuildAreaMovement",
     ];
 
-    public static void PutInPlace(PnxWindow window, GUIManager.HUDType map)
+    public static void PutInPlace(PnxWindow window, HudSets.HUDType map)
     {
         // Phones keep the head of the missions in the guilds' quarter, too: what makes way there hangs below it.
         const float headEnds = 226, headHeight = 40;
         if (OtherPlaces.TryGetValue((window.Name, map), out var place))
         {
-            var below = map == GUIManager.HUDType._GCity && place.X < headEnds && HasMissionHead ? headHeight : 0;
+            var below = map == HudSets.HUDType._GCity && place.X < headEnds && HasMissionHead ? headHeight : 0;
             window.ForceSetPosition(MainScreenController.Instance.GetXLength(place.X), MainScreenController.Instance.GetYLength(place.Y + below));
         }
         else

@@ -1,13 +1,13 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.GUIManager.HUDType;
+using static ZPGUIManager.HudSets.HUDType;
 using static ZPGUIManager.ServerListWindow;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>Which windows lie around the map: one set for each kind of place, in the order in which they open.</summary>
-public sealed partial class GUIManager
+sealed class HudSets : WindowCode<HudSets>
 {
     public enum HUDType
     {
@@ -22,10 +22,7 @@ public sealed partial class GUIManager
         _Dungeon_GWar,
         _Dungeon_Jewel,
     }
-}
 
-static class HudSets
-{
     // Names without a folder are those of the HUD's own.
     const string Coupon = "CompulsoryGUI_Kor/HUDMainUI/5154_WIN_HudCoupon";
     const string NearEnemy = "UIGuildAgitWar/5913_WIN_SearchNearEnemy";

@@ -1,14 +1,14 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudLevels;
-using static ZPGUIManager.HudTips;
 
 namespace ZPGUIManager;
 
 /// <summary>The names of buttons that show none, and what a shadow waits for.</summary>
-public sealed partial class GUIManager
+sealed class HudTips : WindowCode<HudTips>
 {
-    private static partial string? TitleOf(PnxControl control)
+    /// <summary>What stands in front of a control's description: its name, where that can't be read, and what it waits for.</summary>
+    public static string? TitleOf(PnxControl control)
     {
         var waitsFor = control.Enabled ? null : WaitsFor(control);
         var isNameless = (control.Enabled ? control.Style.Normal : control.Style.Disabled).TextColor.A == 0;
@@ -20,10 +20,7 @@ public sealed partial class GUIManager
             _ => waitsFor,
         };
     }
-}
 
-static class HudTips
-{
     const int CastleLevel = 3900409;
     const int Needed = 5133952;
     const int FirstWin = 5133953;

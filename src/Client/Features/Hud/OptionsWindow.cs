@@ -1,10 +1,10 @@
 using Larkon.Client;
-using static ZPGUIManager.OptionsWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The options: how loud the music and everything else is, heard at once and kept when the window closes; and the ways out.</summary>
-public sealed partial class GUIManager
+sealed class OptionsWindow : WindowCode<OptionsWindow>
 {
     /// <summary>Who plays on a phone without an account of his own has nowhere to log out from.</summary>
     void ButtonClicked_5133_BTN_Option()
@@ -79,38 +79,35 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5148_BTN_ViewNotice() => NewsPage is null ? ControlContent.Nothing : StringManager.Instance.GetString_KR(News);
 
     static void ButtonClicked_5148_BTN_ViewNotice() => Game.Current.Host.Open(NewsPage!);
-}
 
-file static class OptionsWindow
-{
-    public static Uri? NewsPage => GlobalConfig.Instance.Settings.Page("Notice");
+    static Uri? NewsPage => GlobalConfig.Instance.Settings.Page("Notice");
 
-    public const int MusicText = 3900640;
-    public const int EffectsText = 3900641;
-    public const int News = 3900833;
-    public const int EffectsInBattle = 5148010;
-    public const int SignsInBattle = 5148011;
+    const int MusicText = 3900640;
+    const int EffectsText = 3900641;
+    const int News = 3900833;
+    const int EffectsInBattle = 5148010;
+    const int SignsInBattle = 5148011;
 
     /// <summary>Where a slider goes when its sound is switched on, in percent.</summary>
     const float SwitchedOn = 50;
 
-    public static bool IsMobileEdition => GlobalConfig.Instance.ServerType is ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test;
+    static bool IsMobileEdition => GlobalConfig.Instance.ServerType is ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test;
 
-    public static string OptionPath => GUIManager.Convert("GUI/CompulsoryGUI/HUDMainUI/5148_WIN_Option" + (IsMobileEdition ? "_Mobile" : ""));
+    static string OptionPath => GUIManager.Convert("GUI/CompulsoryGUI/HUDMainUI/5148_WIN_Option" + (IsMobileEdition ? "_Mobile" : ""));
 
-    public static CSSoundController Sound => CSSoundController.Instance;
+    static CSSoundController Sound => CSSoundController.Instance;
 
-    public static string VolumeText(int name, float volume) => $"{StringManager.Instance.GetString_KR(name)} ( {Percent(volume)} )";
+    static string VolumeText(int name, float volume) => $"{StringManager.Instance.GetString_KR(name)} ( {Percent(volume)} )";
 
     /// <summary>Whole percents, cut off; a volume that was made of percents may lie a trifle below them.</summary>
     static long Percent(float volume) => (long)(volume * 100 + 0.001f);
 
-    public static void Switch(PnxToggle toggle, string slider)
+    static void Switch(PnxToggle toggle, string slider)
     {
         if (toggle.ParentWindow?.GetControlByType<PnxHorizontalSlider>(slider) is { } found)
             found.Value = toggle.Value ? SwitchedOn : 0;
     }
 
-    public static void SendVolumes() =>
+    static void SendVolumes() =>
         CSGameConnector.Instance.SendSoundVolume(Percent(Sound.BGSountVolume), Percent(Sound.EffectSountVolume));
 }

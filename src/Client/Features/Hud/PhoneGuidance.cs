@@ -1,12 +1,13 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>On a phone some buttons lie in menus that unfold first; guidance leads there.</summary>
-public sealed partial class GUIManager
+sealed class PhoneGuidance : WindowCode<PhoneGuidance>
 {
-    const string PhoneMenuButton = "5133_BTN_MainMenu";
+    internal const string PhoneMenuButton = "5133_BTN_MainMenu";
 
     /// <summary>What to press to come to a control: the control itself, or on a phone what unfolds the menu in which it is.</summary>
     internal PnxControl? FindWayTo(string path, string control)
@@ -22,7 +23,7 @@ public sealed partial class GUIManager
     {
         if (FindWayTo(Convert(HudFolder + window), button) is not { Owner.IsActive: true } way)
             return WayOut.ComesFirst();
-        HighLightControl(way, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
-        return IsHavingMouseLeftUI;
+        Gui.HighLightControl(way, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+        return Gui.IsHavingMouseLeftUI;
     }
 }

@@ -1,16 +1,15 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.PhoneMenus;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>A phone has no room for all buttons: those of the lower bar and the tags of the upper one unfold when they are wanted.</summary>
-public sealed partial class GUIManager
+sealed class PhoneMenus : WindowCode<PhoneMenus>
 {
     void ButtonClicked_5133_BTN_MainMenu(PnxButton button)
     {
-        DeHighLightControl(button);
+        Gui.DeHighLightControl(button);
         var isOpen = IsUnfolded(MainMenu);
         HudButtons.CloseSubMenus();
         OpenMainMenuOnTolmiPhone(!isOpen);
@@ -19,11 +18,11 @@ public sealed partial class GUIManager
     /// <summary>One menu is open at a time.</summary>
     void Changed_5126_TGL_CoolGroup(PnxToggle toggle)
     {
-        DeHighLightControl(toggle);
+        Gui.DeHighLightControl(toggle);
         if (toggle.Value)
         {
             OpenMainMenuOnTolmiPhone(false);
-            Set_5121_TGL_CoolStrengthen(false);
+            StrengtheningMenu.Instance.Set_5121_TGL_CoolStrengthen(false);
         }
         OpenCoolMainMenuOnTolmiPhone(toggle.Value);
     }
@@ -39,10 +38,7 @@ public sealed partial class GUIManager
         button.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
         button.SetToggleValueEvent("5126_TGL_CoolGroup", isOpen);
     }
-}
 
-static class PhoneMenus
-{
     /// <summary>Where the button waits while the tags are unfolded: beside the last of them hang those of the wars.</summary>
     public static readonly (float X, float Y) BelowTags = (379, 78);
 
@@ -57,7 +53,7 @@ static class PhoneMenus
     public static string CoolMenuPath => Convert(HudFolder + "5126_WIN_CoolMenu");
 
     /// <summary>A menu holds what the desktop's bars have on the same map. On the campaign's it has room for everything.</summary>
-    static HUDType Map => HudOfMap is HUDType._Scenario ? HUDType._Default : HudOfMap;
+    static HudSets.HUDType Map => HudMenu.HudOfMap is HudSets.HUDType._Scenario ? HudSets.HUDType._Default : HudMenu.HudOfMap;
 
     static IEnumerable<string> Paths(string[] menu) => menu.Where(window => HudSets.IsOnDesktop(Map, window)).Select(window => Convert(HudFolder + window));
 
@@ -66,7 +62,7 @@ static class PhoneMenus
     /// <summary>Whether more than the first window needs room.</summary>
     public static bool HasSeveral(string[] menu) => Paths(menu).Count(HudMenu.IsDue) > 1;
 
-    public static bool IsUnfolded(string[] menu) => Gui.HUDUIList.Intersect(Paths(menu)).Any();
+    public static bool IsUnfolded(string[] menu) => HudMenu.Instance.HUDUIList.Intersect(Paths(menu)).Any();
 
     /// <summary>Whether a window waits in a menu.</summary>
     public static bool IsFolded(string[] menu, string path) =>
@@ -75,9 +71,9 @@ static class PhoneMenus
     /// <summary>A menu takes the place of the list of buffs, and of what tells about one thing on the map.</summary>
     public static void MakeRoom()
     {
-        Gui.DeleteGUIObject(BuildingPath);
-        Gui.DeleteGUIObject(BuffWindow.BuffListPath);
-        Gui.DeleteResourceSubInfoWindow();
+        DeleteGUIObject(BuildingPath);
+        DeleteGUIObject(BuffWindow.BuffListPath);
+        AttackOrders.Instance.DeleteResourceSubInfoWindow();
     }
 
     /// <summary>What is unfolded belongs to the HUD until it folds again: levels of buildings and lights reach it as everything there.</summary>
@@ -90,16 +86,16 @@ static class PhoneMenus
         foreach (var path in Paths(menu))
         {
             if (!isOpen)
-                Gui.DeleteGUIObject(path);
-            else if (HudMenu.IsDue(path) && Gui.AddGUIObject(path, Larkon.Shared.ENUMLIST._FIN_PC_ID, Player.AID) is { } window)
+                DeleteGUIObject(path);
+            else if (HudMenu.IsDue(path) && AddGUIObject(path, Larkon.Shared.ENUMLIST._FIN_PC_ID, Player.AID) is { } window)
             {
                 HudMenu.PutInPlace(window, Map);
-                Gui.HUDUIList.Add(path);
+                HudMenu.Instance.HUDUIList.Add(path);
             }
         }
         if (!isOpen)
-            Gui.HUDUIList.RemoveAll(Paths(menu).Contains);
-        Gui.CheckHUDMenu();
-        Gui.UpdateAllTimeLine();
+            HudMenu.Instance.HUDUIList.RemoveAll(Paths(menu).Contains);
+        HudLevels.Instance.CheckHUDMenu();
+        CoolTimes.Instance.UpdateAllTimeLine();
     }
 }

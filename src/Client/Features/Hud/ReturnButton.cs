@@ -1,7 +1,8 @@
+using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>The way home from the server of all realms (5159).</summary>
-public sealed partial class GUIManager
+sealed class ReturnButton : WindowCode<ReturnButton>
 {
     static void ButtonClicked_5159_BTN_Return() => Player.ReqChangeGameServer();
 }

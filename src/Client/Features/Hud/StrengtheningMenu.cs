@@ -1,11 +1,11 @@
 using Larkon.Client;
-using static ZPGUIManager.StrengtheningMenu;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The menu below the anvil: gear, gems, commanders and handbooks, each from a level of a building on.</summary>
-public sealed partial class GUIManager
+sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
 {
     void Changed_5121_TGL_CoolStrengthen(PnxToggle toggle)
     {
@@ -14,9 +14,9 @@ public sealed partial class GUIManager
             Close_5149_WIN_StrengtheningBtn();
             return;
         }
-        DeHighLightControl(toggle); // a lesson that has led here goes on in the menu
-        OpenMainMenuOnTolmiPhone(false);
-        OpenCoolMainMenuOnTolmiPhone(false);
+        Gui.DeHighLightControl(toggle); // a lesson that has led here goes on in the menu
+        PhoneMenus.Instance.OpenMainMenuOnTolmiPhone(false);
+        PhoneMenus.Instance.OpenCoolMainMenuOnTolmiPhone(false);
         if (GlobalConfig.Instance.IsMobile)
             PhoneMenus.MakeRoom();
         Open_5149_WIN_StrengtheningBtn();
@@ -59,38 +59,35 @@ public sealed partial class GUIManager
     void ButtonClicked_5149_BTN_Item()
     {
         Set_5121_TGL_CoolStrengthen(false);
-        Add_5366_WIN_StrengthenGear();
+        StrengthenGearWindow.Instance.Add_5366_WIN_StrengthenGear();
     }
 
     void ButtonClicked_5149_BTN_Gem()
     {
         Set_5121_TGL_CoolStrengthen(false);
-        Open_5362_WIN_StrengthenGem();
+        GemWindow.Instance.Open_5362_WIN_StrengthenGem();
     }
 
     void ButtonClicked_5149_BTN_Cmd()
     {
         Set_5121_TGL_CoolStrengthen(false);
-        Open_5361_WIN_StrengthenCmd();
+        StrengthenCmdWindow.Instance.Open_5361_WIN_StrengthenCmd();
     }
 
     void ButtonClicked_5149_BTN_Book()
     {
         Set_5121_TGL_CoolStrengthen(false);
-        Open_5402_WIN_SkillBookCmd();
+        SkillBookWindow.Instance.Open_5402_WIN_SkillBookCmd();
     }
-}
 
-file static class StrengtheningMenu
-{
     /// <summary>The smith lives in the market, and moves in when it is large enough.</summary>
-    public static readonly (string Button, long Building, long Level)[] Levels =
+    static readonly (string Button, long Building, long Level)[] Levels =
     [
         ("5149_BTN_Item", GameConstants.StoreBuildingID, 9), ("5149_BTN_Gem", GameConstants.MainBuildingID, 11),
         ("5149_BTN_Cmd", GameConstants.MainBuildingID, 41), ("5149_BTN_Book", GameConstants.MainBuildingID, 51),
     ];
 
-    public static string MenuPath => GUIManager.Convert(HudFolder + "5149_WIN_StrengtheningBtn");
+    static string MenuPath => GUIManager.Convert(HudFolder + "5149_WIN_StrengtheningBtn");
 
-    public static string AnvilPath => GUIManager.Convert(HudFolder + "5121_WIN_CoolStrengthen");
+    static string AnvilPath => GUIManager.Convert(HudFolder + "5121_WIN_CoolStrengthen");
 }

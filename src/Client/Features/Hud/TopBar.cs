@@ -1,12 +1,11 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.TopBar;
 
 namespace ZPGUIManager;
 
 /// <summary>The bar along the upper edge: who the player is, how far the castle has come, and what there is in the stores.</summary>
-public sealed partial class GUIManager
+sealed class TopBar : WindowCode<TopBar>
 {
     /// <summary>Shortens large amounts to thousands and millions.</summary>
     public static string GetCommaNumberK(long number) => number switch
@@ -62,21 +61,18 @@ public sealed partial class GUIManager
         gauge.Max_Value = most;
         gauge.UpdateCurValueWithAni(0, 0.3f, now);
     }
-}
 
-file static class TopBar
-{
     /// <summary>The player's own name may arrive after the castle has opened.</summary>
     [OnText(PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
     static void NameArrived(Packet packet)
     {
         if (Player.IsMe(packet.Param.par1))
-            Gui.UpdateHUD();
+            HudMenu.Instance.UpdateHUD();
     }
 
-    public static string Stock(long amount, long room) =>
+    static string Stock(long amount, long room) =>
         amount == Sentinel.ErrorValue ? "0/1" : $"{GetCommaNumberK(amount)}/{GetCommaNumberK(room)}";
 
     /// <summary>What the castle's next level asks for.</summary>
-    public static long NextFame(long level) => CSVDataParser.Instance.Tables.GetCSVIntData("BldCastle", "BLD_CAST_REQ_FAME", level + 1);
+    static long NextFame(long level) => CSVDataParser.Instance.Tables.GetCSVIntData("BldCastle", "BLD_CAST_REQ_FAME", level + 1);
 }

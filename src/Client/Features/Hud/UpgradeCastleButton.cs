@@ -2,12 +2,11 @@ using Larkon.Client;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudButtons;
-using static ZPGUIManager.UpgradeCastleButton;
 
 namespace ZPGUIManager;
 
 /// <summary>A short way to a larger castle. It is there whenever fame, silver and iron suffice.</summary>
-public sealed partial class GUIManager
+sealed class UpgradeCastleButton : WindowCode<UpgradeCastleButton>
 {
     static ControlContent Onxxx_5133_BTN_UpgradeCastle(PnxButton button)
     {
@@ -20,20 +19,17 @@ public sealed partial class GUIManager
     void ButtonClicked_5133_BTN_UpgradeCastle()
     {
         CloseSubMenus();
-        if (IsRestricBldLv(Player.Level, MainBuildingID))
-            MsgSystem.OnMsgWithString("NSYS_BUILDUP_CASTLE", PriceOfNext(MainBuildingID, 1).InWords());
+        if (BuildingUpgrades.IsRestricBldLv(Player.Level, MainBuildingID))
+            MsgSystem.OnMsgWithString("NSYS_BUILDUP_CASTLE", BuildingUpgrades.PriceOfNext(MainBuildingID, 1).InWords());
         else
             MsgSystem.OnMsg("NSYS_CANTUPGRADE_MAIN_BLD");
     }
 
-    static string? Tip_5133_BTN_UpgradeCastle(PnxButton button) => DescriptionFromTable(button, PriceOfNext(MainBuildingID, 1));
-}
+    static string? Tip_5133_BTN_UpgradeCastle(PnxButton button) => DescriptionFromTable(button, BuildingUpgrades.PriceOfNext(MainBuildingID, 1));
 
-static class UpgradeCastleButton
-{
     /// <summary>Before, lords learn to know the building itself.</summary>
     public const long FirstLevel = 6;
 
     [DialogAnswer("NSYS_BUILDUP_CASTLE")]
-    static void RaiseCastle() => Gui.RequestUpgradeBLDSub(MainBuildingID, 1);
+    static void RaiseCastle() => BuildingUpgrades.Instance.RequestUpgradeBLDSub(MainBuildingID, 1);
 }

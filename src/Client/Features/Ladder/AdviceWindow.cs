@@ -1,12 +1,11 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.AdviceWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What the player's leader thinks of a defeat, with ways to where one grows stronger. It comes and goes by itself.</summary>
-public sealed partial class GUIManager
+sealed class AdviceWindow : WindowCode<AdviceWindow>
 {
     public void Open_5326_WIN_Advice()
     {
@@ -28,48 +27,45 @@ public sealed partial class GUIManager
     void ButtonClicked_5326_BTN_MoveCmd()
     {
         DeleteGUIObject(AdvicePath);
-        Open5555_WIN_Pub(GuestTab);
+        PubWindow.Instance.Open5555_WIN_Pub(PubWindow.GuestTab);
     }
 
     void ButtonClicked_5326_BTN_MoveSkill()
     {
         DeleteGUIObject(AdvicePath);
-        Add_5554_WIN_Troops(ArmyPointers.Relief is null ? GeneralTab : DispositionTab);
+        TroopsWindow.Instance.Add_5554_WIN_Troops(ArmyPointers.Relief is null ? TroopsWindow.GeneralTab : TroopsWindow.DispositionTab);
     }
 
     void ButtonClicked_5326_BTN_MoveStore()
     {
         DeleteGUIObject(AdvicePath);
-        OpenMarketToBuy();
+        StoreWindow.Instance.OpenMarketToBuy();
     }
 
     void ButtonClicked_5326_BTN_MoveStrengthen()
     {
         DeleteGUIObject(AdvicePath);
-        Add_5366_WIN_StrengthenGear();
+        StrengthenGearWindow.Instance.Add_5366_WIN_StrengthenGear();
     }
-}
 
-file static class AdviceWindow
-{
-    public const long LevelForTavern = 9, LevelForSmith = 8;
+    const long LevelForTavern = 9, LevelForSmith = 8;
 
     const double Shown = 9;
 
-    public static string NameOf(Commander commander) => Data.GetKoreanName("Commander2", "CMD_STRING", commander.OriginCMDID) ?? "";
+    static string NameOf(Commander commander) => Data.GetKoreanName("Commander2", "CMD_STRING", commander.OriginCMDID) ?? "";
 
-    public static string AdvicePath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
+    static string AdvicePath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
 
     [DelayedCall("AddAdviceUI")]
     static void AddAdvice()
     {
         if (Player.IsSpecialState)
             return;
-        Gui.Open_5326_WIN_Advice();
+        Instance.Open_5326_WIN_Advice();
         KXTimer.ReserveFunctions(Shown, "DeleteAdviceUI");
     }
 
     /// <summary>The window slides out by itself.</summary>
     [DelayedCall("DeleteAdviceUI")]
-    static void DeleteAdvice() => Gui.DeleteGUIObject(AdvicePath);
+    static void DeleteAdvice() => DeleteGUIObject(AdvicePath);
 }

@@ -2,24 +2,24 @@ using Larkon.Client;
 using static Larkon.Client.GlobalVar;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.CompeteWindow;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
 /// <summary>The ladder: five lords who can be challenged, and the silver that victories in a row bring.</summary>
-public sealed partial class GUIManager
+sealed class CompeteWindow : WindowCode<CompeteWindow>
 {
     /// <summary>New opponents have come, and there are fights left for them.</summary>
-    public bool IsPvpAlarmState { get; set => LightSign(ref field, value && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) >= 1, "5113_WIN_PVP"); }
+    public bool IsPvpAlarmState { get; set => HudAlarms.Instance.LightSign(ref field, value && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) >= 1, "5113_WIN_PVP"); }
 
     void Onxxx_5113_BOX_PvpAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsPvpAlarmState);
 
     /// <summary>The answer opens the window.</summary>
-    void ButtonClicked_5113_BTN_HUDBOTTOM_PVP()
+    internal void ButtonClicked_5113_BTN_HUDBOTTOM_PVP()
     {
         HudButtons.CloseSubMenus();
-        CloseBattleResultWindows();
+        ResultWindow.Instance.CloseBattleResultWindows();
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0);
     }
 
@@ -61,7 +61,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Runs every second with all other times.</summary>
-    void UpdateCompeteTimeLine()
+    internal void UpdateCompeteTimeLine()
     {
         const long levelForMark = 13;
         var left = TimeToNewOpponents;
@@ -157,24 +157,21 @@ public sealed partial class GUIManager
 
     [DialogAnswer("NSYS_COMPETE_INIT")]
     static void DrawOpponents() => CSGameConnector.Instance.RequestCompeteList();
-}
 
-file static class CompeteWindow
-{
-    public static string CompetePath => GUIManager.Convert("GUI/PVPUI/5325_WIN_Compete");
+    static string CompetePath => GUIManager.Convert("GUI/PVPUI/5325_WIN_Compete");
 
-    public static long VictoriesInARow => GUIManager.Player.GetPlayerData(0, _FIN_COMPE_CONWIN);
+    static long VictoriesInARow => GUIManager.Player.GetPlayerData(0, _FIN_COMPE_CONWIN);
 
-    public static bool IsWaitingForOpponents => TimeToNewOpponents >= TimeSpan.FromSeconds(1);
+    static bool IsWaitingForOpponents => TimeToNewOpponents >= TimeSpan.FromSeconds(1);
 
-    public static TimeSpan TimeToNewOpponents =>
+    static TimeSpan TimeToNewOpponents =>
         GUIManager.Player.GetDiffTimeWithServerTime(CSUtils.GetConvertedDateTimeFromLong(GUIManager.Player.GetPlayerData(0, _FIN_COMPE_RE_TIME)));
 
-    public static long Opponent(int slot) => Math.Max(0, GUIManager.Player.GetPlayerData(0, CSVDataParser.Instance.GetEnum_Compe_TaID(slot)));
+    static long Opponent(int slot) => Math.Max(0, GUIManager.Player.GetPlayerData(0, CSVDataParser.Instance.GetEnum_Compe_TaID(slot)));
 
-    public static long Known(long lord, long var) => lord < 1 ? 0 : GUIManager.Player.GetPlayerInfo(lord).NormalData.GetVarValue(var);
+    static long Known(long lord, long var) => lord < 1 ? 0 : GUIManager.Player.GetPlayerInfo(lord).NormalData.GetVarValue(var);
 
-    public static long StateOf(int slot) => GUIManager.Player.GetPlayerData(0, CSVDataParser.Instance.GetEnum_Compe_STTaID(slot));
+    static long StateOf(int slot) => GUIManager.Player.GetPlayerData(0, CSVDataParser.Instance.GetEnum_Compe_STTaID(slot));
 
-    public static string Reward(long victories) => CSUtils.GetString_Currency(GetCompeteReturn(GUIManager.Player.Level, victories));
+    static string Reward(long victories) => CSUtils.GetString_Currency(GetCompeteReturn(GUIManager.Player.Level, victories));
 }

@@ -1,12 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.BattleResults;
-using static ZPGUIManager.DuelWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Another lord would like to measure his army with the player's.</summary>
-public sealed partial class GUIManager
+sealed class DuelWindow : WindowCode<DuelWindow>
 {
     [OnCommand(PCCOMMAND_GC_NOTIFY_DUEL_PAR1)]
     void OnInvited(long challenger)
@@ -43,7 +43,7 @@ public sealed partial class GUIManager
         $"{TypedText.Quote(CSUsersInfo.Instance.GetPlayerName(challenger) ?? "")}{{C AF9B80FF}}{Text(3900434)}";
 
     /// <summary>Looks at the army first; the invitation stays.</summary>
-    void ButtonClicked_5324_BTN_Spy(long challenger) => Request_OtherPlayerInfo(challenger, FormationType.OFFENSE);
+    void ButtonClicked_5324_BTN_Spy(long challenger) => UserInfoWindow.Instance.Request_OtherPlayerInfo(challenger, FormationType.OFFENSE);
 
     void ButtonClicked_5324_BTN_Acceptance(long challenger)
     {
@@ -58,11 +58,8 @@ public sealed partial class GUIManager
             RequestDuleRefusal(challenger);
         DeleteGUIObject(DuelPath);
     }
-}
 
-file static class DuelWindow
-{
-    public const float BelowBarOnPhones = 60;
+    const float BelowBarOnPhones = 60;
 
-    public static string DuelPath => GUIManager.Convert("GUI/PVPUI/5324_WIN_Duel");
+    static string DuelPath => GUIManager.Convert("GUI/PVPUI/5324_WIN_Duel");
 }

@@ -1,12 +1,11 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.ManToManWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>The latest duels, each with its laurels or a rematch, and the next one. The window's key is how many were fought today.</summary>
-public sealed partial class GUIManager
+sealed class ManToManWindow : WindowCode<ManToManWindow>
 {
     [ServesPlayer(PlayerCall.Open_5405_WIN_ManToMan)]
     public void Open_5405_WIN_ManToMan()
@@ -83,18 +82,18 @@ public sealed partial class GUIManager
     void ButtonClicked_5405_BTN_Halidom(PnxButton button)
     {
         DeleteGUIObject(button.ParentWindow);
-        Open5421_WIN_Halidom();
+        RelicWindow.Instance.Open5421_WIN_Halidom();
     }
 
     static string? Onxxx_5405_LBL_NoDuels() => CSUsersInfo.Instance.IsManToManInfoLIst ? "" : Text(5405902);
 
     static RowKeys Rows_5405_TXT_UserList() => new(CSUsersInfo.Instance.GetManToManInfoList());
 
-    static ControlContent Onxxx_5405_LBL_InUserName(long duel) => Onxxx_PlayerAID_LBL_Name(OpponentIn(duel));
+    static ControlContent Onxxx_5405_LBL_InUserName(long duel) => PlayerValues.Onxxx_PlayerAID_LBL_Name(OpponentIn(duel));
 
-    static string Onxxx_5405_LBL_InUserLevel(long duel) => Onxxx_PlayerAID_LBL_Level(OpponentIn(duel));
+    static string Onxxx_5405_LBL_InUserLevel(long duel) => PlayerValues.Onxxx_PlayerAID_LBL_Level(OpponentIn(duel));
 
-    static ControlContent Onxxx_5405_PIC_InUserCmd(long duel) => Onxxx_PlayerAID_PIC_LeaderCmdImgFR(OpponentIn(duel));
+    static ControlContent Onxxx_5405_PIC_InUserCmd(long duel) => PlayerValues.Onxxx_PlayerAID_PIC_LeaderCmdImgFR(OpponentIn(duel));
 
     static void Onxxx_5405_BOX_InUserResult(PnxBox box, long duel) => box.Style.Normal.Background = ResultOf(duel) switch
     {
@@ -124,25 +123,22 @@ public sealed partial class GUIManager
     static void ButtonClicked_5405_BTN_InRevenge(long duel) => CSUsersInfo.Instance.RequestManToManRevenge(duel);
 
     static void ButtonClicked_5405_BTN_InReward(long duel) => CSUsersInfo.Instance.RequestManToManReward(duel);
-}
 
-file static class ManToManWindow
-{
-    public const double BeforeNextDuel = 2;
+    const double BeforeNextDuel = 2;
 
-    public static bool AreRelicsOpen =>
+    static bool AreRelicsOpen =>
         Player.GetBuildingLV(GlobalVar.MainBuildingID) >= RelicRules.Level && Player.MyCountryID != GlobalVar.CONST_COUNTRY_Share;
 
-    public static string ManToManPath => GUIManager.Convert("GUI/CompulsoryGUI/BuildingUI/5405_WIN_ManToMan");
+    static string ManToManPath => GUIManager.Convert("GUI/CompulsoryGUI/BuildingUI/5405_WIN_ManToMan");
 
-    public static long DuelsToday => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_MANTOMAN_TODAY_COUNT));
+    static long DuelsToday => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_MANTOMAN_TODAY_COUNT));
 
-    public static long OpponentIn(long duel) => CSUsersInfo.Instance.FindManToManInfo(duel)?.AID ?? 0;
+    static long OpponentIn(long duel) => CSUsersInfo.Instance.FindManToManInfo(duel)?.AID ?? 0;
 
-    public static ManToManResult ResultOf(long duel) => CSUsersInfo.Instance.FindManToManInfo(duel)?.Result ?? ManToManResult.Default;
+    static ManToManResult ResultOf(long duel) => CSUsersInfo.Instance.FindManToManInfo(duel)?.Result ?? ManToManResult.Default;
 
     [OnSpriteClicked(SpriteObjectType.SPOT_ManToMan)]
-    static void OnRingClicked() => Gui.OnClickManToMan();
+    static void OnRingClicked() => Instance.OnClickManToMan();
 
     /// <summary>The next duel of a series.</summary>
     [DelayedCall("RequestCompete")]

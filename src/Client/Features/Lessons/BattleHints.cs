@@ -1,6 +1,6 @@
 using System.Numerics;
 using Larkon.Client;
-using static ZPGUIManager.BattleHints;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -8,13 +8,13 @@ namespace ZPGUIManager;
 /// In each of his first battles a lord is told what one thing on the screen is for: when he has chosen his second blow, which waits as long
 /// as the line stands there.
 /// </summary>
-public sealed partial class GUIManager
+sealed class BattleHints : WindowCode<BattleHints>
 {
     const double TutorialDialogDeleteTime = 5;
 
     /// <summary>Says what there is to say in this battle.</summary>
     /// <returns>Whether the player's choice has to wait for it.</returns>
-    bool ExplainBeforeBlow()
+    internal bool ExplainBeforeBlow()
     {
         if (FirstBattles.Lesson is not (> 0 and var boat) || TimesBefore(boat) != 1)
             return false;
@@ -47,7 +47,7 @@ public sealed partial class GUIManager
             && FindControl<PnxToggle>(EntrustPath, "WIN_TGL_Entrust") is { Enabled: true, Value: false } entrust && TimesBefore(FirstOfRopewalk) == 0)
         {
             Say(EntrustPath, entrust.Name, 3900582, AboveBoard, seconds, isBlowWaiting: false);
-            HighLightControl(entrust, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+            Gui.HighLightControl(entrust, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         }
     }
 
@@ -55,7 +55,7 @@ public sealed partial class GUIManager
     {
         CSBattleObjectMgr.Instance.ForceOffDetectMouseOnBattle = true;
         Say(path, control, text, place, TutorialDialogDeleteTime, isBlowWaiting: true);
-        HighLightControl(FindControl<PnxControl>(path, control), isPointedAt: false);
+        Gui.HighLightControl(FindControl<PnxControl>(path, control), isPointedAt: false);
         return true;
     }
 
@@ -74,35 +74,32 @@ public sealed partial class GUIManager
     void DeleteTutorialsAndAttack(string guiName, string dehighlightPath, string dehighlightCtlName, long requestUseSkill)
     {
         DeleteGUIObject(guiName);
-        DeHighLightControl(FindControl<PnxControl>(dehighlightPath, dehighlightCtlName));
+        Gui.DeHighLightControl(FindControl<PnxControl>(dehighlightPath, dehighlightCtlName));
         if (requestUseSkill != 1)
             return;
         var battle = CSBattleObjectMgr.Instance;
         if (battle.PlayerAttackTurn)
-            UseChosenSkill();
+            ActionButtons.UseChosenSkill();
         battle.ForceOffDetectMouseOnBattle = false;
     }
-}
 
-file static class BattleHints
-{
     /// <summary>Where the campaign goes on after the masters of The Larder, who teach commanders to choose for themselves.</summary>
-    public const long FirstOfRopewalk = 10101;
+    const long FirstOfRopewalk = 10101;
 
     static MainScreenController Screen => MainScreenController.Instance;
 
-    public static Vector2 UnderBar => Screen.CalculationSizeByViewRect(new(346, 70));
+    static Vector2 UnderBar => Screen.CalculationSizeByViewRect(new(346, 70));
 
-    public static Vector2 AboveBoard => Screen.CalculationSizeByViewRect(new(346, 350));
+    static Vector2 AboveBoard => Screen.CalculationSizeByViewRect(new(346, 350));
 
-    public static string HintPath => GUIManager.Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5466_WIN_TutorialLable");
+    static string HintPath => GUIManager.Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5466_WIN_TutorialLable");
 
-    public static string EntrustPath => BattlePath("WIN_TBattleTurnInfo");
+    static string EntrustPath => BattlePath("WIN_TBattleTurnInfo");
 
-    public static string BattlePath(string window) => GUIManager.Convert("GUI/CompulsoryGUI/BattleUI/" + window);
+    static string BattlePath(string window) => GUIManager.Convert("GUI/CompulsoryGUI/BattleUI/" + window);
 
     /// <summary>Below a card, or above it in the last row.</summary>
-    public static Vector2 BelowCard(Rect card)
+    static Vector2 BelowCard(Rect card)
     {
         const float gap = 4;
         var (width, height) = (Screen.GetXLength(460), Screen.GetYLength(44));
@@ -111,7 +108,7 @@ file static class BattleHints
     }
 
     /// <summary>How often this was asked for a position before, since somebody has come to play.</summary>
-    public static int TimesBefore(long position) =>
+    static int TimesBefore(long position) =>
         Singleton<Asked>.Instance.Times[position] = Singleton<Asked>.Instance.Times.GetValueOrDefault(position, -1) + 1;
 
     sealed class Asked : IAccountState

@@ -1,10 +1,11 @@
 using Larkon.Client;
 using static ZPGUIManager.BattleLessons;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What a new lord has to know for his first battles, on one page each. It goes by itself after some seconds.</summary>
-public sealed partial class GUIManager
+sealed class BattleLessonWindows : WindowCode<BattleLessonWindows>
 {
     [ScriptStep("ShowFirstLesson")]
     public void OpenBattleTutorialUI() => LessonPages.Open(FirstPath, nameof(EndDeleteBattleTutorialUI));

@@ -1,11 +1,11 @@
 using System.Numerics;
 using Larkon.Client;
-using static ZPGUIManager.CursorHints;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>A second pointer that acts out what to do with the real one, twice.</summary>
-public sealed partial class GUIManager
+sealed class CursorHints : WindowCode<CursorHints>
 {
     /// <summary>Moves to an enemy, and then lets the player do so himself.</summary>
     [DelayedCall("OpenMouseCursorMove")]
@@ -61,7 +61,7 @@ public sealed partial class GUIManager
     [DelayedCall(nameof(OpenMouseCursorMoveOnDisPos))]
     void OpenMouseCursorMoveOnDisPos(long number)
     {
-        if (!IsDispositionTutorialUI || TroopsWindow is not { } troops || FreePlace(troops) is not { } place || WithoutPlace(troops) is not { } commander)
+        if (!IsDispositionTutorialUI || TroopsWindow.Instance.Window is not { } troops || TroopsLessons.FreePlace(troops) is not { } place || WithoutPlace(troops) is not { } commander)
             return;
         OpenCursor(number, "5467_BOX_Cursor_01")?.StartMove(
             commander.CurViewPosition.Centre, place.CurViewPosition.Centre, goesOn: () => IsDispositionTutorialUI, ended: () =>
@@ -72,12 +72,12 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Somebody whom a lesson wants to see in front.</summary>
-    static Commander? WhoIsAskedFor => !IsGoingOn(LessonOf.Places) ? null
+    internal static Commander? WhoIsAskedFor => !IsGoingOn(LessonOf.Places) ? null
         : Player.MyNation?.UsableCommanders.FirstOrDefault(static one => one.CmdFormID == MissionRules.Goal(Data.Tables, LessonOf.Places)?.Target);
 
     string? Onxxx_5476_LBL_Hint()
     {
-        var name = TroopsWindow is { } troops && WithoutPlace(troops) is { } line ? GetCommanderName(Player.GetOriginCMDID(line.Data.KeyValue)) : "";
+        var name = TroopsWindow.Instance.Window is { } troops && WithoutPlace(troops) is { } line ? CommanderNames.GetCommanderName(Player.GetOriginCMDID(line.Data.KeyValue)) : "";
         return Text(5476901)?.Replace("@xxx@", name, StringComparison.Ordinal);
     }
 
@@ -87,7 +87,7 @@ public sealed partial class GUIManager
         var asked = WhoIsAskedFor;
         var fresh = asked ?? (ArmyPointers.HasFreePlace ? null : ArmyPointers.WantedRelief?.Fresh);
         var standing = Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE);
-        return Player.MyNation?.UsableCommanders.Where(IsWanted).MaxBy(ArmyPointers.Worth) is { CMDID: var wanted } ? LineOf(troops, CommanderTable, [wanted]) : null;
+        return Player.MyNation?.UsableCommanders.Where(IsWanted).MaxBy(ArmyPointers.Worth) is { CMDID: var wanted } ? TroopsLessons.LineOf(troops, CommanderList.CommanderTable, [wanted]) : null;
 
         bool IsWanted(Commander commander) => (fresh is null || fresh.CMDID == commander.CMDID)
             && (asked != null || !Enumerable.Range(0, FormationPos.Main).Any(place => standing?[place] == commander.CMDID));
@@ -100,38 +100,35 @@ public sealed partial class GUIManager
         if (SkillLesson.IsGoingOn)
         {
             var card = CSBattleObjectMgr.Instance.GetBattleObject(CSBattleObjectMgr.Instance.CurEnemyID)?.BattleWindow;
-            HighLightControl(OffersOn(card)?.GetControlByTypes<PnxButton>().Find(IsNewSkill), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+            Gui.HighLightControl(OffersOn(card)?.GetControlByTypes<PnxButton>().Find(IsNewSkill), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         }
         else if (IsFirstBattle && OffersOn(FirstEnemy())?.GetControl("693_BTN_Skill_1") is { IsShown: true, Enabled: true } skill)
-            HighLightControl(skill, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+            Gui.HighLightControl(skill, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
 
         static bool IsNewSkill(PnxButton button) => button is { IsShown: true, Enabled: true }
             && button.Name.StartsWith("693_BTN_Skill", StringComparison.Ordinal) && SkillLesson.IsDear(button.VarKeyValue);
     }
-}
 
-file static class CursorHints
-{
-    public const double SecondsToTry = 6;
+    const double SecondsToTry = 6;
 
-    public static bool IsFirstBattle => FirstBattles.Lesson == GlobalVar.CONST_TUTORIAL_TROOPSID_01;
+    static bool IsFirstBattle => FirstBattles.Lesson == GlobalVar.CONST_TUTORIAL_TROOPSID_01;
 
-    public static string DragLessonPath => GUIManager.Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5476_WIN_TutorialMouseDrop");
+    static string DragLessonPath => GUIManager.Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5476_WIN_TutorialMouseDrop");
 
-    public static readonly Vector2 AboveEnemy = new(60, -140);
+    static readonly Vector2 AboveEnemy = new(60, -140);
 
     static string Path => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5467_WIN_Cursor");
 
     /// <summary>The card of the enemy who stands nearest.</summary>
-    public static PnxWindow? FirstEnemy() => Enumerable.Range(1, FormationPos.Main)
+    static PnxWindow? FirstEnemy() => Enumerable.Range(1, FormationPos.Main)
         .Select(place => CSBattleObjectMgr.Instance.GetBattleObject(CSBattleObjectMgr.Instance.GetCmdIDByIndex(KXDirection.RIGHT, place))?.BattleWindow)
         .FirstOrDefault(card => card != null);
 
     /// <summary>What has the skills that can be used on an enemy: his card, or on a phone a window of their own.</summary>
-    public static PnxWindow? OffersOn(PnxWindow? card) => GUIManager.Gui.FindGUIWindow(GUIManager.Convert("GUI/CompulsoryGUI/BattleUI/693_WIN_BattleGroupAct")) ?? card;
+    static PnxWindow? OffersOn(PnxWindow? card) => GUIManager.Gui.FindGUIWindow(GUIManager.Convert("GUI/CompulsoryGUI/BattleUI/693_WIN_BattleGroupAct")) ?? card;
 
     /// <param name="other">What this pointer does not have in its hand.</param>
-    public static GUIWindowMoveAni? OpenCursor(long number, string other)
+    static GUIWindowMoveAni? OpenCursor(long number, string other)
     {
         if (GUIManager.BuildGUI(Path) is not { } built || GUIManager.Gui.AddGUIObject(Path + number, built, 0, number) is not { } window)
             return null;

@@ -1,10 +1,9 @@
 using Larkon.Client;
-using static ZPGUIManager.FirstUseLessons;
 
 namespace ZPGUIManager;
 
 /// <summary>What lots can do to gear and to commanders, and what merging is good for, before the first time.</summary>
-public sealed partial class GUIManager
+sealed class FirstUseLessons : WindowCode<FirstUseLessons>
 {
     /// <summary>Whether the player stands before the cards on which two commanders are merged, for his first lesson.</summary>
     public bool IsTutorialCmdMixUI
@@ -22,9 +21,9 @@ public sealed partial class GUIManager
         }
     }
 
-    static void OpenTutorialItemOptionUI() => LessonPages.OpenOnce(ExtrasPath, nameof(EndTutorialItemOptionUI));
+    internal static void OpenTutorialItemOptionUI() => LessonPages.OpenOnce(ExtrasPath, nameof(EndTutorialItemOptionUI));
 
-    static void OpenTutorialCmdMosInitUI() => LessonPages.OpenOnce(NewTroopsPath, nameof(EndTutorialCmdMosInitUI));
+    internal static void OpenTutorialCmdMosInitUI() => LessonPages.OpenOnce(NewTroopsPath, nameof(EndTutorialCmdMosInitUI));
 
     static void ButtonClicked_5472_BTN_End() => EndTutorialCmdMixUI();
 
@@ -40,13 +39,10 @@ public sealed partial class GUIManager
 
     [DelayedCall(nameof(EndTutorialCmdMosInitUI))]
     static void EndTutorialCmdMosInitUI() => LessonPages.Close(NewTroopsPath, nameof(EndTutorialCmdMosInitUI));
-}
 
-file static class FirstUseLessons
-{
-    public static string MergingPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5472_WIN_TutorialCmdMix");
+    static string MergingPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5472_WIN_TutorialCmdMix");
 
-    public static string ExtrasPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5473_WIN_TutorialItemOption");
+    static string ExtrasPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5473_WIN_TutorialItemOption");
 
-    public static string NewTroopsPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5474_WIN_TutorialCmdMosInit");
+    static string NewTroopsPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5474_WIN_TutorialCmdMosInit");
 }

@@ -12,7 +12,7 @@ static class LessonSteps
     [ScriptStep("StartTheOpening")]
     static void StartTheOpening()
     {
-        Gui.InitHUDMenu();
+        HudMenu.Instance.InitHUDMenu();
         MapArrows.ClearArrowBtns();
     }
 

@@ -1,17 +1,18 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Lets somebody who knows the game leave out its first battles.</summary>
-public sealed partial class GUIManager
+sealed class ScenarioSkipWindow : WindowCode<ScenarioSkipWindow>
 {
-    static string ScenarioSkipPath => Convert("GUI/CompulsoryGUI/TutorialUI/5462_WIN_ScenarioSkip");
+    internal static string ScenarioSkipPath => Convert("GUI/CompulsoryGUI/TutorialUI/5462_WIN_ScenarioSkip");
 
     /// <summary>Whether the boats can be skipped: the opening has been told.</summary>
     bool isSkipOffered;
 
     /// <summary>The offer stands between all first battles.</summary>
-    bool MaySkipBattles => CSSceneController.Instance.IsFirstGame && (isSkipOffered || CSSceneController.HasWonSecondBoat);
+    internal bool MaySkipBattles => CSSceneController.Instance.IsFirstGame && (isSkipOffered || CSSceneController.HasWonSecondBoat);
 
     [ScriptStep("OfferToSkip")]
     public void Open_5462_WIN_ScenarioSkip()

@@ -1,13 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.SkillLesson;
 
 namespace ZPGUIManager;
 
 /// <summary>
 /// When commanders have learned a second skill, a page says in the next battle when to prefer it. The lesson ends with the first one that is used.
 /// </summary>
-public sealed partial class GUIManager
+sealed class SkillLesson : WindowCode<SkillLesson>
 {
     void ButtonClicked_5477_BTN_End() => EndSkillLesson();
 
@@ -17,10 +16,7 @@ public sealed partial class GUIManager
         LessonPages.Close(SkillPagePath, nameof(EndSkillLesson));
         CSBattleObjectMgr.Instance.ForceOffDetectMouseOnBattle = false;
     }
-}
 
-static class SkillLesson
-{
     const int NewSkill = 5477905;
 
     /// <summary>The rows of "Growth_Commander" that are about skills of one's own and of one's troops.</summary>
@@ -35,7 +31,7 @@ static class SkillLesson
     static void Explain(long attacker)
     {
         var battle = CSBattleObjectMgr.Instance;
-        if (!IsGoingOn || GUIManager.Gui.IsPlayingByItself || !battle.IsMyCMD(attacker) || GUIManager.Player.GetCommander(attacker) is not { } commander
+        if (!IsGoingOn || BattleField.Instance.IsPlayingByItself || !battle.IsMyCMD(attacker) || GUIManager.Player.GetCommander(attacker) is not { } commander
             || !Learned(commander, 0, commander.Level).Any(IsDear))
             return;
         if (LessonPages.OpenOnce(SkillPagePath, "EndSkillLesson"))
@@ -55,7 +51,7 @@ static class SkillLesson
         {
             var portrait = ImgFactory.LoadImage("Img/" + CommanderPictures.Portrait("CMD_PORTRAIT_MR", own.OriginCMDID).Value);
             RewardSlip.Show(GUIManager.Text(NewSkill) ?? "",
-                [new RewardPart(portrait, $"{GUIManager.GetCommanderName(own.OriginCMDID)}: {CSBattleObjectMgr.NameOfSkill(skill)}")]);
+                [new RewardPart(portrait, $"{CommanderNames.GetCommanderName(own.OriginCMDID)}: {CSBattleObjectMgr.NameOfSkill(skill)}")]);
         }
     }
 

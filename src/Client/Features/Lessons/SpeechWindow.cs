@@ -1,13 +1,14 @@
 using Larkon.Client;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>What people say in scripts: who speaks, and how the talk goes on.</summary>
-public sealed partial class GUIManager
+sealed class SpeechWindow : WindowCode<SpeechWindow>
 {
-    static string Onxxx_5460_LBL_Speaker(long commander) => GetCommanderName(commander);
+    static string Onxxx_5460_LBL_Speaker(long commander) => CommanderNames.GetCommanderName(commander);
 
     static ControlContent Onxxx_5460_PIC_Speaker(long commander) => CutOut(commander);
 
@@ -20,7 +21,7 @@ public sealed partial class GUIManager
     {
         DeleteGUIObject(MissionListPath);
         DeleteGUIObject(MissionPath);
-        CloseBattleResultWindows();
-        Close_5129_WIN_Building();
+        ResultWindow.Instance.CloseBattleResultWindows();
+        BuildingWindow.Instance.Close_5129_WIN_Building();
     }
 }

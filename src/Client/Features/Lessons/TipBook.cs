@@ -1,7 +1,8 @@
+using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>What a lord should know, to be read again at any time.</summary>
-public sealed partial class GUIManager
+sealed class TipBook : WindowCode<TipBook>
 {
     static string TipBookPath => Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5147_WIN_TutorialTipUI");
 

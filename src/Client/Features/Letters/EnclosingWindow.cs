@@ -1,11 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.LetterPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>What a game master encloses in a letter: the places in the letter, and the window from which they are filled (5262).</summary>
-public sealed partial class GUIManager
+sealed class EnclosingWindow : WindowCode<EnclosingWindow>
 {
     /// <summary>The window lies where the letter box was.</summary>
     public void Open_5262_WIN_MailAttachItem()
@@ -25,17 +26,17 @@ public sealed partial class GUIManager
     void ButtonClicked_5262_BTN_End()
     {
         DeleteGUIObject(EnclosingPath);
-        Open_5557_WIN_MailBox();
+        LetterBox.Instance.Open_5557_WIN_MailBox();
     }
 
     static void Rows_5262_TST_General(PnxTextureTable table) => table.Fill(Player.MyNation?.GetCommanderIDList() ?? [], _FIN_CMD_ID);
 
     static void Rows_5262_TST_Gear(PnxTextureTable table) => ShowThings(table, Player.MyNation?.Items ?? []);
 
-    static void Rows_5556_TST_GeneralGoods(PnxTextureTable table) => table.Fill(Mails.CmdAttatchedList, _FIN_CMD_ID);
+    static void Rows_5556_TST_GeneralGoods(PnxTextureTable table) => table.Fill(LetterBox.Mails.CmdAttatchedList, _FIN_CMD_ID);
 
     static void Rows_5556_TST_ItemGoods(PnxTextureTable table) =>
-        ShowThings(table, Mails.ItemAttatchedList.Select(thing => Player.GetItemByEID(thing)).OfType<ItemComponent>());
+        ShowThings(table, LetterBox.Mails.ItemAttatchedList.Select(thing => Player.GetItemByEID(thing)).OfType<ItemComponent>());
 
     static void ShowThings(PnxTextureTable table, IEnumerable<ItemComponent> things)
     {
@@ -47,7 +48,7 @@ public sealed partial class GUIManager
     }
 
     [Serves("5556_TST_ItemGoods")]
-    void Over_5262_TST_Gear(PnxTextureTable table, int place) => OpenEIDItemTooltip(table, table.GetSortData(place)?.Par4 ?? 0);
+    void Over_5262_TST_Gear(PnxTextureTable table, int place) => ItemTooltips.Instance.OpenEIDItemTooltip(table, table.GetSortData(place)?.Par4 ?? 0);
 
     void ButtonClicked_5262_BTN_Attach(PnxButton button)
     {
@@ -66,18 +67,18 @@ public sealed partial class GUIManager
     void DoubleClicked_5262_TST_General(PnxTextureTable table, int place)
     {
         if (table.GetSortData(place) is { KeyValue: var commander } && Player.IsAttachableCommander(commander))
-            Enclose(Mails.CmdAttatchedList, commander, "MSYS_COMMANDER_ATTACHED");
+            Enclose(LetterBox.Mails.CmdAttatchedList, commander, "MSYS_COMMANDER_ATTACHED");
     }
 
     void DoubleClicked_5262_TST_Gear(PnxTextureTable table, int place)
     {
         if (table.GetSortData(place) is { Par4: > 0 and var thing })
-            Enclose(Mails.ItemAttatchedList, thing, "MSYS_ITEM_ATTACHED");
+            Enclose(LetterBox.Mails.ItemAttatchedList, thing, "MSYS_ITEM_ATTACHED");
     }
 
-    void DoubleClicked_5556_TST_GeneralGoods(PnxTextureTable table, int place) => TakeOutOfLetter(Mails.CmdAttatchedList, table.GetSortData(place)?.KeyValue);
+    void DoubleClicked_5556_TST_GeneralGoods(PnxTextureTable table, int place) => TakeOutOfLetter(LetterBox.Mails.CmdAttatchedList, table.GetSortData(place)?.KeyValue);
 
-    void DoubleClicked_5556_TST_ItemGoods(PnxTextureTable table, int place) => TakeOutOfLetter(Mails.ItemAttatchedList, table.GetSortData(place)?.Par4);
+    void DoubleClicked_5556_TST_ItemGoods(PnxTextureTable table, int place) => TakeOutOfLetter(LetterBox.Mails.ItemAttatchedList, table.GetSortData(place)?.Par4);
 
     void Enclose(List<long> enclosures, long one, string alreadyThere)
     {

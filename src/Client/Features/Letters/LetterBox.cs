@@ -1,17 +1,18 @@
 using Larkon.Client;
 using static Larkon.Client.RequestPageType;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.LetterPaths;
 using static ZPGUIManager.LetterWords;
 
 namespace ZPGUIManager;
 
 /// <summary>The letter box (5557): a page of letters, the newest first. The one that is open stands beside it.</summary>
-public sealed partial class GUIManager
+sealed class LetterBox : WindowCode<LetterBox>
 {
     const int DaysOfWarning = 3;
 
-    static CSMailManager Mails => CSMailManager.Instance;
+    internal static CSMailManager Mails => CSMailManager.Instance;
 
     void ButtonClicked_5133_BTN_Letter() => OpenOrCloseLetters();
 
@@ -41,7 +42,7 @@ public sealed partial class GUIManager
     void Rows_5557_TXT_MailBox(PnxTextureTable list)
     {
         list.Fill(Mails.GetMailBasicInfoEIDList(), _FIN_MAIL_EID);
-        list.ChooseOnly(list.GetIndexByKeyValue(OpenLetter), raiseEvent: false);
+        list.ChooseOnly(list.GetIndexByKeyValue(LetterWindow.Instance.OpenLetter), raiseEvent: false);
         list.ParentWindow?.SetEnableControl<PnxButton>("5557_BTN_AutoGet", Mails.HasEnclosures);
     }
 
@@ -51,8 +52,8 @@ public sealed partial class GUIManager
     /// <summary>What has not been read yet stands out.</summary>
     ControlContent Onxxx_5557_LBL_ThemeConts(PnxLabel label, long mail)
     {
-        label.Style.Bold = mail == OpenLetter || Mails.GetMailBasicInfo(mail)?.GMB_Read == false;
-        label.Style.Normal.TextColor = mail == OpenLetter ? CSColors.GoldColor : label.Style.Bold ? CSColors.BeigeColor : CSColors.DarkBeigeColor;
+        label.Style.Bold = mail == LetterWindow.Instance.OpenLetter || Mails.GetMailBasicInfo(mail)?.GMB_Read == false;
+        label.Style.Normal.TextColor = mail == LetterWindow.Instance.OpenLetter ? CSColors.GoldColor : label.Style.Bold ? CSColors.BeigeColor : CSColors.DarkBeigeColor;
         return LetterWords.TitleOf(mail);
     }
 
@@ -64,7 +65,7 @@ public sealed partial class GUIManager
         return DaysLeft(mail);
     }
 
-    static string DaysLeft(long mail) => GetDeadline(mail) + Text(3900069);
+    internal static string DaysLeft(long mail) => GetDeadline(mail) + Text(3900069);
 
     static string Onxxx_5557_LBL_MailMark() =>
         $"{Mails.MailInven.CurPageNumber} / {Mails.MailInven.MaxPageCount} ({StringManager.Instance.MakeString(Text(5557954), [Mails.GetTotalMailCount])})";
@@ -78,12 +79,12 @@ public sealed partial class GUIManager
     void ButtonClicked_5557_BTN_SendMail()
     {
         DeleteGUIObject(LetterPath);
-        Open_5556_WIN_MailSend();
+        WritingWindow.Instance.Open_5556_WIN_MailSend();
     }
 
     void ButtonClicked_5557_BTN_End()
     {
-        Close_5556_WIN_MailSend();
+        WritingWindow.Instance.Close_5556_WIN_MailSend();
         DeleteGUIObject(EnclosingPath);
         DeleteGUIObject(BoxPath);
     }
@@ -107,7 +108,7 @@ public sealed partial class GUIManager
     {
         if (!answer.IsYes || answer.Window.Param.Param is not [long mail])
             return;
-        Close_5556_WIN_MailSend();
+        WritingWindow.Instance.Close_5556_WIN_MailSend();
         OnMailListClicked(mail);
     }
 
@@ -129,7 +130,7 @@ public sealed partial class GUIManager
     {
         if (FindOpen(BoxPath) is not { } box || IsOpened(WritingPath))
             return;
-        Open_5261_WIN_MailReceive(mail);
+        LetterWindow.Instance.Open_5261_WIN_MailReceive(mail);
         UpdateContents(box);
     }
 
@@ -155,11 +156,11 @@ public sealed partial class GUIManager
         {
             Mails.InitMailInvenAndRefresh();
             TurnMailPage(FindOpen(BoxPath), RPType_Refresh);
-            if (OpenLetter is > 0 and var open)
+            if (LetterWindow.Instance.OpenLetter is > 0 and var open)
                 CSGameConnector.Instance.RequestDetailInfoOfMail(open);
         }
         Mails.IsRefreshMailList = false;
-        IsMailAlarmState = false;
+        LetterNews.Instance.IsMailAlarmState = false;
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_MAILDETAIL_PAR1)]
@@ -169,14 +170,14 @@ public sealed partial class GUIManager
             return;
         mail.IsHavingDetailInfo = mail.GMB_Read = true;
         ShowMail(id);
-        IsMailAlarmState = false;
+        LetterNews.Instance.IsMailAlarmState = false;
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_DELETE_COMPLETE_PAR1)]
     void MailDeleted(long mail)
     {
         Mails.DeleteMail(mail);
-        if (OpenLetter == mail)
+        if (LetterWindow.Instance.OpenLetter == mail)
             DeleteGUIObject(LetterPath);
         TurnMailPage(FindOpen(BoxPath), RPType_Refresh);
     }

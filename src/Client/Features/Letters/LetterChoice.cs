@@ -1,11 +1,12 @@
 using Larkon.Client;
 using static Larkon.Client.CSMailRequestController.RequestType;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.LetterPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The question before all letters are emptied or thrown away (5603). The window's key says which of the two.</summary>
-public sealed partial class GUIManager
+sealed class LetterChoice : WindowCode<LetterChoice>
 {
     const long EmptyAll = 0, DeleteAll = 1;
 
@@ -36,13 +37,13 @@ public sealed partial class GUIManager
             Emptier?.WhenFree(() => ThrowAllAway(isSecond));
     }
 
-    CSMailRequestController? Emptier => FindGUIWindow(BoxPath)?.Owner.Get<CSMailRequestController>();
+    internal CSMailRequestController? Emptier => FindGUIWindow(BoxPath)?.Owner.Get<CSMailRequestController>();
 
     void ThrowAllAway(bool isSecond)
     {
         DeleteGUIObject(LetterPath);
-        Mails.ResetMailBasicInfo();
-        IsMailAlarmState = false;
+        LetterBox.Mails.ResetMailBasicInfo();
+        LetterNews.Instance.IsMailAlarmState = false;
         CSGameConnector.Instance.RequestDeleteAllMaill(isSecond ? 1 : 0);
     }
 }

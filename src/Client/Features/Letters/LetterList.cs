@@ -1,25 +1,26 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The letters of the open page as a plain list, for templates that want no more than that.</summary>
-public sealed partial class GUIManager
+sealed class LetterList : WindowCode<LetterList>
 {
-    static RowKeys Rows_5260_LST_MaillList() => new(Mails.GetMailBasicInfoEIDList(), _FIN_MAIL_EID);
+    static RowKeys Rows_5260_LST_MaillList() => new(LetterBox.Mails.GetMailBasicInfoEIDList(), _FIN_MAIL_EID);
 
-    static string? Onxxx_5260_LST_MaillList0(long mail) => Text(Mails.GetMailBasicInfo(mail)?.GMB_Read == false ? 3900164 : 3900163);
+    static string? Onxxx_5260_LST_MaillList0(long mail) => Text(LetterBox.Mails.GetMailBasicInfo(mail)?.GMB_Read == false ? 3900164 : 3900163);
 
     static ControlContent Onxxx_5260_LST_MaillList1(long mail) => LetterWords.TitleOf(mail);
 
-    static string Onxxx_5260_LST_MaillList2(long mail) => DaysLeft(mail);
+    static string Onxxx_5260_LST_MaillList2(long mail) => LetterBox.DaysLeft(mail);
 
     /// <summary>New ones are green.</summary>
     static void Shown_5260_LST_MaillList(PnxGridGroup list, long mail, int row)
     {
-        if (Mails.GetMailBasicInfo(mail)?.GMB_Read == false)
+        if (LetterBox.Mails.GetMailBasicInfo(mail)?.GMB_Read == false)
             list.GetChild(row, 0)?.Style.Normal.TextColor = CSColors.GreenColor;
     }
 
-    static string Onxxx_5260_LBL_MailMark() => $"{Mails.GetCurStartMailOrder}-{Mails.GetCurEndMailOrder} ({Text(3900165)}{Mails.GetTotalMailCount})";
+    static string Onxxx_5260_LBL_MailMark() => $"{LetterBox.Mails.GetCurStartMailOrder}-{LetterBox.Mails.GetCurEndMailOrder} ({Text(3900165)}{LetterBox.Mails.GetTotalMailCount})";
 }

@@ -1,11 +1,12 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.LetterPaths;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>How the player hears of letters: by the light on their button, and by a list that is fetched without being asked for.</summary>
-public sealed partial class GUIManager
+sealed class LetterNews : WindowCode<LetterNews>
 {
     /// <summary>Something has come. The light stays on while anything is unread.</summary>
     public bool IsMailAlarmState
@@ -13,7 +14,7 @@ public sealed partial class GUIManager
         get;
         set
         {
-            field = value || Mails.HasUnread;
+            field = value || LetterBox.Mails.HasUnread;
             UpdateControlSpecial(TopBarPath, "5133_BOX_LetterMark");
             CSG46_5.UpdateAlarm(field);
         }
@@ -26,7 +27,7 @@ public sealed partial class GUIManager
     void TellOfNewMail()
     {
         IsMailAlarmState = true;
-        Emptier?.WhenFree(Mails.RefreshMailList);
+        LetterChoice.Instance.Emptier?.WhenFree(LetterBox.Mails.RefreshMailList);
     }
 
     /// <summary>Fetches the list once, as soon as the player looks at a map and not at a fight.</summary>
@@ -43,8 +44,8 @@ public sealed partial class GUIManager
             if (Player.PlayerSpecialState != SPECIALSTATE.None || CSUtils.Instance.IsDisalbeDisPlay)
                 yield break;
             yield return Wait.Seconds(pause);
-            if (!Mails.HasAskedForList && Player.Level >= Limits.LevelForLetters)
-                Mails.RefreshMailList();
+            if (!LetterBox.Mails.HasAskedForList && Player.Level >= Limits.LevelForLetters)
+                LetterBox.Mails.RefreshMailList();
         }
     }
 
@@ -52,6 +53,6 @@ public sealed partial class GUIManager
     void CheckRequestMailBoxList()
     {
         if (Player.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit && !IsOpened(BoxPath))
-            Mails.RefreshMailList();
+            LetterBox.Mails.RefreshMailList();
     }
 }

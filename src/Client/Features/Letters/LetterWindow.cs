@@ -1,25 +1,26 @@
 using Larkon.Client;
 using static Larkon.Client.GlobalVar;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.LetterPaths;
 using static ZPGUIManager.LetterWords;
 
 namespace ZPGUIManager;
 
 /// <summary>An open letter (5261), the words above and what is enclosed below. The window's key is the letter.</summary>
-public sealed partial class GUIManager
+sealed class LetterWindow : WindowCode<LetterWindow>
 {
     const int VoucherCell = 0, SilverCell = 1;
 
     /// <summary>The letter that is open, or 0.</summary>
-    long OpenLetter => FindOpen(LetterPath)?.VarKeyValue ?? 0;
+    internal long OpenLetter => FindOpen(LetterPath)?.VarKeyValue ?? 0;
 
     public void Open_5261_WIN_MailReceive(long mail)
     {
-        Close_5556_WIN_MailSend();
+        WritingWindow.Instance.Close_5556_WIN_MailSend();
         if (AddGUIObject(LetterPath, update: false) is not { } window)
             return;
-        ArrangeLetter(window, Mails.GetMailBasicInfo(mail));
+        ArrangeLetter(window, LetterBox.Mails.GetMailBasicInfo(mail));
         UpdateContents(window, _FIN_MAIL_EID, mail);
         window.SetEnableControl<PnxButton>("5261_BTN_Get", false);
     }
@@ -77,7 +78,7 @@ public sealed partial class GUIManager
     static void Rows_5261_TST_GeneralGoods(PnxTextureTable table, long var, long mail)
     {
         table.InitDataWithoutDelete();
-        foreach (var (place, commander) in Mails.GetMailBasicInfo(mail)?.Commanders.Index() ?? [])
+        foreach (var (place, commander) in LetterBox.Mails.GetMailBasicInfo(mail)?.Commanders.Index() ?? [])
             table.AddData(place, null, commander.OriginCMDID, 0, commander.CMDID, 0);
         table.ReMakeTable();
     }
@@ -87,7 +88,7 @@ public sealed partial class GUIManager
         table.InitDataWithoutDelete();
         for (var place = 0; place < NewLetter.MostOfAKind; place++)
         {
-            if (Mails.GetMailBasicInfo(mail)?.GetItemByOrder(place) is { } thing)
+            if (LetterBox.Mails.GetMailBasicInfo(mail)?.GetItemByOrder(place) is { } thing)
                 table.AddData(place, null, thing.ID, thing.Index, thing.EID, 0);
         }
         table.ReMakeTable();
@@ -106,16 +107,16 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5261_BOX_InIcon(long mail, long money) =>
         ControlContent.Picture(AmountIn(mail, money) < 1 ? null : money == SilverCell ? "CompulsoryImg/Icon/Icon_64_Silver" : "CompulsoryImg/Icon/Icon_64_Check");
 
-    static long AmountIn(long id, long money) => Mails.GetMailBasicInfo(id) is { } mail ? money == SilverCell ? mail.GMB_Silver : mail.GMB_SilverCheck : 0;
+    static long AmountIn(long id, long money) => LetterBox.Mails.GetMailBasicInfo(id) is { } mail ? money == SilverCell ? mail.GMB_Silver : mail.GMB_SilverCheck : 0;
 
-    void Over_5261_TST_GeneralGoods(PnxTextureTable table, int place) => OpenEIDCmdInfo(table, table.GetSortData(place)?.Par4 ?? 0);
+    void Over_5261_TST_GeneralGoods(PnxTextureTable table, int place) => CommanderTooltips.Instance.OpenEIDCmdInfo(table, table.GetSortData(place)?.Par4 ?? 0);
 
-    void Over_5261_TST_ItemGoods(PnxTextureTable table, int place) => OpenEIDItemTooltip(table, table.GetSortData(place)?.Par4 ?? 0);
+    void Over_5261_TST_ItemGoods(PnxTextureTable table, int place) => ItemTooltips.Instance.OpenEIDItemTooltip(table, table.GetSortData(place)?.Par4 ?? 0);
 
     void Over_5261_TST_Resource(PnxTextureTable table, long mail, long money)
     {
         if (AmountIn(mail, money) is > 0 and var amount)
-            Open_5131_TLT_DescriptionTip(table, $"{Text(money == SilverCell ? 3900054 : 3900475)}: {CSUtils.GetString_Currency(amount)}");
+            Gui.Open_5131_TLT_DescriptionTip(table, $"{Text(money == SilverCell ? 3900054 : 3900475)}: {CSUtils.GetString_Currency(amount)}");
     }
 
     /// <summary>One thing at a time is chosen.</summary>
@@ -139,7 +140,7 @@ public sealed partial class GUIManager
     /// <summary>Takes what lies in a cell.</summary>
     static void Take(PnxTextureTable table, int place)
     {
-        if (Mails.GetMailBasicInfo(table.ParentWindow!.VarKeyValue) is not { } mail || table.GetSortData(place) is not { IsHavingData: true } chosen)
+        if (LetterBox.Mails.GetMailBasicInfo(table.ParentWindow!.VarKeyValue) is not { } mail || table.GetSortData(place) is not { IsHavingData: true } chosen)
             return;
         if (table.Name == "5261_TST_Resource")
             mail.RequestGetMailGoods(chosen.KeyValue == SilverCell ? Enclosure.Silver : Enclosure.Vouchers);
@@ -149,7 +150,7 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5261_BTN_GetAll(long mail)
     {
-        if (Mails.GetMailBasicInfo(mail) is { } found && found.SetRequestGetMailGoods())
+        if (LetterBox.Mails.GetMailBasicInfo(mail) is { } found && found.SetRequestGetMailGoods())
             found.RequestGetMailGoodsAll();
     }
 
@@ -157,13 +158,13 @@ public sealed partial class GUIManager
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_REQUEST_MOVE_ATTATCHED_DATA_PAR3)]
     void OnReceiveMoveAttatchedData(long mail, long kind, long thing)
     {
-        Mails.GetMailBasicInfo(mail)?.OnReceiveGetMailGoods((Enclosure)kind);
+        LetterBox.Mails.GetMailBasicInfo(mail)?.OnReceiveGetMailGoods((Enclosure)kind);
         Refresh_5261_WIN_MailReceive();
     }
 
     void ButtonClicked_5261_BTN_DelCollect(long mail)
     {
-        if (Mails.GetMailBasicInfo(mail)?.CheckDeletable() != true)
+        if (LetterBox.Mails.GetMailBasicInfo(mail)?.CheckDeletable() != true)
             return;
         CSGameConnector.Instance.RequestDeleteMail(mail);
         DeleteGUIObject(LetterPath);
@@ -172,8 +173,8 @@ public sealed partial class GUIManager
     /// <summary>Marches against whoever has written of his attack. A warning may hold the order back.</summary>
     static void ButtonClicked_5261_BTN_Revenge(long mail)
     {
-        if (Mails.GetMailBasicInfo(mail) is { GMB_SrcAID: var enemy } && Player.IsAttackState(CONST_LACKTROOPS_MAILUSERATTACK, enemy))
-            RequestAttackOrder(CONST_LACKTROOPS_MAILUSERATTACK, enemy, 0, 0);
+        if (LetterBox.Mails.GetMailBasicInfo(mail) is { GMB_SrcAID: var enemy } && Player.IsAttackState(CONST_LACKTROOPS_MAILUSERATTACK, enemy))
+            AttackOrders.RequestAttackOrder(CONST_LACKTROOPS_MAILUSERATTACK, enemy, 0, 0);
     }
 
     void ButtonClicked_5261_BTN_End() => DeleteGUIObject(LetterPath);

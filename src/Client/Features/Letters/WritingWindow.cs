@@ -1,11 +1,11 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.LetterPaths;
-using static ZPGUIManager.WritingWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>Writing a letter (5556). Game masters can enclose something.</summary>
-public sealed partial class GUIManager
+sealed class WritingWindow : WindowCode<WritingWindow>
 {
     /// <summary>What was written and not sent.</summary>
     LetterDraft draft = new("", "", "", false);
@@ -40,7 +40,7 @@ public sealed partial class GUIManager
             return;
         var title = letter.GetControl("5261_LBL_TitleLatterContent")?.Text ?? "";
         OpenWriting(
-            CSUsersInfo.Instance.GetPlayerName(Mails.GetMailBasicInfo(letter.VarKeyValue)?.GMB_SrcAID ?? 0) ?? "",
+            CSUsersInfo.Instance.GetPlayerName(LetterBox.Mails.GetMailBasicInfo(letter.VarKeyValue)?.GMB_SrcAID ?? 0) ?? "",
             title.Contains(answerTo, StringComparison.Ordinal) ? title : $"{answerTo}: {title}");
         DeleteGUIObject(LetterPath);
     }
@@ -60,7 +60,7 @@ public sealed partial class GUIManager
         if (Player.IsGM && window.GetControl(WordsField) is { } sheet && window.GetControl("5556_GRP_AddItem") is { } enclosures)
             sheet.ForceSetSize(sheet.InitRect.Width, sheet.InitRect.Height - enclosures.InitRect.Height);
         if (name.Length > 0)
-            SetWindowInTextfieldFocus(WritingPath, WordsField);
+            Gui.SetWindowInTextfieldFocus(WritingPath, WordsField);
     }
 
     /// <summary>However the sheet was closed, what stands on it is kept. One without a word doesn't replace another.</summary>
@@ -88,8 +88,8 @@ public sealed partial class GUIManager
 
     static void ForgetEnclosures()
     {
-        Mails.CmdAttatchedList.Clear();
-        Mails.ItemAttatchedList.Clear();
+        LetterBox.Mails.CmdAttatchedList.Clear();
+        LetterBox.Mails.ItemAttatchedList.Clear();
     }
 
     static void ButtonClicked_5556_BTN_DelCollect(PnxButton button)
@@ -105,11 +105,11 @@ public sealed partial class GUIManager
             return;
         }
         var letter = new NewLetter(
-            isGuildWide && GuildManager.IsGuildMaster(Guilds.GetDutyID(Player.AID)) ? GlobalConfig.Instance.Settings.MailGuildWideRecipient : name,
+            isGuildWide && GuildManager.IsGuildMaster(GuildWindow.Guilds.GetDutyID(Player.AID)) ? GlobalConfig.Instance.Settings.MailGuildWideRecipient : name,
             CSBanString.Instance.GetFiltedContainingBanChatField(title), CSBanString.Instance.GetFiltedContainingBanChatField(TextOf(WordsField)))
         {
             Silver = Math.Max(0, CSVStream.GetInt(TextOf(SilverField))), Vouchers = Math.Max(0, CSVStream.GetInt(TextOf(VoucherField))),
-            People = [.. Mails.CmdAttatchedList], Things = [.. Mails.ItemAttatchedList],
+            People = [.. LetterBox.Mails.CmdAttatchedList], Things = [.. LetterBox.Mails.ItemAttatchedList],
         };
         foreach (var field in (string[])[SilverField, VoucherField])
             window.GetControl(field)?.Text = "";
@@ -142,23 +142,17 @@ public sealed partial class GUIManager
     [DialogAnswer("MSYS_RECEIVE_WARNING")]
     [DialogAnswer("MSYS_NO_SELFMAIL")]
     [DialogAnswer("MSYS_ITEM_WARNING")]
-    void AskForReceiver() => SetWindowInTextfieldFocus(WritingPath, NameField);
+    void AskForReceiver() => Gui.SetWindowInTextfieldFocus(WritingPath, NameField);
 
     [DialogAnswer("MSYS_TITLE_WARNING")]
-    void AskForTitle() => SetWindowInTextfieldFocus(WritingPath, TitleField);
+    void AskForTitle() => Gui.SetWindowInTextfieldFocus(WritingPath, TitleField);
 
     static string? WhyNotSent(string name, string title, bool isGuildWide) =>
         name.Length == 0 || !isGuildWide && name == GlobalConfig.Instance.Settings.MailGuildWideRecipient ? "MSYS_RECEIVE_WARNING"
         : name == CSUsersInfo.Instance.GetPlayerName(Player.AID) ? "MSYS_NO_SELFMAIL"
         : title.Length == 0 ? "MSYS_TITLE_WARNING"
         : null;
-}
 
-/// <summary>A letter that is being written.</summary>
-readonly record struct LetterDraft(string Name, string Title, string Words, bool IsGuildWide);
-
-static class WritingWindow
-{
     public const string NameField = "5556_TXF_SendManContent";
     public const string TitleField = "5556_TXF_SendTitleLatterContent";
     public const string WordsField = "5556_TXF_SendLatter";
@@ -168,3 +162,6 @@ static class WritingWindow
     /// <summary>Can be seen when the letter goes to the whole guild.</summary>
     public const string GuildWideMark = "5556_LBL_IsAllSend";
 }
+
+/// <summary>A letter that is being written.</summary>
+readonly record struct LetterDraft(string Name, string Title, string Words, bool IsGuildWide);

@@ -1,9 +1,10 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The badges that lords wear in the field: which power earns which.</summary>
-public sealed partial class GUIManager
+sealed class BadgeWindow : WindowCode<BadgeWindow>
 {
     /// <summary>The last badge has no upper end.</summary>
     const long MostPower = 20_000_000;

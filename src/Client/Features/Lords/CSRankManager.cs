@@ -77,9 +77,9 @@ public sealed partial class CSRankManager : IAccountState
     {
         (Instance.WeekFameAccScore, Instance.WeekJusticeAccScore) = (weekFame, weekJustice);
         if (CSRotationManager.Instance.IsShortRankRequested)
-            GUIManager.Instance.Open_6019_WIN_ShortRank();
+            ShortRankWindow.Instance.Open_6019_WIN_ShortRank();
         else
-            GUIManager.Instance.Add_5500_WIN_MyRanking();
+            RankingWindow.Instance.Add_5500_WIN_MyRanking();
     }
 
     List<CSRank> Table(RankType type) => tables.GetValueOrDefault(type) ?? [];

@@ -1,5 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudButtons;
 using static ZPGUIManager.PlayerValues;
 using static ZPGUIManager.Rankings;
@@ -7,9 +8,9 @@ using static ZPGUIManager.Rankings;
 namespace ZPGUIManager;
 
 /// <summary>Who is ahead: a ranking on each tab, and the player's own place above it. The key var of the rows is the ranking.</summary>
-public sealed partial class GUIManager
+sealed class RankingWindow : WindowCode<RankingWindow>
 {
-    static string MyRankingPath => Convert("GUI/RankUI/5500_WIN_MyRanking");
+    internal static string MyRankingPath => Convert("GUI/RankUI/5500_WIN_MyRanking");
 
     void ButtonClicked_5298_BTN_HUDBOTTOM_Rank()
     {
@@ -42,7 +43,7 @@ public sealed partial class GUIManager
         IsCompeteOrderRequest = false;
         if (FindGUIWindow(MyRankingPath) is { IsClosing: false } || AddGUIObject(MyRankingPath) is not { } window)
             return;
-        OpenTab(window, isLadder ? "5500_TAB_Pvp" : CurrentTab(window, "5500_GRP_TAB")?.Name ?? "");
+        Gui.OpenTab(window, isLadder ? "5500_TAB_Pvp" : CurrentTab(window, "5500_GRP_TAB")?.Name ?? "");
     }
 
     void Changed_5500_GRP_TAB(PnxToggle tab)
@@ -58,12 +59,12 @@ public sealed partial class GUIManager
         Update5500_GRP_MyRankingInfo(window, tab.Name);
     }
 
-    static void Update5500_GRP_MyRankingInfo(PnxWindow window, string tab)
+    internal static void Update5500_GRP_MyRankingInfo(PnxWindow window, string tab)
     {
         var ranking = ByTab[tab];
         var (place, lastShown) = ranking.Type switch
         {
-            RankType._Default => (Guilds.GetGuildRankList().IndexOf(Guilds.GetMyGuildID()) + 1, LastShownGuild),
+            RankType._Default => (GuildWindow.Guilds.GetGuildRankList().IndexOf(GuildWindow.Guilds.GetMyGuildID()) + 1, LastShownGuild),
             RankType._ShareFreewar => (FreeWarRanking.Own?.Order ?? 0, LastShown),
             _ => (CSRankManager.Instance.GetCSRank_Order(ranking.Type, Player.AID), LastShown),
         };
@@ -89,10 +90,10 @@ public sealed partial class GUIManager
     static string Onxxx_5500_LBL_InCountry_01(long account) => CountryName(CountryOf(account)) ?? "";
 
     /// <summary>Nobody peeks at himself.</summary>
-    static ControlContent Onxxx_5500_BTN_Spy(long account) => account == Player.AID ? ControlContent.Nothing : Onxxx_Zembo();
+    static ControlContent Onxxx_5500_BTN_Spy(long account) => account == Player.AID ? ControlContent.Nothing : FixedTexts.Onxxx_Zembo();
 
     [Serves("5290_BTN_Spy", "5601_BTN_Spy")]
-    void ButtonClicked_5500_BTN_Spy(long account) => Request_OtherPlayerInfo(account, FormationType.DEFENSE);
+    void ButtonClicked_5500_BTN_Spy(long account) => UserInfoWindow.Instance.Request_OtherPlayerInfo(account, FormationType.DEFENSE);
 }
 
 /// <summary>A ranking: its title, and what the player has achieved in it.</summary>

@@ -1,12 +1,13 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.Peeking;
 using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
 /// <summary>A peek at a lord's formation: who stands in it, and what they wear. The key is the lord's account.</summary>
-public sealed partial class GUIManager
+sealed class UserInfoWindow : WindowCode<UserInfoWindow>
 {
     static string UserInfoPath => Convert("GUI/UIArea/5606_WIN_UserInfo");
 
@@ -33,7 +34,7 @@ public sealed partial class GUIManager
         _curFormationType = type == FormationType.OFFENSE ? type : FormationType.DEFENSE;
         if (AddGUIObject(UserInfoPath, account, account) is not { } window)
             return;
-        FindGUIForm(UserInfoPath)?.Focus();
+        Gui.FindGUIForm(UserInfoPath)?.Focus();
         window.SetToggleValue("5606_TGL_Fomation", type == FormationType.OFFENSE);
         Update_5606_GRP_CMD(window);
     }
@@ -117,11 +118,11 @@ public sealed partial class GUIManager
         if (Player.GetCommander(id) is not { } commander)
             return "";
         var (type, rules) = (commander.GetVarValue(_FIN_CMD_TYPE), CSCMDBasicInfo.Instance);
-        var name = $"{GetCommanderName(commander.OriginCMDID)}  {commander.Grade}{Text(3900079)}";
+        var name = $"{CommanderNames.GetCommanderName(commander.OriginCMDID)}  {commander.Grade}{Text(3900079)}";
         return $"{rules.GetString_Color_ComplexCmd(type, commander.Grade)}{name}  Lv {commander.Level}, {rules.GetString_CmdType(type)}</color>";
     }
 
-    static ControlContent Onxxx_5606_BOX_InRim(long commander) => ControlContent.Picture(commander > 0 ? RimOf(Player.GetCommander(commander)?.Grade ?? 0) : CommanderPictures.NoPicture);
+    static ControlContent Onxxx_5606_BOX_InRim(long commander) => ControlContent.Picture(commander > 0 ? CommanderList.RimOf(Player.GetCommander(commander)?.Grade ?? 0) : CommanderPictures.NoPicture);
 
     static string Onxxx_5606_LBL_ItemEnLv(long item) =>
         Player.GetItemByEID_All(item)?.GetCount(_FIN_ITEM_CUR_ENCHANT) is > 0 and var steps ? $"+{steps}" : "";

@@ -1,10 +1,10 @@
 using Larkon.Client;
-using static ZPGUIManager.BuildingSiteTooltip;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Tells above a building site what will stand there, and when.</summary>
-public sealed partial class GUIManager
+sealed class BuildingSiteTooltip : WindowCode<BuildingSiteTooltip>
 {
     public void OpenMyBuildingTooltip(CSObjectSprite site)
     {
@@ -22,11 +22,8 @@ public sealed partial class GUIManager
 
     static string Onxxx_5382_LBL_Level(long building) =>
         StringManager.Instance.GetString_KR(3900409) + CSVDataParser.Instance.Tables.GetCSVIntData("BldBase", "BLD_REQ_CASTLE_LV", building);
-}
 
-file static class BuildingSiteTooltip
-{
-    public const float TooltipGap = 6;
+    const float TooltipGap = 6;
 
-    public static string SiteTooltipPath => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5382_TLT_BeginningBldInfo");
+    static string SiteTooltipPath => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5382_TLT_BeginningBldInfo");
 }

@@ -48,11 +48,11 @@ public sealed partial class CSBackGroundViewController : IAccountState
             return true;
         if (isMakeHUD)
         {
-            GUIManager.Instance.InitHUDMenu();
+            HudMenu.Instance.InitHUDMenu();
             if (state == BGMapS_MYCity)
-                GUIManager.Instance.Open_5608_WIN_StoreEvent();
+                SpecialOffers.Instance.Open_5608_WIN_StoreEvent();
         }
-        GUIManager.Instance.UpdateHUDMainBtnFontsize();
+        HudButtons.Instance.UpdateHUDMainBtnFontsize();
         return true;
     }
 

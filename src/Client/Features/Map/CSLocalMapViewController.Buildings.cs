@@ -60,8 +60,8 @@ public sealed partial class CSLocalMapViewController
     [OnSpriteClicked(SpriteObjectType.SPOT_MyBuilding)]
     static void OnMyBuildingClicked(long building)
     {
-        if (CSPlayer.Instance.GetBuildingLV(building) > 0 && !(building == MainBuildingID && GUIManager.Instance.HearOfferAtCastle()))
-            GUIManager.Instance.Open_5129_WIN_Building(building);
+        if (CSPlayer.Instance.GetBuildingLV(building) > 0 && !(building == MainBuildingID && MissionOffers.Instance.HearOfferAtCastle()))
+            BuildingWindow.Instance.Open_5129_WIN_Building(building);
     }
 
     void AddBuilding(long building, long level)
@@ -82,9 +82,9 @@ public sealed partial class CSLocalMapViewController
     static void TellOfSite(CSObjectSprite site, bool isOn)
     {
         if (isOn)
-            GUIManager.Instance.OpenMyBuildingTooltip(site);
+            BuildingSiteTooltip.Instance.OpenMyBuildingTooltip(site);
         else
-            GUIManager.Instance.CloseMyBuildingTooltip();
+            BuildingSiteTooltip.Instance.CloseMyBuildingTooltip();
     }
 
     /// <summary>The castle itself bears the name of its lord.</summary>

@@ -32,13 +32,13 @@ public sealed partial class CSLocalMapViewController
     {
         OpenMap(Tables.GetCSVData("Nation", "NAT_BG", PlayedFront));
         MakeScenarioObject(PlayedFront);
-        GUIManager.Instance.Open_5293_WIN_GoToWarScenario();
+        FrontSign.Instance.Open_5293_WIN_GoToWarScenario();
         if (PlayedFront > FrontRules.Ternholm)
             CSSoundController.Instance.AddAudioSource(null, "Effect/UI2/UI_CitySelect_Fortress_01");
     }
 
     [ClosesMap(BGMapState.BGMapS_Scenario)]
-    static void CloseFront() => GUIManager.Instance.ClearQuestDialog();
+    static void CloseFront() => MissionOffers.Instance.ClearQuestDialog();
 
     /// <summary>The server has led the player to another front.</summary>
     [OnVarChanged(_FIN_LAST_PLAYSCENARO_NATID)]
@@ -118,7 +118,7 @@ public sealed partial class CSLocalMapViewController
     {
         var things = CSCharacterObjectInfoManager.Instance;
         things.DeleteSpriteObject(ChosenSign);
-        if (pointed is null && GUIManager.Instance.PositionInView is > 0 and var chosen)
+        if (pointed is null && GoToWarWindow.Instance.PositionInView is > 0 and var chosen)
             pointed = things.FindObjectInfo(GetSpriteKeyName(Tables.GetCSVData("TroopsPosition", "TPOS_SPR", chosen), chosen));
         if (pointed.Exists())
             things.AttatchSprite(pointed, ChosenSign, RingPlace);
@@ -129,7 +129,7 @@ public sealed partial class CSLocalMapViewController
     static void CheckScenarioObject(long front)
     {
         var isLed = front is FrontRules.Ternholm or FrontRules.PetrelStack || LessonPointers.IsLed;
-        if (!isLed || CSQuestUpdate.Instance.HasOfferHere || LessonPointers.IsRewardDue || ArmyPointers.IsTired || GUIManager.Instance.IsBattleResultOpen)
+        if (!isLed || CSQuestUpdate.Instance.HasOfferHere || LessonPointers.IsRewardDue || ArmyPointers.IsTired || ResultWindow.Instance.IsBattleResultOpen)
             return;
         if (SpentOrders.AreSpent)
         {
@@ -139,7 +139,7 @@ public sealed partial class CSLocalMapViewController
         var troop = WhomToFight(front);
         if (troop is null && HasNextPosition && FrontSign.WayOn is null)
             Defeats.Rest();
-        if (troop is not null && !MapArrows.IsHavingArrowBtns() && GUIManager.Instance.IsPossibleAttatchSpriteArrow())
+        if (troop is not null && !MapArrows.IsHavingArrowBtns() && MissionOffers.Instance.IsPossibleAttatchSpriteArrow())
             MapArrows.PointAt(troop, ArrowPlace);
     }
 
@@ -167,9 +167,9 @@ public sealed partial class CSLocalMapViewController
     static void ListenTo(long position, bool isOn)
     {
         if (isOn)
-            GUIManager.Instance.MakeNPCDialLog(position);
+            SpeechBalloon.Instance.MakeNPCDialLog(position);
         else
-            GUIManager.Instance.CloseNPCDialLog();
+            SpeechBalloon.Instance.CloseNPCDialLog();
     }
 
     /// <summary>Whether the day has changed since the server last told of a position.</summary>
@@ -189,6 +189,6 @@ public sealed partial class CSLocalMapViewController
         if (IsOfYesterday(record))
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_UPDATE_SCE_CON_COUNT_PAR2, front, position);
         else
-            GUIManager.Instance.OpenAssetUI_5292_WIN_GoToWarEnemyCorps(front, position);
+            GoToWarWindow.Instance.OpenAssetUI_5292_WIN_GoToWarEnemyCorps(front, position);
     }
 }

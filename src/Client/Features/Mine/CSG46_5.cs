@@ -51,8 +51,8 @@ public sealed class CSG46_5 : MineWindow
         var player = CSPlayer.Instance;
         AddValue("g46_5_2_8_Label", (_, _, _) => NameIn("Nation", "NAT_PARTS_STRING", Floor));
         AddStore("g46_5_2_0", () => Math.Max(0, player.MyJewelOrder), () => player.MyMaxJewelOrder, static number => number.ToString(CultureInfo.InvariantCulture));
-        AddStore("g46_5_2_1", () => Held(_FIN_PC_TROOPS), () => player.MaxCallUpCount, GUIManager.GetCommaNumberK);
-        AddStore("g46_5_2_2", () => Held(_FIN_PC_FOOD), () => player.MaxFood, GUIManager.GetCommaNumberK);
+        AddStore("g46_5_2_1", () => Held(_FIN_PC_TROOPS), () => player.MaxCallUpCount, TopBar.GetCommaNumberK);
+        AddStore("g46_5_2_2", () => Held(_FIN_PC_FOOD), () => player.MaxFood, TopBar.GetCommaNumberK);
         AddValue("g46_5_2_5_1_Label", (_, _, _) => CSUtils.GetString_Currency(Held(_FIN_PC_GOLD)));
         AddValue("g46_5_2_6_1_Label", (_, _, _) => CSUtils.GetString_Currency(Held(_FIN_PC_SILVERCHECK)));
         AddText("g46_5_2_4_0_Label", "CSG46_5__3");
@@ -63,9 +63,9 @@ public sealed class CSG46_5 : MineWindow
         EventButtonAdder("g46_5_2_1_0_Btn", () =>
         {
             HudButtons.CloseSubMenus();
-            GUIManager.Instance.Open_5390_WIN_Barracks();
+            BarracksWindow.Instance.Open_5390_WIN_Barracks();
         });
-        EventButtonAdder("g46_5_2_3_0_Btn", GUIManager.Instance.OpenOrCloseLetters);
+        EventButtonAdder("g46_5_2_3_0_Btn", LetterBox.Instance.OpenOrCloseLetters);
         EventButtonAdder("g46_5_2_4_LeaveBtn", DungeonManager.RequestLeaveJewelDun);
         AddReputation();
         AddTarget();
@@ -178,9 +178,9 @@ public sealed class CSG46_5 : MineWindow
         if (Find(id) is not { } troop)
             return;
         if (KindOf(troop) == Dun_ObjectType_NPC)
-            GUIManager.Instance.OpenAssetUI_5292_WIN_GoToWarEnemyCorps(troop.GetVarValue(_FIN_TROOPOBJ_NID), PositionOf(troop));
+            GoToWarWindow.Instance.OpenAssetUI_5292_WIN_GoToWarEnemyCorps(troop.GetVarValue(_FIN_TROOPOBJ_NID), PositionOf(troop));
         else if (troop.IsPlayer())
-            GUIManager.Instance.Request_OtherPlayerInfo(troop.GetAID(), FormationType.OFFENSE);
+            UserInfoWindow.Instance.Request_OtherPlayerInfo(troop.GetAID(), FormationType.OFFENSE);
     }
 
     /// <summary>Keeps the bar of the chosen troop up to date until it falls.</summary>

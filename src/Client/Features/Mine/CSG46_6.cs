@@ -19,7 +19,7 @@ public sealed class CSG46_6 : MineWindow
         AddValue("g46_6_1_2_0_Label", (_, _, _) => Local("CSG46_6__3"));
         AddValue("g46_6_1_2_1_Price", (_, _, _) => CSUtils.GetString_Currency(BarracksRules.GoldForRefill(Missing, long.MaxValue)));
         AddOwn("g46_6_1_2_Btn", (button, _) => button.Get<Button>()!.IsEnabled = Missing > 0);
-        EventButtonAdder("g46_6_1_2_Btn", GUIManager.OfferRefill);
+        EventButtonAdder("g46_6_1_2_Btn", BarracksWindow.OfferRefill);
         EventButtonAdder("g46_6_1_3_CloseBtn", OnBackButton);
     }
 }

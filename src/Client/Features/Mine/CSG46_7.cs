@@ -123,7 +123,7 @@ public sealed class CSG46_7 : MineWindow
         GetGameObject(List)!.Get<UIReuseGrid>()!.CellMade += line =>
         {
             var button = line.FindBelow(row + "8_InfoBtn")!;
-            button.Get<Button>()!.Clicked.Add(() => GUIManager.Instance.Request_OtherPlayerInfo(UIContents.KeyOf(button), FormationType.OFFENSE));
+            button.Get<Button>()!.Clicked.Add(() => UserInfoWindow.Instance.Request_OtherPlayerInfo(UIContents.KeyOf(button), FormationType.OFFENSE));
         };
     }
 

@@ -44,7 +44,7 @@ public sealed partial class CSLocalMapViewController
         MakeAllDungeonObject();
         CSCameraManager.Instance.MCam?.UpdateMainCamearaPosition(GetTObjectPosition(DungeonManager.Instance.GetPlayerDunTroopsObject()));
         (UIPrefabManager.Instance.UIOpen("g46_5") as CSG46_5)?.CloseInfoUI();
-        CSG46_5.UpdateAlarm(GUIManager.Instance.IsMailAlarmState);
+        CSG46_5.UpdateAlarm(LetterNews.Instance.IsMailAlarmState);
     }
 
     [ClosesMap(BGMapState.BGMapS_Jewel_Dungeon)]

@@ -39,9 +39,9 @@ public sealed partial class CSRaidInfo
     {
         ForgetOld();
         if (!IsOpenJewelRaidUI && CSRotationManager.Instance.IsShortRankRequested)
-            GUIManager.Instance.Open_6019_WIN_ShortRank();
+            ShortRankWindow.Instance.Open_6019_WIN_ShortRank();
         else if (!IsOpenJewelRaidUI)
-            GUIManager.Instance.Open_5518_WIN_RaidRank();
+            RaidWindow.Instance.Open_5518_WIN_RaidRank();
         else
             ShowInMine();
     }

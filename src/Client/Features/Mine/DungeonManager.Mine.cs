@@ -42,7 +42,7 @@ public sealed partial class DungeonManager
         if (boss.IsClear)
         {
             CSPlayer.Instance.IsRepeatRaid = false;
-            GUIManager.Instance.LetOutcomeGo();
+            ResultWindow.Instance.LetOutcomeGo();
         }
         return !boss.IsClear;
     }

@@ -1,9 +1,10 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The line that says how one gets about in the mine (6008).</summary>
-public sealed partial class GUIManager
+sealed class MineHelp : WindowCode<MineHelp>
 {
     /// <summary>Fingers have no right button.</summary>
     static string? Onxxx_6008_LBL_Help() => Text(GlobalConfig.Instance.IsMobile ? 4646011 : 4646007);

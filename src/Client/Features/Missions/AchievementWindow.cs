@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.AchievementWindow;
 using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudButtons;
@@ -11,7 +10,7 @@ using static ZPGUIManager.WindowPaths;
 namespace ZPGUIManager;
 
 /// <summary>The book of deeds: goals that need not be taken, on five pages, each with a reward of its own.</summary>
-public sealed partial class GUIManager
+sealed class AchievementWindow : WindowCode<AchievementWindow>
 {
     /// <summary>The page that is open.</summary>
     long _currentAchievePageStep = 1;
@@ -42,7 +41,7 @@ public sealed partial class GUIManager
 
     void Changed_5592_GRP_TAB(PnxToggle tab)
     {
-        SelectTab(tab);
+        Gui.SelectTab(tab);
         _currentAchievePageStep = PageOf(tab);
         // Both lists lie in the same place: a page has deeds of one kind.
         var hasCommanders = Data.GetList_AchievePageQuest(_currentAchievePageStep, BringsCommander).Count > 0;
@@ -55,8 +54,8 @@ public sealed partial class GUIManager
     [Serves("5592_TXT_AchieveCmdList", "5751_TXT_AchieveItemList", "5751_TXT_AchieveCmdList")]
     void Over_5592_TXT_AchieveItemList(PnxTextureTable deeds, long quest)
     {
-        if (OpenIDCmdInfo(deeds, Data.GetCSVIntData("Quest", "QUEST_RETURN_CMD", quest)) is null)
-            OpenIDItemTooltip(deeds, Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", quest));
+        if (CommanderTooltips.Instance.OpenIDCmdInfo(deeds, Data.GetCSVIntData("Quest", "QUEST_RETURN_CMD", quest)) is null)
+            ItemTooltips.Instance.OpenIDItemTooltip(deeds, Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", quest));
     }
 
     IReadOnlyList<long> Rows_5592_TXT_AchieveItemList() => Data.GetList_AchievePageQuest(_currentAchievePageStep, BringsThing);
@@ -71,7 +70,7 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5592_PIC_ItemIcon(long quest) => Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest) is > 0 and var commander
         ? ControlContent.Picture(Data.GetCSVData("Commander2", "CMD_PORTRAIT_MR", commander))
         : Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest) is > 0 and var item ? ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", item))
-        : ControlContent.Picture(GetIconPathReturnType(Data.GetCSVIntData(Quest, "QUEST_RETURN_TYPE1", quest)).Replace("Img/", "", StringComparison.Ordinal));
+        : ControlContent.Picture(MissionRewards.GetIconPathReturnType(Data.GetCSVIntData(Quest, "QUEST_RETURN_TYPE1", quest)).Replace("Img/", "", StringComparison.Ordinal));
 
     [Serves("5592_LBL_CmdQuestName", "5751_LBL_ItemQuestName", "5751_LBL_CmdQuestName")]
     static string? Onxxx_5592_LBL_ItemQuestName(long quest) => NameOfQuest(quest);
@@ -86,7 +85,7 @@ public sealed partial class GUIManager
     [Serves("5592_BTN_CmdComplete", "5751_BTN_ItemIcon", "5751_BTN_CmdComplete")]
     static string? Onxxx_5592_BTN_ItemComplete(PnxButton button, long quest)
     {
-        button.Enabled = CheckQuestComleteButton(quest);
+        button.Enabled = MissionTexts.CheckQuestComleteButton(quest);
         button.Style.Disabled.TextColor = IsTaken(quest) ? button.Style.Normal.TextColor : CSColors.PinkColor;
         return Text(IsTaken(quest) ? 3900675 : button.Enabled ? 3900676 : 3900677);
     }
@@ -99,10 +98,7 @@ public sealed partial class GUIManager
         else
             Player.ReqFinishQuest(quest);
     }
-}
 
-static class AchievementWindow
-{
     public const long BringsThing = 0;
     public const long BringsCommander = 1;
 

@@ -60,7 +60,7 @@ public sealed class CSQuestUpdate : Component
     {
         offered.Clear();
         LookForOffers();
-        GUIManager.Instance.CheckOffers(offered);
+        MissionOffers.Instance.CheckOffers(offered);
     }
 
     void LookForOffers() => offered.AddRange(candidates.Where(quest => !IsHavingAcceptQuest(quest) && IsQuestStartCondi(quest)));
@@ -97,12 +97,12 @@ public sealed class CSQuestUpdate : Component
         if (player.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit)
         {
             // How a battle has ended is read before anybody speaks of it.
-            if (!GUIManager.Instance.IsBattleResultOpen)
+            if (!ResultWindow.Instance.IsBattleResultOpen)
                 Nation?.CheckQuestCompleteCondi();
         }
         else if (player.PlayerSpecialState == SPECIALSTATE.Dungeon)
-            GUIManager.Instance.CheckHUDInDungeon();
-        if (offered.Count > 0 && GUIManager.Instance.IsPossibleToOffer())
+            TrialLesson.Instance.CheckHUDInDungeon();
+        if (offered.Count > 0 && MissionOffers.Instance.IsPossibleToOffer())
             ShowOffers(player.CurBGMapState);
     }
 
@@ -115,7 +115,7 @@ public sealed class CSQuestUpdate : Component
             if (place.Key is not var (x, y))
                 continue;
             foreach (var (number, quest) in place.Index())
-                GUIManager.Instance.AddQuestDialogUI(quest, MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y - number * height));
+                MissionOffers.Instance.AddQuestDialogUI(quest, MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y - number * height));
         }
     }
 

@@ -57,7 +57,7 @@ sealed class CurrentLessons : IAccountState
     {
         Singleton<CurrentLessons>.Instance.begun[quest] = (long)Game.Current.Time.Real;
         // What was pointed at on a map may no longer be what was spoken of last.
-        if (WayOut.LargeWindow == null && !Gui.IsOfferPointedAt)
+        if (WayOut.LargeWindow == null && !MissionOffers.Instance.IsOfferPointedAt)
             Gui.DeHighLightControl(Gui.PointedControl);
     }
 
@@ -75,7 +75,7 @@ sealed class CurrentLessons : IAccountState
             if (steps.Count == 0 && Arrow is { Number: > 0 } arrow && Age(arrow.Quest).CompareTo(Age(quest)) > 0)
                 continue;
             // The window of commanders knows by itself what comes next. Who is on a map needs no way there, unless the way is the lesson.
-            var isThere = firstControl == CommandersButton ? Gui.IsOpened(TroopsPath)
+            var isThere = firstControl == CommandersButton ? Gui.IsOpened(TroopsWindow.TroopsPath)
                 : IsShown(firstControl) && (Player.CurBGMapState == BGMapState.BGMapS_World || arrows.Contains(quest));
             if (steps.Count == 0 && !isThere)
                 steps.Add((firstWindow, firstControl));
@@ -90,7 +90,7 @@ sealed class CurrentLessons : IAccountState
 
     /// <summary>Whether a large window lies where a button of the screen would be pointed at. The one for commanders stands beside them all.</summary>
     public static bool IsCovered(string window, string control) => WayOut.LargeWindow != null && control != CommandersButton
-        && (Gui.HUDUIList.Contains(window) || PhoneMenus.IsFolded(PhoneMenus.MainMenu, window) || PhoneMenus.IsFolded(PhoneMenus.CoolMenu, window));
+        && (HudMenu.Instance.HUDUIList.Contains(window) || PhoneMenus.IsFolded(PhoneMenus.MainMenu, window) || PhoneMenus.IsFolded(PhoneMenus.CoolMenu, window));
 
     /// <summary>Whether an arrow leads to a building that a lesson wants to be larger, and that can be.</summary>
     public static bool CanBeBuilt(TutorialArrow arrow) => IsToBeBuilt(arrow) && BuildingGoals.IsItsTurn(arrow.Quest);
@@ -107,7 +107,7 @@ sealed class CurrentLessons : IAccountState
     static IEnumerable<PnxControl> AllNamed(string window, string control)
     {
         if (Gui.FindGUIWindow(window) is not { } open)
-            return Gui.FindWayTo(window, control) is { } way ? [way] : [];
+            return PhoneGuidance.Instance.FindWayTo(window, control) is { } way ? [way] : [];
         return open.GetControlByTypes<PnxControl>()
             .Where(one => one.Name == control && one.Owner.GetAbove<PnxSlot>() is null or { Data: { IsHavingData: true, KeyValue: > 0 } });
     }
@@ -121,7 +121,7 @@ sealed class CurrentLessons : IAccountState
     /// </summary>
     static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && LessonPrices.CanBePaid(arrow.Quest) && !IsTooHard(arrow.Quest)
         && (arrow.Quest != LessonOf.Office || IsKnownEnoughForOffice)
-        && (arrow is not { Target: ArrowTarget.BesideCastle, Number: (long)SpriteObjectType.SPOT_ManToMan } || IsLeftFreeMantoMan)
+        && (arrow is not { Target: ArrowTarget.BesideCastle, Number: (long)SpriteObjectType.SPOT_ManToMan } || ManToManWindow.IsLeftFreeMantoMan)
         && (!IsToBeBuilt(arrow) || BuildingGoals.IsItsTurn(arrow.Quest));
 
     static bool IsToBeBuilt(TutorialArrow arrow) =>

@@ -22,7 +22,7 @@ static class LessonPointers
     static readonly Lead[] AtHome =
     [
         new(() => IsCalledToWar, () => PointAtMap("5133_BTN_GoToWar")),
-        new(() => MayRise(MainBuildingID), () => PointAtUpgrade() || PointAt(CSPlayer.MainBuildingArrow)),
+        new(() => BuildingUpgrades.MayRise(MainBuildingID), () => PointAtUpgrade() || PointAt(CSPlayer.MainBuildingArrow)),
         new(() => RaisableGoal > 0, () => PointAt(BuildingGoals.ArrowTo(RaisableGoal))),
         new(() => BuildingGoals.Neglected > 0, () => PointAt(BuildingGoals.ArrowTo(BuildingGoals.Neglected))),
         new(() => ArmyPointers.MayMarch && !Defeats.IsDone, () => PointAtMap("5133_BTN_GoToWar")),
@@ -40,13 +40,13 @@ static class LessonPointers
         new(() => IsLed && BagPointers.IsAboutThing, BagPointers.ShowThing),
         new(() => true, PointAtWayOut),
         new(() => IsLed && ShownMissions().Exists(CanBePaid), PointAtReward),
-        new(() => IsLed && BagPointers.IsFull && ShownMissions().Exists(CheckQuestComleteButton), BagPointers.ShowSpare),
+        new(() => IsLed && BagPointers.IsFull && ShownMissions().Exists(MissionTexts.CheckQuestComleteButton), BagPointers.ShowSpare),
         // What has just been done will be marked in a moment.
-        new(() => IsLed && ShownMissions().Exists(quest => !CheckQuestComleteButton(quest) && CSQuestUpdate.CheckQuestCompleteCondi(quest)), () => true),
+        new(() => IsLed && ShownMissions().Exists(quest => !MissionTexts.CheckQuestComleteButton(quest) && CSQuestUpdate.CheckQuestCompleteCondi(quest)), () => true),
         new(() => CountryLesson.IsGoingOn && WayOut.LargeWindow == null, CountryLesson.Point),
         new(() => true, ArmyPointers.ShowBarracks),
         new(() => !IsSentToFight || WayOut.LargeWindow != null, CurrentLessons.Point),
-        new(() => IsSentToPlace && WayOut.LargeWindow == null && Gui.IsPossibleAttatchSpriteArrow(), () => MapArrows.IsHavingArrowBtns() || PointAt(CurrentLessons.Arrow)),
+        new(() => IsSentToPlace && WayOut.LargeWindow == null && MissionOffers.Instance.IsPossibleAttatchSpriteArrow(), () => MapArrows.IsHavingArrowBtns() || PointAt(CurrentLessons.Arrow)),
         new(() => true, ArmyPointers.Show),
         // New gear comes before the smith: his steps stay with the old piece.
         new(() => IsLed && !Gui.IsOpened(BagWindow.StrengthenGearPath), StorePointers.Show),
@@ -56,13 +56,13 @@ static class LessonPointers
         new(() => IsLed && RelicPointers.IsOfUse, RelicPointers.Show),
         new(() => IsLed, LeaveBuilding),
         new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity && BagPointers.IsCramped, BagPointers.ShowSpare),
-        new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(Gui.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
+        new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(PhoneGuidance.Instance.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
         new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtUpgrade() || PointAtMap("5133_BTN_Castle")),
         new(() => WayOut.LargeWindow != null, WaitForWindow),
         new(MapArrows.IsHavingArrowBtns, KeepArrow),
-        new(() => !Gui.IsPossibleAttatchSpriteArrow(), () => true),
+        new(() => !MissionOffers.Instance.IsPossibleAttatchSpriteArrow(), () => true),
         new(() => CurrentLessons.Arrow.Number > 0, () => PointAt(CurrentLessons.Arrow)),
-        new(() => IsLed && CSQuestUpdate.Instance.HasOfferHere, Gui.PointAtOffer),
+        new(() => IsLed && CSQuestUpdate.Instance.HasOfferHere, MissionOffers.Instance.PointAtOffer),
         new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_Scenario && ArmyPointers.MayMarch, () => Frame(FrontSign.WayOn, CONST_TUTORIAL_TEMPQUESTID_LS)),
         new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity, () => AtHome.Any(lead => lead.Shows())),
     ];
@@ -71,7 +71,7 @@ static class LessonPointers
     public static bool HasBetterThanCastle => CSQuestUpdate.Instance.HasOfferHere || IsCalledToWar || IsSentToPlace;
 
     /// <summary>Whether a young lord has done what a mission asks for, and is about to be paid.</summary>
-    public static bool IsRewardDue => IsLed && ShownMissions().Exists(quest => CheckQuestComleteButton(quest) || CSQuestUpdate.CheckQuestCompleteCondi(quest));
+    public static bool IsRewardDue => IsLed && ShownMissions().Exists(quest => MissionTexts.CheckQuestComleteButton(quest) || CSQuestUpdate.CheckQuestCompleteCondi(quest));
 
     public static bool IsLed => Player.Level <= LedUntil;
 
@@ -83,7 +83,7 @@ static class LessonPointers
     /// <summary>Whether taxes can be collected, and a mission asks for them or the castle could grow if there was more silver.</summary>
     static bool IsWaitingForTaxes => Gui.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.GetPlayerData(0, ENUMLIST._FIN_PC_COLLECT_TAX) > 0
         && (IsAskedFor(Deed.CollectTaxes)
-            || (PriceOfNext(MainBuildingID, 1) is var price && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER
+            || (BuildingUpgrades.PriceOfNext(MainBuildingID, 1) is var price && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER
                 && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= price[ENUMLIST._FIN_PC_FAME]));
 
     /// <summary>A building that a mission wants to be larger, and that can be; 0 for none.</summary>
@@ -102,7 +102,7 @@ static class LessonPointers
 
     /// <summary>A building that can grow is worth the way home, and so is a map without anything to do.</summary>
     static bool IsHomeBetter => !(IsAtWar && IsCalledToWar) && !IsSentToFight && !IsSentToPlace && !CurrentLessons.IsAmongPlots
-        && (!(CurrentLessons.Arrow.Number > 0 || IsAtWar || CSQuestUpdate.Instance.HasOfferHere) || MayRise(MainBuildingID) || IsWaitingForTaxes || TourneyPointers.IsOfUse
+        && (!(CurrentLessons.Arrow.Number > 0 || IsAtWar || CSQuestUpdate.Instance.HasOfferHere) || BuildingUpgrades.MayRise(MainBuildingID) || IsWaitingForTaxes || TourneyPointers.IsOfUse
             || Player.MyNation?.GetTutorialArrows(BGMapState.BGMapS_MYCity).Any(CurrentLessons.CanBeBuilt) == true);
 
     /// <summary>One thing at a time, and none while the player has to answer something.</summary>
@@ -113,12 +113,12 @@ static class LessonPointers
         if (WayOut.LargeWindow != null)
         {
             var lessons = Player.MyNation?.GetTutorialControls().Where(first => CurrentLessons.IsCovered(first.Window, first.Control))
-                .Select(first => Gui.FindWayTo(first.Window, first.Control)?.ParentWindow) ?? [];
+                .Select(first => PhoneGuidance.Instance.FindWayTo(first.Window, first.Control)?.ParentWindow) ?? [];
             var others = new[] { MissionViewPath, CoolTimes.CoolLevyPath, TopBarPath, FloorWindows.LandPath }.Select(Gui.FindGUIWindow);
             foreach (var covered in lessons.Union(others).OfType<PnxWindow>().ToList())
                 DeHighLightControls(covered);
         }
-        if (Player.MyNation is null || Player.PlayingSecCount < SecondsToArrive || MsgSystem.Instance.IsMSGDialogOpend || Gui.IsBattleResultOpen || !Gui.SwitchCheckHighlight)
+        if (Player.MyNation is null || Player.PlayingSecCount < SecondsToArrive || MsgSystem.Instance.IsMSGDialogOpend || ResultWindow.Instance.IsBattleResultOpen || !Gui.SwitchCheckHighlight)
             return;
         if (Gui.IsHavingMouseLeftUI)
             PointerPatience.Instance.Wait();
@@ -169,7 +169,7 @@ static class LessonPointers
     }
 
     /// <summary>Whether the player is looking at the enemy whom he shall fight next.</summary>
-    static bool IsBeforeBattle => Player.CurBGMapState == BGMapState.BGMapS_Scenario && Gui.PositionInView is > 0 and var position
+    static bool IsBeforeBattle => Player.CurBGMapState == BGMapState.BGMapS_Scenario && GoToWarWindow.Instance.PositionInView is > 0 and var position
         && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront)?.Par2 == position;
 
     /// <summary>Whoever needs no guidance stays in a window as long as he likes.</summary>
@@ -180,7 +180,7 @@ static class LessonPointers
         && Frame(window.GetControl("5129_BTN_BuildingEnd"), CONST_TUTORIAL_TEMPQUESTID_LW);
 
     /// <summary>Whether a mission is done, and the bag has room for what it brings.</summary>
-    static bool CanBePaid(long quest) => CheckQuestComleteButton(quest)
+    static bool CanBePaid(long quest) => MissionTexts.CheckQuestComleteButton(quest)
         && (Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest) <= 0 || !BagPointers.IsFull);
 
     /// <summary>What is done gets paid first: the next step may need it. Whoever has a larger castle looks after that himself.</summary>
@@ -225,8 +225,8 @@ static class LessonPointers
     {
         Gui.DeHighLightControl(Convert(Data.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), Data.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) ?? "", quest);
         if (quest == LessonOf.Growth)
-            Gui.DeleteGUIObject(BuildUpPath);
-        LeaveWhenDone(WayOut.LargeWindow is { } window && !(window == TroopsPath && ArmyPointers.HasMoreToDo(quest)) ? window : "");
+            Gui.DeleteGUIObject(BuildUpWindow.BuildUpPath);
+        LeaveWhenDone(WayOut.LargeWindow is { } window && !(window == TroopsWindow.TroopsPath && ArmyPointers.HasMoreToDo(quest)) ? window : "");
     }
 
     /// <summary>What a window was opened for is done.</summary>
@@ -241,11 +241,11 @@ static class LessonPointers
     /// <summary>A lesson has ended in a large window: the next one is somewhere else.</summary>
     static bool PointAtWayOut()
     {
-        if (WayOut.Instance.Window == TroopsPath && CurrentLessons.IsAboutCommanders)
+        if (WayOut.Instance.Window == TroopsWindow.TroopsPath && CurrentLessons.IsAboutCommanders)
         {
             // The next lesson is in the same window.
             LeaveWhenDone("");
-            Gui.RefreshTroopsLesson();
+            TroopsLessons.Instance.RefreshTroopsLesson();
         }
         if (Gui.FindGUIWindow(WayOut.Instance.Window) is not { IsClosing: false })
             LeaveWhenDone("");

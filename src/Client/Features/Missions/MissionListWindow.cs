@@ -1,12 +1,13 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MissionTexts;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The list of missions. The one that is chosen stands beside it.</summary>
-public sealed partial class GUIManager
+sealed class MissionListWindow : WindowCode<MissionListWindow>
 {
     /// <summary>Opens the list with a mission chosen, or closes it.</summary>
     public void OpenMissionLeft(long questID)
@@ -24,7 +25,7 @@ public sealed partial class GUIManager
         list.Fill(missions, _FIN_QUESTING_ID);
         if (missions.Contains(chosen))
             list.ChooseOnly(list.GetRowByKeyValue(chosen), raiseEvent: false);
-        list.ParentWindow?.SetVisibleControl<PnxButton>("5521_BTN_TAKEALL", missions.Count(CheckQuestComleteButton) >= 2);
+        list.ParentWindow?.SetVisibleControl<PnxButton>("5521_BTN_TAKEALL", missions.Count(MissionTexts.CheckQuestComleteButton) >= 2);
     }
 
     static ControlContent Onxxx_5521_LBL_Empty() => ShownMissions().Count > 0 ? ControlContent.Nothing
@@ -42,16 +43,16 @@ public sealed partial class GUIManager
         if (list.IsSelected(row))
             return;
         for (var column = 0; column < list.GridItemColumn.Length; column++)
-            list.GetChild(row, column)?.Style.Normal.TextColor = GetQuestFlagColor(FlagOfQuest(quest));
+            list.GetChild(row, column)?.Style.Normal.TextColor = MissionTexts.GetQuestFlagColor(FlagOfQuest(quest));
     }
 
-    void Clicked_5521_LST_MissionList(long quest) => Open_5520_WIN_MissionRight("5520_GRP_MissionOk", quest);
+    void Clicked_5521_LST_MissionList(long quest) => MissionWindow.Instance.Open_5520_WIN_MissionRight("5520_GRP_MissionOk", quest);
 
     static string? Onxxx_5521_BTN_TAKEALL() => Text(3941064);
 
     static void ButtonClicked_5521_BTN_TAKEALL()
     {
-        foreach (var quest in ShownMissions().Where(CheckQuestComleteButton))
+        foreach (var quest in ShownMissions().Where(MissionTexts.CheckQuestComleteButton))
             CSGameConnector.Instance.ReqFinishQuest(quest);
     }
 

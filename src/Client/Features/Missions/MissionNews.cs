@@ -9,7 +9,7 @@ using static ZPGUIManager.WindowPaths;
 namespace ZPGUIManager;
 
 /// <summary>What follows when a mission was taken, has gone on, or is over: every place that shows missions is brought up to date.</summary>
-public sealed partial class GUIManager
+sealed class MissionNews : WindowCode<MissionNews>
 {
     /// <summary>What has led to a mission is told first.</summary>
     const double AfterNews = 1.1;
@@ -57,10 +57,7 @@ public sealed partial class GUIManager
         else
             UpdateMission(open, open.VarKeyValue);
     }
-}
 
-file static class MissionNews
-{
     /// <summary>A mission that was given up is on offer again.</summary>
     [OnRecordChanged(_FIN_QUESTING_ID)]
     static void LookForOffers()
@@ -75,7 +72,7 @@ file static class MissionNews
     [ServesPlayer(PlayerCall.ShowQuestReward)]
     static void ShowQuestReward(long quest)
     {
-        if (GetQuestCompensationString(quest) is { Length: > 0 } reward)
-            RewardSlip.Show(NameOfQuest(quest) ?? "", GetQuestCompensation(quest), $"{Text(3900391)}: {reward}");
+        if (MissionRewards.GetQuestCompensationString(quest) is { Length: > 0 } reward)
+            RewardSlip.Show(NameOfQuest(quest) ?? "", MissionRewards.GetQuestCompensation(quest), $"{Text(3900391)}: {reward}");
     }
 }

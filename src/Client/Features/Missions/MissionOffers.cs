@@ -1,18 +1,17 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.MissionOffers;
 using static ZPGUIManager.MissionTexts;
 
 namespace ZPGUIManager;
 
 /// <summary>Missions on offer: a balloon stands where somebody has one to give, and a click on it tells more.</summary>
-public sealed partial class GUIManager
+sealed class MissionOffers : WindowCode<MissionOffers>
 {
     readonly List<string> balloons = [];
     readonly HashSet<long> heardAtCastle = [];
 
     /// <summary>Whether an arrow may stand on the map now. It never does while a control is pointed at, nor where the houses do nothing.</summary>
-    public bool IsPossibleAttatchSpriteArrow() => !IsHavingMouseLeftUI && !CSGlobalGameServerInfo.Instance.IsOnShareServer && IsPossibleToOffer();
+    public bool IsPossibleAttatchSpriteArrow() => !Gui.IsHavingMouseLeftUI && !CSGlobalGameServerInfo.Instance.IsOnShareServer && IsPossibleToOffer();
 
     /// <summary>Whether missions can be offered on the map now, whatever a lesson points at. Balloons go when they can't.</summary>
     public bool IsPossibleToOffer()
@@ -29,7 +28,7 @@ public sealed partial class GUIManager
     public void AddQuestDialogUI(long questID, float x, float y)
     {
         var path = BalloonPath + questID;
-        if (CSGlobalGameServerInfo.Instance.IsOnShareServer || IsOpened(path) || OpenWindows.Any(open => FindGUIWindow(open) is { IsToggled: true }))
+        if (CSGlobalGameServerInfo.Instance.IsOnShareServer || IsOpened(path) || Gui.OpenWindows.Any(open => FindGUIWindow(open) is { IsToggled: true }))
             return;
         if (BuildGUI(BalloonPath) is not { } built || AddGUIObject(path, built, 0, questID) is not { } window)
             return;
@@ -40,7 +39,7 @@ public sealed partial class GUIManager
         balloons.Add(path);
         // The first ones of a campaign are pointed at, if nothing else is.
         if (PointerSides.ContainsKey(questID))
-            HighLightControl(window.GetControl("5486_BTN_Skip"), questID, isPointedAt: !IsHavingMouseLeftUI);
+            Gui.HighLightControl(window.GetControl("5486_BTN_Skip"), questID, isPointedAt: !Gui.IsHavingMouseLeftUI);
     }
 
     /// <summary>Balloons stay as long as all of them are still on offer. Otherwise they are put up anew, without gaps.</summary>
@@ -69,11 +68,11 @@ public sealed partial class GUIManager
     /// <returns>Always true: it will be there soon.</returns>
     internal bool PointAtOffer()
     {
-        HighLightControl(balloons.Count > 0 ? FindGUIWindow(balloons[0])?.GetControl("5486_BTN_SenseSkip") : null, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        Gui.HighLightControl(balloons.Count > 0 ? FindGUIWindow(balloons[0])?.GetControl("5486_BTN_SenseSkip") : null, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         return true;
     }
 
-    internal bool IsOfferPointedAt => PointedControl?.ParentWindow is { } window && balloons.Exists(path => FindGUIWindow(path) == window);
+    internal bool IsOfferPointedAt => Gui.PointedControl?.ParentWindow is { } window && balloons.Exists(path => FindGUIWindow(path) == window);
 
     /// <summary>A finger means the castle's balloon as well as the castle. Once the player has heard of a mission, it means the castle.</summary>
     /// <returns>Whether there was a mission to hear of.</returns>
@@ -83,7 +82,7 @@ public sealed partial class GUIManager
             .Where(quest => Data.GetCSVIntData(Quest, "QUEST_CLIENT_TYPE", quest) == GlobalVar.MainBuildingID);
         if (!GlobalConfig.Instance.IsMobile || offers.FirstOrDefault(heardAtCastle.Add) is not (> 0 and var offer))
             return false;
-        Open_5520_WIN_MissionRight("5520_GRP_MissionAccept", offer);
+        MissionWindow.Instance.Open_5520_WIN_MissionRight("5520_GRP_MissionAccept", offer);
         return true;
     }
 
@@ -92,16 +91,13 @@ public sealed partial class GUIManager
     [Serves("5486_BTN_SenseSkip")]
     void ButtonClicked_5486_BTN_Skip(PnxControl balloon)
     {
-        DeHighLightControl(balloon, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        Gui.DeHighLightControl(balloon, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         if (!Player.IsAutoBattling)
-            Open_5520_WIN_MissionRight("5520_GRP_MissionAccept", balloon.ParentWindow!.VarKeyValue);
+            MissionWindow.Instance.Open_5520_WIN_MissionRight("5520_GRP_MissionAccept", balloon.ParentWindow!.VarKeyValue);
     }
-}
 
-file static class MissionOffers
-{
     /// <summary>With one of these open the player has no eye for the map.</summary>
-    public static readonly string[] HidingOffers =
+    static readonly string[] HidingOffers =
     [
         "GUI/CompulsoryGUI/StoreUI/5367_WIN_Store", "GUI/UIMovement/5570_WIN_ScenarioBG",
         "GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight", "GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft",
@@ -109,5 +105,5 @@ file static class MissionOffers
         "GUI/CollectUI/5562_WIN_PublicOffice",
     ];
 
-    public static string BalloonPath => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5486_WIN_Scenario_Castle_Dialog");
+    static string BalloonPath => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5486_WIN_Scenario_Castle_Dialog");
 }

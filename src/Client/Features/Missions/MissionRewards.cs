@@ -1,21 +1,20 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.MissionRewards;
 using static ZPGUIManager.MissionTexts;
 
 namespace ZPGUIManager;
 
 /// <summary>What missions pay: up to three amounts, and a thing or a commander.</summary>
-public sealed partial class GUIManager
+sealed class MissionRewards : WindowCode<MissionRewards>
 {
-    void Over_5520_PIC_Item(PnxControl picture, long count, long item) => OpenIDItemTooltip(picture, item, count);
+    void Over_5520_PIC_Item(PnxControl picture, long count, long item) => ItemTooltips.Instance.OpenIDItemTooltip(picture, item, count);
 
-    void Over_5520_PIC_Cmd(PnxControl picture, long quest) => OpenIDCmdInfo(picture, Data.GetCSVIntData("Quest", "QUEST_RETURN_CMD", quest));
+    void Over_5520_PIC_Cmd(PnxControl picture, long quest) => CommanderTooltips.Instance.OpenIDCmdInfo(picture, Data.GetCSVIntData("Quest", "QUEST_RETURN_CMD", quest));
 
     /// <summary>What a picture beside an amount stands for.</summary>
     [Serves("5520_BOX_Return_2", "5520_BOX_Return_3")]
     void Over_5520_BOX_Return_1(PnxBox picture, long kind) =>
-        AddTooltip(picture, Convert("GUI/CompulsoryGUI/TooltipUI/5377_TLT_MissionReturnType"), 0, kind);
+        Gui.AddTooltip(picture, Convert("GUI/CompulsoryGUI/TooltipUI/5377_TLT_MissionReturnType"), 0, kind);
 
     static string Onxxx_5377_LBL_MissionReturnType(long kind) => kind > 0 ? GetStrReturnType(kind) : "";
 
@@ -30,7 +29,7 @@ public sealed partial class GUIManager
         if (Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest) is > 0 and var item)
             parts.Add($"{Text(3900134)}: {Data.GetKoreanName("Item", "ITEM_NAME", item)}");
         if (Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest) is > 0 and var commander)
-            parts.Add($"{Text(3900190)}: {GetCommanderName(commander)}");
+            parts.Add($"{Text(3900190)}: {CommanderNames.GetCommanderName(commander)}");
         return parts.Count == 0 ? "" : $"{string.Join(", ", parts)} {Text(3900344)}";
     }
 
@@ -42,7 +41,7 @@ public sealed partial class GUIManager
         if (Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest) is > 0 and var item)
             parts.Add(new RewardPart(ImgFactory.GetImageFromCSV("Item", "ITEM_ICON", item), Data.GetKoreanName("Item", "ITEM_NAME", item) ?? ""));
         if (Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest) is > 0 and var commander)
-            parts.Add(new RewardPart(ImgFactory.GetImageFromCSV("Commander2", "CMD_PORTRAIT_MR", commander), GetCommanderName(commander) ?? ""));
+            parts.Add(new RewardPart(ImgFactory.GetImageFromCSV("Commander2", "CMD_PORTRAIT_MR", commander), CommanderNames.GetCommanderName(commander) ?? ""));
         return parts;
     }
 
@@ -74,7 +73,7 @@ public sealed partial class GUIManager
         {
             var count = Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM_VALUE", quest);
             ShowReward(window, "5520_PIC_Item", ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", item)), count, item);
-            ShowReward(window, "5520_BOX_ItemGrade", Onxxx_ItemID_BOX_ItemGradeImg(item), count, item);
+            ShowReward(window, "5520_BOX_ItemGrade", ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(item), count, item);
             window.SetVisibleControl<PnxLabel>("5520_LBL_ItemCount", CSItemBasicInfo.Instance.IsOverlapItemCounts(item));
             window.GetControl("5520_LBL_ItemCount")?.Text = CSUtils.GetString_Currency(count);
         }
@@ -83,14 +82,11 @@ public sealed partial class GUIManager
             ShowReward(window, "5520_PIC_Cmd", ControlContent.Picture(Data.GetCSVData("Commander2", "CMD_PORTRAIT_MR", commander)), 0, quest);
         }
     }
-}
 
-file static class MissionRewards
-{
-    public const int RewardKinds = 3;
+    const int RewardKinds = 3;
 
     /// <summary>The name and the picture of each kind of reward.</summary>
-    public static readonly Dictionary<long, (long Text, string Icon)> Rewards = new()
+    static readonly Dictionary<long, (long Text, string Icon)> Rewards = new()
     {
         [15001] = (3900054, "Img/CompulsoryImg/Icon/Icon_24_Silver"),
         [15002] = (3900185, "Img/CompulsoryImg/Icon/Icon_24_Food"),
@@ -104,14 +100,14 @@ file static class MissionRewards
         [15010] = (3900191, "Img/CompulsoryImg/Icon/Icon_24_Troops"),
     };
 
-    public static IEnumerable<(long Kind, long Value)> AmountsOf(long quest) =>
+    static IEnumerable<(long Kind, long Value)> AmountsOf(long quest) =>
         from number in Enumerable.Range(1, RewardKinds)
         let kind = Data.GetCSVIntData(Quest, $"QUEST_RETURN_TYPE{number}", quest)
         let value = Data.GetCSVIntData(Quest, $"QUEST_RETURN_VALUE{number}", quest)
         where kind > 0 && value > 0
         select (kind, value);
 
-    public static void ShowReward(PnxWindow window, string control, ControlContent content, long keyVar, long key)
+    static void ShowReward(PnxWindow window, string control, ControlContent content, long keyVar, long key)
     {
         if (window.GetControl(control) is not { } found)
             return;

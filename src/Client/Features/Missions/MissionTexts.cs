@@ -1,12 +1,11 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.MissionTexts;
 
 namespace ZPGUIManager;
 
 /// <summary>How missions are called and drawn wherever they are shown.</summary>
-public sealed partial class GUIManager
+sealed class MissionTexts : WindowCode<MissionTexts>
 {
     public static string? GetStrQuestType(long type) => Text(type switch
     {
@@ -34,10 +33,7 @@ public sealed partial class GUIManager
 
     /// <summary>Whether the reward of a mission waits for the player.</summary>
     internal static bool CheckQuestComleteButton(long quest) => FlagOfQuest(quest) == GoalReached;
-}
 
-static class MissionTexts
-{
     public const string Quest = "Quest";
     public const long GoalReached = 2;
     const long FirstErrand = 10401, Errand = 5520903;

@@ -3,22 +3,21 @@ using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudButtons;
 using static ZPGUIManager.MissionTexts;
-using static ZPGUIManager.MissionView;
 using static ZPGUIManager.WindowLook;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The short list of missions below the portrait. A click leads to the mission itself; the list folds to its head.</summary>
-public sealed partial class GUIManager
+sealed class MissionView : WindowCode<MissionView>
 {
     /// <summary>The player has not folded the list.</summary>
     internal bool showsMissions = true;
 
     /// <summary>Opens or closes the list as the player wants it, where there is room: the bag takes its place.</summary>
-    void ShowMissionView()
+    internal void ShowMissionView()
     {
-        if (showsMissions && HasMissionHead && HUDUIList.Contains(TopBarPath) && FindOpen(BagWindow.BagPath) is null)
+        if (showsMissions && HasMissionHead && HudMenu.Instance.HUDUIList.Contains(TopBarPath) && FindOpen(BagWindow.BagPath) is null)
             OpenMissionView();
         else
             CloseMissionView();
@@ -65,7 +64,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5133_BTN_MissionCount()
     {
         if (GlobalConfig.Instance.IsMobile)
-            ButtonClicked_5133_BTN_Mission();
+            HudButtons.Instance.ButtonClicked_5133_BTN_Mission();
         else if (IsOpened(MissionViewPath))
             ButtonClicked_5133_BTN_CloseView();
         else
@@ -86,14 +85,14 @@ public sealed partial class GUIManager
 
     static string Onxxx_5133_BTN_MissionCount()
     {
-        CheckMissionState(out var maxCount, out var curCount);
+        MissionTexts.CheckMissionState(out var maxCount, out var curCount);
         return maxCount == 0 ? "" : $"{curCount} / {maxCount}";
     }
 
     /// <summary>Glows while a reward waits that can't be seen.</summary>
     void Onxxx_5133_BOX_MissionMark(PnxAniBox box)
     {
-        CheckMissionState(out _, out var done);
+        MissionTexts.CheckMissionState(out _, out var done);
         PlayWhile(box, done > 0 && !IsOpened(MissionViewPath));
     }
 
@@ -114,19 +113,19 @@ public sealed partial class GUIManager
     void Over_5139_TXT_MissionViewList(PnxTextureTable missions, long quest)
     {
         if (Data.GetKoreanName("Quest", "QUEST_INFO", quest) is { Length: > 0 } content)
-            Open_5131_TLT_DescriptionTip(missions, content);
+            Gui.Open_5131_TLT_DescriptionTip(missions, content);
     }
 
     static ControlContent Onxxx_5139_PIC_Mission(long quest) => SignOfQuest(quest);
 
     static string? Onxxx_5139_BOX_Mission(PnxAniBox box, long quest)
     {
-        box.Style.Normal.TextColor = GetQuestFlagColor(FlagOfQuest(quest));
+        box.Style.Normal.TextColor = MissionTexts.GetQuestFlagColor(FlagOfQuest(quest));
         return NameOfQuest(quest);
     }
 
     /// <summary>Glows while a reward waits.</summary>
-    static void Onxxx_5139_BOX_MissionHighLight(PnxAniBox box, long quest) => PlayWhile(box, CheckQuestComleteButton(quest));
+    static void Onxxx_5139_BOX_MissionHighLight(PnxAniBox box, long quest) => PlayWhile(box, MissionTexts.CheckQuestComleteButton(quest));
 
     void Clicked_5139_TXT_MissionViewList(long quest)
     {
@@ -136,14 +135,11 @@ public sealed partial class GUIManager
         if (FindGUIWindow(MissionListPath) is { } list)
             list.SelectGridGroupByKeyValue("5521_LST_MissionList", quest);
         else
-            OpenMissionLeft(quest);
+            MissionListWindow.Instance.OpenMissionLeft(quest);
     }
-}
 
-static class MissionView
-{
     public const int MostMissionsInView = 6;
 
     /// <summary>In the guilds' quarter the desktop has other things there.</summary>
-    public static bool HasMissionHead => GlobalConfig.Instance.IsMobile || HudOfMap != HUDType._GCity;
+    public static bool HasMissionHead => GlobalConfig.Instance.IsMobile || HudMenu.HudOfMap != HudSets.HUDType._GCity;
 }

@@ -2,20 +2,19 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MissionTexts;
-using static ZPGUIManager.MissionWindow;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>One mission: what it is about, what it pays, and the way to take it, to finish it or to give it up.</summary>
-public sealed partial class GUIManager
+sealed class MissionWindow : WindowCode<MissionWindow>
 {
     /// <summary>Shows a mission with one group of its buttons: "5520_GRP_MissionAccept" for an offer, "5520_GRP_MissionOk" for one under way.</summary>
     public void Open_5520_WIN_MissionRight(string group, long questID)
     {
         if (AddGUIObject(MissionPath, _FIN_QUESTING_ID, questID) is not { } window)
             return;
-        Set_5121_TGL_CoolStrengthen(false); // its menu would lie below
+        StrengtheningMenu.Instance.Set_5121_TGL_CoolStrengthen(false); // its menu would lie below
         foreach (var one in (string[])["5520_GRP_MissionAccept", "5520_GRP_MissionOk"])
             window.SetVisibleControl<PnxGroup>(one, one == group);
         UpdateMission(window, questID);
@@ -48,7 +47,7 @@ public sealed partial class GUIManager
     /// <summary>How far the mission has come: a count where there is one.</summary>
     static string? Onxxx_5520_LBL_Progressing(PnxLabel label, long quest)
     {
-        label.Style.Normal.TextColor = GetQuestFlagColor(FlagOfQuest(quest));
+        label.Style.Normal.TextColor = MissionTexts.GetQuestFlagColor(FlagOfQuest(quest));
         if (!IsGraded(quest))
             return ProgressOfQuest(quest);
         var target = Data.GetCSVIntData(Quest, "QUEST_COM_VALUE1", quest);
@@ -69,10 +68,7 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5520_BTN_GiveUp(PnxButton button) =>
         MsgSystem.OnMsg(MissionRules.MayGiveUp(Data.Tables, button.ParentWindow!.VarKeyValue) ? "QSYS_QUESTING_REQDELETE" : "QSYS_QUESTING_DELETE_WARNING");
-}
 
-static class MissionWindow
-{
     /// <summary>Kinds of missions that have a grade and are counted.</summary>
     static readonly long[] GradedMissions = [8, 10];
 
@@ -86,16 +82,16 @@ static class MissionWindow
 
     public static void UpdateMission(PnxWindow window, long quest)
     {
-        Gui.UpdateContents(window, _FIN_QUESTING_ID, quest);
-        var isDone = CheckQuestComleteButton(quest);
+        UpdateContents(window, _FIN_QUESTING_ID, quest);
+        var isDone = MissionTexts.CheckQuestComleteButton(quest);
         window.SetEnableControl<PnxButton>("5520_BTN_Complete", isDone);
         window.SetEnableControl<PnxButton>("5520_BTN_GiveUp", !isDone && MissionRules.MayGiveUp(Data.Tables, quest));
         if (isDone)
             PointAtReward(window, quest);
         else
             Gui.DeHighLightControl(window.GetControl("5520_BTN_Complete"));
-        UpdateQuestPIC(window, quest);
-        UpdateCompensation(window, quest);
+        MissionRewards.UpdateQuestPIC(window, quest);
+        MissionRewards.UpdateCompensation(window, quest);
     }
 
     public static void PointAtReward(PnxWindow window, long quest) =>
@@ -108,10 +104,10 @@ static class MissionWindow
     [DialogAnswer("QSYS_QUESTING_REQDELETE")]
     static void GiveUpMission()
     {
-        if (Gui.FindGUIWindow(MissionPath) is not { } window)
+        if (FindGUIWindow(MissionPath) is not { } window)
             return;
         CSGameConnector.Instance.ReqDeleteQuestIng(window.VarKeyValue);
-        Gui.DeleteGUIObject(window);
+        DeleteGUIObject(window);
     }
 
     public static bool IsGraded(long quest) => GradedMissions.Contains(Data.GetCSVIntData(Quest, "QUEST_TYPE", quest));

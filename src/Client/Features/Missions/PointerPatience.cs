@@ -20,9 +20,9 @@ sealed class PointerPatience : IAccountState
             Gui.DeHighLightControl(Gui.PointedControl);
         seconds = Gui.PointedControl == pointed ? seconds + 1 : 0;
         pointed = Gui.PointedControl;
-        if (seconds < Seconds || Gui.IsOfferPointedAt || WayOut.LargeWindow != null || !CSQuestUpdate.Instance.HasOfferHere)
+        if (seconds < Seconds || MissionOffers.Instance.IsOfferPointedAt || WayOut.LargeWindow != null || !CSQuestUpdate.Instance.HasOfferHere)
             return;
         Gui.DeHighLightControl(pointed);
-        Gui.PointAtOffer();
+        MissionOffers.Instance.PointAtOffer();
     }
 }

@@ -1,9 +1,10 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Buttons that do no more than close their window. Those that are named "..._BTN_End" need not stand here.</summary>
-public sealed partial class GUIManager
+sealed class CloseButtons : WindowCode<CloseButtons>
 {
     [Serves("5119_BTN_Cancel", "5220_BTN_FarmCancel", "5261_BTN_Send", "5281_BTN_CityEnd", "5282_BTN_Cancel", "5283_BTN_Cancel", "5286_BTN_FarmEnd",
         "5289_BTN_MyCatsleEnd", "5290_BTN_AllyEnd", "5292_BTN_CorpsEnd", "5296_BTN_Cancel", "5321_BTN_Close", "5321_BTN_ResultCancel",

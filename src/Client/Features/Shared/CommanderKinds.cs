@@ -1,14 +1,15 @@
 using Larkon.Client;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
 /// <summary>What many windows show of a kind of commander, whether or not the player has one (OriginCmdID).</summary>
-public sealed partial class GUIManager
+sealed class CommanderKinds : WindowCode<CommanderKinds>
 {
     [Serves("5401_LBL_CmdName")]
-    static string? Onxxx_OriginCmdID_LBL_GradeCmdName(PnxControl label, long origin)
+    internal static string? Onxxx_OriginCmdID_LBL_GradeCmdName(PnxControl label, long origin)
     {
         if (origin < 1)
             return null;
@@ -33,13 +34,13 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_OriginCmdID_BOX_CmdImgFR(long origin) => Portrait("CMD_PORTRAIT_FR", origin);
 
     [Serves("5261_BOX_Cmd", "5401_PIC_Cmd")]
-    static ControlContent Onxxx_OriginCmdID_BOX_CmdImgMR(long origin) => Portrait("CMD_PORTRAIT_MR", origin);
+    internal static ControlContent Onxxx_OriginCmdID_BOX_CmdImgMR(long origin) => Portrait("CMD_PORTRAIT_MR", origin);
 
     [Serves("5364_LBL_CountryFlag", "5516_LBL_SelectCmdFlag", "5802_LBL_SelectCmdFlag", "6010_LBL_SelectCmdFlag")]
-    static string? Onxxx_OriginCmdID_LBL_CmdCountryName(long origin) => CountryName(Data.GetCSVIntData("Commander2", "CMD_NATION", origin));
+    internal static string? Onxxx_OriginCmdID_LBL_CmdCountryName(long origin) => CountryName(Data.GetCSVIntData("Commander2", "CMD_NATION", origin));
 
     [Serves("5364_PIC_CountryFlag", "5516_PIC_SelectCmdFlag", "5802_PIC_SelectCmdFlag", "6010_PIC_SelectCmdFlag")]
-    static ControlContent Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(PnxControl picture, long origin) =>
+    internal static ControlContent Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(PnxControl picture, long origin) =>
         CountryFlag(Data.GetCSVIntData("Commander2", "CMD_NATION", origin), picture);
 
     [Serves("5364_BOX_CmdLock")]

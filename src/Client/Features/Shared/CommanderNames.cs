@@ -1,17 +1,16 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.CommanderNames;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
 /// <summary>What many windows write about a commander (CmdID).</summary>
-public sealed partial class GUIManager
+sealed class CommanderNames : WindowCode<CommanderNames>
 {
     /// <summary>Enemies of one name have numbers, so that everybody knows which of them is meant.</summary>
     [Serves("3003_LBL_Desc1", "5554_LBL_TrainingName")]
-    static string Onxxx_CmdID_LBL_CmdName(long commander) => commander < 1 ? ""
+    internal static string Onxxx_CmdID_LBL_CmdName(long commander) => commander < 1 ? ""
         : CSBattleObjectMgr.Instance is var battle && !battle.IsPVP() && battle.GetConvertCMDName(commander) is { Length: > 0 } enemy ? enemy
         : Data.GetKoreanName("Commander", "CMD_STRING", commander) ?? "";
 
@@ -42,7 +41,7 @@ public sealed partial class GUIManager
     [Serves(
         "5201_LBL_CmdName", "5262_LBL_CmdName", "5402_LBL_InName", "5516_LBL_MyCmdName", "5554_LBL_DetailCmdName", "5554_LBL_GeneralName",
         "5802_LBL_MyCmdName", "6010_LBL_MyCmdName")]
-    static string Onxxx_CmdID_LBL_UniqueAndGradeCmdName(PnxControl label, long commander)
+    internal static string Onxxx_CmdID_LBL_UniqueAndGradeCmdName(PnxControl label, long commander)
     {
         if (Player.GetCommander(commander) is not { } found)
             return "";
@@ -57,7 +56,7 @@ public sealed partial class GUIManager
     }
 
     [Serves("5361_LBL_InGrade", "5402_LBL_InGrade", "5554_LBL_GeneralGreade", "5555_LBL_Grade")]
-    static string Onxxx_CmdID_LBL_GradeStr(PnxControl label, long commander)
+    internal static string Onxxx_CmdID_LBL_GradeStr(PnxControl label, long commander)
     {
         label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByID(commander);
         return commander > 0 ? Data.GetCSVData("Commander", "CMD_GRADE", commander) + Text(3900079) : "";
@@ -67,7 +66,7 @@ public sealed partial class GUIManager
     [Serves(
         "5374_LBL_DetailInGrade", "5402_LBL_DetailInGrade", "5554_LBL_DetailInGrade", "5558_LBL_DetailInGrade", "5575_LBL_DetailInGrade",
         "5589_LBL_DetailInGrade")]
-    static string Onxxx_CmdID_LBL_UniqueCmdGrade(PnxControl label, long commander)
+    internal static string Onxxx_CmdID_LBL_UniqueCmdGrade(PnxControl label, long commander)
     {
         if (Player.GetCommander(commander) is not { } found)
             return "";
@@ -108,7 +107,7 @@ public sealed partial class GUIManager
 
     /// <summary>What he knows for a while out of a book.</summary>
     [Serves("5374_LBL_SkillBookName", "5402_LBL_SkillBookName", "5554_LBL_SkillBookName", "5589_LBL_SkillBookName")]
-    static string? Onxxx_CmdID_LBL_SkillBook(long commander) => Player.GetCommander(commander) is { IsTimeLeftOfSP2: true } found
+    internal static string? Onxxx_CmdID_LBL_SkillBook(long commander) => Player.GetCommander(commander) is { IsTimeLeftOfSP2: true } found
         ? Data.GetKoreanName("Skill_Passive", "PSK_NAME", found.GetVarValue(_FIN_CMD_SP2))
         : Text(3900065);
 
@@ -119,10 +118,7 @@ public sealed partial class GUIManager
 
     /// <summary>A commander's name by his row; game masters see the number too.</summary>
     internal static string GetCommanderName(long origin) => Data.GetKoreanName("Commander2", "CMD_STRING", origin) + (Player.IsGM ? $"{origin}" : "");
-}
 
-file static class CommanderNames
-{
-    public static string Strength(long commander, long name, long var) =>
+    static string Strength(long commander, long name, long var) =>
         Player.GetCommander(commander) is { } found ? $"{Text(name)}: {found.GetVarValue(var)}" : "";
 }

@@ -8,13 +8,13 @@ namespace ZPGUIManager;
 /// The tooltip of commanders who belong together (5372): who they are, which of them the player has, and what they do when all of
 /// them stand in one formation. Its var is that formation, its key the set.
 /// </summary>
-public sealed partial class GUIManager
+sealed class CommanderSetTooltip : WindowCode<CommanderSetTooltip>
 {
     [Serves("5516_TXT_CmdBufList")]
     void Over_5554_TXT_CmdBufList(PnxTextureTable sets, long formation, long set)
     {
         if (set > 0)
-            AddTooltip(sets, Convert("GUI/CompulsoryGUI/TooltipUI/5372_TLT_CmdBufInfo"), sets.Name == "5516_TXT_CmdBufList" ? 0 : formation, set);
+            Gui.AddTooltip(sets, Convert("GUI/CompulsoryGUI/TooltipUI/5372_TLT_CmdBufInfo"), sets.Name == "5516_TXT_CmdBufList" ? 0 : formation, set);
     }
 
     static string? Onxxx_5372_LBL_BufName(long set) => Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", set);
@@ -34,13 +34,13 @@ public sealed partial class GUIManager
     {
         var own = Player.MyNation?.UsableCommanders.FirstOrDefault(commander => commander.CmdFormID == form);
         picture.Enabled = own != null;
-        return Onxxx_OriginCmdID_BOX_CmdImgMR(own?.OriginCMDID ?? form);
+        return CommanderKinds.Onxxx_OriginCmdID_BOX_CmdImgMR(own?.OriginCMDID ?? form);
     }
 
     static string Onxxx_5372_LBL_CmdName(PnxLabel label, long form)
     {
         label.Style.Normal.TextColor = IsThere(form) ? CSColors.DarkBeigeColor : CSColors.GrayColor;
-        return GetCommanderName(form);
+        return CommanderNames.GetCommanderName(form);
     }
 
     static string? Onxxx_5372_LBL_RetentionState(long form) => IsThere(form) ? "" : Text(3900367);
@@ -73,5 +73,5 @@ static class CommanderSets
 
     /// <summary>All of them stand in the formation, and whoever is chosen is one of them: there may be a second commander of the same name.</summary>
     public static bool IsAtWork(long set, long formation) => formation > 0 && CSCMDSetBufInfo.Instance.IsBuffCmdInDisposition(set, formation)
-        && Player.IsCMDInPos(Gui.GetSelectedCommanderInCommanderListT(), formation);
+        && Player.IsCMDInPos(CommanderList.Instance.GetSelectedCommanderInCommanderListT(), formation);
 }

@@ -6,10 +6,10 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>What the tooltips of a kind of commander (5364) and of a single one (5374) tell.</summary>
-public sealed partial class GUIManager
+sealed class CommanderTooltips : WindowCode<CommanderTooltips>
 {
     [Serves("5364_LBL_DetailCmdName")]
-    static string? Onxxx_5364_LBL_CmdName(PnxLabel label, long origin) => Onxxx_OriginCmdID_LBL_GradeCmdName(label, origin);
+    static string? Onxxx_5364_LBL_CmdName(PnxLabel label, long origin) => CommanderKinds.Onxxx_OriginCmdID_LBL_GradeCmdName(label, origin);
 
     [Serves("5516_LBL_Tradable")]
     static string? Onxxx_5364_LBL_UseState(PnxLabel label, long origin) => Trade(label, Player.IsTradableCMD_OriginID(origin));
@@ -18,7 +18,7 @@ public sealed partial class GUIManager
     static string? Onxxx_5374_LBL_UseState(PnxLabel label, long commander) => Trade(label, Player.IsTradableCMD_EID(commander));
 
     static string Onxxx_5364_LBL_DurationSkillName(long origin) =>
-        GetSkillName(_FIN_TPSK_SP, Data.GetCSVIntData("Commander2", "CMD_TPSK_SP", origin));
+        SkillTexts.GetSkillName(_FIN_TPSK_SP, Data.GetCSVIntData("Commander2", "CMD_TPSK_SP", origin));
 
     static string Onxxx_5364_LBL_OwnSkillName_1(long origin) => OwnSkill("CMD_GET_SKILL_1", origin);
 
@@ -30,20 +30,20 @@ public sealed partial class GUIManager
 
     static string Onxxx_5364_LBL_TroopsSkillName_3(long origin) => TroopsSkill("MOS_TASK_2", origin);
 
-    static RowKeys Rows_5364_LST_CmdBufList(long origin) => new(CSCMDSetBufInfo.Instance.GetCMDSetBufList(origin), _FIN_PBUF_ID);
+    internal static RowKeys Rows_5364_LST_CmdBufList(long origin) => new(CSCMDSetBufInfo.Instance.GetCMDSetBufList(origin), _FIN_PBUF_ID);
 
     static RowKeys Rows_5374_LST_CmdBufList(long commander) => Rows_5364_LST_CmdBufList(Player.GetOriginCMDID(commander));
 
     [Serves("5364_LST_CmdBufList0", "5516_LBL_BufName")]
-    static string? Onxxx_5374_LST_CmdBufList0(long set) => set < 1 ? "" : Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", set);
+    internal static string? Onxxx_5374_LST_CmdBufList0(long set) => set < 1 ? "" : Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", set);
 
     /// <summary>Tells about one of the commanders that the player knows.</summary>
     public PnxWindow? OpenEIDCmdInfo(PnxControl source, long commander) =>
-        Player.GetCommander(commander) is null ? null : AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5374_TLT_EIDCmdInfo"), _FIN_CMD_ID, commander);
+        Player.GetCommander(commander) is null ? null : Gui.AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5374_TLT_EIDCmdInfo"), _FIN_CMD_ID, commander);
 
     /// <summary>Tells about a kind of commander.</summary>
     public PnxWindow? OpenIDCmdInfo(PnxControl source, long origin) =>
-        origin < 1 ? null : AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5364_TLT_IDCmdInfo"), _FIN_ORIGIN_ID, origin);
+        origin < 1 ? null : Gui.AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5364_TLT_IDCmdInfo"), _FIN_ORIGIN_ID, origin);
 }
 
 file static class CommanderLines
@@ -57,8 +57,8 @@ file static class CommanderLines
     }
 
     public static string OwnSkill(string column, long origin) =>
-        GetSkillName(_FIN_TASK_CMD1, Data.GetCSVIntData("Commander2", column, origin));
+        SkillTexts.GetSkillName(_FIN_TASK_CMD1, Data.GetCSVIntData("Commander2", column, origin));
 
     public static string TroopsSkill(string column, long origin) =>
-        GetSkillName(_FIN_TASK_BS, Data.GetCSVIntData("Mos", column, Data.GetCSVIntData("Commander2", "CMD_CUR_TMOS", origin)));
+        SkillTexts.GetSkillName(_FIN_TASK_BS, Data.GetCSVIntData("Mos", column, Data.GetCSVIntData("Commander2", "CMD_CUR_TMOS", origin)));
 }

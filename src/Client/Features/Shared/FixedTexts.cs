@@ -1,9 +1,10 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Texts that several controls share, whatever their window is about.</summary>
-public sealed partial class GUIManager
+sealed class FixedTexts : WindowCode<FixedTexts>
 {
     /// <summary>Keeps the text of the table of texts away.</summary>
     [Serves(
@@ -16,5 +17,5 @@ public sealed partial class GUIManager
 
     /// <summary>The buttons that look into another lord's formation, and what they open.</summary>
     [Serves("5290_BTN_Spy", "5324_BTN_Spy", "5346_BTN_Spy", "5540_BTN_Spy", "5601_BTN_Spy", "5606_LBL_Title")]
-    static string? Onxxx_Zembo() => Text(3901078);
+    internal static string? Onxxx_Zembo() => Text(3901078);
 }

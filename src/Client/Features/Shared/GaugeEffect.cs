@@ -1,9 +1,10 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>A bar that fills while something is being decided.</summary>
-public sealed partial class GUIManager
+sealed class GaugeEffect : WindowCode<GaugeEffect>
 {
     static string GaugeEffectPath => Convert("GUI/StoreUI/5365_WIN_Probability");
 

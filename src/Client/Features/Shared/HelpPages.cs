@@ -1,27 +1,23 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HelpPages;
 
 namespace ZPGUIManager;
 
 /// <summary>What the question marks of windows explain: a title and a page of text (5403). The tooltip's var is the page.</summary>
-public sealed partial class GUIManager
+sealed class HelpPages : WindowCode<HelpPages>
 {
     [Serves("5361_BOX_Question2..4", "5361_BOX_Question6", "5361_BOX_Question7", "5366_BOX_Question", "5402_BOX_Question", "5405_BOX_Question", "5518_BOX_RankQuestion",
         "5570_BOX_Question", "5597_BOX_Question", "5602_BOX_Question")]
     void Over_5361_BOX_Question(PnxBox question) =>
-        AddTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/5403_TLT_SkillBookCmd"), PageBehind[question.Name], question.VarKeyValue);
+        Gui.AddTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/5403_TLT_SkillBookCmd"), PageBehind[question.Name], question.VarKeyValue);
 
     static string? Onxxx_5403_LBL_Title(long page, long key) => Pages.TryGetValue(page, out var found) ? Text(found.Title) : null;
 
     /// <summary>The books of the Tessel edition don't say how long they last.</summary>
     static string? Onxxx_5403_LBL_Desc(long page, long key) =>
         Pages.TryGetValue(page, out var found) ? Written(page == Handbooks && GlobalConfig.Instance.IsTessel ? found.Lines[..^1] : found.Lines) : null;
-}
 
-file static class HelpPages
-{
-    public const long Handbooks = 1;
+    const long Handbooks = 1;
 
     /// <summary>A free line.</summary>
     const long Gap = 0;
@@ -29,7 +25,7 @@ file static class HelpPages
     /// <summary>Gives way to the day, once the server has told it.</summary>
     const long EndOfFeuds = 3901027;
 
-    public static readonly Dictionary<string, long> PageBehind = new()
+    static readonly Dictionary<string, long> PageBehind = new()
     {
         ["5402_BOX_Question"] = Handbooks,
         ["5518_BOX_RankQuestion"] = 2,
@@ -47,7 +43,7 @@ file static class HelpPages
     };
 
     /// <summary>Each page by its number: the text over it, and the texts on it. A negative one is a heading.</summary>
-    public static readonly Dictionary<long, (long Title, long[] Lines)> Pages = new()
+    static readonly Dictionary<long, (long Title, long[] Lines)> Pages = new()
     {
         [Handbooks] = (3900938, [
             -3900949, 3900920, Gap, -3900921, 3900922, Gap, -3900950, 3900923, Gap, -3900924, 3900925, Gap,
@@ -71,7 +67,7 @@ file static class HelpPages
     };
 
     /// <summary>Texts of two columns part them with a bar.</summary>
-    public static string Written(long[] lines) => string.Join('\n', lines.Select(line => line switch
+    static string Written(long[] lines) => string.Join('\n', lines.Select(line => line switch
     {
         Gap => "",
         EndOfFeuds when CSRankManager.Instance.GetStrSettleTime(SettleContentType.PK) is { } day => day,

@@ -7,28 +7,28 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>What the tooltips of a kind of item (5370) and of a single one (5371) tell.</summary>
-public sealed partial class GUIManager
+sealed class ItemTooltips : WindowCode<ItemTooltips>
 {
     static string? Onxxx_5370_LBL_Grade(PnxLabel label, long kind) => ItemLines.Type(label, kind);
 
-    static string? Onxxx_5371_LBL_Grade(PnxLabel label, long item) => ItemLines.Type(label, ItemLines.KindOf(item));
+    internal static string? Onxxx_5371_LBL_Grade(PnxLabel label, long item) => ItemLines.Type(label, ItemLines.KindOf(item));
 
     static string? Onxxx_5370_LBL_ReqLevel(PnxLabel label, long kind) => ItemLines.Level(label, kind);
 
-    static string? Onxxx_5371_LBL_ReqLevel(PnxLabel label, long item) => ItemLines.Level(label, ItemLines.KindOf(item));
+    internal static string? Onxxx_5371_LBL_ReqLevel(PnxLabel label, long item) => ItemLines.Level(label, ItemLines.KindOf(item));
 
     static string Onxxx_5370_LBL_AbilityDesc(PnxLabel label, long kind) => ItemLines.Values(label, kind, ID_VALUE);
 
-    static string Onxxx_5371_LBL_AbilityDesc(PnxLabel label, long item) => ItemLines.Values(label, item, EID_VALUE | EID_PLUSVALUE);
+    internal static string Onxxx_5371_LBL_AbilityDesc(PnxLabel label, long item) => ItemLines.Values(label, item, EID_VALUE | EID_PLUSVALUE);
 
     static string? Onxxx_5370_LBL_ItemDesc(PnxLabel label, long kind) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, kind, ID_DESC);
 
-    static string? Onxxx_5371_LBL_ItemDesc(PnxLabel label, long item) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, EID_DESC);
+    internal static string? Onxxx_5371_LBL_ItemDesc(PnxLabel label, long item) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, EID_DESC);
 
     static string Onxxx_5370_LBL_EnchantCount(PnxLabel label, long kind) =>
         ItemLines.Enchant(label, kind, Data.GetCSVIntData("Item", "ITEM_LIMIT_ENCHANT", kind));
 
-    static string Onxxx_5371_LBL_EnchantCount(PnxLabel label, long item) => Player.GetItemByEID_All(item) is { } found
+    internal static string Onxxx_5371_LBL_EnchantCount(PnxLabel label, long item) => Player.GetItemByEID_All(item) is { } found
         ? ItemLines.Enchant(label, found.ID, CSItemBasicInfo.Instance.GetMaxEnchantLevelOfItem(found))
         : "";
 
@@ -42,20 +42,20 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5371_PIC_Item(long item) => ControlContent.Picture(Data.GetStringData("Item", "ITEM_ICON", ItemLines.KindOf(item)));
 
     [Serves("5606_BOX_InItemGrade", "5606_BOX_InJewelGrade")]
-    static ControlContent Onxxx_5371_BOX_ItemGrade(long item) => Onxxx_ItemID_BOX_ItemGradeImg(ItemLines.KindOf(item));
+    static ControlContent Onxxx_5371_BOX_ItemGrade(long item) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(ItemLines.KindOf(item));
 
     [Serves("5606_BOX_Transcend")]
-    static ControlContent Onxxx_5371_BOX_Transcend(long item) => Onxxx_ItemEID_BOX_ItemTranscend(item);
+    static ControlContent Onxxx_5371_BOX_Transcend(long item) => ItemValues.Onxxx_ItemEID_BOX_ItemTranscend(item);
 
     static string Onxxx_5371_LBL_ItemName(PnxLabel label, long item) => Player.GetItemByEID_All(item) is { } found
-        ? Onxxx_ItemEID_LBL_ItemName(label, item) + (Player.IsGM ? $" ({found.ID})" : "")
+        ? ItemValues.Onxxx_ItemEID_LBL_ItemName(label, item) + (Player.IsGM ? $" ({found.ID})" : "")
         : "";
 
-    static string? Onxxx_5371_LBL_ItemMosType(long item) => Onxxx_ItemID_LBL_ItemMosType(ItemLines.KindOf(item));
+    internal static string? Onxxx_5371_LBL_ItemMosType(long item) => ItemValues.Onxxx_ItemID_LBL_ItemMosType(ItemLines.KindOf(item));
 
     /// <summary>How many of them lie together. Nobody sees how much others have.</summary>
     static ControlContent Onxxx_5371_LBL_ItemCount(long item) =>
-        Player.IsGM || Player.IsMyItem(item) ? Onxxx_ItemEID_LBL_ItemCount(item) : ControlContent.Nothing;
+        Player.IsGM || Player.IsMyItem(item) ? ItemValues.Onxxx_ItemEID_LBL_ItemCount(item) : ControlContent.Nothing;
 
     /// <summary>Only those who open the tooltip know of a number.</summary>
     static ControlContent Onxxx_5370_LBL_ItemCount() => ControlContent.Nothing;
@@ -63,7 +63,7 @@ public sealed partial class GUIManager
     /// <summary>Tells about a kind of item, and how many there are when that matters.</summary>
     public PnxWindow? OpenIDItemTooltip(PnxControl source, long kind, long count = 0)
     {
-        if (kind < 1 || AddTooltip(source, ItemLines.KindPath, _FIN_ITEM_ID, kind) is not { } window)
+        if (kind < 1 || Gui.AddTooltip(source, ItemLines.KindPath, _FIN_ITEM_ID, kind) is not { } window)
             return null;
         if (count > 1 && window.GetControlByType<PnxLabel>("5370_LBL_ItemCount") is { } label)
             (label.IsBlank, label.Text) = (false, CSUtils.GetString_Currency(count));
@@ -71,7 +71,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Tells about a single item.</summary>
-    public PnxWindow? OpenEIDItemTooltip(PnxControl source, long item) => item < 1 ? null : AddTooltip(source, ItemLines.ItemPath, _FIN_ITEM_EID, item);
+    public PnxWindow? OpenEIDItemTooltip(PnxControl source, long item) => item < 1 ? null : Gui.AddTooltip(source, ItemLines.ItemPath, _FIN_ITEM_EID, item);
 
     /// <summary>Tells about what a control has been filled for: a kind of item, or a single one.</summary>
     public PnxWindow? OpenIDItemTooltipByKeyName(PnxControl source) =>
@@ -80,10 +80,10 @@ public sealed partial class GUIManager
     /// <summary>Tells about an item beside the list that it lies in, and what it would change for the commander who is chosen.</summary>
     public void CompareItem(PnxSlotList list, long item, Rect? beside = null)
     {
-        if (item < 1 || AddFixedTooltip(list, ItemLines.ItemPath, _FIN_ITEM_EID, item, beside) is not { } tooltip)
+        if (item < 1 || Gui.AddFixedTooltip(list, ItemLines.ItemPath, _FIN_ITEM_EID, item, beside) is not { } tooltip)
             return;
         if (Player.MyNation?.GetItemByEID(item) is { } found && CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(found.ID))
-            && ItemLines.ChosenCommander > 0 && AddFixedTooltip(tooltip, ItemLines.ComparisonPath, ItemLines.ChosenCommander, item) is { } comparison)
+            && ItemLines.ChosenCommander > 0 && Gui.AddFixedTooltip(tooltip, ItemLines.ComparisonPath, ItemLines.ChosenCommander, item) is { } comparison)
             ItemLines.PutBelow(comparison, tooltip);
     }
 
@@ -96,7 +96,7 @@ public sealed partial class GUIManager
             label, canWear ? found : null, canWear && found != null ? wearer!.GetItemByType(CSItemBasicInfo.Instance.GetItemType(found.ID)) : null));
     }
 
-    static string Onxxx_5349_LBL_Title(long commander, long item) => GetCommanderName(Player.GetOriginCMDID(commander));
+    static string Onxxx_5349_LBL_Title(long commander, long item) => CommanderNames.GetCommanderName(Player.GetOriginCMDID(commander));
 
     /// <summary>What lies in the place where the player works on it.</summary>
     [Serves("5362_BOX_ChangeResultItem", "5362_BOX_MythSlot", "5362_BOX_ResultItem", "5362_BOX_SlotItem")]

@@ -1,17 +1,16 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.RankRows;
 
 namespace ZPGUIManager;
 
 /// <summary>The rows of ranks and member lists: numbered, and the player's own in another colour.</summary>
-public sealed partial class GUIManager
+sealed class RankRows : WindowCode<RankRows>
 {
     [Serves("5581_LST_ChartList$0", "5582_LST_ChartList$0")]
     static string Onxxx_NoData_DescRowRank(int row) => $"{row + 1}";
 
     [Serves("5510_LBL_RankRank", "5580_LST_MyGWarInfoList$0")]
-    static string Onxxx_NoData_RankValueRowPlusOne(int row) => $"{row + 1:000}";
+    internal static string Onxxx_NoData_RankValueRowPlusOne(int row) => $"{row + 1:000}";
 
     [Serves("5511_LBL_Rank", "5512_LBL_Rank", "5513_LBL_Rank", "5515_LBL_PRankRank", "5515_LBL_SumPRankRank", "5518_LBL_InBossRank")]
     static string Onxxx_PlayerAID_LBL_Color_RankValueRowPlusOne(PnxControl label, long player, int row)
@@ -24,26 +23,23 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_PlayerAID_LBL_Color_Name(PnxControl label, long player)
     {
         MarkOwn(label, player);
-        return Onxxx_PlayerAID_LBL_Name(player);
+        return PlayerValues.Onxxx_PlayerAID_LBL_Name(player);
     }
 
     [Serves("5511_LBL_Lv", "5512_LBL_Lv", "5513_LBL_Lv", "5515_LBL_PRankLv")]
     static string Onxxx_PlayerAID_LBL_Color_LevelValue(PnxControl label, long player)
     {
         MarkOwn(label, player);
-        return Onxxx_PlayerAID_LBL_LevelValue(player);
+        return PlayerValues.Onxxx_PlayerAID_LBL_LevelValue(player);
     }
 
     [Serves("5515_LBL_PRankDuty")]
     static string Onxxx_PlayerAID_LBL_Color_PublicOffice(PnxControl label, long player)
     {
         MarkOwn(label, player);
-        return Onxxx_PlayerAID_LBL_PublicOffice(player);
+        return PlayerValues.Onxxx_PlayerAID_LBL_PublicOffice(player);
     }
-}
 
-static class RankRows
-{
     /// <summary>The player finds himself and his guild at a glance.</summary>
     public static Color ColourOf(long player, Color others) =>
         player == Player.AID ? CSColors.GreenColor : GuildManager.Instance.CheckIsMyGuidMember(player) ? CSColors.BlueColor : others;

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.ControlNames;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.Seats;
 
 namespace ZPGUIManager;
 
@@ -10,22 +9,22 @@ namespace ZPGUIManager;
 /// Four seats for commanders who retire, and a place for the thing that goes along: in the council hall (5516) and at the drills (5802, 6010). The panel's
 /// var is the row that is chosen, a seat's var is who sits there, and its key is its number.
 /// </summary>
-public sealed partial class GUIManager
+sealed class Seats : WindowCode<Seats>
 {
     const long Merged = 2;
 
     /// <summary>Whoever sits there, or in the shade whom the seat waits for.</summary>
     [Serves("5516_BOX_Material2..4", "5802_BOX_Material1..4", "6010_BOX_Material1..4")]
-    static ControlContent Onxxx_5516_BOX_Material1(PnxBox place, long commander, long number) => commander > 0 ? Onxxx_CmdID_BOX_CmdImgMR(commander)
-        : SeatAt(place, number) is { Commander: > 0 and var origin } ? Onxxx_OriginCmdID_BOX_CmdImgMR(origin)
+    static ControlContent Onxxx_5516_BOX_Material1(PnxBox place, long commander, long number) => commander > 0 ? CommanderPictures.Onxxx_CmdID_BOX_CmdImgMR(commander)
+        : SeatAt(place, number) is { Commander: > 0 and var origin } ? CommanderKinds.Onxxx_OriginCmdID_BOX_CmdImgMR(origin)
         : ControlContent.Picture("CompulsoryImg/Portrait_MR/CMD_00000_MR");
 
     [Serves("5516_BOX_MaterialRim2..4", "5802_BOX_MaterialRim1..4", "6010_BOX_MaterialRim1..4")]
     static ControlContent Onxxx_5516_BOX_MaterialRim1(PnxBox rim, long commander, long number) =>
-        ControlContent.Picture(RimOf(StarsAt(rim, commander, number)));
+        ControlContent.Picture(CommanderList.RimOf(StarsAt(rim, commander, number)));
 
     [Serves("5516_PIC_MaterialEnchant2..4", "5802_PIC_MaterialEnchant1..4", "6010_PIC_MaterialEnchant1..4")]
-    static ControlContent Onxxx_5516_PIC_MaterialEnchant1(long commander, long number) => Onxxx_CmdID_BOX_CmdMasteryImg(commander);
+    static ControlContent Onxxx_5516_PIC_MaterialEnchant1(long commander, long number) => CommanderPictures.Onxxx_CmdID_BOX_CmdMasteryImg(commander);
 
     [Serves("5516_BOX_MaterialOver2..4", "5802_BOX_MaterialOver1..4", "6010_BOX_MaterialOver1..4")]
     static ControlContent Onxxx_5516_BOX_MaterialOver1(long commander, long number) => ControlContent.ShownIf(commander < 1);
@@ -34,10 +33,10 @@ public sealed partial class GUIManager
     static string? Onxxx_5516_LBL_MaterialName1(PnxLabel name, long commander, long number)
     {
         if (commander > 0)
-            return Onxxx_CmdID_LBL_UniqueAndGradeCmdName(name, commander);
+            return CommanderNames.Onxxx_CmdID_LBL_UniqueAndGradeCmdName(name, commander);
         var seat = SeatAt(name, number);
         if (seat.Commander > 0)
-            return Onxxx_OriginCmdID_LBL_GradeCmdName(name, seat.Commander);
+            return CommanderKinds.Onxxx_OriginCmdID_LBL_GradeCmdName(name, seat.Commander);
         name.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColor(seat.Stars);
         return seat.Stars > 0 ? seat.Stars + Text(3900079) : "";
     }
@@ -79,13 +78,13 @@ public sealed partial class GUIManager
     }
 
     IEnumerable<PnxWindow> WindowsWithSeats() =>
-        OpenWindows.Select(FindGUIWindow).OfType<PnxWindow>().Where(window => window.Enabled && window.GetControl(Prefix(window) + "GRP_Material5") != null).ToList();
+        Gui.OpenWindows.Select(Gui.FindGUIWindow).OfType<PnxWindow>().Where(window => window.Enabled && window.GetControl(Prefix(window) + "GRP_Material5") != null).ToList();
 
     [Serves("5802_BOX_Material5", "6010_BOX_Material5")]
-    static ControlContent Onxxx_5516_BOX_Material5(PnxBox place) => Onxxx_ItemID_BOX_ItemIconImg(ThingAt(place).Id);
+    static ControlContent Onxxx_5516_BOX_Material5(PnxBox place) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(ThingAt(place).Id);
 
     [Serves("5802_BOX_MaterialGrade5", "6010_BOX_MaterialGrade5")]
-    static ControlContent Onxxx_5516_BOX_MaterialGrade5(PnxBox place) => Onxxx_ItemID_BOX_ItemGradeImg(ThingAt(place).Id);
+    static ControlContent Onxxx_5516_BOX_MaterialGrade5(PnxBox place) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(ThingAt(place).Id);
 
     [Serves("5802_BOX_MaterialOver5", "6010_BOX_MaterialOver5")]
     static ControlContent Onxxx_5516_BOX_MaterialOver5(PnxBox shade) => ControlContent.ShownIf(((ILord)Player).CountOf(ThingAt(shade).Id) < 1);
@@ -100,18 +99,18 @@ public sealed partial class GUIManager
     }
 
     [Serves("5516_BOX_Material2..4", "5802_BOX_Material1..4", "6010_BOX_Material1..4")]
-    void Over_5516_BOX_Material1(PnxBox place, long commander) => OpenEIDCmdInfo(place, commander);
+    void Over_5516_BOX_Material1(PnxBox place, long commander) => CommanderTooltips.Instance.OpenEIDCmdInfo(place, commander);
 
     [Serves("5516_BOX_MaterialOver2..4", "5802_BOX_MaterialOver1..4", "6010_BOX_MaterialOver1..4")]
-    void Over_5516_BOX_MaterialOver1(PnxBox place, long number) => OpenIDCmdInfo(place, SeatAt(place, number).Commander);
+    void Over_5516_BOX_MaterialOver1(PnxBox place, long number) => CommanderTooltips.Instance.OpenIDCmdInfo(place, SeatAt(place, number).Commander);
 
     [Serves("5516_BOX_MaterialOver5", "5802_BOX_Material5", "5802_BOX_MaterialOver5", "6010_BOX_Material5", "6010_BOX_MaterialOver5")]
-    void Over_5516_BOX_Material5(PnxBox place) => OpenIDItemTooltip(place, ThingAt(place).Id);
+    void Over_5516_BOX_Material5(PnxBox place) => ItemTooltips.Instance.OpenIDItemTooltip(place, ThingAt(place).Id);
 
     [Serves("5802_BOX_MyCmdRim", "6010_BOX_MyCmdRim")]
-    static ControlContent Onxxx_5516_BOX_MyCmdRim(long commander) => Onxxx_5361_BOX_InCmdRim(commander);
+    static ControlContent Onxxx_5516_BOX_MyCmdRim(long commander) => StrengthenCmdWindow.Onxxx_5361_BOX_InCmdRim(commander);
 
-    static string NamesOfSeated(PnxControl control) => string.Join(", ", SeatedIn(control).Select(Onxxx_CmdID_LBL_CmdName));
+    internal static string NamesOfSeated(PnxControl control) => string.Join(", ", SeatedIn(control).Select(CommanderNames.Onxxx_CmdID_LBL_CmdName));
 
     /// <summary>Marks those in the list who have taken a seat.</summary>
     [Serves("5802_LBL_MyCmdState", "6010_LBL_MyCmdState")]
@@ -125,7 +124,7 @@ public sealed partial class GUIManager
         label.ParentWindow?.GetControlByType<PnxTextureTable>(Prefix(label) + "TXT_MyCmdList")?.SlotCount > 0 ? ControlContent.Nothing : Text(NobodyFits);
 
     [Serves("5802_TXT_MyCmdList", "6010_TXT_MyCmdList")]
-    void Over_5516_TXT_MyCmdList(PnxTextureTable people, long commander) => OpenEIDCmdInfo(people, commander);
+    void Over_5516_TXT_MyCmdList(PnxTextureTable people, long commander) => CommanderTooltips.Instance.OpenEIDCmdInfo(people, commander);
 
     [Serves("5802_TXT_MyCmdList", "6010_TXT_MyCmdList")]
     void DoubleClicked_5516_TXT_MyCmdList(PnxTextureTable people, long commander) => OnRightClicked_5516_BOX_Material(people, commander);
@@ -139,7 +138,7 @@ public sealed partial class GUIManager
     {
         if (ChosenIn(button) is not (> 0 and var commander))
             return;
-        LeaveFormations(commander);
+        Disposition.LeaveFormations(commander);
         Player.EquipCancelAll(commander);
     }
 
@@ -188,7 +187,7 @@ public sealed partial class GUIManager
     /// <summary>Fills a seat, or empties it for 0.</summary>
     void Update_5516_GRP_Material(PnxGroup seat, long commander)
     {
-        InUpdateContents(seat, commander, seat.VarKeyValue);
+        Gui.InUpdateContents(seat, commander, seat.VarKeyValue);
         if (seat.ParentWindow is not { } window)
             return;
         window.GetControlByType<PnxTextureTable>(Prefix(seat) + "TXT_MyCmdList")?.Refresh();
@@ -196,7 +195,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Turns to another row: all seats are free, and those who could take them are listed.</summary>
-    void ShowSeats(PnxWindow window, long recipe, long target)
+    internal void ShowSeats(PnxWindow window, long recipe, long target)
     {
         var prefix = Prefix(window);
         if (window.GetControlByType<PnxGroup>(prefix + "GRP_Material") is not { } panel)
@@ -212,7 +211,7 @@ public sealed partial class GUIManager
     {
         window.GetControlByType<PnxTextureTable>(Prefix(window) + "TXT_MyCmdList")?.Fill(PeopleFor(window), _FIN_CMD_ID);
         if (window.GetControl(Prefix(window) + "LBL_NobodyFits") is { } nobody)
-            UpdateContentsControl(nobody, 0, 0);
+            Gui.UpdateContentsControl(nobody, 0, 0);
     }
 
     /// <summary>Everybody is there, and so is the thing. What is drilled already needs no second time.</summary>
@@ -224,10 +223,7 @@ public sealed partial class GUIManager
             SeatsIn(window).Count(seat => seat.VarKeyName > 0) == Seat.Count && thing.Amount > 0 && ((ILord)Player).CountOf(thing.Id) >= thing.Amount
                 && (IsCouncil(window) || Player.MyNation?.IsOnMosSpecial(RowIn(window)) != true));
     }
-}
 
-static class Seats
-{
     const long Nobody = 5516904;
 
     public static long NobodyFits => Nobody;

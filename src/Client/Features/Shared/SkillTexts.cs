@@ -1,11 +1,12 @@
 using System.Globalization;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What there is to say about a commander's skill. The var says which of his skills is meant.</summary>
-public sealed partial class GUIManager
+sealed class SkillTexts : WindowCode<SkillTexts>
 {
     /// <summary>The kind of skill, and what using it takes; for one out of a book, until when he knows it.</summary>
     /// <param name="plusLv">How many levels further than the skill itself.</param>
@@ -73,7 +74,7 @@ file static class SkillLine
     {
         var data = CSVDataParser.Instance;
         var (reach, points) = (data.GetCSVIntData("Skill_Active", "ASK_MAX_DIST", skill), data.GetCSVIntData("Skill_Active", "ASK_REQ_AP", skill));
-        return $"{Reach}{Text(3900395)}: {reach} {GUIManager.GetASK_USE_BACTStr(skill)} / {Text(3900476)}{points}";
+        return $"{Reach}{Text(3900395)}: {reach} {SkillTexts.GetASK_USE_BACTStr(skill)} / {Text(3900476)}{points}";
     }
 
     /// <summary>Until when the skill is known. That is nobody's business but the commander's lord's.</summary>
@@ -81,7 +82,7 @@ file static class SkillLine
     {
         if (commander is null || (!CSPlayer.Instance.IsGM && !CSPlayer.Instance.IsMyCommander(commander.CMDID)))
             return "";
-        return commander.IsTimeLeftOfSP2 ? Known + GUIManager.KnownUntil(commander) : Forgotten + Text(3900553);
+        return commander.IsTimeLeftOfSP2 ? Known + SkillTexts.KnownUntil(commander) : Forgotten + Text(3900553);
     }
 
     static string Text(long id) => StringManager.Instance.GetString_KR(id) ?? "";

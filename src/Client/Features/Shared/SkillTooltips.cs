@@ -1,5 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -7,7 +8,7 @@ namespace ZPGUIManager;
 /// The tooltip of a skill (5501). Its key is a commander, and the var tells which of his skills; with other vars it is a row of
 /// commanders, or the skill itself.
 /// </summary>
-public sealed partial class GUIManager
+sealed class SkillTooltips : WindowCode<SkillTooltips>
 {
     /// <summary>The names of a commander's skills stand in several windows. Under each lies what it does.</summary>
     [Serves("5374_LBL_DurationSkillName", "5374_LBL_OwnSkillName_1..2", "5374_LBL_SkillBookName", "5374_LBL_TroopsSkillName_1..3",
@@ -18,36 +19,36 @@ public sealed partial class GUIManager
     {
         var skill = CommanderSkills.VarOf(name);
         if (name.Enabled && Player.GetCommander(commander) is { } found && found.GetCount(skill) > 0 && (skill != _FIN_CMD_SP2 || found.IsTimeLeftOfSP2))
-            AddTooltip(name, CommanderSkills.TooltipPath, skill, commander);
+            Gui.AddTooltip(name, CommanderSkills.TooltipPath, skill, commander);
     }
 
     /// <summary>The talent of a kind of commander, as it is when he is grown up.</summary>
-    void Over_5516_LBL_SelectCmdSkill(PnxLabel name, long origin) => AddTooltip(name, CommanderSkills.TooltipPath, _FIN_ORIGIN_ID, origin);
+    void Over_5516_LBL_SelectCmdSkill(PnxLabel name, long origin) => Gui.AddTooltip(name, CommanderSkills.TooltipPath, _FIN_ORIGIN_ID, origin);
 
     /// <summary>A skill that a commander can learn.</summary>
-    void AddSkillTooltip(PnxControl name, long skill) => AddTooltip(name, CommanderSkills.TooltipPath, _ASK_ID, skill);
+    internal void AddSkillTooltip(PnxControl name, long skill) => Gui.AddTooltip(name, CommanderSkills.TooltipPath, _ASK_ID, skill);
 
-    static string Onxxx_5501_LBL_Name(long kind, long key) => GetSkillName(CommanderSkills.VarOf(kind), CommanderSkills.SkillOf(kind, key));
+    static string Onxxx_5501_LBL_Name(long kind, long key) => SkillTexts.GetSkillName(CommanderSkills.VarOf(kind), CommanderSkills.SkillOf(kind, key));
 
     static string Onxxx_5501_LBL_Head(long kind, long key) =>
-        GetSkillHead(CommanderSkills.Is(kind) ? Player.GetCommander(key) : null, CommanderSkills.VarOf(kind), CommanderSkills.SkillOf(kind, key));
+        SkillTexts.GetSkillHead(CommanderSkills.Is(kind) ? Player.GetCommander(key) : null, CommanderSkills.VarOf(kind), CommanderSkills.SkillOf(kind, key));
 
     static string Onxxx_5501_LBL_Desc(long kind, long key) =>
-        GetSkillExpl(CommanderSkills.Is(kind) ? key : 0, CommanderSkills.VarOf(kind), CommanderSkills.SkillOf(kind, key));
+        SkillTexts.GetSkillExpl(CommanderSkills.Is(kind) ? key : 0, CommanderSkills.VarOf(kind), CommanderSkills.SkillOf(kind, key));
 
     [Serves("5374_LBL_OwnSkillName_1", "5374_LBL_OwnSkillName_2", "5374_LBL_TroopsSkillName_1..3",
         "5402_LBL_DurationSkillName", "5402_LBL_OwnSkillName_1..2", "5402_LBL_TroopsSkillName_1..3", "5554_LBL_DurationSkillName", "5554_LBL_OwnSkillName_1",
         "5554_LBL_OwnSkillName_2", "5554_LBL_TroopsSkillName_1..3", "5589_LBL_DurationSkillName", "5589_LBL_OwnSkillName_1", "5589_LBL_OwnSkillName_2")]
-    static string Onxxx_5374_LBL_DurationSkillName(PnxLabel label, long commander)
+    internal static string Onxxx_5374_LBL_DurationSkillName(PnxLabel label, long commander)
     {
         var skill = CommanderSkills.VarOf(label);
-        return GetSkillName(skill, CommanderSkills.SkillOf(skill, commander));
+        return SkillTexts.GetSkillName(skill, CommanderSkills.SkillOf(skill, commander));
     }
 
     /// <summary>A guest's talent; the key is one of the player's commanders.</summary>
-    static string Onxxx_5358_LBL_DuranSkillName(long commander) => GetSkillName(_FIN_TPSK_SP, CommanderSkills.SkillOf(_FIN_TPSK_SP, commander));
+    static string Onxxx_5358_LBL_DuranSkillName(long commander) => SkillTexts.GetSkillName(_FIN_TPSK_SP, CommanderSkills.SkillOf(_FIN_TPSK_SP, commander));
 
-    static string Onxxx_5358_LBL_DuranSkillDesc(long commander) => GetSkillExpl(commander, _FIN_TPSK_SP, CommanderSkills.SkillOf(_FIN_TPSK_SP, commander));
+    static string Onxxx_5358_LBL_DuranSkillDesc(long commander) => SkillTexts.GetSkillExpl(commander, _FIN_TPSK_SP, CommanderSkills.SkillOf(_FIN_TPSK_SP, commander));
 }
 
 file static class CommanderSkills

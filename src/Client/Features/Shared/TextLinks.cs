@@ -1,17 +1,18 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Names in texts, mostly in the chat, that can be clicked: the server tells about them, and a card tells the player.</summary>
-public sealed partial class GUIManager
+sealed class TextLinks : WindowCode<TextLinks>
 {
     /// <summary>The window in which a name was clicked last.</summary>
     PnxWindow? askedIn;
 
     internal void AskAbout(PnxLabel text, TextLink link)
     {
-        DeleteTooltipGUI(text);
+        Gui.DeleteTooltipGUI(text);
         askedIn = text.ParentWindow;
         CSGameConnector.Instance.RequestOtherDataInfo(link.Account, link.Id, KindOf(link));
     }
@@ -23,13 +24,13 @@ public sealed partial class GUIManager
     public void OpenChatLinkCmdEIDTLT(long commander)
     {
         if (Player.GetCommander(commander) != null)
-            OpenToStay(Convert("GUI/CompulsoryGUI/TooltipUI/5374_TLT_EIDCmdInfo"), askedIn, _FIN_CMD_ID, commander);
+            Gui.OpenToStay(Convert("GUI/CompulsoryGUI/TooltipUI/5374_TLT_EIDCmdInfo"), askedIn, _FIN_CMD_ID, commander);
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_ITEMINFO_PAR1)]
     public void OpenChatLinkItemEIDTLT(long item)
     {
         if (Player.GetItemByEID_All(item) != null)
-            OpenToStay(Convert("GUI/CompulsoryGUI/TooltipUI/5371_TLT_EIDItemInfo"), askedIn, _FIN_ITEM_EID, item);
+            Gui.OpenToStay(Convert("GUI/CompulsoryGUI/TooltipUI/5371_TLT_EIDItemInfo"), askedIn, _FIN_ITEM_EID, item);
     }
 }

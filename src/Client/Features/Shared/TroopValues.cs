@@ -1,34 +1,30 @@
 using Larkon.Client;
-using static ZPGUIManager.TroopValues;
 
 namespace ZPGUIManager;
 
 /// <summary>What windows show of the lord whose people walk about in a dungeon, by their number there (TROOPOBJID).</summary>
-public sealed partial class GUIManager
+sealed class TroopValues : WindowCode<TroopValues>
 {
     [Serves("5527_LST_ChartList$2")]
-    static ControlContent Onxxx_TROOPOBJID_LBL_UesrName(long troop) => Onxxx_PlayerAID_LBL_Name(LordOf(troop));
+    static ControlContent Onxxx_TROOPOBJID_LBL_UesrName(long troop) => PlayerValues.Onxxx_PlayerAID_LBL_Name(LordOf(troop));
 
     [Serves("5527_LST_ChartList$1")]
-    static string Onxxx_TROOPOBJID_LBL_UesrLevelValue(long troop) => Onxxx_PlayerAID_LBL_LevelValue(LordOf(troop));
+    static string Onxxx_TROOPOBJID_LBL_UesrLevelValue(long troop) => PlayerValues.Onxxx_PlayerAID_LBL_LevelValue(LordOf(troop));
 
-    static string Onxxx_TROOPOBJID_LBL_UesrLevel(long troop) => Onxxx_PlayerAID_LBL_Level(LordOf(troop)) is { Length: > 0 } level ? level : "-";
+    static string Onxxx_TROOPOBJID_LBL_UesrLevel(long troop) => PlayerValues.Onxxx_PlayerAID_LBL_Level(LordOf(troop)) is { Length: > 0 } level ? level : "-";
 
     static ControlContent Onxxx_TROOPOBJID_LBL_UesrLevelAndName(long troop) =>
-        LordOf(troop) < 1 ? "-" : ControlContent.Typed($"{Onxxx_PlayerAID_LBL_Level(LordOf(troop))} {CSUsersInfo.Instance.GetPlayerName(LordOf(troop))}");
+        LordOf(troop) < 1 ? "-" : ControlContent.Typed($"{PlayerValues.Onxxx_PlayerAID_LBL_Level(LordOf(troop))} {CSUsersInfo.Instance.GetPlayerName(LordOf(troop))}");
 
-    static string? Onxxx_TROOPOBJID_LBL_UserCountryName(long troop) => LordOf(troop) < 1 ? "-" : Onxxx_PlayerAID_LBL_CountryName(LordOf(troop));
+    static string? Onxxx_TROOPOBJID_LBL_UserCountryName(long troop) => LordOf(troop) < 1 ? "-" : PlayerValues.Onxxx_PlayerAID_LBL_CountryName(LordOf(troop));
 
     static ControlContent Onxxx_TROOPOBJID_PIC_UserCountryFlagImg(long troop) =>
         LordOf(troop) < 1 ? ControlContent.Picture(null) : PlayerValues.CountryFlag(PlayerValues.CountryOf(LordOf(troop)));
 
-    static ControlContent Onxxx_TROOPOBJID_PIC_UserLeaderCmdImgFR(long troop) => Onxxx_PlayerAID_PIC_LeaderCmdImgFR(LordOf(troop));
+    static ControlContent Onxxx_TROOPOBJID_PIC_UserLeaderCmdImgFR(long troop) => PlayerValues.Onxxx_PlayerAID_PIC_LeaderCmdImgFR(LordOf(troop));
 
     static ControlContent Onxxx_TROOPOBJID_PIC_UserLeaderCmdImgMR(long troop) =>
-        LordOf(troop) < 1 ? ControlContent.Picture(null) : Onxxx_PlayerAID_PIC_LeaderCmdImgMR(LordOf(troop));
-}
+        LordOf(troop) < 1 ? ControlContent.Picture(null) : PlayerValues.Onxxx_PlayerAID_PIC_LeaderCmdImgMR(LordOf(troop));
 
-file static class TroopValues
-{
-    public static long LordOf(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop)?.GetAID() ?? 0;
+    static long LordOf(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop)?.GetAID() ?? 0;
 }

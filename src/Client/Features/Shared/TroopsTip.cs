@@ -1,7 +1,8 @@
+using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>What a kind of troops is good for.</summary>
-public sealed partial class GUIManager
+sealed class TroopsTip : WindowCode<TroopsTip>
 {
     static string? Onxxx_5353_LBL_MosName(long kind) => Data.GetKoreanName("Mos", "MOS_NAME", kind);
 

@@ -1,11 +1,10 @@
 using Larkon.Client;
-using static ZPGUIManager.ChangeCountryWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Another country for the lord. It costs the item that opens the window.</summary>
-public sealed partial class GUIManager
+sealed class ChangeCountryWindow : WindowCode<ChangeCountryWindow>
 {
     /// <summary>Opens the window for an item in the bag.</summary>
     public void Add_10001_WIN_ChangeCountry(long itemID, long itemIndex)
@@ -23,14 +22,11 @@ public sealed partial class GUIManager
     static void ButtonClicked_10001_BTN_CHOK() => ChooseCountry(GameConstants.CONST_COUNTRY_CHOC);
 
     static void ButtonClicked_10001_BTN_OH() => ChooseCountry(GameConstants.CONST_COUNTRY_O);
-}
 
-file static class ChangeCountryWindow
-{
-    public static string ChangeCountryPath => GUIManager.Convert("GUI/TitleUI/10001_WIN_ChangeCountry");
+    static string ChangeCountryPath => GUIManager.Convert("GUI/TitleUI/10001_WIN_ChangeCountry");
 
     /// <summary>Only somebody without a guild can leave, and only for another country.</summary>
-    public static void ChooseCountry(long country)
+    static void ChooseCountry(long country)
     {
         if (Player.GetPlayerData(0, ENUMLIST._FIN_PC_GUILD_ID) >= 1)
             MsgSystem.OnMsg("NSYS_CANNT_CHANGECOUNTRY_GUILD");

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Larkon.Client;
-using static ZPGUIManager.CharacterChoice;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.ServerListWindow;
 using static ZPGUIManager.WindowPaths;
@@ -8,9 +7,9 @@ using static ZPGUIManager.WindowPaths;
 namespace ZPGUIManager;
 
 /// <summary>Which of the account's characters plays, where the server leaves that to the player.</summary>
-public sealed partial class GUIManager
+sealed class CharacterChoice : WindowCode<CharacterChoice>
 {
-    void Over_5158_BOX_Question(PnxBox question) => AddFixedTooltip(question, CharactersHelpPath, 0, 0);
+    void Over_5158_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, CharactersHelpPath, 0, 0);
 
     static IReadOnlyList<long> Rows_5158_TXT_AccountList() => Servers.GetUserCharacterList();
 
@@ -43,18 +42,15 @@ public sealed partial class GUIManager
         CSGameConnector.Instance.Disconnect();
         Servers.ResetUserCharacterList();
         DeleteGUIObject(CharactersPath);
-        FindGUIObject(ServerListPath)?.ActiveSelf = true;
+        Gui.FindGUIObject(ServerListPath)?.ActiveSelf = true;
         LetChooseServer();
     }
-}
 
-file static class CharacterChoice
-{
-    public const float CharacterAnswerSeconds = 10;
+    const float CharacterAnswerSeconds = 10;
 
-    public static string CharactersPath => StartPath("5158_WIN_EventAccountList");
+    static string CharactersPath => StartPath("5158_WIN_EventAccountList");
 
-    public static string CharactersHelpPath => StartPath("5387_TLT_EventAccount");
+    static string CharactersHelpPath => StartPath("5387_TLT_EventAccount");
 
     [OnConnection(ConnectionStep.ChooseCharacter)]
     static void ChooseCharacter()
@@ -66,7 +62,7 @@ file static class CharacterChoice
             return;
         }
         Gui.FindGUIObject(ServerListPath)?.ActiveSelf = false;
-        if (Gui.AddGUIObject(CharactersPath) is not { } window)
+        if (AddGUIObject(CharactersPath) is not { } window)
             return;
         window.GetControlByType<PnxTextureTable>("5158_TXT_AccountList")?.SelectFirstNotEmptyChild();
     }
@@ -74,5 +70,5 @@ file static class CharacterChoice
     /// <summary>Another server, or the same once more.</summary>
     [DialogAnswer("EVESYS_CONTACT_FAILED")]
     [DelayedCall("NonSelectedServer")]
-    public static void LetChooseServer() => Gui.FindControl<PnxButton>(ServerListPath, "5150_BTN_Confirm")?.Enabled = true;
+    static void LetChooseServer() => FindControl<PnxButton>(ServerListPath, "5150_BTN_Confirm")?.Enabled = true;
 }

@@ -1,11 +1,11 @@
 using System.Text;
 using Larkon.Client;
-using static ZPGUIManager.CouponWindows;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Two windows that take the code of a gift: one that a page of the game opens, and one that the server opens.</summary>
-public sealed partial class GUIManager
+sealed class CouponWindows : WindowCode<CouponWindows>
 {
     public void Delete_5609_WIN_Coupon() => DeleteGUIObject(ServerCouponPath);
 
@@ -67,15 +67,12 @@ public sealed partial class GUIManager
         if (codes.Count > 0)
             MsgSystem.OnMsgWithString("NSYS_UNUSED_COUPON_STR_PARM", string.Join("  ", codes));
     }
-}
 
-file static class CouponWindows
-{
-    public const int CouponLength = 64;
-    public const int ListedCouponLength = 12;
-    public const float CouponRestSeconds = 10;
+    const int CouponLength = 64;
+    const int ListedCouponLength = 12;
+    const float CouponRestSeconds = 10;
 
-    public static string CouponPath => GUIManager.Convert("GUI/Utils/5584_WIN_Coupon");
+    static string CouponPath => GUIManager.Convert("GUI/Utils/5584_WIN_Coupon");
 
-    public static string ServerCouponPath => GUIManager.Convert("StartView/Prefabs/5609_WIN_Coupon");
+    static string ServerCouponPath => GUIManager.Convert("StartView/Prefabs/5609_WIN_Coupon");
 }

@@ -4,7 +4,7 @@ using static ZPGUIManager.ServerListWindow;
 namespace ZPGUIManager;
 
 /// <summary>The name of the realm in which the player is, in a corner of the map.</summary>
-public sealed partial class GUIManager
+sealed class CurrentServerWindow : WindowCode<CurrentServerWindow>
 {
     static string Onxxx_5155_LBL_ServerName() =>
         Servers.FindServerData(GlobalConfig.Instance.CurGameServerID) is { } server

@@ -4,7 +4,7 @@ using static ZPGUIManager.WindowPaths;
 namespace ZPGUIManager;
 
 /// <summary>Stands before everything while the game cannot go on without what is still being downloaded.</summary>
-public sealed partial class GUIManager
+sealed class LoadingStateWindow : WindowCode<LoadingStateWindow>
 {
     internal static string LoadingStatePath => StartPath("5105_WIN_LoadingState");
 

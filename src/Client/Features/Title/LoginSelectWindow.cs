@@ -1,11 +1,11 @@
 using Larkon.Client;
-using static ZPGUIManager.LoginSelectWindow;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The two roads into the game: the portal's own page to log in, and an account of the game itself.</summary>
-public sealed partial class GUIManager
+sealed class LoginSelectWindow : WindowCode<LoginSelectWindow>
 {
     /// <summary>Opens the window to log in that belongs to this edition, or asks the page around the game who the player is.</summary>
     public void OpenLogin()
@@ -13,7 +13,7 @@ public sealed partial class GUIManager
         if (GlobalConfig.Instance.IsSkipLoginWindow && HostBridges.Instance.Page is { } page)
             HostLogin.Ask(page);
         else if (GlobalConfig.Instance.ServerType == ServerType.FERRA_TEST)
-            Open_5152_WIN_Login();
+            LoginWindow.Instance.Open_5152_WIN_Login();
         else
             Open_5157_WIN_LoginSelect();
     }
@@ -52,7 +52,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5157_BTN_SelectTolmi()
     {
         Delete_5157_WIN_LoginSelect();
-        Open_5152_WIN_Login();
+        LoginWindow.Instance.Open_5152_WIN_Login();
     }
 
     static void ButtonClicked_5157_BTN_Register()
@@ -62,15 +62,12 @@ public sealed partial class GUIManager
     }
 
     static void ButtonClicked_5157_BTN_ViewNotice() => WvwDemo2.Instance.OpenWebView(WvwOpenOption.Wvw_NoticePage);
-}
 
-file static class LoginSelectWindow
-{
     /// <summary>What the portal is called where players cannot use it.</summary>
-    public static readonly Dictionary<ServerType, string> PortalNames = new()
+    static readonly Dictionary<ServerType, string> PortalNames = new()
     {
         [ServerType.TOLMI] = "No Working", [ServerType.FERRA_TEST] = "Test Server", [ServerType.FERRA_MOBILE_Test] = "Mobile Test",
     };
 
-    public static string LoginSelectPath => StartPath("5157_WIN_LoginSelect");
+    static string LoginSelectPath => StartPath("5157_WIN_LoginSelect");
 }

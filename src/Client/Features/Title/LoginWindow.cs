@@ -1,11 +1,10 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.LoginWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>The window to log in: an id, a password, and one button that rests while the server thinks.</summary>
-public sealed partial class GUIManager
+sealed class LoginWindow : WindowCode<LoginWindow>
 {
     public void Open_5152_WIN_Login()
     {
@@ -46,16 +45,13 @@ public sealed partial class GUIManager
         CSLoginConnector.Instance.LogIn(id.Text.Trim(), password.Text);
         source.Enabled = !CSLoginConnector.Instance.IsLogining;
     }
-}
 
-file static class LoginWindow
-{
-    public static string LoginPath => UIPathInfo.GetConvertPathByPlatfrom("StartView/Prefabs/5152_WIN_Login");
+    static string LoginPath => UIPathInfo.GetConvertPathByPlatfrom("StartView/Prefabs/5152_WIN_Login");
 
     [OnConnection(ConnectionStep.LoginOver)]
     static void LoginIsOver()
     {
-        if (Gui.FindControl<PnxButton>(LoginPath, "5152_BTN_Select") is { } button)
+        if (FindControl<PnxButton>(LoginPath, "5152_BTN_Select") is { } button)
             button.Enabled = true;
     }
 
@@ -66,8 +62,8 @@ file static class LoginWindow
     [DialogAnswer("SYS_Login_Disconnect")]
     static void TypeAgain(DialogAnswer answer)
     {
-        if (Gui.FindControl<PnxTextField>(LoginPath, "5152_TXF_IDIn") is not { } id
-            || Gui.FindControl<PnxPasswordField>(LoginPath, "5152_PWF_PWIn") is not { } password)
+        if (FindControl<PnxTextField>(LoginPath, "5152_TXF_IDIn") is not { } id
+            || FindControl<PnxPasswordField>(LoginPath, "5152_PWF_PWIn") is not { } password)
             return;
         if (answer.Message == "SYS_LogIn_Discord")
             password.Text = "";
@@ -75,5 +71,5 @@ file static class LoginWindow
     }
 
     [OnConnection(ConnectionStep.LoggedIn)]
-    static void IsLoggedIn() => Gui.DeleteGUIObject(LoginPath);
+    static void IsLoggedIn() => DeleteGUIObject(LoginPath);
 }

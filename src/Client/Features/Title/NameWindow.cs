@@ -1,13 +1,12 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.NameFields;
-using static ZPGUIManager.NameWindow;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The name of a new lord. What is wrong with one stands under the field.</summary>
-public sealed partial class GUIManager
+sealed class NameWindow : WindowCode<NameWindow>
 {
     /// <summary>The name that the player is asked about.</summary>
     internal string chosenName = "";
@@ -33,16 +32,13 @@ public sealed partial class GUIManager
     {
         CSGameConnector.Instance.Disconnect();
         DeleteGUIObject(NamePath);
-        Open_5150_WIN_GServer_List();
+        ServerListWindow.Instance.Open_5150_WIN_GServer_List();
     }
 
     /// <summary>The server finds a name.</summary>
     [Serves("5151_BTN_AutoCreateSub")]
     static void ButtonClicked_5151_BTN_AutoCreate() => MsgSystem.OnMsg("SYS_Choose_Name");
-}
 
-static class NameWindow
-{
     public const int NameIsForbidden = 3900040;
     public const int NameHasBlank = 3900041;
     public const int NameIsEmpty = 5151951;
@@ -57,7 +53,7 @@ static class NameWindow
     [OnCommand(PacketCommandID.PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME)]
     static void AskForName()
     {
-        Gui.DeleteGUIObject(ServerListPath);
+        DeleteGUIObject(ServerListPath);
         TakeNameAgain(null);
     }
 
@@ -66,7 +62,7 @@ static class NameWindow
 
     static void TakeNameAgain(int? problem)
     {
-        if (Gui.AddGUIObject(NamePath)?.GetControlByType<PnxTextField>(NameField) is { } field && GlobalConfig.Instance.IsTessel)
+        if (AddGUIObject(NamePath)?.GetControlByType<PnxTextField>(NameField) is { } field && GlobalConfig.Instance.IsTessel)
             field.MaxLenght = GlobalVar.CONST_TESSEL_MAXINPUT;
         TellAboutName(problem);
     }
@@ -79,8 +75,8 @@ static class NameWindow
             TellAboutName(NameIsForbidden);
             return;
         }
-        Gui.chosenName = name.Text;
-        MsgSystem.OnMsgWithString("SYS_Take_Name", Gui.chosenName);
+        Instance.chosenName = name.Text;
+        MsgSystem.OnMsgWithString("SYS_Take_Name", Instance.chosenName);
     }
 
     /// <summary>The lord is founded when the player has read his name once more. Otherwise he goes on writing it.</summary>
@@ -89,7 +85,7 @@ static class NameWindow
     {
         if (answer.IsYes)
         {
-            RequestName(Gui.chosenName, byChance: false);
+            RequestName(Instance.chosenName, byChance: false);
             return;
         }
         TellAboutName(null);
@@ -102,24 +98,24 @@ static class NameWindow
     {
         TellAboutName(null);
         SetNameButtons(false);
-        Gui.isNameUnknown = byChance;
+        Instance.isNameUnknown = byChance;
         CSGameConnector.Instance.RequestMakeCharacter(name, byChance);
     }
 
     [OnMapBegun]
     static void ReadOutName()
     {
-        if (Gui.isNameUnknown)
+        if (Instance.isNameUnknown)
             MsgSystem.OnMsgWithString("SYS_Name_Chosen", CSUsersInfo.Instance.GetPlayerName(Player.AID) ?? "");
-        Gui.isNameUnknown = false;
+        Instance.isNameUnknown = false;
     }
 
     static void TellAboutName(int? problem)
     {
         SetNameButtons(true);
-        if (Gui.FindControl<PnxLabel>(NamePath, NameWarning) is { } label)
+        if (FindControl<PnxLabel>(NamePath, NameWarning) is { } label)
             label.Text = problem is { } text ? StringManager.Instance.GetString_KR(text) ?? "" : "";
-        Gui.FindControl<PnxTextField>(NamePath, NameField)?.SetFocus();
+        FindControl<PnxTextField>(NamePath, NameField)?.SetFocus();
     }
 
     /// <summary>The buttons rest until the server has answered, or the connection is gone.</summary>
@@ -127,7 +123,7 @@ static class NameWindow
     {
         foreach (var button in new[] { "5151_BTN_Confirm", "5151_BTN_AutoCreate", "5151_BTN_Back" })
         {
-            if (Gui.FindControl<PnxButton>(NamePath, button) is { } found)
+            if (FindControl<PnxButton>(NamePath, button) is { } found)
                 found.Enabled = flag;
         }
     }

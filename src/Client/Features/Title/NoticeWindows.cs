@@ -1,12 +1,12 @@
 using Larkon.Client;
-using static ZPGUIManager.NoticeWindows;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowLook;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>What stands before the login now and then: a notice, a program or data that is too old, the way out.</summary>
-public sealed partial class GUIManager
+sealed class NoticeWindows : WindowCode<NoticeWindows>
 {
     /// <summary>Whether something stands before the login that the player has to read first.</summary>
     public bool IsNoticeOpen => IsOpened(StartPath("165_WIN_VersionUpdateNotice")) || IsOpened(DownloadPath);
@@ -63,13 +63,10 @@ public sealed partial class GUIManager
     static void ButtonClicked_164_BTN_GotoTitle() => SceneRoads.ReturnToTitle();
 
     static void ButtonClicked_201_BTN_Cancel() => CSSceneManager.Instance.LoadScene("EventScenes");
-}
 
-file static class NoticeWindows
-{
-    public static string NoticePath => StartPath("166_WIN_Notice");
+    static string NoticePath => StartPath("166_WIN_Notice");
 
-    public static string DownloadPath => StartPath("163_WIN_DataDownloadNotice");
+    static string DownloadPath => StartPath("163_WIN_DataDownloadNotice");
 
     [DialogAnswer("SYS_Exit_Game")]
     static void ExitGame() => Game.Current.Host.Quit();

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.RecommendHelp;
 using static ZPGUIManager.RecommendWindow;
 
 namespace ZPGUIManager;
@@ -8,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>What the question marks in the window of sponsors explain.</summary>
 public enum ReCommendTooltipType { CompenIntrod = 1, CompensRecomm, Introduction, RecommUser }
 
-public sealed partial class GUIManager
+sealed class RecommendHelp : WindowCode<RecommendHelp>
 {
     static string? Onxxx_5355_LBL_Title(long kind) => RecommendText(kind, 0);
 
@@ -33,17 +32,14 @@ public sealed partial class GUIManager
     static string? Onxxx_5593_LBL_IntrodImPossible() => RecommendText((long)ReCommendTooltipType.Introduction, 4);
 
     [Serves("5593_BOX_CompensRecommQ", "5593_BOX_IntroductionQ", "5593_BOX_RecommUserQ")]
-    void Over_5593_BOX_CompenIntrodQ(PnxBox questionMark) => AddTooltip(questionMark, RecommendHelpPath, 0, (long)(questionMark.Name switch
+    void Over_5593_BOX_CompenIntrodQ(PnxBox questionMark) => Gui.AddTooltip(questionMark, RecommendHelpPath, 0, (long)(questionMark.Name switch
     {
         "5593_BOX_CompensRecommQ" => ReCommendTooltipType.CompensRecomm,
         "5593_BOX_IntroductionQ" => ReCommendTooltipType.Introduction,
         "5593_BOX_RecommUserQ" => ReCommendTooltipType.RecommUser,
         _ => ReCommendTooltipType.CompenIntrod,
     }));
-}
 
-static class RecommendHelp
-{
     /// <summary>A title, a first line and three more; 0 for none. The last row is for those who have a sponsor.</summary>
     static readonly long[][] RecommendTexts =
     [

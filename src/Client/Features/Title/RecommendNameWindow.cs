@@ -1,12 +1,11 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.NameFields;
-using static ZPGUIManager.RecommendNameWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>The friend who brought a new player into the game. Each has a gift for it.</summary>
-public sealed partial class GUIManager
+sealed class RecommendNameWindow : WindowCode<RecommendNameWindow>
 {
     public void Open_5594_WIN_RecommendName() => ToggleGUIObject(FriendPath);
 
@@ -26,21 +25,18 @@ public sealed partial class GUIManager
     }
 
     static void SpecialButtonClicked_5594_BTN_Confirm(PnxControl source) => LetCheckName(source, FriendField, FriendWarning);
-}
 
-file static class RecommendNameWindow
-{
-    public const string FriendField = "5594_TXF_NameInput";
-    public const string FriendWarning = "5594_LBL_Warning";
+    const string FriendField = "5594_TXF_NameInput";
+    const string FriendWarning = "5594_LBL_Warning";
     const int NoSuchLord = 7000102;
 
-    public static string FriendPath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5594_WIN_RecommendName");
+    static string FriendPath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5594_WIN_RecommendName");
 
     /// <summary>The friend can be named once only, so the player reads the name again.</summary>
     [OnNGWord("5594_BTN_Confirm", TellsRefusal = true)]
-    public static void AskAboutFriend(CheckedText name)
+    static void AskAboutFriend(CheckedText name)
     {
-        if (Gui.FindGUIWindow(FriendPath) is not { } window)
+        if (FindGUIWindow(FriendPath) is not { } window)
             return;
         if (!name.IsValid)
         {
@@ -65,15 +61,15 @@ file static class RecommendNameWindow
     [DialogAnswer("MSYS_RECEIVE_WARNING")]
     static void AskAgain()
     {
-        Gui.FindGUIWindow(FriendPath)?.SetEnableControl<PnxButton>("5594_BTN_Confirm", true);
-        Gui.FindControl<PnxTextField>(FriendPath, FriendField)?.SetFocus();
+        FindGUIWindow(FriendPath)?.SetEnableControl<PnxButton>("5594_BTN_Confirm", true);
+        FindControl<PnxTextField>(FriendPath, FriendField)?.SetFocus();
     }
 
     /// <summary>The friend has been told, and the list of all who named somebody comes.</summary>
     [DialogAnswer("SYS_Recommand_Succeed")]
     static void FriendIsNamed()
     {
-        Gui.Delete_5594_WIN_RecommendName();
+        Instance.Delete_5594_WIN_RecommendName();
         CSGameConnector.Instance.RequestRecommanderList();
     }
 }

@@ -2,17 +2,16 @@ using System.Globalization;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.RecommendWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>What it brings to have brought somebody into the game: the gifts, who brought the player, and whom he has brought.</summary>
-public sealed partial class GUIManager
+sealed class RecommendWindow : WindowCode<RecommendWindow>
 {
     [ServesPlayer(PlayerCall.Open_5593_WIN_Recommend)]
     public void Open_5593_WIN_Recommend()
     {
-        DeleteBlockStateUI();
+        Gui.DeleteBlockStateUI();
         if (AddGUIObject(RecommendPath, Player.AID, Sponsor) is not { } window)
             return;
         // Who has outgrown the last gift has no sponsor any more.
@@ -28,7 +27,7 @@ public sealed partial class GUIManager
             Game.Current.Calls.Book(NameSeconds, nameof(RefreshFriends), RefreshFriends);
     }
 
-    void Closed_5593_WIN_Recommend() => Delete_5594_WIN_RecommendName();
+    void Closed_5593_WIN_Recommend() => RecommendNameWindow.Instance.Delete_5594_WIN_RecommendName();
 
     static IReadOnlyList<long> Rows_5593_TXT_CompenIntrodList() => [.. SponsorGifts.All.Select(gift => gift.ForNewLord)];
 
@@ -46,16 +45,16 @@ public sealed partial class GUIManager
     static IReadOnlyList<long> Rows_5593_TXT_RecommUserList() => [.. Player.RecommenderList, .. new long[FreePlaces]];
 
     [Serves("5593_PIC_InRecommItem")]
-    static ControlContent Onxxx_5593_PIC_InIntrodItem(long kind) => Onxxx_ItemID_BOX_ItemIconImg(kind);
+    static ControlContent Onxxx_5593_PIC_InIntrodItem(long kind) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(kind);
 
-    static ControlContent Onxxx_5593_BOX_InUserCmd(long friend) => friend < 1 ? ControlContent.Nothing : Onxxx_PlayerAID_PIC_LeaderCmdImgMR(friend);
+    static ControlContent Onxxx_5593_BOX_InUserCmd(long friend) => friend < 1 ? ControlContent.Nothing : PlayerValues.Onxxx_PlayerAID_PIC_LeaderCmdImgMR(friend);
 
-    static ControlContent Onxxx_5593_LBL_InUserName(long friend) => friend < 1 ? ControlContent.Nothing : Onxxx_PlayerAID_LBL_Name(friend);
+    static ControlContent Onxxx_5593_LBL_InUserName(long friend) => friend < 1 ? ControlContent.Nothing : PlayerValues.Onxxx_PlayerAID_LBL_Name(friend);
 
-    static ControlContent Onxxx_5593_LBL_InUserLevel(long friend) => friend < 1 ? ControlContent.Nothing : Onxxx_PlayerAID_LBL_LevelValue(friend);
+    static ControlContent Onxxx_5593_LBL_InUserLevel(long friend) => friend < 1 ? ControlContent.Nothing : PlayerValues.Onxxx_PlayerAID_LBL_LevelValue(friend);
 
     static ControlContent Onxxx_5593_LBL_InUserCountry(PnxControl label, long friend) =>
-        friend < 1 ? ControlContent.Nothing : Onxxx_PlayerAID_LBL_CountryColorAndName(label, friend);
+        friend < 1 ? ControlContent.Nothing : PlayerValues.Onxxx_PlayerAID_LBL_CountryColorAndName(label, friend);
 
     static ControlContent Onxxx_5593_LBL_InUserDefault(long friend) => friend < 1 ? Text(3900728) : ControlContent.Nothing;
 
@@ -64,14 +63,11 @@ public sealed partial class GUIManager
     static string Onxxx_5593_LBL_RecommenderCount() => Player.RecommenderList.Count.ToString(CultureInfo.InvariantCulture) + Text(3900466);
 
     [Serves("5593_PIC_Default_03_01")]
-    static ControlContent Onxxx_5593_PIC_Default_01_01() => Onxxx_OriginCmdID_BOX_CmdImgMR(453);
+    static ControlContent Onxxx_5593_PIC_Default_01_01() => CommanderKinds.Onxxx_OriginCmdID_BOX_CmdImgMR(453);
 
     [Serves("5593_PIC_Default_02_01")]
-    static ControlContent Onxxx_5593_PIC_Default_01_02() => Onxxx_OriginCmdID_BOX_CmdImgMR(450);
-}
+    static ControlContent Onxxx_5593_PIC_Default_01_02() => CommanderKinds.Onxxx_OriginCmdID_BOX_CmdImgMR(450);
 
-static class RecommendWindow
-{
     public const double NameSeconds = 1;
 
     public const int FreePlaces = 6;
@@ -83,7 +79,7 @@ static class RecommendWindow
     /// <summary>Some names are still on their way.</summary>
     public static void RefreshFriends()
     {
-        if (Gui.IsOpened(RecommendPath))
-            Gui.Open_5593_WIN_Recommend();
+        if (IsOpened(RecommendPath))
+            Instance.Open_5593_WIN_Recommend();
     }
 }

@@ -2,13 +2,12 @@ using Larkon.Client;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.NameFields;
 using static ZPGUIManager.NameWindow;
-using static ZPGUIManager.RenameWindow;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>Another name for the lord. It costs the item that opens the window, so the server takes that away when it agrees.</summary>
-public sealed partial class GUIManager
+sealed class RenameWindow : WindowCode<RenameWindow>
 {
     /// <summary>Opens the window for an item in the bag.</summary>
     public void Add_5153_WIN_ChangedName(long itemID, long itemIndex)
@@ -51,19 +50,16 @@ public sealed partial class GUIManager
         if (account == Player.AID)
             UpdateContents(ProfilePath, ENUMLIST._FIN_PC_ID, account);
     }
-}
 
-file static class RenameWindow
-{
-    public const string RenameField = "5153_TXF_NameInput";
-    public const string RenameWarning = "5153_LBL_Warning";
+    const string RenameField = "5153_TXF_NameInput";
+    const string RenameWarning = "5153_LBL_Warning";
 
-    public static string RenamePath => GUIManager.Convert("GUI/TitleUI/5153_WIN_ChangedName");
+    static string RenamePath => GUIManager.Convert("GUI/TitleUI/5153_WIN_ChangedName");
 
     [OnNGWord("5153_BTN_Confirm", TellsRefusal = true)]
-    public static void ChangeName(CheckedText name)
+    static void ChangeName(CheckedText name)
     {
-        if (Gui.FindGUIWindow(RenamePath) is not { } window)
+        if (FindGUIWindow(RenamePath) is not { } window)
             return;
         if (name.IsValid && window.Param.Param is [long item, long index])
             CSGameConnector.Instance.RequestWithText(new(PacketCommandID.PCCOMMAND_CG_CHANGENAME_BIN, item, index), name.Text);
@@ -78,8 +74,8 @@ file static class RenameWindow
         if (type != ListDataUpdateType.DELETE)
             return;
         if (item == GlobalVar.CONST_CHANGED_ITEMID)
-            Gui.Delete_5153_WIN_ChangedName();
+            Instance.Delete_5153_WIN_ChangedName();
         else if (item == GlobalVar.CONST_CHANGECONTRY_ITEMID)
-            Gui.Delete_10001_WIN_ChangeCountry();
+            ChangeCountryWindow.Instance.Delete_10001_WIN_ChangeCountry();
     }
 }

@@ -1,11 +1,11 @@
 using Larkon.Client;
-using static ZPGUIManager.ServerListWindow;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The servers to choose from in their groups, those with the player's own characters first.</summary>
-public sealed partial class GUIManager
+sealed class ServerListWindow : WindowCode<ServerListWindow>
 {
     [OnConnection(ConnectionStep.ChooseServer)]
     public void Open_5150_WIN_GServer_List()
@@ -27,7 +27,7 @@ public sealed partial class GUIManager
     static void Rows_5150_TXT_ServerList(PnxTextureTable list, long group) =>
         list.Fill([.. Servers.GetList_ServerData(group).Where(IsListed).Select(server => server.ServerID)], group);
 
-    void Over_5150_TXT_ServerTypeList(PnxTextureTable groups) => AddTooltip(groups, Convert("GUI/CompulsoryGUI/TooltipUI/6007_TLT_DescriptionTip"), 0, 0);
+    void Over_5150_TXT_ServerTypeList(PnxTextureTable groups) => Gui.AddTooltip(groups, Convert("GUI/CompulsoryGUI/TooltipUI/6007_TLT_DescriptionTip"), 0, 0);
 
     static string? Onxxx_6007_LBL_Tip() => Text(3941028);
 
@@ -72,7 +72,7 @@ public sealed partial class GUIManager
         CSGameConnector.Instance.Disconnect(); // It may be about to let the old account in.
         CSPlayer.Instance.ForgetAccount();
         DeleteGUIObject(ServerListPath);
-        OpenLogin();
+        LoginSelectWindow.Instance.OpenLogin();
     }
 
     /// <summary>Enters the chosen server. The button rests until it has answered, or cannot be reached.</summary>
@@ -85,10 +85,7 @@ public sealed partial class GUIManager
 
         void SetConfirm(bool flag) => FindGUIWindow(ServerListPath)?.SetEnableControl<PnxButton>("5150_BTN_Confirm", flag);
     }
-}
 
-static class ServerListWindow
-{
     const int VisibleForGMOnly = 7;
 
     /// <summary>What the signs of the groups mean, as it stands below the lists.</summary>

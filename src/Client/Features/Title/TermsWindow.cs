@@ -1,13 +1,12 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.TermsWindow;
 using static ZPGUIManager.WindowLook;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>What players of the Tessel edition agree to before they enter a server: a short form, and two papers behind it.</summary>
-public sealed partial class GUIManager
+sealed class TermsWindow : WindowCode<TermsWindow>
 {
     /// <summary>Opens the short form, or closes the window when it is open.</summary>
     public void Open_5181_WIN_TermsOfUse()
@@ -36,7 +35,7 @@ public sealed partial class GUIManager
             page.ContentHeight = page.GetControl($"5181_TXO_Desc_0{groupNum}")?.Rect.Bottom ?? 0;
             page.ScrollPosition = default;
         }
-        UpdateContentsControl(title, 0, groupNum == 1 ? 1 : 2);
+        Gui.UpdateContentsControl(title, 0, groupNum == 1 ? 1 : 2);
     }
 
     /// <summary>The server list waits behind the terms.</summary>
@@ -49,7 +48,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5181_BTN_Agree()
     {
         CloseTerms();
-        RequestSelectServer();
+        ServerListWindow.Instance.RequestSelectServer();
     }
 
     static void ButtonClicked_5181_BTN_Disagree() => CloseTerms();
@@ -63,15 +62,12 @@ public sealed partial class GUIManager
     static string Onxxx_5181_TXO_Desc_02() => CSTessel.Get1stString();
 
     static string Onxxx_5181_TXO_Desc_03() => CSTessel.Get2andString();
-}
 
-file static class TermsWindow
-{
-    public static string TermsPath => StartPath("5181_WIN_TermsOfUse");
+    static string TermsPath => StartPath("5181_WIN_TermsOfUse");
 
-    public static void CloseTerms()
+    static void CloseTerms()
     {
-        Gui.DeleteGUIObject(TermsPath);
+        DeleteGUIObject(TermsPath);
         Gui.SetWindowEnable(ServerListPath, true);
     }
 }

@@ -2,13 +2,13 @@ using Larkon.Client;
 using static Larkon.Client.CWaringState;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.CountryWar;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WarSigns;
 
 namespace ZPGUIManager;
 
 /// <summary>The war of the countries: its tag below the upper bar, the calls at its beginning and end, and what the player asks for.</summary>
-public sealed partial class GUIManager
+sealed class CountryWar : WindowCode<CountryWar>
 {
     /// <summary>Whether the player has been told that a war is on, and hears of its end.</summary>
     bool IsCwaringMsg { get; set; }
@@ -45,7 +45,7 @@ public sealed partial class GUIManager
     void FollowCountryWar()
     {
         Refresh(TagPath);
-        UpdateCWarUI();
+        CountryWarWindow.Instance.UpdateCWarUI();
         var isOn = Player.CWaringState != CWaringState_Default;
         if (IsCwaringMsg == isOn || Player.MyCountryID == GlobalVar.CONST_COUNTRY_Share)
             return;
@@ -54,9 +54,6 @@ public sealed partial class GUIManager
             CallToWar();
         MsgSystem.OnMsg(isOn ? "CWARSYS_START_NOTICE" : "CWARSYS_END_NOTICE");
     }
-}
 
-file static class CountryWar
-{
-    public static string TagPath => GUIManager.Convert(WindowPaths.HudFolder + "5142_WIN_CWar");
+    static string TagPath => GUIManager.Convert(WindowPaths.HudFolder + "5142_WIN_CWar");
 }

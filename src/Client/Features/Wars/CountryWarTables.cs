@@ -1,5 +1,5 @@
 using Larkon.Client;
-using static ZPGUIManager.CountryWarTables;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// The rankings of the country war: the best lords of each country, and the tables of the week and the month. The key var of those
 /// tables tells whose battles they count.
 /// </summary>
-public sealed partial class GUIManager
+sealed class CountryWarTables : WindowCode<CountryWarTables>
 {
     static IReadOnlyList<long> Rows_5564_LST_HeroRankList() => Places;
 
@@ -54,10 +54,10 @@ public sealed partial class GUIManager
     static string Onxxx_5564_LBL_WeekRank_01(int row) => $"{row + 1:000}";
 
     [Serves("5564_LBL_MonthRank_02", "5564_LBL_MonthWinRank_02", "5564_LBL_MonthRateRank_02")]
-    static ControlContent Onxxx_5564_LBL_WeekRank_02(long account) => Onxxx_PlayerAID_LBL_Name(account);
+    static ControlContent Onxxx_5564_LBL_WeekRank_02(long account) => PlayerValues.Onxxx_PlayerAID_LBL_Name(account);
 
     [Serves("5564_LBL_MonthRank_03", "5564_LBL_MonthWinRank_03", "5564_LBL_MonthRateRank_03")]
-    static string Onxxx_5564_LBL_WeekRank_03(long account) => Onxxx_PlayerAID_LBL_LevelValue(account);
+    static string Onxxx_5564_LBL_WeekRank_03(long account) => PlayerValues.Onxxx_PlayerAID_LBL_LevelValue(account);
 
     [Serves("5564_LBL_MonthRank_04", "5564_LBL_MonthWinRank_04", "5564_LBL_MonthRateRank_04")]
     static string Onxxx_5564_LBL_WeekRank_04(long ranking, long account) => $"{Find(ranking, account)?.Wins}";
@@ -83,10 +83,7 @@ public sealed partial class GUIManager
     static string? Onxxx_5564_TAB_MonthWinRank() => Text(3941078);
 
     static string? Onxxx_5564_TAB_MonthRateRank() => Text(3941080);
-}
 
-static class CountryWarTables
-{
     public const int Podium = 3;
     const int Listed = 50;
 

@@ -2,19 +2,19 @@ using Larkon.Client;
 using static Larkon.Client.CWaringState;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.CountryWarWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The war of the countries: how they stand, what the player has done in it and can do now, and who is ahead on the other tabs.</summary>
-public sealed partial class GUIManager
+sealed class CountryWarWindow : WindowCode<CountryWarWindow>
 {
     /// <summary>The rankings have come. The window opens with them.</summary>
     [OnCommand(PCCOMMAND_GC_CWAR_UPDATED_CON_PAR0)]
     void ReceiveUpdateCwarUI()
     {
         if (FindOpen(CountryWarPath) is null && AddGUIObject(CountryWarPath) is { } window)
-            ShowTab(window, "5564_TAB_MyGuildRank", Guilds.GetMyGuild() is not null);
+            ShowTab(window, "5564_TAB_MyGuildRank", GuildWindow.Guilds.GetMyGuild() is not null);
         UpdateCWarUI();
     }
 
@@ -26,7 +26,7 @@ public sealed partial class GUIManager
 
     void Changed_5564_GRP_TAB(PnxToggle tab)
     {
-        SelectTab(tab);
+        Gui.SelectTab(tab);
         if (tab.ParentWindow is not { } window)
             return;
         if (tab.Name == "5564_TAB_CwarState")
@@ -60,9 +60,9 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5564_BTN_Refresh() => CSCWarManager.Instance.ReqeustCwarUerinfo();
 
-    void ButtonClicked_5564_BTN_Draft() => Open_5390_WIN_Barracks();
+    void ButtonClicked_5564_BTN_Draft() => BarracksWindow.Instance.Open_5390_WIN_Barracks();
 
-    static void ButtonClicked_5564_BTN_CWarStart() => Request_Join_Cwar();
+    static void ButtonClicked_5564_BTN_CWarStart() => CountryWar.Request_Join_Cwar();
 
     /// <summary>Whoever leaves does not want to be back a second later.</summary>
     void ButtonClicked_5564_BTN_CWarOut()
@@ -126,14 +126,7 @@ public sealed partial class GUIManager
 
     [OnVarChanged(_FIN_PC_TROOPS)]
     void Update_5564_LBL_TroopsConts() => UpdateControlSpecial(CountryWarPath, "5564_LBL_TroopsConts");
-}
 
-/// <summary>What a tab tells beside its list: the title, a word of help, and the player's own place with his points.</summary>
-/// <param name="Place">What the place is one of.</param>
-sealed record WarPage(long Title, long Help, long Place, Func<(long Place, long Points)> Own);
-
-static class CountryWarWindow
-{
     const long Place = 3900557;
     const long Help = 3901174;
 
@@ -167,3 +160,7 @@ static class CountryWarWindow
     static (long, long) OwnIn(List<CSCWarUserInfo> listed) =>
         listed.FindIndex(one => one.AID == GUIManager.Player.AID) is >= 0 and var index ? (index + 1, listed[index].Points) : default;
 }
+
+/// <summary>What a tab tells beside its list: the title, a word of help, and the player's own place with his points.</summary>
+/// <param name="Place">What the place is one of.</param>
+sealed record WarPage(long Title, long Help, long Place, Func<(long Place, long Points)> Own);

@@ -1,18 +1,18 @@
 using Larkon.Client;
-using static ZPGUIManager.FreeWarRanking;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The tourney of all realms together, a tab of the rankings.</summary>
-public sealed partial class GUIManager
+sealed class FreeWarRanking : WindowCode<FreeWarRanking>
 {
     /// <summary>The ranking has come.</summary>
     public void UpdateShareFreewarTab()
     {
-        if (FindOpen(MyRankingPath) is not { } window || CurrentTab(window, "5500_GRP_TAB") is not { Name: "5500_TAB_ShareFreewar" } tab)
+        if (FindOpen(RankingWindow.MyRankingPath) is not { } window || CurrentTab(window, "5500_GRP_TAB") is not { Name: "5500_TAB_ShareFreewar" } tab)
             return;
         UpdateContentsGroup(window, "5500_GRP_Ranking_03");
-        Update5500_GRP_MyRankingInfo(window, tab.Name);
+        RankingWindow.Update5500_GRP_MyRankingInfo(window, tab.Name);
     }
 
     static void Rows_5500_TXT_Ranking_03(PnxTextureTable table) =>
@@ -35,10 +35,7 @@ public sealed partial class GUIManager
     static string Onxxx_5500_LBL_InLose_03(long account) => Find(account) is { } one ? CSUtils.GetString_Currency(one.LoseCount) : "";
 
     static string Onxxx_5500_LBL_InScore_03(long account) => Find(account) is { } one ? CSUtils.GetString_Currency(one.GainPoint) : "";
-}
 
-static class FreeWarRanking
-{
     public static FreeWarOneUserInfo? Own => Find(CSPlayer.Instance.AID);
 
     public static FreeWarOneUserInfo? Find(long account) => CSFreeWar.Instance.GetLatestShareFreeWarBasic()?.GetFreeWarOneUserInfo(account);

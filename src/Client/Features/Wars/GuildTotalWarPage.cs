@@ -1,6 +1,6 @@
 using Larkon.Client;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GuildTotalWarPage;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -8,9 +8,9 @@ namespace ZPGUIManager;
 /// The great wars of all guilds, a page of the hall of fame: its var is the round, its key a place from 1 to 3. Its tab stays hidden until
 /// there is another one.
 /// </summary>
-public sealed partial class GUIManager
+sealed class GuildTotalWarPage : WindowCode<GuildTotalWarPage>
 {
-    void Update_5800_GRP_ServerConsolidation(PnxWindow window)
+    internal void Update_5800_GRP_ServerConsolidation(PnxWindow window)
     {
         UpdateContentsGroup(window, "5800_GRP_NumberList");
         window.GetControlByType<PnxTextureTable>("5800_TXT_NumberList")?.SelectByKeyValue(GuildTotalWarManager.Instance.GetGuildTotalWarGroupCount());
@@ -51,10 +51,10 @@ public sealed partial class GUIManager
     }
 
     [Serves("5800_BOX_1stFrame", "5800_BOX_2ndFrame", "5800_BOX_3rdFrame")]
-    static ControlContent Onxxx_5800_BOX_GuildFrame(PnxBox frame, long round, long place) => Onxxx_5800_BOX_InInfoBg(frame, (int)place - 1);
+    static ControlContent Onxxx_5800_BOX_GuildFrame(PnxBox frame, long round, long place) => HallOfFameWindow.Onxxx_5800_BOX_InInfoBg(frame, (int)place - 1);
 
     [Serves("5800_LBL_1stCoverMedal", "5800_LBL_2ndCoverMedal", "5800_LBL_3rdCoverMedal", "5800_LBL_1stDetailMedal", "5800_LBL_2ndDetailMedal", "5800_LBL_3rdDetailMedal")]
-    static string Onxxx_5800_LBL_GuildMedal(PnxLabel medal, long round, long place) => Onxxx_5800_LBL_InInfoScoreRank(medal, (int)place - 1);
+    static string Onxxx_5800_LBL_GuildMedal(PnxLabel medal, long round, long place) => HallOfFameWindow.Onxxx_5800_LBL_InInfoScoreRank(medal, (int)place - 1);
 
     [Serves("5800_TXT_1stEntrantList", "5800_TXT_2ndEntrantList", "5800_TXT_3rdEntrantList")]
     static void Rows_5800_TXT_EntrantList(PnxTextureTable table, long round, long place) =>
@@ -96,10 +96,7 @@ public sealed partial class GUIManager
 
     [Serves("5800_PIC_1stPortrait", "5800_PIC_2ndPortrait", "5800_PIC_3rdPortrait")]
     static ControlContent Onxxx_5800_PIC_Portrait(long round, long place) => Portrait("CMD_PORTRAIT_FR", At(round, place)?.LeaderOriginCmdID ?? 0);
-}
 
-static class GuildTotalWarPage
-{
     public static readonly string[] Places = ["1st", "2nd", "3rd"];
 
     public static GuildTotalWar? At(long round, long place) => GuildTotalWarManager.Instance.GetGuildTotalWarByRank(round, place);

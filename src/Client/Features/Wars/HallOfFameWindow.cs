@@ -1,12 +1,13 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HallOfFame;
 
 namespace ZPGUIManager;
 
 /// <summary>The hall of fame: the tourney that is on, its ranking, and the wars of the past. The key var of what tells of lords is the war.</summary>
-public sealed partial class GUIManager
+sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
 {
     /// <param name="isJoining">Or he leaves it.</param>
     public static void RequestJoinFreeWar(bool isJoining) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, isJoining ? 1 : 0);
@@ -44,7 +45,7 @@ public sealed partial class GUIManager
         else if (tab.Name == "5800_TAB_03")
             Update_5800_GRP_FreeWarRecord(window);
         else
-            Update_5800_GRP_ServerConsolidation(window);
+            GuildTotalWarPage.Instance.Update_5800_GRP_ServerConsolidation(window);
     }
 
     /// <summary>What there is to do in the war, or when the next one comes, and how the best three stand.</summary>
@@ -135,7 +136,7 @@ public sealed partial class GUIManager
     static string Onxxx_5800_LBL_InFreeWarRank_01(int row) => $"{row + 1:000}";
 
     [Serves("5800_LBL_InRecordRank_02", "5602_LBL_InPRank_02")]
-    static ControlContent Onxxx_5800_LBL_InFreeWarRank_02(long account) => Onxxx_PlayerAID_LBL_Name(account);
+    static ControlContent Onxxx_5800_LBL_InFreeWarRank_02(long account) => PlayerValues.Onxxx_PlayerAID_LBL_Name(account);
 
     [Serves("5800_LBL_InRecordRank_03")]
     static string Onxxx_5800_LBL_InFreeWarRank_03(long number, long account) => Find(number, account)?.Level is > 0 and var level ? $"{level}" : "-";
@@ -151,32 +152,32 @@ public sealed partial class GUIManager
         Find(number, account) is { } one ? CSUtils.GetString_Currency(one.GainPoint) : "";
 
     [Serves("5800_LBL_InRecordRank_07")]
-    static string? Onxxx_5800_LBL_InFreeWarRank_07(long account) => Onxxx_PlayerAID_LBL_CountryName(account);
+    static string? Onxxx_5800_LBL_InFreeWarRank_07(long account) => PlayerValues.Onxxx_PlayerAID_LBL_CountryName(account);
 
     [Serves("5800_LBL_InRecordRank_08", "5602_LBL_InPRank_04")]
-    static ControlContent Onxxx_5800_LBL_InFreeWarRank_08(long account) => Onxxx_PlayerAID_LBL_GuildName(account);
+    static ControlContent Onxxx_5800_LBL_InFreeWarRank_08(long account) => GuildValues.Onxxx_PlayerAID_LBL_GuildName(account);
 
     /// <summary>Gold, silver and bronze are other grounds of the box's style.</summary>
     [Serves("5800_BOX_InRecordInfoRankBg")]
-    static ControlContent Onxxx_5800_BOX_InInfoBg(PnxControl box, int place)
+    internal static ControlContent Onxxx_5800_BOX_InInfoBg(PnxControl box, int place)
     {
         box.Style.Normal.Background = MetalOf(box.Style, place);
         return ControlContent.Picture(ControlContent.Unchanged);
     }
 
     [Serves("5800_LBL_InRecordInfoRank")]
-    static string Onxxx_5800_LBL_InInfoScoreRank(PnxLabel medal, int place)
+    internal static string Onxxx_5800_LBL_InInfoScoreRank(PnxLabel medal, int place)
     {
         medal.Style.Normal.Background = MetalOf(medal.Style, place);
         return $"{place + 1}{Text(3900670)}".Trim();
     }
 
     static ControlContent Onxxx_5800_PIC_InRecordInfoRankFlag(PnxControl picture, long account) =>
-        account > 0 ? Onxxx_PlayerAID_PIC_CountryFlagImg(picture, account) : ControlContent.Nothing;
+        account > 0 ? PlayerValues.Onxxx_PlayerAID_PIC_CountryFlagImg(picture, account) : ControlContent.Nothing;
 
-    static ControlContent Onxxx_5800_LBL_InRecordInfoRankFlag(long account) => account > 0 ? Onxxx_PlayerAID_LBL_CountryName(account) : ControlContent.Nothing;
+    static ControlContent Onxxx_5800_LBL_InRecordInfoRankFlag(long account) => account > 0 ? PlayerValues.Onxxx_PlayerAID_LBL_CountryName(account) : ControlContent.Nothing;
 
-    static ControlContent Onxxx_5800_LBL_InInfoLevel(long account) => account > 0 ? Onxxx_PlayerAID_LBL_Level(account) : ControlContent.Nothing;
+    static ControlContent Onxxx_5800_LBL_InInfoLevel(long account) => account > 0 ? PlayerValues.Onxxx_PlayerAID_LBL_Level(account) : ControlContent.Nothing;
 
     static ControlContent Onxxx_5800_LBL_InInfoScore(long number, long account) =>
         account > 0 ? CSUtils.GetString_Currency(Find(number, account)?.GainPoint ?? 0) : ControlContent.Nothing;

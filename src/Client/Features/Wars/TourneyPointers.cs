@@ -16,7 +16,7 @@ static class TourneyPointers
             Gui.HighLightControl(hall.GetControl("5800_BTN_FreeWarStart"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (WayOut.LargeWindow != null)
             return false;
-        else if (!MapArrows.IsHavingArrowBtns() && Gui.IsPossibleAttatchSpriteArrow()
+        else if (!MapArrows.IsHavingArrowBtns() && MissionOffers.Instance.IsPossibleAttatchSpriteArrow()
             && CSLocalMapViewController.FindBesideCastle(SpriteObjectType.SPOT_HallofFame) is { } place)
             MapArrows.PointDownAt(place);
         return true;

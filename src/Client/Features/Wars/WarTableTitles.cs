@@ -1,9 +1,10 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The headings over the tables of lords in the wars.</summary>
-public sealed partial class GUIManager
+sealed class WarTableTitles : WindowCode<WarTableTitles>
 {
     [Serves("5800_LBL_RecordRankTitle_01", "5564_LBL_WeekRankTitle_01")]
     static string? Onxxx_5800_LBL_FreeWarRankTitle_01() => Text(341);

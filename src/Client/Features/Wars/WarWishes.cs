@@ -39,7 +39,7 @@ abstract class WarWish() : ContentsInfo(initDelayCounter: 1)
 
     static void LeaveEverythingElse()
     {
-        if (GUIManager.Instance.Close5284_WIN_AutoBattleSimulation())
+        if (AutoBattleWindows.Instance.Close5284_WIN_AutoBattleSimulation())
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_CANCEL_AUTOBATTLE_PAR0);
         if (Player.PlayerSpecialState == SPECIALSTATE.GuildAgit)
             CSBackGroundViewController.Instance.RequestLeaveGuildAgit(BGMapState.BGMapS_MYCity);
@@ -66,7 +66,7 @@ sealed class CountryWarWish : WarWish
         }
     }
 
-    protected override void Join() => GUIManager.Request_Join_Cwar();
+    protected override void Join() => CountryWar.Request_Join_Cwar();
 }
 
 sealed class FreeWarWish : WarWish
@@ -74,5 +74,5 @@ sealed class FreeWarWish : WarWish
     protected override bool CanJoin => Player is { IsFreewarIng: true, IsWaitingPVP: false }
         && Player.CWaringState is CWaringState.CWaringState_Idle or CWaringState.CWaringState_Default && !Reservation.Instance.IsReserved(GUILD_HellGate);
 
-    protected override void Join() => GUIManager.RequestJoinFreeWar(isJoining: true);
+    protected override void Join() => HallOfFameWindow.RequestJoinFreeWar(isJoining: true);
 }

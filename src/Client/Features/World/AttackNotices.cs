@@ -1,20 +1,16 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.AttackNotices;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The signs that somebody attacks the player's castle or land, or defends him.</summary>
-public sealed partial class GUIManager
+sealed class AttackNotices : WindowCode<AttackNotices>
 {
     static ControlContent Onxxx_5141_LBL_AttackState(long lord) => Words(lord, "#e20403ff", 3900403);
 
     static ControlContent Onxxx_5144_LBL_DefenseState(long lord) => Words(lord, "#06e100ff", 3900473);
-}
 
-static class AttackNotices
-{
     /// <summary>In a battle the sign hangs between what is shouted and the armies.</summary>
     const float AboveArmies = 100;
 
@@ -37,7 +33,7 @@ static class AttackNotices
     [OnRaised("USERLOG_Attacked_PlusMsg_Courtier")]
     static void OnUSERLOG_City_LordDefensed(long lord)
     {
-        Gui.DeleteGUIObject(AttackPath);
+        DeleteGUIObject(AttackPath);
         Toggle(DefencePath, "5144_BOX_DefenseState", lord);
     }
 
@@ -55,8 +51,8 @@ static class AttackNotices
     [OnRaised("TEXTBOX_Feud_Held")]
     static void OnUSERLOG_Defence_Success()
     {
-        Gui.DeleteGUIObject(AttackPath);
-        Gui.DeleteGUIObject(DefencePath);
+        DeleteGUIObject(AttackPath);
+        DeleteGUIObject(DefencePath);
     }
 
     /// <summary>Hangs the signs where they hide nothing. They stay while the player goes from map to map and into battles.</summary>
@@ -64,7 +60,7 @@ static class AttackNotices
     {
         foreach (var path in (string[])[AttackPath, DefencePath])
         {
-            if (Gui.FindGUIWindow(path) is not { } window)
+            if (FindGUIWindow(path) is not { } window)
                 continue;
             var isFighting = Player.CurBGMapState == BGMapState.BGMapS_None;
             window.ForceSetPosition(window.InitRect.X, isFighting ? MainScreenController.Instance.GetYLength(AboveArmies) : window.InitRect.Y);
@@ -73,7 +69,7 @@ static class AttackNotices
 
     static void Toggle(string path, string sign, long lord)
     {
-        if (lord > 0 && Gui.ToggleGUIObject(path, _FIN_PC_ID, lord)?.GetControlByType<PnxAniBox>(sign) is { } box)
+        if (lord > 0 && ToggleGUIObject(path, _FIN_PC_ID, lord)?.GetControlByType<PnxAniBox>(sign) is { } box)
             box.StartBoxAni();
         PutInPlace();
     }

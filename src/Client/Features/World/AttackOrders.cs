@@ -4,7 +4,7 @@ using static Larkon.Client.GlobalVar;
 namespace ZPGUIManager;
 
 /// <summary>Orders to attack, which a warning may have held back.</summary>
-public sealed partial class GUIManager
+sealed class AttackOrders : WindowCode<AttackOrders>
 {
     const double RefreshSeconds = 1;
 

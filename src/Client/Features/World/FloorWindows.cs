@@ -2,13 +2,12 @@ using System.Globalization;
 using Larkon.Client;
 using static Larkon.Client.WorldAssetType;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.FloorWindows;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The ways from map to map within a province: to other castles, and between fields and mines.</summary>
-public sealed partial class GUIManager
+sealed class FloorWindows : WindowCode<FloorWindows>
 {
     /// <summary>Marks the map that has come, and the ways that lead on from there.</summary>
     public void SetFloorOnGUI(long ProID, long assetType, long Floor)
@@ -22,14 +21,14 @@ public sealed partial class GUIManager
     [Serves("5295_BTN_LeftArrow")]
     void ButtonClicked_5294_BTN_LeftArrow()
     {
-        DeleteResourceSubInfoWindow();
+        AttackOrders.Instance.DeleteResourceSubInfoWindow();
         CSCurLocalMapInfo.Instance.ResourceMovementLeftButtonClicked();
     }
 
     [Serves("5295_BTN_Arrow")]
     void ButtonClicked_5294_BTN_Arrow()
     {
-        DeleteResourceSubInfoWindow();
+        AttackOrders.Instance.DeleteResourceSubInfoWindow();
         CSCurLocalMapInfo.Instance.ResourceMovementRightButtonClicked();
     }
 
@@ -45,7 +44,7 @@ public sealed partial class GUIManager
             field.Text = $"{CSCurLocalMapInfo.Instance.LastReqFloor + 1}";
             return;
         }
-        DeleteResourceSubInfoWindow();
+        AttackOrders.Instance.DeleteResourceSubInfoWindow();
         CSCurLocalMapInfo.Instance.ResourceMovementAreaButtonClicked(number);
     }
 
@@ -53,22 +52,19 @@ public sealed partial class GUIManager
     [Serves("5295_TAB_Silver", "5295_TAB_Iron")]
     void Changed_5295_TAB_Grain(PnxToggle tab)
     {
-        DeHighLightControl(tab);
+        Gui.DeHighLightControl(tab);
         var land = Tabs.Find(one => one.Tab == tab.Name);
         if (land.Map == Player.CurBGMapState)
         {
             ChooseTab(tab.ParentWindow!, CSCurLocalMapInfo.Instance.LastReqResourceType);
             return;
         }
-        DeleteResourceSubInfoWindow();
+        AttackOrders.Instance.DeleteResourceSubInfoWindow();
         ChooseTab(tab.ParentWindow!, (long)land.Land);
         if (CSBackGroundViewController.Instance.ChangeState(land.Map))
             CSBackGroundViewController.Instance.RequestLocalInfo(CSCurLocalMapInfo.Instance.LastRequestProID, (long)land.Land, 0);
     }
-}
 
-static class FloorWindows
-{
     public static readonly List<(string Tab, WorldAssetType Land, BGMapState Map, string Column)> Tabs =
     [
         ("5295_TAB_Grain", WorldAssetType_Farm, BGMapState.BGMapS_Farm, ""), ("5295_TAB_Silver", WorldAssetType_Silver, BGMapState.BGMapS_Silver, "WP_SILVER"),
@@ -85,7 +81,7 @@ static class FloorWindows
         if (!maps.Contains(Player.CurBGMapState))
             return null;
         var focus = Game.Current.Router.Focus;
-        var window = Gui.AddGUIObject(path);
+        var window = AddGUIObject(path);
         Game.Current.Router.Focus = focus;
         return window;
     }

@@ -2,14 +2,13 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.LordWindows;
 using static ZPGUIManager.PlayerValues;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>Castles on the map of a province: the player's own, with his words for visitors, and those of others.</summary>
-public sealed partial class GUIManager
+sealed class LordWindows : WindowCode<LordWindows>
 {
     public void OpenAssetUI_5289_WIN_AreaMyCastel(long ownerAID)
     {
@@ -50,7 +49,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5290_BTN_AllyLatter(long owner)
     {
         DeleteGUIObject(OtherCastlePath);
-        ReplyLatter(owner, isGuildWide: false);
+        WritingWindow.Instance.ReplyLatter(owner, isGuildWide: false);
     }
 
     void ButtonClicked_5289_BTN_MyCastleNotice()
@@ -96,10 +95,7 @@ public sealed partial class GUIManager
 
     [Serves("5290_LBL_ProtectedTime", "5601_LBL_ProtectedTime")]
     static string Onxxx_5289_LBL_ProtectedTime(long lord) => InWords(ProtectedFor(lord));
-}
 
-static class LordWindows
-{
     public static string OwnCastlePath => GUIManager.Convert("GUI/UIArea/5289_WIN_AreaMyCastel");
 
     public static string OtherCastlePath => GUIManager.Convert("GUI/UIArea/5290_WIN_AreaAlly");

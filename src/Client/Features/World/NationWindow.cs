@@ -2,13 +2,12 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.NationWindow;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The choice of a country, for lords who have come far enough without one.</summary>
-public sealed partial class GUIManager
+sealed class NationWindow : WindowCode<NationWindow>
 {
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_COUNTRYINFO)]
     [DialogAnswer("NSYS_NOCHOOSE_COUNTRY")]
@@ -57,7 +56,7 @@ public sealed partial class GUIManager
         var country = Countries[label.Name["5560_LBL_".Length..^"People".Length]];
         var people = Data.Tables.Rows("GAResolution").Select(row => row.Number("GA_RESOL_NAME")).Distinct()
             .Where(one => Data.GetCSVIntData("Commander2", "CMD_NATION", one) == country).OrderByDescending(one => Data.GetCSVIntData("Commander2", "CMD_GRADE", one));
-        return $"{Text(5560906)}{string.Join(", ", people.Select(GetCommanderName))}.";
+        return $"{Text(5560906)}{string.Join(", ", people.Select(CommanderNames.GetCommanderName))}.";
     }
 
     [Serves("5560_BTN_ChocSelect", "5560_BTN_OSelect", "5560_BTN_RanSelect")]
@@ -65,16 +64,13 @@ public sealed partial class GUIManager
 
     [Serves("5560_BTN_ChocConstraint", "5560_BTN_OConstraint")]
     static void ButtonClicked_5560_BTN_YuiConstraint(PnxButton button) => RequestForceSelectCountry(CountryOf(button, "Constraint"));
-}
 
-file static class NationWindow
-{
-    public static readonly Dictionary<string, long> Countries = new() { ["Yui"] = CONST_COUNTRY_YUI, ["Choc"] = CONST_COUNTRY_CHOC, ["O"] = CONST_COUNTRY_O };
+    static readonly Dictionary<string, long> Countries = new() { ["Yui"] = CONST_COUNTRY_YUI, ["Choc"] = CONST_COUNTRY_CHOC, ["O"] = CONST_COUNTRY_O };
 
     /// <summary>The country of a button, 0 for the one that draws lots.</summary>
-    public static long CountryOf(PnxButton button, string end) => Countries.GetValueOrDefault(button.Name["5560_BTN_".Length..^end.Length]);
+    static long CountryOf(PnxButton button, string end) => Countries.GetValueOrDefault(button.Name["5560_BTN_".Length..^end.Length]);
 
-    public static void RequestSelectCountry(long country)
+    static void RequestSelectCountry(long country)
     {
         if (country == 0)
             MsgSystem.OnMsgSetCmd("NSYS_CHOOSE_COUNTRY_RANDOM", 0);
@@ -83,7 +79,7 @@ file static class NationWindow
         MsgSystem.Instance.LastMSGKeyValue = country;
     }
 
-    public static void RequestForceSelectCountry(long country)
+    static void RequestForceSelectCountry(long country)
     {
         if (Player.MyMoney < Prices.ChoiceOfCountry)
         {

@@ -7,12 +7,11 @@ using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.LordWindows;
 using static ZPGUIManager.PlayerValues;
-using static ZPGUIManager.PlotWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>A field or a mine: who holds it, what it brings, and the way to take it or to let it go.</summary>
-public sealed partial class GUIManager
+sealed class PlotWindow : WindowCode<PlotWindow>
 {
     public void OpenAssetUI_5220_WIN_NaturalResources(WorldAssetType passetType, long ownerAID, long subIndex)
     {
@@ -48,7 +47,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5220_BTN_FarmOccupation(PnxButton button)
     {
-        DeHighLightControl(button);
+        Gui.DeHighLightControl(button);
         var map = CSCurLocalMapInfo.Instance;
         var (land, floor) = (map.LastReqResourceType, Player.GetPlayerData(0, _FIN_PC_CASTLEFLOOR_INDEX));
         if (!Held.TryGetValue((WorldAssetType)land, out var held) || button.ParentWindow!.Param.Param is not [long spot, long owner]
@@ -62,7 +61,7 @@ public sealed partial class GUIManager
             return;
         }
         if (Player.IsAttackState(kind, land, floor, spot))
-            RequestAttackOrder(kind, land, floor, spot);
+            AttackOrders.RequestAttackOrder(kind, land, floor, spot);
         if (kind == CONST_LACKTROOPS_USERRESOURCE)
             DeleteGUIObject(button.ParentWindow);
     }
@@ -87,28 +86,25 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5220_PIC_LeaderCmd(long lord) =>
         Portrait("CMD_PORTRAIT_FR", lord > 0 ? LeaderOf(lord) : Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", Guards));
-}
 
-file static class PlotWindow
-{
-    public static readonly Dictionary<WorldAssetType, (int Name, int Comment, string Goods)> Words = new()
+    static readonly Dictionary<WorldAssetType, (int Name, int Comment, string Goods)> Words = new()
     {
         [WorldAssetType_Farm] = (3900044, 3900048, "food"), [WorldAssetType_Silver] = (3900045, 3900049, "silver"),
         [WorldAssetType_Iron] = (3900046, 3900050, "iron"),
     };
 
     /// <summary>Where the player's own plots stand, and what he hears who wants another one.</summary>
-    public static readonly Dictionary<WorldAssetType, (long Spot, string Refusal)> Held = new()
+    static readonly Dictionary<WorldAssetType, (long Spot, string Refusal)> Held = new()
     {
         [WorldAssetType_Farm] = (_FIN_PC_FARM_INDEX, "NSYS_MAX_GETFARM"), [WorldAssetType_Silver] = (_FIN_PC_SMINE_INDEX, "NSYS_MAX_GETSMINE"),
         [WorldAssetType_Iron] = (_FIN_PC_IRON_INDEX, "NSYS_MAX_GETIRON"),
     };
 
-    public static string PlotPath => GUIManager.Convert("GUI/NaturalResources/5220_WIN_NaturalResources");
+    static string PlotPath => GUIManager.Convert("GUI/NaturalResources/5220_WIN_NaturalResources");
 
     /// <summary>The position of those who defend what belongs to nobody.</summary>
-    public static long Guards => PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, _FIN_PC_PROVINCEID));
+    static long Guards => PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, _FIN_PC_PROVINCEID));
 
-    public static TimeSpan TruceOf(long spot) =>
+    static TimeSpan TruceOf(long spot) =>
         CSCurLocalMapInfo.Instance.GetLocalResources(spot)?.GetVarValue(_FIN_SM_LEFT_TIME) is > 0 and var left ? Player.GetLeftTime(left) : TimeSpan.Zero;
 }

@@ -4,12 +4,11 @@ using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
-using static ZPGUIManager.WorldCityWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>A province on the map of the world: what is told of it, whom it takes in, and the ways there.</summary>
-public sealed partial class GUIManager
+sealed class WorldCityWindow : WindowCode<WorldCityWindow>
 {
     public void OpenAssetUI_5281_WIN_WorldCity(long ProID)
     {
@@ -21,7 +20,7 @@ public sealed partial class GUIManager
         UpdateContentsGroup(window, "5281_GRP_ReqNation", _FIN_PROVI_ID, ProID); // it may have been hidden for the province before
         window.GetControl("5281_LBL_MoveHint")?.Text = Text(HintFor(ProID, mayMove)) ?? "";
         if (mayMove)
-            HighLightControl(window.GetControl("5281_BTN_CityMigration"), CONST_TUTORIAL_TEMPQUESTID_LW);
+            Gui.HighLightControl(window.GetControl("5281_BTN_CityMigration"), CONST_TUTORIAL_TEMPQUESTID_LW);
     }
 
     static string? Onxxx_5281_WIN_WorldCity(long province) => Data.GetKoreanName(Provinces, "WP_NAME", province);
@@ -62,33 +61,30 @@ public sealed partial class GUIManager
     /// <summary>The map follows when the castle has moved.</summary>
     void ButtonClicked_5281_BTN_CityMigration(PnxButton button, long province)
     {
-        DeHighLightControl(button);
+        Gui.DeHighLightControl(button);
         DeleteGUIObject(button.ParentWindow);
         CSGameConnector.Instance.RequestMoveCity(province);
     }
-}
 
-file static class WorldCityWindow
-{
-    public const string Provinces = "WorldProvince";
+    const string Provinces = "WorldProvince";
 
-    public static string WorldCityPath => GUIManager.Convert("GUI/UIArea/5281_WIN_WorldCity");
+    static string WorldCityPath => GUIManager.Convert("GUI/UIArea/5281_WIN_WorldCity");
 
     /// <summary>Green words on green ground, or red ones on red. What has nothing to ask any more is plain.</summary>
-    public static void MarkDemand(PnxControl label, bool isPast, bool isMet)
+    static void MarkDemand(PnxControl label, bool isPast, bool isMet)
     {
         label.Style.Normal.TextColor = isPast ? CSColors.BeigeColor : isMet ? CSColors.GreenColor : CSColors.BrightRedColor;
         if (label.Parent is { Style: var row })
             row.Normal.Background = (isPast ? row.Active : isMet ? row.OnNormal : row.OnActive).Background;
     }
 
-    public static long Home => Player.GetPlayerData(0, _FIN_PC_PROVINCEID);
+    static long Home => Player.GetPlayerData(0, _FIN_PC_PROVINCEID);
 
     /// <summary>Lords without a country have to win a front before a province takes them in, until they may choose one.</summary>
-    public static bool IsFrontAsked => Player.Level <= MoveRules.LastGuidedLevel && Player.MyCountryID == GlobalVar.CONST_COUNTRY_Share;
+    static bool IsFrontAsked => Player.Level <= MoveRules.LastGuidedLevel && Player.MyCountryID == GlobalVar.CONST_COUNTRY_Share;
 
     /// <summary>What is to be known before a move, or why there is none. A front that has to be won is told in a row of its own.</summary>
-    public static long HintFor(long province, bool mayMove) =>
+    static long HintFor(long province, bool mayMove) =>
         mayMove ? HoldsLand ? 5281951 : 0
         : province == Home ? 5281952
         : CountryOf(province) != Player.MyCountryID ? CountryOf(province) == GlobalVar.CONST_COUNTRY_Share ? 5281953 : 5281954
@@ -100,12 +96,12 @@ file static class WorldCityWindow
         Cell("WP_GROUP", province) is >= CONST_COUNTRY_YUI and <= CONST_COUNTRY_O and var country ? country : GlobalVar.CONST_COUNTRY_Share;
 
     /// <summary>Fields and mines do not move with the castle.</summary>
-    public static bool HoldsLand => Player.GetPlayerData(0, _FIN_PC_FARM_INDEX) >= 0 || Player.GetPlayerData(0, _FIN_PC_SMINE_INDEX) >= 0
+    static bool HoldsLand => Player.GetPlayerData(0, _FIN_PC_FARM_INDEX) >= 0 || Player.GetPlayerData(0, _FIN_PC_SMINE_INDEX) >= 0
         || Player.GetPlayerData(0, _FIN_PC_IRON_INDEX) >= 0;
 
-    public static bool IsLevelRight(long province) => province != Home && MoveRules.IsLevelRight(Data.Tables, province, Player.Level);
+    static bool IsLevelRight(long province) => province != Home && MoveRules.IsLevelRight(Data.Tables, province, Player.Level);
 
-    public static bool IsFrontWon(long province) => Cell("WP_REQ_CLEAR_NAT", province) is > 0 and var front && Player.GetPlayerData(front, _FIN_NAT_CLEAR) == 1;
+    static bool IsFrontWon(long province) => Cell("WP_REQ_CLEAR_NAT", province) is > 0 and var front && Player.GetPlayerData(front, _FIN_NAT_CLEAR) == 1;
 
-    public static long Cell(string column, long province) => Data.GetCSVIntData(Provinces, column, province);
+    static long Cell(string column, long province) => Data.GetCSVIntData(Provinces, column, province);
 }

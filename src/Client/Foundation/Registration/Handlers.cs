@@ -97,7 +97,12 @@ public static class Handlers
     static Func<ParameterInfo, Expression> NumberOf(Expression values) => parameter =>
         Convert(Expression.ArrayIndex(values, Expression.Constant(parameter.Position)), parameter.ParameterType);
 
-    static MemberExpression? InstanceFor(MethodInfo method) => method.IsStatic ? null : Expression.Property(null, InstanceOf(method)!);
+    /// <summary>The object of the game that runs then on which a method is called; none for a static one.</summary>
+    public static MemberExpression? InstanceFor(MethodInfo method) => method.IsStatic ? null : Expression.Property(null, InstanceOf(method)!);
+
+    /// <summary>Gives the same object to those who call without an expression.</summary>
+    public static Func<object?> OwnerOf(MethodInfo method) =>
+        method.IsStatic ? static () => null : InstanceOf(method)!.GetMethod!.CreateDelegate<Func<object?>>();
 
     static PropertyInfo? InstanceOf(MethodInfo method) => method.DeclaringType!.GetProperty(
         "Instance", BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.FlattenHierarchy);

@@ -141,26 +141,23 @@ public sealed partial class GUIManager
     string DescriptionOf(PnxControl control)
     {
         var description = ControlMethods.Find(Service.Tip, control.Name) is { } method
-            ? (method.Call(this, control, control.VarKeyName, control.VarKeyValue) as ControlContent?)?.Value
+            ? (method.Call(control, control.VarKeyName, control.VarKeyValue) as ControlContent?)?.Value
             : DescriptionFromTable(control);
-        return string.Join("{N}", new[] { TitleOf(control), description }.Where(text => !string.IsNullOrEmpty(text)));
+        return string.Join("{N}", new[] { HudTips.TitleOf(control), description }.Where(text => !string.IsNullOrEmpty(text)));
     }
 
-    /// <summary>What stands in front of a control's description: its name, where that can't be read, and what it waits for.</summary>
-    private static partial string? TitleOf(PnxControl control);
-
     /// <summary>What a control is there for. Coins and close buttons say the same everywhere: the table knows them by their picture or look.</summary>
-    static string? DescriptionFromTable(PnxControl control) =>
+    internal static string? DescriptionFromTable(PnxControl control) =>
         StringManager.Instance.MakeString(TemplateFor(control), [], control.VarKeyName, control.VarKeyValue);
 
     static string? TemplateFor(PnxControl control) =>
         DescriptionOfName(control.Name) ?? (control is PnxButtonBase ? null : DescriptionOfName(control.Image?.Name)) ?? DescriptionOfName(control.Style.Name);
 
     /// <summary>The same, and below it what that costs now; one line for each way to pay.</summary>
-    static string? DescriptionFromTable(PnxControl control, params IEnumerable<Goods> prices) =>
+    internal static string? DescriptionFromTable(PnxControl control, params IEnumerable<Goods> prices) =>
         DescriptionFromTable(control) + string.Concat(prices.Where(price => !price.All.IsEmpty).Select(price => $"{{N}}{{C FFC85A}}{price.InWords()}{{C ?}}"));
 
-    static string? DescriptionOfName(string? name) => string.IsNullOrEmpty(name) ? null : Data.GetKoreanName("Description", "DESC_DETAIL", name);
+    internal static string? DescriptionOfName(string? name) => string.IsNullOrEmpty(name) ? null : Data.GetKoreanName("Description", "DESC_DETAIL", name);
 }
 
 file static class DescriptionTip

@@ -48,7 +48,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Where a tooltip is registered that stays; it may be open as a tooltip at the same time.</summary>
-    static string PathToStay(string tooltip) => tooltip + "2";
+    internal static string PathToStay(string tooltip) => tooltip + "2";
 
     /// <summary>Closes what was opened to tell about a control, or about anything in a window.</summary>
     public void DeleteTooltipGUI(PnxControl source) =>
@@ -71,7 +71,7 @@ public sealed partial class GUIManager
     public void DeleteAllToolTip() => DeleteWhere(window => TellsAbout(window) != null);
 
     /// <summary>Nothing is told about what can't be used: never on phones, nor about a commander while he gets points.</summary>
-    bool IsSilent(PnxWindow? window) => window is { Enabled: false } && (GlobalConfig.Instance.IsMobile || IsGrowing);
+    bool IsSilent(PnxWindow? window) => window is { Enabled: false } && (GlobalConfig.Instance.IsMobile || BuildUpWindow.Instance.IsGrowing);
 
     /// <summary>A tooltip that is open already is replaced. While something is carried, nothing is told.</summary>
     PnxWindow? OpenTooltip(PnxControl? source, string path, long keyVar, long key, Vector2? offset, Rect? beside)

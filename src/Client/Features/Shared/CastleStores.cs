@@ -1,12 +1,11 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.Stores;
 
 namespace ZPGUIManager;
 
 /// <summary>How full the castle's stores are, and which time of which year it is.</summary>
-public sealed partial class GUIManager
+sealed class CastleStores : WindowCode<CastleStores>
 {
     static string Onxxx_5133_LBL_Check() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_SILVERCHECK)));
 
@@ -22,14 +21,11 @@ public sealed partial class GUIManager
     void Update_5107_WIN_Profile() => UpdateContents(Convert(WindowPaths.HudFolder + "5107_WIN_Profile"));
 
     static string? Onxxx_5107_LBL_Season() => Data.GetKoreanName("Sun", "SUN_NAME", GlobalInfo.Instance.GetCount(_FIN_SUN));
-}
 
-file static class Stores
-{
     const long LastLevelOfBeginners = 10;
 
     /// <summary>For beginners the bar is nearly empty, whatever they have.</summary>
-    public static void ShowStore(PnxGauge gauge, long var, long room)
+    static void ShowStore(PnxGauge gauge, long var, long room)
     {
         var (now, most) = Player.GetPlayerData(0, var) switch
         {
@@ -37,6 +33,6 @@ file static class Stores
             _ when Player.Level <= LastLevelOfBeginners => (1, 100),
             var amount => (amount, room),
         };
-        UpdateGaugeBar(gauge, now, most);
+        TopBar.UpdateGaugeBar(gauge, now, most);
     }
 }

@@ -1,16 +1,17 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What a template shows by a name that says it all needs no code, only somebody or something whom it is about.</summary>
-public sealed partial class GUIManager
+sealed class SampleValues : WindowCode<SampleValues>
 {
     [Serves("9008_TXT_RankedLord")]
     static IReadOnlyList<long> Rows_9008_TXT_Lord() => [Player.AID];
 
     [Serves("9008_TXT_RankedGuild")]
-    static IReadOnlyList<long> Rows_9008_TXT_Guild() => [Guilds.GetMyGuildID()];
+    static IReadOnlyList<long> Rows_9008_TXT_Guild() => [GuildWindow.Guilds.GetMyGuildID()];
 
     [Serves("9008_TXT_Marks")]
     static IReadOnlyList<long> Rows_9008_TXT_Leader() => [Player.GetPlayerData(0, _FIN_PC_LEADER_CMDID)];

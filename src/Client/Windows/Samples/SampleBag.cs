@@ -1,11 +1,11 @@
 using Larkon.Client;
-using static ZPGUIManager.BagWindow;
-using static ZPGUIManager.ChoicesWindow;
+using static ZPGUIManager.SampleChoices;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Icons that can be chosen in every way, and carried from the bag into the chest and back.</summary>
-public sealed partial class GUIManager
+sealed class SampleBag : WindowCode<SampleBag>
 {
     static void Onxxx_9003_DDL_Mode(PnxDropDownList list) => Offer(list, "chooses one", "turns it over", "adds to the rest", "does nothing");
 
@@ -73,14 +73,11 @@ public sealed partial class GUIManager
     }
 
     [Serves("9003_TXT_Chest")]
-    void Over_9003_TXT_Bag(PnxTextureTable table, long item) => OpenIDItemTooltip(table, item);
+    void Over_9003_TXT_Bag(PnxTextureTable table, long item) => ItemTooltips.Instance.OpenIDItemTooltip(table, item);
 
     void ButtonClicked_9003_BTN_Pack(PnxButton button) => DeleteGUIObject(button.ParentWindow);
-}
 
-file static class BagWindow
-{
-    public static string BagPath => "GUI/Samples/9003_WIN_Bag";
+    static string BagPath => "GUI/Samples/9003_WIN_Bag";
 
-    public static string? IconOf(long item) => CSVDataParser.Instance.GetCSVData("Item", "ITEM_ICON", item);
+    static string? IconOf(long item) => CSVDataParser.Instance.GetCSVData("Item", "ITEM_ICON", item);
 }

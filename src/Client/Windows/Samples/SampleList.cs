@@ -1,10 +1,9 @@
 using Larkon.Client;
-using static ZPGUIManager.ListWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>A list of 2,000 rows: it is told its keys, and asks for the texts of a row when somebody scrolls there.</summary>
-public sealed partial class GUIManager
+sealed class SampleList : WindowCode<SampleList>
 {
     static IReadOnlyList<long> Rows_9002_LST_Lords() => [.. Enumerable.Range(1, 2000).Select(rank => (long)rank)];
 
@@ -33,12 +32,9 @@ public sealed partial class GUIManager
         list.ParentWindow?.GetControl("9002_LBL_Chosen")?.Text = $"{Onxxx_9002_LST_Lords0(rank)} is at home and has made soup.";
         list.ParentWindow?.SetEnableControl<PnxButton>("9002_BTN_Visit", true);
     }
-}
 
-file static class ListWindow
-{
-    public static readonly string[] SampleLords =
+    static readonly string[] SampleLords =
         ["Arden", "Beshko", "Corunne", "김하린", "Ekkar", "Ferrane", "Galdren", "이도윤", "Ilvaru", "Juvane", "Kethira", "Lisharne"];
 
-    public static readonly string[] SampleSeats = ["Karsu", "Sildra", "Tavrun", "Ternholm", "Highmoor", "Petrel Stack"];
+    static readonly string[] SampleSeats = ["Karsu", "Sildra", "Tavrun", "Ternholm", "Highmoor", "Petrel Stack"];
 }

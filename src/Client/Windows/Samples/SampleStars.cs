@@ -1,9 +1,10 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What the stars of a formation ask for, and whether the player has it, in a window of any size.</summary>
-public sealed partial class GUIManager
+sealed class SampleStars : WindowCode<SampleStars>
 {
     static IReadOnlyList<long> Rows_9009_LST_Stars() => [.. Data.Tables.Rows("StarEffect").Select(star => star.ID)];
 
@@ -22,7 +23,7 @@ public sealed partial class GUIManager
     void ButtonClicked_9009_BTN_Away(PnxButton button)
     {
         UIController.ScaleZero(button.ParentWindow, 0.3, 0, "easeInQuad");
-        DeleteGUIObjectWithDelay("GUI/Samples/9009_WIN_Stars", 0.3f);
+        Gui.DeleteGUIObjectWithDelay("GUI/Samples/9009_WIN_Stars", 0.3f);
     }
 
     static void ButtonClicked_9009_BTN_Smaller(PnxButton button) => UIController.ScaleMultiply(button.ParentWindow, 0.25, 0, 0.8f, 0.8f, "easeOutQuad");

@@ -1,10 +1,11 @@
 using Larkon.Client;
-using static ZPGUIManager.FormWindow;
+using static ZPGUIManager.SampleForm;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>A caution that nothing else can be done before: the deed rests until its word is written.</summary>
-public sealed partial class GUIManager
+sealed class SampleDialog : WindowCode<SampleDialog>
 {
     static void Changed_9007_TXF_Word(PnxTextField field) =>
         field.ParentWindow?.SetEnableControl<PnxButton>("9007_BTN_Tear", field.Text == "ROCK");

@@ -1,10 +1,10 @@
 using Larkon.Client;
-using static ZPGUIManager.ChoicesWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Drop-down lists: what they say together stands in the letter below.</summary>
-public sealed partial class GUIManager
+sealed class SampleChoices : WindowCode<SampleChoices>
 {
     static void Onxxx_9004_DDL_Country(PnxDropDownList list) => Offer(list, "Anywhere", "Kiln", "Reed", "Yoke", "The isles");
 
@@ -31,10 +31,7 @@ public sealed partial class GUIManager
 
         string Chosen(string name) => label.ParentWindow?.GetControlByType<PnxDropDownList>("9004_DDL_" + name)?.GetSelectedCaption() ?? "";
     }
-}
 
-static class ChoicesWindow
-{
     public static void Offer(PnxDropDownList list, params string[] entries)
     {
         if (list.Items.Count > 0)

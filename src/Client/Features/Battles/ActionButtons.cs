@@ -1,10 +1,11 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What the acting commander can do to whom the player points at: the buttons on that card, and what they tell.</summary>
-public sealed partial class GUIManager
+sealed class ActionButtons : WindowCode<ActionButtons>
 {
     /// <summary>Uses the skill. What can't be used has a button that does nothing.</summary>
     [Serves("692_BTN_Act_1..4", "692_BTN_Skill_1..5", "693_BTN_Act_1..4", "693_BTN_Skill_1..5")]
@@ -14,7 +15,7 @@ public sealed partial class GUIManager
         battle.CurSkillID = skill;
         battle.ClearSkillTooltipOnBattleField();
         battle.ClearSkillList();
-        if (!ExplainBeforeBlow())
+        if (!BattleHints.Instance.ExplainBeforeBlow())
             UseChosenSkill();
     }
 
@@ -26,7 +27,7 @@ public sealed partial class GUIManager
             only.MakeButtonClick(new ClickEventArgs(MouseButton.Left));
     }
 
-    static void UseChosenSkill()
+    internal static void UseChosenSkill()
     {
         var battle = CSBattleObjectMgr.Instance;
         battle.RequestUseSkill(battle.CurEnemyID, battle.CurSkillID);
@@ -56,7 +57,7 @@ public sealed partial class GUIManager
         var battle = CSBattleObjectMgr.Instance;
         if (skill == 0 || AddGUIObject(SkillTooltip.Path, _ASK_ID, skill) is not { } tooltip)
             return;
-        FindGUIForm(SkillTooltip.Path)!.IsTip = true;
+        Gui.FindGUIForm(SkillTooltip.Path)!.IsTip = true;
         SkillTooltip.Fill(tooltip, battle.CurAttackerID, skill, button.Enabled ? 0 : reason);
         SkillTooltip.Place(tooltip, button, button.Enabled ? battle.OnSplashSkill(battle.CurAttackerID, battle.CurEnemyID, skill) : []);
         battle.ShowPreBact(skill, battle.CurAttackerID);
@@ -72,7 +73,7 @@ public sealed partial class GUIManager
             return;
         battle.ClearSkillListExcept(battle.CurEnemyID);
         battle.DeleteSkillNameUI(0, 0);
-        Update_InBattle_GRP_CmdBact(battle.CurAttackerID, _FIN_BTL_CMD_ID, isPrevious: false);
+        BattleCard.Instance.Update_InBattle_GRP_CmdBact(battle.CurAttackerID, _FIN_BTL_CMD_ID, isPrevious: false);
     }
 }
 

@@ -1,10 +1,10 @@
 using Larkon.Client;
-using static ZPGUIManager.SettingsWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Sliders tell their values to the labels beside them.</summary>
-public sealed partial class GUIManager
+sealed class SampleSettings : WindowCode<SampleSettings>
 {
     static string Onxxx_9005_LBL_Music(PnxLabel label) => Percent(label, "9005_HSR_Music");
 
@@ -15,7 +15,7 @@ public sealed partial class GUIManager
     /// <summary>Turning a page needs no code; this one also fills the page that comes into sight.</summary>
     void Changed_9005_GRP_TAB(PnxToggle tab)
     {
-        SelectTab(tab);
+        Gui.SelectTab(tab);
         UpdateContents(tab.ParentWindow);
     }
 
@@ -32,9 +32,6 @@ public sealed partial class GUIManager
         foreach (var slider in button.ParentWindow?.GetControlByTypes<PnxSlider>() ?? [])
             slider.Value = 50;
     }
-}
 
-file static class SettingsWindow
-{
-    public static string Percent(PnxLabel label, string slider) => $"{label.ParentWindow?.GetControlByType<PnxHorizontalSlider>(slider)?.Value:0} %";
+    static string Percent(PnxLabel label, string slider) => $"{label.ParentWindow?.GetControlByType<PnxHorizontalSlider>(slider)?.Value:0} %";
 }

@@ -1,10 +1,9 @@
 using Larkon.Client;
-using static ZPGUIManager.ChatWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>What people say, with links to what they talk about, and a plain log.</summary>
-public sealed partial class GUIManager
+sealed class SampleChat : WindowCode<SampleChat>
 {
     static string Onxxx_9006_LBL_ChatOut(PnxLabel label)
     {
@@ -30,11 +29,8 @@ public sealed partial class GUIManager
     }
 
     static void Entered_9006_TXF_ChatIn(PnxControl field) => ButtonClicked_9006_TXF_ChatIn(field);
-}
 
-file static class ChatWindow
-{
-    public static readonly string[] SampleTalk =
+    static readonly string[] SampleTalk =
     [
         "{C 988a6e}18:02{C ?} {C ffc85a}<b>{AID 7}Yevin </b>{C ?}The ford is clear.",
         "{C 988a6e}18:02{C ?} {C ffc85a}<b>{AID 8}Lisharne </b>{C ?}Then we cross before the moon is up.",
@@ -44,6 +40,6 @@ file static class ChatWindow
         "{C 988a6e}18:06{C ?} {C e9995e}[System] Maroha has reached the fourth rank.{C ?}",
     ];
 
-    public static void ShowSampleLink(PnxLabel label, TextLink link) =>
+    static void ShowSampleLink(PnxLabel label, TextLink link) =>
         label.ParentWindow?.GetControl("9006_LBL_Link")?.Text = $"{link.Kind} {link.Id}";
 }

@@ -1,10 +1,10 @@
 using Larkon.Client;
-using static ZPGUIManager.TableWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>A bit of everything: a strategist who listens, and troops that come and go.</summary>
-public sealed partial class GUIManager
+sealed class SampleTable : WindowCode<SampleTable>
 {
     static void ButtonClicked_9000_BTN_Send(PnxButton button)
     {
@@ -12,16 +12,13 @@ public sealed partial class GUIManager
             (window.GetControl("9000_LBL_Role")!.Text, word.Text) = ($"has heard you say: {word.Text}", "");
     }
 
-    void Entered_9000_TXF_Word(PnxTextField field) => Process_ButtonClickHandler(field.ParentWindow!.GetControl("9000_BTN_Send")!);
+    void Entered_9000_TXF_Word(PnxTextField field) => Gui.Process_ButtonClickHandler(field.ParentWindow!.GetControl("9000_BTN_Send")!);
 
     static void ButtonClicked_9000_BTN_Train(PnxButton button) => SetTroops(button, 5000);
 
     static void ButtonClicked_9000_BTN_Deed(PnxButton button) => SetTroops(button, 1300);
-}
 
-file static class TableWindow
-{
-    public static void SetTroops(PnxButton button, int troops)
+    static void SetTroops(PnxButton button, int troops)
     {
         button.ParentWindow?.GetControlByType<PnxGauge>("9000_GAU_Strength")?.UpdateCurValueWithAni(0, 0.4f, troops);
         button.ParentWindow?.GetControl("9000_LBL_Count")?.Text = $"{troops:N0} / 5,000";

@@ -1,11 +1,10 @@
 using Larkon.Client;
-using static ZPGUIManager.ChoicesWindow;
-using static ZPGUIManager.SignsWindow;
+using static ZPGUIManager.SampleChoices;
 
 namespace ZPGUIManager;
 
 /// <summary>Signs are painted on a wall as long as there is paint, and wiped off it again.</summary>
-public sealed partial class GUIManager
+sealed class SampleSigns : WindowCode<SampleSigns>
 {
     static void Onxxx_9020_DDL_Kind(PnxDropDownList list) => Offer(list, "a border", "a shadow", "a line below", "a line through it");
 
@@ -50,14 +49,11 @@ public sealed partial class GUIManager
         else
             sign.StartTextAni();
     }
-}
 
-file static class SignsWindow
-{
-    public const float BetweenSigns = 6;
-    public const int PaintForSign = 15;
+    const float BetweenSigns = 6;
+    const int PaintForSign = 15;
 
-    public static readonly TextEffect[] Kinds = [TextEffect.Border, TextEffect.Shadow, TextEffect.UnderLine, TextEffect.Strikethrough];
+    static readonly TextEffect[] Kinds = [TextEffect.Border, TextEffect.Shadow, TextEffect.UnderLine, TextEffect.Strikethrough];
 
-    public static readonly Color[] Paints = [CSColors.BlueColor, CSColors.RedColor, CSColors.GreenColor, CSColors.DarkOrangeColor];
+    static readonly Color[] Paints = [CSColors.BlueColor, CSColors.RedColor, CSColors.GreenColor, CSColors.DarkOrangeColor];
 }

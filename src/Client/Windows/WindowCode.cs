@@ -1,0 +1,59 @@
+using System.Reflection;
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// What a window shows and does: <c>sealed class CollectWindow : WindowCode&lt;CollectWindow&gt;</c>. A method serves a control by
+/// carrying its name (see <see cref="Service"/>). All that a window remembers belongs to the account that plays: the next one finds
+/// a new object.
+/// </summary>
+abstract class WindowCode : IAccountState
+{
+    /// <summary>The methods of all windows.</summary>
+    public static IEnumerable<MethodInfo> Methods =>
+        from type in typeof(WindowCode).Assembly.GetTypes()
+        where type.IsSubclassOf(typeof(WindowCode))
+        from method in type.GetMethods(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+        select method;
+
+    // What nearly every window asks of the manager.
+
+    protected static PnxWindow? FindGUIWindow(string? path) => GUIManager.Instance.FindGUIWindow(path);
+
+    protected static PnxWindow? FindOpen(string path) => GUIManager.Instance.FindOpen(path);
+
+    protected static T? FindControl<T>(string? path, string control) where T : PnxControl => GUIManager.Instance.FindControl<T>(path, control);
+
+    protected static bool IsOpened(string? path) => GUIManager.Instance.IsOpened(path);
+
+    protected static PnxWindow? AddGUIObject(string? path, long keyVar = 0, long key = 0, bool update = true) =>
+        GUIManager.Instance.AddGUIObject(path, keyVar, key, update);
+
+    protected static PnxWindow? AddGUIObject(string path, SceneObject built, long keyVar, long key, bool update = true) =>
+        GUIManager.Instance.AddGUIObject(path, built, keyVar, key, update);
+
+    protected static PnxWindow? ToggleGUIObject(string path, long keyVar = 0, long key = 0) => GUIManager.Instance.ToggleGUIObject(path, keyVar, key);
+
+    protected static bool DeleteGUIObject(string? path) => GUIManager.Instance.DeleteGUIObject(path);
+
+    protected static bool DeleteGUIObject(PnxWindow? window) => GUIManager.Instance.DeleteGUIObject(window);
+
+    protected static void UpdateContents(string? path, long keyVar = 0, long key = 0) => GUIManager.Instance.UpdateContents(path, keyVar, key);
+
+    protected static void UpdateContents(PnxWindow? window, long keyVar = 0, long key = 0) => GUIManager.Instance.UpdateContents(window, keyVar, key);
+
+    protected static void UpdateContentsGroup(PnxWindow? window, string group, long keyVar = 0, long key = 0) =>
+        GUIManager.Instance.UpdateContentsGroup(window, group, keyVar, key);
+
+    protected static void UpdateControlSpecial(string? path, string control, long keyVar = 0, long key = 0) =>
+        GUIManager.Instance.UpdateControlSpecial(path, control, keyVar, key);
+
+    protected static void Refresh(string? path) => GUIManager.Instance.Refresh(path);
+}
+
+/// <inheritdoc cref="WindowCode"/>
+abstract class WindowCode<T> : WindowCode where T : WindowCode<T>, new()
+{
+    public static T Instance => Singleton<T>.Instance;
+}
