@@ -35,11 +35,11 @@ public class LargeBag
     [Benchmark]
     public int Open()
     {
-        BagWindow.Instance.Open_5202_WIN_Gear();
+        BagWindow.Open_5202_WIN_Gear();
         game.Step();
         game.Draw(canvas);
         var drawn = canvas.Commands.Length;
-        BagWindow.Instance.Delete_5202_WIN_Gear();
+        BagWindow.Delete_5202_WIN_Gear();
         return drawn;
     }
 
@@ -47,7 +47,7 @@ public class LargeBag
     public void FillAndOpen()
     {
         Fill();
-        BagWindow.Instance.Open_5202_WIN_Gear();
+        BagWindow.Open_5202_WIN_Gear();
         game.Step();
     }
 

@@ -80,7 +80,7 @@ public class PlayerState
     [Benchmark]
     public int OpenCommanders()
     {
-        TroopsWindow.Instance.Add_5554_WIN_Troops("5554_TAB_General");
+        TroopsWindow.Add_5554_WIN_Troops("5554_TAB_General");
         game.Step();
         game.Draw(canvas);
         GUIManager.Instance.DeleteGUIObject("GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops");
@@ -91,7 +91,7 @@ public class PlayerState
     public void OpenList()
     {
         Enter();
-        TroopsWindow.Instance.Add_5554_WIN_Troops("5554_TAB_General");
+        TroopsWindow.Add_5554_WIN_Troops("5554_TAB_General");
         for (var i = 0; i < 60; i++)
             game.Step();
     }

@@ -27,7 +27,7 @@ public class Tooltips
     public int OpenAndDraw()
     {
         origin = origin == 564 ? 581 : 564;
-        CommanderTooltips.Instance.OpenIDCmdInfo(bag, origin);
+        CommanderTooltips.OpenIDCmdInfo(bag, origin);
         game.Draw(canvas);
         return canvas.Commands.Length;
     }

@@ -29,7 +29,7 @@ static class Wheel
             if (!watch.IsRunning)
             {
                 Hire();
-                TroopsWindow.Instance.Add_5554_WIN_Troops("5554_TAB_General");
+                TroopsWindow.Add_5554_WIN_Troops("5554_TAB_General");
                 host.Window.Input.Hear(new SdlEvent { Type = SdlEventType.PointerMoved, X = 240, Y = 400 });
                 watch.Start();
             }

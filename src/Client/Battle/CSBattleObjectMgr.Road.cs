@@ -25,7 +25,7 @@ public sealed partial class CSBattleObjectMgr
     public void OnMakeStartBattleUI()
     {
         Battledata.InitTroopsBanSkillIDList();
-        BattleField.Instance.SetBattleFieldUI(true);
+        BattleField.SetBattleFieldUI(true);
         MakeTurnInfoOfBattleObject();
         Battledata.MakeSupportorData();
         MakeBattleFieldObject();
@@ -33,7 +33,7 @@ public sealed partial class CSBattleObjectMgr
         AllLoadBattleSprites();
         MakeBattleBackGround(0);
         BattleViewForDesign.Instance.OnBattleStart();
-        BattleField.Instance.OnMakeBattleAttackUI();
+        BattleField.OnMakeBattleAttackUI();
         Battledata.Set_Buff_BattleObject(KXTarget.HIMSELF);
         Battledata.Set_Buff_BattleObject(KXTarget.ANOTHER_01);
     }
@@ -74,7 +74,7 @@ public sealed partial class CSBattleObjectMgr
 
     void Leave()
     {
-        BattleField.Instance.SetBattleFieldUI(false);
+        BattleField.SetBattleFieldUI(false);
         Reset();
         Player.ResetOtherAINationInfoInMyNation();
         DeleteBackGround();
@@ -97,7 +97,7 @@ public sealed partial class CSBattleObjectMgr
         (Cur_ASPE, CurEnemyID, CurSkillID, CurAttackerID) = (-1, 0, 0, 0);
         (PlayerAttackTurn, IsNewTurn, IsManToManRevenge) = (false, true, false);
         (CurForm_ID, Cur_Ge_Commander_ID, RaidBoossLevel) = (0, 0, 0);
-        GuildWarBuffs.Instance.DeleteAllGwarBuff();
+        GuildWarBuffs.DeleteAllGwarBuff();
         DeleteBuffUI(KXDirection.LEFT);
         DeleteBuffUI(KXDirection.RIGHT);
         ClearSkillTooltipOnBattleField();

@@ -126,7 +126,7 @@ public sealed partial class MsgSystem
         if (manager.FindGUIWindow(path) is { IsClosing: true })
             manager.RemoveGUI(path);
         var window = manager.FindGUIWindow(path);
-        NoticeWindows.Instance.Close_164_WIN_EndApp();
+        NoticeWindows.Close_164_WIN_EndApp();
         if (Table?.GetStringData(message.Id, "MSGS_TYPE") == BeforeEverything && (GlobalConfig.Instance.IsMobile || Endings.Contains(message.Id)))
             manager.AllGUIFormDepthLow();
         if (window != null)

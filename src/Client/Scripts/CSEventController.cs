@@ -58,7 +58,7 @@ public sealed class CSEventController
     void CallESS(string essName)
     {
         var isFighting = CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !CSSceneController.Instance.IsFirstGame;
-        if (IsBusy || ResultWindow.Instance.IsBattleResultOpen || GainedCards.Instance.IsSomebodyIntroduced || (isFighting && !ToldInBattle.Contains(essName)))
+        if (IsBusy || ResultWindow.IsBattleResultOpen || GainedCards.IsSomebodyIntroduced || (isFighting && !ToldInBattle.Contains(essName)))
             KXTimer.ReserveFunctions(SecondsBetweenTries, "CallESS", ("ESSName", essName));
         else
             OpenESS(essName);
@@ -69,7 +69,7 @@ public sealed class CSEventController
     [DelayedCall("MakeQuestESS")]
     public void MakeQuestESS(string essName)
     {
-        if (GainedCards.Instance.IsSomebodyIntroduced)
+        if (GainedCards.IsSomebodyIntroduced)
         {
             KXTimer.ReserveFunctions(SecondsBetweenTries, "MakeQuestESS", ("ESSName", essName));
             return;

@@ -27,7 +27,7 @@ sealed class Quest_ESS_Template(string prefix) : EventHandlerBase
             Close();
             return;
         }
-        SpeechWindow.Instance.ClearStageForTalk();
+        SpeechWindow.ClearStageForTalk();
         PlayerCalls.Do(PlayerCall.ClearArrowBtns);
         Begin();
     }

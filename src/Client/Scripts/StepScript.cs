@@ -14,7 +14,7 @@ sealed class StepScript(string name, IReadOnlyList<ScriptStep> steps) : EventHan
     protected override void OnStarted()
     {
         Begin();
-        SpeechWindow.Instance.ClearStageForTalk();
+        SpeechWindow.ClearStageForTalk();
         PlayerCalls.Do(PlayerCall.ClearArrowBtns);
     }
 

@@ -25,7 +25,7 @@ public sealed partial class GUIManager
             DeHighLightControls(window);
             Serve(Service.Closed, window);
             if (window.IsOverWarTags)
-                HudLevels.Instance.CheckHUDMenu();
+                HudLevels.CheckHUDMenu();
         }
         if (!window.Exists())
             return true;
@@ -80,7 +80,7 @@ public sealed partial class GUIManager
     /// <summary>Lets the player use them again, unless there is another reason to wait. Those that may have changed meanwhile hear of it.</summary>
     public void EnableToogleedUI()
     {
-        if (BuildUpWindow.Instance.IsGrowing || GainedCards.Instance.AreCommandersArriving)
+        if (BuildUpWindow.IsGrowing || GainedCards.Instance.AreCommandersArriving)
             return;
         foreach (var window in resting.Where(static window => window.Exists()))
         {

@@ -37,7 +37,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The same for a control of an open window. The phone's menus hide some of them behind others.</summary>
-    public void HighLightControl(string path, string control, long quest) => HighLightControl(PhoneGuidance.Instance.FindWayTo(path, control), quest);
+    public void HighLightControl(string path, string control, long quest) => HighLightControl(PhoneGuidance.FindWayTo(path, control), quest);
 
     /// <summary>The control is no longer pointed at.</summary>
     public void DeHighLightControl(PnxControl? control)

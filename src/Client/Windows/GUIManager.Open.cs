@@ -81,7 +81,7 @@ public sealed partial class GUIManager
         if (window.IsFullViewOnTolmiPhone)
             HudMenu.Instance.ActiveHUDMenu();
         if (window.IsOverWarTags)
-            HudLevels.Instance.CheckHUDMenu();
+            HudLevels.CheckHUDMenu();
         return window;
     }
 
@@ -136,6 +136,6 @@ public sealed partial class GUIManager
     {
         var clicked = Windows.LastUserButtonClickTime;
         if (clicked >= 0 && clicked >= Windows.BattleResultOpenTime && Game.Current.Time.Real - clicked <= ResultWindowSeconds)
-            ResultWindow.Instance.CloseBattleResultWindows();
+            ResultWindow.CloseBattleResultWindows();
     }
 }

@@ -25,7 +25,7 @@ public sealed class CastleAffairsTests : IDisposable
 
     void Visit(long building)
     {
-        BuildingWindow.Instance.Open_5129_WIN_Building(building);
+        BuildingWindow.Open_5129_WIN_Building(building);
         game.Step();
     }
 
@@ -130,8 +130,8 @@ public sealed class CastleAffairsTests : IDisposable
         game.Click("5561_BTN_Levy");
         game.Until(() => game.Text("5133_LBL_Silver") == "8,750");
 
-        CollectWindow.Instance.Close_5561_WIN_Collect();
-        CollectWindow.Instance.Open_5561_WIN_Collect();
+        CollectWindow.Close_5561_WIN_Collect();
+        CollectWindow.Open_5561_WIN_Collect();
         Assert.Equal((false, "14 / 15"), (game.Get("5561_BTN_Levy").Enabled, game.Text("5561_LBL_LevyCount")));
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX);
         game.Wait(0.2);
@@ -151,7 +151,7 @@ public sealed class CastleAffairsTests : IDisposable
             lord[ENUMLIST._FIN_PC_FORCE_COLLECT_TAX] = rounds;
             lord[ENUMLIST._FIN_PC_GOLD] = gold;
         });
-        CollectWindow.Instance.Open_5561_WIN_Collect();
+        CollectWindow.Open_5561_WIN_Collect();
         game.Step();
         game.Click("5561_BTN_CoercionLevy");
         game.Wait(0.2);

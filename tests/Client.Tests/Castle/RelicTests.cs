@@ -33,7 +33,7 @@ public sealed class RelicTests : CommanderStory
             for (var piece = 11; piece <= 16; piece++)
                 lord.Halidoms[piece] = new() { [_FIN_HALIDOM_COUNT] = piece == 11 ? 2 : 1 };
         });
-        RelicWindow.Instance.Open5421_WIN_Halidom();
+        RelicWindow.Open5421_WIN_Halidom();
         game.Step();
         Assert.Equal("6/6", game.Texts("5421_TXT_HalidomList", 0)[1]);
         game.PointAt(game.Get("5421_TXT_HalidomList", 1));
@@ -45,7 +45,7 @@ public sealed class RelicTests : CommanderStory
         game.Click("5421_BTN_End");
         game.Until(() => Ask(lord => lord.Halidoms.Count) == 1);
         Assert.Equal(1, Ask(lord => RelicRules.Rewards(lord.World.Tables, 10).Sum(reward => lord.CountOf(reward.Item))));
-        RelicWindow.Instance.Open5421_WIN_Halidom();
+        RelicWindow.Open5421_WIN_Halidom();
         game.Until(() => game.Texts("5421_TXT_HalidomList", 0)[1] == "1/6");
         Assert.False(game.Get("5421_BTN_Gain").Enabled);
     }
@@ -70,7 +70,7 @@ public sealed class RelicTests : CommanderStory
                 lord.Halidoms[piece] = new() { [_FIN_HALIDOM_COUNT] = 1 };
         });
         HearOut();
-        BuildingWindow.Instance.Open_5129_WIN_Building(GameConstants.MainBuildingID);
+        BuildingWindow.Open_5129_WIN_Building(GameConstants.MainBuildingID);
         game.Until(() => GUIManager.Instance.PointedControl?.Name == next);
     }
 

@@ -14,7 +14,7 @@ public sealed class VassalTests : CommanderStory
     {
         Change(lord => Vassalage.Bind(lord, Corunne(lord)));
         Change(lord => Vassalage.Share(Corunne(lord), 1_000));
-        VassalHallWindow.Instance.Add_5420_WIN_VassalHall();
+        VassalHallWindow.Add_5420_WIN_VassalHall();
         game.Step();
         Assert.Equal(["Corunne", "100"], game.Texts("5420_TXT_VassalLst", 0)[..2]);
         Assert.Equal("Vassals (1/1)", game.Text("5420_LBL_AllVassalHall"));
@@ -40,7 +40,7 @@ public sealed class VassalTests : CommanderStory
             lord.World.SettleAll();
             Vassalage.Bind(Corunne(lord), lord);
         });
-        VassalHallWindow.Instance.Add_5420_WIN_VassalHall();
+        VassalHallWindow.Add_5420_WIN_VassalHall();
         game.Until(() => game.Sees("5420_LBL_LordName") && game.Text("5420_LBL_LordName") == "Corunne");
         Change(lord => Corunne(lord)[_FIN_PC_LAST_DEFTIME] = ServerTime.FromDate(lord.World.Now.AddHours(1)));
         March();

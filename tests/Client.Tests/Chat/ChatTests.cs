@@ -62,7 +62,7 @@ public sealed class ChatTests : IDisposable
 
         // What two names lead to takes more room than a whisper has.
         foreach (var commander in CSPlayer.Instance.MyNation!.UsableCommanders.Take(2))
-            ChatInput.Instance.LinkChat_Commander(commander.CMDID);
+            ChatInput.LinkChat_Commander(commander.CMDID);
         Say(" have carried the boat up the hill, and now they ask for soup.");
         Assert.Matches(@"whispers: \[\w+\]\[\w+\] have carried the boat up the hill, and now they ask for soup.$", corunne.Last(24).Text);
 
@@ -169,8 +169,8 @@ public sealed class ChatTests : IDisposable
     {
         var commander = CSPlayer.Instance.MyNation!.UsableCommanders.First();
         game.Press(Key.Enter);
-        ChatInput.Instance.LinkChat_Commander(commander.CMDID);
-        ChatInput.Instance.LinkChat_Commander(commander.CMDID);
+        ChatInput.LinkChat_Commander(commander.CMDID);
+        ChatInput.LinkChat_Commander(commander.CMDID);
         var name = game.Text(Field);
         Say(" leads us. {C ff0000}");
         Assert.EndsWith($"{{CMD {commander.CMDID} {commander.OriginCMDID}}}{name}{{C F05A1EFF}} leads us.  C ff0000 ", corunne.Last(24).Text, StringComparison.Ordinal);

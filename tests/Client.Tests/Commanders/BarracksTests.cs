@@ -11,7 +11,7 @@ public sealed class BarracksTests : CommanderStory
     {
         Change(lord => (lord[_FIN_PC_TROOPS], lord[_FIN_PC_FOOD]) = (0, 10));
         CSPlayer.Instance.MyNation!.QuestIngs.FindOrAdd(LessonOf.Barracks, out _).Update(_FIN_QUESTING_FLAG, 1);
-        BarracksWindow.Instance.Open_5390_WIN_Barracks();
+        BarracksWindow.Open_5390_WIN_Barracks();
         game.Step();
         Assert.Equal("5390_BTN_Max", GUIManager.Instance.PointedControl?.Name);
         game.Click("5390_BTN_Plus");
@@ -25,7 +25,7 @@ public sealed class BarracksTests : CommanderStory
     public void Soldiers_come_for_food_for_gold_and_to_a_muster()
     {
         Change(lord => (lord[_FIN_PC_TROOPS], lord[_FIN_PC_FOOD]) = (0, 100));
-        BarracksWindow.Instance.Open_5390_WIN_Barracks();
+        BarracksWindow.Open_5390_WIN_Barracks();
         game.Step();
         game.Click("5390_BTN_Max");
         Assert.Equal(("3,000/3,000", "100/100"), (game.Text("5390_LBL_ReserveforcesNumber"), game.Text("5390_LBL_FoodConsumptionNumber")));
@@ -35,7 +35,7 @@ public sealed class BarracksTests : CommanderStory
 
         for (var muster = 0; muster < 2; muster++)
         {
-            BarracksWindow.Instance.Add_5391_WIN_RaiseArmy();
+            BarracksWindow.Add_5391_WIN_RaiseArmy();
             game.Step();
             game.Click("5391_BTN_Confirm");
             game.Wait(0.5);
@@ -43,7 +43,7 @@ public sealed class BarracksTests : CommanderStory
         Told();
         Assert.Equal((7_000, 9), Ask(lord => (lord[_FIN_PC_TROOPS], lord[_FIN_PC_SELF_CALL_UP_LEFT])));
 
-        BarracksWindow.Instance.Open_5390_WIN_Barracks();
+        BarracksWindow.Open_5390_WIN_Barracks();
         game.Step();
         game.Click("5390_BTN_Draft");
         Assert.Contains("1 gold", game.Text("160_LBL_Message"));
@@ -52,7 +52,7 @@ public sealed class BarracksTests : CommanderStory
         Assert.Equal(999, Ask(lord => lord[_FIN_PC_GOLD]));
         Assert.Equal("0/0", game.Text("5390_LBL_ReserveforcesNumber"));
 
-        BarracksWindow.Instance.Add_5391_WIN_RaiseArmy();
+        BarracksWindow.Add_5391_WIN_RaiseArmy();
         Change(lord => lord.EndRest(GameConstants.SELFCALLUP_TimeLine_UNIQUEID + 1));
         game.Step();
         game.Click("5391_BTN_Confirm");

@@ -16,7 +16,7 @@ public sealed class CareerTests : CommanderStory
 
     void OpenCareers(string tab = "5361_TAB_StrengthenCmd")
     {
-        StrengthenCmdWindow.Instance.Open_5361_WIN_StrengthenCmd();
+        StrengthenCmdWindow.Open_5361_WIN_StrengthenCmd();
         game.Step();
         game.Click(tab);
     }

@@ -72,7 +72,7 @@ public abstract class CommanderStory : IDisposable
 
     protected void Open(string tab)
     {
-        TroopsWindow.Instance.Add_5554_WIN_Troops(tab);
+        TroopsWindow.Add_5554_WIN_Troops(tab);
         game.Step();
     }
 

@@ -57,7 +57,7 @@ public sealed class CommanderWindowTests : CommanderStory
         game.PointAt(game.Get("5554_BTN_End"));
         Assert.StartsWith("Closes the window.", game.Text("5131_LBL_Tip"));
         game.Click("5554_BTN_End");
-        CollectWindow.Instance.Open_5561_WIN_Collect();
+        CollectWindow.Open_5561_WIN_Collect();
         game.PointAt(game.Get("5561_PIC_LevyMoney"));
         Assert.StartsWith("Silver builds", game.Text("5131_LBL_Tip"));
     }

@@ -41,7 +41,7 @@ public sealed class DrillTests : CommanderStory
         Prepare(SofterSprings);
         var driver = Join(Ask(lord => lord.World.Rows("Commander").First(row => lord.World.Cell("Commander", "CMD_CUR_TMOS", row) == Wagons)));
         var (speed, before) = Ask(lord => (lord.Commanders[driver][_FIN_MOS_SPD], lord.Commanders.Count));
-        DrillWindows.Instance.Open_5802_WIN_AgitResolution();
+        DrillWindows.Open_5802_WIN_AgitResolution();
         game.Step();
         game.PointAt(game.Get("5802_TXT_TargetCmdList", 3));
         var told = game.Text("5131_LBL_Tip");
@@ -63,7 +63,7 @@ public sealed class DrillTests : CommanderStory
     public void A_formation_climbs_step_by_step_and_no_step_is_taken_twice()
     {
         Prepare(Rampart);
-        DrillWindows.Instance.Open_6010_WIN_FormSpecial();
+        DrillWindows.Open_6010_WIN_FormSpecial();
         game.Step();
         Assert.Equal("Rampart L1", game.Text("6010_LBL_SelectCmdName"));
         SeatAll("6010");

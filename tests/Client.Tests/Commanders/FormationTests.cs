@@ -125,14 +125,14 @@ public sealed class FormationStoryTests : CommanderStory
     public void What_lies_beside_the_commanders_makes_way_for_the_next()
     {
         Open(Tab);
-        BagWindow.Instance.Open_5202_WIN_Gear();
+        BagWindow.Open_5202_WIN_Gear();
         game.Click("5554_BTN_FomationChange");
         game.Wait(0.5);
         Assert.Equal((false, true, false), (game.Sees("5202_BTN_End"), game.Sees("5573_BTN_End"), game.Sees("5573_BOX_FormQuestion")));
         game.Click("5573_TAB_Advance");
         Assert.True(game.Sees("5573_BOX_FormQuestion"));
 
-        BagWindow.Instance.Open_5202_WIN_Gear();
+        BagWindow.Open_5202_WIN_Gear();
         game.Wait(0.5);
         Assert.Equal((true, false), (game.Sees("5202_BTN_End"), game.Sees("5573_BTN_End")));
         game.Click("5554_BTN_ViewBuff");

@@ -65,13 +65,13 @@ public sealed class GearTests : CommanderStory
     {
         const string chest = "5202_TXT_Gear";
         var spear = Ask(lord => lord.Bag.Values.First(item => lord.World.Supply.TypeOf(item[_FIN_ITEM_ID]) == ItemType.ITEMTYPE_Weapon));
-        BagWindow.Instance.Open_5202_WIN_Gear();
+        BagWindow.Open_5202_WIN_Gear();
         game.Wait(0.5);
         game.Click(chest, (int)spear[_FIN_ITEM_INDEX], Engine.PointerButton.Right);
         game.Until(() => game.Sees("5554_BTN_Equip") && game.Get("5554_BTN_Equip").Enabled);
-        var wearer = CommanderList.Instance.GetSelectedCommanderInCommanderListT();
-        BagWindow.Instance.Open_5202_WIN_Gear();
-        BagWindow.Instance.Open_5202_WIN_Gear();
+        var wearer = CommanderList.GetSelectedCommanderInCommanderListT();
+        BagWindow.Open_5202_WIN_Gear();
+        BagWindow.Open_5202_WIN_Gear();
         game.Wait(0.5);
 
         game.Drag(game.Get(chest, (int)spear[_FIN_ITEM_INDEX]), game.Get(Worn, 0));

@@ -153,7 +153,7 @@ public sealed class LearningTests : CommanderStory
             lord.Build(GameConstants.TavernBuildingID, 21);
             lord.Receive(Goods.Thing(60242, 900));
         });
-        ResetWindow.Instance.Open_5589_WIN_ResetMos(noble);
+        ResetWindow.Open_5589_WIN_ResetMos(noble);
         game.Step();
         var (failures, successes) = (0, 0);
         for (var draws = 0; failures == 0 || successes == 0; draws++)
@@ -193,7 +193,7 @@ public sealed class LearningTests : CommanderStory
             foreach (var (talent, column) in TalentRules.Talents)
                 lord.Commanders[noble][talent] = TalentRules.Range(CSVDataParser.Instance.Tables, lord.Commanders[noble], column).Most - 1;
         });
-        ResetWindow.Instance.Open_5589_WIN_ResetMos(noble);
+        ResetWindow.Open_5589_WIN_ResetMos(noble);
         game.Step();
         while (game.Get("5589_BTN_InitSPCmdStat").Enabled)
         {
@@ -234,7 +234,7 @@ public sealed class LearningTests : CommanderStory
     {
         var commander = Join(Wadrin, 15);
         Change(lord => lord.Build(GameConstants.TavernBuildingID, 21));
-        ResetWindow.Instance.Open_5589_WIN_ResetMos(commander);
+        ResetWindow.Open_5589_WIN_ResetMos(commander);
         game.Step();
         Ask(lord => lord.Commanders[commander][_FIN_CUR_TMOS] = 0);
         game.Click("5589_BTN_ResetMosGold");
@@ -255,7 +255,7 @@ public sealed class LearningTests : CommanderStory
             lord.Commanders[commander][_FIN_TASK_CMD1] += 2;
         });
         var old = Of(commander, _FIN_TASK_CMD1);
-        ResetWindow.Instance.Open_5589_WIN_ResetMos(commander);
+        ResetWindow.Open_5589_WIN_ResetMos(commander);
         game.Step();
         game.Click("5589_BTN_ChangeSkill_1");
         Assert.Equal("1,000", game.Text("6009_BTN_Change"));

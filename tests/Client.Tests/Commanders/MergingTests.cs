@@ -49,7 +49,7 @@ public sealed class MergingTests : CommanderStory
         KXTimer.ReserveFunctions(0, "StartRequestInitMos", ("CMDID", made), ("TicketType", 0L));
         game.Wait(0.3);
         Assert.Equal(0, Of(made, _FIN_TASK_CMD3));
-        ResetWindow.Instance.Open_5589_WIN_ResetMos(made);
+        ResetWindow.Open_5589_WIN_ResetMos(made);
         KXTimer.ReserveFunctions(0, "StartRequestInitMos", ("CMDID", made), ("TicketType", 0L));
         game.Until(() => Of(made, _FIN_TASK_CMD3) == 1);
     }

@@ -108,7 +108,7 @@ public sealed class TavernTests : CommanderStory
     {
         const long wadrin = 17;
         Enter("5555_TAB_Pub");
-        CommanderTooltips.Instance.OpenIDCmdInfo(game.Get(Seats), wadrin);
+        CommanderTooltips.OpenIDCmdInfo(game.Get(Seats), wadrin);
         game.Until(() => game.Text("5364_LBL_OwnSkillName_1").StartsWith("Wheel About"));
         Assert.StartsWith("Second Wind", game.Text("5364_LBL_OwnSkillName_2"));
     }

@@ -176,7 +176,7 @@ public sealed class TroopsLessonTests : CommanderStory
         Assert.Equal("5554_BTN_Equip", PointedAt);
 
         // Whoever has done that with the bag beside it is done with both windows, unless he turns to something else there.
-        BagWindow.Instance.Open_5202_WIN_Gear();
+        BagWindow.Open_5202_WIN_Gear();
         game.Step();
         game.Click("5554_BTN_Equip");
         game.Until(() => game.Sees("5460_BTN_SkipAll"));
@@ -185,8 +185,8 @@ public sealed class TroopsLessonTests : CommanderStory
         if (goesOn)
             game.Click("5554_TAB_Disposition");
         else
-            BagWindow.Instance.Delete_5202_WIN_Gear();
+            BagWindow.Delete_5202_WIN_Gear();
         game.Wait(1);
-        Assert.Equal((false, goesOn), (game.Sees("5202_BTN_End"), TroopsWindow.Instance.IsOpen_5554_WIN_Troops()));
+        Assert.Equal((false, goesOn), (game.Sees("5202_BTN_End"), TroopsWindow.IsOpen_5554_WIN_Troops()));
     }
 }

@@ -79,7 +79,7 @@ public sealed class StoreTests : CommanderStory
     {
         const long pouch = 52136;
         Change(lord => Realm.Guild.Found(lord.World, lord, "Quiet Ones", "Q").Credit(lord, 350));
-        GuildWindow.Instance.Open_5540_WIN_Guild("5540_TAB_Store");
+        GuildWindow.Open_5540_WIN_Guild("5540_TAB_Store");
         game.Until(() => game.Text("5540_LBL_StoreScoreConts_01") == "350");
         foreach (var left in (string[])["150", "150"])
         {
@@ -161,10 +161,10 @@ public sealed class StoreTests : CommanderStory
         CSGameConnector.Instance.Request(Buy, Gift, _ITEM_REQ_TYPE, 0, 1);
         game.Wait(0.2);
         Assert.Equal(1, Ask(lord => lord.CountOf(Gift)));
-        Assert.False(StoreAlarms.Instance.IsStoreAlarmState);
+        Assert.False(StoreAlarms.IsStoreAlarmState);
 
         game.Realm.Clock.Now += TimeSpan.FromDays(1);
-        game.Until(() => StoreAlarms.Instance.IsStoreAlarmState && IsMarketMarked());
+        game.Until(() => StoreAlarms.IsStoreAlarmState && IsMarketMarked());
     }
 
     [Fact]

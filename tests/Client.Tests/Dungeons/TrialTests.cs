@@ -158,7 +158,7 @@ public sealed class TrialTests : IDisposable
         game.Until(() => game.Get<PnxTextureTable>("5526_TXT_UserList").GetSlot(1) != null);
         game.Click("5526_TXT_UserList", 1);
         game.Until(() => game.Sees("5526_BTN_Banishment"));
-        RoomWindow.Instance.UpdateCombiJoinRoom(room); // as when one more comes
+        RoomWindow.UpdateCombiJoinRoom(room); // as when one more comes
         game.Click("5526_BTN_Banishment");
         Assert.Equal("Send Arden out of the room?", game.Text("160_LBL_Message"));
         game.Click("160_BTN_Select");
@@ -170,7 +170,7 @@ public sealed class TrialTests : IDisposable
     {
         GlobalConfig.Instance.IsTestTolmiUI = true;
         HudMenu.Instance.InitHUDMenu();
-        RoomListWindow.Instance.OpenCombiWaitingRoom();
+        RoomListWindow.OpenCombiWaitingRoom();
         game.Wait(0.5);
         game.Click("5524_BTN_Create");
         game.Wait(0.5);

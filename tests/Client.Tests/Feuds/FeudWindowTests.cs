@@ -25,7 +25,7 @@ public sealed class FeudWindowTests : IDisposable
         });
         game.EnterRealm();
         game.Wait(1);
-        FeudHud.Instance.RequestGuildChaos(weak[_FIN_PC_GUILD_ID]);
+        FeudHud.RequestGuildChaos(weak[_FIN_PC_GUILD_ID]);
         game.Until(() => game.Sees("5914_BTN_Back"));
     }
 

@@ -91,7 +91,7 @@ public sealed class BagTests : CommanderStory
         game.Wait(21);
         Assert.True(game.Get<PnxButton>("5202_BTN_Sort").Enabled);
 
-        StrengthenGearWindow.Instance.Add_5366_WIN_StrengthenGear();
+        StrengthenGearWindow.Add_5366_WIN_StrengthenGear();
         game.Step();
         game.Click("5202_BTN_Sort");
         Assert.Equal("The smith has your bag open. Finish there, then sort.", Told());

@@ -198,7 +198,7 @@ public sealed class ForgeryTests : CommanderStory
         }
         else
         {
-            StrengthenGearWindow.Instance.Add_5366_WIN_StrengthenGear();
+            StrengthenGearWindow.Add_5366_WIN_StrengthenGear();
             game.Step();
             game.Click("5366_TXT_AllKind", 0);
             game.Click("5366_BTN_Transcend");

@@ -17,7 +17,7 @@ public sealed class SmithTests : CommanderStory
     {
         Change(lord => lord.Bag.Clear());
         sword = Give(Sword);
-        StrengthenGearWindow.Instance.Add_5366_WIN_StrengthenGear();
+        StrengthenGearWindow.Add_5366_WIN_StrengthenGear();
         game.Step();
         game.Click(List, 0);
     }

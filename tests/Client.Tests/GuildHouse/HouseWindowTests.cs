@@ -174,7 +174,7 @@ public sealed class HouseWindowTests : IDisposable
         Assert.Equal("Nine Hundred Cows  Lv 20", game.Text("5912_LBL_Boss"));
         game.Click("5912_BTN_RepeatAttack");
         game.BothUntil(() => Boss() is null, minutes: 30);
-        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit && !ResultWindow.Instance.IsBattleResultOpen);
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit && !ResultWindow.IsBattleResultOpen);
 
         Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_RAID_BLDG);
         game.Until(() => game.Sees("5518_LBL_RaidBossInfoName"));

@@ -111,11 +111,11 @@ public sealed class GuildWarWindowTests : IDisposable
         game.Click("5117_BTN_GWar");
         game.Until(() => game.Sees("5580_BTN_GWarBtn"));
         game.Click("5580_BTN_GWarBtn");
-        game.Until(() => GuildWarFighters.Instance.CheckGuildMemberRoleGenralOrMore(own));
-        GuildWarFighters.Instance.ReQuestChangedRole(own, GWAR_ROLE.GWAR_ROLE_GENERAL);
-        game.Until(() => GuildWarFighters.Instance.GetGuildMemberRole(own) == GWAR_ROLE.GWAR_ROLE_GENERAL);
-        GuildWarFighters.Instance.ReQuestChangedRole(own, GWAR_ROLE.GWAR_ROLE_NORMAL);
-        game.Until(() => !GuildWarFighters.Instance.CheckGuildMemberRoleGenralOrMore(own));
+        game.Until(() => GuildWarFighters.CheckGuildMemberRoleGenralOrMore(own));
+        GuildWarFighters.ReQuestChangedRole(own, GWAR_ROLE.GWAR_ROLE_GENERAL);
+        game.Until(() => GuildWarFighters.GetGuildMemberRole(own) == GWAR_ROLE.GWAR_ROLE_GENERAL);
+        GuildWarFighters.ReQuestChangedRole(own, GWAR_ROLE.GWAR_ROLE_NORMAL);
+        game.Until(() => !GuildWarFighters.CheckGuildMemberRoleGenralOrMore(own));
     }
 
     [Theory]

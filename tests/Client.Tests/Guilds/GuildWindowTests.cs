@@ -160,16 +160,16 @@ public sealed class GuildWindowTests : IDisposable
         });
         OpenGuild("5540_TAB_Member");
         game.Click("5540_TXT_MemberList", 1);
-        PasswordWindows.Instance.Open_5551_WIN_GuildBanishment();
+        PasswordWindows.Open_5551_WIN_GuildBanishment();
         Type("5551", "1111");
         game.Until(() => game.Sees("140_BTN_Confirm"));
         game.Wait(0.5);
         game.Click("140_BTN_Confirm");
         Assert.Equal(2, GuildManager.Instance.FindGuild(GuildManager.Instance.GetMyGuildID())!.GuildMemberCount);
-        PasswordWindows.Instance.Open_5551_WIN_GuildBanishment();
+        PasswordWindows.Open_5551_WIN_GuildBanishment();
         Type("5551", Password);
         game.Until(() => GuildManager.Instance.FindGuild(GuildManager.Instance.GetMyGuildID())!.GuildMemberCount == 1);
-        PasswordWindows.Instance.Open_5542_WIN_GuildPassword();
+        PasswordWindows.Open_5542_WIN_GuildPassword();
         Type("5542", Password);
         game.Until(() => GuildManager.Instance.GetMyGuildID() < 1);
 

@@ -100,7 +100,7 @@ public sealed class LadderTests : IDisposable
             lord.Duels[2] = new Duel(lord.World.FindPlayer("Arden")!.Id, IsWon: false, 450, lord.World.Now);
         });
         game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_PC_MANTOMAN_TODAY_COUNT] = 8);
-        ManToManWindow.Instance.OnClickManToMan();
+        ManToManWindow.OnClickManToMan();
         game.BothUntil(() => game.Sees("5405_TXT_UserList"));
         Assert.EndsWith("0/8", game.Text("5405_LBL_OptionDesc"));
         Assert.Equal((false, true), (game.Sees("5405_BTN_Compete"), game.Sees("5405_BTN_CompeteGold")));

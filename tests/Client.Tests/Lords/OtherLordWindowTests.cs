@@ -21,7 +21,7 @@ public sealed class OtherLordWindowTests : CommanderStory
     public void The_rankings_lead_to_a_lord_and_to_what_his_commanders_wear()
     {
         Change(lord => lord[_FIN_PC_ACC_FAME] += 1_000);
-        RankingWindow.Instance.Open_5500_WIN_MyRanking();
+        RankingWindow.Open_5500_WIN_MyRanking();
         game.Until(() => game.Sees("5500_TXT_Ranking_01"));
         Assert.Equal("Corunne", game.Texts("5500_TXT_Ranking_01", 0)[1]);
         Assert.Equal("002", game.Text("5500_LBL_MyRankConts"));
@@ -56,7 +56,7 @@ public sealed class OtherLordWindowTests : CommanderStory
         game.Click("5606_TXT_CMD", game.Get<PnxTextureTable>("5606_TXT_CMD").GetIndexByKeyValue(leader));
         Assert.Equal(worn - 1, Worn());
         Assert.True(game.Sees("5500_TXT_Ranking_01"));
-        CollectWindow.Instance.Open_5561_WIN_Collect();
+        CollectWindow.Open_5561_WIN_Collect();
         game.Wait(0.5);
         Assert.False(game.Sees("5606_TXT_CMD") || game.Sees("5500_TXT_Ranking_01"));
 

@@ -95,7 +95,7 @@ public sealed class MessageTests : IDisposable
         game.Step();
         Assert.False(game.Sees("5521_LST_MissionList"));
 
-        BuildingWindow.Instance.Open_5129_WIN_Building(GameConstants.MainBuildingID);
+        BuildingWindow.Open_5129_WIN_Building(GameConstants.MainBuildingID);
         game.Step();
         Assert.True(game.Sees("5129_BTN_BuildingEnd"));
         game.Press(Key.Escape);

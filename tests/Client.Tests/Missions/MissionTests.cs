@@ -37,7 +37,7 @@ public sealed class MissionTests
             lord.Build(GameConstants.MainBuildingID, 4);
         });
         game.Until(() => CSPlayer.Instance.GetPlayerInfo(0).IsHavingQuestCom(9));
-        MissionListWindow.Instance.OpenMissionLeft(0);
+        MissionListWindow.OpenMissionLeft(0);
         game.Until(() => game.Sees("5521_LBL_Empty"));
         Assert.EndsWith("More will come with castle level 5.", game.Text("5521_LBL_Empty"));
     }

@@ -61,7 +61,7 @@ public sealed class HostTests
         {
             Pages = new() { ["MemberTest"] = "https://members.example/" },
         };
-        LoginSelectWindow.Instance.Open_5157_WIN_LoginSelect();
+        LoginSelectWindow.Open_5157_WIN_LoginSelect();
     }
 
     [Fact]
@@ -102,7 +102,7 @@ public sealed class HostTests
         Assert.False(game.Host.HasQuit);
 
         game.Click("5157_BTN_SelectFerra");
-        LoginSelectWindow.Instance.Delete_5157_WIN_LoginSelect();
+        LoginSelectWindow.Delete_5157_WIN_LoginSelect();
         view!.GoBack();
         game.Step();
         Assert.True(game.Sees("5157_BTN_SelectFerra"));
@@ -134,7 +134,7 @@ public sealed class HostTests
     public void Without_web_pages_the_account_is_typed_in()
     {
         using var game = new TestGame();
-        LoginSelectWindow.Instance.Open_5157_WIN_LoginSelect();
+        LoginSelectWindow.Open_5157_WIN_LoginSelect();
         game.Click("5157_BTN_SelectFerra");
         Assert.True(game.Sees("5152_TXF_IDIn"));
     }
@@ -194,7 +194,7 @@ public sealed class HostTests
         using var game = new TestGame();
         var page = new Page();
         HostBridges.Instance.Page = page;
-        RecommendNameWindow.Instance.Open_5594_WIN_RecommendName();
+        RecommendNameWindow.Open_5594_WIN_RecommendName();
         game.Step();
 
         Tessel.Instance.getNGWord("5594_BTN_Confirm", "Zerun");

@@ -76,7 +76,7 @@ public sealed class NewIdentityTests : IDisposable
     {
         game.Enter("corunne");
         game.Until(() => game.Sees("5133_LBL_Silver"));
-        RenameWindow.Instance.Add_5153_WIN_ChangedName(GlobalVar.CONST_CHANGED_ITEMID, Give("Corunne", GlobalVar.CONST_CHANGED_ITEMID));
+        RenameWindow.Add_5153_WIN_ChangedName(GlobalVar.CONST_CHANGED_ITEMID, Give("Corunne", GlobalVar.CONST_CHANGED_ITEMID));
         Type("5153_TXF_NameInput", "Arden", "5153_BTN_Confirm");
         game.Until(() => game.Text("5153_LBL_Warning").StartsWith("Somebody has this name", StringComparison.Ordinal) && game.Get("5153_BTN_Confirm").Enabled);
         Type("5153_TXF_NameInput", "Maribel", "5153_BTN_Confirm");
@@ -84,7 +84,7 @@ public sealed class NewIdentityTests : IDisposable
         Assert.Equal("Maribel", CSUsersInfo.Instance.GetPlayerName(CSPlayer.Instance.AID));
 
         var place = Give("Maribel", GlobalVar.CONST_CHANGECONTRY_ITEMID);
-        ChangeCountryWindow.Instance.Add_10001_WIN_ChangeCountry(GlobalVar.CONST_CHANGECONTRY_ITEMID, place);
+        ChangeCountryWindow.Add_10001_WIN_ChangeCountry(GlobalVar.CONST_CHANGECONTRY_ITEMID, place);
         game.Click("10001_BTN_CHOK");
         game.Answer("140_BTN_Confirm");
         game.Click("10001_BTN_OH");

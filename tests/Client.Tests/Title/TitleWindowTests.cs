@@ -10,7 +10,7 @@ public sealed class TitleWindowTests
     public void A_link_in_the_terms_leads_to_a_paper_and_back()
     {
         using var game = new TestGame();
-        TermsWindow.Instance.Open_5181_WIN_TermsOfUse();
+        TermsWindow.Open_5181_WIN_TermsOfUse();
         game.Step();
         var text = game.Get<PnxLabel>("5181_TXO_Desc_01");
         var place = text.CurViewPosition;
@@ -25,7 +25,7 @@ public sealed class TitleWindowTests
 
         game.Click("5181_BTN_Back");
         Assert.True(game.Sees("5181_TXO_Desc_01"));
-        TermsWindow.Instance.Open_5181_WIN_TermsOfUse();
+        TermsWindow.Open_5181_WIN_TermsOfUse();
         Assert.False(game.Sees("5181_LBL_Title"));
     }
 

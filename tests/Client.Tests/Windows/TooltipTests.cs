@@ -34,9 +34,9 @@ public sealed class TooltipTests
         using var game = TestGame.Showing("9003_WIN_Bag");
         var label = game.Get("9003_LBL_Chosen");
         (label.VarKeyName, label.VarKeyValue) = (_FIN_ITEM_ID, game.Get(Bag, 1).Data.KeyValue);
-        Assert.Equal(Tooltip, ItemTooltips.Instance.OpenIDItemTooltipByKeyName(label)!.Name);
+        Assert.Equal(Tooltip, ItemTooltips.OpenIDItemTooltipByKeyName(label)!.Name);
         label.VarKeyName = _FIN_ITEM_EID;
-        Assert.Equal("5371_TLT_EIDItemInfo", ItemTooltips.Instance.OpenIDItemTooltipByKeyName(label)!.Name);
+        Assert.Equal("5371_TLT_EIDItemInfo", ItemTooltips.OpenIDItemTooltipByKeyName(label)!.Name);
     }
 
     [Fact]

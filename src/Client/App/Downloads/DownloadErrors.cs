@@ -9,7 +9,7 @@ sealed class DownloadErrors : WindowCode<DownloadErrors>
     static string DownloadErrorsPath => WindowPaths.StartPath("DownloadErrors");
 
     [OnMapBegun]
-    public void ShowDownloadErrors()
+    public static void ShowDownloadErrors()
     {
         const float margin = 8;
         if (ResourceMgr.Instance.DownloadErrors.Count > 0 && AddGUIObject(DownloadErrorsPath)?.GetControl("DownloadErrors_LBL_Text") is { } label)

@@ -47,7 +47,7 @@ public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
                 break;
             // The player reads why, and the answer asks again.
             yield return Wait.Seconds(1);
-            yield return Wait.Until(() => !MsgSystem.Instance.IsMSGDialogOpend && !NoticeWindows.Instance.IsNoticeOpen);
+            yield return Wait.Until(() => !MsgSystem.Instance.IsMSGDialogOpend && !NoticeWindows.IsNoticeOpen);
         }
         Progress?.Invoke(1, total);
         var loads = ServerModes.WithTables.Select(mode => Run(Load(mode, mode.TablesName()))).ToList();
@@ -70,16 +70,16 @@ public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
         }
         if ((config.ExeVer < version.AppVersion && !config.IsEditor) || (config.SubExeVer < version.SubWinClientVersion && config.IsWinClient))
         {
-            NoticeWindows.Instance.Open_165_WIN_VersionUpdateNotice();
+            NoticeWindows.Open_165_WIN_VersionUpdateNotice();
             return false;
         }
         if (config.IsTolmiPhone && PlayerPrefsInfo.Instance.DownloadedBundleVersion != config.DefaultBundleVersion)
         {
-            NoticeWindows.Instance.Open_163_WIN_DataDownloadNotice();
+            NoticeWindows.Open_163_WIN_DataDownloadNotice();
             return false;
         }
         if (version.ShowMsg)
-            NoticeWindows.Instance.OpenNoticeWindow(version.NoticeMsg);
+            NoticeWindows.OpenNoticeWindow(version.NoticeMsg);
         return true;
     }
 

@@ -20,7 +20,7 @@ static class HostLogin
     /// <param name="login">As secret as a password.</param>
     public static void Enter(string login)
     {
-        LoginSelectWindow.Instance.Delete_5157_WIN_LoginSelect();
+        LoginSelectWindow.Delete_5157_WIN_LoginSelect();
         CSLoginConnector.Instance.LogIn(login);
         ExpectLogin();
     }
@@ -33,7 +33,7 @@ static class HostLogin
             if (CSLoginConnector.Instance.IsLogining)
                 ExpectLogin();
             else if (!CSPlayer.Instance.IsBindingIDInMobile)
-                LoginSelectWindow.Instance.Open_5157_WIN_LoginSelect();
+                LoginSelectWindow.Open_5157_WIN_LoginSelect();
         });
     }
 }

@@ -82,7 +82,7 @@ public sealed class WvwDemo2
                 HostLogin.Enter(login);
                 break;
             case "loginerr" when arguments.TryGetValue("message", out var message):
-                NoticeWindows.Instance.OpenNoticeWindow(message);
+                NoticeWindows.OpenNoticeWindow(message);
                 break;
             case "open_url" or "open_url_new" when arguments.TryGetValue("url", out var url):
                 if (Web.IsWebAddress(url))
@@ -97,6 +97,6 @@ public sealed class WvwDemo2
     {
         CloseWebView();
         if (last == WvwOpenOption.Wvw_ReqLoginPage)
-            LoginSelectWindow.Instance.Open_5157_WIN_LoginSelect();
+            LoginSelectWindow.Open_5157_WIN_LoginSelect();
     }
 }

@@ -81,7 +81,7 @@ public sealed class DisplaySwitch : IAccountState
             return;
         SetHUD(true);
         Enable(true, ToWar, ToArea);
-        FrontSign.Instance.Update5293_WIN_GoToWarScenario();
+        FrontSign.Update5293_WIN_GoToWarScenario();
         if (Player.PlayerSpecialState != SPECIALSTATE.Dungeon && !IsEnableInitHUD)
             PlayerCalls.Do(PlayerCall.InitHUDMenu);
     }

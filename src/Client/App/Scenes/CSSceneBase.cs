@@ -22,7 +22,7 @@ public abstract class CSSceneBase : Behaviour
         else
         {
             ChatOutput.Instance.FoldChat();
-            NoticeWindows.Instance.Open_164_WIN_EndApp();
+            NoticeWindows.Open_164_WIN_EndApp();
         }
     }
 }
@@ -37,6 +37,6 @@ public sealed class CSSceneEvents : CSSceneBase
     {
         base.OnFrame();
         if (GUIManager.Instance.OpenWindows.Count == 0)
-            NoticeWindows.Instance.Open_164_WIN_EndApp();
+            NoticeWindows.Open_164_WIN_EndApp();
     }
 }

@@ -44,7 +44,7 @@ public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null
             return;
         IsUnderWay = false;
         PlayerPrefsInfo.Instance.Identification = Id!;
-        LoginSelectWindow.Instance.OpenLogin();
+        LoginSelectWindow.OpenLogin();
     }
 
     /// <summary>Goes to war, once, when the map is there.</summary>

@@ -84,14 +84,14 @@ public sealed class CSLoginView
     public void StartLogin()
     {
         Release();
-        DownloadErrors.Instance.ShowDownloadErrors();
+        DownloadErrors.ShowDownloadErrors();
         ShowPicture(Path("StartView/TitleSky/BGIllust_02"));
         ResourceMgr.Load_3DImange_FadeIn("Img/title/dim", 0, 0, 1, MainScreenController.DefaultXResolution, MainScreenController.DefaultYResolution, 0);
         ResourceMgr.Load_3DImange_FadeIn(Path("StartView/Image/Title_CopyRight"), 20, 690, -9, 308, 16, delay: 1);
         name.MoveUp(() =>
         {
             if (!Singleton<AutomaticLogin>.Instance.Run())
-                LoginSelectWindow.Instance.OpenLogin();
+                LoginSelectWindow.OpenLogin();
         });
     }
 

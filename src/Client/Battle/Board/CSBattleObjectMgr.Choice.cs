@@ -57,9 +57,9 @@ public sealed partial class CSBattleObjectMgr
     [DelayedCall("LeftTimeOfSelectTarget")]
     void CountDown(long finBtlId)
     {
-        if ((!PlayerAttackTurn && !IsPVP()) || BattleField.Instance.IsPlayingByItself)
+        if ((!PlayerAttackTurn && !IsPVP()) || BattleField.IsPlayingByItself)
             return;
-        BattleField.Instance.ShowChoiceTime(LeftTimeOfSelectTargetAndSkill);
+        BattleField.ShowChoiceTime(LeftTimeOfSelectTargetAndSkill);
         if (LeftTimeOfSelectTargetAndSkill < 1)
             return;
         KXTimer.ReserveFunctions(1, "LeftTimeOfSelectTarget");
@@ -71,13 +71,13 @@ public sealed partial class CSBattleObjectMgr
     {
         LeftTimeOfSelectTargetAndSkill = 0;
         KXTimer.CancelReserveFunctions("LeftTimeOfSelectTarget");
-        BattleField.Instance.ShowChoiceTime(null);
+        BattleField.ShowChoiceTime(null);
     }
 
     /// <summary>The player points at an icon: whoever it is comes onto the stage, and his icon offers what can be done.</summary>
     public void MouseOnIcon(long cmd, PnxWindow icon)
     {
-        if (ForceOffDetectMouseOnBattle || !PlayerAttackTurn || IsSpriteActing || BattleField.Instance.IsPlayingByItself
+        if (ForceOffDetectMouseOnBattle || !PlayerAttackTurn || IsSpriteActing || BattleField.IsPlayingByItself
             || (IsLeftCommander(cmd) && VarValue(_FIN_BTL_ID) == FirstBattles.SecondBoat))
             return;
         ClearSkillList();

@@ -83,7 +83,7 @@ public sealed partial class CSBattleObjectMgr
             yield break;
         var time = 1.1f * BattleAccParameter;
         gauge.UpdateCurValueWithAni(0, time, Cur_ASPE);
-        BattleField.Instance.Update5485_LBL_Count(Cur_ASPE);
+        BattleField.Update5485_LBL_Count(Cur_ASPE);
         StopRoutines("UpdateArrowValue");
         if (window.GetControlByType<PnxLabel>("780_LBL_Arrow") is { } arrow)
             Run(UpdateArrowValue(gauge, arrow, time + 0.1), "UpdateArrowValue");
@@ -106,14 +106,14 @@ public sealed partial class CSBattleObjectMgr
     public void ShowPreBact(long SkillID, long cmdID)
     {
         if (GetBattleObject(cmdID) is { BattleWindow: { } icon } fighter)
-            BattleCard.Instance.Update_InBattle_GRP_CmdBact(icon, fighter.GetVarValue(_FIN_BTL_CUR_BACT), Data.GetCSVIntData("Skill_Active", "ASK_USE_BACT", SkillID));
+            BattleCard.Update_InBattle_GRP_CmdBact(icon, fighter.GetVarValue(_FIN_BTL_CUR_BACT), Data.GetCSVIntData("Skill_Active", "ASK_USE_BACT", SkillID));
     }
 
     [OnCommand(PacketCommandID.PCOMMANDID_GC_UPDATEAP_CMD_PAR2)]
     void OnUpdateAP(long delay, long cmdID) => KXTimer.ReserveFunctions(delay / 1000.0 * BattleAccParameter, "Update_CmdBackTUI", ("CMDID", cmdID));
 
     [DelayedCall("Update_CmdBackTUI")]
-    static void UpdateAP(long cmdid) => BattleCard.Instance.Update_InBattle_GRP_CmdBact(cmdid, _FIN_BTL_CMD_ID, isPrevious: false);
+    static void UpdateAP(long cmdid) => BattleCard.Update_InBattle_GRP_CmdBact(cmdid, _FIN_BTL_CMD_ID, isPrevious: false);
 
     /// <summary>The points of everybody together; who owes some counts as having none.</summary>
     public long GetTotalCurBackOfCMDs() => Battledata.BattleObjects.Sum(one => Math.Max(0, one.Value.GetVarValue(_FIN_BTL_CUR_BACT)));

@@ -58,7 +58,7 @@ public partial class BattleView
         var place = new Vector3(SpritePositionInfoMgr.GetSpritePositionInfo(0, position).Place, 0);
         var seconds = BattleObjectEnterTime * Manager.BattleAccParameter;
         MakeRoom(troop, position);
-        BattlePortraits.Instance.OpenUI_SpriteInfo(GetDirection(position), cmd_id);
+        BattlePortraits.OpenUI_SpriteInfo(GetDirection(position), cmd_id);
         if (troop.Owner.IsActive && troop.Position == position && Vector3.Distance(troop.Owner.LocalPosition, place) < fewSteps)
         {
             // He was thrown back, or about to leave.
@@ -102,7 +102,7 @@ public partial class BattleView
         if (Manager.PlayerAttackTurn && Manager.RightCommanderID != 0 && cmd_id != Manager.RightCommanderID)
             GUI.UpdateContents(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/WIN_TBattlePortrait_Enemy"), _FIN_BTL_CMD_ID, Manager.RightCommanderID);
         else
-            BattlePortraits.Instance.DeleteUI_SpriteInfo(GetDirection(troop.Position), cmd_id);
+            BattlePortraits.DeleteUI_SpriteInfo(GetDirection(troop.Position), cmd_id);
         troop.Leave(Manager.PlayerAttackTurn ? 0 : Lingers * Manager.BattleAccParameter);
     }
 
@@ -133,7 +133,7 @@ public partial class BattleView
         if (TroopOf(cmd_id) is not { } troop)
             return;
         var position = Manager.IsLeftCommander(cmd_id) ? PositionType.Left : PositionType.Right;
-        BattlePortraits.Instance.OpenUI_SpriteInfo(GetDirection(position), cmd_id);
+        BattlePortraits.OpenUI_SpriteInfo(GetDirection(position), cmd_id);
         troop.Stay();
         if (troop.Owner.IsActive)
             return;

@@ -44,7 +44,7 @@ public sealed partial class CSBattleObjectMgr
             IsSecondSkill = isSecondSkill,
         };
         if (success == CASTING || isSecondSkill == 0)
-            BattleCard.Instance.Update_InBattle_GRP_CmdBact(attacker, skill, isPrevious: success != CASTING && isRequestNextSkill == 1);
+            BattleCard.Update_InBattle_GRP_CmdBact(attacker, skill, isPrevious: success != CASTING && isRequestNextSkill == 1);
         if (success != CASTING)
             BringOnStage(attacker, target, Data.GetCSVIntData("Skill_Active", "ASK_TARGET", skill), enterType);
         KXTimerHandler.LaunchTimer(0, blow);

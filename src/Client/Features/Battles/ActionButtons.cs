@@ -9,13 +9,13 @@ sealed class ActionButtons : WindowCode<ActionButtons>
 {
     /// <summary>Uses the skill. What can't be used has a button that does nothing.</summary>
     [Serves("692_BTN_Act_1..4", "692_BTN_Skill_1..5", "693_BTN_Act_1..4", "693_BTN_Skill_1..5")]
-    void ButtonClicked_692_BTN_SkillAct(long skill)
+    static void ButtonClicked_692_BTN_SkillAct(long skill)
     {
         var battle = CSBattleObjectMgr.Instance;
         battle.CurSkillID = skill;
         battle.ClearSkillTooltipOnBattleField();
         battle.ClearSkillList();
-        if (!BattleHints.Instance.ExplainBeforeBlow())
+        if (!BattleHints.ExplainBeforeBlow())
             UseChosenSkill();
     }
 
@@ -52,7 +52,7 @@ sealed class ActionButtons : WindowCode<ActionButtons>
 
     /// <summary>Before the click one sees whom a skill reaches, what it costs and what it does, or why it can't be used.</summary>
     [Serves("692_BTN_Act_1..4", "692_BTN_Skill_1..5", "693_BTN_Act_1..4", "693_BTN_Skill_1..5")]
-    void Over_692_BTN_SkillAct(PnxControl button, long reason, long skill)
+    static void Over_692_BTN_SkillAct(PnxControl button, long reason, long skill)
     {
         var battle = CSBattleObjectMgr.Instance;
         if (skill == 0 || AddGUIObject(SkillTooltip.Path, _ASK_ID, skill) is not { } tooltip)
@@ -65,7 +65,7 @@ sealed class ActionButtons : WindowCode<ActionButtons>
     }
 
     [Serves("692_BTN_Act_1..4", "692_BTN_Skill_1..5", "693_BTN_Act_1..4", "693_BTN_Skill_1..5")]
-    void Out_692_BTN_SkillAct(PnxControl button)
+    static void Out_692_BTN_SkillAct(PnxControl button)
     {
         var battle = CSBattleObjectMgr.Instance;
         battle.ClearSkillTooltipOnBattleField();
@@ -73,7 +73,7 @@ sealed class ActionButtons : WindowCode<ActionButtons>
             return;
         battle.ClearSkillListExcept(battle.CurEnemyID);
         battle.DeleteSkillNameUI(0, 0);
-        BattleCard.Instance.Update_InBattle_GRP_CmdBact(battle.CurAttackerID, _FIN_BTL_CMD_ID, isPrevious: false);
+        BattleCard.Update_InBattle_GRP_CmdBact(battle.CurAttackerID, _FIN_BTL_CMD_ID, isPrevious: false);
     }
 }
 

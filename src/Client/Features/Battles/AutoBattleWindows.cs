@@ -14,7 +14,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     /// <summary>What is fought for again and again: a position, or a dungeon.</summary>
     long m_AutoBattleTargetID;
 
-    public void Open_5282_WIN_AutoBattleScenario(long troopsID) => ToggleGUIObject(KindPath, _FIN_TROOPS_POS_ID, troopsID);
+    public static void Open_5282_WIN_AutoBattleScenario(long troopsID) => ToggleGUIObject(KindPath, _FIN_TROOPS_POS_ID, troopsID);
 
     void ButtonClicked_5282_BTN_NomarlAuto(long position) => Open_5283_WIN_AutoBattle(Drill, position);
 
@@ -75,19 +75,19 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     {
         m_AutoBattleTargetID = Player.GetPlayerData(0, _FIN_AUTO_BAT_TARGETID);
         CSUtils.Instance.IsDisalbeDisPlay = true;
-        BagWindow.Instance.Delete_5202_WIN_Gear();
+        BagWindow.Delete_5202_WIN_Gear();
         DeleteGUIObject(UserPopup.UserPopupPath);
         AddGUIObject(ProgressPath);
     }
 
-    void EndAutoBattle()
+    static void EndAutoBattle()
     {
         CSUtils.Instance.IsDisalbeDisPlay = false;
         Close5284_WIN_AutoBattleSimulation();
     }
 
     /// <returns>Whether it was open.</returns>
-    public bool Close5284_WIN_AutoBattleSimulation() => DeleteGUIObject(ProgressPath);
+    public static bool Close5284_WIN_AutoBattleSimulation() => DeleteGUIObject(ProgressPath);
 
     string Onxxx_5284_LBL_CurAutoType(PnxLabel label) =>
         $"{GetStrAutoBattleType(Player.GetPlayerData(0, _FIN_AUTO_BAT_TYPE), m_AutoBattleTargetID)}<size={label.Style.FontSize - 4}><color=#32ff00ff>{Text(3901003)}</color></size>";
@@ -96,7 +96,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
 
     /// <summary>The time runs while the battles go on.</summary>
     [ServesPlayer(PlayerCall.Update_5284_LBL_RemainTime)]
-    void Update_5284_LBL_RemainTime()
+    static void Update_5284_LBL_RemainTime()
     {
         if (FindControl<PnxLabel>(ProgressPath, "5284_LBL_RemainTime") is not { } label)
             return;

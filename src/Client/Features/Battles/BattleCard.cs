@@ -15,7 +15,7 @@ sealed class BattleCard : WindowCode<BattleCard>
     static ControlContent Onxxx_692_PIC_CmdMos(long commander) => ControlContent.Picture(Data.GetStringData("Mos", "MOS_ICON", BattleCard.Troops(commander)));
 
     [Serves("693_PIC_CmdMos", "5589_PIC_Troops")]
-    void Over_692_PIC_CmdMos(PnxControl soldiers, long commander) => Gui.AddTooltip(soldiers, _MOS_ID, BattleCard.Troops(commander));
+    static void Over_692_PIC_CmdMos(PnxControl soldiers, long commander) => Gui.AddTooltip(soldiers, _MOS_ID, BattleCard.Troops(commander));
 
     /// <summary>The sign of a roof of shields over his men.</summary>
     [Serves("692_BOX_CmdBufType8", "693_BOX_CmdBufType8")]
@@ -77,7 +77,7 @@ sealed class BattleCard : WindowCode<BattleCard>
     }
 
     /// <summary>Shows at once how many points there are, and what a skill would leave. One below 0 takes them all.</summary>
-    public void Update_InBattle_GRP_CmdBact(PnxWindow? window, long fin_btl_cur_bact, long ask_use_bact)
+    public static void Update_InBattle_GRP_CmdBact(PnxWindow? window, long fin_btl_cur_bact, long ask_use_bact)
     {
         if (window?.GetControlByType<PnxBox>("InBattle_BOX_ActBact") is { } now)
             BattleCard.SetPoints(now, fin_btl_cur_bact);
@@ -87,7 +87,7 @@ sealed class BattleCard : WindowCode<BattleCard>
 
     /// <summary>Shows somebody's points.</summary>
     /// <param name="isPrevious">The skill is paid for already, but it is yet to be seen.</param>
-    public void Update_InBattle_GRP_CmdBact(long btl_cmd_id, long skillID, bool isPrevious)
+    public static void Update_InBattle_GRP_CmdBact(long btl_cmd_id, long skillID, bool isPrevious)
     {
         var icon = CSBattleObjectMgr.Instance.GetBattleFieldIcon(btl_cmd_id);
         var cost = Math.Max(0, BattleCard.CostOf(skillID));

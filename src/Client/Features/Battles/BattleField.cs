@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 sealed class BattleField : WindowCode<BattleField>
 {
     /// <summary>Opens or closes the board with everything around it.</summary>
-    public void SetBattleFieldUI(bool IsOpen)
+    public static void SetBattleFieldUI(bool IsOpen)
     {
         if (!IsOpen)
         {
@@ -29,9 +29,9 @@ sealed class BattleField : WindowCode<BattleField>
     }
 
     /// <summary>Both lords are announced, the music begins, and whoever has chosen automatic play before has it again.</summary>
-    public void OnMakeBattleAttackUI()
+    public static void OnMakeBattleAttackUI()
     {
-        BattleSpeed.Instance.SetForceBattleSpeedx2();
+        BattleSpeed.SetForceBattleSpeedx2();
         AddGUIObject(BattleWindows.Path("5566_WIN_LeftCmdStart"));
         AddGUIObject(BattleWindows.Path("5567_WIN_RightCmdStart"));
         if (IsForceEntrust() && FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust") is { } entrust)
@@ -50,12 +50,12 @@ sealed class BattleField : WindowCode<BattleField>
             }
         }
         CSBattleObjectMgr.Instance.PlayBattleStartBG();
-        GuildWarBuffs.Instance.UpdateGuildBuff(KXDirection.LEFT);
-        GuildWarBuffs.Instance.UpdateGuildBuff(KXDirection.RIGHT);
+        GuildWarBuffs.UpdateGuildBuff(KXDirection.LEFT);
+        GuildWarBuffs.UpdateGuildBuff(KXDirection.RIGHT);
     }
 
     /// <summary>Whether this battle plays by itself, whatever the player wants.</summary>
-    public bool IsForceEntrust()
+    public static bool IsForceEntrust()
     {
         var battle = CSBattleObjectMgr.Instance;
         if (battle.IsPVP())
@@ -74,11 +74,11 @@ sealed class BattleField : WindowCode<BattleField>
 
     /// <summary>Shows whether the computer chooses for the player.</summary>
     [OnVarChanged(_FIN_PC_OPTION_ENTRUST)]
-    public void UpdateEntrustUI(long option) =>
+    public static void UpdateEntrustUI(long option) =>
         FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust")?.SetValueWithoutEvent(option > 0);
 
     /// <summary>The computer chooses for the player.</summary>
-    public bool IsPlayingByItself => FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust") is { Value: true };
+    public static bool IsPlayingByItself => FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust") is { Value: true };
 
     static string? Tip_WIN_TGL_Entrust() => Text(BattleWindows.KnowsAutomaticPlay ? 3942004 : 3942003);
 
@@ -91,7 +91,7 @@ sealed class BattleField : WindowCode<BattleField>
     static void ButtonClicked_5487_BTN_GiveUp() => BattleWindows.AskToGiveUp();
 
     /// <summary>The seconds that are left for a choice, or nothing while nobody chooses.</summary>
-    public void ShowChoiceTime(long? seconds)
+    public static void ShowChoiceTime(long? seconds)
     {
         if (FindGUIWindow(BattleWindows.Path(BattleWindows.Count)) is not { } window)
             return;
@@ -100,7 +100,7 @@ sealed class BattleField : WindowCode<BattleField>
     }
 
     /// <summary>Tells new lords in words who has the upper hand, while nobody chooses.</summary>
-    public void Update5485_LBL_Count(long aspe)
+    public static void Update5485_LBL_Count(long aspe)
     {
         const long experienced = 10, even = 500;
         if (Player.GetBuildingLV(GlobalVar.MainBuildingID) <= experienced

@@ -9,10 +9,10 @@ namespace ZPGUIManager;
 sealed class BattlePortraits : WindowCode<BattlePortraits>
 {
     /// <summary>Shows who has come onto one side of the stage.</summary>
-    public void OpenUI_SpriteInfo(KXDirection direction, long cmdID) => AddGUIObject(BattlePortraits.Path(direction), _FIN_BTL_CMD_ID, cmdID);
+    public static void OpenUI_SpriteInfo(KXDirection direction, long cmdID) => AddGUIObject(BattlePortraits.Path(direction), _FIN_BTL_CMD_ID, cmdID);
 
     /// <summary>He has left the stage, and with him what belongs to his portrait.</summary>
-    public void DeleteUI_SpriteInfo(KXDirection direction, long cmdID)
+    public static void DeleteUI_SpriteInfo(KXDirection direction, long cmdID)
     {
         if (FindGUIWindow(BattlePortraits.Path(direction)) is not { } window || window.VarKeyValue != cmdID)
             return;
@@ -63,7 +63,7 @@ sealed class BattlePortraits : WindowCode<BattlePortraits>
 
     /// <summary>Tells how soon somebody acts; the clock tells it of the one who does now.</summary>
     [Serves("Name_Label_1", "5485_LBL_Count")]
-    void Over_Name_GAU_1(PnxControl source, long commander)
+    static void Over_Name_GAU_1(PnxControl source, long commander)
     {
         if (commander == 0)
             commander = CSBattleObjectMgr.Instance.CurAttackerID;

@@ -60,7 +60,7 @@ static class BattleResults
         window.GetControl($"{id}_LBL_LoosAllyMilitary")?.Text = CSUtils.GetString_Currency(myLost);
         window.GetControl($"{id}_LBL_EnemyName")?.Text = Caption(enemy);
         window.GetControl($"{id}_LBL_LoosEnemyMilitary")?.Text = CSUtils.GetString_Currency(otherLost);
-        NoticeWindows.Instance.Close_164_WIN_EndApp();
+        NoticeWindows.Close_164_WIN_EndApp();
         // The next message waits until the player has read this.
         if (MsgSystem.Instance.IsMSGDialogOpend)
             window.Owner.GetAbove<PnxForm>()?.FormDepth = GUIDepth.Top;

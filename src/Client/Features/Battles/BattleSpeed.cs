@@ -9,15 +9,15 @@ namespace ZPGUIManager;
 sealed class BattleSpeed : WindowCode<BattleSpeed>
 {
     /// <summary>Every battle begins fast; between players it stays so.</summary>
-    public void SetForceBattleSpeedx2() => BattleSpeed.Set(CSBattleObjectMgr.BattleSpeedx2);
+    public static void SetForceBattleSpeedx2() => BattleSpeed.Set(CSBattleObjectMgr.BattleSpeedx2);
 
-    public void SetForceBattleSpeedx1() => BattleSpeed.Set(CSBattleObjectMgr.BattleSpeedx1);
+    public static void SetForceBattleSpeedx1() => BattleSpeed.Set(CSBattleObjectMgr.BattleSpeedx1);
 
-    void ButtonClicked_5479_BTN_Speed01() => SetForceBattleSpeedx2();
+    static void ButtonClicked_5479_BTN_Speed01() => SetForceBattleSpeedx2();
 
-    void ButtonClicked_5479_BTN_Speed02() => SetForceBattleSpeedx1();
+    static void ButtonClicked_5479_BTN_Speed02() => SetForceBattleSpeedx1();
 
-    void ButtonClicked_5479_BTN_Speed03() => SetForceBattleSpeedx1();
+    static void ButtonClicked_5479_BTN_Speed03() => SetForceBattleSpeedx1();
 
     static ControlContent Onxxx_5479_BTN_Speed01() => ControlContent.ShownIf(BattleSpeed.Shows(CSBattleObjectMgr.BattleSpeedx1));
 
@@ -52,7 +52,7 @@ sealed class BattleSpeed : WindowCode<BattleSpeed>
 
     /// <summary>What a sign stands for: the sum, what it comes from, and when that ends.</summary>
     [Serves("5482_BOX_BuffOver")]
-    void Over_5480_BOX_BuffOver(PnxBox box, long sign, long key)
+    static void Over_5480_BOX_BuffOver(PnxBox box, long sign, long key)
     {
         if (key < 1 || Gui.AddTooltip(box, Convert("GUI/CompulsoryGUI/TooltipUI/5398_TLT_BattleBuffInfo"), sign, key) is not { } window
             || window.GetControl("5398_LBL_BuffToolTip") is not PnxLabel head || window.GetControl("5398_LBL_BuffToolTipValue") is not PnxLabel value)
@@ -69,14 +69,14 @@ sealed class BattleSpeed : WindowCode<BattleSpeed>
 
     /// <summary>The computer plays the other side of a country's battle.</summary>
     [OnRaised("CHATLOG_CWar_AIMatching")]
-    public void Add_5171_WIN_RightBattleAI()
+    public static void Add_5171_WIN_RightBattleAI()
     {
         if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
             AddGUIObject(Convert(BattleSpeed.Computer));
     }
 
     [ServesPlayer(PlayerCall.Delete_5171_BOX_RightBattleAI)]
-    public void Delete_5171_BOX_RightBattleAI() => DeleteGUIObject(Convert(BattleSpeed.Computer));
+    public static void Delete_5171_BOX_RightBattleAI() => DeleteGUIObject(Convert(BattleSpeed.Computer));
 
     static ControlContent Onxxx_5171_BOX_RightBattleAI() => ControlContent.Picture("CompulsoryImg/AE/AI_ICON");
 

@@ -16,7 +16,7 @@ sealed class PlayerResultWindow : WindowCode<PlayerResultWindow>
         ("intWin", win), ("myLostSoldier", myLost), ("otherLostSoldier", otherLost), ("plusFame", fame), ("plusJustice", justice), ("getRP", points));
 
     [DelayedCall("UpdatePVPResult")]
-    void UpdatePVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusFame, long plusJustice, long getRP)
+    static void UpdatePVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusFame, long plusJustice, long getRP)
     {
         if (AddGUIObject(PVPResultPath) is not { } window)
             return;

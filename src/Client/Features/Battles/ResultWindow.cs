@@ -12,23 +12,23 @@ sealed class ResultWindow : WindowCode<ResultWindow>
 {
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7)]
     [DelayedCall("UpdatePVEResult")]
-    void OnPVEResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusFame, long plusSilver, long getItem, long keepSake) =>
+    static void OnPVEResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusFame, long plusSilver, long getItem, long keepSake) =>
         UpdatePVEResult(intWin, myLostSoldier, otherLostSoldier, plusFame, plusSilver, getItem, isScenario: true, keepSake);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_AUTOPVP_BATTLE_RESULT_PAR6)]
     [DelayedCall("UpdateAutoPVPResult")]
-    void OnAutoPVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusJustice, long plusSilver, long getItem) =>
+    static void OnAutoPVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusJustice, long plusSilver, long getItem) =>
         UpdatePVEResult(intWin, myLostSoldier, otherLostSoldier, plusJustice, plusSilver, getItem, isScenario: false, keepsake: 0);
 
     /// <summary>A raid can't go on.</summary>
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_FAILED_ATTACK_RAID_VAR0)]
-    void OnFailedRaid()
+    static void OnFailedRaid()
     {
         Player.IsRepeatRaid = false;
         DeleteGUIObject(PVEResultPath);
     }
 
-    void UpdatePVEResult(BattleWinType win, long myLost, long otherLost, long fame, long silver, long item, bool isScenario, long keepsake)
+    static void UpdatePVEResult(BattleWinType win, long myLost, long otherLost, long fame, long silver, long item, bool isScenario, long keepsake)
     {
         var position = CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_ID);
         Defeats.Learn(position, GetWinResultBool(win));
@@ -48,7 +48,7 @@ sealed class ResultWindow : WindowCode<ResultWindow>
 
     /// <summary>What a guild has gained in its war stands in the result of the battle, as soon as that is there. Other points are told in passing.</summary>
     [OnRaised("TEXTBOX_GuildWar_Points")]
-    void TellPoints(long points)
+    static void TellPoints(long points)
     {
         var (path, label, delay) = CSBattleObjectMgr.Instance.IsPVP() ? (PVPResultPath, "5321_LBL_Rest", PlayerResultWindow.LastBlow) : (PVEResultPath, "5322_LBL_Rest", 0);
         Game.Current.Calls.Book(delay + 0.3, nameof(TellPoints), () =>
@@ -86,7 +86,7 @@ sealed class ResultWindow : WindowCode<ResultWindow>
 
     /// <summary>The time has come: a series goes on by itself, everything else waits for a click.</summary>
     [DelayedCall("UpdatePVEResultBtn")]
-    void OnUpdatePVEResultBtn(long tposId)
+    static void OnUpdatePVEResultBtn(long tposId)
     {
         if (FindGUIWindow(PVEResultPath) is not { } window)
             return;
@@ -120,7 +120,7 @@ sealed class ResultWindow : WindowCode<ResultWindow>
         if (IsRaid(position))
             CSLocalMapViewController.Instance.AttackRaidBoss();
         else
-            GoingToWar.Instance.ReqeustGoToWarOnScenario(Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
+            GoingToWar.ReqeustGoToWarOnScenario(Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
     }
 
     /// <summary>While a boss is fought again and again, whoever presses this wants that to end.</summary>
@@ -129,7 +129,7 @@ sealed class ResultWindow : WindowCode<ResultWindow>
 
     /// <summary>Leads back to where the player came from, and ends every series.</summary>
     [Serves("5322_BTN_Close", "5322_BTN_ResultCancel")]
-    void ButtonClicked_5322_BTN_ResultOccupation()
+    static void ButtonClicked_5322_BTN_ResultOccupation()
     {
         Player.IsRepeatRaid = false;
         GoingToWar.Instance.ResetScenarioBoss();
@@ -159,20 +159,20 @@ sealed class ResultWindow : WindowCode<ResultWindow>
     }
 
     /// <summary>Whether an outcome is being read. What follows may begin with a talk.</summary>
-    public bool IsBattleResultOpen => IsOpened(PVEResultPath) || IsOpened(PVPResultPath);
+    public static bool IsBattleResultOpen => IsOpened(PVEResultPath) || IsOpened(PVPResultPath);
 
     /// <summary>
     /// The way from a battle back to a field, where the time goes on: the player can read there how it ended, and it goes by itself if he
     /// doesn't care.
     /// </summary>
-    public void KeepOutcomeOnly()
+    public static void KeepOutcomeOnly()
     {
         Gui.DeleteAllButBattleResult();
         LetOutcomeGo();
     }
 
     /// <summary>Closes an outcome once there was time to read it.</summary>
-    public void LetOutcomeGo()
+    public static void LetOutcomeGo()
     {
         const double longEnough = 10;
         foreach (var path in (string[])[PVEResultPath, PVPResultPath])
@@ -186,7 +186,7 @@ sealed class ResultWindow : WindowCode<ResultWindow>
     }
 
     /// <summary>Takes an outcome away when something else begins, unless it is a part of that.</summary>
-    public void CloseBattleResultWindows()
+    public static void CloseBattleResultWindows()
     {
         if (Player.IsRepeatRaid || Player.IsRepeatManToMan || CSBattleObjectMgr.Instance.IsDeputyWinForTutorial)
             return;

@@ -8,12 +8,12 @@ namespace ZPGUIManager;
 /// <summary>All fronts of the campaign, a part of the island at a time; a click on one leads there.</summary>
 sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
 {
-    void ButtonClicked_5293_BTN_AllBG() => AddScenarioMapBG();
+    static void ButtonClicked_5293_BTN_AllBG() => AddScenarioMapBG();
 
-    void ButtonClicked_5570_BTN_END() => AddScenarioMapBG();
+    static void ButtonClicked_5570_BTN_END() => AddScenarioMapBG();
 
     /// <summary>Opens the window, or closes it.</summary>
-    public void AddScenarioMapBG() => ToggleGUIObject(AllFronts.WindowPath);
+    public static void AddScenarioMapBG() => ToggleGUIObject(AllFronts.WindowPath);
 
     /// <summary>The window opens on the part where the player is.</summary>
     static void Onxxx_5570_DDL_ScenairoList(PnxDropDownList list)
@@ -23,7 +23,7 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
         UpdateScenarioMapBG(window, page);
     }
 
-    void Changed_5570_DDL_ScenairoList(PnxDropDownList list)
+    static void Changed_5570_DDL_ScenairoList(PnxDropDownList list)
     {
         if (list.GetSelectedKeyLong() is >= 0 and var page && list.ParentWindow is { } window)
             UpdateScenarioMapBG(window, page);

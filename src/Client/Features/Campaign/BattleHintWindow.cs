@@ -8,13 +8,13 @@ namespace ZPGUIManager;
 /// <summary>Advice before a hard fight: where one's own commanders may stand there, who joins them, and which skills are barred.</summary>
 sealed class BattleHintWindow : WindowCode<BattleHintWindow>
 {
-    public void Open_5323_WIN_BattleHint(long troopsID)
+    public static void Open_5323_WIN_BattleHint(long troopsID)
     {
         if (AddGUIObject(BattleHint.WindowPath, _FIN_TROOPOBJ_TPOSID, troopsID) is { } window)
             window.SetHidableControl<PnxGroup>("5323_GRP_BanSkill", Data.GetCSVIntData("TroopsPosition", "TPOS_BATTLE_BANSKILL", troopsID) > 0);
     }
 
-    public void Delete_5323_WIN_BattleHint() => DeleteGUIObject(BattleHint.WindowPath);
+    public static void Delete_5323_WIN_BattleHint() => DeleteGUIObject(BattleHint.WindowPath);
 
     static string? Onxxx_5323_LBL_Advice(long position) => Data.GetKoreanName("TroopsPosition", "TPOS_ADVICE", position);
 

@@ -10,7 +10,7 @@ namespace ZPGUIManager;
 sealed class FrontSign : WindowCode<FrontSign>
 {
     /// <summary>Puts up the sign. A new lord sees it when he has won his own gate.</summary>
-    public void Open_5293_WIN_GoToWarScenario()
+    public static void Open_5293_WIN_GoToWarScenario()
     {
         if (PlayedFront == FrontRules.Ternholm && !Player.GetPlayerInfo(0).IsClearTroopsPos(FrontRules.Ternholm, OwnGate))
             return;
@@ -23,7 +23,7 @@ sealed class FrontSign : WindowCode<FrontSign>
     [OnVarChanged(_FIN_NAT_CLEAR)]
     [OnVarChanged(_FIN_PC_BLD_LV)]
     [OnVarChanged(_FIN_TROOPS_POS_WIN)]
-    public void Update5293_WIN_GoToWarScenario()
+    public static void Update5293_WIN_GoToWarScenario()
     {
         if (FindGUIWindow(SignPath) is not { } window)
             return;
@@ -37,17 +37,17 @@ sealed class FrontSign : WindowCode<FrontSign>
         ShowRightScenarioNation(window, GetPostNationIDOnScenario(front));
     }
 
-    void ButtonClicked_5293_BTN_Left(PnxButton button) => Go(button, isLeft: true);
+    static void ButtonClicked_5293_BTN_Left(PnxButton button) => Go(button, isLeft: true);
 
-    void ButtonClicked_5293_BTN_Right(PnxButton button) => Go(button, isLeft: false);
+    static void ButtonClicked_5293_BTN_Right(PnxButton button) => Go(button, isLeft: false);
 
-    void ButtonClicked_5293_BTN_Up(PnxButton button)
+    static void ButtonClicked_5293_BTN_Up(PnxButton button)
     {
         Gui.DeHighLightControl(button);
         CSGameConnector.Instance.RequestChangePlayScenario(button.VarKeyValue);
     }
 
-    void Go(PnxButton button, bool isLeft)
+    static void Go(PnxButton button, bool isLeft)
     {
         Gui.DeHighLightControl(button);
         ScenarioChangeBtnClicked(isLeft);

@@ -11,13 +11,13 @@ namespace ZPGUIManager;
 sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 {
     /// <summary>The position that the player is looking at, or 0.</summary>
-    public long PositionInView => FindOpen(GoToWarPath)?.VarKeyValue ?? 0;
+    public static long PositionInView => FindOpen(GoToWarPath)?.VarKeyValue ?? 0;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2)]
-    public void OpenAssetUI_5292_WIN_GoToWarEnemyCorps(long nationID, long troopsPosID)
+    public static void OpenAssetUI_5292_WIN_GoToWarEnemyCorps(long nationID, long troopsPosID)
     {
         Player.IsRepeatRaid = false;
-        GoingToWar.Instance.DeleteQuestDialogPvpUI();
+        GoingToWar.DeleteQuestDialogPvpUI();
         if (nationID <= LastSimpleFront)
             MapArrows.ClearArrowBtns();
         var open = FindOpen(GoToWarPath);
@@ -36,22 +36,22 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
         if (canFight)
             PointAtAttack(window, nationID, troopsPosID);
         if ((Data.GetKoreanName(Positions, "TPOS_ADVICE", troopsPosID)?.Length ?? 0) > 1)
-            BattleHintWindow.Instance.Open_5323_WIN_BattleHint(troopsPosID);
+            BattleHintWindow.Open_5323_WIN_BattleHint(troopsPosID);
         else
-            BattleHintWindow.Instance.Delete_5323_WIN_BattleHint();
+            BattleHintWindow.Delete_5323_WIN_BattleHint();
     }
 
     /// <summary>More fights are possible today, or one less.</summary>
     [OnVarChanged(_FIN_TROOPS_POS_TODAY_LEFT)]
-    void UpdateAssetUI_5292_WIN_GoToWarEnemyCorps(long left, long before, long troopsPosID)
+    static void UpdateAssetUI_5292_WIN_GoToWarEnemyCorps(long left, long before, long troopsPosID)
     {
         if (left > 0 && PositionInView == troopsPosID)
             OpenAssetUI_5292_WIN_GoToWarEnemyCorps(Cell("TPOS_NAT", troopsPosID), troopsPosID);
     }
 
-    void Closed_5292_WIN_GoToWarEnemyCorps()
+    static void Closed_5292_WIN_GoToWarEnemyCorps()
     {
-        BattleHintWindow.Instance.Delete_5323_WIN_BattleHint();
+        BattleHintWindow.Delete_5323_WIN_BattleHint();
         CSLocalMapViewController.Instance.MarkPosition();
     }
 
@@ -95,12 +95,12 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 
     static ControlContent Onxxx_5292_BOX_Reward_03_Back(long position) => ControlContent.ShownIf(GiftAt(position, 1) > 0);
 
-    void Over_5292_BOX_Reward_01(PnxBox gear, long position) =>
+    static void Over_5292_BOX_Reward_01(PnxBox gear, long position) =>
         Gui.AddTooltip(gear, Convert("GUI/ToolTips/5376_TLT_ItemSymbolicDesc"), _FIN_TROOPS_POS_ID, position);
 
-    void Over_5292_BOX_Reward_02_Item(PnxBox gift, long position) => ItemTooltips.Instance.OpenIDItemTooltip(gift, GiftAt(position, 0));
+    static void Over_5292_BOX_Reward_02_Item(PnxBox gift, long position) => ItemTooltips.OpenIDItemTooltip(gift, GiftAt(position, 0));
 
-    void Over_5292_BOX_Reward_03_Item(PnxBox gift, long position) => ItemTooltips.Instance.OpenIDItemTooltip(gift, GiftAt(position, 1));
+    static void Over_5292_BOX_Reward_03_Item(PnxBox gift, long position) => ItemTooltips.OpenIDItemTooltip(gift, GiftAt(position, 1));
 
     /// <summary>How good the gear can be that lies about there.</summary>
     static string Onxxx_5376_LBL_Grade(PnxLabel label, long position)
@@ -121,21 +121,21 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 
     static string Onxxx_5292_BTN_CorpsInitialization(long position) => $"{Prices.MoreFights}   {Text(3900647)} +{Cell("TPOS_RECHARGE_COUNT", position)}";
 
-    void ButtonClicked_5292_BTN_Corps(PnxButton button)
+    static void ButtonClicked_5292_BTN_Corps(PnxButton button)
     {
         Gui.DeHighLightControl(button);
         GoingToWar.Instance.ResetScenarioBoss();
         GoToWarFrom(button);
     }
 
-    void ButtonClicked_5292_BTN_AutoBattle(long position)
+    static void ButtonClicked_5292_BTN_AutoBattle(long position)
     {
         GoingToWar.Instance.ResetScenarioBoss();
-        AutoBattleWindows.Instance.Open_5282_WIN_AutoBattleScenario(position);
+        AutoBattleWindows.Open_5282_WIN_AutoBattleScenario(position);
     }
 
     /// <summary>Fights the same battle again and again, until no fight is left or the player has had enough.</summary>
-    void ButtonClicked_5292_BTN_BossBattle(PnxButton button)
+    static void ButtonClicked_5292_BTN_BossBattle(PnxButton button)
     {
         if (button.ParentWindow!.Param.Param is not [long nation, long position])
             return;
@@ -157,10 +157,10 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_PLUS_CONQUER_COUNT_PAR2, position, PlayedFront);
     }
 
-    void GoToWarFrom(PnxButton button)
+    static void GoToWarFrom(PnxButton button)
     {
         if (button.ParentWindow!.Param.Param is [long nation, long position])
-            GoingToWar.Instance.ReqeustGoToWarOnScenario(nation, position);
+            GoingToWar.ReqeustGoToWarOnScenario(nation, position);
     }
 
     /// <summary>What the general has to say, which may be that there will be no fight.</summary>

@@ -12,7 +12,7 @@ sealed class GoingToWar : WindowCode<GoingToWar>
 
     /// <summary>Attacks, unless the player had better be warned.</summary>
     [ServesPlayer(PlayerCall.ReqeustGoToWarOnScenario)]
-    public void ReqeustGoToWarOnScenario(long nationID, long troopsPosID)
+    public static void ReqeustGoToWarOnScenario(long nationID, long troopsPosID)
     {
         DeleteQuestDialogPvpUI();
         var places = Data.GetCSVIntData("TroopsPosition", "TPOS_VALIDPOSITON", troopsPosID);
@@ -25,7 +25,7 @@ sealed class GoingToWar : WindowCode<GoingToWar>
     }
 
     /// <summary>The outcome of the fight before goes when the next one begins. A series goes on.</summary>
-    internal void DeleteQuestDialogPvpUI()
+    internal static void DeleteQuestDialogPvpUI()
     {
         DeleteGUIObject(BattleResults.PVEResultPath);
         DeleteGUIObject(BattleResults.PVPResultPath);
@@ -49,7 +49,7 @@ file static class AttackWarnings
     static void OnFreePlaces(DialogAnswer answer)
     {
         if (!Attack(answer) && answer.IsNo)
-            TroopsWindow.Instance.Add_5554_WIN_Troops("5554_TAB_Disposition");
+            TroopsWindow.Add_5554_WIN_Troops("5554_TAB_Disposition");
     }
 
     [DialogAnswer("NSYS_WARNING_NOCMDSTATE_LOWLEVEL")]
@@ -58,7 +58,7 @@ file static class AttackWarnings
         if (Attack(answer) || !answer.IsNo || CSUtils.Instance.IsHUDMainBtnState)
             return;
         if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity || CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity))
-            BuildingWindow.Instance.Open_5129_WIN_Building(GlobalVar.TrainingBuildingID);
+            BuildingWindow.Open_5129_WIN_Building(GlobalVar.TrainingBuildingID);
     }
 
     /// <summary>Sends the order that the warning has held back.</summary>
@@ -66,7 +66,7 @@ file static class AttackWarnings
     static bool Attack(DialogAnswer answer)
     {
         if (answer.IsYes)
-            AttackOrders.Instance.RequestAttackOrder(answer.Window);
+            AttackOrders.RequestAttackOrder(answer.Window);
         return answer.IsYes;
     }
 }

@@ -10,13 +10,13 @@ namespace ZPGUIManager;
 sealed class ModeWindow : WindowCode<ModeWindow>
 {
     [Serves("5111_BTN_ScenarioHero")]
-    void ButtonClicked_5111_BTN_ScenarioNormal() => Open_5297_WIN_ScenarioModeUI();
+    static void ButtonClicked_5111_BTN_ScenarioNormal() => Open_5297_WIN_ScenarioModeUI();
 
     static ControlContent Onxxx_5111_BTN_ScenarioNormal() => Modes.IsHard(PlayedFront) ? ControlContent.Nothing : CSUtilManager.GetNationMode(PlayedFront);
 
     static ControlContent Onxxx_5111_BTN_ScenarioHero() => Modes.IsHard(PlayedFront) ? CSUtilManager.GetNationMode(PlayedFront) : ControlContent.Nothing;
 
-    public void Open_5297_WIN_ScenarioModeUI()
+    public static void Open_5297_WIN_ScenarioModeUI()
     {
         if (ToggleGUIObject(Modes.WindowPath, _FIN_LAST_PLAYSCENARO_NATID, PlayedFront) is not { } window)
             return;
@@ -29,7 +29,7 @@ sealed class ModeWindow : WindowCode<ModeWindow>
         }
     }
 
-    void ButtonClicked_5297_BTN_End() => DeleteGUIObject(Modes.WindowPath);
+    static void ButtonClicked_5297_BTN_End() => DeleteGUIObject(Modes.WindowPath);
 
     static ControlContent Onxxx_5297_PIC_EnemyGeneral(long front) => Portrait("CMD_PORTRAIT_FR", Data.GetCSVIntData("Nation", "NAT_REP_CMD", front));
 

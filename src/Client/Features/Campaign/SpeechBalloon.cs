@@ -4,11 +4,11 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>What one hears from a position of the enemy when one comes near.</summary>
-sealed class SpeechBalloon : WindowCode<SpeechBalloon>
+static class SpeechBalloon
 {
-    public void MakeNPCDialLog(long position)
+    public static void MakeNPCDialLog(long position)
     {
-        if (AddGUIObject(SpeechBalloon.Path) is not { } window)
+        if (Gui.AddGUIObject(SpeechBalloon.Path) is not { } window)
             return;
         var screen = MainScreenController.Instance;
         window.Set_Location(
@@ -17,7 +17,7 @@ sealed class SpeechBalloon : WindowCode<SpeechBalloon>
         window.GetControl("5484_LBL_Dialog")?.Text = Text(SpeechBalloon.FirstLine + Random.Shared.Next(SpeechBalloon.Lines)) ?? "";
     }
 
-    public void CloseNPCDialLog() => DeleteGUIObject(SpeechBalloon.Path);
+    public static void CloseNPCDialLog() => Gui.DeleteGUIObject(SpeechBalloon.Path);
 
     static string Path => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5484_WIN_Scenario_NPC_Dialog");
 

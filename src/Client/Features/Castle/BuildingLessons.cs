@@ -6,9 +6,9 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>The buttons of the building window that missions point at.</summary>
-sealed class BuildingLessons : WindowCode<BuildingLessons>
+static class BuildingLessons
 {
-    internal void CheckQuest_5129_WIN_Building(PnxWindow window, long building)
+    internal static void CheckQuest_5129_WIN_Building(PnxWindow window, long building)
     {
         const int formationLevel = 10;
         MapArrows.ClearArrowBtns();

@@ -32,7 +32,7 @@ sealed class BuildingMenu : WindowCode<BuildingMenu>
     }
 
     [Serves("5129_BTN_Unsettled1..5")]
-    void ButtonClicked_5129_BTN_Unsettled(PnxButton button)
+    static void ButtonClicked_5129_BTN_Unsettled(PnxButton button)
     {
         BuildingMenus.Value.Find(button.StrPar1)?.Invoke([]);
         DeleteGUIObject(BuildingPath);

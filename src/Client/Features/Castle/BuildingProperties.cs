@@ -21,7 +21,7 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
         _ => 3900333,
     };
 
-    internal void UpdateBuildingComent(PnxWindow window, long building, long level)
+    internal static void UpdateBuildingComent(PnxWindow window, long building, long level)
     {
         var table = BuildingRules.TableOf(Data.Tables, building);
         var (title, value) = table switch

@@ -52,7 +52,7 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
             return;
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2, building, Math.Max(levels, LevelsAtOnce(building)));
         OfferUpgradeIn(UpgradeAnswerSeconds);
-        BuildingWindow.Instance.Update_5129_WIN_Building(ShownBuilding);
+        BuildingWindow.Update_5129_WIN_Building(ShownBuilding);
     }
 
     internal void OfferUpgradeIn(double seconds)
@@ -66,7 +66,7 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
     void OfferUpgrade()
     {
         nextUpgrade = double.NegativeInfinity;
-        BuildingWindow.Instance.Update_5129_WIN_Building(ShownBuilding);
+        BuildingWindow.Update_5129_WIN_Building(ShownBuilding);
     }
 
     public const int ProvinceLimit = 3900118;
@@ -89,7 +89,7 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
     static void OnBuildingUpgraded(long building, long castleLevel)
     {
         Sounds.PlayOnce("CompulsorySound/UISound/UI_Good_01");
-        HudLevels.Instance.CheckHUDEnableDisableUI(castleLevel);
+        HudLevels.CheckHUDEnableDisableUI(castleLevel);
         Instance.OfferUpgradeIn(SecondsToReadPrice);
     }
 }

@@ -11,22 +11,22 @@ namespace ZPGUIManager;
 sealed class BuildingWindow : WindowCode<BuildingWindow>
 {
     /// <summary>Shows a building, in the window that may be open for another one.</summary>
-    public void Open_5129_WIN_Building(long building)
+    public static void Open_5129_WIN_Building(long building)
     {
         if (!IsOpened(BuildingPath))
             Gui.AddGUIObjectWithoutUpdate(BuildingPath);
         Update_5129_WIN_Building(FindGUIWindow(BuildingPath), building);
     }
 
-    public void Update_5129_WIN_Building(long building) => Update_5129_WIN_Building(FindGUIWindow(BuildingPath), building);
+    public static void Update_5129_WIN_Building(long building) => Update_5129_WIN_Building(FindGUIWindow(BuildingPath), building);
 
-    public void Close_5129_WIN_Building()
+    public static void Close_5129_WIN_Building()
     {
         MapArrows.ClearArrowBtns();
         DeleteGUIObject(BuildingPath);
     }
 
-    void Update_5129_WIN_Building(PnxWindow? window, long building)
+    static void Update_5129_WIN_Building(PnxWindow? window, long building)
     {
         if (window is null)
             return;
@@ -35,13 +35,13 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
         CheckPromotionButton(window, building);
         BuildingMenu.CheckBuildingMenuButton(window, building);
         window.Param.Param = [building];
-        BuildingLessons.Instance.CheckQuest_5129_WIN_Building(window, building);
+        BuildingLessons.CheckQuest_5129_WIN_Building(window, building);
     }
 
     static string Onxxx_5129_WIN_Building(long building) =>
         $"{Data.GetKoreanName("BldBase", "BLD_BASE_NAME", building)}  {Player.GetBuildingLV(building)}";
 
-    void CheckPromotionButton(PnxWindow window, long building)
+    static void CheckPromotionButton(PnxWindow window, long building)
     {
         var level = Player.GetBuildingLV(building);
         var price = BuildingUpgrades.PriceOfNext(building, BuildingUpgrades.LevelsAtOnce(building));
@@ -50,7 +50,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
         ShowCost(window, "Fame", price, _FIN_PC_FAME);
         ShowCost(window, "Iron", price, _FIN_PC_IRON);
         ShowCost(window, "Silver", price, _FIN_PC_SILVER);
-        BuildingProperties.Instance.UpdateBuildingComent(window, building, level);
+        BuildingProperties.UpdateBuildingComent(window, building, level);
 
         ExplainBuilding(window, building);
         var mayRise = BuildingUpgrades.MayRise(building) && !BuildingUpgrades.Instance.IsRequestUpgradeBLD;
@@ -73,7 +73,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
         _ => 3900057,
     };
 
-    void ButtonClicked_5129_BTN_BuildingEnd() => Close_5129_WIN_Building();
+    static void ButtonClicked_5129_BTN_BuildingEnd() => Close_5129_WIN_Building();
 
     static void ButtonClicked_5129_BTN_Promotion(PnxButton button) => UpgradeShownBuilding(button, 1);
 
@@ -89,7 +89,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
     }
 
     [DialogAnswer("NSYS_RAISE_MANY")]
-    void RaiseMany(DialogAnswer answer)
+    static void RaiseMany(DialogAnswer answer)
     {
         if (answer.IsYes && answer.Window.Param.Param is [long building, long levels])
             BuildingUpgrades.Instance.RequestUpgradeBLDSub(building, levels);
@@ -127,7 +127,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
     [OnVarChanged(_FIN_PC_IRON)]
     [OnVarChanged(_FIN_PC_BLD_LV)]
     [OnRecordChanged(_FIN_QUESTING_ID)]
-    static void RefreshBuildingWindow() => Instance.Update_5129_WIN_Building(ShownBuilding);
+    static void RefreshBuildingWindow() => Update_5129_WIN_Building(ShownBuilding);
 
     /// <summary>The building as it stands on the map: small ones have pictures of their own, with the number of their stage.</summary>
     public static string PictureOf(long building)

@@ -13,7 +13,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
 {
     /// <summary>Opens the window, or closes it when it is open.</summary>
     [OnBuildingMenu("CASTLE_TEX")]
-    public void Open_5561_WIN_Collect()
+    public static void Open_5561_WIN_Collect()
     {
         if (ToggleGUIObject(CollectPath, 1) is not { } window)
             return;
@@ -21,19 +21,19 @@ sealed class CollectWindow : WindowCode<CollectWindow>
     }
 
     [Serves("5561_BOX_StipendQuestion", "5561_BOX_VassalTaxQuestion")]
-    void Over_5561_BOX_PeopleLevyQuestion(PnxBox question) =>
+    static void Over_5561_BOX_PeopleLevyQuestion(PnxBox question) =>
         Gui.AddFixedTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/5369_TLT_BildingExplanation"), 0, ExplanationOf[question.Name]);
 
     static string? Onxxx_5369_LBL_BildingComentName(long explanation) => Text(explanation);
 
     static string? Onxxx_5369_LBL_BildingExplanation(long explanation) => Text(explanation + 1);
 
-    public void Close_5561_WIN_Collect() => DeleteGUIObject(CollectPath);
+    public static void Close_5561_WIN_Collect() => DeleteGUIObject(CollectPath);
 
     [OnVarChanged(_FIN_PC_SILVER)]
     [OnVarChanged(_FIN_PC_STIPEND_COUNT)]
     [OnVarChanged(_FIN_PC_COLLECT_TAX)]
-    public void Update_5561_WIN_Collect()
+    public static void Update_5561_WIN_Collect()
     {
         if (FindGUIWindow(CollectPath) is not { } window)
             return;
@@ -42,7 +42,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
     }
 
     /// <summary>Shows how long the people are left in peace; called as that time runs.</summary>
-    public void Update_5561_LBL_LevyTimeCoolTime(string time, Color colour)
+    public static void Update_5561_LBL_LevyTimeCoolTime(string time, Color colour)
     {
         if (FindControl<PnxLabel>(CollectPath, "5561_LBL_LevyTimeCoolTime") is not { } label)
             return;
@@ -51,7 +51,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
         Check5561_BTN(label.ParentWindow!);
     }
 
-    void Check5561_BTN(PnxWindow window)
+    static void Check5561_BTN(PnxWindow window)
     {
         window.SetEnableControl<PnxButton>(
             "5561_BTN_Levy", Gui.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX) != 0);
@@ -82,7 +82,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
 
     static void ButtonClicked_5561_BTN_VassalTax() => TakeIn(PacketCommandID.PCCOMMAND_CG_REQ_COURTIER_GAINTAX);
 
-    void ButtonClicked_5561_BTN_End()
+    static void ButtonClicked_5561_BTN_End()
     {
         Close_5561_WIN_Collect();
         MapArrows.ClearArrowBtns();

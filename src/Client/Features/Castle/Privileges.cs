@@ -127,7 +127,7 @@ sealed class Privileges : WindowCode<Privileges>
     static void OnPrivilegeLearned()
     {
         Instance.IsRequestSTISKILL = false;
-        Game.Current.AtEndOfStep(PublicOfficeWindow.Instance.Update5562_WIN_PublicOffice);
+        Game.Current.AtEndOfStep(PublicOfficeWindow.Update5562_WIN_PublicOffice);
         Game.Current.AtEndOfStep(TellOfPrivilegeAgain);
     }
 
@@ -152,7 +152,7 @@ sealed class Privileges : WindowCode<Privileges>
     }
 
     [OnRecordChanged(_FIN_PBUF_ID)]
-    static void OnPrivilegesChanged(long nation, long buff) => PublicOfficeWindow.Instance.Update5562_WIN_PublicOffice();
+    static void OnPrivilegesChanged(long nation, long buff) => PublicOfficeWindow.Update5562_WIN_PublicOffice();
 
     public static long Privilege(string column, long id) => Data.GetCSVIntData("StipendTech", column, id);
 }

@@ -9,19 +9,19 @@ namespace ZPGUIManager;
 sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
 {
     [OnBuildingMenu("CASTLE_PROMOTION")]
-    public void Open_5562_WIN_PublicOffice()
+    public static void Open_5562_WIN_PublicOffice()
     {
         AddGUIObject(OfficePath);
         Update5562_WIN_PublicOffice();
     }
 
-    public void Close_5562_WIN_PublicOffice() => DeleteGUIObject(OfficePath);
+    public static void Close_5562_WIN_PublicOffice() => DeleteGUIObject(OfficePath);
 
     [OnVarChanged(_FIN_PC_PUBLIC_OFFICE)]
     [OnVarChanged(_FIN_PC_PUBLIC_OFFICE_POINT)]
     [OnVarChanged(_FIN_PC_FAME)]
     [OnVarChanged(_FIN_PC_JUSTICE)]
-    public void Update5562_WIN_PublicOffice()
+    public static void Update5562_WIN_PublicOffice()
     {
         if (FindGUIWindow(OfficePath) is not { } window)
             return;
@@ -32,7 +32,7 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
         Check_5562_BTN_Promotion(window);
     }
 
-    void Check_5562_BTN_Promotion(PnxWindow window)
+    static void Check_5562_BTN_Promotion(PnxWindow window)
     {
         var (next, level) = (Office + 1, OfficeNeeds("CASTLELV", Office + 1));
         window.SetEnableControl<PnxButton>(
@@ -44,7 +44,7 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
         UpdateContentsGroup(window, "5562_GRP_NextPublicOffice", _FIN_PC_PUBLIC_OFFICE, next);
     }
 
-    void ButtonClicked_5562_BTN_End()
+    static void ButtonClicked_5562_BTN_End()
     {
         Close_5562_WIN_PublicOffice();
         MapArrows.ClearArrowBtns();

@@ -22,7 +22,7 @@ static class RelicPointers
     public static bool Show()
     {
         if (!HasWhole)
-            Gui.HighLightControl(PhoneGuidance.Instance.FindWayTo(WindowPaths.RelicSignPath, "5112_BTN_HalidomAlarm"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+            Gui.HighLightControl(PhoneGuidance.FindWayTo(WindowPaths.RelicSignPath, "5112_BTN_HalidomAlarm"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (BagPointers.IsFull)
             return Gui.IsOpened(RelicPath) ? LessonPointers.Leave(RelicPath) : BagPointers.ShowSpare(); // what it becomes needs room
         else if (Gui.FindGUIWindow(RelicPath) is { IsClosing: false } relics)

@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 sealed class RelicWindow : WindowCode<RelicWindow>
 {
     [OnBuildingMenu("CASTLE_HALIDOM")]
-    public void Open5421_WIN_Halidom()
+    public static void Open5421_WIN_Halidom()
     {
         if (ToggleGUIObject(RelicPath) is not { } window)
             return;
@@ -18,7 +18,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
     }
 
     [OnRecordChanged(_FIN_HALIDOM_ID)]
-    void Update5421_WIN_Halidom()
+    static void Update5421_WIN_Halidom()
     {
         if (FindGUIWindow(RelicPath) is not { IsClosing: false } window)
             return;
@@ -30,9 +30,9 @@ sealed class RelicWindow : WindowCode<RelicWindow>
     static void Rows_5421_TXT_HalidomList(PnxTextureTable table) => table.Fill([.. Data.Tables.Rows("HalidomSet").Select(set => set.ID)], _FIN_HALIDOM_ID);
 
     [Serves("5421_LST_HalidomList")]
-    void Clicked_5421_TXT_HalidomList(PnxSlotList list, long set) => ShowSet(list.ParentWindow!, set);
+    static void Clicked_5421_TXT_HalidomList(PnxSlotList list, long set) => ShowSet(list.ParentWindow!, set);
 
-    void ShowSet(PnxWindow window, long set)
+    static void ShowSet(PnxWindow window, long set)
     {
         window.GetControlByType<PnxTextureTable>("5421_TXT_HalidomList")?.SelectByKeyValue(set, raiseEvent: false);
         UpdateContentsGroup(window, "5421_GRP_HalidomInfo", _FIN_HALIDOM_ID, set);
@@ -106,7 +106,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
 
     /// <summary>The rewards run past for a moment before it is decided, also when nobody looks any more.</summary>
     [DialogAnswer("NSYS_HALIDOM_MIX")]
-    void StartMixHalidom(DialogAnswer answer)
+    static void StartMixHalidom(DialogAnswer answer)
     {
         if (!answer.IsYes || answer.Window.Param.Param is not [long set])
             return;
@@ -120,14 +120,14 @@ sealed class RelicWindow : WindowCode<RelicWindow>
     }
 
     [DelayedCall("StopSwapBoxEffect")]
-    void StopSwapBoxEffect() => ReelOf(FindGUIWindow(RelicPath))?.StopSwapEffect();
+    static void StopSwapBoxEffect() => ReelOf(FindGUIWindow(RelicPath))?.StopSwapEffect();
 
     [DelayedCall("RequestMixHalidom")]
     static void RequestMixHalidom(long halidomID) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_HALIITEM_MIX_PAR1, halidomID);
 
     /// <summary>Something has come into the bag; when it is what a set has become, it lies where they ran past.</summary>
     [OnRaised("USERLOG_GAIN_ITEM")]
-    void UpdateReturnHalidomBox(long item)
+    static void UpdateReturnHalidomBox(long item)
     {
         if (FindGUIWindow(RelicPath) is not { IsClosing: false } window || ReelOf(window) is not { IsRunning: false } reel
             || !RelicRules.Rewards(Data.Tables, SetOf(reel.Front)).Any(reward => reward.Item == item))
@@ -148,7 +148,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
 
     /// <summary>Those who were sent to look for relics are back: one has been seen in a province, or none.</summary>
     [OnCommand(PCCOMMAND_GC_ACK_SEARCH_HALIITEM_PAR3)]
-    void RelicSearched(long province, long floor)
+    static void RelicSearched(long province, long floor)
     {
         if (province < 1)
             MsgSystem.OnMsg("NSYS_HALIDOM_SEARCH_FAIL");
@@ -158,7 +158,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
     }
 
     [DialogAnswer("NSYS_HALIDOM_SEARCH_SUCCESS")]
-    void GoToRelic(DialogAnswer answer)
+    static void GoToRelic(DialogAnswer answer)
     {
         if (!answer.IsYes || answer.Window.Param.Param is not [long province, long floor])
             return;

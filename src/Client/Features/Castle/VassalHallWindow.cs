@@ -11,7 +11,7 @@ namespace ZPGUIManager;
 sealed class VassalHallWindow : WindowCode<VassalHallWindow>
 {
     [OnBuildingMenu("VASSAL_TEX")]
-    public void Add_5420_WIN_VassalHall()
+    public static void Add_5420_WIN_VassalHall()
     {
         if (ToggleGUIObject(VassalHallPath, _FIN_PC_ID, Player.AID) is { } window)
             ShowHall(window);
@@ -20,7 +20,7 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_MASTER_PAR2, Order = 1)]
     [OnCommand(PacketCommandID.PCCOMMAND_GC_COURTIER_PAR3, Order = 1)]
     [OnCommand(PacketCommandID.PCCOMMAND_GC_DELETECOURTIER_PAR2, Order = 1)]
-    void VassalsChanged()
+    static void VassalsChanged()
     {
         if (FindGUIWindow(VassalHallPath) is { IsClosing: false } window)
             ShowHall(window);
@@ -31,7 +31,7 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
     static void WelcomeVassal(long vassal) =>
         RewardSlip.Show(Text(NewVassal) ?? "", [new RewardPart(ImgFactory.LoadImage("Img/icons/crown"), CSUsersInfo.Instance.GetPlayerName(vassal) ?? "")]);
 
-    void ShowHall(PnxWindow window)
+    static void ShowHall(PnxWindow window)
     {
         window.SetHidableControl<PnxGroup>("5420_GRP_LordInfo", Master > 0);
         window.SetHidableControl<PnxGroup>("5420_GRP_LordNon", Master <= 0);
@@ -59,11 +59,11 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
 
     static ControlContent Onxxx_5420_BTN_BribeReceipt() => GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : Text(327);
 
-    void ButtonClicked_5420_BTN_LordBribeReceipt() => WriteFromHall(Master);
+    static void ButtonClicked_5420_BTN_LordBribeReceipt() => WriteFromHall(Master);
 
-    void ButtonClicked_5420_BTN_BribeReceipt(long vassal) => WriteFromHall(vassal);
+    static void ButtonClicked_5420_BTN_BribeReceipt(long vassal) => WriteFromHall(vassal);
 
-    void WriteFromHall(long lord)
+    static void WriteFromHall(long lord)
     {
         DeleteGUIObject(VassalHallPath);
         WritingWindow.Instance.ReplyLatter(lord, isGuildWide: false);

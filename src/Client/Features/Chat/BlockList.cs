@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>Whom the player does not want to hear.</summary>
 sealed class BlockList : WindowCode<BlockList>
 {
-    void ButtonClicked_5134_BTN_BanUser()
+    static void ButtonClicked_5134_BTN_BanUser()
     {
         HudButtons.CloseSubMenus();
         DeleteGUIObject(ChannelsPath);
@@ -20,7 +20,7 @@ sealed class BlockList : WindowCode<BlockList>
     static ControlContent Onxxx_5550_BOX_Rule() => ControlContent.ShownIf(!GlobalConfig.Instance.IsTessel);
 
     /// <summary>The server has told the list anew.</summary>
-    public void Update_5102_GRP_BanUserList() => UpdateContents(BlockListPath);
+    public static void Update_5102_GRP_BanUserList() => UpdateContents(BlockListPath);
 
     /// <summary>Hears somebody again whom the player names.</summary>
     public static void RequestDeleteChatBanUI(string name)
@@ -39,9 +39,9 @@ sealed class BlockList : WindowCode<BlockList>
 
     static void ButtonClicked_5102_BTN_FreeUser(long account) => CSGameConnector.Instance.RequestDeleteChatBan(account);
 
-    void ButtonClicked_5102_BTN_AddUser() => ToggleGUIObject(BlockNamePath);
+    static void ButtonClicked_5102_BTN_AddUser() => ToggleGUIObject(BlockNamePath);
 
-    void Closed_5102_WIN_ChatingBanUser() => DeleteGUIObject(BlockNamePath);
+    static void Closed_5102_WIN_ChatingBanUser() => DeleteGUIObject(BlockNamePath);
 
     static void ButtonClicked_5119_BTN_Confirm(PnxControl source)
     {

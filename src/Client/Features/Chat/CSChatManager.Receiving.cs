@@ -31,7 +31,7 @@ public sealed partial class CSChatManager
         if (channel == ChatChannel.WHISPER)
         {
             ReplyWhisperUserName = CSUsersInfo.Instance.GetPlayerName(sender) is { Length: > 0 } known ? known : ChatMarkup.SignerOf(packet.UnicodeText);
-            ChatOutput.Instance.IsWhisperAlarm = true;
+            ChatOutput.IsWhisperAlarm = true;
         }
         else if (userType == 1)
         {
@@ -42,7 +42,7 @@ public sealed partial class CSChatManager
         Update_Chat(channel == ChatChannel.GUILD ? ChatType.GUILD : ChatType.NORMAL, channel,
             where + Read(packet.UnicodeText, channel), (AccountUserGrade)packet.Param.par4);
         if (channel == ChatChannel.GUILD && sender != CSPlayer.Instance.AID)
-            ChatOutput.Instance.IsGuildAlarm = true;
+            ChatOutput.IsGuildAlarm = true;
     }
 
     /// <summary>Who says it has the channel's colour. What he says is easy to read, but for what everybody has to notice.</summary>

@@ -31,7 +31,7 @@ public sealed partial class CSChatManager : IAccountState
             views[view].Add(line);
         newest = line;
         ChatOutput.Instance.Update_5101_LBL_ChatOut();
-        ChatOutput.Instance.Update_5103_WIN_ChatingOutputOneLine(true);
+        ChatOutput.Update_5103_WIN_ChatingOutputOneLine(true);
         if (channel == ChatChannel.GM && grade == UserGrade_Special)
             CSTextBoardManager.OnNoticeBoard(text);
     }

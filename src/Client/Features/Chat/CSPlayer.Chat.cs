@@ -94,6 +94,6 @@ public sealed partial class CSPlayer
         var body = packet.Body;
         for (; body.Length >= sizeof(int); body = body[sizeof(int)..])
             OnAddChatBanList(BitConverter.ToInt32(body));
-        BlockList.Instance.Update_5102_GRP_BanUserList();
+        BlockList.Update_5102_GRP_BanUserList();
     }
 }

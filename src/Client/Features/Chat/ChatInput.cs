@@ -31,7 +31,7 @@ sealed class ChatInput : WindowCode<ChatInput>
         if (IsOpened(ChannelsPath) && (hasTurnedAway || input.WasPressed(Key.Escape)))
             DeleteGUIObject(ChannelsPath);
         if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Focus != null || Gui.HasKeyAnswered
-            || PnxFormsManager.Instance.IsModalWindowOpened || ResultWindow.Instance.IsBattleResultOpen || IsWindowWaitingForWords)
+            || PnxFormsManager.Instance.IsModalWindowOpened || ResultWindow.IsBattleResultOpen || IsWindowWaitingForWords)
             return;
         ChatOutput.Instance.SetActive_5101_WIN_ChatingOutput(true);
         SetActive_5100_WIN_ChatingInput(true);
@@ -41,7 +41,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     /// Who turns to something else without having written a word has done talking; but a click may put a name into the field, and is
     /// heard after this.
     /// </summary>
-    void RestChatField()
+    static void RestChatField()
     {
         if (Game.Current.Input.WasReleased(PointerButton.Left))
             return;
@@ -65,7 +65,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     }
 
     /// <summary>Shows the field and lets the player type, or hides it.</summary>
-    public void SetActive_5100_WIN_ChatingInput(bool flag)
+    public static void SetActive_5100_WIN_ChatingInput(bool flag)
     {
         if (Gui.FindGUIForm(ChatInPath) is not { SingleWindow: { } window } form || window.GetControlByType<PnxTextField>(ChatField) is not { } field)
             return;
@@ -86,7 +86,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     }
 
     /// <summary>Shows the channel that the player talks on.</summary>
-    public void Update_5100_WIN_ChatingInput(ChatChannel channel)
+    public static void Update_5100_WIN_ChatingInput(ChatChannel channel)
     {
         if (FindGUIWindow(ChatInPath) is not { } window
             || window.GetControlByType<PnxButton>("5100_BTN_SelectChannel") is not { } button || window.GetControlByType<PnxTextField>(ChatField) is not { } field)
@@ -100,10 +100,10 @@ sealed class ChatInput : WindowCode<ChatInput>
     }
 
     /// <summary>Lets the player talk to everybody again.</summary>
-    public void Set_ChatChannel_WORLD() => TurnToChannel(ChatChannel.WORLD);
+    public static void Set_ChatChannel_WORLD() => TurnToChannel(ChatChannel.WORLD);
 
     /// <summary>Lets the player whisper to somebody.</summary>
-    public void Set_ChatChannel_Wishper(string name)
+    public static void Set_ChatChannel_Wishper(string name)
     {
         CSChatManager.Instance.WhisperUserName = name;
         if (!TurnToChannel(ChatChannel.WHISPER))
@@ -113,10 +113,10 @@ sealed class ChatInput : WindowCode<ChatInput>
     }
 
     /// <summary>Puts the name of a commander into what is being typed; others can click it.</summary>
-    public void LinkChat_Commander(long commander) => Link(field => CSChatManager.Instance.AddLinkChat_Commander(commander, field.Text));
+    public static void LinkChat_Commander(long commander) => Link(field => CSChatManager.Instance.AddLinkChat_Commander(commander, field.Text));
 
     /// <inheritdoc cref="LinkChat_Commander"/>
-    public void LinkChat_Item(long item, long index) => Link(field => CSChatManager.Instance.AddLinkChat_Item(item, index, field.Text));
+    public static void LinkChat_Item(long item, long index) => Link(field => CSChatManager.Instance.AddLinkChat_Item(item, index, field.Text));
 
     /// <summary>
     /// A shortcut such as "/g " turns to its channel as soon as it is typed. One that is refused is refused once. What stood before it
@@ -141,7 +141,7 @@ sealed class ChatInput : WindowCode<ChatInput>
 
     static string? Onxxx_5134_BTN_Chat() => Text(SaySomething);
 
-    void ButtonClicked_ChatSendButton()
+    static void ButtonClicked_ChatSendButton()
     {
         if (FindControl<PnxTextField>(ChatInPath, ChatField) is not { } field)
             return;
@@ -151,7 +151,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     }
 
     /// <summary>Enter sends, and the player goes on talking; without a text he has done.</summary>
-    void Entered_5100_TXF_ChatIn(PnxTextField field)
+    static void Entered_5100_TXF_ChatIn(PnxTextField field)
     {
         if (field.Text.Length > 0)
             ButtonClicked_ChatSendButton();
@@ -159,7 +159,7 @@ sealed class ChatInput : WindowCode<ChatInput>
             SetActive_5100_WIN_ChatingInput(false);
     }
 
-    void ButtonClicked_5100_BTN_SelectChannel()
+    static void ButtonClicked_5100_BTN_SelectChannel()
     {
         if (ToggleGUIObject(ChannelsPath) is { } list && FindGUIWindow(ChatInPath) is { } input)
             list.ForceSetPosition(input.Rect.X, input.Rect.Y - list.Rect.Height);
@@ -172,7 +172,7 @@ sealed class ChatInput : WindowCode<ChatInput>
 
     static string Onxxx_5550_LBL_ChannelKey(PnxLabel label, long channel) => InColour(label, channel).Shortcut;
 
-    void Clicked_5550_TXT_ChatingChannelList(long channel)
+    static void Clicked_5550_TXT_ChatingChannelList(long channel)
     {
         DeleteGUIObject(ChannelsPath);
         if (TurnToChannel((ChatChannel)channel))
@@ -217,7 +217,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     {
         if (!Player.SetCheckChatChannel(channel))
             return false;
-        Instance.Update_5100_WIN_ChatingInput(channel);
+        Update_5100_WIN_ChatingInput(channel);
         ChatOutput.Instance.ChangeChatoutViewMenu(channel);
         return true;
     }

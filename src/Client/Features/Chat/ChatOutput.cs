@@ -19,10 +19,10 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     ChatType CurSecelctedTab { get; set; } = ChatType.ALL;
 
     /// <summary>A whisper has come that the player may not have seen.</summary>
-    public bool IsWhisperAlarm { set => MarkChatTab("5101_TAB_Whisper", "5101_BOX_WhisperAlarm", value); }
+    public static bool IsWhisperAlarm { set => MarkChatTab("5101_TAB_Whisper", "5101_BOX_WhisperAlarm", value); }
 
     /// <summary>Somebody of the player's guild has said something that he may not have seen.</summary>
-    public bool IsGuildAlarm { set => MarkChatTab("5101_TAB_Guild", "5101_BOX_GuildAlarm", value); }
+    public static bool IsGuildAlarm { set => MarkChatTab("5101_TAB_Guild", "5101_BOX_GuildAlarm", value); }
 
     /// <summary>The chat has been made, but there is nothing around it yet.</summary>
     internal bool isChatAwaited;
@@ -53,10 +53,10 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     }
 
     /// <summary>A pinned chat is there before the button that would bring it.</summary>
-    void Onxxx_5172_WIN_GWarChat(PnxWindow window) => window.SetVisibleControl<PnxButton>("5172_BTN_Chat", Gui.FindGUIObject(ChatOutPath) is not { IsActive: true });
+    static void Onxxx_5172_WIN_GWarChat(PnxWindow window) => window.SetVisibleControl<PnxButton>("5172_BTN_Chat", Gui.FindGUIObject(ChatOutPath) is not { IsActive: true });
 
     /// <summary>Phones show what is new in a strip while the chat is folded.</summary>
-    public void Update_5103_WIN_ChatingOutputOneLine(bool flag) =>
+    public static void Update_5103_WIN_ChatingOutputOneLine(bool flag) =>
         Gui.FindGUIObject(ChatStripPath)?.Get<KXChatOutLine>()?.Update_OUtlineText(flag && Gui.FindGUIObject(ChatOutPath) is { IsActive: false });
 
     public void Update_5101_LBL_ChatOut()
@@ -70,7 +70,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     {
         ResetPos_5101_WIN_ChatingOutput();
         SetActive_5101_WIN_ChatingOutput(true);
-        ChatInput.Instance.SetActive_5100_WIN_ChatingInput(true);
+        ChatInput.SetActive_5100_WIN_ChatingInput(true);
     }
 
     void ResetPos_5101_WIN_ChatingOutput()
@@ -94,11 +94,11 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     public void FoldChat()
     {
         SetActive_5101_WIN_ChatingOutput(false);
-        ChatInput.Instance.SetActive_5100_WIN_ChatingInput(false);
+        ChatInput.SetActive_5100_WIN_ChatingInput(false);
     }
 
     /// <summary>The chat grows upwards.</summary>
-    void Changed_5101_TGL_ChSizeLevelBox(PnxToggle toggle)
+    static void Changed_5101_TGL_ChSizeLevelBox(PnxToggle toggle)
     {
         var more = toggle.Value ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : -GlobalVar.CONST_CHATTING_CHANGEDHEIGHT;
         if (toggle.ParentWindow is not { } window)
@@ -163,10 +163,10 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         output.SetHidableControl<PnxToggle>("5101_TAB_Whisper", !GlobalConfig.Instance.IsTessel);
         Instance.chatHome = output.InitRect.Position;
         Instance.chatPlace = output.Location;
-        ChatInput.Instance.Update_5100_WIN_ChatingInput(Player.CurChatChannel);
+        ChatInput.Update_5100_WIN_ChatingInput(Player.CurChatChannel);
         Instance.Update_5101_LBL_ChatOut();
         Game.Current.Router.Focus = null;
-        ChatInput.Instance.SetActive_5100_WIN_ChatingInput(false);
+        ChatInput.SetActive_5100_WIN_ChatingInput(false);
         var isMobile = GlobalConfig.Instance.IsMobile;
         Instance.isChatAwaited = !isMobile && HudMenu.Instance.HUDUIList.Count == 0;
         if (isMobile)
@@ -186,11 +186,11 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         if (GlobalConfig.Instance.IsMobile)
         {
             Instance.SetActive_5101_WIN_ChatingOutput(false);
-            ChatInput.Instance.SetActive_5100_WIN_ChatingInput(false);
+            ChatInput.SetActive_5100_WIN_ChatingInput(false);
         }
         else if (isFighting != (before == BGMapState.BGMapS_None))
         {
-            ChatInput.Instance.SetActive_5100_WIN_ChatingInput(false);
+            ChatInput.SetActive_5100_WIN_ChatingInput(false);
             Instance.SetActive_5101_WIN_ChatingOutput(!isFighting || window.GetTglValue("5101_TGL_AutoCall"));
             window.SetVisibleControl<PnxBox>("5101_BOX_Panel", !isFighting);
             window.SetVisibleControl<PnxButton>("5101_BTN_Clear", !isFighting);
@@ -243,7 +243,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     }
 
     [ServesPlayer(PlayerCall.Update_5103_WIN_ChatingOutputOneLine)]
-    static void HideChatStrip() => Instance.Update_5103_WIN_ChatingOutputOneLine(false);
+    static void HideChatStrip() => Update_5103_WIN_ChatingOutputOneLine(false);
 
     public static void Heighten(PnxWindow window, string control, float more)
     {

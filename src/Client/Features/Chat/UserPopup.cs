@@ -9,7 +9,7 @@ sealed class UserPopup : WindowCode<UserPopup>
 {
     /// <summary>The server has told what may be known of a lord.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_PLAYERINFO_PAR1)]
-    void Open5346_TLT_TMail_UserInfo(long account)
+    static void Open5346_TLT_TMail_UserInfo(long account)
     {
         if (account == Player.AID || AddGUIObject(UserPopupPath, 0, account) is not { } window)
             return;
@@ -21,27 +21,27 @@ sealed class UserPopup : WindowCode<UserPopup>
         window.SetHidableControl<PnxButton>("5346_BTN_BanUser", !GlobalConfig.Instance.IsTessel);
     }
 
-    void ButtonClicked_5346_BTN_Whisper(long account)
+    static void ButtonClicked_5346_BTN_Whisper(long account)
     {
         DeleteGUIObject(UserPopupPath);
         if (CSUsersInfo.Instance.GetPlayerName(account) is { Length: > 0 } name)
-            ChatInput.Instance.Set_ChatChannel_Wishper(name);
+            ChatInput.Set_ChatChannel_Wishper(name);
     }
 
-    void ButtonClicked_5346_BTN_Send(long account)
+    static void ButtonClicked_5346_BTN_Send(long account)
     {
         DeleteGUIObject(UserPopupPath);
         WritingWindow.Instance.ReplyLatter(account, isGuildWide: false);
     }
 
     /// <summary>Invites him to a duel between friends.</summary>
-    void ButtonClicked_5346_BTN_Attack(long account)
+    static void ButtonClicked_5346_BTN_Attack(long account)
     {
         DeleteGUIObject(UserPopupPath);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_DUEL_PAR1, account);
     }
 
-    void ButtonClicked_5346_BTN_BanUser(long account)
+    static void ButtonClicked_5346_BTN_BanUser(long account)
     {
         DeleteGUIObject(UserPopupPath);
         if (CSUsersInfo.Instance.GetPlayerName(account) is { Length: > 0 } name)

@@ -132,11 +132,11 @@ static class ArmyPointers
         if (!ShallPlace && !ShallDress && !(ShallGrow && WhoFights().Any(HasPoints)))
             return false;
         if (!Gui.IsOpened(TroopsWindow.TroopsPath))
-            return PhoneGuidance.Instance.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
+            return PhoneGuidance.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
         if (!ShallPlace && WhoLacksGear == 0)
             Gui.HighLightControl(TroopsLessons.LineOf(Gui.FindGUIWindow(TroopsWindow.TroopsPath)!, CommanderList.CommanderTable, [.. WhoFights().Where(HasPoints)])?.GetControl("5554_BTN_GeneralBuildUp"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         else
-            TroopsLessons.Instance.RefreshTroopsLesson();
+            TroopsLessons.RefreshTroopsLesson();
         return true;
     }
 

@@ -22,9 +22,9 @@ sealed class AutomaticMerging : WindowCode<AutomaticMerging>
             list.AddItem(grade, grade + Text(3900079)).Selected = grade == lastMergedGrade;
     }
 
-    void ButtonClicked_5554_BTN_MixGrade()
+    static void ButtonClicked_5554_BTN_MixGrade()
     {
-        if (TroopsWindow.Instance.Window is not { } window || window.GetSelectedDownListValue("5554_DDL_MixGradeList") is not (>= 1 and <= 8 and var grade))
+        if (TroopsWindow.Window is not { } window || window.GetSelectedDownListValue("5554_DDL_MixGradeList") is not (>= 1 and <= 8 and var grade))
             return;
         var filter = Math.Max(0, window.GetSelectedDownListValue("5554_DDL_GeneralFilterList"));
         MsgSystem.OnMsgSetKeyvalue("NSYS_MIX_GRADE_WARNING", 0, [grade, filter], grade, grade, grade);
@@ -60,10 +60,10 @@ sealed class AutomaticMerging : WindowCode<AutomaticMerging>
     }
 
     [DelayedCall("AddCmdToLeftMix")]
-    void AddCmdToLeftMix(long cmdid) => Merging.Instance.Lay(cmdid, isLeft: true);
+    static void AddCmdToLeftMix(long cmdid) => Merging.Instance.Lay(cmdid, isLeft: true);
 
     [DelayedCall("AddCmdToRightMix")]
-    void AddCmdToRightMix(long cmdid) => Merging.Instance.Lay(cmdid, isLeft: false);
+    static void AddCmdToRightMix(long cmdid) => Merging.Instance.Lay(cmdid, isLeft: false);
 
     /// <summary>A pair that was refused makes room for the next one.</summary>
     [DelayedCall("RequestNextPair")]

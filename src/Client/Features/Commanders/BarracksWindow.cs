@@ -17,7 +17,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
     internal static string MusterPath => Convert("GUI/BarracksUI/5391_WIN_RaiseArmy");
 
     [OnBuildingMenu("CALL_UP")]
-    public void Open_5390_WIN_Barracks()
+    public static void Open_5390_WIN_Barracks()
     {
         if (ToggleGUIObject(BarracksPath) is not { } window || window.GetControlByType<PnxTextField>(DraftField) is not { } field)
             return;
@@ -27,7 +27,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
         Changed_5390_TXF_DraftPersonnelNumber(field);
     }
 
-    void ButtonClicked_5133_BTN_History()
+    static void ButtonClicked_5133_BTN_History()
     {
         HudButtons.CloseSubMenus();
         Open_5390_WIN_Barracks();
@@ -36,7 +36,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
     static long Drafted(PnxControl control) =>
         long.TryParse(control.ParentWindow?.GetControl(DraftField)?.Text, CultureInfo.InvariantCulture, out var soldiers) ? soldiers : 0;
 
-    void Changed_5390_TXF_DraftPersonnelNumber(PnxTextField field)
+    static void Changed_5390_TXF_DraftPersonnelNumber(PnxTextField field)
     {
         var (soldiers, most) = (Drafted(field), Player.PossibleCallUpCount);
         if (field.ParentWindow is not { } window)
@@ -52,7 +52,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
 
     /// <summary>Food and soldiers also come while the window is open, the soldiers for gold at one of its own buttons.</summary>
     [OnVarChanged(_FIN_PC_FOOD), OnVarChanged(_FIN_PC_TROOPS)]
-    void ShowPossibleDraft()
+    static void ShowPossibleDraft()
     {
         if (FindControl<PnxTextField>(BarracksPath, DraftField) is not { } field)
             return;
@@ -76,7 +76,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
 
     static void ButtonClicked_5390_BTN_Max(PnxButton button) => Draft(button, Player.PossibleCallUpCount);
 
-    void ButtonClicked_5390_BTN_Confirm(PnxButton button)
+    static void ButtonClicked_5390_BTN_Confirm(PnxButton button)
     {
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_CALLUP_PAR1, Drafted(button));
         DeleteGUIObject(BarracksPath);
@@ -106,14 +106,14 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
     }
 
     [OnBuildingMenu("SELF_CALLUP")]
-    public void Add_5391_WIN_RaiseArmy() => AddGUIObject(MusterPath);
+    public static void Add_5391_WIN_RaiseArmy() => AddGUIObject(MusterPath);
 
     static string Onxxx_5391_LBL_RaiseArmyRemainNumber() => $"{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_SELF_CALL_UP_LEFT))}/{BarracksRules.MustersPerDay}";
 
     static string Onxxx_5391_LBL_RecruitmentPossibilityNumber() =>
         CSUtils.GetString_Currency(Math.Min(Player.MaxSelfCallUpCount, BarracksRules.Missing(Data.Tables, Player)));
 
-    void ButtonClicked_5391_BTN_Confirm()
+    static void ButtonClicked_5391_BTN_Confirm()
     {
         DeleteGUIObject(MusterPath);
         var isResting = Player.MyNation?.UserCommands[SELFCALLUP_TimeLine_UNIQUEID + 1] is { IsLeftTime: true };

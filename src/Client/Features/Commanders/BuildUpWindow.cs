@@ -12,7 +12,7 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
     /// <summary>The lines of the window. They stay where they are while it is open: whoever clicks on after a value's last step hits nothing else.</summary>
     IReadOnlyList<long> growthSteps = [];
 
-    internal bool IsGrowing => FindGUIWindow(BuildUpPath) is { IsClosing: false };
+    internal static bool IsGrowing => FindGUIWindow(BuildUpPath) is { IsClosing: false };
 
     /// <summary>While points are given out, everything else waits.</summary>
     public void Open_5201_WIN_BildUp(long commander)
@@ -22,10 +22,10 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
         AddGUIObject(BuildUpPath, _FIN_CMD_ID, commander);
     }
 
-    void Closed_5201_WIN_BildUp() => Gui.EnableToogleedUI();
+    static void Closed_5201_WIN_BildUp() => Gui.EnableToogleedUI();
 
     [Serves("5201_BTN_Close")]
-    void ButtonClicked_5201_BTN_End() => DeleteGUIObject(BuildUpPath);
+    static void ButtonClicked_5201_BTN_End() => DeleteGUIObject(BuildUpPath);
 
     void ButtonClicked_5554_BTN_GeneralBuildUp(PnxButton button, long commander)
     {
@@ -96,7 +96,7 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
         commander is null ? 0 : CommanderGrowth.MostLevels(CSVDataParser.Instance.Tables, commander, growth);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_CMD_GROWTH_PAR2)]
-    void CommanderHasGrown(long commander, long growth)
+    static void CommanderHasGrown(long commander, long growth)
     {
         UpdateContents(BuildUpPath, _FIN_CMD_ID, commander);
         MsgSystem.OnMsgSetCmd($"GSYS_GrowCmd_{growth}", commander);

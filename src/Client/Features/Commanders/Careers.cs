@@ -18,7 +18,7 @@ sealed class Careers : WindowCode<Careers>
         new(CareerStep.Crown, "Evolution", "EV", "NSYS_EVOLUTION_WARNING"),
     ];
 
-    internal void PlaceInCareer(CareerPlaces career, long id, bool isColleague)
+    internal static void PlaceInCareer(CareerPlaces career, long id, bool isColleague)
     {
         if (!Player.IsMyCommander(id) || Player.GetCommander(id) is not { } commander || id == career.Commander || id == career.Colleague)
             return;
@@ -28,7 +28,7 @@ sealed class Careers : WindowCode<Careers>
             MsgSystem.OnMsg(refusal);
         else
             (career.Commander, career.Result) = (id, "");
-        ShowCareer(StrengthenCmdWindow.Instance.Window, career);
+        ShowCareer(StrengthenCmdWindow.Window, career);
     }
 
     static void PlaceColleague(CareerPlaces career, Commander riser, Commander colleague)
@@ -48,7 +48,7 @@ sealed class Careers : WindowCode<Careers>
     }
 
     /// <summary>Fills a tab. Whoever has left or does not fit any more gives up his place.</summary>
-    internal void ShowCareer(PnxWindow? window, CareerPlaces career)
+    internal static void ShowCareer(PnxWindow? window, CareerPlaces career)
     {
         if (window is null)
             return;
@@ -75,42 +75,42 @@ sealed class Careers : WindowCode<Careers>
     }
 
     [Serves("5361_BOX_ReviveCol", "5361_BOX_AwakeCol", "5361_BOX_EvolutionCol")]
-    void Dropped_5361_BOX_TranscendCol()
+    static void Dropped_5361_BOX_TranscendCol()
     {
-        if (StrengthenCmdWindow.Instance.CurrentCareer is { } career)
+        if (StrengthenCmdWindow.CurrentCareer is { } career)
             PlaceInCareer(career, StrengthenCmdWindow.CarriedCandidate, isColleague: false);
     }
 
     [Serves("5361_BOX_RMaterialCmdCol0", "5361_BOX_AMaterialCmdCol0", "5361_BOX_EVMaterialCmdCol0")]
-    void Dropped_5361_BOX_MaterialCmdCol0()
+    static void Dropped_5361_BOX_MaterialCmdCol0()
     {
-        if (StrengthenCmdWindow.Instance.CurrentCareer is { } career)
+        if (StrengthenCmdWindow.CurrentCareer is { } career)
             PlaceInCareer(career, StrengthenCmdWindow.CarriedCandidate, isColleague: true);
     }
 
     [Serves("5361_BOX_ReviveCol", "5361_BOX_AwakeCol", "5361_BOX_EvolutionCol")]
-    void DoubleClicked_5361_BOX_TranscendCol()
+    static void DoubleClicked_5361_BOX_TranscendCol()
     {
-        if (StrengthenCmdWindow.Instance.CurrentCareer is not { } career)
+        if (StrengthenCmdWindow.CurrentCareer is not { } career)
             return;
         career.Clear();
-        ShowCareer(StrengthenCmdWindow.Instance.Window, career);
+        ShowCareer(StrengthenCmdWindow.Window, career);
     }
 
     [Serves("5361_BOX_RMaterialCmdCol0", "5361_BOX_AMaterialCmdCol0", "5361_BOX_EVMaterialCmdCol0")]
-    void DoubleClicked_5361_BOX_MaterialCmdCol0()
+    static void DoubleClicked_5361_BOX_MaterialCmdCol0()
     {
-        if (StrengthenCmdWindow.Instance.CurrentCareer is not { } career)
+        if (StrengthenCmdWindow.CurrentCareer is not { } career)
             return;
         career.Colleague = 0;
-        ShowCareer(StrengthenCmdWindow.Instance.Window, career);
+        ShowCareer(StrengthenCmdWindow.Window, career);
     }
 
     /// <summary>The question names who retires and what is used up.</summary>
     [Serves("5361_BTN_ReviveCmd", "5361_BTN_AwakeCmd", "5361_BTN_EvolutionCmd")]
-    void ButtonClicked_5361_BTN_TranscendCmd()
+    static void ButtonClicked_5361_BTN_TranscendCmd()
     {
-        if (StrengthenCmdWindow.Instance.CurrentCareer is not { IsReady: true } career)
+        if (StrengthenCmdWindow.CurrentCareer is not { IsReady: true } career)
             return;
         var things = career.Material.All.Select(thing => $"{CSUtils.GetString_Currency(thing.Amount)} {Data.GetKoreanName("Item", "ITEM_NAME", thing.Id)}");
         MsgSystem.OnMsgWithString(
@@ -157,13 +157,13 @@ sealed class Careers : WindowCode<Careers>
     [OnSerialized(PCCOMMAND_GC_CMDRV_FAILED_PAR0)]
     [OnSerialized(PCCOMMAND_GC_CMDAW_FAILED_PAR0)]
     [OnSerialized(PCCOMMAND_GC_CMD_EV_FAILED_PAR0)]
-    void StepRefused() => StrengthenCmdWindow.Instance.RefreshStrengthenCmd();
+    static void StepRefused() => StrengthenCmdWindow.RefreshStrengthenCmd();
 
     void StepTaken(CareerStep step, long commander)
     {
         var career = m_Careers[(int)step];
         career.Clear();
-        if (StrengthenCmdWindow.Instance.Window is not { } window || StrengthenCmdWindow.Instance.CurrentCareer != career)
+        if (StrengthenCmdWindow.Window is not { } window || StrengthenCmdWindow.CurrentCareer != career)
             return;
         Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
         (career.Risen, career.Result) = (commander, $"{CommanderNames.Onxxx_CmdID_LBL_CmdName(commander)} {Text(StepTexts[(int)step])}");
@@ -180,22 +180,22 @@ sealed class Careers : WindowCode<Careers>
         {
             yield return Wait.Seconds(SecondsOfLight);
             career.Risen = 0;
-            if (StrengthenCmdWindow.Instance.CurrentCareer == career)
+            if (StrengthenCmdWindow.CurrentCareer == career)
                 ShowCareer(window, career);
         }
     }
 
     [DialogAnswer("NSYS_REINFORCE_TRANSCEND")]
-    void ShowTempering()
+    static void ShowTempering()
     {
         var pupil = Mastery.Instance.m_Lesson.Pupil;
-        Gui.OpenTab(StrengthenCmdWindow.Instance.Window, "5361_TAB_Transcend");
-        if (StrengthenCmdWindow.Instance.CurrentCareer is { } career)
+        Gui.OpenTab(StrengthenCmdWindow.Window, "5361_TAB_Transcend");
+        if (StrengthenCmdWindow.CurrentCareer is { } career)
             PlaceInCareer(career, pupil, isColleague: false);
     }
 
     [Serves("5361_LBL_ReviveDone", "5361_LBL_AwakeDone", "5361_LBL_EvolutionDone")]
-    string Onxxx_5361_LBL_TranscendDone() => StrengthenCmdWindow.Instance.CurrentCareer?.Result ?? "";
+    static string Onxxx_5361_LBL_TranscendDone() => StrengthenCmdWindow.CurrentCareer?.Result ?? "";
 
     [Serves("5361_LBL_ReviveEmpty", "5361_LBL_AwakeEmpty", "5361_LBL_EvolutionEmpty")]
     static string? Onxxx_5361_LBL_TranscendEmpty(long commander) => commander > 0 ? "" : Text(3900639);
@@ -209,12 +209,12 @@ sealed class Careers : WindowCode<Careers>
 
     /// <summary>The colleague, or the one who is needed.</summary>
     [Serves("5361_BOX_RMaterialCmdCol0", "5361_BOX_AMaterialCmdCol0", "5361_BOX_EVMaterialCmdCol0")]
-    void Over_5361_BOX_MaterialCmdCol0(PnxControl place, long isThere, long who)
+    static void Over_5361_BOX_MaterialCmdCol0(PnxControl place, long isThere, long who)
     {
         if (isThere == 1)
-            CommanderTooltips.Instance.OpenEIDCmdInfo(place, who);
+            CommanderTooltips.OpenEIDCmdInfo(place, who);
         else
-            CommanderTooltips.Instance.OpenIDCmdInfo(place, who);
+            CommanderTooltips.OpenIDCmdInfo(place, who);
     }
 
     [Serves("5361_BOX_RMaterialOver0", "5361_BOX_AMaterialOver0", "5361_BOX_EVMaterialOver0")]
@@ -231,9 +231,9 @@ sealed class Careers : WindowCode<Careers>
     static string Onxxx_5361_LBL_MaterialName0(long isThere, long who) => RowOfColleague(isThere, who) is > 0 and var row ? CommanderNames.GetCommanderName(row) : "";
 
     [Serves("5361_LBL_RMaterialStatus0", "5361_LBL_AMaterialStatus0", "5361_LBL_EVMaterialStatus0")]
-    string? Onxxx_5361_LBL_MaterialStatus0(PnxLabel label, long isThere, long who)
+    static string? Onxxx_5361_LBL_MaterialStatus0(PnxLabel label, long isThere, long who)
     {
-        if (who < 1 || StrengthenCmdWindow.Instance.CurrentCareer is not { } career)
+        if (who < 1 || StrengthenCmdWindow.CurrentCareer is not { } career)
             return "";
         var isHere = Player.MyNation!.UsableCommanders.Any(one => career.Serves(one.CMDID));
         var (style, text) = isThere == 1 ? (label.Style.Active, 3900871L) : isHere ? (label.Style.Hover, 3900587) : (label.Style.Focused, 3900367);
@@ -241,25 +241,25 @@ sealed class Careers : WindowCode<Careers>
         return Text(text);
     }
 
-    string Onxxx_5361_LBL_MosTile2_Sub() => StrengthenCmdWindow.Instance.CurrentCareer is { } career ? $"{MasteryOfColleague(career)}{Text(3941021)}" : "";
+    static string Onxxx_5361_LBL_MosTile2_Sub() => StrengthenCmdWindow.CurrentCareer is { } career ? $"{MasteryOfColleague(career)}{Text(3941021)}" : "";
 
     [Serves("5361_LBL_RMaterialItem1..4", "5361_LBL_AMaterialItem1..4", "5361_LBL_EVMaterialItem1..4", "5361_LBL_MaterialItem2..4")]
     static string Onxxx_5361_LBL_MaterialItem1(PnxLabel label, long item) => ItemValues.Onxxx_ItemID_LBL_ItemName(label, item);
 
     /// <summary>How many there are, and how many it takes.</summary>
     [Serves("5361_LBL_RMaterialCount1..4", "5361_LBL_AMaterialCount1..4", "5361_LBL_EVMaterialCount1..4", "5361_LBL_MaterialCount2..4")]
-    string Onxxx_5361_LBL_MaterialCount1(long item) =>
-        item < 1 ? "" : $"{CSUtils.GetString_Currency(Held(item))}/{CSUtils.GetString_Currency(Needed(StrengthenCmdWindow.Instance.CurrentCareer, item))}";
+    static string Onxxx_5361_LBL_MaterialCount1(long item) =>
+        item < 1 ? "" : $"{CSUtils.GetString_Currency(Held(item))}/{CSUtils.GetString_Currency(Needed(StrengthenCmdWindow.CurrentCareer, item))}";
 
     /// <summary>The row of what one hasn't enough of is lit.</summary>
     [Serves("5361_BOX_MaterialOver2..4", "5361_BOX_RMaterialOver1..4", "5361_BOX_AMaterialOver1..4", "5361_BOX_EVMaterialOver1..4")]
-    void Onxxx_5361_BOX_MaterialOver1(PnxBox row, long item) =>
-        row.Style.Normal.Background = (Held(item) < Needed(StrengthenCmdWindow.Instance.CurrentCareer, item) ? row.Style.Focused : row.Style.Active).Background;
+    static void Onxxx_5361_BOX_MaterialOver1(PnxBox row, long item) =>
+        row.Style.Normal.Background = (Held(item) < Needed(StrengthenCmdWindow.CurrentCareer, item) ? row.Style.Focused : row.Style.Active).Background;
 
     [Serves("5361_LBL_MaterialStatus2..4", "5361_LBL_RMaterialStatus1..4", "5361_LBL_AMaterialStatus1..4", "5361_LBL_EVMaterialStatus1..4")]
-    string? Onxxx_5361_LBL_MaterialStatus1(PnxLabel label, long item)
+    static string? Onxxx_5361_LBL_MaterialStatus1(PnxLabel label, long item)
     {
-        var isEnough = Held(item) >= Needed(StrengthenCmdWindow.Instance.CurrentCareer, item);
+        var isEnough = Held(item) >= Needed(StrengthenCmdWindow.CurrentCareer, item);
         label.Style.Normal.TextColor = (isEnough ? label.Style.Active : label.Style.Focused).TextColor;
         return item < 1 ? "" : Text(isEnough ? 3900871 : 3900367);
     }

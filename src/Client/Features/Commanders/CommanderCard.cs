@@ -9,14 +9,14 @@ namespace ZPGUIManager;
 sealed class CommanderCard : WindowCode<CommanderCard>
 {
     [Serves("5374_BOX_DetailQuestion")]
-    void Over_5554_BOX_DetailQuestion(PnxBox sign, long commander)
+    static void Over_5554_BOX_DetailQuestion(PnxBox sign, long commander)
     {
         if (commander > 0)
             Gui.AddTooltip(sign, CommanderCard.Path, _FIN_CMD_ID, commander);
     }
 
     /// <summary>Opens the card to stay, or closes it.</summary>
-    public void OpenCmdDetailInfo(long commander)
+    public static void OpenCmdDetailInfo(long commander)
     {
         if (!DeleteGUIObject(PathToStay(CommanderCard.Path)))
             Gui.OpenToStay(CommanderCard.Path, beside: null, _FIN_CMD_ID, commander);
@@ -41,7 +41,7 @@ sealed class CommanderCard : WindowCode<CommanderCard>
     static string? Onxxx_5571_LBL_Explain(long commander) => CommanderHelp.Tip_5554_LBL_DetailInGrade(commander);
 
     /// <summary>The same card for a kind of commander (6006), with the way in which his troops fight.</summary>
-    void Over_5516_BOX_Question2(PnxBox question, long recipe, long origin)
+    static void Over_5516_BOX_Question2(PnxBox question, long recipe, long origin)
     {
         if (origin > 0)
             Gui.AddTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/6006_TLT_CmdDetailInfo"), _FIN_ORIGIN_ID, origin);

@@ -10,7 +10,7 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
 {
     const long LevelForMastery = 41;
 
-    public void Update5554_GRP_DetailSkill(PnxWindow window)
+    public static void Update5554_GRP_DetailSkill(PnxWindow window)
     {
         var id = window.GetSelectedKeyValueInTable(CommanderList.CommanderTable);
         if (Player.MyNation?.GetCommander(id) is not { } commander)
@@ -24,8 +24,8 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
         CommanderList.PutBehind(window, "5554_LBL_DetailCmdName", "5554_PIC_DetailCmdFlag");
         if (window.GetControl("5554_PIC_DetailCmdFlag") is { } flag)
             window.GetControl("5554_LBL_DetailCmdFlag")?.ForceSetXPosition(flag.Rect.Right + CommanderList.FlagDistance);
-        CommanderSkills.Instance.UpdateVisibleRetentionSkill(window, id);
-        CommanderSkills.Instance.UpdateSkillCheckBox(window, id);
+        CommanderSkills.UpdateVisibleRetentionSkill(window, id);
+        CommanderSkills.UpdateSkillCheckBox(window, id);
 
         window.SetEnableControl<PnxButton>(
             "5554_BTN_CmdInitMos", CommanderRules.CanChange(Data.Tables, commander.OriginCMDID, Player.GetBuildingLV(TavernBuildingID)));
@@ -35,7 +35,7 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
     }
 
     /// <summary>Those who cannot be merged can be dismissed; late in the game everybody can be taught by others.</summary>
-    public void Update_MasteryBtn(PnxWindow window, long id)
+    public static void Update_MasteryBtn(PnxWindow window, long id)
     {
         var commander = Player.GetCommander(id);
         window.SetHidableControl<PnxButton>("5554_BTN_Dismiss", commander != null && Data.IsLock_Commander(commander.OriginCMDID));
@@ -76,16 +76,16 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
     static ControlContent Onxxx_5554_PIC_Leader() => ControlContent.ShownIf(!GlobalConfig.Instance.IsMobile);
 
     /// <summary>Somebody always leads: a leader is not taken back, another one is chosen.</summary>
-    void Changed_5554_TGL_DetailCheckBox(PnxToggle toggle, long commander)
+    static void Changed_5554_TGL_DetailCheckBox(PnxToggle toggle, long commander)
     {
         if (toggle.Value)
             Player.RequestLeaderCommander(commander);
         CommanderList.Instance.UpdateCommanderList();
     }
 
-    void ButtonClicked_5554_BTN_CmdInitSkill()
+    static void ButtonClicked_5554_BTN_CmdInitSkill()
     {
-        if (Player.GetCommander(CommanderList.Instance.GetSelectedCommanderInCommanderListT()) is not { } commander)
+        if (Player.GetCommander(CommanderList.GetSelectedCommanderInCommanderListT()) is not { } commander)
             return;
         var gold = CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(commander.Grade);
         MsgSystem.OnMsgSetKeyvalue("NSYS_INIT_CMDSKILL", 0, [commander.CMDID, gold], gold, commander.CMDID);

@@ -30,13 +30,13 @@ sealed class CommanderGear : WindowCode<CommanderGear>
         }
     }
 
-    void Changed_5554_GRP_DetailGoodsTAB(PnxToggle tab)
+    static void Changed_5554_GRP_DetailGoodsTAB(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window)
             return;
         ShowPage(window, tab);
-        CommanderDetails.Instance.Update5554_GRP_DetailSkill(window);
-        TroopsLessons.Instance.QuestHighLightWindowTglStep(window);
+        CommanderDetails.Update5554_GRP_DetailSkill(window);
+        TroopsLessons.QuestHighLightWindowTglStep(window);
     }
 
     /// <summary>The newest first.</summary>
@@ -95,17 +95,17 @@ sealed class CommanderGear : WindowCode<CommanderGear>
         table.ParentWindow?.SetEnableControl<PnxButton>("5554_BTN_EquipCancel", item > 0);
 
     [Serves(WornPlaces.OtherTables)]
-    void DoubleClicked_5554_TXT_DetailItemList(long item) => Dressing.TakeOff(item, CommanderList.Instance.GetSelectedCommanderInCommanderListT());
+    static void DoubleClicked_5554_TXT_DetailItemList(long item) => Dressing.TakeOff(item, CommanderList.GetSelectedCommanderInCommanderListT());
 
-    void Clicked_5554_TXT_Gear(PnxTextureTable table, long item)
+    static void Clicked_5554_TXT_Gear(PnxTextureTable table, long item)
     {
         if (table.ParentWindow is not { } window)
             return;
-        window.SetEnableControl<PnxButton>("5554_BTN_Equip", item > 0 && Dressing.CheckUsedItem(item, CommanderList.Instance.GetSelectedCommanderInCommanderListT()));
-        TroopsLessons.Instance.QuestHighLightWindowTglStep(window);
+        window.SetEnableControl<PnxButton>("5554_BTN_Equip", item > 0 && Dressing.CheckUsedItem(item, CommanderList.GetSelectedCommanderInCommanderListT()));
+        TroopsLessons.QuestHighLightWindowTglStep(window);
     }
 
-    void DoubleClicked_5554_TXT_Gear(PnxTextureTable table, int index) => Dressing.Instance.PutOn(table.GetSortData(index));
+    static void DoubleClicked_5554_TXT_Gear(PnxTextureTable table, int index) => Dressing.PutOn(table.GetSortData(index));
 
     /// <summary>A thing out of the bag fits into one place.</summary>
     [Serves(WornPlaces.OtherTables)]
@@ -115,10 +115,10 @@ sealed class CommanderGear : WindowCode<CommanderGear>
 
     /// <summary>Whatever comes out of the bag goes to its own place.</summary>
     [Serves(WornPlaces.OtherTables)]
-    void Dropped_5554_TXT_DetailItemList()
+    static void Dropped_5554_TXT_DetailItemList()
     {
         if (Cargo.Current is { Source.Name: BagTable or BagWindow.BagCells, Data: var item })
-            Dressing.Instance.PutOn(item);
+            Dressing.PutOn(item);
     }
 
     static bool Takes_5554_TXT_Gear() => IsCarryingWorn;
@@ -135,25 +135,25 @@ sealed class CommanderGear : WindowCode<CommanderGear>
             Dressing.TakeOff(Cargo.Current!.Data.KeyValue, Cargo.Current.Data.Par4, place);
     }
 
-    void ButtonClicked_5554_BTN_Equip() => Dressing.Instance.PutOn(TroopsWindow.Instance.Window?.GetSelectedItemInTable(BagTable));
+    static void ButtonClicked_5554_BTN_Equip() => Dressing.PutOn(TroopsWindow.Window?.GetSelectedItemInTable(BagTable));
 
-    void ButtonClicked_5554_BTN_EquipCancel()
+    static void ButtonClicked_5554_BTN_EquipCancel()
     {
-        if (TroopsWindow.Instance.Window is { } window)
-            Dressing.TakeOff(window.GetSelectedKeyValueInTable(WornTable(window)), CommanderList.Instance.GetSelectedCommanderInCommanderListT());
+        if (TroopsWindow.Window is { } window)
+            Dressing.TakeOff(window.GetSelectedKeyValueInTable(WornTable(window)), CommanderList.GetSelectedCommanderInCommanderListT());
     }
 
-    void ButtonClicked_5554_BTN_EquipCancelAll() => Player.EquipCancelAll(CommanderList.Instance.GetSelectedCommanderInCommanderListT());
+    static void ButtonClicked_5554_BTN_EquipCancelAll() => Player.EquipCancelAll(CommanderList.GetSelectedCommanderInCommanderListT());
 
     static string? Onxxx_5554_BTN_EquipCancelAll() => Text(GlobalConfig.Instance.IsMobile ? 3901071 : 3901073);
 
     /// <summary>Something has changed hands: the bag and the worn things are shown anew, and the page that it is on.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
-    void UpdateItemUI(long nation, long item, long type, long index, long commander)
+    static void UpdateItemUI(long nation, long item, long type, long index, long commander)
     {
-        if (TroopsWindow.Instance.Window is not { } window || CurrentTab(window, "5554_GRP_TAB")?.Name != TroopsWindow.GeneralTab)
+        if (TroopsWindow.Window is not { } window || CurrentTab(window, "5554_GRP_TAB")?.Name != TroopsWindow.GeneralTab)
             return;
-        if (type == (long)ListDataUpdateType.ADD && commander == CommanderList.Instance.GetSelectedCommanderInCommanderListT())
+        if (type == (long)ListDataUpdateType.ADD && commander == CommanderList.GetSelectedCommanderInCommanderListT())
         {
             Sounds.PlayOnce("CompulsorySound/UISound/item_equip");
             OnSelectDetailGoodsListViewMenu(item);
@@ -163,10 +163,10 @@ sealed class CommanderGear : WindowCode<CommanderGear>
         CommanderList.Instance.IsNeedUpdateCommanderList = true;
     }
 
-    internal void OnSelectDetailGoodsListViewMenu(long item)
+    internal static void OnSelectDetailGoodsListViewMenu(long item)
     {
         var tab = CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) ? GemTab : GearTab;
-        if (TroopsWindow.Instance.Window is { } window && CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name != tab)
+        if (TroopsWindow.Window is { } window && CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name != tab)
             Gui.OpenTab(window, tab);
     }
 

@@ -49,22 +49,22 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
     [Serves("5589_PIC_Event")]
     static string? Tip_5554_PIC_Event() => Text(5554917);
 
-    string? Tip_5554_BTN_CmdInitSkill(PnxButton button) => DescriptionFromTable(
-        button, Player.GetCommander(CommanderList.Instance.GetSelectedCommanderInCommanderListT()) is { } chosen
+    static string? Tip_5554_BTN_CmdInitSkill(PnxButton button) => DescriptionFromTable(
+        button, Player.GetCommander(CommanderList.GetSelectedCommanderInCommanderListT()) is { } chosen
             ? Goods.Gold(CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(chosen.Grade)) : Goods.None);
 
     static string? Tip_5554_BTN_MixGrade() => Text(5554918);
 
     /// <summary>Somebody is needed to win others over: who they are.</summary>
     [Serves("5402_BOX_DetailResol", "5589_BOX_DetailResol")]
-    void Over_5554_BOX_DetailResol(PnxControl sign, long commander)
+    static void Over_5554_BOX_DetailResol(PnxControl sign, long commander)
     {
         if (Player.GetCommander(commander) is { } found)
             Gui.AddTooltip(sign, Convert("GUI/CompulsoryGUI/TooltipUI/5401_TLT_EIDCmdResol"), _FIN_ORIGIN_ID, found.OriginCMDID);
     }
 
     /// <summary>Who is about to be merged may be worth more to somebody else.</summary>
-    void Over_5554_PIC_GeneralResol(PnxControl sign, long commander)
+    static void Over_5554_PIC_GeneralResol(PnxControl sign, long commander)
     {
         if (CurrentTab(sign.ParentWindow, "5554_GRP_TAB")?.Name == "5554_TAB_Mix")
             Over_5554_BOX_DetailResol(sign, commander);
@@ -80,7 +80,7 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
             ? talent[..(talent.LastIndexOf(" L", StringComparison.Ordinal) is > 0 and var level ? level : talent.Length)]
             : null;
 
-    void Over_5554_BOX_MixQuestion(PnxBox question) => Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/5337_TLT_CmdMixBufInfo"), 0, 0);
+    static void Over_5554_BOX_MixQuestion(PnxBox question) => Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/5337_TLT_CmdMixBufInfo"), 0, 0);
 
     static string? Onxxx_5337_LBL_Title() => Text(3900678);
 
@@ -94,13 +94,13 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
 
     static string? Onxxx_5337_LBL_FirstDesc4() => Text(3941073);
 
-    void Over_5554_BOX_SupportQuestion(PnxBox question) =>
+    static void Over_5554_BOX_SupportQuestion(PnxBox question) =>
         Gui.AddFixedTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/5354_TLT_SupportDesc"), 0, 0);
 
-    void Over_5555_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/5351_TLT_PubShadowCmdInfo"), 0, 0);
+    static void Over_5555_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/5351_TLT_PubShadowCmdInfo"), 0, 0);
 
     /// <summary>The formation that is chosen, and how it goes with the others.</summary>
-    void Over_5573_BOX_FormQuestion(PnxBox question) =>
+    static void Over_5573_BOX_FormQuestion(PnxBox question) =>
         Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/6011_TLT_AVFormTooltip"), _FIN_POS_ID, Player.CurSelectedFormationID);
 
     static string? Onxxx_6011_LBL_Name(long formation) => Data.GetKoreanName("Formation", "FORM_NAME", formation);
@@ -108,30 +108,30 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
     static string? Onxxx_6011_LBL_Desc(long formation) => Data.GetKoreanName("Formation", "FORM_DESC", formation);
 
     /// <summary>Beside the list of commanders the chosen one is shown, unless something else takes that place.</summary>
-    void Over_5554_TXT_General(PnxTextureTable list, long commander)
+    static void Over_5554_TXT_General(PnxTextureTable list, long commander)
     {
         if (CurrentTab(list.ParentWindow, "5554_GRP_TAB")?.Name != "5554_TAB_General")
-            CommanderTooltips.Instance.OpenEIDCmdInfo(list, commander);
+            CommanderTooltips.OpenEIDCmdInfo(list, commander);
     }
 
     [Serves(
         "5173_TXT_Support", "5174_TXT_Support", "5526_TXT_CMD", "5526_TXT_CMD_Support", "5537_TXT_CMD", "5537_TXT_CMD_Support", "5606_TXT_CMD",
         "5606_TXT_CMD_Support")]
-    void Over_5554_TXT_Traning(PnxTextureTable places, long commander) => CommanderTooltips.Instance.OpenEIDCmdInfo(places, commander);
+    static void Over_5554_TXT_Traning(PnxTextureTable places, long commander) => CommanderTooltips.OpenEIDCmdInfo(places, commander);
 
     /// <summary>Whoever has been put in place to learn or to teach, or has come of a merge.</summary>
     [Serves("5554_PIC_Card_CMD_Result", "5361_BOX_SlotData1..4", "5361_BOX_TranscendCol", "5361_BOX_ReviveCol", "5361_BOX_AwakeCol", "5361_BOX_EvolutionCol", "5402_BOX_Cmd")]
-    void Over_5361_BOX_ResultCmd(PnxControl place, long commander) => CommanderTooltips.Instance.OpenEIDCmdInfo(place, commander);
+    static void Over_5361_BOX_ResultCmd(PnxControl place, long commander) => CommanderTooltips.OpenEIDCmdInfo(place, commander);
 
     /// <summary>What a step of a career uses up.</summary>
     [Serves("5361_BOX_MaterialOver2..4", "5361_BOX_RMaterialOver1..4", "5361_BOX_AMaterialOver1..4", "5361_BOX_EVMaterialOver1..4")]
-    void Over_5361_BOX_MaterialOver1(PnxBox row, long kind) => ItemTooltips.Instance.OpenIDItemTooltip(row, kind);
+    static void Over_5361_BOX_MaterialOver1(PnxBox row, long kind) => ItemTooltips.OpenIDItemTooltip(row, kind);
 
-    void Over_5554_PIC_Card_CMD_1(PnxControl card) => CommanderTooltips.Instance.OpenEIDCmdInfo(card, Merging.Instance.MixLeftCMDID);
+    static void Over_5554_PIC_Card_CMD_1(PnxControl card) => CommanderTooltips.OpenEIDCmdInfo(card, Merging.Instance.MixLeftCMDID);
 
-    void Over_5554_PIC_Card_CMD_2(PnxControl card) => CommanderTooltips.Instance.OpenEIDCmdInfo(card, Merging.Instance.MixRightCMDID);
+    static void Over_5554_PIC_Card_CMD_2(PnxControl card) => CommanderTooltips.OpenEIDCmdInfo(card, Merging.Instance.MixRightCMDID);
 
-    void Over_5554_TXT_DispositionSupport(PnxTextureTable places, long commander, int place)
+    static void Over_5554_TXT_DispositionSupport(PnxTextureTable places, long commander, int place)
     {
         if (place < SupportPlaces.Length)
             Gui.AddTooltip(places, Convert("GUI/CompulsoryGUI/TooltipUI/5352_TLT_SupporterInfo"), place, commander);
@@ -150,17 +150,17 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
         return Text(free) + (place < Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT) ? "" : "{N}" + StringManager.Instance.MakeString(Text(closed), [], 0, place));
     }
 
-    void Over_5555_TXT_PubSlot(PnxTextureTable guests, long commander) => CommanderTooltips.Instance.OpenIDCmdInfo(guests, Player.GetOriginCMDID(commander));
+    static void Over_5555_TXT_PubSlot(PnxTextureTable guests, long commander) => CommanderTooltips.OpenIDCmdInfo(guests, Player.GetOriginCMDID(commander));
 
     /// <summary>Who is on leave comes back for a large castle only.</summary>
-    void Over_5555_TXT_OfficePubSlot(PnxTextureTable guests, long origin)
+    static void Over_5555_TXT_OfficePubSlot(PnxTextureTable guests, long origin)
     {
         if (origin > 0)
-            OnLeave.Instance.Update5555_LBL_EmplyCostConts(origin);
+            OnLeave.Update5555_LBL_EmplyCostConts(origin);
         if (LevelToReturn(origin) > Player.GetBuildingLV(Larkon.Shared.GameConstants.MainBuildingID))
             Gui.AddTooltip(guests, Convert("GUI/ToolTips/5363_TLT_PubReqLevel"), _FIN_ORIGIN_ID, origin);
         else
-            CommanderTooltips.Instance.OpenIDCmdInfo(guests, origin);
+            CommanderTooltips.OpenIDCmdInfo(guests, origin);
     }
 
     static string? Onxxx_5363_LBL_CmdName(long origin) => CommanderNames.GetCommanderName(origin);
@@ -168,7 +168,7 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
     static string Onxxx_5363_LBL_ReqLevel(long origin) => $"{Text(3900409)}{LevelToReturn(origin)}";
 
     /// <summary>A skill that can grow: what it does now, and one level further.</summary>
-    void Over_5201_TXT_BildUp(PnxTextureTable steps, long growth)
+    static void Over_5201_TXT_BildUp(PnxTextureTable steps, long growth)
     {
         if (steps.ParentWindow?.VarKeyValue is { } commander && Larkon.Shared.CommanderGrowth.SkillOf(growth) is { } skill)
             Gui.AddFixedTooltip(steps, Convert("GUI/ToolTips/5343_TLT_Growth_SkillDetail"), skill.Var, commander);
@@ -180,7 +180,7 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
 
     static string? Onxxx_6005_LBL_Title() => Text(3901151);
 
-    void Over_5361_BOX_Question5(PnxBox question) =>
+    static void Over_5361_BOX_Question5(PnxBox question) =>
         Gui.AddFixedTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/6005_TLT_CMDReinforceInfo"), 0, 0);
 
     static RowKeys Rows_6005_TXT_Experience() => new([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);

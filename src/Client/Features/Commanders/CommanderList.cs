@@ -18,20 +18,20 @@ sealed class CommanderList : WindowCode<CommanderList>
     internal bool IsNeedUpdateCommanderList { get; set; }
 
     /// <summary>The chosen commander; -1 when there is none, or no window.</summary>
-    public long GetSelectedCommanderInCommanderListT() => TroopsWindow.Instance.Window?.GetSelectedKeyValueInTable(CommanderTable) ?? GlobalVar.NonSelectedValue;
+    public static long GetSelectedCommanderInCommanderListT() => TroopsWindow.Window?.GetSelectedKeyValueInTable(CommanderTable) ?? GlobalVar.NonSelectedValue;
 
     /// <summary>Fills the list anew, and keeps whoever is chosen.</summary>
     public void UpdateCommanderList()
     {
         IsNeedUpdateCommanderList = false;
-        if (TroopsWindow.Instance.Window?.GetControlByType<PnxTextureTable>(CommanderTable) is not { } table)
+        if (TroopsWindow.Window?.GetControlByType<PnxTextureTable>(CommanderTable) is not { } table)
             return;
         var chosen = table.SelectedKey;
         var view = table.ScrollPosition;
         Rows_5554_TXT_General(table);
         table.ScrollPosition = view;
         table.ChooseOnly(Math.Max(0, table.GetIndexByKeyValue(chosen)), raiseEvent: false);
-        TroopsWindow.Instance.UpdateContents_5554_WIN_Troops(TroopsWindow.Instance.Window);
+        TroopsWindow.UpdateContents_5554_WIN_Troops(TroopsWindow.Window);
     }
 
     void Enabled_5554_WIN_Troops() => UpdateCommanderList();
@@ -60,16 +60,16 @@ sealed class CommanderList : WindowCode<CommanderList>
             next.ForceSetXPosition(name.Rect.X + TextLayout.WidthOf(name.Text, style.FontSize, style.Bold) + FlagDistance);
     }
 
-    void Clicked_5554_TXT_General(PnxTextureTable table, long commander)
+    static void Clicked_5554_TXT_General(PnxTextureTable table, long commander)
     {
-        TroopsWindow.Instance.UpdateContents_5554_WIN_Troops(table.ParentWindow);
-        ChatInput.Instance.LinkChat_Commander(commander);
+        TroopsWindow.UpdateContents_5554_WIN_Troops(table.ParentWindow);
+        ChatInput.LinkChat_Commander(commander);
         // Who learns to merge does what the pointer shows: one click.
         if (FirstUseLessons.Instance.IsTutorialCmdMixUI && !Merging.Instance.IsAlreadyAddedOnMix(commander))
             Merging.Instance.PutOnFreeCard(commander);
     }
 
-    void Unselected_5554_TXT_General() => ResetWindow.Instance.Delete_5589_WIN_ResetMos();
+    static void Unselected_5554_TXT_General() => ResetWindow.Delete_5589_WIN_ResetMos();
 
     internal static void Update_5554_DDL_GeneralFilterList(PnxWindow window)
     {
@@ -97,7 +97,7 @@ sealed class CommanderList : WindowCode<CommanderList>
 
     /// <summary>The frame tells the grade, and who lies on a card to be merged.</summary>
     [Serves("5201_BOX_Deco", "5554_BOX_DispositionDeco", "5554_BOX_TrainingDeco")]
-    ControlContent Onxxx_5554_BOX_GeneralDeco(long commander) =>
+    static ControlContent Onxxx_5554_BOX_GeneralDeco(long commander) =>
         ControlContent.Picture(Merging.Instance.IsAlreadyAddedOnMix(commander) ? "CompulsoryImg/UI/photo_Box_Red_01" : RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 
     internal static string RimOf(long grade) => $"skin/rim-{ItemGrade.FromCommander(grade) / 10}";

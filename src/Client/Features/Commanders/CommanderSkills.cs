@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>The skills of the chosen commander: which are open at this level, and which may be used without an order.</summary>
 sealed class CommanderSkills : WindowCode<CommanderSkills>
 {
-    public void UpdateVisibleRetentionSkill(PnxWindow window, long commander)
+    public static void UpdateVisibleRetentionSkill(PnxWindow window, long commander)
     {
         var level = Player.GetPlayerData(commander, _FIN_LV);
         foreach (var skill in SkillRows.All)
@@ -18,16 +18,16 @@ sealed class CommanderSkills : WindowCode<CommanderSkills>
         }
     }
 
-    public void UpdateSkillCheckBox(PnxWindow window, long commander)
+    public static void UpdateSkillCheckBox(PnxWindow window, long commander)
     {
         foreach (var skill in SkillRows.All)
             window.SetToggleValue("5554_TGL_" + skill.Box, Player.GetPlayerData(commander, skill.Slot.Ticked) > 0);
     }
 
     [Serves("5554_TGL_OwnSkillBox_2", "5554_TGL_TroopsSkillBox_1..3")]
-    void Changed_5554_TGL_OwnSkillBox_1(PnxToggle box)
+    static void Changed_5554_TGL_OwnSkillBox_1(PnxToggle box)
     {
-        if (CommanderList.Instance.GetSelectedCommanderInCommanderListT() is > 0 and var commander)
+        if (CommanderList.GetSelectedCommanderInCommanderListT() is > 0 and var commander)
             CSGameConnector.Instance.RequestEntChangeOption(commander, SkillRows.Of(box).Slot.Ticked, box.Value ? 1 : 0);
     }
 

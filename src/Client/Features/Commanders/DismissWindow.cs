@@ -10,19 +10,19 @@ sealed class DismissWindow : WindowCode<DismissWindow>
 
     static string DismissPath => Convert("GUI/CompulsoryGUI/CommanderUI/5590_WIN_ConfirmDismiss");
 
-    void ButtonClicked_5554_BTN_Dismiss()
+    static void ButtonClicked_5554_BTN_Dismiss()
     {
-        if (CommanderList.Instance.GetSelectedCommanderInCommanderListT() is not (> 0 and var commander))
+        if (CommanderList.GetSelectedCommanderInCommanderListT() is not (> 0 and var commander))
             return;
-        ResetWindow.Instance.Delete_5589_WIN_ResetMos();
+        ResetWindow.Delete_5589_WIN_ResetMos();
         Open_5590_WIN_ConfirmDismiss(commander);
     }
 
-    public void Open_5590_WIN_ConfirmDismiss(long commander) => AddGUIObject(DismissPath, 0, commander);
+    public static void Open_5590_WIN_ConfirmDismiss(long commander) => AddGUIObject(DismissPath, 0, commander);
 
     static string Onxxx_5590_LBL_Explain(long commander) => $"{CommanderNames.Onxxx_CmdID_LBL_CmdName(commander)} {Text(5590902)}";
 
-    void ButtonClicked_5590_BTN_Confirm(PnxButton button, long commander)
+    static void ButtonClicked_5590_BTN_Confirm(PnxButton button, long commander)
     {
         var isMeant = button.ParentWindow?.GetControl("5590_TXF_InputText")?.Text == Text(WordForDismissing);
         DeleteGUIObject(DismissPath);
@@ -40,5 +40,5 @@ sealed class DismissWindow : WindowCode<DismissWindow>
     }
 
     [DialogAnswer("NSYS_DISMISS_SHADOW")]
-    void Dismiss() => RequestFireCommander(CommanderList.Instance.GetSelectedCommanderInCommanderListT());
+    static void Dismiss() => RequestFireCommander(CommanderList.GetSelectedCommanderInCommanderListT());
 }

@@ -13,10 +13,10 @@ sealed class Disposition : WindowCode<Disposition>
     const string FormationTable = "5554_TXT_CurFormation";
 
     [OnBuildingMenu("GET_FORMATION")]
-    void OpenFormation() => TroopsWindow.Instance.Add_5554_WIN_Troops(TroopsWindow.DispositionTab);
+    static void OpenFormation() => TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.DispositionTab);
 
     /// <summary>Shows the formation that is being arranged: one of the two that fight, or another that was chosen.</summary>
-    internal void UpdateDispositionUI(PnxWindow window)
+    internal static void UpdateDispositionUI(PnxWindow window)
     {
         if (window.GetControlByType<PnxTextureTable>(FormationTable) is not { } fighting)
             return;
@@ -33,7 +33,7 @@ sealed class Disposition : WindowCode<Disposition>
             fighting.SelectByKeyValue(formation, raiseEvent: false);
         MarkPlaces(window, window.GetSelectedKeyValueInTable(CommanderList.CommanderTable));
         window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable)?.Refresh();
-        SetBuffs.Instance.Update_5559_WIN_DispositionBuff();
+        SetBuffs.Update_5559_WIN_DispositionBuff();
         Player.CheckSpecialQuestComplete(Deed.SeeFormation);
     }
 
@@ -52,27 +52,27 @@ sealed class Disposition : WindowCode<Disposition>
     [OnVarChanged(_FIN_PC_DEFPOS_UNIQID)]
     [OnVarChanged(_FIN_PC_ATTACK_POWER)]
     [OnVarChanged(_FIN_PC_CURRENT_POWER)]
-    internal void FormationChanged()
+    internal static void FormationChanged()
     {
-        if (TroopsWindow.Instance.Window is { } window && CurrentTab(window, "5554_GRP_TAB")?.Name == TroopsWindow.DispositionTab)
+        if (TroopsWindow.Window is { } window && CurrentTab(window, "5554_GRP_TAB")?.Name == TroopsWindow.DispositionTab)
         {
             UpdateDispositionUI(window);
             var wasShown = CursorHints.Instance.IsDispositionTutorialUI;
-            TroopsLessons.Instance.QuestHighLightWindowTglStep(window);
+            TroopsLessons.QuestHighLightWindowTglStep(window);
             if (wasShown && !CursorHints.Instance.IsDispositionTutorialUI && !ArmyPointers.HasMoreToDo())
                 LessonPointers.LeaveWhenDone(TroopsWindow.TroopsPath);
         }
-        FormationWindow.Instance.Update_5573_WIN_Formation();
+        FormationWindow.Update_5573_WIN_Formation();
     }
 
     static void Rows_5554_TXT_CurFormation(PnxTextureTable table) => table.Fill(Formations.Fighting, _FIN_POS_ID);
 
-    void Clicked_5554_TXT_CurFormation(PnxTextureTable table, long formation)
+    static void Clicked_5554_TXT_CurFormation(PnxTextureTable table, long formation)
     {
         Player.CurSelectedFormationID = formation;
         UpdateDispositionUI(table.ParentWindow!);
-        FormationWindow.Instance.TurnToFormation(formation);
-        FormationWindow.Instance.Update_5573_WIN_Formation();
+        FormationWindow.TurnToFormation(formation);
+        FormationWindow.Update_5573_WIN_Formation();
     }
 
     static void Rows_5554_TST_Disposition(PnxTextureTable table, long formation) => FillPlaces(table, formation, 0, FormationPos.Main);
@@ -97,7 +97,7 @@ sealed class Disposition : WindowCode<Disposition>
         }
     }
 
-    void Dropped_5554_TST_Disposition(int place)
+    static void Dropped_5554_TST_Disposition(int place)
     {
         if (Carried is not (> 0 and var commander) || Merging.Instance.IsMerging)
             return;
@@ -107,7 +107,7 @@ sealed class Disposition : WindowCode<Disposition>
             Player.RequestMoveDispositionCmd(place, commander, isSupporter: false);
     }
 
-    void Dropped_5554_TXT_DispositionSupport(int place)
+    static void Dropped_5554_TXT_DispositionSupport(int place)
     {
         if (Carried is > 0 and var commander && !Merging.Instance.IsMerging)
             Player.RequestMoveDispositionCmd(place, commander, isSupporter: true);
@@ -166,9 +166,9 @@ sealed class Disposition : WindowCode<Disposition>
             CSGameConnector.Instance.RequestConfirmCMDPOS(-1, commander, Player.ConvertFormIDToPosUniqID(Player.CurSelectedFormationID));
     }
 
-    void ButtonClicked_5554_BTN_DispositionCancel()
+    static void ButtonClicked_5554_BTN_DispositionCancel()
     {
-        if (TroopsWindow.Instance.Window is not { } window)
+        if (TroopsWindow.Window is not { } window)
             return;
         if (window.GetSelectedKeyValueInTable(PlaceTable) is > 0 and var placed)
             SubDispositionCmd(placed);
@@ -176,9 +176,9 @@ sealed class Disposition : WindowCode<Disposition>
             SubDispositionSupportorCmd(window.GetSelectedKeyValueInTable(SupportTable));
     }
 
-    void ButtonClicked_5554_BTN_AllDispositionCancel()
+    static void ButtonClicked_5554_BTN_AllDispositionCancel()
     {
-        if (CommanderList.Instance.GetSelectedCommanderInCommanderListT() is > 0 and var commander)
+        if (CommanderList.GetSelectedCommanderInCommanderListT() is > 0 and var commander)
             LeaveFormations(commander);
     }
 

@@ -6,7 +6,7 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>What commanders can wear and what would be better for them, and how they put it on and take it off.</summary>
-sealed class Dressing : WindowCode<Dressing>
+static class Dressing
 {
     /// <summary>Whether a commander's level allows an item.</summary>
     internal static bool CheckUsedItem(long item, long commander) =>
@@ -30,10 +30,10 @@ sealed class Dressing : WindowCode<Dressing>
         CheckUsedItem(item, wearer.CMDID) && (WornThings.Users(item) is { Count: 0 } || WornThings.Users(item).Contains(wearer.OriginCMDID));
 
     /// <summary>Opens the commanders on the first one whom a thing suits and who has nothing as good yet, with the thing in hand.</summary>
-    internal void ShowWhoCouldWear(long item)
+    internal static void ShowWhoCouldWear(long item)
     {
-        TroopsWindow.Instance.Add_5554_WIN_Troops(TroopsWindow.GeneralTab);
-        if (TroopsWindow.Instance.Window is not { } window || window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable) is not { } people)
+        TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.GeneralTab);
+        if (TroopsWindow.Window is not { } window || window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable) is not { } people)
             return;
         for (var index = 0; index < people.SlotCount; index++)
         {
@@ -43,13 +43,13 @@ sealed class Dressing : WindowCode<Dressing>
             people.SelectChild(index, 0);
             break;
         }
-        CommanderGear.Instance.OnSelectDetailGoodsListViewMenu(item);
+        CommanderGear.OnSelectDetailGoodsListViewMenu(item);
         window.GetControlByType<PnxTextureTable>(CommanderGear.BagTable)?.SelectByKeyValue(item);
     }
 
-    internal void PutOn(SortingData? item) => PutOn(item, CommanderList.Instance.GetSelectedCommanderInCommanderListT());
+    internal static void PutOn(SortingData? item) => PutOn(item, CommanderList.GetSelectedCommanderInCommanderListT());
 
-    internal void PutOn(SortingData? item, long wearer)
+    internal static void PutOn(SortingData? item, long wearer)
     {
         if (item is null || Player.MyNation?.GetCommander(wearer) is not { } commander)
             return;

@@ -15,12 +15,12 @@ namespace ZPGUIManager;
 sealed class DrillWindows : WindowCode<DrillWindows>
 {
     [OnBuildingMenu("CASTLE_MOSSPECIAL")]
-    public void Open_5802_WIN_AgitResolution() => OpenDrill(TroopDrill);
+    public static void Open_5802_WIN_AgitResolution() => OpenDrill(TroopDrill);
 
     [OnBuildingMenu("CASTLE_FORMATION_STREN")]
-    public void Open_6010_WIN_FormSpecial() => OpenDrill(FormationDrill);
+    public static void Open_6010_WIN_FormSpecial() => OpenDrill(FormationDrill);
 
-    void OpenDrill(string path)
+    static void OpenDrill(string path)
     {
         if (!IsOpened(path) && AddGUIObject(path) is { } window)
             window.GetDefaultSelectedKeyValueInTable(Prefix(window) + "TXT_TargetCmdList");
@@ -28,11 +28,11 @@ sealed class DrillWindows : WindowCode<DrillWindows>
 
     static void Onxxx_5802_TXF_Search(PnxTextField field) => field.Hint = Text(Drill) ?? "";
 
-    void ButtonClicked_5802_BTN_Search(PnxButton button) => SearchDrills(button.ParentWindow!);
+    static void ButtonClicked_5802_BTN_Search(PnxButton button) => SearchDrills(button.ParentWindow!);
 
-    void Entered_5802_TXF_Search(PnxTextField field) => SearchDrills(field.ParentWindow!);
+    static void Entered_5802_TXF_Search(PnxTextField field) => SearchDrills(field.ParentWindow!);
 
-    void SearchDrills(PnxWindow window)
+    static void SearchDrills(PnxWindow window)
     {
         UpdateContentsGroup(window, "5802_GRP_Targets");
         window.GetControlByType<PnxTextureTable>("5802_TXT_TargetCmdList")?.SelectFirstNotEmptyChild();
@@ -73,16 +73,16 @@ sealed class DrillWindows : WindowCode<DrillWindows>
     static ControlContent Onxxx_5802_PIC_TargetCountry(PnxControl picture, long drill) => CountryFlag(Column("NationID", drill), picture);
 
     [Serves("6010_TXT_TargetCmdList")]
-    void Clicked_5802_TXT_TargetCmdList(PnxTextureTable list, long drill) => ShowDrill(list.ParentWindow!, drill);
+    static void Clicked_5802_TXT_TargetCmdList(PnxTextureTable list, long drill) => ShowDrill(list.ParentWindow!, drill);
 
     [Serves("6010_TXT_TargetCmdList")]
-    void Over_5802_TXT_TargetCmdList(PnxTextureTable list, long drill) =>
+    static void Over_5802_TXT_TargetCmdList(PnxTextureTable list, long drill) =>
         Gui.Open_5131_TLT_DescriptionTip(list, Onxxx_5802_LBL_SelectCmdDesc(drill, 0) ?? "");
 
-    void ShowDrill(PnxWindow window, long drill)
+    static void ShowDrill(PnxWindow window, long drill)
     {
         var target = Data.GetMosSpecial(drill).TargetID;
-        Seats.Instance.ShowSeats(window, drill, target);
+        Seats.ShowSeats(window, drill, target);
         UpdateContentsGroup(window, Prefix(window) + "GRP_SelectCmd", drill, target);
         UpdateContentsGroup(window, Prefix(window) + "GRP_SelectCmdCondition", drill, target);
     }
@@ -128,7 +128,7 @@ sealed class DrillWindows : WindowCode<DrillWindows>
 
     /// <summary>The button rests until the realm answers, or has had time enough to.</summary>
     [DialogAnswer("NSYS_DRILL_WARNING")]
-    void MakeDrill(DialogAnswer answer)
+    static void MakeDrill(DialogAnswer answer)
     {
         if (!answer.IsYes || answer.Window.Param.Param?.OfType<long>().ToArray() is not [var request, .. var drill])
             return;
@@ -141,19 +141,19 @@ sealed class DrillWindows : WindowCode<DrillWindows>
     }
 
     [OnCommand(PCCOMMAND_GC_REQ_MOSSPECIAL_PAR1)]
-    void OnReceiveMosSpecial(long drill) => RefreshDrill(TroopDrill);
+    static void OnReceiveMosSpecial(long drill) => RefreshDrill(TroopDrill);
 
     [OnCommand(PCCOMMAND_GC_REQ_FORMSPECIAL_PAR1)]
-    void OnReceiveFormSpecial(long drill) => RefreshDrill(FormationDrill);
+    static void OnReceiveFormSpecial(long drill) => RefreshDrill(FormationDrill);
 
     [OnCommand(PCCOMMAND_GC_MOSSPECIAL_FAILED_PAR0)]
-    void DrillRefused() => RefreshDrill(TroopDrill);
+    static void DrillRefused() => RefreshDrill(TroopDrill);
 
     [OnCommand(PCCOMMAND_GC_FORMSPECIAL_FAILED_PAR0)]
-    void FormationDrillRefused() => RefreshDrill(FormationDrill);
+    static void FormationDrillRefused() => RefreshDrill(FormationDrill);
 
     /// <summary>A formation moves on to its next step, in the place where it was.</summary>
-    void RefreshDrill(string path)
+    static void RefreshDrill(string path)
     {
         if (FindGUIWindow(path) is not { } window || window.GetControlByType<PnxTextureTable>(Prefix(window) + "TXT_TargetCmdList") is not { } list)
             return;
@@ -163,7 +163,7 @@ sealed class DrillWindows : WindowCode<DrillWindows>
     }
 
     /// <summary>All steps of the drill that is chosen.</summary>
-    void Over_6010_BOX_Question_Form(PnxBox question) => Gui.AddTooltip(question, Convert("GUI/ToolTips/6016_TLT_FORMATION_PLUS"), 0, RowIn(question));
+    static void Over_6010_BOX_Question_Form(PnxBox question) => Gui.AddTooltip(question, Convert("GUI/ToolTips/6016_TLT_FORMATION_PLUS"), 0, RowIn(question));
 
     static IReadOnlyList<long> Rows_6016_TXT_Formation(long drill) => Data.GetKeyList_MosSpecial_GameGroup(drill);
 

@@ -14,23 +14,23 @@ sealed class FormationWindow : WindowCode<FormationWindow>
 
     internal static string FormationPath => Convert("GUI/CompulsoryGUI/CommanderUI/5573_WIN_Formation");
 
-    public void Open_5573_WIN_Formation(long formation)
+    public static void Open_5573_WIN_Formation(long formation)
     {
         if (formation <= 0 || ToggleGUIObject(FormationPath, _FIN_POS_ID, formation) is null)
             return;
-        TroopsWindow.Instance.BeAloneBesideCommanders(FormationPath);
+        TroopsWindow.BeAloneBesideCommanders(FormationPath);
         TurnToFormation(formation);
         Update_5573_WIN_Formation();
     }
 
     /// <summary>Opens the list that has a formation.</summary>
-    internal void TurnToFormation(long formation) => Gui.OpenTab(FindGUIWindow(FormationPath), formation < FirstDrilled ? "5573_TAB_Normal" : DrilledTab);
+    internal static void TurnToFormation(long formation) => Gui.OpenTab(FindGUIWindow(FormationPath), formation < FirstDrilled ? "5573_TAB_Normal" : DrilledTab);
 
-    public void Delete_5573_WIN_Formation() => DeleteGUIObject(FormationPath);
+    public static void Delete_5573_WIN_Formation() => DeleteGUIObject(FormationPath);
 
-    void ButtonClicked_5554_BTN_FomationChange() => Open_5573_WIN_Formation(Player.CurSelectedFormationID);
+    static void ButtonClicked_5554_BTN_FomationChange() => Open_5573_WIN_Formation(Player.CurSelectedFormationID);
 
-    public void Update_5573_WIN_Formation()
+    public static void Update_5573_WIN_Formation()
     {
         if (FindGUIWindow(FormationPath) is not { } window)
             return;
@@ -57,17 +57,17 @@ sealed class FormationWindow : WindowCode<FormationWindow>
     static ControlContent Onxxx_5573_LBL_Empty() => Player.MyNation?.GetDisposIDList(2) is { Count: > 0 } ? ControlContent.Nothing : Text(NothingDrilled);
 
     [Serves("5573_TXT_FormationList_A")]
-    void Clicked_5573_TXT_FormationList(long formation)
+    static void Clicked_5573_TXT_FormationList(long formation)
     {
         Player.CurSelectedFormationID = formation;
-        Disposition.Instance.FormationChanged();
+        Disposition.FormationChanged();
     }
 
     static void ButtonClicked_5573_BTN_Offense() => Disposition.LetFight(Player.CurSelectedFormationID, isAttack: true);
 
     static void ButtonClicked_5573_BTN_Defense() => Disposition.LetFight(Player.CurSelectedFormationID, isAttack: false);
 
-    void ButtonClicked_5573_BTN_Select() => Delete_5573_WIN_Formation();
+    static void ButtonClicked_5573_BTN_Select() => Delete_5573_WIN_Formation();
 
     static string Onxxx_5573_LBL_InPerson(long formation) =>
         Player.MyNation?.GetTotalCountCMDOnFormation(formation) is > 0 and var people ? $"{people}{Text(3900466)}".TrimEnd() : "";

@@ -20,27 +20,27 @@ sealed class GainedCards : WindowCode<GainedCards>
     internal bool AreCommandersArriving => eventLastCMDEID != 0;
 
     /// <summary>Whether the card of somebody who has just joined is still on the screen. Talks about him wait for that.</summary>
-    public bool IsSomebodyIntroduced => Gui.OpenWindows.Any(window => window.StartsWith(Convert(CardOfOne), StringComparison.Ordinal));
+    public static bool IsSomebodyIntroduced => Gui.OpenWindows.Any(window => window.StartsWith(Convert(CardOfOne), StringComparison.Ordinal));
 
-    public void OpenGainCmd(long commander) => OpenCard(CardOfOne, commander)?.Owner.Get<ActionGainGoods>()?.Move(commander);
+    public static void OpenGainCmd(long commander) => OpenCard(CardOfOne, commander)?.Owner.Get<ActionGainGoods>()?.Move(commander);
 
     static string? CardPath(string template, long commander) => Convert(template) + commander;
 
-    PnxWindow? OpenCard(string template, long commander) =>
+    static PnxWindow? OpenCard(string template, long commander) =>
         BuildGUI(Convert(template)) is { } built ? AddGUIObject(CardPath(template, commander)!, built, _FIN_CMD_ID, commander) : null;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_GAINCMD_BYQUEST_PAR1)]
-    void GainCmdByQuest(long commander) => OpenGainCmd(commander);
+    static void GainCmdByQuest(long commander) => OpenGainCmd(commander);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_GETCMD_APPOINTMENT_PAR1)]
-    void GainCmdfromAppointment(long commander)
+    static void GainCmdfromAppointment(long commander)
     {
         OpenGainCmd(commander);
         CSChatManager.RequestChat_CommanderPackage(commander, 3900607, 3900542);
     }
 
     [OnRaised("USERLOG_GAIN_CMD")]
-    void GainedCommander(long commander, long kind, long isShown)
+    static void GainedCommander(long commander, long kind, long isShown)
     {
         if (isShown >= 0)
             OpenGainCmd(commander);

@@ -23,12 +23,12 @@ sealed class Mastery : WindowCode<Mastery>
                 MsgSystem.OnMsg(refusal);
                 return;
             }
-            Gui.OpenTab(StrengthenCmdWindow.Instance.Window, next.Tab);
-            Careers.Instance.PlaceInCareer(next, id, isColleague: false);
+            Gui.OpenTab(StrengthenCmdWindow.Window, next.Tab);
+            Careers.PlaceInCareer(next, id, isColleague: false);
             return;
         }
         (m_Lesson.Pupil, m_Lesson.Result) = (id, "");
-        ShowLesson(StrengthenCmdWindow.Instance.Window);
+        ShowLesson(StrengthenCmdWindow.Window);
     }
 
     internal void PlaceTeacher(long id, int place)
@@ -42,7 +42,7 @@ sealed class Mastery : WindowCode<Mastery>
         else if (StrengthenCmdWindow.CanLeave(id))
         {
             (m_Lesson.Teachers[place], m_Lesson.Result) = (id, "");
-            ShowLesson(StrengthenCmdWindow.Instance.Window);
+            ShowLesson(StrengthenCmdWindow.Window);
         }
     }
 
@@ -72,7 +72,7 @@ sealed class Mastery : WindowCode<Mastery>
         if (m_Lesson.IsRunning)
             return;
         m_Lesson.Clear();
-        ShowLesson(StrengthenCmdWindow.Instance.Window);
+        ShowLesson(StrengthenCmdWindow.Window);
     }
 
     [Serves("5361_BOX_SlotData2..4")]
@@ -81,7 +81,7 @@ sealed class Mastery : WindowCode<Mastery>
         if (m_Lesson.IsRunning)
             return;
         m_Lesson.Teachers[place.Name[^1] - '1'] = 0;
-        ShowLesson(StrengthenCmdWindow.Instance.Window);
+        ShowLesson(StrengthenCmdWindow.Window);
     }
 
     /// <summary>Nobody retires unasked. The question names all, and tells when one of them is worth more than others, or will be needed.</summary>
@@ -109,7 +109,7 @@ sealed class Mastery : WindowCode<Mastery>
     void RequestMasteryCommanderUI(DialogAnswer answer)
     {
         long[] asked = [.. answer.Window.Param.Param?.OfType<long>() ?? []];
-        if (answer.IsYes && StrengthenCmdWindow.Instance.Window is { } window && !m_Lesson.IsRunning && asked.SequenceEqual([m_Lesson.Pupil, .. m_Lesson.Teachers]))
+        if (answer.IsYes && StrengthenCmdWindow.Window is { } window && !m_Lesson.IsRunning && asked.SequenceEqual([m_Lesson.Pupil, .. m_Lesson.Teachers]))
             m_Lesson.Show = window.Run(Teach(window));
     }
 
@@ -126,9 +126,9 @@ sealed class Mastery : WindowCode<Mastery>
     }
 
     [DelayedCall("StartEffectStrengthenCmd")]
-    void StartEffectStrengthenCmd()
+    static void StartEffectStrengthenCmd()
     {
-        if (StrengthenCmdWindow.Instance.Window is not { } window)
+        if (StrengthenCmdWindow.Window is not { } window)
             return;
         Light(window, isOn: true);
         KXTimer.CancelReserveFunctions("EndEffectStrengthenCmd");
@@ -139,7 +139,7 @@ sealed class Mastery : WindowCode<Mastery>
     [DelayedCall("EndEffectStrengthenCmd")]
     void EndEffectStrengthenCmd()
     {
-        if (StrengthenCmdWindow.Instance.Window is not { } window)
+        if (StrengthenCmdWindow.Window is not { } window)
             return;
         Light(window, isOn: false);
         if (m_Lesson.IsRunning)
@@ -149,7 +149,7 @@ sealed class Mastery : WindowCode<Mastery>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_REQ_CMDREINFORCE_PAR3)]
     void OnReceivedUpgradeCommander(long commander, long levels, long bonusExp)
     {
-        if (StrengthenCmdWindow.Instance.Window is not { } window || commander != m_Lesson.Pupil)
+        if (StrengthenCmdWindow.Window is not { } window || commander != m_Lesson.Pupil)
             return;
         OnReceivedStopMasteryEffect();
         Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
@@ -163,9 +163,9 @@ sealed class Mastery : WindowCode<Mastery>
 
     /// <summary>Shows for a moment what the pupil has learned beyond the lesson.</summary>
     [DelayedCall("StrengthenCmdBonus")]
-    void OnStrengthenCmdBonus()
+    static void OnStrengthenCmdBonus()
     {
-        if (StrengthenCmdWindow.Instance.Window?.GetControlByType<PnxBox>("5361_BOX_ResultBonus") is not { } sign)
+        if (StrengthenCmdWindow.Window?.GetControlByType<PnxBox>("5361_BOX_ResultBonus") is not { } sign)
             return;
         sign.Visible = true;
         sign.SetDelayHidable(false, SecondsOfBonus);
@@ -176,7 +176,7 @@ sealed class Mastery : WindowCode<Mastery>
     void EndLesson()
     {
         OnReceivedStopMasteryEffect();
-        StrengthenCmdWindow.Instance.Window?.SetHidableControl<PnxBox>("5361_BOX_ResultBonus", false);
+        StrengthenCmdWindow.Window?.SetHidableControl<PnxBox>("5361_BOX_ResultBonus", false);
     }
 
     /// <summary>Back to their places, and those who have retired are gone.</summary>
@@ -185,12 +185,12 @@ sealed class Mastery : WindowCode<Mastery>
     {
         m_Lesson.Show?.Stop();
         m_Lesson.Show = null;
-        if (StrengthenCmdWindow.Instance.Window is not { } window)
+        if (StrengthenCmdWindow.Window is not { } window)
             return;
         Light(window, isOn: false);
         TableOf(window)?.EndGropuMove();
         Array.Clear(m_Lesson.Teachers);
-        if (StrengthenCmdWindow.Instance.CurrentCareer is null)
+        if (StrengthenCmdWindow.CurrentCareer is null)
             ShowLesson(window);
     }
 

@@ -6,9 +6,9 @@ namespace ZPGUIManager;
 /// <summary>Merges of one grade that have brought nothing are counted; after five the next one has luck.</summary>
 sealed class MergeLuck : WindowCode<MergeLuck>
 {
-    string Onxxx_5554_LBL_MixBuffGrade() => CSCMDBasicInfo.Instance.GetCMDGrade(Merging.Instance.MergingOne) is > 0 and var grade ? grade + Text(3900079) : "";
+    static string Onxxx_5554_LBL_MixBuffGrade() => CSCMDBasicInfo.Instance.GetCMDGrade(Merging.Instance.MergingOne) is > 0 and var grade ? grade + Text(3900079) : "";
 
-    void Onxxx_5554_GAU_CurMixBuff(PnxGauge gauge) => MergeLuck.Show(gauge, CSCMDBasicInfo.Instance.GetCMDGrade(Merging.Instance.MergingOne));
+    static void Onxxx_5554_GAU_CurMixBuff(PnxGauge gauge) => MergeLuck.Show(gauge, CSCMDBasicInfo.Instance.GetCMDGrade(Merging.Instance.MergingOne));
 
     [Serves("5554_GAU_MixBuff5..8")]
     static void Onxxx_5554_GAU_MixBuff4(PnxGauge gauge) => MergeLuck.Show(gauge, gauge.Name[^1] - '0');

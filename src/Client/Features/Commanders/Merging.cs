@@ -29,7 +29,7 @@ sealed class Merging : WindowCode<Merging>
     internal bool IsMerging => isMergePending || AutomaticMerging.Instance.IsAutoMixing;
 
     [OnBuildingMenu("GET_MIX_COMMANDER")]
-    void OpenMerging() => TroopsWindow.Instance.Add_5554_WIN_Troops(TroopsWindow.MergeTab);
+    static void OpenMerging() => TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.MergeTab);
 
     [ServesPlayer(PlayerCall.IsAlreadyAddedOnMix)]
     public bool IsAlreadyAddedOnMix(long commander) => commander > 0 && (commander == MixLeftCMDID || commander == MixRightCMDID);
@@ -67,7 +67,7 @@ sealed class Merging : WindowCode<Merging>
 
     internal void Update5554_BTN_Mix()
     {
-        if (TroopsWindow.Instance.Window is not { } window)
+        if (TroopsWindow.Window is not { } window)
             return;
         window.SetEnableControl<PnxButton>("5554_BTN_Mix", MixLeftCMDID > 0 && MixRightCMDID > 0 && !IsMerging);
         window.SetEnableControl<PnxButton>("5554_BTN_MixGrade", !IsMerging && Player.GetBuildingLV(MainBuildingID) >= LevelForAllAtOnce);
@@ -96,7 +96,7 @@ sealed class Merging : WindowCode<Merging>
 
     void ButtonClicked_5554_BTN_MixCancel() => TakeFromCards(isLeft: true, isRight: true);
 
-    void ButtonClicked_5554_BTN_MixSelect() => PutOnFreeCard(CommanderList.Instance.GetSelectedCommanderInCommanderListT());
+    void ButtonClicked_5554_BTN_MixSelect() => PutOnFreeCard(CommanderList.GetSelectedCommanderInCommanderListT());
 
     /// <summary>A right click or a double click in the list puts somebody on a card.</summary>
     void DoubleClicked_5554_TXT_General(PnxTextureTable table, long commander)
@@ -138,11 +138,11 @@ sealed class Merging : WindowCode<Merging>
 
     internal void RefreshMerging()
     {
-        if (TroopsWindow.Instance.Window is not { } window || CurrentTab(window, "5554_GRP_TAB")?.Name != TroopsWindow.MergeTab)
+        if (TroopsWindow.Window is not { } window || CurrentTab(window, "5554_GRP_TAB")?.Name != TroopsWindow.MergeTab)
             return;
         UpdateMerging(window);
         window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable)?.Refresh();
-        TroopsLessons.Instance.QuestHighLightWindowTglStep(window);
+        TroopsLessons.QuestHighLightWindowTglStep(window);
     }
 
     /// <summary>Whether somebody may lie on a card; the player is told why not.</summary>
@@ -205,7 +205,7 @@ sealed class Merging : WindowCode<Merging>
         KXTimer.ReserveFunctions(ShineSeconds, "RequestMixCommander");
     }
 
-    MixShineEffect? MergeShine => TroopsWindow.Instance.Window?.Owner.FirstBelow<MixShineEffect>();
+    static MixShineEffect? MergeShine => TroopsWindow.Window?.Owner.FirstBelow<MixShineEffect>();
 
     [DelayedCall("RequestMixCommander")]
     void RequestMixCommander()
@@ -216,7 +216,7 @@ sealed class Merging : WindowCode<Merging>
     }
 
     [DelayedCall("StopShineEffect")]
-    void StopShineEffect() => MergeShine?.StopShineEffect();
+    static void StopShineEffect() => MergeShine?.StopShineEffect();
 
     [DelayedCall("RequestMixCMD")]
     internal void RequestMixCMD()
@@ -226,7 +226,7 @@ sealed class Merging : WindowCode<Merging>
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MIX_CMD_PAR4, MixRightCMDID, MixLeftCMDID, 0, 0);
             KXTimer.ReserveFunctions(Smithy.SecondsUntilLost, "MergeRefused", ("CMDID", MixLeftCMDID));
         }
-        else if (TroopsWindow.Instance.IsOpen_5554_WIN_Troops())
+        else if (TroopsWindow.IsOpen_5554_WIN_Troops())
             MsgSystem.OnMsg("NSYS_ADDGRADE_COMMANDER");
     }
 
@@ -248,7 +248,7 @@ sealed class Merging : WindowCode<Merging>
         Sounds.PlayOnce(outcome switch { 0 => "Effect/UI2/g_combine_tie", -1 => "Effect/UI2/UI_Terrible_02", _ => "Effect/UI2/g_combine_success" });
         (MixLeftCMDID, MixRightCMDID) = (0, 0);
         RefreshMerging();
-        if (TroopsWindow.Instance.Window is { } window)
+        if (TroopsWindow.Window is { } window)
         {
             if (outcome > 0)
                 MergeShine?.StartSuccessEffect();
@@ -259,9 +259,9 @@ sealed class Merging : WindowCode<Merging>
         AutomaticMerging.Instance.RequestNextAutoMixing();
     }
 
-    internal void ClearMergeResult()
+    internal static void ClearMergeResult()
     {
-        if (TroopsWindow.Instance.Window is { } window)
+        if (TroopsWindow.Window is { } window)
             ShowMergeResult(window, 0);
     }
 

@@ -18,7 +18,7 @@ sealed class OnLeave : WindowCode<OnLeave>
 
     static bool IsTooEarly(long origin) => Player.GetBuildingLV(MainBuildingID) < Data.GetCSVIntData("Commander2", "CMD_REQ_PLV", origin);
 
-    void Clicked_5555_TXT_OfficePubSlot(PnxTextureTable table, long origin)
+    static void Clicked_5555_TXT_OfficePubSlot(PnxTextureTable table, long origin)
     {
         if (table.ParentWindow is not { } window)
             return;
@@ -27,20 +27,20 @@ sealed class OnLeave : WindowCode<OnLeave>
     }
 
     /// <summary>What somebody asks for coming back. Nobody has to be chosen to hear it.</summary>
-    internal void Update5555_LBL_EmplyCostConts(long origin)
+    internal static void Update5555_LBL_EmplyCostConts(long origin)
     {
         var price = TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin));
         FindGUIWindow(PubWindow.PubPath)?.GetControl("5555_LBL_EmplyCostConts")?.Text = CSUtils.GetString_Currency(price);
     }
 
     /// <summary>The button beside the price is for whoever is chosen.</summary>
-    void Out_5555_TXT_OfficePubSlot()
+    static void Out_5555_TXT_OfficePubSlot()
     {
         if (GetSelectedPubOfficeCmdInCmdID() is > 0 and var chosen)
             Update5555_LBL_EmplyCostConts(chosen);
     }
 
-    void ButtonClicked_5555_BTN_Employ()
+    static void ButtonClicked_5555_BTN_Employ()
     {
         var origin = GetSelectedPubOfficeCmdInCmdID();
         if (origin < 1)
@@ -51,10 +51,10 @@ sealed class OnLeave : WindowCode<OnLeave>
             MsgSystem.OnMsg("NSYS_EMPLOY_SHADOW", origin, TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
     }
 
-    public long GetSelectedPubOfficeCmdInCmdID() => FindGUIWindow(PubWindow.PubPath)?.GetSelectedKeyValueInTable(PubWindow.LeaveTable) ?? Sentinel.ErrorValue;
+    public static long GetSelectedPubOfficeCmdInCmdID() => FindGUIWindow(PubWindow.PubPath)?.GetSelectedKeyValueInTable(PubWindow.LeaveTable) ?? Sentinel.ErrorValue;
 
     [DialogAnswer("NSYS_EMPLOY_SHADOW")]
-    void Employ()
+    static void Employ()
     {
         if (GetSelectedPubOfficeCmdInCmdID() is > 0 and var origin)
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_HIRE_PAR1, origin);

@@ -46,14 +46,14 @@ sealed class PubWindow : WindowCode<PubWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_REFRESH_TARVERN)]
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_ADD_TARVERNSLOT)]
     [OnRecordChanged(_FIN_CMD_ID)]
-    public void Update_TXT_PubSlot()
+    public static void Update_TXT_PubSlot()
     {
         if (FindGUIWindow(PubPath) is { } window)
             Gui.SelectTab(CurrentTab(window, "5555_GRP_TAB"));
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SUCCESS_RECRUIT_CMD_PAR1)]
-    void Recruited()
+    static void Recruited()
     {
         Update_TXT_PubSlot();
         Sounds.PlayOnce("Effect/UI2/UI_Placate_01");
@@ -172,7 +172,7 @@ sealed class PubWindow : WindowCode<PubWindow>
     }
 
     /// <summary>New guests can be asked in for nothing: the tavern's button says so.</summary>
-    public bool IsPubAlarmState { get; set => HudAlarms.Instance.LightSign(ref field, value, "5138_WIN_Pub"); }
+    public bool IsPubAlarmState { get; set => HudAlarms.LightSign(ref field, value, "5138_WIN_Pub"); }
 
     void Onxxx_5138_BOX_PubAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsPubAlarmState);
 
@@ -229,5 +229,5 @@ sealed class PubWindow : WindowCode<PubWindow>
         Player.CheckSpecialQuestComplete(Deed.BuySeat);
     }
 
-    void ButtonClicked_5555_BTN_End() => DeleteGUIObject(PubPath);
+    static void ButtonClicked_5555_BTN_End() => DeleteGUIObject(PubPath);
 }

@@ -52,9 +52,9 @@ static class ReservePointers
         if (Player.CurBGMapState != BGMapState.BGMapS_MYCity || !HasLearned(LessonOf.Merging))
             return false;
         if (Lesson > 0 && !Gui.IsOpened(TroopsWindow.TroopsPath))
-            return PhoneGuidance.Instance.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
+            return PhoneGuidance.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
         if (Lesson > 0)
-            TroopsLessons.Instance.RefreshTroopsLesson();
+            TroopsLessons.RefreshTroopsLesson();
         else if (!NeedsGuest)
             return MissionTexts.IsAskedFor(Deed.HireCommander) && Gui.IsOpened(PubWindow.PubPath) && LessonPointers.Leave(PubWindow.PubPath);
         else if (Gui.FindGUIWindow(PubWindow.PubPath) is { IsClosing: false } tavern)

@@ -21,24 +21,24 @@ sealed class ResetWindow : WindowCode<ResetWindow>
 
     static string PossibleTroopsPath => Convert("GUI/CommanderUI/6002_WIN_CMD_GetMoslList");
 
-    public void Delete_5589_WIN_ResetMos() => DeleteGUIObject(ResetPath);
+    public static void Delete_5589_WIN_ResetMos() => DeleteGUIObject(ResetPath);
 
-    void ButtonClicked_5554_BTN_CmdInitMos()
+    static void ButtonClicked_5554_BTN_CmdInitMos()
     {
-        Open_5589_WIN_ResetMos(CommanderList.Instance.GetSelectedCommanderInCommanderListT());
+        Open_5589_WIN_ResetMos(CommanderList.GetSelectedCommanderInCommanderListT());
         if (IsOpened(ResetPath))
             FirstUseLessons.OpenTutorialCmdMosInitUI();
     }
 
-    public void Open_5589_WIN_ResetMos(long id)
+    public static void Open_5589_WIN_ResetMos(long id)
     {
         if (Player.MyNation?.GetCommander(id) is not { } commander || AddGUIObject(ResetPath, _FIN_CMD_ID, id) is not { } window)
             return;
-        TroopsWindow.Instance.BeAloneBesideCommanders(ResetPath);
+        TroopsWindow.BeAloneBesideCommanders(ResetPath);
         // On phones the window leaves no room to choose another commander meanwhile.
         if (GlobalConfig.Instance.IsMobile)
             Gui.SetWindowEnable(TroopsWindow.TroopsPath, false);
-        CommanderSkills.Instance.UpdateVisibleRetentionSkill(window, id);
+        CommanderSkills.UpdateVisibleRetentionSkill(window, id);
         window.SetHidableControl<PnxButton>("5589_BTN_ChangeSkill_1", commander.GetCount(_FIN_TASK_CMD1) > 0);
         window.SetHidableControl<PnxButton>("5589_BTN_ChangeSkill_2", commander.GetCount(_FIN_TASK_CMD2) > 0);
         var isSpecial = TalentRules.IsNoble(commander) || TalentRules.IsPeerless(commander);
@@ -48,16 +48,16 @@ sealed class ResetWindow : WindowCode<ResetWindow>
         window.SetVisibleControl<PnxDrawTexture>("5589_PIC_Event", GlobalInfo.Instance.GetCount(_FIN_GLO_CHANGECMD_DISCOUNT) != 0);
     }
 
-    void Closed_5589_WIN_ResetMos()
+    static void Closed_5589_WIN_ResetMos()
     {
         DeleteGUIObject(PossibleSkillsPath);
         DeleteGUIObject(PossibleTroopsPath);
         DeleteGUIObject(SkillChangeWindow.SkillChangePath);
-        GaugeEffect.Instance.DeleteGauseEffectUI();
+        GaugeEffect.DeleteGauseEffectUI();
         Gui.SetWindowEnable(TroopsWindow.TroopsPath, true);
     }
 
-    void ButtonClicked_5589_BTN_End() => Delete_5589_WIN_ResetMos();
+    static void ButtonClicked_5589_BTN_End() => Delete_5589_WIN_ResetMos();
 
     static string Onxxx_5589_BTN_ResetMosGold(long commander) => Lots.Find("5589_BTN_ResetMosGold").Text(commander);
 
@@ -105,7 +105,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     [DialogAnswer("NSYS_CHANGE_CMDSKILL")]
     [DialogAnswer("NSYS_INIT_CMDSTAT_USETICKET")]
     [DialogAnswer("NSYS_INIT_CMDSTAT_USETICKET2")]
-    void DrawLots(DialogAnswer answer)
+    static void DrawLots(DialogAnswer answer)
     {
         if (!answer.IsYes || answer.Window.Param.Param is not [long commander, long lot] || FindGUIWindow(ResetPath) is not { } window)
             return;
@@ -122,16 +122,16 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     }
 
     [DelayedCall("StartRequestInitMos")]
-    void RequestInitMos(long cmdID, long ticketType) => Draw(Lots.IndexOf(PCCOMMAND_CG_REQ_INIT_MOS_PAR2, ticketType), cmdID);
+    static void RequestInitMos(long cmdID, long ticketType) => Draw(Lots.IndexOf(PCCOMMAND_CG_REQ_INIT_MOS_PAR2, ticketType), cmdID);
 
     [DelayedCall("StartRequestInitStat")]
-    void RequestInitStat(long cmdID) => Draw(Lots.IndexOf(PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0), cmdID);
+    static void RequestInitStat(long cmdID) => Draw(Lots.IndexOf(PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0), cmdID);
 
     [DelayedCall("StartRequestChangeCmdSkill")]
-    void RequestChangeCmdSkill(long cmdID, long type) => Draw(Lots.IndexOf(PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, type), cmdID);
+    static void RequestChangeCmdSkill(long cmdID, long type) => Draw(Lots.IndexOf(PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, type), cmdID);
 
     /// <summary>Without the window nobody sees what he pays.</summary>
-    void Draw(int number, long id)
+    static void Draw(int number, long id)
     {
         if (!IsOpened(ResetPath))
             return;
@@ -145,14 +145,14 @@ sealed class ResetWindow : WindowCode<ResetWindow>
         MsgSystem.OnMsg(lot.Refusal);
     }
 
-    void WaitForLots(bool isOn)
+    static void WaitForLots(bool isOn)
     {
         if (FindGUIWindow(ResetPath) is not { } window)
             return;
         if (isOn)
-            GaugeEffect.Instance.StartGaugeEffectUI((float)LotSeconds);
+            GaugeEffect.StartGaugeEffectUI((float)LotSeconds);
         else
-            GaugeEffect.Instance.DeleteGauseEffectUI();
+            GaugeEffect.DeleteGauseEffectUI();
         foreach (var lot in Lots.All)
             window.SetEnableControl<PnxButton>(lot.Button, !isOn);
         if (window.GetControlByType<PnxAniBox>("5589_BOX_EffectAni") is not { } light)
@@ -174,7 +174,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     [OnRaised("NSYS_NOINIT_NOTICKET")]
     [OnRaised("NSYS_NOINIT_CLEARITEM")]
     [OnRaised("NSYS_NOMONEY_GOLD")]
-    void OnReceiveInitMos()
+    static void OnReceiveInitMos()
     {
         if (FindGUIWindow(ResetPath) is not { IsClosing: false, VarKeyValue: var commander } window)
             return;
@@ -185,7 +185,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
 
     [OnCommand(PCCOMMAND_GC_ACK_INIT_CMDSKILL_PAR1)]
     [OnCommand(PCCOMMAND_GC_ACK_INIT_MOS_PAR1)]
-    void CommanderChanged()
+    static void CommanderChanged()
     {
         DeleteGUIObject(SkillChangeWindow.SkillChangePath);
         CommanderList.Instance.UpdateCommanderList();
@@ -215,28 +215,28 @@ sealed class ResetWindow : WindowCode<ResetWindow>
 
     static long TroopsOf(PnxButton button, string column) => Data.GetCSVIntData("Mos", column, Player.GetPlayerData(button.VarKeyValue, _FIN_CUR_TMOS));
 
-    void ButtonClicked_5589_BTN_InitCmdSkill_info(PnxButton button)
+    static void ButtonClicked_5589_BTN_InitCmdSkill_info(PnxButton button)
     {
         DeleteGUIObject(PossibleTroopsPath);
         ToggleGUIObject(PossibleSkillsPath, 0, TroopsOf(button, "MOS_ASK_TYPE"));
     }
 
-    void ButtonClicked_5589_BTN_InitMos_info(PnxButton button)
+    static void ButtonClicked_5589_BTN_InitMos_info(PnxButton button)
     {
         DeleteGUIObject(PossibleSkillsPath);
         ToggleGUIObject(PossibleTroopsPath, 0, TroopsOf(button, "MOS_TYPE"));
     }
 
-    void ButtonClicked_6001_BTN_End() => DeleteGUIObject(PossibleSkillsPath);
+    static void ButtonClicked_6001_BTN_End() => DeleteGUIObject(PossibleSkillsPath);
 
-    void ButtonClicked_6002_BTN_End() => DeleteGUIObject(PossibleTroopsPath);
+    static void ButtonClicked_6002_BTN_End() => DeleteGUIObject(PossibleTroopsPath);
 
     static IReadOnlyList<long>? Rows_6001_LST_SkillList(long type) => Data.GetDicMosGetSkillList(type);
 
     static string? Onxxx_6001_LST_SkillList0(long skill) =>
         Data.GetKoreanName("Skill_Active", "ASK_NAME", Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
 
-    void Over_6001_LST_SkillList(PnxGridGroup list, long skill) => SkillTooltips.Instance.AddSkillTooltip(list, Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
+    static void Over_6001_LST_SkillList(PnxGridGroup list, long skill) => SkillTooltips.AddSkillTooltip(list, Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
 
     /// <summary>Troops of one name are one kind to the player, however many rows they have.</summary>
     static IReadOnlyList<long>? Rows_6002_LST_MosList(long type) =>

@@ -9,9 +9,9 @@ sealed class SetBuffs : WindowCode<SetBuffs>
     internal static string CirclesPath => Convert("GUI/CompulsoryGUI/CommanderUI/5559_WIN_DispositionBuff");
 
     /// <summary>The circles of the commander who is chosen; three rows at least.</summary>
-    void Rows_5554_TXT_CmdBufList(PnxTextureTable table)
+    static void Rows_5554_TXT_CmdBufList(PnxTextureTable table)
     {
-        var circles = CSCMDSetBufInfo.Instance.GetCMDSetBufList(Player.GetOriginCMDID(CommanderList.Instance.GetSelectedCommanderInCommanderListT())) ?? [];
+        var circles = CSCMDSetBufInfo.Instance.GetCMDSetBufList(Player.GetOriginCMDID(CommanderList.GetSelectedCommanderInCommanderListT())) ?? [];
         table.IntKeyVarName = Player.CurSelectedFormationID;
         table.InitDataWithoutDelete();
         for (var row = 0; row < Math.Max(3, circles.Count); row++)
@@ -19,24 +19,24 @@ sealed class SetBuffs : WindowCode<SetBuffs>
         table.ReMakeTable();
     }
 
-    string Onxxx_5554_LBL_CmdBuf() => CommanderNames.Onxxx_CmdID_LBL_CmdName(CommanderList.Instance.GetSelectedCommanderInCommanderListT());
+    static string Onxxx_5554_LBL_CmdBuf() => CommanderNames.Onxxx_CmdID_LBL_CmdName(CommanderList.GetSelectedCommanderInCommanderListT());
 
     /// <summary>Green when the circle is complete here, and the commander part of it.</summary>
-    string? Onxxx_5554_LBL_BufName(PnxLabel label, long circle)
+    static string? Onxxx_5554_LBL_BufName(PnxLabel label, long circle)
     {
         label.Style.Normal.TextColor = (CommanderSets.IsAtWork(circle, Player.CurSelectedFormationID) ? label.Style.Active : label.Style.Hover).TextColor;
         return Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", circle);
     }
 
-    void ButtonClicked_5554_BTN_ViewBuff()
+    static void ButtonClicked_5554_BTN_ViewBuff()
     {
         if (ToggleGUIObject(CirclesPath) != null)
-            TroopsWindow.Instance.BeAloneBesideCommanders(CirclesPath);
+            TroopsWindow.BeAloneBesideCommanders(CirclesPath);
     }
 
-    public void Update_5559_WIN_DispositionBuff() => UpdateContents(CirclesPath);
+    public static void Update_5559_WIN_DispositionBuff() => UpdateContents(CirclesPath);
 
-    void ButtonClicked_5559_BTN_End() => DeleteGUIObject(CirclesPath);
+    static void ButtonClicked_5559_BTN_End() => DeleteGUIObject(CirclesPath);
 
     static string Onxxx_5559_LBL_DispositionBuff() =>
         $"{CommanderList.FirstWord(Data.GetKoreanName("Formation", "FORM_NAME", Player.CurSelectedFormationID))} {Text(3900369)}";

@@ -15,15 +15,15 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
 {
     static string SkillBookPath => Convert("GUI/StrengthenGearUI/5402_WIN_SkillBookCmd");
 
-    PnxWindow? Window => FindGUIWindow(SkillBookPath) is { IsClosing: false } open ? open : null;
+    static PnxWindow? Window => FindGUIWindow(SkillBookPath) is { IsClosing: false } open ? open : null;
 
-    public void Open_5402_WIN_SkillBookCmd()
+    public static void Open_5402_WIN_SkillBookCmd()
     {
         if (ToggleGUIObject(SkillBookPath) is { } window)
             Gui.OpenTab(window, CurrentTab(window, "5402_GRP_TAB")?.Name ?? "");
     }
 
-    void Changed_5402_GRP_TAB(PnxToggle toggle)
+    static void Changed_5402_GRP_TAB(PnxToggle toggle)
     {
         if (toggle.ParentWindow is not { } window)
             return;
@@ -49,14 +49,14 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
         : tab == Reading ? StringManager.Instance.MakeString(Text(5402914), [HandbookRules.ReadersLevel])
         : Text(5402915);
 
-    void Clicked_5402_TXT_CmdList(PnxTextureTable table, long commander)
+    static void Clicked_5402_TXT_CmdList(PnxTextureTable table, long commander)
     {
         Tell(table.ParentWindow!, "");
         OnClicked_5402_TXT_CmdList(table.ParentWindow!, commander);
     }
 
     /// <summary>Shows a commander with the books that he can read, or the one that he can write; 0 for nobody.</summary>
-    void OnClicked_5402_TXT_CmdList(PnxWindow window, long commander)
+    static void OnClicked_5402_TXT_CmdList(PnxWindow window, long commander)
     {
         var tab = GetTabNumber(window);
         UpdateContentsGroup(window, "5402_GRP_Deed", tab, commander);
@@ -86,9 +86,9 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
             ShowBook(window, book);
     }
 
-    void Over_5402_BOX_ItemGrade(PnxBox picture, long tab, long key) => ItemTooltips.Instance.OpenIDItemTooltip(picture, KindOfBook(tab, key));
+    static void Over_5402_BOX_ItemGrade(PnxBox picture, long tab, long key) => ItemTooltips.OpenIDItemTooltip(picture, KindOfBook(tab, key));
 
-    void Over_5402_TXT_ItemList(PnxTextureTable table, long book) => ItemTooltips.Instance.OpenEIDItemTooltip(table, book);
+    static void Over_5402_TXT_ItemList(PnxTextureTable table, long book) => ItemTooltips.OpenEIDItemTooltip(table, book);
 
     static void ButtonClicked_5402_BTN_UseSkillBook(PnxButton button)
     {
@@ -117,7 +117,7 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
     }
 
     [OnCommand(PCCOMMAND_GC_ACK_SPECIALITEM_TOCMD_PAR2)]
-    void OnReceiveSpecialItemTOCmd(long commander, long book)
+    static void OnReceiveSpecialItemTOCmd(long commander, long book)
     {
         if (Window is not { } window)
             return;
@@ -151,7 +151,7 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
     }
 
     [OnCommand(PCCOMMAND_GC_ACK_REQUEST_WRITING_PAR0)]
-    void OnReceiveAckWritingTOCmd()
+    static void OnReceiveAckWritingTOCmd()
     {
         if (Window is not { } window)
             return;

@@ -9,12 +9,12 @@ sealed class SkillChangeWindow : WindowCode<SkillChangeWindow>
 {
     internal static string SkillChangePath => Convert("GUI/CommanderUI/6009_WIN_CMDSkill_Change");
 
-    void ButtonClicked_5589_BTN_ChangeSkill_1(long commander) => OpenSkillChange(commander, _FIN_TASK_CMD1);
+    static void ButtonClicked_5589_BTN_ChangeSkill_1(long commander) => OpenSkillChange(commander, _FIN_TASK_CMD1);
 
-    void ButtonClicked_5589_BTN_ChangeSkill_2(long commander) => OpenSkillChange(commander, _FIN_TASK_CMD2);
+    static void ButtonClicked_5589_BTN_ChangeSkill_2(long commander) => OpenSkillChange(commander, _FIN_TASK_CMD2);
 
     /// <summary>The window's key is the skill, and its var the commander.</summary>
-    void OpenSkillChange(long commander, long skill)
+    static void OpenSkillChange(long commander, long skill)
     {
         if (Player.GetPlayerData(commander, skill) is > 0 and var own)
             ToggleGUIObject(SkillChangePath, commander, own);
@@ -23,7 +23,7 @@ sealed class SkillChangeWindow : WindowCode<SkillChangeWindow>
     static IReadOnlyList<long>? Rows_6009_TXT_SkillList(PnxTextureTable table) =>
         Data.GetDicMosGetSkillList(Data.GetCSVIntData("Mos", "MOS_ASK_TYPE", Player.GetPlayerData(table.ParentWindow!.VarKeyName, _FIN_CUR_TMOS)));
 
-    void Clicked_6009_TXT_SkillList(PnxTextureTable table)
+    static void Clicked_6009_TXT_SkillList(PnxTextureTable table)
     {
         if (table.ParentWindow is not { } window)
             return;

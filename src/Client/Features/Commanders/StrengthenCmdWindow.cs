@@ -14,31 +14,31 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
 
     static string StrengthenCmdPath => Convert("GUI/StrengthenGearUI/5361_WIN_StrengthenCmd");
 
-    internal PnxWindow? Window => FindGUIWindow(StrengthenCmdPath) is { IsClosing: false } open ? open : null;
+    internal static PnxWindow? Window => FindGUIWindow(StrengthenCmdPath) is { IsClosing: false } open ? open : null;
 
     /// <summary>The commander whom the player carries out of the list.</summary>
     internal static long CarriedCandidate => Cargo.Current is { Source.Name: CandidateTable, Data.KeyValue: var commander } ? commander : 0;
 
     [OnBuildingMenu("GET_MASTERY")]
-    public void Open_5361_WIN_StrengthenCmd()
+    public static void Open_5361_WIN_StrengthenCmd()
     {
         if (ToggleGUIObject(StrengthenCmdPath) is { } window)
             Gui.OpenTab(window, CurrentTab(window, "5361_GRP_TAB")?.Name ?? "");
     }
 
     /// <summary>Whoever is chosen among all commanders comes along.</summary>
-    void ButtonClicked_5554_BTN_Mastery()
+    static void ButtonClicked_5554_BTN_Mastery()
     {
-        var commander = CommanderList.Instance.GetSelectedCommanderInCommanderListT();
+        var commander = CommanderList.GetSelectedCommanderInCommanderListT();
         Open_5361_WIN_StrengthenCmd();
         if (Window != null)
             PlaceNext(commander);
     }
 
     /// <summary>A lesson that has not begun yet ends with its window, and nobody retires for it.</summary>
-    void Closed_5361_WIN_StrengthenCmd() => ClearPlaces();
+    static void Closed_5361_WIN_StrengthenCmd() => ClearPlaces();
 
-    void Changed_5361_GRP_TAB(PnxToggle tab)
+    static void Changed_5361_GRP_TAB(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window)
             return;
@@ -47,12 +47,12 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
         window.SetVisibleControl<PnxBox>("5361_BOX_ResultBonus", false);
         window.Text = Text(StrengthenTabs.Titles[tab.Name]) ?? "";
         if (CareerOf(tab.Name) is { } career)
-            Careers.Instance.ShowCareer(window, career);
+            Careers.ShowCareer(window, career);
         else
             Mastery.Instance.ShowLesson(window);
     }
 
-    void ClearPlaces()
+    static void ClearPlaces()
     {
         KXTimer.CancelReserveFunctions("EndEffectStrengthenCmd");
         Mastery.Instance.m_Lesson.Clear();
@@ -60,19 +60,19 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
             career.Clear();
     }
 
-    CareerPlaces? CareerOf(string? tab) => Array.Find(Careers.Instance.m_Careers, career => career.Tab == tab);
+    static CareerPlaces? CareerOf(string? tab) => Array.Find(Careers.Instance.m_Careers, career => career.Tab == tab);
 
-    internal CareerPlaces? CurrentCareer => Window is { } window ? CareerOf(CurrentTab(window, "5361_GRP_TAB")?.Name) : null;
+    internal static CareerPlaces? CurrentCareer => Window is { } window ? CareerOf(CurrentTab(window, "5361_GRP_TAB")?.Name) : null;
 
     /// <summary>The server has changed somebody, or taken material away.</summary>
     [OnRecordChanged(_FIN_CMD_ID)]
     [OnRecordChanged(_FIN_ITEM_ID)]
-    internal void RefreshStrengthenCmd()
+    internal static void RefreshStrengthenCmd()
     {
         if (Window is not { } window || Mastery.Instance.m_Lesson.IsRunning)
             return;
         if (CurrentCareer is { } career)
-            Careers.Instance.ShowCareer(window, career);
+            Careers.ShowCareer(window, career);
         else
             Mastery.Instance.ShowLesson(window);
     }
@@ -84,32 +84,32 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
         table.ScrollPosition = view;
     }
 
-    void DoubleClicked_5361_TXT_KindOfCmd(long commander) => PlaceNext(commander);
+    static void DoubleClicked_5361_TXT_KindOfCmd(long commander) => PlaceNext(commander);
 
-    void PlaceNext(long commander)
+    static void PlaceNext(long commander)
     {
         if (CurrentCareer is { } career)
-            Careers.Instance.PlaceInCareer(career, commander, isColleague: career.Commander > 0);
+            Careers.PlaceInCareer(career, commander, isColleague: career.Commander > 0);
         else if (Mastery.Instance.m_Lesson.Pupil == 0)
             Mastery.Instance.PlacePupil(commander);
         else
             Mastery.Instance.PlaceTeacher(commander, Mastery.Instance.m_Lesson.FreePlace);
     }
 
-    void ButtonClicked_5361_BTN_SelectResultCmd(PnxButton button)
+    static void ButtonClicked_5361_BTN_SelectResultCmd(PnxButton button)
     {
         var commander = button.ParentWindow!.GetSelectedKeyValueInTable(CandidateTable);
         if (CurrentCareer is { } career)
-            Careers.Instance.PlaceInCareer(career, commander, isColleague: false);
+            Careers.PlaceInCareer(career, commander, isColleague: false);
         else
             Mastery.Instance.PlacePupil(commander);
     }
 
-    void ButtonClicked_5361_BTN_SelectSacrificeCmd(PnxButton button)
+    static void ButtonClicked_5361_BTN_SelectSacrificeCmd(PnxButton button)
     {
         var commander = button.ParentWindow!.GetSelectedKeyValueInTable(CandidateTable);
         if (CurrentCareer is { } career)
-            Careers.Instance.PlaceInCareer(career, commander, isColleague: true);
+            Careers.PlaceInCareer(career, commander, isColleague: true);
         else
             Mastery.Instance.PlaceTeacher(commander, Mastery.Instance.m_Lesson.FreePlace);
     }
@@ -146,7 +146,7 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
 
     /// <summary>What is going to happen to somebody in the list, or to the one who takes a step.</summary>
     [Serves("5361_LBL_TranscendState", "5361_LBL_ReviveState", "5361_LBL_AwakeState", "5361_LBL_EvolutionState")]
-    string? Onxxx_5361_LBL_InState(PnxLabel label, long commander)
+    static string? Onxxx_5361_LBL_InState(PnxLabel label, long commander)
     {
         var career = CurrentCareer;
         var isRising = commander > 0 && (commander == Mastery.Instance.m_Lesson.Pupil || commander == career?.Commander);

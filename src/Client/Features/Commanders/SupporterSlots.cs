@@ -31,13 +31,13 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
             SupporterPlaces.Cost(place, payment))));
     }
 
-    void ButtonClicked_5554_BTN_InSupportorActive(PnxButton button)
+    static void ButtonClicked_5554_BTN_InSupportorActive(PnxButton button)
     {
         if (button.Parent is PnxSlot { Index: var place })
             Opne_5204_WIN_ReqSupptor(place);
     }
 
-    public void Opne_5204_WIN_ReqSupptor(int index)
+    public static void Opne_5204_WIN_ReqSupptor(int index)
     {
         if (AddGUIObject(SupportPaymentPath, index, index) is not { } window)
             return;
@@ -46,23 +46,23 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_CHANGE_CHEEREUP_SLOT_PAR0)]
-    void OnReceiveOpenSupportSlot()
+    static void OnReceiveOpenSupportSlot()
     {
         DeleteGUIObject(SupportPaymentPath);
-        Disposition.Instance.FormationChanged();
+        Disposition.FormationChanged();
     }
 
-    void ButtonClicked_5204_BTN_Use_01(long place) =>
+    static void ButtonClicked_5204_BTN_Use_01(long place) =>
         AskForPlace(place, SupporterPayment.Justice, Player.GetPlayerData(0, _FIN_PC_JUSTICE), "NSYS_CMDRF_USEJUSTICE", "NSYS_NO_LAURELS");
 
-    void ButtonClicked_5204_BTN_Use_02(long place) => AskForPlace(place, SupporterPayment.Money, Player.MyMoney, "NSYS_CMDRF_USEGOLD2");
+    static void ButtonClicked_5204_BTN_Use_02(long place) => AskForPlace(place, SupporterPayment.Money, Player.MyMoney, "NSYS_CMDRF_USEGOLD2");
 
-    void ButtonClicked_5204_BTN_Use_03(long place) =>
+    static void ButtonClicked_5204_BTN_Use_03(long place) =>
         AskForPlace(place, SupporterPayment.Vouchers, Player.GetPlayerData(0, _FIN_PC_SILVERCHECK), "NSYS_CMDRF_USESILVERCHECK");
 
-    void ButtonClicked_5204_BTN_Use_04(long place) => AskForPlace(place, SupporterPayment.Gold, Player.GetPlayerData(0, _FIN_PC_GOLD), "NSYS_CMDRF_USEGOLD");
+    static void ButtonClicked_5204_BTN_Use_04(long place) => AskForPlace(place, SupporterPayment.Gold, Player.GetPlayerData(0, _FIN_PC_GOLD), "NSYS_CMDRF_USEGOLD");
 
-    void AskForPlace(long place, SupporterPayment payment, long owned, string question, string refusal = "NSYS_NOMONEY_GOLD")
+    static void AskForPlace(long place, SupporterPayment payment, long owned, string question, string refusal = "NSYS_NOMONEY_GOLD")
     {
         DeleteGUIObject(SupportPaymentPath);
         var cost = SupporterPlaces.Cost(place, payment);

@@ -10,7 +10,7 @@ sealed class Training : WindowCode<Training>
 {
     const long LessonBrings = 5554928;
 
-    internal void UpdateTraining(PnxWindow window)
+    internal static void UpdateTraining(PnxWindow window)
     {
         UpdateContentsGroup(window, "5554_GRP_Training", _FIN_CMD_ID, window.GetSelectedKeyValueInTable(CommanderList.CommanderTable));
         var time = CSUtils.GetTimeStr(TimeSpan.FromSeconds(Waiting.Seconds(Data.Tables, Player, Training_TimeLine_UNIQUEID + 1)));
@@ -20,15 +20,15 @@ sealed class Training : WindowCode<Training>
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_UPDATE_TRAINING_UI)]
     [OnRecordChanged(_FIN_COMMAND_ID)]
-    void UpdateTrainingUI2()
+    static void UpdateTrainingUI2()
     {
         CommanderList.Instance.IsNeedUpdateCommanderList = true;
-        if (TroopsWindow.Instance.Window is { } window && CurrentTab(window, "5554_GRP_TAB")?.Name == TroopsWindow.TrainingTab)
+        if (TroopsWindow.Window is { } window && CurrentTab(window, "5554_GRP_TAB")?.Name == TroopsWindow.TrainingTab)
             UpdateTraining(window);
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_FAME_TRAINING_COMPLETE_PAR1)]
-    void FameTrainingComplete()
+    static void FameTrainingComplete()
     {
         UpdateTrainingUI2();
         Player.CheckSpecialQuestComplete(Deed.ShowStrength);
@@ -59,9 +59,9 @@ sealed class Training : WindowCode<Training>
     static string? Onxxx_5554_LBL_TrainingFree(int place) => place > TrainingPlaces ? "" : Text(place < TrainingPlaces ? 5554914 : 5554915);
 
     /// <summary>What is left of each lesson; runs every second with all other times.</summary>
-    internal void UpdateTrainingTimes()
+    internal static void UpdateTrainingTimes()
     {
-        if (TroopsWindow.Instance.Window is not { } window || window.GetControlByType<PnxTextureTable>("5554_TXT_Traning") is not { IsShown: true } table)
+        if (TroopsWindow.Window is not { } window || window.GetControlByType<PnxTextureTable>("5554_TXT_Traning") is not { IsShown: true } table)
             return;
         for (var place = 0; place < table.SlotCount; place++)
         {
@@ -104,7 +104,7 @@ sealed class Training : WindowCode<Training>
         CommanderRules.IsTutor(Data.Tables, commander.OriginCMDID) ? "NSYS_ICCMDREINFORCE_DISABLE"
         : CheckCMDTrainingLevel(commander.CMDID) ? null : "NSYS_NOEXP_MAXCASTLELV";
 
-    public void RequestTraining(long id)
+    public static void RequestTraining(long id)
     {
         if (Merging.Instance.IsMerging || Merging.Instance.IsAlreadyAddedOnMix(id) || Player.MyNation?.GetCommander(id) is not { } commander)
             return;
@@ -121,15 +121,15 @@ sealed class Training : WindowCode<Training>
         Player.CheckSpecialQuestComplete(Deed.TrainCommander);
     }
 
-    void ButtonClicked_5554_BTN_Training() => RequestTraining(CommanderList.Instance.GetSelectedCommanderInCommanderListT());
+    static void ButtonClicked_5554_BTN_Training() => RequestTraining(CommanderList.GetSelectedCommanderInCommanderListT());
 
-    void Dropped_5554_TXT_Traning() => RequestTraining(Disposition.Carried);
+    static void Dropped_5554_TXT_Traning() => RequestTraining(Disposition.Carried);
 
     [OnBuildingMenu("GET_TRAINING")]
-    void ButtonClicked_5123_BTN_CoolTraining()
+    static void ButtonClicked_5123_BTN_CoolTraining()
     {
         HudButtons.CloseSubMenus();
-        TroopsWindow.Instance.Add_5554_WIN_Troops(TroopsWindow.TrainingTab);
+        TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.TrainingTab);
     }
 
     static void ButtonClicked_5554_BTN_TrainingCancel(long commander)
@@ -164,9 +164,9 @@ sealed class Training : WindowCode<Training>
         answer.IsYes && answer.Window.Param.Param is [long commander] && GetTrainingCommand(commander) is { } lesson
         && CSGameConnector.Instance.Request(command, lesson.GetVarValue(_FIN_COMMAND_ID), commander);
 
-    void ButtonClicked_5554_BTN_FameTraining()
+    static void ButtonClicked_5554_BTN_FameTraining()
     {
-        if (Player.MyNation?.GetCommander(CommanderList.Instance.GetSelectedCommanderInCommanderListT()) is not { } commander)
+        if (Player.MyNation?.GetCommander(CommanderList.GetSelectedCommanderInCommanderListT()) is not { } commander)
             return;
         if (WhyNotTrain(commander) is { } refusal)
             MsgSystem.OnMsg(refusal);
@@ -183,7 +183,7 @@ sealed class Training : WindowCode<Training>
 
     static string? Tip_5554_BTN_TrainingCoolTime(PnxButton button) => DescriptionFromTable(button, GoldUse.PriceOfWaiting(FameTraining_TimeLine_UNIQUEID + 1));
 
-    void ButtonClicked_5554_BTN_TrainingCoolTime() => GoldUse.Instance.Make5130_WIN_GoldUse(FameTraining_TimeLine_UNIQUEID + 1);
+    static void ButtonClicked_5554_BTN_TrainingCoolTime() => GoldUse.Instance.Make5130_WIN_GoldUse(FameTraining_TimeLine_UNIQUEID + 1);
 
     static string? Tip_5554_BTN_TrainingSlotAdd(PnxButton button) => DescriptionFromTable(button, Goods.Gold(Player.GoldTrainingAddSlot));
 

@@ -5,10 +5,10 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>Lessons about commanders point at the tab that a new lord needs, and once he is there at what he has to use.</summary>
-sealed class TroopsLessons : WindowCode<TroopsLessons>
+static class TroopsLessons
 {
     /// <summary>The last lesson of the list that goes on is the one that counts. Without one, a free place does, or somebody better at home.</summary>
-    internal void QuestHighLightWindowTglStep(PnxWindow window)
+    internal static void QuestHighLightWindowTglStep(PnxWindow window)
     {
         DeHighLightControls(window);
         var step = Array.FindLast(TroopsLessons.All, one => IsGoingOn(one.Lesson) && LessonPrices.CanBePaid(one.Lesson));
@@ -44,11 +44,11 @@ sealed class TroopsLessons : WindowCode<TroopsLessons>
     }
 
     /// <summary>Somebody who marches along and lacks something, then what he lacks, then the button that puts it on. Gear is not on the page for gems.</summary>
-    PnxControl? NextToDress(PnxWindow window)
+    static PnxControl? NextToDress(PnxWindow window)
     {
         if (CommanderGear.IsGemTab(window))
             return window.GetControl(CommanderGear.GearTab);
-        var (chosenOne, bare) = (CommanderList.Instance.GetSelectedCommanderInCommanderListT(), ArmyPointers.WhoLacksGear);
+        var (chosenOne, bare) = (CommanderList.GetSelectedCommanderInCommanderListT(), ArmyPointers.WhoLacksGear);
         // Whoever stays at home can wait.
         var things = bare == 0 || ArmyPointers.WhoFights().Contains(chosenOne) ? Dressing.ThingsFor(chosenOne).ToList() : [];
         if (things.Count == 0 && bare > 0)
@@ -69,23 +69,23 @@ sealed class TroopsLessons : WindowCode<TroopsLessons>
 
     /// <summary>A lesson has begun or is learned.</summary>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
-    internal void RefreshTroopsLesson()
+    internal static void RefreshTroopsLesson()
     {
-        if (TroopsWindow.Instance.Window is { } window)
+        if (TroopsWindow.Window is { } window)
             QuestHighLightWindowTglStep(window);
     }
 
     /// <summary>Who should lie on the next card, or the button for it if he is chosen already. Nobody when both are taken.</summary>
-    PnxControl? PartnerToMerge(PnxWindow window) => Merging.Instance.MixLeftCMDID > 0 && Merging.Instance.MixRightCMDID > 0 ? null
+    static PnxControl? PartnerToMerge(PnxWindow window) => Merging.Instance.MixLeftCMDID > 0 && Merging.Instance.MixRightCMDID > 0 ? null
         : (Merging.Instance.MergingOne > 0 ? ReservePointers.PartnerOf(CSCMDBasicInfo.Instance.GetCMDGrade(Merging.Instance.MergingOne)) : ReservePointers.Pair?.First) is not { CMDID: var next } ? null
-        : next == CommanderList.Instance.GetSelectedCommanderInCommanderListT() ? window.GetControl("5554_BTN_MixSelect")
+        : next == CommanderList.GetSelectedCommanderInCommanderListT() ? window.GetControl("5554_BTN_MixSelect")
         : LineOf(window, CommanderList.CommanderTable, [next]);
 
     /// <summary>
     /// Who should learn, unless he is chosen already. Whoever is away for it can't march: that is the best of those who are far behind, and would not be missed.
     /// A lesson that takes no time is for somebody who marches.
     /// </summary>
-    PnxSlot? SomebodyToTeach(PnxWindow window, bool isAway)
+    static PnxSlot? SomebodyToTeach(PnxWindow window, bool isAway)
     {
         if (window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable) is not { } list)
             return null;
@@ -95,7 +95,7 @@ sealed class TroopsLessons : WindowCode<TroopsLessons>
             .Select(line => (Line: line, Commander: Player.GetCommander(line.Data.KeyValue)!))
             .OrderBy(one => Player.IsCMDInAllPos(one.Commander.CMDID) == isAway).ThenBy(one => isAway && one.Commander.Level > Player.Level - farBehind)
             .ThenBy(one => isAway ? -one.Commander.Grade : one.Commander.Grade).ThenBy(one => one.Commander.Level).FirstOrDefault().Line;
-        return pupil?.Data.KeyValue == CommanderList.Instance.GetSelectedCommanderInCommanderListT() ? null : pupil;
+        return pupil?.Data.KeyValue == CommanderList.GetSelectedCommanderInCommanderListT() ? null : pupil;
     }
 
     /// <summary>

@@ -15,12 +15,12 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
 
     internal static string TroopsPath => Convert("GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops");
 
-    internal PnxWindow? Window => FindGUIWindow(TroopsPath) is { IsClosing: false } open ? open : null;
+    internal static PnxWindow? Window => FindGUIWindow(TroopsPath) is { IsClosing: false } open ? open : null;
 
-    public bool IsOpen_5554_WIN_Troops() => Window != null;
+    public static bool IsOpen_5554_WIN_Troops() => Window != null;
 
     /// <summary>Opens the window on one of its tabs, or closes it.</summary>
-    public void Add_5554_WIN_Troops(string tabName)
+    public static void Add_5554_WIN_Troops(string tabName)
     {
         HudAlarms.Instance.IsCmdAlarmState = false;
         if (Window is { } open)
@@ -41,32 +41,32 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
         UpdateContents(window);
         window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable)?.ChooseOnly(0, raiseEvent: false);
         Gui.OpenTab(window, window.GetControlByType<PnxToggle>(tabName) is { Visible: true } ? tabName : GeneralTab);
-        BagWindow.Instance.PutBagBesideCommanders();
+        BagWindow.PutBagBesideCommanders();
         Player.CheckSpecialQuestComplete(Deed.SeeCommanders);
     }
 
-    void ButtonClicked_5115_BTN_HUDBOTTOM_General()
+    static void ButtonClicked_5115_BTN_HUDBOTTOM_General()
     {
         HudButtons.CloseSubMenus();
         Add_5554_WIN_Troops(GeneralTab);
     }
 
     [OnBuildingMenu("GET_COMMANER_INFO")]
-    void OpenCommanders() => Add_5554_WIN_Troops(GeneralTab);
+    static void OpenCommanders() => Add_5554_WIN_Troops(GeneralTab);
 
-    void Closed_5554_WIN_Troops()
+    static void Closed_5554_WIN_Troops()
     {
         Merging.Instance.ForgetMerging();
         CursorHints.Instance.IsDispositionTutorialUI = false;
         FirstUseLessons.Instance.IsTutorialCmdMixUI = false;
-        ResetWindow.Instance.Delete_5589_WIN_ResetMos();
-        FormationWindow.Instance.Delete_5573_WIN_Formation();
+        ResetWindow.Delete_5589_WIN_ResetMos();
+        FormationWindow.Delete_5573_WIN_Formation();
         DeleteGUIObject(SetBuffs.CirclesPath);
         DeleteGUIObject(SupporterSlots.SupportPaymentPath);
     }
 
     /// <summary>Bag, formations, circles and the reset of a commander would hide each other: one of them is open at a time.</summary>
-    internal void BeAloneBesideCommanders(string path)
+    internal static void BeAloneBesideCommanders(string path)
     {
         if (path != BagPath)
             BagWindow.Instance.PutBagAway();
@@ -77,13 +77,13 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
         }
     }
 
-    void Changed_5554_GRP_TAB(PnxToggle tab)
+    static void Changed_5554_GRP_TAB(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window)
             return;
         if (tab.Name != GeneralTab)
         {
-            ResetWindow.Instance.Delete_5589_WIN_ResetMos();
+            ResetWindow.Delete_5589_WIN_ResetMos();
             BagWindow.Instance.PutBagAway();
         }
         ShowPage(window, tab);
@@ -92,12 +92,12 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
         window.SetVisibleControl<PnxButton>("5554_BTN_SelfSpy", tab.Name == DispositionTab);
         // Elsewhere a click on somebody in the list puts the name into the line that is being typed.
         window.SetVisibleControl<PnxButton>("5554_BTN_Link", tab.Name == GeneralTab && GlobalConfig.Instance.IsMobile);
-        Merging.Instance.ClearMergeResult();
+        Merging.ClearMergeResult();
         UpdateContents_5554_WIN_Troops(window);
     }
 
     /// <summary>Fills the tab that is on for the commander who is chosen.</summary>
-    public void UpdateContents_5554_WIN_Troops(PnxWindow? window)
+    public static void UpdateContents_5554_WIN_Troops(PnxWindow? window)
     {
         if (window is null || CurrentTab(window, "5554_GRP_TAB") is not { } tab)
             return;
@@ -105,20 +105,20 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
         switch (tab.Name)
         {
             case GeneralTab:
-                CommanderDetails.Instance.Update5554_GRP_DetailSkill(window);
+                CommanderDetails.Update5554_GRP_DetailSkill(window);
                 break;
             case DispositionTab:
-                Disposition.Instance.UpdateDispositionUI(window);
+                Disposition.UpdateDispositionUI(window);
                 break;
             case MergeTab:
                 Merging.Instance.UpdateMerging(window);
                 break;
             case TrainingTab:
-                Training.Instance.UpdateTraining(window);
+                Training.UpdateTraining(window);
                 break;
         }
-        CommanderDetails.Instance.Update_MasteryBtn(window, tab.Name == GeneralTab ? commander : 0);
-        TroopsLessons.Instance.QuestHighLightWindowTglStep(window);
+        CommanderDetails.Update_MasteryBtn(window, tab.Name == GeneralTab ? commander : 0);
+        TroopsLessons.QuestHighLightWindowTglStep(window);
     }
 }
 

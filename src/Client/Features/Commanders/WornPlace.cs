@@ -10,7 +10,7 @@ sealed class WornPlace : WindowCode<WornPlace>
     static ControlContent Onxxx_5554_PIC_Weapon(PnxControl place, long commander) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(In(place, commander)?.ID ?? 0);
 
     [Serves(OtherPictures)]
-    void Over_5554_PIC_Weapon(PnxControl place, long commander) => ItemTooltips.Instance.OpenEIDItemTooltip(place, In(place, commander)?.EID ?? 0);
+    static void Over_5554_PIC_Weapon(PnxControl place, long commander) => ItemTooltips.OpenEIDItemTooltip(place, In(place, commander)?.EID ?? 0);
 
     [Serves(OtherPictures)]
     static void DoubleClicked_5554_PIC_Weapon(PnxControl place, long commander) => Dressing.TakeOff(In(place, commander)?.ID ?? 0, commander);
@@ -30,10 +30,10 @@ sealed class WornPlace : WindowCode<WornPlace>
             && CSItemBasicInfo.Instance.GetItemType(item) == Commander.PlaceIn(place.Name);
 
     [Serves(OtherPictures)]
-    void Dropped_5554_PIC_Weapon(PnxControl place, long commander)
+    static void Dropped_5554_PIC_Weapon(PnxControl place, long commander)
     {
         if (Takes_5554_PIC_Weapon(place))
-            Dressing.Instance.PutOn(Cargo.Current!.Data, commander);
+            Dressing.PutOn(Cargo.Current!.Data, commander);
     }
 
     [Serves("5554_PIC_ArmorT", "5554_PIC_HorseT", "5554_PIC_JewelryT", "5554_PIC_HelmetT", "5554_PIC_CapeT")]

@@ -5,12 +5,12 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>What is told about a purchase.</summary>
-sealed class BoughtItems : WindowCode<BoughtItems>
+static class BoughtItems
 {
     [OnCommand(PCCOMMAND_GC_PURCHASE_ITEM_PAR1)]
-    void OpenItemBuyTextMsg(long ItemID)
+    static void OpenItemBuyTextMsg(long ItemID)
     {
         CSTextBoardManager.Instance.OnTextBoard($"{Data.GetKoreanName("Item", "ITEM_NAME", ItemID)} {Text(3900442)}");
-        SpecialOffers.Instance.ShowAsBought(ItemID);
+        SpecialOffers.ShowAsBought(ItemID);
     }
 }

@@ -7,13 +7,13 @@ namespace ZPGUIManager;
 /// <summary>Fame is traded in for trophies.</summary>
 sealed class ExchangeWindow : WindowCode<ExchangeWindow>
 {
-    void ButtonClicked_5367_BTN_Exchange() => Open_5381_WIN_ExchangeResource();
+    static void ButtonClicked_5367_BTN_Exchange() => Open_5381_WIN_ExchangeResource();
 
-    public void Open_5381_WIN_ExchangeResource()
+    public static void Open_5381_WIN_ExchangeResource()
     {
         if (ToggleGUIObject(ExchangePath) is not { } window)
             return;
-        BagWindow.Instance.Delete_5202_WIN_Gear();
+        BagWindow.Delete_5202_WIN_Gear();
         if (window.GetControlByType<PnxTextField>("5381_TXF_InputText") is not { } field)
             return;
         (field.MaxValue, field.Text) = ((int)Affordable, "0");
@@ -21,7 +21,7 @@ sealed class ExchangeWindow : WindowCode<ExchangeWindow>
         Changed_5381_TXF_InputText(field);
     }
 
-    void ButtonClicked_5381_BTN_Exchange(PnxButton button)
+    static void ButtonClicked_5381_BTN_Exchange(PnxButton button)
     {
         var count = CSVStream.GetInt(button.ParentWindow?.GetControl("5381_TXF_InputText")?.Text);
         if (count < 1 || count > Affordable)
@@ -40,7 +40,7 @@ sealed class ExchangeWindow : WindowCode<ExchangeWindow>
 
     [OnVarChanged(_FIN_PC_FAME)]
     [OnVarChanged(_FIN_PC_KEEPSAKE)]
-    void Update_5381_WIN_ExchangeResource()
+    static void Update_5381_WIN_ExchangeResource()
     {
         if (FindControl<PnxTextField>(ExchangePath, "5381_TXF_InputText") is not { } field)
             return;

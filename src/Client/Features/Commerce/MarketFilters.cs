@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 sealed class MarketFilters : WindowCode<MarketFilters>
 {
     /// <summary>Asks for things that are sold: whatever there is, or what the filters say.</summary>
-    internal bool RequestItemList(bool isReset)
+    internal static bool RequestItemList(bool isReset)
     {
         var search = new ItemSearch { Page = MarketWindow.Instance.TradeCurpage, Order = MarketWindow.Instance.TradeSortcolumn };
         if (!isReset)
@@ -31,7 +31,7 @@ sealed class MarketFilters : WindowCode<MarketFilters>
     }
 
     /// <summary>The same for commanders.</summary>
-    internal bool RequestCommanderList(bool isReset)
+    internal static bool RequestCommanderList(bool isReset)
     {
         var search = new CommanderSearch { Page = MarketWindow.Instance.TradeCurpage, Order = MarketWindow.Instance.TradeSortcolumn };
         if (!isReset)
@@ -53,10 +53,10 @@ sealed class MarketFilters : WindowCode<MarketFilters>
     }
 
     [Serves("5576_BTN_CmdReset")]
-    void ButtonClicked_5576_BTN_ItemReset(PnxButton button) => InitTradeSearch(button.ParentWindow!, MarketWindow.Instance.CurSelectedTogglName);
+    static void ButtonClicked_5576_BTN_ItemReset(PnxButton button) => InitTradeSearch(button.ParentWindow!, MarketWindow.Instance.CurSelectedTogglName);
 
     /// <summary>Empties the filters of a tab. The player can type a name at once.</summary>
-    internal void InitTradeSearch(PnxWindow window, string tab)
+    internal static void InitTradeSearch(PnxWindow window, string tab)
     {
         if (window.GetControlByType<PnxGroup>(tab == ItemTab ? "5576_GRP_ItemFilter" : "5576_GRP_CmdFilter") is not { } filters || tab == GoodsTab)
             return;
@@ -77,7 +77,7 @@ sealed class MarketFilters : WindowCode<MarketFilters>
     static void Onxxx_5576_DDL_CmdSearchTypeList(PnxDropDownList list) => Offer(list, [(1, Text(3900546)), (2, Text(3900547)), (3, Text(3900548))]);
 
     /// <summary>Which troops can be chosen hangs on how they fight.</summary>
-    void Changed_5576_DDL_CmdSearchTypeList(PnxDropDownList types) => UpdateControlSpecial(MarketPath, "5576_DDL_CmdSearchMosList");
+    static void Changed_5576_DDL_CmdSearchTypeList(PnxDropDownList types) => UpdateControlSpecial(MarketPath, "5576_DDL_CmdSearchMosList");
 
     /// <summary>Troops of one name are one kind to the player, however many rows they have.</summary>
     static void Onxxx_5576_DDL_CmdSearchMosList(PnxDropDownList list)

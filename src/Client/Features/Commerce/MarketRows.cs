@@ -60,7 +60,7 @@ sealed class MarketRows : WindowCode<MarketRows>
     static string Onxxx_5576_LBL_CmdSkill(long trade) =>
         SkillChangeWindow.WithoutLevel(Data.GetKoreanName("Skill_Passive", "PSK_NAME", CommanderIn(trade)?.GetVarValue(_FIN_TPSK_SP) ?? 0));
 
-    void Over_5576_LBL_CmdSkill(PnxLabel name, long trade) =>
+    static void Over_5576_LBL_CmdSkill(PnxLabel name, long trade) =>
         Gui.AddTooltip(name, Convert("GUI/CompulsoryGUI/TooltipUI/5501_TLT_SkillInfo"), _FIN_TPSK_SP, NumberIn(trade));
 
     [Serves("5576_LBL_CmdSeller")]

@@ -10,7 +10,7 @@ namespace ZPGUIManager;
 sealed class MarketTooltips : WindowCode<MarketTooltips>
 {
     [Serves("5576_TXT_CmdList", "5576_TXT_GoodsList")]
-    void Over_5576_TXT_ItemList(PnxTextureTable offers, long trade)
+    static void Over_5576_TXT_ItemList(PnxTextureTable offers, long trade)
     {
         if (TradeOf(trade) is { } offer)
             Gui.AddTooltip(offers, Convert(offer is TradeItem ? "GUI/ToolTips/5344_TLT_TradeItemInfo" : "GUI/ToolTips/5345_TLT_TradeCmdInfo"),

@@ -25,7 +25,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
     public long TradeSortcolumn { get; set; }
 
     /// <summary>Something has been sold, and nobody has looked yet.</summary>
-    public bool IsTradeAlarmState { get; set => HudAlarms.Instance.LightSign(ref field, value, "5114_WIN_Trade"); }
+    public bool IsTradeAlarmState { get; set => HudAlarms.LightSign(ref field, value, "5114_WIN_Trade"); }
 
     /// <summary>Closes the market, or asks for the page that was seen last; it opens when that has come.</summary>
     public void Open5576_WIN_Trade()
@@ -51,7 +51,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
     [OnRaised("CHATLOG_Trade_Sell_Item")]
     void TellOfSale() => IsTradeAlarmState = !IsOpened(MarketPath);
 
-    void Closed_5576_WIN_Trade()
+    static void Closed_5576_WIN_Trade()
     {
         TradeManager.Instance.IsTradeSendRequest = false;
         DeleteGUIObject(OfferPath);
@@ -65,8 +65,8 @@ sealed class MarketWindow : WindowCode<MarketWindow>
         (CurSelectedTogglName, TradeCurpage, TradeSortcolumn) = (toggleName, page, order);
         var isAsked = toggleName switch
         {
-            ItemTab => MarketFilters.Instance.RequestItemList(isDefault),
-            CommanderTab => MarketFilters.Instance.RequestCommanderList(isDefault),
+            ItemTab => MarketFilters.RequestItemList(isDefault),
+            CommanderTab => MarketFilters.RequestCommanderList(isDefault),
             _ => TradeManager.Instance.RequestTraadeMyList(1),
         };
         if (!isAsked)
@@ -98,7 +98,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
         }
         window ??= OpenMarket();
         if (ToggleChanged && window != null)
-            MarketFilters.Instance.InitTradeSearch(window, CurSelectedTogglName);
+            MarketFilters.InitTradeSearch(window, CurSelectedTogglName);
         ToggleChanged = false;
         Gui.SelectTab(window?.GetControlByType<PnxToggle>(CurSelectedTogglName));
     }
@@ -118,7 +118,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
 
     /// <summary>The names of sellers may come later than what they sell.</summary>
     [OnText(PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
-    void SellerNamed(Packet packet) => Refresh(MarketPath);
+    static void SellerNamed(Packet packet) => Refresh(MarketPath);
 
     [OnCommand(PCCOMMAND_GC_TRADE_COMMAND_PAR3)]
     void OnMarketAnswer(long trade, TRADE_COMMAND_TYPE command, TRADE_RESULT commandResult, long itemCount, long cmdCount)
@@ -196,7 +196,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
     static string? Tip_5576_BTN_AddSlot(PnxButton button) => DescriptionFromTable(button, Goods.Gold(MarketRules.AddTradeSlotGold(Expansions)));
 
     [OnVarChanged(_FIN_PC_EXPAND_TRADESLOT)]
-    void ShowMarketPlaces()
+    static void ShowMarketPlaces()
     {
         Refresh(MarketPath);
         Refresh(OfferPath);

@@ -35,7 +35,7 @@ sealed class OfferWindow : WindowCode<OfferWindow>
     }
 
     /// <summary>The market has heard of new offers meanwhile.</summary>
-    void Closed_5577_WIN_TradeRegistration()
+    static void Closed_5577_WIN_TradeRegistration()
     {
         Gui.FindGUIObject(MarketPath)?.ActiveSelf = true;
         Refresh(MarketPath);
@@ -85,7 +85,7 @@ sealed class OfferWindow : WindowCode<OfferWindow>
     void DoubleClicked_5577_TXT_ItemKind(PnxTextureTable list, long id) => OnDropUpdate5577_GRP_GoodsBox(list, id);
 
     [Serves("5577_TXT_CmdKind")]
-    void Clicked_5577_TXT_ItemKind() => UpdateControlSpecial(OfferPath, "5577_BTN_Select");
+    static void Clicked_5577_TXT_ItemKind() => UpdateControlSpecial(OfferPath, "5577_BTN_Select");
 
     static string? Onxxx_5577_BTN_Select(PnxButton button)
     {
@@ -167,9 +167,9 @@ sealed class OfferWindow : WindowCode<OfferWindow>
     void Over_5577_BOX_GoodsData(PnxBox counter)
     {
         if (onCounter.Type == TRADE_TYPE_ITEM)
-            ItemTooltips.Instance.OpenEIDItemTooltip(counter, onCounter.Id);
+            ItemTooltips.OpenEIDItemTooltip(counter, onCounter.Id);
         else
-            CommanderTooltips.Instance.OpenEIDCmdInfo(counter, onCounter.Id);
+            CommanderTooltips.OpenEIDCmdInfo(counter, onCounter.Id);
     }
 
     ControlContent Onxxx_5577_LBL_PriceDesc() => GoodsOf(onCounter) is null ? ControlContent.Nothing : Text(5577902);
@@ -182,7 +182,7 @@ sealed class OfferWindow : WindowCode<OfferWindow>
     static string Onxxx_5577_LBL_CommissionSell() => $"{Text(3900619)} {GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TRADE_CHARGE)}%";
 
     [OnVarChanged(_FIN_GLOVAR_TRADE_CHARGE)]
-    void Update_5577_LBL_CommissionSell() => UpdateControlSpecial(OfferPath, "5577_LBL_CommissionSell");
+    static void Update_5577_LBL_CommissionSell() => UpdateControlSpecial(OfferPath, "5577_LBL_CommissionSell");
 
     static void Onxxx_5577_DDL_PeriodList(PnxDropDownList periods)
     {
@@ -230,7 +230,7 @@ sealed class OfferWindow : WindowCode<OfferWindow>
     /// <summary>Something has come into the bag, or gone out of it.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     [OnRecordChanged(_FIN_CMD_ID)]
-    void ShowWhatCanBeOffered() => Refresh(OfferPath);
+    static void ShowWhatCanBeOffered() => Refresh(OfferPath);
 
     static readonly (TRADE_TYPE Type, long Id) Nothing = (TRADE_TYPE_NONE, 0);
 

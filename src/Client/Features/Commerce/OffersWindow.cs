@@ -11,14 +11,14 @@ sealed class OffersWindow : WindowCode<OffersWindow>
 {
     bool hasSeenSpecialOffers;
 
-    void ButtonClicked_5145_BTN_HUDBOTTOM_Cash()
+    static void ButtonClicked_5145_BTN_HUDBOTTOM_Cash()
     {
         HudButtons.CloseSubMenus();
         Open_5375_WIN_CashStore();
     }
 
     /// <summary>Asks what there is today. The store opens as soon as that is known.</summary>
-    public void Open_5375_WIN_CashStore() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
+    public static void Open_5375_WIN_CashStore() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
 
     [OnBinary(PCCOMMAND_GC_ACK_CASHPOINTITEM_BIN, Order = 1)]
     void OpenOffers(Packet packet) => Add_5375_WIN_CashStore(FirstPage);
@@ -32,18 +32,18 @@ sealed class OffersWindow : WindowCode<OffersWindow>
         var isFirstTime = !hasSeenSpecialOffers;
         hasSeenSpecialOffers = true;
         if (isFirstTime && !CSItemBasicInfo.Instance.IsAllBuyCompleteOnSpecialStore(StoreItemsInven.Instance.List_Contribute.Select(offer => (long)offer.itemOID)))
-            SpecialOffers.Instance.ButtonClicked_5375_BTN_SpecialBuy();
-        StoreAlarms.Instance.CheckMileageAlarm();
-        StoreAlarms.Instance.CheckCashStoreAlarm();
+            SpecialOffers.ButtonClicked_5375_BTN_SpecialBuy();
+        StoreAlarms.CheckMileageAlarm();
+        StoreAlarms.CheckCashStoreAlarm();
     }
 
-    public void SetEnable_5375_WIN_CashStore(bool flag) => Gui.SetWindowEnable(OffersPath, flag);
+    public static void SetEnable_5375_WIN_CashStore(bool flag) => Gui.SetWindowEnable(OffersPath, flag);
 
     /// <summary>Not every button of the stores can be used at any time.</summary>
     [Serves("5367_WIN_Store", "5576_WIN_Trade")]
-    void Enabled_5375_WIN_CashStore(PnxWindow store) => UpdateContents(store, store.VarKeyName, store.VarKeyValue);
+    static void Enabled_5375_WIN_CashStore(PnxWindow store) => UpdateContents(store, store.VarKeyName, store.VarKeyValue);
 
-    void Changed_5375_GRP_TAB(PnxToggle tab)
+    static void Changed_5375_GRP_TAB(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window || !Pages.TryGetValue(tab.Name, out var page))
             return;
@@ -76,23 +76,23 @@ sealed class OffersWindow : WindowCode<OffersWindow>
             ShowOffers(table, store, button.Name.EndsWith("Left", StringComparison.Ordinal) ? RPType_Before : RPType_After);
     }
 
-    void ButtonClicked_5375_BTN_Buy(PnxButton button)
+    static void ButtonClicked_5375_BTN_Buy(PnxButton button)
     {
         if (button.ParentWindow?.GetControlByType<PnxTextureTable>(OfferCells) is { FirstSelected: >= 0 and var place } table)
             DoubleClicked_5375_TXT_Gear(table, place);
     }
 
-    void DoubleClicked_5375_TXT_Gear(PnxTextureTable table, int place)
+    static void DoubleClicked_5375_TXT_Gear(PnxTextureTable table, int place)
     {
         if (table.GetSortData(place) is { KeyValue: > 0 and var item, VarName: var store } && Player.IsBuyable(item))
-            PurchaseWindow.Instance.Open_5404_WIN_Purchase((ShopType)store, 0, item);
+            PurchaseWindow.Open_5404_WIN_Purchase((ShopType)store, 0, item);
     }
 
     static void Clicked_5375_TXT_Gear(PnxTextureTable table) => Wares.AllowToBuy(table, "5375_BTN_Buy");
 
     static void Shown_5375_TXT_Gear(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));
 
-    void Over_5375_TXT_Gear(PnxTextureTable table, long item) => ItemTooltips.Instance.OpenIDItemTooltip(table, item);
+    static void Over_5375_TXT_Gear(PnxTextureTable table, long item) => ItemTooltips.OpenIDItemTooltip(table, item);
 
     [Serves("5375_TAB_02..06")]
     static string? Onxxx_5375_TAB_01(PnxToggle tab) => Text(Pages[tab.Name].Title);
@@ -117,12 +117,12 @@ sealed class OffersWindow : WindowCode<OffersWindow>
     static ControlContent Onxxx_5375_BTN_Probability(long item) =>
         GlobalConfig.Instance.IsTessel && CSVDataItemPackage.Instance.Is_ListItemID(item) ? Text(3901058) : ControlContent.Nothing;
 
-    void ButtonClicked_5375_BTN_Probability(long item) => PackageWindow.Instance.Open_5604_WIN_ItemPacakage(item);
+    static void ButtonClicked_5375_BTN_Probability(long item) => PackageWindow.Open_5604_WIN_ItemPacakage(item);
 
-    void Closed_5375_WIN_CashStore()
+    static void Closed_5375_WIN_CashStore()
     {
         DeleteGUIObject(PackageWindow.PackagePath);
-        StoreWindow.Instance.CloseStoreQuestions();
+        StoreWindow.CloseStoreQuestions();
     }
 
     public const string FirstPage = "5375_TAB_01";

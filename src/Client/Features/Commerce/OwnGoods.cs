@@ -21,7 +21,7 @@ sealed class OwnGoods : WindowCode<OwnGoods>
 
     /// <summary>What is chosen at the left changes what is listed at the right.</summary>
     [Serves("5576_LST_ItemTypeList", "5576_LST_CmdGradeList")]
-    void Clicked_5576_LST_GoodsRegistrationList() => Refresh(MarketPath);
+    static void Clicked_5576_LST_GoodsRegistrationList() => Refresh(MarketPath);
 
     /// <summary>What has been sold stands out, and free places can be seen.</summary>
     static void Rows_5576_TXT_GoodsList(PnxTextureTable table)

@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 /// <summary>Who can come with a bundle (5604), grade by grade, and the page with more about it (5605).</summary>
 sealed class PackageWindow : WindowCode<PackageWindow>
 {
-    public void Open_5604_WIN_ItemPacakage(long item)
+    public static void Open_5604_WIN_ItemPacakage(long item)
     {
         if (AddGUIObject(PackagePath, item, item) is not { } window)
             return;
@@ -14,7 +14,7 @@ sealed class PackageWindow : WindowCode<PackageWindow>
             UpdateContentsGroup(window, $"5604_GRP_Desc_{place:00}", item, place + 1);
     }
 
-    void Closed_5604_WIN_ItemPacakage() => DeleteGUIObject(HelpPath);
+    static void Closed_5604_WIN_ItemPacakage() => DeleteGUIObject(HelpPath);
 
     static string? Onxxx_5604_LBL_Title(long item) => Text(CSVDataItemPackage.Instance.IsPackage(item) ? 3901060 : 3901066);
 
@@ -32,9 +32,9 @@ sealed class PackageWindow : WindowCode<PackageWindow>
     [Serves("5604_LBL_Desc_02_03", "5604_LBL_Desc_03_03", "5604_LBL_Desc_04_03", "5604_LBL_Desc_05_03", "5604_LBL_Desc_06_03", "5604_LBL_Desc_07_03", "5604_LBL_Desc_08_03")]
     static string? Onxxx_5604_LBL_Desc_01_03(long item, long grade) => CSVDataItemPackage.Instance.GetString_Cmd(item, grade);
 
-    void ButtonClicked_5604_BTN_Help() => Open_5605_WIN_ItemPacakageLink();
+    static void ButtonClicked_5604_BTN_Help() => Open_5605_WIN_ItemPacakageLink();
 
-    public void Open_5605_WIN_ItemPacakageLink()
+    public static void Open_5605_WIN_ItemPacakageLink()
     {
         if (IsOpened(HelpPath) || AddGUIObject(HelpPath) is not { } window || window.GetControlByType<PnxLabel>("5605_LBL_Desc_01") is not { } text)
             return;

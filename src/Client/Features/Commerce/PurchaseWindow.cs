@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 sealed class PurchaseWindow : WindowCode<PurchaseWindow>
 {
     /// <param name="option">Which of two things is given for the item, where stores take things.</param>
-    public void Open_5404_WIN_Purchase(ShopType store, long option, long item)
+    public static void Open_5404_WIN_Purchase(ShopType store, long option, long item)
     {
         if (IsOpened(PurchasePath) || AddGUIObject(PurchasePath, (long)store, item, update: false) is not { } window)
             return;
@@ -26,7 +26,7 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
         Changed_5404_TXF_InputText(field);
     }
 
-    void ButtonClicked_5404_BTN_Purchase(PnxButton button, long store, long item)
+    static void ButtonClicked_5404_BTN_Purchase(PnxButton button, long store, long item)
     {
         if (button.ParentWindow is { } window)
             RequestBuyItem(item, (ShopType)store, StoreItemsInven.Instance.GetItemReqTypeID(OptionOf(window), item), CountIn(window));

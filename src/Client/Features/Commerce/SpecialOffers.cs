@@ -9,23 +9,23 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     bool hasAskedAboutGold;
     bool hasAskedToStay;
 
-    internal void ButtonClicked_5375_BTN_SpecialBuy()
+    internal static void ButtonClicked_5375_BTN_SpecialBuy()
     {
-        OffersWindow.Instance.SetEnable_5375_WIN_CashStore(false);
+        OffersWindow.SetEnable_5375_WIN_CashStore(false);
         Open_5607_WIN_StoreFeatured();
     }
 
-    public void Open_5607_WIN_StoreFeatured()
+    public static void Open_5607_WIN_StoreFeatured()
     {
         CSUtils.Instance.IsDisalbeDisPlay = true;
         AddGUIObject(FeaturedPath);
         Gui.FindGUIForm(FeaturedPath)?.Focus();
     }
 
-    void Closed_5607_WIN_StoreFeatured()
+    static void Closed_5607_WIN_StoreFeatured()
     {
         CSUtils.Instance.IsDisalbeDisPlay = IsOpened(OfferPath);
-        OffersWindow.Instance.SetEnable_5375_WIN_CashStore(true);
+        OffersWindow.SetEnable_5375_WIN_CashStore(true);
     }
 
     /// <summary>Few offers stand in the middle.</summary>
@@ -72,9 +72,9 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
         Gui.FindGUIForm(OfferPath)?.Focus();
     }
 
-    public void Close_5608_WIN_StoreEvent() => DeleteGUIObject(OfferPath);
+    public static void Close_5608_WIN_StoreEvent() => DeleteGUIObject(OfferPath);
 
-    void Closed_5608_WIN_StoreEvent() => CSUtils.Instance.IsDisalbeDisPlay = IsOpened(FeaturedPath);
+    static void Closed_5608_WIN_StoreEvent() => CSUtils.Instance.IsDisalbeDisPlay = IsOpened(FeaturedPath);
 
     static string? Onxxx_5608_LBL_Title() => Text(3901104);
 
@@ -89,7 +89,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     }
 
     [DialogAnswer("NSYS_USEDGOLDONLY_PURCHASE")]
-    void BuyOfferOfTheDay(DialogAnswer answer)
+    static void BuyOfferOfTheDay(DialogAnswer answer)
     {
         if (answer.IsYes && answer.Window.Param.Param is [long item, ..] && FindControl<PnxButton>(OfferPath, "5608_BTN_Purchase") is { } button)
             BuyOffer(button, item);
@@ -106,10 +106,10 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     }
 
     [DialogAnswer("NSYS_NO_BUYITEM_CHANCE")]
-    void LeaveOffer() => Close_5608_WIN_StoreEvent();
+    static void LeaveOffer() => Close_5608_WIN_StoreEvent();
 
     /// <summary>Something that can be had only once has been bought: nobody sells it to this lord again.</summary>
-    internal void ShowAsBought(long item)
+    internal static void ShowAsBought(long item)
     {
         if (CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) < 1)
             return;
@@ -119,7 +119,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
 
     /// <summary>A sale begins or ends: the realm charges the new prices from now on.</summary>
     [OnVarChanged(ENUMLIST._FIN_GOLD_SHOP_SALE)]
-    void ShowNewPrices()
+    static void ShowNewPrices()
     {
         foreach (var path in (string[])[OffersWindow.OffersPath, FeaturedPath, OfferPath])
             Refresh(path);

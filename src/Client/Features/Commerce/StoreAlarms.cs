@@ -13,18 +13,18 @@ sealed class StoreAlarms : WindowCode<StoreAlarms>
     const string CashSign = "5145_WIN_Cash";
 
     /// <summary>Today's gift has not been taken yet.</summary>
-    public bool IsStoreAlarmState =>
+    public static bool IsStoreAlarmState =>
         !Player.GetPlayerInfo(0).IsHavingQuestCom(CSItemBasicInfo.Instance.Get_QuestID_OnceItem(ItemRules.GetFreeItem(isPatron: false)));
 
     /// <summary>The same for a lord who can go there.</summary>
-    internal bool WaitsInStore => IsStoreAlarmState && HudLevels.IsUnlocked("5137_WIN_Store");
+    internal static bool WaitsInStore => IsStoreAlarmState && HudLevels.IsUnlocked("5137_WIN_Store");
 
     public bool IsMileageAlarmState
     {
         get;
         set
         {
-            HudAlarms.Instance.LightSign(ref field, value, CashSign);
+            HudAlarms.LightSign(ref field, value, CashSign);
             CheckMileageAlarm();
         }
     }
@@ -34,7 +34,7 @@ sealed class StoreAlarms : WindowCode<StoreAlarms>
         get;
         set
         {
-            HudAlarms.Instance.LightSign(ref field, value, CashSign);
+            HudAlarms.LightSign(ref field, value, CashSign);
             CheckCashStoreAlarm();
         }
     }
@@ -42,21 +42,21 @@ sealed class StoreAlarms : WindowCode<StoreAlarms>
     [OnMapLeft]
     void ForgetStoreAlarms() => IsMileageAlarmState = IsCashPointAlarmState = false;
 
-    void Onxxx_5137_BOX_StoreAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, WaitsInStore);
+    static void Onxxx_5137_BOX_StoreAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, WaitsInStore);
 
     void Onxxx_5145_BOX_CashAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsMileageAlarmState || IsCashPointAlarmState);
 
-    void Onxxx_5367_TAB_EventAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsStoreAlarmState);
+    static void Onxxx_5367_TAB_EventAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsStoreAlarmState);
 
     void Onxxx_5375_TAB_05_CP_Alarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsCashPointAlarmState);
 
     void Onxxx_5375_TAB_06_M_Alarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsMileageAlarmState);
 
-    public void CheckStoreAlarm() => UpdateControlSpecial(StorePath, "5367_TAB_EventAlarm");
+    public static void CheckStoreAlarm() => UpdateControlSpecial(StorePath, "5367_TAB_EventAlarm");
 
-    public void CheckMileageAlarm() => UpdateControlSpecial(OffersPath, "5375_TAB_06_M_Alarm");
+    public static void CheckMileageAlarm() => UpdateControlSpecial(OffersPath, "5375_TAB_06_M_Alarm");
 
-    public void CheckCashStoreAlarm() => UpdateControlSpecial(OffersPath, "5375_TAB_05_CP_Alarm");
+    public static void CheckCashStoreAlarm() => UpdateControlSpecial(OffersPath, "5375_TAB_05_CP_Alarm");
 
     [OnVarChanged(_FIN_PC_GOLD_MILEAGE)]
     void MoreTallies(long now, long before) => IsMileageAlarmState |= now > before;
@@ -66,7 +66,7 @@ sealed class StoreAlarms : WindowCode<StoreAlarms>
 
     /// <summary>The gift counts as a mission that is done until midnight.</summary>
     [OnRecordChanged(_FIN_QUESTCOM_ID)]
-    void CheckHUDStoreAlarm()
+    static void CheckHUDStoreAlarm()
     {
         Refresh(Convert(HudFolder + "5137_WIN_Store"));
         Refresh(BottomBarPath);

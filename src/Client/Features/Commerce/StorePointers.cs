@@ -39,7 +39,7 @@ static class StorePointers
         if (Gui.FindGUIWindow(PurchaseWindow.PurchasePath) is { IsClosing: false } purchase)
             return purchase.GetControl("5404_BTN_Purchase");
         if (Gui.FindGUIWindow(StorePath) is not { IsClosing: false } store)
-            return PhoneGuidance.Instance.FindWayTo(Convert(WindowPaths.HudFolder + "5137_WIN_Store"), "5137_BTN_HUDBOTTOM_Store");
+            return PhoneGuidance.FindWayTo(Convert(WindowPaths.HudFolder + "5137_WIN_Store"), "5137_BTN_HUDBOTTOM_Store");
         if (store.GetSelectedKeyValueInTable(WareCells) == ware)
             return store.GetControl("5367_BTN_Buy");
         var cell = store.GetControlByType<PnxTextureTable>(WareCells)?.SlotsInView.FirstOrDefault(cell => cell.IsShown && cell.Data.KeyValue == ware);

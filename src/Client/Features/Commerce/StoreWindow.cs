@@ -9,19 +9,19 @@ namespace ZPGUIManager;
 /// <summary>The market: seven stores, each behind a tab and with a money of its own. The window's var is the store.</summary>
 sealed class StoreWindow : WindowCode<StoreWindow>
 {
-    public void Open_5367_WIN_Store() => Add_5367_WIN_Store(FirstTab);
+    public static void Open_5367_WIN_Store() => Add_5367_WIN_Store(FirstTab);
 
     /// <summary>Opens the market on a tab, or closes it.</summary>
-    public void Add_5367_WIN_Store(string tabName)
+    public static void Add_5367_WIN_Store(string tabName)
     {
         if (ToggleGUIObject(StorePath, (long)ShopType.Silver, StoreItemsInven.All) is not { } window)
             return;
         ShowTabsFor(window, Player.GetBuildingLV(GlobalVar.MainBuildingID));
         Gui.OpenTab(window, tabName);
-        StoreAlarms.Instance.CheckStoreAlarm();
+        StoreAlarms.CheckStoreAlarm();
     }
 
-    void ButtonClicked_5137_BTN_HUDBOTTOM_Store()
+    static void ButtonClicked_5137_BTN_HUDBOTTOM_Store()
     {
         HudButtons.CloseSubMenus();
         Open_5367_WIN_Store();
@@ -29,13 +29,13 @@ sealed class StoreWindow : WindowCode<StoreWindow>
     }
 
     [OnBuildingMenu("SHOP_BUY")]
-    internal void OpenMarketToBuy()
+    internal static void OpenMarketToBuy()
     {
         if (!IsOpened(StorePath))
             ButtonClicked_5137_BTN_HUDBOTTOM_Store();
     }
 
-    void Changed_5367_GRP_TAB(PnxToggle tab)
+    static void Changed_5367_GRP_TAB(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window || !Tabs.TryGetValue(tab.Name, out var store))
             return;
@@ -53,10 +53,10 @@ sealed class StoreWindow : WindowCode<StoreWindow>
         Wares.ShowHeld(window);
     }
 
-    void Closed_5367_WIN_Store() => CloseStoreQuestions();
+    static void Closed_5367_WIN_Store() => CloseStoreQuestions();
 
     /// <summary>What is asked about one store has nothing to do with the next.</summary>
-    internal void CloseStoreQuestions()
+    internal static void CloseStoreQuestions()
     {
         DeleteGUIObject(PurchaseWindow.PurchasePath);
         DeleteGUIObject(ExchangeWindow.ExchangePath);
@@ -83,21 +83,21 @@ sealed class StoreWindow : WindowCode<StoreWindow>
             ShowWares(table, (ShopType)store, button.Name.EndsWith("Left", StringComparison.Ordinal) ? RPType_Before : RPType_After);
     }
 
-    void ButtonClicked_5367_BTN_Buy(PnxButton button)
+    static void ButtonClicked_5367_BTN_Buy(PnxButton button)
     {
         if (button.ParentWindow?.GetControlByType<PnxTextureTable>(WareCells) is { FirstSelected: >= 0 and var place } table)
             DoubleClicked_5367_TXT_Gear(table, place);
     }
 
     /// <summary>What is given away needs no question.</summary>
-    void DoubleClicked_5367_TXT_Gear(PnxTextureTable table, int place)
+    static void DoubleClicked_5367_TXT_Gear(PnxTextureTable table, int place)
     {
         if (table.GetSortData(place) is not { KeyValue: > 0 and var item, VarName: var store, Par5: var option } || !Player.IsBuyable(item))
             return;
         if (Data.IsSpecialFreeItem(item))
             PurchaseWindow.RequestBuyItem(item, (ShopType)store, 0, 1);
         else
-            PurchaseWindow.Instance.Open_5404_WIN_Purchase((ShopType)store, option, item);
+            PurchaseWindow.Open_5404_WIN_Purchase((ShopType)store, option, item);
     }
 
     static void Clicked_5367_TXT_Gear(PnxTextureTable table)
@@ -168,7 +168,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
     [OnVarChanged(_FIN_PC_GOLD)]
     [OnVarChanged(_FIN_PC_GOLD_MILEAGE)]
     [OnVarChanged(_FIN_PC_CASHPOINT)]
-    void Update5367_GRP_PurchaseLayer()
+    static void Update5367_GRP_PurchaseLayer()
     {
         foreach (var path in (string[])[StorePath, OffersPath])
         {
@@ -179,7 +179,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
 
     /// <summary>Something has come or gone that is taken instead of money.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
-    void Update_5367_GRP_PurchaseLayer()
+    static void Update_5367_GRP_PurchaseLayer()
     {
         if (FindGUIWindow(StorePath) is { } window)
             StoreFilters.Update_5367_LBL_MoneyValue(window);

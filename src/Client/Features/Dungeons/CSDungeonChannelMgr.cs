@@ -29,7 +29,7 @@ public sealed class CSDungeonChannelMgr : IAccountState
         set
         {
             if (value < 1 && CSPlayer.Instance.CurChatChannel == ChatChannel.DUNGEON && CSPlayer.Instance.SetCheckChatChannel(ChatChannel.WORLD))
-                ChatInput.Instance.Update_5100_WIN_ChatingInput(ChatChannel.WORLD);
+                ChatInput.Update_5100_WIN_ChatingInput(ChatChannel.WORLD);
             CSPlayer.Instance.CurDunChannelID = value;
         }
     }
@@ -66,7 +66,7 @@ public sealed class CSDungeonChannelMgr : IAccountState
     [OnCommand(PCOMMANDID_GC_ENTERED_DUN_PAR1)]
     void OnEntered(long room)
     {
-        RoomWindow.Instance.OpenCombiJoinRoom(room);
+        RoomWindow.OpenCombiJoinRoom(room);
         CurDunChannelID = room;
     }
 
@@ -75,7 +75,7 @@ public sealed class CSDungeonChannelMgr : IAccountState
     {
         if (FindChannelInfo_Dun(room) is { } info && !info.UserList.Contains(account))
             info.UserList.Add(account);
-        RoomWindow.Instance.UpdateCombiJoinRoom(room);
+        RoomWindow.UpdateCombiJoinRoom(room);
     }
 
     [OnCommand(PCCOMMAND_GC_USER_OUT_INSDUN_PAR2)]
@@ -84,7 +84,7 @@ public sealed class CSDungeonChannelMgr : IAccountState
         FindChannelInfo_Dun(room)?.UserList.Remove(account);
         if (account == CSPlayer.Instance.AID)
             CurDunChannelID = 0;
-        RoomWindow.Instance.UpdateCombiJoinRoom(room);
+        RoomWindow.UpdateCombiJoinRoom(room);
     }
 
     /// <summary>The party has gone home, and its channel with it.</summary>
@@ -95,6 +95,6 @@ public sealed class CSDungeonChannelMgr : IAccountState
     void OnNewLeader(long account, long room)
     {
         FindChannelInfo_Dun(room)?.LeaderAID = account;
-        RoomWindow.Instance.UpdateCombiJoinRoom(room);
+        RoomWindow.UpdateCombiJoinRoom(room);
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class CSLocalMapViewController
             DUNGEON_TYPE.DUNGEON_TYPE_GWAR => "Mesh/DunCollision/ShieldBG_GWar",
             _ => null,
         });
-        DungeonHud.Instance.WakeUpDungeonHUD();
+        DungeonHud.WakeUpDungeonHUD();
         MakeAllDungeonObject();
         CSSoundController.Instance.AddAudioSource(null, "Effect/UI2/UI_CitySelect_Fortress_01");
         if (GlobalConfig.Instance.IsMobile || manager.GetDefaultDungeon() is not { IsWayExplained: false } dungeon)
@@ -32,7 +32,7 @@ public sealed partial class CSLocalMapViewController
     void CloseDungeon()
     {
         LeaveWalkableGround();
-        DungeonHud.Instance.SleepDungeonHUD();
+        DungeonHud.SleepDungeonHUD();
         MissionOffers.Instance.ClearQuestDialog();
     }
 
@@ -74,9 +74,9 @@ public sealed partial class CSLocalMapViewController
         foreach (var troop in DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? [])
             UpdateDungeonObjectSprite(troop);
         if (IsGuildWar)
-            GuildWarHud.Instance.UpdateGWarMainUI();
+            GuildWarHud.UpdateGWarMainUI();
         else if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House)
-            Plunder.Instance.UdpateGuildAgitFlagWarUI();
+            Plunder.UdpateGuildAgitFlagWarUI();
     }
 
     void UpdateDungeonObjectSprite(DunTroopsObject troop)
@@ -150,7 +150,7 @@ public sealed class DungeonGround : Behaviour
     {
         // Whoever turns to the field again has read how his battle ended.
         if (e.Act == PointerAct.Click)
-            ResultWindow.Instance.CloseBattleResultWindows();
+            ResultWindow.CloseBattleResultWindows();
         if (e.Act == PointerAct.Click && (e.Button == PointerButton.Right
             || isWay && GlobalConfig.Instance.IsMobile && CSCameraManager.Instance.MCam?.IsDragged != true))
             CSCameraManager.Instance.MCam?.OnMouseRightClickedInDungeon(e.Position);

@@ -29,19 +29,19 @@ public sealed partial class CSLocalMapViewController
         else if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House)
             ShowChosenInYard(troop);
         else if (DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR)
-            GuildWarTroops.Instance.OpenGWarSelectInfo(troop);
+            GuildWarTroops.OpenGWarSelectInfo(troop);
         else if (isOwn)
-            TroopWindows.Instance.Open_5537_WIN_DunCmdInfo(id);
+            TroopWindows.Open_5537_WIN_DunCmdInfo(id);
         else
-            TroopWindows.Instance.Open5538_WIN_DunEnemyInfo(id);
+            TroopWindows.Open5538_WIN_DunEnemyInfo(id);
     }
 
     static void ShowChosenInYard(DunTroopsObject troop)
     {
         if (troop.IsRaidBoss())
-            YardTroops.Instance.Open_5912_WIN_RaidBossInfo(troop.GetID());
+            YardTroops.Open_5912_WIN_RaidBossInfo(troop.GetID());
         else
-            YardTroops.Instance.Open_5905_WIN_AWarSelectInfo(troop.GetID());
+            YardTroops.Open_5905_WIN_AWarSelectInfo(troop.GetID());
     }
 
     /// <summary>The pointer shows who can be attacked: a ring lies around him too.</summary>
@@ -57,11 +57,11 @@ public sealed partial class CSLocalMapViewController
     {
         if (SelectObectID > 0)
         {
-            TroopWindows.Instance.DeleteNormalDunInfoUI();
-            YardTroops.Instance.Delete_5905_WIN_AWarSelectInfo();
-            YardTroops.Instance.Delete_5912_WIN_RaidBossInfo();
+            TroopWindows.DeleteNormalDunInfoUI();
+            YardTroops.Delete_5905_WIN_AWarSelectInfo();
+            YardTroops.Delete_5912_WIN_RaidBossInfo();
             ForgetChosenInMine();
-            GuildWarTroops.Instance.DeleteGWarInfoUI();
+            GuildWarTroops.DeleteGWarInfoUI();
             foreach (var ring in (string[])["Select_01", "Select_02"])
                 CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(Ring + ring);
         }

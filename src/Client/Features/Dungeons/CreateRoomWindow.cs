@@ -10,7 +10,7 @@ sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
 {
     static string CreateRoomPath => DungeonPath("5525_WIN_CombiCreateRoom");
 
-    internal void OpenCombiCreateRoom()
+    internal static void OpenCombiCreateRoom()
     {
         if (ToggleGUIObject(CreateRoomPath) is not { } window)
             return;
@@ -29,14 +29,14 @@ sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
     static IReadOnlyList<long> Rows_5525_LST_DungeonList() => DungeonDetails.GetDungeonList(DUNGEON_TYPE.DUNGEON_TYPE_NORMAL);
 
     /// <summary>A title that the player has typed is his from now on, whether the room comes about or not.</summary>
-    void Clicked_5525_LST_DungeonList(PnxGridGroup list, long dungeon)
+    static void Clicked_5525_LST_DungeonList(PnxGridGroup list, long dungeon)
     {
         UpdateContentsGroup(list.ParentWindow, "5525_GRP_DungeonInfo", 0, dungeon);
         if (list.ParentWindow?.GetControl("5525_TXF_SubjectConts")?.Text is { Length: > 0 } title && title != CSUsersInfo.Instance.GetPlayerName(Player.AID))
             PlayerPrefsInfo.Instance.DungeonName = title;
     }
 
-    void ButtonClicked_5525_BTN_Create(PnxButton button)
+    static void ButtonClicked_5525_BTN_Create(PnxButton button)
     {
         var window = button.ParentWindow!;
         if (!IsRoomDescribed(window, out var title) || !IsPasswordGood(window))
@@ -52,24 +52,24 @@ sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
     }
 
     [OnNGWord(TitleCheck, IsTalk = true)]
-    void Running_5525_BTN_Create_01(CheckedText title)
+    static void Running_5525_BTN_Create_01(CheckedText title)
     {
         if (title.IsValid && FindGUIWindow(CreateRoomPath) is { } window && IsRoomDescribed(window, out _) && IsPasswordGood(window))
             OpenRoom(window, title.Text, title.Text);
     }
 
     /// <summary>The title is proposed again for the next room, as it was typed.</summary>
-    void OpenRoom(PnxWindow window, string typed, string title)
+    static void OpenRoom(PnxWindow window, string typed, string title)
     {
         PlayerPrefsInfo.Instance.DungeonName = typed;
         CSGameConnector.Instance.RequestMakeChannel_Dun(title, window.GetSelectedGridGroupValue("5525_LST_DungeonList"), window.GetNumber(PasswordField));
         DeleteGUIObject(window);
     }
 
-    void ButtonClicked_5525_BTN_End()
+    static void ButtonClicked_5525_BTN_End()
     {
         DeleteGUIObject(CreateRoomPath);
-        RoomListWindow.Instance.OpenCombiWaitingRoom();
+        RoomListWindow.OpenCombiWaitingRoom();
     }
 }
 

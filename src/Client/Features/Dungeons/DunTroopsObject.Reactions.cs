@@ -33,11 +33,11 @@ public sealed partial class DunTroopsObject
                 break;
             case _FIN_TROOPOBJ_HP when IsShield():
                 ShowDamage(isNew: false);
-                DungeonHud.Instance.Update_5534_GAU_StrongholdHP();
+                DungeonHud.Update_5534_GAU_StrongholdHP();
                 break;
             case _FIN_TROOPOBJ_HP when IsRaidBoss():
                 Shown?.PlayAnim("MeleeAtkInst_01");
-                YardTroops.Instance.Update_5912_WIN_RaidBossInfo();
+                YardTroops.Update_5912_WIN_RaidBossInfo();
                 break;
             case _FIN_TROOPOBJ_HP:
                 GUIManager.Instance.Refresh(GUIManager.Convert("GUI/HUDDungeon/5538_WIN_DunEnemyInfo"));
@@ -67,12 +67,12 @@ public sealed partial class DunTroopsObject
         if (before == DunTObjBattleState_Flagwarpoint || PreBatlleState == DunTObjBattleState_Flagwarpoint)
             CSLocalMapViewController.Instance.ChangedSprite(this);
         if (CSLocalMapViewController.Instance.SelectObectID == GetID())
-            TroopWindows.Instance.ChosenTroopChanged();
+            TroopWindows.ChosenTroopChanged();
         switch (PreBatlleState)
         {
             case DunTObjBattleState_Normal:
                 if (IsMyPlayer())
-                    RegenTimeWindow.Instance.Delete_5169_WIN_RegenTime();
+                    RegenTimeWindow.Delete_5169_WIN_RegenTime();
                 Shown?.PlayAnim("Stand_01");
                 CSLocalMapViewController.Whirl(Shown, this);
                 CS2DAssetManager.Instance.GetClone("s6_1", SpriteKeyName)?.Get<CSS6_1>()?.SetDunTroopsObj(this);

@@ -11,9 +11,9 @@ namespace ZPGUIManager;
 sealed class DungeonCards : WindowCode<DungeonCards>
 {
     /// <summary>How the last battle ended is read first. Nobody leaves without his reward meanwhile.</summary>
-    internal void OpenDungeonResult(long clearEvent)
+    internal static void OpenDungeonResult(long clearEvent)
     {
-        if (ResultWindow.Instance.IsBattleResultOpen && RewardWindow() is not null)
+        if (ResultWindow.IsBattleResultOpen && RewardWindow() is not null)
         {
             FindControl<PnxButton>(OperationPath, "5531_BTN_Out")?.Enabled = false;
             Game.Current.Calls.Book(0.3, nameof(OpenDungeonResult), () => OpenDungeonResult(clearEvent));
@@ -45,7 +45,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     }
 
     /// <summary>The way out opens when everybody has had time to choose. Nobody can while somebody talks to him.</summary>
-    IEnumerable<Wait> CountDown(PnxWindow window)
+    static IEnumerable<Wait> CountDown(PnxWindow window)
     {
         for (var left = DungeonRules.SecondsForCards; left >= 0; left--)
         {
@@ -62,7 +62,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_RETURNINFO_DUN_PAR5)]
-    void OnCardTurned(Dun_ReturnType type, long troop, long value, int index, long count)
+    static void OnCardTurned(Dun_ReturnType type, long troop, long value, int index, long count)
     {
         if (DungeonManager.Instance.GetDefaultDungeon() is not { } dungeon)
             return;
@@ -71,15 +71,15 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     }
 
     [OnVarChanged(_FIN_PC_DUN_LEFTCOUNT)]
-    void UpdateNormalDunReturnUI()
+    static void UpdateNormalDunReturnUI()
     {
         ShowCards(isGiveUp: false);
-        RoomListWindow.Instance.Update_Dun_LeftCount();
+        RoomListWindow.Update_Dun_LeftCount();
     }
 
-    internal void UpdatePrivateDunReturnUI(bool isGiveUp) => ShowCards(isGiveUp);
+    internal static void UpdatePrivateDunReturnUI(bool isGiveUp) => ShowCards(isGiveUp);
 
-    void ShowCards(bool isGiveUp)
+    static void ShowCards(bool isGiveUp)
     {
         if (FindGUIWindow(RewardWindow()) is not { } window || DungeonManager.Instance.GetDefaultDungeon() is not { } dungeon)
             return;
@@ -149,7 +149,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
 
     /// <summary>The number of the card is the last letter of the button's name.</summary>
     [Serves("5528_BTN_Return_2..5", "5535_BTN_Return_1..5")]
-    void ButtonClicked_5528_BTN_Return_1(PnxButton button)
+    static void ButtonClicked_5528_BTN_Return_1(PnxButton button)
     {
         button.ParentWindow?.SetEnableControl<PnxButton>(button.Name[..4] + "_BTN_GiveUp", false);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1, button.Name[^1] - '1');
@@ -157,7 +157,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     }
 
     /// <summary>Young lords are shown the way home when they have passed a trial: away from the cards, and then through the door.</summary>
-    void HighlightPDunOutBtn()
+    static void HighlightPDunOutBtn()
     {
         const int grown = 41;
         if (!IsTrial || Player.Level >= grown)
@@ -167,10 +167,10 @@ sealed class DungeonCards : WindowCode<DungeonCards>
             Gui.HighLightControl(path, button, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
     }
 
-    void Closed_5535_WIN_PrivateResult() => HighlightPDunOutBtn();
+    static void Closed_5535_WIN_PrivateResult() => HighlightPDunOutBtn();
 
     [Serves("5535_BTN_GiveUp")]
-    void ButtonClicked_5528_BTN_GiveUp()
+    static void ButtonClicked_5528_BTN_GiveUp()
     {
         ShowCards(isGiveUp: true);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_GIVEUP_DUNRETURN_PAR0);

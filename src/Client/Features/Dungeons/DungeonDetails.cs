@@ -72,14 +72,14 @@ sealed class DungeonDetails : WindowCode<DungeonDetails>
         .Prepend(Text(5523952)));
 
     /// <summary>How the best times of the week are ranked.</summary>
-    void Over_5523_BOX_RankComQ(PnxBox question) => Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/5383_TLT_PrivateDunInfo"), 0, 0);
+    static void Over_5523_BOX_RankComQ(PnxBox question) => Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/5383_TLT_PrivateDunInfo"), 0, 0);
 
     static string? Onxxx_5383_LBL_Desc_02() =>
         CSRankManager.Instance.NextSettlement(SettleContentType.PDUN) is { } end
             ? StringManager.Instance.MakeStringWithStrParam(Text(ListBeginsAnew), [end]) : Text(ListBeginsOnMonday);
 
     [Serves("5525_BOX_CompensationQ")]
-    void Over_5523_BOX_CompensationQ(PnxControl sign, long dungeon) => RewardTooltip.Instance.Open_5341_TLT_DunCompensationInfo(sign, dungeon);
+    static void Over_5523_BOX_CompensationQ(PnxControl sign, long dungeon) => RewardTooltip.Open_5341_TLT_DunCompensationInfo(sign, dungeon);
 
     const long ListBeginsOnMonday = 5383903, ListBeginsAnew = 5383904;
 

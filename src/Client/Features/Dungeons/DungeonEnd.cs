@@ -27,7 +27,7 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
         DeleteGUIObject(ExpeditionResultPath);
         OpenDunResultInfo();
         if (isWon)
-            DungeonCards.Instance.OpenDungeonResult(clearEvent);
+            DungeonCards.OpenDungeonResult(clearEvent);
         if (dungeon.GetMode() == DUNGEON_TYPE_NORMAL)
             TellOutcome(isWon);
         else if (dungeon.GetMode() == DUNGEON_TYPE_GWAR)
@@ -36,24 +36,24 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
             EndTrial(dungeon.GetDunOID(), isWon, time);
     }
 
-    void TellOutcome(bool isWon)
+    static void TellOutcome(bool isWon)
     {
         FindGUIWindow(ExpeditionResultPath)?.GetControl("5527_LBL_Result")?.Text = Text(isWon ? 3900126 : 3900127)?.Trim() ?? "";
         Sounds.PlayOnce("CompulsorySound/UISound/" + (isWon ? "UI_BattleWin_02" : "UI_BattleLose_01"));
     }
 
     /// <summary>Shows how the lords of an expedition do, or closes that again.</summary>
-    public void OpenDunResultInfo()
+    public static void OpenDunResultInfo()
     {
         if (DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE_NORMAL)
             ToggleGUIObject(ExpeditionResultPath);
     }
 
-    public void DeleteDunResult()
+    public static void DeleteDunResult()
     {
         foreach (var window in (string[])["5527_WIN_CombiResultInfo", "5528_WIN_CombiResult", "5535_WIN_PrivateResult"])
             DeleteGUIObject(DungeonPath(window));
-        GuildWarResults.Instance.DeleteGWarResult();
+        GuildWarResults.DeleteGWarResult();
     }
 
     static RowKeys Rows_5527_LST_ChartList() => new(DungeonManager.Instance.GetKeyListByRank(), _FIN_TROOPOBJ_ID);

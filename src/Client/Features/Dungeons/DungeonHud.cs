@@ -11,7 +11,7 @@ namespace ZPGUIManager;
 sealed class DungeonHud : WindowCode<DungeonHud>
 {
     /// <summary>Opens the windows of the dungeon that the player is in.</summary>
-    public void WakeUpDungeonHUD()
+    public static void WakeUpDungeonHUD()
     {
         HudSets.HUDType? type = DungeonManager.Instance.GetDefaultDungeonType() switch
         {
@@ -33,14 +33,14 @@ sealed class DungeonHud : WindowCode<DungeonHud>
     }
 
     /// <summary>Closes them, with everything that tells about the dungeon.</summary>
-    public void SleepDungeonHUD()
+    public static void SleepDungeonHUD()
     {
         HudMenu.Instance.SleepHUDMenu();
-        TroopWindows.Instance.DeleteNormalDunInfoUI();
-        DungeonEnd.Instance.DeleteDunResult();
+        TroopWindows.DeleteNormalDunInfoUI();
+        DungeonEnd.DeleteDunResult();
     }
 
-    string? Onxxx_5530_LBL_Help() =>
+    static string? Onxxx_5530_LBL_Help() =>
         Text(DungeonManager.Instance.GetDefaultDungeon()?.M_GWarDun_BattleState != GWarDun_BattleState.DunState_After ? 5530951 : DungeonEnd.Instance.isDungeonLost ? 5530953 : 5530952);
 
     [Serves("5161_BTN_Out")]
@@ -65,14 +65,14 @@ sealed class DungeonHud : WindowCode<DungeonHud>
         MsgSystem.OnMsg("TEXTBOX_Off_AUTO_DUN");
     }
 
-    void ButtonClicked_5531_BTN_Score() => DungeonEnd.Instance.OpenDunResultInfo();
+    static void ButtonClicked_5531_BTN_Score() => DungeonEnd.OpenDunResultInfo();
 
     static string Onxxx_5533_LBL_ReservistConts() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_TROOPS)));
 
     [OnVarChanged(_FIN_PC_TROOPS)]
-    void Update5533_LBL_ReservistConts() => UpdateControlSpecial(HudPath("5533_WIN_Reservist"), "5533_LBL_ReservistConts");
+    static void Update5533_LBL_ReservistConts() => UpdateControlSpecial(HudPath("5533_WIN_Reservist"), "5533_LBL_ReservistConts");
 
-    void ButtonClicked_5533_BTN_Reservist() => BarracksWindow.Instance.Open_5390_WIN_Barracks();
+    static void ButtonClicked_5533_BTN_Reservist() => BarracksWindow.Open_5390_WIN_Barracks();
 
     static void Onxxx_5533_TGL_AutoBattle(PnxToggle toggle)
     {
@@ -95,7 +95,7 @@ sealed class DungeonHud : WindowCode<DungeonHud>
 
     /// <summary>Whoever has nobody left would ask for the same battle again and again.</summary>
     [OnRaised("NSYS_NOBODY_FIGHTS")]
-    void EndAttacks()
+    static void EndAttacks()
     {
         PlayerPrefsInfo.Instance.AutoBattleOptionInDungeon = false;
         Refresh(HudPath("5533_WIN_Reservist"));
@@ -133,7 +133,7 @@ sealed class DungeonHud : WindowCode<DungeonHud>
         gauge.ParentWindow?.GetControl("5534_LBL_StrongholdConts")?.Text = CSUtils.GetString_Currency(left);
     }
 
-    public void Update_5534_GAU_StrongholdHP() => UpdateControlSpecial(HudPath("5534_WIN_StrongholdHP"), "5534_GAU_StrongholdHP");
+    public static void Update_5534_GAU_StrongholdHP() => UpdateControlSpecial(HudPath("5534_WIN_StrongholdHP"), "5534_GAU_StrongholdHP");
 
     /// <summary>When the trial began, by the device's clock.</summary>
     public DateTime PriDunStartTime { get; private set; }

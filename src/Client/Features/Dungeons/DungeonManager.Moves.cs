@@ -37,7 +37,7 @@ public sealed partial class DungeonManager
         }
         if (account != CSPlayer.Instance.AID)
             return;
-        GuildWarCourse.Instance.EndGWarExceptionHandling();
+        GuildWarCourse.EndGWarExceptionHandling();
         CSDungeonChannelMgr.Instance.CurDunChannelID = 0;
     }
 }

@@ -10,18 +10,18 @@ sealed class DungeonModeWindow : WindowCode<DungeonModeWindow>
     internal static string DungeonModePath => DungeonPath("5522_WIN_DungeonMode");
 
     [Serves("5135_BTN_HUDBOTTOM_Combination")]
-    void ButtonClicked_5135_BTN_Combination(PnxButton button)
+    static void ButtonClicked_5135_BTN_Combination(PnxButton button)
     {
         Gui.DeHighLightControl(button);
         ToggleGUIObject(DungeonModePath);
         HudButtons.CloseSubMenus();
     }
 
-    void ButtonClicked_5522_BTN_NormalDun()
+    static void ButtonClicked_5522_BTN_NormalDun()
     {
         Player.CheckSpecialQuestComplete(Deed.SeeExpeditions);
         DeleteGUIObject(DungeonModePath);
-        RoomListWindow.Instance.OpenCombiWaitingRoom();
+        RoomListWindow.OpenCombiWaitingRoom();
     }
 
     /// <summary>The trials open when the realm has sent the best times.</summary>

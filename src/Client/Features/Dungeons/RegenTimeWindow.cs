@@ -26,7 +26,7 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
     /// <param name="regenType">0 for somebody who comes back into a war, 1 for a troop that has fallen, 2 for one that stays down.</param>
     public void Add_5169_WIN_RegenTime(long regenType) => AddGUIObject(RegenTimePath, regenType, SecondsToRise);
 
-    public void Delete_5169_WIN_RegenTime() => DeleteGUIObject(RegenTimePath);
+    public static void Delete_5169_WIN_RegenTime() => DeleteGUIObject(RegenTimePath);
 
     /// <summary>Whoever was called away from everything else can turn to it again.</summary>
     static void Closed_5169_WIN_RegenTime() => CSUtils.Instance.IsDisalbeDisPlay = false;

@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 /// <summary>What there is to win in a dungeon: something for everybody, and what may lie under the cards.</summary>
 sealed class RewardTooltip : WindowCode<RewardTooltip>
 {
-    internal void Open_5341_TLT_DunCompensationInfo(PnxControl source, long dungeon)
+    internal static void Open_5341_TLT_DunCompensationInfo(PnxControl source, long dungeon)
     {
         if (dungeon > 0)
             Gui.AddTooltip(source, Convert("GUI/ToolTips/5341_TLT_DunCompensationInfo"), 0, dungeon);

@@ -12,7 +12,7 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
     [DialogAnswer("MSYS_PASSWORD_WARNING")]
     [DialogAnswer("MSYS_CANNOTJOIN_EXPROOM")]
     [DialogAnswer("MSYS_NOTFOUND_ROOM")]
-    public void OpenCombiWaitingRoom()
+    public static void OpenCombiWaitingRoom()
     {
         RoomPages.GetItemList(RequestPageType.RPType_First);
         if (ToggleGUIObject(RoomsPath) is not { } window)
@@ -25,7 +25,7 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
     }
 
     [OnCommand(PacketCommandID.PCOMMANDID_HC_UPDATE_CHANNELLIST)]
-    void OnRoomsChanged() => Refresh(RoomsPath);
+    static void OnRoomsChanged() => Refresh(RoomsPath);
 
     static void Rows_5524_TXT_RoomList(PnxTextureTable table)
     {
@@ -48,17 +48,17 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
     static void ShowWhetherChosen(PnxWindow window) =>
         window.SetEnableControl<PnxButton>("5524_BTN_Join", RoomOf(window.GetSelectedKeyValueInTable("5524_TXT_RoomList")) != null);
 
-    void ButtonClicked_5524_BTN_ArrowLeft() => TurnRoomPage(RequestPageType.RPType_Before);
+    static void ButtonClicked_5524_BTN_ArrowLeft() => TurnRoomPage(RequestPageType.RPType_Before);
 
-    void ButtonClicked_5524_BTN_ArrowRight() => TurnRoomPage(RequestPageType.RPType_After);
+    static void ButtonClicked_5524_BTN_ArrowRight() => TurnRoomPage(RequestPageType.RPType_After);
 
-    void TurnRoomPage(RequestPageType page)
+    static void TurnRoomPage(RequestPageType page)
     {
         RoomPages.GetItemList(page);
         Refresh(RoomsPath);
     }
 
-    void Changed_5524_TGL_RoomCheckBox() => Refresh(RoomsPath);
+    static void Changed_5524_TGL_RoomCheckBox() => Refresh(RoomsPath);
 
     static string Onxxx_5524_LBL_InRoomNumber(long room) => room < 1 ? "" : $"{room % 10000:0000}";
 
@@ -78,10 +78,10 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
         return Text(isOpen ? 3900452 : 3900453);
     }
 
-    void Over_5524_PIC_InCompensationQ(PnxControl sign, long room)
+    static void Over_5524_PIC_InCompensationQ(PnxControl sign, long room)
     {
         sign.Color = Color.White;
-        RewardTooltip.Instance.Open_5341_TLT_DunCompensationInfo(sign, DungeonOf(room));
+        RewardTooltip.Open_5341_TLT_DunCompensationInfo(sign, DungeonOf(room));
     }
 
     static void Out_5524_PIC_InCompensationQ(PnxControl sign) => sign.Color = Resting;
@@ -95,21 +95,21 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
     [Serves("5526_LBL_Compensation")]
     static string Onxxx_5524_LBL_Compensation() => $"{Text(3900648)}: {Math.Max(0, Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT))}";
 
-    internal void Update_Dun_LeftCount()
+    internal static void Update_Dun_LeftCount()
     {
         UpdateControlSpecial(RoomsPath, "5524_LBL_Compensation");
         FindGUIWindow(RoomsPath)?.SetEnableControl<PnxButton>(
             "5524_BTN_RefillCount", Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT) < Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT));
     }
 
-    void ButtonClicked_5524_BTN_Create()
+    static void ButtonClicked_5524_BTN_Create()
     {
         DeleteGUIObject(RoomsPath);
-        CreateRoomWindow.Instance.OpenCombiCreateRoom();
+        CreateRoomWindow.OpenCombiCreateRoom();
     }
 
     /// <summary>A room with a password asks for it first.</summary>
-    void ButtonClicked_5524_BTN_Join(PnxButton button)
+    static void ButtonClicked_5524_BTN_Join(PnxButton button)
     {
         if (RoomOf(button.ParentWindow!.GetSelectedKeyValueInTable("5524_TXT_RoomList")) is not { } room)
             return;
@@ -127,7 +127,7 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
 
     static ControlContent Onxxx_5529_LBL_SubjectConts(long room) => Onxxx_5524_LBL_InRoomName(room);
 
-    void ButtonClicked_5529_BTN_Join(PnxButton button, long room)
+    static void ButtonClicked_5529_BTN_Join(PnxButton button, long room)
     {
         var window = button.ParentWindow!;
         CSGameConnector.Instance.RequestJoinChannel(room, window.GetNumber("5529_TXF_PasswordConts"));
@@ -135,7 +135,7 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
     }
 
     [Serves("5529_BTN_End")]
-    void ButtonClicked_5529_BTN_Close(PnxButton button)
+    static void ButtonClicked_5529_BTN_Close(PnxButton button)
     {
         DeleteGUIObject(button.ParentWindow);
         OpenCombiWaitingRoom();

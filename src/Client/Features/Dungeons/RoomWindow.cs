@@ -9,13 +9,13 @@ namespace ZPGUIManager;
 /// <summary>The room in which the player waits for others: who is there, with which formation, and what its leader may do.</summary>
 sealed class RoomWindow : WindowCode<RoomWindow>
 {
-    public void OpenCombiJoinRoom(long channelID)
+    public static void OpenCombiJoinRoom(long channelID)
     {
         if (ToggleGUIObject(RoomPath, 0, channelID) is { } window)
             ShowMember(window, Player.AID);
     }
 
-    public void UpdateCombiJoinRoom(long channelID)
+    public static void UpdateCombiJoinRoom(long channelID)
     {
         if (FindGUIWindow(RoomPath) is not { } window || window.VarKeyValue != channelID)
             return;
@@ -34,7 +34,7 @@ sealed class RoomWindow : WindowCode<RoomWindow>
     }
 
     /// <summary>What is not known of a member's formation is asked for.</summary>
-    void Clicked_5526_TXT_UserList(PnxTextureTable table, long member)
+    static void Clicked_5526_TXT_UserList(PnxTextureTable table, long member)
     {
         if (member == Player.AID || Player.GetPlayerInfo(member).GetDefaultFormationCMDInfo(out _, out _, out _))
             ShowMember(table.ParentWindow!, member);
@@ -43,13 +43,13 @@ sealed class RoomWindow : WindowCode<RoomWindow>
     }
 
     [OnCommand(PCCOMMAND_GC_SENDCOMPLETE_OTHERUSER_FORMATIONINFO_PAR1)]
-    void Update5526_GRP_RoomInfo(long member)
+    static void Update5526_GRP_RoomInfo(long member)
     {
         if (member > 0 && FindGUIWindow(RoomPath) is { } window)
             ShowMember(window, member);
     }
 
-    void ShowMember(PnxWindow window, long member)
+    static void ShowMember(PnxWindow window, long member)
     {
         window.GetControlByType<PnxTextureTable>("5526_TXT_UserList")?.SelectByKeyValue(member, raiseEvent: false);
         UpdateContentsGroup(window, "5526_GRP_RoomInfo", _FIN_GMEM_AID, member);
@@ -78,28 +78,28 @@ sealed class RoomWindow : WindowCode<RoomWindow>
 
     static string Onxxx_5526_LBL_CompenDesc(long room) => $"{Text(3900655)}: {RoomListWindow.Onxxx_5524_LBL_InDunName(room)}";
 
-    void Over_5526_BOX_CompensationQ(PnxControl sign, long room) => RewardTooltip.Instance.Open_5341_TLT_DunCompensationInfo(sign, DungeonOf(room));
+    static void Over_5526_BOX_CompensationQ(PnxControl sign, long room) => RewardTooltip.Open_5341_TLT_DunCompensationInfo(sign, DungeonOf(room));
 
     [Serves("5526_BTN_End")]
-    void ButtonClicked_5526_BTN_Out(PnxButton button)
+    static void ButtonClicked_5526_BTN_Out(PnxButton button)
     {
         CSGameConnector.Instance.RequestLeaveChannel(button.ParentWindow!.VarKeyValue);
         DeleteGUIObject(RoomPath);
-        RoomListWindow.Instance.OpenCombiWaitingRoom();
+        RoomListWindow.OpenCombiWaitingRoom();
     }
 
-    long ChosenMember => FindGUIWindow(RoomPath)?.GetSelectedKeyValueInTable("5526_TXT_UserList") ?? 0;
+    static long ChosenMember => FindGUIWindow(RoomPath)?.GetSelectedKeyValueInTable("5526_TXT_UserList") ?? 0;
 
-    void ButtonClicked_5526_BTN_Whisper()
+    static void ButtonClicked_5526_BTN_Whisper()
     {
         if (ChosenMember > 0 && ChosenMember != Player.AID && CSUsersInfo.Instance.GetPlayerName(ChosenMember) is { Length: > 0 } name)
-            ChatInput.Instance.Set_ChatChannel_Wishper(name);
+            ChatInput.Set_ChatChannel_Wishper(name);
     }
 
-    void ButtonClicked_5526_BTN_Banishment() => MsgSystem.OnMsg(ChosenMember == Player.AID ? "MSYS_BANISHMENT_SELF" : "MSYS_BANISHMENT_HOST", ChosenMember);
+    static void ButtonClicked_5526_BTN_Banishment() => MsgSystem.OnMsg(ChosenMember == Player.AID ? "MSYS_BANISHMENT_SELF" : "MSYS_BANISHMENT_HOST", ChosenMember);
 
     [DialogAnswer("MSYS_BANISHMENT_HOST")]
-    void Banish()
+    static void Banish()
     {
         if (ChosenMember > 0 && ChosenMember != Player.AID)
             CSGameConnector.Instance.Request(PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1, ChosenMember);
@@ -107,14 +107,14 @@ sealed class RoomWindow : WindowCode<RoomWindow>
 
     /// <summary>The leader has sent the player away.</summary>
     [DialogAnswer("MSYS_BANISHMENT_GUEST")]
-    void LeaveBanished()
+    static void LeaveBanished()
     {
         if (FindControl<PnxButton>(RoomPath, "5526_BTN_Out") is { } way)
             ButtonClicked_5526_BTN_Out(way);
     }
 
     /// <summary>Asks the server to let the expedition begin. On phones the menu rests until that has happened.</summary>
-    void ButtonClicked_5526_BTN_Start()
+    static void ButtonClicked_5526_BTN_Start()
     {
         const float answerSeconds = 3;
         CSGameConnector.Instance.Request(PCCOMMAND_CG_STARTDUNGEON);
@@ -124,7 +124,7 @@ sealed class RoomWindow : WindowCode<RoomWindow>
         menu.SetDelayEnable(true, answerSeconds);
     }
 
-    void ButtonClicked_5526_BTN_MultiStart(PnxButton button)
+    static void ButtonClicked_5526_BTN_MultiStart(PnxButton button)
     {
         if (!Player.IsHavingVIPbuf)
         {
@@ -136,7 +136,7 @@ sealed class RoomWindow : WindowCode<RoomWindow>
     }
 
     [DialogAnswer("SYS_Auto_Dun")]
-    void Start_AutoMultiDungeon()
+    static void Start_AutoMultiDungeon()
     {
         ButtonClicked_5526_BTN_Start();
         RepeatedExpedition.Begin(Player.TempAutoDungeonID);

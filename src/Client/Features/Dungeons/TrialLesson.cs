@@ -5,17 +5,17 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>In his first trials a lord is shown how to find somebody to fight, and how to begin.</summary>
-sealed class TrialLesson : WindowCode<TrialLesson>
+static class TrialLesson
 {
     static readonly long[] LessonsOfTrials = [161, 196, 197];
 
     internal static bool IsToTry => LessonsOfTrials.Any(IsGoingOn);
 
     /// <summary>Runs every second in a dungeon.</summary>
-    public void CheckHUDInDungeon()
+    public static void CheckHUDInDungeon()
     {
-        var search = FindControl<PnxButton>(HudPath("5539_WIN_SearchNearEnemy"), "5539_BTN_SerchNearEnemy");
-        var attack = FindControl<PnxButton>(TroopWindows.EnemyPath, "5538_BTN_Attack");
+        var search = Gui.FindControl<PnxButton>(HudPath("5539_WIN_SearchNearEnemy"), "5539_BTN_SerchNearEnemy");
+        var attack = Gui.FindControl<PnxButton>(TroopWindows.EnemyPath, "5538_BTN_Attack");
         if (!IsToTry || DungeonManager.Instance.GetDefaultDungeonType() != DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE)
         {
             Gui.DeHighLightControl(search);

@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 sealed class TrialWindow : WindowCode<TrialWindow>
 {
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_PDUN_RANK)]
-    void OpenPrivateDungeon()
+    static void OpenPrivateDungeon()
     {
         if (ToggleGUIObject(TrialsPath) is { } window)
             Changed_5523_GRP_TAB(CurrentTab(window, "5523_GRP_TAB"));
@@ -23,7 +23,7 @@ sealed class TrialWindow : WindowCode<TrialWindow>
         Data.GetKoreanName("Dungeon", "DG_NAME", dungeon) + (Cell("DG_MODE", dungeon) == 1 ? $" (~Lv {Cell("DG_CMD_REQLV", dungeon)})" : "");
 
     /// <summary>Something is always chosen: the trial that fits the player, so that nobody has to guess what the empty half is for.</summary>
-    void Changed_5523_GRP_TAB(PnxToggle? tab)
+    static void Changed_5523_GRP_TAB(PnxToggle? tab)
     {
         Gui.SelectTab(tab);
         if (tab?.ParentWindow is not { } window || window.GetControlByType<PnxGridGroup>("5523_LST_DungeonList") is not { } list)
@@ -37,9 +37,9 @@ sealed class TrialWindow : WindowCode<TrialWindow>
         window.SetEnableControl<PnxButton>("5523_BTN_Start", list.SlotCount > 0 && RunsLeft > 0);
     }
 
-    void Clicked_5523_LST_DungeonList(PnxGridGroup list, long dungeon) => ShowTrial(list.ParentWindow!, dungeon);
+    static void Clicked_5523_LST_DungeonList(PnxGridGroup list, long dungeon) => ShowTrial(list.ParentWindow!, dungeon);
 
-    void ShowTrial(PnxWindow window, long dungeon)
+    static void ShowTrial(PnxWindow window, long dungeon)
     {
         foreach (var group in (string[])["5523_GRP_DungeonInfo", "5523_GRP_DungeonRank"])
             UpdateContentsGroup(window, group, 0, dungeon);
@@ -50,9 +50,9 @@ sealed class TrialWindow : WindowCode<TrialWindow>
 
     /// <summary>A series of trials may come to its end while the window is open.</summary>
     [OnVarChanged(_FIN_PC_PDUN_LEFTCOUNT), OnVarChanged(_FIN_PC_PDUN_PLAYLEFTCOUNT)]
-    void UpdatePirvetDunLeftCount()
+    static void UpdatePirvetDunLeftCount()
     {
-        DungeonCards.Instance.UpdatePrivateDunReturnUI(isGiveUp: false);
+        DungeonCards.UpdatePrivateDunReturnUI(isGiveUp: false);
         if (FindGUIWindow(TrialsPath) is not { } window)
             return;
         UpdateControlSpecial(TrialsPath, "5523_LBL_CompensCount");
@@ -98,7 +98,7 @@ sealed class TrialWindow : WindowCode<TrialWindow>
     static void ButtonClicked_5523_BTN_ChargeCompen() => DungeonCards.Request_Rechage_DunReturnCount(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE);
 
     /// <summary>Whoever has outgrown a trial is told that his time does not count for much, unless he is there for a lesson.</summary>
-    void ButtonClicked_5523_BTN_Start()
+    static void ButtonClicked_5523_BTN_Start()
     {
         if (ChosenTrial is not (> 0 and var dungeon))
             return;
@@ -110,14 +110,14 @@ sealed class TrialWindow : WindowCode<TrialWindow>
 
     static string? Tip_5523_BTN_Start(PnxButton button) => RunsLeft > 0 ? DescriptionFromTable(button) : Text(NoMoreToday);
 
-    void ButtonClicked_5523_BTN_AutoBattle() => AutoBattleWindows.Instance.Open_5283_WIN_AutoBattle(AutoBattles.OfTrials, ChosenTrial);
+    static void ButtonClicked_5523_BTN_AutoBattle() => AutoBattleWindows.Instance.Open_5283_WIN_AutoBattle(AutoBattles.OfTrials, ChosenTrial);
 
     static string? Tip_5523_BTN_AutoBattle() => Text(5523953);
 
-    long ChosenTrial => FindControl<PnxGroup>(TrialsPath, "5523_GRP_DungeonInfo")?.VarKeyValue ?? 0;
+    static long ChosenTrial => FindControl<PnxGroup>(TrialsPath, "5523_GRP_DungeonInfo")?.VarKeyValue ?? 0;
 
     [DialogAnswer("DSYS_DUNGEON_RECORD_WARNING")]
-    void StartTrial()
+    static void StartTrial()
     {
         if (ChosenTrial > 0)
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_START_PDUNGEON_PAR1, ChosenTrial);

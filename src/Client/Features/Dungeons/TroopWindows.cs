@@ -9,22 +9,22 @@ namespace ZPGUIManager;
 /// <summary>Who a chosen troop is: an enemy with his soldiers and the button to attack him, or a lord of one's own side.</summary>
 sealed class TroopWindows : WindowCode<TroopWindows>
 {
-    public void Open5538_WIN_DunEnemyInfo(long to_id) => AddGUIObject(EnemyPath, _FIN_TROOPOBJ_ID, to_id);
+    public static void Open5538_WIN_DunEnemyInfo(long to_id) => AddGUIObject(EnemyPath, _FIN_TROOPOBJ_ID, to_id);
 
-    public void Open_5537_WIN_DunCmdInfo(long to_id)
+    public static void Open_5537_WIN_DunCmdInfo(long to_id)
     {
         if (DungeonManager.Instance.GetDunTroopsObject(to_id) is { } troop)
             AddGUIObject(FriendPath, troop.GetAID(), to_id);
     }
 
-    public void DeleteNormalDunInfoUI()
+    public static void DeleteNormalDunInfoUI()
     {
         DeleteGUIObject(FriendPath);
         DeleteGUIObject(EnemyPath);
     }
 
     /// <summary>The chosen troop may have begun a fight or ended one, and so may all.</summary>
-    public void ChosenTroopChanged()
+    public static void ChosenTroopChanged()
     {
         foreach (var path in (string[])[EnemyPath, GuildWarTroops.TroopPath, YardTroops.SomebodyPath])
             Refresh(path);

@@ -35,7 +35,7 @@ public sealed partial class CSLocalMapViewController
             return;
         }
         _guildChaosUserAID = account;
-        FeudHud.Instance.RequestGuildChaos(guild);
+        FeudHud.RequestGuildChaos(guild);
     }
 
     bool IsShownInFeud(long guild) => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_Chaos && GuildChaosGuildID == guild;
@@ -49,8 +49,8 @@ public sealed partial class CSLocalMapViewController
         GuildChaosGuildID = guild;
         if (!CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Guild_Chaos))
             return;
-        AttackOrders.Instance.DeleteResourceSubInfoWindow();
-        FeudHud.Instance.RestWayBack();
+        AttackOrders.DeleteResourceSubInfoWindow();
+        FeudHud.RestWayBack();
         var (wanted, _) = (_guildChaosUserAID, _guildChaosUserAID = 0);
         if (wanted > 0)
             CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, wanted);
@@ -154,7 +154,7 @@ public sealed partial class CSLocalMapViewController
     static void OnGuildChaosClicked(long guild, long account)
     {
         if (CSPlayer.Instance.IsMe(account))
-            FeudLordWindow.Instance.Open_5601_WIN_GuildChaosUserInfo(account);
+            FeudLordWindow.Open_5601_WIN_GuildChaosUserInfo(account);
         else
             CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, account);
     }

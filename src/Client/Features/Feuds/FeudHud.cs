@@ -10,15 +10,15 @@ namespace ZPGUIManager;
 sealed class FeudHud : WindowCode<FeudHud>
 {
     /// <summary>The camp is shown as soon as the server has told who is there.</summary>
-    public void RequestGuildChaos(long guild) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1, guild);
+    public static void RequestGuildChaos(long guild) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1, guild);
 
     /// <param name="option">1 only to practise.</param>
-    public void RequestAttackPopularWar(long userAID, long option) => CSGameConnector.Instance.Request(PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2, userAID, option);
+    public static void RequestAttackPopularWar(long userAID, long option) => CSGameConnector.Instance.Request(PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2, userAID, option);
 
     static void ButtonClicked_5914_BTN_Back() => CSBackGroundViewController.Instance.RequestMoveGuildArea(CSCurLocalMapInfo.Instance.LastRequestGuildCityLayer);
 
     /// <summary>Whoever has just come, with a second click on his way, doesn't leave by it.</summary>
-    public void RestWayBack()
+    public static void RestWayBack()
     {
         if (FindControl<PnxButton>(Convert("GUI/UIGuildAgitWar/5914_WIN_HUD_Back"), "5914_BTN_Back") is not { } back)
             return;
@@ -36,9 +36,9 @@ sealed class FeudHud : WindowCode<FeudHud>
 
     /// <summary>Commanders can take other places here, too.</summary>
     [OnVarChanged(_FIN_PC_ATTACK_POWER)]
-    void HomePowerChanged() => Refresh(Convert("GUI/UIGuildAgitWar/6012_WIN_ChaosWarMyInfo"));
+    static void HomePowerChanged() => Refresh(Convert("GUI/UIGuildAgitWar/6012_WIN_ChaosWarMyInfo"));
 
-    public void Update_5917_WIN_HUD_GChaosRank() => Refresh(RankHudPath);
+    public static void Update_5917_WIN_HUD_GChaosRank() => Refresh(RankHudPath);
 
     [Serves("5917_LBL_Rank_02", "5917_LBL_Rank_03")]
     static ControlContent Onxxx_5917_LBL_Rank_01(PnxControl label) =>
@@ -51,7 +51,7 @@ sealed class FeudHud : WindowCode<FeudHud>
             ? Text(GoThere) : ControlContent.Nothing;
 
     [Serves("5917_BTN_Rank_02", "5917_BTN_Rank_03")]
-    void ButtonClicked_5917_BTN_Rank_01(PnxButton button)
+    static void ButtonClicked_5917_BTN_Rank_01(PnxButton button)
     {
         if (AmongBest(button) is > 0 and var guild)
             RequestGuildChaos(guild);
@@ -59,7 +59,7 @@ sealed class FeudHud : WindowCode<FeudHud>
 
     /// <summary>The feuds of a week are over.</summary>
     [OnRaised("GCSYS_GCHAOS_ENDTIME")]
-    void ForgetFeudRanking()
+    static void ForgetFeudRanking()
     {
         GuildWindow.Guilds.ResetGuildChaosRankList();
         Update_5917_WIN_HUD_GChaosRank();

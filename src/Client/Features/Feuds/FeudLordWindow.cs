@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>Somebody in the camp of a guild (5601): what a victory over him is worth, and the ways to it.</summary>
 sealed class FeudLordWindow : WindowCode<FeudLordWindow>
 {
-    public void Open_5601_WIN_GuildChaosUserInfo(long userAID)
+    public static void Open_5601_WIN_GuildChaosUserInfo(long userAID)
     {
         if (FindOpen(FeudLordPath) is not { } open)
         {
@@ -39,7 +39,7 @@ sealed class FeudLordWindow : WindowCode<FeudLordWindow>
         return Text(3901002);
     }
 
-    void ButtonClicked_5601_BTN_Attack(long lord) => FeudHud.Instance.RequestAttackPopularWar(lord, 0);
+    static void ButtonClicked_5601_BTN_Attack(long lord) => FeudHud.RequestAttackPopularWar(lord, 0);
 
     static string? Onxxx_5601_BTN_AttackMock(PnxButton button, long lord)
     {
@@ -51,10 +51,10 @@ sealed class FeudLordWindow : WindowCode<FeudLordWindow>
         MsgSystem.OnMsgSetKeyvalue("SYS_ChaosMock_Battle", 0, [lord], lord, FeudRules.SilverForPractice);
 
     [DialogAnswer("SYS_ChaosMock_Battle")]
-    void Practise(DialogAnswer answer)
+    static void Practise(DialogAnswer answer)
     {
         if (answer.IsYes && answer.Window.Param.Param is [long lord, ..])
-            FeudHud.Instance.RequestAttackPopularWar(lord, 1);
+            FeudHud.RequestAttackPopularWar(lord, 1);
     }
 
     static string? Onxxx_5601_BTN_WatchedLord_Register() => Text(3941050);

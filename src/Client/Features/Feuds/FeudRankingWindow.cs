@@ -22,7 +22,7 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
     void FeudRankingCame()
     {
         if (CSRotationManager.Instance.IsShortRankRequested)
-            ShortRankWindow.Instance.Open_6019_WIN_ShortRank();
+            ShortRankWindow.Open_6019_WIN_ShortRank();
         else
             Open_5602_WIN_GuildChaosRank();
     }
@@ -30,7 +30,7 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
     /// <summary>Shows new rankings around the map; who has asked for them with a button opens the window with it, or closes it.</summary>
     public void Open_5602_WIN_GuildChaosRank()
     {
-        FeudHud.Instance.Update_5917_WIN_HUD_GChaosRank();
+        FeudHud.Update_5917_WIN_HUD_GChaosRank();
         var wasAskedFor = _isGChaosRankButton;
         _isGChaosRankButton = false;
         if (wasAskedFor && !DeleteGUIObject(FeudRankingPath) && Gui.AddGUIObjectWithoutUpdate(FeudRankingPath) is { } window)

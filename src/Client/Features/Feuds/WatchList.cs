@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 sealed class WatchList : WindowCode<WatchList>
 {
     [ServesPlayer(PlayerCall.UpdateWatchedLord)]
-    void UpdateWatchedLord()
+    static void UpdateWatchedLord()
     {
         Refresh(FeudLordWindow.FeudLordPath);
         Refresh(FeudRankingPath);
@@ -46,15 +46,15 @@ sealed class WatchList : WindowCode<WatchList>
 
     static string? Onxxx_5602_BTN_InWatchedLord_Atk() => Text(3901002);
 
-    void ButtonClicked_5602_BTN_InWatchedLord_Atk(long lord)
+    static void ButtonClicked_5602_BTN_InWatchedLord_Atk(long lord)
     {
         Player.ShouldReopenWatchedLordWindow = true;
-        FeudHud.Instance.RequestAttackPopularWar(lord, 0);
+        FeudHud.RequestAttackPopularWar(lord, 0);
     }
 
     static string? Onxxx_5602_BTN_InWatchedLord_See() => Text(HaveLook);
 
-    void ButtonClicked_5602_BTN_InWatchedLord_See(long lord) => FeudLordWindow.Instance.Open_5601_WIN_GuildChaosUserInfo(lord);
+    static void ButtonClicked_5602_BTN_InWatchedLord_See(long lord) => FeudLordWindow.Open_5601_WIN_GuildChaosUserInfo(lord);
 
     static ControlContent Onxxx_5602_BTN_InWatchedLord_AutoAttack() => Player.IsRepeatChaosAttack ? ControlContent.Nothing : $"{Text(3941055)} {AttacksLeft}";
 
@@ -65,7 +65,7 @@ sealed class WatchList : WindowCode<WatchList>
         : Player.IsHavingVIPbuf ? "NSYS_Chaos_AutoAttack"
         : "NSYS_CHAOS_CON_BATTLE_ERROR");
 
-    void ButtonClicked_5602_BTN_InWatchedLord_Cancel()
+    static void ButtonClicked_5602_BTN_InWatchedLord_Cancel()
     {
         KXTimer.CancelReserveFunctions(NextAttack);
         KXTimer.CancelReserveFunctions(Watchdog);
@@ -73,7 +73,7 @@ sealed class WatchList : WindowCode<WatchList>
     }
 
     [DialogAnswer("NSYS_Chaos_AutoAttack")]
-    void StartChaosAutoAttack(DialogAnswer answer)
+    static void StartChaosAutoAttack(DialogAnswer answer)
     {
         if (!answer.IsYes)
             return;
@@ -83,7 +83,7 @@ sealed class WatchList : WindowCode<WatchList>
     }
 
     [ServesPlayer(PlayerCall.StopChaosAutoAttack), OnRaised("NSYS_NOBODY_FIGHTS")]
-    void StopChaosAutoAttack()
+    static void StopChaosAutoAttack()
     {
         Player.IsRepeatChaosAttack = false;
         Refresh(FeudRankingPath);
@@ -91,14 +91,14 @@ sealed class WatchList : WindowCode<WatchList>
 
     /// <summary>The battle is over: the list comes again when its outcome has been read. A series does not wait for that, and goes on soon.</summary>
     [DelayedCall(nameof(ReopenWatchedLordWindow))]
-    void ReopenWatchedLordWindow()
+    static void ReopenWatchedLordWindow()
     {
         KXTimer.CancelReserveFunctions(Watchdog);
         if (Player.IsRepeatChaosAttack)
             DeleteGUIObject(BattleResults.PVEResultPath);
         else if (Player.PlayerSpecialState != SPECIALSTATE.None)
             return;
-        else if (ResultWindow.Instance.IsBattleResultOpen)
+        else if (ResultWindow.IsBattleResultOpen)
         {
             KXTimer.ReserveFunctions(BetweenLooks, nameof(ReopenWatchedLordWindow));
             return;
@@ -114,7 +114,7 @@ sealed class WatchList : WindowCode<WatchList>
     }
 
     [DelayedCall(NextAttack)]
-    void RequestChaosAutoAttackTimer()
+    static void RequestChaosAutoAttackTimer()
     {
         if (!Player.IsRepeatChaosAttack)
             return;
@@ -131,7 +131,7 @@ sealed class WatchList : WindowCode<WatchList>
 
     /// <summary>Neither a battle nor an answer has followed: an attack that got lost does not hold up the player.</summary>
     [DelayedCall(Watchdog)]
-    void ChaosAutoAttackWatchdog()
+    static void ChaosAutoAttackWatchdog()
     {
         if (!Player.IsRepeatChaosAttack)
             return;

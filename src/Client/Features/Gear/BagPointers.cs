@@ -28,7 +28,7 @@ static class BagPointers
     {
         if (!HasSpare)
             return false;
-        return Gui.IsOpened(BagPath) ? Show(IsSpare, "5202_BTN_Sell") : PhoneGuidance.Instance.PointAtBar("5118_WIN_Reinforce", "5118_BTN_HUDBOTTOM_Reinforce");
+        return Gui.IsOpened(BagPath) ? Show(IsSpare, "5202_BTN_Sell") : PhoneGuidance.PointAtBar("5118_WIN_Reinforce", "5118_BTN_HUDBOTTOM_Reinforce");
     }
 
     /// <summary>What comes out of a thing needs room.</summary>

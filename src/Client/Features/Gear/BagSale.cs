@@ -26,10 +26,10 @@ sealed class BagSale : WindowCode<BagSale>
     }
 
     /// <summary>Whether all of a kind are used or sold together.</summary>
-    public bool IsCheckedGroupItemUse() => FindGUIWindow(BagPath)?.GetTglValue("5202_TGL_AutoUse") == true;
+    public static bool IsCheckedGroupItemUse() => FindGUIWindow(BagPath)?.GetTglValue("5202_TGL_AutoUse") == true;
 
     /// <summary>The thing itself, and what else is the same in the bag. What has been worked on is not sold along with it.</summary>
-    internal List<ItemComponent> GetSameItemList(long item, long place, bool exceptEnchant)
+    internal static List<ItemComponent> GetSameItemList(long item, long place, bool exceptEnchant)
     {
         if (Player.MyNation?.GetItem(item, place) is not { } first)
             return [];
@@ -37,7 +37,7 @@ sealed class BagSale : WindowCode<BagSale>
         return [first, .. others.Take(MostOfAKind - 1)];
     }
 
-    void ButtonClicked_5202_BTN_Sell()
+    static void ButtonClicked_5202_BTN_Sell()
     {
         if (CSSupportManager.Instance.IsRequestConsumeMaterial || FindControl<PnxTextureTable>(BagPath, BagCells)?.GetSelectedItemList() is not { Count: > 0 } marked)
             return;

@@ -19,7 +19,7 @@ sealed class BagSorting : WindowCode<BagSorting>
 
     public bool IsEnableSortItemBtn => Game.Current.Time.Real >= arrangeItemCoolTime;
 
-    public bool IsOpenStrengthenUI() => IsOpened(StrengthenGearPath) || IsOpened(GemPath);
+    public static bool IsOpenStrengthenUI() => IsOpened(StrengthenGearPath) || IsOpened(GemPath);
 
     void ButtonClicked_5202_BTN_Sort()
     {
@@ -39,7 +39,7 @@ sealed class BagSorting : WindowCode<BagSorting>
     void ReceiveArrangeItem()
     {
         isArranging = false;
-        BagWindow.Instance.Update5202_TXT_Gear();
+        BagWindow.Update5202_TXT_Gear();
     }
 
     /// <summary>Counts down on the button as long as the bag is open. If the answer is lost, the bag shows what it has.</summary>

@@ -13,12 +13,12 @@ sealed class BagWindow : WindowCode<BagWindow>
     bool isBagLastStep;
 
     /// <summary>Opens the bag, or closes it.</summary>
-    public void Open_5202_WIN_Gear()
+    public static void Open_5202_WIN_Gear()
     {
         if (ToggleGUIObject(BagPath) is not { } window)
             return;
         HudAlarms.Instance.IsReinforceAlarmState = false;
-        TroopsWindow.Instance.BeAloneBesideCommanders(BagPath);
+        TroopsWindow.BeAloneBesideCommanders(BagPath);
         PutBagBesideCommanders();
         MissionView.Instance.ShowMissionView();
         window.SetVisibleControl<PnxButton>("5202_BTN_Use", GlobalConfig.Instance.IsMobile);
@@ -27,13 +27,13 @@ sealed class BagWindow : WindowCode<BagWindow>
     }
 
     /// <summary>What the chosen commander wears lies at the right: there the bag would be in the way.</summary>
-    internal void PutBagBesideCommanders()
+    internal static void PutBagBesideCommanders()
     {
-        if (TroopsWindow.Instance.Window != null && FindOpen(BagPath) is { } bag)
+        if (TroopsWindow.Window != null && FindOpen(BagPath) is { } bag)
             bag.ForceSetPosition(0, bag.Location.Y);
     }
 
-    public void Delete_5202_WIN_Gear() => DeleteGUIObject(BagPath);
+    public static void Delete_5202_WIN_Gear() => DeleteGUIObject(BagPath);
 
     /// <summary>The player goes on with his commanders, so they stay, whatever he has just learnt.</summary>
     internal void PutBagAway()
@@ -42,14 +42,14 @@ sealed class BagWindow : WindowCode<BagWindow>
         Delete_5202_WIN_Gear();
     }
 
-    void ButtonClicked_5118_BTN_HUDBOTTOM_Reinforce()
+    static void ButtonClicked_5118_BTN_HUDBOTTOM_Reinforce()
     {
         HudButtons.CloseSubMenus();
         Open_5202_WIN_Gear();
     }
 
     [OnBuildingMenu("SHOP_SELL")]
-    void OpenBagToSell()
+    static void OpenBagToSell()
     {
         if (!IsOpened(BagPath))
             Open_5202_WIN_Gear();
@@ -67,7 +67,7 @@ sealed class BagWindow : WindowCode<BagWindow>
         MissionView.Instance.ShowMissionView();
     }
 
-    void Changed_5202_GRP_TAB(PnxToggle tab)
+    static void Changed_5202_GRP_TAB(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window)
             return;
@@ -81,13 +81,13 @@ sealed class BagWindow : WindowCode<BagWindow>
     /// <summary>Something has come, gone or changed. While the bag is being sorted it is shown when all is in its place.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     [OnVarChanged(_FIN_PC_MAX_ITEMSLOT)]
-    internal void Update5202_TXT_Gear()
+    internal static void Update5202_TXT_Gear()
     {
         if (!BagSorting.Instance.IsRequestArrangeItem)
             Refresh(BagPath);
     }
 
-    void Rows_5202_TXT_Gear(PnxTextureTable cells)
+    static void Rows_5202_TXT_Gear(PnxTextureTable cells)
     {
         if (cells.ParentWindow is not { } window)
             return;
@@ -124,53 +124,53 @@ sealed class BagWindow : WindowCode<BagWindow>
     }
 
     /// <summary>Gear that is carried out of the bag finds the place where it can be worn.</summary>
-    void Lifted_5202_TXT_Gear(long item)
+    static void Lifted_5202_TXT_Gear(long item)
     {
         var type = CSItemBasicInfo.Instance.GetItemType(item);
-        if (TroopsWindow.Instance.Window is not { } window || !CSItemBasicInfo.Instance.IsEquipable(type))
+        if (TroopsWindow.Window is not { } window || !CSItemBasicInfo.Instance.IsEquipable(type))
             return;
         Gui.OpenTab(window, TroopsWindow.GeneralTab);
         Gui.OpenTab(window, CSItemBasicInfo.Instance.IsGem(type) ? CommanderGear.GemTab : CommanderGear.GearTab);
     }
 
-    void Clicked_5202_TXT_Gear(PnxTextureTable cells, int place)
+    static void Clicked_5202_TXT_Gear(PnxTextureTable cells, int place)
     {
         BagSale.ShowSellPrice(cells.ParentWindow);
         BagPointers.BeginAnew();
         if (cells.GetSortData(place) is { KeyValue: > 0 and var item, Par3: var index })
-            ChatInput.Instance.LinkChat_Item(item, index);
+            ChatInput.LinkChat_Item(item, index);
     }
 
-    void Unselected_5202_TXT_Gear(PnxTextureTable cells) => BagSale.ShowSellPrice(cells.ParentWindow);
+    static void Unselected_5202_TXT_Gear(PnxTextureTable cells) => BagSale.ShowSellPrice(cells.ParentWindow);
 
-    void DoubleClicked_5202_TXT_Gear(PnxTextureTable cells, int place) => Held_5202_TXT_Gear(cells, place);
+    static void DoubleClicked_5202_TXT_Gear(PnxTextureTable cells, int place) => Held_5202_TXT_Gear(cells, place);
 
-    bool Held_5202_TXT_Gear(PnxTextureTable cells, int place) =>
-        cells.GetSortData(place) is { KeyValue: > 0 and var item, Par3: var index } && ItemUse.Instance.EquipItem(item, index);
+    static bool Held_5202_TXT_Gear(PnxTextureTable cells, int place) =>
+        cells.GetSortData(place) is { KeyValue: > 0 and var item, Par3: var index } && ItemUse.EquipItem(item, index);
 
     /// <summary>What can be done at once with a thing that lies in the open bag.</summary>
-    string? Onxxx_5371_LBL_UseHint(long item)
+    static string? Onxxx_5371_LBL_UseHint(long item)
     {
         if (!IsOpened(BagPath) || GlobalConfig.Instance.IsMobile || Player.MyNation?.GetItemByEID(item) is not { } thing)
             return "";
-        return CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(thing.ID)) ? Text(TroopsWindow.Instance.Window != null ? 5202952 : 5202954)
+        return CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(thing.ID)) ? Text(TroopsWindow.Window != null ? 5202952 : 5202954)
             : IsUsable(thing.ID, thing.GetCount(_FIN_ITEM_VAL)) ? Text(5202951) : "";
     }
 
-    void Over_5202_TXT_Gear(PnxTextureTable cells, int place)
+    static void Over_5202_TXT_Gear(PnxTextureTable cells, int place)
     {
         if (cells.GetSortData(place) is not { KeyValue: > 0 } thing || cells.GetSlot(place) is not { } slot)
             return;
         // On phones the tip stays: it must not hide what may be touched next.
-        ItemTooltips.Instance.CompareItem(cells, thing.Par4, GlobalConfig.Instance.IsMobile ? null : slot.CurViewPosition);
+        ItemTooltips.CompareItem(cells, thing.Par4, GlobalConfig.Instance.IsMobile ? null : slot.CurViewPosition);
         if (cells.FirstSelected < 0 && cells.ParentWindow is { } window)
             BagSale.ShowSellPrice(window, [thing]);
     }
 
-    void Out_5202_TXT_Gear(PnxTextureTable cells) => BagSale.ShowSellPrice(cells.ParentWindow);
+    static void Out_5202_TXT_Gear(PnxTextureTable cells) => BagSale.ShowSellPrice(cells.ParentWindow);
 
     /// <summary>Things are moved by hand where every thing has its own place.</summary>
-    void Dropped_5202_TXT_Gear(PnxTextureTable cells, int place)
+    static void Dropped_5202_TXT_Gear(PnxTextureTable cells, int place)
     {
         if (cells.ParentWindow is not { } window)
             return;
@@ -184,19 +184,19 @@ sealed class BagWindow : WindowCode<BagWindow>
                 PacketCommandID.PCCOMMAND_CG_REQ_MOVEITEM_PAR4, thing.KeyValue, thing.Par3, cells.GetSortData(place)?.KeyValue ?? 0, place);
     }
 
-    void ButtonClicked_5202_BTN_Use()
+    static void ButtonClicked_5202_BTN_Use()
     {
         if (FindGUIWindow(BagPath)?.GetSelectedItemInTable(BagCells) is { KeyValue: > 0 and var item, Par3: var index })
-            ItemUse.Instance.EquipItem(item, index);
+            ItemUse.EquipItem(item, index);
     }
 
-    void ButtonClicked_5202_BTN_Link()
+    static void ButtonClicked_5202_BTN_Link()
     {
         if (FindGUIWindow(BagPath)?.GetSelectedItemInTable(BagCells) is not { KeyValue: > 0 and var item, Par3: var index })
             return;
         ChatOutput.Instance.SetActive_5101_WIN_ChatingOutput(true);
-        ChatInput.Instance.SetActive_5100_WIN_ChatingInput(true);
-        ChatInput.Instance.LinkChat_Item(item, index);
+        ChatInput.SetActive_5100_WIN_ChatingInput(true);
+        ChatInput.LinkChat_Item(item, index);
     }
 
     static string? Tip_5202_BTN_SpaceExpansion(PnxButton button) => DescriptionFromTable(button, Goods.Gold(BagRules.GoldForPlaces));

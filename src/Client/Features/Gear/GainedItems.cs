@@ -20,9 +20,9 @@ sealed class GainedItems : WindowCode<GainedItems>
     }
 
     /// <summary>How a battle has ended is read first.</summary>
-    void PrintTextBoxItem(long item, long count)
+    static void PrintTextBoxItem(long item, long count)
     {
-        if (ResultWindow.Instance.IsBattleResultOpen || Player.PlayerSpecialState == SPECIALSTATE.TBattle)
+        if (ResultWindow.IsBattleResultOpen || Player.PlayerSpecialState == SPECIALSTATE.TBattle)
             Game.Current.Calls.Book(1, nameof(PrintTextBoxItem), () => PrintTextBoxItem(item, count));
         else
         {
@@ -35,7 +35,7 @@ sealed class GainedItems : WindowCode<GainedItems>
     /// <param name="shownBy">Where it has been shown already: it sets out from there.</param>
     public void OpenGainItem(long item, long count, PnxControl? shownBy = null)
     {
-        NoticeWindows.Instance.Close_164_WIN_EndApp();
+        NoticeWindows.Close_164_WIN_EndApp();
         if (BuildGUI(GainPath) is not { } built || AddGUIObject(GainPath + ++gainedItems, built, count, item) is not { } window)
             return;
         if (shownBy != null)

@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 /// <summary>The two extras of the piece on the anvil, which can be drawn anew for gold; undoing all steps; and taking it off.</summary>
 sealed class GearExtras : WindowCode<GearExtras>
 {
-    internal void ShowExtras(PnxWindow window, ItemComponent item)
+    internal static void ShowExtras(PnxWindow window, ItemComponent item)
     {
         var isFree = !StrengthenGearWindow.Instance.IsRequestStrengthen && !GearStrengthening.Instance.isAutoStrengthen;
         foreach (var extra in All)
@@ -29,7 +29,7 @@ sealed class GearExtras : WindowCode<GearExtras>
     }
 
     [Serves("5366_BTN_StrengthenEffects2", "5366_BTN_StrengthenEffectsValue", "5366_BTN_StrengthenEffectsValue2")]
-    void ButtonClicked_5366_BTN_StrengthenEffects(PnxButton button)
+    static void ButtonClicked_5366_BTN_StrengthenEffects(PnxButton button)
     {
         if (StrengthenGearWindow.Instance.IsRequestStrengthen || StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is not { } item)
             return;
@@ -40,7 +40,7 @@ sealed class GearExtras : WindowCode<GearExtras>
     }
 
     [DialogAnswer("SYS_CHANGE_EXTRA")]
-    void RequestStrengthenEffect(DialogAnswer answer)
+    static void RequestStrengthenEffect(DialogAnswer answer)
     {
         if (answer.IsYes && !StrengthenGearWindow.Instance.IsRequestStrengthen && answer.Window.Param.Param is [long eid, long number, long change] && Player.GetItemByEID(0, eid) is { } item)
             Smithy.Ask(item, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEM_PAR4, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEMINCMD_PAR4, number, change);
@@ -75,7 +75,7 @@ sealed class GearExtras : WindowCode<GearExtras>
         CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_PLUSSECOND);
 
     [OnCommand(PCCOMMAND_GC_SUCCESS_INITPLUSEFFECT_ITEM_PAR1)]
-    internal void OnReceive_Update_5366_GRP_StrengthenGearLayer()
+    internal static void OnReceive_Update_5366_GRP_StrengthenGearLayer()
     {
         if (FindGUIWindow(StrengthenGearPath) is { } window)
             StrengthenGearWindow.Instance.Update_5366_GRP_StrengthenGearLayer(window);
@@ -110,14 +110,14 @@ sealed class GearExtras : WindowCode<GearExtras>
     }
 
     [OnCommand(PCCOMMAND_GC_RESULT_INIT_STRENGTH_PAR3)]
-    void StepsUndone(long isSuccess, long item, long silver)
+    static void StepsUndone(long isSuccess, long item, long silver)
     {
         OnReceive_Update_5366_GRP_StrengthenGearLayer();
         if (silver > 0)
             MsgSystem.OnMsg("TEXTBOX_INITENCHANT_RETURN", silver);
     }
 
-    void ButtonClicked_5366_BTN_UnEquipItem(PnxButton button)
+    static void ButtonClicked_5366_BTN_UnEquipItem(PnxButton button)
     {
         if (!StrengthenGearWindow.Instance.IsRequestStrengthen && StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is { } item && Player.Find_CmdIDbyItemEID_Me(item.EID) is > 0 and var wearer)
             CSGameConnector.Instance.RequestUnEquipItem(item.ID, wearer, 0);

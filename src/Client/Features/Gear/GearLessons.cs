@@ -6,9 +6,9 @@ using static ZPGUIManager.StrengthenGear;
 namespace ZPGUIManager;
 
 /// <summary>New lords are shown in the smithy and at the gem cutter's what to choose, what to press, and that they have done it.</summary>
-sealed class GearLessons : WindowCode<GearLessons>
+static class GearLessons
 {
-    internal void PointInSmithy(PnxWindow window)
+    internal static void PointInSmithy(PnxWindow window)
     {
         if (IsGoingOn(LessonOf.Smithy))
             PointAtNext(window, LessonOf.Smithy, StrengthenGearWindow.Get5366_BOX_Item(window) is null
@@ -18,7 +18,7 @@ sealed class GearLessons : WindowCode<GearLessons>
             DeHighLightControls(window);
     }
 
-    internal void PointAtGems(PnxWindow window)
+    internal static void PointAtGems(PnxWindow window)
     {
         if (IsGoingOn(LessonOf.GemCutting) && LessonPrices.CanBePaid(LessonOf.GemCutting))
             PointAtNext(window, LessonOf.GemCutting, Player.GetItemByEID(GemWindow.Instance.gemOnCloth)?.ID == LessonPrices.RoughRuby
@@ -31,13 +31,13 @@ sealed class GearLessons : WindowCode<GearLessons>
         window.GetControlByType<PnxTextureTable>("5362_TXT_KindOfGem")?.TurnTo(static gem => gem.KeyValue == LessonPrices.RoughRuby);
 
     [ServesPlayer(PlayerCall.UpdateQuestComUI)]
-    void EndLessonOfSmithy(long quest)
+    static void EndLessonOfSmithy(long quest)
     {
-        if (quest == LessonOf.Smithy && FindGUIWindow(StrengthenGearPath) is { } window)
+        if (quest == LessonOf.Smithy && Gui.FindGUIWindow(StrengthenGearPath) is { } window)
             PointAtNext(window, quest, window.GetControl("5366_BTN_End"));
     }
 
-    void PointAtNext(PnxWindow window, long lesson, PnxControl? next)
+    static void PointAtNext(PnxWindow window, long lesson, PnxControl? next)
     {
         DeHighLightControls(window);
         Gui.HighLightControl(next, lesson);

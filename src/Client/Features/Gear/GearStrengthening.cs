@@ -55,7 +55,7 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
         StrengthenGearWindow.Instance.Update_5366_GRP_StrengthenGearLayer(window);
     }
 
-    bool StrikeOnce(long item)
+    static bool StrikeOnce(long item)
     {
         if (Player.GetItemByEID(0, item) is not { } piece || !CheckAbleStrengthen(piece))
             return false;
@@ -85,8 +85,8 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
         window.SetHidableControl<PnxGroup>("5366_GRP_AutoEnable", isAutoStrengthen);
         window.SetHidableControl<PnxGroup>("5366_GRP_AutoDisable", !isAutoStrengthen);
         if (StrengthenGearWindow.Get5366_BOX_Item(window) is { } item)
-            GearExtras.Instance.ShowExtras(window, item);
-        GearLessons.Instance.PointInSmithy(window);
+            GearExtras.ShowExtras(window, item);
+        GearLessons.PointInSmithy(window);
     }
 
     static void StopAutoStrengthen(PnxWindow window)
@@ -96,7 +96,7 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
     }
 
     [OnCommand(PCCOMMAND_GC_RESULT_STRENGTH_PAR2)]
-    void OnReceive_Result_Strength(long isSuccess)
+    static void OnReceive_Result_Strength(long isSuccess)
     {
         if (FindGUIWindow(StrengthenGearPath) is not { } window)
             return;

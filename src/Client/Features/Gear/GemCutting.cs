@@ -13,7 +13,7 @@ namespace ZPGUIManager;
 sealed class GemCutting : WindowCode<GemCutting>
 {
     /// <summary>The gem to cut lies at the left. What comes of it appears at the right, and then the left is empty.</summary>
-    internal void Update_StrengthenGemInfo(PnxWindow window, long gem)
+    internal static void Update_StrengthenGemInfo(PnxWindow window, long gem)
     {
         var item = Player.MyNation?.GetItemByEID(gem);
         window.SetHidableControl<PnxGroup>("5362_GRP_ReqMaterial", item != null);
@@ -29,7 +29,7 @@ sealed class GemCutting : WindowCode<GemCutting>
         window.SetEnableControl<PnxButton>("5362_BTN_Manufacture", item != null);
     }
 
-    void ButtonClicked_5362_BTN_Manufacture(PnxButton button)
+    static void ButtonClicked_5362_BTN_Manufacture(PnxButton button)
     {
         if (button.ParentWindow is not { } window || Player.MyNation?.GetItemByEID(GemWindow.Instance.gemOnCloth) is not { } gem)
             return;
@@ -44,14 +44,14 @@ sealed class GemCutting : WindowCode<GemCutting>
     }
 
     [DelayedCall("StrengthGemRequest")]
-    void RequestCarvesJewel()
+    static void RequestCarvesJewel()
     {
         if (FindControl<PnxButton>(GemPath, "5362_BTN_Manufacture") is { } button && Player.MyNation?.GetItemByEID(GemWindow.Instance.gemOnCloth) is { } gem)
             AskAndWait(button, PCCOMMAND_CG_REQ_CARVES_JEWEL_PAR2, gem);
     }
 
     [OnCommand(PCCOMMAND_GC_COMPE_CARVEING_PAR1)]
-    void OnReceive_Jewel_CompeCarveing(long gem)
+    static void OnReceive_Jewel_CompeCarveing(long gem)
     {
         FindControl<PnxAniBox>(GemPath, "5362_BOX_EffectAni")?.StopBoxAni();
         ShowWhatBecameOf(gem, CutTab, "5362_BOX_EffectAniCom", "5362_LBL_ResultSuccessful");
@@ -59,9 +59,9 @@ sealed class GemCutting : WindowCode<GemCutting>
 
     /// <summary>Shows what the cut has made, without a light.</summary>
     [DelayedCall("StrengthenGemComAniEffect")]
-    void ShowCutGem(long itemEID) => ShowGemResult(itemEID, CutTab, "5362_BOX_EffectAniCom");
+    static void ShowCutGem(long itemEID) => ShowGemResult(itemEID, CutTab, "5362_BOX_EffectAniCom");
 
-    internal void Update_5362_GRP_ChangeGem(PnxWindow window, long gem)
+    internal static void Update_5362_GRP_ChangeGem(PnxWindow window, long gem)
     {
         UpdateContentsGroup(window, "5362_GRP_ChangeGem", _FIN_ITEM_EID, gem);
         window.SetEnableControl<PnxButton>("5362_BTN_Change",
@@ -69,14 +69,14 @@ sealed class GemCutting : WindowCode<GemCutting>
     }
 
     /// <summary>Which gem comes is left to luck, and the old one is gone.</summary>
-    void ButtonClicked_5362_BTN_Change()
+    static void ButtonClicked_5362_BTN_Change()
     {
         if (Player.MyNation?.GetItemByEID(GemWindow.Instance.gemOnCloth) is { } gem)
             MsgSystem.OnMsgWithString("SYS_SWAP_GEM", [gem.EID], BagSale.NamesOf([gem]), GoodsText.OfPurse(GoldForSwap(gem.ID)));
     }
 
     [DialogAnswer("SYS_SWAP_GEM")]
-    void RequestChangeJewel(DialogAnswer answer)
+    static void RequestChangeJewel(DialogAnswer answer)
     {
         if (answer.IsYes && answer.Window.Param.Param is [long eid] && Player.MyNation?.GetItemByEID(eid) is { } gem
             && FindGUIWindow(GemPath)?.GetControlByType<PnxButton>("5362_BTN_Change") is { } button)
@@ -84,20 +84,20 @@ sealed class GemCutting : WindowCode<GemCutting>
     }
 
     [OnCommand(PCCOMMAND_GC_COMPE_CHANGE_JEWEL_PAR1)]
-    void OnReceive_Jewel_ChangeGem(long gem) => ShowWhatBecameOf(gem, SwapTab, "5362_BOX_ChangeEffectAniCom", "5362_LBL_ChangeSuccessful");
+    static void OnReceive_Jewel_ChangeGem(long gem) => ShowWhatBecameOf(gem, SwapTab, "5362_BOX_ChangeEffectAniCom", "5362_LBL_ChangeSuccessful");
 
     /// <summary>Shows the gem that has come of a swap, without a light.</summary>
     [DelayedCall("ChangeGemComAniEffect")]
-    void ShowSwappedGem(long itemEID) => ShowGemResult(itemEID, SwapTab, "5362_BOX_ChangeEffectAniCom");
+    static void ShowSwappedGem(long itemEID) => ShowGemResult(itemEID, SwapTab, "5362_BOX_ChangeEffectAniCom");
 
-    internal void ShowWhatBecameOf(long gem, string tab, string light, string label)
+    internal static void ShowWhatBecameOf(long gem, string tab, string light, string label)
     {
         if (ShowGemResult(gem, tab, light) is { } window)
             Celebrate(window, light, label);
     }
 
     /// <returns>The window, if that work is being done there.</returns>
-    PnxWindow? ShowGemResult(long gem, string tab, string light)
+    static PnxWindow? ShowGemResult(long gem, string tab, string light)
     {
         if (FindGUIWindow(GemPath) is not { } window || CurrentTab(window, GemTabs)?.Name != tab)
             return null;

@@ -11,7 +11,7 @@ namespace ZPGUIManager;
 /// <summary>Peerless gems rise to better ones, and any gem can be taken apart. Both are asked about first.</summary>
 sealed class GemRising : WindowCode<GemRising>
 {
-    internal void Update_5362_GRP_MythGradeGem(PnxWindow window, long gem)
+    internal static void Update_5362_GRP_MythGradeGem(PnxWindow window, long gem)
     {
         UpdateContentsGroup(window, "5362_GRP_MythGradeMterial", _FIN_ITEM_EID, gem);
         if (window.GetControlByType<PnxTextureTable>("5362_TXT_MythGradeList") is not { } list)
@@ -74,9 +74,9 @@ sealed class GemRising : WindowCode<GemRising>
     }
 
     [OnCommand(PCCOMMAND_GC_ACK_UPGRADE_MYTHJEWEL_PAR1)]
-    void OnReceive_Jewel_UpdateMyth(long gem) => GemCutting.Instance.ShowWhatBecameOf(gem, PeerlessTab, "5362_BOX_MythEffectAniCom", "5362_LBL_MythSuccessful");
+    static void OnReceive_Jewel_UpdateMyth(long gem) => GemCutting.ShowWhatBecameOf(gem, PeerlessTab, "5362_BOX_MythEffectAniCom", "5362_LBL_MythSuccessful");
 
-    internal void Update_5362_GRP_DecomposeGem(PnxWindow window, long gem)
+    internal static void Update_5362_GRP_DecomposeGem(PnxWindow window, long gem)
     {
         UpdateContentsGroup(window, "5362_GRP_DecomposeGem", _FIN_ITEM_EID, gem);
         UpdateContentsGroup(window, "5362_GRP_PieceItemList");
@@ -104,7 +104,7 @@ sealed class GemRising : WindowCode<GemRising>
         PieceIn(label, gem) is { Amount: > 0 and var count } ? CSUtils.GetString_Currency(count) : "";
 
     [Serves("5362_PIC_GainItem2")]
-    void Over_5362_PIC_GainItem(PnxControl picture, long gem) => ItemTooltips.Instance.OpenIDItemTooltip(picture, PieceIn(picture, gem).Id);
+    static void Over_5362_PIC_GainItem(PnxControl picture, long gem) => ItemTooltips.OpenIDItemTooltip(picture, PieceIn(picture, gem).Id);
 
     static Good PieceIn(PnxControl place, long gem) =>
         CSItemBasicInfo.Instance.GetPiecesOfGem(ItemValues.KindOfItem(gem), isCareful: false).All.ElementAtOrDefault(place.Name.EndsWith('2') ? 1 : 0);
@@ -139,7 +139,7 @@ sealed class GemRising : WindowCode<GemRising>
     }
 
     [OnCommand(PCCOMMAND_GC_ACK_DECOMPOSE_JEWEL_PAR1)]
-    void OnReceive_Jewel_Decompose()
+    static void OnReceive_Jewel_Decompose()
     {
         Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
         if (FindGUIWindow(GemPath) is { } window && CurrentTab(window, GemTabs)?.Name == ApartTab)

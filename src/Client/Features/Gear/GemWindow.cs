@@ -53,7 +53,7 @@ sealed class GemWindow : WindowCode<GemWindow>
             if (window.GetControl("5362_BTN_UnEquipGem") is { } button)
                 Gui.UpdateContentsControl(button, 0, 0);
             WornGems.FillFilters(window);
-            WornGems.Instance.Update_5362_TXT_HoldingGem();
+            WornGems.Update_5362_TXT_HoldingGem();
             return;
         }
         ShowGems(window, 0);
@@ -71,7 +71,7 @@ sealed class GemWindow : WindowCode<GemWindow>
             return;
         if (CurrentTab(window, GemTabs)?.Name == WornTab)
         {
-            WornGems.Instance.Update_5362_TXT_HoldingGem();
+            WornGems.Update_5362_TXT_HoldingGem();
             return;
         }
         var picked = Player.MyNation?.GetItemByEID(gemOnCloth) is { EID: var gem } ? gem : 0;
@@ -108,7 +108,7 @@ sealed class GemWindow : WindowCode<GemWindow>
         else if (list.ParentWindow is { } window)
         {
             window.SetEnableControl<PnxButton>("5362_BTN_Select", true);
-            GearLessons.Instance.PointAtGems(window);
+            GearLessons.PointAtGems(window);
         }
     }
 
@@ -116,7 +116,7 @@ sealed class GemWindow : WindowCode<GemWindow>
     void DoubleClicked_5362_TXT_KindOfGem(PnxTextureTable list, int row) => PickFrom(list, row);
 
     [Serves("5362_TXT_MaterialItemList")]
-    void Over_5362_TXT_KindOfGem(PnxTextureTable list, int row) => ItemTooltips.Instance.OpenEIDItemTooltip(list, list.GetSortData(row)?.Par4 ?? 0);
+    static void Over_5362_TXT_KindOfGem(PnxTextureTable list, int row) => ItemTooltips.OpenEIDItemTooltip(list, list.GetSortData(row)?.Par4 ?? 0);
 
     [Serves("5362_BOX_ChangeResultItem", "5362_BOX_MythSlot", "5362_BOX_SlotItem")]
     static bool Takes_5362_BOX_ReqGem() => Cargo.Current?.Source.Name is "5362_TXT_KindOfGem" or "5362_TXT_MaterialItemList";
@@ -151,15 +151,15 @@ sealed class GemWindow : WindowCode<GemWindow>
         gemOnCloth = gem;
         if (tab == CutTab)
         {
-            GemCutting.Instance.Update_StrengthenGemInfo(window, gem);
-            GearLessons.Instance.PointAtGems(window);
+            GemCutting.Update_StrengthenGemInfo(window, gem);
+            GearLessons.PointAtGems(window);
         }
         else if (tab == SwapTab)
-            GemCutting.Instance.Update_5362_GRP_ChangeGem(window, gem);
+            GemCutting.Update_5362_GRP_ChangeGem(window, gem);
         else if (tab == PeerlessTab)
-            GemRising.Instance.Update_5362_GRP_MythGradeGem(window, gem);
+            GemRising.Update_5362_GRP_MythGradeGem(window, gem);
         else
-            GemRising.Instance.Update_5362_GRP_DecomposeGem(window, gem);
+            GemRising.Update_5362_GRP_DecomposeGem(window, gem);
     }
 
     [Serves("5362_PIC_MaterialItem")]

@@ -6,10 +6,10 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>Uses something out of the bag: gear is put on, boxes are opened, pieces are put together, and papers have windows of their own.</summary>
-sealed class ItemUse : WindowCode<ItemUse>
+static class ItemUse
 {
     /// <returns>Whether something of it was used up, and the rest can be used the same way.</returns>
-    public bool EquipItem(long item, long place)
+    public static bool EquipItem(long item, long place)
     {
         var rules = CSItemBasicInfo.Instance;
         var type = rules.GetItemType(item);
@@ -17,10 +17,10 @@ sealed class ItemUse : WindowCode<ItemUse>
             return false;
         if (rules.IsEquipable(type))
         {
-            if (TroopsWindow.Instance.Window is null)
-                Dressing.Instance.ShowWhoCouldWear(item);
-            else if (CommanderList.Instance.GetSelectedCommanderInCommanderListT() > 0)
-                Dressing.Instance.PutOn(new SortingData { KeyValue = item, Par3 = place });
+            if (TroopsWindow.Window is null)
+                Dressing.ShowWhoCouldWear(item);
+            else if (CommanderList.GetSelectedCommanderInCommanderListT() > 0)
+                Dressing.PutOn(new SortingData { KeyValue = item, Par3 = place });
             else
                 MsgSystem.OnMsg("NSYS_NOEQUIP_NOCMDWINDOW");
         }
@@ -30,19 +30,19 @@ sealed class ItemUse : WindowCode<ItemUse>
             MsgSystem.OnMsg("NSYS_NO_REQLV_USEITEM");
         else if (Data.GetCSVIntData("Item", "ITEM_SKILLBOOK", item) == 1)
         {
-            BagWindow.Instance.Delete_5202_WIN_Gear();
-            SkillBookWindow.Instance.Open_5402_WIN_SkillBookCmd();
+            BagWindow.Delete_5202_WIN_Gear();
+            SkillBookWindow.Open_5402_WIN_SkillBookCmd();
         }
         else if (rules.IsOverlapItemCounts(type))
             return UsePieces(item, place);
         else if (item == CONST_CHANGED_ITEMID)
-            RenameWindow.Instance.Add_5153_WIN_ChangedName(item, place);
+            RenameWindow.Add_5153_WIN_ChangedName(item, place);
         else if (item == CONST_CHANGECONTRY_ITEMID)
-            ChangeCountryWindow.Instance.Add_10001_WIN_ChangeCountry(item, place);
+            ChangeCountryWindow.Add_10001_WIN_ChangeCountry(item, place);
         else if (rules.IsSilveBox(item))
-            SilverBox.Instance.OpenSilverBox(item, place);
-        else if (Data.GetCSVIntData("Item", "ITEM_GET_CMD_AMOUNT", item) < 1 && BagSale.Instance.IsCheckedGroupItemUse())
-            UseAll(BagSale.Instance.GetSameItemList(item, place, exceptEnchant: false));
+            SilverBox.OpenSilverBox(item, place);
+        else if (Data.GetCSVIntData("Item", "ITEM_GET_CMD_AMOUNT", item) < 1 && BagSale.IsCheckedGroupItemUse())
+            UseAll(BagSale.GetSameItemList(item, place, exceptEnchant: false));
         else
         {
             UseUp(item, place);

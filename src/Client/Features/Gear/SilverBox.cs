@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>A chest full of silver: it rattles while somebody counts, opens, and shows how much it was.</summary>
 sealed class SilverBox : WindowCode<SilverBox>
 {
-    public void OpenSilverBox(long item, long place)
+    public static void OpenSilverBox(long item, long place)
     {
         if (!Player.IsItemEquipEffect())
             return;
@@ -15,7 +15,7 @@ sealed class SilverBox : WindowCode<SilverBox>
         Open_5579_WIN_WaitingGauge(item, place);
     }
 
-    void OpenGainItemBox(long item, long place)
+    static void OpenGainItemBox(long item, long place)
     {
         Gui.RemoveGUI(BoxPath);
         if (AddGUIObject(BoxPath, place, item) is not { } window)
@@ -27,7 +27,7 @@ sealed class SilverBox : WindowCode<SilverBox>
             box.StartBoxAni();
     }
 
-    void Open_5579_WIN_WaitingGauge(long item, long place)
+    static void Open_5579_WIN_WaitingGauge(long item, long place)
     {
         const float secondsToFill = 1.2f;
         const double secondsToOpen = 1.4;
@@ -41,7 +41,7 @@ sealed class SilverBox : WindowCode<SilverBox>
 
     /// <summary>Whoever closes the window before leaves the chest shut.</summary>
     [DelayedCall("Request_SilverBox")]
-    void Request_SilverBox()
+    static void Request_SilverBox()
     {
         const double secondsUntilLost = 5;
         if (FindGUIWindow(WaitingPath) is not { VarKeyName: var place, VarKeyValue: var item })
@@ -51,10 +51,10 @@ sealed class SilverBox : WindowCode<SilverBox>
     }
 
     [DelayedCall("SilverBoxLost")]
-    void StopWaitingForSilver() => DeleteGUIObject(WaitingPath);
+    static void StopWaitingForSilver() => DeleteGUIObject(WaitingPath);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_OPEN_SIVER_BOX_PAR1)]
-    void UpdateGainItemBox(long silver)
+    static void UpdateGainItemBox(long silver)
     {
         const float secondsToRead = 2.2f;
         KXTimer.CancelReserveFunctions("SilverBoxLost");
@@ -85,7 +85,7 @@ sealed class SilverBox : WindowCode<SilverBox>
     }
 
     /// <summary>A chest that nobody is waiting for any more does not stand around.</summary>
-    void Closed_5579_WIN_WaitingGauge()
+    static void Closed_5579_WIN_WaitingGauge()
     {
         if (FindGUIWindow(BoxPath) is { VarKeyValue: var item } box && box.GetControl("5588_GRP_BeforeOpen" + LayoutOf(item)) is { Visible: true })
             DeleteGUIObject(box);

@@ -13,18 +13,18 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
     /// <summary>The smith is at work: nothing else can be laid on the anvil.</summary>
     public bool IsRequestStrengthen { get; set; }
 
-    public void Add_5366_WIN_StrengthenGear()
+    public static void Add_5366_WIN_StrengthenGear()
     {
         if (ToggleGUIObject(StrengthenGearPath) is not { } window)
             return;
         DeleteGUIObject(GemPath);
         Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
         InitAdd_5366_WIN_StrengthenGear(window);
-        GearLessons.Instance.PointInSmithy(window);
+        GearLessons.PointInSmithy(window);
     }
 
     [OnBuildingMenu("SHOP_UP")]
-    void OpenSmithy() => Add_5366_WIN_StrengthenGear();
+    static void OpenSmithy() => Add_5366_WIN_StrengthenGear();
 
     static void InitAdd_5366_WIN_StrengthenGear(PnxWindow window)
     {
@@ -43,14 +43,14 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
     void Closed_5366_WIN_StrengthenGear()
     {
         (IsRequestStrengthen, GearStrengthening.Instance.isAutoStrengthen) = (false, false);
-        TranscendGearWindow.Instance.Delete_5930_WIN_TranscendGear();
+        TranscendGearWindow.Delete_5930_WIN_TranscendGear();
     }
 
     /// <summary>What lies on the anvil, as it is now.</summary>
     public static ItemComponent? Get5366_BOX_Item(PnxWindow? window) =>
         window?.GetControl("5366_BOX_Item") is { VarKeyValue: > 0 and var item } ? Player.GetItemByEID(0, item) : null;
 
-    void Changed_5366_GRP_TAB(PnxToggle tab)
+    static void Changed_5366_GRP_TAB(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window)
             return;
@@ -73,7 +73,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         Update_5366_GRP_StrengthenGearLayer(window);
     }
 
-    void Rows_5366_TXT_AllKind(PnxTextureTable list)
+    static void Rows_5366_TXT_AllKind(PnxTextureTable list)
     {
         if (list.ParentWindow is not { } window)
             return;
@@ -96,7 +96,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         else if (list.ParentWindow is { } window)
         {
             window.SetEnableControl<PnxButton>("5366_BTN_Select", true);
-            GearLessons.Instance.PointInSmithy(window);
+            GearLessons.PointInSmithy(window);
         }
     }
 
@@ -122,13 +122,13 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
             window.GetControlByType<PnxTextureTable>(GearList)?.Update_Selected_ItemAll(place.VarKeyValue, raiseEvent: false);
             return;
         }
-        TranscendGearWindow.Instance.Delete_5930_WIN_TranscendGear();
+        TranscendGearWindow.Delete_5930_WIN_TranscendGear();
         (place.VarKeyName, place.VarKeyValue) = (_FIN_ITEM_EID, item.EID);
         place.Image = ImgFactory.LoadImage("Img/" + CSItemBasicInfo.Instance.GetItemIconName_TID(item.ID));
         window.GetControl("5366_BOX_SoltItemGrade")?.Image = ImgFactory.LoadImage("Img/" + ItemSymbolicManager.Instance.GetItemGradeBgPath(item.ID));
         window.GetControlByType<PnxTextureTable>(GearList)?.Update_Selected_ItemAll(id, raiseEvent: false);
         Update_5366_GRP_StrengthenGearLayer(window);
-        GearLessons.Instance.PointInSmithy(window);
+        GearLessons.PointInSmithy(window);
     }
 
     /// <summary>Shows everything about the piece on the anvil, and what can be done to it now.</summary>
@@ -143,7 +143,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         UpdateContentsGroup(window, "5366_GRP_StrengthenGearLayer", _FIN_ITEM_EID, item.EID);
         UpdateContentsGroup(window, "5366_GRP_StrengthenPrice", _FIN_ITEM_EID, item.EID);
         UpdateContentsGroup(window, "5366_GRP_AutoDisable", _FIN_ITEM_EID, item.EID);
-        GearExtras.Instance.ShowExtras(window, item);
+        GearExtras.ShowExtras(window, item);
         var (rules, isFree) = (CSItemBasicInfo.Instance, !IsRequestStrengthen);
         window.SetEnableControl<PnxButton>("5366_BTN_BuildUp", isFree && item.GetCount(_FIN_ITEM_CUR_ENCHANT) < rules.GetMaxEnchantLevelOfItem(item));
         window.SetEnableControl<PnxButton>("5366_BTN_Transcend", isFree && (rules.CanRevive(item) || rules.CanTranscend(item)));

@@ -16,13 +16,13 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
     static string? Tip_5366_BTN_Transcend(PnxButton button) =>
         Text(StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow!) is { } item && CSItemBasicInfo.Instance.CanRevive(item) ? 3941072 : 3941071);
 
-    void ButtonClicked_5366_BTN_Transcend(PnxButton button)
+    static void ButtonClicked_5366_BTN_Transcend(PnxButton button)
     {
         if (!StrengthenGearWindow.Instance.IsRequestStrengthen && StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is { } item)
             Open_5930_WIN_TranscendGear(item.EID);
     }
 
-    public void Open_5930_WIN_TranscendGear(long eid)
+    public static void Open_5930_WIN_TranscendGear(long eid)
     {
         if (Player.GetItemByEID(0, eid) is not { } item || AddGUIObject(TranscendPath, _FIN_ITEM_EID, eid) is not { } window)
             return;
@@ -39,15 +39,15 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
 
     /// <summary>The smith has taken a step meanwhile, or material has come or gone.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
-    void RefreshTempering()
+    static void RefreshTempering()
     {
         if (FindOpen(TranscendPath) is { } window)
             Open_5930_WIN_TranscendGear(window.VarKeyValue);
     }
 
-    public void Delete_5930_WIN_TranscendGear() => DeleteGUIObject(TranscendPath);
+    public static void Delete_5930_WIN_TranscendGear() => DeleteGUIObject(TranscendPath);
 
-    void ButtonClicked_5930_BTN_Transend(PnxButton button)
+    static void ButtonClicked_5930_BTN_Transend(PnxButton button)
     {
         if (button.ParentWindow is not { } window || Player.GetItemByEID(0, window.VarKeyValue) is not { } item)
             return;
@@ -66,12 +66,12 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
     }
 
     [OnSerialized(PCCOMMAND_GC_ACK_TRANSCEND_ITEM_PAR2)]
-    void UpdateTranscendItemResult(long result) => ShowTempering(result, TemperCaption);
+    static void UpdateTranscendItemResult(long result) => ShowTempering(result, TemperCaption);
 
     [OnSerialized(PCCOMMAND_GC_ACK_REVIVE_ITEM_PAR2)]
-    void UpdateReviveItemResult(long result) => ShowTempering(result, RenewCaption);
+    static void UpdateReviveItemResult(long result) => ShowTempering(result, RenewCaption);
 
-    void ShowTempering(long result, long caption)
+    static void ShowTempering(long result, long caption)
     {
         KXTimer.CancelReserveFunctions("TemperingLost");
         if (result != 1 || FindGUIWindow(StrengthenGearPath) is not { } window)
@@ -99,12 +99,12 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
 
     /// <summary>The realm has refused, or its answer is lost: the player can go on.</summary>
     [DelayedCall("TemperingLost")]
-    void StopTempering()
+    static void StopTempering()
     {
         StrengthenGearWindow.Instance.IsRequestStrengthen = false;
         if (FindGUIWindow(TranscendPath) is { } window && Player.GetItemByEID(0, window.VarKeyValue) is { } item)
             window.SetEnableControl<PnxButton>("5930_BTN_Transend", CanTemper(item));
-        GearExtras.Instance.OnReceive_Update_5366_GRP_StrengthenGearLayer();
+        GearExtras.OnReceive_Update_5366_GRP_StrengthenGearLayer();
     }
 
     static string Onxxx_5930_LBL_TranscendName(PnxLabel label, long item) => ItemValues.Onxxx_ItemEID_LBL_ItemName(label, item);
@@ -126,10 +126,10 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
     };
 
     [Serves("5930_BOX_Material2..4")]
-    void Over_5930_BOX_Material1(PnxControl picture, long place, long item)
+    static void Over_5930_BOX_Material1(PnxControl picture, long place, long item)
     {
         if (Material(place, item) is { Kind: GoodKind.Thing, Id: var material })
-            ItemTooltips.Instance.OpenIDItemTooltip(picture, material);
+            ItemTooltips.OpenIDItemTooltip(picture, material);
     }
 
     /// <summary>What one has, and what is needed.</summary>

@@ -30,9 +30,9 @@ sealed class WornGems : WindowCode<WornGems>
     }
 
     [Serves("5362_DDL_TypeFilter_02")]
-    void Changed_5362_DDL_TypeFilter_01() => Update_5362_TXT_HoldingGem();
+    static void Changed_5362_DDL_TypeFilter_01() => Update_5362_TXT_HoldingGem();
 
-    internal void Update_5362_TXT_HoldingGem()
+    internal static void Update_5362_TXT_HoldingGem()
     {
         if (FindControl<PnxTextureTable>(GemPath, "5362_TXT_HoldingGem") is { } list)
             Rows_5362_TXT_HoldingGem(list);
@@ -64,14 +64,14 @@ sealed class WornGems : WindowCode<WornGems>
     static void Clicked_5362_TXT_HoldingGem(PnxTextureTable list) =>
         list.ParentWindow?.SetEnableControl<PnxButton>("5362_BTN_UnEquipGem", list.GetSelectedItemList().Exists(gem => gem.Par5 > 0));
 
-    void Over_5362_TXT_HoldingGem(PnxTextureTable list, int row)
+    static void Over_5362_TXT_HoldingGem(PnxTextureTable list, int row)
     {
         if (list.GetSortData(row) is not { Par5: var wearer } place)
             return;
         var gem = wearer > 0
             ? Player.GetCommander(wearer)?.EquipedItems.FirstOrDefault(worn => worn.ID == place.KeyValue)
             : Player.MyNation?.GetItem(place.KeyValue, place.Par3);
-        ItemTooltips.Instance.OpenEIDItemTooltip(list, gem?.EID ?? 0);
+        ItemTooltips.OpenEIDItemTooltip(list, gem?.EID ?? 0);
     }
 
     static string Onxxx_5362_LBL_InHoldUseCmd(PnxLabel label)

@@ -12,7 +12,7 @@ namespace ZPGUIManager;
 /// <summary>What there is to do today, this week and this month, the contest of the week, and where else one meets.</summary>
 sealed class GuideWindow : WindowCode<GuideWindow>
 {
-    void ButtonClicked_6004_BTN_Guide()
+    static void ButtonClicked_6004_BTN_Guide()
     {
         CloseSubMenus();
         if (DeleteGUIObject(GuidePath) || AddGUIObject(GuidePath) is not { } window)
@@ -21,7 +21,7 @@ sealed class GuideWindow : WindowCode<GuideWindow>
     }
 
     /// <summary>The player's place in the contest is worth a question only while he sees it.</summary>
-    void Changed_6003_GRP_TAB(PnxToggle tab)
+    static void Changed_6003_GRP_TAB(PnxToggle tab)
     {
         Gui.SelectTab(tab);
         Update_6003_BTN_Reward();
@@ -36,10 +36,10 @@ sealed class GuideWindow : WindowCode<GuideWindow>
 
     static void Closed_6003_WIN_Guide() => Rotation.StopPolling();
 
-    public bool IsDunFinished => Own(_FIN_PC_DUN_GOT_REWARDCOUNT) >= FullDayRules.Cards;
+    public static bool IsDunFinished => Own(_FIN_PC_DUN_GOT_REWARDCOUNT) >= FullDayRules.Cards;
 
     /// <summary>The box for a full day shines until it is taken.</summary>
-    public void Update_6003_BTN_Reward()
+    public static void Update_6003_BTN_Reward()
     {
         if (FindGUIWindow(GuidePath) is not { } window)
             return;
@@ -74,20 +74,20 @@ sealed class GuideWindow : WindowCode<GuideWindow>
 
     static ControlContent Onxxx_6003_LBL_Mantoman_Complete() => ControlContent.ShownIf(!ManToManWindow.IsLeftFreeMantoMan);
 
-    static ControlContent Onxxx_6003_LBL_Dungeon_Complete() => ControlContent.ShownIf(Instance.IsDunFinished);
+    static ControlContent Onxxx_6003_LBL_Dungeon_Complete() => ControlContent.ShownIf(IsDunFinished);
 
     static ControlContent Onxxx_6003_LBL_Compete_Complete() => ControlContent.ShownIf(Own(_FIN_PC_COMPE_PRESENT) < 1);
 
     static ControlContent Onxxx_6003_LBL_Chaos_Complete() => ControlContent.ShownIf(Own(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) < 1);
 
-    void ButtonClicked_6003_BTN_Mantoman_Goto() => ManToManWindow.Instance.OnClickManToMan();
+    static void ButtonClicked_6003_BTN_Mantoman_Goto() => ManToManWindow.OnClickManToMan();
 
-    void ButtonClicked_6003_BTN_Compete_Goto() => CompeteWindow.Instance.ButtonClicked_5113_BTN_HUDBOTTOM_PVP();
+    static void ButtonClicked_6003_BTN_Compete_Goto() => CompeteWindow.ButtonClicked_5113_BTN_HUDBOTTOM_PVP();
 
-    void ButtonClicked_6003_BTN_Dungeon_Goto() => RoomListWindow.Instance.OpenCombiWaitingRoom();
+    static void ButtonClicked_6003_BTN_Dungeon_Goto() => RoomListWindow.OpenCombiWaitingRoom();
 
     /// <summary>Feuds begin in the quarter of the guilds, where only members of a guild with a house have business.</summary>
-    void ButtonClicked_6003_BTN_Chaos_Goto()
+    static void ButtonClicked_6003_BTN_Chaos_Goto()
     {
         if (GuildWindow.Guilds.GetMyGuild() is not { } guild)
             MsgSystem.OnMsg("GASYS_NOTJOINED_GUILD");
@@ -195,7 +195,7 @@ sealed class GuideWindow : WindowCode<GuideWindow>
     }
 
     /// <summary>Whether anything of today is left to be done. Feuds are for members of a guild with a house.</summary>
-    public static bool CheckGuideMissions() => Own(_FIN_PC_COMPE_PRESENT) > 0 || ManToManWindow.IsLeftFreeMantoMan || !Instance.IsDunFinished
+    public static bool CheckGuideMissions() => Own(_FIN_PC_COMPE_PRESENT) > 0 || ManToManWindow.IsLeftFreeMantoMan || !IsDunFinished
         || (Own(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) > 0 && GuildManager.Instance.GetMyGuild()?.GetVarValue(_FIN_GLD_AREA_INDEX) >= 0);
 
     [OnMapBegun]
@@ -214,5 +214,5 @@ sealed class GuideWindow : WindowCode<GuideWindow>
 
     [OnVarChanged(_FIN_QUESTING_FLAG)]
     [OnRecordChanged(_FIN_QUESTCOM_ID)]
-    static void ShowReward() => Instance.Update_6003_BTN_Reward();
+    static void ShowReward() => Update_6003_BTN_Reward();
 }

@@ -25,6 +25,6 @@ public sealed class LotteryInfoManager : IAccountState
             draws[type] = body.ReadVarint64();
         }
         LotteryWindow.UpdateLotteryAlarm();
-        LotteryWindow.Instance.Update_5801_WIN_LotteryMission();
+        LotteryWindow.Update_5801_WIN_LotteryMission();
     }
 }

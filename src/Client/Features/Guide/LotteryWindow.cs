@@ -10,7 +10,7 @@ namespace ZPGUIManager;
 sealed class LotteryWindow : WindowCode<LotteryWindow>
 {
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_OPEN_LOTTERYINFO_VAR0)]
-    void Open_5801_WIN_LotteryMission()
+    static void Open_5801_WIN_LotteryMission()
     {
         if (!IsOpened(LotteryPath))
             AddGUIObject(LotteryPath);
@@ -18,7 +18,7 @@ sealed class LotteryWindow : WindowCode<LotteryWindow>
 
     [OnVarChanged(_FIN_PC_LOTTERY_TODAY_COUNT)]
     [OnVarChanged(_FIN_PC_SILVERCHECK)]
-    internal void Update_5801_WIN_LotteryMission() => Refresh(LotteryPath);
+    internal static void Update_5801_WIN_LotteryMission() => Refresh(LotteryPath);
 
     /// <summary>How many missions of a grade the urn holds in the morning.</summary>
     public static long GetMaxCountOfLottery(long lottery, long grade)

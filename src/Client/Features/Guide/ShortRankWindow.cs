@@ -10,7 +10,7 @@ sealed class ShortRankWindow : WindowCode<ShortRankWindow>
     static string? Onxxx_6003_BTN_ShortRanking() => Text(3941082);
 
     /// <summary>The list opens when it has come.</summary>
-    void ButtonClicked_6003_BTN_ShortRanking()
+    static void ButtonClicked_6003_BTN_ShortRanking()
     {
         if (DeleteGUIObject(ShortRankPath))
             return;
@@ -21,7 +21,7 @@ sealed class ShortRankWindow : WindowCode<ShortRankWindow>
             Rotation.RequestCurrentRankList();
     }
 
-    public void Open_6019_WIN_ShortRank()
+    public static void Open_6019_WIN_ShortRank()
     {
         if (!Rotation.IsShortRankRequested)
             return;

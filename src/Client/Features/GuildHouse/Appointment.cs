@@ -20,7 +20,7 @@ sealed class Appointment : WindowCode<Appointment>
     static void ButtonClicked_5516_BTN_Resolution(PnxButton button) => MsgSystem.OnMsgWithString("NSYS_APPOINT_WARNING", Seats.NamesOfSeated(button));
 
     [DialogAnswer("NSYS_APPOINT_WARNING")]
-    void Appoint(DialogAnswer answer)
+    static void Appoint(DialogAnswer answer)
     {
         if (!answer.IsYes || FindControl<PnxButton>(CouncilPath, "5516_BTN_Resolution") is not { Enabled: true } button)
             return;
@@ -28,13 +28,13 @@ sealed class Appointment : WindowCode<Appointment>
         RequestGAResolutionUI();
     }
 
-    void RequestGAResolutionUI()
+    static void RequestGAResolutionUI()
     {
         UpdateGAResolutionEffect(isStart: true);
         KXTimer.ReserveFunctions(SecondsToStepForward, "StartEffectGAResolution");
     }
 
-    void UpdateGAResolutionEffect(bool isStart)
+    static void UpdateGAResolutionEffect(bool isStart)
     {
         if (FindGUIWindow(CouncilPath) is not { } window || window.Owner.FirstBelow<ActionGaResolutionMove>() is not { } seats)
             return;
@@ -53,7 +53,7 @@ sealed class Appointment : WindowCode<Appointment>
     }
 
     [DelayedCall("StartEffectGAResolution")]
-    void StartEffectGAResolution()
+    static void StartEffectGAResolution()
     {
         if (FindControl<PnxAniBox>(CouncilPath, "5516_BOX_EffectAni1") is not { } light)
             return;
@@ -64,7 +64,7 @@ sealed class Appointment : WindowCode<Appointment>
     }
 
     [DelayedCall("EndEffectGAResolutionOne")]
-    void EndEffectGAResolutionOne()
+    static void EndEffectGAResolutionOne()
     {
         if (FindGUIWindow(CouncilPath) is not { } window)
             return;
@@ -76,7 +76,7 @@ sealed class Appointment : WindowCode<Appointment>
     static void RequestCMDUnite(long target, long[] retiring) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CMDUNITE_PAR5, [target, .. retiring]);
 
     [OnCommand(PCCOMMAND_GC_REQ_CMDUNITE_PAR2)]
-    void OnReceiveCMDUnite(long commander, long _)
+    static void OnReceiveCMDUnite(long commander, long _)
     {
         Sounds.PlayOnce("Effect/UI2/g_combine_success");
         EndAppointment();
@@ -85,19 +85,19 @@ sealed class Appointment : WindowCode<Appointment>
             glory.Visible = true;
             glory.StartBoxAni();
         }
-        GainedCards.Instance.OpenGainCmd(commander);
+        GainedCards.OpenGainCmd(commander);
     }
 
     /// <summary>The realm has refused, or its answer is lost.</summary>
     [OnCommand(PCCOMMAND_GC_CMDUNITE_FAILED_PAR0)]
     [DelayedCall("AppointmentLost")]
-    void EndAppointment()
+    static void EndAppointment()
     {
         KXTimer.CancelReserveFunctions("AppointmentLost");
         if (FindGUIWindow(CouncilPath) is not { } window)
             return;
         window.Enabled = true;
-        CouncilWindow.Instance.ShowAppointment(window, RowIn(window));
+        CouncilWindow.ShowAppointment(window, RowIn(window));
         KXTimer.ReserveFunctions(SecondsOfGlory, "EndEffectGAResolutionTwo");
     }
 
@@ -109,7 +109,7 @@ sealed class Appointment : WindowCode<Appointment>
     }
 
     [DelayedCall("EndEffectGAResolutionTwo")]
-    void EndEffectGAResolutionTwo()
+    static void EndEffectGAResolutionTwo()
     {
         FindControl<PnxAniBox>(CouncilPath, "5516_BOX_EffectAni2")?.StopBoxAni();
         UpdateGAResolutionEffect(isStart: false);

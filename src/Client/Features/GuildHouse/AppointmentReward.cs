@@ -55,7 +55,7 @@ sealed class AppointmentReward : WindowCode<AppointmentReward>
         Log.Info($"[ResolutionReward preview] resolID={recipe} state={(int)GetResolutionRewardState(recipe)}{string.Concat(items)}");
     }
 
-    void Over_5516_BTN_Reward(PnxButton chest)
+    static void Over_5516_BTN_Reward(PnxButton chest)
     {
         var recipe = RowIn(chest);
         Gui.AddTooltip(chest, Convert("GUI/CompulsoryGUI/TooltipUI/6018_TLT_ResolutionReward"), recipe, recipe);

@@ -10,13 +10,13 @@ sealed class BoardWindow : WindowCode<BoardWindow>
 {
     /// <summary>The log has just been read.</summary>
     [OnText(PacketCommandID.PCCOMMAND_GC_ACK_FLAGWARLOGLIST_BIN, Order = 1)]
-    void Open_5515_WIN_AgitBoard()
+    static void Open_5515_WIN_AgitBoard()
     {
         if (!IsOpened(BoardPath) && Gui.AddGUIObjectWithoutUpdate(BoardPath) is { } window)
             Changed_5515_GRP_TAB(CurrentTab(window, "5515_GRP_TAB")!);
     }
 
-    void Changed_5515_GRP_TAB(PnxToggle tab)
+    static void Changed_5515_GRP_TAB(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window)
             return;

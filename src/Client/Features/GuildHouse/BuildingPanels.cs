@@ -70,7 +70,7 @@ sealed class BuildingPanels : WindowCode<BuildingPanels>
     [OnRecordChanged(_FIN_GCBLD_ID), OnVarChanged(_FIN_GCBLD_EXP)]
     [OnVarChanged(_FIN_GLD_SILVER), OnVarChanged(_FIN_GLD_IRON), OnVarChanged(_FIN_GLD_SPIRIT)]
     [OnVarChanged(_FIN_GMEM_CASTLE_ACCEXP), OnVarChanged(_FIN_GMEM_MINE_ACCEXP), OnVarChanged(_FIN_GMEM_DECOMPOSE_ACCEXP)]
-    void RefreshHouseBuildings()
+    static void RefreshHouseBuildings()
     {
         foreach (var building in HouseWindows.Keys)
             Refresh(PathOf(building));

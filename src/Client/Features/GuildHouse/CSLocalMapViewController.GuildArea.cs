@@ -26,7 +26,7 @@ public sealed partial class CSLocalMapViewController
         DeleteAllLocalMapViewObject();
         var (layer, layers) = (BinaryPrimitives.ReadInt32LittleEndian(inputBuf), BinaryPrimitives.ReadInt32LittleEndian(inputBuf[sizeof(int)..]));
         CSCurLocalMapInfo.Instance.LastRequestGuildCityLayer = layer;
-        HouseWays.Instance.Open_5291_WIN_GuildAreaMovement(layers, layer);
+        HouseWays.Open_5291_WIN_GuildAreaMovement(layers, layer);
         inputBuf = inputBuf[(2 * sizeof(int))..];
         for (var spot = 0; inputBuf.Length >= sizeof(long); spot++, inputBuf = inputBuf[sizeof(long)..])
             AddGuildHouse(BinaryPrimitives.ReadInt64LittleEndian(inputBuf), spot);
@@ -48,7 +48,7 @@ public sealed partial class CSLocalMapViewController
     }
 
     [OnSpriteClicked(SpriteObjectType.SPOT_GuildArea)]
-    static void OnGuildAreaClicked(long guild) => HouseWays.Instance.Open_5599_WIN_GuildAreaInfo(guild);
+    static void OnGuildAreaClicked(long guild) => HouseWays.Open_5599_WIN_GuildAreaInfo(guild);
 
     [OnSpriteClicked(SpriteObjectType.SPOT_EnterGuild)]
     static void OnEnterGuildClicked()
@@ -59,7 +59,7 @@ public sealed partial class CSLocalMapViewController
         else if (guild.GetVarValue(_FIN_GLD_AREA_INDEX) < 0)
             MsgSystem.OnMsg(isMember ? "GASYS_BUILDGA_CONFIRM" : "GASYS_BUILDGA_NOAUTHORITY");
         else if (isMember)
-            HouseWays.Instance.Open_5598_WIN_EnterGuild();
+            HouseWays.Open_5598_WIN_EnterGuild();
         else
             MsgSystem.OnMsg("GASYS_NOTJOINED_GUILD");
     }

@@ -47,7 +47,7 @@ public sealed partial class CSLocalMapViewController
     void CloseGuildHouse()
     {
         LeaveWalkableGround();
-        HouseYard.Instance.DeleteAllGuildAgitBldUI();
+        HouseYard.DeleteAllGuildAgitBldUI();
     }
 
     void MakeGuildAgitObject()

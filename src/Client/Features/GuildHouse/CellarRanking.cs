@@ -16,10 +16,10 @@ sealed class CellarRanking : WindowCode<CellarRanking>
     }
 
     [OnCommand(PCCOMMAND_GC_SENDCOMPLETE_AGITDUNRANK)]
-    void OnReceiveGuildDungeonRankList()
+    static void OnReceiveGuildDungeonRankList()
     {
         if (FindGUIWindow(CellarPath)?.GetControlByType<PnxToggle>("5510_TAB_03") is { } tab)
-            CellarWindow.Instance.SelectGuildDungeonViewMenu(tab);
+            CellarWindow.SelectGuildDungeonViewMenu(tab);
     }
 
     /// <summary>The var of the rows is the number of their tab.</summary>

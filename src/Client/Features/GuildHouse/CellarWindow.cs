@@ -20,7 +20,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
 
     /// <summary>The server has told where the player can go today.</summary>
     [OnCommand(PCCOMMAND_GC_REFRESH_AGITDUN_PAR0)]
-    void Open_5510_WIN_GuildDungeon()
+    static void Open_5510_WIN_GuildDungeon()
     {
         CSRankManager.Instance.ResetGDungeonList();
         if (!IsOpened(CellarPath) && Gui.AddGUIObjectWithoutUpdate(CellarPath) is { } window)
@@ -28,7 +28,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
     }
 
     /// <summary>The ranking of all guilds is shown when it has come.</summary>
-    void Changed_5510_GRP_TAB(PnxToggle tab)
+    static void Changed_5510_GRP_TAB(PnxToggle tab)
     {
         if (tab.Name == "5510_TAB_03")
             CellarRanking.RequestGuildDungeonRankList();
@@ -36,7 +36,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
             SelectGuildDungeonViewMenu(tab);
     }
 
-    internal void SelectGuildDungeonViewMenu(PnxToggle tab)
+    internal static void SelectGuildDungeonViewMenu(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window)
             return;
@@ -46,7 +46,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
     }
 
     [OnVarChanged(_FIN_TROOPS_POS_TODAY_LEFT)]
-    void Update_5510_WIN_GuildDungeon()
+    static void Update_5510_WIN_GuildDungeon()
     {
         if (FindGUIWindow(CellarPath) is not { } window)
             return;
@@ -56,7 +56,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
 
     /// <summary>The building has gained something, whoever has been down there.</summary>
     [OnRecordChanged(_FIN_GCBLD_ID), OnVarChanged(_FIN_GCBLD_EXP)]
-    void Update_5510_GRP_BasicInfo() => UpdateContentsGroup(FindGUIWindow(CellarPath), "5510_GRP_BasicInfo", 0, Won);
+    static void Update_5510_GRP_BasicInfo() => UpdateContentsGroup(FindGUIWindow(CellarPath), "5510_GRP_BasicInfo", 0, Won);
 
     static string Onxxx_5510_LBL_GDungeonLevel() => $"Lv {CellarLevel}";
 
@@ -119,7 +119,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
         table.ReMakeTable();
     }
 
-    void Clicked_5510_TXT_GDunFloorList(PnxTextureTable table, long position)
+    static void Clicked_5510_TXT_GDunFloorList(PnxTextureTable table, long position)
     {
         table.ReMakeTable();
         Update_5510_GRP_GDunTroops(table.ParentWindow!, position);
@@ -145,7 +145,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
     static string Onxxx_5510_LBL_InGDunFloor(long position, int cell) => IsOpen(position) ? $"{cell + 1}" : "";
 
     /// <summary>Tells who stands on a floor, or why nobody can go there, what it costs, and who helps.</summary>
-    void Update_5510_GRP_GDunTroops(PnxWindow window, long position)
+    static void Update_5510_GRP_GDunTroops(PnxWindow window, long position)
     {
         var isOpen = IsOpen(position);
         window.SetHidableControl<PnxGroup>("5510_GRP_GDunTroops", isOpen);
@@ -215,7 +215,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
     static string? Onxxx_5510_BTN_AutoBattle() => Text(RepeatedDescent.IsOn ? StopRepeating : Repeat);
 
     /// <summary>Patrons can let one floor follow the other.</summary>
-    void ButtonClicked_5510_BTN_AutoBattle(PnxButton button)
+    static void ButtonClicked_5510_BTN_AutoBattle(PnxButton button)
     {
         if (!Player.IsHavingVIPbuf)
         {
@@ -229,7 +229,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
         Gui.UpdateContentsControl(button, 0, 0);
     }
 
-    void Over_5510_BOX_GDungeonQ(PnxBox question) => Gui.AddTooltip(question, Convert("GUI/ToolTips/5391_TLT_GDunInfo"), 0, 0);
+    static void Over_5510_BOX_GDungeonQ(PnxBox question) => Gui.AddTooltip(question, Convert("GUI/ToolTips/5391_TLT_GDunInfo"), 0, 0);
 
     public const string FloorTable = "5510_TXT_GDunFloorList";
     public const long FirstCellarName = 3900790;

@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 sealed class CouncilWindow : WindowCode<CouncilWindow>
 {
     [OpensHouseBuilding(GUILD_AGITBLDG.GUILDAGIT_UNITE_BLDG)]
-    public void Open_5516_WIN_AgitResolution()
+    public static void Open_5516_WIN_AgitResolution()
     {
         if (!IsOpened(CouncilPath) && AddGUIObject(CouncilPath) is { } window)
             window.GetDefaultSelectedKeyValueInTable("5516_TXT_TargetCmdList");
@@ -15,11 +15,11 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
 
     static void Onxxx_5516_TXF_Search(PnxTextField field) => field.Hint = Text(3901089) ?? "";
 
-    void ButtonClicked_5516_BTN_Search(PnxButton button) => SearchCouncil(button.ParentWindow!);
+    static void ButtonClicked_5516_BTN_Search(PnxButton button) => SearchCouncil(button.ParentWindow!);
 
-    void Entered_5516_TXF_Search(PnxTextField field) => SearchCouncil(field.ParentWindow!);
+    static void Entered_5516_TXF_Search(PnxTextField field) => SearchCouncil(field.ParentWindow!);
 
-    void SearchCouncil(PnxWindow window)
+    static void SearchCouncil(PnxWindow window)
     {
         UpdateContentsGroup(window, "5516_GRP_Targets");
         window.GetControlByType<PnxTextureTable>("5516_TXT_TargetCmdList")?.SelectFirstNotEmptyChild();
@@ -50,14 +50,14 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
         return StarsOf(recipe) + Text(3900079);
     }
 
-    void Clicked_5516_TXT_TargetCmdList(PnxTextureTable list, long recipe) => ShowAppointment(list.ParentWindow!, recipe);
+    static void Clicked_5516_TXT_TargetCmdList(PnxTextureTable list, long recipe) => ShowAppointment(list.ParentWindow!, recipe);
 
-    void Over_5516_TXT_TargetCmdList(PnxTextureTable list, long recipe) => CommanderTooltips.Instance.OpenIDCmdInfo(list, Data.GetGaResolution(recipe).TargetID);
+    static void Over_5516_TXT_TargetCmdList(PnxTextureTable list, long recipe) => CommanderTooltips.OpenIDCmdInfo(list, Data.GetGaResolution(recipe).TargetID);
 
-    internal void ShowAppointment(PnxWindow window, long recipe)
+    internal static void ShowAppointment(PnxWindow window, long recipe)
     {
         var target = Data.GetGaResolution(recipe).TargetID;
-        Seats.Instance.ShowSeats(window, recipe, target);
+        Seats.ShowSeats(window, recipe, target);
         UpdateContentsGroup(window, "5516_GRP_SelectCmd", recipe, target);
         AppointmentReward.Instance.Update_5516_BTN_Reward(window);
     }
@@ -67,7 +67,7 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
     static string Onxxx_5516_LBL_SelectCmdSkill(long origin) => CommanderHelp.Onxxx_5401_LBL_PassiveSkill(origin) + (Player.IsGM ? $" {origin}" : "");
 
     /// <summary>What only the new commander can wear, or the circles that he belongs to.</summary>
-    void Changed_5516_GRP_DetailGoodsTAB(PnxToggle tab)
+    static void Changed_5516_GRP_DetailGoodsTAB(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window || window.GetControl("5516_GRP_SelectCmd") is not { } about)
             return;
@@ -97,7 +97,7 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
     static ControlContent Onxxx_5516_LBL_PrivateItemReqLv(long item) =>
         Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) is > 0 and var level ? $"Lv {level}" : ControlContent.Nothing;
 
-    void Over_5516_TXT_PrivateItemList(PnxTextureTable things, long item) => ItemTooltips.Instance.OpenIDItemTooltip(things, item);
+    static void Over_5516_TXT_PrivateItemList(PnxTextureTable things, long item) => ItemTooltips.OpenIDItemTooltip(things, item);
 
     static RowKeys Rows_5516_TXT_CmdBufList(long origin) => new(CSCMDSetBufInfo.Instance.GetCMDSetBufList(origin));
 

@@ -22,7 +22,7 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_STATUS_GUILD_JOB_PAR2, (long)building, tab);
 
     [OnText(PCCOMMAND_GC_ACK_STATUS_GUILD_JOB_BIN)]
-    void OnStatusGuildAgit(Packet packet)
+    static void OnStatusGuildAgit(Packet packet)
     {
         const int head = 2 * sizeof(int);
         if (packet.Body.Length < head)
@@ -42,34 +42,34 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
 
     /// <summary>Something has begun or ended at one place.</summary>
     [OnText(PCCOMMAND_GC_UPDATE_STATUS_GUILD_JOB_BIN)]
-    void OnUpdateStatusGuildAgit(Packet packet)
+    static void OnUpdateStatusGuildAgit(Packet packet)
     {
         if (packet.Body.Length < AgitBldgSlot.Size || AgitBldgSlot.FromBinary(packet.Body) is not { } slot || HouseJobRules.BuildingOf(slot.jobType) is not { } building
             || FindGUIWindow(PathOf(building)) is not { } window || InfoOf(window) is not { } info)
             return;
         info.UpdateSlot(slot);
         if (building == GUILDAGIT_MAIN_BLDG)
-            KeepWindow.Instance.Update_5511_WIN_AgitCastle(window);
+            KeepWindow.Update_5511_WIN_AgitCastle(window);
         else
             UpdateContents(window, window.VarKeyName, window.VarKeyValue);
     }
 
     /// <summary>Closes keep, quarry and workshop.</summary>
-    internal void Delete_Win_GuildAgitBld()
+    internal static void Delete_Win_GuildAgitBld()
     {
         foreach (var building in HouseWindows.Keys)
             DeleteGUIObject(PathOf(building));
     }
 
     [Serves("5512_GRP_TAB")]
-    void Changed_5511_GRP_TAB(PnxToggle tab)
+    static void Changed_5511_GRP_TAB(PnxToggle tab)
     {
         if (tab.ParentWindow is { } window)
             ShowHouseTab(window, tab, (GUILD_AGITBLDG)window.VarKeyValue, 0);
     }
 
     /// <summary>What is made and what is taken apart the server tells anew each time.</summary>
-    void Changed_5513_GRP_TAB(PnxToggle tab)
+    static void Changed_5513_GRP_TAB(PnxToggle tab)
     {
         if (tab.Value || tab.ParentWindow is not { } window)
             return;
@@ -79,13 +79,13 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
             RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, tab.Name == "5513_TAB_02" ? 1 : 0);
     }
 
-    void ShowHouseTab(PnxWindow window, PnxToggle? tab, GUILD_AGITBLDG building, long number)
+    static void ShowHouseTab(PnxWindow window, PnxToggle? tab, GUILD_AGITBLDG building, long number)
     {
         if (tab is null)
             return;
         ShowPage(window, tab);
         if (building == GUILDAGIT_MAIN_BLDG)
-            KeepWindow.Instance.Update_5511_WIN_AgitCastle(window);
+            KeepWindow.Update_5511_WIN_AgitCastle(window);
         else
             UpdateContents(window, number, (long)building);
     }
@@ -101,7 +101,7 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
     [DialogAnswer("GASYS_MINE_GAMINE_FORIRON")]
     [DialogAnswer("GASYS_DECOMPOSE_GACRAFT")]
     [DialogAnswer("GASYS_MANUFACTURE_GACRAFT")]
-    void OnGASYS_JOB_GAGITBLD_START(DialogAnswer answer)
+    static void OnGASYS_JOB_GAGITBLD_START(DialogAnswer answer)
     {
         if (!answer.IsYes)
         {

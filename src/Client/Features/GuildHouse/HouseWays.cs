@@ -14,7 +14,7 @@ namespace ZPGUIManager;
 sealed class HouseWays : WindowCode<HouseWays>
 {
     [OnCommand(PCCOMMAND_GC_CREATE_GUILDAGIT_PAR0)]
-    public void Open_5598_WIN_EnterGuild()
+    public static void Open_5598_WIN_EnterGuild()
     {
         if (!IsOpened(EnterPath))
             AddGUIObject(EnterPath);
@@ -22,20 +22,20 @@ sealed class HouseWays : WindowCode<HouseWays>
 
     static string? Onxxx_5598_LBL_GuildArea() => Text(PlunderPercent > 100 ? 3941024 : 3941023);
 
-    void ButtonClicked_5598_BTN_GuildAgit(PnxButton button)
+    static void ButtonClicked_5598_BTN_GuildAgit(PnxButton button)
     {
         RequestEnterGuildAgit(GuildWindow.Guilds.GetMyGuildID());
         DeleteGUIObject(button.ParentWindow);
     }
 
-    void ButtonClicked_5598_BTN_GuildArea(PnxButton button)
+    static void ButtonClicked_5598_BTN_GuildArea(PnxButton button)
     {
         GuildWindow.Guilds.RequestGuildChaosRankList();
         CSBackGroundViewController.Instance.RequestMoveGuildArea(0);
         DeleteGUIObject(button.ParentWindow);
     }
 
-    void ButtonClicked_5598_BTN_Cancel(PnxButton button) => DeleteGUIObject(button.ParentWindow);
+    static void ButtonClicked_5598_BTN_Cancel(PnxButton button) => DeleteGUIObject(button.ParentWindow);
 
     /// <param name="entry">1 when the player has agreed to pay for it.</param>
     static void RequestEnterGuildAgit(long guild, long entry = 0) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, guild, entry);
@@ -66,7 +66,7 @@ sealed class HouseWays : WindowCode<HouseWays>
     }
 
     /// <summary>Marks the part of the quarter that has come, and the ways that lead on from there.</summary>
-    public void Open_5291_WIN_GuildAreaMovement(long layers, long layer)
+    public static void Open_5291_WIN_GuildAreaMovement(long layers, long layer)
     {
         if (FloorWindows.AddOnMap(MovementPath, BGMapS_Guild_City) is { } window)
             UpdateContents(window, layers, layer);
@@ -88,7 +88,7 @@ sealed class HouseWays : WindowCode<HouseWays>
     static void ButtonClicked_5291_BTN_GuildArea(PnxControl control) => GoToLayer(
         long.TryParse(control.ParentWindow?.GetControl("5291_TXF_GAreaNumber")?.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var layer) ? layer : 0);
 
-    public void Open_5599_WIN_GuildAreaInfo(long guild)
+    public static void Open_5599_WIN_GuildAreaInfo(long guild)
     {
         GuildWindow.Guilds.RequestGuildDetailInfo(guild);
         if (AddGUIObject(InfoPath, 0, guild) is not { } window)
@@ -101,7 +101,7 @@ sealed class HouseWays : WindowCode<HouseWays>
 
     /// <summary>What the guild says about itself has come.</summary>
     [OnBinary(PCCOMMAND_GC_GLDINTRO_BIN, Order = 1)]
-    void Update_5599_LBL_GuildNotice() => Refresh(InfoPath);
+    static void Update_5599_LBL_GuildNotice() => Refresh(InfoPath);
 
     static ControlContent Onxxx_5599_LBL_Title(long guild) =>
         GuildWindow.Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{found.GuildName}  Lv {found.Level}") : "-";
@@ -134,9 +134,9 @@ sealed class HouseWays : WindowCode<HouseWays>
             RequestEnterGuildAgit(guild);
     }
 
-    void ButtonClicked_5599_BTN_GuildChaos(PnxButton button, long guild)
+    static void ButtonClicked_5599_BTN_GuildChaos(PnxButton button, long guild)
     {
-        FeudHud.Instance.RequestGuildChaos(guild);
+        FeudHud.RequestGuildChaos(guild);
         DeleteGUIObject(button.ParentWindow);
     }
 
@@ -151,7 +151,7 @@ sealed class HouseWays : WindowCode<HouseWays>
 
     static void GoToLayer(long layer)
     {
-        AttackOrders.Instance.DeleteResourceSubInfoWindow();
+        AttackOrders.DeleteResourceSubInfoWindow();
         CSBackGroundViewController.Instance.RequestMoveGuildArea(layer);
     }
 }

@@ -15,7 +15,7 @@ sealed class HouseYard : WindowCode<HouseYard>
 
     /// <summary>Something has been taken out of the house that the player visits.</summary>
     [OnCommand(PCCOMMAND_GC_UPDATE_UI_GUILDAGIT_PAR1)]
-    void UpdateGuildAgitUIOnOtherAgit()
+    static void UpdateGuildAgitUIOnOtherAgit()
     {
         for (var building = GUILDAGIT_MAIN_BLDG; building < GUILDAGIT_BLDG_MAX; building++)
             UpdateContents(CSLocalMapViewController.GetOtherGuildAgitBuildingInfo(building), 0, (long)building);
@@ -41,7 +41,7 @@ sealed class HouseYard : WindowCode<HouseYard>
     static ControlContent Onxxx_5903_LBL_GuildName() => GuildValues.Onxxx_GuildID_LBL_GuildName(LookedAt);
 
     [ServesPlayer(PlayerCall.DeleteUIOnExitOtherGuildAgit)]
-    void DeleteUIOnExitOtherGuildAgit()
+    static void DeleteUIOnExitOtherGuildAgit()
     {
         for (var building = GUILDAGIT_MAIN_BLDG; building <= GUILDAGIT_DUNGEON_BLDG; building++)
             DeleteGUIObject(CSLocalMapViewController.GetOtherGuildAgitBuildingInfo(building));
@@ -50,9 +50,9 @@ sealed class HouseYard : WindowCode<HouseYard>
     }
 
     /// <summary>Closes everything that was opened in the yard.</summary>
-    public void DeleteAllGuildAgitBldUI()
+    public static void DeleteAllGuildAgitBldUI()
     {
-        HouseBuildings.Instance.Delete_Win_GuildAgitBld();
+        HouseBuildings.Delete_Win_GuildAgitBld();
         foreach (var window in OnlyInYard)
             DeleteGUIObject(HousePath(window));
     }

@@ -132,7 +132,7 @@ sealed class JobRows : WindowCode<JobRows>
     static ControlContent Onxxx_5513_BOX_DecomposeStatusBG(PnxControl box, long job) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(ItemOf(box, (JOB_TYPE)job));
 
     [Serves("5513_PIC_MakeStatus")]
-    void Over_5513_PIC_DecomposeStatus(PnxControl picture, long job) => ItemTooltips.Instance.OpenIDItemTooltip(picture, ItemOf(picture, (JOB_TYPE)job));
+    static void Over_5513_PIC_DecomposeStatus(PnxControl picture, long job) => ItemTooltips.OpenIDItemTooltip(picture, ItemOf(picture, (JOB_TYPE)job));
 
     static string Onxxx_5512_LBL_Food(long job) => CSUtils.GetString_Currency(Jobs.PriceOf((JOB_TYPE)job, LevelOf(GUILDAGIT_MINE_BLDG), 0)[_FIN_PC_FOOD]);
 
@@ -195,9 +195,9 @@ sealed class JobRows : WindowCode<JobRows>
 
     static void ButtonClicked_5513_BTN_MakeCancel(long job) => MsgSystem.OnMsgSetKeyvalue("GASYS_MANUFACTURE_CANCEL", 0, [job]);
 
-    void ButtonClicked_5513_BTN_Decompose(long job) => TakeApartWindow.Instance.Open_5596_WIN_AgitDecompose(HouseJobRules.PlaceOf((JOB_TYPE)job));
+    static void ButtonClicked_5513_BTN_Decompose(long job) => TakeApartWindow.Open_5596_WIN_AgitDecompose(HouseJobRules.PlaceOf((JOB_TYPE)job));
 
-    void ButtonClicked_5513_BTN_Make(long job) => MakingWindow.Instance.Open_5597_WIN_AgitMaking(HouseJobRules.PlaceOf((JOB_TYPE)job));
+    static void ButtonClicked_5513_BTN_Make(long job) => MakingWindow.Open_5597_WIN_AgitMaking(HouseJobRules.PlaceOf((JOB_TYPE)job));
 
     public const string Countdown = "Update_GldAgitTXTInRemainTime";
     public const long Morale = 5909901, FlagPoints = 5515951, Experience = 3900103;

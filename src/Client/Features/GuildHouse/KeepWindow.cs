@@ -11,7 +11,7 @@ namespace ZPGUIManager;
 sealed class KeepWindow : WindowCode<KeepWindow>
 {
     /// <summary>Shows the price of a meal, or how long the present one takes.</summary>
-    internal void Update_5511_WIN_AgitCastle(PnxWindow window)
+    internal static void Update_5511_WIN_AgitCastle(PnxWindow window)
     {
         var isFed = MealIn(window) is not null;
         window.SetHidableControl<PnxGroup>("5511_GRP_UpgradeIdle", !isFed);
@@ -23,7 +23,7 @@ sealed class KeepWindow : WindowCode<KeepWindow>
 
     /// <summary>Every second the time goes down, and at its end the price comes back.</summary>
     [DelayedCall(MealCountdown)]
-    void Update_5511_GRP_UpgradeTime()
+    static void Update_5511_GRP_UpgradeTime()
     {
         if (FindGUIWindow(PathOf(GUILDAGIT_MAIN_BLDG)) is not { } window)
             return;

@@ -16,7 +16,7 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class MakingWindow : WindowCode<MakingWindow>
 {
-    internal void Open_5597_WIN_AgitMaking(long place)
+    internal static void Open_5597_WIN_AgitMaking(long place)
     {
         if (AddGUIObject(MakingPath, place) is not { } window)
             return;
@@ -53,14 +53,14 @@ sealed class MakingWindow : WindowCode<MakingWindow>
     static void Onxxx_5597_TXF_Search(PnxTextField field) => field.Hint = Text(3901090) ?? "";
 
     [Serves("5597_DDL_Filter_02")]
-    void Changed_5597_DDL_Filter_01(PnxDropDownList filter) => Update_5597_TXT_GainItemList(filter.ParentWindow!);
+    static void Changed_5597_DDL_Filter_01(PnxDropDownList filter) => Update_5597_TXT_GainItemList(filter.ParentWindow!);
 
-    void Entered_5597_TXF_Search(PnxTextField field) => Update_5597_TXT_GainItemList(field.ParentWindow!);
+    static void Entered_5597_TXF_Search(PnxTextField field) => Update_5597_TXT_GainItemList(field.ParentWindow!);
 
-    void ButtonClicked_5597_BTN_Search(PnxButton button) => Update_5597_TXT_GainItemList(button.ParentWindow!);
+    static void ButtonClicked_5597_BTN_Search(PnxButton button) => Update_5597_TXT_GainItemList(button.ParentWindow!);
 
     /// <summary>Shows what fits the filters and the searched name, and picks the first of it.</summary>
-    void Update_5597_TXT_GainItemList(PnxWindow window)
+    static void Update_5597_TXT_GainItemList(PnxWindow window)
     {
         if (window.GetControlByType<PnxTextureTable>("5597_TXT_GainItemList") is not { } list)
             return;
@@ -80,14 +80,14 @@ sealed class MakingWindow : WindowCode<MakingWindow>
         OnClick_5597_TXT_GainItemList(window, found.FirstOrDefault());
     }
 
-    void Clicked_5597_TXT_GainItemList(PnxTextureTable list, long item)
+    static void Clicked_5597_TXT_GainItemList(PnxTextureTable list, long item)
     {
         if (item > 0)
             OnClick_5597_TXT_GainItemList(list.ParentWindow!, item);
     }
 
     /// <summary>Hangs up the plan of a thing. What was laid beside the one before is taken back.</summary>
-    void OnClick_5597_TXT_GainItemList(PnxWindow window, long item)
+    static void OnClick_5597_TXT_GainItemList(PnxWindow window, long item)
     {
         var (place, material) = (window.VarKeyName, MaterialOf(item));
         window.VarKeyValue = 0;
@@ -107,7 +107,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
 
     /// <summary>The player's iron and his bag decide what he can make.</summary>
     [OnVarChanged(_FIN_PC_IRON), OnRecordChanged(_FIN_ITEM_ID)]
-    void CountMaterials()
+    static void CountMaterials()
     {
         if (FindGUIWindow(MakingPath) is not { } window)
             return;
@@ -186,11 +186,11 @@ sealed class MakingWindow : WindowCode<MakingWindow>
         return ControlContent.ShownIf(needed.Amount > 0);
     }
 
-    void Over_5597_TXT_MakingSlotList(PnxTextureTable list, long item, int column)
+    static void Over_5597_TXT_MakingSlotList(PnxTextureTable list, long item, int column)
     {
         var needed = NeededAt(column, item);
         if (needed is { Kind: GoodKind.Thing, Id: > 0 })
-            ItemTooltips.Instance.OpenIDItemTooltip(list, needed.Id, needed.Amount);
+            ItemTooltips.OpenIDItemTooltip(list, needed.Id, needed.Amount);
         else if (needed.Amount > 0)
             Gui.Open_5131_TLT_DescriptionTip(list, DescriptionOfName("5133_BOX_Iron") ?? "");
     }
@@ -208,12 +208,12 @@ sealed class MakingWindow : WindowCode<MakingWindow>
         return "";
     }
 
-    void Over_5597_BOX_SlotItemOver(PnxBox box, long material)
+    static void Over_5597_BOX_SlotItemOver(PnxBox box, long material)
     {
         if (box.ParentWindow is { VarKeyValue: > 0 and var laid })
-            ItemTooltips.Instance.OpenEIDItemTooltip(box, laid);
+            ItemTooltips.OpenEIDItemTooltip(box, laid);
         else
-            ItemTooltips.Instance.OpenIDItemTooltip(box, material);
+            ItemTooltips.OpenIDItemTooltip(box, material);
     }
 
     static IReadOnlyList<long> Rows_5597_TXT_MaterialItemList(long material) => material < 1 ? []
@@ -222,21 +222,21 @@ sealed class MakingWindow : WindowCode<MakingWindow>
     static void Clicked_5597_TXT_MaterialItemList(PnxTextureTable list, long item) =>
         list.ParentWindow?.SetEnableControl<PnxButton>("5597_BTN_SelectMaterial", item > 0);
 
-    void DoubleClicked_5597_TXT_MaterialItemList(PnxTextureTable list, long item) => OnDropUpdate_5597_GRP_MakingInfo(list.ParentWindow, item);
+    static void DoubleClicked_5597_TXT_MaterialItemList(PnxTextureTable list, long item) => OnDropUpdate_5597_GRP_MakingInfo(list.ParentWindow, item);
 
-    void ButtonClicked_5597_BTN_SelectMaterial(PnxButton button) =>
+    static void ButtonClicked_5597_BTN_SelectMaterial(PnxButton button) =>
         OnDropUpdate_5597_GRP_MakingInfo(button.ParentWindow, button.ParentWindow?.GetSelectedKeyValueInTable("5597_TXT_MaterialItemList") ?? 0);
 
     static bool Takes_5597_BOX_SlotItemOver() => Cargo.Current?.Source.Name == "5597_TXT_MaterialItemList";
 
-    void Dropped_5597_BOX_SlotItemOver(PnxBox place)
+    static void Dropped_5597_BOX_SlotItemOver(PnxBox place)
     {
         if (Cargo.Current is { Source.Name: "5597_TXT_MaterialItemList", Data.KeyValue: var item })
             OnDropUpdate_5597_GRP_MakingInfo(place.ParentWindow, item);
     }
 
     /// <summary>Lays a piece of gear beside the plan, if it is the one that is asked for.</summary>
-    void OnDropUpdate_5597_GRP_MakingInfo(PnxWindow? window, long item)
+    static void OnDropUpdate_5597_GRP_MakingInfo(PnxWindow? window, long item)
     {
         if (window?.GetControl("5597_GRP_ItemSlot") is not { VarKeyValue: var material }
             || Player.MyNation?.GetItemByEID(item) is not { } found || found.ID != material)

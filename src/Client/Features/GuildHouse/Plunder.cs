@@ -19,7 +19,7 @@ sealed class Plunder : WindowCode<Plunder>
     static string Onxxx_5904_LBL_BattleSoulVal() => Carried(_FIN_PC_STEAL_SPIRIT);
 
     [OnVarChanged(_FIN_PC_STEAL_FLAGWAR_POINT), OnVarChanged(_FIN_PC_STEAL_SILVER), OnVarChanged(_FIN_PC_STEAL_IRON), OnVarChanged(_FIN_PC_STEAL_SPIRIT)]
-    void ShowLoot() => Refresh(LootPath);
+    static void ShowLoot() => Refresh(LootPath);
 
     [Serves("5908_LBL_Building", "5909_LBL_Building", "5910_LBL_Building")]
     static string? Onxxx_5907_LBL_Building(long building) => Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", building + 1);
@@ -67,7 +67,7 @@ sealed class Plunder : WindowCode<Plunder>
     static void SomebodyStopsSearching(long troop) => CSLocalMapViewController.PlayInDunObjAni(troop, "Stand_01");
 
     /// <summary>Runs every second in a yard: what the player has walked away from closes.</summary>
-    public void UdpateGuildAgitFlagWarUI()
+    public static void UdpateGuildAgitFlagWarUI()
     {
         foreach (var path in (string[])[Convert("GUI/UIGuildAgitWar/5905_WIN_AWarSelectInfo"), Convert("GUI/UIGuildAgitWar/5912_WIN_RaidBossInfo")])
         {
@@ -83,7 +83,7 @@ sealed class Plunder : WindowCode<Plunder>
 
     /// <summary>Raiders are in the house of the player's guild. Whoever fights just then has other troubles.</summary>
     [OnRaised("GAWSYS_GUILDAREA_ALARM")]
-    void Open5906_WIN_AWarAlert()
+    static void Open5906_WIN_AWarAlert()
     {
         if (Player.PlayerSpecialState == SPECIALSTATE.TBattle || IsOpened(AlertPath))
             return;
@@ -94,7 +94,7 @@ sealed class Plunder : WindowCode<Plunder>
     /// <summary>It closes by itself, and when a raider is gone.</summary>
     [DelayedCall("Delete5906_WIN_AWarAlert")]
     [OnRaised("TEXTBOX_Plunder_Saved"), OnRaised("TEXTBOX_Plunder_Lost"), OnRaised("TEXTBOX_Plunder_Empty")]
-    void Delete5906_WIN_AWarAlert() => DeleteGUIObject(AlertPath);
+    static void Delete5906_WIN_AWarAlert() => DeleteGUIObject(AlertPath);
 
     public const long ShareOfRaider = 5907901;
 

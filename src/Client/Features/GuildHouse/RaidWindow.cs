@@ -16,7 +16,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
     static void RequestRaids() => CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
 
     /// <summary>Everything has been told.</summary>
-    public void Open_5518_WIN_RaidRank()
+    public static void Open_5518_WIN_RaidRank()
     {
         DeleteGUIObject(PVEResultPath);
         CSRaidInfo.Instance.InitMyGuildRaidUserList();
@@ -28,7 +28,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
         Changed_5518_GRP_TAB(CurrentTab(window, "5518_GRP_TAB")!);
     }
 
-    void Changed_5518_GRP_TAB(PnxToggle tab)
+    static void Changed_5518_GRP_TAB(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window)
             return;
@@ -44,7 +44,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
         Text(3900898) + (CSRankManager.Instance.NextSettlement(SettleContentType.GUILDRAID) ?? GlobalInfo.Instance.FIN_GLOVAR_GUILDRAID_ENDTIME);
 
     /// <summary>The latest one is chosen.</summary>
-    void Rows_5518_TXT_RaidBossList(PnxTextureTable table)
+    static void Rows_5518_TXT_RaidBossList(PnxTextureTable table)
     {
         var raids = CSRaidInfo.Instance.GetMyGuildRaidInfoList();
         table.InitDataWithoutDelete();
@@ -54,7 +54,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
         Clicked_5518_TXT_RaidBossList(table, raids.FirstOrDefault());
     }
 
-    void Clicked_5518_TXT_RaidBossList(PnxTextureTable table, long raid) => UpdateContentsGroup(table.ParentWindow, "5518_GRP_Chosen", 0, raid);
+    static void Clicked_5518_TXT_RaidBossList(PnxTextureTable table, long raid) => UpdateContentsGroup(table.ParentWindow, "5518_GRP_Chosen", 0, raid);
 
     static ControlContent Onxxx_5518_BOX_InRaidBoss(long raid) => PortraitOf(raid, "CMD_PORTRAIT_MR");
 

@@ -74,24 +74,24 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
 
     /// <summary>In the shade the box still shows who has gone.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_BUTCHERY_PAR1)]
-    void OnReceiveCompleteButchery(long kind)
+    static void OnReceiveCompleteButchery(long kind)
     {
         if (FindGUIWindow(StablesPath) is not { } window)
             return;
-        StablesWindow.Instance.Update_5705_GRP_ItemSlotInfo(window, 0, 0);
+        StablesWindow.Update_5705_GRP_ItemSlotInfo(window, 0, 0);
         UpdateContentsGroup(window, "5705_GRP_ItemSlotInfo", kind);
     }
 
     [OnCommand(PCCOMMAND_GC_ACK_CARVE_HORSE_PAR2)]
-    void OnReceiveCarveHorse(long item, long _) => ShowInStables(item);
+    static void OnReceiveCarveHorse(long item, long _) => ShowInStables(item);
 
     [OnCommand(PCCOMMAND_GC_ACK_CHANGE_HORSE_PAR1)]
-    void OnReceiveChangeHorse(long item) => ShowInStables(item);
+    static void OnReceiveChangeHorse(long item) => ShowInStables(item);
 
-    void ShowInStables(long item)
+    static void ShowInStables(long item)
     {
         if (Player.MyNation?.GetItemByEID(item) is { } found
             && FindGUIWindow(CSItemBasicInfo.Instance.GetItemType(found.ID) == ITEMTYPE_Cape ? WeaversPath : StablesPath) is { } window)
-            StablesWindow.Instance.Update_5705_GRP_ItemSlotInfo(window, WantedIn(window), item);
+            StablesWindow.Update_5705_GRP_ItemSlotInfo(window, WantedIn(window), item);
     }
 }

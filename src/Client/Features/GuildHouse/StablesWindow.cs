@@ -15,12 +15,12 @@ namespace ZPGUIManager;
 sealed class StablesWindow : WindowCode<StablesWindow>
 {
     [OpensHouseBuilding(GUILDAGIT_HORSE_BLDG)]
-    public void Open_5705_WIN_AgitRanch() => OpenStables(StablesPath, GUILDAGIT_HORSE_BLDG);
+    public static void Open_5705_WIN_AgitRanch() => OpenStables(StablesPath, GUILDAGIT_HORSE_BLDG);
 
     [OpensHouseBuilding(GUILDAGIT_LAUNDRY_BLDG)]
-    public void Open_5517_WIN_Laundry() => OpenStables(WeaversPath, GUILDAGIT_LAUNDRY_BLDG);
+    public static void Open_5517_WIN_Laundry() => OpenStables(WeaversPath, GUILDAGIT_LAUNDRY_BLDG);
 
-    void OpenStables(string path, GUILD_AGITBLDG building)
+    static void OpenStables(string path, GUILD_AGITBLDG building)
     {
         if (ToggleGUIObject(path) is not { } window)
             return;
@@ -35,7 +35,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
 
     /// <summary>Another tab begins with an empty box. What can be had is shown at once for the first of all.</summary>
     [Serves("5517_GRP_TAB")]
-    void Changed_5705_GRP_TAB(PnxToggle tab)
+    static void Changed_5705_GRP_TAB(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window)
             return;
@@ -48,7 +48,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     }
 
     /// <summary>Lays a thing into the left box, or shows there what is needed for the one that is wanted.</summary>
-    internal void Update_5705_GRP_ItemSlotInfo(PnxWindow window, long wanted, long item)
+    internal static void Update_5705_GRP_ItemSlotInfo(PnxWindow window, long wanted, long item)
     {
         var (prefix, type) = (Prefix(window), TypeIn(window));
         UpdateContentsGroup(window, prefix + "GRP_DecomposeList", wanted, item);
@@ -71,10 +71,10 @@ sealed class StablesWindow : WindowCode<StablesWindow>
         WorkIn(list) == Work.TradeUp ? Data.GetList_GainItem(TypeIn(list)) ?? [] : [];
 
     [Serves("5517_TXT_GainItemList")]
-    void Clicked_5705_TXT_GainItemList(PnxTextureTable list, long wanted) => Update_5705_GRP_ItemSlotInfo(list.ParentWindow!, wanted, 0);
+    static void Clicked_5705_TXT_GainItemList(PnxTextureTable list, long wanted) => Update_5705_GRP_ItemSlotInfo(list.ParentWindow!, wanted, 0);
 
     [Serves("5517_TXT_GainItemList")]
-    void Over_5705_TXT_GainItemList(PnxTextureTable list, long kind) => ItemTooltips.Instance.OpenIDItemTooltip(list, kind);
+    static void Over_5705_TXT_GainItemList(PnxTextureTable list, long kind) => ItemTooltips.OpenIDItemTooltip(list, kind);
 
     /// <summary>The player's own, as far as something can be done with them here.</summary>
     [Serves("5517_TXT_MaterialItemList")]
@@ -86,23 +86,23 @@ sealed class StablesWindow : WindowCode<StablesWindow>
         OwnFor(label, wanted).Count > 0 ? ControlContent.Nothing : Text(NothingFits[(TypeIn(label), WorkIn(label))]);
 
     [Serves("5517_TXT_MaterialItemList")]
-    void DoubleClicked_5705_TXT_MaterialItemList(PnxTextureTable list, long item) => OnDropUpdate_5705_GRP_ItemSlotInfo(list, item);
+    static void DoubleClicked_5705_TXT_MaterialItemList(PnxTextureTable list, long item) => OnDropUpdate_5705_GRP_ItemSlotInfo(list, item);
 
     [Serves("5517_BTN_Select")]
-    void ButtonClicked_5705_BTN_Select(PnxButton button) =>
+    static void ButtonClicked_5705_BTN_Select(PnxButton button) =>
         OnDropUpdate_5705_GRP_ItemSlotInfo(button, button.ParentWindow?.GetSelectedKeyValueInTable(Prefix(button) + "TXT_MaterialItemList") ?? 0);
 
     [Serves("5517_BOX_SlotItem")]
     static bool Takes_5705_BOX_SlotItem(PnxBox place) => Cargo.Current?.Source.Name == Prefix(place) + "TXT_MaterialItemList";
 
     [Serves("5517_BOX_SlotItem")]
-    void Dropped_5705_BOX_SlotItem(PnxBox place)
+    static void Dropped_5705_BOX_SlotItem(PnxBox place)
     {
         if (Takes_5705_BOX_SlotItem(place) && Cargo.Current is { Data.KeyValue: var item })
             OnDropUpdate_5705_GRP_ItemSlotInfo(place, item);
     }
 
-    void OnDropUpdate_5705_GRP_ItemSlotInfo(PnxControl control, long item)
+    static void OnDropUpdate_5705_GRP_ItemSlotInfo(PnxControl control, long item)
     {
         if (item > 0 && control.ParentWindow is { } window)
             Update_5705_GRP_ItemSlotInfo(window, WantedIn(window), item);
@@ -120,12 +120,12 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     static ControlContent Onxxx_5705_BOX_SoltItemGrade(long asked, long item) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(item > 0 ? ItemValues.KindOfItem(item) : asked);
 
     [Serves("5517_BOX_SlotItem")]
-    void Over_5705_BOX_SlotItem(PnxBox place, long asked, long item)
+    static void Over_5705_BOX_SlotItem(PnxBox place, long asked, long item)
     {
         if (item > 0)
-            ItemTooltips.Instance.OpenEIDItemTooltip(place, item);
+            ItemTooltips.OpenEIDItemTooltip(place, item);
         else
-            ItemTooltips.Instance.OpenIDItemTooltip(place, asked);
+            ItemTooltips.OpenIDItemTooltip(place, asked);
     }
 
     /// <summary>What the wanted one asks for: tack, or wool for the weavers.</summary>
@@ -146,7 +146,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
 
     static string Onxxx_5705_LBL_ButcheryItemNum(long kind) => LeftOf(kind).Amount is > 0 and var count ? $"{count}" : "";
 
-    void Over_5705_BOX_ButcheryItem(PnxBox picture, long kind) => ItemTooltips.Instance.OpenIDItemTooltip(picture, LeftOf(kind).Id);
+    static void Over_5705_BOX_ButcheryItem(PnxBox picture, long kind) => ItemTooltips.OpenIDItemTooltip(picture, LeftOf(kind).Id);
 
     /// <summary>What it becomes is only seen once there is something for it.</summary>
     [Serves("5517_PIC_GainItem")]
@@ -185,7 +185,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     }
 
     [Serves("5705_BOX_CarvePieceItem", "5517_BOX_PieceItemOver", "5517_BOX_PieceItem")]
-    void Over_5705_BOX_CarvePieceItemOver(PnxBox mark, long target, long item) => ItemTooltips.Instance.OpenIDItemTooltip(mark, PriceOf(target).Id, PriceOf(target).Amount);
+    static void Over_5705_BOX_CarvePieceItemOver(PnxBox mark, long target, long item) => ItemTooltips.OpenIDItemTooltip(mark, PriceOf(target).Id, PriceOf(target).Amount);
 
     /// <summary>The extras that a swap draws anew, one in a line.</summary>
     [Serves("5517_LBL_ChangeItemOption")]
@@ -200,7 +200,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
 
     /// <summary>What lay in the box may have been sold or put on meanwhile.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
-    void RefreshStables()
+    static void RefreshStables()
     {
         foreach (var path in (string[])[StablesPath, WeaversPath])
         {

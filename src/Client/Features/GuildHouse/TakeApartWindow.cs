@@ -10,7 +10,7 @@ namespace ZPGUIManager;
 /// <summary>A piece of gear lies in the vice of a bench, and beside it what will be left. The window's var is the bench.</summary>
 sealed class TakeApartWindow : WindowCode<TakeApartWindow>
 {
-    internal void Open_5596_WIN_AgitDecompose(long place)
+    internal static void Open_5596_WIN_AgitDecompose(long place)
     {
         if (AddGUIObject(TakeApartPath, place) is not { } window)
             return;
@@ -30,23 +30,23 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
     static void Clicked_5596_TXT_MaterialItemList(PnxTextureTable list, long item) =>
         list.ParentWindow?.SetEnableControl<PnxButton>("5596_BTN_Select", item > 0);
 
-    void DoubleClicked_5596_TXT_MaterialItemList(PnxTextureTable list, long item) => OnDropUpdate_5596_GRP_DecomposeInfo(list.ParentWindow, item);
+    static void DoubleClicked_5596_TXT_MaterialItemList(PnxTextureTable list, long item) => OnDropUpdate_5596_GRP_DecomposeInfo(list.ParentWindow, item);
 
-    void ButtonClicked_5596_BTN_Select(PnxButton button) =>
+    static void ButtonClicked_5596_BTN_Select(PnxButton button) =>
         OnDropUpdate_5596_GRP_DecomposeInfo(button.ParentWindow, button.ParentWindow?.GetSelectedKeyValueInTable("5596_TXT_MaterialItemList") ?? 0);
 
     static bool Takes_5596_BOX_SlotItem() => Cargo.Current?.Source.Name == "5596_TXT_MaterialItemList";
 
-    void Dropped_5596_BOX_SlotItem(PnxBox place)
+    static void Dropped_5596_BOX_SlotItem(PnxBox place)
     {
         if (Cargo.Current is { Source.Name: "5596_TXT_MaterialItemList", Data.KeyValue: var item })
             OnDropUpdate_5596_GRP_DecomposeInfo(place.ParentWindow, item);
     }
 
-    void Over_5596_BOX_SlotItem(PnxBox place, long item) => ItemTooltips.Instance.OpenEIDItemTooltip(place, item);
+    static void Over_5596_BOX_SlotItem(PnxBox place, long item) => ItemTooltips.OpenEIDItemTooltip(place, item);
 
     /// <summary>Puts a piece into the vice.</summary>
-    void OnDropUpdate_5596_GRP_DecomposeInfo(PnxWindow? window, long item)
+    static void OnDropUpdate_5596_GRP_DecomposeInfo(PnxWindow? window, long item)
     {
         if (window is null || Player.MyNation?.GetItemByEID(item) is not { } found)
             return;
@@ -61,7 +61,7 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
 
     static string Onxxx_5596_LBL_GainItemNum(long kind) => kind < 1 ? "" : $"{LeftOf(kind).Amount}";
 
-    void Over_5596_BOX_GainItem(PnxBox box, long kind) => ItemTooltips.Instance.OpenIDItemTooltip(box, LeftOf(kind).Id);
+    static void Over_5596_BOX_GainItem(PnxBox box, long kind) => ItemTooltips.OpenIDItemTooltip(box, LeftOf(kind).Id);
 
     static ControlContent Onxxx_5596_PIC_GainExp(long kind) => ControlContent.Picture(kind < 1 ? null : "CompulsoryImg/Icon/Icon_64_Exp");
 
@@ -81,7 +81,7 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
 
     /// <summary>What lay in the vice may have been sold or put on meanwhile.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
-    void Update_5596_WIN_AgitDecompose()
+    static void Update_5596_WIN_AgitDecompose()
     {
         if (FindGUIWindow(TakeApartPath) is not { } window)
             return;

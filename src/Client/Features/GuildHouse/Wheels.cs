@@ -15,7 +15,7 @@ sealed class Wheels : WindowCode<Wheels>
     const float SecondsUntilTurnLost = 10;
 
     [OpensHouseBuilding(GUILD_AGITBLDG.GUILDAGIT_ROULLET_BLDG)]
-    public void Open_5700_WIN_GuildRouletteMain()
+    public static void Open_5700_WIN_GuildRouletteMain()
     {
         if (IsOpened(CounterPath) || AddGUIObject(CounterPath, _FIN_PC_GUILD_ID, GuildManager.Instance.GetMyGuildID()) is null)
             return;
@@ -30,9 +30,9 @@ sealed class Wheels : WindowCode<Wheels>
         Update_5700_BTN_Start(true);
     }
 
-    void ButtonClicked_5700_BTN_End() => DeleteGUIObject(CounterPath);
+    static void ButtonClicked_5700_BTN_End() => DeleteGUIObject(CounterPath);
 
-    void Closed_5700_WIN_GuildRouletteMain()
+    static void Closed_5700_WIN_GuildRouletteMain()
     {
         KXTimer.CancelReserveFunctions("TurnLost");
         foreach (var path in (string[])[Wheel.Goods.Path, Wheel.Luck.Path, .. Pointers])
@@ -42,7 +42,7 @@ sealed class Wheels : WindowCode<Wheels>
     }
 
     /// <summary>A turn takes a token, and a moment to look at what the last one has brought.</summary>
-    void Update_5700_BTN_Start(bool isEnable)
+    static void Update_5700_BTN_Start(bool isEnable)
     {
         if (FindGUIWindow(CounterPath) is not { } counter)
             return;
@@ -55,7 +55,7 @@ sealed class Wheels : WindowCode<Wheels>
 
     /// <summary>A token that comes while the wheels rest is good for a turn at once.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
-    void CountTokens()
+    static void CountTokens()
     {
         if (FindGUIWindow(CounterPath)?.IsEnableControl<PnxButton>("5700_BTN_End") != true)
             return;
@@ -71,12 +71,12 @@ sealed class Wheels : WindowCode<Wheels>
 
     static string Onxxx_5700_LBL_TicketCount() => CSUtils.GetString_Currency(((ILord)Player).CountOf(WheelRules.Token));
 
-    void Over_5700_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/5386_TLT_GAgitRouletteInfo"), 0, 0);
+    static void Over_5700_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/5386_TLT_GAgitRouletteInfo"), 0, 0);
 
     static string Onxxx_5386_LBL_Chances() => string.Join("\n", WheelRules.Luck.Chunk(4).Select(line =>
         string.Join("   ", line.Select(one => $"{one.Times}×: {one.Chance}%"))));
 
-    void ButtonClicked_5700_BTN_Start(PnxButton button)
+    static void ButtonClicked_5700_BTN_Start(PnxButton button)
     {
         Wheel.Goods.Clear();
         Wheel.Luck.Clear();
@@ -89,7 +89,7 @@ sealed class Wheels : WindowCode<Wheels>
 
     /// <summary>While time is left the wheels turn; after that they are told where to rest.</summary>
     [OnText(PCCOMMAND_GC_UPDATE_STATUS_GUILD_JOB_BIN, Order = 1)]
-    void OnUpdateRoulette(Packet packet)
+    static void OnUpdateRoulette(Packet packet)
     {
         if (packet.Body.Length < AgitBldgSlot.Size || AgitBldgSlot.FromBinary(packet.Body) is not { jobType: JOB_TYPE.JOBTYPE_ROULETTE } turn)
             return;
@@ -106,7 +106,7 @@ sealed class Wheels : WindowCode<Wheels>
     }
 
     /// <summary>Wheels that don't turn have nothing to tell, so the next turn is free at once.</summary>
-    void OnStopRoulette(long goods, long luck)
+    static void OnStopRoulette(long goods, long luck)
     {
         KXTimer.CancelReserveFunctions("TurnLost");
         FindGUIWindow(CounterPath)?.SetEnableControl<PnxButton>("5700_BTN_End", true);
@@ -117,16 +117,16 @@ sealed class Wheels : WindowCode<Wheels>
 
     /// <summary>The realm has refused, or its answer is lost.</summary>
     [DelayedCall("TurnLost")]
-    void OnTurnLost() => OnStopRoulette(Sentinel.ErrorValue, Sentinel.ErrorValue);
+    static void OnTurnLost() => OnStopRoulette(Sentinel.ErrorValue, Sentinel.ErrorValue);
 
-    void GoodsAreKnown()
+    static void GoodsAreKnown()
     {
         Wheel.Goods.ShowResult();
         LetTurnAgain();
     }
 
     /// <summary>The realm has left word of who has won what.</summary>
-    void LuckIsKnown()
+    static void LuckIsKnown()
     {
         Wheel.Luck.ShowResult();
         var told = GlobalVar.Instance;
@@ -137,24 +137,24 @@ sealed class Wheels : WindowCode<Wheels>
     }
 
     /// <summary>Not before both rest: a turn must not take away what the last one tells.</summary>
-    void LetTurnAgain()
+    static void LetTurnAgain()
     {
         if (!Wheel.Goods.IsTurning && !Wheel.Luck.IsTurning)
             Update_5700_BTN_Start(true);
     }
 
     [OnRaised("USERLOG_GaRoulette_GetLog")]
-    void ShowGainOfWheels(long lord, long goods, long amount)
+    static void ShowGainOfWheels(long lord, long goods, long amount)
     {
         if (FindGUIWindow(CounterPath) is { } counter)
             UpdateContents(counter, _FIN_PC_GUILD_ID, GuildManager.Instance.GetMyGuildID());
         ShowGain($"{TextValues.GoodsOfGuildHouse(goods)} {CSUtils.GetString_Currency(amount)}{Text(3900585)} {Text(3900344)}");
     }
 
-    void ShowGain(string line) => FindControl<PnxLabel>(CounterPath, "5700_LBL_GainResult")?.Text = line;
+    static void ShowGain(string line) => FindControl<PnxLabel>(CounterPath, "5700_LBL_GainResult")?.Text = line;
 
     /// <summary>Nothing of what lies around the map is seen behind the wheels, nor the player's own people, who would stand between them.</summary>
-    void SetMainScreenVisible(bool flag)
+    static void SetMainScreenVisible(bool flag)
     {
         foreach (var path in Gui.OpenWindows)
         {

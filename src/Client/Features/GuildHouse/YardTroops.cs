@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 /// <summary>Who is chosen in the yard of a guild's house: somebody who walks there, or whom the bell has called.</summary>
 sealed class YardTroops : WindowCode<YardTroops>
 {
-    public void Open_5905_WIN_AWarSelectInfo(long to_id)
+    public static void Open_5905_WIN_AWarSelectInfo(long to_id)
     {
         Delete_5912_WIN_RaidBossInfo();
         if (Show(SomebodyPath, _FIN_TROOPOBJ_ID, to_id) is not { } window || DungeonManager.Instance.GetDunTroopsObject(to_id) is not { } troop)
@@ -18,7 +18,7 @@ sealed class YardTroops : WindowCode<YardTroops>
         side.Normal.Background = (IsFriend(troop) ? side.Active : side.Focused).Background;
     }
 
-    public void Open_5912_WIN_RaidBossInfo(long to_ID)
+    public static void Open_5912_WIN_RaidBossInfo(long to_ID)
     {
         Player.IsRepeatRaid = false;
         if (DungeonManager.Instance.GetDunTroopsObject(to_ID) is not { } boss)
@@ -28,13 +28,13 @@ sealed class YardTroops : WindowCode<YardTroops>
     }
 
     /// <summary>Somebody has struck him.</summary>
-    public void Update_5912_WIN_RaidBossInfo() => Refresh(BossPath);
+    public static void Update_5912_WIN_RaidBossInfo() => Refresh(BossPath);
 
-    public void Delete_5905_WIN_AWarSelectInfo() => DeleteGUIObject(SomebodyPath);
+    public static void Delete_5905_WIN_AWarSelectInfo() => DeleteGUIObject(SomebodyPath);
 
-    public void Delete_5912_WIN_RaidBossInfo() => DeleteGUIObject(BossPath);
+    public static void Delete_5912_WIN_RaidBossInfo() => DeleteGUIObject(BossPath);
 
-    PnxWindow? Show(string path, long keyName, long key)
+    static PnxWindow? Show(string path, long keyName, long key)
     {
         if (FindOpen(path) is not { } open)
             return AddGUIObject(path, keyName, key);

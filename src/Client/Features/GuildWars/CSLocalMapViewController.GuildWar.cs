@@ -28,7 +28,7 @@ public sealed partial class CSLocalMapViewController
         troop.GetVarValue(_FIN_TROOPOBJ_TYPE) == GuildWarTroops.Flag ? Tables.GetCSVData("GWar", "GWAR_OBJ_SPIPATH_I", GuildWarTroops.PositionOf(troop))
         : !troop.IsPlayer() ? Tables.GetCSVData("TroopsPosition", "TPOS_SPR", GuildWarTroops.PositionOf(troop))
         : troop.IsMyPlayer() ? Rider
-        : GuildWarFighters.Instance.GetGuildMemberRole(troop.GetAID()) switch
+        : GuildWarFighters.GetGuildMemberRole(troop.GetAID()) switch
         {
             GWAR_ROLE.GWAR_ROLE_GENERAL => "Commander/CMD_94000",
             GWAR_ROLE.GWAR_ROLE_VICE_GENERAL => "Commander/CMD_95000",
@@ -60,7 +60,7 @@ public sealed partial class CSLocalMapViewController
     {
         var key = troop.GetID() + "Role";
         CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
-        if (SignsOfRoles.TryGetValue(GuildWarFighters.Instance.GetGuildMemberRole(troop.GetAID()), out var sign) && shown.Sprite is { } sprite)
+        if (SignsOfRoles.TryGetValue(GuildWarFighters.GetGuildMemberRole(troop.GetAID()), out var sign) && shown.Sprite is { } sprite)
             CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, sign, new(0, sprite.Centre.Y + sprite.Size.Y / 2 - BelowTop, -2), key);
     }
 

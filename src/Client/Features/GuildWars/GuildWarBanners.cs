@@ -11,7 +11,7 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
 {
     internal static bool IsOnField => Player.PlayerSpecialState == SPECIALSTATE.Dungeon;
 
-    internal void AddCenterGWarStart(GWAR_STATE gWarState)
+    internal static void AddCenterGWarStart(GWAR_STATE gWarState)
     {
         if (!IsOnField || AddGUIObject(CentrePath, 0, (long)gWarState) is not { } window)
             return;
@@ -29,22 +29,22 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
         dusk.Owner.WorldPosition = new Vector3(0, 0, behindSigns);
     }
 
-    internal void DeleteCenterGWarStart()
+    internal static void DeleteCenterGWarStart()
     {
         DeleteGUIObject(CentrePath);
         Gui.SetWindowVisible(GuildWarHud.MainPath, true);
     }
 
-    internal void AddStartGWarStateShowVS() => ForEach(Presented, OpenGwarStart);
+    internal static void AddStartGWarStateShowVS() => ForEach(Presented, OpenGwarStart);
 
-    internal void DeleteStartGWarStateShowVS() => ForEach(Presented, DeleteGWarStart);
+    internal static void DeleteStartGWarStateShowVS() => ForEach(Presented, DeleteGWarStart);
 
-    internal void AddStartGWarStateShowCountDown() => ForEach(Meeting, OpenGwarStart);
+    internal static void AddStartGWarStateShowCountDown() => ForEach(Meeting, OpenGwarStart);
 
-    internal void DeleteStartGWarStateShowCountDown()
+    internal static void DeleteStartGWarStateShowCountDown()
     {
         ForEach(Meeting, DeleteGWarStart);
-        GuildWarHud.Instance.ShowWarTime();
+        GuildWarHud.ShowWarTime();
     }
 
     static void ForEach(KXDirection[] places, Action<int, KXDirection> act)
@@ -53,7 +53,7 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
             act(number, place);
     }
 
-    void OpenGwarStart(int number, KXDirection type)
+    static void OpenGwarStart(int number, KXDirection type)
     {
         if (!IsOnField || number >= GuildWarCourse.Instance.m_GWarStateList.Count || BuildGUI(ClothPath(type)) is not { } built)
             return;
@@ -61,7 +61,7 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
         window?.Owner.Get<ActionBattleStartGWar>()?.Move(type, type.HasFlag(LEFT) ? MakeVersus(ActionBattleStartGWar.GetContainTypeReq_Vertical(type)) : null);
     }
 
-    void DeleteGWarStart(int number, KXDirection type) => DeleteGUIObject(ClothPath(type) + number);
+    static void DeleteGWarStart(int number, KXDirection type) => DeleteGUIObject(ClothPath(type) + number);
 
     static CS3DImage MakeVersus(KXDirection row)
     {
@@ -77,10 +77,10 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
         return sign;
     }
 
-    string Onxxx_5165_LBL_Title() =>
+    static string Onxxx_5165_LBL_Title() =>
         $"{GuildManager.GetStrGWarLeagueByLeagueNum(GuildWarCourse.Instance.m_GWarStateList is [var first, ..] ? first.leagueNo : 0)}{Text(3900590)?.ToLowerInvariant()}";
 
-    string Onxxx_5165_LBL_Desc(long state) => (GWAR_STATE)state switch
+    static string Onxxx_5165_LBL_Desc(long state) => (GWAR_STATE)state switch
     {
         GWAR_STATE_SHOW_VS1 or GWAR_STATE_SHOW_COUNTDOWN1 => $"1{Text(3900591)}",
         GWAR_STATE_SHOW_VS2 => $"2{Text(3900591)}",
@@ -88,31 +88,31 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
         _ => "",
     };
 
-    GWarStateRecord? InMatch(long number) => GuildWarCourse.Instance.m_GWarStateList.ElementAtOrDefault((int)number);
+    static GWarStateRecord? InMatch(long number) => GuildWarCourse.Instance.m_GWarStateList.ElementAtOrDefault((int)number);
 
     [Serves("5167_PIC_Cmd")]
-    ControlContent Onxxx_5166_PIC_Cmd(long number) =>
+    static ControlContent Onxxx_5166_PIC_Cmd(long number) =>
         InMatch(number) is { originCmdID: > 0 and var leader } ? CommanderPictures.CutOut(leader) : ControlContent.Picture("CompulsoryImg/UI/Compete_Die");
 
     [Serves("5167_LBL_Name")]
-    ControlContent Onxxx_5166_LBL_Name(long number) => InMatch(number) is { guildID: > 0 and var guild } ? GuildValues.Onxxx_GuildID_LBL_GuildName(guild) : "";
+    static ControlContent Onxxx_5166_LBL_Name(long number) => InMatch(number) is { guildID: > 0 and var guild } ? GuildValues.Onxxx_GuildID_LBL_GuildName(guild) : "";
 
     [Serves("5167_PIC_CountryFlag")]
-    ControlContent Onxxx_5166_PIC_CountryFlag(long number) =>
+    static ControlContent Onxxx_5166_PIC_CountryFlag(long number) =>
         InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryFlag(country) : ControlContent.Nothing;
 
     [Serves("5167_LBL_CountryFlag")]
-    string? Onxxx_5166_LBL_CountryFlag(long number) => InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryName(country) : "";
+    static string? Onxxx_5166_LBL_CountryFlag(long number) => InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryName(country) : "";
 
     [Serves("5167_LBL_Default")]
-    ControlContent Onxxx_5166_LBL_Default(long number) => InMatch(number) is { defaultMark: true } ? Text(3900593) : ControlContent.Nothing;
+    static ControlContent Onxxx_5166_LBL_Default(long number) => InMatch(number) is { defaultMark: true } ? Text(3900593) : ControlContent.Nothing;
 
-    ControlContent Onxxx_5166_PIC_Cloth(long number) => Cloth("left", number);
+    static ControlContent Onxxx_5166_PIC_Cloth(long number) => Cloth("left", number);
 
-    ControlContent Onxxx_5167_PIC_Cloth(long number) => Cloth("right", number);
+    static ControlContent Onxxx_5167_PIC_Cloth(long number) => Cloth("right", number);
 
     /// <summary>It has the colour of the country.</summary>
-    ControlContent Cloth(string side, long number) =>
+    static ControlContent Cloth(string side, long number) =>
         ControlContent.Picture($"cards/match-{side}-{(InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryRow(country) : GlobalVar.CONST_COUNTRY_Share)}");
 
     /// <summary>Both matches of a league.</summary>

@@ -12,7 +12,7 @@ sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
     static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
 
     /// <summary>Shows the signs of a lord in the place of those that are there.</summary>
-    public void AddGWarBuff(KXDirection direction, long userAID)
+    public static void AddGWarBuff(KXDirection direction, long userAID)
     {
         DeleteGWarBuffUI(direction);
         if (userAID < 1 || Player.GetPlayerInfo(userAID).MyNation is not { } nation)
@@ -32,25 +32,25 @@ sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
         }
     }
 
-    public void DeleteGWarBuffUI(KXDirection direction)
+    public static void DeleteGWarBuffUI(KXDirection direction)
     {
         foreach (var buff in Battle.GetList_GWarBuffID(direction))
             DeleteGUIObject(SignPath(direction) + buff);
         Battle.Clear_GWarBuffID(direction);
     }
 
-    public void DeleteAllGwarBuff()
+    public static void DeleteAllGwarBuff()
     {
         DeleteGWarBuffUI(LEFT);
         DeleteGWarBuffUI(RIGHT);
     }
 
     /// <summary>A battle has begun: both lords bring their signs.</summary>
-    internal void UpdateGuildBuff(KXDirection direction) => AddGWarBuff(direction, Battle.VarValue(direction == LEFT ? _FIN_BTL_LEFT_AID : _FIN_BTL_RIGHT_AID));
+    internal static void UpdateGuildBuff(KXDirection direction) => AddGWarBuff(direction, Battle.VarValue(direction == LEFT ? _FIN_BTL_LEFT_AID : _FIN_BTL_RIGHT_AID));
 
     /// <summary>On the field the player sees his own.</summary>
     [OnRecordChanged(_FIN_PBUF_ID)]
-    public void UpdateGWarBuff()
+    public static void UpdateGWarBuff()
     {
         if (GuildWarBanners.IsOnField && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR
             && DungeonManager.Instance.GetPlayerDunTroopsObject() is { } own)

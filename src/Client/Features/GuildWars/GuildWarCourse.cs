@@ -32,25 +32,25 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
             case GWAR_STATE_SHOW_VS1 or GWAR_STATE_SHOW_VS2:
                 GWarwinnerTeamType = 0;
                 OnReceiveGWarStateArrived(inputBuf);
-                GuildWarBanners.Instance.AddCenterGWarStart(gWarState);
-                GuildWarBanners.Instance.AddStartGWarStateShowVS();
+                GuildWarBanners.AddCenterGWarStart(gWarState);
+                GuildWarBanners.AddStartGWarStateShowVS();
                 StartGWarStateShowTextBoardCount(TOP);
                 dungeon.M_GWarDun_Order = gWarState == GWAR_STATE_SHOW_VS1 ? GWarDun_Order.GWarDun_Order_One : GWarDun_Order.GWarDun_Order_Two;
                 dungeon.M_GWarDun_BattleState = GWarDun_BattleState.DunState_Before;
                 break;
             case GWAR_STATE_SHOW_COUNTDOWN1 or GWAR_STATE_SHOW_COUNTDOWN2:
                 OnReceiveGWarStateArrived(inputBuf);
-                GuildWarBanners.Instance.AddCenterGWarStart(gWarState);
+                GuildWarBanners.AddCenterGWarStart(gWarState);
                 StartGWarStateShowTextBoardCount(MIDDLE);
-                GuildWarBanners.Instance.DeleteStartGWarStateShowVS();
-                GuildWarBanners.Instance.AddStartGWarStateShowCountDown();
+                GuildWarBanners.DeleteStartGWarStateShowVS();
+                GuildWarBanners.AddStartGWarStateShowCountDown();
                 break;
             case GWAR_STATE_ROUND1 or GWAR_STATE_ROUND2:
                 CSTextBoardManager.Instance.DeleteTextBoardCountObj();
-                GuildWarBanners.Instance.DeleteCenterGWarStart();
-                GuildWarBanners.Instance.DeleteStartGWarStateShowCountDown();
+                GuildWarBanners.DeleteCenterGWarStart();
+                GuildWarBanners.DeleteStartGWarStateShowCountDown();
                 dungeon.M_GWarDun_BattleState = GWarDun_BattleState.DunState_Ing;
-                TroopWindows.Instance.ChosenTroopChanged();
+                TroopWindows.ChosenTroopChanged();
                 break;
         }
     }
@@ -84,7 +84,7 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
         if (result == isOver)
             ShowWarResults(SecondsForOutcome);
         if ((GWAR_STATE)gWarState is GWAR_STATE_ROUND1 or GWAR_STATE_ROUND2)
-            GuildWarHud.Instance.ShowWarTime();
+            GuildWarHud.ShowWarTime();
     }
 
     /// <summary>The war is over for good.</summary>
@@ -96,27 +96,27 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
 
     /// <summary>Whoever has fought to the last second comes back to the field first, and can read how his own battle ended.</summary>
     [DelayedCall(nameof(ShowWarResults))]
-    void ShowWarResults(long patience)
+    static void ShowWarResults(long patience)
     {
         var isFighting = Player.PlayerSpecialState == SPECIALSTATE.TBattle;
-        if (isFighting || ResultWindow.Instance.IsBattleResultOpen && patience > 0)
+        if (isFighting || ResultWindow.IsBattleResultOpen && patience > 0)
         {
             KXTimer.ReserveFunctions(1, nameof(ShowWarResults), ("patience", isFighting ? patience : patience - 1));
             return;
         }
-        ResultWindow.Instance.CloseBattleResultWindows();
-        GuildWarResults.Instance.OpenGwarResultInfo();
+        ResultWindow.CloseBattleResultWindows();
+        GuildWarResults.OpenGwarResultInfo();
     }
 
     /// <summary>The player has left the field.</summary>
-    public void EndGWarExceptionHandling()
+    public static void EndGWarExceptionHandling()
     {
-        RegenTimeWindow.Instance.Delete_5169_WIN_RegenTime();
-        GuildWarHud.Instance.Delete_CurGwarState();
-        GuildWarBuffs.Instance.DeleteAllGwarBuff();
-        GuildWarBanners.Instance.DeleteCenterGWarStart();
-        GuildWarBanners.Instance.DeleteStartGWarStateShowVS();
-        GuildWarBanners.Instance.DeleteStartGWarStateShowCountDown();
+        RegenTimeWindow.Delete_5169_WIN_RegenTime();
+        GuildWarHud.Delete_CurGwarState();
+        GuildWarBuffs.DeleteAllGwarBuff();
+        GuildWarBanners.DeleteCenterGWarStart();
+        GuildWarBanners.DeleteStartGWarStateShowVS();
+        GuildWarBanners.DeleteStartGWarStateShowCountDown();
         CSTextBoardManager.Instance.DeleteTextBoardCountObj();
     }
 
@@ -128,7 +128,7 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
     }
 
     [DialogAnswer("GWARSYS_REENTRY_WARNING")]
-    void AnswerCall(DialogAnswer answer)
+    static void AnswerCall(DialogAnswer answer)
     {
         if (answer.Clicked == MSGButtonClickType.Confirm)
             return;
@@ -143,7 +143,7 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
     }
 
     [OnRaised("GWARSYS_MATCH_OVER")]
-    void OnTurnedAway() => RegenTimeWindow.Instance.Delete_5169_WIN_RegenTime();
+    static void OnTurnedAway() => RegenTimeWindow.Delete_5169_WIN_RegenTime();
 
     /// <summary>Large numbers count the seconds.</summary>
     void StartGWarStateShowTextBoardCount(KXDirection startType)

@@ -12,21 +12,21 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
 {
     /// <summary>How a member's wish to fight stands.</summary>
     [ServesPlayer(PlayerCall.GetGuildMemberWarState)]
-    public GWAR_APPLY_STATE GetGuildMemberWarState(long memberAID) =>
+    public static GWAR_APPLY_STATE GetGuildMemberWarState(long memberAID) =>
         GuildWindow.Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE) is >= (long)GWAR_APPLY_STATE_INIT and <= (long)GWAR_APPLY_STATE_ACCEPT and var state
             ? (GWAR_APPLY_STATE)state : GWAR_APPLY_STATE_DEFAULT;
 
-    public GWAR_ROLE GetGuildMemberRole(long memberAID) =>
+    public static GWAR_ROLE GetGuildMemberRole(long memberAID) =>
         GuildWindow.Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_ROLE) is >= (long)GWAR_ROLE_VICE_GENERAL and <= (long)GWAR_ROLE_GENERAL and var role
             ? (GWAR_ROLE)role : GWAR_ROLE_NORMAL;
 
     public static string? GetStrGuildWarRole(GWAR_ROLE role) =>
         Text(role switch { GWAR_ROLE_GENERAL => 3900574, GWAR_ROLE_VICE_GENERAL => 3900575, _ => 3900576 });
 
-    public bool CheckGuildMemberRoleGenralOrMore(long memberAID) => GetGuildMemberRole(memberAID) != GWAR_ROLE_NORMAL;
+    public static bool CheckGuildMemberRoleGenralOrMore(long memberAID) => GetGuildMemberRole(memberAID) != GWAR_ROLE_NORMAL;
 
     /// <summary>Lets somebody lead the others in the war, or no longer. Only officers can, while the lists are open.</summary>
-    public void ReQuestChangedRole(long memberAID, GWAR_ROLE role)
+    public static void ReQuestChangedRole(long memberAID, GWAR_ROLE role)
     {
         if (role != GetGuildMemberRole(memberAID))
             GuildWindow.Guilds.RequestGWarApply((long)GWAR_APPLY_COMMAND_ROLE, memberAID, (long)role);
@@ -43,10 +43,10 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
     }
 
     /// <summary>While the lists are open, an officer decides about those whose wish stands so.</summary>
-    bool MayDecide(long member, GWAR_APPLY_STATE state) =>
+    static bool MayDecide(long member, GWAR_APPLY_STATE state) =>
         GuildWarWindow.WarState == GuildWarState.Applications && GuildRules.IsOfficer(GuildWindow.OwnDuty) && GetGuildMemberWarState(member) == state;
 
-    RowKeys Rows_5580_TXT_ApplicantList(PnxTextureTable table)
+    static RowKeys Rows_5580_TXT_ApplicantList(PnxTextureTable table)
     {
         var members = GuildWindow.Guilds.GetMyGuild()?.GetCwarApplicantListList() ?? [];
         var (applied, all) = (members.Count(member => GetGuildMemberWarState(member) == GWAR_APPLY_STATE_APPLY),
@@ -55,10 +55,10 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
         return new(members, _FIN_GMEM_AID);
     }
 
-    string? Onxxx_5580_LBL_ApplicantState(long member) =>
+    static string? Onxxx_5580_LBL_ApplicantState(long member) =>
         !GuildRules.IsOfficer(GuildWindow.OwnDuty) && GetGuildMemberWarState(member) == GWAR_APPLY_STATE_APPLY ? Text(3900413) : "";
 
-    ControlContent Onxxx_5580_BTN_ApplicantAgree(long member) => MayDecide(member, GWAR_APPLY_STATE_APPLY) ? Text(5580921) : ControlContent.Nothing;
+    static ControlContent Onxxx_5580_BTN_ApplicantAgree(long member) => MayDecide(member, GWAR_APPLY_STATE_APPLY) ? Text(5580921) : ControlContent.Nothing;
 
     static void ButtonClicked_5580_BTN_ApplicantAgree(long member) => RequestForWar(GWAR_APPLY_COMMAND_ACCEPT, member);
 
@@ -72,12 +72,12 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
     static void Onxxx_5580_LBL_ParticipantBG(PnxLabel ground, long member) =>
         ground.Style.Normal.Background = (GuildMembers.IsOnline(member) ? ground.Style.Active : ground.Style.Focused).Background;
 
-    ControlContent Onxxx_5580_BTN_ParticipantCancel(long member) => MayDecide(member, GWAR_APPLY_STATE_ACCEPT) ? Text(5580922) : ControlContent.Nothing;
+    static ControlContent Onxxx_5580_BTN_ParticipantCancel(long member) => MayDecide(member, GWAR_APPLY_STATE_ACCEPT) ? Text(5580922) : ControlContent.Nothing;
 
     static void ButtonClicked_5580_BTN_ParticipantCancel(long member) => RequestForWar(GWAR_APPLY_COMMAND_DENY, member);
 
     /// <summary>The list only says who leads the others.</summary>
-    void Onxxx_5580_DDL_ParticipantClass(PnxDropDownList list, long member)
+    static void Onxxx_5580_DDL_ParticipantClass(PnxDropDownList list, long member)
     {
         list.Clear();
         for (var role = GWAR_ROLE_GENERAL; role >= GWAR_ROLE_NORMAL; role--)

@@ -10,7 +10,7 @@ namespace ZPGUIManager;
 sealed class GuildWarHud : WindowCode<GuildWarHud>
 {
     /// <summary>Runs whenever the field is brought up to date.</summary>
-    public void UpdateGWarMainUI()
+    public static void UpdateGWarMainUI()
     {
         Refresh(MainPath);
         if (DungeonManager.Instance.GetDefaultDungeon() is not { } dungeon)
@@ -22,18 +22,18 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
     }
 
     [OnVarChanged(_FIN_GLD_GWAR_POINT)]
-    void UpdateGWarHUDMainGauge() => Refresh(MainPath);
+    static void UpdateGWarHUDMainGauge() => Refresh(MainPath);
 
-    internal void ShowWarTime() => UpdateControlSpecial(MainPath, "5160_LBL_Time");
+    internal static void ShowWarTime() => UpdateControlSpecial(MainPath, "5160_LBL_Time");
 
-    void Open_CurGWarState()
+    static void Open_CurGWarState()
     {
         if (!IsOpened(WaitingPath))
             AddGUIObject(WaitingPath);
     }
 
     [ServesPlayer(PlayerCall.Delete_CurGwarState)]
-    internal void Delete_CurGwarState() => DeleteGUIObject(WaitingPath);
+    internal static void Delete_CurGwarState() => DeleteGUIObject(WaitingPath);
 
     static ControlContent Onxxx_5160_LBL_LeftGName() => NameOf(DunTeamType_Left);
 
@@ -61,16 +61,16 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
 
     static string Onxxx_5160_LBL_RightTeamValue() => PointsText(DunTeamType_Right);
 
-    string Onxxx_5160_LBL_Time()
+    static string Onxxx_5160_LBL_Time()
     {
         var left = (long)(GuildWarCourse.Instance.GWarDunRemainTime - Game.Current.Time.Device).TotalSeconds;
         return $@"{TimeSpan.FromSeconds(left is > 0 and < 3600 ? left : 0):mm\:ss}";
     }
 
-    void ButtonClicked_5161_BTN_GWarRank()
+    static void ButtonClicked_5161_BTN_GWarRank()
     {
-        if (!GuildWarResults.Instance.OpenGwarResultInfo())
-            GuildWarResults.Instance.DeleteGWarResult();
+        if (!GuildWarResults.OpenGwarResultInfo())
+            GuildWarResults.DeleteGWarResult();
     }
 
     /// <summary>The button can be used again when the server has answered, and no sooner than its time is over.</summary>
@@ -87,7 +87,7 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
     }
 
     /// <summary>Tells every second when a lord may call for help again.</summary>
-    internal void UpdateCallsForHelp(long command, UserCommand rest)
+    internal static void UpdateCallsForHelp(long command, UserCommand rest)
     {
         if (FindGUIWindow(GuidePath) is not { } window)
             return;

@@ -10,7 +10,7 @@ sealed class GuildWarResults : WindowCode<GuildWarResults>
 {
     /// <returns>Whether they were closed before.</returns>
     [DelayedCall("OpenGwarResultInfo")]
-    public bool OpenGwarResultInfo()
+    public static bool OpenGwarResultInfo()
     {
         if (IsOpened(LeftPath) || IsOpened(RightPath))
             return false;
@@ -19,20 +19,20 @@ sealed class GuildWarResults : WindowCode<GuildWarResults>
         return true;
     }
 
-    public void DeleteGWarResult()
+    public static void DeleteGWarResult()
     {
         DeleteGUIObject(LeftPath);
         DeleteGUIObject(RightPath);
     }
 
     [OnVarChanged(_FIN_GMEM_LAST_GWAR_POINT), OnVarChanged(_FIN_GMEM_LAST_GWAR_LOSE_COUNT)]
-    void GWarResultsChanged()
+    static void GWarResultsChanged()
     {
         Refresh(LeftPath);
         Refresh(RightPath);
     }
 
-    void ButtonClicked_5582_BTN_End() => DeleteGWarResult();
+    static void ButtonClicked_5582_BTN_End() => DeleteGWarResult();
 
     static void Onxxx_5581_BOX_Result(PnxBox box, long winner) => ShowResult(box, winner, DunTeamType_Left);
 
@@ -43,7 +43,7 @@ sealed class GuildWarResults : WindowCode<GuildWarResults>
     static RowKeys Rows_5582_LST_ChartList() => new(DungeonManager.Instance.GetKeyListByGWarRank(DunTeamType_Right), _FIN_TROOPOBJ_AID);
 
     [Serves("5581_LST_ChartList$1", "5582_LST_ChartList$1")]
-    string? Onxxx_PlayerAID_LBL_GWarUserRoleName(long fighter) => GuildWarFighters.GetStrGuildWarRole(GuildWarFighters.Instance.GetGuildMemberRole(fighter));
+    static string? Onxxx_PlayerAID_LBL_GWarUserRoleName(long fighter) => GuildWarFighters.GetStrGuildWarRole(GuildWarFighters.GetGuildMemberRole(fighter));
 
     [Serves("5580_LST_MyGWarInfoList$5", "5581_LST_ChartList$3", "5582_LST_ChartList$3")]
     static string Onxxx_PlayerAID_LBL_GWarUserWinCount(long fighter) => CountOf(fighter, _FIN_GMEM_LAST_GWAR_WIN_COUNT);

@@ -8,9 +8,9 @@ namespace ZPGUIManager;
 /// <summary>The tag of the war of the guilds below the upper bar.</summary>
 sealed class GuildWarSign : WindowCode<GuildWarSign>
 {
-    void Onxxx_5117_WIN_GuildWar(PnxWindow tag)
+    static void Onxxx_5117_WIN_GuildWar(PnxWindow tag)
     {
-        var (state, ground) = (GuildWarWindow.WarState, GuildWarFighters.Instance.GetGuildMemberWarState(Player.AID)) switch
+        var (state, ground) = (GuildWarWindow.WarState, GuildWarFighters.GetGuildMemberWarState(Player.AID)) switch
         {
             (GuildWarState.Applications, GWAR_APPLY_STATE_APPLY) => (3, 3),
             (GuildWarState.Applications, GWAR_APPLY_STATE_ACCEPT) => (2, 2),
@@ -25,5 +25,5 @@ sealed class GuildWarSign : WindowCode<GuildWarSign>
 
     [OnVarChanged(_FIN_GLO_GWAR_STATE)]
     [OnVarChanged(_FIN_GMEM_GWAR_APPLY_STATE)]
-    void UpdateGwarHUDUI() => Refresh(Convert(WindowPaths.HudFolder + "5117_WIN_GuildWar"));
+    static void UpdateGwarHUDUI() => Refresh(Convert(WindowPaths.HudFolder + "5117_WIN_GuildWar"));
 }

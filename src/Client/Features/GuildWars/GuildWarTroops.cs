@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 /// <summary>Who or what is chosen on the field of the guilds: a lord, riders, a supply wagon, or a flag that helps whoever takes it.</summary>
 sealed class GuildWarTroops : WindowCode<GuildWarTroops>
 {
-    public void OpenGWarSelectInfo(DunTroopsObject troop)
+    public static void OpenGWarSelectInfo(DunTroopsObject troop)
     {
         if (troop.GetVarValue(_FIN_TROOPOBJ_TYPE) == Flag)
             AddGUIObject(FlagPath, _FIN_TROOPOBJ_ID, troop.GetID());
@@ -16,7 +16,7 @@ sealed class GuildWarTroops : WindowCode<GuildWarTroops>
             style.Normal.Background = (GuildWarHud.IsOwn(troop.GetMyTeamType()) ? style.Active : style.Focused).Background;
     }
 
-    public void DeleteGWarInfoUI()
+    public static void DeleteGWarInfoUI()
     {
         DeleteGUIObject(TroopPath);
         DeleteGUIObject(FlagPath);
@@ -25,9 +25,9 @@ sealed class GuildWarTroops : WindowCode<GuildWarTroops>
     [Serves("5162_BTN_Apply")]
     static void ButtonClicked_5162_BTN_Attack(long troop) => CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
 
-    string? Onxxx_5162_LBL_Class(long troop) =>
+    static string? Onxxx_5162_LBL_Class(long troop) =>
         DungeonManager.Instance.GetDunTroopsObject(troop) is { } found && GuildWindow.Guilds.FindGuildMemberByAID(found.GetAID()) is not null
-        ? GuildWarFighters.GetStrGuildWarRole(GuildWarFighters.Instance.GetGuildMemberRole(found.GetAID())) : "-";
+        ? GuildWarFighters.GetStrGuildWarRole(GuildWarFighters.GetGuildMemberRole(found.GetAID())) : "-";
 
     static ControlContent Onxxx_5162_PIC_SelectImg(long troop) => Portrait("CMD_PORTRAIT_MR", DungeonManager.Instance.GetDunTroopsObject(troop) switch
     {

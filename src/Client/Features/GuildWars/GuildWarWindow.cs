@@ -16,7 +16,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     /// <summary>Whether the player fully belongs to a guild.</summary>
     internal static bool IsMember => GuildWindow.Guilds.IsGuildJoin() && GuildWindow.Guilds.CheckGuildJoinComplete(Player.AID);
 
-    void ButtonClicked_5117_BTN_GWar()
+    static void ButtonClicked_5117_BTN_GWar()
     {
         CloseSubMenus();
         Player.CheckSpecialQuestComplete(Deed.SeeGuildWar);
@@ -26,7 +26,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
 
     /// <summary>The ranking is there: the window can open.</summary>
     [OnCommand(PCCOMMAND_GC_GWAR_RANK_PAR0)]
-    public void ReceiveGuildWarRank()
+    public static void ReceiveGuildWarRank()
     {
         if (IsOpened(GuildWarPath))
             UpdateGuildWar();
@@ -35,10 +35,10 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     }
 
     [OnBinary(PCCOMMAND_GC_GWAR_APPLY_BIN)]
-    void GwarApplyAnswered(Packet packet) => ReceiveGwarApply(packet.Param.par1, packet.Param.par2);
+    static void GwarApplyAnswered(Packet packet) => ReceiveGwarApply(packet.Param.par1, packet.Param.par2);
 
     /// <summary>Whoever could not do what he wanted reads why. A success shows by itself.</summary>
-    void ReceiveGwarApply(long command, long result)
+    static void ReceiveGwarApply(long command, long result)
     {
         if (result == 0)
             return;
@@ -53,7 +53,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
         UpdateGuildWar();
     }
 
-    void Changed_5580_GRP_TAB(PnxToggle tab)
+    static void Changed_5580_GRP_TAB(PnxToggle tab)
     {
         ShowPage(tab.ParentWindow!, tab);
         UpdateGuildWar();
@@ -61,7 +61,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
 
     [OnVarChanged(_FIN_GLO_GWAR_STATE), OnVarChanged(_FIN_GMEM_GWAR_APPLY_STATE), OnVarChanged(_FIN_GMEM_GWAR_ROLE)]
     [OnRaised("USERLOG_Login", Order = 1), OnSerialized(PCCOMMAND_GC_GUILD_MEMBER_LOGOUT_PAR1, Order = 1)]
-    public void UpdateGuildWar() => Refresh(GuildWarPath);
+    public static void UpdateGuildWar() => Refresh(GuildWarPath);
 
     static void Onxxx_5580_WIN_GuildWar(PnxWindow window)
     {
@@ -124,7 +124,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     static ControlContent Onxxx_5580_LBL_GWarRankFlag1(PnxControl label) => GuildValues.Onxxx_GuildID_LBL_GuildFlagName(OnPodium(label));
 
     [Serves("5580_BTN_GWarParticipation")]
-    string? Onxxx_5580_BTN_GWarBtn() => Text(GuildWarFighters.Instance.GetGuildMemberWarState(Player.AID) is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? 3900594 : 3900577);
+    static string? Onxxx_5580_BTN_GWarBtn() => Text(GuildWarFighters.GetGuildMemberWarState(Player.AID) is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? 3900594 : 3900577);
 
     /// <summary>How long it is until the lists open, or until the war begins. On the field there is another clock.</summary>
     internal static string Onxxx_5580_LBL_Clock() => WarState switch
@@ -136,10 +136,10 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
 
     /// <summary>Applies, or takes that back.</summary>
     [Serves("5580_BTN_GWarParticipation")]
-    void ButtonClicked_5580_BTN_GWarBtn() =>
-        GuildWarFighters.RequestForWar(GuildWarFighters.Instance.GetGuildMemberWarState(Player.AID) == GWAR_APPLY_STATE_INIT ? GWAR_APPLY_COMMAND_APPLY : GWAR_APPLY_COMMAND_CANCEL, Player.AID);
+    static void ButtonClicked_5580_BTN_GWarBtn() =>
+        GuildWarFighters.RequestForWar(GuildWarFighters.GetGuildMemberWarState(Player.AID) == GWAR_APPLY_STATE_INIT ? GWAR_APPLY_COMMAND_APPLY : GWAR_APPLY_COMMAND_CANCEL, Player.AID);
 
-    string? Onxxx_5580_LBL_GWarDesc1() => !IsMember ? Text(3900609) : GuildWarFighters.Instance.GetGuildMemberWarState(Player.AID) switch
+    static string? Onxxx_5580_LBL_GWarDesc1() => !IsMember ? Text(3900609) : GuildWarFighters.GetGuildMemberWarState(Player.AID) switch
     {
         GWAR_APPLY_STATE_INIT => Text(3900608),
         GWAR_APPLY_STATE_APPLY => Text(3900610),
@@ -147,8 +147,8 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
         _ => "",
     };
 
-    string? Onxxx_5580_LBL_GWarDesc2() =>
-        !IsMember ? Text(3900613) : GuildWarFighters.Instance.GetGuildMemberWarState(Player.AID) is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? Text(3900612) : "";
+    static string? Onxxx_5580_LBL_GWarDesc2() =>
+        !IsMember ? Text(3900613) : GuildWarFighters.GetGuildMemberWarState(Player.AID) is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? Text(3900612) : "";
 
     /// <summary>Where the guild stands in its league, if it was in the last war.</summary>
     static string? Onxxx_5580_LBL_GWarEndDesc1()

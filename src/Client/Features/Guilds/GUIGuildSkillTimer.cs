@@ -15,6 +15,6 @@ public sealed class GUIGuildSkillTimer : Behaviour
             return;
         next = Game.Current.Time.Now + Frequency;
         if (GuildManager.Instance.IsGuildJoin() && GUIManager.CurrentTab(Owner.Get<PnxWindow>(), "5540_GRP_TAB") is { Name: "5540_TAB_Establishment" })
-            GuildSkills.Instance.Update_5540_TXT_EstablishmentUse();
+            GuildSkills.Update_5540_TXT_EstablishmentUse();
     }
 }

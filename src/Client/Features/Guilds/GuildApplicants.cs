@@ -16,7 +16,7 @@ sealed class GuildApplicants : WindowCode<GuildApplicants>
         Update_ApplicantBTNHidable(table.ParentWindow!, GuildWindow.OwnDuty);
     }
 
-    void Clicked_5540_TXT_ApplicantList(PnxTextureTable table, long applicant)
+    static void Clicked_5540_TXT_ApplicantList(PnxTextureTable table, long applicant)
     {
         if (applicant > 0)
             UpdateContentsGroup(table.ParentWindow, "5540_GRP_ApplicantInfo", _FIN_GMEM_AID, applicant);
@@ -47,5 +47,5 @@ sealed class GuildApplicants : WindowCode<GuildApplicants>
             GuildWindow.Guilds.AckDenyGuildJoin(applicant);
     }
 
-    void ButtonClicked_5540_BTN_ApplicantInvite() => GuildInvitations.Instance.Open_5545_WIN_Invitation();
+    static void ButtonClicked_5540_BTN_ApplicantInvite() => GuildInvitations.Open_5545_WIN_Invitation();
 }

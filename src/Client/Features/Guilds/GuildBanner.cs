@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 /// <summary>The flag of the player's guild: its picture, and the letter on it (5544). Meanwhile the guild's window rests.</summary>
 sealed class GuildBanner : WindowCode<GuildBanner>
 {
-    public void Open_5544_WIN_GuildBanner()
+    public static void Open_5544_WIN_GuildBanner()
     {
         if (IsOpened(BannerPath) || AddGUIObject(BannerPath) is not { } window)
             return;
@@ -23,7 +23,7 @@ sealed class GuildBanner : WindowCode<GuildBanner>
     }
 
     /// <summary>Shows a flag as the chosen one.</summary>
-    void Update_5544_WIN_GuildBanner(long flagID)
+    static void Update_5544_WIN_GuildBanner(long flagID)
     {
         if (FindControl<PnxBox>(BannerPath, ChosenFlag) is not { } banner)
             return;
@@ -31,7 +31,7 @@ sealed class GuildBanner : WindowCode<GuildBanner>
         (banner.VarKeyName, banner.VarKeyValue) = (_FIN_GLD_FLAG_ID, flagID);
     }
 
-    void Clicked_5544_TXT_Banner(long flag)
+    static void Clicked_5544_TXT_Banner(long flag)
     {
         if (flag > 0)
             Update_5544_WIN_GuildBanner(flag);
@@ -66,7 +66,7 @@ sealed class GuildBanner : WindowCode<GuildBanner>
 
     static void ButtonClicked_5544_BTN_Preview(PnxButton button) => GuildFounding.ShowMark(button.ParentWindow, "5544_LBL_Banner", NewMark);
 
-    void ButtonClicked_5544_BTN_Modification(PnxButton button)
+    static void ButtonClicked_5544_BTN_Modification(PnxButton button)
     {
         var mark = button.ParentWindow?.GetControl(NewMark)?.Text ?? "";
         if (GuildWindow.Guilds.GetMyGuild() is { } guild)
@@ -99,12 +99,12 @@ sealed class GuildBanner : WindowCode<GuildBanner>
         if (!mark.IsValid || !IsOpened(BannerPath))
             return;
         if (GuildWindow.Guilds.GetMyGuild() is { } guild)
-            Instance.RaiseFlag(guild, mark.Text);
-        Instance.CloseGuildBanner();
+            RaiseFlag(guild, mark.Text);
+        CloseGuildBanner();
     }
 
     /// <summary>Asks for what is new about the flag.</summary>
-    void RaiseFlag(Guild guild, string mark)
+    static void RaiseFlag(Guild guild, string mark)
     {
         if (mark.Length > 0 && mark != guild.FlagName)
             GuildWindow.Guilds.RequestUpdateGuildFlagName(mark);
@@ -112,11 +112,11 @@ sealed class GuildBanner : WindowCode<GuildBanner>
             GuildWindow.Guilds.RequestUpdateGuildFlag(flag);
     }
 
-    void ButtonClicked_5544_BTN_End() => CloseGuildBanner();
+    static void ButtonClicked_5544_BTN_End() => CloseGuildBanner();
 
-    void CloseGuildBanner() => DeleteGUIObject(BannerPath);
+    static void CloseGuildBanner() => DeleteGUIObject(BannerPath);
 
-    void Closed_5544_WIN_GuildBanner() => Gui.SetWindowEnable(GuildPath, true);
+    static void Closed_5544_WIN_GuildBanner() => Gui.SetWindowEnable(GuildPath, true);
 
     [DialogAnswer("GDSYS_INPUT_WARNING")]
     static void TypeAnotherMark() => Gui.SetWindowInTextfieldFocus(BannerPath, NewMark);

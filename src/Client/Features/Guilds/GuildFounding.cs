@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>Founds a guild (5541): it takes fame, silver, a name, and a letter for the flag.</summary>
 sealed class GuildFounding : WindowCode<GuildFounding>
 {
-    public void Open_5541_WIN_GuildCreate()
+    public static void Open_5541_WIN_GuildCreate()
     {
         if (IsOpened(FoundingPath) || AddGUIObject(FoundingPath)?.GetControlByType<PnxTextField>(GuildNameField) is not { } name)
             return;
@@ -32,7 +32,7 @@ sealed class GuildFounding : WindowCode<GuildFounding>
         return lacking is null;
     }
 
-    void ButtonClicked_5541_BTN_GuildCreate(PnxButton button)
+    static void ButtonClicked_5541_BTN_GuildCreate(PnxButton button)
     {
         if (!CheckCreateGuildResource())
             return;

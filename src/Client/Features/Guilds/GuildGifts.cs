@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>Silver for the guild (5553), which brings the giver merit.</summary>
 sealed class GuildGifts : WindowCode<GuildGifts>
 {
-    public void Open_5553_WIN_SilverContribute()
+    public static void Open_5553_WIN_SilverContribute()
     {
         if (!IsOpened(GiftWindowPath))
             AddGUIObject(GiftWindowPath)?.GetControlByType<PnxTextField>(Amount)?.MaxValue = MostSilver;
@@ -24,7 +24,7 @@ sealed class GuildGifts : WindowCode<GuildGifts>
     static void Update_5553_LBL_ContributeConts(PnxTextField field) => field.ParentWindow?.GetControl("5553_LBL_ContributeConts")?.Text =
         CSUtils.GetString_Currency(Math.Min(GuildRules.MostPointsForSilver, SilverIn(field) / GuildRules.SilverForPoint));
 
-    void ButtonClicked_5553_BTN_Confirm(PnxButton button)
+    static void ButtonClicked_5553_BTN_Confirm(PnxButton button)
     {
         if (SilverIn(button.ParentWindow?.GetControl(Amount)) is not (>= GuildRules.LeastGift and var silver))
         {

@@ -11,7 +11,7 @@ sealed class GuildHome : WindowCode<GuildHome>
     const long GuildWarComes = 5540982;
     const long OnlyWhenAlone = 5540979;
 
-    internal void UpdateCorpsInfo(PnxWindow window)
+    internal static void UpdateCorpsInfo(PnxWindow window)
     {
         if (GuildWindow.Guilds.GetMyGuild() is { } guild)
             Update_5540_PIC_CorpsBanner(guild.GetVarValue(_FIN_GLD_FLAG_ID), guild.FlagName);
@@ -39,7 +39,7 @@ sealed class GuildHome : WindowCode<GuildHome>
     }
 
     /// <summary>Hangs out the flag of the player's guild.</summary>
-    public void Update_5540_PIC_CorpsBanner(long flagID, string flagName)
+    public static void Update_5540_PIC_CorpsBanner(long flagID, string flagName)
     {
         if (FindGUIWindow(GuildPath) is not { } window)
             return;
@@ -52,7 +52,7 @@ sealed class GuildHome : WindowCode<GuildHome>
     }
 
     [OnVarChanged(_FIN_GLD_FLAG_ID)]
-    void GuildFlagChanged()
+    static void GuildFlagChanged()
     {
         if (GuildWindow.Guilds.GetMyGuild() is { } guild)
             Update_5540_PIC_CorpsBanner(guild.GetVarValue(_FIN_GLD_FLAG_ID), guild.FlagName);
@@ -92,19 +92,19 @@ sealed class GuildHome : WindowCode<GuildHome>
 
     static void ButtonClicked_5540_BTN_InfoWithdrawal() => MsgSystem.OnMsg("GDSYS_MEMBER_OUT");
 
-    void ButtonClicked_5540_BTN_InfoCommission() => HandOverWindow.Instance.Open_5543_WIN_GuildCommission();
+    static void ButtonClicked_5540_BTN_InfoCommission() => HandOverWindow.Open_5543_WIN_GuildCommission();
 
-    void ButtonClicked_5540_BTN_InfoModification()
+    static void ButtonClicked_5540_BTN_InfoModification()
     {
         GuildFlagInven.Instance.InitGuildFlagInven();
-        GuildBanner.Instance.Open_5544_WIN_GuildBanner();
+        GuildBanner.Open_5544_WIN_GuildBanner();
     }
 
-    void ButtonClicked_5540_BTN_InfoIntroduce() => GuildWords.Instance.Open_5547_WIN_GuildIntroduction();
+    static void ButtonClicked_5540_BTN_InfoIntroduce() => GuildWords.Instance.Open_5547_WIN_GuildIntroduction();
 
-    void ButtonClicked_5540_BTN_InfoAnnounceRevise() => GuildWords.Instance.Open_5548_WIN_GuildAnnounce();
+    static void ButtonClicked_5540_BTN_InfoAnnounceRevise() => GuildWords.Instance.Open_5548_WIN_GuildAnnounce();
 
-    void ButtonClicked_5540_BTN_InfoContribute() => GuildGifts.Instance.Open_5553_WIN_SilverContribute();
+    static void ButtonClicked_5540_BTN_InfoContribute() => GuildGifts.Open_5553_WIN_SilverContribute();
 
     /// <summary>The wish goes to the server, and the tick changes when the guild has changed.</summary>
     static void Changed_5540_TGL_AutoJoin(PnxToggle toggle)

@@ -11,7 +11,7 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
 {
     /// <summary>The server has told what a guild says about itself.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDDETAIL_PAR1)]
-    public void Open_5546_WIN_GuildJoin(long guildID)
+    public static void Open_5546_WIN_GuildJoin(long guildID)
     {
         if (GuildWindow.Guilds.IsGuildJoin() || IsOpened(JoinPath) || AddGUIObject(JoinPath, _FIN_PC_GUILD_ID, guildID) is not { } window)
             return;
@@ -28,25 +28,25 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
         window.ForceSetSize(window.Rect.Width, window.Rect.Height - greetings.Rect.Height);
     }
 
-    void ButtonClicked_5546_BTN_Confirm(PnxButton button) => Apply(button, Decent(button, Greeting));
+    static void ButtonClicked_5546_BTN_Confirm(PnxButton button) => Apply(button, Decent(button, Greeting));
 
-    void SpecialButtonClicked_5546_BTN_Confirm(PnxButton button) => Apply(button, "");
+    static void SpecialButtonClicked_5546_BTN_Confirm(PnxButton button) => Apply(button, "");
 
     /// <summary>Whoever says nothing says hello.</summary>
-    void Apply(PnxButton button, string greeting)
+    static void Apply(PnxButton button, string greeting)
     {
         GuildWindow.Guilds.ApplyGuild(button.ParentWindow!.VarKeyValue, greeting.Length > 0 ? greeting : Text(3900021) ?? "");
         DeleteGUIObject(button.ParentWindow);
         GuildWords.Instance.unsent.Clear();
     }
 
-    public void Open_5545_WIN_Invitation()
+    public static void Open_5545_WIN_Invitation()
     {
         if (!IsOpened(InvitationPath))
             AddGUIObject(InvitationPath);
     }
 
-    void ButtonClicked_5545_BTN_Confirm(PnxButton button)
+    static void ButtonClicked_5545_BTN_Confirm(PnxButton button)
     {
         var name = button.ParentWindow?.GetControl("5545_TXF_NameConts")?.Text ?? "";
         if (name.Length == 0)

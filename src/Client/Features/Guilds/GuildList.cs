@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 /// <summary>The list of all guilds, where one applies to a guild or founds another (5540, first tab).</summary>
 sealed class GuildList : WindowCode<GuildList>
 {
-    internal void Update_5540_GRP_Publicize(PnxWindow window)
+    internal static void Update_5540_GRP_Publicize(PnxWindow window)
     {
         Update_CatalogBTNHidable(window, GuildWindow.OwnDuty);
         window.SetEnableControl<PnxButton>(Left, false);
@@ -63,10 +63,10 @@ sealed class GuildList : WindowCode<GuildList>
         GuildWindow.Guilds.CurGuildPage += pages;
     }
 
-    void ButtonClicked_5540_BTN_PublicizeCreate()
+    static void ButtonClicked_5540_BTN_PublicizeCreate()
     {
-        GuildWindow.Instance.Close_5540_WIN_Guild();
-        GuildFounding.Instance.Open_5541_WIN_GuildCreate();
+        GuildWindow.Close_5540_WIN_Guild();
+        GuildFounding.Open_5541_WIN_GuildCreate();
     }
 
     /// <summary>Before the player applies he reads what the guild says about itself.</summary>

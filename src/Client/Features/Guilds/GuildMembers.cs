@@ -10,13 +10,13 @@ namespace ZPGUIManager;
 sealed class GuildMembers : WindowCode<GuildMembers>
 {
     /// <summary>The member who is chosen in the list.</summary>
-    public long GetSelectedGuildInMemberListT() => FindGUIWindow(GuildPath)?.GetSelectedKeyValueInTable(MemberTable) ?? ErrorValue;
+    public static long GetSelectedGuildInMemberListT() => FindGUIWindow(GuildPath)?.GetSelectedKeyValueInTable(MemberTable) ?? ErrorValue;
 
     static void Rows_5540_TXT_MemberList(PnxTextureTable table) => FillPeople(table, GuildWindow.Guilds.GetMyGuildInMemberList());
 
-    void Clicked_5540_TXT_MemberList(PnxTextureTable table, long member) => UpdateMemberInfo(table.ParentWindow!, member);
+    static void Clicked_5540_TXT_MemberList(PnxTextureTable table, long member) => UpdateMemberInfo(table.ParentWindow!, member);
 
-    void UpdateMemberInfo(PnxWindow window, long memberAID)
+    static void UpdateMemberInfo(PnxWindow window, long memberAID)
     {
         if (memberAID < 1)
             return;
@@ -95,20 +95,20 @@ sealed class GuildMembers : WindowCode<GuildMembers>
     static ControlContent Onxxx_5540_BOX_MemberBuffDeco(long member) =>
         HasRibbon(member) ? ControlContent.Picture("CompulsoryImg/UI/item_up_06") : ControlContent.Nothing;
 
-    void ButtonClicked_5540_BTN_MemberIntrod() => GuildWords.Instance.Open_5549_WIN_UserIntrodcution();
+    static void ButtonClicked_5540_BTN_MemberIntrod() => GuildWords.Instance.Open_5549_WIN_UserIntrodcution();
 
     static void ButtonClicked_5540_BTN_MemberBanishment() => MsgSystem.OnMsg("GDSYS_BANISHMENT_MEMBER");
 
     [DialogAnswer("GDSYS_BANISHMENT_MEMBER")]
     static void BanishMember()
     {
-        if (Instance.GetSelectedGuildInMemberListT() is > 0 and var member && !Player.IsMe(member))
+        if (GetSelectedGuildInMemberListT() is > 0 and var member && !Player.IsMe(member))
             GuildWindow.Guilds.RequestBannedGuildMember(member, GlobalConfig.Instance.Settings.GuildPassword);
         else
             MsgSystem.OnMsg("GDSYS_ORDER_WARNING");
     }
 
-    void ButtonClicked_5540_BTN_MemberOffice(PnxButton button)
+    static void ButtonClicked_5540_BTN_MemberOffice(PnxButton button)
     {
         var (member, duty) = (GetSelectedGuildInMemberListT(), button.ParentWindow!.GetControlByType<PnxDropDownList>(Duties)?.GetSelectedKeyLong() ?? 0);
         if (GuildManager.IsMemeberSelfSelect(member))
@@ -117,28 +117,28 @@ sealed class GuildMembers : WindowCode<GuildMembers>
             GuildWindow.Guilds.RequestUpdateGuildMemberDuty(member, (GuildDuty)duty);
     }
 
-    void ButtonClicked_5540_BTN_MemberMail()
+    static void ButtonClicked_5540_BTN_MemberMail()
     {
         var member = GetSelectedGuildInMemberListT();
-        GuildWindow.Instance.Close_5540_WIN_Guild();
+        GuildWindow.Close_5540_WIN_Guild();
         if (member > 0)
             WritingWindow.Instance.ReplyLatter(member, false);
     }
 
-    void ButtonClicked_5540_BTN_MemberAllSendMail()
+    static void ButtonClicked_5540_BTN_MemberAllSendMail()
     {
-        GuildWindow.Instance.Close_5540_WIN_Guild();
+        GuildWindow.Close_5540_WIN_Guild();
         WritingWindow.Instance.ReplyLatter(Player.AID, true);
     }
 
-    void ButtonClicked_5540_BTN_MemberWhisper()
+    static void ButtonClicked_5540_BTN_MemberWhisper()
     {
         if (GetSelectedGuildInMemberListT() is > 0 and var member && !Player.IsMe(member))
-            ChatInput.Instance.Set_ChatChannel_Wishper(CSUsersInfo.Instance.GetPlayerName(member) ?? "");
+            ChatInput.Set_ChatChannel_Wishper(CSUsersInfo.Instance.GetPlayerName(member) ?? "");
     }
 
     /// <summary>With whom he would march against the player.</summary>
-    void ButtonClicked_5540_BTN_Spy(long member) => UserInfoWindow.Instance.Request_OtherPlayerInfo(member, FormationType.OFFENSE);
+    static void ButtonClicked_5540_BTN_Spy(long member) => UserInfoWindow.Instance.Request_OtherPlayerInfo(member, FormationType.OFFENSE);
 
     public const string MemberTable = "5540_TXT_MemberList";
     public const string Duties = "5540_DDL_DutyList";

@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 sealed class GuildSigns : WindowCode<GuildSigns>
 {
     /// <summary>Somebody waits for the player's answer, or the player could join a guild himself.</summary>
-    public bool IsGuildApplicant { get; private set => HudAlarms.Instance.LightSign(ref field, value, "5116_WIN_Guild"); }
+    public bool IsGuildApplicant { get; private set => HudAlarms.LightSign(ref field, value, "5116_WIN_Guild"); }
 
     [OnRecordChanged(_FIN_GMEM_AID)]
     [OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_PC_GUILD_ID), OnVarChanged(_FIN_PC_COUNTRY)]
@@ -43,7 +43,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
     static void TalkToWorld(long account)
     {
         if (CSPlayer.Instance.IsMe(account))
-            ChatInput.Instance.Set_ChatChannel_WORLD();
+            ChatInput.Set_ChatChannel_WORLD();
     }
 
     /// <summary>The same where the guild itself is no more.</summary>
@@ -51,7 +51,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
     static void TalkToWorldAgain(long guild)
     {
         if (CSPlayer.Instance.CurChatChannelID == guild)
-            ChatInput.Instance.Set_ChatChannel_WORLD();
+            ChatInput.Set_ChatChannel_WORLD();
     }
 
     /// <summary>Whoever is no longer in a guild can't stay on its maps.</summary>

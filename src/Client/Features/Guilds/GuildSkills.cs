@@ -11,7 +11,7 @@ sealed class GuildSkills : WindowCode<GuildSkills>
     internal static void UpdateEstablishment(PnxWindow window) => window.SetEnableControl<PnxButton>("5540_BTN_EstablishAttend", GuildWindow.Guilds.IsGuildAttendable());
 
     /// <summary>Fills the list anew, in which times run down.</summary>
-    public void Update_5540_TXT_EstablishmentUse()
+    public static void Update_5540_TXT_EstablishmentUse()
     {
         if (FindControl<PnxTextureTable>(GuildPath, SkillTable) is { } table)
             Rows_5540_TXT_EstablishmentUse(table);
@@ -86,7 +86,7 @@ sealed class GuildSkills : WindowCode<GuildSkills>
     public static bool CheckGuildBuildingLevelUp(long buildingID) =>
         GuildWindow.Guilds.GetMyGuild() is { } guild && GuildRules.CanLearn(Data.Tables, buildingID, guild.Level, guild.GetVarValue(_FIN_GLD_CURSCORE));
 
-    void Over_5540_TXT_EstablishmentUse(PnxTextureTable table, long skill) => GuildTooltips.Instance.Update_5331_TLT_GuildSkill(table, skill);
+    static void Over_5540_TXT_EstablishmentUse(PnxTextureTable table, long skill) => GuildTooltips.Update_5331_TLT_GuildSkill(table, skill);
 
     const string Skills = "GuildSkill";
     const string SkillTable = "5540_TXT_EstablishmentUse";

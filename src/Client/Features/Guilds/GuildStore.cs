@@ -21,7 +21,7 @@ sealed class GuildStore : WindowCode<GuildStore>
 
     static void Shown_5540_TXT_Items(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));
 
-    void Over_5540_TXT_Items(PnxTextureTable table, long item) => ItemTooltips.Instance.OpenIDItemTooltip(table, item);
+    static void Over_5540_TXT_Items(PnxTextureTable table, long item) => ItemTooltips.OpenIDItemTooltip(table, item);
 
     static string? Onxxx_5540_LBL_StoreScore_01() => Text(3901082);
 
@@ -45,10 +45,10 @@ sealed class GuildStore : WindowCode<GuildStore>
         return Text(877) + left;
     }
 
-    void ButtonClicked_5540_BTN_InExchange(long store, long item) => PurchaseWindow.Instance.Open_5404_WIN_Purchase((ShopType)store, 0, item);
+    static void ButtonClicked_5540_BTN_InExchange(long store, long item) => PurchaseWindow.Open_5404_WIN_Purchase((ShopType)store, 0, item);
 
     [OnVarChanged(_FIN_GMEM_CONTRI), OnVarChanged(_FIN_GMEM_PRESENT)]
-    void Update_5540_LBL_StoreScoreConts_02()
+    static void Update_5540_LBL_StoreScoreConts_02()
     {
         foreach (var label in (string[])["5540_LBL_StoreScoreConts_01", "5540_LBL_StoreScoreConts_02"])
             UpdateControlSpecial(GuildPath, label);

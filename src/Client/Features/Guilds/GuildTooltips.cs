@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 sealed class GuildTooltips : WindowCode<GuildTooltips>
 {
     /// <summary>The last level of a skill has no next one to tell about.</summary>
-    public void Update_5331_TLT_GuildSkill(PnxTextureTable table, long guildSkillID)
+    public static void Update_5331_TLT_GuildSkill(PnxTextureTable table, long guildSkillID)
     {
         var isLast = NextSkill("GLDSKL_CURLV", guildSkillID - 1) == NextSkill("GLDSKL_MAXLV", guildSkillID - 1);
         if (guildSkillID > 0)

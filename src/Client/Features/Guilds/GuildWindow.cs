@@ -14,7 +14,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     /// <summary>What the player is in his guild, -1 without one.</summary>
     internal static long OwnDuty => Guilds.GetDutyID(Player.AID);
 
-    void ButtonClicked_5116_BTN_HUDBOTTOM_Guild()
+    static void ButtonClicked_5116_BTN_HUDBOTTOM_Guild()
     {
         Request_5540_WIN_Guild();
         Player.CheckSpecialQuestComplete(Deed.SeeGuilds);
@@ -22,7 +22,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     }
 
     /// <summary>Closes the window, or asks for all that it shows; it opens when the list of guilds is there.</summary>
-    public void Request_5540_WIN_Guild()
+    public static void Request_5540_WIN_Guild()
     {
         if (FindOpen(GuildPath) is { } open)
         {
@@ -36,7 +36,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     }
 
     /// <summary>Opens the window, or turns the open one to a tab. A tab that the player has no right to leads to the list.</summary>
-    public void Open_5540_WIN_Guild(string tabName)
+    public static void Open_5540_WIN_Guild(string tabName)
     {
         if ((FindOpen(GuildPath) ?? Gui.AddGUIObjectWithoutUpdate(GuildPath)) is not { } window)
             return;
@@ -50,12 +50,12 @@ sealed class GuildWindow : WindowCode<GuildWindow>
 
     /// <summary>Whoever opens the window finds his own guild first, if he has one. Later he has asked for the list.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, Order = 1)]
-    void ShowGuildList() => Open_5540_WIN_Guild(FindOpen(GuildPath) is null ? HomeTab : ListTab);
+    static void ShowGuildList() => Open_5540_WIN_Guild(FindOpen(GuildPath) is null ? HomeTab : ListTab);
 
-    internal void Close_5540_WIN_Guild() => DeleteGUIObject(GuildPath);
+    internal static void Close_5540_WIN_Guild() => DeleteGUIObject(GuildPath);
 
     /// <summary>The list of guilds changes all the time: it is asked for anew, and the window turns to it when it is there.</summary>
-    void Changed_5540_GRP_TAB(PnxToggle tab)
+    static void Changed_5540_GRP_TAB(PnxToggle tab)
     {
         if (tab.Value)
             return;
@@ -69,7 +69,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     }
 
     /// <summary>Fills the page of a tab for the player's guild.</summary>
-    void Update_5540_WIN_Guild(PnxToggle tab)
+    static void Update_5540_WIN_Guild(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window || !Tabs.TryGetValue(tab.Name, out var look))
             return;
@@ -90,7 +90,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     [OnVarChanged(_FIN_GLD_MASTERAID), OnVarChanged(_FIN_GLD_CURSCORE), OnVarChanged(_FIN_GLD_JOINTYPE), OnVarChanged(_FIN_GLD_LEVEL)]
     [OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_GMEM_CONTRI), OnVarChanged(_FIN_GMEM_PRESENT)]
     [OnRecordChanged(_FIN_GMEM_AID), OnRecordChanged(_FIN_GBLD_ID)]
-    public void UpdateOnReceiveGuild()
+    public static void UpdateOnReceiveGuild()
     {
         if (FindOpen(GuildPath) is { } window && CurrentTab(window, "5540_GRP_TAB") is { } tab)
             Open_5540_WIN_Guild(tab.Name);
@@ -99,14 +99,14 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     [OnBinary(PCCOMMAND_GC_GLDNOTICE_BIN, Order = 1), OnBinary(PCCOMMAND_GC_GLDINTRO_BIN, Order = 1)]
     [OnBinary(PCCOMMAND_GC_FLAGNAME_BIN, Order = 1), OnBinary(PCCOMMAND_GC_GLDMEMBER_INTRO_BIN, Order = 1)]
     [OnText(PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
-    void GuildTextArrived() => Game.Current.AtEndOfStep(UpdateOnReceiveGuild);
+    static void GuildTextArrived() => Game.Current.AtEndOfStep(UpdateOnReceiveGuild);
 
     /// <summary>
     /// Whoever has found a guild sees the list, in which it is marked, and so does whoever has only waited for one. Whoever is out of his
     /// guild has nothing left to see.
     /// </summary>
     [OnVarChanged(_FIN_PC_GUILD_ID)]
-    void OwnGuildChanged(long guild, long before)
+    static void OwnGuildChanged(long guild, long before)
     {
         if (guild == before || FindOpen(GuildPath) is not { } window)
             return;
@@ -119,7 +119,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     static string? Onxxx_5540_TAB_Store() => Text(3901082);
 
     /// <summary>What rested behind a smaller window is woken with everything in it, also with what nobody can do now.</summary>
-    void Enabled_5540_WIN_Guild() => UpdateOnReceiveGuild();
+    static void Enabled_5540_WIN_Guild() => UpdateOnReceiveGuild();
 
     /// <summary>How many wait for an answer, for those who can give one.</summary>
     static ControlContent Onxxx_5540_LBL_ApplicantCount() =>
@@ -152,8 +152,8 @@ sealed class GuildWindow : WindowCode<GuildWindow>
 
     public static readonly OrderedDictionary<string, GuildTab> Tabs = new()
     {
-        [ListTab] = new("5540_GRP_Publicize", 3900443, (gui, window) => GuildList.Instance.Update_5540_GRP_Publicize(window), GuildList.WordsOnApplication),
-        [HomeTab] = new("5540_GRP_Infomation", 3900444, (gui, window) => GuildHome.Instance.UpdateCorpsInfo(window), GuildHome.WordsOnNextLevel, GuildHome.WordsOnGuildPoints),
+        [ListTab] = new("5540_GRP_Publicize", 3900443, (gui, window) => GuildList.Update_5540_GRP_Publicize(window), GuildList.WordsOnApplication),
+        [HomeTab] = new("5540_GRP_Infomation", 3900444, (gui, window) => GuildHome.UpdateCorpsInfo(window), GuildHome.WordsOnNextLevel, GuildHome.WordsOnGuildPoints),
         ["5540_TAB_Establishment"] = new("5540_GRP_Establishment", 3900445, (_, window) => GuildSkills.UpdateEstablishment(window), () => GUIManager.Text(3900451)),
         ["5540_TAB_Member"] = new("5540_GRP_MemberList", 3900446),
         [ApplicantTab] = new("5540_GRP_ApplicantList", 3900447),

@@ -38,20 +38,20 @@ sealed class GuildWords : WindowCode<GuildWords>
             unsent[window.Name] = last with { Words = input.Text };
     }
 
-    void ButtonClicked_5547_BTN_Confirm(PnxButton button)
+    static void ButtonClicked_5547_BTN_Confirm(PnxButton button)
     {
         if (GuildManager.IsGuildVisMaster(GuildWindow.OwnDuty))
             GuildWindow.Guilds.RequestUpdateGuildIntro(Decent(button, "5547_TXF_InputIntrod"));
         DeleteGUIObject(button.ParentWindow);
     }
 
-    void ButtonClicked_5548_BTN_Confirm(PnxButton button)
+    static void ButtonClicked_5548_BTN_Confirm(PnxButton button)
     {
         GuildWindow.Guilds.RequestUpdateGuildNotice(Decent(button, "5548_TXF_InputAnnounce"));
         DeleteGUIObject(button.ParentWindow);
     }
 
-    void ButtonClicked_5549_BTN_Confirm(PnxButton button)
+    static void ButtonClicked_5549_BTN_Confirm(PnxButton button)
     {
         GuildWindow.Guilds.RequestUpdateMyIntroOfGuild(Decent(button, "5549_TXF_InputUserIntrod"));
         DeleteGUIObject(button.ParentWindow);

@@ -6,14 +6,14 @@ namespace ZPGUIManager;
 /// <summary>The window in which a master names another one (5543).</summary>
 sealed class HandOverWindow : WindowCode<HandOverWindow>
 {
-    public void Open_5543_WIN_GuildCommission()
+    public static void Open_5543_WIN_GuildCommission()
     {
         if (!IsOpened(CommissionPath))
             AddGUIObject(CommissionPath)?.SetHidableControl<PnxGroup>("5543_GRP_InputPW", false);
     }
 
     /// <summary>Only a full member can be the next master.</summary>
-    void ButtonClicked_5543_BTN_Confirm(PnxButton button)
+    static void ButtonClicked_5543_BTN_Confirm(PnxButton button)
     {
         var name = button.ParentWindow?.GetControl("5543_TXF_NameConts")?.Text ?? "";
         if (name.Length == 0)

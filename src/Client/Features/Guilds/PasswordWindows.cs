@@ -10,13 +10,13 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class PasswordWindows : WindowCode<PasswordWindows>
 {
-    public void Open_5542_WIN_GuildPassword()
+    public static void Open_5542_WIN_GuildPassword()
     {
         if (!IsOpened(DissolutionPath))
             AddGUIObject(DissolutionPath);
     }
 
-    void ButtonClicked_5542_BTN_Confirm(PnxButton button)
+    static void ButtonClicked_5542_BTN_Confirm(PnxButton button)
     {
         if (TypedIn(button) is not { Length: > 0 } password)
             MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
@@ -25,13 +25,13 @@ sealed class PasswordWindows : WindowCode<PasswordWindows>
         DeleteGUIObject(button.ParentWindow);
     }
 
-    public void Open_5551_WIN_GuildBanishment()
+    public static void Open_5551_WIN_GuildBanishment()
     {
         if (!IsOpened(BanishmentPath))
-            AddGUIObject(BanishmentPath, _FIN_GMEM_AID, GuildMembers.Instance.GetSelectedGuildInMemberListT());
+            AddGUIObject(BanishmentPath, _FIN_GMEM_AID, GuildMembers.GetSelectedGuildInMemberListT());
     }
 
-    void ButtonClicked_5551_BTN_Confirm(PnxButton button, long member)
+    static void ButtonClicked_5551_BTN_Confirm(PnxButton button, long member)
     {
         if (Player.IsMe(member))
             MsgSystem.OnMsg("GDSYS_ORDER_WARNING");

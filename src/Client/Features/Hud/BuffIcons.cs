@@ -69,7 +69,7 @@ sealed class BuffIcons : WindowCode<BuffIcons>
         playerBuffGUIList.Clear();
     }
 
-    void Over_5104_PIC_Buff(PnxControl icon, long var, long buff) => Gui.AddFixedTooltip(icon, BuffTooltipPath, var, buff);
+    static void Over_5104_PIC_Buff(PnxControl icon, long var, long buff) => Gui.AddFixedTooltip(icon, BuffTooltipPath, var, buff);
 
     const int BuffsInRow = 8;
     const float BuffGap = 2;

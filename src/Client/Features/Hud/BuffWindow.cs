@@ -9,17 +9,17 @@ namespace ZPGUIManager;
 /// <summary>The list of everything that helps the player for a while: what it is, what it does, and how long still.</summary>
 sealed class BuffWindow : WindowCode<BuffWindow>
 {
-    void ButtonClicked_5143_BTN_PlayerBuff()
+    static void ButtonClicked_5143_BTN_PlayerBuff()
     {
         CloseSubMenus();
         ToggleGUIObject(BuffListPath);
     }
 
     [OnRaised("CHATLOG_ItemBuff_Start")]
-    void ShowNewBuff() => Refresh(BuffListPath);
+    static void ShowNewBuff() => Refresh(BuffListPath);
 
     [OnRaised("NSYS_PERIOD_COMPLETED_ITEM")]
-    void EndBuffOfItem(long item)
+    static void EndBuffOfItem(long item)
     {
         if (item > 0)
             MsgSystem.OnMsg("CHATLOG_ItemBuff_End", item);

@@ -16,18 +16,18 @@ sealed class CoolTimes : WindowCode<CoolTimes>
     [OnVarChanged(_FIN_COMMAND_LEFT_TIME)]
     [OnVarChanged(_FIN_PC_COLLECT_TAX)]
     [OnVarChanged(_FIN_PC_ORDER)]
-    public void UpdateAllTimeLine()
+    public static void UpdateAllTimeLine()
     {
         foreach (var (id, work) in Player.MyNation?.UserCommands.AsEnumerable() ?? [])
             UpdateTimeLine(id, work);
         UpdateCoolTraining();
-        Training.Instance.UpdateTrainingTimes();
+        Training.UpdateTrainingTimes();
         PubWindow.Instance.UpdatePubCoolTime();
         CompeteWindow.Instance.UpdateCompeteTimeLine();
         UpdateBuffTimes();
     }
 
-    void UpdateTimeLine(long id, UserCommand work)
+    static void UpdateTimeLine(long id, UserCommand work)
     {
         if (work.IsLeftTime)
         {
@@ -43,7 +43,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
         else if (id == COMMAND_ID_GOTOWAR)
             UpdateOrders(work);
         else if (id is COMMAND_ID_SELFCALLUP or COMMAND_ID_SUMMONSUPPLYNPC)
-            GuildWarHud.Instance.UpdateCallsForHelp(id, work);
+            GuildWarHud.UpdateCallsForHelp(id, work);
     }
 
     /// <summary>How many commanders are in training.</summary>
@@ -58,14 +58,14 @@ sealed class CoolTimes : WindowCode<CoolTimes>
         ? $"{DescriptionFromTable(tag)}{{N}}{Text(5133955)}{next.LeftTimeStr}"
         : DescriptionFromTable(tag);
 
-    void ButtonClicked_5120_BTN_CoolLevy()
+    static void ButtonClicked_5120_BTN_CoolLevy()
     {
-        CollectWindow.Instance.Open_5561_WIN_Collect();
+        CollectWindow.Open_5561_WIN_Collect();
         CloseSubMenus();
     }
 
     /// <summary>The tag of a phone says "Taxes" while it is folded, too.</summary>
-    void Clicked_5127_BOX_Levy() => ButtonClicked_5120_BTN_CoolLevy();
+    static void Clicked_5127_BOX_Levy() => ButtonClicked_5120_BTN_CoolLevy();
 
     const string CoolTimeLabel = "LBL_CoolTime";
 
@@ -88,7 +88,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
 
     public static void UpdateLevy(UserCommand work)
     {
-        CollectWindow.Instance.Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, ColourOf(work));
+        CollectWindow.Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, ColourOf(work));
         if (FindControl<PnxLabel>(CoolInfoPath, CoolTimeLabel) is { } onPhones)
             WriteTime(onPhones, work);
         if (FindGUIWindow(CoolLevyPath) is not { } window)

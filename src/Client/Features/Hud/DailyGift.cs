@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 /// <summary>A gift for every day on which the player looks in. The calendar of all gifts opens beside the button.</summary>
 sealed class DailyGift : WindowCode<DailyGift>
 {
-    void ButtonClicked_5106_BTN_Event(PnxButton button)
+    static void ButtonClicked_5106_BTN_Event(PnxButton button)
     {
         CloseSubMenus();
         if (HasGift)
@@ -21,9 +21,9 @@ sealed class DailyGift : WindowCode<DailyGift>
 
     static ControlContent Onxxx_5106_BOX_EvemtEffect() => HasGift ? "1" : ControlContent.Nothing;
 
-    void Over_5106_BTN_Event(PnxButton button) => OpenCalendar(button);
+    static void Over_5106_BTN_Event(PnxButton button) => OpenCalendar(button);
 
-    void OpenCalendar(PnxControl beside)
+    static void OpenCalendar(PnxControl beside)
     {
         if (Player.GetBuildingLV(GlobalVar.MainBuildingID) >= CalendarLevel)
             Gui.AddFixedTooltip(beside, CalendarPath, 0, 0);

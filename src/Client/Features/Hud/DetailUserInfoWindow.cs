@@ -9,9 +9,9 @@ namespace ZPGUIManager;
 /// <summary>The player's own lord at a glance, behind his portrait.</summary>
 sealed class DetailUserInfoWindow : WindowCode<DetailUserInfoWindow>
 {
-    void ButtonClicked_5107_BTN_DetailUserInfo() => Open_5108_WIN_DetailUserInfo();
+    static void ButtonClicked_5107_BTN_DetailUserInfo() => Open_5108_WIN_DetailUserInfo();
 
-    public void Open_5108_WIN_DetailUserInfo() => ToggleGUIObject(DetailUserInfo.Path);
+    public static void Open_5108_WIN_DetailUserInfo() => ToggleGUIObject(DetailUserInfo.Path);
 
     static string? Onxxx_5108_WIN_DetailUserInfo() => Text(5108950);
 

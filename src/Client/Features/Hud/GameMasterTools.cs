@@ -11,7 +11,7 @@ sealed class GameMasterTools : WindowCode<GameMasterTools>
 
     /// <summary>Follows the pointer while a game master has the window for it open.</summary>
     [ServesPlayer(PlayerCall.CheckInputKey)]
-    void NameControl()
+    static void NameControl()
     {
         if (Player.IsGM && IsOpened(PhasePath))
         {
@@ -21,7 +21,7 @@ sealed class GameMasterTools : WindowCode<GameMasterTools>
     }
 
     /// <summary>Writes the name of a control, and the text that the tables give it, or nothing.</summary>
-    void Update_WIN_PhaseEx(string controlName, bool isWrite)
+    static void Update_WIN_PhaseEx(string controlName, bool isWrite)
     {
         if (FindControl<PnxLabel>(PhasePath, "421_LBL_Message") is { } label)
             label.Text = isWrite ? $"{controlName}: {StringManager.Instance.GetOriginStringFromUITable(controlName) ?? Text(NoText)}" : "";

@@ -13,7 +13,7 @@ sealed class HudAlarms : WindowCode<HudAlarms>
     /// <summary>Something has come into the bag, and nobody has looked yet. Only phones tell: their menu hides the bag.</summary>
     public bool IsReinforceAlarmState { get; set => LightSign(ref field, value, "5118_WIN_Reinforce"); }
 
-    internal void LightSign(ref bool sign, bool isLit, string window)
+    internal static void LightSign(ref bool sign, bool isLit, string window)
     {
         if (sign == isLit)
             return;
@@ -29,7 +29,7 @@ sealed class HudAlarms : WindowCode<HudAlarms>
     void Onxxx_5133_BOX_MenuMark(PnxAniBox sign) =>
         WindowLook.PlayWhile(
             sign, IsCmdAlarmState || IsReinforceAlarmState || PubWindow.Instance.IsPubAlarmState || CompeteWindow.Instance.IsPvpAlarmState || MarketWindow.Instance.IsTradeAlarmState || StoreAlarms.Instance.IsMileageAlarmState || StoreAlarms.Instance.IsCashPointAlarmState
-            || StoreAlarms.Instance.WaitsInStore || GuildSigns.Instance.WaitsInGuild);
+            || StoreAlarms.WaitsInStore || GuildSigns.Instance.WaitsInGuild);
 
     [OnRaised("USERLOG_Cmd_LevelUp")]
     void TellOfRisenCommander()

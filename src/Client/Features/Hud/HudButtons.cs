@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 sealed class HudButtons : WindowCode<HudButtons>
 {
     /// <summary>The map that is shown has a shining button.</summary>
-    public void UpdateHUDMainBtnFontsize()
+    public static void UpdateHUDMainBtnFontsize()
     {
         foreach (var (name, map) in MapButtons)
         {
@@ -24,7 +24,7 @@ sealed class HudButtons : WindowCode<HudButtons>
     }
 
     [Serves("5133_BTN_World", "5133_BTN_Area", "5133_BTN_Farmland", "5133_BTN_GoToWar")]
-    void ButtonClicked_5133_BTN_Castle(PnxButton button)
+    static void ButtonClicked_5133_BTN_Castle(PnxButton button)
     {
         var map = MapButtons[button.Name];
         if (CSUtils.Instance.IsHUDMainBtnState)
@@ -40,17 +40,17 @@ sealed class HudButtons : WindowCode<HudButtons>
         if (map == Player.CurBGMapState || !CSBackGroundViewController.Instance.ChangeState(map))
             return;
         Gui.DeHighLightControl(button);
-        AttackOrders.Instance.DeleteResourceSubInfoWindow();
+        AttackOrders.DeleteResourceSubInfoWindow();
         Gui.DeleteToggledUI();
         Questions.GetValueOrDefault(map)?.Invoke(CSBackGroundViewController.Instance);
     }
 
-    internal void ButtonClicked_5133_BTN_Mission()
+    internal static void ButtonClicked_5133_BTN_Mission()
     {
         CloseSubMenus();
         Player.CheckSpecialQuestComplete(Deed.SeeMissions);
         // Phones have no list below the head in which the done ones glow.
-        MissionListWindow.Instance.OpenMissionLeft(GlobalConfig.Instance.IsMobile ? MissionTexts.ShownMissions().Find(MissionTexts.CheckQuestComleteButton) : 0);
+        MissionListWindow.OpenMissionLeft(GlobalConfig.Instance.IsMobile ? MissionTexts.ShownMissions().Find(MissionTexts.CheckQuestComleteButton) : 0);
     }
 
     static void ButtonClicked_5133_BTN_Coupon()
@@ -95,10 +95,10 @@ sealed class HudButtons : WindowCode<HudButtons>
     [ServesPlayer(PlayerCall.CloseSubMenus)]
     public static void CloseSubMenus()
     {
-        ResultWindow.Instance.CloseBattleResultWindows();
+        ResultWindow.CloseBattleResultWindows();
         DeleteGUIObject(BuildingPath);
-        StrengtheningMenu.Instance.Set_5121_TGL_CoolStrengthen(false);
-        PhoneMenus.Instance.OpenMainMenuOnTolmiPhone(false);
-        PhoneMenus.Instance.OpenCoolMainMenuOnTolmiPhone(false);
+        StrengtheningMenu.Set_5121_TGL_CoolStrengthen(false);
+        PhoneMenus.OpenMainMenuOnTolmiPhone(false);
+        PhoneMenus.OpenCoolMainMenuOnTolmiPhone(false);
     }
 }

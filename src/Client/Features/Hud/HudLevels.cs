@@ -7,38 +7,38 @@ using static ZPGUIManager.WindowPaths;
 namespace ZPGUIManager;
 
 /// <summary>What of the HUD the player may use: it grows with the buildings.</summary>
-sealed class HudLevels : WindowCode<HudLevels>
+static class HudLevels
 {
     /// <summary>Whether a window reaches to the tags of the wars and of the guide, which rest then.</summary>
-    public bool IsEnableRightHUD => Gui.OpenWindows.Any(path => FindGUIWindow(path) is { IsOverWarTags: true, IsClosing: false });
+    public static bool IsEnableRightHUD => Gui.OpenWindows.Any(path => Gui.FindGUIWindow(path) is { IsOverWarTags: true, IsClosing: false });
 
     /// <summary>Enables the windows by the levels of their buildings.</summary>
-    public void CheckHUDMenu()
+    public static void CheckHUDMenu()
     {
         if (CSUtils.Instance.IsDisalbeDisPlay)
             return;
         foreach (var row in Data.Tables.Rows(HUDMenu))
         {
-            if (Convert(row.Text(HUDMenuPath)!) is var path && HudMenu.Instance.HUDUIList.Contains(path) && FindGUIWindow(path) is { } window)
+            if (Convert(row.Text(HUDMenuPath)!) is var path && HudMenu.Instance.HUDUIList.Contains(path) && Gui.FindGUIWindow(path) is { } window)
                 Enable(window, IsUnlocked(row) && !IsResting(window.Name));
         }
         CheckHUDEnableDisableUI();
     }
 
     [DelayedCall("CheckHUDEnableDisableUI")]
-    void CheckHUDEnableDisableUI() => CheckHUDEnableDisableUI(Player.GetBuildingLV(GlobalVar.MainBuildingID));
+    static void CheckHUDEnableDisableUI() => CheckHUDEnableDisableUI(Player.GetBuildingLV(GlobalVar.MainBuildingID));
 
     /// <summary>Enables the buttons of the two bars by the level of the castle.</summary>
     [ServesPlayer(PlayerCall.CheckHUDEnableDisableUI)]
-    public void CheckHUDEnableDisableUI(long level)
+    public static void CheckHUDEnableDisableUI(long level)
     {
         if (CSUtils.Instance.IsDisalbeDisPlay)
             return;
-        if (FindGUIWindow(TopBarPath) is not { } top)
+        if (Gui.FindGUIWindow(TopBarPath) is not { } top)
             return;
         ShowStores(top, level >= HudLevels.Stores, "5133_LBL_Grain", "5133_GRP_Grain", "5133_LBL_History", "5133_GRP_History");
         ShowStores(top, level >= HudLevels.Iron, "5133_LBL_Iron", "5133_GRP_Iron");
-        foreach (var bar in (PnxWindow?[])[top, FindGUIWindow(BottomBarPath), FindGUIWindow(CoolTimes.OrdersPath)])
+        foreach (var bar in (PnxWindow?[])[top, Gui.FindGUIWindow(BottomBarPath), Gui.FindGUIWindow(CoolTimes.OrdersPath)])
         {
             foreach (var button in bar?.GetControlByTypes<PnxButton>() ?? [])
                 Enable(button, IsOpenAt(button.Name, level));
@@ -47,7 +47,7 @@ sealed class HudLevels : WindowCode<HudLevels>
         var letters = top.GetControl("5133_BTN_Letter");
         letters?.Visible = letters.Enabled;
         foreach (var menu in (string[])["5133_BTN_MainMenu", "5133_BOX_MenuMark"])
-            FindControl<PnxControl>(BottomBarPath, menu)?.Visible = !CSGlobalGameServerInfo.Instance.IsOnShareServer;
+            Gui.FindControl<PnxControl>(BottomBarPath, menu)?.Visible = !CSGlobalGameServerInfo.Instance.IsOnShareServer;
     }
 
     public const string HUDMenu = "HUDMenu";
@@ -74,7 +74,7 @@ sealed class HudLevels : WindowCode<HudLevels>
         "5120_WIN_CoolLevy" => IsBeforeTaxes,
         // A finger that finds no gift finds the calendar.
         "5106_WIN_Event" => !DailyGift.HasGift && !GlobalConfig.Instance.IsMobile,
-        "5117_WIN_GuildWar" or "5142_WIN_CWar" or "6004_WIN_GuideOpen" => Instance.IsEnableRightHUD,
+        "5117_WIN_GuildWar" or "5142_WIN_CWar" or "6004_WIN_GuideOpen" => IsEnableRightHUD,
         // The first door opens where the world does.
         TrialsWindow => !IsWorldOpen,
         _ => false,

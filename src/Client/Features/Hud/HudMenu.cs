@@ -55,8 +55,8 @@ sealed class HudMenu : WindowCode<HudMenu>
             BuffIcons.Instance.AddPlayerBuffUI();
         else
             BuffIcons.Instance.CheckGMBufUI();
-        HudLevels.Instance.CheckHUDMenu();
-        HudButtons.Instance.UpdateHUDMainBtnFontsize();
+        HudLevels.CheckHUDMenu();
+        HudButtons.UpdateHUDMainBtnFontsize();
         ChatOutput.Instance.BringChat();
         ActiveHUDMenu();
     }
@@ -66,7 +66,7 @@ sealed class HudMenu : WindowCode<HudMenu>
     {
         var isInTheWay = Gui.OpenWindows.Any(path => FindGUIWindow(path) is { IsFullViewOnTolmiPhone: true });
         if (isInTheWay)
-            ChatOutput.Instance.Update_5103_WIN_ChatingOutputOneLine(false);
+            ChatOutput.Update_5103_WIN_ChatingOutputOneLine(false);
         var comesBack = !isInTheWay && Gui.FindGUIObject(TopBarPath) is { ActiveSelf: false };
         foreach (var path in (string[])[.. HUDUIList, .. SignsOnMap.Select(Convert), .. BuffIcons.Instance.playerBuffGUIList.Select(buff => BuffIcons.BuffPath + buff)])
             Gui.FindGUIObject(path)?.ActiveSelf = !isInTheWay;
@@ -82,7 +82,7 @@ sealed class HudMenu : WindowCode<HudMenu>
         foreach (var path in HUDUIList.ToArray())
             DeleteGUIObject(path);
         HUDUIList.Clear();
-        MissionView.Instance.CloseMissionView();
+        MissionView.CloseMissionView();
     }
 
     [OnVarChanged(_FIN_PC_GOLD)]

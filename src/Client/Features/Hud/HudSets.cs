@@ -7,7 +7,7 @@ using static ZPGUIManager.WindowPaths;
 namespace ZPGUIManager;
 
 /// <summary>Which windows lie around the map: one set for each kind of place, in the order in which they open.</summary>
-sealed class HudSets : WindowCode<HudSets>
+static class HudSets
 {
     public enum HUDType
     {

@@ -5,7 +5,7 @@ using static ZPGUIManager.HudLevels;
 namespace ZPGUIManager;
 
 /// <summary>The names of buttons that show none, and what a shadow waits for.</summary>
-sealed class HudTips : WindowCode<HudTips>
+static class HudTips
 {
     /// <summary>What stands in front of a control's description: its name, where that can't be read, and what it waits for.</summary>
     public static string? TitleOf(PnxControl control)

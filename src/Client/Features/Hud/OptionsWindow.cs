@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 sealed class OptionsWindow : WindowCode<OptionsWindow>
 {
     /// <summary>Who plays on a phone without an account of his own has nowhere to log out from.</summary>
-    void ButtonClicked_5133_BTN_Option()
+    static void ButtonClicked_5133_BTN_Option()
     {
         HudButtons.CloseSubMenus();
         if (ToggleGUIObject(OptionPath) is { } opened && IsMobileEdition)
@@ -26,14 +26,14 @@ sealed class OptionsWindow : WindowCode<OptionsWindow>
 
     static string Onxxx_5148_LBL_EffectVolume() => VolumeText(EffectsText, Sound.EffectSountVolume);
 
-    void Changed_5148_HSR_BgmVolume(PnxHorizontalSlider slider)
+    static void Changed_5148_HSR_BgmVolume(PnxHorizontalSlider slider)
     {
         Sound.BGSountVolume = slider.Value / 100;
         UpdateControlSpecial(OptionPath, "5148_LBL_BgmVolume");
         UpdateControlSpecial(OptionPath, "5148_TGL_BgmVolume");
     }
 
-    void Changed_5148_HSR_EffectVolume(PnxHorizontalSlider slider)
+    static void Changed_5148_HSR_EffectVolume(PnxHorizontalSlider slider)
     {
         Sound.EffectSountVolume = slider.Value / 100;
         UpdateControlSpecial(OptionPath, "5148_LBL_EffectVolume");
@@ -62,7 +62,7 @@ sealed class OptionsWindow : WindowCode<OptionsWindow>
 
     static void Closed_5148_WIN_Option() => SendVolumes();
 
-    void ButtonClicked_5148_BTN_Apply() => DeleteGUIObject(OptionPath);
+    static void ButtonClicked_5148_BTN_Apply() => DeleteGUIObject(OptionPath);
 
     static void ButtonClicked_5148_BTN_LogOut()
     {

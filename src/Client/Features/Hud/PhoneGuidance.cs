@@ -5,21 +5,21 @@ using static ZPGUIManager.WindowPaths;
 namespace ZPGUIManager;
 
 /// <summary>On a phone some buttons lie in menus that unfold first; guidance leads there.</summary>
-sealed class PhoneGuidance : WindowCode<PhoneGuidance>
+static class PhoneGuidance
 {
     internal const string PhoneMenuButton = "5133_BTN_MainMenu";
 
     /// <summary>What to press to come to a control: the control itself, or on a phone what unfolds the menu in which it is.</summary>
-    internal PnxControl? FindWayTo(string path, string control)
+    internal static PnxControl? FindWayTo(string path, string control)
     {
         if (PhoneMenus.IsFolded(PhoneMenus.CoolMenu, path))
-            return FindControl<PnxControl>(PhoneMenus.CoolMenuPath, "5126_TGL_CoolGroup");
-        return PhoneMenus.IsFolded(PhoneMenus.MainMenu, path) ? FindControl<PnxControl>(BottomBarPath, PhoneMenuButton) : FindControl<PnxControl>(path, control);
+            return Gui.FindControl<PnxControl>(PhoneMenus.CoolMenuPath, "5126_TGL_CoolGroup");
+        return PhoneMenus.IsFolded(PhoneMenus.MainMenu, path) ? Gui.FindControl<PnxControl>(BottomBarPath, PhoneMenuButton) : Gui.FindControl<PnxControl>(path, control);
     }
 
     /// <summary>Points at a button of the lower bar. Where a window has the whole screen to itself, that has to go first.</summary>
     /// <returns>Whether the player is led there, or will be soon.</returns>
-    internal bool PointAtBar(string window, string button)
+    internal static bool PointAtBar(string window, string button)
     {
         if (FindWayTo(Convert(HudFolder + window), button) is not { Owner.IsActive: true } way)
             return WayOut.ComesFirst();

@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>A phone has no room for all buttons: those of the lower bar and the tags of the upper one unfold when they are wanted.</summary>
 sealed class PhoneMenus : WindowCode<PhoneMenus>
 {
-    void ButtonClicked_5133_BTN_MainMenu(PnxButton button)
+    static void ButtonClicked_5133_BTN_MainMenu(PnxButton button)
     {
         Gui.DeHighLightControl(button);
         var isOpen = IsUnfolded(MainMenu);
@@ -16,20 +16,20 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
     }
 
     /// <summary>One menu is open at a time.</summary>
-    void Changed_5126_TGL_CoolGroup(PnxToggle toggle)
+    static void Changed_5126_TGL_CoolGroup(PnxToggle toggle)
     {
         Gui.DeHighLightControl(toggle);
         if (toggle.Value)
         {
             OpenMainMenuOnTolmiPhone(false);
-            StrengtheningMenu.Instance.Set_5121_TGL_CoolStrengthen(false);
+            StrengtheningMenu.Set_5121_TGL_CoolStrengthen(false);
         }
         OpenCoolMainMenuOnTolmiPhone(toggle.Value);
     }
 
-    public void OpenMainMenuOnTolmiPhone(bool isOpen) => Unfold(MainMenu, isOpen);
+    public static void OpenMainMenuOnTolmiPhone(bool isOpen) => Unfold(MainMenu, isOpen);
 
-    public void OpenCoolMainMenuOnTolmiPhone(bool isOpen)
+    public static void OpenCoolMainMenuOnTolmiPhone(bool isOpen)
     {
         Unfold(CoolMenu, isOpen);
         if (FindGUIWindow(CoolMenuPath) is not { } button)
@@ -73,7 +73,7 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
     {
         DeleteGUIObject(BuildingPath);
         DeleteGUIObject(BuffWindow.BuffListPath);
-        AttackOrders.Instance.DeleteResourceSubInfoWindow();
+        AttackOrders.DeleteResourceSubInfoWindow();
     }
 
     /// <summary>What is unfolded belongs to the HUD until it folds again: levels of buildings and lights reach it as everything there.</summary>
@@ -95,7 +95,7 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
         }
         if (!isOpen)
             HudMenu.Instance.HUDUIList.RemoveAll(Paths(menu).Contains);
-        HudLevels.Instance.CheckHUDMenu();
-        CoolTimes.Instance.UpdateAllTimeLine();
+        HudLevels.CheckHUDMenu();
+        CoolTimes.UpdateAllTimeLine();
     }
 }

@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>The menu below the anvil: gear, gems, commanders and handbooks, each from a level of a building on.</summary>
 sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
 {
-    void Changed_5121_TGL_CoolStrengthen(PnxToggle toggle)
+    static void Changed_5121_TGL_CoolStrengthen(PnxToggle toggle)
     {
         if (!toggle.Value)
         {
@@ -15,8 +15,8 @@ sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
             return;
         }
         Gui.DeHighLightControl(toggle); // a lesson that has led here goes on in the menu
-        PhoneMenus.Instance.OpenMainMenuOnTolmiPhone(false);
-        PhoneMenus.Instance.OpenCoolMainMenuOnTolmiPhone(false);
+        PhoneMenus.OpenMainMenuOnTolmiPhone(false);
+        PhoneMenus.OpenCoolMainMenuOnTolmiPhone(false);
         if (GlobalConfig.Instance.IsMobile)
             PhoneMenus.MakeRoom();
         Open_5149_WIN_StrengtheningBtn();
@@ -24,7 +24,7 @@ sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
 
     static string? Tip_5121_TGL_CoolStrengthen(PnxToggle toggle) => GlobalConfig.Instance.IsMobile ? null : DescriptionFromTable(toggle);
 
-    public void Set_5121_TGL_CoolStrengthen(bool isOn)
+    public static void Set_5121_TGL_CoolStrengthen(bool isOn)
     {
         if (FindControl<PnxToggle>(AnvilPath, "5121_TGL_CoolStrengthen") is { } toggle && toggle.Value != isOn)
             toggle.Value = isOn;
@@ -32,13 +32,13 @@ sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
 
     /// <summary>The menu has no button of its own to close it.</summary>
     [ServesPlayer(PlayerCall.CheckInputKey)]
-    void CloseMenuByKey()
+    static void CloseMenuByKey()
     {
         if (Game.Current.Input.WasPressed(Key.Escape) && !PnxFormsManager.Instance.IsModalWindowOpened)
             Set_5121_TGL_CoolStrengthen(false);
     }
 
-    public void Open_5149_WIN_StrengtheningBtn()
+    public static void Open_5149_WIN_StrengtheningBtn()
     {
         if (AddGUIObject(MenuPath) is not { } window)
             return;
@@ -46,7 +46,7 @@ sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
             window.SetEnableControl<PnxButton>(button, Player.GetBuildingLV(building) >= level);
     }
 
-    public void Close_5149_WIN_StrengtheningBtn() => DeleteGUIObject(MenuPath);
+    public static void Close_5149_WIN_StrengtheningBtn() => DeleteGUIObject(MenuPath);
 
     /// <summary>When something opens that is a shadow now.</summary>
     [Serves("5149_BTN_Gem", "5149_BTN_Cmd", "5149_BTN_Book")]
@@ -56,28 +56,28 @@ sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
         return DescriptionFromTable(button) + (button.Enabled ? "" : $"{{N}}{Text(building == GameConstants.StoreBuildingID ? 5149951 : 5149950)} {level}.");
     }
 
-    void ButtonClicked_5149_BTN_Item()
+    static void ButtonClicked_5149_BTN_Item()
     {
         Set_5121_TGL_CoolStrengthen(false);
-        StrengthenGearWindow.Instance.Add_5366_WIN_StrengthenGear();
+        StrengthenGearWindow.Add_5366_WIN_StrengthenGear();
     }
 
-    void ButtonClicked_5149_BTN_Gem()
+    static void ButtonClicked_5149_BTN_Gem()
     {
         Set_5121_TGL_CoolStrengthen(false);
         GemWindow.Instance.Open_5362_WIN_StrengthenGem();
     }
 
-    void ButtonClicked_5149_BTN_Cmd()
+    static void ButtonClicked_5149_BTN_Cmd()
     {
         Set_5121_TGL_CoolStrengthen(false);
-        StrengthenCmdWindow.Instance.Open_5361_WIN_StrengthenCmd();
+        StrengthenCmdWindow.Open_5361_WIN_StrengthenCmd();
     }
 
-    void ButtonClicked_5149_BTN_Book()
+    static void ButtonClicked_5149_BTN_Book()
     {
         Set_5121_TGL_CoolStrengthen(false);
-        SkillBookWindow.Instance.Open_5402_WIN_SkillBookCmd();
+        SkillBookWindow.Open_5402_WIN_SkillBookCmd();
     }
 
     /// <summary>The smith lives in the market, and moves in when it is large enough.</summary>

@@ -16,7 +16,7 @@ sealed class UpgradeCastleButton : WindowCode<UpgradeCastleButton>
             : ControlContent.Nothing;
     }
 
-    void ButtonClicked_5133_BTN_UpgradeCastle()
+    static void ButtonClicked_5133_BTN_UpgradeCastle()
     {
         CloseSubMenus();
         if (BuildingUpgrades.IsRestricBldLv(Player.Level, MainBuildingID))

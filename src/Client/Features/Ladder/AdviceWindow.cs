@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>What the player's leader thinks of a defeat, with ways to where one grows stronger. It comes and goes by itself.</summary>
 sealed class AdviceWindow : WindowCode<AdviceWindow>
 {
-    public void Open_5326_WIN_Advice()
+    public static void Open_5326_WIN_Advice()
     {
         if (FindGUIWindow(AdvicePath) != null || AddGUIObject(AdvicePath) is not { } window)
             return;
@@ -24,28 +24,28 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
         ? StringManager.Instance.MakeStringWithStrParam(Text(5326950), [NameOf(fresh), NameOf(tired)])
         : Text(ArmyPointers.IsTired ? 5326952 : ArmyPointers.WaitForCastle ? 5326951 : Player.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST) > 0 ? 3900662 : 3900661);
 
-    void ButtonClicked_5326_BTN_MoveCmd()
+    static void ButtonClicked_5326_BTN_MoveCmd()
     {
         DeleteGUIObject(AdvicePath);
         PubWindow.Instance.Open5555_WIN_Pub(PubWindow.GuestTab);
     }
 
-    void ButtonClicked_5326_BTN_MoveSkill()
+    static void ButtonClicked_5326_BTN_MoveSkill()
     {
         DeleteGUIObject(AdvicePath);
-        TroopsWindow.Instance.Add_5554_WIN_Troops(ArmyPointers.Relief is null ? TroopsWindow.GeneralTab : TroopsWindow.DispositionTab);
+        TroopsWindow.Add_5554_WIN_Troops(ArmyPointers.Relief is null ? TroopsWindow.GeneralTab : TroopsWindow.DispositionTab);
     }
 
-    void ButtonClicked_5326_BTN_MoveStore()
+    static void ButtonClicked_5326_BTN_MoveStore()
     {
         DeleteGUIObject(AdvicePath);
-        StoreWindow.Instance.OpenMarketToBuy();
+        StoreWindow.OpenMarketToBuy();
     }
 
-    void ButtonClicked_5326_BTN_MoveStrengthen()
+    static void ButtonClicked_5326_BTN_MoveStrengthen()
     {
         DeleteGUIObject(AdvicePath);
-        StrengthenGearWindow.Instance.Add_5366_WIN_StrengthenGear();
+        StrengthenGearWindow.Add_5366_WIN_StrengthenGear();
     }
 
     const long LevelForTavern = 9, LevelForSmith = 8;
@@ -61,7 +61,7 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
     {
         if (Player.IsSpecialState)
             return;
-        Instance.Open_5326_WIN_Advice();
+        Open_5326_WIN_Advice();
         KXTimer.ReserveFunctions(Shown, "DeleteAdviceUI");
     }
 

@@ -11,15 +11,15 @@ namespace ZPGUIManager;
 sealed class CompeteWindow : WindowCode<CompeteWindow>
 {
     /// <summary>New opponents have come, and there are fights left for them.</summary>
-    public bool IsPvpAlarmState { get; set => HudAlarms.Instance.LightSign(ref field, value && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) >= 1, "5113_WIN_PVP"); }
+    public bool IsPvpAlarmState { get; set => HudAlarms.LightSign(ref field, value && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) >= 1, "5113_WIN_PVP"); }
 
     void Onxxx_5113_BOX_PvpAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsPvpAlarmState);
 
     /// <summary>The answer opens the window.</summary>
-    internal void ButtonClicked_5113_BTN_HUDBOTTOM_PVP()
+    internal static void ButtonClicked_5113_BTN_HUDBOTTOM_PVP()
     {
         HudButtons.CloseSubMenus();
-        ResultWindow.Instance.CloseBattleResultWindows();
+        ResultWindow.CloseBattleResultWindows();
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0);
     }
 
@@ -42,7 +42,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_COMPETE_LIST_PAR0)]
     [OnVarChanged(_FIN_COMPE_CONWIN)]
     [OnVarChanged(_FIN_PC_COMPE_PRESENT)]
-    public void Update_5325_WIN_Compete()
+    public static void Update_5325_WIN_Compete()
     {
         if (FindGUIWindow(CompetePath) is not { } window)
             return;

@@ -9,14 +9,14 @@ namespace ZPGUIManager;
 sealed class DuelWindow : WindowCode<DuelWindow>
 {
     [OnCommand(PCCOMMAND_GC_NOTIFY_DUEL_PAR1)]
-    void OnInvited(long challenger)
+    static void OnInvited(long challenger)
     {
         Open5324_WIN_Duel(challenger);
         Sounds.PlayOnce("Effect/UI2/PvP");
     }
 
     /// <summary>Whoever is busy declines without being asked.</summary>
-    public void Open5324_WIN_Duel(long challenger)
+    public static void Open5324_WIN_Duel(long challenger)
     {
         if (Player.IsSpecialState)
         {
@@ -31,7 +31,7 @@ sealed class DuelWindow : WindowCode<DuelWindow>
 
     /// <summary>Nobody waits for an answer any more.</summary>
     [OnRaised("TEXTBOX_Duel_TooLate")]
-    void ForgetInvitation(long challenger)
+    static void ForgetInvitation(long challenger)
     {
         if (FindGUIWindow(DuelPath) is { } window && window.VarKeyValue == challenger)
             DeleteGUIObject(DuelPath);
@@ -43,16 +43,16 @@ sealed class DuelWindow : WindowCode<DuelWindow>
         $"{TypedText.Quote(CSUsersInfo.Instance.GetPlayerName(challenger) ?? "")}{{C AF9B80FF}}{Text(3900434)}";
 
     /// <summary>Looks at the army first; the invitation stays.</summary>
-    void ButtonClicked_5324_BTN_Spy(long challenger) => UserInfoWindow.Instance.Request_OtherPlayerInfo(challenger, FormationType.OFFENSE);
+    static void ButtonClicked_5324_BTN_Spy(long challenger) => UserInfoWindow.Instance.Request_OtherPlayerInfo(challenger, FormationType.OFFENSE);
 
-    void ButtonClicked_5324_BTN_Acceptance(long challenger)
+    static void ButtonClicked_5324_BTN_Acceptance(long challenger)
     {
         CSGameConnector.Instance.Request(PCCOMMAND_CG_ACCEPT_DUEL_PAR1, challenger);
         DeleteGUIObject(DuelPath);
     }
 
     [Serves("5324_BTN_End")]
-    void ButtonClicked_5324_BTN_Refusal(long challenger)
+    static void ButtonClicked_5324_BTN_Refusal(long challenger)
     {
         if (challenger > 0)
             RequestDuleRefusal(challenger);

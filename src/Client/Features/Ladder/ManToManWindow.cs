@@ -8,14 +8,14 @@ namespace ZPGUIManager;
 sealed class ManToManWindow : WindowCode<ManToManWindow>
 {
     [ServesPlayer(PlayerCall.Open_5405_WIN_ManToMan)]
-    public void Open_5405_WIN_ManToMan()
+    public static void Open_5405_WIN_ManToMan()
     {
         if (ToggleGUIObject(ManToManPath, 0, DuelsToday) is not null && Player.IsRepeatManToMan)
             KXTimer.ReserveFunctions(BeforeNextDuel, "RequestCompete");
     }
 
     /// <summary>The list is asked for first, and opens the window.</summary>
-    public void OnClickManToMan()
+    public static void OnClickManToMan()
     {
         if (!DeleteGUIObject(ManToManPath))
             CSUsersInfo.Instance.RequestManToManInfoList();
@@ -24,7 +24,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
     public static bool IsLeftFreeMantoMan => DuelsToday < Player.ManToManMinCoount;
 
     [ServesPlayer(PlayerCall.Update_5405_TXT_UserList)]
-    void Update_5405_TXT_UserList() => Refresh(ManToManPath);
+    static void Update_5405_TXT_UserList() => Refresh(ManToManPath);
 
     [ServesPlayer(PlayerCall.MarkManToManRevenge)]
     static void MarkManToManRevenge() => CSBattleObjectMgr.Instance.IsManToManRevenge = true;
@@ -79,10 +79,10 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
         return Data.GetKoreanName("BldBase", "BLD_MENU_3", GlobalVar.MainBuildingID);
     }
 
-    void ButtonClicked_5405_BTN_Halidom(PnxButton button)
+    static void ButtonClicked_5405_BTN_Halidom(PnxButton button)
     {
         DeleteGUIObject(button.ParentWindow);
-        RelicWindow.Instance.Open5421_WIN_Halidom();
+        RelicWindow.Open5421_WIN_Halidom();
     }
 
     static string? Onxxx_5405_LBL_NoDuels() => CSUsersInfo.Instance.IsManToManInfoLIst ? "" : Text(5405902);
@@ -138,7 +138,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
     static ManToManResult ResultOf(long duel) => CSUsersInfo.Instance.FindManToManInfo(duel)?.Result ?? ManToManResult.Default;
 
     [OnSpriteClicked(SpriteObjectType.SPOT_ManToMan)]
-    static void OnRingClicked() => Instance.OnClickManToMan();
+    static void OnRingClicked() => OnClickManToMan();
 
     /// <summary>The next duel of a series.</summary>
     [DelayedCall("RequestCompete")]

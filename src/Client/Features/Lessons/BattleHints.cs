@@ -8,13 +8,13 @@ namespace ZPGUIManager;
 /// In each of his first battles a lord is told what one thing on the screen is for: when he has chosen his second blow, which waits as long
 /// as the line stands there.
 /// </summary>
-sealed class BattleHints : WindowCode<BattleHints>
+static class BattleHints
 {
     const double TutorialDialogDeleteTime = 5;
 
     /// <summary>Says what there is to say in this battle.</summary>
     /// <returns>Whether the player's choice has to wait for it.</returns>
-    internal bool ExplainBeforeBlow()
+    internal static bool ExplainBeforeBlow()
     {
         if (FirstBattles.Lesson is not (> 0 and var boat) || TimesBefore(boat) != 1)
             return false;
@@ -27,41 +27,41 @@ sealed class BattleHints : WindowCode<BattleHints>
         };
     }
 
-    bool OpenASPETutorials() => Explain(BattlePath("WIN_BattleAspect"), "780_GAU_Aspect", 3900579, UnderBar);
+    static bool OpenASPETutorials() => Explain(BattlePath("WIN_BattleAspect"), "780_GAU_Aspect", 3900579, UnderBar);
 
     /// <summary>The points are small: the line stands right at the card that has them.</summary>
-    bool OpenCurBactTutorials()
+    static bool OpenCurBactTutorials()
     {
         var path = CSBattleObjectMgr.FieldIconPath(isLeft: true, CSBattleObjectMgr.Instance.CurAttackerID);
-        return FindGUIWindow(path) is { Rect: var card } && Explain(path, "InBattle_BOX_BactBg", 3900580, BelowCard(card));
+        return Gui.FindGUIWindow(path) is { Rect: var card } && Explain(path, "InBattle_BOX_BactBg", 3900580, BelowCard(card));
     }
 
-    bool OpenTurnTutorials() => Explain(BattlePath("5487_WIN_BattleNumber"), "5487_LBL_Number", 3900581, AboveBoard);
+    static bool OpenTurnTutorials() => Explain(BattlePath("5487_WIN_BattleNumber"), "5487_LBL_Number", 3900581, AboveBoard);
 
     /// <summary>Whoever has just learned to leave the fighting to his commanders is shown where, and goes on choosing meanwhile.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2)]
-    void OpenEntrustTutorials(long attacker)
+    static void OpenEntrustTutorials(long attacker)
     {
         const double seconds = 4;
         if (CSBattleObjectMgr.Instance.IsMyCMD(attacker) && !Player.GetPlayerInfo(0).IsClearTroopsPos(FrontRules.Ropewalk, FirstOfRopewalk)
-            && FindControl<PnxToggle>(EntrustPath, "WIN_TGL_Entrust") is { Enabled: true, Value: false } entrust && TimesBefore(FirstOfRopewalk) == 0)
+            && Gui.FindControl<PnxToggle>(EntrustPath, "WIN_TGL_Entrust") is { Enabled: true, Value: false } entrust && TimesBefore(FirstOfRopewalk) == 0)
         {
             Say(EntrustPath, entrust.Name, 3900582, AboveBoard, seconds, isBlowWaiting: false);
             Gui.HighLightControl(entrust, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         }
     }
 
-    bool Explain(string path, string control, long text, Vector2 place)
+    static bool Explain(string path, string control, long text, Vector2 place)
     {
         CSBattleObjectMgr.Instance.ForceOffDetectMouseOnBattle = true;
         Say(path, control, text, place, TutorialDialogDeleteTime, isBlowWaiting: true);
-        Gui.HighLightControl(FindControl<PnxControl>(path, control), isPointedAt: false);
+        Gui.HighLightControl(Gui.FindControl<PnxControl>(path, control), isPointedAt: false);
         return true;
     }
 
-    void Say(string path, string control, long text, Vector2 place, double seconds, bool isBlowWaiting)
+    static void Say(string path, string control, long text, Vector2 place, double seconds, bool isBlowWaiting)
     {
-        if (AddGUIObject(HintPath) is { } hint)
+        if (Gui.AddGUIObject(HintPath) is { } hint)
         {
             hint.ForceSetPosition(place.X, place.Y);
             hint.GetControl("5466_LBL_TutorialLable")?.Text = Text(text) ?? "";
@@ -71,10 +71,10 @@ sealed class BattleHints : WindowCode<BattleHints>
     }
 
     [DelayedCall(nameof(DeleteTutorialsAndAttack))]
-    void DeleteTutorialsAndAttack(string guiName, string dehighlightPath, string dehighlightCtlName, long requestUseSkill)
+    static void DeleteTutorialsAndAttack(string guiName, string dehighlightPath, string dehighlightCtlName, long requestUseSkill)
     {
-        DeleteGUIObject(guiName);
-        Gui.DeHighLightControl(FindControl<PnxControl>(dehighlightPath, dehighlightCtlName));
+        Gui.DeleteGUIObject(guiName);
+        Gui.DeHighLightControl(Gui.FindControl<PnxControl>(dehighlightPath, dehighlightCtlName));
         if (requestUseSkill != 1)
             return;
         var battle = CSBattleObjectMgr.Instance;

@@ -8,10 +8,10 @@ namespace ZPGUIManager;
 sealed class BattleLessonWindows : WindowCode<BattleLessonWindows>
 {
     [ScriptStep("ShowFirstLesson")]
-    public void OpenBattleTutorialUI() => LessonPages.Open(FirstPath, nameof(EndDeleteBattleTutorialUI));
+    public static void OpenBattleTutorialUI() => LessonPages.Open(FirstPath, nameof(EndDeleteBattleTutorialUI));
 
     [ScriptStep("ShowSecondLesson")]
-    public void OpenBattleTutorialUI2() => LessonPages.Open(SecondPath, nameof(EndDeleteBattleTutorialUI2));
+    public static void OpenBattleTutorialUI2() => LessonPages.Open(SecondPath, nameof(EndDeleteBattleTutorialUI2));
 
     [Serves("5472_BTN_End", "5473_BTN_End", "5474_BTN_End", "5475_BTN_End", "5477_BTN_End")]
     static string? Onxxx_5471_BTN_End() => Text(5471905);

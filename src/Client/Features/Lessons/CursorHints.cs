@@ -31,7 +31,7 @@ sealed class CursorHints : WindowCode<CursorHints>
 
     /// <summary>Whoever has pointed at no enemy by then is shown once more.</summary>
     [DelayedCall(nameof(RemindOfEnemy))]
-    void RemindOfEnemy()
+    static void RemindOfEnemy()
     {
         var battle = CSBattleObjectMgr.Instance;
         if (!IsFirstBattle || !battle.PlayerAttackTurn || (battle.CurEnemyID > 0 && !battle.IsMyCMD(battle.CurEnemyID)))
@@ -61,7 +61,7 @@ sealed class CursorHints : WindowCode<CursorHints>
     [DelayedCall(nameof(OpenMouseCursorMoveOnDisPos))]
     void OpenMouseCursorMoveOnDisPos(long number)
     {
-        if (!IsDispositionTutorialUI || TroopsWindow.Instance.Window is not { } troops || TroopsLessons.FreePlace(troops) is not { } place || WithoutPlace(troops) is not { } commander)
+        if (!IsDispositionTutorialUI || TroopsWindow.Window is not { } troops || TroopsLessons.FreePlace(troops) is not { } place || WithoutPlace(troops) is not { } commander)
             return;
         OpenCursor(number, "5467_BOX_Cursor_01")?.StartMove(
             commander.CurViewPosition.Centre, place.CurViewPosition.Centre, goesOn: () => IsDispositionTutorialUI, ended: () =>
@@ -75,9 +75,9 @@ sealed class CursorHints : WindowCode<CursorHints>
     internal static Commander? WhoIsAskedFor => !IsGoingOn(LessonOf.Places) ? null
         : Player.MyNation?.UsableCommanders.FirstOrDefault(static one => one.CmdFormID == MissionRules.Goal(Data.Tables, LessonOf.Places)?.Target);
 
-    string? Onxxx_5476_LBL_Hint()
+    static string? Onxxx_5476_LBL_Hint()
     {
-        var name = TroopsWindow.Instance.Window is { } troops && WithoutPlace(troops) is { } line ? CommanderNames.GetCommanderName(Player.GetOriginCMDID(line.Data.KeyValue)) : "";
+        var name = TroopsWindow.Window is { } troops && WithoutPlace(troops) is { } line ? CommanderNames.GetCommanderName(Player.GetOriginCMDID(line.Data.KeyValue)) : "";
         return Text(5476901)?.Replace("@xxx@", name, StringComparison.Ordinal);
     }
 
@@ -95,7 +95,7 @@ sealed class CursorHints : WindowCode<CursorHints>
 
     /// <summary>Points at the first thing that can be done to an enemy, or at a skill that a new lord has yet to try.</summary>
     [ServesPlayer(PlayerCall.OpenMouseClickTutorial)]
-    void OpenMouseClickTutorial()
+    static void OpenMouseClickTutorial()
     {
         if (SkillLesson.IsGoingOn)
         {

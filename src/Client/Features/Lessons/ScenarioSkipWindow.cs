@@ -41,7 +41,7 @@ sealed class ScenarioSkipWindow : WindowCode<ScenarioSkipWindow>
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_COMPLETE_SKIP_DEPUTY_PAR0)]
-    void ScenarioSkipped()
+    static void ScenarioSkipped()
     {
         DeleteGUIObject(ScenarioSkipPath);
         CSQuestUpdate.Instance.UpdateQuestList();

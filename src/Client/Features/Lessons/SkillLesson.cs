@@ -8,10 +8,10 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class SkillLesson : WindowCode<SkillLesson>
 {
-    void ButtonClicked_5477_BTN_End() => EndSkillLesson();
+    static void ButtonClicked_5477_BTN_End() => EndSkillLesson();
 
     [DelayedCall(nameof(EndSkillLesson))]
-    void EndSkillLesson()
+    static void EndSkillLesson()
     {
         LessonPages.Close(SkillPagePath, nameof(EndSkillLesson));
         CSBattleObjectMgr.Instance.ForceOffDetectMouseOnBattle = false;
@@ -31,7 +31,7 @@ sealed class SkillLesson : WindowCode<SkillLesson>
     static void Explain(long attacker)
     {
         var battle = CSBattleObjectMgr.Instance;
-        if (!IsGoingOn || BattleField.Instance.IsPlayingByItself || !battle.IsMyCMD(attacker) || GUIManager.Player.GetCommander(attacker) is not { } commander
+        if (!IsGoingOn || BattleField.IsPlayingByItself || !battle.IsMyCMD(attacker) || GUIManager.Player.GetCommander(attacker) is not { } commander
             || !Learned(commander, 0, commander.Level).Any(IsDear))
             return;
         if (LessonPages.OpenOnce(SkillPagePath, "EndSkillLesson"))

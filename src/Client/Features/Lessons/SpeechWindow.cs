@@ -17,11 +17,11 @@ sealed class SpeechWindow : WindowCode<SpeechWindow>
     static void ButtonClicked_5460_BTN_SkipAll() => CSEventController.Instance.SkipAll();
 
     /// <summary>Whatever lies over the map makes room for a script.</summary>
-    public void ClearStageForTalk()
+    public static void ClearStageForTalk()
     {
         DeleteGUIObject(MissionListPath);
         DeleteGUIObject(MissionPath);
-        ResultWindow.Instance.CloseBattleResultWindows();
-        BuildingWindow.Instance.Close_5129_WIN_Building();
+        ResultWindow.CloseBattleResultWindows();
+        BuildingWindow.Close_5129_WIN_Building();
     }
 }

@@ -6,7 +6,7 @@ sealed class TipBook : WindowCode<TipBook>
 {
     static string TipBookPath => Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5147_WIN_TutorialTipUI");
 
-    void ButtonClicked_5146_BTN_TutorialTip()
+    static void ButtonClicked_5146_BTN_TutorialTip()
     {
         HudButtons.CloseSubMenus();
         ToggleGUIObject(TipBookPath);

@@ -9,13 +9,13 @@ namespace ZPGUIManager;
 sealed class EnclosingWindow : WindowCode<EnclosingWindow>
 {
     /// <summary>The window lies where the letter box was.</summary>
-    public void Open_5262_WIN_MailAttachItem()
+    public static void Open_5262_WIN_MailAttachItem()
     {
         DeleteGUIObject(BoxPath);
         AddGUIObject(EnclosingPath);
     }
 
-    void ButtonClicked_5556_BTN_Attach()
+    static void ButtonClicked_5556_BTN_Attach()
     {
         if (IsOpened(EnclosingPath))
             ButtonClicked_5262_BTN_End();
@@ -23,10 +23,10 @@ sealed class EnclosingWindow : WindowCode<EnclosingWindow>
             Open_5262_WIN_MailAttachItem();
     }
 
-    void ButtonClicked_5262_BTN_End()
+    static void ButtonClicked_5262_BTN_End()
     {
         DeleteGUIObject(EnclosingPath);
-        LetterBox.Instance.Open_5557_WIN_MailBox();
+        LetterBox.Open_5557_WIN_MailBox();
     }
 
     static void Rows_5262_TST_General(PnxTextureTable table) => table.Fill(Player.MyNation?.GetCommanderIDList() ?? [], _FIN_CMD_ID);
@@ -48,9 +48,9 @@ sealed class EnclosingWindow : WindowCode<EnclosingWindow>
     }
 
     [Serves("5556_TST_ItemGoods")]
-    void Over_5262_TST_Gear(PnxTextureTable table, int place) => ItemTooltips.Instance.OpenEIDItemTooltip(table, table.GetSortData(place)?.Par4 ?? 0);
+    static void Over_5262_TST_Gear(PnxTextureTable table, int place) => ItemTooltips.OpenEIDItemTooltip(table, table.GetSortData(place)?.Par4 ?? 0);
 
-    void ButtonClicked_5262_BTN_Attach(PnxButton button)
+    static void ButtonClicked_5262_BTN_Attach(PnxButton button)
     {
         if (CurrentTab(button.ParentWindow, "5262_GRP_GearTAB")?.Name == "5262_TAB_General")
             EncloseChosen("5262_TST_General", DoubleClicked_5262_TST_General);
@@ -58,29 +58,29 @@ sealed class EnclosingWindow : WindowCode<EnclosingWindow>
             EncloseChosen("5262_TST_Gear", DoubleClicked_5262_TST_Gear);
     }
 
-    void EncloseChosen(string table, Action<PnxTextureTable, int> enclose)
+    static void EncloseChosen(string table, Action<PnxTextureTable, int> enclose)
     {
         if (FindControl<PnxTextureTable>(EnclosingPath, table) is { FirstSelected: >= 0 and var place } found)
             enclose(found, place);
     }
 
-    void DoubleClicked_5262_TST_General(PnxTextureTable table, int place)
+    static void DoubleClicked_5262_TST_General(PnxTextureTable table, int place)
     {
         if (table.GetSortData(place) is { KeyValue: var commander } && Player.IsAttachableCommander(commander))
             Enclose(LetterBox.Mails.CmdAttatchedList, commander, "MSYS_COMMANDER_ATTACHED");
     }
 
-    void DoubleClicked_5262_TST_Gear(PnxTextureTable table, int place)
+    static void DoubleClicked_5262_TST_Gear(PnxTextureTable table, int place)
     {
         if (table.GetSortData(place) is { Par4: > 0 and var thing })
             Enclose(LetterBox.Mails.ItemAttatchedList, thing, "MSYS_ITEM_ATTACHED");
     }
 
-    void DoubleClicked_5556_TST_GeneralGoods(PnxTextureTable table, int place) => TakeOutOfLetter(LetterBox.Mails.CmdAttatchedList, table.GetSortData(place)?.KeyValue);
+    static void DoubleClicked_5556_TST_GeneralGoods(PnxTextureTable table, int place) => TakeOutOfLetter(LetterBox.Mails.CmdAttatchedList, table.GetSortData(place)?.KeyValue);
 
-    void DoubleClicked_5556_TST_ItemGoods(PnxTextureTable table, int place) => TakeOutOfLetter(LetterBox.Mails.ItemAttatchedList, table.GetSortData(place)?.Par4);
+    static void DoubleClicked_5556_TST_ItemGoods(PnxTextureTable table, int place) => TakeOutOfLetter(LetterBox.Mails.ItemAttatchedList, table.GetSortData(place)?.Par4);
 
-    void Enclose(List<long> enclosures, long one, string alreadyThere)
+    static void Enclose(List<long> enclosures, long one, string alreadyThere)
     {
         if (enclosures.Contains(one))
             MsgSystem.OnMsg(alreadyThere);
@@ -91,15 +91,15 @@ sealed class EnclosingWindow : WindowCode<EnclosingWindow>
         ShowEnclosures();
     }
 
-    void TakeOutOfLetter(List<long> enclosures, long? one)
+    static void TakeOutOfLetter(List<long> enclosures, long? one)
     {
         enclosures.Remove(one ?? 0);
         ShowEnclosures();
     }
 
-    void ShowEnclosures() => UpdateContentsGroup(FindGUIWindow(WritingPath), "5556_GRP_AddItem");
+    static void ShowEnclosures() => UpdateContentsGroup(FindGUIWindow(WritingPath), "5556_GRP_AddItem");
 
     /// <summary>Things come and go while the window is open.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
-    void RefreshThingsToEnclose() => Refresh(EnclosingPath);
+    static void RefreshThingsToEnclose() => Refresh(EnclosingPath);
 }

@@ -14,9 +14,9 @@ sealed class LetterBox : WindowCode<LetterBox>
 
     internal static CSMailManager Mails => CSMailManager.Instance;
 
-    void ButtonClicked_5133_BTN_Letter() => OpenOrCloseLetters();
+    static void ButtonClicked_5133_BTN_Letter() => OpenOrCloseLetters();
 
-    public void OpenOrCloseLetters()
+    public static void OpenOrCloseLetters()
     {
         if (DeleteGUIObject(BoxPath))
             return;
@@ -25,7 +25,7 @@ sealed class LetterBox : WindowCode<LetterBox>
     }
 
     /// <summary>Opens the box, the first time as soon as it is known what lies in it.</summary>
-    public void Open_5557_WIN_MailBox()
+    public static void Open_5557_WIN_MailBox()
     {
         if (!Mails.HasAskedForList)
         {
@@ -39,10 +39,10 @@ sealed class LetterBox : WindowCode<LetterBox>
     }
 
     /// <summary>The letter that is open is the chosen one.</summary>
-    void Rows_5557_TXT_MailBox(PnxTextureTable list)
+    static void Rows_5557_TXT_MailBox(PnxTextureTable list)
     {
         list.Fill(Mails.GetMailBasicInfoEIDList(), _FIN_MAIL_EID);
-        list.ChooseOnly(list.GetIndexByKeyValue(LetterWindow.Instance.OpenLetter), raiseEvent: false);
+        list.ChooseOnly(list.GetIndexByKeyValue(LetterWindow.OpenLetter), raiseEvent: false);
         list.ParentWindow?.SetEnableControl<PnxButton>("5557_BTN_AutoGet", Mails.HasEnclosures);
     }
 
@@ -50,10 +50,10 @@ sealed class LetterBox : WindowCode<LetterBox>
         ControlContent.Picture("CompulsoryImg/UI/" + (Mails.GetMailBasicInfo(mail)?.GMB_Read == true ? "post_open" : "post_close"));
 
     /// <summary>What has not been read yet stands out.</summary>
-    ControlContent Onxxx_5557_LBL_ThemeConts(PnxLabel label, long mail)
+    static ControlContent Onxxx_5557_LBL_ThemeConts(PnxLabel label, long mail)
     {
-        label.Style.Bold = mail == LetterWindow.Instance.OpenLetter || Mails.GetMailBasicInfo(mail)?.GMB_Read == false;
-        label.Style.Normal.TextColor = mail == LetterWindow.Instance.OpenLetter ? CSColors.GoldColor : label.Style.Bold ? CSColors.BeigeColor : CSColors.DarkBeigeColor;
+        label.Style.Bold = mail == LetterWindow.OpenLetter || Mails.GetMailBasicInfo(mail)?.GMB_Read == false;
+        label.Style.Normal.TextColor = mail == LetterWindow.OpenLetter ? CSColors.GoldColor : label.Style.Bold ? CSColors.BeigeColor : CSColors.DarkBeigeColor;
         return LetterWords.TitleOf(mail);
     }
 
@@ -72,30 +72,30 @@ sealed class LetterBox : WindowCode<LetterBox>
 
     static ControlContent Onxxx_5557_LBL_Empty() => Mails.GetTotalMailCount == 0 ? Text(5557951) : ControlContent.Nothing;
 
-    void ButtonClicked_5557_BTN_MailArrowLeft(PnxButton button) => TurnMailPage(button.ParentWindow, RPType_Before);
+    static void ButtonClicked_5557_BTN_MailArrowLeft(PnxButton button) => TurnMailPage(button.ParentWindow, RPType_Before);
 
-    void ButtonClicked_5557_BTN_MailArrowRight(PnxButton button) => TurnMailPage(button.ParentWindow, RPType_After);
+    static void ButtonClicked_5557_BTN_MailArrowRight(PnxButton button) => TurnMailPage(button.ParentWindow, RPType_After);
 
-    void ButtonClicked_5557_BTN_SendMail()
+    static void ButtonClicked_5557_BTN_SendMail()
     {
         DeleteGUIObject(LetterPath);
         WritingWindow.Instance.Open_5556_WIN_MailSend();
     }
 
-    void ButtonClicked_5557_BTN_End()
+    static void ButtonClicked_5557_BTN_End()
     {
-        WritingWindow.Instance.Close_5556_WIN_MailSend();
+        WritingWindow.Close_5556_WIN_MailSend();
         DeleteGUIObject(EnclosingPath);
         DeleteGUIObject(BoxPath);
     }
 
-    void Closed_5557_WIN_MailBox()
+    static void Closed_5557_WIN_MailBox()
     {
         DeleteGUIObject(ChoicePath);
         DeleteGUIObject(LetterPath);
     }
 
-    void Clicked_5557_TXT_MailBox(long mail)
+    static void Clicked_5557_TXT_MailBox(long mail)
     {
         if (IsOpened(WritingPath))
             MsgSystem.OnMsgSetKeyvalue("MSYS_NEWSEND_LOSE", 0, [mail]);
@@ -104,16 +104,16 @@ sealed class LetterBox : WindowCode<LetterBox>
     }
 
     [DialogAnswer("MSYS_NEWSEND_LOSE")]
-    void OpenInsteadOfWriting(DialogAnswer answer)
+    static void OpenInsteadOfWriting(DialogAnswer answer)
     {
         if (!answer.IsYes || answer.Window.Param.Param is not [long mail])
             return;
-        WritingWindow.Instance.Close_5556_WIN_MailSend();
+        WritingWindow.Close_5556_WIN_MailSend();
         OnMailListClicked(mail);
     }
 
     /// <summary>Opens a letter as soon as it is all here.</summary>
-    void OnMailListClicked(long id)
+    static void OnMailListClicked(long id)
     {
         if (Mails.GetMailBasicInfo(id) is not { } mail)
             return;
@@ -126,15 +126,15 @@ sealed class LetterBox : WindowCode<LetterBox>
     }
 
     /// <summary>Opens a letter beside the box, which marks it. It never takes the place of one that is being written.</summary>
-    void ShowMail(long mail)
+    static void ShowMail(long mail)
     {
         if (FindOpen(BoxPath) is not { } box || IsOpened(WritingPath))
             return;
-        LetterWindow.Instance.Open_5261_WIN_MailReceive(mail);
+        LetterWindow.Open_5261_WIN_MailReceive(mail);
         UpdateContents(box);
     }
 
-    void TurnMailPage(PnxWindow? window, RequestPageType page)
+    static void TurnMailPage(PnxWindow? window, RequestPageType page)
     {
         if (window is null)
             return;
@@ -145,7 +145,7 @@ sealed class LetterBox : WindowCode<LetterBox>
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_MAILLIST_PAR1)]
-    void MailListArrived(long unused)
+    static void MailListArrived(long unused)
     {
         if (!Mails.IsRefreshMailList)
         {
@@ -156,7 +156,7 @@ sealed class LetterBox : WindowCode<LetterBox>
         {
             Mails.InitMailInvenAndRefresh();
             TurnMailPage(FindOpen(BoxPath), RPType_Refresh);
-            if (LetterWindow.Instance.OpenLetter is > 0 and var open)
+            if (LetterWindow.OpenLetter is > 0 and var open)
                 CSGameConnector.Instance.RequestDetailInfoOfMail(open);
         }
         Mails.IsRefreshMailList = false;
@@ -164,7 +164,7 @@ sealed class LetterBox : WindowCode<LetterBox>
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_MAILDETAIL_PAR1)]
-    void MailArrived(long id)
+    static void MailArrived(long id)
     {
         if (Mails.GetMailBasicInfo(id) is not { } mail)
             return;
@@ -174,10 +174,10 @@ sealed class LetterBox : WindowCode<LetterBox>
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_DELETE_COMPLETE_PAR1)]
-    void MailDeleted(long mail)
+    static void MailDeleted(long mail)
     {
         Mails.DeleteMail(mail);
-        if (LetterWindow.Instance.OpenLetter == mail)
+        if (LetterWindow.OpenLetter == mail)
             DeleteGUIObject(LetterPath);
         TurnMailPage(FindOpen(BoxPath), RPType_Refresh);
     }

@@ -10,9 +10,9 @@ sealed class LetterChoice : WindowCode<LetterChoice>
 {
     const long EmptyAll = 0, DeleteAll = 1;
 
-    void ButtonClicked_5557_BTN_AutoGet() => ToggleGUIObject(ChoicePath, EmptyAll, EmptyAll);
+    static void ButtonClicked_5557_BTN_AutoGet() => ToggleGUIObject(ChoicePath, EmptyAll, EmptyAll);
 
-    void ButtonClicked_5557_BTN_DeleteAll() => ToggleGUIObject(ChoicePath, DeleteAll, DeleteAll);
+    static void ButtonClicked_5557_BTN_DeleteAll() => ToggleGUIObject(ChoicePath, DeleteAll, DeleteAll);
 
     static string Onxxx_5603_LBL_Desc(long mode)
     {
@@ -27,7 +27,7 @@ sealed class LetterChoice : WindowCode<LetterChoice>
     static string? Onxxx_5603_BTN_Cancel() => Text(3900753);
 
     [Serves("5603_BTN_Act_02")]
-    void ButtonClicked_5603_BTN_Act_01(PnxButton button, long mode)
+    static void ButtonClicked_5603_BTN_Act_01(PnxButton button, long mode)
     {
         var isSecond = button.Name.EndsWith('2');
         DeleteGUIObject(ChoicePath);
@@ -37,9 +37,9 @@ sealed class LetterChoice : WindowCode<LetterChoice>
             Emptier?.WhenFree(() => ThrowAllAway(isSecond));
     }
 
-    internal CSMailRequestController? Emptier => FindGUIWindow(BoxPath)?.Owner.Get<CSMailRequestController>();
+    internal static CSMailRequestController? Emptier => FindGUIWindow(BoxPath)?.Owner.Get<CSMailRequestController>();
 
-    void ThrowAllAway(bool isSecond)
+    static void ThrowAllAway(bool isSecond)
     {
         DeleteGUIObject(LetterPath);
         LetterBox.Mails.ResetMailBasicInfo();

@@ -27,7 +27,7 @@ sealed class LetterNews : WindowCode<LetterNews>
     void TellOfNewMail()
     {
         IsMailAlarmState = true;
-        LetterChoice.Instance.Emptier?.WhenFree(LetterBox.Mails.RefreshMailList);
+        LetterChoice.Emptier?.WhenFree(LetterBox.Mails.RefreshMailList);
     }
 
     /// <summary>Fetches the list once, as soon as the player looks at a map and not at a fight.</summary>
@@ -50,7 +50,7 @@ sealed class LetterNews : WindowCode<LetterNews>
     }
 
     [DelayedCall("CheckRequestMailList")]
-    void CheckRequestMailBoxList()
+    static void CheckRequestMailBoxList()
     {
         if (Player.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit && !IsOpened(BoxPath))
             LetterBox.Mails.RefreshMailList();

@@ -13,11 +13,11 @@ sealed class LetterWindow : WindowCode<LetterWindow>
     const int VoucherCell = 0, SilverCell = 1;
 
     /// <summary>The letter that is open, or 0.</summary>
-    internal long OpenLetter => FindOpen(LetterPath)?.VarKeyValue ?? 0;
+    internal static long OpenLetter => FindOpen(LetterPath)?.VarKeyValue ?? 0;
 
-    public void Open_5261_WIN_MailReceive(long mail)
+    public static void Open_5261_WIN_MailReceive(long mail)
     {
-        WritingWindow.Instance.Close_5556_WIN_MailSend();
+        WritingWindow.Close_5556_WIN_MailSend();
         if (AddGUIObject(LetterPath, update: false) is not { } window)
             return;
         ArrangeLetter(window, LetterBox.Mails.GetMailBasicInfo(mail));
@@ -25,7 +25,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
         window.SetEnableControl<PnxButton>("5261_BTN_Get", false);
     }
 
-    public void Refresh_5261_WIN_MailReceive()
+    public static void Refresh_5261_WIN_MailReceive()
     {
         if (OpenLetter is > 0 and var mail)
             Open_5261_WIN_MailReceive(mail);
@@ -109,11 +109,11 @@ sealed class LetterWindow : WindowCode<LetterWindow>
 
     static long AmountIn(long id, long money) => LetterBox.Mails.GetMailBasicInfo(id) is { } mail ? money == SilverCell ? mail.GMB_Silver : mail.GMB_SilverCheck : 0;
 
-    void Over_5261_TST_GeneralGoods(PnxTextureTable table, int place) => CommanderTooltips.Instance.OpenEIDCmdInfo(table, table.GetSortData(place)?.Par4 ?? 0);
+    static void Over_5261_TST_GeneralGoods(PnxTextureTable table, int place) => CommanderTooltips.OpenEIDCmdInfo(table, table.GetSortData(place)?.Par4 ?? 0);
 
-    void Over_5261_TST_ItemGoods(PnxTextureTable table, int place) => ItemTooltips.Instance.OpenEIDItemTooltip(table, table.GetSortData(place)?.Par4 ?? 0);
+    static void Over_5261_TST_ItemGoods(PnxTextureTable table, int place) => ItemTooltips.OpenEIDItemTooltip(table, table.GetSortData(place)?.Par4 ?? 0);
 
-    void Over_5261_TST_Resource(PnxTextureTable table, long mail, long money)
+    static void Over_5261_TST_Resource(PnxTextureTable table, long mail, long money)
     {
         if (AmountIn(mail, money) is > 0 and var amount)
             Gui.Open_5131_TLT_DescriptionTip(table, $"{Text(money == SilverCell ? 3900054 : 3900475)}: {CSUtils.GetString_Currency(amount)}");
@@ -156,13 +156,13 @@ sealed class LetterWindow : WindowCode<LetterWindow>
 
     /// <summary>Something has been taken out of a letter.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_REQUEST_MOVE_ATTATCHED_DATA_PAR3)]
-    void OnReceiveMoveAttatchedData(long mail, long kind, long thing)
+    static void OnReceiveMoveAttatchedData(long mail, long kind, long thing)
     {
         LetterBox.Mails.GetMailBasicInfo(mail)?.OnReceiveGetMailGoods((Enclosure)kind);
         Refresh_5261_WIN_MailReceive();
     }
 
-    void ButtonClicked_5261_BTN_DelCollect(long mail)
+    static void ButtonClicked_5261_BTN_DelCollect(long mail)
     {
         if (LetterBox.Mails.GetMailBasicInfo(mail)?.CheckDeletable() != true)
             return;
@@ -177,7 +177,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
             AttackOrders.RequestAttackOrder(CONST_LACKTROOPS_MAILUSERATTACK, enemy, 0, 0);
     }
 
-    void ButtonClicked_5261_BTN_End() => DeleteGUIObject(LetterPath);
+    static void ButtonClicked_5261_BTN_End() => DeleteGUIObject(LetterPath);
 
-    void Closed_5261_WIN_MailReceive() => Refresh(BoxPath);
+    static void Closed_5261_WIN_MailReceive() => Refresh(BoxPath);
 }

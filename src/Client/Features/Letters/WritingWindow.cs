@@ -17,7 +17,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
             OpenWriting();
     }
 
-    public void Close_5556_WIN_MailSend()
+    public static void Close_5556_WIN_MailSend()
     {
         if (DeleteGUIObject(WritingPath))
             ForgetEnclosures();
@@ -80,7 +80,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
 
     static string Onxxx_5556_LBL_Charge() => $"{Text(3900310)}: {Player.EmailCharge}";
 
-    void ButtonClicked_5556_BTN_End()
+    static void ButtonClicked_5556_BTN_End()
     {
         DeleteGUIObject(EnclosingPath);
         Close_5556_WIN_MailSend();
@@ -137,15 +137,15 @@ sealed class WritingWindow : WindowCode<WritingWindow>
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDMAIL_FAILED)]
-    void LetSendAgain() => FindGUIWindow(WritingPath)?.SetEnableControl<PnxButton>("5556_BTN_DelCollect", true);
+    static void LetSendAgain() => FindGUIWindow(WritingPath)?.SetEnableControl<PnxButton>("5556_BTN_DelCollect", true);
 
     [DialogAnswer("MSYS_RECEIVE_WARNING")]
     [DialogAnswer("MSYS_NO_SELFMAIL")]
     [DialogAnswer("MSYS_ITEM_WARNING")]
-    void AskForReceiver() => Gui.SetWindowInTextfieldFocus(WritingPath, NameField);
+    static void AskForReceiver() => Gui.SetWindowInTextfieldFocus(WritingPath, NameField);
 
     [DialogAnswer("MSYS_TITLE_WARNING")]
-    void AskForTitle() => Gui.SetWindowInTextfieldFocus(WritingPath, TitleField);
+    static void AskForTitle() => Gui.SetWindowInTextfieldFocus(WritingPath, TitleField);
 
     static string? WhyNotSent(string name, string title, bool isGuildWide) =>
         name.Length == 0 || !isGuildWide && name == GlobalConfig.Instance.Settings.MailGuildWideRecipient ? "MSYS_RECEIVE_WARNING"

@@ -11,7 +11,7 @@ sealed class BadgeWindow : WindowCode<BadgeWindow>
 
     static string BadgePath => Convert("GUI/RankUI/6015_WIN_Badge");
 
-    void ButtonClicked_6014_BTN_Badge()
+    static void ButtonClicked_6014_BTN_Badge()
     {
         if (!DeleteGUIObject(BadgePath))
             AddGUIObject(BadgePath);

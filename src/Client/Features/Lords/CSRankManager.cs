@@ -77,7 +77,7 @@ public sealed partial class CSRankManager : IAccountState
     {
         (Instance.WeekFameAccScore, Instance.WeekJusticeAccScore) = (weekFame, weekJustice);
         if (CSRotationManager.Instance.IsShortRankRequested)
-            ShortRankWindow.Instance.Open_6019_WIN_ShortRank();
+            ShortRankWindow.Open_6019_WIN_ShortRank();
         else
             RankingWindow.Instance.Add_5500_WIN_MyRanking();
     }

@@ -12,7 +12,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
 {
     internal static string MyRankingPath => Convert("GUI/RankUI/5500_WIN_MyRanking");
 
-    void ButtonClicked_5298_BTN_HUDBOTTOM_Rank()
+    static void ButtonClicked_5298_BTN_HUDBOTTOM_Rank()
     {
         Open_5500_WIN_MyRanking();
         CloseSubMenus();
@@ -29,7 +29,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
     bool IsCompeteOrderRequest { get; set; }
 
     /// <summary>The window opens when the server has told all.</summary>
-    public void Open_5500_WIN_MyRanking()
+    public static void Open_5500_WIN_MyRanking()
     {
         if (FindGUIWindow(MyRankingPath) is { IsClosing: false } open)
             DeleteGUIObject(open);
@@ -46,7 +46,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
         Gui.OpenTab(window, isLadder ? "5500_TAB_Pvp" : CurrentTab(window, "5500_GRP_TAB")?.Name ?? "");
     }
 
-    void Changed_5500_GRP_TAB(PnxToggle tab)
+    static void Changed_5500_GRP_TAB(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window)
             return;
@@ -93,7 +93,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
     static ControlContent Onxxx_5500_BTN_Spy(long account) => account == Player.AID ? ControlContent.Nothing : FixedTexts.Onxxx_Zembo();
 
     [Serves("5290_BTN_Spy", "5601_BTN_Spy")]
-    void ButtonClicked_5500_BTN_Spy(long account) => UserInfoWindow.Instance.Request_OtherPlayerInfo(account, FormationType.DEFENSE);
+    static void ButtonClicked_5500_BTN_Spy(long account) => UserInfoWindow.Instance.Request_OtherPlayerInfo(account, FormationType.DEFENSE);
 }
 
 /// <summary>A ranking: its title, and what the player has achieved in it.</summary>

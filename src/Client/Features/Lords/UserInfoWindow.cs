@@ -64,7 +64,7 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
 
     /// <summary>One commander is chosen, in the formation or beside it.</summary>
     [Serves("5606_TXT_CMD_Support")]
-    void Clicked_5606_TXT_CMD(PnxTextureTable table, long commander)
+    static void Clicked_5606_TXT_CMD(PnxTextureTable table, long commander)
     {
         var window = table.ParentWindow!;
         var other = table.Name == "5606_TXT_CMD" ? "5606_TXT_CMD_Support" : "5606_TXT_CMD";
@@ -72,7 +72,7 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
         Update_5606_GRP_EquipList(window, commander);
     }
 
-    void Update_5606_GRP_EquipList(PnxWindow window, long commander) => UpdateContentsGroup(window, "5606_GRP_EquipList", _FIN_CMD_ID, commander);
+    static void Update_5606_GRP_EquipList(PnxWindow window, long commander) => UpdateContentsGroup(window, "5606_GRP_EquipList", _FIN_CMD_ID, commander);
 
     static void Rows_5606_TXT_ItemList(PnxTextureTable table, long commander) => FillWorn(table, commander, WornPlaces.Gear);
 

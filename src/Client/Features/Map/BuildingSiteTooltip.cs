@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 /// <summary>Tells above a building site what will stand there, and when.</summary>
 sealed class BuildingSiteTooltip : WindowCode<BuildingSiteTooltip>
 {
-    public void OpenMyBuildingTooltip(CSObjectSprite site)
+    public static void OpenMyBuildingTooltip(CSObjectSprite site)
     {
         if (site.Sprite is not { } sprite || AddGUIObject(SiteTooltipPath, ENUMLIST._FIN_PC_BLD_ID, site.Par1) is not { } window)
             return;
@@ -16,7 +16,7 @@ sealed class BuildingSiteTooltip : WindowCode<BuildingSiteTooltip>
         window.ForceSetPosition(Math.Clamp(left, 0, Game.Current.Screen.X - window.Size.X), top - window.Size.Y - TooltipGap);
     }
 
-    public void CloseMyBuildingTooltip() => DeleteGUIObject(SiteTooltipPath);
+    public static void CloseMyBuildingTooltip() => DeleteGUIObject(SiteTooltipPath);
 
     static string? Onxxx_5382_LBL_Name(long building) => CSVDataParser.Instance.GetKoreanName("BldBase", "BLD_BASE_NAME", building);
 

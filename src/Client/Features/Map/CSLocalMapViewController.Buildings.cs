@@ -61,7 +61,7 @@ public sealed partial class CSLocalMapViewController
     static void OnMyBuildingClicked(long building)
     {
         if (CSPlayer.Instance.GetBuildingLV(building) > 0 && !(building == MainBuildingID && MissionOffers.Instance.HearOfferAtCastle()))
-            BuildingWindow.Instance.Open_5129_WIN_Building(building);
+            BuildingWindow.Open_5129_WIN_Building(building);
     }
 
     void AddBuilding(long building, long level)
@@ -82,9 +82,9 @@ public sealed partial class CSLocalMapViewController
     static void TellOfSite(CSObjectSprite site, bool isOn)
     {
         if (isOn)
-            BuildingSiteTooltip.Instance.OpenMyBuildingTooltip(site);
+            BuildingSiteTooltip.OpenMyBuildingTooltip(site);
         else
-            BuildingSiteTooltip.Instance.CloseMyBuildingTooltip();
+            BuildingSiteTooltip.CloseMyBuildingTooltip();
     }
 
     /// <summary>The castle itself bears the name of its lord.</summary>

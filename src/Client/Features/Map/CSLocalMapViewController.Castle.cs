@@ -28,7 +28,7 @@ public sealed partial class CSLocalMapViewController
     {
         CSBackGroundViewController.Instance.LoadCloudShadow(false);
         CSBackGroundViewController.Instance.CloseSeasonEffect();
-        BuildingWindow.Instance.Close_5129_WIN_Building();
+        BuildingWindow.Close_5129_WIN_Building();
         MissionOffers.Instance.ClearQuestDialog();
     }
 }

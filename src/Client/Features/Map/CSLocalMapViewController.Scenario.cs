@@ -32,7 +32,7 @@ public sealed partial class CSLocalMapViewController
     {
         OpenMap(Tables.GetCSVData("Nation", "NAT_BG", PlayedFront));
         MakeScenarioObject(PlayedFront);
-        FrontSign.Instance.Open_5293_WIN_GoToWarScenario();
+        FrontSign.Open_5293_WIN_GoToWarScenario();
         if (PlayedFront > FrontRules.Ternholm)
             CSSoundController.Instance.AddAudioSource(null, "Effect/UI2/UI_CitySelect_Fortress_01");
     }
@@ -118,7 +118,7 @@ public sealed partial class CSLocalMapViewController
     {
         var things = CSCharacterObjectInfoManager.Instance;
         things.DeleteSpriteObject(ChosenSign);
-        if (pointed is null && GoToWarWindow.Instance.PositionInView is > 0 and var chosen)
+        if (pointed is null && GoToWarWindow.PositionInView is > 0 and var chosen)
             pointed = things.FindObjectInfo(GetSpriteKeyName(Tables.GetCSVData("TroopsPosition", "TPOS_SPR", chosen), chosen));
         if (pointed.Exists())
             things.AttatchSprite(pointed, ChosenSign, RingPlace);
@@ -129,7 +129,7 @@ public sealed partial class CSLocalMapViewController
     static void CheckScenarioObject(long front)
     {
         var isLed = front is FrontRules.Ternholm or FrontRules.PetrelStack || LessonPointers.IsLed;
-        if (!isLed || CSQuestUpdate.Instance.HasOfferHere || LessonPointers.IsRewardDue || ArmyPointers.IsTired || ResultWindow.Instance.IsBattleResultOpen)
+        if (!isLed || CSQuestUpdate.Instance.HasOfferHere || LessonPointers.IsRewardDue || ArmyPointers.IsTired || ResultWindow.IsBattleResultOpen)
             return;
         if (SpentOrders.AreSpent)
         {
@@ -167,9 +167,9 @@ public sealed partial class CSLocalMapViewController
     static void ListenTo(long position, bool isOn)
     {
         if (isOn)
-            SpeechBalloon.Instance.MakeNPCDialLog(position);
+            SpeechBalloon.MakeNPCDialLog(position);
         else
-            SpeechBalloon.Instance.CloseNPCDialLog();
+            SpeechBalloon.CloseNPCDialLog();
     }
 
     /// <summary>Whether the day has changed since the server last told of a position.</summary>
@@ -189,6 +189,6 @@ public sealed partial class CSLocalMapViewController
         if (IsOfYesterday(record))
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_UPDATE_SCE_CON_COUNT_PAR2, front, position);
         else
-            GoToWarWindow.Instance.OpenAssetUI_5292_WIN_GoToWarEnemyCorps(front, position);
+            GoToWarWindow.OpenAssetUI_5292_WIN_GoToWarEnemyCorps(front, position);
     }
 }

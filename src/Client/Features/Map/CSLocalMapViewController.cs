@@ -48,8 +48,8 @@ public sealed partial class CSLocalMapViewController : IAccountState
         CSCharacterObjectInfoManager.Instance.DeleteAllSpriteObject();
         CSManagedSpriteMgr.Instance.ReleaseAllSpriteMG();
         CSParticleEffectMgr.Instance.RemoveAllParticle();
-        BuildingSiteTooltip.Instance.CloseMyBuildingTooltip();
-        SpeechBalloon.Instance.CloseNPCDialLog();
+        BuildingSiteTooltip.CloseMyBuildingTooltip();
+        SpeechBalloon.CloseNPCDialLog();
     }
 
     /// <summary>The key of something on the map: what it looks like, and the number that a table has for it.</summary>

@@ -63,9 +63,9 @@ public sealed class CSG46_5 : MineWindow
         EventButtonAdder("g46_5_2_1_0_Btn", () =>
         {
             HudButtons.CloseSubMenus();
-            BarracksWindow.Instance.Open_5390_WIN_Barracks();
+            BarracksWindow.Open_5390_WIN_Barracks();
         });
-        EventButtonAdder("g46_5_2_3_0_Btn", LetterBox.Instance.OpenOrCloseLetters);
+        EventButtonAdder("g46_5_2_3_0_Btn", LetterBox.OpenOrCloseLetters);
         EventButtonAdder("g46_5_2_4_LeaveBtn", DungeonManager.RequestLeaveJewelDun);
         AddReputation();
         AddTarget();
@@ -178,7 +178,7 @@ public sealed class CSG46_5 : MineWindow
         if (Find(id) is not { } troop)
             return;
         if (KindOf(troop) == Dun_ObjectType_NPC)
-            GoToWarWindow.Instance.OpenAssetUI_5292_WIN_GoToWarEnemyCorps(troop.GetVarValue(_FIN_TROOPOBJ_NID), PositionOf(troop));
+            GoToWarWindow.OpenAssetUI_5292_WIN_GoToWarEnemyCorps(troop.GetVarValue(_FIN_TROOPOBJ_NID), PositionOf(troop));
         else if (troop.IsPlayer())
             UserInfoWindow.Instance.Request_OtherPlayerInfo(troop.GetAID(), FormationType.OFFENSE);
     }

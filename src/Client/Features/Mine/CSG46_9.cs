@@ -55,7 +55,7 @@ public sealed class CSG46_9 : MineWindow
     static void OpenStore()
     {
         var gui = GUIManager.Instance;
-        StoreWindow.Instance.OpenMarketToBuy();
+        StoreWindow.OpenMarketToBuy();
         gui.FindControl<PnxDropDownList>(StoreWindow.StorePath, "5367_DDL_TypeFilter_01")?.Select((long)CSItemBasicInfo.Instance.GetItemType(MineRules.RallyHorn));
     }
 }

@@ -39,9 +39,9 @@ public sealed partial class CSRaidInfo
     {
         ForgetOld();
         if (!IsOpenJewelRaidUI && CSRotationManager.Instance.IsShortRankRequested)
-            ShortRankWindow.Instance.Open_6019_WIN_ShortRank();
+            ShortRankWindow.Open_6019_WIN_ShortRank();
         else if (!IsOpenJewelRaidUI)
-            RaidWindow.Instance.Open_5518_WIN_RaidRank();
+            RaidWindow.Open_5518_WIN_RaidRank();
         else
             ShowInMine();
     }

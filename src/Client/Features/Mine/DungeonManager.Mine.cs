@@ -42,7 +42,7 @@ public sealed partial class DungeonManager
         if (boss.IsClear)
         {
             CSPlayer.Instance.IsRepeatRaid = false;
-            ResultWindow.Instance.LetOutcomeGo();
+            ResultWindow.LetOutcomeGo();
         }
         return !boss.IsClear;
     }

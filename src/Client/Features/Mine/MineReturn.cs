@@ -19,7 +19,7 @@ public static class MineReturn
     [DelayedCall(nameof(ShowWhatWaits))]
     public static void ShowWhatWaits()
     {
-        if (ResultWindow.Instance.IsBattleResultOpen)
+        if (ResultWindow.IsBattleResultOpen)
         {
             KXTimer.CancelReserveFunctions(nameof(ShowWhatWaits));
             KXTimer.ReserveFunctions(BetweenLooks, nameof(ShowWhatWaits));

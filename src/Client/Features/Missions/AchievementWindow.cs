@@ -37,7 +37,7 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
             .Any(nation.IsQuestCompleteByQuestIng));
 
     /// <summary>Turns to one of the five pages of the open book.</summary>
-    public void SetCurrentAchievePageStep(long step) => FindControl<PnxToggle>(DeedsPath, $"5592_TAB_Step{Math.Clamp(step, 1, 5)}")?.Value = true;
+    public static void SetCurrentAchievePageStep(long step) => FindControl<PnxToggle>(DeedsPath, $"5592_TAB_Step{Math.Clamp(step, 1, 5)}")?.Value = true;
 
     void Changed_5592_GRP_TAB(PnxToggle tab)
     {
@@ -52,10 +52,10 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
 
     /// <summary>What a deed brings: a commander, or a thing.</summary>
     [Serves("5592_TXT_AchieveCmdList", "5751_TXT_AchieveItemList", "5751_TXT_AchieveCmdList")]
-    void Over_5592_TXT_AchieveItemList(PnxTextureTable deeds, long quest)
+    static void Over_5592_TXT_AchieveItemList(PnxTextureTable deeds, long quest)
     {
-        if (CommanderTooltips.Instance.OpenIDCmdInfo(deeds, Data.GetCSVIntData("Quest", "QUEST_RETURN_CMD", quest)) is null)
-            ItemTooltips.Instance.OpenIDItemTooltip(deeds, Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", quest));
+        if (CommanderTooltips.OpenIDCmdInfo(deeds, Data.GetCSVIntData("Quest", "QUEST_RETURN_CMD", quest)) is null)
+            ItemTooltips.OpenIDItemTooltip(deeds, Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", quest));
     }
 
     IReadOnlyList<long> Rows_5592_TXT_AchieveItemList() => Data.GetList_AchievePageQuest(_currentAchievePageStep, BringsThing);

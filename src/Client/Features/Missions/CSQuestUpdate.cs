@@ -97,11 +97,11 @@ public sealed class CSQuestUpdate : Component
         if (player.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit)
         {
             // How a battle has ended is read before anybody speaks of it.
-            if (!ResultWindow.Instance.IsBattleResultOpen)
+            if (!ResultWindow.IsBattleResultOpen)
                 Nation?.CheckQuestCompleteCondi();
         }
         else if (player.PlayerSpecialState == SPECIALSTATE.Dungeon)
-            TrialLesson.Instance.CheckHUDInDungeon();
+            TrialLesson.CheckHUDInDungeon();
         if (offered.Count > 0 && MissionOffers.Instance.IsPossibleToOffer())
             ShowOffers(player.CurBGMapState);
     }

@@ -107,7 +107,7 @@ sealed class CurrentLessons : IAccountState
     static IEnumerable<PnxControl> AllNamed(string window, string control)
     {
         if (Gui.FindGUIWindow(window) is not { } open)
-            return PhoneGuidance.Instance.FindWayTo(window, control) is { } way ? [way] : [];
+            return PhoneGuidance.FindWayTo(window, control) is { } way ? [way] : [];
         return open.GetControlByTypes<PnxControl>()
             .Where(one => one.Name == control && one.Owner.GetAbove<PnxSlot>() is null or { Data: { IsHavingData: true, KeyValue: > 0 } });
     }

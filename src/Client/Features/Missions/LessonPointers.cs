@@ -56,7 +56,7 @@ static class LessonPointers
         new(() => IsLed && RelicPointers.IsOfUse, RelicPointers.Show),
         new(() => IsLed, LeaveBuilding),
         new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity && BagPointers.IsCramped, BagPointers.ShowSpare),
-        new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(PhoneGuidance.Instance.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
+        new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(PhoneGuidance.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
         new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtUpgrade() || PointAtMap("5133_BTN_Castle")),
         new(() => WayOut.LargeWindow != null, WaitForWindow),
         new(MapArrows.IsHavingArrowBtns, KeepArrow),
@@ -113,12 +113,12 @@ static class LessonPointers
         if (WayOut.LargeWindow != null)
         {
             var lessons = Player.MyNation?.GetTutorialControls().Where(first => CurrentLessons.IsCovered(first.Window, first.Control))
-                .Select(first => PhoneGuidance.Instance.FindWayTo(first.Window, first.Control)?.ParentWindow) ?? [];
+                .Select(first => PhoneGuidance.FindWayTo(first.Window, first.Control)?.ParentWindow) ?? [];
             var others = new[] { MissionViewPath, CoolTimes.CoolLevyPath, TopBarPath, FloorWindows.LandPath }.Select(Gui.FindGUIWindow);
             foreach (var covered in lessons.Union(others).OfType<PnxWindow>().ToList())
                 DeHighLightControls(covered);
         }
-        if (Player.MyNation is null || Player.PlayingSecCount < SecondsToArrive || MsgSystem.Instance.IsMSGDialogOpend || ResultWindow.Instance.IsBattleResultOpen || !Gui.SwitchCheckHighlight)
+        if (Player.MyNation is null || Player.PlayingSecCount < SecondsToArrive || MsgSystem.Instance.IsMSGDialogOpend || ResultWindow.IsBattleResultOpen || !Gui.SwitchCheckHighlight)
             return;
         if (Gui.IsHavingMouseLeftUI)
             PointerPatience.Instance.Wait();
@@ -169,7 +169,7 @@ static class LessonPointers
     }
 
     /// <summary>Whether the player is looking at the enemy whom he shall fight next.</summary>
-    static bool IsBeforeBattle => Player.CurBGMapState == BGMapState.BGMapS_Scenario && GoToWarWindow.Instance.PositionInView is > 0 and var position
+    static bool IsBeforeBattle => Player.CurBGMapState == BGMapState.BGMapS_Scenario && GoToWarWindow.PositionInView is > 0 and var position
         && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront)?.Par2 == position;
 
     /// <summary>Whoever needs no guidance stays in a window as long as he likes.</summary>
@@ -245,7 +245,7 @@ static class LessonPointers
         {
             // The next lesson is in the same window.
             LeaveWhenDone("");
-            TroopsLessons.Instance.RefreshTroopsLesson();
+            TroopsLessons.RefreshTroopsLesson();
         }
         if (Gui.FindGUIWindow(WayOut.Instance.Window) is not { IsClosing: false })
             LeaveWhenDone("");

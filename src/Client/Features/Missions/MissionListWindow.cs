@@ -10,7 +10,7 @@ namespace ZPGUIManager;
 sealed class MissionListWindow : WindowCode<MissionListWindow>
 {
     /// <summary>Opens the list with a mission chosen, or closes it.</summary>
-    public void OpenMissionLeft(long questID)
+    public static void OpenMissionLeft(long questID)
     {
         if (ToggleGUIObject(MissionListPath) is not { } list)
             DeleteGUIObject(MissionPath);
@@ -46,7 +46,7 @@ sealed class MissionListWindow : WindowCode<MissionListWindow>
             list.GetChild(row, column)?.Style.Normal.TextColor = MissionTexts.GetQuestFlagColor(FlagOfQuest(quest));
     }
 
-    void Clicked_5521_LST_MissionList(long quest) => MissionWindow.Instance.Open_5520_WIN_MissionRight("5520_GRP_MissionOk", quest);
+    static void Clicked_5521_LST_MissionList(long quest) => MissionWindow.Open_5520_WIN_MissionRight("5520_GRP_MissionOk", quest);
 
     static string? Onxxx_5521_BTN_TAKEALL() => Text(3941064);
 
@@ -57,7 +57,7 @@ sealed class MissionListWindow : WindowCode<MissionListWindow>
     }
 
     [Serves("5521_BTN_Close")]
-    void ButtonClicked_5521_BTN_End()
+    static void ButtonClicked_5521_BTN_End()
     {
         DeleteGUIObject(MissionListPath);
         DeleteGUIObject(MissionPath);

@@ -9,13 +9,13 @@ using static ZPGUIManager.WindowPaths;
 namespace ZPGUIManager;
 
 /// <summary>What follows when a mission was taken, has gone on, or is over: every place that shows missions is brought up to date.</summary>
-sealed class MissionNews : WindowCode<MissionNews>
+static class MissionNews
 {
     /// <summary>What has led to a mission is told first.</summary>
     const double AfterNews = 1.1;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
-    void OnAcceptedQuest(long quest)
+    static void OnAcceptedQuest(long quest)
     {
         RefreshQuestAll();
         // Nobody asks for what was done long ago, but it is praised.
@@ -28,15 +28,15 @@ sealed class MissionNews : WindowCode<MissionNews>
     }
 
     [ServesPlayer(PlayerCall.OnFinishedQuest)]
-    void OnFinishedQuest(long quest)
+    static void OnFinishedQuest(long quest)
     {
         Player.MyNation?.DeHighLightTutorialQuestGUI(quest);
         RefreshQuestAll();
         if (ShownMissions().Count == 0)
-            DeleteGUIObject(MissionListPath);
+            Gui.DeleteGUIObject(MissionListPath);
     }
 
-    void RefreshQuestAll()
+    static void RefreshQuestAll()
     {
         CSQuestUpdate.Instance.UpdateQuestList();
         CSQuestUpdate.Instance.ClearReadyAcceptQuest();
@@ -45,15 +45,15 @@ sealed class MissionNews : WindowCode<MissionNews>
 
     [OnVarChanged(_FIN_QUESTING_FLAG)]
     [OnRecordChanged(_FIN_QUESTING_ID)]
-    void RefreshQuestList()
+    static void RefreshQuestList()
     {
-        UpdateContents(MissionViewPath);
-        UpdateContents(MissionListPath);
-        UpdateContents(DeedsPath);
-        if (FindGUIWindow(MissionPath) is not { } open)
+        Gui.UpdateContents(MissionViewPath);
+        Gui.UpdateContents(MissionListPath);
+        Gui.UpdateContents(DeedsPath);
+        if (Gui.FindGUIWindow(MissionPath) is not { } open)
             return;
         if (IsTaken(open.VarKeyValue))
-            DeleteGUIObject(open);
+            Gui.DeleteGUIObject(open);
         else
             UpdateMission(open, open.VarKeyValue);
     }

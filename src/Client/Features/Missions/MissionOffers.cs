@@ -82,18 +82,18 @@ sealed class MissionOffers : WindowCode<MissionOffers>
             .Where(quest => Data.GetCSVIntData(Quest, "QUEST_CLIENT_TYPE", quest) == GlobalVar.MainBuildingID);
         if (!GlobalConfig.Instance.IsMobile || offers.FirstOrDefault(heardAtCastle.Add) is not (> 0 and var offer))
             return false;
-        MissionWindow.Instance.Open_5520_WIN_MissionRight("5520_GRP_MissionAccept", offer);
+        MissionWindow.Open_5520_WIN_MissionRight("5520_GRP_MissionAccept", offer);
         return true;
     }
 
     static string? Onxxx_5486_LBL_Dialog(long quest) => Data.GetKoreanName(Quest, "QUEST_STRING", quest);
 
     [Serves("5486_BTN_SenseSkip")]
-    void ButtonClicked_5486_BTN_Skip(PnxControl balloon)
+    static void ButtonClicked_5486_BTN_Skip(PnxControl balloon)
     {
         Gui.DeHighLightControl(balloon, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         if (!Player.IsAutoBattling)
-            MissionWindow.Instance.Open_5520_WIN_MissionRight("5520_GRP_MissionAccept", balloon.ParentWindow!.VarKeyValue);
+            MissionWindow.Open_5520_WIN_MissionRight("5520_GRP_MissionAccept", balloon.ParentWindow!.VarKeyValue);
     }
 
     /// <summary>With one of these open the player has no eye for the map.</summary>

@@ -7,13 +7,13 @@ namespace ZPGUIManager;
 /// <summary>What missions pay: up to three amounts, and a thing or a commander.</summary>
 sealed class MissionRewards : WindowCode<MissionRewards>
 {
-    void Over_5520_PIC_Item(PnxControl picture, long count, long item) => ItemTooltips.Instance.OpenIDItemTooltip(picture, item, count);
+    static void Over_5520_PIC_Item(PnxControl picture, long count, long item) => ItemTooltips.OpenIDItemTooltip(picture, item, count);
 
-    void Over_5520_PIC_Cmd(PnxControl picture, long quest) => CommanderTooltips.Instance.OpenIDCmdInfo(picture, Data.GetCSVIntData("Quest", "QUEST_RETURN_CMD", quest));
+    static void Over_5520_PIC_Cmd(PnxControl picture, long quest) => CommanderTooltips.OpenIDCmdInfo(picture, Data.GetCSVIntData("Quest", "QUEST_RETURN_CMD", quest));
 
     /// <summary>What a picture beside an amount stands for.</summary>
     [Serves("5520_BOX_Return_2", "5520_BOX_Return_3")]
-    void Over_5520_BOX_Return_1(PnxBox picture, long kind) =>
+    static void Over_5520_BOX_Return_1(PnxBox picture, long kind) =>
         Gui.AddTooltip(picture, Convert("GUI/CompulsoryGUI/TooltipUI/5377_TLT_MissionReturnType"), 0, kind);
 
     static string Onxxx_5377_LBL_MissionReturnType(long kind) => kind > 0 ? GetStrReturnType(kind) : "";

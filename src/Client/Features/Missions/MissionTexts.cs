@@ -5,7 +5,7 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>How missions are called and drawn wherever they are shown.</summary>
-sealed class MissionTexts : WindowCode<MissionTexts>
+static class MissionTexts
 {
     public static string? GetStrQuestType(long type) => Text(type switch
     {

@@ -34,14 +34,14 @@ sealed class MissionView : WindowCode<MissionView>
     }
 
     /// <summary>There is no room for it on phones.</summary>
-    public void OpenMissionView()
+    public static void OpenMissionView()
     {
         if (!GlobalConfig.Instance.IsMobile)
             AddGUIObject(MissionViewPath);
         CheckBtnMissionView();
     }
 
-    public void CloseMissionView()
+    public static void CloseMissionView()
     {
         DeleteGUIObject(MissionViewPath);
         CheckBtnMissionView();
@@ -64,7 +64,7 @@ sealed class MissionView : WindowCode<MissionView>
     void ButtonClicked_5133_BTN_MissionCount()
     {
         if (GlobalConfig.Instance.IsMobile)
-            HudButtons.Instance.ButtonClicked_5133_BTN_Mission();
+            HudButtons.ButtonClicked_5133_BTN_Mission();
         else if (IsOpened(MissionViewPath))
             ButtonClicked_5133_BTN_CloseView();
         else
@@ -72,7 +72,7 @@ sealed class MissionView : WindowCode<MissionView>
     }
 
     /// <summary>The head tells which way the list folds, and ends where the list begins.</summary>
-    void CheckBtnMissionView()
+    static void CheckBtnMissionView()
     {
         if (FindGUIWindow(TopBarPath) is not { } head)
             return;
@@ -90,14 +90,14 @@ sealed class MissionView : WindowCode<MissionView>
     }
 
     /// <summary>Glows while a reward waits that can't be seen.</summary>
-    void Onxxx_5133_BOX_MissionMark(PnxAniBox box)
+    static void Onxxx_5133_BOX_MissionMark(PnxAniBox box)
     {
         MissionTexts.CheckMissionState(out _, out var done);
         PlayWhile(box, done > 0 && !IsOpened(MissionViewPath));
     }
 
     /// <summary>The window is as high as its missions need.</summary>
-    void Rows_5139_TXT_MissionViewList(PnxTextureTable table)
+    static void Rows_5139_TXT_MissionViewList(PnxTextureTable table)
     {
         var missions = ShownMissions();
         table.Fill(missions, _FIN_QUESTING_ID);
@@ -110,7 +110,7 @@ sealed class MissionView : WindowCode<MissionView>
     }
 
     /// <summary>What there is to do, without opening the mission.</summary>
-    void Over_5139_TXT_MissionViewList(PnxTextureTable missions, long quest)
+    static void Over_5139_TXT_MissionViewList(PnxTextureTable missions, long quest)
     {
         if (Data.GetKoreanName("Quest", "QUEST_INFO", quest) is { Length: > 0 } content)
             Gui.Open_5131_TLT_DescriptionTip(missions, content);
@@ -127,7 +127,7 @@ sealed class MissionView : WindowCode<MissionView>
     /// <summary>Glows while a reward waits.</summary>
     static void Onxxx_5139_BOX_MissionHighLight(PnxAniBox box, long quest) => PlayWhile(box, MissionTexts.CheckQuestComleteButton(quest));
 
-    void Clicked_5139_TXT_MissionViewList(long quest)
+    static void Clicked_5139_TXT_MissionViewList(long quest)
     {
         if (FindGUIWindow(MissionViewPath) is { } view)
             DeHighLightControls(view);
@@ -135,7 +135,7 @@ sealed class MissionView : WindowCode<MissionView>
         if (FindGUIWindow(MissionListPath) is { } list)
             list.SelectGridGroupByKeyValue("5521_LST_MissionList", quest);
         else
-            MissionListWindow.Instance.OpenMissionLeft(quest);
+            MissionListWindow.OpenMissionLeft(quest);
     }
 
     public const int MostMissionsInView = 6;

@@ -10,11 +10,11 @@ namespace ZPGUIManager;
 sealed class MissionWindow : WindowCode<MissionWindow>
 {
     /// <summary>Shows a mission with one group of its buttons: "5520_GRP_MissionAccept" for an offer, "5520_GRP_MissionOk" for one under way.</summary>
-    public void Open_5520_WIN_MissionRight(string group, long questID)
+    public static void Open_5520_WIN_MissionRight(string group, long questID)
     {
         if (AddGUIObject(MissionPath, _FIN_QUESTING_ID, questID) is not { } window)
             return;
-        StrengtheningMenu.Instance.Set_5121_TGL_CoolStrengthen(false); // its menu would lie below
+        StrengtheningMenu.Set_5121_TGL_CoolStrengthen(false); // its menu would lie below
         foreach (var one in (string[])["5520_GRP_MissionAccept", "5520_GRP_MissionOk"])
             window.SetVisibleControl<PnxGroup>(one, one == group);
         UpdateMission(window, questID);
@@ -55,7 +55,7 @@ sealed class MissionWindow : WindowCode<MissionWindow>
         return $"[{CSUtils.GetString_Currency(count)}/{CSUtils.GetString_Currency(target)}]";
     }
 
-    void ButtonClicked_5520_BTN_Confirm(PnxButton button)
+    static void ButtonClicked_5520_BTN_Confirm(PnxButton button)
     {
         CSGameConnector.Instance.ReqAcceptQuest(button.ParentWindow!.VarKeyValue);
         DeleteGUIObject(MissionPath);

@@ -32,7 +32,7 @@ static class RewardSlip
         if (inWords != null)
             MessageLines.Instance.Add(new MessageLine("", inWords));
         // A battle, and how it has ended, comes first; and so do the slips that have taken all places.
-        if (FreePlace() is not { } edge || ResultWindow.Instance.IsBattleResultOpen || Player.PlayerSpecialState == SPECIALSTATE.TBattle)
+        if (FreePlace() is not { } edge || ResultWindow.IsBattleResultOpen || Player.PlayerSpecialState == SPECIALSTATE.TBattle)
         {
             Game.Current.Calls.Book(1, nameof(RewardSlip), () => Show(title, parts));
             return;

@@ -18,7 +18,7 @@ sealed class CastleStores : WindowCode<CastleStores>
     static string Onxxx_5107_LBL_Year() => GlobalInfo.Instance.GetCount(_FIN_YEAR) + Text(3900059);
 
     [OnRecordChanged(_FIN_GLOBAL_START)]
-    void Update_5107_WIN_Profile() => UpdateContents(Convert(WindowPaths.HudFolder + "5107_WIN_Profile"));
+    static void Update_5107_WIN_Profile() => UpdateContents(Convert(WindowPaths.HudFolder + "5107_WIN_Profile"));
 
     static string? Onxxx_5107_LBL_Season() => Data.GetKoreanName("Sun", "SUN_NAME", GlobalInfo.Instance.GetCount(_FIN_SUN));
 

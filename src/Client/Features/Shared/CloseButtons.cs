@@ -11,7 +11,7 @@ sealed class CloseButtons : WindowCode<CloseButtons>
         "5321_BTN_ResultOccupation", "5391_BTN_Cancel", "5404_BTN_Cancel", "5520_BTN_Refusal", "5522_BTN_Cancel", "5527_BTN_Confirmation", "5528_BTN_Confirmation",
         "5540_BTN_Close", "5541_BTN_GuildCancel", "5542_BTN_Cancel", "5543_BTN_Cancel", "5545_BTN_Cancel", "5546_BTN_Cancel", "5547_BTN_Cancel",
         "5548_BTN_Cancel", "5549_BTN_Cancel", "5551_BTN_Cancel", "5553_BTN_Cancel", "5584_BTN_Cancel", "5590_BTN_Cancel", "5603_BTN_Cancel")]
-    void ButtonClicked_COMMON_BTN_End(PnxControl source)
+    static void ButtonClicked_COMMON_BTN_End(PnxControl source)
     {
         Player.IsRepeatManToMan = false;
         DeleteGUIObject(source.ParentWindow);

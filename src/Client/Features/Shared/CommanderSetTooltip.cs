@@ -11,7 +11,7 @@ namespace ZPGUIManager;
 sealed class CommanderSetTooltip : WindowCode<CommanderSetTooltip>
 {
     [Serves("5516_TXT_CmdBufList")]
-    void Over_5554_TXT_CmdBufList(PnxTextureTable sets, long formation, long set)
+    static void Over_5554_TXT_CmdBufList(PnxTextureTable sets, long formation, long set)
     {
         if (set > 0)
             Gui.AddTooltip(sets, Convert("GUI/CompulsoryGUI/TooltipUI/5372_TLT_CmdBufInfo"), sets.Name == "5516_TXT_CmdBufList" ? 0 : formation, set);
@@ -73,5 +73,5 @@ static class CommanderSets
 
     /// <summary>All of them stand in the formation, and whoever is chosen is one of them: there may be a second commander of the same name.</summary>
     public static bool IsAtWork(long set, long formation) => formation > 0 && CSCMDSetBufInfo.Instance.IsBuffCmdInDisposition(set, formation)
-        && Player.IsCMDInPos(CommanderList.Instance.GetSelectedCommanderInCommanderListT(), formation);
+        && Player.IsCMDInPos(CommanderList.GetSelectedCommanderInCommanderListT(), formation);
 }

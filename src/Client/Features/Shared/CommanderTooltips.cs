@@ -38,11 +38,11 @@ sealed class CommanderTooltips : WindowCode<CommanderTooltips>
     internal static string? Onxxx_5374_LST_CmdBufList0(long set) => set < 1 ? "" : Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", set);
 
     /// <summary>Tells about one of the commanders that the player knows.</summary>
-    public PnxWindow? OpenEIDCmdInfo(PnxControl source, long commander) =>
+    public static PnxWindow? OpenEIDCmdInfo(PnxControl source, long commander) =>
         Player.GetCommander(commander) is null ? null : Gui.AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5374_TLT_EIDCmdInfo"), _FIN_CMD_ID, commander);
 
     /// <summary>Tells about a kind of commander.</summary>
-    public PnxWindow? OpenIDCmdInfo(PnxControl source, long origin) =>
+    public static PnxWindow? OpenIDCmdInfo(PnxControl source, long origin) =>
         origin < 1 ? null : Gui.AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5364_TLT_IDCmdInfo"), _FIN_ORIGIN_ID, origin);
 }
 

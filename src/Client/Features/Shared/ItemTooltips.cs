@@ -61,7 +61,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
     static ControlContent Onxxx_5370_LBL_ItemCount() => ControlContent.Nothing;
 
     /// <summary>Tells about a kind of item, and how many there are when that matters.</summary>
-    public PnxWindow? OpenIDItemTooltip(PnxControl source, long kind, long count = 0)
+    public static PnxWindow? OpenIDItemTooltip(PnxControl source, long kind, long count = 0)
     {
         if (kind < 1 || Gui.AddTooltip(source, ItemLines.KindPath, _FIN_ITEM_ID, kind) is not { } window)
             return null;
@@ -71,14 +71,14 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
     }
 
     /// <summary>Tells about a single item.</summary>
-    public PnxWindow? OpenEIDItemTooltip(PnxControl source, long item) => item < 1 ? null : Gui.AddTooltip(source, ItemLines.ItemPath, _FIN_ITEM_EID, item);
+    public static PnxWindow? OpenEIDItemTooltip(PnxControl source, long item) => item < 1 ? null : Gui.AddTooltip(source, ItemLines.ItemPath, _FIN_ITEM_EID, item);
 
     /// <summary>Tells about what a control has been filled for: a kind of item, or a single one.</summary>
-    public PnxWindow? OpenIDItemTooltipByKeyName(PnxControl source) =>
+    public static PnxWindow? OpenIDItemTooltipByKeyName(PnxControl source) =>
         source.VarKeyName == _FIN_ITEM_ID ? OpenIDItemTooltip(source, source.VarKeyValue) : OpenEIDItemTooltip(source, source.VarKeyValue);
 
     /// <summary>Tells about an item beside the list that it lies in, and what it would change for the commander who is chosen.</summary>
-    public void CompareItem(PnxSlotList list, long item, Rect? beside = null)
+    public static void CompareItem(PnxSlotList list, long item, Rect? beside = null)
     {
         if (item < 1 || Gui.AddFixedTooltip(list, ItemLines.ItemPath, _FIN_ITEM_EID, item, beside) is not { } tooltip)
             return;
@@ -100,19 +100,19 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
 
     /// <summary>What lies in the place where the player works on it.</summary>
     [Serves("5362_BOX_ChangeResultItem", "5362_BOX_MythSlot", "5362_BOX_ResultItem", "5362_BOX_SlotItem")]
-    void Over_5366_BOX_Item(PnxControl place, long item) => OpenEIDItemTooltip(place, item);
+    static void Over_5366_BOX_Item(PnxControl place, long item) => OpenEIDItemTooltip(place, item);
 
-    void Over_5362_BOX_ReqGem(PnxControl place, long index, long kind) => OpenEIDItemTooltip(place, Player.MyNation?.GetItem(kind, index)?.EID ?? 0);
+    static void Over_5362_BOX_ReqGem(PnxControl place, long index, long kind) => OpenEIDItemTooltip(place, Player.MyNation?.GetItem(kind, index)?.EID ?? 0);
 
     /// <summary>Things that a window or list names by their kind.</summary>
     [Serves("5322_PIC_WinItem", "5421_TXT_Reward", "5608_PIC_Item", "6003_BTN_Reward")]
-    void Over_5362_TXT_MythGradeList(PnxControl source, long kind) => OpenIDItemTooltip(source, kind);
+    static void Over_5362_TXT_MythGradeList(PnxControl source, long kind) => OpenIDItemTooltip(source, kind);
 
     /// <summary>What somebody wears whom the player looks at.</summary>
     [Serves("5606_TXT_JewelList")]
-    void Over_5606_TXT_ItemList(PnxTextureTable worn, long item) => OpenEIDItemTooltip(worn, item);
+    static void Over_5606_TXT_ItemList(PnxTextureTable worn, long item) => OpenEIDItemTooltip(worn, item);
 
-    void Over_5554_TXT_Gear(PnxTextureTable bag, int index)
+    static void Over_5554_TXT_Gear(PnxTextureTable bag, int index)
     {
         if (bag.GetSortData(index) is { KeyValue: > 0 } thing)
             CompareItem(bag, Player.MyNation?.GetItem(thing.KeyValue, thing.Par3)?.EID ?? 0);
@@ -120,7 +120,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
 
     /// <summary>What a commander wears.</summary>
     [Serves(WornPlaces.OtherTables)]
-    void Over_5554_TXT_DetailItemList(PnxTextureTable worn, int index)
+    static void Over_5554_TXT_DetailItemList(PnxTextureTable worn, int index)
     {
         if (worn.GetSortData(index) is { KeyValue: > 0 } thing)
             OpenEIDItemTooltip(worn, Player.GetCommander(thing.Par4)?.GetItem(thing.KeyValue)?.EID ?? 0);

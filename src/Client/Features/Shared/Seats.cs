@@ -54,7 +54,7 @@ sealed class Seats : WindowCode<Seats>
 
     /// <summary>The thing that goes along may come while somebody chooses the people. During an appointment what is used up stays to be seen.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
-    void CountThingsForSeats()
+    static void CountThingsForSeats()
     {
         foreach (var window in WindowsWithSeats())
         {
@@ -65,7 +65,7 @@ sealed class Seats : WindowCode<Seats>
 
     /// <summary>So may people, out of a book for example. Whoever sits already stays there.</summary>
     [OnRecordChanged(_FIN_CMD_ID)]
-    void CountPeopleForSeats(long nation, long commander, ListDataUpdateType type)
+    static void CountPeopleForSeats(long nation, long commander, ListDataUpdateType type)
     {
         if (type == ListDataUpdateType.CONTENTS)
             return;
@@ -77,7 +77,7 @@ sealed class Seats : WindowCode<Seats>
         }
     }
 
-    IEnumerable<PnxWindow> WindowsWithSeats() =>
+    static IEnumerable<PnxWindow> WindowsWithSeats() =>
         Gui.OpenWindows.Select(Gui.FindGUIWindow).OfType<PnxWindow>().Where(window => window.Enabled && window.GetControl(Prefix(window) + "GRP_Material5") != null).ToList();
 
     [Serves("5802_BOX_Material5", "6010_BOX_Material5")]
@@ -99,13 +99,13 @@ sealed class Seats : WindowCode<Seats>
     }
 
     [Serves("5516_BOX_Material2..4", "5802_BOX_Material1..4", "6010_BOX_Material1..4")]
-    void Over_5516_BOX_Material1(PnxBox place, long commander) => CommanderTooltips.Instance.OpenEIDCmdInfo(place, commander);
+    static void Over_5516_BOX_Material1(PnxBox place, long commander) => CommanderTooltips.OpenEIDCmdInfo(place, commander);
 
     [Serves("5516_BOX_MaterialOver2..4", "5802_BOX_MaterialOver1..4", "6010_BOX_MaterialOver1..4")]
-    void Over_5516_BOX_MaterialOver1(PnxBox place, long number) => CommanderTooltips.Instance.OpenIDCmdInfo(place, SeatAt(place, number).Commander);
+    static void Over_5516_BOX_MaterialOver1(PnxBox place, long number) => CommanderTooltips.OpenIDCmdInfo(place, SeatAt(place, number).Commander);
 
     [Serves("5516_BOX_MaterialOver5", "5802_BOX_Material5", "5802_BOX_MaterialOver5", "6010_BOX_Material5", "6010_BOX_MaterialOver5")]
-    void Over_5516_BOX_Material5(PnxBox place) => ItemTooltips.Instance.OpenIDItemTooltip(place, ThingAt(place).Id);
+    static void Over_5516_BOX_Material5(PnxBox place) => ItemTooltips.OpenIDItemTooltip(place, ThingAt(place).Id);
 
     [Serves("5802_BOX_MyCmdRim", "6010_BOX_MyCmdRim")]
     static ControlContent Onxxx_5516_BOX_MyCmdRim(long commander) => StrengthenCmdWindow.Onxxx_5361_BOX_InCmdRim(commander);
@@ -124,13 +124,13 @@ sealed class Seats : WindowCode<Seats>
         label.ParentWindow?.GetControlByType<PnxTextureTable>(Prefix(label) + "TXT_MyCmdList")?.SlotCount > 0 ? ControlContent.Nothing : Text(NobodyFits);
 
     [Serves("5802_TXT_MyCmdList", "6010_TXT_MyCmdList")]
-    void Over_5516_TXT_MyCmdList(PnxTextureTable people, long commander) => CommanderTooltips.Instance.OpenEIDCmdInfo(people, commander);
+    static void Over_5516_TXT_MyCmdList(PnxTextureTable people, long commander) => CommanderTooltips.OpenEIDCmdInfo(people, commander);
 
     [Serves("5802_TXT_MyCmdList", "6010_TXT_MyCmdList")]
-    void DoubleClicked_5516_TXT_MyCmdList(PnxTextureTable people, long commander) => OnRightClicked_5516_BOX_Material(people, commander);
+    static void DoubleClicked_5516_TXT_MyCmdList(PnxTextureTable people, long commander) => OnRightClicked_5516_BOX_Material(people, commander);
 
     [Serves("5802_BTN_SelectMaterial", "6010_BTN_SelectMaterial")]
-    void ButtonClicked_5516_BTN_SelectMaterial(PnxButton button) => OnRightClicked_5516_BOX_Material(button, ChosenIn(button));
+    static void ButtonClicked_5516_BTN_SelectMaterial(PnxButton button) => OnRightClicked_5516_BOX_Material(button, ChosenIn(button));
 
     /// <summary>Takes whoever is chosen out of all formations, and his gear off.</summary>
     [Serves("5802_BTN_AllFree", "6010_BTN_AllFree")]
@@ -146,7 +146,7 @@ sealed class Seats : WindowCode<Seats>
     static string? Onxxx_5516_BTN_AllFree() => Text(3901110);
 
     /// <summary>Leads somebody to the first free seat that waits for him.</summary>
-    void OnRightClicked_5516_BOX_Material(PnxControl control, long commander)
+    static void OnRightClicked_5516_BOX_Material(PnxControl control, long commander)
     {
         if (commander < 1 || IsMyCmdListInCmdState(control, commander) || !Player.IsAttachableCommander(commander))
             return;
@@ -163,7 +163,7 @@ sealed class Seats : WindowCode<Seats>
     [Serves(
         "5516_BOX_Material2..4", "5802_BOX_Material1..4", "6010_BOX_Material1..4",
         "5516_BOX_MaterialOver1..4", "5802_BOX_MaterialOver1..4", "6010_BOX_MaterialOver1..4")]
-    void Dropped_5516_BOX_Material1(PnxBox place)
+    static void Dropped_5516_BOX_Material1(PnxBox place)
     {
         if (CarriedTo(place) is > 0 and var commander && place.Parent is PnxGroup seat && Player.IsAttachableCommander(commander)
             && !IsMyCmdListInCmdState(place, commander) && IsFor(seat, commander))
@@ -171,13 +171,13 @@ sealed class Seats : WindowCode<Seats>
     }
 
     [Serves("5516_BOX_Material2..4", "5802_BOX_Material1..4", "6010_BOX_Material1..4")]
-    void DoubleClicked_5516_BOX_Material1(PnxBox place, long commander, long number)
+    static void DoubleClicked_5516_BOX_Material1(PnxBox place, long commander, long number)
     {
         if (commander > 0 && place is { Parent: PnxGroup seat, ParentWindow.Enabled: true })
             Update_5516_GRP_Material(seat, 0);
     }
 
-    void Sit(PnxGroup seat, long commander)
+    static void Sit(PnxGroup seat, long commander)
     {
         if (SeatAt(seat, seat.VarKeyValue).Commander == 0 && Player.GetCommander(commander) is { } found && found.GetVarValue(_FIN_CMD_TYPE) == Merged)
             MsgSystem.OnMsg("NSYS_RESOLUTION_WARNING", found.OriginCMDID);
@@ -185,7 +185,7 @@ sealed class Seats : WindowCode<Seats>
     }
 
     /// <summary>Fills a seat, or empties it for 0.</summary>
-    void Update_5516_GRP_Material(PnxGroup seat, long commander)
+    static void Update_5516_GRP_Material(PnxGroup seat, long commander)
     {
         Gui.InUpdateContents(seat, commander, seat.VarKeyValue);
         if (seat.ParentWindow is not { } window)
@@ -195,7 +195,7 @@ sealed class Seats : WindowCode<Seats>
     }
 
     /// <summary>Turns to another row: all seats are free, and those who could take them are listed.</summary>
-    internal void ShowSeats(PnxWindow window, long recipe, long target)
+    internal static void ShowSeats(PnxWindow window, long recipe, long target)
     {
         var prefix = Prefix(window);
         if (window.GetControlByType<PnxGroup>(prefix + "GRP_Material") is not { } panel)
@@ -207,7 +207,7 @@ sealed class Seats : WindowCode<Seats>
         Update_5516_BTN_Resolution(window);
     }
 
-    void ListPeopleForSeats(PnxWindow window)
+    static void ListPeopleForSeats(PnxWindow window)
     {
         window.GetControlByType<PnxTextureTable>(Prefix(window) + "TXT_MyCmdList")?.Fill(PeopleFor(window), _FIN_CMD_ID);
         if (window.GetControl(Prefix(window) + "LBL_NobodyFits") is { } nobody)

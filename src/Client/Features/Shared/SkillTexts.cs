@@ -6,7 +6,7 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>What there is to say about a commander's skill. The var says which of his skills is meant.</summary>
-sealed class SkillTexts : WindowCode<SkillTexts>
+static class SkillTexts
 {
     /// <summary>The kind of skill, and what using it takes; for one out of a book, until when he knows it.</summary>
     /// <param name="plusLv">How many levels further than the skill itself.</param>

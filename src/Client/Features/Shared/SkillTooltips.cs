@@ -15,7 +15,7 @@ sealed class SkillTooltips : WindowCode<SkillTooltips>
         "5402_LBL_DurationSkillName", "5402_LBL_OwnSkillName_1..2", "5402_LBL_SkillBookName", "5402_LBL_TroopsSkillName_1..3",
         "5554_LBL_OwnSkillName_1", "5554_LBL_OwnSkillName_2", "5554_LBL_SkillBookName", "5554_LBL_TroopsSkillName_1..3",
         "5589_LBL_DurationSkillName", "5589_LBL_OwnSkillName_1", "5589_LBL_OwnSkillName_2", "5589_LBL_SkillBookName")]
-    void Over_5554_LBL_DurationSkillName(PnxLabel name, long commander)
+    static void Over_5554_LBL_DurationSkillName(PnxLabel name, long commander)
     {
         var skill = CommanderSkills.VarOf(name);
         if (name.Enabled && Player.GetCommander(commander) is { } found && found.GetCount(skill) > 0 && (skill != _FIN_CMD_SP2 || found.IsTimeLeftOfSP2))
@@ -23,10 +23,10 @@ sealed class SkillTooltips : WindowCode<SkillTooltips>
     }
 
     /// <summary>The talent of a kind of commander, as it is when he is grown up.</summary>
-    void Over_5516_LBL_SelectCmdSkill(PnxLabel name, long origin) => Gui.AddTooltip(name, CommanderSkills.TooltipPath, _FIN_ORIGIN_ID, origin);
+    static void Over_5516_LBL_SelectCmdSkill(PnxLabel name, long origin) => Gui.AddTooltip(name, CommanderSkills.TooltipPath, _FIN_ORIGIN_ID, origin);
 
     /// <summary>A skill that a commander can learn.</summary>
-    internal void AddSkillTooltip(PnxControl name, long skill) => Gui.AddTooltip(name, CommanderSkills.TooltipPath, _ASK_ID, skill);
+    internal static void AddSkillTooltip(PnxControl name, long skill) => Gui.AddTooltip(name, CommanderSkills.TooltipPath, _ASK_ID, skill);
 
     static string Onxxx_5501_LBL_Name(long kind, long key) => SkillTexts.GetSkillName(CommanderSkills.VarOf(kind), CommanderSkills.SkillOf(kind, key));
 

@@ -7,15 +7,15 @@ namespace ZPGUIManager;
 sealed class ChangeCountryWindow : WindowCode<ChangeCountryWindow>
 {
     /// <summary>Opens the window for an item in the bag.</summary>
-    public void Add_10001_WIN_ChangeCountry(long itemID, long itemIndex)
+    public static void Add_10001_WIN_ChangeCountry(long itemID, long itemIndex)
     {
         if (!IsOpened(ChangeCountryPath))
             AddGUIObject(ChangeCountryPath, ENUMLIST._FIN_ITEM_ID, itemID);
     }
 
-    public void Delete_10001_WIN_ChangeCountry() => DeleteGUIObject(ChangeCountryPath);
+    public static void Delete_10001_WIN_ChangeCountry() => DeleteGUIObject(ChangeCountryPath);
 
-    void ButtonClicked_10001_BTN_End() => Delete_10001_WIN_ChangeCountry();
+    static void ButtonClicked_10001_BTN_End() => Delete_10001_WIN_ChangeCountry();
 
     static void ButtonClicked_10001_BTN_WE() => ChooseCountry(GameConstants.CONST_COUNTRY_YUI);
 

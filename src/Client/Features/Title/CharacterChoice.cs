@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 /// <summary>Which of the account's characters plays, where the server leaves that to the player.</summary>
 sealed class CharacterChoice : WindowCode<CharacterChoice>
 {
-    void Over_5158_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, CharactersHelpPath, 0, 0);
+    static void Over_5158_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, CharactersHelpPath, 0, 0);
 
     static IReadOnlyList<long> Rows_5158_TXT_AccountList() => Servers.GetUserCharacterList();
 
@@ -19,10 +19,10 @@ sealed class CharacterChoice : WindowCode<CharacterChoice>
 
     static string? Onxxx_5158_LBL_Level(long server) => Servers.GetUserCharacterData(server)?.Level.ToString(CultureInfo.InvariantCulture);
 
-    void DoubleClicked_5158_TXT_AccountList() => ButtonClicked_5158_BTN_Select();
+    static void DoubleClicked_5158_TXT_AccountList() => ButtonClicked_5158_BTN_Select();
 
     /// <summary>Enters with the chosen character. There is no way back until the server has had its time to answer.</summary>
-    void ButtonClicked_5158_BTN_Select()
+    static void ButtonClicked_5158_BTN_Select()
     {
         if (FindGUIWindow(CharactersPath) is not { } window
             || window.GetControlByType<PnxTextureTable>("5158_TXT_AccountList") is not { SelectedKey: >= 1 and var server }
@@ -37,7 +37,7 @@ sealed class CharacterChoice : WindowCode<CharacterChoice>
     }
 
     /// <summary>Goes back to the servers.</summary>
-    void ButtonClicked_5158_BTN_End()
+    static void ButtonClicked_5158_BTN_End()
     {
         CSGameConnector.Instance.Disconnect();
         Servers.ResetUserCharacterList();

@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>Two windows that take the code of a gift: one that a page of the game opens, and one that the server opens.</summary>
 sealed class CouponWindows : WindowCode<CouponWindows>
 {
-    public void Delete_5609_WIN_Coupon() => DeleteGUIObject(ServerCouponPath);
+    public static void Delete_5609_WIN_Coupon() => DeleteGUIObject(ServerCouponPath);
 
     /// <summary>Asks for the gift of a code.</summary>
     static void ReQuestUsingCoupon(string coupon)
@@ -18,7 +18,7 @@ sealed class CouponWindows : WindowCode<CouponWindows>
         CSGameConnector.Instance.RequestWithData(new(PacketCommandID.PCCOMMAND_CG_REQ_COUPON_BIN), body.Written);
     }
 
-    void ButtonClicked_5154_BTN_HudCoupon() => ToggleGUIObject(CouponPath);
+    static void ButtonClicked_5154_BTN_HudCoupon() => ToggleGUIObject(CouponPath);
 
     static void ButtonClicked_5584_BTN_Confirm(PnxButton source)
     {
@@ -38,11 +38,11 @@ sealed class CouponWindows : WindowCode<CouponWindows>
         CSGameConnector.Instance.SendSerialPacket(PacketCommandID.PCCOMMAND_CG_REQ_USE_COUPON_BIN_VAR1, body.Written);
     }
 
-    void ButtonClicked_5609_BTN_Close() => Delete_5609_WIN_Coupon();
+    static void ButtonClicked_5609_BTN_Close() => Delete_5609_WIN_Coupon();
 
     /// <summary>The server has looked at a code; 0 is a good one.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_COUPON_PAR1)]
-    void OnReceiveCoupon(long result)
+    static void OnReceiveCoupon(long result)
     {
         DeleteGUIObject(CouponPath);
         if (result == 0)
@@ -51,7 +51,7 @@ sealed class CouponWindows : WindowCode<CouponWindows>
 
     /// <summary>Opens the window, and tells which codes the player has not used yet.</summary>
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_ACK_OPEN_COUPON_UI_BIN)]
-    void OnAckOpenCouponUI(Packet packet)
+    static void OnAckOpenCouponUI(Packet packet)
     {
         AddGUIObject(ServerCouponPath);
         var body = new CInputBuffer(packet.Body);

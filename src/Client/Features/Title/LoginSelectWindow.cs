@@ -8,17 +8,17 @@ namespace ZPGUIManager;
 sealed class LoginSelectWindow : WindowCode<LoginSelectWindow>
 {
     /// <summary>Opens the window to log in that belongs to this edition, or asks the page around the game who the player is.</summary>
-    public void OpenLogin()
+    public static void OpenLogin()
     {
         if (GlobalConfig.Instance.IsSkipLoginWindow && HostBridges.Instance.Page is { } page)
             HostLogin.Ask(page);
         else if (GlobalConfig.Instance.ServerType == ServerType.FERRA_TEST)
-            LoginWindow.Instance.Open_5152_WIN_Login();
+            LoginWindow.Open_5152_WIN_Login();
         else
             Open_5157_WIN_LoginSelect();
     }
 
-    public void Open_5157_WIN_LoginSelect()
+    public static void Open_5157_WIN_LoginSelect()
     {
         if (AddGUIObject(LoginSelectPath) is not { } window)
             return;
@@ -35,24 +35,24 @@ sealed class LoginSelectWindow : WindowCode<LoginSelectWindow>
         window.FitContent();
     }
 
-    public void Delete_5157_WIN_LoginSelect() => DeleteGUIObject(LoginSelectPath);
+    public static void Delete_5157_WIN_LoginSelect() => DeleteGUIObject(LoginSelectPath);
 
     static string Onxxx_5157_BTN_SelectTolmi() => "Tolmi Server";
 
     static string? Onxxx_5157_BTN_ViewNotice() => StringManager.Instance.GetString_KR(3900833);
 
     /// <summary>Where no web page can be shown over the game, the account is typed in here.</summary>
-    void ButtonClicked_5157_BTN_SelectFerra(PnxControl source)
+    static void ButtonClicked_5157_BTN_SelectFerra(PnxControl source)
     {
         var staysLoggedIn = source.ParentWindow?.GetControlByType<PnxToggle>("5157_TGL_AutoLogin")?.Value != false;
         if (!WvwDemo2.Instance.OpenWebView(staysLoggedIn ? WvwOpenOption.Wvw_AutoLoginPage : WvwOpenOption.Wvw_ReqLoginPage))
             ButtonClicked_5157_BTN_SelectTolmi();
     }
 
-    void ButtonClicked_5157_BTN_SelectTolmi()
+    static void ButtonClicked_5157_BTN_SelectTolmi()
     {
         Delete_5157_WIN_LoginSelect();
-        LoginWindow.Instance.Open_5152_WIN_Login();
+        LoginWindow.Open_5152_WIN_Login();
     }
 
     static void ButtonClicked_5157_BTN_Register()

@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 /// <summary>The window to log in: an id, a password, and one button that rests while the server thinks.</summary>
 sealed class LoginWindow : WindowCode<LoginWindow>
 {
-    public void Open_5152_WIN_Login()
+    public static void Open_5152_WIN_Login()
     {
         if (AddGUIObject(LoginPath) is not { } window)
             return;

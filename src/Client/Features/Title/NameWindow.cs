@@ -28,11 +28,11 @@ sealed class NameWindow : WindowCode<NameWindow>
         field.ParentWindow?.GetControlByTypes<PnxLabel>().Find(label => label.Name is "5151_LBL_NotName" or "5153_LBL_Warning" or "5594_LBL_Warning")?.Text = "";
 
     /// <summary>Nobody has to stay where he has no name yet.</summary>
-    void ButtonClicked_5151_BTN_Back()
+    static void ButtonClicked_5151_BTN_Back()
     {
         CSGameConnector.Instance.Disconnect();
         DeleteGUIObject(NamePath);
-        ServerListWindow.Instance.Open_5150_WIN_GServer_List();
+        ServerListWindow.Open_5150_WIN_GServer_List();
     }
 
     /// <summary>The server finds a name.</summary>

@@ -9,10 +9,10 @@ namespace ZPGUIManager;
 sealed class NoticeWindows : WindowCode<NoticeWindows>
 {
     /// <summary>Whether something stands before the login that the player has to read first.</summary>
-    public bool IsNoticeOpen => IsOpened(StartPath("165_WIN_VersionUpdateNotice")) || IsOpened(DownloadPath);
+    public static bool IsNoticeOpen => IsOpened(StartPath("165_WIN_VersionUpdateNotice")) || IsOpened(DownloadPath);
 
     /// <summary>Shows a notice, on a picture if there is one. The notice that is open already stays.</summary>
-    public void OpenNoticeWindow(string message, Texture? picture = null)
+    public static void OpenNoticeWindow(string message, Texture? picture = null)
     {
         if (IsOpened(NoticePath) || AddGUIObject(NoticePath)?.GetControlByType<PnxLabel>("166_LBL_Header") is not { } label)
             return;
@@ -21,36 +21,36 @@ sealed class NoticeWindows : WindowCode<NoticeWindows>
             label.Style.Normal.Background = picture;
     }
 
-    public void DeleteNoticeWindow() => DeleteGUIObject(NoticePath);
+    public static void DeleteNoticeWindow() => DeleteGUIObject(NoticePath);
 
     /// <summary>There is more to download than the player has agreed to.</summary>
-    public void Open_163_WIN_DataDownloadNotice() => AddGUIObject(DownloadPath);
+    public static void Open_163_WIN_DataDownloadNotice() => AddGUIObject(DownloadPath);
 
-    public void Open_165_WIN_VersionUpdateNotice()
+    public static void Open_165_WIN_VersionUpdateNotice()
     {
         if (AddGUIObject(StartPath("165_WIN_VersionUpdateNotice")) != null)
             PlayerPrefsInfo.Instance.DownloadedBundleVersion = 0;
     }
 
-    public void Open_164_WIN_EndApp() => ToggleGUIObject(StartPath("164_WIN_EndApp"));
+    public static void Open_164_WIN_EndApp() => ToggleGUIObject(StartPath("164_WIN_EndApp"));
 
     /// <summary>Something has come that the player should see first.</summary>
-    public void Close_164_WIN_EndApp() => DeleteGUIObject(StartPath("164_WIN_EndApp"));
+    public static void Close_164_WIN_EndApp() => DeleteGUIObject(StartPath("164_WIN_EndApp"));
 
     static string? Onxxx_163_LBL_Explain() => StringManager.Instance.GetString_KR(7000295);
 
     static string? Onxxx_165_LBL_Explain() => StringManager.Instance.GetString_KR(7000316);
 
-    void ButtonClicked_163_BTN_Confirm()
+    static void ButtonClicked_163_BTN_Confirm()
     {
         PlayerPrefsInfo.Instance.DownloadedBundleVersion = GlobalConfig.Instance.DefaultBundleVersion;
         DeleteGUIObject(DownloadPath);
     }
 
-    void ButtonClicked_166_BTN_Confirm() => DeleteNoticeWindow();
+    static void ButtonClicked_166_BTN_Confirm() => DeleteNoticeWindow();
 
     /// <summary>Leads to where the new program can be had.</summary>
-    void ButtonClicked_165_BTN_Confirm(PnxControl source)
+    static void ButtonClicked_165_BTN_Confirm(PnxControl source)
     {
         var address = ResourceMgr.Instance.CurAppVersionInfo?.AppUrl;
         if (Web.IsWebAddress(address))

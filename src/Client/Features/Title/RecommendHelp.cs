@@ -32,7 +32,7 @@ sealed class RecommendHelp : WindowCode<RecommendHelp>
     static string? Onxxx_5593_LBL_IntrodImPossible() => RecommendText((long)ReCommendTooltipType.Introduction, 4);
 
     [Serves("5593_BOX_CompensRecommQ", "5593_BOX_IntroductionQ", "5593_BOX_RecommUserQ")]
-    void Over_5593_BOX_CompenIntrodQ(PnxBox questionMark) => Gui.AddTooltip(questionMark, RecommendHelpPath, 0, (long)(questionMark.Name switch
+    static void Over_5593_BOX_CompenIntrodQ(PnxBox questionMark) => Gui.AddTooltip(questionMark, RecommendHelpPath, 0, (long)(questionMark.Name switch
     {
         "5593_BOX_CompensRecommQ" => ReCommendTooltipType.CompensRecomm,
         "5593_BOX_IntroductionQ" => ReCommendTooltipType.Introduction,

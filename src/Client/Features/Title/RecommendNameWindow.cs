@@ -7,14 +7,14 @@ namespace ZPGUIManager;
 /// <summary>The friend who brought a new player into the game. Each has a gift for it.</summary>
 sealed class RecommendNameWindow : WindowCode<RecommendNameWindow>
 {
-    public void Open_5594_WIN_RecommendName() => ToggleGUIObject(FriendPath);
+    public static void Open_5594_WIN_RecommendName() => ToggleGUIObject(FriendPath);
 
-    public void Delete_5594_WIN_RecommendName() => DeleteGUIObject(FriendPath);
+    public static void Delete_5594_WIN_RecommendName() => DeleteGUIObject(FriendPath);
 
     /// <summary>The player goes on with his own name.</summary>
-    void Closed_5594_WIN_RecommendName() => FindControl<PnxTextField>(NameWindow.NamePath, NameWindow.NameField)?.SetFocus();
+    static void Closed_5594_WIN_RecommendName() => FindControl<PnxTextField>(NameWindow.NamePath, NameWindow.NameField)?.SetFocus();
 
-    void ButtonClicked_5151_BTN_Recommend() => Open_5594_WIN_RecommendName();
+    static void ButtonClicked_5151_BTN_Recommend() => Open_5594_WIN_RecommendName();
 
     static void ButtonClicked_5594_BTN_Confirm(PnxControl source)
     {
@@ -69,7 +69,7 @@ sealed class RecommendNameWindow : WindowCode<RecommendNameWindow>
     [DialogAnswer("SYS_Recommand_Succeed")]
     static void FriendIsNamed()
     {
-        Instance.Delete_5594_WIN_RecommendName();
+        Delete_5594_WIN_RecommendName();
         CSGameConnector.Instance.RequestRecommanderList();
     }
 }

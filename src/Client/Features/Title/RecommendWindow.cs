@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 sealed class RecommendWindow : WindowCode<RecommendWindow>
 {
     [ServesPlayer(PlayerCall.Open_5593_WIN_Recommend)]
-    public void Open_5593_WIN_Recommend()
+    public static void Open_5593_WIN_Recommend()
     {
         Gui.DeleteBlockStateUI();
         if (AddGUIObject(RecommendPath, Player.AID, Sponsor) is not { } window)
@@ -27,7 +27,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
             Game.Current.Calls.Book(NameSeconds, nameof(RefreshFriends), RefreshFriends);
     }
 
-    void Closed_5593_WIN_Recommend() => RecommendNameWindow.Instance.Delete_5594_WIN_RecommendName();
+    static void Closed_5593_WIN_Recommend() => RecommendNameWindow.Delete_5594_WIN_RecommendName();
 
     static IReadOnlyList<long> Rows_5593_TXT_CompenIntrodList() => [.. SponsorGifts.All.Select(gift => gift.ForNewLord)];
 
@@ -80,6 +80,6 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
     public static void RefreshFriends()
     {
         if (IsOpened(RecommendPath))
-            Instance.Open_5593_WIN_Recommend();
+            Open_5593_WIN_Recommend();
     }
 }

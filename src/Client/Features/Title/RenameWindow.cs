@@ -10,7 +10,7 @@ namespace ZPGUIManager;
 sealed class RenameWindow : WindowCode<RenameWindow>
 {
     /// <summary>Opens the window for an item in the bag.</summary>
-    public void Add_5153_WIN_ChangedName(long itemID, long itemIndex)
+    public static void Add_5153_WIN_ChangedName(long itemID, long itemIndex)
     {
         if (IsOpened(RenamePath) || AddGUIObject(RenamePath, ENUMLIST._FIN_ITEM_ID, itemID) is not { } window
             || window.GetControlByType<PnxTextField>(RenameField) is not { } field)
@@ -21,9 +21,9 @@ sealed class RenameWindow : WindowCode<RenameWindow>
     }
 
     [OnRaised("NSYS_NO_INVENTORY")]
-    public void Delete_5153_WIN_ChangedName() => DeleteGUIObject(RenamePath);
+    public static void Delete_5153_WIN_ChangedName() => DeleteGUIObject(RenamePath);
 
-    void ButtonClicked_5153_BTN_End() => Delete_5153_WIN_ChangedName();
+    static void ButtonClicked_5153_BTN_End() => Delete_5153_WIN_ChangedName();
 
     static void ButtonClicked_5153_BTN_Confirm(PnxControl source)
     {
@@ -35,7 +35,7 @@ sealed class RenameWindow : WindowCode<RenameWindow>
 
     /// <summary>The name cannot be had. When there is nothing wrong with it, somebody else has it.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_CHANGE_NAME_ERROR_PAR0)]
-    void UpdateChangedName()
+    static void UpdateChangedName()
     {
         var window = FindGUIWindow(RenamePath);
         var isFine = CSTextBoardManager.Instance.IsCheckUseingkOfString(window?.GetControl(RenameField)?.Text ?? "");
@@ -43,7 +43,7 @@ sealed class RenameWindow : WindowCode<RenameWindow>
     }
 
     [OnText(PacketCommandID.PCCOMMAND_GC_CHANGENAME_BIN)]
-    void OnReceiveChangeName(Packet packet)
+    static void OnReceiveChangeName(Packet packet)
     {
         var account = packet.Param.par1;
         CSUsersInfo.Instance.UpdateUserPlayerNameInfo(packet.UnicodeText, account);
@@ -74,8 +74,8 @@ sealed class RenameWindow : WindowCode<RenameWindow>
         if (type != ListDataUpdateType.DELETE)
             return;
         if (item == GlobalVar.CONST_CHANGED_ITEMID)
-            Instance.Delete_5153_WIN_ChangedName();
+            Delete_5153_WIN_ChangedName();
         else if (item == GlobalVar.CONST_CHANGECONTRY_ITEMID)
-            ChangeCountryWindow.Instance.Delete_10001_WIN_ChangeCountry();
+            ChangeCountryWindow.Delete_10001_WIN_ChangeCountry();
     }
 }

@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 sealed class ServerListWindow : WindowCode<ServerListWindow>
 {
     [OnConnection(ConnectionStep.ChooseServer)]
-    public void Open_5150_WIN_GServer_List()
+    public static void Open_5150_WIN_GServer_List()
     {
         if (FindGUIWindow(ServerListPath) is null)
             AddGUIObject(ServerListPath)?.GetControlByType<PnxTextureTable>("5150_TXT_ServerTypeList")?.SelectFirstNotEmptyChild();
@@ -16,7 +16,7 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
 
     static IReadOnlyList<long> Rows_5150_TXT_ServerTypeList() => [.. Servers.Groups.Where(group => IsListed(Servers.FindServerData_First(group)!))];
 
-    void Clicked_5150_TXT_ServerTypeList(PnxTextureTable groups, long group)
+    static void Clicked_5150_TXT_ServerTypeList(PnxTextureTable groups, long group)
     {
         if (groups.ParentWindow is not { } window)
             return;
@@ -27,7 +27,7 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
     static void Rows_5150_TXT_ServerList(PnxTextureTable list, long group) =>
         list.Fill([.. Servers.GetList_ServerData(group).Where(IsListed).Select(server => server.ServerID)], group);
 
-    void Over_5150_TXT_ServerTypeList(PnxTextureTable groups) => Gui.AddTooltip(groups, Convert("GUI/CompulsoryGUI/TooltipUI/6007_TLT_DescriptionTip"), 0, 0);
+    static void Over_5150_TXT_ServerTypeList(PnxTextureTable groups) => Gui.AddTooltip(groups, Convert("GUI/CompulsoryGUI/TooltipUI/6007_TLT_DescriptionTip"), 0, 0);
 
     static string? Onxxx_6007_LBL_Tip() => Text(3941028);
 
@@ -63,20 +63,20 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
     static string Onxxx_5150_LBL_UserLevel(long group, long server) =>
         Servers.FindServerData(group, server) is { playerLv: >= 1 and var level } ? $"(Lv {level})" : "";
 
-    void DoubleClicked_5150_TXT_ServerList() => RequestSelectServer();
+    static void DoubleClicked_5150_TXT_ServerList() => RequestSelectServer();
 
-    void ButtonClicked_5150_BTN_Confirm() => RequestSelectServer();
+    static void ButtonClicked_5150_BTN_Confirm() => RequestSelectServer();
 
-    void ButtonClicked_5150_BTN_ChangeAccount()
+    static void ButtonClicked_5150_BTN_ChangeAccount()
     {
         CSGameConnector.Instance.Disconnect(); // It may be about to let the old account in.
         CSPlayer.Instance.ForgetAccount();
         DeleteGUIObject(ServerListPath);
-        LoginSelectWindow.Instance.OpenLogin();
+        LoginSelectWindow.OpenLogin();
     }
 
     /// <summary>Enters the chosen server. The button rests until it has answered, or cannot be reached.</summary>
-    public void RequestSelectServer()
+    public static void RequestSelectServer()
     {
         if (FindControl<PnxTextureTable>(ServerListPath, "5150_TXT_ServerList") is not { SelectedKey: >= 1 and var server })
             return;

@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 sealed class TermsWindow : WindowCode<TermsWindow>
 {
     /// <summary>Opens the short form, or closes the window when it is open.</summary>
-    public void Open_5181_WIN_TermsOfUse()
+    public static void Open_5181_WIN_TermsOfUse()
     {
         if (ToggleGUIObject(TermsPath) is not { } window)
             return;
@@ -22,7 +22,7 @@ sealed class TermsWindow : WindowCode<TermsWindow>
     }
 
     /// <summary>Turns to a page: 1 is the short form, 2 the terms, 3 the rules for what players write.</summary>
-    public void UpdateView_5181_GRP_Desc(long groupNum)
+    public static void UpdateView_5181_GRP_Desc(long groupNum)
     {
         if (groupNum is < 1 or > 3 || FindGUIWindow(TermsPath) is not { } window || window.GetControl("5181_LBL_Title") is not { } title)
             return;
@@ -39,21 +39,21 @@ sealed class TermsWindow : WindowCode<TermsWindow>
     }
 
     /// <summary>The server list waits behind the terms.</summary>
-    void SpecialButtonClicked_5150_BTN_Confirm(PnxControl source)
+    static void SpecialButtonClicked_5150_BTN_Confirm(PnxControl source)
     {
         source.ParentWindow?.IsResting = true;
         Open_5181_WIN_TermsOfUse();
     }
 
-    void ButtonClicked_5181_BTN_Agree()
+    static void ButtonClicked_5181_BTN_Agree()
     {
         CloseTerms();
-        ServerListWindow.Instance.RequestSelectServer();
+        ServerListWindow.RequestSelectServer();
     }
 
     static void ButtonClicked_5181_BTN_Disagree() => CloseTerms();
 
-    void ButtonClicked_5181_BTN_Back() => UpdateView_5181_GRP_Desc(1);
+    static void ButtonClicked_5181_BTN_Back() => UpdateView_5181_GRP_Desc(1);
 
     static string? Onxxx_5181_LBL_Title(long page) => StringManager.Instance.GetString_KR(page == 1 ? 3900886 : 3900887);
 

@@ -77,7 +77,7 @@ public sealed class CSCWarManager : IAccountState
         user.UpdateDataPair([record.Category]);
         user.UpdateDataPair(record.Fields);
         if (user.AID == CSPlayer.Instance.AID)
-            Game.Current.AtEndOfStep(CountryWarWindow.Instance.UpdateCWarUI);
+            Game.Current.AtEndOfStep(CountryWarWindow.UpdateCWarUI);
     }
 
     /// <summary>What somebody has gained for his guild.</summary>

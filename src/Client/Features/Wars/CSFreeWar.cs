@@ -111,7 +111,7 @@ public sealed class CSFreeWar : IAccountState
     }
 
     [OnSerialized(PCCOMMAND_GC_SHAREFREEWAR_RANKING_END_VAR0)]
-    static void Receive_ShareFreewarRanking() => FreeWarRanking.Instance.UpdateShareFreewarTab();
+    static void Receive_ShareFreewarRanking() => FreeWarRanking.UpdateShareFreewarTab();
 
     /// <summary>What was told of the wars before may have changed when a new one begins.</summary>
     [OnVarChanged(_FIN_GLO_FREEWARSTATE)]

@@ -45,7 +45,7 @@ sealed class CountryWar : WindowCode<CountryWar>
     void FollowCountryWar()
     {
         Refresh(TagPath);
-        CountryWarWindow.Instance.UpdateCWarUI();
+        CountryWarWindow.UpdateCWarUI();
         var isOn = Player.CWaringState != CWaringState_Default;
         if (IsCwaringMsg == isOn || Player.MyCountryID == GlobalVar.CONST_COUNTRY_Share)
             return;

@@ -11,20 +11,20 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
 {
     /// <summary>The rankings have come. The window opens with them.</summary>
     [OnCommand(PCCOMMAND_GC_CWAR_UPDATED_CON_PAR0)]
-    void ReceiveUpdateCwarUI()
+    static void ReceiveUpdateCwarUI()
     {
         if (FindOpen(CountryWarPath) is null && AddGUIObject(CountryWarPath) is { } window)
             ShowTab(window, "5564_TAB_MyGuildRank", GuildWindow.Guilds.GetMyGuild() is not null);
         UpdateCWarUI();
     }
 
-    public void UpdateCWarUI()
+    public static void UpdateCWarUI()
     {
         if (FindOpen(CountryWarPath) is { } window && CurrentTab(window, "5564_GRP_TAB") is { } tab)
             Changed_5564_GRP_TAB(tab);
     }
 
-    void Changed_5564_GRP_TAB(PnxToggle tab)
+    static void Changed_5564_GRP_TAB(PnxToggle tab)
     {
         Gui.SelectTab(tab);
         if (tab.ParentWindow is not { } window)
@@ -60,12 +60,12 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
 
     static void ButtonClicked_5564_BTN_Refresh() => CSCWarManager.Instance.ReqeustCwarUerinfo();
 
-    void ButtonClicked_5564_BTN_Draft() => BarracksWindow.Instance.Open_5390_WIN_Barracks();
+    static void ButtonClicked_5564_BTN_Draft() => BarracksWindow.Open_5390_WIN_Barracks();
 
     static void ButtonClicked_5564_BTN_CWarStart() => CountryWar.Request_Join_Cwar();
 
     /// <summary>Whoever leaves does not want to be back a second later.</summary>
-    void ButtonClicked_5564_BTN_CWarOut()
+    static void ButtonClicked_5564_BTN_CWarOut()
     {
         if (Player.CWaringState == CWaringState_Default)
             return;
@@ -125,7 +125,7 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
         ? $"{CSUtils.GetString_Currency(troops)}/{CSUtils.GetString_Currency(Player.MaxCallUpCount)}" : "0/1";
 
     [OnVarChanged(_FIN_PC_TROOPS)]
-    void Update_5564_LBL_TroopsConts() => UpdateControlSpecial(CountryWarPath, "5564_LBL_TroopsConts");
+    static void Update_5564_LBL_TroopsConts() => UpdateControlSpecial(CountryWarPath, "5564_LBL_TroopsConts");
 
     const long Place = 3900557;
     const long Help = 3901174;

@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 sealed class FreeWarRanking : WindowCode<FreeWarRanking>
 {
     /// <summary>The ranking has come.</summary>
-    public void UpdateShareFreewarTab()
+    public static void UpdateShareFreewarTab()
     {
         if (FindOpen(RankingWindow.MyRankingPath) is not { } window || CurrentTab(window, "5500_GRP_TAB") is not { Name: "5500_TAB_ShareFreewar" } tab)
             return;

@@ -10,7 +10,7 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class GuildTotalWarPage : WindowCode<GuildTotalWarPage>
 {
-    internal void Update_5800_GRP_ServerConsolidation(PnxWindow window)
+    internal static void Update_5800_GRP_ServerConsolidation(PnxWindow window)
     {
         UpdateContentsGroup(window, "5800_GRP_NumberList");
         window.GetControlByType<PnxTextureTable>("5800_TXT_NumberList")?.SelectByKeyValue(GuildTotalWarManager.Instance.GetGuildTotalWarGroupCount());
@@ -18,7 +18,7 @@ sealed class GuildTotalWarPage : WindowCode<GuildTotalWarPage>
 
     static IReadOnlyList<long> Rows_5800_TXT_NumberList() => [.. Enumerable.Range(1, GuildTotalWarManager.Instance.GetGuildTotalWarGroupCount())];
 
-    void Clicked_5800_TXT_NumberList(PnxTextureTable rounds, long round)
+    static void Clicked_5800_TXT_NumberList(PnxTextureTable rounds, long round)
     {
         var window = rounds.ParentWindow!;
         window.SetVisibleControl<PnxGroup>("5800_GRP_Content", true);
@@ -42,7 +42,7 @@ sealed class GuildTotalWarPage : WindowCode<GuildTotalWarPage>
     static void ButtonClicked_5800_BTN_stViewCover(PnxButton button, long round, long place) => SetGroupToggle(button.ParentWindow, place, isViewCover: true);
 
     [Serves("5800_BTN_1stViewDetail", "5800_BTN_2ndViewDetail", "5800_BTN_3rdViewDetail")]
-    void ButtonClicked_5800_BTN_stViewDetail(PnxButton button, long round, long place)
+    static void ButtonClicked_5800_BTN_stViewDetail(PnxButton button, long round, long place)
     {
         if (place < 1 || place > Places.Length)
             return;

@@ -15,21 +15,21 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
     public static void RequestFreeWarBasicInfo() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_FREEWARBASICINFO_PAR0);
 
     [OnSpriteClicked(SpriteObjectType.SPOT_HallofFame)]
-    void OnClickedHallofFame()
+    static void OnClickedHallofFame()
     {
         if (FindOpen(HallPath) is null)
             RequestFreeWarBasicInfo();
     }
 
     [OnCommand(PCCOMMAND_GC_ACK_FREEWARINFO_PAR0)]
-    void Open_5800_WIN_HallofFame()
+    static void Open_5800_WIN_HallofFame()
     {
         if ((FindOpen(HallPath) ?? AddGUIObject(HallPath)) is { } window && CurrentTab(window, "5800_GRP_TAB") is { } tab)
             Changed_5800_GRP_TAB(tab);
         Player.CheckSpecialQuestComplete(Deed.SeeTourney);
     }
 
-    void Changed_5800_GRP_TAB(PnxToggle tab)
+    static void Changed_5800_GRP_TAB(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window)
             return;
@@ -45,11 +45,11 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
         else if (tab.Name == "5800_TAB_03")
             Update_5800_GRP_FreeWarRecord(window);
         else
-            GuildTotalWarPage.Instance.Update_5800_GRP_ServerConsolidation(window);
+            GuildTotalWarPage.Update_5800_GRP_ServerConsolidation(window);
     }
 
     /// <summary>What there is to do in the war, or when the next one comes, and how the best three stand.</summary>
-    void Update_5800_GRP_FreeWarInfo(PnxWindow window)
+    static void Update_5800_GRP_FreeWarInfo(PnxWindow window)
     {
         window.SetHidableControl<PnxGroup>("5800_GRP_FreeWarAct", Player.IsFreewarIng);
         if (Player.IsFreewarIng)
@@ -66,7 +66,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
 
     [OnVarChanged(_FIN_GLO_FREEWARSTATE, Order = 1)]
     [OnVarChanged(_FIN_PC_REQ_PVP)]
-    void FollowFreeWar()
+    static void FollowFreeWar()
     {
         if (FindOpen(HallPath) is { } window && CurrentTab(window, "5800_GRP_TAB") is { Name: "5800_TAB_01" })
             Update_5800_GRP_FreeWarInfo(window);
@@ -85,7 +85,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
     }
 
     /// <summary>The wars of the past, the latest one first. One of them is always shown.</summary>
-    void Update_5800_GRP_FreeWarRecord(PnxWindow window)
+    static void Update_5800_GRP_FreeWarRecord(PnxWindow window)
     {
         UpdateContentsGroup(window, "5800_GRP_FreeWarNum");
         if (window.GetControlByType<PnxTextureTable>("5800_TXT_FreeWarNum")?.SelectFirstNotEmptyChild() is null or < 0)
@@ -95,7 +95,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
     static IReadOnlyList<long> Rows_5800_TXT_FreeWarNum() => CSFreeWar.Instance.GetFreeWarBasicList();
 
     /// <summary>Who took part in a war is asked for when somebody wants to know it.</summary>
-    void Clicked_5800_TXT_FreeWarNum(PnxTextureTable wars, long number)
+    static void Clicked_5800_TXT_FreeWarNum(PnxTextureTable wars, long number)
     {
         if (CSFreeWar.Instance.IsAddFreeWarOneUserInfo(number))
             ShowFreeWar(wars.ParentWindow!, number);
@@ -104,13 +104,13 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
     }
 
     [OnCommand(PCCOMMAND_GC_ACK_FREEWARDETAILINFO_PAR1)]
-    void OnReceiveFreeWarDetailInfo(long number)
+    static void OnReceiveFreeWarDetailInfo(long number)
     {
         if (FindOpen(HallPath) is { } window)
             ShowFreeWar(window, number);
     }
 
-    void ShowFreeWar(PnxWindow window, long number)
+    static void ShowFreeWar(PnxWindow window, long number)
     {
         UpdateContentsGroup(window, "5800_GRP_FreeWarRecord", number);
         UpdateControlSpecial(HallPath, "5800_LBL_FreeWarTime", number);

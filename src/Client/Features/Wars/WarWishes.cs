@@ -39,7 +39,7 @@ abstract class WarWish() : ContentsInfo(initDelayCounter: 1)
 
     static void LeaveEverythingElse()
     {
-        if (AutoBattleWindows.Instance.Close5284_WIN_AutoBattleSimulation())
+        if (AutoBattleWindows.Close5284_WIN_AutoBattleSimulation())
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_CANCEL_AUTOBATTLE_PAR0);
         if (Player.PlayerSpecialState == SPECIALSTATE.GuildAgit)
             CSBackGroundViewController.Instance.RequestLeaveGuildAgit(BGMapState.BGMapS_MYCity);

@@ -4,15 +4,15 @@ using static Larkon.Client.GlobalVar;
 namespace ZPGUIManager;
 
 /// <summary>Orders to attack, which a warning may have held back.</summary>
-sealed class AttackOrders : WindowCode<AttackOrders>
+static class AttackOrders
 {
     const double RefreshSeconds = 1;
 
     /// <summary>Windows about one thing on the map go when the player turns to another one.</summary>
-    public void DeleteResourceSubInfoWindow() => MapWindows.CloseAboutOneThing();
+    public static void DeleteResourceSubInfoWindow() => MapWindows.CloseAboutOneThing();
 
     /// <summary>Sends the order that a warning has held back.</summary>
-    public void RequestAttackOrder(PnxWindow? window)
+    public static void RequestAttackOrder(PnxWindow? window)
     {
         if (window?.Param.Param is [long kind, long first, long second, long third])
             RequestAttackOrder(kind, first, second, third);

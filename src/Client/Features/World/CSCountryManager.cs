@@ -23,8 +23,8 @@ public sealed class CSCountryManager : IAccountState
         var country = GetNewCountry(record.Category.Value, out _);
         country.UpdateDataPair([record.Category, record.Sub]);
         country.UpdateDataPair(record.Fields);
-        NationWindow.Instance.Update5560_WIN_NationButtons();
-        Game.Current.AtEndOfStep(CountryWarWindow.Instance.UpdateCWarUI);
+        NationWindow.Update5560_WIN_NationButtons();
+        Game.Current.AtEndOfStep(CountryWarWindow.UpdateCWarUI);
     }
 
     [ServesPlayer(PlayerCall.GetCountrySilverBuf)]

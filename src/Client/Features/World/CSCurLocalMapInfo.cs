@@ -76,8 +76,8 @@ public sealed partial class CSCurLocalMapInfo : IAccountState
                     new(_FIN_SM_SUBINDEX, index), new(_FIN_SM_LEFT_TIME, Number(inputBuf, 2)), new(_FIN_SM_AMOUNT, Number(inputBuf, 3))]);
             }
         }
-        FloorWindows.Instance.SetFloorOnGUI(ProID, assetType, Floor);
-        LordWindows.Instance.CheckMyNoticeUI();
+        FloorWindows.SetFloorOnGUI(ProID, assetType, Floor);
+        LordWindows.CheckMyNoticeUI();
     }
 
     /// <summary>Asks for the map again after a battle. If the player has come home to another kind of land, it is that of his own province.</summary>

@@ -108,7 +108,7 @@ public sealed partial class CSLocalMapViewController
             CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, owner);
             return;
         }
-        LordWindows.Instance.OpenAssetUI_5289_WIN_AreaMyCastel(owner);
+        LordWindows.OpenAssetUI_5289_WIN_AreaMyCastel(owner);
         CSPlayer.Instance.ForgetRequestOfOther();
     }
 
@@ -130,7 +130,7 @@ public sealed partial class CSLocalMapViewController
             return;
         }
         CSPlayer.Instance.ForgetRequestOfOther();
-        PlotWindow.Instance.OpenAssetUI_5220_WIN_NaturalResources(land, owner, spot);
+        PlotWindow.OpenAssetUI_5220_WIN_NaturalResources(land, owner, spot);
     }
 
     /// <summary>The server has told who somebody is whose spot was clicked.</summary>
@@ -141,7 +141,7 @@ public sealed partial class CSLocalMapViewController
             return;
         if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_Chaos)
         {
-            FeudLordWindow.Instance.Open_5601_WIN_GuildChaosUserInfo(account);
+            FeudLordWindow.Open_5601_WIN_GuildChaosUserInfo(account);
             return;
         }
         var shown = (WorldAssetType)CSCurLocalMapInfo.Instance.LastReqResourceType;
@@ -149,8 +149,8 @@ public sealed partial class CSLocalMapViewController
             return;
         var spot = CSCurLocalMapInfo.Instance.GetLocalResourcesIndex(account);
         if (shown == WorldAssetType_City)
-            LordWindows.Instance.OpenAssetUI_5290_WIN_AreaAlly(account, spot);
+            LordWindows.OpenAssetUI_5290_WIN_AreaAlly(account, spot);
         else
-            PlotWindow.Instance.OpenAssetUI_5220_WIN_NaturalResources(shown, account, spot);
+            PlotWindow.OpenAssetUI_5220_WIN_NaturalResources(shown, account, spot);
     }
 }

@@ -71,7 +71,7 @@ public sealed partial class CWorldMapViewController : IAccountState
     static void OnWorldCityClicked(long ProID)
     {
         if (CSVDataParser.Instance.GetCSVTable(Provinces)?.Row(ProID) is { } province && new ProvinceView(province).IsInReach)
-            WorldCityWindow.Instance.OpenAssetUI_5281_WIN_WorldCity(ProID);
+            WorldCityWindow.OpenAssetUI_5281_WIN_WorldCity(ProID);
     }
 
     /// <summary>The deputy has gone, and with him the quarrels with the neighbours.</summary>

@@ -10,7 +10,7 @@ namespace ZPGUIManager;
 sealed class FloorWindows : WindowCode<FloorWindows>
 {
     /// <summary>Marks the map that has come, and the ways that lead on from there.</summary>
-    public void SetFloorOnGUI(long ProID, long assetType, long Floor)
+    public static void SetFloorOnGUI(long ProID, long assetType, long Floor)
     {
         if (assetType == (long)WorldAssetType_City)
             ShowArea(AddOnMap(AreaPath, BGMapState.BGMapS_City), ProID, Floor);
@@ -19,23 +19,23 @@ sealed class FloorWindows : WindowCode<FloorWindows>
     }
 
     [Serves("5295_BTN_LeftArrow")]
-    void ButtonClicked_5294_BTN_LeftArrow()
+    static void ButtonClicked_5294_BTN_LeftArrow()
     {
-        AttackOrders.Instance.DeleteResourceSubInfoWindow();
+        AttackOrders.DeleteResourceSubInfoWindow();
         CSCurLocalMapInfo.Instance.ResourceMovementLeftButtonClicked();
     }
 
     [Serves("5295_BTN_Arrow")]
-    void ButtonClicked_5294_BTN_Arrow()
+    static void ButtonClicked_5294_BTN_Arrow()
     {
-        AttackOrders.Instance.DeleteResourceSubInfoWindow();
+        AttackOrders.DeleteResourceSubInfoWindow();
         CSCurLocalMapInfo.Instance.ResourceMovementRightButtonClicked();
     }
 
-    void Entered_5294_TXF_AreaNumber() => ButtonClicked_5294_BTN_Area();
+    static void Entered_5294_TXF_AreaNumber() => ButtonClicked_5294_BTN_Area();
 
     /// <summary>What is no number of a map leaves the player where he is.</summary>
-    void ButtonClicked_5294_BTN_Area()
+    static void ButtonClicked_5294_BTN_Area()
     {
         if (FindControl<PnxTextField>(AreaPath, "5294_TXF_AreaNumber") is not { } field)
             return;
@@ -44,13 +44,13 @@ sealed class FloorWindows : WindowCode<FloorWindows>
             field.Text = $"{CSCurLocalMapInfo.Instance.LastReqFloor + 1}";
             return;
         }
-        AttackOrders.Instance.DeleteResourceSubInfoWindow();
+        AttackOrders.DeleteResourceSubInfoWindow();
         CSCurLocalMapInfo.Instance.ResourceMovementAreaButtonClicked(number);
     }
 
     /// <summary>The tab of the map that is shown stays chosen.</summary>
     [Serves("5295_TAB_Silver", "5295_TAB_Iron")]
-    void Changed_5295_TAB_Grain(PnxToggle tab)
+    static void Changed_5295_TAB_Grain(PnxToggle tab)
     {
         Gui.DeHighLightControl(tab);
         var land = Tabs.Find(one => one.Tab == tab.Name);
@@ -59,7 +59,7 @@ sealed class FloorWindows : WindowCode<FloorWindows>
             ChooseTab(tab.ParentWindow!, CSCurLocalMapInfo.Instance.LastReqResourceType);
             return;
         }
-        AttackOrders.Instance.DeleteResourceSubInfoWindow();
+        AttackOrders.DeleteResourceSubInfoWindow();
         ChooseTab(tab.ParentWindow!, (long)land.Land);
         if (CSBackGroundViewController.Instance.ChangeState(land.Map))
             CSBackGroundViewController.Instance.RequestLocalInfo(CSCurLocalMapInfo.Instance.LastRequestProID, (long)land.Land, 0);

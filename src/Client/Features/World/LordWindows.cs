@@ -10,7 +10,7 @@ namespace ZPGUIManager;
 /// <summary>Castles on the map of a province: the player's own, with his words for visitors, and those of others.</summary>
 sealed class LordWindows : WindowCode<LordWindows>
 {
-    public void OpenAssetUI_5289_WIN_AreaMyCastel(long ownerAID)
+    public static void OpenAssetUI_5289_WIN_AreaMyCastel(long ownerAID)
     {
         if (IsOpened(VassalHallPath) || AddGUIObject(OwnCastlePath, _FIN_PC_ID, ownerAID) is not { } window)
             return;
@@ -20,7 +20,7 @@ sealed class LordWindows : WindowCode<LordWindows>
         window.SetHidableControl<PnxGroup>("5289_GRP_Protected", ProtectedFor(ownerAID) > TimeSpan.Zero);
     }
 
-    public void OpenAssetUI_5290_WIN_AreaAlly(long ownerAID, long subIndex)
+    public static void OpenAssetUI_5290_WIN_AreaAlly(long ownerAID, long subIndex)
     {
         if (IsOpened(VassalHallPath) || AddGUIObject(OtherCastlePath, _FIN_PC_ID, ownerAID) is not { } window)
             return;
@@ -44,21 +44,21 @@ sealed class LordWindows : WindowCode<LordWindows>
 
     /// <summary>The player's own words have come back from the server.</summary>
     [ServesPlayer(PlayerCall.UpdateMyNotice)]
-    public void CheckMyNoticeUI() => Refresh(OwnCastlePath);
+    public static void CheckMyNoticeUI() => Refresh(OwnCastlePath);
 
-    void ButtonClicked_5290_BTN_AllyLatter(long owner)
+    static void ButtonClicked_5290_BTN_AllyLatter(long owner)
     {
         DeleteGUIObject(OtherCastlePath);
         WritingWindow.Instance.ReplyLatter(owner, isGuildWide: false);
     }
 
-    void ButtonClicked_5289_BTN_MyCastleNotice()
+    static void ButtonClicked_5289_BTN_MyCastleNotice()
     {
         if (!IsOpened(NoticePath) && AddGUIObject(NoticePath)?.GetControl("5296_TXF_GreetingInput") is { } field)
             field.Text = Player.GetPlayerInfo(0).NoticeStr ?? "";
     }
 
-    void ButtonClicked_5296_BTN_Confirm(PnxButton button)
+    static void ButtonClicked_5296_BTN_Confirm(PnxButton button)
     {
         var words = button.ParentWindow!.GetControl("5296_TXF_GreetingInput")?.Text ?? "";
         CSGameConnector.Instance.RequestChangeNotice(CSBanString.Instance.GetFiltedContainingBanChatField(words));

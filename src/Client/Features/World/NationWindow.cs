@@ -11,7 +11,7 @@ sealed class NationWindow : WindowCode<NationWindow>
 {
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_COUNTRYINFO)]
     [DialogAnswer("NSYS_NOCHOOSE_COUNTRY")]
-    public void Open_5560_WIN_Nation()
+    public static void Open_5560_WIN_Nation()
     {
         if (!Player.IsSelectableCountry || AddGUIObject(NationPath) is null)
             return;
@@ -19,10 +19,10 @@ sealed class NationWindow : WindowCode<NationWindow>
         Update5560_WIN_NationButtons();
     }
 
-    public void Delete_5560_WIN_Nation() => DeleteGUIObject(NationPath);
+    public static void Delete_5560_WIN_Nation() => DeleteGUIObject(NationPath);
 
     /// <summary>A country that has lords enough takes more of them only for gold.</summary>
-    public void Update5560_WIN_NationButtons()
+    public static void Update5560_WIN_NationButtons()
     {
         if (FindGUIWindow(NationPath) is not { } window)
             return;
@@ -41,7 +41,7 @@ sealed class NationWindow : WindowCode<NationWindow>
 
     /// <summary>The server has taken the lord in.</summary>
     [OnVarChanged(_FIN_PC_COUNTRY)]
-    void CountryChosen(long country, long before)
+    static void CountryChosen(long country, long before)
     {
         if (country == before)
             return;

@@ -13,7 +13,7 @@ namespace ZPGUIManager;
 /// <summary>A field or a mine: who holds it, what it brings, and the way to take it or to let it go.</summary>
 sealed class PlotWindow : WindowCode<PlotWindow>
 {
-    public void OpenAssetUI_5220_WIN_NaturalResources(WorldAssetType passetType, long ownerAID, long subIndex)
+    public static void OpenAssetUI_5220_WIN_NaturalResources(WorldAssetType passetType, long ownerAID, long subIndex)
     {
         if (AddGUIObject(PlotPath, _FIN_PC_ID, ownerAID) is not { } window)
             return;
@@ -33,7 +33,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
 
     /// <summary>Counts the truce down, as long as the window shows this plot.</summary>
     [DelayedCall("ResourceAssetCoolTime")]
-    void ShowTruce(long subIndex)
+    static void ShowTruce(long subIndex)
     {
         if (FindOpen(PlotPath) is not { } window || window.Param.Param is not [long shown, ..] || shown != subIndex)
             return;
@@ -45,7 +45,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
             KXTimer.ReserveFunctions(1, "ResourceAssetCoolTime", ("SubIndex", subIndex));
     }
 
-    void ButtonClicked_5220_BTN_FarmOccupation(PnxButton button)
+    static void ButtonClicked_5220_BTN_FarmOccupation(PnxButton button)
     {
         Gui.DeHighLightControl(button);
         var map = CSCurLocalMapInfo.Instance;
@@ -66,7 +66,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
             DeleteGUIObject(button.ParentWindow);
     }
 
-    void ButtonClicked_5220_BTN_FarmAbandon(PnxButton button)
+    static void ButtonClicked_5220_BTN_FarmAbandon(PnxButton button)
     {
         var map = CSCurLocalMapInfo.Instance;
         if (button.ParentWindow!.Param.Param is [long spot, ..])

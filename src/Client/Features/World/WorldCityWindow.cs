@@ -10,7 +10,7 @@ namespace ZPGUIManager;
 /// <summary>A province on the map of the world: what is told of it, whom it takes in, and the ways there.</summary>
 sealed class WorldCityWindow : WindowCode<WorldCityWindow>
 {
-    public void OpenAssetUI_5281_WIN_WorldCity(long ProID)
+    public static void OpenAssetUI_5281_WIN_WorldCity(long ProID)
     {
         if (AddGUIObject(WorldCityPath, _FIN_PROVI_ID, ProID) is not { } window)
             return;
@@ -51,7 +51,7 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
         return front < 1 ? "" : $"{Data.GetKoreanName("Nation", "NAT_NAME", front)} {Text(IsFrontWon(province) ? 5281957 : 3900142)}";
     }
 
-    void ButtonClicked_5281_BTN_Admission(PnxButton button, long province)
+    static void ButtonClicked_5281_BTN_Admission(PnxButton button, long province)
     {
         DeleteGUIObject(button.ParentWindow);
         if (CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_City))
@@ -59,7 +59,7 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
     }
 
     /// <summary>The map follows when the castle has moved.</summary>
-    void ButtonClicked_5281_BTN_CityMigration(PnxButton button, long province)
+    static void ButtonClicked_5281_BTN_CityMigration(PnxButton button, long province)
     {
         Gui.DeHighLightControl(button);
         DeleteGUIObject(button.ParentWindow);

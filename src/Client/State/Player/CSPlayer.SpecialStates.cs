@@ -93,7 +93,7 @@ public sealed partial class CSPlayer
             PlayerCalls.Do(ResetFlagwarInfo);
         // In another guild's house the time goes on, and nothing repeats itself.
         if (PlayerSpecialState == TBattle && GuildManager.Instance.IsEquipableGuildAgitID)
-            ResultWindow.Instance.KeepOutcomeOnly();
+            ResultWindow.KeepOutcomeOnly();
         else
             GUIManager.Instance.DeleteAllButBattleResult();
         PlayerCalls.Do(SleepHUDMenu);
@@ -110,7 +110,7 @@ public sealed partial class CSPlayer
     void CloseWindows()
     {
         if (PlayerSpecialState == TBattle)
-            ResultWindow.Instance.KeepOutcomeOnly();
+            ResultWindow.KeepOutcomeOnly();
         else
             GUIManager.Instance.DeleteAllGUIObject();
     }

@@ -9,7 +9,7 @@ sealed class SampleBag : WindowCode<SampleBag>
 {
     static void Onxxx_9003_DDL_Mode(PnxDropDownList list) => Offer(list, "chooses one", "turns it over", "adds to the rest", "does nothing");
 
-    void Changed_9003_DDL_Mode(PnxDropDownList list)
+    static void Changed_9003_DDL_Mode(PnxDropDownList list)
     {
         if (FindControl<PnxTextureTable>(BagPath, "9003_TXT_Bag") is not { } bag)
             return;
@@ -73,9 +73,9 @@ sealed class SampleBag : WindowCode<SampleBag>
     }
 
     [Serves("9003_TXT_Chest")]
-    void Over_9003_TXT_Bag(PnxTextureTable table, long item) => ItemTooltips.Instance.OpenIDItemTooltip(table, item);
+    static void Over_9003_TXT_Bag(PnxTextureTable table, long item) => ItemTooltips.OpenIDItemTooltip(table, item);
 
-    void ButtonClicked_9003_BTN_Pack(PnxButton button) => DeleteGUIObject(button.ParentWindow);
+    static void ButtonClicked_9003_BTN_Pack(PnxButton button) => DeleteGUIObject(button.ParentWindow);
 
     static string BagPath => "GUI/Samples/9003_WIN_Bag";
 

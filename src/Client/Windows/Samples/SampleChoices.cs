@@ -16,7 +16,7 @@ sealed class SampleChoices : WindowCode<SampleChoices>
     static void Onxxx_9004_DDL_Road(PnxDropDownList list) => Offer(list, "The coast road", "The Weir", "Old Marches", "Somebody's fields");
 
     [Serves("9004_DDL_Skill", "9004_DDL_Grade")]
-    void Changed_9004_DDL_Country(PnxDropDownList list) => UpdateContentsGroup(list.ParentWindow, "9004_GRP_Letter");
+    static void Changed_9004_DDL_Country(PnxDropDownList list) => UpdateContentsGroup(list.ParentWindow, "9004_GRP_Letter");
 
     static void ButtonClicked_9004_BTN_Sign(PnxButton button) =>
         button.ParentWindow?.Text = $"A guest for {button.ParentWindow.GetControl("9004_TXF_Sign")?.Text}";

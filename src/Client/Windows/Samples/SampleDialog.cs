@@ -10,7 +10,7 @@ sealed class SampleDialog : WindowCode<SampleDialog>
     static void Changed_9007_TXF_Word(PnxTextField field) =>
         field.ParentWindow?.SetEnableControl<PnxButton>("9007_BTN_Tear", field.Text == "ROCK");
 
-    void ButtonClicked_9007_BTN_Tear(PnxControl button)
+    static void ButtonClicked_9007_BTN_Tear(PnxControl button)
     {
         DeleteGUIObject(button.ParentWindow);
         DeleteGUIObject(FormPath);

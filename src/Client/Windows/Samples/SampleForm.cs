@@ -12,7 +12,7 @@ sealed class SampleForm : WindowCode<SampleForm>
     static void Changed_9001_TXF_Mark(PnxTextField field) => field.ParentWindow?.GetControl("9001_LBL_Mark")?.Text = field.Text;
 
     [Serves("9001_TGL_Fish")]
-    void Changed_9001_TXF_Crew()
+    static void Changed_9001_TXF_Crew()
     {
         if (FindControl<PnxTextField>(FormPath, "9001_TXF_Crew") is not { } crew || !int.TryParse(crew.Text, out var men))
             return;
@@ -24,7 +24,7 @@ sealed class SampleForm : WindowCode<SampleForm>
 
     static void Clicked_9001_LBL_Why(PnxLabel question) => question.Text = "Because it is so nice.";
 
-    void ButtonClicked_9001_BTN_HandIn()
+    static void ButtonClicked_9001_BTN_HandIn()
     {
         var hasLamp = FindControl<PnxToggle>(FormPath, "9001_TGL_Lamp")?.Value == true;
         var answer = FindControl<PnxLabel>(FormPath, "9001_LBL_Answer");
@@ -32,7 +32,7 @@ sealed class SampleForm : WindowCode<SampleForm>
         answer?.Text = hasLamp ? "Stamped. Please mind the third step, it is wet." : "Without a lamp this is a rock. Rocks need another form.";
     }
 
-    void ButtonClicked_9001_BTN_TearUp() => AddGUIObject("GUI/Samples/9007_WIN_Dialog");
+    static void ButtonClicked_9001_BTN_TearUp() => AddGUIObject("GUI/Samples/9007_WIN_Dialog");
 
     public static string FormPath => "GUI/Samples/9001_WIN_Form";
 }

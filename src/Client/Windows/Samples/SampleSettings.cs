@@ -13,19 +13,19 @@ sealed class SampleSettings : WindowCode<SampleSettings>
     static string Onxxx_9005_LBL_Men(PnxLabel label) => $"{label.ParentWindow?.GetControlByType<PnxNewHSlider>("9005_NHS_Men")?.Value} of 60";
 
     /// <summary>Turning a page needs no code; this one also fills the page that comes into sight.</summary>
-    void Changed_9005_GRP_TAB(PnxToggle tab)
+    static void Changed_9005_GRP_TAB(PnxToggle tab)
     {
         Gui.SelectTab(tab);
         UpdateContents(tab.ParentWindow);
     }
 
-    void Changed_9005_HSR_Music(PnxControl slider) => UpdateContentsGroup(slider.ParentWindow, "9005_GRP_Sound");
+    static void Changed_9005_HSR_Music(PnxControl slider) => UpdateContentsGroup(slider.ParentWindow, "9005_GRP_Sound");
 
-    void Changed_9005_HSR_Sound(PnxControl slider) => UpdateContentsGroup(slider.ParentWindow, "9005_GRP_Sound");
+    static void Changed_9005_HSR_Sound(PnxControl slider) => UpdateContentsGroup(slider.ParentWindow, "9005_GRP_Sound");
 
-    void Changed_9005_NHS_Men(PnxControl slider) => UpdateContentsGroup(slider.ParentWindow, "9005_GRP_Watch");
+    static void Changed_9005_NHS_Men(PnxControl slider) => UpdateContentsGroup(slider.ParentWindow, "9005_GRP_Watch");
 
-    void ButtonClicked_9005_BTN_Keep(PnxControl button) => DeleteGUIObject(button.ParentWindow);
+    static void ButtonClicked_9005_BTN_Keep(PnxControl button) => DeleteGUIObject(button.ParentWindow);
 
     static void ButtonClicked_9005_BTN_Reset(PnxControl button)
     {

@@ -20,7 +20,7 @@ sealed class SampleStars : WindowCode<SampleStars>
 
     static void ButtonClicked_9009_BTN_Again(PnxButton button) => UIController.ScaleOriginalFromZero(button.ParentWindow, 0.4, 0, "easeOutBack");
 
-    void ButtonClicked_9009_BTN_Away(PnxButton button)
+    static void ButtonClicked_9009_BTN_Away(PnxButton button)
     {
         UIController.ScaleZero(button.ParentWindow, 0.3, 0, "easeInQuad");
         Gui.DeleteGUIObjectWithDelay("GUI/Samples/9009_WIN_Stars", 0.3f);

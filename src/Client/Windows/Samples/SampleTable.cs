@@ -12,7 +12,7 @@ sealed class SampleTable : WindowCode<SampleTable>
             (window.GetControl("9000_LBL_Role")!.Text, word.Text) = ($"has heard you say: {word.Text}", "");
     }
 
-    void Entered_9000_TXF_Word(PnxTextField field) => Gui.Process_ButtonClickHandler(field.ParentWindow!.GetControl("9000_BTN_Send")!);
+    static void Entered_9000_TXF_Word(PnxTextField field) => Gui.Process_ButtonClickHandler(field.ParentWindow!.GetControl("9000_BTN_Send")!);
 
     static void ButtonClicked_9000_BTN_Train(PnxButton button) => SetTroops(button, 5000);
 
