@@ -1,5 +1,4 @@
 using Larkon.Engine;
-using Larkon.Realm;
 using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;

@@ -27,7 +27,7 @@ sealed class ActionButtons : WindowCode<ActionButtons>
             only.MakeButtonClick(new ClickEventArgs(MouseButton.Left));
     }
 
-    internal static void UseChosenSkill()
+    public static void UseChosenSkill()
     {
         var battle = CSBattleObjectMgr.Instance;
         battle.RequestUseSkill(battle.CurEnemyID, battle.CurSkillID);

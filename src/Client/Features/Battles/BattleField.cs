@@ -8,6 +8,9 @@ namespace ZPGUIManager;
 /// <summary>The windows around a battle: when they open and close, and how a battle begins.</summary>
 sealed class BattleField : WindowCode<BattleField>
 {
+    /// <summary>The computer chooses for the player.</summary>
+    public static bool IsPlayingByItself => FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust") is { Value: true };
+
     /// <summary>Opens or closes the board with everything around it.</summary>
     public static void SetBattleFieldUI(bool IsOpen)
     {
@@ -76,9 +79,6 @@ sealed class BattleField : WindowCode<BattleField>
     [OnVarChanged(_FIN_PC_OPTION_ENTRUST)]
     public static void UpdateEntrustUI(long option) =>
         FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust")?.SetValueWithoutEvent(option > 0);
-
-    /// <summary>The computer chooses for the player.</summary>
-    public static bool IsPlayingByItself => FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust") is { Value: true };
 
     static string? Tip_WIN_TGL_Entrust() => Text(BattleWindows.KnowsAutomaticPlay ? 3942004 : 3942003);
 

@@ -9,6 +9,23 @@ namespace ZPGUIManager;
 /// <summary>Both lords of a battle: at the ends of the bar that shows who is winning, and when they are announced.</summary>
 sealed class BattleLords : WindowCode<BattleLords>
 {
+    static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
+
+    static long Left => Battle.VarValue(_FIN_BTL_LEFT_AID);
+
+    /// <summary>The lord on the right; nobody in the campaign.</summary>
+    static long Right => Battle.VarValue(_FIN_BTL_RIGHT_AID);
+
+    /// <summary>The position of the campaign that is fought for.</summary>
+    static long Position => Battle.VarValue(_FIN_BTL_ID);
+
+    static string? NameOfEnemies => CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", Position);
+
+    static IEnumerable<long> Enemies => Battle.Battledata.GetList_BattleObect_Origin(KXTarget.ANOTHER_01);
+
+    static string? Front => CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", Position) is > 0 and var nation
+        ? CSVDataParser.Instance.GetKoreanName("Nation", "NAT_NAME", nation) : null;
+
     static void Onxxx_780_GAU_Aspect(PnxGauge gauge) => CSBattleObjectMgr.Instance.SetASPEGauge(gauge);
 
     static string Onxxx_780_LBL_Arrow() => $"{CSBattleObjectMgr.MaxASPE}";
@@ -51,27 +68,10 @@ sealed class BattleLords : WindowCode<BattleLords>
     static ControlContent Onxxx_5567_PIC_Cmd() => Portrait("CMD_PORTRAIT_FR",
         BattleLords.Right > 0 ? LeaderOf(BattleLords.Right) : GoToWarWindow.GeneralAt(BattleLords.Position));
 
-    static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
-
-    static long Left => Battle.VarValue(_FIN_BTL_LEFT_AID);
-
-    /// <summary>The lord on the right; nobody in the campaign.</summary>
-    static long Right => Battle.VarValue(_FIN_BTL_RIGHT_AID);
-
-    /// <summary>The position of the campaign that is fought for.</summary>
-    static long Position => Battle.VarValue(_FIN_BTL_ID);
-
     /// <summary>Some enemies are as strong as whoever meets them, whatever the table says.</summary>
     static long LevelOfEnemies => Battle.RaidBoossLevel is > 0 and var boss ? boss
         : GuildWarTroops.IsOfField(Position) ? Enemies.Select(static one => CSPlayer.Instance.GetCommander(one)?.Level ?? 0).DefaultIfEmpty().Max()
         : CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_LV", Position);
-
-    static string? NameOfEnemies => CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", Position);
-
-    static IEnumerable<long> Enemies => Battle.Battledata.GetList_BattleObect_Origin(KXTarget.ANOTHER_01);
-
-    static string? Front => CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", Position) is > 0 and var nation
-        ? CSVDataParser.Instance.GetKoreanName("Nation", "NAT_NAME", nation) : null;
 
     static long RightCountry => Right > 0
         ? CSPlayer.Instance.GetPlayerInfo(Right).NormalData.GetVarValue(_FIN_PC_COUNTRY)

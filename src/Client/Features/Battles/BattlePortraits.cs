@@ -8,6 +8,8 @@ namespace ZPGUIManager;
 /// <summary>The portraits of the two commanders on the stage, and what a tooltip tells of a fighter.</summary>
 sealed class BattlePortraits : WindowCode<BattlePortraits>
 {
+    const long LastLevelOfHelp = 10;
+
     /// <summary>Shows who has come onto one side of the stage.</summary>
     public static void OpenUI_SpriteInfo(KXDirection direction, long cmdID) => AddGUIObject(BattlePortraits.Path(direction), _FIN_BTL_CMD_ID, cmdID);
 
@@ -106,8 +108,6 @@ sealed class BattlePortraits : WindowCode<BattlePortraits>
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_CHANGE_NEXTSUPPORTOR_POS_PAR1,
                 CSBattleSupportor.PositionOfCell((KXDirection)table.IntKeyVarName, cell));
     }
-
-    const long LastLevelOfHelp = 10;
 
     static string Path(KXDirection direction) => GUIManager.Convert(
         "GUI/CompulsoryGUI/BattleUI/" + (direction == KXDirection.LEFT ? "WIN_TBattlePortrait_Cmd" : "WIN_TBattlePortrait_Enemy"));

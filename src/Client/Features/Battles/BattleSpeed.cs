@@ -8,6 +8,10 @@ namespace ZPGUIManager;
 /// <summary>How fast a battle is played, what acts on those on the stage, and the sign that the computer plays the other lord.</summary>
 sealed class BattleSpeed : WindowCode<BattleSpeed>
 {
+    const string Computer = "GUI/CompulsoryGUI/BattleUI/5171_WIN_RightBattleAI";
+
+    static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
+
     /// <summary>Every battle begins fast; between players it stays so.</summary>
     public static void SetForceBattleSpeedx2() => BattleSpeed.Set(CSBattleObjectMgr.BattleSpeedx2);
 
@@ -79,10 +83,6 @@ sealed class BattleSpeed : WindowCode<BattleSpeed>
     public static void Delete_5171_BOX_RightBattleAI() => DeleteGUIObject(Convert(BattleSpeed.Computer));
 
     static ControlContent Onxxx_5171_BOX_RightBattleAI() => ControlContent.Picture("CompulsoryImg/AE/AI_ICON");
-
-    const string Computer = "GUI/CompulsoryGUI/BattleUI/5171_WIN_RightBattleAI";
-
-    static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
 
     static void Set(float pace)
     {

@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 sealed class PlayerResultWindow : WindowCode<PlayerResultWindow>
 {
     /// <summary>The last blow has to be seen first.</summary>
-    internal const double LastBlow = 2;
+    public const double LastBlow = 2;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6)]
     static void OnPVPResult(long win, long myLost, long otherLost, long fame, long justice, long points) => KXTimer.ReserveFunctions(LastBlow, "UpdatePVPResult",

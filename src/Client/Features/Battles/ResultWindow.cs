@@ -10,6 +10,9 @@ namespace ZPGUIManager;
 /// <summary>The outcome of a battle against the campaign, a boss or a lord whom the computer plays: what it cost, and what it brings.</summary>
 sealed class ResultWindow : WindowCode<ResultWindow>
 {
+    /// <summary>Whether an outcome is being read. What follows may begin with a talk.</summary>
+    public static bool IsBattleResultOpen => IsOpened(PVEResultPath) || IsOpened(PVPResultPath);
+
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7)]
     [DelayedCall("UpdatePVEResult")]
     static void OnPVEResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusFame, long plusSilver, long getItem, long keepSake) =>
@@ -157,9 +160,6 @@ sealed class ResultWindow : WindowCode<ResultWindow>
         Player.IsRepeatRaid = false;
         button.Enabled = false;
     }
-
-    /// <summary>Whether an outcome is being read. What follows may begin with a talk.</summary>
-    public static bool IsBattleResultOpen => IsOpened(PVEResultPath) || IsOpened(PVPResultPath);
 
     /// <summary>
     /// The way from a battle back to a field, where the time goes on: the player can read there how it ended, and it goes by itself if he

@@ -22,7 +22,7 @@ sealed class BattleHintWindow : WindowCode<BattleHintWindow>
 
     static void Rows_5323_TXT_PositionSupportList(PnxTextureTable table, long position) => BattleHint.FillPlaces(table, position, first: 10, count: 6);
 
-    internal static void Rows_5323_TXT_BanSkillList(PnxTextureTable table, long position)
+    public static void Rows_5323_TXT_BanSkillList(PnxTextureTable table, long position)
     {
         table.InitDataWithoutDelete();
         var barred = Data.GetCSVIntData("TroopsPosition", "TPOS_BATTLE_BANSKILL", position);

@@ -9,6 +9,28 @@ namespace ZPGUIManager;
 /// <summary>The sign over a front of the campaign: its name, and the ways to the fronts around it.</summary>
 sealed class FrontSign : WindowCode<FrontSign>
 {
+    public const long OwnGate = 1;
+
+    /// <summary>Where missions lead the player along the road.</summary>
+    const long RopewalkProvince = 2;
+
+    const long HomeOfTheSmith = 140;
+    const long WayBackMission = 10601;
+    const long LastBeforeWayBack = 10219;
+
+    public static string SignPath => GUIManager.Convert("GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario");
+
+    /// <summary>The way to the front before, for somebody who is too weak for this one and can win something there.</summary>
+    public static PnxButton? WayBack =>
+        Defeats.Hurt && !EasierOn(PlayedFront).Any() && WayTo("Left") is { } back && EasierOn(back.VarKeyValue).Any() ? back : null;
+
+    /// <summary>Whether the castle has left the isles where everybody begins.</summary>
+    static bool HasMoved => GUIManager.Player.GetPlayerData(0, _FIN_PC_PROVINCEID) >= RopewalkProvince;
+
+    /// <summary>The castle stands there, but nothing has been won yet.</summary>
+    static bool HasJustMovedToRopewalk => HasMoved
+        && GUIManager.Player.GetPlayerInfo(0).GetNation(FrontRules.Ropewalk)?.TroopsPositions.Any(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0) != true;
+
     /// <summary>Puts up the sign. A new lord sees it when he has won his own gate.</summary>
     public static void Open_5293_WIN_GoToWarScenario()
     {
@@ -52,17 +74,6 @@ sealed class FrontSign : WindowCode<FrontSign>
         Gui.DeHighLightControl(button);
         ScenarioChangeBtnClicked(isLeft);
     }
-
-    public const long OwnGate = 1;
-
-    /// <summary>Where missions lead the player along the road.</summary>
-    const long RopewalkProvince = 2;
-
-    const long HomeOfTheSmith = 140;
-    const long WayBackMission = 10601;
-    const long LastBeforeWayBack = 10219;
-
-    public static string SignPath => GUIManager.Convert("GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario");
 
     public static string NameOfFront(long front) => GUIManager.Data.GetKoreanName("Nation", "NAT_NAME", front) ?? "";
 
@@ -109,19 +120,8 @@ sealed class FrontSign : WindowCode<FrontSign>
         }
     }
 
-    /// <summary>The way to the front before, for somebody who is too weak for this one and can win something there.</summary>
-    public static PnxButton? WayBack =>
-        Defeats.Hurt && !EasierOn(PlayedFront).Any() && WayTo("Left") is { } back && EasierOn(back.VarKeyValue).Any() ? back : null;
-
     static PnxButton? WayTo(string side) =>
         GUIManager.Gui.FindControl<PnxButton>(SignPath, $"5293_BTN_{side}") is { IsShown: true, Enabled: true } way ? way : null;
-
-    /// <summary>Whether the castle has left the isles where everybody begins.</summary>
-    static bool HasMoved => GUIManager.Player.GetPlayerData(0, _FIN_PC_PROVINCEID) >= RopewalkProvince;
-
-    /// <summary>The castle stands there, but nothing has been won yet.</summary>
-    static bool HasJustMovedToRopewalk => HasMoved
-        && GUIManager.Player.GetPlayerInfo(0).GetNation(FrontRules.Ropewalk)?.TroopsPositions.Any(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0) != true;
 
     /// <summary>A lord of any level may have been asked to turn round.</summary>
     static bool IsCalledBackTo(long front)

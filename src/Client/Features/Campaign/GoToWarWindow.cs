@@ -10,8 +10,18 @@ namespace ZPGUIManager;
 /// <summary>Before a fight of the campaign: who waits at a position, what there is to win, how often today, and the ways to fight.</summary>
 sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 {
+    const string Positions = "TroopsPosition";
+    const long LastSimpleFront = 129;
+    const float AnswerSeconds = 5;
+    const float Foot = 164;
+
+    /// <summary>A buff that lets commanders learn half as much again.</summary>
+    const long LessonsOfWar = 10001;
+
     /// <summary>The position that the player is looking at, or 0.</summary>
     public static long PositionInView => FindOpen(GoToWarPath)?.VarKeyValue ?? 0;
+
+    static string GoToWarPath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps");
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2)]
     public static void OpenAssetUI_5292_WIN_GoToWarEnemyCorps(long nationID, long troopsPosID)
@@ -58,7 +68,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
     static ControlContent Onxxx_5292_PIC_General(long position) => Portrait("CMD_PORTRAIT_FR", GeneralAt(position));
 
     /// <summary>Who leads the army of a position, or whoever does it for somebody in the player's service.</summary>
-    internal static long GeneralAt(long position) => Cell("TPOS_GENERAL_CMD", position) is var general
+    public static long GeneralAt(long position) => Cell("TPOS_GENERAL_CMD", position) is var general
         ? StandIns.At(Data.Tables, position,
             person => Player.MyNation?.UsableCommanders.Any(own => own.CmdFormID == person) == true).GetValueOrDefault(general, general)
         : 0;
@@ -174,16 +184,6 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
             ? $"{Data.GetStringData("Commander2", "CMD_DIALOGUE_TXT", GeneralAt(position))}"
             : $"{{C E9995EFF}}{Data.GetKoreanName(Positions, "TPOS_STRING", required)}{{C D9C4A3FF}} {Text(3900136 + Random.Shared.Next(2))}";
     }
-
-    const string Positions = "TroopsPosition";
-    const long LastSimpleFront = 129;
-    const float AnswerSeconds = 5;
-    const float Foot = 164;
-
-    /// <summary>A buff that lets commanders learn half as much again.</summary>
-    const long LessonsOfWar = 10001;
-
-    static string GoToWarPath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps");
 
     static long Cell(string column, long position) => GUIManager.Data.GetCSVIntData(Positions, column, position);
 

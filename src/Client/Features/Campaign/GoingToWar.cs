@@ -7,8 +7,8 @@ namespace ZPGUIManager;
 /// <summary>The order to attack a position of the campaign, with the warnings before it, and the fight that repeats itself.</summary>
 sealed class GoingToWar : WindowCode<GoingToWar>
 {
-    internal long scenarioBossNation;
-    internal long scenarioBoss;
+    public long scenarioBossNation;
+    public long scenarioBoss;
 
     /// <summary>Attacks, unless the player had better be warned.</summary>
     [ServesPlayer(PlayerCall.ReqeustGoToWarOnScenario)]
@@ -25,7 +25,7 @@ sealed class GoingToWar : WindowCode<GoingToWar>
     }
 
     /// <summary>The outcome of the fight before goes when the next one begins. A series goes on.</summary>
-    internal static void DeleteQuestDialogPvpUI()
+    public static void DeleteQuestDialogPvpUI()
     {
         DeleteGUIObject(BattleResults.PVEResultPath);
         DeleteGUIObject(BattleResults.PVPResultPath);

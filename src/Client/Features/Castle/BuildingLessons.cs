@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 /// <summary>The buttons of the building window that missions point at.</summary>
 static class BuildingLessons
 {
-    internal static void CheckQuest_5129_WIN_Building(PnxWindow window, long building)
+    public static void CheckQuest_5129_WIN_Building(PnxWindow window, long building)
     {
         const int formationLevel = 10;
         MapArrows.ClearArrowBtns();

@@ -13,7 +13,16 @@ public sealed class OnBuildingMenuAttribute(string key) : HandlerAttribute(key);
 /// <summary>The menu of a building: the ways to the windows that belong to it.</summary>
 sealed class BuildingMenu : WindowCode<BuildingMenu>
 {
-    internal static void CheckBuildingMenuButton(PnxWindow window, long building)
+    public const int MenuEntries = 5;
+
+    public const int OpensAtLevel = 3900343;
+    public const int OpensAtCastleLevel = 5129964;
+
+    public static readonly Lazy<HandlerTable<string, Action<long[]>>> BuildingMenus = new(() =>
+        new HandlerTable<string, Action<long[]>>("building menu")
+            .With<OnBuildingMenuAttribute>(Handlers.In(typeof(GUIManager).Assembly), Handlers.BindNumbers));
+
+    public static void CheckBuildingMenuButton(PnxWindow window, long building)
     {
         window.GetControlByType<PnxGroup>("5129_GRP_Menu")?.SetHidableControl(MenuKey(building, 1).Length > 1);
         FitFoot(window, "5129_GRP_Menu");
@@ -61,15 +70,6 @@ sealed class BuildingMenu : WindowCode<BuildingMenu>
         if (button.ParentWindow is { } window)
             ExplainBuilding(window, button.IntPar1);
     }
-
-    public const int MenuEntries = 5;
-
-    public const int OpensAtLevel = 3900343;
-    public const int OpensAtCastleLevel = 5129964;
-
-    public static readonly Lazy<HandlerTable<string, Action<long[]>>> BuildingMenus = new(() =>
-        new HandlerTable<string, Action<long[]>>("building menu")
-            .With<OnBuildingMenuAttribute>(Handlers.In(typeof(GUIManager).Assembly), Handlers.BindNumbers));
 
     public static string MenuKey(long building, int entry) => Data.GetCSVData("BldBase", $"BLD_MENU_ID_{entry}", building) ?? "";
 

@@ -7,7 +7,21 @@ namespace ZPGUIManager;
 /// <summary>What a building gives at a level, and what is new with the next one.</summary>
 sealed class BuildingProperties : WindowCode<BuildingProperties>
 {
-    internal static int GetStrNumDefaultCExplanation(long building) => BuildingRules.TableOf(Data.Tables, building) switch
+    public const int People = 3900466;
+    const int Altogether = 3900165;
+    const int NewBuildings = 5129954;
+
+    /// <summary>The levels of the drill yard that have room for a larger formation, and how many fight in it then.</summary>
+    public static readonly (long Level, long Places)[] DrillSteps = [(4, 2), (11, 3), (21, 4), (41, 5), (61, 6)];
+
+    /// <summary>The levels of the tavern at which guests with more stars begin to call.</summary>
+    public static (long Level, long Stars)[] TavernSteps => [.. Data.Tables.Rows("BldTavern").Select(row => (Level: row.ID, Stars: BldTavernNewCmdGreade(row.ID)))
+        .GroupBy(step => step.Stars).Select(alike => alike.First())];
+
+    /// <summary>One edition trades only where lords fight each other.</summary>
+    static bool HasTrade => GlobalConfig.Instance is not { ServerType: ServerType.JAPAN or ServerType.JAPAN_TEST, ServerMode: not ServerMode.COMBAT_JP };
+
+    public static int GetStrNumDefaultCExplanation(long building) => BuildingRules.TableOf(Data.Tables, building) switch
     {
         "BldShop" => 3900334,
         "BldTrainingGround" => 3900335,
@@ -21,7 +35,7 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
         _ => 3900333,
     };
 
-    internal static void UpdateBuildingComent(PnxWindow window, long building, long level)
+    public static void UpdateBuildingComent(PnxWindow window, long building, long level)
     {
         var table = BuildingRules.TableOf(Data.Tables, building);
         var (title, value) = table switch
@@ -61,11 +75,11 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
     }
 
     /// <summary>The formation that a level of the drill yard opens, or -1.</summary>
-    internal static long BldTrainingGroundNewDisposition(long level) =>
+    public static long BldTrainingGroundNewDisposition(long level) =>
         Data.Tables.Rows("Formation").Where(row => row.Number("FORM_REQ_LV") == level).Select(row => row.ID).FirstOrDefault(-1);
 
     /// <summary>How many stars the tavern's best guests have at a level.</summary>
-    internal static long BldTavernNewCmdGreade(long level)
+    public static long BldTavernNewCmdGreade(long level)
     {
         var stars = 9;
         while (stars > 1 && Data.GetCSVIntData("BldTavern", $"BLD_TAVE_CMDPRO_{stars}", level) <= 0)
@@ -87,17 +101,6 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
         _ => "",
     };
 
-    public const int People = 3900466;
-    const int Altogether = 3900165;
-    const int NewBuildings = 5129954;
-
-    /// <summary>The levels of the drill yard that have room for a larger formation, and how many fight in it then.</summary>
-    public static readonly (long Level, long Places)[] DrillSteps = [(4, 2), (11, 3), (21, 4), (41, 5), (61, 6)];
-
-    /// <summary>The levels of the tavern at which guests with more stars begin to call.</summary>
-    public static (long Level, long Stars)[] TavernSteps => [.. Data.Tables.Rows("BldTavern").Select(row => (Level: row.ID, Stars: BldTavernNewCmdGreade(row.ID)))
-        .GroupBy(step => step.Stars).Select(alike => alike.First())];
-
     /// <summary>What all buildings of this kind come to.</summary>
     public static string SumOf(string table, long level) => table switch
     {
@@ -118,9 +121,6 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
         }
         return null;
     }
-
-    /// <summary>One edition trades only where lords fight each other.</summary>
-    static bool HasTrade => GlobalConfig.Instance is not { ServerType: ServerType.JAPAN or ServerType.JAPAN_TEST, ServerMode: not ServerMode.COMBAT_JP };
 
     /// <summary>The buildings for which there is room at a level of the castle.</summary>
     public static IEnumerable<string> BuiltAt(long castle) => Data.Tables.Rows("BldBase").Where(row => row.Number("BLD_REQ_CASTLE_LV") == castle)

@@ -10,6 +10,22 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
 {
     double nextUpgrade = double.NegativeInfinity;
 
+    public const int ProvinceLimit = 3900118;
+
+    /// <summary>A refusal has no answer of its own: after so long the next request may go out.</summary>
+    public const double UpgradeAnswerSeconds = 3;
+
+    public const string NextUpgrade = "OfferUpgrade";
+
+    /// <summary>Longer than between the two clicks of a double click.</summary>
+    const double SecondsToReadPrice = 0.5;
+
+    /// <summary>As long as one of these goes on, its building rises at one stroke to the level that it asks for.</summary>
+    public static readonly long[] DoneAtOneStroke =
+    [
+        LessonOf.SecondCommander, LessonOf.LargerMarket, LessonOf.ThirdCommander, LessonOf.RoofedYard, LessonOf.Audience, LessonOf.FourthCommander,
+    ];
+
     /// <summary>Whether an upgrade is on its way, or its answer has just brought another price that nobody can have read yet.</summary>
     public bool IsRequestUpgradeBLD => Game.Current.Time.Real < nextUpgrade;
 
@@ -20,7 +36,7 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
     public static bool MayRise(long building) => IsRestricBldLv(Player.GetBuildingLV(building), building) && PriceOfNext(building, 1).Lacking(Player) is null;
 
     /// <summary>What the next levels of a building cost together.</summary>
-    internal static Goods PriceOfNext(long building, long levels) =>
+    public static Goods PriceOfNext(long building, long levels) =>
         BuildingRules.Price(Data.Tables, building, Player.GetBuildingLV(building), levels);
 
     /// <summary>How many levels can be built and paid at once.</summary>
@@ -40,7 +56,7 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
     }
 
     /// <summary>How many levels a building rises when the player asks for the next one.</summary>
-    internal static long LevelsAtOnce(long building)
+    public static long LevelsAtOnce(long building)
     {
         var goal = DoneAtOneStroke.Where(lesson => BuildingGoals.AskedBy(lesson) == building).Select(BuildingGoals.LevelFor).FirstOrDefault();
         return Math.Max(1, Math.Min(goal - Player.GetBuildingLV(building), GetUpgradeBldOnceMaxLevel(building, isRealUp: false)));
@@ -55,7 +71,7 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
         BuildingWindow.Update_5129_WIN_Building(ShownBuilding);
     }
 
-    internal void OfferUpgradeIn(double seconds)
+    public void OfferUpgradeIn(double seconds)
     {
         nextUpgrade = Game.Current.Time.Real + seconds;
         KXTimer.CancelReserveFunctions(NextUpgrade);
@@ -68,22 +84,6 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
         nextUpgrade = double.NegativeInfinity;
         BuildingWindow.Update_5129_WIN_Building(ShownBuilding);
     }
-
-    public const int ProvinceLimit = 3900118;
-
-    /// <summary>A refusal has no answer of its own: after so long the next request may go out.</summary>
-    public const double UpgradeAnswerSeconds = 3;
-
-    public const string NextUpgrade = "OfferUpgrade";
-
-    /// <summary>Longer than between the two clicks of a double click.</summary>
-    const double SecondsToReadPrice = 0.5;
-
-    /// <summary>As long as one of these goes on, its building rises at one stroke to the level that it asks for.</summary>
-    public static readonly long[] DoneAtOneStroke =
-    [
-        LessonOf.SecondCommander, LessonOf.LargerMarket, LessonOf.ThirdCommander, LessonOf.RoofedYard, LessonOf.Audience, LessonOf.FourthCommander,
-    ];
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_BUILDING_UPGRADE_PAR2)]
     static void OnBuildingUpgraded(long building, long castleLevel)

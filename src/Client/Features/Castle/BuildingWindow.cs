@@ -10,6 +10,14 @@ namespace ZPGUIManager;
 /// <summary>The window of one of the player's buildings: what it does, what its next level brings and costs, and where it leads.</summary>
 sealed class BuildingWindow : WindowCode<BuildingWindow>
 {
+    public const int HighestCastle = 150;
+
+    /// <summary>Nobody spends so much of his silver by a second click that he did not mean.</summary>
+    public const int PartOfPurse = 3;
+
+    /// <summary>The building that the open window shows; 0 without one.</summary>
+    public static long ShownBuilding => FindGUIWindow(BuildingPath)?.Param.Param is [long building] ? building : 0;
+
     /// <summary>Shows a building, in the window that may be open for another one.</summary>
     public static void Open_5129_WIN_Building(long building)
     {
@@ -112,14 +120,6 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
             || Player.GetBuildingLV(building) > fewestLevels);
         return $"{Text(3900063)} +<color=#aafaa0ff>{levels}</color>";
     }
-
-    public const int HighestCastle = 150;
-
-    /// <summary>Nobody spends so much of his silver by a second click that he did not mean.</summary>
-    public const int PartOfPurse = 3;
-
-    /// <summary>The building that the open window shows; 0 without one.</summary>
-    public static long ShownBuilding => FindGUIWindow(BuildingPath)?.Param.Param is [long building] ? building : 0;
 
     /// <summary>What may change while the window is open: the purse, everything that has a level, and the missions.</summary>
     [OnVarChanged(_FIN_PC_SILVER)]

@@ -11,6 +11,18 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class CollectWindow : WindowCode<CollectWindow>
 {
+    /// <summary>Each question mark's heading; the text below it is the next one.</summary>
+    static readonly Dictionary<string, long> ExplanationOf = new()
+    {
+        ["5561_BOX_PeopleLevyQuestion"] = 3900374,
+        ["5561_BOX_StipendQuestion"] = 3900376,
+        ["5561_BOX_VassalTaxQuestion"] = 3900378,
+    };
+
+    static long VassalShare => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_GAIN_TAX));
+
+    static long GoldForTaxes => Taxes.Gold(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_FORCE_COLLECT_TAX)));
+
     /// <summary>Opens the window, or closes it when it is open.</summary>
     [OnBuildingMenu("CASTLE_TEX")]
     public static void Open_5561_WIN_Collect()
@@ -107,21 +119,9 @@ sealed class CollectWindow : WindowCode<CollectWindow>
 
     static string? Onxxx_5561_LBL_General() => Data.GetKoreanName("Stipend", "STIPEND_NAME", Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE));
 
-    /// <summary>Each question mark's heading; the text below it is the next one.</summary>
-    static readonly Dictionary<string, long> ExplanationOf = new()
-    {
-        ["5561_BOX_PeopleLevyQuestion"] = 3900374,
-        ["5561_BOX_StipendQuestion"] = 3900376,
-        ["5561_BOX_VassalTaxQuestion"] = 3900378,
-    };
-
-    static long VassalShare => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_GAIN_TAX));
-
     static void TakeIn(int request)
     {
         CSGameConnector.Instance.Request(request);
         CSBackGroundViewController.Instance.ShowCoinEffect();
     }
-
-    static long GoldForTaxes => Taxes.Gold(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_FORCE_COLLECT_TAX)));
 }

@@ -8,10 +8,10 @@ namespace ZPGUIManager;
 /// <summary>Tells beside a privilege what it does, what its next level brings, and what that asks for.</summary>
 sealed class PrivilegeTooltip : WindowCode<PrivilegeTooltip>
 {
-    internal PnxButton? pointedPrivilege;
+    public PnxButton? pointedPrivilege;
 
     [Serves("5562_BTN_BattleProperty")]
-    internal void Over_5562_BTN_CityProperty(PnxButton button, long privilege)
+    public void Over_5562_BTN_CityProperty(PnxButton button, long privilege)
     {
         if (privilege <= 0)
             return;

@@ -13,6 +13,9 @@ sealed class Privileges : WindowCode<Privileges>
 {
     double privilegeAsked = double.NegativeInfinity;
 
+    /// <summary>A refusal has no answer of its own.</summary>
+    public const double PrivilegeAnswerSeconds = 3;
+
     /// <summary>Whether a privilege is being learned.</summary>
     public bool IsRequestSTISKILL
     {
@@ -56,7 +59,7 @@ sealed class Privileges : WindowCode<Privileges>
     static void Clicked_5562_TXT_CityProperty(PnxTextureTable board) => Check_5562_BTN_AddCityProperty(board.ParentWindow!);
 
     /// <summary>On phones a button that learns what is chosen takes the place of a board's title.</summary>
-    internal static void Check_5562_BTN_AddCityProperty(PnxWindow window)
+    public static void Check_5562_BTN_AddCityProperty(PnxWindow window)
     {
         var isMobile = GlobalConfig.Instance.IsMobile;
         foreach (var board in (string[])["CityProperty", "BattleProperty"])
@@ -119,9 +122,6 @@ sealed class Privileges : WindowCode<Privileges>
     static string Onxxx_5562_LBL_CityPropertyPointContents() => $"{CSStipendInfo.Instance.AccUsingAffairCount}";
 
     static string Onxxx_5562_LBL_BattlePropertyPointContents() => $"{CSStipendInfo.Instance.AccUsingBattleCount}";
-
-    /// <summary>A refusal has no answer of its own.</summary>
-    public const double PrivilegeAnswerSeconds = 3;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_UPGRADED_STISKILL_PAR1)]
     static void OnPrivilegeLearned()

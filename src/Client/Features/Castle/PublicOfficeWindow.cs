@@ -8,6 +8,12 @@ namespace ZPGUIManager;
 /// <summary>The window of the player's public office: what it pays, what the next one asks for, and the privileges on its two boards.</summary>
 sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
 {
+    public const long PriceOfPoints = 30;
+
+    public static string OfficePath => GUIManager.Convert("GUI/CollectUI/5562_WIN_PublicOffice");
+
+    public static long Office => Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE);
+
     [OnBuildingMenu("CASTLE_PROMOTION")]
     public static void Open_5562_WIN_PublicOffice()
     {
@@ -57,7 +63,7 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
     static void ButtonClicked_5562_BTN_INIT() => MsgSystem.OnMsg("NSYS_INIT_STIPENDSKILL", PriceOfPoints);
 
     [Serves("5562_LBL_NextOffice")]
-    internal static string Onxxx_5562_LBL_Office(long office) => Data.GetKoreanName("Stipend", "STIPEND_NAME", office) ?? "-";
+    public static string Onxxx_5562_LBL_Office(long office) => Data.GetKoreanName("Stipend", "STIPEND_NAME", office) ?? "-";
 
     [Serves("5562_LBL_NextPay")]
     static string Onxxx_5562_LBL_Pay(long office) => CSUtils.GetString_Currency(Math.Max(0, Data.GetCSVIntData("Stipend", "STIPEND_GET", office)));
@@ -72,12 +78,6 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
 
     static string Onxxx_5562_LBL_ReqPromotionLevel(PnxLabel label, long office) =>
         Needed(label, 3900409, OfficeNeeds("CASTLELV", office), Player.GetBuildingLV(MainBuildingID)) ?? "-";
-
-    public const long PriceOfPoints = 30;
-
-    public static string OfficePath => GUIManager.Convert("GUI/CollectUI/5562_WIN_PublicOffice");
-
-    public static long Office => Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE);
 
     public static long OfficeNeeds(string what, long office) => Data.GetCSVIntData("Stipend", "STIPEND_REQ_" + what, office);
 

@@ -8,6 +8,10 @@ namespace ZPGUIManager;
 /// <summary>The lord's relics: sets of six, each with what it becomes once it is whole. The key of the right side is the set.</summary>
 sealed class RelicWindow : WindowCode<RelicWindow>
 {
+    public const double SecondsOfReel = 3.4;
+
+    public static string RelicPath => GUIManager.Convert("GUI/CollectUI/5421_WIN_Halidom");
+
     [OnBuildingMenu("CASTLE_HALIDOM")]
     public static void Open5421_WIN_Halidom()
     {
@@ -174,10 +178,6 @@ sealed class RelicWindow : WindowCode<RelicWindow>
 
     [DialogAnswer("NSYS_HALIDOM_BUY")]
     static void RequestBuyHalidom() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_BUY_HALIITEM_PAR0);
-
-    public const double SecondsOfReel = 3.4;
-
-    public static string RelicPath => GUIManager.Convert("GUI/CollectUI/5421_WIN_Halidom");
 
     public static long SetOf(PnxControl control) => control.ParentWindow?.GetControlByType<PnxGroup>("5421_GRP_HalidomInfo")?.VarKeyValue ?? 0;
 

@@ -7,6 +7,16 @@ namespace ZPGUIManager;
 /// <summary>Whom the player does not want to hear.</summary>
 sealed class BlockList : WindowCode<BlockList>
 {
+    const int LeastName = 2;
+    const int BlockListName = 5134001;
+    const int Blocked = 5102953;
+    const int Unblock = 3900561;
+    const int NobodyBlocked = 5102952;
+
+    static string BlockListPath => Convert("GUI/CompulsoryGUI/ChattingUI/5102_WIN_ChatingBanUser");
+
+    static string BlockNamePath => Convert("GUI/CompulsoryGUI/ChattingUI/5119_WIN_ChatingBanInput");
+
     static void ButtonClicked_5134_BTN_BanUser()
     {
         HudButtons.CloseSubMenus();
@@ -48,14 +58,4 @@ sealed class BlockList : WindowCode<BlockList>
         if (source.ParentWindow?.GetControl("5119_TXF_Input") is { Text: { Length: >= LeastName } name })
             CSGameConnector.Instance.RequestChatBan(name);
     }
-
-    const int LeastName = 2;
-    const int BlockListName = 5134001;
-    const int Blocked = 5102953;
-    const int Unblock = 3900561;
-    const int NobodyBlocked = 5102952;
-
-    static string BlockListPath => Convert("GUI/CompulsoryGUI/ChattingUI/5102_WIN_ChatingBanUser");
-
-    static string BlockNamePath => Convert("GUI/CompulsoryGUI/ChattingUI/5119_WIN_ChatingBanInput");
 }

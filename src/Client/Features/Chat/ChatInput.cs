@@ -15,8 +15,12 @@ sealed class ChatInput : WindowCode<ChatInput>
 
     bool hasTappedBesideChat;
 
+    const string ChatField = "5100_TXF_ChatIn";
+    const int SaySomething = 5100003;
+    const int ToWhom = 5100004;
+
     /// <summary>Whether the chat has a phone's whole screen to itself.</summary>
-    internal static bool IsPhoneTalking => GlobalConfig.Instance.IsMobile && Gui.FindGUIForm(ChatInPath) is { Owner.IsActive: true };
+    public static bool IsPhoneTalking => GlobalConfig.Instance.IsMobile && Gui.FindGUIForm(ChatInPath) is { Owner.IsActive: true };
 
     /// <summary>
     /// Keys that mean something on the map. Enter begins to talk; a field that has the focus keeps all keys for itself.
@@ -178,10 +182,6 @@ sealed class ChatInput : WindowCode<ChatInput>
         if (TurnToChannel((ChatChannel)channel))
             FindControl<PnxTextField>(ChatInPath, ChatField)?.SetFocus();
     }
-
-    const string ChatField = "5100_TXF_ChatIn";
-    const int SaySomething = 5100003;
-    const int ToWhom = 5100004;
 
     /// <summary>A finger that types hits nothing else. The chat itself stands in front of what rests.</summary>
     static void RestWhileTyping(bool isTyping)

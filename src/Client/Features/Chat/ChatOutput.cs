@@ -10,10 +10,17 @@ namespace ZPGUIManager;
 sealed class ChatOutput : WindowCode<ChatOutput>
 {
     /// <summary>Where the chat stands unless the player moves it.</summary>
-    internal Vector2 chatHome;
+    public Vector2 chatHome;
 
     /// <summary>Where it stood before a battle.</summary>
-    internal Vector2 chatPlace;
+    public Vector2 chatPlace;
+
+    /// <summary>The chat has been made, but there is nothing around it yet.</summary>
+    public bool isChatAwaited;
+
+    static readonly (float X, float Y) AtFoot = (64, 692), AboveChat = (0, 562), BelowWindows = (0, 677);
+
+    static readonly Vector2 InBattle = new(350, 250);
 
     /// <summary>The view that is shown.</summary>
     ChatType CurSecelctedTab { get; set; } = ChatType.ALL;
@@ -24,10 +31,13 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     /// <summary>Somebody of the player's guild has said something that he may not have seen.</summary>
     public static bool IsGuildAlarm { set => MarkChatTab("5101_TAB_Guild", "5101_BOX_GuildAlarm", value); }
 
-    /// <summary>The chat has been made, but there is nothing around it yet.</summary>
-    internal bool isChatAwaited;
+    public static string ChatOutPath => Convert("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
 
-    internal void BringChat()
+    public static string ChatButtonPath => Convert("GUI/HUDGWar/5172_WIN_GWarChat");
+
+    public static string ChatStripPath => Convert("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
+
+    public void BringChat()
     {
         if (isChatAwaited)
             SetActive_5101_WIN_ChatingOutput(true);
@@ -136,23 +146,13 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     }
 
     /// <summary>Whoever talks on another channel wants to read the answers. The first two views have them anyway.</summary>
-    internal void ChangeChatoutViewMenu(ChatChannel channel)
+    public void ChangeChatoutViewMenu(ChatChannel channel)
     {
         if (CurSecelctedTab is ChatType.ALL or ChatType.NORMAL || channel == ChatChannel.WHISPER
             || (channel == ChatChannel.GUILD && CurSecelctedTab == ChatType.GUILD))
             return;
         Gui.OpenTab(FindGUIWindow(ChatOutPath), channel == ChatChannel.GUILD ? "5101_TAB_Guild" : "5101_TAB_All");
     }
-
-    static readonly (float X, float Y) AtFoot = (64, 692), AboveChat = (0, 562), BelowWindows = (0, 677);
-
-    static readonly Vector2 InBattle = new(350, 250);
-
-    public static string ChatOutPath => Convert("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
-
-    public static string ChatButtonPath => Convert("GUI/HUDGWar/5172_WIN_GWarChat");
-
-    public static string ChatStripPath => Convert("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
 
     /// <summary>Makes the chat, what is said and the field to talk. It is seen with the first bars.</summary>
     [OnMapBegun(Order = 1)]

@@ -7,6 +7,8 @@ namespace ZPGUIManager;
 /// <summary>Another lord, whose name the player has clicked: who he is, and what one can do about him.</summary>
 sealed class UserPopup : WindowCode<UserPopup>
 {
+    public static string UserPopupPath => Convert("GUI/ToolTips/5346_TLT_TMail_UserInfo");
+
     /// <summary>The server has told what may be known of a lord.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_PLAYERINFO_PAR1)]
     static void Open5346_TLT_TMail_UserInfo(long account)
@@ -47,6 +49,4 @@ sealed class UserPopup : WindowCode<UserPopup>
         if (CSUsersInfo.Instance.GetPlayerName(account) is { Length: > 0 } name)
             CSGameConnector.Instance.RequestChatBan(name);
     }
-
-    public static string UserPopupPath => Convert("GUI/ToolTips/5346_TLT_TMail_UserInfo");
 }

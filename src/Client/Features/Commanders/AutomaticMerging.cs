@@ -7,11 +7,11 @@ namespace ZPGUIManager;
 sealed class AutomaticMerging : WindowCode<AutomaticMerging>
 {
     readonly Queue<long> waitingToMerge = [];
-    internal long lastMergedGrade = 1;
+    public long lastMergedGrade = 1;
 
     public bool IsAutoMixing { get; set; }
 
-    internal void Update_5554_DDL_MixGradeList(PnxWindow window)
+    public void Update_5554_DDL_MixGradeList(PnxWindow window)
     {
         const int highest = 8;
         if (window.GetControlByType<PnxDropDownList>("5554_DDL_MixGradeList") is not { } list)
@@ -45,7 +45,7 @@ sealed class AutomaticMerging : WindowCode<AutomaticMerging>
         RequestNextAutoMixing();
     }
 
-    internal void RequestNextAutoMixing()
+    public void RequestNextAutoMixing()
     {
         if (!IsAutoMixing)
             return;
@@ -87,7 +87,7 @@ sealed class AutomaticMerging : WindowCode<AutomaticMerging>
         Merging.Instance.RefreshMerging();
     }
 
-    internal void ForceStopAutoMixing()
+    public void ForceStopAutoMixing()
     {
         IsAutoMixing = false;
         waitingToMerge.Clear();

@@ -7,12 +7,12 @@ namespace ZPGUIManager;
 /// <summary>Growth: every level brings a commander a point, which makes a value or a skill better.</summary>
 sealed class BuildUpWindow : WindowCode<BuildUpWindow>
 {
-    internal static string BuildUpPath => Convert("GUI/CommanderUI/5201_WIN_BildUp");
-
     /// <summary>The lines of the window. They stay where they are while it is open: whoever clicks on after a value's last step hits nothing else.</summary>
     IReadOnlyList<long> growthSteps = [];
 
-    internal static bool IsGrowing => FindGUIWindow(BuildUpPath) is { IsClosing: false };
+    public static string BuildUpPath => Convert("GUI/CommanderUI/5201_WIN_BildUp");
+
+    public static bool IsGrowing => FindGUIWindow(BuildUpPath) is { IsClosing: false };
 
     /// <summary>While points are given out, everything else waits.</summary>
     public void Open_5201_WIN_BildUp(long commander)

@@ -10,7 +10,7 @@ namespace ZPGUIManager;
 /// <summary>The four steps of a career: each takes a colleague, who retires, and four kinds of material. It always succeeds.</summary>
 sealed class Careers : WindowCode<Careers>
 {
-    internal readonly CareerPlaces[] m_Careers =
+    public readonly CareerPlaces[] m_Careers =
     [
         new(CareerStep.Temper, "Transcend", "", "NSYS_TRANSCEND_WARNING"),
         new(CareerStep.Renew, "Revive", "R", "NSYS_REVIVAL_WARNING"),
@@ -18,7 +18,7 @@ sealed class Careers : WindowCode<Careers>
         new(CareerStep.Crown, "Evolution", "EV", "NSYS_EVOLUTION_WARNING"),
     ];
 
-    internal static void PlaceInCareer(CareerPlaces career, long id, bool isColleague)
+    public static void PlaceInCareer(CareerPlaces career, long id, bool isColleague)
     {
         if (!Player.IsMyCommander(id) || Player.GetCommander(id) is not { } commander || id == career.Commander || id == career.Colleague)
             return;
@@ -48,7 +48,7 @@ sealed class Careers : WindowCode<Careers>
     }
 
     /// <summary>Fills a tab. Whoever has left or does not fit any more gives up his place.</summary>
-    internal static void ShowCareer(PnxWindow? window, CareerPlaces career)
+    public static void ShowCareer(PnxWindow? window, CareerPlaces career)
     {
         if (window is null)
             return;

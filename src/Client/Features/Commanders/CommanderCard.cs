@@ -8,6 +8,8 @@ namespace ZPGUIManager;
 /// <summary>The card of a commander (5571): the face in the light of the grade, and the stars.</summary>
 sealed class CommanderCard : WindowCode<CommanderCard>
 {
+    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5571_TLT_CmdDetailInfo");
+
     [Serves("5374_BOX_DetailQuestion")]
     static void Over_5554_BOX_DetailQuestion(PnxBox sign, long commander)
     {
@@ -66,8 +68,6 @@ sealed class CommanderCard : WindowCode<CommanderCard>
 
     static string? Onxxx_6006_LBL_TYPE_TMOS(long origin) =>
         Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", origin) is >= 1 and <= 3 and var way ? Text(3941024 + way) : "";
-
-    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5571_TLT_CmdDetailInfo");
 }
 
 file static class CommanderStars

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.ItemValues;
 
@@ -9,18 +8,21 @@ namespace ZPGUIManager;
 /// <summary>What the chosen commander wears, and what lies in the bag for it.</summary>
 sealed class CommanderGear : WindowCode<CommanderGear>
 {
-    internal const string BagTable = "5554_TXT_Gear";
-    internal const string GearTab = "5554_TAB_DetailItem";
-    internal const string GemTab = "5554_TAB_DetailGem";
+    public const string BagTable = "5554_TXT_Gear";
+    public const string GearTab = "5554_TAB_DetailItem";
+    public const string GemTab = "5554_TAB_DetailGem";
     const int BagPlaces = 10;
 
-    internal static bool IsGemTab(PnxWindow window) => CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name == GemTab;
+    public static bool IsCarryingWorn => Cargo.Current is { Source.Name: var name, Data: { KeyValue: > 0, Par4: > 0 } }
+        && (name.StartsWith("5554_TXT_Detail", StringComparison.Ordinal) || name.StartsWith("5554_PIC_", StringComparison.Ordinal));
+
+    public static bool IsGemTab(PnxWindow window) => CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name == GemTab;
 
     static string WornTable(PnxWindow window) =>
         (IsGemTab(window) ? "5554_TXT_DetailGemList" : "5554_TXT_DetailItemList") + (GlobalConfig.Instance.IsMobile ? PhonePage : "");
 
     /// <summary>The names beside what is worn take another line on phones: the bag below moves down.</summary>
-    internal static void MakeRoomForNames(PnxWindow window)
+    public static void MakeRoomForNames(PnxWindow window)
     {
         const float line = 28;
         foreach (var name in (string[])["5554_GRP_Bag", "5554_BTN_Equip", "5554_BTN_EquipCancel", "5554_BTN_EquipCancelAll"])
@@ -125,11 +127,8 @@ sealed class CommanderGear : WindowCode<CommanderGear>
 
     static void Dropped_5554_TXT_Gear() => TakeOffCarried();
 
-    internal static bool IsCarryingWorn => Cargo.Current is { Source.Name: var name, Data: { KeyValue: > 0, Par4: > 0 } }
-        && (name.StartsWith("5554_TXT_Detail", StringComparison.Ordinal) || name.StartsWith("5554_PIC_", StringComparison.Ordinal));
-
     /// <summary>What a commander wears was let go over a bag.</summary>
-    internal static void TakeOffCarried(long place = 0)
+    public static void TakeOffCarried(long place = 0)
     {
         if (IsCarryingWorn)
             Dressing.TakeOff(Cargo.Current!.Data.KeyValue, Cargo.Current.Data.Par4, place);
@@ -163,7 +162,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
         CommanderList.Instance.IsNeedUpdateCommanderList = true;
     }
 
-    internal static void OnSelectDetailGoodsListViewMenu(long item)
+    public static void OnSelectDetailGoodsListViewMenu(long item)
     {
         var tab = CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) ? GemTab : GearTab;
         if (TroopsWindow.Window is { } window && CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name != tab)
@@ -180,14 +179,14 @@ sealed class CommanderGear : WindowCode<CommanderGear>
 
     static string Onxxx_5554_LBL_DetailItemEnLv(PnxControl label, long item) => EnchantText(WornBy(label, item));
 
-    internal static string Onxxx_5554_LBL_DetailReqLv(long item) => Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) is > 0 and var level ? $"Lv {level}" : "";
+    public static string Onxxx_5554_LBL_DetailReqLv(long item) => Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) is > 0 and var level ? $"Lv {level}" : "";
 
     static ItemComponent? WornBy(PnxControl control, long item) =>
         control.Parent is PnxSlot { Data: var data } ? Player.GetCommander(data.Par4)?.GetItem(item) : null;
 
-    internal static string EnchantText(ItemComponent? item) => item?.GetCount(_FIN_ITEM_CUR_ENCHANT) is > 0 and var steps ? $"+{steps}" : "";
+    public static string EnchantText(ItemComponent? item) => item?.GetCount(_FIN_ITEM_CUR_ENCHANT) is > 0 and var steps ? $"+{steps}" : "";
 
-    internal static ControlContent TranscendMark(ItemComponent? item) => ControlContent.Picture(item?.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) switch
+    public static ControlContent TranscendMark(ItemComponent? item) => ControlContent.Picture(item?.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) switch
     {
         null or < 1 => null,
         2 => RevivedPicture,

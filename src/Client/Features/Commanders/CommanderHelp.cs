@@ -7,6 +7,10 @@ namespace ZPGUIManager;
 /// <summary>What the pointer is told in the windows of commanders, beyond the sentences that are always the same.</summary>
 sealed class CommanderHelp : WindowCode<CommanderHelp>
 {
+    /// <summary>The texts for a free place and for one that has to be opened.</summary>
+    static readonly (long Free, long Closed)[] SupportPlaces =
+        [(3900718, 3900719), (3900722, 3900723), (3900725, 3900726), (3901108, 3901109), (3901122, 3901123), (3941015, 3941016)];
+
     /// <summary>Where the commander comes from.</summary>
     [Serves("5402_LBL_CountryFlag", "5402_PIC_CountryFlag", "5554_PIC_DetailCmdFlag", "5589_LBL_DetailCmdFlag", "5589_PIC_DetailCmdFlag")]
     static string? Tip_5554_LBL_DetailCmdFlag(long commander) => Text(Data.GetCSVIntData("Commander", "CMD_NATION", commander) switch
@@ -19,7 +23,7 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
 
     /// <summary>What the stars mean, for each of the three kinds of commanders.</summary>
     [Serves("5402_LBL_DetailInGrade", "5402_PIC_Star", "5554_PIC_DetailInGrade", "5589_LBL_DetailInGrade", "5589_PIC_Star")]
-    internal static string? Tip_5554_LBL_DetailInGrade(long commander) =>
+    public static string? Tip_5554_LBL_DetailInGrade(long commander) =>
         Text(Player.GetCommander(commander)?.GetVarValue(_FIN_CMD_TYPE) switch { 2 => 3900881, 1 => 3900468, _ => 3900467 });
 
     /// <summary>Whether the troops fight with steel, with ruse, or either way.</summary>
@@ -75,7 +79,7 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
     static RowKeys Rows_5401_TXT_CmdList(long origin) => new(Data.GetContainsValueList_GaResolution(origin), _FIN_ORIGIN_ID);
 
     /// <summary>The talent without its level.</summary>
-    internal static string? Onxxx_5401_LBL_PassiveSkill(long origin) =>
+    public static string? Onxxx_5401_LBL_PassiveSkill(long origin) =>
         Data.GetKoreanName("Skill_Passive", "PSK_NAME", Data.GetCSVIntData("Commander2", "CMD_TPSK_SP", origin)) is { } talent
             ? talent[..(talent.LastIndexOf(" L", StringComparison.Ordinal) is > 0 and var level ? level : talent.Length)]
             : null;
@@ -194,10 +198,6 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
     [Serves("6005_LBL_Mastery2..7")]
     static string Onxxx_6005_LBL_Mastery1(PnxLabel label, long stars) =>
         CSUtils.GetString_Currency(Data.GetCSVIntData("CMDProvide", $"CMDPRV_REQ_{stars}", label.Name[^1] - '0'));
-
-    /// <summary>The texts for a free place and for one that has to be opened.</summary>
-    static readonly (long Free, long Closed)[] SupportPlaces =
-        [(3900718, 3900719), (3900722, 3900723), (3900725, 3900726), (3901108, 3901109), (3901122, 3901123), (3941015, 3941016)];
 
     static long LevelToReturn(long origin) => Data.GetCSVIntData("Commander2", "CMD_REQ_PLV", origin);
 }

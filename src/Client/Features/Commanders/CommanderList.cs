@@ -9,13 +9,13 @@ namespace ZPGUIManager;
 /// <summary>The player's commanders in their window: which are listed, in which order, and what stands in each row.</summary>
 sealed class CommanderList : WindowCode<CommanderList>
 {
-    internal const string CommanderTable = "5554_TXT_General";
-    internal const int FlagDistance = 8;
+    public const string CommanderTable = "5554_TXT_General";
+    public const int FlagDistance = 8;
 
     bool m_IsCommanderSortingTypeLevel = true;
 
     /// <summary>A commander has come, gone or changed since the list was filled.</summary>
-    internal bool IsNeedUpdateCommanderList { get; set; }
+    public bool IsNeedUpdateCommanderList { get; set; }
 
     /// <summary>The chosen commander; -1 when there is none, or no window.</summary>
     public static long GetSelectedCommanderInCommanderListT() => TroopsWindow.Window?.GetSelectedKeyValueInTable(CommanderTable) ?? GlobalVar.NonSelectedValue;
@@ -54,7 +54,7 @@ sealed class CommanderList : WindowCode<CommanderList>
             PutBehind(row, "5554_LBL_GeneralName", "5554_PIC_GeneralCountryFlag");
     }
 
-    internal static void PutBehind(PnxContainerControl container, string label, string control)
+    public static void PutBehind(PnxContainerControl container, string label, string control)
     {
         if (container.GetControlByType<PnxLabel>(label) is { Style: var style } name && container.GetControl(control) is { } next)
             next.ForceSetXPosition(name.Rect.X + TextLayout.WidthOf(name.Text, style.FontSize, style.Bold) + FlagDistance);
@@ -71,7 +71,7 @@ sealed class CommanderList : WindowCode<CommanderList>
 
     static void Unselected_5554_TXT_General() => ResetWindow.Delete_5589_WIN_ResetMos();
 
-    internal static void Update_5554_DDL_GeneralFilterList(PnxWindow window)
+    public static void Update_5554_DDL_GeneralFilterList(PnxWindow window)
     {
         if (window.GetControlByType<PnxDropDownList>("5554_DDL_GeneralFilterList") is not { } list)
             return;
@@ -100,7 +100,7 @@ sealed class CommanderList : WindowCode<CommanderList>
     static ControlContent Onxxx_5554_BOX_GeneralDeco(long commander) =>
         ControlContent.Picture(Merging.Instance.IsAlreadyAddedOnMix(commander) ? "CompulsoryImg/UI/photo_Box_Red_01" : RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 
-    internal static string RimOf(long grade) => $"skin/rim-{ItemGrade.FromCommander(grade) / 10}";
+    public static string RimOf(long grade) => $"skin/rim-{ItemGrade.FromCommander(grade) / 10}";
 
     static ControlContent Onxxx_5554_BOX_SupportorDeco(long commander) =>
         ControlContent.Picture(commander > 0 ? RimOf(Player.GetCommander(commander)?.Grade ?? 0) : NoPicture);
@@ -119,7 +119,7 @@ sealed class CommanderList : WindowCode<CommanderList>
         };
     }
 
-    internal static string FirstWord(string? name) => name?.Split(' ')[0] ?? "";
+    public static string FirstWord(string? name) => name?.Split(' ')[0] ?? "";
 }
 
 file static class CommanderFilters

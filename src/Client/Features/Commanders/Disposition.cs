@@ -8,15 +8,18 @@ namespace ZPGUIManager;
 /// <summary>The formation in the window of commanders: its nine places are filled by dragging.</summary>
 sealed class Disposition : WindowCode<Disposition>
 {
-    internal const string PlaceTable = "5554_TST_Disposition";
+    public const string PlaceTable = "5554_TST_Disposition";
     const string SupportTable = "5554_TXT_DispositionSupport";
     const string FormationTable = "5554_TXT_CurFormation";
+
+    /// <summary>The commander whom the player carries out of the list or from one place to another.</summary>
+    public static long Carried => Cargo.Current is { Source.Name: CommanderList.CommanderTable or PlaceTable or SupportTable, Data.KeyValue: var commander } ? commander : 0;
 
     [OnBuildingMenu("GET_FORMATION")]
     static void OpenFormation() => TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.DispositionTab);
 
     /// <summary>Shows the formation that is being arranged: one of the two that fight, or another that was chosen.</summary>
-    internal static void UpdateDispositionUI(PnxWindow window)
+    public static void UpdateDispositionUI(PnxWindow window)
     {
         if (window.GetControlByType<PnxTextureTable>(FormationTable) is not { } fighting)
             return;
@@ -52,7 +55,7 @@ sealed class Disposition : WindowCode<Disposition>
     [OnVarChanged(_FIN_PC_DEFPOS_UNIQID)]
     [OnVarChanged(_FIN_PC_ATTACK_POWER)]
     [OnVarChanged(_FIN_PC_CURRENT_POWER)]
-    internal static void FormationChanged()
+    public static void FormationChanged()
     {
         if (TroopsWindow.Window is { } window && CurrentTab(window, "5554_GRP_TAB")?.Name == TroopsWindow.DispositionTab)
         {
@@ -77,7 +80,7 @@ sealed class Disposition : WindowCode<Disposition>
 
     static void Rows_5554_TST_Disposition(PnxTextureTable table, long formation) => FillPlaces(table, formation, 0, FormationPos.Main);
 
-    internal static void FillPlaces(PnxTextureTable table, long formation, int first, int end)
+    public static void FillPlaces(PnxTextureTable table, long formation, int first, int end)
     {
         table.IntKeyVarName = _FIN_CMD_ID;
         table.InitDataWithoutDelete();
@@ -113,9 +116,6 @@ sealed class Disposition : WindowCode<Disposition>
             Player.RequestMoveDispositionCmd(place, commander, isSupporter: true);
     }
 
-    /// <summary>The commander whom the player carries out of the list or from one place to another.</summary>
-    internal static long Carried => Cargo.Current is { Source.Name: CommanderList.CommanderTable or PlaceTable or SupportTable, Data.KeyValue: var commander } ? commander : 0;
-
     /// <summary>Young lords are warned of troops that shoot in front, and of those behind who can't.</summary>
     static bool CheckDispositionCmdMos(long commander, int index, long troops)
     {
@@ -128,7 +128,7 @@ sealed class Disposition : WindowCode<Disposition>
     }
 
     /// <summary>What speaks against troops at a place, or none.</summary>
-    internal static string? WarningOf(long troops, int place)
+    public static string? WarningOf(long troops, int place)
     {
         const long nearestEnemy = 3;
         if (BattlePlaces.Line(place + 1) == 1)
@@ -183,7 +183,7 @@ sealed class Disposition : WindowCode<Disposition>
     }
 
     /// <summary>Takes a commander out of all formations but one that would be empty without him.</summary>
-    internal static void LeaveFormations(long commander)
+    public static void LeaveFormations(long commander)
     {
         var left = Player.RequestAllSubCmdPos(commander, out var isLast);
         foreach (var formation in left)
@@ -197,7 +197,7 @@ sealed class Disposition : WindowCode<Disposition>
     static void ButtonClicked_5554_BTN_Defense(long formation) => LetFight(formation, isAttack: false);
 
     /// <summary>Makes a formation the one that marches out, or the one that stays at home. An empty one can do neither.</summary>
-    internal static void LetFight(long formation, bool isAttack)
+    public static void LetFight(long formation, bool isAttack)
     {
         if (isAttack ? Player.IsEqualPosUniqOffenseID(formation) : Player.IsEqualPosUniqDefenseID(formation))
             return;

@@ -9,15 +9,15 @@ namespace ZPGUIManager;
 static class Dressing
 {
     /// <summary>Whether a commander's level allows an item.</summary>
-    internal static bool CheckUsedItem(long item, long commander) =>
+    public static bool CheckUsedItem(long item, long commander) =>
         commander > 0 && Player.GetPlayerData(commander, _FIN_LV) >= Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item);
 
     /// <summary>What lies in the bag for the empty places of a commander, or is better than what he wears.</summary>
-    internal static IEnumerable<long> ThingsFor(long commander) =>
+    public static IEnumerable<long> ThingsFor(long commander) =>
         Player.GetCommander(commander) is { } bare ? (Player.MyNation?.Items ?? []).Select(item => item.ID).Where(item => IsOfUse(item, bare)) : [];
 
     /// <summary>Whether a commander has an empty place for a thing, or something worse, and can wear it.</summary>
-    internal static bool IsOfUse(long item, Commander bare)
+    public static bool IsOfUse(long item, Commander bare)
     {
         var rules = CSItemBasicInfo.Instance;
         var type = rules.GetItemType(item);
@@ -26,11 +26,11 @@ static class Dressing
     }
 
     /// <summary>Whether somebody has the level for a thing, and it was made for him or for everybody.</summary>
-    internal static bool CanWear(long item, Commander wearer) =>
+    public static bool CanWear(long item, Commander wearer) =>
         CheckUsedItem(item, wearer.CMDID) && (WornThings.Users(item) is { Count: 0 } || WornThings.Users(item).Contains(wearer.OriginCMDID));
 
     /// <summary>Opens the commanders on the first one whom a thing suits and who has nothing as good yet, with the thing in hand.</summary>
-    internal static void ShowWhoCouldWear(long item)
+    public static void ShowWhoCouldWear(long item)
     {
         TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.GeneralTab);
         if (TroopsWindow.Window is not { } window || window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable) is not { } people)
@@ -47,9 +47,9 @@ static class Dressing
         window.GetControlByType<PnxTextureTable>(CommanderGear.BagTable)?.SelectByKeyValue(item);
     }
 
-    internal static void PutOn(SortingData? item) => PutOn(item, CommanderList.GetSelectedCommanderInCommanderListT());
+    public static void PutOn(SortingData? item) => PutOn(item, CommanderList.GetSelectedCommanderInCommanderListT());
 
-    internal static void PutOn(SortingData? item, long wearer)
+    public static void PutOn(SortingData? item, long wearer)
     {
         if (item is null || Player.MyNation?.GetCommander(wearer) is not { } commander)
             return;
@@ -80,7 +80,7 @@ static class Dressing
     }
 
     /// <param name="place">Where in the bag it should lie, if that is free.</param>
-    internal static void TakeOff(long item, long commander, long place = 0)
+    public static void TakeOff(long item, long commander, long place = 0)
     {
         if (item > 0 && commander > 0)
             CSGameConnector.Instance.RequestUnEquipItem(item, commander, place);

@@ -12,7 +12,7 @@ sealed class FormationWindow : WindowCode<FormationWindow>
     const long FirstDrilled = 1000;
     const long NothingDrilled = 5573951;
 
-    internal static string FormationPath => Convert("GUI/CompulsoryGUI/CommanderUI/5573_WIN_Formation");
+    public static string FormationPath => Convert("GUI/CompulsoryGUI/CommanderUI/5573_WIN_Formation");
 
     public static void Open_5573_WIN_Formation(long formation)
     {
@@ -24,7 +24,7 @@ sealed class FormationWindow : WindowCode<FormationWindow>
     }
 
     /// <summary>Opens the list that has a formation.</summary>
-    internal static void TurnToFormation(long formation) => Gui.OpenTab(FindGUIWindow(FormationPath), formation < FirstDrilled ? "5573_TAB_Normal" : DrilledTab);
+    public static void TurnToFormation(long formation) => Gui.OpenTab(FindGUIWindow(FormationPath), formation < FirstDrilled ? "5573_TAB_Normal" : DrilledTab);
 
     public static void Delete_5573_WIN_Formation() => DeleteGUIObject(FormationPath);
 

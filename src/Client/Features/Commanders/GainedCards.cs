@@ -17,7 +17,7 @@ sealed class GainedCards : WindowCode<GainedCards>
     /// <summary>The last of those who are coming; meanwhile nothing else can be used.</summary>
     long eventLastCMDEID;
 
-    internal bool AreCommandersArriving => eventLastCMDEID != 0;
+    public bool AreCommandersArriving => eventLastCMDEID != 0;
 
     /// <summary>Whether the card of somebody who has just joined is still on the screen. Talks about him wait for that.</summary>
     public static bool IsSomebodyIntroduced => Gui.OpenWindows.Any(window => window.StartsWith(Convert(CardOfOne), StringComparison.Ordinal));

@@ -9,9 +9,11 @@ namespace ZPGUIManager;
 /// <summary>Mastery: up to four commanders teach one, and retire.</summary>
 sealed class Mastery : WindowCode<Mastery>
 {
-    internal readonly MasteryLesson m_Lesson = new();
+    public readonly MasteryLesson m_Lesson = new();
 
-    internal void PlacePupil(long id)
+    long MasteryOfTeachers => m_Lesson.Present.Sum(teacher => MasteryRules.LeftBy(Data.Tables, teacher));
+
+    public void PlacePupil(long id)
     {
         if (!m_Lesson.Takes(id) || Player.GetCommander(id) is not { } commander)
             return;
@@ -31,7 +33,7 @@ sealed class Mastery : WindowCode<Mastery>
         ShowLesson(StrengthenCmdWindow.Window);
     }
 
-    internal void PlaceTeacher(long id, int place)
+    public void PlaceTeacher(long id, int place)
     {
         if (m_Lesson.Pupil == 0 || !m_Lesson.Takes(id) || Player.GetCommander(id) is not { } commander)
             return;
@@ -46,7 +48,7 @@ sealed class Mastery : WindowCode<Mastery>
         }
     }
 
-    internal void ShowLesson(PnxWindow? window)
+    public void ShowLesson(PnxWindow? window)
     {
         if (window is null)
             return;
@@ -193,8 +195,6 @@ sealed class Mastery : WindowCode<Mastery>
         if (StrengthenCmdWindow.CurrentCareer is null)
             ShowLesson(window);
     }
-
-    long MasteryOfTeachers => m_Lesson.Present.Sum(teacher => MasteryRules.LeftBy(Data.Tables, teacher));
 
     /// <summary>The level that a lesson leads to. What the next one brings can be seen before there is any teacher.</summary>
     long LevelAfter(Commander pupil) => MasteryOfTeachers is > 0 and var taught

@@ -18,15 +18,20 @@ sealed class Merging : WindowCode<Merging>
     const long SurelyBetter = 5554925;
     const long SurelyPeerless = 5554926;
 
+    /// <summary>The light is on its way; the request follows it.</summary>
+    bool isMergePending;
+
     /// <summary>The commanders on the two cards; 0 for nobody.</summary>
     public long MixLeftCMDID { get; set; }
 
     public long MixRightCMDID { get; set; }
 
-    /// <summary>The light is on its way; the request follows it.</summary>
-    bool isMergePending;
+    public bool IsMerging => isMergePending || AutomaticMerging.Instance.IsAutoMixing;
 
-    internal bool IsMerging => isMergePending || AutomaticMerging.Instance.IsAutoMixing;
+    /// <summary>Who decides what kind of merge it is.</summary>
+    public long MergingOne => MixLeftCMDID > 0 ? MixLeftCMDID : MixRightCMDID;
+
+    static MixShineEffect? MergeShine => TroopsWindow.Window?.Owner.FirstBelow<MixShineEffect>();
 
     [OnBuildingMenu("GET_MIX_COMMANDER")]
     static void OpenMerging() => TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.MergeTab);
@@ -35,14 +40,14 @@ sealed class Merging : WindowCode<Merging>
     public bool IsAlreadyAddedOnMix(long commander) => commander > 0 && (commander == MixLeftCMDID || commander == MixRightCMDID);
 
     /// <summary>Nothing is left on the cards when the window closes, and nobody is merged who lies there later.</summary>
-    internal void ForgetMerging()
+    public void ForgetMerging()
     {
         (MixLeftCMDID, MixRightCMDID, isMergePending, AutomaticMerging.Instance.lastMergedGrade) = (0, 0, false, 1);
         KXTimer.CancelReserveFunctions("RequestMixCommander");
         AutomaticMerging.Instance.ForceStopAutoMixing();
     }
 
-    internal void UpdateMerging(PnxWindow window)
+    public void UpdateMerging(PnxWindow window)
     {
         var grade = CSCMDBasicInfo.Instance.GetCMDGrade(MergingOne);
         window.SetVisibleControl<PnxGroup>("5554_GRP_CurMixBuffState", MergeRules.FailuresOf(grade) != 0);
@@ -65,7 +70,7 @@ sealed class Merging : WindowCode<Merging>
         return chance == 100 ? Text(SurelyBetter) : StringManager.Instance.MakeString(Text(PerhapsBetter), [chance]);
     }
 
-    internal void Update5554_BTN_Mix()
+    public void Update5554_BTN_Mix()
     {
         if (TroopsWindow.Window is not { } window)
             return;
@@ -74,9 +79,6 @@ sealed class Merging : WindowCode<Merging>
         window.SetEnableControl<PnxDropDownList>("5554_DDL_GeneralFilterList", !AutomaticMerging.Instance.IsAutoMixing);
         window.SetEnableControl<PnxToggle>("5554_TGL_GeneralList", !AutomaticMerging.Instance.IsAutoMixing);
     }
-
-    /// <summary>Who decides what kind of merge it is.</summary>
-    internal long MergingOne => MixLeftCMDID > 0 ? MixLeftCMDID : MixRightCMDID;
 
     ControlContent Onxxx_5554_PIC_Card_Img_1() => Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(MixLeftCMDID));
 
@@ -105,7 +107,7 @@ sealed class Merging : WindowCode<Merging>
             PutOnFreeCard(commander);
     }
 
-    internal void PutOnFreeCard(long commander)
+    public void PutOnFreeCard(long commander)
     {
         if (MixLeftCMDID == 0)
             PutOnCard(commander, isLeft: true);
@@ -119,7 +121,7 @@ sealed class Merging : WindowCode<Merging>
             Lay(commander, isLeft);
     }
 
-    internal void Lay(long commander, bool isLeft)
+    public void Lay(long commander, bool isLeft)
     {
         if (isMergePending || !AddCMDCardOnMix(commander, isLeft ? MixRightCMDID : MixLeftCMDID, isLeft))
             return;
@@ -128,7 +130,7 @@ sealed class Merging : WindowCode<Merging>
         RefreshMerging();
     }
 
-    internal void TakeFromCards(bool isLeft, bool isRight)
+    public void TakeFromCards(bool isLeft, bool isRight)
     {
         if (IsMerging)
             return;
@@ -136,7 +138,7 @@ sealed class Merging : WindowCode<Merging>
         RefreshMerging();
     }
 
-    internal void RefreshMerging()
+    public void RefreshMerging()
     {
         if (TroopsWindow.Window is not { } window || CurrentTab(window, "5554_GRP_TAB")?.Name != TroopsWindow.MergeTab)
             return;
@@ -205,8 +207,6 @@ sealed class Merging : WindowCode<Merging>
         KXTimer.ReserveFunctions(ShineSeconds, "RequestMixCommander");
     }
 
-    static MixShineEffect? MergeShine => TroopsWindow.Window?.Owner.FirstBelow<MixShineEffect>();
-
     [DelayedCall("RequestMixCommander")]
     void RequestMixCommander()
     {
@@ -219,7 +219,7 @@ sealed class Merging : WindowCode<Merging>
     static void StopShineEffect() => MergeShine?.StopShineEffect();
 
     [DelayedCall("RequestMixCMD")]
-    internal void RequestMixCMD()
+    public void RequestMixCMD()
     {
         if (MixLeftCMDID > 0 && MixRightCMDID > 0)
         {
@@ -259,7 +259,7 @@ sealed class Merging : WindowCode<Merging>
         AutomaticMerging.Instance.RequestNextAutoMixing();
     }
 
-    internal static void ClearMergeResult()
+    public static void ClearMergeResult()
     {
         if (TroopsWindow.Window is { } window)
             ShowMergeResult(window, 0);

@@ -27,7 +27,7 @@ sealed class OnLeave : WindowCode<OnLeave>
     }
 
     /// <summary>What somebody asks for coming back. Nobody has to be chosen to hear it.</summary>
-    internal static void Update5555_LBL_EmplyCostConts(long origin)
+    public static void Update5555_LBL_EmplyCostConts(long origin)
     {
         var price = TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin));
         FindGUIWindow(PubWindow.PubPath)?.GetControl("5555_LBL_EmplyCostConts")?.Text = CSUtils.GetString_Currency(price);

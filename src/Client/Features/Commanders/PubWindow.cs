@@ -9,16 +9,24 @@ namespace ZPGUIManager;
 /// <summary>The tavern: guests who can be hired, and commanders who are on leave from somewhere else.</summary>
 sealed class PubWindow : WindowCode<PubWindow>
 {
-    internal const string GuestTab = "5555_TAB_Pub";
+    public const string GuestTab = "5555_TAB_Pub";
     const string LeaveTab = "5555_TAB_OutOfOffice";
-    internal const string LeaveTable = "5555_TXT_OfficePubSlot";
+    public const string LeaveTable = "5555_TXT_OfficePubSlot";
     const long LevelForLeave = 8;
     const double SecondsBetweenHires = 0.4;
 
     /// <summary>Stand in the list where no guest is.</summary>
     const long FreeSeat = 0, SeatForSale = -1;
 
-    internal static string PubPath => Convert("GUI/PubUI/5555_WIN_Pub");
+    public static string PubPath => Convert("GUI/PubUI/5555_WIN_Pub");
+
+    /// <summary>The cheapest sits in front.</summary>
+    public static List<long> Guests => [.. (Player.MyNation?.GetStoreCommanderIDList(1) ?? []).OrderBy(Player.GetReqSilverOnTavern)];
+
+    /// <summary>New guests can be asked in for nothing: the tavern's button says so.</summary>
+    public bool IsPubAlarmState { get; set => HudAlarms.LightSign(ref field, value, "5138_WIN_Pub"); }
+
+    public static bool IsTavernVisitFree => Player.MyNation?.UserCommands[COMMAND_ID_TAVERN] is not { IsLeftTime: true };
 
     public void Open5555_WIN_Pub(string tabName)
     {
@@ -58,9 +66,6 @@ sealed class PubWindow : WindowCode<PubWindow>
         Update_TXT_PubSlot();
         Sounds.PlayOnce("Effect/UI2/UI_Placate_01");
     }
-
-    /// <summary>The cheapest sits in front.</summary>
-    internal static List<long> Guests => [.. (Player.MyNation?.GetStoreCommanderIDList(1) ?? []).OrderBy(Player.GetReqSilverOnTavern)];
 
     /// <summary>Every seat that is there; where nobody sits the chair is free. The rest can be bought.</summary>
     static void Rows_5555_TXT_PubSlot(PnxTextureTable table)
@@ -108,7 +113,7 @@ sealed class PubWindow : WindowCode<PubWindow>
     static ControlContent Onxxx_5555_PIC_MosType(long commander) =>
         ControlContent.Picture(commander < 1 ? NoPicture : GetOrgCmdIDKindofMosTypeIcon(Player.GetOriginCMDID(commander)));
 
-    internal static string GetOrgCmdIDKindofMosTypeIcon(long origin) => Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", origin) is >= 1 and <= 3 and var type
+    public static string GetOrgCmdIDKindofMosTypeIcon(long origin) => Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", origin) is >= 1 and <= 3 and var type
         ? $"CompulsoryImg/Mos/MOS_Type_0{type}"
         : "CompulsoryImg/UI/Question";
 
@@ -171,12 +176,7 @@ sealed class PubWindow : WindowCode<PubWindow>
         }
     }
 
-    /// <summary>New guests can be asked in for nothing: the tavern's button says so.</summary>
-    public bool IsPubAlarmState { get; set => HudAlarms.LightSign(ref field, value, "5138_WIN_Pub"); }
-
     void Onxxx_5138_BOX_PubAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsPubAlarmState);
-
-    internal static bool IsTavernVisitFree => Player.MyNation?.UserCommands[COMMAND_ID_TAVERN] is not { IsLeftTime: true };
 
     static void ButtonClicked_5555_BTN_FreeInitializationVisit()
     {
@@ -197,7 +197,7 @@ sealed class PubWindow : WindowCode<PubWindow>
         IsTavernVisitFree ? Text(3900517) ?? "" : $"{Text(3900517)}  <color=#ffe3a0><size=12>{Player.Cost_TavernVisit} {Text(5555908)}</size></color>";
 
     /// <summary>When the next guests come by themselves; runs every second with all other times.</summary>
-    internal void UpdatePubCoolTime()
+    public void UpdatePubCoolTime()
     {
         const long levelForMark = 12;
         IsPubAlarmState = IsTavernVisitFree && Player.GetBuildingLV(MainBuildingID) > levelForMark;

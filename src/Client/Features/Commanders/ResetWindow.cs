@@ -15,7 +15,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     const long PeerlessStay = 5589909;
     const long AtHisBest = 5589910;
 
-    internal static string ResetPath => Convert("GUI/CompulsoryGUI/CommanderUI/5589_WIN_ResetMos");
+    public static string ResetPath => Convert("GUI/CompulsoryGUI/CommanderUI/5589_WIN_ResetMos");
 
     static string PossibleSkillsPath => Convert("GUI/CommanderUI/6001_WIN_CMD_GetSkillList");
 

@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 /// <summary>Circles: commanders who belong together help the formation in which all of them stand.</summary>
 sealed class SetBuffs : WindowCode<SetBuffs>
 {
-    internal static string CirclesPath => Convert("GUI/CompulsoryGUI/CommanderUI/5559_WIN_DispositionBuff");
+    public static string CirclesPath => Convert("GUI/CompulsoryGUI/CommanderUI/5559_WIN_DispositionBuff");
 
     /// <summary>The circles of the commander who is chosen; three rows at least.</summary>
     static void Rows_5554_TXT_CmdBufList(PnxTextureTable table)

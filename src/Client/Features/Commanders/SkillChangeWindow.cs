@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>Another skill in the place of one of a commander's own, chosen among those that the troops can learn. It keeps its level.</summary>
 sealed class SkillChangeWindow : WindowCode<SkillChangeWindow>
 {
-    internal static string SkillChangePath => Convert("GUI/CommanderUI/6009_WIN_CMDSkill_Change");
+    public static string SkillChangePath => Convert("GUI/CommanderUI/6009_WIN_CMDSkill_Change");
 
     static void ButtonClicked_5589_BTN_ChangeSkill_1(long commander) => OpenSkillChange(commander, _FIN_TASK_CMD1);
 
@@ -46,7 +46,7 @@ sealed class SkillChangeWindow : WindowCode<SkillChangeWindow>
         WithoutLevel(Data.GetKoreanName("Skill_Active", "ASK_NAME", Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", learnt)));
 
     /// <summary>A skill without its level, which is the last word of its name.</summary>
-    internal static string WithoutLevel(string? name) => name is null ? "" : name.LastIndexOf(' ') is > 0 and var end ? name[..end] : name;
+    public static string WithoutLevel(string? name) => name is null ? "" : name.LastIndexOf(' ') is > 0 and var end ? name[..end] : name;
 
     static string Onxxx_6009_LBL_Title(PnxControl label) => label.ParentWindow is { } window
         ? $"<color=#63b553ff>{CommanderNames.Onxxx_CmdID_LBL_CmdName(window.VarKeyName)}</color>: {Data.GetKoreanName("Skill_Active", "ASK_NAME", window.VarKeyValue)}"

@@ -14,10 +14,12 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
 
     static string StrengthenCmdPath => Convert("GUI/StrengthenGearUI/5361_WIN_StrengthenCmd");
 
-    internal static PnxWindow? Window => FindGUIWindow(StrengthenCmdPath) is { IsClosing: false } open ? open : null;
+    public static PnxWindow? Window => FindGUIWindow(StrengthenCmdPath) is { IsClosing: false } open ? open : null;
 
     /// <summary>The commander whom the player carries out of the list.</summary>
-    internal static long CarriedCandidate => Cargo.Current is { Source.Name: CandidateTable, Data.KeyValue: var commander } ? commander : 0;
+    public static long CarriedCandidate => Cargo.Current is { Source.Name: CandidateTable, Data.KeyValue: var commander } ? commander : 0;
+
+    public static CareerPlaces? CurrentCareer => Window is { } window ? CareerOf(CurrentTab(window, "5361_GRP_TAB")?.Name) : null;
 
     [OnBuildingMenu("GET_MASTERY")]
     public static void Open_5361_WIN_StrengthenCmd()
@@ -62,12 +64,10 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
 
     static CareerPlaces? CareerOf(string? tab) => Array.Find(Careers.Instance.m_Careers, career => career.Tab == tab);
 
-    internal static CareerPlaces? CurrentCareer => Window is { } window ? CareerOf(CurrentTab(window, "5361_GRP_TAB")?.Name) : null;
-
     /// <summary>The server has changed somebody, or taken material away.</summary>
     [OnRecordChanged(_FIN_CMD_ID)]
     [OnRecordChanged(_FIN_ITEM_ID)]
-    internal static void RefreshStrengthenCmd()
+    public static void RefreshStrengthenCmd()
     {
         if (Window is not { } window || Mastery.Instance.m_Lesson.IsRunning)
             return;
@@ -142,7 +142,7 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
     static string? Onxxx_5361_BTN_AllDispositionCancel() => Text(3901110);
 
     [Serves("5402_BOX_InCmdRim", "5577_BOX_CmdRim")]
-    internal static ControlContent Onxxx_5361_BOX_InCmdRim(long commander) => ControlContent.Picture(CommanderList.RimOf(Player.GetCommander(commander)?.Grade ?? 0));
+    public static ControlContent Onxxx_5361_BOX_InCmdRim(long commander) => ControlContent.Picture(CommanderList.RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 
     /// <summary>What is going to happen to somebody in the list, or to the one who takes a step.</summary>
     [Serves("5361_LBL_TranscendState", "5361_LBL_ReviveState", "5361_LBL_AwakeState", "5361_LBL_EvolutionState")]
@@ -156,7 +156,7 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
     }
 
     /// <summary>Whether somebody can retire now. The player is told what he is busy with.</summary>
-    internal static bool CanLeave(long commander) => Player.IsMyCommander(commander) && Player.IsAttachableCommander(commander);
+    public static bool CanLeave(long commander) => Player.IsMyCommander(commander) && Player.IsAttachableCommander(commander);
 }
 
 file static class StrengthenTabs

@@ -10,7 +10,7 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
     /// <summary>In the order of their groups in the window.</summary>
     static readonly SupporterPayment[] Payments = [SupporterPayment.Justice, SupporterPayment.Money, SupporterPayment.Vouchers, SupporterPayment.Gold];
 
-    internal static string SupportPaymentPath => Convert("GUI/CommanderUI/5204_WIN_ReqSupptor");
+    public static string SupportPaymentPath => Convert("GUI/CommanderUI/5204_WIN_ReqSupptor");
 
     static void Rows_5554_TXT_DispositionSupport(PnxTextureTable table, long formation) =>
         Disposition.FillPlaces(table, formation, FormationPos.Main, FormationPos.All);

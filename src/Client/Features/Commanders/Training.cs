@@ -10,7 +10,9 @@ sealed class Training : WindowCode<Training>
 {
     const long LessonBrings = 5554928;
 
-    internal static void UpdateTraining(PnxWindow window)
+    static long TrainingPlaces => Math.Clamp(Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT), 0, TrainingRules.MostPlaces);
+
+    public static void UpdateTraining(PnxWindow window)
     {
         UpdateContentsGroup(window, "5554_GRP_Training", _FIN_CMD_ID, window.GetSelectedKeyValueInTable(CommanderList.CommanderTable));
         var time = CSUtils.GetTimeStr(TimeSpan.FromSeconds(Waiting.Seconds(Data.Tables, Player, Training_TimeLine_UNIQUEID + 1)));
@@ -48,8 +50,6 @@ sealed class Training : WindowCode<Training>
         table.ReMakeTable();
     }
 
-    static long TrainingPlaces => Math.Clamp(Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT), 0, TrainingRules.MostPlaces);
-
     static void Shown_5554_TXT_Traning(PnxTextureTable table, long commander, int place)
     {
         foreach (var control in table.GetSlot(place)!.ChildControls)
@@ -59,7 +59,7 @@ sealed class Training : WindowCode<Training>
     static string? Onxxx_5554_LBL_TrainingFree(int place) => place > TrainingPlaces ? "" : Text(place < TrainingPlaces ? 5554914 : 5554915);
 
     /// <summary>What is left of each lesson; runs every second with all other times.</summary>
-    internal static void UpdateTrainingTimes()
+    public static void UpdateTrainingTimes()
     {
         if (TroopsWindow.Window is not { } window || window.GetControlByType<PnxTextureTable>("5554_TXT_Traning") is not { IsShown: true } table)
             return;
@@ -100,7 +100,7 @@ sealed class Training : WindowCode<Training>
     static bool CheckCMDTrainingLevel(long commander) => Player.GetPlayerData(commander, _FIN_LV) < Player.Level;
 
     /// <summary>The message that says why somebody can't learn anything now, or none.</summary>
-    internal static string? WhyNotTrain(Commander commander) =>
+    public static string? WhyNotTrain(Commander commander) =>
         CommanderRules.IsTutor(Data.Tables, commander.OriginCMDID) ? "NSYS_ICCMDREINFORCE_DISABLE"
         : CheckCMDTrainingLevel(commander.CMDID) ? null : "NSYS_NOEXP_MAXCASTLELV";
 

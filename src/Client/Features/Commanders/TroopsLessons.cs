@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 static class TroopsLessons
 {
     /// <summary>The last lesson of the list that goes on is the one that counts. Without one, a free place does, or somebody better at home.</summary>
-    internal static void QuestHighLightWindowTglStep(PnxWindow window)
+    public static void QuestHighLightWindowTglStep(PnxWindow window)
     {
         DeHighLightControls(window);
         var step = Array.FindLast(TroopsLessons.All, one => IsGoingOn(one.Lesson) && LessonPrices.CanBePaid(one.Lesson));
@@ -64,12 +64,12 @@ static class TroopsLessons
         : (LineOf(window, CommanderGear.BagTable, [LessonPrices.RoughRuby]) ?? window.GetControlByType<PnxTextureTable>(CommanderGear.BagTable)?.GetSlot(0))?.GetControl("5554_PIC_Item");
 
     /// <summary>The first line of a list that is about one of these; the list is turned there.</summary>
-    internal static PnxSlot? LineOf(PnxWindow window, string table, IReadOnlyCollection<long> keys) =>
+    public static PnxSlot? LineOf(PnxWindow window, string table, IReadOnlyCollection<long> keys) =>
         window.GetControlByType<PnxTextureTable>(table)?.TurnTo(line => keys.Contains(line.KeyValue));
 
     /// <summary>A lesson has begun or is learned.</summary>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
-    internal static void RefreshTroopsLesson()
+    public static void RefreshTroopsLesson()
     {
         if (TroopsWindow.Window is { } window)
             QuestHighLightWindowTglStep(window);
@@ -101,7 +101,7 @@ static class TroopsLessons
     /// <summary>
     /// The best free place for whoever is to be placed next: the middle of the front, unless his troops shoot. Without one, that of whom he relieves.
     /// </summary>
-    internal static PnxSlot? FreePlace(PnxWindow window)
+    public static PnxSlot? FreePlace(PnxWindow window)
     {
         if (window.GetControlByType<PnxTextureTable>(Disposition.PlaceTable) is not { } places)
             return null;

@@ -8,14 +8,14 @@ namespace ZPGUIManager;
 /// <summary>The window of all commanders: its four tabs, and what is filled anew when somebody is chosen.</summary>
 sealed class TroopsWindow : WindowCode<TroopsWindow>
 {
-    internal const string GeneralTab = "5554_TAB_General";
-    internal const string DispositionTab = "5554_TAB_Disposition";
-    internal const string MergeTab = "5554_TAB_Mix";
-    internal const string TrainingTab = "5554_TAB_Training";
+    public const string GeneralTab = "5554_TAB_General";
+    public const string DispositionTab = "5554_TAB_Disposition";
+    public const string MergeTab = "5554_TAB_Mix";
+    public const string TrainingTab = "5554_TAB_Training";
 
-    internal static string TroopsPath => Convert("GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops");
+    public static string TroopsPath => Convert("GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops");
 
-    internal static PnxWindow? Window => FindGUIWindow(TroopsPath) is { IsClosing: false } open ? open : null;
+    public static PnxWindow? Window => FindGUIWindow(TroopsPath) is { IsClosing: false } open ? open : null;
 
     public static bool IsOpen_5554_WIN_Troops() => Window != null;
 
@@ -66,7 +66,7 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
     }
 
     /// <summary>Bag, formations, circles and the reset of a commander would hide each other: one of them is open at a time.</summary>
-    internal static void BeAloneBesideCommanders(string path)
+    public static void BeAloneBesideCommanders(string path)
     {
         if (path != BagPath)
             BagWindow.Instance.PutBagAway();

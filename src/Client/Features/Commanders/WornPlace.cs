@@ -6,6 +6,8 @@ namespace ZPGUIManager;
 /// <summary>One place of what a commander wears, for templates that show it by itself: "5554_PIC_Helmet", "5554_BOX_Gem_03".</summary>
 sealed class WornPlace : WindowCode<WornPlace>
 {
+    const string OtherPictures = "5554_PIC_Armor 5554_PIC_Horse 5554_PIC_Jewelry 5554_PIC_Helmet 5554_PIC_Cape 5554_PIC_Gem_01..06";
+
     [Serves(OtherPictures)]
     static ControlContent Onxxx_5554_PIC_Weapon(PnxControl place, long commander) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(In(place, commander)?.ID ?? 0);
 
@@ -49,8 +51,6 @@ sealed class WornPlace : WindowCode<WornPlace>
     [Serves("5554_LBL_ArmorReqLv", "5554_LBL_HorseReqLv", "5554_LBL_JewelryReqLv", "5554_LBL_HelmetReqLv", "5554_LBL_CapeReqLv")]
     static ControlContent Onxxx_5554_LBL_WeaponReqLv(PnxControl place, long commander) =>
         CommanderGear.Onxxx_5554_LBL_DetailReqLv(In(place, commander)?.ID ?? 0) is { Length: > 0 } level ? level : ControlContent.Nothing;
-
-    const string OtherPictures = "5554_PIC_Armor 5554_PIC_Horse 5554_PIC_Jewelry 5554_PIC_Helmet 5554_PIC_Cape 5554_PIC_Gem_01..06";
 
     /// <summary>What the commander wears there.</summary>
     static ItemComponent? In(PnxControl control, long commander) => GUIManager.Player.GetCommander(commander)?.GetItemByEquipControlName(control.Name);

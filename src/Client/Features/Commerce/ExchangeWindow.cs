@@ -1,12 +1,17 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Fame is traded in for trophies.</summary>
 sealed class ExchangeWindow : WindowCode<ExchangeWindow>
 {
+    public static string ExchangePath => GUIManager.Convert("GUI/StoreUI/5381_WIN_ExchangeResource");
+
+    public static long Fame => Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_FAME));
+
+    public static long Affordable => Fame / Shop.FameForTrophy;
+
     static void ButtonClicked_5367_BTN_Exchange() => Open_5381_WIN_ExchangeResource();
 
     public static void Open_5381_WIN_ExchangeResource()
@@ -47,10 +52,4 @@ sealed class ExchangeWindow : WindowCode<ExchangeWindow>
         field.MaxValue = (int)Affordable;
         Changed_5381_TXF_InputText(field);
     }
-
-    public static string ExchangePath => GUIManager.Convert("GUI/StoreUI/5381_WIN_ExchangeResource");
-
-    public static long Fame => Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_FAME));
-
-    public static long Affordable => Fame / Shop.FameForTrophy;
 }

@@ -8,8 +8,20 @@ namespace ZPGUIManager;
 /// <summary>What the player looks for at the trading post. It counts as soon as he searches.</summary>
 sealed class MarketFilters : WindowCode<MarketFilters>
 {
+    const long AnyKey = GlobalVar.CONST_DOWNLIST_DEFAULT;
+    const int AnyText = 3900306;
+
+    public static readonly long[] Grades = [10, 20, 30, 40, 60, 50, 70];
+
+    public static readonly long[] ItemTypes =
+    [
+        (long)ItemType.ITEMTYPE_All, (long)ItemType.ITEMTYPE_Weapon, (long)ItemType.ITEMTYPE_Armor, (long)ItemType.ITEMTYPE_Vehicle,
+        (long)ItemType.ITEMTYPE_Accessory, (long)ItemType.ITEMTYPE_Helmet, (long)ItemType.ITEMTYPE_Cape, (long)ItemType.ITEMTYPE_Consume,
+        (long)ItemType.ITEMTYPE_ConsumeMaterial, (long)ItemType.ITEMTYPE_AnyJewel,
+    ];
+
     /// <summary>Asks for things that are sold: whatever there is, or what the filters say.</summary>
-    internal static bool RequestItemList(bool isReset)
+    public static bool RequestItemList(bool isReset)
     {
         var search = new ItemSearch { Page = MarketWindow.Instance.TradeCurpage, Order = MarketWindow.Instance.TradeSortcolumn };
         if (!isReset)
@@ -31,7 +43,7 @@ sealed class MarketFilters : WindowCode<MarketFilters>
     }
 
     /// <summary>The same for commanders.</summary>
-    internal static bool RequestCommanderList(bool isReset)
+    public static bool RequestCommanderList(bool isReset)
     {
         var search = new CommanderSearch { Page = MarketWindow.Instance.TradeCurpage, Order = MarketWindow.Instance.TradeSortcolumn };
         if (!isReset)
@@ -56,7 +68,7 @@ sealed class MarketFilters : WindowCode<MarketFilters>
     static void ButtonClicked_5576_BTN_ItemReset(PnxButton button) => InitTradeSearch(button.ParentWindow!, MarketWindow.Instance.CurSelectedTogglName);
 
     /// <summary>Empties the filters of a tab. The player can type a name at once.</summary>
-    internal static void InitTradeSearch(PnxWindow window, string tab)
+    public static void InitTradeSearch(PnxWindow window, string tab)
     {
         if (window.GetControlByType<PnxGroup>(tab == ItemTab ? "5576_GRP_ItemFilter" : "5576_GRP_CmdFilter") is not { } filters || tab == GoodsTab)
             return;
@@ -110,18 +122,6 @@ sealed class MarketFilters : WindowCode<MarketFilters>
     static ControlContent Onxxx_5576_LBL_NoItem() => Rows_5576_TXT_ItemList().Count == 0 ? Text(5576913) : ControlContent.Nothing;
 
     static ControlContent Onxxx_5576_LBL_NoCmd() => Rows_5576_TXT_CmdList().Count == 0 ? Text(5576914) : ControlContent.Nothing;
-
-    const long AnyKey = GlobalVar.CONST_DOWNLIST_DEFAULT;
-    const int AnyText = 3900306;
-
-    public static readonly long[] Grades = [10, 20, 30, 40, 60, 50, 70];
-
-    public static readonly long[] ItemTypes =
-    [
-        (long)ItemType.ITEMTYPE_All, (long)ItemType.ITEMTYPE_Weapon, (long)ItemType.ITEMTYPE_Armor, (long)ItemType.ITEMTYPE_Vehicle,
-        (long)ItemType.ITEMTYPE_Accessory, (long)ItemType.ITEMTYPE_Helmet, (long)ItemType.ITEMTYPE_Cape, (long)ItemType.ITEMTYPE_Consume,
-        (long)ItemType.ITEMTYPE_ConsumeMaterial, (long)ItemType.ITEMTYPE_AnyJewel,
-    ];
 
     /// <summary>The rows whose names contain what was typed; none at all when nothing was.</summary>
     public static ImmutableArray<long>? RowsNamed(PnxWindow window, string field, SearchType type) =>

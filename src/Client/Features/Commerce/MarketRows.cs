@@ -9,53 +9,60 @@ namespace ZPGUIManager;
 /// <summary>What others sell, a row for each offer, and buying it. The key of everything in a row is the offer.</summary>
 sealed class MarketRows : WindowCode<MarketRows>
 {
+    const float CoinDistance = 6;
+
+    public const long StopSale = 5576932;
+
+    /// <summary>The text with which the drill yard refuses.</summary>
+    public const long NobodyAboveCastle = 7000222;
+
     [Serves("5576_BOX_GoodsGrade", "5344_BOX_ItemGrade")]
     static ControlContent Onxxx_5576_BOX_ItemGrade(long trade) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(ThingIn(trade)?.ID ?? 0);
 
     [Serves("5344_PIC_Item")]
-    internal static ControlContent Onxxx_5576_PIC_Item(long trade) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(ThingIn(trade)?.ID ?? 0);
+    public static ControlContent Onxxx_5576_PIC_Item(long trade) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(ThingIn(trade)?.ID ?? 0);
 
     [Serves("5344_LBL_ItemName")]
-    internal static string Onxxx_5576_LBL_ItemName(PnxLabel label, long trade) => ItemValues.Onxxx_ItemEID_LBL_ItemName(label, ThingIn(trade)?.EID ?? 0);
+    public static string Onxxx_5576_LBL_ItemName(PnxLabel label, long trade) => ItemValues.Onxxx_ItemEID_LBL_ItemName(label, ThingIn(trade)?.EID ?? 0);
 
     /// <summary>How many are sold together.</summary>
     [Serves("5344_LBL_ItemCount", "5576_LBL_GoodsCount")]
     static ControlContent Onxxx_5576_LBL_ItemCount(long trade) => ItemValues.Onxxx_ItemEID_LBL_ItemCount(ThingIn(trade)?.EID ?? 0);
 
-    internal static string Onxxx_5576_LBL_ItemLevel(long trade) => $"{Math.Max(0, Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", ThingIn(trade)?.ID ?? 0))}";
+    public static string Onxxx_5576_LBL_ItemLevel(long trade) => $"{Math.Max(0, Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", ThingIn(trade)?.ID ?? 0))}";
 
     static string? Onxxx_5576_LBL_ItemType(long trade) => Data.GetKoreanName("Item", "ITEM_STRTYPE", ThingIn(trade)?.ID ?? 0);
 
     static ControlContent Onxxx_5576_PIC_Cmd(long trade) => Portrait(trade);
 
-    internal static ControlContent Onxxx_5576_BOX_CmdRim(long trade) => StrengthenCmdWindow.Onxxx_5361_BOX_InCmdRim(NumberIn(trade));
+    public static ControlContent Onxxx_5576_BOX_CmdRim(long trade) => StrengthenCmdWindow.Onxxx_5361_BOX_InCmdRim(NumberIn(trade));
 
-    internal static ControlContent Onxxx_5576_BOX_CmdLock(long trade) => ControlContent.Picture(CommanderPictures.MasteryPicture(CommanderIn(trade)));
+    public static ControlContent Onxxx_5576_BOX_CmdLock(long trade) => ControlContent.Picture(CommanderPictures.MasteryPicture(CommanderIn(trade)));
 
     [Serves("5345_BOX_DetailRevive")]
-    internal static ControlContent Onxxx_5576_BOX_CmdRevive(long trade) => CommanderPictures.Onxxx_CmdID_BOX_CmdReviveAllImg(NumberIn(trade));
+    public static ControlContent Onxxx_5576_BOX_CmdRevive(long trade) => CommanderPictures.Onxxx_CmdID_BOX_CmdReviveAllImg(NumberIn(trade));
 
-    internal static string Onxxx_5576_LBL_CmdGrade(PnxLabel label, long trade)
+    public static string Onxxx_5576_LBL_CmdGrade(PnxLabel label, long trade)
     {
         label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByOriginID(OriginIn(trade));
         return Data.GetCSVIntData("Commander2", "CMD_GRADE", OriginIn(trade)) + Text(3900079);
     }
 
     /// <summary>Those of a set, and whoever came out of a merge, have colours of their own.</summary>
-    internal static string Onxxx_5576_LBL_CmdName(PnxLabel label, long trade)
+    public static string Onxxx_5576_LBL_CmdName(PnxLabel label, long trade)
     {
         label.Style.Normal.TextColor = NameColour(CommanderIn(trade), CSColors.GoldColor);
         return CommanderNames.GetCommanderName(OriginIn(trade));
     }
 
-    internal static string? Onxxx_5576_LBL_CmdMos(long trade) => Data.GetKoreanName("Mos", "MOS_NAME", CommanderIn(trade)?.GetVarValue(_FIN_CUR_TMOS) ?? 0);
+    public static string? Onxxx_5576_LBL_CmdMos(long trade) => Data.GetKoreanName("Mos", "MOS_NAME", CommanderIn(trade)?.GetVarValue(_FIN_CUR_TMOS) ?? 0);
 
     /// <summary>The flag beside it has the colour.</summary>
     static string? Onxxx_5576_LBL_CmdCountry(long trade) => CountryName(CountryIn(trade));
 
-    internal static ControlContent Onxxx_5576_PIC_CmdCountry(PnxControl picture, long trade) => CountryFlag(CountryIn(trade), picture);
+    public static ControlContent Onxxx_5576_PIC_CmdCountry(PnxControl picture, long trade) => CountryFlag(CountryIn(trade), picture);
 
-    internal static string Onxxx_5576_LBL_CmdLevel(long trade) => $"{CommanderIn(trade)?.Level}";
+    public static string Onxxx_5576_LBL_CmdLevel(long trade) => $"{CommanderIn(trade)?.Level}";
 
     static string Onxxx_5576_LBL_CmdSkill(long trade) =>
         SkillChangeWindow.WithoutLevel(Data.GetKoreanName("Skill_Passive", "PSK_NAME", CommanderIn(trade)?.GetVarValue(_FIN_TPSK_SP) ?? 0));
@@ -112,13 +119,6 @@ sealed class MarketRows : WindowCode<MarketRows>
 
     [Serves("5576_BTN_CmdFree")]
     static void ButtonClicked_5576_BTN_ItemFree(long trade) => TradeManager.Instance.RequestTraadeGoodsHold(trade, isHeld: false);
-
-    const float CoinDistance = 6;
-
-    public const long StopSale = 5576932;
-
-    /// <summary>The text with which the drill yard refuses.</summary>
-    public const long NobodyAboveCastle = 7000222;
 
     public static Trade? TradeOf(long trade) => TradeManager.Instance.FindTrade(trade);
 

@@ -11,6 +11,19 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class MarketWindow : WindowCode<MarketWindow>
 {
+    public const string ItemTab = "5576_TAB_BuyItem";
+    public const string CommanderTab = "5576_TAB_BuyCmd";
+    public const string GoodsTab = "5576_TAB_Goods";
+
+    /// <summary>The order that each title stands for; the same the other way round comes next.</summary>
+    public static readonly Dictionary<string, TRADE_SORT> Orders = new()
+    {
+        ["5576_TGL_ItemSortPrice"] = TRADE_SORT.TRADE_SORT_ITEM_PRICE_ASCE,
+        ["5576_TGL_CmdSortPrice"] = TRADE_SORT.TRADE_SORT_CMD_PRICE_ASCE,
+        ["5576_TGL_CmdSortCountry"] = TRADE_SORT.TRADE_SORT_CMD_NATION_ASCE,
+        ["5576_TGL_CmdSortSkill"] = TRADE_SORT.TRADE_SORT_CMD_PASSIVE_ASCE,
+    };
+
     /// <summary>The tab whose page was asked for last.</summary>
     public string CurSelectedTogglName { get; set; } = ItemTab;
 
@@ -26,6 +39,13 @@ sealed class MarketWindow : WindowCode<MarketWindow>
 
     /// <summary>Something has been sold, and nobody has looked yet.</summary>
     public bool IsTradeAlarmState { get; set => HudAlarms.LightSign(ref field, value, "5114_WIN_Trade"); }
+
+    public static string MarketPath => GUIManager.Convert("GUI/TradeUI/5576_WIN_Trade");
+
+    public static string OfferPath => GUIManager.Convert("GUI/TradeUI/5577_WIN_TradeRegistration");
+
+    /// <summary>How often the player has rented more places for his offers.</summary>
+    public static long Expansions => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_EXPAND_TRADESLOT));
 
     /// <summary>Closes the market, or asks for the page that was seen last; it opens when that has come.</summary>
     public void Open5576_WIN_Trade()
@@ -201,24 +221,4 @@ sealed class MarketWindow : WindowCode<MarketWindow>
         Refresh(MarketPath);
         Refresh(OfferPath);
     }
-
-    public const string ItemTab = "5576_TAB_BuyItem";
-    public const string CommanderTab = "5576_TAB_BuyCmd";
-    public const string GoodsTab = "5576_TAB_Goods";
-
-    /// <summary>The order that each title stands for; the same the other way round comes next.</summary>
-    public static readonly Dictionary<string, TRADE_SORT> Orders = new()
-    {
-        ["5576_TGL_ItemSortPrice"] = TRADE_SORT.TRADE_SORT_ITEM_PRICE_ASCE,
-        ["5576_TGL_CmdSortPrice"] = TRADE_SORT.TRADE_SORT_CMD_PRICE_ASCE,
-        ["5576_TGL_CmdSortCountry"] = TRADE_SORT.TRADE_SORT_CMD_NATION_ASCE,
-        ["5576_TGL_CmdSortSkill"] = TRADE_SORT.TRADE_SORT_CMD_PASSIVE_ASCE,
-    };
-
-    public static string MarketPath => GUIManager.Convert("GUI/TradeUI/5576_WIN_Trade");
-
-    public static string OfferPath => GUIManager.Convert("GUI/TradeUI/5577_WIN_TradeRegistration");
-
-    /// <summary>How often the player has rented more places for his offers.</summary>
-    public static long Expansions => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_EXPAND_TRADESLOT));
 }

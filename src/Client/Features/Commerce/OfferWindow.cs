@@ -16,6 +16,8 @@ sealed class OfferWindow : WindowCode<OfferWindow>
     /// <summary>What lies on the counter, by its own number.</summary>
     (TRADE_TYPE Type, long Id) onCounter = Nothing;
 
+    static readonly (TRADE_TYPE Type, long Id) Nothing = (TRADE_TYPE_NONE, 0);
+
     void ButtonClicked_5576_BTN_Registration()
     {
         var market = TradeManager.Instance;
@@ -217,7 +219,7 @@ sealed class OfferWindow : WindowCode<OfferWindow>
     }
 
     /// <summary>The offer stands, and the counter is free for the next one.</summary>
-    internal void ResultTradeRegistrationGroup(TRADE_RESULT commandResult, long itemCount, long cmdCount)
+    public void ResultTradeRegistrationGroup(TRADE_RESULT commandResult, long itemCount, long cmdCount)
     {
         if (commandResult != TRADE_RESULT.TRADE_RESULT_OK)
             return;
@@ -231,8 +233,6 @@ sealed class OfferWindow : WindowCode<OfferWindow>
     [OnRecordChanged(_FIN_ITEM_ID)]
     [OnRecordChanged(_FIN_CMD_ID)]
     static void ShowWhatCanBeOffered() => Refresh(OfferPath);
-
-    static readonly (TRADE_TYPE Type, long Id) Nothing = (TRADE_TYPE_NONE, 0);
 
     static PnxTextureTable? ListInView(PnxButton button) => button.ParentWindow!.GetControlByTypes<PnxTextureTable>().Find(list => list.IsShown);
 

@@ -11,6 +11,21 @@ sealed class OffersWindow : WindowCode<OffersWindow>
 {
     bool hasSeenSpecialOffers;
 
+    public const string FirstPage = "5375_TAB_01";
+    public const string OfferCells = "5375_TXT_Gear";
+
+    public static readonly Dictionary<string, (ShopType Store, CashType Cash, long Title)> Pages = new()
+    {
+        [FirstPage] = (ShopType.Gold, CashType.Package, 3941068), ["5375_TAB_02"] = (ShopType.Gold, CashType.RecruitBook, 3941067),
+        ["5375_TAB_03"] = (ShopType.Gold, CashType.Gain, 3941069), ["5375_TAB_04"] = (ShopType.Gold, CashType.Assist, 3941070),
+        ["5375_TAB_05"] = (ShopType.CashBag, CashType.Default, 3901077), ["5375_TAB_06"] = (ShopType.Mileage, CashType.Default, 3900488),
+    };
+
+    public static string OffersPath => GUIManager.Convert("GUI/StoreUI/5375_WIN_CashStore");
+
+    /// <summary>By how many percent gold goes further now.</summary>
+    public static long Sale => GlobalInfo.Instance.GetCount(_FIN_GOLD_SHOP_SALE);
+
     static void ButtonClicked_5145_BTN_HUDBOTTOM_Cash()
     {
         HudButtons.CloseSubMenus();
@@ -124,21 +139,6 @@ sealed class OffersWindow : WindowCode<OffersWindow>
         DeleteGUIObject(PackageWindow.PackagePath);
         StoreWindow.CloseStoreQuestions();
     }
-
-    public const string FirstPage = "5375_TAB_01";
-    public const string OfferCells = "5375_TXT_Gear";
-
-    public static readonly Dictionary<string, (ShopType Store, CashType Cash, long Title)> Pages = new()
-    {
-        [FirstPage] = (ShopType.Gold, CashType.Package, 3941068), ["5375_TAB_02"] = (ShopType.Gold, CashType.RecruitBook, 3941067),
-        ["5375_TAB_03"] = (ShopType.Gold, CashType.Gain, 3941069), ["5375_TAB_04"] = (ShopType.Gold, CashType.Assist, 3941070),
-        ["5375_TAB_05"] = (ShopType.CashBag, CashType.Default, 3901077), ["5375_TAB_06"] = (ShopType.Mileage, CashType.Default, 3900488),
-    };
-
-    public static string OffersPath => GUIManager.Convert("GUI/StoreUI/5375_WIN_CashStore");
-
-    /// <summary>By how many percent gold goes further now.</summary>
-    public static long Sale => GlobalInfo.Instance.GetCount(_FIN_GOLD_SHOP_SALE);
 
     public static long FlagOf(PnxControl control) => control.Parent is PnxSlot { Data.Par3: var flag } ? flag : 0;
 }

@@ -11,6 +11,14 @@ namespace ZPGUIManager;
 /// <summary>The player's own offers, things and commanders apart: what has been sold, what still waits, and what nobody wanted.</summary>
 sealed class OwnGoods : WindowCode<OwnGoods>
 {
+    const long FetchGold = 5576930;
+
+    /// <summary>What stands where others have the time that is left.</summary>
+    static readonly Dictionary<TRADE_STATUS, long> States = new()
+    {
+        [TRADE_STATUS_INIT] = 3900413, [TRADE_STATUS_SOLD] = 3900552, [TRADE_STATUS_SUSPEND] = 3900201,
+    };
+
     static void Rows_5576_LST_GoodsRegistrationList(PnxSlotList kinds) =>
         FillAgain(kinds, GlobalConfig.Instance.IsPKServer ? [0] : [(long)TRADE_TYPE.TRADE_TYPE_ITEM, (long)TRADE_TYPE.TRADE_TYPE_COMMANDER]);
 
@@ -104,14 +112,6 @@ sealed class OwnGoods : WindowCode<OwnGoods>
         else
             TradeManager.Instance.RequestTraadeGetMoney(trade, useItem: false);
     }
-
-    const long FetchGold = 5576930;
-
-    /// <summary>What stands where others have the time that is left.</summary>
-    static readonly Dictionary<TRADE_STATUS, long> States = new()
-    {
-        [TRADE_STATUS_INIT] = 3900413, [TRADE_STATUS_SOLD] = 3900552, [TRADE_STATUS_SUSPEND] = 3900201,
-    };
 
     [DialogAnswer("TRDSYS_SELLINGCMD_CANCEL")]
     [DialogAnswer("TRDSYS_SELLINGITEM_CANCEL")]

@@ -6,6 +6,13 @@ namespace ZPGUIManager;
 /// <summary>Who can come with a bundle (5604), grade by grade, and the page with more about it (5605).</summary>
 sealed class PackageWindow : WindowCode<PackageWindow>
 {
+    /// <summary>From two stars on.</summary>
+    public const int Grades = 8;
+
+    public static string PackagePath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5604_WIN_ItemPacakage");
+
+    public static string HelpPath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5605_WIN_ItemPacakageLink");
+
     public static void Open_5604_WIN_ItemPacakage(long item)
     {
         if (AddGUIObject(PackagePath, item, item) is not { } window)
@@ -51,11 +58,4 @@ sealed class PackageWindow : WindowCode<PackageWindow>
         if (CSNoticeManager.Instance.Help.Link is var link && Web.IsWebAddress(link))
             Game.Current.Host.Open(new Uri(link));
     }
-
-    /// <summary>From two stars on.</summary>
-    public const int Grades = 8;
-
-    public static string PackagePath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5604_WIN_ItemPacakage");
-
-    public static string HelpPath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5605_WIN_ItemPacakageLink");
 }

@@ -6,6 +6,21 @@ namespace ZPGUIManager;
 /// <summary>The question before a purchase: what, how many, for how much. The window's var is the store, its key the item.</summary>
 sealed class PurchaseWindow : WindowCode<PurchaseWindow>
 {
+    public const string CountField = "5404_TXF_InputText";
+
+    public static readonly Dictionary<string, long> Steps = new()
+    {
+        ["5404_BTN_Minus"] = -1, ["5404_BTN_Plus"] = 1, ["5404_BTN_Max"] = 10, ["5381_BTN_Minus"] = -1, ["5381_BTN_Plus"] = 1, ["5381_BTN_Max"] = 10,
+    };
+
+    /// <summary>What is said where nothing else than the store's own money counts. Of all others the server judges.</summary>
+    public static readonly Dictionary<ShopType, string> Short = new()
+    {
+        [ShopType.Gold] = "NSYS_USEDGOLDONLY_WARNING", [ShopType.Mileage] = "NSYS_NOMONEY_MILEAGE", [ShopType.CashBag] = "NSYS_LACKSCASHPOINT_MILEAGE",
+    };
+
+    public static string PurchasePath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5404_WIN_Purchase");
+
     /// <param name="option">Which of two things is given for the item, where stores take things.</param>
     public static void Open_5404_WIN_Purchase(ShopType store, long option, long item)
     {
@@ -42,7 +57,7 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
         field.MoveCursorEndLine();
     }
 
-    internal static void Changed_5404_TXF_InputText(PnxTextField field)
+    public static void Changed_5404_TXF_InputText(PnxTextField field)
     {
         if (field.ParentWindow is { } window)
             window.GetControl("5404_LBL_MoneyConts")?.Text = CSUtils.GetString_Currency(
@@ -89,21 +104,6 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
 
     static ControlContent Onxxx_5404_PIC_Money(PnxControl picture, long store, long item) =>
         ControlContent.Picture(StoreItemsInven.Instance.GetStringStoreItemPath((ShopType)store, OptionOf(picture.ParentWindow!), item));
-
-    public const string CountField = "5404_TXF_InputText";
-
-    public static readonly Dictionary<string, long> Steps = new()
-    {
-        ["5404_BTN_Minus"] = -1, ["5404_BTN_Plus"] = 1, ["5404_BTN_Max"] = 10, ["5381_BTN_Minus"] = -1, ["5381_BTN_Plus"] = 1, ["5381_BTN_Max"] = 10,
-    };
-
-    /// <summary>What is said where nothing else than the store's own money counts. Of all others the server judges.</summary>
-    public static readonly Dictionary<ShopType, string> Short = new()
-    {
-        [ShopType.Gold] = "NSYS_USEDGOLDONLY_WARNING", [ShopType.Mileage] = "NSYS_NOMONEY_MILEAGE", [ShopType.CashBag] = "NSYS_LACKSCASHPOINT_MILEAGE",
-    };
-
-    public static string PurchasePath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5404_WIN_Purchase");
 
     public static long OptionOf(PnxWindow window) => window.Param.Param is [long option, ..] ? option : 0;
 

@@ -9,7 +9,14 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     bool hasAskedAboutGold;
     bool hasAskedToStay;
 
-    internal static void ButtonClicked_5375_BTN_SpecialBuy()
+    /// <summary>A purchase that was refused can be tried again after this time.</summary>
+    const double LongestWait = 3;
+
+    static string FeaturedPath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5607_WIN_StoreFeatured");
+
+    static string OfferPath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5608_WIN_StoreEvent");
+
+    public static void ButtonClicked_5375_BTN_SpecialBuy()
     {
         OffersWindow.SetEnable_5375_WIN_CashStore(false);
         Open_5607_WIN_StoreFeatured();
@@ -109,7 +116,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     static void LeaveOffer() => Close_5608_WIN_StoreEvent();
 
     /// <summary>Something that can be had only once has been bought: nobody sells it to this lord again.</summary>
-    internal static void ShowAsBought(long item)
+    public static void ShowAsBought(long item)
     {
         if (CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) < 1)
             return;
@@ -126,13 +133,6 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
         if (FindControl<PnxTextField>(PurchaseWindow.PurchasePath, PurchaseWindow.CountField) is { } count)
             PurchaseWindow.Changed_5404_TXF_InputText(count);
     }
-
-    /// <summary>A purchase that was refused can be tried again after this time.</summary>
-    const double LongestWait = 3;
-
-    static string FeaturedPath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5607_WIN_StoreFeatured");
-
-    static string OfferPath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5608_WIN_StoreEvent");
 
     static long PriceOf(long item) => StoreItemsInven.Instance.GetItemStorePrice(ShopType.Gold, 0, item);
 

@@ -17,7 +17,7 @@ sealed class StoreAlarms : WindowCode<StoreAlarms>
         !Player.GetPlayerInfo(0).IsHavingQuestCom(CSItemBasicInfo.Instance.Get_QuestID_OnceItem(ItemRules.GetFreeItem(isPatron: false)));
 
     /// <summary>The same for a lord who can go there.</summary>
-    internal static bool WaitsInStore => IsStoreAlarmState && HudLevels.IsUnlocked("5137_WIN_Store");
+    public static bool WaitsInStore => IsStoreAlarmState && HudLevels.IsUnlocked("5137_WIN_Store");
 
     public bool IsMileageAlarmState
     {

@@ -7,6 +7,14 @@ namespace ZPGUIManager;
 /// <summary>What the market shows of a store, and, where things are taken instead of money, how much the player has of each.</summary>
 sealed class StoreFilters : WindowCode<StoreFilters>
 {
+    static readonly long[] Grades = [50, 60, 40, 30, 20];
+    static readonly long[] GradesForTrophies = [70, 50, 60, 40, 30];
+
+    static (long Key, string Text) Everything => (StoreItemsInven.All, ItemSymbolicManager.Instance.GetStrItemType(ItemType.ITEMTYPE_All));
+
+    static IEnumerable<(long Key, string Text)> Kinds => new long[] { 60, 50, 40, 30, 20, 10, 70, 1 }
+        .Select(type => (type, ItemSymbolicManager.Instance.GetStrItemType((ItemType)type)));
+
     [Serves("5367_DDL_TypeFilter_02")]
     static void Changed_5367_DDL_TypeFilter_01(PnxDropDownList list, long store, long key)
     {
@@ -26,7 +34,7 @@ sealed class StoreFilters : WindowCode<StoreFilters>
             Update_5367_LBL_MoneyValue(window);
     }
 
-    internal static void Update_5367_DDL_TypeFilter_01(PnxWindow window, ShopType store)
+    public static void Update_5367_DDL_TypeFilter_01(PnxWindow window, ShopType store)
     {
         var entries = EntriesOf(store).ToList();
         Offer(window, "5367_DDL_TypeFilter_01", entries);
@@ -34,18 +42,18 @@ sealed class StoreFilters : WindowCode<StoreFilters>
         window.SetHidableControl<PnxLabel>("5367_LBL_TypeFilter_01", entries.Count > 1);
     }
 
-    internal static void Update_5367_DDL_TypeFilter_02(PnxWindow window) =>
+    public static void Update_5367_DDL_TypeFilter_02(PnxWindow window) =>
         Offer(window, "5367_DDL_TypeFilter_02", [.. Kinds.Where(kind => StoreItemsInven.IsUseful(ShopType.Keepsake, StoreItemsInven.All, kind.Key)), Everything]);
 
     /// <param name="selectType">The thing to look at, or below 1 for the first one.</param>
-    internal static void Update_5367_DDL_MoneyType(PnxWindow window, long selectType)
+    public static void Update_5367_DDL_MoneyType(PnxWindow window, long selectType)
     {
         var moneys = MoneysOf((ShopType)window.VarKeyName).ToList();
         Offer(window, "5367_DDL_MoneyType", moneys.Select(NameOfItem), selectType < 1 ? moneys.FirstOrDefault() : selectType);
         Update_5367_LBL_MoneyValue(window);
     }
 
-    internal static void Update_5367_LBL_MoneyValue(PnxWindow window)
+    public static void Update_5367_LBL_MoneyValue(PnxWindow window)
     {
         var chosen = Chosen(window, "5367_DDL_MoneyType");
         window.GetControl("5367_LBL_MoneyValue")?.Text = CSUtils.GetString_Currency(CSItemBasicInfo.Instance.GetItemAmountTID(chosen));
@@ -55,14 +63,6 @@ sealed class StoreFilters : WindowCode<StoreFilters>
 
     static string? Onxxx_5367_LBL_TypeFilter_01(long store, long key) =>
         Text((ShopType)store is ShopType.Fame or ShopType.Keepsake ? 3900715 : 3900716);
-
-    static readonly long[] Grades = [50, 60, 40, 30, 20];
-    static readonly long[] GradesForTrophies = [70, 50, 60, 40, 30];
-
-    static (long Key, string Text) Everything => (StoreItemsInven.All, ItemSymbolicManager.Instance.GetStrItemType(ItemType.ITEMTYPE_All));
-
-    static IEnumerable<(long Key, string Text)> Kinds => new long[] { 60, 50, 40, 30, 20, 10, 70, 1 }
-        .Select(type => (type, ItemSymbolicManager.Instance.GetStrItemType((ItemType)type)));
 
     /// <summary>What can be chosen in a store, "all" last. Nobody is offered a shelf that is empty, or one on which everything stands.</summary>
     static IEnumerable<(long Key, string Text)> EntriesOf(ShopType store) => store switch

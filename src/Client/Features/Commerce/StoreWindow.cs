@@ -9,6 +9,17 @@ namespace ZPGUIManager;
 /// <summary>The market: seven stores, each behind a tab and with a money of its own. The window's var is the store.</summary>
 sealed class StoreWindow : WindowCode<StoreWindow>
 {
+    public const string FirstTab = "5367_TAB_Silver";
+    public const string WareCells = "5367_TXT_Gear";
+
+    public static readonly Dictionary<string, ShopType> Tabs = new()
+    {
+        [FirstTab] = ShopType.Silver, ["5367_TAB_Item"] = ShopType.Item, ["5367_TAB_Fame"] = ShopType.Fame, ["5367_TAB_Keepsake"] = ShopType.Keepsake,
+        ["5367_TAB_Contest"] = ShopType.Contest, ["5367_TAB_SkillBook"] = ShopType.SkillBook, ["5367_TAB_Event"] = ShopType.ItemEvent,
+    };
+
+    public static string StorePath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5367_WIN_Store");
+
     public static void Open_5367_WIN_Store() => Add_5367_WIN_Store(FirstTab);
 
     /// <summary>Opens the market on a tab, or closes it.</summary>
@@ -29,7 +40,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
     }
 
     [OnBuildingMenu("SHOP_BUY")]
-    internal static void OpenMarketToBuy()
+    public static void OpenMarketToBuy()
     {
         if (!IsOpened(StorePath))
             ButtonClicked_5137_BTN_HUDBOTTOM_Store();
@@ -56,7 +67,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
     static void Closed_5367_WIN_Store() => CloseStoreQuestions();
 
     /// <summary>What is asked about one store has nothing to do with the next.</summary>
-    internal static void CloseStoreQuestions()
+    public static void CloseStoreQuestions()
     {
         DeleteGUIObject(PurchaseWindow.PurchasePath);
         DeleteGUIObject(ExchangeWindow.ExchangePath);
@@ -65,7 +76,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
     static void Rows_5367_TXT_Gear(PnxTextureTable table, long store, long key) => ShowWares(table, (ShopType)store, RPType_Refresh);
 
     /// <summary>Puts a page of the open store onto the shelves.</summary>
-    internal static void ShowWares(PnxTextureTable table, ShopType store, RequestPageType page)
+    public static void ShowWares(PnxTextureTable table, ShopType store, RequestPageType page)
     {
         table.IntKeyVarName = (long)store;
         table.InitDataWithoutDelete();
@@ -184,17 +195,6 @@ sealed class StoreWindow : WindowCode<StoreWindow>
         if (FindGUIWindow(StorePath) is { } window)
             StoreFilters.Update_5367_LBL_MoneyValue(window);
     }
-
-    public const string FirstTab = "5367_TAB_Silver";
-    public const string WareCells = "5367_TXT_Gear";
-
-    public static readonly Dictionary<string, ShopType> Tabs = new()
-    {
-        [FirstTab] = ShopType.Silver, ["5367_TAB_Item"] = ShopType.Item, ["5367_TAB_Fame"] = ShopType.Fame, ["5367_TAB_Keepsake"] = ShopType.Keepsake,
-        ["5367_TAB_Contest"] = ShopType.Contest, ["5367_TAB_SkillBook"] = ShopType.SkillBook, ["5367_TAB_Event"] = ShopType.ItemEvent,
-    };
-
-    public static string StorePath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5367_WIN_Store");
 
     /// <summary>Stores that do not sell to the lord yet have no tab, and the others stand together.</summary>
     public static void ShowTabsFor(PnxWindow window, long castle)

@@ -10,7 +10,7 @@ sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
 {
     static string CreateRoomPath => DungeonPath("5525_WIN_CombiCreateRoom");
 
-    internal static void OpenCombiCreateRoom()
+    public static void OpenCombiCreateRoom()
     {
         if (ToggleGUIObject(CreateRoomPath) is not { } window)
             return;

@@ -10,8 +10,26 @@ namespace ZPGUIManager;
 /// <summary>The reward of a dungeon: something for everybody, and five cards. Each lord may turn one, and sees what the others get.</summary>
 sealed class DungeonCards : WindowCode<DungeonCards>
 {
+    static readonly string[] TimeLabels = ["5528_LBL_Time", "5535_LBL_Time"];
+
+    static readonly Dictionary<Dun_ReturnType, (long Name, string Icon)> Kinds = new()
+    {
+        [DG_DROP_NONE] = (3900305, "CompulsoryImg/Icon/Icon_64_Bang"), [DG_DROP_FAME] = (3900056, "CompulsoryImg/Icon/Icon_64_Fame"),
+        [DG_DROP_FOOD] = (3900185, "CompulsoryImg/Icon/Icon_64_Food"), [DG_DROP_ORDER] = (3900186, "CompulsoryImg/Icon/Icon_64_Order"),
+        [DG_DROP_SILVER] = (3900054, "CompulsoryImg/Icon/Icon_64_Silver"), [DG_DROP_ITEM] = (3900134, ""),
+        [DG_DROP_UNIDENTIFY] = (3900306, "CompulsoryImg/UI/PartyPlay_Clear_Item_01"),
+    };
+
+    static long PresentDungeon => DungeonManager.Instance.GetDefaultDungeonOID();
+
+    static bool IsTrial => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE_PRIVATE;
+
+    static long CardsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_LEFTCOUNT : _FIN_PC_DUN_LEFTCOUNT));
+
+    static long RunsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_PLAYLEFTCOUNT : _FIN_PC_DUN_PLAYLEFTCOUNT));
+
     /// <summary>How the last battle ended is read first. Nobody leaves without his reward meanwhile.</summary>
-    internal static void OpenDungeonResult(long clearEvent)
+    public static void OpenDungeonResult(long clearEvent)
     {
         if (ResultWindow.IsBattleResultOpen && RewardWindow() is not null)
         {
@@ -77,7 +95,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         RoomListWindow.Update_Dun_LeftCount();
     }
 
-    internal static void UpdatePrivateDunReturnUI(bool isGiveUp) => ShowCards(isGiveUp);
+    public static void UpdatePrivateDunReturnUI(bool isGiveUp) => ShowCards(isGiveUp);
 
     static void ShowCards(bool isGiveUp)
     {
@@ -188,7 +206,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     static void ButtonClicked_5535_BTN_RefillCount() => Request_Rechage_DunReturnCount(DUNGEON_TYPE_PRIVATE);
 
     /// <summary>One more card today, for gold.</summary>
-    internal static void Request_Rechage_DunReturnCount(DUNGEON_TYPE type) =>
+    public static void Request_Rechage_DunReturnCount(DUNGEON_TYPE type) =>
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_RECHARGE_DUNRETURNCOUNT_PAR1, (long)type);
 
     [Serves("5535_LBL_Compensation")]
@@ -217,24 +235,6 @@ sealed class DungeonCards : WindowCode<DungeonCards>
 
     [Serves("5528_LBL_AddItemVal2", "5528_LBL_AddItemVal3", "5535_LBL_AddItemVal", "5535_LBL_AddItemVal2")]
     static string Onxxx_5528_LBL_AddItemVal(PnxControl label) => GiftOf(label) is ( > 0, > 0 and var count) ? $"{count}" : "";
-
-    static readonly string[] TimeLabels = ["5528_LBL_Time", "5535_LBL_Time"];
-
-    static readonly Dictionary<Dun_ReturnType, (long Name, string Icon)> Kinds = new()
-    {
-        [DG_DROP_NONE] = (3900305, "CompulsoryImg/Icon/Icon_64_Bang"), [DG_DROP_FAME] = (3900056, "CompulsoryImg/Icon/Icon_64_Fame"),
-        [DG_DROP_FOOD] = (3900185, "CompulsoryImg/Icon/Icon_64_Food"), [DG_DROP_ORDER] = (3900186, "CompulsoryImg/Icon/Icon_64_Order"),
-        [DG_DROP_SILVER] = (3900054, "CompulsoryImg/Icon/Icon_64_Silver"), [DG_DROP_ITEM] = (3900134, ""),
-        [DG_DROP_UNIDENTIFY] = (3900306, "CompulsoryImg/UI/PartyPlay_Clear_Item_01"),
-    };
-
-    static long PresentDungeon => DungeonManager.Instance.GetDefaultDungeonOID();
-
-    static bool IsTrial => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE_PRIVATE;
-
-    static long CardsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_LEFTCOUNT : _FIN_PC_DUN_LEFTCOUNT));
-
-    static long RunsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_PLAYLEFTCOUNT : _FIN_PC_DUN_PLAYLEFTCOUNT));
 
     /// <summary>The window with the cards of the dungeon that the player is in.</summary>
     static string? RewardWindow() => DungeonManager.Instance.GetDefaultDungeonType() switch

@@ -10,6 +10,11 @@ namespace ZPGUIManager;
 /// <summary>What a window tells about an expedition or a trial: who waits there, how long one may stay, and what one may find.</summary>
 sealed class DungeonDetails : WindowCode<DungeonDetails>
 {
+    const long ListBeginsOnMonday = 5383903, ListBeginsAnew = 5383904;
+
+    /// <summary>What those who wait there have to say.</summary>
+    static readonly long[] Speeches = [3900522, 3900523, 3900524, 3900525, 3900526, 3900544, 3900621, 3900872, 3901001];
+
     /// <summary>The dungeons of a kind that are open to the player.</summary>
     public static List<long> GetDungeonList(DUNGEON_TYPE mode) =>
         [.. Data.Tables.Rows("Dungeon").Where(row => row.Number("DG_MODE") == (long)mode && CheckDunTroop(row.ID)).Select(row => row.ID).Order()];
@@ -18,7 +23,7 @@ sealed class DungeonDetails : WindowCode<DungeonDetails>
     /// The easiest one that the player has not outgrown, or the hardest; none if nothing is open to him. A lesson wants it won, and not in a record time: then
     /// it is the hardest that isn't above him.
     /// </summary>
-    internal static long FittingDungeon(DUNGEON_TYPE mode)
+    public static long FittingDungeon(DUNGEON_TYPE mode)
     {
         var open = GetDungeonList(mode);
         if (TrialLesson.IsToTry && open.FindLast(dungeon => Cell("DG_CMD_REQLV", dungeon) <= Player.Level) is > 0 and var sure)
@@ -80,11 +85,6 @@ sealed class DungeonDetails : WindowCode<DungeonDetails>
 
     [Serves("5525_BOX_CompensationQ")]
     static void Over_5523_BOX_CompensationQ(PnxControl sign, long dungeon) => RewardTooltip.Open_5341_TLT_DunCompensationInfo(sign, dungeon);
-
-    const long ListBeginsOnMonday = 5383903, ListBeginsAnew = 5383904;
-
-    /// <summary>What those who wait there have to say.</summary>
-    static readonly long[] Speeches = [3900522, 3900523, 3900524, 3900525, 3900526, 3900544, 3900621, 3900872, 3901001];
 
     static long GeneralOf(long dungeon) => GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", Cell("DG_REQ_TPOS_ID", dungeon));
 }

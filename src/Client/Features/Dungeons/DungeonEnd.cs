@@ -10,7 +10,9 @@ namespace ZPGUIManager;
 /// <summary>The end of a dungeon, and the ranking of an expedition: who has won how often.</summary>
 sealed class DungeonEnd : WindowCode<DungeonEnd>
 {
-    internal bool isDungeonLost;
+    public bool isDungeonLost;
+
+    static string ExpeditionResultPath => DungeonPath("5527_WIN_CombiResultInfo");
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ONEND_DUNGEON_PAR4)]
     void OnDungeonEnded(long winner, long delay, long time, long clearEvent)
@@ -78,8 +80,6 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
 
     [Serves("5527_LST_ChartList$7")]
     static string Onxxx_ChartPoints(long troop) => CSUtils.GetString_Currency(Troop(troop)?.GetMyPoint() ?? 0);
-
-    static string ExpeditionResultPath => DungeonPath("5527_WIN_CombiResultInfo");
 
     static DunTroopsObject? Troop(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop);
 

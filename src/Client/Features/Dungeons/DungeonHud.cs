@@ -10,6 +10,12 @@ namespace ZPGUIManager;
 /// <summary>What lies around the map of a dungeon: the way out, the soldiers who are left, and what has to be held or beaten: a gate or the clock.</summary>
 sealed class DungeonHud : WindowCode<DungeonHud>
 {
+    /// <summary>When the trial began, by the device's clock.</summary>
+    public DateTime PriDunStartTime { get; private set; }
+
+    /// <summary>How long it has taken; none while it goes on, and 0 after a defeat.</summary>
+    public long? PDungeonClearTime { get; set; }
+
     /// <summary>Opens the windows of the dungeon that the player is in.</summary>
     public static void WakeUpDungeonHUD()
     {
@@ -134,12 +140,6 @@ sealed class DungeonHud : WindowCode<DungeonHud>
     }
 
     public static void Update_5534_GAU_StrongholdHP() => UpdateControlSpecial(HudPath("5534_WIN_StrongholdHP"), "5534_GAU_StrongholdHP");
-
-    /// <summary>When the trial began, by the device's clock.</summary>
-    public DateTime PriDunStartTime { get; private set; }
-
-    /// <summary>How long it has taken; none while it goes on, and 0 after a defeat.</summary>
-    public long? PDungeonClearTime { get; set; }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PDUN_LEFTTIME)]
     void OnTrialBegun() => (PriDunStartTime, PDungeonClearTime) = (Game.Current.Time.Device, null);

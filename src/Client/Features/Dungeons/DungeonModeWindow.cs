@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>The choice between an expedition with others and a trial alone.</summary>
 sealed class DungeonModeWindow : WindowCode<DungeonModeWindow>
 {
-    internal static string DungeonModePath => DungeonPath("5522_WIN_DungeonMode");
+    public static string DungeonModePath => DungeonPath("5522_WIN_DungeonMode");
 
     [Serves("5135_BTN_HUDBOTTOM_Combination")]
     static void ButtonClicked_5135_BTN_Combination(PnxButton button)

@@ -7,9 +7,11 @@ namespace ZPGUIManager;
 /// <summary>The player's troop is down, or on its way back into a war. The window counts the seconds until it stands on the field.</summary>
 sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
 {
+    DateTime warRegenTime;
+
     static string RegenTimePath => Convert("GUI/HUDGWar/5169_WIN_RegenTime");
 
-    DateTime warRegenTime;
+    long SecondsToRise => (long)(warRegenTime - Game.Current.Time.Device).TotalSeconds;
 
     /// <param name="isInDungeon">1 if the troop has just fallen, 0 if it comes from home.</param>
     public void Set_RegenTime_War(long isInDungeon) => warRegenTime = Game.Current.Time.Device.AddSeconds(GetRegenTime_War_Init(isInDungeon, WayThere));
@@ -30,8 +32,6 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
 
     /// <summary>Whoever was called away from everything else can turn to it again.</summary>
     static void Closed_5169_WIN_RegenTime() => CSUtils.Instance.IsDisalbeDisPlay = false;
-
-    long SecondsToRise => (long)(warRegenTime - Game.Current.Time.Device).TotalSeconds;
 
     static string? Onxxx_5169_LBL_Title(long regenType, long seconds) => Text(regenType == ComesBack ? 3900604 : 3900600);
 

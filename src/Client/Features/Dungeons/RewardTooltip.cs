@@ -8,7 +8,16 @@ namespace ZPGUIManager;
 /// <summary>What there is to win in a dungeon: something for everybody, and what may lie under the cards.</summary>
 sealed class RewardTooltip : WindowCode<RewardTooltip>
 {
-    internal static void Open_5341_TLT_DunCompensationInfo(PnxControl source, long dungeon)
+    public static readonly (string Column, string Icon, long Name)[] Amounts =
+    [
+        ("DG_DROP_FAME", "CompulsoryImg/Icon/Icon_64_Fame", 3900056), ("DG_DROP_FOOD", "CompulsoryImg/Icon/Icon_64_Food", 3900185),
+        ("DG_DROP_ORDER", "CompulsoryImg/Icon/Icon_64_Order", 3900186), ("DG_DROP_SILVER", "CompulsoryImg/Icon/Icon_64_Silver", 3900054),
+    ];
+
+    /// <summary>Whether there is more to find than usual.</summary>
+    public static bool IsFeast => GlobalInfo.Instance.GetVarValue(_FIN_GLO_DUNGEON_DROPEVENT) == 1;
+
+    public static void Open_5341_TLT_DunCompensationInfo(PnxControl source, long dungeon)
     {
         if (dungeon > 0)
             Gui.AddTooltip(source, Convert("GUI/ToolTips/5341_TLT_DunCompensationInfo"), 0, dungeon);
@@ -56,15 +65,6 @@ sealed class RewardTooltip : WindowCode<RewardTooltip>
         .. Enumerable.Range(1, 5).Select(number => Cell($"{(IsFeast ? "DGE" : "DG")}_DROPITEM_{number}", dungeon)).Where(item => item > 0).Distinct(),
         .. IsFeast && Cell("DGE_RETURN_ITEM_01", dungeon) is > 0 and var gift ? (long[])[gift] : [],
     ];
-
-    public static readonly (string Column, string Icon, long Name)[] Amounts =
-    [
-        ("DG_DROP_FAME", "CompulsoryImg/Icon/Icon_64_Fame", 3900056), ("DG_DROP_FOOD", "CompulsoryImg/Icon/Icon_64_Food", 3900185),
-        ("DG_DROP_ORDER", "CompulsoryImg/Icon/Icon_64_Order", 3900186), ("DG_DROP_SILVER", "CompulsoryImg/Icon/Icon_64_Silver", 3900054),
-    ];
-
-    /// <summary>Whether there is more to find than usual.</summary>
-    public static bool IsFeast => GlobalInfo.Instance.GetVarValue(_FIN_GLO_DUNGEON_DROPEVENT) == 1;
 
     public static string? NameOf(long item) => GUIManager.Data.GetKoreanName("Item", "ITEM_NAME", item);
 }

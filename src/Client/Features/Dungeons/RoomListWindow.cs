@@ -8,6 +8,17 @@ namespace ZPGUIManager;
 /// <summary>The rooms in which lords meet for expeditions, ten on a page.</summary>
 sealed class RoomListWindow : WindowCode<RoomListWindow>
 {
+    /// <summary>A sign to which nobody points.</summary>
+    public static readonly Color Resting = Color.White.WithAlpha(0.6f);
+
+    public static string RoomsPath => DungeonPath("5524_WIN_CombiWaitingRoom");
+
+    public static string RoomPath => DungeonPath("5526_WIN_CombiJoinRoom");
+
+    public static PageDataInven<DunChannelInfo> RoomPages => CSDungeonChannelMgr.Instance.DunChInven;
+
+    public static long RunsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT));
+
     [DialogAnswer("MSYS_DUNGEONROOM_FULL")]
     [DialogAnswer("MSYS_PASSWORD_WARNING")]
     [DialogAnswer("MSYS_CANNOTJOIN_EXPROOM")]
@@ -62,9 +73,9 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
 
     static string Onxxx_5524_LBL_InRoomNumber(long room) => room < 1 ? "" : $"{room % 10000:0000}";
 
-    internal static string? Onxxx_5524_LBL_InDunName(long room) => Data.GetKoreanName("Dungeon", "DG_NAME", DungeonOf(room));
+    public static string? Onxxx_5524_LBL_InDunName(long room) => Data.GetKoreanName("Dungeon", "DG_NAME", DungeonOf(room));
 
-    internal static ControlContent Onxxx_5524_LBL_InRoomName(long room) => ControlContent.Typed(RoomOf(room)?.channelName);
+    public static ControlContent Onxxx_5524_LBL_InRoomName(long room) => ControlContent.Typed(RoomOf(room)?.channelName);
 
     static ControlContent Onxxx_5524_LBL_InRoomLeader(long room) => ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(RoomOf(room)?.LeaderAID ?? 0));
 
@@ -95,7 +106,7 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
     [Serves("5526_LBL_Compensation")]
     static string Onxxx_5524_LBL_Compensation() => $"{Text(3900648)}: {Math.Max(0, Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT))}";
 
-    internal static void Update_Dun_LeftCount()
+    public static void Update_Dun_LeftCount()
     {
         UpdateControlSpecial(RoomsPath, "5524_LBL_Compensation");
         FindGUIWindow(RoomsPath)?.SetEnableControl<PnxButton>(
@@ -140,17 +151,6 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
         DeleteGUIObject(button.ParentWindow);
         OpenCombiWaitingRoom();
     }
-
-    /// <summary>A sign to which nobody points.</summary>
-    public static readonly Color Resting = Color.White.WithAlpha(0.6f);
-
-    public static string RoomsPath => DungeonPath("5524_WIN_CombiWaitingRoom");
-
-    public static string RoomPath => DungeonPath("5526_WIN_CombiJoinRoom");
-
-    public static PageDataInven<DunChannelInfo> RoomPages => CSDungeonChannelMgr.Instance.DunChInven;
-
-    public static long RunsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT));
 
     public static DunChannelInfo? RoomOf(long room) => CSDungeonChannelMgr.Instance.FindChannelInfo_Dun(room);
 

@@ -9,6 +9,8 @@ namespace ZPGUIManager;
 /// <summary>The room in which the player waits for others: who is there, with which formation, and what its leader may do.</summary>
 sealed class RoomWindow : WindowCode<RoomWindow>
 {
+    static long ChosenMember => FindGUIWindow(RoomPath)?.GetSelectedKeyValueInTable("5526_TXT_UserList") ?? 0;
+
     public static void OpenCombiJoinRoom(long channelID)
     {
         if (ToggleGUIObject(RoomPath, 0, channelID) is { } window)
@@ -87,8 +89,6 @@ sealed class RoomWindow : WindowCode<RoomWindow>
         DeleteGUIObject(RoomPath);
         RoomListWindow.OpenCombiWaitingRoom();
     }
-
-    static long ChosenMember => FindGUIWindow(RoomPath)?.GetSelectedKeyValueInTable("5526_TXT_UserList") ?? 0;
 
     static void ButtonClicked_5526_BTN_Whisper()
     {

@@ -9,7 +9,7 @@ static class TrialLesson
 {
     static readonly long[] LessonsOfTrials = [161, 196, 197];
 
-    internal static bool IsToTry => LessonsOfTrials.Any(IsGoingOn);
+    public static bool IsToTry => LessonsOfTrials.Any(IsGoingOn);
 
     /// <summary>Runs every second in a dungeon.</summary>
     public static void CheckHUDInDungeon()

@@ -8,6 +8,14 @@ namespace ZPGUIManager;
 /// <summary>The trials that are open to the player, with his best times and those of others, and the way in.</summary>
 sealed class TrialWindow : WindowCode<TrialWindow>
 {
+    static long ChosenTrial => FindControl<PnxGroup>(TrialsPath, "5523_GRP_DungeonInfo")?.VarKeyValue ?? 0;
+
+    static string TrialsPath => DungeonPath("5523_WIN_PrivateDungeon");
+
+    static long RunsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT));
+
+    static long CardsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_PDUN_LEFTCOUNT));
+
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_PDUN_RANK)]
     static void OpenPrivateDungeon()
     {
@@ -114,20 +122,12 @@ sealed class TrialWindow : WindowCode<TrialWindow>
 
     static string? Tip_5523_BTN_AutoBattle() => Text(5523953);
 
-    static long ChosenTrial => FindControl<PnxGroup>(TrialsPath, "5523_GRP_DungeonInfo")?.VarKeyValue ?? 0;
-
     [DialogAnswer("DSYS_DUNGEON_RECORD_WARNING")]
     static void StartTrial()
     {
         if (ChosenTrial > 0)
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_START_PDUNGEON_PAR1, ChosenTrial);
     }
-
-    static string TrialsPath => DungeonPath("5523_WIN_PrivateDungeon");
-
-    static long RunsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT));
-
-    static long CardsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_PDUN_LEFTCOUNT));
 
     static string TimeText(long? time) => time is > 0 and var known ? $@"{TimeSpan.FromMilliseconds(known):mm\ \:\ ss\ \.\ ff}" : "-";
 }

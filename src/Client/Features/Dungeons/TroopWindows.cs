@@ -9,6 +9,14 @@ namespace ZPGUIManager;
 /// <summary>Who a chosen troop is: an enemy with his soldiers and the button to attack him, or a lord of one's own side.</summary>
 sealed class TroopWindows : WindowCode<TroopWindows>
 {
+    public const string Positions = "TroopsPosition";
+
+    public const long Attack = 5538001;
+
+    public static string EnemyPath => HudPath("5538_WIN_DunEnemyInfo");
+
+    public static string FriendPath => HudPath("5537_WIN_DunCmdInfo");
+
     public static void Open5538_WIN_DunEnemyInfo(long to_id) => AddGUIObject(EnemyPath, _FIN_TROOPOBJ_ID, to_id);
 
     public static void Open_5537_WIN_DunCmdInfo(long to_id)
@@ -83,14 +91,6 @@ sealed class TroopWindows : WindowCode<TroopWindows>
 
     static void Rows_5537_TXT_CMD_Support(PnxTextureTable table, long account, long troop) =>
         FillCommanders(table, Player.GetPlayerInfo(account).GetFormationCMD_Support(FormationType.OFFENSE));
-
-    public const string Positions = "TroopsPosition";
-
-    public const long Attack = 5538001;
-
-    public static string EnemyPath => HudPath("5538_WIN_DunEnemyInfo");
-
-    public static string FriendPath => HudPath("5537_WIN_DunCmdInfo");
 
     public static long PositionOf(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop)?.GetVarValue(_FIN_TROOPOBJ_TPOSID) ?? 0;
 

@@ -9,6 +9,10 @@ namespace ZPGUIManager;
 /// <summary>What lies around the camp of a guild: its points and its medal, the three best guilds, and what the player can still do today.</summary>
 sealed class FeudHud : WindowCode<FeudHud>
 {
+    const long GoThere = 5917002;
+
+    static string RankHudPath => GUIManager.Convert("GUI/UIGuildAgitWar/5917_WIN_HUD_GChaosRank");
+
     /// <summary>The camp is shown as soon as the server has told who is there.</summary>
     public static void RequestGuildChaos(long guild) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1, guild);
 
@@ -64,10 +68,6 @@ sealed class FeudHud : WindowCode<FeudHud>
         GuildWindow.Guilds.ResetGuildChaosRankList();
         Update_5917_WIN_HUD_GChaosRank();
     }
-
-    const long GoThere = 5917002;
-
-    static string RankHudPath => GUIManager.Convert("GUI/UIGuildAgitWar/5917_WIN_HUD_GChaosRank");
 
     /// <summary>The place that a control is for, from 0.</summary>
     static int PlaceAtEnd(PnxControl control) => control.Name[^1] - '1';

@@ -7,6 +7,8 @@ namespace ZPGUIManager;
 /// <summary>Somebody in the camp of a guild (5601): what a victory over him is worth, and the ways to it.</summary>
 sealed class FeudLordWindow : WindowCode<FeudLordWindow>
 {
+    public static string FeudLordPath => GUIManager.Convert("GUI/UIGuildAgit/5601_WIN_GuildChaosUserInfo");
+
     public static void Open_5601_WIN_GuildChaosUserInfo(long userAID)
     {
         if (FindOpen(FeudLordPath) is not { } open)
@@ -66,6 +68,4 @@ sealed class FeudLordWindow : WindowCode<FeudLordWindow>
 
     [Serves("5602_BTN_InWatchedLord_Remove")]
     static void ButtonClicked_5601_BTN_WatchedLord_Remove(long lord) => CSGameConnector.Instance.RequestRemoveWatchedLord(lord);
-
-    public static string FeudLordPath => GUIManager.Convert("GUI/UIGuildAgit/5601_WIN_GuildChaosUserInfo");
 }

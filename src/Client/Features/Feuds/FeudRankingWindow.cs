@@ -10,7 +10,13 @@ namespace ZPGUIManager;
 sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
 {
     /// <summary>The rankings that come next were asked for to be read.</summary>
-    internal bool _isGChaosRankButton;
+    public bool _isGChaosRankButton;
+
+    public const string WatchTab = "5602_TAB_05";
+    public const long Visit = 5602962;
+    public const long QuietLife = 5602960;
+
+    public static string FeudRankingPath => GUIManager.Convert("GUI/UIGuildAgit/5602_WIN_GuildChaosRank");
 
     void ButtonClicked_5917_BTN_Rank()
     {
@@ -132,12 +138,6 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
     static void ButtonClicked_5602_BTN_Next() => TurnPage(RequestPageType.RPType_After);
 
     static ControlContent Onxxx_5602_BTN_InLogBtn(long lord) => lord > 0 && lord != Player.AID ? Text(Visit) : ControlContent.Nothing;
-
-    public const string WatchTab = "5602_TAB_05";
-    public const long Visit = 5602962;
-    public const long QuietLife = 5602960;
-
-    public static string FeudRankingPath => GUIManager.Convert("GUI/UIGuildAgit/5602_WIN_GuildChaosRank");
 
     public static void TurnPage(RequestPageType page)
     {

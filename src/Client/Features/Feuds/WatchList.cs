@@ -8,6 +8,15 @@ namespace ZPGUIManager;
 /// <summary>The lords on whom the player keeps an eye (the last page of 5602), and the attacks on all of them, one after the other.</summary>
 sealed class WatchList : WindowCode<WatchList>
 {
+    const string NextAttack = "RequestChaosAutoAttackTimer";
+    const string Watchdog = "ChaosAutoAttackWatchdog";
+    const double SecondsForAnswer = 15;
+    const double BetweenLooks = 0.3;
+    const long NobodyWatched = 5602959;
+    const long HaveLook = 5602961;
+
+    static string AttacksLeft => $"({Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT))}/{FeudRules.AttacksPerDay})";
+
     [ServesPlayer(PlayerCall.UpdateWatchedLord)]
     static void UpdateWatchedLord()
     {
@@ -143,15 +152,6 @@ sealed class WatchList : WindowCode<WatchList>
         CSClientErrorReporter.Instance.ReportAndLog("[CHAOS] auto attack stalled - no battle, no NoTarget ack. force stop.");
         StopChaosAutoAttack();
     }
-
-    const string NextAttack = "RequestChaosAutoAttackTimer";
-    const string Watchdog = "ChaosAutoAttackWatchdog";
-    const double SecondsForAnswer = 15;
-    const double BetweenLooks = 0.3;
-    const long NobodyWatched = 5602959;
-    const long HaveLook = 5602961;
-
-    static string AttacksLeft => $"({Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT))}/{FeudRules.AttacksPerDay})";
 
     static void AttackNextWatched()
     {

@@ -11,7 +11,7 @@ sealed class BagSale : WindowCode<BagSale>
     const int MostOfAKind = 10;
 
     /// <summary>The price of what is marked, which can then be sold, talked about or used, or of what the pointer rests on.</summary>
-    internal static void ShowSellPrice(PnxWindow? window, List<SortingData>? things = null)
+    public static void ShowSellPrice(PnxWindow? window, List<SortingData>? things = null)
     {
         if (things is null)
         {
@@ -29,7 +29,7 @@ sealed class BagSale : WindowCode<BagSale>
     public static bool IsCheckedGroupItemUse() => FindGUIWindow(BagPath)?.GetTglValue("5202_TGL_AutoUse") == true;
 
     /// <summary>The thing itself, and what else is the same in the bag. What has been worked on is not sold along with it.</summary>
-    internal static List<ItemComponent> GetSameItemList(long item, long place, bool exceptEnchant)
+    public static List<ItemComponent> GetSameItemList(long item, long place, bool exceptEnchant)
     {
         if (Player.MyNation?.GetItem(item, place) is not { } first)
             return [];

@@ -44,7 +44,7 @@ sealed class BagSorting : WindowCode<BagSorting>
 
     /// <summary>Counts down on the button as long as the bag is open. If the answer is lost, the bag shows what it has.</summary>
     [DelayedCall("ArrangeItemCooTiem")]
-    internal void ShowTimeToSort()
+    public void ShowTimeToSort()
     {
         KXTimer.CancelReserveFunctions("ArrangeItemCooTiem");
         if (FindGUIWindow(BagPath)?.GetControlByType<PnxButton>("5202_BTN_Sort") is not { } button)

@@ -12,6 +12,15 @@ sealed class BagWindow : WindowCode<BagWindow>
 {
     bool isBagLastStep;
 
+    public const string BagCells = "5202_TXT_Gear";
+    public const long FirstLevelToSell = 7;
+
+    public static string StrengthenGearPath => GUIManager.Convert("GUI/StrengthenGearUI/5366_WIN_StrengthenGear");
+
+    public static string GemPath => GUIManager.Convert("GUI/StrengthenGearUI/5362_WIN_StrengthenGem");
+
+    public static string BagPath => GUIManager.Convert("GUI/CompulsoryGUI/CommanderUI/5202_WIN_Gear");
+
     /// <summary>Opens the bag, or closes it.</summary>
     public static void Open_5202_WIN_Gear()
     {
@@ -27,7 +36,7 @@ sealed class BagWindow : WindowCode<BagWindow>
     }
 
     /// <summary>What the chosen commander wears lies at the right: there the bag would be in the way.</summary>
-    internal static void PutBagBesideCommanders()
+    public static void PutBagBesideCommanders()
     {
         if (TroopsWindow.Window != null && FindOpen(BagPath) is { } bag)
             bag.ForceSetPosition(0, bag.Location.Y);
@@ -36,7 +45,7 @@ sealed class BagWindow : WindowCode<BagWindow>
     public static void Delete_5202_WIN_Gear() => DeleteGUIObject(BagPath);
 
     /// <summary>The player goes on with his commanders, so they stay, whatever he has just learnt.</summary>
-    internal void PutBagAway()
+    public void PutBagAway()
     {
         isBagLastStep = false;
         Delete_5202_WIN_Gear();
@@ -81,7 +90,7 @@ sealed class BagWindow : WindowCode<BagWindow>
     /// <summary>Something has come, gone or changed. While the bag is being sorted it is shown when all is in its place.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     [OnVarChanged(_FIN_PC_MAX_ITEMSLOT)]
-    internal static void Update5202_TXT_Gear()
+    public static void Update5202_TXT_Gear()
     {
         if (!BagSorting.Instance.IsRequestArrangeItem)
             Refresh(BagPath);
@@ -228,15 +237,6 @@ sealed class BagWindow : WindowCode<BagWindow>
     static string Onxxx_5202_LBL_ItemCount(PnxControl label, long item) => CSItemBasicInfo.Instance.IsOverlapItemCounts(item)
         ? CSUtils.GetString_Currency(ThingIn(label)?.GetCount(_FIN_ITEM_VAL) ?? 0)
         : CommanderGear.EnchantText(ThingIn(label));
-
-    public const string BagCells = "5202_TXT_Gear";
-    public const long FirstLevelToSell = 7;
-
-    public static string StrengthenGearPath => GUIManager.Convert("GUI/StrengthenGearUI/5366_WIN_StrengthenGear");
-
-    public static string GemPath => GUIManager.Convert("GUI/StrengthenGearUI/5362_WIN_StrengthenGem");
-
-    public static string BagPath => GUIManager.Convert("GUI/CompulsoryGUI/CommanderUI/5202_WIN_Gear");
 
     /// <summary>What lies in the cell that a control belongs to.</summary>
     public static ItemComponent? ThingIn(PnxControl control) =>

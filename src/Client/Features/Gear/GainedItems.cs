@@ -8,6 +8,14 @@ sealed class GainedItems : WindowCode<GainedItems>
 {
     long gainedItems;
 
+    double lastGain = double.NegativeInfinity;
+    int gainsTogether;
+
+    const double TogetherSeconds = 1;
+    const int Apart = 84;
+
+    static string GainPath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5568_WIN_GainItem");
+
     [OnRaised("USERLOG_GAIN_ITEM")]
     [OnRaised("USERLOG_GAIN_ITEM_Count")]
     void GainedItem(long item, long count, long isShown)
@@ -50,16 +58,8 @@ sealed class GainedItems : WindowCode<GainedItems>
         window.Owner.Get<ActionGainGoods>()?.Move(item);
     }
 
-    double lastGain = double.NegativeInfinity;
-    int gainsTogether;
-
     static void Onxxx_5568_LBL_ItemDeco(PnxLabel label, long item) =>
         label.Style.Normal.Background = item > 0 ? ImgFactory.LoadImage(ItemSymbolicManager.Instance.GetGainItemGradeBgPath(item)) : null;
 
     static string Onxxx_5568_LBL_ItemCount(long count, long item) => count > 1 ? CSUtils.GetString_Currency(count) : "";
-
-    const double TogetherSeconds = 1;
-    const int Apart = 84;
-
-    static string GainPath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5568_WIN_GainItem");
 }

@@ -9,7 +9,13 @@ namespace ZPGUIManager;
 /// <summary>The two extras of the piece on the anvil, which can be drawn anew for gold; undoing all steps; and taking it off.</summary>
 sealed class GearExtras : WindowCode<GearExtras>
 {
-    internal static void ShowExtras(PnxWindow window, ItemComponent item)
+    public static readonly GearExtra[] All =
+    [
+        new(1, _FIN_ITEM_PLUS_TYPE1, _FIN_ITEM_PLUS_MOUNT1, "5366_BTN_StrengthenEffects", "5366_BTN_StrengthenEffectsValue"),
+        new(2, _FIN_ITEM_PLUS_TYPE2, _FIN_ITEM_PLUS_MOUNT2, "5366_BTN_StrengthenEffects2", "5366_BTN_StrengthenEffectsValue2"),
+    ];
+
+    public static void ShowExtras(PnxWindow window, ItemComponent item)
     {
         var isFree = !StrengthenGearWindow.Instance.IsRequestStrengthen && !GearStrengthening.Instance.isAutoStrengthen;
         foreach (var extra in All)
@@ -75,7 +81,7 @@ sealed class GearExtras : WindowCode<GearExtras>
         CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_PLUSSECOND);
 
     [OnCommand(PCCOMMAND_GC_SUCCESS_INITPLUSEFFECT_ITEM_PAR1)]
-    internal static void OnReceive_Update_5366_GRP_StrengthenGearLayer()
+    public static void OnReceive_Update_5366_GRP_StrengthenGearLayer()
     {
         if (FindGUIWindow(StrengthenGearPath) is { } window)
             StrengthenGearWindow.Instance.Update_5366_GRP_StrengthenGearLayer(window);
@@ -122,12 +128,6 @@ sealed class GearExtras : WindowCode<GearExtras>
         if (!StrengthenGearWindow.Instance.IsRequestStrengthen && StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is { } item && Player.Find_CmdIDbyItemEID_Me(item.EID) is > 0 and var wearer)
             CSGameConnector.Instance.RequestUnEquipItem(item.ID, wearer, 0);
     }
-
-    public static readonly GearExtra[] All =
-    [
-        new(1, _FIN_ITEM_PLUS_TYPE1, _FIN_ITEM_PLUS_MOUNT1, "5366_BTN_StrengthenEffects", "5366_BTN_StrengthenEffectsValue"),
-        new(2, _FIN_ITEM_PLUS_TYPE2, _FIN_ITEM_PLUS_MOUNT2, "5366_BTN_StrengthenEffects2", "5366_BTN_StrengthenEffectsValue2"),
-    ];
 
     /// <summary>What the smith has done to a piece so far, and how much of its extras goes with it.</summary>
     public static string WorkOn(ItemComponent item)

@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 /// <summary>New lords are shown in the smithy and at the gem cutter's what to choose, what to press, and that they have done it.</summary>
 static class GearLessons
 {
-    internal static void PointInSmithy(PnxWindow window)
+    public static void PointInSmithy(PnxWindow window)
     {
         if (IsGoingOn(LessonOf.Smithy))
             PointAtNext(window, LessonOf.Smithy, StrengthenGearWindow.Get5366_BOX_Item(window) is null
@@ -18,7 +18,7 @@ static class GearLessons
             DeHighLightControls(window);
     }
 
-    internal static void PointAtGems(PnxWindow window)
+    public static void PointAtGems(PnxWindow window)
     {
         if (IsGoingOn(LessonOf.GemCutting) && LessonPrices.CanBePaid(LessonOf.GemCutting))
             PointAtNext(window, LessonOf.GemCutting, Player.GetItemByEID(GemWindow.Instance.gemOnCloth)?.ID == LessonPrices.RoughRuby
@@ -48,7 +48,7 @@ static class GearLessons
         window.GetControlByType<PnxTextureTable>(list) is { } rows ? rows.GetSlot(Math.Max(0, rows.FirstSelected)) : null;
 
     /// <summary>What to press to take a thing out of a list: its picture, and on a phone then the button for what is marked.</summary>
-    internal static PnxControl? WayToTake(PnxSlot? row, string picture, string take)
+    public static PnxControl? WayToTake(PnxSlot? row, string picture, string take)
     {
         var isMarked = row?.Parent is PnxSlotList list && list.FirstSelected == row.Index;
         return GlobalConfig.Instance.IsMobile && isMarked ? row!.ParentWindow?.GetControl(take) : row?.GetControl(picture);

@@ -11,7 +11,7 @@ namespace ZPGUIManager;
 /// <summary>The smith strikes: once, or again and again until he is told to stop, or can't.</summary>
 sealed class GearStrengthening : WindowCode<GearStrengthening>
 {
-    internal bool isAutoStrengthen;
+    public bool isAutoStrengthen;
 
     void ButtonClicked_5366_BTN_BuildUp(PnxButton button)
     {

@@ -2,9 +2,9 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.BagWindow;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GemResults;
 using static ZPGUIManager.GemWork;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.Smithy;
 
 namespace ZPGUIManager;
@@ -13,7 +13,7 @@ namespace ZPGUIManager;
 sealed class GemCutting : WindowCode<GemCutting>
 {
     /// <summary>The gem to cut lies at the left. What comes of it appears at the right, and then the left is empty.</summary>
-    internal static void Update_StrengthenGemInfo(PnxWindow window, long gem)
+    public static void Update_StrengthenGemInfo(PnxWindow window, long gem)
     {
         var item = Player.MyNation?.GetItemByEID(gem);
         window.SetHidableControl<PnxGroup>("5362_GRP_ReqMaterial", item != null);
@@ -61,7 +61,7 @@ sealed class GemCutting : WindowCode<GemCutting>
     [DelayedCall("StrengthenGemComAniEffect")]
     static void ShowCutGem(long itemEID) => ShowGemResult(itemEID, CutTab, "5362_BOX_EffectAniCom");
 
-    internal static void Update_5362_GRP_ChangeGem(PnxWindow window, long gem)
+    public static void Update_5362_GRP_ChangeGem(PnxWindow window, long gem)
     {
         UpdateContentsGroup(window, "5362_GRP_ChangeGem", _FIN_ITEM_EID, gem);
         window.SetEnableControl<PnxButton>("5362_BTN_Change",
@@ -90,7 +90,7 @@ sealed class GemCutting : WindowCode<GemCutting>
     [DelayedCall("ChangeGemComAniEffect")]
     static void ShowSwappedGem(long itemEID) => ShowGemResult(itemEID, SwapTab, "5362_BOX_ChangeEffectAniCom");
 
-    internal static void ShowWhatBecameOf(long gem, string tab, string light, string label)
+    public static void ShowWhatBecameOf(long gem, string tab, string light, string label)
     {
         if (ShowGemResult(gem, tab, light) is { } window)
             Celebrate(window, light, label);

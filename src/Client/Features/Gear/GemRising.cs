@@ -2,16 +2,16 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.BagWindow;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GemResults;
 using static ZPGUIManager.GemWork;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Peerless gems rise to better ones, and any gem can be taken apart. Both are asked about first.</summary>
 sealed class GemRising : WindowCode<GemRising>
 {
-    internal static void Update_5362_GRP_MythGradeGem(PnxWindow window, long gem)
+    public static void Update_5362_GRP_MythGradeGem(PnxWindow window, long gem)
     {
         UpdateContentsGroup(window, "5362_GRP_MythGradeMterial", _FIN_ITEM_EID, gem);
         if (window.GetControlByType<PnxTextureTable>("5362_TXT_MythGradeList") is not { } list)
@@ -76,7 +76,7 @@ sealed class GemRising : WindowCode<GemRising>
     [OnCommand(PCCOMMAND_GC_ACK_UPGRADE_MYTHJEWEL_PAR1)]
     static void OnReceive_Jewel_UpdateMyth(long gem) => GemCutting.ShowWhatBecameOf(gem, PeerlessTab, "5362_BOX_MythEffectAniCom", "5362_LBL_MythSuccessful");
 
-    internal static void Update_5362_GRP_DecomposeGem(PnxWindow window, long gem)
+    public static void Update_5362_GRP_DecomposeGem(PnxWindow window, long gem)
     {
         UpdateContentsGroup(window, "5362_GRP_DecomposeGem", _FIN_ITEM_EID, gem);
         UpdateContentsGroup(window, "5362_GRP_PieceItemList");

@@ -1,8 +1,8 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.BagWindow;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GemWork;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -10,13 +10,13 @@ namespace ZPGUIManager;
 sealed class GemWindow : WindowCode<GemWindow>
 {
     /// <summary>What is being worked on, by its own number; 0 for nothing.</summary>
-    internal long gemOnCloth;
+    public long gemOnCloth;
 
     /// <summary>What the last cut has made, as long as nothing else is chosen.</summary>
-    internal long gemJustCut;
+    public long gemJustCut;
 
     /// <summary>What has come of the work last: its place in the list says so.</summary>
-    internal long newGem;
+    public long newGem;
 
     public void Open_5362_WIN_StrengthenGem()
     {
@@ -41,7 +41,7 @@ sealed class GemWindow : WindowCode<GemWindow>
     }
 
     /// <summary>The work begins anew: the cloth is empty.</summary>
-    internal void Reset_5362_WIN_StrengthenGem(PnxWindow window)
+    public void Reset_5362_WIN_StrengthenGem(PnxWindow window)
     {
         var tab = CurrentTab(window, GemTabs)?.Name;
         window.GetControl("5362_LBL_Title")?.Text = Text(Titles.GetValueOrDefault(tab ?? "")) ?? "";
@@ -80,7 +80,7 @@ sealed class GemWindow : WindowCode<GemWindow>
     }
 
     /// <summary>Fills the list of the tab that is on, and marks the gem on the cloth.</summary>
-    internal static void ShowGems(PnxWindow window, long picked)
+    public static void ShowGems(PnxWindow window, long picked)
     {
         if (window.GetControlByType<PnxTextureTable>(CurrentTab(window, GemTabs)?.Name == ApartTab ? "5362_TXT_MaterialItemList" : "5362_TXT_KindOfGem") is { } list)
             Rows_5362_TXT_KindOfGem(list, picked);
@@ -145,7 +145,7 @@ sealed class GemWindow : WindowCode<GemWindow>
     }
 
     /// <summary>Lays a gem on the cloth, for whatever work is being done.</summary>
-    internal void Pick(PnxWindow window, long gem)
+    public void Pick(PnxWindow window, long gem)
     {
         var tab = CurrentTab(window, GemTabs)?.Name;
         gemOnCloth = gem;

@@ -7,6 +7,12 @@ namespace ZPGUIManager;
 /// <summary>A chest full of silver: it rattles while somebody counts, opens, and shows how much it was.</summary>
 sealed class SilverBox : WindowCode<SilverBox>
 {
+    const int FullGauge = 100;
+
+    static string BoxPath => GUIManager.Convert("GUI/Utils/5588_WIN_GainBoxItem");
+
+    static string WaitingPath => GUIManager.Convert("GUI/Utils/5579_WIN_WaitingGauge");
+
     public static void OpenSilverBox(long item, long place)
     {
         if (!Player.IsItemEquipEffect())
@@ -101,12 +107,6 @@ sealed class SilverBox : WindowCode<SilverBox>
 
     [Serves("5588_PIC_BoxTwo")]
     static ControlContent Onxxx_5588_PIC_BoxOne(long item) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(item);
-
-    const int FullGauge = 100;
-
-    static string BoxPath => GUIManager.Convert("GUI/Utils/5588_WIN_GainBoxItem");
-
-    static string WaitingPath => GUIManager.Convert("GUI/Utils/5579_WIN_WaitingGauge");
 
     /// <summary>Small chests and large ones look different.</summary>
     static string LayoutOf(long item) => item is CONST_SILVERBOX_01 or CONST_SILVERBOX_03 or CONST_SILVERBOX_06 ? "One" : "Two";

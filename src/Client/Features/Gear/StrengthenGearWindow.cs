@@ -60,7 +60,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
     }
 
     [OnRecordChanged(_FIN_ITEM_ID)]
-    internal void Update5366_TXT_AllKind()
+    public void Update5366_TXT_AllKind()
     {
         if (FindGUIWindow(StrengthenGearPath) is not { } window || window.GetControlByType<PnxTextureTable>(GearList) is not { } list)
             return;
@@ -132,7 +132,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
     }
 
     /// <summary>Shows everything about the piece on the anvil, and what can be done to it now.</summary>
-    internal void Update_5366_GRP_StrengthenGearLayer(PnxWindow window)
+    public void Update_5366_GRP_StrengthenGearLayer(PnxWindow window)
     {
         if (Get5366_BOX_Item(window) is not { } item)
         {

@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>All gems, worn ones first, of a kind and for a purpose; those that are worn can be taken off.</summary>
 sealed class WornGems : WindowCode<WornGems>
 {
-    internal static void FillFilters(PnxWindow window)
+    public static void FillFilters(PnxWindow window)
     {
         const int purposesBeforeAll = 8;
         var all = ItemSymbolicManager.Instance.GetStrItemType(ItemType.ITEMTYPE_All);
@@ -32,7 +32,7 @@ sealed class WornGems : WindowCode<WornGems>
     [Serves("5362_DDL_TypeFilter_02")]
     static void Changed_5362_DDL_TypeFilter_01() => Update_5362_TXT_HoldingGem();
 
-    internal static void Update_5362_TXT_HoldingGem()
+    public static void Update_5362_TXT_HoldingGem()
     {
         if (FindControl<PnxTextureTable>(GemPath, "5362_TXT_HoldingGem") is { } list)
             Rows_5362_TXT_HoldingGem(list);

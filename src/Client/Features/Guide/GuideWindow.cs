@@ -12,6 +12,18 @@ namespace ZPGUIManager;
 /// <summary>What there is to do today, this week and this month, the contest of the week, and where else one meets.</summary>
 sealed class GuideWindow : WindowCode<GuideWindow>
 {
+    /// <summary>The buttons that lead out into the world. The settings name the page of each.</summary>
+    public const string Places = "6003_BTN_C_Chat_Goto 6003_BTN_C_Guide_Goto 6003_BTN_C_Notice_Goto 6003_BTN_C_FreeBoard_Goto 6003_BTN_C_StrategyBoard_Goto "
+        + "6003_BTN_C_Support_Goto 6003_BTN_C_SupportReply_Goto 6003_BTN_C_BuyGold_Goto";
+
+    public static bool IsDunFinished => Own(_FIN_PC_DUN_GOT_REWARDCOUNT) >= FullDayRules.Cards;
+
+    public static string GuidePath => GUIManager.Convert("GUI/Utils/6003_WIN_Guide");
+
+    static string ButtonPath => GUIManager.Convert(HudFolder + "6004_WIN_GuideOpen");
+
+    public static CSRotationManager Rotation => CSRotationManager.Instance;
+
     static void ButtonClicked_6004_BTN_Guide()
     {
         CloseSubMenus();
@@ -35,8 +47,6 @@ sealed class GuideWindow : WindowCode<GuideWindow>
     static void Onxxx_6004_BOX_AlarmMark(PnxAniBox sign) => WindowLook.PlayWhile(sign, CheckGuideMissions());
 
     static void Closed_6003_WIN_Guide() => Rotation.StopPolling();
-
-    public static bool IsDunFinished => Own(_FIN_PC_DUN_GOT_REWARDCOUNT) >= FullDayRules.Cards;
 
     /// <summary>The box for a full day shines until it is taken.</summary>
     public static void Update_6003_BTN_Reward()
@@ -156,16 +166,6 @@ sealed class GuideWindow : WindowCode<GuideWindow>
 
         static string Day(long time) => Written(CSUtils.GetConvertedDateTimeFromLong(time));
     }
-
-    /// <summary>The buttons that lead out into the world. The settings name the page of each.</summary>
-    public const string Places = "6003_BTN_C_Chat_Goto 6003_BTN_C_Guide_Goto 6003_BTN_C_Notice_Goto 6003_BTN_C_FreeBoard_Goto 6003_BTN_C_StrategyBoard_Goto "
-        + "6003_BTN_C_Support_Goto 6003_BTN_C_SupportReply_Goto 6003_BTN_C_BuyGold_Goto";
-
-    public static string GuidePath => GUIManager.Convert("GUI/Utils/6003_WIN_Guide");
-
-    static string ButtonPath => GUIManager.Convert(HudFolder + "6004_WIN_GuideOpen");
-
-    public static CSRotationManager Rotation => CSRotationManager.Instance;
 
     public static string PictureOfContest => "CompulsoryImg/UI/260720/" + Rotation.CurrentContentType switch
     {

@@ -9,6 +9,18 @@ namespace ZPGUIManager;
 /// <summary>Missions out of an urn: ten draws a day, half of them free.</summary>
 sealed class LotteryWindow : WindowCode<LotteryWindow>
 {
+    const long Urn = 1;
+    const string Mark = "Utils/Mark";
+
+    /// <summary>Between his stall and the name of the castle there is little room.</summary>
+    const float MarkScale = 0.7f;
+
+    static readonly Vector3 OverHisHead = new(0, 9.7f, -2);
+
+    public static string LotteryPath => GUIManager.Convert("GUI/CompulsoryGUI/HUDMainUI/5801_WIN_LotteryMission");
+
+    public static long DrawsToday => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_LOTTERY_TODAY_COUNT));
+
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_OPEN_LOTTERYINFO_VAR0)]
     static void Open_5801_WIN_LotteryMission()
     {
@@ -18,7 +30,7 @@ sealed class LotteryWindow : WindowCode<LotteryWindow>
 
     [OnVarChanged(_FIN_PC_LOTTERY_TODAY_COUNT)]
     [OnVarChanged(_FIN_PC_SILVERCHECK)]
-    internal static void Update_5801_WIN_LotteryMission() => Refresh(LotteryPath);
+    public static void Update_5801_WIN_LotteryMission() => Refresh(LotteryPath);
 
     /// <summary>How many missions of a grade the urn holds in the morning.</summary>
     public static long GetMaxCountOfLottery(long lottery, long grade)
@@ -61,18 +73,6 @@ sealed class LotteryWindow : WindowCode<LotteryWindow>
         else
             CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1, DrawsToday >= Limits.FreeLotsEachDay ? 1 : 0);
     }
-
-    const long Urn = 1;
-    const string Mark = "Utils/Mark";
-
-    /// <summary>Between his stall and the name of the castle there is little room.</summary>
-    const float MarkScale = 0.7f;
-
-    static readonly Vector3 OverHisHead = new(0, 9.7f, -2);
-
-    public static string LotteryPath => GUIManager.Convert("GUI/CompulsoryGUI/HUDMainUI/5801_WIN_LotteryMission");
-
-    public static long DrawsToday => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_LOTTERY_TODAY_COUNT));
 
     public static string Drawn(long grade) => $" {Math.Max(0, LotteryInfoManager.Instance.GetValue(Urn, grade))}/{GetMaxCountOfLottery(Urn, grade)}";
 

@@ -1,12 +1,14 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GuideWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The first fifty of the week's contest.</summary>
 sealed class ShortRankWindow : WindowCode<ShortRankWindow>
 {
+    static string ShortRankPath => GUIManager.Convert("GUI/RankUI/6019_WIN_ShortRank");
+
     static string? Onxxx_6003_BTN_ShortRanking() => Text(3941082);
 
     /// <summary>The list opens when it has come.</summary>
@@ -42,7 +44,7 @@ sealed class ShortRankWindow : WindowCode<ShortRankWindow>
 
     static string Onxxx_6019_LBL_InScore(PnxLabel label, long account) => Marked(label, account, CSUtils.GetString_Currency(Rotation.GetRankScore(account)));
 
-    internal static string? Onxxx_6019_LBL_ShortRank() => Text(Rotation.CurrentContentType switch
+    public static string? Onxxx_6019_LBL_ShortRank() => Text(Rotation.CurrentContentType switch
     {
         CSRotationManager.ROT_CT_COMPETE => 337,
         CSRotationManager.ROT_CT_PK => 1375,
@@ -56,8 +58,6 @@ sealed class ShortRankWindow : WindowCode<ShortRankWindow>
     static string? Onxxx_6019_LBL_FameRanking() => Text(341);
 
     static string? Onxxx_6019_LBL_FameScore() => Text(344);
-
-    static string ShortRankPath => GUIManager.Convert("GUI/RankUI/6019_WIN_ShortRank");
 
     static string Marked(PnxLabel label, long account, string text)
     {

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.CouncilWindow;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.Seats;
 
 namespace ZPGUIManager;

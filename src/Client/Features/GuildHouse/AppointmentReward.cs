@@ -11,10 +11,12 @@ sealed class AppointmentReward : WindowCode<AppointmentReward>
 {
     readonly Dictionary<long, ResolutionReward> _resolutionRewardState = [];
 
+    const int Rewards = 3;
+
     enum ResolutionReward { None, Ready, Taken }
 
     /// <summary>The chest is there when there is something in it, and shines while it can be taken.</summary>
-    internal void Update_5516_BTN_Reward(PnxWindow window)
+    public void Update_5516_BTN_Reward(PnxWindow window)
     {
         var recipe = RowIn(window);
         var hasReward = GetResolutionRewardItemID(recipe, 1) > 0;
@@ -76,8 +78,6 @@ sealed class AppointmentReward : WindowCode<AppointmentReward>
     static ControlContent Onxxx_6018_LBL_InItemCount(long recipe, long item) => CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(item))
         ? ControlContent.Nothing
         : $"{Enumerable.Range(1, Rewards).Where(number => GetResolutionRewardItemID(recipe, number) == item).Select(number => GetResolutionRewardCount(recipe, number)).FirstOrDefault()}";
-
-    const int Rewards = 3;
 
     static long GetResolutionRewardItemID(long recipe, int number) =>
         GUIManager.Data.GetCSVIntData("GAResolution", $"GA_RESOL_REWARD_ITEM_{number}", recipe);

@@ -8,6 +8,14 @@ namespace ZPGUIManager;
 /// <summary>The notice board of the guild house: who has raided whom, and which guilds and members have most flag points.</summary>
 sealed class BoardWindow : WindowCode<BoardWindow>
 {
+    const int BestOf = 5;
+    const long QuietWeek = 5515907;
+    const long NobodyRaids = 5515908;
+
+    static string BoardPath => HousePath("5515_WIN_AgitBoard");
+
+    static List<long> Raiders => GuildManager.Instance.GetMyGuildInMemberListAscendValue(_FIN_GMEM_ACC_FLAGWAR_POINT);
+
     /// <summary>The log has just been read.</summary>
     [OnText(PacketCommandID.PCCOMMAND_GC_ACK_FLAGWARLOGLIST_BIN, Order = 1)]
     static void Open_5515_WIN_AgitBoard()
@@ -77,14 +85,6 @@ sealed class BoardWindow : WindowCode<BoardWindow>
     }
 
     static string Onxxx_PlayerAID_LBL_AllFlagWarPoint(long player) => $"{GuildWindow.Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_ACC_FLAGWAR_POINT)}";
-
-    const int BestOf = 5;
-    const long QuietWeek = 5515907;
-    const long NobodyRaids = 5515908;
-
-    static string BoardPath => HousePath("5515_WIN_AgitBoard");
-
-    static List<long> Raiders => GuildManager.Instance.GetMyGuildInMemberListAscendValue(_FIN_GMEM_ACC_FLAGWAR_POINT);
 
     static void ShowLogPage(PnxButton button, RequestPageType page)
     {

@@ -8,11 +8,15 @@ namespace ZPGUIManager;
 /// <summary>What keep, quarry and workshop have in common: how far the building has come, what lies in it, and who has done most there.</summary>
 sealed class BuildingPanels : WindowCode<BuildingPanels>
 {
+    const long AtSecondBench = 3900776;
+
+    const long NobodyYet = 5511903;
+
     [Serves("5512_LBL_Level", "5513_LBL_Level")]
     static string Onxxx_5511_LBL_Level(long building) => $"Lv {LevelOf((GUILD_AGITBLDG)building)}";
 
     [Serves("5512_GAU_Exp", "5513_GAU_Exp")]
-    internal static void Onxxx_5511_GAU_Exp(PnxGauge gauge, long building)
+    public static void Onxxx_5511_GAU_Exp(PnxGauge gauge, long building)
     {
         var place = (GUILD_AGITBLDG)building;
         var needed = Jobs.PriceOfLevel(place, LevelOf(place));
@@ -32,7 +36,7 @@ sealed class BuildingPanels : WindowCode<BuildingPanels>
     static string? Onxxx_5513_LBL_WorkshopDesc(long bench, long building) => bench == 1 ? Text(AtSecondBench) : Onxxx_5511_LBL_UpgradeDesc(building);
 
     [Serves("5512_LBL_ForceSoul", "5513_LBL_ForceSoul")]
-    internal static string Onxxx_5511_LBL_ForceSoul(long building) =>
+    public static string Onxxx_5511_LBL_ForceSoul(long building) =>
         CSUtils.GetString_Currency(Math.Max(0, GuildWindow.Guilds.GetAgitBldgDataInMyGuild((GUILD_AGITBLDG)building, _FIN_GCBLD_FLAGWAR_POINT)));
 
     static string Onxxx_5512_LBL_Silver() => InStore(_FIN_GLD_SILVER);
@@ -75,10 +79,6 @@ sealed class BuildingPanels : WindowCode<BuildingPanels>
         foreach (var building in HouseWindows.Keys)
             Refresh(PathOf(building));
     }
-
-    const long AtSecondBench = 3900776;
-
-    const long NobodyYet = 5511903;
 
     static string InStore(long var) => CSUtils.GetString_Currency(Math.Max(0, GuildManager.Instance.GetMyGuild()?.GetVarValue(var) ?? 0));
 

@@ -9,7 +9,12 @@ namespace ZPGUIManager;
 /// <summary>Who has been deepest in the cellars: of the guild, and of all guilds (5510, second and third tab).</summary>
 sealed class CellarRanking : WindowCode<CellarRanking>
 {
-    internal static void RequestGuildDungeonRankList()
+    public const long OwnGuild = 2;
+    public const long AllGuilds = 3;
+    public const int MostPlaces = 100;
+    public const long NobodyYet = 5510905;
+
+    public static void RequestGuildDungeonRankList()
     {
         CSRankManager.Instance.ResetGDungeonList();
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_AGITDUNRANK_LIST_PAR0);
@@ -62,11 +67,6 @@ sealed class CellarRanking : WindowCode<CellarRanking>
 
     static string Onxxx_5510_LBL_MyScore() =>
         Text(3900673) + (CSRankManager.Instance.GetGDunRank(Player.AID) is { } own ? CSUtils.GetString_Currency(own.Exp) : "");
-
-    public const long OwnGuild = 2;
-    public const long AllGuilds = 3;
-    public const int MostPlaces = 100;
-    public const long NobodyYet = 5510905;
 
     public static string? DeepestFloor(long won) => won < 1 ? "-" : NameOf(CellarRules.PositionOf(won - 1));
 

@@ -15,8 +15,24 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class CellarWindow : WindowCode<CellarWindow>
 {
+    public const string FloorTable = "5510_TXT_GDunFloorList";
+    public const long FirstCellarName = 3900790;
+    public const long Repeat = 1856;
+    public const long StopRepeating = 5510903;
+    public const long NobodyDeeper = 5510904;
+
+    /// <summary>Where the player is now.</summary>
+    public static readonly Color Here = new(0, 255, 0);
+
     /// <summary>The floor that the player has attacked last, a row of "TroopsPosition"; 0 before that.</summary>
     public long LastGDunFloor { get; private set; }
+
+    public static string CellarPath => HousePath("5510_WIN_GuildDungeon");
+
+    public static long CellarLevel => LevelOf(GUILDAGIT_DUNGEON_BLDG);
+
+    /// <summary>How many floors the player has won.</summary>
+    public static long Won => Math.Max(0, GuildManager.Instance.FindGuildMemberByAID(GUIManager.Player.AID)?.GetVarValue(_FIN_GMEM_AGITDUN_MAX_FLOOR) ?? 0);
 
     /// <summary>The server has told where the player can go today.</summary>
     [OnCommand(PCCOMMAND_GC_REFRESH_AGITDUN_PAR0)]
@@ -36,7 +52,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
             SelectGuildDungeonViewMenu(tab);
     }
 
-    internal static void SelectGuildDungeonViewMenu(PnxToggle tab)
+    public static void SelectGuildDungeonViewMenu(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window)
             return;
@@ -230,22 +246,6 @@ sealed class CellarWindow : WindowCode<CellarWindow>
     }
 
     static void Over_5510_BOX_GDungeonQ(PnxBox question) => Gui.AddTooltip(question, Convert("GUI/ToolTips/5391_TLT_GDunInfo"), 0, 0);
-
-    public const string FloorTable = "5510_TXT_GDunFloorList";
-    public const long FirstCellarName = 3900790;
-    public const long Repeat = 1856;
-    public const long StopRepeating = 5510903;
-    public const long NobodyDeeper = 5510904;
-
-    /// <summary>Where the player is now.</summary>
-    public static readonly Color Here = new(0, 255, 0);
-
-    public static string CellarPath => HousePath("5510_WIN_GuildDungeon");
-
-    public static long CellarLevel => LevelOf(GUILDAGIT_DUNGEON_BLDG);
-
-    /// <summary>How many floors the player has won.</summary>
-    public static long Won => Math.Max(0, GuildManager.Instance.FindGuildMemberByAID(GUIManager.Player.AID)?.GetVarValue(_FIN_GMEM_AGITDUN_MAX_FLOOR) ?? 0);
 
     public static bool IsReached(long cellar) => cellar < CellarLevel && CellarRules.CellarOf(Won) >= cellar;
 

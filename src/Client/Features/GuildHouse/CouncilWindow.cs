@@ -6,6 +6,11 @@ namespace ZPGUIManager;
 /// <summary>The council hall: who can be appointed, and what is told of whoever is chosen. The seats are those of <see cref="Seats"/>.</summary>
 sealed class CouncilWindow : WindowCode<CouncilWindow>
 {
+    public const long NothingFound = 5516905;
+    public const long NoOwnThings = 5516906;
+
+    public static string CouncilPath => Convert("GUI/UIGuildAgit/5516_WIN_AgitResolution");
+
     [OpensHouseBuilding(GUILD_AGITBLDG.GUILDAGIT_UNITE_BLDG)]
     public static void Open_5516_WIN_AgitResolution()
     {
@@ -54,7 +59,7 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
 
     static void Over_5516_TXT_TargetCmdList(PnxTextureTable list, long recipe) => CommanderTooltips.OpenIDCmdInfo(list, Data.GetGaResolution(recipe).TargetID);
 
-    internal static void ShowAppointment(PnxWindow window, long recipe)
+    public static void ShowAppointment(PnxWindow window, long recipe)
     {
         var target = Data.GetGaResolution(recipe).TargetID;
         Seats.ShowSeats(window, recipe, target);
@@ -100,11 +105,6 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
     static void Over_5516_TXT_PrivateItemList(PnxTextureTable things, long item) => ItemTooltips.OpenIDItemTooltip(things, item);
 
     static RowKeys Rows_5516_TXT_CmdBufList(long origin) => new(CSCMDSetBufInfo.Instance.GetCMDSetBufList(origin));
-
-    public const long NothingFound = 5516905;
-    public const long NoOwnThings = 5516906;
-
-    public static string CouncilPath => Convert("GUI/UIGuildAgit/5516_WIN_AgitResolution");
 
     public static long StarsOf(long recipe) => Data.GetCSVIntData("Commander2", "CMD_GRADE", Data.GetGaResolution(recipe).TargetID);
 }

@@ -12,13 +12,21 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class HouseBuildings : WindowCode<HouseBuildings>
 {
+    /// <summary>The buildings with places to work at, and their windows.</summary>
+    public static readonly Dictionary<GUILD_AGITBLDG, string> HouseWindows = new()
+    {
+        [GUILDAGIT_MAIN_BLDG] = "5511_WIN_AgitCastle", [GUILDAGIT_MINE_BLDG] = "5512_WIN_AgitMine", [GUILDAGIT_CRAFT_BLDG] = "5513_WIN_AgitWorkshop",
+    };
+
+    public static HouseJobRules Jobs => new(Data.Tables);
+
     [OpensHouseBuilding(GUILDAGIT_MAIN_BLDG)]
     [OpensHouseBuilding(GUILDAGIT_MINE_BLDG)]
     [OpensHouseBuilding(GUILDAGIT_CRAFT_BLDG)]
     [OpensHouseBuilding(GUILDAGIT_DUNGEON_BLDG)]
     static void RequestStatusGuildAgit(GUILD_AGITBLDG building) => RequestStatusGuildAgit(building, 0);
 
-    internal static void RequestStatusGuildAgit(GUILD_AGITBLDG building, long tab) =>
+    public static void RequestStatusGuildAgit(GUILD_AGITBLDG building, long tab) =>
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_STATUS_GUILD_JOB_PAR2, (long)building, tab);
 
     [OnText(PCCOMMAND_GC_ACK_STATUS_GUILD_JOB_BIN)]
@@ -55,7 +63,7 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
     }
 
     /// <summary>Closes keep, quarry and workshop.</summary>
-    internal static void Delete_Win_GuildAgitBld()
+    public static void Delete_Win_GuildAgitBld()
     {
         foreach (var building in HouseWindows.Keys)
             DeleteGUIObject(PathOf(building));
@@ -90,7 +98,7 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
             UpdateContents(window, number, (long)building);
     }
 
-    internal static void RequestCompleteGuildAgitJob(JOB_TYPE job) => CSGameConnector.Instance.Request(PCCOMMAND_CG_COMPLETE_GUILD_JOB_PAR1, (long)job);
+    public static void RequestCompleteGuildAgitJob(JOB_TYPE job) => CSGameConnector.Instance.Request(PCCOMMAND_CG_COMPLETE_GUILD_JOB_PAR1, (long)job);
 
     /// <summary>Asks for one more place to do such a job.</summary>
     public static void RequestAddSlotGuildAgitJob(JOB_TYPE job) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ADD_SLOT_GUILDBLDG_PAR1, (long)job);
@@ -132,17 +140,9 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
             CSGameConnector.Instance.Request(PCCOMMAND_CG_CANCEL_GUILD_JOB_PAR1, job);
     }
 
-    /// <summary>The buildings with places to work at, and their windows.</summary>
-    public static readonly Dictionary<GUILD_AGITBLDG, string> HouseWindows = new()
-    {
-        [GUILDAGIT_MAIN_BLDG] = "5511_WIN_AgitCastle", [GUILDAGIT_MINE_BLDG] = "5512_WIN_AgitMine", [GUILDAGIT_CRAFT_BLDG] = "5513_WIN_AgitWorkshop",
-    };
-
     public static string HousePath(string window) => Convert("GUI/UIGuildAgit/" + window);
 
     public static string PathOf(GUILD_AGITBLDG building) => HousePath(HouseWindows[building]);
-
-    public static HouseJobRules Jobs => new(Data.Tables);
 
     public static AgitBldgInfo? InfoOf(PnxWindow? window) => window?.Owner.Get<AgitBldgInfo>();
 

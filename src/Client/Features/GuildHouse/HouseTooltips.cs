@@ -62,7 +62,7 @@ sealed class HouseTooltips : WindowCode<HouseTooltips>
         ShowOneChart(Gui.AddTooltip(chest, Convert("GUI/ToolTips/5395_TLT_GAWarReward"), 0, 0), "5395_BOX_Chart_01", "5395_BOX_Chart_02");
 
     /// <summary>What a place brings may be something else on a combat server: its chart is the second one.</summary>
-    internal static void ShowOneChart(PnxWindow? tooltip, string ordinary, string combat) =>
+    public static void ShowOneChart(PnxWindow? tooltip, string ordinary, string combat) =>
         tooltip?.SetHidableControl<PnxGroup>(GlobalConfig.Instance.IsPKServer ? ordinary : combat, false);
 
     static string? Onxxx_5395_LBL_ChartTitle_02() => Text(1539);

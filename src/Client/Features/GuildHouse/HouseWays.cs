@@ -13,6 +13,15 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class HouseWays : WindowCode<HouseWays>
 {
+    static string EnterPath => HousePath("5598_WIN_EnterGuild");
+
+    static string InfoPath => HousePath("5599_WIN_GuildAreaInfo");
+
+    static string MovementPath => GUIManager.Convert("GUI/UIMovement/5291_WIN_GuildAreaMovement");
+
+    /// <summary>How much of what lies there raiders can carry home now, of a hundred as always; 0 while the doors are locked.</summary>
+    static long PlunderPercent => GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT);
+
     [OnCommand(PCCOMMAND_GC_CREATE_GUILDAGIT_PAR0)]
     public static void Open_5598_WIN_EnterGuild()
     {
@@ -115,7 +124,7 @@ sealed class HouseWays : WindowCode<HouseWays>
         ? CommanderPictures.Portrait("CMD_PORTRAIT_FR", Player.GetPlayerInfo(found.MasterAID).NormalData.GetVarValue(_FIN_PC_LEADER_ORI_CMDID))
         : ControlContent.Picture(guild < 1 ? "CompulsoryImg/UI/Compete_Die" : null);
 
-    internal static string Onxxx_5599_LBL_GuildPopularPoint(long guild) => CSUtils.GetString_Currency(GuildWindow.Guilds.FindGuild(guild)?.GetCount(_FIN_GLD_POPULAR_POINT) ?? 0);
+    public static string Onxxx_5599_LBL_GuildPopularPoint(long guild) => CSUtils.GetString_Currency(GuildWindow.Guilds.FindGuild(guild)?.GetCount(_FIN_GLD_POPULAR_POINT) ?? 0);
 
     [Serves("5921_LBL_Count")]
     static string Onxxx_5599_LBL_GuildChaosCount() =>
@@ -139,15 +148,6 @@ sealed class HouseWays : WindowCode<HouseWays>
         FeudHud.RequestGuildChaos(guild);
         DeleteGUIObject(button.ParentWindow);
     }
-
-    static string EnterPath => HousePath("5598_WIN_EnterGuild");
-
-    static string InfoPath => HousePath("5599_WIN_GuildAreaInfo");
-
-    static string MovementPath => GUIManager.Convert("GUI/UIMovement/5291_WIN_GuildAreaMovement");
-
-    /// <summary>How much of what lies there raiders can carry home now, of a hundred as always; 0 while the doors are locked.</summary>
-    static long PlunderPercent => GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT);
 
     static void GoToLayer(long layer)
     {

@@ -9,6 +9,16 @@ namespace ZPGUIManager;
 /// <summary>What is open in the yard of a guild's house, one's own or another's, and what of it goes when the player does.</summary>
 sealed class HouseYard : WindowCode<HouseYard>
 {
+    static readonly string[] OnlyInYard =
+    [
+        "5596_WIN_AgitDecompose", "5597_WIN_AgitMaking", "5515_WIN_AgitBoard", "5518_WIN_RaidRank", "5705_WIN_AgitRanch", "5510_WIN_GuildDungeon",
+        "5516_WIN_AgitResolution", "5517_WIN_Laundry", "5700_WIN_GuildRouletteMain",
+    ];
+
+    /// <summary>The guild with which the player has a feud, while he looks at its people; otherwise the one in whose house he is.</summary>
+    static long LookedAt =>
+        Player.CurBGMapState == BGMapState.BGMapS_Guild_Chaos ? CSLocalMapViewController.Instance.GuildChaosGuildID : GuildManager.Instance.CurGuildAgit_GuildID;
+
     /// <summary>Comes before the yard is shown.</summary>
     [OnCommand(PCOMMANDID_GC_ENTER_OTHERGUILDAGIT_PAR1)]
     static void ToldWhoseHouse(long guild) => GuildWindow.Guilds.CurGuildAgit_GuildID = guild;
@@ -56,14 +66,4 @@ sealed class HouseYard : WindowCode<HouseYard>
         foreach (var window in OnlyInYard)
             DeleteGUIObject(HousePath(window));
     }
-
-    /// <summary>The guild with which the player has a feud, while he looks at its people; otherwise the one in whose house he is.</summary>
-    static long LookedAt =>
-        Player.CurBGMapState == BGMapState.BGMapS_Guild_Chaos ? CSLocalMapViewController.Instance.GuildChaosGuildID : GuildManager.Instance.CurGuildAgit_GuildID;
-
-    static readonly string[] OnlyInYard =
-    [
-        "5596_WIN_AgitDecompose", "5597_WIN_AgitMaking", "5515_WIN_AgitBoard", "5518_WIN_RaidRank", "5705_WIN_AgitRanch", "5510_WIN_GuildDungeon",
-        "5516_WIN_AgitResolution", "5517_WIN_Laundry", "5700_WIN_GuildRouletteMain",
-    ];
 }

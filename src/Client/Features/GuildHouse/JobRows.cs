@@ -3,8 +3,8 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.JOB_TYPE;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.JobRows.GABldInSlotState;
 using static ZPGUIManager.HouseBuildings;
+using static ZPGUIManager.JobRows.GABldInSlotState;
 
 namespace ZPGUIManager;
 
@@ -13,6 +13,19 @@ sealed class JobRows : WindowCode<JobRows>
 {
     /// <summary>Which places of a list were busy when it was last looked at, by its first job.</summary>
     readonly Dictionary<JOB_TYPE, HashSet<JOB_TYPE>> agitSlotActivePrev = [];
+
+    public const string Countdown = "Update_GldAgitTXTInRemainTime";
+    public const long Morale = 5909901, FlagPoints = 5515951, Experience = 3900103;
+
+    /// <summary>The lists by their first jobs, and the label in them that tells the time.</summary>
+    public static readonly Dictionary<JOB_TYPE, (GUILD_AGITBLDG Building, string List, string Time)> Lists = new()
+    {
+        [JOBTYPE_GUILDBLDG_MINE1] = (GUILDAGIT_MINE_BLDG, "5512_TXT_MiningList", "5512_LBL_MiningTime"),
+        [JOBTYPE_GUILDBLDG_DECOMPOSE1] = (GUILDAGIT_CRAFT_BLDG, "5513_TXT_DecomposeList", "5513_LBL_DecomposeTime"),
+        [JOBTYPE_GUILDBLDG_MAKING1] = (GUILDAGIT_CRAFT_BLDG, "5513_TXT_MakeList", "5513_LBL_MakeTime"),
+    };
+
+    static readonly JobGains Nothing = new(Goods.None, 0, 0, 0, 0, 0);
 
     public enum GABldInSlotState
     {
@@ -199,17 +212,6 @@ sealed class JobRows : WindowCode<JobRows>
 
     static void ButtonClicked_5513_BTN_Make(long job) => MakingWindow.Open_5597_WIN_AgitMaking(HouseJobRules.PlaceOf((JOB_TYPE)job));
 
-    public const string Countdown = "Update_GldAgitTXTInRemainTime";
-    public const long Morale = 5909901, FlagPoints = 5515951, Experience = 3900103;
-
-    /// <summary>The lists by their first jobs, and the label in them that tells the time.</summary>
-    public static readonly Dictionary<JOB_TYPE, (GUILD_AGITBLDG Building, string List, string Time)> Lists = new()
-    {
-        [JOBTYPE_GUILDBLDG_MINE1] = (GUILDAGIT_MINE_BLDG, "5512_TXT_MiningList", "5512_LBL_MiningTime"),
-        [JOBTYPE_GUILDBLDG_DECOMPOSE1] = (GUILDAGIT_CRAFT_BLDG, "5513_TXT_DecomposeList", "5513_LBL_DecomposeTime"),
-        [JOBTYPE_GUILDBLDG_MAKING1] = (GUILDAGIT_CRAFT_BLDG, "5513_TXT_MakeList", "5513_LBL_MakeTime"),
-    };
-
     public static IEnumerable<JOB_TYPE> PlacesOf(JOB_TYPE first) => Enumerable.Range((int)first, HouseJobRules.Places).Select(job => (JOB_TYPE)job);
 
     public static HashSet<JOB_TYPE> BusyPlaces(JOB_TYPE first, PnxControl list) => [.. PlacesOf(first).Where(job => SlotOf(list, job) != null)];
@@ -237,8 +239,6 @@ sealed class JobRows : WindowCode<JobRows>
     public static JobGains GainsAt(PnxControl control, JOB_TYPE job) => HouseJobRules.BuildingOf(job) is { } building
         ? Jobs.GainsOf(job, LevelOf(building), ItemOf(control, job), Player.GetMyPlayerBuf(GlobalVar.CONST_GABLD_NEW_BUFFID) != null)
         : Nothing;
-
-    static readonly JobGains Nothing = new(Goods.None, 0, 0, 0, 0, 0);
 
     public static string TimeLeft(PnxControl control, JOB_TYPE job) => CSUtils.GetTimeStr(SlotOf(control, job)?.GetCurRemainTime ?? default);
 

@@ -10,8 +10,17 @@ namespace ZPGUIManager;
 /// <summary>The keep of the guild house: members feed it, and what its levels open.</summary>
 sealed class KeepWindow : WindowCode<KeepWindow>
 {
+    const string MealCountdown = "Update_5511_GRP_UpgradeTime";
+    const long HigherBuildings = 5511902;
+
+    static readonly long[] Levels = [.. Enumerable.Range(0, 15).Select(level => (long)level)];
+
+    static JobGains Gains => Jobs.GainsOf(JOBTYPE_GUILDBLDG_BUILD, LevelOf(GUILDAGIT_MAIN_BLDG), 0, isBlessed: false);
+
+    static long PriceOfMeal => Jobs.PriceOf(JOBTYPE_GUILDBLDG_BUILD, LevelOf(GUILDAGIT_MAIN_BLDG), 0)[_FIN_PC_FOOD];
+
     /// <summary>Shows the price of a meal, or how long the present one takes.</summary>
-    internal static void Update_5511_WIN_AgitCastle(PnxWindow window)
+    public static void Update_5511_WIN_AgitCastle(PnxWindow window)
     {
         var isFed = MealIn(window) is not null;
         window.SetHidableControl<PnxGroup>("5511_GRP_UpgradeIdle", !isFed);
@@ -84,15 +93,6 @@ sealed class KeepWindow : WindowCode<KeepWindow>
 
     static void ButtonClicked_5511_BTN_UpgradeSkip() =>
         MsgSystem.OnMsgSetKeyvalue("GASYS_INIT_COOLTIME_USINGGOLD", 0, [(long)JOBTYPE_GUILDBLDG_BUILD], Jobs.HasteFor(JOBTYPE_GUILDBLDG_BUILD, 0));
-
-    const string MealCountdown = "Update_5511_GRP_UpgradeTime";
-    const long HigherBuildings = 5511902;
-
-    static readonly long[] Levels = [.. Enumerable.Range(0, 15).Select(level => (long)level)];
-
-    static JobGains Gains => Jobs.GainsOf(JOBTYPE_GUILDBLDG_BUILD, LevelOf(GUILDAGIT_MAIN_BLDG), 0, isBlessed: false);
-
-    static long PriceOfMeal => Jobs.PriceOf(JOBTYPE_GUILDBLDG_BUILD, LevelOf(GUILDAGIT_MAIN_BLDG), 0)[_FIN_PC_FOOD];
 
     /// <summary>What the keep is eating now, if anything.</summary>
     static AgitBldgSlot? MealIn(PnxWindow? window) =>

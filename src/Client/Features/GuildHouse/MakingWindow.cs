@@ -16,7 +16,11 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class MakingWindow : WindowCode<MakingWindow>
 {
-    internal static void Open_5597_WIN_AgitMaking(long place)
+    const long Workshop = 5597903;
+
+    static string MakingPath => HousePath("5597_WIN_AgitMaking");
+
+    public static void Open_5597_WIN_AgitMaking(long place)
     {
         if (AddGUIObject(MakingPath, place) is not { } window)
             return;
@@ -117,7 +121,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
         Update_5597_BTN_Making(window);
     }
 
-    internal static ControlContent Onxxx_5597_BOX_GainItemOver(PnxBox box, long level, long item)
+    public static ControlContent Onxxx_5597_BOX_GainItemOver(PnxBox box, long level, long item)
     {
         var isDark = Jobs.GradeOfWorkshop(level) >= Data.GetCSVIntData("Item", "ITEM_MNF_REQ_MINELV", item) && !IsMakeItme(item, MaterialOf(item));
         box.Style.Normal.Background = (isDark ? box.Style.Active : box.Style.Focused).Background;
@@ -256,10 +260,6 @@ sealed class MakingWindow : WindowCode<MakingWindow>
         MsgSystem.OnMsgSetKeyvalue("GASYS_MANUFACTURE_GACRAFT", 0, [(long)JOBTYPE_GUILDBLDG_MAKING1 + window.VarKeyName, window.VarKeyValue, item],
             item, Jobs.LearntByMaking(item), (long)Jobs.TimeFor(JOBTYPE_GUILDBLDG_MAKING1, item).TotalMinutes);
     }
-
-    const long Workshop = 5597903;
-
-    static string MakingPath => HousePath("5597_WIN_AgitMaking");
 
     /// <summary>The thing whose plan hangs there.</summary>
     static long ShownIn(PnxWindow window) => window.GetControl("5597_GRP_ItemInfo")?.VarKeyValue ?? 0;

@@ -8,6 +8,14 @@ namespace ZPGUIManager;
 /// <summary>A raid on another guild's house: what lies in a building and how it is taken, what the player carries, and the alarm at home.</summary>
 sealed class Plunder : WindowCode<Plunder>
 {
+    public const long ShareOfRaider = 5907901;
+
+    public const double SecondsOfAlert = 120;
+
+    public static string LootPath => GUIManager.Convert("GUI/UIGuildAgitWar/5904_WIN_AWarSwagInfo");
+
+    public static string AlertPath => GUIManager.Convert("GUI/UIGuildAgitWar/5906_WIN_AWarAlert");
+
     static string Onxxx_5900_LBL_Time() => $@"{(GuildWindow.Guilds.VisitEnds > Player.CurSyncTime ? GuildWindow.Guilds.VisitEnds - Player.CurSyncTime : TimeSpan.Zero):mm\:ss}";
 
     static string Onxxx_5904_LBL_ForceSoulVal() => Carried(_FIN_PC_STEAL_FLAGWAR_POINT);
@@ -95,14 +103,6 @@ sealed class Plunder : WindowCode<Plunder>
     [DelayedCall("Delete5906_WIN_AWarAlert")]
     [OnRaised("TEXTBOX_Plunder_Saved"), OnRaised("TEXTBOX_Plunder_Lost"), OnRaised("TEXTBOX_Plunder_Empty")]
     static void Delete5906_WIN_AWarAlert() => DeleteGUIObject(AlertPath);
-
-    public const long ShareOfRaider = 5907901;
-
-    public const double SecondsOfAlert = 120;
-
-    public static string LootPath => GUIManager.Convert("GUI/UIGuildAgitWar/5904_WIN_AWarSwagInfo");
-
-    public static string AlertPath => GUIManager.Convert("GUI/UIGuildAgitWar/5906_WIN_AWarAlert");
 
     /// <summary>What a fight in the yard of a house means for the loot; none for a battle elsewhere.</summary>
     public static string? WordsOfFight(bool isWon)

@@ -7,6 +7,15 @@ namespace ZPGUIManager;
 /// <summary>Who has done most in the raids of the week (5518, behind the first tab). The var of all rows is the number of their tab.</summary>
 sealed class RaidRanking : WindowCode<RaidRanking>
 {
+    public const long DamageOfGuild = 5518903;
+
+    /// <summary>By the number of their tabs.</summary>
+    public static readonly RaidHead[] Heads =
+    [
+        new(3900888), new(3900889, 3900803, 3900615, 3900892, 3900901), new(3900890, 3900893, 3900804, 3900894, 3900901),
+        new(3900891, 3900893, 3900803, 0, 3900902), new(3900934, 3900893, 3900803, 0, 3900936),
+    ];
+
     static string? Onxxx_5518_LBL_Title(long list, long key) => Text(Heads[list].Title);
 
     static string? Onxxx_5518_LBL_RankHeadName_01(long list, long key) => Text(Heads[list].Name);
@@ -69,15 +78,6 @@ sealed class RaidRanking : WindowCode<RaidRanking>
         OfFirstBlows => CSUtils.GetString_Currency(CSRaidInfo.Instance.GetMyRaidFirstPoint()),
         _ => "",
     };
-
-    public const long DamageOfGuild = 5518903;
-
-    /// <summary>By the number of their tabs.</summary>
-    public static readonly RaidHead[] Heads =
-    [
-        new(3900888), new(3900889, 3900803, 3900615, 3900892, 3900901), new(3900890, 3900893, 3900804, 3900894, 3900901),
-        new(3900891, 3900893, 3900803, 0, 3900902), new(3900934, 3900893, 3900803, 0, 3900936),
-    ];
 
     public static bool IsOwn(long list, long id) => id == (list == OfGuilds ? GuildManager.Instance.GetMyGuildID() : GUIManager.Player.AID);
 

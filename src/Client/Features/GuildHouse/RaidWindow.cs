@@ -12,6 +12,16 @@ namespace ZPGUIManager;
 /// <summary>The raids of the player's guild in this week (5518): whom it has fought, who has called him, and who has struck him how hard.</summary>
 sealed class RaidWindow : WindowCode<RaidWindow>
 {
+    public const long NoAttack = 5518901;
+    public const long NoRaid = 5518902;
+
+    const int StillStands = 0;
+
+    /// <summary>The tabs.</summary>
+    public const long OfBosses = 0, OfGuilds = 1, OfMembers = 2, OfLords = 3, OfFirstBlows = 4;
+
+    public static string RaidPath => HousePath("5518_WIN_RaidRank");
+
     [OpensHouseBuilding(GUILDAGIT_RAID_BLDG)]
     static void RequestRaids() => CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
 
@@ -106,16 +116,6 @@ sealed class RaidWindow : WindowCode<RaidWindow>
         RankRows.MarkOwn(label, player);
         return $"{CSRaidInfo.Instance.GetMyGuildRaidUserDealPoint(raid, player)?.attackCount ?? 0}";
     }
-
-    public const long NoAttack = 5518901;
-    public const long NoRaid = 5518902;
-
-    const int StillStands = 0;
-
-    /// <summary>The tabs.</summary>
-    public const long OfBosses = 0, OfGuilds = 1, OfMembers = 2, OfLords = 3, OfFirstBlows = 4;
-
-    public static string RaidPath => HousePath("5518_WIN_RaidRank");
 
     public static MyGuildRaidInfo? Find(long raid) => CSRaidInfo.Instance.GetGuildRaidInfo(raid);
 

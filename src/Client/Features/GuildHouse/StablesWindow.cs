@@ -48,7 +48,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     }
 
     /// <summary>Lays a thing into the left box, or shows there what is needed for the one that is wanted.</summary>
-    internal static void Update_5705_GRP_ItemSlotInfo(PnxWindow window, long wanted, long item)
+    public static void Update_5705_GRP_ItemSlotInfo(PnxWindow window, long wanted, long item)
     {
         var (prefix, type) = (Prefix(window), TypeIn(window));
         UpdateContentsGroup(window, prefix + "GRP_DecomposeList", wanted, item);

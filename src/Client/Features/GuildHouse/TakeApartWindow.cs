@@ -10,7 +10,14 @@ namespace ZPGUIManager;
 /// <summary>A piece of gear lies in the vice of a bench, and beside it what will be left. The window's var is the bench.</summary>
 sealed class TakeApartWindow : WindowCode<TakeApartWindow>
 {
-    internal static void Open_5596_WIN_AgitDecompose(long place)
+    const long NothingThere = 5596903;
+
+    static string TakeApartPath => HousePath("5596_WIN_AgitDecompose");
+
+    static long[] GearToTakeApart =>
+        [.. (Player.MyNation?.Items ?? []).Where(item => Jobs.CanTakeApart(item.ID)).OrderBy(item => item.Index).Select(item => item.EID)];
+
+    public static void Open_5596_WIN_AgitDecompose(long place)
     {
         if (AddGUIObject(TakeApartPath, place) is not { } window)
             return;
@@ -89,13 +96,6 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
         if (window.GetControl("5596_BOX_SlotItem") is { VarKeyValue: > 0 and var item } && Player.MyNation?.GetItemByEID(item) is null)
             Open_5596_WIN_AgitDecompose(window.VarKeyName);
     }
-
-    const long NothingThere = 5596903;
-
-    static string TakeApartPath => HousePath("5596_WIN_AgitDecompose");
-
-    static long[] GearToTakeApart =>
-        [.. (Player.MyNation?.Items ?? []).Where(item => Jobs.CanTakeApart(item.ID)).OrderBy(item => item.Index).Select(item => item.EID)];
 
     static JobGains GainsFrom(long kind) => Jobs.GainsOf(JOBTYPE_GUILDBLDG_DECOMPOSE1, 0, kind, isBlessed: false);
 

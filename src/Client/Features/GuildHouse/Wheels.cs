@@ -14,6 +14,11 @@ sealed class Wheels : WindowCode<Wheels>
     const float SecondsUntilNextTurn = 1.4f;
     const float SecondsUntilTurnLost = 10;
 
+    static string CounterPath => GUIManager.Convert("GUI/UIGuildAgit/5700_WIN_GuildRouletteMain");
+
+    static string[] Pointers =>
+        [GUIManager.Convert("GUI/UIGuildAgit/5703_WIN_GuildRouletteArrow01"), GUIManager.Convert("GUI/UIGuildAgit/5704_WIN_GuildRouletteArrow02")];
+
     [OpensHouseBuilding(GUILD_AGITBLDG.GUILDAGIT_ROULLET_BLDG)]
     public static void Open_5700_WIN_GuildRouletteMain()
     {
@@ -163,11 +168,6 @@ sealed class Wheels : WindowCode<Wheels>
         }
         CSLocalMapViewController.GetInDunObject(DungeonManager.Instance.GetPlayerDunTroopsObject())?.Owner.ActiveSelf = flag;
     }
-
-    static string CounterPath => GUIManager.Convert("GUI/UIGuildAgit/5700_WIN_GuildRouletteMain");
-
-    static string[] Pointers =>
-        [GUIManager.Convert("GUI/UIGuildAgit/5703_WIN_GuildRouletteArrow01"), GUIManager.Convert("GUI/UIGuildAgit/5704_WIN_GuildRouletteArrow02")];
 
     static string InStore(long guild, long store) =>
         CSUtils.GetString_Currency(Math.Max(0, GuildManager.Instance.FindGuild(guild)?.GetVarValue(store) ?? 0));

@@ -9,6 +9,10 @@ namespace ZPGUIManager;
 /// <summary>Who is chosen in the yard of a guild's house: somebody who walks there, or whom the bell has called.</summary>
 sealed class YardTroops : WindowCode<YardTroops>
 {
+    public static string SomebodyPath => GUIManager.Convert("GUI/UIGuildAgitWar/5905_WIN_AWarSelectInfo");
+
+    public static string BossPath => GUIManager.Convert("GUI/UIGuildAgitWar/5912_WIN_RaidBossInfo");
+
     public static void Open_5905_WIN_AWarSelectInfo(long to_id)
     {
         Delete_5912_WIN_RaidBossInfo();
@@ -94,10 +98,6 @@ sealed class YardTroops : WindowCode<YardTroops>
         Player.IsRepeatRaid = true;
         CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
     }
-
-    public static string SomebodyPath => GUIManager.Convert("GUI/UIGuildAgitWar/5905_WIN_AWarSelectInfo");
-
-    public static string BossPath => GUIManager.Convert("GUI/UIGuildAgitWar/5912_WIN_RaidBossInfo");
 
     /// <summary>A lord of the player's guild, or somebody who fights on his side.</summary>
     public static bool IsFriend(DunTroopsObject troop) =>

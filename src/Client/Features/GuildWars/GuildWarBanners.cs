@@ -9,9 +9,17 @@ namespace ZPGUIManager;
 /// <summary>Who meets whom: a cloth for each guild, which comes in from its side, and between them what the match is about (5165 to 5167).</summary>
 sealed class GuildWarBanners : WindowCode<GuildWarBanners>
 {
-    internal static bool IsOnField => Player.PlayerSpecialState == SPECIALSTATE.Dungeon;
+    /// <summary>Both matches of a league.</summary>
+    static readonly KXDirection[] Presented = [LEFT | TOP, RIGHT | TOP, LEFT | BOTTOM, RIGHT | BOTTOM];
 
-    internal static void AddCenterGWarStart(GWAR_STATE gWarState)
+    /// <summary>The player's own one.</summary>
+    static readonly KXDirection[] Meeting = [LEFT | MIDDLE, RIGHT | MIDDLE];
+
+    public static bool IsOnField => Player.PlayerSpecialState == SPECIALSTATE.Dungeon;
+
+    static string CentrePath => GUIManager.Convert("GUI/HUDGWar/5165_WIN_CenterGWarStart");
+
+    public static void AddCenterGWarStart(GWAR_STATE gWarState)
     {
         if (!IsOnField || AddGUIObject(CentrePath, 0, (long)gWarState) is not { } window)
             return;
@@ -29,19 +37,19 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
         dusk.Owner.WorldPosition = new Vector3(0, 0, behindSigns);
     }
 
-    internal static void DeleteCenterGWarStart()
+    public static void DeleteCenterGWarStart()
     {
         DeleteGUIObject(CentrePath);
         Gui.SetWindowVisible(GuildWarHud.MainPath, true);
     }
 
-    internal static void AddStartGWarStateShowVS() => ForEach(Presented, OpenGwarStart);
+    public static void AddStartGWarStateShowVS() => ForEach(Presented, OpenGwarStart);
 
-    internal static void DeleteStartGWarStateShowVS() => ForEach(Presented, DeleteGWarStart);
+    public static void DeleteStartGWarStateShowVS() => ForEach(Presented, DeleteGWarStart);
 
-    internal static void AddStartGWarStateShowCountDown() => ForEach(Meeting, OpenGwarStart);
+    public static void AddStartGWarStateShowCountDown() => ForEach(Meeting, OpenGwarStart);
 
-    internal static void DeleteStartGWarStateShowCountDown()
+    public static void DeleteStartGWarStateShowCountDown()
     {
         ForEach(Meeting, DeleteGWarStart);
         GuildWarHud.ShowWarTime();
@@ -114,14 +122,6 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
     /// <summary>It has the colour of the country.</summary>
     static ControlContent Cloth(string side, long number) =>
         ControlContent.Picture($"cards/match-{side}-{(InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryRow(country) : GlobalVar.CONST_COUNTRY_Share)}");
-
-    /// <summary>Both matches of a league.</summary>
-    static readonly KXDirection[] Presented = [LEFT | TOP, RIGHT | TOP, LEFT | BOTTOM, RIGHT | BOTTOM];
-
-    /// <summary>The player's own one.</summary>
-    static readonly KXDirection[] Meeting = [LEFT | MIDDLE, RIGHT | MIDDLE];
-
-    static string CentrePath => GUIManager.Convert("GUI/HUDGWar/5165_WIN_CenterGWarStart");
 
     static string ClothPath(KXDirection type) =>
         GUIManager.Convert("GUI/HUDGWar/" + (type.HasFlag(LEFT) ? "5166_WIN_LeftGWarStart" : "5167_WIN_RightGWarStart"));

@@ -9,6 +9,11 @@ namespace ZPGUIManager;
 /// <summary>What the flags of the guild war do for a lord: a row of signs on his side of the field, and of his battles (5164, 5168).</summary>
 sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
 {
+    const float Gap = 2;
+
+    /// <summary>How far the signs stand from the corner in a battle: the corner belongs to whoever fights, and below him stand the soldiers.</summary>
+    static readonly Vector2 BesidePortrait = new(209, 50);
+
     static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
 
     /// <summary>Shows the signs of a lord in the place of those that are there.</summary>
@@ -46,7 +51,7 @@ sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
     }
 
     /// <summary>A battle has begun: both lords bring their signs.</summary>
-    internal static void UpdateGuildBuff(KXDirection direction) => AddGWarBuff(direction, Battle.VarValue(direction == LEFT ? _FIN_BTL_LEFT_AID : _FIN_BTL_RIGHT_AID));
+    public static void UpdateGuildBuff(KXDirection direction) => AddGWarBuff(direction, Battle.VarValue(direction == LEFT ? _FIN_BTL_LEFT_AID : _FIN_BTL_RIGHT_AID));
 
     /// <summary>On the field the player sees his own.</summary>
     [OnRecordChanged(_FIN_PBUF_ID)]
@@ -59,11 +64,6 @@ sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
 
     [Serves("5168_PIC_Buff")]
     static ControlContent Onxxx_5164_PIC_Buff(long buff) => ControlContent.Picture(Data.GetStringData("PBuff", "PBUFF_ICON", buff));
-
-    const float Gap = 2;
-
-    /// <summary>How far the signs stand from the corner in a battle: the corner belongs to whoever fights, and below him stand the soldiers.</summary>
-    static readonly Vector2 BesidePortrait = new(209, 50);
 
     static string SignPath(KXDirection direction) =>
         GUIManager.Convert("GUI/HUDGWar/" + (direction == LEFT ? "5164_WIN_GWarLeftBuff" : "5168_WIN_GWarRightBuff"));

@@ -11,7 +11,12 @@ namespace ZPGUIManager;
 /// <summary>How a match of the guild war goes on, as the server tells it: who meets whom, the count, two rounds, and the end.</summary>
 sealed class GuildWarCourse : WindowCode<GuildWarCourse>
 {
-    internal readonly List<GWarStateRecord> m_GWarStateList = [];
+    public readonly List<GWarStateRecord> m_GWarStateList = [];
+
+    const long SecondsForOutcome = 5;
+
+    static readonly Vector3 CountAbove = new(0, 0, -10);
+    static readonly Vector3 CountBetween = new(0, -54, -10);
 
     /// <summary>When the present part of a match is over, by the device's clock.</summary>
     public DateTime GWarDunRemainTime { get; set; }
@@ -88,7 +93,7 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
     }
 
     /// <summary>The war is over for good.</summary>
-    internal void EndGuildWar(long winner)
+    public void EndGuildWar(long winner)
     {
         GWarwinnerTeamType = winner;
         ShowWarResults(SecondsForOutcome);
@@ -151,11 +156,6 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
         if (Player.PlayerSpecialState == SPECIALSTATE.Dungeon)
             CSTextBoardManager.Instance.MakeTextBoardCount(startType == TOP ? CountAbove : CountBetween, GWarDunRemainTime);
     }
-
-    const long SecondsForOutcome = 5;
-
-    static readonly Vector3 CountAbove = new(0, 0, -10);
-    static readonly Vector3 CountBetween = new(0, -54, -10);
 }
 
 /// <summary>A guild that is presented before a match.</summary>

@@ -32,9 +32,9 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
             GuildWindow.Guilds.RequestGWarApply((long)GWAR_APPLY_COMMAND_ROLE, memberAID, (long)role);
     }
 
-    internal static void RequestForWar(GWAR_APPLY_COMMAND command, long member) => GuildWindow.Guilds.RequestGWarApply((long)command, member, 0);
+    public static void RequestForWar(GWAR_APPLY_COMMAND command, long member) => GuildWindow.Guilds.RequestGWarApply((long)command, member, 0);
 
-    internal static void Update_5580_GRP_EditGWar(PnxWindow window)
+    public static void Update_5580_GRP_EditGWar(PnxWindow window)
     {
         window.SetEnableControl<PnxButton>("5580_BTN_GWarParticipation", GuildWarWindow.IsMember && GuildWarWindow.WarState == GuildWarState.Applications);
         var hasLists = GuildWarWindow.IsMember && GuildWarWindow.WarState != GuildWarState.Over;

@@ -9,6 +9,14 @@ namespace ZPGUIManager;
 /// <summary>What lies around the field of the guild war: how many points both guilds have, the clock, and what one can call for (5160, 5161, 5170).</summary>
 sealed class GuildWarHud : WindowCode<GuildWarHud>
 {
+    public const long WaitingForSecondMatch = 5170900;
+
+    public static string MainPath => GUIManager.Convert("GUI/HUDGWar/5160_WIN_GWarMainInfo");
+
+    public static string GuidePath => GUIManager.Convert("GUI/HUDGWar/5161_WIN_Guide");
+
+    public static string WaitingPath => GUIManager.Convert("GUI/HUDGWar/5170_WIN_GWarWaitingMatch");
+
     /// <summary>Runs whenever the field is brought up to date.</summary>
     public static void UpdateGWarMainUI()
     {
@@ -24,7 +32,7 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
     [OnVarChanged(_FIN_GLD_GWAR_POINT)]
     static void UpdateGWarHUDMainGauge() => Refresh(MainPath);
 
-    internal static void ShowWarTime() => UpdateControlSpecial(MainPath, "5160_LBL_Time");
+    public static void ShowWarTime() => UpdateControlSpecial(MainPath, "5160_LBL_Time");
 
     static void Open_CurGWarState()
     {
@@ -33,7 +41,7 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
     }
 
     [ServesPlayer(PlayerCall.Delete_CurGwarState)]
-    internal static void Delete_CurGwarState() => DeleteGUIObject(WaitingPath);
+    public static void Delete_CurGwarState() => DeleteGUIObject(WaitingPath);
 
     static ControlContent Onxxx_5160_LBL_LeftGName() => NameOf(DunTeamType_Left);
 
@@ -87,7 +95,7 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
     }
 
     /// <summary>Tells every second when a lord may call for help again.</summary>
-    internal static void UpdateCallsForHelp(long command, UserCommand rest)
+    public static void UpdateCallsForHelp(long command, UserCommand rest)
     {
         if (FindGUIWindow(GuidePath) is not { } window)
             return;
@@ -106,14 +114,6 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
     static string Onxxx_5161_LBL_GWarSummonItem() => "1";
 
     static string? Onxxx_5170_LBL_Desc() => Text(WaitingForSecondMatch);
-
-    public const long WaitingForSecondMatch = 5170900;
-
-    public static string MainPath => GUIManager.Convert("GUI/HUDGWar/5160_WIN_GWarMainInfo");
-
-    public static string GuidePath => GUIManager.Convert("GUI/HUDGWar/5161_WIN_Guide");
-
-    public static string WaitingPath => GUIManager.Convert("GUI/HUDGWar/5170_WIN_GWarWaitingMatch");
 
     public static long GuildIn(DungeonTeamType team) => DungeonManager.Instance.GetDunTeamGuildID(team);
 

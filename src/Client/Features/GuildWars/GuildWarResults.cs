@@ -1,13 +1,16 @@
 using Larkon.Client;
 using static Larkon.Client.DungeonTeamType;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Who has done what for his guild, one window for each side of the field (5581, 5582).</summary>
 sealed class GuildWarResults : WindowCode<GuildWarResults>
 {
+    static string LeftPath => GUIManager.Convert("GUI/UIGuild/5581_WIN_GWarLeftResultInfo");
+
+    static string RightPath => GUIManager.Convert("GUI/UIGuild/5582_WIN_GWarRightResultInfo");
+
     /// <returns>Whether they were closed before.</returns>
     [DelayedCall("OpenGwarResultInfo")]
     public static bool OpenGwarResultInfo()
@@ -56,10 +59,6 @@ sealed class GuildWarResults : WindowCode<GuildWarResults>
 
     /// <summary>How strong he was in the last war.</summary>
     static string Onxxx_PlayerAID_LBL_GWarAttackPower(long fighter) => CountOf(fighter, _FIN_GMEM_LAST_ATTACKPOWER);
-
-    static string LeftPath => GUIManager.Convert("GUI/UIGuild/5581_WIN_GWarLeftResultInfo");
-
-    static string RightPath => GUIManager.Convert("GUI/UIGuild/5582_WIN_GWarRightResultInfo");
 
     static string CountOf(long fighter, long var) =>
         CSUtils.GetString_Currency(Math.Max(0, GuildManager.Instance.FindGuildMemberByAID(fighter)?.GetVarValue(var) ?? 0));

@@ -8,6 +8,13 @@ namespace ZPGUIManager;
 /// <summary>Who or what is chosen on the field of the guilds: a lord, riders, a supply wagon, or a flag that helps whoever takes it.</summary>
 sealed class GuildWarTroops : WindowCode<GuildWarTroops>
 {
+    /// <summary>The kind of a troop that is no troop but a flag.</summary>
+    public const long Flag = 2;
+
+    public static string TroopPath => GUIManager.Convert("GUI/HUDGWar/5162_WIN_SelectInfo");
+
+    public static string FlagPath => GUIManager.Convert("GUI/HUDGWar/5163_WIN_SelectItemInfo");
+
     public static void OpenGWarSelectInfo(DunTroopsObject troop)
     {
         if (troop.GetVarValue(_FIN_TROOPOBJ_TYPE) == Flag)
@@ -52,13 +59,6 @@ sealed class GuildWarTroops : WindowCode<GuildWarTroops>
     static string? Onxxx_5163_LBL_ItemName(long troop) => Data.GetKoreanName("PBuff", "PBUFF_NAME", EffectOf(troop));
 
     static string? Onxxx_5163_LBL_ItemDesc(long troop) => Data.GetKoreanName("PBuff", "PBUFF_DESC", EffectOf(troop));
-
-    /// <summary>The kind of a troop that is no troop but a flag.</summary>
-    public const long Flag = 2;
-
-    public static string TroopPath => GUIManager.Convert("GUI/HUDGWar/5162_WIN_SelectInfo");
-
-    public static string FlagPath => GUIManager.Convert("GUI/HUDGWar/5163_WIN_SelectItemInfo");
 
     public static long PositionOf(DunTroopsObject troop) => troop.GetVarValue(_FIN_TROOPOBJ_TPOSID);
 

@@ -11,10 +11,17 @@ namespace ZPGUIManager;
 /// <summary>The war of the guilds (5580): how it stands, who has won the last one, how the members did, and who fights in the next.</summary>
 sealed class GuildWarWindow : WindowCode<GuildWarWindow>
 {
-    internal static GuildWarState WarState => (GuildWarState)GlobalInfo.Instance.GetVarValue(_FIN_GLO_GWAR_STATE);
+    public const string WarTab = "5580_TAB_GWar";
+    public const string RankTab = "5580_TAB_GWarRank";
+    public const string OwnTab = "5580_TAB_MyGWarInfo";
+    public const string FighterTab = "5580_TAB_EditGWar";
+
+    public static GuildWarState WarState => (GuildWarState)GlobalInfo.Instance.GetVarValue(_FIN_GLO_GWAR_STATE);
 
     /// <summary>Whether the player fully belongs to a guild.</summary>
-    internal static bool IsMember => GuildWindow.Guilds.IsGuildJoin() && GuildWindow.Guilds.CheckGuildJoinComplete(Player.AID);
+    public static bool IsMember => GuildWindow.Guilds.IsGuildJoin() && GuildWindow.Guilds.CheckGuildJoinComplete(Player.AID);
+
+    public static string GuildWarPath => GUIManager.Convert("GUI/UIGuild/5580_WIN_GuildWar");
 
     static void ButtonClicked_5117_BTN_GWar()
     {
@@ -127,7 +134,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     static string? Onxxx_5580_BTN_GWarBtn() => Text(GuildWarFighters.GetGuildMemberWarState(Player.AID) is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? 3900594 : 3900577);
 
     /// <summary>How long it is until the lists open, or until the war begins. On the field there is another clock.</summary>
-    internal static string Onxxx_5580_LBL_Clock() => WarState switch
+    public static string Onxxx_5580_LBL_Clock() => WarState switch
     {
         GuildWarState.Over => WarSigns.BeginsAt(WarCalendar.OfGuildWar.Next(Player.ServerTime)),
         GuildWarState.Applications => WarSigns.BeginsAt(WarCalendar.OfGuildWar.Latest(Player.ServerTime).AddMinutes(WarCalendar.GuildWarApplications)),
@@ -189,13 +196,6 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
 
         long CountOf(long var) => Math.Max(0, GuildWindow.Guilds.FindGuildMemberByAID(member)?.GetVarValue(var) ?? 0);
     }
-
-    public const string WarTab = "5580_TAB_GWar";
-    public const string RankTab = "5580_TAB_GWarRank";
-    public const string OwnTab = "5580_TAB_MyGWarInfo";
-    public const string FighterTab = "5580_TAB_EditGWar";
-
-    public static string GuildWarPath => GUIManager.Convert("GUI/UIGuild/5580_WIN_GuildWar");
 
     /// <summary>A control for the first, second or third place has it at the end of its name.</summary>
     public static long OnPodium(PnxControl control) => GuildManager.Instance.GetGuilDIdByGWarRank(control.Name[^1] - '0');

@@ -1,7 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GuildWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

@@ -1,13 +1,20 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GuildWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The flag of the player's guild: its picture, and the letter on it (5544). Meanwhile the guild's window rests.</summary>
 sealed class GuildBanner : WindowCode<GuildBanner>
 {
+    const string ChosenFlag = "5544_BOX_Banner";
+    const string NewMark = "5544_TXF_InputBanner";
+
+    static PageDataInven<long> Flags => GuildFlagInven.Instance.Flags;
+
+    static string BannerPath => GUIManager.Convert("GUI/UIGuild/5544_WIN_GuildBanner");
+
     public static void Open_5544_WIN_GuildBanner()
     {
         if (IsOpened(BannerPath) || AddGUIObject(BannerPath) is not { } window)
@@ -120,11 +127,4 @@ sealed class GuildBanner : WindowCode<GuildBanner>
 
     [DialogAnswer("GDSYS_INPUT_WARNING")]
     static void TypeAnotherMark() => Gui.SetWindowInTextfieldFocus(BannerPath, NewMark);
-
-    const string ChosenFlag = "5544_BOX_Banner";
-    const string NewMark = "5544_TXF_InputBanner";
-
-    static PageDataInven<long> Flags => GuildFlagInven.Instance.Flags;
-
-    static string BannerPath => GUIManager.Convert("GUI/UIGuild/5544_WIN_GuildBanner");
 }

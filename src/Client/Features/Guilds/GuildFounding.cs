@@ -7,6 +7,15 @@ namespace ZPGUIManager;
 /// <summary>Founds a guild (5541): it takes fame, silver, a name, and a letter for the flag.</summary>
 sealed class GuildFounding : WindowCode<GuildFounding>
 {
+    const string GuildNameField = "5541_TXF_NameConts";
+    const string MarkField = "5541_TXF_InputBanner";
+    const int TesselLetters = 6;
+
+    const string NameCheck = "5541_BTN_GuildCreate_01";
+    const string MarkCheck = "5541_BTN_GuildCreate_02";
+
+    static string FoundingPath => GUIManager.Convert("GUI/UIGuild/5541_WIN_GuildCreate");
+
     public static void Open_5541_WIN_GuildCreate()
     {
         if (IsOpened(FoundingPath) || AddGUIObject(FoundingPath)?.GetControlByType<PnxTextField>(GuildNameField) is not { } name)
@@ -75,21 +84,12 @@ sealed class GuildFounding : WindowCode<GuildFounding>
     }
 
     /// <summary>A flag has one letter; anything else isn't shown.</summary>
-    internal static void ShowMark(PnxWindow? window, string label, string field)
+    public static void ShowMark(PnxWindow? window, string label, string field)
     {
         var typed = Typed(window, field);
         if (window?.GetControl(label) is { } mark)
             Show(mark, ControlContent.Typed(typed.Length == 1 ? typed : ""));
     }
-
-    const string GuildNameField = "5541_TXF_NameConts";
-    const string MarkField = "5541_TXF_InputBanner";
-    const int TesselLetters = 6;
-
-    static string FoundingPath => GUIManager.Convert("GUI/UIGuild/5541_WIN_GuildCreate");
-
-    const string NameCheck = "5541_BTN_GuildCreate_01";
-    const string MarkCheck = "5541_BTN_GuildCreate_02";
 
     /// <summary>Gives a text to the platform, and ends it all if there is none.</summary>
     static void LetCheck(PnxWindow? window, string field, string check)

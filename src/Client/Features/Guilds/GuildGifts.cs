@@ -7,6 +7,11 @@ namespace ZPGUIManager;
 /// <summary>Silver for the guild (5553), which brings the giver merit.</summary>
 sealed class GuildGifts : WindowCode<GuildGifts>
 {
+    const string Amount = "5553_TXF_SilverConts";
+    const int MostSilver = 100_000_000;
+
+    static string GiftWindowPath => GUIManager.Convert("GUI/UIGuild/5553_WIN_SilverContribute");
+
     public static void Open_5553_WIN_SilverContribute()
     {
         if (!IsOpened(GiftWindowPath))
@@ -37,11 +42,6 @@ sealed class GuildGifts : WindowCode<GuildGifts>
 
     [DialogAnswer("GDSYS_NOTENOUGH_SILVER")]
     static void TypeMoreSilver() => Gui.SetWindowInTextfieldFocus(GiftWindowPath, Amount);
-
-    const string Amount = "5553_TXF_SilverConts";
-    const int MostSilver = 100_000_000;
-
-    static string GiftWindowPath => GUIManager.Convert("GUI/UIGuild/5553_WIN_SilverContribute");
 
     static long SilverIn(PnxControl? field) => long.TryParse(field?.Text, CultureInfo.InvariantCulture, out var silver) ? silver : 0;
 }

@@ -1,7 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GuildWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -11,7 +11,7 @@ sealed class GuildHome : WindowCode<GuildHome>
     const long GuildWarComes = 5540982;
     const long OnlyWhenAlone = 5540979;
 
-    internal static void UpdateCorpsInfo(PnxWindow window)
+    public static void UpdateCorpsInfo(PnxWindow window)
     {
         if (GuildWindow.Guilds.GetMyGuild() is { } guild)
             Update_5540_PIC_CorpsBanner(guild.GetVarValue(_FIN_GLD_FLAG_ID), guild.FlagName);
@@ -59,11 +59,11 @@ sealed class GuildHome : WindowCode<GuildHome>
     }
 
     /// <summary>What the next level asks for.</summary>
-    internal static string? WordsOnNextLevel() =>
+    public static string? WordsOnNextLevel() =>
         GuildRules.PriceOfLevel(Data.Tables, GuildWindow.Guilds.GetMyGuild()?.Level ?? 0) is > 0 and var price ? Text(3900450) + CSUtils.GetString_Currency(price) : "";
 
     /// <summary>Where guild points come from. Whoever is too small for the guild war, which brings most, is told that first.</summary>
-    internal static string? WordsOnGuildPoints() =>
+    public static string? WordsOnGuildPoints() =>
         Player.Level < Limits.LevelForGuildWar ? StringManager.Instance.MakeString(Text(GuildWarComes), [Limits.LevelForGuildWar]) : Text(3900910);
 
     static ControlContent Onxxx_5540_PIC_InfoHome(long guild) =>

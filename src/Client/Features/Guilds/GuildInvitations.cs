@@ -1,14 +1,25 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GuildWords;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The ways into a guild: the player applies (5546), an officer invites somebody (5545), and whoever is invited answers (5552).</summary>
 sealed class GuildInvitations : WindowCode<GuildInvitations>
 {
+    /// <summary>Officers whose invitations come when the open one has been answered.</summary>
+    readonly Queue<long> waitingInvitors = [];
+
+    const string Greeting = "5546_TXF_InputGreeting";
+
+    static string InvitationPath => GUIManager.Convert("GUI/UIGuild/5545_WIN_Invitation");
+
+    static string JoinPath => GUIManager.Convert("GUI/UIGuild/5546_WIN_GuildJoin");
+
+    static string AnswerPath => GUIManager.Convert("GUI/UIGuild/5552_WIN_JoinAccept");
+
     /// <summary>The server has told what a guild says about itself.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDDETAIL_PAR1)]
     public static void Open_5546_WIN_GuildJoin(long guildID)
@@ -58,9 +69,6 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
         DeleteGUIObject(button.ParentWindow);
     }
 
-    /// <summary>Officers whose invitations come when the open one has been answered.</summary>
-    readonly Queue<long> waitingInvitors = [];
-
     [OnCommand(PCCOMMAND_GC_REQ_INVITINGGUILD_PAR1)]
     public void Open_5552_WIN_JoinAccept(long invitorAID)
     {
@@ -96,12 +104,4 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
         GuildWindow.Guilds.AckDenyGuildInvite(invitorAID);
         CloseInvitation(button);
     }
-
-    const string Greeting = "5546_TXF_InputGreeting";
-
-    static string InvitationPath => GUIManager.Convert("GUI/UIGuild/5545_WIN_Invitation");
-
-    static string JoinPath => GUIManager.Convert("GUI/UIGuild/5546_WIN_GuildJoin");
-
-    static string AnswerPath => GUIManager.Convert("GUI/UIGuild/5552_WIN_JoinAccept");
 }

@@ -1,14 +1,20 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GuildWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The list of all guilds, where one applies to a guild or founds another (5540, first tab).</summary>
 sealed class GuildList : WindowCode<GuildList>
 {
-    internal static void Update_5540_GRP_Publicize(PnxWindow window)
+    const string Left = "5540_BTN_PublicizeArrowLeft";
+    const string Right = "5540_BTN_PublicizeArrowRight";
+
+    /// <summary>So long a new page is looked at before the next one.</summary>
+    const float RestSeconds = 1.2f;
+
+    public static void Update_5540_GRP_Publicize(PnxWindow window)
     {
         Update_CatalogBTNHidable(window, GuildWindow.OwnDuty);
         window.SetEnableControl<PnxButton>(Left, false);
@@ -27,7 +33,7 @@ sealed class GuildList : WindowCode<GuildList>
     }
 
     /// <summary>What the player can do on this list, or whom he waits for.</summary>
-    internal static string? WordsOnApplication() => !GuildWindow.Guilds.IsGuildJoin() ? Text(3900449)
+    public static string? WordsOnApplication() => !GuildWindow.Guilds.IsGuildJoin() ? Text(3900449)
         : GuildManager.IsGuildJoining(GuildWindow.OwnDuty) && GuildWindow.Guilds.GetGuildName(GuildWindow.Guilds.GetMyGuildID(), out var guild) ? TypedText.Quote(guild) + Text(3900448)
         : "";
 
@@ -79,10 +85,4 @@ sealed class GuildList : WindowCode<GuildList>
     }
 
     static void ButtonClicked_5540_BTN_PublicizeCancel() => GuildWindow.Guilds.AckyGuilWithdrawal(Player.AID);
-
-    const string Left = "5540_BTN_PublicizeArrowLeft";
-    const string Right = "5540_BTN_PublicizeArrowRight";
-
-    /// <summary>So long a new page is looked at before the next one.</summary>
-    const float RestSeconds = 1.2f;
 }

@@ -1,14 +1,17 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GuildWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Who belongs to the guild, and what one can do with each of them (5540, fourth tab).</summary>
 sealed class GuildMembers : WindowCode<GuildMembers>
 {
+    public const string MemberTable = "5540_TXT_MemberList";
+    public const string Duties = "5540_DDL_DutyList";
+
     /// <summary>The member who is chosen in the list.</summary>
     public static long GetSelectedGuildInMemberListT() => FindGUIWindow(GuildPath)?.GetSelectedKeyValueInTable(MemberTable) ?? ErrorValue;
 
@@ -139,9 +142,6 @@ sealed class GuildMembers : WindowCode<GuildMembers>
 
     /// <summary>With whom he would march against the player.</summary>
     static void ButtonClicked_5540_BTN_Spy(long member) => UserInfoWindow.Instance.Request_OtherPlayerInfo(member, FormationType.OFFENSE);
-
-    public const string MemberTable = "5540_TXT_MemberList";
-    public const string Duties = "5540_DDL_DutyList";
 
     public static string? DutyName(long duty) => GUIManager.Data.GetKoreanName("GuildMGrade", "GLDMG_NAME", duty);
 

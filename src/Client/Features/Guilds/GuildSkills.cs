@@ -1,14 +1,17 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GuildWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The roll call, and what the guild has built: its members use it, and its officers let it grow (5540, third tab).</summary>
 sealed class GuildSkills : WindowCode<GuildSkills>
 {
-    internal static void UpdateEstablishment(PnxWindow window) => window.SetEnableControl<PnxButton>("5540_BTN_EstablishAttend", GuildWindow.Guilds.IsGuildAttendable());
+    const string Skills = "GuildSkill";
+    const string SkillTable = "5540_TXT_EstablishmentUse";
+
+    public static void UpdateEstablishment(PnxWindow window) => window.SetEnableControl<PnxButton>("5540_BTN_EstablishAttend", GuildWindow.Guilds.IsGuildAttendable());
 
     /// <summary>Fills the list anew, in which times run down.</summary>
     public static void Update_5540_TXT_EstablishmentUse()
@@ -87,9 +90,6 @@ sealed class GuildSkills : WindowCode<GuildSkills>
         GuildWindow.Guilds.GetMyGuild() is { } guild && GuildRules.CanLearn(Data.Tables, buildingID, guild.Level, guild.GetVarValue(_FIN_GLD_CURSCORE));
 
     static void Over_5540_TXT_EstablishmentUse(PnxTextureTable table, long skill) => GuildTooltips.Update_5331_TLT_GuildSkill(table, skill);
-
-    const string Skills = "GuildSkill";
-    const string SkillTable = "5540_TXT_EstablishmentUse";
 
     static long Cell(string column, long skill) => GUIManager.Data.GetCSVIntData(Skills, column, skill);
 

@@ -1,8 +1,8 @@
 using Larkon.Client;
 using static Larkon.Client.RequestPageType;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.GuildWindow;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

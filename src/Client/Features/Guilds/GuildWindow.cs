@@ -9,10 +9,30 @@ namespace ZPGUIManager;
 /// <summary>The guilds: all of them on the first tab, and the player's own on the others, as far as his duty lets him see it.</summary>
 sealed class GuildWindow : WindowCode<GuildWindow>
 {
-    internal static GuildManager Guilds => GuildManager.Instance;
+    public const string ListTab = "5540_TAB_Publicize";
+    public const string HomeTab = "5540_TAB_Infomation";
+    public const string ApplicantTab = "5540_TAB_Applicant";
+    public const string StoreTab = "5540_TAB_Store";
+
+    /// <summary>What is shown of somebody or something that the server hasn't told about yet.</summary>
+    public const string Missing = "missing";
+
+    public static readonly OrderedDictionary<string, GuildTab> Tabs = new()
+    {
+        [ListTab] = new("5540_GRP_Publicize", 3900443, (gui, window) => GuildList.Update_5540_GRP_Publicize(window), GuildList.WordsOnApplication),
+        [HomeTab] = new("5540_GRP_Infomation", 3900444, (gui, window) => GuildHome.UpdateCorpsInfo(window), GuildHome.WordsOnNextLevel, GuildHome.WordsOnGuildPoints),
+        ["5540_TAB_Establishment"] = new("5540_GRP_Establishment", 3900445, (_, window) => GuildSkills.UpdateEstablishment(window), () => GUIManager.Text(3900451)),
+        ["5540_TAB_Member"] = new("5540_GRP_MemberList", 3900446),
+        [ApplicantTab] = new("5540_GRP_ApplicantList", 3900447),
+        [StoreTab] = new("5540_GRP_Store", 3901082),
+    };
+
+    public static GuildManager Guilds => GuildManager.Instance;
 
     /// <summary>What the player is in his guild, -1 without one.</summary>
-    internal static long OwnDuty => Guilds.GetDutyID(Player.AID);
+    public static long OwnDuty => Guilds.GetDutyID(Player.AID);
+
+    public static string GuildPath => GUIManager.Convert("GUI/UIGuild/5540_WIN_Guild");
 
     static void ButtonClicked_5116_BTN_HUDBOTTOM_Guild()
     {
@@ -52,7 +72,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, Order = 1)]
     static void ShowGuildList() => Open_5540_WIN_Guild(FindOpen(GuildPath) is null ? HomeTab : ListTab);
 
-    internal static void Close_5540_WIN_Guild() => DeleteGUIObject(GuildPath);
+    public static void Close_5540_WIN_Guild() => DeleteGUIObject(GuildPath);
 
     /// <summary>The list of guilds changes all the time: it is asked for anew, and the window turns to it when it is there.</summary>
     static void Changed_5540_GRP_TAB(PnxToggle tab)
@@ -141,26 +161,6 @@ sealed class GuildWindow : WindowCode<GuildWindow>
             ShowTab(window, tab, tab == ApplicantTab ? GuildManager.IsGuildVisMaster(dutyID) : GuildRules.IsMember(dutyID));
         window.SetHidableControl<PnxGroup>("5540_GRP_ExpGauge", GuildRules.IsMember(dutyID));
     }
-
-    public const string ListTab = "5540_TAB_Publicize";
-    public const string HomeTab = "5540_TAB_Infomation";
-    public const string ApplicantTab = "5540_TAB_Applicant";
-    public const string StoreTab = "5540_TAB_Store";
-
-    /// <summary>What is shown of somebody or something that the server hasn't told about yet.</summary>
-    public const string Missing = "missing";
-
-    public static readonly OrderedDictionary<string, GuildTab> Tabs = new()
-    {
-        [ListTab] = new("5540_GRP_Publicize", 3900443, (gui, window) => GuildList.Update_5540_GRP_Publicize(window), GuildList.WordsOnApplication),
-        [HomeTab] = new("5540_GRP_Infomation", 3900444, (gui, window) => GuildHome.UpdateCorpsInfo(window), GuildHome.WordsOnNextLevel, GuildHome.WordsOnGuildPoints),
-        ["5540_TAB_Establishment"] = new("5540_GRP_Establishment", 3900445, (_, window) => GuildSkills.UpdateEstablishment(window), () => GUIManager.Text(3900451)),
-        ["5540_TAB_Member"] = new("5540_GRP_MemberList", 3900446),
-        [ApplicantTab] = new("5540_GRP_ApplicantList", 3900447),
-        [StoreTab] = new("5540_GRP_Store", 3901082),
-    };
-
-    public static string GuildPath => GUIManager.Convert("GUI/UIGuild/5540_WIN_Guild");
 
     /// <summary>Shows a list of people anew; the chosen one stays chosen as long as he is there, else the first one is.</summary>
     public static void FillPeople(PnxTextureTable table, IReadOnlyList<long> people)

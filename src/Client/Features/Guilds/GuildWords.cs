@@ -6,15 +6,21 @@ namespace ZPGUIManager;
 /// <summary>What players write for their guild: what it is about (5547), what is new (5548), and who they are (5549).</summary>
 sealed class GuildWords : WindowCode<GuildWords>
 {
+    /// <summary>What stands in each of these windows, and what stood there before somebody wrote.</summary>
+    public readonly Dictionary<string, (string Before, string Words)> unsent = [];
+
+    public static string IntroPath => GUIManager.Convert("GUI/UIGuild/5547_WIN_GuildIntroduction");
+
+    public static string NoticePath => GUIManager.Convert("GUI/UIGuild/5548_WIN_GuildAnnounce");
+
+    public static string OwnIntroPath => GUIManager.Convert("GUI/UIGuild/5549_WIN_UserIntrodcution");
+
     public void Open_5547_WIN_GuildIntroduction() => OpenWords(IntroPath, "5547_TXF_InputIntrod", GuildWindow.Guilds.GetMyGuild()?.GuildIntro, GuildRules.LongestNotice);
 
     public void Open_5548_WIN_GuildAnnounce() => OpenWords(NoticePath, "5548_TXF_InputAnnounce", GuildWindow.Guilds.GetMyGuild()?.GuildNotice, GuildRules.LongestNotice);
 
     public void Open_5549_WIN_UserIntrodcution() =>
         OpenWords(OwnIntroPath, "5549_TXF_InputUserIntrod", GuildWindow.Guilds.FindGuildMemberByAID(Player.AID)?.MemberIntro, GuildRules.LongestIntro);
-
-    /// <summary>What stands in each of these windows, and what stood there before somebody wrote.</summary>
-    internal readonly Dictionary<string, (string Before, string Words)> unsent = [];
 
     void OpenWords(string path, string field, string? present, int longest)
     {
@@ -23,7 +29,7 @@ sealed class GuildWords : WindowCode<GuildWords>
     }
 
     /// <summary>Whoever has closed the window without sending finds his words again, unless somebody else has written meanwhile.</summary>
-    internal void GoOnWriting(PnxTextInput input, string present, int longest)
+    public void GoOnWriting(PnxTextInput input, string present, int longest)
     {
         var window = input.ParentWindow!.Name;
         input.MaxLenght = longest;
@@ -60,12 +66,6 @@ sealed class GuildWords : WindowCode<GuildWords>
     /// <summary>Where the platform checks all texts, these can't be written.</summary>
     [Serves("5548_BTN_Confirm", "5549_BTN_Confirm")]
     static void SpecialButtonClicked_5547_BTN_Confirm() { }
-
-    public static string IntroPath => GUIManager.Convert("GUI/UIGuild/5547_WIN_GuildIntroduction");
-
-    public static string NoticePath => GUIManager.Convert("GUI/UIGuild/5548_WIN_GuildAnnounce");
-
-    public static string OwnIntroPath => GUIManager.Convert("GUI/UIGuild/5549_WIN_UserIntrodcution");
 
     /// <summary>What stands in a field, without the words that nobody wants to read.</summary>
     public static string Decent(PnxButton button, string field) =>

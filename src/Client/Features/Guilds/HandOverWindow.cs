@@ -6,6 +6,8 @@ namespace ZPGUIManager;
 /// <summary>The window in which a master names another one (5543).</summary>
 sealed class HandOverWindow : WindowCode<HandOverWindow>
 {
+    static string CommissionPath => GUIManager.Convert("GUI/UIGuild/5543_WIN_GuildCommission");
+
     public static void Open_5543_WIN_GuildCommission()
     {
         if (!IsOpened(CommissionPath))
@@ -24,6 +26,4 @@ sealed class HandOverWindow : WindowCode<HandOverWindow>
             MsgSystem.OnMsg("GDSYS_NOFOUND_MEMBER");
         DeleteGUIObject(button.ParentWindow);
     }
-
-    static string CommissionPath => GUIManager.Convert("GUI/UIGuild/5543_WIN_GuildCommission");
 }

@@ -10,6 +10,10 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class PasswordWindows : WindowCode<PasswordWindows>
 {
+    static string DissolutionPath => GUIManager.Convert("GUI/UIGuild/5542_WIN_GuildPassword");
+
+    static string BanishmentPath => GUIManager.Convert("GUI/UIGuild/5551_WIN_GuildBanishment");
+
     public static void Open_5542_WIN_GuildPassword()
     {
         if (!IsOpened(DissolutionPath))
@@ -41,10 +45,6 @@ sealed class PasswordWindows : WindowCode<PasswordWindows>
             GuildWindow.Guilds.RequestBannedGuildMember(member, password);
         DeleteGUIObject(button.ParentWindow);
     }
-
-    static string DissolutionPath => GUIManager.Convert("GUI/UIGuild/5542_WIN_GuildPassword");
-
-    static string BanishmentPath => GUIManager.Convert("GUI/UIGuild/5551_WIN_GuildBanishment");
 
     static string? TypedIn(PnxButton button) => button.ParentWindow?.GetControlByType<PnxPasswordField>()?.Text;
 }

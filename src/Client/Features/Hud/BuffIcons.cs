@@ -9,10 +9,27 @@ namespace ZPGUIManager;
 /// <summary>The pictures below the top bar: one for each thing that the player has used and that still helps him.</summary>
 sealed class BuffIcons : WindowCode<BuffIcons>
 {
-    internal readonly List<long> playerBuffGUIList = [];
+    public readonly List<long> playerBuffGUIList = [];
 
     /// <summary>Not before the map has settled.</summary>
     bool showsBuffs;
+
+    const int BuffsInRow = 8;
+    const float BuffGap = 2;
+
+    public const float HeightOfSign = 46;
+
+    /// <summary>Nowhere else is there room for the pictures.</summary>
+    static bool IsAtHome =>
+        Player.CurBGMapState != BGMapState.BGMapS_Guild_Chaos && (Player.PlayerSpecialState == SPECIALSTATE.None || GuildManager.Instance.IsInMyGuildAgit);
+
+    public static string[] SignsAbove => [GiftPath, RelicSignPath];
+
+    public static string GMBuffPath => Convert(HudFolder + "5299_WIN_GMBuff");
+
+    public static string BuffPath => Convert(HudFolder + "5104_WIN_PBuff");
+
+    public static string BuffTooltipPath => Convert("GUI/CompulsoryGUI/TooltipUI/5104_TLT_PBuff");
 
     [ServesPlayer(PlayerCall.UpdatePlayerBuffUI)]
     public void UpdatePlayerBuffUI()
@@ -20,10 +37,6 @@ sealed class BuffIcons : WindowCode<BuffIcons>
         showsBuffs = true;
         AddPlayerBuffUI();
     }
-
-    /// <summary>Nowhere else is there room for the pictures.</summary>
-    static bool IsAtHome =>
-        Player.CurBGMapState != BGMapState.BGMapS_Guild_Chaos && (Player.PlayerSpecialState == SPECIALSTATE.None || GuildManager.Instance.IsInMyGuildAgit);
 
     /// <summary>Puts the pictures up anew, in a second row when there are many.</summary>
     [ServesPlayer(PlayerCall.AddPlayerBuffUI)]
@@ -70,19 +83,6 @@ sealed class BuffIcons : WindowCode<BuffIcons>
     }
 
     static void Over_5104_PIC_Buff(PnxControl icon, long var, long buff) => Gui.AddFixedTooltip(icon, BuffTooltipPath, var, buff);
-
-    const int BuffsInRow = 8;
-    const float BuffGap = 2;
-
-    public const float HeightOfSign = 46;
-
-    public static string[] SignsAbove => [GiftPath, RelicSignPath];
-
-    public static string GMBuffPath => Convert(HudFolder + "5299_WIN_GMBuff");
-
-    public static string BuffPath => Convert(HudFolder + "5104_WIN_PBuff");
-
-    public static string BuffTooltipPath => Convert("GUI/CompulsoryGUI/TooltipUI/5104_TLT_PBuff");
 
     public static void AddBuffIcon(long buff, int place)
     {

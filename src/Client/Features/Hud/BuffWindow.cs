@@ -9,6 +9,20 @@ namespace ZPGUIManager;
 /// <summary>The list of everything that helps the player for a while: what it is, what it does, and how long still.</summary>
 sealed class BuffWindow : WindowCode<BuffWindow>
 {
+    public const long HigherBounty = 20;
+    public const int LongestTime = 100;
+
+    public static readonly Dictionary<string, BuffType> BuffTabs = new()
+    {
+        ["5565_TAB_UseBuff"] = BuffType.BuffType_Default,
+        ["5565_TAB_GuildBuff"] = BuffType.BuffType_Guild,
+        ["5565_TAB_OfficeBuff"] = BuffType.BuffType_Offece,
+        ["5565_TAB_ItemBuff"] = BuffType.BuffType_Item,
+        ["5565_TAB_CountryBuff"] = BuffType.BuffType_Country,
+    };
+
+    public static string BuffListPath => Convert("GUI/PlayerBuffUI/5565_WIN_PlayerBuff");
+
     static void ButtonClicked_5143_BTN_PlayerBuff()
     {
         CloseSubMenus();
@@ -68,20 +82,6 @@ sealed class BuffWindow : WindowCode<BuffWindow>
         var buffs = Player.MyNation?.GetPlayerBufList(type) ?? [];
         return [.. buffs.Where(buff => buff > 0 && (buff <= CONST_MAX_COUNTRYSILVERBUFF || Nation.TypeOf(buff) != BuffType.BuffType_GWar))];
     }
-
-    public const long HigherBounty = 20;
-    public const int LongestTime = 100;
-
-    public static readonly Dictionary<string, BuffType> BuffTabs = new()
-    {
-        ["5565_TAB_UseBuff"] = BuffType.BuffType_Default,
-        ["5565_TAB_GuildBuff"] = BuffType.BuffType_Guild,
-        ["5565_TAB_OfficeBuff"] = BuffType.BuffType_Offece,
-        ["5565_TAB_ItemBuff"] = BuffType.BuffType_Item,
-        ["5565_TAB_CountryBuff"] = BuffType.BuffType_Country,
-    };
-
-    public static string BuffListPath => Convert("GUI/PlayerBuffUI/5565_WIN_PlayerBuff");
 
     [OnRecordChanged(_FIN_PBUF_ID)]
     static void UpdateBuffList() => UpdateContents(BuffListPath);

@@ -11,6 +11,17 @@ namespace ZPGUIManager;
 /// <summary>What takes its time, in tags below the upper bar: the taxes, the orders, and the commanders in training.</summary>
 sealed class CoolTimes : WindowCode<CoolTimes>
 {
+    const string CoolTimeLabel = "LBL_CoolTime";
+
+    public static string CoolLevyPath => Convert(HudFolder + "5120_WIN_CoolLevy");
+
+    /// <summary>Phones show when the taxes rest, even while their tag is folded away.</summary>
+    public static string CoolInfoPath => Convert(HudFolder + "5127_WIN_CoolInfo");
+
+    public static string OrdersPath => Convert(HudFolder + "5122_WIN_CoolGoToWar");
+
+    static string CoolTrainingPath => Convert(HudFolder + "5123_WIN_CoolTraining");
+
     /// <summary>Runs every second, and at once when the server changes a time.</summary>
     [ServesPlayer(PlayerCall.UpdateAllTimeLine)]
     [OnVarChanged(_FIN_COMMAND_LEFT_TIME)]
@@ -66,17 +77,6 @@ sealed class CoolTimes : WindowCode<CoolTimes>
 
     /// <summary>The tag of a phone says "Taxes" while it is folded, too.</summary>
     static void Clicked_5127_BOX_Levy() => ButtonClicked_5120_BTN_CoolLevy();
-
-    const string CoolTimeLabel = "LBL_CoolTime";
-
-    public static string CoolLevyPath => Convert(HudFolder + "5120_WIN_CoolLevy");
-
-    /// <summary>Phones show when the taxes rest, even while their tag is folded away.</summary>
-    public static string CoolInfoPath => Convert(HudFolder + "5127_WIN_CoolInfo");
-
-    public static string OrdersPath => Convert(HudFolder + "5122_WIN_CoolGoToWar");
-
-    static string CoolTrainingPath => Convert(HudFolder + "5123_WIN_CoolTraining");
 
     /// <summary>A time that must run out has done so, unless the work has begun anew meanwhile.</summary>
     [DelayedCall("OnFinishedCoolTime")]

@@ -8,6 +8,19 @@ namespace ZPGUIManager;
 /// <summary>A gift for every day on which the player looks in. The calendar of all gifts opens beside the button.</summary>
 sealed class DailyGift : WindowCode<DailyGift>
 {
+    const long LastGift = 28;
+
+    /// <summary>The level of the castle from which on the calendar is worth a look.</summary>
+    public const long CalendarLevel = 6;
+
+    public static string CalendarPath => Convert("GUI/CompulsoryGUI/TooltipUI/5335_TLT_EventInfo");
+
+    public static long GiftsTaken => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_ACC_PRESENT));
+
+    public static bool HasGift => Player.GetPlayerData(0, _FIN_PC_LEFT_PRESENT) == 1;
+
+    public static bool IsGiftTime => GlobalInfo.Instance.IsPresentIng && GiftsTaken < LastGift;
+
     static void ButtonClicked_5106_BTN_Event(PnxButton button)
     {
         CloseSubMenus();
@@ -37,7 +50,7 @@ sealed class DailyGift : WindowCode<DailyGift>
 
     static ControlContent Onxxx_5335_BOX_Check(long day) => GiftsTaken < day ? ControlContent.Picture(ControlContent.NoPicture) : ControlContent.Done;
 
-    internal static ControlContent Onxxx_5335_BOX_Icon(long day) => ControlContent.Picture(Player.FindPresentReturnInfo((int)day) switch
+    public static ControlContent Onxxx_5335_BOX_Icon(long day) => ControlContent.Picture(Player.FindPresentReturnInfo((int)day) switch
     {
         { Type: 1 } => "CompulsoryImg/Icon/Icon_64_Check",
         { Type: 2, Val_1: < 2 } => "CompulsoryImg/UI/Box_Lock_01",
@@ -49,7 +62,7 @@ sealed class DailyGift : WindowCode<DailyGift>
         _ => "",
     });
 
-    internal static string Onxxx_5335_LBL_Compensation(long day) => Player.FindPresentReturnInfo((int)day) switch
+    public static string Onxxx_5335_LBL_Compensation(long day) => Player.FindPresentReturnInfo((int)day) switch
     {
         { Type: 1 } gift => Amount(3900475, gift),
         { Type: 2, Val_1: > 1 } gift => Amount(3900054, gift),
@@ -59,19 +72,6 @@ sealed class DailyGift : WindowCode<DailyGift>
         { Type: 6 } gift => Amount(3900187, gift),
         _ => "",
     };
-
-    const long LastGift = 28;
-
-    /// <summary>The level of the castle from which on the calendar is worth a look.</summary>
-    public const long CalendarLevel = 6;
-
-    public static string CalendarPath => Convert("GUI/CompulsoryGUI/TooltipUI/5335_TLT_EventInfo");
-
-    public static long GiftsTaken => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_ACC_PRESENT));
-
-    public static bool HasGift => Player.GetPlayerData(0, _FIN_PC_LEFT_PRESENT) == 1;
-
-    public static bool IsGiftTime => GlobalInfo.Instance.IsPresentIng && GiftsTaken < LastGift;
 
     /// <summary>Tells what the gift was.</summary>
     [OnVarChanged(_FIN_PC_ACC_PRESENT)]

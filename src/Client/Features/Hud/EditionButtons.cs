@@ -6,6 +6,10 @@ namespace ZPGUIManager;
 /// <summary>What the upper bar has on some editions alone: the way to buy gold, and the page about the season's event.</summary>
 sealed class EditionButtons : WindowCode<EditionButtons>
 {
+    static Uri? GoldPage => GlobalConfig.Instance.Settings.Page("6003_BTN_C_BuyGold_Goto");
+
+    static Uri? EventPage => GlobalConfig.Instance.Settings.Page("Event");
+
     static ControlContent Onxxx_5133_BTN_KorGold() => ControlContent.ShownIf(GoldPage != null && GlobalConfig.Instance.IsKoreaServer);
 
     static ControlContent Onxxx_5133_BTN_ChaGold() => ControlContent.ShownIf(GoldPage != null && GlobalConfig.Instance.ServerType == ServerType.CHINA);
@@ -31,8 +35,4 @@ sealed class EditionButtons : WindowCode<EditionButtons>
         else if (EventPage is { } address)
             Game.Current.Host.Open(address);
     }
-
-    static Uri? GoldPage => GlobalConfig.Instance.Settings.Page("6003_BTN_C_BuyGold_Goto");
-
-    static Uri? EventPage => GlobalConfig.Instance.Settings.Page("Event");
 }

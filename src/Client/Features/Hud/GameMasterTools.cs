@@ -7,6 +7,10 @@ namespace ZPGUIManager;
 /// <summary>What game masters alone have: the way to the server of all realms, and a look at the names that templates and texts use.</summary>
 sealed class GameMasterTools : WindowCode<GameMasterTools>
 {
+    public const int NoText = 421900;
+
+    public static string PhasePath => GUIManager.Convert("GUI/SCN_Map/WIN_PhaseEx");
+
     static void ButtonClicked_GameMaster_BTN_MoveServer() => Player.ReqChangeGameServer();
 
     /// <summary>Follows the pointer while a game master has the window for it open.</summary>
@@ -26,10 +30,6 @@ sealed class GameMasterTools : WindowCode<GameMasterTools>
         if (FindControl<PnxLabel>(PhasePath, "421_LBL_Message") is { } label)
             label.Text = isWrite ? $"{controlName}: {StringManager.Instance.GetOriginStringFromUITable(controlName) ?? Text(NoText)}" : "";
     }
-
-    public const int NoText = 421900;
-
-    public static string PhasePath => GUIManager.Convert("GUI/SCN_Map/WIN_PhaseEx");
 
     /// <summary>In a row it is what lies below the pointer; a column of plain texts has the name of its list and its number.</summary>
     public static string NameUnder(PnxControl? over, Vector2 pointer) => over switch

@@ -8,7 +8,9 @@ namespace ZPGUIManager;
 sealed class GoldUse : WindowCode<GoldUse>
 {
     /// <summary>The work that the player was asked about last.</summary>
-    internal long lastSelectedCoolTimeCommand;
+    public long lastSelectedCoolTimeCommand;
+
+    const long RestOfArmy = 31;
 
     /// <summary>Asks whether the player pays for what is left of a work.</summary>
     public void Make5130_WIN_GoldUse(long command)
@@ -20,12 +22,10 @@ sealed class GoldUse : WindowCode<GoldUse>
     }
 
     /// <summary>What it costs to end a work now; nothing when nobody sells that.</summary>
-    internal static Goods PriceOfWaiting(long command) =>
+    public static Goods PriceOfWaiting(long command) =>
         Player.MyNation?.UserCommands[command] is { } work && Data.GetCSVIntData("TimeLine", "TIME_COST_PER1GOLD", command) is >= 1 and var perGold
             ? Goods.Gold(Waiting.Gold(work.LeftTimeSec, perGold))
             : Goods.None;
-
-    const long RestOfArmy = 31;
 
     [DialogAnswer("NSYS_INIT_COOLTIME_USINGGOLD")]
     static void EndCoolTime() => End(Instance.lastSelectedCoolTimeCommand);

@@ -13,7 +13,7 @@ sealed class HudAlarms : WindowCode<HudAlarms>
     /// <summary>Something has come into the bag, and nobody has looked yet. Only phones tell: their menu hides the bag.</summary>
     public bool IsReinforceAlarmState { get; set => LightSign(ref field, value, "5118_WIN_Reinforce"); }
 
-    internal static void LightSign(ref bool sign, bool isLit, string window)
+    public static void LightSign(ref bool sign, bool isLit, string window)
     {
         if (sign == isLit)
             return;

@@ -8,6 +8,28 @@ namespace ZPGUIManager;
 /// <summary>The buttons of the two bars: from one map to the next, and to the missions.</summary>
 sealed class HudButtons : WindowCode<HudButtons>
 {
+    public static readonly Dictionary<string, BGMapState> MapButtons = new()
+    {
+        ["5133_BTN_World"] = BGMapS_World,
+        ["5133_BTN_Area"] = BGMapS_City,
+        ["5133_BTN_Farmland"] = BGMapS_Farm,
+        ["5133_BTN_GoToWar"] = BGMapS_Scenario,
+        ["5133_BTN_Castle"] = BGMapS_MYCity,
+    };
+
+    /// <summary>What the server has to tell before there is anything to be seen on a map.</summary>
+    public static readonly Dictionary<BGMapState, Action<CSBackGroundViewController>> Questions = new()
+    {
+        [BGMapS_World] = maps => maps.RequestWorldInfo(),
+        [BGMapS_Scenario] = _ => CSLocalMapViewController.FollowWar(),
+        [BGMapS_City] = maps => maps.RequestOwnLand(WorldAssetType.WorldAssetType_City),
+        [BGMapS_Farm] = maps =>
+        {
+            TellOfFields();
+            maps.RequestOwnLand(WorldAssetType.WorldAssetType_Farm);
+        },
+    };
+
     /// <summary>The map that is shown has a shining button.</summary>
     public static void UpdateHUDMainBtnFontsize()
     {
@@ -45,7 +67,7 @@ sealed class HudButtons : WindowCode<HudButtons>
         Questions.GetValueOrDefault(map)?.Invoke(CSBackGroundViewController.Instance);
     }
 
-    internal static void ButtonClicked_5133_BTN_Mission()
+    public static void ButtonClicked_5133_BTN_Mission()
     {
         CloseSubMenus();
         Player.CheckSpecialQuestComplete(Deed.SeeMissions);
@@ -58,28 +80,6 @@ sealed class HudButtons : WindowCode<HudButtons>
         CloseSubMenus();
         CSGameConnector.Instance.SendCommandOne(PacketCommandID.PCCOMMAND_CG_REQ_OPEN_COUPON_UI_PAR0, VarOwnerType.CommandOwnerType, 0);
     }
-
-    public static readonly Dictionary<string, BGMapState> MapButtons = new()
-    {
-        ["5133_BTN_World"] = BGMapS_World,
-        ["5133_BTN_Area"] = BGMapS_City,
-        ["5133_BTN_Farmland"] = BGMapS_Farm,
-        ["5133_BTN_GoToWar"] = BGMapS_Scenario,
-        ["5133_BTN_Castle"] = BGMapS_MYCity,
-    };
-
-    /// <summary>What the server has to tell before there is anything to be seen on a map.</summary>
-    public static readonly Dictionary<BGMapState, Action<CSBackGroundViewController>> Questions = new()
-    {
-        [BGMapS_World] = maps => maps.RequestWorldInfo(),
-        [BGMapS_Scenario] = _ => CSLocalMapViewController.FollowWar(),
-        [BGMapS_City] = maps => maps.RequestOwnLand(WorldAssetType.WorldAssetType_City),
-        [BGMapS_Farm] = maps =>
-        {
-            TellOfFields();
-            maps.RequestOwnLand(WorldAssetType.WorldAssetType_Farm);
-        },
-    };
 
     /// <summary>Who looks for his first field hears what it is good for before he can choose one.</summary>
     static void TellOfFields()

@@ -16,11 +16,60 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class HudMenu : WindowCode<HudMenu>
 {
+    const float OnBar = 648;
+
+    /// <summary>
+    /// Tags, tools and what waits beside the missions: they come when their building has the level for them and somebody serves them.
+    /// The things on the lower bar wait there as shadows.
+    /// </summary>
+    static readonly string[] ComeWithLevel =
+    [
+        "5106_WIN_Event", "5112_WIN_HalidomAlarm", "5117_WIN_GuildWar", "5120_WIN_CoolLevy", "5121_WIN_CoolStrengthen", "5122_WIN_CoolGoToWar",
+        "5123_WIN_CoolTraining", "5126_WIN_CoolMenu", "5142_WIN_CWar", "5143_WIN_PlayerBuff", "5146_WIN_TutorialTip", "5154_WIN_HudCoupon", "5156_WIN_AchieveCompen",
+        "6004_WIN_GuideOpen",
+    ];
+
+    /// <summary>What is there only while there is a reason of its own for it.</summary>
+    static readonly Dictionary<string, Func<bool>> Reasons = new()
+    {
+        ["5106_WIN_Event"] = () => IsGiftTime,
+        ["5111_WIN_ScenarioMode"] = () => Modes.HasOther,
+        ["5112_WIN_HalidomAlarm"] = () => Player.GetPlayerData(0, _FIN_PC_DROPED_HALIID) > 0,
+        ["5114_WIN_Trade"] = () => !GlobalConfig.Instance.IsMobile || !IsCombatOnPhones,
+        ["5127_WIN_CoolInfo"] = () => IsDue(CoolTimes.CoolLevyPath),
+        ["5154_WIN_HudCoupon"] = () => IsCombatOnPhones,
+    };
+
+    /// <summary>Where things stand on the maps that have no room for them in their usual places, or another order on the lower bar.</summary>
+    public static readonly Dictionary<(string Window, HudSets.HUDType Map), (float X, float Y)> OtherPlaces = new()
+    {
+        [("5113_WIN_PVP", HudSets.HUDType._Scenario)] = (860, OnBar), [("5113_WIN_PVP", HudSets.HUDType._GChaos)] = (860, OnBar),
+        [("5135_WIN_CombiMission", HudSets.HUDType._Scenario)] = (790, OnBar), [("5135_WIN_CombiMission", HudSets.HUDType._GChaos)] = (790, OnBar),
+        [("5114_WIN_Trade", HudSets.HUDType._GHouse_Me)] = (580, OnBar),
+        // Where no missions hang, what waited beside them makes way for the first house.
+        [("5106_WIN_Event", HudSets.HUDType._GCity)] = (4, 90), [("5112_WIN_HalidomAlarm", HudSets.HUDType._GCity)] = (4, 136),
+        [("5299_WIN_GMBuff", HudSets.HUDType._GCity)] = (18, 104),
+        [("5917_WIN_HUD_GChaosRank", HudSets.HUDType._GCity)] = (456, 594), [("6014_WIN_BadgeBtn", HudSets.HUDType._GCity)] = (1080, 132),
+        [("6014_WIN_BadgeBtn", HudSets.HUDType._GChaos)] = (1014, 8),
+        [("5155_WIN_CurServer", HudSets.HUDType._GHouse_Other)] = (368, 14),
+        [("5913_WIN_SearchNearEnemy", HudSets.HUDType._GHouse_Me)] = (440, 634),
+    };
+
+    /// <summary>What belongs to the HUD, but comes from elsewhere.</summary>
+    public static readonly string[] SignsOnMap =
+    [
+        HudFolder + "5299_WIN_GMBuff", "GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario", "GUI/UIMovement/5294_WIN_AreaMovement",
+        "GUI/UIMovement/5295_WIN_ResourceMovement", "GUI/UIMovement/5291_WIN_GuildAreaMovement",
+    ];
+
     /// <summary>The windows that are open now, in the order in which they were opened.</summary>
     public List<string> HUDUIList { get; } = [];
 
+    /// <summary>Where phones fight each other, coupons are taken, and there is no trading post.</summary>
+    static bool IsCombatOnPhones => GlobalConfig.Instance is { IsPKServer: true, ServerType: ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test };
+
     /// <summary>What lies around the map that is shown.</summary>
-    internal static HudSets.HUDType HudOfMap => Player.CurBGMapState switch
+    public static HudSets.HUDType HudOfMap => Player.CurBGMapState switch
     {
         BGMapS_Scenario => HudSets.HUDType._Scenario,
         BGMapS_Guild_House => GuildManager.Instance.IsEquipableGuildAgitID ? HudSets.HUDType._GHouse_Other : HudSets.HUDType._GHouse_Me,
@@ -103,45 +152,6 @@ sealed class HudMenu : WindowCode<HudMenu>
             UpdateContents(path, _FIN_PC_ID, Player.AID);
     }
 
-    const float OnBar = 648;
-
-    /// <summary>
-    /// Tags, tools and what waits beside the missions: they come when their building has the level for them and somebody serves them.
-    /// The things on the lower bar wait there as shadows.
-    /// </summary>
-    static readonly string[] ComeWithLevel =
-    [
-        "5106_WIN_Event", "5112_WIN_HalidomAlarm", "5117_WIN_GuildWar", "5120_WIN_CoolLevy", "5121_WIN_CoolStrengthen", "5122_WIN_CoolGoToWar",
-        "5123_WIN_CoolTraining", "5126_WIN_CoolMenu", "5142_WIN_CWar", "5143_WIN_PlayerBuff", "5146_WIN_TutorialTip", "5154_WIN_HudCoupon", "5156_WIN_AchieveCompen",
-        "6004_WIN_GuideOpen",
-    ];
-
-    /// <summary>What is there only while there is a reason of its own for it.</summary>
-    static readonly Dictionary<string, Func<bool>> Reasons = new()
-    {
-        ["5106_WIN_Event"] = () => IsGiftTime,
-        ["5111_WIN_ScenarioMode"] = () => Modes.HasOther,
-        ["5112_WIN_HalidomAlarm"] = () => Player.GetPlayerData(0, _FIN_PC_DROPED_HALIID) > 0,
-        ["5114_WIN_Trade"] = () => !GlobalConfig.Instance.IsMobile || !IsCombatOnPhones,
-        ["5127_WIN_CoolInfo"] = () => IsDue(CoolTimes.CoolLevyPath),
-        ["5154_WIN_HudCoupon"] = () => IsCombatOnPhones,
-    };
-
-    /// <summary>Where things stand on the maps that have no room for them in their usual places, or another order on the lower bar.</summary>
-    public static readonly Dictionary<(string Window, HudSets.HUDType Map), (float X, float Y)> OtherPlaces = new()
-    {
-        [("5113_WIN_PVP", HudSets.HUDType._Scenario)] = (860, OnBar), [("5113_WIN_PVP", HudSets.HUDType._GChaos)] = (860, OnBar),
-        [("5135_WIN_CombiMission", HudSets.HUDType._Scenario)] = (790, OnBar), [("5135_WIN_CombiMission", HudSets.HUDType._GChaos)] = (790, OnBar),
-        [("5114_WIN_Trade", HudSets.HUDType._GHouse_Me)] = (580, OnBar),
-        // Where no missions hang, what waited beside them makes way for the first house.
-        [("5106_WIN_Event", HudSets.HUDType._GCity)] = (4, 90), [("5112_WIN_HalidomAlarm", HudSets.HUDType._GCity)] = (4, 136),
-        [("5299_WIN_GMBuff", HudSets.HUDType._GCity)] = (18, 104),
-        [("5917_WIN_HUD_GChaosRank", HudSets.HUDType._GCity)] = (456, 594), [("6014_WIN_BadgeBtn", HudSets.HUDType._GCity)] = (1080, 132),
-        [("6014_WIN_BadgeBtn", HudSets.HUDType._GChaos)] = (1014, 8),
-        [("5155_WIN_CurServer", HudSets.HUDType._GHouse_Other)] = (368, 14),
-        [("5913_WIN_SearchNearEnemy", HudSets.HUDType._GHouse_Me)] = (440, 634),
-    };
-
     /// <summary>A building has grown, a new day has come, or somebody with a relic: there may be more to do.</summary>
     [OnVarChanged(_FIN_PC_BLD_LV)]
     [OnVarChanged(_FIN_PC_DROPED_HALIID)]
@@ -153,13 +163,6 @@ sealed class HudMenu : WindowCode<HudMenu>
         if (Instance.HUDUIList.Count > 0 && Player.CurBGMapState != BGMapS_Dungeon && !CSUtils.Instance.IsDisalbeDisPlay)
             Instance.InitHUDMenu();
     }
-
-    /// <summary>What belongs to the HUD, but comes from elsewhere.</summary>
-    public static readonly string[] SignsOnMap =
-    [
-        HudFolder + "5299_WIN_GMBuff", "GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario", "GUI/UIMovement/5294_WIN_AreaMovement",
-        "GUI/UIMovement/5295_WIN_ResourceMovement", "GUI/UIMovement/5291_WIN_GuildAreaMovement",
-    ];
 
     public static void PutInPlace(PnxWindow window, HudSets.HUDType map)
     {
@@ -181,7 +184,4 @@ sealed class HudMenu : WindowCode<HudMenu>
         return (!Reasons.TryGetValue(window, out var isGiven) || isGiven())
             && (!ComeWithLevel.Contains(window) || Data.Tables.Rows(HUDMenu).Any(row => Convert(row.Text(HUDMenuPath)!) == path && IsUnlocked(row)));
     }
-
-    /// <summary>Where phones fight each other, coupons are taken, and there is no trading post.</summary>
-    static bool IsCombatOnPhones => GlobalConfig.Instance is { IsPKServer: true, ServerType: ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test };
 }

@@ -1,11 +1,27 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The options: how loud the music and everything else is, heard at once and kept when the window closes; and the ways out.</summary>
 sealed class OptionsWindow : WindowCode<OptionsWindow>
 {
+    const int MusicText = 3900640;
+    const int EffectsText = 3900641;
+    const int News = 3900833;
+    const int EffectsInBattle = 5148010;
+    const int SignsInBattle = 5148011;
+
+    /// <summary>Where a slider goes when its sound is switched on, in percent.</summary>
+    const float SwitchedOn = 50;
+
+    static Uri? NewsPage => GlobalConfig.Instance.Settings.Page("Notice");
+
+    static bool IsMobileEdition => GlobalConfig.Instance.ServerType is ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test;
+
+    static string OptionPath => GUIManager.Convert("GUI/CompulsoryGUI/HUDMainUI/5148_WIN_Option" + (IsMobileEdition ? "_Mobile" : ""));
+
+    static CSSoundController Sound => CSSoundController.Instance;
+
     /// <summary>Who plays on a phone without an account of his own has nowhere to log out from.</summary>
     static void ButtonClicked_5133_BTN_Option()
     {
@@ -79,23 +95,6 @@ sealed class OptionsWindow : WindowCode<OptionsWindow>
     static ControlContent Onxxx_5148_BTN_ViewNotice() => NewsPage is null ? ControlContent.Nothing : StringManager.Instance.GetString_KR(News);
 
     static void ButtonClicked_5148_BTN_ViewNotice() => Game.Current.Host.Open(NewsPage!);
-
-    static Uri? NewsPage => GlobalConfig.Instance.Settings.Page("Notice");
-
-    const int MusicText = 3900640;
-    const int EffectsText = 3900641;
-    const int News = 3900833;
-    const int EffectsInBattle = 5148010;
-    const int SignsInBattle = 5148011;
-
-    /// <summary>Where a slider goes when its sound is switched on, in percent.</summary>
-    const float SwitchedOn = 50;
-
-    static bool IsMobileEdition => GlobalConfig.Instance.ServerType is ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test;
-
-    static string OptionPath => GUIManager.Convert("GUI/CompulsoryGUI/HUDMainUI/5148_WIN_Option" + (IsMobileEdition ? "_Mobile" : ""));
-
-    static CSSoundController Sound => CSSoundController.Instance;
 
     static string VolumeText(int name, float volume) => $"{StringManager.Instance.GetString_KR(name)} ( {Percent(volume)} )";
 

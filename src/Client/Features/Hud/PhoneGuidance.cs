@@ -7,10 +7,10 @@ namespace ZPGUIManager;
 /// <summary>On a phone some buttons lie in menus that unfold first; guidance leads there.</summary>
 static class PhoneGuidance
 {
-    internal const string PhoneMenuButton = "5133_BTN_MainMenu";
+    public const string PhoneMenuButton = "5133_BTN_MainMenu";
 
     /// <summary>What to press to come to a control: the control itself, or on a phone what unfolds the menu in which it is.</summary>
-    internal static PnxControl? FindWayTo(string path, string control)
+    public static PnxControl? FindWayTo(string path, string control)
     {
         if (PhoneMenus.IsFolded(PhoneMenus.CoolMenu, path))
             return Gui.FindControl<PnxControl>(PhoneMenus.CoolMenuPath, "5126_TGL_CoolGroup");
@@ -19,7 +19,7 @@ static class PhoneGuidance
 
     /// <summary>Points at a button of the lower bar. Where a window has the whole screen to itself, that has to go first.</summary>
     /// <returns>Whether the player is led there, or will be soon.</returns>
-    internal static bool PointAtBar(string window, string button)
+    public static bool PointAtBar(string window, string button)
     {
         if (FindWayTo(Convert(HudFolder + window), button) is not { Owner.IsActive: true } way)
             return WayOut.ComesFirst();

@@ -7,6 +7,22 @@ namespace ZPGUIManager;
 /// <summary>A phone has no room for all buttons: those of the lower bar and the tags of the upper one unfold when they are wanted.</summary>
 sealed class PhoneMenus : WindowCode<PhoneMenus>
 {
+    /// <summary>Where the button waits while the tags are unfolded: beside the last of them hang those of the wars.</summary>
+    public static readonly (float X, float Y) BelowTags = (379, 78);
+
+    public static readonly string[] MainMenu =
+    [
+        "5145_WIN_Cash", "5114_WIN_Trade", "5115_WIN_General", "5118_WIN_Reinforce", "5138_WIN_Pub", "5298_WIN_Rank", "5137_WIN_Store",
+        "5113_WIN_PVP", "5135_WIN_CombiMission", "5116_WIN_Guild",
+    ];
+
+    public static readonly string[] CoolMenu = ["5120_WIN_CoolLevy", "5122_WIN_CoolGoToWar", "5123_WIN_CoolTraining"];
+
+    public static string CoolMenuPath => Convert(HudFolder + "5126_WIN_CoolMenu");
+
+    /// <summary>A menu holds what the desktop's bars have on the same map. On the campaign's it has room for everything.</summary>
+    static HudSets.HUDType Map => HudMenu.HudOfMap is HudSets.HUDType._Scenario ? HudSets.HUDType._Default : HudMenu.HudOfMap;
+
     static void ButtonClicked_5133_BTN_MainMenu(PnxButton button)
     {
         Gui.DeHighLightControl(button);
@@ -38,22 +54,6 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
         button.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
         button.SetToggleValueEvent("5126_TGL_CoolGroup", isOpen);
     }
-
-    /// <summary>Where the button waits while the tags are unfolded: beside the last of them hang those of the wars.</summary>
-    public static readonly (float X, float Y) BelowTags = (379, 78);
-
-    public static readonly string[] MainMenu =
-    [
-        "5145_WIN_Cash", "5114_WIN_Trade", "5115_WIN_General", "5118_WIN_Reinforce", "5138_WIN_Pub", "5298_WIN_Rank", "5137_WIN_Store",
-        "5113_WIN_PVP", "5135_WIN_CombiMission", "5116_WIN_Guild",
-    ];
-
-    public static readonly string[] CoolMenu = ["5120_WIN_CoolLevy", "5122_WIN_CoolGoToWar", "5123_WIN_CoolTraining"];
-
-    public static string CoolMenuPath => Convert(HudFolder + "5126_WIN_CoolMenu");
-
-    /// <summary>A menu holds what the desktop's bars have on the same map. On the campaign's it has room for everything.</summary>
-    static HudSets.HUDType Map => HudMenu.HudOfMap is HudSets.HUDType._Scenario ? HudSets.HUDType._Default : HudMenu.HudOfMap;
 
     static IEnumerable<string> Paths(string[] menu) => menu.Where(window => HudSets.IsOnDesktop(Map, window)).Select(window => Convert(HudFolder + window));
 

@@ -7,6 +7,17 @@ namespace ZPGUIManager;
 /// <summary>The menu below the anvil: gear, gems, commanders and handbooks, each from a level of a building on.</summary>
 sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
 {
+    /// <summary>The smith lives in the market, and moves in when it is large enough.</summary>
+    static readonly (string Button, long Building, long Level)[] Levels =
+    [
+        ("5149_BTN_Item", GameConstants.StoreBuildingID, 9), ("5149_BTN_Gem", GameConstants.MainBuildingID, 11),
+        ("5149_BTN_Cmd", GameConstants.MainBuildingID, 41), ("5149_BTN_Book", GameConstants.MainBuildingID, 51),
+    ];
+
+    static string MenuPath => GUIManager.Convert(HudFolder + "5149_WIN_StrengtheningBtn");
+
+    static string AnvilPath => GUIManager.Convert(HudFolder + "5121_WIN_CoolStrengthen");
+
     static void Changed_5121_TGL_CoolStrengthen(PnxToggle toggle)
     {
         if (!toggle.Value)
@@ -79,15 +90,4 @@ sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
         Set_5121_TGL_CoolStrengthen(false);
         SkillBookWindow.Open_5402_WIN_SkillBookCmd();
     }
-
-    /// <summary>The smith lives in the market, and moves in when it is large enough.</summary>
-    static readonly (string Button, long Building, long Level)[] Levels =
-    [
-        ("5149_BTN_Item", GameConstants.StoreBuildingID, 9), ("5149_BTN_Gem", GameConstants.MainBuildingID, 11),
-        ("5149_BTN_Cmd", GameConstants.MainBuildingID, 41), ("5149_BTN_Book", GameConstants.MainBuildingID, 51),
-    ];
-
-    static string MenuPath => GUIManager.Convert(HudFolder + "5149_WIN_StrengtheningBtn");
-
-    static string AnvilPath => GUIManager.Convert(HudFolder + "5121_WIN_CoolStrengthen");
 }

@@ -55,7 +55,7 @@ sealed class TopBar : WindowCode<TopBar>
             GlobalConfig.Instance.IsMobile ? "CMD_PORTRAIT_FR" : "CMD_PORTRAIT_MR", Player.LeaderOriginID));
 
     /// <summary>Moves a gauge to a value.</summary>
-    internal static void UpdateGaugeBar(PnxGauge gauge, long now, long most)
+    public static void UpdateGaugeBar(PnxGauge gauge, long now, long most)
     {
         gauge.Min_Value = 0;
         gauge.Max_Value = most;

@@ -8,6 +8,9 @@ namespace ZPGUIManager;
 /// <summary>A short way to a larger castle. It is there whenever fame, silver and iron suffice.</summary>
 sealed class UpgradeCastleButton : WindowCode<UpgradeCastleButton>
 {
+    /// <summary>Before, lords learn to know the building itself.</summary>
+    public const long FirstLevel = 6;
+
     static ControlContent Onxxx_5133_BTN_UpgradeCastle(PnxButton button)
     {
         var level = Player.GetBuildingLV(MainBuildingID);
@@ -26,9 +29,6 @@ sealed class UpgradeCastleButton : WindowCode<UpgradeCastleButton>
     }
 
     static string? Tip_5133_BTN_UpgradeCastle(PnxButton button) => DescriptionFromTable(button, BuildingUpgrades.PriceOfNext(MainBuildingID, 1));
-
-    /// <summary>Before, lords learn to know the building itself.</summary>
-    public const long FirstLevel = 6;
 
     [DialogAnswer("NSYS_BUILDUP_CASTLE")]
     static void RaiseCastle() => BuildingUpgrades.Instance.RequestUpgradeBLDSub(MainBuildingID, 1);

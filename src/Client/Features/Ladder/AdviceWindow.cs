@@ -7,6 +7,12 @@ namespace ZPGUIManager;
 /// <summary>What the player's leader thinks of a defeat, with ways to where one grows stronger. It comes and goes by itself.</summary>
 sealed class AdviceWindow : WindowCode<AdviceWindow>
 {
+    const long LevelForTavern = 9, LevelForSmith = 8;
+
+    const double Shown = 9;
+
+    static string AdvicePath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
+
     public static void Open_5326_WIN_Advice()
     {
         if (FindGUIWindow(AdvicePath) != null || AddGUIObject(AdvicePath) is not { } window)
@@ -48,13 +54,7 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
         StrengthenGearWindow.Add_5366_WIN_StrengthenGear();
     }
 
-    const long LevelForTavern = 9, LevelForSmith = 8;
-
-    const double Shown = 9;
-
     static string NameOf(Commander commander) => Data.GetKoreanName("Commander2", "CMD_STRING", commander.OriginCMDID) ?? "";
-
-    static string AdvicePath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
 
     [DelayedCall("AddAdviceUI")]
     static void AddAdvice()

@@ -13,10 +13,19 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     /// <summary>New opponents have come, and there are fights left for them.</summary>
     public bool IsPvpAlarmState { get; set => HudAlarms.LightSign(ref field, value && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) >= 1, "5113_WIN_PVP"); }
 
+    static string CompetePath => GUIManager.Convert("GUI/PVPUI/5325_WIN_Compete");
+
+    static long VictoriesInARow => GUIManager.Player.GetPlayerData(0, _FIN_COMPE_CONWIN);
+
+    static bool IsWaitingForOpponents => TimeToNewOpponents >= TimeSpan.FromSeconds(1);
+
+    static TimeSpan TimeToNewOpponents =>
+        GUIManager.Player.GetDiffTimeWithServerTime(CSUtils.GetConvertedDateTimeFromLong(GUIManager.Player.GetPlayerData(0, _FIN_COMPE_RE_TIME)));
+
     void Onxxx_5113_BOX_PvpAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsPvpAlarmState);
 
     /// <summary>The answer opens the window.</summary>
-    internal static void ButtonClicked_5113_BTN_HUDBOTTOM_PVP()
+    public static void ButtonClicked_5113_BTN_HUDBOTTOM_PVP()
     {
         HudButtons.CloseSubMenus();
         ResultWindow.CloseBattleResultWindows();
@@ -61,7 +70,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     }
 
     /// <summary>Runs every second with all other times.</summary>
-    internal void UpdateCompeteTimeLine()
+    public void UpdateCompeteTimeLine()
     {
         const long levelForMark = 13;
         var left = TimeToNewOpponents;
@@ -157,15 +166,6 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
 
     [DialogAnswer("NSYS_COMPETE_INIT")]
     static void DrawOpponents() => CSGameConnector.Instance.RequestCompeteList();
-
-    static string CompetePath => GUIManager.Convert("GUI/PVPUI/5325_WIN_Compete");
-
-    static long VictoriesInARow => GUIManager.Player.GetPlayerData(0, _FIN_COMPE_CONWIN);
-
-    static bool IsWaitingForOpponents => TimeToNewOpponents >= TimeSpan.FromSeconds(1);
-
-    static TimeSpan TimeToNewOpponents =>
-        GUIManager.Player.GetDiffTimeWithServerTime(CSUtils.GetConvertedDateTimeFromLong(GUIManager.Player.GetPlayerData(0, _FIN_COMPE_RE_TIME)));
 
     static long Opponent(int slot) => Math.Max(0, GUIManager.Player.GetPlayerData(0, CSVDataParser.Instance.GetEnum_Compe_TaID(slot)));
 

@@ -8,6 +8,10 @@ namespace ZPGUIManager;
 /// <summary>Another lord would like to measure his army with the player's.</summary>
 sealed class DuelWindow : WindowCode<DuelWindow>
 {
+    const float BelowBarOnPhones = 60;
+
+    static string DuelPath => GUIManager.Convert("GUI/PVPUI/5324_WIN_Duel");
+
     [OnCommand(PCCOMMAND_GC_NOTIFY_DUEL_PAR1)]
     static void OnInvited(long challenger)
     {
@@ -58,8 +62,4 @@ sealed class DuelWindow : WindowCode<DuelWindow>
             RequestDuleRefusal(challenger);
         DeleteGUIObject(DuelPath);
     }
-
-    const float BelowBarOnPhones = 60;
-
-    static string DuelPath => GUIManager.Convert("GUI/PVPUI/5324_WIN_Duel");
 }

@@ -7,6 +7,17 @@ namespace ZPGUIManager;
 /// <summary>The latest duels, each with its laurels or a rematch, and the next one. The window's key is how many were fought today.</summary>
 sealed class ManToManWindow : WindowCode<ManToManWindow>
 {
+    const double BeforeNextDuel = 2;
+
+    public static bool IsLeftFreeMantoMan => DuelsToday < Player.ManToManMinCoount;
+
+    static bool AreRelicsOpen =>
+        Player.GetBuildingLV(GlobalVar.MainBuildingID) >= RelicRules.Level && Player.MyCountryID != GlobalVar.CONST_COUNTRY_Share;
+
+    static string ManToManPath => GUIManager.Convert("GUI/CompulsoryGUI/BuildingUI/5405_WIN_ManToMan");
+
+    static long DuelsToday => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_MANTOMAN_TODAY_COUNT));
+
     [ServesPlayer(PlayerCall.Open_5405_WIN_ManToMan)]
     public static void Open_5405_WIN_ManToMan()
     {
@@ -20,8 +31,6 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
         if (!DeleteGUIObject(ManToManPath))
             CSUsersInfo.Instance.RequestManToManInfoList();
     }
-
-    public static bool IsLeftFreeMantoMan => DuelsToday < Player.ManToManMinCoount;
 
     [ServesPlayer(PlayerCall.Update_5405_TXT_UserList)]
     static void Update_5405_TXT_UserList() => Refresh(ManToManPath);
@@ -123,15 +132,6 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
     static void ButtonClicked_5405_BTN_InRevenge(long duel) => CSUsersInfo.Instance.RequestManToManRevenge(duel);
 
     static void ButtonClicked_5405_BTN_InReward(long duel) => CSUsersInfo.Instance.RequestManToManReward(duel);
-
-    const double BeforeNextDuel = 2;
-
-    static bool AreRelicsOpen =>
-        Player.GetBuildingLV(GlobalVar.MainBuildingID) >= RelicRules.Level && Player.MyCountryID != GlobalVar.CONST_COUNTRY_Share;
-
-    static string ManToManPath => GUIManager.Convert("GUI/CompulsoryGUI/BuildingUI/5405_WIN_ManToMan");
-
-    static long DuelsToday => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_MANTOMAN_TODAY_COUNT));
 
     static long OpponentIn(long duel) => CSUsersInfo.Instance.FindManToManInfo(duel)?.AID ?? 0;
 

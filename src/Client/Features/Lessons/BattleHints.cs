@@ -14,7 +14,7 @@ static class BattleHints
 
     /// <summary>Says what there is to say in this battle.</summary>
     /// <returns>Whether the player's choice has to wait for it.</returns>
-    internal static bool ExplainBeforeBlow()
+    public static bool ExplainBeforeBlow()
     {
         if (FirstBattles.Lesson is not (> 0 and var boat) || TimesBefore(boat) != 1)
             return false;

@@ -7,6 +7,20 @@ namespace ZPGUIManager;
 /// <summary>A second pointer that acts out what to do with the real one, twice.</summary>
 sealed class CursorHints : WindowCode<CursorHints>
 {
+    const double SecondsToTry = 6;
+
+    static readonly Vector2 AboveEnemy = new(60, -140);
+
+    /// <summary>Somebody whom a lesson wants to see in front.</summary>
+    public static Commander? WhoIsAskedFor => !IsGoingOn(LessonOf.Places) ? null
+        : Player.MyNation?.UsableCommanders.FirstOrDefault(static one => one.CmdFormID == MissionRules.Goal(Data.Tables, LessonOf.Places)?.Target);
+
+    static bool IsFirstBattle => FirstBattles.Lesson == GlobalVar.CONST_TUTORIAL_TROOPSID_01;
+
+    static string DragLessonPath => GUIManager.Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5476_WIN_TutorialMouseDrop");
+
+    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5467_WIN_Cursor");
+
     /// <summary>Moves to an enemy, and then lets the player do so himself.</summary>
     [DelayedCall("OpenMouseCursorMove")]
     static void OpenMouseCourseMove(long number)
@@ -71,10 +85,6 @@ sealed class CursorHints : WindowCode<CursorHints>
             });
     }
 
-    /// <summary>Somebody whom a lesson wants to see in front.</summary>
-    internal static Commander? WhoIsAskedFor => !IsGoingOn(LessonOf.Places) ? null
-        : Player.MyNation?.UsableCommanders.FirstOrDefault(static one => one.CmdFormID == MissionRules.Goal(Data.Tables, LessonOf.Places)?.Target);
-
     static string? Onxxx_5476_LBL_Hint()
     {
         var name = TroopsWindow.Window is { } troops && WithoutPlace(troops) is { } line ? CommanderNames.GetCommanderName(Player.GetOriginCMDID(line.Data.KeyValue)) : "";
@@ -82,7 +92,7 @@ sealed class CursorHints : WindowCode<CursorHints>
     }
 
     /// <summary>The line of the best commander whom the formation lacks, or of whoever relieves somebody there. The list is turned to him.</summary>
-    internal static PnxSlot? WithoutPlace(PnxWindow troops)
+    public static PnxSlot? WithoutPlace(PnxWindow troops)
     {
         var asked = WhoIsAskedFor;
         var fresh = asked ?? (ArmyPointers.HasFreePlace ? null : ArmyPointers.WantedRelief?.Fresh);
@@ -108,16 +118,6 @@ sealed class CursorHints : WindowCode<CursorHints>
         static bool IsNewSkill(PnxButton button) => button is { IsShown: true, Enabled: true }
             && button.Name.StartsWith("693_BTN_Skill", StringComparison.Ordinal) && SkillLesson.IsDear(button.VarKeyValue);
     }
-
-    const double SecondsToTry = 6;
-
-    static bool IsFirstBattle => FirstBattles.Lesson == GlobalVar.CONST_TUTORIAL_TROOPSID_01;
-
-    static string DragLessonPath => GUIManager.Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5476_WIN_TutorialMouseDrop");
-
-    static readonly Vector2 AboveEnemy = new(60, -140);
-
-    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5467_WIN_Cursor");
 
     /// <summary>The card of the enemy who stands nearest.</summary>
     static PnxWindow? FirstEnemy() => Enumerable.Range(1, FormationPos.Main)

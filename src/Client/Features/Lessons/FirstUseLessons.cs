@@ -5,6 +5,12 @@ namespace ZPGUIManager;
 /// <summary>What lots can do to gear and to commanders, and what merging is good for, before the first time.</summary>
 sealed class FirstUseLessons : WindowCode<FirstUseLessons>
 {
+    static string MergingPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5472_WIN_TutorialCmdMix");
+
+    static string ExtrasPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5473_WIN_TutorialItemOption");
+
+    static string NewTroopsPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5474_WIN_TutorialCmdMosInit");
+
     /// <summary>Whether the player stands before the cards on which two commanders are merged, for his first lesson.</summary>
     public bool IsTutorialCmdMixUI
     {
@@ -21,9 +27,9 @@ sealed class FirstUseLessons : WindowCode<FirstUseLessons>
         }
     }
 
-    internal static void OpenTutorialItemOptionUI() => LessonPages.OpenOnce(ExtrasPath, nameof(EndTutorialItemOptionUI));
+    public static void OpenTutorialItemOptionUI() => LessonPages.OpenOnce(ExtrasPath, nameof(EndTutorialItemOptionUI));
 
-    internal static void OpenTutorialCmdMosInitUI() => LessonPages.OpenOnce(NewTroopsPath, nameof(EndTutorialCmdMosInitUI));
+    public static void OpenTutorialCmdMosInitUI() => LessonPages.OpenOnce(NewTroopsPath, nameof(EndTutorialCmdMosInitUI));
 
     static void ButtonClicked_5472_BTN_End() => EndTutorialCmdMixUI();
 
@@ -39,10 +45,4 @@ sealed class FirstUseLessons : WindowCode<FirstUseLessons>
 
     [DelayedCall(nameof(EndTutorialCmdMosInitUI))]
     static void EndTutorialCmdMosInitUI() => LessonPages.Close(NewTroopsPath, nameof(EndTutorialCmdMosInitUI));
-
-    static string MergingPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5472_WIN_TutorialCmdMix");
-
-    static string ExtrasPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5473_WIN_TutorialItemOption");
-
-    static string NewTroopsPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5474_WIN_TutorialCmdMosInit");
 }

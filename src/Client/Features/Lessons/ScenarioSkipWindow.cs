@@ -6,13 +6,13 @@ namespace ZPGUIManager;
 /// <summary>Lets somebody who knows the game leave out its first battles.</summary>
 sealed class ScenarioSkipWindow : WindowCode<ScenarioSkipWindow>
 {
-    internal static string ScenarioSkipPath => Convert("GUI/CompulsoryGUI/TutorialUI/5462_WIN_ScenarioSkip");
-
     /// <summary>Whether the boats can be skipped: the opening has been told.</summary>
     bool isSkipOffered;
 
+    public static string ScenarioSkipPath => Convert("GUI/CompulsoryGUI/TutorialUI/5462_WIN_ScenarioSkip");
+
     /// <summary>The offer stands between all first battles.</summary>
-    internal bool MaySkipBattles => CSSceneController.Instance.IsFirstGame && (isSkipOffered || CSSceneController.HasWonSecondBoat);
+    public bool MaySkipBattles => CSSceneController.Instance.IsFirstGame && (isSkipOffered || CSSceneController.HasWonSecondBoat);
 
     [ScriptStep("OfferToSkip")]
     public void Open_5462_WIN_ScenarioSkip()

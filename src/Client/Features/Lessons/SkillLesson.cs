@@ -8,15 +8,6 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class SkillLesson : WindowCode<SkillLesson>
 {
-    static void ButtonClicked_5477_BTN_End() => EndSkillLesson();
-
-    [DelayedCall(nameof(EndSkillLesson))]
-    static void EndSkillLesson()
-    {
-        LessonPages.Close(SkillPagePath, nameof(EndSkillLesson));
-        CSBattleObjectMgr.Instance.ForceOffDetectMouseOnBattle = false;
-    }
-
     const int NewSkill = 5477905;
 
     /// <summary>The rows of "Growth_Commander" that are about skills of one's own and of one's troops.</summary>
@@ -26,6 +17,15 @@ sealed class SkillLesson : WindowCode<SkillLesson>
 
     /// <summary>Whether a new lord has yet to use a skill that costs more than a plain blow.</summary>
     public static bool IsGoingOn => GUIManager.IsGoingOn(LessonOf.Skills);
+
+    static void ButtonClicked_5477_BTN_End() => EndSkillLesson();
+
+    [DelayedCall(nameof(EndSkillLesson))]
+    static void EndSkillLesson()
+    {
+        LessonPages.Close(SkillPagePath, nameof(EndSkillLesson));
+        CSBattleObjectMgr.Instance.ForceOffDetectMouseOnBattle = false;
+    }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2)]
     static void Explain(long attacker)

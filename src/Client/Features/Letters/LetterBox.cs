@@ -12,7 +12,7 @@ sealed class LetterBox : WindowCode<LetterBox>
 {
     const int DaysOfWarning = 3;
 
-    internal static CSMailManager Mails => CSMailManager.Instance;
+    public static CSMailManager Mails => CSMailManager.Instance;
 
     static void ButtonClicked_5133_BTN_Letter() => OpenOrCloseLetters();
 
@@ -65,7 +65,7 @@ sealed class LetterBox : WindowCode<LetterBox>
         return DaysLeft(mail);
     }
 
-    internal static string DaysLeft(long mail) => GetDeadline(mail) + Text(3900069);
+    public static string DaysLeft(long mail) => GetDeadline(mail) + Text(3900069);
 
     static string Onxxx_5557_LBL_MailMark() =>
         $"{Mails.MailInven.CurPageNumber} / {Mails.MailInven.MaxPageCount} ({StringManager.Instance.MakeString(Text(5557954), [Mails.GetTotalMailCount])})";

@@ -10,6 +10,8 @@ sealed class LetterChoice : WindowCode<LetterChoice>
 {
     const long EmptyAll = 0, DeleteAll = 1;
 
+    public static CSMailRequestController? Emptier => FindGUIWindow(BoxPath)?.Owner.Get<CSMailRequestController>();
+
     static void ButtonClicked_5557_BTN_AutoGet() => ToggleGUIObject(ChoicePath, EmptyAll, EmptyAll);
 
     static void ButtonClicked_5557_BTN_DeleteAll() => ToggleGUIObject(ChoicePath, DeleteAll, DeleteAll);
@@ -36,8 +38,6 @@ sealed class LetterChoice : WindowCode<LetterChoice>
         else
             Emptier?.WhenFree(() => ThrowAllAway(isSecond));
     }
-
-    internal static CSMailRequestController? Emptier => FindGUIWindow(BoxPath)?.Owner.Get<CSMailRequestController>();
 
     static void ThrowAllAway(bool isSecond)
     {

@@ -13,7 +13,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
     const int VoucherCell = 0, SilverCell = 1;
 
     /// <summary>The letter that is open, or 0.</summary>
-    internal static long OpenLetter => FindOpen(LetterPath)?.VarKeyValue ?? 0;
+    public static long OpenLetter => FindOpen(LetterPath)?.VarKeyValue ?? 0;
 
     public static void Open_5261_WIN_MailReceive(long mail)
     {

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Larkon.Client;
-using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.MailType;
 using static ZPGUIManager.GUIManager;
 

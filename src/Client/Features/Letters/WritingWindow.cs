@@ -10,6 +10,15 @@ sealed class WritingWindow : WindowCode<WritingWindow>
     /// <summary>What was written and not sent.</summary>
     LetterDraft draft = new("", "", "", false);
 
+    public const string NameField = "5556_TXF_SendManContent";
+    public const string TitleField = "5556_TXF_SendTitleLatterContent";
+    public const string WordsField = "5556_TXF_SendLatter";
+    public const string SilverField = "5556_TXF_Silver";
+    public const string VoucherField = "5556_TXF_SilverCheck";
+
+    /// <summary>Can be seen when the letter goes to the whole guild.</summary>
+    public const string GuildWideMark = "5556_LBL_IsAllSend";
+
     /// <summary>Opens the sheet, or lays the pen aside: what was written, and what a game master wanted to enclose, is still there when he goes on.</summary>
     public void Open_5556_WIN_MailSend()
     {
@@ -152,15 +161,6 @@ sealed class WritingWindow : WindowCode<WritingWindow>
         : name == CSUsersInfo.Instance.GetPlayerName(Player.AID) ? "MSYS_NO_SELFMAIL"
         : title.Length == 0 ? "MSYS_TITLE_WARNING"
         : null;
-
-    public const string NameField = "5556_TXF_SendManContent";
-    public const string TitleField = "5556_TXF_SendTitleLatterContent";
-    public const string WordsField = "5556_TXF_SendLatter";
-    public const string SilverField = "5556_TXF_Silver";
-    public const string VoucherField = "5556_TXF_SilverCheck";
-
-    /// <summary>Can be seen when the letter goes to the whole guild.</summary>
-    public const string GuildWideMark = "5556_LBL_IsAllSend";
 }
 
 /// <summary>A letter that is being written.</summary>

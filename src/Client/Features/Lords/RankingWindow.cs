@@ -10,7 +10,9 @@ namespace ZPGUIManager;
 /// <summary>Who is ahead: a ranking on each tab, and the player's own place above it. The key var of the rows is the ranking.</summary>
 sealed class RankingWindow : WindowCode<RankingWindow>
 {
-    internal static string MyRankingPath => Convert("GUI/RankUI/5500_WIN_MyRanking");
+    public static string MyRankingPath => Convert("GUI/RankUI/5500_WIN_MyRanking");
+
+    bool IsCompeteOrderRequest { get; set; }
 
     static void ButtonClicked_5298_BTN_HUDBOTTOM_Rank()
     {
@@ -25,8 +27,6 @@ sealed class RankingWindow : WindowCode<RankingWindow>
         Open_5500_WIN_MyRanking();
         CloseSubMenus();
     }
-
-    bool IsCompeteOrderRequest { get; set; }
 
     /// <summary>The window opens when the server has told all.</summary>
     public static void Open_5500_WIN_MyRanking()
@@ -59,7 +59,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
         Update5500_GRP_MyRankingInfo(window, tab.Name);
     }
 
-    internal static void Update5500_GRP_MyRankingInfo(PnxWindow window, string tab)
+    public static void Update5500_GRP_MyRankingInfo(PnxWindow window, string tab)
     {
         var ranking = ByTab[tab];
         var (place, lastShown) = ranking.Type switch

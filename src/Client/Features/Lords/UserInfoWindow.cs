@@ -9,10 +9,10 @@ namespace ZPGUIManager;
 /// <summary>A peek at a lord's formation: who stands in it, and what they wear. The key is the lord's account.</summary>
 sealed class UserInfoWindow : WindowCode<UserInfoWindow>
 {
-    static string UserInfoPath => Convert("GUI/UIArea/5606_WIN_UserInfo");
-
     /// <summary>Which formation the player has asked to see.</summary>
     FormationType _curFormationType;
+
+    static string UserInfoPath => Convert("GUI/UIArea/5606_WIN_UserInfo");
 
     /// <summary>Asks for a lord's commanders; the window opens when they have come.</summary>
     public void Request_OtherPlayerInfo(long account, FormationType type)

@@ -1,11 +1,14 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Tells above a building site what will stand there, and when.</summary>
 sealed class BuildingSiteTooltip : WindowCode<BuildingSiteTooltip>
 {
+    const float TooltipGap = 6;
+
+    static string SiteTooltipPath => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5382_TLT_BeginningBldInfo");
+
     public static void OpenMyBuildingTooltip(CSObjectSprite site)
     {
         if (site.Sprite is not { } sprite || AddGUIObject(SiteTooltipPath, ENUMLIST._FIN_PC_BLD_ID, site.Par1) is not { } window)
@@ -22,8 +25,4 @@ sealed class BuildingSiteTooltip : WindowCode<BuildingSiteTooltip>
 
     static string Onxxx_5382_LBL_Level(long building) =>
         StringManager.Instance.GetString_KR(3900409) + CSVDataParser.Instance.Tables.GetCSVIntData("BldBase", "BLD_REQ_CASTLE_LV", building);
-
-    const float TooltipGap = 6;
-
-    static string SiteTooltipPath => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5382_TLT_BeginningBldInfo");
 }

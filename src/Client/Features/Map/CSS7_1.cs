@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Larkon.Client;
 
 /// <summary>The name of a thing on a map, as a widget. It keeps below the thing, and goes with it.</summary>

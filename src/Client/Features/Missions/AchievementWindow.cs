@@ -15,6 +15,9 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
     /// <summary>The page that is open.</summary>
     long _currentAchievePageStep = 1;
 
+    public const long BringsThing = 0;
+    public const long BringsCommander = 1;
+
     void ButtonClicked_5156_BTN_AchieveCompen()
     {
         CloseSubMenus();
@@ -98,9 +101,6 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
         else
             Player.ReqFinishQuest(quest);
     }
-
-    public const long BringsThing = 0;
-    public const long BringsCommander = 1;
 
     /// <summary>Whether the player has the reward already.</summary>
     public static bool IsTaken(long quest) => Player.MyNation?.QuestComs[quest] != null;

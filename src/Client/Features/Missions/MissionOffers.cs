@@ -10,6 +10,19 @@ sealed class MissionOffers : WindowCode<MissionOffers>
     readonly List<string> balloons = [];
     readonly HashSet<long> heardAtCastle = [];
 
+    /// <summary>With one of these open the player has no eye for the map.</summary>
+    static readonly string[] HidingOffers =
+    [
+        "GUI/CompulsoryGUI/StoreUI/5367_WIN_Store", "GUI/UIMovement/5570_WIN_ScenarioBG",
+        "GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight", "GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft",
+        "GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps", "GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops", "GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building",
+        "GUI/CollectUI/5562_WIN_PublicOffice",
+    ];
+
+    public bool IsOfferPointedAt => Gui.PointedControl?.ParentWindow is { } window && balloons.Exists(path => FindGUIWindow(path) == window);
+
+    static string BalloonPath => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5486_WIN_Scenario_Castle_Dialog");
+
     /// <summary>Whether an arrow may stand on the map now. It never does while a control is pointed at, nor where the houses do nothing.</summary>
     public bool IsPossibleAttatchSpriteArrow() => !Gui.IsHavingMouseLeftUI && !CSGlobalGameServerInfo.Instance.IsOnShareServer && IsPossibleToOffer();
 
@@ -43,7 +56,7 @@ sealed class MissionOffers : WindowCode<MissionOffers>
     }
 
     /// <summary>Balloons stay as long as all of them are still on offer. Otherwise they are put up anew, without gaps.</summary>
-    internal void CheckOffers(IEnumerable<long> offered)
+    public void CheckOffers(IEnumerable<long> offered)
     {
         if (balloons.Except(offered.Select(quest => BalloonPath + quest)).Any())
             ClearQuestDialog();
@@ -66,17 +79,15 @@ sealed class MissionOffers : WindowCode<MissionOffers>
 
     /// <summary>Points at the first balloon, once it is there.</summary>
     /// <returns>Always true: it will be there soon.</returns>
-    internal bool PointAtOffer()
+    public bool PointAtOffer()
     {
         Gui.HighLightControl(balloons.Count > 0 ? FindGUIWindow(balloons[0])?.GetControl("5486_BTN_SenseSkip") : null, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         return true;
     }
 
-    internal bool IsOfferPointedAt => Gui.PointedControl?.ParentWindow is { } window && balloons.Exists(path => FindGUIWindow(path) == window);
-
     /// <summary>A finger means the castle's balloon as well as the castle. Once the player has heard of a mission, it means the castle.</summary>
     /// <returns>Whether there was a mission to hear of.</returns>
-    internal bool HearOfferAtCastle()
+    public bool HearOfferAtCastle()
     {
         var offers = balloons.Select(path => FindGUIWindow(path)?.VarKeyValue ?? 0)
             .Where(quest => Data.GetCSVIntData(Quest, "QUEST_CLIENT_TYPE", quest) == GlobalVar.MainBuildingID);
@@ -95,15 +106,4 @@ sealed class MissionOffers : WindowCode<MissionOffers>
         if (!Player.IsAutoBattling)
             MissionWindow.Open_5520_WIN_MissionRight("5520_GRP_MissionAccept", balloon.ParentWindow!.VarKeyValue);
     }
-
-    /// <summary>With one of these open the player has no eye for the map.</summary>
-    static readonly string[] HidingOffers =
-    [
-        "GUI/CompulsoryGUI/StoreUI/5367_WIN_Store", "GUI/UIMovement/5570_WIN_ScenarioBG",
-        "GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight", "GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft",
-        "GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps", "GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops", "GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building",
-        "GUI/CollectUI/5562_WIN_PublicOffice",
-    ];
-
-    static string BalloonPath => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5486_WIN_Scenario_Castle_Dialog");
 }

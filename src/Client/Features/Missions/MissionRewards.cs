@@ -7,6 +7,23 @@ namespace ZPGUIManager;
 /// <summary>What missions pay: up to three amounts, and a thing or a commander.</summary>
 sealed class MissionRewards : WindowCode<MissionRewards>
 {
+    const int RewardKinds = 3;
+
+    /// <summary>The name and the picture of each kind of reward.</summary>
+    static readonly Dictionary<long, (long Text, string Icon)> Rewards = new()
+    {
+        [15001] = (3900054, "Img/CompulsoryImg/Icon/Icon_24_Silver"),
+        [15002] = (3900185, "Img/CompulsoryImg/Icon/Icon_24_Food"),
+        [15003] = (3900186, "Img/CompulsoryImg/Icon/Icon_64_Order"),
+        [15004] = (3900187, "Img/CompulsoryImg/Icon/Icon_24_Iron"),
+        [15005] = (3900056, "Img/CompulsoryImg/Icon/Icon_64_Fame"),
+        [15006] = (3900132, "Img/CompulsoryImg/Icon/Icon_24_Justice"),
+        [15007] = (3900188, "Img/CompulsoryImg/Icon/Icon_24_Troops"),
+        [15008] = (3900475, "Img/CompulsoryImg/Icon/Icon_64_Check"),
+        [15009] = (3900190, "Img/CompulsoryImg/Icon/Icon_64_Bang"),
+        [15010] = (3900191, "Img/CompulsoryImg/Icon/Icon_24_Troops"),
+    };
+
     static void Over_5520_PIC_Item(PnxControl picture, long count, long item) => ItemTooltips.OpenIDItemTooltip(picture, item, count);
 
     static void Over_5520_PIC_Cmd(PnxControl picture, long quest) => CommanderTooltips.OpenIDCmdInfo(picture, Data.GetCSVIntData("Quest", "QUEST_RETURN_CMD", quest));
@@ -34,7 +51,7 @@ sealed class MissionRewards : WindowCode<MissionRewards>
     }
 
     /// <summary>All that a mission pays, with pictures.</summary>
-    internal static List<RewardPart> GetQuestCompensation(long quest)
+    public static List<RewardPart> GetQuestCompensation(long quest)
     {
         List<RewardPart> parts = [.. AmountsOf(quest)
             .Select(one => new RewardPart(ImgFactory.LoadImage(GetIconPathReturnType(one.Kind)), CSUtils.GetString_Currency(one.Value)))];
@@ -46,7 +63,7 @@ sealed class MissionRewards : WindowCode<MissionRewards>
     }
 
     /// <summary>Shows the amounts side by side, without gaps.</summary>
-    internal static void UpdateCompensation(PnxWindow window, long quest)
+    public static void UpdateCompensation(PnxWindow window, long quest)
     {
         var amounts = AmountsOf(quest).ToArray();
         for (var place = 1; place <= RewardKinds; place++)
@@ -63,7 +80,7 @@ sealed class MissionRewards : WindowCode<MissionRewards>
     }
 
     /// <summary>Shows the thing, or else the commander, that comes with the reward.</summary>
-    internal static void UpdateQuestPIC(PnxWindow window, long quest)
+    public static void UpdateQuestPIC(PnxWindow window, long quest)
     {
         var item = Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest);
         var commander = Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest);
@@ -82,23 +99,6 @@ sealed class MissionRewards : WindowCode<MissionRewards>
             ShowReward(window, "5520_PIC_Cmd", ControlContent.Picture(Data.GetCSVData("Commander2", "CMD_PORTRAIT_MR", commander)), 0, quest);
         }
     }
-
-    const int RewardKinds = 3;
-
-    /// <summary>The name and the picture of each kind of reward.</summary>
-    static readonly Dictionary<long, (long Text, string Icon)> Rewards = new()
-    {
-        [15001] = (3900054, "Img/CompulsoryImg/Icon/Icon_24_Silver"),
-        [15002] = (3900185, "Img/CompulsoryImg/Icon/Icon_24_Food"),
-        [15003] = (3900186, "Img/CompulsoryImg/Icon/Icon_64_Order"),
-        [15004] = (3900187, "Img/CompulsoryImg/Icon/Icon_24_Iron"),
-        [15005] = (3900056, "Img/CompulsoryImg/Icon/Icon_64_Fame"),
-        [15006] = (3900132, "Img/CompulsoryImg/Icon/Icon_24_Justice"),
-        [15007] = (3900188, "Img/CompulsoryImg/Icon/Icon_24_Troops"),
-        [15008] = (3900475, "Img/CompulsoryImg/Icon/Icon_64_Check"),
-        [15009] = (3900190, "Img/CompulsoryImg/Icon/Icon_64_Bang"),
-        [15010] = (3900191, "Img/CompulsoryImg/Icon/Icon_24_Troops"),
-    };
 
     static IEnumerable<(long Kind, long Value)> AmountsOf(long quest) =>
         from number in Enumerable.Range(1, RewardKinds)

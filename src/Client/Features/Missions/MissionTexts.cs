@@ -32,7 +32,7 @@ static class MissionTexts
     }
 
     /// <summary>Whether the reward of a mission waits for the player.</summary>
-    internal static bool CheckQuestComleteButton(long quest) => FlagOfQuest(quest) == GoalReached;
+    public static bool CheckQuestComleteButton(long quest) => FlagOfQuest(quest) == GoalReached;
 
     public const string Quest = "Quest";
     public const long GoalReached = 2;

@@ -12,10 +12,15 @@ namespace ZPGUIManager;
 sealed class MissionView : WindowCode<MissionView>
 {
     /// <summary>The player has not folded the list.</summary>
-    internal bool showsMissions = true;
+    public bool showsMissions = true;
+
+    public const int MostMissionsInView = 6;
+
+    /// <summary>In the guilds' quarter the desktop has other things there.</summary>
+    public static bool HasMissionHead => GlobalConfig.Instance.IsMobile || HudMenu.HudOfMap != HudSets.HUDType._GCity;
 
     /// <summary>Opens or closes the list as the player wants it, where there is room: the bag takes its place.</summary>
-    internal void ShowMissionView()
+    public void ShowMissionView()
     {
         if (showsMissions && HasMissionHead && HudMenu.Instance.HUDUIList.Contains(TopBarPath) && FindOpen(BagWindow.BagPath) is null)
             OpenMissionView();
@@ -137,9 +142,4 @@ sealed class MissionView : WindowCode<MissionView>
         else
             MissionListWindow.OpenMissionLeft(quest);
     }
-
-    public const int MostMissionsInView = 6;
-
-    /// <summary>In the guilds' quarter the desktop has other things there.</summary>
-    public static bool HasMissionHead => GlobalConfig.Instance.IsMobile || HudMenu.HudOfMap != HudSets.HUDType._GCity;
 }

@@ -9,6 +9,17 @@ namespace ZPGUIManager;
 /// <summary>One mission: what it is about, what it pays, and the way to take it, to finish it or to give it up.</summary>
 sealed class MissionWindow : WindowCode<MissionWindow>
 {
+    /// <summary>Kinds of missions that have a grade and are counted.</summary>
+    static readonly long[] GradedMissions = [8, 10];
+
+    /// <summary>Lords below this level are shown how to take a mission.</summary>
+    public const long HighestShownLevel = 9;
+
+    public const long FirstOffer = 10101;
+
+    /// <summary>The first missions whose rewards the player takes himself.</summary>
+    static readonly long[] FirstRewards = [1, 10002];
+
     /// <summary>Shows a mission with one group of its buttons: "5520_GRP_MissionAccept" for an offer, "5520_GRP_MissionOk" for one under way.</summary>
     public static void Open_5520_WIN_MissionRight(string group, long questID)
     {
@@ -68,17 +79,6 @@ sealed class MissionWindow : WindowCode<MissionWindow>
 
     static void ButtonClicked_5520_BTN_GiveUp(PnxButton button) =>
         MsgSystem.OnMsg(MissionRules.MayGiveUp(Data.Tables, button.ParentWindow!.VarKeyValue) ? "QSYS_QUESTING_REQDELETE" : "QSYS_QUESTING_DELETE_WARNING");
-
-    /// <summary>Kinds of missions that have a grade and are counted.</summary>
-    static readonly long[] GradedMissions = [8, 10];
-
-    /// <summary>Lords below this level are shown how to take a mission.</summary>
-    public const long HighestShownLevel = 9;
-
-    public const long FirstOffer = 10101;
-
-    /// <summary>The first missions whose rewards the player takes himself.</summary>
-    static readonly long[] FirstRewards = [1, 10002];
 
     public static void UpdateMission(PnxWindow window, long quest)
     {

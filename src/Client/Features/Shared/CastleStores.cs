@@ -7,6 +7,8 @@ namespace ZPGUIManager;
 /// <summary>How full the castle's stores are, and which time of which year it is.</summary>
 sealed class CastleStores : WindowCode<CastleStores>
 {
+    const long LastLevelOfBeginners = 10;
+
     static string Onxxx_5133_LBL_Check() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_SILVERCHECK)));
 
     static void Onxxx_5133_GAU_Iron(PnxGauge gauge) => ShowStore(gauge, _FIN_PC_IRON, Player.MaxIron);
@@ -21,8 +23,6 @@ sealed class CastleStores : WindowCode<CastleStores>
     static void Update_5107_WIN_Profile() => UpdateContents(Convert(WindowPaths.HudFolder + "5107_WIN_Profile"));
 
     static string? Onxxx_5107_LBL_Season() => Data.GetKoreanName("Sun", "SUN_NAME", GlobalInfo.Instance.GetCount(_FIN_SUN));
-
-    const long LastLevelOfBeginners = 10;
 
     /// <summary>For beginners the bar is nearly empty, whatever they have.</summary>
     static void ShowStore(PnxGauge gauge, long var, long room)

@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 sealed class CommanderKinds : WindowCode<CommanderKinds>
 {
     [Serves("5401_LBL_CmdName")]
-    internal static string? Onxxx_OriginCmdID_LBL_GradeCmdName(PnxControl label, long origin)
+    public static string? Onxxx_OriginCmdID_LBL_GradeCmdName(PnxControl label, long origin)
     {
         if (origin < 1)
             return null;
@@ -34,13 +34,13 @@ sealed class CommanderKinds : WindowCode<CommanderKinds>
     static ControlContent Onxxx_OriginCmdID_BOX_CmdImgFR(long origin) => Portrait("CMD_PORTRAIT_FR", origin);
 
     [Serves("5261_BOX_Cmd", "5401_PIC_Cmd")]
-    internal static ControlContent Onxxx_OriginCmdID_BOX_CmdImgMR(long origin) => Portrait("CMD_PORTRAIT_MR", origin);
+    public static ControlContent Onxxx_OriginCmdID_BOX_CmdImgMR(long origin) => Portrait("CMD_PORTRAIT_MR", origin);
 
     [Serves("5364_LBL_CountryFlag", "5516_LBL_SelectCmdFlag", "5802_LBL_SelectCmdFlag", "6010_LBL_SelectCmdFlag")]
-    internal static string? Onxxx_OriginCmdID_LBL_CmdCountryName(long origin) => CountryName(Data.GetCSVIntData("Commander2", "CMD_NATION", origin));
+    public static string? Onxxx_OriginCmdID_LBL_CmdCountryName(long origin) => CountryName(Data.GetCSVIntData("Commander2", "CMD_NATION", origin));
 
     [Serves("5364_PIC_CountryFlag", "5516_PIC_SelectCmdFlag", "5802_PIC_SelectCmdFlag", "6010_PIC_SelectCmdFlag")]
-    internal static ControlContent Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(PnxControl picture, long origin) =>
+    public static ControlContent Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(PnxControl picture, long origin) =>
         CountryFlag(Data.GetCSVIntData("Commander2", "CMD_NATION", origin), picture);
 
     [Serves("5364_BOX_CmdLock")]

@@ -10,7 +10,7 @@ sealed class CommanderNames : WindowCode<CommanderNames>
 {
     /// <summary>Enemies of one name have numbers, so that everybody knows which of them is meant.</summary>
     [Serves("3003_LBL_Desc1", "5554_LBL_TrainingName")]
-    internal static string Onxxx_CmdID_LBL_CmdName(long commander) => commander < 1 ? ""
+    public static string Onxxx_CmdID_LBL_CmdName(long commander) => commander < 1 ? ""
         : CSBattleObjectMgr.Instance is var battle && !battle.IsPVP() && battle.GetConvertCMDName(commander) is { Length: > 0 } enemy ? enemy
         : Data.GetKoreanName("Commander", "CMD_STRING", commander) ?? "";
 
@@ -41,7 +41,7 @@ sealed class CommanderNames : WindowCode<CommanderNames>
     [Serves(
         "5201_LBL_CmdName", "5262_LBL_CmdName", "5402_LBL_InName", "5516_LBL_MyCmdName", "5554_LBL_DetailCmdName", "5554_LBL_GeneralName",
         "5802_LBL_MyCmdName", "6010_LBL_MyCmdName")]
-    internal static string Onxxx_CmdID_LBL_UniqueAndGradeCmdName(PnxControl label, long commander)
+    public static string Onxxx_CmdID_LBL_UniqueAndGradeCmdName(PnxControl label, long commander)
     {
         if (Player.GetCommander(commander) is not { } found)
             return "";
@@ -56,7 +56,7 @@ sealed class CommanderNames : WindowCode<CommanderNames>
     }
 
     [Serves("5361_LBL_InGrade", "5402_LBL_InGrade", "5554_LBL_GeneralGreade", "5555_LBL_Grade")]
-    internal static string Onxxx_CmdID_LBL_GradeStr(PnxControl label, long commander)
+    public static string Onxxx_CmdID_LBL_GradeStr(PnxControl label, long commander)
     {
         label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByID(commander);
         return commander > 0 ? Data.GetCSVData("Commander", "CMD_GRADE", commander) + Text(3900079) : "";
@@ -66,7 +66,7 @@ sealed class CommanderNames : WindowCode<CommanderNames>
     [Serves(
         "5374_LBL_DetailInGrade", "5402_LBL_DetailInGrade", "5554_LBL_DetailInGrade", "5558_LBL_DetailInGrade", "5575_LBL_DetailInGrade",
         "5589_LBL_DetailInGrade")]
-    internal static string Onxxx_CmdID_LBL_UniqueCmdGrade(PnxControl label, long commander)
+    public static string Onxxx_CmdID_LBL_UniqueCmdGrade(PnxControl label, long commander)
     {
         if (Player.GetCommander(commander) is not { } found)
             return "";
@@ -107,7 +107,7 @@ sealed class CommanderNames : WindowCode<CommanderNames>
 
     /// <summary>What he knows for a while out of a book.</summary>
     [Serves("5374_LBL_SkillBookName", "5402_LBL_SkillBookName", "5554_LBL_SkillBookName", "5589_LBL_SkillBookName")]
-    internal static string? Onxxx_CmdID_LBL_SkillBook(long commander) => Player.GetCommander(commander) is { IsTimeLeftOfSP2: true } found
+    public static string? Onxxx_CmdID_LBL_SkillBook(long commander) => Player.GetCommander(commander) is { IsTimeLeftOfSP2: true } found
         ? Data.GetKoreanName("Skill_Passive", "PSK_NAME", found.GetVarValue(_FIN_CMD_SP2))
         : Text(3900065);
 
@@ -117,7 +117,7 @@ sealed class CommanderNames : WindowCode<CommanderNames>
     static string? Onxxx_CmdID_LBL_CmdCountryName(long commander) => CountryName(Data.GetCSVIntData("Commander", "CMD_NATION", commander));
 
     /// <summary>A commander's name by his row; game masters see the number too.</summary>
-    internal static string GetCommanderName(long origin) => Data.GetKoreanName("Commander2", "CMD_STRING", origin) + (Player.IsGM ? $"{origin}" : "");
+    public static string GetCommanderName(long origin) => Data.GetKoreanName("Commander2", "CMD_STRING", origin) + (Player.IsGM ? $"{origin}" : "");
 
     static string Strength(long commander, long name, long var) =>
         Player.GetCommander(commander) is { } found ? $"{Text(name)}: {found.GetVarValue(var)}" : "";

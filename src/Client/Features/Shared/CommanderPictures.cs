@@ -9,6 +9,10 @@ namespace ZPGUIManager;
 /// <summary>The pictures and marks by which many windows show a commander (CmdID).</summary>
 sealed class CommanderPictures : WindowCode<CommanderPictures>
 {
+    public const string NoPicture = ControlContent.NoPicture;
+    public const string LockPicture = "CompulsoryImg/UI/lock_img_01";
+    const long EvolvedForGood = 3;
+
     [Serves("5361_BOX_ResultCmd", "5554_PIC_DetailCmd", "5589_PIC_Cmd")]
     static ControlContent Onxxx_CmdID_BOX_CmdImgFR(long commander) => Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(commander));
 
@@ -16,7 +20,7 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
         "5361_BOX_ReviveCmd", "5361_BOX_SlotCmd1..4", "5361_BOX_TranscendCmd", "5402_BOX_Cmd", "5402_BOX_InCmd", "5516_BOX_MyCmd", "5526_BOX_InCmd",
         "5526_BOX_InSupprotCmd", "5554_PIC_DispositionCmd", "5554_PIC_GeneralCmd", "5554_PIC_TrainingCmd", "5556_BOX_Cmd", "5577_PIC_Cmd", "5606_BOX_InCmd",
         "5606_BOX_InSupprotCmd", "5802_BOX_MyCmd", "6010_BOX_MyCmd")]
-    internal static ControlContent Onxxx_CmdID_BOX_CmdImgMR(long commander) => Portrait("CMD_PORTRAIT_MR", Player.GetOriginCMDID(commander));
+    public static ControlContent Onxxx_CmdID_BOX_CmdImgMR(long commander) => Portrait("CMD_PORTRAIT_MR", Player.GetOriginCMDID(commander));
 
     [Serves(
         "5374_PIC_CountryFlag", "5402_PIC_CountryFlag", "5554_PIC_DetailCmdFlag", "5554_PIC_GeneralCountryFlag", "5558_PIC_CountryFlag",
@@ -28,7 +32,7 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
         "5361_BOX_SlotRevive1..4", "5374_BOX_DetailRevive", "5402_BOX_DetailRevive", "5402_BOX_InCmdRevive", "5516_PIC_MyCmdEnchant2", "5526_BOX_InRevive",
         "5526_BOX_InSupportRevive", "5554_BOX_DetailRevive", "5554_BOX_GeneralRevive", "5589_BOX_DetailRevive", "5606_BOX_InRevive",
         "5606_BOX_InSupportRevive", "5802_PIC_MyCmdEnchant2", "6010_PIC_MyCmdEnchant2")]
-    internal static ControlContent Onxxx_CmdID_BOX_CmdReviveAllImg(long commander) => ControlContent.Picture(Player.GetCommander(commander)?.EvolutionStep switch
+    public static ControlContent Onxxx_CmdID_BOX_CmdReviveAllImg(long commander) => ControlContent.Picture(Player.GetCommander(commander)?.EvolutionStep switch
     {
         1 => RevivedPicture,
         2 => "CompulsoryImg/UI/CMD_Awake",
@@ -40,7 +44,7 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
         "5374_BOX_DetailMastery", "5402_BOX_DetailMastery", "5402_BOX_InCmEnchant", "5516_PIC_MyCmdEnchant", "5526_BOX_InMastery", "5526_BOX_InSupportMastery",
         "5554_BOX_DetailMastery", "5554_BOX_GeneralMastery", "5589_BOX_DetailMastery", "5606_BOX_InMastery", "5606_BOX_InSupportMastery",
         "5802_PIC_MyCmdEnchant", "6010_PIC_MyCmdEnchant")]
-    internal static ControlContent Onxxx_CmdID_BOX_CmdMasteryImg(long commander) => ControlContent.Picture(MasteryPicture(Player.GetCommander(commander)));
+    public static ControlContent Onxxx_CmdID_BOX_CmdMasteryImg(long commander) => ControlContent.Picture(MasteryPicture(Player.GetCommander(commander)));
 
     [Serves(
         "5361_BOX_AwakeCmdLock", "5361_BOX_EvolutionCmdLock", "5361_BOX_InCmdLock", "5361_BOX_ResultCmdLock", "5361_BOX_ReviveCmdLock",
@@ -56,7 +60,7 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
 
     [Serves(
         "5526_BOX_InMos", "5526_BOX_InSupprotMos", "5537_BOX_InMos", "5537_BOX_InSupportMos", "5589_PIC_Troops", "5606_BOX_InMos", "5606_BOX_InSupprotMos")]
-    internal static ControlContent Onxxx_CmdID_BOX_CmdMos(long commander) => ControlContent.Picture(Player.GetCommander(commander) is { } found
+    public static ControlContent Onxxx_CmdID_BOX_CmdMos(long commander) => ControlContent.Picture(Player.GetCommander(commander) is { } found
         ? Data.GetStringData("Mos", "MOS_ICON", found.GetVarValue(_FIN_CUR_TMOS))
         : null);
 
@@ -73,7 +77,7 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
         "5361_BOX_AwakeCmdResol", "5361_BOX_EvolutionCmdResol", "5361_BOX_InCmdResol", "5361_BOX_ReviveCmdResol",
         "5361_BOX_TranscendCmdResol", "5374_BOX_DetailResol", "5402_BOX_DetailResol", "5402_BOX_InCmdResol", "5554_BOX_DetailResol",
         "5554_PIC_GeneralResol", "5589_BOX_DetailResol")]
-    internal static ControlContent Onxxx_CmdID_BOX_Resol(long commander) =>
+    public static ControlContent Onxxx_CmdID_BOX_Resol(long commander) =>
         ControlContent.ShownIf(Player.GetCommander(commander) is { } found && Data.IsContains_GaResoutionMaterial(found.OriginCMDID));
 
     /// <summary>A supporter, a drum that waits for one, or a lock on a place that is not open yet.</summary>
@@ -85,10 +89,6 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
         return !isOpen ? ControlContent.Picture("CompulsoryImg/UI/Slot_Lock")
             : commander < 1 ? ControlContent.Picture("icons/drum") : Onxxx_CmdID_BOX_CmdImgMR(commander);
     }
-
-    public const string NoPicture = ControlContent.NoPicture;
-    public const string LockPicture = "CompulsoryImg/UI/lock_img_01";
-    const long EvolvedForGood = 3;
 
     public static string? MasteryPicture(Commander? commander) => commander switch
     {

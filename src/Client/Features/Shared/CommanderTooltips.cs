@@ -30,12 +30,12 @@ sealed class CommanderTooltips : WindowCode<CommanderTooltips>
 
     static string Onxxx_5364_LBL_TroopsSkillName_3(long origin) => TroopsSkill("MOS_TASK_2", origin);
 
-    internal static RowKeys Rows_5364_LST_CmdBufList(long origin) => new(CSCMDSetBufInfo.Instance.GetCMDSetBufList(origin), _FIN_PBUF_ID);
+    public static RowKeys Rows_5364_LST_CmdBufList(long origin) => new(CSCMDSetBufInfo.Instance.GetCMDSetBufList(origin), _FIN_PBUF_ID);
 
     static RowKeys Rows_5374_LST_CmdBufList(long commander) => Rows_5364_LST_CmdBufList(Player.GetOriginCMDID(commander));
 
     [Serves("5364_LST_CmdBufList0", "5516_LBL_BufName")]
-    internal static string? Onxxx_5374_LST_CmdBufList0(long set) => set < 1 ? "" : Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", set);
+    public static string? Onxxx_5374_LST_CmdBufList0(long set) => set < 1 ? "" : Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", set);
 
     /// <summary>Tells about one of the commanders that the player knows.</summary>
     public static PnxWindow? OpenEIDCmdInfo(PnxControl source, long commander) =>

@@ -17,5 +17,5 @@ sealed class FixedTexts : WindowCode<FixedTexts>
 
     /// <summary>The buttons that look into another lord's formation, and what they open.</summary>
     [Serves("5290_BTN_Spy", "5324_BTN_Spy", "5346_BTN_Spy", "5540_BTN_Spy", "5601_BTN_Spy", "5606_LBL_Title")]
-    internal static string? Onxxx_Zembo() => Text(3901078);
+    public static string? Onxxx_Zembo() => Text(3901078);
 }

@@ -11,24 +11,24 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
 {
     static string? Onxxx_5370_LBL_Grade(PnxLabel label, long kind) => ItemLines.Type(label, kind);
 
-    internal static string? Onxxx_5371_LBL_Grade(PnxLabel label, long item) => ItemLines.Type(label, ItemLines.KindOf(item));
+    public static string? Onxxx_5371_LBL_Grade(PnxLabel label, long item) => ItemLines.Type(label, ItemLines.KindOf(item));
 
     static string? Onxxx_5370_LBL_ReqLevel(PnxLabel label, long kind) => ItemLines.Level(label, kind);
 
-    internal static string? Onxxx_5371_LBL_ReqLevel(PnxLabel label, long item) => ItemLines.Level(label, ItemLines.KindOf(item));
+    public static string? Onxxx_5371_LBL_ReqLevel(PnxLabel label, long item) => ItemLines.Level(label, ItemLines.KindOf(item));
 
     static string Onxxx_5370_LBL_AbilityDesc(PnxLabel label, long kind) => ItemLines.Values(label, kind, ID_VALUE);
 
-    internal static string Onxxx_5371_LBL_AbilityDesc(PnxLabel label, long item) => ItemLines.Values(label, item, EID_VALUE | EID_PLUSVALUE);
+    public static string Onxxx_5371_LBL_AbilityDesc(PnxLabel label, long item) => ItemLines.Values(label, item, EID_VALUE | EID_PLUSVALUE);
 
     static string? Onxxx_5370_LBL_ItemDesc(PnxLabel label, long kind) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, kind, ID_DESC);
 
-    internal static string? Onxxx_5371_LBL_ItemDesc(PnxLabel label, long item) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, EID_DESC);
+    public static string? Onxxx_5371_LBL_ItemDesc(PnxLabel label, long item) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, EID_DESC);
 
     static string Onxxx_5370_LBL_EnchantCount(PnxLabel label, long kind) =>
         ItemLines.Enchant(label, kind, Data.GetCSVIntData("Item", "ITEM_LIMIT_ENCHANT", kind));
 
-    internal static string Onxxx_5371_LBL_EnchantCount(PnxLabel label, long item) => Player.GetItemByEID_All(item) is { } found
+    public static string Onxxx_5371_LBL_EnchantCount(PnxLabel label, long item) => Player.GetItemByEID_All(item) is { } found
         ? ItemLines.Enchant(label, found.ID, CSItemBasicInfo.Instance.GetMaxEnchantLevelOfItem(found))
         : "";
 
@@ -51,7 +51,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
         ? ItemValues.Onxxx_ItemEID_LBL_ItemName(label, item) + (Player.IsGM ? $" ({found.ID})" : "")
         : "";
 
-    internal static string? Onxxx_5371_LBL_ItemMosType(long item) => ItemValues.Onxxx_ItemID_LBL_ItemMosType(ItemLines.KindOf(item));
+    public static string? Onxxx_5371_LBL_ItemMosType(long item) => ItemValues.Onxxx_ItemID_LBL_ItemMosType(ItemLines.KindOf(item));
 
     /// <summary>How many of them lie together. Nobody sees how much others have.</summary>
     static ControlContent Onxxx_5371_LBL_ItemCount(long item) =>

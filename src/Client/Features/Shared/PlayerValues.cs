@@ -11,12 +11,12 @@ sealed class PlayerValues : WindowCode<PlayerValues>
     [Serves(
         "5324_LBL_CmdLv", "5325_LBL_CmdLv", "5346_LBL_Level", "5500_LBL_InLv_01", "5526_LBL_InUserLevel", "5526_LBL_Level",
         "5540_LBL_ApplicantListLv", "5540_LBL_MemberListLv", "5540_LBL_MemberUserLevelConts", "5601_LBL_UserDesc_01")]
-    internal static string Onxxx_PlayerAID_LBL_Level(long player) => LevelOf(player) is > 0 and var level ? $"Lv {level}" : "";
+    public static string Onxxx_PlayerAID_LBL_Level(long player) => LevelOf(player) is > 0 and var level ? $"Lv {level}" : "";
 
     [Serves(
         "5510_LBL_RankLv", "5523_LST_DunRankList$1", "5540_LBL_ApplicantUserLevelConts", "5564_LST_MyGuildList$1", "5580_LBL_ApplicantLevel",
         "5580_LBL_ParticipantLevel", "5580_LST_MyGWarInfoList$1", "5593_LBL_IntrodLevel", "5602_LBL_InPRank_03")]
-    internal static string Onxxx_PlayerAID_LBL_LevelValue(long player) => LevelOf(player) is > 0 and var level ? $"{level}" : "-";
+    public static string Onxxx_PlayerAID_LBL_LevelValue(long player) => LevelOf(player) is > 0 and var level ? $"{level}" : "-";
 
     [Serves("5107_LBL_CharactorLv")]
     static string Onxxx_PlayerAID_LBL_MyLevel() => Player.Level < 1 ? "" : $"Lv {Player.Level}";
@@ -33,45 +33,45 @@ sealed class PlayerValues : WindowCode<PlayerValues>
         "5540_LBL_MemberUserNameConts", "5564_LST_HeroChocRankList$0", "5564_LST_HeroORankList$0", "5564_LST_HeroYuiRankList$0",
         "5564_LST_MyGuildList$2", "5580_LBL_ApplicantName", "5580_LBL_ParticipantName", "5580_LST_MyGWarInfoList$2", "5581_LST_ChartList$2",
         "5582_LST_ChartList$2", "5593_LBL_IntrodName", "5601_LBL_Title", "5800_LBL_InInfoName", "5800_LBL_InRecordInfoRankName")]
-    internal static ControlContent Onxxx_PlayerAID_LBL_Name(long player) => player < 1 ? "-" : ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(player));
+    public static ControlContent Onxxx_PlayerAID_LBL_Name(long player) => player < 1 ? "-" : ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(player));
 
     [Serves("5107_LBL_CharactorId", "6012_LBL_MyName")]
     static ControlContent Onxxx_PlayerAID_LBL_MyName() => ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(Player.AID));
 
     [Serves("5324_LBL_CityFlag", "5346_LBL_CityFlag", "5510_LBL_RankCountry", "5526_LBL_InCountryFlag", "5601_LBL_NationalFlag")]
-    internal static string? Onxxx_PlayerAID_LBL_CountryName(long player) => CountryName(CountryOf(player));
+    public static string? Onxxx_PlayerAID_LBL_CountryName(long player) => CountryName(CountryOf(player));
 
     /// <summary>"[Kiln]" in the country's colour.</summary>
     [Serves("5593_LBL_IntrodCountry")]
-    internal static string Onxxx_PlayerAID_LBL_CountryColorAndName(PnxControl label, long player)
+    public static string Onxxx_PlayerAID_LBL_CountryColorAndName(PnxControl label, long player)
     {
         label.Style.Normal.TextColor = CSColors.OfCountry(CountryRow(CountryOf(player)));
         return $"[{CountryName(CountryOf(player))}]";
     }
 
     [Serves("5324_PIC_CityFlag", "5346_PIC_CityFlag", "5526_PIC_InCountryFlag", "5601_PIC_NationalFlag")]
-    internal static ControlContent Onxxx_PlayerAID_PIC_CountryFlagImg(PnxControl picture, long player) => CountryFlag(CountryOf(player), picture);
+    public static ControlContent Onxxx_PlayerAID_PIC_CountryFlagImg(PnxControl picture, long player) => CountryFlag(CountryOf(player), picture);
 
     [Serves(
         "5324_PIC_Cmd", "5346_PIC_Cmd", "5540_PIC_ApplicantCMD", "5540_PIC_MemberCMD", "5601_PIC_UserCmd", "5800_PIC_InInfoCmd",
         "5800_PIC_InRecordInfoRankCmd")]
-    internal static ControlContent Onxxx_PlayerAID_PIC_LeaderCmdImgFR(long player) => Portrait("CMD_PORTRAIT_FR", player < 1 ? 0 : LeaderOf(player));
+    public static ControlContent Onxxx_PlayerAID_PIC_LeaderCmdImgFR(long player) => Portrait("CMD_PORTRAIT_FR", player < 1 ? 0 : LeaderOf(player));
 
     [Serves("5420_PIC_UserCmd", "5606_PIC_Lord", "5526_BOX_InUserCmd", "5540_PIC_ApplicantListCmd", "5540_PIC_MemberListCmd", "5593_BOX_IntrodCmd")]
-    internal static ControlContent Onxxx_PlayerAID_PIC_LeaderCmdImgMR(long player) => Portrait("CMD_PORTRAIT_MR", LeaderOf(player));
+    public static ControlContent Onxxx_PlayerAID_PIC_LeaderCmdImgMR(long player) => Portrait("CMD_PORTRAIT_MR", LeaderOf(player));
 
     [Serves("5108_PIC_Lord", "5323_PIC_MyCommander", "5326_PIC_Cmd")]
     static ControlContent Onxxx_PlayerAID_PIC_MyLeaderCmdImgFR() => Portrait("CMD_PORTRAIT_FR", Player.LeaderOriginID);
 
     /// <summary>How strong the player is at home.</summary>
     [Serves("5346_LBL_PublicOfficeConts", "5540_LBL_ApplicantOfficeConts", "5540_LBL_MemberOfficeConts")]
-    internal static string Onxxx_PlayerAID_LBL_PublicOffice(long player) => player < 1 ? "-" : AmountOf(player, _FIN_PC_ATTACK_POWER);
+    public static string Onxxx_PlayerAID_LBL_PublicOffice(long player) => player < 1 ? "-" : AmountOf(player, _FIN_PC_ATTACK_POWER);
 
     [Serves("5580_LBL_ApplicantPower", "5580_LBL_ParticipantPower")]
     static string Onxxx_PlayerAID_LBL_AttackPower(long player) => AmountOf(player, _FIN_PC_CURRENT_POWER);
 
     [Serves("5526_LBL_InAttackPower")]
-    internal static string Onxxx_PlayerAID_LBL_AttackPower_Str(long player) => $"{Text(3901014)}: {AmountOf(player, _FIN_PC_CURRENT_POWER)}";
+    public static string Onxxx_PlayerAID_LBL_AttackPower_Str(long player) => $"{Text(3901014)}: {AmountOf(player, _FIN_PC_CURRENT_POWER)}";
 
     [Serves("5325_LBL_MyAttakPower")]
     static string Onxxx_PlayerAID_LBL_MyAttackPower() => Onxxx_PlayerAID_LBL_AttackPower_Str(0);

@@ -10,7 +10,7 @@ sealed class RankRows : WindowCode<RankRows>
     static string Onxxx_NoData_DescRowRank(int row) => $"{row + 1}";
 
     [Serves("5510_LBL_RankRank", "5580_LST_MyGWarInfoList$0")]
-    internal static string Onxxx_NoData_RankValueRowPlusOne(int row) => $"{row + 1:000}";
+    public static string Onxxx_NoData_RankValueRowPlusOne(int row) => $"{row + 1:000}";
 
     [Serves("5511_LBL_Rank", "5512_LBL_Rank", "5513_LBL_Rank", "5515_LBL_PRankRank", "5515_LBL_SumPRankRank", "5518_LBL_InBossRank")]
     static string Onxxx_PlayerAID_LBL_Color_RankValueRowPlusOne(PnxControl label, long player, int row)

@@ -13,6 +13,10 @@ sealed class Seats : WindowCode<Seats>
 {
     const long Merged = 2;
 
+    const long Nobody = 5516904;
+
+    public static long NobodyFits => Nobody;
+
     /// <summary>Whoever sits there, or in the shade whom the seat waits for.</summary>
     [Serves("5516_BOX_Material2..4", "5802_BOX_Material1..4", "6010_BOX_Material1..4")]
     static ControlContent Onxxx_5516_BOX_Material1(PnxBox place, long commander, long number) => commander > 0 ? CommanderPictures.Onxxx_CmdID_BOX_CmdImgMR(commander)
@@ -110,7 +114,7 @@ sealed class Seats : WindowCode<Seats>
     [Serves("5802_BOX_MyCmdRim", "6010_BOX_MyCmdRim")]
     static ControlContent Onxxx_5516_BOX_MyCmdRim(long commander) => StrengthenCmdWindow.Onxxx_5361_BOX_InCmdRim(commander);
 
-    internal static string NamesOfSeated(PnxControl control) => string.Join(", ", SeatedIn(control).Select(CommanderNames.Onxxx_CmdID_LBL_CmdName));
+    public static string NamesOfSeated(PnxControl control) => string.Join(", ", SeatedIn(control).Select(CommanderNames.Onxxx_CmdID_LBL_CmdName));
 
     /// <summary>Marks those in the list who have taken a seat.</summary>
     [Serves("5802_LBL_MyCmdState", "6010_LBL_MyCmdState")]
@@ -195,7 +199,7 @@ sealed class Seats : WindowCode<Seats>
     }
 
     /// <summary>Turns to another row: all seats are free, and those who could take them are listed.</summary>
-    internal static void ShowSeats(PnxWindow window, long recipe, long target)
+    public static void ShowSeats(PnxWindow window, long recipe, long target)
     {
         var prefix = Prefix(window);
         if (window.GetControlByType<PnxGroup>(prefix + "GRP_Material") is not { } panel)
@@ -223,10 +227,6 @@ sealed class Seats : WindowCode<Seats>
             SeatsIn(window).Count(seat => seat.VarKeyName > 0) == Seat.Count && thing.Amount > 0 && ((ILord)Player).CountOf(thing.Id) >= thing.Amount
                 && (IsCouncil(window) || Player.MyNation?.IsOnMosSpecial(RowIn(window)) != true));
     }
-
-    const long Nobody = 5516904;
-
-    public static long NobodyFits => Nobody;
 
     public static bool IsCouncil(PnxControl control) => control.Name.StartsWith("5516", StringComparison.Ordinal);
 

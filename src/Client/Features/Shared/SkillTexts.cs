@@ -29,7 +29,7 @@ static class SkillTexts
     };
 
     /// <summary>When a skill out of a book will be forgotten.</summary>
-    internal static string KnownUntil(Commander commander) => string.Create(
+    public static string KnownUntil(Commander commander) => string.Create(
         CultureInfo.InvariantCulture, $"{Text(5402913)} {CSUtils.GetConvertedDateTimeFromLong(commander.GetVarValue(_FIN_CMD_SP2_EXPIRETIME)):yyyy-MM-dd, HH:mm}");
 
     /// <summary>How many of his points a commander spends on a skill; some take all that he has.</summary>

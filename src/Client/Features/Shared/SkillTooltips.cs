@@ -26,7 +26,7 @@ sealed class SkillTooltips : WindowCode<SkillTooltips>
     static void Over_5516_LBL_SelectCmdSkill(PnxLabel name, long origin) => Gui.AddTooltip(name, CommanderSkills.TooltipPath, _FIN_ORIGIN_ID, origin);
 
     /// <summary>A skill that a commander can learn.</summary>
-    internal static void AddSkillTooltip(PnxControl name, long skill) => Gui.AddTooltip(name, CommanderSkills.TooltipPath, _ASK_ID, skill);
+    public static void AddSkillTooltip(PnxControl name, long skill) => Gui.AddTooltip(name, CommanderSkills.TooltipPath, _ASK_ID, skill);
 
     static string Onxxx_5501_LBL_Name(long kind, long key) => SkillTexts.GetSkillName(CommanderSkills.VarOf(kind), CommanderSkills.SkillOf(kind, key));
 
@@ -39,7 +39,7 @@ sealed class SkillTooltips : WindowCode<SkillTooltips>
     [Serves("5374_LBL_OwnSkillName_1", "5374_LBL_OwnSkillName_2", "5374_LBL_TroopsSkillName_1..3",
         "5402_LBL_DurationSkillName", "5402_LBL_OwnSkillName_1..2", "5402_LBL_TroopsSkillName_1..3", "5554_LBL_DurationSkillName", "5554_LBL_OwnSkillName_1",
         "5554_LBL_OwnSkillName_2", "5554_LBL_TroopsSkillName_1..3", "5589_LBL_DurationSkillName", "5589_LBL_OwnSkillName_1", "5589_LBL_OwnSkillName_2")]
-    internal static string Onxxx_5374_LBL_DurationSkillName(PnxLabel label, long commander)
+    public static string Onxxx_5374_LBL_DurationSkillName(PnxLabel label, long commander)
     {
         var skill = CommanderSkills.VarOf(label);
         return SkillTexts.GetSkillName(skill, CommanderSkills.SkillOf(skill, commander));

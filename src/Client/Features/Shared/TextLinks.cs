@@ -10,7 +10,7 @@ sealed class TextLinks : WindowCode<TextLinks>
     /// <summary>The window in which a name was clicked last.</summary>
     PnxWindow? askedIn;
 
-    internal void AskAbout(PnxLabel text, TextLink link)
+    public void AskAbout(PnxLabel text, TextLink link)
     {
         Gui.DeleteTooltipGUI(text);
         askedIn = text.ParentWindow;

@@ -6,6 +6,8 @@ namespace ZPGUIManager;
 /// <summary>Another country for the lord. It costs the item that opens the window.</summary>
 sealed class ChangeCountryWindow : WindowCode<ChangeCountryWindow>
 {
+    static string ChangeCountryPath => GUIManager.Convert("GUI/TitleUI/10001_WIN_ChangeCountry");
+
     /// <summary>Opens the window for an item in the bag.</summary>
     public static void Add_10001_WIN_ChangeCountry(long itemID, long itemIndex)
     {
@@ -22,8 +24,6 @@ sealed class ChangeCountryWindow : WindowCode<ChangeCountryWindow>
     static void ButtonClicked_10001_BTN_CHOK() => ChooseCountry(GameConstants.CONST_COUNTRY_CHOC);
 
     static void ButtonClicked_10001_BTN_OH() => ChooseCountry(GameConstants.CONST_COUNTRY_O);
-
-    static string ChangeCountryPath => GUIManager.Convert("GUI/TitleUI/10001_WIN_ChangeCountry");
 
     /// <summary>Only somebody without a guild can leave, and only for another country.</summary>
     static void ChooseCountry(long country)

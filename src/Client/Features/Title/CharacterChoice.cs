@@ -9,6 +9,12 @@ namespace ZPGUIManager;
 /// <summary>Which of the account's characters plays, where the server leaves that to the player.</summary>
 sealed class CharacterChoice : WindowCode<CharacterChoice>
 {
+    const float CharacterAnswerSeconds = 10;
+
+    static string CharactersPath => StartPath("5158_WIN_EventAccountList");
+
+    static string CharactersHelpPath => StartPath("5387_TLT_EventAccount");
+
     static void Over_5158_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, CharactersHelpPath, 0, 0);
 
     static IReadOnlyList<long> Rows_5158_TXT_AccountList() => Servers.GetUserCharacterList();
@@ -45,12 +51,6 @@ sealed class CharacterChoice : WindowCode<CharacterChoice>
         Gui.FindGUIObject(ServerListPath)?.ActiveSelf = true;
         LetChooseServer();
     }
-
-    const float CharacterAnswerSeconds = 10;
-
-    static string CharactersPath => StartPath("5158_WIN_EventAccountList");
-
-    static string CharactersHelpPath => StartPath("5387_TLT_EventAccount");
 
     [OnConnection(ConnectionStep.ChooseCharacter)]
     static void ChooseCharacter()

@@ -1,12 +1,19 @@
 using System.Text;
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Two windows that take the code of a gift: one that a page of the game opens, and one that the server opens.</summary>
 sealed class CouponWindows : WindowCode<CouponWindows>
 {
+    const int CouponLength = 64;
+    const int ListedCouponLength = 12;
+    const float CouponRestSeconds = 10;
+
+    static string CouponPath => GUIManager.Convert("GUI/Utils/5584_WIN_Coupon");
+
+    static string ServerCouponPath => GUIManager.Convert("StartView/Prefabs/5609_WIN_Coupon");
+
     public static void Delete_5609_WIN_Coupon() => DeleteGUIObject(ServerCouponPath);
 
     /// <summary>Asks for the gift of a code.</summary>
@@ -67,12 +74,4 @@ sealed class CouponWindows : WindowCode<CouponWindows>
         if (codes.Count > 0)
             MsgSystem.OnMsgWithString("NSYS_UNUSED_COUPON_STR_PARM", string.Join("  ", codes));
     }
-
-    const int CouponLength = 64;
-    const int ListedCouponLength = 12;
-    const float CouponRestSeconds = 10;
-
-    static string CouponPath => GUIManager.Convert("GUI/Utils/5584_WIN_Coupon");
-
-    static string ServerCouponPath => GUIManager.Convert("StartView/Prefabs/5609_WIN_Coupon");
 }

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -7,6 +6,14 @@ namespace ZPGUIManager;
 /// <summary>The two roads into the game: the portal's own page to log in, and an account of the game itself.</summary>
 sealed class LoginSelectWindow : WindowCode<LoginSelectWindow>
 {
+    /// <summary>What the portal is called where players cannot use it.</summary>
+    static readonly Dictionary<ServerType, string> PortalNames = new()
+    {
+        [ServerType.TOLMI] = "No Working", [ServerType.FERRA_TEST] = "Test Server", [ServerType.FERRA_MOBILE_Test] = "Mobile Test",
+    };
+
+    static string LoginSelectPath => StartPath("5157_WIN_LoginSelect");
+
     /// <summary>Opens the window to log in that belongs to this edition, or asks the page around the game who the player is.</summary>
     public static void OpenLogin()
     {
@@ -62,12 +69,4 @@ sealed class LoginSelectWindow : WindowCode<LoginSelectWindow>
     }
 
     static void ButtonClicked_5157_BTN_ViewNotice() => WvwDemo2.Instance.OpenWebView(WvwOpenOption.Wvw_NoticePage);
-
-    /// <summary>What the portal is called where players cannot use it.</summary>
-    static readonly Dictionary<ServerType, string> PortalNames = new()
-    {
-        [ServerType.TOLMI] = "No Working", [ServerType.FERRA_TEST] = "Test Server", [ServerType.FERRA_MOBILE_Test] = "Mobile Test",
-    };
-
-    static string LoginSelectPath => StartPath("5157_WIN_LoginSelect");
 }

@@ -1,11 +1,12 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The window to log in: an id, a password, and one button that rests while the server thinks.</summary>
 sealed class LoginWindow : WindowCode<LoginWindow>
 {
+    static string LoginPath => UIPathInfo.GetConvertPathByPlatfrom("StartView/Prefabs/5152_WIN_Login");
+
     public static void Open_5152_WIN_Login()
     {
         if (AddGUIObject(LoginPath) is not { } window)
@@ -45,8 +46,6 @@ sealed class LoginWindow : WindowCode<LoginWindow>
         CSLoginConnector.Instance.LogIn(id.Text.Trim(), password.Text);
         source.Enabled = !CSLoginConnector.Instance.IsLogining;
     }
-
-    static string LoginPath => UIPathInfo.GetConvertPathByPlatfrom("StartView/Prefabs/5152_WIN_Login");
 
     [OnConnection(ConnectionStep.LoginOver)]
     static void LoginIsOver()

@@ -9,10 +9,20 @@ namespace ZPGUIManager;
 sealed class NameWindow : WindowCode<NameWindow>
 {
     /// <summary>The name that the player is asked about.</summary>
-    internal string chosenName = "";
+    public string chosenName = "";
 
     /// <summary>The server has chosen the name, and the player does not know it yet.</summary>
-    internal bool isNameUnknown;
+    public bool isNameUnknown;
+
+    public const int NameIsForbidden = 3900040;
+    public const int NameHasBlank = 3900041;
+    public const int NameIsEmpty = 5151951;
+    public const int NameIsTaken = 3900043;
+
+    public const string NameField = "5151_TXF_NameInput";
+    public const string NameWarning = "5151_LBL_NotName";
+
+    public static string NamePath => StartPath("5151_WIN_NameGeneration");
 
     static void ButtonClicked_5151_BTN_Confirm(PnxControl source)
     {
@@ -38,16 +48,6 @@ sealed class NameWindow : WindowCode<NameWindow>
     /// <summary>The server finds a name.</summary>
     [Serves("5151_BTN_AutoCreateSub")]
     static void ButtonClicked_5151_BTN_AutoCreate() => MsgSystem.OnMsg("SYS_Choose_Name");
-
-    public const int NameIsForbidden = 3900040;
-    public const int NameHasBlank = 3900041;
-    public const int NameIsEmpty = 5151951;
-    public const int NameIsTaken = 3900043;
-
-    public const string NameField = "5151_TXF_NameInput";
-    public const string NameWarning = "5151_LBL_NotName";
-
-    public static string NamePath => StartPath("5151_WIN_NameGeneration");
 
     /// <summary>The account has no character here yet.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME)]

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowLook;
 using static ZPGUIManager.WindowPaths;
 
@@ -10,6 +9,10 @@ sealed class NoticeWindows : WindowCode<NoticeWindows>
 {
     /// <summary>Whether something stands before the login that the player has to read first.</summary>
     public static bool IsNoticeOpen => IsOpened(StartPath("165_WIN_VersionUpdateNotice")) || IsOpened(DownloadPath);
+
+    static string NoticePath => StartPath("166_WIN_Notice");
+
+    static string DownloadPath => StartPath("163_WIN_DataDownloadNotice");
 
     /// <summary>Shows a notice, on a picture if there is one. The notice that is open already stays.</summary>
     public static void OpenNoticeWindow(string message, Texture? picture = null)
@@ -63,10 +66,6 @@ sealed class NoticeWindows : WindowCode<NoticeWindows>
     static void ButtonClicked_164_BTN_GotoTitle() => SceneRoads.ReturnToTitle();
 
     static void ButtonClicked_201_BTN_Cancel() => CSSceneManager.Instance.LoadScene("EventScenes");
-
-    static string NoticePath => StartPath("166_WIN_Notice");
-
-    static string DownloadPath => StartPath("163_WIN_DataDownloadNotice");
 
     [DialogAnswer("SYS_Exit_Game")]
     static void ExitGame() => Game.Current.Host.Quit();

@@ -9,6 +9,18 @@ public enum ReCommendTooltipType { CompenIntrod = 1, CompensRecomm, Introduction
 
 sealed class RecommendHelp : WindowCode<RecommendHelp>
 {
+    /// <summary>A title, a first line and three more; 0 for none. The last row is for those who have a sponsor.</summary>
+    static readonly long[][] RecommendTexts =
+    [
+        [3900733, 3900734, 3900735, 3900736, 3900737],
+        [3900729, 3900730, 3900731, 3900732, 0],
+        [3900738, 3900739, 3900740, 3900741, 3900742],
+        [3900747, 3900748, 3900749, 3900736, 3900737],
+        [3900743, 3900744, 3900745, 3900746, 0],
+    ];
+
+    public static string RecommendHelpPath => Convert("GUI/CompulsoryGUI/TooltipUI/5355_TLT_RecommendDesc");
+
     static string? Onxxx_5355_LBL_Title(long kind) => RecommendText(kind, 0);
 
     static string? Onxxx_5355_LBL_FirstTitle(long kind) => RecommendText(kind, 1);
@@ -39,18 +51,6 @@ sealed class RecommendHelp : WindowCode<RecommendHelp>
         "5593_BOX_RecommUserQ" => ReCommendTooltipType.RecommUser,
         _ => ReCommendTooltipType.CompenIntrod,
     }));
-
-    /// <summary>A title, a first line and three more; 0 for none. The last row is for those who have a sponsor.</summary>
-    static readonly long[][] RecommendTexts =
-    [
-        [3900733, 3900734, 3900735, 3900736, 3900737],
-        [3900729, 3900730, 3900731, 3900732, 0],
-        [3900738, 3900739, 3900740, 3900741, 3900742],
-        [3900747, 3900748, 3900749, 3900736, 3900737],
-        [3900743, 3900744, 3900745, 3900746, 0],
-    ];
-
-    public static string RecommendHelpPath => Convert("GUI/CompulsoryGUI/TooltipUI/5355_TLT_RecommendDesc");
 
     public static string? RecommendText(long kind, int line)
     {

@@ -7,6 +7,12 @@ namespace ZPGUIManager;
 /// <summary>The friend who brought a new player into the game. Each has a gift for it.</summary>
 sealed class RecommendNameWindow : WindowCode<RecommendNameWindow>
 {
+    const string FriendField = "5594_TXF_NameInput";
+    const string FriendWarning = "5594_LBL_Warning";
+    const int NoSuchLord = 7000102;
+
+    static string FriendPath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5594_WIN_RecommendName");
+
     public static void Open_5594_WIN_RecommendName() => ToggleGUIObject(FriendPath);
 
     public static void Delete_5594_WIN_RecommendName() => DeleteGUIObject(FriendPath);
@@ -25,12 +31,6 @@ sealed class RecommendNameWindow : WindowCode<RecommendNameWindow>
     }
 
     static void SpecialButtonClicked_5594_BTN_Confirm(PnxControl source) => LetCheckName(source, FriendField, FriendWarning);
-
-    const string FriendField = "5594_TXF_NameInput";
-    const string FriendWarning = "5594_LBL_Warning";
-    const int NoSuchLord = 7000102;
-
-    static string FriendPath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5594_WIN_RecommendName");
 
     /// <summary>The friend can be named once only, so the player reads the name again.</summary>
     [OnNGWord("5594_BTN_Confirm", TellsRefusal = true)]

@@ -8,6 +8,14 @@ namespace ZPGUIManager;
 /// <summary>What it brings to have brought somebody into the game: the gifts, who brought the player, and whom he has brought.</summary>
 sealed class RecommendWindow : WindowCode<RecommendWindow>
 {
+    public const double NameSeconds = 1;
+
+    public const int FreePlaces = 6;
+
+    public static string RecommendPath => Convert("GUI/CompulsoryGUI/UtilityUI/5593_WIN_Recommend");
+
+    public static long Sponsor => Player.GetPlayerData(0, _FIN_PC_RECOMMAND_AID);
+
     [ServesPlayer(PlayerCall.Open_5593_WIN_Recommend)]
     public static void Open_5593_WIN_Recommend()
     {
@@ -67,14 +75,6 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
 
     [Serves("5593_PIC_Default_02_01")]
     static ControlContent Onxxx_5593_PIC_Default_01_02() => CommanderKinds.Onxxx_OriginCmdID_BOX_CmdImgMR(450);
-
-    public const double NameSeconds = 1;
-
-    public const int FreePlaces = 6;
-
-    public static string RecommendPath => Convert("GUI/CompulsoryGUI/UtilityUI/5593_WIN_Recommend");
-
-    public static long Sponsor => Player.GetPlayerData(0, _FIN_PC_RECOMMAND_AID);
 
     /// <summary>Some names are still on their way.</summary>
     public static void RefreshFriends()

@@ -9,6 +9,11 @@ namespace ZPGUIManager;
 /// <summary>Another name for the lord. It costs the item that opens the window, so the server takes that away when it agrees.</summary>
 sealed class RenameWindow : WindowCode<RenameWindow>
 {
+    const string RenameField = "5153_TXF_NameInput";
+    const string RenameWarning = "5153_LBL_Warning";
+
+    static string RenamePath => GUIManager.Convert("GUI/TitleUI/5153_WIN_ChangedName");
+
     /// <summary>Opens the window for an item in the bag.</summary>
     public static void Add_5153_WIN_ChangedName(long itemID, long itemIndex)
     {
@@ -50,11 +55,6 @@ sealed class RenameWindow : WindowCode<RenameWindow>
         if (account == Player.AID)
             UpdateContents(ProfilePath, ENUMLIST._FIN_PC_ID, account);
     }
-
-    const string RenameField = "5153_TXF_NameInput";
-    const string RenameWarning = "5153_LBL_Warning";
-
-    static string RenamePath => GUIManager.Convert("GUI/TitleUI/5153_WIN_ChangedName");
 
     [OnNGWord("5153_BTN_Confirm", TellsRefusal = true)]
     static void ChangeName(CheckedText name)

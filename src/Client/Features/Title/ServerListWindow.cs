@@ -7,6 +7,13 @@ namespace ZPGUIManager;
 /// <summary>The servers to choose from in their groups, those with the player's own characters first.</summary>
 sealed class ServerListWindow : WindowCode<ServerListWindow>
 {
+    const int VisibleForGMOnly = 7;
+
+    /// <summary>What the signs of the groups mean, as it stands below the lists.</summary>
+    static readonly (int Picture, long Meaning)[] Signs = [(2, 3901004), (4, 3901005), (5, 3901006), (6, 3901097), (7, 3901098), (8, 3901099)];
+
+    public static CSGlobalGameServerInfo Servers => CSGlobalGameServerInfo.Instance;
+
     [OnConnection(ConnectionStep.ChooseServer)]
     public static void Open_5150_WIN_GServer_List()
     {
@@ -85,13 +92,6 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
 
         void SetConfirm(bool flag) => FindGUIWindow(ServerListPath)?.SetEnableControl<PnxButton>("5150_BTN_Confirm", flag);
     }
-
-    const int VisibleForGMOnly = 7;
-
-    /// <summary>What the signs of the groups mean, as it stands below the lists.</summary>
-    static readonly (int Picture, long Meaning)[] Signs = [(2, 3901004), (4, 3901005), (5, 3901006), (6, 3901097), (7, 3901098), (8, 3901099)];
-
-    public static CSGlobalGameServerInfo Servers => CSGlobalGameServerInfo.Instance;
 
     public static (int Picture, long Meaning) SignOf(PnxControl control) => Signs[control.Name[^1] - '1'];
 

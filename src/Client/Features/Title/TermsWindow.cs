@@ -8,6 +8,8 @@ namespace ZPGUIManager;
 /// <summary>What players of the Tessel edition agree to before they enter a server: a short form, and two papers behind it.</summary>
 sealed class TermsWindow : WindowCode<TermsWindow>
 {
+    static string TermsPath => StartPath("5181_WIN_TermsOfUse");
+
     /// <summary>Opens the short form, or closes the window when it is open.</summary>
     public static void Open_5181_WIN_TermsOfUse()
     {
@@ -62,8 +64,6 @@ sealed class TermsWindow : WindowCode<TermsWindow>
     static string Onxxx_5181_TXO_Desc_02() => CSTessel.Get1stString();
 
     static string Onxxx_5181_TXO_Desc_03() => CSTessel.Get2andString();
-
-    static string TermsPath => StartPath("5181_WIN_TermsOfUse");
 
     static void CloseTerms()
     {

@@ -13,6 +13,8 @@ sealed class CountryWar : WindowCode<CountryWar>
     /// <summary>Whether the player has been told that a war is on, and hears of its end.</summary>
     bool IsCwaringMsg { get; set; }
 
+    static string TagPath => GUIManager.Convert(WindowPaths.HudFolder + "5142_WIN_CWar");
+
     public static void Request_Join_Cwar()
     {
         if (Player.CWaringState == CWaringState_Idle)
@@ -54,6 +56,4 @@ sealed class CountryWar : WindowCode<CountryWar>
             CallToWar();
         MsgSystem.OnMsg(isOn ? "CWARSYS_START_NOTICE" : "CWARSYS_END_NOTICE");
     }
-
-    static string TagPath => GUIManager.Convert(WindowPaths.HudFolder + "5142_WIN_CWar");
 }

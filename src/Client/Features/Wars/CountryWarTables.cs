@@ -9,6 +9,21 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class CountryWarTables : WindowCode<CountryWarTables>
 {
+    public const int Podium = 3;
+    const int Listed = 50;
+
+    public static readonly long[] Places = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
+
+    public static readonly Dictionary<string, string> KeyColumns = new()
+    {
+        ["5564_TXT_MonthRank"] = "5564_LBL_MonthRank_06", ["5564_TXT_MonthWinRank"] = "5564_LBL_MonthWinRank_04",
+        ["5564_TXT_MonthRateRank"] = "5564_LBL_MonthRateRank_07",
+    };
+
+    public static List<CSCWarUserInfo> ByWins => [.. CSCWarManager.Instance.MakeMonthRankList(byWinRate: false).Take(Listed)];
+
+    public static List<CSCWarUserInfo> ByShare => [.. CSCWarManager.Instance.MakeMonthRankList(byWinRate: true).Take(Listed)];
+
     static IReadOnlyList<long> Rows_5564_LST_HeroRankList() => Places;
 
     static IReadOnlyList<long> Rows_5564_LST_HeroYuiRankList() => CSCWarManager.Instance.GetCwarTopRankCountryInUserList(GlobalVar.CONST_COUNTRY_YUI);
@@ -83,21 +98,6 @@ sealed class CountryWarTables : WindowCode<CountryWarTables>
     static string? Onxxx_5564_TAB_MonthWinRank() => Text(3941078);
 
     static string? Onxxx_5564_TAB_MonthRateRank() => Text(3941080);
-
-    public const int Podium = 3;
-    const int Listed = 50;
-
-    public static readonly long[] Places = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
-
-    public static readonly Dictionary<string, string> KeyColumns = new()
-    {
-        ["5564_TXT_MonthRank"] = "5564_LBL_MonthRank_06", ["5564_TXT_MonthWinRank"] = "5564_LBL_MonthWinRank_04",
-        ["5564_TXT_MonthRateRank"] = "5564_LBL_MonthRateRank_07",
-    };
-
-    public static List<CSCWarUserInfo> ByWins => [.. CSCWarManager.Instance.MakeMonthRankList(byWinRate: false).Take(Listed)];
-
-    public static List<CSCWarUserInfo> ByShare => [.. CSCWarManager.Instance.MakeMonthRankList(byWinRate: true).Take(Listed)];
 
     public static List<CSCWarUserInfo> ByPoints(CWarUserInfoType ranking) => [.. CSCWarManager.Instance.GetCWarUserInfo(ranking).Take(Listed)];
 

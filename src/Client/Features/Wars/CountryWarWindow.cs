@@ -9,6 +9,25 @@ namespace ZPGUIManager;
 /// <summary>The war of the countries: how they stand, what the player has done in it and can do now, and who is ahead on the other tabs.</summary>
 sealed class CountryWarWindow : WindowCode<CountryWarWindow>
 {
+    const long Place = 3900557;
+    const long Help = 3901174;
+
+    public static readonly Dictionary<string, WarPage> Pages = new()
+    {
+        ["5564_TAB_CwarState"] = new(3900554, Help, Place, () => default),
+        ["5564_TAB_HeroRank"] = new(3900555, Help, Place, () => Own(CWarUserInfoType.One)),
+        ["5564_TAB_GuildRank"] = new(3900558, Help, 3900417, () => CountryWarGuilds.Own),
+        ["5564_TAB_MyGuildRank"] = new(3900556, Help, Place, () => CountryWarGuilds.OwnInGuild),
+        ["5564_TAB_WeekRank"] = new(3901172, 3901175, Place, () => Own(CWarUserInfoType.Week)),
+        ["5564_TAB_MonthRank"] = new(3941074, 3941075, Place, () => Own(CWarUserInfoType.Month)),
+        ["5564_TAB_MonthWinRank"] = new(3941078, 3941079, Place, () => OwnIn(CountryWarTables.ByWins)),
+        ["5564_TAB_MonthRateRank"] = new(3941080, 3941081, Place, () => OwnIn(CountryWarTables.ByShare)),
+    };
+
+    static readonly long[] Countries = [GlobalVar.CONST_COUNTRY_YUI, GlobalVar.CONST_COUNTRY_CHOC, GlobalVar.CONST_COUNTRY_O];
+
+    public static string CountryWarPath => GUIManager.Convert("GUI/CWarUI/5564_WIN_CWar");
+
     /// <summary>The rankings have come. The window opens with them.</summary>
     [OnCommand(PCCOMMAND_GC_CWAR_UPDATED_CON_PAR0)]
     static void ReceiveUpdateCwarUI()
@@ -126,25 +145,6 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
 
     [OnVarChanged(_FIN_PC_TROOPS)]
     static void Update_5564_LBL_TroopsConts() => UpdateControlSpecial(CountryWarPath, "5564_LBL_TroopsConts");
-
-    const long Place = 3900557;
-    const long Help = 3901174;
-
-    public static readonly Dictionary<string, WarPage> Pages = new()
-    {
-        ["5564_TAB_CwarState"] = new(3900554, Help, Place, () => default),
-        ["5564_TAB_HeroRank"] = new(3900555, Help, Place, () => Own(CWarUserInfoType.One)),
-        ["5564_TAB_GuildRank"] = new(3900558, Help, 3900417, () => CountryWarGuilds.Own),
-        ["5564_TAB_MyGuildRank"] = new(3900556, Help, Place, () => CountryWarGuilds.OwnInGuild),
-        ["5564_TAB_WeekRank"] = new(3901172, 3901175, Place, () => Own(CWarUserInfoType.Week)),
-        ["5564_TAB_MonthRank"] = new(3941074, 3941075, Place, () => Own(CWarUserInfoType.Month)),
-        ["5564_TAB_MonthWinRank"] = new(3941078, 3941079, Place, () => OwnIn(CountryWarTables.ByWins)),
-        ["5564_TAB_MonthRateRank"] = new(3941080, 3941081, Place, () => OwnIn(CountryWarTables.ByShare)),
-    };
-
-    static readonly long[] Countries = [GlobalVar.CONST_COUNTRY_YUI, GlobalVar.CONST_COUNTRY_CHOC, GlobalVar.CONST_COUNTRY_O];
-
-    public static string CountryWarPath => GUIManager.Convert("GUI/CWarUI/5564_WIN_CWar");
 
     public static long GetCWarPoint(long country) => CSCountryManager.Instance.FindCountry(country)?.GetCount(_FIN_COUNTRY_WARPOINT) ?? 0;
 

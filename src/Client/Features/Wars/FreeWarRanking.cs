@@ -6,6 +6,8 @@ namespace ZPGUIManager;
 /// <summary>The tourney of all realms together, a tab of the rankings.</summary>
 sealed class FreeWarRanking : WindowCode<FreeWarRanking>
 {
+    public static FreeWarOneUserInfo? Own => Find(CSPlayer.Instance.AID);
+
     /// <summary>The ranking has come.</summary>
     public static void UpdateShareFreewarTab()
     {
@@ -35,8 +37,6 @@ sealed class FreeWarRanking : WindowCode<FreeWarRanking>
     static string Onxxx_5500_LBL_InLose_03(long account) => Find(account) is { } one ? CSUtils.GetString_Currency(one.LoseCount) : "";
 
     static string Onxxx_5500_LBL_InScore_03(long account) => Find(account) is { } one ? CSUtils.GetString_Currency(one.GainPoint) : "";
-
-    public static FreeWarOneUserInfo? Own => Find(CSPlayer.Instance.AID);
 
     public static FreeWarOneUserInfo? Find(long account) => CSFreeWar.Instance.GetLatestShareFreeWarBasic()?.GetFreeWarOneUserInfo(account);
 }

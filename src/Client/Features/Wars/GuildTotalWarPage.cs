@@ -10,7 +10,9 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class GuildTotalWarPage : WindowCode<GuildTotalWarPage>
 {
-    internal static void Update_5800_GRP_ServerConsolidation(PnxWindow window)
+    public static readonly string[] Places = ["1st", "2nd", "3rd"];
+
+    public static void Update_5800_GRP_ServerConsolidation(PnxWindow window)
     {
         UpdateContentsGroup(window, "5800_GRP_NumberList");
         window.GetControlByType<PnxTextureTable>("5800_TXT_NumberList")?.SelectByKeyValue(GuildTotalWarManager.Instance.GetGuildTotalWarGroupCount());
@@ -96,8 +98,6 @@ sealed class GuildTotalWarPage : WindowCode<GuildTotalWarPage>
 
     [Serves("5800_PIC_1stPortrait", "5800_PIC_2ndPortrait", "5800_PIC_3rdPortrait")]
     static ControlContent Onxxx_5800_PIC_Portrait(long round, long place) => Portrait("CMD_PORTRAIT_FR", At(round, place)?.LeaderOriginCmdID ?? 0);
-
-    public static readonly string[] Places = ["1st", "2nd", "3rd"];
 
     public static GuildTotalWar? At(long round, long place) => GuildTotalWarManager.Instance.GetGuildTotalWarByRank(round, place);
 }

@@ -159,14 +159,14 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
 
     /// <summary>Gold, silver and bronze are other grounds of the box's style.</summary>
     [Serves("5800_BOX_InRecordInfoRankBg")]
-    internal static ControlContent Onxxx_5800_BOX_InInfoBg(PnxControl box, int place)
+    public static ControlContent Onxxx_5800_BOX_InInfoBg(PnxControl box, int place)
     {
         box.Style.Normal.Background = MetalOf(box.Style, place);
         return ControlContent.Picture(ControlContent.Unchanged);
     }
 
     [Serves("5800_LBL_InRecordInfoRank")]
-    internal static string Onxxx_5800_LBL_InInfoScoreRank(PnxLabel medal, int place)
+    public static string Onxxx_5800_LBL_InInfoScoreRank(PnxLabel medal, int place)
     {
         medal.Style.Normal.Background = MetalOf(medal.Style, place);
         return $"{place + 1}{Text(3900670)}".Trim();

@@ -7,16 +7,16 @@ namespace ZPGUIManager;
 /// <summary>The signs that somebody attacks the player's castle or land, or defends him.</summary>
 sealed class AttackNotices : WindowCode<AttackNotices>
 {
-    static ControlContent Onxxx_5141_LBL_AttackState(long lord) => Words(lord, "#e20403ff", 3900403);
-
-    static ControlContent Onxxx_5144_LBL_DefenseState(long lord) => Words(lord, "#06e100ff", 3900473);
-
     /// <summary>In a battle the sign hangs between what is shouted and the armies.</summary>
     const float AboveArmies = 100;
 
     static string AttackPath => GUIManager.Convert(WindowPaths.HudFolder + "5141_WIN_AttackState");
 
     static string DefencePath => GUIManager.Convert(WindowPaths.HudFolder + "5144_WIN_DefenseState");
+
+    static ControlContent Onxxx_5141_LBL_AttackState(long lord) => Words(lord, "#e20403ff", 3900403);
+
+    static ControlContent Onxxx_5144_LBL_DefenseState(long lord) => Words(lord, "#06e100ff", 3900473);
 
     /// <summary>The name was typed by a player and colours nothing.</summary>
     public static string Words(long lord, string colour, long deed) => lord < 1

@@ -9,6 +9,16 @@ namespace ZPGUIManager;
 /// <summary>The ways from map to map within a province: to other castles, and between fields and mines.</summary>
 sealed class FloorWindows : WindowCode<FloorWindows>
 {
+    public static readonly List<(string Tab, WorldAssetType Land, BGMapState Map, string Column)> Tabs =
+    [
+        ("5295_TAB_Grain", WorldAssetType_Farm, BGMapState.BGMapS_Farm, ""), ("5295_TAB_Silver", WorldAssetType_Silver, BGMapState.BGMapS_Silver, "WP_SILVER"),
+        ("5295_TAB_Iron", WorldAssetType_Iron, BGMapState.BGMapS_Iron, "WP_IRON"),
+    ];
+
+    public static string AreaPath => GUIManager.Convert("GUI/UIMovement/5294_WIN_AreaMovement");
+
+    public static string LandPath => GUIManager.Convert("GUI/UIMovement/5295_WIN_ResourceMovement");
+
     /// <summary>Marks the map that has come, and the ways that lead on from there.</summary>
     public static void SetFloorOnGUI(long ProID, long assetType, long Floor)
     {
@@ -64,16 +74,6 @@ sealed class FloorWindows : WindowCode<FloorWindows>
         if (CSBackGroundViewController.Instance.ChangeState(land.Map))
             CSBackGroundViewController.Instance.RequestLocalInfo(CSCurLocalMapInfo.Instance.LastRequestProID, (long)land.Land, 0);
     }
-
-    public static readonly List<(string Tab, WorldAssetType Land, BGMapState Map, string Column)> Tabs =
-    [
-        ("5295_TAB_Grain", WorldAssetType_Farm, BGMapState.BGMapS_Farm, ""), ("5295_TAB_Silver", WorldAssetType_Silver, BGMapState.BGMapS_Silver, "WP_SILVER"),
-        ("5295_TAB_Iron", WorldAssetType_Iron, BGMapState.BGMapS_Iron, "WP_IRON"),
-    ];
-
-    public static string AreaPath => GUIManager.Convert("GUI/UIMovement/5294_WIN_AreaMovement");
-
-    public static string LandPath => GUIManager.Convert("GUI/UIMovement/5295_WIN_ResourceMovement");
 
     /// <summary>The window, unless the player has gone elsewhere meanwhile. It does not take the keys.</summary>
     public static PnxWindow? AddOnMap(string path, params ReadOnlySpan<BGMapState> maps)

@@ -10,6 +10,12 @@ namespace ZPGUIManager;
 /// <summary>Castles on the map of a province: the player's own, with his words for visitors, and those of others.</summary>
 sealed class LordWindows : WindowCode<LordWindows>
 {
+    public static string OwnCastlePath => GUIManager.Convert("GUI/UIArea/5289_WIN_AreaMyCastel");
+
+    public static string OtherCastlePath => GUIManager.Convert("GUI/UIArea/5290_WIN_AreaAlly");
+
+    public static string NoticePath => GUIManager.Convert("GUI/UIArea/5296_WIN_AreaMyCastelGreeting");
+
     public static void OpenAssetUI_5289_WIN_AreaMyCastel(long ownerAID)
     {
         if (IsOpened(VassalHallPath) || AddGUIObject(OwnCastlePath, _FIN_PC_ID, ownerAID) is not { } window)
@@ -95,12 +101,6 @@ sealed class LordWindows : WindowCode<LordWindows>
 
     [Serves("5290_LBL_ProtectedTime", "5601_LBL_ProtectedTime")]
     static string Onxxx_5289_LBL_ProtectedTime(long lord) => InWords(ProtectedFor(lord));
-
-    public static string OwnCastlePath => GUIManager.Convert("GUI/UIArea/5289_WIN_AreaMyCastel");
-
-    public static string OtherCastlePath => GUIManager.Convert("GUI/UIArea/5290_WIN_AreaAlly");
-
-    public static string NoticePath => GUIManager.Convert("GUI/UIArea/5296_WIN_AreaMyCastelGreeting");
 
     /// <summary>How long nobody may attack a castle after its last defeat.</summary>
     public static TimeSpan ProtectedFor(long lord) =>

@@ -9,6 +9,8 @@ namespace ZPGUIManager;
 /// <summary>The choice of a country, for lords who have come far enough without one.</summary>
 sealed class NationWindow : WindowCode<NationWindow>
 {
+    static readonly Dictionary<string, long> Countries = new() { ["Yui"] = CONST_COUNTRY_YUI, ["Choc"] = CONST_COUNTRY_CHOC, ["O"] = CONST_COUNTRY_O };
+
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_COUNTRYINFO)]
     [DialogAnswer("NSYS_NOCHOOSE_COUNTRY")]
     public static void Open_5560_WIN_Nation()
@@ -64,8 +66,6 @@ sealed class NationWindow : WindowCode<NationWindow>
 
     [Serves("5560_BTN_ChocConstraint", "5560_BTN_OConstraint")]
     static void ButtonClicked_5560_BTN_YuiConstraint(PnxButton button) => RequestForceSelectCountry(CountryOf(button, "Constraint"));
-
-    static readonly Dictionary<string, long> Countries = new() { ["Yui"] = CONST_COUNTRY_YUI, ["Choc"] = CONST_COUNTRY_CHOC, ["O"] = CONST_COUNTRY_O };
 
     /// <summary>The country of a button, 0 for the one that draws lots.</summary>
     static long CountryOf(PnxButton button, string end) => Countries.GetValueOrDefault(button.Name["5560_BTN_".Length..^end.Length]);

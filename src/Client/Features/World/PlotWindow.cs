@@ -13,6 +13,24 @@ namespace ZPGUIManager;
 /// <summary>A field or a mine: who holds it, what it brings, and the way to take it or to let it go.</summary>
 sealed class PlotWindow : WindowCode<PlotWindow>
 {
+    static readonly Dictionary<WorldAssetType, (int Name, int Comment, string Goods)> Words = new()
+    {
+        [WorldAssetType_Farm] = (3900044, 3900048, "food"), [WorldAssetType_Silver] = (3900045, 3900049, "silver"),
+        [WorldAssetType_Iron] = (3900046, 3900050, "iron"),
+    };
+
+    /// <summary>Where the player's own plots stand, and what he hears who wants another one.</summary>
+    static readonly Dictionary<WorldAssetType, (long Spot, string Refusal)> Held = new()
+    {
+        [WorldAssetType_Farm] = (_FIN_PC_FARM_INDEX, "NSYS_MAX_GETFARM"), [WorldAssetType_Silver] = (_FIN_PC_SMINE_INDEX, "NSYS_MAX_GETSMINE"),
+        [WorldAssetType_Iron] = (_FIN_PC_IRON_INDEX, "NSYS_MAX_GETIRON"),
+    };
+
+    static string PlotPath => GUIManager.Convert("GUI/NaturalResources/5220_WIN_NaturalResources");
+
+    /// <summary>The position of those who defend what belongs to nobody.</summary>
+    static long Guards => PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, _FIN_PC_PROVINCEID));
+
     public static void OpenAssetUI_5220_WIN_NaturalResources(WorldAssetType passetType, long ownerAID, long subIndex)
     {
         if (AddGUIObject(PlotPath, _FIN_PC_ID, ownerAID) is not { } window)
@@ -86,24 +104,6 @@ sealed class PlotWindow : WindowCode<PlotWindow>
 
     static ControlContent Onxxx_5220_PIC_LeaderCmd(long lord) =>
         Portrait("CMD_PORTRAIT_FR", lord > 0 ? LeaderOf(lord) : Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", Guards));
-
-    static readonly Dictionary<WorldAssetType, (int Name, int Comment, string Goods)> Words = new()
-    {
-        [WorldAssetType_Farm] = (3900044, 3900048, "food"), [WorldAssetType_Silver] = (3900045, 3900049, "silver"),
-        [WorldAssetType_Iron] = (3900046, 3900050, "iron"),
-    };
-
-    /// <summary>Where the player's own plots stand, and what he hears who wants another one.</summary>
-    static readonly Dictionary<WorldAssetType, (long Spot, string Refusal)> Held = new()
-    {
-        [WorldAssetType_Farm] = (_FIN_PC_FARM_INDEX, "NSYS_MAX_GETFARM"), [WorldAssetType_Silver] = (_FIN_PC_SMINE_INDEX, "NSYS_MAX_GETSMINE"),
-        [WorldAssetType_Iron] = (_FIN_PC_IRON_INDEX, "NSYS_MAX_GETIRON"),
-    };
-
-    static string PlotPath => GUIManager.Convert("GUI/NaturalResources/5220_WIN_NaturalResources");
-
-    /// <summary>The position of those who defend what belongs to nobody.</summary>
-    static long Guards => PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, _FIN_PC_PROVINCEID));
 
     static TimeSpan TruceOf(long spot) =>
         CSCurLocalMapInfo.Instance.GetLocalResources(spot)?.GetVarValue(_FIN_SM_LEFT_TIME) is > 0 and var left ? Player.GetLeftTime(left) : TimeSpan.Zero;

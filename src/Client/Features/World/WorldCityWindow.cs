@@ -10,6 +10,19 @@ namespace ZPGUIManager;
 /// <summary>A province on the map of the world: what is told of it, whom it takes in, and the ways there.</summary>
 sealed class WorldCityWindow : WindowCode<WorldCityWindow>
 {
+    const string Provinces = "WorldProvince";
+
+    static string WorldCityPath => GUIManager.Convert("GUI/UIArea/5281_WIN_WorldCity");
+
+    static long Home => Player.GetPlayerData(0, _FIN_PC_PROVINCEID);
+
+    /// <summary>Lords without a country have to win a front before a province takes them in, until they may choose one.</summary>
+    static bool IsFrontAsked => Player.Level <= MoveRules.LastGuidedLevel && Player.MyCountryID == GlobalVar.CONST_COUNTRY_Share;
+
+    /// <summary>Fields and mines do not move with the castle.</summary>
+    static bool HoldsLand => Player.GetPlayerData(0, _FIN_PC_FARM_INDEX) >= 0 || Player.GetPlayerData(0, _FIN_PC_SMINE_INDEX) >= 0
+        || Player.GetPlayerData(0, _FIN_PC_IRON_INDEX) >= 0;
+
     public static void OpenAssetUI_5281_WIN_WorldCity(long ProID)
     {
         if (AddGUIObject(WorldCityPath, _FIN_PROVI_ID, ProID) is not { } window)
@@ -66,10 +79,6 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
         CSGameConnector.Instance.RequestMoveCity(province);
     }
 
-    const string Provinces = "WorldProvince";
-
-    static string WorldCityPath => GUIManager.Convert("GUI/UIArea/5281_WIN_WorldCity");
-
     /// <summary>Green words on green ground, or red ones on red. What has nothing to ask any more is plain.</summary>
     static void MarkDemand(PnxControl label, bool isPast, bool isMet)
     {
@@ -77,11 +86,6 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
         if (label.Parent is { Style: var row })
             row.Normal.Background = (isPast ? row.Active : isMet ? row.OnNormal : row.OnActive).Background;
     }
-
-    static long Home => Player.GetPlayerData(0, _FIN_PC_PROVINCEID);
-
-    /// <summary>Lords without a country have to win a front before a province takes them in, until they may choose one.</summary>
-    static bool IsFrontAsked => Player.Level <= MoveRules.LastGuidedLevel && Player.MyCountryID == GlobalVar.CONST_COUNTRY_Share;
 
     /// <summary>What is to be known before a move, or why there is none. A front that has to be won is told in a row of its own.</summary>
     static long HintFor(long province, bool mayMove) =>
@@ -94,10 +98,6 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
 
     static long CountryOf(long province) =>
         Cell("WP_GROUP", province) is >= CONST_COUNTRY_YUI and <= CONST_COUNTRY_O and var country ? country : GlobalVar.CONST_COUNTRY_Share;
-
-    /// <summary>Fields and mines do not move with the castle.</summary>
-    static bool HoldsLand => Player.GetPlayerData(0, _FIN_PC_FARM_INDEX) >= 0 || Player.GetPlayerData(0, _FIN_PC_SMINE_INDEX) >= 0
-        || Player.GetPlayerData(0, _FIN_PC_IRON_INDEX) >= 0;
 
     static bool IsLevelRight(long province) => province != Home && MoveRules.IsLevelRight(Data.Tables, province, Player.Level);
 

@@ -1,12 +1,13 @@
 using Larkon.Client;
 using static ZPGUIManager.SampleChoices;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Icons that can be chosen in every way, and carried from the bag into the chest and back.</summary>
 sealed class SampleBag : WindowCode<SampleBag>
 {
+    static string BagPath => "GUI/Samples/9003_WIN_Bag";
+
     static void Onxxx_9003_DDL_Mode(PnxDropDownList list) => Offer(list, "chooses one", "turns it over", "adds to the rest", "does nothing");
 
     static void Changed_9003_DDL_Mode(PnxDropDownList list)
@@ -76,8 +77,6 @@ sealed class SampleBag : WindowCode<SampleBag>
     static void Over_9003_TXT_Bag(PnxTextureTable table, long item) => ItemTooltips.OpenIDItemTooltip(table, item);
 
     static void ButtonClicked_9003_BTN_Pack(PnxButton button) => DeleteGUIObject(button.ParentWindow);
-
-    static string BagPath => "GUI/Samples/9003_WIN_Bag";
 
     static string? IconOf(long item) => CSVDataParser.Instance.GetCSVData("Item", "ITEM_ICON", item);
 }

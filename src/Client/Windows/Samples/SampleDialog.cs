@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.SampleForm;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

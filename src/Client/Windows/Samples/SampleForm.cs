@@ -1,11 +1,12 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>A form with every control for text: what is written on the left stands on the paper at once.</summary>
 sealed class SampleForm : WindowCode<SampleForm>
 {
+    public static string FormPath => "GUI/Samples/9001_WIN_Form";
+
     static void Changed_9001_TXF_Name(PnxTextField field) =>
         field.ParentWindow?.GetControl("9001_LBL_Name")?.Text = field.Text.Length > 0 ? field.Text : "A boat without a name";
 
@@ -33,6 +34,4 @@ sealed class SampleForm : WindowCode<SampleForm>
     }
 
     static void ButtonClicked_9001_BTN_TearUp() => AddGUIObject("GUI/Samples/9007_WIN_Dialog");
-
-    public static string FormPath => "GUI/Samples/9001_WIN_Form";
 }

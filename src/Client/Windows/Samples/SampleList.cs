@@ -5,6 +5,11 @@ namespace ZPGUIManager;
 /// <summary>A list of 2,000 rows: it is told its keys, and asks for the texts of a row when somebody scrolls there.</summary>
 sealed class SampleList : WindowCode<SampleList>
 {
+    static readonly string[] SampleLords =
+        ["Arden", "Beshko", "Corunne", "김하린", "Ekkar", "Ferrane", "Galdren", "이도윤", "Ilvaru", "Juvane", "Kethira", "Lisharne"];
+
+    static readonly string[] SampleSeats = ["Karsu", "Sildra", "Tavrun", "Ternholm", "Highmoor", "Petrel Stack"];
+
     static IReadOnlyList<long> Rows_9002_LST_Lords() => [.. Enumerable.Range(1, 2000).Select(rank => (long)rank)];
 
     static string Onxxx_9002_LST_Lords0(long rank) => $"{SampleLords[rank * 7 % 12]} of {SampleSeats[rank / 5 % 6]}";
@@ -32,9 +37,4 @@ sealed class SampleList : WindowCode<SampleList>
         list.ParentWindow?.GetControl("9002_LBL_Chosen")?.Text = $"{Onxxx_9002_LST_Lords0(rank)} is at home and has made soup.";
         list.ParentWindow?.SetEnableControl<PnxButton>("9002_BTN_Visit", true);
     }
-
-    static readonly string[] SampleLords =
-        ["Arden", "Beshko", "Corunne", "김하린", "Ekkar", "Ferrane", "Galdren", "이도윤", "Ilvaru", "Juvane", "Kethira", "Lisharne"];
-
-    static readonly string[] SampleSeats = ["Karsu", "Sildra", "Tavrun", "Ternholm", "Highmoor", "Petrel Stack"];
 }

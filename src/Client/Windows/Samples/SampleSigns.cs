@@ -6,6 +6,13 @@ namespace ZPGUIManager;
 /// <summary>Signs are painted on a wall as long as there is paint, and wiped off it again.</summary>
 sealed class SampleSigns : WindowCode<SampleSigns>
 {
+    const float BetweenSigns = 6;
+    const int PaintForSign = 15;
+
+    static readonly TextEffect[] Kinds = [TextEffect.Border, TextEffect.Shadow, TextEffect.UnderLine, TextEffect.Strikethrough];
+
+    static readonly Color[] Paints = [CSColors.BlueColor, CSColors.RedColor, CSColors.GreenColor, CSColors.DarkOrangeColor];
+
     static void Onxxx_9020_DDL_Kind(PnxDropDownList list) => Offer(list, "a border", "a shadow", "a line below", "a line through it");
 
     static void ButtonClicked_9020_BTN_Paint(PnxButton button)
@@ -49,11 +56,4 @@ sealed class SampleSigns : WindowCode<SampleSigns>
         else
             sign.StartTextAni();
     }
-
-    const float BetweenSigns = 6;
-    const int PaintForSign = 15;
-
-    static readonly TextEffect[] Kinds = [TextEffect.Border, TextEffect.Shadow, TextEffect.UnderLine, TextEffect.Strikethrough];
-
-    static readonly Color[] Paints = [CSColors.BlueColor, CSColors.RedColor, CSColors.GreenColor, CSColors.DarkOrangeColor];
 }
