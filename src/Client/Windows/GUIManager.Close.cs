@@ -70,7 +70,7 @@ public sealed partial class GUIManager
     {
         foreach (var path in Windows.Order)
         {
-            if (FindGUIWindow(path) is not { IsResting: false } window || !(window.IsToggled || HudMenu.Instance.HUDUIList.Contains(path) || path == WindowPaths.MissionViewPath))
+            if (FindGUIWindow(path) is not { IsResting: false } window || !(window.IsToggled || HudMenu.Instance.HUDUIList.Contains(path) || path == MissionView.Path))
                 continue;
             window.IsResting = true;
             resting.Add(window);

@@ -387,7 +387,7 @@ public sealed class HouseWindowTests : IDisposable
         // Something else takes its place before anybody has retired. Who sits there next has not been asked for.
         game.Click("5516_BTN_Resolution");
         game.Click("161_BTN_Select");
-        GUIManager.Instance.DeleteGUIObject(CouncilWindow.CouncilPath);
+        GUIManager.Instance.DeleteGUIObject(CouncilWindow.Path);
         LookForOmuk();
         TakeSeats();
         game.Wait(5);

@@ -76,7 +76,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
         m_AutoBattleTargetID = Player.GetPlayerData(0, _FIN_AUTO_BAT_TARGETID);
         CSUtils.Instance.IsDisalbeDisPlay = true;
         BagWindow.Delete_5202_WIN_Gear();
-        DeleteGUIObject(UserPopup.UserPopupPath);
+        DeleteGUIObject(UserPopup.Path);
         AddGUIObject(ProgressPath);
     }
 

@@ -13,7 +13,7 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
     static void ButtonClicked_5570_BTN_END() => AddScenarioMapBG();
 
     /// <summary>Opens the window, or closes it.</summary>
-    public static void AddScenarioMapBG() => ToggleGUIObject(AllFronts.WindowPath);
+    public static void AddScenarioMapBG() => ToggleGUIObject(AllFronts.Path);
 
     /// <summary>The window opens on the part where the player is.</summary>
     static void Onxxx_5570_DDL_ScenairoList(PnxDropDownList list)
@@ -101,7 +101,7 @@ file static class AllFronts
     /// <summary>From a front's button to the upper left corner of the picture of what stands there, and to the boss.</summary>
     static readonly Vector2 ToPlace = new(-155, -206), ToBoss = new(-2, -5);
 
-    public static string WindowPath => GUIManager.Convert("GUI/UIMovement/5570_WIN_ScenarioBG");
+    public static string Path => GUIManager.Convert("GUI/UIMovement/5570_WIN_ScenarioBG");
 
     public static long Chapter(long page) => (page - 1) % Chapters;
 

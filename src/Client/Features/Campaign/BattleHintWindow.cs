@@ -10,11 +10,11 @@ sealed class BattleHintWindow : WindowCode<BattleHintWindow>
 {
     public static void Open_5323_WIN_BattleHint(long troopsID)
     {
-        if (AddGUIObject(BattleHint.WindowPath, _FIN_TROOPOBJ_TPOSID, troopsID) is { } window)
+        if (AddGUIObject(BattleHint.Path, _FIN_TROOPOBJ_TPOSID, troopsID) is { } window)
             window.SetHidableControl<PnxGroup>("5323_GRP_BanSkill", Data.GetCSVIntData("TroopsPosition", "TPOS_BATTLE_BANSKILL", troopsID) > 0);
     }
 
-    public static void Delete_5323_WIN_BattleHint() => DeleteGUIObject(BattleHint.WindowPath);
+    public static void Delete_5323_WIN_BattleHint() => DeleteGUIObject(BattleHint.Path);
 
     static string? Onxxx_5323_LBL_Advice(long position) => Data.GetKoreanName("TroopsPosition", "TPOS_ADVICE", position);
 
@@ -47,7 +47,7 @@ sealed class BattleHintWindow : WindowCode<BattleHintWindow>
 
 file static class BattleHint
 {
-    public static string WindowPath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5323_WIN_BattleHint");
+    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5323_WIN_BattleHint");
 
     /// <summary>What each place is for: 1 for one's own commanders, 0 for nobody, or somebody's number.</summary>
     public static void FillPlaces(PnxTextureTable table, long position, int first, int count)

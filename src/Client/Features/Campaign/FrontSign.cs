@@ -18,7 +18,7 @@ sealed class FrontSign : WindowCode<FrontSign>
     const long WayBackMission = 10601;
     const long LastBeforeWayBack = 10219;
 
-    public static string SignPath => GUIManager.Convert("GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario");
+    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario");
 
     /// <summary>The way to the front before, for somebody who is too weak for this one and can win something there.</summary>
     public static PnxButton? WayBack =>
@@ -36,8 +36,8 @@ sealed class FrontSign : WindowCode<FrontSign>
     {
         if (PlayedFront == FrontRules.Ternholm && !Player.GetPlayerInfo(0).IsClearTroopsPos(FrontRules.Ternholm, OwnGate))
             return;
-        if (!IsOpened(SignPath))
-            AddGUIObject(SignPath);
+        if (!IsOpened(Path))
+            AddGUIObject(Path);
         Update5293_WIN_GoToWarScenario();
     }
 
@@ -47,7 +47,7 @@ sealed class FrontSign : WindowCode<FrontSign>
     [OnVarChanged(_FIN_TROOPS_POS_WIN)]
     public static void Update5293_WIN_GoToWarScenario()
     {
-        if (FindGUIWindow(SignPath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         var front = PlayedFront;
         window.GetControl("5293_LBL_Main")?.Text = NameOfFront(front);
@@ -121,7 +121,7 @@ sealed class FrontSign : WindowCode<FrontSign>
     }
 
     static PnxButton? WayTo(string side) =>
-        GUIManager.Gui.FindControl<PnxButton>(SignPath, $"5293_BTN_{side}") is { IsShown: true, Enabled: true } way ? way : null;
+        GUIManager.Gui.FindControl<PnxButton>(Path, $"5293_BTN_{side}") is { IsShown: true, Enabled: true } way ? way : null;
 
     /// <summary>A lord of any level may have been asked to turn round.</summary>
     static bool IsCalledBackTo(long front)

@@ -19,9 +19,9 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
     const long LessonsOfWar = 10001;
 
     /// <summary>The position that the player is looking at, or 0.</summary>
-    public static long PositionInView => FindOpen(GoToWarPath)?.VarKeyValue ?? 0;
+    public static long PositionInView => FindOpen(Path)?.VarKeyValue ?? 0;
 
-    static string GoToWarPath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps");
+    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps");
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2)]
     public static void OpenAssetUI_5292_WIN_GoToWarEnemyCorps(long nationID, long troopsPosID)
@@ -30,10 +30,10 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
         GoingToWar.DeleteQuestDialogPvpUI();
         if (nationID <= LastSimpleFront)
             MapArrows.ClearArrowBtns();
-        var open = FindOpen(GoToWarPath);
+        var open = FindOpen(Path);
         if (open != null)
             UpdateContents(open, _FIN_TROOPS_POS_ID, troopsPosID);
-        if ((open ?? AddGUIObject(GoToWarPath, _FIN_TROOPS_POS_ID, troopsPosID)) is not { } window)
+        if ((open ?? AddGUIObject(Path, _FIN_TROOPS_POS_ID, troopsPosID)) is not { } window)
             return;
         window.Param.Param = [nationID, troopsPosID];
         var speech = GetString_5292_LBL_CorpsEnemySpeech(troopsPosID, out var canFight);

@@ -88,7 +88,7 @@ static class BuildingGoals
     public static TutorialArrow ArrowTo(long building) => CSPlayer.MainBuildingArrow with { Number = building, Place = new(-33, -3.2f, -2) };
 
     /// <summary>All buildings have the same window. Whether the one that is open is where a lesson goes on; always true for other windows.</summary>
-    public static bool IsInBuilding(long quest, string window) => window != WindowPaths.BuildingPath || Gui.FindGUIWindow(window) is not { VarKeyValue: var building }
+    public static bool IsInBuilding(long quest, string window) => window != BuildingWindow.Path || Gui.FindGUIWindow(window) is not { VarKeyValue: var building }
         || !BuildingPointers.Any(one => one.Quest == quest)
         || BuildingPointers.Any(one => one.Quest == quest && one.Table == BuildingRules.TableOf(Data.Tables, building));
 

@@ -44,7 +44,7 @@ sealed class BuildingMenu : WindowCode<BuildingMenu>
     static void ButtonClicked_5129_BTN_Unsettled(PnxButton button)
     {
         BuildingMenus.Value.Find(button.StrPar1)?.Invoke([]);
-        DeleteGUIObject(BuildingPath);
+        DeleteGUIObject(BuildingWindow.Path);
     }
 
     /// <summary>While the pointer rests on an entry, the window tells what it is for, or which level it waits for.</summary>

@@ -15,23 +15,25 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
     /// <summary>Nobody spends so much of his silver by a second click that he did not mean.</summary>
     public const int PartOfPurse = 3;
 
+    public static string Path => Convert("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building");
+
     /// <summary>The building that the open window shows; 0 without one.</summary>
-    public static long ShownBuilding => FindGUIWindow(BuildingPath)?.Param.Param is [long building] ? building : 0;
+    public static long ShownBuilding => FindGUIWindow(Path)?.Param.Param is [long building] ? building : 0;
 
     /// <summary>Shows a building, in the window that may be open for another one.</summary>
     public static void Open_5129_WIN_Building(long building)
     {
-        if (!IsOpened(BuildingPath))
-            Gui.AddGUIObjectWithoutUpdate(BuildingPath);
-        Update_5129_WIN_Building(FindGUIWindow(BuildingPath), building);
+        if (!IsOpened(Path))
+            Gui.AddGUIObjectWithoutUpdate(Path);
+        Update_5129_WIN_Building(FindGUIWindow(Path), building);
     }
 
-    public static void Update_5129_WIN_Building(long building) => Update_5129_WIN_Building(FindGUIWindow(BuildingPath), building);
+    public static void Update_5129_WIN_Building(long building) => Update_5129_WIN_Building(FindGUIWindow(Path), building);
 
     public static void Close_5129_WIN_Building()
     {
         MapArrows.ClearArrowBtns();
-        DeleteGUIObject(BuildingPath);
+        DeleteGUIObject(Path);
     }
 
     static void Update_5129_WIN_Building(PnxWindow? window, long building)

@@ -19,6 +19,8 @@ sealed class CollectWindow : WindowCode<CollectWindow>
         ["5561_BOX_VassalTaxQuestion"] = 3900378,
     };
 
+    public static string Path => Convert("GUI/CompulsoryGUI/BuildingUI/5561_WIN_Collect");
+
     static long VassalShare => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_GAIN_TAX));
 
     static long GoldForTaxes => Taxes.Gold(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_FORCE_COLLECT_TAX)));
@@ -27,7 +29,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
     [OnBuildingMenu("CASTLE_TEX")]
     public static void Open_5561_WIN_Collect()
     {
-        if (ToggleGUIObject(CollectPath, 1) is not { } window)
+        if (ToggleGUIObject(Path, 1) is not { } window)
             return;
         Check5561_BTN(window);
     }
@@ -40,14 +42,14 @@ sealed class CollectWindow : WindowCode<CollectWindow>
 
     static string? Onxxx_5369_LBL_BildingExplanation(long explanation) => Text(explanation + 1);
 
-    public static void Close_5561_WIN_Collect() => DeleteGUIObject(CollectPath);
+    public static void Close_5561_WIN_Collect() => DeleteGUIObject(Path);
 
     [OnVarChanged(_FIN_PC_SILVER)]
     [OnVarChanged(_FIN_PC_STIPEND_COUNT)]
     [OnVarChanged(_FIN_PC_COLLECT_TAX)]
     public static void Update_5561_WIN_Collect()
     {
-        if (FindGUIWindow(CollectPath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         UpdateContents(window);
         Check5561_BTN(window);
@@ -56,7 +58,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
     /// <summary>Shows how long the people are left in peace; called as that time runs.</summary>
     public static void Update_5561_LBL_LevyTimeCoolTime(string time, Color colour)
     {
-        if (FindControl<PnxLabel>(CollectPath, "5561_LBL_LevyTimeCoolTime") is not { } label)
+        if (FindControl<PnxLabel>(Path, "5561_LBL_LevyTimeCoolTime") is not { } label)
             return;
         label.Text = time;
         label.Style.Normal.TextColor = colour;

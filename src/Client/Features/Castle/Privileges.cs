@@ -134,7 +134,7 @@ sealed class Privileges : WindowCode<Privileges>
     /// <summary>The first privilege of a battle that a point can be spent on now, or none. A finger chooses it, and then presses the button that learns it.</summary>
     public static PnxControl? NextToLearn()
     {
-        if (FindGUIWindow(PublicOfficeWindow.OfficePath) is not { IsClosing: false } office
+        if (FindGUIWindow(PublicOfficeWindow.Path) is not { IsClosing: false } office
             || office.GetControlByType<PnxTextureTable>("5562_TXT_BattleProperty") is not { } board)
             return null;
         if (GlobalConfig.Instance.IsMobile && office.GetControl("5562_BTN_AddBattleProperty") is { Enabled: true } learn)
@@ -147,7 +147,7 @@ sealed class Privileges : WindowCode<Privileges>
     [OnRecordChanged(_FIN_PBUF_ID)]
     static void PointAnew()
     {
-        if (FindGUIWindow(PublicOfficeWindow.OfficePath) is { } office)
+        if (FindGUIWindow(PublicOfficeWindow.Path) is { } office)
             DeHighLightControls(office);
     }
 

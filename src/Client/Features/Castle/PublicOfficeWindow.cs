@@ -10,18 +10,18 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
 {
     public const long PriceOfPoints = 30;
 
-    public static string OfficePath => GUIManager.Convert("GUI/CollectUI/5562_WIN_PublicOffice");
+    public static string Path => GUIManager.Convert("GUI/CollectUI/5562_WIN_PublicOffice");
 
     public static long Office => Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE);
 
     [OnBuildingMenu("CASTLE_PROMOTION")]
     public static void Open_5562_WIN_PublicOffice()
     {
-        AddGUIObject(OfficePath);
+        AddGUIObject(Path);
         Update5562_WIN_PublicOffice();
     }
 
-    public static void Close_5562_WIN_PublicOffice() => DeleteGUIObject(OfficePath);
+    public static void Close_5562_WIN_PublicOffice() => DeleteGUIObject(Path);
 
     [OnVarChanged(_FIN_PC_PUBLIC_OFFICE)]
     [OnVarChanged(_FIN_PC_PUBLIC_OFFICE_POINT)]
@@ -29,7 +29,7 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
     [OnVarChanged(_FIN_PC_JUSTICE)]
     public static void Update5562_WIN_PublicOffice()
     {
-        if (FindGUIWindow(OfficePath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         var chosen = window.GetControlByTypes<PnxTextureTable>().ConvertAll(board => (Board: board, Place: board.FirstSelected));
         UpdateContents(window);

@@ -24,8 +24,8 @@ static class RelicPointers
         if (!HasWhole)
             Gui.HighLightControl(PhoneGuidance.FindWayTo(WindowPaths.RelicSignPath, "5112_BTN_HalidomAlarm"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (BagPointers.IsFull)
-            return Gui.IsOpened(RelicPath) ? LessonPointers.Leave(RelicPath) : BagPointers.ShowSpare(); // what it becomes needs room
-        else if (Gui.FindGUIWindow(RelicPath) is { IsClosing: false } relics)
+            return Gui.IsOpened(RelicWindow.Path) ? LessonPointers.Leave(RelicWindow.Path) : BagPointers.ShowSpare(); // what it becomes needs room
+        else if (Gui.FindGUIWindow(RelicWindow.Path) is { IsClosing: false } relics)
             Gui.HighLightControl(relics.GetControl("5421_BTN_Gain"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else
         {

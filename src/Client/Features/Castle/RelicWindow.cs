@@ -10,12 +10,12 @@ sealed class RelicWindow : WindowCode<RelicWindow>
 {
     public const double SecondsOfReel = 3.4;
 
-    public static string RelicPath => GUIManager.Convert("GUI/CollectUI/5421_WIN_Halidom");
+    public static string Path => GUIManager.Convert("GUI/CollectUI/5421_WIN_Halidom");
 
     [OnBuildingMenu("CASTLE_HALIDOM")]
     public static void Open5421_WIN_Halidom()
     {
-        if (ToggleGUIObject(RelicPath) is not { } window)
+        if (ToggleGUIObject(Path) is not { } window)
             return;
         ShowSet(window, Data.Tables.Rows("HalidomSet").Select(set => set.ID).OrderByDescending(IsWhole).First());
         Player.CheckSpecialQuestComplete(Deed.SeeRelics);
@@ -24,7 +24,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
     [OnRecordChanged(_FIN_HALIDOM_ID)]
     static void Update5421_WIN_Halidom()
     {
-        if (FindGUIWindow(RelicPath) is not { IsClosing: false } window)
+        if (FindGUIWindow(Path) is not { IsClosing: false } window)
             return;
         var set = window.GetControlByType<PnxGroup>("5421_GRP_HalidomInfo")?.VarKeyValue ?? 0;
         UpdateContentsGroup(window, "5421_GRP_HalidomList");
@@ -115,7 +115,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
         if (!answer.IsYes || answer.Window.Param.Param is not [long set])
             return;
         Sounds.PlayOnce("Effect/UI2/g_combine");
-        var window = FindGUIWindow(RelicPath);
+        var window = FindGUIWindow(Path);
         window?.SetEnableControl<PnxButton>("5421_BTN_Gain", false);
         ReelOf(window)?.StartSwapEffect(RelicRules.Rewards(Data.Tables, set).Select(reward => Data.GetStringData("Item", "ITEM_ICON", reward.Item)));
         KXTimer.ReserveFunctions(SecondsOfReel, "StopSwapBoxEffect");
@@ -124,7 +124,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
     }
 
     [DelayedCall("StopSwapBoxEffect")]
-    static void StopSwapBoxEffect() => ReelOf(FindGUIWindow(RelicPath))?.StopSwapEffect();
+    static void StopSwapBoxEffect() => ReelOf(FindGUIWindow(Path))?.StopSwapEffect();
 
     [DelayedCall("RequestMixHalidom")]
     static void RequestMixHalidom(long halidomID) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_HALIITEM_MIX_PAR1, halidomID);
@@ -133,7 +133,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
     [OnRaised("USERLOG_GAIN_ITEM")]
     static void UpdateReturnHalidomBox(long item)
     {
-        if (FindGUIWindow(RelicPath) is not { IsClosing: false } window || ReelOf(window) is not { IsRunning: false } reel
+        if (FindGUIWindow(Path) is not { IsClosing: false } window || ReelOf(window) is not { IsRunning: false } reel
             || !RelicRules.Rewards(Data.Tables, SetOf(reel.Front)).Any(reward => reward.Item == item))
             return;
         reel.Front.Image = ImgFactory.GetImageFromCSV("Item", "ITEM_ICON", item);
@@ -166,7 +166,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
     {
         if (!answer.IsYes || answer.Window.Param.Param is not [long province, long floor])
             return;
-        DeleteGUIObject(RelicPath);
+        DeleteGUIObject(Path);
         if (Player.CurBGMapState != BGMapState.BGMapS_City && CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_City))
             CSBackGroundViewController.Instance.RequestLocalInfo(province, (long)WorldAssetType.WorldAssetType_City, floor);
     }

@@ -10,10 +10,12 @@ namespace ZPGUIManager;
 /// <summary>The vassals' hall: the player's own lord, and those whose lord he is.</summary>
 sealed class VassalHallWindow : WindowCode<VassalHallWindow>
 {
+    public static string Path => Convert("GUI/VassalHallUI/5420_WIN_VassalHall");
+
     [OnBuildingMenu("VASSAL_TEX")]
     public static void Add_5420_WIN_VassalHall()
     {
-        if (ToggleGUIObject(VassalHallPath, _FIN_PC_ID, Player.AID) is { } window)
+        if (ToggleGUIObject(Path, _FIN_PC_ID, Player.AID) is { } window)
             ShowHall(window);
     }
 
@@ -22,7 +24,7 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_DELETECOURTIER_PAR2, Order = 1)]
     static void VassalsChanged()
     {
-        if (FindGUIWindow(VassalHallPath) is { IsClosing: false } window)
+        if (FindGUIWindow(Path) is { IsClosing: false } window)
             ShowHall(window);
     }
 
@@ -65,7 +67,7 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
 
     static void WriteFromHall(long lord)
     {
-        DeleteGUIObject(VassalHallPath);
+        DeleteGUIObject(Path);
         WritingWindow.Instance.ReplyLatter(lord, isGuildWide: false);
     }
 

@@ -19,8 +19,10 @@ sealed class ChatInput : WindowCode<ChatInput>
     const int SaySomething = 5100003;
     const int ToWhom = 5100004;
 
+    public static string Path => Convert("GUI/CompulsoryGUI/ChattingUI/5100_WIN_ChatingInput");
+
     /// <summary>Whether the chat has a phone's whole screen to itself.</summary>
-    public static bool IsPhoneTalking => GlobalConfig.Instance.IsMobile && Gui.FindGUIForm(ChatInPath) is { Owner.IsActive: true };
+    public static bool IsPhoneTalking => GlobalConfig.Instance.IsMobile && Gui.FindGUIForm(Path) is { Owner.IsActive: true };
 
     /// <summary>
     /// Keys that mean something on the map. Enter begins to talk; a field that has the focus keeps all keys for itself.
@@ -49,8 +51,8 @@ sealed class ChatInput : WindowCode<ChatInput>
     {
         if (Game.Current.Input.WasReleased(PointerButton.Left))
             return;
-        if (!GlobalConfig.Instance.IsMobile && Gui.FindGUIForm(ChatInPath) is { Owner.IsActive: true } && !IsOpened(ChannelsPath)
-            && FindControl<PnxTextField>(ChatInPath, ChatField) is { Text: "" } field
+        if (!GlobalConfig.Instance.IsMobile && Gui.FindGUIForm(Path) is { Owner.IsActive: true } && !IsOpened(ChannelsPath)
+            && FindControl<PnxTextField>(Path, ChatField) is { Text: "" } field
             && Game.Current.Router.Focus != field && !Game.Current.Input.IsHeld(PointerButton.Left))
             SetActive_5100_WIN_ChatingInput(false);
     }
@@ -71,7 +73,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     /// <summary>Shows the field and lets the player type, or hides it.</summary>
     public static void SetActive_5100_WIN_ChatingInput(bool flag)
     {
-        if (Gui.FindGUIForm(ChatInPath) is not { SingleWindow: { } window } form || window.GetControlByType<PnxTextField>(ChatField) is not { } field)
+        if (Gui.FindGUIForm(Path) is not { SingleWindow: { } window } form || window.GetControlByType<PnxTextField>(ChatField) is not { } field)
             return;
         if (GlobalConfig.Instance.IsMobile && form.Owner.ActiveSelf != flag && !Player.IsAutoBattling)
             RestWhileTyping(flag);
@@ -92,7 +94,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     /// <summary>Shows the channel that the player talks on.</summary>
     public static void Update_5100_WIN_ChatingInput(ChatChannel channel)
     {
-        if (FindGUIWindow(ChatInPath) is not { } window
+        if (FindGUIWindow(Path) is not { } window
             || window.GetControlByType<PnxButton>("5100_BTN_SelectChannel") is not { } button || window.GetControlByType<PnxTextField>(ChatField) is not { } field)
             return;
         var look = ChannelLook.Of(channel);
@@ -147,7 +149,7 @@ sealed class ChatInput : WindowCode<ChatInput>
 
     static void ButtonClicked_ChatSendButton()
     {
-        if (FindControl<PnxTextField>(ChatInPath, ChatField) is not { } field)
+        if (FindControl<PnxTextField>(Path, ChatField) is not { } field)
             return;
         if (CSChatManager.Instance.RequestChat(field.Text))
             field.Text = "";
@@ -165,7 +167,7 @@ sealed class ChatInput : WindowCode<ChatInput>
 
     static void ButtonClicked_5100_BTN_SelectChannel()
     {
-        if (ToggleGUIObject(ChannelsPath) is { } list && FindGUIWindow(ChatInPath) is { } input)
+        if (ToggleGUIObject(ChannelsPath) is { } list && FindGUIWindow(Path) is { } input)
             list.ForceSetPosition(input.Rect.X, input.Rect.Y - list.Rect.Height);
     }
 
@@ -180,13 +182,13 @@ sealed class ChatInput : WindowCode<ChatInput>
     {
         DeleteGUIObject(ChannelsPath);
         if (TurnToChannel((ChatChannel)channel))
-            FindControl<PnxTextField>(ChatInPath, ChatField)?.SetFocus();
+            FindControl<PnxTextField>(Path, ChatField)?.SetFocus();
     }
 
     /// <summary>A finger that types hits nothing else. The chat itself stands in front of what rests.</summary>
     static void RestWhileTyping(bool isTyping)
     {
-        foreach (var path in (string[])[ChatInPath, ChatOutput.ChatOutPath])
+        foreach (var path in (string[])[Path, ChatOutput.ChatOutPath])
             Gui.FindGUIForm(path)?.FormDepth = isTyping ? GUIDepth.Middle : GUIDepth.Bottom;
         CSUtils.Instance.IsDisalbeDisPlay = isTyping;
         foreach (var path in Gui.OpenWindows.Where(IsInTheWay).ToList())
@@ -194,9 +196,9 @@ sealed class ChatInput : WindowCode<ChatInput>
     }
 
     /// <summary>What tells about somebody on a field lies where phones have their chat. Large windows stay: something in them may be talked about.</summary>
-    static bool IsInTheWay(string path) => path != ChatInPath && path != ChatOutput.ChatOutPath
+    static bool IsInTheWay(string path) => path != Path && path != ChatOutput.ChatOutPath
         && Gui.FindGUIForm(path) is { FormDepth: not GUIDepth.Bottom, SingleWindow: { Frame: not WindowFrame.Framed, FormMode: FormModes.Modeless } window }
-        && FindGUIWindow(ChatInPath) is { } chat && !window.Rect.Intersect(chat.Rect).IsEmpty;
+        && FindGUIWindow(Path) is { } chat && !window.Rect.Intersect(chat.Rect).IsEmpty;
 
     /// <summary>Whoever has a window with a field in front of him means that with Enter, also when he has just clicked beside the field.</summary>
     static bool IsWindowWaitingForWords => PnxFormsManager.Instance.Forms
@@ -206,7 +208,7 @@ sealed class ChatInput : WindowCode<ChatInput>
 
     static void Link(Func<PnxTextField, string?> add)
     {
-        if (Gui.FindGUIForm(ChatInPath) is not { Owner.IsActive: true } || FindControl<PnxTextField>(ChatInPath, ChatField) is not { } field)
+        if (Gui.FindGUIForm(Path) is not { Owner.IsActive: true } || FindControl<PnxTextField>(Path, ChatField) is not { } field)
             return;
         field.Text += add(field);
         field.SetFocus();

@@ -158,7 +158,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     [OnMapBegun(Order = 1)]
     static void OpenChat()
     {
-        if (AddGUIObject(ChatOutPath) is not { } output || AddGUIObject(ChatInPath) is null)
+        if (AddGUIObject(ChatOutPath) is not { } output || AddGUIObject(ChatInput.Path) is null)
             return;
         output.SetHidableControl<PnxToggle>("5101_TAB_Whisper", !GlobalConfig.Instance.IsTessel);
         Instance.chatHome = output.InitRect.Position;
@@ -235,7 +235,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     /// <summary>The field to talk has its place on the lower bar; in a battle the board lies there, and it goes with the chat.</summary>
     static void PlaceField(Vector2? place)
     {
-        if (FindGUIWindow(ChatInPath) is not { } field || field.Owner.GetAbove<PnxForm>() is not { } form)
+        if (FindGUIWindow(ChatInput.Path) is not { } field || field.Owner.GetAbove<PnxForm>() is not { } form)
             return;
         var to = place ?? field.InitRect.Position;
         field.ForceSetPosition(to.X, to.Y);

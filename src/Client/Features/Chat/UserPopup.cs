@@ -7,15 +7,15 @@ namespace ZPGUIManager;
 /// <summary>Another lord, whose name the player has clicked: who he is, and what one can do about him.</summary>
 sealed class UserPopup : WindowCode<UserPopup>
 {
-    public static string UserPopupPath => Convert("GUI/ToolTips/5346_TLT_TMail_UserInfo");
+    public static string Path => Convert("GUI/ToolTips/5346_TLT_TMail_UserInfo");
 
     /// <summary>The server has told what may be known of a lord.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_PLAYERINFO_PAR1)]
     static void Open5346_TLT_TMail_UserInfo(long account)
     {
-        if (account == Player.AID || AddGUIObject(UserPopupPath, 0, account) is not { } window)
+        if (account == Player.AID || AddGUIObject(Path, 0, account) is not { } window)
             return;
-        Gui.FindGUIForm(UserPopupPath)?.Focus();
+        Gui.FindGUIForm(Path)?.Focus();
         var areGrownUp = Player.Level >= Limits.LevelForDuels && LevelOf(account) >= Limits.LevelForDuels;
         window.SetHidableControl<PnxButton>("5346_BTN_Attack", areGrownUp);
         window.SetHidableControl<PnxButton>("5346_BTN_Whisper", areGrownUp && !GlobalConfig.Instance.IsTessel);
@@ -25,27 +25,27 @@ sealed class UserPopup : WindowCode<UserPopup>
 
     static void ButtonClicked_5346_BTN_Whisper(long account)
     {
-        DeleteGUIObject(UserPopupPath);
+        DeleteGUIObject(Path);
         if (CSUsersInfo.Instance.GetPlayerName(account) is { Length: > 0 } name)
             ChatInput.Set_ChatChannel_Wishper(name);
     }
 
     static void ButtonClicked_5346_BTN_Send(long account)
     {
-        DeleteGUIObject(UserPopupPath);
+        DeleteGUIObject(Path);
         WritingWindow.Instance.ReplyLatter(account, isGuildWide: false);
     }
 
     /// <summary>Invites him to a duel between friends.</summary>
     static void ButtonClicked_5346_BTN_Attack(long account)
     {
-        DeleteGUIObject(UserPopupPath);
+        DeleteGUIObject(Path);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_DUEL_PAR1, account);
     }
 
     static void ButtonClicked_5346_BTN_BanUser(long account)
     {
-        DeleteGUIObject(UserPopupPath);
+        DeleteGUIObject(Path);
         if (CSUsersInfo.Instance.GetPlayerName(account) is { Length: > 0 } name)
             CSGameConnector.Instance.RequestChatBan(name);
     }

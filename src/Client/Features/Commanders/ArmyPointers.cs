@@ -89,7 +89,7 @@ static class ArmyPointers
     static bool Shoots(Commander commander) => Data.GetCSVIntData("Mos", "MOS_MIN_DIST", commander.GetCount(ENUMLIST._FIN_CUR_TMOS)) > 0;
 
     static bool ShallGrow => IsGoingOn(LessonOf.Growth)
-        || (LessonPointers.IsLed && HasLearned(LessonOf.Growth) && (Defeats.Hurt || (Gui.IsOpened(TroopsWindow.TroopsPath) && !CurrentLessons.IsAboutCommanders)));
+        || (LessonPointers.IsLed && HasLearned(LessonOf.Growth) && (Defeats.Hurt || (Gui.IsOpened(TroopsWindow.Path) && !CurrentLessons.IsAboutCommanders)));
 
     /// <summary>Who marches along and could wear something from the bag, or something better; 0 when everybody is dressed, or has yet to learn how.</summary>
     public static long WhoLacksGear => KnowsGear ? WhoFights().FirstOrDefault(one => Dressing.ThingsFor(one).Any()) : 0;
@@ -122,19 +122,19 @@ static class ArmyPointers
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
     {
-        if (Gui.FindGUIWindow(BuildUpWindow.BuildUpPath) is { IsClosing: false } points && ShallGrow)
+        if (Gui.FindGUIWindow(BuildUpWindow.Path) is { IsClosing: false } points && ShallGrow)
         {
             Gui.HighLightControl(BestStep(points) ?? points.GetControl("5201_BTN_Close"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             if (!WhoFights().Any(HasPoints))
-                LessonPointers.LeaveWhenDone(TroopsWindow.TroopsPath);
+                LessonPointers.LeaveWhenDone(TroopsWindow.Path);
             return true;
         }
         if (!ShallPlace && !ShallDress && !(ShallGrow && WhoFights().Any(HasPoints)))
             return false;
-        if (!Gui.IsOpened(TroopsWindow.TroopsPath))
+        if (!Gui.IsOpened(TroopsWindow.Path))
             return PhoneGuidance.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
         if (!ShallPlace && WhoLacksGear == 0)
-            Gui.HighLightControl(TroopsLessons.LineOf(Gui.FindGUIWindow(TroopsWindow.TroopsPath)!, CommanderList.CommanderTable, [.. WhoFights().Where(HasPoints)])?.GetControl("5554_BTN_GeneralBuildUp"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+            Gui.HighLightControl(TroopsLessons.LineOf(Gui.FindGUIWindow(TroopsWindow.Path)!, CommanderList.CommanderTable, [.. WhoFights().Where(HasPoints)])?.GetControl("5554_BTN_GeneralBuildUp"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         else
             TroopsLessons.RefreshTroopsLesson();
         return true;
@@ -154,11 +154,11 @@ static class ArmyPointers
     /// <summary>The way to something that is done in a building: into the castle, to the house, and there to the button.</summary>
     public static void PointInto(long building, string button)
     {
-        if (WayOut.ComesFirst(BuildingPath))
+        if (WayOut.ComesFirst(BuildingWindow.Path))
             return;
         if (Player.CurBGMapState != BGMapState.BGMapS_MYCity)
             Gui.HighLightControl(TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
-        else if (Gui.FindGUIWindow(BuildingPath) is { IsClosing: false } window)
+        else if (Gui.FindGUIWindow(BuildingWindow.Path) is { IsClosing: false } window)
             Gui.HighLightControl(window.GetControl(window.VarKeyValue == building ? button : "5129_BTN_BuildingEnd"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (!MapArrows.IsHavingArrowBtns() && MissionOffers.Instance.IsPossibleAttatchSpriteArrow())
             MapArrows.PointAt(BuildingGoals.ArrowTo(building));

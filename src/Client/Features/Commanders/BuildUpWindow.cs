@@ -10,22 +10,22 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
     /// <summary>The lines of the window. They stay where they are while it is open: whoever clicks on after a value's last step hits nothing else.</summary>
     IReadOnlyList<long> growthSteps = [];
 
-    public static string BuildUpPath => Convert("GUI/CommanderUI/5201_WIN_BildUp");
+    public static string Path => Convert("GUI/CommanderUI/5201_WIN_BildUp");
 
-    public static bool IsGrowing => FindGUIWindow(BuildUpPath) is { IsClosing: false };
+    public static bool IsGrowing => FindGUIWindow(Path) is { IsClosing: false };
 
     /// <summary>While points are given out, everything else waits.</summary>
     public void Open_5201_WIN_BildUp(long commander)
     {
         Gui.DisableToogleedUI();
         growthSteps = Player.GetPlayerInfo(0).GetGrowthSatisfiedList(commander);
-        AddGUIObject(BuildUpPath, _FIN_CMD_ID, commander);
+        AddGUIObject(Path, _FIN_CMD_ID, commander);
     }
 
     static void Closed_5201_WIN_BildUp() => Gui.EnableToogleedUI();
 
     [Serves("5201_BTN_Close")]
-    static void ButtonClicked_5201_BTN_End() => DeleteGUIObject(BuildUpPath);
+    static void ButtonClicked_5201_BTN_End() => DeleteGUIObject(Path);
 
     void ButtonClicked_5554_BTN_GeneralBuildUp(PnxButton button, long commander)
     {
@@ -98,7 +98,7 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_CMD_GROWTH_PAR2)]
     static void CommanderHasGrown(long commander, long growth)
     {
-        UpdateContents(BuildUpPath, _FIN_CMD_ID, commander);
+        UpdateContents(Path, _FIN_CMD_ID, commander);
         MsgSystem.OnMsgSetCmd($"GSYS_GrowCmd_{growth}", commander);
         Player.CheckSpecialQuestComplete(Deed.Grow);
     }

@@ -26,5 +26,5 @@ sealed class CommanderBedsButton : WindowCode<CommanderBedsButton>
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_ADD_CMDSLOT)]
-    static void BedsBought() => UpdateControlSpecial(TroopsWindow.TroopsPath, "5554_LBL_General");
+    static void BedsBought() => UpdateControlSpecial(TroopsWindow.Path, "5554_LBL_General");
 }

@@ -8,7 +8,7 @@ sealed class DismissWindow : WindowCode<DismissWindow>
 {
     const long WordForDismissing = 3900880;
 
-    static string DismissPath => Convert("GUI/CompulsoryGUI/CommanderUI/5590_WIN_ConfirmDismiss");
+    static string Path => Convert("GUI/CompulsoryGUI/CommanderUI/5590_WIN_ConfirmDismiss");
 
     static void ButtonClicked_5554_BTN_Dismiss()
     {
@@ -18,14 +18,14 @@ sealed class DismissWindow : WindowCode<DismissWindow>
         Open_5590_WIN_ConfirmDismiss(commander);
     }
 
-    public static void Open_5590_WIN_ConfirmDismiss(long commander) => AddGUIObject(DismissPath, 0, commander);
+    public static void Open_5590_WIN_ConfirmDismiss(long commander) => AddGUIObject(Path, 0, commander);
 
     static string Onxxx_5590_LBL_Explain(long commander) => $"{CommanderNames.Onxxx_CmdID_LBL_CmdName(commander)} {Text(5590902)}";
 
     static void ButtonClicked_5590_BTN_Confirm(PnxButton button, long commander)
     {
         var isMeant = button.ParentWindow?.GetControl("5590_TXF_InputText")?.Text == Text(WordForDismissing);
-        DeleteGUIObject(DismissPath);
+        DeleteGUIObject(Path);
         if (isMeant)
             RequestFireCommander(commander);
         else

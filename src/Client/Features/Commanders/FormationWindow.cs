@@ -12,27 +12,27 @@ sealed class FormationWindow : WindowCode<FormationWindow>
     const long FirstDrilled = 1000;
     const long NothingDrilled = 5573951;
 
-    public static string FormationPath => Convert("GUI/CompulsoryGUI/CommanderUI/5573_WIN_Formation");
+    public static string Path => Convert("GUI/CompulsoryGUI/CommanderUI/5573_WIN_Formation");
 
     public static void Open_5573_WIN_Formation(long formation)
     {
-        if (formation <= 0 || ToggleGUIObject(FormationPath, _FIN_POS_ID, formation) is null)
+        if (formation <= 0 || ToggleGUIObject(Path, _FIN_POS_ID, formation) is null)
             return;
-        TroopsWindow.BeAloneBesideCommanders(FormationPath);
+        TroopsWindow.BeAloneBesideCommanders(Path);
         TurnToFormation(formation);
         Update_5573_WIN_Formation();
     }
 
     /// <summary>Opens the list that has a formation.</summary>
-    public static void TurnToFormation(long formation) => Gui.OpenTab(FindGUIWindow(FormationPath), formation < FirstDrilled ? "5573_TAB_Normal" : DrilledTab);
+    public static void TurnToFormation(long formation) => Gui.OpenTab(FindGUIWindow(Path), formation < FirstDrilled ? "5573_TAB_Normal" : DrilledTab);
 
-    public static void Delete_5573_WIN_Formation() => DeleteGUIObject(FormationPath);
+    public static void Delete_5573_WIN_Formation() => DeleteGUIObject(Path);
 
     static void ButtonClicked_5554_BTN_FomationChange() => Open_5573_WIN_Formation(Player.CurSelectedFormationID);
 
     public static void Update_5573_WIN_Formation()
     {
-        if (FindGUIWindow(FormationPath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         UpdateContents(window, _FIN_POS_ID, Player.CurSelectedFormationID);
         var isUsable = Player.IsEnabledFormation(Player.CurSelectedFormationID)

@@ -30,7 +30,7 @@ sealed class OnLeave : WindowCode<OnLeave>
     public static void Update5555_LBL_EmplyCostConts(long origin)
     {
         var price = TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin));
-        FindGUIWindow(PubWindow.PubPath)?.GetControl("5555_LBL_EmplyCostConts")?.Text = CSUtils.GetString_Currency(price);
+        FindGUIWindow(PubWindow.Path)?.GetControl("5555_LBL_EmplyCostConts")?.Text = CSUtils.GetString_Currency(price);
     }
 
     /// <summary>The button beside the price is for whoever is chosen.</summary>
@@ -51,7 +51,7 @@ sealed class OnLeave : WindowCode<OnLeave>
             MsgSystem.OnMsg("NSYS_EMPLOY_SHADOW", origin, TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
     }
 
-    public static long GetSelectedPubOfficeCmdInCmdID() => FindGUIWindow(PubWindow.PubPath)?.GetSelectedKeyValueInTable(PubWindow.LeaveTable) ?? Sentinel.ErrorValue;
+    public static long GetSelectedPubOfficeCmdInCmdID() => FindGUIWindow(PubWindow.Path)?.GetSelectedKeyValueInTable(PubWindow.LeaveTable) ?? Sentinel.ErrorValue;
 
     [DialogAnswer("NSYS_EMPLOY_SHADOW")]
     static void Employ()

@@ -18,7 +18,7 @@ sealed class PubWindow : WindowCode<PubWindow>
     /// <summary>Stand in the list where no guest is.</summary>
     const long FreeSeat = 0, SeatForSale = -1;
 
-    public static string PubPath => Convert("GUI/PubUI/5555_WIN_Pub");
+    public static string Path => Convert("GUI/PubUI/5555_WIN_Pub");
 
     /// <summary>The cheapest sits in front.</summary>
     public static List<long> Guests => [.. (Player.MyNation?.GetStoreCommanderIDList(1) ?? []).OrderBy(Player.GetReqSilverOnTavern)];
@@ -30,7 +30,7 @@ sealed class PubWindow : WindowCode<PubWindow>
 
     public void Open5555_WIN_Pub(string tabName)
     {
-        if (ToggleGUIObject(PubPath) is not { } window)
+        if (ToggleGUIObject(Path) is not { } window)
             return;
         Sounds.PlayOnce("Effect/UI2/UI_CitySelect_Village_01");
         ShowTab(window, LeaveTab, Player.GetBuildingLV(MainBuildingID) >= LevelForLeave);
@@ -56,7 +56,7 @@ sealed class PubWindow : WindowCode<PubWindow>
     [OnRecordChanged(_FIN_CMD_ID)]
     public static void Update_TXT_PubSlot()
     {
-        if (FindGUIWindow(PubPath) is { } window)
+        if (FindGUIWindow(Path) is { } window)
             Gui.SelectTab(CurrentTab(window, "5555_GRP_TAB"));
     }
 
@@ -201,7 +201,7 @@ sealed class PubWindow : WindowCode<PubWindow>
     {
         const long levelForMark = 12;
         IsPubAlarmState = IsTavernVisitFree && Player.GetBuildingLV(MainBuildingID) > levelForMark;
-        if (FindGUIWindow(PubPath) is not { } window || window.GetControlByType<PnxLabel>("5555_LBL_CoolTime") is not { IsShown: true } label)
+        if (FindGUIWindow(Path) is not { } window || window.GetControlByType<PnxLabel>("5555_LBL_CoolTime") is not { IsShown: true } label)
             return;
         var wasFree = label.Text.Length == 0;
         CoolTimes.WriteTime(label, Player.MyNation?.UserCommands[COMMAND_ID_TAVERN]);
@@ -229,5 +229,5 @@ sealed class PubWindow : WindowCode<PubWindow>
         Player.CheckSpecialQuestComplete(Deed.BuySeat);
     }
 
-    static void ButtonClicked_5555_BTN_End() => DeleteGUIObject(PubPath);
+    static void ButtonClicked_5555_BTN_End() => DeleteGUIObject(Path);
 }

@@ -51,16 +51,16 @@ static class ReservePointers
     {
         if (Player.CurBGMapState != BGMapState.BGMapS_MYCity || !HasLearned(LessonOf.Merging))
             return false;
-        if (Lesson > 0 && !Gui.IsOpened(TroopsWindow.TroopsPath))
+        if (Lesson > 0 && !Gui.IsOpened(TroopsWindow.Path))
             return PhoneGuidance.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
         if (Lesson > 0)
             TroopsLessons.RefreshTroopsLesson();
         else if (!NeedsGuest)
-            return MissionTexts.IsAskedFor(Deed.HireCommander) && Gui.IsOpened(PubWindow.PubPath) && LessonPointers.Leave(PubWindow.PubPath);
-        else if (Gui.FindGUIWindow(PubWindow.PubPath) is { IsClosing: false } tavern)
+            return MissionTexts.IsAskedFor(Deed.HireCommander) && Gui.IsOpened(PubWindow.Path) && LessonPointers.Leave(PubWindow.Path);
+        else if (Gui.FindGUIWindow(PubWindow.Path) is { IsClosing: false } tavern)
             Gui.HighLightControl(HireButton(tavern) ?? tavern.GetControl("5555_BTN_FreeInitializationVisit"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
-        else if (Gui.IsOpened(TroopsWindow.TroopsPath))
-            return LessonPointers.Leave(TroopsWindow.TroopsPath);
+        else if (Gui.IsOpened(TroopsWindow.Path))
+            return LessonPointers.Leave(TroopsWindow.Path);
         else
             ArmyPointers.PointInto(GlobalVar.TavernBuildingID, "5129_BTN_Unsettled1");
         return true;

@@ -37,7 +37,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
         TroopsWindow.BeAloneBesideCommanders(ResetPath);
         // On phones the window leaves no room to choose another commander meanwhile.
         if (GlobalConfig.Instance.IsMobile)
-            Gui.SetWindowEnable(TroopsWindow.TroopsPath, false);
+            Gui.SetWindowEnable(TroopsWindow.Path, false);
         CommanderSkills.UpdateVisibleRetentionSkill(window, id);
         window.SetHidableControl<PnxButton>("5589_BTN_ChangeSkill_1", commander.GetCount(_FIN_TASK_CMD1) > 0);
         window.SetHidableControl<PnxButton>("5589_BTN_ChangeSkill_2", commander.GetCount(_FIN_TASK_CMD2) > 0);
@@ -52,9 +52,9 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     {
         DeleteGUIObject(PossibleSkillsPath);
         DeleteGUIObject(PossibleTroopsPath);
-        DeleteGUIObject(SkillChangeWindow.SkillChangePath);
+        DeleteGUIObject(SkillChangeWindow.Path);
         GaugeEffect.DeleteGauseEffectUI();
-        Gui.SetWindowEnable(TroopsWindow.TroopsPath, true);
+        Gui.SetWindowEnable(TroopsWindow.Path, true);
     }
 
     static void ButtonClicked_5589_BTN_End() => Delete_5589_WIN_ResetMos();
@@ -187,7 +187,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     [OnCommand(PCCOMMAND_GC_ACK_INIT_MOS_PAR1)]
     static void CommanderChanged()
     {
-        DeleteGUIObject(SkillChangeWindow.SkillChangePath);
+        DeleteGUIObject(SkillChangeWindow.Path);
         CommanderList.Instance.UpdateCommanderList();
         OnReceiveInitMos();
     }

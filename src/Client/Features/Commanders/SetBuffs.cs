@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 /// <summary>Circles: commanders who belong together help the formation in which all of them stand.</summary>
 sealed class SetBuffs : WindowCode<SetBuffs>
 {
-    public static string CirclesPath => Convert("GUI/CompulsoryGUI/CommanderUI/5559_WIN_DispositionBuff");
+    public static string Path => Convert("GUI/CompulsoryGUI/CommanderUI/5559_WIN_DispositionBuff");
 
     /// <summary>The circles of the commander who is chosen; three rows at least.</summary>
     static void Rows_5554_TXT_CmdBufList(PnxTextureTable table)
@@ -30,13 +30,13 @@ sealed class SetBuffs : WindowCode<SetBuffs>
 
     static void ButtonClicked_5554_BTN_ViewBuff()
     {
-        if (ToggleGUIObject(CirclesPath) != null)
-            TroopsWindow.BeAloneBesideCommanders(CirclesPath);
+        if (ToggleGUIObject(Path) != null)
+            TroopsWindow.BeAloneBesideCommanders(Path);
     }
 
-    public static void Update_5559_WIN_DispositionBuff() => UpdateContents(CirclesPath);
+    public static void Update_5559_WIN_DispositionBuff() => UpdateContents(Path);
 
-    static void ButtonClicked_5559_BTN_End() => DeleteGUIObject(CirclesPath);
+    static void ButtonClicked_5559_BTN_End() => DeleteGUIObject(Path);
 
     static string Onxxx_5559_LBL_DispositionBuff() =>
         $"{CommanderList.FirstWord(Data.GetKoreanName("Formation", "FORM_NAME", Player.CurSelectedFormationID))} {Text(3900369)}";

@@ -13,13 +13,13 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class SkillBookWindow : WindowCode<SkillBookWindow>
 {
-    static string SkillBookPath => Convert("GUI/StrengthenGearUI/5402_WIN_SkillBookCmd");
+    static string Path => Convert("GUI/StrengthenGearUI/5402_WIN_SkillBookCmd");
 
-    static PnxWindow? Window => FindGUIWindow(SkillBookPath) is { IsClosing: false } open ? open : null;
+    static PnxWindow? Window => FindGUIWindow(Path) is { IsClosing: false } open ? open : null;
 
     public static void Open_5402_WIN_SkillBookCmd()
     {
-        if (ToggleGUIObject(SkillBookPath) is { } window)
+        if (ToggleGUIObject(Path) is { } window)
             Gui.OpenTab(window, CurrentTab(window, "5402_GRP_TAB")?.Name ?? "");
     }
 
@@ -34,7 +34,7 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
             if (window.GetControlByType<PnxGroup>(group) is { } found)
                 found.ForceSetYPosition(isAbove ? found.Style.Margin.Top : found.Style.Margin.Bottom);
         }
-        UpdateControlSpecial(SkillBookPath, "5402_LBL_Title", tab);
+        UpdateControlSpecial(Path, "5402_LBL_Title", tab);
         window.SetHidableControl<PnxButton>("5402_BTN_UseSkillBook", tab == Reading);
         window.SetHidableControl<PnxButton>("5402_BTN_GainSkillBook", tab == Writing);
         window.SetVisibleControl<PnxBox>("5402_BOX_Direction", tab == Writing);

@@ -12,9 +12,9 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
 {
     const string CandidateTable = "5361_TXT_KindOfCmd";
 
-    static string StrengthenCmdPath => Convert("GUI/StrengthenGearUI/5361_WIN_StrengthenCmd");
+    static string Path => Convert("GUI/StrengthenGearUI/5361_WIN_StrengthenCmd");
 
-    public static PnxWindow? Window => FindGUIWindow(StrengthenCmdPath) is { IsClosing: false } open ? open : null;
+    public static PnxWindow? Window => FindGUIWindow(Path) is { IsClosing: false } open ? open : null;
 
     /// <summary>The commander whom the player carries out of the list.</summary>
     public static long CarriedCandidate => Cargo.Current is { Source.Name: CandidateTable, Data.KeyValue: var commander } ? commander : 0;
@@ -24,7 +24,7 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
     [OnBuildingMenu("GET_MASTERY")]
     public static void Open_5361_WIN_StrengthenCmd()
     {
-        if (ToggleGUIObject(StrengthenCmdPath) is { } window)
+        if (ToggleGUIObject(Path) is { } window)
             Gui.OpenTab(window, CurrentTab(window, "5361_GRP_TAB")?.Name ?? "");
     }
 

@@ -10,7 +10,7 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
     /// <summary>In the order of their groups in the window.</summary>
     static readonly SupporterPayment[] Payments = [SupporterPayment.Justice, SupporterPayment.Money, SupporterPayment.Vouchers, SupporterPayment.Gold];
 
-    public static string SupportPaymentPath => Convert("GUI/CommanderUI/5204_WIN_ReqSupptor");
+    public static string Path => Convert("GUI/CommanderUI/5204_WIN_ReqSupptor");
 
     static void Rows_5554_TXT_DispositionSupport(PnxTextureTable table, long formation) =>
         Disposition.FillPlaces(table, formation, FormationPos.Main, FormationPos.All);
@@ -39,7 +39,7 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
 
     public static void Opne_5204_WIN_ReqSupptor(int index)
     {
-        if (AddGUIObject(SupportPaymentPath, index, index) is not { } window)
+        if (AddGUIObject(Path, index, index) is not { } window)
             return;
         foreach (var (number, payment) in Payments.Index())
             window.SetHidableControl<PnxGroup>($"5204_GRP_Req_0{number + 1}", SupporterPlaces.IsOffered(index, payment));
@@ -48,7 +48,7 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_CHANGE_CHEEREUP_SLOT_PAR0)]
     static void OnReceiveOpenSupportSlot()
     {
-        DeleteGUIObject(SupportPaymentPath);
+        DeleteGUIObject(Path);
         Disposition.FormationChanged();
     }
 
@@ -64,7 +64,7 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
 
     static void AskForPlace(long place, SupporterPayment payment, long owned, string question, string refusal = "NSYS_NOMONEY_GOLD")
     {
-        DeleteGUIObject(SupportPaymentPath);
+        DeleteGUIObject(Path);
         var cost = SupporterPlaces.Cost(place, payment);
         if (cost > owned)
             MsgSystem.OnMsg(refusal);

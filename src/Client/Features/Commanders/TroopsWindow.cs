@@ -13,9 +13,9 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
     public const string MergeTab = "5554_TAB_Mix";
     public const string TrainingTab = "5554_TAB_Training";
 
-    public static string TroopsPath => Convert("GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops");
+    public static string Path => Convert("GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops");
 
-    public static PnxWindow? Window => FindGUIWindow(TroopsPath) is { IsClosing: false } open ? open : null;
+    public static PnxWindow? Window => FindGUIWindow(Path) is { IsClosing: false } open ? open : null;
 
     public static bool IsOpen_5554_WIN_Troops() => Window != null;
 
@@ -28,7 +28,7 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
             DeleteGUIObject(open);
             return;
         }
-        if (Gui.AddGUIObjectWithoutUpdate(TroopsPath) is not { } window)
+        if (Gui.AddGUIObjectWithoutUpdate(Path) is not { } window)
             return;
         CommanderGear.MakeRoomForNames(window);
         foreach (var (tab, building, level) in TroopsTabs.Levels)
@@ -61,8 +61,8 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
         FirstUseLessons.Instance.IsTutorialCmdMixUI = false;
         ResetWindow.Delete_5589_WIN_ResetMos();
         FormationWindow.Delete_5573_WIN_Formation();
-        DeleteGUIObject(SetBuffs.CirclesPath);
-        DeleteGUIObject(SupporterSlots.SupportPaymentPath);
+        DeleteGUIObject(SetBuffs.Path);
+        DeleteGUIObject(SupporterSlots.Path);
     }
 
     /// <summary>Bag, formations, circles and the reset of a commander would hide each other: one of them is open at a time.</summary>
@@ -70,7 +70,7 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
     {
         if (path != BagPath)
             BagWindow.Instance.PutBagAway();
-        foreach (var other in (string[])[FormationWindow.FormationPath, SetBuffs.CirclesPath, ResetWindow.ResetPath])
+        foreach (var other in (string[])[FormationWindow.Path, SetBuffs.Path, ResetWindow.ResetPath])
         {
             if (other != path)
                 DeleteGUIObject(other);

@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 /// <summary>Fame is traded in for trophies.</summary>
 sealed class ExchangeWindow : WindowCode<ExchangeWindow>
 {
-    public static string ExchangePath => GUIManager.Convert("GUI/StoreUI/5381_WIN_ExchangeResource");
+    public static string Path => GUIManager.Convert("GUI/StoreUI/5381_WIN_ExchangeResource");
 
     public static long Fame => Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_FAME));
 
@@ -16,7 +16,7 @@ sealed class ExchangeWindow : WindowCode<ExchangeWindow>
 
     public static void Open_5381_WIN_ExchangeResource()
     {
-        if (ToggleGUIObject(ExchangePath) is not { } window)
+        if (ToggleGUIObject(Path) is not { } window)
             return;
         BagWindow.Delete_5202_WIN_Gear();
         if (window.GetControlByType<PnxTextField>("5381_TXF_InputText") is not { } field)
@@ -33,7 +33,7 @@ sealed class ExchangeWindow : WindowCode<ExchangeWindow>
             MsgSystem.OnMsg("NSYS_NO_FAME");
         else
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_CHANGE_FAMETOKEEPSAKE_PAR1, count);
-        DeleteGUIObject(ExchangePath);
+        DeleteGUIObject(Path);
     }
 
     static void Changed_5381_TXF_InputText(PnxTextField field)
@@ -47,7 +47,7 @@ sealed class ExchangeWindow : WindowCode<ExchangeWindow>
     [OnVarChanged(_FIN_PC_KEEPSAKE)]
     static void Update_5381_WIN_ExchangeResource()
     {
-        if (FindControl<PnxTextField>(ExchangePath, "5381_TXF_InputText") is not { } field)
+        if (FindControl<PnxTextField>(Path, "5381_TXF_InputText") is not { } field)
             return;
         field.MaxValue = (int)Affordable;
         Changed_5381_TXF_InputText(field);

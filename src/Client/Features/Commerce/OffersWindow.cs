@@ -21,7 +21,7 @@ sealed class OffersWindow : WindowCode<OffersWindow>
         ["5375_TAB_05"] = (ShopType.CashBag, CashType.Default, 3901077), ["5375_TAB_06"] = (ShopType.Mileage, CashType.Default, 3900488),
     };
 
-    public static string OffersPath => GUIManager.Convert("GUI/StoreUI/5375_WIN_CashStore");
+    public static string Path => GUIManager.Convert("GUI/StoreUI/5375_WIN_CashStore");
 
     /// <summary>By how many percent gold goes further now.</summary>
     public static long Sale => GlobalInfo.Instance.GetCount(_FIN_GOLD_SHOP_SALE);
@@ -41,7 +41,7 @@ sealed class OffersWindow : WindowCode<OffersWindow>
     /// <summary>Opens the store on a tab, or closes it. The first time its special offers lie over it, as long as there are any.</summary>
     public void Add_5375_WIN_CashStore(string TabName)
     {
-        if (ToggleGUIObject(OffersPath, (long)ShopType.Gold) is not { } window)
+        if (ToggleGUIObject(Path, (long)ShopType.Gold) is not { } window)
             return;
         Gui.OpenTab(window, TabName);
         var isFirstTime = !hasSeenSpecialOffers;
@@ -52,7 +52,7 @@ sealed class OffersWindow : WindowCode<OffersWindow>
         StoreAlarms.CheckCashStoreAlarm();
     }
 
-    public static void SetEnable_5375_WIN_CashStore(bool flag) => Gui.SetWindowEnable(OffersPath, flag);
+    public static void SetEnable_5375_WIN_CashStore(bool flag) => Gui.SetWindowEnable(Path, flag);
 
     /// <summary>Not every button of the stores can be used at any time.</summary>
     [Serves("5367_WIN_Store", "5576_WIN_Trade")]

@@ -19,12 +19,12 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
         [ShopType.Gold] = "NSYS_USEDGOLDONLY_WARNING", [ShopType.Mileage] = "NSYS_NOMONEY_MILEAGE", [ShopType.CashBag] = "NSYS_LACKSCASHPOINT_MILEAGE",
     };
 
-    public static string PurchasePath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5404_WIN_Purchase");
+    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5404_WIN_Purchase");
 
     /// <param name="option">Which of two things is given for the item, where stores take things.</param>
     public static void Open_5404_WIN_Purchase(ShopType store, long option, long item)
     {
-        if (IsOpened(PurchasePath) || AddGUIObject(PurchasePath, (long)store, item, update: false) is not { } window)
+        if (IsOpened(Path) || AddGUIObject(Path, (long)store, item, update: false) is not { } window)
             return;
         window.Param.Param = [option];
         UpdateContents(window, (long)store, item);
@@ -45,7 +45,7 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
     {
         if (button.ParentWindow is { } window)
             RequestBuyItem(item, (ShopType)store, StoreItemsInven.Instance.GetItemReqTypeID(OptionOf(window), item), CountIn(window));
-        DeleteGUIObject(PurchasePath);
+        DeleteGUIObject(Path);
     }
 
     [Serves("5404_BTN_Plus", "5404_BTN_Max", "5381_BTN_Minus", "5381_BTN_Plus", "5381_BTN_Max")]

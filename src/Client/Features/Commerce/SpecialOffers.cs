@@ -120,7 +120,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     {
         if (CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) < 1)
             return;
-        foreach (var path in (string[])[StoreWindow.StorePath, OffersWindow.OffersPath, GuildWindow.GuildPath, FeaturedPath, OfferPath])
+        foreach (var path in (string[])[StoreWindow.Path, OffersWindow.Path, GuildWindow.Path, FeaturedPath, OfferPath])
             Refresh(path);
     }
 
@@ -128,9 +128,9 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     [OnVarChanged(ENUMLIST._FIN_GOLD_SHOP_SALE)]
     static void ShowNewPrices()
     {
-        foreach (var path in (string[])[OffersWindow.OffersPath, FeaturedPath, OfferPath])
+        foreach (var path in (string[])[OffersWindow.Path, FeaturedPath, OfferPath])
             Refresh(path);
-        if (FindControl<PnxTextField>(PurchaseWindow.PurchasePath, PurchaseWindow.CountField) is { } count)
+        if (FindControl<PnxTextField>(PurchaseWindow.Path, PurchaseWindow.CountField) is { } count)
             PurchaseWindow.Changed_5404_TXF_InputText(count);
     }
 

@@ -52,11 +52,11 @@ sealed class StoreAlarms : WindowCode<StoreAlarms>
 
     void Onxxx_5375_TAB_06_M_Alarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsMileageAlarmState);
 
-    public static void CheckStoreAlarm() => UpdateControlSpecial(StorePath, "5367_TAB_EventAlarm");
+    public static void CheckStoreAlarm() => UpdateControlSpecial(StoreWindow.Path, "5367_TAB_EventAlarm");
 
-    public static void CheckMileageAlarm() => UpdateControlSpecial(OffersPath, "5375_TAB_06_M_Alarm");
+    public static void CheckMileageAlarm() => UpdateControlSpecial(OffersWindow.Path, "5375_TAB_06_M_Alarm");
 
-    public static void CheckCashStoreAlarm() => UpdateControlSpecial(OffersPath, "5375_TAB_05_CP_Alarm");
+    public static void CheckCashStoreAlarm() => UpdateControlSpecial(OffersWindow.Path, "5375_TAB_05_CP_Alarm");
 
     [OnVarChanged(_FIN_PC_GOLD_MILEAGE)]
     void MoreTallies(long now, long before) => IsMileageAlarmState |= now > before;

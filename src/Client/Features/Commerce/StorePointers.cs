@@ -18,11 +18,11 @@ static class StorePointers
             return false;
         var ware = WhatIsMissing();
         if (ware > 0 && BagPointers.IsFull)
-            return Gui.IsOpened(StorePath) ? LessonPointers.Leave(StorePath) : BagPointers.ShowSpare();
+            return Gui.IsOpened(StoreWindow.Path) ? LessonPointers.Leave(StoreWindow.Path) : BagPointers.ShowSpare();
         if (ware > 0)
             Gui.HighLightControl(NextStep(ware), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
-        else if (Gui.IsOpened(StorePath) && ArmyPointers.WhoLacksGear > 0)
-            return LessonPointers.Leave(StorePath);
+        else if (Gui.IsOpened(StoreWindow.Path) && ArmyPointers.WhoLacksGear > 0)
+            return LessonPointers.Leave(StoreWindow.Path);
         return Gui.IsHavingMouseLeftUI;
     }
 
@@ -30,15 +30,15 @@ static class StorePointers
     [OnRecordChanged(_FIN_ITEM_ID)]
     public static void BeginAnew()
     {
-        if (Defeats.Hurt && Gui.FindGUIWindow(StorePath) is { } store)
+        if (Defeats.Hurt && Gui.FindGUIWindow(StoreWindow.Path) is { } store)
             DeHighLightControls(store);
     }
 
     static PnxControl? NextStep(long ware)
     {
-        if (Gui.FindGUIWindow(PurchaseWindow.PurchasePath) is { IsClosing: false } purchase)
+        if (Gui.FindGUIWindow(PurchaseWindow.Path) is { IsClosing: false } purchase)
             return purchase.GetControl("5404_BTN_Purchase");
-        if (Gui.FindGUIWindow(StorePath) is not { IsClosing: false } store)
+        if (Gui.FindGUIWindow(StoreWindow.Path) is not { IsClosing: false } store)
             return PhoneGuidance.FindWayTo(Convert(WindowPaths.HudFolder + "5137_WIN_Store"), "5137_BTN_HUDBOTTOM_Store");
         if (store.GetSelectedKeyValueInTable(WareCells) == ware)
             return store.GetControl("5367_BTN_Buy");

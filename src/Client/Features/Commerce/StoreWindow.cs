@@ -18,14 +18,14 @@ sealed class StoreWindow : WindowCode<StoreWindow>
         ["5367_TAB_Contest"] = ShopType.Contest, ["5367_TAB_SkillBook"] = ShopType.SkillBook, ["5367_TAB_Event"] = ShopType.ItemEvent,
     };
 
-    public static string StorePath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5367_WIN_Store");
+    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5367_WIN_Store");
 
     public static void Open_5367_WIN_Store() => Add_5367_WIN_Store(FirstTab);
 
     /// <summary>Opens the market on a tab, or closes it.</summary>
     public static void Add_5367_WIN_Store(string tabName)
     {
-        if (ToggleGUIObject(StorePath, (long)ShopType.Silver, StoreItemsInven.All) is not { } window)
+        if (ToggleGUIObject(Path, (long)ShopType.Silver, StoreItemsInven.All) is not { } window)
             return;
         ShowTabsFor(window, Player.GetBuildingLV(GlobalVar.MainBuildingID));
         Gui.OpenTab(window, tabName);
@@ -42,7 +42,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
     [OnBuildingMenu("SHOP_BUY")]
     public static void OpenMarketToBuy()
     {
-        if (!IsOpened(StorePath))
+        if (!IsOpened(Path))
             ButtonClicked_5137_BTN_HUDBOTTOM_Store();
     }
 
@@ -69,8 +69,8 @@ sealed class StoreWindow : WindowCode<StoreWindow>
     /// <summary>What is asked about one store has nothing to do with the next.</summary>
     public static void CloseStoreQuestions()
     {
-        DeleteGUIObject(PurchaseWindow.PurchasePath);
-        DeleteGUIObject(ExchangeWindow.ExchangePath);
+        DeleteGUIObject(PurchaseWindow.Path);
+        DeleteGUIObject(ExchangeWindow.Path);
     }
 
     static void Rows_5367_TXT_Gear(PnxTextureTable table, long store, long key) => ShowWares(table, (ShopType)store, RPType_Refresh);
@@ -181,7 +181,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
     [OnVarChanged(_FIN_PC_CASHPOINT)]
     static void Update5367_GRP_PurchaseLayer()
     {
-        foreach (var path in (string[])[StorePath, OffersPath])
+        foreach (var path in (string[])[Path, OffersWindow.Path])
         {
             if (FindGUIWindow(path) is { } window)
                 Wares.ShowHeld(window);
@@ -192,7 +192,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void Update_5367_GRP_PurchaseLayer()
     {
-        if (FindGUIWindow(StorePath) is { } window)
+        if (FindGUIWindow(Path) is { } window)
             StoreFilters.Update_5367_LBL_MoneyValue(window);
     }
 

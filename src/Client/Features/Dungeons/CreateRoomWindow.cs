@@ -8,11 +8,11 @@ namespace ZPGUIManager;
 /// <summary>Opening a room: where to, under which title, and perhaps with a password.</summary>
 sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
 {
-    static string CreateRoomPath => DungeonPath("5525_WIN_CombiCreateRoom");
+    static string Path => DungeonPath("5525_WIN_CombiCreateRoom");
 
     public static void OpenCombiCreateRoom()
     {
-        if (ToggleGUIObject(CreateRoomPath) is not { } window)
+        if (ToggleGUIObject(Path) is not { } window)
             return;
         var fitting = DungeonDetails.FittingDungeon(DUNGEON_TYPE.DUNGEON_TYPE_NORMAL);
         window.SetHidableControl<PnxLabel>("5525_LBL_NothingOpen", fitting == 0);
@@ -54,7 +54,7 @@ sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
     [OnNGWord(TitleCheck, IsTalk = true)]
     static void Running_5525_BTN_Create_01(CheckedText title)
     {
-        if (title.IsValid && FindGUIWindow(CreateRoomPath) is { } window && IsRoomDescribed(window, out _) && IsPasswordGood(window))
+        if (title.IsValid && FindGUIWindow(Path) is { } window && IsRoomDescribed(window, out _) && IsPasswordGood(window))
             OpenRoom(window, title.Text, title.Text);
     }
 
@@ -68,7 +68,7 @@ sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
 
     static void ButtonClicked_5525_BTN_End()
     {
-        DeleteGUIObject(CreateRoomPath);
+        DeleteGUIObject(Path);
         RoomListWindow.OpenCombiWaitingRoom();
     }
 }

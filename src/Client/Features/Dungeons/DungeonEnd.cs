@@ -12,7 +12,7 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
 {
     public bool isDungeonLost;
 
-    static string ExpeditionResultPath => DungeonPath("5527_WIN_CombiResultInfo");
+    static string Path => DungeonPath("5527_WIN_CombiResultInfo");
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ONEND_DUNGEON_PAR4)]
     void OnDungeonEnded(long winner, long delay, long time, long clearEvent)
@@ -26,7 +26,7 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
         Refresh(HudPath("5530_WIN_DescHelp"));
         CSLocalMapViewController.Instance.StopTryAttack();
         CSLocalMapViewController.Instance.FreeSelectObject();
-        DeleteGUIObject(ExpeditionResultPath);
+        DeleteGUIObject(Path);
         OpenDunResultInfo();
         if (isWon)
             DungeonCards.OpenDungeonResult(clearEvent);
@@ -40,7 +40,7 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
 
     static void TellOutcome(bool isWon)
     {
-        FindGUIWindow(ExpeditionResultPath)?.GetControl("5527_LBL_Result")?.Text = Text(isWon ? 3900126 : 3900127)?.Trim() ?? "";
+        FindGUIWindow(Path)?.GetControl("5527_LBL_Result")?.Text = Text(isWon ? 3900126 : 3900127)?.Trim() ?? "";
         Sounds.PlayOnce("CompulsorySound/UISound/" + (isWon ? "UI_BattleWin_02" : "UI_BattleLose_01"));
     }
 
@@ -48,7 +48,7 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
     public static void OpenDunResultInfo()
     {
         if (DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE_NORMAL)
-            ToggleGUIObject(ExpeditionResultPath);
+            ToggleGUIObject(Path);
     }
 
     public static void DeleteDunResult()

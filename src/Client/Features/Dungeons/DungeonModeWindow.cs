@@ -7,20 +7,20 @@ namespace ZPGUIManager;
 /// <summary>The choice between an expedition with others and a trial alone.</summary>
 sealed class DungeonModeWindow : WindowCode<DungeonModeWindow>
 {
-    public static string DungeonModePath => DungeonPath("5522_WIN_DungeonMode");
+    public static string Path => DungeonPath("5522_WIN_DungeonMode");
 
     [Serves("5135_BTN_HUDBOTTOM_Combination")]
     static void ButtonClicked_5135_BTN_Combination(PnxButton button)
     {
         Gui.DeHighLightControl(button);
-        ToggleGUIObject(DungeonModePath);
+        ToggleGUIObject(Path);
         HudButtons.CloseSubMenus();
     }
 
     static void ButtonClicked_5522_BTN_NormalDun()
     {
         Player.CheckSpecialQuestComplete(Deed.SeeExpeditions);
-        DeleteGUIObject(DungeonModePath);
+        DeleteGUIObject(Path);
         RoomListWindow.OpenCombiWaitingRoom();
     }
 

@@ -9,7 +9,7 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
 {
     DateTime warRegenTime;
 
-    static string RegenTimePath => Convert("GUI/HUDGWar/5169_WIN_RegenTime");
+    static string Path => Convert("GUI/HUDGWar/5169_WIN_RegenTime");
 
     long SecondsToRise => (long)(warRegenTime - Game.Current.Time.Device).TotalSeconds;
 
@@ -26,9 +26,9 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
     }
 
     /// <param name="regenType">0 for somebody who comes back into a war, 1 for a troop that has fallen, 2 for one that stays down.</param>
-    public void Add_5169_WIN_RegenTime(long regenType) => AddGUIObject(RegenTimePath, regenType, SecondsToRise);
+    public void Add_5169_WIN_RegenTime(long regenType) => AddGUIObject(Path, regenType, SecondsToRise);
 
-    public static void Delete_5169_WIN_RegenTime() => DeleteGUIObject(RegenTimePath);
+    public static void Delete_5169_WIN_RegenTime() => DeleteGUIObject(Path);
 
     /// <summary>Whoever was called away from everything else can turn to it again.</summary>
     static void Closed_5169_WIN_RegenTime() => CSUtils.Instance.IsDisalbeDisPlay = false;

@@ -8,9 +8,9 @@ namespace ZPGUIManager;
 /// <summary>The trials that are open to the player, with his best times and those of others, and the way in.</summary>
 sealed class TrialWindow : WindowCode<TrialWindow>
 {
-    static long ChosenTrial => FindControl<PnxGroup>(TrialsPath, "5523_GRP_DungeonInfo")?.VarKeyValue ?? 0;
+    static long ChosenTrial => FindControl<PnxGroup>(Path, "5523_GRP_DungeonInfo")?.VarKeyValue ?? 0;
 
-    static string TrialsPath => DungeonPath("5523_WIN_PrivateDungeon");
+    static string Path => DungeonPath("5523_WIN_PrivateDungeon");
 
     static long RunsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT));
 
@@ -19,9 +19,9 @@ sealed class TrialWindow : WindowCode<TrialWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_PDUN_RANK)]
     static void OpenPrivateDungeon()
     {
-        if (ToggleGUIObject(TrialsPath) is { } window)
+        if (ToggleGUIObject(Path) is { } window)
             Changed_5523_GRP_TAB(CurrentTab(window, "5523_GRP_TAB"));
-        DeleteGUIObject(DungeonModeWindow.DungeonModePath);
+        DeleteGUIObject(DungeonModeWindow.Path);
     }
 
     static IReadOnlyList<long> Rows_5523_LST_DungeonList() => DungeonDetails.GetDungeonList(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE);
@@ -61,10 +61,10 @@ sealed class TrialWindow : WindowCode<TrialWindow>
     static void UpdatePirvetDunLeftCount()
     {
         DungeonCards.UpdatePrivateDunReturnUI(isGiveUp: false);
-        if (FindGUIWindow(TrialsPath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
-        UpdateControlSpecial(TrialsPath, "5523_LBL_CompensCount");
-        UpdateControlSpecial(TrialsPath, "5523_LBL_PlayCount");
+        UpdateControlSpecial(Path, "5523_LBL_CompensCount");
+        UpdateControlSpecial(Path, "5523_LBL_PlayCount");
         Update_5523_BTN_ChargeCompen(window);
         Changed_5523_GRP_TAB(CurrentTab(window, "5523_GRP_TAB"));
     }

@@ -11,7 +11,7 @@ sealed class FeudHud : WindowCode<FeudHud>
 {
     const long GoThere = 5917002;
 
-    static string RankHudPath => GUIManager.Convert("GUI/UIGuildAgitWar/5917_WIN_HUD_GChaosRank");
+    static string Path => GUIManager.Convert("GUI/UIGuildAgitWar/5917_WIN_HUD_GChaosRank");
 
     /// <summary>The camp is shown as soon as the server has told who is there.</summary>
     public static void RequestGuildChaos(long guild) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1, guild);
@@ -42,7 +42,7 @@ sealed class FeudHud : WindowCode<FeudHud>
     [OnVarChanged(_FIN_PC_ATTACK_POWER)]
     static void HomePowerChanged() => Refresh(Convert("GUI/UIGuildAgitWar/6012_WIN_ChaosWarMyInfo"));
 
-    public static void Update_5917_WIN_HUD_GChaosRank() => Refresh(RankHudPath);
+    public static void Update_5917_WIN_HUD_GChaosRank() => Refresh(Path);
 
     [Serves("5917_LBL_Rank_02", "5917_LBL_Rank_03")]
     static ControlContent Onxxx_5917_LBL_Rank_01(PnxControl label) =>

@@ -7,13 +7,13 @@ namespace ZPGUIManager;
 /// <summary>Somebody in the camp of a guild (5601): what a victory over him is worth, and the ways to it.</summary>
 sealed class FeudLordWindow : WindowCode<FeudLordWindow>
 {
-    public static string FeudLordPath => GUIManager.Convert("GUI/UIGuildAgit/5601_WIN_GuildChaosUserInfo");
+    public static string Path => GUIManager.Convert("GUI/UIGuildAgit/5601_WIN_GuildChaosUserInfo");
 
     public static void Open_5601_WIN_GuildChaosUserInfo(long userAID)
     {
-        if (FindOpen(FeudLordPath) is not { } open)
+        if (FindOpen(Path) is not { } open)
         {
-            AddGUIObject(FeudLordPath, userAID, userAID);
+            AddGUIObject(Path, userAID, userAID);
             return;
         }
         open.Visible = true;

@@ -16,7 +16,7 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
     public const long Visit = 5602962;
     public const long QuietLife = 5602960;
 
-    public static string FeudRankingPath => GUIManager.Convert("GUI/UIGuildAgit/5602_WIN_GuildChaosRank");
+    public static string Path => GUIManager.Convert("GUI/UIGuildAgit/5602_WIN_GuildChaosRank");
 
     void ButtonClicked_5917_BTN_Rank()
     {
@@ -39,14 +39,14 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
         FeudHud.Update_5917_WIN_HUD_GChaosRank();
         var wasAskedFor = _isGChaosRankButton;
         _isGChaosRankButton = false;
-        if (wasAskedFor && !DeleteGUIObject(FeudRankingPath) && Gui.AddGUIObjectWithoutUpdate(FeudRankingPath) is { } window)
+        if (wasAskedFor && !DeleteGUIObject(Path) && Gui.AddGUIObjectWithoutUpdate(Path) is { } window)
             Gui.OpenTab(window, "5602_TAB_01");
     }
 
     static void Changed_5602_GRP_TAB(PnxToggle tab)
     {
         ShowPage(tab.ParentWindow!, tab);
-        Refresh(FeudRankingPath);
+        Refresh(Path);
     }
 
     static string? Onxxx_5602_LBL_Title(PnxLabel label) =>
@@ -142,6 +142,6 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
     public static void TurnPage(RequestPageType page)
     {
         CSContentsLogManager.Instance.Chaos.GetItemList(page);
-        GUIManager.Gui.Refresh(FeudRankingPath);
+        GUIManager.Gui.Refresh(Path);
     }
 }

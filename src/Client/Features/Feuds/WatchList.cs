@@ -20,8 +20,8 @@ sealed class WatchList : WindowCode<WatchList>
     [ServesPlayer(PlayerCall.UpdateWatchedLord)]
     static void UpdateWatchedLord()
     {
-        Refresh(FeudLordWindow.FeudLordPath);
-        Refresh(FeudRankingPath);
+        Refresh(FeudLordWindow.Path);
+        Refresh(FeudRankingWindow.Path);
     }
 
     static IReadOnlyList<long> Rows_5602_TXT_WatchedLordList() => [.. Player.WatchedLordList.Select(lord => (long)lord.TargetAID)];
@@ -88,14 +88,14 @@ sealed class WatchList : WindowCode<WatchList>
             return;
         Player.IsRepeatChaosAttack = true;
         AttackNextWatched();
-        Refresh(FeudRankingPath);
+        Refresh(FeudRankingWindow.Path);
     }
 
     [ServesPlayer(PlayerCall.StopChaosAutoAttack), OnRaised("NSYS_NOBODY_FIGHTS")]
     static void StopChaosAutoAttack()
     {
         Player.IsRepeatChaosAttack = false;
-        Refresh(FeudRankingPath);
+        Refresh(FeudRankingWindow.Path);
     }
 
     /// <summary>The battle is over: the list comes again when its outcome has been read. A series does not wait for that, and goes on soon.</summary>
@@ -112,12 +112,12 @@ sealed class WatchList : WindowCode<WatchList>
             KXTimer.ReserveFunctions(BetweenLooks, nameof(ReopenWatchedLordWindow));
             return;
         }
-        if (!IsOpened(FeudRankingPath))
+        if (!IsOpened(FeudRankingWindow.Path))
         {
             FeudRankingWindow.Instance._isGChaosRankButton = true;
             FeudRankingWindow.Instance.Open_5602_WIN_GuildChaosRank();
         }
-        Gui.OpenTab(FindOpen(FeudRankingPath), WatchTab);
+        Gui.OpenTab(FindOpen(FeudRankingWindow.Path), WatchTab);
         if (Player.IsRepeatChaosAttack)
             KXTimer.ReserveFunctions(2, NextAttack);
     }

@@ -71,7 +71,7 @@ sealed class BagWindow : WindowCode<BagWindow>
     void Closed_5202_WIN_Gear()
     {
         if (isBagLastStep && ArmyPointers.WhoLacksGear <= 0)
-            DeleteGUIObject(TroopsWindow.TroopsPath);
+            DeleteGUIObject(TroopsWindow.Path);
         isBagLastStep = false;
         MissionView.Instance.ShowMissionView();
     }

@@ -14,7 +14,7 @@ sealed class GainedItems : WindowCode<GainedItems>
     const double TogetherSeconds = 1;
     const int Apart = 84;
 
-    static string GainPath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5568_WIN_GainItem");
+    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5568_WIN_GainItem");
 
     [OnRaised("USERLOG_GAIN_ITEM")]
     [OnRaised("USERLOG_GAIN_ITEM_Count")]
@@ -44,7 +44,7 @@ sealed class GainedItems : WindowCode<GainedItems>
     public void OpenGainItem(long item, long count, PnxControl? shownBy = null)
     {
         NoticeWindows.Close_164_WIN_EndApp();
-        if (BuildGUI(GainPath) is not { } built || AddGUIObject(GainPath + ++gainedItems, built, count, item) is not { } window)
+        if (BuildGUI(Path) is not { } built || AddGUIObject(Path + ++gainedItems, built, count, item) is not { } window)
             return;
         if (shownBy != null)
         {

@@ -17,20 +17,20 @@ sealed class LotteryWindow : WindowCode<LotteryWindow>
 
     static readonly Vector3 OverHisHead = new(0, 9.7f, -2);
 
-    public static string LotteryPath => GUIManager.Convert("GUI/CompulsoryGUI/HUDMainUI/5801_WIN_LotteryMission");
+    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/HUDMainUI/5801_WIN_LotteryMission");
 
     public static long DrawsToday => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_LOTTERY_TODAY_COUNT));
 
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_OPEN_LOTTERYINFO_VAR0)]
     static void Open_5801_WIN_LotteryMission()
     {
-        if (!IsOpened(LotteryPath))
-            AddGUIObject(LotteryPath);
+        if (!IsOpened(Path))
+            AddGUIObject(Path);
     }
 
     [OnVarChanged(_FIN_PC_LOTTERY_TODAY_COUNT)]
     [OnVarChanged(_FIN_PC_SILVERCHECK)]
-    public static void Update_5801_WIN_LotteryMission() => Refresh(LotteryPath);
+    public static void Update_5801_WIN_LotteryMission() => Refresh(Path);
 
     /// <summary>How many missions of a grade the urn holds in the morning.</summary>
     public static long GetMaxCountOfLottery(long lottery, long grade)

@@ -7,14 +7,14 @@ namespace ZPGUIManager;
 /// <summary>The first fifty of the week's contest.</summary>
 sealed class ShortRankWindow : WindowCode<ShortRankWindow>
 {
-    static string ShortRankPath => GUIManager.Convert("GUI/RankUI/6019_WIN_ShortRank");
+    static string Path => GUIManager.Convert("GUI/RankUI/6019_WIN_ShortRank");
 
     static string? Onxxx_6003_BTN_ShortRanking() => Text(3941082);
 
     /// <summary>The list opens when it has come.</summary>
     static void ButtonClicked_6003_BTN_ShortRanking()
     {
-        if (DeleteGUIObject(ShortRankPath))
+        if (DeleteGUIObject(Path))
             return;
         Rotation.IsShortRankRequested = true;
         if (Rotation.CurrentContentType < 1)
@@ -28,7 +28,7 @@ sealed class ShortRankWindow : WindowCode<ShortRankWindow>
         if (!Rotation.IsShortRankRequested)
             return;
         Rotation.IsShortRankRequested = false;
-        AddGUIObject(ShortRankPath);
+        AddGUIObject(Path);
     }
 
     static void Rows_6019_TXT_Ranking(PnxTextureTable table) =>

@@ -21,7 +21,7 @@ sealed class Appointment : WindowCode<Appointment>
     [DialogAnswer("NSYS_APPOINT_WARNING")]
     static void Appoint(DialogAnswer answer)
     {
-        if (!answer.IsYes || FindControl<PnxButton>(CouncilPath, "5516_BTN_Resolution") is not { Enabled: true } button)
+        if (!answer.IsYes || FindControl<PnxButton>(CouncilWindow.Path, "5516_BTN_Resolution") is not { Enabled: true } button)
             return;
         button.Enabled = false;
         RequestGAResolutionUI();
@@ -35,7 +35,7 @@ sealed class Appointment : WindowCode<Appointment>
 
     static void UpdateGAResolutionEffect(bool isStart)
     {
-        if (FindGUIWindow(CouncilPath) is not { } window || window.Owner.FirstBelow<ActionGaResolutionMove>() is not { } seats)
+        if (FindGUIWindow(CouncilWindow.Path) is not { } window || window.Owner.FirstBelow<ActionGaResolutionMove>() is not { } seats)
             return;
         if (isStart)
         {
@@ -54,7 +54,7 @@ sealed class Appointment : WindowCode<Appointment>
     [DelayedCall("StartEffectGAResolution")]
     static void StartEffectGAResolution()
     {
-        if (FindControl<PnxAniBox>(CouncilPath, "5516_BOX_EffectAni1") is not { } light)
+        if (FindControl<PnxAniBox>(CouncilWindow.Path, "5516_BOX_EffectAni1") is not { } light)
             return;
         Sounds.PlayOnce("Effect/UI2/g_combine");
         light.Visible = true;
@@ -65,7 +65,7 @@ sealed class Appointment : WindowCode<Appointment>
     [DelayedCall("EndEffectGAResolutionOne")]
     static void EndEffectGAResolutionOne()
     {
-        if (FindGUIWindow(CouncilPath) is not { } window)
+        if (FindGUIWindow(CouncilWindow.Path) is not { } window)
             return;
         window.GetControlByType<PnxAniBox>("5516_BOX_EffectAni1")?.StopBoxAni();
         RequestCMDUnite(window.GetControl("5516_GRP_SelectCmd")?.VarKeyValue ?? 0, SeatedIn(window));
@@ -79,7 +79,7 @@ sealed class Appointment : WindowCode<Appointment>
     {
         Sounds.PlayOnce("Effect/UI2/g_combine_success");
         EndAppointment();
-        if (FindControl<PnxAniBox>(CouncilPath, "5516_BOX_EffectAni2") is { } glory)
+        if (FindControl<PnxAniBox>(CouncilWindow.Path, "5516_BOX_EffectAni2") is { } glory)
         {
             glory.Visible = true;
             glory.StartBoxAni();
@@ -93,7 +93,7 @@ sealed class Appointment : WindowCode<Appointment>
     static void EndAppointment()
     {
         KXTimer.CancelReserveFunctions("AppointmentLost");
-        if (FindGUIWindow(CouncilPath) is not { } window)
+        if (FindGUIWindow(CouncilWindow.Path) is not { } window)
             return;
         window.Enabled = true;
         CouncilWindow.ShowAppointment(window, RowIn(window));
@@ -110,7 +110,7 @@ sealed class Appointment : WindowCode<Appointment>
     [DelayedCall("EndEffectGAResolutionTwo")]
     static void EndEffectGAResolutionTwo()
     {
-        FindControl<PnxAniBox>(CouncilPath, "5516_BOX_EffectAni2")?.StopBoxAni();
+        FindControl<PnxAniBox>(CouncilWindow.Path, "5516_BOX_EffectAni2")?.StopBoxAni();
         UpdateGAResolutionEffect(isStart: false);
     }
 }

@@ -43,7 +43,7 @@ sealed class AppointmentReward : WindowCode<AppointmentReward>
     void OnReceiveResolutionRewardState(long recipe, long state)
     {
         _resolutionRewardState[recipe] = (ResolutionReward)state;
-        if (FindGUIWindow(CouncilPath) is { Enabled: true } window)
+        if (FindGUIWindow(CouncilWindow.Path) is { Enabled: true } window)
             Update_5516_BTN_Reward(window);
     }
 

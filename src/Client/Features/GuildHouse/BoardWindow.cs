@@ -12,7 +12,7 @@ sealed class BoardWindow : WindowCode<BoardWindow>
     const long QuietWeek = 5515907;
     const long NobodyRaids = 5515908;
 
-    static string BoardPath => HousePath("5515_WIN_AgitBoard");
+    static string Path => HousePath("5515_WIN_AgitBoard");
 
     static List<long> Raiders => GuildManager.Instance.GetMyGuildInMemberListAscendValue(_FIN_GMEM_ACC_FLAGWAR_POINT);
 
@@ -20,7 +20,7 @@ sealed class BoardWindow : WindowCode<BoardWindow>
     [OnText(PacketCommandID.PCCOMMAND_GC_ACK_FLAGWARLOGLIST_BIN, Order = 1)]
     static void Open_5515_WIN_AgitBoard()
     {
-        if (!IsOpened(BoardPath) && Gui.AddGUIObjectWithoutUpdate(BoardPath) is { } window)
+        if (!IsOpened(Path) && Gui.AddGUIObjectWithoutUpdate(Path) is { } window)
             Changed_5515_GRP_TAB(CurrentTab(window, "5515_GRP_TAB")!);
     }
 

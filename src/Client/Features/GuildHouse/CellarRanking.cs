@@ -23,7 +23,7 @@ sealed class CellarRanking : WindowCode<CellarRanking>
     [OnCommand(PCCOMMAND_GC_SENDCOMPLETE_AGITDUNRANK)]
     static void OnReceiveGuildDungeonRankList()
     {
-        if (FindGUIWindow(CellarPath)?.GetControlByType<PnxToggle>("5510_TAB_03") is { } tab)
+        if (FindGUIWindow(CellarWindow.Path)?.GetControlByType<PnxToggle>("5510_TAB_03") is { } tab)
             CellarWindow.SelectGuildDungeonViewMenu(tab);
     }
 

@@ -27,7 +27,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
     /// <summary>The floor that the player has attacked last, a row of "TroopsPosition"; 0 before that.</summary>
     public long LastGDunFloor { get; private set; }
 
-    public static string CellarPath => HousePath("5510_WIN_GuildDungeon");
+    public static string Path => HousePath("5510_WIN_GuildDungeon");
 
     public static long CellarLevel => LevelOf(GUILDAGIT_DUNGEON_BLDG);
 
@@ -39,7 +39,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
     static void Open_5510_WIN_GuildDungeon()
     {
         CSRankManager.Instance.ResetGDungeonList();
-        if (!IsOpened(CellarPath) && Gui.AddGUIObjectWithoutUpdate(CellarPath) is { } window)
+        if (!IsOpened(Path) && Gui.AddGUIObjectWithoutUpdate(Path) is { } window)
             SelectGuildDungeonViewMenu(CurrentTab(window, "5510_GRP_TAB")!);
     }
 
@@ -64,7 +64,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
     [OnVarChanged(_FIN_TROOPS_POS_TODAY_LEFT)]
     static void Update_5510_WIN_GuildDungeon()
     {
-        if (FindGUIWindow(CellarPath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         UpdateContents(window, 0, Won);
         Update_5510_GRP_GDunTroops(window, window.GetSelectedKeyValueInTable(FloorTable));
@@ -72,7 +72,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
 
     /// <summary>The building has gained something, whoever has been down there.</summary>
     [OnRecordChanged(_FIN_GCBLD_ID), OnVarChanged(_FIN_GCBLD_EXP)]
-    static void Update_5510_GRP_BasicInfo() => UpdateContentsGroup(FindGUIWindow(CellarPath), "5510_GRP_BasicInfo", 0, Won);
+    static void Update_5510_GRP_BasicInfo() => UpdateContentsGroup(FindGUIWindow(Path), "5510_GRP_BasicInfo", 0, Won);
 
     static string Onxxx_5510_LBL_GDungeonLevel() => $"Lv {CellarLevel}";
 

@@ -9,12 +9,12 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
     public const long NothingFound = 5516905;
     public const long NoOwnThings = 5516906;
 
-    public static string CouncilPath => Convert("GUI/UIGuildAgit/5516_WIN_AgitResolution");
+    public static string Path => Convert("GUI/UIGuildAgit/5516_WIN_AgitResolution");
 
     [OpensHouseBuilding(GUILD_AGITBLDG.GUILDAGIT_UNITE_BLDG)]
     public static void Open_5516_WIN_AgitResolution()
     {
-        if (!IsOpened(CouncilPath) && AddGUIObject(CouncilPath) is { } window)
+        if (!IsOpened(Path) && AddGUIObject(Path) is { } window)
             window.GetDefaultSelectedKeyValueInTable("5516_TXT_TargetCmdList");
     }
 

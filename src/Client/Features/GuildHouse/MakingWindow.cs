@@ -18,11 +18,11 @@ sealed class MakingWindow : WindowCode<MakingWindow>
 {
     const long Workshop = 5597903;
 
-    static string MakingPath => HousePath("5597_WIN_AgitMaking");
+    static string Path => HousePath("5597_WIN_AgitMaking");
 
     public static void Open_5597_WIN_AgitMaking(long place)
     {
-        if (AddGUIObject(MakingPath, place) is not { } window)
+        if (AddGUIObject(Path, place) is not { } window)
             return;
         FillMakingFilters(window);
         Update_5597_TXT_GainItemList(window);
@@ -113,7 +113,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
     [OnVarChanged(_FIN_PC_IRON), OnRecordChanged(_FIN_ITEM_ID)]
     static void CountMaterials()
     {
-        if (FindGUIWindow(MakingPath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         window.GetControlByType<PnxTextureTable>("5597_TXT_GainItemList")?.Refresh();
         foreach (var group in (string[])["5597_GRP_ItemInfo", "5597_GRP_MakingSlotList"])

@@ -20,7 +20,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
     /// <summary>The tabs.</summary>
     public const long OfBosses = 0, OfGuilds = 1, OfMembers = 2, OfLords = 3, OfFirstBlows = 4;
 
-    public static string RaidPath => HousePath("5518_WIN_RaidRank");
+    public static string Path => HousePath("5518_WIN_RaidRank");
 
     [OpensHouseBuilding(GUILDAGIT_RAID_BLDG)]
     static void RequestRaids() => CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
@@ -30,7 +30,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
     {
         DeleteGUIObject(PVEResultPath);
         CSRaidInfo.Instance.InitMyGuildRaidUserList();
-        if ((FindGUIWindow(RaidPath) ?? Gui.AddGUIObjectWithoutUpdate(RaidPath)) is not { } window)
+        if ((FindGUIWindow(Path) ?? Gui.AddGUIObjectWithoutUpdate(Path)) is not { } window)
             return;
         Gui.UpdateContentsControl(window.GetControl("5518_LBL_ResetTime")!, 0, 0);
         UpdateContentsGroup(window, "5518_GRP_TAB");

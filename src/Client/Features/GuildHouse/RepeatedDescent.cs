@@ -18,7 +18,7 @@ public sealed class RepeatedDescent() : ContentsInfo(initDelayCounter: 3)
     public static void End()
     {
         Reservation.Instance.Cancel(ContentsEnum.GUILD_HellGate);
-        GUIManager.Instance.Refresh(CellarWindow.CellarPath);
+        GUIManager.Instance.Refresh(CellarWindow.Path);
     }
 
     /// <summary>Nobody runs into the same defeat again and again.</summary>

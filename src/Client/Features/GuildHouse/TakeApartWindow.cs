@@ -12,14 +12,14 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
 {
     const long NothingThere = 5596903;
 
-    static string TakeApartPath => HousePath("5596_WIN_AgitDecompose");
+    static string Path => HousePath("5596_WIN_AgitDecompose");
 
     static long[] GearToTakeApart =>
         [.. (Player.MyNation?.Items ?? []).Where(item => Jobs.CanTakeApart(item.ID)).OrderBy(item => item.Index).Select(item => item.EID)];
 
     public static void Open_5596_WIN_AgitDecompose(long place)
     {
-        if (AddGUIObject(TakeApartPath, place) is not { } window)
+        if (AddGUIObject(Path, place) is not { } window)
             return;
         window.SetEnableControl<PnxButton>("5596_BTN_Decompose", false);
         window.SetEnableControl<PnxButton>("5596_BTN_Select", false);
@@ -90,7 +90,7 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void Update_5596_WIN_AgitDecompose()
     {
-        if (FindGUIWindow(TakeApartPath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         UpdateContentsGroup(window, "5596_GRP_Yours", window.VarKeyName);
         if (window.GetControl("5596_BOX_SlotItem") is { VarKeyValue: > 0 and var item } && Player.MyNation?.GetItemByEID(item) is null)

@@ -14,7 +14,7 @@ sealed class Wheels : WindowCode<Wheels>
     const float SecondsUntilNextTurn = 1.4f;
     const float SecondsUntilTurnLost = 10;
 
-    static string CounterPath => GUIManager.Convert("GUI/UIGuildAgit/5700_WIN_GuildRouletteMain");
+    static string Path => GUIManager.Convert("GUI/UIGuildAgit/5700_WIN_GuildRouletteMain");
 
     static string[] Pointers =>
         [GUIManager.Convert("GUI/UIGuildAgit/5703_WIN_GuildRouletteArrow01"), GUIManager.Convert("GUI/UIGuildAgit/5704_WIN_GuildRouletteArrow02")];
@@ -22,7 +22,7 @@ sealed class Wheels : WindowCode<Wheels>
     [OpensHouseBuilding(GUILD_AGITBLDG.GUILDAGIT_ROULLET_BLDG)]
     public static void Open_5700_WIN_GuildRouletteMain()
     {
-        if (IsOpened(CounterPath) || AddGUIObject(CounterPath, _FIN_PC_GUILD_ID, GuildManager.Instance.GetMyGuildID()) is null)
+        if (IsOpened(Path) || AddGUIObject(Path, _FIN_PC_GUILD_ID, GuildManager.Instance.GetMyGuildID()) is null)
             return;
         CSUtils.Instance.IsDisalbeDisPlay = true;
         SetMainScreenVisible(false);
@@ -35,7 +35,7 @@ sealed class Wheels : WindowCode<Wheels>
         Update_5700_BTN_Start(true);
     }
 
-    static void ButtonClicked_5700_BTN_End() => DeleteGUIObject(CounterPath);
+    static void ButtonClicked_5700_BTN_End() => DeleteGUIObject(Path);
 
     static void Closed_5700_WIN_GuildRouletteMain()
     {
@@ -49,7 +49,7 @@ sealed class Wheels : WindowCode<Wheels>
     /// <summary>A turn takes a token, and a moment to look at what the last one has brought.</summary>
     static void Update_5700_BTN_Start(bool isEnable)
     {
-        if (FindGUIWindow(CounterPath) is not { } counter)
+        if (FindGUIWindow(Path) is not { } counter)
             return;
         counter.SetEnableControl<PnxButton>("5700_BTN_End", true);
         if (isEnable && ((ILord)Player).CountOf(WheelRules.Token) > 0)
@@ -62,9 +62,9 @@ sealed class Wheels : WindowCode<Wheels>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void CountTokens()
     {
-        if (FindGUIWindow(CounterPath)?.IsEnableControl<PnxButton>("5700_BTN_End") != true)
+        if (FindGUIWindow(Path)?.IsEnableControl<PnxButton>("5700_BTN_End") != true)
             return;
-        Refresh(CounterPath);
+        Refresh(Path);
         LetTurnAgain();
     }
 
@@ -114,7 +114,7 @@ sealed class Wheels : WindowCode<Wheels>
     static void OnStopRoulette(long goods, long luck)
     {
         KXTimer.CancelReserveFunctions("TurnLost");
-        FindGUIWindow(CounterPath)?.SetEnableControl<PnxButton>("5700_BTN_End", true);
+        FindGUIWindow(Path)?.SetEnableControl<PnxButton>("5700_BTN_End", true);
         Wheel.Goods.Stop(goods);
         Wheel.Luck.Stop(luck);
         LetTurnAgain();
@@ -151,12 +151,12 @@ sealed class Wheels : WindowCode<Wheels>
     [OnRaised("USERLOG_GaRoulette_GetLog")]
     static void ShowGainOfWheels(long lord, long goods, long amount)
     {
-        if (FindGUIWindow(CounterPath) is { } counter)
+        if (FindGUIWindow(Path) is { } counter)
             UpdateContents(counter, _FIN_PC_GUILD_ID, GuildManager.Instance.GetMyGuildID());
         ShowGain($"{TextValues.GoodsOfGuildHouse(goods)} {CSUtils.GetString_Currency(amount)}{Text(3900585)} {Text(3900344)}");
     }
 
-    static void ShowGain(string line) => FindControl<PnxLabel>(CounterPath, "5700_LBL_GainResult")?.Text = line;
+    static void ShowGain(string line) => FindControl<PnxLabel>(Path, "5700_LBL_GainResult")?.Text = line;
 
     /// <summary>Nothing of what lies around the map is seen behind the wheels, nor the player's own people, who would stand between them.</summary>
     static void SetMainScreenVisible(bool flag)

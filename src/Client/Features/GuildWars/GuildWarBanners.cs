@@ -17,11 +17,11 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
 
     public static bool IsOnField => Player.PlayerSpecialState == SPECIALSTATE.Dungeon;
 
-    static string CentrePath => GUIManager.Convert("GUI/HUDGWar/5165_WIN_CenterGWarStart");
+    static string Path => GUIManager.Convert("GUI/HUDGWar/5165_WIN_CenterGWarStart");
 
     public static void AddCenterGWarStart(GWAR_STATE gWarState)
     {
-        if (!IsOnField || AddGUIObject(CentrePath, 0, (long)gWarState) is not { } window)
+        if (!IsOnField || AddGUIObject(Path, 0, (long)gWarState) is not { } window)
             return;
         Gui.SetWindowVisible(GuildWarHud.MainPath, false);
         if (window.Owner.FirstBelow<PictureQuad>() is null)
@@ -39,7 +39,7 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
 
     public static void DeleteCenterGWarStart()
     {
-        DeleteGUIObject(CentrePath);
+        DeleteGUIObject(Path);
         Gui.SetWindowVisible(GuildWarHud.MainPath, true);
     }
 

@@ -21,13 +21,13 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     /// <summary>Whether the player fully belongs to a guild.</summary>
     public static bool IsMember => GuildWindow.Guilds.IsGuildJoin() && GuildWindow.Guilds.CheckGuildJoinComplete(Player.AID);
 
-    public static string GuildWarPath => GUIManager.Convert("GUI/UIGuild/5580_WIN_GuildWar");
+    public static string Path => GUIManager.Convert("GUI/UIGuild/5580_WIN_GuildWar");
 
     static void ButtonClicked_5117_BTN_GWar()
     {
         CloseSubMenus();
         Player.CheckSpecialQuestComplete(Deed.SeeGuildWar);
-        if (!DeleteGUIObject(GuildWarPath))
+        if (!DeleteGUIObject(Path))
             GuildWindow.Guilds.RequestGWarRankList();
     }
 
@@ -35,9 +35,9 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     [OnCommand(PCCOMMAND_GC_GWAR_RANK_PAR0)]
     public static void ReceiveGuildWarRank()
     {
-        if (IsOpened(GuildWarPath))
+        if (IsOpened(Path))
             UpdateGuildWar();
-        else if (Gui.AddGUIObjectWithoutUpdate(GuildWarPath) is { } window)
+        else if (Gui.AddGUIObjectWithoutUpdate(Path) is { } window)
             Gui.OpenTab(window, WarTab);
     }
 
@@ -68,7 +68,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
 
     [OnVarChanged(_FIN_GLO_GWAR_STATE), OnVarChanged(_FIN_GMEM_GWAR_APPLY_STATE), OnVarChanged(_FIN_GMEM_GWAR_ROLE)]
     [OnRaised("USERLOG_Login", Order = 1), OnSerialized(PCCOMMAND_GC_GUILD_MEMBER_LOGOUT_PAR1, Order = 1)]
-    public static void UpdateGuildWar() => Refresh(GuildWarPath);
+    public static void UpdateGuildWar() => Refresh(Path);
 
     static void Onxxx_5580_WIN_GuildWar(PnxWindow window)
     {

@@ -13,11 +13,11 @@ sealed class GuildBanner : WindowCode<GuildBanner>
 
     static PageDataInven<long> Flags => GuildFlagInven.Instance.Flags;
 
-    static string BannerPath => GUIManager.Convert("GUI/UIGuild/5544_WIN_GuildBanner");
+    static string Path => GUIManager.Convert("GUI/UIGuild/5544_WIN_GuildBanner");
 
     public static void Open_5544_WIN_GuildBanner()
     {
-        if (IsOpened(BannerPath) || AddGUIObject(BannerPath) is not { } window)
+        if (IsOpened(Path) || AddGUIObject(Path) is not { } window)
             return;
         if (GuildWindow.Guilds.GetMyGuild() is { } guild)
         {
@@ -25,14 +25,14 @@ sealed class GuildBanner : WindowCode<GuildBanner>
             Show(window.GetControl("5544_LBL_Banner")!, ControlContent.Typed(guild.FlagName));
         }
         window.SetHidableControl<PnxButton>("5544_BTN_Buy", false);
-        Gui.SetWindowEnable(GuildPath, false);
-        Gui.FindGUIForm(BannerPath)?.Focus();
+        Gui.SetWindowEnable(GuildWindow.Path, false);
+        Gui.FindGUIForm(Path)?.Focus();
     }
 
     /// <summary>Shows a flag as the chosen one.</summary>
     static void Update_5544_WIN_GuildBanner(long flagID)
     {
-        if (FindControl<PnxBox>(BannerPath, ChosenFlag) is not { } banner)
+        if (FindControl<PnxBox>(Path, ChosenFlag) is not { } banner)
             return;
         banner.Image = ImgFactory.GetImageFromCSV("GuildFlag", "GFG_IMG_PATH", flagID);
         (banner.VarKeyName, banner.VarKeyValue) = (_FIN_GLD_FLAG_ID, flagID);
@@ -103,7 +103,7 @@ sealed class GuildBanner : WindowCode<GuildBanner>
     [OnNGWord("5544_BTN_Modification")]
     static void Running_5544_BTN_Modification(CheckedText mark)
     {
-        if (!mark.IsValid || !IsOpened(BannerPath))
+        if (!mark.IsValid || !IsOpened(Path))
             return;
         if (GuildWindow.Guilds.GetMyGuild() is { } guild)
             RaiseFlag(guild, mark.Text);
@@ -115,16 +115,16 @@ sealed class GuildBanner : WindowCode<GuildBanner>
     {
         if (mark.Length > 0 && mark != guild.FlagName)
             GuildWindow.Guilds.RequestUpdateGuildFlagName(mark);
-        if (FindControl<PnxBox>(BannerPath, ChosenFlag) is { VarKeyValue: > 0 and var flag } && flag != guild.GetVarValue(_FIN_GLD_FLAG_ID))
+        if (FindControl<PnxBox>(Path, ChosenFlag) is { VarKeyValue: > 0 and var flag } && flag != guild.GetVarValue(_FIN_GLD_FLAG_ID))
             GuildWindow.Guilds.RequestUpdateGuildFlag(flag);
     }
 
     static void ButtonClicked_5544_BTN_End() => CloseGuildBanner();
 
-    static void CloseGuildBanner() => DeleteGUIObject(BannerPath);
+    static void CloseGuildBanner() => DeleteGUIObject(Path);
 
-    static void Closed_5544_WIN_GuildBanner() => Gui.SetWindowEnable(GuildPath, true);
+    static void Closed_5544_WIN_GuildBanner() => Gui.SetWindowEnable(GuildWindow.Path, true);
 
     [DialogAnswer("GDSYS_INPUT_WARNING")]
-    static void TypeAnotherMark() => Gui.SetWindowInTextfieldFocus(BannerPath, NewMark);
+    static void TypeAnotherMark() => Gui.SetWindowInTextfieldFocus(Path, NewMark);
 }

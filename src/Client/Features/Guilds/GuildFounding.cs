@@ -14,11 +14,11 @@ sealed class GuildFounding : WindowCode<GuildFounding>
     const string NameCheck = "5541_BTN_GuildCreate_01";
     const string MarkCheck = "5541_BTN_GuildCreate_02";
 
-    static string FoundingPath => GUIManager.Convert("GUI/UIGuild/5541_WIN_GuildCreate");
+    static string Path => GUIManager.Convert("GUI/UIGuild/5541_WIN_GuildCreate");
 
     public static void Open_5541_WIN_GuildCreate()
     {
-        if (IsOpened(FoundingPath) || AddGUIObject(FoundingPath)?.GetControlByType<PnxTextField>(GuildNameField) is not { } name)
+        if (IsOpened(Path) || AddGUIObject(Path)?.GetControlByType<PnxTextField>(GuildNameField) is not { } name)
             return;
         name.MaxLenght = GlobalConfig.Instance.IsTessel ? TesselLetters : GuildRules.LongestName;
     }
@@ -63,7 +63,7 @@ sealed class GuildFounding : WindowCode<GuildFounding>
     [OnNGWord(NameCheck)]
     static void Running_5541_BTN_GuildCreate_01(CheckedText name)
     {
-        if (FindGUIWindow(FoundingPath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         if (name.IsValid)
             LetCheck(window, MarkField, MarkCheck);
@@ -74,7 +74,7 @@ sealed class GuildFounding : WindowCode<GuildFounding>
     [OnNGWord(MarkCheck)]
     static void Running_5541_BTN_GuildCreate_02(CheckedText mark)
     {
-        if (FindGUIWindow(FoundingPath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         if (mark.IsValid && CSTextBoardManager.CheckSpaceString(Typed(window, GuildNameField)))
             GuildWindow.Guilds.RequestMakeGuild(Typed(window, GuildNameField), mark.Text);

@@ -10,12 +10,12 @@ sealed class GuildGifts : WindowCode<GuildGifts>
     const string Amount = "5553_TXF_SilverConts";
     const int MostSilver = 100_000_000;
 
-    static string GiftWindowPath => GUIManager.Convert("GUI/UIGuild/5553_WIN_SilverContribute");
+    static string Path => GUIManager.Convert("GUI/UIGuild/5553_WIN_SilverContribute");
 
     public static void Open_5553_WIN_SilverContribute()
     {
-        if (!IsOpened(GiftWindowPath))
-            AddGUIObject(GiftWindowPath)?.GetControlByType<PnxTextField>(Amount)?.MaxValue = MostSilver;
+        if (!IsOpened(Path))
+            AddGUIObject(Path)?.GetControlByType<PnxTextField>(Amount)?.MaxValue = MostSilver;
     }
 
     static string Onxxx_5553_LBL_ContributeConts() => "0";
@@ -41,7 +41,7 @@ sealed class GuildGifts : WindowCode<GuildGifts>
     }
 
     [DialogAnswer("GDSYS_NOTENOUGH_SILVER")]
-    static void TypeMoreSilver() => Gui.SetWindowInTextfieldFocus(GiftWindowPath, Amount);
+    static void TypeMoreSilver() => Gui.SetWindowInTextfieldFocus(Path, Amount);
 
     static long SilverIn(PnxControl? field) => long.TryParse(field?.Text, CultureInfo.InvariantCulture, out var silver) ? silver : 0;
 }

@@ -41,7 +41,7 @@ sealed class GuildHome : WindowCode<GuildHome>
     /// <summary>Hangs out the flag of the player's guild.</summary>
     public static void Update_5540_PIC_CorpsBanner(long flagID, string flagName)
     {
-        if (FindGUIWindow(GuildPath) is not { } window)
+        if (FindGUIWindow(GuildWindow.Path) is not { } window)
             return;
         if (window.GetControl("5540_BOX_InfoBanner") is { } banner)
         {

@@ -13,7 +13,7 @@ sealed class GuildMembers : WindowCode<GuildMembers>
     public const string Duties = "5540_DDL_DutyList";
 
     /// <summary>The member who is chosen in the list.</summary>
-    public static long GetSelectedGuildInMemberListT() => FindGUIWindow(GuildPath)?.GetSelectedKeyValueInTable(MemberTable) ?? ErrorValue;
+    public static long GetSelectedGuildInMemberListT() => FindGUIWindow(GuildWindow.Path)?.GetSelectedKeyValueInTable(MemberTable) ?? ErrorValue;
 
     static void Rows_5540_TXT_MemberList(PnxTextureTable table) => FillPeople(table, GuildWindow.Guilds.GetMyGuildInMemberList());
 

@@ -16,7 +16,7 @@ sealed class GuildSkills : WindowCode<GuildSkills>
     /// <summary>Fills the list anew, in which times run down.</summary>
     public static void Update_5540_TXT_EstablishmentUse()
     {
-        if (FindControl<PnxTextureTable>(GuildPath, SkillTable) is { } table)
+        if (FindControl<PnxTextureTable>(GuildWindow.Path, SkillTable) is { } table)
             Rows_5540_TXT_EstablishmentUse(table);
     }
 

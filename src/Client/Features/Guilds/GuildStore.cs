@@ -51,6 +51,6 @@ sealed class GuildStore : WindowCode<GuildStore>
     static void Update_5540_LBL_StoreScoreConts_02()
     {
         foreach (var label in (string[])["5540_LBL_StoreScoreConts_01", "5540_LBL_StoreScoreConts_02"])
-            UpdateControlSpecial(GuildPath, label);
+            UpdateControlSpecial(GuildWindow.Path, label);
     }
 }

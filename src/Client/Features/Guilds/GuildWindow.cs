@@ -32,7 +32,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     /// <summary>What the player is in his guild, -1 without one.</summary>
     public static long OwnDuty => Guilds.GetDutyID(Player.AID);
 
-    public static string GuildPath => GUIManager.Convert("GUI/UIGuild/5540_WIN_Guild");
+    public static string Path => GUIManager.Convert("GUI/UIGuild/5540_WIN_Guild");
 
     static void ButtonClicked_5116_BTN_HUDBOTTOM_Guild()
     {
@@ -44,7 +44,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     /// <summary>Closes the window, or asks for all that it shows; it opens when the list of guilds is there.</summary>
     public static void Request_5540_WIN_Guild()
     {
-        if (FindOpen(GuildPath) is { } open)
+        if (FindOpen(Path) is { } open)
         {
             DeleteGUIObject(open);
             return;
@@ -58,7 +58,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     /// <summary>Opens the window, or turns the open one to a tab. A tab that the player has no right to leads to the list.</summary>
     public static void Open_5540_WIN_Guild(string tabName)
     {
-        if ((FindOpen(GuildPath) ?? Gui.AddGUIObjectWithoutUpdate(GuildPath)) is not { } window)
+        if ((FindOpen(Path) ?? Gui.AddGUIObjectWithoutUpdate(Path)) is not { } window)
             return;
         SelectGuildViewTAB(window, OwnDuty);
         var wanted = window.GetControlByType<PnxToggle>(tabName);
@@ -70,9 +70,9 @@ sealed class GuildWindow : WindowCode<GuildWindow>
 
     /// <summary>Whoever opens the window finds his own guild first, if he has one. Later he has asked for the list.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, Order = 1)]
-    static void ShowGuildList() => Open_5540_WIN_Guild(FindOpen(GuildPath) is null ? HomeTab : ListTab);
+    static void ShowGuildList() => Open_5540_WIN_Guild(FindOpen(Path) is null ? HomeTab : ListTab);
 
-    public static void Close_5540_WIN_Guild() => DeleteGUIObject(GuildPath);
+    public static void Close_5540_WIN_Guild() => DeleteGUIObject(Path);
 
     /// <summary>The list of guilds changes all the time: it is asked for anew, and the window turns to it when it is there.</summary>
     static void Changed_5540_GRP_TAB(PnxToggle tab)
@@ -103,7 +103,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         page?.GetControl("5540_LBL_StateDesc_02")?.Text = look.MoreWords?.Invoke() ?? "";
         UpdateContentsGroup(window, "5540_GRP_ExpGauge");
         UpdateContentsGroup(window, "5540_GRP_TAB");
-        UpdateControlSpecial(GuildPath, "5540_LBL_ApplicantCount");
+        UpdateControlSpecial(Path, "5540_LBL_ApplicantCount");
     }
 
     /// <summary>Something about the guild or its members has changed: an open window shows it, and the tabs that the player may see now.</summary>
@@ -112,7 +112,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     [OnRecordChanged(_FIN_GMEM_AID), OnRecordChanged(_FIN_GBLD_ID)]
     public static void UpdateOnReceiveGuild()
     {
-        if (FindOpen(GuildPath) is { } window && CurrentTab(window, "5540_GRP_TAB") is { } tab)
+        if (FindOpen(Path) is { } window && CurrentTab(window, "5540_GRP_TAB") is { } tab)
             Open_5540_WIN_Guild(tab.Name);
     }
 
@@ -128,7 +128,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     [OnVarChanged(_FIN_PC_GUILD_ID)]
     static void OwnGuildChanged(long guild, long before)
     {
-        if (guild == before || FindOpen(GuildPath) is not { } window)
+        if (guild == before || FindOpen(Path) is not { } window)
             return;
         if (guild > 0 || window.GetControl(HomeTab) is not { Visible: true })
             Open_5540_WIN_Guild(ListTab);

@@ -6,12 +6,12 @@ namespace ZPGUIManager;
 /// <summary>The window in which a master names another one (5543).</summary>
 sealed class HandOverWindow : WindowCode<HandOverWindow>
 {
-    static string CommissionPath => GUIManager.Convert("GUI/UIGuild/5543_WIN_GuildCommission");
+    static string Path => GUIManager.Convert("GUI/UIGuild/5543_WIN_GuildCommission");
 
     public static void Open_5543_WIN_GuildCommission()
     {
-        if (!IsOpened(CommissionPath))
-            AddGUIObject(CommissionPath)?.SetHidableControl<PnxGroup>("5543_GRP_InputPW", false);
+        if (!IsOpened(Path))
+            AddGUIObject(Path)?.SetHidableControl<PnxGroup>("5543_GRP_InputPW", false);
     }
 
     /// <summary>Only a full member can be the next master.</summary>

@@ -23,7 +23,7 @@ sealed class BuffIcons : WindowCode<BuffIcons>
     static bool IsAtHome =>
         Player.CurBGMapState != BGMapState.BGMapS_Guild_Chaos && (Player.PlayerSpecialState == SPECIALSTATE.None || GuildManager.Instance.IsInMyGuildAgit);
 
-    public static string[] SignsAbove => [GiftPath, RelicSignPath];
+    public static string[] SignsAbove => [DailyGift.Path, RelicSignPath];
 
     public static string GMBuffPath => Convert(HudFolder + "5299_WIN_GMBuff");
 

@@ -21,23 +21,23 @@ sealed class BuffWindow : WindowCode<BuffWindow>
         ["5565_TAB_CountryBuff"] = BuffType.BuffType_Country,
     };
 
-    public static string BuffListPath => Convert("GUI/PlayerBuffUI/5565_WIN_PlayerBuff");
+    public static string Path => Convert("GUI/PlayerBuffUI/5565_WIN_PlayerBuff");
 
     static void ButtonClicked_5143_BTN_PlayerBuff()
     {
         CloseSubMenus();
-        ToggleGUIObject(BuffListPath);
+        ToggleGUIObject(Path);
     }
 
     [OnRaised("CHATLOG_ItemBuff_Start")]
-    static void ShowNewBuff() => Refresh(BuffListPath);
+    static void ShowNewBuff() => Refresh(Path);
 
     [OnRaised("NSYS_PERIOD_COMPLETED_ITEM")]
     static void EndBuffOfItem(long item)
     {
         if (item > 0)
             MsgSystem.OnMsg("CHATLOG_ItemBuff_End", item);
-        Refresh(BuffListPath);
+        Refresh(Path);
     }
 
     /// <summary>The buffs of the tab that is on. Those of the guilds' war have a place of their own.</summary>
@@ -84,7 +84,7 @@ sealed class BuffWindow : WindowCode<BuffWindow>
     }
 
     [OnRecordChanged(_FIN_PBUF_ID)]
-    static void UpdateBuffList() => UpdateContents(BuffListPath);
+    static void UpdateBuffList() => UpdateContents(Path);
 
     /// <summary>None for a buff that the player does not have.</summary>
     public static TimeSpan? BuffTimeLeft(long buff) =>

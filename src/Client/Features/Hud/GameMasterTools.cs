@@ -9,7 +9,7 @@ sealed class GameMasterTools : WindowCode<GameMasterTools>
 {
     public const int NoText = 421900;
 
-    public static string PhasePath => GUIManager.Convert("GUI/SCN_Map/WIN_PhaseEx");
+    public static string Path => GUIManager.Convert("GUI/SCN_Map/WIN_PhaseEx");
 
     static void ButtonClicked_GameMaster_BTN_MoveServer() => Player.ReqChangeGameServer();
 
@@ -17,7 +17,7 @@ sealed class GameMasterTools : WindowCode<GameMasterTools>
     [ServesPlayer(PlayerCall.CheckInputKey)]
     static void NameControl()
     {
-        if (Player.IsGM && IsOpened(PhasePath))
+        if (Player.IsGM && IsOpened(Path))
         {
             var name = NameUnder(Game.Current.Router.Over as PnxControl, Game.Current.Input.Pointer);
             Update_WIN_PhaseEx(name, name.Length > 0);
@@ -27,7 +27,7 @@ sealed class GameMasterTools : WindowCode<GameMasterTools>
     /// <summary>Writes the name of a control, and the text that the tables give it, or nothing.</summary>
     static void Update_WIN_PhaseEx(string controlName, bool isWrite)
     {
-        if (FindControl<PnxLabel>(PhasePath, "421_LBL_Message") is { } label)
+        if (FindControl<PnxLabel>(Path, "421_LBL_Message") is { } label)
             label.Text = isWrite ? $"{controlName}: {StringManager.Instance.GetOriginStringFromUITable(controlName) ?? Text(NoText)}" : "";
     }
 

@@ -96,7 +96,7 @@ sealed class HudButtons : WindowCode<HudButtons>
     public static void CloseSubMenus()
     {
         ResultWindow.CloseBattleResultWindows();
-        DeleteGUIObject(BuildingPath);
+        DeleteGUIObject(BuildingWindow.Path);
         StrengtheningMenu.Set_5121_TGL_CoolStrengthen(false);
         PhoneMenus.OpenMainMenuOnTolmiPhone(false);
         PhoneMenus.OpenCoolMainMenuOnTolmiPhone(false);

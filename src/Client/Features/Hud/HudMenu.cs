@@ -98,7 +98,7 @@ sealed class HudMenu : WindowCode<HudMenu>
         if (map == HudSets.HUDType._Scenario && ScenarioSkipWindow.Instance.MaySkipBattles)
             ScenarioSkipWindow.Instance.Open_5462_WIN_ScenarioSkip();
         else if (map != HudSets.HUDType._Scenario)
-            DeleteGUIObject(ScenarioSkipWindow.ScenarioSkipPath);
+            DeleteGUIObject(ScenarioSkipWindow.Path);
         // A feud has its own signs where they are elsewhere.
         if (map == HudSets.HUDType._GChaos || BuffIcons.Instance.playerBuffGUIList.Count == 0)
             BuffIcons.Instance.AddPlayerBuffUI();

@@ -18,7 +18,7 @@ sealed class OptionsWindow : WindowCode<OptionsWindow>
 
     static bool IsMobileEdition => GlobalConfig.Instance.ServerType is ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test;
 
-    static string OptionPath => GUIManager.Convert("GUI/CompulsoryGUI/HUDMainUI/5148_WIN_Option" + (IsMobileEdition ? "_Mobile" : ""));
+    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/HUDMainUI/5148_WIN_Option" + (IsMobileEdition ? "_Mobile" : ""));
 
     static CSSoundController Sound => CSSoundController.Instance;
 
@@ -26,7 +26,7 @@ sealed class OptionsWindow : WindowCode<OptionsWindow>
     static void ButtonClicked_5133_BTN_Option()
     {
         HudButtons.CloseSubMenus();
-        if (ToggleGUIObject(OptionPath) is { } opened && IsMobileEdition)
+        if (ToggleGUIObject(Path) is { } opened && IsMobileEdition)
             opened.SetVisibleControl<PnxButton>("5148_BTN_LogOut", CSPlayer.Instance.IsBindingIDInMobile);
     }
 
@@ -45,15 +45,15 @@ sealed class OptionsWindow : WindowCode<OptionsWindow>
     static void Changed_5148_HSR_BgmVolume(PnxHorizontalSlider slider)
     {
         Sound.BGSountVolume = slider.Value / 100;
-        UpdateControlSpecial(OptionPath, "5148_LBL_BgmVolume");
-        UpdateControlSpecial(OptionPath, "5148_TGL_BgmVolume");
+        UpdateControlSpecial(Path, "5148_LBL_BgmVolume");
+        UpdateControlSpecial(Path, "5148_TGL_BgmVolume");
     }
 
     static void Changed_5148_HSR_EffectVolume(PnxHorizontalSlider slider)
     {
         Sound.EffectSountVolume = slider.Value / 100;
-        UpdateControlSpecial(OptionPath, "5148_LBL_EffectVolume");
-        UpdateControlSpecial(OptionPath, "5148_TGL_EffectVolume");
+        UpdateControlSpecial(Path, "5148_LBL_EffectVolume");
+        UpdateControlSpecial(Path, "5148_TGL_EffectVolume");
     }
 
     static void Changed_5148_TGL_BgmVolume(PnxToggle toggle) => Switch(toggle, "5148_HSR_BgmVolume");
@@ -78,7 +78,7 @@ sealed class OptionsWindow : WindowCode<OptionsWindow>
 
     static void Closed_5148_WIN_Option() => SendVolumes();
 
-    static void ButtonClicked_5148_BTN_Apply() => DeleteGUIObject(OptionPath);
+    static void ButtonClicked_5148_BTN_Apply() => DeleteGUIObject(Path);
 
     static void ButtonClicked_5148_BTN_LogOut()
     {

@@ -13,7 +13,7 @@ static class PhoneGuidance
     public static PnxControl? FindWayTo(string path, string control)
     {
         if (PhoneMenus.IsFolded(PhoneMenus.CoolMenu, path))
-            return Gui.FindControl<PnxControl>(PhoneMenus.CoolMenuPath, "5126_TGL_CoolGroup");
+            return Gui.FindControl<PnxControl>(PhoneMenus.Path, "5126_TGL_CoolGroup");
         return PhoneMenus.IsFolded(PhoneMenus.MainMenu, path) ? Gui.FindControl<PnxControl>(BottomBarPath, PhoneMenuButton) : Gui.FindControl<PnxControl>(path, control);
     }
 

@@ -18,7 +18,7 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
 
     public static readonly string[] CoolMenu = ["5120_WIN_CoolLevy", "5122_WIN_CoolGoToWar", "5123_WIN_CoolTraining"];
 
-    public static string CoolMenuPath => Convert(HudFolder + "5126_WIN_CoolMenu");
+    public static string Path => Convert(HudFolder + "5126_WIN_CoolMenu");
 
     /// <summary>A menu holds what the desktop's bars have on the same map. On the campaign's it has room for everything.</summary>
     static HudSets.HUDType Map => HudMenu.HudOfMap is HudSets.HUDType._Scenario ? HudSets.HUDType._Default : HudMenu.HudOfMap;
@@ -48,7 +48,7 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
     public static void OpenCoolMainMenuOnTolmiPhone(bool isOpen)
     {
         Unfold(CoolMenu, isOpen);
-        if (FindGUIWindow(CoolMenuPath) is not { } button)
+        if (FindGUIWindow(Path) is not { } button)
             return;
         var (x, y) = isOpen && HasSeveral(CoolMenu) ? BelowTags : (button.InitRect.X, button.InitRect.Y);
         button.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
@@ -71,8 +71,8 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
     /// <summary>A menu takes the place of the list of buffs, and of what tells about one thing on the map.</summary>
     public static void MakeRoom()
     {
-        DeleteGUIObject(BuildingPath);
-        DeleteGUIObject(BuffWindow.BuffListPath);
+        DeleteGUIObject(BuildingWindow.Path);
+        DeleteGUIObject(BuffWindow.Path);
         AttackOrders.DeleteResourceSubInfoWindow();
     }
 

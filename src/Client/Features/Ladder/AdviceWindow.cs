@@ -11,11 +11,11 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
 
     const double Shown = 9;
 
-    static string AdvicePath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
+    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
 
     public static void Open_5326_WIN_Advice()
     {
-        if (FindGUIWindow(AdvicePath) != null || AddGUIObject(AdvicePath) is not { } window)
+        if (FindGUIWindow(Path) != null || AddGUIObject(Path) is not { } window)
             return;
         var isGrown = Player.GetBuildingLV(GlobalVar.MainBuildingID) > LevelForTavern && ArmyPointers.Relief is null;
         window.SetHidableControl<PnxButton>("5326_BTN_MoveCmd", isGrown);
@@ -32,25 +32,25 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
 
     static void ButtonClicked_5326_BTN_MoveCmd()
     {
-        DeleteGUIObject(AdvicePath);
+        DeleteGUIObject(Path);
         PubWindow.Instance.Open5555_WIN_Pub(PubWindow.GuestTab);
     }
 
     static void ButtonClicked_5326_BTN_MoveSkill()
     {
-        DeleteGUIObject(AdvicePath);
+        DeleteGUIObject(Path);
         TroopsWindow.Add_5554_WIN_Troops(ArmyPointers.Relief is null ? TroopsWindow.GeneralTab : TroopsWindow.DispositionTab);
     }
 
     static void ButtonClicked_5326_BTN_MoveStore()
     {
-        DeleteGUIObject(AdvicePath);
+        DeleteGUIObject(Path);
         StoreWindow.OpenMarketToBuy();
     }
 
     static void ButtonClicked_5326_BTN_MoveStrengthen()
     {
-        DeleteGUIObject(AdvicePath);
+        DeleteGUIObject(Path);
         StrengthenGearWindow.Add_5366_WIN_StrengthenGear();
     }
 
@@ -67,5 +67,5 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
 
     /// <summary>The window slides out by itself.</summary>
     [DelayedCall("DeleteAdviceUI")]
-    static void DeleteAdvice() => DeleteGUIObject(AdvicePath);
+    static void DeleteAdvice() => DeleteGUIObject(Path);
 }

@@ -13,7 +13,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     /// <summary>New opponents have come, and there are fights left for them.</summary>
     public bool IsPvpAlarmState { get; set => HudAlarms.LightSign(ref field, value && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) >= 1, "5113_WIN_PVP"); }
 
-    static string CompetePath => GUIManager.Convert("GUI/PVPUI/5325_WIN_Compete");
+    static string Path => GUIManager.Convert("GUI/PVPUI/5325_WIN_Compete");
 
     static long VictoriesInARow => GUIManager.Player.GetPlayerData(0, _FIN_COMPE_CONWIN);
 
@@ -42,7 +42,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
 
     public void Open_5325_WIN_Compete()
     {
-        if (Player.IsSpecialState || ToggleGUIObject(CompetePath) is not { } window)
+        if (Player.IsSpecialState || ToggleGUIObject(Path) is not { } window)
             return;
         Update5325_GRP_CurWin(window);
         UpdateCompeteTimeLine();
@@ -53,7 +53,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     [OnVarChanged(_FIN_PC_COMPE_PRESENT)]
     public static void Update_5325_WIN_Compete()
     {
-        if (FindGUIWindow(CompetePath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         Update5325_GRP_CurWin(window);
         UpdateContents(window);
@@ -75,7 +75,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
         const long levelForMark = 13;
         var left = TimeToNewOpponents;
         IsPvpAlarmState = left <= TimeSpan.Zero && Player.GetBuildingLV(MainBuildingID) > levelForMark;
-        if (FindGUIWindow(CompetePath) is { } window)
+        if (FindGUIWindow(Path) is { } window)
         {
             window.GetControl("5325_LBL_CoolTimeConts")?.Text = left > TimeSpan.Zero ? CSUtils.GetTimeStr(left) : "";
             window.SetVisibleControl<PnxLabel>("5325_LBL_CoolTime", left > TimeSpan.Zero);

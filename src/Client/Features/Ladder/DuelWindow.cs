@@ -10,7 +10,7 @@ sealed class DuelWindow : WindowCode<DuelWindow>
 {
     const float BelowBarOnPhones = 60;
 
-    static string DuelPath => GUIManager.Convert("GUI/PVPUI/5324_WIN_Duel");
+    static string Path => GUIManager.Convert("GUI/PVPUI/5324_WIN_Duel");
 
     [OnCommand(PCCOMMAND_GC_NOTIFY_DUEL_PAR1)]
     static void OnInvited(long challenger)
@@ -29,7 +29,7 @@ sealed class DuelWindow : WindowCode<DuelWindow>
         }
         DeleteGUIObject(PVPResultPath);
         DeleteGUIObject(PVEResultPath);
-        if (AddGUIObject(DuelPath, 0, challenger) is { } window && GlobalConfig.Instance.IsTolmiPhone)
+        if (AddGUIObject(Path, 0, challenger) is { } window && GlobalConfig.Instance.IsTolmiPhone)
             window.ForceSetPosition(0, MainScreenController.Instance.GetYLength(BelowBarOnPhones));
     }
 
@@ -37,8 +37,8 @@ sealed class DuelWindow : WindowCode<DuelWindow>
     [OnRaised("TEXTBOX_Duel_TooLate")]
     static void ForgetInvitation(long challenger)
     {
-        if (FindGUIWindow(DuelPath) is { } window && window.VarKeyValue == challenger)
-            DeleteGUIObject(DuelPath);
+        if (FindGUIWindow(Path) is { } window && window.VarKeyValue == challenger)
+            DeleteGUIObject(Path);
     }
 
     static void RequestDuleRefusal(long challenger) => CSGameConnector.Instance.Request(PCCOMMAND_CG_DENY_DUEL_PAR1, challenger);
@@ -52,7 +52,7 @@ sealed class DuelWindow : WindowCode<DuelWindow>
     static void ButtonClicked_5324_BTN_Acceptance(long challenger)
     {
         CSGameConnector.Instance.Request(PCCOMMAND_CG_ACCEPT_DUEL_PAR1, challenger);
-        DeleteGUIObject(DuelPath);
+        DeleteGUIObject(Path);
     }
 
     [Serves("5324_BTN_End")]
@@ -60,6 +60,6 @@ sealed class DuelWindow : WindowCode<DuelWindow>
     {
         if (challenger > 0)
             RequestDuleRefusal(challenger);
-        DeleteGUIObject(DuelPath);
+        DeleteGUIObject(Path);
     }
 }

@@ -14,26 +14,26 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
     static bool AreRelicsOpen =>
         Player.GetBuildingLV(GlobalVar.MainBuildingID) >= RelicRules.Level && Player.MyCountryID != GlobalVar.CONST_COUNTRY_Share;
 
-    static string ManToManPath => GUIManager.Convert("GUI/CompulsoryGUI/BuildingUI/5405_WIN_ManToMan");
+    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/BuildingUI/5405_WIN_ManToMan");
 
     static long DuelsToday => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_MANTOMAN_TODAY_COUNT));
 
     [ServesPlayer(PlayerCall.Open_5405_WIN_ManToMan)]
     public static void Open_5405_WIN_ManToMan()
     {
-        if (ToggleGUIObject(ManToManPath, 0, DuelsToday) is not null && Player.IsRepeatManToMan)
+        if (ToggleGUIObject(Path, 0, DuelsToday) is not null && Player.IsRepeatManToMan)
             KXTimer.ReserveFunctions(BeforeNextDuel, "RequestCompete");
     }
 
     /// <summary>The list is asked for first, and opens the window.</summary>
     public static void OnClickManToMan()
     {
-        if (!DeleteGUIObject(ManToManPath))
+        if (!DeleteGUIObject(Path))
             CSUsersInfo.Instance.RequestManToManInfoList();
     }
 
     [ServesPlayer(PlayerCall.Update_5405_TXT_UserList)]
-    static void Update_5405_TXT_UserList() => Refresh(ManToManPath);
+    static void Update_5405_TXT_UserList() => Refresh(Path);
 
     [ServesPlayer(PlayerCall.MarkManToManRevenge)]
     static void MarkManToManRevenge() => CSBattleObjectMgr.Instance.IsManToManRevenge = true;

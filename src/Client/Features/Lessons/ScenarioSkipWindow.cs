@@ -9,7 +9,7 @@ sealed class ScenarioSkipWindow : WindowCode<ScenarioSkipWindow>
     /// <summary>Whether the boats can be skipped: the opening has been told.</summary>
     bool isSkipOffered;
 
-    public static string ScenarioSkipPath => Convert("GUI/CompulsoryGUI/TutorialUI/5462_WIN_ScenarioSkip");
+    public static string Path => Convert("GUI/CompulsoryGUI/TutorialUI/5462_WIN_ScenarioSkip");
 
     /// <summary>The offer stands between all first battles.</summary>
     public bool MaySkipBattles => CSSceneController.Instance.IsFirstGame && (isSkipOffered || CSSceneController.HasWonSecondBoat);
@@ -18,8 +18,8 @@ sealed class ScenarioSkipWindow : WindowCode<ScenarioSkipWindow>
     public void Open_5462_WIN_ScenarioSkip()
     {
         isSkipOffered = true;
-        if (!IsOpened(ScenarioSkipPath))
-            AddGUIObject(ScenarioSkipPath);
+        if (!IsOpened(Path))
+            AddGUIObject(Path);
     }
 
     static string? Onxxx_5462_BTN_Skip() => Text(5462901);
@@ -43,7 +43,7 @@ sealed class ScenarioSkipWindow : WindowCode<ScenarioSkipWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_COMPLETE_SKIP_DEPUTY_PAR0)]
     static void ScenarioSkipped()
     {
-        DeleteGUIObject(ScenarioSkipPath);
+        DeleteGUIObject(Path);
         CSQuestUpdate.Instance.UpdateQuestList();
     }
 }

@@ -18,8 +18,8 @@ sealed class SpeechWindow : WindowCode<SpeechWindow>
     /// <summary>Whatever lies over the map makes room for a script.</summary>
     public static void ClearStageForTalk()
     {
-        DeleteGUIObject(MissionListPath);
-        DeleteGUIObject(MissionPath);
+        DeleteGUIObject(MissionListWindow.Path);
+        DeleteGUIObject(MissionWindow.Path);
         ResultWindow.CloseBattleResultWindows();
         BuildingWindow.Close_5129_WIN_Building();
     }

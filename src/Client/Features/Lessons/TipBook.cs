@@ -4,11 +4,11 @@ namespace ZPGUIManager;
 /// <summary>What a lord should know, to be read again at any time.</summary>
 sealed class TipBook : WindowCode<TipBook>
 {
-    static string TipBookPath => Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5147_WIN_TutorialTipUI");
+    static string Path => Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5147_WIN_TutorialTipUI");
 
     static void ButtonClicked_5146_BTN_TutorialTip()
     {
         HudButtons.CloseSubMenus();
-        ToggleGUIObject(TipBookPath);
+        ToggleGUIObject(Path);
     }
 }

@@ -9,12 +9,12 @@ sealed class BadgeWindow : WindowCode<BadgeWindow>
     /// <summary>The last badge has no upper end.</summary>
     const long MostPower = 20_000_000;
 
-    static string BadgePath => Convert("GUI/RankUI/6015_WIN_Badge");
+    static string Path => Convert("GUI/RankUI/6015_WIN_Badge");
 
     static void ButtonClicked_6014_BTN_Badge()
     {
-        if (!DeleteGUIObject(BadgePath))
-            AddGUIObject(BadgePath);
+        if (!DeleteGUIObject(Path))
+            AddGUIObject(Path);
     }
 
     static IReadOnlyList<long> Rows_6015_TXT_BadgeRanking_01() => Data.GetBadgeList();

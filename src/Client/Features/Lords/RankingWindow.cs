@@ -10,7 +10,7 @@ namespace ZPGUIManager;
 /// <summary>Who is ahead: a ranking on each tab, and the player's own place above it. The key var of the rows is the ranking.</summary>
 sealed class RankingWindow : WindowCode<RankingWindow>
 {
-    public static string MyRankingPath => Convert("GUI/RankUI/5500_WIN_MyRanking");
+    public static string Path => Convert("GUI/RankUI/5500_WIN_MyRanking");
 
     bool IsCompeteOrderRequest { get; set; }
 
@@ -31,7 +31,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
     /// <summary>The window opens when the server has told all.</summary>
     public static void Open_5500_WIN_MyRanking()
     {
-        if (FindGUIWindow(MyRankingPath) is { IsClosing: false } open)
+        if (FindGUIWindow(Path) is { IsClosing: false } open)
             DeleteGUIObject(open);
         else
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_RANK_LIST_PAR1, CSRankManager.Instance.RankUpdateIndex);
@@ -41,7 +41,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
     {
         var isLadder = IsCompeteOrderRequest;
         IsCompeteOrderRequest = false;
-        if (FindGUIWindow(MyRankingPath) is { IsClosing: false } || AddGUIObject(MyRankingPath) is not { } window)
+        if (FindGUIWindow(Path) is { IsClosing: false } || AddGUIObject(Path) is not { } window)
             return;
         Gui.OpenTab(window, isLadder ? "5500_TAB_Pvp" : CurrentTab(window, "5500_GRP_TAB")?.Name ?? "");
     }

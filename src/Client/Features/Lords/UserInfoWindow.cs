@@ -12,7 +12,7 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
     /// <summary>Which formation the player has asked to see.</summary>
     FormationType _curFormationType;
 
-    static string UserInfoPath => Convert("GUI/UIArea/5606_WIN_UserInfo");
+    static string Path => Convert("GUI/UIArea/5606_WIN_UserInfo");
 
     /// <summary>Asks for a lord's commanders; the window opens when they have come.</summary>
     public void Request_OtherPlayerInfo(long account, FormationType type)
@@ -32,9 +32,9 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
     public void Open_5606_WIN_UserInfo(long account, FormationType type)
     {
         _curFormationType = type == FormationType.OFFENSE ? type : FormationType.DEFENSE;
-        if (AddGUIObject(UserInfoPath, account, account) is not { } window)
+        if (AddGUIObject(Path, account, account) is not { } window)
             return;
-        Gui.FindGUIForm(UserInfoPath)?.Focus();
+        Gui.FindGUIForm(Path)?.Focus();
         window.SetToggleValue("5606_TGL_Fomation", type == FormationType.OFFENSE);
         Update_5606_GRP_CMD(window);
     }

@@ -7,11 +7,11 @@ sealed class BuildingSiteTooltip : WindowCode<BuildingSiteTooltip>
 {
     const float TooltipGap = 6;
 
-    static string SiteTooltipPath => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5382_TLT_BeginningBldInfo");
+    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5382_TLT_BeginningBldInfo");
 
     public static void OpenMyBuildingTooltip(CSObjectSprite site)
     {
-        if (site.Sprite is not { } sprite || AddGUIObject(SiteTooltipPath, ENUMLIST._FIN_PC_BLD_ID, site.Par1) is not { } window)
+        if (site.Sprite is not { } sprite || AddGUIObject(Path, ENUMLIST._FIN_PC_BLD_ID, site.Par1) is not { } window)
             return;
         var tables = CSVDataParser.Instance.Tables;
         var top = tables.GetCSVIntData("BldBase", "BLD_BASE_YPOS", site.Par1) - (sprite.Centre.Y + sprite.Size.Y / 2) / CSCameraManager.WorldUnit;
@@ -19,7 +19,7 @@ sealed class BuildingSiteTooltip : WindowCode<BuildingSiteTooltip>
         window.ForceSetPosition(Math.Clamp(left, 0, Game.Current.Screen.X - window.Size.X), top - window.Size.Y - TooltipGap);
     }
 
-    public static void CloseMyBuildingTooltip() => DeleteGUIObject(SiteTooltipPath);
+    public static void CloseMyBuildingTooltip() => DeleteGUIObject(Path);
 
     static string? Onxxx_5382_LBL_Name(long building) => CSVDataParser.Instance.GetKoreanName("BldBase", "BLD_BASE_NAME", building);
 

@@ -45,7 +45,7 @@ public static class MapArrows
 
     /// <summary>Whether the list of missions lies over a thing, so that nobody can click it.</summary>
     public static bool IsBelowMissions(CSObjectSprite? thing) => thing is { Sprite: { } shown }
-        && ZPGUIManager.GUIManager.Instance.FindGUIWindow(ZPGUIManager.WindowPaths.MissionViewPath) is { } missions
+        && ZPGUIManager.GUIManager.Instance.FindGUIWindow(ZPGUIManager.MissionView.Path) is { } missions
         && CSCameraManager.Instance.MainCamera?.WorldToScreen(thing.Owner.WorldPosition + new Vector3(shown.Centre, 0)) is { } at && missions.Rect.Contains(at);
 
     public static void PointAt(TutorialArrow pointer)

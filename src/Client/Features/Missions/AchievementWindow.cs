@@ -18,11 +18,15 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
     public const long BringsThing = 0;
     public const long BringsCommander = 1;
 
+    /// <summary>The book of deeds has no pages where lords fight one another.</summary>
+    public static string Path =>
+        Convert($"GUI/CompulsoryGUI/QuestUI/{(GlobalConfig.Instance.IsPKServer ? 5751 : 5592)}_WIN_AchieveCompenUI");
+
     void ButtonClicked_5156_BTN_AchieveCompen()
     {
         CloseSubMenus();
         _currentAchievePageStep = 1;
-        ToggleGUIObject(DeedsPath);
+        ToggleGUIObject(Path);
     }
 
     /// <summary>Glows while a reward waits in the book.</summary>
@@ -40,7 +44,7 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
             .Any(nation.IsQuestCompleteByQuestIng));
 
     /// <summary>Turns to one of the five pages of the open book.</summary>
-    public static void SetCurrentAchievePageStep(long step) => FindControl<PnxToggle>(DeedsPath, $"5592_TAB_Step{Math.Clamp(step, 1, 5)}")?.Value = true;
+    public static void SetCurrentAchievePageStep(long step) => FindControl<PnxToggle>(Path, $"5592_TAB_Step{Math.Clamp(step, 1, 5)}")?.Value = true;
 
     void Changed_5592_GRP_TAB(PnxToggle tab)
     {
@@ -50,7 +54,7 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
         var hasCommanders = Data.GetList_AchievePageQuest(_currentAchievePageStep, BringsCommander).Count > 0;
         tab.ParentWindow?.SetVisibleControl<PnxTextureTable>("5592_TXT_AchieveCmdList", hasCommanders);
         tab.ParentWindow?.SetVisibleControl<PnxTextureTable>("5592_TXT_AchieveItemList", !hasCommanders);
-        UpdateContents(DeedsPath);
+        UpdateContents(Path);
     }
 
     /// <summary>What a deed brings: a commander, or a thing.</summary>

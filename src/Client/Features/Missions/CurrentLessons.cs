@@ -75,7 +75,7 @@ sealed class CurrentLessons : IAccountState
             if (steps.Count == 0 && Arrow is { Number: > 0 } arrow && Age(arrow.Quest).CompareTo(Age(quest)) > 0)
                 continue;
             // The window of commanders knows by itself what comes next. Who is on a map needs no way there, unless the way is the lesson.
-            var isThere = firstControl == CommandersButton ? Gui.IsOpened(TroopsWindow.TroopsPath)
+            var isThere = firstControl == CommandersButton ? Gui.IsOpened(TroopsWindow.Path)
                 : IsShown(firstControl) && (Player.CurBGMapState == BGMapState.BGMapS_World || arrows.Contains(quest));
             if (steps.Count == 0 && !isThere)
                 steps.Add((firstWindow, firstControl));

@@ -34,8 +34,8 @@ static class LessonPointers
         // Nothing can be learned where all realms meet.
         new(() => CSGlobalGameServerInfo.Instance.IsOnShareServer, PointHome),
         new(() => CountryLesson.IsChoosing, () => true),
-        new(() => IsLed && Gui.IsOpened(CollectPath), () => Frame(Purses.FirstOrDefault(purse => purse is { Enabled: true, IsShown: true }), CONST_TUTORIAL_TEMPQUESTID_LW) || Leave(CollectPath)),
-        new(() => IsLed && Gui.IsOpened(StoreWindow.StorePath), StorePointers.Show),
+        new(() => IsLed && Gui.IsOpened(CollectWindow.Path), () => Frame(Purses.FirstOrDefault(purse => purse is { Enabled: true, IsShown: true }), CONST_TUTORIAL_TEMPQUESTID_LW) || Leave(CollectWindow.Path)),
+        new(() => IsLed && Gui.IsOpened(StoreWindow.Path), StorePointers.Show),
         new(() => IsLed, () => Frame(Privileges.NextToLearn(), CONST_TUTORIAL_TEMPQUESTID_LW)),
         new(() => IsLed && BagPointers.IsAboutThing, BagPointers.ShowThing),
         new(() => true, PointAtWayOut),
@@ -76,7 +76,7 @@ static class LessonPointers
     public static bool IsLed => Player.Level <= LedUntil;
 
     /// <summary>What can be collected without gold: taxes, and the salary of an office.</summary>
-    static IEnumerable<PnxButton?> Purses => new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt" }.Select(purse => Gui.FindControl<PnxButton>(CollectPath, purse));
+    static IEnumerable<PnxButton?> Purses => new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt" }.Select(purse => Gui.FindControl<PnxButton>(CollectWindow.Path, purse));
 
     static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && !Defeats.Hurt && ArmyPointers.MayMarch;
 
@@ -114,7 +114,7 @@ static class LessonPointers
         {
             var lessons = Player.MyNation?.GetTutorialControls().Where(first => CurrentLessons.IsCovered(first.Window, first.Control))
                 .Select(first => PhoneGuidance.FindWayTo(first.Window, first.Control)?.ParentWindow) ?? [];
-            var others = new[] { MissionViewPath, CoolTimes.CoolLevyPath, TopBarPath, FloorWindows.LandPath }.Select(Gui.FindGUIWindow);
+            var others = new[] { MissionView.Path, CoolTimes.CoolLevyPath, TopBarPath, FloorWindows.LandPath }.Select(Gui.FindGUIWindow);
             foreach (var covered in lessons.Union(others).OfType<PnxWindow>().ToList())
                 DeHighLightControls(covered);
         }
@@ -176,7 +176,7 @@ static class LessonPointers
     static bool WaitForWindow() => !(CurrentLessons.Arrow.Number > 0 || IsLed) || IsBeforeBattle || WayOut.ComesFirst();
 
     /// <summary>The way out of a building where there is nothing to do now.</summary>
-    static bool LeaveBuilding() => Gui.FindGUIWindow(BuildingPath) is { IsClosing: false } window && !BuildingGoals.IsWorthRaising(BuildingWindow.ShownBuilding)
+    static bool LeaveBuilding() => Gui.FindGUIWindow(BuildingWindow.Path) is { IsClosing: false } window && !BuildingGoals.IsWorthRaising(BuildingWindow.ShownBuilding)
         && Frame(window.GetControl("5129_BTN_BuildingEnd"), CONST_TUTORIAL_TEMPQUESTID_LW);
 
     /// <summary>Whether a mission is done, and the bag has room for what it brings.</summary>
@@ -186,10 +186,10 @@ static class LessonPointers
     /// <summary>What is done gets paid first: the next step may need it. Whoever has a larger castle looks after that himself.</summary>
     static bool PointAtReward()
     {
-        if (Gui.IsOpened(MissionListPath))
+        if (Gui.IsOpened(MissionListWindow.Path))
         {
             // A talk or a question in between takes the frame away.
-            if (Gui.FindGUIWindow(MissionPath) is { VarKeyValue: var shown } window && CanBePaid(shown))
+            if (Gui.FindGUIWindow(MissionWindow.Path) is { VarKeyValue: var shown } window && CanBePaid(shown))
                 MissionWindow.PointAtReward(window, shown);
             else
                 PointOut();
@@ -198,7 +198,7 @@ static class LessonPointers
         if (WayOut.LargeWindow is not { } covering)
         {
             // A new map's list opens a moment later than the map.
-            var rows = Gui.FindControl<PnxTextureTable>(MissionViewPath, "5139_TXT_MissionViewList")?.SlotsInView
+            var rows = Gui.FindControl<PnxTextureTable>(MissionView.Path, "5139_TXT_MissionViewList")?.SlotsInView
                 .Where(static row => row is { IsShown: true, Data.IsHavingData: true }).ToList();
             return rows is { Count: 0 } || Frame(rows?.Find(row => CanBePaid(row.Data.KeyValue))?.GetControl("5139_BOX_Mission"), CONST_TUTORIAL_TEMPQUESTID_LW)
                 || Frame(Gui.FindControl<PnxControl>(TopBarPath, "5133_BTN_Mission"), CONST_TUTORIAL_TEMPQUESTID_LW);
@@ -211,12 +211,12 @@ static class LessonPointers
     [ServesPlayer(PlayerCall.CatchFinishQuestCom)]
     static void PointOut()
     {
-        if (!IsLed || Gui.FindGUIWindow(MissionListPath) is not { IsClosing: false } list)
+        if (!IsLed || Gui.FindGUIWindow(MissionListWindow.Path) is not { IsClosing: false } list)
             return;
         if (ShownMissions().Find(CanBePaid) is > 0 and var next)
             list.SelectGridGroupByKeyValue("5521_LST_MissionList", next);
         else
-            Gui.HighLightControl(MissionListPath, "5521_BTN_End", CONST_TUTORIAL_TEMPQUESTID_LW);
+            Gui.HighLightControl(MissionListWindow.Path, "5521_BTN_End", CONST_TUTORIAL_TEMPQUESTID_LW);
     }
 
     /// <summary>The lesson is over, and so is the pointing. What it has opened can be closed.</summary>
@@ -225,8 +225,8 @@ static class LessonPointers
     {
         Gui.DeHighLightControl(Convert(Data.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), Data.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) ?? "", quest);
         if (quest == LessonOf.Growth)
-            Gui.DeleteGUIObject(BuildUpWindow.BuildUpPath);
-        LeaveWhenDone(WayOut.LargeWindow is { } window && !(window == TroopsWindow.TroopsPath && ArmyPointers.HasMoreToDo(quest)) ? window : "");
+            Gui.DeleteGUIObject(BuildUpWindow.Path);
+        LeaveWhenDone(WayOut.LargeWindow is { } window && !(window == TroopsWindow.Path && ArmyPointers.HasMoreToDo(quest)) ? window : "");
     }
 
     /// <summary>What a window was opened for is done.</summary>
@@ -241,7 +241,7 @@ static class LessonPointers
     /// <summary>A lesson has ended in a large window: the next one is somewhere else.</summary>
     static bool PointAtWayOut()
     {
-        if (WayOut.Instance.Window == TroopsWindow.TroopsPath && CurrentLessons.IsAboutCommanders)
+        if (WayOut.Instance.Window == TroopsWindow.Path && CurrentLessons.IsAboutCommanders)
         {
             // The next lesson is in the same window.
             LeaveWhenDone("");

@@ -9,11 +9,13 @@ namespace ZPGUIManager;
 /// <summary>The list of missions. The one that is chosen stands beside it.</summary>
 sealed class MissionListWindow : WindowCode<MissionListWindow>
 {
+    public static string Path => Convert("GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft");
+
     /// <summary>Opens the list with a mission chosen, or closes it.</summary>
     public static void OpenMissionLeft(long questID)
     {
-        if (ToggleGUIObject(MissionListPath) is not { } list)
-            DeleteGUIObject(MissionPath);
+        if (ToggleGUIObject(Path) is not { } list)
+            DeleteGUIObject(MissionWindow.Path);
         else if (questID > 0)
             list.SelectGridGroupByKeyValue("5521_LST_MissionList", questID);
     }
@@ -59,7 +61,7 @@ sealed class MissionListWindow : WindowCode<MissionListWindow>
     [Serves("5521_BTN_Close")]
     static void ButtonClicked_5521_BTN_End()
     {
-        DeleteGUIObject(MissionListPath);
-        DeleteGUIObject(MissionPath);
+        DeleteGUIObject(Path);
+        DeleteGUIObject(MissionWindow.Path);
     }
 }

@@ -33,7 +33,7 @@ static class MissionNews
         Player.MyNation?.DeHighLightTutorialQuestGUI(quest);
         RefreshQuestAll();
         if (ShownMissions().Count == 0)
-            Gui.DeleteGUIObject(MissionListPath);
+            Gui.DeleteGUIObject(MissionListWindow.Path);
     }
 
     static void RefreshQuestAll()
@@ -47,10 +47,10 @@ static class MissionNews
     [OnRecordChanged(_FIN_QUESTING_ID)]
     static void RefreshQuestList()
     {
-        Gui.UpdateContents(MissionViewPath);
-        Gui.UpdateContents(MissionListPath);
-        Gui.UpdateContents(DeedsPath);
-        if (Gui.FindGUIWindow(MissionPath) is not { } open)
+        Gui.UpdateContents(MissionView.Path);
+        Gui.UpdateContents(MissionListWindow.Path);
+        Gui.UpdateContents(AchievementWindow.Path);
+        if (Gui.FindGUIWindow(MissionWindow.Path) is not { } open)
             return;
         if (IsTaken(open.VarKeyValue))
             Gui.DeleteGUIObject(open);

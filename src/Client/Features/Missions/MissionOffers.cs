@@ -21,7 +21,7 @@ sealed class MissionOffers : WindowCode<MissionOffers>
 
     public bool IsOfferPointedAt => Gui.PointedControl?.ParentWindow is { } window && balloons.Exists(path => FindGUIWindow(path) == window);
 
-    static string BalloonPath => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5486_WIN_Scenario_Castle_Dialog");
+    static string Path => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5486_WIN_Scenario_Castle_Dialog");
 
     /// <summary>Whether an arrow may stand on the map now. It never does while a control is pointed at, nor where the houses do nothing.</summary>
     public bool IsPossibleAttatchSpriteArrow() => !Gui.IsHavingMouseLeftUI && !CSGlobalGameServerInfo.Instance.IsOnShareServer && IsPossibleToOffer();
@@ -40,10 +40,10 @@ sealed class MissionOffers : WindowCode<MissionOffers>
     /// <summary>Puts up a balloon for a mission at a point of the screen, or as near as the bars around the map let it. Large windows hide them all.</summary>
     public void AddQuestDialogUI(long questID, float x, float y)
     {
-        var path = BalloonPath + questID;
+        var path = Path + questID;
         if (CSGlobalGameServerInfo.Instance.IsOnShareServer || IsOpened(path) || Gui.OpenWindows.Any(open => FindGUIWindow(open) is { IsToggled: true }))
             return;
-        if (BuildGUI(BalloonPath) is not { } built || AddGUIObject(path, built, 0, questID) is not { } window)
+        if (BuildGUI(Path) is not { } built || AddGUIObject(path, built, 0, questID) is not { } window)
             return;
         var (screen, size) = (Game.Current.Screen, MainScreenController.Instance);
         window.ForceSetPosition(
@@ -58,15 +58,15 @@ sealed class MissionOffers : WindowCode<MissionOffers>
     /// <summary>Balloons stay as long as all of them are still on offer. Otherwise they are put up anew, without gaps.</summary>
     public void CheckOffers(IEnumerable<long> offered)
     {
-        if (balloons.Except(offered.Select(quest => BalloonPath + quest)).Any())
+        if (balloons.Except(offered.Select(quest => Path + quest)).Any())
             ClearQuestDialog();
     }
 
     /// <summary>Takes down the balloon of one mission.</summary>
     public void DeleteQuestDialogUI(long questID)
     {
-        if (balloons.Remove(BalloonPath + questID))
-            DeleteGUIObject(BalloonPath + questID);
+        if (balloons.Remove(Path + questID))
+            DeleteGUIObject(Path + questID);
     }
 
     [ServesPlayer(PlayerCall.ClearQuestDialog)]

@@ -16,6 +16,8 @@ sealed class MissionView : WindowCode<MissionView>
 
     public const int MostMissionsInView = 6;
 
+    public static string Path => Convert(WindowPaths.HudFolder + "5139_WIN_MissionView");
+
     /// <summary>In the guilds' quarter the desktop has other things there.</summary>
     public static bool HasMissionHead => GlobalConfig.Instance.IsMobile || HudMenu.HudOfMap != HudSets.HUDType._GCity;
 
@@ -42,13 +44,13 @@ sealed class MissionView : WindowCode<MissionView>
     public static void OpenMissionView()
     {
         if (!GlobalConfig.Instance.IsMobile)
-            AddGUIObject(MissionViewPath);
+            AddGUIObject(Path);
         CheckBtnMissionView();
     }
 
     public static void CloseMissionView()
     {
-        DeleteGUIObject(MissionViewPath);
+        DeleteGUIObject(Path);
         CheckBtnMissionView();
     }
 
@@ -70,7 +72,7 @@ sealed class MissionView : WindowCode<MissionView>
     {
         if (GlobalConfig.Instance.IsMobile)
             HudButtons.ButtonClicked_5133_BTN_Mission();
-        else if (IsOpened(MissionViewPath))
+        else if (IsOpened(Path))
             ButtonClicked_5133_BTN_CloseView();
         else
             ButtonClicked_5133_BTN_OpenView();
@@ -81,7 +83,7 @@ sealed class MissionView : WindowCode<MissionView>
     {
         if (FindGUIWindow(TopBarPath) is not { } head)
             return;
-        var isOpen = IsOpened(MissionViewPath);
+        var isOpen = IsOpened(Path);
         head.SetVisibleControl<PnxButton>("5133_BTN_OpenView", !isOpen && !GlobalConfig.Instance.IsMobile);
         head.SetVisibleControl<PnxButton>("5133_BTN_CloseView", isOpen);
         UpdateControlSpecial(TopBarPath, "5133_BOX_MissionMark");
@@ -98,7 +100,7 @@ sealed class MissionView : WindowCode<MissionView>
     static void Onxxx_5133_BOX_MissionMark(PnxAniBox box)
     {
         MissionTexts.CheckMissionState(out _, out var done);
-        PlayWhile(box, done > 0 && !IsOpened(MissionViewPath));
+        PlayWhile(box, done > 0 && !IsOpened(Path));
     }
 
     /// <summary>The window is as high as its missions need.</summary>
@@ -134,10 +136,10 @@ sealed class MissionView : WindowCode<MissionView>
 
     static void Clicked_5139_TXT_MissionViewList(long quest)
     {
-        if (FindGUIWindow(MissionViewPath) is { } view)
+        if (FindGUIWindow(Path) is { } view)
             DeHighLightControls(view);
         Player.CheckSpecialQuestComplete(Deed.SeeMissions);
-        if (FindGUIWindow(MissionListPath) is { } list)
+        if (FindGUIWindow(MissionListWindow.Path) is { } list)
             list.SelectGridGroupByKeyValue("5521_LST_MissionList", quest);
         else
             MissionListWindow.OpenMissionLeft(quest);

@@ -20,10 +20,12 @@ sealed class MissionWindow : WindowCode<MissionWindow>
     /// <summary>The first missions whose rewards the player takes himself.</summary>
     static readonly long[] FirstRewards = [1, 10002];
 
+    public static string Path => Convert("GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight");
+
     /// <summary>Shows a mission with one group of its buttons: "5520_GRP_MissionAccept" for an offer, "5520_GRP_MissionOk" for one under way.</summary>
     public static void Open_5520_WIN_MissionRight(string group, long questID)
     {
-        if (AddGUIObject(MissionPath, _FIN_QUESTING_ID, questID) is not { } window)
+        if (AddGUIObject(Path, _FIN_QUESTING_ID, questID) is not { } window)
             return;
         StrengtheningMenu.Set_5121_TGL_CoolStrengthen(false); // its menu would lie below
         foreach (var one in (string[])["5520_GRP_MissionAccept", "5520_GRP_MissionOk"])
@@ -69,7 +71,7 @@ sealed class MissionWindow : WindowCode<MissionWindow>
     static void ButtonClicked_5520_BTN_Confirm(PnxButton button)
     {
         CSGameConnector.Instance.ReqAcceptQuest(button.ParentWindow!.VarKeyValue);
-        DeleteGUIObject(MissionPath);
+        DeleteGUIObject(Path);
     }
 
     static void ButtonClicked_5520_BTN_Complete(PnxButton button) => Player.ReqFinishQuest(button.ParentWindow!.VarKeyValue);
@@ -104,7 +106,7 @@ sealed class MissionWindow : WindowCode<MissionWindow>
     [DialogAnswer("QSYS_QUESTING_REQDELETE")]
     static void GiveUpMission()
     {
-        if (FindGUIWindow(MissionPath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         CSGameConnector.Instance.ReqDeleteQuestIng(window.VarKeyValue);
         DeleteGUIObject(window);

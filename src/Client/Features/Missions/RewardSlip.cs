@@ -24,7 +24,7 @@ static class RewardSlip
     const float Gap = 20;
     const float AfterPicture = 7;
 
-    static string SlipPath => Convert("GUI/CompulsoryGUI/QuestUI/RewardSlip");
+    static string Path => Convert("GUI/CompulsoryGUI/QuestUI/RewardSlip");
 
     /// <summary>Shows a reward, and keeps it in the chat if there are words for it.</summary>
     public static void Show(string title, IReadOnlyList<RewardPart> parts, string? inWords = null)
@@ -37,8 +37,8 @@ static class RewardSlip
             Game.Current.Calls.Book(1, nameof(RewardSlip), () => Show(title, parts));
             return;
         }
-        var path = Enumerable.Range(0, int.MaxValue).Select(static number => $"{SlipPath}{number}").First(static path => !Gui.IsOpened(path));
-        if (parts.Count == 0 || BuildGUI(SlipPath) is not { } built || Gui.AddGUIObject(path, built, 0, 0) is not { } slip)
+        var path = Enumerable.Range(0, int.MaxValue).Select(static number => $"{Path}{number}").First(static path => !Gui.IsOpened(path));
+        if (parts.Count == 0 || BuildGUI(Path) is not { } built || Gui.AddGUIObject(path, built, 0, 0) is not { } slip)
             return;
         var heading = slip.GetControlByType<PnxLabel>("RewardSlip_LBL_Title")!;
         heading.Text = title;
@@ -59,7 +59,7 @@ static class RewardSlip
     /// </summary>
     static float? FreePlace(PnxWindow? moving = null)
     {
-        var taken = Gui.OpenWindows.Where(static path => path.StartsWith(SlipPath, StringComparison.OrdinalIgnoreCase)).Select(Gui.FindGUIWindow)
+        var taken = Gui.OpenWindows.Where(static path => path.StartsWith(Path, StringComparison.OrdinalIgnoreCase)).Select(Gui.FindGUIWindow)
             .Where(slip => slip != moving).Select(static slip => slip!.Rect.Y).ToList();
         var edges = Places.Select(static place => place < 0 ? Game.Current.Screen.Y + place : place).ToList();
         var last = Overlays.HidesTalk(SlipAt(edges[^1])) ? edges[0] : edges[^1];

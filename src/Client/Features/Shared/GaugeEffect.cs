@@ -6,15 +6,15 @@ namespace ZPGUIManager;
 /// <summary>A bar that fills while something is being decided.</summary>
 static class GaugeEffect
 {
-    static string GaugeEffectPath => Convert("GUI/StoreUI/5365_WIN_Probability");
+    static string Path => Convert("GUI/StoreUI/5365_WIN_Probability");
 
     public static void StartGaugeEffectUI(float playtime)
     {
-        if (Gui.AddGUIObject(GaugeEffectPath)?.GetControlByType<PnxGauge>("5365_GAU_BuildUp") is not { } gauge)
+        if (Gui.AddGUIObject(Path)?.GetControlByType<PnxGauge>("5365_GAU_BuildUp") is not { } gauge)
             return;
         (gauge.Max_Value, gauge.CurrentValue) = (100, 0);
         gauge.UpdateCurValueWithAni(0, playtime, 100);
     }
 
-    public static void DeleteGauseEffectUI() => Gui.DeleteGUIObject(GaugeEffectPath);
+    public static void DeleteGauseEffectUI() => Gui.DeleteGUIObject(Path);
 }

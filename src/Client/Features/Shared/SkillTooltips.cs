@@ -19,14 +19,14 @@ sealed class SkillTooltips : WindowCode<SkillTooltips>
     {
         var skill = CommanderSkills.VarOf(name);
         if (name.Enabled && Player.GetCommander(commander) is { } found && found.GetCount(skill) > 0 && (skill != _FIN_CMD_SP2 || found.IsTimeLeftOfSP2))
-            Gui.AddTooltip(name, CommanderSkills.TooltipPath, skill, commander);
+            Gui.AddTooltip(name, CommanderSkills.Path, skill, commander);
     }
 
     /// <summary>The talent of a kind of commander, as it is when he is grown up.</summary>
-    static void Over_5516_LBL_SelectCmdSkill(PnxLabel name, long origin) => Gui.AddTooltip(name, CommanderSkills.TooltipPath, _FIN_ORIGIN_ID, origin);
+    static void Over_5516_LBL_SelectCmdSkill(PnxLabel name, long origin) => Gui.AddTooltip(name, CommanderSkills.Path, _FIN_ORIGIN_ID, origin);
 
     /// <summary>A skill that a commander can learn.</summary>
-    public static void AddSkillTooltip(PnxControl name, long skill) => Gui.AddTooltip(name, CommanderSkills.TooltipPath, _ASK_ID, skill);
+    public static void AddSkillTooltip(PnxControl name, long skill) => Gui.AddTooltip(name, CommanderSkills.Path, _ASK_ID, skill);
 
     static string Onxxx_5501_LBL_Name(long kind, long key) => SkillTexts.GetSkillName(CommanderSkills.VarOf(kind), CommanderSkills.SkillOf(kind, key));
 
@@ -56,7 +56,7 @@ file static class CommanderSkills
     /// <summary>How many levels a talent grows.</summary>
     const long GrownUp = 4;
 
-    public static string TooltipPath => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5501_TLT_SkillInfo");
+    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5501_TLT_SkillInfo");
 
     public static bool Is(long kind) => kind is >= _FIN_TPSK_SP and <= _FIN_TASK_CMD2 or _FIN_CMD_SP2;
 

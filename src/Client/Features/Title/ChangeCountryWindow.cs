@@ -6,16 +6,16 @@ namespace ZPGUIManager;
 /// <summary>Another country for the lord. It costs the item that opens the window.</summary>
 sealed class ChangeCountryWindow : WindowCode<ChangeCountryWindow>
 {
-    static string ChangeCountryPath => GUIManager.Convert("GUI/TitleUI/10001_WIN_ChangeCountry");
+    static string Path => GUIManager.Convert("GUI/TitleUI/10001_WIN_ChangeCountry");
 
     /// <summary>Opens the window for an item in the bag.</summary>
     public static void Add_10001_WIN_ChangeCountry(long itemID, long itemIndex)
     {
-        if (!IsOpened(ChangeCountryPath))
-            AddGUIObject(ChangeCountryPath, ENUMLIST._FIN_ITEM_ID, itemID);
+        if (!IsOpened(Path))
+            AddGUIObject(Path, ENUMLIST._FIN_ITEM_ID, itemID);
     }
 
-    public static void Delete_10001_WIN_ChangeCountry() => DeleteGUIObject(ChangeCountryPath);
+    public static void Delete_10001_WIN_ChangeCountry() => DeleteGUIObject(Path);
 
     static void ButtonClicked_10001_BTN_End() => Delete_10001_WIN_ChangeCountry();
 

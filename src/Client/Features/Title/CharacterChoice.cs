@@ -48,7 +48,7 @@ sealed class CharacterChoice : WindowCode<CharacterChoice>
         CSGameConnector.Instance.Disconnect();
         Servers.ResetUserCharacterList();
         DeleteGUIObject(CharactersPath);
-        Gui.FindGUIObject(ServerListPath)?.ActiveSelf = true;
+        Gui.FindGUIObject(ServerListWindow.Path)?.ActiveSelf = true;
         LetChooseServer();
     }
 
@@ -61,7 +61,7 @@ sealed class CharacterChoice : WindowCode<CharacterChoice>
             CSGameConnector.Instance.SendSelectAID(own.AID);
             return;
         }
-        Gui.FindGUIObject(ServerListPath)?.ActiveSelf = false;
+        Gui.FindGUIObject(ServerListWindow.Path)?.ActiveSelf = false;
         if (AddGUIObject(CharactersPath) is not { } window)
             return;
         window.GetControlByType<PnxTextureTable>("5158_TXT_AccountList")?.SelectFirstNotEmptyChild();
@@ -70,5 +70,5 @@ sealed class CharacterChoice : WindowCode<CharacterChoice>
     /// <summary>Another server, or the same once more.</summary>
     [DialogAnswer("EVESYS_CONTACT_FAILED")]
     [DelayedCall("NonSelectedServer")]
-    static void LetChooseServer() => FindControl<PnxButton>(ServerListPath, "5150_BTN_Confirm")?.Enabled = true;
+    static void LetChooseServer() => FindControl<PnxButton>(ServerListWindow.Path, "5150_BTN_Confirm")?.Enabled = true;
 }

@@ -12,7 +12,7 @@ sealed class LoginSelectWindow : WindowCode<LoginSelectWindow>
         [ServerType.TOLMI] = "No Working", [ServerType.FERRA_TEST] = "Test Server", [ServerType.FERRA_MOBILE_Test] = "Mobile Test",
     };
 
-    static string LoginSelectPath => StartPath("5157_WIN_LoginSelect");
+    static string Path => StartPath("5157_WIN_LoginSelect");
 
     /// <summary>Opens the window to log in that belongs to this edition, or asks the page around the game who the player is.</summary>
     public static void OpenLogin()
@@ -27,7 +27,7 @@ sealed class LoginSelectWindow : WindowCode<LoginSelectWindow>
 
     public static void Open_5157_WIN_LoginSelect()
     {
-        if (AddGUIObject(LoginSelectPath) is not { } window)
+        if (AddGUIObject(Path) is not { } window)
             return;
         var type = GlobalConfig.Instance.ServerType;
         var hasPortal = WvwDemo2.CanOpen(WvwOpenOption.Wvw_ReqLoginPage);
@@ -42,7 +42,7 @@ sealed class LoginSelectWindow : WindowCode<LoginSelectWindow>
         window.FitContent();
     }
 
-    public static void Delete_5157_WIN_LoginSelect() => DeleteGUIObject(LoginSelectPath);
+    public static void Delete_5157_WIN_LoginSelect() => DeleteGUIObject(Path);
 
     static string Onxxx_5157_BTN_SelectTolmi() => "Tolmi Server";
 

@@ -5,11 +5,11 @@ namespace ZPGUIManager;
 /// <summary>The window to log in: an id, a password, and one button that rests while the server thinks.</summary>
 sealed class LoginWindow : WindowCode<LoginWindow>
 {
-    static string LoginPath => UIPathInfo.GetConvertPathByPlatfrom("StartView/Prefabs/5152_WIN_Login");
+    static string Path => UIPathInfo.GetConvertPathByPlatfrom("StartView/Prefabs/5152_WIN_Login");
 
     public static void Open_5152_WIN_Login()
     {
-        if (AddGUIObject(LoginPath) is not { } window)
+        if (AddGUIObject(Path) is not { } window)
             return;
         var id = window.GetControlByType<PnxTextField>("5152_TXF_IDIn");
         var password = window.GetControlByType<PnxPasswordField>("5152_PWF_PWIn");
@@ -50,7 +50,7 @@ sealed class LoginWindow : WindowCode<LoginWindow>
     [OnConnection(ConnectionStep.LoginOver)]
     static void LoginIsOver()
     {
-        if (FindControl<PnxButton>(LoginPath, "5152_BTN_Select") is { } button)
+        if (FindControl<PnxButton>(Path, "5152_BTN_Select") is { } button)
             button.Enabled = true;
     }
 
@@ -61,8 +61,8 @@ sealed class LoginWindow : WindowCode<LoginWindow>
     [DialogAnswer("SYS_Login_Disconnect")]
     static void TypeAgain(DialogAnswer answer)
     {
-        if (FindControl<PnxTextField>(LoginPath, "5152_TXF_IDIn") is not { } id
-            || FindControl<PnxPasswordField>(LoginPath, "5152_PWF_PWIn") is not { } password)
+        if (FindControl<PnxTextField>(Path, "5152_TXF_IDIn") is not { } id
+            || FindControl<PnxPasswordField>(Path, "5152_PWF_PWIn") is not { } password)
             return;
         if (answer.Message == "SYS_LogIn_Discord")
             password.Text = "";
@@ -70,5 +70,5 @@ sealed class LoginWindow : WindowCode<LoginWindow>
     }
 
     [OnConnection(ConnectionStep.LoggedIn)]
-    static void IsLoggedIn() => DeleteGUIObject(LoginPath);
+    static void IsLoggedIn() => DeleteGUIObject(Path);
 }

@@ -22,7 +22,7 @@ sealed class NameWindow : WindowCode<NameWindow>
     public const string NameField = "5151_TXF_NameInput";
     public const string NameWarning = "5151_LBL_NotName";
 
-    public static string NamePath => StartPath("5151_WIN_NameGeneration");
+    public static string Path => StartPath("5151_WIN_NameGeneration");
 
     static void ButtonClicked_5151_BTN_Confirm(PnxControl source)
     {
@@ -41,7 +41,7 @@ sealed class NameWindow : WindowCode<NameWindow>
     static void ButtonClicked_5151_BTN_Back()
     {
         CSGameConnector.Instance.Disconnect();
-        DeleteGUIObject(NamePath);
+        DeleteGUIObject(Path);
         ServerListWindow.Open_5150_WIN_GServer_List();
     }
 
@@ -53,7 +53,7 @@ sealed class NameWindow : WindowCode<NameWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME)]
     static void AskForName()
     {
-        DeleteGUIObject(ServerListPath);
+        DeleteGUIObject(ServerListWindow.Path);
         TakeNameAgain(null);
     }
 
@@ -62,7 +62,7 @@ sealed class NameWindow : WindowCode<NameWindow>
 
     static void TakeNameAgain(int? problem)
     {
-        if (AddGUIObject(NamePath)?.GetControlByType<PnxTextField>(NameField) is { } field && GlobalConfig.Instance.IsTessel)
+        if (AddGUIObject(Path)?.GetControlByType<PnxTextField>(NameField) is { } field && GlobalConfig.Instance.IsTessel)
             field.MaxLenght = GlobalVar.CONST_TESSEL_MAXINPUT;
         TellAboutName(problem);
     }
@@ -113,9 +113,9 @@ sealed class NameWindow : WindowCode<NameWindow>
     static void TellAboutName(int? problem)
     {
         SetNameButtons(true);
-        if (FindControl<PnxLabel>(NamePath, NameWarning) is { } label)
+        if (FindControl<PnxLabel>(Path, NameWarning) is { } label)
             label.Text = problem is { } text ? StringManager.Instance.GetString_KR(text) ?? "" : "";
-        FindControl<PnxTextField>(NamePath, NameField)?.SetFocus();
+        FindControl<PnxTextField>(Path, NameField)?.SetFocus();
     }
 
     /// <summary>The buttons rest until the server has answered, or the connection is gone.</summary>
@@ -123,7 +123,7 @@ sealed class NameWindow : WindowCode<NameWindow>
     {
         foreach (var button in new[] { "5151_BTN_Confirm", "5151_BTN_AutoCreate", "5151_BTN_Back" })
         {
-            if (FindControl<PnxButton>(NamePath, button) is { } found)
+            if (FindControl<PnxButton>(Path, button) is { } found)
                 found.Enabled = flag;
         }
     }

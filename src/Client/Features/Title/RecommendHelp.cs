@@ -19,7 +19,7 @@ sealed class RecommendHelp : WindowCode<RecommendHelp>
         [3900743, 3900744, 3900745, 3900746, 0],
     ];
 
-    public static string RecommendHelpPath => Convert("GUI/CompulsoryGUI/TooltipUI/5355_TLT_RecommendDesc");
+    public static string Path => Convert("GUI/CompulsoryGUI/TooltipUI/5355_TLT_RecommendDesc");
 
     static string? Onxxx_5355_LBL_Title(long kind) => RecommendText(kind, 0);
 
@@ -44,7 +44,7 @@ sealed class RecommendHelp : WindowCode<RecommendHelp>
     static string? Onxxx_5593_LBL_IntrodImPossible() => RecommendText((long)ReCommendTooltipType.Introduction, 4);
 
     [Serves("5593_BOX_CompensRecommQ", "5593_BOX_IntroductionQ", "5593_BOX_RecommUserQ")]
-    static void Over_5593_BOX_CompenIntrodQ(PnxBox questionMark) => Gui.AddTooltip(questionMark, RecommendHelpPath, 0, (long)(questionMark.Name switch
+    static void Over_5593_BOX_CompenIntrodQ(PnxBox questionMark) => Gui.AddTooltip(questionMark, Path, 0, (long)(questionMark.Name switch
     {
         "5593_BOX_CompensRecommQ" => ReCommendTooltipType.CompensRecomm,
         "5593_BOX_IntroductionQ" => ReCommendTooltipType.Introduction,

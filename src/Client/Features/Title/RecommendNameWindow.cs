@@ -11,14 +11,14 @@ sealed class RecommendNameWindow : WindowCode<RecommendNameWindow>
     const string FriendWarning = "5594_LBL_Warning";
     const int NoSuchLord = 7000102;
 
-    static string FriendPath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5594_WIN_RecommendName");
+    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5594_WIN_RecommendName");
 
-    public static void Open_5594_WIN_RecommendName() => ToggleGUIObject(FriendPath);
+    public static void Open_5594_WIN_RecommendName() => ToggleGUIObject(Path);
 
-    public static void Delete_5594_WIN_RecommendName() => DeleteGUIObject(FriendPath);
+    public static void Delete_5594_WIN_RecommendName() => DeleteGUIObject(Path);
 
     /// <summary>The player goes on with his own name.</summary>
-    static void Closed_5594_WIN_RecommendName() => FindControl<PnxTextField>(NameWindow.NamePath, NameWindow.NameField)?.SetFocus();
+    static void Closed_5594_WIN_RecommendName() => FindControl<PnxTextField>(NameWindow.Path, NameWindow.NameField)?.SetFocus();
 
     static void ButtonClicked_5151_BTN_Recommend() => Open_5594_WIN_RecommendName();
 
@@ -36,7 +36,7 @@ sealed class RecommendNameWindow : WindowCode<RecommendNameWindow>
     [OnNGWord("5594_BTN_Confirm", TellsRefusal = true)]
     static void AskAboutFriend(CheckedText name)
     {
-        if (FindGUIWindow(FriendPath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         if (!name.IsValid)
         {
@@ -61,8 +61,8 @@ sealed class RecommendNameWindow : WindowCode<RecommendNameWindow>
     [DialogAnswer("MSYS_RECEIVE_WARNING")]
     static void AskAgain()
     {
-        FindGUIWindow(FriendPath)?.SetEnableControl<PnxButton>("5594_BTN_Confirm", true);
-        FindControl<PnxTextField>(FriendPath, FriendField)?.SetFocus();
+        FindGUIWindow(Path)?.SetEnableControl<PnxButton>("5594_BTN_Confirm", true);
+        FindControl<PnxTextField>(Path, FriendField)?.SetFocus();
     }
 
     /// <summary>The friend has been told, and the list of all who named somebody comes.</summary>

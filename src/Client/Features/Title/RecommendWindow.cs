@@ -12,7 +12,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
 
     public const int FreePlaces = 6;
 
-    public static string RecommendPath => Convert("GUI/CompulsoryGUI/UtilityUI/5593_WIN_Recommend");
+    public static string Path => Convert("GUI/CompulsoryGUI/UtilityUI/5593_WIN_Recommend");
 
     public static long Sponsor => Player.GetPlayerData(0, _FIN_PC_RECOMMAND_AID);
 
@@ -20,7 +20,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
     public static void Open_5593_WIN_Recommend()
     {
         Gui.DeleteBlockStateUI();
-        if (AddGUIObject(RecommendPath, Player.AID, Sponsor) is not { } window)
+        if (AddGUIObject(Path, Player.AID, Sponsor) is not { } window)
             return;
         // Who has outgrown the last gift has no sponsor any more.
         var isYoung = Player.Level <= SponsorGifts.All[^1].Level;
@@ -79,7 +79,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
     /// <summary>Some names are still on their way.</summary>
     public static void RefreshFriends()
     {
-        if (IsOpened(RecommendPath))
+        if (IsOpened(Path))
             Open_5593_WIN_Recommend();
     }
 }

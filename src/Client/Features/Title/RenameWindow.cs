@@ -12,12 +12,12 @@ sealed class RenameWindow : WindowCode<RenameWindow>
     const string RenameField = "5153_TXF_NameInput";
     const string RenameWarning = "5153_LBL_Warning";
 
-    static string RenamePath => GUIManager.Convert("GUI/TitleUI/5153_WIN_ChangedName");
+    static string Path => GUIManager.Convert("GUI/TitleUI/5153_WIN_ChangedName");
 
     /// <summary>Opens the window for an item in the bag.</summary>
     public static void Add_5153_WIN_ChangedName(long itemID, long itemIndex)
     {
-        if (IsOpened(RenamePath) || AddGUIObject(RenamePath, ENUMLIST._FIN_ITEM_ID, itemID) is not { } window
+        if (IsOpened(Path) || AddGUIObject(Path, ENUMLIST._FIN_ITEM_ID, itemID) is not { } window
             || window.GetControlByType<PnxTextField>(RenameField) is not { } field)
             return;
         window.Param.Param = [itemID, itemIndex];
@@ -26,7 +26,7 @@ sealed class RenameWindow : WindowCode<RenameWindow>
     }
 
     [OnRaised("NSYS_NO_INVENTORY")]
-    public static void Delete_5153_WIN_ChangedName() => DeleteGUIObject(RenamePath);
+    public static void Delete_5153_WIN_ChangedName() => DeleteGUIObject(Path);
 
     static void ButtonClicked_5153_BTN_End() => Delete_5153_WIN_ChangedName();
 
@@ -42,7 +42,7 @@ sealed class RenameWindow : WindowCode<RenameWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_CHANGE_NAME_ERROR_PAR0)]
     static void UpdateChangedName()
     {
-        var window = FindGUIWindow(RenamePath);
+        var window = FindGUIWindow(Path);
         var isFine = CSTextBoardManager.Instance.IsCheckUseingkOfString(window?.GetControl(RenameField)?.Text ?? "");
         RefuseName(window, RenameWarning, isFine ? NameIsTaken : NameIsForbidden);
     }
@@ -59,7 +59,7 @@ sealed class RenameWindow : WindowCode<RenameWindow>
     [OnNGWord("5153_BTN_Confirm", TellsRefusal = true)]
     static void ChangeName(CheckedText name)
     {
-        if (FindGUIWindow(RenamePath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         if (name.IsValid && window.Param.Param is [long item, long index])
             CSGameConnector.Instance.RequestWithText(new(PacketCommandID.PCCOMMAND_CG_CHANGENAME_BIN, item, index), name.Text);

@@ -12,13 +12,15 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
     /// <summary>What the signs of the groups mean, as it stands below the lists.</summary>
     static readonly (int Picture, long Meaning)[] Signs = [(2, 3901004), (4, 3901005), (5, 3901006), (6, 3901097), (7, 3901098), (8, 3901099)];
 
+    public static string Path => WindowPaths.StartPath("5150_WIN_GServer_List");
+
     public static CSGlobalGameServerInfo Servers => CSGlobalGameServerInfo.Instance;
 
     [OnConnection(ConnectionStep.ChooseServer)]
     public static void Open_5150_WIN_GServer_List()
     {
-        if (FindGUIWindow(ServerListPath) is null)
-            AddGUIObject(ServerListPath)?.GetControlByType<PnxTextureTable>("5150_TXT_ServerTypeList")?.SelectFirstNotEmptyChild();
+        if (FindGUIWindow(Path) is null)
+            AddGUIObject(Path)?.GetControlByType<PnxTextureTable>("5150_TXT_ServerTypeList")?.SelectFirstNotEmptyChild();
     }
 
     static IReadOnlyList<long> Rows_5150_TXT_ServerTypeList() => [.. Servers.Groups.Where(group => IsListed(Servers.FindServerData_First(group)!))];
@@ -78,19 +80,19 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
     {
         CSGameConnector.Instance.Disconnect(); // It may be about to let the old account in.
         CSPlayer.Instance.ForgetAccount();
-        DeleteGUIObject(ServerListPath);
+        DeleteGUIObject(Path);
         LoginSelectWindow.OpenLogin();
     }
 
     /// <summary>Enters the chosen server. The button rests until it has answered, or cannot be reached.</summary>
     public static void RequestSelectServer()
     {
-        if (FindControl<PnxTextureTable>(ServerListPath, "5150_TXT_ServerList") is not { SelectedKey: >= 1 and var server })
+        if (FindControl<PnxTextureTable>(Path, "5150_TXT_ServerList") is not { SelectedKey: >= 1 and var server })
             return;
         SetConfirm(false);
         CSSecuritySocketPolicy.Instance.ConnectGameServer(server, succeeded => SetConfirm(!succeeded));
 
-        void SetConfirm(bool flag) => FindGUIWindow(ServerListPath)?.SetEnableControl<PnxButton>("5150_BTN_Confirm", flag);
+        void SetConfirm(bool flag) => FindGUIWindow(Path)?.SetEnableControl<PnxButton>("5150_BTN_Confirm", flag);
     }
 
     public static (int Picture, long Meaning) SignOf(PnxControl control) => Signs[control.Name[^1] - '1'];

@@ -8,12 +8,12 @@ namespace ZPGUIManager;
 /// <summary>What players of the Tessel edition agree to before they enter a server: a short form, and two papers behind it.</summary>
 sealed class TermsWindow : WindowCode<TermsWindow>
 {
-    static string TermsPath => StartPath("5181_WIN_TermsOfUse");
+    static string Path => StartPath("5181_WIN_TermsOfUse");
 
     /// <summary>Opens the short form, or closes the window when it is open.</summary>
     public static void Open_5181_WIN_TermsOfUse()
     {
-        if (ToggleGUIObject(TermsPath) is not { } window)
+        if (ToggleGUIObject(Path) is not { } window)
             return;
         foreach (var text in window.GetControlByTypes<PnxLabel>().Where(label => label.IsUsingFancy))
         {
@@ -26,7 +26,7 @@ sealed class TermsWindow : WindowCode<TermsWindow>
     /// <summary>Turns to a page: 1 is the short form, 2 the terms, 3 the rules for what players write.</summary>
     public static void UpdateView_5181_GRP_Desc(long groupNum)
     {
-        if (groupNum is < 1 or > 3 || FindGUIWindow(TermsPath) is not { } window || window.GetControl("5181_LBL_Title") is not { } title)
+        if (groupNum is < 1 or > 3 || FindGUIWindow(Path) is not { } window || window.GetControl("5181_LBL_Title") is not { } title)
             return;
         window.SetHidableControl<PnxGroup>("5181_GRP_Desc_01", groupNum == 1);
         window.SetHidableControl<PnxGroup>("5181_GRP_Desc_02", groupNum != 1);
@@ -67,7 +67,7 @@ sealed class TermsWindow : WindowCode<TermsWindow>
 
     static void CloseTerms()
     {
-        DeleteGUIObject(TermsPath);
-        Gui.SetWindowEnable(ServerListPath, true);
+        DeleteGUIObject(Path);
+        Gui.SetWindowEnable(ServerListWindow.Path, true);
     }
 }

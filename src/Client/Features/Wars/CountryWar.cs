@@ -13,7 +13,7 @@ sealed class CountryWar : WindowCode<CountryWar>
     /// <summary>Whether the player has been told that a war is on, and hears of its end.</summary>
     bool IsCwaringMsg { get; set; }
 
-    static string TagPath => GUIManager.Convert(WindowPaths.HudFolder + "5142_WIN_CWar");
+    static string Path => GUIManager.Convert(WindowPaths.HudFolder + "5142_WIN_CWar");
 
     public static void Request_Join_Cwar()
     {
@@ -46,7 +46,7 @@ sealed class CountryWar : WindowCode<CountryWar>
     [OnVarChanged(_FIN_PC_CWAR_MATCHING)]
     void FollowCountryWar()
     {
-        Refresh(TagPath);
+        Refresh(Path);
         CountryWarWindow.UpdateCWarUI();
         var isOn = Player.CWaringState != CWaringState_Default;
         if (IsCwaringMsg == isOn || Player.MyCountryID == GlobalVar.CONST_COUNTRY_Share)

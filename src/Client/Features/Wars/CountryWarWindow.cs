@@ -26,20 +26,20 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
 
     static readonly long[] Countries = [GlobalVar.CONST_COUNTRY_YUI, GlobalVar.CONST_COUNTRY_CHOC, GlobalVar.CONST_COUNTRY_O];
 
-    public static string CountryWarPath => GUIManager.Convert("GUI/CWarUI/5564_WIN_CWar");
+    public static string Path => GUIManager.Convert("GUI/CWarUI/5564_WIN_CWar");
 
     /// <summary>The rankings have come. The window opens with them.</summary>
     [OnCommand(PCCOMMAND_GC_CWAR_UPDATED_CON_PAR0)]
     static void ReceiveUpdateCwarUI()
     {
-        if (FindOpen(CountryWarPath) is null && AddGUIObject(CountryWarPath) is { } window)
+        if (FindOpen(Path) is null && AddGUIObject(Path) is { } window)
             ShowTab(window, "5564_TAB_MyGuildRank", GuildWindow.Guilds.GetMyGuild() is not null);
         UpdateCWarUI();
     }
 
     public static void UpdateCWarUI()
     {
-        if (FindOpen(CountryWarPath) is { } window && CurrentTab(window, "5564_GRP_TAB") is { } tab)
+        if (FindOpen(Path) is { } window && CurrentTab(window, "5564_GRP_TAB") is { } tab)
             Changed_5564_GRP_TAB(tab);
     }
 
@@ -88,7 +88,7 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
     {
         if (Player.CWaringState == CWaringState_Default)
             return;
-        FindControl<PnxToggle>(CountryWarPath, "5564_TGL_AutoCWarFreeWarOption")?.Value = false;
+        FindControl<PnxToggle>(Path, "5564_TGL_AutoCWarFreeWarOption")?.Value = false;
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 0);
     }
 
@@ -144,7 +144,7 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
         ? $"{CSUtils.GetString_Currency(troops)}/{CSUtils.GetString_Currency(Player.MaxCallUpCount)}" : "0/1";
 
     [OnVarChanged(_FIN_PC_TROOPS)]
-    static void Update_5564_LBL_TroopsConts() => UpdateControlSpecial(CountryWarPath, "5564_LBL_TroopsConts");
+    static void Update_5564_LBL_TroopsConts() => UpdateControlSpecial(Path, "5564_LBL_TroopsConts");
 
     public static long GetCWarPoint(long country) => CSCountryManager.Instance.FindCountry(country)?.GetCount(_FIN_COUNTRY_WARPOINT) ?? 0;
 

@@ -9,7 +9,7 @@ static class CountryLesson
     public static bool IsGoingOn => GUIManager.IsGoingOn(LessonOf.Countries) && GUIManager.Player.CurBGMapState == BGMapState.BGMapS_World;
 
     /// <summary>Whether the three countries lie before him. Nothing calls him away from there.</summary>
-    public static bool IsChoosing => IsGoingOn && GUIManager.Instance.IsOpened(NationPath);
+    public static bool IsChoosing => IsGoingOn && GUIManager.Instance.IsOpened(NationWindow.Path);
 
     /// <summary>Which country it shall be is up to him. Then an arrow leads to the town that takes him in.</summary>
     public static bool Point()

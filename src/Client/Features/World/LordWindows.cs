@@ -18,7 +18,7 @@ sealed class LordWindows : WindowCode<LordWindows>
 
     public static void OpenAssetUI_5289_WIN_AreaMyCastel(long ownerAID)
     {
-        if (IsOpened(VassalHallPath) || AddGUIObject(OwnCastlePath, _FIN_PC_ID, ownerAID) is not { } window)
+        if (IsOpened(VassalHallWindow.Path) || AddGUIObject(OwnCastlePath, _FIN_PC_ID, ownerAID) is not { } window)
             return;
         var hasNotice = !GlobalConfig.Instance.IsTessel;
         window.SetHidableControl<PnxButton>("5289_BTN_MyCastleNotice", hasNotice);
@@ -28,7 +28,7 @@ sealed class LordWindows : WindowCode<LordWindows>
 
     public static void OpenAssetUI_5290_WIN_AreaAlly(long ownerAID, long subIndex)
     {
-        if (IsOpened(VassalHallPath) || AddGUIObject(OtherCastlePath, _FIN_PC_ID, ownerAID) is not { } window)
+        if (IsOpened(VassalHallWindow.Path) || AddGUIObject(OtherCastlePath, _FIN_PC_ID, ownerAID) is not { } window)
             return;
         window.Param.Param = [subIndex, ownerAID];
         var mayWrite = !GlobalConfig.Instance.IsTessel;

@@ -11,22 +11,24 @@ sealed class NationWindow : WindowCode<NationWindow>
 {
     static readonly Dictionary<string, long> Countries = new() { ["Yui"] = CONST_COUNTRY_YUI, ["Choc"] = CONST_COUNTRY_CHOC, ["O"] = CONST_COUNTRY_O };
 
+    public static string Path => Convert("GUI/NationUI/5560_WIN_Nation");
+
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_COUNTRYINFO)]
     [DialogAnswer("NSYS_NOCHOOSE_COUNTRY")]
     public static void Open_5560_WIN_Nation()
     {
-        if (!Player.IsSelectableCountry || AddGUIObject(NationPath) is null)
+        if (!Player.IsSelectableCountry || AddGUIObject(Path) is null)
             return;
         CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable = false;
         Update5560_WIN_NationButtons();
     }
 
-    public static void Delete_5560_WIN_Nation() => DeleteGUIObject(NationPath);
+    public static void Delete_5560_WIN_Nation() => DeleteGUIObject(Path);
 
     /// <summary>A country that has lords enough takes more of them only for gold.</summary>
     public static void Update5560_WIN_NationButtons()
     {
-        if (FindGUIWindow(NationPath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         foreach (var (name, country) in Countries)
         {

@@ -26,14 +26,14 @@ sealed class PlotWindow : WindowCode<PlotWindow>
         [WorldAssetType_Iron] = (_FIN_PC_IRON_INDEX, "NSYS_MAX_GETIRON"),
     };
 
-    static string PlotPath => GUIManager.Convert("GUI/NaturalResources/5220_WIN_NaturalResources");
+    static string Path => GUIManager.Convert("GUI/NaturalResources/5220_WIN_NaturalResources");
 
     /// <summary>The position of those who defend what belongs to nobody.</summary>
     static long Guards => PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, _FIN_PC_PROVINCEID));
 
     public static void OpenAssetUI_5220_WIN_NaturalResources(WorldAssetType passetType, long ownerAID, long subIndex)
     {
-        if (AddGUIObject(PlotPath, _FIN_PC_ID, ownerAID) is not { } window)
+        if (AddGUIObject(Path, _FIN_PC_ID, ownerAID) is not { } window)
             return;
         window.Param.Param = [subIndex, ownerAID];
         var (name, comment, goods) = Words[passetType];
@@ -53,7 +53,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
     [DelayedCall("ResourceAssetCoolTime")]
     static void ShowTruce(long subIndex)
     {
-        if (FindOpen(PlotPath) is not { } window || window.Param.Param is not [long shown, ..] || shown != subIndex)
+        if (FindOpen(Path) is not { } window || window.Param.Param is not [long shown, ..] || shown != subIndex)
             return;
         var left = TruceOf(subIndex);
         window.SetHidableControl<PnxGroup>("5220_GRP_Truce", left > TimeSpan.Zero);

@@ -12,7 +12,7 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
 {
     const string Provinces = "WorldProvince";
 
-    static string WorldCityPath => GUIManager.Convert("GUI/UIArea/5281_WIN_WorldCity");
+    static string Path => GUIManager.Convert("GUI/UIArea/5281_WIN_WorldCity");
 
     static long Home => Player.GetPlayerData(0, _FIN_PC_PROVINCEID);
 
@@ -25,7 +25,7 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
 
     public static void OpenAssetUI_5281_WIN_WorldCity(long ProID)
     {
-        if (AddGUIObject(WorldCityPath, _FIN_PROVI_ID, ProID) is not { } window)
+        if (AddGUIObject(Path, _FIN_PROVI_ID, ProID) is not { } window)
             return;
         var mayMove = Data.Tables["WorldProvince"]?.Row(ProID) is { } province && new ProvinceView(province).IsMovable;
         window.SetEnableControl<PnxButton>("5281_BTN_CityMigration", mayMove);

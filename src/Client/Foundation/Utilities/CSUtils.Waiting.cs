@@ -11,7 +11,7 @@ public sealed partial class CSUtils
     /// <summary>Whether the window stands there. It also goes with its scene.</summary>
     public bool BlockingState
     {
-        get => GUIManager.Instance.IsOpened(LoadingStateWindow.LoadingStatePath);
+        get => GUIManager.Instance.IsOpened(LoadingStateWindow.Path);
         set
         {
             if (value != BlockingState)
@@ -21,7 +21,7 @@ public sealed partial class CSUtils
                 else
                     DeleteWaitingUI();
             }
-            GUIManager.Instance.UpdateContents(LoadingStateWindow.LoadingStatePath);
+            GUIManager.Instance.UpdateContents(LoadingStateWindow.Path);
         }
     }
 
@@ -29,13 +29,13 @@ public sealed partial class CSUtils
     {
         ResourceMgr.Instance.Progress -= Count;
         ResourceMgr.Instance.Progress += Count;
-        GUIManager.Instance.AddGUIObject(LoadingStateWindow.LoadingStatePath);
+        GUIManager.Instance.AddGUIObject(LoadingStateWindow.Path);
     }
 
     public void DeleteWaitingUI()
     {
         ResourceMgr.Instance.Progress -= Count;
-        GUIManager.Instance.DeleteGUIObject(LoadingStateWindow.LoadingStatePath);
+        GUIManager.Instance.DeleteGUIObject(LoadingStateWindow.Path);
         UpdateMainScene();
     }
 
@@ -53,6 +53,6 @@ public sealed partial class CSUtils
     void Count(int done, int total)
     {
         DownLoadCount = total < 1 ? "RMerror " : $"{done} / {total}";
-        GUIManager.Instance.UpdateContents(LoadingStateWindow.LoadingStatePath);
+        GUIManager.Instance.UpdateContents(LoadingStateWindow.Path);
     }
 }
