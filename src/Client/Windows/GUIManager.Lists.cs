@@ -29,7 +29,7 @@ public sealed partial class GUIManager
     /// <param name="keyVar">The var of the window's key; a grid may change it for everything that comes after it.</param>
     void FillList(PnxControl control, IRowList list, ref long keyVar, long key)
     {
-        (control.VarKeyName, control.VarKeyValue) = (keyVar, key);
+        Bind(control, keyVar, key);
         var method = ControlMethods.Find(Service.Rows, control.Name);
         var answer = method?.Call(control, keyVar, key);
         if (method is { HasAnswer: false })

@@ -63,7 +63,7 @@ public sealed partial class GUIManager
         if (GlobalConfig.Instance.IsMobile && !window.Enabled)
             window.Enabled = true;
         Sounds.PlayOnce(window.CreateAudioClip);
-        window.SetVisibleOnlyMe(true);
+        window.Visible = true;
         if (built.Parent != Windows.Root)
             built.SetParent(Windows.Root, keepPlace: false);
         Windows.Forms[path] = form;
