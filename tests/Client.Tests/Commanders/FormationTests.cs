@@ -122,6 +122,26 @@ public sealed class FormationStoryTests : CommanderStory
     }
 
     [Fact]
+    public void Whoever_is_clicked_in_the_formation_leaves_it_even_if_the_list_does_not_show_him()
+    {
+        var (hidden, shown) = (Mine[1], Join(4));
+        Change(lord =>
+        {
+            lord.Build(GameConstants.TrainingBuildingID, 11);
+            lord.Formations.First().Value[_FIN_POS_CMD_ID1] = hidden;
+        });
+        Open(Tab);
+        game.Choose("5554_DDL_GeneralFilterList", "Can be merged");
+        Assert.Throws<KeyNotFoundException>(() => Line(hidden));
+        game.Click(Line(shown));
+        Assert.False(game.Get("5554_BTN_DispositionCancel").Enabled);
+
+        game.Click(Places, 0);
+        game.Click("5554_BTN_DispositionCancel");
+        game.Until(() => Standing[0] == 0);
+    }
+
+    [Fact]
     public void What_lies_beside_the_commanders_makes_way_for_the_next()
     {
         Open(Tab);
