@@ -205,6 +205,12 @@ public sealed class HouseWindowTests : IDisposable
         Assert.False(game.Sees("5905_BTN_Attack"));
         Assert.EndsWith(" 40", game.Text("5912_LBL_Boss"));
         Assert.Contains("3", game.Text("5912_BTN_Attack"));
+
+        // Somebody else is fighting him: what has not begun does not go on by itself.
+        BeStrongPatron();
+        DungeonManager.Instance.GetDunTroopsObject(boss)!.UpdateDataPair([new(_FIN_TROOPOBJ_BATTLESTATE, (long)DunTObjBattleState.DunTObjBattleState_Battle)]);
+        game.Click("5912_BTN_RepeatAttack");
+        Assert.False(CSPlayer.Instance.IsRepeatRaid);
         game.Click("5912_BTN_End");
         Assert.False(game.Sees("5912_LBL_Boss"));
 
