@@ -188,7 +188,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     /// <summary>A finger that types hits nothing else. The chat itself stands in front of what rests.</summary>
     static void RestWhileTyping(bool isTyping)
     {
-        foreach (var path in (string[])[Path, ChatOutput.ChatOutPath])
+        foreach (var path in (string[])[Path, ChatOutput.Path])
             Gui.FindGUIForm(path)?.FormDepth = isTyping ? GUIDepth.Middle : GUIDepth.Bottom;
         CSUtils.Instance.IsDisalbeDisPlay = isTyping;
         foreach (var path in Gui.OpenWindows.Where(IsInTheWay).ToList())
@@ -196,7 +196,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     }
 
     /// <summary>What tells about somebody on a field lies where phones have their chat. Large windows stay: something in them may be talked about.</summary>
-    static bool IsInTheWay(string path) => path != Path && path != ChatOutput.ChatOutPath
+    static bool IsInTheWay(string path) => path != Path && path != ChatOutput.Path
         && Gui.FindGUIForm(path) is { FormDepth: not GUIDepth.Bottom, SingleWindow: { Frame: not WindowFrame.Framed, FormMode: FormModes.Modeless } window }
         && FindGUIWindow(Path) is { } chat && !window.Rect.Intersect(chat.Rect).IsEmpty;
 

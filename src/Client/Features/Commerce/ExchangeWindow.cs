@@ -8,9 +8,9 @@ sealed class ExchangeWindow : WindowCode<ExchangeWindow>
 {
     public static string Path => GUIManager.Convert("GUI/StoreUI/5381_WIN_ExchangeResource");
 
-    public static long Fame => Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_FAME));
+    static long Fame => Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_FAME));
 
-    public static long Affordable => Fame / Shop.FameForTrophy;
+    static long Affordable => Fame / Shop.FameForTrophy;
 
     static void ButtonClicked_5367_BTN_Exchange() => Open_5381_WIN_ExchangeResource();
 

@@ -3,6 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.TRADE_STATUS;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
+using static ZPGUIManager.TradeGoods;
 
 namespace ZPGUIManager;
 
@@ -11,10 +12,18 @@ sealed class MarketRows : WindowCode<MarketRows>
 {
     const float CoinDistance = 6;
 
-    public const long StopSale = 5576932;
+    const long StopSale = 5576932;
 
     /// <summary>The text with which the drill yard refuses.</summary>
-    public const long NobodyAboveCastle = 7000222;
+    const long NobodyAboveCastle = 7000222;
+
+    static IReadOnlyList<long> Rows_5576_TXT_ItemList() => TradeManager.Instance.GetTradeTypeList(TRADE_TYPE.TRADE_TYPE_ITEM);
+
+    static IReadOnlyList<long> Rows_5576_TXT_CmdList() => TradeManager.Instance.GetTradeTypeList(TRADE_TYPE.TRADE_TYPE_COMMANDER);
+
+    static ControlContent Onxxx_5576_LBL_NoItem() => Rows_5576_TXT_ItemList().Count == 0 ? Text(5576913) : ControlContent.Nothing;
+
+    static ControlContent Onxxx_5576_LBL_NoCmd() => Rows_5576_TXT_CmdList().Count == 0 ? Text(5576914) : ControlContent.Nothing;
 
     [Serves("5576_BOX_GoodsGrade", "5344_BOX_ItemGrade")]
     static ControlContent Onxxx_5576_BOX_ItemGrade(long trade) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(ThingIn(trade)?.ID ?? 0);
@@ -33,7 +42,7 @@ sealed class MarketRows : WindowCode<MarketRows>
 
     static string? Onxxx_5576_LBL_ItemType(long trade) => Data.GetKoreanName("Item", "ITEM_STRTYPE", ThingIn(trade)?.ID ?? 0);
 
-    static ControlContent Onxxx_5576_PIC_Cmd(long trade) => Portrait(trade);
+    public static ControlContent Onxxx_5576_PIC_Cmd(long trade) => CommanderPictures.Portrait("CMD_PORTRAIT_MR", OriginIn(trade));
 
     public static ControlContent Onxxx_5576_BOX_CmdRim(long trade) => StrengthenCmdWindow.Onxxx_5361_BOX_InCmdRim(NumberIn(trade));
 
@@ -120,35 +129,9 @@ sealed class MarketRows : WindowCode<MarketRows>
     [Serves("5576_BTN_CmdFree")]
     static void ButtonClicked_5576_BTN_ItemFree(long trade) => TradeManager.Instance.RequestTraadeGoodsHold(trade, isHeld: false);
 
-    public static Trade? TradeOf(long trade) => TradeManager.Instance.FindTrade(trade);
+    static bool IsOwn(long trade) => Player.IsMe(TradeOf(trade)?.Seller ?? 0);
 
-    public static ItemComponent? ThingIn(long trade) => TradeManager.FindTradeItem(trade);
-
-    /// <summary>Some things are sold by the heap.</summary>
-    public static long PiecesIn(long trade) =>
-        ThingIn(trade) is { } thing && CSItemBasicInfo.Instance.IsOverlapItemCounts(thing.ID) ? thing.GetCount(_FIN_ITEM_VAL) : 1;
-
-    public static Commander? CommanderIn(long trade) => TradeManager.Instance.FindTradeCmd(trade);
-
-    /// <summary>The commander's own number.</summary>
-    public static long NumberIn(long trade) => CommanderIn(trade)?.CMDID ?? 0;
-
-    public static long OriginIn(long trade) => CommanderIn(trade)?.OriginCMDID ?? 0;
-
-    public static long CountryIn(long trade) => Data.GetCSVIntData("Commander2", "CMD_NATION", OriginIn(trade));
-
-    public static bool IsOwn(long trade) => Player.IsMe(TradeOf(trade)?.Seller ?? 0);
-
-    public static bool IsAboveCastle(long trade) => CommanderIn(trade) is { } commander && !MarketRules.CanServe(Player, commander);
-
-    public static ControlContent Portrait(long trade) => CommanderPictures.Portrait("CMD_PORTRAIT_MR", OriginIn(trade));
-
-    public static Color NameColour(Commander? commander, Color ordinary) => commander?.GetVarValue(_FIN_CMD_TYPE) switch
-    {
-        1 => CSItemBasicInfo.Instance.GetItemGradeColor(ItemGradeGlobalInfo.ItemGradeGI_Set),
-        2 => CSItemBasicInfo.Instance.GetItemGradeColor(ItemGradeGlobalInfo.ItemGradeGI_Mix),
-        _ => ordinary,
-    };
+    static bool IsAboveCastle(long trade) => CommanderIn(trade) is { } commander && !MarketRules.CanServe(Player, commander);
 
     /// <summary>What a button says while a sale is at this point. Otherwise it is not there.</summary>
     public static ControlContent TextWhile(long trade, TRADE_STATUS status, long text) =>

@@ -2,7 +2,7 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.MarketRows;
+using static ZPGUIManager.TradeGoods;
 
 namespace ZPGUIManager;
 

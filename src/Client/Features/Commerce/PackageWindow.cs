@@ -7,15 +7,15 @@ namespace ZPGUIManager;
 sealed class PackageWindow : WindowCode<PackageWindow>
 {
     /// <summary>From two stars on.</summary>
-    public const int Grades = 8;
+    const int Grades = 8;
 
-    public static string PackagePath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5604_WIN_ItemPacakage");
+    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5604_WIN_ItemPacakage");
 
-    public static string HelpPath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5605_WIN_ItemPacakageLink");
+    static string HelpPath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5605_WIN_ItemPacakageLink");
 
     public static void Open_5604_WIN_ItemPacakage(long item)
     {
-        if (AddGUIObject(PackagePath, item, item) is not { } window)
+        if (AddGUIObject(Path, item, item) is not { } window)
             return;
         for (var place = 1; place <= Grades; place++)
             UpdateContentsGroup(window, $"5604_GRP_Desc_{place:00}", item, place + 1);

@@ -8,13 +8,13 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
 {
     public const string CountField = "5404_TXF_InputText";
 
-    public static readonly Dictionary<string, long> Steps = new()
+    static readonly Dictionary<string, long> Steps = new()
     {
         ["5404_BTN_Minus"] = -1, ["5404_BTN_Plus"] = 1, ["5404_BTN_Max"] = 10, ["5381_BTN_Minus"] = -1, ["5381_BTN_Plus"] = 1, ["5381_BTN_Max"] = 10,
     };
 
     /// <summary>What is said where nothing else than the store's own money counts. Of all others the server judges.</summary>
-    public static readonly Dictionary<ShopType, string> Short = new()
+    static readonly Dictionary<ShopType, string> Short = new()
     {
         [ShopType.Gold] = "NSYS_USEDGOLDONLY_WARNING", [ShopType.Mileage] = "NSYS_NOMONEY_MILEAGE", [ShopType.CashBag] = "NSYS_LACKSCASHPOINT_MILEAGE",
     };
@@ -74,6 +74,13 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_BUY_ITEM_PAR4, item, Shop.Of(store).Kind, payment, count);
     }
 
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_PURCHASE_ITEM_PAR1)]
+    static void OpenItemBuyTextMsg(long ItemID)
+    {
+        CSTextBoardManager.Instance.OnTextBoard($"{Data.GetKoreanName("Item", "ITEM_NAME", ItemID)} {Text(3900442)}");
+        SpecialOffers.ShowAsBought(ItemID);
+    }
+
     [Serves("5603_LBL_Title")]
     static string? Onxxx_5404_LBL_Title() => Text(22);
 
@@ -105,7 +112,7 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
     static ControlContent Onxxx_5404_PIC_Money(PnxControl picture, long store, long item) =>
         ControlContent.Picture(StoreItemsInven.Instance.GetStringStoreItemPath((ShopType)store, OptionOf(picture.ParentWindow!), item));
 
-    public static long OptionOf(PnxWindow window) => window.Param.Param is [long option, ..] ? option : 0;
+    static long OptionOf(PnxWindow window) => window.Param.Param is [long option, ..] ? option : 0;
 
     public static long CountIn(PnxWindow window) => CSVStream.GetInt(window.GetControl(CountField)?.Text);
 

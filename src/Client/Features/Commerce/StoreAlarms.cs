@@ -1,8 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.OffersWindow;
-using static ZPGUIManager.StoreWindow;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.StoreWindow;
 
 namespace ZPGUIManager;
 
@@ -22,7 +21,7 @@ sealed class StoreFilters : WindowCode<StoreFilters>
             return;
         var (first, second) = (Chosen(window, "5367_DDL_TypeFilter_01"), Chosen(window, "5367_DDL_TypeFilter_02"));
         StoreItemsInven.Instance.InitBuyItemInven((ShopType)store, CashType.Default, first, second);
-        if (window.GetControlByType<PnxTextureTable>(WareCells) is { } table)
+        if (window.GetControlByType<PnxTextureTable>(StoreWindow.WareCells) is { } table)
             StoreWindow.ShowWares(table, (ShopType)store, RequestPageType.RPType_Refresh);
         if (Shop.Of((ShopType)store).IsBarter && chosen != StoreItemsInven.All)
             Update_5367_DDL_MoneyType(window, chosen);

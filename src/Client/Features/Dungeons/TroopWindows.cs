@@ -11,11 +11,11 @@ sealed class TroopWindows : WindowCode<TroopWindows>
 {
     public const string Positions = "TroopsPosition";
 
-    public const long Attack = 5538001;
+    const long Attack = 5538001;
 
     public static string EnemyPath => HudPath("5538_WIN_DunEnemyInfo");
 
-    public static string FriendPath => HudPath("5537_WIN_DunCmdInfo");
+    static string FriendPath => HudPath("5537_WIN_DunCmdInfo");
 
     public static void Open5538_WIN_DunEnemyInfo(long to_id) => AddGUIObject(EnemyPath, _FIN_TROOPOBJ_ID, to_id);
 
@@ -94,7 +94,7 @@ sealed class TroopWindows : WindowCode<TroopWindows>
 
     public static long PositionOf(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop)?.GetVarValue(_FIN_TROOPOBJ_TPOSID) ?? 0;
 
-    public static long NationOf(long dungeon) => Cell("DG_NAT_ID", dungeon);
+    static long NationOf(long dungeon) => Cell("DG_NAT_ID", dungeon);
 
     public static void FillCommanders(PnxTextureTable table, List<long> commanders)
     {

@@ -26,7 +26,7 @@ sealed class BagSale : WindowCode<BagSale>
     }
 
     /// <summary>Whether all of a kind are used or sold together.</summary>
-    public static bool IsCheckedGroupItemUse() => FindGUIWindow(BagPath)?.GetTglValue("5202_TGL_AutoUse") == true;
+    public static bool IsCheckedGroupItemUse() => FindGUIWindow(BagWindow.Path)?.GetTglValue("5202_TGL_AutoUse") == true;
 
     /// <summary>The thing itself, and what else is the same in the bag. What has been worked on is not sold along with it.</summary>
     public static List<ItemComponent> GetSameItemList(long item, long place, bool exceptEnchant)
@@ -39,7 +39,7 @@ sealed class BagSale : WindowCode<BagSale>
 
     static void ButtonClicked_5202_BTN_Sell()
     {
-        if (CSSupportManager.Instance.IsRequestConsumeMaterial || FindControl<PnxTextureTable>(BagPath, BagCells)?.GetSelectedItemList() is not { Count: > 0 } marked)
+        if (CSSupportManager.Instance.IsRequestConsumeMaterial || FindControl<PnxTextureTable>(BagWindow.Path, BagCells)?.GetSelectedItemList() is not { Count: > 0 } marked)
             return;
         var rules = CSItemBasicInfo.Instance;
         if (marked.Exists(thing => !rules.IsAbleToSell(thing.KeyValue)))
@@ -61,7 +61,7 @@ sealed class BagSale : WindowCode<BagSale>
     public static bool IsImproved(ItemComponent item) => item.GetCount(_FIN_ITEM_CUR_ENCHANT) > 0 || item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) > 0;
 
     /// <summary>None while something of it is missing.</summary>
-    public static long? PriceOf(List<SortingData> things)
+    static long? PriceOf(List<SortingData> things)
     {
         var found = things.ConvertAll(thing => Player.MyNation?.GetItemByEID(thing.Par4));
         return found.Contains(null) ? null : found.Sum(item => CSItemBasicInfo.Instance.IsAbleToSell(item!.ID) ? CSItemBasicInfo.Instance.GetSellPrice(item) : 0);

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.BagWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -17,7 +16,7 @@ sealed class GearExtras : WindowCode<GearExtras>
 
     public static void ShowExtras(PnxWindow window, ItemComponent item)
     {
-        var isFree = !StrengthenGearWindow.Instance.IsRequestStrengthen && !GearStrengthening.Instance.isAutoStrengthen;
+        var isFree = !StrengthenGearWindow.Instance.IsRequestStrengthen && !GearStrengthening.Instance.IsAutoStrengthen;
         foreach (var extra in All)
         {
             var kind = (ItemPlusProperty)item.GetCount(extra.Kind);
@@ -83,7 +82,7 @@ sealed class GearExtras : WindowCode<GearExtras>
     [OnCommand(PCCOMMAND_GC_SUCCESS_INITPLUSEFFECT_ITEM_PAR1)]
     public static void OnReceive_Update_5366_GRP_StrengthenGearLayer()
     {
-        if (FindGUIWindow(StrengthenGearPath) is { } window)
+        if (FindGUIWindow(StrengthenGearWindow.Path) is { } window)
             StrengthenGearWindow.Instance.Update_5366_GRP_StrengthenGearLayer(window);
     }
 
@@ -130,7 +129,7 @@ sealed class GearExtras : WindowCode<GearExtras>
     }
 
     /// <summary>What the smith has done to a piece so far, and how much of its extras goes with it.</summary>
-    public static string WorkOn(ItemComponent item)
+    static string WorkOn(ItemComponent item)
     {
         var work = GUIManager.Text(item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) == 0 ? 5366959 : item.GetCount(_FIN_ITEM_CUR_ENCHANT) > 0 ? 5366960 : 5366961) ?? "";
         var lost = All.Where(extra => LostOf(item, extra) > 0).Select(extra => TextOf(item, extra, LostOf(item, extra)));
@@ -143,9 +142,9 @@ sealed class GearExtras : WindowCode<GearExtras>
     public static string TextOf(ItemComponent item, GearExtra extra, long value) =>
         CSItemBasicInfo.Instance.GetTextOfPlus((ItemPlusProperty)item.GetCount(extra.Kind), value);
 
-    public static GearExtra ExtraOf(PnxButton button) => Array.Find(All, extra => button.Name == extra.KindButton || button.Name == extra.ValueButton)!;
+    static GearExtra ExtraOf(PnxButton button) => Array.Find(All, extra => button.Name == extra.KindButton || button.Name == extra.ValueButton)!;
 
-    public static int ChangeBy(PnxButton button) => ExtraOf(button).KindButton == button.Name ? ItemRules.OtherKind : ItemRules.OtherValue;
+    static int ChangeBy(PnxButton button) => ExtraOf(button).KindButton == button.Name ? ItemRules.OtherKind : ItemRules.OtherValue;
 }
 
 /// <param name="KindButton">Draws what it is good for.</param>

@@ -1,9 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.BagWindow;
-using static ZPGUIManager.GemResults;
-using static ZPGUIManager.GemWork;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -26,7 +23,7 @@ sealed class GemRising : WindowCode<GemRising>
 
     static string? Onxxx_5362_LBL_MythSlotDesc(long gem) => gem < 1 ? Text(1186) : "";
 
-    static string Onxxx_5362_LBL_MythDesc(PnxLabel label, long target) => NameAndValue(label, target);
+    static string Onxxx_5362_LBL_MythDesc(PnxLabel label, long target) => GemWindow.NameAndValue(label, target);
 
     static ControlContent Onxxx_5520_BOX_MythReqItem_01(long gem, long target) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(PartOfRise(gem, target, GoodKind.Thing).Id);
 
@@ -74,7 +71,7 @@ sealed class GemRising : WindowCode<GemRising>
     }
 
     [OnCommand(PCCOMMAND_GC_ACK_UPGRADE_MYTHJEWEL_PAR1)]
-    static void OnReceive_Jewel_UpdateMyth(long gem) => GemCutting.ShowWhatBecameOf(gem, PeerlessTab, "5362_BOX_MythEffectAniCom", "5362_LBL_MythSuccessful");
+    static void OnReceive_Jewel_UpdateMyth(long gem) => GemWindow.ShowWhatBecameOf(gem, GemWindow.PeerlessTab, "5362_BOX_MythEffectAniCom", "5362_LBL_MythSuccessful");
 
     public static void Update_5362_GRP_DecomposeGem(PnxWindow window, long gem)
     {
@@ -119,7 +116,7 @@ sealed class GemRising : WindowCode<GemRising>
     [Serves("5362_BTN_DecomposeGold")]
     static void ButtonClicked_5362_BTN_Decompose(PnxButton button)
     {
-        if (button.ParentWindow is null || Player.MyNation?.GetItemByEID(GemWindow.Instance.gemOnCloth) is not { } gem)
+        if (button.ParentWindow is null || GemWindow.GemOnCloth is not { } gem)
             return;
         var isCareful = button.Name == "5362_BTN_DecomposeGold";
         var (name, pieces) = (BagSale.NamesOf([gem]), ListOf(CSItemBasicInfo.Instance.GetPiecesOfGem(gem.ID, isCareful)));
@@ -142,7 +139,11 @@ sealed class GemRising : WindowCode<GemRising>
     static void OnReceive_Jewel_Decompose()
     {
         Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
-        if (FindGUIWindow(GemPath) is { } window && CurrentTab(window, GemTabs)?.Name == ApartTab)
+        if (FindGUIWindow(GemWindow.Path) is { } window && GemWindow.TabOf(window) == GemWindow.ApartTab)
             GemWindow.Instance.Reset_5362_WIN_StrengthenGem(window);
     }
+
+    /// <summary>"Gem shards ×80, Bright shards ×1"</summary>
+    static string ListOf(Goods things) => string.Join(", ", things.All.Where(good => good.Kind == GoodKind.Thing)
+        .Select(good => $"{Data.GetKoreanName("Item", "ITEM_NAME", good.Id)} ×{CSUtils.GetString_Currency(good.Amount)}"));
 }

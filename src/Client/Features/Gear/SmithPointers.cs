@@ -1,7 +1,5 @@
 using Larkon.Client;
-using static ZPGUIManager.BagWindow;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.StrengthenGear;
 
 namespace ZPGUIManager;
 
@@ -28,7 +26,7 @@ static class SmithPointers
     {
         if (!HasLearned(LessonOf.Smithy))
             return false;
-        if (Gui.FindGUIWindow(StrengthenGearPath) is { IsClosing: false } smithy)
+        if (Gui.FindGUIWindow(StrengthenGearWindow.Path) is { IsClosing: false } smithy)
             return PointIn(smithy);
         if (IsNeeded && IsMarketTooSmall && IsMarketCheap)
             ArmyPointers.PointInto(GameConstants.StoreBuildingID, BuildingGoals.PromotionButton);
@@ -53,7 +51,7 @@ static class SmithPointers
         return next != null;
     }
 
-    static PnxSlot? RowWorthIt(PnxWindow smithy) => smithy.GetControlByType<PnxTextureTable>(GearList)?.TurnTo(static row =>
+    static PnxSlot? RowWorthIt(PnxWindow smithy) => smithy.GetControlByType<PnxTextureTable>(StrengthenGearWindow.GearList)?.TurnTo(static row =>
         row is { Par5: > 0 and var wearer, KeyValue: var item } && ArmyPointers.WhoFights().Contains(wearer) && Player.GetItemByEID(0, item) is { } worn && IsWorthIt(worn));
 
     static IEnumerable<ItemComponent> Worn => ArmyPointers.WhoFights().SelectMany(one => Player.GetCommander(one)?.EquipedItems ?? []);
@@ -77,6 +75,6 @@ static class SmithPointers
         var (rules, steps) = (CSItemBasicInfo.Instance, item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT));
         return rules.GetItemType(item.ID) == ItemType.ITEMTYPE_Weapon && Data.GetCSVIntData("Item", "ITEM_ABLE_ENCHANT", item.ID) == 1
             && steps < rules.GetMaxEnchantLevelOfItem(item) && rules.GetChanceToStrengthen(steps) >= GoodChance
-            && Purse.Spare >= StepsInPurse * PriceOfStep(item);
+            && Purse.Spare >= StepsInPurse * Smithy.PriceOfStep(item);
     }
 }

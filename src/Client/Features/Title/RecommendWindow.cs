@@ -8,9 +8,9 @@ namespace ZPGUIManager;
 /// <summary>What it brings to have brought somebody into the game: the gifts, who brought the player, and whom he has brought.</summary>
 sealed class RecommendWindow : WindowCode<RecommendWindow>
 {
-    public const double NameSeconds = 1;
+    const double NameSeconds = 1;
 
-    public const int FreePlaces = 6;
+    const int FreePlaces = 6;
 
     public static string Path => Convert("GUI/CompulsoryGUI/UtilityUI/5593_WIN_Recommend");
 
@@ -77,7 +77,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
     static ControlContent Onxxx_5593_PIC_Default_01_02() => CommanderKinds.Onxxx_OriginCmdID_BOX_CmdImgMR(450);
 
     /// <summary>Some names are still on their way.</summary>
-    public static void RefreshFriends()
+    static void RefreshFriends()
     {
         if (IsOpened(Path))
             Open_5593_WIN_Recommend();

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.NameFields;
-using static ZPGUIManager.NameWindow;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -95,15 +94,15 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
         void SetConfirm(bool flag) => FindGUIWindow(Path)?.SetEnableControl<PnxButton>("5150_BTN_Confirm", flag);
     }
 
-    public static (int Picture, long Meaning) SignOf(PnxControl control) => Signs[control.Name[^1] - '1'];
+    static (int Picture, long Meaning) SignOf(PnxControl control) => Signs[control.Name[^1] - '1'];
 
-    public static string? Shown(PnxBox box, string? picture, string? text = "")
+    static string? Shown(PnxBox box, string? picture, string? text = "")
     {
         box.Image = picture is null ? null : ImgFactory.LoadImage(picture);
         return text;
     }
 
     /// <summary>Players live there, and this one may see it.</summary>
-    public static bool IsListed(GameServerData server) =>
+    static bool IsListed(GameServerData server) =>
         server.ServerType == ServerRoleType.GameServerType && (server.ServerFlag != VisibleForGMOnly || CSPlayer.IsGMAtLogin);
 }
