@@ -1,7 +1,6 @@
 using System.Numerics;
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.WindowLook;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -9,6 +8,8 @@ namespace ZPGUIManager;
 /// <summary>What is said and what happens, in five views. It can be made larger, emptied, moved and folded away.</summary>
 sealed class ChatOutput : WindowCode<ChatOutput>
 {
+    static readonly Vector2 InBattle = new(350, 250);
+
     /// <summary>Where the chat stands unless the player moves it.</summary>
     Vector2 chatHome;
 
@@ -18,7 +19,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     /// <summary>The chat has been made, but there is nothing around it yet.</summary>
     bool isChatAwaited;
 
-    static readonly Vector2 InBattle = new(350, 250);
+    public static string Path => Convert("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
 
     /// <summary>The view that is shown.</summary>
     ChatType CurSecelctedTab { get; set; } = ChatType.ALL;
@@ -28,8 +29,6 @@ sealed class ChatOutput : WindowCode<ChatOutput>
 
     /// <summary>Somebody of the player's guild has said something that he may not have seen.</summary>
     public static bool IsGuildAlarm { set => MarkChatTab("5101_TAB_Guild", "5101_BOX_GuildAlarm", value); }
-
-    public static string Path => Convert("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
 
     static string ButtonPath => Convert("GUI/HUDGWar/5172_WIN_GWarChat");
 
@@ -61,7 +60,8 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     }
 
     /// <summary>A pinned chat is there before the button that would bring it.</summary>
-    static void Onxxx_5172_WIN_GWarChat(PnxWindow window) => window.SetVisibleControl<PnxButton>("5172_BTN_Chat", Gui.FindGUIObject(Path) is not { IsActive: true });
+    static void Onxxx_5172_WIN_GWarChat(PnxWindow window) =>
+        window.SetVisibleControl<PnxButton>("5172_BTN_Chat", Gui.FindGUIObject(Path) is not { IsActive: true });
 
     /// <summary>Phones show what is new in a strip while the chat is folded.</summary>
     public static void Update_5103_WIN_ChatingOutputOneLine(bool flag) =>
@@ -243,6 +243,6 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     {
         FindGUIWindow(ButtonPath)?.SetVisibleControl<PnxControl>("5172_BOX_WhisperAlarm", isNew);
         if (FindControl<PnxAniBox>(BottomBarPath, "5134_BOX_WhisperAlarm") is { } folded)
-            PlayWhile(folded, isNew);
+            WindowLook.PlayWhile(folded, isNew);
     }
 }

@@ -40,7 +40,8 @@ sealed class ExchangeWindow : WindowCode<ExchangeWindow>
     {
         var count = Math.Min(CSVStream.GetInt(field.Text), Affordable);
         field.ParentWindow?.GetControl("5381_LBL_KeepsakeConts")?.Text = $"{CSUtils.GetString_Currency(count)}/{CSUtils.GetString_Currency(Affordable)}";
-        field.ParentWindow?.GetControl("5381_LBL_FameConts")?.Text = $"{CSUtils.GetString_Currency(count * Shop.FameForTrophy)}/{CSUtils.GetString_Currency(Fame)}";
+        field.ParentWindow?.GetControl("5381_LBL_FameConts")?.Text =
+            $"{CSUtils.GetString_Currency(count * Shop.FameForTrophy)}/{CSUtils.GetString_Currency(Fame)}";
     }
 
     [OnVarChanged(_FIN_PC_FAME)]

@@ -64,12 +64,14 @@ sealed class MarketFilters : WindowCode<MarketFilters>
     }
 
     [Serves("5576_BTN_CmdReset")]
-    static void ButtonClicked_5576_BTN_ItemReset(PnxButton button) => InitTradeSearch(button.ParentWindow!, MarketWindow.Instance.CurSelectedTogglName);
+    static void ButtonClicked_5576_BTN_ItemReset(PnxButton button) =>
+        InitTradeSearch(button.ParentWindow!, MarketWindow.Instance.CurSelectedTogglName);
 
     /// <summary>Empties the filters of a tab. The player can type a name at once.</summary>
     public static void InitTradeSearch(PnxWindow window, string tab)
     {
-        if (window.GetControlByType<PnxGroup>(tab == MarketWindow.ItemTab ? "5576_GRP_ItemFilter" : "5576_GRP_CmdFilter") is not { } filters || tab == MarketWindow.GoodsTab)
+        var group = tab == MarketWindow.ItemTab ? "5576_GRP_ItemFilter" : "5576_GRP_CmdFilter";
+        if (tab == MarketWindow.GoodsTab || window.GetControlByType<PnxGroup>(group) is not { } filters)
             return;
         var fields = filters.GetControlByTypes<PnxTextField>();
         fields.ForEach(field => field.Text = "");
@@ -94,11 +96,13 @@ sealed class MarketFilters : WindowCode<MarketFilters>
     static void Onxxx_5576_DDL_CmdSearchMosList(PnxDropDownList list)
     {
         var type = (MosType)(list.ParentWindow?.GetSelectedDownListValue("5576_DDL_CmdSearchTypeList") ?? 0);
-        Offer(list, (Data.GetDicMosTypeList(type) ?? []).Select(troops => (troops, Data.GetKoreanName("Mos", "MOS_NAME", troops))).DistinctBy(troops => troops.Item2));
+        Offer(list, (Data.GetDicMosTypeList(type) ?? []).Select(troops => (troops, Data.GetKoreanName("Mos", "MOS_NAME", troops)))
+            .DistinctBy(troops => troops.Item2));
     }
 
     static void Rows_5576_LST_ItemTypeList(PnxGridGroup list) =>
-        FillAgain(list, GlobalConfig.Instance.ServerMode == ServerMode.COMBAT ? [(long)ItemType.ITEMTYPE_All, (long)ItemType.ITEMTYPE_Consume] : ItemTypes);
+        FillAgain(list, GlobalConfig.Instance.ServerMode == ServerMode.COMBAT
+            ? [(long)ItemType.ITEMTYPE_All, (long)ItemType.ITEMTYPE_Consume] : ItemTypes);
 
     static string Onxxx_5576_LST_ItemTypeList0(long type) => ItemSymbolicManager.Instance.GetStrItemType((ItemType)type);
 

@@ -32,13 +32,15 @@ sealed class MarketRows : WindowCode<MarketRows>
     public static ControlContent Onxxx_5576_PIC_Item(long trade) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(ThingIn(trade)?.ID ?? 0);
 
     [Serves("5344_LBL_ItemName")]
-    public static string Onxxx_5576_LBL_ItemName(PnxLabel label, long trade) => ItemValues.Onxxx_ItemEID_LBL_ItemName(label, ThingIn(trade)?.EID ?? 0);
+    public static string Onxxx_5576_LBL_ItemName(PnxLabel label, long trade) =>
+        ItemValues.Onxxx_ItemEID_LBL_ItemName(label, ThingIn(trade)?.EID ?? 0);
 
     /// <summary>How many are sold together.</summary>
     [Serves("5344_LBL_ItemCount", "5576_LBL_GoodsCount")]
     static ControlContent Onxxx_5576_LBL_ItemCount(long trade) => ItemValues.Onxxx_ItemEID_LBL_ItemCount(ThingIn(trade)?.EID ?? 0);
 
-    public static string Onxxx_5576_LBL_ItemLevel(long trade) => $"{Math.Max(0, Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", ThingIn(trade)?.ID ?? 0))}";
+    public static string Onxxx_5576_LBL_ItemLevel(long trade) =>
+        $"{Math.Max(0, Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", ThingIn(trade)?.ID ?? 0))}";
 
     static string? Onxxx_5576_LBL_ItemType(long trade) => Data.GetKoreanName("Item", "ITEM_STRTYPE", ThingIn(trade)?.ID ?? 0);
 
@@ -64,7 +66,8 @@ sealed class MarketRows : WindowCode<MarketRows>
         return CommanderNames.GetCommanderName(OriginIn(trade));
     }
 
-    public static string? Onxxx_5576_LBL_CmdMos(long trade) => Data.GetKoreanName("Mos", "MOS_NAME", CommanderIn(trade)?.GetVarValue(_FIN_CUR_TMOS) ?? 0);
+    public static string? Onxxx_5576_LBL_CmdMos(long trade) =>
+        Data.GetKoreanName("Mos", "MOS_NAME", CommanderIn(trade)?.GetVarValue(_FIN_CUR_TMOS) ?? 0);
 
     /// <summary>The flag beside it has the colour.</summary>
     static string? Onxxx_5576_LBL_CmdCountry(long trade) => CountryName(CountryIn(trade));
@@ -111,14 +114,16 @@ sealed class MarketRows : WindowCode<MarketRows>
         Player.IsGM && TradeOf(trade)?.Status != TRADE_STATUS_SUSPEND ? Text(StopSale) : ControlContent.Nothing;
 
     [Serves("5576_BTN_CmdFree")]
-    static ControlContent Onxxx_5576_BTN_ItemFree(long trade) => Player.IsGM ? TextWhile(trade, TRADE_STATUS_SUSPEND, 3900561) : ControlContent.Nothing;
+    static ControlContent Onxxx_5576_BTN_ItemFree(long trade) =>
+        Player.IsGM ? TextWhile(trade, TRADE_STATUS_SUSPEND, 3900561) : ControlContent.Nothing;
 
     static void ButtonClicked_5576_BTN_ItemBuy(long trade) =>
         Ask(PiecesIn(trade) > 1 ? "NSYS_TRADE_BUY_PIECES" : "TRDSYS_TRADE_BUY_ITEM", trade, withPrice: true);
 
     /// <summary>Who comes from another country is of no use for one's own formations.</summary>
     static void ButtonClicked_5576_BTN_CmdBuy(long trade) => Ask(
-        CountryRow(CountryIn(trade)) is var country && (country == GlobalVar.CONST_COUNTRY_Share || country == CountryRow(Player.GetPlayerData(0, _FIN_PC_COUNTRY)))
+        CountryRow(CountryIn(trade)) is var country
+            && (country == GlobalVar.CONST_COUNTRY_Share || country == CountryRow(Player.GetPlayerData(0, _FIN_PC_COUNTRY)))
             ? "TRDSYS_TRADE_BUY_CMD"
             : "TRDSYS_PURCHASE_FOREIGNER",
         trade, withPrice: true);

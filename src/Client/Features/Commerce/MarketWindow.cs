@@ -24,6 +24,8 @@ sealed class MarketWindow : WindowCode<MarketWindow>
         ["5576_TGL_CmdSortSkill"] = TRADE_SORT.TRADE_SORT_CMD_PASSIVE_ASCE,
     };
 
+    public static string Path => Convert("GUI/TradeUI/5576_WIN_Trade");
+
     /// <summary>The tab whose page was asked for last.</summary>
     public string CurSelectedTogglName { get; private set; } = ItemTab;
 
@@ -40,10 +42,8 @@ sealed class MarketWindow : WindowCode<MarketWindow>
     /// <summary>Something has been sold, and nobody has looked yet.</summary>
     public bool IsTradeAlarmState { get; set => HudAlarms.LightSign(ref field, value, "5114_WIN_Trade"); }
 
-    public static string Path => GUIManager.Convert("GUI/TradeUI/5576_WIN_Trade");
-
     /// <summary>How often the player has rented more places for his offers.</summary>
-    public static long Expansions => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_EXPAND_TRADESLOT));
+    public static long Expansions => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_EXPAND_TRADESLOT));
 
     /// <summary>Closes the market, or asks for the page that was seen last; it opens when that has come.</summary>
     public void Open5576_WIN_Trade()
@@ -72,7 +72,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
     static void Closed_5576_WIN_Trade()
     {
         TradeManager.Instance.IsTradeSendRequest = false;
-        DeleteGUIObject(OfferWindow.Path);
+        DeleteGUIObject(StallWindow.Path);
     }
 
     /// <summary>Asks for a page. While nothing can be asked, all stays as it is.</summary>
@@ -145,7 +145,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
         if (command == TRADE_COMMAND_TYPE.TRADE_COMMAND_GET)
             IsTradeAlarmState = false;
         ResultTradeRequestList(commandResult);
-        OfferWindow.Instance.ResultTradeRegistrationGroup(commandResult, itemCount, cmdCount);
+        StallWindow.Instance.ResultTradeRegistrationGroup(commandResult, itemCount, cmdCount);
     }
 
     /// <summary>The page has changed, or shows what is no longer there.</summary>
@@ -217,6 +217,6 @@ sealed class MarketWindow : WindowCode<MarketWindow>
     static void ShowMarketPlaces()
     {
         Refresh(Path);
-        Refresh(OfferWindow.Path);
+        Refresh(StallWindow.Path);
     }
 }

@@ -32,7 +32,8 @@ sealed class OwnGoods : WindowCode<OwnGoods>
     /// <summary>What has been sold stands out, and free places can be seen.</summary>
     static void Rows_5576_TXT_GoodsList(PnxTextureTable table)
     {
-        var offers = TradeManager.Instance.GetTradeTypeList((TRADE_TYPE)Math.Max(0, table.ParentWindow!.GetSelectedKeyValueInTable("5576_LST_GoodsRegistrationList")));
+        var kind = (TRADE_TYPE)Math.Max(0, table.ParentWindow!.GetSelectedKeyValueInTable("5576_LST_GoodsRegistrationList"));
+        var offers = TradeManager.Instance.GetTradeTypeList(kind);
         table.InitDataWithoutDelete();
         foreach (var (row, trade) in offers.Index())
             table.AddData(row, null, trade, TradeOf(trade)?.Status == TRADE_STATUS_SOLD ? SortingDataType.SDT_Selected : SortingDataType.SDT_Normal);
@@ -41,7 +42,8 @@ sealed class OwnGoods : WindowCode<OwnGoods>
         table.ReMakeTable();
     }
 
-    static ControlContent Onxxx_5576_PIC_Goods(long trade) => CommanderIn(trade) is null ? MarketRows.Onxxx_5576_PIC_Item(trade) : MarketRows.Onxxx_5576_PIC_Cmd(trade);
+    static ControlContent Onxxx_5576_PIC_Goods(long trade) =>
+        CommanderIn(trade) is null ? MarketRows.Onxxx_5576_PIC_Item(trade) : MarketRows.Onxxx_5576_PIC_Cmd(trade);
 
     static ControlContent Onxxx_5576_BOX_GoodsRim(long trade) =>
         CommanderIn(trade) is null ? ControlContent.Picture(CommanderPictures.NoPicture) : MarketRows.Onxxx_5576_BOX_CmdRim(trade);
@@ -49,7 +51,8 @@ sealed class OwnGoods : WindowCode<OwnGoods>
     static ControlContent Onxxx_5576_BOX_GoodLock(long trade) =>
         CommanderIn(trade) is null ? ControlContent.Picture(CommanderPictures.NoPicture) : MarketRows.Onxxx_5576_BOX_CmdLock(trade);
 
-    static ControlContent Onxxx_5576_BOX_GoodsRevive(long trade) => CommanderIn(trade) is null ? ControlContent.Picture(null) : MarketRows.Onxxx_5576_BOX_CmdRevive(trade);
+    static ControlContent Onxxx_5576_BOX_GoodsRevive(long trade) =>
+        CommanderIn(trade) is null ? ControlContent.Picture(null) : MarketRows.Onxxx_5576_BOX_CmdRevive(trade);
 
     static ControlContent Onxxx_5576_LBL_GoodsGrade(PnxLabel label, long trade) =>
         CommanderIn(trade) is null ? ControlContent.Nothing : MarketRows.Onxxx_5576_LBL_CmdGrade(label, trade);
@@ -57,7 +60,8 @@ sealed class OwnGoods : WindowCode<OwnGoods>
     static string Onxxx_5576_LBL_GoodsName(PnxLabel label, long trade) =>
         CommanderIn(trade) is null ? MarketRows.Onxxx_5576_LBL_ItemName(label, trade) : MarketRows.Onxxx_5576_LBL_CmdName(label, trade);
 
-    static string Onxxx_5576_LBL_GoodsLevel(long trade) => ThingIn(trade) is null ? MarketRows.Onxxx_5576_LBL_CmdLevel(trade) : MarketRows.Onxxx_5576_LBL_ItemLevel(trade);
+    static string Onxxx_5576_LBL_GoodsLevel(long trade) =>
+        ThingIn(trade) is null ? MarketRows.Onxxx_5576_LBL_CmdLevel(trade) : MarketRows.Onxxx_5576_LBL_ItemLevel(trade);
 
     static string? Onxxx_5576_LBL_GoodsType(long trade) => ThingIn(trade) is { } thing
         ? ItemSymbolicManager.Instance.GetStrItemType(CSItemBasicInfo.Instance.GetItemType(thing.ID))
@@ -98,9 +102,11 @@ sealed class OwnGoods : WindowCode<OwnGoods>
     }
 
     [Serves("5576_BTN_GoodsWaiting")]
-    static void ButtonClicked_5576_BTN_GoodsCancel(long trade) => MarketRows.Ask(ThingIn(trade) is null ? "TRDSYS_SELLINGCMD_CANCEL" : "TRDSYS_SELLINGITEM_CANCEL", trade);
+    static void ButtonClicked_5576_BTN_GoodsCancel(long trade) =>
+        MarketRows.Ask(ThingIn(trade) is null ? "TRDSYS_SELLINGCMD_CANCEL" : "TRDSYS_SELLINGITEM_CANCEL", trade);
 
-    static void ButtonClicked_5576_BTN_GoodsPeriod(long trade) => MarketRows.Ask(ThingIn(trade) is null ? "TRDSYS_PERIOD_OVER_CMD" : "TRDSYS_PERIOD_OVER_ITEM", trade);
+    static void ButtonClicked_5576_BTN_GoodsPeriod(long trade) =>
+        MarketRows.Ask(ThingIn(trade) is null ? "TRDSYS_PERIOD_OVER_CMD" : "TRDSYS_PERIOD_OVER_ITEM", trade);
 
     /// <summary>Who has a waiver is asked whether to use it.</summary>
     static void ButtonClicked_5576_BTN_GoodsComplete(long trade)

@@ -19,7 +19,7 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
         [ShopType.Gold] = "NSYS_USEDGOLDONLY_WARNING", [ShopType.Mileage] = "NSYS_NOMONEY_MILEAGE", [ShopType.CashBag] = "NSYS_LACKSCASHPOINT_MILEAGE",
     };
 
-    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5404_WIN_Purchase");
+    public static string Path => Convert("GUI/CompulsoryGUI/StoreUI/5404_WIN_Purchase");
 
     /// <param name="option">Which of two things is given for the item, where stores take things.</param>
     public static void Open_5404_WIN_Purchase(ShopType store, long option, long item)
@@ -61,7 +61,8 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
     {
         if (field.ParentWindow is { } window)
             window.GetControl("5404_LBL_MoneyConts")?.Text = CSUtils.GetString_Currency(
-                Math.Max(1, CountIn(window)) * StoreItemsInven.Instance.GetItemStorePrice((ShopType)window.VarKeyName, OptionOf(window), window.VarKeyValue));
+                Math.Max(1, CountIn(window))
+                    * StoreItemsInven.Instance.GetItemStorePrice((ShopType)window.VarKeyName, OptionOf(window), window.VarKeyValue));
     }
 
     /// <summary>Asks the server for a purchase, unless the purse is too small where only one money counts.</summary>

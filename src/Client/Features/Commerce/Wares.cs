@@ -90,13 +90,15 @@ sealed class Wares : WindowCode<Wares>
             return "";
         var isFree = Data.IsSpecialFreeItem(item);
         label.Style.Normal.TextColor = isFree ? CSItemBasicInfo.Instance.GetItemGradeColor(20) : CSColors.GoldColor;
-        return isFree ? Text(3901140) : CSUtils.GetString_Currency(StoreItemsInven.Instance.GetItemStorePrice((ShopType)store, GetReqItmeTypeID(label), item));
+        return isFree ? Text(3901140)
+            : CSUtils.GetString_Currency(StoreItemsInven.Instance.GetItemStorePrice((ShopType)store, GetReqItmeTypeID(label), item));
     }
 
     /// <summary>Only where things are taken instead of money.</summary>
-    static ControlContent Onxxx_5367_PIC_Money(PnxControl picture, long store, long item) => Shop.Of((ShopType)store).IsBarter && !Data.IsSpecialFreeItem(item)
-        ? ControlContent.Picture(StoreItemsInven.Instance.GetStringStoreItemPath((ShopType)store, GetReqItmeTypeID(picture), item))
-        : ControlContent.Nothing;
+    static ControlContent Onxxx_5367_PIC_Money(PnxControl picture, long store, long item) =>
+        Shop.Of((ShopType)store).IsBarter && !Data.IsSpecialFreeItem(item)
+            ? ControlContent.Picture(StoreItemsInven.Instance.GetStringStoreItemPath((ShopType)store, GetReqItmeTypeID(picture), item))
+            : ControlContent.Nothing;
 
     [Serves("5375_LBL_RetainJustice")]
     static string Onxxx_5367_LBL_RetainJustice(long store, long key) =>
@@ -114,7 +116,8 @@ sealed class Wares : WindowCode<Wares>
 
     [Serves("5367_BOX_InOnceCheck", "5540_BOX_InOnceCheck", "5607_BOX_InOnceCheck", "5608_BOX_OnceCheck")]
     static ControlContent Onxxx_5375_BOX_OnceCheck(long item) => ControlContent.Picture(
-        Player.IsBuyable(item) ? CommanderPictures.NoPicture : GlobalConfig.Instance.IsTessel ? "CompulsoryImg/UI/check_on" : "CompulsoryImg/UI/check_on_3");
+        Player.IsBuyable(item) ? CommanderPictures.NoPicture
+            : GlobalConfig.Instance.IsTessel ? "CompulsoryImg/UI/check_on" : "CompulsoryImg/UI/check_on_3");
 
     [OnVarChanged(_FIN_PC_SILVER)]
     [OnVarChanged(_FIN_PC_JUSTICE)]
@@ -125,7 +128,7 @@ sealed class Wares : WindowCode<Wares>
     [OnVarChanged(_FIN_PC_CASHPOINT)]
     static void Update5367_GRP_PurchaseLayer()
     {
-        foreach (var path in (string[])[StoreWindow.Path, OffersWindow.Path])
+        foreach (var path in (string[])[StoreWindow.Path, GoldStoreWindow.Path])
         {
             if (FindGUIWindow(path) is { } window)
                 ShowHeld(window);
@@ -136,5 +139,6 @@ sealed class Wares : WindowCode<Wares>
     static long GetReqItmeTypeID(PnxControl control) => control.Parent is PnxSlot { Data.Par5: var option } ? option : Sentinel.ErrorValue;
 
     static PnxControl[] Parts(PnxContainerControl container, string[] endings) =>
-        [.. endings.SelectMany(ending => container.GetControlByTypes<PnxControl>().Where(part => part.Visible && part.Name.EndsWith(ending, StringComparison.Ordinal)))];
+        [.. endings.SelectMany(ending => container.GetControlByTypes<PnxControl>()
+            .Where(part => part.Visible && part.Name.EndsWith(ending, StringComparison.Ordinal)))];
 }

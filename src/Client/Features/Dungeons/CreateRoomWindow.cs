@@ -34,7 +34,8 @@ sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
     static void Clicked_5525_LST_DungeonList(PnxGridGroup list, long dungeon)
     {
         UpdateContentsGroup(list.ParentWindow, "5525_GRP_DungeonInfo", 0, dungeon);
-        if (list.ParentWindow?.GetControl("5525_TXF_SubjectConts")?.Text is { Length: > 0 } title && title != CSUsersInfo.Instance.GetPlayerName(Player.AID))
+        if (list.ParentWindow?.GetControl("5525_TXF_SubjectConts")?.Text is { Length: > 0 } title
+            && title != CSUsersInfo.Instance.GetPlayerName(Player.AID))
             PlayerPrefsInfo.Instance.DungeonName = title;
     }
 
@@ -78,7 +79,9 @@ sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
     static bool IsRoomDescribed(PnxWindow window, out string title)
     {
         title = window.GetControl("5525_TXF_SubjectConts")?.Text ?? "";
-        var lacking = window.GetSelectedGridGroupValue("5525_LST_DungeonList") < 1 ? "MSYS_DUNGEON_NOSELECT" : title.Length == 0 ? "MSYS_ROOMTITLE_EMPTY" : null;
+        var lacking = window.GetSelectedGridGroupValue("5525_LST_DungeonList") < 1 ? "MSYS_DUNGEON_NOSELECT"
+            : title.Length == 0 ? "MSYS_ROOMTITLE_EMPTY"
+            : null;
         if (lacking != null)
             MsgSystem.OnMsg(lacking);
         return lacking is null;

@@ -97,7 +97,7 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
             return;
         }
         CSParticleEffectMgr.Instance.PDungeonClearTime = time;
-        if (GUIManager.Player.Level > Cell("DG_CMD_REQLV", trial) || !CSRankManager.Instance.CheckNewRecordPDunBestRank(trial, time))
+        if (Player.Level > Cell("DG_CMD_REQLV", trial) || !CSRankManager.Instance.CheckNewRecordPDunBestRank(trial, time))
             return;
         CSParticleEffectMgr.Instance.AddEffect("Effect/CompulsoryEffect/Cheer/Cheer_Hit");
         KXTimer.ReserveFunctions(2, "UpdateResultPDunEffect");

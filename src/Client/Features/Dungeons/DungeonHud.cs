@@ -49,7 +49,9 @@ sealed class DungeonHud : WindowCode<DungeonHud>
     }
 
     static string? Onxxx_5530_LBL_Help() =>
-        Text(DungeonManager.Instance.GetDefaultDungeon()?.M_GWarDun_BattleState != GWarDun_BattleState.DunState_After ? 5530951 : DungeonEnd.Instance.IsDungeonLost ? 5530953 : 5530952);
+        Text(DungeonManager.Instance.GetDefaultDungeon()?.M_GWarDun_BattleState != GWarDun_BattleState.DunState_After ? 5530951
+            : DungeonEnd.Instance.IsDungeonLost ? 5530953
+            : 5530952);
 
     [Serves("5161_BTN_Out")]
     static void ButtonClicked_5531_BTN_Out()

@@ -19,7 +19,8 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
     long SecondsToRise => (long)(warRegenTime - Game.Current.Time.Device).TotalSeconds;
 
     /// <param name="isInDungeon">1 if the troop has just fallen, 0 if it comes from home.</param>
-    public void Set_RegenTime_War(long isInDungeon) => warRegenTime = Game.Current.Time.Device.AddSeconds(GetRegenTime_War_Init(isInDungeon, WayThere));
+    public void Set_RegenTime_War(long isInDungeon) =>
+        warRegenTime = Game.Current.Time.Device.AddSeconds(GetRegenTime_War_Init(isInDungeon, WayThere));
 
     static double GetRegenTime_War_Init(long isInDungeon, double delay)
     {

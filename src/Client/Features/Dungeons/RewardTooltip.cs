@@ -66,5 +66,5 @@ sealed class RewardTooltip : WindowCode<RewardTooltip>
         .. IsFeast && Cell("DGE_RETURN_ITEM_01", dungeon) is > 0 and var gift ? (long[])[gift] : [],
     ];
 
-    static string? NameOf(long item) => GUIManager.Data.GetKoreanName("Item", "ITEM_NAME", item);
+    static string? NameOf(long item) => Data.GetKoreanName("Item", "ITEM_NAME", item);
 }

@@ -15,7 +15,7 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
 
     static PageDataInven<DunChannelInfo> RoomPages => CSDungeonChannelMgr.Instance.DunChInven;
 
-    static long RunsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT));
+    static long RunsLeft => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT));
 
     [DialogAnswer("MSYS_DUNGEONROOM_FULL")]
     [DialogAnswer("MSYS_PASSWORD_WARNING")]
@@ -75,7 +75,8 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
 
     public static ControlContent Onxxx_5524_LBL_InRoomName(long room) => ControlContent.Typed(RoomOf(room)?.channelName);
 
-    static ControlContent Onxxx_5524_LBL_InRoomLeader(long room) => ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(RoomOf(room)?.LeaderAID ?? 0));
+    static ControlContent Onxxx_5524_LBL_InRoomLeader(long room) =>
+        ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(RoomOf(room)?.LeaderAID ?? 0));
 
     static ControlContent Onxxx_5524_PIC_InPassword(long room) =>
         ControlContent.Picture(RoomOf(room)?.IsLocked == true ? "CompulsoryImg/UI/PartPlay_Lock" : CommanderPictures.NoPicture);

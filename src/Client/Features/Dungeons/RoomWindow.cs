@@ -81,7 +81,8 @@ sealed class RoomWindow : WindowCode<RoomWindow>
 
     static string Onxxx_5526_LBL_CompenDesc(long room) => $"{Text(3900655)}: {RoomListWindow.Onxxx_5524_LBL_InDunName(room)}";
 
-    static void Over_5526_BOX_CompensationQ(PnxControl sign, long room) => RewardTooltip.Open_5341_TLT_DunCompensationInfo(sign, RoomListWindow.DungeonOf(room));
+    static void Over_5526_BOX_CompensationQ(PnxControl sign, long room) =>
+        RewardTooltip.Open_5341_TLT_DunCompensationInfo(sign, RoomListWindow.DungeonOf(room));
 
     [Serves("5526_BTN_End")]
     static void ButtonClicked_5526_BTN_Out(PnxButton button)
@@ -97,7 +98,8 @@ sealed class RoomWindow : WindowCode<RoomWindow>
             ChatInput.Set_ChatChannel_Wishper(name);
     }
 
-    static void ButtonClicked_5526_BTN_Banishment() => MsgSystem.OnMsg(ChosenMember == Player.AID ? "MSYS_BANISHMENT_SELF" : "MSYS_BANISHMENT_HOST", ChosenMember);
+    static void ButtonClicked_5526_BTN_Banishment() =>
+        MsgSystem.OnMsg(ChosenMember == Player.AID ? "MSYS_BANISHMENT_SELF" : "MSYS_BANISHMENT_HOST", ChosenMember);
 
     [DialogAnswer("MSYS_BANISHMENT_HOST")]
     static void Banish()

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.BagWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -15,11 +14,11 @@ sealed class BagSale : WindowCode<BagSale>
     {
         if (things is null)
         {
-            things = window?.GetControlByType<PnxTextureTable>(BagCells)?.GetSelectedItemList() ?? [];
-            window?.SetEnableControl<PnxButton>("5202_BTN_Sell", things.Count > 0 && Player.Level >= FirstLevelToSell);
+            things = window?.GetControlByType<PnxTextureTable>(BagWindow.BagCells)?.GetSelectedItemList() ?? [];
+            window?.SetEnableControl<PnxButton>("5202_BTN_Sell", things.Count > 0 && Player.Level >= BagWindow.FirstLevelToSell);
             window?.SetEnableControl<PnxButton>("5202_BTN_Link", things.Count > 0);
             var single = things is [{ Par4: var item }] ? Player.MyNation?.GetItemByEID(item) : null;
-            window?.SetEnableControl<PnxButton>("5202_BTN_Use", single != null && IsUsable(single.ID, single.GetCount(_FIN_ITEM_VAL)));
+            window?.SetEnableControl<PnxButton>("5202_BTN_Use", single != null && BagWindow.IsUsable(single.ID, single.GetCount(_FIN_ITEM_VAL)));
         }
         if (window?.GetControlByType<PnxLabel>("5202_LBL_SellPriceNumber") is { } label && PriceOf(things) is { } price)
             label.Text = CSUtils.GetString_Currency(price);
@@ -39,7 +38,8 @@ sealed class BagSale : WindowCode<BagSale>
 
     static void ButtonClicked_5202_BTN_Sell()
     {
-        if (CSSupportManager.Instance.IsRequestConsumeMaterial || FindControl<PnxTextureTable>(BagWindow.Path, BagCells)?.GetSelectedItemList() is not { Count: > 0 } marked)
+        if (CSSupportManager.Instance.IsRequestConsumeMaterial
+            || FindControl<PnxTextureTable>(BagWindow.Path, BagWindow.BagCells)?.GetSelectedItemList() is not { Count: > 0 } marked)
             return;
         var rules = CSItemBasicInfo.Instance;
         if (marked.Exists(thing => !rules.IsAbleToSell(thing.KeyValue)))
@@ -64,7 +64,8 @@ sealed class BagSale : WindowCode<BagSale>
     static long? PriceOf(List<SortingData> things)
     {
         var found = things.ConvertAll(thing => Player.MyNation?.GetItemByEID(thing.Par4));
-        return found.Contains(null) ? null : found.Sum(item => CSItemBasicInfo.Instance.IsAbleToSell(item!.ID) ? CSItemBasicInfo.Instance.GetSellPrice(item) : 0);
+        return found.Contains(null) ? null
+            : found.Sum(item => CSItemBasicInfo.Instance.IsAbleToSell(item!.ID) ? CSItemBasicInfo.Instance.GetSellPrice(item) : 0);
     }
 
     /// <summary>The question names everything that will be gone, and keeps it: what is marked meanwhile does not count.</summary>

@@ -10,12 +10,12 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class BagWindow : WindowCode<BagWindow>
 {
-    bool isBagLastStep;
-
     public const string BagCells = "5202_TXT_Gear";
     public const long FirstLevelToSell = 7;
 
-    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/CommanderUI/5202_WIN_Gear");
+    bool isBagLastStep;
+
+    public static string Path => Convert("GUI/CompulsoryGUI/CommanderUI/5202_WIN_Gear");
 
     /// <summary>Opens the bag, or closes it.</summary>
     public static void Open_5202_WIN_Gear()
@@ -62,7 +62,8 @@ sealed class BagWindow : WindowCode<BagWindow>
 
     /// <summary>Whoever has just learnt to dress somebody with the bag beside him is done with both windows: once, the commanders go with it.</summary>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
-    void LearnToDress(long flag, long before, long quest) => isBagLastStep |= quest == LessonOf.Gear && flag == MissionTexts.GoalReached && IsOpened(Path);
+    void LearnToDress(long flag, long before, long quest) =>
+        isBagLastStep |= quest == LessonOf.Gear && flag == MissionTexts.GoalReached && IsOpened(Path);
 
     void Closed_5202_WIN_Gear()
     {
@@ -101,7 +102,8 @@ sealed class BagWindow : WindowCode<BagWindow>
         cells.InitDataWithoutDelete();
         if (FilterOf(window) is { } belongs)
         {
-            foreach (var (cell, thing) in things.Where(thing => belongs(CSItemBasicInfo.Instance.GetItemType(thing.ID))).OrderBy(thing => thing.Index).Index())
+            foreach (var (cell, thing) in things.Where(thing => belongs(CSItemBasicInfo.Instance.GetItemType(thing.ID)))
+                .OrderBy(thing => thing.Index).Index())
                 cells.AddData(cell, null, thing.ID, thing.Index, thing.EID, 0);
             cells.PossibleCount = -1;
         }
@@ -111,7 +113,8 @@ sealed class BagWindow : WindowCode<BagWindow>
                 cells.AddData((int)thing.Index, null, thing.ID, thing.Index, thing.EID, 0);
             cells.PossibleCount = (int)Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT);
         }
-        cells.RowCount = (int)Math.Max(BagRules.MostPlaces, things.Select(thing => thing.Index + 1).DefaultIfEmpty().Max() + cells.ColumnCount - 1) / cells.ColumnCount;
+        var last = things.Select(thing => thing.Index + 1).DefaultIfEmpty().Max();
+        cells.RowCount = (int)Math.Max(BagRules.MostPlaces, last + cells.ColumnCount - 1) / cells.ColumnCount;
         cells.ReMakeTable();
         BagSale.ShowSellPrice(window);
     }
@@ -122,7 +125,8 @@ sealed class BagWindow : WindowCode<BagWindow>
     /// <summary>Several things are marked to be sold. What nobody buys can only be marked alone.</summary>
     static bool MayChoose_5202_TXT_Gear(PnxTextureTable cells, long item)
     {
-        if (cells.SelectionMode != SelectionMode.MULTIPLE || cells.FirstSelected < 0 || cells.SelectedKey == item || CSItemBasicInfo.Instance.IsAbleToSell(item))
+        if (cells.SelectionMode != SelectionMode.MULTIPLE || cells.FirstSelected < 0
+            || cells.SelectedKey == item || CSItemBasicInfo.Instance.IsAbleToSell(item))
             return true;
         MsgSystem.OnMsg("TEXTBOX_NO_SELLBLOCK");
         return false;
@@ -236,10 +240,10 @@ sealed class BagWindow : WindowCode<BagWindow>
 
     /// <summary>What lies in the cell that a control belongs to.</summary>
     static ItemComponent? ThingIn(PnxControl control) =>
-        control.Parent is PnxSlot { Data.Par4: var thing } ? GUIManager.Player.GetItemByEID(thing) : null;
+        control.Parent is PnxSlot { Data.Par4: var thing } ? Player.GetItemByEID(thing) : null;
 
     /// <summary>What belongs on the tab that is on; none where everything does.</summary>
-    static Func<ItemType, bool>? FilterOf(PnxWindow window) => GUIManager.CurrentTab(window, "5202_GRP_TAB")?.Name switch
+    static Func<ItemType, bool>? FilterOf(PnxWindow window) => CurrentTab(window, "5202_GRP_TAB")?.Name switch
     {
         "5202_TAB_Equip" => CSItemBasicInfo.Instance.IsView_MaxEnchant,
         "5202_TAB_Box" => type => type == ItemType.ITEMTYPE_Consume,

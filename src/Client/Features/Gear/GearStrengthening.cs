@@ -5,15 +5,16 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>The smith strikes: once, or again and again until he is told to stop, or can't.</summary>
+/// <summary>The smith strikes: once, or again and again until she is told to stop, or can't.</summary>
 sealed class GearStrengthening : WindowCode<GearStrengthening>
 {
-    /// <summary>The smith goes on until he is told to stop.</summary>
+    /// <summary>The smith goes on until she is told to stop.</summary>
     public bool IsAutoStrengthen { get; set; }
 
     void ButtonClicked_5366_BTN_BuildUp(PnxButton button)
     {
-        if (StrengthenGearWindow.Instance.IsRequestStrengthen || button.ParentWindow is not { } window || StrengthenGearWindow.Get5366_BOX_Item(window) is not { } item)
+        if (StrengthenGearWindow.Instance.IsRequestStrengthen || button.ParentWindow is not { } window
+            || StrengthenGearWindow.Get5366_BOX_Item(window) is not { } item)
             return;
         if (!CheckAbleStrengthen(item))
         {

@@ -80,13 +80,15 @@ sealed class GemCutting : WindowCode<GemCutting>
     }
 
     [OnCommand(PCCOMMAND_GC_COMPE_CHANGE_JEWEL_PAR1)]
-    static void OnReceive_Jewel_ChangeGem(long gem) => GemWindow.ShowWhatBecameOf(gem, GemWindow.SwapTab, "5362_BOX_ChangeEffectAniCom", "5362_LBL_ChangeSuccessful");
+    static void OnReceive_Jewel_ChangeGem(long gem) =>
+        GemWindow.ShowWhatBecameOf(gem, GemWindow.SwapTab, "5362_BOX_ChangeEffectAniCom", "5362_LBL_ChangeSuccessful");
 
     /// <summary>Shows the gem that has come of a swap, without a light.</summary>
     [DelayedCall("ChangeGemComAniEffect")]
     static void ShowSwappedGem(long itemEID) => GemWindow.Instance.ShowGemResult(itemEID, GemWindow.SwapTab, "5362_BOX_ChangeEffectAniCom");
 
-    static ControlContent Onxxx_5362_BOX_ReqPowder(long item) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item));
+    static ControlContent Onxxx_5362_BOX_ReqPowder(long item) =>
+        ItemValues.Onxxx_ItemID_BOX_ItemIconImg(Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item));
 
     static string Onxxx_5362_LBL_ReqPowder(long item) =>
         item < 1 ? "" : Data.GetKoreanName("Item", "ITEM_NAME", Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item)) ?? "";
@@ -95,7 +97,8 @@ sealed class GemCutting : WindowCode<GemCutting>
     {
         if (item < 1)
             return "0/0";
-        var (held, needed) = (((ILord)Player).CountOf(Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item)), Data.GetCSVIntData("Item", "ITEM_CRV_COUNT", item));
+        var held = ((ILord)Player).CountOf(Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item));
+        var needed = Data.GetCSVIntData("Item", "ITEM_CRV_COUNT", item);
         label.Style.Normal.TextColor = (held < needed ? label.Style.Focused : label.Style.Active).TextColor;
         return $"{CSUtils.GetString_Currency(held)}/{CSUtils.GetString_Currency(needed)}";
     }
@@ -112,7 +115,8 @@ sealed class GemCutting : WindowCode<GemCutting>
         item > 0 && CSItemBasicInfo.Instance.GetCarvedGem(item) is > 0 and var better ? $"{Text(5362950)} {GemWindow.NameAndValue(label, better)}" : "";
 
     /// <summary>What the last cut has made, or what to do.</summary>
-    static string? Onxxx_5362_LBL_CutHint(PnxLabel label, long gem) => Player.GetItemByEID(gem) is { } made ? GemWindow.NameAndValue(label, made.ID) : Text(5362951);
+    static string? Onxxx_5362_LBL_CutHint(PnxLabel label, long gem) =>
+        Player.GetItemByEID(gem) is { } made ? GemWindow.NameAndValue(label, made.ID) : Text(5362951);
 
     static string? Onxxx_5362_LBL_ChangeGemAbility(PnxLabel label, long gem) =>
         CSItemBasicInfo.Instance.GetStringOfitemAbility(label, gem, ItemDescType.EID_VALUE);
@@ -122,7 +126,8 @@ sealed class GemCutting : WindowCode<GemCutting>
         ? $"{Text(5362952)} {CSItemBasicInfo.Instance.GetSwappedGems(found.ID).Count} {Text(5362953)}"
         : Text(5362954);
 
-    static string? Onxxx_5362_BTN_Change(long gem) => Player.GetItemByEID(gem) is { } found ? $"{Text(3900516)}    {GoldForSwap(found.ID)}" : Text(3900516);
+    static string? Onxxx_5362_BTN_Change(long gem) =>
+        Player.GetItemByEID(gem) is { } found ? $"{Text(3900516)}    {GoldForSwap(found.ID)}" : Text(3900516);
 
     static long GoldForSwap(long item) => CSItemBasicInfo.Instance.GetChangeGemGold(
         Data.GetCSVIntData("Item", "ITEM_GRADE", item), Data.GetCSVIntData("Item", "ITEM_MYTH_GRADE", item));

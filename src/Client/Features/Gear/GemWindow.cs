@@ -27,7 +27,7 @@ sealed class GemWindow : WindowCode<GemWindow>
     /// <summary>What has come of the work last: its place in the list says so.</summary>
     long newGem;
 
-    public static string Path => GUIManager.Convert("GUI/StrengthenGearUI/5362_WIN_StrengthenGem");
+    public static string Path => Convert("GUI/StrengthenGearUI/5362_WIN_StrengthenGem");
 
     /// <summary>What is being worked on.</summary>
     public static ItemComponent? GemOnCloth => Player.MyNation?.GetItemByEID(Instance.gemOnCloth);
@@ -150,7 +150,8 @@ sealed class GemWindow : WindowCode<GemWindow>
 
     void ButtonClicked_5362_BTN_Select(PnxButton button)
     {
-        foreach (var list in (button.ParentWindow?.GetControlByTypes<PnxTextureTable>() ?? []).Where(list => list is { IsShown: true, FirstSelected: >= 0 }))
+        foreach (var list in (button.ParentWindow?.GetControlByTypes<PnxTextureTable>() ?? [])
+            .Where(list => list is { IsShown: true, FirstSelected: >= 0 }))
             PickFrom(list, list.FirstSelected);
     }
 

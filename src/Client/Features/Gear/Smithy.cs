@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>How long the smith takes, what a step costs, and how he is asked.</summary>
+/// <summary>How long the smith takes, what a step costs, and how she is asked.</summary>
 static class Smithy
 {
     public const float SecondsOfStrike = 1.5f;

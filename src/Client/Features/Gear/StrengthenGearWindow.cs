@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.ItemValues;
 
 namespace ZPGUIManager;
 
@@ -15,10 +14,10 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
 
     static readonly string[] Results = ["5366_LBL_ResultSuccessful", "5366_LBL_ResultFailed", "5366_LBL_ResultTranscend"];
 
+    public static string Path => Convert("GUI/StrengthenGearUI/5366_WIN_StrengthenGear");
+
     /// <summary>The smith is at work: nothing else can be laid on the anvil.</summary>
     public bool IsRequestStrengthen { get; set; }
-
-    public static string Path => GUIManager.Convert("GUI/StrengthenGearUI/5366_WIN_StrengthenGear");
 
     public static void Add_5366_WIN_StrengthenGear()
     {
@@ -109,7 +108,8 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
 
     void DoubleClicked_5366_TXT_AllKind(PnxTextureTable list, long item) => LayOnAnvil(list.ParentWindow, item);
 
-    void ButtonClicked_5366_BTN_Select(PnxButton button) => LayOnAnvil(button.ParentWindow, button.ParentWindow?.GetSelectedKeyValueInTable(GearList) ?? 0);
+    void ButtonClicked_5366_BTN_Select(PnxButton button) =>
+        LayOnAnvil(button.ParentWindow, button.ParentWindow?.GetSelectedKeyValueInTable(GearList) ?? 0);
 
     static bool Takes_5366_BOX_Item() => Cargo.Current?.Source.Name == GearList;
 
@@ -187,18 +187,19 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
     static string Onxxx_5366_LBL_EnchantLv(long item) => CommanderGear.EnchantText(Player.GetItemByEID(item));
 
     [Serves("5517_LBL_ChangeItemLv", "5705_LBL_ChangeItemLv")]
-    static string Onxxx_5366_LBL_StrengthenLv(long item) => item < 1 ? "" : $"Lv {Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", KindOfItem(item))}";
+    static string Onxxx_5366_LBL_StrengthenLv(long item) => item < 1 ? "" : $"Lv {Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", ItemValues.KindOfItem(item))}";
 
     [Serves("5517_LBL_ChangeItemGrade", "5705_LBL_ChangeItemGrade")]
     static string Onxxx_5366_LBL_StrengthenrGrade(PnxLabel label, long item)
     {
-        if (KindOfItem(item) is not (> 0 and var kind) || Data.GetKoreanName("Item", "ITEM_STRGRADE", kind) is not { Length: > 0 } grade)
+        if (ItemValues.KindOfItem(item) is not (> 0 and var kind) || Data.GetKoreanName("Item", "ITEM_STRGRADE", kind) is not { Length: > 0 } grade)
             return "";
         label.Style.Normal.TextColor = CSItemBasicInfo.Instance.GetItemColor(kind);
         return $"[{grade}]";
     }
 
-    static string? Onxxx_5366_LBL_StrengthenProperty(PnxLabel label, long item) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_VALUE);
+    static string? Onxxx_5366_LBL_StrengthenProperty(PnxLabel label, long item) =>
+        CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_VALUE);
 
     /// <summary>How likely the next step succeeds.</summary>
     static string Onxxx_5366_LBL_StrengthenGain(long item) => Player.GetItemByEID(item) is { } found

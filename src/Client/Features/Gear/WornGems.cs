@@ -83,7 +83,8 @@ sealed class WornGems : WindowCode<WornGems>
 
     static void ButtonClicked_5362_BTN_UnEquipGem(PnxButton button)
     {
-        foreach (var gem in button.ParentWindow?.GetControlByType<PnxTextureTable>("5362_TXT_HoldingGem")?.GetSelectedItemList().Where(gem => gem.Par5 > 0) ?? [])
+        var marked = button.ParentWindow?.GetControlByType<PnxTextureTable>("5362_TXT_HoldingGem")?.GetSelectedItemList() ?? [];
+        foreach (var gem in marked.Where(gem => gem.Par5 > 0))
             CSGameConnector.Instance.RequestUnEquipItem(gem.KeyValue, gem.Par5, 0);
     }
 }

@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>What a game master encloses in a letter: the places in the letter, and the window from which they are filled (5262).</summary>
 sealed class EnclosingWindow : WindowCode<EnclosingWindow>
 {
-    public static string Path => GUIManager.Convert("GUI/MailUI/5262_WIN_MailAttachItem");
+    public static string Path => Convert("GUI/MailUI/5262_WIN_MailAttachItem");
 
     /// <summary>The window lies where the letter box was.</summary>
     public static void Open_5262_WIN_MailAttachItem()
@@ -77,9 +77,11 @@ sealed class EnclosingWindow : WindowCode<EnclosingWindow>
             Enclose(CSMailManager.Instance.ItemAttatchedList, thing, "MSYS_ITEM_ATTACHED");
     }
 
-    static void DoubleClicked_5556_TST_GeneralGoods(PnxTextureTable table, int place) => TakeOutOfLetter(CSMailManager.Instance.CmdAttatchedList, table.GetSortData(place)?.KeyValue);
+    static void DoubleClicked_5556_TST_GeneralGoods(PnxTextureTable table, int place) =>
+        TakeOutOfLetter(CSMailManager.Instance.CmdAttatchedList, table.GetSortData(place)?.KeyValue);
 
-    static void DoubleClicked_5556_TST_ItemGoods(PnxTextureTable table, int place) => TakeOutOfLetter(CSMailManager.Instance.ItemAttatchedList, table.GetSortData(place)?.Par4);
+    static void DoubleClicked_5556_TST_ItemGoods(PnxTextureTable table, int place) =>
+        TakeOutOfLetter(CSMailManager.Instance.ItemAttatchedList, table.GetSortData(place)?.Par4);
 
     static void Enclose(List<long> enclosures, long one, string alreadyThere)
     {

@@ -22,5 +22,9 @@ sealed class LetterList : WindowCode<LetterList>
             list.GetChild(row, 0)?.Style.Normal.TextColor = CSColors.GreenColor;
     }
 
-    static string Onxxx_5260_LBL_MailMark() => $"{CSMailManager.Instance.GetCurStartMailOrder}-{CSMailManager.Instance.GetCurEndMailOrder} ({Text(3900165)}{CSMailManager.Instance.GetTotalMailCount})";
+    static string Onxxx_5260_LBL_MailMark()
+    {
+        var mails = CSMailManager.Instance;
+        return $"{mails.GetCurStartMailOrder}-{mails.GetCurEndMailOrder} ({Text(3900165)}{mails.GetTotalMailCount})";
+    }
 }

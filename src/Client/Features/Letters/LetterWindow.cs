@@ -11,7 +11,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
 {
     const int VoucherCell = 0, SilverCell = 1;
 
-    public static string Path => GUIManager.Convert("GUI/MailUI/5261_WIN_MailReceive");
+    public static string Path => Convert("GUI/MailUI/5261_WIN_MailReceive");
 
     /// <summary>The letter that is open, or 0.</summary>
     public static long OpenLetter => FindOpen(Path)?.VarKeyValue ?? 0;
@@ -106,13 +106,17 @@ sealed class LetterWindow : WindowCode<LetterWindow>
     }
 
     static ControlContent Onxxx_5261_BOX_InIcon(long mail, long money) =>
-        ControlContent.Picture(AmountIn(mail, money) < 1 ? null : money == SilverCell ? "CompulsoryImg/Icon/Icon_64_Silver" : "CompulsoryImg/Icon/Icon_64_Check");
+        ControlContent.Picture(AmountIn(mail, money) < 1 ? null
+            : money == SilverCell ? "CompulsoryImg/Icon/Icon_64_Silver" : "CompulsoryImg/Icon/Icon_64_Check");
 
-    static long AmountIn(long id, long money) => CSMailManager.Instance.GetMailBasicInfo(id) is { } mail ? money == SilverCell ? mail.GMB_Silver : mail.GMB_SilverCheck : 0;
+    static long AmountIn(long id, long money) =>
+        CSMailManager.Instance.GetMailBasicInfo(id) is { } mail ? money == SilverCell ? mail.GMB_Silver : mail.GMB_SilverCheck : 0;
 
-    static void Over_5261_TST_GeneralGoods(PnxTextureTable table, int place) => CommanderTooltips.OpenEIDCmdInfo(table, table.GetSortData(place)?.Par4 ?? 0);
+    static void Over_5261_TST_GeneralGoods(PnxTextureTable table, int place) =>
+        CommanderTooltips.OpenEIDCmdInfo(table, table.GetSortData(place)?.Par4 ?? 0);
 
-    static void Over_5261_TST_ItemGoods(PnxTextureTable table, int place) => ItemTooltips.OpenEIDItemTooltip(table, table.GetSortData(place)?.Par4 ?? 0);
+    static void Over_5261_TST_ItemGoods(PnxTextureTable table, int place) =>
+        ItemTooltips.OpenEIDItemTooltip(table, table.GetSortData(place)?.Par4 ?? 0);
 
     static void Over_5261_TST_Resource(PnxTextureTable table, long mail, long money)
     {
@@ -141,7 +145,8 @@ sealed class LetterWindow : WindowCode<LetterWindow>
     /// <summary>Takes what lies in a cell.</summary>
     static void Take(PnxTextureTable table, int place)
     {
-        if (CSMailManager.Instance.GetMailBasicInfo(table.ParentWindow!.VarKeyValue) is not { } mail || table.GetSortData(place) is not { IsHavingData: true } chosen)
+        if (CSMailManager.Instance.GetMailBasicInfo(table.ParentWindow!.VarKeyValue) is not { } mail
+            || table.GetSortData(place) is not { IsHavingData: true } chosen)
             return;
         if (table.Name == "5261_TST_Resource")
             mail.RequestGetMailGoods(chosen.KeyValue == SilverCell ? Enclosure.Silver : Enclosure.Vouchers);

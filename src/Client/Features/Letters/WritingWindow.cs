@@ -6,9 +6,6 @@ namespace ZPGUIManager;
 /// <summary>Writing a letter (5556). Game masters can enclose something.</summary>
 sealed class WritingWindow : WindowCode<WritingWindow>
 {
-    /// <summary>What was written and not sent.</summary>
-    LetterDraft draft = new("", "", "", false);
-
     public const string NameField = "5556_TXF_SendManContent";
     const string TitleField = "5556_TXF_SendTitleLatterContent";
     const string WordsField = "5556_TXF_SendLatter";
@@ -18,7 +15,10 @@ sealed class WritingWindow : WindowCode<WritingWindow>
     /// <summary>Can be seen when the letter goes to the whole guild.</summary>
     const string GuildWideMark = "5556_LBL_IsAllSend";
 
-    public static string Path => GUIManager.Convert("GUI/MailUI/5556_WIN_MailSend");
+    /// <summary>What was written and not sent.</summary>
+    LetterDraft draft = new("", "", "", false);
+
+    public static string Path => Convert("GUI/MailUI/5556_WIN_MailSend");
 
     /// <summary>Opens the sheet, or lays the pen aside: what was written, and what a game master wanted to enclose, is still there when he goes on.</summary>
     public void Open_5556_WIN_MailSend()

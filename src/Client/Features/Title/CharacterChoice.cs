@@ -56,7 +56,8 @@ sealed class CharacterChoice : WindowCode<CharacterChoice>
     static void ChooseCharacter()
     {
         if (Singleton<AutomaticLogin>.Instance is { IsUnderWay: true }
-            && (Servers.GetUserCharacterData(GlobalConfig.Instance.CurGameServerID) ?? Servers.GetUserCharacterData(Servers.GetUserCharacterList()[0])) is { } own)
+            && (Servers.GetUserCharacterData(GlobalConfig.Instance.CurGameServerID)
+            ?? Servers.GetUserCharacterData(Servers.GetUserCharacterList()[0])) is { } own)
         {
             CSGameConnector.Instance.SendSelectAID(own.AID);
             return;

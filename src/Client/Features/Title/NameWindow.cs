@@ -8,14 +8,14 @@ namespace ZPGUIManager;
 /// <summary>The name of a new lord. What is wrong with one stands under the field.</summary>
 sealed class NameWindow : WindowCode<NameWindow>
 {
+    public const string NameField = "5151_TXF_NameInput";
+    const string NameWarning = "5151_LBL_NotName";
+
     /// <summary>The name that the player is asked about.</summary>
     string chosenName = "";
 
     /// <summary>The server has chosen the name, and the player does not know it yet.</summary>
     bool isNameUnknown;
-
-    public const string NameField = "5151_TXF_NameInput";
-    const string NameWarning = "5151_LBL_NotName";
 
     public static string Path => StartPath("5151_WIN_NameGeneration");
 
@@ -30,7 +30,8 @@ sealed class NameWindow : WindowCode<NameWindow>
     /// <summary>What was wrong with the last name says nothing about this one.</summary>
     [Serves("5153_TXF_NameInput", "5594_TXF_NameInput")]
     static void Changed_5151_TXF_NameInput(PnxTextField field) =>
-        field.ParentWindow?.GetControlByTypes<PnxLabel>().Find(label => label.Name is "5151_LBL_NotName" or "5153_LBL_Warning" or "5594_LBL_Warning")?.Text = "";
+        field.ParentWindow?.GetControlByTypes<PnxLabel>()
+            .Find(label => label.Name is "5151_LBL_NotName" or "5153_LBL_Warning" or "5594_LBL_Warning")?.Text = "";
 
     /// <summary>Nobody has to stay where he has no name yet.</summary>
     static void ButtonClicked_5151_BTN_Back()

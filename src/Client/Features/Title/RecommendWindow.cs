@@ -55,11 +55,14 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
     [Serves("5593_PIC_InRecommItem")]
     static ControlContent Onxxx_5593_PIC_InIntrodItem(long kind) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(kind);
 
-    static ControlContent Onxxx_5593_BOX_InUserCmd(long friend) => friend < 1 ? ControlContent.Nothing : PlayerValues.Onxxx_PlayerAID_PIC_LeaderCmdImgMR(friend);
+    static ControlContent Onxxx_5593_BOX_InUserCmd(long friend) =>
+        friend < 1 ? ControlContent.Nothing : PlayerValues.Onxxx_PlayerAID_PIC_LeaderCmdImgMR(friend);
 
-    static ControlContent Onxxx_5593_LBL_InUserName(long friend) => friend < 1 ? ControlContent.Nothing : PlayerValues.Onxxx_PlayerAID_LBL_Name(friend);
+    static ControlContent Onxxx_5593_LBL_InUserName(long friend) =>
+        friend < 1 ? ControlContent.Nothing : PlayerValues.Onxxx_PlayerAID_LBL_Name(friend);
 
-    static ControlContent Onxxx_5593_LBL_InUserLevel(long friend) => friend < 1 ? ControlContent.Nothing : PlayerValues.Onxxx_PlayerAID_LBL_LevelValue(friend);
+    static ControlContent Onxxx_5593_LBL_InUserLevel(long friend) =>
+        friend < 1 ? ControlContent.Nothing : PlayerValues.Onxxx_PlayerAID_LBL_LevelValue(friend);
 
     static ControlContent Onxxx_5593_LBL_InUserCountry(PnxControl label, long friend) =>
         friend < 1 ? ControlContent.Nothing : PlayerValues.Onxxx_PlayerAID_LBL_CountryColorAndName(label, friend);

@@ -35,14 +35,16 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
     static void Rows_5150_TXT_ServerList(PnxTextureTable list, long group) =>
         list.Fill([.. Servers.GetList_ServerData(group).Where(IsListed).Select(server => server.ServerID)], group);
 
-    static void Over_5150_TXT_ServerTypeList(PnxTextureTable groups) => Gui.AddTooltip(groups, Convert("GUI/CompulsoryGUI/TooltipUI/6007_TLT_DescriptionTip"), 0, 0);
+    static void Over_5150_TXT_ServerTypeList(PnxTextureTable groups) =>
+        Gui.AddTooltip(groups, Convert("GUI/CompulsoryGUI/TooltipUI/6007_TLT_DescriptionTip"), 0, 0);
 
     static string? Onxxx_6007_LBL_Tip() => Text(3941028);
 
     static string Onxxx_5150_LBL_InDesc_01(long group) => Servers.GetString_ServerGroupName(group);
 
     /// <summary>Whose lead it is stands behind it, if anybody has one.</summary>
-    static ControlContent Onxxx_5150_LBL_InDesc_02(long group) => Servers.GetLeadingCountry(group) is { Length: > 0 } ? Text(3901173) : ControlContent.Nothing;
+    static ControlContent Onxxx_5150_LBL_InDesc_02(long group) =>
+        Servers.GetLeadingCountry(group) is { Length: > 0 } ? Text(3901173) : ControlContent.Nothing;
 
     static string? Onxxx_5150_LBL_InDesc_03(long group) => Servers.GetLeadingCountry(group);
 

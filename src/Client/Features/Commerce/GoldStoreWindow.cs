@@ -7,10 +7,8 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>The store that sells for gold what silver cannot buy. The server tells what it has, whenever it is to open.</summary>
-sealed class OffersWindow : WindowCode<OffersWindow>
+sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
 {
-    bool hasSeenSpecialOffers;
-
     const string FirstPage = "5375_TAB_01";
     const string OfferCells = "5375_TXT_Gear";
 
@@ -21,7 +19,9 @@ sealed class OffersWindow : WindowCode<OffersWindow>
         ["5375_TAB_05"] = (ShopType.CashBag, CashType.Default, 3901077), ["5375_TAB_06"] = (ShopType.Mileage, CashType.Default, 3900488),
     };
 
-    public static string Path => GUIManager.Convert("GUI/StoreUI/5375_WIN_CashStore");
+    bool hasSeenSpecialOffers;
+
+    public static string Path => Convert("GUI/StoreUI/5375_WIN_CashStore");
 
     /// <summary>By how many percent gold goes further now.</summary>
     static long Sale => GlobalInfo.Instance.GetCount(_FIN_GOLD_SHOP_SALE);
@@ -46,7 +46,8 @@ sealed class OffersWindow : WindowCode<OffersWindow>
         Gui.OpenTab(window, TabName);
         var isFirstTime = !hasSeenSpecialOffers;
         hasSeenSpecialOffers = true;
-        if (isFirstTime && !CSItemBasicInfo.Instance.IsAllBuyCompleteOnSpecialStore(StoreItemsInven.Instance.List_Contribute.Select(offer => (long)offer.itemOID)))
+        if (isFirstTime
+            && !CSItemBasicInfo.Instance.IsAllBuyCompleteOnSpecialStore(StoreItemsInven.Instance.List_Contribute.Select(offer => (long)offer.itemOID)))
             SpecialOffers.ButtonClicked_5375_BTN_SpecialBuy();
         StoreAlarms.CheckMileageAlarm();
         StoreAlarms.CheckCashStoreAlarm();
@@ -75,7 +76,8 @@ sealed class OffersWindow : WindowCode<OffersWindow>
         table.IntKeyVarName = store;
         table.InitDataWithoutDelete();
         foreach (var (place, offer) in StoreItemsInven.Instance.BuyInven.GetItemList(page).Index())
-            table.AddData(place, CSItemBasicInfo.Instance.GetItemIconName_TID(offer.KeyValue), offer.KeyValue, (ShopType)store == ShopType.Gold ? offer.Key2 : 0, 0, 0);
+            table.AddData(place, CSItemBasicInfo.Instance.GetItemIconName_TID(offer.KeyValue), offer.KeyValue,
+                (ShopType)store == ShopType.Gold ? offer.Key2 : 0, 0, 0);
         table.ReMakeTable();
         Wares.ShowPageButtons(table);
     }

@@ -10,14 +10,14 @@ namespace ZPGUIManager;
 /// A stall of one's own: something of the bag or somebody from the barracks, a price, and how long the offer stands. It takes the market's place
 /// until it is closed.
 /// </summary>
-sealed class OfferWindow : WindowCode<OfferWindow>
+sealed class StallWindow : WindowCode<StallWindow>
 {
+    static readonly (TRADE_TYPE Type, long Id) Nothing = (TRADE_TYPE_NONE, 0);
+
     /// <summary>What lies on the counter, by its own number.</summary>
     (TRADE_TYPE Type, long Id) onCounter = Nothing;
 
-    static readonly (TRADE_TYPE Type, long Id) Nothing = (TRADE_TYPE_NONE, 0);
-
-    public static string Path => GUIManager.Convert("GUI/TradeUI/5577_WIN_TradeRegistration");
+    public static string Path => Convert("GUI/TradeUI/5577_WIN_TradeRegistration");
 
     void ButtonClicked_5576_BTN_Registration()
     {
@@ -74,7 +74,9 @@ sealed class OfferWindow : WindowCode<OfferWindow>
     static ControlContent Onxxx_5577_LBL_NoCmd() => GetTradeCmdList().Count == 0 ? Text(5577910) : ControlContent.Nothing;
 
     static string Onxxx_5577_LBL_ItemCount(long item) =>
-        ItemValues.Onxxx_ItemEID_LBL_ItemCount(item) is { IsNothing: false, Value: { } count } ? count : CommanderGear.EnchantText(Player.GetItemByEID(item));
+        ItemValues.Onxxx_ItemEID_LBL_ItemCount(item) is { IsNothing: false, Value: { } count }
+            ? count
+            : CommanderGear.EnchantText(Player.GetItemByEID(item));
 
     /// <summary>How many of one's places are taken, on the tab that is on.</summary>
     static string Onxxx_5577_LBL_SlotCount(PnxLabel label)
