@@ -142,7 +142,8 @@ sealed class GearExtras : WindowCode<GearExtras>
     }
 
     static long LostOf(ItemComponent item, GearExtra extra) => item.GetCount(extra.Kind) < 1 ? 0
-        : item.GetCount(extra.Value) - CSItemBasicInfo.Instance.GetPlusAfterReset(item, (ItemPlusProperty)item.GetCount(extra.Kind), item.GetCount(extra.Value));
+        : item.GetCount(extra.Value)
+        - CSItemBasicInfo.Instance.GetPlusAfterReset(item, (ItemPlusProperty)item.GetCount(extra.Kind), item.GetCount(extra.Value));
 
     public static string TextOf(ItemComponent item, GearExtra extra, long value) =>
         CSItemBasicInfo.Instance.GetTextOfPlus((ItemPlusProperty)item.GetCount(extra.Kind), value);

@@ -187,7 +187,8 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
     static string Onxxx_5366_LBL_EnchantLv(long item) => CommanderGear.EnchantText(Player.GetItemByEID(item));
 
     [Serves("5517_LBL_ChangeItemLv", "5705_LBL_ChangeItemLv")]
-    static string Onxxx_5366_LBL_StrengthenLv(long item) => item < 1 ? "" : $"Lv {Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", ItemValues.KindOfItem(item))}";
+    static string Onxxx_5366_LBL_StrengthenLv(long item) =>
+        item < 1 ? "" : $"Lv {Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", ItemValues.KindOfItem(item))}";
 
     [Serves("5517_LBL_ChangeItemGrade", "5705_LBL_ChangeItemGrade")]
     static string Onxxx_5366_LBL_StrengthenrGrade(PnxLabel label, long item)

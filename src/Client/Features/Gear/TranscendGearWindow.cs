@@ -117,7 +117,9 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
 
     [Serves("5930_BOX_MaterialGrade2..4")]
     static ControlContent Onxxx_5930_BOX_MaterialGrade1(long place, long item) =>
-        Material(place, item) is { Kind: GoodKind.Thing, Id: var material } ? ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(material) : ControlContent.Picture(null);
+        Material(place, item) is { Kind: GoodKind.Thing, Id: var material }
+            ? ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(material)
+            : ControlContent.Picture(null);
 
     [Serves("5930_BOX_Material2..4")]
     static ControlContent Onxxx_5930_BOX_Material1(long place, long item) => Material(place, item) switch

@@ -54,7 +54,8 @@ sealed class LetterBox : WindowCode<LetterBox>
     static ControlContent Onxxx_5557_LBL_ThemeConts(PnxLabel label, long mail)
     {
         label.Style.Bold = mail == LetterWindow.OpenLetter || Mails.GetMailBasicInfo(mail)?.GMB_Read == false;
-        label.Style.Normal.TextColor = mail == LetterWindow.OpenLetter ? CSColors.GoldColor : label.Style.Bold ? CSColors.BeigeColor : CSColors.DarkBeigeColor;
+        label.Style.Normal.TextColor = mail == LetterWindow.OpenLetter ? CSColors.GoldColor
+            : label.Style.Bold ? CSColors.BeigeColor : CSColors.DarkBeigeColor;
         return LetterWords.TitleOf(mail);
     }
 
