@@ -16,8 +16,7 @@ public partial class PnxTextureTable
     /// <summary>Shows one cell for each key, from the first one on.</summary>
     public override void Fill(IReadOnlyList<long> keys, long keyVar)
     {
-        if (keyVar != 0)
-            IntKeyVarName = keyVar;
+        IntKeyVarName = keyVar;
         Data.Fill(keys);
         ReMakeTable();
     }

@@ -120,7 +120,6 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
     static void Rows_5800_TXT_FreeWarScore(PnxTextureTable table, long number, long key)
     {
         var best = BestOf(number, Podium);
-        table.IntKeyVarName = number;
         table.Fill([.. Enumerable.Range(0, Podium).Select(place => place < best.Count ? best[place] : -place)], number);
     }
 
@@ -238,11 +237,7 @@ static class HallOfFame
 
     public static List<long> BestOf(long number, int count) => CSFreeWar.Instance.FindFreeWarBasicInfo(number)?.GetFreeWarOneUserAIDList(count) ?? [];
 
-    public static void List(PnxTextureTable table, long number, int mostShown)
-    {
-        table.IntKeyVarName = number;
-        table.Fill(BestOf(number, mostShown), number);
-    }
+    public static void List(PnxTextureTable table, long number, int mostShown) => table.Fill(BestOf(number, mostShown), number);
 
     public static Texture? MetalOf(Style style, int place) => place switch
     {
