@@ -74,7 +74,7 @@ public sealed partial class GUIManager
         window.Register(window);
         if (window.Draggable && Windows.LastPositions.Remove(path, out var position))
             window.MoveIntoView(position);
-        ShowOnePage(window, window);
+        ShowFirstPages(window);
         if (update)
             UpdateContents(window, keyVar, key);
         LetType(window);
