@@ -95,8 +95,7 @@ sealed class KeepWindow : WindowCode<KeepWindow>
         MsgSystem.OnMsgSetKeyvalue("GASYS_INIT_COOLTIME_USINGGOLD", 0, [(long)JOBTYPE_GUILDBLDG_BUILD], Jobs.HasteFor(JOBTYPE_GUILDBLDG_BUILD, 0));
 
     /// <summary>What the keep is eating now, if anything.</summary>
-    static AgitBldgSlot? MealIn(PnxWindow? window) =>
-        InfoOf(window)?.GetSlot(JOBTYPE_GUILDBLDG_BUILD) is { GetCurRemainTime.Ticks: > 0 } meal ? meal : null;
+    static AgitBldgSlot? MealIn(PnxWindow? window) => WorkAt(window, JOBTYPE_GUILDBLDG_BUILD);
 
     static void ShowReached(PnxLabel label, long level) =>
         label.Style.Normal.TextColor = (level < LevelOf(GUILDAGIT_MAIN_BLDG) ? label.Style.Active : label.Style.Focused).TextColor;

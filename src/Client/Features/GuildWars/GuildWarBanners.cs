@@ -17,7 +17,7 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
 
     public static bool IsOnField => Player.PlayerSpecialState == SPECIALSTATE.Dungeon;
 
-    static string Path => GUIManager.Convert("GUI/HUDGWar/5165_WIN_CenterGWarStart");
+    static string Path => Convert("GUI/HUDGWar/5165_WIN_CenterGWarStart");
 
     public static void AddCenterGWarStart(GWAR_STATE gWarState)
     {
@@ -103,14 +103,16 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
         InMatch(number) is { originCmdID: > 0 and var leader } ? CommanderPictures.CutOut(leader) : ControlContent.Picture("CompulsoryImg/UI/Compete_Die");
 
     [Serves("5167_LBL_Name")]
-    static ControlContent Onxxx_5166_LBL_Name(long number) => InMatch(number) is { guildID: > 0 and var guild } ? GuildValues.Onxxx_GuildID_LBL_GuildName(guild) : "";
+    static ControlContent Onxxx_5166_LBL_Name(long number) =>
+        InMatch(number) is { guildID: > 0 and var guild } ? GuildValues.Onxxx_GuildID_LBL_GuildName(guild) : "";
 
     [Serves("5167_PIC_CountryFlag")]
     static ControlContent Onxxx_5166_PIC_CountryFlag(long number) =>
         InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryFlag(country) : ControlContent.Nothing;
 
     [Serves("5167_LBL_CountryFlag")]
-    static string? Onxxx_5166_LBL_CountryFlag(long number) => InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryName(country) : "";
+    static string? Onxxx_5166_LBL_CountryFlag(long number) =>
+        InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryName(country) : "";
 
     [Serves("5167_LBL_Default")]
     static ControlContent Onxxx_5166_LBL_Default(long number) => InMatch(number) is { defaultMark: true } ? Text(3900593) : ControlContent.Nothing;
@@ -124,5 +126,5 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
         ControlContent.Picture($"cards/match-{side}-{(InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryRow(country) : GlobalVar.CONST_COUNTRY_Share)}");
 
     static string ClothPath(KXDirection type) =>
-        GUIManager.Convert("GUI/HUDGWar/" + (type.HasFlag(LEFT) ? "5166_WIN_LeftGWarStart" : "5167_WIN_RightGWarStart"));
+        Convert("GUI/HUDGWar/" + (type.HasFlag(LEFT) ? "5166_WIN_LeftGWarStart" : "5167_WIN_RightGWarStart"));
 }

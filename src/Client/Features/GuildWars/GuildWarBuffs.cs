@@ -51,7 +51,8 @@ sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
     }
 
     /// <summary>A battle has begun: both lords bring their signs.</summary>
-    public static void UpdateGuildBuff(KXDirection direction) => AddGWarBuff(direction, Battle.VarValue(direction == LEFT ? _FIN_BTL_LEFT_AID : _FIN_BTL_RIGHT_AID));
+    public static void UpdateGuildBuff(KXDirection direction) =>
+        AddGWarBuff(direction, Battle.VarValue(direction == LEFT ? _FIN_BTL_LEFT_AID : _FIN_BTL_RIGHT_AID));
 
     /// <summary>On the field the player sees his own.</summary>
     [OnRecordChanged(_FIN_PBUF_ID)]
@@ -66,5 +67,5 @@ sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
     static ControlContent Onxxx_5164_PIC_Buff(long buff) => ControlContent.Picture(Data.GetStringData("PBuff", "PBUFF_ICON", buff));
 
     static string SignPath(KXDirection direction) =>
-        GUIManager.Convert("GUI/HUDGWar/" + (direction == LEFT ? "5164_WIN_GWarLeftBuff" : "5168_WIN_GWarRightBuff"));
+        Convert("GUI/HUDGWar/" + (direction == LEFT ? "5164_WIN_GWarLeftBuff" : "5168_WIN_GWarRightBuff"));
 }

@@ -11,7 +11,7 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
 
     const double Shown = 9;
 
-    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
+    static string Path => Convert("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
 
     public static void Open_5326_WIN_Advice()
     {

@@ -114,7 +114,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
             return;
         }
         var letter = new NewLetter(
-            isGuildWide && GuildManager.IsGuildMaster(GuildWindow.Guilds.GetDutyID(Player.AID)) ? GlobalConfig.Instance.Settings.MailGuildWideRecipient : name,
+            isGuildWide && GuildManager.IsGuildMaster(Guilds.GetDutyID(Player.AID)) ? GlobalConfig.Instance.Settings.MailGuildWideRecipient : name,
             CSBanString.Instance.GetFiltedContainingBanChatField(title), CSBanString.Instance.GetFiltedContainingBanChatField(TextOf(WordsField)))
         {
             Silver = Math.Max(0, CSVStream.GetInt(TextOf(SilverField))), Vouchers = Math.Max(0, CSVStream.GetInt(TextOf(VoucherField))),

@@ -55,7 +55,8 @@ public sealed class CSCWarManager : IAccountState
 
     /// <summary>The accounts of a country's best lords in this war.</summary>
     public List<long> GetCwarTopRankCountryInUserList(long country) =>
-        [.. GetCWarUserInfo(CWarUserInfoType.One).Where(one => one.GetVarValue(_FIN_CWAR_COUNTRYID) == country && one.Order > 0).Take(BestOfCountry).Select(one => one.AID)];
+        [.. GetCWarUserInfo(CWarUserInfoType.One).Where(one =>
+        one.GetVarValue(_FIN_CWAR_COUNTRYID) == country && one.Order > 0).Take(BestOfCountry).Select(one => one.AID)];
 
     /// <summary>Asks for all rankings anew. Until they come they are empty.</summary>
     public void ReqeustCwarUerinfo()

@@ -12,7 +12,7 @@ static class TourneyPointers
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
     {
-        if (Gui.FindGUIWindow(HallOfFame.HallPath) is { IsClosing: false } hall)
+        if (Gui.FindGUIWindow(HallOfFameWindow.Path) is { IsClosing: false } hall)
             Gui.HighLightControl(hall.GetControl("5800_BTN_FreeWarStart"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (WayOut.LargeWindow != null)
             return false;

@@ -26,7 +26,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
         [WorldAssetType_Iron] = (_FIN_PC_IRON_INDEX, "NSYS_MAX_GETIRON"),
     };
 
-    static string Path => GUIManager.Convert("GUI/NaturalResources/5220_WIN_NaturalResources");
+    static string Path => Convert("GUI/NaturalResources/5220_WIN_NaturalResources");
 
     /// <summary>The position of those who defend what belongs to nobody.</summary>
     static long Guards => PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, _FIN_PC_PROVINCEID));
@@ -95,7 +95,8 @@ sealed class PlotWindow : WindowCode<PlotWindow>
     static ControlContent Onxxx_5220_LBL_OwnerName(long lord) =>
         lord > 0 ? ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(lord)) : Data.GetKoreanName("TroopsPosition", "TPOS_STRING", Guards);
 
-    static string Onxxx_5220_LBL_OwnerLevel(long lord) => $"Lv {(lord > 0 ? LevelOf(lord) : Data.GetCSVIntData("TroopsPosition", "TPOS_LV", Guards))}";
+    static string Onxxx_5220_LBL_OwnerLevel(long lord) =>
+        $"Lv {(lord > 0 ? LevelOf(lord) : Data.GetCSVIntData("TroopsPosition", "TPOS_LV", Guards))}";
 
     static ControlContent Onxxx_5220_PIC_CityFlag(long lord) => CountryFlag(lord > 0 ? CountryOf(lord) : CONST_COUNTRY_Share);
 
