@@ -13,6 +13,8 @@ sealed class FeudHud : WindowCode<FeudHud>
 
     static string Path => Convert("GUI/UIGuildAgitWar/5917_WIN_HUD_GChaosRank");
 
+    static long GuildOfCamp => CSLocalMapViewController.Instance.GuildChaosGuildID;
+
     /// <summary>The camp is shown as soon as the server has told who is there.</summary>
     public static void RequestGuildChaos(long guild) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1, guild);
 
@@ -33,11 +35,10 @@ sealed class FeudHud : WindowCode<FeudHud>
     }
 
     static string Onxxx_5916_LBL_PopularPointConts() =>
-        HouseWays.Onxxx_5599_LBL_GuildPopularPoint(CSLocalMapViewController.Instance.GuildChaosGuildID);
+        HouseWays.Onxxx_5599_LBL_GuildPopularPoint(GuildOfCamp);
 
-    static ControlContent Onxxx_5918_BOX_Buff() => Guilds.GetGuildChaosGuildTopRank(CSLocalMapViewController.Instance.GuildChaosGuildID) is >= 1 and <= 3 and var place
-        ? ControlContent.Picture($"CompulsoryImg/Icon/Icon_64_GChaos_Buff_0{place}")
-        : ControlContent.Picture(null);
+    static ControlContent Onxxx_5918_BOX_Buff() => ControlContent.Picture(
+        Guilds.GetGuildChaosGuildTopRank(GuildOfCamp) is >= 1 and <= 3 and var place ? $"CompulsoryImg/Icon/Icon_64_GChaos_Buff_0{place}" : null);
 
     static string Onxxx_6012_LBL_MyDefencePower() => $"{Text(3901015)}: {AmountOf(Player.AID, _FIN_PC_ATTACK_POWER)}";
 
@@ -54,7 +55,7 @@ sealed class FeudHud : WindowCode<FeudHud>
     /// <summary>Nobody needs a way to where he is.</summary>
     [Serves("5917_BTN_Rank_02", "5917_BTN_Rank_03")]
     static ControlContent Onxxx_5917_BTN_Rank_01(PnxButton button) =>
-        Guilds.IsCurrentGChaosRank(Player.CurBGMapState == BGMapState.BGMapS_Guild_Chaos, CSLocalMapViewController.Instance.GuildChaosGuildID, PlaceAtEnd(button))
+        Guilds.IsCurrentGChaosRank(Player.CurBGMapState == BGMapState.BGMapS_Guild_Chaos, GuildOfCamp, PlaceAtEnd(button))
             ? Text(GoThere) : ControlContent.Nothing;
 
     [Serves("5917_BTN_Rank_02", "5917_BTN_Rank_03")]

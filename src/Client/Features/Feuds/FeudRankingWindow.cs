@@ -60,8 +60,13 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
         Refresh(Path);
     }
 
-    static string? Onxxx_5602_LBL_Title(PnxLabel label) =>
-        Text(CurrentTab(label.ParentWindow, "5602_GRP_TAB")?.Name switch { "5602_TAB_01" => 3901012, "5602_TAB_02" => 3901013, WatchTab => 3941052, _ => 3901054 });
+    static string? Onxxx_5602_LBL_Title(PnxLabel label) => Text(CurrentTab(label.ParentWindow, "5602_GRP_TAB")?.Name switch
+    {
+        "5602_TAB_01" => 3901012,
+        "5602_TAB_02" => 3901013,
+        WatchTab => 3941052,
+        _ => 3901054,
+    });
 
     static string? Onxxx_5602_TAB_01() => Text(1558);
 

@@ -4,7 +4,6 @@ using static Larkon.Client.CSRotationManager;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -24,9 +23,17 @@ sealed class GuideWindow : WindowCode<GuideWindow>
 
     static CSRotationManager Rotation => CSRotationManager.Instance;
 
+    static string PictureOfContest => "CompulsoryImg/UI/260720/" + Rotation.CurrentContentType switch
+    {
+        ROT_CT_PK => "RW_RightBG_Chaos",
+        ROT_CT_GUILDRAID => "RW_RightBG_Raid",
+        ROT_CT_WEEK_FAME => "RW_RightBG_Fame",
+        _ => "RW_RightBG_Compete",
+    };
+
     static void ButtonClicked_6004_BTN_Guide()
     {
-        CloseSubMenus();
+        HudButtons.CloseSubMenus();
         if (DeleteGUIObject(Path) || AddGUIObject(Path) is not { } window)
             return;
         Gui.OpenTab(window, "6003_TAB_DailyGuide");
@@ -59,6 +66,17 @@ sealed class GuideWindow : WindowCode<GuideWindow>
             WindowLook.PlayWhile(shine, Player.MyNation is { } nation && nation.QuestComs[FullDayRules.Mission] is null
                 && nation.IsQuestCompleteByQuestIng(FullDayRules.Mission));
     }
+
+    /// <summary>The player's place in the contest has come.</summary>
+    public static void ShowPlace()
+    {
+        UpdateControlSpecial(Path, "6003_LBL_MyOrder");
+        UpdateControlSpecial(Path, "6003_LBL_MyOrder1");
+    }
+
+    /// <summary>Whether anything of today is left to be done. Feuds are for members of a guild with a house.</summary>
+    public static bool CheckGuideMissions() => Own(_FIN_PC_COMPE_PRESENT) > 0 || ManToManWindow.IsLeftFreeMantoMan || !IsDunFinished
+        || (Own(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) > 0 && Guilds.GetMyGuild()?.GetVarValue(_FIN_GLD_AREA_INDEX) >= 0);
 
     static ControlContent Onxxx_6003_BTN_Reward(long item) => ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", item));
 
@@ -168,37 +186,6 @@ sealed class GuideWindow : WindowCode<GuideWindow>
         static string Day(long time) => Written(CSUtils.GetConvertedDateTimeFromLong(time));
     }
 
-    static string PictureOfContest => "CompulsoryImg/UI/260720/" + Rotation.CurrentContentType switch
-    {
-        ROT_CT_PK => "RW_RightBG_Chaos",
-        ROT_CT_GUILDRAID => "RW_RightBG_Raid",
-        ROT_CT_WEEK_FAME => "RW_RightBG_Fame",
-        _ => "RW_RightBG_Compete",
-    };
-
-    static long Own(long var) => Math.Max(0, Player.GetPlayerData(0, var));
-
-    static string Left(long left, long all) => $"{Math.Max(0, left)}/{all}";
-
-    static string Written(DateTime time) => time.ToString("M/d HH:mm:ss", CultureInfo.InvariantCulture);
-
-    /// <summary>For example "300,000 silver, Gem shards 5".</summary>
-    static string InWords(RotationRewardEntry reward) => string.Join(", ",
-        new[] { Goods.Silver(ContestRules.Silver(reward.SilverMoney, Player.Level)).InWords() }.Concat(
-            new (long Item, long Count)[] { (reward.Item1Id, reward.Item1Count), (reward.Item2Id, reward.Item2Count), (reward.Item3Id, reward.Item3Count) }
-                .Where(one => one is { Item: > 0, Count: > 0 }).Select(one => $"{Data.GetKoreanName("Item", "ITEM_NAME", one.Item)} {one.Count}")));
-
-    /// <summary>The player's place in the contest has come.</summary>
-    public static void ShowPlace()
-    {
-        UpdateControlSpecial(Path, "6003_LBL_MyOrder");
-        UpdateControlSpecial(Path, "6003_LBL_MyOrder1");
-    }
-
-    /// <summary>Whether anything of today is left to be done. Feuds are for members of a guild with a house.</summary>
-    public static bool CheckGuideMissions() => Own(_FIN_PC_COMPE_PRESENT) > 0 || ManToManWindow.IsLeftFreeMantoMan || !IsDunFinished
-        || (Own(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) > 0 && Guilds.GetMyGuild()?.GetVarValue(_FIN_GLD_AREA_INDEX) >= 0);
-
     [OnMapBegun]
     [OnVarChanged(_FIN_PC_COMPE_PRESENT)]
     [OnVarChanged(_FIN_PC_MANTOMAN_TODAY_COUNT)]
@@ -216,4 +203,16 @@ sealed class GuideWindow : WindowCode<GuideWindow>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
     [OnRecordChanged(_FIN_QUESTCOM_ID)]
     static void ShowReward() => Update_6003_BTN_Reward();
+
+    static long Own(long var) => Math.Max(0, Player.GetPlayerData(0, var));
+
+    static string Left(long left, long all) => $"{Math.Max(0, left)}/{all}";
+
+    static string Written(DateTime time) => time.ToString("M/d HH:mm:ss", CultureInfo.InvariantCulture);
+
+    /// <summary>For example "300,000 silver, Gem shards 5".</summary>
+    static string InWords(RotationRewardEntry reward) => string.Join(", ",
+        new[] { Goods.Silver(ContestRules.Silver(reward.SilverMoney, Player.Level)).InWords() }.Concat(
+            new (long Item, long Count)[] { (reward.Item1Id, reward.Item1Count), (reward.Item2Id, reward.Item2Count), (reward.Item3Id, reward.Item3Count) }
+                .Where(one => one is { Item: > 0, Count: > 0 }).Select(one => $"{Data.GetKoreanName("Item", "ITEM_NAME", one.Item)} {one.Count}")));
 }

@@ -50,7 +50,8 @@ sealed class AppointmentReward : WindowCode<AppointmentReward>
     public void LogResolutionRewardPreview(PnxControl control)
     {
         var recipe = Seats.RowIn(control);
-        var items = Enumerable.Range(1, Rewards).Select(number => (Number: number, Item: GetResolutionRewardItemID(recipe, number))).TakeWhile(one => one.Item > 0)
+        var items = Enumerable.Range(1, Rewards).Select(number => (Number: number, Item: GetResolutionRewardItemID(recipe, number)))
+            .TakeWhile(one => one.Item > 0)
             .Select(one => $" item{one.Number}={one.Item} x{GetResolutionRewardCount(recipe, one.Number)}");
         Log.Info($"[ResolutionReward preview] resolID={recipe} state={(int)GetResolutionRewardState(recipe)}{string.Concat(items)}");
     }
@@ -73,9 +74,15 @@ sealed class AppointmentReward : WindowCode<AppointmentReward>
     static string Onxxx_6018_LBL_InItemName(PnxLabel name, long recipe, long item) => ItemValues.Onxxx_ItemID_LBL_ItemName(name, item);
 
     /// <summary>A piece of gear is always one.</summary>
-    static ControlContent Onxxx_6018_LBL_InItemCount(long recipe, long item) => CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(item))
-        ? ControlContent.Nothing
-        : $"{Enumerable.Range(1, Rewards).Where(number => GetResolutionRewardItemID(recipe, number) == item).Select(number => GetResolutionRewardCount(recipe, number)).FirstOrDefault()}";
+    static ControlContent Onxxx_6018_LBL_InItemCount(long recipe, long item)
+    {
+        if (CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(item)))
+            return ControlContent.Nothing;
+        var counts = from number in Enumerable.Range(1, Rewards)
+                     where GetResolutionRewardItemID(recipe, number) == item
+                     select GetResolutionRewardCount(recipe, number);
+        return $"{counts.FirstOrDefault()}";
+    }
 
     static long GetResolutionRewardItemID(long recipe, int number) =>
         Data.GetCSVIntData("GAResolution", $"GA_RESOL_REWARD_ITEM_{number}", recipe);

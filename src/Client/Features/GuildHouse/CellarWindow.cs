@@ -4,7 +4,6 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HouseBuildings;
 
 namespace ZPGUIManager;
 
@@ -28,7 +27,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
 
     public static string Path => Convert("GUI/UIGuildAgit/5510_WIN_GuildDungeon");
 
-    static long CellarLevel => LevelOf(GUILDAGIT_DUNGEON_BLDG);
+    static long CellarLevel => HouseBuildings.LevelOf(GUILDAGIT_DUNGEON_BLDG);
 
     /// <summary>How many floors the player has won.</summary>
     static long Won => Math.Max(0, Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_AGITDUN_MAX_FLOOR) ?? 0);
@@ -124,7 +123,8 @@ sealed class CellarWindow : WindowCode<CellarWindow>
         var cellar = table.ParentWindow!.GetSelectedKeyValueInTable("5510_TXT_GDungeonList");
         var first = cellar * CellarRules.FloorsOfCellar;
         var next = CellarRules.FloorAt(LastGDunFloor) + 1;
-        var chosen = CellarRules.PositionOf(cellar == CellarRules.CellarOf(Won) ? Won : LastGDunFloor > 0 && CellarRules.CellarOf(next) == cellar ? next : first);
+        var chosen = CellarRules.PositionOf(
+            cellar == CellarRules.CellarOf(Won) ? Won : LastGDunFloor > 0 && CellarRules.CellarOf(next) == cellar ? next : first);
         table.InitDataWithoutDelete();
         for (var floor = 0; floor < CellarRules.FloorsOfCellar; floor++)
         {
@@ -188,8 +188,9 @@ sealed class CellarWindow : WindowCode<CellarWindow>
     static string Onxxx_5510_LBL_NonDesc_02(long won, long position)
     {
         var here = CellarRules.CellarOf(won);
+        var building = Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", (long)GUILDAGIT_DUNGEON_BLDG + 1);
         var first = here < CellarRules.CellarOf(CellarRules.FloorAt(position)) ? $"{Text(FirstCellarName + here)} {Text(3900811)}"
-            : here >= CellarLevel ? $"{Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", (long)GUILDAGIT_DUNGEON_BLDG + 1)} Lv {CellarLevel + 1} {Text(3900811)}"
+            : here >= CellarLevel ? $"{building} Lv {CellarLevel + 1} {Text(3900811)}"
             : $"{NameOf(CellarRules.PositionOf(won))} {Text(3900199)?.ToLowerInvariant()}";
         return $"({Text(3900808)}{first})";
     }

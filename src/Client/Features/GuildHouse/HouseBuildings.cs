@@ -52,7 +52,8 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
     [OnText(PCCOMMAND_GC_UPDATE_STATUS_GUILD_JOB_BIN)]
     static void OnUpdateStatusGuildAgit(Packet packet)
     {
-        if (packet.Body.Length < AgitBldgSlot.Size || AgitBldgSlot.FromBinary(packet.Body) is not { } slot || HouseJobRules.BuildingOf(slot.jobType) is not { } building
+        if (packet.Body.Length < AgitBldgSlot.Size || AgitBldgSlot.FromBinary(packet.Body) is not { } slot
+            || HouseJobRules.BuildingOf(slot.jobType) is not { } building
             || FindGUIWindow(PathOf(building)) is not { } window || InfoOf(window) is not { } info)
             return;
         info.UpdateSlot(slot);

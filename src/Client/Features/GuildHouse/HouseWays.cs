@@ -94,8 +94,11 @@ sealed class HouseWays : WindowCode<HouseWays>
     static void Entered_5291_TXF_GAreaNumber(PnxTextField field) => ButtonClicked_5291_BTN_GuildArea(field);
 
     /// <summary>What is no number leads to the guild's own part.</summary>
-    static void ButtonClicked_5291_BTN_GuildArea(PnxControl control) => GoToLayer(
-        long.TryParse(control.ParentWindow?.GetControl("5291_TXF_GAreaNumber")?.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var layer) ? layer : 0);
+    static void ButtonClicked_5291_BTN_GuildArea(PnxControl control)
+    {
+        var typed = control.ParentWindow?.GetControl("5291_TXF_GAreaNumber")?.Text;
+        GoToLayer(long.TryParse(typed, NumberStyles.Integer, CultureInfo.InvariantCulture, out var layer) ? layer : 0);
+    }
 
     public static void Open_5599_WIN_GuildAreaInfo(long guild)
     {

@@ -8,7 +8,9 @@ using static ZPGUIManager.JobRows.GABldInSlotState;
 
 namespace ZPGUIManager;
 
-/// <summary>The places of quarry and workshop, each of them locked, free or busy. A row's var is the first job of its list, its key its own one.</summary>
+/// <summary>
+/// The places of quarry and workshop, each of them locked, free or busy. A row's var is the first job of its list, its key its own one.
+/// </summary>
 sealed class JobRows : WindowCode<JobRows>
 {
     const string Countdown = "Update_GldAgitTXTInRemainTime";
@@ -55,7 +57,8 @@ sealed class JobRows : WindowCode<JobRows>
     [DelayedCall(Countdown)]
     void Update_GldAgitTXTInRemainTime(JOB_TYPE JobTpye)
     {
-        if (!Lists.TryGetValue(JobTpye, out var shown) || FindControl<PnxTextureTable>(PathOf(shown.Building), shown.List) is not { ParentWindow: { } window } list)
+        if (!Lists.TryGetValue(JobTpye, out var shown)
+            || FindControl<PnxTextureTable>(PathOf(shown.Building), shown.List) is not { ParentWindow: { } window } list)
             return;
         var busy = BusyPlaces(JobTpye, list);
         if (!busy.SetEquals(agitSlotActivePrev[JobTpye]))
@@ -203,8 +206,8 @@ sealed class JobRows : WindowCode<JobRows>
     {
         var (place, level) = ((JOB_TYPE)job, LevelOf(GUILDAGIT_MINE_BLDG));
         var brought = Jobs.GainsOf(place, level, 0, isBlessed: false).Own.All[0].Amount;
-        MsgSystem.OnMsgSetKeyvalue(
-            HouseJobRules.BringsIron(place) ? "GASYS_MINE_GAMINE_FORIRON" : "GASYS_MINE_GAMINE_FORSILVER", 0, [job, 0, 0], Jobs.PriceOf(place, level, 0)[_FIN_PC_FOOD], brought);
+        var question = HouseJobRules.BringsIron(place) ? "GASYS_MINE_GAMINE_FORIRON" : "GASYS_MINE_GAMINE_FORSILVER";
+        MsgSystem.OnMsgSetKeyvalue(question, 0, [job, 0, 0], Jobs.PriceOf(place, level, 0)[_FIN_PC_FOOD], brought);
     }
 
     static void ButtonClicked_5512_BTN_MiningSkip(long job) => HouseBuildings.RequestCompleteGuildAgitJob((JOB_TYPE)job);

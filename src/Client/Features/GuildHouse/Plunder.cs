@@ -27,7 +27,8 @@ sealed class Plunder : WindowCode<Plunder>
 
     static string Onxxx_5904_LBL_BattleSoulVal() => Carried(_FIN_PC_STEAL_SPIRIT);
 
-    [OnVarChanged(_FIN_PC_STEAL_FLAGWAR_POINT), OnVarChanged(_FIN_PC_STEAL_SILVER), OnVarChanged(_FIN_PC_STEAL_IRON), OnVarChanged(_FIN_PC_STEAL_SPIRIT)]
+    [OnVarChanged(_FIN_PC_STEAL_FLAGWAR_POINT), OnVarChanged(_FIN_PC_STEAL_SILVER)]
+    [OnVarChanged(_FIN_PC_STEAL_IRON), OnVarChanged(_FIN_PC_STEAL_SPIRIT)]
     static void ShowLoot() => Refresh(LootPath);
 
     [Serves("5908_LBL_Building", "5909_LBL_Building", "5910_LBL_Building")]
@@ -35,7 +36,8 @@ sealed class Plunder : WindowCode<Plunder>
 
     [Serves("5908_LBL_ForceSoul", "5909_LBL_ForceSoul", "5910_LBL_ForceSoul")]
     static string Onxxx_5907_LBL_ForceSoul(long building) =>
-        CSUtils.GetString_Currency(Math.Max(0, Guilds.GetAgitBldgDataInGuild(Guilds.CurGuildAgit_GuildID, (GUILD_AGITBLDG)building, _FIN_GCBLD_FLAGWAR_POINT)));
+        CSUtils.GetString_Currency(Math.Max(
+            0, Guilds.GetAgitBldgDataInGuild(Guilds.CurGuildAgit_GuildID, (GUILD_AGITBLDG)building, _FIN_GCBLD_FLAGWAR_POINT)));
 
     static string Onxxx_5908_LBL_Silver() => InStore(_FIN_GLD_SILVER);
 
@@ -45,8 +47,11 @@ sealed class Plunder : WindowCode<Plunder>
 
     /// <summary>How much of all that the raider gets depends on the day.</summary>
     [Serves("5908_LBL_Hint", "5909_LBL_Hint", "5910_LBL_Hint")]
-    static string? Onxxx_5907_LBL_Hint() =>
-        StringManager.Instance.MakeString(Text(ShareOfRaider), [FlagWarRules.TakenOf(100, GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT))]);
+    static string? Onxxx_5907_LBL_Hint()
+    {
+        var share = FlagWarRules.TakenOf(100, GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT));
+        return StringManager.Instance.MakeString(Text(ShareOfRaider), [share]);
+    }
 
     [Serves("5908_BTN_Plunder", "5909_BTN_Plunder", "5910_BTN_Plunder")]
     static string? Onxxx_5907_BTN_Plunder(PnxButton button, long building)
@@ -108,7 +113,8 @@ sealed class Plunder : WindowCode<Plunder>
     /// <summary>What a fight in the yard of a house means for the loot; none for a battle elsewhere.</summary>
     public static string? WordsOfFight(bool isWon)
     {
-        if (CSBattleObjectMgr.Instance.GetBattleDetailType() is not (BattleDetailType.BattleDetailType_DungeonAGit_PVP or BattleDetailType.BattleDetailType_DungeonAGit_PVE))
+        if (CSBattleObjectMgr.Instance.GetBattleDetailType()
+            is not (BattleDetailType.BattleDetailType_DungeonAGit_PVP or BattleDetailType.BattleDetailType_DungeonAGit_PVE))
             return null;
         var isLaden = Guilds.IsStealResourceAtFlagWar;
         return Text((Guilds.IsEquipableGuildAgitID, isWon) switch

@@ -34,8 +34,10 @@ sealed class RaidRanking : WindowCode<RaidRanking>
     static ControlContent Onxxx_5518_LBL_NobodyYet(long list, long key) => RowsOf(list).Count > 0 ? ControlContent.Nothing : Text(NoAttack);
 
     /// <summary>The player finds himself and his guild at a glance.</summary>
-    static void Shown_5518_TXT_RaidRankList(PnxTextureTable table, long list, long id, int row) => RankRows.Colour(table, row, list is OfLords or OfFirstBlows
-        ? RankRows.ColourOf(id, CSColors.BeigeColor) : IsOwn(list, id) ? CSColors.GreenColor : CSColors.BrightYellowColor);
+    static void Shown_5518_TXT_RaidRankList(PnxTextureTable table, long list, long id, int row) => RankRows.Colour(
+        table, row, list is OfLords or OfFirstBlows ? RankRows.ColourOf(id, CSColors.BeigeColor)
+            : IsOwn(list, id) ? CSColors.GreenColor
+            : CSColors.BrightYellowColor);
 
     static ControlContent Onxxx_5518_BOX_InOwn(long list, long id) => ControlContent.ShownIf(IsOwn(list, id));
 

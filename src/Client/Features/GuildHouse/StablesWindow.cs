@@ -8,8 +8,8 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>
-/// The stables (5705), where mounts go to pasture, are traded up, and get other extras; and the weavers (5517), who do the last two for capes. The group of
-/// the left box has whatever lies there as its key; its var is the kind that is asked for while nothing does.
+/// The stables (5705), where mounts go to pasture, are traded up, and get other extras; and the weavers (5517), who do the last two for
+/// capes. The group of the left box has whatever lies there as its key; its var is the kind that is asked for while nothing does.
 /// </summary>
 sealed class StablesWindow : WindowCode<StablesWindow>
 {
@@ -43,8 +43,11 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     }
 
     [Serves("5517_LBL_Title")]
-    static string? Onxxx_5705_LBL_Title(PnxLabel title) =>
-        Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", (long)(TypeIn(title) == ITEMTYPE_Cape ? GUILDAGIT_LAUNDRY_BLDG : GUILDAGIT_HORSE_BLDG) + 1);
+    static string? Onxxx_5705_LBL_Title(PnxLabel title)
+    {
+        var building = TypeIn(title) == ITEMTYPE_Cape ? GUILDAGIT_LAUNDRY_BLDG : GUILDAGIT_HORSE_BLDG;
+        return Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", (long)building + 1);
+    }
 
     /// <summary>Another tab begins with an empty box. What can be had is shown at once for the first of all.</summary>
     [Serves("5517_GRP_TAB")]
@@ -146,7 +149,8 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     [Serves("5517_TXT_PieceItemList")]
     static IReadOnlyList<long> Rows_5705_TXT_PieceItemList(PnxTextureTable list, long wanted, long item)
     {
-        var asked = PriceOf(wanted).Id is > 0 and var one ? one : TypeIn(list) == ITEMTYPE_Cape ? GlobalVar.CONST_LAUNDRY_ITEMID : GlobalVar.CONST_RANCH_ITEMID;
+        var asked = PriceOf(wanted).Id is > 0 and var one ? one
+            : TypeIn(list) == ITEMTYPE_Cape ? GlobalVar.CONST_LAUNDRY_ITEMID : GlobalVar.CONST_RANCH_ITEMID;
         return Player.MyNation?.GetItemEIDListByItemID(asked) ?? [];
     }
 
@@ -171,8 +175,13 @@ sealed class StablesWindow : WindowCode<StablesWindow>
         ControlContent.Picture(item > 0 && target > 0 ? Data.GetStringData("Item", "ITEM_ICON", target) : null);
 
     [Serves("5517_LBL_GainItemName")]
-    static string Onxxx_5705_LBL_CarveGainItemName(PnxLabel label, long target, long item) => target < 1 || item < 1 ? ""
-        : $"[{ItemSymbolicManager.Instance.GetStrGradeName(Data.GetCSVIntData("Item", "ITEM_GRADE", target))}] {ItemValues.Onxxx_ItemID_LBL_ItemName(label, target)}";
+    static string Onxxx_5705_LBL_CarveGainItemName(PnxLabel label, long target, long item)
+    {
+        if (target < 1 || item < 1)
+            return "";
+        var grade = ItemSymbolicManager.Instance.GetStrGradeName(Data.GetCSVIntData("Item", "ITEM_GRADE", target));
+        return $"[{grade}] {ItemValues.Onxxx_ItemID_LBL_ItemName(label, target)}";
+    }
 
     static string? Onxxx_5705_LBL_ItemSlotDesc(long target, long item) =>
         target > 0 && CSItemBasicInfo.Instance.IsRandomGainItem(target) ? Text(3901062) : "";
@@ -256,7 +265,8 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     static void MakeRoom(PnxWindow window)
     {
         var top = WorkIn(window) == Work.TradeUp ? 120 : 0;
-        if (window.GetControl(Prefix(window) + "GRP_DecomposeList") is not { } own || window.GetControl(Prefix(window) + "TXT_MaterialItemList") is not { } list)
+        if (window.GetControl(Prefix(window) + "GRP_DecomposeList") is not { } own
+            || window.GetControl(Prefix(window) + "TXT_MaterialItemList") is not { } list)
             return;
         own.ForceSetPosition(own.Rect.X, MainScreenController.Instance.GetYLength(top));
         own.ForceSetSize(own.Rect.Width, own.InitRect.Bottom - own.Rect.Y);

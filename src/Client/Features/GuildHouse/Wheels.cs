@@ -135,7 +135,8 @@ sealed class Wheels : WindowCode<Wheels>
     {
         Wheel.Luck.ShowResult();
         var told = GlobalVar.Instance;
-        if (told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR1, out var lord) && told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR2, out var goods)
+        if (told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR1, out var lord)
+            && told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR2, out var goods)
             && told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR3, out var amount))
             MsgSystem.OnMsg("USERLOG_GaRoulette_GetLog", lord, goods, amount);
         LetTurnAgain();

@@ -65,7 +65,8 @@ sealed class YardTroops : WindowCode<YardTroops>
         LevelOf(troop) is { } level ? $"{Data.GetKoreanName(Positions, "TPOS_STRING", position)}  Lv {level}" : "";
 
     static ControlContent Onxxx_5912_BOX_Boss(long position, long troop) =>
-        Data.GetCSVIntData(Positions, "TPOS_GENERAL_CMD", position) is > 0 and var commander ? Portrait("CMD_PORTRAIT_FR", commander) : ControlContent.Nothing;
+        Data.GetCSVIntData(Positions, "TPOS_GENERAL_CMD", position) is > 0 and var commander
+            ? Portrait("CMD_PORTRAIT_FR", commander) : ControlContent.Nothing;
 
     static string Onxxx_5912_BTN_Attack(PnxButton button, long position, long troop) =>
         $"{Text(3900855)} <size={button.Style.FontSize - 4}>{Text(3900186)}{(LevelOf(troop) is { } level ? RaidRules.OrdersAgainst(level) : 0)}</size>";

@@ -66,7 +66,8 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
         if (!IsOnField || number >= GuildWarCourse.Instance.m_GWarStateList.Count || BuildGUI(ClothPath(type)) is not { } built)
             return;
         var window = AddGUIObject(ClothPath(type) + number, built, 0, number);
-        window?.Owner.Get<ActionBattleStartGWar>()?.Move(type, type.HasFlag(LEFT) ? MakeVersus(ActionBattleStartGWar.GetContainTypeReq_Vertical(type)) : null);
+        window?.Owner.Get<ActionBattleStartGWar>()?.Move(
+            type, type.HasFlag(LEFT) ? MakeVersus(ActionBattleStartGWar.GetContainTypeReq_Vertical(type)) : null);
     }
 
     static void DeleteGWarStart(int number, KXDirection type) => DeleteGUIObject(ClothPath(type) + number);
@@ -85,8 +86,11 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
         return sign;
     }
 
-    static string Onxxx_5165_LBL_Title() =>
-        $"{GuildManager.GetStrGWarLeagueByLeagueNum(GuildWarCourse.Instance.m_GWarStateList is [var first, ..] ? first.leagueNo : 0)}{Text(3900590)?.ToLowerInvariant()}";
+    static string Onxxx_5165_LBL_Title()
+    {
+        var league = GuildWarCourse.Instance.m_GWarStateList is [var first, ..] ? first.leagueNo : 0;
+        return $"{GuildManager.GetStrGWarLeagueByLeagueNum(league)}{Text(3900590)?.ToLowerInvariant()}";
+    }
 
     static string Onxxx_5165_LBL_Desc(long state) => (GWAR_STATE)state switch
     {
@@ -122,8 +126,11 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
     static ControlContent Onxxx_5167_PIC_Cloth(long number) => Cloth("right", number);
 
     /// <summary>It has the colour of the country.</summary>
-    static ControlContent Cloth(string side, long number) =>
-        ControlContent.Picture($"cards/match-{side}-{(InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryRow(country) : GlobalVar.CONST_COUNTRY_Share)}");
+    static ControlContent Cloth(string side, long number)
+    {
+        var colour = InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryRow(country) : GlobalVar.CONST_COUNTRY_Share;
+        return ControlContent.Picture($"cards/match-{side}-{colour}");
+    }
 
     static string ClothPath(KXDirection type) =>
         Convert("GUI/HUDGWar/" + (type.HasFlag(LEFT) ? "5166_WIN_LeftGWarStart" : "5167_WIN_RightGWarStart"));

@@ -22,7 +22,8 @@ sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
         DeleteGWarBuffUI(direction);
         if (userAID < 1 || Player.GetPlayerInfo(userAID).MyNation is not { } nation)
             return;
-        var (offset, beside) = (0f, GuildWarBanners.IsOnField ? default : direction == LEFT ? BesidePortrait : BesidePortrait with { X = -BesidePortrait.X });
+        var beside = GuildWarBanners.IsOnField ? default : direction == LEFT ? BesidePortrait : BesidePortrait with { X = -BesidePortrait.X };
+        var offset = 0f;
         foreach (var buff in nation.GetPlayerBufList(BuffType.BuffType_GWar))
         {
             if (BuildGUI(SignPath(direction)) is not { } built)

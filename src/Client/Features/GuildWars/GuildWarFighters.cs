@@ -16,12 +16,12 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
     /// <summary>How a member's wish to fight stands.</summary>
     [ServesPlayer(PlayerCall.GetGuildMemberWarState)]
     public static GWAR_APPLY_STATE GetGuildMemberWarState(long memberAID) =>
-        Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE) is >= (long)GWAR_APPLY_STATE_INIT and <= (long)GWAR_APPLY_STATE_ACCEPT and var state
-            ? (GWAR_APPLY_STATE)state : GWAR_APPLY_STATE_DEFAULT;
+        (GWAR_APPLY_STATE?)Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE)
+            is >= GWAR_APPLY_STATE_INIT and <= GWAR_APPLY_STATE_ACCEPT and var state ? state : GWAR_APPLY_STATE_DEFAULT;
 
     public static GWAR_ROLE GetGuildMemberRole(long memberAID) =>
-        Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_ROLE) is >= (long)GWAR_ROLE_VICE_GENERAL and <= (long)GWAR_ROLE_GENERAL and var role
-            ? (GWAR_ROLE)role : GWAR_ROLE_NORMAL;
+        (GWAR_ROLE?)Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_ROLE)
+            is >= GWAR_ROLE_VICE_GENERAL and <= GWAR_ROLE_GENERAL and var role ? role : GWAR_ROLE_NORMAL;
 
     public static string? GetStrGuildWarRole(GWAR_ROLE role) =>
         Text(role switch { GWAR_ROLE_GENERAL => 3900574, GWAR_ROLE_VICE_GENERAL => 3900575, _ => 3900576 });

@@ -6,7 +6,9 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>What lies around the field of the guild war: how many points both guilds have, the clock, and what one can call for (5160, 5161, 5170).</summary>
+/// <summary>
+/// What lies around the field of the guild war: how many points both guilds have, the clock, and what one can call for (5160, 5161, 5170).
+/// </summary>
 sealed class GuildWarHud : WindowCode<GuildWarHud>
 {
     const long WaitingForSecondMatch = 5170900;
@@ -129,7 +131,8 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
         guild.GetVarValue(_FIN_GLD_GWAR_POINT) is >= 0 and var points ? (Math.Min(points, PointsToWin), PointsToWin) : (0, 1);
 
     static string PointsText(DungeonTeamType team) =>
-        GuildOf(team) is { } guild && PointsOf(guild) is var (points, most) ? $"{CSUtils.GetString_Currency(points)}/{CSUtils.GetString_Currency(most)}" : "";
+        GuildOf(team) is { } guild && PointsOf(guild) is var (points, most)
+            ? $"{CSUtils.GetString_Currency(points)}/{CSUtils.GetString_Currency(most)}" : "";
 
     static void ShowPoints(PnxGauge gauge, DungeonTeamType team)
     {

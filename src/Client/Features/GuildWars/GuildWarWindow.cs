@@ -143,8 +143,8 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
 
     /// <summary>Applies, or takes that back.</summary>
     [Serves("5580_BTN_GWarParticipation")]
-    static void ButtonClicked_5580_BTN_GWarBtn() =>
-        GuildWarFighters.RequestForWar(GuildWarFighters.OwnState == GWAR_APPLY_STATE_INIT ? GWAR_APPLY_COMMAND_APPLY : GWAR_APPLY_COMMAND_CANCEL, Player.AID);
+    static void ButtonClicked_5580_BTN_GWarBtn() => GuildWarFighters.RequestForWar(
+        GuildWarFighters.OwnState == GWAR_APPLY_STATE_INIT ? GWAR_APPLY_COMMAND_APPLY : GWAR_APPLY_COMMAND_CANCEL, Player.AID);
 
     static string? Onxxx_5580_LBL_GWarDesc1() => !IsMember ? Text(3900609) : GuildWarFighters.OwnState switch
     {
@@ -203,6 +203,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
 
     /// <summary>The place among all guilds that have fought: the first league comes before the second one.</summary>
     static long PlaceOf(Guild? guild) =>
-        guild?.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_NO) is > 0 and var league && guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_ORDER) is > 0 and var order
+        guild?.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_NO) is > 0 and var league
+        && guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_ORDER) is > 0 and var order
         ? order + (league - 1) * GuildWarRules.GuildsInLeague : 0;
 }

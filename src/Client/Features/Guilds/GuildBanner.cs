@@ -84,7 +84,7 @@ sealed class GuildBanner : WindowCode<GuildBanner>
             }
             RaiseFlag(guild, mark);
         }
-        CloseGuildBanner();
+        Close();
     }
 
     /// <summary>The platform looks at the letter first.</summary>
@@ -106,7 +106,7 @@ sealed class GuildBanner : WindowCode<GuildBanner>
             return;
         if (Guilds.GetMyGuild() is { } guild)
             RaiseFlag(guild, mark.Text);
-        CloseGuildBanner();
+        Close();
     }
 
     /// <summary>Asks for what is new about the flag.</summary>
@@ -118,9 +118,9 @@ sealed class GuildBanner : WindowCode<GuildBanner>
             Guilds.RequestUpdateGuildFlag(flag);
     }
 
-    static void ButtonClicked_5544_BTN_End() => CloseGuildBanner();
+    static void ButtonClicked_5544_BTN_End() => Close();
 
-    static void CloseGuildBanner() => DeleteGUIObject(Path);
+    static void Close() => DeleteGUIObject(Path);
 
     static void Closed_5544_WIN_GuildBanner() => Gui.SetWindowEnable(GuildWindow.Path, true);
 

@@ -59,7 +59,8 @@ sealed class GuildHome : WindowCode<GuildHome>
 
     /// <summary>What the next level asks for.</summary>
     public static string? WordsOnNextLevel() =>
-        GuildRules.PriceOfLevel(Data.Tables, Guilds.GetMyGuild()?.Level ?? 0) is > 0 and var price ? Text(3900450) + CSUtils.GetString_Currency(price) : "";
+        GuildRules.PriceOfLevel(Data.Tables, Guilds.GetMyGuild()?.Level ?? 0) is > 0 and var price
+            ? Text(3900450) + CSUtils.GetString_Currency(price) : "";
 
     /// <summary>Where guild points come from. Whoever is too small for the guild war, which brings most, is told that first.</summary>
     public static string? WordsOnGuildPoints() =>

@@ -33,7 +33,8 @@ sealed class GuildList : WindowCode<GuildList>
 
     /// <summary>What the player can do on this list, or whom he waits for.</summary>
     public static string? WordsOnApplication() => !Guilds.IsGuildJoin() ? Text(3900449)
-        : GuildManager.IsGuildJoining(GuildWindow.OwnDuty) && Guilds.GetGuildName(Guilds.GetMyGuildID(), out var guild) ? TypedText.Quote(guild) + Text(3900448)
+        : GuildManager.IsGuildJoining(GuildWindow.OwnDuty) && Guilds.GetGuildName(Guilds.GetMyGuildID(), out var guild)
+            ? TypedText.Quote(guild) + Text(3900448)
         : "";
 
     static void Rows_5540_TXT_PublicizeList(PnxTextureTable table)

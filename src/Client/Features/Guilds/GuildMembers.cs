@@ -92,8 +92,12 @@ sealed class GuildMembers : WindowCode<GuildMembers>
     static ControlContent Onxxx_5540_BOX_MemberBuff(long member) =>
         ControlContent.Picture(HasRibbon(member) ? Data.GetCSVData("PBuff", "PBUFF_ICON", CONST_GUILDMEMBER_BUFFID) : CommanderPictures.NoPicture);
 
-    static string? Tip_5540_BOX_MemberBuff(long member) =>
-        HasRibbon(member) ? $"{Data.GetKoreanName("PBuff", "PBUFF_NAME", CONST_GUILDMEMBER_BUFFID)}{{N}}{Data.GetKoreanName("PBuff", "PBUFF_DESC", CONST_GUILDMEMBER_BUFFID)}" : null;
+    static string? Tip_5540_BOX_MemberBuff(long member)
+    {
+        return HasRibbon(member) ? $"{Told("PBUFF_NAME")}{{N}}{Told("PBUFF_DESC")}" : null;
+
+        static string? Told(string column) => Data.GetKoreanName("PBuff", column, CONST_GUILDMEMBER_BUFFID);
+    }
 
     static ControlContent Onxxx_5540_BOX_MemberBuffDeco(long member) =>
         HasRibbon(member) ? ControlContent.Picture("CompulsoryImg/UI/item_up_06") : ControlContent.Nothing;
@@ -113,7 +117,8 @@ sealed class GuildMembers : WindowCode<GuildMembers>
 
     static void ButtonClicked_5540_BTN_MemberOffice(PnxButton button)
     {
-        var (member, duty) = (GetSelectedGuildInMemberListT(), button.ParentWindow!.GetControlByType<PnxDropDownList>(Duties)?.GetSelectedKeyLong() ?? 0);
+        var member = GetSelectedGuildInMemberListT();
+        var duty = button.ParentWindow!.GetControlByType<PnxDropDownList>(Duties)?.GetSelectedKeyLong() ?? 0;
         if (GuildManager.IsMemeberSelfSelect(member))
             MsgSystem.OnMsg("GDSYS_ORDER_WARNING");
         else if (member > 0 && duty > 0)

@@ -11,7 +11,11 @@ namespace ZPGUIManager;
 sealed class CompeteWindow : WindowCode<CompeteWindow>
 {
     /// <summary>New opponents have come, and there are fights left for them.</summary>
-    public bool IsPvpAlarmState { get; set => HudAlarms.LightSign(ref field, value && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) >= 1, "5113_WIN_PVP"); }
+    public bool IsPvpAlarmState
+    {
+        get;
+        set => HudAlarms.LightSign(ref field, value && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) >= 1, "5113_WIN_PVP");
+    }
 
     static string Path => Convert("GUI/PVPUI/5325_WIN_Compete");
 

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
@@ -32,7 +31,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
     static void ButtonClicked_5298_BTN_HUDBOTTOM_Rank()
     {
         Open_5500_WIN_MyRanking();
-        CloseSubMenus();
+        HudButtons.CloseSubMenus();
     }
 
     /// <summary>From the ladder one comes to the ranking of the ladder.</summary>
@@ -40,7 +39,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
     {
         IsCompeteOrderRequest = true;
         Open_5500_WIN_MyRanking();
-        CloseSubMenus();
+        HudButtons.CloseSubMenus();
     }
 
     /// <summary>The window opens when the server has told all.</summary>
@@ -66,11 +65,12 @@ sealed class RankingWindow : WindowCode<RankingWindow>
         if (tab.ParentWindow is not { } window)
             return;
         ShowPage(window, tab);
-        if (tab.Name == "5500_TAB_ShareFreewar")
+        var ranking = ByTab[tab.Name];
+        if (ranking.Type == RankType._ShareFreewar)
             CSFreeWar.Request_ShareFreewarRanking(0);
         else
-            UpdateContentsGroup(window, ByTab[tab.Name].Type == RankType._Default ? "5500_GRP_Ranking_02" : "5500_GRP_Ranking_01", (long)ByTab[tab.Name].Type);
-        window.GetControl("5500_LBL_RenewalTime_01")?.Text = RenewalOf(ByTab[tab.Name]);
+            UpdateContentsGroup(window, ranking.Type == RankType._Default ? "5500_GRP_Ranking_02" : "5500_GRP_Ranking_01", (long)ranking.Type);
+        window.GetControl("5500_LBL_RenewalTime_01")?.Text = RenewalOf(ranking);
         Update5500_GRP_MyRankingInfo(window, tab.Name);
     }
 

@@ -50,7 +50,8 @@ public sealed class CSCWarManager : IAccountState
         return byWinRate
             ? [.. month.Where(one => one.Wins + one.Losses >= fewestBattles).OrderByDescending(one => one.Share)
                 .ThenByDescending(one => one.Points).ThenByDescending(one => one.Wins)]
-            : [.. month.Where(one => one.Wins > 0).OrderByDescending(one => one.Wins).ThenByDescending(one => one.Points).ThenByDescending(one => one.Share)];
+            : [.. month.Where(one => one.Wins > 0).OrderByDescending(one => one.Wins)
+                .ThenByDescending(one => one.Points).ThenByDescending(one => one.Share)];
     }
 
     /// <summary>The accounts of a country's best lords in this war.</summary>

@@ -30,7 +30,9 @@ sealed class CountryWarGuilds : WindowCode<CountryWarGuilds>
 
     [Serves("5564_LST_GuildChocRankList", "5564_LST_GuildORankList")]
     static void Shown_5564_LST_GuildYuiRankList(PnxGridGroup list, long guild, int row) => RankRows.Colour(
-        list, row, guild == Guilds.GetMyGuildID() ? CSColors.GreenColor : row < CountryWarTables.Podium ? CSColors.OrangeColor : CSColors.BrightYellowColor);
+        list, row, guild == Guilds.GetMyGuildID() ? CSColors.GreenColor
+            : row < CountryWarTables.Podium ? CSColors.OrangeColor
+            : CSColors.BrightYellowColor);
 
     static IReadOnlyList<long> Rows_5564_LST_MyGuildList(PnxGridGroup list)
     {

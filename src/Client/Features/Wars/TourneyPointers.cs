@@ -3,7 +3,9 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>Shows young lords who have lost a battle or their last soldiers the way into a tourney that is on: there they meet equals, and lose nobody.</summary>
+/// <summary>
+/// Shows young lords who have lost a battle or their last soldiers the way into a tourney that is on: there they meet equals, and lose nobody.
+/// </summary>
 static class TourneyPointers
 {
     public static bool IsOfUse =>

@@ -11,7 +11,8 @@ sealed class FloorWindows : WindowCode<FloorWindows>
 {
     static readonly List<(string Tab, WorldAssetType Land, BGMapState Map, string Column)> Tabs =
     [
-        ("5295_TAB_Grain", WorldAssetType_Farm, BGMapState.BGMapS_Farm, ""), ("5295_TAB_Silver", WorldAssetType_Silver, BGMapState.BGMapS_Silver, "WP_SILVER"),
+        ("5295_TAB_Grain", WorldAssetType_Farm, BGMapState.BGMapS_Farm, ""),
+        ("5295_TAB_Silver", WorldAssetType_Silver, BGMapState.BGMapS_Silver, "WP_SILVER"),
         ("5295_TAB_Iron", WorldAssetType_Iron, BGMapState.BGMapS_Iron, "WP_IRON"),
     ];
 
@@ -105,10 +106,11 @@ sealed class FloorWindows : WindowCode<FloorWindows>
         window.GetControl("5295_LBL_Name")?.Text = Data.GetKoreanName("WorldProvince", "WP_NAME", province) ?? "";
         var places = Tabs.ConvertAll(tab => window.GetControlByType<PnxToggle>(tab.Tab)?.InitRect.X ?? 0);
         var shown = Tabs.FindAll(tab => tab.Column.Length == 0 || Data.GetCSVIntData("WorldProvince", tab.Column, province) > 0);
+        var left = (places[^1] - places[shown.Count - 1]) / 2;
         foreach (var tab in Tabs)
         {
             window.SetHidableControl<PnxToggle>(tab.Tab, shown.Contains(tab));
-            window.GetControlByType<PnxToggle>(tab.Tab)?.ForceSetXPosition(places[Math.Max(0, shown.IndexOf(tab))] + (places[^1] - places[shown.Count - 1]) / 2);
+            window.GetControlByType<PnxToggle>(tab.Tab)?.ForceSetXPosition(left + places[Math.Max(0, shown.IndexOf(tab))]);
         }
         ChooseTab(window, land);
     }

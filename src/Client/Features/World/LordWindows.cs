@@ -3,7 +3,6 @@ using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 

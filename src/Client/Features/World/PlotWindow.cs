@@ -5,7 +5,6 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.LordWindows;
 using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
@@ -57,7 +56,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
             return;
         var left = TruceOf(subIndex);
         window.SetHidableControl<PnxGroup>("5220_GRP_Truce", left > TimeSpan.Zero);
-        window.GetControl("5220_LBL_CoolTime")?.Text = InWords(left);
+        window.GetControl("5220_LBL_CoolTime")?.Text = LordWindows.InWords(left);
         window.SetEnableControl<PnxButton>("5220_BTN_FarmOccupation", left <= TimeSpan.Zero);
         if (left > TimeSpan.Zero)
             KXTimer.ReserveFunctions(1, "ResourceAssetCoolTime", ("SubIndex", subIndex));
@@ -107,5 +106,6 @@ sealed class PlotWindow : WindowCode<PlotWindow>
         Portrait("CMD_PORTRAIT_FR", lord > 0 ? LeaderOf(lord) : Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", Guards));
 
     static TimeSpan TruceOf(long spot) =>
-        CSCurLocalMapInfo.Instance.GetLocalResources(spot)?.GetVarValue(_FIN_SM_LEFT_TIME) is > 0 and var left ? Player.GetLeftTime(left) : TimeSpan.Zero;
+        CSCurLocalMapInfo.Instance.GetLocalResources(spot)?.GetVarValue(_FIN_SM_LEFT_TIME) is > 0 and var left
+            ? Player.GetLeftTime(left) : TimeSpan.Zero;
 }

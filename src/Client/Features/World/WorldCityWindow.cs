@@ -27,7 +27,7 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
     {
         if (AddGUIObject(Path, _FIN_PROVI_ID, ProID) is not { } window)
             return;
-        var mayMove = Data.Tables["WorldProvince"]?.Row(ProID) is { } province && new ProvinceView(province).IsMovable;
+        var mayMove = Data.Tables[Provinces]?.Row(ProID) is { } province && new ProvinceView(province).IsMovable;
         window.SetEnableControl<PnxButton>("5281_BTN_CityMigration", mayMove);
         window.SetHidableControl<PnxGroup>("5281_GRP_ReqNation", IsFrontAsked && Cell("WP_REQ_CLEAR_NAT", ProID) > 0);
         UpdateContentsGroup(window, "5281_GRP_ReqNation", _FIN_PROVI_ID, ProID); // it may have been hidden for the province before
