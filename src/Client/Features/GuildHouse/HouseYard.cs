@@ -5,7 +5,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>What is open in the yard of a guild's house, one's own or another's, and what of it goes when the player does.</summary>
+/// <summary>What is open in the yard of a guild's house, one's own or another's, until the player leaves it.</summary>
 sealed class HouseYard : WindowCode<HouseYard>
 {
     static string[] OnlyInYard =>
@@ -49,20 +49,15 @@ sealed class HouseYard : WindowCode<HouseYard>
 
     static ControlContent Onxxx_5903_LBL_GuildName() => GuildValues.Onxxx_GuildID_LBL_GuildName(LookedAt);
 
+    /// <summary>Closes everything that was opened in the yard, whosever it is.</summary>
     [ServesPlayer(PlayerCall.DeleteUIOnExitOtherGuildAgit)]
-    static void DeleteUIOnExitOtherGuildAgit()
-    {
-        for (var building = GUILDAGIT_MAIN_BLDG; building <= GUILDAGIT_DUNGEON_BLDG; building++)
-            DeleteGUIObject(CSLocalMapViewController.GetOtherGuildAgitBuildingInfo(building));
-        YardTroops.Delete_5905_WIN_AWarSelectInfo();
-        YardTroops.Delete_5912_WIN_RaidBossInfo();
-    }
-
-    /// <summary>Closes everything that was opened in the yard.</summary>
     public static void DeleteAllGuildAgitBldUI()
     {
         HouseBuildings.Delete_Win_GuildAgitBld();
         foreach (var path in OnlyInYard)
             DeleteGUIObject(path);
+        CSLocalMapViewController.CloseOtherGuildAgitBuildingInfo();
+        YardTroops.Delete_5905_WIN_AWarSelectInfo();
+        YardTroops.Delete_5912_WIN_RaidBossInfo();
     }
 }
