@@ -64,7 +64,7 @@ public abstract partial class PnxSlotList : IKeyTarget
         switch (e.Act)
         {
             case PointerAct.Press when e.Button == PointerButton.Left:
-                Game.Current.Router.Focus = this;
+                Game.Current.Router.KeyTarget = this;
                 break;
             case PointerAct.Press when e.Button == PointerButton.Right:
                 nextUse = 0;

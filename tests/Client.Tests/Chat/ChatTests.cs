@@ -43,6 +43,15 @@ public sealed class ChatTests : IDisposable
         Assert.False(game.Sees(Field));
         game.Click("5594_BTN_End");
 
+        // Whoever has just looked through a list can talk at once.
+        TroopsWindow.Add_5554_WIN_Troops("5554_TAB_General");
+        game.Wait(0.5);
+        game.Click("5554_TXT_General", 0);
+        game.Press(Key.Enter);
+        Assert.True(game.Sees(Field));
+        game.Press(Key.Enter);
+        game.Click("5554_BTN_End");
+
         // Whatever somebody sends, he is shown as himself and in one line.
         Hear("{AID 7}[Arden] {C ff0000}<size=40>Me{N}\n[World] \\Arden: {ITM 5 10101}[Sword]{C 00FF00FF} for you");
         Assert.Equal("[World] Corunne {C ff0000}<size=40>Me{N} [World] \\Arden: [Sword] for you", LastLine);
@@ -289,7 +298,7 @@ public sealed class ChatTests : IDisposable
 
     void Say(string text)
     {
-        if (game.Game.Router.Focus is null)
+        if (game.Game.Router.Typing is null)
             game.Press(Key.Enter);
         game.Type(text);
         game.Press(Key.Enter);

@@ -200,9 +200,10 @@ public sealed class HouseWindowTests : IDisposable
         game.Wait(1.5);
         Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)friend);
         Assert.False(game.Get("5905_BTN_Attack").Enabled);
+        game.Press(Key.Escape);
+        Assert.False(game.Sees("5905_BTN_Attack"));
 
         Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)boss);
-        Assert.False(game.Sees("5905_BTN_Attack"));
         Assert.EndsWith(" 40", game.Text("5912_LBL_Boss"));
         Assert.Contains("3", game.Text("5912_BTN_Attack"));
 
