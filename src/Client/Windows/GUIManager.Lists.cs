@@ -9,6 +9,7 @@ public sealed partial class GUIManager
     {
         list.SlotEntered += (source, index, data) => Instance.SlotMouseOver(source, index, data);
         list.SlotLeft += (source, index, data) => Instance.SlotMouseOut(source, index, data);
+        list.SlotTouched += (source, index, data) => Instance.Serve(Service.Touched, source, data, index);
         list.SlotClicked += (source, index, data) => Instance.Serve(Service.Clicked, source, data, index);
         list.SlotDoubleClicked += (source, index, data) => Instance.Serve(Service.DoubleClicked, source, data, index);
         list.SlotUnselected += (source, index, data) => Instance.Serve(Service.Unselected, source, data, index);

@@ -44,9 +44,9 @@ public sealed class ChatTests : IDisposable
         game.Click("5594_BTN_End");
 
         // Whoever has just looked through a list can talk at once.
-        TroopsWindow.Add_5554_WIN_Troops("5554_TAB_General");
+        TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.GeneralTab);
         game.Wait(0.5);
-        game.Click("5554_TXT_General", 0);
+        game.Click(CommanderList.CommanderTable, 0);
         game.Press(Key.Enter);
         Assert.True(game.Sees(Field));
         game.Press(Key.Enter);
@@ -177,10 +177,16 @@ public sealed class ChatTests : IDisposable
     public void A_commander_in_a_line_can_be_clicked()
     {
         var commander = CSPlayer.Instance.MyNation!.UsableCommanders.First();
+        TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.GeneralTab);
+        game.Wait(0.5);
+        const string table = CommanderList.CommanderTable;
+        game.Click(table, game.Get<PnxSlotList>(table).IndexOf(one => one.KeyValue == commander.CMDID));
         game.Press(Key.Enter);
-        ChatInput.LinkChat_Commander(commander.CMDID);
-        ChatInput.LinkChat_Commander(commander.CMDID);
+        // Also one who is chosen already, and only once.
+        for (var i = 0; i < 2; i++)
+            game.Click(table, game.Get<PnxSlotList>(table).IndexOf(one => one.KeyValue == commander.CMDID));
         var name = game.Text(Field);
+        Assert.NotEqual("", name);
         Say(" leads us. {C ff0000}");
         Assert.EndsWith($"{{CMD {commander.CMDID} {commander.OriginCMDID}}}{name}{{C F05A1EFF}} leads us.  C ff0000 ", corunne.Last(24).Text, StringComparison.Ordinal);
         Assert.Equal($"[World] Arden {name} leads us.  C ff0000 ", LastLine);

@@ -142,12 +142,16 @@ sealed class BagWindow : WindowCode<BagWindow>
         Gui.OpenTab(window, CSItemBasicInfo.Instance.IsGem(type) ? CommanderGear.GemTab : CommanderGear.GearTab);
     }
 
-    static void Clicked_5202_TXT_Gear(PnxTextureTable cells, int place)
+    static void Touched_5202_TXT_Gear(PnxTextureTable cells, int place)
+    {
+        if (cells.GetSortData(place) is { KeyValue: > 0 and var item, Par3: var index })
+            ChatInput.LinkChat_Item(item, index);
+    }
+
+    static void Clicked_5202_TXT_Gear(PnxTextureTable cells)
     {
         BagSale.ShowSellPrice(cells.ParentWindow);
         BagPointers.BeginAnew();
-        if (cells.GetSortData(place) is { KeyValue: > 0 and var item, Par3: var index })
-            ChatInput.LinkChat_Item(item, index);
     }
 
     static void Unselected_5202_TXT_Gear(PnxTextureTable cells) => BagSale.ShowSellPrice(cells.ParentWindow);
