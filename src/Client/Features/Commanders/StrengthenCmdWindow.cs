@@ -46,7 +46,6 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
             return;
         ClearPlaces();
         ShowPage(window, tab);
-        window.SetVisibleControl<PnxBox>("5361_BOX_ResultBonus", false);
         window.Text = Text(StrengthenTabs.Titles[tab.Name]) ?? "";
         if (CareerOf(tab.Name) is { } career)
             Careers.ShowCareer(window, career);
