@@ -164,7 +164,7 @@ sealed class GuideWindow : WindowCode<GuideWindow>
             ? $"{Day(ranks.GetLastSettledTime(SettleContentType.WEEK_FAME))} ~ {Day(end)}"
             : "";
 
-        static string Day(long time) => Written(CSUtils.GetConvertedDateTimeFromLong(time));
+        static string Day(long time) => CSUtils.Write(time, "M/d HH:mm:ss");
     }
 
     public static string PictureOfContest => "CompulsoryImg/UI/260720/" + Rotation.CurrentContentType switch
@@ -178,8 +178,6 @@ sealed class GuideWindow : WindowCode<GuideWindow>
     public static long Own(long var) => Math.Max(0, Player.GetPlayerData(0, var));
 
     public static string Left(long left, long all) => $"{Math.Max(0, left)}/{all}";
-
-    public static string Written(DateTime time) => time.ToString("M/d HH:mm:ss", CultureInfo.InvariantCulture);
 
     /// <summary>For example "300,000 silver, Gem shards 5".</summary>
     public static string InWords(RotationRewardEntry reward) => string.Join(", ",

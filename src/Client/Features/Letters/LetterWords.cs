@@ -61,5 +61,5 @@ static class LetterWords
     }
 
     public static string DateOf(long id) =>
-        CSMailManager.Instance.GetMailBasicInfo(id)?.GMB_GetTime.ToString("yyyy-MM-dd, HH:mm", CultureInfo.InvariantCulture) ?? "";
+        CSMailManager.Instance.GetMailBasicInfo(id) is { } mail ? CSUtils.Write(mail.GMB_GetTime, "yyyy-MM-dd, HH:mm") : "";
 }
