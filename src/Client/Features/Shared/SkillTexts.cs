@@ -14,7 +14,7 @@ static class SkillTexts
     {
         _FIN_CMD_SP2 => SkillLine.Kind + Text(3900917) + "{N}" + SkillLine.BookTime(commander),
         _FIN_TPSK_SP => SkillLine.Kind + Text(3900147),
-        _ => SkillLine.Kind + SkillLine.Title(skillVar) + SkillLine.Cost(skill + plusLv),
+        _ => SkillLine.Kind + SkillLine.Title(skillVar) + ReachAndCost(skill + plusLv),
     };
 
     public static string GetSkillName(long skillVar, long skill, long plusLv = 0) => (SkillLine.IsPassive(skillVar)
@@ -29,8 +29,18 @@ static class SkillTexts
     };
 
     /// <summary>When a skill out of a book will be forgotten.</summary>
-    public static string KnownUntil(Commander commander) => string.Create(
-        CultureInfo.InvariantCulture, $"{Text(5402913)} {CSUtils.GetConvertedDateTimeFromLong(commander.GetVarValue(_FIN_CMD_SP2_EXPIRETIME)):yyyy-MM-dd, HH:mm}");
+    public static string KnownUntil(Commander commander) =>
+        $"{Text(5402913)} {CSUtils.Write(commander.GetVarValue(_FIN_CMD_SP2_EXPIRETIME), "yyyy-MM-dd, HH:mm")}";
+
+    /// <summary>How far a skill reaches, and what it takes. Most take as many points as one needs to have.</summary>
+    public static string ReachAndCost(long skill)
+    {
+        var needed = Column("ASK_REQ_AP");
+        return $"{{C 53A616FF}}{Text(3900395)}: {Column("ASK_MAX_DIST")}{GetASK_USE_BACTStr(skill)}"
+            + (needed == Column("ASK_USE_BACT") ? "" : $" / {Text(3900476)}{needed}");
+
+        long Column(string name) => Data.GetCSVIntData("Skill_Active", name, skill);
+    }
 
     /// <summary>How many of his points a commander spends on a skill; some take all that he has.</summary>
     public static string GetASK_USE_BACTStr(long skill) => Data.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill) is >= 0 and var cost
@@ -51,7 +61,6 @@ static class SkillTexts
 file static class SkillLine
 {
     public const string Kind = "{C 1FBD32FF}";
-    const string Reach = "{C 53A616FF}";
     const string Known = "{C 5BAAC9FF}";
     const string Forgotten = "{C DB1B1AFF}";
 
@@ -70,19 +79,12 @@ file static class SkillLine
     public static string Description(long commander, long skill) =>
         StringManager.Instance.MakeString(CSVDataParser.Instance.GetKoreanName("Skill_Active", "ASK_DESC", skill), [], _FIN_CMD_ID, commander) ?? "";
 
-    public static string Cost(long skill)
-    {
-        var data = CSVDataParser.Instance;
-        var (reach, points) = (data.GetCSVIntData("Skill_Active", "ASK_MAX_DIST", skill), data.GetCSVIntData("Skill_Active", "ASK_REQ_AP", skill));
-        return $"{Reach}{Text(3900395)}: {reach} {SkillTexts.GetASK_USE_BACTStr(skill)} / {Text(3900476)}{points}";
-    }
-
     /// <summary>Until when the skill is known. That is nobody's business but the commander's lord's.</summary>
     public static string BookTime(Commander? commander)
     {
         if (commander is null || (!CSPlayer.Instance.IsGM && !CSPlayer.Instance.IsMyCommander(commander.CMDID)))
             return "";
-        return commander.IsTimeLeftOfSP2 ? Known + SkillTexts.KnownUntil(commander) : Forgotten + Text(3900553);
+        return commander.IsTimeLeftOfSP2 ? Known + SkillTexts.KnownUntil(commander) : Forgotten + Text(5402918);
     }
 
     static string Text(long id) => StringManager.Instance.GetString_KR(id) ?? "";
