@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
