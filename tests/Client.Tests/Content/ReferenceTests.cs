@@ -164,6 +164,6 @@ public partial class ReferenceTests
     private static partial Regex Message();
 
     // The texts that code names by number; where it adds to one, the sum counts.
-    [GeneratedRegex(@"\b39\d{5}\b(?! \+)")]
+    [GeneratedRegex(@"\b(39\d{5}|\d{4}9\d\d)\b(?! \+)")]
     private static partial Regex Text();
 }

@@ -95,6 +95,7 @@ public sealed class HouseHallTests : IDisposable
                 break;
             case "one comes twice":
                 retiring[3] = retiring[0];
+                Change(lord => lord.Commanders[retiring[0]][_FIN_CMD_GRADE] = 8); // as the last seat wants it
                 break;
             case "one stands in a formation":
                 Change(lord => lord.Formations.Values.First()[_FIN_POS_CMD_ID9] = retiring[1]);
