@@ -94,8 +94,9 @@ public sealed class HouseHallTests : IDisposable
                 Change(lord => lord.Guild!.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_LV] = 3);
                 break;
             case "one comes twice":
+                var stars = Look(lord => lord.Commanders[retiring[3]][_FIN_CMD_GRADE]);
+                Change(lord => lord.Commanders[retiring[0]][_FIN_CMD_GRADE] = stars);
                 retiring[3] = retiring[0];
-                Change(lord => lord.Commanders[retiring[0]][_FIN_CMD_GRADE] = 8); // as the last seat wants it
                 break;
             case "one stands in a formation":
                 Change(lord => lord.Formations.Values.First()[_FIN_POS_CMD_ID9] = retiring[1]);

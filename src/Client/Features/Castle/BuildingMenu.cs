@@ -43,7 +43,10 @@ sealed class BuildingMenu : WindowCode<BuildingMenu>
     [Serves("5129_BTN_Unsettled1..5")]
     static void ButtonClicked_5129_BTN_Unsettled(PnxButton button)
     {
-        BuildingMenus.Value.Find(button.StrPar1)?.Invoke([]);
+        if (BuildingMenus.Value.Find(button.StrPar1) is { } open)
+            open([]);
+        else
+            BuildingMenus.Value.ReportMissing(button.StrPar1);
         DeleteGUIObject(BuildingWindow.Path);
     }
 
