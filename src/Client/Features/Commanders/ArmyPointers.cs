@@ -134,7 +134,7 @@ static class ArmyPointers
         if (!Gui.IsOpened(TroopsWindow.Path))
             return PhoneGuidance.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
         if (!ShallPlace && WhoLacksGear == 0)
-            Gui.HighLightControl(TroopsLessons.LineOf(Gui.FindGUIWindow(TroopsWindow.Path)!, CommanderList.CommanderTable, [.. WhoFights().Where(HasPoints)])?.GetControl("5554_BTN_GeneralBuildUp"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+            Gui.HighLightControl(TroopsLessons.LineOf(Gui.FindGUIWindow(TroopsWindow.Path)!, TroopsWindow.PeopleTable, [.. WhoFights().Where(HasPoints)])?.GetControl("5554_BTN_GeneralBuildUp"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         else
             TroopsLessons.RefreshTroopsLesson();
         return true;

@@ -31,7 +31,7 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
     {
         if (commander <= 0 || Merging.Instance.IsAlreadyAddedOnMix(commander))
             return;
-        button.ParentWindow?.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable)?.SelectByKeyValue(commander);
+        button.ParentWindow?.GetControlByType<PnxTextureTable>(TroopsWindow.PeopleTable)?.SelectByKeyValue(commander);
         Gui.DeHighLightControl(button, LessonOf.Growth);
         Open_5201_WIN_BildUp(commander);
     }

@@ -54,7 +54,7 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
     static string? Tip_5554_PIC_Event() => Text(5554917);
 
     static string? Tip_5554_BTN_CmdInitSkill(PnxButton button) => DescriptionFromTable(
-        button, Player.GetCommander(CommanderList.GetSelectedCommanderInCommanderListT()) is { } chosen
+        button, Player.GetCommander(TroopsWindow.GetSelectedCommanderInCommanderListT()) is { } chosen
             ? Goods.Gold(CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(chosen.Grade)) : Goods.None);
 
     static string? Tip_5554_BTN_MixGrade() => Text(5554918);
@@ -70,7 +70,7 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
     /// <summary>Who is about to be merged may be worth more to somebody else.</summary>
     static void Over_5554_PIC_GeneralResol(PnxControl sign, long commander)
     {
-        if (CurrentTab(sign.ParentWindow, "5554_GRP_TAB")?.Name == "5554_TAB_Mix")
+        if (TroopsWindow.Tab == TroopsWindow.MergeTab)
             Over_5554_BOX_DetailResol(sign, commander);
     }
 
@@ -114,7 +114,7 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
     /// <summary>Beside the list of commanders the chosen one is shown, unless something else takes that place.</summary>
     static void Over_5554_TXT_General(PnxTextureTable list, long commander)
     {
-        if (CurrentTab(list.ParentWindow, "5554_GRP_TAB")?.Name != "5554_TAB_General")
+        if (TroopsWindow.Tab != TroopsWindow.GeneralTab)
             CommanderTooltips.OpenEIDCmdInfo(list, commander);
     }
 

@@ -27,7 +27,7 @@ sealed class CommanderSkills : WindowCode<CommanderSkills>
     [Serves("5554_TGL_OwnSkillBox_2", "5554_TGL_TroopsSkillBox_1..3")]
     static void Changed_5554_TGL_OwnSkillBox_1(PnxToggle box)
     {
-        if (CommanderList.GetSelectedCommanderInCommanderListT() is > 0 and var commander)
+        if (TroopsWindow.GetSelectedCommanderInCommanderListT() is > 0 and var commander)
             CSGameConnector.Instance.RequestEntChangeOption(commander, SkillRows.Of(box).Slot.Ticked, box.Value ? 1 : 0);
     }
 

@@ -33,7 +33,7 @@ static class Dressing
     public static void ShowWhoCouldWear(long item)
     {
         TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.GeneralTab);
-        if (TroopsWindow.Window is not { } window || window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable) is not { } people)
+        if (TroopsWindow.Window is not { } window || TroopsWindow.People is not { } people)
             return;
         for (var index = 0; index < people.SlotCount; index++)
         {
@@ -47,7 +47,7 @@ static class Dressing
         window.GetControlByType<PnxTextureTable>(CommanderGear.BagTable)?.SelectByKeyValue(item);
     }
 
-    public static void PutOn(SortingData? item) => PutOn(item, CommanderList.GetSelectedCommanderInCommanderListT());
+    public static void PutOn(SortingData? item) => PutOn(item, TroopsWindow.GetSelectedCommanderInCommanderListT());
 
     public static void PutOn(SortingData? item, long wearer)
     {

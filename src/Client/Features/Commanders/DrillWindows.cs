@@ -59,7 +59,7 @@ sealed class DrillWindows : WindowCode<DrillWindows>
 
     [Serves("6010_BOX_TargetCmdRim")]
     static ControlContent Onxxx_5802_BOX_TargetCmdRim(long drill) =>
-        ControlContent.Picture(CommanderList.RimOf(Data.GetCSVIntData("Commander2", "CMD_GRADE", Data.GetMosSpecial(drill).TargetID)));
+        ControlContent.Picture(CommanderPictures.RimOf(Data.GetCSVIntData("Commander2", "CMD_GRADE", Data.GetMosSpecial(drill).TargetID)));
 
     /// <summary>A tick for what has been drilled.</summary>
     [Serves("6010_PIC_TargetCmdFlag")]

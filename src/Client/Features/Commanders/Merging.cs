@@ -42,9 +42,9 @@ sealed class Merging : WindowCode<Merging>
     /// <summary>Nothing is left on the cards when the window closes, and nobody is merged who lies there later.</summary>
     public void ForgetMerging()
     {
-        (MixLeftCMDID, MixRightCMDID, isMergePending, AutomaticMerging.Instance.lastMergedGrade) = (0, 0, false, 1);
+        (MixLeftCMDID, MixRightCMDID, isMergePending) = (0, 0, false);
         KXTimer.CancelReserveFunctions("RequestMixCommander");
-        AutomaticMerging.Instance.ForceStopAutoMixing();
+        AutomaticMerging.Instance.Forget();
     }
 
     public void UpdateMerging(PnxWindow window)
@@ -61,7 +61,8 @@ sealed class Merging : WindowCode<Merging>
     /// <summary>How likely a better commander is, and what is lost for it.</summary>
     string? Prospects()
     {
-        if (Player.GetCommander(MixLeftCMDID) is not { } left || Player.GetCommander(MixRightCMDID) is not { } right || left.Grade >= MergeRules.MostStars)
+        if (Player.GetCommander(MixLeftCMDID) is not { } left || Player.GetCommander(MixRightCMDID) is not { } right
+            || left.Grade >= MergeRules.MostStars)
             return Text(TwoMakeOne);
         if (MergeRules.Peerless(Data.Tables, left.OriginCMDID, right.OriginCMDID).Count > 0)
             return Text(SurelyPeerless);
@@ -88,9 +89,9 @@ sealed class Merging : WindowCode<Merging>
 
     string Onxxx_5554_LBL_Name_2() => CommanderNames.Onxxx_CmdID_LBL_CmdName(MixRightCMDID);
 
-    void Dropped_5554_PIC_Card_CMD_1() => PutOnCard(Disposition.Carried, isLeft: true);
+    void Dropped_5554_PIC_Card_CMD_1() => PutOnCard(TroopsWindow.Carried, isLeft: true);
 
-    void Dropped_5554_PIC_Card_CMD_2() => PutOnCard(Disposition.Carried, isLeft: false);
+    void Dropped_5554_PIC_Card_CMD_2() => PutOnCard(TroopsWindow.Carried, isLeft: false);
 
     void DoubleClicked_5554_PIC_Card_CMD_1() => TakeFromCards(isLeft: true, isRight: false);
 
@@ -98,12 +99,13 @@ sealed class Merging : WindowCode<Merging>
 
     void ButtonClicked_5554_BTN_MixCancel() => TakeFromCards(isLeft: true, isRight: true);
 
-    void ButtonClicked_5554_BTN_MixSelect() => PutOnFreeCard(CommanderList.GetSelectedCommanderInCommanderListT());
+    void ButtonClicked_5554_BTN_MixSelect() => PutOnFreeCard(TroopsWindow.GetSelectedCommanderInCommanderListT());
 
     /// <summary>A right click or a double click in the list puts somebody on a card.</summary>
-    void DoubleClicked_5554_TXT_General(PnxTextureTable table, long commander)
+    void DoubleClicked_5554_TXT_General(long commander)
     {
-        if (CurrentTab(table.ParentWindow, "5554_GRP_TAB")?.Name == TroopsWindow.MergeTab && !(FirstUseLessons.Instance.IsTutorialCmdMixUI && IsAlreadyAddedOnMix(commander)))
+        if (TroopsWindow.Tab == TroopsWindow.MergeTab
+            && !(FirstUseLessons.Instance.IsTutorialCmdMixUI && IsAlreadyAddedOnMix(commander)))
             PutOnFreeCard(commander);
     }
 
@@ -140,10 +142,10 @@ sealed class Merging : WindowCode<Merging>
 
     public void RefreshMerging()
     {
-        if (TroopsWindow.Window is not { } window || CurrentTab(window, "5554_GRP_TAB")?.Name != TroopsWindow.MergeTab)
+        if (TroopsWindow.Window is not { } window || TroopsWindow.Tab != TroopsWindow.MergeTab)
             return;
         UpdateMerging(window);
-        window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable)?.Refresh();
+        TroopsWindow.People?.Refresh();
         TroopsLessons.QuestHighLightWindowTglStep(window);
     }
 

@@ -62,7 +62,7 @@ sealed class OnLeave : WindowCode<OnLeave>
 
     static ControlContent Onxxx_5555_PIC_OfficeCmd(long origin) => Portrait("CMD_PORTRAIT_MR", origin);
 
-    static ControlContent Onxxx_5555_BOX_OfficeBlank(long origin) => ControlContent.Picture(CommanderList.RimOf(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
+    static ControlContent Onxxx_5555_BOX_OfficeBlank(long origin) => ControlContent.Picture(RimOf(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
 
     static string Onxxx_5555_LBL_OfficeName(PnxLabel label, long origin) => CommanderKinds.Onxxx_OriginCmdID_LBL_GradeCmdName(label, origin) ?? "";
 

@@ -15,26 +15,26 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     const long PeerlessStay = 5589909;
     const long AtHisBest = 5589910;
 
-    public static string ResetPath => Convert("GUI/CompulsoryGUI/CommanderUI/5589_WIN_ResetMos");
+    public static string Path => Convert("GUI/CompulsoryGUI/CommanderUI/5589_WIN_ResetMos");
 
     static string PossibleSkillsPath => Convert("GUI/CommanderUI/6001_WIN_CMD_GetSkillList");
 
     static string PossibleTroopsPath => Convert("GUI/CommanderUI/6002_WIN_CMD_GetMoslList");
 
-    public static void Delete_5589_WIN_ResetMos() => DeleteGUIObject(ResetPath);
+    public static void Delete_5589_WIN_ResetMos() => DeleteGUIObject(Path);
 
     static void ButtonClicked_5554_BTN_CmdInitMos()
     {
-        Open_5589_WIN_ResetMos(CommanderList.GetSelectedCommanderInCommanderListT());
-        if (IsOpened(ResetPath))
+        Open_5589_WIN_ResetMos(TroopsWindow.GetSelectedCommanderInCommanderListT());
+        if (IsOpened(Path))
             FirstUseLessons.OpenTutorialCmdMosInitUI();
     }
 
     public static void Open_5589_WIN_ResetMos(long id)
     {
-        if (Player.MyNation?.GetCommander(id) is not { } commander || AddGUIObject(ResetPath, _FIN_CMD_ID, id) is not { } window)
+        if (Player.MyNation?.GetCommander(id) is not { } commander || AddGUIObject(Path, _FIN_CMD_ID, id) is not { } window)
             return;
-        TroopsWindow.BeAloneBesideCommanders(ResetPath);
+        TroopsWindow.BeAloneBesideCommanders(Path);
         // On phones the window leaves no room to choose another commander meanwhile.
         if (GlobalConfig.Instance.IsMobile)
             Gui.SetWindowEnable(TroopsWindow.Path, false);
@@ -107,7 +107,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     [DialogAnswer("NSYS_INIT_CMDSTAT_USETICKET2")]
     static void DrawLots(DialogAnswer answer)
     {
-        if (!answer.IsYes || answer.Window.Param.Param is not [long commander, long lot] || FindGUIWindow(ResetPath) is not { } window)
+        if (!answer.IsYes || answer.Window.Param.Param is not [long commander, long lot] || FindGUIWindow(Path) is not { } window)
             return;
         WaitForLots(true);
         window.Run(Later(), "Lots");
@@ -133,7 +133,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     /// <summary>Without the window nobody sees what he pays.</summary>
     static void Draw(int number, long id)
     {
-        if (!IsOpened(ResetPath))
+        if (!IsOpened(Path))
             return;
         var lot = Lots.All[number];
         if (Player.GetCommander(id) is { } commander && lot.Purse() >= lot.Price(commander))
@@ -147,7 +147,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
 
     static void WaitForLots(bool isOn)
     {
-        if (FindGUIWindow(ResetPath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         if (isOn)
             GaugeEffect.StartGaugeEffectUI((float)LotSeconds);
@@ -176,7 +176,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     [OnRaised("NSYS_NOMONEY_GOLD")]
     static void OnReceiveInitMos()
     {
-        if (FindGUIWindow(ResetPath) is not { IsClosing: false, VarKeyValue: var commander } window)
+        if (FindGUIWindow(Path) is not { IsClosing: false, VarKeyValue: var commander } window)
             return;
         window.StopRoutines("Lots");
         WaitForLots(false);

@@ -14,7 +14,7 @@ sealed class Training : WindowCode<Training>
 
     public static void UpdateTraining(PnxWindow window)
     {
-        UpdateContentsGroup(window, "5554_GRP_Training", _FIN_CMD_ID, window.GetSelectedKeyValueInTable(CommanderList.CommanderTable));
+        UpdateContentsGroup(window, "5554_GRP_Training", _FIN_CMD_ID, TroopsWindow.GetSelectedCommanderInCommanderListT());
         var time = CSUtils.GetTimeStr(TimeSpan.FromSeconds(Waiting.Seconds(Data.Tables, Player, Training_TimeLine_UNIQUEID + 1)));
         window.GetControl("5554_LBL_OptionDesc")?.Text = $"{Text(3900388)}: {time}. {WhatALessonBrings(isShowingOff: false)}";
         UpdateTrainingTimes();
@@ -25,7 +25,7 @@ sealed class Training : WindowCode<Training>
     static void UpdateTrainingUI2()
     {
         CommanderList.Instance.IsNeedUpdateCommanderList = true;
-        if (TroopsWindow.Window is { } window && CurrentTab(window, "5554_GRP_TAB")?.Name == TroopsWindow.TrainingTab)
+        if (TroopsWindow.Window is { } window && TroopsWindow.Tab == TroopsWindow.TrainingTab)
             UpdateTraining(window);
     }
 
@@ -121,9 +121,9 @@ sealed class Training : WindowCode<Training>
         Player.CheckSpecialQuestComplete(Deed.TrainCommander);
     }
 
-    static void ButtonClicked_5554_BTN_Training() => RequestTraining(CommanderList.GetSelectedCommanderInCommanderListT());
+    static void ButtonClicked_5554_BTN_Training() => RequestTraining(TroopsWindow.GetSelectedCommanderInCommanderListT());
 
-    static void Dropped_5554_TXT_Traning() => RequestTraining(Disposition.Carried);
+    static void Dropped_5554_TXT_Traning() => RequestTraining(TroopsWindow.Carried);
 
     [OnBuildingMenu("GET_TRAINING")]
     static void ButtonClicked_5123_BTN_CoolTraining()
@@ -166,7 +166,7 @@ sealed class Training : WindowCode<Training>
 
     static void ButtonClicked_5554_BTN_FameTraining()
     {
-        if (Player.MyNation?.GetCommander(CommanderList.GetSelectedCommanderInCommanderListT()) is not { } commander)
+        if (Player.MyNation?.GetCommander(TroopsWindow.GetSelectedCommanderInCommanderListT()) is not { } commander)
             return;
         if (WhyNotTrain(commander) is { } refusal)
             MsgSystem.OnMsg(refusal);

@@ -38,7 +38,7 @@ static class TroopsLessons
             LessonOf.Places => FreePlace(window),
             LessonOf.Gear => NextToDress(window),
             LessonOf.Adornment => NextToAdorn(window),
-            LessonOf.Growth => window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable)?.GetSlot(0)?.GetControlByType<PnxButton>("5554_BTN_GeneralBuildUp"),
+            LessonOf.Growth => TroopsWindow.People?.GetSlot(0)?.GetControlByType<PnxButton>("5554_BTN_GeneralBuildUp"),
             _ => window.GetControlByType<PnxButton>(step.Button),
         }, step.Lesson);
     }
@@ -48,11 +48,11 @@ static class TroopsLessons
     {
         if (CommanderGear.IsGemTab(window))
             return window.GetControl(CommanderGear.GearTab);
-        var (chosenOne, bare) = (CommanderList.GetSelectedCommanderInCommanderListT(), ArmyPointers.WhoLacksGear);
+        var (chosenOne, bare) = (TroopsWindow.GetSelectedCommanderInCommanderListT(), ArmyPointers.WhoLacksGear);
         // Whoever stays at home can wait.
         var things = bare == 0 || ArmyPointers.WhoFights().Contains(chosenOne) ? Dressing.ThingsFor(chosenOne).ToList() : [];
         if (things.Count == 0 && bare > 0)
-            return LineOf(window, CommanderList.CommanderTable, [bare]);
+            return LineOf(window, TroopsWindow.PeopleTable, [bare]);
         return window.GetSelectedItemInTable(CommanderGear.BagTable) is { KeyValue: > 0 and var chosen } && (things.Count == 0 || things.Contains(chosen))
             ? window.GetControlByType<PnxButton>("5554_BTN_Equip")
             : (LineOf(window, CommanderGear.BagTable, things) ?? window.GetControlByType<PnxTextureTable>(CommanderGear.BagTable)?.GetSlot(0))?.GetControlByType<PnxDrawTexture>("5554_PIC_Item");
@@ -78,8 +78,8 @@ static class TroopsLessons
     /// <summary>Who should lie on the next card, or the button for it if he is chosen already. Nobody when both are taken.</summary>
     static PnxControl? PartnerToMerge(PnxWindow window) => Merging.Instance.MixLeftCMDID > 0 && Merging.Instance.MixRightCMDID > 0 ? null
         : (Merging.Instance.MergingOne > 0 ? ReservePointers.PartnerOf(CSCMDBasicInfo.Instance.GetCMDGrade(Merging.Instance.MergingOne)) : ReservePointers.Pair?.First) is not { CMDID: var next } ? null
-        : next == CommanderList.GetSelectedCommanderInCommanderListT() ? window.GetControl("5554_BTN_MixSelect")
-        : LineOf(window, CommanderList.CommanderTable, [next]);
+        : next == TroopsWindow.GetSelectedCommanderInCommanderListT() ? window.GetControl("5554_BTN_MixSelect")
+        : LineOf(window, TroopsWindow.PeopleTable, [next]);
 
     /// <summary>
     /// Who should learn, unless he is chosen already. Whoever is away for it can't march: that is the best of those who are far behind, and would not be missed.
@@ -87,7 +87,7 @@ static class TroopsLessons
     /// </summary>
     static PnxSlot? SomebodyToTeach(PnxWindow window, bool isAway)
     {
-        if (window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable) is not { } list)
+        if (TroopsWindow.People is not { } list)
             return null;
         const long farBehind = 5;
         var pupil = list.SlotsInView
@@ -95,7 +95,7 @@ static class TroopsLessons
             .Select(line => (Line: line, Commander: Player.GetCommander(line.Data.KeyValue)!))
             .OrderBy(one => Player.IsCMDInAllPos(one.Commander.CMDID) == isAway).ThenBy(one => isAway && one.Commander.Level > Player.Level - farBehind)
             .ThenBy(one => isAway ? -one.Commander.Grade : one.Commander.Grade).ThenBy(one => one.Commander.Level).FirstOrDefault().Line;
-        return pupil?.Data.KeyValue == CommanderList.GetSelectedCommanderInCommanderListT() ? null : pupil;
+        return pupil?.Data.KeyValue == TroopsWindow.GetSelectedCommanderInCommanderListT() ? null : pupil;
     }
 
     /// <summary>

@@ -42,7 +42,7 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
 
     static ControlContent Onxxx_5516_PIC_TargetCmd(long recipe) => CommanderKinds.Onxxx_OriginCmdID_BOX_CmdImgMR(Data.GetGaResolution(recipe).TargetID);
 
-    static ControlContent Onxxx_5516_BOX_TargetCmdRim(long recipe) => ControlContent.Picture(CommanderList.RimOf(StarsOf(recipe)));
+    static ControlContent Onxxx_5516_BOX_TargetCmdRim(long recipe) => ControlContent.Picture(CommanderPictures.RimOf(StarsOf(recipe)));
 
     static ControlContent Onxxx_5516_PIC_TargetCmdFlag(PnxControl picture, long recipe) =>
         CommanderKinds.Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(picture, Data.GetGaResolution(recipe).TargetID);

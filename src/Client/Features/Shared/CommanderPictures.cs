@@ -99,6 +99,9 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
         _ => Data.GetCSVData("CMDMastery", "CMDMSTR_ICON", commander.EnchantLevel + 1),
     };
 
+    /// <summary>The frame round a portrait, in the colour of the grade.</summary>
+    public static string RimOf(long grade) => $"skin/rim-{ItemGrade.FromCommander(grade) / 10}";
+
     public static ControlContent Portrait(string column, long origin) => ControlContent.Picture(Data.GetStringData("Commander2", column, origin));
 
     /// <summary>The portrait without the country behind it.</summary>

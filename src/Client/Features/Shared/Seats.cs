@@ -25,7 +25,7 @@ sealed class Seats : WindowCode<Seats>
 
     [Serves("5516_BOX_MaterialRim2..4", "5802_BOX_MaterialRim1..4", "6010_BOX_MaterialRim1..4")]
     static ControlContent Onxxx_5516_BOX_MaterialRim1(PnxBox rim, long commander, long number) =>
-        ControlContent.Picture(CommanderList.RimOf(StarsAt(rim, commander, number)));
+        ControlContent.Picture(CommanderPictures.RimOf(StarsAt(rim, commander, number)));
 
     [Serves("5516_PIC_MaterialEnchant2..4", "5802_PIC_MaterialEnchant1..4", "6010_PIC_MaterialEnchant1..4")]
     static ControlContent Onxxx_5516_PIC_MaterialEnchant1(long commander, long number) => CommanderPictures.Onxxx_CmdID_BOX_CmdMasteryImg(commander);
