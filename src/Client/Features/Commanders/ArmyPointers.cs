@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -157,7 +156,7 @@ static class ArmyPointers
         if (WayOut.ComesFirst(BuildingWindow.Path))
             return;
         if (Player.CurBGMapState != BGMapState.BGMapS_MYCity)
-            Gui.HighLightControl(TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
+            Gui.HighLightControl(WindowPaths.TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
         else if (Gui.FindGUIWindow(BuildingWindow.Path) is { IsClosing: false } window)
             Gui.HighLightControl(window.GetControl(window.VarKeyValue == building ? button : "5129_BTN_BuildingEnd"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (!MapArrows.IsHavingArrowBtns() && MissionOffers.Instance.IsPossibleAttatchSpriteArrow())

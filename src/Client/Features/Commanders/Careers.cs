@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -209,7 +208,7 @@ sealed class Careers : WindowCode<Careers>
     static long RowOfColleague(long isThere, long who) => isThere == 1 ? Player.GetOriginCMDID(who) : who;
 
     [Serves("5361_BOX_RMaterial0", "5361_BOX_AMaterial0", "5361_BOX_EVMaterial0")]
-    static ControlContent Onxxx_5361_BOX_Material0(long isThere, long who) => Portrait("CMD_PORTRAIT_MR", RowOfColleague(isThere, who));
+    static ControlContent Onxxx_5361_BOX_Material0(long isThere, long who) => CommanderPictures.Portrait("CMD_PORTRAIT_MR", RowOfColleague(isThere, who));
 
     /// <summary>The colleague, or the one who is needed.</summary>
     [Serves("5361_BOX_RMaterialCmdCol0", "5361_BOX_AMaterialCmdCol0", "5361_BOX_EVMaterialCmdCol0")]
@@ -227,7 +226,7 @@ sealed class Careers : WindowCode<Careers>
 
     [Serves("5361_BOX_RMaterialEnchant0", "5361_BOX_AMaterialEnchant0", "5361_BOX_EVMaterialEnchant0")]
     static ControlContent Onxxx_5361_BOX_MaterialEnchant0(long isThere, long who) =>
-        isThere == 0 ? ControlContent.Picture(NoPicture)
+        isThere == 0 ? ControlContent.Picture(ControlContent.NoPicture)
         : Player.GetCommander(who)?.EvolutionStep > 0 ? CommanderPictures.Onxxx_CmdID_BOX_CmdReviveAllImg(who)
         : CommanderPictures.Onxxx_CmdID_BOX_CmdMasteryImg(who);
 

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -24,7 +23,7 @@ sealed class CommanderCard : WindowCode<CommanderCard>
             Gui.OpenToStay(CommanderCard.Path, beside: null, _FIN_CMD_ID, commander);
     }
 
-    static ControlContent Onxxx_5571_PIC_Cmd(long commander) => CutOut(Player.GetOriginCMDID(commander));
+    static ControlContent Onxxx_5571_PIC_Cmd(long commander) => CommanderPictures.CutOut(Player.GetOriginCMDID(commander));
 
     [Serves("5571_LBL_GradeAura")]
     static void Onxxx_5571_LBL_GradeBg(PnxLabel light, long commander)
@@ -38,7 +37,7 @@ sealed class CommanderCard : WindowCode<CommanderCard>
     static ControlContent Onxxx_5571_BOX_Grade_1(PnxBox star, long commander) => ControlContent.Picture(
         Player.GetCommander(commander) is { } found && CommanderStars.IsLit(int.Parse(star.Name["5571_BOX_Grade_".Length..]), found.Grade)
             ? CommanderStars.Picture(found.Grade, found.GetVarValue(_FIN_CMD_TYPE))
-            : NoPicture);
+            : ControlContent.NoPicture);
 
     static string? Onxxx_5571_LBL_Explain(long commander) => CommanderHelp.Tip_5554_LBL_DetailInGrade(commander);
 
@@ -49,7 +48,7 @@ sealed class CommanderCard : WindowCode<CommanderCard>
             Gui.AddTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/6006_TLT_CmdDetailInfo"), _FIN_ORIGIN_ID, origin);
     }
 
-    static ControlContent Onxxx_6006_PIC_Cmd(long origin) => CutOut(origin);
+    static ControlContent Onxxx_6006_PIC_Cmd(long origin) => CommanderPictures.CutOut(origin);
 
     static string? Onxxx_6006_LBL_CmdName(long origin) => CommanderNames.GetCommanderName(origin);
 
@@ -62,7 +61,7 @@ sealed class CommanderCard : WindowCode<CommanderCard>
     static ControlContent Onxxx_6006_BOX_Grade_1(PnxBox star, long origin) => ControlContent.Picture(
         Data.GetCSVIntData("Commander2", "CMD_GRADE", origin) is var grade && CommanderStars.IsLit(int.Parse(star.Name["6006_BOX_Grade_".Length..]), grade)
             ? CommanderStars.Picture(grade, type: 0)
-            : NoPicture);
+            : ControlContent.NoPicture);
 
     static ControlContent Onxxx_6006_BOX_CmdMos(long origin) => ControlContent.Picture(origin < 1 ? null : PubWindow.GetOrgCmdIDKindofMosTypeIcon(origin));
 

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -79,12 +78,12 @@ sealed class FormationWindow : WindowCode<FormationWindow>
         Player.MyNation?.GetTotalCountCMDOnFormation(formation) is > 0 and var people ? $"{people}{Text(3900466)}".TrimEnd() : "";
 
     static ControlContent Onxxx_5573_PIC_InPerson(long formation) =>
-        ControlContent.Picture(Player.MyNation?.GetTotalCountCMDOnFormation(formation) > 0 ? "icons/commander" : NoPicture);
+        ControlContent.Picture(Player.MyNation?.GetTotalCountCMDOnFormation(formation) > 0 ? "icons/commander" : ControlContent.NoPicture);
 
     static ControlContent Onxxx_5573_BOX_InIcon_01(long formation) => ControlContent.Picture(
         Player.IsEqualPosUniqOffenseID(formation) ? "CompulsoryImg/Icon/Icon_64_Offense_01"
-        : Player.IsEnabledFormation(formation) ? NoPicture : "CompulsoryImg/UI/Box_Lock_01");
+        : Player.IsEnabledFormation(formation) ? ControlContent.NoPicture : "CompulsoryImg/UI/Box_Lock_01");
 
     static ControlContent Onxxx_5573_BOX_InIcon_02(long formation) =>
-        ControlContent.Picture(Player.IsEqualPosUniqDefenseID(formation) ? "CompulsoryImg/Icon/Icon_64_Defense_01" : NoPicture);
+        ControlContent.Picture(Player.IsEqualPosUniqDefenseID(formation) ? "CompulsoryImg/Icon/Icon_64_Defense_01" : ControlContent.NoPicture);
 }

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -250,7 +249,7 @@ sealed class Mastery : WindowCode<Mastery>
     static string? Onxxx_5361_LBL_SlotEmpty1(long commander) => commander > 0 ? "" : Text(3900638);
 
     ControlContent Onxxx_5361_BOX_NextCmdEnchant(long commander) => ControlContent.Picture(
-        Player.GetCommander(commander) is { } pupil ? Data.GetCSVData("CMDMastery", "CMDMSTR_ICON", LevelAfter(pupil) + 1) : NoPicture);
+        Player.GetCommander(commander) is { } pupil ? Data.GetCSVData("CMDMastery", "CMDMSTR_ICON", LevelAfter(pupil) + 1) : ControlContent.NoPicture);
 
     string? Onxxx_5361_LBL_NextRating(long commander) =>
         Player.GetCommander(commander) is { } pupil ? Data.GetKoreanName("CMDMastery", "CMDMSTR_NAME", LevelAfter(pupil) + 1) : "";

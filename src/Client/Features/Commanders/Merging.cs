@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -81,9 +80,9 @@ sealed class Merging : WindowCode<Merging>
         window.SetEnableControl<PnxToggle>("5554_TGL_GeneralList", !AutomaticMerging.Instance.IsAutoMixing);
     }
 
-    ControlContent Onxxx_5554_PIC_Card_Img_1() => Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(MixLeftCMDID));
+    ControlContent Onxxx_5554_PIC_Card_Img_1() => CommanderPictures.Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(MixLeftCMDID));
 
-    ControlContent Onxxx_5554_PIC_Card_Img_2() => Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(MixRightCMDID));
+    ControlContent Onxxx_5554_PIC_Card_Img_2() => CommanderPictures.Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(MixRightCMDID));
 
     string Onxxx_5554_LBL_Name_1() => CommanderNames.Onxxx_CmdID_LBL_CmdName(MixLeftCMDID);
 
@@ -273,7 +272,7 @@ sealed class Merging : WindowCode<Merging>
         if (window.GetControlByType<PnxDrawTexture>("5554_PIC_Card_CMD_Result") is { } picture)
         {
             (picture.VarKeyName, picture.VarKeyValue) = (found is null ? 0 : _FIN_CMD_ID, found?.CMDID ?? 0);
-            picture.Image = found is null ? null : ImgFactory.LoadImage("Img/" + Portrait("CMD_PORTRAIT_FR", found.OriginCMDID).Value);
+            picture.Image = found is null ? null : ImgFactory.LoadImage("Img/" + CommanderPictures.Portrait("CMD_PORTRAIT_FR", found.OriginCMDID).Value);
         }
         if (window.GetControlByType<PnxLabel>("5554_LBL_MixQuestion") is { } question)
             question.Text = found is null ? Text(3900678) ?? "" : "";

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -60,13 +59,13 @@ sealed class OnLeave : WindowCode<OnLeave>
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_HIRE_PAR1, origin);
     }
 
-    static ControlContent Onxxx_5555_PIC_OfficeCmd(long origin) => Portrait("CMD_PORTRAIT_MR", origin);
+    static ControlContent Onxxx_5555_PIC_OfficeCmd(long origin) => CommanderPictures.Portrait("CMD_PORTRAIT_MR", origin);
 
-    static ControlContent Onxxx_5555_BOX_OfficeBlank(long origin) => ControlContent.Picture(RimOf(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
+    static ControlContent Onxxx_5555_BOX_OfficeBlank(long origin) => ControlContent.Picture(CommanderPictures.RimOf(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
 
     static string Onxxx_5555_LBL_OfficeName(PnxLabel label, long origin) => CommanderKinds.Onxxx_OriginCmdID_LBL_GradeCmdName(label, origin) ?? "";
 
-    static ControlContent Onxxx_5555_BOX_OfficeLock(long origin) => ControlContent.Picture(IsTooEarly(origin) ? "icons/lock" : NoPicture);
+    static ControlContent Onxxx_5555_BOX_OfficeLock(long origin) => ControlContent.Picture(IsTooEarly(origin) ? "icons/lock" : ControlContent.NoPicture);
 
     static string? Onxxx_5555_LBL_OfficeUsed(long origin) =>
         IsHere(origin) ? Text(5555909) : IsTooEarly(origin) ? $"{Text(5555910)} {Data.GetCSVIntData("Commander2", "CMD_REQ_PLV", origin)}" : "";

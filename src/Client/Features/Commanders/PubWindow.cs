@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -84,11 +83,11 @@ sealed class PubWindow : WindowCode<PubWindow>
     static ControlContent Onxxx_5555_PIC_Cmd(long commander) => commander switch
     {
         FreeSeat => ControlContent.Picture("backgrounds/tavern-chair"),
-        SeatForSale => ControlContent.Picture(NoPicture),
-        _ => CutOut(Player.GetOriginCMDID(commander)),
+        SeatForSale => ControlContent.Picture(ControlContent.NoPicture),
+        _ => CommanderPictures.CutOut(Player.GetOriginCMDID(commander)),
     };
 
-    static ControlContent Onxxx_5555_PIC_SeatForSale(long commander) => ControlContent.Picture(commander == SeatForSale ? "icons/lock" : NoPicture);
+    static ControlContent Onxxx_5555_PIC_SeatForSale(long commander) => ControlContent.Picture(commander == SeatForSale ? "icons/lock" : ControlContent.NoPicture);
 
     static void Clicked_5555_TXT_PubSlot(PnxTextureTable table, long commander)
     {
@@ -111,7 +110,7 @@ sealed class PubWindow : WindowCode<PubWindow>
     };
 
     static ControlContent Onxxx_5555_PIC_MosType(long commander) =>
-        ControlContent.Picture(commander < 1 ? NoPicture : GetOrgCmdIDKindofMosTypeIcon(Player.GetOriginCMDID(commander)));
+        ControlContent.Picture(commander < 1 ? ControlContent.NoPicture : GetOrgCmdIDKindofMosTypeIcon(Player.GetOriginCMDID(commander)));
 
     public static string GetOrgCmdIDKindofMosTypeIcon(long origin) => Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", origin) is >= 1 and <= 3 and var type
         ? $"CompulsoryImg/Mos/MOS_Type_0{type}"
@@ -120,10 +119,10 @@ sealed class PubWindow : WindowCode<PubWindow>
     static ControlContent Onxxx_5555_PIC_DuranSkill(long commander)
     {
         var skill = commander < 1 ? 0 : Data.GetCSVIntData("Commander", "CMD_TPSK_SP", commander);
-        return ControlContent.Picture(skill > 0 ? Data.GetStringData("AE_Commander", "CAE_ICON", Data.GetCSVIntData("Skill_Passive", "PSK_CAE_1", skill)) : NoPicture);
+        return ControlContent.Picture(skill > 0 ? Data.GetStringData("AE_Commander", "CAE_ICON", Data.GetCSVIntData("Skill_Passive", "PSK_CAE_1", skill)) : ControlContent.NoPicture);
     }
 
-    static ControlContent Onxxx_5555_PIC_Silver(long commander) => ControlContent.Picture(commander > 0 ? "icons/silver" : NoPicture);
+    static ControlContent Onxxx_5555_PIC_Silver(long commander) => ControlContent.Picture(commander > 0 ? "icons/silver" : ControlContent.NoPicture);
 
     static string Onxxx_5555_LBL_CostMoney(long commander) => commander > 0 ? CSUtils.GetString_Currency(Player.GetReqSilverOnTavern(commander)) : "";
 

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
@@ -114,7 +113,7 @@ sealed class CommanderNames : WindowCode<CommanderNames>
     [Serves(
         "5374_LBL_CountryFlag", "5402_LBL_CountryFlag", "5554_LBL_DetailCmdFlag", "5558_LBL_CountryFlag", "5575_LBL_CountryFlag",
         "5589_LBL_DetailCmdFlag")]
-    static string? Onxxx_CmdID_LBL_CmdCountryName(long commander) => CountryName(Data.GetCSVIntData("Commander", "CMD_NATION", commander));
+    static string? Onxxx_CmdID_LBL_CmdCountryName(long commander) => PlayerValues.CountryName(Data.GetCSVIntData("Commander", "CMD_NATION", commander));
 
     /// <summary>A commander's name by his row; game masters see the number too.</summary>
     public static string GetCommanderName(long origin) => Data.GetKoreanName("Commander2", "CMD_STRING", origin) + (Player.IsGM ? $"{origin}" : "");

@@ -1,8 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.ItemValues;
-using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
@@ -26,7 +24,7 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
         "5374_PIC_CountryFlag", "5402_PIC_CountryFlag", "5554_PIC_DetailCmdFlag", "5554_PIC_GeneralCountryFlag", "5558_PIC_CountryFlag",
         "5575_PIC_CountryFlag", "5589_PIC_DetailCmdFlag")]
     static ControlContent Onxxx_CmdID_PIC_CmdCountryFlagImg(PnxControl picture, long commander) =>
-        CountryFlag(Data.GetCSVIntData("Commander", "CMD_NATION", commander), picture);
+        PlayerValues.CountryFlag(Data.GetCSVIntData("Commander", "CMD_NATION", commander), picture);
 
     [Serves("692_BOX_CmdRevive", "693_BOX_CmdRevive", "5361_BOX_AwakeIcon", "5361_BOX_EvolutionIcon", "5361_BOX_InCmdRevive", "5361_BOX_ReviveIcon",
         "5361_BOX_SlotRevive1..4", "5374_BOX_DetailRevive", "5402_BOX_DetailRevive", "5402_BOX_InCmdRevive", "5516_PIC_MyCmdEnchant2", "5526_BOX_InRevive",
@@ -34,7 +32,7 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
         "5606_BOX_InSupportRevive", "5802_PIC_MyCmdEnchant2", "6010_PIC_MyCmdEnchant2")]
     public static ControlContent Onxxx_CmdID_BOX_CmdReviveAllImg(long commander) => ControlContent.Picture(Player.GetCommander(commander)?.EvolutionStep switch
     {
-        1 => RevivedPicture,
+        1 => ItemValues.RevivedPicture,
         2 => "CompulsoryImg/UI/CMD_Awake",
         _ => NoPicture,
     });

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
@@ -36,11 +35,11 @@ sealed class GuildValues : WindowCode<GuildValues>
 
     [Serves("5378_LBL_CityFlag", "5540_LBL_InfoNationConts", "5599_LBL_NationalFlag")]
     public static string? Onxxx_GuildID_LBL_GuildCountryName(long guild) =>
-        GuildWindow.Guilds.FindGuild(guild) is { } found ? CountryName(found.GetVarValue(_FIN_GLD_NATION)) : "";
+        GuildWindow.Guilds.FindGuild(guild) is { } found ? PlayerValues.CountryName(found.GetVarValue(_FIN_GLD_NATION)) : "";
 
     [Serves("5599_PIC_NationalFlag")]
     public static ControlContent Onxxx_GuildID_LBL_GuildCountryFlagImg(PnxControl picture, long guild) =>
-        GuildWindow.Guilds.FindGuild(guild) is { } found ? CountryFlag(found.GetVarValue(_FIN_GLD_NATION), picture) : ControlContent.Picture(null);
+        GuildWindow.Guilds.FindGuild(guild) is { } found ? PlayerValues.CountryFlag(found.GetVarValue(_FIN_GLD_NATION), picture) : ControlContent.Picture(null);
 
     [Serves("5540_LBL_PublicizeLv", "5515_LBL_GRankLv")]
     static string Onxxx_GuildID_LBL_GuildLevel(long guild) => GuildWindow.Guilds.FindGuild(guild) is { } found ? $"Lv {found.Level}" : "-";

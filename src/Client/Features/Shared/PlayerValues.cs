@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -55,13 +54,13 @@ sealed class PlayerValues : WindowCode<PlayerValues>
     [Serves(
         "5324_PIC_Cmd", "5346_PIC_Cmd", "5540_PIC_ApplicantCMD", "5540_PIC_MemberCMD", "5601_PIC_UserCmd", "5800_PIC_InInfoCmd",
         "5800_PIC_InRecordInfoRankCmd")]
-    public static ControlContent Onxxx_PlayerAID_PIC_LeaderCmdImgFR(long player) => Portrait("CMD_PORTRAIT_FR", player < 1 ? 0 : LeaderOf(player));
+    public static ControlContent Onxxx_PlayerAID_PIC_LeaderCmdImgFR(long player) => CommanderPictures.Portrait("CMD_PORTRAIT_FR", player < 1 ? 0 : LeaderOf(player));
 
     [Serves("5420_PIC_UserCmd", "5606_PIC_Lord", "5526_BOX_InUserCmd", "5540_PIC_ApplicantListCmd", "5540_PIC_MemberListCmd", "5593_BOX_IntrodCmd")]
-    public static ControlContent Onxxx_PlayerAID_PIC_LeaderCmdImgMR(long player) => Portrait("CMD_PORTRAIT_MR", LeaderOf(player));
+    public static ControlContent Onxxx_PlayerAID_PIC_LeaderCmdImgMR(long player) => CommanderPictures.Portrait("CMD_PORTRAIT_MR", LeaderOf(player));
 
     [Serves("5108_PIC_Lord", "5323_PIC_MyCommander", "5326_PIC_Cmd")]
-    static ControlContent Onxxx_PlayerAID_PIC_MyLeaderCmdImgFR() => Portrait("CMD_PORTRAIT_FR", Player.LeaderOriginID);
+    static ControlContent Onxxx_PlayerAID_PIC_MyLeaderCmdImgFR() => CommanderPictures.Portrait("CMD_PORTRAIT_FR", Player.LeaderOriginID);
 
     /// <summary>How strong the player is at home.</summary>
     [Serves("5346_LBL_PublicOfficeConts", "5540_LBL_ApplicantOfficeConts", "5540_LBL_MemberOfficeConts")]
