@@ -115,7 +115,8 @@ sealed class Careers : WindowCode<Careers>
     {
         if (StrengthenCmdWindow.CurrentCareer is not { IsReady: true } career)
             return;
-        var things = career.Material.All.Select(thing => $"{CSUtils.GetString_Currency(thing.Amount)} {Data.GetKoreanName("Item", "ITEM_NAME", thing.Id)}");
+        var things = career.Material.All.Select(thing =>
+            $"{CSUtils.GetString_Currency(thing.Amount)} {Data.GetKoreanName("Item", "ITEM_NAME", thing.Id)}");
         MsgSystem.OnMsgWithString(
             career.Question, [career.Commander, career.Colleague], CommanderNames.Onxxx_CmdID_LBL_CmdName(career.Commander),
             CommanderNames.Onxxx_CmdID_LBL_CmdName(career.Colleague), string.Join(", ", things));
@@ -208,7 +209,8 @@ sealed class Careers : WindowCode<Careers>
     static long RowOfColleague(long isThere, long who) => isThere == 1 ? Player.GetOriginCMDID(who) : who;
 
     [Serves("5361_BOX_RMaterial0", "5361_BOX_AMaterial0", "5361_BOX_EVMaterial0")]
-    static ControlContent Onxxx_5361_BOX_Material0(long isThere, long who) => CommanderPictures.Portrait("CMD_PORTRAIT_MR", RowOfColleague(isThere, who));
+    static ControlContent Onxxx_5361_BOX_Material0(long isThere, long who) =>
+        CommanderPictures.Portrait("CMD_PORTRAIT_MR", RowOfColleague(isThere, who));
 
     /// <summary>The colleague, or the one who is needed.</summary>
     [Serves("5361_BOX_RMaterialCmdCol0", "5361_BOX_AMaterialCmdCol0", "5361_BOX_EVMaterialCmdCol0")]
@@ -245,7 +247,8 @@ sealed class Careers : WindowCode<Careers>
         return Text(text);
     }
 
-    static string Onxxx_5361_LBL_MosTile2_Sub() => StrengthenCmdWindow.CurrentCareer is { } career ? $"{MasteryOfColleague(career)}{Text(3941021)}" : "";
+    static string Onxxx_5361_LBL_MosTile2_Sub() =>
+        StrengthenCmdWindow.CurrentCareer is { } career ? $"{MasteryOfColleague(career)}{Text(3941021)}" : "";
 
     [Serves("5361_LBL_RMaterialItem1..4", "5361_LBL_AMaterialItem1..4", "5361_LBL_EVMaterialItem1..4", "5361_LBL_MaterialItem2..4")]
     static string Onxxx_5361_LBL_MaterialItem1(PnxLabel label, long item) => ItemValues.Onxxx_ItemID_LBL_ItemName(label, item);

@@ -110,7 +110,9 @@ sealed class CommanderList : WindowCode<CommanderList>
     /// <summary>The frame tells the grade, and who lies on a card to be merged.</summary>
     [Serves("5201_BOX_Deco", "5554_BOX_DispositionDeco", "5554_BOX_TrainingDeco")]
     static ControlContent Onxxx_5554_BOX_GeneralDeco(long commander) => ControlContent.Picture(
-        Merging.Instance.IsAlreadyAddedOnMix(commander) ? "CompulsoryImg/UI/photo_Box_Red_01" : CommanderPictures.RimOf(Player.GetCommander(commander)?.Grade ?? 0));
+        Merging.Instance.IsAlreadyAddedOnMix(commander)
+            ? "CompulsoryImg/UI/photo_Box_Red_01"
+            : CommanderPictures.RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 
     static ControlContent Onxxx_5554_BOX_SupportorDeco(long commander) =>
         ControlContent.Picture(commander > 0 ? CommanderPictures.RimOf(Player.GetCommander(commander)?.Grade ?? 0) : ControlContent.NoPicture);

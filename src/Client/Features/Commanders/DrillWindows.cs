@@ -55,7 +55,10 @@ sealed class DrillWindows : WindowCode<DrillWindows>
 
     /// <summary>One row for each formation: the next step, or the last one when all have been taken.</summary>
     static IReadOnlyList<long> Rows_6010_TXT_TargetCmdList() =>
-        [.. Offered(DrillRules.OfFormations).GroupBy(drill => Column("GroupID", drill)).Select(steps => steps.Order().FirstOrDefault(step => !IsOn(step), steps.Max()))];
+    [
+        .. Offered(DrillRules.OfFormations).GroupBy(drill => Column("GroupID", drill))
+            .Select(steps => steps.Order().FirstOrDefault(step => !IsOn(step), steps.Max())),
+    ];
 
     [Serves("6010_LBL_TargetCmdName")]
     static string? Onxxx_5802_LBL_TargetCmdName(long drill) => NameOf(drill);
@@ -76,7 +79,8 @@ sealed class DrillWindows : WindowCode<DrillWindows>
     static string? Onxxx_5802_LBL_TargetCmdFlag(long drill) => PlayerValues.CountryName(Column("NationID", drill));
 
     [Serves("6010_PIC_TargetCountry")]
-    static ControlContent Onxxx_5802_PIC_TargetCountry(PnxControl picture, long drill) => PlayerValues.CountryFlag(Column("NationID", drill), picture);
+    static ControlContent Onxxx_5802_PIC_TargetCountry(PnxControl picture, long drill) =>
+        PlayerValues.CountryFlag(Column("NationID", drill), picture);
 
     [Serves("6010_TXT_TargetCmdList")]
     static void Clicked_5802_TXT_TargetCmdList(PnxTextureTable list, long drill) => ShowDrill(list.ParentWindow!, drill);
@@ -169,15 +173,16 @@ sealed class DrillWindows : WindowCode<DrillWindows>
     }
 
     /// <summary>All steps of the drill that is chosen.</summary>
-    static void Over_6010_BOX_Question_Form(PnxBox question) => Gui.AddTooltip(question, Convert("GUI/ToolTips/6016_TLT_FORMATION_PLUS"), 0, Seats.RowIn(question));
+    static void Over_6010_BOX_Question_Form(PnxBox question) =>
+        Gui.AddTooltip(question, Convert("GUI/ToolTips/6016_TLT_FORMATION_PLUS"), 0, Seats.RowIn(question));
 
     static IReadOnlyList<long> Rows_6016_TXT_Formation(long drill) => Data.GetKeyList_MosSpecial_GameGroup(drill);
 
     static string? Onxxx_6016_LBL_FormationName(long drill) => NameOf(drill);
 
     /// <summary>What it brings, without the line that says what kind of drill it is.</summary>
-    static string Onxxx_6016_LBL_FormationDesc(long drill) =>
-        CSUtilManager.LastPrevSTR(Data.GetKoreanName(Table, "Mos_SPAbility_Explanation", drill) ?? "", "{N}").Replace("{N}", " ", StringComparison.Ordinal);
+    static string Onxxx_6016_LBL_FormationDesc(long drill) => CSUtilManager
+        .LastPrevSTR(Data.GetKoreanName(Table, "Mos_SPAbility_Explanation", drill) ?? "", "{N}").Replace("{N}", " ", StringComparison.Ordinal);
 
     static long Column(string column, long drill) => Data.GetCSVIntData(Table, "Mos_SPAbility_" + column, drill);
 

@@ -104,7 +104,8 @@ sealed class Mastery : WindowCode<Mastery>
         var names = string.Join(", ", teachers.Select(one => CommanderNames.Onxxx_CmdID_LBL_CmdName(one.CMDID)));
         if (Lesson.LastColleague is { Grade: > LastOrdinaryGrade } needed)
         {
-            MsgSystem.OnMsgWithString("NSYS_CMDREINFORCE_NEEDED_WARNING", [Lesson.Pupil, .. Lesson.Teachers], names, CommanderNames.Onxxx_CmdID_LBL_CmdName(needed.CMDID));
+            MsgSystem.OnMsgWithString("NSYS_CMDREINFORCE_NEEDED_WARNING", [Lesson.Pupil, .. Lesson.Teachers], names,
+                CommanderNames.Onxxx_CmdID_LBL_CmdName(needed.CMDID));
             return;
         }
         var question = teachers.Exists(one => one.Grade > LastOrdinaryGrade) ? "NSYS_CMDREINFORCE_GRADE_WARNING"
@@ -213,7 +214,8 @@ sealed class Mastery : WindowCode<Mastery>
     /// <summary>What the last lesson brought. Before one, how much of it would be more than the pupil can take in.</summary>
     string Onxxx_5361_LBL_Taught(PnxLabel label)
     {
-        var lost = Lesson.Result == "" && Player.GetCommander(Lesson.Pupil) is { } pupil ? MasteryRules.Lost(Data.Tables, pupil, MasteryOfTeachers) : 0;
+        var lost = Lesson.Result == "" && Player.GetCommander(Lesson.Pupil) is { } pupil
+            ? MasteryRules.Lost(Data.Tables, pupil, MasteryOfTeachers) : 0;
         label.Style.Normal.TextColor = lost > 0 ? CSColors.PinkColor : CSColors.GreenColor;
         return lost > 0 ? $"{CSUtils.GetString_Currency(lost)}{Text(5361913)}" : Lesson.Result;
     }
@@ -235,9 +237,16 @@ sealed class Mastery : WindowCode<Mastery>
     }
 
     /// <summary>What the pupil will have, and what the next level takes.</summary>
-    (long Now, long Most) MasteryInSight => Player.GetCommander(Lesson.Pupil) is not { } pupil ? default
-        : MasteryRules.Needed(Data.Tables, pupil, pupil.EnchantLevel + 1) is var most && pupil.EnchantLevel >= MasteryRules.LimitOf(pupil) ? (most, most)
-        : (pupil.GetCount(_FIN_CMD_MASTERY) + MasteryOfTeachers, most);
+    (long Now, long Most) MasteryInSight
+    {
+        get
+        {
+            if (Player.GetCommander(Lesson.Pupil) is not { } pupil)
+                return default;
+            var most = MasteryRules.Needed(Data.Tables, pupil, pupil.EnchantLevel + 1);
+            return (pupil.EnchantLevel >= MasteryRules.LimitOf(pupil) ? most : pupil.GetCount(_FIN_CMD_MASTERY) + MasteryOfTeachers, most);
+        }
+    }
 
     static string? Onxxx_5361_LBL_CurLevel(long commander) => commander > 0 ? Text(3900636) : "";
 
@@ -248,8 +257,9 @@ sealed class Mastery : WindowCode<Mastery>
     [Serves("5361_LBL_SlotEmpty2..4")]
     static string? Onxxx_5361_LBL_SlotEmpty1(long commander) => commander > 0 ? "" : Text(3900638);
 
-    ControlContent Onxxx_5361_BOX_NextCmdEnchant(long commander) => ControlContent.Picture(
-        Player.GetCommander(commander) is { } pupil ? Data.GetCSVData("CMDMastery", "CMDMSTR_ICON", LevelAfter(pupil) + 1) : ControlContent.NoPicture);
+    ControlContent Onxxx_5361_BOX_NextCmdEnchant(long commander) => ControlContent.Picture(Player.GetCommander(commander) is { } pupil
+        ? Data.GetCSVData("CMDMastery", "CMDMSTR_ICON", LevelAfter(pupil) + 1)
+        : ControlContent.NoPicture);
 
     string? Onxxx_5361_LBL_NextRating(long commander) =>
         Player.GetCommander(commander) is { } pupil ? Data.GetKoreanName("CMDMastery", "CMDMSTR_NAME", LevelAfter(pupil) + 1) : "";

@@ -231,7 +231,9 @@ sealed class Merging : WindowCode<Merging>
             MsgSystem.OnMsg("NSYS_ADDGRADE_COMMANDER");
     }
 
-    /// <summary>Two who are still there after a while were refused, or the answer is lost. Whoever merges all of a grade goes on with the next.</summary>
+    /// <summary>
+    /// Two who are still there after a while were refused, or the answer is lost. Whoever merges all of a grade goes on with the next.
+    /// </summary>
     [DelayedCall("MergeRefused")]
     void MergeRefused(long cmdid)
     {

@@ -94,7 +94,8 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
     static void ButtonClicked_5402_BTN_UseSkillBook(PnxButton button)
     {
         var window = button.ParentWindow!;
-        if (Player.GetCommander(KeyOf(window, "5402_GRP_CmdInfo")) is not { } reader || Player.GetItemByEID(KeyOf(window, "5402_GRP_ItemInfo")) is not { } book)
+        if (Player.GetCommander(KeyOf(window, "5402_GRP_CmdInfo")) is not { } reader
+            || Player.GetItemByEID(KeyOf(window, "5402_GRP_ItemInfo")) is not { } book)
             return;
         var (taught, inUse) = (Data.GetCSVIntData("Item", "ITEM_GET_PS", book.ID), reader.GetCount(_FIN_CMD_SP2));
         long[] kept = [reader.CMDID, book.EID];
@@ -124,7 +125,8 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
             return;
         Sounds.PlayOnce("CompulsorySound/UISound/UI_LevelUp_01");
         OnClicked_5402_TXT_CmdList(window, commander);
-        Tell(window, $"{CommanderNames.Onxxx_CmdID_LBL_CmdName(commander)} {Text(5402911)} {Data.GetKoreanName("Skill_Passive", "PSK_NAME", Player.GetPlayerData(commander, _FIN_CMD_SP2))}.");
+        var skill = Data.GetKoreanName("Skill_Passive", "PSK_NAME", Player.GetPlayerData(commander, _FIN_CMD_SP2));
+        Tell(window, $"{CommanderNames.Onxxx_CmdID_LBL_CmdName(commander)} {Text(5402911)} {skill}.");
     }
 
     static void ButtonClicked_5402_BTN_GainSkillBook(PnxButton button)
@@ -201,9 +203,8 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
             ? Data.GetKoreanName("Skill_Passive", "PSK_DESC", skill) ?? ""
             : "";
 
-    static string Onxxx_5402_LBL_RemainTime(long tab, long commander) => tab == Reading && Player.GetCommander(commander) is { IsTimeLeftOfSP2: true } reader
-        ? SkillTexts.KnownUntil(reader)
-        : "";
+    static string Onxxx_5402_LBL_RemainTime(long tab, long commander) =>
+        tab == Reading && Player.GetCommander(commander) is { IsTimeLeftOfSP2: true } reader ? SkillTexts.KnownUntil(reader) : "";
 
     static long GetTabNumber(PnxWindow window) => CurrentTab(window, "5402_GRP_TAB")?.Name == "5402_TAB_02" ? Writing : Reading;
 

@@ -39,6 +39,18 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
             Gui.OpenTab(window, Tab ?? "");
     }
 
+    /// <summary>The server has changed somebody, or taken material away.</summary>
+    [OnRecordChanged(_FIN_CMD_ID)]
+    [OnRecordChanged(_FIN_ITEM_ID)]
+    public static void RefreshStrengthenCmd()
+    {
+        if (Window != null && !Mastery.Instance.Lesson.IsRunning)
+            ShowPlaces();
+    }
+
+    /// <summary>Whether somebody can retire now. The player is told what he is busy with.</summary>
+    public static bool CanLeave(long commander) => Player.IsMyCommander(commander) && Player.IsAttachableCommander(commander);
+
     /// <summary>Whoever is chosen among all commanders comes along.</summary>
     static void ButtonClicked_5554_BTN_Mastery()
     {
@@ -78,15 +90,6 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
             Mastery.Instance.Show();
     }
 
-    /// <summary>The server has changed somebody, or taken material away.</summary>
-    [OnRecordChanged(_FIN_CMD_ID)]
-    [OnRecordChanged(_FIN_ITEM_ID)]
-    public static void RefreshStrengthenCmd()
-    {
-        if (Window != null && !Mastery.Instance.Lesson.IsRunning)
-            ShowPlaces();
-    }
-
     static void Rows_5361_TXT_KindOfCmd(PnxTextureTable table)
     {
         var view = table.ScrollPosition;
@@ -122,7 +125,9 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
             Mastery.Instance.PlaceTeacher(Candidate);
     }
 
-    /// <summary>Takes whoever is chosen out of all formations, and his gear off. Whoever marches or stands guard would be missed in the next battle.</summary>
+    /// <summary>
+    /// Takes whoever is chosen out of all formations, and his gear off. Whoever marches or stands guard would be missed in the next battle.
+    /// </summary>
     static void ButtonClicked_5361_BTN_AllDispositionCancel()
     {
         if (Candidate is not (> 0 and var commander))
@@ -162,7 +167,4 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
         label.Style.Normal.TextColor = (isRetiring ? label.Style.Focused : label.Style.Active).TextColor;
         return isRising ? Text(3900642) : isRetiring ? Text(3900638) : "";
     }
-
-    /// <summary>Whether somebody can retire now. The player is told what he is busy with.</summary>
-    public static bool CanLeave(long commander) => Player.IsMyCommander(commander) && Player.IsAttachableCommander(commander);
 }

@@ -35,7 +35,8 @@ sealed class CommanderKinds : WindowCode<CommanderKinds>
     public static ControlContent Onxxx_OriginCmdID_BOX_CmdImgMR(long origin) => CommanderPictures.Portrait("CMD_PORTRAIT_MR", origin);
 
     [Serves("5364_LBL_CountryFlag", "5516_LBL_SelectCmdFlag", "5802_LBL_SelectCmdFlag", "6010_LBL_SelectCmdFlag")]
-    public static string? Onxxx_OriginCmdID_LBL_CmdCountryName(long origin) => PlayerValues.CountryName(Data.GetCSVIntData("Commander2", "CMD_NATION", origin));
+    public static string? Onxxx_OriginCmdID_LBL_CmdCountryName(long origin) =>
+        PlayerValues.CountryName(Data.GetCSVIntData("Commander2", "CMD_NATION", origin));
 
     [Serves("5364_PIC_CountryFlag", "5516_PIC_SelectCmdFlag", "5802_PIC_SelectCmdFlag", "6010_PIC_SelectCmdFlag")]
     public static ControlContent Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(PnxControl picture, long origin) =>

@@ -1,4 +1,3 @@
-using System.Text;
 using Larkon.Client;
 using static Larkon.Client.ItemDescType;
 using static Larkon.Shared.ENUMLIST;
@@ -16,9 +15,9 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
 
     static string ItemPath => Convert("GUI/CompulsoryGUI/TooltipUI/5371_TLT_EIDItemInfo");
 
-    static CSItemBasicInfo Items => CSItemBasicInfo.Instance;
-
     static string ComparisonPath => Convert("GUI/CompulsoryGUI/TooltipUI/5349_TLT_AbilityVariation");
+
+    static CSItemBasicInfo Items => CSItemBasicInfo.Instance;
 
     static string? Onxxx_5370_LBL_Grade(PnxLabel label, long kind) => Type(label, kind);
 
@@ -32,15 +31,16 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
 
     public static string Onxxx_5371_LBL_AbilityDesc(PnxLabel label, long item) => Values(label, item, EID_VALUE | EID_PLUSVALUE);
 
-    static string? Onxxx_5370_LBL_ItemDesc(PnxLabel label, long kind) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, kind, ID_DESC);
+    static string? Onxxx_5370_LBL_ItemDesc(PnxLabel label, long kind) => Items.GetStringOfitemAbility(label, kind, ID_DESC);
 
-    public static string? Onxxx_5371_LBL_ItemDesc(PnxLabel label, long item) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, EID_DESC);
+    public static string? Onxxx_5371_LBL_ItemDesc(PnxLabel label, long item) =>
+        Items.GetStringOfitemAbility(label, item, EID_DESC);
 
     static string Onxxx_5370_LBL_EnchantCount(PnxLabel label, long kind) =>
         Enchant(label, kind, Data.GetCSVIntData("Item", "ITEM_LIMIT_ENCHANT", kind));
 
     public static string Onxxx_5371_LBL_EnchantCount(PnxLabel label, long item) => Player.GetItemByEID_All(item) is { } found
-        ? Enchant(label, found.ID, CSItemBasicInfo.Instance.GetMaxEnchantLevelOfItem(found))
+        ? Enchant(label, found.ID, Items.GetMaxEnchantLevelOfItem(found))
         : "";
 
     static string? Onxxx_5370_LBL_Trade(PnxLabel label, long kind) =>
@@ -82,7 +82,8 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
     }
 
     /// <summary>Tells about a single item.</summary>
-    public static PnxWindow? OpenEIDItemTooltip(PnxControl source, long item) => item < 1 ? null : Gui.AddTooltip(source, ItemPath, _FIN_ITEM_EID, item);
+    public static PnxWindow? OpenEIDItemTooltip(PnxControl source, long item) =>
+        item < 1 ? null : Gui.AddTooltip(source, ItemPath, _FIN_ITEM_EID, item);
 
     /// <summary>Tells about what a control has been filled for: a kind of item, or a single one.</summary>
     public static PnxWindow? OpenIDItemTooltipByKeyName(PnxControl source) =>
@@ -93,7 +94,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
     {
         if (item < 1 || Gui.AddFixedTooltip(list, ItemPath, _FIN_ITEM_EID, item, beside) is not { } tooltip)
             return;
-        if (Player.MyNation?.GetItemByEID(item) is { } found && CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(found.ID))
+        if (Player.MyNation?.GetItemByEID(item) is { } found && Items.IsEquipable(Items.GetItemType(found.ID))
             && TroopsWindow.GetSelectedCommanderInCommanderListT() is > 0 and var commander
             && Gui.AddFixedTooltip(tooltip, ComparisonPath, commander, item) is { } comparison)
             PutBelow(comparison, tooltip);
@@ -104,8 +105,8 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
     {
         var (wearer, found) = (Player.MyNation?.GetCommander(commander), Player.MyNation?.GetItemByEID(item));
         var canWear = wearer?.Level >= Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", found?.ID ?? 0);
-        return Differences(CSItemBasicInfo.Instance.GetStringOfPropertyVariation(
-            label, canWear ? found : null, canWear && found != null ? wearer!.GetItemByType(CSItemBasicInfo.Instance.GetItemType(found.ID)) : null));
+        return Differences(Items.GetStringOfPropertyVariation(
+            label, canWear ? found : null, canWear && found != null ? wearer!.GetItemByType(Items.GetItemType(found.ID)) : null));
     }
 
     static string Onxxx_5349_LBL_Title(long commander, long item) => CommanderNames.GetCommanderName(Player.GetOriginCMDID(commander));
@@ -114,7 +115,8 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
     [Serves("5362_BOX_ChangeResultItem", "5362_BOX_MythSlot", "5362_BOX_ResultItem", "5362_BOX_SlotItem")]
     static void Over_5366_BOX_Item(PnxControl place, long item) => OpenEIDItemTooltip(place, item);
 
-    static void Over_5362_BOX_ReqGem(PnxControl place, long index, long kind) => OpenEIDItemTooltip(place, Player.MyNation?.GetItem(kind, index)?.EID ?? 0);
+    static void Over_5362_BOX_ReqGem(PnxControl place, long index, long kind) =>
+        OpenEIDItemTooltip(place, Player.MyNation?.GetItem(kind, index)?.EID ?? 0);
 
     /// <summary>Things that a window or list names by their kind.</summary>
     [Serves("5322_PIC_WinItem", "5421_TXT_Reward", "5608_PIC_Item", "6003_BTN_Reward")]
@@ -170,14 +172,13 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
     /// <summary>A line for each value: its name at the left, the value at the right.</summary>
     static string Values(PnxLabel label, long id, ItemDescType type)
     {
-        var lines = new StringBuilder();
-        foreach (var line in (Items.GetStringOfitemAbility(label, id, type) ?? "").Replace(", ", "\n").Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        var values = (Items.GetStringOfitemAbility(label, id, type) ?? "").Replace(", ", "\n");
+        return string.Join('\n', values.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line =>
         {
             // What stands in brackets belongs to the value, also where it has a line of its own.
             var colon = line.AsSpan().IndexOfAny(':', '(');
-            lines.Append(lines.Length > 0 ? "\n" : "").Append(colon < 0 || line[colon] == '(' ? "\t" + line : $"{line[..colon]}\t{line[(colon + 2)..]}");
-        }
-        return lines.ToString();
+            return colon < 0 || line[colon] == '(' ? "\t" + line : $"{line[..colon]}\t{line[(colon + 2)..]}";
+        }));
     }
 
     /// <summary>The value is the last thing in a line that has a colour of its own.</summary>

@@ -6,20 +6,18 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>
-/// Four seats for commanders who retire, and a place for the thing that goes along: in the council hall (5516) and at the drills (5802, 6010). The panel's
-/// var is the row that is chosen, a seat's var is who sits there, and its key is its number.
+/// Four seats for commanders who retire, and a place for the thing that goes along: in the council hall (5516) and at the drills (5802, 6010).
+/// The panel's var is the row that is chosen, a seat's var is who sits there, and its key is its number.
 /// </summary>
 sealed class Seats : WindowCode<Seats>
 {
     const long Merged = 2;
-
-    const long Nobody = 5516904;
-
-    public static long NobodyFits => Nobody;
+    const long NobodyFits = 5516904;
 
     /// <summary>Whoever sits there, or in the shade whom the seat waits for.</summary>
     [Serves("5516_BOX_Material2..4", "5802_BOX_Material1..4", "6010_BOX_Material1..4")]
-    static ControlContent Onxxx_5516_BOX_Material1(PnxBox place, long commander, long number) => commander > 0 ? CommanderPictures.Onxxx_CmdID_BOX_CmdImgMR(commander)
+    static ControlContent Onxxx_5516_BOX_Material1(PnxBox place, long commander, long number) =>
+        commander > 0 ? CommanderPictures.Onxxx_CmdID_BOX_CmdImgMR(commander)
         : SeatAt(place, number) is { Commander: > 0 and var origin } ? CommanderKinds.Onxxx_OriginCmdID_BOX_CmdImgMR(origin)
         : ControlContent.Picture("CompulsoryImg/Portrait_MR/CMD_00000_MR");
 
@@ -56,7 +54,9 @@ sealed class Seats : WindowCode<Seats>
         return Text(text);
     }
 
-    /// <summary>The thing that goes along may come while somebody chooses the people. During an appointment what is used up stays to be seen.</summary>
+    /// <summary>
+    /// The thing that goes along may come while somebody chooses the people. During an appointment what is used up stays to be seen.
+    /// </summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void CountThingsForSeats()
     {
@@ -82,7 +82,8 @@ sealed class Seats : WindowCode<Seats>
     }
 
     static IEnumerable<PnxWindow> WindowsWithSeats() =>
-        Gui.OpenWindows.Select(Gui.FindGUIWindow).OfType<PnxWindow>().Where(window => window.Enabled && window.GetControl(Prefix(window) + "GRP_Material5") != null).ToList();
+        Gui.OpenWindows.Select(Gui.FindGUIWindow).OfType<PnxWindow>().Where(window =>
+        window.Enabled && window.GetControl(Prefix(window) + "GRP_Material5") != null).ToList();
 
     [Serves("5802_BOX_Material5", "6010_BOX_Material5")]
     static ControlContent Onxxx_5516_BOX_Material5(PnxBox place) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(ThingAt(place).Id);
@@ -125,7 +126,9 @@ sealed class Seats : WindowCode<Seats>
 
     [Serves("5802_LBL_NobodyFits", "6010_LBL_NobodyFits")]
     static ControlContent Onxxx_5516_LBL_NobodyFits(PnxLabel label) =>
-        label.ParentWindow?.GetControlByType<PnxTextureTable>(Prefix(label) + "TXT_MyCmdList")?.SlotCount > 0 ? ControlContent.Nothing : Text(NobodyFits);
+        label.ParentWindow?.GetControlByType<PnxTextureTable>(Prefix(label) + "TXT_MyCmdList")?.SlotCount > 0
+            ? ControlContent.Nothing
+            : Text(NobodyFits);
 
     [Serves("5802_TXT_MyCmdList", "6010_TXT_MyCmdList")]
     static void Over_5516_TXT_MyCmdList(PnxTextureTable people, long commander) => CommanderTooltips.OpenEIDCmdInfo(people, commander);
@@ -161,7 +164,8 @@ sealed class Seats : WindowCode<Seats>
     [Serves(
         "5516_BOX_Material2..4", "5802_BOX_Material1..4", "6010_BOX_Material1..4",
         "5516_BOX_MaterialOver1..4", "5802_BOX_MaterialOver1..4", "6010_BOX_MaterialOver1..4")]
-    static bool Takes_5516_BOX_Material1(PnxBox place) => CarriedTo(place) is > 0 and var commander && place.Parent is { } seat && IsFor(seat, commander);
+    static bool Takes_5516_BOX_Material1(PnxBox place) =>
+        CarriedTo(place) is > 0 and var commander && place.Parent is { } seat && IsFor(seat, commander);
 
     /// <summary>Puts somebody into a seat, also in the place of another.</summary>
     [Serves(
@@ -183,7 +187,8 @@ sealed class Seats : WindowCode<Seats>
 
     static void Sit(PnxGroup seat, long commander)
     {
-        if (SeatAt(seat, seat.VarKeyValue).Commander == 0 && Player.GetCommander(commander) is { } found && found.GetVarValue(_FIN_CMD_TYPE) == Merged)
+        if (SeatAt(seat, seat.VarKeyValue).Commander == 0 && Player.GetCommander(commander) is { } found
+            && found.GetVarValue(_FIN_CMD_TYPE) == Merged)
             MsgSystem.OnMsg("NSYS_RESOLUTION_WARNING", found.OriginCMDID);
         Update_5516_GRP_Material(seat, commander);
     }
@@ -228,42 +233,48 @@ sealed class Seats : WindowCode<Seats>
                 && (IsCouncil(window) || Player.MyNation?.IsOnMosSpecial(RowIn(window)) != true));
     }
 
-    public static bool IsCouncil(PnxControl control) => control.Name.StartsWith("5516", StringComparison.Ordinal);
+    static bool IsCouncil(PnxControl control) => control.Name.StartsWith("5516", StringComparison.Ordinal);
 
     static PnxControl? PanelOf(PnxControl control) => control.ParentWindow?.GetControl(Prefix(control) + "GRP_Material");
 
     /// <summary>The row that is chosen: who is to be appointed, or what is to be drilled.</summary>
     public static long RowIn(PnxControl control) => PanelOf(control)?.VarKeyName ?? 0;
 
-    public static IEnumerable<PnxGroup> SeatsIn(PnxControl control) =>
-        Enumerable.Range(1, Seat.Count).Select(number => control.ParentWindow?.GetControlByType<PnxGroup>($"{Prefix(control)}GRP_Material{number}")).OfType<PnxGroup>();
+    static IEnumerable<PnxGroup> SeatsIn(PnxControl control) =>
+        Enumerable.Range(1, Seat.Count).Select(number =>
+        control.ParentWindow?.GetControlByType<PnxGroup>($"{Prefix(control)}GRP_Material{number}")).OfType<PnxGroup>();
 
     /// <summary>The numbers of those who sit there, from the first seat on.</summary>
     public static long[] SeatedIn(PnxControl control) => [.. SeatsIn(control).Select(seat => seat.VarKeyName)];
 
-    public static Seat SeatAt(PnxControl control, long number) => RowIn(control) is > 0 and var row
+    static Seat SeatAt(PnxControl control, long number) => RowIn(control) is > 0 and var row
         ? IsCouncil(control) ? Seat.OfCouncil(Data.GetGaResolution(row), number) : Seat.OfDrill(Data.Tables, row, number)
         : default;
 
-    public static bool IsFor(PnxControl seat, long commander) =>
+    static bool IsFor(PnxControl seat, long commander) =>
         Player.GetCommander(commander) is { } found && SeatAt(seat, seat.VarKeyValue).IsFor(Data.Tables, found);
 
-    public static long StarsAt(PnxControl control, long commander, long number) => commander > 0 ? Player.GetCommander(commander)?.Grade ?? 0
+    static long StarsAt(PnxControl control, long commander, long number) => commander > 0 ? Player.GetCommander(commander)?.Grade ?? 0
         : SeatAt(control, number) is { Commander: > 0 and var origin } ? Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)
         : SeatAt(control, number).Stars;
 
     /// <summary>Those who could take a seat.</summary>
-    public static IReadOnlyList<long> PeopleFor(PnxControl control) => RowIn(control) is var row && IsCouncil(control)
-        ? Player.MyNation?.GetGAResolutionMaterialList(Data.GetGaResolution(row)) ?? []
-        : Player.MyNation?.GetMosSpecialMaterialList(Data.GetMosSpecial(row), Data.GetCSVIntData("MosSpecialAbility", "Mos_SPAbility_ReqCMD_Enhance", row)) ?? [];
+    static IReadOnlyList<long> PeopleFor(PnxControl control)
+    {
+        var row = RowIn(control);
+        if (IsCouncil(control))
+            return Player.MyNation?.GetGAResolutionMaterialList(Data.GetGaResolution(row)) ?? [];
+        var mastery = Data.GetCSVIntData("MosSpecialAbility", "Mos_SPAbility_ReqCMD_Enhance", row);
+        return Player.MyNation?.GetMosSpecialMaterialList(Data.GetMosSpecial(row), mastery) ?? [];
+    }
 
     /// <summary>The thing that goes along, and how many of it.</summary>
-    public static Good ThingAt(PnxControl control) =>
+    static Good ThingAt(PnxControl control) =>
         (IsCouncil(control) ? Data.GetGaResolution(RowIn(control)).Seal : Data.GetMosSpecial(RowIn(control)).Wear).All.FirstOrDefault();
 
-    public static long ChosenIn(PnxControl control) => control.ParentWindow?.GetSelectedKeyValueInTable(Prefix(control) + "TXT_MyCmdList") ?? 0;
+    static long ChosenIn(PnxControl control) => control.ParentWindow?.GetSelectedKeyValueInTable(Prefix(control) + "TXT_MyCmdList") ?? 0;
 
     /// <summary>Whom the player carries over from the window's own list.</summary>
-    public static long CarriedTo(PnxControl place) =>
+    static long CarriedTo(PnxControl place) =>
         Cargo.Current is { Source.Name: var list, Data.KeyValue: var commander } && list == Prefix(place) + "TXT_MyCmdList" ? commander : 0;
 }

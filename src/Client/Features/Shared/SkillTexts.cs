@@ -34,8 +34,11 @@ static class SkillTexts
     };
 
     /// <summary>When a skill out of a book will be forgotten.</summary>
-    public static string KnownUntil(Commander commander) => string.Create(
-        CultureInfo.InvariantCulture, $"{Text(5402913)} {CSUtils.GetConvertedDateTimeFromLong(commander.GetVarValue(_FIN_CMD_SP2_EXPIRETIME)):yyyy-MM-dd, HH:mm}");
+    public static string KnownUntil(Commander commander)
+    {
+        var end = CSUtils.GetConvertedDateTimeFromLong(commander.GetVarValue(_FIN_CMD_SP2_EXPIRETIME));
+        return string.Create(CultureInfo.InvariantCulture, $"{Text(5402913)} {end:yyyy-MM-dd, HH:mm}");
+    }
 
     /// <summary>How many of his points a commander spends on a skill; some take all that he has.</summary>
     public static string GetASK_USE_BACTStr(long skill) => Data.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill) is >= 0 and var cost
