@@ -92,7 +92,7 @@ sealed class DrillWindows : WindowCode<DrillWindows>
     static void ShowDrill(PnxWindow window, long drill)
     {
         var target = Data.GetMosSpecial(drill).TargetID;
-        Seats.ShowSeats(window, drill, target);
+        Seats.Show(window, drill, target);
         UpdateContentsGroup(window, Prefix(window) + "GRP_SelectCmd", drill, target);
         UpdateContentsGroup(window, Prefix(window) + "GRP_SelectCmdCondition", drill, target);
     }

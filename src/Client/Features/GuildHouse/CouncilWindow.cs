@@ -62,7 +62,7 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
     public static void ShowAppointment(PnxWindow window, long recipe)
     {
         var target = Data.GetGaResolution(recipe).TargetID;
-        Seats.ShowSeats(window, recipe, target);
+        Seats.Show(window, recipe, target);
         UpdateContentsGroup(window, "5516_GRP_SelectCmd", recipe, target);
         AppointmentReward.Instance.Update_5516_BTN_Reward(window);
     }

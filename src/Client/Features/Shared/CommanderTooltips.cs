@@ -9,6 +9,15 @@ sealed class CommanderTooltips : WindowCode<CommanderTooltips>
 {
     const long Unsaleable = 40;
 
+    /// <summary>Tells about one of the commanders that the player knows.</summary>
+    public static PnxWindow? OpenEIDCmdInfo(PnxControl source, long commander) =>
+        Player.GetCommander(commander) is null ? null
+            : Gui.AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5374_TLT_EIDCmdInfo"), _FIN_CMD_ID, commander);
+
+    /// <summary>Tells about a kind of commander.</summary>
+    public static PnxWindow? OpenIDCmdInfo(PnxControl source, long origin) =>
+        origin < 1 ? null : Gui.AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5364_TLT_IDCmdInfo"), _FIN_ORIGIN_ID, origin);
+
     [Serves("5364_LBL_DetailCmdName")]
     static string? Onxxx_5364_LBL_CmdName(PnxLabel label, long origin) => CommanderKinds.Onxxx_OriginCmdID_LBL_GradeCmdName(label, origin);
 
@@ -37,15 +46,6 @@ sealed class CommanderTooltips : WindowCode<CommanderTooltips>
 
     [Serves("5364_LST_CmdBufList0", "5516_LBL_BufName")]
     public static string? Onxxx_5374_LST_CmdBufList0(long set) => set < 1 ? "" : Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", set);
-
-    /// <summary>Tells about one of the commanders that the player knows.</summary>
-    public static PnxWindow? OpenEIDCmdInfo(PnxControl source, long commander) =>
-        Player.GetCommander(commander) is null ? null
-            : Gui.AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5374_TLT_EIDCmdInfo"), _FIN_CMD_ID, commander);
-
-    /// <summary>Tells about a kind of commander.</summary>
-    public static PnxWindow? OpenIDCmdInfo(PnxControl source, long origin) =>
-        origin < 1 ? null : Gui.AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5364_TLT_IDCmdInfo"), _FIN_ORIGIN_ID, origin);
 
     static string? Trade(PnxLabel label, bool isFree)
     {

@@ -19,6 +19,35 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
 
     static CSItemBasicInfo Items => CSItemBasicInfo.Instance;
 
+    /// <summary>Tells about a kind of item, and how many there are when that matters.</summary>
+    public static PnxWindow? OpenIDItemTooltip(PnxControl source, long kind, long count = 0)
+    {
+        if (kind < 1 || Gui.AddTooltip(source, KindPath, _FIN_ITEM_ID, kind) is not { } window)
+            return null;
+        if (count > 1 && window.GetControlByType<PnxLabel>("5370_LBL_ItemCount") is { } label)
+            (label.IsBlank, label.Text) = (false, CSUtils.GetString_Currency(count));
+        return window;
+    }
+
+    /// <summary>Tells about a single item.</summary>
+    public static PnxWindow? OpenEIDItemTooltip(PnxControl source, long item) =>
+        item < 1 ? null : Gui.AddTooltip(source, ItemPath, _FIN_ITEM_EID, item);
+
+    /// <summary>Tells about what a control has been filled for: a kind of item, or a single one.</summary>
+    public static PnxWindow? OpenIDItemTooltipByKeyName(PnxControl source) =>
+        source.VarKeyName == _FIN_ITEM_ID ? OpenIDItemTooltip(source, source.VarKeyValue) : OpenEIDItemTooltip(source, source.VarKeyValue);
+
+    /// <summary>Tells about an item beside the list that it lies in, and what it would change for the commander who is chosen.</summary>
+    public static void CompareItem(PnxSlotList list, long item, Rect? beside = null)
+    {
+        if (item < 1 || Gui.AddFixedTooltip(list, ItemPath, _FIN_ITEM_EID, item, beside) is not { } tooltip)
+            return;
+        if (Player.MyNation?.GetItemByEID(item) is { } found && Items.IsEquipable(Items.GetItemType(found.ID))
+            && TroopsWindow.GetSelectedCommanderInCommanderListT() is > 0 and var commander
+            && Gui.AddFixedTooltip(tooltip, ComparisonPath, commander, item) is { } comparison)
+            PutBelow(comparison, tooltip);
+    }
+
     static string? Onxxx_5370_LBL_Grade(PnxLabel label, long kind) => Type(label, kind);
 
     public static string? Onxxx_5371_LBL_Grade(PnxLabel label, long item) => Type(label, KindOf(item));
@@ -70,35 +99,6 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
 
     /// <summary>Only those who open the tooltip know of a number.</summary>
     static ControlContent Onxxx_5370_LBL_ItemCount() => ControlContent.Nothing;
-
-    /// <summary>Tells about a kind of item, and how many there are when that matters.</summary>
-    public static PnxWindow? OpenIDItemTooltip(PnxControl source, long kind, long count = 0)
-    {
-        if (kind < 1 || Gui.AddTooltip(source, KindPath, _FIN_ITEM_ID, kind) is not { } window)
-            return null;
-        if (count > 1 && window.GetControlByType<PnxLabel>("5370_LBL_ItemCount") is { } label)
-            (label.IsBlank, label.Text) = (false, CSUtils.GetString_Currency(count));
-        return window;
-    }
-
-    /// <summary>Tells about a single item.</summary>
-    public static PnxWindow? OpenEIDItemTooltip(PnxControl source, long item) =>
-        item < 1 ? null : Gui.AddTooltip(source, ItemPath, _FIN_ITEM_EID, item);
-
-    /// <summary>Tells about what a control has been filled for: a kind of item, or a single one.</summary>
-    public static PnxWindow? OpenIDItemTooltipByKeyName(PnxControl source) =>
-        source.VarKeyName == _FIN_ITEM_ID ? OpenIDItemTooltip(source, source.VarKeyValue) : OpenEIDItemTooltip(source, source.VarKeyValue);
-
-    /// <summary>Tells about an item beside the list that it lies in, and what it would change for the commander who is chosen.</summary>
-    public static void CompareItem(PnxSlotList list, long item, Rect? beside = null)
-    {
-        if (item < 1 || Gui.AddFixedTooltip(list, ItemPath, _FIN_ITEM_EID, item, beside) is not { } tooltip)
-            return;
-        if (Player.MyNation?.GetItemByEID(item) is { } found && Items.IsEquipable(Items.GetItemType(found.ID))
-            && TroopsWindow.GetSelectedCommanderInCommanderListT() is > 0 and var commander
-            && Gui.AddFixedTooltip(tooltip, ComparisonPath, commander, item) is { } comparison)
-            PutBelow(comparison, tooltip);
-    }
 
     /// <summary>What the chosen commander gains and loses by an item, or that he is too young for it.</summary>
     static string Onxxx_5349_LBL_Property(PnxLabel label, long commander, long item)

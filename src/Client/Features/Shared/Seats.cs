@@ -14,6 +14,27 @@ sealed class Seats : WindowCode<Seats>
     const long Merged = 2;
     const long NobodyFits = 5516904;
 
+    /// <summary>Turns to another row: all seats are free, and those who could take them are listed.</summary>
+    public static void Show(PnxWindow window, long recipe, long target)
+    {
+        var prefix = Prefix(window);
+        if (window.GetControlByType<PnxGroup>(prefix + "GRP_Material") is not { } panel)
+            return;
+        (panel.VarKeyName, panel.VarKeyValue) = (recipe, target);
+        for (var number = 1; number <= Seat.Count + 1; number++)
+            UpdateContentsGroup(window, $"{prefix}GRP_Material{number}", 0, number);
+        ListPeopleForSeats(window);
+        Update_5516_BTN_Resolution(window);
+    }
+
+    /// <summary>The row that is chosen: who is to be appointed, or what is to be drilled.</summary>
+    public static long RowIn(PnxControl control) => PanelOf(control)?.VarKeyName ?? 0;
+
+    /// <summary>The numbers of those who sit there, from the first seat on.</summary>
+    public static long[] SeatedIn(PnxControl control) => [.. SeatsIn(control).Select(seat => seat.VarKeyName)];
+
+    public static string NamesOfSeated(PnxControl control) => string.Join(", ", SeatedIn(control).Select(CommanderNames.Onxxx_CmdID_LBL_CmdName));
+
     /// <summary>Whoever sits there, or in the shade whom the seat waits for.</summary>
     [Serves("5516_BOX_Material2..4", "5802_BOX_Material1..4", "6010_BOX_Material1..4")]
     static ControlContent Onxxx_5516_BOX_Material1(PnxBox place, long commander, long number) =>
@@ -115,8 +136,6 @@ sealed class Seats : WindowCode<Seats>
     [Serves("5802_BOX_MyCmdRim", "6010_BOX_MyCmdRim")]
     static ControlContent Onxxx_5516_BOX_MyCmdRim(long commander) => StrengthenCmdWindow.Onxxx_5361_BOX_InCmdRim(commander);
 
-    public static string NamesOfSeated(PnxControl control) => string.Join(", ", SeatedIn(control).Select(CommanderNames.Onxxx_CmdID_LBL_CmdName));
-
     /// <summary>Marks those in the list who have taken a seat.</summary>
     [Serves("5802_LBL_MyCmdState", "6010_LBL_MyCmdState")]
     static ControlContent Onxxx_5516_LBL_MyCmdState(PnxLabel mark, long commander) =>
@@ -203,19 +222,6 @@ sealed class Seats : WindowCode<Seats>
         Update_5516_BTN_Resolution(window);
     }
 
-    /// <summary>Turns to another row: all seats are free, and those who could take them are listed.</summary>
-    public static void ShowSeats(PnxWindow window, long recipe, long target)
-    {
-        var prefix = Prefix(window);
-        if (window.GetControlByType<PnxGroup>(prefix + "GRP_Material") is not { } panel)
-            return;
-        (panel.VarKeyName, panel.VarKeyValue) = (recipe, target);
-        for (var number = 1; number <= Seat.Count + 1; number++)
-            UpdateContentsGroup(window, $"{prefix}GRP_Material{number}", 0, number);
-        ListPeopleForSeats(window);
-        Update_5516_BTN_Resolution(window);
-    }
-
     static void ListPeopleForSeats(PnxWindow window)
     {
         window.GetControlByType<PnxTextureTable>(Prefix(window) + "TXT_MyCmdList")?.Fill(PeopleFor(window), _FIN_CMD_ID);
@@ -237,15 +243,9 @@ sealed class Seats : WindowCode<Seats>
 
     static PnxControl? PanelOf(PnxControl control) => control.ParentWindow?.GetControl(Prefix(control) + "GRP_Material");
 
-    /// <summary>The row that is chosen: who is to be appointed, or what is to be drilled.</summary>
-    public static long RowIn(PnxControl control) => PanelOf(control)?.VarKeyName ?? 0;
-
     static IEnumerable<PnxGroup> SeatsIn(PnxControl control) =>
         Enumerable.Range(1, Seat.Count).Select(number =>
         control.ParentWindow?.GetControlByType<PnxGroup>($"{Prefix(control)}GRP_Material{number}")).OfType<PnxGroup>();
-
-    /// <summary>The numbers of those who sit there, from the first seat on.</summary>
-    public static long[] SeatedIn(PnxControl control) => [.. SeatsIn(control).Select(seat => seat.VarKeyName)];
 
     static Seat SeatAt(PnxControl control, long number) => RowIn(control) is > 0 and var row
         ? IsCouncil(control) ? Seat.OfCouncil(Data.GetGaResolution(row), number) : Seat.OfDrill(Data.Tables, row, number)

@@ -15,6 +15,9 @@ sealed class SkillTooltips : WindowCode<SkillTooltips>
 
     static string Path => Convert("GUI/CompulsoryGUI/TooltipUI/5501_TLT_SkillInfo");
 
+    /// <summary>A skill that a commander can learn.</summary>
+    public static void AddSkillTooltip(PnxControl name, long skill) => Gui.AddTooltip(name, Path, _ASK_ID, skill);
+
     /// <summary>The names of a commander's skills stand in several windows. Under each lies what it does.</summary>
     [Serves("5374_LBL_DurationSkillName", "5374_LBL_OwnSkillName_1..2", "5374_LBL_SkillBookName", "5374_LBL_TroopsSkillName_1..3",
         "5402_LBL_DurationSkillName", "5402_LBL_OwnSkillName_1..2", "5402_LBL_SkillBookName", "5402_LBL_TroopsSkillName_1..3",
@@ -30,9 +33,6 @@ sealed class SkillTooltips : WindowCode<SkillTooltips>
 
     /// <summary>The talent of a kind of commander, as it is when he is grown up.</summary>
     static void Over_5516_LBL_SelectCmdSkill(PnxLabel name, long origin) => Gui.AddTooltip(name, Path, _FIN_ORIGIN_ID, origin);
-
-    /// <summary>A skill that a commander can learn.</summary>
-    public static void AddSkillTooltip(PnxControl name, long skill) => Gui.AddTooltip(name, Path, _ASK_ID, skill);
 
     static string Onxxx_5501_LBL_Name(long kind, long key) => SkillTexts.GetSkillName(VarOf(kind), SkillOf(kind, key));
 
