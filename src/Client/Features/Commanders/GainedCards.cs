@@ -69,7 +69,7 @@ sealed class GainedCards : WindowCode<GainedCards>
             KXTimer.ReserveFunctions(SecondsBetweenCards * order, "UpdateGainEventCmd", ("CMDID", eventLastCMDEID), ("ORDER", (long)order));
         }
         if (AreCommandersArriving)
-            Gui.DisableToogleedUI();
+            RestingWindows.Instance.DisableToogleedUI();
     }
 
     [DelayedCall("UpdateGainEventCmd")]
@@ -112,6 +112,6 @@ sealed class GainedCards : WindowCode<GainedCards>
         if (commander != eventLastCMDEID)
             return;
         eventLastCMDEID = 0;
-        Gui.EnableToogleedUI();
+        RestingWindows.Instance.EnableToogleedUI();
     }
 }

@@ -13,6 +13,7 @@ static class HudLevels
     public static bool IsEnableRightHUD => Gui.OpenWindows.Any(path => Gui.FindGUIWindow(path) is { IsOverWarTags: true, IsClosing: false });
 
     /// <summary>Enables the windows by the levels of their buildings.</summary>
+    [ServesPlayer(PlayerCall.CheckHUDMenu)]
     public static void CheckHUDMenu()
     {
         if (CSUtils.Instance.IsDisalbeDisPlay)
