@@ -91,16 +91,18 @@ sealed class Disposition : WindowCode<Disposition>
         table.ReMakeTable();
     }
 
-    /// <summary>Whoever is clicked in the formation is chosen in the list as well.</summary>
+    /// <summary>Whoever is clicked in the formation is chosen in the list: that alone says who is meant. An empty place changes nothing.</summary>
     [Serves(SupportTable)]
-    static void Clicked_5554_TST_Disposition(long commander)
+    static void Clicked_5554_TST_Disposition(PnxTextureTable table, long commander)
     {
-        if (commander > 0 && TroopsWindow.People is { } list && list.SelectedKey != commander)
-        {
-            list.Set_VerticalScrollPosByKeyValue(commander);
-            list.SelectByKeyValue(commander);
-        }
+        if (commander > 0)
+            CommanderList.Instance.Choose(commander);
+        else
+            MarkPlaces(table.ParentWindow!, TroopsWindow.GetSelectedCommanderInCommanderListT());
     }
+
+    [Serves(SupportTable)]
+    static void Lifted_5554_TST_Disposition(long commander) => CommanderList.Instance.Choose(commander);
 
     /// <summary>Which places light up for a commander on his way there. In a full formation only those that somebody would give up for him.</summary>
     static bool Takes_5554_TST_Disposition(PnxTextureTable places, int place)
@@ -182,12 +184,11 @@ sealed class Disposition : WindowCode<Disposition>
 
     static void ButtonClicked_5554_BTN_DispositionCancel()
     {
-        if (TroopsWindow.Window is not { } window)
-            return;
-        if (window.GetSelectedKeyValueInTable(PlaceTable) is > 0 and var placed)
-            SubDispositionCmd(placed);
+        var commander = TroopsWindow.GetSelectedCommanderInCommanderListT();
+        if (Player.MyNation?.GetFormationPosByUNIQ(Player.CurSelectedFormationID)?.IsHavingCommander(commander) == true)
+            SubDispositionCmd(commander);
         else
-            SubDispositionSupportorCmd(window.GetSelectedKeyValueInTable(SupportTable));
+            SubDispositionSupportorCmd(commander);
     }
 
     static void ButtonClicked_5554_BTN_AllDispositionCancel()

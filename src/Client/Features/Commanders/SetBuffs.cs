@@ -11,7 +11,8 @@ sealed class SetBuffs : WindowCode<SetBuffs>
     public static void Update_5559_WIN_DispositionBuff() => UpdateContents(Path);
 
     /// <summary>All of them stand in the formation, and whoever is chosen is one of them: there may be a second commander of the same name.</summary>
-    public static bool IsAtWork(long circle, long formation) => formation > 0 && CSCMDSetBufInfo.Instance.IsBuffCmdInDisposition(circle, formation)
+    public static bool IsAtWork(long circle, long formation) =>
+        formation > 0 && CSCMDSetBufInfo.Instance.GetCMDSetBufListOnFormation(formation).Contains(circle)
         && Player.IsCMDInPos(TroopsWindow.GetSelectedCommanderInCommanderListT(), formation);
 
     /// <summary>The circles of the commander who is chosen; three rows at least.</summary>

@@ -81,7 +81,7 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
                 Disposition.UpdateDispositionUI(window);
                 break;
             case MergeTab:
-                Merging.Instance.UpdateMerging(window);
+                Merging.Instance.FillMergeTab(window);
                 break;
             case TrainingTab:
                 Training.UpdateTraining(window);
@@ -94,7 +94,7 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
     /// <summary>Bag, formations, circles and the reset of a commander would hide each other: one of them is open at a time.</summary>
     public static void BeAloneBesideCommanders(string path)
     {
-        if (path != BagWindow.BagPath)
+        if (path != BagWindow.Path)
             BagWindow.Instance.PutBagAway();
         foreach (var other in (string[])[FormationWindow.Path, SetBuffs.Path, ResetWindow.Path])
         {

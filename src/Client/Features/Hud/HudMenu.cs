@@ -18,6 +18,9 @@ sealed class HudMenu : WindowCode<HudMenu>
 {
     const float OnBar = 648;
 
+    /// <summary>The sign that something goes better than usual for everybody.</summary>
+    const string BonusSign = "5299_WIN_GMBuff";
+
     /// <summary>
     /// Tags, tools and what waits beside the missions: they come when their building has the level for them and somebody serves them.
     /// The things on the lower bar wait there as shadows.
@@ -38,6 +41,7 @@ sealed class HudMenu : WindowCode<HudMenu>
         ["5114_WIN_Trade"] = () => !GlobalConfig.Instance.IsMobile || !IsCombatOnPhones,
         ["5127_WIN_CoolInfo"] = () => IsDue(CoolTimes.CoolLevyPath),
         ["5154_WIN_HudCoupon"] = () => IsCombatOnPhones,
+        [BonusSign] = () => GlobalInfo.Instance.IngGlobaGMBuf,
     };
 
     /// <summary>Where things stand on the maps that have no room for them in their usual places, or another order on the lower bar.</summary>
@@ -48,7 +52,7 @@ sealed class HudMenu : WindowCode<HudMenu>
         [("5114_WIN_Trade", HudSets.HUDType._GHouse_Me)] = (580, OnBar),
         // Where no missions hang, what waited beside them makes way for the first house.
         [("5106_WIN_Event", HudSets.HUDType._GCity)] = (4, 90), [("5112_WIN_HalidomAlarm", HudSets.HUDType._GCity)] = (4, 136),
-        [("5299_WIN_GMBuff", HudSets.HUDType._GCity)] = (18, 104),
+        [(BonusSign, HudSets.HUDType._GCity)] = (18, 104),
         [("5917_WIN_HUD_GChaosRank", HudSets.HUDType._GCity)] = (456, 594), [("6014_WIN_BadgeBtn", HudSets.HUDType._GCity)] = (1080, 132),
         [("6014_WIN_BadgeBtn", HudSets.HUDType._GChaos)] = (1014, 8),
         [("5155_WIN_CurServer", HudSets.HUDType._GHouse_Other)] = (368, 14),
@@ -58,7 +62,7 @@ sealed class HudMenu : WindowCode<HudMenu>
     /// <summary>What belongs to the HUD, but comes from elsewhere.</summary>
     public static readonly string[] SignsOnMap =
     [
-        HudFolder + "5299_WIN_GMBuff", "GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario", "GUI/UIMovement/5294_WIN_AreaMovement",
+        "GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario", "GUI/UIMovement/5294_WIN_AreaMovement",
         "GUI/UIMovement/5295_WIN_ResourceMovement", "GUI/UIMovement/5291_WIN_GuildAreaMovement",
     ];
 
@@ -102,8 +106,6 @@ sealed class HudMenu : WindowCode<HudMenu>
         // A feud has its own signs where they are elsewhere.
         if (map == HudSets.HUDType._GChaos || BuffIcons.Instance.playerBuffGUIList.Count == 0)
             BuffIcons.Instance.AddPlayerBuffUI();
-        else
-            BuffIcons.Instance.CheckGMBufUI();
         HudLevels.CheckHUDMenu();
         HudButtons.UpdateHUDMainBtnFontsize();
         ChatOutput.Instance.BringChat();
@@ -176,6 +178,18 @@ sealed class HudMenu : WindowCode<HudMenu>
         }
         else
             window.ForceSetPosition(window.InitRect.X, window.InitRect.Y);
+        if (window.Name == BonusSign)
+            window.ForceSetYPosition(window.Location.Y + MainScreenController.Instance.GetYLength(HeightOfSignsAboveBonus));
+    }
+
+    /// <summary>The gift of the day and a relic wait in the same column.</summary>
+    static float HeightOfSignsAboveBonus
+    {
+        get
+        {
+            const float heightOfSign = 46;
+            return heightOfSign * (1 + Array.FindLastIndex([DailyGift.Path, RelicSignPath], Instance.HUDUIList.Contains));
+        }
     }
 
     /// <summary>Whether a window that belongs to the map has a reason to be there now.</summary>

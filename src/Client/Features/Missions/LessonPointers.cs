@@ -49,7 +49,7 @@ static class LessonPointers
         new(() => IsSentToPlace && WayOut.LargeWindow == null && MissionOffers.Instance.IsPossibleAttatchSpriteArrow(), () => MapArrows.IsHavingArrowBtns() || PointAt(CurrentLessons.Arrow)),
         new(() => true, ArmyPointers.Show),
         // New gear comes before the smith: his steps stay with the old piece.
-        new(() => IsLed && !Gui.IsOpened(BagWindow.StrengthenGearPath), StorePointers.Show),
+        new(() => IsLed && !Gui.IsOpened(StrengthenGearWindow.Path), StorePointers.Show),
         new(() => IsLed, SmithPointers.Show),
         new(() => IsLed, ReservePointers.Show),
         new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity && TourneyPointers.IsOfUse, TourneyPointers.Show),

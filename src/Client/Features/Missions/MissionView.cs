@@ -24,7 +24,7 @@ sealed class MissionView : WindowCode<MissionView>
     /// <summary>Opens or closes the list as the player wants it, where there is room: the bag takes its place.</summary>
     public void ShowMissionView()
     {
-        if (showsMissions && HasMissionHead && HudMenu.Instance.HUDUIList.Contains(TopBarPath) && FindOpen(BagWindow.BagPath) is null)
+        if (showsMissions && HasMissionHead && HudMenu.Instance.HUDUIList.Contains(TopBarPath) && FindOpen(BagWindow.Path) is null)
             OpenMissionView();
         else
             CloseMissionView();
