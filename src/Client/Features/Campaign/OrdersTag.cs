@@ -15,7 +15,7 @@ sealed class OrdersTag : WindowCode<OrdersTag>
 
     static void ButtonClicked_5122_BTN_CoolGoToWar()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         OfferOrders();
     }
 

@@ -157,7 +157,7 @@ static class ArmyPointers
         if (WayOut.ComesFirst(BuildingWindow.Path))
             return;
         if (Player.CurBGMapState != BGMapState.BGMapS_MYCity)
-            Gui.HighLightControl(TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
+            MapButtons.PointAt(BGMapState.BGMapS_MYCity);
         else if (Gui.FindGUIWindow(BuildingWindow.Path) is { IsClosing: false } window)
             Gui.HighLightControl(window.GetControl(window.VarKeyValue == building ? button : "5129_BTN_BuildingEnd"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (!MapArrows.IsHavingArrowBtns() && MissionOffers.Instance.IsPossibleAttatchSpriteArrow())

@@ -4,7 +4,6 @@ using static Larkon.Client.CSRotationManager;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -26,7 +25,7 @@ sealed class GuideWindow : WindowCode<GuideWindow>
 
     static void ButtonClicked_6004_BTN_Guide()
     {
-        CloseSubMenus();
+        HudMenu.CloseSubMenus();
         if (DeleteGUIObject(GuidePath) || AddGUIObject(GuidePath) is not { } window)
             return;
         Gui.OpenTab(window, "6003_TAB_DailyGuide");

@@ -4,7 +4,6 @@ using static Larkon.Shared.GWAR_APPLY_COMMAND;
 using static Larkon.Shared.GWAR_APPLY_STATE;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 
 namespace ZPGUIManager;
 
@@ -25,7 +24,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
 
     static void ButtonClicked_5117_BTN_GWar()
     {
-        CloseSubMenus();
+        HudMenu.CloseSubMenus();
         Player.CheckSpecialQuestComplete(Deed.SeeGuildWar);
         if (!DeleteGUIObject(Path))
             GuildWindow.Guilds.RequestGWarRankList();

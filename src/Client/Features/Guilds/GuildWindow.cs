@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 
 namespace ZPGUIManager;
 
@@ -38,7 +37,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     {
         Request_5540_WIN_Guild();
         Player.CheckSpecialQuestComplete(Deed.SeeGuilds);
-        CloseSubMenus();
+        HudMenu.CloseSubMenus();
     }
 
     /// <summary>Closes the window, or asks for all that it shows; it opens when the list of guilds is there.</summary>
@@ -151,7 +150,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         var (score, most) = Guilds.GetMyGuild() is { } guild
             ? (guild.GetVarValue(_FIN_GLD_CURSCORE), GuildRules.PriceOfLevel(Data.Tables, guild.Level))
             : (0, 1);
-        TopBar.UpdateGaugeBar(gauge, Math.Clamp(score, 0, Math.Max(1, most)), score < 0 ? 1 : most);
+        WindowLook.UpdateGaugeBar(gauge, Math.Clamp(score, 0, Math.Max(1, most)), score < 0 ? 1 : most);
     }
 
     /// <summary>Whoever is no full member sees the list alone; master and deputy also see who has applied.</summary>

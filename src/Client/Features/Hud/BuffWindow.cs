@@ -2,15 +2,14 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 
 namespace ZPGUIManager;
 
 /// <summary>The list of everything that helps the player for a while: what it is, what it does, and how long still.</summary>
 sealed class BuffWindow : WindowCode<BuffWindow>
 {
-    public const long HigherBounty = 20;
-    public const int LongestTime = 100;
+    const long HigherBounty = 20;
+    const int LongestTime = 100;
 
     public static readonly Dictionary<string, BuffType> BuffTabs = new()
     {
@@ -25,7 +24,7 @@ sealed class BuffWindow : WindowCode<BuffWindow>
 
     static void ButtonClicked_5143_BTN_PlayerBuff()
     {
-        CloseSubMenus();
+        HudMenu.CloseSubMenus();
         ToggleGUIObject(Path);
     }
 

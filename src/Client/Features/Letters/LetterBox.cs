@@ -20,7 +20,7 @@ sealed class LetterBox : WindowCode<LetterBox>
     {
         if (DeleteGUIObject(BoxPath))
             return;
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         Mails.RequestLoadMail();
     }
 

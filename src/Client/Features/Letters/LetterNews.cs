@@ -15,7 +15,7 @@ sealed class LetterNews : WindowCode<LetterNews>
         set
         {
             field = value || LetterBox.Mails.HasUnread;
-            UpdateControlSpecial(TopBarPath, "5133_BOX_LetterMark");
+            UpdateControlSpecial(TopBar.Path, "5133_BOX_LetterMark");
             CSG46_5.UpdateAlarm(field);
         }
     }

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 using static ZPGUIManager.PlayerValues;
 using static ZPGUIManager.Rankings;
 
@@ -17,7 +16,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
     static void ButtonClicked_5298_BTN_HUDBOTTOM_Rank()
     {
         Open_5500_WIN_MyRanking();
-        CloseSubMenus();
+        HudMenu.CloseSubMenus();
     }
 
     /// <summary>From the ladder one comes to the ranking of the ladder.</summary>
@@ -25,7 +24,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
     {
         IsCompeteOrderRequest = true;
         Open_5500_WIN_MyRanking();
-        CloseSubMenus();
+        HudMenu.CloseSubMenus();
     }
 
     /// <summary>The window opens when the server has told all.</summary>

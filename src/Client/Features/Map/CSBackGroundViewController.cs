@@ -52,7 +52,7 @@ public sealed partial class CSBackGroundViewController : IAccountState
             if (state == BGMapS_MYCity)
                 SpecialOffers.Instance.Open_5608_WIN_StoreEvent();
         }
-        HudButtons.UpdateHUDMainBtnFontsize();
+        MapButtons.UpdateHUDMainBtnFontsize();
         return true;
     }
 

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 using static ZPGUIManager.MissionTexts;
 using static ZPGUIManager.WindowLook;
 using static ZPGUIManager.WindowPaths;
@@ -24,7 +23,7 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
 
     void ButtonClicked_5156_BTN_AchieveCompen()
     {
-        CloseSubMenus();
+        HudMenu.CloseSubMenus();
         _currentAchievePageStep = 1;
         ToggleGUIObject(Path);
     }

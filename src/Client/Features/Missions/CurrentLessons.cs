@@ -113,7 +113,7 @@ sealed class CurrentLessons : IAccountState
     }
 
     /// <summary>Whether a button leads to the map that is there already.</summary>
-    static bool IsShown(string mapButton) => HudButtons.MapButtons.TryGetValue(mapButton, out var map) && map == Player.CurBGMapState;
+    static bool IsShown(string mapButton) => MapButtons.MapBehind(mapButton) == Player.CurBGMapState;
 
     /// <summary>
     /// There must be something to point at, a free duel must be left, and a building that is to grow must be able to. Otherwise the castle comes

@@ -21,11 +21,11 @@ static class LessonPointers
     /// <summary>In the castle, when nobody has asked for anything there.</summary>
     static readonly Lead[] AtHome =
     [
-        new(() => IsCalledToWar, () => PointAtMap("5133_BTN_GoToWar")),
+        new(() => IsCalledToWar, () => PointAtMap(BGMapState.BGMapS_Scenario)),
         new(() => BuildingUpgrades.MayRise(MainBuildingID), () => PointAtUpgrade() || PointAt(CSPlayer.MainBuildingArrow)),
         new(() => RaisableGoal > 0, () => PointAt(BuildingGoals.ArrowTo(RaisableGoal))),
         new(() => BuildingGoals.Neglected > 0, () => PointAt(BuildingGoals.ArrowTo(BuildingGoals.Neglected))),
-        new(() => ArmyPointers.MayMarch && !Defeats.IsDone, () => PointAtMap("5133_BTN_GoToWar")),
+        new(() => ArmyPointers.MayMarch && !Defeats.IsDone, () => PointAtMap(BGMapState.BGMapS_Scenario)),
     ];
 
     /// <summary>On every map.</summary>
@@ -57,7 +57,7 @@ static class LessonPointers
         new(() => IsLed, LeaveBuilding),
         new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity && BagPointers.IsCramped, BagPointers.ShowSpare),
         new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(PhoneGuidance.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
-        new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtUpgrade() || PointAtMap("5133_BTN_Castle")),
+        new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtUpgrade() || PointAtMap(BGMapState.BGMapS_MYCity)),
         new(() => WayOut.LargeWindow != null, WaitForWindow),
         new(MapArrows.IsHavingArrowBtns, KeepArrow),
         new(() => !MissionOffers.Instance.IsPossibleAttatchSpriteArrow(), () => true),
@@ -114,7 +114,7 @@ static class LessonPointers
         {
             var lessons = Player.MyNation?.GetTutorialControls().Where(first => CurrentLessons.IsCovered(first.Window, first.Control))
                 .Select(first => PhoneGuidance.FindWayTo(first.Window, first.Control)?.ParentWindow) ?? [];
-            var others = new[] { MissionView.Path, CoolTimes.CoolLevyPath, TopBarPath, FloorWindows.LandPath }.Select(Gui.FindGUIWindow);
+            var others = new[] { MissionView.Path, CoolTimes.CoolLevyPath, TopBar.Path, FloorWindows.LandPath }.Select(Gui.FindGUIWindow);
             foreach (var covered in lessons.Union(others).OfType<PnxWindow>().ToList())
                 DeHighLightControls(covered);
         }
@@ -128,7 +128,7 @@ static class LessonPointers
 
     /// <summary>The castle can grow from every map. The way to it is no longer what comes next, then.</summary>
     [OnVarChanged(ENUMLIST._FIN_PC_LEVEL)]
-    static void LetCastleBe() => Gui.DeHighLightControl(TopBarPath, "5133_BTN_Castle", CONST_TUTORIAL_TEMPQUESTID_LN);
+    static void LetCastleBe() => MapButtons.StopPointingAt(BGMapState.BGMapS_MYCity);
 
     static bool Frame(PnxControl? control, long sign)
     {
@@ -136,14 +136,14 @@ static class LessonPointers
         return Gui.IsHavingMouseLeftUI;
     }
 
-    static bool PointAtMap(string button)
+    static bool PointAtMap(BGMapState map)
     {
-        Gui.HighLightControl(TopBarPath, button, CONST_TUTORIAL_TEMPQUESTID_LN);
+        MapButtons.PointAt(map);
         return Gui.IsHavingMouseLeftUI;
     }
 
     /// <summary>The bar has a short way to a larger castle, on every map. Young lords are shown it, until they know it.</summary>
-    static bool PointAtUpgrade() => Player.Level <= CSPlayer.HighestPointedLevel && Gui.FindControl<PnxButton>(TopBarPath, "5133_BTN_UpgradeCastle") is { IsShown: true, Enabled: true } upgrade
+    static bool PointAtUpgrade() => Player.Level <= CSPlayer.HighestPointedLevel && Gui.FindControl<PnxButton>(TopBar.Path, "5133_BTN_UpgradeCastle") is { IsShown: true, Enabled: true } upgrade
         && Frame(upgrade, CONST_TUTORIAL_TEMPQUESTID_LN);
 
     static bool PointAt(TutorialArrow arrow)
@@ -201,7 +201,7 @@ static class LessonPointers
             var rows = Gui.FindControl<PnxTextureTable>(MissionView.Path, "5139_TXT_MissionViewList")?.SlotsInView
                 .Where(static row => row is { IsShown: true, Data.IsHavingData: true }).ToList();
             return rows is { Count: 0 } || Frame(rows?.Find(row => CanBePaid(row.Data.KeyValue))?.GetControl("5139_BOX_Mission"), CONST_TUTORIAL_TEMPQUESTID_LW)
-                || Frame(Gui.FindControl<PnxControl>(TopBarPath, "5133_BTN_Mission"), CONST_TUTORIAL_TEMPQUESTID_LW);
+                || Frame(Gui.FindControl<PnxControl>(TopBar.Path, "5133_BTN_Mission"), CONST_TUTORIAL_TEMPQUESTID_LW);
         }
         LeaveWhenDone(covering);
         return PointAtWayOut();
