@@ -116,19 +116,19 @@ static class AutoBattles
     public const long Drill = (long)SeriesKind.Drill;
     public const long OfTrials = (long)SeriesKind.Trial;
 
-    public static string KindPath => GUIManager.Convert("GUI/PVPUI/5282_WIN_AutoBattleScenario");
+    public static string KindPath => Convert("GUI/PVPUI/5282_WIN_AutoBattleScenario");
 
-    public static string CountPath => GUIManager.Convert("GUI/PVPUI/5283_WIN_AutoBattle");
+    public static string CountPath => Convert("GUI/PVPUI/5283_WIN_AutoBattle");
 
-    public static string ProgressPath => GUIManager.Convert("GUI/PVPUI/5284_WIN_AutoBattleSimulation");
+    public static string ProgressPath => Convert("GUI/PVPUI/5284_WIN_AutoBattleSimulation");
 
     static CSPlayer Player => CSPlayer.Instance;
 
     public static string? GetStrAutoBattleType(long autoType, long target) => autoType switch
     {
-        Campaign => GUIManager.Text(3900650),
-        Drill => GUIManager.Text(3900651),
-        OfTrials => CSVDataParser.Instance.GetKoreanName("Dungeon", "DG_NAME", target),
+        Campaign => Text(3900650),
+        Drill => Text(3900651),
+        OfTrials => Data.GetKoreanName("Dungeon", "DG_NAME", target),
         _ => "",
     };
 
@@ -141,7 +141,7 @@ static class AutoBattles
         var possible = FightsPossible(autoType, target);
         if (autoType != Campaign)
             return possible;
-        var price = CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NEED_ORDER", target);
+        var price = Data.GetCSVIntData("TroopsPosition", "TPOS_NEED_ORDER", target);
         return price < 1 ? 0 : Math.Min(possible, Player.GetPlayerData(0, _FIN_PC_ORDER) / price);
     }
 

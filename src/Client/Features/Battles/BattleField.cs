@@ -137,13 +137,13 @@ file static class BattleWindows
     public static IEnumerable<string> All => [.. Always, Aspect, LeftSupport, RightSupport];
 
     /// <summary>Commanders choose for themselves once the masters of The Larder have taught it.</summary>
-    public static bool KnowsAutomaticPlay => CSPlayer.Instance.GetPlayerData(FrontRules.Larder, _FIN_TROOPS_POS_WIN) > 0;
+    public static bool KnowsAutomaticPlay => Player.GetPlayerData(FrontRules.Larder, _FIN_TROOPS_POS_WIN) > 0;
 
     /// <summary>Asks whether a battle is to be given up, and names what that costs in a battle of this kind.</summary>
     public static void AskToGiveUp()
     {
         var battle = CSBattleObjectMgr.Instance;
-        var orders = CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NEED_ORDER", battle.VarValue(_FIN_BTL_ID));
+        var orders = Data.GetCSVIntData("TroopsPosition", "TPOS_NEED_ORDER", battle.VarValue(_FIN_BTL_ID));
         if (battle.IsContest)
             MsgSystem.OnMsg("NSYS_GIVEUP_CONTEST");
         else if (battle.GetBattleDetailType() == BattleDetailType_Scenario && orders > 0)
@@ -164,7 +164,7 @@ file static class BattleWindows
     [DialogAnswer("NSYS_GIVEUP_CAMPAIGN"), DialogAnswer("NSYS_GIVEUP_BATTLE"), DialogAnswer("NSYS_GIVEUP_CONTEST")]
     static void GiveUp() => CSGameConnector.Instance.SendSerialPacket(PacketCommandID.PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, []);
 
-    public static string Path(string window) => GUIManager.Convert("GUI/CompulsoryGUI/BattleUI/" + window);
+    public static string Path(string window) => Convert("GUI/CompulsoryGUI/BattleUI/" + window);
 
     /// <summary>Lords have supporters from level 51 on, enemies of the campaign where their position says so.</summary>
     public static bool HasSupporters(long accountVar)
@@ -175,6 +175,6 @@ file static class BattleWindows
         return account > 0
             ? CSUsersInfo.Instance.GetPlayerLevel(account) >= firstLevel
             : accountVar == _FIN_BTL_RIGHT_AID && Enumerable.Range(10, 6).Any(place =>
-                CSVDataParser.Instance.GetCSVIntData("TroopsPosition", $"TPOS_CORD_{place}", battle.VarValue(_FIN_BTL_ID)) >= 1);
+                Data.GetCSVIntData("TroopsPosition", $"TPOS_CORD_{place}", battle.VarValue(_FIN_BTL_ID)) >= 1);
     }
 }

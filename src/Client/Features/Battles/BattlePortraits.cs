@@ -11,12 +11,12 @@ sealed class BattlePortraits : WindowCode<BattlePortraits>
     const long LastLevelOfHelp = 10;
 
     /// <summary>Shows who has come onto one side of the stage.</summary>
-    public static void OpenUI_SpriteInfo(KXDirection direction, long cmdID) => AddGUIObject(BattlePortraits.Path(direction), _FIN_BTL_CMD_ID, cmdID);
+    public static void OpenUI_SpriteInfo(KXDirection direction, long cmdID) => AddGUIObject(Path(direction), _FIN_BTL_CMD_ID, cmdID);
 
     /// <summary>He has left the stage, and with him what belongs to his portrait.</summary>
     public static void DeleteUI_SpriteInfo(KXDirection direction, long cmdID)
     {
-        if (FindGUIWindow(BattlePortraits.Path(direction)) is not { } window || window.VarKeyValue != cmdID)
+        if (FindGUIWindow(Path(direction)) is not { } window || window.VarKeyValue != cmdID)
             return;
         DeleteGUIObject(window);
         CSBattleObjectMgr.Instance.SetActiveAllBuffInfoUI(direction, false);
@@ -24,7 +24,7 @@ sealed class BattlePortraits : WindowCode<BattlePortraits>
     }
 
     [Serves("695_LBL_CurForce")]
-    static string Onxxx_694_LBL_CurForce(long commander) => $"{BattlePortraits.Fighter(commander)?.Cur_Force}";
+    static string Onxxx_694_LBL_CurForce(long commander) => $"{Fighter(commander)?.Cur_Force}";
 
     [Serves("695_GAU_CurForce")]
     static void Onxxx_694_GAU_CurForce(PnxGauge gauge, long commander) => CSBattleObjectMgr.Instance.SetForceGauge(gauge, commander);
@@ -59,7 +59,7 @@ sealed class BattlePortraits : WindowCode<BattlePortraits>
 
     /// <summary>What he is busy with.</summary>
     static string? Onxxx_690_LST_TBattleTurn2(long commander) =>
-        BattlePortraits.Fighter(commander)?.GetVarValue(_FIN_BTL_SKILL) is > 0 and var skill ? Onxxx_1620_LBL_Head(skill) : "";
+        Fighter(commander)?.GetVarValue(_FIN_BTL_SKILL) is > 0 and var skill ? Onxxx_1620_LBL_Head(skill) : "";
 
     static string? Onxxx_1620_LBL_Head(long skill) => Data.GetKoreanName("Skill_Active", "ASK_NAME", skill);
 
@@ -74,13 +74,13 @@ sealed class BattlePortraits : WindowCode<BattlePortraits>
     }
 
     static string Onxxx_3003_LBL_Desc2(long commander) =>
-        BattlePortraits.Fighter(commander) is { } fighter ? $"{Text(3900477)}{fighter.GetVarValue(_FIN_BTL_AP)}" : "";
+        Fighter(commander) is { } fighter ? $"{Text(3900477)}{fighter.GetVarValue(_FIN_BTL_AP)}" : "";
 
     static string Onxxx_3003_LBL_Desc3(long commander) =>
         Player.GetCommander(commander) is { } found ? $"{Text(3900478)}{found.GetVarValue(_FIN_MOS_SPD)}" : "";
 
     /// <summary>New lords are told what the clock is for.</summary>
-    static ControlContent Onxxx_3012_LBL_Desc() => Player.GetBuildingLV(GlobalVar.MainBuildingID) <= BattlePortraits.LastLevelOfHelp ? Text(3900629) : ControlContent.Nothing;
+    static ControlContent Onxxx_3012_LBL_Desc() => Player.GetBuildingLV(GlobalVar.MainBuildingID) <= LastLevelOfHelp ? Text(3900629) : ControlContent.Nothing;
 
     [Serves("5174_TXT_Support")]
     static void Rows_5173_TXT_Support(PnxTextureTable table) =>
@@ -109,7 +109,7 @@ sealed class BattlePortraits : WindowCode<BattlePortraits>
                 CSBattleSupportor.PositionOfCell((KXDirection)table.IntKeyVarName, cell));
     }
 
-    static string Path(KXDirection direction) => GUIManager.Convert(
+    static string Path(KXDirection direction) => Convert(
         "GUI/CompulsoryGUI/BattleUI/" + (direction == KXDirection.LEFT ? "WIN_TBattlePortrait_Cmd" : "WIN_TBattlePortrait_Enemy"));
 
     static CSBattleObject? Fighter(long commander) => CSBattleObjectMgr.Instance.GetBattleObject(commander);

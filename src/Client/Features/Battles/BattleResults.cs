@@ -25,9 +25,9 @@ static class BattleResults
         [3900131] = "fame", [3900132] = "laurels", [3900054] = "silver", [811] = "ladder", [3901011] = "banner", [3900894] = "battle", [3900899] = "burst",
     };
 
-    public static string PVEResultPath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5322_WIN_PVE_Result");
+    public static string PVEResultPath => Convert("GUI/CompulsoryGUI/PVPUI/5322_WIN_PVE_Result");
 
-    public static string PVPResultPath => GUIManager.Convert("GUI/PVPUI/5321_WIN_PVP_Result");
+    public static string PVPResultPath => Convert("GUI/PVPUI/5321_WIN_PVP_Result");
 
     /// <summary>Whether a win of the campaign, which counts against the fights of a day.</summary>
     public static bool IsVictory(BattleWinType win) => win is WinType_WIN_1 or WinType_WIN_2 or WinType_WIN_3;

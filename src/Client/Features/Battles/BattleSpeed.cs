@@ -13,9 +13,9 @@ sealed class BattleSpeed : WindowCode<BattleSpeed>
     static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
 
     /// <summary>Every battle begins fast; between players it stays so.</summary>
-    public static void SetForceBattleSpeedx2() => BattleSpeed.Set(CSBattleObjectMgr.BattleSpeedx2);
+    public static void SetForceBattleSpeedx2() => Set(CSBattleObjectMgr.BattleSpeedx2);
 
-    public static void SetForceBattleSpeedx1() => BattleSpeed.Set(CSBattleObjectMgr.BattleSpeedx1);
+    public static void SetForceBattleSpeedx1() => Set(CSBattleObjectMgr.BattleSpeedx1);
 
     static void ButtonClicked_5479_BTN_Speed01() => SetForceBattleSpeedx2();
 
@@ -23,16 +23,16 @@ sealed class BattleSpeed : WindowCode<BattleSpeed>
 
     static void ButtonClicked_5479_BTN_Speed03() => SetForceBattleSpeedx1();
 
-    static ControlContent Onxxx_5479_BTN_Speed01() => ControlContent.ShownIf(BattleSpeed.Shows(CSBattleObjectMgr.BattleSpeedx1));
+    static ControlContent Onxxx_5479_BTN_Speed01() => ControlContent.ShownIf(Shows(CSBattleObjectMgr.BattleSpeedx1));
 
     static ControlContent Onxxx_5479_BTN_Speed02(PnxControl button)
     {
         button.Enabled = !CSBattleObjectMgr.Instance.IsPVP();
-        return ControlContent.ShownIf(BattleSpeed.Shows(CSBattleObjectMgr.BattleSpeedx2));
+        return ControlContent.ShownIf(Shows(CSBattleObjectMgr.BattleSpeedx2));
     }
 
     /// <summary>Nothing in the game sets this pace, but whoever does gets a way back.</summary>
-    static ControlContent Onxxx_5479_BTN_Speed03() => ControlContent.ShownIf(BattleSpeed.Shows(CSBattleObjectMgr.BattleSpeedx3));
+    static ControlContent Onxxx_5479_BTN_Speed03() => ControlContent.ShownIf(Shows(CSBattleObjectMgr.BattleSpeedx3));
 
     [Serves("5482_BOX_Buff")]
     static ControlContent Onxxx_5480_BOX_Buff(long sign, long key) => ControlContent.Picture(sign == (long)BBuffinfoType._SPECIAL
@@ -43,12 +43,12 @@ sealed class BattleSpeed : WindowCode<BattleSpeed>
     [Serves("5482_BOX_Buffbg")]
     static void Onxxx_5480_BOX_Buffbg(PnxBox box, long sign, long key)
     {
-        var isWorse = sign == (long)BBuffinfoType._SPECIAL ? BattleSpeed.IsHarm(key) : BattleSpeed.InfoOf(sign, key)?.GetTotlaValueByBuffType() < 0;
+        var isWorse = sign == (long)BBuffinfoType._SPECIAL ? IsHarm(key) : InfoOf(sign, key)?.GetTotlaValueByBuffType() < 0;
         box.Style.Normal.Background = (isWorse ? box.Style.Focused : box.Style.Active).Background;
     }
 
     [Serves("5482_LBL_Desc")]
-    static string Onxxx_5480_LBL_Desc(long sign, long key) => BattleSpeed.InfoOf(sign, key)?.GetString_TotlaValueByBuffType() ?? "";
+    static string Onxxx_5480_LBL_Desc(long sign, long key) => InfoOf(sign, key)?.GetString_TotlaValueByBuffType() ?? "";
 
     /// <summary>An effect on commanders, such as that of their formation.</summary>
     static string Onxxx_5342_LBL_BuffToolTip(long effect) =>
@@ -65,7 +65,7 @@ sealed class BattleSpeed : WindowCode<BattleSpeed>
         if (sign == (long)BBuffinfoType._SPECIAL)
             names.Append($"<size={head.Style.Margin.Top}>{Data.GetKoreanName("AE_Commander", "CAE_NAME", key)}</size>\n{Data.GetKoreanName("AE_Commander", "CAE_DESC", key)}");
         else
-            BattleSpeed.InfoOf(sign, key)?.GetString_ToBuffProperty(names, values, head.Style.Margin.Top, effect => BattleSpeed.EndOf(key, effect));
+            InfoOf(sign, key)?.GetString_ToBuffProperty(names, values, head.Style.Margin.Top, effect => EndOf(key, effect));
         (head.Text, value.Text) = ($"{names}", $"{values}");
         window.ResizingWindow(head, head.Text, 12);
         value.ForceSetSize(value.Rect.Width, head.Rect.Height);
@@ -76,18 +76,18 @@ sealed class BattleSpeed : WindowCode<BattleSpeed>
     public static void Add_5171_WIN_RightBattleAI()
     {
         if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
-            AddGUIObject(Convert(BattleSpeed.Computer));
+            AddGUIObject(Convert(Computer));
     }
 
     [ServesPlayer(PlayerCall.Delete_5171_BOX_RightBattleAI)]
-    public static void Delete_5171_BOX_RightBattleAI() => DeleteGUIObject(Convert(BattleSpeed.Computer));
+    public static void Delete_5171_BOX_RightBattleAI() => DeleteGUIObject(Convert(Computer));
 
     static ControlContent Onxxx_5171_BOX_RightBattleAI() => ControlContent.Picture("CompulsoryImg/AE/AI_ICON");
 
     static void Set(float pace)
     {
         Battle.BattleAccParameter = pace;
-        GUIManager.Instance.UpdateContents(GUIManager.Convert("GUI/CompulsoryGUI/BattleUI/5479_WIN_ActSequnce"));
+        GUIManager.Instance.UpdateContents(Convert("GUI/CompulsoryGUI/BattleUI/5479_WIN_ActSequnce"));
     }
 
     static bool Shows(float pace) => (Battle.IsPVP() ? CSBattleObjectMgr.BattleSpeedx2 : Battle.BattleAccParameter) == pace;
@@ -97,7 +97,7 @@ sealed class BattleSpeed : WindowCode<BattleSpeed>
     {
         var sum = 0L;
         for (var field = AE_Field.CAE_PATK; field < AE_Field.CAE_END; field++)
-            sum += Math.Sign(CSVDataParser.Instance.GetCSVIntData("AE_Commander", $"{field}", effect));
+            sum += Math.Sign(Data.GetCSVIntData("AE_Commander", $"{field}", effect));
         return sum < 0;
     }
 

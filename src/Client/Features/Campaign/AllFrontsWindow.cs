@@ -101,11 +101,11 @@ file static class AllFronts
     /// <summary>From a front's button to the upper left corner of the picture of what stands there, and to the boss.</summary>
     static readonly Vector2 ToPlace = new(-155, -206), ToBoss = new(-2, -5);
 
-    public static string Path => GUIManager.Convert("GUI/UIMovement/5570_WIN_ScenarioBG");
+    public static string Path => Convert("GUI/UIMovement/5570_WIN_ScenarioBG");
 
     public static long Chapter(long page) => (page - 1) % Chapters;
 
-    public static string NameOf(TableRow front) => GUIManager.Data.GetKoreanName("Nation", "NAT_NAME", front.ID) ?? "";
+    public static string NameOf(TableRow front) => Data.GetKoreanName("Nation", "NAT_NAME", front.ID) ?? "";
 
     public static void Put(PnxControl control, TableRow front, Vector2 offset = default)
     {
@@ -117,11 +117,11 @@ file static class AllFronts
     {
         if (Copy(window, "5570_GRP_Place", "5570_GRP_Places") is not { } place || Copy(window, "5570_GRP_Boss", "5570_GRP_Bosses") is not { } boss)
             return;
-        var (isOpen, isWon) = (front.ID == FrontRules.Ternholm || IsEnterableNation(front.ID), GUIManager.Player.GetPlayerData(front.ID, ENUMLIST._FIN_NAT_CLEAR) > 0);
+        var (isOpen, isWon) = (front.ID == FrontRules.Ternholm || IsEnterableNation(front.ID), Player.GetPlayerData(front.ID, ENUMLIST._FIN_NAT_CLEAR) > 0);
         Put(place, front, ToPlace);
         place.GetControl("5570_PIC_Here")?.Visible = front.ID == PlayedFront;
         place.GetControl("5570_PIC_Place")?.Image = ImgFactory.LoadImage(front.Text("NAT_BG") + (isOpen ? "_Lit" : "_Mist"));
-        place.GetControl("5570_PIC_Won")?.Image = isWon ? ImgFactory.LoadImage($"Img/landmarks/won-{GUIManager.Player.MyCountryID}") : null;
+        place.GetControl("5570_PIC_Won")?.Image = isWon ? ImgFactory.LoadImage($"Img/landmarks/won-{Player.MyCountryID}") : null;
         place.GetControl("5570_PIC_War")?.Visible = isOpen && !isWon;
 
         Put(boss, front, ToBoss);
@@ -138,7 +138,7 @@ file static class AllFronts
         if (window.GetControl("5570_GRP_Chapter") is not { } ground || window.GetControl("5570_LBL_ChapterLine") is not { } line)
             return;
         window.GetControl("5570_LBL_Chapter")?.Text = name ?? "";
-        line.Text = GUIManager.Text(FirstLine + Chapter(page)) ?? "";
+        line.Text = Text(FirstLine + Chapter(page)) ?? "";
         var width = TextLayout.WidthOf(line.Text, line.Style.FontSize, line.Style.Bold) + around;
         ground.ForceSetPosition(ground.InitRect.Right - width, ground.InitRect.Y);
         ground.ForceSetSize(width, ground.InitRect.Height);

@@ -47,23 +47,23 @@ sealed class BattleHintWindow : WindowCode<BattleHintWindow>
 
 file static class BattleHint
 {
-    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5323_WIN_BattleHint");
+    public static string Path => Convert("GUI/CompulsoryGUI/PVPUI/5323_WIN_BattleHint");
 
     /// <summary>What each place is for: 1 for one's own commanders, 0 for nobody, or somebody's number.</summary>
     public static void FillPlaces(PnxTextureTable table, long position, int first, int count)
     {
         table.InitDataWithoutDelete();
-        var places = GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_VALIDPOSITON", position);
+        var places = Data.GetCSVIntData("TroopsPosition", "TPOS_VALIDPOSITON", position);
         for (var place = 0; place < count; place++)
-            table.AddData(place, null, places < 1 ? 1 : Math.Max(0, GUIManager.Data.GetCSVIntData("ValidPosition", $"VP_MAIN_POS{first + place}", places)));
+            table.AddData(place, null, places < 1 ? 1 : Math.Max(0, Data.GetCSVIntData("ValidPosition", $"VP_MAIN_POS{first + place}", places)));
         table.ReMakeTable();
     }
 
     public static ControlContent Standing(long state, int place) => state switch
     {
         < 1 => ControlContent.Picture("CompulsoryImg/UI/Box_Lock_01"),
-        1 when GUIManager.Player.GetMatchingTroopsCommander(place + 1) is > 0 and var commander =>
-            Portrait("CMD_PORTRAIT_MR", GUIManager.Player.GetOriginCMDID(commander)),
+        1 when Player.GetMatchingTroopsCommander(place + 1) is > 0 and var commander =>
+            Portrait("CMD_PORTRAIT_MR", Player.GetOriginCMDID(commander)),
         1 => ControlContent.Picture(NoPicture),
         _ => Portrait("CMD_PORTRAIT_MR", state),
     };

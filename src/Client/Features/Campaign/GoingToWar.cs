@@ -57,7 +57,7 @@ file static class AttackWarnings
     {
         if (Attack(answer) || !answer.IsNo || CSUtils.Instance.IsHUDMainBtnState)
             return;
-        if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity || CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity))
+        if (Player.CurBGMapState == BGMapState.BGMapS_MYCity || CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity))
             BuildingWindow.Open_5129_WIN_Building(GlobalVar.TrainingBuildingID);
     }
 

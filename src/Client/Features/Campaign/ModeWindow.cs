@@ -49,15 +49,15 @@ static class Modes
 {
     const long Hard = 1;
 
-    public static string ButtonPath => GUIManager.Convert(WindowPaths.HudFolder + "5111_WIN_ScenarioMode");
+    public static string ButtonPath => Convert(WindowPaths.HudFolder + "5111_WIN_ScenarioMode");
 
     /// <summary>Whether there is a choice: the other campaign has come as far as this front.</summary>
     public static bool HasOther => IsEnterableNation(OtherOf(PlayedFront));
 
-    public static string WindowPath => GUIManager.Convert("GUI/PVPUI/5297_WIN_ScenarioModeUI");
+    public static string WindowPath => Convert("GUI/PVPUI/5297_WIN_ScenarioModeUI");
 
-    public static bool IsHard(long front) => GUIManager.Data.GetCSVIntData("Nation", "NAT_MODE_CLASS", front) == Hard;
+    public static bool IsHard(long front) => Data.GetCSVIntData("Nation", "NAT_MODE_CLASS", front) == Hard;
 
     /// <summary>The same front in the other campaign.</summary>
-    public static long OtherOf(long front) => GUIManager.Data.GetCSVIntData("Nation", "NAT_MODE_LINK", front);
+    public static long OtherOf(long front) => Data.GetCSVIntData("Nation", "NAT_MODE_LINK", front);
 }

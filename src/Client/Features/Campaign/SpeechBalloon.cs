@@ -8,16 +8,16 @@ static class SpeechBalloon
 {
     public static void MakeNPCDialLog(long position)
     {
-        if (Gui.AddGUIObject(SpeechBalloon.Path) is not { } window)
+        if (Gui.AddGUIObject(Path) is not { } window)
             return;
         var screen = MainScreenController.Instance;
         window.Set_Location(
-            screen.GetXLength(Data.GetCSVIntData("TroopsPosition", "TPOS_POS_X", position) - SpeechBalloon.Left),
-            screen.GetYLength(Data.GetCSVIntData("TroopsPosition", "TPOS_POS_Y", position) - GlobalVar.CONST_SECNARIO_SPRITE_MARGIN - SpeechBalloon.Height));
-        window.GetControl("5484_LBL_Dialog")?.Text = Text(SpeechBalloon.FirstLine + Random.Shared.Next(SpeechBalloon.Lines)) ?? "";
+            screen.GetXLength(Data.GetCSVIntData("TroopsPosition", "TPOS_POS_X", position) - Left),
+            screen.GetYLength(Data.GetCSVIntData("TroopsPosition", "TPOS_POS_Y", position) - GlobalVar.CONST_SECNARIO_SPRITE_MARGIN - Height));
+        window.GetControl("5484_LBL_Dialog")?.Text = Text(FirstLine + Random.Shared.Next(Lines)) ?? "";
     }
 
-    public static void CloseNPCDialLog() => Gui.DeleteGUIObject(SpeechBalloon.Path);
+    public static void CloseNPCDialLog() => Gui.DeleteGUIObject(Path);
 
     static string Path => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5484_WIN_Scenario_NPC_Dialog");
 

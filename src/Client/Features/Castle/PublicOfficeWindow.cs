@@ -10,7 +10,7 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
 {
     public const long PriceOfPoints = 30;
 
-    public static string Path => GUIManager.Convert("GUI/CollectUI/5562_WIN_PublicOffice");
+    public static string Path => Convert("GUI/CollectUI/5562_WIN_PublicOffice");
 
     public static long Office => Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE);
 

@@ -186,11 +186,11 @@ sealed class RelicWindow : WindowCode<RelicWindow>
 
     public static SwapItemEffect? ReelOf(PnxWindow? window) => window?.Owner.FirstBelow<SwapItemEffect>();
 
-    public static long UsualReward(long set) => CSVDataParser.Instance.GetCSVIntData("HalidomSet", "HALISET_RETURN_ITEM1", set);
+    public static long UsualReward(long set) => Data.GetCSVIntData("HalidomSet", "HALISET_RETURN_ITEM1", set);
 
-    public static long GradeOf(long piece) => CSVDataParser.Instance.GetCSVIntData("Halidom", "HALIDOM_GRADE", piece);
+    public static long GradeOf(long piece) => Data.GetCSVIntData("Halidom", "HALIDOM_GRADE", piece);
 
-    public static long Held(long piece) => CSPlayer.Instance.MyNation?.Halidoms[piece]?.GetCount(_FIN_HALIDOM_COUNT) ?? 0;
+    public static long Held(long piece) => Player.MyNation?.Halidoms[piece]?.GetCount(_FIN_HALIDOM_COUNT) ?? 0;
 
-    public static bool IsWhole(long set) => CSPlayer.Instance.MyNation?.GetHalidomSetCount(set) == RelicRules.PiecesOfSet;
+    public static bool IsWhole(long set) => Player.MyNation?.GetHalidomSetCount(set) == RelicRules.PiecesOfSet;
 }

@@ -95,5 +95,5 @@ file static class VassalHall
 {
     public const int NewVassal = 5420913, HowToGetVassals = 5420914;
 
-    public static long Master => CSPlayer.Instance.GetPlayerInfo(0).MasterAID;
+    public static long Master => Player.GetPlayerInfo(0).MasterAID;
 }

@@ -126,7 +126,7 @@ static class ArmyPointers
         {
             Gui.HighLightControl(BestStep(points) ?? points.GetControl("5201_BTN_Close"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             if (!WhoFights().Any(HasPoints))
-                LessonPointers.LeaveWhenDone(TroopsWindow.Path);
+                WayOut.LeaveWhenDone(TroopsWindow.Path);
             return true;
         }
         if (!ShallPlace && !ShallDress && !(ShallGrow && WhoFights().Any(HasPoints)))

@@ -13,10 +13,10 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class MissionView : WindowCode<MissionView>
 {
-    /// <summary>The player has not folded the list.</summary>
-    public bool showsMissions = true;
+    const int MostMissionsInView = 6;
 
-    public const int MostMissionsInView = 6;
+    /// <summary>The player has not folded the list.</summary>
+    bool showsMissions = true;
 
     public static string Path => Convert(WindowPaths.HudFolder + "5139_WIN_MissionView");
 
@@ -104,7 +104,9 @@ sealed class MissionView : WindowCode<MissionView>
         head.SetVisibleControl<PnxButton>("5133_BTN_OpenView", !isOpen && !GlobalConfig.Instance.IsMobile);
         head.SetVisibleControl<PnxButton>("5133_BTN_CloseView", isOpen);
         UpdateControlSpecial(TopBar.Path, "5133_BOX_MissionMark");
-        head.GetControl("5133_BOX_MissionHead")?.Image = ImgFactory.LoadImage(isOpen && ShownMissions().Count > 0 ? "Img/skin/veil-head" : "Img/skin/veil");
+        head.GetControl("5133_BOX_MissionHead")?.Image = ImgFactory.LoadImage(isOpen && ShownMissions().Count > 0
+            ? "Img/skin/veil-head"
+            : "Img/skin/veil");
     }
 
     static string Onxxx_5133_BTN_MissionCount()

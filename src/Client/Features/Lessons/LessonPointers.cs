@@ -34,54 +34,64 @@ static class LessonPointers
         // Nothing can be learned where all realms meet.
         new(() => CSGlobalGameServerInfo.Instance.IsOnShareServer, PointHome),
         new(() => CountryLesson.IsChoosing, () => true),
-        new(() => IsLed && Gui.IsOpened(CollectWindow.Path), () => Frame(Purses.FirstOrDefault(purse => purse is { Enabled: true, IsShown: true }), CONST_TUTORIAL_TEMPQUESTID_LW) || Leave(CollectWindow.Path)),
+        new(() => IsLed && Gui.IsOpened(CollectWindow.Path), PointAtPurse),
         new(() => IsLed && Gui.IsOpened(StoreWindow.Path), StorePointers.Show),
         new(() => IsLed, () => Frame(Privileges.NextToLearn(), CONST_TUTORIAL_TEMPQUESTID_LW)),
         new(() => IsLed && BagPointers.IsAboutThing, BagPointers.ShowThing),
-        new(() => true, PointAtWayOut),
-        new(() => IsLed && ShownMissions().Exists(CanBePaid), PointAtReward),
-        new(() => IsLed && BagPointers.IsFull && ShownMissions().Exists(MissionTexts.CheckQuestComleteButton), BagPointers.ShowSpare),
+        new(() => true, WayOut.Point),
+        new(() => IsLed && ShownMissions().Exists(RewardPointers.CanBePaid), RewardPointers.Show),
+        new(() => IsLed && BagPointers.IsFull && ShownMissions().Exists(CheckQuestComleteButton), BagPointers.ShowSpare),
         // What has just been done will be marked in a moment.
-        new(() => IsLed && ShownMissions().Exists(quest => !MissionTexts.CheckQuestComleteButton(quest) && CSQuestUpdate.CheckQuestCompleteCondi(quest)), () => true),
+        new(
+            () => IsLed && ShownMissions().Exists(quest => !CheckQuestComleteButton(quest) && CSQuestUpdate.CheckQuestCompleteCondi(quest)),
+            () => true),
         new(() => CountryLesson.IsGoingOn && WayOut.LargeWindow == null, CountryLesson.Point),
         new(() => true, ArmyPointers.ShowBarracks),
         new(() => !IsSentToFight || WayOut.LargeWindow != null, CurrentLessons.Point),
-        new(() => IsSentToPlace && WayOut.LargeWindow == null && MissionOffers.Instance.IsPossibleAttatchSpriteArrow(), () => MapArrows.IsHavingArrowBtns() || PointAt(CurrentLessons.Arrow)),
+        new(
+            () => IsSentToPlace && WayOut.LargeWindow == null && MissionOffers.Instance.IsPossibleAttatchSpriteArrow(),
+            () => MapArrows.IsHavingArrowBtns() || PointAt(CurrentLessons.Arrow)),
         new(() => true, ArmyPointers.Show),
         // New gear comes before the smith: his steps stay with the old piece.
         new(() => IsLed && !Gui.IsOpened(BagWindow.StrengthenGearPath), StorePointers.Show),
         new(() => IsLed, SmithPointers.Show),
         new(() => IsLed, ReservePointers.Show),
-        new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity && TourneyPointers.IsOfUse, TourneyPointers.Show),
+        new(() => IsLed && IsAtHome && TourneyPointers.IsOfUse, TourneyPointers.Show),
         new(() => IsLed && RelicPointers.IsOfUse, RelicPointers.Show),
         new(() => IsLed, LeaveBuilding),
-        new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity && BagPointers.IsCramped, BagPointers.ShowSpare),
-        new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(PhoneGuidance.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
-        new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtUpgrade() || PointAtMap(BGMapState.BGMapS_MYCity)),
+        new(() => IsLed && IsAtHome && BagPointers.IsCramped, BagPointers.ShowSpare),
+        new(
+            () => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null,
+            () => Frame(PhoneGuidance.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
+        new(
+            () => IsLed && !IsAtHome && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter,
+            () => PointAtUpgrade() || PointAtMap(BGMapState.BGMapS_MYCity)),
         new(() => WayOut.LargeWindow != null, WaitForWindow),
         new(MapArrows.IsHavingArrowBtns, KeepArrow),
         new(() => !MissionOffers.Instance.IsPossibleAttatchSpriteArrow(), () => true),
         new(() => CurrentLessons.Arrow.Number > 0, () => PointAt(CurrentLessons.Arrow)),
         new(() => IsLed && CSQuestUpdate.Instance.HasOfferHere, MissionOffers.Instance.PointAtOffer),
-        new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_Scenario && ArmyPointers.MayMarch, () => Frame(FrontSign.WayOn, CONST_TUTORIAL_TEMPQUESTID_LS)),
-        new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity, () => AtHome.Any(lead => lead.Shows())),
+        new(
+            () => IsLed && Player.CurBGMapState == BGMapState.BGMapS_Scenario && ArmyPointers.MayMarch,
+            () => Frame(FrontSign.WayOn, CONST_TUTORIAL_TEMPQUESTID_LS)),
+        new(() => IsLed && IsAtHome, () => AtHome.Any(lead => lead.Shows())),
     ];
 
-    /// <summary>Whether there is something more urgent than a larger castle: a mission on offer, a war to which a new lord has just been called, or another house.</summary>
+    /// <summary>
+    /// Whether there is something more urgent than a larger castle: a mission on offer, a war to which a new lord has just been called, or another
+    /// house.
+    /// </summary>
     public static bool HasBetterThanCastle => CSQuestUpdate.Instance.HasOfferHere || IsCalledToWar || IsSentToPlace;
-
-    /// <summary>Whether a young lord has done what a mission asks for, and is about to be paid.</summary>
-    public static bool IsRewardDue => IsLed && ShownMissions().Exists(quest => MissionTexts.CheckQuestComleteButton(quest) || CSQuestUpdate.CheckQuestCompleteCondi(quest));
 
     public static bool IsLed => Player.Level <= LedUntil;
 
-    /// <summary>What can be collected without gold: taxes, and the salary of an office.</summary>
-    static IEnumerable<PnxButton?> Purses => new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt" }.Select(purse => Gui.FindControl<PnxButton>(CollectWindow.Path, purse));
+    static bool IsAtHome => Player.CurBGMapState == BGMapState.BGMapS_MYCity;
 
     static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && !Defeats.Hurt && ArmyPointers.MayMarch;
 
     /// <summary>Whether taxes can be collected, and a mission asks for them or the castle could grow if there was more silver.</summary>
-    static bool IsWaitingForTaxes => Gui.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.GetPlayerData(0, ENUMLIST._FIN_PC_COLLECT_TAX) > 0
+    static bool IsWaitingForTaxes => Gui.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null
+        && Player.GetPlayerData(0, ENUMLIST._FIN_PC_COLLECT_TAX) > 0
         && (IsAskedFor(Deed.CollectTaxes)
             || (BuildingUpgrades.PriceOfNext(MainBuildingID, 1) is var price && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER
                 && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= price[ENUMLIST._FIN_PC_FAME]));
@@ -95,14 +105,20 @@ static class LessonPointers
 
     /// <summary>Whether somebody has just asked for the next battle.</summary>
     static bool IsSentToFight => Player.CurBGMapState == BGMapState.BGMapS_Scenario && !Defeats.Hurt && ArmyPointers.MayMarch
-        && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront) is { } next && ShownMissions().Exists(quest => CSQuestUpdate.GoalOf(quest) == next.Par2);
+        && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront) is { } next
+        && ShownMissions().Exists(quest => CSQuestUpdate.GoalOf(quest) == next.Par2);
+
+    /// <summary>Whether the player is looking at the enemy whom he shall fight next.</summary>
+    static bool IsBeforeBattle => Player.CurBGMapState == BGMapState.BGMapS_Scenario && GoToWarWindow.PositionInView is > 0 and var position
+        && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront)?.Par2 == position;
 
     /// <summary>Whether somebody has just said what to do with these fields, or with a house of the castle.</summary>
     static bool IsSentToPlace => CurrentLessons.Arrow is { Target: ArrowTarget.Plot or ArrowTarget.Building, Number: > 0 };
 
     /// <summary>A building that can grow is worth the way home, and so is a map without anything to do.</summary>
     static bool IsHomeBetter => !(IsAtWar && IsCalledToWar) && !IsSentToFight && !IsSentToPlace && !CurrentLessons.IsAmongPlots
-        && (!(CurrentLessons.Arrow.Number > 0 || IsAtWar || CSQuestUpdate.Instance.HasOfferHere) || BuildingUpgrades.MayRise(MainBuildingID) || IsWaitingForTaxes || TourneyPointers.IsOfUse
+        && (!(CurrentLessons.Arrow.Number > 0 || IsAtWar || CSQuestUpdate.Instance.HasOfferHere)
+            || BuildingUpgrades.MayRise(MainBuildingID) || IsWaitingForTaxes || TourneyPointers.IsOfUse
             || Player.MyNation?.GetTutorialArrows(BGMapState.BGMapS_MYCity).Any(CurrentLessons.CanBeBuilt) == true);
 
     /// <summary>One thing at a time, and none while the player has to answer something.</summary>
@@ -118,7 +134,8 @@ static class LessonPointers
             foreach (var covered in lessons.Union(others).OfType<PnxWindow>().ToList())
                 DeHighLightControls(covered);
         }
-        if (Player.MyNation is null || Player.PlayingSecCount < SecondsToArrive || MsgSystem.Instance.IsMSGDialogOpend || ResultWindow.IsBattleResultOpen || !Gui.SwitchCheckHighlight)
+        if (Player.MyNation is null || Player.PlayingSecCount < SecondsToArrive
+            || MsgSystem.Instance.IsMSGDialogOpend || ResultWindow.IsBattleResultOpen || !Gui.SwitchCheckHighlight)
             return;
         if (Gui.IsHavingMouseLeftUI)
             PointerPatience.Instance.Wait();
@@ -130,10 +147,19 @@ static class LessonPointers
     [OnVarChanged(ENUMLIST._FIN_PC_LEVEL)]
     static void LetCastleBe() => MapButtons.StopPointingAt(BGMapState.BGMapS_MYCity);
 
-    static bool Frame(PnxControl? control, long sign)
+    /// <returns>Whether there is something to point at.</returns>
+    public static bool Frame(PnxControl? control, long sign)
     {
         Gui.HighLightControl(control, sign);
         return Gui.IsHavingMouseLeftUI;
+    }
+
+    /// <summary>What can be collected without gold: taxes, and the salary of an office.</summary>
+    static bool PointAtPurse()
+    {
+        var purse = new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt" }.Select(name => Gui.FindControl<PnxButton>(CollectWindow.Path, name))
+            .FirstOrDefault(static purse => purse is { Enabled: true, IsShown: true });
+        return Frame(purse, CONST_TUTORIAL_TEMPQUESTID_LW) || WayOut.Leave(CollectWindow.Path);
     }
 
     static bool PointAtMap(BGMapState map)
@@ -143,7 +169,8 @@ static class LessonPointers
     }
 
     /// <summary>The bar has a short way to a larger castle, on every map. Young lords are shown it, until they know it.</summary>
-    static bool PointAtUpgrade() => Player.Level <= CSPlayer.HighestPointedLevel && Gui.FindControl<PnxButton>(TopBar.Path, "5133_BTN_UpgradeCastle") is { IsShown: true, Enabled: true } upgrade
+    static bool PointAtUpgrade() => Player.Level <= CSPlayer.HighestPointedLevel
+        && Gui.FindControl<PnxButton>(TopBar.Path, "5133_BTN_UpgradeCastle") is { IsShown: true, Enabled: true } upgrade
         && Frame(upgrade, CONST_TUTORIAL_TEMPQUESTID_LN);
 
     static bool PointAt(TutorialArrow arrow)
@@ -162,94 +189,29 @@ static class LessonPointers
     /// <summary>An arrow stays until there is something better to do.</summary>
     static bool KeepArrow()
     {
-        if (CurrentLessons.Arrow.Number > 0 || !(Player.CurBGMapState == BGMapState.BGMapS_MYCity ? HasBetterThanCastle : CSQuestUpdate.Instance.HasOfferHere))
+        if (CurrentLessons.Arrow.Number > 0 || !(IsAtHome ? HasBetterThanCastle : CSQuestUpdate.Instance.HasOfferHere))
             return true;
         MapArrows.ClearArrowBtns();
         return false;
     }
 
-    /// <summary>Whether the player is looking at the enemy whom he shall fight next.</summary>
-    static bool IsBeforeBattle => Player.CurBGMapState == BGMapState.BGMapS_Scenario && GoToWarWindow.PositionInView is > 0 and var position
-        && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront)?.Par2 == position;
-
     /// <summary>Whoever needs no guidance stays in a window as long as he likes.</summary>
     static bool WaitForWindow() => !(CurrentLessons.Arrow.Number > 0 || IsLed) || IsBeforeBattle || WayOut.ComesFirst();
 
     /// <summary>The way out of a building where there is nothing to do now.</summary>
-    static bool LeaveBuilding() => Gui.FindGUIWindow(BuildingWindow.Path) is { IsClosing: false } window && !BuildingGoals.IsWorthRaising(BuildingWindow.ShownBuilding)
+    static bool LeaveBuilding() => Gui.FindGUIWindow(BuildingWindow.Path) is { IsClosing: false } window
+        && !BuildingGoals.IsWorthRaising(BuildingWindow.ShownBuilding)
         && Frame(window.GetControl("5129_BTN_BuildingEnd"), CONST_TUTORIAL_TEMPQUESTID_LW);
-
-    /// <summary>Whether a mission is done, and the bag has room for what it brings.</summary>
-    static bool CanBePaid(long quest) => MissionTexts.CheckQuestComleteButton(quest)
-        && (Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest) <= 0 || !BagPointers.IsFull);
-
-    /// <summary>What is done gets paid first: the next step may need it. Whoever has a larger castle looks after that himself.</summary>
-    static bool PointAtReward()
-    {
-        if (Gui.IsOpened(MissionListWindow.Path))
-        {
-            // A talk or a question in between takes the frame away.
-            if (Gui.FindGUIWindow(MissionWindow.Path) is { VarKeyValue: var shown } window && CanBePaid(shown))
-                MissionWindow.PointAtReward(window, shown);
-            else
-                PointOut();
-            return true;
-        }
-        if (WayOut.LargeWindow is not { } covering)
-        {
-            // A new map's list opens a moment later than the map.
-            var rows = Gui.FindControl<PnxTextureTable>(MissionView.Path, "5139_TXT_MissionViewList")?.SlotsInView
-                .Where(static row => row is { IsShown: true, Data.IsHavingData: true }).ToList();
-            return rows is { Count: 0 } || Frame(rows?.Find(row => CanBePaid(row.Data.KeyValue))?.GetControl("5139_BOX_Mission"), CONST_TUTORIAL_TEMPQUESTID_LW)
-                || Frame(Gui.FindControl<PnxControl>(TopBar.Path, "5133_BTN_Mission"), CONST_TUTORIAL_TEMPQUESTID_LW);
-        }
-        LeaveWhenDone(covering);
-        return PointAtWayOut();
-    }
-
-    /// <summary>The next reward that waits is chosen. When everything is paid, the way back to the map is shown.</summary>
-    [ServesPlayer(PlayerCall.CatchFinishQuestCom)]
-    static void PointOut()
-    {
-        if (!IsLed || Gui.FindGUIWindow(MissionListWindow.Path) is not { IsClosing: false } list)
-            return;
-        if (ShownMissions().Find(CanBePaid) is > 0 and var next)
-            list.SelectGridGroupByKeyValue("5521_LST_MissionList", next);
-        else
-            Gui.HighLightControl(MissionListWindow.Path, "5521_BTN_End", CONST_TUTORIAL_TEMPQUESTID_LW);
-    }
 
     /// <summary>The lesson is over, and so is the pointing. What it has opened can be closed.</summary>
     [ServesPlayer(PlayerCall.UpdateQuestComUI)]
     static void EndPointing(long quest)
     {
-        Gui.DeHighLightControl(Convert(Data.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), Data.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) ?? "", quest);
+        var (window, control) = (Data.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? "", Data.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) ?? "");
+        Gui.DeHighLightControl(Convert(window), control, quest);
         if (quest == LessonOf.Growth)
             Gui.DeleteGUIObject(BuildUpWindow.Path);
-        LeaveWhenDone(WayOut.LargeWindow is { } window && !(window == TroopsWindow.Path && ArmyPointers.HasMoreToDo(quest)) ? window : "");
-    }
-
-    /// <summary>What a window was opened for is done.</summary>
-    public static void LeaveWhenDone(string window) => WayOut.Instance.Window = window;
-
-    public static bool Leave(string window)
-    {
-        LeaveWhenDone(window);
-        return PointAtWayOut();
-    }
-
-    /// <summary>A lesson has ended in a large window: the next one is somewhere else.</summary>
-    static bool PointAtWayOut()
-    {
-        if (WayOut.Instance.Window == TroopsWindow.Path && CurrentLessons.IsAboutCommanders)
-        {
-            // The next lesson is in the same window.
-            LeaveWhenDone("");
-            TroopsLessons.RefreshTroopsLesson();
-        }
-        if (Gui.FindGUIWindow(WayOut.Instance.Window) is not { IsClosing: false })
-            LeaveWhenDone("");
-        return WayOut.Instance.Button is { } end && Frame(end, CONST_TUTORIAL_TEMPQUESTID_LW);
+        WayOut.LeaveWhenDone(WayOut.LargeWindow is { } large && !(large == TroopsWindow.Path && ArmyPointers.HasMoreToDo(quest)) ? large : "");
     }
 }
 
