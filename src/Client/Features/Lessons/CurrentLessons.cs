@@ -70,7 +70,7 @@ sealed class CurrentLessons : IAccountState
         var arrows = Player.MyNation!.GetTutorialArrows(Player.CurBGMapState).Select(arrow => arrow.Quest).ToHashSet();
         foreach (var (quest, firstWindow, firstControl) in Player.MyNation.GetTutorialControls()
             .Where(control => LessonPrices.CanBePaid(control.Quest) && !IsTooHard(control.Quest)
-                && BuildingGoals.IsInBuilding(control.Quest, control.Window))
+                && BuildingLessons.IsInBuilding(control.Quest, control.Window))
             .OrderByDescending(control => OpenSteps(control.Quest).Any()).ThenByDescending(control => Age(control.Quest)))
         {
             var steps = OpenSteps(quest).ToList();
