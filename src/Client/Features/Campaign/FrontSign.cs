@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 /// <summary>The sign over a front of the campaign: its name, and the ways to the fronts around it.</summary>
 sealed class FrontSign : WindowCode<FrontSign>
 {
-    public const long OwnGate = 1;
+    const long OwnGate = 1;
 
     /// <summary>Where missions lead the player along the road.</summary>
     const long RopewalkProvince = 2;
@@ -18,7 +18,7 @@ sealed class FrontSign : WindowCode<FrontSign>
     const long WayBackMission = 10601;
     const long LastBeforeWayBack = 10219;
 
-    public static string Path => Convert("GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario");
+    static string Path => Convert("GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario");
 
     /// <summary>The way to the front before, for somebody who is too weak for this one and can win something there.</summary>
     public static PnxButton? WayBack =>
@@ -52,7 +52,9 @@ sealed class FrontSign : WindowCode<FrontSign>
         var front = PlayedFront;
         window.GetControl("5293_LBL_Main")?.Text = NameOfFront(front);
         window.SetHidableControl<PnxButton>("5293_BTN_AllBG", front != FrontRules.Ternholm);
-        var neighbour = Data.GetCSVIntData("Nation", "NAT_NEIGHBOR", front) is > 0 and var side && Player.GetPlayerInfo(0).GetNation(side) != null ? side : 0;
+        var neighbour = Data.GetCSVIntData("Nation", "NAT_NEIGHBOR", front) is > 0 and var side && Player.GetPlayerInfo(0).GetNation(side) != null
+            ? side
+            : 0;
         var isMain = Data.GetCSVIntData("Nation", "NAT_IS_MAIN", front) == 1;
         ShowWay(window, "Up", isMain ? neighbour : 0, IsEnterableNation(neighbour));
         ShowLeftScenarioNation(window, isMain ? GetPreNationIDOnScenario(front) : neighbour);
@@ -75,10 +77,10 @@ sealed class FrontSign : WindowCode<FrontSign>
         ScenarioChangeBtnClicked(isLeft);
     }
 
-    public static string NameOfFront(long front) => Data.GetKoreanName("Nation", "NAT_NAME", front) ?? "";
+    static string NameOfFront(long front) => Data.GetKoreanName("Nation", "NAT_NAME", front) ?? "";
 
     /// <summary>The way to another front, or none.</summary>
-    public static void ShowWay(PnxWindow window, string side, long front, bool isOpen)
+    static void ShowWay(PnxWindow window, string side, long front, bool isOpen)
     {
         window.SetHidableControl<PnxGroup>($"5293_GRP_Arrow{side}", front > 0);
         if (front < 1 || window.GetControlByType<PnxButton>($"5293_BTN_{side}") is not { } button)

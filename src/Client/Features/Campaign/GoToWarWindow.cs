@@ -120,7 +120,8 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
         return $"[{name}]";
     }
 
-    static string Onxxx_5376_LBL_Explanation(long position) => $"{Text(3900351)} {ItemSymbolicManager.Instance.GetDropItemStrDesc(position)}{Text(3900352)}";
+    static string Onxxx_5376_LBL_Explanation(long position) =>
+        $"{Text(3900351)} {ItemSymbolicManager.Instance.GetDropItemStrDesc(position)}{Text(3900352)}";
 
     static string Onxxx_5292_LBL_FightsLeft(long position) => $"{FightsLeftAt(position)} / {Cell("TPOS_MAX_BATTLE", position)}";
 
@@ -129,7 +130,8 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
         ? $"{Text(3901002)} <size={button.Style.FontSize - 4}>{Text(3900186)}{Cell("TPOS_NEED_ORDER", position)}</size>"
         : Text(3901002);
 
-    static string Onxxx_5292_BTN_CorpsInitialization(long position) => $"{Prices.MoreFights}   {Text(3900647)} +{Cell("TPOS_RECHARGE_COUNT", position)}";
+    static string Onxxx_5292_BTN_CorpsInitialization(long position) =>
+        $"{Prices.MoreFights}   {Text(3900647)} +{Cell("TPOS_RECHARGE_COUNT", position)}";
 
     static void ButtonClicked_5292_BTN_Corps(PnxButton button)
     {
@@ -144,13 +146,10 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
         AutoBattleWindows.Open_5282_WIN_AutoBattleScenario(position);
     }
 
-    /// <summary>Fights the same battle again and again, until no fight is left or the player has had enough.</summary>
     static void ButtonClicked_5292_BTN_BossBattle(PnxButton button)
     {
-        if (button.ParentWindow!.Param.Param is not [long nation, long position])
-            return;
-        (GoingToWar.Instance.scenarioBossNation, GoingToWar.Instance.scenarioBoss) = (nation, position);
-        GoingToWar.Instance.RequestGoToWarScenarioBoss();
+        if (button.ParentWindow!.Param.Param is [long nation, long position])
+            GoingToWar.Instance.BeginSeries(nation, position);
     }
 
     static string? Tip_5292_BTN_CorpsInitialization(PnxButton button) => DescriptionFromTable(button, Goods.Gold(Prices.MoreFights));

@@ -6,6 +6,13 @@ namespace ZPGUIManager;
 /// <summary>What one hears from a position of the enemy when one comes near.</summary>
 static class SpeechBalloon
 {
+    const int Left = 77;
+    const int Height = 130;
+    const long FirstLine = 5484901;
+    const int Lines = 39;
+
+    static string Path => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5484_WIN_Scenario_NPC_Dialog");
+
     public static void MakeNPCDialLog(long position)
     {
         if (Gui.AddGUIObject(Path) is not { } window)
@@ -18,11 +25,4 @@ static class SpeechBalloon
     }
 
     public static void CloseNPCDialLog() => Gui.DeleteGUIObject(Path);
-
-    static string Path => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5484_WIN_Scenario_NPC_Dialog");
-
-    const int Left = 77;
-    const int Height = 130;
-    const long FirstLine = 5484901;
-    const int Lines = 39;
 }

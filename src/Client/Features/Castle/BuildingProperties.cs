@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>What a building gives at a level, and what is new with the next one.</summary>
 sealed class BuildingProperties : WindowCode<BuildingProperties>
 {
-    public const int People = 3900466;
+    const int People = 3900466;
     const int Altogether = 3900165;
     const int NewBuildings = 5129954;
 

@@ -10,7 +10,7 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
     public const int ProvinceLimit = 3900118;
 
     /// <summary>A refusal has no answer of its own: after so long the next request may go out.</summary>
-    public const double AnswerSeconds = 3;
+    const double AnswerSeconds = 3;
 
     const string NextUpgrade = "OfferUpgrade";
 

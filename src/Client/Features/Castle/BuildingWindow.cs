@@ -12,7 +12,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
     const int HighestCastle = 150;
 
     /// <summary>Nobody spends so much of his silver by a second click that he did not mean.</summary>
-    public const int PartOfPurse = 3;
+    const int PartOfPurse = 3;
 
     public static string Path => Convert("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building");
 

@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>Tells beside a privilege what it does, what its next level brings, and what that asks for.</summary>
 sealed class PrivilegeTooltip : WindowCode<PrivilegeTooltip>
 {
-    public PnxButton? pointed;
+    PnxButton? pointed;
 
     [Serves("5562_BTN_BattleProperty")]
     void Over_5562_BTN_CityProperty(PnxButton button, long privilege)

@@ -12,7 +12,7 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
 
     public static string Path => Convert("GUI/CollectUI/5562_WIN_PublicOffice");
 
-    public static long Office => Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE);
+    static long Office => Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE);
 
     [OnBuildingMenu("CASTLE_PROMOTION")]
     public static void Open_5562_WIN_PublicOffice()
@@ -83,7 +83,7 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
     static long OfficeNeeds(string what, long office) => Data.GetCSVIntData("Stipend", "STIPEND_REQ_" + what, office);
 
     /// <summary>What an office asks for, in red as long as the player has less.</summary>
-    public static string? Needed(PnxLabel label, int name, long asked, long owned)
+    static string? Needed(PnxLabel label, int name, long asked, long owned)
     {
         label.Style.Normal.TextColor = owned < asked ? CSColors.BrightRedColor : CSColors.DarkBeigeColor;
         return asked < 1 ? null : Text(name) + CSUtils.GetString_Currency(asked);

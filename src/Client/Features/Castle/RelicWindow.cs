@@ -189,9 +189,9 @@ sealed class RelicWindow : WindowCode<RelicWindow>
 
     static long UsualReward(long set) => Data.GetCSVIntData("HalidomSet", "HALISET_RETURN_ITEM1", set);
 
-    public static long GradeOf(long piece) => Data.GetCSVIntData("Halidom", "HALIDOM_GRADE", piece);
+    static long GradeOf(long piece) => Data.GetCSVIntData("Halidom", "HALIDOM_GRADE", piece);
 
-    public static long Held(long piece) => Player.MyNation?.Halidoms[piece]?.GetCount(_FIN_HALIDOM_COUNT) ?? 0;
+    static long Held(long piece) => Player.MyNation?.Halidoms[piece]?.GetCount(_FIN_HALIDOM_COUNT) ?? 0;
 
     public static bool IsWhole(long set) => Player.MyNation?.GetHalidomSetCount(set) == RelicRules.PiecesOfSet;
 }

@@ -2,7 +2,6 @@ using System.Globalization;
 using Larkon.Client;
 using static Larkon.Client.SortingDataType;
 using static Larkon.Shared.GUILD_AGITBLDG;
-using static ZPGUIManager.BattleResults;
 using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HouseBuildings;
@@ -28,7 +27,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
     /// <summary>Everything has been told.</summary>
     public static void Open_5518_WIN_RaidRank()
     {
-        DeleteGUIObject(PVEResultPath);
+        DeleteGUIObject(ResultWindow.Path);
         CSRaidInfo.Instance.InitMyGuildRaidUserList();
         if ((FindGUIWindow(Path) ?? Gui.AddGUIObjectWithoutUpdate(Path)) is not { } window)
             return;

@@ -11,7 +11,7 @@ sealed class BuffWindow : WindowCode<BuffWindow>
     const long HigherBounty = 20;
     const int LongestTime = 100;
 
-    public static readonly Dictionary<string, BuffType> BuffTabs = new()
+    static readonly Dictionary<string, BuffType> BuffTabs = new()
     {
         ["5565_TAB_UseBuff"] = BuffType.BuffType_Default,
         ["5565_TAB_GuildBuff"] = BuffType.BuffType_Guild,
@@ -75,7 +75,7 @@ sealed class BuffWindow : WindowCode<BuffWindow>
     static ControlContent Onxxx_5565_PIC_ListInBuff(long buff) => ControlContent.Picture(Data.GetCSVData("PBuff", "PBUFF_ICON", buff));
 
     /// <summary>What the open tab shows.</summary>
-    public static List<long> ShownBuffs(PnxControl inWindow)
+    static List<long> ShownBuffs(PnxControl inWindow)
     {
         var type = CurrentTab(inWindow.ParentWindow, "5565_GRP_TAB") is { } tab ? BuffTabs[tab.Name] : BuffType.BuffType_Default;
         var buffs = Player.MyNation?.GetPlayerBufList(type) ?? [];

@@ -145,5 +145,5 @@ sealed class CoolTimes : WindowCode<CoolTimes>
             ground.ForceSetSize(width, ground.Rect.Height);
     }
 
-    public static IEnumerable<UserCommand> Trainings() => Player.MyNation?.Trainings ?? [];
+    static IEnumerable<UserCommand> Trainings() => Player.MyNation?.Trainings ?? [];
 }

@@ -85,5 +85,5 @@ sealed class DailyGift : WindowCode<DailyGift>
         RewardSlip.Show(title, [new RewardPart(ImgFactory.LoadImage("Img/" + Onxxx_5335_BOX_Icon(taken).Value), gift)], $"{title}: {gift}");
     }
 
-    public static string Amount(int name, PresentReturnInfo gift) => $"{Text(name)}{{N}}{CSUtils.GetString_Currency(gift.Val_1)}";
+    static string Amount(int name, PresentReturnInfo gift) => $"{Text(name)}{{N}}{CSUtils.GetString_Currency(gift.Val_1)}";
 }

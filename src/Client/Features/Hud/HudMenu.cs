@@ -31,7 +31,7 @@ sealed class HudMenu : WindowCode<HudMenu>
     static readonly Dictionary<string, Func<bool>> Reasons = new()
     {
         ["5106_WIN_Event"] = () => DailyGift.IsGiftTime,
-        ["5111_WIN_ScenarioMode"] = () => Modes.HasOther,
+        ["5111_WIN_ScenarioMode"] = () => ModeWindow.HasOther,
         ["5112_WIN_HalidomAlarm"] = () => Player.GetPlayerData(0, _FIN_PC_DROPED_HALIID) > 0,
         ["5114_WIN_Trade"] = () => !GlobalConfig.Instance.IsMobile || !IsCombatOnPhones,
         ["5127_WIN_CoolInfo"] = () => IsDue(CoolTimes.CoolLevyPath),
@@ -39,7 +39,7 @@ sealed class HudMenu : WindowCode<HudMenu>
     };
 
     /// <summary>Where things stand on the maps that have no room for them in their usual places, or another order on the lower bar.</summary>
-    public static readonly Dictionary<(string Window, HUDType Map), (float X, float Y)> OtherPlaces = new()
+    static readonly Dictionary<(string Window, HUDType Map), (float X, float Y)> OtherPlaces = new()
     {
         [("5113_WIN_PVP", HUDType._Scenario)] = (860, OnBar), [("5113_WIN_PVP", HUDType._GChaos)] = (860, OnBar),
         [("5135_WIN_CombiMission", HUDType._Scenario)] = (790, OnBar), [("5135_WIN_CombiMission", HUDType._GChaos)] = (790, OnBar),

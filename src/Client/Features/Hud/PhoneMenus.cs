@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 sealed class PhoneMenus : WindowCode<PhoneMenus>
 {
     /// <summary>Where the button waits while the tags are unfolded: beside the last of them hang those of the wars.</summary>
-    public static readonly (float X, float Y) BelowTags = (379, 78);
+    static readonly (float X, float Y) BelowTags = (379, 78);
 
     public static readonly string[] MainMenu =
     [
@@ -78,7 +78,7 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
     }
 
     /// <summary>What is unfolded belongs to the HUD until it folds again: levels of buildings and lights reach it as everything there.</summary>
-    public static void Unfold(string[] menu, bool isOpen)
+    static void Unfold(string[] menu, bool isOpen)
     {
         if (!GlobalConfig.Instance.IsMobile || IsUnfolded(menu) == isOpen)
             return;

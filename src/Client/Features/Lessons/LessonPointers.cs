@@ -125,7 +125,7 @@ static class LessonPointers
     [ServesPlayer(PlayerCall.ShowTutorialPointers)]
     static void ShowTutorialPointers()
     {
-        // A window has opened over the reward, the taxes, the way to another map, the tabs beside fields or the beginning of a lesson that were pointed at.
+        // A window has opened over what was pointed at: the reward, the taxes, the way to another map, the tabs beside fields, or where a lesson begins.
         if (WayOut.LargeWindow != null)
         {
             var lessons = Player.MyNation?.GetTutorialControls().Where(first => CurrentLessons.IsCovered(first.Window, first.Control))

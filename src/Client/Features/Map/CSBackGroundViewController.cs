@@ -62,7 +62,7 @@ public sealed partial class CSBackGroundViewController : IAccountState
         if (CurBGMapState is BGMapS_Guild_City or BGMapS_Guild_Chaos)
             ChangeState(BGMapS_MYCity);
         else if (CurBGMapState == BGMapS_Guild_House)
-            CSBackGroundViewController.Instance.RequestLeaveGuildAgit(BGMapS_MYCity);
+            RequestLeaveGuildAgit(BGMapS_MYCity);
     }
 
     [DialogAnswer("GCSYS_NOTJOINED_GUILD")]

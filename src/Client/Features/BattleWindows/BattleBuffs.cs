@@ -5,35 +5,9 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>How fast a battle is played, what acts on those on the stage, and the sign that the computer plays the other lord.</summary>
-sealed class BattleSpeed : WindowCode<BattleSpeed>
+/// <summary>What acts on those on the stage: a sign for each thing that helps or hinders, and what it stands for.</summary>
+sealed class BattleBuffs : WindowCode<BattleBuffs>
 {
-    const string Computer = "GUI/CompulsoryGUI/BattleUI/5171_WIN_RightBattleAI";
-
-    static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
-
-    /// <summary>Every battle begins fast; between players it stays so.</summary>
-    public static void SetForceBattleSpeedx2() => Set(CSBattleObjectMgr.BattleSpeedx2);
-
-    public static void SetForceBattleSpeedx1() => Set(CSBattleObjectMgr.BattleSpeedx1);
-
-    static void ButtonClicked_5479_BTN_Speed01() => SetForceBattleSpeedx2();
-
-    static void ButtonClicked_5479_BTN_Speed02() => SetForceBattleSpeedx1();
-
-    static void ButtonClicked_5479_BTN_Speed03() => SetForceBattleSpeedx1();
-
-    static ControlContent Onxxx_5479_BTN_Speed01() => ControlContent.ShownIf(Shows(CSBattleObjectMgr.BattleSpeedx1));
-
-    static ControlContent Onxxx_5479_BTN_Speed02(PnxControl button)
-    {
-        button.Enabled = !CSBattleObjectMgr.Instance.IsPVP();
-        return ControlContent.ShownIf(Shows(CSBattleObjectMgr.BattleSpeedx2));
-    }
-
-    /// <summary>Nothing in the game sets this pace, but whoever does gets a way back.</summary>
-    static ControlContent Onxxx_5479_BTN_Speed03() => ControlContent.ShownIf(Shows(CSBattleObjectMgr.BattleSpeedx3));
-
     [Serves("5482_BOX_Buff")]
     static ControlContent Onxxx_5480_BOX_Buff(long sign, long key) => ControlContent.Picture(sign == (long)BBuffinfoType._SPECIAL
         ? Data.GetCSVData("AE_Commander", "CAE_ICON", key)
@@ -63,34 +37,14 @@ sealed class BattleSpeed : WindowCode<BattleSpeed>
             return;
         var (names, values) = (new StringBuilder(), new StringBuilder());
         if (sign == (long)BBuffinfoType._SPECIAL)
-            names.Append($"<size={head.Style.Margin.Top}>{Data.GetKoreanName("AE_Commander", "CAE_NAME", key)}</size>\n{Data.GetKoreanName("AE_Commander", "CAE_DESC", key)}");
+            names.Append($"<size={head.Style.Margin.Top}>{Data.GetKoreanName("AE_Commander", "CAE_NAME", key)}</size>\n")
+                .Append(Data.GetKoreanName("AE_Commander", "CAE_DESC", key));
         else
             InfoOf(sign, key)?.GetString_ToBuffProperty(names, values, head.Style.Margin.Top, effect => EndOf(key, effect));
         (head.Text, value.Text) = ($"{names}", $"{values}");
         window.ResizingWindow(head, head.Text, 12);
         value.ForceSetSize(value.Rect.Width, head.Rect.Height);
     }
-
-    /// <summary>The computer plays the other side of a country's battle.</summary>
-    [OnRaised("CHATLOG_CWar_AIMatching")]
-    public static void Add_5171_WIN_RightBattleAI()
-    {
-        if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
-            AddGUIObject(Convert(Computer));
-    }
-
-    [ServesPlayer(PlayerCall.Delete_5171_BOX_RightBattleAI)]
-    public static void Delete_5171_BOX_RightBattleAI() => DeleteGUIObject(Convert(Computer));
-
-    static ControlContent Onxxx_5171_BOX_RightBattleAI() => ControlContent.Picture("CompulsoryImg/AE/AI_ICON");
-
-    static void Set(float pace)
-    {
-        Battle.BattleAccParameter = pace;
-        GUIManager.Instance.UpdateContents(Convert("GUI/CompulsoryGUI/BattleUI/5479_WIN_ActSequnce"));
-    }
-
-    static bool Shows(float pace) => (Battle.IsPVP() ? CSBattleObjectMgr.BattleSpeedx2 : Battle.BattleAccParameter) == pace;
 
     /// <summary>Whether an effect takes more than it gives.</summary>
     static bool IsHarm(long effect)
@@ -103,7 +57,7 @@ sealed class BattleSpeed : WindowCode<BattleSpeed>
 
     /// <summary>", 2 turns left" behind what ends.</summary>
     static string EndOf(long commander, long effect) =>
-        Battle.GetBattleObject(commander)?.BattleBuff.Find_Buff(effect)?.GetVarValue(_FIN_BTL_BO_AE_LEFT_TURN) switch
+        CSBattleObjectMgr.Instance.GetBattleObject(commander)?.BattleBuff.Find_Buff(effect)?.GetVarValue(_FIN_BTL_BO_AE_LEFT_TURN) switch
         {
             null or < 1 => "",
             1 => ", " + StringManager.Instance.GetString_KR(3942002),
@@ -111,5 +65,7 @@ sealed class BattleSpeed : WindowCode<BattleSpeed>
         };
 
     static BBuffInfo? InfoOf(long sign, long commander) =>
-        sign == (long)BBuffinfoType._SPECIAL ? null : Battle.GetBattleObject(commander)?.BattleBuff.Find_BBuffInfo((BBuffinfoType)sign);
+        sign == (long)BBuffinfoType._SPECIAL
+            ? null
+            : CSBattleObjectMgr.Instance.GetBattleObject(commander)?.BattleBuff.Find_BBuffInfo((BBuffinfoType)sign);
 }

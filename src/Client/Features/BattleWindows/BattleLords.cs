@@ -9,6 +9,9 @@ namespace ZPGUIManager;
 /// <summary>Both lords of a battle: at the ends of the bar that shows who is winning, and when they are announced.</summary>
 sealed class BattleLords : WindowCode<BattleLords>
 {
+    /// <summary>The sign that the computer plays the lord on the right.</summary>
+    const string Computer = "5171_WIN_RightBattleAI";
+
     static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
 
     static long Left => Battle.VarValue(_FIN_BTL_LEFT_AID);
@@ -67,6 +70,19 @@ sealed class BattleLords : WindowCode<BattleLords>
 
     static ControlContent Onxxx_5567_PIC_Cmd() => Portrait("CMD_PORTRAIT_FR",
         Right > 0 ? LeaderOf(Right) : GoToWarWindow.GeneralAt(Position));
+
+    /// <summary>The computer plays the other side of a country's battle.</summary>
+    [OnRaised("CHATLOG_CWar_AIMatching")]
+    public static void Add_5171_WIN_RightBattleAI()
+    {
+        if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
+            AddGUIObject(BattleScreen.PathOf(Computer));
+    }
+
+    [ServesPlayer(PlayerCall.Delete_5171_BOX_RightBattleAI)]
+    public static void Delete_5171_BOX_RightBattleAI() => DeleteGUIObject(BattleScreen.PathOf(Computer));
+
+    static ControlContent Onxxx_5171_BOX_RightBattleAI() => ControlContent.Picture("CompulsoryImg/AE/AI_ICON");
 
     /// <summary>Some enemies are as strong as whoever meets them, whatever the table says.</summary>
     static long LevelOfEnemies => Battle.RaidBoossLevel is > 0 and var boss ? boss

@@ -101,7 +101,9 @@ file static class SkillTooltip
         tooltip.ResizingWindow(desc, desc.Text, 12);
     }
 
-    /// <summary>Right of the card, or left of it where the screen ends; above the board when it would hide somebody whom the skill reaches too.</summary>
+    /// <summary>
+    /// Right of the card, or left of it where the screen ends; above the board when it would hide somebody whom the skill reaches too.
+    /// </summary>
     public static void Place(PnxWindow tooltip, PnxControl button, IReadOnlyList<long> reached)
     {
         var battle = CSBattleObjectMgr.Instance;
