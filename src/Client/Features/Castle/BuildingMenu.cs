@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowLook;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.LetterPaths;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 

@@ -3,7 +3,6 @@ using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MissionTexts;
 using static ZPGUIManager.WindowLook;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 

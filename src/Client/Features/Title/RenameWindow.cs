@@ -2,7 +2,6 @@ using Larkon.Client;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.NameFields;
 using static ZPGUIManager.NameWindow;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
