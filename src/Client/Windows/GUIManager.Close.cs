@@ -5,9 +5,6 @@ namespace ZPGUIManager;
 /// <summary>Closing windows: one by one with their farewell, or all at once with the scene.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>What can't be used while something has the player's whole attention.</summary>
-    readonly List<PnxWindow> resting = [];
-
     /// <summary>
     /// Closes a window. One that slides out is gone when its slide is over.
     /// </summary>
@@ -25,7 +22,7 @@ public sealed partial class GUIManager
             DeHighLightControls(window);
             Serve(Service.Closed, window);
             if (window.IsOverWarTags)
-                HudLevels.CheckHUDMenu();
+                PlayerCalls.Do(PlayerCall.CheckHUDMenu);
         }
         if (!window.Exists())
             return true;
@@ -56,7 +53,7 @@ public sealed partial class GUIManager
         var window = form.SingleWindow;
         form.Owner.Destroy();
         if (window is { IsFullViewOnTolmiPhone: true })
-            HudMenu.Instance.ActiveHUDMenu();
+            PlayerCalls.Do(PlayerCall.ActiveHUDMenu);
     }
 
     /// <summary>Closes all big windows.</summary>
@@ -64,31 +61,6 @@ public sealed partial class GUIManager
 
     /// <summary>The same, but the missions stay.</summary>
     public void DeleteToggledUINoMission() => DeleteWhere(static window => window is { IsToggled: true, ToggledWith: not "missions" });
-
-    /// <summary>Lets the bars and the big windows rest while points are given out, or commanders arrive. What opens then can be used.</summary>
-    public void DisableToogleedUI()
-    {
-        foreach (var path in Windows.Order)
-        {
-            if (FindGUIWindow(path) is not { IsResting: false } window || !(window.IsToggled || HudMenu.Instance.HUDUIList.Contains(path) || path == MissionView.Path))
-                continue;
-            window.IsResting = true;
-            resting.Add(window);
-        }
-    }
-
-    /// <summary>Lets the player use them again, unless there is another reason to wait. Those that may have changed meanwhile hear of it.</summary>
-    public void EnableToogleedUI()
-    {
-        if (BuildUpWindow.IsGrowing || GainedCards.Instance.AreCommandersArriving)
-            return;
-        foreach (var window in resting.Where(static window => window.Exists()))
-        {
-            window.IsResting = false;
-            Serve(Service.Enabled, window);
-        }
-        resting.Clear();
-    }
 
     /// <summary>Closes every window but the chat and the state of the war.</summary>
     public void DeleteAllGUIObject() => DeleteWhere(static window => !window.StaysOpen);

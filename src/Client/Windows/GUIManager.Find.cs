@@ -40,8 +40,13 @@ public sealed partial class GUIManager
     /// <summary>Lets the player use a window, or not. Whoever fills it hears when it can be used again.</summary>
     public void SetWindowEnable(string? path, bool flag)
     {
-        if (FindGUIWindow(path) is not { } window)
-            return;
+        if (FindGUIWindow(path) is { } window)
+            SetWindowEnable(window, flag);
+    }
+
+    /// <inheritdoc cref="SetWindowEnable(string?, bool)"/>
+    public void SetWindowEnable(PnxWindow window, bool flag)
+    {
         window.IsResting = !flag;
         if (flag)
             Serve(Service.Enabled, window);

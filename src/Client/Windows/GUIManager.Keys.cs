@@ -43,9 +43,9 @@ public sealed partial class GUIManager
     /// <summary>No window answers: a phone's chat is left, a field, or a screen of widgets.</summary>
     void GoBack()
     {
-        if (ChatInput.IsPhoneTalking)
-            ChatOutput.Instance.FoldChat();
-        else if (Game.Current.Router.Focus is PnxTextInput)
+        if (PlayerCalls.Is(PlayerCall.LeavePhoneChat))
+            return;
+        if (Game.Current.Router.Focus is PnxTextInput)
             Game.Current.Router.Focus = null;
         else
             UIPrefabManager.Instance.GoBack();

@@ -79,9 +79,9 @@ public sealed partial class GUIManager
             UpdateContents(window, keyVar, key);
         LetType(window);
         if (window.IsFullViewOnTolmiPhone)
-            HudMenu.Instance.ActiveHUDMenu();
+            PlayerCalls.Do(PlayerCall.ActiveHUDMenu);
         if (window.IsOverWarTags)
-            HudLevels.CheckHUDMenu();
+            PlayerCalls.Do(PlayerCall.CheckHUDMenu);
         return window;
     }
 
@@ -124,7 +124,7 @@ public sealed partial class GUIManager
     void MakeRoomFor(PnxWindow coming)
     {
         CloseBattleResultOnUserOpenBigWindow();
-        MissionOffers.Instance.ClearQuestDialog();
+        PlayerCalls.Do(PlayerCall.ClearQuestDialog);
         if (coming.ToggledWith == PnxWindow.Any)
             return;
         var company = coming.ToggledWith.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -136,6 +136,6 @@ public sealed partial class GUIManager
     {
         var clicked = Windows.LastUserButtonClickTime;
         if (clicked >= 0 && clicked >= Windows.BattleResultOpenTime && Game.Current.Time.Real - clicked <= ResultWindowSeconds)
-            ResultWindow.CloseBattleResultWindows();
+            PlayerCalls.Do(PlayerCall.CloseBattleResultWindows);
     }
 }

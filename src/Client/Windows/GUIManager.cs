@@ -3,17 +3,15 @@ using Larkon.Client;
 namespace ZPGUIManager;
 
 /// <summary>
-/// The one window manager: what is open, what a click does, what each control shows. Every window of the game adds a file of
-/// its own to this class, named after the window, with its state beside its methods; what a method serves is told by its name
-/// (see <see cref="Service"/>). Only such methods and what others call by name are its members: constants, paths and helpers of a
-/// window live in a <c>file static class</c> below it, so that no two features meet in a name. All of that state belongs to the
-/// account that plays: the next one finds a new manager.
+/// The one window manager: which windows are open, who serves a click and fills a control, keys, guidance and tooltips. What a window
+/// shows and does is in a class of its own, a <see cref="WindowCode{T}"/>. All state belongs to the account that plays: the next one
+/// finds a new manager.
 /// </summary>
 public sealed partial class GUIManager : IAccountState
 {
     public static GUIManager Instance => Singleton<GUIManager>.Instance;
 
-    // What nearly every window needs. The helpers of a feature have them by "using static ZPGUIManager.GUIManager".
+    // What nearly every feature needs, by "using static ZPGUIManager.GUIManager".
 
     internal static GUIManager Gui => Instance;
 

@@ -67,7 +67,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
     static void Check5561_BTN(PnxWindow window)
     {
         window.SetEnableControl<PnxButton>(
-            "5561_BTN_Levy", Gui.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX) != 0);
+            "5561_BTN_Levy", TimeLines.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX) != 0);
         window.SetEnableControl<PnxButton>("5561_BTN_CoercionLevy", Player.Level >= Taxes.LevelForGold);
         window.SetEnableControl<PnxButton>(
             "5561_BTN_StipendReceipt", Player.GetPlayerData(0, _FIN_PC_STIPEND_COUNT) <= 0 && Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE) > 1);

@@ -101,6 +101,15 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         FoldChat();
     }
 
+    [ServesPlayer(PlayerCall.LeavePhoneChat)]
+    bool LeavePhoneChat()
+    {
+        if (!ChatInput.IsPhoneTalking)
+            return false;
+        FoldChat();
+        return true;
+    }
+
     public void FoldChat()
     {
         SetActive_5101_WIN_ChatingOutput(false);

@@ -17,12 +17,12 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
     /// <summary>While points are given out, everything else waits.</summary>
     public void Open_5201_WIN_BildUp(long commander)
     {
-        Gui.DisableToogleedUI();
+        RestingWindows.Instance.DisableToogleedUI();
         growthSteps = Player.GetPlayerInfo(0).GetGrowthSatisfiedList(commander);
         AddGUIObject(Path, _FIN_CMD_ID, commander);
     }
 
-    static void Closed_5201_WIN_BildUp() => Gui.EnableToogleedUI();
+    static void Closed_5201_WIN_BildUp() => RestingWindows.Instance.EnableToogleedUI();
 
     [Serves("5201_BTN_Close")]
     static void ButtonClicked_5201_BTN_End() => DeleteGUIObject(Path);

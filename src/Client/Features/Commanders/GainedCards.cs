@@ -70,7 +70,7 @@ sealed class GainedCards : WindowCode<GainedCards>
             KXTimer.ReserveFunctions(SecondsBetweenCards * order, "UpdateGainEventCmd", ("CMDID", eventLastCMDEID), ("ORDER", (long)order));
         }
         if (AreCommandersArriving)
-            Gui.DisableToogleedUI();
+            RestingWindows.Instance.DisableToogleedUI();
     }
 
     [DelayedCall("UpdateGainEventCmd")]
@@ -113,6 +113,6 @@ sealed class GainedCards : WindowCode<GainedCards>
         if (commander != eventLastCMDEID)
             return;
         eventLastCMDEID = 0;
-        Gui.EnableToogleedUI();
+        RestingWindows.Instance.EnableToogleedUI();
     }
 }

@@ -35,6 +35,7 @@ static class HudLevels
     static bool IsBeforeTaxes => Player.GetBuildingLV(GlobalVar.MainBuildingID) <= 2 && !HasLearned(LessonOf.Missions);
 
     /// <summary>Enables the windows by the levels of their buildings.</summary>
+    [ServesPlayer(PlayerCall.CheckHUDMenu)]
     public static void CheckHUDMenu()
     {
         if (CSUtils.Instance.IsDisalbeDisPlay)

@@ -108,6 +108,7 @@ sealed class HudMenu : WindowCode<HudMenu>
     }
 
     /// <summary>On phones it all is out of the way while a window fills the screen.</summary>
+    [ServesPlayer(PlayerCall.ActiveHUDMenu)]
     public void ActiveHUDMenu()
     {
         var isInTheWay = Gui.OpenWindows.Any(path => FindGUIWindow(path) is { IsFullViewOnTolmiPhone: true });

@@ -90,7 +90,7 @@ static class LessonPointers
     static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && !Defeats.Hurt && ArmyPointers.MayMarch;
 
     /// <summary>Whether taxes can be collected, and a mission asks for them or the castle could grow if there was more silver.</summary>
-    static bool IsWaitingForTaxes => Gui.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null
+    static bool IsWaitingForTaxes => TimeLines.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_COLLECT_TAX) > 0
         && (IsAskedFor(Deed.CollectTaxes)
             || (BuildingUpgrades.PriceOfNext(MainBuildingID, 1) is var price && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER

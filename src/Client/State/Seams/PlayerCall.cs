@@ -42,6 +42,10 @@ public enum PlayerCall
     OnNoneFromBattle,
     Update_5103_WIN_ChatingOutputOneLine,
     InitHUDMenu,
+    /// <summary>A window that fills a phone's screen has come or gone.</summary>
+    ActiveHUDMenu,
+    /// <summary>A window over the signs of the wars has come or gone.</summary>
+    CheckHUDMenu,
     SleepHUDMenu,
     AddPlayerBuffUI,
     EnableSpriteEvents,
@@ -71,6 +75,11 @@ public enum PlayerCall
 
     /// <summary>Takes down the balloons of missions on offer.</summary>
     ClearQuestDialog,
+
+    // Keys and big windows
+    /// <summary>Tells whether there was one to leave.</summary>
+    LeavePhoneChat,
+    CloseBattleResultWindows,
 
     // What the player may do with commanders and items
     /// <summary>(commander); tells whether it is about to be merged.</summary>

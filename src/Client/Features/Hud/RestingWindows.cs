@@ -1,0 +1,32 @@
+using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>The bars and the big windows rest while points are given out, or commanders arrive. What opens then can be used.</summary>
+sealed class RestingWindows : WindowCode<RestingWindows>
+{
+    readonly List<PnxWindow> resting = [];
+
+    public void DisableToogleedUI()
+    {
+        foreach (var path in Gui.OpenWindows)
+        {
+            if (FindGUIWindow(path) is not { IsResting: false } window
+                || !(window.IsToggled || HudMenu.Instance.HUDUIList.Contains(path) || path == MissionView.Path))
+                continue;
+            window.IsResting = true;
+            resting.Add(window);
+        }
+    }
+
+    /// <summary>Lets the player use them again, unless there is another reason to wait. Those that may have changed meanwhile hear of it.</summary>
+    public void EnableToogleedUI()
+    {
+        if (BuildUpWindow.IsGrowing || GainedCards.Instance.AreCommandersArriving)
+            return;
+        foreach (var window in resting.Where(static window => window.Exists()))
+            Gui.SetWindowEnable(window, true);
+        resting.Clear();
+    }
+}
