@@ -68,7 +68,7 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
     /// <summary>Bag, formations, circles and the reset of a commander would hide each other: one of them is open at a time.</summary>
     public static void BeAloneBesideCommanders(string path)
     {
-        if (path != BagPath)
+        if (path != BagWindow.Path)
             BagWindow.Instance.PutBagAway();
         foreach (var other in (string[])[FormationWindow.Path, SetBuffs.Path, ResetWindow.ResetPath])
         {

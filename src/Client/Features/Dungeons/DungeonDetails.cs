@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.DungeonWindows;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
@@ -39,7 +38,7 @@ sealed class DungeonDetails : WindowCode<DungeonDetails>
     }
 
     [Serves("5523_PIC_Cmd")]
-    static ControlContent Onxxx_5525_PIC_Cmd(long dungeon) => Portrait("CMD_PORTRAIT_FR", GeneralOf(dungeon));
+    static ControlContent Onxxx_5525_PIC_Cmd(long dungeon) => CommanderPictures.Portrait("CMD_PORTRAIT_FR", GeneralOf(dungeon));
 
     [Serves("5523_PIC_CountryFlag")]
     static ControlContent Onxxx_5525_PIC_CountryFlag(PnxControl picture, long dungeon) =>
@@ -86,5 +85,5 @@ sealed class DungeonDetails : WindowCode<DungeonDetails>
     [Serves("5525_BOX_CompensationQ")]
     static void Over_5523_BOX_CompensationQ(PnxControl sign, long dungeon) => RewardTooltip.Open_5341_TLT_DunCompensationInfo(sign, dungeon);
 
-    static long GeneralOf(long dungeon) => GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", Cell("DG_REQ_TPOS_ID", dungeon));
+    static long GeneralOf(long dungeon) => Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", Cell("DG_REQ_TPOS_ID", dungeon));
 }

@@ -29,7 +29,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
     [OnRaised("USERLOG_Login", Order = 1)]
     [OnRecordChanged(_FIN_GMEM_AID), OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_PC_GUILD_ID), OnVarChanged(_FIN_PC_ISONLINE)]
     [OnMapBegun(Order = 2)]
-    static void CountMembersInChat() => UpdateControlSpecial(ChatOutput.ChatOutPath, "5101_TAB_Guild");
+    static void CountMembersInChat() => UpdateControlSpecial(ChatOutput.Path, "5101_TAB_Guild");
 
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_GUILD_MEMBER_LOGOUT_PAR1)]
     static void MemberLeft(long account)

@@ -53,7 +53,7 @@ static class LessonPointers
             () => MapArrows.IsHavingArrowBtns() || PointAt(CurrentLessons.Arrow)),
         new(() => true, ArmyPointers.Show),
         // New gear comes before the smith: his steps stay with the old piece.
-        new(() => IsLed && !Gui.IsOpened(BagWindow.StrengthenGearPath), StorePointers.Show),
+        new(() => IsLed && !Gui.IsOpened(StrengthenGearWindow.Path), StorePointers.Show),
         new(() => IsLed, SmithPointers.Show),
         new(() => IsLed, ReservePointers.Show),
         new(() => IsLed && IsAtHome && TourneyPointers.IsOfUse, TourneyPointers.Show),

@@ -32,5 +32,5 @@ static class LessonPrices
     /// <summary>The smith takes least for plain gear that she has never seen.</summary>
     static long CheapestStep =>
         ArmyPointers.WhoFights().SelectMany(one => Player.GetCommander(one)?.EquipedItems ?? [])
-            .Select(StrengthenGear.PriceOfStep).DefaultIfEmpty().Min();
+            .Select(Smithy.PriceOfStep).DefaultIfEmpty().Min();
 }

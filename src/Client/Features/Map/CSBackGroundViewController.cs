@@ -40,7 +40,7 @@ public sealed partial class CSBackGroundViewController : IAccountState
         CurBGMapState = state;
         MapArrows.ClearArrowBtns();
         MapSteps.Open(state);
-        ChatOutput.MoveChat(before, state);
+        ChatOutput.Instance.MoveChat(before, state);
         AttackNotices.PutInPlace();
         CSWdgScrollText.Update_Wdg_Text(before, state);
         CSUtils.Instance.IsHUDMainBtnState = true;

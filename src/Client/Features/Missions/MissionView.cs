@@ -32,7 +32,7 @@ sealed class MissionView : WindowCode<MissionView>
     /// <summary>Opens or closes the list as the player wants it, where there is room: the bag takes its place.</summary>
     public void ShowMissionView()
     {
-        if (showsMissions && HasMissionHead && HudMenu.Instance.HUDUIList.Contains(TopBar.Path) && FindOpen(BagWindow.BagPath) is null)
+        if (showsMissions && HasMissionHead && HudMenu.Instance.HUDUIList.Contains(TopBar.Path) && FindOpen(BagWindow.Path) is null)
             OpenMissionView();
         else
             CloseMissionView();

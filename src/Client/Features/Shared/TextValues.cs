@@ -43,7 +43,7 @@ static class TextValues
 
     /// <summary>The same for somebody who is sold.</summary>
     [TextFunction("FUN_STR_INITMOSCOUNT_TRADID")]
-    static string TimesOfNewTroopsOnMarket(long trade) => TimesOfNewTroops(MarketRows.NumberIn(trade));
+    static string TimesOfNewTroopsOnMarket(long trade) => TimesOfNewTroops(TradeGoods.NumberIn(trade));
 
     [TextFunction("FUN_STR_OPENSUPPORT_REQJUSTICE")]
     static string? LaurelsForPlace(long place) => Price(place, SupporterPayment.Justice);

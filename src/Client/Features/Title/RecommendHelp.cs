@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.RecommendWindow;
 
 namespace ZPGUIManager;
 
@@ -19,7 +18,7 @@ sealed class RecommendHelp : WindowCode<RecommendHelp>
         [3900743, 3900744, 3900745, 3900746, 0],
     ];
 
-    public static string Path => Convert("GUI/CompulsoryGUI/TooltipUI/5355_TLT_RecommendDesc");
+    static string Path => Convert("GUI/CompulsoryGUI/TooltipUI/5355_TLT_RecommendDesc");
 
     static string? Onxxx_5355_LBL_Title(long kind) => RecommendText(kind, 0);
 
@@ -52,11 +51,11 @@ sealed class RecommendHelp : WindowCode<RecommendHelp>
         _ => ReCommendTooltipType.CompenIntrod,
     }));
 
-    public static string? RecommendText(long kind, int line)
+    static string? RecommendText(long kind, int line)
     {
         if (kind is < (long)ReCommendTooltipType.CompenIntrod or > (long)ReCommendTooltipType.RecommUser)
             return null;
-        var texts = kind == (long)ReCommendTooltipType.Introduction && Sponsor >= 1 ? RecommendTexts[^1] : RecommendTexts[kind - 1];
+        var texts = kind == (long)ReCommendTooltipType.Introduction && RecommendWindow.Sponsor >= 1 ? RecommendTexts[^1] : RecommendTexts[kind - 1];
         return texts[line] == 0 ? "" : StringManager.Instance.MakeString(Text(texts[line]), [Player.AID]);
     }
 }

@@ -7,12 +7,10 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>The store that sells for gold what silver cannot buy. The server tells what it has, whenever it is to open.</summary>
-sealed class OffersWindow : WindowCode<OffersWindow>
+sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
 {
-    bool hasSeenSpecialOffers;
-
-    public const string FirstPage = "5375_TAB_01";
-    public const string OfferCells = "5375_TXT_Gear";
+    const string FirstPage = "5375_TAB_01";
+    const string OfferCells = "5375_TXT_Gear";
 
     public static readonly Dictionary<string, (ShopType Store, CashType Cash, long Title)> Pages = new()
     {
@@ -21,10 +19,12 @@ sealed class OffersWindow : WindowCode<OffersWindow>
         ["5375_TAB_05"] = (ShopType.CashBag, CashType.Default, 3901077), ["5375_TAB_06"] = (ShopType.Mileage, CashType.Default, 3900488),
     };
 
-    public static string Path => GUIManager.Convert("GUI/StoreUI/5375_WIN_CashStore");
+    bool hasSeenSpecialOffers;
+
+    public static string Path => Convert("GUI/StoreUI/5375_WIN_CashStore");
 
     /// <summary>By how many percent gold goes further now.</summary>
-    public static long Sale => GlobalInfo.Instance.GetCount(_FIN_GOLD_SHOP_SALE);
+    static long Sale => GlobalInfo.Instance.GetCount(_FIN_GOLD_SHOP_SALE);
 
     static void ButtonClicked_5145_BTN_HUDBOTTOM_Cash()
     {
@@ -33,7 +33,7 @@ sealed class OffersWindow : WindowCode<OffersWindow>
     }
 
     /// <summary>Asks what there is today. The store opens as soon as that is known.</summary>
-    public static void Open_5375_WIN_CashStore() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
+    static void Open_5375_WIN_CashStore() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
 
     [OnBinary(PCCOMMAND_GC_ACK_CASHPOINTITEM_BIN, Order = 1)]
     void OpenOffers(Packet packet) => Add_5375_WIN_CashStore(FirstPage);
@@ -46,17 +46,14 @@ sealed class OffersWindow : WindowCode<OffersWindow>
         Gui.OpenTab(window, TabName);
         var isFirstTime = !hasSeenSpecialOffers;
         hasSeenSpecialOffers = true;
-        if (isFirstTime && !CSItemBasicInfo.Instance.IsAllBuyCompleteOnSpecialStore(StoreItemsInven.Instance.List_Contribute.Select(offer => (long)offer.itemOID)))
+        if (isFirstTime
+            && !CSItemBasicInfo.Instance.IsAllBuyCompleteOnSpecialStore(StoreItemsInven.Instance.List_Contribute.Select(offer => (long)offer.itemOID)))
             SpecialOffers.ButtonClicked_5375_BTN_SpecialBuy();
         StoreAlarms.CheckMileageAlarm();
         StoreAlarms.CheckCashStoreAlarm();
     }
 
     public static void SetEnable_5375_WIN_CashStore(bool flag) => Gui.SetWindowEnable(Path, flag);
-
-    /// <summary>Not every button of the stores can be used at any time.</summary>
-    [Serves("5367_WIN_Store", "5576_WIN_Trade")]
-    static void Enabled_5375_WIN_CashStore(PnxWindow store) => UpdateContents(store, store.VarKeyName, store.VarKeyValue);
 
     static void Changed_5375_GRP_TAB(PnxToggle tab)
     {
@@ -79,7 +76,8 @@ sealed class OffersWindow : WindowCode<OffersWindow>
         table.IntKeyVarName = store;
         table.InitDataWithoutDelete();
         foreach (var (place, offer) in StoreItemsInven.Instance.BuyInven.GetItemList(page).Index())
-            table.AddData(place, CSItemBasicInfo.Instance.GetItemIconName_TID(offer.KeyValue), offer.KeyValue, (ShopType)store == ShopType.Gold ? offer.Key2 : 0, 0, 0);
+            table.AddData(place, CSItemBasicInfo.Instance.GetItemIconName_TID(offer.KeyValue), offer.KeyValue,
+                (ShopType)store == ShopType.Gold ? offer.Key2 : 0, 0, 0);
         table.ReMakeTable();
         Wares.ShowPageButtons(table);
     }
@@ -136,9 +134,9 @@ sealed class OffersWindow : WindowCode<OffersWindow>
 
     static void Closed_5375_WIN_CashStore()
     {
-        DeleteGUIObject(PackageWindow.PackagePath);
-        StoreWindow.CloseStoreQuestions();
+        DeleteGUIObject(PackageWindow.Path);
+        Wares.CloseStoreQuestions();
     }
 
-    public static long FlagOf(PnxControl control) => control.Parent is PnxSlot { Data.Par3: var flag } ? flag : 0;
+    static long FlagOf(PnxControl control) => control.Parent is PnxSlot { Data.Par3: var flag } ? flag : 0;
 }

@@ -3,7 +3,6 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static Larkon.Shared.TRADE_TYPE;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.MarketWindow;
 
 namespace ZPGUIManager;
 
@@ -11,12 +10,14 @@ namespace ZPGUIManager;
 /// A stall of one's own: something of the bag or somebody from the barracks, a price, and how long the offer stands. It takes the market's place
 /// until it is closed.
 /// </summary>
-sealed class OfferWindow : WindowCode<OfferWindow>
+sealed class StallWindow : WindowCode<StallWindow>
 {
+    static readonly (TRADE_TYPE Type, long Id) Nothing = (TRADE_TYPE_NONE, 0);
+
     /// <summary>What lies on the counter, by its own number.</summary>
     (TRADE_TYPE Type, long Id) onCounter = Nothing;
 
-    static readonly (TRADE_TYPE Type, long Id) Nothing = (TRADE_TYPE_NONE, 0);
+    public static string Path => Convert("GUI/TradeUI/5577_WIN_TradeRegistration");
 
     void ButtonClicked_5576_BTN_Registration()
     {
@@ -28,9 +29,9 @@ sealed class OfferWindow : WindowCode<OfferWindow>
     public void Open5577_WIN_TradeRegistration()
     {
         onCounter = Nothing;
-        if (ToggleGUIObject(OfferPath) is not { } window)
+        if (ToggleGUIObject(Path) is not { } window)
             return;
-        Gui.FindGUIObject(MarketPath)?.ActiveSelf = false;
+        Gui.FindGUIObject(MarketWindow.Path)?.ActiveSelf = false;
         if (GlobalConfig.Instance.IsPKServer)
             window.SetHidableControl<PnxToggle>("5577_TAB_Cmd", false);
         ShowWhetherOfferable(window);
@@ -39,8 +40,8 @@ sealed class OfferWindow : WindowCode<OfferWindow>
     /// <summary>The market has heard of new offers meanwhile.</summary>
     static void Closed_5577_WIN_TradeRegistration()
     {
-        Gui.FindGUIObject(MarketPath)?.ActiveSelf = true;
-        Refresh(MarketPath);
+        Gui.FindGUIObject(MarketWindow.Path)?.ActiveSelf = true;
+        Refresh(MarketWindow.Path);
     }
 
     static List<long> Rows_5577_TXT_ItemKind(PnxTextureTable table)
@@ -73,21 +74,23 @@ sealed class OfferWindow : WindowCode<OfferWindow>
     static ControlContent Onxxx_5577_LBL_NoCmd() => GetTradeCmdList().Count == 0 ? Text(5577910) : ControlContent.Nothing;
 
     static string Onxxx_5577_LBL_ItemCount(long item) =>
-        ItemValues.Onxxx_ItemEID_LBL_ItemCount(item) is { IsNothing: false, Value: { } count } ? count : CommanderGear.EnchantText(Player.GetItemByEID(item));
+        ItemValues.Onxxx_ItemEID_LBL_ItemCount(item) is { IsNothing: false, Value: { } count }
+            ? count
+            : CommanderGear.EnchantText(Player.GetItemByEID(item));
 
     /// <summary>How many of one's places are taken, on the tab that is on.</summary>
     static string Onxxx_5577_LBL_SlotCount(PnxLabel label)
     {
         var isThings = CurrentTab(label.ParentWindow, "5577_GRP_TAB")?.Name == "5577_TAB_Item";
         var taken = isThings ? TradeManager.Instance.MyGoodsItemCount : TradeManager.Instance.MyGoodsCmdCount;
-        return $"{Text(isThings ? 3900559 : 3900560)} {Text(3900562)}: {taken}/{MarketRules.Places(Expansions)}";
+        return $"{Text(isThings ? 3900559 : 3900560)} {Text(3900562)}: {taken}/{MarketRules.Places(MarketWindow.Expansions)}";
     }
 
     [Serves("5577_TXT_CmdKind")]
     void DoubleClicked_5577_TXT_ItemKind(PnxTextureTable list, long id) => OnDropUpdate5577_GRP_GoodsBox(list, id);
 
     [Serves("5577_TXT_CmdKind")]
-    static void Clicked_5577_TXT_ItemKind() => UpdateControlSpecial(OfferPath, "5577_BTN_Select");
+    static void Clicked_5577_TXT_ItemKind() => UpdateControlSpecial(Path, "5577_BTN_Select");
 
     static string? Onxxx_5577_BTN_Select(PnxButton button)
     {
@@ -133,7 +136,7 @@ sealed class OfferWindow : WindowCode<OfferWindow>
     {
         onCounter = (type, id);
         ShowCounter();
-        Gui.SetWindowInTextfieldFocus(OfferPath, "5577_TXF_Price");
+        Gui.SetWindowInTextfieldFocus(Path, "5577_TXF_Price");
     }
 
     [Serves("5577_DDL_PeriodList")]
@@ -141,7 +144,7 @@ sealed class OfferWindow : WindowCode<OfferWindow>
 
     void ShowCounter()
     {
-        if (FindGUIWindow(OfferPath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         UpdateContentsGroup(window, "5577_GRP_RegistrationInput");
         ShowWhetherOfferable(window);
@@ -184,7 +187,7 @@ sealed class OfferWindow : WindowCode<OfferWindow>
     static string Onxxx_5577_LBL_CommissionSell() => $"{Text(3900619)} {GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TRADE_CHARGE)}%";
 
     [OnVarChanged(_FIN_GLOVAR_TRADE_CHARGE)]
-    static void Update_5577_LBL_CommissionSell() => UpdateControlSpecial(OfferPath, "5577_LBL_CommissionSell");
+    static void Update_5577_LBL_CommissionSell() => UpdateControlSpecial(Path, "5577_LBL_CommissionSell");
 
     static void Onxxx_5577_DDL_PeriodList(PnxDropDownList periods)
     {
@@ -225,14 +228,14 @@ sealed class OfferWindow : WindowCode<OfferWindow>
             return;
         (TradeManager.Instance.MyGoodsItemCount, TradeManager.Instance.MyGoodsCmdCount) = (itemCount, cmdCount);
         onCounter = Nothing;
-        FindGUIWindow(OfferPath)?.GetControl("5577_TXF_Price")?.Text = "";
-        Refresh(OfferPath);
+        FindGUIWindow(Path)?.GetControl("5577_TXF_Price")?.Text = "";
+        Refresh(Path);
     }
 
     /// <summary>Something has come into the bag, or gone out of it.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     [OnRecordChanged(_FIN_CMD_ID)]
-    static void ShowWhatCanBeOffered() => Refresh(OfferPath);
+    static void ShowWhatCanBeOffered() => Refresh(Path);
 
     static PnxTextureTable? ListInView(PnxButton button) => button.ParentWindow!.GetControlByTypes<PnxTextureTable>().Find(list => list.IsShown);
 
