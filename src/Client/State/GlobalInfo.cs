@@ -34,8 +34,8 @@ public sealed class GlobalInfo() : InventoryBase(_FIN_GLOBAL_START, _FIN_GLOVAR_
 
     public string FIN_GLOVAR_GUILDRAID_ENDTIME => End(_FIN_GLOVAR_GUILDRAID_ENDTIME);
 
-    /// <summary>The title of today's bonus: each day of the week has its own.</summary>
-    public string? ConstWeekBufTitle => StringManager.Instance.GetString_KR(WeekTitles + (int)Game.Current.Time.Device.DayOfWeek);
+    /// <summary>The title of today's bonus: each day of the week has its own. Days begin when they begin for the server.</summary>
+    public string? ConstWeekBufTitle => StringManager.Instance.GetString_KR(WeekTitles + (int)CSPlayer.Instance.ServerTime.DayOfWeek);
 
     /// <summary>The bonuses of the game masters that run now.</summary>
     public List<GMBufInfo> GetGlobaGMBufConstStringList() =>

@@ -43,6 +43,21 @@ public sealed class BattleRulesTests
         Assert.Equal(loss, Between(striker, target).Loss(striker, Skill(Thrust), target), 6);
     }
 
+    [Fact]
+    public void A_circle_may_bring_a_talent_along()
+    {
+        var tables = new GameTables();
+        tables.Load(name => name switch
+        {
+            "CommanderSetInfo" => "CSI_ID\tCSI_CAE\n1\t50",
+            "AE_Commander" => "CAE_ID\tCAE_SPD\tCAE_CMD_SET_PSKILLID\n50\t8\t7\n60\t5\t0",
+            "Skill_Passive" => "PSK_ID\tPSK_CAE_1\n7\t60",
+            _ => null,
+        });
+
+        Assert.Equal([8, 5], new BattleBook(tables).OfCircle(1).Select(effect => effect.Values[CAE_SPD]));
+    }
+
     [Theory]
     [InlineData(Thrust, 3, 9, true)]
     [InlineData(Thrust, 2, 2, true)]

@@ -61,13 +61,7 @@ sealed class NextFight : WindowCode<NextFight>
         if (IsRaid(tposId))
         {
             window.GetControl("5322_BTN_ViewRaidInfo")?.Enabled = true;
-            if (!DungeonManager.Instance.CanRepeatRaid())
-                return;
-            if (Player.IsRepeatRaid && !Player.IsHavingVIPbuf)
-                MsgSystem.OnMsg("NSYS_RAID_CON_BATTLE_ERROR");
-            else if (Player.IsRepeatRaid)
-                CSLocalMapViewController.Instance.AttackRaidBoss();
-            if (Player.IsRepeatRaid)
+            if (DungeonManager.Instance.RaidBossInYard is not { } boss || GoOnWithRaid(boss))
                 return;
         }
         else if (FightsLeft(tposId) < 1)
@@ -81,6 +75,23 @@ sealed class NextFight : WindowCode<NextFight>
             return;
         }
         window.GetControl("5322_BTN_BattleAgain")?.Enabled = true;
+    }
+
+    /// <returns>False when the player himself decides whether to attack again.</returns>
+    static bool GoOnWithRaid(DunTroopsObject boss)
+    {
+        if (!boss.IsClear && !Player.IsRepeatRaid)
+            return false;
+        if (boss.IsClear)
+            Player.IsRepeatRaid = false;
+        else if (Player.IsHavingVIPbuf)
+            CSLocalMapViewController.Instance.AttackRaidBoss();
+        else
+            MsgSystem.OnMsg("NSYS_RAID_CON_BATTLE_ERROR");
+        // There is nobody left to beat, or he could not be attacked again.
+        if (!Player.IsRepeatRaid)
+            ResultWindow.LetOutcomeGo();
+        return true;
     }
 
     static void ButtonClicked_5322_BTN_BattleAgain(long position)

@@ -84,7 +84,7 @@ sealed class AutomaticMerging : WindowCode<AutomaticMerging>
     {
         ForceStopAutoMixing();
         MsgSystem.OnMsg("TEXTBOX_FINISH_GRADEMIX", lastMergedGrade);
-        Merging.Instance.RefreshMerging();
+        Merging.Instance.MergingChanged();
     }
 
     public void ForceStopAutoMixing()

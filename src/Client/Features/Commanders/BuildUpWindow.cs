@@ -22,6 +22,9 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
         AddGUIObject(Path, _FIN_CMD_ID, commander);
     }
 
+    [ServesPlayer(PlayerCall.IsCommanderGrowing)]
+    static bool TellGrowing() => IsGrowing;
+
     static void Closed_5201_WIN_BildUp() => RestingWindows.Instance.EnableToogleedUI();
 
     [Serves("5201_BTN_Close")]

@@ -34,6 +34,21 @@ sealed class CommanderList : WindowCode<CommanderList>
         TroopsWindow.UpdateContents_5554_WIN_Troops(TroopsWindow.Window);
     }
 
+    /// <summary>Chooses somebody whom the player has touched beside the list. A filter that would hide him ends.</summary>
+    public void Choose(PnxWindow window, long commander)
+    {
+        if (window.GetControlByType<PnxTextureTable>(CommanderTable) is not { } list || list.SelectedKey == commander)
+            return;
+        if (list.GetIndexByKeyValue(commander) < 0)
+        {
+            foreach (var filter in window.GetControlByType<PnxDropDownList>("5554_DDL_GeneralFilterList")?.Items ?? [])
+                filter.Selected = filter.Key == (long)CommanderFilterType.CST_All;
+            Rows_5554_TXT_General(list);
+        }
+        list.Set_VerticalScrollPosByKeyValue(commander);
+        list.SelectByKeyValue(commander);
+    }
+
     void Enabled_5554_WIN_Troops() => UpdateCommanderList();
 
     [OnRecordChanged(_FIN_CMD_ID)]
@@ -68,6 +83,9 @@ sealed class CommanderList : WindowCode<CommanderList>
         if (FirstUseLessons.Instance.IsTutorialCmdMixUI && !Merging.Instance.IsAlreadyAddedOnMix(commander))
             Merging.Instance.PutOnFreeCard(commander);
     }
+
+    /// <summary>Whoever is carried away is chosen from then on.</summary>
+    static void Lifted_5554_TXT_General(PnxTextureTable table) => TroopsWindow.UpdateContents_5554_WIN_Troops(table.ParentWindow);
 
     static void Unselected_5554_TXT_General() => ResetWindow.Delete_5589_WIN_ResetMos();
 

@@ -34,7 +34,7 @@ sealed class Disposition : WindowCode<Disposition>
         UpdateContentsGroup(window, "5554_GRP_Disposition", _FIN_POS_ID, formation);
         if (isFighting)
             fighting.SelectByKeyValue(formation, raiseEvent: false);
-        MarkPlaces(window, window.GetSelectedKeyValueInTable(CommanderList.CommanderTable));
+        MarkPlaces(window, CommanderList.GetSelectedCommanderInCommanderListT());
         window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable)?.Refresh();
         SetBuffs.Update_5559_WIN_DispositionBuff();
         Player.CheckSpecialQuestComplete(Deed.SeeFormation);
@@ -89,16 +89,18 @@ sealed class Disposition : WindowCode<Disposition>
         table.ReMakeTable();
     }
 
-    /// <summary>Whoever is clicked in the formation is chosen in the list as well.</summary>
+    /// <summary>Whoever is clicked in the formation is chosen in the list: that alone says who is meant. An empty place changes nothing.</summary>
     [Serves(SupportTable)]
     static void Clicked_5554_TST_Disposition(PnxTextureTable table, long commander)
     {
-        if (commander > 0 && table.ParentWindow?.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable) is { } list && list.SelectedKey != commander)
-        {
-            list.Set_VerticalScrollPosByKeyValue(commander);
-            list.SelectByKeyValue(commander);
-        }
+        if (commander > 0)
+            CommanderList.Instance.Choose(table.ParentWindow!, commander);
+        else
+            MarkPlaces(table.ParentWindow!, CommanderList.GetSelectedCommanderInCommanderListT());
     }
+
+    [Serves(SupportTable)]
+    static void Lifted_5554_TST_Disposition(PnxTextureTable table, long commander) => CommanderList.Instance.Choose(table.ParentWindow!, commander);
 
     static void Dropped_5554_TST_Disposition(int place)
     {
@@ -168,12 +170,11 @@ sealed class Disposition : WindowCode<Disposition>
 
     static void ButtonClicked_5554_BTN_DispositionCancel()
     {
-        if (TroopsWindow.Window is not { } window)
-            return;
-        if (window.GetSelectedKeyValueInTable(PlaceTable) is > 0 and var placed)
-            SubDispositionCmd(placed);
+        var commander = CommanderList.GetSelectedCommanderInCommanderListT();
+        if (Player.MyNation?.GetFormationPosByUNIQ(Player.CurSelectedFormationID)?.IsHavingCommander(commander) == true)
+            SubDispositionCmd(commander);
         else
-            SubDispositionSupportorCmd(window.GetSelectedKeyValueInTable(SupportTable));
+            SubDispositionSupportorCmd(commander);
     }
 
     static void ButtonClicked_5554_BTN_AllDispositionCancel()

@@ -47,7 +47,8 @@ sealed class Merging : WindowCode<Merging>
         AutomaticMerging.Instance.ForceStopAutoMixing();
     }
 
-    public void UpdateMerging(PnxWindow window)
+    /// <summary>Fills the tab, which the player has before him.</summary>
+    public void FillMergeTab(PnxWindow window)
     {
         var grade = CSCMDBasicInfo.Instance.GetCMDGrade(MergingOne);
         window.SetVisibleControl<PnxGroup>("5554_GRP_CurMixBuffState", MergeRules.FailuresOf(grade) != 0);
@@ -70,6 +71,7 @@ sealed class Merging : WindowCode<Merging>
         return chance == 100 ? Text(SurelyBetter) : StringManager.Instance.MakeString(Text(PerhapsBetter), [chance]);
     }
 
+    /// <summary>What can be used while somebody is merged, or not. Filter and order of the commanders belong to all tabs.</summary>
     public void Update5554_BTN_Mix()
     {
         if (TroopsWindow.Window is not { } window)
@@ -127,7 +129,7 @@ sealed class Merging : WindowCode<Merging>
             return;
         (MixLeftCMDID, MixRightCMDID) = isLeft ? (commander, MixRightCMDID) : (MixLeftCMDID, commander);
         ClearMergeResult();
-        RefreshMerging();
+        MergingChanged();
     }
 
     public void TakeFromCards(bool isLeft, bool isRight)
@@ -135,14 +137,18 @@ sealed class Merging : WindowCode<Merging>
         if (IsMerging)
             return;
         (MixLeftCMDID, MixRightCMDID) = (isLeft ? 0 : MixLeftCMDID, isRight ? 0 : MixRightCMDID);
-        RefreshMerging();
+        MergingChanged();
     }
 
-    public void RefreshMerging()
+    /// <summary>Somebody has come onto a card or left it, or a merge is over: shows it, whichever tab is open.</summary>
+    public void MergingChanged()
     {
         if (TroopsWindow.Window is not { } window || CurrentTab(window, "5554_GRP_TAB")?.Name != TroopsWindow.MergeTab)
+        {
+            Update5554_BTN_Mix();
             return;
-        UpdateMerging(window);
+        }
+        FillMergeTab(window);
         window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable)?.Refresh();
         TroopsLessons.QuestHighLightWindowTglStep(window);
     }
@@ -238,7 +244,7 @@ sealed class Merging : WindowCode<Merging>
             return;
         if (AutomaticMerging.Instance.IsAutoMixing)
             (MixLeftCMDID, MixRightCMDID) = (0, 0);
-        RefreshMerging();
+        MergingChanged();
         AutomaticMerging.Instance.RequestNextAutoMixing();
     }
 
@@ -247,7 +253,7 @@ sealed class Merging : WindowCode<Merging>
     {
         Sounds.PlayOnce(outcome switch { 0 => "Effect/UI2/g_combine_tie", -1 => "Effect/UI2/UI_Terrible_02", _ => "Effect/UI2/g_combine_success" });
         (MixLeftCMDID, MixRightCMDID) = (0, 0);
-        RefreshMerging();
+        MergingChanged();
         if (TroopsWindow.Window is { } window)
         {
             if (outcome > 0)

@@ -111,7 +111,7 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
                 Disposition.UpdateDispositionUI(window);
                 break;
             case MergeTab:
-                Merging.Instance.UpdateMerging(window);
+                Merging.Instance.FillMergeTab(window);
                 break;
             case TrainingTab:
                 Training.UpdateTraining(window);

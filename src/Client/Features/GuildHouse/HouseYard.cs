@@ -6,7 +6,7 @@ using static ZPGUIManager.HouseBuildings;
 
 namespace ZPGUIManager;
 
-/// <summary>What is open in the yard of a guild's house, one's own or another's, and what of it goes when the player does.</summary>
+/// <summary>What is open in the yard of a guild's house, one's own or another's, until the player leaves it.</summary>
 sealed class HouseYard : WindowCode<HouseYard>
 {
     static readonly string[] OnlyInYard =
@@ -50,20 +50,15 @@ sealed class HouseYard : WindowCode<HouseYard>
 
     static ControlContent Onxxx_5903_LBL_GuildName() => GuildValues.Onxxx_GuildID_LBL_GuildName(LookedAt);
 
+    /// <summary>Closes everything that was opened in the yard, whosever it is.</summary>
     [ServesPlayer(PlayerCall.DeleteUIOnExitOtherGuildAgit)]
-    static void DeleteUIOnExitOtherGuildAgit()
-    {
-        for (var building = GUILDAGIT_MAIN_BLDG; building <= GUILDAGIT_DUNGEON_BLDG; building++)
-            DeleteGUIObject(CSLocalMapViewController.GetOtherGuildAgitBuildingInfo(building));
-        DeleteGUIObject(Convert("GUI/UIGuildAgitWar/5905_WIN_AWarSelectInfo"));
-        DeleteGUIObject(Convert("GUI/UIGuildAgitWar/5912_WIN_RaidBossInfo"));
-    }
-
-    /// <summary>Closes everything that was opened in the yard.</summary>
     public static void DeleteAllGuildAgitBldUI()
     {
         HouseBuildings.Delete_Win_GuildAgitBld();
         foreach (var window in OnlyInYard)
             DeleteGUIObject(HousePath(window));
+        CSLocalMapViewController.CloseOtherGuildAgitBuildingInfo();
+        YardTroops.Delete_5905_WIN_AWarSelectInfo();
+        YardTroops.Delete_5912_WIN_RaidBossInfo();
     }
 }

@@ -77,7 +77,7 @@ sealed class Plunder : WindowCode<Plunder>
     /// <summary>Runs every second in a yard: what the player has walked away from closes.</summary>
     public static void UdpateGuildAgitFlagWarUI()
     {
-        foreach (var path in (string[])[Convert("GUI/UIGuildAgitWar/5905_WIN_AWarSelectInfo"), Convert("GUI/UIGuildAgitWar/5912_WIN_RaidBossInfo")])
+        foreach (var path in (string[])[YardTroops.SomebodyPath, YardTroops.BossPath])
         {
             if (FindOpen(path) is { } window && DungeonManager.Instance.GetDunTroopsObject(window.VarKeyValue) is null)
                 DeleteGUIObject(window);

@@ -91,12 +91,9 @@ sealed class YardTroops : WindowCode<YardTroops>
     static void ButtonClicked_5912_BTN_RepeatAttack(long position, long troop)
     {
         if (!Player.IsHavingVIPbuf)
-        {
             MsgSystem.OnMsg("NSYS_RAID_CON_BATTLE_ERROR");
-            return;
-        }
-        Player.IsRepeatRaid = true;
-        CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
+        else
+            CSLocalMapViewController.Instance.RequestAttackInDungeon(troop, isSeries: true);
     }
 
     /// <summary>A lord of the player's guild, or somebody who fights on his side.</summary>

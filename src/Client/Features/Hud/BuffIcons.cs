@@ -10,7 +10,6 @@ sealed class BuffIcons : WindowCode<BuffIcons>
 {
     const int BuffsInRow = 8;
     const float BuffGap = 2;
-    const float HeightOfSign = 46;
 
     readonly List<long> shown = [];
 
@@ -24,10 +23,6 @@ sealed class BuffIcons : WindowCode<BuffIcons>
     static bool IsAtHome =>
         Player.CurBGMapState != BGMapState.BGMapS_Guild_Chaos
         && (Player.PlayerSpecialState == SPECIALSTATE.None || GuildManager.Instance.IsInMyGuildAgit);
-
-    static string[] SignsAbove => [DailyGift.Path, RelicWindow.SignPath];
-
-    static string GMBuffPath => Convert(HudFolder + "5299_WIN_GMBuff");
 
     static string BuffPath => Convert(HudFolder + "5104_WIN_PBuff");
 
@@ -48,7 +43,6 @@ sealed class BuffIcons : WindowCode<BuffIcons>
         if (!showsBuffs)
             return;
         DeleteAllPlayerBuffBuffUI();
-        CheckGMBufUI();
         if (!IsAtHome)
             return;
         foreach (var buff in Player.MyNation?.GetPlayerBufList(BuffType.BuffType_Item) ?? [])
@@ -57,19 +51,6 @@ sealed class BuffIcons : WindowCode<BuffIcons>
                 AddBuffIcon(buff, shown.Count);
         }
         HudMenu.Instance.ActiveHUDMenu();
-    }
-
-    /// <summary>A sign beside the missions, below the others there, while the game masters give something to everybody.</summary>
-    public void CheckGMBufUI()
-    {
-        if (!showsBuffs || !GlobalInfo.Instance.IngGlobaGMBuf || !IsAtHome)
-            DeleteGUIObject(GMBuffPath);
-        else if (AddGUIObject(GMBuffPath) is { } sign)
-        {
-            HudMenu.PutInPlace(sign, HudMenu.HudOfMap);
-            sign.ForceSetYPosition(sign.Location.Y
-                + MainScreenController.Instance.GetYLength(HeightOfSign * (1 + Array.FindLastIndex(SignsAbove, HudMenu.Instance.HUDUIList.Contains))));
-        }
     }
 
     /// <summary>The title of the day, and how much every bonus brings that runs.</summary>

@@ -16,6 +16,9 @@ sealed class HudMenu : WindowCode<HudMenu>
 {
     const float OnBar = 648;
 
+    /// <summary>The sign that something goes better than usual for everybody.</summary>
+    const string BonusSign = "5299_WIN_GMBuff";
+
     /// <summary>
     /// Tags, tools and what waits beside the missions: they come when their building has the level for them and somebody serves them.
     /// The things on the lower bar wait there as shadows.
@@ -36,6 +39,7 @@ sealed class HudMenu : WindowCode<HudMenu>
         ["5114_WIN_Trade"] = () => !GlobalConfig.Instance.IsMobile || !IsCombatOnPhones,
         ["5127_WIN_CoolInfo"] = () => IsDue(CoolTimes.CoolLevyPath),
         ["5154_WIN_HudCoupon"] = () => IsCombatOnPhones,
+        [BonusSign] = () => GlobalInfo.Instance.IngGlobaGMBuf,
     };
 
     /// <summary>Where things stand on the maps that have no room for them in their usual places, or another order on the lower bar.</summary>
@@ -46,7 +50,7 @@ sealed class HudMenu : WindowCode<HudMenu>
         [("5114_WIN_Trade", HUDType._GHouse_Me)] = (580, OnBar),
         // Where no missions hang, what waited beside them makes way for the first house.
         [("5106_WIN_Event", HUDType._GCity)] = (4, 90), [("5112_WIN_HalidomAlarm", HUDType._GCity)] = (4, 136),
-        [("5299_WIN_GMBuff", HUDType._GCity)] = (18, 104),
+        [(BonusSign, HUDType._GCity)] = (18, 104),
         [("5917_WIN_HUD_GChaosRank", HUDType._GCity)] = (456, 594), [("6014_WIN_BadgeBtn", HUDType._GCity)] = (1080, 132),
         [("6014_WIN_BadgeBtn", HUDType._GChaos)] = (1014, 8),
         [("5155_WIN_CurServer", HUDType._GHouse_Other)] = (368, 14),
@@ -56,7 +60,7 @@ sealed class HudMenu : WindowCode<HudMenu>
     /// <summary>What belongs to the HUD, but comes from elsewhere.</summary>
     public static readonly string[] SignsOnMap =
     [
-        HudFolder + "5299_WIN_GMBuff", "GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario", "GUI/UIMovement/5294_WIN_AreaMovement",
+        "GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario", "GUI/UIMovement/5294_WIN_AreaMovement",
         "GUI/UIMovement/5295_WIN_ResourceMovement", "GUI/UIMovement/5291_WIN_GuildAreaMovement",
     ];
 
@@ -76,6 +80,16 @@ sealed class HudMenu : WindowCode<HudMenu>
         BGMapS_Jewel_Dungeon => HUDType._Dungeon_Jewel,
         _ => HUDType._Default,
     };
+
+    /// <summary>The gift of the day and a relic wait in the same column.</summary>
+    static float HeightOfSignsAboveBonus
+    {
+        get
+        {
+            const float heightOfSign = 46;
+            return heightOfSign * (1 + Array.FindLastIndex([DailyGift.Path, RelicWindow.SignPath], Instance.HUDUIList.Contains));
+        }
+    }
 
     /// <summary>Opens what belongs to the map, and closes what belonged to the one before.</summary>
     [ServesPlayer(PlayerCall.InitHUDMenu)]
@@ -99,8 +113,6 @@ sealed class HudMenu : WindowCode<HudMenu>
         // A feud has its own signs where they are elsewhere.
         if (map == HUDType._GChaos || !BuffIcons.Instance.Windows.Any())
             BuffIcons.Instance.AddPlayerBuffUI();
-        else
-            BuffIcons.Instance.CheckGMBufUI();
         CheckHUDMenu();
         MapButtons.UpdateHUDMainBtnFontsize();
         ChatOutput.Instance.BringChat();
@@ -184,6 +196,8 @@ sealed class HudMenu : WindowCode<HudMenu>
         }
         else
             window.ForceSetPosition(window.InitRect.X, window.InitRect.Y);
+        if (window.Name == BonusSign)
+            window.ForceSetYPosition(window.Location.Y + MainScreenController.Instance.GetYLength(HeightOfSignsAboveBonus));
     }
 
     /// <summary>Whether a window that belongs to the map has a reason to be there now.</summary>

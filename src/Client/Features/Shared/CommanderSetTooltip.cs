@@ -72,6 +72,7 @@ static class CommanderSets
     public static bool IsThere(long form) => Player.MyNation?.IsOrigindCmdFormIDInMyCmdList(form) == true;
 
     /// <summary>All of them stand in the formation, and whoever is chosen is one of them: there may be a second commander of the same name.</summary>
-    public static bool IsAtWork(long set, long formation) => formation > 0 && CSCMDSetBufInfo.Instance.IsBuffCmdInDisposition(set, formation)
+    public static bool IsAtWork(long set, long formation) =>
+        formation > 0 && CSCMDSetBufInfo.Instance.GetCMDSetBufListOnFormation(formation).Contains(set)
         && Player.IsCMDInPos(CommanderList.GetSelectedCommanderInCommanderListT(), formation);
 }

@@ -53,7 +53,7 @@ public sealed class CSContentsLogManager : IAccountState
     /// <summary>One page of the flag war, a line for each deed.</summary>
     public string GetGuildFlagLog(RequestPageType page) => string.Join('\n', FlagWar.GetItemList(page).Select(MekGuildFlagLog));
 
-    /// <summary>The newest lines, for the board of the guild.</summary>
+    /// <summary>The newest lines, for the board of the guild. Turns the log to its first page.</summary>
     public string GetGuildFlagShortLog()
     {
         const int lines = 7;

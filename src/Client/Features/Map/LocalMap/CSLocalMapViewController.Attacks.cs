@@ -28,9 +28,11 @@ public sealed partial class CSLocalMapViewController
     void SetFalseSendingTryAttack() => IsSendingTryAttack = false;
 
     /// <summary>Attacks a troop, unless a wall lies between.</summary>
-    public void RequestAttackInDungeon(long toid)
+    /// <param name="isSeries">Whether attacks on it go on by themselves. That ends with any other attack, and with one that can't begin.</param>
+    public void RequestAttackInDungeon(long toid, bool isSeries = false)
     {
         var manager = DungeonManager.Instance;
+        CSPlayer.Instance.IsRepeatRaid = false;
         StopTryAttack();
         MineTouch.DeselectBuildObj();
         if (manager.GetDunTroopsObject(toid) is not { IsDown: false } target || manager.GetPlayerDunTroopsObject() is not { } own || own == target)
@@ -40,7 +42,10 @@ public sealed partial class CSLocalMapViewController
         else if (mCam.IsLineCollistionDetection(GetTObjectPosition(own), GetTObjectPosition(target)) || !own.IsInRange(target, WidestRange))
             MsgSystem.OnMsg("TEXTBOX_NoAttack_Distance");
         else
+        {
+            CSPlayer.Instance.IsRepeatRaid = isSeries;
             TryAttack(toid);
+        }
     }
 
     /// <summary>Chooses the next enemy and sets out against him, however far the way is.</summary>
@@ -57,7 +62,7 @@ public sealed partial class CSLocalMapViewController
     public void AttackRaidBoss()
     {
         if (DungeonManager.Instance.CurRaidBossToID is > 0 and var boss)
-            RequestAttackInDungeon(boss);
+            RequestAttackInDungeon(boss, CSPlayer.Instance.IsRepeatRaid);
     }
 
     /// <returns>Whether the attack has been asked for.</returns>

@@ -154,10 +154,15 @@ public sealed partial class CSLocalMapViewController
     static void ToggleInfo(string path, GUILD_AGITBLDG building)
     {
         var wasOpen = GUIManager.Instance.IsOpened(path);
-        foreach (var other in OtherGuildsBuildings.Values)
-            GUIManager.Instance.DeleteGUIObject(UIPathInfo.GetGUIPath(other));
+        CloseOtherGuildAgitBuildingInfo();
         if (!wasOpen && path.Length > 0)
             GUIManager.Instance.AddGUIObject(path, 0, (long)building);
+    }
+
+    public static void CloseOtherGuildAgitBuildingInfo()
+    {
+        foreach (var path in OtherGuildsBuildings.Values)
+            GUIManager.Instance.DeleteGUIObject(UIPathInfo.GetGUIPath(path));
     }
 
     /// <summary>Somebody has stopped to plunder.</summary>

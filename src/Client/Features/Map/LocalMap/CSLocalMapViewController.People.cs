@@ -66,6 +66,7 @@ public sealed partial class CSLocalMapViewController
         }
     }
 
+    /// <summary>A relic has been brought or sold: whoever stands in the castle comes anew, with its seller or without.</summary>
     [OnVarChanged(ENUMLIST._FIN_PC_DROPED_HALIID)]
     void CheckHaliItem() => Game.Current.AtEndOfStep(MakeMyBuildingSprite);
 

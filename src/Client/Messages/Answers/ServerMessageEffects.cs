@@ -1,7 +1,7 @@
 namespace Larkon.Client;
 
-/// <summary>What happens as soon as the server says something, however the player is told.</summary>
-static class ServerWords
+/// <summary>What a message of the server brings about: at once, however the player is told, or when he has read it.</summary>
+static class ServerMessageEffects
 {
     [OnRaised("SYS_LogOut_Banishment")]
     static void EndAllConnections()
@@ -30,4 +30,12 @@ static class ServerWords
         if (account > 0)
             CSPlayer.Instance.GetPlayerInfo(account).NormalData.Update(ENUMLIST._FIN_PC_ISONLINE, 1);
     }
+
+    [DialogAnswer("SYS_Server_Mobile")]
+    [DialogAnswer("SYS_LogOut_Banishment")]
+    static void NobodyMayPlay() => Game.Current.Host.Quit();
+
+    /// <summary>Where players of all servers meet, nobody can stay for the night.</summary>
+    [DialogAnswer("SYS_CLOSED_SHARESERVER")]
+    static void ReturnHome(DialogAnswer answer) => CSPlayer.Instance.ReqChangeGameServer();
 }
