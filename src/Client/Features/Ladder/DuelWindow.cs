@@ -9,7 +9,7 @@ sealed class DuelWindow : WindowCode<DuelWindow>
 {
     const float BelowBarOnPhones = 60;
 
-    static string Path => GUIManager.Convert("GUI/PVPUI/5324_WIN_Duel");
+    static string Path => Convert("GUI/PVPUI/5324_WIN_Duel");
 
     [OnCommand(PCCOMMAND_GC_NOTIFY_DUEL_PAR1)]
     static void OnInvited(long challenger)

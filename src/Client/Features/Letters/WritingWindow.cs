@@ -115,7 +115,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
             return;
         }
         var letter = new NewLetter(
-            isGuildWide && GuildManager.IsGuildMaster(GuildWindow.Guilds.GetDutyID(Player.AID))
+            isGuildWide && GuildManager.IsGuildMaster(Guilds.GetDutyID(Player.AID))
                 ? GlobalConfig.Instance.Settings.MailGuildWideRecipient
                 : name,
             CSBanString.Instance.GetFiltedContainingBanChatField(title), CSBanString.Instance.GetFiltedContainingBanChatField(TextOf(WordsField)))
