@@ -33,7 +33,7 @@ public partial class ReferenceTests
                     "sound" => shipped.Game.Assets.Has(AssetKind.Sound, cell),
                     "talk" => HasTalk(shipped, cell),
                     "control" => !Control().IsMatch(cell) || shipped.HasControl(cell),
-                    "menu" => BuildingMenu.BuildingMenus.Value.Find(cell) != null,
+                    "menu" => BuildingMenu.Openers.Value.Find(cell) != null,
                     "sprite" => sprites.GetStringData(cell, "picture") != null,
                     _ => cell.Length > 0,
                 };
