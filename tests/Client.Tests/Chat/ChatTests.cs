@@ -9,6 +9,7 @@ public sealed class ChatTests : IDisposable
 {
     const string Log = "5101_LBL_ChatOut";
     const string Field = "5100_TXF_ChatIn";
+    const string Commanders = "5554_TXT_General";
     const int World = 1000;
 
     readonly TestGame game = TestGame.Started();
@@ -46,7 +47,7 @@ public sealed class ChatTests : IDisposable
         // Whoever has just looked through a list can talk at once.
         TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.GeneralTab);
         game.Wait(0.5);
-        game.Click(CommanderList.CommanderTable, 0);
+        game.Click(Commanders, 0);
         game.Press(Key.Enter);
         Assert.True(game.Sees(Field));
         game.Press(Key.Enter);
@@ -92,6 +93,12 @@ public sealed class ChatTests : IDisposable
         Hear("Hello?");
         Assert.Equal("[World] Corunne And now?", LastLine);
         Assert.Equal((true, false), (CSPlayer.Instance.DeleteChatBanList(sender), CSPlayer.Instance.IsHavingChatBanID(sender)));
+
+        // Whom a game master has silenced nobody hears, aloud or in a whisper.
+        game.Realm.Lord("Corunne")[ENUMLIST._FIN_PC_CHATTING_STATE] = 1;
+        corunne.Whisper("Arden", "Psst?");
+        Hear("Hello?");
+        Assert.Equal("[World] Corunne And now?", LastLine);
     }
 
     [Fact]
@@ -179,12 +186,11 @@ public sealed class ChatTests : IDisposable
         var commander = CSPlayer.Instance.MyNation!.UsableCommanders.First();
         TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.GeneralTab);
         game.Wait(0.5);
-        const string table = CommanderList.CommanderTable;
-        game.Click(table, game.Get<PnxSlotList>(table).IndexOf(one => one.KeyValue == commander.CMDID));
+        game.Click(Commanders, game.Get<PnxSlotList>(Commanders).IndexOf(one => one.KeyValue == commander.CMDID));
         game.Press(Key.Enter);
         // Also one who is chosen already, and only once.
         for (var i = 0; i < 2; i++)
-            game.Click(table, game.Get<PnxSlotList>(table).IndexOf(one => one.KeyValue == commander.CMDID));
+            game.Click(Commanders, game.Get<PnxSlotList>(Commanders).IndexOf(one => one.KeyValue == commander.CMDID));
         var name = game.Text(Field);
         Assert.NotEqual("", name);
         Say(" leads us. {C ff0000}");

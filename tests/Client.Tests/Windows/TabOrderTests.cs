@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
 using Larkon.Shared;
 using ZPGUIManager;
-using static ZPGUIManager.BuildingMenu;
 
 namespace Larkon.Client.Tests;
 
@@ -73,9 +72,9 @@ public sealed partial class TabOrderTests
 
     static IEnumerable<Action> BuildingDoors() =>
         from building in Enumerable.Range(1, 8)
-        from entry in Enumerable.Range(1, MenuEntries)
-        where BuildingMenus.Value.Find(MenuKey(building, entry)) is not null
-        select (Action)(() => BuildingMenus.Value.Find(MenuKey(building, entry))!([]));
+        from entry in Enumerable.Range(1, BuildingMenu.Entries)
+        where BuildingMenu.Openers.Value.Find(BuildingMenu.KeyOf(building, entry)) is not null
+        select (Action)(() => BuildingMenu.Openers.Value.Find(BuildingMenu.KeyOf(building, entry))!([]));
 
     /// <summary>All but the gate, the way out and the wheels.</summary>
     static IEnumerable<Action> HouseDoors(TestGame game) =>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Larkon.Client;
 using static Larkon.Client.SortingDataType;
 using static Larkon.Shared.GUILD_AGITBLDG;
@@ -26,7 +25,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
     /// <summary>Everything has been told.</summary>
     public static void Open_5518_WIN_RaidRank()
     {
-        DeleteGUIObject(BattleResults.PVEResultPath);
+        DeleteGUIObject(ResultWindow.Path);
         CSRaidInfo.Instance.InitMyGuildRaidUserList();
         if ((FindGUIWindow(Path) ?? Gui.AddGUIObjectWithoutUpdate(Path)) is not { } window)
             return;
@@ -91,7 +90,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
     static ControlContent Onxxx_5518_LBL_BossInfoDesc_01(long raid) => Find(raid) is { } one ? Somebody(3900895, one.CallerAID) : "";
 
     static string Onxxx_5518_LBL_BossInfoDesc_02(long raid) => Find(raid) is { } one
-        ? Text(3900896) + CSUtils.GetConvertedDateTimeFromLong(one.spawnTime).ToString("MM'/'dd', 'HH':'mm", CultureInfo.InvariantCulture)
+        ? Text(3900896) + CSUtils.GetConvertedStrDateTimeFromLong(one.spawnTime)
         : "";
 
     static ControlContent Onxxx_5518_LBL_BossInfoDesc_03(long raid) => Find(raid) is { } one ? Somebody(3900897, one.LastAID) : "";

@@ -73,7 +73,8 @@ public sealed partial class CSLocalMapViewController
     [ServesPlayer(PlayerCall.CheckInputKey)]
     public void CheckKeyOfChoice()
     {
-        if (Game.Current.Input.WasPressed(Key.Tab) && Game.Current.Router.Typing is null && DungeonManager.Instance.GetDefaultDungeon() != null)
+        if (Game.Current.Input.WasPressed(Key.Tab) && Game.Current.Router.Typing is null
+            && DungeonManager.Instance.GetDefaultDungeon() != null)
             SelectOtherNPC();
     }
 

@@ -81,27 +81,26 @@ file static class SkillTooltip
 {
     const float Gap = 8;
 
-    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_SkillDetail");
+    public static string Path => Convert("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_SkillDetail");
 
-    public static long Column(long skill, string column) => CSVDataParser.Instance.GetCSVIntData("Skill_Active", column, skill);
+    public static long Column(long skill, string column) => Data.GetCSVIntData("Skill_Active", column, skill);
 
     public static void Fill(PnxWindow tooltip, long attacker, long skill, long reason)
     {
         if (tooltip.GetControlByType<PnxLabel>("3010_LBL_Head") is not { } head || tooltip.GetControlByType<PnxLabel>("3010_LBL_Desc") is not { } desc)
             return;
-        var cost = Column(skill, "ASK_USE_BACT");
-        head.Text = $"{{C 53A616FF}}{Text(3900395)}: {Column(skill, "ASK_MAX_DIST")}"
-            + (cost < 0 ? $" / {Text(3900018)}" : $" / {Text(3900017)}: {cost}")
-            + $" / {Text(3900476)?.TrimEnd()} {Column(skill, "ASK_REQ_AP")}";
+        head.Text = SkillTexts.ReachAndCost(skill);
         desc.Text = (reason == 0
-            ? StringManager.Instance.MakeString(Text(CSVDataParser.Instance.GetCSVIntData("Skill_Active", "ASK_DESC", skill)) ?? "", [], _FIN_CMD_ID, attacker)
+            ? StringManager.Instance.MakeString(Text(Data.GetCSVIntData("Skill_Active", "ASK_DESC", skill)) ?? "", [], _FIN_CMD_ID, attacker)
             : Text(reason switch { 3 => 3900873, 2 when Column(skill, "ASK_REQ_RAIN") == 2 => 3900549, 2 => 3900389, _ => 3900390 })) ?? "";
         if (reason != 0)
             desc.Style.Normal.TextColor = CSColors.DarkPinkColor;
         tooltip.ResizingWindow(desc, desc.Text, 12);
     }
 
-    /// <summary>Right of the card, or left of it where the screen ends; above the board when it would hide somebody whom the skill reaches too.</summary>
+    /// <summary>
+    /// Right of the card, or left of it where the screen ends; above the board when it would hide somebody whom the skill reaches too.
+    /// </summary>
     public static void Place(PnxWindow tooltip, PnxControl button, IReadOnlyList<long> reached)
     {
         var battle = CSBattleObjectMgr.Instance;
