@@ -38,7 +38,8 @@ sealed class ChatInput : WindowCode<ChatInput>
         if (IsOpened(ChannelsPath) && (hasTurnedAway || input.WasPressed(Key.Escape)))
             DeleteGUIObject(ChannelsPath);
         if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Typing != null || Gui.HasKeyAnswered
-            || PnxFormsManager.Instance is { IsModalWindowOpened: true } or { OpenedDropDown: not null } || ResultWindow.IsBattleResultOpen || IsWindowWaitingForWords)
+            || PnxFormsManager.Instance is { IsModalWindowOpened: true } or { OpenedDropDown: not null }
+            || ResultWindow.IsBattleResultOpen || IsWindowWaitingForWords)
             return;
         ChatOutput.Instance.SetActive_5101_WIN_ChatingOutput(true);
         SetActive_5100_WIN_ChatingInput(true);

@@ -77,11 +77,8 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
         table.InitDataWithoutDelete();
         foreach (var (place, offer) in StoreItemsInven.Instance.BuyInven.GetItemList(page).Index())
         {
-            table.AddData(place, new SortingData
-            {
-                Text = CSItemBasicInfo.Instance.GetItemIconName_TID(offer.KeyValue), KeyValue = offer.KeyValue,
-                Flag = (ShopType)store == ShopType.Gold ? offer.Flag : 0,
-            });
+            var (icon, flag) = (CSItemBasicInfo.Instance.GetItemIconName_TID(offer.KeyValue), (ShopType)store == ShopType.Gold ? offer.Flag : 0);
+            table.AddData(place, new SortingData { Text = icon, KeyValue = offer.KeyValue, Flag = flag });
         }
         table.ReMakeTable();
         Wares.ShowPageButtons(table);

@@ -73,7 +73,10 @@ sealed class StoreWindow : WindowCode<StoreWindow>
         table.IntKeyVarName = (long)store;
         table.InitDataWithoutDelete();
         foreach (var (place, ware) in StoreItemsInven.Instance.BuyInven.GetItemList(page).Index())
-            table.AddData(place, new SortingData { Text = CSItemBasicInfo.Instance.GetItemIconName_TID(ware.KeyValue), KeyValue = ware.KeyValue, Option = ware.Option });
+        {
+            var icon = CSItemBasicInfo.Instance.GetItemIconName_TID(ware.KeyValue);
+            table.AddData(place, new SortingData { Text = icon, KeyValue = ware.KeyValue, Option = ware.Option });
+        }
         table.ReMakeTable();
         Wares.ShowPageButtons(table);
         StorePointers.BeginAnew();
