@@ -15,7 +15,8 @@ sealed class GearHandover : WindowCode<GearHandover>
 
     static void Dropped_5554_TXT_General(PnxTextureTable people, int place)
     {
-        if (Takes_5554_TXT_General(people, place) && Player.GetCommander(Cargo.Current!.Data.Wearer)?.GetItem(Cargo.Current.Data.KeyValue) is { } piece)
+        if (Takes_5554_TXT_General(people, place)
+            && Player.GetCommander(Cargo.Current!.Data.Wearer)?.GetItem(Cargo.Current.Data.KeyValue) is { } piece)
             HandOver([piece], Cargo.Current.Data.Wearer, HeirAt(people, place));
     }
 
