@@ -124,7 +124,7 @@ public sealed class ExpeditionTests : IDisposable
         guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, front, positions.Keys.First());
         Assert.NotNull(other.Battle);
         host.Ask(PCCOMMAND_CG_STARTDUNGEON);
-        Assert.Equal((true, null), (leader.Field is not null, other.Field));
+        Assert.Equal((null, "NSYS_EXPROOM_BUSY"), (leader.Field, host.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii));
     }
 
     [Fact]

@@ -18,6 +18,20 @@ sealed class RoomWindow : WindowCode<RoomWindow>
             ShowMember(window, Player.AID);
     }
 
+    /// <summary>A battle or a visit has taken away the window of the room in which the player still waits.</summary>
+    /// <returns>Whether it is back.</returns>
+    [ServesPlayer(PlayerCall.ShowOwnRoom)]
+    public static bool Reopen()
+    {
+        var room = Player.CurDunChannelID;
+        if (RoomListWindow.RoomOf(room) is null || IsOpened(Path))
+            return false;
+        OpenCombiJoinRoom(room);
+        foreach (var result in (string[])[BattleResults.PVEResultPath, BattleResults.PVPResultPath])
+            Gui.FindGUIForm(result)?.Focus();
+        return true;
+    }
+
     public static void UpdateCombiJoinRoom(long channelID)
     {
         if (FindGUIWindow(Path) is not { } window || window.VarKeyValue != channelID)

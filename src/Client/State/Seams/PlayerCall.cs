@@ -69,6 +69,8 @@ public enum PlayerCall
     ResetDungeons,
     ForgetJewelNation,
     DisableInitHUD,
+    /// <summary>Shows the room again in which the player waits for an expedition, if he does.</summary>
+    ShowOwnRoom,
 
     // Clicks on a map
     CloseSubMenus,
