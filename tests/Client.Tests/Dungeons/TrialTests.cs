@@ -249,9 +249,9 @@ public sealed class TrialTests : IDisposable
         game.Click("160_BTN_Select");
 
         game.BothUntil(() => game.Sees("5169_LBL_Time"));
-        Assert.Equal(DunTObjBattleState.DunTObjBattleState_Dead, own.PreBatlleState);
+        Assert.Equal((DunTObjBattleState.DunTObjBattleState_Dead, true), (own.PreBatlleState, CSUtils.Instance.IsDisalbeDisPlay));
         game.BothUntil(() => own.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Normal, minutes: 0.5);
-        Assert.False(game.Sees("5169_LBL_Time"));
+        Assert.Equal((false, false), (game.Sees("5169_LBL_Time"), CSUtils.Instance.IsDisalbeDisPlay));
         Assert.Equal((150, 420), (own.m_MoveInfo.CurPosX, own.m_MoveInfo.CurPosY));
         Assert.Equal(1, own.GetVarValue(_FIN_TROOPOBJ_LOSECOUNT));
     }

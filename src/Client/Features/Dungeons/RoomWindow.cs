@@ -161,4 +161,8 @@ sealed class RoomWindow : WindowCode<RoomWindow>
 
     [DialogAnswer("DSYS_DUNGEON_REENTRY")]
     static void RejoinDungeon() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0);
+
+    /// <summary>It is over, and there is nothing left to which he could go back.</summary>
+    [OnRaised("NSYS_DUNGEON_WON_WITHOUT"), OnRaised("NSYS_DUNGEON_LOST_WITHOUT")]
+    static void StopAskingBack() => MsgSystem.Instance.DeleteMsgUI("DSYS_DUNGEON_REENTRY");
 }

@@ -116,7 +116,13 @@ sealed partial class GuildYard
     }
 
     /// <summary>Only members who play get up again.</summary>
-    public override TimeSpan? Recovery(FieldTroop beaten) => beaten.Lord is { Habits: null } lord && !raids.ContainsKey(lord) ? base.Recovery(beaten) : null;
+    public override TimeSpan? Recovery(FieldTroop beaten) =>
+        beaten.Lord is not { Habits: null } lord || raids.ContainsKey(lord) ? null
+        : SavesTime(lord) ? TimeSpan.FromSeconds(RecoveryRules.InCampWithBook + RecoveryRules.WayBack)
+        : base.Recovery(beaten);
+
+    static bool SavesTime(Player lord) => lord.Formations.GetValueOrDefault(FormationRules.FamilyOf(lord[_FIN_PC_POS_UNIQID])) is { } formation
+        && lord.Retinue.Any(one => one[_FIN_CMD_SP2] / 10 == GameConstants.CONST_SKILLID_AGITBUFF && Player.PlaceIn(formation, one[_FIN_CMD_ID]) is > 0 and <= BattlePlaces.LastWithEffects);
 
     public override void Notice(FieldTroop troop, FieldTroop walker)
     {
