@@ -234,7 +234,7 @@ public sealed class TrialTests : IDisposable
         Begin();
         Lord(lord => lord[_FIN_PC_LEFT_PRESENT] = 1 - lord[_FIN_PC_LEFT_PRESENT]);
         game.Wait(0.5);
-        Assert.Equal((true, false), (game.Sees("5531_BTN_Out"), game.Sees("5133_BTN_Castle")));
+        Assert.Equal((true, false, "Chat"), (game.Sees("5531_BTN_Out"), game.Sees("5133_BTN_Castle"), game.Text("5172_BTN_Chat")));
     }
 
     [Fact]

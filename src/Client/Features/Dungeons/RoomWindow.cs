@@ -27,7 +27,7 @@ sealed class RoomWindow : WindowCode<RoomWindow>
         if (RoomListWindow.RoomOf(room) is null || IsOpened(Path))
             return false;
         OpenCombiJoinRoom(room);
-        foreach (var result in (string[])[BattleResults.PVEResultPath, BattleResults.PVPResultPath])
+        foreach (var result in (string[])[ResultWindow.Path, PlayerResultWindow.Path])
             Gui.FindGUIForm(result)?.Focus();
         return true;
     }

@@ -35,8 +35,8 @@ sealed class DuelWindow : WindowCode<DuelWindow>
             waiting.Add(challenger);
             return;
         }
-        DeleteGUIObject(BattleResults.PVPResultPath);
-        DeleteGUIObject(BattleResults.PVEResultPath);
+        DeleteGUIObject(PlayerResultWindow.Path);
+        DeleteGUIObject(ResultWindow.Path);
         if (AddGUIObject(Path, 0, challenger) is { } window && GlobalConfig.Instance.IsTolmiPhone)
             window.ForceSetPosition(0, MainScreenController.Instance.GetYLength(BelowBarOnPhones));
     }
