@@ -20,15 +20,13 @@ sealed class RoomWindow : WindowCode<RoomWindow>
 
     /// <summary>A battle or a visit has taken away the window of the room in which the player still waits.</summary>
     /// <returns>Whether it is back.</returns>
-    [ServesPlayer(PlayerCall.ShowOwnRoom)]
+    [ServesPlayer(PlayerCall.ResumeWindows)]
     public static bool Reopen()
     {
         var room = Player.CurDunChannelID;
         if (RoomListWindow.RoomOf(room) is null || IsOpened(Path))
             return false;
         OpenCombiJoinRoom(room);
-        foreach (var result in (string[])[ResultWindow.Path, PlayerResultWindow.Path])
-            Gui.FindGUIForm(result)?.Focus();
         return true;
     }
 

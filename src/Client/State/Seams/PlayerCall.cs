@@ -69,8 +69,8 @@ public enum PlayerCall
     ResetDungeons,
     ForgetJewelNation,
     DisableInitHUD,
-    /// <summary>Shows the room again in which the player waits for an expedition, if he does.</summary>
-    ShowOwnRoom,
+    /// <summary>A battle or a visit is over: what it had interrupted, and somebody else still waits for, is there again.</summary>
+    ResumeWindows,
 
     // Clicks on a map
     CloseSubMenus,
