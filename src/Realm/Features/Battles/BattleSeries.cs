@@ -79,7 +79,9 @@ sealed class BattleSeries(World world)
     bool FightOne(Player lord, DateTime? time = null)
     {
         var (target, purse) = (lord[_FIN_AUTO_BAT_TARGETID], lord[_FIN_PC_SILVER]);
-        var fought = KindOf(lord) == SeriesKind.Trial ? RepeatedTrial.Play(lord, target) : FightFor(lord, target, KindOf(lord) == SeriesKind.Drill, time);
+        var fought = KindOf(lord) == SeriesKind.Trial
+            ? RepeatedTrial.Play(lord, target)
+            : FightFor(lord, target, KindOf(lord) == SeriesKind.Drill, time);
         lord[_FIN_AUTO_BAT_LEFTTURN] = fought is { IsWon: true } ? lord[_FIN_AUTO_BAT_LEFTTURN] - 1 : 0;
         if (fought is not null)
             lord.SeriesYield = lord.SeriesYield with { Battles = lord.SeriesYield.Battles + 1, Silver = lord.SeriesYield.Silver + lord[_FIN_PC_SILVER] - purse };

@@ -43,6 +43,7 @@ sealed class FeudBattle : Occasion
     public override void End(Battle battle)
     {
         var isWon = battle.Winner == BattleSide.Left;
+        // Two may attack the same lord. Whoever is second wins nothing, and has his attack back.
         var isLate = isWon && Feuds.IsSafe(other);
         var (points, stolen) = isWon && !isLate ? Take() : (0, 0);
         var lost = 0L;

@@ -121,8 +121,11 @@ sealed partial class GuildYard
         : SavesTime(lord) ? TimeSpan.FromSeconds(RecoveryRules.InCampWithBook + RecoveryRules.WayBack)
         : base.Recovery(beaten);
 
-    static bool SavesTime(Player lord) => lord.Formations.GetValueOrDefault(FormationRules.FamilyOf(lord[_FIN_PC_POS_UNIQID])) is { } formation
-        && lord.Retinue.Any(one => one[_FIN_CMD_SP2] / 10 == GameConstants.CONST_SKILLID_AGITBUFF && Player.PlaceIn(formation, one[_FIN_CMD_ID]) is > 0 and <= BattlePlaces.LastWithEffects);
+    /// <summary>Whether somebody in his formation has read the book that saves time in guild houses.</summary>
+    static bool SavesTime(Player lord) =>
+        lord.Formations.GetValueOrDefault(FormationRules.FamilyOf(lord[_FIN_PC_POS_UNIQID])) is { } formation
+        && lord.Retinue.Where(one => one[_FIN_CMD_SP2] / 10 == GameConstants.CONST_SKILLID_AGITBUFF)
+            .Any(reader => Player.PlaceIn(formation, reader[_FIN_CMD_ID]) is > 0 and <= BattlePlaces.LastWithEffects);
 
     public override void Notice(FieldTroop troop, FieldTroop walker)
     {

@@ -90,7 +90,8 @@ sealed class GuildGate(World world)
     [Request(PCCOMMAND_CG_ACCEPT_INVITEGUILD_PAR1)]
     void Follow(Player lord, long officer)
     {
-        if (!invitations.Remove((officer, lord.Id), out var guild) || lord.Guild is not null || world.State.Players[officer].GuildIf(GuildRules.IsOfficer) != guild)
+        if (!invitations.Remove((officer, lord.Id), out var guild) || lord.Guild is not null
+            || world.State.Players[officer].GuildIf(GuildRules.IsOfficer) != guild)
             lord.Message("GDSYS_INVITATION_OVER");
         else if (guild.HasRoom)
         {

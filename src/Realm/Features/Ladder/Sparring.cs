@@ -21,6 +21,11 @@ sealed class Sparring(World world)
             lord.Message("CHATLOG_NoConnect_User", guest.Id);
             return;
         }
+        if (BattleRoom.IsBusy(lord))
+        {
+            lord.Message("NSYS_COMMANDERS_AWAY");
+            return;
+        }
         if (Array.Find([lord, guest], IsBusy) is { } busy)
         {
             lord.Message("CHATLOG_Duel_Busy", busy.Id);
