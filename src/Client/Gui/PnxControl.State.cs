@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Showing and enabling, also later, and with everything inside.</summary>
+/// <summary>Showing and enabling, also later.</summary>
 public abstract partial class PnxControl
 {
     bool enabled = true;
@@ -60,7 +60,7 @@ public abstract partial class PnxControl
         hear?.Invoke(this, next);
     }
 
-    /// <summary>Shows and enables, or hides and disables, with everything inside.</summary>
+    /// <summary>Shows and enables, or hides and disables. What is inside is enabled or disabled too.</summary>
     public void SetHidableControl(bool flag) => (Enabled, Visible) = (flag, flag);
 
     /// <summary>Enables or disables after some seconds. A later call replaces this one, a direct change cancels it.</summary>
