@@ -110,6 +110,11 @@ public sealed class LadderTests : IDisposable
         game.Click(In("5405_TXT_UserList", "5405_BTN_InReward", 1));
         game.BothUntil(() => CSPlayer.Instance.GetPlayerData(0, _FIN_PC_JUSTICE) == laurels + 30);
         Assert.Equal(1, game.Get<PnxTextureTable>("5405_TXT_UserList").SlotCount);
+
+        // Midnight.
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_PC_MANTOMAN_TODAY_COUNT] = 0);
+        game.BothUntil(() => game.Sees("5405_BTN_Compete"));
+        Assert.EndsWith("8/8", game.Text("5405_LBL_OptionDesc"));
     }
 
     [Fact]
