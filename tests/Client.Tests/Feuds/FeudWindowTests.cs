@@ -97,6 +97,9 @@ public sealed class FeudWindowTests : IDisposable
         // The list comes again with what has happened, and as no attack is left, that is the end of it.
         game.Until(() => game.Sees("5602_TXT_WatchedLordList"));
         Assert.Equal(1, CSPlayer.Instance.GetWatchedLordInfo(weak.Id) is { } known ? known.WinCount + known.LossCount : 0);
+        game.Click("5602_TAB_04");
+        Assert.Contains("Eelpie", game.Text("5602_LBL_ChaosLog"));
+        game.Click("5602_TAB_05");
         game.Until(() => !CSPlayer.Instance.IsRepeatChaosAttack && game.Sees("5602_BTN_InWatchedLord_AutoAttack"));
         Assert.False(game.Sees("5602_BTN_InWatchedLord_Cancel"));
     }
