@@ -43,7 +43,7 @@ sealed class BattlePortraits : WindowCode<BattlePortraits>
     /// <summary>The frame of his grade.</summary>
     [Serves("695_BOX_Rim")]
     static void Onxxx_694_BOX_Rim(PnxBox box, long commander) =>
-        box.Image = ImgFactory.LoadImage("Img/" + CommanderList.RimOf(Player.GetCommander(commander)?.Grade ?? 0));
+        box.Image = ImgFactory.LoadImage("Img/" + RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 
     /// <summary>The formation by its effect, which gives it its name.</summary>
     [Serves("5489_LBL_Disposition")]

@@ -12,7 +12,7 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
 
     public static void Update5554_GRP_DetailSkill(PnxWindow window)
     {
-        var id = window.GetSelectedKeyValueInTable(CommanderList.CommanderTable);
+        var id = TroopsWindow.GetSelectedCommanderInCommanderListT();
         if (Player.MyNation?.GetCommander(id) is not { } commander)
         {
             window.SetVisibleControl<PnxGroup>("5554_GRP_DetailSkill", false);
@@ -85,7 +85,7 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
 
     static void ButtonClicked_5554_BTN_CmdInitSkill()
     {
-        if (Player.GetCommander(CommanderList.GetSelectedCommanderInCommanderListT()) is not { } commander)
+        if (Player.GetCommander(TroopsWindow.GetSelectedCommanderInCommanderListT()) is not { } commander)
             return;
         var gold = CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(commander.Grade);
         MsgSystem.OnMsgSetKeyvalue("NSYS_INIT_CMDSKILL", 0, [commander.CMDID, gold], gold, commander.CMDID);

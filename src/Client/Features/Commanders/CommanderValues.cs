@@ -62,7 +62,9 @@ file sealed record CommanderValue(long Caption, Unit Unit, params (long Var, lon
     public static CommanderValue Of(PnxLabel label)
     {
         var name = label.Name["5554_LBL_".Length..];
-        return All[name.EndsWith("Conts", StringComparison.Ordinal) ? name[..^5] : name.EndsWith("Lbl", StringComparison.Ordinal) ? name[..^3] : name];
+        return All[name.EndsWith("Conts", StringComparison.Ordinal) ? name[..^5]
+            : name.EndsWith("Lbl", StringComparison.Ordinal) ? name[..^3]
+            : name];
     }
 
     /// <summary>What the caption before the value says under the pointer.</summary>

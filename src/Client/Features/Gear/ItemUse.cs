@@ -21,7 +21,7 @@ static class ItemUse
         {
             if (TroopsWindow.Window is null)
                 Dressing.ShowWhoCouldWear(item);
-            else if (CommanderList.GetSelectedCommanderInCommanderListT() > 0)
+            else if (TroopsWindow.GetSelectedCommanderInCommanderListT() > 0)
                 Dressing.PutOn(new SortingData { KeyValue = item, Par3 = place });
             else
                 MsgSystem.OnMsg("NSYS_NOEQUIP_NOCMDWINDOW");

@@ -43,7 +43,7 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
     static ControlContent Onxxx_5516_PIC_TargetCmd(long recipe) =>
         CommanderKinds.Onxxx_OriginCmdID_BOX_CmdImgMR(Data.GetGaResolution(recipe).TargetID);
 
-    static ControlContent Onxxx_5516_BOX_TargetCmdRim(long recipe) => ControlContent.Picture(CommanderList.RimOf(StarsOf(recipe)));
+    static ControlContent Onxxx_5516_BOX_TargetCmdRim(long recipe) => ControlContent.Picture(CommanderPictures.RimOf(StarsOf(recipe)));
 
     static ControlContent Onxxx_5516_PIC_TargetCmdFlag(PnxControl picture, long recipe) =>
         CommanderKinds.Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(picture, Data.GetGaResolution(recipe).TargetID);
@@ -65,7 +65,7 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
     public static void ShowAppointment(PnxWindow window, long recipe)
     {
         var target = Data.GetGaResolution(recipe).TargetID;
-        Seats.ShowSeats(window, recipe, target);
+        Seats.Show(window, recipe, target);
         UpdateContentsGroup(window, "5516_GRP_SelectCmd", recipe, target);
         AppointmentReward.Instance.Update_5516_BTN_Reward(window);
     }

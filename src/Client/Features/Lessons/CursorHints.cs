@@ -97,7 +97,7 @@ sealed class CursorHints : WindowCode<CursorHints>
         var asked = WhoIsAskedFor;
         var fresh = asked ?? (ArmyPointers.HasFreePlace ? null : ArmyPointers.WantedRelief?.Fresh);
         var standing = Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE);
-        return Player.MyNation?.UsableCommanders.Where(IsWanted).MaxBy(ArmyPointers.Worth) is { CMDID: var wanted } ? TroopsLessons.LineOf(troops, CommanderList.CommanderTable, [wanted]) : null;
+        return Player.MyNation?.UsableCommanders.Where(IsWanted).MaxBy(ArmyPointers.Worth) is { CMDID: var wanted } ? TroopsLessons.LineOf(troops, TroopsWindow.PeopleTable, [wanted]) : null;
 
         bool IsWanted(Commander commander) => (fresh is null || fresh.CMDID == commander.CMDID)
             && (asked != null || !Enumerable.Range(0, FormationPos.Main).Any(place => standing?[place] == commander.CMDID));

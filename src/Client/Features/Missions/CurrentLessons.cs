@@ -45,7 +45,7 @@ sealed class CurrentLessons : IAccountState
             >= Data.GetCSVIntData("Stipend", "STIPEND_REQ_FAME", Player.GetPlayerData(0, ENUMLIST._FIN_PC_PUBLIC_OFFICE) + 1);
 
     /// <summary>Whether somebody is to win a field or a mine who has no soldiers left, or has just lost there.</summary>
-    static bool IsTooHard(long quest) => Nation.IsAboutPlot(quest) && (ArmyPointers.IsTired
+    static bool IsTooHard(long quest) => Nation.IsAboutPlot(quest) && (BarracksPointers.IsTired
         || Defeats.IsTooStrong(PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID))));
 
     /// <summary>Whether somebody stands among fields or mines because a lesson wants one. The tabs there lead on, and open a moment after the map.</summary>

@@ -25,7 +25,7 @@ static class LessonPointers
         new(() => BuildingUpgrades.MayRise(MainBuildingID), () => PointAtUpgrade() || PointAt(CSPlayer.MainBuildingArrow)),
         new(() => RaisableGoal > 0, () => PointAt(BuildingGoals.ArrowTo(RaisableGoal))),
         new(() => BuildingGoals.Neglected > 0, () => PointAt(BuildingGoals.ArrowTo(BuildingGoals.Neglected))),
-        new(() => ArmyPointers.MayMarch && !Defeats.IsDone, () => PointAtMap("5133_BTN_GoToWar")),
+        new(() => BarracksPointers.MayMarch && !Defeats.IsDone, () => PointAtMap("5133_BTN_GoToWar")),
     ];
 
     /// <summary>On every map.</summary>
@@ -44,7 +44,7 @@ static class LessonPointers
         // What has just been done will be marked in a moment.
         new(() => IsLed && ShownMissions().Exists(quest => !MissionTexts.CheckQuestComleteButton(quest) && CSQuestUpdate.CheckQuestCompleteCondi(quest)), () => true),
         new(() => CountryLesson.IsGoingOn && WayOut.LargeWindow == null, CountryLesson.Point),
-        new(() => true, ArmyPointers.ShowBarracks),
+        new(() => true, BarracksPointers.Show),
         new(() => !IsSentToFight || WayOut.LargeWindow != null, CurrentLessons.Point),
         new(() => IsSentToPlace && WayOut.LargeWindow == null && MissionOffers.Instance.IsPossibleAttatchSpriteArrow(), () => MapArrows.IsHavingArrowBtns() || PointAt(CurrentLessons.Arrow)),
         new(() => true, ArmyPointers.Show),
@@ -63,7 +63,7 @@ static class LessonPointers
         new(() => !MissionOffers.Instance.IsPossibleAttatchSpriteArrow(), () => true),
         new(() => CurrentLessons.Arrow.Number > 0, () => PointAt(CurrentLessons.Arrow)),
         new(() => IsLed && CSQuestUpdate.Instance.HasOfferHere, MissionOffers.Instance.PointAtOffer),
-        new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_Scenario && ArmyPointers.MayMarch, () => Frame(FrontSign.WayOn, CONST_TUTORIAL_TEMPQUESTID_LS)),
+        new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_Scenario && BarracksPointers.MayMarch, () => Frame(FrontSign.WayOn, CONST_TUTORIAL_TEMPQUESTID_LS)),
         new(() => IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity, () => AtHome.Any(lead => lead.Shows())),
     ];
 
@@ -78,7 +78,7 @@ static class LessonPointers
     /// <summary>What can be collected without gold: taxes, and the salary of an office.</summary>
     static IEnumerable<PnxButton?> Purses => new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt" }.Select(purse => Gui.FindControl<PnxButton>(CollectWindow.Path, purse));
 
-    static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && !Defeats.Hurt && ArmyPointers.MayMarch;
+    static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && !Defeats.Hurt && BarracksPointers.MayMarch;
 
     /// <summary>Whether taxes can be collected, and a mission asks for them or the castle could grow if there was more silver.</summary>
     static bool IsWaitingForTaxes => TimeLines.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.GetPlayerData(0, ENUMLIST._FIN_PC_COLLECT_TAX) > 0
@@ -90,11 +90,11 @@ static class LessonPointers
     static long RaisableGoal => ShownMissions().Where(BuildingGoals.IsItsTurn).Select(BuildingGoals.AskedBy).FirstOrDefault();
 
     /// <summary>Whether there is a battle to fight on the map, or a way to the next one.</summary>
-    static bool IsAtWar => Player.CurBGMapState == BGMapState.BGMapS_Scenario && ArmyPointers.MayMarch
+    static bool IsAtWar => Player.CurBGMapState == BGMapState.BGMapS_Scenario && BarracksPointers.MayMarch
         && (CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront) != null || FrontSign.WayOn != null);
 
     /// <summary>Whether somebody has just asked for the next battle.</summary>
-    static bool IsSentToFight => Player.CurBGMapState == BGMapState.BGMapS_Scenario && !Defeats.Hurt && ArmyPointers.MayMarch
+    static bool IsSentToFight => Player.CurBGMapState == BGMapState.BGMapS_Scenario && !Defeats.Hurt && BarracksPointers.MayMarch
         && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront) is { } next && ShownMissions().Exists(quest => CSQuestUpdate.GoalOf(quest) == next.Par2);
 
     /// <summary>Whether somebody has just said what to do with these fields, or with a house of the castle.</summary>

@@ -72,7 +72,9 @@ static class TextValues
         if (effect is not (4001 or 4011 or 4021))
             return Data.GetKoreanName("AE_Commander", "CAE_DESC", effect);
         var place = 10 + (effect - 4001) / 10;
-        return Player.GetCommander(SupporterAt((int)place)) is { } supporter ? CSBuffBasicManager.Instance.GetStringNameOfSupprotBuff(place, supporter) : null;
+        return Player.GetCommander(SupporterAt((int)place)) is { } supporter
+            ? CSBuffBasicManager.Instance.GetStringNameOfSupprotBuff(place, supporter)
+            : null;
     }
 
     static long SupporterAt(int place)

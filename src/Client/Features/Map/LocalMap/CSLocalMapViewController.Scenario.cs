@@ -129,7 +129,7 @@ public sealed partial class CSLocalMapViewController
     static void CheckScenarioObject(long front)
     {
         var isLed = front is FrontRules.Ternholm or FrontRules.PetrelStack || LessonPointers.IsLed;
-        if (!isLed || CSQuestUpdate.Instance.HasOfferHere || LessonPointers.IsRewardDue || ArmyPointers.IsTired || ResultWindow.IsBattleResultOpen)
+        if (!isLed || CSQuestUpdate.Instance.HasOfferHere || LessonPointers.IsRewardDue || BarracksPointers.IsTired || ResultWindow.IsBattleResultOpen)
             return;
         if (SpentOrders.AreSpent)
         {

@@ -1,15 +1,17 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>One place of what a commander wears, for templates that show it by itself: "5554_PIC_Helmet", "5554_BOX_Gem_03".</summary>
-sealed class WornPlace : WindowCode<WornPlace>
+sealed class SingleWornPlace : WindowCode<SingleWornPlace>
 {
     const string OtherPictures = "5554_PIC_Armor 5554_PIC_Horse 5554_PIC_Jewelry 5554_PIC_Helmet 5554_PIC_Cape 5554_PIC_Gem_01..06";
 
     [Serves(OtherPictures)]
-    static ControlContent Onxxx_5554_PIC_Weapon(PnxControl place, long commander) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(In(place, commander)?.ID ?? 0);
+    static ControlContent Onxxx_5554_PIC_Weapon(PnxControl place, long commander) =>
+        ItemValues.Onxxx_ItemID_BOX_ItemIconImg(In(place, commander)?.ID ?? 0);
 
     [Serves(OtherPictures)]
     static void Over_5554_PIC_Weapon(PnxControl place, long commander) => ItemTooltips.OpenEIDItemTooltip(place, In(place, commander)?.EID ?? 0);
@@ -42,7 +44,8 @@ sealed class WornPlace : WindowCode<WornPlace>
     static ControlContent Onxxx_5554_PIC_WeaponT(PnxControl place, long commander) => CommanderGear.TranscendMark(In(place, commander));
 
     [Serves("5554_BOX_Armor", "5554_BOX_Horse", "5554_BOX_Jewelry", "5554_BOX_Helmet", "5554_BOX_Cape", "5554_BOX_Gem_01..06")]
-    static ControlContent Onxxx_5554_BOX_Weapon(PnxControl place, long commander) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(In(place, commander)?.ID ?? 0);
+    static ControlContent Onxxx_5554_BOX_Weapon(PnxControl place, long commander) =>
+        ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(In(place, commander)?.ID ?? 0);
 
     [Serves("5554_LBL_ArmorEnLv", "5554_LBL_HorseEnLv", "5554_LBL_JewelryEnLv", "5554_LBL_CapeEnLv")]
     static ControlContent Onxxx_5554_LBL_WeaponEnLv(PnxControl place, long commander) =>
@@ -53,5 +56,6 @@ sealed class WornPlace : WindowCode<WornPlace>
         CommanderGear.Onxxx_5554_LBL_DetailReqLv(In(place, commander)?.ID ?? 0) is { Length: > 0 } level ? level : ControlContent.Nothing;
 
     /// <summary>What the commander wears there.</summary>
-    static ItemComponent? In(PnxControl control, long commander) => GUIManager.Player.GetCommander(commander)?.GetItemByEquipControlName(control.Name);
+    static ItemComponent? In(PnxControl control, long commander) =>
+        Player.GetCommander(commander)?.GetItemByEquipControlName(control.Name);
 }
