@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>What a building gives at a level, and what is new with the next one.</summary>
 sealed class BuildingProperties : WindowCode<BuildingProperties>
 {
-    public const int People = 3900466;
+    const int People = 3900466;
     const int Altogether = 3900165;
     const int NewBuildings = 5129954;
 
@@ -15,11 +15,13 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
     public static readonly (long Level, long Places)[] DrillSteps = [(4, 2), (11, 3), (21, 4), (41, 5), (61, 6)];
 
     /// <summary>The levels of the tavern at which guests with more stars begin to call.</summary>
-    public static (long Level, long Stars)[] TavernSteps => [.. Data.Tables.Rows("BldTavern").Select(row => (Level: row.ID, Stars: BldTavernNewCmdGreade(row.ID)))
+    static (long Level, long Stars)[] TavernSteps =>
+        [.. Data.Tables.Rows("BldTavern").Select(row => (Level: row.ID, Stars: BldTavernNewCmdGreade(row.ID)))
         .GroupBy(step => step.Stars).Select(alike => alike.First())];
 
     /// <summary>One edition trades only where lords fight each other.</summary>
-    static bool HasTrade => GlobalConfig.Instance is not { ServerType: ServerType.JAPAN or ServerType.JAPAN_TEST, ServerMode: not ServerMode.COMBAT_JP };
+    static bool HasTrade =>
+        GlobalConfig.Instance is not { ServerType: ServerType.JAPAN or ServerType.JAPAN_TEST, ServerMode: not ServerMode.COMBAT_JP };
 
     public static int GetStrNumDefaultCExplanation(long building) => BuildingRules.TableOf(Data.Tables, building) switch
     {
@@ -102,7 +104,7 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
     };
 
     /// <summary>What all buildings of this kind come to.</summary>
-    public static string SumOf(string table, long level) => table switch
+    static string SumOf(string table, long level) => table switch
     {
         "BldTavern" when level <= 20 => Text(3900663) ?? "",
         "BldAccountHall" => $"{Text(Altogether)?.TrimEnd()} {Text(3900479)} {Player.PlusTaxPercent} %",
@@ -127,7 +129,7 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
         .Select(row => Data.GetKoreanName("BldBase", "BLD_BASE_NAME", row.ID) ?? "");
 
     /// <summary>What the next level begins.</summary>
-    public static string NewsOf(string table, long level) => table switch
+    static string NewsOf(string table, long level) => table switch
     {
         "BldCastle" when BuiltAt(level + 1).Any() => $"{Text(NewBuildings)} {string.Join(", ", BuiltAt(level + 1))}",
         "BldShop" when level == 20 && HasTrade => Text(3900563) ?? "",

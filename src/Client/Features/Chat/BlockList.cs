@@ -19,7 +19,7 @@ sealed class BlockList : WindowCode<BlockList>
 
     static void ButtonClicked_5134_BTN_BanUser()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         DeleteGUIObject(ChannelsPath);
         ToggleGUIObject(Path);
     }

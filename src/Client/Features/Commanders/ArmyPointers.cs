@@ -77,7 +77,7 @@ static class ArmyPointers
         {
             Gui.HighLightControl(BestStep(points) ?? points.GetControl("5201_BTN_Close"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             if (!WhoFights().Any(HasPoints))
-                LessonPointers.LeaveWhenDone(TroopsWindow.Path);
+                WayOut.LeaveWhenDone(TroopsWindow.Path);
             return true;
         }
         if (!ShallPlace && !ShallDress && !(ShallGrow && WhoFights().Any(HasPoints)))
@@ -100,7 +100,7 @@ static class ArmyPointers
         if (WayOut.ComesFirst(BuildingWindow.Path))
             return;
         if (Player.CurBGMapState != BGMapState.BGMapS_MYCity)
-            Gui.HighLightControl(WindowPaths.TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
+            MapButtons.PointAt(BGMapState.BGMapS_MYCity);
         else if (Gui.FindGUIWindow(BuildingWindow.Path) is { IsClosing: false } window)
         {
             var next = window.GetControl(window.VarKeyValue == building ? button : "5129_BTN_BuildingEnd");

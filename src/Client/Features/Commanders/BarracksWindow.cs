@@ -42,7 +42,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
 
     static void ButtonClicked_5133_BTN_History()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         Open_5390_WIN_Barracks();
     }
 

@@ -62,7 +62,7 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
     static void ShowPart(PnxGauge gauge, long commander, long now, long most)
     {
         var value = Player.GetPlayerData(commander, now);
-        TopBar.UpdateGaugeBar(gauge, Math.Max(0, value), value == Sentinel.ErrorValue ? 1 : Player.GetPlayerData(commander, most));
+        WindowLook.UpdateGaugeBar(gauge, Math.Max(0, value), value == Sentinel.ErrorValue ? 1 : Player.GetPlayerData(commander, most));
     }
 
     /// <summary>Whether somebody leads. Phones have no pointer that a crown could tell it to.</summary>

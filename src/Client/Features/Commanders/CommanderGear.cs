@@ -51,7 +51,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
             Sounds.PlayOnce("CompulsorySound/UISound/item_equip");
             OnSelectDetailGoodsListViewMenu(item);
             if (ArmyPointers.KnowsGear && !ArmyPointers.HasMoreToDo())
-                LessonPointers.LeaveWhenDone(TroopsWindow.Path);
+                WayOut.LeaveWhenDone(TroopsWindow.Path);
         }
         CommanderList.Instance.IsNeedUpdateCommanderList = true;
     }

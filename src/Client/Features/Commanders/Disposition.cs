@@ -65,7 +65,7 @@ sealed class Disposition : WindowCode<Disposition>
             var wasShown = CursorHints.Instance.IsDispositionTutorialUI;
             TroopsLessons.QuestHighLightWindowTglStep(window);
             if (wasShown && !CursorHints.Instance.IsDispositionTutorialUI && !ArmyPointers.HasMoreToDo())
-                LessonPointers.LeaveWhenDone(TroopsWindow.Path);
+                WayOut.LeaveWhenDone(TroopsWindow.Path);
         }
         FormationWindow.Update_5573_WIN_Formation();
     }

@@ -233,7 +233,7 @@ sealed class Mastery : WindowCode<Mastery>
     void Onxxx_5361_GAU_CurGauge(PnxGauge gauge)
     {
         var (now, most) = MasteryInSight;
-        TopBar.UpdateGaugeBar(gauge, Math.Min(now, most), Math.Max(most, 1));
+        WindowLook.UpdateGaugeBar(gauge, Math.Min(now, most), Math.Max(most, 1));
     }
 
     /// <summary>What the pupil will have, and what the next level takes.</summary>

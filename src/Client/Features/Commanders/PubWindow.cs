@@ -39,7 +39,7 @@ sealed class PubWindow : WindowCode<PubWindow>
 
     void ButtonClicked_5138_BTN_HUDBOTTOM_Pub()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         Open5555_WIN_Pub(GuestTab);
     }
 

@@ -65,12 +65,12 @@ static class ReservePointers
         if (Lesson > 0)
             TroopsLessons.RefreshTroopsLesson();
         else if (!NeedsGuest)
-            return MissionTexts.IsAskedFor(Deed.HireCommander) && Gui.IsOpened(PubWindow.Path) && LessonPointers.Leave(PubWindow.Path);
+            return MissionTexts.IsAskedFor(Deed.HireCommander) && Gui.IsOpened(PubWindow.Path) && WayOut.Leave(PubWindow.Path);
         else if (Gui.FindGUIWindow(PubWindow.Path) is { IsClosing: false } tavern)
             Gui.HighLightControl(
                 HireButton(tavern) ?? tavern.GetControl("5555_BTN_FreeInitializationVisit"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (Gui.IsOpened(TroopsWindow.Path))
-            return LessonPointers.Leave(TroopsWindow.Path);
+            return WayOut.Leave(TroopsWindow.Path);
         else
             ArmyPointers.PointInto(GlobalVar.TavernBuildingID, "5129_BTN_Unsettled1");
         return true;

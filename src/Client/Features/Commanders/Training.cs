@@ -128,7 +128,7 @@ sealed class Training : WindowCode<Training>
     [OnBuildingMenu("GET_TRAINING")]
     static void ButtonClicked_5123_BTN_CoolTraining()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.TrainingTab);
     }
 

@@ -105,7 +105,7 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
 
     static void ButtonClicked_5115_BTN_HUDBOTTOM_General()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         Add_5554_WIN_Troops(GeneralTab);
     }
 

@@ -28,7 +28,7 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
 
     static void ButtonClicked_5145_BTN_HUDBOTTOM_Cash()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         Open_5375_WIN_CashStore();
     }
 

@@ -58,7 +58,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
 
     void ButtonClicked_5114_BTN_HUDBOTTOM_Trade()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         IsTradeAlarmState = false;
         Open5576_WIN_Trade();
     }

@@ -17,11 +17,11 @@ static class StorePointers
             return false;
         var ware = WhatIsMissing();
         if (ware > 0 && BagPointers.IsFull)
-            return Gui.IsOpened(StoreWindow.Path) ? LessonPointers.Leave(StoreWindow.Path) : BagPointers.ShowSpare();
+            return Gui.IsOpened(StoreWindow.Path) ? WayOut.Leave(StoreWindow.Path) : BagPointers.ShowSpare();
         if (ware > 0)
             Gui.HighLightControl(NextStep(ware), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         else if (Gui.IsOpened(StoreWindow.Path) && ArmyPointers.WhoLacksGear > 0)
-            return LessonPointers.Leave(StoreWindow.Path);
+            return WayOut.Leave(StoreWindow.Path);
         return Gui.IsHavingMouseLeftUI;
     }
 

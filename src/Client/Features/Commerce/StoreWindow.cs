@@ -33,7 +33,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
 
     static void ButtonClicked_5137_BTN_HUDBOTTOM_Store()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         Open_5367_WIN_Store();
         Player.CheckSpecialQuestComplete(Deed.SeeMarket);
     }

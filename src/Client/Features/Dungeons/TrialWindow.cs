@@ -119,7 +119,7 @@ sealed class TrialWindow : WindowCode<TrialWindow>
 
     static string? Tip_5523_BTN_Start(PnxButton button) => RunsLeft > 0 ? DescriptionFromTable(button) : Text(NoMoreToday);
 
-    static void ButtonClicked_5523_BTN_AutoBattle() => AutoBattleWindows.Instance.Open_5283_WIN_AutoBattle(AutoBattles.OfTrials, ChosenTrial);
+    static void ButtonClicked_5523_BTN_AutoBattle() => AutoBattleWindows.Instance.Open_5283_WIN_AutoBattle(AutoBattleWindows.OfTrials, ChosenTrial);
 
     static string? Tip_5523_BTN_AutoBattle() => Text(5523953);
 

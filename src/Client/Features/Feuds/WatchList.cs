@@ -105,7 +105,7 @@ sealed class WatchList : WindowCode<WatchList>
     {
         KXTimer.CancelReserveFunctions(Watchdog);
         if (Player.IsRepeatChaosAttack)
-            DeleteGUIObject(BattleResults.PVEResultPath);
+            DeleteGUIObject(ResultWindow.Path);
         else if (Player.PlayerSpecialState != SPECIALSTATE.None)
             return;
         else if (ResultWindow.IsBattleResultOpen)

@@ -49,7 +49,7 @@ sealed class BagWindow : WindowCode<BagWindow>
 
     static void ButtonClicked_5118_BTN_HUDBOTTOM_Reinforce()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         Open_5202_WIN_Gear();
     }
 

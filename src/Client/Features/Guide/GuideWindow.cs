@@ -33,7 +33,7 @@ sealed class GuideWindow : WindowCode<GuideWindow>
 
     static void ButtonClicked_6004_BTN_Guide()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         if (DeleteGUIObject(Path) || AddGUIObject(Path) is not { } window)
             return;
         Gui.OpenTab(window, "6003_TAB_DailyGuide");

@@ -26,7 +26,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
     /// <summary>Everything has been told.</summary>
     public static void Open_5518_WIN_RaidRank()
     {
-        DeleteGUIObject(BattleResults.PVEResultPath);
+        DeleteGUIObject(ResultWindow.Path);
         CSRaidInfo.Instance.InitMyGuildRaidUserList();
         if ((FindGUIWindow(Path) ?? Gui.AddGUIObjectWithoutUpdate(Path)) is not { } window)
             return;

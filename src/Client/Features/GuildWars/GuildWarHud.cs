@@ -140,6 +140,6 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
         if (GuildOf(team) is not { } guild)
             return;
         var (points, most) = PointsOf(guild);
-        TopBar.UpdateGaugeBar(gauge, points, most);
+        WindowLook.UpdateGaugeBar(gauge, points, most);
     }
 }

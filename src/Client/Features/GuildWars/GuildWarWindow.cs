@@ -24,7 +24,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
 
     static void ButtonClicked_5117_BTN_GWar()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         Player.CheckSpecialQuestComplete(Deed.SeeGuildWar);
         if (!DeleteGUIObject(Path))
             Guilds.RequestGWarRankList();

@@ -35,7 +35,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     {
         Request_5540_WIN_Guild();
         Player.CheckSpecialQuestComplete(Deed.SeeGuilds);
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
     }
 
     /// <summary>Closes the window, or asks for all that it shows; it opens when the list of guilds is there.</summary>
@@ -148,7 +148,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         var (score, most) = Guilds.GetMyGuild() is { } guild
             ? (guild.GetVarValue(_FIN_GLD_CURSCORE), GuildRules.PriceOfLevel(Data.Tables, guild.Level))
             : (0, 1);
-        TopBar.UpdateGaugeBar(gauge, Math.Clamp(score, 0, Math.Max(1, most)), score < 0 ? 1 : most);
+        WindowLook.UpdateGaugeBar(gauge, Math.Clamp(score, 0, Math.Max(1, most)), score < 0 ? 1 : most);
     }
 
     /// <summary>Whoever is no full member sees the list alone; master and deputy also see who has applied.</summary>

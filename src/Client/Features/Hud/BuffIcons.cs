@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.BuffWindow;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
@@ -9,21 +8,25 @@ namespace ZPGUIManager;
 /// <summary>The pictures below the top bar: one for each thing that the player has used and that still helps him.</summary>
 sealed class BuffIcons : WindowCode<BuffIcons>
 {
-    public readonly List<long> playerBuffGUIList = [];
+    const int BuffsInRow = 8;
+    const float BuffGap = 2;
+
+    readonly List<long> shown = [];
 
     /// <summary>Not before the map has settled.</summary>
     bool showsBuffs;
 
-    const int BuffsInRow = 8;
-    const float BuffGap = 2;
+    /// <summary>The windows of the pictures that are there now.</summary>
+    public IEnumerable<string> Windows => shown.Select(buff => BuffPath + buff);
 
     /// <summary>Nowhere else is there room for the pictures.</summary>
     static bool IsAtHome =>
-        Player.CurBGMapState != BGMapState.BGMapS_Guild_Chaos && (Player.PlayerSpecialState == SPECIALSTATE.None || GuildManager.Instance.IsInMyGuildAgit);
+        Player.CurBGMapState != BGMapState.BGMapS_Guild_Chaos
+        && (Player.PlayerSpecialState == SPECIALSTATE.None || GuildManager.Instance.IsInMyGuildAgit);
 
-    public static string BuffPath => Convert(HudFolder + "5104_WIN_PBuff");
+    static string BuffPath => Convert(HudFolder + "5104_WIN_PBuff");
 
-    public static string BuffTooltipPath => Convert("GUI/CompulsoryGUI/TooltipUI/5104_TLT_PBuff");
+    static string BuffTooltipPath => Convert("GUI/CompulsoryGUI/TooltipUI/5104_TLT_PBuff");
 
     [ServesPlayer(PlayerCall.UpdatePlayerBuffUI)]
     public void UpdatePlayerBuffUI()
@@ -44,8 +47,8 @@ sealed class BuffIcons : WindowCode<BuffIcons>
             return;
         foreach (var buff in Player.MyNation?.GetPlayerBufList(BuffType.BuffType_Item) ?? [])
         {
-            if (BuffTimeLeft(buff) > TimeSpan.Zero)
-                AddBuffIcon(buff, playerBuffGUIList.Count);
+            if (BuffWindow.BuffTimeLeft(buff) > TimeSpan.Zero)
+                AddBuffIcon(buff, shown.Count);
         }
         HudMenu.Instance.ActiveHUDMenu();
     }
@@ -57,18 +60,18 @@ sealed class BuffIcons : WindowCode<BuffIcons>
 
     public void DeleteAllPlayerBuffBuffUI()
     {
-        foreach (var buff in playerBuffGUIList)
-            DeleteGUIObject(BuffPath + buff);
-        playerBuffGUIList.Clear();
+        foreach (var window in Windows)
+            DeleteGUIObject(window);
+        shown.Clear();
     }
 
     static void Over_5104_PIC_Buff(PnxControl icon, long var, long buff) => Gui.AddFixedTooltip(icon, BuffTooltipPath, var, buff);
 
-    public static void AddBuffIcon(long buff, int place)
+    static void AddBuffIcon(long buff, int place)
     {
         if (BuildGUI(BuffPath) is not { } built || AddGUIObject(BuffPath + buff, built, _FIN_PBUF_ID, buff) is not { } window)
             return;
-        Instance.playerBuffGUIList.Add(buff);
+        Instance.shown.Add(buff);
         var (column, row) = place < BuffsInRow ? (place, 0) : (place - BuffsInRow, GlobalConfig.Instance.IsMobile ? -1 : 1);
         var (corner, size) = (window.Location, window.Size);
         window.ForceSetPosition(corner.X + column * (size.X + BuffGap), corner.Y + row * size.Y);
@@ -77,7 +80,7 @@ sealed class BuffIcons : WindowCode<BuffIcons>
     /// <summary>Runs every second: a buff whose time is over loses its picture.</summary>
     public static void UpdateBuffTimes()
     {
-        if (Instance.playerBuffGUIList.Exists(buff => BuffTimeLeft(buff) <= TimeSpan.Zero))
+        if (Instance.shown.Exists(buff => BuffWindow.BuffTimeLeft(buff) <= TimeSpan.Zero))
             Instance.AddPlayerBuffUI();
         if (FindGUIWindow(BuffTooltipPath) is { } tooltip)
             UpdateContents(tooltip, tooltip.VarKeyName, tooltip.VarKeyValue);

@@ -31,7 +31,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     /// <summary>The answer opens the window.</summary>
     public static void ButtonClicked_5113_BTN_HUDBOTTOM_PVP()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         ResultWindow.CloseBattleResultWindows();
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0);
     }

@@ -26,8 +26,8 @@ sealed class DuelWindow : WindowCode<DuelWindow>
             RequestDuleRefusal(challenger);
             return;
         }
-        DeleteGUIObject(BattleResults.PVPResultPath);
-        DeleteGUIObject(BattleResults.PVEResultPath);
+        DeleteGUIObject(PlayerResultWindow.Path);
+        DeleteGUIObject(ResultWindow.Path);
         if (AddGUIObject(Path, 0, challenger) is { } window && GlobalConfig.Instance.IsTolmiPhone)
             window.ForceSetPosition(0, MainScreenController.Instance.GetYLength(BelowBarOnPhones));
     }

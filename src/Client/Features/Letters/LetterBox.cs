@@ -21,7 +21,7 @@ sealed class LetterBox : WindowCode<LetterBox>
     {
         if (DeleteGUIObject(Path))
             return;
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         Mails.RequestLoadMail();
     }
 

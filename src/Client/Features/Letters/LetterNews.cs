@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -14,7 +13,7 @@ sealed class LetterNews : WindowCode<LetterNews>
         set
         {
             field = value || CSMailManager.Instance.HasUnread;
-            UpdateControlSpecial(TopBarPath, "5133_BOX_LetterMark");
+            UpdateControlSpecial(TopBar.Path, "5133_BOX_LetterMark");
             CSG46_5.UpdateAlarm(field);
         }
     }

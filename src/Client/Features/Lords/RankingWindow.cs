@@ -31,7 +31,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
     static void ButtonClicked_5298_BTN_HUDBOTTOM_Rank()
     {
         Open_5500_WIN_MyRanking();
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
     }
 
     /// <summary>From the ladder one comes to the ranking of the ladder.</summary>
@@ -39,7 +39,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
     {
         IsCompeteOrderRequest = true;
         Open_5500_WIN_MyRanking();
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
     }
 
     /// <summary>The window opens when the server has told all.</summary>

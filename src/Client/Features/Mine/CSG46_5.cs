@@ -63,7 +63,7 @@ public sealed class CSG46_5 : MineWindow
         EventButtonAdder("g46_5_2_0_0_Btn", () => MsgSystem.OnMsg("SYS_RECHARGE_JEWELORDER", player.ReqGoldJewelOrder, MineRules.OrdersAtOnce));
         EventButtonAdder("g46_5_2_1_0_Btn", () =>
         {
-            HudButtons.CloseSubMenus();
+            HudMenu.CloseSubMenus();
             BarracksWindow.Open_5390_WIN_Barracks();
         });
         EventButtonAdder("g46_5_2_3_0_Btn", LetterBox.OpenOrCloseLetters);

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.NameFields;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -52,7 +51,7 @@ sealed class RenameWindow : WindowCode<RenameWindow>
         var account = packet.Param.par1;
         CSUsersInfo.Instance.UpdateUserPlayerNameInfo(packet.UnicodeText, account);
         if (account == Player.AID)
-            UpdateContents(ProfilePath, ENUMLIST._FIN_PC_ID, account);
+            UpdateContents(ProfileWindow.Path, ENUMLIST._FIN_PC_ID, account);
     }
 
     [OnNGWord("5153_BTN_Confirm", TellsRefusal = true)]

@@ -35,7 +35,7 @@ sealed class CountryWar : WindowCode<CountryWar>
 
     static void ButtonClicked_5142_BTN_CWar()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         Player.CheckSpecialQuestComplete(Deed.SeeCountryWar);
         CSCWarManager.Instance.ReqeustCwarUerinfo();
     }

@@ -71,9 +71,16 @@ public sealed partial class CSLocalMapViewController
     {
         IsAlreadyTryAttack = false;
         var manager = DungeonManager.Instance;
-        if (manager.GetPlayerDunTroopsObject() is not { } own || manager.GetDunTroopsObject(toId) is not { IsClear: false } target || GetInDunObject(target) is not { } shown)
+        if (manager.GetPlayerDunTroopsObject() is not { } own || manager.GetDunTroopsObject(toId) is not { IsClear: false } target
+            || GetInDunObject(target) is not { } shown)
             return false;
-        var range = manager.GetDefaultDungeonType() switch { DUNGEON_TYPE_GWAR => 18, DUNGEON_TYPE_GUILDAGIT => 50, DUNGEON_TYPE_JewelDun when target.IsPlayer() => 200, _ => 10 };
+        var range = manager.GetDefaultDungeonType() switch
+        {
+            DUNGEON_TYPE_GWAR => 18,
+            DUNGEON_TYPE_GUILDAGIT => 50,
+            DUNGEON_TYPE_JewelDun when target.IsPlayer() => 200,
+            _ => 10,
+        };
         if (own.IsInRange(target, range))
         {
             var isBoss = target.IsRaidBoss();
@@ -104,7 +111,8 @@ public sealed partial class CSLocalMapViewController
     {
         var (from, to) = (ForServer(GetTObjectPosition(own)), ForServer(GetTObjectPosition(target)));
         CSGameConnector.Instance.Request(
-            PacketCommandID.PCCOMMAND_CG_REQ_ATTACK_PAR6, target.GetID(), (long)from.X, (long)from.Y, (long)to.X, (long)to.Y, CSPlayer.Instance.IsRepeatRaid ? 1 : 0);
+            PacketCommandID.PCCOMMAND_CG_REQ_ATTACK_PAR6, target.GetID(), (long)from.X, (long)from.Y,
+            (long)to.X, (long)to.Y, CSPlayer.Instance.IsRepeatRaid ? 1 : 0);
         IsSendingTryAttack = true;
         KXTimer.ReserveFunctions(1, "SetFalseSendingTryAttack");
     }

@@ -12,10 +12,10 @@ sealed class BattleCard : WindowCode<BattleCard>
 
     /// <summary>His soldiers, in the cloth of their side.</summary>
     [Serves("693_PIC_CmdMos")]
-    static ControlContent Onxxx_692_PIC_CmdMos(long commander) => ControlContent.Picture(Data.GetStringData("Mos", "MOS_ICON", BattleCard.Troops(commander)));
+    static ControlContent Onxxx_692_PIC_CmdMos(long commander) => ControlContent.Picture(Data.GetStringData("Mos", "MOS_ICON", Troops(commander)));
 
     [Serves("693_PIC_CmdMos", "5589_PIC_Troops")]
-    static void Over_692_PIC_CmdMos(PnxControl soldiers, long commander) => Gui.AddTooltip(soldiers, _MOS_ID, BattleCard.Troops(commander));
+    static void Over_692_PIC_CmdMos(PnxControl soldiers, long commander) => Gui.AddTooltip(soldiers, _MOS_ID, Troops(commander));
 
     /// <summary>The sign of a roof of shields over his men.</summary>
     [Serves("692_BOX_CmdBufType8", "693_BOX_CmdBufType8")]
@@ -28,28 +28,28 @@ sealed class BattleCard : WindowCode<BattleCard>
 
     [Serves("693_LBL_BattleStatCasting")]
     static string Onxxx_692_LBL_BattleStatCasting(long commander) =>
-        CSBattleObjectMgr.NameOfSkill(BattleCard.Points(commander).Casting);
+        CSBattleObjectMgr.NameOfSkill(Points(commander).Casting);
 
     /// <summary>What he has read in a book, or what he knows by himself.</summary>
     [Serves("693_LBL_BattleStatSkillBook")]
     static string Onxxx_692_LBL_BattleStatSkillBook(PnxControl label, long commander)
     {
         const long lastDays = 5;
-        if (Player.GetCommander(commander) is not { } found || BattleCard.Points(commander).Casting != 0)
+        if (Player.GetCommander(commander) is not { } found || Points(commander).Casting != 0)
             return "";
-        if (!BattleCard.ReadsBooks(found))
-            return BattleCard.Passive(Data.GetCSVIntData("Commander2", "CMD_TPSK_SP_4", found.OriginCMDID));
+        if (!ReadsBooks(found))
+            return Passive(Data.GetCSVIntData("Commander2", "CMD_TPSK_SP_4", found.OriginCMDID));
         if (!found.IsTimeLeftOfSP2)
             return "";
         if (found.DaysOfSP2 <= lastDays && Player.IsMyCommander(commander))
             label.Style.Normal.TextColor = CSColors.RedColor;
-        return BattleCard.Passive(found.GetVarValue(_FIN_CMD_SP2));
+        return Passive(found.GetVarValue(_FIN_CMD_SP2));
     }
 
     [Serves("693_LBL_BattleStatSkillBook2")]
     static string Onxxx_692_LBL_BattleStatSkillBook2(long commander) =>
-        Player.GetCommander(commander) is { } found && !BattleCard.ReadsBooks(found) && BattleCard.Points(commander).Casting == 0
-            ? BattleCard.Passive(Data.GetCSVIntData("Commander2", "CMD_TPSK_SP_5", found.OriginCMDID))
+        Player.GetCommander(commander) is { } found && !ReadsBooks(found) && Points(commander).Casting == 0
+            ? Passive(Data.GetCSVIntData("Commander2", "CMD_TPSK_SP_5", found.OriginCMDID))
             : "";
 
     [Serves("693_BOX_SkillBook")]
@@ -62,27 +62,27 @@ sealed class BattleCard : WindowCode<BattleCard>
     static string Onxxx_692_NBOX_ShieldVal(long commander) => $"{CSBattleObjectMgr.Instance.GetBattleObject(commander)?.Cur_Grd_Val ?? 0} %";
 
     /// <summary>The points that he has. What a skill takes of them shows behind the next bar.</summary>
-    static void Onxxx_InBattle_BOX_ActBact(PnxBox box, long commander) => BattleCard.SetPoints(box, BattleCard.Points(commander).Now);
+    static void Onxxx_InBattle_BOX_ActBact(PnxBox box, long commander) => SetPoints(box, Points(commander).Now);
 
     /// <summary>The points that are left after the skill in the key, or the one that he prepares.</summary>
     static void Onxxx_InBattle_BOX_CurBact(PnxBox box, long skill, long commander)
     {
-        var (now, casting, reserved) = BattleCard.Points(commander);
+        var (now, casting, reserved) = Points(commander);
         if (casting > 0)
             reserved = now;
         if (skill is not (0 or _FIN_BTL_CMD_ID))
             casting = skill;
-        var cost = casting < 1 ? 0 : BattleCard.CostOf(casting) is >= 0 and var price ? price : reserved;
-        BattleCard.SetPoints(box, now - cost);
+        var cost = casting < 1 ? 0 : CostOf(casting) is >= 0 and var price ? price : reserved;
+        SetPoints(box, now - cost);
     }
 
     /// <summary>Shows at once how many points there are, and what a skill would leave. One below 0 takes them all.</summary>
     public static void Update_InBattle_GRP_CmdBact(PnxWindow? window, long fin_btl_cur_bact, long ask_use_bact)
     {
         if (window?.GetControlByType<PnxBox>("InBattle_BOX_ActBact") is { } now)
-            BattleCard.SetPoints(now, fin_btl_cur_bact);
+            SetPoints(now, fin_btl_cur_bact);
         if (window?.GetControlByType<PnxBox>("InBattle_BOX_CurBact") is { } left)
-            BattleCard.SetPoints(left, ask_use_bact < 0 ? 0 : fin_btl_cur_bact - ask_use_bact);
+            SetPoints(left, ask_use_bact < 0 ? 0 : fin_btl_cur_bact - ask_use_bact);
     }
 
     /// <summary>Shows somebody's points.</summary>
@@ -90,21 +90,21 @@ sealed class BattleCard : WindowCode<BattleCard>
     public static void Update_InBattle_GRP_CmdBact(long btl_cmd_id, long skillID, bool isPrevious)
     {
         var icon = CSBattleObjectMgr.Instance.GetBattleFieldIcon(btl_cmd_id);
-        var cost = Math.Max(0, BattleCard.CostOf(skillID));
+        var cost = Math.Max(0, CostOf(skillID));
         if (isPrevious)
-            Update_InBattle_GRP_CmdBact(icon, BattleCard.Points(btl_cmd_id).Now + cost, cost);
+            Update_InBattle_GRP_CmdBact(icon, Points(btl_cmd_id).Now + cost, cost);
         else
             UpdateContentsGroup(icon, "InBattle_GRP_CmdBact", skillID, btl_cmd_id);
     }
 
-    static long Troops(long commander) => CSPlayer.Instance.GetCommander(commander)?.GetVarValue(_FIN_CUR_TMOS) ?? 0;
+    static long Troops(long commander) => Player.GetCommander(commander)?.GetVarValue(_FIN_CUR_TMOS) ?? 0;
 
     static (long Now, long Casting, long Reserved) Points(long commander) =>
         CSBattleObjectMgr.Instance.GetBattleObject(commander) is { } fighter
             ? (Of(fighter, _FIN_BTL_CUR_BACT), Of(fighter, _FIN_BTL_SKILL), Of(fighter, _FIN_BTL_RES_CUR_BACT))
             : default;
 
-    static long CostOf(long skill) => CSVDataParser.Instance.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill);
+    static long CostOf(long skill) => Data.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill);
 
     /// <summary>Makes a bar as long as its points.</summary>
     static void SetPoints(PnxBox box, long points)
@@ -113,11 +113,11 @@ sealed class BattleCard : WindowCode<BattleCard>
             box.ForceSetSize(Math.Clamp((float)points / BattleSkill.MostPoints, 0, 1) * group.Rect.Width, box.Rect.Height);
     }
 
-    static bool ReadsBooks(Commander commander) => CSVDataParser.Instance.GetCSVIntData("Commander2", "CMD_TYPE", commander.OriginCMDID) == 1;
+    static bool ReadsBooks(Commander commander) => Data.GetCSVIntData("Commander2", "CMD_TYPE", commander.OriginCMDID) == 1;
 
     /// <summary>The name of a passive skill without its level.</summary>
     static string Passive(long skill) =>
-        skill > 0 ? CSUtilManager.FirstPrevSTR(CSVDataParser.Instance.GetKoreanName("Skill_Passive", "PSK_NAME", skill) ?? "", " L") : "";
+        skill > 0 ? CSUtilManager.FirstPrevSTR(Data.GetKoreanName("Skill_Passive", "PSK_NAME", skill) ?? "", " L") : "";
 
     static long Of(CSBattleObject fighter, long var) => fighter.GetData(var, out var value) ? value : 0;
 }

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.AutoBattles;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -11,8 +10,18 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
 {
+    const long Campaign = (long)SeriesKind.Campaign;
+    const long Drill = (long)SeriesKind.Drill;
+    public const long OfTrials = (long)SeriesKind.Trial;
+
     /// <summary>What is fought for again and again: a position, or a dungeon.</summary>
     long m_AutoBattleTargetID;
+
+    static string KindPath => Convert("GUI/PVPUI/5282_WIN_AutoBattleScenario");
+
+    static string CountPath => Convert("GUI/PVPUI/5283_WIN_AutoBattle");
+
+    static string ProgressPath => Convert("GUI/PVPUI/5284_WIN_AutoBattleSimulation");
 
     public static void Open_5282_WIN_AutoBattleScenario(long troopsID) => ToggleGUIObject(KindPath, _FIN_TROOPS_POS_ID, troopsID);
 
@@ -89,8 +98,8 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     /// <returns>Whether it was open.</returns>
     public static bool Close5284_WIN_AutoBattleSimulation() => DeleteGUIObject(ProgressPath);
 
-    string Onxxx_5284_LBL_CurAutoType(PnxLabel label) =>
-        $"{GetStrAutoBattleType(Player.GetPlayerData(0, _FIN_AUTO_BAT_TYPE), m_AutoBattleTargetID)}<size={label.Style.FontSize - 4}><color=#32ff00ff>{Text(3901003)}</color></size>";
+    string Onxxx_5284_LBL_CurAutoType(PnxLabel label) => GetStrAutoBattleType(Player.GetPlayerData(0, _FIN_AUTO_BAT_TYPE), m_AutoBattleTargetID)
+        + $"<size={label.Style.FontSize - 4}><color=#32ff00ff>{Text(3901003)}</color></size>";
 
     static string Onxxx_5284_LBL_AutoBattleCount() => $"{Text(3900653)}: {Player.GetPlayerData(0, _FIN_AUTO_BAT_LEFTTURN)}";
 
@@ -108,51 +117,36 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     static void ButtonClicked_5284_BTN_Cancel() => MsgSystem.OnMsg("NSYS_AUTOBATTLE_STOP");
 
     static void ButtonClicked_5284_BTN_QuickAutoBattle() => MsgSystem.OnMsg("NSYS_AUTOBATTLE_PROMPT", PriceOfEnd());
-}
-
-static class AutoBattles
-{
-    public const long Campaign = (long)SeriesKind.Campaign;
-    public const long Drill = (long)SeriesKind.Drill;
-    public const long OfTrials = (long)SeriesKind.Trial;
-
-    public static string KindPath => GUIManager.Convert("GUI/PVPUI/5282_WIN_AutoBattleScenario");
-
-    public static string CountPath => GUIManager.Convert("GUI/PVPUI/5283_WIN_AutoBattle");
-
-    public static string ProgressPath => GUIManager.Convert("GUI/PVPUI/5284_WIN_AutoBattleSimulation");
-
-    static CSPlayer Player => CSPlayer.Instance;
 
     public static string? GetStrAutoBattleType(long autoType, long target) => autoType switch
     {
-        Campaign => GUIManager.Text(3900650),
-        Drill => GUIManager.Text(3900651),
-        OfTrials => CSVDataParser.Instance.GetKoreanName("Dungeon", "DG_NAME", target),
+        Campaign => Text(3900650),
+        Drill => Text(3900651),
+        OfTrials => Data.GetKoreanName("Dungeon", "DG_NAME", target),
         _ => "",
     };
 
-    public static long FightsPossible(long autoType, long target) =>
+    static long FightsPossible(long autoType, long target) =>
         Math.Max(0, autoType == OfTrials ? Player.GetPlayerData(0, _FIN_PC_PDUN_LEFTCOUNT) : Player.GetPlayerData(target, _FIN_TROOPS_POS_TODAY_LEFT));
 
     /// <summary>The campaign costs orders, too.</summary>
-    public static long MostFights(long autoType, long target)
+    static long MostFights(long autoType, long target)
     {
         var possible = FightsPossible(autoType, target);
         if (autoType != Campaign)
             return possible;
-        var price = CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NEED_ORDER", target);
+        var price = Data.GetCSVIntData("TroopsPosition", "TPOS_NEED_ORDER", target);
         return price < 1 ? 0 : Math.Min(possible, Player.GetPlayerData(0, _FIN_PC_ORDER) / price);
     }
 
-    public static long PriceOfEnd() =>
+    static long PriceOfEnd() =>
         SeriesRules.PriceOf((SeriesKind)Player.GetPlayerData(0, _FIN_AUTO_BAT_TYPE), Player.GetPlayerData(0, _FIN_AUTO_BAT_LEFTTURN));
 
-    public static long Number(PnxWindow? window) =>
+    static long Number(PnxWindow? window) =>
         long.TryParse(window?.GetControl("5283_TXF_AutoBattleCount")?.Text, out var number) ? number : 0;
 
     /// <summary>Changes the number in the field, within what is possible.</summary>
-    public static void Count(PnxWindow? window, long more)
+    static void Count(PnxWindow? window, long more)
     {
         if (window?.GetControl("5283_TXF_AutoBattleCount") is not { } field)
             return;
@@ -160,7 +154,7 @@ static class AutoBattles
         AllowConfirm(window);
     }
 
-    public static void AllowConfirm(PnxWindow window) => window.GetControl("5283_BTN_Confirm")?.Enabled =
+    static void AllowConfirm(PnxWindow window) => window.GetControl("5283_BTN_Confirm")?.Enabled =
         Number(window) > 0 && (window.VarKeyName != Campaign || Player.GetPlayerData(0, _FIN_PC_ORDER) > 0);
 
     [DialogAnswer("NSYS_AUTOBATTLE_STOP")]

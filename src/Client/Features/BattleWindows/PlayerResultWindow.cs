@@ -11,14 +11,17 @@ sealed class PlayerResultWindow : WindowCode<PlayerResultWindow>
     /// <summary>The last blow has to be seen first.</summary>
     public const double LastBlow = 2;
 
+    public static string Path => Convert("GUI/PVPUI/5321_WIN_PVP_Result");
+
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6)]
-    static void OnPVPResult(long win, long myLost, long otherLost, long fame, long justice, long points) => KXTimer.ReserveFunctions(LastBlow, "UpdatePVPResult",
+    static void OnPVPResult(long win, long myLost, long otherLost, long fame, long justice, long points) =>
+        KXTimer.ReserveFunctions(LastBlow, "UpdatePVPResult",
         ("intWin", win), ("myLostSoldier", myLost), ("otherLostSoldier", otherLost), ("plusFame", fame), ("plusJustice", justice), ("getRP", points));
 
     [DelayedCall("UpdatePVPResult")]
     static void UpdatePVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusFame, long plusJustice, long getRP)
     {
-        if (AddGUIObject(PVPResultPath) is not { } window)
+        if (AddGUIObject(Path) is not { } window)
             return;
         ShowOutcome(window, "5321", intWin, Math.Max(0, myLostSoldier), Math.Max(0, otherLostSoldier));
         window.GetControl("5321_LBL_WinFameNumber")?.Text = CSUtils.GetString_Currency(plusFame);

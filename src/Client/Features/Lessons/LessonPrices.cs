@@ -26,9 +26,11 @@ static class LessonPrices
 
     /// <summary>Whoever sits in the tavern, or the simplest of those who may come.</summary>
     static long CheapestGuest =>
-        (Player.MyNation?.GetStoreCommanderIDList(1) ?? []).Select(Player.GetReqSilverOnTavern).DefaultIfEmpty(TavernRules.Silver(1, discount: 0)).Min();
+        (Player.MyNation?.GetStoreCommanderIDList(1) ?? []).Select(Player.GetReqSilverOnTavern)
+            .DefaultIfEmpty(TavernRules.Silver(1, discount: 0)).Min();
 
     /// <summary>The smith takes least for plain gear that she has never seen.</summary>
     static long CheapestStep =>
-        ArmyPointers.WhoFights().SelectMany(one => Player.GetCommander(one)?.EquipedItems ?? []).Select(Smithy.PriceOfStep).DefaultIfEmpty().Min();
+        ArmyPointers.WhoFights().SelectMany(one => Player.GetCommander(one)?.EquipedItems ?? [])
+            .Select(Smithy.PriceOfStep).DefaultIfEmpty().Min();
 }

@@ -11,23 +11,50 @@ sealed class WayOut : IAccountState
     /// <summary>Whoever asks does so every second, as long as the window is there.</summary>
     const double LongestPause = 2;
 
+    /// <summary>The window in which there is nothing left to do; empty when there is none.</summary>
+    string finished = "";
+
     string covering = "";
     int seconds;
     double askedAt;
 
-    public static WayOut Instance => Singleton<WayOut>.Instance;
+    static WayOut Instance => Singleton<WayOut>.Instance;
 
     /// <summary>One of the windows that leave no room for anything else.</summary>
     public static string? LargeWindow => Gui.OpenWindows.LastOrDefault(path => Gui.FindGUIWindow(path) is { IsToggled: true, IsClosing: false });
 
-    /// <summary>What a window was opened for is done. Without a window nothing is.</summary>
-    public string Window { get; set; } = "";
-
-    public PnxControl? Button => Gui.FindGUIWindow(Window) is { IsClosing: false, Enabled: true } done
+    PnxControl? Button => Gui.FindGUIWindow(finished) is { IsClosing: false, Enabled: true } done
         ? done.GetControlByTypes<PnxButton>().Find(button => button.Name.EndsWith("End", StringComparison.Ordinal))
         : null;
 
-    /// <summary>Whether a large window lies over what comes next, and has to go first. Whoever is busy in it gets some time. Asked once a second.</summary>
+    /// <summary>What a window was opened for is done.</summary>
+    public static void LeaveWhenDone(string window) => Instance.finished = window;
+
+    /// <inheritdoc cref="Point"/>
+    public static bool Leave(string window)
+    {
+        LeaveWhenDone(window);
+        return Point();
+    }
+
+    /// <summary>A lesson has ended in a large window: the next one is somewhere else.</summary>
+    /// <returns>Whether there is a way out to point at.</returns>
+    public static bool Point()
+    {
+        if (Instance.finished == TroopsWindow.Path && CurrentLessons.IsAboutCommanders)
+        {
+            // The next lesson is in the same window.
+            LeaveWhenDone("");
+            TroopsLessons.RefreshTroopsLesson();
+        }
+        if (Gui.FindGUIWindow(Instance.finished) is not { IsClosing: false })
+            LeaveWhenDone("");
+        return Instance.Button is { } end && LessonPointers.Frame(end, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+    }
+
+    /// <summary>
+    /// Whether a large window lies over what comes next, and has to go first. Whoever is busy in it gets some time. Asked once a second.
+    /// </summary>
     /// <param name="own">A window in which it goes on.</param>
     public static bool ComesFirst(string own = "")
     {
@@ -44,6 +71,6 @@ sealed class WayOut : IAccountState
         seconds = window == covering && now - askedAt < LongestPause ? seconds + 1 : 0;
         (covering, askedAt) = (window, now);
         if (seconds >= SecondsToFinish)
-            (Window, seconds) = (window, 0);
+            (finished, seconds) = (window, 0);
     }
 }

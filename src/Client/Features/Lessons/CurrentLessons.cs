@@ -7,7 +7,8 @@ namespace ZPGUIManager;
 /// <summary>The lessons that go on, and where each goes on: at a control, or on the map. What was spoken of last comes first.</summary>
 sealed class CurrentLessons : IAccountState
 {
-    const string Plot = "NaturalResources/5220_WIN_NaturalResources", TakePlot = "5220_BTN_FarmOccupation", WaysBetweenPlots = "UIMovement/5295_WIN_ResourceMovement";
+    const string Plot = "NaturalResources/5220_WIN_NaturalResources", TakePlot = "5220_BTN_FarmOccupation",
+        WaysBetweenPlots = "UIMovement/5295_WIN_ResourceMovement";
     const string Pub = "PubUI/5555_WIN_Pub", Modes = "UIDungeon/5522_WIN_DungeonMode", Trials = "UIDungeon/5523_WIN_PrivateDungeon";
     const string ToTrials = "5522_BTN_PrivateDun", StartTrial = "5523_BTN_Start";
 
@@ -48,7 +49,9 @@ sealed class CurrentLessons : IAccountState
     static bool IsTooHard(long quest) => Nation.IsAboutPlot(quest) && (BarracksPointers.IsTired
         || Defeats.IsTooStrong(PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID))));
 
-    /// <summary>Whether somebody stands among fields or mines because a lesson wants one. The tabs there lead on, and open a moment after the map.</summary>
+    /// <summary>
+    /// Whether somebody stands among fields or mines because a lesson wants one. The tabs there lead on, and open a moment after the map.
+    /// </summary>
     public static bool IsAmongPlots => Player.CurBGMapState is BGMapState.BGMapS_Farm or BGMapState.BGMapS_Silver or BGMapState.BGMapS_Iron
         && Player.MyNation?.GetTutorialControls().Any(next => Nation.IsAboutPlot(next.Quest) && !IsTooHard(next.Quest)) == true;
 
@@ -66,7 +69,8 @@ sealed class CurrentLessons : IAccountState
     {
         var arrows = Player.MyNation!.GetTutorialArrows(Player.CurBGMapState).Select(arrow => arrow.Quest).ToHashSet();
         foreach (var (quest, firstWindow, firstControl) in Player.MyNation.GetTutorialControls()
-            .Where(control => LessonPrices.CanBePaid(control.Quest) && !IsTooHard(control.Quest) && BuildingGoals.IsInBuilding(control.Quest, control.Window))
+            .Where(control => LessonPrices.CanBePaid(control.Quest) && !IsTooHard(control.Quest)
+                && BuildingLessons.IsInBuilding(control.Quest, control.Window))
             .OrderByDescending(control => OpenSteps(control.Quest).Any()).ThenByDescending(control => Age(control.Quest)))
         {
             var steps = OpenSteps(quest).ToList();
@@ -90,7 +94,8 @@ sealed class CurrentLessons : IAccountState
 
     /// <summary>Whether a large window lies where a button of the screen would be pointed at. The one for commanders stands beside them all.</summary>
     public static bool IsCovered(string window, string control) => WayOut.LargeWindow != null && control != CommandersButton
-        && (HudMenu.Instance.HUDUIList.Contains(window) || PhoneMenus.IsFolded(PhoneMenus.MainMenu, window) || PhoneMenus.IsFolded(PhoneMenus.CoolMenu, window));
+        && (HudMenu.Instance.HUDUIList.Contains(window) || PhoneMenus.IsFolded(PhoneMenus.MainMenu, window)
+            || PhoneMenus.IsFolded(PhoneMenus.CoolMenu, window));
 
     /// <summary>Whether an arrow leads to a building that a lesson wants to be larger, and that can be.</summary>
     public static bool CanBeBuilt(TutorialArrow arrow) => IsToBeBuilt(arrow) && BuildingGoals.IsItsTurn(arrow.Quest);
@@ -101,7 +106,8 @@ sealed class CurrentLessons : IAccountState
 
     static IEnumerable<(string Window, string Control)> OpenSteps(long quest) =>
         NextSteps.Where(step => step.Lesson == quest).Select(step => (Convert("GUI/" + step.Window), step.Control))
-            .Where(step => Gui.IsOpened(step.Item1) && (WayOut.LargeWindow == null || step.Item1 != FloorWindows.LandPath)); // the tabs beside fields lie below large windows
+            .Where(step => Gui.IsOpened(step.Item1)
+                && (WayOut.LargeWindow == null || step.Item1 != FloorWindows.LandPath)); // the tabs beside fields lie below large windows
 
     /// <summary>A control of a window, those of all lines of a list that are about something, or the way to what is folded.</summary>
     static IEnumerable<PnxControl> AllNamed(string window, string control)
@@ -113,7 +119,7 @@ sealed class CurrentLessons : IAccountState
     }
 
     /// <summary>Whether a button leads to the map that is there already.</summary>
-    static bool IsShown(string mapButton) => HudButtons.MapButtons.TryGetValue(mapButton, out var map) && map == Player.CurBGMapState;
+    static bool IsShown(string mapButton) => MapButtons.MapBehind(mapButton) == Player.CurBGMapState;
 
     /// <summary>
     /// There must be something to point at, a free duel must be left, and a building that is to grow must be able to. Otherwise the castle comes

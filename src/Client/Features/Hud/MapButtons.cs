@@ -1,14 +1,13 @@
 using Larkon.Client;
 using static Larkon.Client.BGMapState;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>The buttons of the two bars: from one map to the next, and to the missions.</summary>
-sealed class HudButtons : WindowCode<HudButtons>
+/// <summary>The buttons of the top bar that lead from one map to the next.</summary>
+sealed class MapButtons : WindowCode<MapButtons>
 {
-    public static readonly Dictionary<string, BGMapState> MapButtons = new()
+    static readonly Dictionary<string, BGMapState> Maps = new()
     {
         ["5133_BTN_World"] = BGMapS_World,
         ["5133_BTN_Area"] = BGMapS_City,
@@ -18,7 +17,7 @@ sealed class HudButtons : WindowCode<HudButtons>
     };
 
     /// <summary>What the server has to tell before there is anything to be seen on a map.</summary>
-    public static readonly Dictionary<BGMapState, Action<CSBackGroundViewController>> Questions = new()
+    static readonly Dictionary<BGMapState, Action<CSBackGroundViewController>> Questions = new()
     {
         [BGMapS_World] = maps => maps.RequestWorldInfo(),
         [BGMapS_Scenario] = _ => CSLocalMapViewController.FollowWar(),
@@ -30,12 +29,21 @@ sealed class HudButtons : WindowCode<HudButtons>
         },
     };
 
+    /// <summary>Where a button leads; null for one that leads to no map.</summary>
+    public static BGMapState? MapBehind(string button) => Maps.TryGetValue(button, out var map) ? map : null;
+
+    /// <summary>Shows a new lord the way to another map.</summary>
+    public static void PointAt(BGMapState map) => Gui.HighLightControl(TopBar.Path, ButtonTo(map), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
+
+    /// <summary>The way there is no longer what comes next.</summary>
+    public static void StopPointingAt(BGMapState map) => Gui.DeHighLightControl(TopBar.Path, ButtonTo(map), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
+
     /// <summary>The map that is shown has a shining button.</summary>
     public static void UpdateHUDMainBtnFontsize()
     {
-        foreach (var (name, map) in MapButtons)
+        foreach (var (name, map) in Maps)
         {
-            if (FindControl<PnxButton>(TopBarPath, name) is not { Style: var style })
+            if (FindControl<PnxButton>(TopBar.Path, name) is not { Style: var style })
                 continue;
             var isShown = map == Player.CurBGMapState;
             style.Normal.Background = (isShown ? style.OnFocused : style.Focused).Background;
@@ -48,10 +56,10 @@ sealed class HudButtons : WindowCode<HudButtons>
     [Serves("5133_BTN_World", "5133_BTN_Area", "5133_BTN_Farmland", "5133_BTN_GoToWar")]
     static void ButtonClicked_5133_BTN_Castle(PnxButton button)
     {
-        var map = MapButtons[button.Name];
+        var map = Maps[button.Name];
         if (CSUtils.Instance.IsHUDMainBtnState)
             return;
-        CloseSubMenus();
+        HudMenu.CloseSubMenus();
         if (map == BGMapS_MYCity)
             Player.CheckSpecialQuestComplete(Deed.SeeCastle);
         if (Player.PlayerSpecialState == SPECIALSTATE.GuildAgit)
@@ -67,20 +75,6 @@ sealed class HudButtons : WindowCode<HudButtons>
         Questions.GetValueOrDefault(map)?.Invoke(CSBackGroundViewController.Instance);
     }
 
-    public static void ButtonClicked_5133_BTN_Mission()
-    {
-        CloseSubMenus();
-        Player.CheckSpecialQuestComplete(Deed.SeeMissions);
-        // Phones have no list below the head in which the done ones glow.
-        MissionListWindow.OpenMissionLeft(GlobalConfig.Instance.IsMobile ? MissionTexts.ShownMissions().Find(MissionTexts.CheckQuestComleteButton) : 0);
-    }
-
-    static void ButtonClicked_5133_BTN_Coupon()
-    {
-        CloseSubMenus();
-        CSGameConnector.Instance.SendCommandOne(PacketCommandID.PCCOMMAND_CG_REQ_OPEN_COUPON_UI_PAR0, VarOwnerType.CommandOwnerType, 0);
-    }
-
     /// <summary>Who looks for his first field hears what it is good for before he can choose one.</summary>
     static void TellOfFields()
     {
@@ -91,14 +85,5 @@ sealed class HudButtons : WindowCode<HudButtons>
         KXTimer.ReserveFunctions(1, "CallESS", ("ESSName", "TPhase_Castle_011_Resource"));
     }
 
-    /// <summary>Whoever turns to something else has done with what he opened on the map, and has read how the last battle ended.</summary>
-    [ServesPlayer(PlayerCall.CloseSubMenus)]
-    public static void CloseSubMenus()
-    {
-        ResultWindow.CloseBattleResultWindows();
-        DeleteGUIObject(BuildingWindow.Path);
-        StrengtheningMenu.Set_5121_TGL_CoolStrengthen(false);
-        PhoneMenus.OpenMainMenuOnTolmiPhone(false);
-        PhoneMenus.OpenCoolMainMenuOnTolmiPhone(false);
-    }
+    static string ButtonTo(BGMapState map) => Maps.First(one => one.Value == map).Key;
 }

@@ -81,9 +81,9 @@ file static class SkillTooltip
 {
     const float Gap = 8;
 
-    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_SkillDetail");
+    public static string Path => Convert("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_SkillDetail");
 
-    public static long Column(long skill, string column) => CSVDataParser.Instance.GetCSVIntData("Skill_Active", column, skill);
+    public static long Column(long skill, string column) => Data.GetCSVIntData("Skill_Active", column, skill);
 
     public static void Fill(PnxWindow tooltip, long attacker, long skill, long reason)
     {
@@ -94,14 +94,16 @@ file static class SkillTooltip
             + (cost < 0 ? $" / {Text(3900018)}" : $" / {Text(3900017)}: {cost}")
             + $" / {Text(3900476)?.TrimEnd()} {Column(skill, "ASK_REQ_AP")}";
         desc.Text = (reason == 0
-            ? StringManager.Instance.MakeString(Text(CSVDataParser.Instance.GetCSVIntData("Skill_Active", "ASK_DESC", skill)) ?? "", [], _FIN_CMD_ID, attacker)
+            ? StringManager.Instance.MakeString(Text(Data.GetCSVIntData("Skill_Active", "ASK_DESC", skill)) ?? "", [], _FIN_CMD_ID, attacker)
             : Text(reason switch { 3 => 3900873, 2 when Column(skill, "ASK_REQ_RAIN") == 2 => 3900549, 2 => 3900389, _ => 3900390 })) ?? "";
         if (reason != 0)
             desc.Style.Normal.TextColor = CSColors.DarkPinkColor;
         tooltip.ResizingWindow(desc, desc.Text, 12);
     }
 
-    /// <summary>Right of the card, or left of it where the screen ends; above the board when it would hide somebody whom the skill reaches too.</summary>
+    /// <summary>
+    /// Right of the card, or left of it where the screen ends; above the board when it would hide somebody whom the skill reaches too.
+    /// </summary>
     public static void Place(PnxWindow tooltip, PnxControl button, IReadOnlyList<long> reached)
     {
         var battle = CSBattleObjectMgr.Instance;
