@@ -58,6 +58,10 @@ public sealed class FeudWindowTests : IDisposable
     {
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")![_FIN_PC_ATTACK_POWER] = 12_345);
         game.Until(() => game.Text("6012_LBL_MyDefencePower") == "Home power: 12,345");
+
+        Assert.NotEqual("0", game.Text("5916_LBL_PopularPointConts"));
+        MsgSystem.OnMsg("GCSYS_GCHAOS_ENDTIME");
+        game.Until(() => game.Text("5916_LBL_PopularPointConts") == "0");
     }
 
     [Fact]
