@@ -107,8 +107,7 @@ sealed class NextFight : WindowCode<NextFight>
 
     static string? Onxxx_5322_BTN_ViewRaidInfo2() => Text(1761);
 
-    [Serves("5510_BTN_RepeatBattle")]
-    static string? Onxxx_5322_BTN_BattleAgain2() => Text(1856);
+    static string? Onxxx_5322_BTN_BattleAgain2() => Text(3901008);
 
     /// <summary>Stops a series of raids, which would go on by itself.</summary>
     static void ButtonClicked_5322_BTN_BattleAgain2(PnxButton button)

@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 /// <summary>The player's own offers, things and commanders apart: what has been sold, what still waits, and what nobody wanted.</summary>
 sealed class OwnGoods : WindowCode<OwnGoods>
 {
-    const long FetchGold = 5576930;
+    const long FetchGold = 5576930, FetchGoods = 5576934;
 
     /// <summary>What stands where others have the time that is left.</summary>
     static readonly Dictionary<TRADE_STATUS, long> States = new()
@@ -91,7 +91,7 @@ sealed class OwnGoods : WindowCode<OwnGoods>
 
     static ControlContent Onxxx_5576_BTN_GoodsCancel(long trade) => MarketRows.TextWhile(trade, TRADE_STATUS_SELLING, 3900551);
 
-    static ControlContent Onxxx_5576_BTN_GoodsPeriod(long trade) => MarketRows.TextWhile(trade, TRADE_STATUS_EXPIRED, 3900553);
+    static ControlContent Onxxx_5576_BTN_GoodsPeriod(long trade) => MarketRows.TextWhile(trade, TRADE_STATUS_EXPIRED, FetchGoods);
 
     static ControlContent Onxxx_5576_BTN_GoodsComplete(long trade) => MarketRows.TextWhile(trade, TRADE_STATUS_SOLD, FetchGold);
 

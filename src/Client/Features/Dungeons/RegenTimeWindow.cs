@@ -41,7 +41,7 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
 
     static string? Onxxx_5169_LBL_Title(long regenType, long seconds) => Text(regenType == ComesBack ? 3900604 : 3900600);
 
-    static string? Onxxx_5169_LBL_Desc1(long regenType, long seconds) => Text(regenType == ComesBack ? 3900605 : 3900601);
+    static string? Onxxx_5169_LBL_Desc1(long regenType, long seconds) => Text(regenType switch { ComesBack => 3900605, Fallen => 3900601, _ => 5169901 });
 
     static string? Onxxx_5169_LBL_Desc2(long regenType, long seconds) => regenType switch
     {

@@ -74,6 +74,7 @@ sealed class YardTroops : WindowCode<YardTroops>
     static void Onxxx_5912_GAU_Left(PnxGauge gauge, long position, long troop) =>
         RaidWindow.ShowLeft(gauge, DungeonManager.Instance.GetDunTroopsObject(troop));
 
+    [Serves("5510_BTN_RepeatBattle")]
     static string? Onxxx_5912_BTN_RepeatAttack() => Text(1856);
 
     static void Rows_5912_TST_MOS(PnxTextureTable table, long position, long troop) => SoldierGrid.Fill(table, position);
