@@ -21,7 +21,8 @@ sealed class PlayerResultWindow : WindowCode<PlayerResultWindow>
     {
         words = WordsWithoutSpoils((BattleWinType)win);
         KXTimer.ReserveFunctions(LastBlow, "UpdatePVPResult",
-            ("intWin", win), ("myLostSoldier", myLost), ("otherLostSoldier", otherLost), ("plusFame", fame), ("plusJustice", justice), ("getRP", points));
+            ("intWin", win), ("myLostSoldier", myLost), ("otherLostSoldier", otherLost),
+            ("plusFame", fame), ("plusJustice", justice), ("getRP", points));
     }
 
     [DelayedCall("UpdatePVPResult")]

@@ -75,7 +75,8 @@ sealed class ResultWindow : WindowCode<ResultWindow>
     }
 
     /// <summary>A raid counts all attacks together, and pays when it is over.</summary>
-    static string? Onxxx_5322_LBL_Win(long win, long position) => Text((BattleWinType)win is WinType_RAID_LOST or WinType_RAID_WIN ? PartInRaid : 3900900);
+    static string? Onxxx_5322_LBL_Win(long win, long position) =>
+        Text((BattleWinType)win is WinType_RAID_LOST or WinType_RAID_WIN ? PartInRaid : 3900900);
 
     static ControlContent Onxxx_5322_PIC_CorpsEnemyGeneral(long position) => Portrait("CMD_PORTRAIT_FR",
         CSBattleObjectMgr.Instance.IsAutoPVP() || CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer

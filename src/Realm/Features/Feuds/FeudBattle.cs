@@ -53,7 +53,8 @@ sealed class FeudBattle : Occasion
             if (lord.Watched.TryGetValue(other.Id, out var watched))
             {
                 // Whoever can't be beaten would be attacked again and again.
-                lord.Watched[other.Id] = isWon ? watched with { Won = watched.Won + 1 } : watched with { Lost = watched.Lost + 1, IsAttacked = false };
+                lord.Watched[other.Id] = isWon ? watched with { Won = watched.Won + 1 }
+                    : watched with { Lost = watched.Lost + 1, IsAttacked = false };
                 WatchedLords.Tell(lord);
             }
         }

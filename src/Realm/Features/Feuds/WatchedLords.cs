@@ -56,10 +56,12 @@ sealed class WatchedLords(World world)
     /// <summary>If there is none, the lord hears why.</summary>
     Player? Next(Player lord)
     {
-        var attacked = lord.Watched.Where(one => one.Value.IsAttacked).Select(one => world.State.Players.GetValueOrDefault(one.Key)).OfType<Player>().ToList();
+        var attacked = lord.Watched.Where(one => one.Value.IsAttacked)
+            .Select(one => world.State.Players.GetValueOrDefault(one.Key)).OfType<Player>().ToList();
         var next = attacked.Find(other => Feuds.WhyNot(lord, other) is null);
         if (next is null)
-            lord.Message(attacked.Count == 0 ? "NSYS_FEUD_NOBODY_TICKED" : attacked.Exists(Feuds.IsSafe) ? "NSYS_FEUD_ALL_SAFE" : Feuds.WhyNot(lord, attacked[0])!);
+            lord.Message(attacked.Count == 0 ? "NSYS_FEUD_NOBODY_TICKED"
+                : attacked.Exists(Feuds.IsSafe) ? "NSYS_FEUD_ALL_SAFE" : Feuds.WhyNot(lord, attacked[0])!);
         return next;
     }
 }

@@ -53,7 +53,7 @@ public static class MasteryRules
 
     /// <summary>How much of more mastery nobody would ever have. What is too much before tempering counts after it.</summary>
     public static long Lost(GameTables tables, IVarRecord pupil, long more) =>
-        Rise(tables, pupil, more, LimitOfTempered) is (>= LimitOfTempered, var left) ? left : 0;
+        Rise(tables, pupil, more, LimitOfTempered) is var (level, left) && level >= LimitOfTempered ? left : 0;
 
     static (long Level, long Left) Rise(GameTables tables, IVarRecord pupil, long more, long limit)
     {

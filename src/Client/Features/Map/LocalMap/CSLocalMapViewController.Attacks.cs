@@ -40,7 +40,8 @@ public sealed partial class CSLocalMapViewController
             return;
         if (target.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Battle)
             MsgSystem.OnMsg("TEXTBOX_Attack_Taken");
-        else if (!TrialLesson.IsShownAround && (mCam.IsLineCollistionDetection(GetTObjectPosition(own), GetTObjectPosition(target)) || !own.IsInRange(target, WidestRange)))
+        else if (!TrialLesson.IsShownAround
+            && (mCam.IsLineCollistionDetection(GetTObjectPosition(own), GetTObjectPosition(target)) || !own.IsInRange(target, WidestRange)))
             MsgSystem.OnMsg("TEXTBOX_NoAttack_Distance");
         else
         {
