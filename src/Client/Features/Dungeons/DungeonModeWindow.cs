@@ -20,7 +20,7 @@ sealed class DungeonModeWindow : WindowCode<DungeonModeWindow>
     static void ButtonClicked_5522_BTN_NormalDun()
     {
         DeleteGUIObject(Path);
-        RoomListWindow.OpenCombiWaitingRoom();
+        RoomListWindow.OpenExpeditions();
     }
 
     /// <summary>The trials open when the realm has sent the best times.</summary>
