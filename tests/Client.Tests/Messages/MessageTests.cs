@@ -28,6 +28,16 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
+    public void All_that_has_happened_meanwhile_is_told_in_the_chat()
+    {
+        string[] news = ["Your taxes are in.", "Your field is lost."];
+        foreach (var one in news)
+            MessageLines.Instance.Add(new("", one));
+        game.EnterAs("arden");
+        Assert.All(news, one => Assert.Contains(one, CSChatManager.Instance.GetChatString(ChatType.ALL)));
+    }
+
+    [Fact]
     public void One_question_follows_the_other()
     {
         game.EnterAs("arden");

@@ -31,7 +31,10 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
         if (isWon)
             DungeonCards.OpenDungeonResult(clearEvent);
         if (dungeon.GetMode() == DUNGEON_TYPE_NORMAL)
+        {
             TellOutcome(isWon);
+            Player.CheckSpecialQuestComplete(Deed.SeeExpeditions);
+        }
         else if (dungeon.GetMode() == DUNGEON_TYPE_GWAR)
             GuildWarCourse.Instance.EndGuildWar(winner);
         else if (dungeon.GetMode() == DUNGEON_TYPE_PRIVATE)

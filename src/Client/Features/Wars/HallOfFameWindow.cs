@@ -82,6 +82,14 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
         CSLocalMapViewController.PlayAnimationHallofFame(isBreath: true);
     }
 
+    /// <summary>What was told before is not true any more.</summary>
+    [OnVarChanged(_FIN_GLO_FREEWARSTATE, Order = 2)]
+    static void AskAnew()
+    {
+        if (FindOpen(Path) is not null)
+            RequestFreeWarBasicInfo();
+    }
+
     static void ButtonClicked_5800_BTN_Refresh() => RequestFreeWarBasicInfo();
 
     static void ButtonClicked_5800_BTN_FreeWarStart() => RequestJoinFreeWar(isJoining: true);
