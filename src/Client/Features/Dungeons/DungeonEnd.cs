@@ -54,6 +54,9 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
             ToggleGUIObject(Path);
     }
 
+    /// <summary>A lord has fought, has come or has gone.</summary>
+    public static void ShowChanges() => Refresh(Path);
+
     public static void DeleteDunResult()
     {
         foreach (var window in (string[])["5527_WIN_CombiResultInfo", "5528_WIN_CombiResult", "5535_WIN_PrivateResult"])

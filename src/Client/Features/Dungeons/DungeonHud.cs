@@ -145,8 +145,10 @@ sealed class DungeonHud : WindowCode<DungeonHud>
 
     public static void Update_5534_GAU_StrongholdHP() => UpdateControlSpecial(HudPath("5534_WIN_StrongholdHP"), "5534_GAU_StrongholdHP");
 
+    /// <param name="gone">Milliseconds since the beginning: whoever was cut off comes back into a trial that has gone on.</param>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PDUN_LEFTTIME)]
-    void OnTrialBegun() => (PriDunStartTime, PDungeonClearTime) = (Game.Current.Time.Device, null);
+    void OnTrialBegun(long gone) =>
+        (PriDunStartTime, PDungeonClearTime) = (Game.Current.Time.Device - TimeSpan.FromMilliseconds(Math.Max(0, gone)), null);
 
     string Onxxx_5441_LBL_DunTime()
     {

@@ -6,6 +6,12 @@ namespace Larkon.Client;
 /// <summary>How the server tells about raids: lists of numbers, one record behind the other.</summary>
 public sealed partial class CSRaidInfo
 {
+    const string Foreman = "g46_7", HornStone = "g46_8";
+
+    static bool IsLookedAtInMine => UIPrefabManager.Instance.IsUIActivate(Foreman) || UIPrefabManager.Instance.IsUIActivate(HornStone);
+
+    static bool IsLookedAt => IsLookedAtInMine || GUIManager.Instance.IsOpened(RaidWindow.Path);
+
     [OnText(PCCOMMAND_GC_RAID_GUILDORDER_BIN)]
     void ParseRaidGuildRankList(Packet packet) => Read(packet, 4, one => m_raidGuildInfo.Add(new(one[0], one[1], (int)one[2], (int)one[3])));
 
@@ -38,7 +44,9 @@ public sealed partial class CSRaidInfo
     void OnRaidSendComplete()
     {
         ForgetOld();
-        if (!IsOpenJewelRaidUI && CSRotationManager.Instance.IsShortRankRequested)
+        if (isForLookers && !IsLookedAt)
+            IsOpenJewelRaidUI = false;
+        else if (!IsOpenJewelRaidUI && CSRotationManager.Instance.IsShortRankRequested)
             ShortRankWindow.Open_6019_WIN_ShortRank();
         else if (!IsOpenJewelRaidUI)
             RaidWindow.Open_5518_WIN_RaidRank();
@@ -56,10 +64,9 @@ public sealed partial class CSRaidInfo
     void ShowInMine()
     {
         IsOpenJewelRaidUI = false;
-        if (GetLastRaidInfoByNationGID(DungeonManager.Instance.JewelNationGID) is null)
-            UIPrefabManager.Instance.UIOpen("g46_8");
-        else
-            (UIPrefabManager.Instance.UIOpen("g46_7") as CSG46_7)?.UpdateList();
+        var isCalled = GetLastRaidInfoByNationGID(DungeonManager.Instance.JewelNationGID) is not null;
+        UIPrefabManager.Instance.UIDelete(isCalled ? HornStone : Foreman);
+        (UIPrefabManager.Instance.UIOpen(isCalled ? Foreman : HornStone) as CSG46_7)?.UpdateList(isForLookers);
     }
 
     /// <summary>The player has left the mine, or the line is cut: nobody waits for that answer any more.</summary>

@@ -42,12 +42,25 @@ public sealed partial class CSRaidInfo : IAccountState
     /// <summary>Whoever reads the old lists may do so until the new ones come.</summary>
     bool isAskedAnew;
 
+    /// <summary>The answer opens no window: it is for those who look at the raids already.</summary>
+    bool isForLookers;
+
     /// <summary>Asks for everything about raids.</summary>
     /// <param name="nationGID">What the player looks at: a row of "NationGroup".</param>
     public void RequestRaidInfo(long nationGID)
     {
-        isAskedAnew = true;
+        (isAskedAnew, isForLookers) = (true, false);
         CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQUEST_RAIDINFO_VAR1, nationGID);
+    }
+
+    /// <summary>An enemy of the guild has come, was hurt or has fallen. Whoever looks at the raids just now sees how they stand.</summary>
+    public void AskAgain()
+    {
+        if (!IsLookedAt)
+            return;
+        IsOpenJewelRaidUI = IsLookedAtInMine;
+        RequestRaidInfo(IsLookedAtInMine ? DungeonManager.Instance.JewelNationGID : RaidRules.CalledByBell);
+        isForLookers = true;
     }
 
     public void ClearRaidInfo()

@@ -50,15 +50,16 @@ sealed class RaidWindow : WindowCode<RaidWindow>
     static string Onxxx_5518_LBL_ResetTime() =>
         Text(3900898) + (CSRankManager.Instance.NextSettlement(SettleContentType.GUILDRAID) ?? GlobalInfo.Instance.FIN_GLOVAR_GUILDRAID_ENDTIME);
 
-    /// <summary>The latest one is chosen.</summary>
+    /// <summary>The latest one is chosen, until the player chooses another one.</summary>
     static void Rows_5518_TXT_RaidBossList(PnxTextureTable table)
     {
         var raids = CSRaidInfo.Instance.GetMyGuildRaidInfoList();
+        var chosen = raids.Contains(table.SelectedKey) ? table.SelectedKey : raids.FirstOrDefault();
         table.InitDataWithoutDelete();
         foreach (var (row, raid) in raids.Index())
-            table.AddData(row, null, raid, row == 0 ? SDT_Selected : SDT_Normal);
+            table.AddData(row, null, raid, raid == chosen ? SDT_Selected : SDT_Normal);
         table.ReMakeTable();
-        Clicked_5518_TXT_RaidBossList(table, raids.FirstOrDefault());
+        Clicked_5518_TXT_RaidBossList(table, chosen);
     }
 
     static void Clicked_5518_TXT_RaidBossList(PnxTextureTable table, long raid) =>

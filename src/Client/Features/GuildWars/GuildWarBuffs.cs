@@ -55,8 +55,9 @@ sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
     public static void UpdateGuildBuff(KXDirection direction) =>
         AddGWarBuff(direction, Battle.VarValue(direction == LEFT ? _FIN_BTL_LEFT_AID : _FIN_BTL_RIGHT_AID));
 
-    /// <summary>On the field the player sees his own.</summary>
+    /// <summary>On the field the player sees his own, also when he comes back from a battle.</summary>
     [OnRecordChanged(_FIN_PBUF_ID)]
+    [ServesPlayer(PlayerCall.AddPlayerBuffUI)]
     public static void UpdateGWarBuff()
     {
         if (GuildWarBanners.IsOnField && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR

@@ -32,9 +32,10 @@ public sealed class CSG46_7 : MineWindow
         base.OnMsg2(message, keyName, keyValue, part);
     }
 
-    public void UpdateList() =>
+    /// <param name="staysInPlace">The player is reading it just now.</param>
+    public void UpdateList(bool staysInPlace) =>
         FillList(List, (CSRaidInfo.Instance.GetLastRaidInfoByNationGID(Gallery) is not { } raid ? [] : raid.GetMyGuildraidInfoUserDealPoint())
-        .Select((account, place) => new UIReuseContentsData(account, mRaidID, place + 1)));
+        .Select((account, place) => new UIReuseContentsData(account, mRaidID, place + 1)), staysInPlace);
 
     protected override void InitUIManager()
     {

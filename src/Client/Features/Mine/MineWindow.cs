@@ -60,12 +60,13 @@ public abstract class MineWindow : UIManager2
 
     protected void AddBar(string part, Func<float> value) => AddOwn(part, (bar, _) => bar.Get<ProgressBar>()!.Value = value());
 
-    /// <summary>Fills a long list, and begins at its top.</summary>
-    protected void FillList(string grid, IEnumerable<UIReuseContentsData> items)
+    /// <summary>Fills a long list, and begins at its top unless it stays where it is.</summary>
+    protected void FillList(string grid, IEnumerable<UIReuseContentsData> items, bool staysInPlace = false)
     {
         if (GetGameObject(grid)?.Get<UIReuseGrid>() is not { } list)
             return;
         list.ChangeItem([.. items]);
-        list.SetPostion(0);
+        if (!staysInPlace)
+            list.SetPostion(0);
     }
 }

@@ -15,6 +15,8 @@ public sealed partial class DunTroopsObject
         base.UpdateDataPair(dataList);
         foreach (var pair in dataList)
             React(pair.Var, pair.Value);
+        if (IsPlayer())
+            DungeonEnd.ShowChanges();
     }
 
     void React(long var, long value)
@@ -22,6 +24,7 @@ public sealed partial class DunTroopsObject
         switch (var)
         {
             case _FIN_TROOPOBJ_CLEAR when value > 0 && !IsPlayer():
+                CSRaidInfo.Instance.AskAgain();
                 if (CSLocalMapViewController.Instance.SelectObectID == GetID())
                     CSLocalMapViewController.Instance.FreeSelectObject();
                 if (CSLocalMapViewController.IsCalledByBell(this))
@@ -38,6 +41,7 @@ public sealed partial class DunTroopsObject
             case _FIN_TROOPOBJ_HP when IsRaidBoss():
                 Shown?.PlayAnim("MeleeAtkInst_01");
                 YardTroops.Update_5912_WIN_RaidBossInfo();
+                CSRaidInfo.Instance.AskAgain();
                 break;
             case _FIN_TROOPOBJ_HP:
                 GUIManager.Instance.Refresh(GUIManager.Convert("GUI/HUDDungeon/5538_WIN_DunEnemyInfo"));

@@ -34,6 +34,7 @@ public sealed partial class DungeonManager
         {
             CSLocalMapViewController.Instance.DeleteInDunObject(troop);
             troop.OwnerDunTeam.DeleteDunTroopObject(TO_ID);
+            DungeonEnd.ShowChanges();
         }
         if (account != CSPlayer.Instance.AID)
             return;

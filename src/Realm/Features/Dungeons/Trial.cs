@@ -9,11 +9,11 @@ sealed class Trial(World world, long row) : DungeonAim(world, row)
 
     public override Ground Ground { get; } = new() { Ends = Ground.Screens(1, Expedition.Horizon) };
 
-    /// <summary>His client begins to count the time.</summary>
+    /// <summary>His client begins to count the time, or goes on with it when he was cut off.</summary>
     public override void Greet(Player lord)
     {
         base.Greet(lord);
-        lord.Command(PacketCommandID.PCCOMMAND_GC_PDUN_LEFTTIME, 0);
+        lord.Command(PacketCommandID.PCCOMMAND_GC_PDUN_LEFTTIME, (long)(World.Now - Field.Began).TotalMilliseconds);
     }
 
     protected override void Reward(DungeonRewards rewards, long time)
