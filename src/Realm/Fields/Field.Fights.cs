@@ -51,7 +51,9 @@ sealed partial class Field
             (troop.Foe, troop.FightsUnseen, troop.State) = (null, false, TroopState.Ready);
         loser.Fall();
         Aim.EndFight(winner, loser);
-        if (!IsOver && troops.Contains(loser) && Aim.Recovery(loser) is { } time)
+        var rest = !IsOver && troops.Contains(loser) ? Aim.Recovery(loser) : null;
+        loser.Rises = world.Now + rest;
+        if (rest is { } time)
             loser.Later(world, time, () => Raise(loser));
         Check();
         GoOn(winner, Aim.Courtesy);

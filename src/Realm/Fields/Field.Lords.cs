@@ -35,6 +35,8 @@ sealed partial class Field
         if (TroopOf(lord) is { State: TroopState.Rests } troop)
             troop.State = TroopState.Ready;
         Return(lord);
+        if (TroopOf(lord) is { State: TroopState.Down, Rises: { } rises })
+            lord.Command(PCCOMMAND_GC_TROOP_RISES_PAR1, (long)(rises - world.Now).TotalMilliseconds);
         Aim.Greet(lord);
     }
 

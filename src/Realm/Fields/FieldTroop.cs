@@ -81,6 +81,9 @@ sealed class FieldTroop(Ground ground, Record record, long team, Vector2 home)
     /// <summary>Whether nobody watches the fight in which it is.</summary>
     public bool FightsUnseen { get; set; }
 
+    /// <summary>When it gets up, if it has fallen and does so by itself.</summary>
+    public DateTime? Rises { get; set; }
+
     /// <summary>Whether it is beaten for now, or for good.</summary>
     public bool IsBeaten => State == TroopState.Down || record[_FIN_TROOPOBJ_CLEAR] > 0;
 

@@ -1808,4 +1808,7 @@ public static partial class PacketCommandID
     public const int PCCOMMAND_GC_RESOLUTION_REWARD_RESULT_PAR2 = 644;
 
     public const int PCCOMMAND_GC_RESOLUTION_STATE_LIST_PAR0 = 645;
+
+    /// <summary>When the player's fallen troop gets up: he has come back to its field meanwhile (milliseconds).</summary>
+    public const int PCCOMMAND_GC_TROOP_RISES_PAR1 = 646;
 }

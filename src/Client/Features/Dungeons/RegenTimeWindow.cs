@@ -19,6 +19,10 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
     public void Set_RegenTime_War(long isInDungeon) =>
         warRegenTime = Game.Current.Time.Device.AddSeconds(GetRegenTime_War_Init(isInDungeon, RecoveryRules.WayBack));
 
+    /// <summary>The player was away while his troop lay there.</summary>
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_TROOP_RISES_PAR1)]
+    void CountOn(long left) => warRegenTime = Game.Current.Time.Device.AddMilliseconds(left);
+
     static double GetRegenTime_War_Init(long isInDungeon, double delay)
     {
         if (isInDungeon != Fallen)
