@@ -56,6 +56,9 @@ public abstract partial class PnxControl : Component
 
     public long VarKeyValue { get; set; }
 
+    /// <summary>What the control showed when it was last asked for its content.</summary>
+    internal (string Text, Texture? Image)? Answer { get; set; }
+
     /// <summary>A free place for whoever made the control.</summary>
     public object? Tag { get; set; }
 

@@ -98,6 +98,18 @@ public abstract partial class PnxSlotList
 
     public void DeSelectItemAll() => FreeAllBut(-1);
 
+    /// <summary>
+    /// The list has been filled anew: what was chosen before is so again, as far as it is still there, unless something else is by now. Nobody is told.
+    /// </summary>
+    public void ChooseAgain(List<SortingData> before)
+    {
+        if (before.Count == 0 || FirstSelected >= 0)
+            return;
+        foreach (var one in before)
+            GetSortData(IndexOf(one.IsTheSame))?.Stype = SortingDataType.SDT_Selected;
+        Refresh();
+    }
+
     /// <summary>A place looks different now that its state has changed.</summary>
     protected virtual void OnStateChanged(int index) { }
 

@@ -13,6 +13,8 @@ enum Service
     SpecialButtonClicked,
     /// <summary><c>Onxxx_5133_LBL_Gold</c>: what a control shows.</summary>
     Onxxx,
+    /// <summary><c>CanClick_5554_BTN_Equip</c>: whether a button can be used now, for example because something is chosen for it.</summary>
+    CanClick,
     /// <summary><c>Rows_5260_LST_MaillList</c>: which rows a list has.</summary>
     Rows,
     /// <summary><c>Shown_5260_LST_MaillList</c>: a row or cell came into view, and gets its colours and marks.</summary>
@@ -165,7 +167,7 @@ sealed class ControlMethod
     static bool IsWanted(Service service, Type answer) => service switch
     {
         Service.Onxxx or Service.Tip => answer == typeof(string) || answer == typeof(ControlContent),
-        Service.Takes or Service.Held or Service.MayChoose => answer == typeof(bool),
+        Service.CanClick or Service.Takes or Service.Held or Service.MayChoose => answer == typeof(bool),
         Service.Rows => answer == typeof(RowKeys) || answer.IsAssignableTo(typeof(IReadOnlyList<long>)),
         _ => false,
     };

@@ -9,6 +9,9 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
+    /// <summary>Windows are being filled anew under the player's hands: what is chosen there stays chosen.</summary>
+    bool isRefreshing;
+
     public void UpdateContents(string? path, long keyVar = 0, long key = 0) => UpdateContents(FindGUIWindow(path), keyVar, key);
 
     public void UpdateContents(PnxWindow? window, long keyVar = 0, long key = 0)
@@ -37,8 +40,16 @@ public sealed partial class GUIManager
     {
         var stale = Windows.Stale.ToArray();
         Windows.Stale.Clear();
-        foreach (var window in stale.Where(window => window.Exists()))
-            UpdateContents(window, window.VarKeyName, window.VarKeyValue);
+        isRefreshing = true;
+        try
+        {
+            foreach (var window in stale.Where(window => window.Exists()))
+                UpdateContents(window, window.VarKeyName, window.VarKeyValue);
+        }
+        finally
+        {
+            isRefreshing = false;
+        }
     }
 
     /// <summary>Binds one group of a window.</summary>
@@ -120,6 +131,14 @@ public sealed partial class GUIManager
         {
             Show(control, content);
         }
+        control.Answer = (control.Text, control.Image);
+        EnableIfUsable(control, keyVar, key);
+    }
+
+    static void EnableIfUsable(PnxControl control, long keyVar, long key)
+    {
+        if (ControlMethods.Find(Service.CanClick, control.Name) is { } answer)
+            control.Enabled = answer.Call(control, keyVar, key) is true;
     }
 
     internal static void Show(PnxControl control, ControlContent content)

@@ -10,9 +10,17 @@ public sealed partial class GUIManager
         list.SlotEntered += (source, index, data) => Instance.SlotMouseOver(source, index, data);
         list.SlotLeft += (source, index, data) => Instance.SlotMouseOut(source, index, data);
         list.SlotTouched += (source, index, data) => Instance.Serve(Service.Touched, source, data, index);
-        list.SlotClicked += (source, index, data) => Instance.Serve(Service.Clicked, source, data, index);
+        list.SlotClicked += (source, index, data) =>
+        {
+            Instance.Serve(Service.Clicked, source, data, index);
+            Instance.AskWindowsAnew();
+        };
         list.SlotDoubleClicked += (source, index, data) => Instance.Serve(Service.DoubleClicked, source, data, index);
-        list.SlotUnselected += (source, index, data) => Instance.Serve(Service.Unselected, source, data, index);
+        list.SlotUnselected += (source, index, data) =>
+        {
+            Instance.Serve(Service.Unselected, source, data, index);
+            Instance.AskWindowsAnew();
+        };
         list.SlotLifted += (source, index, data) => Instance.Serve(Service.Lifted, source, data, index);
         list.SlotDropped += (source, index, data) => Instance.Serve(Service.Dropped, source, data, index);
         list.MayChoose = MayChoose;
@@ -30,15 +38,18 @@ public sealed partial class GUIManager
     /// <param name="keyVar">The var of the window's key; a grid may change it for everything that comes after it.</param>
     void FillList(PnxControl control, IRowList list, ref long keyVar, long key)
     {
+        var chosen = isRefreshing && control is PnxSlotList slots ? slots.GetSelectedItemList() : [];
         Bind(control, keyVar, key);
         var method = ControlMethods.Find(Service.Rows, control.Name);
         var answer = method?.Call(control, keyVar, key);
-        if (method is { HasAnswer: false })
-            return;
-        var rows = answer as RowKeys? ?? new RowKeys(answer as IReadOnlyList<long>);
-        if (control is PnxGridGroup)
-            keyVar = rows.KeyVar;
-        list.Fill(rows.Keys ?? [], rows.KeyVar);
+        if (method is not { HasAnswer: false })
+        {
+            var rows = answer as RowKeys? ?? new RowKeys(answer as IReadOnlyList<long>);
+            if (control is PnxGridGroup)
+                keyVar = rows.KeyVar;
+            list.Fill(rows.Keys ?? [], rows.KeyVar);
+        }
+        (control as PnxSlotList)?.ChooseAgain(chosen);
     }
 
     /// <summary>Asks anew what the row of a key says. A list that has no such row stays as it is.</summary>

@@ -99,6 +99,7 @@ public sealed partial class GUIManager
             method.Call(tab, tab.VarKeyName, tab.VarKeyValue);
         else
             SelectTab(tab);
+        AskWindowsAnew();
     }
 
     /// <summary>A click has turned a tab over. Whether that holds is for the window to say.</summary>

@@ -28,7 +28,6 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
 
         window.SetEnableControl<PnxButton>(
             "5554_BTN_CmdInitMos", CommanderRules.CanChange(Data.Tables, commander.OriginCMDID, Player.GetBuildingLV(TavernBuildingID)));
-        window.SetVisibleControl<PnxDrawTexture>("5554_PIC_Event", GlobalInfo.Instance.GetCount(_FIN_GLO_CHANGECMD_DISCOUNT) != 0);
         window.SetEnableControl<PnxButton>("5554_BTN_EquipCancelAll", commander.IsEquipedItem);
         window.SetEnableControl<PnxButton>("5554_BTN_CmdInitSkill", CommanderGrowth.CanForget(Data.Tables, commander));
     }

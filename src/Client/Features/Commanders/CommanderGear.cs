@@ -80,7 +80,6 @@ sealed class CommanderGear : WindowCode<CommanderGear>
         while (index < BagPlaces || index % table.ColumnCount > 0)
             table.AddData(index++, null, 0, isHavingData: false);
         table.ReMakeTable();
-        window.SetEnableControl<PnxButton>("5554_BTN_Equip", false);
     }
 
     [Serves(WornPlaces.OtherTables)]
@@ -91,7 +90,6 @@ sealed class CommanderGear : WindowCode<CommanderGear>
         foreach (var (place, type) in WornPlaces.Of(table).Index())
             table.AddData(place, new SortingData { KeyValue = Player.GetCommander(commander)?.GetItemByType(type)?.ID ?? 0, Wearer = commander });
         table.ReMakeTable();
-        table.ParentWindow?.SetEnableControl<PnxButton>("5554_BTN_EquipCancel", false);
     }
 
     /// <summary>An empty place shows in the dark what belongs there.</summary>
@@ -114,19 +112,12 @@ sealed class CommanderGear : WindowCode<CommanderGear>
     }
 
     [Serves(WornPlaces.OtherTables)]
-    static void Clicked_5554_TXT_DetailItemList(PnxTextureTable table, long item) =>
-        table.ParentWindow?.SetEnableControl<PnxButton>("5554_BTN_EquipCancel", item > 0);
-
-    [Serves(WornPlaces.OtherTables)]
     static void DoubleClicked_5554_TXT_DetailItemList(long item) => Dressing.TakeOff(item, TroopsWindow.GetSelectedCommanderInCommanderListT());
 
-    static void Clicked_5554_TXT_Gear(PnxTextureTable table, long item)
+    static void Clicked_5554_TXT_Gear(PnxTextureTable table)
     {
-        if (table.ParentWindow is not { } window)
-            return;
-        window.SetEnableControl<PnxButton>(
-            "5554_BTN_Equip", item > 0 && Dressing.CheckUsedItem(item, TroopsWindow.GetSelectedCommanderInCommanderListT()));
-        TroopsLessons.QuestHighLightWindowTglStep(window);
+        if (table.ParentWindow is { } window)
+            TroopsLessons.QuestHighLightWindowTglStep(window);
     }
 
     static void DoubleClicked_5554_TXT_Gear(PnxTextureTable table, int index) => Dressing.PutOn(table.GetSortData(index));
@@ -155,6 +146,12 @@ sealed class CommanderGear : WindowCode<CommanderGear>
         if (IsCarryingWorn)
             Dressing.TakeOff(Cargo.Current!.Data.KeyValue, Cargo.Current.Data.Wearer, place);
     }
+
+    static bool CanClick_5554_BTN_Equip(PnxButton button) => button.ParentWindow?.GetSelectedKeyValueInTable(BagTable) is > 0 and var item
+        && Dressing.CheckUsedItem(item, TroopsWindow.GetSelectedCommanderInCommanderListT());
+
+    static bool CanClick_5554_BTN_EquipCancel(PnxButton button) =>
+        button.ParentWindow is { } window && window.GetSelectedKeyValueInTable(WornTable(window)) > 0;
 
     static void ButtonClicked_5554_BTN_Equip() => Dressing.PutOn(TroopsWindow.Window?.GetSelectedItemInTable(BagTable));
 

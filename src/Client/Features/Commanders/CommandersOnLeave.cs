@@ -11,32 +11,20 @@ sealed class CommandersOnLeave : WindowCode<CommandersOnLeave>
         FindGUIWindow(PubWindow.Path)?.GetSelectedKeyValueInTable(PubWindow.LeaveTable) ?? Sentinel.ErrorValue;
 
     /// <summary>What somebody asks for coming back. Nobody has to be chosen to hear it.</summary>
-    public static void Update5555_LBL_EmplyCostConts(long origin)
-    {
-        var price = TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin));
-        FindGUIWindow(PubWindow.Path)?.GetControl("5555_LBL_EmplyCostConts")?.Text = CSUtils.GetString_Currency(price);
-    }
+    public static void Update5555_LBL_EmplyCostConts(long origin) =>
+        FindGUIWindow(PubWindow.Path)?.GetControl("5555_LBL_EmplyCostConts")?.Text = PriceOf(origin);
 
-    static IReadOnlyList<long> Rows_5555_TXT_OfficePubSlot(PnxTextureTable table)
-    {
-        table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_Employ", false);
-        return TavernRules.OnLeave;
-    }
+    static string PriceOf(long origin) =>
+        origin > 0 ? CSUtils.GetString_Currency(TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin))) : "";
 
-    static void Clicked_5555_TXT_OfficePubSlot(PnxTextureTable table, long origin)
-    {
-        if (table.ParentWindow is not { } window)
-            return;
-        Update5555_LBL_EmplyCostConts(origin);
-        window.SetEnableControl<PnxButton>("5555_BTN_Employ", !IsTooEarly(origin) && !IsHere(origin));
-    }
+    static IReadOnlyList<long> Rows_5555_TXT_OfficePubSlot() => TavernRules.OnLeave;
 
     /// <summary>The button beside the price is for whoever is chosen.</summary>
-    static void Out_5555_TXT_OfficePubSlot()
-    {
-        if (GetSelectedPubOfficeCmdInCmdID() is > 0 and var chosen)
-            Update5555_LBL_EmplyCostConts(chosen);
-    }
+    static void Out_5555_TXT_OfficePubSlot() => Update5555_LBL_EmplyCostConts(GetSelectedPubOfficeCmdInCmdID());
+
+    static string Onxxx_5555_LBL_EmplyCostConts() => PriceOf(GetSelectedPubOfficeCmdInCmdID());
+
+    static bool CanClick_5555_BTN_Employ() => GetSelectedPubOfficeCmdInCmdID() is > 0 and var chosen && !IsTooEarly(chosen) && !IsHere(chosen);
 
     static void ButtonClicked_5555_BTN_Employ()
     {

@@ -36,7 +36,6 @@ sealed class ResetWindow : WindowCode<ResetWindow>
         window.SetHidableControl<PnxButton>("5589_BTN_InitCmdStat", !isSpecial);
         window.SetVisibleControl<PnxButton>("5589_BTN_InitSPCmdStat", isSpecial);
         window.SetEnableControl<PnxButton>("5589_BTN_InitSPCmdStat", TalentRules.CanChange(Data.Tables, commander));
-        window.SetVisibleControl<PnxDrawTexture>("5589_PIC_Event", GlobalInfo.Instance.GetCount(_FIN_GLO_CHANGECMD_DISCOUNT) != 0);
     }
 
     public static void Delete_5589_WIN_ResetMos() => DeleteGUIObject(Path);
@@ -58,6 +57,10 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     }
 
     static void ButtonClicked_5589_BTN_End() => Delete_5589_WIN_ResetMos();
+
+    /// <summary>On some days changes cost less.</summary>
+    [Serves("5554_PIC_Event")]
+    static ControlContent Onxxx_5589_PIC_Event() => ControlContent.ShownIf(GlobalInfo.Instance.GetCount(_FIN_GLO_CHANGECMD_DISCOUNT) != 0);
 
     static string Onxxx_5589_BTN_ResetMosGold(long commander) => Lots.Find("5589_BTN_ResetMosGold").Text(commander);
 

@@ -21,6 +21,9 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
 
     bool hasSeenSpecialOffers;
 
+    /// <summary>The offers that come next are for the store that is open.</summary>
+    bool isLookingOn;
+
     public static string Path => Convert("GUI/StoreUI/5375_WIN_CashStore");
 
     /// <summary>By how many percent gold goes further now.</summary>
@@ -35,8 +38,24 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
     /// <summary>Asks what there is today. The store opens as soon as that is known.</summary>
     static void Open_5375_WIN_CashStore() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
 
+    /// <summary>Other things are in town, and others are praised.</summary>
+    [ServesPlayer(PlayerCall.BeginDay)]
+    void AskForNewOffers()
+    {
+        isLookingOn = FindOpen(Path) != null;
+        if (isLookingOn)
+            Open_5375_WIN_CashStore();
+    }
+
     [OnBinary(PCCOMMAND_GC_ACK_CASHPOINTITEM_BIN, Order = 1)]
-    void OpenOffers(Packet packet) => Add_5375_WIN_CashStore(FirstPage);
+    void OpenOffers(Packet packet)
+    {
+        if (!isLookingOn)
+            Add_5375_WIN_CashStore(FirstPage);
+        else if (FindOpen(Path) is { } window)
+            Gui.OpenTab(window, CurrentTab(window, "5375_GRP_TAB")!.Name);
+        isLookingOn = false;
+    }
 
     /// <summary>Opens the store on a tab, or closes it. The first time its special offers lie over it, as long as there are any.</summary>
     public void Add_5375_WIN_CashStore(string TabName)
@@ -102,8 +121,6 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
         if (table.GetSortData(place) is { KeyValue: > 0 and var item, VarName: var store } && Player.IsBuyable(item))
             PurchaseWindow.Open_5404_WIN_Purchase((ShopType)store, 0, item);
     }
-
-    static void Clicked_5375_TXT_Gear(PnxTextureTable table) => Wares.AllowToBuy(table, "5375_BTN_Buy");
 
     static void Shown_5375_TXT_Gear(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));
 

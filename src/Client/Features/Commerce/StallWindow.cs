@@ -44,17 +44,9 @@ sealed class StallWindow : WindowCode<StallWindow>
         Refresh(MarketWindow.Path);
     }
 
-    static List<long> Rows_5577_TXT_ItemKind(PnxTextureTable table)
-    {
-        table.IntKeyVarName = _FIN_ITEM_EID;
-        return GetTradeItemList();
-    }
+    static RowKeys Rows_5577_TXT_ItemKind() => new(GetTradeItemList(), _FIN_ITEM_EID);
 
-    static List<long> Rows_5577_TXT_CmdKind(PnxTextureTable table)
-    {
-        table.IntKeyVarName = _FIN_CMD_ID;
-        return GetTradeCmdList();
-    }
+    static RowKeys Rows_5577_TXT_CmdKind() => new(GetTradeCmdList(), _FIN_CMD_ID);
 
     /// <summary>The commanders who are free to go, the best first.</summary>
     static List<long> GetTradeCmdList() => (Player.MyNation?.GetNoShadowCommanderIDList() ?? []).FindAll(Player.IsIdleCommander);

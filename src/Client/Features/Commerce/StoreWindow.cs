@@ -106,11 +106,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
             PurchaseWindow.Open_5404_WIN_Purchase((ShopType)store, option, item);
     }
 
-    static void Clicked_5367_TXT_Gear(PnxTextureTable table)
-    {
-        DeHighLightControls(table);
-        Wares.AllowToBuy(table, "5367_BTN_Buy");
-    }
+    static void Clicked_5367_TXT_Gear(PnxTextureTable table) => DeHighLightControls(table);
 
     static void Shown_5367_TXT_Gear(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));
 

@@ -48,12 +48,13 @@ sealed class Wares : WindowCode<Wares>
         window.SetEnableControl<PnxButton>(number + "_BTN_ArrowLeft", pages.CurPageNumber > 1);
         window.SetEnableControl<PnxButton>(number + "_BTN_ArrowRight", pages.CurPageNumber < pages.MaxPageCount);
         window.GetControl(number + "_LBL_Mark")?.Text = $"{pages.CurPageNumber} / {pages.MaxPageCount}";
-        AllowToBuy(table, number + "_BTN_Buy");
     }
 
     /// <summary>There is something to buy once it is chosen, unless it has been bought for good.</summary>
-    public static void AllowToBuy(PnxTextureTable table, string button) =>
-        table.ParentWindow?.SetEnableControl<PnxButton>(button, table.FirstSelected >= 0 && Player.IsBuyable(table.SelectedKey));
+    [Serves("5375_BTN_Buy")]
+    static bool CanClick_5367_BTN_Buy(PnxButton button) =>
+        button.ParentWindow?.GetControlByType<PnxTextureTable>(button.Name.Replace("BTN_Buy", "TXT_Gear", StringComparison.Ordinal))
+            is { FirstSelected: >= 0, SelectedKey: var ware } && Player.IsBuyable(ware);
 
     /// <summary>What is asked about one store has nothing to do with the next.</summary>
     public static void CloseStoreQuestions()

@@ -53,7 +53,6 @@ sealed class GemWindow : WindowCode<GemWindow>
             return;
         ShowPage(window, tab);
         window.SetVisibleControl<PnxButton>("5362_BTN_Select", GlobalConfig.Instance.IsMobile && tab.Name != WornTab);
-        window.SetEnableControl<PnxButton>("5362_BTN_Select", false);
         Reset_5362_WIN_StrengthenGem(window);
     }
 
@@ -91,18 +90,23 @@ sealed class GemWindow : WindowCode<GemWindow>
             WornGems.Update_5362_TXT_HoldingGem();
             return;
         }
-        var picked = GemOnCloth?.EID ?? 0;
+        var (picked, list) = (GemOnCloth?.EID ?? 0, ListIn(window));
+        var chosen = list?.GetSelectedItemList() ?? [];
         ShowGems(window, picked);
+        list?.ChooseAgain(chosen);
         Pick(window, picked);
     }
 
     /// <summary>The work that is being done: the name of the tab that is on.</summary>
     public static string? TabOf(PnxWindow? window) => CurrentTab(window, "5362_GRP_TAB")?.Name;
 
+    static PnxTextureTable? ListIn(PnxWindow window) =>
+        window.GetControlByType<PnxTextureTable>(TabOf(window) == ApartTab ? "5362_TXT_MaterialItemList" : "5362_TXT_KindOfGem");
+
     /// <summary>Fills the list of the tab that is on, and marks the gem on the cloth.</summary>
     static void ShowGems(PnxWindow window, long picked)
     {
-        if (window.GetControlByType<PnxTextureTable>(TabOf(window) == ApartTab ? "5362_TXT_MaterialItemList" : "5362_TXT_KindOfGem") is { } list)
+        if (ListIn(window) is { } list)
             Rows_5362_TXT_KindOfGem(list, picked);
     }
 
@@ -126,10 +130,7 @@ sealed class GemWindow : WindowCode<GemWindow>
         if (!GlobalConfig.Instance.IsMobile)
             PickFrom(list, row);
         else if (list.ParentWindow is { } window)
-        {
-            window.SetEnableControl<PnxButton>("5362_BTN_Select", true);
             GearLessons.PointAtGems(window);
-        }
     }
 
     [Serves("5362_TXT_MaterialItemList")]
@@ -148,12 +149,16 @@ sealed class GemWindow : WindowCode<GemWindow>
             PickFrom(list, row);
     }
 
+    static bool CanClick_5362_BTN_Select(PnxButton button) => ChosenIn(button) != null;
+
     void ButtonClicked_5362_BTN_Select(PnxButton button)
     {
-        foreach (var list in (button.ParentWindow?.GetControlByTypes<PnxTextureTable>() ?? [])
-            .Where(list => list is { IsShown: true, FirstSelected: >= 0 }))
+        if (ChosenIn(button) is { } list)
             PickFrom(list, list.FirstSelected);
     }
+
+    static PnxTextureTable? ChosenIn(PnxButton button) =>
+        button.ParentWindow?.GetControlByTypes<PnxTextureTable>().Find(static list => list is { IsShown: true, FirstSelected: >= 0 });
 
     void PickFrom(PnxTextureTable list, int row)
     {

@@ -38,7 +38,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
             window.SetHidableControl<PnxButton>(button, false);
         foreach (var label in (string[])["5366_LBL_NoneItemOption1", "5366_LBL_NoneItemOption2", .. Results])
             window.SetHidableControl<PnxLabel>(label, false);
-        foreach (var button in (string[])["5366_BTN_BuildUp", "5366_BTN_Transcend", "5366_BTN_INITItem", "5366_BTN_UnEquipItem", "5366_BTN_Select"])
+        foreach (var button in (string[])["5366_BTN_BuildUp", "5366_BTN_Transcend", "5366_BTN_INITItem", "5366_BTN_UnEquipItem"])
             window.SetEnableControl<PnxButton>(button, false);
         window.SetVisibleControl<PnxButton>("5366_BTN_Select", GlobalConfig.Instance.IsMobile);
         window.SetHidableControl<PnxGroup>("5366_GRP_AutoEnable", false);
@@ -75,7 +75,11 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         if (Listed(window).Select(row => (row.Item.EID, row.Wearer)).ToHashSet().SetEquals(shown))
             list.Refresh();
         else
+        {
+            var chosen = list.GetSelectedItemList();
             Rows_5366_TXT_AllKind(list);
+            list.ChooseAgain(chosen);
+        }
         Update_5366_GRP_StrengthenGearLayer(window);
     }
 
@@ -100,13 +104,12 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         if (!GlobalConfig.Instance.IsMobile)
             LayOnAnvil(list.ParentWindow, item);
         else if (list.ParentWindow is { } window)
-        {
-            window.SetEnableControl<PnxButton>("5366_BTN_Select", true);
             GearLessons.PointInSmithy(window);
-        }
     }
 
     void DoubleClicked_5366_TXT_AllKind(PnxTextureTable list, long item) => LayOnAnvil(list.ParentWindow, item);
+
+    static bool CanClick_5366_BTN_Select(PnxButton button) => button.ParentWindow?.GetSelectedKeyValueInTable(GearList) > 0;
 
     void ButtonClicked_5366_BTN_Select(PnxButton button) =>
         LayOnAnvil(button.ParentWindow, button.ParentWindow?.GetSelectedKeyValueInTable(GearList) ?? 0);

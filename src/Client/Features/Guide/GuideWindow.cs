@@ -59,8 +59,7 @@ sealed class GuideWindow : WindowCode<GuideWindow>
     {
         if (FindGUIWindow(Path) is not { } window)
             return;
-        var box = Player.IsHavingVIPbuf ? FullDayRules.PatronsBox : Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", FullDayRules.Mission);
-        UpdateControlSpecial(Path, "6003_BTN_Reward", 0, box);
+        UpdateControlSpecial(Path, "6003_BTN_Reward");
         if (window.GetControl("6003_BOX_RewardEffect") is PnxAniBox shine)
             WindowLook.PlayWhile(shine, Player.MyNation is { } nation && nation.QuestComs[FullDayRules.Mission] is null
                 && nation.IsQuestCompleteByQuestIng(FullDayRules.Mission));
@@ -77,7 +76,12 @@ sealed class GuideWindow : WindowCode<GuideWindow>
     public static bool CheckGuideMissions() => Own(_FIN_PC_COMPE_PRESENT) > 0 || ManToManWindow.IsLeftFreeMantoMan || !IsDunFinished
         || (Own(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) > 0 && Guilds.GetMyGuild()?.GetVarValue(_FIN_GLD_AREA_INDEX) >= 0);
 
-    static ControlContent Onxxx_6003_BTN_Reward(long item) => ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", item));
+    /// <summary>The key is the box, for its tooltip.</summary>
+    static ControlContent Onxxx_6003_BTN_Reward(PnxButton button)
+    {
+        button.VarKeyValue = Player.IsHavingVIPbuf ? FullDayRules.PatronsBox : Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", FullDayRules.Mission);
+        return ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", button.VarKeyValue));
+    }
 
     static void ButtonClicked_6003_BTN_Reward()
     {

@@ -19,8 +19,15 @@ sealed class BoardWindow : WindowCode<BoardWindow>
     [OnText(PacketCommandID.PCCOMMAND_GC_ACK_FLAGWARLOGLIST_BIN, Order = 1)]
     static void Open_5515_WIN_AgitBoard()
     {
-        if (!IsOpened(Path) && Gui.AddGUIObjectWithoutUpdate(Path) is { } window)
+        if ((FindOpen(Path) ?? Gui.AddGUIObjectWithoutUpdate(Path)) is { } window)
             Changed_5515_GRP_TAB(CurrentTab(window, "5515_GRP_TAB")!);
+    }
+
+    [ServesPlayer(PlayerCall.BeginDay)]
+    static void AskAgain()
+    {
+        if (FindOpen(Path) != null)
+            CSLocalMapViewController.RequestBoard();
     }
 
     static void Changed_5515_GRP_TAB(PnxToggle tab)
@@ -73,8 +80,9 @@ sealed class BoardWindow : WindowCode<BoardWindow>
         return Onxxx_GuildID_Pair_LBL_AllFlagWarPoint(guild);
     }
 
-    /// <summary>What a guild has in the ranking, also one of which nothing else is known.</summary>
-    static string Onxxx_GuildID_Pair_LBL_AllFlagWarPoint(long guild) => $"{Guilds.GetFlagwarPointAtGFlagWarRankList(guild)}";
+    /// <summary>What a guild has in the ranking, also one of which nothing else is known. Of his own the player always knows the last.</summary>
+    static string Onxxx_GuildID_Pair_LBL_AllFlagWarPoint(long guild) =>
+        guild == Guilds.GetMyGuildID() ? Onxxx_GuildID_LBL_AllFlagWarPoint(guild) : $"{Guilds.GetFlagwarPointAtGFlagWarRankList(guild)}";
 
     [Serves("5515_LBL_SumPRankForceSoul", "5515_LBL_PRankForceSoul")]
     static string Onxxx_PlayerAID_LBL_Color_AllFlagWarPoint(PnxLabel label, long player)

@@ -12,6 +12,9 @@ sealed class Plunder : WindowCode<Plunder>
 
     const double SecondsOfAlert = 120;
 
+    /// <summary>Raiders are in the house of the player's guild, and he has not put the notice away.</summary>
+    bool isAlarmed;
+
     public static string LootPath => Convert("GUI/UIGuildAgitWar/5904_WIN_AWarSwagInfo");
 
     static string AlertPath => Convert("GUI/UIGuildAgitWar/5906_WIN_AWarAlert");
@@ -95,20 +98,35 @@ sealed class Plunder : WindowCode<Plunder>
         }
     }
 
-    /// <summary>Raiders are in the house of the player's guild. Whoever fights just then has other troubles.</summary>
     [OnRaised("GAWSYS_GUILDAREA_ALARM")]
-    static void Open5906_WIN_AWarAlert()
+    void HearAlarm()
     {
-        if (Player.PlayerSpecialState == SPECIALSTATE.TBattle || IsOpened(AlertPath))
+        isAlarmed = true;
+        Open5906_WIN_AWarAlert();
+    }
+
+    /// <summary>Whoever fights has other troubles, and reads it when he is back. So does whoever has just come into the game.</summary>
+    [OnMapBegun(3)]
+    [ServesPlayer(PlayerCall.AddPlayerBuffUI)]
+    void Open5906_WIN_AWarAlert()
+    {
+        if (!isAlarmed || !Player.IsMapScene || Player.PlayerSpecialState == SPECIALSTATE.TBattle || IsOpened(AlertPath))
             return;
         AddGUIObject(AlertPath);
+        KXTimer.CancelReserveFunctions("Delete5906_WIN_AWarAlert");
         KXTimer.ReserveFunctions(SecondsOfAlert, "Delete5906_WIN_AWarAlert");
     }
+
+    void ButtonClicked_5906_BTN_End() => Delete5906_WIN_AWarAlert();
 
     /// <summary>It closes by itself, and when a raider is gone.</summary>
     [DelayedCall("Delete5906_WIN_AWarAlert")]
     [OnRaised("TEXTBOX_Plunder_Saved"), OnRaised("TEXTBOX_Plunder_Lost"), OnRaised("TEXTBOX_Plunder_Empty")]
-    static void Delete5906_WIN_AWarAlert() => DeleteGUIObject(AlertPath);
+    void Delete5906_WIN_AWarAlert()
+    {
+        isAlarmed = false;
+        DeleteGUIObject(AlertPath);
+    }
 
     /// <summary>What a fight in the yard of a house means for the loot; none for a battle elsewhere.</summary>
     public static string? WordsOfFight(bool isWon)

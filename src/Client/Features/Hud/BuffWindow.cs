@@ -29,6 +29,8 @@ sealed class BuffWindow : WindowCode<BuffWindow>
     }
 
     [OnRaised("CHATLOG_ItemBuff_Start")]
+    [OnRecordChanged(_FIN_PBUF_ID)]
+    [OnRecordChanged(_FIN_GLOBAL_START)]
     static void ShowNewBuff() => Refresh(Path);
 
     [OnRaised("NSYS_PERIOD_COMPLETED_ITEM")]

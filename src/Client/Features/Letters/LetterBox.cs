@@ -45,8 +45,9 @@ sealed class LetterBox : WindowCode<LetterBox>
     {
         list.Fill(Mails.GetMailBasicInfoEIDList(), _FIN_MAIL_EID);
         list.ChooseOnly(list.GetIndexByKeyValue(LetterWindow.OpenLetter), raiseEvent: false);
-        list.ParentWindow?.SetEnableControl<PnxButton>("5557_BTN_AutoGet", Mails.HasEnclosures);
     }
+
+    static bool CanClick_5557_BTN_AutoGet() => Mails.HasEnclosures;
 
     static ControlContent Onxxx_5557_PIC_State(long mail) =>
         ControlContent.Picture("CompulsoryImg/UI/" + (Mails.GetMailBasicInfo(mail)?.GMB_Read == true ? "post_open" : "post_close"));

@@ -23,7 +23,6 @@ sealed class LetterWindow : WindowCode<LetterWindow>
             return;
         ArrangeLetter(window, CSMailManager.Instance.GetMailBasicInfo(mail));
         UpdateContents(window, _FIN_MAIL_EID, mail);
-        window.SetEnableControl<PnxButton>("5261_BTN_Get", false);
     }
 
     public static void Refresh_5261_WIN_MailReceive()
@@ -130,17 +129,21 @@ sealed class LetterWindow : WindowCode<LetterWindow>
     {
         foreach (var other in table.ParentWindow!.GetControlByTypes<PnxTextureTable>().Where(other => other != table))
             other.DeSelectItemAll();
-        table.ParentWindow!.SetEnableControl<PnxButton>("5261_BTN_Get", table.GetSortData(table.FirstSelected) is { IsHavingData: true });
     }
 
     [Serves("5261_TST_ItemGoods", "5261_TST_Resource")]
     static void DoubleClicked_5261_TST_GeneralGoods(PnxTextureTable table, int place) => Take(table, place);
 
+    static bool CanClick_5261_BTN_Get(PnxButton button) => ChosenIn(button) is { } table && table.GetSortData(table.FirstSelected) is { IsHavingData: true };
+
     static void ButtonClicked_5261_BTN_Get(PnxButton button)
     {
-        if (button.ParentWindow!.GetControlByTypes<PnxTextureTable>().Find(table => table.FirstSelected >= 0) is { } table)
+        if (ChosenIn(button) is { } table)
             Take(table, table.FirstSelected);
     }
+
+    static PnxTextureTable? ChosenIn(PnxButton button) =>
+        button.ParentWindow?.GetControlByTypes<PnxTextureTable>().Find(static table => table.FirstSelected >= 0);
 
     /// <summary>Takes what lies in a cell.</summary>
     static void Take(PnxTextureTable table, int place)
@@ -168,6 +171,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
     {
         CSMailManager.Instance.GetMailBasicInfo(mail)?.OnReceiveGetMailGoods((Enclosure)kind);
         Refresh_5261_WIN_MailReceive();
+        Refresh(LetterBox.Path);
     }
 
     static void ButtonClicked_5261_BTN_DelCollect(long mail)

@@ -13,6 +13,11 @@ sealed class RankingWindow : WindowCode<RankingWindow>
     const long LastShownGuild = 50;
     const long Nobody = 5500917;
 
+    static readonly string[] OwnLabels =
+    [
+        "5500_LBL_Tilte", "5500_LBL_MyRank", "5500_LBL_MyRankConts", "5500_LBL_MySocreConts", "5500_LBL_RenewalTime_01", "5500_LBL_Nobody",
+    ];
+
     static readonly Dictionary<string, Ranking> ByTab = new()
     {
         ["5500_TAB_Fame"] = new(RankType._Fame, 3900414, () => Own(_FIN_PC_ACC_FAME)),
@@ -48,17 +53,25 @@ sealed class RankingWindow : WindowCode<RankingWindow>
         if (FindGUIWindow(Path) is { IsClosing: false } open)
             DeleteGUIObject(open);
         else
-            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_RANK_LIST_PAR1, CSRankManager.Instance.RankUpdateIndex);
+            Request();
     }
 
     public void Add_5500_WIN_MyRanking()
     {
         var isLadder = IsCompeteOrderRequest;
         IsCompeteOrderRequest = false;
-        if (FindGUIWindow(Path) is { IsClosing: false } || AddGUIObject(Path) is not { } window)
-            return;
-        Gui.OpenTab(window, isLadder ? "5500_TAB_Pvp" : CurrentTab(window, "5500_GRP_TAB")?.Name ?? "");
+        if ((FindOpen(Path) ?? AddGUIObject(Path)) is { } window)
+            Gui.OpenTab(window, isLadder ? "5500_TAB_Pvp" : CurrentTab(window, "5500_GRP_TAB")?.Name ?? "");
     }
+
+    [ServesPlayer(PlayerCall.BeginDay)]
+    static void AskAgain()
+    {
+        if (FindOpen(Path) != null)
+            Request();
+    }
+
+    static void Request() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_RANK_LIST_PAR1, CSRankManager.Instance.RankUpdateIndex);
 
     static void Changed_5500_GRP_TAB(PnxToggle tab)
     {
@@ -70,27 +83,41 @@ sealed class RankingWindow : WindowCode<RankingWindow>
             CSFreeWar.Request_ShareFreewarRanking(0);
         else
             UpdateContentsGroup(window, ranking.Type == RankType._Default ? "5500_GRP_Ranking_02" : "5500_GRP_Ranking_01", (long)ranking.Type);
-        window.GetControl("5500_LBL_RenewalTime_01")?.Text = RenewalOf(ranking);
-        Update5500_GRP_MyRankingInfo(window, tab.Name);
+        Update5500_GRP_MyRankingInfo(window);
     }
 
-    public static void Update5500_GRP_MyRankingInfo(PnxWindow window, string tab)
+    /// <summary>What stands above the lists: the player's own place, and when it begins anew.</summary>
+    public static void Update5500_GRP_MyRankingInfo(PnxWindow window)
     {
-        var ranking = ByTab[tab];
-        var (place, lastShown) = ranking.Type switch
+        foreach (var label in OwnLabels)
+            Gui.UpdateContentsControl(window.GetControl(label)!, 0, 0);
+    }
+
+    static string? Onxxx_5500_LBL_Tilte(PnxLabel label) => Text(Open(label)?.Title ?? 0);
+
+    static string? Onxxx_5500_LBL_MyRank() => Text(3900674);
+
+    static string? Onxxx_5500_LBL_MyRankConts(PnxLabel label)
+    {
+        var (place, lastShown) = Open(label)?.Type switch
         {
             RankType._Default => (Guilds.GetGuildRankList().IndexOf(Guilds.GetMyGuildID()) + 1, LastShownGuild),
             RankType._ShareFreewar => (FreeWarRanking.Own?.Order ?? 0, LastShown),
-            _ => (CSRankManager.Instance.GetCSRank_Order(ranking.Type, Player.AID), LastShown),
+            { } type => (CSRankManager.Instance.GetCSRank_Order(type, Player.AID), LastShown),
+            null => default,
         };
-        Write("5500_LBL_Nobody", IsEmpty(ranking.Type) ? Text(Nobody) : "");
-        Write("5500_LBL_Tilte", Text(ranking.Title));
-        Write("5500_LBL_MyRank", Text(3900674));
-        Write("5500_LBL_MyRankConts", place >= 1 && place <= lastShown ? $"{place:000}" : Text(3900419));
-        Write("5500_LBL_MySocreConts", CSUtils.GetString_Currency(Math.Max(0, ranking.Score())));
-
-        void Write(string label, string? text) => window.GetControlByType<PnxLabel>(label)!.Text = text ?? "";
+        return place >= 1 && place <= lastShown ? $"{place:000}" : Text(3900419);
     }
+
+    static string Onxxx_5500_LBL_MySocreConts(PnxLabel label) => CSUtils.GetString_Currency(Math.Max(0, Open(label)?.Score() ?? 0));
+
+    /// <summary>When a ranking begins anew. Most are always up to date.</summary>
+    static string Onxxx_5500_LBL_RenewalTime_01(PnxLabel label) => CSRankManager.Instance.GetStrSettleTime(Open(label)?.Settled ?? SettleContentType.NONE) ?? Text(339) ?? "";
+
+    static string? Onxxx_5500_LBL_Nobody(PnxLabel label) => Open(label) is { } ranking && IsEmpty(ranking.Type) ? Text(Nobody) : "";
+
+    /// <summary>The ranking whose tab is open.</summary>
+    static Ranking? Open(PnxControl control) => ByTab.GetValueOrDefault(CurrentTab(control.ParentWindow, "5500_GRP_TAB")?.Name ?? "");
 
     static void Rows_5500_TXT_Ranking_01(PnxTextureTable table, long type, long key) =>
         table.Fill(CSRankManager.Instance.GetCSRankList((RankType)type), type);
@@ -110,9 +137,6 @@ sealed class RankingWindow : WindowCode<RankingWindow>
 
     [Serves("5290_BTN_Spy", "5601_BTN_Spy")]
     static void ButtonClicked_5500_BTN_Spy(long account) => UserInfoWindow.Instance.Request_OtherPlayerInfo(account, FormationType.DEFENSE);
-
-    /// <summary>When a ranking begins anew. Most are always up to date.</summary>
-    static string RenewalOf(Ranking ranking) => CSRankManager.Instance.GetStrSettleTime(ranking.Settled) ?? Text(339) ?? "";
 
     static bool IsEmpty(RankType type) => type switch
     {

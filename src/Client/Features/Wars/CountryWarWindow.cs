@@ -77,6 +77,13 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
     [Serves("5564_LBL_ResultClock")]
     static string Onxxx_5564_LBL_Clock() => WarSigns.TimeOf(WarCalendar.OfCountryWar, Player.CWaringState != CWaringState_Default);
 
+    [ServesPlayer(PlayerCall.BeginDay)]
+    static void AskAgain()
+    {
+        if (FindOpen(Path) != null)
+            ButtonClicked_5564_BTN_Refresh();
+    }
+
     static void ButtonClicked_5564_BTN_Refresh() => CSCWarManager.Instance.ReqeustCwarUerinfo();
 
     static void ButtonClicked_5564_BTN_Draft() => BarracksWindow.Open_5390_WIN_Barracks();

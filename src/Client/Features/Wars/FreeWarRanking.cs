@@ -11,10 +11,10 @@ sealed class FreeWarRanking : WindowCode<FreeWarRanking>
     /// <summary>The ranking has come.</summary>
     public static void UpdateShareFreewarTab()
     {
-        if (FindOpen(RankingWindow.Path) is not { } window || CurrentTab(window, "5500_GRP_TAB") is not { Name: "5500_TAB_ShareFreewar" } tab)
+        if (FindOpen(RankingWindow.Path) is not { } window || CurrentTab(window, "5500_GRP_TAB") is not { Name: "5500_TAB_ShareFreewar" })
             return;
         UpdateContentsGroup(window, "5500_GRP_Ranking_03");
-        RankingWindow.Update5500_GRP_MyRankingInfo(window, tab.Name);
+        RankingWindow.Update5500_GRP_MyRankingInfo(window);
     }
 
     static void Rows_5500_TXT_Ranking_03(PnxTextureTable table) =>

@@ -37,7 +37,13 @@ public sealed class CSObserverProcess(Observers observers)
 
     static void Tell(HandlerTable<long, Action<long[]>> table, long var, long[] numbers)
     {
-        if (table.Find(var) is not { } handler)
+        Run(table.Find(var), var, numbers);
+        Run(table.Find(OnVarChangedAttribute.Any), var, numbers);
+    }
+
+    static void Run(Action<long[]>? handler, long var, long[] numbers)
+    {
+        if (handler is null)
             return;
         try
         {

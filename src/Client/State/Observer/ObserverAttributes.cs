@@ -6,7 +6,12 @@ namespace Larkon.Client;
 /// A value that has come for the first time is its own one before. For an account's values the key is the account. A method that
 /// takes nothing brings something up to date: it runs once, at the end of the step, whatever has changed until then.
 /// </summary>
-public sealed class OnVarChangedAttribute(long var) : HandlerAttribute(var);
+/// <param name="var">The value, or <see cref="Any"/>.</param>
+public sealed class OnVarChangedAttribute(long var) : HandlerAttribute(var)
+{
+    /// <summary>Stands for all values, and in <see cref="OnRecordChangedAttribute"/> for all kinds of records.</summary>
+    public const long Any = long.MinValue;
+}
 
 /// <summary>What has happened to a record.</summary>
 public enum ListDataUpdateType { ADD, DELETE, CONTENTS }

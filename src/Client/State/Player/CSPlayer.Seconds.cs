@@ -7,8 +7,10 @@ public sealed partial class CSPlayer
 {
     const long HighestTaughtLevel = 35;
     const long SecondsBetweenNotices = 420;
+    const long SecondsAfterMidnight = 3;
 
     long hoursPlayed;
+    DateTime today;
 
     /// <summary>Whether the game itself is shown, and not the title or the way to another server.</summary>
     public bool IsMapScene { get; private set; }
@@ -44,6 +46,7 @@ public sealed partial class CSPlayer
     void OneSecondComplete()
     {
         PlayingSecCount++;
+        CheckDay();
         PlayerCalls.Do(CheckReservations);
         Begin(PlayingSecCount);
         MapEvents.Begun((int)PlayingSecCount);
@@ -64,6 +67,15 @@ public sealed partial class CSPlayer
             KeepCastle();
         else
             KeepDungeon();
+    }
+
+    /// <summary>The server's new day begins first.</summary>
+    void CheckDay()
+    {
+        var day = CurSyncTime.AddSeconds(-SecondsAfterMidnight).Date;
+        if (today != default && today != day)
+            PlayerCalls.Do(BeginDay);
+        today = day;
     }
 
     /// <summary>What comes one after the other when the player enters the game.</summary>

@@ -72,6 +72,9 @@ public enum PlayerCall
     /// <summary>A battle or a visit is over: what it had interrupted, and somebody else still waits for, is there again.</summary>
     ResumeWindows,
 
+    /// <summary>A new day has begun. Whoever shows what the server has told of the old one asks again.</summary>
+    BeginDay,
+
     // Clicks on a map
     CloseSubMenus,
 

@@ -23,6 +23,8 @@ sealed partial class GuildYard
     /// <summary>Guards who have seen a raider.</summary>
     readonly HashSet<FieldTroop> awake = [];
 
+    public bool IsRaided => raids.Count > 0;
+
     /// <summary>The yard of a house, also if nobody has been there.</summary>
     public static GuildYard Of(Guild guild) => (GuildYard)(guild.Yard ??= Field.Open(new GuildYard(guild.World, guild))).Aim;
 
@@ -76,8 +78,10 @@ sealed partial class GuildYard
     void Alarm()
     {
         foreach (var member in guild.Lords())
-            member.Message("GAWSYS_GUILDAREA_ALARM");
+            Warn(member);
     }
+
+    public static void Warn(Player member) => member.Message("GAWSYS_GUILDAREA_ALARM");
 
     /// <summary>Whoever has heard the alarm hears how it has ended.</summary>
     public void TellEnd(string message, Player raider, long points = 0)

@@ -25,6 +25,14 @@ sealed class HouseRaids
             EndAll(world);
     }
 
+    /// <summary>Whoever comes into the game while raiders are in the house of his guild hears of it, too.</summary>
+    [OnEnter]
+    static void Warn(Player lord)
+    {
+        if (lord.Guild?.Yard?.Aim is GuildYard { IsRaided: true })
+            GuildYard.Warn(lord);
+    }
+
     public static void EndAll(World world)
     {
         foreach (var yard in world.State.Guilds.Values.Select(guild => guild.Yard?.Aim).OfType<GuildYard>().ToList())

@@ -133,7 +133,7 @@ public sealed partial class CSLocalMapViewController
     static void LookAtPortal() => MsgSystem.OnMsg("GAWSYS_PORTAL_NOEXIT");
 
     [OpensHouseBuilding(GUILDAGIT_BOARD_BLDG)]
-    static void RequestBoard() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_FLAGWARLOGLIST_PAR0);
+    public static void RequestBoard() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_FLAGWARLOGLIST_PAR0);
 
     /// <summary>In another guild's house one has to go to a building to see what is in it. One of them is the way out.</summary>
     static void ToggleOtherGuildAgitBuildingInfo(GUILD_AGITBLDG building)
