@@ -29,6 +29,8 @@ public abstract class GatherMove : Behaviour
     {
         foreach (var (group, home) in places)
         {
+            // They may not have set out yet.
+            group.Owner.CancelTweens();
             if (group.Rect.X != home)
                 Move(group, group.Rect.X, home, "easeOutSine", delay);
         }

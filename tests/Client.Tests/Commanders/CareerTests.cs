@@ -66,6 +66,28 @@ public sealed class CareerTests : CommanderStory
     }
 
     [Fact]
+    public void Who_turns_to_another_tab_has_broken_a_lesson_off()
+    {
+        var (pupil, teacher) = (Join(Ferrane), Join(Ferrane));
+        OpenCareers();
+        Place(pupil);
+        Place(teacher);
+        var places = Places();
+        game.Click("5361_BTN_UpgradeCmd");
+        Asked();
+        game.Click("161_BTN_Select");
+        game.Wait(1);
+        Assert.NotEqual(places, Places());
+        game.Click("5361_TAB_Transcend");
+        game.Click("5361_TAB_StrengthenCmd");
+        game.Wait(3);
+        Assert.Equal(places, Places());
+        Assert.Contains(teacher, Mine);
+
+        float[] Places() => [.. Enumerable.Range(1, 4).Select(place => game.Get($"5361_GRP_CmdSlot{place}").Rect.X)];
+    }
+
+    [Fact]
     public void Nobody_retires_when_somebody_else_left_meanwhile_or_no_answer_comes()
     {
         var (pupil, teacher) = (Join(Ferrane), Join(Ferrane));

@@ -49,6 +49,8 @@ public sealed class ContentsLogTests : IDisposable
         Assert.Contains("lord 3 dropped the loot", lines[1]);
         Assert.Matches("^\\d\\d-\\d\\d$", lines[2]);
         Assert.DoesNotContain('\n', logs.GetGuildFlagLog(RequestPageType.RPType_After));
+        logs.GetGuildFlagShortLog(); // On another tab.
+        Assert.DoesNotContain('\n', logs.GetGuildFlagLog(RequestPageType.RPType_Refresh));
     }
 
     [Fact]

@@ -72,6 +72,21 @@ sealed class Mastery : WindowCode<Mastery>
         window.SetEnableControl<PnxButton>("5361_BTN_UpgradeCmd", Lesson is { Pupil: > 0, IsRunning: false } && Lesson.Present.Any());
     }
 
+    /// <summary>The player turns to something else: whoever was on his way goes back to his place.</summary>
+    public void BreakOff()
+    {
+        Lesson.Clear();
+        ClearTable();
+    }
+
+    static void ClearTable()
+    {
+        if (StrengthenCmdWindow.Window is not { } window)
+            return;
+        Light(window, isOn: false);
+        TableOf(window)?.EndGropuMove();
+    }
+
     void Dropped_5361_BOX_ResultCmd() => PlacePupil(StrengthenCmdWindow.CarriedCandidate);
 
     [Serves("5361_BOX_SlotData2..4")]
@@ -197,10 +212,7 @@ sealed class Mastery : WindowCode<Mastery>
     {
         Lesson.Show?.Stop();
         Lesson.Show = null;
-        if (StrengthenCmdWindow.Window is not { } window)
-            return;
-        Light(window, isOn: false);
-        TableOf(window)?.EndGropuMove();
+        ClearTable();
         Array.Clear(Lesson.Teachers);
         if (StrengthenCmdWindow.CurrentCareer is null)
             Show();

@@ -76,7 +76,7 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
     static void ClearPlaces()
     {
         KXTimer.CancelReserveFunctions("EndEffectStrengthenCmd");
-        Mastery.Instance.Lesson.Clear();
+        Mastery.Instance.BreakOff();
         foreach (var career in Careers.Instance.Steps)
             career.Clear();
     }

@@ -52,11 +52,11 @@ public sealed class CSContentsLogManager : IAccountState
     /// <summary>One page of the flag war, a line for each deed.</summary>
     public string GetGuildFlagLog(RequestPageType page) => string.Join('\n', FlagWar.GetItemList(page).Select(MekGuildFlagLog));
 
-    /// <summary>The newest lines, for the board of the guild. Turns the log to its first page.</summary>
+    /// <summary>The newest lines, for the board of the guild. The log stays on the page that is open.</summary>
     public string GetGuildFlagShortLog()
     {
         const int lines = 7;
-        return string.Join('\n', FlagWar.GetItemList(RequestPageType.RPType_First).Take(lines).Select(MekGuildFlagLog));
+        return string.Join('\n', FlagWar.GetItemList(RequestPageType.RPType_AllList).Take(lines).Select(MekGuildFlagLog));
     }
 
     /// <summary>One page of feuds, two lines for each.</summary>

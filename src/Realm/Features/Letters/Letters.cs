@@ -144,8 +144,8 @@ sealed class Letters(World world)
             var (age, to) = (world.Now - letter.Written, world.State.Players.GetValueOrDefault(letter.To));
             if (age >= Comes && !letter.Parcel.IsEmpty && to?.Habits?.There == Gone)
                 SendBack(letter);
-            // Neighbours have long seen to what was in theirs.
-            if (age >= Kept && (letter.Parcel.IsEmpty && !IsUntold(letter) || to is null or { Habits: not null }))
+            // Neighbours have long seen to what was in theirs. Whoever plays may be looking at his.
+            if (age >= Kept && (to is null or { Habits: not null } || to.Client is null && letter.Parcel.IsEmpty && !IsUntold(letter)))
                 world.State.Letters.Remove(letter);
         }
     }
