@@ -34,7 +34,7 @@ static class ArmyPointers
     /// <param name="ended">A lesson that has ended just now.</param>
     public static bool HasMoreToDo(long ended = 0) =>
         ShallPlace || WhoLacksGear > 0
-        || ((ended == LessonOf.Growth || HasLearned(LessonOf.Growth)) && LessonPointers.IsLed && WhoFights().Any(HasPoints));
+        || ((ended == LessonOf.Growth || HasLearned(LessonOf.Growth)) && LessonPointers.IsLed && WhoHasPoints.Any());
 
     /// <summary>How good somebody is or soon will be, in levels.</summary>
     public static long Worth(Commander commander) => commander.Level + LevelsBehind * commander.Grade;
@@ -73,14 +73,14 @@ static class ArmyPointers
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
     {
-        if (Gui.FindGUIWindow(BuildUpWindow.Path) is { IsClosing: false } points && ShallGrow)
+        if (Gui.FindGUIWindow(BuildUpWindow.Path) is { IsClosing: false } points && (LessonPointers.IsLed || ShallGrow))
         {
             Gui.HighLightControl(BestStep(points) ?? points.GetControl("5201_BTN_Close"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
-            if (!WhoFights().Any(HasPoints))
+            if (!WhoHasPoints.Any())
                 WayOut.LeaveWhenDone(TroopsWindow.Path);
             return true;
         }
-        if (!ShallPlace && !ShallDress && !(ShallGrow && WhoFights().Any(HasPoints)))
+        if (!ShallPlace && !ShallDress && !(ShallGrow && WhoHasPoints.Any()))
             return false;
         if (!Gui.IsOpened(TroopsWindow.Path))
             return PhoneGuidance.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
@@ -89,7 +89,7 @@ static class ArmyPointers
             TroopsLessons.RefreshTroopsLesson();
             return true;
         }
-        var line = TroopsLessons.LineOf(Gui.FindGUIWindow(TroopsWindow.Path)!, TroopsWindow.PeopleTable, [.. WhoFights().Where(HasPoints)]);
+        var line = TroopsLessons.LineOf(Gui.FindGUIWindow(TroopsWindow.Path)!, TroopsWindow.PeopleTable, [.. WhoHasPoints]);
         Gui.HighLightControl(line?.GetControl("5554_BTN_GeneralBuildUp"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         return true;
     }
@@ -114,6 +114,9 @@ static class ArmyPointers
         Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE) is { } places
             ? Enumerable.Range(0, FormationPos.Main).Select(place => places[place]).Where(one => one > 0)
             : [];
+
+    /// <summary>Who marches along, and can grow.</summary>
+    public static IEnumerable<long> WhoHasPoints => WhoFights().Where(HasPoints);
 
     static bool HasPoints(long commander) => Player.GetCommander(commander)?.GetCount(ENUMLIST._FIN_GROW_POINT) > 0;
 

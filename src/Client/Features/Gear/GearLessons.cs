@@ -18,15 +18,15 @@ static class GearLessons
 
     public static void PointAtGems(PnxWindow window)
     {
-        if (IsGoingOn(LessonOf.GemCutting) && LessonPrices.CanBePaid(LessonOf.GemCutting))
-            PointAtNext(window, LessonOf.GemCutting, GemWindow.GemOnCloth?.ID == LessonPrices.RoughRuby
+        if (IsGoingOn(LessonOf.GemCutting) && LessonNeeds.AreMet(LessonOf.GemCutting))
+            PointAtNext(window, LessonOf.GemCutting, GemWindow.GemOnCloth?.ID == LessonNeeds.RoughRuby
                 ? window.GetControl("5362_BTN_Manufacture")
                 : WayToTake(RoughRubyIn(window), "5362_PIC_InItem", "5362_BTN_Select"));
     }
 
     /// <summary>Others take more shards, and are not what the lesson is about.</summary>
     static PnxSlot? RoughRubyIn(PnxWindow window) =>
-        window.GetControlByType<PnxTextureTable>("5362_TXT_KindOfGem")?.TurnTo(static gem => gem.KeyValue == LessonPrices.RoughRuby);
+        window.GetControlByType<PnxTextureTable>("5362_TXT_KindOfGem")?.TurnTo(static gem => gem.KeyValue == LessonNeeds.RoughRuby);
 
     [ServesPlayer(PlayerCall.UpdateQuestComUI)]
     static void EndLessonOfSmithy(long quest)

@@ -39,7 +39,7 @@ sealed class CurrentLessons : IAccountState
 
     /// <summary>Whether one of them goes on in the window of commanders.</summary>
     public static bool IsAboutCommanders =>
-        Player.MyNation?.GetTutorialControls().Any(next => next.Control == CommandersButton && LessonPrices.CanBePaid(next.Quest)) == true;
+        Player.MyNation?.GetTutorialControls().Any(next => next.Control == CommandersButton && LessonNeeds.AreMet(next.Quest)) == true;
 
     public static bool IsKnownEnoughForOffice =>
         Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME)
@@ -69,7 +69,7 @@ sealed class CurrentLessons : IAccountState
     {
         var arrows = Player.MyNation!.GetTutorialArrows(Player.CurBGMapState).Select(arrow => arrow.Quest).ToHashSet();
         foreach (var (quest, firstWindow, firstControl) in Player.MyNation.GetTutorialControls()
-            .Where(control => LessonPrices.CanBePaid(control.Quest) && !IsTooHard(control.Quest)
+            .Where(control => LessonNeeds.AreMet(control.Quest) && !IsTooHard(control.Quest)
                 && BuildingLessons.IsInBuilding(control.Quest, control.Window))
             .OrderByDescending(control => OpenSteps(control.Quest).Any()).ThenByDescending(control => Age(control.Quest)))
         {
@@ -125,7 +125,7 @@ sealed class CurrentLessons : IAccountState
     /// There must be something to point at, a free duel must be left, and a building that is to grow must be able to. Otherwise the castle comes
     /// first.
     /// </summary>
-    static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && LessonPrices.CanBePaid(arrow.Quest) && !IsTooHard(arrow.Quest)
+    static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && LessonNeeds.AreMet(arrow.Quest) && !IsTooHard(arrow.Quest)
         && (arrow.Quest != LessonOf.Office || IsKnownEnoughForOffice)
         && (arrow is not { Target: ArrowTarget.BesideCastle, Number: (long)SpriteObjectType.SPOT_ManToMan } || ManToManWindow.IsLeftFreeMantoMan)
         && (!IsToBeBuilt(arrow) || BuildingGoals.IsItsTurn(arrow.Quest));
