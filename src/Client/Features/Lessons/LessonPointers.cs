@@ -26,6 +26,7 @@ static class LessonPointers
         new(() => RaisableGoal > 0, () => PointAt(BuildingGoals.ArrowTo(RaisableGoal))),
         new(() => BuildingGoals.Neglected > 0, () => PointAt(BuildingGoals.ArrowTo(BuildingGoals.Neglected))),
         new(() => BarracksPointers.MayMarch && !Defeats.IsDone, () => PointAtMap(BGMapState.BGMapS_Scenario)),
+        new(() => IsWorthGold, PointAtTaxes),
     ];
 
     /// <summary>On every map.</summary>
@@ -62,7 +63,7 @@ static class LessonPointers
         new(() => IsLed && IsAtHome && BagPointers.IsCramped, BagPointers.ShowSpare),
         new(
             () => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null,
-            () => Frame(PhoneGuidance.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
+            PointAtTaxes),
         new(
             () => IsLed && !IsAtHome && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter,
             () => PointAtUpgrade() || PointAtMap(BGMapState.BGMapS_MYCity)),
@@ -92,9 +93,18 @@ static class LessonPointers
     /// <summary>Whether taxes can be collected, and a mission asks for them or the castle could grow if there was more silver.</summary>
     static bool IsWaitingForTaxes => TimeLines.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_COLLECT_TAX) > 0
-        && (IsAskedFor(Deed.CollectTaxes)
-            || (BuildingUpgrades.PriceOfNext(MainBuildingID, 1) is var price && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER
-                && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= price[ENUMLIST._FIN_PC_FAME]));
+        && (IsAskedFor(Deed.CollectTaxes) || CastleLacksSilver);
+
+    /// <summary>Whether the castle could grow if there was more silver.</summary>
+    static bool CastleLacksSilver => BuildingUpgrades.PriceOfNext(MainBuildingID, 1) is var price
+        && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= price[ENUMLIST._FIN_PC_FAME];
+
+    /// <summary>
+    /// Whether the day's first round of taxes out of turn, which costs next to nothing, brings a larger castle: the silver for it has gone elsewhere.
+    /// </summary>
+    static bool IsWorthGold => CastleLacksSilver && CollectWindow.IsFirstGoldRound
+        && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER) + Player.CollectTaxAmount
+            >= BuildingUpgrades.PriceOfNext(MainBuildingID, 1)[ENUMLIST._FIN_PC_SILVER];
 
     /// <summary>A building that a mission wants to be larger, and that can be; 0 for none.</summary>
     static long RaisableGoal => ShownMissions().Where(BuildingGoals.IsItsTurn).Select(BuildingGoals.AskedBy).FirstOrDefault();
@@ -154,13 +164,16 @@ static class LessonPointers
         return Gui.IsHavingMouseLeftUI;
     }
 
-    /// <summary>What can be collected without gold: taxes, and the salary of an office.</summary>
+    /// <summary>What can be collected: taxes, the salary of an office, and for gold only what the castle waits for.</summary>
     static bool PointAtPurse()
     {
-        var purse = new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt" }.Select(name => Gui.FindControl<PnxButton>(CollectWindow.Path, name))
+        var purse = new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt", IsWorthGold ? CollectWindow.GoldButton : "" }.Select(name => Gui.FindControl<PnxButton>(CollectWindow.Path, name))
             .FirstOrDefault(static purse => purse is { Enabled: true, IsShown: true });
         return Frame(purse, CONST_TUTORIAL_TEMPQUESTID_LW) || WayOut.Leave(CollectWindow.Path);
     }
+
+    static bool PointAtTaxes() =>
+        Frame(PhoneGuidance.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN);
 
     static bool PointAtMap(BGMapState map)
     {
@@ -220,5 +233,14 @@ static class LessonPointers
 /// <param name="Point">Points at it, if there is something to point at; otherwise the next lead has its turn.</param>
 sealed record Lead(Func<bool> Applies, Func<bool> Point)
 {
-    public bool Shows() => Applies() && Point();
+    /// <summary>What is grey now, and would only be looked at, makes way for whatever comes next.</summary>
+    public bool Shows()
+    {
+        if (!Applies() || !Point())
+            return false;
+        if (GUIManager.Gui.PointedControl is not { Enabled: false } grey)
+            return true;
+        GUIManager.Gui.DeHighLightControl(grey);
+        return false;
+    }
 }
