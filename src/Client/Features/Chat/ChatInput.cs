@@ -90,6 +90,7 @@ sealed class ChatInput : WindowCode<ChatInput>
         }
         field.Text = "";
         DeleteGUIObject(ChannelsPath);
+        ChatOutput.Instance.LeaveBoard();
     }
 
     /// <summary>Shows the channel that the player talks on.</summary>
