@@ -19,12 +19,15 @@ sealed class ActionButtons : WindowCode<ActionButtons>
             UseChosenSkill();
     }
 
-    /// <summary>Who knows one thing only does it wherever the card is clicked.</summary>
+    /// <summary>Who knows one thing only does it wherever the card is clicked. Of several the player has to choose one.</summary>
     [Serves("693_BOX_Veil")]
     static void Clicked_692_BOX_Veil(PnxBox veil)
     {
-        if (veil.ParentWindow?.GetControlByTypes<PnxButton>().FindAll(button => button.IsShown) is [{ Enabled: true } only])
+        var offers = veil.ParentWindow?.GetControlByTypes<PnxButton>().FindAll(button => button.IsShown) ?? [];
+        if (offers is [{ Enabled: true } only])
             only.MakeButtonClick(new ClickEventArgs(MouseButton.Left));
+        else if (offers.Exists(offer => offer.Enabled))
+            CSTextBoardManager.Instance.OnTextBoard(Text(3942026) ?? "");
     }
 
     public static void UseChosenSkill()
