@@ -183,7 +183,7 @@ sealed class PubWindow : WindowCode<PubWindow>
         button.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_FreeInitializationVisit", false);
         button.ParentWindow?.SetDelayEnableControl<PnxButton>("5555_BTN_FreeInitializationVisit", true, 4);
         var silver = Player.GetPlayerData(0, _FIN_PC_SILVER);
-        foreach (var (number, guest) in guests.Take((int)Math.Min(beds, guests.Count)).Reverse().Index())
+        foreach (var (number, guest) in guests.Take((int)Math.Min(beds, guests.Count)).Index())
         {
             silver -= Player.GetReqSilverOnTavern(guest);
             if (silver < 0)
