@@ -46,11 +46,10 @@ static class MissionTexts
     }
 
     /// <summary>An errand begins by itself, as lessons do, but nobody talks about it.</summary>
-    public static string? KindOfQuest(long quest)
-    {
-        var type = Data.GetCSVIntData(Quest, "QUEST_TYPE", quest);
-        return type == MissionRules.Lesson && quest >= FirstErrand ? Text(Errand) : GetStrQuestType(type);
-    }
+    public static string? KindOfQuest(long quest) => Data.GetCSVIntData(Quest, "QUEST_TYPE", quest) is var type
+        && type == MissionRules.Lesson && !IsLesson(quest) ? Text(Errand) : GetStrQuestType(type);
+
+    public static bool IsLesson(long quest) => Data.GetCSVIntData(Quest, "QUEST_TYPE", quest) == MissionRules.Lesson && quest < FirstErrand;
 
     public static string? GetStrQuestType(long type) => Text(type switch
     {

@@ -141,7 +141,8 @@ sealed class MissionView : WindowCode<MissionView>
             Gui.Open_5131_TLT_DescriptionTip(missions, content);
     }
 
-    static ControlContent Onxxx_5139_PIC_Mission(long quest) => SignOfQuest(quest);
+    /// <summary>Lessons have a sign of their own.</summary>
+    static ControlContent Onxxx_5139_PIC_Mission(long quest) => IsLesson(quest) ? ControlContent.Picture("icons/book") : SignOfQuest(quest);
 
     static string? Onxxx_5139_BOX_Mission(PnxAniBox box, long quest)
     {
