@@ -9,9 +9,9 @@ static class GearLessons
     public static void PointInSmithy(PnxWindow window)
     {
         if (IsGoingOn(LessonOf.Smithy))
-            PointAtNext(window, LessonOf.Smithy, StrengthenGearWindow.Get5366_BOX_Item(window) is null
-                ? WayToTake(FirstIn(window, StrengthenGearWindow.GearList), "5366_PIC_Item", "5366_BTN_Select")
-                : window.GetControl("5366_BTN_BuildUp"));
+            PointAtNext(window, LessonOf.Smithy, StrengthenGearWindow.Get5366_BOX_Item(window) is { } laid && GearStrengthening.Refusal(laid) is null
+                ? window.GetControl("5366_BTN_BuildUp")
+                : WayToTake(NextFor(window), "5366_PIC_Item", "5366_BTN_Select"));
         else
             DeHighLightControls(window);
     }
@@ -41,9 +41,14 @@ static class GearLessons
         Gui.HighLightControl(next, lesson);
     }
 
-    /// <summary>The row that is marked, or else the first one.</summary>
-    static PnxSlot? FirstIn(PnxWindow window, string list) =>
-        window.GetControlByType<PnxTextureTable>(list) is { } rows ? rows.GetSlot(Math.Max(0, rows.FirstSelected)) : null;
+    /// <summary>The row that is marked, or else the first one that the smith can do something for.</summary>
+    static PnxSlot? NextFor(PnxWindow window)
+    {
+        var rows = window.GetControlByType<PnxTextureTable>(StrengthenGearWindow.GearList);
+        return rows?.GetSlot(rows.FirstSelected) is { } marked && CanWorkOn(marked.Data) ? marked : rows?.TurnTo(CanWorkOn);
+
+        static bool CanWorkOn(SortingData row) => Player.GetItemByEID(0, row.KeyValue) is { } gear && GearStrengthening.Refusal(gear) is null;
+    }
 
     /// <summary>What to press to take a thing out of a list: its picture, and on a phone then the button for what is marked.</summary>
     public static PnxControl? WayToTake(PnxSlot? row, string picture, string take)

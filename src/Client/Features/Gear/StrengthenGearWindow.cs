@@ -52,6 +52,9 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         TranscendGearWindow.Delete_5930_WIN_TranscendGear();
     }
 
+    /// <summary>All that the smith works on, worn or not.</summary>
+    public static IEnumerable<ItemComponent> Gear => Listed(ItemType.ITEMTYPE_Helmet).Select(row => row.Item);
+
     /// <summary>What lies on the anvil, as it is now.</summary>
     public static ItemComponent? Get5366_BOX_Item(PnxWindow? window) =>
         window?.GetControl("5366_BOX_Item") is { VarKeyValue: > 0 and var item } ? Player.GetItemByEID(0, item) : null;
@@ -267,9 +270,11 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
     };
 
     /// <summary>What is worn and what lies in the bag, and who wears it.</summary>
-    static List<(ItemComponent Item, long Wearer)> Listed(PnxWindow window)
+    static List<(ItemComponent Item, long Wearer)> Listed(PnxWindow window) => Listed(KindOnTab(window));
+
+    static List<(ItemComponent Item, long Wearer)> Listed(ItemType kind)
     {
-        var (kind, nation) = (KindOnTab(window), Player.MyNation);
+        var nation = Player.MyNation;
         var rows = new List<(ItemComponent Item, long Wearer)>();
         foreach (var commander in nation?.Commanders.Select(one => one.Value).Where(one => one.IsUsable) ?? [])
             rows.AddRange(commander.EquipedItems.Where(item => IsListed(item, kind, isWorn: true)).Select(item => (item, commander.CMDID)));

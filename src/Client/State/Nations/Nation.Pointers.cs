@@ -20,7 +20,7 @@ public readonly record struct TutorialArrow(long Quest, ArrowTarget Target, long
 /// <summary>What the missions of the tutorial point at.</summary>
 public sealed partial class Nation
 {
-    const long Plots = 10;
+    const long Plots = 10, ElbowRoom = 10301;
 
     /// <summary>On which map a field or a mine is taken, and where its plots stand there.</summary>
     static readonly Dictionary<long, (BGMapState Map, string Table, string Column)> Lands = new()
@@ -81,6 +81,9 @@ public sealed partial class Nation
     bool HasLostField => QuestComs[LessonOf.Fields] is not null
         && LessonPointers.IsLed && CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_FARM_INDEX) < 0;
 
+    /// <summary>Whether the lord has taken the mission that the lessons about a larger yard belong to.</summary>
+    public bool IsYardAskedFor => QuestIngs[ElbowRoom] != null || QuestComs[ElbowRoom] != null;
+
     static IEnumerable<TutorialArrow> PlotArrows(long quest, string table, string column)
     {
         for (var plot = 0L; plot < Plots; plot++)
@@ -94,8 +97,7 @@ public sealed partial class Nation
 
     IEnumerable<TutorialArrow> BuildingArrows(long quest)
     {
-        const long elbowRoom = 10301;
-        if (quest is LessonOf.Formation or LessonOf.ThirdCommander && QuestIngs[elbowRoom] is null && QuestComs[elbowRoom] is null)
+        if (quest is LessonOf.Formation or LessonOf.ThirdCommander && !IsYardAskedFor)
             return [];
         if (BesideCastle.TryGetValue(Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest), out var kind))
             return [new(quest, ArrowTarget.BesideCastle, (long)kind, ArrowBtnPos.ABP_South, ArrowOf(quest), default)];
