@@ -25,7 +25,7 @@ sealed class FrontSign : WindowCode<FrontSign>
         Defeats.Hurt && !EasierOn(PlayedFront).Any() && WayTo("Left") is { } back && EasierOn(back.VarKeyValue).Any() ? back : null;
 
     /// <summary>Whether the castle has left the isles where everybody begins.</summary>
-    static bool HasMoved => Player.GetPlayerData(0, _FIN_PC_PROVINCEID) >= RopewalkProvince;
+    public static bool HasMoved => Player.GetPlayerData(0, _FIN_PC_PROVINCEID) >= RopewalkProvince;
 
     /// <summary>The castle stands there, but nothing has been won yet.</summary>
     static bool HasJustMovedToRopewalk => HasMoved

@@ -25,7 +25,8 @@ static class LessonPointers
         new(() => BuildingUpgrades.MayRise(MainBuildingID), () => PointAtUpgrade() || PointAt(CSPlayer.MainBuildingArrow)),
         new(() => RaisableGoal > 0, () => PointAt(BuildingGoals.ArrowTo(RaisableGoal))),
         new(() => BuildingGoals.Neglected > 0, () => PointAt(BuildingGoals.ArrowTo(BuildingGoals.Neglected))),
-        new(() => BarracksPointers.MayMarch && !Defeats.IsDone, () => PointAtMap(BGMapState.BGMapS_Scenario)),
+        new(() => BarracksPointers.MayMarch && !Defeats.IsDone && CSLocalMapViewController.IsRoadOpen, () => PointAtMap(BGMapState.BGMapS_Scenario)),
+        new(() => DailyGift.HasGift, () => Frame(Gui.FindControl<PnxControl>(DailyGift.Path, "5106_BTN_Event"), CONST_TUTORIAL_TEMPQUESTID_LW)),
         new(() => IsWorthGold, PointAtTaxes),
     ];
 
@@ -93,16 +94,16 @@ static class LessonPointers
     /// <summary>Whether taxes can be collected, and a mission asks for them or the castle could grow if there was more silver.</summary>
     static bool IsWaitingForTaxes => TimeLines.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_COLLECT_TAX) > 0
-        && (IsAskedFor(Deed.CollectTaxes) || CastleLacksSilver);
+        && (IsAskedFor(Deed.CollectTaxes) || DoesCastleLackSilver);
 
     /// <summary>Whether the castle could grow if there was more silver.</summary>
-    static bool CastleLacksSilver => BuildingUpgrades.PriceOfNext(MainBuildingID, 1) is var price
+    public static bool DoesCastleLackSilver => IsLed && BuildingUpgrades.PriceOfNext(MainBuildingID, 1) is var price
         && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= price[ENUMLIST._FIN_PC_FAME];
 
     /// <summary>
     /// Whether the day's first round of taxes out of turn, which costs next to nothing, brings a larger castle: the silver for it has gone elsewhere.
     /// </summary>
-    static bool IsWorthGold => CastleLacksSilver && CollectWindow.IsFirstGoldRound
+    static bool IsWorthGold => DoesCastleLackSilver && CollectWindow.IsFirstGoldRound
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER) + Player.CollectTaxAmount
             >= BuildingUpgrades.PriceOfNext(MainBuildingID, 1)[ENUMLIST._FIN_PC_SILVER];
 

@@ -153,7 +153,7 @@ public sealed partial class CSLocalMapViewController
     internal static CSObjectSprite? WhomToFight(long front)
     {
         var next = CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign)?.Owner.Parent?.Get<CSObjectSprite>();
-        if (next is null ? !Defeats.Hurt : !Defeats.IsTooStrong(next.Par2))
+        if (next is null ? !ShallRepeat : !Defeats.IsTooStrong(next.Par2))
             return next;
         return EasierOn(front)
             .Select(FindPosition)
