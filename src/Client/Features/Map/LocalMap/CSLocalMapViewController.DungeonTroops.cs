@@ -75,6 +75,7 @@ public sealed partial class CSLocalMapViewController
         }
         made.Rest = troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Flagwarpoint ? "Work_01" : "Stand_01";
         sprite.IsMirrored = place.X < MainScreenController.DefaultXResolution / 2;
+        TurnToEnemy(troop);
         if (!IsInMine)
             made.Owner.LocalScale = new Vector3(RankOf(troop) switch { 2 => 1.3f, >= 3 => 1.8f, _ => 1 });
         if (IsInMine)
@@ -97,6 +98,18 @@ public sealed partial class CSLocalMapViewController
             Lay(made);
         return made;
     }
+
+    /// <summary>Somebody looks at the one who stands nearest on the other side, also when that one isn't drawn yet.</summary>
+    public static void TurnToEnemy(DunTroopsObject troop)
+    {
+        var here = PointOf(troop);
+        var enemy = troop.OwnerDunTeam.OwnerDungeon.GetListDunTroopsObject().Where(other => !other.IsMyTeam(troop) && !other.IsClear && !IsFlag(other))
+            .MinBy(other => Vector2.Distance(PointOf(other), here));
+        if (enemy != null)
+            GetInDunObject(troop)?.Sprite?.IsMirrored = PointOf(enemy).X > here.X;
+    }
+
+    static bool IsFlag(DunTroopsObject troop) => IsGuildWar && troop.GetVarValue(_FIN_TROOPOBJ_TYPE) == GuildWarTroops.Flag;
 
     /// <summary>Whoever has fallen lies behind all who stand.</summary>
     public static void Lay(CSObjectSprite? fallen)
