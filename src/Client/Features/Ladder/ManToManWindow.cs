@@ -52,7 +52,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
     static string Onxxx_5405_BTN_CompeteGold(PnxButton button, long today)
     {
         button.SetHidableControl(today >= Player.ManToManMinCoount);
-        return $"{Prices.MoreDuels} {Text(3900974)}";
+        return GoodsText.DeedForGold(Prices.MoreDuels, Text(3900974));
     }
 
     static void ButtonClicked_5405_BTN_Compete() => MsgSystem.OnMsg("DUELSYS_COMPETE");
