@@ -81,6 +81,7 @@ public sealed partial class GUIManager
     {
         if (Game.Current.Router.Dragged != null || IsSilent(source?.ParentWindow) || (source != null && clicked == (source, Game.Current.Input.Pointer)))
             return null;
+        clicked = default;
         DeleteGUIObject(path);
         if (AddGUIObject(path, keyVar, key) is not { } window || window.Owner.Parent is not { } form)
             return null;
