@@ -75,7 +75,8 @@ public sealed partial class CSLocalMapViewController
         }
         made.Rest = troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Flagwarpoint ? "Work_01" : "Stand_01";
         sprite.IsMirrored = place.X < MainScreenController.DefaultXResolution / 2;
-        TurnToEnemy(troop);
+        if (troop.IsPlayer())
+            TurnToEnemy(troop);
         if (!IsInMine)
             made.Owner.LocalScale = new Vector3(RankOf(troop) switch { 2 => 1.3f, >= 3 => 1.8f, _ => 1 });
         if (IsInMine)
