@@ -59,10 +59,7 @@ public sealed class Realm : IDisposable
             Prepare(world, isNew: known is null);
             archive?.Finish();
             if (archive?.IsFailing == false)
-            {
                 store!.PutOldAside();
-                store.TidyUp();
-            }
         }
         catch
         {
