@@ -77,7 +77,7 @@ try
     }
     Write(Console.Error, $"The realm is closed. What happened last is not in {options.StateFile}.");
 }
-catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException)
 {
     Write(Console.Error, $"The realm cannot open: {failure.Message}");
 }

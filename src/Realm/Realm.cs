@@ -35,6 +35,7 @@ public sealed class Realm : IDisposable
 
     /// <exception cref="StateInUseException">Another realm has the state file.</exception>
     /// <exception cref="IOException">The state file cannot be used, or a port is taken.</exception>
+    /// <exception cref="InvalidDataException">The content isn't whole.</exception>
     public Realm(RealmOptions options)
     {
         login = new TcpListener(options.Address, options.LoginPort);
@@ -43,7 +44,7 @@ public sealed class Realm : IDisposable
         try
         {
             store = options.StateFile is { } path ? new Store(path, options.Report, options.Clock) : null;
-            var tables = Read(options);
+            var tables = RealmTables.Read(options);
             Listen(login.Start, options.LoginPort);
             Listen(game.Start, options.GamePort);
             Listen(patch.Start, options.PatchPort);
@@ -157,14 +158,6 @@ public sealed class Realm : IDisposable
     {
         lock (turn)
             connections.ForEach(client => client.Socket.Close());
-    }
-
-    static GameTables Read(RealmOptions options)
-    {
-        var tables = new GameTables();
-        var (usual, ofMode) = (TableFiles.Of(ServerMode.NORMAL, options.Content), TableFiles.Of(options.Mode, options.Content));
-        tables.Load(table => ofMode.Text(table) ?? usual.Text(table), options.Report);
-        return tables;
     }
 
     /// <summary>What players are told at the door when the state was not found as it had been left.</summary>
