@@ -45,9 +45,9 @@ public sealed class Realm : IDisposable
         {
             store = options.StateFile is { } path ? new Store(path, options.Report, options.Clock) : null;
             var tables = RealmTables.Read(options);
-            Listen(login.Start, options.LoginPort);
-            Listen(game.Start, options.GamePort);
-            Listen(patch.Start, options.PatchPort);
+            Listen(login.Start, options.Address, options.LoginPort);
+            Listen(game.Start, options.Address, options.GamePort);
+            Listen(patch.Start, options.Address, options.PatchPort);
 
             var mustBeSaved = true;
             var known = store is null ? null : RealmState.Load(store, options.Clock.GetUtcNow().UtcDateTime, options.Report, out mustBeSaved);
@@ -196,11 +196,15 @@ public sealed class Realm : IDisposable
         stop.Dispose();
     }
 
-    static void Listen(Action start, int port)
+    static void Listen(Action start, IPAddress address, int port)
     {
         try
         {
             start();
+        }
+        catch (SocketException failure) when (failure.SocketErrorCode == SocketError.AddressNotAvailable)
+        {
+            throw new IOException($"{address} is no address of this machine. Choose 0.0.0.0 for all that it has.", failure);
         }
         catch (SocketException failure)
         {

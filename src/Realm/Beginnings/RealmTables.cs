@@ -11,13 +11,16 @@ static class RealmTables
     /// <exception cref="InvalidDataException">They aren't whole.</exception>
     public static GameTables Read(RealmOptions options)
     {
+        var folder = Path.GetFullPath(Path.Combine(options.Content, TableFiles.Folder));
+        if (!Directory.Exists(folder))
+            throw new InvalidDataException($"There is no folder {folder}, where the tables should be.");
         var tables = new GameTables();
         var (usual, ofMode) = (TableFiles.Of(ServerMode.NORMAL, options.Content), TableFiles.Of(options.Mode, options.Content));
         tables.Load(table => ofMode.Text(table) ?? usual.Text(table), options.Report);
         foreach (var name in GameTables.Names)
         {
             if (tables[name] is not { } table)
-                throw new InvalidDataException($"The table {name} is missing in {Path.GetFullPath(Path.Combine(options.Content, TableFiles.Folder))}. Put it back, and start again.");
+                throw new InvalidDataException($"The table {name} is missing in {folder}. Put it back, and start again.");
             Check(table, ofMode.Folders(name) is { Length: > 0 } folders ? folders : usual.Folders(name));
         }
         return tables;
