@@ -109,9 +109,11 @@ sealed class RowFile
         return file;
     }
 
-    /// <summary>Takes the place of whatever is there, in one step.</summary>
+    /// <summary>Takes the place of whatever is there, in one step. Whoever could read that can read this.</summary>
     public void MoveTo(string place)
     {
+        if (!OperatingSystem.IsWindows() && File.Exists(place))
+            File.SetUnixFileMode(path, File.GetUnixFileMode(place));
         File.Move(path, place, overwrite: true);
         path = place;
     }

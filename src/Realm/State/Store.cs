@@ -152,10 +152,13 @@ sealed partial class Store : IDisposable
     void Rewrite(IEnumerable<Written> rows)
     {
         var fresh = RowFile.Write(path + ".new", rows);
-        if (!IsAsLeft)
-            return;
-        fresh.MoveTo(path);
-        file = fresh;
+        if (IsAsLeft)
+        {
+            fresh.MoveTo(path);
+            file = fresh;
+        }
+        else
+            File.Delete(path + ".new");
     }
 }
 
