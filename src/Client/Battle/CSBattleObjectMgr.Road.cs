@@ -25,7 +25,7 @@ public sealed partial class CSBattleObjectMgr
     public void OnMakeStartBattleUI()
     {
         Battledata.InitTroopsBanSkillIDList();
-        BattleField.SetBattleFieldUI(true);
+        BattleScreen.SetBattleFieldUI(true);
         MakeTurnInfoOfBattleObject();
         Battledata.MakeSupportorData();
         MakeBattleFieldObject();
@@ -33,7 +33,7 @@ public sealed partial class CSBattleObjectMgr
         AllLoadBattleSprites();
         MakeBattleBackGround(0);
         BattleViewForDesign.Instance.OnBattleStart();
-        BattleField.OnMakeBattleAttackUI();
+        BattleScreen.OnMakeBattleAttackUI();
         Battledata.Set_Buff_BattleObject(KXTarget.HIMSELF);
         Battledata.Set_Buff_BattleObject(KXTarget.ANOTHER_01);
     }
@@ -74,7 +74,7 @@ public sealed partial class CSBattleObjectMgr
 
     void Leave()
     {
-        BattleField.SetBattleFieldUI(false);
+        BattleScreen.SetBattleFieldUI(false);
         Reset();
         Player.ResetOtherAINationInfoInMyNation();
         DeleteBackGround();

@@ -2,7 +2,8 @@ namespace Larkon.Client;
 
 /// <summary>
 /// Turns the server's battle into what the player sees and touches. It knows whose turn it is, who is aimed at and how fast all is
-/// played; its parts show the steps, the board, the gauges and the stage.
+/// played; its parts show the steps, the board, the gauges and the stage. The windows around it, from the first announcement to the result, are in
+/// Features/BattleWindows.
 /// </summary>
 public sealed partial class CSBattleObjectMgr : Behaviour
 {

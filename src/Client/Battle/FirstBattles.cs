@@ -26,7 +26,7 @@ public sealed class FirstBattles : IAccountState
     {
         var (battle, pages) = (CSBattleObjectMgr.Instance, PlayerPrefsInfo.Instance);
         var boat = CSSceneController.Instance.IsFirstGame ? battle.VarValue(_FIN_BTL_ID)
-            : battle.IsPVP() || BattleField.IsPlayingByItself ? 0
+            : battle.IsPVP() || AutomaticPlay.IsOn ? 0
             : Array.Find(Boats, left => pages.HasSeen(LeftOut + left) && !pages.HasSeen(MadeUpFor + left));
         if (boat > 0 && !CSSceneController.Instance.IsFirstGame)
             pages.Remember(MadeUpFor + boat);

@@ -150,5 +150,5 @@ public sealed partial class MsgSystem
 
     /// <summary>The label that takes the text: the template's own "..._LBL_Message", or that of a speech or of a price.</summary>
     static PnxLabel? LabelOf(PnxWindow window) => window.GetControlByTypes<PnxLabel>()
-        .Find(label => label.Name.EndsWith("_LBL_Message", StringComparison.Ordinal) || label.Name is "5460_LBL_TutorialSpeech" or "5132_LBL_GoldUseCoolTime");
+        .Find(label => label.Name.Split('_')[^1] is "Message" or "TutorialSpeech" or "GoldUseCoolTime");
 }

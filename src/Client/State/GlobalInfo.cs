@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
@@ -34,8 +33,8 @@ public sealed class GlobalInfo() : InventoryBase(_FIN_GLOBAL_START, _FIN_GLOVAR_
 
     public string FIN_GLOVAR_GUILDRAID_ENDTIME => End(_FIN_GLOVAR_GUILDRAID_ENDTIME);
 
-    /// <summary>The title of today's bonus: each day of the week has its own.</summary>
-    public string? ConstWeekBufTitle => StringManager.Instance.GetString_KR(WeekTitles + (int)Game.Current.Time.Device.DayOfWeek);
+    /// <summary>The title of today's bonus: each day of the week has its own. Days begin when they begin for the server.</summary>
+    public string? ConstWeekBufTitle => StringManager.Instance.GetString_KR(WeekTitles + (int)CSPlayer.Instance.ServerTime.DayOfWeek);
 
     /// <summary>The bonuses of the game masters that run now.</summary>
     public List<GMBufInfo> GetGlobaGMBufConstStringList() =>
@@ -53,8 +52,7 @@ public sealed class GlobalInfo() : InventoryBase(_FIN_GLOBAL_START, _FIN_GLOVAR_
     /// <summary>1 when the last change of the day lies after a turn, else 0.</summary>
     public long GetPassedDay(long lastTurn) => lastTurn < GetVarValue(_FIN_GLO_DAYPASSED_TURN) ? 1 : 0;
 
-    string End(long var) =>
-        CSUtils.GetConvertedDateTimeFromLong(GetVarValue(var)).ToString("MM / dd , HH:mm", CultureInfo.InvariantCulture);
+    string End(long var) => CSUtils.Write(GetVarValue(var), "MM / dd , HH:mm");
 }
 
 /// <summary>A bonus that game masters give to all.</summary>

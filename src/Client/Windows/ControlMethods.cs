@@ -21,7 +21,10 @@ enum Service
     Closed,
     /// <summary><c>Enabled_5554_WIN_Troops</c>: a window can be used again after something else had the player's attention.</summary>
     Enabled,
-    /// <summary><c>Clicked_5202_TXT_Gear</c>: what a click does on something that is no button.</summary>
+    /// <summary>
+    /// <c>Clicked_5202_TXT_Gear</c>: a row or cell has been chosen, by a click, by a key or by the code; in a list without choice it was clicked.
+    /// For a control that is neither list nor button: what a click does.
+    /// </summary>
     Clicked,
     /// <summary><c>DoubleClicked_5202_TXT_Gear</c>: what a double click or a right click does.</summary>
     DoubleClicked,

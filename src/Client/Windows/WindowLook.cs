@@ -59,6 +59,14 @@ static class WindowLook
 
     static float LengthOf(PnxControl part) => part is PnxLabel ? MathF.Ceiling(part.Measure(part.Text, float.MaxValue).X) + 1 : part.Rect.Width;
 
+    /// <summary>Moves a gauge to a value.</summary>
+    public static void UpdateGaugeBar(PnxGauge gauge, long now, long most)
+    {
+        gauge.Min_Value = 0;
+        gauge.Max_Value = most;
+        gauge.UpdateCurValueWithAni(0, 0.3f, now);
+    }
+
     /// <summary>Turns a card that lies in a group of its own.</summary>
     /// <param name="showFace">Exchanges the back for the face while neither can be seen.</param>
     public static void Turn(PnxGroup card, Action showFace)

@@ -44,6 +44,18 @@ sealed partial class Player
     public static int CountIn(Record formation) =>
         BattlePlaces.All.Count(place => formation[_FIN_POS_CMD_ID1 + place - 1] > 0);
 
+    /// <summary>The circles that help one of his formations.</summary>
+    public IEnumerable<long> CirclesIn(long formation)
+    {
+        var placed = CircleRules.Placed(formation, one => PeopleIn(one, BattlePlaces.LastHelper));
+        return CircleRules.AtWork(World.Tables, PeopleIn(formation, BattlePlaces.Last), placed);
+    }
+
+    IEnumerable<long> PeopleIn(long formation, int places) => Formations.GetValueOrDefault(FormationRules.FamilyOf(formation)) is { } record
+        ? Enumerable.Range(0, places).Select(place => Commanders.GetValueOrDefault(record[_FIN_POS_CMD_ID1 + place])).OfType<Record>()
+            .Select(one => WhoIs(one[_FIN_ORIGIN_ID]))
+        : [];
+
     /// <summary>Adds up how strong those are who march out, and those who stay at home.</summary>
     public void CountPower()
     {

@@ -25,7 +25,7 @@ public static class StandIns
         }
         return found;
 
-        long Person(long commander) => Cell("CMD_FORM_ID", commander);
+        long Person(long commander) => CommanderRules.PersonOf(tables, commander);
 
         long Cell(string column, long commander) => tables.GetCSVIntData("Commander", column, commander);
     }

@@ -83,6 +83,12 @@ public sealed class ChatTests : IDisposable
         Hear("Hello?");
         Assert.Equal("[World] Corunne And now?", LastLine);
         Assert.Equal((true, false), (CSPlayer.Instance.DeleteChatBanList(sender), CSPlayer.Instance.IsHavingChatBanID(sender)));
+
+        // Whom a game master has silenced nobody hears, aloud or in a whisper.
+        game.Realm.Lord("Corunne")[ENUMLIST._FIN_PC_CHATTING_STATE] = 1;
+        corunne.Whisper("Arden", "Psst?");
+        Hear("Hello?");
+        Assert.Equal("[World] Corunne And now?", LastLine);
     }
 
     [Fact]

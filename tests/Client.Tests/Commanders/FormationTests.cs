@@ -122,6 +122,26 @@ public sealed class FormationStoryTests : CommanderStory
     }
 
     [Fact]
+    public void Whoever_is_clicked_in_the_formation_leaves_it_even_if_the_list_does_not_show_him()
+    {
+        var (hidden, shown) = (Mine[1], Join(4));
+        Change(lord =>
+        {
+            lord.Build(GameConstants.TrainingBuildingID, 11);
+            lord.Formations.First().Value[_FIN_POS_CMD_ID1] = hidden;
+        });
+        Open(Tab);
+        game.Choose("5554_DDL_GeneralFilterList", "Can be merged");
+        Assert.Throws<KeyNotFoundException>(() => Line(hidden));
+        game.Click(Line(shown));
+        Assert.False(game.Get("5554_BTN_DispositionCancel").Enabled);
+
+        game.Click(Places, 0);
+        game.Click("5554_BTN_DispositionCancel");
+        game.Until(() => Standing[0] == 0);
+    }
+
+    [Fact]
     public void What_lies_beside_the_commanders_makes_way_for_the_next()
     {
         Open(Tab);
@@ -224,6 +244,31 @@ public sealed class FormationStoryTests : CommanderStory
         game.Until(() => Standing[2] == circle[2]);
         game.Click("5554_BTN_ViewBuff");
         game.Until(() => IsFilled("5559_TXT_BufProperty", 0));
+    }
+
+    [Theory]
+    [InlineData(new long[] { 49, 112, 172, 222 }, 400, 0, 0)]
+    [InlineData(new long[] { 201, 14505 }, 0, 25, 0)]
+    [InlineData(new long[] { 113, 306, 307, 308, 10705, 10718 }, 0, 0, 12)]
+    public void A_circle_brings_its_side_what_it_names_and_counts_people_of_the_paired_formation(long[] circle, long men, long upperHand, long lessons)
+    {
+        const long formation = 2450, pair = 10;
+        var people = Array.ConvertAll(circle, member => Join(member));
+        var (alone, together) = (Battle(people[0]), Battle(people[^1]));
+
+        Assert.Equal(men, together.Fighters[0].Men - alone.Fighters[0].Men);
+        Assert.Equal(upperHand, together.UpperHand - alone.UpperHand);
+        Assert.Equal(lessons, together.Sum(BattleSide.Left, AE_Field.CAE_DROP_EXP_PRO) - alone.Sum(BattleSide.Left, AE_Field.CAE_DROP_EXP_PRO));
+
+        Battle Battle(long paired) => Ask(lord =>
+        {
+            lord[_FIN_PC_POS_UNIQID] = formation;
+            lord.Formations[formation] = new() { [_FIN_POS_ID] = formation + 1 };
+            foreach (var (place, member) in people[..^1].Index())
+                lord.Formations[formation][_FIN_POS_CMD_ID1 + place] = member;
+            lord.Formations[pair] = new() { [_FIN_POS_ID] = pair + 1, [_FIN_POS_CMD_ID1] = paired };
+            return new CampaignBattle(lord, 4).Prepare(lord.World.Book, new Random(1));
+        });
     }
 
     [Fact]

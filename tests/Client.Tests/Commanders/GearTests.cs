@@ -69,7 +69,7 @@ public sealed class GearTests : CommanderStory
         game.Wait(0.5);
         game.Click(chest, (int)spear[_FIN_ITEM_INDEX], Engine.PointerButton.Right);
         game.Until(() => game.Sees("5554_BTN_Equip") && game.Get("5554_BTN_Equip").Enabled);
-        var wearer = CommanderList.GetSelectedCommanderInCommanderListT();
+        var wearer = TroopsWindow.GetSelectedCommanderInCommanderListT();
         BagWindow.Open_5202_WIN_Gear();
         BagWindow.Open_5202_WIN_Gear();
         game.Wait(0.5);

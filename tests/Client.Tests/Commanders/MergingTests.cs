@@ -140,9 +140,11 @@ public sealed class MergingTests : CommanderStory
         game.Choose("5554_DDL_MixGradeList", "2★");
         game.Click("5554_BTN_MixGrade");
         Yes();
+        game.Click("5554_TAB_General");
+        Assert.False(game.Get("5554_DDL_GeneralFilterList").Enabled);
         game.Until(() => Mine.Length == 6, 30);
         Assert.Equal([1, 1, 1, 2, 3, 3], Ask(lord => lord.Commanders.Values.Select(one => one[_FIN_CMD_GRADE]).ToArray()));
-        game.Until(() => game.Get("5554_BTN_MixGrade").Enabled, 20);
+        game.Until(() => game.Get("5554_DDL_GeneralFilterList").Enabled, 20);
     }
 
     [Fact]

@@ -211,13 +211,25 @@ public sealed class HouseWindowTests : IDisposable
         Assert.False(game.Sees("5905_BTN_Attack"));
         Assert.EndsWith(" 40", game.Text("5912_LBL_Boss"));
         Assert.Contains("3", game.Text("5912_BTN_Attack"));
+
+        // Somebody else is fighting him: what has not begun does not go on by itself.
+        BeStrongPatron();
+        DungeonManager.Instance.GetDunTroopsObject(boss)!.UpdateDataPair([new(_FIN_TROOPOBJ_BATTLESTATE, (long)DunTObjBattleState.DunTObjBattleState_Battle)]);
+        game.Click("5912_BTN_RepeatAttack");
+        Assert.False(CSPlayer.Instance.IsRepeatRaid);
         game.Click("5912_BTN_End");
         Assert.False(game.Sees("5912_LBL_Boss"));
 
-        // Whoever is down stays there, though what it has cost him is told later.
+        // Whoever is on his way stands still when his fight begins.
         var fallen = DungeonManager.Instance.GetDunTroopsObject(friend)!;
+        var shown = CSLocalMapViewController.GetInDunObject(fallen)!;
+        shown.MoveToTagert("Move_01", default, 10);
+        fallen.UpdateDataPair([new(_FIN_TROOPOBJ_BATTLESTATE, (long)DunTObjBattleState.DunTObjBattleState_Battle)]);
+        Assert.Equal("Stand_01", shown.Sprite!.Current!.Name);
+
+        // Whoever is down stays there, though what it has cost him is told later.
         fallen.UpdateDataPair([new(_FIN_TROOPOBJ_BATTLESTATE, (long)DunTObjBattleState.DunTObjBattleState_Dead), new(_FIN_TROOPOBJ_DEADTROOPS, 50)]);
-        Assert.Equal("Dead_01", CSLocalMapViewController.GetInDunObject(fallen)!.Sprite!.Current!.Name);
+        Assert.Equal("Dead_01", shown.Sprite.Current.Name);
     }
 
     [Fact]

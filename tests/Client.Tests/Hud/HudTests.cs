@@ -57,6 +57,17 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_sign_tells_what_the_realms_day_brings_but_not_in_the_mine()
+    {
+        Enter("corunne");
+        game.PointAt(game.Get("5299_BOX_Buff"));
+        Assert.Contains("Sunday", game.Text("5131_LBL_Tip"));
+
+        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Jewel_Dungeon);
+        Assert.False(game.Sees("5299_BOX_Buff"));
+    }
+
+    [Fact]
     public void A_phone_unfolds_what_it_has_no_room_for()
     {
         GlobalConfig.Instance.IsTestTolmiUI = true;

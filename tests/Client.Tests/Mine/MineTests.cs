@@ -60,7 +60,7 @@ public sealed class MineTests : IDisposable
         Click(CSLocalMapViewController.GetInDunObject(master)!.Owner);
         game.ClickWidget("g46_5_0_6_AttackBtn");
         Until(() => game.Sees("WIN_TGL_Entrust"));
-        if (!BattleField.IsPlayingByItself)
+        if (!AutomaticPlay.IsOn)
             game.Click("WIN_TGL_Entrust");
         Until(() => Floor > 0 && master.IsClear);
         game.Press(Key.Enter);

@@ -51,6 +51,21 @@ public sealed class GameMasterTests : IDisposable
     }
 
     [Fact]
+    public void A_bonus_for_everybody_lasts_until_the_next_day_whoever_comes()
+    {
+        var master = Enter("corunne", isMaster: true);
+        Assert.Equal(20, Bonus()); // it is Sunday
+        master.Ask(PCCOMMAND_CG_GM_REQCHANGE_GLOVAR_PAR3, 0, _FIN_GLOVAR_CMDEXP_GMDIR, 40);
+        realm.Enter("arden");
+        Assert.Equal(40, Bonus());
+        realm.Clock.Now += TimeSpan.FromDays(1);
+        realm.Settle();
+        Assert.Equal(0, Bonus());
+
+        long Bonus() => realm.Look(world => world.State.GlobalValues[_FIN_GLOVAR_CMDEXP_GMDIR]);
+    }
+
+    [Fact]
     public void Whoever_runs_the_realm_names_its_master_and_a_wrong_name_changes_nothing() => realm.Realm.Do(world =>
     {
         foreach (var (name, master) in (ReadOnlySpan<(string, string)>)[("Corunne", "corunne"), ("Nobody", "corunne"), ("arden", "arden")])

@@ -116,7 +116,7 @@ sealed class ObedientLord(TestGame game)
             return Click("5292_BTN_Corps");
         if (game.Game.Scene.All<Nod>().FirstOrDefault() is { } arrow)
             return ClickSprite(arrow.Owner.Parent!.Get<CSObjectSprite>()!);
-        if (Player.CurBGMapState == BGMapState.BGMapS_Scenario && ArmyPointers.MayMarch && !Defeats.IsDone && CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign") is { } sign)
+        if (Player.CurBGMapState == BGMapState.BGMapS_Scenario && BarracksPointers.MayMarch && !Defeats.IsDone && CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign") is { } sign)
             return ClickSprite(sign.Owner.Parent!.GetAbove<CSObjectSprite>()!);
         if (Player.CurBGMapState == BGMapState.BGMapS_Jewel_Nation && CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity))
             return "the way out of the mine";

@@ -57,9 +57,9 @@ public sealed partial class CSBattleObjectMgr
     [DelayedCall("LeftTimeOfSelectTarget")]
     void CountDown(long finBtlId)
     {
-        if ((!PlayerAttackTurn && !IsPVP()) || BattleField.IsPlayingByItself)
+        if ((!PlayerAttackTurn && !IsPVP()) || AutomaticPlay.IsOn)
             return;
-        BattleField.ShowChoiceTime(LeftTimeOfSelectTargetAndSkill);
+        BattleScreen.ShowChoiceTime(LeftTimeOfSelectTargetAndSkill);
         if (LeftTimeOfSelectTargetAndSkill < 1)
             return;
         KXTimer.ReserveFunctions(1, "LeftTimeOfSelectTarget");
@@ -71,13 +71,13 @@ public sealed partial class CSBattleObjectMgr
     {
         LeftTimeOfSelectTargetAndSkill = 0;
         KXTimer.CancelReserveFunctions("LeftTimeOfSelectTarget");
-        BattleField.ShowChoiceTime(null);
+        BattleScreen.ShowChoiceTime(null);
     }
 
     /// <summary>The player points at an icon: whoever it is comes onto the stage, and his icon offers what can be done.</summary>
     public void MouseOnIcon(long cmd, PnxWindow icon)
     {
-        if (ForceOffDetectMouseOnBattle || !PlayerAttackTurn || IsSpriteActing || BattleField.IsPlayingByItself
+        if (ForceOffDetectMouseOnBattle || !PlayerAttackTurn || IsSpriteActing || AutomaticPlay.IsOn
             || (IsLeftCommander(cmd) && VarValue(_FIN_BTL_ID) == FirstBattles.SecondBoat))
             return;
         ClearSkillList();

@@ -83,7 +83,7 @@ public sealed partial class CSBattleObjectMgr
             yield break;
         var time = 1.1f * BattleAccParameter;
         gauge.UpdateCurValueWithAni(0, time, Cur_ASPE);
-        BattleField.Update5485_LBL_Count(Cur_ASPE);
+        BattleScreen.Update5485_LBL_Count(Cur_ASPE);
         StopRoutines("UpdateArrowValue");
         if (window.GetControlByType<PnxLabel>("780_LBL_Arrow") is { } arrow)
             Run(UpdateArrowValue(gauge, arrow, time + 0.1), "UpdateArrowValue");

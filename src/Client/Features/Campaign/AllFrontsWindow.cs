@@ -8,12 +8,33 @@ namespace ZPGUIManager;
 /// <summary>All fronts of the campaign, a part of the island at a time; a click on one leads there.</summary>
 sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
 {
+    const float RestSeconds = 2;
+
+    /// <summary>All of them come again in each mode.</summary>
+    const int Chapters = 7;
+
+    /// <summary>The last chapter has the name of the place where it ends.</summary>
+    const long Weir = 107;
+
+    const long FirstLine = 5570911;
+
+    static readonly Color InMist = new(118, 126, 132);
+
+    static readonly string[] Layers = ["5570_GRP_Places", "5570_GRP_GotoBtn", "5570_GRP_Bosses"];
+
+    static readonly Vector2 Margin = new(-10, 3);
+
+    /// <summary>From a front's button to the upper left corner of the picture of what stands there, and to the boss.</summary>
+    static readonly Vector2 ToPlace = new(-155, -206), ToBoss = new(-2, -5);
+
+    static string Path => Convert("GUI/UIMovement/5570_WIN_ScenarioBG");
+
     static void ButtonClicked_5293_BTN_AllBG() => AddScenarioMapBG();
 
     static void ButtonClicked_5570_BTN_END() => AddScenarioMapBG();
 
     /// <summary>Opens the window, or closes it.</summary>
-    public static void AddScenarioMapBG() => ToggleGUIObject(AllFronts.Path);
+    public static void AddScenarioMapBG() => ToggleGUIObject(Path);
 
     /// <summary>The window opens on the part where the player is.</summary>
     static void Onxxx_5570_DDL_ScenairoList(PnxDropDownList list)
@@ -33,7 +54,7 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
     static void ButtonClicked_ScenarioGoToBtn(PnxButton button)
     {
         (button.Parent as PnxGroup)?.Enabled = false;
-        (button.Parent as PnxGroup)?.SetDelayEnable(true, AllFronts.RestSeconds);
+        (button.Parent as PnxGroup)?.SetDelayEnable(true, RestSeconds);
         CSGameConnector.Instance.RequestChangePlayScenario(button.VarKeyValue);
     }
 
@@ -52,76 +73,54 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
     /// </summary>
     static void UpdateScenarioMapBG(PnxWindow window, long page)
     {
-        if (window.GetControlByType<PnxGroup>("5570_GRP_GotoBtn") is not { } group || window.GetControlByType<PnxButton>("5570_BTN_Style") is not { } template)
+        if (window.GetControlByType<PnxGroup>("5570_GRP_GotoBtn") is not { } group
+            || window.GetControlByType<PnxButton>("5570_BTN_Style") is not { } template)
             return;
-        window.GetControl("5570_PIC_Map")?.Image = ImgFactory.LoadImage($"SecondBundles/Img/Scenario/Map_{101 + AllFronts.Chapter(page)}");
+        window.GetControl("5570_PIC_Map")?.Image = ImgFactory.LoadImage($"SecondBundles/Img/Scenario/Map_{101 + Chapter(page)}");
         window.GetControl("5570_PIC_Lord")?.Image = ImgFactory.LoadImage($"Img/landmarks/lord-{Player.MyCountryID}");
-        window.SetVisibleControl<PnxLabel>("5570_LBL_Weir", AllFronts.Chapter(page) < AllFronts.Chapters - 1);
-        foreach (var layer in AllFronts.Layers)
+        window.SetVisibleControl<PnxLabel>("5570_LBL_Weir", Chapter(page) < Chapters - 1);
+        foreach (var layer in Layers)
             window.GetControlByType<PnxGroup>(layer)?.DeleteGroupInChild();
         template.Visible = true;
         var fronts = Data.Tables.Rows("Nation").Where(row => row.Number("NAT_MAP_NUM") == page).OrderBy(row => row.Number("NAT_BTN_YPOS")).ToList();
         foreach (var front in fronts)
         {
-            AllFronts.ShowPlace(window, front);
+            ShowPlace(window, front);
             if (!IsEnterableNation(front.ID))
                 continue;
             var button = group.AddControl_Duplicate(template, "ScenarioGoToBtn");
-            AllFronts.Put(button, front);
+            Put(button, front);
             if (front.ID == PlayedFront)
                 button.Style.Normal.TextColor = CSColors.GoldColor;
-            (button.VarKeyValue, button.Text) = (front.ID, AllFronts.NameOf(front));
+            (button.VarKeyValue, button.Text) = (front.ID, NameOf(front));
         }
         template.Visible = false;
         if (fronts.Count > 0)
-            AllFronts.ShowChapter(window, page, Data.GetKoreanName("NationGroup", "NATG_NAME", fronts[0].Number("NAT_INDEX")));
+            ShowChapter(window, page, Data.GetKoreanName("NationGroup", "NATG_NAME", fronts[0].Number("NAT_INDEX")));
     }
 
-    static string? Onxxx_5570_LBL_Weir() => Data.GetKoreanName("NationGroup", "NATG_NAME", AllFronts.Weir);
-}
+    static string? Onxxx_5570_LBL_Weir() => Data.GetKoreanName("NationGroup", "NATG_NAME", Weir);
 
-file static class AllFronts
-{
-    public const float RestSeconds = 2;
+    static long Chapter(long page) => (page - 1) % Chapters;
 
-    /// <summary>All of them come again in each mode.</summary>
-    public const int Chapters = 7;
+    static string NameOf(TableRow front) => Data.GetKoreanName("Nation", "NAT_NAME", front.ID) ?? "";
 
-    /// <summary>The last chapter has the name of the place where it ends.</summary>
-    public const long Weir = 107;
-
-    const long FirstLine = 5570911;
-
-    static readonly Color InMist = new(118, 126, 132);
-
-    public static readonly string[] Layers = ["5570_GRP_Places", "5570_GRP_GotoBtn", "5570_GRP_Bosses"];
-
-    static readonly Vector2 Margin = new(-10, 3);
-
-    /// <summary>From a front's button to the upper left corner of the picture of what stands there, and to the boss.</summary>
-    static readonly Vector2 ToPlace = new(-155, -206), ToBoss = new(-2, -5);
-
-    public static string Path => GUIManager.Convert("GUI/UIMovement/5570_WIN_ScenarioBG");
-
-    public static long Chapter(long page) => (page - 1) % Chapters;
-
-    public static string NameOf(TableRow front) => GUIManager.Data.GetKoreanName("Nation", "NAT_NAME", front.ID) ?? "";
-
-    public static void Put(PnxControl control, TableRow front, Vector2 offset = default)
+    static void Put(PnxControl control, TableRow front, Vector2 offset = default)
     {
         var at = new Vector2(front.Number("NAT_BTN_XPOS"), front.Number("NAT_BTN_YPOS")) + Margin + offset - control.Parent!.InitRect.Position;
         control.ForceSetPosition(MainScreenController.Instance.GetXLength(at.X), MainScreenController.Instance.GetYLength(at.Y));
     }
 
-    public static void ShowPlace(PnxWindow window, TableRow front)
+    static void ShowPlace(PnxWindow window, TableRow front)
     {
         if (Copy(window, "5570_GRP_Place", "5570_GRP_Places") is not { } place || Copy(window, "5570_GRP_Boss", "5570_GRP_Bosses") is not { } boss)
             return;
-        var (isOpen, isWon) = (front.ID == FrontRules.Ternholm || IsEnterableNation(front.ID), GUIManager.Player.GetPlayerData(front.ID, ENUMLIST._FIN_NAT_CLEAR) > 0);
+        var (isOpen, isWon) = (front.ID == FrontRules.Ternholm || IsEnterableNation(front.ID),
+            Player.GetPlayerData(front.ID, ENUMLIST._FIN_NAT_CLEAR) > 0);
         Put(place, front, ToPlace);
         place.GetControl("5570_PIC_Here")?.Visible = front.ID == PlayedFront;
         place.GetControl("5570_PIC_Place")?.Image = ImgFactory.LoadImage(front.Text("NAT_BG") + (isOpen ? "_Lit" : "_Mist"));
-        place.GetControl("5570_PIC_Won")?.Image = isWon ? ImgFactory.LoadImage($"Img/landmarks/won-{GUIManager.Player.MyCountryID}") : null;
+        place.GetControl("5570_PIC_Won")?.Image = isWon ? ImgFactory.LoadImage($"Img/landmarks/won-{Player.MyCountryID}") : null;
         place.GetControl("5570_PIC_War")?.Visible = isOpen && !isWon;
 
         Put(boss, front, ToBoss);
@@ -132,13 +131,13 @@ file static class AllFronts
     }
 
     /// <summary>The name of a part of the island and what it is about, on a ground as wide as that.</summary>
-    public static void ShowChapter(PnxWindow window, long page, string? name)
+    static void ShowChapter(PnxWindow window, long page, string? name)
     {
         const float around = 36;
         if (window.GetControl("5570_GRP_Chapter") is not { } ground || window.GetControl("5570_LBL_ChapterLine") is not { } line)
             return;
         window.GetControl("5570_LBL_Chapter")?.Text = name ?? "";
-        line.Text = GUIManager.Text(FirstLine + Chapter(page)) ?? "";
+        line.Text = Text(FirstLine + Chapter(page)) ?? "";
         var width = TextLayout.WidthOf(line.Text, line.Style.FontSize, line.Style.Bold) + around;
         ground.ForceSetPosition(ground.InitRect.Right - width, ground.InitRect.Y);
         ground.ForceSetSize(width, ground.InitRect.Height);

@@ -8,19 +8,21 @@ namespace ZPGUIManager;
 /// <summary>Advice before a hard fight: where one's own commanders may stand there, who joins them, and which skills are barred.</summary>
 sealed class BattleHintWindow : WindowCode<BattleHintWindow>
 {
+    static string Path => Convert("GUI/CompulsoryGUI/PVPUI/5323_WIN_BattleHint");
+
     public static void Open_5323_WIN_BattleHint(long troopsID)
     {
-        if (AddGUIObject(BattleHint.Path, _FIN_TROOPOBJ_TPOSID, troopsID) is { } window)
+        if (AddGUIObject(Path, _FIN_TROOPOBJ_TPOSID, troopsID) is { } window)
             window.SetHidableControl<PnxGroup>("5323_GRP_BanSkill", Data.GetCSVIntData("TroopsPosition", "TPOS_BATTLE_BANSKILL", troopsID) > 0);
     }
 
-    public static void Delete_5323_WIN_BattleHint() => DeleteGUIObject(BattleHint.Path);
+    public static void Delete_5323_WIN_BattleHint() => DeleteGUIObject(Path);
 
     static string? Onxxx_5323_LBL_Advice(long position) => Data.GetKoreanName("TroopsPosition", "TPOS_ADVICE", position);
 
-    static void Rows_5323_TXT_PositionList(PnxTextureTable table, long position) => BattleHint.FillPlaces(table, position, first: 1, count: 9);
+    static void Rows_5323_TXT_PositionList(PnxTextureTable table, long position) => FillPlaces(table, position, first: 1, count: 9);
 
-    static void Rows_5323_TXT_PositionSupportList(PnxTextureTable table, long position) => BattleHint.FillPlaces(table, position, first: 10, count: 6);
+    static void Rows_5323_TXT_PositionSupportList(PnxTextureTable table, long position) => FillPlaces(table, position, first: 10, count: 6);
 
     public static void Rows_5323_TXT_BanSkillList(PnxTextureTable table, long position)
     {
@@ -34,36 +36,31 @@ sealed class BattleHintWindow : WindowCode<BattleHintWindow>
         table.ReMakeTable();
     }
 
-    static ControlContent Onxxx_5323_PIC_PositionCommander(long state, int place) => BattleHint.Standing(state, place);
+    static ControlContent Onxxx_5323_PIC_PositionCommander(long state, int place) => Standing(state, place);
 
-    static ControlContent Onxxx_5323_PIC_PositionSupportCommander(long state, int place) => BattleHint.Standing(Math.Min(state, 1), place + FormationPos.Main);
+    static ControlContent Onxxx_5323_PIC_PositionSupportCommander(long state, int place) => Standing(Math.Min(state, 1), place + FormationPos.Main);
 
     static ControlContent Onxxx_5323_BOX_InNPC(long state) => state > 1 ? "NPC" : ControlContent.Nothing;
 
     [Serves("5912_LBL_BanSkill")]
     static ControlContent Onxxx_5323_LBL_BanSkill(long skill) =>
         skill > 0 ? SkillChangeWindow.WithoutLevel(Data.GetKoreanName("Skill_Active", "ASK_NAME", skill)) : ControlContent.Nothing;
-}
-
-file static class BattleHint
-{
-    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5323_WIN_BattleHint");
 
     /// <summary>What each place is for: 1 for one's own commanders, 0 for nobody, or somebody's number.</summary>
-    public static void FillPlaces(PnxTextureTable table, long position, int first, int count)
+    static void FillPlaces(PnxTextureTable table, long position, int first, int count)
     {
         table.InitDataWithoutDelete();
-        var places = GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_VALIDPOSITON", position);
+        var places = Data.GetCSVIntData("TroopsPosition", "TPOS_VALIDPOSITON", position);
         for (var place = 0; place < count; place++)
-            table.AddData(place, null, places < 1 ? 1 : Math.Max(0, GUIManager.Data.GetCSVIntData("ValidPosition", $"VP_MAIN_POS{first + place}", places)));
+            table.AddData(place, null, places < 1 ? 1 : Math.Max(0, Data.GetCSVIntData("ValidPosition", $"VP_MAIN_POS{first + place}", places)));
         table.ReMakeTable();
     }
 
-    public static ControlContent Standing(long state, int place) => state switch
+    static ControlContent Standing(long state, int place) => state switch
     {
         < 1 => ControlContent.Picture("CompulsoryImg/UI/Box_Lock_01"),
-        1 when GUIManager.Player.GetMatchingTroopsCommander(place + 1) is > 0 and var commander =>
-            Portrait("CMD_PORTRAIT_MR", GUIManager.Player.GetOriginCMDID(commander)),
+        1 when Player.GetMatchingTroopsCommander(place + 1) is > 0 and var commander =>
+            Portrait("CMD_PORTRAIT_MR", Player.GetOriginCMDID(commander)),
         1 => ControlContent.Picture(NoPicture),
         _ => Portrait("CMD_PORTRAIT_MR", state),
     };

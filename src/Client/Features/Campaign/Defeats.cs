@@ -53,7 +53,8 @@ sealed class Defeats : IAccountState
     public static bool IsTooStrong(long position) => Powers.TryGetValue(position, out var then) && Power < then.Power * MuchStronger;
 
     /// <summary>Whether another try would only cost soldiers. Those of a young lord cost nothing.</summary>
-    public static bool IsHopeless(long position) => IsTooStrong(position) && Powers[position].Times >= Enough && CSPlayer.Instance.Level >= BarracksRules.FirstLevel;
+    public static bool IsHopeless(long position) =>
+        IsTooStrong(position) && Powers[position].Times >= Enough && CSPlayer.Instance.Level >= BarracksRules.FirstLevel;
 
     /// <summary>Whether all who can be beaten have been beaten today. Whoever has become stronger may try again.</summary>
     public static bool IsDone => Singleton<Defeats>.Instance.end is var (day, power) && day == Today && Power < power * MuchStronger;

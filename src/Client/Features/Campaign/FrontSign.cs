@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 /// <summary>The sign over a front of the campaign: its name, and the ways to the fronts around it.</summary>
 sealed class FrontSign : WindowCode<FrontSign>
 {
-    public const long OwnGate = 1;
+    const long OwnGate = 1;
 
     /// <summary>Where missions lead the player along the road.</summary>
     const long RopewalkProvince = 2;
@@ -18,18 +18,18 @@ sealed class FrontSign : WindowCode<FrontSign>
     const long WayBackMission = 10601;
     const long LastBeforeWayBack = 10219;
 
-    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario");
+    static string Path => Convert("GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario");
 
     /// <summary>The way to the front before, for somebody who is too weak for this one and can win something there.</summary>
     public static PnxButton? WayBack =>
         Defeats.Hurt && !EasierOn(PlayedFront).Any() && WayTo("Left") is { } back && EasierOn(back.VarKeyValue).Any() ? back : null;
 
     /// <summary>Whether the castle has left the isles where everybody begins.</summary>
-    static bool HasMoved => GUIManager.Player.GetPlayerData(0, _FIN_PC_PROVINCEID) >= RopewalkProvince;
+    static bool HasMoved => Player.GetPlayerData(0, _FIN_PC_PROVINCEID) >= RopewalkProvince;
 
     /// <summary>The castle stands there, but nothing has been won yet.</summary>
     static bool HasJustMovedToRopewalk => HasMoved
-        && GUIManager.Player.GetPlayerInfo(0).GetNation(FrontRules.Ropewalk)?.TroopsPositions.Any(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0) != true;
+        && Player.GetPlayerInfo(0).GetNation(FrontRules.Ropewalk)?.TroopsPositions.Any(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0) != true;
 
     /// <summary>Puts up the sign. A new lord sees it when he has won his own gate.</summary>
     public static void Open_5293_WIN_GoToWarScenario()
@@ -52,7 +52,9 @@ sealed class FrontSign : WindowCode<FrontSign>
         var front = PlayedFront;
         window.GetControl("5293_LBL_Main")?.Text = NameOfFront(front);
         window.SetHidableControl<PnxButton>("5293_BTN_AllBG", front != FrontRules.Ternholm);
-        var neighbour = Data.GetCSVIntData("Nation", "NAT_NEIGHBOR", front) is > 0 and var side && Player.GetPlayerInfo(0).GetNation(side) != null ? side : 0;
+        var neighbour = Data.GetCSVIntData("Nation", "NAT_NEIGHBOR", front) is > 0 and var side && Player.GetPlayerInfo(0).GetNation(side) != null
+            ? side
+            : 0;
         var isMain = Data.GetCSVIntData("Nation", "NAT_IS_MAIN", front) == 1;
         ShowWay(window, "Up", isMain ? neighbour : 0, IsEnterableNation(neighbour));
         ShowLeftScenarioNation(window, isMain ? GetPreNationIDOnScenario(front) : neighbour);
@@ -75,10 +77,10 @@ sealed class FrontSign : WindowCode<FrontSign>
         ScenarioChangeBtnClicked(isLeft);
     }
 
-    public static string NameOfFront(long front) => GUIManager.Data.GetKoreanName("Nation", "NAT_NAME", front) ?? "";
+    static string NameOfFront(long front) => Data.GetKoreanName("Nation", "NAT_NAME", front) ?? "";
 
     /// <summary>The way to another front, or none.</summary>
-    public static void ShowWay(PnxWindow window, string side, long front, bool isOpen)
+    static void ShowWay(PnxWindow window, string side, long front, bool isOpen)
     {
         window.SetHidableControl<PnxGroup>($"5293_GRP_Arrow{side}", front > 0);
         if (front < 1 || window.GetControlByType<PnxButton>($"5293_BTN_{side}") is not { } button)
@@ -92,7 +94,7 @@ sealed class FrontSign : WindowCode<FrontSign>
         // One does not go back to the wreckers, nor forward from them by this way.
         ShowWay(window, "Left", front > FrontRules.Ternholm ? front : 0, isOpen: true);
         if (IsCalledBackTo(front))
-            GUIManager.Gui.HighLightControl(window.GetControl("5293_BTN_Left"), CONST_TUTORIAL_TEMPQUESTID_LS);
+            Gui.HighLightControl(window.GetControl("5293_BTN_Left"), CONST_TUTORIAL_TEMPQUESTID_LS);
     }
 
     public static void ShowRightScenarioNation(PnxWindow window, long front)
@@ -121,13 +123,13 @@ sealed class FrontSign : WindowCode<FrontSign>
     }
 
     static PnxButton? WayTo(string side) =>
-        GUIManager.Gui.FindControl<PnxButton>(Path, $"5293_BTN_{side}") is { IsShown: true, Enabled: true } way ? way : null;
+        Gui.FindControl<PnxButton>(Path, $"5293_BTN_{side}") is { IsShown: true, Enabled: true } way ? way : null;
 
     /// <summary>A lord of any level may have been asked to turn round.</summary>
     static bool IsCalledBackTo(long front)
     {
-        var own = GUIManager.Player.GetPlayerInfo(0);
+        var own = Player.GetPlayerInfo(0);
         return front == HomeOfTheSmith && own.IsHavingQuestIng(WayBackMission)
-            && own.IsClearTroopsPos(GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", LastBeforeWayBack), LastBeforeWayBack);
+            && own.IsClearTroopsPos(Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", LastBeforeWayBack), LastBeforeWayBack);
     }
 }

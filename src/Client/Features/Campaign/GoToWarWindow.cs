@@ -21,7 +21,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
     /// <summary>The position that the player is looking at, or 0.</summary>
     public static long PositionInView => FindOpen(Path)?.VarKeyValue ?? 0;
 
-    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps");
+    static string Path => Convert("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps");
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2)]
     public static void OpenAssetUI_5292_WIN_GoToWarEnemyCorps(long nationID, long troopsPosID)
@@ -120,7 +120,8 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
         return $"[{name}]";
     }
 
-    static string Onxxx_5376_LBL_Explanation(long position) => $"{Text(3900351)} {ItemSymbolicManager.Instance.GetDropItemStrDesc(position)}{Text(3900352)}";
+    static string Onxxx_5376_LBL_Explanation(long position) =>
+        $"{Text(3900351)} {ItemSymbolicManager.Instance.GetDropItemStrDesc(position)}{Text(3900352)}";
 
     static string Onxxx_5292_LBL_FightsLeft(long position) => $"{FightsLeftAt(position)} / {Cell("TPOS_MAX_BATTLE", position)}";
 
@@ -129,7 +130,8 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
         ? $"{Text(3901002)} <size={button.Style.FontSize - 4}>{Text(3900186)}{Cell("TPOS_NEED_ORDER", position)}</size>"
         : Text(3901002);
 
-    static string Onxxx_5292_BTN_CorpsInitialization(long position) => $"{Prices.MoreFights}   {Text(3900647)} +{Cell("TPOS_RECHARGE_COUNT", position)}";
+    static string Onxxx_5292_BTN_CorpsInitialization(long position) =>
+        $"{Prices.MoreFights}   {Text(3900647)} +{Cell("TPOS_RECHARGE_COUNT", position)}";
 
     static void ButtonClicked_5292_BTN_Corps(PnxButton button)
     {
@@ -144,13 +146,10 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
         AutoBattleWindows.Open_5282_WIN_AutoBattleScenario(position);
     }
 
-    /// <summary>Fights the same battle again and again, until no fight is left or the player has had enough.</summary>
     static void ButtonClicked_5292_BTN_BossBattle(PnxButton button)
     {
-        if (button.ParentWindow!.Param.Param is not [long nation, long position])
-            return;
-        (GoingToWar.Instance.scenarioBossNation, GoingToWar.Instance.scenarioBoss) = (nation, position);
-        GoingToWar.Instance.RequestGoToWarScenarioBoss();
+        if (button.ParentWindow!.Param.Param is [long nation, long position])
+            GoingToWar.Instance.BeginSeries(nation, position);
     }
 
     static string? Tip_5292_BTN_CorpsInitialization(PnxButton button) => DescriptionFromTable(button, Goods.Gold(Prices.MoreFights));
@@ -185,10 +184,10 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
             : $"{{C E9995EFF}}{Data.GetKoreanName(Positions, "TPOS_STRING", required)}{{C D9C4A3FF}} {Text(3900136 + Random.Shared.Next(2))}";
     }
 
-    static long Cell(string column, long position) => GUIManager.Data.GetCSVIntData(Positions, column, position);
+    static long Cell(string column, long position) => Data.GetCSVIntData(Positions, column, position);
 
     static long FightsLeftAt(long position) =>
-        Math.Max(0, GUIManager.Player.GetPlayerInfo(0).GetTroopsPos(Cell("TPOS_NAT", position), position)?.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) ?? 0);
+        Math.Max(0, Player.GetPlayerInfo(0).GetTroopsPos(Cell("TPOS_NAT", position), position)?.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) ?? 0);
 
     /// <summary>Things that the position always has, up to three.</summary>
     static IEnumerable<long> Gifts(long position) =>
@@ -199,7 +198,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
         Enumerable.Range(1, 2).Select(number => Cell($"TPOS_DROPITEM_{number}", position)).Where(item => item > 0).ElementAtOrDefault(index);
 
     static ControlContent GiftPicture(long position, int index) => GiftAt(position, index) is > 0 and var item
-        ? ControlContent.Picture(GUIManager.Data.GetStringData("Item", "ITEM_ICON", item))
+        ? ControlContent.Picture(Data.GetStringData("Item", "ITEM_ICON", item))
         : ControlContent.Nothing;
 
     static ControlContent GiftFrame(long position, int index) => GiftAt(position, index) is > 0 and var item
@@ -218,7 +217,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
     static void ShowWaysToFight(PnxWindow window, long nation, long position, bool canFight)
     {
         var hasMore = nation >= FrontRules.FirstToRepeat && Cell("TPOS_RECHARGE_COUNT", position) > 0;
-        var isRepeatable = hasMore && canFight && GUIManager.Player.GetPlayerInfo(0).IsClearTroopsPos(nation, position);
+        var isRepeatable = hasMore && canFight && Player.GetPlayerInfo(0).IsClearTroopsPos(nation, position);
         window.SetEnableControl<PnxButton>("5292_BTN_Corps", canFight);
         window.SetHidableControl<PnxButton>("5292_BTN_CorpsInitialization", hasMore);
         window.SetVisibleControl<PnxDrawTexture>("5292_PIC_Gold", hasMore);
@@ -231,8 +230,8 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
     {
         var attack = window.GetControl("5292_BTN_Corps");
         if (nation == FrontRules.Ternholm)
-            GUIManager.Gui.HighLightControl(attack, CONST_TUTORIAL_TEMPQUESTID_LW);
-        else if (nation <= LastSimpleFront && (Defeats.Hurt || !GUIManager.Player.GetPlayerInfo(0).IsClearTroopsPos(nation, position)))
-            GUIManager.Gui.HighLightControl(attack);
+            Gui.HighLightControl(attack, CONST_TUTORIAL_TEMPQUESTID_LW);
+        else if (nation <= LastSimpleFront && (Defeats.Hurt || !Player.GetPlayerInfo(0).IsClearTroopsPos(nation, position)))
+            Gui.HighLightControl(attack);
     }
 }

@@ -7,8 +7,8 @@ namespace ZPGUIManager;
 /// <summary>The order to attack a position of the campaign, with the warnings before it, and the fight that repeats itself.</summary>
 sealed class GoingToWar : WindowCode<GoingToWar>
 {
-    public long scenarioBossNation;
-    public long scenarioBoss;
+    /// <summary>The position that is fought for again and again, and its front; 0 for none.</summary>
+    (long Front, long Position) series;
 
     /// <summary>Attacks, unless the player had better be warned.</summary>
     [ServesPlayer(PlayerCall.ReqeustGoToWarOnScenario)]
@@ -27,16 +27,23 @@ sealed class GoingToWar : WindowCode<GoingToWar>
     /// <summary>The outcome of the fight before goes when the next one begins. A series goes on.</summary>
     public static void DeleteQuestDialogPvpUI()
     {
-        DeleteGUIObject(BattleResults.PVEResultPath);
-        DeleteGUIObject(BattleResults.PVPResultPath);
+        DeleteGUIObject(ResultWindow.Path);
+        DeleteGUIObject(PlayerResultWindow.Path);
     }
 
-    public bool IsSetScenarioBoss() => scenarioBoss > 0;
+    /// <summary>Fights the same battle again and again, until no fight is left or the player has had enough.</summary>
+    public void BeginSeries(long front, long position)
+    {
+        series = (front, position);
+        RequestGoToWarScenarioBoss();
+    }
 
-    public void RequestGoToWarScenarioBoss() => ReqeustGoToWarOnScenario(scenarioBossNation, scenarioBoss);
+    public bool IsSetScenarioBoss() => series.Position > 0;
+
+    public void RequestGoToWarScenarioBoss() => ReqeustGoToWarOnScenario(series.Front, series.Position);
 
     [OnRaised("NSYS_NOBODY_FIGHTS")]
-    public void ResetScenarioBoss() => (scenarioBossNation, scenarioBoss) = (0, 0);
+    public void ResetScenarioBoss() => series = default;
 }
 
 /// <summary>What the player does about a warning before an attack: he attacks all the same, or sees to what is missing.</summary>
@@ -57,7 +64,7 @@ file static class AttackWarnings
     {
         if (Attack(answer) || !answer.IsNo || CSUtils.Instance.IsHUDMainBtnState)
             return;
-        if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity || CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity))
+        if (Player.CurBGMapState == BGMapState.BGMapS_MYCity || CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity))
             BuildingWindow.Open_5129_WIN_Building(GlobalVar.TrainingBuildingID);
     }
 

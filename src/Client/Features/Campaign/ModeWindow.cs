@@ -9,27 +9,34 @@ namespace ZPGUIManager;
 /// <summary>The campaign can be played again against stronger enemies. The button beside a front's sign tells how hard it is now.</summary>
 sealed class ModeWindow : WindowCode<ModeWindow>
 {
+    const long Hard = 1;
+
+    /// <summary>Whether there is a choice: the other campaign has come as far as this front.</summary>
+    public static bool HasOther => IsEnterableNation(OtherOf(PlayedFront));
+
+    static string Path => Convert("GUI/PVPUI/5297_WIN_ScenarioModeUI");
+
     [Serves("5111_BTN_ScenarioHero")]
     static void ButtonClicked_5111_BTN_ScenarioNormal() => Open_5297_WIN_ScenarioModeUI();
 
-    static ControlContent Onxxx_5111_BTN_ScenarioNormal() => Modes.IsHard(PlayedFront) ? ControlContent.Nothing : CSUtilManager.GetNationMode(PlayedFront);
+    static ControlContent Onxxx_5111_BTN_ScenarioNormal() => IsHard(PlayedFront) ? ControlContent.Nothing : CSUtilManager.GetNationMode(PlayedFront);
 
-    static ControlContent Onxxx_5111_BTN_ScenarioHero() => Modes.IsHard(PlayedFront) ? CSUtilManager.GetNationMode(PlayedFront) : ControlContent.Nothing;
+    static ControlContent Onxxx_5111_BTN_ScenarioHero() => IsHard(PlayedFront) ? CSUtilManager.GetNationMode(PlayedFront) : ControlContent.Nothing;
 
     public static void Open_5297_WIN_ScenarioModeUI()
     {
-        if (ToggleGUIObject(Modes.WindowPath, _FIN_LAST_PLAYSCENARO_NATID, PlayedFront) is not { } window)
+        if (ToggleGUIObject(Path, _FIN_LAST_PLAYSCENARO_NATID, PlayedFront) is not { } window)
             return;
-        var other = Modes.OtherOf(PlayedFront);
+        var other = OtherOf(PlayedFront);
         foreach (var tab in window.GetControlByType<PnxGroup>("5297_GRP_TAB")!.GetControlByTypes<PnxToggle>())
         {
-            var isNow = Modes.IsHard(PlayedFront) == (tab.Name == "5297_TAB_Hero");
+            var isNow = IsHard(PlayedFront) == (tab.Name == "5297_TAB_Hero");
             tab.SetTABValueWithoutEvent(isNow);
             tab.Enabled = isNow || IsEnterableNation(other);
         }
     }
 
-    static void ButtonClicked_5297_BTN_End() => DeleteGUIObject(Modes.WindowPath);
+    static void ButtonClicked_5297_BTN_End() => DeleteGUIObject(Path);
 
     static ControlContent Onxxx_5297_PIC_EnemyGeneral(long front) => Portrait("CMD_PORTRAIT_FR", Data.GetCSVIntData("Nation", "NAT_REP_CMD", front));
 
@@ -40,24 +47,12 @@ sealed class ModeWindow : WindowCode<ModeWindow>
     /// <summary>The server leads to the same front of the other campaign; the map follows.</summary>
     static void Changed_5297_GRP_TAB(PnxToggle tab)
     {
-        if (Modes.IsHard(PlayedFront) != (tab.Name == "5297_TAB_Hero"))
-            CSGameConnector.Instance.RequestChangePlayScenario(Modes.OtherOf(PlayedFront));
+        if (IsHard(PlayedFront) != (tab.Name == "5297_TAB_Hero"))
+            CSGameConnector.Instance.RequestChangePlayScenario(OtherOf(PlayedFront));
     }
-}
 
-static class Modes
-{
-    const long Hard = 1;
-
-    public static string ButtonPath => GUIManager.Convert(WindowPaths.HudFolder + "5111_WIN_ScenarioMode");
-
-    /// <summary>Whether there is a choice: the other campaign has come as far as this front.</summary>
-    public static bool HasOther => IsEnterableNation(OtherOf(PlayedFront));
-
-    public static string WindowPath => GUIManager.Convert("GUI/PVPUI/5297_WIN_ScenarioModeUI");
-
-    public static bool IsHard(long front) => GUIManager.Data.GetCSVIntData("Nation", "NAT_MODE_CLASS", front) == Hard;
+    static bool IsHard(long front) => Data.GetCSVIntData("Nation", "NAT_MODE_CLASS", front) == Hard;
 
     /// <summary>The same front in the other campaign.</summary>
-    public static long OtherOf(long front) => GUIManager.Data.GetCSVIntData("Nation", "NAT_MODE_LINK", front);
+    static long OtherOf(long front) => Data.GetCSVIntData("Nation", "NAT_MODE_LINK", front);
 }

@@ -7,6 +7,8 @@ namespace ZPGUIManager;
 /// <summary>The orders that an army can still carry out, and more of them for gold.</summary>
 sealed class OrdersTag : WindowCode<OrdersTag>
 {
+
+
     static string? Onxxx_5122_BTN_CoolGoToWar() => Text(GlobalConfig.Instance.IsMobile ? 3900821 : 3900186);
 
     static string Onxxx_5122_LBL_MilitaryOrderNumber() => $"({Player.GetPlayerData(0, _FIN_PC_ORDER)}/{Player.MyMaxOrder})";
@@ -15,7 +17,7 @@ sealed class OrdersTag : WindowCode<OrdersTag>
 
     static void ButtonClicked_5122_BTN_CoolGoToWar()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         OfferOrders();
     }
 
@@ -36,10 +38,7 @@ sealed class OrdersTag : WindowCode<OrdersTag>
         if (answer.IsYes)
             OfferOrders();
     }
-}
 
-file static class OrderPurchase
-{
     [DialogAnswer("NSYS_REFILL_MILITARY")]
     static void Buy() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_BUY_BATTLE_CMD_PAR1, MoreOrders.Count);
 }

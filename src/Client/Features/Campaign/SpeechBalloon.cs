@@ -6,23 +6,23 @@ namespace ZPGUIManager;
 /// <summary>What one hears from a position of the enemy when one comes near.</summary>
 static class SpeechBalloon
 {
-    public static void MakeNPCDialLog(long position)
-    {
-        if (Gui.AddGUIObject(SpeechBalloon.Path) is not { } window)
-            return;
-        var screen = MainScreenController.Instance;
-        window.Set_Location(
-            screen.GetXLength(Data.GetCSVIntData("TroopsPosition", "TPOS_POS_X", position) - SpeechBalloon.Left),
-            screen.GetYLength(Data.GetCSVIntData("TroopsPosition", "TPOS_POS_Y", position) - GlobalVar.CONST_SECNARIO_SPRITE_MARGIN - SpeechBalloon.Height));
-        window.GetControl("5484_LBL_Dialog")?.Text = Text(SpeechBalloon.FirstLine + Random.Shared.Next(SpeechBalloon.Lines)) ?? "";
-    }
-
-    public static void CloseNPCDialLog() => Gui.DeleteGUIObject(SpeechBalloon.Path);
-
-    static string Path => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5484_WIN_Scenario_NPC_Dialog");
-
     const int Left = 77;
     const int Height = 130;
     const long FirstLine = 5484901;
     const int Lines = 39;
+
+    static string Path => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5484_WIN_Scenario_NPC_Dialog");
+
+    public static void MakeNPCDialLog(long position)
+    {
+        if (Gui.AddGUIObject(Path) is not { } window)
+            return;
+        var screen = MainScreenController.Instance;
+        window.Set_Location(
+            screen.GetXLength(Data.GetCSVIntData("TroopsPosition", "TPOS_POS_X", position) - Left),
+            screen.GetYLength(Data.GetCSVIntData("TroopsPosition", "TPOS_POS_Y", position) - GlobalVar.CONST_SECNARIO_SPRITE_MARGIN - Height));
+        window.GetControl("5484_LBL_Dialog")?.Text = Text(FirstLine + Random.Shared.Next(Lines)) ?? "";
+    }
+
+    public static void CloseNPCDialLog() => Gui.DeleteGUIObject(Path);
 }

@@ -1,9 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.BuildingWindow;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowLook;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -13,37 +11,40 @@ public sealed class OnBuildingMenuAttribute(string key) : HandlerAttribute(key);
 /// <summary>The menu of a building: the ways to the windows that belong to it.</summary>
 sealed class BuildingMenu : WindowCode<BuildingMenu>
 {
-    public const int MenuEntries = 5;
+    public const int Entries = 5;
 
-    public const int OpensAtLevel = 3900343;
-    public const int OpensAtCastleLevel = 5129964;
+    const int OpensAtLevel = 3900343;
+    const int OpensAtCastleLevel = 5129964;
 
-    public static readonly Lazy<HandlerTable<string, Action<long[]>>> BuildingMenus = new(() =>
+    public static readonly Lazy<HandlerTable<string, Action<long[]>>> Openers = new(() =>
         new HandlerTable<string, Action<long[]>>("building menu")
             .With<OnBuildingMenuAttribute>(Handlers.In(typeof(GUIManager).Assembly), Handlers.BindNumbers));
 
     public static void CheckBuildingMenuButton(PnxWindow window, long building)
     {
-        window.GetControlByType<PnxGroup>("5129_GRP_Menu")?.SetHidableControl(MenuKey(building, 1).Length > 1);
+        window.GetControlByType<PnxGroup>("5129_GRP_Menu")?.SetHidableControl(KeyOf(building, 1).Length > 1);
         FitFoot(window, "5129_GRP_Menu");
-        for (var entry = 1; entry <= MenuEntries; entry++)
+        for (var entry = 1; entry <= Entries; entry++)
         {
             if (window.GetControlByType<PnxButton>($"5129_BTN_Unsettled{entry}") is not { } button)
                 continue;
-            var key = MenuKey(building, entry);
+            var key = KeyOf(building, entry);
             button.SetHidableControl(key.Length > 1);
             if (key.Length <= 1)
                 continue;
             (button.StrPar1, button.IntPar1, button.IntPar2) = (key, building, entry);
             button.Text = Data.GetKoreanName("BldBase", $"BLD_MENU_{entry}", building) ?? "";
-            button.Enabled = IsMenuOpen(button);
+            button.Enabled = IsOpen(button);
         }
     }
 
     [Serves("5129_BTN_Unsettled1..5")]
     static void ButtonClicked_5129_BTN_Unsettled(PnxButton button)
     {
-        BuildingMenus.Value.Find(button.StrPar1)?.Invoke([]);
+        if (Openers.Value.Find(button.StrPar1) is { } open)
+            open([]);
+        else
+            Openers.Value.ReportMissing(button.StrPar1);
         DeleteGUIObject(BuildingWindow.Path);
     }
 
@@ -58,9 +59,10 @@ sealed class BuildingMenu : WindowCode<BuildingMenu>
             return;
         if (button.ParentWindow?.GetControlByType<PnxLabel>("5129_LBL_Explanation") is { } label)
         {
-            label.Text = HasMenuLevel(button)
+            label.Text = HasLevel(button)
                 ? Data.GetKoreanName("BldBase", $"BLD_MENU_EXP_{button.IntPar2}", button.IntPar1) ?? ""
-                : StringManager.Instance.MakeString(Text(DecidingBuilding(button) == button.IntPar1 ? OpensAtLevel : OpensAtCastleLevel), [MenuLevel(button)]) ?? "";
+                : StringManager.Instance.MakeString(Text(DecidingBuilding(button) == button.IntPar1 ? OpensAtLevel : OpensAtCastleLevel),
+                    [LevelOf(button)]) ?? "";
         }
     }
 
@@ -68,19 +70,21 @@ sealed class BuildingMenu : WindowCode<BuildingMenu>
     static void Out_5129_BTN_Unsettled(PnxButton button)
     {
         if (button.ParentWindow is { } window)
-            ExplainBuilding(window, button.IntPar1);
+            BuildingWindow.ExplainBuilding(window, button.IntPar1);
     }
 
-    public static string MenuKey(long building, int entry) => Data.GetCSVData("BldBase", $"BLD_MENU_ID_{entry}", building) ?? "";
+    public static string KeyOf(long building, int entry) => Data.GetCSVData("BldBase", $"BLD_MENU_ID_{entry}", building) ?? "";
 
-    public static bool IsMenuOpen(PnxButton button) =>
-        HasMenuLevel(button) && (button.StrPar1 != "CASTLE_HALIDOM" || Player.MyCountryID is >= CONST_COUNTRY_YUI and <= CONST_COUNTRY_O);
+    public static bool IsOpen(PnxButton button) =>
+        HasLevel(button) && (button.StrPar1 != "CASTLE_HALIDOM" || Player.MyCountryID is >= CONST_COUNTRY_YUI and <= CONST_COUNTRY_O);
 
     /// <summary>Most entries wait for a level of their building, some for one of the castle.</summary>
-    public static bool HasMenuLevel(PnxButton button) => Player.GetBuildingLV(DecidingBuilding(button)) >= MenuLevel(button);
+    static bool HasLevel(PnxButton button) => Player.GetBuildingLV(DecidingBuilding(button)) >= LevelOf(button);
 
-    public static long DecidingBuilding(PnxButton button) =>
-        (button.IntPar1, button.IntPar2) is (StoreBuildingID, 1 or 3) or (TrainingBuildingID, 3) or (TavernBuildingID, 2) ? MainBuildingID : button.IntPar1;
+    static long DecidingBuilding(PnxButton button) =>
+        (button.IntPar1, button.IntPar2) is (StoreBuildingID, 1 or 3) or (TrainingBuildingID, 3) or (TavernBuildingID, 2)
+            ? MainBuildingID
+            : button.IntPar1;
 
-    public static long MenuLevel(PnxButton button) => Data.GetCSVIntData("BldBase", $"BLD_MENU_REQ_{button.IntPar2}", button.IntPar1);
+    public static long LevelOf(PnxButton button) => Data.GetCSVIntData("BldBase", $"BLD_MENU_REQ_{button.IntPar2}", button.IntPar1);
 }

@@ -7,19 +7,20 @@ namespace ZPGUIManager;
 /// <summary>What a building gives at a level, and what is new with the next one.</summary>
 sealed class BuildingProperties : WindowCode<BuildingProperties>
 {
-    public const int People = 3900466;
-    const int Altogether = 3900165;
-    const int NewBuildings = 5129954;
+    const int People = 3900466;
+    const int NewBuildings = 5129954, TaxesInTotal = 5129965, PeopleInTotal = 5129966;
 
     /// <summary>The levels of the drill yard that have room for a larger formation, and how many fight in it then.</summary>
     public static readonly (long Level, long Places)[] DrillSteps = [(4, 2), (11, 3), (21, 4), (41, 5), (61, 6)];
 
     /// <summary>The levels of the tavern at which guests with more stars begin to call.</summary>
-    public static (long Level, long Stars)[] TavernSteps => [.. Data.Tables.Rows("BldTavern").Select(row => (Level: row.ID, Stars: BldTavernNewCmdGreade(row.ID)))
+    static (long Level, long Stars)[] TavernSteps =>
+        [.. Data.Tables.Rows("BldTavern").Select(row => (Level: row.ID, Stars: BldTavernNewCmdGreade(row.ID)))
         .GroupBy(step => step.Stars).Select(alike => alike.First())];
 
     /// <summary>One edition trades only where lords fight each other.</summary>
-    static bool HasTrade => GlobalConfig.Instance is not { ServerType: ServerType.JAPAN or ServerType.JAPAN_TEST, ServerMode: not ServerMode.COMBAT_JP };
+    static bool HasTrade =>
+        GlobalConfig.Instance is not { ServerType: ServerType.JAPAN or ServerType.JAPAN_TEST, ServerMode: not ServerMode.COMBAT_JP };
 
     public static int GetStrNumDefaultCExplanation(long building) => BuildingRules.TableOf(Data.Tables, building) switch
     {
@@ -48,7 +49,7 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
             "BldIronStorage" => (3900326, Amount("BLD_IRON_MAX_IRON", always: 6000)),
             "BldTavern" => (3900327, at => $"{BldTavernNewCmdGreade(at)}{Text(3900079)}"),
             "BldVassalHall" => (3900328, Amount("BLD_VASS_MAX_VASSAL")),
-            "BldAccountHall" => (3900329, at => $"{at} %"),
+            "BldAccountHall" => (3900329, at => $"{at}%"),
             "BldPrivateHouse" => (3900330, Amount("BLD_HOUS_DUTY", unit: People)),
             _ => (0, (Func<long, string>)(_ => "")),
         };
@@ -102,11 +103,11 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
     };
 
     /// <summary>What all buildings of this kind come to.</summary>
-    public static string SumOf(string table, long level) => table switch
+    static string SumOf(string table, long level) => table switch
     {
         "BldTavern" when level <= 20 => Text(3900663) ?? "",
-        "BldAccountHall" => $"{Text(Altogether)?.TrimEnd()} {Text(3900479)} {Player.PlusTaxPercent} %",
-        "BldPrivateHouse" => $"{Text(Altogether)?.TrimEnd()} {Text(3900188)} {CSUtils.GetString_Currency(Player.PeopleCount)} {Text(People)}",
+        "BldAccountHall" => StringManager.Instance.MakeString(Text(TaxesInTotal), [Player.PlusTaxPercent]) ?? "",
+        "BldPrivateHouse" => StringManager.Instance.MakeString(Text(PeopleInTotal), [Player.PeopleCount]) ?? "",
         _ => "",
     };
 
@@ -127,7 +128,7 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
         .Select(row => Data.GetKoreanName("BldBase", "BLD_BASE_NAME", row.ID) ?? "");
 
     /// <summary>What the next level begins.</summary>
-    public static string NewsOf(string table, long level) => table switch
+    static string NewsOf(string table, long level) => table switch
     {
         "BldCastle" when BuiltAt(level + 1).Any() => $"{Text(NewBuildings)} {string.Join(", ", BuiltAt(level + 1))}",
         "BldShop" when level == 20 && HasTrade => Text(3900563) ?? "",

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.BuildingWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -8,23 +7,23 @@ namespace ZPGUIManager;
 /// <summary>Raising a building: how far it may grow, how much of that can be paid, and the request.</summary>
 sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
 {
-    double nextUpgrade = double.NegativeInfinity;
-
     public const int ProvinceLimit = 3900118;
 
     /// <summary>A refusal has no answer of its own: after so long the next request may go out.</summary>
-    public const double UpgradeAnswerSeconds = 3;
+    const double AnswerSeconds = 3;
 
-    public const string NextUpgrade = "OfferUpgrade";
+    const string NextUpgrade = "OfferUpgrade";
 
     /// <summary>Longer than between the two clicks of a double click.</summary>
     const double SecondsToReadPrice = 0.5;
 
     /// <summary>As long as one of these goes on, its building rises at one stroke to the level that it asks for.</summary>
-    public static readonly long[] DoneAtOneStroke =
+    static readonly long[] DoneAtOneStroke =
     [
         LessonOf.SecondCommander, LessonOf.LargerMarket, LessonOf.ThirdCommander, LessonOf.RoofedYard, LessonOf.Audience, LessonOf.FourthCommander,
     ];
+
+    double nextUpgrade = double.NegativeInfinity;
 
     /// <summary>Whether an upgrade is on its way, or its answer has just brought another price that nobody can have read yet.</summary>
     public bool IsRequestUpgradeBLD => Game.Current.Time.Real < nextUpgrade;
@@ -33,7 +32,8 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
     public static bool IsRestricBldLv(long level, long building) => level < BuildingRules.HighestLevel(Data.Tables, Player, building);
 
     /// <summary>Whether the next level of a building can be built now.</summary>
-    public static bool MayRise(long building) => IsRestricBldLv(Player.GetBuildingLV(building), building) && PriceOfNext(building, 1).Lacking(Player) is null;
+    public static bool MayRise(long building) =>
+        IsRestricBldLv(Player.GetBuildingLV(building), building) && PriceOfNext(building, 1).Lacking(Player) is null;
 
     /// <summary>What the next levels of a building cost together.</summary>
     public static Goods PriceOfNext(long building, long levels) =>
@@ -67,11 +67,11 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
         if (IsRequestUpgradeBLD)
             return;
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2, building, Math.Max(levels, LevelsAtOnce(building)));
-        OfferUpgradeIn(UpgradeAnswerSeconds);
-        BuildingWindow.Update_5129_WIN_Building(ShownBuilding);
+        OfferUpgradeIn(AnswerSeconds);
+        BuildingWindow.Update_5129_WIN_Building(BuildingWindow.ShownBuilding);
     }
 
-    public void OfferUpgradeIn(double seconds)
+    void OfferUpgradeIn(double seconds)
     {
         nextUpgrade = Game.Current.Time.Real + seconds;
         KXTimer.CancelReserveFunctions(NextUpgrade);
@@ -82,7 +82,7 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
     void OfferUpgrade()
     {
         nextUpgrade = double.NegativeInfinity;
-        BuildingWindow.Update_5129_WIN_Building(ShownBuilding);
+        BuildingWindow.Update_5129_WIN_Building(BuildingWindow.ShownBuilding);
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_BUILDING_UPGRADE_PAR2)]

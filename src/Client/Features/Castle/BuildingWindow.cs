@@ -1,19 +1,17 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.BuildingUpgrades;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The window of one of the player's buildings: what it does, what its next level brings and costs, and where it leads.</summary>
 sealed class BuildingWindow : WindowCode<BuildingWindow>
 {
-    public const int HighestCastle = 150;
+    const int HighestCastle = 150;
 
     /// <summary>Nobody spends so much of his silver by a second click that he did not mean.</summary>
-    public const int PartOfPurse = 3;
+    const int PartOfPurse = 3;
 
     public static string Path => Convert("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building");
 
@@ -79,7 +77,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
     public static int GetStrNumber5129_LBL_Explanation(long building, long level) => building switch
     {
         _ when BuildingUpgrades.IsRestricBldLv(level, building) => BuildingProperties.GetStrNumDefaultCExplanation(building),
-        MainBuildingID => level == HighestCastle ? 3900117 : ProvinceLimit,
+        MainBuildingID => level == HighestCastle ? 3900117 : BuildingUpgrades.ProvinceLimit,
         _ => 3900057,
     };
 
@@ -87,7 +85,9 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
 
     static void ButtonClicked_5129_BTN_Promotion(PnxButton button) => UpgradeShownBuilding(button, 1);
 
-    /// <summary>Several levels may take much of the purse: then he is asked first. While he thinks, neither their number nor their price changes.</summary>
+    /// <summary>
+    /// Several levels may take much of the purse: then he is asked first. While he thinks, neither their number nor their price changes.
+    /// </summary>
     static void ButtonClicked_5129_BTN_PromotionMax(PnxButton button)
     {
         var (building, levels) = (ShownBuilding, BuildingUpgrades.GetUpgradeBldOnceMaxLevel(ShownBuilding, isRealUp: true));
@@ -107,8 +107,10 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
 
     /// <summary>The window shows the price of one level; this button may take several.</summary>
     static string? Onxxx_5129_LBL_PromotionMax(PnxLabel label, long building) =>
-        label.ParentWindow?.GetControl("5129_BTN_PromotionMax") is { Visible: true } && BuildingUpgrades.GetUpgradeBldOnceMaxLevel(building, isRealUp: true) is > 1 and var levels
-            ? StringManager.Instance.MakeStringWithStrParam(Text(5129955), [CSUtils.GetString_Currency(BuildingUpgrades.PriceOfNext(building, levels)[_FIN_PC_SILVER])])
+        label.ParentWindow?.GetControl("5129_BTN_PromotionMax") is { Visible: true }
+        && BuildingUpgrades.GetUpgradeBldOnceMaxLevel(building, isRealUp: true) is > 1 and var levels
+            ? StringManager.Instance.MakeStringWithStrParam(Text(5129955),
+                [CSUtils.GetString_Currency(BuildingUpgrades.PriceOfNext(building, levels)[_FIN_PC_SILVER])])
             : "";
 
     static string? Tip_5129_BTN_PromotionMax(PnxButton button, long building) =>
@@ -132,7 +134,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
     static void RefreshBuildingWindow() => Update_5129_WIN_Building(ShownBuilding);
 
     /// <summary>The building as it stands on the map: small ones have pictures of their own, with the number of their stage.</summary>
-    public static string PictureOf(long building)
+    static string PictureOf(long building)
     {
         if (Data.GetCSVData("BldBase", "BLD_UI_IMG_PATH", building) is not { Length: > 1 } path)
             return "CompulsoryImg/UI/City_infoBox_BldTavern";
@@ -140,7 +142,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
         return stage is '1' or '2' ? $"{path}_{stage}" : path;
     }
 
-    public static void ShowCost(PnxWindow window, string what, Goods price, long var)
+    static void ShowCost(PnxWindow window, string what, Goods price, long var)
     {
         var (cost, owned) = (price[var], Player.GetPlayerData(0, var));
         if (window.GetControlByType<PnxGroup>("5129_GRP_Req" + what) is { Style: var style })
@@ -159,10 +161,10 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
         var text = GetStrNumber5129_LBL_Explanation(building, Player.GetBuildingLV(building));
         label.Text = Text(text) ?? "";
         style.Normal.TextColor = text == BuildingProperties.GetStrNumDefaultCExplanation(building) ? CSColors.DarkBeigeColor : CSColors.CoralColor;
-        style.Normal.Background = text == ProvinceLimit ? style.OnActive.Background : style.Active.Background;
+        style.Normal.Background = text == BuildingUpgrades.ProvinceLimit ? style.OnActive.Background : style.Active.Background;
     }
 
-    public static void UpgradeShownBuilding(PnxButton button, long levels)
+    static void UpgradeShownBuilding(PnxButton button, long levels)
     {
         BuildingUpgrades.Instance.RequestUpgradeBLDSub(ShownBuilding, levels);
         Gui.DeHighLightControl(button);

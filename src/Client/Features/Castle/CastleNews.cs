@@ -28,11 +28,13 @@ static class CastleNews
     static IEnumerable<string> OpenedAt(long castle)
     {
         var buildings = BuildingProperties.BuiltAt(castle);
-        var works = Enumerable.Range(1, BuildingMenu.MenuEntries)
-            .Where(entry => BuildingMenu.MenuKey(MainBuildingID, entry).Length > 1 && Data.GetCSVIntData("BldBase", $"BLD_MENU_REQ_{entry}", MainBuildingID) == castle)
+        var works = Enumerable.Range(1, BuildingMenu.Entries)
+            .Where(entry => BuildingMenu.KeyOf(MainBuildingID, entry).Length > 1
+                && Data.GetCSVIntData("BldBase", $"BLD_MENU_REQ_{entry}", MainBuildingID) == castle)
             .Select(entry => Data.GetKoreanName("BldBase", $"BLD_MENU_{entry}", MainBuildingID) ?? "");
         var windows = Data.Tables.Rows(HudLevels.HUDMenu)
-            .Where(row => row.Number("HUDMENU_USE") == 1 && row.Number("HUDMENU_BUILDING_ID") == MainBuildingID && row.Number("HUDMENU_BUILDING_LV") == castle)
+            .Where(row => row.Number("HUDMENU_USE") == 1 && row.Number("HUDMENU_BUILDING_ID") == MainBuildingID
+                && row.Number("HUDMENU_BUILDING_LV") == castle)
             .Select(row => Gui.FindGUIWindow(Convert(row.Text(HudLevels.HUDMenuPath)!)))
             .Select(window => window?.GetControlByTypes<PnxButton>().Select(button => button.Text).FirstOrDefault(text => text != "") ?? "");
         return buildings.Concat(works).Concat(windows).Where(name => name != "");

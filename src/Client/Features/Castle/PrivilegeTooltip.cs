@@ -1,28 +1,27 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.Privileges;
 
 namespace ZPGUIManager;
 
 /// <summary>Tells beside a privilege what it does, what its next level brings, and what that asks for.</summary>
 sealed class PrivilegeTooltip : WindowCode<PrivilegeTooltip>
 {
-    public PnxButton? pointedPrivilege;
+    PnxButton? pointed;
 
     [Serves("5562_BTN_BattleProperty")]
-    public void Over_5562_BTN_CityProperty(PnxButton button, long privilege)
+    void Over_5562_BTN_CityProperty(PnxButton button, long privilege)
     {
         if (privilege <= 0)
             return;
         var isLearned = privilege % 10 > 0;
-        var kind = isLearned && Privilege("STPDT_BTL_POINT", privilege + 1) >= 0 ? 3 : isLearned || button.Enabled ? 1 : 2;
+        var kind = isLearned && Privileges.Cell("STPDT_BTL_POINT", privilege + 1) >= 0 ? 3 : isLearned || button.Enabled ? 1 : 2;
         Gui.AddFixedTooltip(button, Convert($"GUI/ToolTips/5330_TLT_PublicOfficeSkill{kind}"), _FIN_PBUF_ID, privilege);
-        pointedPrivilege = button;
+        pointed = button;
     }
 
     [Serves("5562_BTN_BattleProperty")]
-    void Out_5562_BTN_CityProperty() => pointedPrivilege = null;
+    void Out_5562_BTN_CityProperty() => pointed = null;
 
     static string? Onxxx_5330_LBL_SkillName(long privilege) => Data.GetKoreanName("StipendTech", "STPDT_NAME", LevelToTell(privilege));
 
@@ -33,15 +32,15 @@ sealed class PrivilegeTooltip : WindowCode<PrivilegeTooltip>
     static string? Onxxx_5330_LBL_NextillDesc(long privilege) => Data.GetKoreanName("StipendTech", "STPDT_DESC", privilege + 1);
 
     static string? Onxxx_5330_LBL_MaxActDesc(long privilege) =>
-        Text(Privilege("STPDT_CURLV", LevelToTell(privilege)) >= Privilege("STPDT_MAXLV", LevelToTell(privilege)) ? 3900407 : 3900406);
+        Text(Privileges.Cell("STPDT_CURLV", LevelToTell(privilege)) >= Privileges.Cell("STPDT_MAXLV", LevelToTell(privilege)) ? 3900407 : 3900406);
 
     /// <summary>The points that must be spent on the board before the next level.</summary>
     static string Onxxx_5330_LBL_ReqSkill1(PnxLabel label, long privilege)
     {
         var next = privilege + 1;
-        var (asked, spent) = Privilege("STPDT_TYPE", next) == PrivilegeRules.CityBoard
-            ? (Privilege("STPDT_BLD_POINT", next), CSStipendInfo.Instance.AccUsingAffairCount)
-            : (Privilege("STPDT_BTL_POINT", next), CSStipendInfo.Instance.AccUsingBattleCount);
+        var (asked, spent) = Privileges.Cell("STPDT_TYPE", next) == PrivilegeRules.CityBoard
+            ? (Privileges.Cell("STPDT_BLD_POINT", next), CSStipendInfo.Instance.AccUsingAffairCount)
+            : (Privileges.Cell("STPDT_BTL_POINT", next), CSStipendInfo.Instance.AccUsingBattleCount);
         label.Style.Normal.TextColor = spent >= asked ? CSColors.BrightGreenColor : CSColors.RedColor;
         return asked < 1 ? "" : $"{Text(3900393)}: {asked}";
     }
@@ -49,21 +48,21 @@ sealed class PrivilegeTooltip : WindowCode<PrivilegeTooltip>
     /// <summary>The other privilege that must be there before.</summary>
     static string Onxxx_5330_LBL_ReqSkill2(PnxLabel label, long privilege)
     {
-        var asked = Privilege("STPDT_REQ_SPAWN", privilege + 1);
+        var asked = Privileges.Cell("STPDT_REQ_SPAWN", privilege + 1);
         if (asked < 1)
             return "";
-        var isThere = Player.GetMyPlayerBufBySameTypes(Privilege("STPDT_PBUF", asked)) != null;
+        var isThere = Player.GetMyPlayerBufBySameTypes(Privileges.Cell("STPDT_PBUF", asked)) != null;
         label.Style.Normal.TextColor = isThere ? CSColors.BrightGreenColor : CSColors.RedColor;
         return $"{Text(3900394)}: {Data.GetKoreanName("StipendTech", "STPDT_NAME", asked)}";
     }
 
     /// <summary>Of a privilege that is not learned the first level is told about.</summary>
-    public static long LevelToTell(long privilege) => privilege % 10 == 0 ? privilege + 1 : privilege;
+    static long LevelToTell(long privilege) => privilege % 10 == 0 ? privilege + 1 : privilege;
 
     /// <summary>The pointer still rests on a privilege that has changed.</summary>
-    public static void TellOfPrivilegeAgain()
+    public static void TellAgain()
     {
-        if (Instance.pointedPrivilege is { } button && button.Exists())
+        if (Instance.pointed is { } button && button.Exists())
             Instance.Over_5562_BTN_CityProperty(button, button.VarKeyValue);
     }
 }

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.PrivilegeTooltip;
 
 namespace ZPGUIManager;
 
@@ -11,16 +10,16 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class Privileges : WindowCode<Privileges>
 {
-    double privilegeAsked = double.NegativeInfinity;
-
     /// <summary>A refusal has no answer of its own.</summary>
-    public const double PrivilegeAnswerSeconds = 3;
+    const double AnswerSeconds = 3;
+
+    double askedAt = double.NegativeInfinity;
 
     /// <summary>Whether a privilege is being learned.</summary>
     public bool IsRequestSTISKILL
     {
-        get => Game.Current.Time.Real < privilegeAsked + PrivilegeAnswerSeconds;
-        set => privilegeAsked = value ? Game.Current.Time.Real : double.NegativeInfinity;
+        get => Game.Current.Time.Real < askedAt + AnswerSeconds;
+        set => askedAt = value ? Game.Current.Time.Real : double.NegativeInfinity;
     }
 
     static IReadOnlyList<long> Rows_5562_TXT_CityProperty() => CSStipendInfo.Instance.GetStipendTechDic(StipendType.AFFAIR);
@@ -66,7 +65,8 @@ sealed class Privileges : WindowCode<Privileges>
         {
             window.SetVisibleControl<PnxLabel>("5562_LBL_" + board, !isMobile);
             window.SetVisibleControl<PnxButton>("5562_BTN_Add" + board, isMobile);
-            window.SetEnableControl<PnxButton>("5562_BTN_Add" + board, ChosenPrivilege(window, board) is > 0 and var privilege && IsUpgradableStipendState(privilege));
+            window.SetEnableControl<PnxButton>("5562_BTN_Add" + board,
+                ChosenPrivilege(window, board) is > 0 and var privilege && IsUpgradableStipendState(privilege));
         }
     }
 
@@ -110,7 +110,9 @@ sealed class Privileges : WindowCode<Privileges>
     static string Onxxx_5562_LBL_CityPropertyCount(long privilege)
     {
         var level = privilege % 10;
-        return privilege > 0 && (level > 0 || IsUpgradableStipend(privilege, out _)) ? $"{level}/{Privilege("STPDT_MAXLV", level > 0 ? privilege : privilege + 1)}" : "";
+        return privilege > 0 && (level > 0 || IsUpgradableStipend(privilege, out _))
+            ? $"{level}/{Cell("STPDT_MAXLV", level > 0 ? privilege : privilege + 1)}"
+            : "";
     }
 
     static string Onxxx_5562_LBL_CharacteristicPointContents() => $"{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE_POINT))}";
@@ -128,10 +130,12 @@ sealed class Privileges : WindowCode<Privileges>
     {
         Instance.IsRequestSTISKILL = false;
         Game.Current.AtEndOfStep(PublicOfficeWindow.Update5562_WIN_PublicOffice);
-        Game.Current.AtEndOfStep(TellOfPrivilegeAgain);
+        Game.Current.AtEndOfStep(PrivilegeTooltip.TellAgain);
     }
 
-    /// <summary>The first privilege of a battle that a point can be spent on now, or none. A finger chooses it, and then presses the button that learns it.</summary>
+    /// <summary>
+    /// The first privilege of a battle that a point can be spent on now, or none. A finger chooses it, and then presses the button that learns it.
+    /// </summary>
     public static PnxControl? NextToLearn()
     {
         if (FindGUIWindow(PublicOfficeWindow.Path) is not { IsClosing: false } office
@@ -139,7 +143,8 @@ sealed class Privileges : WindowCode<Privileges>
             return null;
         if (GlobalConfig.Instance.IsMobile && office.GetControl("5562_BTN_AddBattleProperty") is { Enabled: true } learn)
             return learn;
-        return board.SlotsInView.FirstOrDefault(static cell => cell.IsShown && IsUpgradableStipendState(cell.Data.KeyValue))?.GetControl("5562_BTN_BattleProperty");
+        return board.SlotsInView
+            .FirstOrDefault(static cell => cell.IsShown && IsUpgradableStipendState(cell.Data.KeyValue))?.GetControl("5562_BTN_BattleProperty");
     }
 
     /// <summary>The next point may go into another one.</summary>
@@ -154,5 +159,5 @@ sealed class Privileges : WindowCode<Privileges>
     [OnRecordChanged(_FIN_PBUF_ID)]
     static void OnPrivilegesChanged(long nation, long buff) => PublicOfficeWindow.Update5562_WIN_PublicOffice();
 
-    public static long Privilege(string column, long id) => Data.GetCSVIntData("StipendTech", column, id);
+    public static long Cell(string column, long id) => Data.GetCSVIntData("StipendTech", column, id);
 }

@@ -8,11 +8,11 @@ namespace ZPGUIManager;
 /// <summary>The window of the player's public office: what it pays, what the next one asks for, and the privileges on its two boards.</summary>
 sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
 {
-    public const long PriceOfPoints = 30;
+    const long PriceOfPoints = 30;
 
-    public static string Path => GUIManager.Convert("GUI/CollectUI/5562_WIN_PublicOffice");
+    public static string Path => Convert("GUI/CollectUI/5562_WIN_PublicOffice");
 
-    public static long Office => Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE);
+    static long Office => Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE);
 
     [OnBuildingMenu("CASTLE_PROMOTION")]
     public static void Open_5562_WIN_PublicOffice()
@@ -45,7 +45,8 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
             "5562_BTN_Promotion",
             level > 0 && Player.GetBuildingLV(MainBuildingID) >= level && Player.GetPlayerData(0, _FIN_PC_FAME) >= OfficeNeeds("FAME", next)
             && Player.GetPlayerData(0, _FIN_PC_JUSTICE) >= OfficeNeeds("JUSTICE", next));
-        window.SetEnableControl<PnxButton>("5562_BTN_INIT", CSStipendInfo.Instance.AccUsingAffairCount + CSStipendInfo.Instance.AccUsingBattleCount > 0);
+        window.SetEnableControl<PnxButton>("5562_BTN_INIT",
+            CSStipendInfo.Instance.AccUsingAffairCount + CSStipendInfo.Instance.AccUsingBattleCount > 0);
         UpdateContentsGroup(window, "5562_GRP_NowPublicOffice", _FIN_PC_PUBLIC_OFFICE, Office);
         UpdateContentsGroup(window, "5562_GRP_NextPublicOffice", _FIN_PC_PUBLIC_OFFICE, next);
     }
@@ -79,10 +80,10 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
     static string Onxxx_5562_LBL_ReqPromotionLevel(PnxLabel label, long office) =>
         Needed(label, 3900409, OfficeNeeds("CASTLELV", office), Player.GetBuildingLV(MainBuildingID)) ?? "-";
 
-    public static long OfficeNeeds(string what, long office) => Data.GetCSVIntData("Stipend", "STIPEND_REQ_" + what, office);
+    static long OfficeNeeds(string what, long office) => Data.GetCSVIntData("Stipend", "STIPEND_REQ_" + what, office);
 
     /// <summary>What an office asks for, in red as long as the player has less.</summary>
-    public static string? Needed(PnxLabel label, int name, long asked, long owned)
+    static string? Needed(PnxLabel label, int name, long asked, long owned)
     {
         label.Style.Normal.TextColor = owned < asked ? CSColors.BrightRedColor : CSColors.DarkBeigeColor;
         return asked < 1 ? null : Text(name) + CSUtils.GetString_Currency(asked);

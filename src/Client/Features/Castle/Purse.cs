@@ -9,6 +9,8 @@ static class Purse
 {
     public static long Spare => Player.GetPlayerData(0, _FIN_PC_SILVER) - PutAside;
 
-    static long PutAside => BuildingUpgrades.IsRestricBldLv(Player.GetBuildingLV(MainBuildingID), MainBuildingID) && BuildingUpgrades.PriceOfNext(MainBuildingID, 1) is var price
+    static long PutAside =>
+        BuildingUpgrades.IsRestricBldLv(Player.GetBuildingLV(MainBuildingID), MainBuildingID)
+        && BuildingUpgrades.PriceOfNext(MainBuildingID, 1) is var price
         && Player.GetPlayerData(0, _FIN_PC_FAME) >= price[_FIN_PC_FAME] ? price[_FIN_PC_SILVER] : 0;
 }

@@ -8,9 +8,12 @@ namespace ZPGUIManager;
 /// <summary>The lord's relics: sets of six, each with what it becomes once it is whole. The key of the right side is the set.</summary>
 sealed class RelicWindow : WindowCode<RelicWindow>
 {
-    public const double SecondsOfReel = 3.4;
+    const double SecondsOfReel = 3.4;
 
-    public static string Path => GUIManager.Convert("GUI/CollectUI/5421_WIN_Halidom");
+    public static string Path => Convert("GUI/CollectUI/5421_WIN_Halidom");
+
+    /// <summary>The sign beside the missions that somebody has brought a relic.</summary>
+    public static string SignPath => Convert("GUI/CompulsoryGUI_Kor/HUDMainUI/5112_WIN_HalidomAlarm");
 
     [OnBuildingMenu("CASTLE_HALIDOM")]
     public static void Open5421_WIN_Halidom()
@@ -31,7 +34,8 @@ sealed class RelicWindow : WindowCode<RelicWindow>
         ShowSet(window, set);
     }
 
-    static void Rows_5421_TXT_HalidomList(PnxTextureTable table) => table.Fill([.. Data.Tables.Rows("HalidomSet").Select(set => set.ID)], _FIN_HALIDOM_ID);
+    static void Rows_5421_TXT_HalidomList(PnxTextureTable table) =>
+        table.Fill([.. Data.Tables.Rows("HalidomSet").Select(set => set.ID)], _FIN_HALIDOM_ID);
 
     [Serves("5421_LST_HalidomList")]
     static void Clicked_5421_TXT_HalidomList(PnxSlotList list, long set) => ShowSet(list.ParentWindow!, set);
@@ -179,15 +183,15 @@ sealed class RelicWindow : WindowCode<RelicWindow>
     [DialogAnswer("NSYS_HALIDOM_BUY")]
     static void RequestBuyHalidom() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_BUY_HALIITEM_PAR0);
 
-    public static long SetOf(PnxControl control) => control.ParentWindow?.GetControlByType<PnxGroup>("5421_GRP_HalidomInfo")?.VarKeyValue ?? 0;
+    static long SetOf(PnxControl control) => control.ParentWindow?.GetControlByType<PnxGroup>("5421_GRP_HalidomInfo")?.VarKeyValue ?? 0;
 
-    public static SwapItemEffect? ReelOf(PnxWindow? window) => window?.Owner.FirstBelow<SwapItemEffect>();
+    static SwapItemEffect? ReelOf(PnxWindow? window) => window?.Owner.FirstBelow<SwapItemEffect>();
 
-    public static long UsualReward(long set) => CSVDataParser.Instance.GetCSVIntData("HalidomSet", "HALISET_RETURN_ITEM1", set);
+    static long UsualReward(long set) => Data.GetCSVIntData("HalidomSet", "HALISET_RETURN_ITEM1", set);
 
-    public static long GradeOf(long piece) => CSVDataParser.Instance.GetCSVIntData("Halidom", "HALIDOM_GRADE", piece);
+    static long GradeOf(long piece) => Data.GetCSVIntData("Halidom", "HALIDOM_GRADE", piece);
 
-    public static long Held(long piece) => CSPlayer.Instance.MyNation?.Halidoms[piece]?.GetCount(_FIN_HALIDOM_COUNT) ?? 0;
+    static long Held(long piece) => Player.MyNation?.Halidoms[piece]?.GetCount(_FIN_HALIDOM_COUNT) ?? 0;
 
-    public static bool IsWhole(long set) => CSPlayer.Instance.MyNation?.GetHalidomSetCount(set) == RelicRules.PiecesOfSet;
+    public static bool IsWhole(long set) => Player.MyNation?.GetHalidomSetCount(set) == RelicRules.PiecesOfSet;
 }

@@ -2,15 +2,17 @@ using Larkon.Client;
 using static Larkon.Client.GlobalVar;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.VassalHall;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The vassals' hall: the player's own lord, and those whose lord he is.</summary>
 sealed class VassalHallWindow : WindowCode<VassalHallWindow>
 {
+    const int NewVassal = 5420913, HowToGetVassals = 5420914;
+
     public static string Path => Convert("GUI/VassalHallUI/5420_WIN_VassalHall");
+
+    static long Master => Player.GetPlayerInfo(0).MasterAID;
 
     [OnBuildingMenu("VASSAL_TEX")]
     public static void Add_5420_WIN_VassalHall()
@@ -31,7 +33,8 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
     /// <summary>A lord who was beaten in a duel pays a share of his taxes from now on.</summary>
     [OnRaised("USERLOG_VASSAL_WON")]
     static void WelcomeVassal(long vassal) =>
-        RewardSlip.Show(Text(NewVassal) ?? "", [new RewardPart(ImgFactory.LoadImage("Img/icons/crown"), CSUsersInfo.Instance.GetPlayerName(vassal) ?? "")]);
+        RewardSlip.Show(Text(NewVassal) ?? "",
+            [new RewardPart(ImgFactory.LoadImage("Img/icons/crown"), CSUsersInfo.Instance.GetPlayerName(vassal) ?? "")]);
 
     static void ShowHall(PnxWindow window)
     {
@@ -57,7 +60,8 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
         return $"{Text(3900401)} ({Player.GetPlayerInfo(0).CourtierList.Count}/{Math.Max(0, most)})";
     }
 
-    static string Onxxx_5420_LBL_AccumulateBribeMoney(long vassal) => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerInfo(0).GetGainedTax(vassal)));
+    static string Onxxx_5420_LBL_AccumulateBribeMoney(long vassal) =>
+        CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerInfo(0).GetGainedTax(vassal)));
 
     static ControlContent Onxxx_5420_BTN_BribeReceipt() => GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : Text(327);
 
@@ -75,7 +79,8 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
     static void ButtonClicked_5420_BTN_LordReverseAttack()
     {
         var lord = Player.GetPlayerInfo(Master).NormalData;
-        var (province, floor, spot) = (lord.GetVarValue(_FIN_PC_PROVINCEID), lord.GetVarValue(_FIN_PC_CASTLEFLOOR_INDEX), lord.GetVarValue(_FIN_PC_CASTLE_INDEX));
+        var (province, floor, spot) = (lord.GetVarValue(_FIN_PC_PROVINCEID), lord.GetVarValue(_FIN_PC_CASTLEFLOOR_INDEX),
+            lord.GetVarValue(_FIN_PC_CASTLE_INDEX));
         if (Master > 0 && Player.IsAttackState(CONST_LACKTROOPS_SUBJECTUSERATTACK, floor, spot, province))
             AttackOrders.RequestAttackOrder(CONST_LACKTROOPS_SUBJECTUSERATTACK, floor, spot, province);
     }
@@ -89,11 +94,4 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
         if (answer.IsYes && answer.Window.Param.Param is [long vassal])
             CSGameConnector.Instance.RequestReleaseCourtier(vassal);
     }
-}
-
-file static class VassalHall
-{
-    public const int NewVassal = 5420913, HowToGetVassals = 5420914;
-
-    public static long Master => CSPlayer.Instance.GetPlayerInfo(0).MasterAID;
 }

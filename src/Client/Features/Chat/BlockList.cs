@@ -13,15 +13,15 @@ sealed class BlockList : WindowCode<BlockList>
     const int Unblock = 3900561;
     const int NobodyBlocked = 5102952;
 
-    static string BlockListPath => Convert("GUI/CompulsoryGUI/ChattingUI/5102_WIN_ChatingBanUser");
+    static string Path => Convert("GUI/CompulsoryGUI/ChattingUI/5102_WIN_ChatingBanUser");
 
     static string BlockNamePath => Convert("GUI/CompulsoryGUI/ChattingUI/5119_WIN_ChatingBanInput");
 
     static void ButtonClicked_5134_BTN_BanUser()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         DeleteGUIObject(ChannelsPath);
-        ToggleGUIObject(BlockListPath);
+        ToggleGUIObject(Path);
     }
 
     /// <summary>The Tessel platform has a list of its own.</summary>
@@ -30,7 +30,7 @@ sealed class BlockList : WindowCode<BlockList>
     static ControlContent Onxxx_5550_BOX_Rule() => ControlContent.ShownIf(!GlobalConfig.Instance.IsTessel);
 
     /// <summary>The server has told the list anew.</summary>
-    public static void Update_5102_GRP_BanUserList() => UpdateContents(BlockListPath);
+    public static void Update_5102_GRP_BanUserList() => UpdateContents(Path);
 
     /// <summary>Hears somebody again whom the player names.</summary>
     public static void RequestDeleteChatBanUI(string name)

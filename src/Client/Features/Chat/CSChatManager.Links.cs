@@ -69,7 +69,8 @@ public sealed partial class CSChatManager
     }
 
     static string? BragOf(long before, ChatLink? link, long after) =>
-        link != null && $"{Text(before)} {link.Markup}{ChannelLook.Of(ChatChannel.WORLD).Code} {Text(after)}" is { Length: >= LeastBrag } line ? $" {line}" : null;
+        link != null
+            && $"{Text(before)} {link.Markup}{ChannelLook.Of(ChatChannel.WORLD).Code} {Text(after)}" is { Length: >= LeastBrag } line ? $" {line}" : null;
 
     static ChatLink? LinkTo(long commander) =>
         Player.MyNation?.GetCommander(commander) is { } found ? Link("CMD", commander, found.OriginCMDID, "Commander2", "CMD_STRING") : null;

@@ -7,6 +7,10 @@ namespace ZPGUIManager;
 /// <summary>Where the player talks, and the channels on which he can.</summary>
 sealed class ChatInput : WindowCode<ChatInput>
 {
+    const string ChatField = "5100_TXF_ChatIn";
+    const int SaySomething = 5100003;
+    const int ToWhom = 5100004;
+
     /// <summary>The channel whose shortcut stands in the field.</summary>
     ChatChannel typedChannel = ChatChannel.DEFAULT;
 
@@ -14,10 +18,6 @@ sealed class ChatInput : WindowCode<ChatInput>
     bool keepsTyped;
 
     bool hasTappedBesideChat;
-
-    const string ChatField = "5100_TXF_ChatIn";
-    const int SaySomething = 5100003;
-    const int ToWhom = 5100004;
 
     public static string Path => Convert("GUI/CompulsoryGUI/ChattingUI/5100_WIN_ChatingInput");
 
@@ -33,7 +33,8 @@ sealed class ChatInput : WindowCode<ChatInput>
         var input = Game.Current.Input;
         RestChatField();
         LeavePhoneChat();
-        var hasTurnedAway = input.WasPressed(PointerButton.Left) && Gui.GetRandomGUI(input.Pointer)?.Name is not ("5550_WIN_ChatingChannel" or "5100_WIN_ChatingInput");
+        var hasTurnedAway = input.WasPressed(PointerButton.Left)
+            && Gui.GetRandomGUI(input.Pointer)?.Name is not ("5550_WIN_ChatingChannel" or "5100_WIN_ChatingInput");
         if (IsOpened(ChannelsPath) && (hasTurnedAway || input.WasPressed(Key.Escape)))
             DeleteGUIObject(ChannelsPath);
         if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Focus != null || Gui.HasKeyAnswered
@@ -95,7 +96,8 @@ sealed class ChatInput : WindowCode<ChatInput>
     public static void Update_5100_WIN_ChatingInput(ChatChannel channel)
     {
         if (FindGUIWindow(Path) is not { } window
-            || window.GetControlByType<PnxButton>("5100_BTN_SelectChannel") is not { } button || window.GetControlByType<PnxTextField>(ChatField) is not { } field)
+            || window.GetControlByType<PnxButton>("5100_BTN_SelectChannel") is not { } button
+            || window.GetControlByType<PnxTextField>(ChatField) is not { } field)
             return;
         var look = ChannelLook.Of(channel);
         button.Text = look.Name;
@@ -188,7 +190,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     /// <summary>A finger that types hits nothing else. The chat itself stands in front of what rests.</summary>
     static void RestWhileTyping(bool isTyping)
     {
-        foreach (var path in (string[])[Path, ChatOutput.ChatOutPath])
+        foreach (var path in (string[])[Path, ChatOutput.Path])
             Gui.FindGUIForm(path)?.FormDepth = isTyping ? GUIDepth.Middle : GUIDepth.Bottom;
         CSUtils.Instance.IsDisalbeDisPlay = isTyping;
         foreach (var path in Gui.OpenWindows.Where(IsInTheWay).ToList())
@@ -196,7 +198,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     }
 
     /// <summary>What tells about somebody on a field lies where phones have their chat. Large windows stay: something in them may be talked about.</summary>
-    static bool IsInTheWay(string path) => path != Path && path != ChatOutput.ChatOutPath
+    static bool IsInTheWay(string path) => path != Path && path != ChatOutput.Path
         && Gui.FindGUIForm(path) is { FormDepth: not GUIDepth.Bottom, SingleWindow: { Frame: not WindowFrame.Framed, FormMode: FormModes.Modeless } window }
         && FindGUIWindow(Path) is { } chat && !window.Rect.Intersect(chat.Rect).IsEmpty;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.WindowLook;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -9,18 +8,18 @@ namespace ZPGUIManager;
 /// <summary>What is said and what happens, in five views. It can be made larger, emptied, moved and folded away.</summary>
 sealed class ChatOutput : WindowCode<ChatOutput>
 {
+    static readonly Vector2 InBattle = new(350, 250);
+
     /// <summary>Where the chat stands unless the player moves it.</summary>
-    public Vector2 chatHome;
+    Vector2 chatHome;
 
     /// <summary>Where it stood before a battle.</summary>
-    public Vector2 chatPlace;
+    Vector2 chatPlace;
 
     /// <summary>The chat has been made, but there is nothing around it yet.</summary>
-    public bool isChatAwaited;
+    bool isChatAwaited;
 
-    static readonly (float X, float Y) AtFoot = (64, 692), AboveChat = (0, 562), BelowWindows = (0, 677);
-
-    static readonly Vector2 InBattle = new(350, 250);
+    public static string Path => Convert("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
 
     /// <summary>The view that is shown.</summary>
     ChatType CurSecelctedTab { get; set; } = ChatType.ALL;
@@ -31,11 +30,9 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     /// <summary>Somebody of the player's guild has said something that he may not have seen.</summary>
     public static bool IsGuildAlarm { set => MarkChatTab("5101_TAB_Guild", "5101_BOX_GuildAlarm", value); }
 
-    public static string ChatOutPath => Convert("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
+    static string ButtonPath => Convert("GUI/HUDGWar/5172_WIN_GWarChat");
 
-    public static string ChatButtonPath => Convert("GUI/HUDGWar/5172_WIN_GWarChat");
-
-    public static string ChatStripPath => Convert("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
+    static string StripPath => Convert("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
 
     public void BringChat()
     {
@@ -47,10 +44,10 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     /// <summary>Shows what is said, or folds it away.</summary>
     public void SetActive_5101_WIN_ChatingOutput(bool flag)
     {
-        if (Gui.FindGUIForm(ChatOutPath) is not { SingleWindow: { } window } form)
+        if (Gui.FindGUIForm(Path) is not { SingleWindow: { } window } form)
             return;
         form.Owner.ActiveSelf = flag;
-        FindGUIWindow(ChatButtonPath)?.SetVisibleControl<PnxButton>("5172_BTN_Chat", !flag);
+        FindGUIWindow(ButtonPath)?.SetVisibleControl<PnxButton>("5172_BTN_Chat", !flag);
         // Whoever has moved it out of reach finds it at its old place.
         if (flag && window.Location is not { X: >= 0 and <= 750, Y: >= 64 and <= 580 })
             ResetPos_5101_WIN_ChatingOutput();
@@ -63,15 +60,16 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     }
 
     /// <summary>A pinned chat is there before the button that would bring it.</summary>
-    static void Onxxx_5172_WIN_GWarChat(PnxWindow window) => window.SetVisibleControl<PnxButton>("5172_BTN_Chat", Gui.FindGUIObject(ChatOutPath) is not { IsActive: true });
+    static void Onxxx_5172_WIN_GWarChat(PnxWindow window) =>
+        window.SetVisibleControl<PnxButton>("5172_BTN_Chat", Gui.FindGUIObject(Path) is not { IsActive: true });
 
     /// <summary>Phones show what is new in a strip while the chat is folded.</summary>
     public static void Update_5103_WIN_ChatingOutputOneLine(bool flag) =>
-        Gui.FindGUIObject(ChatStripPath)?.Get<KXChatOutLine>()?.Update_OUtlineText(flag && Gui.FindGUIObject(ChatOutPath) is { IsActive: false });
+        Gui.FindGUIObject(StripPath)?.Get<KXChatOutLine>()?.Update_OUtlineText(flag && Gui.FindGUIObject(Path) is { IsActive: false });
 
     public void Update_5101_LBL_ChatOut()
     {
-        if (FindControl<PnxLabel>(ChatOutPath, "5101_LBL_ChatOut") is { } label)
+        if (FindControl<PnxLabel>(Path, "5101_LBL_ChatOut") is { } label)
             label.Text = CSChatManager.Instance.GetChatString(CurSecelctedTab) ?? "";
     }
 
@@ -85,8 +83,8 @@ sealed class ChatOutput : WindowCode<ChatOutput>
 
     void ResetPos_5101_WIN_ChatingOutput()
     {
-        var isLarge = FindControl<PnxToggle>(ChatOutPath, "5101_TGL_ChSizeLevelBox") is { Value: true };
-        FindGUIWindow(ChatOutPath)?.ForceSetPosition(chatHome.X, chatHome.Y - (isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0));
+        var isLarge = FindControl<PnxToggle>(Path, "5101_TGL_ChSizeLevelBox") is { Value: true };
+        FindGUIWindow(Path)?.ForceSetPosition(chatHome.X, chatHome.Y - (isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0));
     }
 
     void ButtonClicked_5101_BTN_Clear()
@@ -160,86 +158,65 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         if (CurSecelctedTab is ChatType.ALL or ChatType.NORMAL || channel == ChatChannel.WHISPER
             || (channel == ChatChannel.GUILD && CurSecelctedTab == ChatType.GUILD))
             return;
-        Gui.OpenTab(FindGUIWindow(ChatOutPath), channel == ChatChannel.GUILD ? "5101_TAB_Guild" : "5101_TAB_All");
+        Gui.OpenTab(FindGUIWindow(Path), channel == ChatChannel.GUILD ? "5101_TAB_Guild" : "5101_TAB_All");
     }
 
     /// <summary>Makes the chat, what is said and the field to talk. It is seen with the first bars.</summary>
     [OnMapBegun(Order = 1)]
-    static void OpenChat()
+    void OpenChat()
     {
-        if (AddGUIObject(ChatOutPath) is not { } output || AddGUIObject(ChatInput.Path) is null)
+        if (AddGUIObject(Path) is not { } output || AddGUIObject(ChatInput.Path) is null)
             return;
         output.SetHidableControl<PnxToggle>("5101_TAB_Whisper", !GlobalConfig.Instance.IsTessel);
-        Instance.chatHome = output.InitRect.Position;
-        Instance.chatPlace = output.Location;
+        chatHome = output.InitRect.Position;
+        chatPlace = output.Location;
         ChatInput.Update_5100_WIN_ChatingInput(Player.CurChatChannel);
-        Instance.Update_5101_LBL_ChatOut();
+        Update_5101_LBL_ChatOut();
         Game.Current.Router.Focus = null;
         ChatInput.SetActive_5100_WIN_ChatingInput(false);
         var isMobile = GlobalConfig.Instance.IsMobile;
-        Instance.isChatAwaited = !isMobile && HudMenu.Instance.HUDUIList.Count == 0;
+        isChatAwaited = !isMobile && HudMenu.Instance.HUDUIList.Count == 0;
         if (isMobile)
-            AddGUIObject(ChatStripPath);
-        if (isMobile || Instance.isChatAwaited)
-            Instance.SetActive_5101_WIN_ChatingOutput(false);
+            AddGUIObject(StripPath);
+        if (isMobile || isChatAwaited)
+            SetActive_5101_WIN_ChatingOutput(false);
     }
 
     /// <summary>
     /// In a battle the chat makes way, unless it is pinned: then it waits in the middle, without a ground. Afterwards it is where it was.
     /// </summary>
-    public static void MoveChat(BGMapState before, BGMapState now)
+    public void MoveChat(BGMapState before, BGMapState now)
     {
-        if (FindGUIWindow(ChatOutPath) is not { } window || window.Owner.GetAbove<PnxForm>() is not { } form)
+        if (FindGUIWindow(Path) is not { } window || window.Owner.GetAbove<PnxForm>() is not { } form)
             return;
         var isFighting = now == BGMapState.BGMapS_None;
         if (GlobalConfig.Instance.IsMobile)
         {
-            Instance.SetActive_5101_WIN_ChatingOutput(false);
+            SetActive_5101_WIN_ChatingOutput(false);
             ChatInput.SetActive_5100_WIN_ChatingInput(false);
         }
         else if (isFighting != (before == BGMapState.BGMapS_None))
         {
             ChatInput.SetActive_5100_WIN_ChatingInput(false);
-            Instance.SetActive_5101_WIN_ChatingOutput(!isFighting || window.GetTglValue("5101_TGL_AutoCall"));
+            SetActive_5101_WIN_ChatingOutput(!isFighting || window.GetTglValue("5101_TGL_AutoCall"));
             window.SetVisibleControl<PnxBox>("5101_BOX_Panel", !isFighting);
             window.SetVisibleControl<PnxButton>("5101_BTN_Clear", !isFighting);
             if (isFighting)
-                Instance.chatPlace = window.Location;
+                chatPlace = window.Location;
             var isLarge = window.GetTglValue("5101_TGL_ChSizeLevelBox");
             var higher = new Vector2(0, isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0);
-            var place = isFighting ? MainScreenController.Instance.CalculationSizeByViewRect(InBattle) - higher : Instance.chatPlace;
+            var place = isFighting ? MainScreenController.Instance.CalculationSizeByViewRect(InBattle) - higher : chatPlace;
             window.ForceSetPosition(place.X, place.Y);
             PlaceField(isFighting ? place with { Y = place.Y + window.Size.Y } : null);
         }
         if (!GlobalConfig.Instance.IsMobile && (IsFolded(now) || (IsFolded(before) && !isFighting)))
-            Instance.SetActive_5101_WIN_ChatingOutput(!IsFolded(now) || window.GetTglValue("5101_TGL_AutoCall"));
+            SetActive_5101_WIN_ChatingOutput(!IsFolded(now) || window.GetTglValue("5101_TGL_AutoCall"));
         form.FormDepth = isFighting ? GUIDepth.Middle : GUIDepth.Bottom;
 
         // In a dungeon and in others' houses the troops stand where the chat lies; a button brings it back.
         static bool IsFolded(BGMapState map) =>
             map == BGMapState.BGMapS_Dungeon || (map == BGMapState.BGMapS_Guild_House && GuildManager.Instance.IsEquipableGuildAgitID);
     }
-
-    /// <summary>Lays the newest line of a phone's chat where it leaves free what the player needs: the buttons of a window, or those of the map.</summary>
-    public static void PlaceStrip(PnxWindow strip)
-    {
-        var (x, y) = PlaceOfStrip(Player.CurBGMapState);
-        strip.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
-    }
-
-    static (float X, float Y) PlaceOfStrip(BGMapState map) => map switch
-    {
-        _ when PnxFormsManager.Instance.HasLargeWindow() => BelowWindows,
-        BGMapState.BGMapS_None => (320, 344),
-        BGMapState.BGMapS_Dungeon => DungeonManager.Instance.GetDefaultDungeonType() switch
-        {
-            DUNGEON_TYPE.DUNGEON_TYPE_NORMAL or DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE => AtFoot,
-            DUNGEON_TYPE.DUNGEON_TYPE_GWAR => (320, 35),
-            _ => AboveChat,
-        },
-        BGMapState.BGMapS_Guild_House when GuildManager.Instance.IsEquipableGuildAgitID => AtFoot,
-        _ => AboveChat,
-    };
 
     /// <summary>The field to talk has its place on the lower bar; in a battle the board lies there, and it goes with the chat.</summary>
     static void PlaceField(Vector2? place)
@@ -254,16 +231,16 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     [ServesPlayer(PlayerCall.Update_5103_WIN_ChatingOutputOneLine)]
     static void HideChatStrip() => Update_5103_WIN_ChatingOutputOneLine(false);
 
-    public static void Heighten(PnxWindow window, string control, float more)
+    static void Heighten(PnxWindow window, string control, float more)
     {
         if (window.GetControl(control) is { } found)
             found.ForceSetSize(found.Rect.Width, found.Rect.Height + more);
     }
 
     /// <summary>Marks a view with something new, unless the player is reading it, and the way to a folded chat.</summary>
-    public static void MarkChatTab(string tab, string mark, bool isNew)
+    static void MarkChatTab(string tab, string mark, bool isNew)
     {
-        if (FindGUIWindow(ChatOutPath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         MarkFoldedChat(isNew && !window.Owner.IsActive);
         var isRead = window.Owner.IsActive && window.GetTglValue(tab);
@@ -271,10 +248,10 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     }
 
     /// <summary>Marks the buttons that bring a folded chat back. Once it is there, its views have marks of their own.</summary>
-    public static void MarkFoldedChat(bool isNew)
+    static void MarkFoldedChat(bool isNew)
     {
-        FindGUIWindow(ChatButtonPath)?.SetVisibleControl<PnxControl>("5172_BOX_WhisperAlarm", isNew);
+        FindGUIWindow(ButtonPath)?.SetVisibleControl<PnxControl>("5172_BOX_WhisperAlarm", isNew);
         if (FindControl<PnxAniBox>(BottomBarPath, "5134_BOX_WhisperAlarm") is { } folded)
-            PlayWhile(folded, isNew);
+            WindowLook.PlayWhile(folded, isNew);
     }
 }

@@ -1,11 +1,11 @@
-using ZPGUIManager;
-
 namespace Larkon.Client;
 
 /// <summary>The newest line of a folded chat, on phones, in front of everything else. It goes when nothing has been said for a while.</summary>
 public sealed class KXChatOutLine : Behaviour
 {
     const double Seconds = 15;
+
+    static readonly (float X, float Y) AtFoot = (64, 692), AboveChat = (0, 562), BelowWindows = (0, 677);
 
     double end;
 
@@ -28,6 +28,27 @@ public sealed class KXChatOutLine : Behaviour
         if (Game.Current.Time.Now >= end)
             Owner.ActiveSelf = false;
         else if (Owner.Get<PnxForm>()?.SingleWindow is { } strip)
-            ChatOutput.PlaceStrip(strip);
+            PlaceStrip(strip);
     }
+
+    /// <summary>Lays the newest line of a phone's chat where it leaves free what the player needs: the buttons of a window, or those of the map.</summary>
+    static void PlaceStrip(PnxWindow strip)
+    {
+        var (x, y) = PlaceOfStrip(CSPlayer.Instance.CurBGMapState);
+        strip.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
+    }
+
+    static (float X, float Y) PlaceOfStrip(BGMapState map) => map switch
+    {
+        _ when PnxFormsManager.Instance.HasLargeWindow() => BelowWindows,
+        BGMapState.BGMapS_None => (320, 344),
+        BGMapState.BGMapS_Dungeon => DungeonManager.Instance.GetDefaultDungeonType() switch
+        {
+            DUNGEON_TYPE.DUNGEON_TYPE_NORMAL or DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE => AtFoot,
+            DUNGEON_TYPE.DUNGEON_TYPE_GWAR => (320, 35),
+            _ => AboveChat,
+        },
+        BGMapState.BGMapS_Guild_House when GuildManager.Instance.IsEquipableGuildAgitID => AtFoot,
+        _ => AboveChat,
+    };
 }

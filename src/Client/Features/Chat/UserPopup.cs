@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
@@ -16,7 +15,7 @@ sealed class UserPopup : WindowCode<UserPopup>
         if (account == Player.AID || AddGUIObject(Path, 0, account) is not { } window)
             return;
         Gui.FindGUIForm(Path)?.Focus();
-        var areGrownUp = Player.Level >= Limits.LevelForDuels && LevelOf(account) >= Limits.LevelForDuels;
+        var areGrownUp = Player.Level >= Limits.LevelForDuels && PlayerValues.LevelOf(account) >= Limits.LevelForDuels;
         window.SetHidableControl<PnxButton>("5346_BTN_Attack", areGrownUp);
         window.SetHidableControl<PnxButton>("5346_BTN_Whisper", areGrownUp && !GlobalConfig.Instance.IsTessel);
         window.SetHidableControl<PnxButton>("5346_BTN_Send", areGrownUp && !GlobalConfig.Instance.IsTessel);

@@ -7,9 +7,9 @@ namespace ZPGUIManager;
 sealed class AutomaticMerging : WindowCode<AutomaticMerging>
 {
     readonly Queue<long> waitingToMerge = [];
-    public long lastMergedGrade = 1;
+    long lastMergedGrade = 1;
 
-    public bool IsAutoMixing { get; set; }
+    public bool IsAutoMixing { get; private set; }
 
     public void Update_5554_DDL_MixGradeList(PnxWindow window)
     {
@@ -84,7 +84,14 @@ sealed class AutomaticMerging : WindowCode<AutomaticMerging>
     {
         ForceStopAutoMixing();
         MsgSystem.OnMsg("TEXTBOX_FINISH_GRADEMIX", lastMergedGrade);
-        Merging.Instance.RefreshMerging();
+        Merging.Instance.MergingChanged();
+    }
+
+    /// <summary>The window has closed: the next one begins with the lowest grade.</summary>
+    public void Forget()
+    {
+        lastMergedGrade = 1;
+        ForceStopAutoMixing();
     }
 
     public void ForceStopAutoMixing()

@@ -27,9 +27,22 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
         Changed_5390_TXF_DraftPersonnelNumber(field);
     }
 
+    [OnBuildingMenu("SELF_CALLUP")]
+    public static void Add_5391_WIN_RaiseArmy() => AddGUIObject(MusterPath);
+
+    /// <summary>Asks whether the barracks shall be filled for gold.</summary>
+    public static void OfferRefill()
+    {
+        var missing = BarracksRules.Missing(Data.Tables, Player);
+        if (Player.MyMoney < 1)
+            MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
+        else if (missing > 0 && BarracksRules.GoldForRefill(missing, Player.MyMoney) is var gold)
+            MsgSystem.OnMsg("NSYS_REFILL_TROOPS", gold, gold * BarracksRules.SoldiersPerGold);
+    }
+
     static void ButtonClicked_5133_BTN_History()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         Open_5390_WIN_Barracks();
     }
 
@@ -88,16 +101,6 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
 
     static void ButtonClicked_5390_BTN_Draft() => OfferRefill();
 
-    /// <summary>Asks whether the barracks shall be filled for gold.</summary>
-    public static void OfferRefill()
-    {
-        var missing = BarracksRules.Missing(Data.Tables, Player);
-        if (Player.MyMoney < 1)
-            MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
-        else if (missing > 0 && BarracksRules.GoldForRefill(missing, Player.MyMoney) is var gold)
-            MsgSystem.OnMsg("NSYS_REFILL_TROOPS", gold, gold * BarracksRules.SoldiersPerGold);
-    }
-
     [DialogAnswer("NSYS_REFILL_TROOPS")]
     static void RefillTroops()
     {
@@ -105,10 +108,8 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
         Player.CheckSpecialQuestComplete(Deed.RefillBarracks);
     }
 
-    [OnBuildingMenu("SELF_CALLUP")]
-    public static void Add_5391_WIN_RaiseArmy() => AddGUIObject(MusterPath);
-
-    static string Onxxx_5391_LBL_RaiseArmyRemainNumber() => $"{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_SELF_CALL_UP_LEFT))}/{BarracksRules.MustersPerDay}";
+    static string Onxxx_5391_LBL_RaiseArmyRemainNumber() =>
+        $"{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_SELF_CALL_UP_LEFT))}/{BarracksRules.MustersPerDay}";
 
     static string Onxxx_5391_LBL_RecruitmentPossibilityNumber() =>
         CSUtils.GetString_Currency(Math.Min(Player.MaxSelfCallUpCount, BarracksRules.Missing(Data.Tables, Player)));

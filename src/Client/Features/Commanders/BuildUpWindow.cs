@@ -7,7 +7,9 @@ namespace ZPGUIManager;
 /// <summary>Growth: every level brings a commander a point, which makes a value or a skill better.</summary>
 sealed class BuildUpWindow : WindowCode<BuildUpWindow>
 {
-    /// <summary>The lines of the window. They stay where they are while it is open: whoever clicks on after a value's last step hits nothing else.</summary>
+    /// <summary>
+    /// The lines of the window. They stay where they are while it is open: whoever clicks on after a value's last step hits nothing else.
+    /// </summary>
     IReadOnlyList<long> growthSteps = [];
 
     public static string Path => Convert("GUI/CommanderUI/5201_WIN_BildUp");
@@ -22,6 +24,9 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
         AddGUIObject(Path, _FIN_CMD_ID, commander);
     }
 
+    [ServesPlayer(PlayerCall.IsCommanderGrowing)]
+    static bool TellGrowing() => IsGrowing;
+
     static void Closed_5201_WIN_BildUp() => RestingWindows.Instance.EnableToogleedUI();
 
     [Serves("5201_BTN_Close")]
@@ -31,7 +36,7 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
     {
         if (commander <= 0 || Merging.Instance.IsAlreadyAddedOnMix(commander))
             return;
-        button.ParentWindow?.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable)?.SelectByKeyValue(commander);
+        button.ParentWindow?.GetControlByType<PnxTextureTable>(TroopsWindow.PeopleTable)?.SelectByKeyValue(commander);
         Gui.DeHighLightControl(button, LessonOf.Growth);
         Open_5201_WIN_BildUp(commander);
     }
@@ -109,7 +114,8 @@ file static class Growth
 {
     static GameTables Tables => CSVDataParser.Instance.Tables;
 
-    public static bool CanRise(Commander commander, long step) => CSPlayer.Instance.GetPlayerInfo(0).GetGrowthSatisfiedList(commander.CMDID).Contains(step);
+    public static bool CanRise(Commander commander, long step) =>
+        CSPlayer.Instance.GetPlayerInfo(0).GetGrowthSatisfiedList(commander.CMDID).Contains(step);
 
     public static string? Name(long step) => Tables.GetCSVData("Growth_Commander", "GROW_NAME", step);
 
@@ -118,11 +124,15 @@ file static class Growth
         if (commander is null)
             return "";
         if (CommanderGrowth.ValueOf(Tables, step) is var (value, _, perLevel))
-            return $"{CSUtils.GetString_Currency(commander.GetCount(value))}  >  <color=#54a518>{CSUtils.GetString_Currency(commander.GetCount(value) + perLevel)}</color>";
+        {
+            var now = commander.GetCount(value);
+            return $"{CSUtils.GetString_Currency(now)}  >  <color=#54a518>{CSUtils.GetString_Currency(now + perLevel)}</color>";
+        }
         if (CommanderGrowth.SkillOf(step) is not { } skill)
             return "";
         var own = commander.GetCount(skill.Var);
-        return CanRise(commander, step) ? $"{NameOf(skill.Table, own)}  >  <color=#54a518>L{SkillLevels.Of(own) + 1}</color>" : NameOf(skill.Table, own) ?? "";
+        var name = NameOf(skill.Table, own) ?? "";
+        return CanRise(commander, step) ? $"{name}  >  <color=#54a518>L{SkillLevels.Of(own) + 1}</color>" : name;
     }
 
     static string? NameOf(string table, long skill) =>

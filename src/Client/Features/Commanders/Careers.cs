@@ -1,8 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.CareerShow;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -10,7 +8,12 @@ namespace ZPGUIManager;
 /// <summary>The four steps of a career: each takes a colleague, who retires, and four kinds of material. It always succeeds.</summary>
 sealed class Careers : WindowCode<Careers>
 {
-    public readonly CareerPlaces[] m_Careers =
+    const float SecondsOfLight = 1.6f;
+
+    /// <summary>What has become of a commander, behind his name.</summary>
+    static readonly long[] StepTexts = [5361921, 5361922, 5361923, 5361924];
+
+    public IReadOnlyList<CareerPlaces> Steps { get; } =
     [
         new(CareerStep.Temper, "Transcend", "", "NSYS_TRANSCEND_WARNING"),
         new(CareerStep.Renew, "Revive", "R", "NSYS_REVIVAL_WARNING"),
@@ -18,7 +21,7 @@ sealed class Careers : WindowCode<Careers>
         new(CareerStep.Crown, "Evolution", "EV", "NSYS_EVOLUTION_WARNING"),
     ];
 
-    public static void PlaceInCareer(CareerPlaces career, long id, bool isColleague)
+    public static void Place(CareerPlaces career, long id, bool isColleague)
     {
         if (!Player.IsMyCommander(id) || Player.GetCommander(id) is not { } commander || id == career.Commander || id == career.Colleague)
             return;
@@ -28,7 +31,7 @@ sealed class Careers : WindowCode<Careers>
             MsgSystem.OnMsg(refusal);
         else
             (career.Commander, career.Result) = (id, "");
-        ShowCareer(StrengthenCmdWindow.Window, career);
+        Show(career);
     }
 
     static void PlaceColleague(CareerPlaces career, Commander riser, Commander colleague)
@@ -48,9 +51,9 @@ sealed class Careers : WindowCode<Careers>
     }
 
     /// <summary>Fills a tab. Whoever has left or does not fit any more gives up his place.</summary>
-    public static void ShowCareer(PnxWindow? window, CareerPlaces career)
+    public static void Show(CareerPlaces career)
     {
-        if (window is null)
+        if (StrengthenCmdWindow.Window is not { } window)
             return;
         if (career.Riser is not { } riser || CareerRules.Refusal(Data.Tables, career.Step, riser) != null)
             career.Commander = 0;
@@ -78,14 +81,14 @@ sealed class Careers : WindowCode<Careers>
     static void Dropped_5361_BOX_TranscendCol()
     {
         if (StrengthenCmdWindow.CurrentCareer is { } career)
-            PlaceInCareer(career, StrengthenCmdWindow.CarriedCandidate, isColleague: false);
+            Place(career, StrengthenCmdWindow.CarriedCandidate, isColleague: false);
     }
 
     [Serves("5361_BOX_RMaterialCmdCol0", "5361_BOX_AMaterialCmdCol0", "5361_BOX_EVMaterialCmdCol0")]
     static void Dropped_5361_BOX_MaterialCmdCol0()
     {
         if (StrengthenCmdWindow.CurrentCareer is { } career)
-            PlaceInCareer(career, StrengthenCmdWindow.CarriedCandidate, isColleague: true);
+            Place(career, StrengthenCmdWindow.CarriedCandidate, isColleague: true);
     }
 
     [Serves("5361_BOX_ReviveCol", "5361_BOX_AwakeCol", "5361_BOX_EvolutionCol")]
@@ -94,7 +97,7 @@ sealed class Careers : WindowCode<Careers>
         if (StrengthenCmdWindow.CurrentCareer is not { } career)
             return;
         career.Clear();
-        ShowCareer(StrengthenCmdWindow.Window, career);
+        Show(career);
     }
 
     [Serves("5361_BOX_RMaterialCmdCol0", "5361_BOX_AMaterialCmdCol0", "5361_BOX_EVMaterialCmdCol0")]
@@ -103,7 +106,7 @@ sealed class Careers : WindowCode<Careers>
         if (StrengthenCmdWindow.CurrentCareer is not { } career)
             return;
         career.Colleague = 0;
-        ShowCareer(StrengthenCmdWindow.Window, career);
+        Show(career);
     }
 
     /// <summary>The question names who retires and what is used up.</summary>
@@ -112,7 +115,8 @@ sealed class Careers : WindowCode<Careers>
     {
         if (StrengthenCmdWindow.CurrentCareer is not { IsReady: true } career)
             return;
-        var things = career.Material.All.Select(thing => $"{CSUtils.GetString_Currency(thing.Amount)} {Data.GetKoreanName("Item", "ITEM_NAME", thing.Id)}");
+        var things = career.Material.All.Select(thing =>
+            $"{CSUtils.GetString_Currency(thing.Amount)} {Data.GetKoreanName("Item", "ITEM_NAME", thing.Id)}");
         MsgSystem.OnMsgWithString(
             career.Question, [career.Commander, career.Colleague], CommanderNames.Onxxx_CmdID_LBL_CmdName(career.Commander),
             CommanderNames.Onxxx_CmdID_LBL_CmdName(career.Colleague), string.Join(", ", things));
@@ -161,13 +165,13 @@ sealed class Careers : WindowCode<Careers>
 
     void StepTaken(CareerStep step, long commander)
     {
-        var career = m_Careers[(int)step];
+        var career = Steps[(int)step];
         career.Clear();
         if (StrengthenCmdWindow.Window is not { } window || StrengthenCmdWindow.CurrentCareer != career)
             return;
         Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
         (career.Risen, career.Result) = (commander, $"{CommanderNames.Onxxx_CmdID_LBL_CmdName(commander)} {Text(StepTexts[(int)step])}");
-        ShowCareer(window, career);
+        Show(career);
         window.Run(LeaveLight());
         if (window.GetControlByType<PnxAniBox>($"5361_BOX_{career.Name}Light") is not { } light)
             return;
@@ -181,17 +185,17 @@ sealed class Careers : WindowCode<Careers>
             yield return Wait.Seconds(SecondsOfLight);
             career.Risen = 0;
             if (StrengthenCmdWindow.CurrentCareer == career)
-                ShowCareer(window, career);
+                Show(career);
         }
     }
 
     [DialogAnswer("NSYS_REINFORCE_TRANSCEND")]
     static void ShowTempering()
     {
-        var pupil = Mastery.Instance.m_Lesson.Pupil;
+        var pupil = Mastery.Instance.Lesson.Pupil;
         Gui.OpenTab(StrengthenCmdWindow.Window, "5361_TAB_Transcend");
         if (StrengthenCmdWindow.CurrentCareer is { } career)
-            PlaceInCareer(career, pupil, isColleague: false);
+            Place(career, pupil, isColleague: false);
     }
 
     [Serves("5361_LBL_ReviveDone", "5361_LBL_AwakeDone", "5361_LBL_EvolutionDone")]
@@ -205,7 +209,8 @@ sealed class Careers : WindowCode<Careers>
     static long RowOfColleague(long isThere, long who) => isThere == 1 ? Player.GetOriginCMDID(who) : who;
 
     [Serves("5361_BOX_RMaterial0", "5361_BOX_AMaterial0", "5361_BOX_EVMaterial0")]
-    static ControlContent Onxxx_5361_BOX_Material0(long isThere, long who) => Portrait("CMD_PORTRAIT_MR", RowOfColleague(isThere, who));
+    static ControlContent Onxxx_5361_BOX_Material0(long isThere, long who) =>
+        CommanderPictures.Portrait("CMD_PORTRAIT_MR", RowOfColleague(isThere, who));
 
     /// <summary>The colleague, or the one who is needed.</summary>
     [Serves("5361_BOX_RMaterialCmdCol0", "5361_BOX_AMaterialCmdCol0", "5361_BOX_EVMaterialCmdCol0")]
@@ -223,12 +228,13 @@ sealed class Careers : WindowCode<Careers>
 
     [Serves("5361_BOX_RMaterialEnchant0", "5361_BOX_AMaterialEnchant0", "5361_BOX_EVMaterialEnchant0")]
     static ControlContent Onxxx_5361_BOX_MaterialEnchant0(long isThere, long who) =>
-        isThere == 0 ? ControlContent.Picture(NoPicture)
+        isThere == 0 ? ControlContent.Picture(ControlContent.NoPicture)
         : Player.GetCommander(who)?.EvolutionStep > 0 ? CommanderPictures.Onxxx_CmdID_BOX_CmdReviveAllImg(who)
         : CommanderPictures.Onxxx_CmdID_BOX_CmdMasteryImg(who);
 
     [Serves("5361_LBL_RMaterialName0", "5361_LBL_AMaterialName0", "5361_LBL_EVMaterialName0")]
-    static string Onxxx_5361_LBL_MaterialName0(long isThere, long who) => RowOfColleague(isThere, who) is > 0 and var row ? CommanderNames.GetCommanderName(row) : "";
+    static string Onxxx_5361_LBL_MaterialName0(long isThere, long who) =>
+        RowOfColleague(isThere, who) is > 0 and var row ? CommanderNames.GetCommanderName(row) : "";
 
     [Serves("5361_LBL_RMaterialStatus0", "5361_LBL_AMaterialStatus0", "5361_LBL_EVMaterialStatus0")]
     static string? Onxxx_5361_LBL_MaterialStatus0(PnxLabel label, long isThere, long who)
@@ -241,7 +247,8 @@ sealed class Careers : WindowCode<Careers>
         return Text(text);
     }
 
-    static string Onxxx_5361_LBL_MosTile2_Sub() => StrengthenCmdWindow.CurrentCareer is { } career ? $"{MasteryOfColleague(career)}{Text(3941021)}" : "";
+    static string Onxxx_5361_LBL_MosTile2_Sub() =>
+        StrengthenCmdWindow.CurrentCareer is { } career ? $"{MasteryOfColleague(career)}{Text(3941021)}" : "";
 
     [Serves("5361_LBL_RMaterialItem1..4", "5361_LBL_AMaterialItem1..4", "5361_LBL_EVMaterialItem1..4", "5361_LBL_MaterialItem2..4")]
     static string Onxxx_5361_LBL_MaterialItem1(PnxLabel label, long item) => ItemValues.Onxxx_ItemID_LBL_ItemName(label, item);
@@ -249,37 +256,29 @@ sealed class Careers : WindowCode<Careers>
     /// <summary>How many there are, and how many it takes.</summary>
     [Serves("5361_LBL_RMaterialCount1..4", "5361_LBL_AMaterialCount1..4", "5361_LBL_EVMaterialCount1..4", "5361_LBL_MaterialCount2..4")]
     static string Onxxx_5361_LBL_MaterialCount1(long item) =>
-        item < 1 ? "" : $"{CSUtils.GetString_Currency(Held(item))}/{CSUtils.GetString_Currency(Needed(StrengthenCmdWindow.CurrentCareer, item))}";
+        item < 1 ? "" : $"{CSUtils.GetString_Currency(Held(item))}/{CSUtils.GetString_Currency(Needed(item))}";
 
     /// <summary>The row of what one hasn't enough of is lit.</summary>
     [Serves("5361_BOX_MaterialOver2..4", "5361_BOX_RMaterialOver1..4", "5361_BOX_AMaterialOver1..4", "5361_BOX_EVMaterialOver1..4")]
     static void Onxxx_5361_BOX_MaterialOver1(PnxBox row, long item) =>
-        row.Style.Normal.Background = (Held(item) < Needed(StrengthenCmdWindow.CurrentCareer, item) ? row.Style.Focused : row.Style.Active).Background;
+        row.Style.Normal.Background = (Held(item) < Needed(item) ? row.Style.Focused : row.Style.Active).Background;
 
     [Serves("5361_LBL_MaterialStatus2..4", "5361_LBL_RMaterialStatus1..4", "5361_LBL_AMaterialStatus1..4", "5361_LBL_EVMaterialStatus1..4")]
     static string? Onxxx_5361_LBL_MaterialStatus1(PnxLabel label, long item)
     {
-        var isEnough = Held(item) >= Needed(StrengthenCmdWindow.CurrentCareer, item);
+        var isEnough = Held(item) >= Needed(item);
         label.Style.Normal.TextColor = (isEnough ? label.Style.Active : label.Style.Focused).TextColor;
         return item < 1 ? "" : Text(isEnough ? 3900871 : 3900367);
     }
-}
-
-file static class CareerShow
-{
-    public const float SecondsOfLight = 1.6f;
-
-    /// <summary>What has become of a commander, behind his name.</summary>
-    public static readonly long[] StepTexts = [5361921, 5361922, 5361923, 5361924];
 
     /// <summary>The commander and the colleague that the player was asked about, if he agrees.</summary>
-    public static long[]? Asked(DialogAnswer answer) => answer.IsYes ? [.. answer.Window.Param.Param?.OfType<long>() ?? []] : null;
+    static long[]? Asked(DialogAnswer answer) => answer.IsYes ? [.. answer.Window.Param.Param?.OfType<long>() ?? []] : null;
 
     /// <summary>How far the colleague has to be, or 0 where any will do.</summary>
-    public static long MasteryOfColleague(CareerPlaces career) =>
-        career.Riser is { } riser ? CareerRules.MasteryOfColleague(CSVDataParser.Instance.Tables, career.Step, riser) : 0;
+    static long MasteryOfColleague(CareerPlaces career) =>
+        career.Riser is { } riser ? CareerRules.MasteryOfColleague(Data.Tables, career.Step, riser) : 0;
 
-    public static long Held(long item) => ((ILord)CSPlayer.Instance).CountOf(item);
+    static long Held(long item) => ((ILord)Player).CountOf(item);
 
-    public static long Needed(CareerPlaces? career, long item) => career?.Material.All.FirstOrDefault(thing => thing.Id == item).Amount ?? 0;
+    static long Needed(long item) => StrengthenCmdWindow.CurrentCareer?.Material.All.FirstOrDefault(thing => thing.Id == item).Amount ?? 0;
 }

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -8,23 +7,23 @@ namespace ZPGUIManager;
 /// <summary>The card of a commander (5571): the face in the light of the grade, and the stars.</summary>
 sealed class CommanderCard : WindowCode<CommanderCard>
 {
-    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5571_TLT_CmdDetailInfo");
+    static string Path => Convert("GUI/CompulsoryGUI/TooltipUI/5571_TLT_CmdDetailInfo");
 
     [Serves("5374_BOX_DetailQuestion")]
     static void Over_5554_BOX_DetailQuestion(PnxBox sign, long commander)
     {
         if (commander > 0)
-            Gui.AddTooltip(sign, CommanderCard.Path, _FIN_CMD_ID, commander);
+            Gui.AddTooltip(sign, Path, _FIN_CMD_ID, commander);
     }
 
     /// <summary>Opens the card to stay, or closes it.</summary>
     public static void OpenCmdDetailInfo(long commander)
     {
-        if (!DeleteGUIObject(PathToStay(CommanderCard.Path)))
-            Gui.OpenToStay(CommanderCard.Path, beside: null, _FIN_CMD_ID, commander);
+        if (!DeleteGUIObject(PathToStay(Path)))
+            Gui.OpenToStay(Path, beside: null, _FIN_CMD_ID, commander);
     }
 
-    static ControlContent Onxxx_5571_PIC_Cmd(long commander) => CutOut(Player.GetOriginCMDID(commander));
+    static ControlContent Onxxx_5571_PIC_Cmd(long commander) => CommanderPictures.CutOut(Player.GetOriginCMDID(commander));
 
     [Serves("5571_LBL_GradeAura")]
     static void Onxxx_5571_LBL_GradeBg(PnxLabel light, long commander)
@@ -38,7 +37,7 @@ sealed class CommanderCard : WindowCode<CommanderCard>
     static ControlContent Onxxx_5571_BOX_Grade_1(PnxBox star, long commander) => ControlContent.Picture(
         Player.GetCommander(commander) is { } found && CommanderStars.IsLit(int.Parse(star.Name["5571_BOX_Grade_".Length..]), found.Grade)
             ? CommanderStars.Picture(found.Grade, found.GetVarValue(_FIN_CMD_TYPE))
-            : NoPicture);
+            : ControlContent.NoPicture);
 
     static string? Onxxx_5571_LBL_Explain(long commander) => CommanderHelp.Tip_5554_LBL_DetailInGrade(commander);
 
@@ -49,7 +48,7 @@ sealed class CommanderCard : WindowCode<CommanderCard>
             Gui.AddTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/6006_TLT_CmdDetailInfo"), _FIN_ORIGIN_ID, origin);
     }
 
-    static ControlContent Onxxx_6006_PIC_Cmd(long origin) => CutOut(origin);
+    static ControlContent Onxxx_6006_PIC_Cmd(long origin) => CommanderPictures.CutOut(origin);
 
     static string? Onxxx_6006_LBL_CmdName(long origin) => CommanderNames.GetCommanderName(origin);
 
@@ -59,12 +58,15 @@ sealed class CommanderCard : WindowCode<CommanderCard>
             Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
 
     [Serves("6006_BOX_Grade_2..10")]
-    static ControlContent Onxxx_6006_BOX_Grade_1(PnxBox star, long origin) => ControlContent.Picture(
-        Data.GetCSVIntData("Commander2", "CMD_GRADE", origin) is var grade && CommanderStars.IsLit(int.Parse(star.Name["6006_BOX_Grade_".Length..]), grade)
-            ? CommanderStars.Picture(grade, type: 0)
-            : NoPicture);
+    static ControlContent Onxxx_6006_BOX_Grade_1(PnxBox star, long origin)
+    {
+        var grade = Data.GetCSVIntData("Commander2", "CMD_GRADE", origin);
+        var isLit = CommanderStars.IsLit(int.Parse(star.Name["6006_BOX_Grade_".Length..]), grade);
+        return ControlContent.Picture(isLit ? CommanderStars.Picture(grade, type: 0) : ControlContent.NoPicture);
+    }
 
-    static ControlContent Onxxx_6006_BOX_CmdMos(long origin) => ControlContent.Picture(origin < 1 ? null : PubWindow.GetOrgCmdIDKindofMosTypeIcon(origin));
+    static ControlContent Onxxx_6006_BOX_CmdMos(long origin) =>
+        ControlContent.Picture(origin < 1 ? null : PubWindow.GetOrgCmdIDKindofMosTypeIcon(origin));
 
     static string? Onxxx_6006_LBL_TYPE_TMOS(long origin) =>
         Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", origin) is >= 1 and <= 3 and var way ? Text(3941024 + way) : "";

@@ -12,7 +12,7 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
 
     public static void Update5554_GRP_DetailSkill(PnxWindow window)
     {
-        var id = window.GetSelectedKeyValueInTable(CommanderList.CommanderTable);
+        var id = TroopsWindow.GetSelectedCommanderInCommanderListT();
         if (Player.MyNation?.GetCommander(id) is not { } commander)
         {
             window.SetVisibleControl<PnxGroup>("5554_GRP_DetailSkill", false);
@@ -62,7 +62,7 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
     static void ShowPart(PnxGauge gauge, long commander, long now, long most)
     {
         var value = Player.GetPlayerData(commander, now);
-        TopBar.UpdateGaugeBar(gauge, Math.Max(0, value), value == Sentinel.ErrorValue ? 1 : Player.GetPlayerData(commander, most));
+        WindowLook.UpdateGaugeBar(gauge, Math.Max(0, value), value == Sentinel.ErrorValue ? 1 : Player.GetPlayerData(commander, most));
     }
 
     /// <summary>Whether somebody leads. Phones have no pointer that a crown could tell it to.</summary>
@@ -85,7 +85,7 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
 
     static void ButtonClicked_5554_BTN_CmdInitSkill()
     {
-        if (Player.GetCommander(CommanderList.GetSelectedCommanderInCommanderListT()) is not { } commander)
+        if (Player.GetCommander(TroopsWindow.GetSelectedCommanderInCommanderListT()) is not { } commander)
             return;
         var gold = CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(commander.Grade);
         MsgSystem.OnMsgSetKeyvalue("NSYS_INIT_CMDSKILL", 0, [commander.CMDID, gold], gold, commander.CMDID);

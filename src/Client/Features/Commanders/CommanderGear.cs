@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.ItemValues;
 
 namespace ZPGUIManager;
 
@@ -13,9 +12,11 @@ sealed class CommanderGear : WindowCode<CommanderGear>
     public const string GemTab = "5554_TAB_DetailGem";
     const int BagPlaces = 10;
 
+    /// <summary>Whether the player carries something that a commander wears. Its data has the thing's kind, and whose it is.</summary>
     public static bool IsCarryingWorn => Cargo.Current is { Source.Name: var name, Data: { KeyValue: > 0, Par4: > 0 } }
         && (name.StartsWith("5554_TXT_Detail", StringComparison.Ordinal) || name.StartsWith("5554_PIC_", StringComparison.Ordinal));
 
+    /// <summary>Whether the page for gems is open, not that for gear.</summary>
     public static bool IsGemTab(PnxWindow window) => CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name == GemTab;
 
     static string WornTable(PnxWindow window) =>
@@ -30,6 +31,29 @@ sealed class CommanderGear : WindowCode<CommanderGear>
             if (GlobalConfig.Instance.IsMobile && window.GetControl(name) is { } below)
                 below.ForceSetYPosition(below.Rect.Y + line);
         }
+    }
+
+    public static void OnSelectDetailGoodsListViewMenu(long item)
+    {
+        var tab = CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) ? GemTab : GearTab;
+        if (TroopsWindow.Window is { } window && CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name != tab)
+            Gui.OpenTab(window, tab);
+    }
+
+    /// <summary>Something has changed hands: the bag and the worn things are shown anew, and the page that it is on.</summary>
+    [OnRecordChanged(_FIN_ITEM_ID)]
+    static void UpdateItemUI(long nation, long item, long type, long index, long commander)
+    {
+        if (TroopsWindow.Window is not { } window || TroopsWindow.Tab != TroopsWindow.GeneralTab)
+            return;
+        if (type == (long)ListDataUpdateType.ADD && commander == TroopsWindow.GetSelectedCommanderInCommanderListT())
+        {
+            Sounds.PlayOnce("CompulsorySound/UISound/item_equip");
+            OnSelectDetailGoodsListViewMenu(item);
+            if (ArmyPointers.KnowsGear && !ArmyPointers.HasMoreToDo())
+                WayOut.LeaveWhenDone(TroopsWindow.Path);
+        }
+        CommanderList.Instance.IsNeedUpdateCommanderList = true;
     }
 
     static void Changed_5554_GRP_DetailGoodsTAB(PnxToggle tab)
@@ -97,13 +121,14 @@ sealed class CommanderGear : WindowCode<CommanderGear>
         table.ParentWindow?.SetEnableControl<PnxButton>("5554_BTN_EquipCancel", item > 0);
 
     [Serves(WornPlaces.OtherTables)]
-    static void DoubleClicked_5554_TXT_DetailItemList(long item) => Dressing.TakeOff(item, CommanderList.GetSelectedCommanderInCommanderListT());
+    static void DoubleClicked_5554_TXT_DetailItemList(long item) => Dressing.TakeOff(item, TroopsWindow.GetSelectedCommanderInCommanderListT());
 
     static void Clicked_5554_TXT_Gear(PnxTextureTable table, long item)
     {
         if (table.ParentWindow is not { } window)
             return;
-        window.SetEnableControl<PnxButton>("5554_BTN_Equip", item > 0 && Dressing.CheckUsedItem(item, CommanderList.GetSelectedCommanderInCommanderListT()));
+        window.SetEnableControl<PnxButton>(
+            "5554_BTN_Equip", item > 0 && Dressing.CheckUsedItem(item, TroopsWindow.GetSelectedCommanderInCommanderListT()));
         TroopsLessons.QuestHighLightWindowTglStep(window);
     }
 
@@ -139,35 +164,12 @@ sealed class CommanderGear : WindowCode<CommanderGear>
     static void ButtonClicked_5554_BTN_EquipCancel()
     {
         if (TroopsWindow.Window is { } window)
-            Dressing.TakeOff(window.GetSelectedKeyValueInTable(WornTable(window)), CommanderList.GetSelectedCommanderInCommanderListT());
+            Dressing.TakeOff(window.GetSelectedKeyValueInTable(WornTable(window)), TroopsWindow.GetSelectedCommanderInCommanderListT());
     }
 
-    static void ButtonClicked_5554_BTN_EquipCancelAll() => Player.EquipCancelAll(CommanderList.GetSelectedCommanderInCommanderListT());
+    static void ButtonClicked_5554_BTN_EquipCancelAll() => Player.EquipCancelAll(TroopsWindow.GetSelectedCommanderInCommanderListT());
 
     static string? Onxxx_5554_BTN_EquipCancelAll() => Text(GlobalConfig.Instance.IsMobile ? 3901071 : 3901073);
-
-    /// <summary>Something has changed hands: the bag and the worn things are shown anew, and the page that it is on.</summary>
-    [OnRecordChanged(_FIN_ITEM_ID)]
-    static void UpdateItemUI(long nation, long item, long type, long index, long commander)
-    {
-        if (TroopsWindow.Window is not { } window || CurrentTab(window, "5554_GRP_TAB")?.Name != TroopsWindow.GeneralTab)
-            return;
-        if (type == (long)ListDataUpdateType.ADD && commander == CommanderList.GetSelectedCommanderInCommanderListT())
-        {
-            Sounds.PlayOnce("CompulsorySound/UISound/item_equip");
-            OnSelectDetailGoodsListViewMenu(item);
-            if (ArmyPointers.KnowsGear && !ArmyPointers.HasMoreToDo())
-                LessonPointers.LeaveWhenDone(TroopsWindow.Path);
-        }
-        CommanderList.Instance.IsNeedUpdateCommanderList = true;
-    }
-
-    public static void OnSelectDetailGoodsListViewMenu(long item)
-    {
-        var tab = CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) ? GemTab : GearTab;
-        if (TroopsWindow.Window is { } window && CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name != tab)
-            Gui.OpenTab(window, tab);
-    }
 
     static ControlContent Onxxx_5554_PIC_Transcend(PnxControl picture, long item) =>
         TranscendMark(picture.Parent is PnxSlot { Data: var data } ? Player.MyNation?.GetItem(item, data.Par3) : null);
@@ -179,7 +181,8 @@ sealed class CommanderGear : WindowCode<CommanderGear>
 
     static string Onxxx_5554_LBL_DetailItemEnLv(PnxControl label, long item) => EnchantText(WornBy(label, item));
 
-    public static string Onxxx_5554_LBL_DetailReqLv(long item) => Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) is > 0 and var level ? $"Lv {level}" : "";
+    public static string Onxxx_5554_LBL_DetailReqLv(long item) =>
+        Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) is > 0 and var level ? $"Lv {level}" : "";
 
     static ItemComponent? WornBy(PnxControl control, long item) =>
         control.Parent is PnxSlot { Data: var data } ? Player.GetCommander(data.Par4)?.GetItem(item) : null;
@@ -189,7 +192,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
     public static ControlContent TranscendMark(ItemComponent? item) => ControlContent.Picture(item?.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) switch
     {
         null or < 1 => null,
-        2 => RevivedPicture,
+        2 => ItemValues.RevivedPicture,
         _ => "CompulsoryImg/UI/Cmd_Up_10",
     });
 }

@@ -32,8 +32,13 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
 
     /// <summary>What the sign of a master says. Those who have outgrown all signs have one for their stars.</summary>
     [Serves("5402_BOX_DetailMastery", "5589_BOX_DetailMastery")]
-    static string? Tip_5554_BOX_DetailMastery(long commander) => Player.GetCommander(commander) is not { EnchantLevel: >= 1 } master ? null
-        : Data.GetKoreanName("CMDMastery", "CMDMSTR_DESC", !master.IsEvolution ? master.EnchantLevel + 1 : master.Grade switch { <= 8 => 311, 9 => 312, _ => 313 });
+    static string? Tip_5554_BOX_DetailMastery(long commander)
+    {
+        if (Player.GetCommander(commander) is not { EnchantLevel: >= 1 } master)
+            return null;
+        var sign = !master.IsEvolution ? master.EnchantLevel + 1 : master.Grade switch { <= 8 => 311, 9 => 312, _ => 313 };
+        return Data.GetKoreanName("CMDMastery", "CMDMSTR_DESC", sign);
+    }
 
     [Serves("5402_BOX_CmdLock", "5589_BOX_DetailLock")]
     static string? Tip_5554_BOX_DetailLock(long commander)
@@ -54,7 +59,7 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
     static string? Tip_5554_PIC_Event() => Text(5554917);
 
     static string? Tip_5554_BTN_CmdInitSkill(PnxButton button) => DescriptionFromTable(
-        button, Player.GetCommander(CommanderList.GetSelectedCommanderInCommanderListT()) is { } chosen
+        button, Player.GetCommander(TroopsWindow.GetSelectedCommanderInCommanderListT()) is { } chosen
             ? Goods.Gold(CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(chosen.Grade)) : Goods.None);
 
     static string? Tip_5554_BTN_MixGrade() => Text(5554918);
@@ -70,7 +75,7 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
     /// <summary>Who is about to be merged may be worth more to somebody else.</summary>
     static void Over_5554_PIC_GeneralResol(PnxControl sign, long commander)
     {
-        if (CurrentTab(sign.ParentWindow, "5554_GRP_TAB")?.Name == "5554_TAB_Mix")
+        if (TroopsWindow.Tab == TroopsWindow.MergeTab)
             Over_5554_BOX_DetailResol(sign, commander);
     }
 
@@ -114,7 +119,7 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
     /// <summary>Beside the list of commanders the chosen one is shown, unless something else takes that place.</summary>
     static void Over_5554_TXT_General(PnxTextureTable list, long commander)
     {
-        if (CurrentTab(list.ParentWindow, "5554_GRP_TAB")?.Name != "5554_TAB_General")
+        if (TroopsWindow.Tab != TroopsWindow.GeneralTab)
             CommanderTooltips.OpenEIDCmdInfo(list, commander);
     }
 
@@ -124,7 +129,8 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
     static void Over_5554_TXT_Traning(PnxTextureTable places, long commander) => CommanderTooltips.OpenEIDCmdInfo(places, commander);
 
     /// <summary>Whoever has been put in place to learn or to teach, or has come of a merge.</summary>
-    [Serves("5554_PIC_Card_CMD_Result", "5361_BOX_SlotData1..4", "5361_BOX_TranscendCol", "5361_BOX_ReviveCol", "5361_BOX_AwakeCol", "5361_BOX_EvolutionCol", "5402_BOX_Cmd")]
+    [Serves("5554_PIC_Card_CMD_Result", "5361_BOX_SlotData1..4", "5361_BOX_TranscendCol", "5361_BOX_ReviveCol", "5361_BOX_AwakeCol",
+        "5361_BOX_EvolutionCol", "5402_BOX_Cmd")]
     static void Over_5361_BOX_ResultCmd(PnxControl place, long commander) => CommanderTooltips.OpenEIDCmdInfo(place, commander);
 
     /// <summary>What a step of a career uses up.</summary>
@@ -151,17 +157,19 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
         if (place < 0 || place >= SupportPlaces.Length)
             return "";
         var (free, closed) = SupportPlaces[place];
-        return Text(free) + (place < Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT) ? "" : "{N}" + StringManager.Instance.MakeString(Text(closed), [], 0, place));
+        var isOpen = place < Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT);
+        return Text(free) + (isOpen ? "" : "{N}" + StringManager.Instance.MakeString(Text(closed), [], 0, place));
     }
 
-    static void Over_5555_TXT_PubSlot(PnxTextureTable guests, long commander) => CommanderTooltips.OpenIDCmdInfo(guests, Player.GetOriginCMDID(commander));
+    static void Over_5555_TXT_PubSlot(PnxTextureTable guests, long commander) =>
+        CommanderTooltips.OpenIDCmdInfo(guests, Player.GetOriginCMDID(commander));
 
     /// <summary>Who is on leave comes back for a large castle only.</summary>
     static void Over_5555_TXT_OfficePubSlot(PnxTextureTable guests, long origin)
     {
         if (origin > 0)
-            OnLeave.Update5555_LBL_EmplyCostConts(origin);
-        if (LevelToReturn(origin) > Player.GetBuildingLV(Larkon.Shared.GameConstants.MainBuildingID))
+            CommandersOnLeave.Update5555_LBL_EmplyCostConts(origin);
+        if (LevelToReturn(origin) > Player.GetBuildingLV(GameConstants.MainBuildingID))
             Gui.AddTooltip(guests, Convert("GUI/ToolTips/5363_TLT_PubReqLevel"), _FIN_ORIGIN_ID, origin);
         else
             CommanderTooltips.OpenIDCmdInfo(guests, origin);
@@ -174,7 +182,7 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
     /// <summary>A skill that can grow: what it does now, and one level further.</summary>
     static void Over_5201_TXT_BildUp(PnxTextureTable steps, long growth)
     {
-        if (steps.ParentWindow?.VarKeyValue is { } commander && Larkon.Shared.CommanderGrowth.SkillOf(growth) is { } skill)
+        if (steps.ParentWindow?.VarKeyValue is { } commander && CommanderGrowth.SkillOf(growth) is { } skill)
             Gui.AddFixedTooltip(steps, Convert("GUI/ToolTips/5343_TLT_Growth_SkillDetail"), skill.Var, commander);
     }
 

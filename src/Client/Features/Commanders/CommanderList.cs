@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Client.CommanderSortingType;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -9,22 +8,25 @@ namespace ZPGUIManager;
 /// <summary>The player's commanders in their window: which are listed, in which order, and what stands in each row.</summary>
 sealed class CommanderList : WindowCode<CommanderList>
 {
-    public const string CommanderTable = "5554_TXT_General";
     public const int FlagDistance = 8;
 
+    static readonly (CommanderFilterType Filter, long Text)[] Filters =
+    [
+        (CommanderFilterType.CST_All, 3900545), (CommanderFilterType.CST_Resolution, 3900944), (CommanderFilterType.CST_NoResolution, 3900945),
+        (CommanderFilterType.CST_Disposition, 3900946), (CommanderFilterType.CST_EquipItem, 3900947), (CommanderFilterType.CST_Mixable, 3900948),
+    ];
+
+    /// <summary>Those with the most stars come first; otherwise those who have learned most.</summary>
     bool m_IsCommanderSortingTypeLevel = true;
 
     /// <summary>A commander has come, gone or changed since the list was filled.</summary>
     public bool IsNeedUpdateCommanderList { get; set; }
 
-    /// <summary>The chosen commander; -1 when there is none, or no window.</summary>
-    public static long GetSelectedCommanderInCommanderListT() => TroopsWindow.Window?.GetSelectedKeyValueInTable(CommanderTable) ?? GlobalVar.NonSelectedValue;
-
     /// <summary>Fills the list anew, and keeps whoever is chosen.</summary>
     public void UpdateCommanderList()
     {
         IsNeedUpdateCommanderList = false;
-        if (TroopsWindow.Window?.GetControlByType<PnxTextureTable>(CommanderTable) is not { } table)
+        if (TroopsWindow.People is not { } table)
             return;
         var chosen = table.SelectedKey;
         var view = table.ScrollPosition;
@@ -32,6 +34,21 @@ sealed class CommanderList : WindowCode<CommanderList>
         table.ScrollPosition = view;
         table.ChooseOnly(Math.Max(0, table.GetIndexByKeyValue(chosen)), raiseEvent: false);
         TroopsWindow.UpdateContents_5554_WIN_Troops(TroopsWindow.Window);
+    }
+
+    /// <summary>Chooses somebody whom the player has touched beside the list. A filter that would hide him ends.</summary>
+    public void Choose(long commander)
+    {
+        if (TroopsWindow.People is not { } list || list.SelectedKey == commander)
+            return;
+        if (list.GetIndexByKeyValue(commander) < 0)
+        {
+            foreach (var filter in list.ParentWindow?.GetControlByType<PnxDropDownList>("5554_DDL_GeneralFilterList")?.Items ?? [])
+                filter.Selected = filter.Key == (long)CommanderFilterType.CST_All;
+            Rows_5554_TXT_General(list);
+        }
+        list.Set_VerticalScrollPosByKeyValue(commander);
+        list.SelectByKeyValue(commander);
     }
 
     void Enabled_5554_WIN_Troops() => UpdateCommanderList();
@@ -69,6 +86,19 @@ sealed class CommanderList : WindowCode<CommanderList>
             Merging.Instance.PutOnFreeCard(commander);
     }
 
+    /// <summary>Phones have a button that puts the name into the line that is being typed.</summary>
+    static void ButtonClicked_5554_BTN_Link()
+    {
+        if (TroopsWindow.GetSelectedCommanderInCommanderListT() is not (> 0 and var commander))
+            return;
+        ChatOutput.Instance.SetActive_5101_WIN_ChatingOutput(true);
+        ChatInput.SetActive_5100_WIN_ChatingInput(true);
+        ChatInput.LinkChat_Commander(commander);
+    }
+
+    /// <summary>Whoever is carried away is chosen from then on.</summary>
+    static void Lifted_5554_TXT_General(PnxTextureTable table) => TroopsWindow.UpdateContents_5554_WIN_Troops(table.ParentWindow);
+
     static void Unselected_5554_TXT_General() => ResetWindow.Delete_5589_WIN_ResetMos();
 
     public static void Update_5554_DDL_GeneralFilterList(PnxWindow window)
@@ -77,7 +107,7 @@ sealed class CommanderList : WindowCode<CommanderList>
             return;
         var chosen = Math.Max(0, list.GetSelectedKeyLong());
         list.Clear();
-        foreach (var (filter, text) in CommanderFilters.Texts)
+        foreach (var (filter, text) in Filters)
             list.AddItem((long)filter, Text(text) ?? "").Selected = (long)filter == chosen;
     }
 
@@ -97,13 +127,13 @@ sealed class CommanderList : WindowCode<CommanderList>
 
     /// <summary>The frame tells the grade, and who lies on a card to be merged.</summary>
     [Serves("5201_BOX_Deco", "5554_BOX_DispositionDeco", "5554_BOX_TrainingDeco")]
-    static ControlContent Onxxx_5554_BOX_GeneralDeco(long commander) =>
-        ControlContent.Picture(Merging.Instance.IsAlreadyAddedOnMix(commander) ? "CompulsoryImg/UI/photo_Box_Red_01" : RimOf(Player.GetCommander(commander)?.Grade ?? 0));
-
-    public static string RimOf(long grade) => $"skin/rim-{ItemGrade.FromCommander(grade) / 10}";
+    static ControlContent Onxxx_5554_BOX_GeneralDeco(long commander) => ControlContent.Picture(
+        Merging.Instance.IsAlreadyAddedOnMix(commander)
+            ? "CompulsoryImg/UI/photo_Box_Red_01"
+            : CommanderPictures.RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 
     static ControlContent Onxxx_5554_BOX_SupportorDeco(long commander) =>
-        ControlContent.Picture(commander > 0 ? RimOf(Player.GetCommander(commander)?.Grade ?? 0) : NoPicture);
+        ControlContent.Picture(commander > 0 ? CommanderPictures.RimOf(Player.GetCommander(commander)?.Grade ?? 0) : ControlContent.NoPicture);
 
     static ControlContent Onxxx_5554_PIC_GeneralLeader(long commander) => ControlContent.ShownIf(commander == Player.LeaderCommander);
 
@@ -114,19 +144,8 @@ sealed class CommanderList : WindowCode<CommanderList>
         return total switch
         {
             0 => Text(Player.IsTraingingCMD(commander) ? 5554923 : 5554929) ?? "",
-            1 => FirstWord(Data.GetKoreanName("Formation", "FORM_NAME", first)),
-            _ => $"{FirstWord(Data.GetKoreanName("Formation", "FORM_NAME", first))}  {Text(3900439)} {total - 1}",
+            1 => FormationWindow.ShortNameOf(first),
+            _ => $"{FormationWindow.ShortNameOf(first)}  {Text(3900439)} {total - 1}",
         };
     }
-
-    public static string FirstWord(string? name) => name?.Split(' ')[0] ?? "";
-}
-
-file static class CommanderFilters
-{
-    public static readonly (CommanderFilterType Filter, long Text)[] Texts =
-    [
-        (CommanderFilterType.CST_All, 3900545), (CommanderFilterType.CST_Resolution, 3900944), (CommanderFilterType.CST_NoResolution, 3900945),
-        (CommanderFilterType.CST_Disposition, 3900946), (CommanderFilterType.CST_EquipItem, 3900947), (CommanderFilterType.CST_Mixable, 3900948),
-    ];
 }

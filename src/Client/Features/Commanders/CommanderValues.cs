@@ -46,7 +46,7 @@ file sealed record CommanderValue(long Caption, Unit Unit, params (long Var, lon
         ["ATK"] = new(3900855, Unit.Plain, (_FIN_MOS_PATK, _ADD_MOS_PATK, ITEM_EQP_PATK), (_FIN_MOS_TATK, _ADD_MOS_TATK, ITEM_EQP_TATK)),
         ["DMG"] = new(3900849, Unit.Plain, (_FIN_MOS_PDMG_COR, 0, ITEM_EQP_PDMG_COR), (_FIN_MOS_TDMG_COR, 0, ITEM_EQP_TDMG_COR)),
         ["DEF"] = new(3900857, Unit.Plain, (_FIN_MOS_PDEF, _ADD_MOS_PDEF, ITEM_EQP_PDEF)),
-        ["DEFPER"] = new(3900858, Unit.Percent, (_FIN_MOS_GRD, 0, ITEM_EQP_GRD)),
+        ["DEFPER"] = new(3900858, Unit.Plain, (_FIN_MOS_GRD, 0, ITEM_EQP_GRD)),
         ["Hit"] = new(3900852, Unit.Thousandth, (_FIN_CMD_HIT, 0, ITEM_EQP_HIT)),
         ["DOD"] = new(3900856, Unit.Thousandth, (_FIN_MOS_PDOD, 0, ITEM_EQP_PDOD)),
         ["Defense"] = new(3900850, Unit.Thousandth, (_FIN_MOS_TDOD, 0, ITEM_EQP_TDOD)),
@@ -62,7 +62,9 @@ file sealed record CommanderValue(long Caption, Unit Unit, params (long Var, lon
     public static CommanderValue Of(PnxLabel label)
     {
         var name = label.Name["5554_LBL_".Length..];
-        return All[name.EndsWith("Conts", StringComparison.Ordinal) ? name[..^5] : name.EndsWith("Lbl", StringComparison.Ordinal) ? name[..^3] : name];
+        return All[name.EndsWith("Conts", StringComparison.Ordinal) ? name[..^5]
+            : name.EndsWith("Lbl", StringComparison.Ordinal) ? name[..^3]
+            : name];
     }
 
     /// <summary>What the caption before the value says under the pointer.</summary>
@@ -91,7 +93,6 @@ file sealed record CommanderValue(long Caption, Unit Unit, params (long Var, lon
 
     string Write(long value) => Unit switch
     {
-        Unit.Percent => $"{value}%",
         Unit.Thousandth => $"{value / 10}%",
         _ => CSUtils.GetString_Currency(value),
     };
@@ -102,4 +103,4 @@ file sealed record CommanderValue(long Caption, Unit Unit, params (long Var, lon
     static string? Text(long id) => StringManager.Instance.GetString_KR(id);
 }
 
-file enum Unit { Plain, Percent, Thousandth }
+file enum Unit { Plain, Thousandth }

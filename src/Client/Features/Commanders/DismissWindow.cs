@@ -12,7 +12,7 @@ sealed class DismissWindow : WindowCode<DismissWindow>
 
     static void ButtonClicked_5554_BTN_Dismiss()
     {
-        if (CommanderList.GetSelectedCommanderInCommanderListT() is not (> 0 and var commander))
+        if (TroopsWindow.GetSelectedCommanderInCommanderListT() is not (> 0 and var commander))
             return;
         ResetWindow.Delete_5589_WIN_ResetMos();
         Open_5590_WIN_ConfirmDismiss(commander);
@@ -40,5 +40,5 @@ sealed class DismissWindow : WindowCode<DismissWindow>
     }
 
     [DialogAnswer("NSYS_DISMISS_SHADOW")]
-    static void Dismiss() => RequestFireCommander(CommanderList.GetSelectedCommanderInCommanderListT());
+    static void Dismiss() => RequestFireCommander(TroopsWindow.GetSelectedCommanderInCommanderListT());
 }

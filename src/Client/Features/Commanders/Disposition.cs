@@ -9,11 +9,12 @@ namespace ZPGUIManager;
 sealed class Disposition : WindowCode<Disposition>
 {
     public const string PlaceTable = "5554_TST_Disposition";
-    const string SupportTable = "5554_TXT_DispositionSupport";
+    public const string SupportTable = "5554_TXT_DispositionSupport";
     const string FormationTable = "5554_TXT_CurFormation";
+    const long LastWarnedLevel = 20;
 
-    /// <summary>The commander whom the player carries out of the list or from one place to another.</summary>
-    public static long Carried => Cargo.Current is { Source.Name: CommanderList.CommanderTable or PlaceTable or SupportTable, Data.KeyValue: var commander } ? commander : 0;
+    /// <summary>The formation that marches out, and the one that stays at home, as they are laid out.</summary>
+    static long[] Fighting => [LayoutOf(_FIN_PC_POS_UNIQID), LayoutOf(_FIN_PC_DEFPOS_UNIQID)];
 
     [OnBuildingMenu("GET_FORMATION")]
     static void OpenFormation() => TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.DispositionTab);
@@ -24,9 +25,9 @@ sealed class Disposition : WindowCode<Disposition>
         if (window.GetControlByType<PnxTextureTable>(FormationTable) is not { } fighting)
             return;
         if (Player.MyNation?.GetFormationPosByUNIQ(Player.CurSelectedFormationID) is null)
-            Player.CurSelectedFormationID = Formations.Fighting[0];
+            Player.CurSelectedFormationID = Fighting[0];
         var formation = Player.CurSelectedFormationID;
-        var isFighting = Formations.Fighting.Contains(formation);
+        var isFighting = Fighting.Contains(formation);
         window.SetHidableControl<PnxGroup>("5554_GRP_CurFormation", isFighting);
         window.SetHidableControl<PnxGroup>("5554_GRP_SelectFormation", !isFighting);
         window.SetVisibleControl<PnxTextureTable>(SupportTable, Player.Level >= SupporterPlaces.FirstLevel);
@@ -34,8 +35,8 @@ sealed class Disposition : WindowCode<Disposition>
         UpdateContentsGroup(window, "5554_GRP_Disposition", _FIN_POS_ID, formation);
         if (isFighting)
             fighting.SelectByKeyValue(formation, raiseEvent: false);
-        MarkPlaces(window, window.GetSelectedKeyValueInTable(CommanderList.CommanderTable));
-        window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable)?.Refresh();
+        MarkPlaces(window, TroopsWindow.GetSelectedCommanderInCommanderListT());
+        TroopsWindow.People?.Refresh();
         SetBuffs.Update_5559_WIN_DispositionBuff();
         Player.CheckSpecialQuestComplete(Deed.SeeFormation);
     }
@@ -46,7 +47,8 @@ sealed class Disposition : WindowCode<Disposition>
         foreach (var table in (string[])[PlaceTable, SupportTable])
             window.GetControlByType<PnxTextureTable>(table)?.Update_Selected_ItemAll(commander, raiseEvent: false);
         window.SetEnableControl<PnxButton>("5554_BTN_DispositionCancel", commander > 0 && Player.IsCMDInPos(commander, Player.CurSelectedFormationID));
-        window.SetEnableControl<PnxButton>("5554_BTN_AllDispositionCancel", commander > 0 && (Player.RequestAllSubCmdPos(commander, out var isLast).Count > 0 || isLast));
+        window.SetEnableControl<PnxButton>(
+            "5554_BTN_AllDispositionCancel", commander > 0 && (Player.RequestAllSubCmdPos(commander, out var isLast).Count > 0 || isLast));
     }
 
     /// <summary>The server has changed a formation, or which of them fight.</summary>
@@ -57,18 +59,18 @@ sealed class Disposition : WindowCode<Disposition>
     [OnVarChanged(_FIN_PC_CURRENT_POWER)]
     public static void FormationChanged()
     {
-        if (TroopsWindow.Window is { } window && CurrentTab(window, "5554_GRP_TAB")?.Name == TroopsWindow.DispositionTab)
+        if (TroopsWindow.Window is { } window && TroopsWindow.Tab == TroopsWindow.DispositionTab)
         {
             UpdateDispositionUI(window);
             var wasShown = CursorHints.Instance.IsDispositionTutorialUI;
             TroopsLessons.QuestHighLightWindowTglStep(window);
             if (wasShown && !CursorHints.Instance.IsDispositionTutorialUI && !ArmyPointers.HasMoreToDo())
-                LessonPointers.LeaveWhenDone(TroopsWindow.Path);
+                WayOut.LeaveWhenDone(TroopsWindow.Path);
         }
         FormationWindow.Update_5573_WIN_Formation();
     }
 
-    static void Rows_5554_TXT_CurFormation(PnxTextureTable table) => table.Fill(Formations.Fighting, _FIN_POS_ID);
+    static void Rows_5554_TXT_CurFormation(PnxTextureTable table) => table.Fill(Fighting, _FIN_POS_ID);
 
     static void Clicked_5554_TXT_CurFormation(PnxTextureTable table, long formation)
     {
@@ -89,20 +91,34 @@ sealed class Disposition : WindowCode<Disposition>
         table.ReMakeTable();
     }
 
-    /// <summary>Whoever is clicked in the formation is chosen in the list as well.</summary>
+    /// <summary>Whoever is clicked in the formation is chosen in the list: that alone says who is meant. An empty place changes nothing.</summary>
     [Serves(SupportTable)]
     static void Clicked_5554_TST_Disposition(PnxTextureTable table, long commander)
     {
-        if (commander > 0 && table.ParentWindow?.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable) is { } list && list.SelectedKey != commander)
-        {
-            list.Set_VerticalScrollPosByKeyValue(commander);
-            list.SelectByKeyValue(commander);
-        }
+        if (commander > 0)
+            CommanderList.Instance.Choose(commander);
+        else
+            MarkPlaces(table.ParentWindow!, TroopsWindow.GetSelectedCommanderInCommanderListT());
     }
+
+    [Serves(SupportTable)]
+    static void Lifted_5554_TST_Disposition(long commander) => CommanderList.Instance.Choose(commander);
+
+    /// <summary>Which places light up for a commander on his way there. In a full formation only those that somebody would give up for him.</summary>
+    static bool Takes_5554_TST_Disposition(PnxTextureTable places, int place)
+    {
+        var formation = Player.CurSelectedFormationID;
+        return TroopsWindow.Carried > 0 && (places.GetSortData(place) is { KeyValue: > 0 }
+            || Player.MyNation?.GetPosIndexOfCommander(formation, TroopsWindow.Carried) is > 0 and <= FormationPos.Main
+            || Player.MyNation?.GetCountCMDOnFormation(formation) < Player.GetDispositionMaxNumber());
+    }
+
+    /// <summary>Those that have been opened.</summary>
+    static bool Takes_5554_TXT_DispositionSupport(int place) => TroopsWindow.Carried > 0 && place < Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT);
 
     static void Dropped_5554_TST_Disposition(int place)
     {
-        if (Carried is not (> 0 and var commander) || Merging.Instance.IsMerging)
+        if (TroopsWindow.Carried is not (> 0 and var commander) || Merging.Instance.IsMerging)
             return;
         if (IsGoingOn(LessonOf.Places))
             Player.CheckSpecialQuestComplete(Deed.PlaceCommander);
@@ -112,14 +128,14 @@ sealed class Disposition : WindowCode<Disposition>
 
     static void Dropped_5554_TXT_DispositionSupport(int place)
     {
-        if (Carried is > 0 and var commander && !Merging.Instance.IsMerging)
+        if (TroopsWindow.Carried is > 0 and var commander && !Merging.Instance.IsMerging)
             Player.RequestMoveDispositionCmd(place, commander, isSupporter: true);
     }
 
     /// <summary>Young lords are warned of troops that shoot in front, and of those behind who can't.</summary>
     static bool CheckDispositionCmdMos(long commander, int index, long troops)
     {
-        if (Player.GetBuildingLV(MainBuildingID) > Formations.LastWarnedLevel)
+        if (Player.GetBuildingLV(MainBuildingID) > LastWarnedLevel)
             return true;
         var warning = WarningOf(troops, index);
         if (warning != null)
@@ -168,17 +184,16 @@ sealed class Disposition : WindowCode<Disposition>
 
     static void ButtonClicked_5554_BTN_DispositionCancel()
     {
-        if (TroopsWindow.Window is not { } window)
-            return;
-        if (window.GetSelectedKeyValueInTable(PlaceTable) is > 0 and var placed)
-            SubDispositionCmd(placed);
+        var commander = TroopsWindow.GetSelectedCommanderInCommanderListT();
+        if (Player.MyNation?.GetFormationPosByUNIQ(Player.CurSelectedFormationID)?.IsHavingCommander(commander) == true)
+            SubDispositionCmd(commander);
         else
-            SubDispositionSupportorCmd(window.GetSelectedKeyValueInTable(SupportTable));
+            SubDispositionSupportorCmd(commander);
     }
 
     static void ButtonClicked_5554_BTN_AllDispositionCancel()
     {
-        if (CommanderList.GetSelectedCommanderInCommanderListT() is > 0 and var commander)
+        if (TroopsWindow.GetSelectedCommanderInCommanderListT() is > 0 and var commander)
             LeaveFormations(commander);
     }
 
@@ -237,15 +252,6 @@ sealed class Disposition : WindowCode<Disposition>
 
     [Serves("5554_BTN_Defense")]
     static string? Onxxx_5573_BTN_Defense() => Text(1860);
-}
 
-file static class Formations
-{
-    public const long LastWarnedLevel = 20;
-
-    /// <summary>The formation that marches out, and the one that stays at home, as they are laid out.</summary>
-    public static long[] Fighting => [Layout(_FIN_PC_POS_UNIQID), Layout(_FIN_PC_DEFPOS_UNIQID)];
-
-    static long Layout(long chosen) =>
-        CSPlayer.Instance.MyNation?.GetFormationPosByUNIQ(CSPlayer.Instance.GetPlayerData(0, chosen))?.GetVarValue(_FIN_POS_ID) ?? 0;
+    static long LayoutOf(long chosen) => Player.MyNation?.GetFormationPosByUNIQ(Player.GetPlayerData(0, chosen))?.GetVarValue(_FIN_POS_ID) ?? 0;
 }

@@ -8,6 +8,14 @@ namespace ZPGUIManager;
 /// <summary>What commanders can wear and what would be better for them, and how they put it on and take it off.</summary>
 static class Dressing
 {
+    /// <summary>Whoever has a larger castle knows which weapon is for whom.</summary>
+    const long LastWarnedLevel = 20;
+
+    const long Anything = 3;
+
+    static readonly string[] UserColumns =
+        ["ITEM_UNIQUE_USER", "ITEM_UNIQUE_USER2", "ITEM_UNIQUE_USER3", "ITEM_UNIQUE_USER4", "ITEM_UNIQUE_USER5", "ITEM_UNIQUE_USER6"];
+
     /// <summary>Whether a commander's level allows an item.</summary>
     public static bool CheckUsedItem(long item, long commander) =>
         commander > 0 && Player.GetPlayerData(commander, _FIN_LV) >= Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item);
@@ -21,19 +29,19 @@ static class Dressing
     {
         var rules = CSItemBasicInfo.Instance;
         var type = rules.GetItemType(item);
-        return rules.IsEquipable(type) && !rules.IsGem(type) && CanWear(item, bare) && WornThings.Suits(item, bare.OriginCMDID)
-            && (bare.GetItemByType(type) is not { } worn || WornThings.Worth(item) > WornThings.WorthBeforeSteps(worn));
+        return rules.IsEquipable(type) && !rules.IsGem(type) && CanWear(item, bare) && Suits(item, bare.OriginCMDID)
+            && (bare.GetItemByType(type) is not { } worn || Worth(item) > WorthBeforeSteps(worn));
     }
 
     /// <summary>Whether somebody has the level for a thing, and it was made for him or for everybody.</summary>
     public static bool CanWear(long item, Commander wearer) =>
-        CheckUsedItem(item, wearer.CMDID) && (WornThings.Users(item) is { Count: 0 } || WornThings.Users(item).Contains(wearer.OriginCMDID));
+        CheckUsedItem(item, wearer.CMDID) && (Users(item) is { Count: 0 } || Users(item).Contains(wearer.OriginCMDID));
 
     /// <summary>Opens the commanders on the first one whom a thing suits and who has nothing as good yet, with the thing in hand.</summary>
     public static void ShowWhoCouldWear(long item)
     {
         TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.GeneralTab);
-        if (TroopsWindow.Window is not { } window || window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable) is not { } people)
+        if (TroopsWindow.Window is not { } window || TroopsWindow.People is not { } people)
             return;
         for (var index = 0; index < people.SlotCount; index++)
         {
@@ -47,20 +55,20 @@ static class Dressing
         window.GetControlByType<PnxTextureTable>(CommanderGear.BagTable)?.SelectByKeyValue(item);
     }
 
-    public static void PutOn(SortingData? item) => PutOn(item, CommanderList.GetSelectedCommanderInCommanderListT());
+    public static void PutOn(SortingData? item) => PutOn(item, TroopsWindow.GetSelectedCommanderInCommanderListT());
 
     public static void PutOn(SortingData? item, long wearer)
     {
         if (item is null || Player.MyNation?.GetCommander(wearer) is not { } commander)
             return;
-        var (kind, id, users) = (item.KeyValue, commander.CMDID, WornThings.Users(item.KeyValue));
+        var (kind, id, users) = (item.KeyValue, commander.CMDID, Users(item.KeyValue));
         if (Merging.Instance.IsAlreadyAddedOnMix(id))
             MsgSystem.OnMsg("MSYS_COMMANDER_CMD_SUBMIX");
         else if (users.Count > 0 && !users.Contains(commander.OriginCMDID))
             MsgSystem.OnMsg("NSYS_ITEM_CMD_NA", Data.GetCSVIntData("Commander2", "CMD_GRADE", users[0]), users[0]);
         else if (!CheckUsedItem(kind, id))
             MsgSystem.OnMsg("NSYS_NOEQUIP_COMMANDERLV");
-        else if (Player.GetBuildingLV(MainBuildingID) <= WornThings.LastWarnedLevel && !WornThings.Suits(kind, commander.OriginCMDID))
+        else if (Player.GetBuildingLV(MainBuildingID) <= LastWarnedLevel && !Suits(kind, commander.OriginCMDID))
             MsgSystem.OnMsgSetKeyvalue("NSYS_EQUIP_UNSUITABLE", 0, [kind, id, item.Par3]);
         else
             PutOn(kind, id, item.Par3);
@@ -85,36 +93,24 @@ static class Dressing
         if (item > 0 && commander > 0)
             CSGameConnector.Instance.RequestUnEquipItem(item, commander, place);
     }
-}
-
-file static class WornThings
-{
-    /// <summary>Whoever has a larger castle knows which weapon is for whom.</summary>
-    public const long LastWarnedLevel = 20;
-
-    const long Anything = 3;
-
-    static readonly string[] UserColumns =
-        ["ITEM_UNIQUE_USER", "ITEM_UNIQUE_USER2", "ITEM_UNIQUE_USER3", "ITEM_UNIQUE_USER4", "ITEM_UNIQUE_USER5", "ITEM_UNIQUE_USER6"];
 
     /// <summary>Weapons for blows are wasted on those who fight by ruse, and the other way round.</summary>
-    public static bool Suits(long item, long commander)
+    static bool Suits(long item, long commander)
     {
-        var tables = CSVDataParser.Instance;
-        var troops = tables.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", commander);
-        return troops == Anything || tables.GetCSVIntData("Item", "ITEM_TYPE", item) != (long)ItemType.ITEMTYPE_Weapon
-            || troops == (tables.GetCSVIntData("Item", "ITEM_EQP_PATK", item) >= 1 ? 1 : 2);
+        var troops = Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", commander);
+        return troops == Anything || Data.GetCSVIntData("Item", "ITEM_TYPE", item) != (long)ItemType.ITEMTYPE_Weapon
+            || troops == (Data.GetCSVIntData("Item", "ITEM_EQP_PATK", item) >= 1 ? 1 : 2);
     }
 
     /// <summary>All that a thing of the shelf adds. Of one type all add the same kinds.</summary>
-    public static long Worth(long item) =>
-        ItemProperties.All.Sum(property => Math.Max(0, CSVDataParser.Instance.GetCSVIntData("Item", property.Column(), item)));
+    static long Worth(long item) =>
+        ItemProperties.All.Sum(property => Math.Max(0, Data.GetCSVIntData("Item", property.Column(), item)));
 
     /// <summary>All that a thing adds with its extras. The smith's steps count for nothing: the next piece gets them soon, and cheaply.</summary>
-    public static long WorthBeforeSteps(ItemComponent item) =>
-        Worth(item.ID) + GearValues.Of(CSVDataParser.Instance.Tables, item).Where(gain => gain.IsPlus).Sum(gain => gain.Value);
+    static long WorthBeforeSteps(ItemComponent item) =>
+        Worth(item.ID) + GearValues.Of(Data.Tables, item).Where(gain => gain.IsPlus).Sum(gain => gain.Value);
 
     /// <summary>For whom alone an item was made; nobody means for everybody.</summary>
-    public static List<long> Users(long item) =>
-        [.. UserColumns.Select(column => CSVDataParser.Instance.GetCSVIntData("Item", column, item)).Where(user => user > 0)];
+    static List<long> Users(long item) =>
+        [.. UserColumns.Select(column => Data.GetCSVIntData("Item", column, item)).Where(user => user > 0)];
 }

@@ -1,10 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.ControlNames;
-using static ZPGUIManager.Drills;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.PlayerValues;
-using static ZPGUIManager.Seats;
 
 namespace ZPGUIManager;
 
@@ -14,6 +11,15 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class DrillWindows : WindowCode<DrillWindows>
 {
+    const string Table = "MosSpecialAbility";
+    const float SecondsUntilDrillLost = 5;
+    const long SearchHint = 5802905;
+    const long NothingFound = 5802906;
+
+    static string TroopDrill => Convert("GUI/UIGuildAgit/5802_WIN_MOSSpecial");
+
+    static string FormationDrill => Convert("GUI/UIGuildAgit/6010_WIN_FormSpecial");
+
     [OnBuildingMenu("CASTLE_MOSSPECIAL")]
     public static void Open_5802_WIN_AgitResolution() => OpenDrill(TroopDrill);
 
@@ -26,7 +32,7 @@ sealed class DrillWindows : WindowCode<DrillWindows>
             window.GetDefaultSelectedKeyValueInTable(Prefix(window) + "TXT_TargetCmdList");
     }
 
-    static void Onxxx_5802_TXF_Search(PnxTextField field) => field.Hint = Text(Drill) ?? "";
+    static void Onxxx_5802_TXF_Search(PnxTextField field) => field.Hint = Text(SearchHint) ?? "";
 
     static void ButtonClicked_5802_BTN_Search(PnxButton button) => SearchDrills(button.ParentWindow!);
 
@@ -49,7 +55,10 @@ sealed class DrillWindows : WindowCode<DrillWindows>
 
     /// <summary>One row for each formation: the next step, or the last one when all have been taken.</summary>
     static IReadOnlyList<long> Rows_6010_TXT_TargetCmdList() =>
-        [.. Offered(DrillRules.OfFormations).GroupBy(drill => Column("GroupID", drill)).Select(steps => steps.Order().FirstOrDefault(step => !IsOn(step), steps.Max()))];
+    [
+        .. Offered(DrillRules.OfFormations).GroupBy(drill => Column("GroupID", drill))
+            .Select(steps => steps.Order().FirstOrDefault(step => !IsOn(step), steps.Max())),
+    ];
 
     [Serves("6010_LBL_TargetCmdName")]
     static string? Onxxx_5802_LBL_TargetCmdName(long drill) => NameOf(drill);
@@ -59,18 +68,19 @@ sealed class DrillWindows : WindowCode<DrillWindows>
 
     [Serves("6010_BOX_TargetCmdRim")]
     static ControlContent Onxxx_5802_BOX_TargetCmdRim(long drill) =>
-        ControlContent.Picture(CommanderList.RimOf(Data.GetCSVIntData("Commander2", "CMD_GRADE", Data.GetMosSpecial(drill).TargetID)));
+        ControlContent.Picture(CommanderPictures.RimOf(Data.GetCSVIntData("Commander2", "CMD_GRADE", Data.GetMosSpecial(drill).TargetID)));
 
     /// <summary>A tick for what has been drilled.</summary>
     [Serves("6010_PIC_TargetCmdFlag")]
     static ControlContent Onxxx_5802_PIC_TargetCmdFlag(long drill) =>
-        ControlContent.Picture(IsOn(drill) ? "GuildIcon/startview_checkbox_01" : CommanderPictures.NoPicture);
+        ControlContent.Picture(IsOn(drill) ? "GuildIcon/startview_checkbox_01" : ControlContent.NoPicture);
 
     [Serves("6010_LBL_TargetCmdFlag")]
-    static string? Onxxx_5802_LBL_TargetCmdFlag(long drill) => CountryName(Column("NationID", drill));
+    static string? Onxxx_5802_LBL_TargetCmdFlag(long drill) => PlayerValues.CountryName(Column("NationID", drill));
 
     [Serves("6010_PIC_TargetCountry")]
-    static ControlContent Onxxx_5802_PIC_TargetCountry(PnxControl picture, long drill) => CountryFlag(Column("NationID", drill), picture);
+    static ControlContent Onxxx_5802_PIC_TargetCountry(PnxControl picture, long drill) =>
+        PlayerValues.CountryFlag(Column("NationID", drill), picture);
 
     [Serves("6010_TXT_TargetCmdList")]
     static void Clicked_5802_TXT_TargetCmdList(PnxTextureTable list, long drill) => ShowDrill(list.ParentWindow!, drill);
@@ -82,7 +92,7 @@ sealed class DrillWindows : WindowCode<DrillWindows>
     static void ShowDrill(PnxWindow window, long drill)
     {
         var target = Data.GetMosSpecial(drill).TargetID;
-        Seats.ShowSeats(window, drill, target);
+        Seats.Show(window, drill, target);
         UpdateContentsGroup(window, Prefix(window) + "GRP_SelectCmd", drill, target);
         UpdateContentsGroup(window, Prefix(window) + "GRP_SelectCmdCondition", drill, target);
     }
@@ -124,7 +134,7 @@ sealed class DrillWindows : WindowCode<DrillWindows>
 
     /// <summary>Nobody retires unasked.</summary>
     static void AskForDrill(PnxButton button, long request) =>
-        MsgSystem.OnMsgWithString("NSYS_DRILL_WARNING", [request, RowIn(button), .. SeatedIn(button)], Seats.NamesOfSeated(button));
+        MsgSystem.OnMsgWithString("NSYS_DRILL_WARNING", [request, Seats.RowIn(button), .. Seats.SeatedIn(button)], Seats.NamesOfSeated(button));
 
     /// <summary>The button rests until the realm answers, or has had time enough to.</summary>
     [DialogAnswer("NSYS_DRILL_WARNING")]
@@ -163,39 +173,28 @@ sealed class DrillWindows : WindowCode<DrillWindows>
     }
 
     /// <summary>All steps of the drill that is chosen.</summary>
-    static void Over_6010_BOX_Question_Form(PnxBox question) => Gui.AddTooltip(question, Convert("GUI/ToolTips/6016_TLT_FORMATION_PLUS"), 0, RowIn(question));
+    static void Over_6010_BOX_Question_Form(PnxBox question) =>
+        Gui.AddTooltip(question, Convert("GUI/ToolTips/6016_TLT_FORMATION_PLUS"), 0, Seats.RowIn(question));
 
     static IReadOnlyList<long> Rows_6016_TXT_Formation(long drill) => Data.GetKeyList_MosSpecial_GameGroup(drill);
 
     static string? Onxxx_6016_LBL_FormationName(long drill) => NameOf(drill);
 
     /// <summary>What it brings, without the line that says what kind of drill it is.</summary>
-    static string Onxxx_6016_LBL_FormationDesc(long drill) =>
-        CSUtilManager.LastPrevSTR(Data.GetKoreanName(Table, "Mos_SPAbility_Explanation", drill) ?? "", "{N}").Replace("{N}", " ", StringComparison.Ordinal);
-}
+    static string Onxxx_6016_LBL_FormationDesc(long drill) => CSUtilManager
+        .LastPrevSTR(Data.GetKoreanName(Table, "Mos_SPAbility_Explanation", drill) ?? "", "{N}").Replace("{N}", " ", StringComparison.Ordinal);
 
-file static class Drills
-{
-    public const string Table = "MosSpecialAbility";
-    public const float SecondsUntilDrillLost = 5;
-    public const long Drill = 5802905;
-    public const long NothingFound = 5802906;
+    static long Column(string column, long drill) => Data.GetCSVIntData(Table, "Mos_SPAbility_" + column, drill);
 
-    public static string TroopDrill => Convert("GUI/UIGuildAgit/5802_WIN_MOSSpecial");
+    static string? NameOf(long drill) => Data.GetKoreanName(Table, "Mos_SPAbility_NAME", drill);
 
-    public static string FormationDrill => Convert("GUI/UIGuildAgit/6010_WIN_FormSpecial");
-
-    public static long Column(string column, long drill) => Data.GetCSVIntData(Table, "Mos_SPAbility_" + column, drill);
-
-    public static string? NameOf(long drill) => Data.GetKoreanName(Table, "Mos_SPAbility_NAME", drill);
-
-    public static bool IsOn(long drill) => Player.MyNation?.IsOnMosSpecial(drill) == true;
+    static bool IsOn(long drill) => Player.MyNation?.IsOnMosSpecial(drill) == true;
 
     /// <summary>What is released for the player's country.</summary>
-    public static IEnumerable<long> Offered(long type) => Data.GetKeyList_MosSpecial(KeyOption._01).Select(one => one.Value)
+    static IEnumerable<long> Offered(long type) => Data.GetKeyList_MosSpecial(KeyOption._01).Select(one => one.Value)
         .Where(drill => Column("Type", drill) == type && Column("Release", drill) == 1);
 
-    public static string? StateOf(PnxLabel label, long drill, string? notYet)
+    static string? StateOf(PnxLabel label, long drill, string? notYet)
     {
         label.Style.Normal.TextColor = (IsOn(drill) ? label.Style.Focused : label.Style.Active).TextColor;
         return IsOn(drill) ? Text(3941019) : notYet;

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -23,12 +22,16 @@ sealed class FormationWindow : WindowCode<FormationWindow>
         Update_5573_WIN_Formation();
     }
 
+    static void ButtonClicked_5554_BTN_FomationChange() => Open_5573_WIN_Formation(Player.CurSelectedFormationID);
+
     /// <summary>Opens the list that has a formation.</summary>
-    public static void TurnToFormation(long formation) => Gui.OpenTab(FindGUIWindow(Path), formation < FirstDrilled ? "5573_TAB_Normal" : DrilledTab);
+    public static void TurnToFormation(long formation) =>
+        Gui.OpenTab(FindGUIWindow(Path), formation < FirstDrilled ? "5573_TAB_Normal" : DrilledTab);
 
     public static void Delete_5573_WIN_Formation() => DeleteGUIObject(Path);
 
-    static void ButtonClicked_5554_BTN_FomationChange() => Open_5573_WIN_Formation(Player.CurSelectedFormationID);
+    /// <summary>The first word of a formation's name, for where there is little room.</summary>
+    public static string ShortNameOf(long formation) => Data.GetKoreanName("Formation", "FORM_NAME", formation)?.Split(' ')[0] ?? "";
 
     public static void Update_5573_WIN_Formation()
     {
@@ -47,14 +50,16 @@ sealed class FormationWindow : WindowCode<FormationWindow>
         var view = list.ScrollPosition;
         list.IntKeyVarName = _FIN_POS_ID;
         list.InitDataWithoutDelete();
-        foreach (var (index, formation) in (Player.MyNation?.GetDisposIDList(list.Name.EndsWith("_A", StringComparison.Ordinal) ? 2 : 1) ?? []).Index())
+        var kind = list.Name.EndsWith("_A", StringComparison.Ordinal) ? 2 : 1;
+        foreach (var (index, formation) in (Player.MyNation?.GetDisposIDList(kind) ?? []).Index())
             list.AddData(index, null, formation, Player.IsEnabledFormation(formation) ? SortingDataType.SDT_Normal : SortingDataType.SDT_Impossible);
         list.ReMakeTable();
         list.ScrollPosition = view;
         list.SelectByKeyValue(chosen, raiseEvent: false);
     }
 
-    static ControlContent Onxxx_5573_LBL_Empty() => Player.MyNation?.GetDisposIDList(2) is { Count: > 0 } ? ControlContent.Nothing : Text(NothingDrilled);
+    static ControlContent Onxxx_5573_LBL_Empty() =>
+        Player.MyNation?.GetDisposIDList(2) is { Count: > 0 } ? ControlContent.Nothing : Text(NothingDrilled);
 
     [Serves("5573_TXT_FormationList_A")]
     static void Clicked_5573_TXT_FormationList(long formation)
@@ -73,12 +78,12 @@ sealed class FormationWindow : WindowCode<FormationWindow>
         Player.MyNation?.GetTotalCountCMDOnFormation(formation) is > 0 and var people ? $"{people}{Text(3900466)}".TrimEnd() : "";
 
     static ControlContent Onxxx_5573_PIC_InPerson(long formation) =>
-        ControlContent.Picture(Player.MyNation?.GetTotalCountCMDOnFormation(formation) > 0 ? "icons/commander" : NoPicture);
+        ControlContent.Picture(Player.MyNation?.GetTotalCountCMDOnFormation(formation) > 0 ? "icons/commander" : ControlContent.NoPicture);
 
     static ControlContent Onxxx_5573_BOX_InIcon_01(long formation) => ControlContent.Picture(
         Player.IsEqualPosUniqOffenseID(formation) ? "CompulsoryImg/Icon/Icon_64_Offense_01"
-        : Player.IsEnabledFormation(formation) ? NoPicture : "CompulsoryImg/UI/Box_Lock_01");
+        : Player.IsEnabledFormation(formation) ? ControlContent.NoPicture : "CompulsoryImg/UI/Box_Lock_01");
 
     static ControlContent Onxxx_5573_BOX_InIcon_02(long formation) =>
-        ControlContent.Picture(Player.IsEqualPosUniqDefenseID(formation) ? "CompulsoryImg/Icon/Icon_64_Defense_01" : NoPicture);
+        ControlContent.Picture(Player.IsEqualPosUniqDefenseID(formation) ? "CompulsoryImg/Icon/Icon_64_Defense_01" : ControlContent.NoPicture);
 }

@@ -1,7 +1,6 @@
 using System.Buffers.Binary;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -58,7 +57,7 @@ sealed class GainedCards : WindowCode<GainedCards>
         ControlContent.Picture($"cards/gained-{ItemGrade.FromCommander(Player.GetCommander(commander)?.Grade ?? 0) / 10}");
 
     [Serves("5575_PIC_Cmd")]
-    static ControlContent Onxxx_5558_PIC_Cmd(long commander) => CutOut(Player.GetOriginCMDID(commander));
+    static ControlContent Onxxx_5558_PIC_Cmd(long commander) => CommanderPictures.CutOut(Player.GetOriginCMDID(commander));
 
     /// <summary>Several at once: the packet is their ids, one after the other.</summary>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_CMDLIST_BIN)]

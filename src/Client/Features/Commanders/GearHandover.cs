@@ -4,7 +4,9 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>Gear goes from one commander to another in one step: a piece that is dragged to his line, or all of it to whoever takes somebody's place.</summary>
+/// <summary>
+/// Gear goes from one commander to another in one step: a piece that is dragged to his line, or all of it to whoever takes somebody's place.
+/// </summary>
 sealed class GearHandover : WindowCode<GearHandover>
 {
     static bool Takes_5554_TXT_General(PnxTextureTable people, int place) =>
@@ -31,19 +33,20 @@ sealed class GearHandover : WindowCode<GearHandover>
             HandOver(UsefulPieces(former, heir), former, heir);
     }
 
-    static string NameOf(long commander) => GUIManager.Data.GetKoreanName("Commander2", "CMD_STRING", GUIManager.Player.GetOriginCMDID(commander)) ?? "";
+    static string NameOf(long commander) =>
+        Data.GetKoreanName("Commander2", "CMD_STRING", Player.GetOriginCMDID(commander)) ?? "";
 
     static long HeirAt(PnxTextureTable people, int place) => people.GetSortData(place)?.KeyValue ?? 0;
 
-    static List<ItemComponent> UsefulPieces(long former, long heir) => GUIManager.Player.GetCommander(heir) is { } bare
-        ? [.. (GUIManager.Player.GetCommander(former)?.EquipedItems ?? []).Where(piece => Dressing.IsOfUse(piece.ID, bare))]
+    static List<ItemComponent> UsefulPieces(long former, long heir) => Player.GetCommander(heir) is { } bare
+        ? [.. (Player.GetCommander(former)?.EquipedItems ?? []).Where(piece => Dressing.IsOfUse(piece.ID, bare))]
         : [];
 
     /// <summary>Each piece passes through a free place of the bag. What the heir wore stays there.</summary>
     static void HandOver(IReadOnlyCollection<ItemComponent> pieces, long former, long heir)
     {
-        var taken = (GUIManager.Player.MyNation?.Items ?? []).Select(item => item.Index).ToHashSet();
-        var free = Enumerable.Range(0, (int)GUIManager.Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT))
+        var taken = (Player.MyNation?.Items ?? []).Select(item => item.Index).ToHashSet();
+        var free = Enumerable.Range(0, (int)Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT))
             .Where(place => !taken.Contains(place)).Take(pieces.Count).ToList();
         if (free.Count < pieces.Count)
         {

@@ -30,12 +30,14 @@ sealed class MasteryLesson
         {
             if (CSPlayer.Instance.GetCommander(Pupil) is not { } pupil || CareerRules.Next(pupil) is not { } step)
                 return null;
-            var colleagues = CSPlayer.Instance.MyNation!.UsableCommanders.Where(one => CareerRules.Serves(CSVDataParser.Instance.Tables, step, pupil, one)).ToList();
+            var colleagues = CSPlayer.Instance.MyNation!.UsableCommanders
+                .Where(one => CareerRules.Serves(CSVDataParser.Instance.Tables, step, pupil, one)).ToList();
             return colleagues.TrueForAll(one => Teachers.Contains(one.CMDID)) ? colleagues.FirstOrDefault() : null;
         }
     }
 
-    public bool Takes(long commander) => !IsRunning && commander != Pupil && !Teachers.Contains(commander) && CSPlayer.Instance.IsMyCommander(commander);
+    public bool Takes(long commander) =>
+        !IsRunning && commander != Pupil && !Teachers.Contains(commander) && CSPlayer.Instance.IsMyCommander(commander);
 
     public void Clear()
     {

@@ -6,22 +6,23 @@ namespace ZPGUIManager;
 /// <summary>Merges of one grade that have brought nothing are counted; after five the next one has luck.</summary>
 sealed class MergeLuck : WindowCode<MergeLuck>
 {
-    static string Onxxx_5554_LBL_MixBuffGrade() => CSCMDBasicInfo.Instance.GetCMDGrade(Merging.Instance.MergingOne) is > 0 and var grade ? grade + Text(3900079) : "";
+    static string Onxxx_5554_LBL_MixBuffGrade() =>
+        CSCMDBasicInfo.Instance.GetCMDGrade(Merging.Instance.MergingOne) is > 0 and var grade ? grade + Text(3900079) : "";
 
-    static void Onxxx_5554_GAU_CurMixBuff(PnxGauge gauge) => MergeLuck.Show(gauge, CSCMDBasicInfo.Instance.GetCMDGrade(Merging.Instance.MergingOne));
+    static void Onxxx_5554_GAU_CurMixBuff(PnxGauge gauge) => Show(gauge, CSCMDBasicInfo.Instance.GetCMDGrade(Merging.Instance.MergingOne));
 
     [Serves("5554_GAU_MixBuff5..8")]
-    static void Onxxx_5554_GAU_MixBuff4(PnxGauge gauge) => MergeLuck.Show(gauge, gauge.Name[^1] - '0');
+    static void Onxxx_5554_GAU_MixBuff4(PnxGauge gauge) => Show(gauge, gauge.Name[^1] - '0');
 
     [Serves("5554_LBL_MixBuff5..8")]
     static string Onxxx_5554_LBL_MixBuff4(PnxLabel label) => label.Name[^1] + Text(3900079);
 
     public static bool IsReady(long grade) =>
-        MergeRules.FailuresOf(grade) is not 0 and var count && CSPlayer.Instance.GetPlayerData(0, count) >= MergeRules.FailuresForLuck;
+        MergeRules.FailuresOf(grade) is not 0 and var count && Player.GetPlayerData(0, count) >= MergeRules.FailuresForLuck;
 
-    public static void Show(PnxGauge gauge, long grade)
+    static void Show(PnxGauge gauge, long grade)
     {
         gauge.Max_Value = MergeRules.FailuresForLuck;
-        gauge.CurrentValue = MergeRules.FailuresOf(grade) is not 0 and var count ? Math.Max(0, CSPlayer.Instance.GetPlayerData(0, count)) : 0;
+        gauge.CurrentValue = MergeRules.FailuresOf(grade) is not 0 and var count ? Math.Max(0, Player.GetPlayerData(0, count)) : 0;
     }
 }

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -42,12 +41,13 @@ sealed class Merging : WindowCode<Merging>
     /// <summary>Nothing is left on the cards when the window closes, and nobody is merged who lies there later.</summary>
     public void ForgetMerging()
     {
-        (MixLeftCMDID, MixRightCMDID, isMergePending, AutomaticMerging.Instance.lastMergedGrade) = (0, 0, false, 1);
+        (MixLeftCMDID, MixRightCMDID, isMergePending) = (0, 0, false);
         KXTimer.CancelReserveFunctions("RequestMixCommander");
-        AutomaticMerging.Instance.ForceStopAutoMixing();
+        AutomaticMerging.Instance.Forget();
     }
 
-    public void UpdateMerging(PnxWindow window)
+    /// <summary>Fills the tab, which the player has before him.</summary>
+    public void FillMergeTab(PnxWindow window)
     {
         var grade = CSCMDBasicInfo.Instance.GetCMDGrade(MergingOne);
         window.SetVisibleControl<PnxGroup>("5554_GRP_CurMixBuffState", MergeRules.FailuresOf(grade) != 0);
@@ -61,7 +61,8 @@ sealed class Merging : WindowCode<Merging>
     /// <summary>How likely a better commander is, and what is lost for it.</summary>
     string? Prospects()
     {
-        if (Player.GetCommander(MixLeftCMDID) is not { } left || Player.GetCommander(MixRightCMDID) is not { } right || left.Grade >= MergeRules.MostStars)
+        if (Player.GetCommander(MixLeftCMDID) is not { } left || Player.GetCommander(MixRightCMDID) is not { } right
+            || left.Grade >= MergeRules.MostStars)
             return Text(TwoMakeOne);
         if (MergeRules.Peerless(Data.Tables, left.OriginCMDID, right.OriginCMDID).Count > 0)
             return Text(SurelyPeerless);
@@ -70,6 +71,7 @@ sealed class Merging : WindowCode<Merging>
         return chance == 100 ? Text(SurelyBetter) : StringManager.Instance.MakeString(Text(PerhapsBetter), [chance]);
     }
 
+    /// <summary>What can be used while somebody is merged, or not. Filter and order of the commanders belong to all tabs.</summary>
     public void Update5554_BTN_Mix()
     {
         if (TroopsWindow.Window is not { } window)
@@ -80,17 +82,17 @@ sealed class Merging : WindowCode<Merging>
         window.SetEnableControl<PnxToggle>("5554_TGL_GeneralList", !AutomaticMerging.Instance.IsAutoMixing);
     }
 
-    ControlContent Onxxx_5554_PIC_Card_Img_1() => Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(MixLeftCMDID));
+    ControlContent Onxxx_5554_PIC_Card_Img_1() => CommanderPictures.Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(MixLeftCMDID));
 
-    ControlContent Onxxx_5554_PIC_Card_Img_2() => Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(MixRightCMDID));
+    ControlContent Onxxx_5554_PIC_Card_Img_2() => CommanderPictures.Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(MixRightCMDID));
 
     string Onxxx_5554_LBL_Name_1() => CommanderNames.Onxxx_CmdID_LBL_CmdName(MixLeftCMDID);
 
     string Onxxx_5554_LBL_Name_2() => CommanderNames.Onxxx_CmdID_LBL_CmdName(MixRightCMDID);
 
-    void Dropped_5554_PIC_Card_CMD_1() => PutOnCard(Disposition.Carried, isLeft: true);
+    void Dropped_5554_PIC_Card_CMD_1() => PutOnCard(TroopsWindow.Carried, isLeft: true);
 
-    void Dropped_5554_PIC_Card_CMD_2() => PutOnCard(Disposition.Carried, isLeft: false);
+    void Dropped_5554_PIC_Card_CMD_2() => PutOnCard(TroopsWindow.Carried, isLeft: false);
 
     void DoubleClicked_5554_PIC_Card_CMD_1() => TakeFromCards(isLeft: true, isRight: false);
 
@@ -98,12 +100,13 @@ sealed class Merging : WindowCode<Merging>
 
     void ButtonClicked_5554_BTN_MixCancel() => TakeFromCards(isLeft: true, isRight: true);
 
-    void ButtonClicked_5554_BTN_MixSelect() => PutOnFreeCard(CommanderList.GetSelectedCommanderInCommanderListT());
+    void ButtonClicked_5554_BTN_MixSelect() => PutOnFreeCard(TroopsWindow.GetSelectedCommanderInCommanderListT());
 
     /// <summary>A right click or a double click in the list puts somebody on a card.</summary>
-    void DoubleClicked_5554_TXT_General(PnxTextureTable table, long commander)
+    void DoubleClicked_5554_TXT_General(long commander)
     {
-        if (CurrentTab(table.ParentWindow, "5554_GRP_TAB")?.Name == TroopsWindow.MergeTab && !(FirstUseLessons.Instance.IsTutorialCmdMixUI && IsAlreadyAddedOnMix(commander)))
+        if (TroopsWindow.Tab == TroopsWindow.MergeTab
+            && !(FirstUseLessons.Instance.IsTutorialCmdMixUI && IsAlreadyAddedOnMix(commander)))
             PutOnFreeCard(commander);
     }
 
@@ -127,7 +130,7 @@ sealed class Merging : WindowCode<Merging>
             return;
         (MixLeftCMDID, MixRightCMDID) = isLeft ? (commander, MixRightCMDID) : (MixLeftCMDID, commander);
         ClearMergeResult();
-        RefreshMerging();
+        MergingChanged();
     }
 
     public void TakeFromCards(bool isLeft, bool isRight)
@@ -135,15 +138,19 @@ sealed class Merging : WindowCode<Merging>
         if (IsMerging)
             return;
         (MixLeftCMDID, MixRightCMDID) = (isLeft ? 0 : MixLeftCMDID, isRight ? 0 : MixRightCMDID);
-        RefreshMerging();
+        MergingChanged();
     }
 
-    public void RefreshMerging()
+    /// <summary>Somebody has come onto a card or left it, or a merge is over: shows it, whichever tab is open.</summary>
+    public void MergingChanged()
     {
-        if (TroopsWindow.Window is not { } window || CurrentTab(window, "5554_GRP_TAB")?.Name != TroopsWindow.MergeTab)
+        if (TroopsWindow.Window is not { } window || TroopsWindow.Tab != TroopsWindow.MergeTab)
+        {
+            Update5554_BTN_Mix();
             return;
-        UpdateMerging(window);
-        window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable)?.Refresh();
+        }
+        FillMergeTab(window);
+        TroopsWindow.People?.Refresh();
         TroopsLessons.QuestHighLightWindowTglStep(window);
     }
 
@@ -230,7 +237,9 @@ sealed class Merging : WindowCode<Merging>
             MsgSystem.OnMsg("NSYS_ADDGRADE_COMMANDER");
     }
 
-    /// <summary>Two who are still there after a while were refused, or the answer is lost. Whoever merges all of a grade goes on with the next.</summary>
+    /// <summary>
+    /// Two who are still there after a while were refused, or the answer is lost. Whoever merges all of a grade goes on with the next.
+    /// </summary>
     [DelayedCall("MergeRefused")]
     void MergeRefused(long cmdid)
     {
@@ -238,7 +247,7 @@ sealed class Merging : WindowCode<Merging>
             return;
         if (AutomaticMerging.Instance.IsAutoMixing)
             (MixLeftCMDID, MixRightCMDID) = (0, 0);
-        RefreshMerging();
+        MergingChanged();
         AutomaticMerging.Instance.RequestNextAutoMixing();
     }
 
@@ -247,7 +256,7 @@ sealed class Merging : WindowCode<Merging>
     {
         Sounds.PlayOnce(outcome switch { 0 => "Effect/UI2/g_combine_tie", -1 => "Effect/UI2/UI_Terrible_02", _ => "Effect/UI2/g_combine_success" });
         (MixLeftCMDID, MixRightCMDID) = (0, 0);
-        RefreshMerging();
+        MergingChanged();
         if (TroopsWindow.Window is { } window)
         {
             if (outcome > 0)
@@ -271,7 +280,7 @@ sealed class Merging : WindowCode<Merging>
         if (window.GetControlByType<PnxDrawTexture>("5554_PIC_Card_CMD_Result") is { } picture)
         {
             (picture.VarKeyName, picture.VarKeyValue) = (found is null ? 0 : _FIN_CMD_ID, found?.CMDID ?? 0);
-            picture.Image = found is null ? null : ImgFactory.LoadImage("Img/" + Portrait("CMD_PORTRAIT_FR", found.OriginCMDID).Value);
+            picture.Image = found is null ? null : ImgFactory.LoadImage("Img/" + CommanderPictures.Portrait("CMD_PORTRAIT_FR", found.OriginCMDID).Value);
         }
         if (window.GetControlByType<PnxLabel>("5554_LBL_MixQuestion") is { } question)
             question.Text = found is null ? Text(3900678) ?? "" : "";

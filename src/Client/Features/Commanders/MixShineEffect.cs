@@ -1,6 +1,8 @@
 namespace Larkon.Client;
 
-/// <summary>The lanterns around the cards: a light runs from one to the next while two commanders merge, and all flare up when it has worked.</summary>
+/// <summary>
+/// The lanterns around the cards: a light runs from one to the next while two commanders merge, and all flare up when it has worked.
+/// </summary>
 public sealed class MixShineEffect : Behaviour
 {
     const double StepSeconds = 0.05;

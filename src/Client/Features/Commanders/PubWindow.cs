@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -40,7 +39,7 @@ sealed class PubWindow : WindowCode<PubWindow>
 
     void ButtonClicked_5138_BTN_HUDBOTTOM_Pub()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         Open5555_WIN_Pub(GuestTab);
     }
 
@@ -58,6 +57,20 @@ sealed class PubWindow : WindowCode<PubWindow>
     {
         if (FindGUIWindow(Path) is { } window)
             Gui.SelectTab(CurrentTab(window, "5555_GRP_TAB"));
+    }
+
+    /// <summary>When the next guests come by themselves; runs every second with all other times.</summary>
+    public void UpdatePubCoolTime()
+    {
+        const long levelForMark = 12;
+        IsPubAlarmState = IsTavernVisitFree && Player.GetBuildingLV(MainBuildingID) > levelForMark;
+        if (FindGUIWindow(Path) is not { } window || window.GetControlByType<PnxLabel>("5555_LBL_CoolTime") is not { IsShown: true } label)
+            return;
+        var wasFree = label.Text.Length == 0;
+        CoolTimes.WriteTime(label, Player.MyNation?.UserCommands[COMMAND_ID_TAVERN]);
+        if (wasFree != (label.Text.Length == 0))
+            Gui.UpdateContentsControl(window.GetControl("5555_BTN_FreeInitializationVisit")!, 0, 0);
+        window.SetVisibleControl<PnxLabel>("5555_LBL_NextVisit", label.Text.Length > 0);
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SUCCESS_RECRUIT_CMD_PAR1)]
@@ -84,11 +97,12 @@ sealed class PubWindow : WindowCode<PubWindow>
     static ControlContent Onxxx_5555_PIC_Cmd(long commander) => commander switch
     {
         FreeSeat => ControlContent.Picture("backgrounds/tavern-chair"),
-        SeatForSale => ControlContent.Picture(NoPicture),
-        _ => CutOut(Player.GetOriginCMDID(commander)),
+        SeatForSale => ControlContent.Picture(ControlContent.NoPicture),
+        _ => CommanderPictures.CutOut(Player.GetOriginCMDID(commander)),
     };
 
-    static ControlContent Onxxx_5555_PIC_SeatForSale(long commander) => ControlContent.Picture(commander == SeatForSale ? "icons/lock" : NoPicture);
+    static ControlContent Onxxx_5555_PIC_SeatForSale(long commander) =>
+        ControlContent.Picture(commander == SeatForSale ? "icons/lock" : ControlContent.NoPicture);
 
     static void Clicked_5555_TXT_PubSlot(PnxTextureTable table, long commander)
     {
@@ -98,7 +112,8 @@ sealed class PubWindow : WindowCode<PubWindow>
 
     static string Onxxx_5555_LBL_Name(PnxLabel label, long commander)
     {
-        label.Style.Normal.Background = commander < 1 ? null : ImgFactory.LoadImage(GetPubFlagPath(Data.GetCSVIntData("Commander", "CMD_NATION", commander)));
+        label.Style.Normal.Background = commander < 1 ? null
+            : ImgFactory.LoadImage(GetPubFlagPath(Data.GetCSVIntData("Commander", "CMD_NATION", commander)));
         return CommanderNames.Onxxx_CmdID_LBL_CmdName(commander);
     }
 
@@ -111,19 +126,23 @@ sealed class PubWindow : WindowCode<PubWindow>
     };
 
     static ControlContent Onxxx_5555_PIC_MosType(long commander) =>
-        ControlContent.Picture(commander < 1 ? NoPicture : GetOrgCmdIDKindofMosTypeIcon(Player.GetOriginCMDID(commander)));
+        ControlContent.Picture(commander < 1 ? ControlContent.NoPicture : GetOrgCmdIDKindofMosTypeIcon(Player.GetOriginCMDID(commander)));
 
-    public static string GetOrgCmdIDKindofMosTypeIcon(long origin) => Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", origin) is >= 1 and <= 3 and var type
-        ? $"CompulsoryImg/Mos/MOS_Type_0{type}"
-        : "CompulsoryImg/UI/Question";
+    /// <summary>The sign of how a kind of commander's troops fight: with steel, with ruse, or either way.</summary>
+    public static string GetOrgCmdIDKindofMosTypeIcon(long origin) =>
+        Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", origin) is >= 1 and <= 3 and var type
+            ? $"CompulsoryImg/Mos/MOS_Type_0{type}"
+            : "CompulsoryImg/UI/Question";
 
     static ControlContent Onxxx_5555_PIC_DuranSkill(long commander)
     {
         var skill = commander < 1 ? 0 : Data.GetCSVIntData("Commander", "CMD_TPSK_SP", commander);
-        return ControlContent.Picture(skill > 0 ? Data.GetStringData("AE_Commander", "CAE_ICON", Data.GetCSVIntData("Skill_Passive", "PSK_CAE_1", skill)) : NoPicture);
+        return ControlContent.Picture(skill > 0
+            ? Data.GetStringData("AE_Commander", "CAE_ICON", Data.GetCSVIntData("Skill_Passive", "PSK_CAE_1", skill))
+            : ControlContent.NoPicture);
     }
 
-    static ControlContent Onxxx_5555_PIC_Silver(long commander) => ControlContent.Picture(commander > 0 ? "icons/silver" : NoPicture);
+    static ControlContent Onxxx_5555_PIC_Silver(long commander) => ControlContent.Picture(commander > 0 ? "icons/silver" : ControlContent.NoPicture);
 
     static string Onxxx_5555_LBL_CostMoney(long commander) => commander > 0 ? CSUtils.GetString_Currency(Player.GetReqSilverOnTavern(commander)) : "";
 
@@ -195,20 +214,6 @@ sealed class PubWindow : WindowCode<PubWindow>
 
     static string Onxxx_5555_BTN_FreeInitializationVisit() =>
         IsTavernVisitFree ? Text(3900517) ?? "" : $"{Text(3900517)}  <color=#ffe3a0><size=12>{Player.Cost_TavernVisit} {Text(5555908)}</size></color>";
-
-    /// <summary>When the next guests come by themselves; runs every second with all other times.</summary>
-    public void UpdatePubCoolTime()
-    {
-        const long levelForMark = 12;
-        IsPubAlarmState = IsTavernVisitFree && Player.GetBuildingLV(MainBuildingID) > levelForMark;
-        if (FindGUIWindow(Path) is not { } window || window.GetControlByType<PnxLabel>("5555_LBL_CoolTime") is not { IsShown: true } label)
-            return;
-        var wasFree = label.Text.Length == 0;
-        CoolTimes.WriteTime(label, Player.MyNation?.UserCommands[COMMAND_ID_TAVERN]);
-        if (wasFree != (label.Text.Length == 0))
-            Gui.UpdateContentsControl(window.GetControl("5555_BTN_FreeInitializationVisit")!, 0, 0);
-        window.SetVisibleControl<PnxLabel>("5555_LBL_NextVisit", label.Text.Length > 0);
-    }
 
     static string? Tip_5555_BTN_SlotAdd(PnxButton button) =>
         DescriptionFromTable(button, Goods.Gold(TavernRules.GoldForSeat(Player.GetPlayerData(0, _FIN_PC_MAX_TAVERN_CMDCOUNT))));

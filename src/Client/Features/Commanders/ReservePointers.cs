@@ -9,7 +9,9 @@ static class ReservePointers
     /// <summary>So small a part of the silver is hardly missed, even if the castle wants all of it.</summary>
     const long PartOfPurse = 20;
 
-    /// <summary>The lesson that has shown how to do in the window of commanders what is asked for now; 0 when nothing is, or nobody is free for it.</summary>
+    /// <summary>
+    /// The lesson that has shown how to do in the window of commanders what is asked for now; 0 when nothing is, or nobody is free for it.
+    /// </summary>
     public static long Lesson
     {
         get
@@ -23,18 +25,24 @@ static class ReservePointers
         }
     }
 
-    /// <summary>Who should merge next: of those with the most stars whoever has learned most, and least, because it is enough when one of them knows something.</summary>
+    /// <summary>
+    /// Who should merge next: of those with the most stars whoever has learned most, and least, because it is enough when one of them knows
+    /// something.
+    /// </summary>
     public static (Commander First, Commander Second)? Pair => Idle
         .Where(Player.MyNation!.IsMixable).OrderByDescending(one => one.Level)
         .GroupBy(one => one.Grade).Where(equals => equals.Count() > 1).OrderByDescending(equals => equals.Key)
         .Select(equals => ((Commander, Commander)?)(equals.First(), equals.Last())).FirstOrDefault();
 
     /// <summary>Who should join somebody who lies on a card already.</summary>
-    public static Commander? PartnerOf(long stars) => Idle.Where(one => one.Grade == stars && Player.MyNation!.IsMixable(one)).MinBy(one => one.Level);
+    public static Commander? PartnerOf(long stars) =>
+        Idle.Where(one => one.Grade == stars && Player.MyNation!.IsMixable(one)).MinBy(one => one.Level);
 
-    static IEnumerable<Commander> Idle => Player.MyNation?.UsableCommanders.Where(one => !Player.IsCMDInAllPos(one.CMDID) && !Player.IsTraingingCMD(one.CMDID)) ?? [];
+    static IEnumerable<Commander> Idle =>
+        Player.MyNation?.UsableCommanders.Where(one => !Player.IsCMDInAllPos(one.CMDID) && !Player.IsTraingingCMD(one.CMDID)) ?? [];
 
-    static bool CanTrain => CoolTimes.GetCurTrainingCount() < Player.GetPlayerData(0, ENUMLIST._FIN_PC_TRAING_SLOT_COUNT) && Idle.Any(one => Training.WhyNotTrain(one) is null);
+    static bool CanTrain => CoolTimes.GetCurTrainingCount() < Player.GetPlayerData(0, ENUMLIST._FIN_PC_TRAING_SLOT_COUNT)
+        && Idle.Any(one => Training.WhyNotTrain(one) is null);
 
     /// <summary>Somebody is to be hired, or there are no two to merge.</summary>
     static bool NeedsGuest => (MissionTexts.IsAskedFor(Deed.HireCommander) || (MissionTexts.IsAskedFor(Deed.MergeCommanders) && Pair is null))
@@ -43,7 +51,8 @@ static class ReservePointers
     static bool HasBed => Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_CMDSLOT) > (Player.MyNation?.CommanderCount ?? 0);
 
     /// <summary>The guest with the most stars whom the lord can pay; 0 for nobody.</summary>
-    static long BestGuest => PubWindow.Guests.Where(static guest => Player.GetReqSilverOnTavern(guest) * PartOfPurse <= Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER))
+    static long BestGuest => PubWindow.Guests
+        .Where(static guest => Player.GetReqSilverOnTavern(guest) * PartOfPurse <= Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER))
         .OrderByDescending(static guest => Player.GetCommander(guest)?.Grade).FirstOrDefault();
 
     /// <returns>Whether there was something to point at.</returns>
@@ -56,11 +65,12 @@ static class ReservePointers
         if (Lesson > 0)
             TroopsLessons.RefreshTroopsLesson();
         else if (!NeedsGuest)
-            return MissionTexts.IsAskedFor(Deed.HireCommander) && Gui.IsOpened(PubWindow.Path) && LessonPointers.Leave(PubWindow.Path);
+            return MissionTexts.IsAskedFor(Deed.HireCommander) && Gui.IsOpened(PubWindow.Path) && WayOut.Leave(PubWindow.Path);
         else if (Gui.FindGUIWindow(PubWindow.Path) is { IsClosing: false } tavern)
-            Gui.HighLightControl(HireButton(tavern) ?? tavern.GetControl("5555_BTN_FreeInitializationVisit"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+            Gui.HighLightControl(
+                HireButton(tavern) ?? tavern.GetControl("5555_BTN_FreeInitializationVisit"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (Gui.IsOpened(TroopsWindow.Path))
-            return LessonPointers.Leave(TroopsWindow.Path);
+            return WayOut.Leave(TroopsWindow.Path);
         else
             ArmyPointers.PointInto(GlobalVar.TavernBuildingID, "5129_BTN_Unsettled1");
         return true;

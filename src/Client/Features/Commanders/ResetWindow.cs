@@ -15,26 +15,17 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     const long PeerlessStay = 5589909;
     const long AtHisBest = 5589910;
 
-    public static string ResetPath => Convert("GUI/CompulsoryGUI/CommanderUI/5589_WIN_ResetMos");
+    public static string Path => Convert("GUI/CompulsoryGUI/CommanderUI/5589_WIN_ResetMos");
 
     static string PossibleSkillsPath => Convert("GUI/CommanderUI/6001_WIN_CMD_GetSkillList");
 
     static string PossibleTroopsPath => Convert("GUI/CommanderUI/6002_WIN_CMD_GetMoslList");
 
-    public static void Delete_5589_WIN_ResetMos() => DeleteGUIObject(ResetPath);
-
-    static void ButtonClicked_5554_BTN_CmdInitMos()
-    {
-        Open_5589_WIN_ResetMos(CommanderList.GetSelectedCommanderInCommanderListT());
-        if (IsOpened(ResetPath))
-            FirstUseLessons.OpenTutorialCmdMosInitUI();
-    }
-
     public static void Open_5589_WIN_ResetMos(long id)
     {
-        if (Player.MyNation?.GetCommander(id) is not { } commander || AddGUIObject(ResetPath, _FIN_CMD_ID, id) is not { } window)
+        if (Player.MyNation?.GetCommander(id) is not { } commander || AddGUIObject(Path, _FIN_CMD_ID, id) is not { } window)
             return;
-        TroopsWindow.BeAloneBesideCommanders(ResetPath);
+        TroopsWindow.BeAloneBesideCommanders(Path);
         // On phones the window leaves no room to choose another commander meanwhile.
         if (GlobalConfig.Instance.IsMobile)
             Gui.SetWindowEnable(TroopsWindow.Path, false);
@@ -46,6 +37,15 @@ sealed class ResetWindow : WindowCode<ResetWindow>
         window.SetVisibleControl<PnxButton>("5589_BTN_InitSPCmdStat", isSpecial);
         window.SetEnableControl<PnxButton>("5589_BTN_InitSPCmdStat", TalentRules.CanChange(Data.Tables, commander));
         window.SetVisibleControl<PnxDrawTexture>("5589_PIC_Event", GlobalInfo.Instance.GetCount(_FIN_GLO_CHANGECMD_DISCOUNT) != 0);
+    }
+
+    public static void Delete_5589_WIN_ResetMos() => DeleteGUIObject(Path);
+
+    static void ButtonClicked_5554_BTN_CmdInitMos()
+    {
+        Open_5589_WIN_ResetMos(TroopsWindow.GetSelectedCommanderInCommanderListT());
+        if (IsOpened(Path))
+            FirstUseLessons.OpenTutorialCmdMosInitUI();
     }
 
     static void Closed_5589_WIN_ResetMos()
@@ -71,9 +71,12 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     static string Onxxx_5589_BTN_InitCmdStat(long commander) => Lots.Find("5589_BTN_InitCmdStat").Text(commander);
 
     [Serves("5589_BTN_InitCmdSkill_01", "5589_BTN_InitCmdSkill_02")]
-    static string? Tip_5589_BTN_ResetMosGold(PnxButton button, long id) =>
-        DescriptionFromTable(button, Player.GetCommander(id) is { } commander
-            ? Goods.Of(button.Name == "5589_BTN_InitCmdSkill_02" ? _FIN_PC_SILVERCHECK : _FIN_PC_GOLD, Lots.Find(button.Name).Price(commander)) : Goods.None);
+    static string? Tip_5589_BTN_ResetMosGold(PnxButton button, long id)
+    {
+        var currency = button.Name == "5589_BTN_InitCmdSkill_02" ? _FIN_PC_SILVERCHECK : _FIN_PC_GOLD;
+        return DescriptionFromTable(
+            button, Player.GetCommander(id) is { } commander ? Goods.Of(currency, Lots.Find(button.Name).Price(commander)) : Goods.None);
+    }
 
     /// <summary>What the commander is good at, between which values the next lot falls, and whether it can be a worse one.</summary>
     static string Onxxx_5589_LBL_Values(long id) => Player.GetCommander(id) is not { } commander || TalentRules.IsPeerless(commander)
@@ -107,7 +110,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     [DialogAnswer("NSYS_INIT_CMDSTAT_USETICKET2")]
     static void DrawLots(DialogAnswer answer)
     {
-        if (!answer.IsYes || answer.Window.Param.Param is not [long commander, long lot] || FindGUIWindow(ResetPath) is not { } window)
+        if (!answer.IsYes || answer.Window.Param.Param is not [long commander, long lot] || FindGUIWindow(Path) is not { } window)
             return;
         WaitForLots(true);
         window.Run(Later(), "Lots");
@@ -133,7 +136,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     /// <summary>Without the window nobody sees what he pays.</summary>
     static void Draw(int number, long id)
     {
-        if (!IsOpened(ResetPath))
+        if (!IsOpened(Path))
             return;
         var lot = Lots.All[number];
         if (Player.GetCommander(id) is { } commander && lot.Purse() >= lot.Price(commander))
@@ -147,7 +150,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
 
     static void WaitForLots(bool isOn)
     {
-        if (FindGUIWindow(ResetPath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         if (isOn)
             GaugeEffect.StartGaugeEffectUI((float)LotSeconds);
@@ -176,7 +179,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     [OnRaised("NSYS_NOMONEY_GOLD")]
     static void OnReceiveInitMos()
     {
-        if (FindGUIWindow(ResetPath) is not { IsClosing: false, VarKeyValue: var commander } window)
+        if (FindGUIWindow(Path) is not { IsClosing: false, VarKeyValue: var commander } window)
             return;
         window.StopRoutines("Lots");
         WaitForLots(false);
@@ -210,10 +213,12 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     static void Onxxx_5589_BOX_InCurGold(PnxBox box, long changes)
     {
         var done = box.Parent is PnxSlot { Data.Par3: var commander } ? Player.GetCommander(commander)?.GetCount(_FIN_TASK_CMD3) : null;
-        box.Style.Normal.Background = (done is { } count && Math.Min(count, ShownPrices - 1) == changes ? box.Style.Focused : box.Style.Active).Background;
+        var isNext = done is { } count && Math.Min(count, ShownPrices - 1) == changes;
+        box.Style.Normal.Background = (isNext ? box.Style.Focused : box.Style.Active).Background;
     }
 
-    static long TroopsOf(PnxButton button, string column) => Data.GetCSVIntData("Mos", column, Player.GetPlayerData(button.VarKeyValue, _FIN_CUR_TMOS));
+    static long TroopsOf(PnxButton button, string column) =>
+        Data.GetCSVIntData("Mos", column, Player.GetPlayerData(button.VarKeyValue, _FIN_CUR_TMOS));
 
     static void ButtonClicked_5589_BTN_InitCmdSkill_info(PnxButton button)
     {
@@ -236,7 +241,8 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     static string? Onxxx_6001_LST_SkillList0(long skill) =>
         Data.GetKoreanName("Skill_Active", "ASK_NAME", Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
 
-    static void Over_6001_LST_SkillList(PnxGridGroup list, long skill) => SkillTooltips.AddSkillTooltip(list, Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
+    static void Over_6001_LST_SkillList(PnxGridGroup list, long skill) =>
+        SkillTooltips.AddSkillTooltip(list, Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
 
     /// <summary>Troops of one name are one kind to the player, however many rows they have.</summary>
     static IReadOnlyList<long>? Rows_6002_LST_MosList(long type) =>
@@ -247,19 +253,18 @@ sealed class ResetWindow : WindowCode<ResetWindow>
 
 /// <summary>One way to change a commander: its button, the question, what it is paid with, and what the server is asked.</summary>
 /// <param name="Refusal">What is said to whoever can't pay.</param>
-file sealed record Lot(string Button, string Question, int Command, long Kind, Func<Commander, long> Price, Func<long> Purse, string Refusal = "NSYS_NOMONEY_GOLD")
+file sealed record Lot(
+    string Button, string Question, int Command, long Kind, Func<Commander, long> Price, Func<long> Purse, string Refusal = "NSYS_NOMONEY_GOLD")
 {
     public string Text(long commander) =>
-        CSPlayer.Instance.GetCommander(commander) is { } found ? CSUtils.GetString_Currency(Price(found)) : StringManager.Instance.GetString_KR(3900516) ?? "";
+        Player.GetCommander(commander) is { } found ? CSUtils.GetString_Currency(Price(found)) : GUIManager.Text(3900516) ?? "";
 }
 
 file static class Lots
 {
-    static CSCMDBasicInfo Prices => CSCMDBasicInfo.Instance;
-
-    static CSPlayer Player => CSPlayer.Instance;
-
     const string NoTicket = "NSYS_NOINIT_NOTICKET";
+
+    static CSCMDBasicInfo Prices => CSCMDBasicInfo.Instance;
 
     static long Tickets() => ((ILord)Player).CountOf(CommanderRules.TicketForTroops);
 

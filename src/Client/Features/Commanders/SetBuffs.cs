@@ -8,10 +8,18 @@ sealed class SetBuffs : WindowCode<SetBuffs>
 {
     public static string Path => Convert("GUI/CompulsoryGUI/CommanderUI/5559_WIN_DispositionBuff");
 
+    public static void Update_5559_WIN_DispositionBuff() => UpdateContents(Path);
+
+    /// <summary>All of them stand in the formation, and whoever is chosen is one of them: there may be a second commander of the same name.</summary>
+    public static bool IsAtWork(long circle, long formation) =>
+        formation > 0 && CSCMDSetBufInfo.Instance.GetCMDSetBufListOnFormation(formation).Contains(circle)
+        && Player.IsCMDInPos(TroopsWindow.GetSelectedCommanderInCommanderListT(), formation);
+
     /// <summary>The circles of the commander who is chosen; three rows at least.</summary>
     static void Rows_5554_TXT_CmdBufList(PnxTextureTable table)
     {
-        var circles = CSCMDSetBufInfo.Instance.GetCMDSetBufList(Player.GetOriginCMDID(CommanderList.GetSelectedCommanderInCommanderListT())) ?? [];
+        var commander = Player.GetOriginCMDID(TroopsWindow.GetSelectedCommanderInCommanderListT());
+        var circles = CSCMDSetBufInfo.Instance.GetCMDSetBufList(commander) ?? [];
         table.IntKeyVarName = Player.CurSelectedFormationID;
         table.InitDataWithoutDelete();
         for (var row = 0; row < Math.Max(3, circles.Count); row++)
@@ -19,12 +27,12 @@ sealed class SetBuffs : WindowCode<SetBuffs>
         table.ReMakeTable();
     }
 
-    static string Onxxx_5554_LBL_CmdBuf() => CommanderNames.Onxxx_CmdID_LBL_CmdName(CommanderList.GetSelectedCommanderInCommanderListT());
+    static string Onxxx_5554_LBL_CmdBuf() => CommanderNames.Onxxx_CmdID_LBL_CmdName(TroopsWindow.GetSelectedCommanderInCommanderListT());
 
     /// <summary>Green when the circle is complete here, and the commander part of it.</summary>
     static string? Onxxx_5554_LBL_BufName(PnxLabel label, long circle)
     {
-        label.Style.Normal.TextColor = (CommanderSets.IsAtWork(circle, Player.CurSelectedFormationID) ? label.Style.Active : label.Style.Hover).TextColor;
+        label.Style.Normal.TextColor = (IsAtWork(circle, Player.CurSelectedFormationID) ? label.Style.Active : label.Style.Hover).TextColor;
         return Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", circle);
     }
 
@@ -34,20 +42,19 @@ sealed class SetBuffs : WindowCode<SetBuffs>
             TroopsWindow.BeAloneBesideCommanders(Path);
     }
 
-    public static void Update_5559_WIN_DispositionBuff() => UpdateContents(Path);
-
     static void ButtonClicked_5559_BTN_End() => DeleteGUIObject(Path);
 
     static string Onxxx_5559_LBL_DispositionBuff() =>
-        $"{CommanderList.FirstWord(Data.GetKoreanName("Formation", "FORM_NAME", Player.CurSelectedFormationID))} {Text(3900369)}";
+        $"{FormationWindow.ShortNameOf(Player.CurSelectedFormationID)} {Text(3900369)}";
 
     /// <summary>Two effects lie side by side, and the window ends below them.</summary>
     static IReadOnlyList<long> Rows_5559_TXT_BufProperty(PnxTextureTable table)
     {
         const int most = 3;
         var circles = CSCMDSetBufInfo.Instance.GetCMDSetBufListOnFormation(Player.CurSelectedFormationID);
+        var lines = Math.Clamp((circles.Count + 1) / 2, 1, most);
         if (table.ParentWindow is { } window)
-            window.ForceSetSize(window.Rect.Width, window.InitRect.Height - table.InitRect.Height / most * (most - Math.Clamp((circles.Count + 1) / 2, 1, most)));
+            window.ForceSetSize(window.Rect.Width, window.InitRect.Height - table.InitRect.Height / most * (most - lines));
         return circles;
     }
 
@@ -57,5 +64,6 @@ sealed class SetBuffs : WindowCode<SetBuffs>
     static string? Onxxx_5559_LBL_BufName(long circle) => Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", circle);
 
     [Serves("5559_LBL_Property_2..7")]
-    static string? Onxxx_5559_LBL_Property_1(PnxLabel label, long circle) => CommanderSetTooltip.GetString_CommanderSetInfo(label, circle, label.Name[^1] - '0');
+    static string? Onxxx_5559_LBL_Property_1(PnxLabel label, long circle) =>
+        CommanderSetTooltip.GetString_CommanderSetInfo(label, circle, label.Name[^1] - '0');
 }

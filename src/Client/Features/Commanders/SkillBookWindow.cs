@@ -2,8 +2,6 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.Handbook;
-using static ZPGUIManager.ItemValues;
 
 namespace ZPGUIManager;
 
@@ -13,9 +11,12 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class SkillBookWindow : WindowCode<SkillBookWindow>
 {
+    const long Reading = 1;
+    const long Writing = 2;
+
     static string Path => Convert("GUI/StrengthenGearUI/5402_WIN_SkillBookCmd");
 
-    static PnxWindow? Window => FindGUIWindow(Path) is { IsClosing: false } open ? open : null;
+    static PnxWindow? Window => FindOpen(Path);
 
     public static void Open_5402_WIN_SkillBookCmd()
     {
@@ -93,7 +94,8 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
     static void ButtonClicked_5402_BTN_UseSkillBook(PnxButton button)
     {
         var window = button.ParentWindow!;
-        if (Player.GetCommander(KeyOf(window, "5402_GRP_CmdInfo")) is not { } reader || Player.GetItemByEID(KeyOf(window, "5402_GRP_ItemInfo")) is not { } book)
+        if (Player.GetCommander(KeyOf(window, "5402_GRP_CmdInfo")) is not { } reader
+            || Player.GetItemByEID(KeyOf(window, "5402_GRP_ItemInfo")) is not { } book)
             return;
         var (taught, inUse) = (Data.GetCSVIntData("Item", "ITEM_GET_PS", book.ID), reader.GetCount(_FIN_CMD_SP2));
         long[] kept = [reader.CMDID, book.EID];
@@ -123,7 +125,8 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
             return;
         Sounds.PlayOnce("CompulsorySound/UISound/UI_LevelUp_01");
         OnClicked_5402_TXT_CmdList(window, commander);
-        Tell(window, $"{CommanderNames.Onxxx_CmdID_LBL_CmdName(commander)} {Text(5402911)} {Data.GetKoreanName("Skill_Passive", "PSK_NAME", Player.GetPlayerData(commander, _FIN_CMD_SP2))}.");
+        var skill = Data.GetKoreanName("Skill_Passive", "PSK_NAME", Player.GetPlayerData(commander, _FIN_CMD_SP2));
+        Tell(window, $"{CommanderNames.Onxxx_CmdID_LBL_CmdName(commander)} {Text(5402911)} {skill}.");
     }
 
     static void ButtonClicked_5402_BTN_GainSkillBook(PnxButton button)
@@ -200,39 +203,32 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
             ? Data.GetKoreanName("Skill_Passive", "PSK_DESC", skill) ?? ""
             : "";
 
-    static string Onxxx_5402_LBL_RemainTime(long tab, long commander) => tab == Reading && Player.GetCommander(commander) is { IsTimeLeftOfSP2: true } reader
-        ? SkillTexts.KnownUntil(reader)
-        : "";
-}
+    static string Onxxx_5402_LBL_RemainTime(long tab, long commander) =>
+        tab == Reading && Player.GetCommander(commander) is { IsTimeLeftOfSP2: true } reader ? SkillTexts.KnownUntil(reader) : "";
 
-file static class Handbook
-{
-    public const long Reading = 1;
-    public const long Writing = 2;
-
-    public static long GetTabNumber(PnxWindow window) => CurrentTab(window, "5402_GRP_TAB")?.Name == "5402_TAB_02" ? Writing : Reading;
+    static long GetTabNumber(PnxWindow window) => CurrentTab(window, "5402_GRP_TAB")?.Name == "5402_TAB_02" ? Writing : Reading;
 
     /// <summary>Who is old enough to read, or has something to write down.</summary>
-    public static List<long> PeopleFor(long tab) =>
+    static List<long> PeopleFor(long tab) =>
         (Player.MyNation?.GetCommanderIDList(CommanderSortingType.CST_GradeLevel, CommanderFilterType.CST_All) ?? []).FindAll(id =>
             Player.GetCommander(id) is { } one
             && (tab == Reading ? one.Level >= HandbookRules.ReadersLevel : HandbookRules.WrittenBy(Data.Tables, one).All.Length > 0));
 
     /// <summary>The books that a commander can read, or whatever has been written.</summary>
-    public static List<long> BooksFor(long tab, long commander) =>
+    static List<long> BooksFor(long tab, long commander) =>
         tab == Writing ? Player.MyNation?.GetSBookAndExchangeItemList() ?? []
         : Player.GetCommander(commander) is { } reader
             ? Player.MyNation?.GetSkillBookItemListByMosType(Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", reader.OriginCMDID)) ?? []
             : [];
 
-    public static void Tell(PnxWindow window, string text) => window.GetControlByType<PnxLabel>("5402_LBL_Done")?.Text = text;
+    static void Tell(PnxWindow window, string text) => window.GetControlByType<PnxLabel>("5402_LBL_Done")?.Text = text;
 
-    public static long KeyOf(PnxWindow window, string group) => window.GetControlByType<PnxGroup>(group)?.VarKeyValue ?? 0;
+    static long KeyOf(PnxWindow window, string group) => window.GetControlByType<PnxGroup>(group)?.VarKeyValue ?? 0;
 
     /// <summary>The first tab shows one book of the bag, the second a kind of book.</summary>
-    public static long KindOfBook(long tab, long key) => tab == Writing ? key : KindOfItem(key);
+    static long KindOfBook(long tab, long key) => tab == Writing ? key : ItemValues.KindOfItem(key);
 
-    public static void ShowIfThere(PnxWindow window, string group, long tab, long key)
+    static void ShowIfThere(PnxWindow window, string group, long tab, long key)
     {
         window.SetVisibleControl<PnxGroup>(group, key > 0);
         Gui.UpdateContentsGroup(window, group, tab, key);

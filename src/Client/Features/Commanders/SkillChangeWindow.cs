@@ -48,14 +48,17 @@ sealed class SkillChangeWindow : WindowCode<SkillChangeWindow>
     /// <summary>A skill without its level, which is the last word of its name.</summary>
     public static string WithoutLevel(string? name) => name is null ? "" : name.LastIndexOf(' ') is > 0 and var end ? name[..end] : name;
 
-    static string Onxxx_6009_LBL_Title(PnxControl label) => label.ParentWindow is { } window
-        ? $"<color=#63b553ff>{CommanderNames.Onxxx_CmdID_LBL_CmdName(window.VarKeyName)}</color>: {Data.GetKoreanName("Skill_Active", "ASK_NAME", window.VarKeyValue)}"
-        : "";
+    static string Onxxx_6009_LBL_Title(PnxControl label) => label.ParentWindow is not { } window ? ""
+        : $"<color=#63b553ff>{CommanderNames.Onxxx_CmdID_LBL_CmdName(window.VarKeyName)}</color>: "
+            + Data.GetKoreanName("Skill_Active", "ASK_NAME", window.VarKeyValue);
 
     static string? Onxxx_6009_LBL_RightSkillName(long skill) => Data.GetKoreanName("Skill_Active", "ASK_NAME", skill);
 
-    static string Onxxx_6009_LBL_SkillHead(PnxControl label, long commander, long skill) => SkillTexts.GetSkillHead(
-        Player.GetCommander(commander), Player.GetPlayerData(commander, _FIN_TASK_CMD2) == label.ParentWindow?.VarKeyValue ? _FIN_TASK_CMD2 : _FIN_TASK_CMD1, skill);
+    static string Onxxx_6009_LBL_SkillHead(PnxControl label, long commander, long skill)
+    {
+        var isSecond = Player.GetPlayerData(commander, _FIN_TASK_CMD2) == label.ParentWindow?.VarKeyValue;
+        return SkillTexts.GetSkillHead(Player.GetCommander(commander), isSecond ? _FIN_TASK_CMD2 : _FIN_TASK_CMD1, skill);
+    }
 
     static string Onxxx_6009_LBL_SkillExp(long commander, long skill) => SkillTexts.GetSkillExpl(commander, _FIN_TASK_CMD1, skill);
 
@@ -65,7 +68,8 @@ sealed class SkillChangeWindow : WindowCode<SkillChangeWindow>
         return CSUtils.GetString_Currency(PriceOfSkill(button));
     }
 
-    static long PriceOfSkill(PnxControl control) => CommanderRules.GoldForSkill(CSCMDBasicInfo.Instance.GetCMDGrade(control.ParentWindow!.VarKeyName));
+    static long PriceOfSkill(PnxControl control) =>
+        CommanderRules.GoldForSkill(CSCMDBasicInfo.Instance.GetCMDGrade(control.ParentWindow!.VarKeyName));
 
     static void ButtonClicked_6009_BTN_Change(PnxButton button)
     {

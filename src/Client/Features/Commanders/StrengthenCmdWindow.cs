@@ -12,26 +12,49 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
 {
     const string CandidateTable = "5361_TXT_KindOfCmd";
 
+    static readonly Dictionary<string, long> Titles = new()
+    {
+        ["5361_TAB_StrengthenCmd"] = 1223, ["5361_TAB_Transcend"] = 3901113, ["5361_TAB_Revive"] = 3901125, ["5361_TAB_Awake"] = 3901158,
+        ["5361_TAB_Evolution"] = 3901177,
+    };
+
     static string Path => Convert("GUI/StrengthenGearUI/5361_WIN_StrengthenCmd");
 
-    public static PnxWindow? Window => FindGUIWindow(Path) is { IsClosing: false } open ? open : null;
+    public static PnxWindow? Window => FindOpen(Path);
 
     /// <summary>The commander whom the player carries out of the list.</summary>
     public static long CarriedCandidate => Cargo.Current is { Source.Name: CandidateTable, Data.KeyValue: var commander } ? commander : 0;
 
-    public static CareerPlaces? CurrentCareer => Window is { } window ? CareerOf(CurrentTab(window, "5361_GRP_TAB")?.Name) : null;
+    /// <summary>The step of a career whose tab is open; none on the tab of those who teach.</summary>
+    public static CareerPlaces? CurrentCareer => Careers.Instance.Steps.FirstOrDefault(career => career.Tab == Tab);
+
+    static string? Tab => CurrentTab(Window, "5361_GRP_TAB")?.Name;
+
+    static long Candidate => Window?.GetSelectedKeyValueInTable(CandidateTable) ?? 0;
 
     [OnBuildingMenu("GET_MASTERY")]
     public static void Open_5361_WIN_StrengthenCmd()
     {
         if (ToggleGUIObject(Path) is { } window)
-            Gui.OpenTab(window, CurrentTab(window, "5361_GRP_TAB")?.Name ?? "");
+            Gui.OpenTab(window, Tab ?? "");
     }
+
+    /// <summary>The server has changed somebody, or taken material away.</summary>
+    [OnRecordChanged(_FIN_CMD_ID)]
+    [OnRecordChanged(_FIN_ITEM_ID)]
+    public static void RefreshStrengthenCmd()
+    {
+        if (Window != null && !Mastery.Instance.Lesson.IsRunning)
+            ShowPlaces();
+    }
+
+    /// <summary>Whether somebody can retire now. The player is told what he is busy with.</summary>
+    public static bool CanLeave(long commander) => Player.IsMyCommander(commander) && Player.IsAttachableCommander(commander);
 
     /// <summary>Whoever is chosen among all commanders comes along.</summary>
     static void ButtonClicked_5554_BTN_Mastery()
     {
-        var commander = CommanderList.GetSelectedCommanderInCommanderListT();
+        var commander = TroopsWindow.GetSelectedCommanderInCommanderListT();
         Open_5361_WIN_StrengthenCmd();
         if (Window != null)
             PlaceNext(commander);
@@ -47,34 +70,24 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
         ClearPlaces();
         ShowPage(window, tab);
         window.SetVisibleControl<PnxBox>("5361_BOX_ResultBonus", false);
-        window.Text = Text(StrengthenTabs.Titles[tab.Name]) ?? "";
-        if (CareerOf(tab.Name) is { } career)
-            Careers.ShowCareer(window, career);
-        else
-            Mastery.Instance.ShowLesson(window);
+        window.Text = Text(Titles[tab.Name]) ?? "";
+        ShowPlaces();
     }
 
     static void ClearPlaces()
     {
         KXTimer.CancelReserveFunctions("EndEffectStrengthenCmd");
-        Mastery.Instance.m_Lesson.Clear();
-        foreach (var career in Careers.Instance.m_Careers)
+        Mastery.Instance.Lesson.Clear();
+        foreach (var career in Careers.Instance.Steps)
             career.Clear();
     }
 
-    static CareerPlaces? CareerOf(string? tab) => Array.Find(Careers.Instance.m_Careers, career => career.Tab == tab);
-
-    /// <summary>The server has changed somebody, or taken material away.</summary>
-    [OnRecordChanged(_FIN_CMD_ID)]
-    [OnRecordChanged(_FIN_ITEM_ID)]
-    public static void RefreshStrengthenCmd()
+    static void ShowPlaces()
     {
-        if (Window is not { } window || Mastery.Instance.m_Lesson.IsRunning)
-            return;
         if (CurrentCareer is { } career)
-            Careers.ShowCareer(window, career);
+            Careers.Show(career);
         else
-            Mastery.Instance.ShowLesson(window);
+            Mastery.Instance.Show();
     }
 
     static void Rows_5361_TXT_KindOfCmd(PnxTextureTable table)
@@ -89,36 +102,35 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
     static void PlaceNext(long commander)
     {
         if (CurrentCareer is { } career)
-            Careers.PlaceInCareer(career, commander, isColleague: career.Commander > 0);
-        else if (Mastery.Instance.m_Lesson.Pupil == 0)
+            Careers.Place(career, commander, isColleague: career.Commander > 0);
+        else if (Mastery.Instance.Lesson.Pupil == 0)
             Mastery.Instance.PlacePupil(commander);
         else
-            Mastery.Instance.PlaceTeacher(commander, Mastery.Instance.m_Lesson.FreePlace);
+            Mastery.Instance.PlaceTeacher(commander);
     }
 
-    static void ButtonClicked_5361_BTN_SelectResultCmd(PnxButton button)
+    static void ButtonClicked_5361_BTN_SelectResultCmd()
     {
-        var commander = button.ParentWindow!.GetSelectedKeyValueInTable(CandidateTable);
         if (CurrentCareer is { } career)
-            Careers.PlaceInCareer(career, commander, isColleague: false);
+            Careers.Place(career, Candidate, isColleague: false);
         else
-            Mastery.Instance.PlacePupil(commander);
+            Mastery.Instance.PlacePupil(Candidate);
     }
 
-    static void ButtonClicked_5361_BTN_SelectSacrificeCmd(PnxButton button)
+    static void ButtonClicked_5361_BTN_SelectSacrificeCmd()
     {
-        var commander = button.ParentWindow!.GetSelectedKeyValueInTable(CandidateTable);
         if (CurrentCareer is { } career)
-            Careers.PlaceInCareer(career, commander, isColleague: true);
+            Careers.Place(career, Candidate, isColleague: true);
         else
-            Mastery.Instance.PlaceTeacher(commander, Mastery.Instance.m_Lesson.FreePlace);
+            Mastery.Instance.PlaceTeacher(Candidate);
     }
 
-    /// <summary>Takes whoever is chosen out of all formations, and his gear off. Whoever marches or stands guard would be missed in the next battle.</summary>
-    static void ButtonClicked_5361_BTN_AllDispositionCancel(PnxButton button)
+    /// <summary>
+    /// Takes whoever is chosen out of all formations, and his gear off. Whoever marches or stands guard would be missed in the next battle.
+    /// </summary>
+    static void ButtonClicked_5361_BTN_AllDispositionCancel()
     {
-        var commander = button.ParentWindow!.GetSelectedKeyValueInTable(CandidateTable);
-        if (commander < 1)
+        if (Candidate is not (> 0 and var commander))
             return;
         if (Player.IsFighting(commander))
             MsgSystem.OnMsgWithString("NSYS_SET_FREE_FIGHTER", [commander], CommanderNames.Onxxx_CmdID_LBL_CmdName(commander));
@@ -142,28 +154,17 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
     static string? Onxxx_5361_BTN_AllDispositionCancel() => Text(3901110);
 
     [Serves("5402_BOX_InCmdRim", "5577_BOX_CmdRim")]
-    public static ControlContent Onxxx_5361_BOX_InCmdRim(long commander) => ControlContent.Picture(CommanderList.RimOf(Player.GetCommander(commander)?.Grade ?? 0));
+    public static ControlContent Onxxx_5361_BOX_InCmdRim(long commander) =>
+        ControlContent.Picture(CommanderPictures.RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 
     /// <summary>What is going to happen to somebody in the list, or to the one who takes a step.</summary>
     [Serves("5361_LBL_TranscendState", "5361_LBL_ReviveState", "5361_LBL_AwakeState", "5361_LBL_EvolutionState")]
     static string? Onxxx_5361_LBL_InState(PnxLabel label, long commander)
     {
-        var career = CurrentCareer;
-        var isRising = commander > 0 && (commander == Mastery.Instance.m_Lesson.Pupil || commander == career?.Commander);
-        var isRetiring = commander > 0 && (Mastery.Instance.m_Lesson.Teachers.Contains(commander) || commander == career?.Colleague);
+        var (career, lesson) = (CurrentCareer, Mastery.Instance.Lesson);
+        var isRising = commander > 0 && (commander == lesson.Pupil || commander == career?.Commander);
+        var isRetiring = commander > 0 && (lesson.Teachers.Contains(commander) || commander == career?.Colleague);
         label.Style.Normal.TextColor = (isRetiring ? label.Style.Focused : label.Style.Active).TextColor;
         return isRising ? Text(3900642) : isRetiring ? Text(3900638) : "";
     }
-
-    /// <summary>Whether somebody can retire now. The player is told what he is busy with.</summary>
-    public static bool CanLeave(long commander) => Player.IsMyCommander(commander) && Player.IsAttachableCommander(commander);
-}
-
-file static class StrengthenTabs
-{
-    public static readonly Dictionary<string, long> Titles = new()
-    {
-        ["5361_TAB_StrengthenCmd"] = 1223, ["5361_TAB_Transcend"] = 3901113, ["5361_TAB_Revive"] = 3901125, ["5361_TAB_Awake"] = 3901158,
-        ["5361_TAB_Evolution"] = 3901177,
-    };
 }

@@ -8,9 +8,25 @@ namespace ZPGUIManager;
 sealed class SupporterSlots : WindowCode<SupporterSlots>
 {
     /// <summary>In the order of their groups in the window.</summary>
-    static readonly SupporterPayment[] Payments = [SupporterPayment.Justice, SupporterPayment.Money, SupporterPayment.Vouchers, SupporterPayment.Gold];
+    static readonly SupporterPayment[] Payments =
+        [SupporterPayment.Justice, SupporterPayment.Money, SupporterPayment.Vouchers, SupporterPayment.Gold];
 
     public static string Path => Convert("GUI/CommanderUI/5204_WIN_ReqSupptor");
+
+    public static void Opne_5204_WIN_ReqSupptor(int index)
+    {
+        if (AddGUIObject(Path, index, index) is not { } window)
+            return;
+        foreach (var (number, payment) in Payments.Index())
+            window.SetHidableControl<PnxGroup>($"5204_GRP_Req_0{number + 1}", SupporterPlaces.IsOffered(index, payment));
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_CHANGE_CHEEREUP_SLOT_PAR0)]
+    static void OnReceiveOpenSupportSlot()
+    {
+        DeleteGUIObject(Path);
+        Disposition.FormationChanged();
+    }
 
     static void Rows_5554_TXT_DispositionSupport(PnxTextureTable table, long formation) =>
         Disposition.FillPlaces(table, formation, FormationPos.Main, FormationPos.All);
@@ -37,21 +53,6 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
             Opne_5204_WIN_ReqSupptor(place);
     }
 
-    public static void Opne_5204_WIN_ReqSupptor(int index)
-    {
-        if (AddGUIObject(Path, index, index) is not { } window)
-            return;
-        foreach (var (number, payment) in Payments.Index())
-            window.SetHidableControl<PnxGroup>($"5204_GRP_Req_0{number + 1}", SupporterPlaces.IsOffered(index, payment));
-    }
-
-    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_CHANGE_CHEEREUP_SLOT_PAR0)]
-    static void OnReceiveOpenSupportSlot()
-    {
-        DeleteGUIObject(Path);
-        Disposition.FormationChanged();
-    }
-
     static void ButtonClicked_5204_BTN_Use_01(long place) =>
         AskForPlace(place, SupporterPayment.Justice, Player.GetPlayerData(0, _FIN_PC_JUSTICE), "NSYS_CMDRF_USEJUSTICE", "NSYS_NO_LAURELS");
 
@@ -60,7 +61,8 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
     static void ButtonClicked_5204_BTN_Use_03(long place) =>
         AskForPlace(place, SupporterPayment.Vouchers, Player.GetPlayerData(0, _FIN_PC_SILVERCHECK), "NSYS_CMDRF_USESILVERCHECK");
 
-    static void ButtonClicked_5204_BTN_Use_04(long place) => AskForPlace(place, SupporterPayment.Gold, Player.GetPlayerData(0, _FIN_PC_GOLD), "NSYS_CMDRF_USEGOLD");
+    static void ButtonClicked_5204_BTN_Use_04(long place) =>
+        AskForPlace(place, SupporterPayment.Gold, Player.GetPlayerData(0, _FIN_PC_GOLD), "NSYS_CMDRF_USEGOLD");
 
     static void AskForPlace(long place, SupporterPayment payment, long owned, string question, string refusal = "NSYS_NOMONEY_GOLD")
     {

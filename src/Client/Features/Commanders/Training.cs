@@ -14,18 +14,71 @@ sealed class Training : WindowCode<Training>
 
     public static void UpdateTraining(PnxWindow window)
     {
-        UpdateContentsGroup(window, "5554_GRP_Training", _FIN_CMD_ID, window.GetSelectedKeyValueInTable(CommanderList.CommanderTable));
+        UpdateContentsGroup(window, "5554_GRP_Training", _FIN_CMD_ID, TroopsWindow.GetSelectedCommanderInCommanderListT());
         var time = CSUtils.GetTimeStr(TimeSpan.FromSeconds(Waiting.Seconds(Data.Tables, Player, Training_TimeLine_UNIQUEID + 1)));
         window.GetControl("5554_LBL_OptionDesc")?.Text = $"{Text(3900388)}: {time}. {WhatALessonBrings(isShowingOff: false)}";
         UpdateTrainingTimes();
     }
+
+    /// <summary>What is left of each lesson; runs every second with all other times.</summary>
+    public static void UpdateTrainingTimes()
+    {
+        if (TroopsWindow.Window is not { } window || window.GetControlByType<PnxTextureTable>("5554_TXT_Traning") is not { IsShown: true } table)
+            return;
+        for (var place = 0; place < table.SlotCount; place++)
+        {
+            if (table.GetSlot(place) is not { Data: { IsHavingData: true, KeyValue: > 0 and var commander } } row)
+                continue;
+            if (GetTrainingCommand(commander) is null)
+            {
+                UpdateTrainingUI2();
+                return;
+            }
+            row.GetControlByType<PnxLabel>("5554_LBL_TrainingTimeValue")?.Text = Onxxx_5554_LBL_TrainingTimeValue(commander);
+            if (row.GetControlByType<PnxGauge>("5554_GAU_TrainingTimeValue") is { } gauge)
+                Onxxx_5554_GAU_TrainingTimeValue(gauge, commander);
+        }
+        var rest = Player.MyNation?.UserCommands[FameTraining_TimeLine_UNIQUEID + 1];
+        if (window.GetControlByType<PnxLabel>("5554_LBL_FameTrainingValue") is { } left)
+            left.Text = rest?.LeftTimeStr ?? "";
+        window.SetHidableControl<PnxButton>("5554_BTN_TrainingCoolTime", rest?.IsLeftTime == true);
+    }
+
+    public static void RequestTraining(long id)
+    {
+        if (Merging.Instance.IsMerging || Merging.Instance.IsAlreadyAddedOnMix(id) || Player.MyNation?.GetCommander(id) is not { } commander)
+            return;
+        var refusal = CommanderRules.IsTutor(Data.Tables, commander.OriginCMDID) ? WhyNotTrain(commander)
+            : GetTrainingCommand(id) != null ? "NSYS_ALREADY_TRAININGCMD"
+            : CoolTimes.GetCurTrainingCount() >= Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT) ? "NSYS_FULL_TRAINING"
+            : WhyNotTrain(commander);
+        if (refusal != null)
+        {
+            MsgSystem.OnMsg(refusal);
+            return;
+        }
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_TRAINING_PAR1, id);
+        Player.CheckSpecialQuestComplete(Deed.TrainCommander);
+    }
+
+    /// <summary>The place where a commander trains, or none.</summary>
+    public static UserCommand? GetTrainingCommand(long commander) =>
+        commander <= 0 ? null : Player.MyNation?.Trainings.FirstOrDefault(lesson => lesson.GetVarValue(_FIN_COMMAND_COUNT) == commander);
+
+    /// <summary>The message that says why somebody can't learn anything now, or none.</summary>
+    public static string? WhyNotTrain(Commander commander) =>
+        CommanderRules.IsTutor(Data.Tables, commander.OriginCMDID) ? "NSYS_ICCMDREINFORCE_DISABLE"
+        : CheckCMDTrainingLevel(commander.CMDID) ? null : "NSYS_NOEXP_MAXCASTLELV";
+
+    /// <summary>No commander rises above the lord.</summary>
+    static bool CheckCMDTrainingLevel(long commander) => Player.GetPlayerData(commander, _FIN_LV) < Player.Level;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_UPDATE_TRAINING_UI)]
     [OnRecordChanged(_FIN_COMMAND_ID)]
     static void UpdateTrainingUI2()
     {
         CommanderList.Instance.IsNeedUpdateCommanderList = true;
-        if (TroopsWindow.Window is { } window && CurrentTab(window, "5554_GRP_TAB")?.Name == TroopsWindow.TrainingTab)
+        if (TroopsWindow.Window is { } window && TroopsWindow.Tab == TroopsWindow.TrainingTab)
             UpdateTraining(window);
     }
 
@@ -58,30 +111,6 @@ sealed class Training : WindowCode<Training>
 
     static string? Onxxx_5554_LBL_TrainingFree(int place) => place > TrainingPlaces ? "" : Text(place < TrainingPlaces ? 5554914 : 5554915);
 
-    /// <summary>What is left of each lesson; runs every second with all other times.</summary>
-    public static void UpdateTrainingTimes()
-    {
-        if (TroopsWindow.Window is not { } window || window.GetControlByType<PnxTextureTable>("5554_TXT_Traning") is not { IsShown: true } table)
-            return;
-        for (var place = 0; place < table.SlotCount; place++)
-        {
-            if (table.GetSlot(place) is not { Data: { IsHavingData: true, KeyValue: > 0 and var commander } } row)
-                continue;
-            if (GetTrainingCommand(commander) is null)
-            {
-                UpdateTrainingUI2();
-                return;
-            }
-            row.GetControlByType<PnxLabel>("5554_LBL_TrainingTimeValue")?.Text = Onxxx_5554_LBL_TrainingTimeValue(commander);
-            if (row.GetControlByType<PnxGauge>("5554_GAU_TrainingTimeValue") is { } gauge)
-                Onxxx_5554_GAU_TrainingTimeValue(gauge, commander);
-        }
-        var rest = Player.MyNation?.UserCommands[FameTraining_TimeLine_UNIQUEID + 1];
-        if (window.GetControlByType<PnxLabel>("5554_LBL_FameTrainingValue") is { } left)
-            left.Text = rest?.LeftTimeStr ?? "";
-        window.SetHidableControl<PnxButton>("5554_BTN_TrainingCoolTime", rest?.IsLeftTime == true);
-    }
-
     static string Onxxx_5554_LBL_TrainingTimeValue(long commander) => GetTrainingCommand(commander)?.LeftTimeStr ?? "";
 
     static void Onxxx_5554_GAU_TrainingTimeValue(PnxGauge gauge, long commander)
@@ -92,43 +121,14 @@ sealed class Training : WindowCode<Training>
         gauge.CurrentValue = gauge.Max_Value - (float)lesson.LeftTimeSec;
     }
 
-    /// <summary>The place where a commander trains, or none.</summary>
-    public static UserCommand? GetTrainingCommand(long commander) =>
-        commander <= 0 ? null : Player.MyNation?.Trainings.FirstOrDefault(lesson => lesson.GetVarValue(_FIN_COMMAND_COUNT) == commander);
+    static void ButtonClicked_5554_BTN_Training() => RequestTraining(TroopsWindow.GetSelectedCommanderInCommanderListT());
 
-    /// <summary>No commander rises above the lord.</summary>
-    static bool CheckCMDTrainingLevel(long commander) => Player.GetPlayerData(commander, _FIN_LV) < Player.Level;
-
-    /// <summary>The message that says why somebody can't learn anything now, or none.</summary>
-    public static string? WhyNotTrain(Commander commander) =>
-        CommanderRules.IsTutor(Data.Tables, commander.OriginCMDID) ? "NSYS_ICCMDREINFORCE_DISABLE"
-        : CheckCMDTrainingLevel(commander.CMDID) ? null : "NSYS_NOEXP_MAXCASTLELV";
-
-    public static void RequestTraining(long id)
-    {
-        if (Merging.Instance.IsMerging || Merging.Instance.IsAlreadyAddedOnMix(id) || Player.MyNation?.GetCommander(id) is not { } commander)
-            return;
-        var refusal = CommanderRules.IsTutor(Data.Tables, commander.OriginCMDID) ? WhyNotTrain(commander)
-            : GetTrainingCommand(id) != null ? "NSYS_ALREADY_TRAININGCMD"
-            : CoolTimes.GetCurTrainingCount() >= Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT) ? "NSYS_FULL_TRAINING"
-            : WhyNotTrain(commander);
-        if (refusal != null)
-        {
-            MsgSystem.OnMsg(refusal);
-            return;
-        }
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_TRAINING_PAR1, id);
-        Player.CheckSpecialQuestComplete(Deed.TrainCommander);
-    }
-
-    static void ButtonClicked_5554_BTN_Training() => RequestTraining(CommanderList.GetSelectedCommanderInCommanderListT());
-
-    static void Dropped_5554_TXT_Traning() => RequestTraining(Disposition.Carried);
+    static void Dropped_5554_TXT_Traning() => RequestTraining(TroopsWindow.Carried);
 
     [OnBuildingMenu("GET_TRAINING")]
     static void ButtonClicked_5123_BTN_CoolTraining()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.TrainingTab);
     }
 
@@ -166,12 +166,13 @@ sealed class Training : WindowCode<Training>
 
     static void ButtonClicked_5554_BTN_FameTraining()
     {
-        if (Player.MyNation?.GetCommander(CommanderList.GetSelectedCommanderInCommanderListT()) is not { } commander)
+        if (Player.MyNation?.GetCommander(TroopsWindow.GetSelectedCommanderInCommanderListT()) is not { } commander)
             return;
+        var fame = TrainingRules.Fame(Player.GetBuildingLV(TrainingBuildingID));
         if (WhyNotTrain(commander) is { } refusal)
             MsgSystem.OnMsg(refusal);
         else
-            MsgSystem.OnMsgSetKeyvalue("NSYS_FAME_TRAINING", 0, [commander.CMDID], commander.CMDID, TrainingRules.Fame(Player.GetBuildingLV(TrainingBuildingID)));
+            MsgSystem.OnMsgSetKeyvalue("NSYS_FAME_TRAINING", 0, [commander.CMDID], commander.CMDID, fame);
     }
 
     [DialogAnswer("NSYS_FAME_TRAINING")]
@@ -181,7 +182,8 @@ sealed class Training : WindowCode<Training>
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FAME_TRAINING_PAR1, commander);
     }
 
-    static string? Tip_5554_BTN_TrainingCoolTime(PnxButton button) => DescriptionFromTable(button, GoldUse.PriceOfWaiting(FameTraining_TimeLine_UNIQUEID + 1));
+    static string? Tip_5554_BTN_TrainingCoolTime(PnxButton button) =>
+        DescriptionFromTable(button, GoldUse.PriceOfWaiting(FameTraining_TimeLine_UNIQUEID + 1));
 
     static void ButtonClicked_5554_BTN_TrainingCoolTime() => GoldUse.Instance.Make5130_WIN_GoldUse(FameTraining_TimeLine_UNIQUEID + 1);
 
@@ -205,8 +207,11 @@ sealed class Training : WindowCode<Training>
 
     static string Onxxx_5554_LBL_FameTraining() => $"{Text(3900078)} {WhatALessonBrings(isShowingOff: true)}";
 
-    static string? WhatALessonBrings(bool isShowingOff) => StringManager.Instance.MakeString(
-        Text(LessonBrings), [TrainingRules.Experience(Data.Tables, Player, isShowingOff, GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_CMDTRAIN_PLUSPRO))]);
+    static string? WhatALessonBrings(bool isShowingOff)
+    {
+        var bonus = GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_CMDTRAIN_PLUSPRO);
+        return StringManager.Instance.MakeString(Text(LessonBrings), [TrainingRules.Experience(Data.Tables, Player, isShowingOff, bonus)]);
+    }
 
     static string? Onxxx_5554_BTN_NomalMode() => Text(3900014);
 

@@ -7,17 +7,30 @@ namespace ZPGUIManager;
 /// <summary>Lessons about commanders point at the tab that a new lord needs, and once he is there at what he has to use.</summary>
 static class TroopsLessons
 {
-    /// <summary>The last lesson of the list that goes on is the one that counts. Without one, a free place does, or somebody better at home.</summary>
+    static readonly (long Lesson, string Tab, string Button)[] All =
+    [
+        (LessonOf.Teaching, "5554_TAB_Training", "5554_BTN_FameTraining"), (LessonOf.Training, "5554_TAB_Training", "5554_BTN_Training"),
+        (LessonOf.Merging, "5554_TAB_Mix", "5554_BTN_Mix"), (LessonOf.Places, "5554_TAB_Disposition", ""),
+        (LessonOf.Gear, "5554_TAB_General", ""), (LessonOf.Growth, "5554_TAB_General", ""), (LessonOf.Adornment, "5554_TAB_General", ""),
+    ];
+
+    static readonly long[] TrainingLessons = [LessonOf.Training, LessonOf.Teaching];
+
+    static readonly int[] PlacesInOrder = [5, 2, 8, 4, 3, 1, 7, 0, 6];
+
+    /// <summary>
+    /// The last lesson of the list that goes on is the one that counts. Without one, a free place does, or somebody better at home.
+    /// </summary>
     public static void QuestHighLightWindowTglStep(PnxWindow window)
     {
         DeHighLightControls(window);
-        var step = Array.FindLast(TroopsLessons.All, one => IsGoingOn(one.Lesson) && LessonPrices.CanBePaid(one.Lesson));
+        var step = Array.FindLast(All, one => IsGoingOn(one.Lesson) && LessonPrices.CanBePaid(one.Lesson));
         if (step.Tab is null && ArmyPointers.ShallPlace)
-            step = TroopsLessons.All.First(one => one.Lesson == LessonOf.Places);
+            step = All.First(one => one.Lesson == LessonOf.Places);
         else if (step.Tab is null && ArmyPointers.WhoLacksGear > 0)
-            step = TroopsLessons.All.First(one => one.Lesson == LessonOf.Gear);
+            step = All.First(one => one.Lesson == LessonOf.Gear);
         else if (step.Tab is null && ReservePointers.Lesson is > 0 and var lesson)
-            step = TroopsLessons.All.First(one => one.Lesson == lesson);
+            step = All.First(one => one.Lesson == lesson);
         var tab = step.Tab is null ? null : window.GetControlByType<PnxToggle>(step.Tab);
         CursorHints.Instance.IsDispositionTutorialUI = step.Lesson == LessonOf.Places && tab is { Visible: true, Value: true };
         FirstUseLessons.Instance.IsTutorialCmdMixUI = step.Lesson == LessonOf.Merging && tab is { Visible: true, Value: true };
@@ -28,7 +41,7 @@ static class TroopsLessons
             Gui.HighLightControl(partner, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
         }
-        if (TrainingLessons.Contains(step.Lesson) && tab.Value && SomebodyToTeach(window, isAway: step.Lesson == LessonOf.Training) is { } pupil)
+        if (TrainingLessons.Contains(step.Lesson) && tab.Value && SomebodyToTeach(isAway: step.Lesson == LessonOf.Training) is { } pupil)
         {
             Gui.HighLightControl(pupil, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
@@ -38,30 +51,38 @@ static class TroopsLessons
             LessonOf.Places => FreePlace(window),
             LessonOf.Gear => NextToDress(window),
             LessonOf.Adornment => NextToAdorn(window),
-            LessonOf.Growth => window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable)?.GetSlot(0)?.GetControlByType<PnxButton>("5554_BTN_GeneralBuildUp"),
+            LessonOf.Growth => TroopsWindow.People?.GetSlot(0)?.GetControlByType<PnxButton>("5554_BTN_GeneralBuildUp"),
             _ => window.GetControlByType<PnxButton>(step.Button),
         }, step.Lesson);
     }
 
-    /// <summary>Somebody who marches along and lacks something, then what he lacks, then the button that puts it on. Gear is not on the page for gems.</summary>
+    /// <summary>
+    /// Somebody who marches along and lacks something, then what he lacks, then the button that puts it on. Gear is not on the page for gems.
+    /// </summary>
     static PnxControl? NextToDress(PnxWindow window)
     {
         if (CommanderGear.IsGemTab(window))
             return window.GetControl(CommanderGear.GearTab);
-        var (chosenOne, bare) = (CommanderList.GetSelectedCommanderInCommanderListT(), ArmyPointers.WhoLacksGear);
+        var (chosenOne, bare) = (TroopsWindow.GetSelectedCommanderInCommanderListT(), ArmyPointers.WhoLacksGear);
         // Whoever stays at home can wait.
         var things = bare == 0 || ArmyPointers.WhoFights().Contains(chosenOne) ? Dressing.ThingsFor(chosenOne).ToList() : [];
         if (things.Count == 0 && bare > 0)
-            return LineOf(window, CommanderList.CommanderTable, [bare]);
-        return window.GetSelectedItemInTable(CommanderGear.BagTable) is { KeyValue: > 0 and var chosen } && (things.Count == 0 || things.Contains(chosen))
-            ? window.GetControlByType<PnxButton>("5554_BTN_Equip")
-            : (LineOf(window, CommanderGear.BagTable, things) ?? window.GetControlByType<PnxTextureTable>(CommanderGear.BagTable)?.GetSlot(0))?.GetControlByType<PnxDrawTexture>("5554_PIC_Item");
+            return LineOf(window, TroopsWindow.PeopleTable, [bare]);
+        return window.GetSelectedItemInTable(CommanderGear.BagTable) is { KeyValue: > 0 and var chosen }
+            && (things.Count == 0 || things.Contains(chosen)) ? window.GetControl("5554_BTN_Equip") : InBag(window, things);
     }
 
     /// <summary>The page for gems, then one, then the button that puts it on.</summary>
     static PnxControl? NextToAdorn(PnxWindow window) => !CommanderGear.IsGemTab(window) ? window.GetControl(CommanderGear.GemTab)
         : window.GetSelectedItemInTable(CommanderGear.BagTable) is { KeyValue: > 0 } ? window.GetControl("5554_BTN_Equip")
-        : (LineOf(window, CommanderGear.BagTable, [LessonPrices.RoughRuby]) ?? window.GetControlByType<PnxTextureTable>(CommanderGear.BagTable)?.GetSlot(0))?.GetControl("5554_PIC_Item");
+        : InBag(window, [LessonPrices.RoughRuby]);
+
+    /// <summary>One of these things in the bag, or the first that lies there.</summary>
+    static PnxControl? InBag(PnxWindow window, IReadOnlyCollection<long> things)
+    {
+        var line = LineOf(window, CommanderGear.BagTable, things) ?? window.GetControlByType<PnxTextureTable>(CommanderGear.BagTable)?.GetSlot(0);
+        return line?.GetControl("5554_PIC_Item");
+    }
 
     /// <summary>The first line of a list that is about one of these; the list is turned there.</summary>
     public static PnxSlot? LineOf(PnxWindow window, string table, IReadOnlyCollection<long> keys) =>
@@ -76,26 +97,35 @@ static class TroopsLessons
     }
 
     /// <summary>Who should lie on the next card, or the button for it if he is chosen already. Nobody when both are taken.</summary>
-    static PnxControl? PartnerToMerge(PnxWindow window) => Merging.Instance.MixLeftCMDID > 0 && Merging.Instance.MixRightCMDID > 0 ? null
-        : (Merging.Instance.MergingOne > 0 ? ReservePointers.PartnerOf(CSCMDBasicInfo.Instance.GetCMDGrade(Merging.Instance.MergingOne)) : ReservePointers.Pair?.First) is not { CMDID: var next } ? null
-        : next == CommanderList.GetSelectedCommanderInCommanderListT() ? window.GetControl("5554_BTN_MixSelect")
-        : LineOf(window, CommanderList.CommanderTable, [next]);
+    static PnxControl? PartnerToMerge(PnxWindow window)
+    {
+        var cards = Merging.Instance;
+        if (cards.MixLeftCMDID > 0 && cards.MixRightCMDID > 0)
+            return null;
+        var partner = cards.MergingOne > 0
+            ? ReservePointers.PartnerOf(CSCMDBasicInfo.Instance.GetCMDGrade(cards.MergingOne)) : ReservePointers.Pair?.First;
+        return partner is null ? null
+            : partner.CMDID == TroopsWindow.GetSelectedCommanderInCommanderListT() ? window.GetControl("5554_BTN_MixSelect")
+            : LineOf(window, TroopsWindow.PeopleTable, [partner.CMDID]);
+    }
 
     /// <summary>
-    /// Who should learn, unless he is chosen already. Whoever is away for it can't march: that is the best of those who are far behind, and would not be missed.
-    /// A lesson that takes no time is for somebody who marches.
+    /// Who should learn, unless he is chosen already. Whoever is away for it can't march: that is the best of those who are far behind, and would
+    /// not be missed. A lesson that takes no time is for somebody who marches.
     /// </summary>
-    static PnxSlot? SomebodyToTeach(PnxWindow window, bool isAway)
+    static PnxSlot? SomebodyToTeach(bool isAway)
     {
-        if (window.GetControlByType<PnxTextureTable>(CommanderList.CommanderTable) is not { } list)
+        if (TroopsWindow.People is not { } list)
             return null;
         const long farBehind = 5;
         var pupil = list.SlotsInView
-            .Where(line => HighlightFrame.IsInView(line) && line.IsShown && Player.GetCommander(line.Data.KeyValue) is { } commander && Training.WhyNotTrain(commander) is null)
+            .Where(line => HighlightFrame.IsInView(line) && line.IsShown)
+            .Where(line => Player.GetCommander(line.Data.KeyValue) is { } commander && Training.WhyNotTrain(commander) is null)
             .Select(line => (Line: line, Commander: Player.GetCommander(line.Data.KeyValue)!))
-            .OrderBy(one => Player.IsCMDInAllPos(one.Commander.CMDID) == isAway).ThenBy(one => isAway && one.Commander.Level > Player.Level - farBehind)
+            .OrderBy(one => Player.IsCMDInAllPos(one.Commander.CMDID) == isAway)
+            .ThenBy(one => isAway && one.Commander.Level > Player.Level - farBehind)
             .ThenBy(one => isAway ? -one.Commander.Grade : one.Commander.Grade).ThenBy(one => one.Commander.Level).FirstOrDefault().Line;
-        return pupil?.Data.KeyValue == CommanderList.GetSelectedCommanderInCommanderListT() ? null : pupil;
+        return pupil?.Data.KeyValue == TroopsWindow.GetSelectedCommanderInCommanderListT() ? null : pupil;
     }
 
     /// <summary>
@@ -110,25 +140,15 @@ static class TroopsLessons
         if (!ArmyPointers.HasFreePlace && ArmyPointers.WantedRelief is var (_, tired))
             return places.SlotsInView.FirstOrDefault(place => place.Data.KeyValue == tired.CMDID);
         var troops = CursorHints.WithoutPlace(window) is { } next ? Player.GetPlayerData(next.Data.KeyValue, _FIN_CUR_TMOS) : 0;
-        return TroopsLessons.PlacesInOrder.OrderBy(place => Disposition.WarningOf(troops, place) != null).Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == 0);
+        return PlacesInOrder.OrderBy(place => Disposition.WarningOf(troops, place) != null)
+            .Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == 0);
     }
 
     /// <summary>The middle of the front. In a full formation somebody else has to make room first.</summary>
     static PnxSlot? PlaceInFront(PnxTextureTable places, long commander)
     {
-        var inOrder = TroopsLessons.PlacesInOrder.Select(places.GetSlot).OfType<PnxSlot>().ToList();
+        var inOrder = PlacesInOrder.Select(places.GetSlot).OfType<PnxSlot>().ToList();
         var hasRoom = Player.IsUniquPositionInLackOfPersonnel() || inOrder.Exists(place => place.Data.KeyValue == commander);
         return hasRoom ? inOrder.FirstOrDefault() : inOrder.Find(place => place.Data.KeyValue > 0);
     }
-
-    static readonly long[] TrainingLessons = [LessonOf.Training, LessonOf.Teaching];
-
-    static readonly int[] PlacesInOrder = [5, 2, 8, 4, 3, 1, 7, 0, 6];
-
-    static readonly (long Lesson, string Tab, string Button)[] All =
-    [
-        (LessonOf.Teaching, "5554_TAB_Training", "5554_BTN_FameTraining"), (LessonOf.Training, "5554_TAB_Training", "5554_BTN_Training"),
-        (LessonOf.Merging, "5554_TAB_Mix", "5554_BTN_Mix"), (LessonOf.Places, "5554_TAB_Disposition", ""),
-        (LessonOf.Gear, "5554_TAB_General", ""), (LessonOf.Growth, "5554_TAB_General", ""), (LessonOf.Adornment, "5554_TAB_General", ""),
-    ];
 }

@@ -8,9 +8,9 @@ sealed class ExchangeWindow : WindowCode<ExchangeWindow>
 {
     public static string Path => GUIManager.Convert("GUI/StoreUI/5381_WIN_ExchangeResource");
 
-    public static long Fame => Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_FAME));
+    static long Fame => Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_FAME));
 
-    public static long Affordable => Fame / Shop.FameForTrophy;
+    static long Affordable => Fame / Shop.FameForTrophy;
 
     static void ButtonClicked_5367_BTN_Exchange() => Open_5381_WIN_ExchangeResource();
 
@@ -40,7 +40,8 @@ sealed class ExchangeWindow : WindowCode<ExchangeWindow>
     {
         var count = Math.Min(CSVStream.GetInt(field.Text), Affordable);
         field.ParentWindow?.GetControl("5381_LBL_KeepsakeConts")?.Text = $"{CSUtils.GetString_Currency(count)}/{CSUtils.GetString_Currency(Affordable)}";
-        field.ParentWindow?.GetControl("5381_LBL_FameConts")?.Text = $"{CSUtils.GetString_Currency(count * Shop.FameForTrophy)}/{CSUtils.GetString_Currency(Fame)}";
+        field.ParentWindow?.GetControl("5381_LBL_FameConts")?.Text =
+            $"{CSUtils.GetString_Currency(count * Shop.FameForTrophy)}/{CSUtils.GetString_Currency(Fame)}";
     }
 
     [OnVarChanged(_FIN_PC_FAME)]

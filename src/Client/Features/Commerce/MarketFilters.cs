@@ -1,7 +1,6 @@
 using System.Collections.Immutable;
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.MarketWindow;
 
 namespace ZPGUIManager;
 
@@ -11,9 +10,9 @@ sealed class MarketFilters : WindowCode<MarketFilters>
     const long AnyKey = GlobalVar.CONST_DOWNLIST_DEFAULT;
     const int AnyText = 3900306;
 
-    public static readonly long[] Grades = [10, 20, 30, 40, 60, 50, 70];
+    static readonly long[] Grades = [10, 20, 30, 40, 60, 50, 70];
 
-    public static readonly long[] ItemTypes =
+    static readonly long[] ItemTypes =
     [
         (long)ItemType.ITEMTYPE_All, (long)ItemType.ITEMTYPE_Weapon, (long)ItemType.ITEMTYPE_Armor, (long)ItemType.ITEMTYPE_Vehicle,
         (long)ItemType.ITEMTYPE_Accessory, (long)ItemType.ITEMTYPE_Helmet, (long)ItemType.ITEMTYPE_Cape, (long)ItemType.ITEMTYPE_Consume,
@@ -26,7 +25,7 @@ sealed class MarketFilters : WindowCode<MarketFilters>
         var search = new ItemSearch { Page = MarketWindow.Instance.TradeCurpage, Order = MarketWindow.Instance.TradeSortcolumn };
         if (!isReset)
         {
-            if (FindGUIWindow(MarketPath) is not { } window)
+            if (FindGUIWindow(MarketWindow.Path) is not { } window)
                 return false;
             search = search with
             {
@@ -48,7 +47,7 @@ sealed class MarketFilters : WindowCode<MarketFilters>
         var search = new CommanderSearch { Page = MarketWindow.Instance.TradeCurpage, Order = MarketWindow.Instance.TradeSortcolumn };
         if (!isReset)
         {
-            if (FindGUIWindow(MarketPath) is not { } window)
+            if (FindGUIWindow(MarketWindow.Path) is not { } window)
                 return false;
             search = search with
             {
@@ -65,12 +64,14 @@ sealed class MarketFilters : WindowCode<MarketFilters>
     }
 
     [Serves("5576_BTN_CmdReset")]
-    static void ButtonClicked_5576_BTN_ItemReset(PnxButton button) => InitTradeSearch(button.ParentWindow!, MarketWindow.Instance.CurSelectedTogglName);
+    static void ButtonClicked_5576_BTN_ItemReset(PnxButton button) =>
+        InitTradeSearch(button.ParentWindow!, MarketWindow.Instance.CurSelectedTogglName);
 
     /// <summary>Empties the filters of a tab. The player can type a name at once.</summary>
     public static void InitTradeSearch(PnxWindow window, string tab)
     {
-        if (window.GetControlByType<PnxGroup>(tab == ItemTab ? "5576_GRP_ItemFilter" : "5576_GRP_CmdFilter") is not { } filters || tab == GoodsTab)
+        var group = tab == MarketWindow.ItemTab ? "5576_GRP_ItemFilter" : "5576_GRP_CmdFilter";
+        if (tab == MarketWindow.GoodsTab || window.GetControlByType<PnxGroup>(group) is not { } filters)
             return;
         var fields = filters.GetControlByTypes<PnxTextField>();
         fields.ForEach(field => field.Text = "");
@@ -89,17 +90,19 @@ sealed class MarketFilters : WindowCode<MarketFilters>
     static void Onxxx_5576_DDL_CmdSearchTypeList(PnxDropDownList list) => Offer(list, [(1, Text(3900546)), (2, Text(3900547)), (3, Text(3900548))]);
 
     /// <summary>Which troops can be chosen hangs on how they fight.</summary>
-    static void Changed_5576_DDL_CmdSearchTypeList(PnxDropDownList types) => UpdateControlSpecial(MarketPath, "5576_DDL_CmdSearchMosList");
+    static void Changed_5576_DDL_CmdSearchTypeList(PnxDropDownList types) => UpdateControlSpecial(MarketWindow.Path, "5576_DDL_CmdSearchMosList");
 
     /// <summary>Troops of one name are one kind to the player, however many rows they have.</summary>
     static void Onxxx_5576_DDL_CmdSearchMosList(PnxDropDownList list)
     {
         var type = (MosType)(list.ParentWindow?.GetSelectedDownListValue("5576_DDL_CmdSearchTypeList") ?? 0);
-        Offer(list, (Data.GetDicMosTypeList(type) ?? []).Select(troops => (troops, Data.GetKoreanName("Mos", "MOS_NAME", troops))).DistinctBy(troops => troops.Item2));
+        Offer(list, (Data.GetDicMosTypeList(type) ?? []).Select(troops => (troops, Data.GetKoreanName("Mos", "MOS_NAME", troops)))
+            .DistinctBy(troops => troops.Item2));
     }
 
     static void Rows_5576_LST_ItemTypeList(PnxGridGroup list) =>
-        FillAgain(list, GlobalConfig.Instance.ServerMode == ServerMode.COMBAT ? [(long)ItemType.ITEMTYPE_All, (long)ItemType.ITEMTYPE_Consume] : ItemTypes);
+        FillAgain(list, GlobalConfig.Instance.ServerMode == ServerMode.COMBAT
+            ? [(long)ItemType.ITEMTYPE_All, (long)ItemType.ITEMTYPE_Consume] : ItemTypes);
 
     static string Onxxx_5576_LST_ItemTypeList0(long type) => ItemSymbolicManager.Instance.GetStrItemType((ItemType)type);
 
@@ -115,20 +118,12 @@ sealed class MarketFilters : WindowCode<MarketFilters>
     [Serves("5576_TXF_CmdSearchName")]
     static void Onxxx_5576_TXF_ItemSearchName(PnxTextField field) => field.Hint = Text(5576906) ?? "";
 
-    static IReadOnlyList<long> Rows_5576_TXT_ItemList() => TradeManager.Instance.GetTradeTypeList(TRADE_TYPE.TRADE_TYPE_ITEM);
-
-    static IReadOnlyList<long> Rows_5576_TXT_CmdList() => TradeManager.Instance.GetTradeTypeList(TRADE_TYPE.TRADE_TYPE_COMMANDER);
-
-    static ControlContent Onxxx_5576_LBL_NoItem() => Rows_5576_TXT_ItemList().Count == 0 ? Text(5576913) : ControlContent.Nothing;
-
-    static ControlContent Onxxx_5576_LBL_NoCmd() => Rows_5576_TXT_CmdList().Count == 0 ? Text(5576914) : ControlContent.Nothing;
-
     /// <summary>The rows whose names contain what was typed; none at all when nothing was.</summary>
-    public static ImmutableArray<long>? RowsNamed(PnxWindow window, string field, SearchType type) =>
+    static ImmutableArray<long>? RowsNamed(PnxWindow window, string field, SearchType type) =>
         CSVDataSearch.Instance.GetList_SearchName(type, window.GetControl(field)?.Text)?.ToImmutableArray();
 
     /// <summary>Fills a list anew. What was chosen stays so while it is there, else anything will do.</summary>
-    public static void Offer(PnxDropDownList list, IEnumerable<(long Key, string? Name)> entries)
+    static void Offer(PnxDropDownList list, IEnumerable<(long Key, string? Name)> entries)
     {
         var chosen = list.GetSelectedKeyLong();
         list.Clear();

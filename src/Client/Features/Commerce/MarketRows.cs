@@ -3,6 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.TRADE_STATUS;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
+using static ZPGUIManager.TradeGoods;
 
 namespace ZPGUIManager;
 
@@ -11,10 +12,18 @@ sealed class MarketRows : WindowCode<MarketRows>
 {
     const float CoinDistance = 6;
 
-    public const long StopSale = 5576932;
+    const long StopSale = 5576932;
 
     /// <summary>The text with which the drill yard refuses.</summary>
-    public const long NobodyAboveCastle = 7000222;
+    const long NobodyAboveCastle = 7000222;
+
+    static IReadOnlyList<long> Rows_5576_TXT_ItemList() => TradeManager.Instance.GetTradeTypeList(TRADE_TYPE.TRADE_TYPE_ITEM);
+
+    static IReadOnlyList<long> Rows_5576_TXT_CmdList() => TradeManager.Instance.GetTradeTypeList(TRADE_TYPE.TRADE_TYPE_COMMANDER);
+
+    static ControlContent Onxxx_5576_LBL_NoItem() => Rows_5576_TXT_ItemList().Count == 0 ? Text(5576913) : ControlContent.Nothing;
+
+    static ControlContent Onxxx_5576_LBL_NoCmd() => Rows_5576_TXT_CmdList().Count == 0 ? Text(5576914) : ControlContent.Nothing;
 
     [Serves("5576_BOX_GoodsGrade", "5344_BOX_ItemGrade")]
     static ControlContent Onxxx_5576_BOX_ItemGrade(long trade) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(ThingIn(trade)?.ID ?? 0);
@@ -23,17 +32,19 @@ sealed class MarketRows : WindowCode<MarketRows>
     public static ControlContent Onxxx_5576_PIC_Item(long trade) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(ThingIn(trade)?.ID ?? 0);
 
     [Serves("5344_LBL_ItemName")]
-    public static string Onxxx_5576_LBL_ItemName(PnxLabel label, long trade) => ItemValues.Onxxx_ItemEID_LBL_ItemName(label, ThingIn(trade)?.EID ?? 0);
+    public static string Onxxx_5576_LBL_ItemName(PnxLabel label, long trade) =>
+        ItemValues.Onxxx_ItemEID_LBL_ItemName(label, ThingIn(trade)?.EID ?? 0);
 
     /// <summary>How many are sold together.</summary>
     [Serves("5344_LBL_ItemCount", "5576_LBL_GoodsCount")]
     static ControlContent Onxxx_5576_LBL_ItemCount(long trade) => ItemValues.Onxxx_ItemEID_LBL_ItemCount(ThingIn(trade)?.EID ?? 0);
 
-    public static string Onxxx_5576_LBL_ItemLevel(long trade) => $"{Math.Max(0, Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", ThingIn(trade)?.ID ?? 0))}";
+    public static string Onxxx_5576_LBL_ItemLevel(long trade) =>
+        $"{Math.Max(0, Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", ThingIn(trade)?.ID ?? 0))}";
 
     static string? Onxxx_5576_LBL_ItemType(long trade) => Data.GetKoreanName("Item", "ITEM_STRTYPE", ThingIn(trade)?.ID ?? 0);
 
-    static ControlContent Onxxx_5576_PIC_Cmd(long trade) => Portrait(trade);
+    public static ControlContent Onxxx_5576_PIC_Cmd(long trade) => CommanderPictures.Portrait("CMD_PORTRAIT_MR", OriginIn(trade));
 
     public static ControlContent Onxxx_5576_BOX_CmdRim(long trade) => StrengthenCmdWindow.Onxxx_5361_BOX_InCmdRim(NumberIn(trade));
 
@@ -55,7 +66,8 @@ sealed class MarketRows : WindowCode<MarketRows>
         return CommanderNames.GetCommanderName(OriginIn(trade));
     }
 
-    public static string? Onxxx_5576_LBL_CmdMos(long trade) => Data.GetKoreanName("Mos", "MOS_NAME", CommanderIn(trade)?.GetVarValue(_FIN_CUR_TMOS) ?? 0);
+    public static string? Onxxx_5576_LBL_CmdMos(long trade) =>
+        Data.GetKoreanName("Mos", "MOS_NAME", CommanderIn(trade)?.GetVarValue(_FIN_CUR_TMOS) ?? 0);
 
     /// <summary>The flag beside it has the colour.</summary>
     static string? Onxxx_5576_LBL_CmdCountry(long trade) => CountryName(CountryIn(trade));
@@ -102,14 +114,16 @@ sealed class MarketRows : WindowCode<MarketRows>
         Player.IsGM && TradeOf(trade)?.Status != TRADE_STATUS_SUSPEND ? Text(StopSale) : ControlContent.Nothing;
 
     [Serves("5576_BTN_CmdFree")]
-    static ControlContent Onxxx_5576_BTN_ItemFree(long trade) => Player.IsGM ? TextWhile(trade, TRADE_STATUS_SUSPEND, 3900561) : ControlContent.Nothing;
+    static ControlContent Onxxx_5576_BTN_ItemFree(long trade) =>
+        Player.IsGM ? TextWhile(trade, TRADE_STATUS_SUSPEND, 3900561) : ControlContent.Nothing;
 
     static void ButtonClicked_5576_BTN_ItemBuy(long trade) =>
         Ask(PiecesIn(trade) > 1 ? "NSYS_TRADE_BUY_PIECES" : "TRDSYS_TRADE_BUY_ITEM", trade, withPrice: true);
 
     /// <summary>Who comes from another country is of no use for one's own formations.</summary>
     static void ButtonClicked_5576_BTN_CmdBuy(long trade) => Ask(
-        CountryRow(CountryIn(trade)) is var country && (country == GlobalVar.CONST_COUNTRY_Share || country == CountryRow(Player.GetPlayerData(0, _FIN_PC_COUNTRY)))
+        CountryRow(CountryIn(trade)) is var country
+            && (country == GlobalVar.CONST_COUNTRY_Share || country == CountryRow(Player.GetPlayerData(0, _FIN_PC_COUNTRY)))
             ? "TRDSYS_TRADE_BUY_CMD"
             : "TRDSYS_PURCHASE_FOREIGNER",
         trade, withPrice: true);
@@ -120,35 +134,9 @@ sealed class MarketRows : WindowCode<MarketRows>
     [Serves("5576_BTN_CmdFree")]
     static void ButtonClicked_5576_BTN_ItemFree(long trade) => TradeManager.Instance.RequestTraadeGoodsHold(trade, isHeld: false);
 
-    public static Trade? TradeOf(long trade) => TradeManager.Instance.FindTrade(trade);
+    static bool IsOwn(long trade) => Player.IsMe(TradeOf(trade)?.Seller ?? 0);
 
-    public static ItemComponent? ThingIn(long trade) => TradeManager.FindTradeItem(trade);
-
-    /// <summary>Some things are sold by the heap.</summary>
-    public static long PiecesIn(long trade) =>
-        ThingIn(trade) is { } thing && CSItemBasicInfo.Instance.IsOverlapItemCounts(thing.ID) ? thing.GetCount(_FIN_ITEM_VAL) : 1;
-
-    public static Commander? CommanderIn(long trade) => TradeManager.Instance.FindTradeCmd(trade);
-
-    /// <summary>The commander's own number.</summary>
-    public static long NumberIn(long trade) => CommanderIn(trade)?.CMDID ?? 0;
-
-    public static long OriginIn(long trade) => CommanderIn(trade)?.OriginCMDID ?? 0;
-
-    public static long CountryIn(long trade) => Data.GetCSVIntData("Commander2", "CMD_NATION", OriginIn(trade));
-
-    public static bool IsOwn(long trade) => Player.IsMe(TradeOf(trade)?.Seller ?? 0);
-
-    public static bool IsAboveCastle(long trade) => CommanderIn(trade) is { } commander && !MarketRules.CanServe(Player, commander);
-
-    public static ControlContent Portrait(long trade) => CommanderPictures.Portrait("CMD_PORTRAIT_MR", OriginIn(trade));
-
-    public static Color NameColour(Commander? commander, Color ordinary) => commander?.GetVarValue(_FIN_CMD_TYPE) switch
-    {
-        1 => CSItemBasicInfo.Instance.GetItemGradeColor(ItemGradeGlobalInfo.ItemGradeGI_Set),
-        2 => CSItemBasicInfo.Instance.GetItemGradeColor(ItemGradeGlobalInfo.ItemGradeGI_Mix),
-        _ => ordinary,
-    };
+    static bool IsAboveCastle(long trade) => CommanderIn(trade) is { } commander && !MarketRules.CanServe(Player, commander);
 
     /// <summary>What a button says while a sale is at this point. Otherwise it is not there.</summary>
     public static ControlContent TextWhile(long trade, TRADE_STATUS status, long text) =>

@@ -1,8 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.MarketRows;
+using static ZPGUIManager.TradeGoods;
 
 namespace ZPGUIManager;
 
@@ -21,7 +20,8 @@ sealed class MarketTooltips : WindowCode<MarketTooltips>
 
     static string? Onxxx_5344_LBL_ReqLevel(PnxLabel label, long trade) => ItemTooltips.Onxxx_5371_LBL_ReqLevel(label, ThingIn(trade)?.EID ?? 0);
 
-    static string Onxxx_5344_LBL_EnchantCount(PnxLabel label, long trade) => ItemTooltips.Onxxx_5371_LBL_EnchantCount(label, ThingIn(trade)?.EID ?? 0);
+    static string Onxxx_5344_LBL_EnchantCount(PnxLabel label, long trade) =>
+        ItemTooltips.Onxxx_5371_LBL_EnchantCount(label, ThingIn(trade)?.EID ?? 0);
 
     static string Onxxx_5344_LBL_AbilityDesc(PnxLabel label, long trade) => ItemTooltips.Onxxx_5371_LBL_AbilityDesc(label, ThingIn(trade)?.EID ?? 0);
 
@@ -57,12 +57,13 @@ sealed class MarketTooltips : WindowCode<MarketTooltips>
 
     static string Onxxx_5345_LBL_CmdLevel(long trade) => $"Lv {CommanderIn(trade)?.Level}";
 
-    static ControlContent Onxxx_5345_BOX_DetailMastery(long trade) => ControlContent.Picture(MasteryPicture(CommanderIn(trade)));
+    static ControlContent Onxxx_5345_BOX_DetailMastery(long trade) => ControlContent.Picture(CommanderPictures.MasteryPicture(CommanderIn(trade)));
 
     static ControlContent Onxxx_5345_BOX_DetailResol(long trade) => CommanderPictures.Onxxx_CmdID_BOX_Resol(NumberIn(trade));
 
     [Serves("5345_LBL_OwnSkillName_1", "5345_LBL_OwnSkillName_2", "5345_LBL_TroopsSkillName_1..3")]
-    static string Onxxx_5345_LBL_DurationSkillName(PnxLabel label, long trade) => SkillTooltips.Onxxx_5374_LBL_DurationSkillName(label, NumberIn(trade));
+    static string Onxxx_5345_LBL_DurationSkillName(PnxLabel label, long trade) =>
+        SkillTooltips.Onxxx_5374_LBL_DurationSkillName(label, NumberIn(trade));
 
     static string? Onxxx_5345_LBL_SkillBookName(long trade) => CommanderNames.Onxxx_CmdID_LBL_SkillBook(NumberIn(trade));
 }

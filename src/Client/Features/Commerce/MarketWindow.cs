@@ -12,11 +12,11 @@ namespace ZPGUIManager;
 sealed class MarketWindow : WindowCode<MarketWindow>
 {
     public const string ItemTab = "5576_TAB_BuyItem";
-    public const string CommanderTab = "5576_TAB_BuyCmd";
+    const string CommanderTab = "5576_TAB_BuyCmd";
     public const string GoodsTab = "5576_TAB_Goods";
 
     /// <summary>The order that each title stands for; the same the other way round comes next.</summary>
-    public static readonly Dictionary<string, TRADE_SORT> Orders = new()
+    static readonly Dictionary<string, TRADE_SORT> Orders = new()
     {
         ["5576_TGL_ItemSortPrice"] = TRADE_SORT.TRADE_SORT_ITEM_PRICE_ASCE,
         ["5576_TGL_CmdSortPrice"] = TRADE_SORT.TRADE_SORT_CMD_PRICE_ASCE,
@@ -24,33 +24,31 @@ sealed class MarketWindow : WindowCode<MarketWindow>
         ["5576_TGL_CmdSortSkill"] = TRADE_SORT.TRADE_SORT_CMD_PASSIVE_ASCE,
     };
 
+    public static string Path => Convert("GUI/TradeUI/5576_WIN_Trade");
+
     /// <summary>The tab whose page was asked for last.</summary>
-    public string CurSelectedTogglName { get; set; } = ItemTab;
+    public string CurSelectedTogglName { get; private set; } = ItemTab;
 
     /// <summary>The player has turned to another tab: its filters are empty when it opens.</summary>
     public bool ToggleChanged { get; private set; }
 
-    public long TradeCurpage { get; set; } = 1;
+    public long TradeCurpage { get; private set; } = 1;
 
     public long TradeTotalpage { get; private set; } = 1;
 
     /// <summary>The <see cref="TRADE_SORT"/> of the page, or 0.</summary>
-    public long TradeSortcolumn { get; set; }
+    public long TradeSortcolumn { get; private set; }
 
     /// <summary>Something has been sold, and nobody has looked yet.</summary>
     public bool IsTradeAlarmState { get; set => HudAlarms.LightSign(ref field, value, "5114_WIN_Trade"); }
 
-    public static string MarketPath => GUIManager.Convert("GUI/TradeUI/5576_WIN_Trade");
-
-    public static string OfferPath => GUIManager.Convert("GUI/TradeUI/5577_WIN_TradeRegistration");
-
     /// <summary>How often the player has rented more places for his offers.</summary>
-    public static long Expansions => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_EXPAND_TRADESLOT));
+    public static long Expansions => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_EXPAND_TRADESLOT));
 
     /// <summary>Closes the market, or asks for the page that was seen last; it opens when that has come.</summary>
     public void Open5576_WIN_Trade()
     {
-        if (FindOpen(MarketPath) is { } open)
+        if (FindOpen(Path) is { } open)
             DeleteGUIObject(open);
         else if (CurSelectedTogglName == ItemTab)
             SelectedTradeViewTabRequestList(ItemTab, TradeCurpage, TradeSortcolumn, isDefault: true);
@@ -60,7 +58,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
 
     void ButtonClicked_5114_BTN_HUDBOTTOM_Trade()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         IsTradeAlarmState = false;
         Open5576_WIN_Trade();
     }
@@ -69,12 +67,12 @@ sealed class MarketWindow : WindowCode<MarketWindow>
 
     [OnRaised("CHATLOG_Trade_Sell_CMD")]
     [OnRaised("CHATLOG_Trade_Sell_Item")]
-    void TellOfSale() => IsTradeAlarmState = !IsOpened(MarketPath);
+    void TellOfSale() => IsTradeAlarmState = !IsOpened(Path);
 
     static void Closed_5576_WIN_Trade()
     {
         TradeManager.Instance.IsTradeSendRequest = false;
-        DeleteGUIObject(OfferPath);
+        DeleteGUIObject(StallWindow.Path);
     }
 
     /// <summary>Asks for a page. While nothing can be asked, all stays as it is.</summary>
@@ -108,7 +106,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
     {
         TradeManager.Instance.IsTradeSendRequest = false;
         TradeTotalpage = Math.Max(1, packet.Param.par2);
-        var window = FindOpen(MarketPath);
+        var window = FindOpen(Path);
         if (TradeCurpage > TradeTotalpage)
         {
             // Meanwhile so much has been sold that there is no such page any more.
@@ -127,7 +125,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
     PnxWindow? OpenMarket()
     {
         CurSelectedTogglName = ItemTab;
-        var window = AddGUIObject(MarketPath);
+        var window = AddGUIObject(Path);
         if (GlobalConfig.Instance.IsPKServer && window?.GetControl(CommanderTab) is { } gone)
         {
             gone.SetHidableControl(false);
@@ -138,7 +136,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
 
     /// <summary>The names of sellers may come later than what they sell.</summary>
     [OnText(PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
-    static void SellerNamed(Packet packet) => Refresh(MarketPath);
+    static void SellerNamed(Packet packet) => Refresh(Path);
 
     [OnCommand(PCCOMMAND_GC_TRADE_COMMAND_PAR3)]
     void OnMarketAnswer(long trade, TRADE_COMMAND_TYPE command, TRADE_RESULT commandResult, long itemCount, long cmdCount)
@@ -147,13 +145,13 @@ sealed class MarketWindow : WindowCode<MarketWindow>
         if (command == TRADE_COMMAND_TYPE.TRADE_COMMAND_GET)
             IsTradeAlarmState = false;
         ResultTradeRequestList(commandResult);
-        OfferWindow.Instance.ResultTradeRegistrationGroup(commandResult, itemCount, cmdCount);
+        StallWindow.Instance.ResultTradeRegistrationGroup(commandResult, itemCount, cmdCount);
     }
 
     /// <summary>The page has changed, or shows what is no longer there.</summary>
     void ResultTradeRequestList(TRADE_RESULT commandResult)
     {
-        if (commandResult <= TRADE_RESULT.TRADE_RESULT_NOT_FOUND_COMMANDER && IsOpened(MarketPath))
+        if (commandResult <= TRADE_RESULT.TRADE_RESULT_NOT_FOUND_COMMANDER && IsOpened(Path))
             SelectedTradeViewTabRequestList(CurSelectedTogglName, TradeCurpage, TradeSortcolumn, isDefault: false);
     }
 
@@ -218,7 +216,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
     [OnVarChanged(_FIN_PC_EXPAND_TRADESLOT)]
     static void ShowMarketPlaces()
     {
-        Refresh(MarketPath);
-        Refresh(OfferPath);
+        Refresh(Path);
+        Refresh(StallWindow.Path);
     }
 }

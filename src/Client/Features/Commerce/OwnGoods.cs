@@ -2,16 +2,14 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.TRADE_STATUS;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.MarketFilters;
-using static ZPGUIManager.MarketRows;
-using static ZPGUIManager.MarketWindow;
+using static ZPGUIManager.TradeGoods;
 
 namespace ZPGUIManager;
 
 /// <summary>The player's own offers, things and commanders apart: what has been sold, what still waits, and what nobody wanted.</summary>
 sealed class OwnGoods : WindowCode<OwnGoods>
 {
-    const long FetchGold = 5576930;
+    const long FetchGold = 5576930, FetchGoods = 5576934;
 
     /// <summary>What stands where others have the time that is left.</summary>
     static readonly Dictionary<TRADE_STATUS, long> States = new()
@@ -24,31 +22,33 @@ sealed class OwnGoods : WindowCode<OwnGoods>
     {
         const TRADE_TYPE things = TRADE_TYPE.TRADE_TYPE_ITEM, commanders = TRADE_TYPE.TRADE_TYPE_COMMANDER;
         var hasCommanders = !GlobalConfig.Instance.IsPKServer || TradeManager.Instance.GetTradeTypeCount(commanders) > 0;
-        FillAgain(kinds, hasCommanders ? [(long)things, (long)commanders] : [(long)things]);
+        MarketFilters.FillAgain(kinds, hasCommanders ? [(long)things, (long)commanders] : [(long)things]);
     }
 
     static string Onxxx_5576_LST_GoodsRegistrationList0(long kind) =>
-        $"{Text(kind == 0 ? 3900559 : 3900560)}: {TradeManager.Instance.GetTradeTypeCount((TRADE_TYPE)kind)}/{MarketRules.Places(Expansions)}";
+        $"{Text(kind == 0 ? 3900559 : 3900560)}: {TradeManager.Instance.GetTradeTypeCount((TRADE_TYPE)kind)}/{MarketRules.Places(MarketWindow.Expansions)}";
 
     static ControlContent Onxxx_5576_PIC_GoodsKind(long kind) => ControlContent.Picture(kind == 0 ? "icons/sword" : "icons/commander");
 
     /// <summary>What is chosen at the left changes what is listed at the right.</summary>
     [Serves("5576_LST_ItemTypeList", "5576_LST_CmdGradeList")]
-    static void Clicked_5576_LST_GoodsRegistrationList() => Refresh(MarketPath);
+    static void Clicked_5576_LST_GoodsRegistrationList() => Refresh(MarketWindow.Path);
 
     /// <summary>What has been sold stands out, and free places can be seen.</summary>
     static void Rows_5576_TXT_GoodsList(PnxTextureTable table)
     {
-        var offers = TradeManager.Instance.GetTradeTypeList((TRADE_TYPE)Math.Max(0, table.ParentWindow!.GetSelectedKeyValueInTable("5576_LST_GoodsRegistrationList")));
+        var kind = (TRADE_TYPE)Math.Max(0, table.ParentWindow!.GetSelectedKeyValueInTable("5576_LST_GoodsRegistrationList"));
+        var offers = TradeManager.Instance.GetTradeTypeList(kind);
         table.InitDataWithoutDelete();
         foreach (var (row, trade) in offers.Index())
             table.AddData(row, null, trade, TradeOf(trade)?.Status == TRADE_STATUS_SOLD ? SortingDataType.SDT_Selected : SortingDataType.SDT_Normal);
-        for (var row = offers.Count; row < MarketRules.Places(Expansions); row++)
+        for (var row = offers.Count; row < MarketRules.Places(MarketWindow.Expansions); row++)
             table.AddData(row, null, 0);
         table.ReMakeTable();
     }
 
-    static ControlContent Onxxx_5576_PIC_Goods(long trade) => CommanderIn(trade) is null ? MarketRows.Onxxx_5576_PIC_Item(trade) : Portrait(trade);
+    static ControlContent Onxxx_5576_PIC_Goods(long trade) =>
+        CommanderIn(trade) is null ? MarketRows.Onxxx_5576_PIC_Item(trade) : MarketRows.Onxxx_5576_PIC_Cmd(trade);
 
     static ControlContent Onxxx_5576_BOX_GoodsRim(long trade) =>
         CommanderIn(trade) is null ? ControlContent.Picture(CommanderPictures.NoPicture) : MarketRows.Onxxx_5576_BOX_CmdRim(trade);
@@ -56,7 +56,8 @@ sealed class OwnGoods : WindowCode<OwnGoods>
     static ControlContent Onxxx_5576_BOX_GoodLock(long trade) =>
         CommanderIn(trade) is null ? ControlContent.Picture(CommanderPictures.NoPicture) : MarketRows.Onxxx_5576_BOX_CmdLock(trade);
 
-    static ControlContent Onxxx_5576_BOX_GoodsRevive(long trade) => CommanderIn(trade) is null ? ControlContent.Picture(null) : MarketRows.Onxxx_5576_BOX_CmdRevive(trade);
+    static ControlContent Onxxx_5576_BOX_GoodsRevive(long trade) =>
+        CommanderIn(trade) is null ? ControlContent.Picture(null) : MarketRows.Onxxx_5576_BOX_CmdRevive(trade);
 
     static ControlContent Onxxx_5576_LBL_GoodsGrade(PnxLabel label, long trade) =>
         CommanderIn(trade) is null ? ControlContent.Nothing : MarketRows.Onxxx_5576_LBL_CmdGrade(label, trade);
@@ -64,7 +65,8 @@ sealed class OwnGoods : WindowCode<OwnGoods>
     static string Onxxx_5576_LBL_GoodsName(PnxLabel label, long trade) =>
         CommanderIn(trade) is null ? MarketRows.Onxxx_5576_LBL_ItemName(label, trade) : MarketRows.Onxxx_5576_LBL_CmdName(label, trade);
 
-    static string Onxxx_5576_LBL_GoodsLevel(long trade) => ThingIn(trade) is null ? MarketRows.Onxxx_5576_LBL_CmdLevel(trade) : MarketRows.Onxxx_5576_LBL_ItemLevel(trade);
+    static string Onxxx_5576_LBL_GoodsLevel(long trade) =>
+        ThingIn(trade) is null ? MarketRows.Onxxx_5576_LBL_CmdLevel(trade) : MarketRows.Onxxx_5576_LBL_ItemLevel(trade);
 
     static string? Onxxx_5576_LBL_GoodsType(long trade) => ThingIn(trade) is { } thing
         ? ItemSymbolicManager.Instance.GetStrItemType(CSItemBasicInfo.Instance.GetItemType(thing.ID))
@@ -92,22 +94,24 @@ sealed class OwnGoods : WindowCode<OwnGoods>
 
     static ControlContent Onxxx_5576_PIC_GoodsPrice(long trade) => ControlContent.Picture(TradeOf(trade) is null ? null : "icons/gold");
 
-    static ControlContent Onxxx_5576_BTN_GoodsCancel(long trade) => TextWhile(trade, TRADE_STATUS_SELLING, 3900551);
+    static ControlContent Onxxx_5576_BTN_GoodsCancel(long trade) => MarketRows.TextWhile(trade, TRADE_STATUS_SELLING, 3900551);
 
-    static ControlContent Onxxx_5576_BTN_GoodsPeriod(long trade) => TextWhile(trade, TRADE_STATUS_EXPIRED, 3900553);
+    static ControlContent Onxxx_5576_BTN_GoodsPeriod(long trade) => MarketRows.TextWhile(trade, TRADE_STATUS_EXPIRED, FetchGoods);
 
-    static ControlContent Onxxx_5576_BTN_GoodsComplete(long trade) => TextWhile(trade, TRADE_STATUS_SOLD, FetchGold);
+    static ControlContent Onxxx_5576_BTN_GoodsComplete(long trade) => MarketRows.TextWhile(trade, TRADE_STATUS_SOLD, FetchGold);
 
     static ControlContent Onxxx_5576_BTN_GoodsHold(PnxButton button, long trade)
     {
         button.Enabled = false;
-        return TextWhile(trade, TRADE_STATUS_SUSPEND, 3900201);
+        return MarketRows.TextWhile(trade, TRADE_STATUS_SUSPEND, 3900201);
     }
 
     [Serves("5576_BTN_GoodsWaiting")]
-    static void ButtonClicked_5576_BTN_GoodsCancel(long trade) => Ask(ThingIn(trade) is null ? "TRDSYS_SELLINGCMD_CANCEL" : "TRDSYS_SELLINGITEM_CANCEL", trade);
+    static void ButtonClicked_5576_BTN_GoodsCancel(long trade) =>
+        MarketRows.Ask(ThingIn(trade) is null ? "TRDSYS_SELLINGCMD_CANCEL" : "TRDSYS_SELLINGITEM_CANCEL", trade);
 
-    static void ButtonClicked_5576_BTN_GoodsPeriod(long trade) => Ask(ThingIn(trade) is null ? "TRDSYS_PERIOD_OVER_CMD" : "TRDSYS_PERIOD_OVER_ITEM", trade);
+    static void ButtonClicked_5576_BTN_GoodsPeriod(long trade) =>
+        MarketRows.Ask(ThingIn(trade) is null ? "TRDSYS_PERIOD_OVER_CMD" : "TRDSYS_PERIOD_OVER_ITEM", trade);
 
     /// <summary>Who has a waiver is asked whether to use it.</summary>
     static void ButtonClicked_5576_BTN_GoodsComplete(long trade)
@@ -129,7 +133,7 @@ sealed class OwnGoods : WindowCode<OwnGoods>
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_TRADE_SOLD_PAR2, Order = 1)]
-    static void ShowSold() => Refresh(MarketPath);
+    static void ShowSold() => Refresh(MarketWindow.Path);
 
     /// <summary>The money comes either way, at another fee.</summary>
     [DialogAnswer("TRDSYS_USECOUPON_COMMISSION")]

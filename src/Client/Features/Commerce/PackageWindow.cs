@@ -7,15 +7,15 @@ namespace ZPGUIManager;
 sealed class PackageWindow : WindowCode<PackageWindow>
 {
     /// <summary>From two stars on.</summary>
-    public const int Grades = 8;
+    const int Grades = 8;
 
-    public static string PackagePath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5604_WIN_ItemPacakage");
+    public static string Path => Convert("GUI/CompulsoryGUI/UtilityUI/5604_WIN_ItemPacakage");
 
-    public static string HelpPath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5605_WIN_ItemPacakageLink");
+    static string HelpPath => Convert("GUI/CompulsoryGUI/UtilityUI/5605_WIN_ItemPacakageLink");
 
     public static void Open_5604_WIN_ItemPacakage(long item)
     {
-        if (AddGUIObject(PackagePath, item, item) is not { } window)
+        if (AddGUIObject(Path, item, item) is not { } window)
             return;
         for (var place = 1; place <= Grades; place++)
             UpdateContentsGroup(window, $"5604_GRP_Desc_{place:00}", item, place + 1);
@@ -30,13 +30,16 @@ sealed class PackageWindow : WindowCode<PackageWindow>
 
     static string? Onxxx_5604_BTN_Help() => Text(1330);
 
-    [Serves("5604_LBL_Desc_02_01", "5604_LBL_Desc_03_01", "5604_LBL_Desc_04_01", "5604_LBL_Desc_05_01", "5604_LBL_Desc_06_01", "5604_LBL_Desc_07_01", "5604_LBL_Desc_08_01")]
+    [Serves("5604_LBL_Desc_02_01", "5604_LBL_Desc_03_01", "5604_LBL_Desc_04_01",
+        "5604_LBL_Desc_05_01", "5604_LBL_Desc_06_01", "5604_LBL_Desc_07_01", "5604_LBL_Desc_08_01")]
     static string Onxxx_5604_LBL_Desc_01_01(long item, long grade) => $"{grade}{Text(3900079)}";
 
-    [Serves("5604_LBL_Desc_02_02", "5604_LBL_Desc_03_02", "5604_LBL_Desc_04_02", "5604_LBL_Desc_05_02", "5604_LBL_Desc_06_02", "5604_LBL_Desc_07_02", "5604_LBL_Desc_08_02")]
+    [Serves("5604_LBL_Desc_02_02", "5604_LBL_Desc_03_02", "5604_LBL_Desc_04_02",
+        "5604_LBL_Desc_05_02", "5604_LBL_Desc_06_02", "5604_LBL_Desc_07_02", "5604_LBL_Desc_08_02")]
     static string? Onxxx_5604_LBL_Desc_01_02(long item, long grade) => CSVDataItemPackage.Instance.GetString_arrProbability(item, grade);
 
-    [Serves("5604_LBL_Desc_02_03", "5604_LBL_Desc_03_03", "5604_LBL_Desc_04_03", "5604_LBL_Desc_05_03", "5604_LBL_Desc_06_03", "5604_LBL_Desc_07_03", "5604_LBL_Desc_08_03")]
+    [Serves("5604_LBL_Desc_02_03", "5604_LBL_Desc_03_03", "5604_LBL_Desc_04_03",
+        "5604_LBL_Desc_05_03", "5604_LBL_Desc_06_03", "5604_LBL_Desc_07_03", "5604_LBL_Desc_08_03")]
     static string? Onxxx_5604_LBL_Desc_01_03(long item, long grade) => CSVDataItemPackage.Instance.GetString_Cmd(item, grade);
 
     static void ButtonClicked_5604_BTN_Help() => Open_5605_WIN_ItemPacakageLink();

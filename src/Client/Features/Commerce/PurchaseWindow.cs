@@ -8,18 +8,18 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
 {
     public const string CountField = "5404_TXF_InputText";
 
-    public static readonly Dictionary<string, long> Steps = new()
+    static readonly Dictionary<string, long> Steps = new()
     {
         ["5404_BTN_Minus"] = -1, ["5404_BTN_Plus"] = 1, ["5404_BTN_Max"] = 10, ["5381_BTN_Minus"] = -1, ["5381_BTN_Plus"] = 1, ["5381_BTN_Max"] = 10,
     };
 
     /// <summary>What is said where nothing else than the store's own money counts. Of all others the server judges.</summary>
-    public static readonly Dictionary<ShopType, string> Short = new()
+    static readonly Dictionary<ShopType, string> Short = new()
     {
         [ShopType.Gold] = "NSYS_USEDGOLDONLY_WARNING", [ShopType.Mileage] = "NSYS_NOMONEY_MILEAGE", [ShopType.CashBag] = "NSYS_LACKSCASHPOINT_MILEAGE",
     };
 
-    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5404_WIN_Purchase");
+    public static string Path => Convert("GUI/CompulsoryGUI/StoreUI/5404_WIN_Purchase");
 
     /// <param name="option">Which of two things is given for the item, where stores take things.</param>
     public static void Open_5404_WIN_Purchase(ShopType store, long option, long item)
@@ -61,7 +61,8 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
     {
         if (field.ParentWindow is { } window)
             window.GetControl("5404_LBL_MoneyConts")?.Text = CSUtils.GetString_Currency(
-                Math.Max(1, CountIn(window)) * StoreItemsInven.Instance.GetItemStorePrice((ShopType)window.VarKeyName, OptionOf(window), window.VarKeyValue));
+                Math.Max(1, CountIn(window))
+                    * StoreItemsInven.Instance.GetItemStorePrice((ShopType)window.VarKeyName, OptionOf(window), window.VarKeyValue));
     }
 
     /// <summary>Asks the server for a purchase, unless the purse is too small where only one money counts.</summary>
@@ -72,6 +73,13 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
             MsgSystem.OnMsg(message);
         else
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_BUY_ITEM_PAR4, item, Shop.Of(store).Kind, payment, count);
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_PURCHASE_ITEM_PAR1)]
+    static void OpenItemBuyTextMsg(long ItemID)
+    {
+        CSTextBoardManager.Instance.OnTextBoard($"{Data.GetKoreanName("Item", "ITEM_NAME", ItemID)} {Text(3900442)}");
+        SpecialOffers.ShowAsBought(ItemID);
     }
 
     [Serves("5603_LBL_Title")]
@@ -105,7 +113,7 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
     static ControlContent Onxxx_5404_PIC_Money(PnxControl picture, long store, long item) =>
         ControlContent.Picture(StoreItemsInven.Instance.GetStringStoreItemPath((ShopType)store, OptionOf(picture.ParentWindow!), item));
 
-    public static long OptionOf(PnxWindow window) => window.Param.Param is [long option, ..] ? option : 0;
+    static long OptionOf(PnxWindow window) => window.Param.Param is [long option, ..] ? option : 0;
 
     public static long CountIn(PnxWindow window) => CSVStream.GetInt(window.GetControl(CountField)?.Text);
 

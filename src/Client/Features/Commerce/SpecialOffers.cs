@@ -6,19 +6,19 @@ namespace ZPGUIManager;
 /// <summary>Two windows that want the player's whole attention: what the store would like to be seen (5607), and the offer of the day (5608).</summary>
 sealed class SpecialOffers : WindowCode<SpecialOffers>
 {
-    bool hasAskedAboutGold;
-    bool hasAskedToStay;
-
     /// <summary>A purchase that was refused can be tried again after this time.</summary>
     const double LongestWait = 3;
 
-    static string FeaturedPath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5607_WIN_StoreFeatured");
+    bool hasAskedAboutGold;
+    bool hasAskedToStay;
 
-    static string OfferPath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5608_WIN_StoreEvent");
+    static string FeaturedPath => Convert("GUI/CompulsoryGUI/StoreUI/5607_WIN_StoreFeatured");
+
+    static string OfferPath => Convert("GUI/CompulsoryGUI/StoreUI/5608_WIN_StoreEvent");
 
     public static void ButtonClicked_5375_BTN_SpecialBuy()
     {
-        OffersWindow.SetEnable_5375_WIN_CashStore(false);
+        GoldStoreWindow.SetEnable_5375_WIN_CashStore(false);
         Open_5607_WIN_StoreFeatured();
     }
 
@@ -32,13 +32,14 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     static void Closed_5607_WIN_StoreFeatured()
     {
         CSUtils.Instance.IsDisalbeDisPlay = IsOpened(OfferPath);
-        OffersWindow.SetEnable_5375_WIN_CashStore(true);
+        GoldStoreWindow.SetEnable_5375_WIN_CashStore(true);
     }
 
     /// <summary>Few offers stand in the middle.</summary>
     static void Rows_5607_TXT_Items(PnxTextureTable table)
     {
-        var offers = StoreItemsInven.Instance.List_Contribute.Where(offer => offer.flag == OfferMark.Featured).Select(offer => (long)offer.itemOID).ToList();
+        var offers = StoreItemsInven.Instance.List_Contribute.Where(offer => offer.flag == OfferMark.Featured)
+            .Select(offer => (long)offer.itemOID).ToList();
         table.InitDataWithoutDelete();
         foreach (var (place, item) in offers.OrderBy(PriceOf).Index())
             table.AddData(place, null, item, OfferMark.Featured, 0, 0);
@@ -120,7 +121,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     {
         if (CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) < 1)
             return;
-        foreach (var path in (string[])[StoreWindow.Path, OffersWindow.Path, GuildWindow.Path, FeaturedPath, OfferPath])
+        foreach (var path in (string[])[StoreWindow.Path, GoldStoreWindow.Path, GuildWindow.Path, FeaturedPath, OfferPath])
             Refresh(path);
     }
 
@@ -128,7 +129,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     [OnVarChanged(ENUMLIST._FIN_GOLD_SHOP_SALE)]
     static void ShowNewPrices()
     {
-        foreach (var path in (string[])[OffersWindow.Path, FeaturedPath, OfferPath])
+        foreach (var path in (string[])[GoldStoreWindow.Path, FeaturedPath, OfferPath])
             Refresh(path);
         if (FindControl<PnxTextField>(PurchaseWindow.Path, PurchaseWindow.CountField) is { } count)
             PurchaseWindow.Changed_5404_TXF_InputText(count);
@@ -147,7 +148,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
         IEnumerable<Wait> AskAgain()
         {
             yield return Wait.Seconds(LongestWait);
-            GUIManager.Gui.UpdateContentsControl(button, button.VarKeyName, button.VarKeyValue);
+            Gui.UpdateContentsControl(button, button.VarKeyName, button.VarKeyValue);
         }
     }
 }

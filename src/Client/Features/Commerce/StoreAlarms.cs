@@ -1,8 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.OffersWindow;
-using static ZPGUIManager.StoreWindow;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -54,9 +52,9 @@ sealed class StoreAlarms : WindowCode<StoreAlarms>
 
     public static void CheckStoreAlarm() => UpdateControlSpecial(StoreWindow.Path, "5367_TAB_EventAlarm");
 
-    public static void CheckMileageAlarm() => UpdateControlSpecial(OffersWindow.Path, "5375_TAB_06_M_Alarm");
+    public static void CheckMileageAlarm() => UpdateControlSpecial(GoldStoreWindow.Path, "5375_TAB_06_M_Alarm");
 
-    public static void CheckCashStoreAlarm() => UpdateControlSpecial(OffersWindow.Path, "5375_TAB_05_CP_Alarm");
+    public static void CheckCashStoreAlarm() => UpdateControlSpecial(GoldStoreWindow.Path, "5375_TAB_05_CP_Alarm");
 
     [OnVarChanged(_FIN_PC_GOLD_MILEAGE)]
     void MoreTallies(long now, long before) => IsMileageAlarmState |= now > before;

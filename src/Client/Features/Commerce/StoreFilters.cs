@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.StoreWindow;
 
 namespace ZPGUIManager;
 
@@ -22,7 +21,7 @@ sealed class StoreFilters : WindowCode<StoreFilters>
             return;
         var (first, second) = (Chosen(window, "5367_DDL_TypeFilter_01"), Chosen(window, "5367_DDL_TypeFilter_02"));
         StoreItemsInven.Instance.InitBuyItemInven((ShopType)store, CashType.Default, first, second);
-        if (window.GetControlByType<PnxTextureTable>(WareCells) is { } table)
+        if (window.GetControlByType<PnxTextureTable>(StoreWindow.WareCells) is { } table)
             StoreWindow.ShowWares(table, (ShopType)store, RequestPageType.RPType_Refresh);
         if (Shop.Of((ShopType)store).IsBarter && chosen != StoreItemsInven.All)
             Update_5367_DDL_MoneyType(window, chosen);
@@ -43,7 +42,8 @@ sealed class StoreFilters : WindowCode<StoreFilters>
     }
 
     public static void Update_5367_DDL_TypeFilter_02(PnxWindow window) =>
-        Offer(window, "5367_DDL_TypeFilter_02", [.. Kinds.Where(kind => StoreItemsInven.IsUseful(ShopType.Keepsake, StoreItemsInven.All, kind.Key)), Everything]);
+        Offer(window, "5367_DDL_TypeFilter_02",
+            [.. Kinds.Where(kind => StoreItemsInven.IsUseful(ShopType.Keepsake, StoreItemsInven.All, kind.Key)), Everything]);
 
     /// <param name="selectType">The thing to look at, or below 1 for the first one.</param>
     public static void Update_5367_DDL_MoneyType(PnxWindow window, long selectType)
@@ -77,7 +77,7 @@ sealed class StoreFilters : WindowCode<StoreFilters>
         ShopType.Silver => Kinds,
         ShopType.Fame => Grades.Select(NameOfGrade),
         ShopType.Keepsake => GradesForTrophies.Select(NameOfGrade),
-        ShopType.Contest => [(3, GUIManager.Text(3900635) ?? ""), (2, GUIManager.Text(3900634) ?? ""), (1, GUIManager.Text(3900633) ?? "")],
+        ShopType.Contest => [(3, Text(3900635) ?? ""), (2, Text(3900634) ?? ""), (1, Text(3900633) ?? "")],
         _ => [],
     };
 

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.StoreWindow;
 
 namespace ZPGUIManager;
 
@@ -18,11 +17,11 @@ static class StorePointers
             return false;
         var ware = WhatIsMissing();
         if (ware > 0 && BagPointers.IsFull)
-            return Gui.IsOpened(StoreWindow.Path) ? LessonPointers.Leave(StoreWindow.Path) : BagPointers.ShowSpare();
+            return Gui.IsOpened(StoreWindow.Path) ? WayOut.Leave(StoreWindow.Path) : BagPointers.ShowSpare();
         if (ware > 0)
             Gui.HighLightControl(NextStep(ware), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         else if (Gui.IsOpened(StoreWindow.Path) && ArmyPointers.WhoLacksGear > 0)
-            return LessonPointers.Leave(StoreWindow.Path);
+            return WayOut.Leave(StoreWindow.Path);
         return Gui.IsHavingMouseLeftUI;
     }
 
@@ -40,9 +39,10 @@ static class StorePointers
             return purchase.GetControl("5404_BTN_Purchase");
         if (Gui.FindGUIWindow(StoreWindow.Path) is not { IsClosing: false } store)
             return PhoneGuidance.FindWayTo(Convert(WindowPaths.HudFolder + "5137_WIN_Store"), "5137_BTN_HUDBOTTOM_Store");
-        if (store.GetSelectedKeyValueInTable(WareCells) == ware)
+        if (store.GetSelectedKeyValueInTable(StoreWindow.WareCells) == ware)
             return store.GetControl("5367_BTN_Buy");
-        var cell = store.GetControlByType<PnxTextureTable>(WareCells)?.SlotsInView.FirstOrDefault(cell => cell.IsShown && cell.Data.KeyValue == ware);
+        var cell = store.GetControlByType<PnxTextureTable>(StoreWindow.WareCells)?.SlotsInView
+            .FirstOrDefault(cell => cell.IsShown && cell.Data.KeyValue == ware);
         return cell?.GetControl("5367_PIC_Item") ?? WayTo(ware, store);
     }
 
@@ -51,7 +51,9 @@ static class StorePointers
     {
         var wares = StoreItemsInven.Instance.BuyInven;
         var place = wares.GetItemList(RequestPageType.RPType_AllList).FindIndex(one => one.KeyValue == ware);
-        return store.GetControl(place < 0 ? FirstTab : place / StoreItemsInven.OnePage + 1 < wares.CurPageNumber ? "5367_BTN_ArrowLeft" : "5367_BTN_ArrowRight");
+        return store.GetControl(place < 0 ? StoreWindow.FirstTab
+            : place / StoreItemsInven.OnePage + 1 < wares.CurPageNumber ? "5367_BTN_ArrowLeft"
+            : "5367_BTN_ArrowRight");
     }
 
     /// <summary>
@@ -67,7 +69,8 @@ static class StorePointers
                 var held = Dressing.ThingsFor(one.CMDID).Select(rules.GetItemType).ToHashSet();
                 return Data.Tables.Rows("Item").Where(row => row.Number("ITEM_STORE_ACTIVE") == 1
                     && row.Number("ITEM_REQ_SILVER") >= 1 && row.Number("ITEM_REQ_SILVER") <= purse
-                    && row.Number("ITEM_REQ_UP_LV") > LevelOfWorn(one, rules.GetItemType(row.ID)) && Dressing.IsOfUse(row.ID, one) && !held.Contains(rules.GetItemType(row.ID)));
+                    && row.Number("ITEM_REQ_UP_LV") > LevelOfWorn(one, rules.GetItemType(row.ID))
+                    && Dressing.IsOfUse(row.ID, one) && !held.Contains(rules.GetItemType(row.ID)));
             })
             .OrderByDescending(row => row.Number("ITEM_REQ_UP_LV")).ThenBy(row => row.Number("ITEM_TYPE")).Select(row => row.ID).FirstOrDefault();
     }

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.RequestPageType;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.OffersWindow;
 
 namespace ZPGUIManager;
 
@@ -12,15 +11,15 @@ sealed class StoreWindow : WindowCode<StoreWindow>
     public const string FirstTab = "5367_TAB_Silver";
     public const string WareCells = "5367_TXT_Gear";
 
-    public static readonly Dictionary<string, ShopType> Tabs = new()
+    static readonly Dictionary<string, ShopType> Tabs = new()
     {
         [FirstTab] = ShopType.Silver, ["5367_TAB_Item"] = ShopType.Item, ["5367_TAB_Fame"] = ShopType.Fame, ["5367_TAB_Keepsake"] = ShopType.Keepsake,
         ["5367_TAB_Contest"] = ShopType.Contest, ["5367_TAB_SkillBook"] = ShopType.SkillBook, ["5367_TAB_Event"] = ShopType.ItemEvent,
     };
 
-    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5367_WIN_Store");
+    public static string Path => Convert("GUI/CompulsoryGUI/StoreUI/5367_WIN_Store");
 
-    public static void Open_5367_WIN_Store() => Add_5367_WIN_Store(FirstTab);
+    static void Open_5367_WIN_Store() => Add_5367_WIN_Store(FirstTab);
 
     /// <summary>Opens the market on a tab, or closes it.</summary>
     public static void Add_5367_WIN_Store(string tabName)
@@ -34,7 +33,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
 
     static void ButtonClicked_5137_BTN_HUDBOTTOM_Store()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         Open_5367_WIN_Store();
         Player.CheckSpecialQuestComplete(Deed.SeeMarket);
     }
@@ -51,7 +50,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
         if (tab.ParentWindow is not { } window || !Tabs.TryGetValue(tab.Name, out var store))
             return;
         ShowPage(window, tab);
-        CloseStoreQuestions();
+        Wares.CloseStoreQuestions();
         window.SetHidableControl<PnxGroup>("5367_GRP_PurchaseLayer", !Shop.Of(store).IsBarter);
         window.SetHidableControl<PnxGroup>("5367_GRP_PurchaseLayerItem", Shop.Of(store).IsBarter);
         window.SetHidableControl<PnxGroup>("5367_GRP_TypeFilter_02", store == ShopType.Keepsake);
@@ -64,14 +63,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
         Wares.ShowHeld(window);
     }
 
-    static void Closed_5367_WIN_Store() => CloseStoreQuestions();
-
-    /// <summary>What is asked about one store has nothing to do with the next.</summary>
-    public static void CloseStoreQuestions()
-    {
-        DeleteGUIObject(PurchaseWindow.Path);
-        DeleteGUIObject(ExchangeWindow.Path);
-    }
+    static void Closed_5367_WIN_Store() => Wares.CloseStoreQuestions();
 
     static void Rows_5367_TXT_Gear(PnxTextureTable table, long store, long key) => ShowWares(table, (ShopType)store, RPType_Refresh);
 
@@ -119,75 +111,6 @@ sealed class StoreWindow : WindowCode<StoreWindow>
 
     static void Shown_5367_TXT_Gear(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));
 
-    [Serves("5375_LBL_Mark")]
-    static string Onxxx_5367_LBL_Mark() => $"{StoreItemsInven.Instance.BuyInven.CurPageNumber} / {StoreItemsInven.Instance.BuyInven.MaxPageCount}";
-
-    [Serves("5375_LBL_ItemGreade", "5540_LBL_InItemGrade")]
-    static string Onxxx_5367_LBL_ItemGreade(PnxLabel label, long item)
-    {
-        if (item < 1)
-            return "";
-        label.Style.Normal.TextColor = CSItemBasicInfo.Instance.GetItemColor(item);
-        return $"[{ItemSymbolicManager.Instance.GetStrGradeName(Data.GetCSVIntData("Item", "ITEM_GRADE", item))}]";
-    }
-
-    [Serves("5375_LBL_PurchasePrice")]
-    static string Onxxx_5367_LBL_PurchasePrice(PnxLabel label, long store, long item) => item < 1 || Data.IsSpecialFreeItem(item)
-        ? ""
-        : $"{Text(StoreItemsInven.Instance.GetStringNumberOfItemStore((ShopType)store, GetReqItmeTypeID(label), item))}:";
-
-    [Serves("5375_LBL_PurchasePriceConts")]
-    static string? Onxxx_5367_LBL_PurchasePriceConts(PnxLabel label, long store, long item)
-    {
-        if (item < 1)
-            return "";
-        var isFree = Data.IsSpecialFreeItem(item);
-        label.Style.Normal.TextColor = isFree ? CSItemBasicInfo.Instance.GetItemGradeColor(20) : CSColors.GoldColor;
-        return isFree ? Text(3901140) : CSUtils.GetString_Currency(StoreItemsInven.Instance.GetItemStorePrice((ShopType)store, GetReqItmeTypeID(label), item));
-    }
-
-    /// <summary>Only where things are taken instead of money.</summary>
-    static ControlContent Onxxx_5367_PIC_Money(PnxControl picture, long store, long item) => Shop.Of((ShopType)store).IsBarter && !Data.IsSpecialFreeItem(item)
-        ? ControlContent.Picture(StoreItemsInven.Instance.GetStringStoreItemPath((ShopType)store, GetReqItmeTypeID(picture), item))
-        : ControlContent.Nothing;
-
-    [Serves("5375_LBL_RetainJustice")]
-    static string Onxxx_5367_LBL_RetainJustice(long store, long key) =>
-        $"{Text(3900438)} {Text(StoreItemsInven.Instance.GetItemStorePriceStr((ShopType)store))?.ToLowerInvariant()}";
-
-    static string? Tip_5367_LBL_RetainJustice(long store, long key) => Text(StoreItemsInven.Instance.GetItemStorePriceDescStrNum((ShopType)store));
-
-    [Serves("5375_LBL_RetainJusticeConts")]
-    static string Onxxx_5367_LBL_RetainJusticeConts(long store, long key) =>
-        CSUtils.GetString_Currency(StoreItemsInven.Instance.GetMyCurrentMoney((ShopType)store));
-
-    [Serves("5375_PIC_Held")]
-    static ControlContent Onxxx_5367_PIC_Held(long store, long key) =>
-        ControlContent.Picture(StoreItemsInven.Instance.GetStringStoreItemPath((ShopType)store, 0, 0));
-
-    [Serves("5367_BOX_InOnceCheck", "5540_BOX_InOnceCheck", "5607_BOX_InOnceCheck", "5608_BOX_OnceCheck")]
-    static ControlContent Onxxx_5375_BOX_OnceCheck(long item) => ControlContent.Picture(
-        Player.IsBuyable(item) ? CommanderPictures.NoPicture : GlobalConfig.Instance.IsTessel ? "CompulsoryImg/UI/check_on" : "CompulsoryImg/UI/check_on_3");
-
-    /// <summary>Which of two things is given for the ware that a control belongs to.</summary>
-    static long GetReqItmeTypeID(PnxControl control) => control.Parent is PnxSlot { Data.Par5: var option } ? option : Sentinel.ErrorValue;
-
-    [OnVarChanged(_FIN_PC_SILVER)]
-    [OnVarChanged(_FIN_PC_JUSTICE)]
-    [OnVarChanged(_FIN_PC_KEEPSAKE)]
-    [OnVarChanged(_FIN_PC_COMPETE_MONEY)]
-    [OnVarChanged(_FIN_PC_GOLD)]
-    [OnVarChanged(_FIN_PC_GOLD_MILEAGE)]
-    [OnVarChanged(_FIN_PC_CASHPOINT)]
-    static void Update5367_GRP_PurchaseLayer()
-    {
-        foreach (var path in (string[])[Path, OffersWindow.Path])
-        {
-            if (FindGUIWindow(path) is { } window)
-                Wares.ShowHeld(window);
-        }
-    }
-
     /// <summary>Something has come or gone that is taken instead of money.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void Update_5367_GRP_PurchaseLayer()
@@ -197,7 +120,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
     }
 
     /// <summary>Stores that do not sell to the lord yet have no tab, and the others stand together.</summary>
-    public static void ShowTabsFor(PnxWindow window, long castle)
+    static void ShowTabsFor(PnxWindow window, long castle)
     {
         var (next, pitch) = (0f, 0f);
         foreach (var tab in window.GetControlByTypes<PnxToggle>().Where(tab => Tabs.ContainsKey(tab.Name)))

@@ -1,10 +1,14 @@
 using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>How wares look on all shelves, whatever is paid for them: the names of the controls differ in the window's number alone.</summary>
-static class Wares
+/// <summary>
+/// What all stores have in common: how wares and prices look on their shelves, and how much the player has of the money. The names of the controls differ in
+/// the window's number alone.
+/// </summary>
+sealed class Wares : WindowCode<Wares>
 {
     const float Gap = 6;
     const float Sold = 0.4f;
@@ -51,6 +55,90 @@ static class Wares
     public static void AllowToBuy(PnxTextureTable table, string button) =>
         table.ParentWindow?.SetEnableControl<PnxButton>(button, table.FirstSelected >= 0 && Player.IsBuyable(table.SelectedKey));
 
+    /// <summary>What is asked about one store has nothing to do with the next.</summary>
+    public static void CloseStoreQuestions()
+    {
+        DeleteGUIObject(PurchaseWindow.Path);
+        DeleteGUIObject(ExchangeWindow.Path);
+    }
+
+    /// <summary>Not every button of the stores can be used at any time.</summary>
+    [Serves("5367_WIN_Store", "5576_WIN_Trade")]
+    static void Enabled_5375_WIN_CashStore(PnxWindow store) => UpdateContents(store, store.VarKeyName, store.VarKeyValue);
+
+    [Serves("5375_LBL_Mark")]
+    static string Onxxx_5367_LBL_Mark() => $"{StoreItemsInven.Instance.BuyInven.CurPageNumber} / {StoreItemsInven.Instance.BuyInven.MaxPageCount}";
+
+    [Serves("5375_LBL_ItemGreade", "5540_LBL_InItemGrade")]
+    static string Onxxx_5367_LBL_ItemGreade(PnxLabel label, long item)
+    {
+        if (item < 1)
+            return "";
+        label.Style.Normal.TextColor = CSItemBasicInfo.Instance.GetItemColor(item);
+        return $"[{ItemSymbolicManager.Instance.GetStrGradeName(Data.GetCSVIntData("Item", "ITEM_GRADE", item))}]";
+    }
+
+    [Serves("5375_LBL_PurchasePrice")]
+    static string Onxxx_5367_LBL_PurchasePrice(PnxLabel label, long store, long item) => item < 1 || Data.IsSpecialFreeItem(item)
+        ? ""
+        : $"{Text(StoreItemsInven.Instance.GetStringNumberOfItemStore((ShopType)store, GetReqItmeTypeID(label), item))}:";
+
+    [Serves("5375_LBL_PurchasePriceConts")]
+    static string? Onxxx_5367_LBL_PurchasePriceConts(PnxLabel label, long store, long item)
+    {
+        if (item < 1)
+            return "";
+        var isFree = Data.IsSpecialFreeItem(item);
+        label.Style.Normal.TextColor = isFree ? CSItemBasicInfo.Instance.GetItemGradeColor(20) : CSColors.GoldColor;
+        return isFree ? Text(3901140)
+            : CSUtils.GetString_Currency(StoreItemsInven.Instance.GetItemStorePrice((ShopType)store, GetReqItmeTypeID(label), item));
+    }
+
+    /// <summary>Only where things are taken instead of money.</summary>
+    static ControlContent Onxxx_5367_PIC_Money(PnxControl picture, long store, long item) =>
+        Shop.Of((ShopType)store).IsBarter && !Data.IsSpecialFreeItem(item)
+            ? ControlContent.Picture(StoreItemsInven.Instance.GetStringStoreItemPath((ShopType)store, GetReqItmeTypeID(picture), item))
+            : ControlContent.Nothing;
+
+    [Serves("5375_LBL_RetainJustice")]
+    static string Onxxx_5367_LBL_RetainJustice(long store, long key) =>
+        $"{Text(3900438)} {Text(StoreItemsInven.Instance.GetItemStorePriceStr((ShopType)store))?.ToLowerInvariant()}";
+
+    static string? Tip_5367_LBL_RetainJustice(long store, long key) => Text(StoreItemsInven.Instance.GetItemStorePriceDescStrNum((ShopType)store));
+
+    [Serves("5375_LBL_RetainJusticeConts")]
+    static string Onxxx_5367_LBL_RetainJusticeConts(long store, long key) =>
+        CSUtils.GetString_Currency(StoreItemsInven.Instance.GetMyCurrentMoney((ShopType)store));
+
+    [Serves("5375_PIC_Held")]
+    static ControlContent Onxxx_5367_PIC_Held(long store, long key) =>
+        ControlContent.Picture(StoreItemsInven.Instance.GetStringStoreItemPath((ShopType)store, 0, 0));
+
+    [Serves("5367_BOX_InOnceCheck", "5540_BOX_InOnceCheck", "5607_BOX_InOnceCheck", "5608_BOX_OnceCheck")]
+    static ControlContent Onxxx_5375_BOX_OnceCheck(long item) => ControlContent.Picture(
+        Player.IsBuyable(item) ? CommanderPictures.NoPicture
+            : GlobalConfig.Instance.IsTessel ? "CompulsoryImg/UI/check_on" : "CompulsoryImg/UI/check_on_3");
+
+    [OnVarChanged(_FIN_PC_SILVER)]
+    [OnVarChanged(_FIN_PC_JUSTICE)]
+    [OnVarChanged(_FIN_PC_KEEPSAKE)]
+    [OnVarChanged(_FIN_PC_COMPETE_MONEY)]
+    [OnVarChanged(_FIN_PC_GOLD)]
+    [OnVarChanged(_FIN_PC_GOLD_MILEAGE)]
+    [OnVarChanged(_FIN_PC_CASHPOINT)]
+    static void Update5367_GRP_PurchaseLayer()
+    {
+        foreach (var path in (string[])[StoreWindow.Path, GoldStoreWindow.Path])
+        {
+            if (FindGUIWindow(path) is { } window)
+                ShowHeld(window);
+        }
+    }
+
+    /// <summary>Which of two things is given for the ware that a control belongs to.</summary>
+    static long GetReqItmeTypeID(PnxControl control) => control.Parent is PnxSlot { Data.Par5: var option } ? option : Sentinel.ErrorValue;
+
     static PnxControl[] Parts(PnxContainerControl container, string[] endings) =>
-        [.. endings.SelectMany(ending => container.GetControlByTypes<PnxControl>().Where(part => part.Visible && part.Name.EndsWith(ending, StringComparison.Ordinal)))];
+        [.. endings.SelectMany(ending => container.GetControlByTypes<PnxControl>()
+            .Where(part => part.Visible && part.Name.EndsWith(ending, StringComparison.Ordinal)))];
 }

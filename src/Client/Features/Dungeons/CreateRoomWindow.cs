@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.CreateRoom;
 using static ZPGUIManager.DungeonWindows;
 using static ZPGUIManager.GUIManager;
 
@@ -8,6 +7,9 @@ namespace ZPGUIManager;
 /// <summary>Opening a room: where to, under which title, and perhaps with a password.</summary>
 sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
 {
+    const string PasswordField = "5525_TXF_PasswordConts";
+    const string TitleCheck = "5525_BTN_Create_01";
+
     static string Path => DungeonPath("5525_WIN_CombiCreateRoom");
 
     public static void OpenCombiCreateRoom()
@@ -32,7 +34,8 @@ sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
     static void Clicked_5525_LST_DungeonList(PnxGridGroup list, long dungeon)
     {
         UpdateContentsGroup(list.ParentWindow, "5525_GRP_DungeonInfo", 0, dungeon);
-        if (list.ParentWindow?.GetControl("5525_TXF_SubjectConts")?.Text is { Length: > 0 } title && title != CSUsersInfo.Instance.GetPlayerName(Player.AID))
+        if (list.ParentWindow?.GetControl("5525_TXF_SubjectConts")?.Text is { Length: > 0 } title
+            && title != CSUsersInfo.Instance.GetPlayerName(Player.AID))
             PlayerPrefsInfo.Instance.DungeonName = title;
     }
 
@@ -71,26 +74,21 @@ sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
         DeleteGUIObject(Path);
         RoomListWindow.OpenCombiWaitingRoom();
     }
-}
-
-file static class CreateRoom
-{
-    public const string PasswordField = "5525_TXF_PasswordConts";
-
-    public const string TitleCheck = "5525_BTN_Create_01";
 
     /// <summary>Whether the player has said where to go and how the room is called.</summary>
-    public static bool IsRoomDescribed(PnxWindow window, out string title)
+    static bool IsRoomDescribed(PnxWindow window, out string title)
     {
         title = window.GetControl("5525_TXF_SubjectConts")?.Text ?? "";
-        var lacking = window.GetSelectedGridGroupValue("5525_LST_DungeonList") < 1 ? "MSYS_DUNGEON_NOSELECT" : title.Length == 0 ? "MSYS_ROOMTITLE_EMPTY" : null;
+        var lacking = window.GetSelectedGridGroupValue("5525_LST_DungeonList") < 1 ? "MSYS_DUNGEON_NOSELECT"
+            : title.Length == 0 ? "MSYS_ROOMTITLE_EMPTY"
+            : null;
         if (lacking != null)
             MsgSystem.OnMsg(lacking);
         return lacking is null;
     }
 
     /// <summary>No password is a good one, too.</summary>
-    public static bool IsPasswordGood(PnxWindow window)
+    static bool IsPasswordGood(PnxWindow window)
     {
         if (window.GetControl(PasswordField) is not { Text.Length: > 0 } field || window.GetNumber(PasswordField) >= DungeonRules.LeastPassword)
             return true;

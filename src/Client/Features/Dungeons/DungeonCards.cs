@@ -24,9 +24,9 @@ sealed class DungeonCards : WindowCode<DungeonCards>
 
     static bool IsTrial => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE_PRIVATE;
 
-    static long CardsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_LEFTCOUNT : _FIN_PC_DUN_LEFTCOUNT));
+    static long CardsLeft => Math.Max(0, Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_LEFTCOUNT : _FIN_PC_DUN_LEFTCOUNT));
 
-    static long RunsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_PLAYLEFTCOUNT : _FIN_PC_DUN_PLAYLEFTCOUNT));
+    static long RunsLeft => Math.Max(0, Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_PLAYLEFTCOUNT : _FIN_PC_DUN_PLAYLEFTCOUNT));
 
     /// <summary>How the last battle ended is read first. Nobody leaves without his reward meanwhile.</summary>
     public static void OpenDungeonResult(long clearEvent)
@@ -214,7 +214,8 @@ sealed class DungeonCards : WindowCode<DungeonCards>
 
     [Serves("5535_LBL_Basic")]
     static string Onxxx_5528_LBL_Basic() =>
-        CSUtils.GetString_Currency(Cell("DG_RETURN_SILVER", PresentDungeon) * (DungeonManager.Instance.CheckBonusSilver() ? DungeonRules.SilverOfGuildParty : 1));
+        CSUtils.GetString_Currency(Cell("DG_RETURN_SILVER", PresentDungeon)
+            * (DungeonManager.Instance.CheckBonusSilver() ? DungeonRules.SilverOfGuildParty : 1));
 
     [Serves("5535_LBL_StandardItem")]
     static string Onxxx_5528_LBL_StandardItem() => $"{Cell("DG_RETURN_JEWEL", PresentDungeon)}";

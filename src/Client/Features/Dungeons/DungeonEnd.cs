@@ -10,9 +10,9 @@ namespace ZPGUIManager;
 /// <summary>The end of a dungeon, and the ranking of an expedition: who has won how often.</summary>
 sealed class DungeonEnd : WindowCode<DungeonEnd>
 {
-    public bool isDungeonLost;
-
     static string Path => DungeonPath("5527_WIN_CombiResultInfo");
+
+    public bool IsDungeonLost { get; private set; }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ONEND_DUNGEON_PAR4)]
     void OnDungeonEnded(long winner, long delay, long time, long clearEvent)
@@ -20,7 +20,7 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
         if (DungeonManager.Instance.GetDefaultDungeon() is not { } dungeon)
             return;
         var isWon = winner == (long)DungeonTeamType.DunTeamType_Left;
-        isDungeonLost = !isWon;
+        IsDungeonLost = !isWon;
         dungeon.M_GWarDun_BattleState = GWarDun_BattleState.DunState_After;
         DungeonHud.Instance.PDungeonClearTime = dungeon.GetMode() == DUNGEON_TYPE_PRIVATE && isWon ? time : 0;
         Refresh(HudPath("5530_WIN_DescHelp"));
@@ -97,7 +97,7 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
             return;
         }
         CSParticleEffectMgr.Instance.PDungeonClearTime = time;
-        if (GUIManager.Player.Level > Cell("DG_CMD_REQLV", trial) || !CSRankManager.Instance.CheckNewRecordPDunBestRank(trial, time))
+        if (Player.Level > Cell("DG_CMD_REQLV", trial) || !CSRankManager.Instance.CheckNewRecordPDunBestRank(trial, time))
             return;
         CSParticleEffectMgr.Instance.AddEffect("Effect/CompulsoryEffect/Cheer/Cheer_Hit");
         KXTimer.ReserveFunctions(2, "UpdateResultPDunEffect");

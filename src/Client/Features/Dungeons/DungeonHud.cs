@@ -10,6 +10,8 @@ namespace ZPGUIManager;
 /// <summary>What lies around the map of a dungeon: the way out, the soldiers who are left, and what has to be held or beaten: a gate or the clock.</summary>
 sealed class DungeonHud : WindowCode<DungeonHud>
 {
+    static readonly System.Numerics.Vector2 HelpOfTrial = new(85, 14);
+
     /// <summary>When the trial began, by the device's clock.</summary>
     public DateTime PriDunStartTime { get; private set; }
 
@@ -47,7 +49,9 @@ sealed class DungeonHud : WindowCode<DungeonHud>
     }
 
     static string? Onxxx_5530_LBL_Help() =>
-        Text(DungeonManager.Instance.GetDefaultDungeon()?.M_GWarDun_BattleState != GWarDun_BattleState.DunState_After ? 5530951 : DungeonEnd.Instance.isDungeonLost ? 5530953 : 5530952);
+        Text(DungeonManager.Instance.GetDefaultDungeon()?.M_GWarDun_BattleState != GWarDun_BattleState.DunState_After ? 5530951
+            : DungeonEnd.Instance.IsDungeonLost ? 5530953
+            : 5530952);
 
     [Serves("5161_BTN_Out")]
     static void ButtonClicked_5531_BTN_Out()
@@ -158,22 +162,4 @@ sealed class DungeonHud : WindowCode<DungeonHud>
 
     [Serves("5163_BTN_Cancel", "5913_BTN_Cancel")]
     static void ButtonClicked_5539_BTN_Cancel() => CSLocalMapViewController.Instance.FreeSelectObject();
-}
-
-static class DungeonWindows
-{
-    public const float GaugeSeconds = 0.6f;
-
-    /// <summary>All runs of the day are used up.</summary>
-    public const long NoMoreToday = 5524954;
-
-    public static readonly System.Numerics.Vector2 HelpOfTrial = new(85, 14);
-
-    public static string OperationPath => HudPath("5531_WIN_Operation");
-
-    public static string HudPath(string window) => GUIManager.Convert("GUI/HUDDungeon/" + window);
-
-    public static string DungeonPath(string window) => GUIManager.Convert("GUI/UIDungeon/" + window);
-
-    public static long Cell(string column, long dungeon) => GUIManager.Data.GetCSVIntData("Dungeon", column, dungeon);
 }

@@ -14,7 +14,7 @@ sealed class DungeonModeWindow : WindowCode<DungeonModeWindow>
     {
         Gui.DeHighLightControl(button);
         ToggleGUIObject(Path);
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
     }
 
     static void ButtonClicked_5522_BTN_NormalDun()

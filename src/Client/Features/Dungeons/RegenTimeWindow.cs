@@ -1,12 +1,17 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.RegenTimes;
 
 namespace ZPGUIManager;
 
 /// <summary>The player's troop is down, or on its way back into a war. The window counts the seconds until it stands on the field.</summary>
 sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
 {
+    /// <summary>What the window is about: its var.</summary>
+    const long ComesBack = 0, Fallen = 1, StaysDown = 2;
+
+    /// <summary>In seconds.</summary>
+    const int InCamp = 15, InCampWithBook = 12, WayThere = 4;
+
     DateTime warRegenTime;
 
     static string Path => Convert("GUI/HUDGWar/5169_WIN_RegenTime");
@@ -14,7 +19,8 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
     long SecondsToRise => (long)(warRegenTime - Game.Current.Time.Device).TotalSeconds;
 
     /// <param name="isInDungeon">1 if the troop has just fallen, 0 if it comes from home.</param>
-    public void Set_RegenTime_War(long isInDungeon) => warRegenTime = Game.Current.Time.Device.AddSeconds(GetRegenTime_War_Init(isInDungeon, WayThere));
+    public void Set_RegenTime_War(long isInDungeon) =>
+        warRegenTime = Game.Current.Time.Device.AddSeconds(GetRegenTime_War_Init(isInDungeon, WayThere));
 
     static double GetRegenTime_War_Init(long isInDungeon, double delay)
     {
@@ -35,7 +41,7 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
 
     static string? Onxxx_5169_LBL_Title(long regenType, long seconds) => Text(regenType == ComesBack ? 3900604 : 3900600);
 
-    static string? Onxxx_5169_LBL_Desc1(long regenType, long seconds) => Text(regenType == ComesBack ? 3900605 : 3900601);
+    static string? Onxxx_5169_LBL_Desc1(long regenType, long seconds) => Text(regenType switch { ComesBack => 3900605, Fallen => 3900601, _ => 5169901 });
 
     static string? Onxxx_5169_LBL_Desc2(long regenType, long seconds) => regenType switch
     {
@@ -47,13 +53,4 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
     string Onxxx_5169_LBL_Time(long regenType, long seconds) =>
         regenType == StaysDown ? StringManager.Instance.MakeString(Text(3941033), [GuildWarRules.Recoveries(Data.Tables)]) ?? ""
         : SecondsToRise >= 0 ? $"{Text(regenType == ComesBack ? 3900603 : 3900595)} {SecondsToRise:00} {Text(3900596)}" : "";
-}
-
-file static class RegenTimes
-{
-    public const long ComesBack = 0, Fallen = 1, StaysDown = 2;
-
-    public const int InCamp = 15;
-    public const int InCampWithBook = 12;
-    public const int WayThere = 4;
 }

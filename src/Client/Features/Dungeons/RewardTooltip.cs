@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 /// <summary>What there is to win in a dungeon: something for everybody, and what may lie under the cards.</summary>
 sealed class RewardTooltip : WindowCode<RewardTooltip>
 {
-    public static readonly (string Column, string Icon, long Name)[] Amounts =
+    static readonly (string Column, string Icon, long Name)[] Amounts =
     [
         ("DG_DROP_FAME", "CompulsoryImg/Icon/Icon_64_Fame", 3900056), ("DG_DROP_FOOD", "CompulsoryImg/Icon/Icon_64_Food", 3900185),
         ("DG_DROP_ORDER", "CompulsoryImg/Icon/Icon_64_Order", 3900186), ("DG_DROP_SILVER", "CompulsoryImg/Icon/Icon_64_Silver", 3900054),
@@ -66,5 +66,5 @@ sealed class RewardTooltip : WindowCode<RewardTooltip>
         .. IsFeast && Cell("DGE_RETURN_ITEM_01", dungeon) is > 0 and var gift ? (long[])[gift] : [],
     ];
 
-    public static string? NameOf(long item) => GUIManager.Data.GetKoreanName("Item", "ITEM_NAME", item);
+    static string? NameOf(long item) => Data.GetKoreanName("Item", "ITEM_NAME", item);
 }

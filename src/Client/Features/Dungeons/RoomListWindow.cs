@@ -9,15 +9,13 @@ namespace ZPGUIManager;
 sealed class RoomListWindow : WindowCode<RoomListWindow>
 {
     /// <summary>A sign to which nobody points.</summary>
-    public static readonly Color Resting = Color.White.WithAlpha(0.6f);
+    static readonly Color Resting = Color.White.WithAlpha(0.6f);
 
-    public static string RoomsPath => DungeonPath("5524_WIN_CombiWaitingRoom");
+    public static string Path => DungeonPath("5524_WIN_CombiWaitingRoom");
 
-    public static string RoomPath => DungeonPath("5526_WIN_CombiJoinRoom");
+    static PageDataInven<DunChannelInfo> RoomPages => CSDungeonChannelMgr.Instance.DunChInven;
 
-    public static PageDataInven<DunChannelInfo> RoomPages => CSDungeonChannelMgr.Instance.DunChInven;
-
-    public static long RunsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT));
+    static long RunsLeft => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT));
 
     [DialogAnswer("MSYS_DUNGEONROOM_FULL")]
     [DialogAnswer("MSYS_PASSWORD_WARNING")]
@@ -26,17 +24,17 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
     public static void OpenCombiWaitingRoom()
     {
         RoomPages.GetItemList(RequestPageType.RPType_First);
-        if (ToggleGUIObject(RoomsPath) is not { } window)
+        if (ToggleGUIObject(Path) is not { } window)
             return;
-        window.SetHidableControl<PnxButton>("5524_BTN_Create", !IsOpened(RoomPath));
-        window.SetEnableControl<PnxButton>("5524_BTN_Create", !IsOpened(RoomPath) && RunsLeft > 0);
-        window.SetHidableControl<PnxButton>("5524_BTN_Join", !IsOpened(RoomPath));
+        window.SetHidableControl<PnxButton>("5524_BTN_Create", !IsOpened(RoomWindow.Path));
+        window.SetEnableControl<PnxButton>("5524_BTN_Create", !IsOpened(RoomWindow.Path) && RunsLeft > 0);
+        window.SetHidableControl<PnxButton>("5524_BTN_Join", !IsOpened(RoomWindow.Path));
         ShowWhetherChosen(window);
         Update_Dun_LeftCount();
     }
 
     [OnCommand(PacketCommandID.PCOMMANDID_HC_UPDATE_CHANNELLIST)]
-    static void OnRoomsChanged() => Refresh(RoomsPath);
+    static void OnRoomsChanged() => Refresh(Path);
 
     static void Rows_5524_TXT_RoomList(PnxTextureTable table)
     {
@@ -66,10 +64,10 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
     static void TurnRoomPage(RequestPageType page)
     {
         RoomPages.GetItemList(page);
-        Refresh(RoomsPath);
+        Refresh(Path);
     }
 
-    static void Changed_5524_TGL_RoomCheckBox() => Refresh(RoomsPath);
+    static void Changed_5524_TGL_RoomCheckBox() => Refresh(Path);
 
     static string Onxxx_5524_LBL_InRoomNumber(long room) => room < 1 ? "" : $"{room % 10000:0000}";
 
@@ -77,7 +75,8 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
 
     public static ControlContent Onxxx_5524_LBL_InRoomName(long room) => ControlContent.Typed(RoomOf(room)?.channelName);
 
-    static ControlContent Onxxx_5524_LBL_InRoomLeader(long room) => ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(RoomOf(room)?.LeaderAID ?? 0));
+    static ControlContent Onxxx_5524_LBL_InRoomLeader(long room) =>
+        ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(RoomOf(room)?.LeaderAID ?? 0));
 
     static ControlContent Onxxx_5524_PIC_InPassword(long room) =>
         ControlContent.Picture(RoomOf(room)?.IsLocked == true ? "CompulsoryImg/UI/PartPlay_Lock" : CommanderPictures.NoPicture);
@@ -108,14 +107,14 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
 
     public static void Update_Dun_LeftCount()
     {
-        UpdateControlSpecial(RoomsPath, "5524_LBL_Compensation");
-        FindGUIWindow(RoomsPath)?.SetEnableControl<PnxButton>(
+        UpdateControlSpecial(Path, "5524_LBL_Compensation");
+        FindGUIWindow(Path)?.SetEnableControl<PnxButton>(
             "5524_BTN_RefillCount", Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT) < Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT));
     }
 
     static void ButtonClicked_5524_BTN_Create()
     {
-        DeleteGUIObject(RoomsPath);
+        DeleteGUIObject(Path);
         CreateRoomWindow.OpenCombiCreateRoom();
     }
 
@@ -129,7 +128,7 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
             MsgSystem.OnMsg("MSYS_MISSION_IMPERFECT");
             return;
         }
-        DeleteGUIObject(RoomsPath);
+        DeleteGUIObject(Path);
         if (room.IsLocked)
             AddGUIObject(DungeonPath("5529_WIN_CombiPassword"), 0, room.channelID);
         else

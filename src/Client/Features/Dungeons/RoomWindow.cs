@@ -2,31 +2,32 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.RoomListWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>The room in which the player waits for others: who is there, with which formation, and what its leader may do.</summary>
 sealed class RoomWindow : WindowCode<RoomWindow>
 {
-    static long ChosenMember => FindGUIWindow(RoomPath)?.GetSelectedKeyValueInTable("5526_TXT_UserList") ?? 0;
+    public static string Path => DungeonWindows.DungeonPath("5526_WIN_CombiJoinRoom");
+
+    static long ChosenMember => FindGUIWindow(Path)?.GetSelectedKeyValueInTable("5526_TXT_UserList") ?? 0;
 
     public static void OpenCombiJoinRoom(long channelID)
     {
-        if (ToggleGUIObject(RoomPath, 0, channelID) is { } window)
+        if (ToggleGUIObject(Path, 0, channelID) is { } window)
             ShowMember(window, Player.AID);
     }
 
     public static void UpdateCombiJoinRoom(long channelID)
     {
-        if (FindGUIWindow(RoomPath) is not { } window || window.VarKeyValue != channelID)
+        if (FindGUIWindow(Path) is not { } window || window.VarKeyValue != channelID)
             return;
         var shown = ChosenMember;
         UpdateContents(window, 0, channelID);
-        ShowMember(window, RoomOf(channelID)?.UserList.Contains(shown) == true ? shown : Player.AID);
+        ShowMember(window, RoomListWindow.RoomOf(channelID)?.UserList.Contains(shown) == true ? shown : Player.AID);
     }
 
-    static IReadOnlyList<long> Rows_5526_TXT_UserList(long room) => RoomOf(room)?.UserList ?? [];
+    static IReadOnlyList<long> Rows_5526_TXT_UserList(long room) => RoomListWindow.RoomOf(room)?.UserList ?? [];
 
     /// <summary>What another lord is to the player. Of some lords only the country is known.</summary>
     static string? Onxxx_5332_LBL_Tip(long account)
@@ -47,7 +48,7 @@ sealed class RoomWindow : WindowCode<RoomWindow>
     [OnCommand(PCCOMMAND_GC_SENDCOMPLETE_OTHERUSER_FORMATIONINFO_PAR1)]
     static void Update5526_GRP_RoomInfo(long member)
     {
-        if (member > 0 && FindGUIWindow(RoomPath) is { } window)
+        if (member > 0 && FindGUIWindow(Path) is { } window)
             ShowMember(window, member);
     }
 
@@ -55,7 +56,7 @@ sealed class RoomWindow : WindowCode<RoomWindow>
     {
         window.GetControlByType<PnxTextureTable>("5526_TXT_UserList")?.SelectByKeyValue(member, raiseEvent: false);
         UpdateContentsGroup(window, "5526_GRP_RoomInfo", _FIN_GMEM_AID, member);
-        var isLeader = RoomOf(window.VarKeyValue)?.LeaderAID == Player.AID;
+        var isLeader = RoomListWindow.RoomOf(window.VarKeyValue)?.LeaderAID == Player.AID;
         window.SetHidableControl<PnxButton>("5526_BTN_Start", isLeader);
         window.SetHidableControl<PnxButton>("5526_BTN_MultiStart", isLeader);
         window.SetHidableControl<PnxLabel>("5526_LBL_Waits", !isLeader);
@@ -76,17 +77,18 @@ sealed class RoomWindow : WindowCode<RoomWindow>
     static string? Onxxx_5526_LBL_UserListTitle() => Text(3900436);
 
     static string Onxxx_5526_LBL_InUserState(PnxControl label, long member) =>
-        RoomOf(label.ParentWindow!.VarKeyValue)?.LeaderAID == member ? $"({Text(3900435)})" : "";
+        RoomListWindow.RoomOf(label.ParentWindow!.VarKeyValue)?.LeaderAID == member ? $"({Text(3900435)})" : "";
 
     static string Onxxx_5526_LBL_CompenDesc(long room) => $"{Text(3900655)}: {RoomListWindow.Onxxx_5524_LBL_InDunName(room)}";
 
-    static void Over_5526_BOX_CompensationQ(PnxControl sign, long room) => RewardTooltip.Open_5341_TLT_DunCompensationInfo(sign, DungeonOf(room));
+    static void Over_5526_BOX_CompensationQ(PnxControl sign, long room) =>
+        RewardTooltip.Open_5341_TLT_DunCompensationInfo(sign, RoomListWindow.DungeonOf(room));
 
     [Serves("5526_BTN_End")]
     static void ButtonClicked_5526_BTN_Out(PnxButton button)
     {
         CSGameConnector.Instance.RequestLeaveChannel(button.ParentWindow!.VarKeyValue);
-        DeleteGUIObject(RoomPath);
+        DeleteGUIObject(Path);
         RoomListWindow.OpenCombiWaitingRoom();
     }
 
@@ -96,7 +98,8 @@ sealed class RoomWindow : WindowCode<RoomWindow>
             ChatInput.Set_ChatChannel_Wishper(name);
     }
 
-    static void ButtonClicked_5526_BTN_Banishment() => MsgSystem.OnMsg(ChosenMember == Player.AID ? "MSYS_BANISHMENT_SELF" : "MSYS_BANISHMENT_HOST", ChosenMember);
+    static void ButtonClicked_5526_BTN_Banishment() =>
+        MsgSystem.OnMsg(ChosenMember == Player.AID ? "MSYS_BANISHMENT_SELF" : "MSYS_BANISHMENT_HOST", ChosenMember);
 
     [DialogAnswer("MSYS_BANISHMENT_HOST")]
     static void Banish()
@@ -109,7 +112,7 @@ sealed class RoomWindow : WindowCode<RoomWindow>
     [DialogAnswer("MSYS_BANISHMENT_GUEST")]
     static void LeaveBanished()
     {
-        if (FindControl<PnxButton>(RoomPath, "5526_BTN_Out") is { } way)
+        if (FindControl<PnxButton>(Path, "5526_BTN_Out") is { } way)
             ButtonClicked_5526_BTN_Out(way);
     }
 
@@ -131,7 +134,7 @@ sealed class RoomWindow : WindowCode<RoomWindow>
             MsgSystem.OnMsg("NSYS_RAID_CON_BATTLE_ERROR");
             return;
         }
-        Player.TempAutoDungeonID = DungeonOf(button.ParentWindow!.VarKeyValue);
+        Player.TempAutoDungeonID = RoomListWindow.DungeonOf(button.ParentWindow!.VarKeyValue);
         MsgSystem.OnMsg("SYS_Auto_Dun", Math.Min(Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT), Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT)));
     }
 

@@ -28,11 +28,11 @@ static class TrialLesson
             Gui.HighLightControl(HudPath("5531_WIN_Operation"), "5531_BTN_Out", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
         }
-        if (ArmyPointers.HasNoSoldiers)
+        if (BarracksPointers.HasNoSoldiers)
         {
             MapArrows.ClearArrowBtns();
             Gui.DeHighLightControl(attack);
-            ArmyPointers.PointAtBarracks();
+            BarracksPointers.PointThere();
             return;
         }
         var isReady = DungeonManager.Instance.GetPlayerDunTroopsObject()?.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Normal

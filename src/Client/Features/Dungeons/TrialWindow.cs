@@ -8,13 +8,13 @@ namespace ZPGUIManager;
 /// <summary>The trials that are open to the player, with his best times and those of others, and the way in.</summary>
 sealed class TrialWindow : WindowCode<TrialWindow>
 {
-    static long ChosenTrial => FindControl<PnxGroup>(Path, "5523_GRP_DungeonInfo")?.VarKeyValue ?? 0;
-
     static string Path => DungeonPath("5523_WIN_PrivateDungeon");
 
-    static long RunsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT));
+    static long ChosenTrial => FindControl<PnxGroup>(Path, "5523_GRP_DungeonInfo")?.VarKeyValue ?? 0;
 
-    static long CardsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_PDUN_LEFTCOUNT));
+    static long RunsLeft => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT));
+
+    static long CardsLeft => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_PDUN_LEFTCOUNT));
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_PDUN_RANK)]
     static void OpenPrivateDungeon()
@@ -84,7 +84,8 @@ sealed class TrialWindow : WindowCode<TrialWindow>
         return ControlContent.Picture($"Dungeon/solodungeon_Ranking_{Math.Min((own?.Order ?? -1) + 1, 10):00}");
     }
 
-    static RowKeys Rows_5523_LST_DunRankList(long dungeon) => new([.. CSRankManager.Instance.GetPDunWeekRank(dungeon).Select(one => one.AID)], dungeon);
+    static RowKeys Rows_5523_LST_DunRankList(long dungeon) =>
+        new([.. CSRankManager.Instance.GetPDunWeekRank(dungeon).Select(one => one.AID)], dungeon);
 
     static void Shown_5523_LST_DunRankList(PnxGridGroup list, long account, int row) =>
         RankRows.Colour(list, row, RankRows.ColourOf(account, CSColors.BrightYellowColor));
@@ -118,7 +119,7 @@ sealed class TrialWindow : WindowCode<TrialWindow>
 
     static string? Tip_5523_BTN_Start(PnxButton button) => RunsLeft > 0 ? DescriptionFromTable(button) : Text(NoMoreToday);
 
-    static void ButtonClicked_5523_BTN_AutoBattle() => AutoBattleWindows.Instance.Open_5283_WIN_AutoBattle(AutoBattles.OfTrials, ChosenTrial);
+    static void ButtonClicked_5523_BTN_AutoBattle() => AutoBattleWindows.Instance.Open_5283_WIN_AutoBattle(AutoBattleWindows.OfTrials, ChosenTrial);
 
     static string? Tip_5523_BTN_AutoBattle() => Text(5523953);
 

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.DungeonWindows;
 using static ZPGUIManager.GUIManager;
 
@@ -11,11 +10,11 @@ sealed class TroopWindows : WindowCode<TroopWindows>
 {
     public const string Positions = "TroopsPosition";
 
-    public const long Attack = 5538001;
+    const long Attack = 5538001;
 
     public static string EnemyPath => HudPath("5538_WIN_DunEnemyInfo");
 
-    public static string FriendPath => HudPath("5537_WIN_DunCmdInfo");
+    static string FriendPath => HudPath("5537_WIN_DunCmdInfo");
 
     public static void Open5538_WIN_DunEnemyInfo(long to_id) => AddGUIObject(EnemyPath, _FIN_TROOPOBJ_ID, to_id);
 
@@ -49,7 +48,8 @@ sealed class TroopWindows : WindowCode<TroopWindows>
     [Serves("5538_BTN_End")]
     static void ButtonClicked_5537_BTN_End() => CSLocalMapViewController.Instance.FreeSelectObject();
 
-    static ControlContent Onxxx_5538_PIC_Enemy(long troop) => Portrait("CMD_PORTRAIT_FR", Data.GetCSVIntData(Positions, "TPOS_GENERAL_CMD", PositionOf(troop)));
+    static ControlContent Onxxx_5538_PIC_Enemy(long troop) =>
+        CommanderPictures.Portrait("CMD_PORTRAIT_FR", Data.GetCSVIntData(Positions, "TPOS_GENERAL_CMD", PositionOf(troop)));
 
     static string? Onxxx_5538_LBL_Name(long troop) => Data.GetKoreanName(Positions, "TPOS_STRING", PositionOf(troop));
 
@@ -65,8 +65,9 @@ sealed class TroopWindows : WindowCode<TroopWindows>
 
     static ControlContent Onxxx_5538_PIC_CityFlag(PnxControl picture) => PlayerValues.CountryFlag(GlobalVar.CONST_COUNTRY_Share, picture);
 
-    static string? Onxxx_5538_LBL_CityFlag() => Data.GetKoreanName("Nation", "NAT_STRING", NationOf(DungeonManager.Instance.GetDefaultDungeonOID())) is { } text
-        ? Data.GetKoreanName("Nation", "NAT_NAME", NationOf(DungeonManager.Instance.GetDefaultDungeonOID())) ?? text : null;
+    static string? Onxxx_5538_LBL_CityFlag() =>
+        Data.GetKoreanName("Nation", "NAT_STRING", NationOf(DungeonManager.Instance.GetDefaultDungeonOID())) is { } text
+            ? Data.GetKoreanName("Nation", "NAT_NAME", NationOf(DungeonManager.Instance.GetDefaultDungeonOID())) ?? text : null;
 
     static void Rows_5538_TST_MOS(PnxTextureTable table, long troop) => SoldierGrid.Fill(table, PositionOf(troop));
 
@@ -80,7 +81,8 @@ sealed class TroopWindows : WindowCode<TroopWindows>
 
     static string Onxxx_5537_LBL_LevelConts(long account, long troop) => PlayerValues.Onxxx_PlayerAID_LBL_Level(account);
 
-    static ControlContent Onxxx_5537_PIC_CityFlag(PnxControl picture, long account, long troop) => PlayerValues.Onxxx_PlayerAID_PIC_CountryFlagImg(picture, account);
+    static ControlContent Onxxx_5537_PIC_CityFlag(PnxControl picture, long account, long troop) =>
+        PlayerValues.Onxxx_PlayerAID_PIC_CountryFlagImg(picture, account);
 
     static string? Onxxx_5537_LBL_CityFlag(long account, long troop) => PlayerValues.Onxxx_PlayerAID_LBL_CountryName(account);
 
@@ -94,7 +96,7 @@ sealed class TroopWindows : WindowCode<TroopWindows>
 
     public static long PositionOf(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop)?.GetVarValue(_FIN_TROOPOBJ_TPOSID) ?? 0;
 
-    public static long NationOf(long dungeon) => Cell("DG_NAT_ID", dungeon);
+    static long NationOf(long dungeon) => Cell("DG_NAT_ID", dungeon);
 
     public static void FillCommanders(PnxTextureTable table, List<long> commanders)
     {

@@ -11,15 +11,19 @@ sealed class FeudHud : WindowCode<FeudHud>
 {
     const long GoThere = 5917002;
 
-    static string Path => GUIManager.Convert("GUI/UIGuildAgitWar/5917_WIN_HUD_GChaosRank");
+    static string Path => Convert("GUI/UIGuildAgitWar/5917_WIN_HUD_GChaosRank");
+
+    static long GuildOfCamp => CSLocalMapViewController.Instance.GuildChaosGuildID;
 
     /// <summary>The camp is shown as soon as the server has told who is there.</summary>
     public static void RequestGuildChaos(long guild) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1, guild);
 
     /// <param name="option">1 only to practise.</param>
-    public static void RequestAttackPopularWar(long userAID, long option) => CSGameConnector.Instance.Request(PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2, userAID, option);
+    public static void RequestAttackPopularWar(long userAID, long option) =>
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2, userAID, option);
 
-    static void ButtonClicked_5914_BTN_Back() => CSBackGroundViewController.Instance.RequestMoveGuildArea(CSCurLocalMapInfo.Instance.LastRequestGuildCityLayer);
+    static void ButtonClicked_5914_BTN_Back() =>
+        CSBackGroundViewController.Instance.RequestMoveGuildArea(CSCurLocalMapInfo.Instance.LastRequestGuildCityLayer);
 
     /// <summary>Whoever has just come, with a second click on his way, doesn't leave by it.</summary>
     public static void RestWayBack()
@@ -30,11 +34,11 @@ sealed class FeudHud : WindowCode<FeudHud>
         back.SetDelayEnable(true, 2);
     }
 
-    static string Onxxx_5916_LBL_PopularPointConts() => HouseWays.Onxxx_5599_LBL_GuildPopularPoint(CSLocalMapViewController.Instance.GuildChaosGuildID);
+    static string Onxxx_5916_LBL_PopularPointConts() =>
+        HouseWays.Onxxx_5599_LBL_GuildPopularPoint(GuildOfCamp);
 
-    static ControlContent Onxxx_5918_BOX_Buff() => GuildWindow.Guilds.GetGuildChaosGuildTopRank(CSLocalMapViewController.Instance.GuildChaosGuildID) is >= 1 and <= 3 and var place
-        ? ControlContent.Picture($"CompulsoryImg/Icon/Icon_64_GChaos_Buff_0{place}")
-        : ControlContent.Picture(null);
+    static ControlContent Onxxx_5918_BOX_Buff() => ControlContent.Picture(
+        Guilds.GetGuildChaosGuildTopRank(GuildOfCamp) is >= 1 and <= 3 and var place ? $"CompulsoryImg/Icon/Icon_64_GChaos_Buff_0{place}" : null);
 
     static string Onxxx_6012_LBL_MyDefencePower() => $"{Text(3901015)}: {AmountOf(Player.AID, _FIN_PC_ATTACK_POWER)}";
 
@@ -46,12 +50,12 @@ sealed class FeudHud : WindowCode<FeudHud>
 
     [Serves("5917_LBL_Rank_02", "5917_LBL_Rank_03")]
     static ControlContent Onxxx_5917_LBL_Rank_01(PnxControl label) =>
-        GuildWindow.Guilds.FindGuild(AmongBest(label)) is { } guild ? ControlContent.Typed(guild.GuildName) : "-";
+        Guilds.FindGuild(AmongBest(label)) is { } guild ? ControlContent.Typed(guild.GuildName) : "-";
 
     /// <summary>Nobody needs a way to where he is.</summary>
     [Serves("5917_BTN_Rank_02", "5917_BTN_Rank_03")]
     static ControlContent Onxxx_5917_BTN_Rank_01(PnxButton button) =>
-        GuildWindow.Guilds.IsCurrentGChaosRank(Player.CurBGMapState == BGMapState.BGMapS_Guild_Chaos, CSLocalMapViewController.Instance.GuildChaosGuildID, PlaceAtEnd(button))
+        Guilds.IsCurrentGChaosRank(Player.CurBGMapState == BGMapState.BGMapS_Guild_Chaos, GuildOfCamp, PlaceAtEnd(button))
             ? Text(GoThere) : ControlContent.Nothing;
 
     [Serves("5917_BTN_Rank_02", "5917_BTN_Rank_03")]
@@ -65,12 +69,12 @@ sealed class FeudHud : WindowCode<FeudHud>
     [OnRaised("GCSYS_GCHAOS_ENDTIME")]
     static void ForgetFeudRanking()
     {
-        GuildWindow.Guilds.ResetGuildChaosRankList();
+        Guilds.ResetGuildChaosRankList();
         Update_5917_WIN_HUD_GChaosRank();
     }
 
     /// <summary>The place that a control is for, from 0.</summary>
     static int PlaceAtEnd(PnxControl control) => control.Name[^1] - '1';
 
-    static long AmongBest(PnxControl control) => GuildManager.Instance.GetGuildChaosGuildRank(PlaceAtEnd(control));
+    static long AmongBest(PnxControl control) => Guilds.GetGuildChaosGuildRank(PlaceAtEnd(control));
 }

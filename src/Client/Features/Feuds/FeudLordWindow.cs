@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>Somebody in the camp of a guild (5601): what a victory over him is worth, and the ways to it.</summary>
 sealed class FeudLordWindow : WindowCode<FeudLordWindow>
 {
-    public static string Path => GUIManager.Convert("GUI/UIGuildAgit/5601_WIN_GuildChaosUserInfo");
+    public static string Path => Convert("GUI/UIGuildAgit/5601_WIN_GuildChaosUserInfo");
 
     public static void Open_5601_WIN_GuildChaosUserInfo(long userAID)
     {
@@ -31,13 +31,14 @@ sealed class FeudLordWindow : WindowCode<FeudLordWindow>
 
     static string Onxxx_5601_LBL_UserDesc_02(long lord) => PlayerValues.AmountOf(lord, _FIN_PC_ATTACK_POWER);
 
-    static string Onxxx_5601_LBL_UserDesc_03(long lord) => CSUtils.GetString_Currency(Math.Max(0, GuildWindow.Guilds.GetKeyValueByKeyName(lord, _FIN_GMEM_POPULAR_POINT)));
+    static string Onxxx_5601_LBL_UserDesc_03(long lord) =>
+        CSUtils.GetString_Currency(Math.Max(0, Guilds.GetKeyValueByKeyName(lord, _FIN_GMEM_POPULAR_POINT)));
 
     static string Onxxx_5601_LBL_UserDesc_04(long lord) => $"+{CSUtils.GetString_Currency(Player.GetStealPopularPoint(lord))}";
 
     static string? Onxxx_5601_BTN_Attack(PnxButton button, long lord)
     {
-        button.Enabled = !GuildWindow.Guilds.CheckIsMyGuidMember(lord);
+        button.Enabled = !Guilds.CheckIsMyGuidMember(lord);
         return Text(3901002);
     }
 

@@ -9,19 +9,19 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
 {
+    const string WatchTab = "5602_TAB_05";
+    const long Visit = 5602962;
+    const long QuietLife = 5602960;
+
     /// <summary>The rankings that come next were asked for to be read.</summary>
-    public bool _isGChaosRankButton;
+    bool _isGChaosRankButton;
 
-    public const string WatchTab = "5602_TAB_05";
-    public const long Visit = 5602962;
-    public const long QuietLife = 5602960;
-
-    public static string Path => GUIManager.Convert("GUI/UIGuildAgit/5602_WIN_GuildChaosRank");
+    public static string Path => Convert("GUI/UIGuildAgit/5602_WIN_GuildChaosRank");
 
     void ButtonClicked_5917_BTN_Rank()
     {
         _isGChaosRankButton = true;
-        GuildWindow.Guilds.RequestGuildChaosRankList();
+        Guilds.RequestGuildChaosRankList();
     }
 
     [OnCommand(PacketCommandID.CCOMMAND_GC_POPULARPOINT_INFO_SENDCOMPLETE)]
@@ -43,14 +43,30 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
             Gui.OpenTab(window, "5602_TAB_01");
     }
 
+    /// <summary>Shows the lords to watch, also to a player who has closed the window.</summary>
+    public void OpenWatchList()
+    {
+        if (!IsOpened(Path))
+        {
+            _isGChaosRankButton = true;
+            Open_5602_WIN_GuildChaosRank();
+        }
+        Gui.OpenTab(FindOpen(Path), WatchTab);
+    }
+
     static void Changed_5602_GRP_TAB(PnxToggle tab)
     {
         ShowPage(tab.ParentWindow!, tab);
         Refresh(Path);
     }
 
-    static string? Onxxx_5602_LBL_Title(PnxLabel label) =>
-        Text(CurrentTab(label.ParentWindow, "5602_GRP_TAB")?.Name switch { "5602_TAB_01" => 3901012, "5602_TAB_02" => 3901013, WatchTab => 3941052, _ => 3901054 });
+    static string? Onxxx_5602_LBL_Title(PnxLabel label) => Text(CurrentTab(label.ParentWindow, "5602_GRP_TAB")?.Name switch
+    {
+        "5602_TAB_01" => 3901012,
+        "5602_TAB_02" => 3901013,
+        WatchTab => 3941052,
+        _ => 3901054,
+    });
 
     static string? Onxxx_5602_TAB_01() => Text(1558);
 
@@ -72,15 +88,16 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
 
     static string? Onxxx_5602_LBL_GRankHead_04() => Text(1575);
 
-    static IReadOnlyList<long> Rows_5602_TXT_GRankList() => GuildWindow.Guilds.GetGuildChaosGuildRankList();
+    static IReadOnlyList<long> Rows_5602_TXT_GRankList() => Guilds.GetGuildChaosGuildRankList();
 
-    static ControlContent Onxxx_5602_BOX_InGRank_Mark(int row) => ControlContent.Picture(row < 3 ? $"CompulsoryImg/Icon/Icon_64_GChaos_0{row + 1}" : null);
+    static ControlContent Onxxx_5602_BOX_InGRank_Mark(int row) =>
+        ControlContent.Picture(row < 3 ? $"CompulsoryImg/Icon/Icon_64_GChaos_0{row + 1}" : null);
 
     [Serves("5602_LBL_InGRank_05")]
     static string Onxxx_5602_LBL_GRankForceSoul(PnxLabel label, long guild)
     {
         GuildValues.MarkOwnGuild(label, guild);
-        return $"{Math.Max(0, GuildWindow.Guilds.GetGuildChaosGuildPoint(guild))}";
+        return $"{Math.Max(0, Guilds.GetGuildChaosGuildPoint(guild))}";
     }
 
     // The lords.
@@ -93,26 +110,26 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
 
     static string? Onxxx_5602_LBL_PRankHead_04() => Text(1573);
 
-    static IReadOnlyList<long> Rows_5602_TXT_PRankList() => GuildWindow.Guilds.GetGuildChaosPlayerRankList();
+    static IReadOnlyList<long> Rows_5602_TXT_PRankList() => Guilds.GetGuildChaosPlayerRankList();
 
     static void Shown_5602_TXT_PRankList(PnxTextureTable table, long lord, int row) =>
         RankRows.Colour(table, row, RankRows.ColourOf(lord, CSColors.BeigeColor));
 
     [Serves("5602_LBL_InPRank_05")]
-    static string Onxxx_5602_LBL_PRankForceSoul(long lord) => $"{Math.Max(0, GuildWindow.Guilds.GetGuildChaosPlayerPoint(lord))}";
+    static string Onxxx_5602_LBL_PRankForceSoul(long lord) => $"{Math.Max(0, Guilds.GetGuildChaosPlayerPoint(lord))}";
 
     /// <summary>One does not visit one's own guild.</summary>
-    static ControlContent Onxxx_5602_BTN_InPRank_01(long lord) => GuildWindow.Guilds.CheckIsMyGuidMember(lord) ? ControlContent.Nothing : Text(Visit);
+    static ControlContent Onxxx_5602_BTN_InPRank_01(long lord) => Guilds.CheckIsMyGuidMember(lord) ? ControlContent.Nothing : Text(Visit);
 
     [Serves("5602_BTN_InLogBtn")]
     static void ButtonClicked_5602_BTN_InPRank_01(long lord) => CSLocalMapViewController.Instance.VisitInFeud(lord);
 
-    static string Onxxx_5602_LBL_MyRank() => GuildWindow.Guilds.GetGuildChaosPlayerPoint(Player.AID) > 0
+    static string Onxxx_5602_LBL_MyRank() => Guilds.GetGuildChaosPlayerPoint(Player.AID) > 0
         ? $"{Text(3900557)}: {Rows_5602_TXT_PRankList().ToList().IndexOf(Player.AID) + 1:000} {Text(3900598)}: "
         : $"{Text(3900557)}: {Text(3900419)} / {Text(3901011)}: ";
 
     static string Onxxx_5602_LBL_MyRankConts() =>
-        CSUtils.GetString_Currency(Math.Max(0, GuildWindow.Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_POPULAR_POINT) ?? 0));
+        CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_POPULAR_POINT) ?? 0));
 
     // What has happened.
 
@@ -139,9 +156,9 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
 
     static ControlContent Onxxx_5602_BTN_InLogBtn(long lord) => lord > 0 && lord != Player.AID ? Text(Visit) : ControlContent.Nothing;
 
-    public static void TurnPage(RequestPageType page)
+    static void TurnPage(RequestPageType page)
     {
         CSContentsLogManager.Instance.Chaos.GetItemList(page);
-        GUIManager.Gui.Refresh(Path);
+        Refresh(Path);
     }
 }

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.FeudRankingWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -15,7 +14,7 @@ sealed class WatchList : WindowCode<WatchList>
     const long NobodyWatched = 5602959;
     const long HaveLook = 5602961;
 
-    static string AttacksLeft => $"({Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT))}/{FeudRules.AttacksPerDay})";
+    static string AttacksLeft => $"({Math.Max(0, Player.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT))}/{FeudRules.AttacksPerDay})";
 
     [ServesPlayer(PlayerCall.UpdateWatchedLord)]
     static void UpdateWatchedLord()
@@ -30,7 +29,7 @@ sealed class WatchList : WindowCode<WatchList>
 
     static ControlContent Onxxx_5602_LBL_InWatchedLord_01(long lord) => PlayerValues.Onxxx_PlayerAID_LBL_Name(lord);
 
-    static string Onxxx_5602_LBL_InWatchedLord_02(long lord) => GuildWindow.Guilds.GetGuildChaosPlayerPoint(lord) is > 0 and var points ? $"{points}" : "-";
+    static string Onxxx_5602_LBL_InWatchedLord_02(long lord) => Guilds.GetGuildChaosPlayerPoint(lord) is > 0 and var points ? $"{points}" : "-";
 
     static string Onxxx_5602_LBL_InWatchedLord_03(long lord)
     {
@@ -65,9 +64,11 @@ sealed class WatchList : WindowCode<WatchList>
 
     static void ButtonClicked_5602_BTN_InWatchedLord_See(long lord) => FeudLordWindow.Open_5601_WIN_GuildChaosUserInfo(lord);
 
-    static ControlContent Onxxx_5602_BTN_InWatchedLord_AutoAttack() => Player.IsRepeatChaosAttack ? ControlContent.Nothing : $"{Text(3941055)} {AttacksLeft}";
+    static ControlContent Onxxx_5602_BTN_InWatchedLord_AutoAttack() =>
+        Player.IsRepeatChaosAttack ? ControlContent.Nothing : $"{Text(3941055)} {AttacksLeft}";
 
-    static ControlContent Onxxx_5602_BTN_InWatchedLord_Cancel() => Player.IsRepeatChaosAttack ? $"{Text(3941056)} {AttacksLeft}" : ControlContent.Nothing;
+    static ControlContent Onxxx_5602_BTN_InWatchedLord_Cancel() =>
+        Player.IsRepeatChaosAttack ? $"{Text(3941056)} {AttacksLeft}" : ControlContent.Nothing;
 
     static void ButtonClicked_5602_BTN_InWatchedLord_AutoAttack() => MsgSystem.OnMsg(
         Player.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) < 1 ? "NSYS_CHAOS_CON_NOLEFTCOUNT"
@@ -104,7 +105,7 @@ sealed class WatchList : WindowCode<WatchList>
     {
         KXTimer.CancelReserveFunctions(Watchdog);
         if (Player.IsRepeatChaosAttack)
-            DeleteGUIObject(BattleResults.PVEResultPath);
+            DeleteGUIObject(ResultWindow.Path);
         else if (Player.PlayerSpecialState != SPECIALSTATE.None)
             return;
         else if (ResultWindow.IsBattleResultOpen)
@@ -112,12 +113,7 @@ sealed class WatchList : WindowCode<WatchList>
             KXTimer.ReserveFunctions(BetweenLooks, nameof(ReopenWatchedLordWindow));
             return;
         }
-        if (!IsOpened(FeudRankingWindow.Path))
-        {
-            FeudRankingWindow.Instance._isGChaosRankButton = true;
-            FeudRankingWindow.Instance.Open_5602_WIN_GuildChaosRank();
-        }
-        Gui.OpenTab(FindOpen(FeudRankingWindow.Path), WatchTab);
+        FeudRankingWindow.Instance.OpenWatchList();
         if (Player.IsRepeatChaosAttack)
             KXTimer.ReserveFunctions(2, NextAttack);
     }
@@ -155,7 +151,7 @@ sealed class WatchList : WindowCode<WatchList>
 
     static void AttackNextWatched()
     {
-        CSPlayer.Instance.ShouldReopenWatchedLordWindow = true;
+        Player.ShouldReopenWatchedLordWindow = true;
         CSGameConnector.Instance.RequestChaosAutoAttack();
         KXTimer.ReserveFunctions(SecondsForAnswer, Watchdog);
     }

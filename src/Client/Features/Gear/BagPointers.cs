@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.BagWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -12,7 +11,8 @@ static class BagPointers
     public static bool IsFull => Player.ItemCount >= Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT);
 
     /// <summary>Whether what the next battles bring would be lost. Whoever makes room makes enough for a while.</summary>
-    public static bool IsCramped => Player.ItemCount + (Gui.IsOpened(BagPath) ? ForAWhile : 0) >= Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT);
+    public static bool IsCramped =>
+        Player.ItemCount + (Gui.IsOpened(BagWindow.Path) ? ForAWhile : 0) >= Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT);
 
     /// <summary>Whether something new fits in, or could once something is sold.</summary>
     public static bool CanHaveRoom => !IsFull || HasSpare;
@@ -21,14 +21,15 @@ static class BagPointers
     static bool HasSpare => Player.MyNation?.Items.Any(IsSpare) == true;
 
     /// <summary>Whether the bag is open, and has something that a lesson wants to be used there.</summary>
-    public static bool IsAboutThing => Gui.IsOpened(BagPath) && Player.MyNation?.Items.Any(IsAskedFor) == true;
+    public static bool IsAboutThing => Gui.IsOpened(BagWindow.Path) && Player.MyNation?.Items.Any(IsAskedFor) == true;
 
     /// <returns>Whether there was something to point at.</returns>
     public static bool ShowSpare()
     {
         if (!HasSpare)
             return false;
-        return Gui.IsOpened(BagPath) ? Show(IsSpare, "5202_BTN_Sell") : PhoneGuidance.PointAtBar("5118_WIN_Reinforce", "5118_BTN_HUDBOTTOM_Reinforce");
+        return Gui.IsOpened(BagWindow.Path) ? Show(IsSpare, "5202_BTN_Sell")
+            : PhoneGuidance.PointAtBar("5118_WIN_Reinforce", "5118_BTN_HUDBOTTOM_Reinforce");
     }
 
     /// <summary>What comes out of a thing needs room.</summary>
@@ -38,7 +39,7 @@ static class BagPointers
     /// <summary>Points at a thing, and once it is marked at the button for it. Without one, a right click is enough.</summary>
     static bool Show(Predicate<ItemComponent> isMeant, string? button = null)
     {
-        if (Gui.FindGUIWindow(BagPath) is { IsClosing: false } bag && bag.GetControlByType<PnxTextureTable>(BagCells) is { } cells)
+        if (Gui.FindGUIWindow(BagWindow.Path) is { IsClosing: false } bag && bag.GetControlByType<PnxTextureTable>(BagWindow.BagCells) is { } cells)
         {
             var isMarked = button != null && cells.GetSelectedItemList() is [var marked] && ThingAt(marked) is { } thing && isMeant(thing);
             Gui.HighLightControl(isMarked ? bag.GetControl(button!) : First(cells, isMeant)?.GetControl("5202_PIC_Item"),
@@ -51,7 +52,7 @@ static class BagPointers
     [OnRecordChanged(ENUMLIST._FIN_ITEM_ID)]
     public static void BeginAnew()
     {
-        if (Gui.FindGUIWindow(BagPath) is { } bag)
+        if (Gui.FindGUIWindow(BagWindow.Path) is { } bag)
             DeHighLightControls(bag);
     }
 
@@ -72,7 +73,8 @@ static class BagPointers
 
     static ItemComponent? ThingAt(SortingData? place) => place is null ? null : Player.MyNation?.GetItemByEID(place.Par4);
 
-    static bool IsAskedFor(ItemComponent item) => IsUsable(item.ID, item.GetCount(ENUMLIST._FIN_ITEM_VAL)) && MissionTexts.IsAskedFor(Deed.WearGear, item.ID);
+    static bool IsAskedFor(ItemComponent item) =>
+        BagWindow.IsUsable(item.ID, item.GetCount(ENUMLIST._FIN_ITEM_VAL)) && MissionTexts.IsAskedFor(Deed.WearGear, item.ID);
 
     /// <summary>Ordinary gear that nobody who marches along could use.</summary>
     static bool IsSpare(ItemComponent item)

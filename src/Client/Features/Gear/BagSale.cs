@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.BagWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -15,18 +14,18 @@ sealed class BagSale : WindowCode<BagSale>
     {
         if (things is null)
         {
-            things = window?.GetControlByType<PnxTextureTable>(BagCells)?.GetSelectedItemList() ?? [];
-            window?.SetEnableControl<PnxButton>("5202_BTN_Sell", things.Count > 0 && Player.Level >= FirstLevelToSell);
+            things = window?.GetControlByType<PnxTextureTable>(BagWindow.BagCells)?.GetSelectedItemList() ?? [];
+            window?.SetEnableControl<PnxButton>("5202_BTN_Sell", things.Count > 0 && Player.Level >= BagWindow.FirstLevelToSell);
             window?.SetEnableControl<PnxButton>("5202_BTN_Link", things.Count > 0);
             var single = things is [{ Par4: var item }] ? Player.MyNation?.GetItemByEID(item) : null;
-            window?.SetEnableControl<PnxButton>("5202_BTN_Use", single != null && IsUsable(single.ID, single.GetCount(_FIN_ITEM_VAL)));
+            window?.SetEnableControl<PnxButton>("5202_BTN_Use", single != null && BagWindow.IsUsable(single.ID, single.GetCount(_FIN_ITEM_VAL)));
         }
         if (window?.GetControlByType<PnxLabel>("5202_LBL_SellPriceNumber") is { } label && PriceOf(things) is { } price)
             label.Text = CSUtils.GetString_Currency(price);
     }
 
     /// <summary>Whether all of a kind are used or sold together.</summary>
-    public static bool IsCheckedGroupItemUse() => FindGUIWindow(BagPath)?.GetTglValue("5202_TGL_AutoUse") == true;
+    public static bool IsCheckedGroupItemUse() => FindGUIWindow(BagWindow.Path)?.GetTglValue("5202_TGL_AutoUse") == true;
 
     /// <summary>The thing itself, and what else is the same in the bag. What has been worked on is not sold along with it.</summary>
     public static List<ItemComponent> GetSameItemList(long item, long place, bool exceptEnchant)
@@ -39,7 +38,8 @@ sealed class BagSale : WindowCode<BagSale>
 
     static void ButtonClicked_5202_BTN_Sell()
     {
-        if (CSSupportManager.Instance.IsRequestConsumeMaterial || FindControl<PnxTextureTable>(BagPath, BagCells)?.GetSelectedItemList() is not { Count: > 0 } marked)
+        if (CSSupportManager.Instance.IsRequestConsumeMaterial
+            || FindControl<PnxTextureTable>(BagWindow.Path, BagWindow.BagCells)?.GetSelectedItemList() is not { Count: > 0 } marked)
             return;
         var rules = CSItemBasicInfo.Instance;
         if (marked.Exists(thing => !rules.IsAbleToSell(thing.KeyValue)))
@@ -61,10 +61,11 @@ sealed class BagSale : WindowCode<BagSale>
     public static bool IsImproved(ItemComponent item) => item.GetCount(_FIN_ITEM_CUR_ENCHANT) > 0 || item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) > 0;
 
     /// <summary>None while something of it is missing.</summary>
-    public static long? PriceOf(List<SortingData> things)
+    static long? PriceOf(List<SortingData> things)
     {
         var found = things.ConvertAll(thing => Player.MyNation?.GetItemByEID(thing.Par4));
-        return found.Contains(null) ? null : found.Sum(item => CSItemBasicInfo.Instance.IsAbleToSell(item!.ID) ? CSItemBasicInfo.Instance.GetSellPrice(item) : 0);
+        return found.Contains(null) ? null
+            : found.Sum(item => CSItemBasicInfo.Instance.IsAbleToSell(item!.ID) ? CSItemBasicInfo.Instance.GetSellPrice(item) : 0);
     }
 
     /// <summary>The question names everything that will be gone, and keeps it: what is marked meanwhile does not count.</summary>

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.BagWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -19,7 +18,7 @@ sealed class BagSorting : WindowCode<BagSorting>
 
     public bool IsEnableSortItemBtn => Game.Current.Time.Real >= arrangeItemCoolTime;
 
-    public static bool IsOpenStrengthenUI() => IsOpened(StrengthenGearPath) || IsOpened(GemPath);
+    public static bool IsOpenStrengthenUI() => IsOpened(StrengthenGearWindow.Path) || IsOpened(GemWindow.Path);
 
     void ButtonClicked_5202_BTN_Sort()
     {
@@ -47,7 +46,7 @@ sealed class BagSorting : WindowCode<BagSorting>
     public void ShowTimeToSort()
     {
         KXTimer.CancelReserveFunctions("ArrangeItemCooTiem");
-        if (FindGUIWindow(BagPath)?.GetControlByType<PnxButton>("5202_BTN_Sort") is not { } button)
+        if (FindGUIWindow(BagWindow.Path)?.GetControlByType<PnxButton>("5202_BTN_Sort") is not { } button)
             return;
         var left = (long)Math.Max(0, arrangeItemCoolTime - Game.Current.Time.Real);
         button.Enabled = left < 1;

@@ -10,24 +10,20 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class BagWindow : WindowCode<BagWindow>
 {
-    bool isBagLastStep;
-
     public const string BagCells = "5202_TXT_Gear";
     public const long FirstLevelToSell = 7;
 
-    public static string StrengthenGearPath => GUIManager.Convert("GUI/StrengthenGearUI/5366_WIN_StrengthenGear");
+    bool isBagLastStep;
 
-    public static string GemPath => GUIManager.Convert("GUI/StrengthenGearUI/5362_WIN_StrengthenGem");
-
-    public static string BagPath => GUIManager.Convert("GUI/CompulsoryGUI/CommanderUI/5202_WIN_Gear");
+    public static string Path => Convert("GUI/CompulsoryGUI/CommanderUI/5202_WIN_Gear");
 
     /// <summary>Opens the bag, or closes it.</summary>
     public static void Open_5202_WIN_Gear()
     {
-        if (ToggleGUIObject(BagPath) is not { } window)
+        if (ToggleGUIObject(Path) is not { } window)
             return;
         HudAlarms.Instance.IsReinforceAlarmState = false;
-        TroopsWindow.BeAloneBesideCommanders(BagPath);
+        TroopsWindow.BeAloneBesideCommanders(Path);
         PutBagBesideCommanders();
         MissionView.Instance.ShowMissionView();
         window.SetVisibleControl<PnxButton>("5202_BTN_Use", GlobalConfig.Instance.IsMobile);
@@ -38,11 +34,11 @@ sealed class BagWindow : WindowCode<BagWindow>
     /// <summary>What the chosen commander wears lies at the right: there the bag would be in the way.</summary>
     public static void PutBagBesideCommanders()
     {
-        if (TroopsWindow.Window != null && FindOpen(BagPath) is { } bag)
+        if (TroopsWindow.Window != null && FindOpen(Path) is { } bag)
             bag.ForceSetPosition(0, bag.Location.Y);
     }
 
-    public static void Delete_5202_WIN_Gear() => DeleteGUIObject(BagPath);
+    public static void Delete_5202_WIN_Gear() => DeleteGUIObject(Path);
 
     /// <summary>The player goes on with his commanders, so they stay, whatever he has just learnt.</summary>
     public void PutBagAway()
@@ -53,20 +49,21 @@ sealed class BagWindow : WindowCode<BagWindow>
 
     static void ButtonClicked_5118_BTN_HUDBOTTOM_Reinforce()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         Open_5202_WIN_Gear();
     }
 
     [OnBuildingMenu("SHOP_SELL")]
     static void OpenBagToSell()
     {
-        if (!IsOpened(BagPath))
+        if (!IsOpened(Path))
             Open_5202_WIN_Gear();
     }
 
     /// <summary>Whoever has just learnt to dress somebody with the bag beside him is done with both windows: once, the commanders go with it.</summary>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
-    void LearnToDress(long flag, long before, long quest) => isBagLastStep |= quest == LessonOf.Gear && flag == MissionTexts.GoalReached && IsOpened(BagPath);
+    void LearnToDress(long flag, long before, long quest) =>
+        isBagLastStep |= quest == LessonOf.Gear && flag == MissionTexts.GoalReached && IsOpened(Path);
 
     void Closed_5202_WIN_Gear()
     {
@@ -93,7 +90,7 @@ sealed class BagWindow : WindowCode<BagWindow>
     public static void Update5202_TXT_Gear()
     {
         if (!BagSorting.Instance.IsRequestArrangeItem)
-            Refresh(BagPath);
+            Refresh(Path);
     }
 
     static void Rows_5202_TXT_Gear(PnxTextureTable cells)
@@ -105,7 +102,8 @@ sealed class BagWindow : WindowCode<BagWindow>
         cells.InitDataWithoutDelete();
         if (FilterOf(window) is { } belongs)
         {
-            foreach (var (cell, thing) in things.Where(thing => belongs(CSItemBasicInfo.Instance.GetItemType(thing.ID))).OrderBy(thing => thing.Index).Index())
+            foreach (var (cell, thing) in things.Where(thing => belongs(CSItemBasicInfo.Instance.GetItemType(thing.ID)))
+                .OrderBy(thing => thing.Index).Index())
                 cells.AddData(cell, null, thing.ID, thing.Index, thing.EID, 0);
             cells.PossibleCount = -1;
         }
@@ -115,7 +113,8 @@ sealed class BagWindow : WindowCode<BagWindow>
                 cells.AddData((int)thing.Index, null, thing.ID, thing.Index, thing.EID, 0);
             cells.PossibleCount = (int)Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT);
         }
-        cells.RowCount = (int)Math.Max(BagRules.MostPlaces, things.Select(thing => thing.Index + 1).DefaultIfEmpty().Max() + cells.ColumnCount - 1) / cells.ColumnCount;
+        var last = things.Select(thing => thing.Index + 1).DefaultIfEmpty().Max();
+        cells.RowCount = (int)Math.Max(BagRules.MostPlaces, last + cells.ColumnCount - 1) / cells.ColumnCount;
         cells.ReMakeTable();
         BagSale.ShowSellPrice(window);
     }
@@ -126,7 +125,8 @@ sealed class BagWindow : WindowCode<BagWindow>
     /// <summary>Several things are marked to be sold. What nobody buys can only be marked alone.</summary>
     static bool MayChoose_5202_TXT_Gear(PnxTextureTable cells, long item)
     {
-        if (cells.SelectionMode != SelectionMode.MULTIPLE || cells.FirstSelected < 0 || cells.SelectedKey == item || CSItemBasicInfo.Instance.IsAbleToSell(item))
+        if (cells.SelectionMode != SelectionMode.MULTIPLE || cells.FirstSelected < 0
+            || cells.SelectedKey == item || CSItemBasicInfo.Instance.IsAbleToSell(item))
             return true;
         MsgSystem.OnMsg("TEXTBOX_NO_SELLBLOCK");
         return false;
@@ -160,7 +160,7 @@ sealed class BagWindow : WindowCode<BagWindow>
     /// <summary>What can be done at once with a thing that lies in the open bag.</summary>
     static string? Onxxx_5371_LBL_UseHint(long item)
     {
-        if (!IsOpened(BagPath) || GlobalConfig.Instance.IsMobile || Player.MyNation?.GetItemByEID(item) is not { } thing)
+        if (!IsOpened(Path) || GlobalConfig.Instance.IsMobile || Player.MyNation?.GetItemByEID(item) is not { } thing)
             return "";
         return CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(thing.ID)) ? Text(TroopsWindow.Window != null ? 5202952 : 5202954)
             : IsUsable(thing.ID, thing.GetCount(_FIN_ITEM_VAL)) ? Text(5202951) : "";
@@ -195,13 +195,13 @@ sealed class BagWindow : WindowCode<BagWindow>
 
     static void ButtonClicked_5202_BTN_Use()
     {
-        if (FindGUIWindow(BagPath)?.GetSelectedItemInTable(BagCells) is { KeyValue: > 0 and var item, Par3: var index })
+        if (FindGUIWindow(Path)?.GetSelectedItemInTable(BagCells) is { KeyValue: > 0 and var item, Par3: var index })
             ItemUse.EquipItem(item, index);
     }
 
     static void ButtonClicked_5202_BTN_Link()
     {
-        if (FindGUIWindow(BagPath)?.GetSelectedItemInTable(BagCells) is not { KeyValue: > 0 and var item, Par3: var index })
+        if (FindGUIWindow(Path)?.GetSelectedItemInTable(BagCells) is not { KeyValue: > 0 and var item, Par3: var index })
             return;
         ChatOutput.Instance.SetActive_5101_WIN_ChatingOutput(true);
         ChatInput.SetActive_5100_WIN_ChatingInput(true);
@@ -239,11 +239,11 @@ sealed class BagWindow : WindowCode<BagWindow>
         : CommanderGear.EnchantText(ThingIn(label));
 
     /// <summary>What lies in the cell that a control belongs to.</summary>
-    public static ItemComponent? ThingIn(PnxControl control) =>
-        control.Parent is PnxSlot { Data.Par4: var thing } ? GUIManager.Player.GetItemByEID(thing) : null;
+    static ItemComponent? ThingIn(PnxControl control) =>
+        control.Parent is PnxSlot { Data.Par4: var thing } ? Player.GetItemByEID(thing) : null;
 
     /// <summary>What belongs on the tab that is on; none where everything does.</summary>
-    public static Func<ItemType, bool>? FilterOf(PnxWindow window) => GUIManager.CurrentTab(window, "5202_GRP_TAB")?.Name switch
+    static Func<ItemType, bool>? FilterOf(PnxWindow window) => CurrentTab(window, "5202_GRP_TAB")?.Name switch
     {
         "5202_TAB_Equip" => CSItemBasicInfo.Instance.IsView_MaxEnchant,
         "5202_TAB_Box" => type => type == ItemType.ITEMTYPE_Consume,

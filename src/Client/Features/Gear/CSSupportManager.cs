@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>While something of the bag is being used up, nothing else is taken out of it.</summary>
+/// <summary>The lock of the bag: while something in it is being used up, nothing else is taken out.</summary>
 public sealed class CSSupportManager : IAccountState
 {
     /// <summary>An answer that takes longer is lost.</summary>

@@ -6,15 +6,15 @@ namespace ZPGUIManager;
 /// <summary>What has just come into the bag is shown for a moment, and flies there.</summary>
 sealed class GainedItems : WindowCode<GainedItems>
 {
+    const double TogetherSeconds = 1;
+    const int Apart = 84;
+
     long gainedItems;
 
     double lastGain = double.NegativeInfinity;
     int gainsTogether;
 
-    const double TogetherSeconds = 1;
-    const int Apart = 84;
-
-    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5568_WIN_GainItem");
+    static string Path => Convert("GUI/CompulsoryGUI/UtilityUI/5568_WIN_GainItem");
 
     [OnRaised("USERLOG_GAIN_ITEM")]
     [OnRaised("USERLOG_GAIN_ITEM_Count")]
@@ -54,7 +54,8 @@ sealed class GainedItems : WindowCode<GainedItems>
         }
         var beside = Game.Current.Time.Real - lastGain < TogetherSeconds ? ++gainsTogether : gainsTogether = 0;
         lastGain = Game.Current.Time.Real;
-        window.ForceSetPosition(window.Location.X + MainScreenController.Instance.GetXLength((beside + 1) / 2 * (beside % 2 == 0 ? -Apart : Apart)), window.Location.Y);
+        var aside = MainScreenController.Instance.GetXLength((beside + 1) / 2 * (beside % 2 == 0 ? -Apart : Apart));
+        window.ForceSetPosition(window.Location.X + aside, window.Location.Y);
         window.Owner.Get<ActionGainGoods>()?.Move(item);
     }
 

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.BagWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -17,7 +16,7 @@ sealed class GearExtras : WindowCode<GearExtras>
 
     public static void ShowExtras(PnxWindow window, ItemComponent item)
     {
-        var isFree = !StrengthenGearWindow.Instance.IsRequestStrengthen && !GearStrengthening.Instance.isAutoStrengthen;
+        var isFree = !StrengthenGearWindow.Instance.IsRequestStrengthen && !GearStrengthening.Instance.IsAutoStrengthen;
         foreach (var extra in All)
         {
             var kind = (ItemPlusProperty)item.GetCount(extra.Kind);
@@ -40,7 +39,8 @@ sealed class GearExtras : WindowCode<GearExtras>
         if (StrengthenGearWindow.Instance.IsRequestStrengthen || StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is not { } item)
             return;
         var (extra, change) = (ExtraOf(button), ChangeBy(button));
-        MsgSystem.OnMsgWithString("SYS_CHANGE_EXTRA", [item.EID, extra.Number, change], TextOf(item, extra, item.GetCount(extra.Value)), BagSale.NamesOf([item]),
+        MsgSystem.OnMsgWithString("SYS_CHANGE_EXTRA", [item.EID, extra.Number, change],
+            TextOf(item, extra, item.GetCount(extra.Value)), BagSale.NamesOf([item]),
             Text(change == ItemRules.OtherValue ? 5366964 : 5366963) ?? "", GoodsText.OfPurse(GoldFor(item, button)));
         FirstUseLessons.OpenTutorialItemOptionUI();
     }
@@ -48,7 +48,8 @@ sealed class GearExtras : WindowCode<GearExtras>
     [DialogAnswer("SYS_CHANGE_EXTRA")]
     static void RequestStrengthenEffect(DialogAnswer answer)
     {
-        if (answer.IsYes && !StrengthenGearWindow.Instance.IsRequestStrengthen && answer.Window.Param.Param is [long eid, long number, long change] && Player.GetItemByEID(0, eid) is { } item)
+        if (answer.IsYes && !StrengthenGearWindow.Instance.IsRequestStrengthen
+            && answer.Window.Param.Param is [long eid, long number, long change] && Player.GetItemByEID(0, eid) is { } item)
             Smithy.Ask(item, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEM_PAR4, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEMINCMD_PAR4, number, change);
     }
 
@@ -71,7 +72,8 @@ sealed class GearExtras : WindowCode<GearExtras>
         if (ChangeBy(button) == ItemRules.OtherValue)
             return $"{Text(5366952)}{{N}}{rules.GetTextOfPlusRange(item, now)}";
         var taken = All.Select(other => (ItemPlusProperty)item.GetCount(other.Kind)).ToList();
-        return $"{Text(5366953)}{{N}}{string.Join("{N}", ItemRules.GetPlusKinds(rules.GetItemType(item.ID)).Except(taken).Select(kind => rules.GetTextOfPlusRange(item, kind)))}";
+        var possible = ItemRules.GetPlusKinds(rules.GetItemType(item.ID)).Except(taken).Select(kind => rules.GetTextOfPlusRange(item, kind));
+        return $"{Text(5366953)}{{N}}{string.Join("{N}", possible)}";
     }
 
     static string? Onxxx_5366_LBL_Str_ItemOptionName1(PnxLabel label, long item) =>
@@ -83,7 +85,7 @@ sealed class GearExtras : WindowCode<GearExtras>
     [OnCommand(PCCOMMAND_GC_SUCCESS_INITPLUSEFFECT_ITEM_PAR1)]
     public static void OnReceive_Update_5366_GRP_StrengthenGearLayer()
     {
-        if (FindGUIWindow(StrengthenGearPath) is { } window)
+        if (FindGUIWindow(StrengthenGearWindow.Path) is { } window)
             StrengthenGearWindow.Instance.Update_5366_GRP_StrengthenGearLayer(window);
     }
 
@@ -103,7 +105,8 @@ sealed class GearExtras : WindowCode<GearExtras>
     static void ButtonClicked_5366_BTN_INITItem(PnxButton button)
     {
         if (StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is { } item && BagSale.IsImproved(item))
-            MsgSystem.OnMsgWithString("NSYS_INIT_ITEM_REINFORCE", [item.EID], WorkOn(item), BagSale.NamesOf([item]), GoodsText.OfPurse(ItemRules.GoldForReset),
+            MsgSystem.OnMsgWithString("NSYS_INIT_ITEM_REINFORCE", [item.EID],
+                WorkOn(item), BagSale.NamesOf([item]), GoodsText.OfPurse(ItemRules.GoldForReset),
                 CSUtils.GetString_Currency(CSItemBasicInfo.Instance.GetSilverOfReset(item)));
     }
 
@@ -125,27 +128,29 @@ sealed class GearExtras : WindowCode<GearExtras>
 
     static void ButtonClicked_5366_BTN_UnEquipItem(PnxButton button)
     {
-        if (!StrengthenGearWindow.Instance.IsRequestStrengthen && StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is { } item && Player.Find_CmdIDbyItemEID_Me(item.EID) is > 0 and var wearer)
+        if (!StrengthenGearWindow.Instance.IsRequestStrengthen && StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is { } item
+            && Player.Find_CmdIDbyItemEID_Me(item.EID) is > 0 and var wearer)
             CSGameConnector.Instance.RequestUnEquipItem(item.ID, wearer, 0);
     }
 
     /// <summary>What the smith has done to a piece so far, and how much of its extras goes with it.</summary>
-    public static string WorkOn(ItemComponent item)
+    static string WorkOn(ItemComponent item)
     {
-        var work = GUIManager.Text(item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) == 0 ? 5366959 : item.GetCount(_FIN_ITEM_CUR_ENCHANT) > 0 ? 5366960 : 5366961) ?? "";
+        var work = Text(item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) == 0 ? 5366959 : item.GetCount(_FIN_ITEM_CUR_ENCHANT) > 0 ? 5366960 : 5366961) ?? "";
         var lost = All.Where(extra => LostOf(item, extra) > 0).Select(extra => TextOf(item, extra, LostOf(item, extra)));
         return string.Join(", ", lost.Prepend(work));
     }
 
     static long LostOf(ItemComponent item, GearExtra extra) => item.GetCount(extra.Kind) < 1 ? 0
-        : item.GetCount(extra.Value) - CSItemBasicInfo.Instance.GetPlusAfterReset(item, (ItemPlusProperty)item.GetCount(extra.Kind), item.GetCount(extra.Value));
+        : item.GetCount(extra.Value)
+        - CSItemBasicInfo.Instance.GetPlusAfterReset(item, (ItemPlusProperty)item.GetCount(extra.Kind), item.GetCount(extra.Value));
 
     public static string TextOf(ItemComponent item, GearExtra extra, long value) =>
         CSItemBasicInfo.Instance.GetTextOfPlus((ItemPlusProperty)item.GetCount(extra.Kind), value);
 
-    public static GearExtra ExtraOf(PnxButton button) => Array.Find(All, extra => button.Name == extra.KindButton || button.Name == extra.ValueButton)!;
+    static GearExtra ExtraOf(PnxButton button) => Array.Find(All, extra => button.Name == extra.KindButton || button.Name == extra.ValueButton)!;
 
-    public static int ChangeBy(PnxButton button) => ExtraOf(button).KindButton == button.Name ? ItemRules.OtherKind : ItemRules.OtherValue;
+    static int ChangeBy(PnxButton button) => ExtraOf(button).KindButton == button.Name ? ItemRules.OtherKind : ItemRules.OtherValue;
 }
 
 /// <param name="KindButton">Draws what it is good for.</param>

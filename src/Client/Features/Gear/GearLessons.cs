@@ -1,7 +1,5 @@
 using Larkon.Client;
-using static ZPGUIManager.BagWindow;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.StrengthenGear;
 
 namespace ZPGUIManager;
 
@@ -12,7 +10,7 @@ static class GearLessons
     {
         if (IsGoingOn(LessonOf.Smithy))
             PointAtNext(window, LessonOf.Smithy, StrengthenGearWindow.Get5366_BOX_Item(window) is null
-                ? WayToTake(FirstIn(window, GearList), "5366_PIC_Item", "5366_BTN_Select")
+                ? WayToTake(FirstIn(window, StrengthenGearWindow.GearList), "5366_PIC_Item", "5366_BTN_Select")
                 : window.GetControl("5366_BTN_BuildUp"));
         else
             DeHighLightControls(window);
@@ -21,7 +19,7 @@ static class GearLessons
     public static void PointAtGems(PnxWindow window)
     {
         if (IsGoingOn(LessonOf.GemCutting) && LessonPrices.CanBePaid(LessonOf.GemCutting))
-            PointAtNext(window, LessonOf.GemCutting, Player.GetItemByEID(GemWindow.Instance.gemOnCloth)?.ID == LessonPrices.RoughRuby
+            PointAtNext(window, LessonOf.GemCutting, GemWindow.GemOnCloth?.ID == LessonPrices.RoughRuby
                 ? window.GetControl("5362_BTN_Manufacture")
                 : WayToTake(RoughRubyIn(window), "5362_PIC_InItem", "5362_BTN_Select"));
     }
@@ -33,7 +31,7 @@ static class GearLessons
     [ServesPlayer(PlayerCall.UpdateQuestComUI)]
     static void EndLessonOfSmithy(long quest)
     {
-        if (quest == LessonOf.Smithy && Gui.FindGUIWindow(StrengthenGearPath) is { } window)
+        if (quest == LessonOf.Smithy && Gui.FindGUIWindow(StrengthenGearWindow.Path) is { } window)
             PointAtNext(window, quest, window.GetControl("5366_BTN_End"));
     }
 

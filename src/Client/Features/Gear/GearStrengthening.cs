@@ -1,21 +1,20 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.BagWindow;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.Smithy;
-using static ZPGUIManager.StrengthenGear;
 
 namespace ZPGUIManager;
 
-/// <summary>The smith strikes: once, or again and again until he is told to stop, or can't.</summary>
+/// <summary>The smith strikes: once, or again and again until she is told to stop, or can't.</summary>
 sealed class GearStrengthening : WindowCode<GearStrengthening>
 {
-    public bool isAutoStrengthen;
+    /// <summary>The smith goes on until she is told to stop.</summary>
+    public bool IsAutoStrengthen { get; set; }
 
     void ButtonClicked_5366_BTN_BuildUp(PnxButton button)
     {
-        if (StrengthenGearWindow.Instance.IsRequestStrengthen || button.ParentWindow is not { } window || StrengthenGearWindow.Get5366_BOX_Item(window) is not { } item)
+        if (StrengthenGearWindow.Instance.IsRequestStrengthen || button.ParentWindow is not { } window
+            || StrengthenGearWindow.Get5366_BOX_Item(window) is not { } item)
             return;
         if (!CheckAbleStrengthen(item))
         {
@@ -24,8 +23,8 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
         }
         (button.Enabled, StrengthenGearWindow.Instance.IsRequestStrengthen) = (false, true);
         Sounds.PlayOnce("Effect/UI2/e_upgrade");
-        if (!isAutoStrengthen)
-            Shine(window, "5366_BOX_EffectAni", SecondsOfStrike);
+        if (!IsAutoStrengthen)
+            Smithy.Shine(window, "5366_BOX_EffectAni", Smithy.SecondsOfStrike);
         window.Run(Strike(window, item.EID));
     }
 
@@ -34,24 +33,24 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
         var goesOn = false;
         try
         {
-            yield return Wait.Seconds(isAutoStrengthen ? SecondsBetweenStrikes : SecondsOfStrike);
+            yield return Wait.Seconds(IsAutoStrengthen ? Smithy.SecondsBetweenStrikes : Smithy.SecondsOfStrike);
         }
         finally
         {
             // Who closes the window has ordered this strike all the same.
             goesOn = StrikeOnce(item);
         }
-        while (goesOn && isAutoStrengthen)
+        while (goesOn && IsAutoStrengthen)
         {
-            yield return Wait.Seconds(SecondsBetweenStrikes);
-            goesOn = isAutoStrengthen && StrikeOnce(item);
+            yield return Wait.Seconds(Smithy.SecondsBetweenStrikes);
+            goesOn = IsAutoStrengthen && StrikeOnce(item);
         }
         StrengthenGearWindow.Instance.IsRequestStrengthen = false;
-        if (isAutoStrengthen)
+        if (IsAutoStrengthen)
             StopAutoStrengthen(window);
         // An answer shows everything anew. One that is lost must not leave the smith waiting.
         if (goesOn)
-            yield return Wait.Seconds(SecondsUntilLost);
+            yield return Wait.Seconds(Smithy.SecondsUntilLost);
         StrengthenGearWindow.Instance.Update_5366_GRP_StrengthenGearLayer(window);
     }
 
@@ -70,7 +69,7 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
         var (steps, market) = (item.GetCount(_FIN_ITEM_CUR_ENCHANT), Player.GetBuildingLV(GameConstants.StoreBuildingID));
         var refusal = steps >= CSItemBasicInfo.Instance.GetMaxEnchantLevelOfItem(item) ? "NSYS_ITEM_LIMIT_ENCHANT"
             : steps >= ItemRules.GetMarketLimit(market, item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL)) ? "NSYS_BUILDUP_SHOPLV"
-            : Player.GetPlayerData(0, _FIN_PC_SILVER) < PriceOfStep(item) ? "NSYS_BUILDUP_NOSILVER"
+            : Player.GetPlayerData(0, _FIN_PC_SILVER) < Smithy.PriceOfStep(item) ? "NSYS_BUILDUP_NOSILVER"
             : null;
         if (refusal != null)
             MsgSystem.OnMsg(refusal);
@@ -81,9 +80,9 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
     {
         if (toggle.ParentWindow is not { } window)
             return;
-        isAutoStrengthen = toggle.Value;
-        window.SetHidableControl<PnxGroup>("5366_GRP_AutoEnable", isAutoStrengthen);
-        window.SetHidableControl<PnxGroup>("5366_GRP_AutoDisable", !isAutoStrengthen);
+        IsAutoStrengthen = toggle.Value;
+        window.SetHidableControl<PnxGroup>("5366_GRP_AutoEnable", IsAutoStrengthen);
+        window.SetHidableControl<PnxGroup>("5366_GRP_AutoDisable", !IsAutoStrengthen);
         if (StrengthenGearWindow.Get5366_BOX_Item(window) is { } item)
             GearExtras.ShowExtras(window, item);
         GearLessons.PointInSmithy(window);
@@ -98,57 +97,13 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
     [OnCommand(PCCOMMAND_GC_RESULT_STRENGTH_PAR2)]
     static void OnReceive_Result_Strength(long isSuccess)
     {
-        if (FindGUIWindow(StrengthenGearPath) is not { } window)
+        if (FindGUIWindow(StrengthenGearWindow.Path) is not { } window)
             return;
         var seconds = StrengthenGearWindow.Instance.IsRequestStrengthen ? 0.4f : 0.6f;
         Sounds.PlayOnce(isSuccess != 0 ? "Effect/UI2/e_upgrade_success" : "Effect/UI2/e_upgrade_fail");
-        ShowResult(window, isSuccess != 0 ? "5366_LBL_ResultSuccessful" : "5366_LBL_ResultFailed", seconds);
+        StrengthenGearWindow.ShowResult(window, isSuccess != 0 ? "5366_LBL_ResultSuccessful" : "5366_LBL_ResultFailed", seconds);
         if (isSuccess != 0)
-            Shine(window, "5366_BOX_EffectAniCom", seconds);
+            Smithy.Shine(window, "5366_BOX_EffectAniCom", seconds);
         StrengthenGearWindow.Instance.Update_5366_GRP_StrengthenGearLayer(window);
     }
-}
-
-/// <summary>How long the smith takes, and how he is asked.</summary>
-static class Smithy
-{
-    public const float SecondsOfStrike = 1.5f;
-    public const float SecondsBetweenStrikes = 0.8f;
-
-    /// <summary>No answer takes longer.</summary>
-    public const float SecondsUntilLost = 3;
-
-    public static void Ask(ItemComponent item, int inBag, int worn, params ReadOnlySpan<long> more)
-    {
-        var (command, whose, which) = Address(item, inBag, worn);
-        CSGameConnector.Instance.Request(command, [whose, which, .. more]);
-    }
-
-    /// <summary>Some requests come in one piece.</summary>
-    public static void AskInOne(ItemComponent item, int inBag, int worn)
-    {
-        var (command, whose, which) = Address(item, inBag, worn);
-        CSGameConnector.Instance.SendSerialized(command, whose, which);
-    }
-
-    public static void Shine(PnxWindow window, string light, float seconds)
-    {
-        if (window.GetControlByType<PnxAniBox>(light) is not { } box)
-            return;
-        box.StartBoxAni();
-        box.DelayStopBoxAni(seconds);
-    }
-
-    public static void ShowResult(PnxWindow window, string label, float seconds)
-    {
-        foreach (var result in Results)
-            window.SetHidableControl<PnxLabel>(result, result == label);
-        window.SetDelayHidableControl<PnxLabel>(label, false, seconds);
-    }
-
-    /// <summary>Requests know gear of the bag by its place, and worn gear by whoever wears it.</summary>
-    static (int Command, long Whose, long Which) Address(ItemComponent item, int inBag, int worn) =>
-        GUIManager.Player.Find_CmdIDbyItemEID_Me(item.EID) is > 0 and var wearer
-            ? (worn, wearer, (long)CSItemBasicInfo.Instance.GetItemType(item.ID))
-            : (inBag, item.ID, item.Index);
 }

@@ -1,11 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.BagWindow;
-using static ZPGUIManager.GemResults;
-using static ZPGUIManager.GemWork;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.Smithy;
 
 namespace ZPGUIManager;
 
@@ -20,18 +16,18 @@ sealed class GemCutting : WindowCode<GemCutting>
         window.SetHidableControl<PnxGroup>("5362_GRP_ReqMaterialDesc", item is null);
         UpdateContentsGroup(window, "5362_GRP_MaterialGem", item?.Index ?? 0, item?.ID ?? 0);
         UpdateContentsGroup(window, "5362_GRP_ReqMaterial", item?.Index ?? 0, item?.ID ?? 0);
-        UpdateContentsGroup(window, "5362_GRP_ReqMaterialDesc", _FIN_ITEM_EID, GemWindow.Instance.gemJustCut);
+        UpdateContentsGroup(window, "5362_GRP_ReqMaterialDesc", _FIN_ITEM_EID, GemWindow.Instance.GemJustCut);
         foreach (var name in (string[])["5362_BOX_ResultItem", "5362_BOX_ResultItemGrade"])
         {
             if (window.GetControl(name) is { } box)
-                Gui.UpdateContentsControl(box, _FIN_ITEM_EID, GemWindow.Instance.gemJustCut);
+                Gui.UpdateContentsControl(box, _FIN_ITEM_EID, GemWindow.Instance.GemJustCut);
         }
         window.SetEnableControl<PnxButton>("5362_BTN_Manufacture", item != null);
     }
 
     static void ButtonClicked_5362_BTN_Manufacture(PnxButton button)
     {
-        if (button.ParentWindow is not { } window || Player.MyNation?.GetItemByEID(GemWindow.Instance.gemOnCloth) is not { } gem)
+        if (button.ParentWindow is not { } window || GemWindow.GemOnCloth is not { } gem)
             return;
         if (CSItemBasicInfo.Instance.GetCarvePrice(gem.ID).Lacking(Player) != null)
         {
@@ -39,27 +35,27 @@ sealed class GemCutting : WindowCode<GemCutting>
             return;
         }
         Sounds.PlayOnce("Effect/UI2/e_upgrade");
-        Shine(window, "5362_BOX_EffectAni", SecondsUntilLost);
+        Smithy.Shine(window, "5362_BOX_EffectAni", Smithy.SecondsUntilLost);
         RequestCarvesJewel();
     }
 
     [DelayedCall("StrengthGemRequest")]
     static void RequestCarvesJewel()
     {
-        if (FindControl<PnxButton>(GemPath, "5362_BTN_Manufacture") is { } button && Player.MyNation?.GetItemByEID(GemWindow.Instance.gemOnCloth) is { } gem)
+        if (FindControl<PnxButton>(GemWindow.Path, "5362_BTN_Manufacture") is { } button && GemWindow.GemOnCloth is { } gem)
             AskAndWait(button, PCCOMMAND_CG_REQ_CARVES_JEWEL_PAR2, gem);
     }
 
     [OnCommand(PCCOMMAND_GC_COMPE_CARVEING_PAR1)]
     static void OnReceive_Jewel_CompeCarveing(long gem)
     {
-        FindControl<PnxAniBox>(GemPath, "5362_BOX_EffectAni")?.StopBoxAni();
-        ShowWhatBecameOf(gem, CutTab, "5362_BOX_EffectAniCom", "5362_LBL_ResultSuccessful");
+        FindControl<PnxAniBox>(GemWindow.Path, "5362_BOX_EffectAni")?.StopBoxAni();
+        GemWindow.ShowWhatBecameOf(gem, GemWindow.CutTab, "5362_BOX_EffectAniCom", "5362_LBL_ResultSuccessful");
     }
 
     /// <summary>Shows what the cut has made, without a light.</summary>
     [DelayedCall("StrengthenGemComAniEffect")]
-    static void ShowCutGem(long itemEID) => ShowGemResult(itemEID, CutTab, "5362_BOX_EffectAniCom");
+    static void ShowCutGem(long itemEID) => GemWindow.Instance.ShowGemResult(itemEID, GemWindow.CutTab, "5362_BOX_EffectAniCom");
 
     public static void Update_5362_GRP_ChangeGem(PnxWindow window, long gem)
     {
@@ -71,7 +67,7 @@ sealed class GemCutting : WindowCode<GemCutting>
     /// <summary>Which gem comes is left to luck, and the old one is gone.</summary>
     static void ButtonClicked_5362_BTN_Change()
     {
-        if (Player.MyNation?.GetItemByEID(GemWindow.Instance.gemOnCloth) is { } gem)
+        if (GemWindow.GemOnCloth is { } gem)
             MsgSystem.OnMsgWithString("SYS_SWAP_GEM", [gem.EID], BagSale.NamesOf([gem]), GoodsText.OfPurse(GoldForSwap(gem.ID)));
     }
 
@@ -79,38 +75,20 @@ sealed class GemCutting : WindowCode<GemCutting>
     static void RequestChangeJewel(DialogAnswer answer)
     {
         if (answer.IsYes && answer.Window.Param.Param is [long eid] && Player.MyNation?.GetItemByEID(eid) is { } gem
-            && FindGUIWindow(GemPath)?.GetControlByType<PnxButton>("5362_BTN_Change") is { } button)
+            && FindGUIWindow(GemWindow.Path)?.GetControlByType<PnxButton>("5362_BTN_Change") is { } button)
             AskAndWait(button, PCCOMMAND_CG_REQ_CHANGE_JEWEL_PAR2, gem);
     }
 
     [OnCommand(PCCOMMAND_GC_COMPE_CHANGE_JEWEL_PAR1)]
-    static void OnReceive_Jewel_ChangeGem(long gem) => ShowWhatBecameOf(gem, SwapTab, "5362_BOX_ChangeEffectAniCom", "5362_LBL_ChangeSuccessful");
+    static void OnReceive_Jewel_ChangeGem(long gem) =>
+        GemWindow.ShowWhatBecameOf(gem, GemWindow.SwapTab, "5362_BOX_ChangeEffectAniCom", "5362_LBL_ChangeSuccessful");
 
     /// <summary>Shows the gem that has come of a swap, without a light.</summary>
     [DelayedCall("ChangeGemComAniEffect")]
-    static void ShowSwappedGem(long itemEID) => ShowGemResult(itemEID, SwapTab, "5362_BOX_ChangeEffectAniCom");
+    static void ShowSwappedGem(long itemEID) => GemWindow.Instance.ShowGemResult(itemEID, GemWindow.SwapTab, "5362_BOX_ChangeEffectAniCom");
 
-    public static void ShowWhatBecameOf(long gem, string tab, string light, string label)
-    {
-        if (ShowGemResult(gem, tab, light) is { } window)
-            Celebrate(window, light, label);
-    }
-
-    /// <returns>The window, if that work is being done there.</returns>
-    static PnxWindow? ShowGemResult(long gem, string tab, string light)
-    {
-        if (FindGUIWindow(GemPath) is not { } window || CurrentTab(window, GemTabs)?.Name != tab)
-            return null;
-        window.GetControlByType<PnxAniBox>(light)?.StopBoxAni();
-        GemWindow.Instance.newGem = gem;
-        GemWindow.ShowGems(window, gem);
-        if (tab == CutTab)
-            GemWindow.Instance.gemJustCut = gem;
-        GemWindow.Instance.Pick(window, tab == CutTab ? 0 : gem);
-        return window;
-    }
-
-    static ControlContent Onxxx_5362_BOX_ReqPowder(long item) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item));
+    static ControlContent Onxxx_5362_BOX_ReqPowder(long item) =>
+        ItemValues.Onxxx_ItemID_BOX_ItemIconImg(Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item));
 
     static string Onxxx_5362_LBL_ReqPowder(long item) =>
         item < 1 ? "" : Data.GetKoreanName("Item", "ITEM_NAME", Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item)) ?? "";
@@ -119,7 +97,8 @@ sealed class GemCutting : WindowCode<GemCutting>
     {
         if (item < 1)
             return "0/0";
-        var (held, needed) = (((ILord)Player).CountOf(Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item)), Data.GetCSVIntData("Item", "ITEM_CRV_COUNT", item));
+        var held = ((ILord)Player).CountOf(Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item));
+        var needed = Data.GetCSVIntData("Item", "ITEM_CRV_COUNT", item);
         label.Style.Normal.TextColor = (held < needed ? label.Style.Focused : label.Style.Active).TextColor;
         return $"{CSUtils.GetString_Currency(held)}/{CSUtils.GetString_Currency(needed)}";
     }
@@ -133,10 +112,11 @@ sealed class GemCutting : WindowCode<GemCutting>
 
     /// <summary>What the cut will make of the gem.</summary>
     static string Onxxx_5362_LBL_CutBrings(PnxLabel label, long item) =>
-        item > 0 && CSItemBasicInfo.Instance.GetCarvedGem(item) is > 0 and var better ? $"{Text(5362950)} {NameAndValue(label, better)}" : "";
+        item > 0 && CSItemBasicInfo.Instance.GetCarvedGem(item) is > 0 and var better ? $"{Text(5362950)} {GemWindow.NameAndValue(label, better)}" : "";
 
     /// <summary>What the last cut has made, or what to do.</summary>
-    static string? Onxxx_5362_LBL_CutHint(PnxLabel label, long gem) => Player.GetItemByEID(gem) is { } made ? NameAndValue(label, made.ID) : Text(5362951);
+    static string? Onxxx_5362_LBL_CutHint(PnxLabel label, long gem) =>
+        Player.GetItemByEID(gem) is { } made ? GemWindow.NameAndValue(label, made.ID) : Text(5362951);
 
     static string? Onxxx_5362_LBL_ChangeGemAbility(PnxLabel label, long gem) =>
         CSItemBasicInfo.Instance.GetStringOfitemAbility(label, gem, ItemDescType.EID_VALUE);
@@ -146,40 +126,17 @@ sealed class GemCutting : WindowCode<GemCutting>
         ? $"{Text(5362952)} {CSItemBasicInfo.Instance.GetSwappedGems(found.ID).Count} {Text(5362953)}"
         : Text(5362954);
 
-    static string? Onxxx_5362_BTN_Change(long gem) => Player.GetItemByEID(gem) is { } found ? $"{Text(3900516)}    {GoldForSwap(found.ID)}" : Text(3900516);
-}
+    static string? Onxxx_5362_BTN_Change(long gem) =>
+        Player.GetItemByEID(gem) is { } found ? $"{Text(3900516)}    {GoldForSwap(found.ID)}" : Text(3900516);
 
-static class GemResults
-{
-    const float SecondsToAdmire = 1.2f;
-
-    public static long GoldForSwap(long item) => CSItemBasicInfo.Instance.GetChangeGemGold(
-        CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_GRADE", item), CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_MYTH_GRADE", item));
+    static long GoldForSwap(long item) => CSItemBasicInfo.Instance.GetChangeGemGold(
+        Data.GetCSVIntData("Item", "ITEM_GRADE", item), Data.GetCSVIntData("Item", "ITEM_MYTH_GRADE", item));
 
     /// <summary>The button waits for the answer, which shows everything anew; if that is lost, the button comes back by itself.</summary>
-    public static void AskAndWait(PnxButton button, int request, ItemComponent gem)
+    static void AskAndWait(PnxButton button, int request, ItemComponent gem)
     {
         button.Enabled = false;
-        button.SetDelayEnable(true, SecondsUntilLost);
+        button.SetDelayEnable(true, Smithy.SecondsUntilLost);
         CSGameConnector.Instance.Request(request, gem.ID, gem.Index);
-    }
-
-    public static void Celebrate(PnxWindow window, string light, string label)
-    {
-        Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
-        Shine(window, light, SecondsToAdmire);
-        window.SetHidableControl<PnxLabel>(label, true);
-        window.SetDelayHidableControl<PnxLabel>(label, false, SecondsToAdmire);
-    }
-
-    /// <summary>"Gem shards ×80, Bright shards ×1"</summary>
-    public static string ListOf(Goods things) => string.Join(", ", things.All.Where(good => good.Kind == GoodKind.Thing)
-        .Select(good => $"{CSVDataParser.Instance.GetKoreanName("Item", "ITEM_NAME", good.Id)} ×{CSUtils.GetString_Currency(good.Amount)}"));
-
-    /// <summary>"Bright ruby: Attack : 96", in the colour of its grade.</summary>
-    public static string NameAndValue(PnxLabel label, long item)
-    {
-        var (rules, name) = (CSItemBasicInfo.Instance, CSVDataParser.Instance.GetKoreanName("Item", "ITEM_NAME", item));
-        return $"{rules.GetStrItemColorToHex(item)}{name}{{C ?}}{{N}}{rules.GetStringOfitemAbility(label, item, ItemDescType.ID_VALUE)}";
     }
 }

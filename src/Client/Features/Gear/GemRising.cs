@@ -1,9 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.BagWindow;
-using static ZPGUIManager.GemResults;
-using static ZPGUIManager.GemWork;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -22,13 +19,15 @@ sealed class GemRising : WindowCode<GemRising>
             ? Data.GetList_MythGrade(CSItemBasicInfo.Instance.GetItemType(kind), rise + 1) ?? [] : [], gem);
     }
 
-    static string? Onxxx_5362_LBL_MythSlotProperty(PnxLabel label, long gem) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, gem, ItemDescType.EID_VALUE);
+    static string? Onxxx_5362_LBL_MythSlotProperty(PnxLabel label, long gem) =>
+        CSItemBasicInfo.Instance.GetStringOfitemAbility(label, gem, ItemDescType.EID_VALUE);
 
     static string? Onxxx_5362_LBL_MythSlotDesc(long gem) => gem < 1 ? Text(1186) : "";
 
-    static string Onxxx_5362_LBL_MythDesc(PnxLabel label, long target) => NameAndValue(label, target);
+    static string Onxxx_5362_LBL_MythDesc(PnxLabel label, long target) => GemWindow.NameAndValue(label, target);
 
-    static ControlContent Onxxx_5520_BOX_MythReqItem_01(long gem, long target) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(PartOfRise(gem, target, GoodKind.Thing).Id);
+    static ControlContent Onxxx_5520_BOX_MythReqItem_01(long gem, long target) =>
+        ItemValues.Onxxx_ItemID_BOX_ItemIconImg(PartOfRise(gem, target, GoodKind.Thing).Id);
 
     static string Onxxx_5520_LBL_MythReqItem_01(PnxLabel label, long gem, long target) =>
         $"{Data.GetKoreanName("Item", "ITEM_NAME", PartOfRise(gem, target, GoodKind.Thing).Id)} {RisePart(label, gem, target, GoodKind.Thing)}";
@@ -53,7 +52,8 @@ sealed class GemRising : WindowCode<GemRising>
 
     static string? Onxxx_5362_BTN_MythApply(PnxButton button, long gem, long target)
     {
-        button.Enabled = Player.MyNation?.GetItemByEID(gem) is { } found && CSItemBasicInfo.Instance.GetRisePrice(found.ID, target).Lacking(Player) is null;
+        button.Enabled = Player.MyNation?.GetItemByEID(gem) is { } found
+            && CSItemBasicInfo.Instance.GetRisePrice(found.ID, target).Lacking(Player) is null;
         return Text(3900306);
     }
 
@@ -62,7 +62,8 @@ sealed class GemRising : WindowCode<GemRising>
         if (Player.MyNation?.GetItemByEID(gem) is not { } found)
             return;
         var price = CSItemBasicInfo.Instance.GetRisePrice(found.ID, target);
-        MsgSystem.OnMsgWithString("NSYS_CRV_UPGRADE", [gem, target], BagSale.NamesOf([found]), ListOf(price), CSUtils.GetString_Currency(price[_FIN_PC_SILVER]),
+        MsgSystem.OnMsgWithString("NSYS_CRV_UPGRADE", [gem, target], BagSale.NamesOf([found]),
+            ListOf(price), CSUtils.GetString_Currency(price[_FIN_PC_SILVER]),
             Data.GetKoreanName("Item", "ITEM_NAME", target) ?? "");
     }
 
@@ -74,7 +75,8 @@ sealed class GemRising : WindowCode<GemRising>
     }
 
     [OnCommand(PCCOMMAND_GC_ACK_UPGRADE_MYTHJEWEL_PAR1)]
-    static void OnReceive_Jewel_UpdateMyth(long gem) => GemCutting.ShowWhatBecameOf(gem, PeerlessTab, "5362_BOX_MythEffectAniCom", "5362_LBL_MythSuccessful");
+    static void OnReceive_Jewel_UpdateMyth(long gem) =>
+        GemWindow.ShowWhatBecameOf(gem, GemWindow.PeerlessTab, "5362_BOX_MythEffectAniCom", "5362_LBL_MythSuccessful");
 
     public static void Update_5362_GRP_DecomposeGem(PnxWindow window, long gem)
     {
@@ -114,12 +116,13 @@ sealed class GemRising : WindowCode<GemRising>
         : Text(5362007);
 
     static string? Tip_5362_BTN_DecomposeGold(PnxButton button, long gem) =>
-        DescriptionFromTable(button, Goods.Gold(ItemValues.KindOfItem(gem) is > 0 and var item ? CSItemBasicInfo.Instance.GetReqGoldDecomposeJewel(item) : 0));
+        DescriptionFromTable(button,
+            Goods.Gold(ItemValues.KindOfItem(gem) is > 0 and var item ? CSItemBasicInfo.Instance.GetReqGoldDecomposeJewel(item) : 0));
 
     [Serves("5362_BTN_DecomposeGold")]
     static void ButtonClicked_5362_BTN_Decompose(PnxButton button)
     {
-        if (button.ParentWindow is null || Player.MyNation?.GetItemByEID(GemWindow.Instance.gemOnCloth) is not { } gem)
+        if (button.ParentWindow is null || GemWindow.GemOnCloth is not { } gem)
             return;
         var isCareful = button.Name == "5362_BTN_DecomposeGold";
         var (name, pieces) = (BagSale.NamesOf([gem]), ListOf(CSItemBasicInfo.Instance.GetPiecesOfGem(gem.ID, isCareful)));
@@ -142,7 +145,11 @@ sealed class GemRising : WindowCode<GemRising>
     static void OnReceive_Jewel_Decompose()
     {
         Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
-        if (FindGUIWindow(GemPath) is { } window && CurrentTab(window, GemTabs)?.Name == ApartTab)
+        if (FindGUIWindow(GemWindow.Path) is { } window && GemWindow.TabOf(window) == GemWindow.ApartTab)
             GemWindow.Instance.Reset_5362_WIN_StrengthenGem(window);
     }
+
+    /// <summary>"Gem shards ×80, Bright shards ×1"</summary>
+    static string ListOf(Goods things) => string.Join(", ", things.All.Where(good => good.Kind == GoodKind.Thing)
+        .Select(good => $"{Data.GetKoreanName("Item", "ITEM_NAME", good.Id)} ×{CSUtils.GetString_Currency(good.Amount)}"));
 }

@@ -1,7 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.BagWindow;
-using static ZPGUIManager.GemWork;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -9,21 +7,40 @@ namespace ZPGUIManager;
 /// <summary>The gem cutter's bench: five kinds of work, each with its list of gems, and the one that lies on the cloth.</summary>
 sealed class GemWindow : WindowCode<GemWindow>
 {
-    /// <summary>What is being worked on, by its own number; 0 for nothing.</summary>
-    public long gemOnCloth;
+    public const string CutTab = "5362_TAB_StrengthenGem";
+    public const string SwapTab = "5362_TAB_ChangeGem";
+    public const string PeerlessTab = "5362_TAB_MythGradeGem";
+    public const string ApartTab = "5362_TAB_Decompose";
+    public const long NoGems = 5362958;
 
-    /// <summary>What the last cut has made, as long as nothing else is chosen.</summary>
-    public long gemJustCut;
+    const string WornTab = "5362_TAB_EquipGem";
+    const float SecondsToAdmire = 1.2f;
+
+    static readonly Dictionary<string, long> Titles = new()
+    {
+        [CutTab] = 3900631, [SwapTab] = 3900632, [PeerlessTab] = 1872, [ApartTab] = 1879, [WornTab] = 3900983,
+    };
+
+    /// <summary>What is being worked on, by its own number; 0 for nothing.</summary>
+    long gemOnCloth;
 
     /// <summary>What has come of the work last: its place in the list says so.</summary>
-    public long newGem;
+    long newGem;
+
+    public static string Path => Convert("GUI/StrengthenGearUI/5362_WIN_StrengthenGem");
+
+    /// <summary>What is being worked on.</summary>
+    public static ItemComponent? GemOnCloth => Player.MyNation?.GetItemByEID(Instance.gemOnCloth);
+
+    /// <summary>What the last cut has made, by its own number, as long as nothing else is chosen.</summary>
+    public long GemJustCut { get; private set; }
 
     public void Open_5362_WIN_StrengthenGem()
     {
-        if (ToggleGUIObject(GemPath) is not { } window)
+        if (ToggleGUIObject(Path) is not { } window)
             return;
-        DeleteGUIObject(StrengthenGearPath);
-        if (CurrentTab(window, GemTabs) is { } tab)
+        DeleteGUIObject(StrengthenGearWindow.Path);
+        if (CurrentTab(window, "5362_GRP_TAB") is { } tab)
             Changed_5362_GRP_TAB(tab);
     }
 
@@ -43,11 +60,11 @@ sealed class GemWindow : WindowCode<GemWindow>
     /// <summary>The work begins anew: the cloth is empty.</summary>
     public void Reset_5362_WIN_StrengthenGem(PnxWindow window)
     {
-        var tab = CurrentTab(window, GemTabs)?.Name;
+        var tab = TabOf(window);
         window.GetControl("5362_LBL_Title")?.Text = Text(Titles.GetValueOrDefault(tab ?? "")) ?? "";
         foreach (var label in (string[])["5362_LBL_ResultSuccessful", "5362_LBL_ChangeSuccessful"])
             window.SetHidableControl<PnxLabel>(label, false);
-        gemJustCut = newGem = 0;
+        GemJustCut = newGem = 0;
         if (tab == WornTab)
         {
             if (window.GetControl("5362_BTN_UnEquipGem") is { } button)
@@ -67,29 +84,32 @@ sealed class GemWindow : WindowCode<GemWindow>
     [OnVarChanged(_FIN_PC_SILVERCHECK)]
     void Update_5362_WIN_StrengthenGem()
     {
-        if (FindGUIWindow(GemPath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
-        if (CurrentTab(window, GemTabs)?.Name == WornTab)
+        if (TabOf(window) == WornTab)
         {
             WornGems.Update_5362_TXT_HoldingGem();
             return;
         }
-        var picked = Player.MyNation?.GetItemByEID(gemOnCloth) is { EID: var gem } ? gem : 0;
+        var picked = GemOnCloth?.EID ?? 0;
         ShowGems(window, picked);
         Pick(window, picked);
     }
 
+    /// <summary>The work that is being done: the name of the tab that is on.</summary>
+    public static string? TabOf(PnxWindow? window) => CurrentTab(window, "5362_GRP_TAB")?.Name;
+
     /// <summary>Fills the list of the tab that is on, and marks the gem on the cloth.</summary>
-    public static void ShowGems(PnxWindow window, long picked)
+    static void ShowGems(PnxWindow window, long picked)
     {
-        if (window.GetControlByType<PnxTextureTable>(CurrentTab(window, GemTabs)?.Name == ApartTab ? "5362_TXT_MaterialItemList" : "5362_TXT_KindOfGem") is { } list)
+        if (window.GetControlByType<PnxTextureTable>(TabOf(window) == ApartTab ? "5362_TXT_MaterialItemList" : "5362_TXT_KindOfGem") is { } list)
             Rows_5362_TXT_KindOfGem(list, picked);
     }
 
     [Serves("5362_TXT_MaterialItemList")]
     static void Rows_5362_TXT_KindOfGem(PnxTextureTable list, long picked)
     {
-        var tab = CurrentTab(list.ParentWindow, GemTabs)?.Name;
+        var tab = TabOf(list.ParentWindow);
         list.IntKeyVarName = picked;
         list.InitDataWithoutDelete();
         foreach (var (row, gem) in (Player.MyNation?.Items ?? []).Where(item => IsListed(item.ID, tab)).Index())
@@ -130,24 +150,25 @@ sealed class GemWindow : WindowCode<GemWindow>
 
     void ButtonClicked_5362_BTN_Select(PnxButton button)
     {
-        foreach (var list in (button.ParentWindow?.GetControlByTypes<PnxTextureTable>() ?? []).Where(list => list is { IsShown: true, FirstSelected: >= 0 }))
+        foreach (var list in (button.ParentWindow?.GetControlByTypes<PnxTextureTable>() ?? [])
+            .Where(list => list is { IsShown: true, FirstSelected: >= 0 }))
             PickFrom(list, list.FirstSelected);
     }
 
     void PickFrom(PnxTextureTable list, int row)
     {
         if (list.ParentWindow is { } window && list.GetSortData(row) is { IsHavingData: true, KeyValue: var item, Par4: var gem }
-            && (CurrentTab(window, GemTabs)?.Name != CutTab || CSItemBasicInfo.Instance.GetCarvedGem(item) > 0))
+            && (TabOf(window) != CutTab || CSItemBasicInfo.Instance.GetCarvedGem(item) > 0))
         {
-            gemJustCut = 0;
+            GemJustCut = 0;
             Pick(window, gem);
         }
     }
 
     /// <summary>Lays a gem on the cloth, for whatever work is being done.</summary>
-    public void Pick(PnxWindow window, long gem)
+    void Pick(PnxWindow window, long gem)
     {
-        var tab = CurrentTab(window, GemTabs)?.Name;
+        var tab = TabOf(window);
         gemOnCloth = gem;
         if (tab == CutTab)
         {
@@ -162,13 +183,38 @@ sealed class GemWindow : WindowCode<GemWindow>
             GemRising.Update_5362_GRP_DecomposeGem(window, gem);
     }
 
+    /// <summary>Shows what has come of a work, and lets it shine.</summary>
+    public static void ShowWhatBecameOf(long gem, string tab, string light, string label)
+    {
+        if (Instance.ShowGemResult(gem, tab, light) is not { } window)
+            return;
+        Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
+        Smithy.Shine(window, light, SecondsToAdmire);
+        window.SetHidableControl<PnxLabel>(label, true);
+        window.SetDelayHidableControl<PnxLabel>(label, false, SecondsToAdmire);
+    }
+
+    /// <returns>The window, if that work is being done there.</returns>
+    public PnxWindow? ShowGemResult(long gem, string tab, string light)
+    {
+        if (FindGUIWindow(Path) is not { } window || TabOf(window) != tab)
+            return null;
+        window.GetControlByType<PnxAniBox>(light)?.StopBoxAni();
+        newGem = gem;
+        ShowGems(window, gem);
+        if (tab == CutTab)
+            GemJustCut = gem;
+        Pick(window, tab == CutTab ? 0 : gem);
+        return window;
+    }
+
     [Serves("5362_PIC_MaterialItem")]
     static ControlContent Onxxx_5362_PIC_InItem(long item) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(item);
 
     /// <summary>What can't be cut any further lies in the dark.</summary>
     static ControlContent Onxxx_5362_BOX_InItemGrade(PnxBox box, long item)
     {
-        var isDim = CurrentTab(box.ParentWindow, GemTabs)?.Name == CutTab && CSItemBasicInfo.Instance.GetCarvedGem(item) == 0;
+        var isDim = TabOf(box.ParentWindow) == CutTab && CSItemBasicInfo.Instance.GetCarvedGem(item) == 0;
         box.IsAlpha = isDim;
         if (box.Parent is PnxSlot slot && slot.GetControlByType<PnxDrawTexture>("5362_PIC_InItem") is { } picture)
             picture.Color = Color.White.WithAlpha(isDim ? 0.4f : 1);
@@ -179,28 +225,19 @@ sealed class GemWindow : WindowCode<GemWindow>
         mark.Parent is PnxSlot { Data.Par4: > 0 and var gem } && gem == newGem ? Text(3901093) : ControlContent.Nothing;
 
     static ControlContent Onxxx_5362_BOX_MaterialItemGrade(long item) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(item);
-}
 
-/// <summary>The tabs of the bench, and which gems each of them is for.</summary>
-static class GemWork
-{
-    public const string GemTabs = "5362_GRP_TAB";
-    public const string CutTab = "5362_TAB_StrengthenGem";
-    public const string SwapTab = "5362_TAB_ChangeGem";
-    public const string PeerlessTab = "5362_TAB_MythGradeGem";
-    public const string ApartTab = "5362_TAB_Decompose";
-    public const string WornTab = "5362_TAB_EquipGem";
-    public const long NoGems = 5362958;
-
-    public static readonly Dictionary<string, long> Titles = new()
+    /// <summary>"Bright ruby: Attack : 96", in the colour of its grade.</summary>
+    public static string NameAndValue(PnxLabel label, long item)
     {
-        [CutTab] = 3900631, [SwapTab] = 3900632, [PeerlessTab] = 1872, [ApartTab] = 1879, [WornTab] = 3900983,
-    };
+        var (rules, name) = (CSItemBasicInfo.Instance, Data.GetKoreanName("Item", "ITEM_NAME", item));
+        return $"{rules.GetStrItemColorToHex(item)}{name}{{C ?}}{{N}}{rules.GetStringOfitemAbility(label, item, ItemDescType.ID_VALUE)}";
+    }
 
-    public static bool IsListed(long item, string? tab) => CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) && tab switch
+    /// <summary>Which gems a work is for.</summary>
+    static bool IsListed(long item, string? tab) => CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) && tab switch
     {
-        CutTab => CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_MYTH_GRADE", item) < 2,
-        PeerlessTab => CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_GRADE", item) == ItemGradeGlobalInfo.ItemGradeGI_Mix,
+        CutTab => Data.GetCSVIntData("Item", "ITEM_MYTH_GRADE", item) < 2,
+        PeerlessTab => Data.GetCSVIntData("Item", "ITEM_GRADE", item) == ItemGradeGlobalInfo.ItemGradeGI_Mix,
         _ => true,
     };
 }

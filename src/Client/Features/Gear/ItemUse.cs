@@ -8,6 +8,8 @@ namespace ZPGUIManager;
 /// <summary>Uses something out of the bag: gear is put on, boxes are opened, pieces are put together, and papers have windows of their own.</summary>
 static class ItemUse
 {
+    const long Nobody = -1;
+
     /// <returns>Whether something of it was used up, and the rest can be used the same way.</returns>
     public static bool EquipItem(long item, long place)
     {
@@ -19,7 +21,7 @@ static class ItemUse
         {
             if (TroopsWindow.Window is null)
                 Dressing.ShowWhoCouldWear(item);
-            else if (CommanderList.GetSelectedCommanderInCommanderListT() > 0)
+            else if (TroopsWindow.GetSelectedCommanderInCommanderListT() > 0)
                 Dressing.PutOn(new SortingData { KeyValue = item, Par3 = place });
             else
                 MsgSystem.OnMsg("NSYS_NOEQUIP_NOCMDWINDOW");
@@ -51,13 +53,11 @@ static class ItemUse
         return false;
     }
 
-    const long Nobody = -1;
-
     /// <summary>Only as many as make something whole.</summary>
-    public static bool UsePieces(long item, long place)
+    static bool UsePieces(long item, long place)
     {
-        if (CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_PIECE_COUNT", item) is not (> 0 and var pieces)
-            || GUIManager.Player.MyNation?.GetItem(item, place)?.GetCount(_FIN_ITEM_VAL) is not { } count || count < pieces || !GUIManager.Player.IsItemEquipEffect())
+        if (Data.GetCSVIntData("Item", "ITEM_PIECE_COUNT", item) is not (> 0 and var pieces)
+            || Player.MyNation?.GetItem(item, place)?.GetCount(_FIN_ITEM_VAL) is not { } count || count < pieces || !Player.IsItemEquipEffect())
             return false;
         CSSupportManager.Instance.IsRequestConsumeMaterial = true;
         UseUp(item, place);
@@ -67,10 +67,10 @@ static class ItemUse
     public static void UseUp(long item, long place)
     {
         CSGameConnector.Instance.RequestEquipItem(item, Nobody, place);
-        GUIManager.Player.CheckSpecialQuestComplete(Deed.WearGear);
+        Player.CheckSpecialQuestComplete(Deed.WearGear);
     }
 
-    public static void UseAll(List<ItemComponent> things)
+    static void UseAll(List<ItemComponent> things)
     {
         foreach (var thing in things)
             UseUp(thing.ID, thing.Index);

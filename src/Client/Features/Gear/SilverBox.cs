@@ -9,9 +9,9 @@ sealed class SilverBox : WindowCode<SilverBox>
 {
     const int FullGauge = 100;
 
-    static string BoxPath => GUIManager.Convert("GUI/Utils/5588_WIN_GainBoxItem");
+    static string BoxPath => Convert("GUI/Utils/5588_WIN_GainBoxItem");
 
-    static string WaitingPath => GUIManager.Convert("GUI/Utils/5579_WIN_WaitingGauge");
+    static string WaitingPath => Convert("GUI/Utils/5579_WIN_WaitingGauge");
 
     public static void OpenSilverBox(long item, long place)
     {

@@ -1,7 +1,5 @@
 using Larkon.Client;
-using static ZPGUIManager.BagWindow;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.StrengthenGear;
 
 namespace ZPGUIManager;
 
@@ -28,7 +26,7 @@ static class SmithPointers
     {
         if (!HasLearned(LessonOf.Smithy))
             return false;
-        if (Gui.FindGUIWindow(StrengthenGearPath) is { IsClosing: false } smithy)
+        if (Gui.FindGUIWindow(StrengthenGearWindow.Path) is { IsClosing: false } smithy)
             return PointIn(smithy);
         if (IsNeeded && IsMarketTooSmall && IsMarketCheap)
             ArmyPointers.PointInto(GameConstants.StoreBuildingID, BuildingGoals.PromotionButton);
@@ -53,13 +51,15 @@ static class SmithPointers
         return next != null;
     }
 
-    static PnxSlot? RowWorthIt(PnxWindow smithy) => smithy.GetControlByType<PnxTextureTable>(GearList)?.TurnTo(static row =>
-        row is { Par5: > 0 and var wearer, KeyValue: var item } && ArmyPointers.WhoFights().Contains(wearer) && Player.GetItemByEID(0, item) is { } worn && IsWorthIt(worn));
+    static PnxSlot? RowWorthIt(PnxWindow smithy) => smithy.GetControlByType<PnxTextureTable>(StrengthenGearWindow.GearList)?.TurnTo(static row =>
+        row is { Par5: > 0 and var wearer, KeyValue: var item } && ArmyPointers.WhoFights().Contains(wearer)
+            && Player.GetItemByEID(0, item) is { } worn && IsWorthIt(worn));
 
     static IEnumerable<ItemComponent> Worn => ArmyPointers.WhoFights().SelectMany(one => Player.GetCommander(one)?.EquipedItems ?? []);
 
     /// <summary>Whether a larger market is worth more than the steps that this one still allows. Nobody walks between market and smith for each of them.</summary>
-    static bool IsMarketTooSmall => Worn.Where(CouldGoOn).ToList() is { Count: > 0 } worn && worn.TrueForAll(static one => StepsLeft(one) < (Defeats.Hurt ? StepsAtOnce : 1));
+    static bool IsMarketTooSmall =>
+        Worn.Where(CouldGoOn).ToList() is { Count: > 0 } worn && worn.TrueForAll(static one => StepsLeft(one) < (Defeats.Hurt ? StepsAtOnce : 1));
 
     static bool IsMarketCheap => BuildingUpgrades.MayRise(GameConstants.StoreBuildingID)
         && BuildingUpgrades.PriceOfNext(GameConstants.StoreBuildingID, 1)[ENUMLIST._FIN_PC_SILVER] * PartOfPurse <= Purse.Spare;
@@ -69,7 +69,8 @@ static class SmithPointers
 
     /// <summary>How many steps the market still allows.</summary>
     static long StepsLeft(ItemComponent item) =>
-        ItemRules.GetMarketLimit(Player.GetBuildingLV(GameConstants.StoreBuildingID), item.GetCount(ENUMLIST._FIN_ITEM_TRANSCEND_LEVEL)) - item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT);
+        ItemRules.GetMarketLimit(Player.GetBuildingLV(GameConstants.StoreBuildingID), item.GetCount(ENUMLIST._FIN_ITEM_TRANSCEND_LEVEL))
+            - item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT);
 
     /// <summary>Whether the next step is likely to succeed, and cheap. Weapons are enough: each step takes time, and helps little elsewhere.</summary>
     static bool CouldGoOn(ItemComponent item)
@@ -77,6 +78,6 @@ static class SmithPointers
         var (rules, steps) = (CSItemBasicInfo.Instance, item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT));
         return rules.GetItemType(item.ID) == ItemType.ITEMTYPE_Weapon && Data.GetCSVIntData("Item", "ITEM_ABLE_ENCHANT", item.ID) == 1
             && steps < rules.GetMaxEnchantLevelOfItem(item) && rules.GetChanceToStrengthen(steps) >= GoodChance
-            && Purse.Spare >= StepsInPurse * PriceOfStep(item);
+            && Purse.Spare >= StepsInPurse * Smithy.PriceOfStep(item);
     }
 }

@@ -1,23 +1,29 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.BagWindow;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.ItemValues;
-using static ZPGUIManager.StrengthenGear;
 
 namespace ZPGUIManager;
 
 /// <summary>The smithy: all gear at the left, what is worn first, and at the right the piece on the anvil with all that can be done to it.</summary>
 sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
 {
+    public const string GearList = "5366_TXT_AllKind";
+
+    const long NothingOnAnvil = 5366965;
+    const long NothingOfKind = 5366966;
+
+    static readonly string[] Results = ["5366_LBL_ResultSuccessful", "5366_LBL_ResultFailed", "5366_LBL_ResultTranscend"];
+
+    public static string Path => Convert("GUI/StrengthenGearUI/5366_WIN_StrengthenGear");
+
     /// <summary>The smith is at work: nothing else can be laid on the anvil.</summary>
     public bool IsRequestStrengthen { get; set; }
 
     public static void Add_5366_WIN_StrengthenGear()
     {
-        if (ToggleGUIObject(StrengthenGearPath) is not { } window)
+        if (ToggleGUIObject(Path) is not { } window)
             return;
-        DeleteGUIObject(GemPath);
+        DeleteGUIObject(GemWindow.Path);
         Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
         InitAdd_5366_WIN_StrengthenGear(window);
         GearLessons.PointInSmithy(window);
@@ -42,7 +48,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
 
     void Closed_5366_WIN_StrengthenGear()
     {
-        (IsRequestStrengthen, GearStrengthening.Instance.isAutoStrengthen) = (false, false);
+        (IsRequestStrengthen, GearStrengthening.Instance.IsAutoStrengthen) = (false, false);
         TranscendGearWindow.Delete_5930_WIN_TranscendGear();
     }
 
@@ -62,7 +68,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
     [OnRecordChanged(_FIN_ITEM_ID)]
     public void Update5366_TXT_AllKind()
     {
-        if (FindGUIWindow(StrengthenGearPath) is not { } window || window.GetControlByType<PnxTextureTable>(GearList) is not { } list)
+        if (FindGUIWindow(Path) is not { } window || window.GetControlByType<PnxTextureTable>(GearList) is not { } list)
             return;
         // A better piece moves up only when the list changes anyway, not under the player's hand.
         var shown = Enumerable.Range(0, list.SlotCount).Select(row => list.GetSortData(row)!).Select(row => (row.KeyValue, row.Par5));
@@ -102,7 +108,8 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
 
     void DoubleClicked_5366_TXT_AllKind(PnxTextureTable list, long item) => LayOnAnvil(list.ParentWindow, item);
 
-    void ButtonClicked_5366_BTN_Select(PnxButton button) => LayOnAnvil(button.ParentWindow, button.ParentWindow?.GetSelectedKeyValueInTable(GearList) ?? 0);
+    void ButtonClicked_5366_BTN_Select(PnxButton button) =>
+        LayOnAnvil(button.ParentWindow, button.ParentWindow?.GetSelectedKeyValueInTable(GearList) ?? 0);
 
     static bool Takes_5366_BOX_Item() => Cargo.Current?.Source.Name == GearList;
 
@@ -147,7 +154,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         var (rules, isFree) = (CSItemBasicInfo.Instance, !IsRequestStrengthen);
         window.SetEnableControl<PnxButton>("5366_BTN_BuildUp", isFree && item.GetCount(_FIN_ITEM_CUR_ENCHANT) < rules.GetMaxEnchantLevelOfItem(item));
         window.SetEnableControl<PnxButton>("5366_BTN_Transcend", isFree && (rules.CanRevive(item) || rules.CanTranscend(item)));
-        window.GetControlByType<PnxButton>("5366_BTN_Transcend")?.Text = Text(rules.CanRevive(item) ? RenewCaption : TemperCaption) ?? "";
+        window.GetControlByType<PnxButton>("5366_BTN_Transcend")?.Text = TranscendGearWindow.CaptionFor(item);
         window.SetEnableControl<PnxButton>("5366_BTN_INITItem", isFree && BagSale.IsImproved(item));
         window.SetEnableControl<PnxButton>("5366_BTN_UnEquipItem", isFree && Player.IsMyCmdEquipedItem(item.EID));
     }
@@ -180,18 +187,20 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
     static string Onxxx_5366_LBL_EnchantLv(long item) => CommanderGear.EnchantText(Player.GetItemByEID(item));
 
     [Serves("5517_LBL_ChangeItemLv", "5705_LBL_ChangeItemLv")]
-    static string Onxxx_5366_LBL_StrengthenLv(long item) => item < 1 ? "" : $"Lv {Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", KindOfItem(item))}";
+    static string Onxxx_5366_LBL_StrengthenLv(long item) =>
+        item < 1 ? "" : $"Lv {Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", ItemValues.KindOfItem(item))}";
 
     [Serves("5517_LBL_ChangeItemGrade", "5705_LBL_ChangeItemGrade")]
     static string Onxxx_5366_LBL_StrengthenrGrade(PnxLabel label, long item)
     {
-        if (KindOfItem(item) is not (> 0 and var kind) || Data.GetKoreanName("Item", "ITEM_STRGRADE", kind) is not { Length: > 0 } grade)
+        if (ItemValues.KindOfItem(item) is not (> 0 and var kind) || Data.GetKoreanName("Item", "ITEM_STRGRADE", kind) is not { Length: > 0 } grade)
             return "";
         label.Style.Normal.TextColor = CSItemBasicInfo.Instance.GetItemColor(kind);
         return $"[{grade}]";
     }
 
-    static string? Onxxx_5366_LBL_StrengthenProperty(PnxLabel label, long item) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_VALUE);
+    static string? Onxxx_5366_LBL_StrengthenProperty(PnxLabel label, long item) =>
+        CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_VALUE);
 
     /// <summary>How likely the next step succeeds.</summary>
     static string Onxxx_5366_LBL_StrengthenGain(long item) => Player.GetItemByEID(item) is { } found
@@ -205,7 +214,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
     {
         if (Player.GetItemByEID(item) is not { } found)
             return "";
-        var price = PriceOfStep(found);
+        var price = Smithy.PriceOfStep(found);
         label.Style.Normal.TextColor = (Player.GetPlayerData(0, _FIN_PC_SILVER) < price ? label.Style.Focused : label.Style.Active).TextColor;
         return CSUtils.GetString_Currency(price);
     }
@@ -237,22 +246,17 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         if (button.ParentWindow?.GetControl("5366_LBL_OptionDesc") is { } hint)
             hint.Text = Onxxx_5366_LBL_OptionDesc(hint.VarKeyValue) ?? "";
     }
-}
 
-static class StrengthenGear
-{
-    public const string GearList = "5366_TXT_AllKind";
-    public const long RenewCaption = 3941057;
-    public const long TemperCaption = 3901114;
-    public const long NothingOnAnvil = 5366965;
-    public const long NothingOfKind = 5366966;
-
-    public static readonly string[] Results = ["5366_LBL_ResultSuccessful", "5366_LBL_ResultFailed", "5366_LBL_ResultTranscend"];
-
-    public static string TranscendPath => GUIManager.Convert("GUI/StrengthenGearUI/5930_WIN_TranscendGear");
+    /// <summary>Tells for a moment how a work has ended.</summary>
+    public static void ShowResult(PnxWindow window, string label, float seconds)
+    {
+        foreach (var result in Results)
+            window.SetHidableControl<PnxLabel>(result, result == label);
+        window.SetDelayHidableControl<PnxLabel>(label, false, seconds);
+    }
 
     /// <summary>The tab whose name is that of the helmets shows all gear; helmets have nothing to strengthen.</summary>
-    public static ItemType KindOnTab(PnxWindow window) => GUIManager.CurrentTab(window, "5366_GRP_TAB")?.Name switch
+    static ItemType KindOnTab(PnxWindow window) => CurrentTab(window, "5366_GRP_TAB")?.Name switch
     {
         "5366_TAB_Armor" => ItemType.ITEMTYPE_Armor,
         "5366_TAB_Jewelry" => ItemType.ITEMTYPE_Accessory,
@@ -263,9 +267,9 @@ static class StrengthenGear
     };
 
     /// <summary>What is worn and what lies in the bag, and who wears it.</summary>
-    public static List<(ItemComponent Item, long Wearer)> Listed(PnxWindow window)
+    static List<(ItemComponent Item, long Wearer)> Listed(PnxWindow window)
     {
-        var (kind, nation) = (KindOnTab(window), GUIManager.Player.MyNation);
+        var (kind, nation) = (KindOnTab(window), Player.MyNation);
         var rows = new List<(ItemComponent Item, long Wearer)>();
         foreach (var commander in nation?.Commanders.Select(one => one.Value).Where(one => one.IsUsable) ?? [])
             rows.AddRange(commander.EquipedItems.Where(item => IsListed(item, kind, isWorn: true)).Select(item => (item, commander.CMDID)));
@@ -277,9 +281,6 @@ static class StrengthenGear
     {
         var (rules, type) = (CSItemBasicInfo.Instance, CSItemBasicInfo.Instance.GetItemType(item.ID));
         return (kind != ItemType.ITEMTYPE_Helmet ? type == kind : isWorn ? rules.IsView_MaxEnchant(type) : rules.IsStrengthenable(type))
-            && CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_ABLE_ENCHANT", item.ID) == 1;
+            && Data.GetCSVIntData("Item", "ITEM_ABLE_ENCHANT", item.ID) == 1;
     }
-
-    public static long PriceOfStep(ItemComponent item) => CSItemBasicInfo.Instance.GetStrengthItemSilverValue(
-        CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_GRADE", item.ID), item.GetCount(_FIN_ITEM_CUR_ENCHANT));
 }

@@ -1,17 +1,19 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.BagWindow;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.Smithy;
-using static ZPGUIManager.StrengthenGear;
-using static ZPGUIManager.Tempering;
 
 namespace ZPGUIManager;
 
 /// <summary>Tempering, after which gear can be strengthened further, and renewing what has been tempered: the material, and the deed.</summary>
 sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
 {
+    const int MaterialPlaces = 4;
+    const long RenewCaption = 3941057;
+    const long TemperCaption = 3901114;
+
+    static string Path => Convert("GUI/StrengthenGearUI/5930_WIN_TranscendGear");
+
     /// <summary>What is tempered already can be renewed.</summary>
     static string? Tip_5366_BTN_Transcend(PnxButton button) =>
         Text(StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow!) is { } item && CSItemBasicInfo.Instance.CanRevive(item) ? 3941072 : 3941071);
@@ -24,14 +26,14 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
 
     public static void Open_5930_WIN_TranscendGear(long eid)
     {
-        if (Player.GetItemByEID(0, eid) is not { } item || AddGUIObject(TranscendPath, _FIN_ITEM_EID, eid) is not { } window)
+        if (Player.GetItemByEID(0, eid) is not { } item || AddGUIObject(Path, _FIN_ITEM_EID, eid) is not { } window)
             return;
         for (var place = 1; place <= MaterialPlaces; place++)
         {
             window.SetHidableControl<PnxGroup>($"5930_GRP_Material{place}", place <= PriceOfTempering(item).All.Length);
             UpdateContentsGroup(window, $"5930_GRP_Material{place}", place, eid);
         }
-        var caption = Text(CSItemBasicInfo.Instance.CanRevive(item) ? RenewCaption : TemperCaption) ?? "";
+        var caption = CaptionFor(item);
         window.GetControl("5930_LBL_Title")?.Text = caption;
         window.GetControl("5930_BTN_Transend")?.Text = caption;
         window.SetEnableControl<PnxButton>("5930_BTN_Transend", !StrengthenGearWindow.Instance.IsRequestStrengthen && CanTemper(item));
@@ -41,11 +43,11 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void RefreshTempering()
     {
-        if (FindOpen(TranscendPath) is { } window)
+        if (FindOpen(Path) is { } window)
             Open_5930_WIN_TranscendGear(window.VarKeyValue);
     }
 
-    public static void Delete_5930_WIN_TranscendGear() => DeleteGUIObject(TranscendPath);
+    public static void Delete_5930_WIN_TranscendGear() => DeleteGUIObject(Path);
 
     static void ButtonClicked_5930_BTN_Transend(PnxButton button)
     {
@@ -59,10 +61,10 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
         }
         (button.Enabled, StrengthenGearWindow.Instance.IsRequestStrengthen) = (false, true);
         if (isAgain)
-            AskInOne(item, PCCOMMAND_CG_REVIVE_ITEM_PAR2, PCCOMMAND_CG_REVIVE_ITEM_INCMD_PAR2);
+            Smithy.AskInOne(item, PCCOMMAND_CG_REVIVE_ITEM_PAR2, PCCOMMAND_CG_REVIVE_ITEM_INCMD_PAR2);
         else
-            AskInOne(item, PCCOMMAND_CG_TRANSCEND_ITEM_PAR2, PCCOMMAND_CG_TRANSCEND_ITEM_INCMD_PAR2);
-        KXTimer.ReserveFunctions(SecondsUntilLost, "TemperingLost");
+            Smithy.AskInOne(item, PCCOMMAND_CG_TRANSCEND_ITEM_PAR2, PCCOMMAND_CG_TRANSCEND_ITEM_INCMD_PAR2);
+        KXTimer.ReserveFunctions(Smithy.SecondsUntilLost, "TemperingLost");
     }
 
     [OnSerialized(PCCOMMAND_GC_ACK_TRANSCEND_ITEM_PAR2)]
@@ -74,25 +76,25 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
     static void ShowTempering(long result, long caption)
     {
         KXTimer.CancelReserveFunctions("TemperingLost");
-        if (result != 1 || FindGUIWindow(StrengthenGearPath) is not { } window)
+        if (result != 1 || FindGUIWindow(StrengthenGearWindow.Path) is not { } window)
         {
             StopTempering();
             return;
         }
         Delete_5930_WIN_TranscendGear();
         Sounds.PlayOnce("Effect/UI2/e_upgrade");
-        Shine(window, "5366_BOX_EffectAniT", SecondsOfStrike);
+        Smithy.Shine(window, "5366_BOX_EffectAniT", Smithy.SecondsOfStrike);
         window.Run(Later());
 
         IEnumerable<Wait> Later()
         {
             const float secondsToRead = 0.8f;
-            yield return Wait.Seconds(SecondsOfStrike);
+            yield return Wait.Seconds(Smithy.SecondsOfStrike);
             StrengthenGearWindow.Instance.IsRequestStrengthen = false;
             window.GetControl("5366_LBL_ResultTranscend")?.Text = Text(caption) ?? "";
             Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
-            ShowResult(window, "5366_LBL_ResultTranscend", secondsToRead);
-            Shine(window, "5366_BOX_EffectAniCom", secondsToRead);
+            StrengthenGearWindow.ShowResult(window, "5366_LBL_ResultTranscend", secondsToRead);
+            Smithy.Shine(window, "5366_BOX_EffectAniCom", secondsToRead);
             StrengthenGearWindow.Instance.Update5366_TXT_AllKind();
         }
     }
@@ -102,7 +104,7 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
     static void StopTempering()
     {
         StrengthenGearWindow.Instance.IsRequestStrengthen = false;
-        if (FindGUIWindow(TranscendPath) is { } window && Player.GetItemByEID(0, window.VarKeyValue) is { } item)
+        if (FindGUIWindow(Path) is { } window && Player.GetItemByEID(0, window.VarKeyValue) is { } item)
             window.SetEnableControl<PnxButton>("5930_BTN_Transend", CanTemper(item));
         GearExtras.OnReceive_Update_5366_GRP_StrengthenGearLayer();
     }
@@ -115,7 +117,9 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
 
     [Serves("5930_BOX_MaterialGrade2..4")]
     static ControlContent Onxxx_5930_BOX_MaterialGrade1(long place, long item) =>
-        Material(place, item) is { Kind: GoodKind.Thing, Id: var material } ? ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(material) : ControlContent.Picture(null);
+        Material(place, item) is { Kind: GoodKind.Thing, Id: var material }
+            ? ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(material)
+            : ControlContent.Picture(null);
 
     [Serves("5930_BOX_Material2..4")]
     static ControlContent Onxxx_5930_BOX_Material1(long place, long item) => Material(place, item) switch
@@ -142,22 +146,20 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
         label.Style.Normal.TextColor = (held >= material.Amount ? label.Style.Hover : label.Style.Active).TextColor;
         return $"{CSUtils.GetString_Currency(held)}/{CSUtils.GetString_Currency(material.Amount)}";
     }
-}
 
-file static class Tempering
-{
-    public const int MaterialPlaces = 4;
+    /// <summary>What can be done to a piece, in a word.</summary>
+    public static string CaptionFor(ItemComponent item) => Text(CSItemBasicInfo.Instance.CanRevive(item) ? RenewCaption : TemperCaption) ?? "";
 
-    public static bool CanTemper(ItemComponent item) =>
-        (CSItemBasicInfo.Instance.CanRevive(item) || CSItemBasicInfo.Instance.CanTranscend(item)) && PriceOfTempering(item).Lacking(GUIManager.Player) is null;
+    static bool CanTemper(ItemComponent item) =>
+        (CSItemBasicInfo.Instance.CanRevive(item) || CSItemBasicInfo.Instance.CanTranscend(item)) && PriceOfTempering(item).Lacking(Player) is null;
 
-    public static Goods PriceOfTempering(ItemComponent item) => CSItemBasicInfo.Instance.CanRevive(item)
+    static Goods PriceOfTempering(ItemComponent item) => CSItemBasicInfo.Instance.CanRevive(item)
         ? CSItemBasicInfo.Instance.GetRevivePrice(item.ID)
         : CSItemBasicInfo.Instance.GetTranscendPrice(item.ID);
 
-    public static Good? Material(long place, long item)
+    static Good? Material(long place, long item)
     {
-        if (GUIManager.Player.GetItemByEID(0, item) is not { } found)
+        if (Player.GetItemByEID(0, item) is not { } found)
             return null;
         var all = PriceOfTempering(found).All;
         return place >= 1 && place <= all.Length ? all[(int)place - 1] : null;

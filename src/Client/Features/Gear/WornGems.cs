@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.BagWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -34,7 +33,7 @@ sealed class WornGems : WindowCode<WornGems>
 
     public static void Update_5362_TXT_HoldingGem()
     {
-        if (FindControl<PnxTextureTable>(GemPath, "5362_TXT_HoldingGem") is { } list)
+        if (FindControl<PnxTextureTable>(GemWindow.Path, "5362_TXT_HoldingGem") is { } list)
             Rows_5362_TXT_HoldingGem(list);
     }
 
@@ -53,7 +52,7 @@ sealed class WornGems : WindowCode<WornGems>
         foreach (var gem in (Player.MyNation?.Items ?? []).Where(IsWanted))
             list.AddData(row++, null, gem.ID, gem.Index, 0, 0);
         list.ReMakeTable();
-        WindowLook.TellIfEmpty(list, GemWork.NoGems);
+        WindowLook.TellIfEmpty(list, GemWindow.NoGems);
         window.SetEnableControl<PnxButton>("5362_BTN_UnEquipGem", false);
 
         bool IsWanted(ItemComponent item) => CSItemBasicInfo.Instance.GetItemType(item.ID) is var type && CSItemBasicInfo.Instance.IsGem(type)
@@ -84,7 +83,8 @@ sealed class WornGems : WindowCode<WornGems>
 
     static void ButtonClicked_5362_BTN_UnEquipGem(PnxButton button)
     {
-        foreach (var gem in button.ParentWindow?.GetControlByType<PnxTextureTable>("5362_TXT_HoldingGem")?.GetSelectedItemList().Where(gem => gem.Par5 > 0) ?? [])
+        var marked = button.ParentWindow?.GetControlByType<PnxTextureTable>("5362_TXT_HoldingGem")?.GetSelectedItemList() ?? [];
+        foreach (var gem in marked.Where(gem => gem.Par5 > 0))
             CSGameConnector.Instance.RequestUnEquipItem(gem.KeyValue, gem.Par5, 0);
     }
 }

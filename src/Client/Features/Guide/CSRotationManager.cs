@@ -76,7 +76,8 @@ public sealed class CSRotationManager : IAccountState
                row.Number("RWE_Item2Name"), row.Number("RWE_Item2Count"), row.Number("RWE_Item3Name"), row.Number("RWE_Item3Count")),
     ];
 
-    public static void RequestMyOrder() => CSGameConnector.Instance.SendCommandOne(PCCOMMAND_CG_REQ_ROTATION_MYORDER, VarOwnerType.CommandOwnerType, 0);
+    public static void RequestMyOrder() =>
+        CSGameConnector.Instance.SendCommandOne(PCCOMMAND_CG_REQ_ROTATION_MYORDER, VarOwnerType.CommandOwnerType, 0);
 
     /// <summary>Asks for the player's place again and again, as long as the window is there.</summary>
     public void StartPolling(PnxWindow window)

@@ -1,10 +1,8 @@
-using System.Globalization;
 using Larkon.Client;
 using static Larkon.Client.CSRotationManager;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -13,21 +11,29 @@ namespace ZPGUIManager;
 sealed class GuideWindow : WindowCode<GuideWindow>
 {
     /// <summary>The buttons that lead out into the world. The settings name the page of each.</summary>
-    public const string Places = "6003_BTN_C_Chat_Goto 6003_BTN_C_Guide_Goto 6003_BTN_C_Notice_Goto 6003_BTN_C_FreeBoard_Goto 6003_BTN_C_StrategyBoard_Goto "
+    const string Places = "6003_BTN_C_Chat_Goto 6003_BTN_C_Guide_Goto 6003_BTN_C_Notice_Goto 6003_BTN_C_FreeBoard_Goto 6003_BTN_C_StrategyBoard_Goto "
         + "6003_BTN_C_Support_Goto 6003_BTN_C_SupportReply_Goto 6003_BTN_C_BuyGold_Goto";
 
     public static bool IsDunFinished => Own(_FIN_PC_DUN_GOT_REWARDCOUNT) >= FullDayRules.Cards;
 
-    public static string GuidePath => GUIManager.Convert("GUI/Utils/6003_WIN_Guide");
+    static string Path => Convert("GUI/Utils/6003_WIN_Guide");
 
-    static string ButtonPath => GUIManager.Convert(HudFolder + "6004_WIN_GuideOpen");
+    static string ButtonPath => Convert(HudFolder + "6004_WIN_GuideOpen");
 
-    public static CSRotationManager Rotation => CSRotationManager.Instance;
+    static CSRotationManager Rotation => CSRotationManager.Instance;
+
+    static string PictureOfContest => "CompulsoryImg/UI/260720/" + Rotation.CurrentContentType switch
+    {
+        ROT_CT_PK => "RW_RightBG_Chaos",
+        ROT_CT_GUILDRAID => "RW_RightBG_Raid",
+        ROT_CT_WEEK_FAME => "RW_RightBG_Fame",
+        _ => "RW_RightBG_Compete",
+    };
 
     static void ButtonClicked_6004_BTN_Guide()
     {
-        CloseSubMenus();
-        if (DeleteGUIObject(GuidePath) || AddGUIObject(GuidePath) is not { } window)
+        HudMenu.CloseSubMenus();
+        if (DeleteGUIObject(Path) || AddGUIObject(Path) is not { } window)
             return;
         Gui.OpenTab(window, "6003_TAB_DailyGuide");
     }
@@ -51,14 +57,25 @@ sealed class GuideWindow : WindowCode<GuideWindow>
     /// <summary>The box for a full day shines until it is taken.</summary>
     public static void Update_6003_BTN_Reward()
     {
-        if (FindGUIWindow(GuidePath) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         var box = Player.IsHavingVIPbuf ? FullDayRules.PatronsBox : Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", FullDayRules.Mission);
-        UpdateControlSpecial(GuidePath, "6003_BTN_Reward", 0, box);
+        UpdateControlSpecial(Path, "6003_BTN_Reward", 0, box);
         if (window.GetControl("6003_BOX_RewardEffect") is PnxAniBox shine)
             WindowLook.PlayWhile(shine, Player.MyNation is { } nation && nation.QuestComs[FullDayRules.Mission] is null
                 && nation.IsQuestCompleteByQuestIng(FullDayRules.Mission));
     }
+
+    /// <summary>The player's place in the contest has come.</summary>
+    public static void ShowPlace()
+    {
+        UpdateControlSpecial(Path, "6003_LBL_MyOrder");
+        UpdateControlSpecial(Path, "6003_LBL_MyOrder1");
+    }
+
+    /// <summary>Whether anything of today is left to be done. Feuds are for members of a guild with a house.</summary>
+    public static bool CheckGuideMissions() => Own(_FIN_PC_COMPE_PRESENT) > 0 || ManToManWindow.IsLeftFreeMantoMan || !IsDunFinished
+        || (Own(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) > 0 && Guilds.GetMyGuild()?.GetVarValue(_FIN_GLD_AREA_INDEX) >= 0);
 
     static ControlContent Onxxx_6003_BTN_Reward(long item) => ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", item));
 
@@ -99,15 +116,15 @@ sealed class GuideWindow : WindowCode<GuideWindow>
     /// <summary>Feuds begin in the quarter of the guilds, where only members of a guild with a house have business.</summary>
     static void ButtonClicked_6003_BTN_Chaos_Goto()
     {
-        if (GuildWindow.Guilds.GetMyGuild() is not { } guild)
+        if (Guilds.GetMyGuild() is not { } guild)
             MsgSystem.OnMsg("GASYS_NOTJOINED_GUILD");
         else if (guild.GetVarValue(_FIN_GLD_AREA_INDEX) < 0)
             MsgSystem.OnMsg("GASYS_BUILDGA_NOAUTHORITY");
         else
         {
-            GuildWindow.Guilds.RequestGuildChaosRankList();
+            Guilds.RequestGuildChaosRankList();
             CSBackGroundViewController.Instance.RequestMoveGuildArea(0);
-            DeleteGUIObject(GuidePath);
+            DeleteGUIObject(Path);
         }
     }
 
@@ -142,7 +159,8 @@ sealed class GuideWindow : WindowCode<GuideWindow>
         _ => Text(3941061) + ": ",
     };
 
-    static string Onxxx_6003_LBL_MyOrder1() => Rotation is { CurrentContentType: > 0, MyCurrentOrder: > 0 and var place } ? $"{place}{Text(3941062)}" : "";
+    static string Onxxx_6003_LBL_MyOrder1() =>
+        Rotation is { CurrentContentType: > 0, MyCurrentOrder: > 0 and var place } ? $"{place}{Text(3941062)}" : "";
 
     static string? Onxxx_6003_LBL_Contest() => ShortRankWindow.Onxxx_6019_LBL_ShortRank();
 
@@ -164,39 +182,8 @@ sealed class GuideWindow : WindowCode<GuideWindow>
             ? $"{Day(ranks.GetLastSettledTime(SettleContentType.WEEK_FAME))} ~ {Day(end)}"
             : "";
 
-        static string Day(long time) => Written(CSUtils.GetConvertedDateTimeFromLong(time));
+        static string Day(long time) => CSUtils.Write(time, "M/d HH:mm:ss");
     }
-
-    public static string PictureOfContest => "CompulsoryImg/UI/260720/" + Rotation.CurrentContentType switch
-    {
-        ROT_CT_PK => "RW_RightBG_Chaos",
-        ROT_CT_GUILDRAID => "RW_RightBG_Raid",
-        ROT_CT_WEEK_FAME => "RW_RightBG_Fame",
-        _ => "RW_RightBG_Compete",
-    };
-
-    public static long Own(long var) => Math.Max(0, Player.GetPlayerData(0, var));
-
-    public static string Left(long left, long all) => $"{Math.Max(0, left)}/{all}";
-
-    public static string Written(DateTime time) => time.ToString("M/d HH:mm:ss", CultureInfo.InvariantCulture);
-
-    /// <summary>For example "300,000 silver, Gem shards 5".</summary>
-    public static string InWords(RotationRewardEntry reward) => string.Join(", ",
-        new[] { Goods.Silver(ContestRules.Silver(reward.SilverMoney, Player.Level)).InWords() }.Concat(
-            new (long Item, long Count)[] { (reward.Item1Id, reward.Item1Count), (reward.Item2Id, reward.Item2Count), (reward.Item3Id, reward.Item3Count) }
-                .Where(one => one is { Item: > 0, Count: > 0 }).Select(one => $"{Data.GetKoreanName("Item", "ITEM_NAME", one.Item)} {one.Count}")));
-
-    /// <summary>The player's place in the contest has come.</summary>
-    public static void ShowPlace()
-    {
-        UpdateControlSpecial(GuidePath, "6003_LBL_MyOrder");
-        UpdateControlSpecial(GuidePath, "6003_LBL_MyOrder1");
-    }
-
-    /// <summary>Whether anything of today is left to be done. Feuds are for members of a guild with a house.</summary>
-    public static bool CheckGuideMissions() => Own(_FIN_PC_COMPE_PRESENT) > 0 || ManToManWindow.IsLeftFreeMantoMan || !IsDunFinished
-        || (Own(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) > 0 && GuildManager.Instance.GetMyGuild()?.GetVarValue(_FIN_GLD_AREA_INDEX) >= 0);
 
     [OnMapBegun]
     [OnVarChanged(_FIN_PC_COMPE_PRESENT)]
@@ -209,10 +196,20 @@ sealed class GuideWindow : WindowCode<GuideWindow>
     static void CheckIsTodayGuideOpen()
     {
         Refresh(ButtonPath);
-        UpdateContents(GuidePath);
+        UpdateContents(Path);
     }
 
     [OnVarChanged(_FIN_QUESTING_FLAG)]
     [OnRecordChanged(_FIN_QUESTCOM_ID)]
     static void ShowReward() => Update_6003_BTN_Reward();
+
+    static long Own(long var) => Math.Max(0, Player.GetPlayerData(0, var));
+
+    static string Left(long left, long all) => $"{Math.Max(0, left)}/{all}";
+
+    /// <summary>For example "300,000 silver, Gem shards 5".</summary>
+    static string InWords(RotationRewardEntry reward) => string.Join(", ",
+        new[] { Goods.Silver(ContestRules.Silver(reward.SilverMoney, Player.Level)).InWords() }.Concat(
+            new (long Item, long Count)[] { (reward.Item1Id, reward.Item1Count), (reward.Item2Id, reward.Item2Count), (reward.Item3Id, reward.Item3Count) }
+                .Where(one => one is { Item: > 0, Count: > 0 }).Select(one => $"{Data.GetKoreanName("Item", "ITEM_NAME", one.Item)} {one.Count}")));
 }

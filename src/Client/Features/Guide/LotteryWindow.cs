@@ -17,9 +17,9 @@ sealed class LotteryWindow : WindowCode<LotteryWindow>
 
     static readonly Vector3 OverHisHead = new(0, 9.7f, -2);
 
-    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/HUDMainUI/5801_WIN_LotteryMission");
+    static string Path => Convert("GUI/CompulsoryGUI/HUDMainUI/5801_WIN_LotteryMission");
 
-    public static long DrawsToday => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_LOTTERY_TODAY_COUNT));
+    static long DrawsToday => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_LOTTERY_TODAY_COUNT));
 
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_OPEN_LOTTERYINFO_VAR0)]
     static void Open_5801_WIN_LotteryMission()
@@ -74,7 +74,7 @@ sealed class LotteryWindow : WindowCode<LotteryWindow>
             CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1, DrawsToday >= Limits.FreeLotsEachDay ? 1 : 0);
     }
 
-    public static string Drawn(long grade) => $" {Math.Max(0, LotteryInfoManager.Instance.GetValue(Urn, grade))}/{GetMaxCountOfLottery(Urn, grade)}";
+    static string Drawn(long grade) => $" {Math.Max(0, LotteryInfoManager.Instance.GetValue(Urn, grade))}/{GetMaxCountOfLottery(Urn, grade)}";
 
     [OnSpriteClicked(SpriteObjectType.SPOT_LotteryQuest)]
     static void OnLotteryQuestClicked() => CSGameConnector.Instance.RequestLotteryInfo();

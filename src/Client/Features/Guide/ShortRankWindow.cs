@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GuideWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -7,7 +6,9 @@ namespace ZPGUIManager;
 /// <summary>The first fifty of the week's contest.</summary>
 sealed class ShortRankWindow : WindowCode<ShortRankWindow>
 {
-    static string Path => GUIManager.Convert("GUI/RankUI/6019_WIN_ShortRank");
+    static string Path => Convert("GUI/RankUI/6019_WIN_ShortRank");
+
+    static CSRotationManager Rotation => CSRotationManager.Instance;
 
     static string? Onxxx_6003_BTN_ShortRanking() => Text(3941082);
 
@@ -42,7 +43,8 @@ sealed class ShortRankWindow : WindowCode<ShortRankWindow>
         return PlayerValues.Onxxx_PlayerAID_LBL_Name(account);
     }
 
-    static string Onxxx_6019_LBL_InScore(PnxLabel label, long account) => Marked(label, account, CSUtils.GetString_Currency(Rotation.GetRankScore(account)));
+    static string Onxxx_6019_LBL_InScore(PnxLabel label, long account) =>
+        Marked(label, account, CSUtils.GetString_Currency(Rotation.GetRankScore(account)));
 
     public static string? Onxxx_6019_LBL_ShortRank() => Text(Rotation.CurrentContentType switch
     {

@@ -1,7 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.CouncilWindow;
-using static ZPGUIManager.Seats;
 
 namespace ZPGUIManager;
 
@@ -68,11 +66,12 @@ sealed class Appointment : WindowCode<Appointment>
         if (FindGUIWindow(CouncilWindow.Path) is not { } window)
             return;
         window.GetControlByType<PnxAniBox>("5516_BOX_EffectAni1")?.StopBoxAni();
-        RequestCMDUnite(window.GetControl("5516_GRP_SelectCmd")?.VarKeyValue ?? 0, SeatedIn(window));
+        RequestCMDUnite(window.GetControl("5516_GRP_SelectCmd")?.VarKeyValue ?? 0, Seats.SeatedIn(window));
         KXTimer.ReserveFunctions(SecondsUntilAppointmentLost, "AppointmentLost");
     }
 
-    static void RequestCMDUnite(long target, long[] retiring) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CMDUNITE_PAR5, [target, .. retiring]);
+    static void RequestCMDUnite(long target, long[] retiring) =>
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CMDUNITE_PAR5, [target, .. retiring]);
 
     [OnCommand(PCCOMMAND_GC_REQ_CMDUNITE_PAR2)]
     static void OnReceiveCMDUnite(long commander, long _)
@@ -96,7 +95,7 @@ sealed class Appointment : WindowCode<Appointment>
         if (FindGUIWindow(CouncilWindow.Path) is not { } window)
             return;
         window.Enabled = true;
-        CouncilWindow.ShowAppointment(window, RowIn(window));
+        CouncilWindow.ShowAppointment(window, Seats.RowIn(window));
         KXTimer.ReserveFunctions(SecondsOfGlory, "EndEffectGAResolutionTwo");
     }
 

@@ -1,24 +1,22 @@
 using Larkon.Client;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.CouncilWindow;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.Seats;
 
 namespace ZPGUIManager;
 
 /// <summary>What the first appointment of somebody brings: a chest in the council hall, and what the pointer is told about it (6018).</summary>
 sealed class AppointmentReward : WindowCode<AppointmentReward>
 {
-    readonly Dictionary<long, ResolutionReward> _resolutionRewardState = [];
-
     const int Rewards = 3;
 
     enum ResolutionReward { None, Ready, Taken }
 
+    readonly Dictionary<long, ResolutionReward> _resolutionRewardState = [];
+
     /// <summary>The chest is there when there is something in it, and shines while it can be taken.</summary>
     public void Update_5516_BTN_Reward(PnxWindow window)
     {
-        var recipe = RowIn(window);
+        var recipe = Seats.RowIn(window);
         var hasReward = GetResolutionRewardItemID(recipe, 1) > 0;
         window.SetHidableControl<PnxButton>("5516_BTN_Reward", hasReward);
         if (window.GetControlByType<PnxAniBox>("5516_BOX_RewardEffect") is not { } light)
@@ -34,7 +32,7 @@ sealed class AppointmentReward : WindowCode<AppointmentReward>
 
     void ButtonClicked_5516_BTN_Reward(PnxButton button)
     {
-        var recipe = RowIn(button);
+        var recipe = Seats.RowIn(button);
         if (GetResolutionRewardItemID(recipe, 1) > 0 && GetResolutionRewardState(recipe) == ResolutionReward.Ready)
             CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_RESOLUTION_REWARD_PAR1, recipe);
     }
@@ -51,15 +49,16 @@ sealed class AppointmentReward : WindowCode<AppointmentReward>
     /// <param name="control">Any of the hall's controls.</param>
     public void LogResolutionRewardPreview(PnxControl control)
     {
-        var recipe = RowIn(control);
-        var items = Enumerable.Range(1, Rewards).Select(number => (Number: number, Item: GetResolutionRewardItemID(recipe, number))).TakeWhile(one => one.Item > 0)
+        var recipe = Seats.RowIn(control);
+        var items = Enumerable.Range(1, Rewards).Select(number => (Number: number, Item: GetResolutionRewardItemID(recipe, number)))
+            .TakeWhile(one => one.Item > 0)
             .Select(one => $" item{one.Number}={one.Item} x{GetResolutionRewardCount(recipe, one.Number)}");
         Log.Info($"[ResolutionReward preview] resolID={recipe} state={(int)GetResolutionRewardState(recipe)}{string.Concat(items)}");
     }
 
     static void Over_5516_BTN_Reward(PnxButton chest)
     {
-        var recipe = RowIn(chest);
+        var recipe = Seats.RowIn(chest);
         Gui.AddTooltip(chest, Convert("GUI/CompulsoryGUI/TooltipUI/6018_TLT_ResolutionReward"), recipe, recipe);
     }
 
@@ -75,13 +74,19 @@ sealed class AppointmentReward : WindowCode<AppointmentReward>
     static string Onxxx_6018_LBL_InItemName(PnxLabel name, long recipe, long item) => ItemValues.Onxxx_ItemID_LBL_ItemName(name, item);
 
     /// <summary>A piece of gear is always one.</summary>
-    static ControlContent Onxxx_6018_LBL_InItemCount(long recipe, long item) => CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(item))
-        ? ControlContent.Nothing
-        : $"{Enumerable.Range(1, Rewards).Where(number => GetResolutionRewardItemID(recipe, number) == item).Select(number => GetResolutionRewardCount(recipe, number)).FirstOrDefault()}";
+    static ControlContent Onxxx_6018_LBL_InItemCount(long recipe, long item)
+    {
+        if (CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(item)))
+            return ControlContent.Nothing;
+        var counts = from number in Enumerable.Range(1, Rewards)
+                     where GetResolutionRewardItemID(recipe, number) == item
+                     select GetResolutionRewardCount(recipe, number);
+        return $"{counts.FirstOrDefault()}";
+    }
 
     static long GetResolutionRewardItemID(long recipe, int number) =>
-        GUIManager.Data.GetCSVIntData("GAResolution", $"GA_RESOL_REWARD_ITEM_{number}", recipe);
+        Data.GetCSVIntData("GAResolution", $"GA_RESOL_REWARD_ITEM_{number}", recipe);
 
     static long GetResolutionRewardCount(long recipe, int number) =>
-        GUIManager.Data.GetCSVIntData("GAResolution", $"GA_RESOL_REWARD_COUNT_{number}", recipe);
+        Data.GetCSVIntData("GAResolution", $"GA_RESOL_REWARD_COUNT_{number}", recipe);
 }

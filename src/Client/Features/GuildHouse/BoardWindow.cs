@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HouseBuildings;
 
 namespace ZPGUIManager;
 
@@ -12,9 +11,9 @@ sealed class BoardWindow : WindowCode<BoardWindow>
     const long QuietWeek = 5515907;
     const long NobodyRaids = 5515908;
 
-    static string Path => HousePath("5515_WIN_AgitBoard");
+    public static string Path => Convert("GUI/UIGuildAgit/5515_WIN_AgitBoard");
 
-    static List<long> Raiders => GuildManager.Instance.GetMyGuildInMemberListAscendValue(_FIN_GMEM_ACC_FLAGWAR_POINT);
+    static List<long> Raiders => Guilds.GetMyGuildInMemberListAscendValue(_FIN_GMEM_ACC_FLAGWAR_POINT);
 
     /// <summary>The log has just been read.</summary>
     [OnText(PacketCommandID.PCCOMMAND_GC_ACK_FLAGWARLOGLIST_BIN, Order = 1)]
@@ -29,11 +28,11 @@ sealed class BoardWindow : WindowCode<BoardWindow>
         if (tab.ParentWindow is not { } window)
             return;
         ShowPage(window, tab);
-        UpdateContents(window, _FIN_PC_GUILD_ID, GuildWindow.Guilds.GetMyGuildID());
+        UpdateContents(window, _FIN_PC_GUILD_ID, Guilds.GetMyGuildID());
     }
 
     [Serves("5515_LBL_SumForceSoul", "5599_LBL_GuildSoul")]
-    static string Onxxx_GuildID_LBL_AllFlagWarPoint(long guild) => $"{GuildWindow.Guilds.FindGuild(guild)?.GetFlagwarPoint()}";
+    static string Onxxx_GuildID_LBL_AllFlagWarPoint(long guild) => $"{Guilds.FindGuild(guild)?.GetFlagwarPoint()}";
 
     static string Onxxx_5515_LBL_SumTime() =>
         CSRankManager.Instance.NextSettlement(SettleContentType.FLAGWAR) ?? GlobalInfo.Instance.FIN_GLOVAR_FLAGWAR_ENDTIME;
@@ -49,9 +48,9 @@ sealed class BoardWindow : WindowCode<BoardWindow>
 
     static void ButtonClicked_5515_BTN_Next(PnxButton button) => ShowLogPage(button, RequestPageType.RPType_After);
 
-    static IReadOnlyList<long> Rows_5515_TXT_SumGRankList() => [.. GuildWindow.Guilds.GetguildFlagwarRankGuildIDList.Take(BestOf)];
+    static IReadOnlyList<long> Rows_5515_TXT_SumGRankList() => [.. Guilds.GetguildFlagwarRankGuildIDList.Take(BestOf)];
 
-    static IReadOnlyList<long> Rows_5515_TXT_GRankList() => GuildWindow.Guilds.GetguildFlagwarRankGuildIDList;
+    static IReadOnlyList<long> Rows_5515_TXT_GRankList() => Guilds.GetguildFlagwarRankGuildIDList;
 
     static IReadOnlyList<long> Rows_5515_TXT_SumPRankList() => [.. Raiders.Take(BestOf)];
 
@@ -75,7 +74,7 @@ sealed class BoardWindow : WindowCode<BoardWindow>
     }
 
     /// <summary>What a guild has in the ranking, also one of which nothing else is known.</summary>
-    static string Onxxx_GuildID_Pair_LBL_AllFlagWarPoint(long guild) => $"{GuildWindow.Guilds.GetFlagwarPointAtGFlagWarRankList(guild)}";
+    static string Onxxx_GuildID_Pair_LBL_AllFlagWarPoint(long guild) => $"{Guilds.GetFlagwarPointAtGFlagWarRankList(guild)}";
 
     [Serves("5515_LBL_SumPRankForceSoul", "5515_LBL_PRankForceSoul")]
     static string Onxxx_PlayerAID_LBL_Color_AllFlagWarPoint(PnxLabel label, long player)
@@ -84,7 +83,7 @@ sealed class BoardWindow : WindowCode<BoardWindow>
         return Onxxx_PlayerAID_LBL_AllFlagWarPoint(player);
     }
 
-    static string Onxxx_PlayerAID_LBL_AllFlagWarPoint(long player) => $"{GuildWindow.Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_ACC_FLAGWAR_POINT)}";
+    static string Onxxx_PlayerAID_LBL_AllFlagWarPoint(long player) => $"{Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_ACC_FLAGWAR_POINT)}";
 
     static void ShowLogPage(PnxButton button, RequestPageType page)
     {

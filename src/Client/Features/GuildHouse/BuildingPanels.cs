@@ -21,11 +21,11 @@ sealed class BuildingPanels : WindowCode<BuildingPanels>
         var place = (GUILD_AGITBLDG)building;
         var needed = Jobs.PriceOfLevel(place, LevelOf(place));
         gauge.Max_Value = needed;
-        gauge.UpdateCurValueWithAni(0, 0.3f, Math.Clamp(GuildWindow.Guilds.GetAgitBldgDataInMyGuild(place, _FIN_GCBLD_EXP), 0, needed));
+        gauge.UpdateCurValueWithAni(0, 0.3f, Math.Clamp(Guilds.GetAgitBldgDataInMyGuild(place, _FIN_GCBLD_EXP), 0, needed));
     }
 
     [Serves("5513_LBL_MyExp")]
-    static string Onxxx_5512_LBL_MyExp(long building) => GuildWindow.Guilds.FindGuildMemberByAID(Player.AID) is { } member
+    static string Onxxx_5512_LBL_MyExp(long building) => Guilds.FindGuildMemberByAID(Player.AID) is { } member
         ? $"{member.GetCount(HouseJobRules.ExperienceIn((GUILD_AGITBLDG)building))}"
         : "";
 
@@ -37,7 +37,7 @@ sealed class BuildingPanels : WindowCode<BuildingPanels>
 
     [Serves("5512_LBL_ForceSoul", "5513_LBL_ForceSoul")]
     public static string Onxxx_5511_LBL_ForceSoul(long building) =>
-        CSUtils.GetString_Currency(Math.Max(0, GuildWindow.Guilds.GetAgitBldgDataInMyGuild((GUILD_AGITBLDG)building, _FIN_GCBLD_FLAGWAR_POINT)));
+        CSUtils.GetString_Currency(Math.Max(0, Guilds.GetAgitBldgDataInMyGuild((GUILD_AGITBLDG)building, _FIN_GCBLD_FLAGWAR_POINT)));
 
     static string Onxxx_5512_LBL_Silver() => InStore(_FIN_GLD_SILVER);
 
@@ -50,7 +50,8 @@ sealed class BuildingPanels : WindowCode<BuildingPanels>
     static RowKeys Rows_5511_TXT_RankList(long building) => new(BestIn((GUILD_AGITBLDG)building), building);
 
     [Serves("5512_LBL_NobodyYet", "5513_LBL_NobodyYet")]
-    static ControlContent Onxxx_5511_LBL_NobodyYet(long building) => BestIn((GUILD_AGITBLDG)building).Count > 0 ? ControlContent.Nothing : Text(NobodyYet);
+    static ControlContent Onxxx_5511_LBL_NobodyYet(long building) =>
+        BestIn((GUILD_AGITBLDG)building).Count > 0 ? ControlContent.Nothing : Text(NobodyYet);
 
     [Serves("5511_LBL_Duty", "5512_LBL_Duty", "5513_LBL_Duty")]
     static string? Onxxx_PlayerAID_LBL_Color_GuildGrade(PnxControl label, long player)
@@ -68,7 +69,7 @@ sealed class BuildingPanels : WindowCode<BuildingPanels>
 
     /// <summary>What somebody has done for a building of his guild.</summary>
     static string Onxxx_PlayerAID_LBL_GuildMemberAgitBldExp(long building, long player) =>
-        $"{GuildWindow.Guilds.GetKeyValueByKeyName(player, HouseJobRules.ExperienceIn((GUILD_AGITBLDG)building))}";
+        $"{Guilds.GetKeyValueByKeyName(player, HouseJobRules.ExperienceIn((GUILD_AGITBLDG)building))}";
 
     /// <summary>A building has gained something, or its store, or somebody who has worked there: what it costs and opens changes with that.</summary>
     [OnRecordChanged(_FIN_GCBLD_ID), OnVarChanged(_FIN_GCBLD_EXP)]
@@ -80,7 +81,7 @@ sealed class BuildingPanels : WindowCode<BuildingPanels>
             Refresh(PathOf(building));
     }
 
-    static string InStore(long var) => CSUtils.GetString_Currency(Math.Max(0, GuildManager.Instance.GetMyGuild()?.GetVarValue(var) ?? 0));
+    static string InStore(long var) => CSUtils.GetString_Currency(Math.Max(0, Guilds.GetMyGuild()?.GetVarValue(var) ?? 0));
 
-    static List<long> BestIn(GUILD_AGITBLDG building) => GuildManager.Instance.GetMyGuildInMemberListAscendValue(HouseJobRules.ExperienceIn(building));
+    static List<long> BestIn(GUILD_AGITBLDG building) => Guilds.GetMyGuildInMemberListAscendValue(HouseJobRules.ExperienceIn(building));
 }

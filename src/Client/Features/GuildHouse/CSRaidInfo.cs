@@ -89,7 +89,8 @@ public sealed partial class CSRaidInfo : IAccountState
     public long GetRaidFirstPoint(long aID) => _raidFirstDPPersonalOrderDic.GetValueOrDefault(aID);
 
     public long GetMyRaidFirstPoint() =>
-        _raidFirstDPPersonalOrderDic.TryGetValue(CSPlayer.Instance.AID, out var points) ? points : GetmyGuildRaidInfoByAID(CSPlayer.Instance.AID)?.firstDealPoint ?? 0;
+        _raidFirstDPPersonalOrderDic.TryGetValue(CSPlayer.Instance.AID, out var points) ? points
+        : GetmyGuildRaidInfoByAID(CSPlayer.Instance.AID)?.firstDealPoint ?? 0;
 
     /// <summary>The last enemy out of a group of fronts or galleries, or none.</summary>
     public MyGuildRaidInfo? GetLastRaidInfoByNationGID(long a_NationGID) => a_NationGID < 1 ? null : m_myGuildraidInfo.Values
@@ -99,7 +100,8 @@ public sealed partial class CSRaidInfo : IAccountState
     public void InitMyGuildRaidUserList()
     {
         var sums = m_myGuildraidInfo.Values.SelectMany(raid => raid.m_myGuildraidInfoUserDealPoint).GroupBy(one => one.AID)
-            .Select(own => new MyGuildRaidUserDealPoint(own.Key, own.Sum(one => one.dealPoint), own.Sum(one => one.attackCount), own.Max(one => one.firstDealPoint)))
+            .Select(own => new MyGuildRaidUserDealPoint(
+                own.Key, own.Sum(one => one.dealPoint), own.Sum(one => one.attackCount), own.Max(one => one.firstDealPoint)))
             .OrderByDescending(one => one.dealPoint).ThenByDescending(one => one.attackCount).ThenByDescending(one => one.firstDealPoint).ToList();
         _myGuildRaidUserDic.Clear();
         sums.ForEach(one => _myGuildRaidUserDic.Add(one.AID, one));

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.CellarWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -9,10 +8,10 @@ namespace ZPGUIManager;
 /// <summary>Who has been deepest in the cellars: of the guild, and of all guilds (5510, second and third tab).</summary>
 sealed class CellarRanking : WindowCode<CellarRanking>
 {
-    public const long OwnGuild = 2;
-    public const long AllGuilds = 3;
-    public const int MostPlaces = 100;
-    public const long NobodyYet = 5510905;
+    const long OwnGuild = 2;
+    const long AllGuilds = 3;
+    const int MostPlaces = 100;
+    const long NobodyYet = 5510905;
 
     public static void RequestGuildDungeonRankList()
     {
@@ -30,7 +29,7 @@ sealed class CellarRanking : WindowCode<CellarRanking>
     /// <summary>The var of the rows is the number of their tab.</summary>
     static RowKeys Rows_5510_TXT_RankList(PnxTextureTable table) => CurrentTab(table.ParentWindow, "5510_GRP_TAB")?.Name switch
     {
-        "5510_TAB_02" => new(GuildWindow.Guilds.GetMyGuildInMemberListAscendValue(_FIN_GMEM_AGITDUN_MAX_FLOOR), OwnGuild),
+        "5510_TAB_02" => new(Guilds.GetMyGuildInMemberListAscendValue(_FIN_GMEM_AGITDUN_MAX_FLOOR), OwnGuild),
         "5510_TAB_03" => new(CSRankManager.Instance.GetGDungeonList, AllGuilds),
         _ => default,
     };
@@ -46,7 +45,8 @@ sealed class CellarRanking : WindowCode<CellarRanking>
         return isEmpty ? Text(NobodyYet) : ControlContent.Nothing;
     }
 
-    static string? Onxxx_5510_LBL_RankListDuty(PnxLabel label) => Text(CurrentTab(label.ParentWindow, "5510_GRP_TAB")?.Name == "5510_TAB_02" ? 3900804 : 3900803);
+    static string? Onxxx_5510_LBL_RankListDuty(PnxLabel label) =>
+        Text(CurrentTab(label.ParentWindow, "5510_GRP_TAB")?.Name == "5510_TAB_02" ? 3900804 : 3900803);
 
     static ControlContent Onxxx_5510_LBL_RankDuty(long list, long player) =>
         list == AllGuilds ? GuildValues.Onxxx_PlayerAID_LBL_GuildName(player) : GuildValues.Onxxx_PlayerAID_LBL_GuildGrade(player);
@@ -54,11 +54,12 @@ sealed class CellarRanking : WindowCode<CellarRanking>
     static string? Onxxx_5510_LBL_RankFloor(long list, long player) =>
         list == AllGuilds ? DeepestFloor(CSRankManager.Instance.GetGDunRank(player)?.MaxFloor ?? 0) : Onxxx_PlayerAID_LBL_GuildDungeonMaxFloor(player);
 
-    static string? Onxxx_PlayerAID_LBL_GuildDungeonMaxFloor(long player) => DeepestFloor(GuildWindow.Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_MAX_FLOOR));
+    static string? Onxxx_PlayerAID_LBL_GuildDungeonMaxFloor(long player) =>
+        DeepestFloor(Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_MAX_FLOOR));
 
     static string Onxxx_5510_LBL_RankExp(long list, long player) =>
         CSUtils.GetString_Currency(list == AllGuilds
-            ? CSRankManager.Instance.GetGDunRank(player)?.Exp ?? 0 : GuildWindow.Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_ACCEXP));
+            ? CSRankManager.Instance.GetGDunRank(player)?.Exp ?? 0 : Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_ACCEXP));
 
     static string? Onxxx_5510_LBL_MyRecordConts(long won) => DeepestFloor(won);
 
@@ -68,7 +69,7 @@ sealed class CellarRanking : WindowCode<CellarRanking>
     static string Onxxx_5510_LBL_MyScore() =>
         Text(3900673) + (CSRankManager.Instance.GetGDunRank(Player.AID) is { } own ? CSUtils.GetString_Currency(own.Exp) : "");
 
-    public static string? DeepestFloor(long won) => won < 1 ? "-" : NameOf(CellarRules.PositionOf(won - 1));
+    static string? DeepestFloor(long won) => won < 1 ? "-" : CellarWindow.NameOf(CellarRules.PositionOf(won - 1));
 
     /// <summary>The player's own place stands below the list of all guilds. That of his guild takes the room.</summary>
     public static void ShowOwnPlace(PnxWindow window, bool isShown)

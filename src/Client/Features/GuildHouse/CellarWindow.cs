@@ -3,9 +3,7 @@ using static Larkon.Client.SortingDataType;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.CellarRanking;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HouseBuildings;
 
 namespace ZPGUIManager;
 
@@ -15,24 +13,24 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class CellarWindow : WindowCode<CellarWindow>
 {
-    public const string FloorTable = "5510_TXT_GDunFloorList";
-    public const long FirstCellarName = 3900790;
-    public const long Repeat = 1856;
-    public const long StopRepeating = 5510903;
-    public const long NobodyDeeper = 5510904;
+    const string FloorTable = "5510_TXT_GDunFloorList";
+    const long FirstCellarName = 3900790;
+    const long Repeat = 1856;
+    const long StopRepeating = 5510903;
+    const long NobodyDeeper = 5510904;
 
     /// <summary>Where the player is now.</summary>
-    public static readonly Color Here = new(0, 255, 0);
+    static readonly Color Here = new(0, 255, 0);
 
     /// <summary>The floor that the player has attacked last, a row of "TroopsPosition"; 0 before that.</summary>
-    public long LastGDunFloor { get; private set; }
+    long LastGDunFloor { get; set; }
 
-    public static string Path => HousePath("5510_WIN_GuildDungeon");
+    public static string Path => Convert("GUI/UIGuildAgit/5510_WIN_GuildDungeon");
 
-    public static long CellarLevel => LevelOf(GUILDAGIT_DUNGEON_BLDG);
+    static long CellarLevel => HouseBuildings.LevelOf(GUILDAGIT_DUNGEON_BLDG);
 
     /// <summary>How many floors the player has won.</summary>
-    public static long Won => Math.Max(0, GuildManager.Instance.FindGuildMemberByAID(GUIManager.Player.AID)?.GetVarValue(_FIN_GMEM_AGITDUN_MAX_FLOOR) ?? 0);
+    static long Won => Math.Max(0, Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_AGITDUN_MAX_FLOOR) ?? 0);
 
     /// <summary>The server has told where the player can go today.</summary>
     [OnCommand(PCCOMMAND_GC_REFRESH_AGITDUN_PAR0)]
@@ -57,7 +55,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
         if (tab.ParentWindow is not { } window)
             return;
         ShowPage(window, tab);
-        ShowOwnPlace(window, tab.Name == "5510_TAB_03");
+        CellarRanking.ShowOwnPlace(window, tab.Name == "5510_TAB_03");
         Update_5510_WIN_GuildDungeon();
     }
 
@@ -125,7 +123,8 @@ sealed class CellarWindow : WindowCode<CellarWindow>
         var cellar = table.ParentWindow!.GetSelectedKeyValueInTable("5510_TXT_GDungeonList");
         var first = cellar * CellarRules.FloorsOfCellar;
         var next = CellarRules.FloorAt(LastGDunFloor) + 1;
-        var chosen = CellarRules.PositionOf(cellar == CellarRules.CellarOf(Won) ? Won : LastGDunFloor > 0 && CellarRules.CellarOf(next) == cellar ? next : first);
+        var chosen = CellarRules.PositionOf(
+            cellar == CellarRules.CellarOf(Won) ? Won : LastGDunFloor > 0 && CellarRules.CellarOf(next) == cellar ? next : first);
         table.InitDataWithoutDelete();
         for (var floor = 0; floor < CellarRules.FloorsOfCellar; floor++)
         {
@@ -170,7 +169,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
         UpdateContentsGroup(window, "5510_GRP_CurInfo", 0, position);
         if (window.GetControl("5510_LBL_CurMySpirit") is { } own && window.GetControl("5510_LBL_CurReqSpirit") is { } needed)
             WindowLook.LayInLine([own, needed], own.InitRect.X, 6);
-        var blessing = GuildWindow.Guilds.GetGuildDungeonBuffID(CellarRules.FloorAt(position), out var until);
+        var blessing = Guilds.GetGuildDungeonBuffID(CellarRules.FloorAt(position), out var until);
         UpdateContentsGroup(window, "5510_GRP_GDunInfo", until, blessing);
         window.SetEnableControl<PnxButton>("5510_BTN_Battle", isOpen && FightsLeft(position) >= Cell("TPOS_MAX_BATTLE", position));
     }
@@ -189,8 +188,9 @@ sealed class CellarWindow : WindowCode<CellarWindow>
     static string Onxxx_5510_LBL_NonDesc_02(long won, long position)
     {
         var here = CellarRules.CellarOf(won);
+        var building = Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", (long)GUILDAGIT_DUNGEON_BLDG + 1);
         var first = here < CellarRules.CellarOf(CellarRules.FloorAt(position)) ? $"{Text(FirstCellarName + here)} {Text(3900811)}"
-            : here >= CellarLevel ? $"{Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", (long)GUILDAGIT_DUNGEON_BLDG + 1)} Lv {CellarLevel + 1} {Text(3900811)}"
+            : here >= CellarLevel ? $"{building} Lv {CellarLevel + 1} {Text(3900811)}"
             : $"{NameOf(CellarRules.PositionOf(won))} {Text(3900199)?.ToLowerInvariant()}";
         return $"({Text(3900808)}{first})";
     }
@@ -199,7 +199,8 @@ sealed class CellarWindow : WindowCode<CellarWindow>
 
     static string Onxxx_5510_LBL_CurMySpirit() => Text(3900809) + CSUtils.GetString_Currency(((ILord)Player).CountOf(CellarRules.Morale));
 
-    static string Onxxx_5510_LBL_CurReqSpirit(long position) => $"({Text(3900810)}{CSUtils.GetString_Currency(Cell("TPOS_REQ_GUILDSPRIIT", position))})";
+    static string Onxxx_5510_LBL_CurReqSpirit(long position) =>
+        $"({Text(3900810)}{CSUtils.GetString_Currency(Cell("TPOS_REQ_GUILDSPRIIT", position))})";
 
     static ControlContent Onxxx_5510_PIC_GainBuff(long blessing) => blessing < 1 ? ControlContent.Picture(CommanderPictures.NoPicture)
         : ControlContent.Picture(Data.GetStringData("PBuff", "PBUFF_ICON", Data.GetCSVIntData("GWar", "GWAR_OBJ_USEBUF", blessing)));
@@ -247,20 +248,20 @@ sealed class CellarWindow : WindowCode<CellarWindow>
 
     static void Over_5510_BOX_GDungeonQ(PnxBox question) => Gui.AddTooltip(question, Convert("GUI/ToolTips/5391_TLT_GDunInfo"), 0, 0);
 
-    public static bool IsReached(long cellar) => cellar < CellarLevel && CellarRules.CellarOf(Won) >= cellar;
+    static bool IsReached(long cellar) => cellar < CellarLevel && CellarRules.CellarOf(Won) >= cellar;
 
     public static bool IsOpen(long position) => CellarRules.IsOpen(CellarRules.FloorAt(position), Won, CellarLevel);
 
-    public static bool IsWon(long position) => CellarRules.FloorAt(position) < Won;
+    static bool IsWon(long position) => CellarRules.FloorAt(position) < Won;
 
-    public static long FightsLeft(long position) => Math.Max(0, GUIManager.Player.GetPlayerData(position, _FIN_TROOPS_POS_TODAY_LEFT));
+    public static long FightsLeft(long position) => Math.Max(0, Player.GetPlayerData(position, _FIN_TROOPS_POS_TODAY_LEFT));
 
-    public static long Cell(string column, long position) => GUIManager.Data.GetCSVIntData("TroopsPosition", column, position);
+    static long Cell(string column, long position) => Data.GetCSVIntData("TroopsPosition", column, position);
 
-    public static string? NameOf(long position) => GUIManager.Data.GetKoreanName("TroopsPosition", "TPOS_STRING", position);
+    public static string? NameOf(long position) => Data.GetKoreanName("TroopsPosition", "TPOS_STRING", position);
 
     /// <summary>Lays a frame around the cell that is chosen.</summary>
-    public static void Mark(PnxBox frame)
+    static void Mark(PnxBox frame)
     {
         var isChosen = frame.Parent is PnxSlot { Data.Stype: SDT_Selected };
         frame.Style.Normal.Background = (isChosen ? frame.Style.Active : frame.Style.Focused).Background;

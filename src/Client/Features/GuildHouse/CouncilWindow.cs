@@ -6,8 +6,8 @@ namespace ZPGUIManager;
 /// <summary>The council hall: who can be appointed, and what is told of whoever is chosen. The seats are those of <see cref="Seats"/>.</summary>
 sealed class CouncilWindow : WindowCode<CouncilWindow>
 {
-    public const long NothingFound = 5516905;
-    public const long NoOwnThings = 5516906;
+    const long NothingFound = 5516905;
+    const long NoOwnThings = 5516906;
 
     public static string Path => Convert("GUI/UIGuildAgit/5516_WIN_AgitResolution");
 
@@ -40,14 +40,16 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
 
     static string? Onxxx_5516_LBL_TargetCmdName(long recipe) => CommanderNames.GetCommanderName(Data.GetGaResolution(recipe).TargetID);
 
-    static ControlContent Onxxx_5516_PIC_TargetCmd(long recipe) => CommanderKinds.Onxxx_OriginCmdID_BOX_CmdImgMR(Data.GetGaResolution(recipe).TargetID);
+    static ControlContent Onxxx_5516_PIC_TargetCmd(long recipe) =>
+        CommanderKinds.Onxxx_OriginCmdID_BOX_CmdImgMR(Data.GetGaResolution(recipe).TargetID);
 
-    static ControlContent Onxxx_5516_BOX_TargetCmdRim(long recipe) => ControlContent.Picture(CommanderList.RimOf(StarsOf(recipe)));
+    static ControlContent Onxxx_5516_BOX_TargetCmdRim(long recipe) => ControlContent.Picture(CommanderPictures.RimOf(StarsOf(recipe)));
 
     static ControlContent Onxxx_5516_PIC_TargetCmdFlag(PnxControl picture, long recipe) =>
         CommanderKinds.Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(picture, Data.GetGaResolution(recipe).TargetID);
 
-    static string? Onxxx_5516_LBL_TargetCmdFlag(long recipe) => CommanderKinds.Onxxx_OriginCmdID_LBL_CmdCountryName(Data.GetGaResolution(recipe).TargetID);
+    static string? Onxxx_5516_LBL_TargetCmdFlag(long recipe) =>
+        CommanderKinds.Onxxx_OriginCmdID_LBL_CmdCountryName(Data.GetGaResolution(recipe).TargetID);
 
     static string Onxxx_5516_LBL_TargetCmdGrade(PnxLabel label, long recipe)
     {
@@ -57,12 +59,13 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
 
     static void Clicked_5516_TXT_TargetCmdList(PnxTextureTable list, long recipe) => ShowAppointment(list.ParentWindow!, recipe);
 
-    static void Over_5516_TXT_TargetCmdList(PnxTextureTable list, long recipe) => CommanderTooltips.OpenIDCmdInfo(list, Data.GetGaResolution(recipe).TargetID);
+    static void Over_5516_TXT_TargetCmdList(PnxTextureTable list, long recipe) =>
+        CommanderTooltips.OpenIDCmdInfo(list, Data.GetGaResolution(recipe).TargetID);
 
     public static void ShowAppointment(PnxWindow window, long recipe)
     {
         var target = Data.GetGaResolution(recipe).TargetID;
-        Seats.ShowSeats(window, recipe, target);
+        Seats.Show(window, recipe, target);
         UpdateContentsGroup(window, "5516_GRP_SelectCmd", recipe, target);
         AppointmentReward.Instance.Update_5516_BTN_Reward(window);
     }
@@ -106,5 +109,5 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
 
     static RowKeys Rows_5516_TXT_CmdBufList(long origin) => new(CSCMDSetBufInfo.Instance.GetCMDSetBufList(origin));
 
-    public static long StarsOf(long recipe) => Data.GetCSVIntData("Commander2", "CMD_GRADE", Data.GetGaResolution(recipe).TargetID);
+    static long StarsOf(long recipe) => Data.GetCSVIntData("Commander2", "CMD_GRADE", Data.GetGaResolution(recipe).TargetID);
 }

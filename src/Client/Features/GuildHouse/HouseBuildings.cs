@@ -52,7 +52,8 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
     [OnText(PCCOMMAND_GC_UPDATE_STATUS_GUILD_JOB_BIN)]
     static void OnUpdateStatusGuildAgit(Packet packet)
     {
-        if (packet.Body.Length < AgitBldgSlot.Size || AgitBldgSlot.FromBinary(packet.Body) is not { } slot || HouseJobRules.BuildingOf(slot.jobType) is not { } building
+        if (packet.Body.Length < AgitBldgSlot.Size || AgitBldgSlot.FromBinary(packet.Body) is not { } slot
+            || HouseJobRules.BuildingOf(slot.jobType) is not { } building
             || FindGUIWindow(PathOf(building)) is not { } window || InfoOf(window) is not { } info)
             return;
         info.UpdateSlot(slot);
@@ -101,7 +102,8 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
     public static void RequestCompleteGuildAgitJob(JOB_TYPE job) => CSGameConnector.Instance.Request(PCCOMMAND_CG_COMPLETE_GUILD_JOB_PAR1, (long)job);
 
     /// <summary>Asks for one more place to do such a job.</summary>
-    public static void RequestAddSlotGuildAgitJob(JOB_TYPE job) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ADD_SLOT_GUILDBLDG_PAR1, (long)job);
+    public static void RequestAddSlotGuildAgitJob(JOB_TYPE job) =>
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ADD_SLOT_GUILDBLDG_PAR1, (long)job);
 
     /// <summary>The workshop comes back before its job begins, so that the player sees it begin.</summary>
     [DialogAnswer("GASYS_BUILD_GACASTLE")]
@@ -113,8 +115,8 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
     {
         if (!answer.IsYes)
         {
-            FindGUIWindow(HousePath("5596_WIN_AgitDecompose"))?.SetEnableControl<PnxButton>("5596_BTN_Decompose", true);
-            FindGUIWindow(HousePath("5597_WIN_AgitMaking"))?.SetEnableControl<PnxButton>("5597_BTN_Making", true);
+            FindGUIWindow(TakeApartWindow.Path)?.SetEnableControl<PnxButton>("5596_BTN_Decompose", true);
+            FindGUIWindow(MakingWindow.Path)?.SetEnableControl<PnxButton>("5597_BTN_Making", true);
         }
         else if (answer.Window.Param.Param is [long job, long optionOne, long optionTwo])
         {
@@ -140,11 +142,13 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
             CSGameConnector.Instance.Request(PCCOMMAND_CG_CANCEL_GUILD_JOB_PAR1, job);
     }
 
-    public static string HousePath(string window) => Convert("GUI/UIGuildAgit/" + window);
+    public static string PathOf(GUILD_AGITBLDG building) => Convert("GUI/UIGuildAgit/" + HouseWindows[building]);
 
-    public static string PathOf(GUILD_AGITBLDG building) => HousePath(HouseWindows[building]);
+    /// <summary>What is being done at a place, or none.</summary>
+    public static AgitBldgSlot? WorkAt(PnxWindow? window, JOB_TYPE place) =>
+        InfoOf(window)?.GetSlot(place) is { GetCurRemainTime.Ticks: > 0 } slot ? slot : null;
 
-    public static AgitBldgInfo? InfoOf(PnxWindow? window) => window?.Owner.Get<AgitBldgInfo>();
+    static AgitBldgInfo? InfoOf(PnxWindow? window) => window?.Owner.Get<AgitBldgInfo>();
 
-    public static long LevelOf(GUILD_AGITBLDG building) => Math.Max(0, GuildManager.Instance.GetAgitBldgDataInMyGuild(building, ENUMLIST._FIN_GCBLD_LV));
+    public static long LevelOf(GUILD_AGITBLDG building) => Math.Max(0, Guilds.GetAgitBldgDataInMyGuild(building, ENUMLIST._FIN_GCBLD_LV));
 }

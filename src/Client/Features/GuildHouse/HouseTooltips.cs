@@ -8,7 +8,8 @@ namespace ZPGUIManager;
 sealed class HouseTooltips : WindowCode<HouseTooltips>
 {
     [Serves("5512_BOX_Question", "5513_BOX_Question", "5517_BOX_Question", "5705_BOX_Question")]
-    static void Over_5511_BOX_Question(PnxBox question, long building) => Gui.AddTooltip(question, Convert("GUI/ToolTips/5384_TLT_GAgitBldInfo"), 0, building);
+    static void Over_5511_BOX_Question(PnxBox question, long building) =>
+        Gui.AddTooltip(question, Convert("GUI/ToolTips/5384_TLT_GAgitBldInfo"), 0, building);
 
     static string? Onxxx_5384_LBL_Title(long building) => About((GUILD_AGITBLDG)building, 0);
 
@@ -26,7 +27,8 @@ sealed class HouseTooltips : WindowCode<HouseTooltips>
     static string? Onxxx_5385_LBL_Desc_03(long building) => AboutExperience((GUILD_AGITBLDG)building, 3);
 
     /// <summary>What lies behind a floor of the cellars.</summary>
-    static void Over_5510_BOX_CompensationQ(PnxBox question, long floor) => Gui.AddTooltip(question, Convert("GUI/ToolTips/5392_TLT_GDunCompensInfo"), 0, floor);
+    static void Over_5510_BOX_CompensationQ(PnxBox question, long floor) =>
+        Gui.AddTooltip(question, Convert("GUI/ToolTips/5392_TLT_GDunCompensInfo"), 0, floor);
 
     static string Onxxx_5392_LBL_Title(long floor) => $"{Data.GetKoreanName("TroopsPosition", "TPOS_STRING", floor)} ({Text(3900655)})";
 
@@ -47,7 +49,7 @@ sealed class HouseTooltips : WindowCode<HouseTooltips>
 
     static string Onxxx_5393_LBL_Desc_03()
     {
-        var top = GuildWindow.Guilds.GetGuildDungeonTopMemberList() ?? [];
+        var top = Guilds.GetGuildDungeonTopMemberList() ?? [];
         return string.Join("{N}", top.Chunk(2)
             .Select((one, place) => $"{(place + 1 + Text(3900670)).Trim()}: {TypedText.Quote(CSUsersInfo.Instance.GetPlayerName(one[0]) ?? "")}"
             + (one is [_, > 0 and var won] ? $" ({CellarWindow.NameOf(CellarRules.PositionOf(won - 1))})" : "")));

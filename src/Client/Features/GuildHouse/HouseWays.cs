@@ -4,7 +4,6 @@ using static Larkon.Client.BGMapState;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HouseBuildings;
 
 namespace ZPGUIManager;
 
@@ -13,11 +12,11 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class HouseWays : WindowCode<HouseWays>
 {
-    static string EnterPath => HousePath("5598_WIN_EnterGuild");
+    static string EnterPath => Convert("GUI/UIGuildAgit/5598_WIN_EnterGuild");
 
-    static string InfoPath => HousePath("5599_WIN_GuildAreaInfo");
+    static string InfoPath => Convert("GUI/UIGuildAgit/5599_WIN_GuildAreaInfo");
 
-    static string MovementPath => GUIManager.Convert("GUI/UIMovement/5291_WIN_GuildAreaMovement");
+    static string MovementPath => Convert("GUI/UIMovement/5291_WIN_GuildAreaMovement");
 
     /// <summary>How much of what lies there raiders can carry home now, of a hundred as always; 0 while the doors are locked.</summary>
     static long PlunderPercent => GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT);
@@ -33,13 +32,13 @@ sealed class HouseWays : WindowCode<HouseWays>
 
     static void ButtonClicked_5598_BTN_GuildAgit(PnxButton button)
     {
-        RequestEnterGuildAgit(GuildWindow.Guilds.GetMyGuildID());
+        RequestEnterGuildAgit(Guilds.GetMyGuildID());
         DeleteGUIObject(button.ParentWindow);
     }
 
     static void ButtonClicked_5598_BTN_GuildArea(PnxButton button)
     {
-        GuildWindow.Guilds.RequestGuildChaosRankList();
+        Guilds.RequestGuildChaosRankList();
         CSBackGroundViewController.Instance.RequestMoveGuildArea(0);
         DeleteGUIObject(button.ParentWindow);
     }
@@ -47,7 +46,8 @@ sealed class HouseWays : WindowCode<HouseWays>
     static void ButtonClicked_5598_BTN_Cancel(PnxButton button) => DeleteGUIObject(button.ParentWindow);
 
     /// <param name="entry">1 when the player has agreed to pay for it.</param>
-    static void RequestEnterGuildAgit(long guild, long entry = 0) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, guild, entry);
+    static void RequestEnterGuildAgit(long guild, long entry = 0) =>
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, guild, entry);
 
     [DialogAnswer("GASYS_BUILDGA_CONFIRM")]
     static void RequestCreateGuildAgit(DialogAnswer answer)
@@ -94,17 +94,20 @@ sealed class HouseWays : WindowCode<HouseWays>
     static void Entered_5291_TXF_GAreaNumber(PnxTextField field) => ButtonClicked_5291_BTN_GuildArea(field);
 
     /// <summary>What is no number leads to the guild's own part.</summary>
-    static void ButtonClicked_5291_BTN_GuildArea(PnxControl control) => GoToLayer(
-        long.TryParse(control.ParentWindow?.GetControl("5291_TXF_GAreaNumber")?.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var layer) ? layer : 0);
+    static void ButtonClicked_5291_BTN_GuildArea(PnxControl control)
+    {
+        var typed = control.ParentWindow?.GetControl("5291_TXF_GAreaNumber")?.Text;
+        GoToLayer(long.TryParse(typed, NumberStyles.Integer, CultureInfo.InvariantCulture, out var layer) ? layer : 0);
+    }
 
     public static void Open_5599_WIN_GuildAreaInfo(long guild)
     {
-        GuildWindow.Guilds.RequestGuildDetailInfo(guild);
+        Guilds.RequestGuildDetailInfo(guild);
         if (AddGUIObject(InfoPath, 0, guild) is not { } window)
             return;
-        var isInGuild = GuildWindow.Guilds.GetMyGuildID() > 0;
+        var isInGuild = Guilds.GetMyGuildID() > 0;
         window.SetEnableControl<PnxButton>("5599_BTN_GuildChaos", isInGuild);
-        window.SetEnableControl<PnxButton>("5599_BTN_GuildAgit", isInGuild && (PlunderPercent != 0 || guild == GuildWindow.Guilds.GetMyGuildID()));
+        window.SetEnableControl<PnxButton>("5599_BTN_GuildAgit", isInGuild && (PlunderPercent != 0 || guild == Guilds.GetMyGuildID()));
         window.SetHidableControl<PnxLabel>("5599_LBL_GuildNotice", !GlobalConfig.Instance.IsTessel);
     }
 
@@ -113,25 +116,26 @@ sealed class HouseWays : WindowCode<HouseWays>
     static void Update_5599_LBL_GuildNotice() => Refresh(InfoPath);
 
     static ControlContent Onxxx_5599_LBL_Title(long guild) =>
-        GuildWindow.Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{found.GuildName}  Lv {found.Level}") : "-";
+        Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{found.GuildName}  Lv {found.Level}") : "-";
 
     [Serves("5599_LBL_GuildMaster")]
     static ControlContent Onxxx_GuildID_LBL_GuildLeaderNameStr(long guild) =>
-        GuildWindow.Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{Text(3900615)}: {CSUsersInfo.Instance.GetPlayerName(found.MasterAID)}") : "-";
+        Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{Text(3900615)}: {CSUsersInfo.Instance.GetPlayerName(found.MasterAID)}") : "-";
 
     [Serves("5599_PIC_GuildMaster")]
-    static ControlContent Onxxx_GuildID_LBL_GuildLeaderCmdImgFR(long guild) => GuildWindow.Guilds.FindGuild(guild) is { } found
+    static ControlContent Onxxx_GuildID_LBL_GuildLeaderCmdImgFR(long guild) => Guilds.FindGuild(guild) is { } found
         ? CommanderPictures.Portrait("CMD_PORTRAIT_FR", Player.GetPlayerInfo(found.MasterAID).NormalData.GetVarValue(_FIN_PC_LEADER_ORI_CMDID))
         : ControlContent.Picture(guild < 1 ? "CompulsoryImg/UI/Compete_Die" : null);
 
-    public static string Onxxx_5599_LBL_GuildPopularPoint(long guild) => CSUtils.GetString_Currency(GuildWindow.Guilds.FindGuild(guild)?.GetCount(_FIN_GLD_POPULAR_POINT) ?? 0);
+    public static string Onxxx_5599_LBL_GuildPopularPoint(long guild) =>
+        CSUtils.GetString_Currency(Guilds.FindGuild(guild)?.GetCount(_FIN_GLD_POPULAR_POINT) ?? 0);
 
     [Serves("5921_LBL_Count")]
     static string Onxxx_5599_LBL_GuildChaosCount() =>
         $"{Text(3900529)}: {Math.Max(0, Player.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT))}/{FeudRules.AttacksPerDay}";
 
     /// <summary>One's own house is always open.</summary>
-    static ControlContent Onxxx_5599_LBL_GuildAgitCount(long guild) => guild == GuildWindow.Guilds.GetMyGuildID()
+    static ControlContent Onxxx_5599_LBL_GuildAgitCount(long guild) => guild == Guilds.GetMyGuildID()
         ? ControlContent.Nothing
         : $"{Text(3900529)}: {HouseVisitRules.FreeLeft(Player.GetPlayerData(0, _FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER))}/{HouseVisitRules.Free}";
 
@@ -139,7 +143,7 @@ sealed class HouseWays : WindowCode<HouseWays>
 
     static void ButtonClicked_5599_BTN_GuildAgit(long guild)
     {
-        if (guild > 0 && (guild == GuildWindow.Guilds.GetMyGuildID() || Player.Check_EnterOtherGuildAgit(guild)))
+        if (guild > 0 && (guild == Guilds.GetMyGuildID() || Player.Check_EnterOtherGuildAgit(guild)))
             RequestEnterGuildAgit(guild);
     }
 

@@ -2,26 +2,25 @@ using Larkon.Client;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HouseBuildings;
 
 namespace ZPGUIManager;
 
-/// <summary>What is open in the yard of a guild's house, one's own or another's, and what of it goes when the player does.</summary>
+/// <summary>What is open in the yard of a guild's house, one's own or another's, until the player leaves it.</summary>
 sealed class HouseYard : WindowCode<HouseYard>
 {
-    static readonly string[] OnlyInYard =
+    static string[] OnlyInYard =>
     [
-        "5596_WIN_AgitDecompose", "5597_WIN_AgitMaking", "5515_WIN_AgitBoard", "5518_WIN_RaidRank", "5705_WIN_AgitRanch", "5510_WIN_GuildDungeon",
-        "5516_WIN_AgitResolution", "5517_WIN_Laundry", "5700_WIN_GuildRouletteMain",
+        TakeApartWindow.Path, MakingWindow.Path, BoardWindow.Path, RaidWindow.Path, StablesWindow.StablesPath, CellarWindow.Path, CouncilWindow.Path,
+        StablesWindow.WeaversPath, Wheels.Path,
     ];
 
     /// <summary>The guild with which the player has a feud, while he looks at its people; otherwise the one in whose house he is.</summary>
     static long LookedAt =>
-        Player.CurBGMapState == BGMapState.BGMapS_Guild_Chaos ? CSLocalMapViewController.Instance.GuildChaosGuildID : GuildManager.Instance.CurGuildAgit_GuildID;
+        Player.CurBGMapState == BGMapState.BGMapS_Guild_Chaos ? CSLocalMapViewController.Instance.GuildChaosGuildID : Guilds.CurGuildAgit_GuildID;
 
     /// <summary>Comes before the yard is shown.</summary>
     [OnCommand(PCOMMANDID_GC_ENTER_OTHERGUILDAGIT_PAR1)]
-    static void ToldWhoseHouse(long guild) => GuildWindow.Guilds.CurGuildAgit_GuildID = guild;
+    static void ToldWhoseHouse(long guild) => Guilds.CurGuildAgit_GuildID = guild;
 
     /// <summary>Something has been taken out of the house that the player visits.</summary>
     [OnCommand(PCCOMMAND_GC_UPDATE_UI_GUILDAGIT_PAR1)]
@@ -30,7 +29,7 @@ sealed class HouseYard : WindowCode<HouseYard>
         for (var building = GUILDAGIT_MAIN_BLDG; building < GUILDAGIT_BLDG_MAX; building++)
             UpdateContents(CSLocalMapViewController.GetOtherGuildAgitBuildingInfo(building), 0, (long)building);
         UpdateContents(CSLocalMapViewController.GetOtherGuildAgitBuildingInfo(GUILDAGIT_BOARD_BLDG), 0, (long)GUILDAGIT_BOARD_BLDG);
-        UpdateContents(Convert("GUI/UIGuildAgitWar/5904_WIN_AWarSwagInfo"), 0, 0);
+        UpdateContents(Plunder.LootPath, 0, 0);
     }
 
     /// <summary>Whoever is in another guild's house is sent home.</summary>
@@ -38,7 +37,7 @@ sealed class HouseYard : WindowCode<HouseYard>
     static void EndFlagWar()
     {
         MsgSystem.OnMsg("GAWSYS_GAW_END");
-        if (GuildWindow.Guilds.IsInOtherGuildAgit)
+        if (Guilds.IsInOtherGuildAgit)
             CSBackGroundViewController.Instance.RequestLeaveGuildAgit(BGMapState.BGMapS_MYCity);
     }
 
@@ -50,20 +49,15 @@ sealed class HouseYard : WindowCode<HouseYard>
 
     static ControlContent Onxxx_5903_LBL_GuildName() => GuildValues.Onxxx_GuildID_LBL_GuildName(LookedAt);
 
+    /// <summary>Closes everything that was opened in the yard, whosever it is.</summary>
     [ServesPlayer(PlayerCall.DeleteUIOnExitOtherGuildAgit)]
-    static void DeleteUIOnExitOtherGuildAgit()
-    {
-        for (var building = GUILDAGIT_MAIN_BLDG; building <= GUILDAGIT_DUNGEON_BLDG; building++)
-            DeleteGUIObject(CSLocalMapViewController.GetOtherGuildAgitBuildingInfo(building));
-        DeleteGUIObject(Convert("GUI/UIGuildAgitWar/5905_WIN_AWarSelectInfo"));
-        DeleteGUIObject(Convert("GUI/UIGuildAgitWar/5912_WIN_RaidBossInfo"));
-    }
-
-    /// <summary>Closes everything that was opened in the yard.</summary>
     public static void DeleteAllGuildAgitBldUI()
     {
         HouseBuildings.Delete_Win_GuildAgitBld();
-        foreach (var window in OnlyInYard)
-            DeleteGUIObject(HousePath(window));
+        foreach (var path in OnlyInYard)
+            DeleteGUIObject(path);
+        CSLocalMapViewController.CloseOtherGuildAgitBuildingInfo();
+        YardTroops.Delete_5905_WIN_AWarSelectInfo();
+        YardTroops.Delete_5912_WIN_RaidBossInfo();
     }
 }

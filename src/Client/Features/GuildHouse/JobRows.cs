@@ -8,17 +8,16 @@ using static ZPGUIManager.JobRows.GABldInSlotState;
 
 namespace ZPGUIManager;
 
-/// <summary>The places of quarry and workshop, each of them locked, free or busy. A row's var is the first job of its list, its key its own one.</summary>
+/// <summary>
+/// The places of quarry and workshop, each of them locked, free or busy. A row's var is the first job of its list, its key its own one.
+/// </summary>
 sealed class JobRows : WindowCode<JobRows>
 {
-    /// <summary>Which places of a list were busy when it was last looked at, by its first job.</summary>
-    readonly Dictionary<JOB_TYPE, HashSet<JOB_TYPE>> agitSlotActivePrev = [];
-
-    public const string Countdown = "Update_GldAgitTXTInRemainTime";
-    public const long Morale = 5909901, FlagPoints = 5515951, Experience = 3900103;
+    const string Countdown = "Update_GldAgitTXTInRemainTime";
+    const long Morale = 5909901, FlagPoints = 5515951, Experience = 3900103;
 
     /// <summary>The lists by their first jobs, and the label in them that tells the time.</summary>
-    public static readonly Dictionary<JOB_TYPE, (GUILD_AGITBLDG Building, string List, string Time)> Lists = new()
+    static readonly Dictionary<JOB_TYPE, (GUILD_AGITBLDG Building, string List, string Time)> Lists = new()
     {
         [JOBTYPE_GUILDBLDG_MINE1] = (GUILDAGIT_MINE_BLDG, "5512_TXT_MiningList", "5512_LBL_MiningTime"),
         [JOBTYPE_GUILDBLDG_DECOMPOSE1] = (GUILDAGIT_CRAFT_BLDG, "5513_TXT_DecomposeList", "5513_LBL_DecomposeTime"),
@@ -26,6 +25,9 @@ sealed class JobRows : WindowCode<JobRows>
     };
 
     static readonly JobGains Nothing = new(Goods.None, 0, 0, 0, 0, 0);
+
+    /// <summary>Which places of a list were busy when it was last looked at, by its first job.</summary>
+    readonly Dictionary<JOB_TYPE, HashSet<JOB_TYPE>> agitSlotActivePrev = [];
 
     public enum GABldInSlotState
     {
@@ -55,7 +57,8 @@ sealed class JobRows : WindowCode<JobRows>
     [DelayedCall(Countdown)]
     void Update_GldAgitTXTInRemainTime(JOB_TYPE JobTpye)
     {
-        if (!Lists.TryGetValue(JobTpye, out var shown) || FindControl<PnxTextureTable>(PathOf(shown.Building), shown.List) is not { ParentWindow: { } window } list)
+        if (!Lists.TryGetValue(JobTpye, out var shown)
+            || FindControl<PnxTextureTable>(PathOf(shown.Building), shown.List) is not { ParentWindow: { } window } list)
             return;
         var busy = BusyPlaces(JobTpye, list);
         if (!busy.SetEquals(agitSlotActivePrev[JobTpye]))
@@ -72,13 +75,16 @@ sealed class JobRows : WindowCode<JobRows>
     }
 
     [Serves("5512_GRP_MiningActive", "5513_GRP_DecomposeActive", "5513_GRP_MakeActive")]
-    static ControlContent Onxxx_ABldInSlotState_GRP_Active(PnxControl group, long job) => ControlContent.ShownIf(GetSlotState(group, (JOB_TYPE)job) == Slot_Active);
+    static ControlContent Onxxx_ABldInSlotState_GRP_Active(PnxControl group, long job) =>
+        ControlContent.ShownIf(GetSlotState(group, (JOB_TYPE)job) == Slot_Active);
 
     [Serves("5512_GRP_MiningIdle", "5513_GRP_DecomposeIdle", "5513_GRP_MakeIdle")]
-    static ControlContent Onxxx_ABldInSlotState_GRP_Idle(PnxControl group, long job) => ControlContent.ShownIf(GetSlotState(group, (JOB_TYPE)job) == Slot_Idle);
+    static ControlContent Onxxx_ABldInSlotState_GRP_Idle(PnxControl group, long job) =>
+        ControlContent.ShownIf(GetSlotState(group, (JOB_TYPE)job) == Slot_Idle);
 
     [Serves("5512_GRP_MiningLock", "5513_GRP_DecomposeLock", "5513_GRP_MakeLock")]
-    static ControlContent Onxxx_ABldInSlotState_GRP_Lock(PnxControl group, long job) => ControlContent.ShownIf(GetSlotState(group, (JOB_TYPE)job) == Slot_Lock);
+    static ControlContent Onxxx_ABldInSlotState_GRP_Lock(PnxControl group, long job) =>
+        ControlContent.ShownIf(GetSlotState(group, (JOB_TYPE)job) == Slot_Lock);
 
     [Serves("5512_LBL_ReqDesc1", "5513_LBL_DecomposeReqDesc1", "5513_LBL_MakeReqDesc1")]
     static string Onxxx_GABldInSlotState_LBL_InReqLevelDesc(PnxControl label, long job)
@@ -96,7 +102,7 @@ sealed class JobRows : WindowCode<JobRows>
         if (HouseJobRules.BuildingOf((JOB_TYPE)job) is not { } building)
             return "";
         var needed = Jobs.Needs((JOB_TYPE)job).Experience;
-        ShowLack(label, GuildWindow.Guilds.GetKeyValueByKeyName(Player.AID, HouseJobRules.ExperienceIn(building)) < needed);
+        ShowLack(label, Guilds.GetKeyValueByKeyName(Player.AID, HouseJobRules.ExperienceIn(building)) < needed);
         return Text(building == GUILDAGIT_MINE_BLDG ? 3900768 : 3900787) + CSUtils.GetString_Currency(needed);
     }
 
@@ -132,22 +138,26 @@ sealed class JobRows : WindowCode<JobRows>
 
     static void Onxxx_5513_GAU_MakeTime(PnxGauge gauge, long job)
     {
-        if (SlotOf(gauge, (JOB_TYPE)job) is { } slot)
+        if (WorkAt(gauge.ParentWindow, (JOB_TYPE)job) is { } slot)
             ShowProgress(gauge, Jobs.TimeFor(slot.jobType, slot.itemOID), slot.GetCurRemainTime);
     }
 
     static string? Onxxx_5513_LBL_MakeName(PnxLabel label, long job) => ItemValues.Onxxx_ItemID_LBL_ItemName(label, ItemOf(label, (JOB_TYPE)job));
 
     [Serves("5513_PIC_MakeStatus")]
-    static ControlContent Onxxx_5513_PIC_DecomposeStatus(PnxControl picture, long job) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(ItemOf(picture, (JOB_TYPE)job));
+    static ControlContent Onxxx_5513_PIC_DecomposeStatus(PnxControl picture, long job) =>
+        ItemValues.Onxxx_ItemID_BOX_ItemIconImg(ItemOf(picture, (JOB_TYPE)job));
 
     [Serves("5513_BOX_MakeStatusBG")]
-    static ControlContent Onxxx_5513_BOX_DecomposeStatusBG(PnxControl box, long job) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(ItemOf(box, (JOB_TYPE)job));
+    static ControlContent Onxxx_5513_BOX_DecomposeStatusBG(PnxControl box, long job) =>
+        ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(ItemOf(box, (JOB_TYPE)job));
 
     [Serves("5513_PIC_MakeStatus")]
-    static void Over_5513_PIC_DecomposeStatus(PnxControl picture, long job) => ItemTooltips.OpenIDItemTooltip(picture, ItemOf(picture, (JOB_TYPE)job));
+    static void Over_5513_PIC_DecomposeStatus(PnxControl picture, long job) =>
+        ItemTooltips.OpenIDItemTooltip(picture, ItemOf(picture, (JOB_TYPE)job));
 
-    static string Onxxx_5512_LBL_Food(long job) => CSUtils.GetString_Currency(Jobs.PriceOf((JOB_TYPE)job, LevelOf(GUILDAGIT_MINE_BLDG), 0)[_FIN_PC_FOOD]);
+    static string Onxxx_5512_LBL_Food(long job) =>
+        CSUtils.GetString_Currency(Jobs.PriceOf((JOB_TYPE)job, LevelOf(GUILDAGIT_MINE_BLDG), 0)[_FIN_PC_FOOD]);
 
     static string Onxxx_5512_LBL_MiningHours(long job) => CSUtils.GetTimeStr(Jobs.TimeFor((JOB_TYPE)job, 0));
 
@@ -157,11 +167,13 @@ sealed class JobRows : WindowCode<JobRows>
 
     static string? Onxxx_5512_LBL_MiningStatus() => Text(3900751);
 
-    static ControlContent Onxxx_5513_PIC_RewardItem1(PnxControl picture, long job) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(GainsAt(picture, (JOB_TYPE)job).Own.All.FirstOrDefault().Id);
+    static ControlContent Onxxx_5513_PIC_RewardItem1(PnxControl picture, long job) =>
+        ItemValues.Onxxx_ItemID_BOX_ItemIconImg(GainsAt(picture, (JOB_TYPE)job).Own.All.FirstOrDefault().Id);
 
     /// <summary>What the player gets.</summary>
     [Serves("5513_LBL_RewardItem1")]
-    static string Onxxx_5512_LBL_RewardItem1(PnxControl label, long job) => CSUtils.GetString_Currency(GainsAt(label, (JOB_TYPE)job).Own.All.FirstOrDefault().Amount);
+    static string Onxxx_5512_LBL_RewardItem1(PnxControl label, long job) =>
+        CSUtils.GetString_Currency(GainsAt(label, (JOB_TYPE)job).Own.All.FirstOrDefault().Amount);
 
     /// <summary>A token for the wheel.</summary>
     [Serves("5513_LBL_RewardItem2")]
@@ -194,8 +206,8 @@ sealed class JobRows : WindowCode<JobRows>
     {
         var (place, level) = ((JOB_TYPE)job, LevelOf(GUILDAGIT_MINE_BLDG));
         var brought = Jobs.GainsOf(place, level, 0, isBlessed: false).Own.All[0].Amount;
-        MsgSystem.OnMsgSetKeyvalue(
-            HouseJobRules.BringsIron(place) ? "GASYS_MINE_GAMINE_FORIRON" : "GASYS_MINE_GAMINE_FORSILVER", 0, [job, 0, 0], Jobs.PriceOf(place, level, 0)[_FIN_PC_FOOD], brought);
+        var question = HouseJobRules.BringsIron(place) ? "GASYS_MINE_GAMINE_FORIRON" : "GASYS_MINE_GAMINE_FORSILVER";
+        MsgSystem.OnMsgSetKeyvalue(question, 0, [job, 0, 0], Jobs.PriceOf(place, level, 0)[_FIN_PC_FOOD], brought);
     }
 
     static void ButtonClicked_5512_BTN_MiningSkip(long job) => HouseBuildings.RequestCompleteGuildAgitJob((JOB_TYPE)job);
@@ -212,38 +224,35 @@ sealed class JobRows : WindowCode<JobRows>
 
     static void ButtonClicked_5513_BTN_Make(long job) => MakingWindow.Open_5597_WIN_AgitMaking(HouseJobRules.PlaceOf((JOB_TYPE)job));
 
-    public static IEnumerable<JOB_TYPE> PlacesOf(JOB_TYPE first) => Enumerable.Range((int)first, HouseJobRules.Places).Select(job => (JOB_TYPE)job);
+    static IEnumerable<JOB_TYPE> PlacesOf(JOB_TYPE first) => Enumerable.Range((int)first, HouseJobRules.Places).Select(job => (JOB_TYPE)job);
 
-    public static HashSet<JOB_TYPE> BusyPlaces(JOB_TYPE first, PnxControl list) => [.. PlacesOf(first).Where(job => SlotOf(list, job) != null)];
-
-    /// <summary>What is being done at a place, or none.</summary>
-    public static AgitBldgSlot? SlotOf(PnxControl control, JOB_TYPE job) =>
-        InfoOf(control.ParentWindow)?.GetSlot(job) is { GetCurRemainTime.Ticks: > 0 } slot ? slot : null;
+    static HashSet<JOB_TYPE> BusyPlaces(JOB_TYPE first, PnxControl list) => [.. PlacesOf(first).Where(job => WorkAt(list.ParentWindow, job) != null)];
 
     public static GABldInSlotState GetSlotState(PnxControl control, JOB_TYPE job)
     {
-        if (GuildManager.Instance.FindGuildMemberByAID(Player.AID) is not { } member || HouseJobRules.BuildingOf(job) is not { } building)
+        if (Guilds.FindGuildMemberByAID(Player.AID) is not { } member || HouseJobRules.BuildingOf(job) is not { } building)
             return Slot_Default;
         var (level, experience) = Jobs.Needs(job);
         return LevelOf(building) < level || member.GetCount(HouseJobRules.ExperienceIn(building)) < experience ? Slot_Lock
-            : SlotOf(control, job) is null ? Slot_Idle
+            : WorkAt(control.ParentWindow, job) is null ? Slot_Idle
             : Slot_Active;
     }
 
-    public static long UsesLeft(JOB_TYPE job) => Math.Max(0, Player.GetPlayerData(0, HouseJobRules.UsesLeft(job)));
+    static long UsesLeft(JOB_TYPE job) => Math.Max(0, Player.GetPlayerData(0, HouseJobRules.UsesLeft(job)));
 
-    public static long ItemOf(PnxControl control, JOB_TYPE job) => SlotOf(control, job)?.itemOID ?? 0;
+    static long ItemOf(PnxControl control, JOB_TYPE job) => WorkAt(control.ParentWindow, job)?.itemOID ?? 0;
 
-    public static long HasteFor(PnxControl control, JOB_TYPE job) => Jobs.HasteFor(job, ItemOf(control, job));
+    static long HasteFor(PnxControl control, JOB_TYPE job) => Jobs.HasteFor(job, ItemOf(control, job));
 
-    public static JobGains GainsAt(PnxControl control, JOB_TYPE job) => HouseJobRules.BuildingOf(job) is { } building
+    static JobGains GainsAt(PnxControl control, JOB_TYPE job) => HouseJobRules.BuildingOf(job) is { } building
         ? Jobs.GainsOf(job, LevelOf(building), ItemOf(control, job), Player.GetMyPlayerBuf(GlobalVar.CONST_GABLD_NEW_BUFFID) != null)
         : Nothing;
 
-    public static string TimeLeft(PnxControl control, JOB_TYPE job) => CSUtils.GetTimeStr(SlotOf(control, job)?.GetCurRemainTime ?? default);
+    static string TimeLeft(PnxControl control, JOB_TYPE job) => CSUtils.GetTimeStr(WorkAt(control.ParentWindow, job)?.GetCurRemainTime ?? default);
 
     /// <summary>What is still lacking catches the eye.</summary>
-    public static void ShowLack(PnxControl label, bool isLacking) => label.Style.Normal.TextColor = (isLacking ? label.Style.Active : label.Style.Focused).TextColor;
+    static void ShowLack(PnxControl label, bool isLacking) =>
+        label.Style.Normal.TextColor = (isLacking ? label.Style.Active : label.Style.Focused).TextColor;
 
     /// <summary>Fills a gauge while something goes on.</summary>
     public static void ShowProgress(PnxGauge gauge, TimeSpan whole, TimeSpan left)

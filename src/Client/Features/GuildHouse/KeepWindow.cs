@@ -89,14 +89,14 @@ sealed class KeepWindow : WindowCode<KeepWindow>
     static string Onxxx_5511_LBL_SaveItem2() => $"{Gains.Kept}";
 
     static void ButtonClicked_5511_BTN_Upgrade() =>
-        MsgSystem.OnMsgSetKeyvalue("GASYS_BUILD_GACASTLE", 0, [(long)JOBTYPE_GUILDBLDG_BUILD, 0, 0], PriceOfMeal, Gains.OwnExperience, Gains.Own.All[0].Amount);
+        MsgSystem.OnMsgSetKeyvalue(
+            "GASYS_BUILD_GACASTLE", 0, [(long)JOBTYPE_GUILDBLDG_BUILD, 0, 0], PriceOfMeal, Gains.OwnExperience, Gains.Own.All[0].Amount);
 
     static void ButtonClicked_5511_BTN_UpgradeSkip() =>
         MsgSystem.OnMsgSetKeyvalue("GASYS_INIT_COOLTIME_USINGGOLD", 0, [(long)JOBTYPE_GUILDBLDG_BUILD], Jobs.HasteFor(JOBTYPE_GUILDBLDG_BUILD, 0));
 
     /// <summary>What the keep is eating now, if anything.</summary>
-    static AgitBldgSlot? MealIn(PnxWindow? window) =>
-        InfoOf(window)?.GetSlot(JOBTYPE_GUILDBLDG_BUILD) is { GetCurRemainTime.Ticks: > 0 } meal ? meal : null;
+    static AgitBldgSlot? MealIn(PnxWindow? window) => WorkAt(window, JOBTYPE_GUILDBLDG_BUILD);
 
     static void ShowReached(PnxLabel label, long level) =>
         label.Style.Normal.TextColor = (level < LevelOf(GUILDAGIT_MAIN_BLDG) ? label.Style.Active : label.Style.Focused).TextColor;

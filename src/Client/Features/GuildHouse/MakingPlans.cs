@@ -9,7 +9,8 @@ static class MakingPlans
     /// <summary>Everything up to this level is one group; above it ten levels are.</summary>
     public const long Const_ItemFilter_FirstGroupMaxLevel = 80;
 
-    public static long GroupOf(long item) => Math.Max(Const_ItemFilter_FirstGroupMaxLevel, (Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) + 9) / 10 * 10);
+    public static long GroupOf(long item) =>
+        Math.Max(Const_ItemFilter_FirstGroupMaxLevel, (Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) + 9) / 10 * 10);
 
     /// <summary>The gear that has to go into a thing, or 0.</summary>
     public static long MaterialOf(long item) => item < 1 ? 0 : Math.Max(0, Data.GetCSVIntData("Item", "ITEM_MNF_REQ_MATRL", item));

@@ -18,7 +18,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
 {
     const long Workshop = 5597903;
 
-    static string Path => HousePath("5597_WIN_AgitMaking");
+    public static string Path => Convert("GUI/UIGuildAgit/5597_WIN_AgitMaking");
 
     public static void Open_5597_WIN_AgitMaking(long place)
     {
@@ -71,7 +71,9 @@ sealed class MakingWindow : WindowCode<MakingWindow>
         var kind = window.GetControlByType<PnxDropDownList>("5597_DDL_Filter_01")?.GetSelectedKeyLong();
         var level = window.GetControlByType<PnxDropDownList>("5597_DDL_Filter_02")?.GetSelectedKeyLong();
         var name = window.GetControlByType<PnxTextField>("5597_TXF_Search")?.Text;
-        var found = (string.IsNullOrWhiteSpace(name) ? Data.ListMakeGainItem : CSVDataSearch.Instance.GetList_SearchName(SearchType.MAKE_ITEM, name.Trim()) ?? [])
+        var named = string.IsNullOrWhiteSpace(name)
+            ? Data.ListMakeGainItem : CSVDataSearch.Instance.GetList_SearchName(SearchType.MAKE_ITEM, name.Trim()) ?? [];
+        var found = named
             .Where(item => (kind == (long)ITEMTYPE_All || (long)CSItemBasicInfo.Instance.GetItemType(item) == kind)
                 && (level == (long)ITEMTYPE_All || GroupOf(item) == level) && Data.GetCSVIntData("Item", "ITEM_MNF_OPTION", item) == 1)
             .ToList();
@@ -178,7 +180,8 @@ sealed class MakingWindow : WindowCode<MakingWindow>
     }
 
     static ControlContent Onxxx_5597_BOX_MakingSlotItemGrade(long item, int column) =>
-        NeededAt(column, item) is { Kind: GoodKind.Thing, Id: > 0 and var needed } ? ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(needed) : ControlContent.Picture(null);
+        NeededAt(column, item) is { Kind: GoodKind.Thing, Id: > 0 and var needed }
+            ? ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(needed) : ControlContent.Picture(null);
 
     static string Onxxx_5597_LBL_MakingSlotItemCount(long item, int column) =>
         NeededAt(column, item).Amount is > 0 and var count ? CSUtils.GetString_Currency(count) : "";
@@ -196,7 +199,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
         if (needed is { Kind: GoodKind.Thing, Id: > 0 })
             ItemTooltips.OpenIDItemTooltip(list, needed.Id, needed.Amount);
         else if (needed.Amount > 0)
-            Gui.Open_5131_TLT_DescriptionTip(list, DescriptionOfName("5133_BOX_Iron") ?? "");
+            Gui.Open_5131_TLT_DescriptionTip(list, DescriptionOfName("5129_PIC_ReqIron") ?? "");
     }
 
     /// <summary>The piece of gear that becomes a part of the new one, in the shade until it lies there.</summary>
@@ -221,7 +224,13 @@ sealed class MakingWindow : WindowCode<MakingWindow>
     }
 
     static IReadOnlyList<long> Rows_5597_TXT_MaterialItemList(long material) => material < 1 ? []
-        : [.. (Player.MyNation?.Items ?? []).Where(item => item.ID == material).OrderBy(item => item.GetCount(_FIN_ITEM_CUR_ENCHANT)).Select(item => item.EID)];
+        :
+        [
+            .. from item in Player.MyNation?.Items ?? []
+               where item.ID == material
+               orderby item.GetCount(_FIN_ITEM_CUR_ENCHANT)
+               select item.EID,
+        ];
 
     static void Clicked_5597_TXT_MaterialItemList(PnxTextureTable list, long item) =>
         list.ParentWindow?.SetEnableControl<PnxButton>("5597_BTN_SelectMaterial", item > 0);

@@ -8,15 +8,16 @@ namespace ZPGUIManager;
 /// <summary>A raid on another guild's house: what lies in a building and how it is taken, what the player carries, and the alarm at home.</summary>
 sealed class Plunder : WindowCode<Plunder>
 {
-    public const long ShareOfRaider = 5907901;
+    const long ShareOfRaider = 5907901;
 
-    public const double SecondsOfAlert = 120;
+    const double SecondsOfAlert = 120;
 
-    public static string LootPath => GUIManager.Convert("GUI/UIGuildAgitWar/5904_WIN_AWarSwagInfo");
+    public static string LootPath => Convert("GUI/UIGuildAgitWar/5904_WIN_AWarSwagInfo");
 
-    public static string AlertPath => GUIManager.Convert("GUI/UIGuildAgitWar/5906_WIN_AWarAlert");
+    static string AlertPath => Convert("GUI/UIGuildAgitWar/5906_WIN_AWarAlert");
 
-    static string Onxxx_5900_LBL_Time() => $@"{(GuildWindow.Guilds.VisitEnds > Player.CurSyncTime ? GuildWindow.Guilds.VisitEnds - Player.CurSyncTime : TimeSpan.Zero):mm\:ss}";
+    static string Onxxx_5900_LBL_Time() =>
+        $@"{(Guilds.VisitEnds > Player.CurSyncTime ? Guilds.VisitEnds - Player.CurSyncTime : TimeSpan.Zero):mm\:ss}";
 
     static string Onxxx_5904_LBL_ForceSoulVal() => Carried(_FIN_PC_STEAL_FLAGWAR_POINT);
 
@@ -26,7 +27,8 @@ sealed class Plunder : WindowCode<Plunder>
 
     static string Onxxx_5904_LBL_BattleSoulVal() => Carried(_FIN_PC_STEAL_SPIRIT);
 
-    [OnVarChanged(_FIN_PC_STEAL_FLAGWAR_POINT), OnVarChanged(_FIN_PC_STEAL_SILVER), OnVarChanged(_FIN_PC_STEAL_IRON), OnVarChanged(_FIN_PC_STEAL_SPIRIT)]
+    [OnVarChanged(_FIN_PC_STEAL_FLAGWAR_POINT), OnVarChanged(_FIN_PC_STEAL_SILVER)]
+    [OnVarChanged(_FIN_PC_STEAL_IRON), OnVarChanged(_FIN_PC_STEAL_SPIRIT)]
     static void ShowLoot() => Refresh(LootPath);
 
     [Serves("5908_LBL_Building", "5909_LBL_Building", "5910_LBL_Building")]
@@ -34,7 +36,8 @@ sealed class Plunder : WindowCode<Plunder>
 
     [Serves("5908_LBL_ForceSoul", "5909_LBL_ForceSoul", "5910_LBL_ForceSoul")]
     static string Onxxx_5907_LBL_ForceSoul(long building) =>
-        CSUtils.GetString_Currency(Math.Max(0, GuildWindow.Guilds.GetAgitBldgDataInGuild(GuildWindow.Guilds.CurGuildAgit_GuildID, (GUILD_AGITBLDG)building, _FIN_GCBLD_FLAGWAR_POINT)));
+        CSUtils.GetString_Currency(Math.Max(
+            0, Guilds.GetAgitBldgDataInGuild(Guilds.CurGuildAgit_GuildID, (GUILD_AGITBLDG)building, _FIN_GCBLD_FLAGWAR_POINT)));
 
     static string Onxxx_5908_LBL_Silver() => InStore(_FIN_GLD_SILVER);
 
@@ -44,27 +47,30 @@ sealed class Plunder : WindowCode<Plunder>
 
     /// <summary>How much of all that the raider gets depends on the day.</summary>
     [Serves("5908_LBL_Hint", "5909_LBL_Hint", "5910_LBL_Hint")]
-    static string? Onxxx_5907_LBL_Hint() =>
-        StringManager.Instance.MakeString(Text(ShareOfRaider), [FlagWarRules.TakenOf(100, GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT))]);
+    static string? Onxxx_5907_LBL_Hint()
+    {
+        var share = FlagWarRules.TakenOf(100, GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT));
+        return StringManager.Instance.MakeString(Text(ShareOfRaider), [share]);
+    }
 
     [Serves("5908_BTN_Plunder", "5909_BTN_Plunder", "5910_BTN_Plunder")]
     static string? Onxxx_5907_BTN_Plunder(PnxButton button, long building)
     {
-        button.Enabled = !GuildWindow.Guilds.IsStartRobAniGAgit && GuildWindow.Guilds.CanRobGAgit((GUILD_AGITBLDG)building);
+        button.Enabled = !Guilds.IsStartRobAniGAgit && Guilds.CanRobGAgit((GUILD_AGITBLDG)building);
         return Text(3900865);
     }
 
     [Serves("5908_BTN_Plunder", "5909_BTN_Plunder", "5910_BTN_Plunder")]
     static void ButtonClicked_5907_BTN_Plunder(PnxButton button, long building)
     {
-        if (GuildWindow.Guilds.IsStartRobAniGAgit || !GuildWindow.Guilds.CanRobGAgit((GUILD_AGITBLDG)building))
+        if (Guilds.IsStartRobAniGAgit || !Guilds.CanRobGAgit((GUILD_AGITBLDG)building))
             return;
         if (!CSLocalMapViewController.IsAtDoor((GUILD_AGITBLDG)building))
         {
             MsgSystem.OnMsg("TEXTBOX_NoAttack_Distance");
             return;
         }
-        GuildWindow.Guilds.StartRobAniGAgit((GUILD_AGITBLDG)building);
+        Guilds.StartRobAniGAgit((GUILD_AGITBLDG)building);
         button.Enabled = false;
     }
 
@@ -77,7 +83,7 @@ sealed class Plunder : WindowCode<Plunder>
     /// <summary>Runs every second in a yard: what the player has walked away from closes.</summary>
     public static void UdpateGuildAgitFlagWarUI()
     {
-        foreach (var path in (string[])[Convert("GUI/UIGuildAgitWar/5905_WIN_AWarSelectInfo"), Convert("GUI/UIGuildAgitWar/5912_WIN_RaidBossInfo")])
+        foreach (var path in (string[])[YardTroops.SomebodyPath, YardTroops.BossPath])
         {
             if (FindOpen(path) is { } window && DungeonManager.Instance.GetDunTroopsObject(window.VarKeyValue) is null)
                 DeleteGUIObject(window);
@@ -107,10 +113,11 @@ sealed class Plunder : WindowCode<Plunder>
     /// <summary>What a fight in the yard of a house means for the loot; none for a battle elsewhere.</summary>
     public static string? WordsOfFight(bool isWon)
     {
-        if (CSBattleObjectMgr.Instance.GetBattleDetailType() is not (BattleDetailType.BattleDetailType_DungeonAGit_PVP or BattleDetailType.BattleDetailType_DungeonAGit_PVE))
+        if (CSBattleObjectMgr.Instance.GetBattleDetailType()
+            is not (BattleDetailType.BattleDetailType_DungeonAGit_PVP or BattleDetailType.BattleDetailType_DungeonAGit_PVE))
             return null;
-        var isLaden = GuildManager.Instance.IsStealResourceAtFlagWar;
-        return GUIManager.Text((GuildManager.Instance.IsEquipableGuildAgitID, isWon) switch
+        var isLaden = Guilds.IsStealResourceAtFlagWar;
+        return Text((Guilds.IsEquipableGuildAgitID, isWon) switch
         {
             (true, true) => isLaden ? 5901905 : 5901906,
             (true, false) => isLaden ? 5901907 : BattleResults.NothingWon,
@@ -119,8 +126,8 @@ sealed class Plunder : WindowCode<Plunder>
         });
     }
 
-    public static string Carried(long var) => CSUtils.GetString_Currency(Math.Max(0, CSPlayer.Instance.GetPlayerData(0, var)));
+    static string Carried(long var) => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, var)));
 
-    public static string InStore(long var) =>
-        GuildManager.Instance.FindGuild(GuildManager.Instance.CurGuildAgit_GuildID) is { } guild ? CSUtils.GetString_Currency(Math.Max(0, guild.GetVarValue(var))) : "";
+    static string InStore(long var) =>
+        Guilds.FindGuild(Guilds.CurGuildAgit_GuildID) is { } guild ? CSUtils.GetString_Currency(Math.Max(0, guild.GetVarValue(var))) : "";
 }

@@ -6,7 +6,8 @@ namespace ZPGUIManager;
 sealed class RaidBell : WindowCode<RaidBell>
 {
     /// <summary>Everybody hears it, and it takes tokens: the realm names the price first.</summary>
-    static void ButtonClicked_6013_BTN_CallRaid() => CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_SUMMON_RAID_INGUILDAGIT_PAR0);
+    static void ButtonClicked_6013_BTN_CallRaid() =>
+        CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_SUMMON_RAID_INGUILDAGIT_PAR0);
 
     [DialogAnswer("SYS_Raid_Ring")]
     static void CallRaid() => CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_SUMMON_RAID_INGUILDAGIT_PAR0, 1);

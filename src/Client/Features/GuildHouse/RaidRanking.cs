@@ -7,10 +7,10 @@ namespace ZPGUIManager;
 /// <summary>Who has done most in the raids of the week (5518, behind the first tab). The var of all rows is the number of their tab.</summary>
 sealed class RaidRanking : WindowCode<RaidRanking>
 {
-    public const long DamageOfGuild = 5518903;
+    const long DamageOfGuild = 5518903;
 
     /// <summary>By the number of their tabs.</summary>
-    public static readonly RaidHead[] Heads =
+    static readonly RaidHead[] Heads =
     [
         new(3900888), new(3900889, 3900803, 3900615, 3900892, 3900901), new(3900890, 3900893, 3900804, 3900894, 3900901),
         new(3900891, 3900893, 3900803, 0, 3900902), new(3900934, 3900893, 3900803, 0, 3900936),
@@ -22,7 +22,8 @@ sealed class RaidRanking : WindowCode<RaidRanking>
 
     static string? Onxxx_5518_LBL_RankHeadName_02(long list, long key) => Text(Heads[list].Beside);
 
-    static ControlContent Onxxx_5518_LBL_RankHeadNum_01(long list, long key) => Heads[list].Number is > 0 and var words ? Text(words) : ControlContent.Nothing;
+    static ControlContent Onxxx_5518_LBL_RankHeadNum_01(long list, long key) =>
+        Heads[list].Number is > 0 and var words ? Text(words) : ControlContent.Nothing;
 
     static string? Onxxx_5518_LBL_RankHeadNum_02(long list, long key) => Text(list == OfFirstBlows ? 3900935 : 3900933);
 
@@ -33,8 +34,10 @@ sealed class RaidRanking : WindowCode<RaidRanking>
     static ControlContent Onxxx_5518_LBL_NobodyYet(long list, long key) => RowsOf(list).Count > 0 ? ControlContent.Nothing : Text(NoAttack);
 
     /// <summary>The player finds himself and his guild at a glance.</summary>
-    static void Shown_5518_TXT_RaidRankList(PnxTextureTable table, long list, long id, int row) => RankRows.Colour(table, row, list is OfLords or OfFirstBlows
-        ? RankRows.ColourOf(id, CSColors.BeigeColor) : IsOwn(list, id) ? CSColors.GreenColor : CSColors.BrightYellowColor);
+    static void Shown_5518_TXT_RaidRankList(PnxTextureTable table, long list, long id, int row) => RankRows.Colour(
+        table, row, list is OfLords or OfFirstBlows ? RankRows.ColourOf(id, CSColors.BeigeColor)
+            : IsOwn(list, id) ? CSColors.GreenColor
+            : CSColors.BrightYellowColor);
 
     static ControlContent Onxxx_5518_BOX_InOwn(long list, long id) => ControlContent.ShownIf(IsOwn(list, id));
 
@@ -66,7 +69,7 @@ sealed class RaidRanking : WindowCode<RaidRanking>
     static string Onxxx_5518_LBL_MyRaidRank(long list, long key) => list switch
     {
         OfMembers => $"{Text(DamageOfGuild)}: ",
-        OfLords => $"{Text(3900891)}: ",
+        OfLords => Text(3900812) ?? "",
         OfFirstBlows => $"{Text(3900937)}: ",
         _ => "",
     };
@@ -79,10 +82,10 @@ sealed class RaidRanking : WindowCode<RaidRanking>
         _ => "",
     };
 
-    public static bool IsOwn(long list, long id) => id == (list == OfGuilds ? GuildManager.Instance.GetMyGuildID() : GUIManager.Player.AID);
+    static bool IsOwn(long list, long id) => id == (list == OfGuilds ? Guilds.GetMyGuildID() : Player.AID);
 
     /// <summary>Guilds on the first list, lords on the others, always the best first.</summary>
-    public static List<long> RowsOf(long list) => list switch
+    static List<long> RowsOf(long list) => list switch
     {
         OfGuilds => CSRaidInfo.Instance.GetRaidGuildInfoList(),
         OfMembers => CSRaidInfo.Instance.GetMyGuildRaidInfoByAIDList(),
@@ -91,7 +94,7 @@ sealed class RaidRanking : WindowCode<RaidRanking>
         _ => [],
     };
 
-    public static long PointsOf(long list, long id) => list switch
+    static long PointsOf(long list, long id) => list switch
     {
         OfGuilds => CSRaidInfo.Instance.GetGetRaidGuildInfo(id)?.dealPoint,
         OfMembers => CSRaidInfo.Instance.GetmyGuildRaidInfoByAID(id)?.dealPoint,

@@ -1,11 +1,8 @@
-using System.Globalization;
 using Larkon.Client;
 using static Larkon.Client.SortingDataType;
 using static Larkon.Shared.GUILD_AGITBLDG;
-using static ZPGUIManager.BattleResults;
 using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HouseBuildings;
 
 namespace ZPGUIManager;
 
@@ -13,14 +10,14 @@ namespace ZPGUIManager;
 sealed class RaidWindow : WindowCode<RaidWindow>
 {
     public const long NoAttack = 5518901;
-    public const long NoRaid = 5518902;
+    const long NoRaid = 5518902;
 
     const int StillStands = 0;
 
     /// <summary>The tabs.</summary>
     public const long OfBosses = 0, OfGuilds = 1, OfMembers = 2, OfLords = 3, OfFirstBlows = 4;
 
-    public static string Path => HousePath("5518_WIN_RaidRank");
+    public static string Path => Convert("GUI/UIGuildAgit/5518_WIN_RaidRank");
 
     [OpensHouseBuilding(GUILDAGIT_RAID_BLDG)]
     static void RequestRaids() => CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
@@ -28,7 +25,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
     /// <summary>Everything has been told.</summary>
     public static void Open_5518_WIN_RaidRank()
     {
-        DeleteGUIObject(PVEResultPath);
+        DeleteGUIObject(ResultWindow.Path);
         CSRaidInfo.Instance.InitMyGuildRaidUserList();
         if ((FindGUIWindow(Path) ?? Gui.AddGUIObjectWithoutUpdate(Path)) is not { } window)
             return;
@@ -64,7 +61,8 @@ sealed class RaidWindow : WindowCode<RaidWindow>
         Clicked_5518_TXT_RaidBossList(table, raids.FirstOrDefault());
     }
 
-    static void Clicked_5518_TXT_RaidBossList(PnxTextureTable table, long raid) => UpdateContentsGroup(table.ParentWindow, "5518_GRP_Chosen", 0, raid);
+    static void Clicked_5518_TXT_RaidBossList(PnxTextureTable table, long raid) =>
+        UpdateContentsGroup(table.ParentWindow, "5518_GRP_Chosen", 0, raid);
 
     static ControlContent Onxxx_5518_BOX_InRaidBoss(long raid) => PortraitOf(raid, "CMD_PORTRAIT_MR");
 
@@ -92,7 +90,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
     static ControlContent Onxxx_5518_LBL_BossInfoDesc_01(long raid) => Find(raid) is { } one ? Somebody(3900895, one.CallerAID) : "";
 
     static string Onxxx_5518_LBL_BossInfoDesc_02(long raid) => Find(raid) is { } one
-        ? Text(3900896) + CSUtils.GetConvertedDateTimeFromLong(one.spawnTime).ToString("MM'/'dd', 'HH':'mm", CultureInfo.InvariantCulture)
+        ? Text(3900896) + CSUtils.GetConvertedStrDateTimeFromLong(one.spawnTime)
         : "";
 
     static ControlContent Onxxx_5518_LBL_BossInfoDesc_03(long raid) => Find(raid) is { } one ? Somebody(3900897, one.LastAID) : "";
@@ -117,10 +115,10 @@ sealed class RaidWindow : WindowCode<RaidWindow>
         return $"{CSRaidInfo.Instance.GetMyGuildRaidUserDealPoint(raid, player)?.attackCount ?? 0}";
     }
 
-    public static MyGuildRaidInfo? Find(long raid) => CSRaidInfo.Instance.GetGuildRaidInfo(raid);
+    static MyGuildRaidInfo? Find(long raid) => CSRaidInfo.Instance.GetGuildRaidInfo(raid);
 
     /// <summary>Where he stands, if he does and the player is there.</summary>
-    public static DunTroopsObject? TroopOf(long raid) => Find(raid) is { finishingType: StillStands, TroopPosID: var boss }
+    static DunTroopsObject? TroopOf(long raid) => Find(raid) is { finishingType: StillStands, TroopPosID: var boss }
         ? DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject()
             .Find(troop => !troop.IsClear && troop.GetVarValue(ENUMLIST._FIN_TROOPOBJ_TPOSID) == boss)
         : null;
@@ -133,12 +131,12 @@ sealed class RaidWindow : WindowCode<RaidWindow>
         gauge.ForceSetText($"{left}%");
     }
 
-    public static string? NameOfBoss(long position) => GUIManager.Data.GetKoreanName("TroopsPosition", "TPOS_STRING", position);
+    public static string? NameOfBoss(long position) => Data.GetKoreanName("TroopsPosition", "TPOS_STRING", position);
 
-    public static ControlContent PortraitOf(long raid, string column) => Find(raid) is { TroopPosID: > 0 and var boss }
-        ? Portrait(column, GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", boss))
+    static ControlContent PortraitOf(long raid, string column) => Find(raid) is { TroopPosID: > 0 and var boss }
+        ? Portrait(column, Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", boss))
         : ControlContent.Nothing;
 
-    public static ControlContent Somebody(long words, long player) =>
+    static ControlContent Somebody(long words, long player) =>
         ControlContent.Typed(Text(words) + (player < 1 ? "-" : CSUsersInfo.Instance.GetPlayerName(player)));
 }

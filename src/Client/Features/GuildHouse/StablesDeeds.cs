@@ -2,7 +2,7 @@ using Larkon.Client;
 using static Larkon.Shared.ItemType;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.Stables;
+using static ZPGUIManager.StablesWindow;
 
 namespace ZPGUIManager;
 
@@ -78,7 +78,7 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
     {
         if (FindGUIWindow(StablesPath) is not { } window)
             return;
-        StablesWindow.Update_5705_GRP_ItemSlotInfo(window, 0, 0);
+        Update_5705_GRP_ItemSlotInfo(window, 0, 0);
         UpdateContentsGroup(window, "5705_GRP_ItemSlotInfo", kind);
     }
 
@@ -92,6 +92,6 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
     {
         if (Player.MyNation?.GetItemByEID(item) is { } found
             && FindGUIWindow(CSItemBasicInfo.Instance.GetItemType(found.ID) == ITEMTYPE_Cape ? WeaversPath : StablesPath) is { } window)
-            StablesWindow.Update_5705_GRP_ItemSlotInfo(window, WantedIn(window), item);
+            Update_5705_GRP_ItemSlotInfo(window, WantedIn(window), item);
     }
 }

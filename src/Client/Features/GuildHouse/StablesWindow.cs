@@ -4,16 +4,29 @@ using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.ItemType;
 using static ZPGUIManager.ControlNames;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.Stables;
 
 namespace ZPGUIManager;
 
 /// <summary>
-/// The stables (5705), where mounts go to pasture, are traded up, and get other extras; and the weavers (5517), who do the last two for capes. The group of
-/// the left box has whatever lies there as its key; its var is the kind that is asked for while nothing does.
+/// The stables (5705), where mounts go to pasture, are traded up, and get other extras; and the weavers (5517), who do the last two for
+/// capes. The group of the left box has whatever lies there as its key; its var is the kind that is asked for while nothing does.
 /// </summary>
 sealed class StablesWindow : WindowCode<StablesWindow>
 {
+    const long AboutSwapping = 5705907;
+
+    enum Work { Pasture, TradeUp, Swap }
+
+    static readonly Dictionary<(ItemType, Work), long> NothingFits = new()
+    {
+        [(ITEMTYPE_Vehicle, Work.Pasture)] = 5705904, [(ITEMTYPE_Vehicle, Work.TradeUp)] = 5705905, [(ITEMTYPE_Vehicle, Work.Swap)] = 5705906,
+        [(ITEMTYPE_Cape, Work.TradeUp)] = 5517905, [(ITEMTYPE_Cape, Work.Swap)] = 5517906,
+    };
+
+    public static string StablesPath => Convert("GUI/UIGuildAgit/5705_WIN_AgitRanch");
+
+    public static string WeaversPath => Convert("GUI/UIGuildAgit/5517_WIN_Laundry");
+
     [OpensHouseBuilding(GUILDAGIT_HORSE_BLDG)]
     public static void Open_5705_WIN_AgitRanch() => OpenStables(StablesPath, GUILDAGIT_HORSE_BLDG);
 
@@ -30,8 +43,11 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     }
 
     [Serves("5517_LBL_Title")]
-    static string? Onxxx_5705_LBL_Title(PnxLabel title) =>
-        Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", (long)(TypeIn(title) == ITEMTYPE_Cape ? GUILDAGIT_LAUNDRY_BLDG : GUILDAGIT_HORSE_BLDG) + 1);
+    static string? Onxxx_5705_LBL_Title(PnxLabel title)
+    {
+        var building = TypeIn(title) == ITEMTYPE_Cape ? GUILDAGIT_LAUNDRY_BLDG : GUILDAGIT_HORSE_BLDG;
+        return Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", (long)building + 1);
+    }
 
     /// <summary>Another tab begins with an empty box. What can be had is shown at once for the first of all.</summary>
     [Serves("5517_GRP_TAB")]
@@ -117,7 +133,8 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     }
 
     [Serves("5517_BOX_SoltItemGrade")]
-    static ControlContent Onxxx_5705_BOX_SoltItemGrade(long asked, long item) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(item > 0 ? ItemValues.KindOfItem(item) : asked);
+    static ControlContent Onxxx_5705_BOX_SoltItemGrade(long asked, long item) =>
+        ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(item > 0 ? ItemValues.KindOfItem(item) : asked);
 
     [Serves("5517_BOX_SlotItem")]
     static void Over_5705_BOX_SlotItem(PnxBox place, long asked, long item)
@@ -132,7 +149,8 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     [Serves("5517_TXT_PieceItemList")]
     static IReadOnlyList<long> Rows_5705_TXT_PieceItemList(PnxTextureTable list, long wanted, long item)
     {
-        var asked = PriceOf(wanted).Id is > 0 and var one ? one : TypeIn(list) == ITEMTYPE_Cape ? GlobalVar.CONST_LAUNDRY_ITEMID : GlobalVar.CONST_RANCH_ITEMID;
+        var asked = PriceOf(wanted).Id is > 0 and var one ? one
+            : TypeIn(list) == ITEMTYPE_Cape ? GlobalVar.CONST_LAUNDRY_ITEMID : GlobalVar.CONST_RANCH_ITEMID;
         return Player.MyNation?.GetItemEIDListByItemID(asked) ?? [];
     }
 
@@ -157,10 +175,16 @@ sealed class StablesWindow : WindowCode<StablesWindow>
         ControlContent.Picture(item > 0 && target > 0 ? Data.GetStringData("Item", "ITEM_ICON", target) : null);
 
     [Serves("5517_LBL_GainItemName")]
-    static string Onxxx_5705_LBL_CarveGainItemName(PnxLabel label, long target, long item) => target < 1 || item < 1 ? ""
-        : $"[{ItemSymbolicManager.Instance.GetStrGradeName(Data.GetCSVIntData("Item", "ITEM_GRADE", target))}] {ItemValues.Onxxx_ItemID_LBL_ItemName(label, target)}";
+    static string Onxxx_5705_LBL_CarveGainItemName(PnxLabel label, long target, long item)
+    {
+        if (target < 1 || item < 1)
+            return "";
+        var grade = ItemSymbolicManager.Instance.GetStrGradeName(Data.GetCSVIntData("Item", "ITEM_GRADE", target));
+        return $"[{grade}] {ItemValues.Onxxx_ItemID_LBL_ItemName(label, target)}";
+    }
 
-    static string? Onxxx_5705_LBL_ItemSlotDesc(long target, long item) => target > 0 && CSItemBasicInfo.Instance.IsRandomGainItem(target) ? Text(3901062) : "";
+    static string? Onxxx_5705_LBL_ItemSlotDesc(long target, long item) =>
+        target > 0 && CSItemBasicInfo.Instance.IsRandomGainItem(target) ? Text(3901062) : "";
 
     static string? Onxxx_5517_LBL_ItemSlotDesc(PnxLabel label, long target, long item) =>
         WorkIn(label) == Work.Swap || (target > 0 && CSItemBasicInfo.Instance.IsRandomGainItem(target)) ? Text(3901063) : "";
@@ -185,7 +209,8 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     }
 
     [Serves("5705_BOX_CarvePieceItem", "5517_BOX_PieceItemOver", "5517_BOX_PieceItem")]
-    static void Over_5705_BOX_CarvePieceItemOver(PnxBox mark, long target, long item) => ItemTooltips.OpenIDItemTooltip(mark, PriceOf(target).Id, PriceOf(target).Amount);
+    static void Over_5705_BOX_CarvePieceItemOver(PnxBox mark, long target, long item) =>
+        ItemTooltips.OpenIDItemTooltip(mark, PriceOf(target).Id, PriceOf(target).Amount);
 
     /// <summary>The extras that a swap draws anew, one in a line.</summary>
     [Serves("5517_LBL_ChangeItemOption")]
@@ -208,28 +233,11 @@ sealed class StablesWindow : WindowCode<StablesWindow>
                 Update_5705_GRP_ItemSlotInfo(window, WantedIn(window), Player.MyNation?.GetItemByEID(item) is null ? 0 : item);
         }
     }
-}
-
-static class Stables
-{
-    public const long AboutSwapping = 5705907;
-
-    public enum Work { Pasture, TradeUp, Swap }
-
-    public static readonly Dictionary<(ItemType, Work), long> NothingFits = new()
-    {
-        [(ITEMTYPE_Vehicle, Work.Pasture)] = 5705904, [(ITEMTYPE_Vehicle, Work.TradeUp)] = 5705905, [(ITEMTYPE_Vehicle, Work.Swap)] = 5705906,
-        [(ITEMTYPE_Cape, Work.TradeUp)] = 5517905, [(ITEMTYPE_Cape, Work.Swap)] = 5517906,
-    };
-
-    public static string StablesPath => Convert("GUI/UIGuildAgit/5705_WIN_AgitRanch");
-
-    public static string WeaversPath => Convert("GUI/UIGuildAgit/5517_WIN_Laundry");
 
     public static ItemType TypeIn(PnxControl control) => control.Name.StartsWith("5517", StringComparison.Ordinal) ? ITEMTYPE_Cape : ITEMTYPE_Vehicle;
 
     /// <summary>The weavers have no pasture.</summary>
-    public static Work WorkIn(PnxControl control) =>
+    static Work WorkIn(PnxControl control) =>
         (Work)((CurrentTab(control.ParentWindow, Prefix(control) + "GRP_TAB")?.Name[^1] ?? '1') - (TypeIn(control) == ITEMTYPE_Cape ? '0' : '1'));
 
     public static long WantedIn(PnxWindow window) => Math.Max(0, window.GetSelectedKeyValueInTable(Prefix(window) + "TXT_GainItemList"));
@@ -237,12 +245,12 @@ static class Stables
     static PnxControl? Box(PnxWindow? window) => window?.GetControl(Prefix(window) + "GRP_ItemSlotInfo");
 
     /// <summary>What lies in the left box of a window, or 0.</summary>
-    public static long LaidIn(string path) => Box(Gui.FindGUIWindow(path))?.VarKeyValue ?? 0;
+    public static long LaidIn(string path) => Box(FindGUIWindow(path))?.VarKeyValue ?? 0;
 
     public static ItemComponent? ItemIn(PnxControl control) => Player.MyNation?.GetItemByEID(Box(control.ParentWindow)?.VarKeyValue ?? 0);
 
     /// <summary>The player's own with which the open page does something.</summary>
-    public static List<long> OwnFor(PnxControl control, long wanted) => Player.MyNation is not { } nation ? [] : WorkIn(control) switch
+    static List<long> OwnFor(PnxControl control, long wanted) => Player.MyNation is not { } nation ? [] : WorkIn(control) switch
     {
         Work.Pasture => nation.GetList_GainItem(TypeIn(control), 0, isMultGrade: true),
         Work.TradeUp => nation.GetList_MaterialItem(Data.GetList_MaterialItem(TypeIn(control), wanted)),
@@ -254,10 +262,11 @@ static class Stables
     public static Good PriceOf(long target) => target < 1 ? default : StableRules.PriceOf(Data.Tables, target).All.FirstOrDefault();
 
     /// <summary>Where nothing is listed above them, the player's own things have the whole column.</summary>
-    public static void MakeRoom(PnxWindow window)
+    static void MakeRoom(PnxWindow window)
     {
         var top = WorkIn(window) == Work.TradeUp ? 120 : 0;
-        if (window.GetControl(Prefix(window) + "GRP_DecomposeList") is not { } own || window.GetControl(Prefix(window) + "TXT_MaterialItemList") is not { } list)
+        if (window.GetControl(Prefix(window) + "GRP_DecomposeList") is not { } own
+            || window.GetControl(Prefix(window) + "TXT_MaterialItemList") is not { } list)
             return;
         own.ForceSetPosition(own.Rect.X, MainScreenController.Instance.GetYLength(top));
         own.ForceSetSize(own.Rect.Width, own.InitRect.Bottom - own.Rect.Y);

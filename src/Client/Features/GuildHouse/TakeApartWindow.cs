@@ -12,7 +12,7 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
 {
     const long NothingThere = 5596903;
 
-    static string Path => HousePath("5596_WIN_AgitDecompose");
+    public static string Path => Convert("GUI/UIGuildAgit/5596_WIN_AgitDecompose");
 
     static long[] GearToTakeApart =>
         [.. (Player.MyNation?.Items ?? []).Where(item => Jobs.CanTakeApart(item.ID)).OrderBy(item => item.Index).Select(item => item.EID)];
@@ -32,12 +32,14 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
     static ControlContent Onxxx_5596_LBL_NothingToTakeApart() => GearToTakeApart.Length > 0 ? ControlContent.Nothing : Text(NothingThere);
 
     static IReadOnlyList<long> Rows_5596_TXT_PieceItemList() =>
-        [.. (Player.MyNation?.Items ?? []).Where(item => CSItemBasicInfo.Instance.IsMatiralOfMakingItem(item.ID)).OrderBy(item => item.ID).Select(item => item.EID)];
+        [.. (Player.MyNation?.Items ?? []).Where(item =>
+        CSItemBasicInfo.Instance.IsMatiralOfMakingItem(item.ID)).OrderBy(item => item.ID).Select(item => item.EID)];
 
     static void Clicked_5596_TXT_MaterialItemList(PnxTextureTable list, long item) =>
         list.ParentWindow?.SetEnableControl<PnxButton>("5596_BTN_Select", item > 0);
 
-    static void DoubleClicked_5596_TXT_MaterialItemList(PnxTextureTable list, long item) => OnDropUpdate_5596_GRP_DecomposeInfo(list.ParentWindow, item);
+    static void DoubleClicked_5596_TXT_MaterialItemList(PnxTextureTable list, long item) =>
+        OnDropUpdate_5596_GRP_DecomposeInfo(list.ParentWindow, item);
 
     static void ButtonClicked_5596_BTN_Select(PnxButton button) =>
         OnDropUpdate_5596_GRP_DecomposeInfo(button.ParentWindow, button.ParentWindow?.GetSelectedKeyValueInTable("5596_TXT_MaterialItemList") ?? 0);

@@ -14,15 +14,15 @@ sealed class Wheels : WindowCode<Wheels>
     const float SecondsUntilNextTurn = 1.4f;
     const float SecondsUntilTurnLost = 10;
 
-    static string Path => GUIManager.Convert("GUI/UIGuildAgit/5700_WIN_GuildRouletteMain");
+    public static string Path => Convert("GUI/UIGuildAgit/5700_WIN_GuildRouletteMain");
 
     static string[] Pointers =>
-        [GUIManager.Convert("GUI/UIGuildAgit/5703_WIN_GuildRouletteArrow01"), GUIManager.Convert("GUI/UIGuildAgit/5704_WIN_GuildRouletteArrow02")];
+        [Convert("GUI/UIGuildAgit/5703_WIN_GuildRouletteArrow01"), Convert("GUI/UIGuildAgit/5704_WIN_GuildRouletteArrow02")];
 
     [OpensHouseBuilding(GUILD_AGITBLDG.GUILDAGIT_ROULLET_BLDG)]
     public static void Open_5700_WIN_GuildRouletteMain()
     {
-        if (IsOpened(Path) || AddGUIObject(Path, _FIN_PC_GUILD_ID, GuildManager.Instance.GetMyGuildID()) is null)
+        if (IsOpened(Path) || AddGUIObject(Path, _FIN_PC_GUILD_ID, Guilds.GetMyGuildID()) is null)
             return;
         CSUtils.Instance.IsDisalbeDisPlay = true;
         SetMainScreenVisible(false);
@@ -135,7 +135,8 @@ sealed class Wheels : WindowCode<Wheels>
     {
         Wheel.Luck.ShowResult();
         var told = GlobalVar.Instance;
-        if (told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR1, out var lord) && told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR2, out var goods)
+        if (told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR1, out var lord)
+            && told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR2, out var goods)
             && told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR3, out var amount))
             MsgSystem.OnMsg("USERLOG_GaRoulette_GetLog", lord, goods, amount);
         LetTurnAgain();
@@ -152,7 +153,7 @@ sealed class Wheels : WindowCode<Wheels>
     static void ShowGainOfWheels(long lord, long goods, long amount)
     {
         if (FindGUIWindow(Path) is { } counter)
-            UpdateContents(counter, _FIN_PC_GUILD_ID, GuildManager.Instance.GetMyGuildID());
+            UpdateContents(counter, _FIN_PC_GUILD_ID, Guilds.GetMyGuildID());
         ShowGain($"{TextValues.GoodsOfGuildHouse(goods)} {CSUtils.GetString_Currency(amount)}{Text(3900585)} {Text(3900344)}");
     }
 
@@ -170,5 +171,5 @@ sealed class Wheels : WindowCode<Wheels>
     }
 
     static string InStore(long guild, long store) =>
-        CSUtils.GetString_Currency(Math.Max(0, GuildManager.Instance.FindGuild(guild)?.GetVarValue(store) ?? 0));
+        CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuild(guild)?.GetVarValue(store) ?? 0));
 }

@@ -9,9 +9,9 @@ namespace ZPGUIManager;
 /// <summary>Who is chosen in the yard of a guild's house: somebody who walks there, or whom the bell has called.</summary>
 sealed class YardTroops : WindowCode<YardTroops>
 {
-    public static string SomebodyPath => GUIManager.Convert("GUI/UIGuildAgitWar/5905_WIN_AWarSelectInfo");
+    public static string SomebodyPath => Convert("GUI/UIGuildAgitWar/5905_WIN_AWarSelectInfo");
 
-    public static string BossPath => GUIManager.Convert("GUI/UIGuildAgitWar/5912_WIN_RaidBossInfo");
+    public static string BossPath => Convert("GUI/UIGuildAgitWar/5912_WIN_RaidBossInfo");
 
     public static void Open_5905_WIN_AWarSelectInfo(long to_id)
     {
@@ -65,13 +65,16 @@ sealed class YardTroops : WindowCode<YardTroops>
         LevelOf(troop) is { } level ? $"{Data.GetKoreanName(Positions, "TPOS_STRING", position)}  Lv {level}" : "";
 
     static ControlContent Onxxx_5912_BOX_Boss(long position, long troop) =>
-        Data.GetCSVIntData(Positions, "TPOS_GENERAL_CMD", position) is > 0 and var commander ? Portrait("CMD_PORTRAIT_FR", commander) : ControlContent.Nothing;
+        Data.GetCSVIntData(Positions, "TPOS_GENERAL_CMD", position) is > 0 and var commander
+            ? Portrait("CMD_PORTRAIT_FR", commander) : ControlContent.Nothing;
 
     static string Onxxx_5912_BTN_Attack(PnxButton button, long position, long troop) =>
         $"{Text(3900855)} <size={button.Style.FontSize - 4}>{Text(3900186)}{(LevelOf(troop) is { } level ? RaidRules.OrdersAgainst(level) : 0)}</size>";
 
-    static void Onxxx_5912_GAU_Left(PnxGauge gauge, long position, long troop) => RaidWindow.ShowLeft(gauge, DungeonManager.Instance.GetDunTroopsObject(troop));
+    static void Onxxx_5912_GAU_Left(PnxGauge gauge, long position, long troop) =>
+        RaidWindow.ShowLeft(gauge, DungeonManager.Instance.GetDunTroopsObject(troop));
 
+    [Serves("5510_BTN_RepeatBattle")]
     static string? Onxxx_5912_BTN_RepeatAttack() => Text(1856);
 
     static void Rows_5912_TST_MOS(PnxTextureTable table, long position, long troop) => SoldierGrid.Fill(table, position);
@@ -91,18 +94,15 @@ sealed class YardTroops : WindowCode<YardTroops>
     static void ButtonClicked_5912_BTN_RepeatAttack(long position, long troop)
     {
         if (!Player.IsHavingVIPbuf)
-        {
             MsgSystem.OnMsg("NSYS_RAID_CON_BATTLE_ERROR");
-            return;
-        }
-        Player.IsRepeatRaid = true;
-        CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
+        else
+            CSLocalMapViewController.Instance.RequestAttackInDungeon(troop, isSeries: true);
     }
 
     /// <summary>A lord of the player's guild, or somebody who fights on his side.</summary>
-    public static bool IsFriend(DunTroopsObject troop) =>
-        troop.IsPlayer() ? GuildManager.Instance.CheckIsMyGuidMember(troop.GetAID()) : DungeonManager.Instance.IsSameTeamObject(troop.GetID());
+    static bool IsFriend(DunTroopsObject troop) =>
+        troop.IsPlayer() ? Guilds.CheckIsMyGuidMember(troop.GetAID()) : DungeonManager.Instance.IsSameTeamObject(troop.GetID());
 
     /// <summary>An enemy of the whole guild shows his level where others count whom they have beaten.</summary>
-    public static long? LevelOf(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop)?.GetVarValue(_FIN_TROOPOBJ_KILLTROOPS);
+    static long? LevelOf(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop)?.GetVarValue(_FIN_TROOPOBJ_KILLTROOPS);
 }

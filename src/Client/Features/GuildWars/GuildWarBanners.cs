@@ -17,7 +17,7 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
 
     public static bool IsOnField => Player.PlayerSpecialState == SPECIALSTATE.Dungeon;
 
-    static string Path => GUIManager.Convert("GUI/HUDGWar/5165_WIN_CenterGWarStart");
+    static string Path => Convert("GUI/HUDGWar/5165_WIN_CenterGWarStart");
 
     public static void AddCenterGWarStart(GWAR_STATE gWarState)
     {
@@ -66,7 +66,8 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
         if (!IsOnField || number >= GuildWarCourse.Instance.m_GWarStateList.Count || BuildGUI(ClothPath(type)) is not { } built)
             return;
         var window = AddGUIObject(ClothPath(type) + number, built, 0, number);
-        window?.Owner.Get<ActionBattleStartGWar>()?.Move(type, type.HasFlag(LEFT) ? MakeVersus(ActionBattleStartGWar.GetContainTypeReq_Vertical(type)) : null);
+        window?.Owner.Get<ActionBattleStartGWar>()?.Move(
+            type, type.HasFlag(LEFT) ? MakeVersus(ActionBattleStartGWar.GetContainTypeReq_Vertical(type)) : null);
     }
 
     static void DeleteGWarStart(int number, KXDirection type) => DeleteGUIObject(ClothPath(type) + number);
@@ -85,14 +86,18 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
         return sign;
     }
 
-    static string Onxxx_5165_LBL_Title() =>
-        $"{GuildManager.GetStrGWarLeagueByLeagueNum(GuildWarCourse.Instance.m_GWarStateList is [var first, ..] ? first.leagueNo : 0)}{Text(3900590)?.ToLowerInvariant()}";
+    static string Onxxx_5165_LBL_Title()
+    {
+        var league = GuildWarCourse.Instance.m_GWarStateList is [var first, ..] ? first.leagueNo : 0;
+        return $"{GuildManager.GetStrGWarLeagueByLeagueNum(league)}{Text(3900590)?.ToLowerInvariant()}";
+    }
 
     static string Onxxx_5165_LBL_Desc(long state) => (GWAR_STATE)state switch
     {
         GWAR_STATE_SHOW_VS1 or GWAR_STATE_SHOW_COUNTDOWN1 => $"1{Text(3900591)}",
         GWAR_STATE_SHOW_VS2 => $"2{Text(3900591)}",
-        GWAR_STATE_SHOW_COUNTDOWN2 => $"{(GuildWarCourse.Instance.m_GWarStateList is [{ pairFlag: true }, ..] ? "1,2" : "3,4")}{Text(3900592)}",
+        GWAR_STATE_SHOW_COUNTDOWN2 => StringManager.Instance.MakeString(
+            Text(3900592), GuildWarCourse.Instance.m_GWarStateList is [{ pairFlag: true }, ..] ? [1, 2] : [3, 4]) ?? "",
         _ => "",
     };
 
@@ -103,14 +108,16 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
         InMatch(number) is { originCmdID: > 0 and var leader } ? CommanderPictures.CutOut(leader) : ControlContent.Picture("CompulsoryImg/UI/Compete_Die");
 
     [Serves("5167_LBL_Name")]
-    static ControlContent Onxxx_5166_LBL_Name(long number) => InMatch(number) is { guildID: > 0 and var guild } ? GuildValues.Onxxx_GuildID_LBL_GuildName(guild) : "";
+    static ControlContent Onxxx_5166_LBL_Name(long number) =>
+        InMatch(number) is { guildID: > 0 and var guild } ? GuildValues.Onxxx_GuildID_LBL_GuildName(guild) : "";
 
     [Serves("5167_PIC_CountryFlag")]
     static ControlContent Onxxx_5166_PIC_CountryFlag(long number) =>
         InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryFlag(country) : ControlContent.Nothing;
 
     [Serves("5167_LBL_CountryFlag")]
-    static string? Onxxx_5166_LBL_CountryFlag(long number) => InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryName(country) : "";
+    static string? Onxxx_5166_LBL_CountryFlag(long number) =>
+        InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryName(country) : "";
 
     [Serves("5167_LBL_Default")]
     static ControlContent Onxxx_5166_LBL_Default(long number) => InMatch(number) is { defaultMark: true } ? Text(3900593) : ControlContent.Nothing;
@@ -120,9 +127,12 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
     static ControlContent Onxxx_5167_PIC_Cloth(long number) => Cloth("right", number);
 
     /// <summary>It has the colour of the country.</summary>
-    static ControlContent Cloth(string side, long number) =>
-        ControlContent.Picture($"cards/match-{side}-{(InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryRow(country) : GlobalVar.CONST_COUNTRY_Share)}");
+    static ControlContent Cloth(string side, long number)
+    {
+        var colour = InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryRow(country) : GlobalVar.CONST_COUNTRY_Share;
+        return ControlContent.Picture($"cards/match-{side}-{colour}");
+    }
 
     static string ClothPath(KXDirection type) =>
-        GUIManager.Convert("GUI/HUDGWar/" + (type.HasFlag(LEFT) ? "5166_WIN_LeftGWarStart" : "5167_WIN_RightGWarStart"));
+        Convert("GUI/HUDGWar/" + (type.HasFlag(LEFT) ? "5166_WIN_LeftGWarStart" : "5167_WIN_RightGWarStart"));
 }

@@ -22,7 +22,8 @@ sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
         DeleteGWarBuffUI(direction);
         if (userAID < 1 || Player.GetPlayerInfo(userAID).MyNation is not { } nation)
             return;
-        var (offset, beside) = (0f, GuildWarBanners.IsOnField ? default : direction == LEFT ? BesidePortrait : BesidePortrait with { X = -BesidePortrait.X });
+        var beside = GuildWarBanners.IsOnField ? default : direction == LEFT ? BesidePortrait : BesidePortrait with { X = -BesidePortrait.X };
+        var offset = 0f;
         foreach (var buff in nation.GetPlayerBufList(BuffType.BuffType_GWar))
         {
             if (BuildGUI(SignPath(direction)) is not { } built)
@@ -51,7 +52,8 @@ sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
     }
 
     /// <summary>A battle has begun: both lords bring their signs.</summary>
-    public static void UpdateGuildBuff(KXDirection direction) => AddGWarBuff(direction, Battle.VarValue(direction == LEFT ? _FIN_BTL_LEFT_AID : _FIN_BTL_RIGHT_AID));
+    public static void UpdateGuildBuff(KXDirection direction) =>
+        AddGWarBuff(direction, Battle.VarValue(direction == LEFT ? _FIN_BTL_LEFT_AID : _FIN_BTL_RIGHT_AID));
 
     /// <summary>On the field the player sees his own.</summary>
     [OnRecordChanged(_FIN_PBUF_ID)]
@@ -66,5 +68,5 @@ sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
     static ControlContent Onxxx_5164_PIC_Buff(long buff) => ControlContent.Picture(Data.GetStringData("PBuff", "PBUFF_ICON", buff));
 
     static string SignPath(KXDirection direction) =>
-        GUIManager.Convert("GUI/HUDGWar/" + (direction == LEFT ? "5164_WIN_GWarLeftBuff" : "5168_WIN_GWarRightBuff"));
+        Convert("GUI/HUDGWar/" + (direction == LEFT ? "5164_WIN_GWarLeftBuff" : "5168_WIN_GWarRightBuff"));
 }

@@ -11,12 +11,13 @@ namespace ZPGUIManager;
 /// <summary>How a match of the guild war goes on, as the server tells it: who meets whom, the count, two rounds, and the end.</summary>
 sealed class GuildWarCourse : WindowCode<GuildWarCourse>
 {
-    public readonly List<GWarStateRecord> m_GWarStateList = [];
-
     const long SecondsForOutcome = 5;
 
     static readonly Vector3 CountAbove = new(0, 0, -10);
     static readonly Vector3 CountBetween = new(0, -54, -10);
+
+    /// <summary>The guilds that are presented before a match.</summary>
+    public readonly List<GWarStateRecord> m_GWarStateList = [];
 
     /// <summary>When the present part of a match is over, by the device's clock.</summary>
     public DateTime GWarDunRemainTime { get; set; }

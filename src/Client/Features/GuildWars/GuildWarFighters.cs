@@ -10,15 +10,18 @@ namespace ZPGUIManager;
 /// <summary>Who has applied to fight for the guild, and whom its officers have chosen (5580, fourth tab).</summary>
 sealed class GuildWarFighters : WindowCode<GuildWarFighters>
 {
+    /// <summary>How the player's own wish to fight stands.</summary>
+    public static GWAR_APPLY_STATE OwnState => GetGuildMemberWarState(Player.AID);
+
     /// <summary>How a member's wish to fight stands.</summary>
     [ServesPlayer(PlayerCall.GetGuildMemberWarState)]
     public static GWAR_APPLY_STATE GetGuildMemberWarState(long memberAID) =>
-        GuildWindow.Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE) is >= (long)GWAR_APPLY_STATE_INIT and <= (long)GWAR_APPLY_STATE_ACCEPT and var state
-            ? (GWAR_APPLY_STATE)state : GWAR_APPLY_STATE_DEFAULT;
+        (GWAR_APPLY_STATE?)Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE)
+            is >= GWAR_APPLY_STATE_INIT and <= GWAR_APPLY_STATE_ACCEPT and var state ? state : GWAR_APPLY_STATE_DEFAULT;
 
     public static GWAR_ROLE GetGuildMemberRole(long memberAID) =>
-        GuildWindow.Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_ROLE) is >= (long)GWAR_ROLE_VICE_GENERAL and <= (long)GWAR_ROLE_GENERAL and var role
-            ? (GWAR_ROLE)role : GWAR_ROLE_NORMAL;
+        (GWAR_ROLE?)Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_ROLE)
+            is >= GWAR_ROLE_VICE_GENERAL and <= GWAR_ROLE_GENERAL and var role ? role : GWAR_ROLE_NORMAL;
 
     public static string? GetStrGuildWarRole(GWAR_ROLE role) =>
         Text(role switch { GWAR_ROLE_GENERAL => 3900574, GWAR_ROLE_VICE_GENERAL => 3900575, _ => 3900576 });
@@ -29,10 +32,10 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
     public static void ReQuestChangedRole(long memberAID, GWAR_ROLE role)
     {
         if (role != GetGuildMemberRole(memberAID))
-            GuildWindow.Guilds.RequestGWarApply((long)GWAR_APPLY_COMMAND_ROLE, memberAID, (long)role);
+            Guilds.RequestGWarApply((long)GWAR_APPLY_COMMAND_ROLE, memberAID, (long)role);
     }
 
-    public static void RequestForWar(GWAR_APPLY_COMMAND command, long member) => GuildWindow.Guilds.RequestGWarApply((long)command, member, 0);
+    public static void RequestForWar(GWAR_APPLY_COMMAND command, long member) => Guilds.RequestGWarApply((long)command, member, 0);
 
     public static void Update_5580_GRP_EditGWar(PnxWindow window)
     {
@@ -48,7 +51,7 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
 
     static RowKeys Rows_5580_TXT_ApplicantList(PnxTextureTable table)
     {
-        var members = GuildWindow.Guilds.GetMyGuild()?.GetCwarApplicantListList() ?? [];
+        var members = Guilds.GetMyGuild()?.GetCwarApplicantListList() ?? [];
         var (applied, all) = (members.Count(member => GetGuildMemberWarState(member) == GWAR_APPLY_STATE_APPLY),
             GuildWarWindow.WarState == GuildWarState.Applications ? members.Count : 0);
         table.ParentWindow?.GetControl("5580_LBL_ApplicantCountConts")?.Text = $"({applied}/{all})";
@@ -58,13 +61,14 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
     static string? Onxxx_5580_LBL_ApplicantState(long member) =>
         !GuildRules.IsOfficer(GuildWindow.OwnDuty) && GetGuildMemberWarState(member) == GWAR_APPLY_STATE_APPLY ? Text(3900413) : "";
 
-    static ControlContent Onxxx_5580_BTN_ApplicantAgree(long member) => MayDecide(member, GWAR_APPLY_STATE_APPLY) ? Text(5580921) : ControlContent.Nothing;
+    static ControlContent Onxxx_5580_BTN_ApplicantAgree(long member) =>
+        MayDecide(member, GWAR_APPLY_STATE_APPLY) ? Text(5580921) : ControlContent.Nothing;
 
     static void ButtonClicked_5580_BTN_ApplicantAgree(long member) => RequestForWar(GWAR_APPLY_COMMAND_ACCEPT, member);
 
     static RowKeys Rows_5580_TXT_ParticipantList(PnxTextureTable table)
     {
-        var members = GuildWindow.Guilds.GetMyGuild()?.GetCWarParticipantList() ?? [];
+        var members = Guilds.GetMyGuild()?.GetCWarParticipantList() ?? [];
         table.ParentWindow?.GetControl("5580_LBL_ParticipantCountConts")?.Text = $"({members.Count}/{GuildWarRules.MostFighters})";
         return new(members, _FIN_GMEM_AID);
     }
@@ -72,7 +76,8 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
     static void Onxxx_5580_LBL_ParticipantBG(PnxLabel ground, long member) =>
         ground.Style.Normal.Background = (GuildMembers.IsOnline(member) ? ground.Style.Active : ground.Style.Focused).Background;
 
-    static ControlContent Onxxx_5580_BTN_ParticipantCancel(long member) => MayDecide(member, GWAR_APPLY_STATE_ACCEPT) ? Text(5580922) : ControlContent.Nothing;
+    static ControlContent Onxxx_5580_BTN_ParticipantCancel(long member) =>
+        MayDecide(member, GWAR_APPLY_STATE_ACCEPT) ? Text(5580922) : ControlContent.Nothing;
 
     static void ButtonClicked_5580_BTN_ParticipantCancel(long member) => RequestForWar(GWAR_APPLY_COMMAND_DENY, member);
 

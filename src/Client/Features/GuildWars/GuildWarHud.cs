@@ -6,16 +6,18 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>What lies around the field of the guild war: how many points both guilds have, the clock, and what one can call for (5160, 5161, 5170).</summary>
+/// <summary>
+/// What lies around the field of the guild war: how many points both guilds have, the clock, and what one can call for (5160, 5161, 5170).
+/// </summary>
 sealed class GuildWarHud : WindowCode<GuildWarHud>
 {
-    public const long WaitingForSecondMatch = 5170900;
+    const long WaitingForSecondMatch = 5170900;
 
-    public static string MainPath => GUIManager.Convert("GUI/HUDGWar/5160_WIN_GWarMainInfo");
+    public static string MainPath => Convert("GUI/HUDGWar/5160_WIN_GWarMainInfo");
 
-    public static string GuidePath => GUIManager.Convert("GUI/HUDGWar/5161_WIN_Guide");
+    static string GuidePath => Convert("GUI/HUDGWar/5161_WIN_Guide");
 
-    public static string WaitingPath => GUIManager.Convert("GUI/HUDGWar/5170_WIN_GWarWaitingMatch");
+    static string WaitingPath => Convert("GUI/HUDGWar/5170_WIN_GWarWaitingMatch");
 
     /// <summary>Runs whenever the field is brought up to date.</summary>
     public static void UpdateGWarMainUI()
@@ -115,28 +117,29 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
 
     static string? Onxxx_5170_LBL_Desc() => Text(WaitingForSecondMatch);
 
-    public static long GuildIn(DungeonTeamType team) => DungeonManager.Instance.GetDunTeamGuildID(team);
+    static long GuildIn(DungeonTeamType team) => DungeonManager.Instance.GetDunTeamGuildID(team);
 
     /// <summary>Whose colours a side has: one's own are the same wherever it stands.</summary>
-    public static bool IsOwn(DungeonTeamType team) => GuildIn(team) == GuildManager.Instance.GetMyGuildID();
+    public static bool IsOwn(DungeonTeamType team) => GuildIn(team) == Guilds.GetMyGuildID();
 
-    static Guild? GuildOf(DungeonTeamType team) => GuildManager.Instance.FindGuild(GuildIn(team));
+    static Guild? GuildOf(DungeonTeamType team) => Guilds.FindGuild(GuildIn(team));
 
-    public static ControlContent NameOf(DungeonTeamType team) => ControlContent.Typed(GuildOf(team)?.GuildName ?? "");
+    static ControlContent NameOf(DungeonTeamType team) => ControlContent.Typed(GuildOf(team)?.GuildName ?? "");
 
     /// <summary>A guild can have less than nothing, which the gauge does not show.</summary>
     static (long Points, long Most) PointsOf(Guild guild) =>
         guild.GetVarValue(_FIN_GLD_GWAR_POINT) is >= 0 and var points ? (Math.Min(points, PointsToWin), PointsToWin) : (0, 1);
 
-    public static string PointsText(DungeonTeamType team) =>
-        GuildOf(team) is { } guild && PointsOf(guild) is var (points, most) ? $"{CSUtils.GetString_Currency(points)}/{CSUtils.GetString_Currency(most)}" : "";
+    static string PointsText(DungeonTeamType team) =>
+        GuildOf(team) is { } guild && PointsOf(guild) is var (points, most)
+            ? $"{CSUtils.GetString_Currency(points)}/{CSUtils.GetString_Currency(most)}" : "";
 
-    public static void ShowPoints(PnxGauge gauge, DungeonTeamType team)
+    static void ShowPoints(PnxGauge gauge, DungeonTeamType team)
     {
         gauge.Style.OnNormal.Background = (IsOwn(team) ? gauge.Style.OnActive : gauge.Style.OnFocused).Background;
         if (GuildOf(team) is not { } guild)
             return;
         var (points, most) = PointsOf(guild);
-        TopBar.UpdateGaugeBar(gauge, points, most);
+        WindowLook.UpdateGaugeBar(gauge, points, most);
     }
 }

@@ -7,10 +7,10 @@ namespace ZPGUIManager;
 /// <summary>The guilds that have fought in the last war, league by league (5580, second tab).</summary>
 sealed class GuildWarRanking : WindowCode<GuildWarRanking>
 {
-    static RowKeys Rows_5580_TXT_GRankList() => new(GuildWindow.Guilds.GetGWarRankList(), _FIN_GLD_ID);
+    static RowKeys Rows_5580_TXT_GRankList() => new(Guilds.GetGWarRankList(), _FIN_GLD_ID);
 
     /// <summary>While the next war is prepared, there is none.</summary>
-    static ControlContent Onxxx_5580_LBL_NoRanking() => GuildWindow.Guilds.GetGWarRankList() is { Count: > 0 } ? ControlContent.Nothing : Text(5580925);
+    static ControlContent Onxxx_5580_LBL_NoRanking() => Guilds.GetGWarRankList() is { Count: > 0 } ? ControlContent.Nothing : Text(5580925);
 
     static ControlContent Onxxx_5580_LBL_GRankOrder(PnxLabel label, long guild, int row) => Coloured(label, guild, $"{row + 1:000}");
 
@@ -18,7 +18,7 @@ sealed class GuildWarRanking : WindowCode<GuildWarRanking>
     static string? Onxxx_5580_LBL_GRankLeague(PnxLabel label, long guild)
     {
         var style = label.Style;
-        var ground = GuildWindow.Guilds.FindGuild(guild)?.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_NO) switch
+        var ground = Guilds.FindGuild(guild)?.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_NO) switch
         {
             1 => style.Active,
             2 => style.Focused,
@@ -26,27 +26,32 @@ sealed class GuildWarRanking : WindowCode<GuildWarRanking>
             _ => style.OnFocused,
         };
         style.Normal.Background = ground.Background;
-        return GuildWindow.Guilds.GetStrGWarLeagueByGuildID(guild);
+        return Guilds.GetStrGWarLeagueByGuildID(guild);
     }
 
-    static ControlContent Onxxx_5580_LBL_GRankFlag(PnxLabel label, long guild) => Coloured(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildFlagName(guild));
+    static ControlContent Onxxx_5580_LBL_GRankFlag(PnxLabel label, long guild) =>
+        Coloured(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildFlagName(guild));
 
-    static ControlContent Onxxx_5580_LBL_GRankLevel(PnxLabel label, long guild) => Coloured(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildLevelValue(guild));
+    static ControlContent Onxxx_5580_LBL_GRankLevel(PnxLabel label, long guild) =>
+        Coloured(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildLevelValue(guild));
 
-    static ControlContent Onxxx_5580_LBL_GRankName(PnxLabel label, long guild) => Coloured(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildName(guild));
+    static ControlContent Onxxx_5580_LBL_GRankName(PnxLabel label, long guild) =>
+        Coloured(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildName(guild));
 
-    static ControlContent Onxxx_5580_LBL_GRankLeader(PnxLabel label, long guild) => Coloured(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildLeaderName(guild));
+    static ControlContent Onxxx_5580_LBL_GRankLeader(PnxLabel label, long guild) =>
+        Coloured(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildLeaderName(guild));
 
-    static ControlContent Onxxx_5580_LBL_GRankCountry(PnxLabel label, long guild) => Coloured(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildCountryName(guild));
+    static ControlContent Onxxx_5580_LBL_GRankCountry(PnxLabel label, long guild) =>
+        Coloured(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildCountryName(guild));
 
     static ControlContent Onxxx_5580_LBL_GRankPower(PnxLabel label, long guild) =>
-        Coloured(label, guild, CSUtils.GetString_Currency(Math.Max(0, GuildWindow.Guilds.FindGuild(guild)?.GetVarValue(_FIN_GLD_GWAR_ATTACKPOWER_SUM) ?? 0)));
+        Coloured(label, guild, CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuild(guild)?.GetVarValue(_FIN_GLD_GWAR_ATTACKPOWER_SUM) ?? 0)));
 
     /// <summary>The player finds his own guild at a glance.</summary>
     static ControlContent Coloured(PnxLabel label, long guild, ControlContent content)
     {
-        if (GuildManager.Instance.IsGuildJoin())
-            label.Style.Normal.TextColor = (guild == GuildManager.Instance.GetMyGuildID() ? label.Style.Focused : label.Style.Active).TextColor;
+        if (Guilds.IsGuildJoin())
+            label.Style.Normal.TextColor = (guild == Guilds.GetMyGuildID() ? label.Style.Focused : label.Style.Active).TextColor;
         return content;
     }
 }

@@ -1,15 +1,16 @@
 using Larkon.Client;
 using static Larkon.Client.DungeonTeamType;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Who has done what for his guild, one window for each side of the field (5581, 5582).</summary>
 sealed class GuildWarResults : WindowCode<GuildWarResults>
 {
-    static string LeftPath => GUIManager.Convert("GUI/UIGuild/5581_WIN_GWarLeftResultInfo");
+    static string LeftPath => Convert("GUI/UIGuild/5581_WIN_GWarLeftResultInfo");
 
-    static string RightPath => GUIManager.Convert("GUI/UIGuild/5582_WIN_GWarRightResultInfo");
+    static string RightPath => Convert("GUI/UIGuild/5582_WIN_GWarRightResultInfo");
 
     /// <returns>Whether they were closed before.</returns>
     [DelayedCall("OpenGwarResultInfo")]
@@ -46,7 +47,8 @@ sealed class GuildWarResults : WindowCode<GuildWarResults>
     static RowKeys Rows_5582_LST_ChartList() => new(DungeonManager.Instance.GetKeyListByGWarRank(DunTeamType_Right), _FIN_TROOPOBJ_AID);
 
     [Serves("5581_LST_ChartList$1", "5582_LST_ChartList$1")]
-    static string? Onxxx_PlayerAID_LBL_GWarUserRoleName(long fighter) => GuildWarFighters.GetStrGuildWarRole(GuildWarFighters.GetGuildMemberRole(fighter));
+    static string? Onxxx_PlayerAID_LBL_GWarUserRoleName(long fighter) =>
+        GuildWarFighters.GetStrGuildWarRole(GuildWarFighters.GetGuildMemberRole(fighter));
 
     [Serves("5580_LST_MyGWarInfoList$5", "5581_LST_ChartList$3", "5582_LST_ChartList$3")]
     static string Onxxx_PlayerAID_LBL_GWarUserWinCount(long fighter) => CountOf(fighter, _FIN_GMEM_LAST_GWAR_WIN_COUNT);
@@ -61,7 +63,7 @@ sealed class GuildWarResults : WindowCode<GuildWarResults>
     static string Onxxx_PlayerAID_LBL_GWarAttackPower(long fighter) => CountOf(fighter, _FIN_GMEM_LAST_ATTACKPOWER);
 
     static string CountOf(long fighter, long var) =>
-        CSUtils.GetString_Currency(Math.Max(0, GuildManager.Instance.FindGuildMemberByAID(fighter)?.GetVarValue(var) ?? 0));
+        CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuildMemberByAID(fighter)?.GetVarValue(var) ?? 0));
 
     /// <summary>Before the end neither side has won. Other countries may have signs of their own.</summary>
     static void ShowResult(PnxBox box, long winner, DungeonTeamType side)
@@ -71,6 +73,6 @@ sealed class GuildWarResults : WindowCode<GuildWarResults>
         var (style, isWon) = (box.Style, winner == (long)side);
         var (won, lost) = GlobalConfig.Instance.IsKoreaServer ? (style.Active, style.Focused) : (style.OnActive, style.OnFocused);
         style.Normal.Background = (winner < 1 ? style.OnNormal : isWon ? won : lost).Background;
-        box.Text = winner < 1 ? "" : GUIManager.Text(isWon ? 3900126 : 3900127)?.Trim() ?? "";
+        box.Text = winner < 1 ? "" : Text(isWon ? 3900126 : 3900127)?.Trim() ?? "";
     }
 }

@@ -10,7 +10,7 @@ sealed class GuildWarSign : WindowCode<GuildWarSign>
 {
     static void Onxxx_5117_WIN_GuildWar(PnxWindow tag)
     {
-        var (state, ground) = (GuildWarWindow.WarState, GuildWarFighters.GetGuildMemberWarState(Player.AID)) switch
+        var (state, ground) = (GuildWarWindow.WarState, GuildWarFighters.OwnState) switch
         {
             (GuildWarState.Applications, GWAR_APPLY_STATE_APPLY) => (3, 3),
             (GuildWarState.Applications, GWAR_APPLY_STATE_ACCEPT) => (2, 2),

@@ -13,7 +13,8 @@ sealed class GuildWarTooltips : WindowCode<GuildWarTooltips>
         StringManager.Instance.MakeStringWithStrParam(Text(5585905), [CSUtils.GetString_Currency(GuildWarRules.PointsToWin)]);
 
     static void Over_5580_BOX_RewardGuildQ(PnxBox box) =>
-        HouseTooltips.ShowOneChart(Gui.AddTooltip(box, Convert("GUI/GUI_Kor/ToolTips/5586_TLT_GWarReward"), 0, 0), "5586_BOX_GWarReward_01", "5586_BOX_GWarReward_02");
+        HouseTooltips.ShowOneChart(
+            Gui.AddTooltip(box, Convert("GUI/GUI_Kor/ToolTips/5586_TLT_GWarReward"), 0, 0), "5586_BOX_GWarReward_01", "5586_BOX_GWarReward_02");
 
     /// <summary>The place stands at the end of the label's name.</summary>
     [Serves("5586_LBL_Taxes2..4")]

@@ -11,9 +11,9 @@ sealed class GuildWarTroops : WindowCode<GuildWarTroops>
     /// <summary>The kind of a troop that is no troop but a flag.</summary>
     public const long Flag = 2;
 
-    public static string TroopPath => GUIManager.Convert("GUI/HUDGWar/5162_WIN_SelectInfo");
+    public static string TroopPath => Convert("GUI/HUDGWar/5162_WIN_SelectInfo");
 
-    public static string FlagPath => GUIManager.Convert("GUI/HUDGWar/5163_WIN_SelectItemInfo");
+    static string FlagPath => Convert("GUI/HUDGWar/5163_WIN_SelectItemInfo");
 
     public static void OpenGWarSelectInfo(DunTroopsObject troop)
     {
@@ -33,7 +33,7 @@ sealed class GuildWarTroops : WindowCode<GuildWarTroops>
     static void ButtonClicked_5162_BTN_Attack(long troop) => CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
 
     static string? Onxxx_5162_LBL_Class(long troop) =>
-        DungeonManager.Instance.GetDunTroopsObject(troop) is { } found && GuildWindow.Guilds.FindGuildMemberByAID(found.GetAID()) is not null
+        DungeonManager.Instance.GetDunTroopsObject(troop) is { } found && Guilds.FindGuildMemberByAID(found.GetAID()) is not null
         ? GuildWarFighters.GetStrGuildWarRole(GuildWarFighters.GetGuildMemberRole(found.GetAID())) : "-";
 
     static ControlContent Onxxx_5162_PIC_SelectImg(long troop) => Portrait("CMD_PORTRAIT_MR", DungeonManager.Instance.GetDunTroopsObject(troop) switch
@@ -71,6 +71,6 @@ sealed class GuildWarTroops : WindowCode<GuildWarTroops>
         CSUsersInfo.Instance.GetPlayerName(caller) is var name && position == GuildWarRules.SupplyWagon ? $"{name}(AI)" : $"N_{name}";
 
     /// <summary>What a flag does for whoever takes it, a row of "PBuff".</summary>
-    public static long EffectOf(long troop) =>
-        DungeonManager.Instance.GetDunTroopsObject(troop) is { } flag ? GUIManager.Data.GetCSVIntData("GWar", "GWAR_OBJ_USEBUF", PositionOf(flag)) : 0;
+    static long EffectOf(long troop) =>
+        DungeonManager.Instance.GetDunTroopsObject(troop) is { } flag ? Data.GetCSVIntData("GWar", "GWAR_OBJ_USEBUF", PositionOf(flag)) : 0;
 }

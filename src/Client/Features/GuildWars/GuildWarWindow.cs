@@ -4,31 +4,30 @@ using static Larkon.Shared.GWAR_APPLY_COMMAND;
 using static Larkon.Shared.GWAR_APPLY_STATE;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 
 namespace ZPGUIManager;
 
 /// <summary>The war of the guilds (5580): how it stands, who has won the last one, how the members did, and who fights in the next.</summary>
 sealed class GuildWarWindow : WindowCode<GuildWarWindow>
 {
-    public const string WarTab = "5580_TAB_GWar";
-    public const string RankTab = "5580_TAB_GWarRank";
-    public const string OwnTab = "5580_TAB_MyGWarInfo";
-    public const string FighterTab = "5580_TAB_EditGWar";
+    const string WarTab = "5580_TAB_GWar";
+    const string RankTab = "5580_TAB_GWarRank";
+    const string OwnTab = "5580_TAB_MyGWarInfo";
+    const string FighterTab = "5580_TAB_EditGWar";
 
     public static GuildWarState WarState => (GuildWarState)GlobalInfo.Instance.GetVarValue(_FIN_GLO_GWAR_STATE);
 
     /// <summary>Whether the player fully belongs to a guild.</summary>
-    public static bool IsMember => GuildWindow.Guilds.IsGuildJoin() && GuildWindow.Guilds.CheckGuildJoinComplete(Player.AID);
+    public static bool IsMember => Guilds.IsGuildJoin() && Guilds.CheckGuildJoinComplete(Player.AID);
 
-    public static string Path => GUIManager.Convert("GUI/UIGuild/5580_WIN_GuildWar");
+    static string Path => Convert("GUI/UIGuild/5580_WIN_GuildWar");
 
     static void ButtonClicked_5117_BTN_GWar()
     {
-        CloseSubMenus();
+        HudMenu.CloseSubMenus();
         Player.CheckSpecialQuestComplete(Deed.SeeGuildWar);
         if (!DeleteGUIObject(Path))
-            GuildWindow.Guilds.RequestGWarRankList();
+            Guilds.RequestGWarRankList();
     }
 
     /// <summary>The ranking is there: the window can open.</summary>
@@ -97,9 +96,9 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
         var (title, rankCaption, scoreCaption, score, rank) = tab switch
         {
             RankTab => (Text(3900417), $"{Text(3900418)}{Text(3900417)?.ToLowerInvariant()}:", $"{Text(3900599)}:",
-                GuildWindow.Guilds.GetMyGuild()?.GetVarValue(_FIN_GLD_GWAR_ATTACKPOWER_SUM) ?? 0, PlaceOf(GuildWindow.Guilds.GetMyGuild())),
+                Guilds.GetMyGuild()?.GetVarValue(_FIN_GLD_GWAR_ATTACKPOWER_SUM) ?? 0, PlaceOf(Guilds.GetMyGuild())),
             OwnTab => (Text(3900556), $"{Text(3900418)}{Text(3900557)?.ToLowerInvariant()}:", $"{Text(3900598)}:",
-                GuildWindow.Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_LAST_GWAR_POINT) ?? 0,
+                Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_LAST_GWAR_POINT) ?? 0,
                 (Rows_5580_LST_MyGWarInfoList().Keys?.ToList().IndexOf(Player.AID) ?? -1) + 1),
             _ => (Text(tab == WarTab ? 3900590 : 5580001), Text(3900418), "", 0, 0),
         };
@@ -131,7 +130,8 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     static ControlContent Onxxx_5580_LBL_GWarRankFlag1(PnxControl label) => GuildValues.Onxxx_GuildID_LBL_GuildFlagName(OnPodium(label));
 
     [Serves("5580_BTN_GWarParticipation")]
-    static string? Onxxx_5580_BTN_GWarBtn() => Text(GuildWarFighters.GetGuildMemberWarState(Player.AID) is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? 3900594 : 3900577);
+    static string? Onxxx_5580_BTN_GWarBtn() =>
+        Text(GuildWarFighters.OwnState is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? 3900594 : 3900577);
 
     /// <summary>How long it is until the lists open, or until the war begins. On the field there is another clock.</summary>
     public static string Onxxx_5580_LBL_Clock() => WarState switch
@@ -143,10 +143,10 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
 
     /// <summary>Applies, or takes that back.</summary>
     [Serves("5580_BTN_GWarParticipation")]
-    static void ButtonClicked_5580_BTN_GWarBtn() =>
-        GuildWarFighters.RequestForWar(GuildWarFighters.GetGuildMemberWarState(Player.AID) == GWAR_APPLY_STATE_INIT ? GWAR_APPLY_COMMAND_APPLY : GWAR_APPLY_COMMAND_CANCEL, Player.AID);
+    static void ButtonClicked_5580_BTN_GWarBtn() => GuildWarFighters.RequestForWar(
+        GuildWarFighters.OwnState == GWAR_APPLY_STATE_INIT ? GWAR_APPLY_COMMAND_APPLY : GWAR_APPLY_COMMAND_CANCEL, Player.AID);
 
-    static string? Onxxx_5580_LBL_GWarDesc1() => !IsMember ? Text(3900609) : GuildWarFighters.GetGuildMemberWarState(Player.AID) switch
+    static string? Onxxx_5580_LBL_GWarDesc1() => !IsMember ? Text(3900609) : GuildWarFighters.OwnState switch
     {
         GWAR_APPLY_STATE_INIT => Text(3900608),
         GWAR_APPLY_STATE_APPLY => Text(3900610),
@@ -155,29 +155,30 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     };
 
     static string? Onxxx_5580_LBL_GWarDesc2() =>
-        !IsMember ? Text(3900613) : GuildWarFighters.GetGuildMemberWarState(Player.AID) is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? Text(3900612) : "";
+        !IsMember ? Text(3900613) : GuildWarFighters.OwnState is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? Text(3900612) : "";
 
     /// <summary>Where the guild stands in its league, if it was in the last war.</summary>
     static string? Onxxx_5580_LBL_GWarEndDesc1()
     {
         if (!IsMember)
             return Text(3900609);
-        if (GuildWindow.Guilds.GetMyGuild() is not { } guild || PlaceOf(guild) < 1)
+        if (Guilds.GetMyGuild() is not { } guild || PlaceOf(guild) < 1)
             return Text(5580941);
-        var league = $"{GuildWindow.Guilds.GetStrGWarLeagueByGuildID(GuildWindow.Guilds.GetMyGuildID())} {Text(5580926)?.ToLowerInvariant()}";
+        var league = $"{Guilds.GetStrGWarLeagueByGuildID(Guilds.GetMyGuildID())} {Text(5580926)?.ToLowerInvariant()}";
         return $"{Text(3900417)}: {league}, {Text(3900557)?.ToLowerInvariant()} {guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_ORDER)}";
     }
 
-    static string Onxxx_5580_LBL_GWarEndDesc2() => PlaceOf(GuildWindow.Guilds.GetMyGuild()) < 1 ? ""
-        : $"{Text(3900614)}: " + (GuildWindow.Guilds.GetGWarMemberRank(Player.AID) is > 0 and var place ? $"{place}{Text(3900670)}" : "-");
+    static string Onxxx_5580_LBL_GWarEndDesc2() => PlaceOf(Guilds.GetMyGuild()) < 1 ? ""
+        : $"{Text(3900614)}: " + (Guilds.GetGWarMemberRank(Player.AID) is > 0 and var place ? $"{place}{Text(3900670)}" : "-");
 
     // What the members did in it.
 
-    static ControlContent Onxxx_5580_LBL_MyGWarInfomationDesc() => GuildValues.Onxxx_GuildID_LBL_GuildName(GuildWindow.Guilds.GetMyGuildID());
+    static ControlContent Onxxx_5580_LBL_MyGWarInfomationDesc() => GuildValues.Onxxx_GuildID_LBL_GuildName(Guilds.GetMyGuildID());
 
-    static RowKeys Rows_5580_LST_MyGWarInfoList() => new(IsMember ? GuildWindow.Guilds.GetMyGuild()?.GetMyGWarResultInfoList() : null, _FIN_GMEM_AID);
+    static RowKeys Rows_5580_LST_MyGWarInfoList() => new(IsMember ? Guilds.GetMyGuild()?.GetMyGWarResultInfoList() : null, _FIN_GMEM_AID);
 
-    static ControlContent Onxxx_5580_LBL_NobodyFought() => Rows_5580_LST_MyGWarInfoList().Keys is { Count: > 0 } ? ControlContent.Nothing : Text(5564959);
+    static ControlContent Onxxx_5580_LBL_NobodyFought() =>
+        Rows_5580_LST_MyGWarInfoList().Keys is { Count: > 0 } ? ControlContent.Nothing : Text(5564959);
 
     [Serves("5581_LST_ChartList", "5582_LST_ChartList")]
     static void Shown_5580_LST_MyGWarInfoList(PnxGridGroup list, long member, int row)
@@ -194,14 +195,15 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
         var (won, lost) = (CountOf(_FIN_GMEM_LAST_GWAR_WIN_COUNT), CountOf(_FIN_GMEM_LAST_GWAR_LOSE_COUNT));
         return $"{(won + lost == 0 ? 0 : (float)won / (won + lost) * 100):0.#}%";
 
-        long CountOf(long var) => Math.Max(0, GuildWindow.Guilds.FindGuildMemberByAID(member)?.GetVarValue(var) ?? 0);
+        long CountOf(long var) => Math.Max(0, Guilds.FindGuildMemberByAID(member)?.GetVarValue(var) ?? 0);
     }
 
     /// <summary>A control for the first, second or third place has it at the end of its name.</summary>
-    public static long OnPodium(PnxControl control) => GuildManager.Instance.GetGuilDIdByGWarRank(control.Name[^1] - '0');
+    static long OnPodium(PnxControl control) => Guilds.GetGuilDIdByGWarRank(control.Name[^1] - '0');
 
     /// <summary>The place among all guilds that have fought: the first league comes before the second one.</summary>
-    public static long PlaceOf(Guild? guild) =>
-        guild?.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_NO) is > 0 and var league && guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_ORDER) is > 0 and var order
+    static long PlaceOf(Guild? guild) =>
+        guild?.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_NO) is > 0 and var league
+        && guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_ORDER) is > 0 and var order
         ? order + (league - 1) * GuildWarRules.GuildsInLeague : 0;
 }

@@ -14,7 +14,8 @@ public sealed class GUIGuildSkillTimer : Behaviour
         if (Game.Current.Time.Now < next)
             return;
         next = Game.Current.Time.Now + Frequency;
-        if (GuildManager.Instance.IsGuildJoin() && GUIManager.CurrentTab(Owner.Get<PnxWindow>(), "5540_GRP_TAB") is { Name: "5540_TAB_Establishment" })
+        if (GuildManager.Instance.IsGuildJoin()
+            && GUIManager.CurrentTab(Owner.Get<PnxWindow>(), "5540_GRP_TAB") is { Name: "5540_TAB_Establishment" })
             GuildSkills.Update_5540_TXT_EstablishmentUse();
     }
 }

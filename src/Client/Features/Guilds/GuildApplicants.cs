@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GuildWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -10,8 +9,8 @@ sealed class GuildApplicants : WindowCode<GuildApplicants>
 {
     static void Rows_5540_TXT_ApplicantList(PnxTextureTable table)
     {
-        var applicants = GuildWindow.Guilds.GetMyGuild()?.GetApplicantList() ?? [];
-        FillPeople(table, applicants);
+        var applicants = Guilds.GetMyGuild()?.GetApplicantList() ?? [];
+        GuildWindow.FillPeople(table, applicants);
         table.ParentWindow!.SetHidableControl<PnxGroup>("5540_GRP_ApplicantInfo", applicants.Count > 0);
         Update_ApplicantBTNHidable(table.ParentWindow!, GuildWindow.OwnDuty);
     }
@@ -33,18 +32,18 @@ sealed class GuildApplicants : WindowCode<GuildApplicants>
     }
 
     static ControlContent Onxxx_5540_LBL_NoApplicants() =>
-        GuildWindow.Guilds.GetMyGuild()?.GetApplicantList() is [_, ..] ? ControlContent.Nothing : Text(5540951);
+        Guilds.GetMyGuild()?.GetApplicantList() is [_, ..] ? ControlContent.Nothing : Text(5540951);
 
     static void ButtonClicked_5540_BTN_ApplicantAccept(PnxButton button)
     {
         if (button.ParentWindow!.GetSelectedKeyValueInTable("5540_TXT_ApplicantList") is > 0 and var applicant)
-            GuildWindow.Guilds.RequestUpdateGuildMemberDuty(applicant, GuildDuty.GuildDuty_Commoner);
+            Guilds.RequestUpdateGuildMemberDuty(applicant, GuildDuty.GuildDuty_Commoner);
     }
 
     static void ButtonClicked_5540_BTN_ApplicantRefusal(PnxButton button)
     {
         if (button.ParentWindow!.GetSelectedKeyValueInTable("5540_TXT_ApplicantList") is > 0 and var applicant)
-            GuildWindow.Guilds.AckDenyGuildJoin(applicant);
+            Guilds.AckDenyGuildJoin(applicant);
     }
 
     static void ButtonClicked_5540_BTN_ApplicantInvite() => GuildInvitations.Open_5545_WIN_Invitation();

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GuildWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -13,13 +12,13 @@ sealed class GuildBanner : WindowCode<GuildBanner>
 
     static PageDataInven<long> Flags => GuildFlagInven.Instance.Flags;
 
-    static string Path => GUIManager.Convert("GUI/UIGuild/5544_WIN_GuildBanner");
+    static string Path => Convert("GUI/UIGuild/5544_WIN_GuildBanner");
 
     public static void Open_5544_WIN_GuildBanner()
     {
         if (IsOpened(Path) || AddGUIObject(Path) is not { } window)
             return;
-        if (GuildWindow.Guilds.GetMyGuild() is { } guild)
+        if (Guilds.GetMyGuild() is { } guild)
         {
             Update_5544_WIN_GuildBanner(guild.GetVarValue(_FIN_GLD_FLAG_ID));
             Show(window.GetControl("5544_LBL_Banner")!, ControlContent.Typed(guild.FlagName));
@@ -76,7 +75,7 @@ sealed class GuildBanner : WindowCode<GuildBanner>
     static void ButtonClicked_5544_BTN_Modification(PnxButton button)
     {
         var mark = button.ParentWindow?.GetControl(NewMark)?.Text ?? "";
-        if (GuildWindow.Guilds.GetMyGuild() is { } guild)
+        if (Guilds.GetMyGuild() is { } guild)
         {
             if (!CSTextBoardManager.Instance.IsCheckUseingkOfString(mark))
             {
@@ -85,14 +84,14 @@ sealed class GuildBanner : WindowCode<GuildBanner>
             }
             RaiseFlag(guild, mark);
         }
-        CloseGuildBanner();
+        Close();
     }
 
     /// <summary>The platform looks at the letter first.</summary>
     static void SpecialButtonClicked_5544_BTN_Modification(PnxButton button)
     {
         var mark = button.ParentWindow?.GetControl(NewMark)?.Text;
-        if (GuildWindow.Guilds.GetMyGuild() is null)
+        if (Guilds.GetMyGuild() is null)
             return;
         if (CSTextBoardManager.CheckSpaceString(mark))
             Tessel.Instance.getNGWord(button.Name, mark!);
@@ -105,23 +104,23 @@ sealed class GuildBanner : WindowCode<GuildBanner>
     {
         if (!mark.IsValid || !IsOpened(Path))
             return;
-        if (GuildWindow.Guilds.GetMyGuild() is { } guild)
+        if (Guilds.GetMyGuild() is { } guild)
             RaiseFlag(guild, mark.Text);
-        CloseGuildBanner();
+        Close();
     }
 
     /// <summary>Asks for what is new about the flag.</summary>
     static void RaiseFlag(Guild guild, string mark)
     {
         if (mark.Length > 0 && mark != guild.FlagName)
-            GuildWindow.Guilds.RequestUpdateGuildFlagName(mark);
+            Guilds.RequestUpdateGuildFlagName(mark);
         if (FindControl<PnxBox>(Path, ChosenFlag) is { VarKeyValue: > 0 and var flag } && flag != guild.GetVarValue(_FIN_GLD_FLAG_ID))
-            GuildWindow.Guilds.RequestUpdateGuildFlag(flag);
+            Guilds.RequestUpdateGuildFlag(flag);
     }
 
-    static void ButtonClicked_5544_BTN_End() => CloseGuildBanner();
+    static void ButtonClicked_5544_BTN_End() => Close();
 
-    static void CloseGuildBanner() => DeleteGUIObject(Path);
+    static void Close() => DeleteGUIObject(Path);
 
     static void Closed_5544_WIN_GuildBanner() => Gui.SetWindowEnable(GuildWindow.Path, true);
 

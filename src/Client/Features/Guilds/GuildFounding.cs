@@ -14,7 +14,7 @@ sealed class GuildFounding : WindowCode<GuildFounding>
     const string NameCheck = "5541_BTN_GuildCreate_01";
     const string MarkCheck = "5541_BTN_GuildCreate_02";
 
-    static string Path => GUIManager.Convert("GUI/UIGuild/5541_WIN_GuildCreate");
+    static string Path => Convert("GUI/UIGuild/5541_WIN_GuildCreate");
 
     public static void Open_5541_WIN_GuildCreate()
     {
@@ -47,7 +47,7 @@ sealed class GuildFounding : WindowCode<GuildFounding>
             return;
         var (name, mark) = (Typed(button.ParentWindow, GuildNameField), Typed(button.ParentWindow, MarkField));
         if (CSTextBoardManager.Instance.IsCheckUseingkOfString(name) && CSTextBoardManager.Instance.IsCheckUseingkOfString(mark))
-            GuildWindow.Guilds.RequestMakeGuild(name, mark);
+            Guilds.RequestMakeGuild(name, mark);
         else
             MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
         DeleteGUIObject(button.ParentWindow);
@@ -77,7 +77,7 @@ sealed class GuildFounding : WindowCode<GuildFounding>
         if (FindGUIWindow(Path) is not { } window)
             return;
         if (mark.IsValid && CSTextBoardManager.CheckSpaceString(Typed(window, GuildNameField)))
-            GuildWindow.Guilds.RequestMakeGuild(Typed(window, GuildNameField), mark.Text);
+            Guilds.RequestMakeGuild(Typed(window, GuildNameField), mark.Text);
         else if (mark.IsValid)
             MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
         DeleteGUIObject(window);
@@ -100,7 +100,7 @@ sealed class GuildFounding : WindowCode<GuildFounding>
             return;
         }
         MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
-        GUIManager.Gui.DeleteGUIObject(window);
+        DeleteGUIObject(window);
     }
 
     static string Typed(PnxWindow? window, string field) => window?.GetControl(field)?.Text ?? "";

@@ -10,7 +10,7 @@ sealed class GuildGifts : WindowCode<GuildGifts>
     const string Amount = "5553_TXF_SilverConts";
     const int MostSilver = 100_000_000;
 
-    static string Path => GUIManager.Convert("GUI/UIGuild/5553_WIN_SilverContribute");
+    static string Path => Convert("GUI/UIGuild/5553_WIN_SilverContribute");
 
     public static void Open_5553_WIN_SilverContribute()
     {
@@ -36,7 +36,7 @@ sealed class GuildGifts : WindowCode<GuildGifts>
             MsgSystem.OnMsg("GDSYS_NOTENOUGH_SILVER");
             return;
         }
-        GuildWindow.Guilds.RequestDonateSilver(silver);
+        Guilds.RequestDonateSilver(silver);
         DeleteGUIObject(button.ParentWindow);
     }
 

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GuildWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -13,14 +12,14 @@ sealed class GuildHome : WindowCode<GuildHome>
 
     public static void UpdateCorpsInfo(PnxWindow window)
     {
-        if (GuildWindow.Guilds.GetMyGuild() is { } guild)
+        if (Guilds.GetMyGuild() is { } guild)
             Update_5540_PIC_CorpsBanner(guild.GetVarValue(_FIN_GLD_FLAG_ID), guild.FlagName);
         Update_CorpsBTNHidable(window, GuildWindow.OwnDuty);
     }
 
     static void Update_CorpsBTNHidable(PnxWindow window, long dutyID)
     {
-        var (guild, isMaster, mayWrite) = (GuildWindow.Guilds.GetMyGuild(), GuildManager.IsGuildMaster(dutyID), !GlobalConfig.Instance.IsTessel);
+        var (guild, isMaster, mayWrite) = (Guilds.GetMyGuild(), GuildManager.IsGuildMaster(dutyID), !GlobalConfig.Instance.IsTessel);
         window.SetHidableControl<PnxButton>("5540_BTN_InfoWithdrawal", !isMaster);
         foreach (var button in (string[])["5540_BTN_InfoCommission", "5540_BTN_InfoModification", "5540_BTN_InfoDissolution"])
             window.SetHidableControl<PnxButton>(button, isMaster);
@@ -54,36 +53,40 @@ sealed class GuildHome : WindowCode<GuildHome>
     [OnVarChanged(_FIN_GLD_FLAG_ID)]
     static void GuildFlagChanged()
     {
-        if (GuildWindow.Guilds.GetMyGuild() is { } guild)
+        if (Guilds.GetMyGuild() is { } guild)
             Update_5540_PIC_CorpsBanner(guild.GetVarValue(_FIN_GLD_FLAG_ID), guild.FlagName);
     }
 
     /// <summary>What the next level asks for.</summary>
     public static string? WordsOnNextLevel() =>
-        GuildRules.PriceOfLevel(Data.Tables, GuildWindow.Guilds.GetMyGuild()?.Level ?? 0) is > 0 and var price ? Text(3900450) + CSUtils.GetString_Currency(price) : "";
+        GuildRules.PriceOfLevel(Data.Tables, Guilds.GetMyGuild()?.Level ?? 0) is > 0 and var price
+            ? Text(3900450) + CSUtils.GetString_Currency(price) : "";
 
     /// <summary>Where guild points come from. Whoever is too small for the guild war, which brings most, is told that first.</summary>
     public static string? WordsOnGuildPoints() =>
         Player.Level < Limits.LevelForGuildWar ? StringManager.Instance.MakeString(Text(GuildWarComes), [Limits.LevelForGuildWar]) : Text(3900910);
 
     static ControlContent Onxxx_5540_PIC_InfoHome(long guild) =>
-        ControlContent.Picture($"backgrounds/guild-home-{PlayerValues.CountryRow(GuildWindow.Guilds.FindGuild(guild)?.GetVarValue(_FIN_GLD_NATION) ?? 0)}");
+        ControlContent.Picture($"backgrounds/guild-home-{PlayerValues.CountryRow(Guilds.FindGuild(guild)?.GetVarValue(_FIN_GLD_NATION) ?? 0)}");
 
-    static ControlContent Onxxx_5540_PIC_InfoNation(PnxControl picture, long guild) => GuildValues.Onxxx_GuildID_LBL_GuildCountryFlagImg(picture, guild);
+    static ControlContent Onxxx_5540_PIC_InfoNation(PnxControl picture, long guild) =>
+        GuildValues.Onxxx_GuildID_LBL_GuildCountryFlagImg(picture, guild);
 
-    static string Onxxx_5540_LBL_InfoRankConts(long guild) => guild < 1 ? "" : $"{GuildWindow.Guilds.GetMyGuildRank(guild)}";
+    static string Onxxx_5540_LBL_InfoRankConts(long guild) => guild < 1 ? "" : $"{Guilds.GetMyGuildRank(guild)}";
 
-    static string Onxxx_5540_LBL_InfoMemberConts(long guild) => $"{GuildWindow.Guilds.FindGuild(guild)?.GuildMemberCount}" is { Length: > 0 } count ? count : Missing;
+    static string Onxxx_5540_LBL_InfoMemberConts(long guild) =>
+        $"{Guilds.FindGuild(guild)?.GuildMemberCount}" is { Length: > 0 } count ? count : GuildWindow.Missing;
 
     static string Onxxx_5540_LBL_InfoAttendConts(long guild) =>
-        $"{GuildWindow.Guilds.FindGuildMember(guild, Player.AID)?.GetCount(_FIN_GMEM_PRESENT)}" is { Length: > 0 } points ? points : Missing;
+        $"{Guilds.FindGuildMember(guild, Player.AID)?.GetCount(_FIN_GMEM_PRESENT)}" is { Length: > 0 } points ? points : GuildWindow.Missing;
 
     static string Onxxx_5540_LBL_InfoGuildScoreConts(long guild) =>
-        $"{GuildWindow.Guilds.FindGuild(guild)?.GetCount(_FIN_GLD_CURSCORE)}" is { Length: > 0 } score ? score : Missing;
+        $"{Guilds.FindGuild(guild)?.GetCount(_FIN_GLD_CURSCORE)}" is { Length: > 0 } score ? score : GuildWindow.Missing;
 
-    static ControlContent Onxxx_5540_LBL_InfoAnnounceConts(long guild) => ControlContent.Typed(GuildWindow.Guilds.FindGuild(guild)?.GuildNotice ?? Missing);
+    static ControlContent Onxxx_5540_LBL_InfoAnnounceConts(long guild) =>
+        ControlContent.Typed(Guilds.FindGuild(guild)?.GuildNotice ?? GuildWindow.Missing);
 
-    static void ButtonClicked_5540_BTN_InfoLevelUP() => GuildWindow.Guilds.ReqGuildLevelUp();
+    static void ButtonClicked_5540_BTN_InfoLevelUP() => Guilds.ReqGuildLevelUp();
 
     /// <summary>Why a guild can't be dissolved, and how its master can leave all the same.</summary>
     static string? Tip_5540_BTN_InfoDissolution(PnxButton button) => button.Enabled ? null : Text(OnlyWhenAlone);
@@ -112,16 +115,16 @@ sealed class GuildHome : WindowCode<GuildHome>
         var isWanted = toggle.Value;
         toggle.SetValueWithoutEvent(!isWanted);
         toggle.Enabled = false;
-        GuildWindow.Guilds.RequestUpdateGuildJoinType(isWanted ? 1 : 0);
+        Guilds.RequestUpdateGuildJoinType(isWanted ? 1 : 0);
     }
 
     [DialogAnswer("GDSYS_MEMBER_OUT")]
-    static void LeaveGuild() => GuildWindow.Guilds.AckyGuilWithdrawal(Player.AID);
+    static void LeaveGuild() => Guilds.AckyGuilWithdrawal(Player.AID);
 
     [DialogAnswer("GDSYS_MASTER_OUT")]
     static void DissolveGuild()
     {
         if (GuildManager.IsGuildMaster(GuildWindow.OwnDuty))
-            GuildWindow.Guilds.RequestDisbandGuild(GlobalConfig.Instance.Settings.GuildPassword);
+            Guilds.RequestDisbandGuild(GlobalConfig.Instance.Settings.GuildPassword);
     }
 }

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GuildWords;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -9,22 +8,22 @@ namespace ZPGUIManager;
 /// <summary>The ways into a guild: the player applies (5546), an officer invites somebody (5545), and whoever is invited answers (5552).</summary>
 sealed class GuildInvitations : WindowCode<GuildInvitations>
 {
+    const string Greeting = "5546_TXF_InputGreeting";
+
     /// <summary>Officers whose invitations come when the open one has been answered.</summary>
     readonly Queue<long> waitingInvitors = [];
 
-    const string Greeting = "5546_TXF_InputGreeting";
+    static string InvitationPath => Convert("GUI/UIGuild/5545_WIN_Invitation");
 
-    static string InvitationPath => GUIManager.Convert("GUI/UIGuild/5545_WIN_Invitation");
+    static string JoinPath => Convert("GUI/UIGuild/5546_WIN_GuildJoin");
 
-    static string JoinPath => GUIManager.Convert("GUI/UIGuild/5546_WIN_GuildJoin");
-
-    static string AnswerPath => GUIManager.Convert("GUI/UIGuild/5552_WIN_JoinAccept");
+    static string AnswerPath => Convert("GUI/UIGuild/5552_WIN_JoinAccept");
 
     /// <summary>The server has told what a guild says about itself.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDDETAIL_PAR1)]
     public static void Open_5546_WIN_GuildJoin(long guildID)
     {
-        if (GuildWindow.Guilds.IsGuildJoin() || IsOpened(JoinPath) || AddGUIObject(JoinPath, _FIN_PC_GUILD_ID, guildID) is not { } window)
+        if (Guilds.IsGuildJoin() || IsOpened(JoinPath) || AddGUIObject(JoinPath, _FIN_PC_GUILD_ID, guildID) is not { } window)
             return;
         if (window.GetControlByType<PnxTextInput>(Greeting) is { } words)
             GuildWords.Instance.GoOnWriting(words, "", GuildRules.LongestIntro);
@@ -39,16 +38,16 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
         window.ForceSetSize(window.Rect.Width, window.Rect.Height - greetings.Rect.Height);
     }
 
-    static void ButtonClicked_5546_BTN_Confirm(PnxButton button) => Apply(button, Decent(button, Greeting));
+    static void ButtonClicked_5546_BTN_Confirm(PnxButton button) => Apply(button, GuildWords.Decent(button, Greeting));
 
     static void SpecialButtonClicked_5546_BTN_Confirm(PnxButton button) => Apply(button, "");
 
     /// <summary>Whoever says nothing says hello.</summary>
     static void Apply(PnxButton button, string greeting)
     {
-        GuildWindow.Guilds.ApplyGuild(button.ParentWindow!.VarKeyValue, greeting.Length > 0 ? greeting : Text(3900021) ?? "");
+        Guilds.ApplyGuild(button.ParentWindow!.VarKeyValue, greeting.Length > 0 ? greeting : Text(3900021) ?? "");
         DeleteGUIObject(button.ParentWindow);
-        GuildWords.Instance.unsent.Clear();
+        GuildWords.Instance.ForgetUnsent();
     }
 
     public static void Open_5545_WIN_Invitation()
@@ -65,7 +64,7 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
         else if (name == CSUsersInfo.Instance.GetPlayerName(Player.AID))
             MsgSystem.OnMsg("GDSYS_NOFOUND_MEMBER");
         else
-            GuildWindow.Guilds.RequestInviteUserToGuild(name);
+            Guilds.RequestInviteUserToGuild(name);
         DeleteGUIObject(button.ParentWindow);
     }
 
@@ -87,13 +86,13 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
 
     static ControlContent Onxxx_5552_LBL_Notification(long invitorAID)
     {
-        var guild = GuildWindow.Guilds.FindGuild(Player.GetPlayerInfo(invitorAID).NormalData.GetVarValue(_FIN_PC_GUILD_ID))?.GuildName;
+        var guild = Guilds.FindGuild(Player.GetPlayerInfo(invitorAID).NormalData.GetVarValue(_FIN_PC_GUILD_ID))?.GuildName;
         return ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(invitorAID)}{Text(3900316)} {guild}");
     }
 
     void ButtonClicked_5552_BTN_Confirm(PnxButton button, long invitorAID)
     {
-        GuildWindow.Guilds.AckAcceptGuildInvite(invitorAID);
+        Guilds.AckAcceptGuildInvite(invitorAID);
         CloseInvitation(button);
     }
 
@@ -101,7 +100,7 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
     [Serves("5552_BTN_End")]
     void ButtonClicked_5552_BTN_Cancel(PnxButton button, long invitorAID)
     {
-        GuildWindow.Guilds.AckDenyGuildInvite(invitorAID);
+        Guilds.AckDenyGuildInvite(invitorAID);
         CloseInvitation(button);
     }
 }

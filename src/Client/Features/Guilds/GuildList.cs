@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GuildWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -19,40 +18,41 @@ sealed class GuildList : WindowCode<GuildList>
         Update_CatalogBTNHidable(window, GuildWindow.OwnDuty);
         window.SetEnableControl<PnxButton>(Left, false);
         window.SetEnableControl<PnxButton>(Right, false);
-        if (GuildWindow.Guilds.CurGuildPage > 1)
+        if (Guilds.CurGuildPage > 1)
             window.GetControlByType<PnxButton>(Left)?.SetDelayEnable(true, RestSeconds);
-        if (GuildWindow.Guilds.CurGuildPage < GuildWindow.Guilds.ToTalGuildPage)
+        if (Guilds.CurGuildPage < Guilds.ToTalGuildPage)
             window.GetControlByType<PnxButton>(Right)?.SetDelayEnable(true, RestSeconds);
     }
 
     static void Update_CatalogBTNHidable(PnxWindow window, long dutyID)
     {
-        window.SetHidableControl<PnxButton>("5540_BTN_PublicizeCreate", !GuildWindow.Guilds.IsGuildJoin());
-        window.SetHidableControl<PnxButton>("5540_BTN_PublicizeJoin", !GuildWindow.Guilds.IsGuildJoin());
+        window.SetHidableControl<PnxButton>("5540_BTN_PublicizeCreate", !Guilds.IsGuildJoin());
+        window.SetHidableControl<PnxButton>("5540_BTN_PublicizeJoin", !Guilds.IsGuildJoin());
         window.SetHidableControl<PnxButton>("5540_BTN_PublicizeCancel", GuildManager.IsGuildJoining(dutyID));
     }
 
     /// <summary>What the player can do on this list, or whom he waits for.</summary>
-    public static string? WordsOnApplication() => !GuildWindow.Guilds.IsGuildJoin() ? Text(3900449)
-        : GuildManager.IsGuildJoining(GuildWindow.OwnDuty) && GuildWindow.Guilds.GetGuildName(GuildWindow.Guilds.GetMyGuildID(), out var guild) ? TypedText.Quote(guild) + Text(3900448)
+    public static string? WordsOnApplication() => !Guilds.IsGuildJoin() ? Text(3900449)
+        : GuildManager.IsGuildJoining(GuildWindow.OwnDuty) && Guilds.GetGuildName(Guilds.GetMyGuildID(), out var guild)
+            ? TypedText.Quote(guild) + Text(3900448)
         : "";
 
     static void Rows_5540_TXT_PublicizeList(PnxTextureTable table)
     {
         var chosen = table.SelectedKey;
-        FillInPlace(table, GuildWindow.Guilds.GetCurGuildPageList(), _FIN_GLD_ID);
+        GuildWindow.FillInPlace(table, Guilds.GetCurGuildPageList(), _FIN_GLD_ID);
         if (table.GetIndexByKeyValue(chosen) is >= 0 and var index)
             table.ChooseOnly(index, raiseEvent: false);
     }
 
-    static string Onxxx_5540_LBL_PublicizeMark() => $"{GuildWindow.Guilds.CurGuildPage} / {GuildWindow.Guilds.ToTalGuildPage}";
+    static string Onxxx_5540_LBL_PublicizeMark() => $"{Guilds.CurGuildPage} / {Guilds.ToTalGuildPage}";
 
-    static ControlContent Onxxx_5540_BOX_PublicizeMine(long guild) => ControlContent.ShownIf(guild > 0 && guild == GuildWindow.Guilds.GetMyGuildID());
+    static ControlContent Onxxx_5540_BOX_PublicizeMine(long guild) => ControlContent.ShownIf(guild > 0 && guild == Guilds.GetMyGuildID());
 
     /// <summary>"[Kiln]" in the country's colour.</summary>
     static string Onxxx_5540_LBL_PublicizeNation(PnxLabel label, long guild)
     {
-        if (GuildWindow.Guilds.FindGuild(guild) is not { } found)
+        if (Guilds.FindGuild(guild) is not { } found)
             return "";
         var country = PlayerValues.CountryRow(found.GetVarValue(_FIN_GLD_NATION));
         label.Style.Normal.TextColor = CSColors.OfCountry(country);
@@ -66,7 +66,7 @@ sealed class GuildList : WindowCode<GuildList>
     static void TurnGuildPage(PnxButton arrow, int pages)
     {
         arrow.Enabled = false;
-        GuildWindow.Guilds.CurGuildPage += pages;
+        Guilds.CurGuildPage += pages;
     }
 
     static void ButtonClicked_5540_BTN_PublicizeCreate()
@@ -79,10 +79,10 @@ sealed class GuildList : WindowCode<GuildList>
     static void ButtonClicked_5540_BTN_PublicizeJoin(PnxButton button)
     {
         if (button.ParentWindow!.GetSelectedKeyValueInTable("5540_TXT_PublicizeList") is >= 1 and var guild)
-            GuildWindow.Guilds.RequestGuildDetailInfo(guild);
+            Guilds.RequestGuildDetailInfo(guild);
         else
             MsgSystem.OnMsg("GDSYS_NOSELECTED_LIST");
     }
 
-    static void ButtonClicked_5540_BTN_PublicizeCancel() => GuildWindow.Guilds.AckyGuilWithdrawal(Player.AID);
+    static void ButtonClicked_5540_BTN_PublicizeCancel() => Guilds.AckyGuilWithdrawal(Player.AID);
 }

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GuildWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -9,13 +8,13 @@ namespace ZPGUIManager;
 /// <summary>Who belongs to the guild, and what one can do with each of them (5540, fourth tab).</summary>
 sealed class GuildMembers : WindowCode<GuildMembers>
 {
-    public const string MemberTable = "5540_TXT_MemberList";
-    public const string Duties = "5540_DDL_DutyList";
+    const string MemberTable = "5540_TXT_MemberList";
+    const string Duties = "5540_DDL_DutyList";
 
     /// <summary>The member who is chosen in the list.</summary>
     public static long GetSelectedGuildInMemberListT() => FindGUIWindow(GuildWindow.Path)?.GetSelectedKeyValueInTable(MemberTable) ?? ErrorValue;
 
-    static void Rows_5540_TXT_MemberList(PnxTextureTable table) => FillPeople(table, GuildWindow.Guilds.GetMyGuildInMemberList());
+    static void Rows_5540_TXT_MemberList(PnxTextureTable table) => GuildWindow.FillPeople(table, Guilds.GetMyGuildInMemberList());
 
     static void Clicked_5540_TXT_MemberList(PnxTextureTable table, long member) => UpdateMemberInfo(table.ParentWindow!, member);
 
@@ -34,7 +33,7 @@ sealed class GuildMembers : WindowCode<GuildMembers>
             return;
         list.Clear();
         for (var duty = GuildDuty.GuildDuty_ViceMaster; duty <= GuildDuty.GuildDuty_Commoner; duty++)
-            list.AddItem((long)duty, DutyName((long)duty) ?? "").Selected = (long)duty == GuildWindow.Guilds.GetDutyID(memberAID);
+            list.AddItem((long)duty, DutyName((long)duty) ?? "").Selected = (long)duty == Guilds.GetDutyID(memberAID);
     }
 
     /// <summary>What the player can do with a member. The master decides about all but himself.</summary>
@@ -46,7 +45,7 @@ sealed class GuildMembers : WindowCode<GuildMembers>
         window.SetHidableControl<PnxButton>("5540_BTN_MemberAllSendMail", isMaster && mayWrite);
         window.SetHidableControl<PnxButton>("5540_BTN_MemberBanishment", isMaster && !isOwn);
         window.SetHidableControl<PnxButton>("5540_BTN_MemberWhisper", !isOwn && mayWrite && IsOnline(memberAID));
-        window.SetEnableControl<PnxGroup>("5540_GRP_DutyList", isMaster && memberAID != GuildWindow.Guilds.GetGuildMasterAID(GuildWindow.Guilds.GetMyGuildID()));
+        window.SetEnableControl<PnxGroup>("5540_GRP_DutyList", isMaster && memberAID != Guilds.GetGuildMasterAID(Guilds.GetMyGuildID()));
         if (mayWrite)
             return;
         window.GetControlByType<PnxGroup>("5540_GRP_MemberCMD")?.Style.Normal.Background = null;
@@ -61,13 +60,13 @@ sealed class GuildMembers : WindowCode<GuildMembers>
     static ControlContent Onxxx_5540_BOX_MemberListOnlineText(long member) => IsOnline(member) ? ControlContent.Nothing : Text(3900573);
 
     static string Onxxx_5540_LBL_MemberListContriConts(long member) =>
-        $"{GuildWindow.Guilds.FindGuildMemberByAID(member)?.GetCount(_FIN_GMEM_ACC_CONTRI)}" is { Length: > 0 } merit ? merit : Missing;
+        $"{Guilds.FindGuildMemberByAID(member)?.GetCount(_FIN_GMEM_ACC_CONTRI)}" is { Length: > 0 } merit ? merit : GuildWindow.Missing;
 
-    static string Onxxx_5540_LBL_MemberContributeConts(long member) => $"{GuildWindow.Guilds.FindGuildMemberByAID(member)?.GetCount(_FIN_GMEM_ACC_CONTRI) ?? 0}";
+    static string Onxxx_5540_LBL_MemberContributeConts(long member) => $"{Guilds.FindGuildMemberByAID(member)?.GetCount(_FIN_GMEM_ACC_CONTRI) ?? 0}";
 
     [Serves("5540_LBL_ApplicantLocalConts")]
     static string? Onxxx_5540_LBL_MemberLocalConts(long member) =>
-        Data.GetKoreanName("WorldProvince", "WP_NAME", ValueOf(member, _FIN_PC_PROVINCEID)) ?? Missing;
+        Data.GetKoreanName("WorldProvince", "WP_NAME", ValueOf(member, _FIN_PC_PROVINCEID)) ?? GuildWindow.Missing;
 
     static string Onxxx_5540_LBL_MemberFameConts(long member) => $"{ValueOf(member, _FIN_PC_ACC_FAME)}";
 
@@ -83,17 +82,22 @@ sealed class GuildMembers : WindowCode<GuildMembers>
 
     /// <summary>What he says about himself, as he typed it.</summary>
     [Serves("5540_LBL_ApplicantIntrodConts")]
-    static ControlContent Onxxx_5540_LBL_MemberIntrodConts(long member) => ControlContent.Typed(GuildWindow.Guilds.FindGuildMemberByAID(member)?.MemberIntro ?? Missing);
+    static ControlContent Onxxx_5540_LBL_MemberIntrodConts(long member) =>
+        ControlContent.Typed(Guilds.FindGuildMemberByAID(member)?.MemberIntro ?? GuildWindow.Missing);
 
     static string Onxxx_5540_LBL_MemberContributieConts(long member) =>
-        GuildWindow.Guilds.GetContributieRank(GuildWindow.Guilds.GetMyGuildID(), member) is >= 1 and var place ? $"{place}{Text(3900670)}" : "-";
+        Guilds.GetContributieRank(Guilds.GetMyGuildID(), member) is >= 1 and var place ? $"{place}{Text(3900670)}" : "-";
 
     /// <summary>Full members wear the badge of their guild.</summary>
     static ControlContent Onxxx_5540_BOX_MemberBuff(long member) =>
         ControlContent.Picture(HasRibbon(member) ? Data.GetCSVData("PBuff", "PBUFF_ICON", CONST_GUILDMEMBER_BUFFID) : CommanderPictures.NoPicture);
 
-    static string? Tip_5540_BOX_MemberBuff(long member) =>
-        HasRibbon(member) ? $"{Data.GetKoreanName("PBuff", "PBUFF_NAME", CONST_GUILDMEMBER_BUFFID)}{{N}}{Data.GetKoreanName("PBuff", "PBUFF_DESC", CONST_GUILDMEMBER_BUFFID)}" : null;
+    static string? Tip_5540_BOX_MemberBuff(long member)
+    {
+        return HasRibbon(member) ? $"{Told("PBUFF_NAME")}{{N}}{Told("PBUFF_DESC")}" : null;
+
+        static string? Told(string column) => Data.GetKoreanName("PBuff", column, CONST_GUILDMEMBER_BUFFID);
+    }
 
     static ControlContent Onxxx_5540_BOX_MemberBuffDeco(long member) =>
         HasRibbon(member) ? ControlContent.Picture("CompulsoryImg/UI/item_up_06") : ControlContent.Nothing;
@@ -106,18 +110,19 @@ sealed class GuildMembers : WindowCode<GuildMembers>
     static void BanishMember()
     {
         if (GetSelectedGuildInMemberListT() is > 0 and var member && !Player.IsMe(member))
-            GuildWindow.Guilds.RequestBannedGuildMember(member, GlobalConfig.Instance.Settings.GuildPassword);
+            Guilds.RequestBannedGuildMember(member, GlobalConfig.Instance.Settings.GuildPassword);
         else
             MsgSystem.OnMsg("GDSYS_ORDER_WARNING");
     }
 
     static void ButtonClicked_5540_BTN_MemberOffice(PnxButton button)
     {
-        var (member, duty) = (GetSelectedGuildInMemberListT(), button.ParentWindow!.GetControlByType<PnxDropDownList>(Duties)?.GetSelectedKeyLong() ?? 0);
+        var member = GetSelectedGuildInMemberListT();
+        var duty = button.ParentWindow!.GetControlByType<PnxDropDownList>(Duties)?.GetSelectedKeyLong() ?? 0;
         if (GuildManager.IsMemeberSelfSelect(member))
             MsgSystem.OnMsg("GDSYS_ORDER_WARNING");
         else if (member > 0 && duty > 0)
-            GuildWindow.Guilds.RequestUpdateGuildMemberDuty(member, (GuildDuty)duty);
+            Guilds.RequestUpdateGuildMemberDuty(member, (GuildDuty)duty);
     }
 
     static void ButtonClicked_5540_BTN_MemberMail()
@@ -143,11 +148,11 @@ sealed class GuildMembers : WindowCode<GuildMembers>
     /// <summary>With whom he would march against the player.</summary>
     static void ButtonClicked_5540_BTN_Spy(long member) => UserInfoWindow.Instance.Request_OtherPlayerInfo(member, FormationType.OFFENSE);
 
-    public static string? DutyName(long duty) => GUIManager.Data.GetKoreanName("GuildMGrade", "GLDMG_NAME", duty);
+    public static string? DutyName(long duty) => Data.GetKoreanName("GuildMGrade", "GLDMG_NAME", duty);
 
     public static bool IsOnline(long account) => ValueOf(account, _FIN_PC_ISONLINE) == 1;
 
-    public static bool HasRibbon(long account) => CSPlayer.Instance.GetPlayerInfo(account).MyNation?.PlayerBufs[CONST_GUILDMEMBER_BUFFID] != null;
+    static bool HasRibbon(long account) => Player.GetPlayerInfo(account).MyNation?.PlayerBufs[CONST_GUILDMEMBER_BUFFID] != null;
 
-    public static long ValueOf(long account, long var) => CSPlayer.Instance.GetPlayerInfo(account).NormalData.GetCount(var);
+    static long ValueOf(long account, long var) => Player.GetPlayerInfo(account).NormalData.GetCount(var);
 }

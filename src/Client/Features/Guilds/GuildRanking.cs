@@ -1,33 +1,39 @@
 using System.Globalization;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The ranking of the guilds (5500, the tab of that name).</summary>
 sealed class GuildRanking : WindowCode<GuildRanking>
 {
-    static RowKeys Rows_5500_TXT_Ranking_02() => new(GuildWindow.Guilds.GetGuildRankList(), _FIN_GLD_ID);
+    static RowKeys Rows_5500_TXT_Ranking_02() => new(Guilds.GetGuildRankList(), _FIN_GLD_ID);
 
     static ControlContent Onxxx_5500_LBL_InRanking_02(PnxLabel label, long guild) =>
-        Marked(label, guild, (GuildWindow.Guilds.GetGuildRankList().IndexOf(guild) + 1).ToString("000", CultureInfo.InvariantCulture));
+        Marked(label, guild, (Guilds.GetGuildRankList().IndexOf(guild) + 1).ToString("000", CultureInfo.InvariantCulture));
 
-    static ControlContent Onxxx_5500_LBL_InFalg_02(PnxLabel label, long guild) => Marked(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildFlagName(guild));
+    static ControlContent Onxxx_5500_LBL_InFalg_02(PnxLabel label, long guild) =>
+        Marked(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildFlagName(guild));
 
-    static ControlContent Onxxx_5500_LBL_InName_02(PnxLabel label, long guild) => Marked(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildName(guild));
+    static ControlContent Onxxx_5500_LBL_InName_02(PnxLabel label, long guild) =>
+        Marked(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildName(guild));
 
-    static ControlContent Onxxx_5500_LBL_InLv_02(PnxLabel label, long guild) => Marked(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildLevelValue(guild));
+    static ControlContent Onxxx_5500_LBL_InLv_02(PnxLabel label, long guild) =>
+        Marked(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildLevelValue(guild));
 
-    static ControlContent Onxxx_5500_LBL_InLeader_02(PnxLabel label, long guild) => Marked(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildLeaderName(guild));
+    static ControlContent Onxxx_5500_LBL_InLeader_02(PnxLabel label, long guild) =>
+        Marked(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildLeaderName(guild));
 
-    static ControlContent Onxxx_5500_LBL_InCountry_02(PnxLabel label, long guild) => Marked(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildCountryName(guild));
+    static ControlContent Onxxx_5500_LBL_InCountry_02(PnxLabel label, long guild) =>
+        Marked(label, guild, GuildValues.Onxxx_GuildID_LBL_GuildCountryName(guild));
 
-    static string Onxxx_5500_LBL_InPersonnel_02(long guild) => $"{GuildWindow.Guilds.FindGuild(guild)?.GuildMemberCount}";
+    static string Onxxx_5500_LBL_InPersonnel_02(long guild) => $"{Guilds.FindGuild(guild)?.GuildMemberCount}";
 
     /// <summary>The player finds his own guild at a glance.</summary>
     static ControlContent Marked(PnxLabel label, long guild, ControlContent content)
     {
-        label.Style.Normal.TextColor = guild == GuildManager.Instance.GetMyGuildID() ? CSColors.GreenColor : CSColors.DarkBeigeColor;
+        label.Style.Normal.TextColor = guild == Guilds.GetMyGuildID() ? CSColors.GreenColor : CSColors.DarkBeigeColor;
         return content;
     }
 }

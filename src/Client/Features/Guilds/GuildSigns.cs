@@ -17,24 +17,24 @@ sealed class GuildSigns : WindowCode<GuildSigns>
     [OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_PC_GUILD_ID), OnVarChanged(_FIN_PC_COUNTRY)]
     [OnMapBegun(Order = 2)]
     public void CheckIsGuildApplicant() => IsGuildApplicant =
-        GuildWindow.Guilds.GetMyGuild()?.GetApplicantCount(Player.AID, out var count) == true && count > 0
-        || (!GuildWindow.Guilds.IsGuildJoin() && Player.GetPlayerData(0, _FIN_PC_COUNTRY) > 0);
+        Guilds.GetMyGuild()?.GetApplicantCount(Player.AID, out var count) == true && count > 0
+        || (!Guilds.IsGuildJoin() && Player.GetPlayerData(0, _FIN_PC_COUNTRY) > 0);
 
     void Onxxx_5116_BOX_GuildApplicant(PnxAniBox sign) => WindowLook.PlayWhile(sign, WaitsInGuild);
 
     /// <summary>The guild's view of the chat says how many are there.</summary>
     static string? Onxxx_5101_TAB_Guild() =>
-        ChannelLook.Of(ChatChannel.GUILD).Name + (GuildWindow.Guilds.GetMyGuild()?.GetOnlineMemberCount() is > 0 and var here ? $"({here})" : "");
+        ChannelLook.Of(ChatChannel.GUILD).Name + (Guilds.GetMyGuild()?.GetOnlineMemberCount() is > 0 and var here ? $"({here})" : "");
 
     [OnRaised("USERLOG_Login", Order = 1)]
     [OnRecordChanged(_FIN_GMEM_AID), OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_PC_GUILD_ID), OnVarChanged(_FIN_PC_ISONLINE)]
     [OnMapBegun(Order = 2)]
-    static void CountMembersInChat() => UpdateControlSpecial(ChatOutput.ChatOutPath, "5101_TAB_Guild");
+    static void CountMembersInChat() => UpdateControlSpecial(ChatOutput.Path, "5101_TAB_Guild");
 
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_GUILD_MEMBER_LOGOUT_PAR1)]
     static void MemberLeft(long account)
     {
-        CSPlayer.Instance.GetPlayerInfo(account).NormalData.Update(_FIN_PC_ISONLINE, 0);
+        Player.GetPlayerInfo(account).NormalData.Update(_FIN_PC_ISONLINE, 0);
         CountMembersInChat();
     }
 
@@ -42,7 +42,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_WITHDRAW_GUILD_PAR1, Order = 1)]
     static void TalkToWorld(long account)
     {
-        if (CSPlayer.Instance.IsMe(account))
+        if (Player.IsMe(account))
             ChatInput.Set_ChatChannel_WORLD();
     }
 
@@ -50,7 +50,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_DELETED_GUILD_PAR1, Order = 1)]
     static void TalkToWorldAgain(long guild)
     {
-        if (CSPlayer.Instance.CurChatChannelID == guild)
+        if (Player.CurChatChannelID == guild)
             ChatInput.Set_ChatChannel_WORLD();
     }
 
@@ -58,7 +58,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
     [OnRaised("USERLOG_Guild_Disband"), OnRaised("USERLOG_Guild_Withdraw"), OnRaised("USERLOG_Guild_Banned")]
     static void LeaveGuildMaps(long account)
     {
-        if (CSPlayer.Instance.IsMe(account))
+        if (Player.IsMe(account))
             CSBackGroundViewController.Instance.CheckGuildRelated();
     }
 

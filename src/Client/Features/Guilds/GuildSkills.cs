@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GuildWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -11,7 +10,8 @@ sealed class GuildSkills : WindowCode<GuildSkills>
     const string Skills = "GuildSkill";
     const string SkillTable = "5540_TXT_EstablishmentUse";
 
-    public static void UpdateEstablishment(PnxWindow window) => window.SetEnableControl<PnxButton>("5540_BTN_EstablishAttend", GuildWindow.Guilds.IsGuildAttendable());
+    public static void UpdateEstablishment(PnxWindow window) =>
+        window.SetEnableControl<PnxButton>("5540_BTN_EstablishAttend", Guilds.IsGuildAttendable());
 
     /// <summary>Fills the list anew, in which times run down.</summary>
     public static void Update_5540_TXT_EstablishmentUse()
@@ -20,15 +20,17 @@ sealed class GuildSkills : WindowCode<GuildSkills>
             Rows_5540_TXT_EstablishmentUse(table);
     }
 
-    static void Rows_5540_TXT_EstablishmentUse(PnxTextureTable table) => FillInPlace(table, GuildWindow.Guilds.GetMyGuild()?.GetBuildingList() ?? [], _FIN_GBLD_ID);
+    static void Rows_5540_TXT_EstablishmentUse(PnxTextureTable table) =>
+        GuildWindow.FillInPlace(table, Guilds.GetMyGuild()?.GetBuildingList() ?? [], _FIN_GBLD_ID);
 
     static string Onxxx_5540_LBL_EstablishScoreGuildConts() =>
-        GuildWindow.Guilds.GetMyGuild() is { } guild ? CSUtils.GetString_Currency(guild.GetCount(_FIN_GLD_CURSCORE)) : Missing;
+        Guilds.GetMyGuild() is { } guild ? CSUtils.GetString_Currency(guild.GetCount(_FIN_GLD_CURSCORE)) : GuildWindow.Missing;
 
     static string Onxxx_5540_LBL_EstablishScoreUserConts() =>
-        CSUtils.GetString_Currency(Math.Max(0, GuildWindow.Guilds.GetKeyValueByKeyName(Player.AID, _FIN_GMEM_PRESENT)));
+        CSUtils.GetString_Currency(Math.Max(0, Guilds.GetKeyValueByKeyName(Player.AID, _FIN_GMEM_PRESENT)));
 
-    static ControlContent Onxxx_5540_PIC_EstablishIcon(long skill) => ControlContent.Picture(skill < 1 ? null : Data.GetCSVData(Skills, "GLDSKL_ICON", skill));
+    static ControlContent Onxxx_5540_PIC_EstablishIcon(long skill) =>
+        ControlContent.Picture(skill < 1 ? null : Data.GetCSVData(Skills, "GLDSKL_ICON", skill));
 
     static string? Onxxx_5540_LBL_EstablishUseName(PnxLabel label, long skill)
     {
@@ -50,7 +52,7 @@ sealed class GuildSkills : WindowCode<GuildSkills>
         }
         var left = Player.GetLeftTime(use.GetVarValue(_FIN_PBUF_LTIME));
         label.Style.Normal.TextColor = CSColors.GreenColor;
-        if (left <= TimeSpan.Zero || GuildWindow.Guilds.FindGuildBuiling(GuildWindow.Guilds.GetMyGuildID(), skill) is null)
+        if (left <= TimeSpan.Zero || Guilds.FindGuildBuiling(Guilds.GetMyGuildID(), skill) is null)
             return Text(3900019) ?? "";
         return $"{Text(3900019)} ({(left.TotalHours < 1 ? $"{left:mm\\:ss}" : $"{left:hh\\:mm\\:ss}")})";
     }
@@ -68,31 +70,31 @@ sealed class GuildSkills : WindowCode<GuildSkills>
         return Text(3900400);
     }
 
-    static void ButtonClicked_5540_BTN_EstablishAttend() => GuildWindow.Guilds.RequestAttendance();
+    static void ButtonClicked_5540_BTN_EstablishAttend() => Guilds.RequestAttendance();
 
     static void ButtonClicked_5540_BTN_EstablishUse(long skill)
     {
         if (CheckUseGuildSkill(skill))
-            GuildWindow.Guilds.ActUseGuildSkill(skill);
+            Guilds.ActUseGuildSkill(skill);
     }
 
     static void ButtonClicked_5540_BTN_EstablishBasicDevelop(long skill)
     {
         if (CheckGuildBuildingLevelUp(skill))
-            GuildWindow.Guilds.ReqGuildBuilingLevelUp(skill);
+            Guilds.ReqGuildBuilingLevelUp(skill);
     }
 
     /// <summary>Whether the player has answered enough roll calls to use a skill.</summary>
     public static bool CheckUseGuildSkill(long buildingID) =>
-        GuildWindow.Guilds.FindGuildMemberByAID(Player.AID) is { } member && member.GetCount(_FIN_GMEM_PRESENT) >= Cell("GLDSKL_REQ_PRES", buildingID);
+        Guilds.FindGuildMemberByAID(Player.AID) is { } member && member.GetCount(_FIN_GMEM_PRESENT) >= Cell("GLDSKL_REQ_PRES", buildingID);
 
     public static bool CheckGuildBuildingLevelUp(long buildingID) =>
-        GuildWindow.Guilds.GetMyGuild() is { } guild && GuildRules.CanLearn(Data.Tables, buildingID, guild.Level, guild.GetVarValue(_FIN_GLD_CURSCORE));
+        Guilds.GetMyGuild() is { } guild && GuildRules.CanLearn(Data.Tables, buildingID, guild.Level, guild.GetVarValue(_FIN_GLD_CURSCORE));
 
     static void Over_5540_TXT_EstablishmentUse(PnxTextureTable table, long skill) => GuildTooltips.Update_5331_TLT_GuildSkill(table, skill);
 
-    static long Cell(string column, long skill) => GUIManager.Data.GetCSVIntData(Skills, column, skill);
+    static long Cell(string column, long skill) => Data.GetCSVIntData(Skills, column, skill);
 
     /// <summary>The player's buff of this skill, whichever level he has switched on.</summary>
-    static PlayerBuf? UseOf(long skill) => CSPlayer.Instance.GetUseGuildPBuf(Cell("GLDSKL_PBUF", skill), Cell("GLDSKL_MAXLV", skill));
+    static PlayerBuf? UseOf(long skill) => Player.GetUseGuildPBuf(Cell("GLDSKL_PBUF", skill), Cell("GLDSKL_MAXLV", skill));
 }

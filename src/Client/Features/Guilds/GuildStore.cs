@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Client.RequestPageType;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GuildWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -29,9 +28,10 @@ sealed class GuildStore : WindowCode<GuildStore>
 
     static string? Onxxx_5540_LBL_StoreScore_02() => Text(500);
 
-    static string Onxxx_5540_LBL_StoreScoreConts_02() => CSUtils.GetString_Currency(GuildWindow.Guilds.GetKeyValueByKeyName(Player.AID, _FIN_GMEM_PRESENT));
+    static string Onxxx_5540_LBL_StoreScoreConts_02() => CSUtils.GetString_Currency(Guilds.GetKeyValueByKeyName(Player.AID, _FIN_GMEM_PRESENT));
 
-    static string Onxxx_5540_LBL_InPrice(long store, long item) => $"{Text(StoreItemsInven.Instance.GetStringNumberOfItemStore((ShopType)store, 0, item))}:";
+    static string Onxxx_5540_LBL_InPrice(long store, long item) =>
+        $"{Text(StoreItemsInven.Instance.GetStringNumberOfItemStore((ShopType)store, 0, item))}:";
 
     static string Onxxx_5540_LBL_InPriceConts(long store, long item) =>
         CSUtils.GetString_Currency(StoreItemsInven.Instance.GetItemStorePrice((ShopType)store, 0, item));

@@ -25,12 +25,13 @@ sealed class GuildTooltips : WindowCode<GuildTooltips>
 
     static string Onxxx_5331_LBL_ReqSkill1(PnxLabel label, long skill) => Needs(label, 3900405, NextSkill("GLDSKL_LV_VALUE", skill), _FIN_GLD_LEVEL);
 
-    static string Onxxx_5331_LBL_ReqSkill2(PnxLabel label, long skill) => Needs(label, 3900404, NextSkill("GLDSKL_COST_VALUE", skill), _FIN_GLD_CURSCORE);
+    static string Onxxx_5331_LBL_ReqSkill2(PnxLabel label, long skill) =>
+        Needs(label, 3900404, NextSkill("GLDSKL_COST_VALUE", skill), _FIN_GLD_CURSCORE);
 
     /// <summary>What the next level asks for, green when the guild has it.</summary>
     static string Needs(PnxLabel label, long text, long needed, long var)
     {
-        if (GuildWindow.Guilds.GetMyGuild() is not { } guild)
+        if (Guilds.GetMyGuild() is not { } guild)
             return "";
         label.Style.Normal.TextColor = guild.GetVarValue(var) >= needed ? CSColors.BrightGreenColor : CSColors.RedColor;
         return Text(text) + CSUtils.GetString_Currency(needed);
@@ -38,10 +39,11 @@ sealed class GuildTooltips : WindowCode<GuildTooltips>
 
     static long NextSkill(string column, long skill) => Data.GetCSVIntData("GuildSkill", column, skill + 1);
 
-    static ControlContent Onxxx_5378_PIC_CityFlag(PnxControl picture, long guild) => GuildValues.Onxxx_GuildID_LBL_GuildCountryFlagImg(picture, guild);
+    static ControlContent Onxxx_5378_PIC_CityFlag(PnxControl picture, long guild) =>
+        GuildValues.Onxxx_GuildID_LBL_GuildCountryFlagImg(picture, guild);
 
     static ControlContent Onxxx_5378_LBL_LeaderConts(long guild) =>
-        GuildWindow.Guilds.FindGuild(guild) is { } found ? ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(found.MasterAID)) : "";
+        Guilds.FindGuild(guild) is { } found ? ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(found.MasterAID)) : "";
 
-    static string Onxxx_5378_LBL_MemCountConts(long guild) => GuildWindow.Guilds.FindGuild(guild) is { } found ? $"{found.GuildMemberCount}" : "";
+    static string Onxxx_5378_LBL_MemCountConts(long guild) => Guilds.FindGuild(guild) is { } found ? $"{found.GuildMemberCount}" : "";
 }

@@ -2,43 +2,40 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 
 namespace ZPGUIManager;
 
 /// <summary>The guilds: all of them on the first tab, and the player's own on the others, as far as his duty lets him see it.</summary>
 sealed class GuildWindow : WindowCode<GuildWindow>
 {
-    public const string ListTab = "5540_TAB_Publicize";
-    public const string HomeTab = "5540_TAB_Infomation";
-    public const string ApplicantTab = "5540_TAB_Applicant";
-    public const string StoreTab = "5540_TAB_Store";
+    const string ListTab = "5540_TAB_Publicize";
+    const string HomeTab = "5540_TAB_Infomation";
+    const string ApplicantTab = "5540_TAB_Applicant";
+    const string StoreTab = "5540_TAB_Store";
 
     /// <summary>What is shown of somebody or something that the server hasn't told about yet.</summary>
     public const string Missing = "missing";
 
-    public static readonly OrderedDictionary<string, GuildTab> Tabs = new()
+    static readonly OrderedDictionary<string, GuildTab> Tabs = new()
     {
-        [ListTab] = new("5540_GRP_Publicize", 3900443, (gui, window) => GuildList.Update_5540_GRP_Publicize(window), GuildList.WordsOnApplication),
-        [HomeTab] = new("5540_GRP_Infomation", 3900444, (gui, window) => GuildHome.UpdateCorpsInfo(window), GuildHome.WordsOnNextLevel, GuildHome.WordsOnGuildPoints),
-        ["5540_TAB_Establishment"] = new("5540_GRP_Establishment", 3900445, (_, window) => GuildSkills.UpdateEstablishment(window), () => GUIManager.Text(3900451)),
+        [ListTab] = new("5540_GRP_Publicize", 3900443, GuildList.Update_5540_GRP_Publicize, GuildList.WordsOnApplication),
+        [HomeTab] = new("5540_GRP_Infomation", 3900444, GuildHome.UpdateCorpsInfo, GuildHome.WordsOnNextLevel, GuildHome.WordsOnGuildPoints),
+        ["5540_TAB_Establishment"] = new("5540_GRP_Establishment", 3900445, GuildSkills.UpdateEstablishment, () => Text(3900451)),
         ["5540_TAB_Member"] = new("5540_GRP_MemberList", 3900446),
         [ApplicantTab] = new("5540_GRP_ApplicantList", 3900447),
         [StoreTab] = new("5540_GRP_Store", 3901082),
     };
 
-    public static GuildManager Guilds => GuildManager.Instance;
-
     /// <summary>What the player is in his guild, -1 without one.</summary>
     public static long OwnDuty => Guilds.GetDutyID(Player.AID);
 
-    public static string Path => GUIManager.Convert("GUI/UIGuild/5540_WIN_Guild");
+    public static string Path => Convert("GUI/UIGuild/5540_WIN_Guild");
 
     static void ButtonClicked_5116_BTN_HUDBOTTOM_Guild()
     {
         Request_5540_WIN_Guild();
         Player.CheckSpecialQuestComplete(Deed.SeeGuilds);
-        CloseSubMenus();
+        HudMenu.CloseSubMenus();
     }
 
     /// <summary>Closes the window, or asks for all that it shows; it opens when the list of guilds is there.</summary>
@@ -96,7 +93,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         var guild = Math.Max(0, Guilds.GetMyGuildID());
         (window.VarKeyName, window.VarKeyValue) = (_FIN_PC_GUILD_ID, guild);
         UpdateContentsGroup(window, look.Group, _FIN_PC_GUILD_ID, guild);
-        look.Fill?.Invoke(Gui, window);
+        look.Fill?.Invoke(window);
         window.GetControl("5540_LBL_Tilte")?.Text = Text(look.Title) ?? "";
         var page = window.GetControlByType<PnxGroup>(look.Group);
         page?.GetControl("5540_LBL_StateDesc_01")?.Text = look.Words?.Invoke() ?? "";
@@ -151,7 +148,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         var (score, most) = Guilds.GetMyGuild() is { } guild
             ? (guild.GetVarValue(_FIN_GLD_CURSCORE), GuildRules.PriceOfLevel(Data.Tables, guild.Level))
             : (0, 1);
-        TopBar.UpdateGaugeBar(gauge, Math.Clamp(score, 0, Math.Max(1, most)), score < 0 ? 1 : most);
+        WindowLook.UpdateGaugeBar(gauge, Math.Clamp(score, 0, Math.Max(1, most)), score < 0 ? 1 : most);
     }
 
     /// <summary>Whoever is no full member sees the list alone; master and deputy also see who has applied.</summary>
@@ -185,4 +182,4 @@ sealed class GuildWindow : WindowCode<GuildWindow>
 /// <param name="Title">What the window is called then.</param>
 /// <param name="Fill">What has to be done besides.</param>
 /// <param name="Words">A sentence below.</param>
-sealed record GuildTab(string Group, long Title, Action<GUIManager, PnxWindow>? Fill = null, Func<string?>? Words = null, Func<string?>? MoreWords = null);
+sealed record GuildTab(string Group, long Title, Action<PnxWindow>? Fill = null, Func<string?>? Words = null, Func<string?>? MoreWords = null);

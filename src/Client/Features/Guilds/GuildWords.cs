@@ -7,20 +7,22 @@ namespace ZPGUIManager;
 sealed class GuildWords : WindowCode<GuildWords>
 {
     /// <summary>What stands in each of these windows, and what stood there before somebody wrote.</summary>
-    public readonly Dictionary<string, (string Before, string Words)> unsent = [];
+    readonly Dictionary<string, (string Before, string Words)> unsent = [];
 
-    public static string IntroPath => GUIManager.Convert("GUI/UIGuild/5547_WIN_GuildIntroduction");
+    static string IntroPath => Convert("GUI/UIGuild/5547_WIN_GuildIntroduction");
 
-    public static string NoticePath => GUIManager.Convert("GUI/UIGuild/5548_WIN_GuildAnnounce");
+    static string NoticePath => Convert("GUI/UIGuild/5548_WIN_GuildAnnounce");
 
-    public static string OwnIntroPath => GUIManager.Convert("GUI/UIGuild/5549_WIN_UserIntrodcution");
+    static string OwnIntroPath => Convert("GUI/UIGuild/5549_WIN_UserIntrodcution");
 
-    public void Open_5547_WIN_GuildIntroduction() => OpenWords(IntroPath, "5547_TXF_InputIntrod", GuildWindow.Guilds.GetMyGuild()?.GuildIntro, GuildRules.LongestNotice);
+    public void Open_5547_WIN_GuildIntroduction() =>
+        OpenWords(IntroPath, "5547_TXF_InputIntrod", Guilds.GetMyGuild()?.GuildIntro, GuildRules.LongestNotice);
 
-    public void Open_5548_WIN_GuildAnnounce() => OpenWords(NoticePath, "5548_TXF_InputAnnounce", GuildWindow.Guilds.GetMyGuild()?.GuildNotice, GuildRules.LongestNotice);
+    public void Open_5548_WIN_GuildAnnounce() =>
+        OpenWords(NoticePath, "5548_TXF_InputAnnounce", Guilds.GetMyGuild()?.GuildNotice, GuildRules.LongestNotice);
 
     public void Open_5549_WIN_UserIntrodcution() =>
-        OpenWords(OwnIntroPath, "5549_TXF_InputUserIntrod", GuildWindow.Guilds.FindGuildMemberByAID(Player.AID)?.MemberIntro, GuildRules.LongestIntro);
+        OpenWords(OwnIntroPath, "5549_TXF_InputUserIntrod", Guilds.FindGuildMemberByAID(Player.AID)?.MemberIntro, GuildRules.LongestIntro);
 
     void OpenWords(string path, string field, string? present, int longest)
     {
@@ -37,6 +39,9 @@ sealed class GuildWords : WindowCode<GuildWords>
         unsent[window] = (present, input.Text);
     }
 
+    /// <summary>What was written has arrived: nobody has to find it again.</summary>
+    public void ForgetUnsent() => unsent.Clear();
+
     [Serves("5546_WIN_GuildJoin", "5548_WIN_GuildAnnounce", "5549_WIN_UserIntrodcution")]
     void Closed_5547_WIN_GuildIntroduction(PnxWindow window)
     {
@@ -47,19 +52,19 @@ sealed class GuildWords : WindowCode<GuildWords>
     static void ButtonClicked_5547_BTN_Confirm(PnxButton button)
     {
         if (GuildManager.IsGuildVisMaster(GuildWindow.OwnDuty))
-            GuildWindow.Guilds.RequestUpdateGuildIntro(Decent(button, "5547_TXF_InputIntrod"));
+            Guilds.RequestUpdateGuildIntro(Decent(button, "5547_TXF_InputIntrod"));
         DeleteGUIObject(button.ParentWindow);
     }
 
     static void ButtonClicked_5548_BTN_Confirm(PnxButton button)
     {
-        GuildWindow.Guilds.RequestUpdateGuildNotice(Decent(button, "5548_TXF_InputAnnounce"));
+        Guilds.RequestUpdateGuildNotice(Decent(button, "5548_TXF_InputAnnounce"));
         DeleteGUIObject(button.ParentWindow);
     }
 
     static void ButtonClicked_5549_BTN_Confirm(PnxButton button)
     {
-        GuildWindow.Guilds.RequestUpdateMyIntroOfGuild(Decent(button, "5549_TXF_InputUserIntrod"));
+        Guilds.RequestUpdateMyIntroOfGuild(Decent(button, "5549_TXF_InputUserIntrod"));
         DeleteGUIObject(button.ParentWindow);
     }
 

@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 /// <summary>The window in which a master names another one (5543).</summary>
 sealed class HandOverWindow : WindowCode<HandOverWindow>
 {
-    static string Path => GUIManager.Convert("GUI/UIGuild/5543_WIN_GuildCommission");
+    static string Path => Convert("GUI/UIGuild/5543_WIN_GuildCommission");
 
     public static void Open_5543_WIN_GuildCommission()
     {
@@ -20,8 +20,8 @@ sealed class HandOverWindow : WindowCode<HandOverWindow>
         var name = button.ParentWindow?.GetControl("5543_TXF_NameConts")?.Text ?? "";
         if (name.Length == 0)
             MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
-        else if (GuildWindow.Guilds.GetMemberAIDfromMemberName(GuildWindow.Guilds.GetMyGuildID(), name) is > 0 and var member && !Player.IsMe(member))
-            GuildWindow.Guilds.RequestDelegateGuildMaster(member, GlobalConfig.Instance.Settings.GuildPassword);
+        else if (Guilds.GetMemberAIDfromMemberName(Guilds.GetMyGuildID(), name) is > 0 and var member && !Player.IsMe(member))
+            Guilds.RequestDelegateGuildMaster(member, GlobalConfig.Instance.Settings.GuildPassword);
         else
             MsgSystem.OnMsg("GDSYS_NOFOUND_MEMBER");
         DeleteGUIObject(button.ParentWindow);

@@ -10,9 +10,9 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class PasswordWindows : WindowCode<PasswordWindows>
 {
-    static string DissolutionPath => GUIManager.Convert("GUI/UIGuild/5542_WIN_GuildPassword");
+    static string DissolutionPath => Convert("GUI/UIGuild/5542_WIN_GuildPassword");
 
-    static string BanishmentPath => GUIManager.Convert("GUI/UIGuild/5551_WIN_GuildBanishment");
+    static string BanishmentPath => Convert("GUI/UIGuild/5551_WIN_GuildBanishment");
 
     public static void Open_5542_WIN_GuildPassword()
     {
@@ -25,7 +25,7 @@ sealed class PasswordWindows : WindowCode<PasswordWindows>
         if (TypedIn(button) is not { Length: > 0 } password)
             MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
         else if (GuildManager.IsGuildMaster(GuildWindow.OwnDuty))
-            GuildWindow.Guilds.RequestDisbandGuild(password);
+            Guilds.RequestDisbandGuild(password);
         DeleteGUIObject(button.ParentWindow);
     }
 
@@ -42,7 +42,7 @@ sealed class PasswordWindows : WindowCode<PasswordWindows>
         else if (TypedIn(button) is not { Length: > 0 } password)
             MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
         else
-            GuildWindow.Guilds.RequestBannedGuildMember(member, password);
+            Guilds.RequestBannedGuildMember(member, password);
         DeleteGUIObject(button.ParentWindow);
     }
 

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.BuffWindow;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
@@ -9,27 +8,25 @@ namespace ZPGUIManager;
 /// <summary>The pictures below the top bar: one for each thing that the player has used and that still helps him.</summary>
 sealed class BuffIcons : WindowCode<BuffIcons>
 {
-    public readonly List<long> playerBuffGUIList = [];
+    const int BuffsInRow = 8;
+    const float BuffGap = 2;
+
+    readonly List<long> shown = [];
 
     /// <summary>Not before the map has settled.</summary>
     bool showsBuffs;
 
-    const int BuffsInRow = 8;
-    const float BuffGap = 2;
-
-    public const float HeightOfSign = 46;
+    /// <summary>The windows of the pictures that are there now.</summary>
+    public IEnumerable<string> Windows => shown.Select(buff => BuffPath + buff);
 
     /// <summary>Nowhere else is there room for the pictures.</summary>
     static bool IsAtHome =>
-        Player.CurBGMapState != BGMapState.BGMapS_Guild_Chaos && (Player.PlayerSpecialState == SPECIALSTATE.None || GuildManager.Instance.IsInMyGuildAgit);
+        Player.CurBGMapState != BGMapState.BGMapS_Guild_Chaos
+        && (Player.PlayerSpecialState == SPECIALSTATE.None || GuildManager.Instance.IsInMyGuildAgit);
 
-    public static string[] SignsAbove => [DailyGift.Path, RelicSignPath];
+    static string BuffPath => Convert(HudFolder + "5104_WIN_PBuff");
 
-    public static string GMBuffPath => Convert(HudFolder + "5299_WIN_GMBuff");
-
-    public static string BuffPath => Convert(HudFolder + "5104_WIN_PBuff");
-
-    public static string BuffTooltipPath => Convert("GUI/CompulsoryGUI/TooltipUI/5104_TLT_PBuff");
+    static string BuffTooltipPath => Convert("GUI/CompulsoryGUI/TooltipUI/5104_TLT_PBuff");
 
     [ServesPlayer(PlayerCall.UpdatePlayerBuffUI)]
     public void UpdatePlayerBuffUI()
@@ -46,28 +43,14 @@ sealed class BuffIcons : WindowCode<BuffIcons>
         if (!showsBuffs)
             return;
         DeleteAllPlayerBuffBuffUI();
-        CheckGMBufUI();
         if (!IsAtHome)
             return;
         foreach (var buff in Player.MyNation?.GetPlayerBufList(BuffType.BuffType_Item) ?? [])
         {
-            if (BuffTimeLeft(buff) > TimeSpan.Zero)
-                AddBuffIcon(buff, playerBuffGUIList.Count);
+            if (BuffWindow.BuffTimeLeft(buff) > TimeSpan.Zero)
+                AddBuffIcon(buff, shown.Count);
         }
         HudMenu.Instance.ActiveHUDMenu();
-    }
-
-    /// <summary>A sign beside the missions, below the others there, while the game masters give something to everybody.</summary>
-    public void CheckGMBufUI()
-    {
-        if (!showsBuffs || !GlobalInfo.Instance.IngGlobaGMBuf || !IsAtHome)
-            DeleteGUIObject(GMBuffPath);
-        else if (AddGUIObject(GMBuffPath) is { } sign)
-        {
-            HudMenu.PutInPlace(sign, HudMenu.HudOfMap);
-            sign.ForceSetYPosition(sign.Location.Y
-                + MainScreenController.Instance.GetYLength(HeightOfSign * (1 + Array.FindLastIndex(SignsAbove, HudMenu.Instance.HUDUIList.Contains))));
-        }
     }
 
     /// <summary>The title of the day, and how much every bonus brings that runs.</summary>
@@ -77,18 +60,18 @@ sealed class BuffIcons : WindowCode<BuffIcons>
 
     public void DeleteAllPlayerBuffBuffUI()
     {
-        foreach (var buff in playerBuffGUIList)
-            DeleteGUIObject(BuffPath + buff);
-        playerBuffGUIList.Clear();
+        foreach (var window in Windows)
+            DeleteGUIObject(window);
+        shown.Clear();
     }
 
     static void Over_5104_PIC_Buff(PnxControl icon, long var, long buff) => Gui.AddFixedTooltip(icon, BuffTooltipPath, var, buff);
 
-    public static void AddBuffIcon(long buff, int place)
+    static void AddBuffIcon(long buff, int place)
     {
         if (BuildGUI(BuffPath) is not { } built || AddGUIObject(BuffPath + buff, built, _FIN_PBUF_ID, buff) is not { } window)
             return;
-        Instance.playerBuffGUIList.Add(buff);
+        Instance.shown.Add(buff);
         var (column, row) = place < BuffsInRow ? (place, 0) : (place - BuffsInRow, GlobalConfig.Instance.IsMobile ? -1 : 1);
         var (corner, size) = (window.Location, window.Size);
         window.ForceSetPosition(corner.X + column * (size.X + BuffGap), corner.Y + row * size.Y);
@@ -97,7 +80,7 @@ sealed class BuffIcons : WindowCode<BuffIcons>
     /// <summary>Runs every second: a buff whose time is over loses its picture.</summary>
     public static void UpdateBuffTimes()
     {
-        if (Instance.playerBuffGUIList.Exists(buff => BuffTimeLeft(buff) <= TimeSpan.Zero))
+        if (Instance.shown.Exists(buff => BuffWindow.BuffTimeLeft(buff) <= TimeSpan.Zero))
             Instance.AddPlayerBuffUI();
         if (FindGUIWindow(BuffTooltipPath) is { } tooltip)
             UpdateContents(tooltip, tooltip.VarKeyName, tooltip.VarKeyValue);

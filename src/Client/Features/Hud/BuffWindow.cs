@@ -2,17 +2,16 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 
 namespace ZPGUIManager;
 
 /// <summary>The list of everything that helps the player for a while: what it is, what it does, and how long still.</summary>
 sealed class BuffWindow : WindowCode<BuffWindow>
 {
-    public const long HigherBounty = 20;
-    public const int LongestTime = 100;
+    const long HigherBounty = 20;
+    const int LongestTime = 100;
 
-    public static readonly Dictionary<string, BuffType> BuffTabs = new()
+    static readonly Dictionary<string, BuffType> BuffTabs = new()
     {
         ["5565_TAB_UseBuff"] = BuffType.BuffType_Default,
         ["5565_TAB_GuildBuff"] = BuffType.BuffType_Guild,
@@ -25,7 +24,7 @@ sealed class BuffWindow : WindowCode<BuffWindow>
 
     static void ButtonClicked_5143_BTN_PlayerBuff()
     {
-        CloseSubMenus();
+        HudMenu.CloseSubMenus();
         ToggleGUIObject(Path);
     }
 
@@ -76,7 +75,7 @@ sealed class BuffWindow : WindowCode<BuffWindow>
     static ControlContent Onxxx_5565_PIC_ListInBuff(long buff) => ControlContent.Picture(Data.GetCSVData("PBuff", "PBUFF_ICON", buff));
 
     /// <summary>What the open tab shows.</summary>
-    public static List<long> ShownBuffs(PnxControl inWindow)
+    static List<long> ShownBuffs(PnxControl inWindow)
     {
         var type = CurrentTab(inWindow.ParentWindow, "5565_GRP_TAB") is { } tab ? BuffTabs[tab.Name] : BuffType.BuffType_Default;
         var buffs = Player.MyNation?.GetPlayerBufList(type) ?? [];

@@ -1,9 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.BuffIcons;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -16,7 +14,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
     public static string CoolLevyPath => Convert(HudFolder + "5120_WIN_CoolLevy");
 
     /// <summary>Phones show when the taxes rest, even while their tag is folded away.</summary>
-    public static string CoolInfoPath => Convert(HudFolder + "5127_WIN_CoolInfo");
+    static string CoolInfoPath => Convert(HudFolder + "5127_WIN_CoolInfo");
 
     public static string OrdersPath => Convert(HudFolder + "5122_WIN_CoolGoToWar");
 
@@ -35,7 +33,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
         Training.UpdateTrainingTimes();
         PubWindow.Instance.UpdatePubCoolTime();
         CompeteWindow.Instance.UpdateCompeteTimeLine();
-        UpdateBuffTimes();
+        BuffIcons.UpdateBuffTimes();
     }
 
     static void UpdateTimeLine(long id, UserCommand work)
@@ -72,7 +70,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
     static void ButtonClicked_5120_BTN_CoolLevy()
     {
         CollectWindow.Open_5561_WIN_Collect();
-        CloseSubMenus();
+        HudMenu.CloseSubMenus();
     }
 
     /// <summary>The tag of a phone says "Taxes" while it is folded, too.</summary>
@@ -86,7 +84,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
             work.Update(_FIN_COMMAND_PAR1, 0);
     }
 
-    public static void UpdateLevy(UserCommand work)
+    static void UpdateLevy(UserCommand work)
     {
         CollectWindow.Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, ColourOf(work));
         if (FindControl<PnxLabel>(CoolInfoPath, CoolTimeLabel) is { } onPhones)
@@ -108,7 +106,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
         work is { IsLeftTime: true } && work.GetVarValue(_FIN_COMMAND_PAR1) == 1 ? CSColors.PinkColor : CSColors.BrightBrownColor;
 
     /// <summary>How many orders are left, and when the next one comes.</summary>
-    public static void UpdateOrders(UserCommand rest)
+    static void UpdateOrders(UserCommand rest)
     {
         if (FindGUIWindow(OrdersPath) is not { } window)
             return;
@@ -117,7 +115,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
     }
 
     /// <summary>How many are in training.</summary>
-    public static void UpdateCoolTraining()
+    static void UpdateCoolTraining()
     {
         UpdateControlSpecial(CoolTrainingPath, "5123_LBL_COUNT");
         CloseRanks();
@@ -147,5 +145,5 @@ sealed class CoolTimes : WindowCode<CoolTimes>
             ground.ForceSetSize(width, ground.Rect.Height);
     }
 
-    public static IEnumerable<UserCommand> Trainings() => Player.MyNation?.Trainings ?? [];
+    static IEnumerable<UserCommand> Trainings() => Player.MyNation?.Trainings ?? [];
 }

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 
 namespace ZPGUIManager;
 
@@ -11,13 +10,13 @@ sealed class DailyGift : WindowCode<DailyGift>
     const long LastGift = 28;
 
     /// <summary>The level of the castle from which on the calendar is worth a look.</summary>
-    public const long CalendarLevel = 6;
+    const long CalendarLevel = 6;
 
     public static string Path => Convert(WindowPaths.HudFolder + "5106_WIN_Event");
 
-    public static string CalendarPath => Convert("GUI/CompulsoryGUI/TooltipUI/5335_TLT_EventInfo");
+    static string CalendarPath => Convert("GUI/CompulsoryGUI/TooltipUI/5335_TLT_EventInfo");
 
-    public static long GiftsTaken => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_ACC_PRESENT));
+    static long GiftsTaken => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_ACC_PRESENT));
 
     public static bool HasGift => Player.GetPlayerData(0, _FIN_PC_LEFT_PRESENT) == 1;
 
@@ -25,7 +24,7 @@ sealed class DailyGift : WindowCode<DailyGift>
 
     static void ButtonClicked_5106_BTN_Event(PnxButton button)
     {
-        CloseSubMenus();
+        HudMenu.CloseSubMenus();
         if (HasGift)
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_PRESENT);
         else
@@ -86,5 +85,5 @@ sealed class DailyGift : WindowCode<DailyGift>
         RewardSlip.Show(title, [new RewardPart(ImgFactory.LoadImage("Img/" + Onxxx_5335_BOX_Icon(taken).Value), gift)], $"{title}: {gift}");
     }
 
-    public static string Amount(int name, PresentReturnInfo gift) => $"{Text(name)}{{N}}{CSUtils.GetString_Currency(gift.Val_1)}";
+    static string Amount(int name, PresentReturnInfo gift) => $"{Text(name)}{{N}}{CSUtils.GetString_Currency(gift.Val_1)}";
 }

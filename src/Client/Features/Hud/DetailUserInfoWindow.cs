@@ -9,9 +9,11 @@ namespace ZPGUIManager;
 /// <summary>The player's own lord at a glance, behind his portrait.</summary>
 sealed class DetailUserInfoWindow : WindowCode<DetailUserInfoWindow>
 {
+    static string Path => Convert(HudFolder + "5108_WIN_DetailUserInfo");
+
     static void ButtonClicked_5107_BTN_DetailUserInfo() => Open_5108_WIN_DetailUserInfo();
 
-    public static void Open_5108_WIN_DetailUserInfo() => ToggleGUIObject(DetailUserInfo.Path);
+    public static void Open_5108_WIN_DetailUserInfo() => ToggleGUIObject(Path);
 
     static string? Onxxx_5108_WIN_DetailUserInfo() => Text(5108950);
 
@@ -27,18 +29,13 @@ sealed class DetailUserInfoWindow : WindowCode<DetailUserInfoWindow>
 
     static string Onxxx_5108_LBL_CommandersConts() => $"{Player.MyNation?.CommanderCount ?? 0}/{Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT)}";
 
-    static string Onxxx_5108_LBL_PowerConts() => DetailUserInfo.Won(_FIN_PC_CURRENT_POWER);
+    static string Onxxx_5108_LBL_PowerConts() => Won(_FIN_PC_CURRENT_POWER);
 
-    static string Onxxx_5108_LBL_FameConts() => DetailUserInfo.Won(_FIN_PC_ACC_FAME);
+    static string Onxxx_5108_LBL_FameConts() => Won(_FIN_PC_ACC_FAME);
 
-    static string Onxxx_5108_LBL_LaurelsConts() => DetailUserInfo.Won(_FIN_PC_ACCUMULATE_JUSTICE);
+    static string Onxxx_5108_LBL_LaurelsConts() => Won(_FIN_PC_ACCUMULATE_JUSTICE);
 
-    static string Onxxx_5108_LBL_LadderConts() => DetailUserInfo.Won(_FIN_COMPE_RP);
-}
+    static string Onxxx_5108_LBL_LadderConts() => Won(_FIN_COMPE_RP);
 
-file static class DetailUserInfo
-{
-    public static string Path => GUIManager.Convert(HudFolder + "5108_WIN_DetailUserInfo");
-
-    public static string Won(long var) => CSUtils.GetString_Currency(Math.Max(0, GUIManager.Player.GetPlayerData(0, var)));
+    static string Won(long var) => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, var)));
 }

@@ -7,9 +7,9 @@ namespace ZPGUIManager;
 /// <summary>What game masters alone have: the way to the server of all realms, and a look at the names that templates and texts use.</summary>
 sealed class GameMasterTools : WindowCode<GameMasterTools>
 {
-    public const int NoText = 421900;
+    const int NoText = 421900;
 
-    public static string Path => GUIManager.Convert("GUI/SCN_Map/WIN_PhaseEx");
+    static string Path => Convert("GUI/SCN_Map/WIN_PhaseEx");
 
     static void ButtonClicked_GameMaster_BTN_MoveServer() => Player.ReqChangeGameServer();
 
@@ -32,11 +32,12 @@ sealed class GameMasterTools : WindowCode<GameMasterTools>
     }
 
     /// <summary>In a row it is what lies below the pointer; a column of plain texts has the name of its list and its number.</summary>
-    public static string NameUnder(PnxControl? over, Vector2 pointer) => over switch
+    static string NameUnder(PnxControl? over, Vector2 pointer) => over switch
     {
         PnxSlot { Parent: PnxGridGroup grid } => $"{grid.Name}${over.Owner.AllBelow<PnxLabel>().FindIndex(column => column.CurViewPosition.Contains(pointer))}",
         PnxSlot => over.Owner.AllBelow<PnxControl>()
-            .FindLast(part => part != over && part.IsShown && part.Name.Length > 0 && part.CurViewPosition.Contains(pointer))?.Name ?? over.Parent?.Name ?? "",
+            .FindLast(part => part != over && part.IsShown && part.Name.Length > 0 && part.CurViewPosition.Contains(pointer))?.Name
+            ?? over.Parent?.Name ?? "",
         _ => over?.Name ?? "",
     };
 }

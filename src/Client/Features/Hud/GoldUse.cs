@@ -7,17 +7,17 @@ namespace ZPGUIManager;
 /// <summary>Ends a work at once for gold, after a question.</summary>
 sealed class GoldUse : WindowCode<GoldUse>
 {
-    /// <summary>The work that the player was asked about last.</summary>
-    public long lastSelectedCoolTimeCommand;
-
     const long RestOfArmy = 31;
+
+    /// <summary>The work that the player was asked about last.</summary>
+    long asked;
 
     /// <summary>Asks whether the player pays for what is left of a work.</summary>
     public void Make5130_WIN_GoldUse(long command)
     {
         if (PriceOfWaiting(command)[_FIN_PC_GOLD] is not (> 0 and var gold))
             return;
-        lastSelectedCoolTimeCommand = command;
+        asked = command;
         MsgSystem.OnMsg("NSYS_INIT_COOLTIME_USINGGOLD", gold);
     }
 
@@ -28,7 +28,7 @@ sealed class GoldUse : WindowCode<GoldUse>
             : Goods.None;
 
     [DialogAnswer("NSYS_INIT_COOLTIME_USINGGOLD")]
-    static void EndCoolTime() => End(Instance.lastSelectedCoolTimeCommand);
+    static void EndCoolTime() => End(Instance.asked);
 
     /// <summary>A server that lets armies rest after a fight offers to end that.</summary>
     [DialogAnswer("NSYS_COOLTIME_MILITARY")]

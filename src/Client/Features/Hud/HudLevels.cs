@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -9,8 +8,31 @@ namespace ZPGUIManager;
 /// <summary>What of the HUD the player may use: it grows with the buildings.</summary>
 static class HudLevels
 {
+    public const string HUDMenu = "HUDMenu";
+    public const string HUDMenuPath = "HUDMENU_PRFABNAME";
+
+    /// <summary>The button for trials and expeditions.</summary>
+    public const string TrialsWindow = "5135_WIN_CombiMission";
+
+    /// <summary>The mission with which the war begins.</summary>
+    public const long FirstCampaign = 10101;
+
+    /// <summary>The level of the castle from which on food and soldiers are worth a look.</summary>
+    const long Stores = BarracksRules.FirstLevel;
+
+    /// <summary>From here on buildings take iron.</summary>
+    const long Iron = 11;
+
+    /// <summary>Where every lord begins: there is no area around it yet.</summary>
+    const long FirstProvince = 1;
+
     /// <summary>Whether a window reaches to the tags of the wars and of the guide, which rest then.</summary>
     public static bool IsEnableRightHUD => Gui.OpenWindows.Any(path => Gui.FindGUIWindow(path) is { IsOverWarTags: true, IsClosing: false });
+
+    public static bool IsWorldOpen => Player.GetPlayerData(FrontRules.PetrelStack, _FIN_NAT_CLEAR) == 1;
+
+    /// <summary>The first mission comes before the first taxes.</summary>
+    static bool IsBeforeTaxes => Player.GetBuildingLV(GlobalVar.MainBuildingID) <= 2 && !HasLearned(LessonOf.Missions);
 
     /// <summary>Enables the windows by the levels of their buildings.</summary>
     [ServesPlayer(PlayerCall.CheckHUDMenu)]
@@ -35,10 +57,10 @@ static class HudLevels
     {
         if (CSUtils.Instance.IsDisalbeDisPlay)
             return;
-        if (Gui.FindGUIWindow(TopBarPath) is not { } top)
+        if (Gui.FindGUIWindow(TopBar.Path) is not { } top)
             return;
-        ShowStores(top, level >= HudLevels.Stores, "5133_LBL_Grain", "5133_GRP_Grain", "5133_LBL_History", "5133_GRP_History");
-        ShowStores(top, level >= HudLevels.Iron, "5133_LBL_Iron", "5133_GRP_Iron");
+        ShowStores(top, level >= Stores, "5133_LBL_Grain", "5133_GRP_Grain", "5133_LBL_History", "5133_GRP_History");
+        ShowStores(top, level >= Iron, "5133_LBL_Iron", "5133_GRP_Iron");
         foreach (var bar in (PnxWindow?[])[top, Gui.FindGUIWindow(BottomBarPath), Gui.FindGUIWindow(CoolTimes.OrdersPath)])
         {
             foreach (var button in bar?.GetControlByTypes<PnxButton>() ?? [])
@@ -51,26 +73,31 @@ static class HudLevels
             Gui.FindControl<PnxControl>(BottomBarPath, menu)?.Visible = !CSGlobalGameServerInfo.Instance.IsOnShareServer;
     }
 
-    public const string HUDMenu = "HUDMenu";
-    public const string HUDMenuPath = "HUDMENU_PRFABNAME";
+    /// <summary>The level of the castle for which a button of the bars waits: its row in the table of the HUD; 0 for one without.</summary>
+    public static long LevelFor(string button) =>
+        Data.Tables.Rows(HUDMenu).Where(row => row.Text(HUDMenuPath) == button).Select(row => row.Number("HUDMENU_BUILDING_LV")).FirstOrDefault();
 
-    /// <summary>The level of the castle from which on food and soldiers are worth a look.</summary>
-    public const long Stores = BarracksRules.FirstLevel;
+    public static bool IsOpenAt(string button, long level) => level >= LevelFor(button) && button switch
+    {
+        "5133_BTN_GoToWar" => level > LevelFor(button)
+            || Player.GetPlayerInfo(0).IsHavingQuestIng(FirstCampaign) || Player.GetPlayerInfo(0).IsHavingQuestCom(FirstCampaign),
+        // From home there would be no way back to the boats in the harbour.
+        "5133_BTN_Castle" => !CSSceneController.Instance.IsFirstGame,
+        "5133_BTN_MainMenu" => PhoneMenus.HasAny(PhoneMenus.MainMenu),
+        "5133_BTN_World" => IsWorldOpen,
+        "5133_BTN_Area" => IsWorldOpen && Player.GetPlayerData(0, _FIN_PC_PROVINCEID) != FirstProvince,
+        _ => true,
+    } && !(CSGlobalGameServerInfo.Instance.IsOnShareServer && MapButtons.MapBehind(button) != null);
 
-    /// <summary>From here on buildings take iron.</summary>
-    public const long Iron = 11;
+    public static bool IsUnlocked(TableRow row) =>
+        row.Number("HUDMENU_USE") == 1 && Player.GetBuildingLV(row.Number("HUDMENU_BUILDING_ID")) >= row.Number("HUDMENU_BUILDING_LV");
 
-    /// <summary>The button for trials and expeditions.</summary>
-    public const string TrialsWindow = "5135_WIN_CombiMission";
-
-    /// <summary>The mission with which the war begins.</summary>
-    public const long FirstCampaign = 10101;
-
-    /// <summary>The first mission comes before the first taxes.</summary>
-    public static bool IsBeforeTaxes => Player.GetBuildingLV(GlobalVar.MainBuildingID) <= 2 && !GUIManager.HasLearned(LessonOf.Missions);
+    /// <summary>The same for a window by its short name.</summary>
+    public static bool IsUnlocked(string window) =>
+        Data.Tables.Rows(HUDMenu).Any(row => row.Text(HUDMenuPath)?.EndsWith(window, StringComparison.Ordinal) == true && IsUnlocked(row));
 
     /// <summary>What is open to the lord, and yet of no use now.</summary>
-    public static bool IsResting(string window) => window switch
+    static bool IsResting(string window) => window switch
     {
         "5120_WIN_CoolLevy" => IsBeforeTaxes,
         // A finger that finds no gift finds the calendar.
@@ -81,25 +108,7 @@ static class HudLevels
         _ => false,
     };
 
-    /// <summary>Where every lord begins: there is no area around it yet.</summary>
-    const long FirstProvince = 1;
-
-    /// <summary>The level of the castle for which a button of the bars waits: its row in the table of the HUD; 0 for one without.</summary>
-    public static long LevelFor(string button) =>
-        Data.Tables.Rows(HUDMenu).Where(row => row.Text(HUDMenuPath) == button).Select(row => row.Number("HUDMENU_BUILDING_LV")).FirstOrDefault();
-
-    public static bool IsOpenAt(string button, long level) => level >= LevelFor(button) && button switch
-    {
-        "5133_BTN_GoToWar" => level > LevelFor(button) || Player.GetPlayerInfo(0).IsHavingQuestIng(FirstCampaign) || Player.GetPlayerInfo(0).IsHavingQuestCom(FirstCampaign),
-        // From home there would be no way back to the boats in the harbour.
-        "5133_BTN_Castle" => !CSSceneController.Instance.IsFirstGame,
-        "5133_BTN_MainMenu" => PhoneMenus.HasAny(PhoneMenus.MainMenu),
-        "5133_BTN_World" => IsWorldOpen,
-        "5133_BTN_Area" => IsWorldOpen && Player.GetPlayerData(0, _FIN_PC_PROVINCEID) != FirstProvince,
-        _ => true,
-    } && !(CSGlobalGameServerInfo.Instance.IsOnShareServer && MapButtons.ContainsKey(button));
-
-    public static void ShowStores(PnxWindow window, bool flag, params ReadOnlySpan<string> controls)
+    static void ShowStores(PnxWindow window, bool flag, params ReadOnlySpan<string> controls)
     {
         foreach (var name in controls)
         {
@@ -108,16 +117,7 @@ static class HudLevels
         }
     }
 
-    public static bool IsWorldOpen => Player.GetPlayerData(FrontRules.PetrelStack, _FIN_NAT_CLEAR) == 1;
-
-    public static bool IsUnlocked(TableRow row) =>
-        row.Number("HUDMENU_USE") == 1 && Player.GetBuildingLV(row.Number("HUDMENU_BUILDING_ID")) >= row.Number("HUDMENU_BUILDING_LV");
-
-    /// <summary>The same for a window by its short name.</summary>
-    public static bool IsUnlocked(string window) =>
-        Data.Tables.Rows(HUDMenu).Any(row => row.Text(HUDMenuPath)?.EndsWith(window, StringComparison.Ordinal) == true && IsUnlocked(row));
-
-    public static void Enable(PnxWindow window, bool flag)
+    static void Enable(PnxWindow window, bool flag)
     {
         // What is still closed has nothing to tell.
         if (window.EnabledItself == flag)
@@ -127,7 +127,7 @@ static class HudLevels
     }
 
     /// <summary>Leaves alone what needs no change: a control may rest for a moment by itself.</summary>
-    public static void Enable(PnxControl control, bool flag)
+    static void Enable(PnxControl control, bool flag)
     {
         if (control.EnabledItself != flag)
             control.Enabled = flag;

@@ -1,11 +1,9 @@
 using Larkon.Client;
 using static Larkon.Client.BGMapState;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.DailyGift;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudLevels;
 using static ZPGUIManager.HudSets;
-using static ZPGUIManager.MissionView;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -18,6 +16,9 @@ sealed class HudMenu : WindowCode<HudMenu>
 {
     const float OnBar = 648;
 
+    /// <summary>The sign that something goes better than usual for everybody.</summary>
+    const string BonusSign = "5299_WIN_GMBuff";
+
     /// <summary>
     /// Tags, tools and what waits beside the missions: they come when their building has the level for them and somebody serves them.
     /// The things on the lower bar wait there as shadows.
@@ -25,40 +26,41 @@ sealed class HudMenu : WindowCode<HudMenu>
     static readonly string[] ComeWithLevel =
     [
         "5106_WIN_Event", "5112_WIN_HalidomAlarm", "5117_WIN_GuildWar", "5120_WIN_CoolLevy", "5121_WIN_CoolStrengthen", "5122_WIN_CoolGoToWar",
-        "5123_WIN_CoolTraining", "5126_WIN_CoolMenu", "5142_WIN_CWar", "5143_WIN_PlayerBuff", "5146_WIN_TutorialTip", "5154_WIN_HudCoupon", "5156_WIN_AchieveCompen",
-        "6004_WIN_GuideOpen",
+        "5123_WIN_CoolTraining", "5126_WIN_CoolMenu", "5142_WIN_CWar", "5143_WIN_PlayerBuff", "5146_WIN_TutorialTip", "5154_WIN_HudCoupon",
+        "5156_WIN_AchieveCompen", "6004_WIN_GuideOpen",
     ];
 
     /// <summary>What is there only while there is a reason of its own for it.</summary>
     static readonly Dictionary<string, Func<bool>> Reasons = new()
     {
-        ["5106_WIN_Event"] = () => IsGiftTime,
-        ["5111_WIN_ScenarioMode"] = () => Modes.HasOther,
+        ["5106_WIN_Event"] = () => DailyGift.IsGiftTime,
+        ["5111_WIN_ScenarioMode"] = () => ModeWindow.HasOther,
         ["5112_WIN_HalidomAlarm"] = () => Player.GetPlayerData(0, _FIN_PC_DROPED_HALIID) > 0,
         ["5114_WIN_Trade"] = () => !GlobalConfig.Instance.IsMobile || !IsCombatOnPhones,
         ["5127_WIN_CoolInfo"] = () => IsDue(CoolTimes.CoolLevyPath),
         ["5154_WIN_HudCoupon"] = () => IsCombatOnPhones,
+        [BonusSign] = () => GlobalInfo.Instance.IngGlobaGMBuf,
     };
 
     /// <summary>Where things stand on the maps that have no room for them in their usual places, or another order on the lower bar.</summary>
-    public static readonly Dictionary<(string Window, HudSets.HUDType Map), (float X, float Y)> OtherPlaces = new()
+    static readonly Dictionary<(string Window, HUDType Map), (float X, float Y)> OtherPlaces = new()
     {
-        [("5113_WIN_PVP", HudSets.HUDType._Scenario)] = (860, OnBar), [("5113_WIN_PVP", HudSets.HUDType._GChaos)] = (860, OnBar),
-        [("5135_WIN_CombiMission", HudSets.HUDType._Scenario)] = (790, OnBar), [("5135_WIN_CombiMission", HudSets.HUDType._GChaos)] = (790, OnBar),
-        [("5114_WIN_Trade", HudSets.HUDType._GHouse_Me)] = (580, OnBar),
+        [("5113_WIN_PVP", HUDType._Scenario)] = (860, OnBar), [("5113_WIN_PVP", HUDType._GChaos)] = (860, OnBar),
+        [("5135_WIN_CombiMission", HUDType._Scenario)] = (790, OnBar), [("5135_WIN_CombiMission", HUDType._GChaos)] = (790, OnBar),
+        [("5114_WIN_Trade", HUDType._GHouse_Me)] = (580, OnBar),
         // Where no missions hang, what waited beside them makes way for the first house.
-        [("5106_WIN_Event", HudSets.HUDType._GCity)] = (4, 90), [("5112_WIN_HalidomAlarm", HudSets.HUDType._GCity)] = (4, 136),
-        [("5299_WIN_GMBuff", HudSets.HUDType._GCity)] = (18, 104),
-        [("5917_WIN_HUD_GChaosRank", HudSets.HUDType._GCity)] = (456, 594), [("6014_WIN_BadgeBtn", HudSets.HUDType._GCity)] = (1080, 132),
-        [("6014_WIN_BadgeBtn", HudSets.HUDType._GChaos)] = (1014, 8),
-        [("5155_WIN_CurServer", HudSets.HUDType._GHouse_Other)] = (368, 14),
-        [("5913_WIN_SearchNearEnemy", HudSets.HUDType._GHouse_Me)] = (440, 634),
+        [("5106_WIN_Event", HUDType._GCity)] = (4, 90), [("5112_WIN_HalidomAlarm", HUDType._GCity)] = (4, 136),
+        [(BonusSign, HUDType._GCity)] = (18, 104),
+        [("5917_WIN_HUD_GChaosRank", HUDType._GCity)] = (456, 594), [("6014_WIN_BadgeBtn", HUDType._GCity)] = (1080, 132),
+        [("6014_WIN_BadgeBtn", HUDType._GChaos)] = (1014, 8),
+        [("5155_WIN_CurServer", HUDType._GHouse_Other)] = (368, 14),
+        [("5913_WIN_SearchNearEnemy", HUDType._GHouse_Me)] = (440, 634),
     };
 
     /// <summary>What belongs to the HUD, but comes from elsewhere.</summary>
     public static readonly string[] SignsOnMap =
     [
-        HudFolder + "5299_WIN_GMBuff", "GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario", "GUI/UIMovement/5294_WIN_AreaMovement",
+        "GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario", "GUI/UIMovement/5294_WIN_AreaMovement",
         "GUI/UIMovement/5295_WIN_ResourceMovement", "GUI/UIMovement/5291_WIN_GuildAreaMovement",
     ];
 
@@ -69,15 +71,25 @@ sealed class HudMenu : WindowCode<HudMenu>
     static bool IsCombatOnPhones => GlobalConfig.Instance is { IsPKServer: true, ServerType: ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test };
 
     /// <summary>What lies around the map that is shown.</summary>
-    public static HudSets.HUDType HudOfMap => Player.CurBGMapState switch
+    public static HUDType HudOfMap => Player.CurBGMapState switch
     {
-        BGMapS_Scenario => HudSets.HUDType._Scenario,
-        BGMapS_Guild_House => GuildManager.Instance.IsEquipableGuildAgitID ? HudSets.HUDType._GHouse_Other : HudSets.HUDType._GHouse_Me,
-        BGMapS_Guild_Chaos => HudSets.HUDType._GChaos,
-        BGMapS_Guild_City => HudSets.HUDType._GCity,
-        BGMapS_Jewel_Dungeon => HudSets.HUDType._Dungeon_Jewel,
-        _ => HudSets.HUDType._Default,
+        BGMapS_Scenario => HUDType._Scenario,
+        BGMapS_Guild_House => GuildManager.Instance.IsEquipableGuildAgitID ? HUDType._GHouse_Other : HUDType._GHouse_Me,
+        BGMapS_Guild_Chaos => HUDType._GChaos,
+        BGMapS_Guild_City => HUDType._GCity,
+        BGMapS_Jewel_Dungeon => HUDType._Dungeon_Jewel,
+        _ => HUDType._Default,
     };
+
+    /// <summary>The gift of the day and a relic wait in the same column.</summary>
+    static float HeightOfSignsAboveBonus
+    {
+        get
+        {
+            const float heightOfSign = 46;
+            return heightOfSign * (1 + Array.FindLastIndex([DailyGift.Path, RelicWindow.SignPath], Instance.HUDUIList.Contains));
+        }
+    }
 
     /// <summary>Opens what belongs to the map, and closes what belonged to the one before.</summary>
     [ServesPlayer(PlayerCall.InitHUDMenu)]
@@ -92,20 +104,17 @@ sealed class HudMenu : WindowCode<HudMenu>
         HUDUIList.AddRange(set.Where(path => AddGUIObject(path, _FIN_PC_ID, Player.AID) != null));
         foreach (var window in HUDUIList.Select(Gui.FindGUIWindow).OfType<PnxWindow>())
             PutInPlace(window, map);
-        FindGUIWindow(TopBarPath)?.SetVisibleControl<PnxGroup>("5133_GRP_Mission", HasMissionHead);
-        MissionView.Instance.ShowMissionView();
+        MissionView.Instance.ShowWithHead();
         // Between the first battles the way home is offered again.
-        if (map == HudSets.HUDType._Scenario && ScenarioSkipWindow.Instance.MaySkipBattles)
+        if (map == HUDType._Scenario && ScenarioSkipWindow.Instance.MaySkipBattles)
             ScenarioSkipWindow.Instance.Open_5462_WIN_ScenarioSkip();
-        else if (map != HudSets.HUDType._Scenario)
+        else if (map != HUDType._Scenario)
             DeleteGUIObject(ScenarioSkipWindow.Path);
         // A feud has its own signs where they are elsewhere.
-        if (map == HudSets.HUDType._GChaos || BuffIcons.Instance.playerBuffGUIList.Count == 0)
+        if (map == HUDType._GChaos || !BuffIcons.Instance.Windows.Any())
             BuffIcons.Instance.AddPlayerBuffUI();
-        else
-            BuffIcons.Instance.CheckGMBufUI();
-        HudLevels.CheckHUDMenu();
-        HudButtons.UpdateHUDMainBtnFontsize();
+        CheckHUDMenu();
+        MapButtons.UpdateHUDMainBtnFontsize();
         ChatOutput.Instance.BringChat();
         ActiveHUDMenu();
     }
@@ -117,8 +126,8 @@ sealed class HudMenu : WindowCode<HudMenu>
         var isInTheWay = Gui.OpenWindows.Any(path => FindGUIWindow(path) is { IsFullViewOnTolmiPhone: true });
         if (isInTheWay)
             ChatOutput.Update_5103_WIN_ChatingOutputOneLine(false);
-        var comesBack = !isInTheWay && Gui.FindGUIObject(TopBarPath) is { ActiveSelf: false };
-        foreach (var path in (string[])[.. HUDUIList, .. SignsOnMap.Select(Convert), .. BuffIcons.Instance.playerBuffGUIList.Select(buff => BuffIcons.BuffPath + buff)])
+        var comesBack = !isInTheWay && Gui.FindGUIObject(TopBar.Path) is { ActiveSelf: false };
+        foreach (var path in (string[])[.. HUDUIList, .. SignsOnMap.Select(Convert), .. BuffIcons.Instance.Windows])
             Gui.FindGUIObject(path)?.ActiveSelf = !isInTheWay;
         // Nothing out of sight keeps up with what changes.
         if (comesBack)
@@ -133,6 +142,17 @@ sealed class HudMenu : WindowCode<HudMenu>
             DeleteGUIObject(path);
         HUDUIList.Clear();
         MissionView.CloseMissionView();
+    }
+
+    /// <summary>Whoever turns to something else has done with what he opened on the map, and has read how the last battle ended.</summary>
+    [ServesPlayer(PlayerCall.CloseSubMenus)]
+    public static void CloseSubMenus()
+    {
+        ResultWindow.CloseBattleResultWindows();
+        DeleteGUIObject(BuildingWindow.Path);
+        StrengtheningMenu.Set_5121_TGL_CoolStrengthen(false);
+        PhoneMenus.OpenMainMenuOnTolmiPhone(false);
+        PhoneMenus.OpenCoolMainMenuOnTolmiPhone(false);
     }
 
     [OnVarChanged(_FIN_PC_GOLD)]
@@ -165,17 +185,19 @@ sealed class HudMenu : WindowCode<HudMenu>
             Instance.InitHUDMenu();
     }
 
-    public static void PutInPlace(PnxWindow window, HudSets.HUDType map)
+    public static void PutInPlace(PnxWindow window, HUDType map)
     {
         // Phones keep the head of the missions in the guilds' quarter, too: what makes way there hangs below it.
         const float headEnds = 226, headHeight = 40;
         if (OtherPlaces.TryGetValue((window.Name, map), out var place))
         {
-            var below = map == HudSets.HUDType._GCity && place.X < headEnds && HasMissionHead ? headHeight : 0;
+            var below = map == HUDType._GCity && place.X < headEnds && MissionView.HasMissionHead ? headHeight : 0;
             window.ForceSetPosition(MainScreenController.Instance.GetXLength(place.X), MainScreenController.Instance.GetYLength(place.Y + below));
         }
         else
             window.ForceSetPosition(window.InitRect.X, window.InitRect.Y);
+        if (window.Name == BonusSign)
+            window.ForceSetYPosition(window.Location.Y + MainScreenController.Instance.GetYLength(HeightOfSignsAboveBonus));
     }
 
     /// <summary>Whether a window that belongs to the map has a reason to be there now.</summary>

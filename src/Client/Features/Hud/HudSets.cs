@@ -36,7 +36,7 @@ static class HudSets
     static readonly string[] Everywhere =
     [
         TopBar, "5107_WIN_Profile", "5134_WIN_MainDeco_Bottom", "5121_WIN_CoolStrengthen", "5143_WIN_PlayerBuff",
-        "CompulsoryGUI_Kor/HUDMainUI/5112_WIN_HalidomAlarm", "5156_WIN_AchieveCompen",
+        "CompulsoryGUI_Kor/HUDMainUI/5112_WIN_HalidomAlarm", "5299_WIN_GMBuff", "5156_WIN_AchieveCompen",
     ];
 
     static readonly string[] Wars = ["5142_WIN_CWar", "5117_WIN_GuildWar", "5106_WIN_Event"];

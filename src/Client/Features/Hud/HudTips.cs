@@ -7,6 +7,13 @@ namespace ZPGUIManager;
 /// <summary>The names of buttons that show none, and what a shadow waits for.</summary>
 static class HudTips
 {
+    const int CastleLevel = 3900409;
+    const int Needed = 5133952;
+    const int FirstWin = 5133953;
+    const int FirstTake = 5133956;
+
+    static string WayIntoWorld => $"{Text(FirstWin)}{Data.GetKoreanName("Nation", "NAT_NAME", FrontRules.PetrelStack)}";
+
     /// <summary>What stands in front of a control's description: its name, where that can't be read, and what it waits for.</summary>
     public static string? TitleOf(PnxControl control)
     {
@@ -21,13 +28,8 @@ static class HudTips
         };
     }
 
-    const int CastleLevel = 3900409;
-    const int Needed = 5133952;
-    const int FirstWin = 5133953;
-    const int FirstTake = 5133956;
-
     /// <summary>Why a button can't be used: something has to grow first. Otherwise its window knows.</summary>
-    public static string? WaitsFor(PnxControl control)
+    static string? WaitsFor(PnxControl control)
     {
         if (control is not PnxButton button || button.IsGridTitle)
             return null;
@@ -49,6 +51,4 @@ static class HudTips
         }
         return button.ParentWindow?.Name == TrialsWindow && !IsWorldOpen ? WayIntoWorld : null;
     }
-
-    static string WayIntoWorld => $"{Text(FirstWin)}{Data.GetKoreanName("Nation", "NAT_NAME", FrontRules.PetrelStack)}";
 }

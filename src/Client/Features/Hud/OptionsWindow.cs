@@ -25,7 +25,7 @@ sealed class OptionsWindow : WindowCode<OptionsWindow>
     /// <summary>Who plays on a phone without an account of his own has nowhere to log out from.</summary>
     static void ButtonClicked_5133_BTN_Option()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         if (ToggleGUIObject(Path) is { } opened && IsMobileEdition)
             opened.SetVisibleControl<PnxButton>("5148_BTN_LogOut", CSPlayer.Instance.IsBindingIDInMobile);
     }

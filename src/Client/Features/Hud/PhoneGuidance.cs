@@ -14,7 +14,9 @@ static class PhoneGuidance
     {
         if (PhoneMenus.IsFolded(PhoneMenus.CoolMenu, path))
             return Gui.FindControl<PnxControl>(PhoneMenus.Path, "5126_TGL_CoolGroup");
-        return PhoneMenus.IsFolded(PhoneMenus.MainMenu, path) ? Gui.FindControl<PnxControl>(BottomBarPath, PhoneMenuButton) : Gui.FindControl<PnxControl>(path, control);
+        return PhoneMenus.IsFolded(PhoneMenus.MainMenu, path)
+            ? Gui.FindControl<PnxControl>(BottomBarPath, PhoneMenuButton)
+            : Gui.FindControl<PnxControl>(path, control);
     }
 
     /// <summary>Points at a button of the lower bar. Where a window has the whole screen to itself, that has to go first.</summary>

@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 sealed class PhoneMenus : WindowCode<PhoneMenus>
 {
     /// <summary>Where the button waits while the tags are unfolded: beside the last of them hang those of the wars.</summary>
-    public static readonly (float X, float Y) BelowTags = (379, 78);
+    static readonly (float X, float Y) BelowTags = (379, 78);
 
     public static readonly string[] MainMenu =
     [
@@ -27,7 +27,7 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
     {
         Gui.DeHighLightControl(button);
         var isOpen = IsUnfolded(MainMenu);
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         OpenMainMenuOnTolmiPhone(!isOpen);
     }
 
@@ -55,14 +55,15 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
         button.SetToggleValueEvent("5126_TGL_CoolGroup", isOpen);
     }
 
-    static IEnumerable<string> Paths(string[] menu) => menu.Where(window => HudSets.IsOnDesktop(Map, window)).Select(window => Convert(HudFolder + window));
+    static IEnumerable<string> Paths(string[] menu) =>
+        menu.Where(window => HudSets.IsOnDesktop(Map, window)).Select(window => Convert(HudFolder + window));
 
     public static bool HasAny(string[] menu) => Paths(menu).Any();
 
     /// <summary>Whether more than the first window needs room.</summary>
-    public static bool HasSeveral(string[] menu) => Paths(menu).Count(HudMenu.IsDue) > 1;
+    static bool HasSeveral(string[] menu) => Paths(menu).Count(HudMenu.IsDue) > 1;
 
-    public static bool IsUnfolded(string[] menu) => HudMenu.Instance.HUDUIList.Intersect(Paths(menu)).Any();
+    static bool IsUnfolded(string[] menu) => HudMenu.Instance.HUDUIList.Intersect(Paths(menu)).Any();
 
     /// <summary>Whether a window waits in a menu.</summary>
     public static bool IsFolded(string[] menu, string path) =>
@@ -77,7 +78,7 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
     }
 
     /// <summary>What is unfolded belongs to the HUD until it folds again: levels of buildings and lights reach it as everything there.</summary>
-    public static void Unfold(string[] menu, bool isOpen)
+    static void Unfold(string[] menu, bool isOpen)
     {
         if (!GlobalConfig.Instance.IsMobile || IsUnfolded(menu) == isOpen)
             return;

@@ -12,7 +12,8 @@ sealed class RestingWindows : WindowCode<RestingWindows>
     {
         foreach (var path in Gui.OpenWindows)
         {
-            if (FindGUIWindow(path) is not { IsResting: false } window || !(window.IsToggled || HudMenu.Instance.HUDUIList.Contains(path) || path == MissionView.Path))
+            if (FindGUIWindow(path) is not { IsResting: false } window
+                || !(window.IsToggled || HudMenu.Instance.HUDUIList.Contains(path) || path == MissionView.Path))
                 continue;
             window.IsResting = true;
             resting.Add(window);

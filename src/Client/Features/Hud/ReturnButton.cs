@@ -1,4 +1,5 @@
 using static ZPGUIManager.GUIManager;
+
 namespace ZPGUIManager;
 
 /// <summary>The way home from the server of all realms (5159).</summary>

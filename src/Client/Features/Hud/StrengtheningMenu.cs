@@ -14,9 +14,9 @@ sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
         ("5149_BTN_Cmd", GameConstants.MainBuildingID, 41), ("5149_BTN_Book", GameConstants.MainBuildingID, 51),
     ];
 
-    static string MenuPath => GUIManager.Convert(HudFolder + "5149_WIN_StrengtheningBtn");
+    static string MenuPath => Convert(HudFolder + "5149_WIN_StrengtheningBtn");
 
-    static string AnvilPath => GUIManager.Convert(HudFolder + "5121_WIN_CoolStrengthen");
+    static string AnvilPath => Convert(HudFolder + "5121_WIN_CoolStrengthen");
 
     static void Changed_5121_TGL_CoolStrengthen(PnxToggle toggle)
     {
@@ -64,7 +64,8 @@ sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
     static string? Tip_5149_BTN_Item(PnxButton button)
     {
         var (_, building, level) = Array.Find(Levels, one => one.Button == button.Name);
-        return DescriptionFromTable(button) + (button.Enabled ? "" : $"{{N}}{Text(building == GameConstants.StoreBuildingID ? 5149951 : 5149950)} {level}.");
+        return DescriptionFromTable(button)
+            + (button.Enabled ? "" : $"{{N}}{Text(building == GameConstants.StoreBuildingID ? 5149951 : 5149950)} {level}.");
     }
 
     static void ButtonClicked_5149_BTN_Item()

@@ -4,9 +4,17 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>The bar along the upper edge: who the player is, how far the castle has come, and what there is in the stores.</summary>
+/// <summary>
+/// The bar along the upper edge (5133): how far the castle has come, and what there is in the stores. Its buttons are served where they lead:
+/// to other maps by <see cref="MapButtons"/>, to a larger castle by <see cref="UpgradeCastleButton"/>, to the missions by
+/// <see cref="MissionView"/>, and to letters, barracks and options by their windows. <see cref="HudLevels"/> knows who may use them.
+/// </summary>
 sealed class TopBar : WindowCode<TopBar>
 {
+    const long LastLevelOfBeginners = 10;
+
+    public static string Path => Convert(WindowPaths.HudFolder + "5133_WIN_MainDeco_Top");
+
     /// <summary>Shortens large amounts to thousands and millions.</summary>
     public static string GetCommaNumberK(long number) => number switch
     {
@@ -15,15 +23,14 @@ sealed class TopBar : WindowCode<TopBar>
         _ => $"{number:#,##0,,M}",
     };
 
-    static string Onxxx_5133_LBL_Silver() => CSUtils.GetString_Currency(Math.Max(0, Player.Silver));
-
-    static string Onxxx_5133_LBL_Gold() => CSUtils.GetString_Currency(Math.Max(0, Player.Gold));
-
-    static string Onxxx_5133_LBL_Iron() => Stock(Player.GetPlayerData(0, _FIN_PC_IRON), Player.MaxIron);
-
-    static string Onxxx_5133_LBL_Grain() => Stock(Player.GetPlayerData(0, _FIN_PC_FOOD), Player.MaxFood);
-
-    static string Onxxx_5133_LBL_History() => Stock(Player.GetPlayerData(0, _FIN_PC_TROOPS), Player.MaxCallUpCount);
+    static string Onxxx_5133_LBL_CountryConts(PnxLabel label)
+    {
+        var country = Player.MyCountryID is >= GlobalVar.CONST_COUNTRY_YUI and <= GlobalVar.CONST_COUNTRY_O and var own
+            ? own
+            : GlobalVar.CONST_COUNTRY_Share;
+        label.Style.Normal.TextColor = CSColors.OfCountry(country);
+        return Data.GetKoreanName("Country", "COUNTRY_NAME", country) ?? "";
+    }
 
     static string? Onxxx_5133_LBL_FameName() => Text(3900056);
 
@@ -31,7 +38,7 @@ sealed class TopBar : WindowCode<TopBar>
     static string Onxxx_5133_LBL_Fame()
     {
         var fame = Math.Max(0, Player.GetPlayerData(0, _FIN_PC_FAME));
-        var limit = CSVDataParser.Instance.Tables.GetCSVIntData("BldCastle", "BLD_CAST_LIMIT_FAME", Player.Level);
+        var limit = Data.Tables.GetCSVIntData("BldCastle", "BLD_CAST_LIMIT_FAME", Player.Level);
         var next = NextFame(Player.Level);
         return fame < limit ? $"{GetCommaNumberK(fame)}/{GetCommaNumberK(next)}" : $"<color=#e0303dff>{fame}</color>/{next}";
     }
@@ -40,39 +47,42 @@ sealed class TopBar : WindowCode<TopBar>
     {
         var fame = Player.GetPlayerData(0, _FIN_PC_FAME);
         var next = NextFame(Player.GetBuildingLV(GlobalVar.MainBuildingID));
-        UpdateGaugeBar(gauge, Math.Clamp(fame, 0, next), fame == Sentinel.ErrorValue ? 1 : next);
+        WindowLook.UpdateGaugeBar(gauge, Math.Clamp(fame, 0, next), fame == Sentinel.ErrorValue ? 1 : next);
     }
 
-    static string Onxxx_5133_LBL_CountryConts(PnxLabel label)
+    static string Onxxx_5133_LBL_Silver() => CSUtils.GetString_Currency(Math.Max(0, Player.Silver));
+
+    static string Onxxx_5133_LBL_Gold() => CSUtils.GetString_Currency(Math.Max(0, Player.Gold));
+
+    static string Onxxx_5133_LBL_Check() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_SILVERCHECK)));
+
+    static string Onxxx_5133_LBL_Iron() => Stock(_FIN_PC_IRON, Player.MaxIron);
+
+    static string Onxxx_5133_LBL_Grain() => Stock(_FIN_PC_FOOD, Player.MaxFood);
+
+    static string Onxxx_5133_LBL_History() => Stock(_FIN_PC_TROOPS, Player.MaxCallUpCount);
+
+    static void Onxxx_5133_GAU_Iron(PnxGauge gauge) => ShowStore(gauge, _FIN_PC_IRON, Player.MaxIron);
+
+    static void Onxxx_5133_GAU_Grain(PnxGauge gauge) => ShowStore(gauge, _FIN_PC_FOOD, Player.MaxFood);
+
+    static void Onxxx_5133_GAU_History(PnxGauge gauge) => ShowStore(gauge, _FIN_PC_TROOPS, Player.MaxCallUpCount);
+
+    static string Stock(long var, long room) =>
+        Player.GetPlayerData(0, var) is var amount && amount == Sentinel.ErrorValue ? "0/1" : $"{GetCommaNumberK(amount)}/{GetCommaNumberK(room)}";
+
+    /// <summary>For beginners the bar is nearly empty, whatever they have.</summary>
+    static void ShowStore(PnxGauge gauge, long var, long room)
     {
-        var country = Player.MyCountryID is >= GlobalVar.CONST_COUNTRY_YUI and <= GlobalVar.CONST_COUNTRY_O and var own ? own : GlobalVar.CONST_COUNTRY_Share;
-        label.Style.Normal.TextColor = CSColors.OfCountry(country);
-        return CSVDataParser.Instance.GetKoreanName("Country", "COUNTRY_NAME", country) ?? "";
+        var (now, most) = Player.GetPlayerData(0, var) switch
+        {
+            Sentinel.ErrorValue => (0, 1),
+            _ when Player.Level <= LastLevelOfBeginners => (1, 100),
+            var amount => (amount, room),
+        };
+        WindowLook.UpdateGaugeBar(gauge, now, most);
     }
-
-    static ControlContent Onxxx_5107_PIC_Profile() =>
-        ControlContent.Picture(CSVDataParser.Instance.Tables.GetCSVData("Commander",
-            GlobalConfig.Instance.IsMobile ? "CMD_PORTRAIT_FR" : "CMD_PORTRAIT_MR", Player.LeaderOriginID));
-
-    /// <summary>Moves a gauge to a value.</summary>
-    public static void UpdateGaugeBar(PnxGauge gauge, long now, long most)
-    {
-        gauge.Min_Value = 0;
-        gauge.Max_Value = most;
-        gauge.UpdateCurValueWithAni(0, 0.3f, now);
-    }
-
-    /// <summary>The player's own name may arrive after the castle has opened.</summary>
-    [OnText(PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
-    static void NameArrived(Packet packet)
-    {
-        if (Player.IsMe(packet.Param.par1))
-            HudMenu.Instance.UpdateHUD();
-    }
-
-    static string Stock(long amount, long room) =>
-        amount == Sentinel.ErrorValue ? "0/1" : $"{GetCommaNumberK(amount)}/{GetCommaNumberK(room)}";
 
     /// <summary>What the castle's next level asks for.</summary>
-    static long NextFame(long level) => CSVDataParser.Instance.Tables.GetCSVIntData("BldCastle", "BLD_CAST_REQ_FAME", level + 1);
+    static long NextFame(long level) => Data.Tables.GetCSVIntData("BldCastle", "BLD_CAST_REQ_FAME", level + 1);
 }

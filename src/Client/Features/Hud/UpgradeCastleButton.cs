@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 
 namespace ZPGUIManager;
 
@@ -21,7 +20,7 @@ sealed class UpgradeCastleButton : WindowCode<UpgradeCastleButton>
 
     static void ButtonClicked_5133_BTN_UpgradeCastle()
     {
-        CloseSubMenus();
+        HudMenu.CloseSubMenus();
         if (BuildingUpgrades.IsRestricBldLv(Player.Level, MainBuildingID))
             MsgSystem.OnMsgWithString("NSYS_BUILDUP_CASTLE", BuildingUpgrades.PriceOfNext(MainBuildingID, 1).InWords());
         else

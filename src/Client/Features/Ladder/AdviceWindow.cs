@@ -11,7 +11,7 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
 
     const double Shown = 9;
 
-    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
+    static string Path => Convert("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
 
     public static void Open_5326_WIN_Advice()
     {
@@ -28,7 +28,10 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
 
     static string? Onxxx_5326_LBL_Desc() => ArmyPointers.Relief is var (fresh, tired)
         ? StringManager.Instance.MakeStringWithStrParam(Text(5326950), [NameOf(fresh), NameOf(tired)])
-        : Text(ArmyPointers.IsTired ? 5326952 : ArmyPointers.WaitForCastle ? 5326951 : Player.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST) > 0 ? 3900662 : 3900661);
+        : Text(BarracksPointers.IsTired ? 5326952
+            : ArmyPointers.WaitForCastle ? 5326951
+            : Player.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST) > 0 ? 3900662
+            : 3900661);
 
     static void ButtonClicked_5326_BTN_MoveCmd()
     {

@@ -11,23 +11,27 @@ namespace ZPGUIManager;
 sealed class CompeteWindow : WindowCode<CompeteWindow>
 {
     /// <summary>New opponents have come, and there are fights left for them.</summary>
-    public bool IsPvpAlarmState { get; set => HudAlarms.LightSign(ref field, value && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) >= 1, "5113_WIN_PVP"); }
+    public bool IsPvpAlarmState
+    {
+        get;
+        set => HudAlarms.LightSign(ref field, value && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) >= 1, "5113_WIN_PVP");
+    }
 
-    static string Path => GUIManager.Convert("GUI/PVPUI/5325_WIN_Compete");
+    static string Path => Convert("GUI/PVPUI/5325_WIN_Compete");
 
-    static long VictoriesInARow => GUIManager.Player.GetPlayerData(0, _FIN_COMPE_CONWIN);
+    static long VictoriesInARow => Player.GetPlayerData(0, _FIN_COMPE_CONWIN);
 
     static bool IsWaitingForOpponents => TimeToNewOpponents >= TimeSpan.FromSeconds(1);
 
     static TimeSpan TimeToNewOpponents =>
-        GUIManager.Player.GetDiffTimeWithServerTime(CSUtils.GetConvertedDateTimeFromLong(GUIManager.Player.GetPlayerData(0, _FIN_COMPE_RE_TIME)));
+        Player.GetDiffTimeWithServerTime(CSUtils.GetConvertedDateTimeFromLong(Player.GetPlayerData(0, _FIN_COMPE_RE_TIME)));
 
     void Onxxx_5113_BOX_PvpAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsPvpAlarmState);
 
     /// <summary>The answer opens the window.</summary>
     public static void ButtonClicked_5113_BTN_HUDBOTTOM_PVP()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         ResultWindow.CloseBattleResultWindows();
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0);
     }
@@ -99,7 +103,8 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
 
     static string Onxxx_5325_LBL_Rank(long lord) => $"{Text(3900657)}: {(Known(lord, _FIN_COMPE_MYORDER) is > 0 and var rank ? rank : "-")}";
 
-    static string Onxxx_5325_LBL_Score(long lord) => lord < 1 ? "" : $"{Text(3900659)}: {CSUtils.GetString_Currency(Math.Max(0, Known(lord, _FIN_COMPE_RP)))}";
+    static string Onxxx_5325_LBL_Score(long lord) =>
+        lord < 1 ? "" : $"{Text(3900659)}: {CSUtils.GetString_Currency(Math.Max(0, Known(lord, _FIN_COMPE_RP)))}";
 
     static string Onxxx_5325_LBL_AtkPower(long lord) => lord < 1 ? "-" : $"{Text(3901015)}: {AmountOf(lord, _FIN_PC_ATTACK_POWER)}";
 
@@ -167,11 +172,11 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     [DialogAnswer("NSYS_COMPETE_INIT")]
     static void DrawOpponents() => CSGameConnector.Instance.RequestCompeteList();
 
-    static long Opponent(int slot) => Math.Max(0, GUIManager.Player.GetPlayerData(0, CSVDataParser.Instance.GetEnum_Compe_TaID(slot)));
+    static long Opponent(int slot) => Math.Max(0, Player.GetPlayerData(0, Data.GetEnum_Compe_TaID(slot)));
 
-    static long Known(long lord, long var) => lord < 1 ? 0 : GUIManager.Player.GetPlayerInfo(lord).NormalData.GetVarValue(var);
+    static long Known(long lord, long var) => lord < 1 ? 0 : Player.GetPlayerInfo(lord).NormalData.GetVarValue(var);
 
-    static long StateOf(int slot) => GUIManager.Player.GetPlayerData(0, CSVDataParser.Instance.GetEnum_Compe_STTaID(slot));
+    static long StateOf(int slot) => Player.GetPlayerData(0, Data.GetEnum_Compe_STTaID(slot));
 
-    static string Reward(long victories) => CSUtils.GetString_Currency(GetCompeteReturn(GUIManager.Player.Level, victories));
+    static string Reward(long victories) => CSUtils.GetString_Currency(GetCompeteReturn(Player.Level, victories));
 }

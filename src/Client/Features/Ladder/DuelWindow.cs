@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.BattleResults;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -10,7 +9,7 @@ sealed class DuelWindow : WindowCode<DuelWindow>
 {
     const float BelowBarOnPhones = 60;
 
-    static string Path => GUIManager.Convert("GUI/PVPUI/5324_WIN_Duel");
+    static string Path => Convert("GUI/PVPUI/5324_WIN_Duel");
 
     [OnCommand(PCCOMMAND_GC_NOTIFY_DUEL_PAR1)]
     static void OnInvited(long challenger)
@@ -27,8 +26,8 @@ sealed class DuelWindow : WindowCode<DuelWindow>
             RequestDuleRefusal(challenger);
             return;
         }
-        DeleteGUIObject(PVPResultPath);
-        DeleteGUIObject(PVEResultPath);
+        DeleteGUIObject(PlayerResultWindow.Path);
+        DeleteGUIObject(ResultWindow.Path);
         if (AddGUIObject(Path, 0, challenger) is { } window && GlobalConfig.Instance.IsTolmiPhone)
             window.ForceSetPosition(0, MainScreenController.Instance.GetYLength(BelowBarOnPhones));
     }

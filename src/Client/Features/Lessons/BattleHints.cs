@@ -12,6 +12,21 @@ static class BattleHints
 {
     const double TutorialDialogDeleteTime = 5;
 
+    /// <summary>Where the campaign goes on after the masters of The Larder, who teach commanders to choose for themselves.</summary>
+    const long FirstOfRopewalk = 10101;
+
+    static MainScreenController Screen => MainScreenController.Instance;
+
+    static Vector2 UnderBar => Screen.CalculationSizeByViewRect(new(346, 70));
+
+    static Vector2 AboveBoard => Screen.CalculationSizeByViewRect(new(346, 350));
+
+    static string HintPath => Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5466_WIN_TutorialLable");
+
+    static string EntrustPath => BattlePath("WIN_TBattleTurnInfo");
+
+    static string BattlePath(string window) => Convert("GUI/CompulsoryGUI/BattleUI/" + window);
+
     /// <summary>Says what there is to say in this battle.</summary>
     /// <returns>Whether the player's choice has to wait for it.</returns>
     public static bool ExplainBeforeBlow()
@@ -44,7 +59,8 @@ static class BattleHints
     {
         const double seconds = 4;
         if (CSBattleObjectMgr.Instance.IsMyCMD(attacker) && !Player.GetPlayerInfo(0).IsClearTroopsPos(FrontRules.Ropewalk, FirstOfRopewalk)
-            && Gui.FindControl<PnxToggle>(EntrustPath, "WIN_TGL_Entrust") is { Enabled: true, Value: false } entrust && TimesBefore(FirstOfRopewalk) == 0)
+            && Gui.FindControl<PnxToggle>(EntrustPath, "WIN_TGL_Entrust") is { Enabled: true, Value: false } entrust
+            && TimesBefore(FirstOfRopewalk) == 0)
         {
             Say(EntrustPath, entrust.Name, 3900582, AboveBoard, seconds, isBlowWaiting: false);
             Gui.HighLightControl(entrust, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
@@ -82,21 +98,6 @@ static class BattleHints
             ActionButtons.UseChosenSkill();
         battle.ForceOffDetectMouseOnBattle = false;
     }
-
-    /// <summary>Where the campaign goes on after the masters of The Larder, who teach commanders to choose for themselves.</summary>
-    const long FirstOfRopewalk = 10101;
-
-    static MainScreenController Screen => MainScreenController.Instance;
-
-    static Vector2 UnderBar => Screen.CalculationSizeByViewRect(new(346, 70));
-
-    static Vector2 AboveBoard => Screen.CalculationSizeByViewRect(new(346, 350));
-
-    static string HintPath => GUIManager.Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5466_WIN_TutorialLable");
-
-    static string EntrustPath => BattlePath("WIN_TBattleTurnInfo");
-
-    static string BattlePath(string window) => GUIManager.Convert("GUI/CompulsoryGUI/BattleUI/" + window);
 
     /// <summary>Below a card, or above it in the last row.</summary>
     static Vector2 BelowCard(Rect card)

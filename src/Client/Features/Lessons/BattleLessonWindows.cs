@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.BattleLessons;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -7,6 +6,10 @@ namespace ZPGUIManager;
 /// <summary>What a new lord has to know for his first battles, on one page each. It goes by itself after some seconds.</summary>
 sealed class BattleLessonWindows : WindowCode<BattleLessonWindows>
 {
+    static string FirstPath => Convert("GUI/GUI_Kor/SCN_Global/5471_WIN_TutorialBattle");
+
+    static string SecondPath => Convert("GUI/GUI_Kor/SCN_Global/5475_WIN_TutorialBattle2");
+
     [ScriptStep("ShowFirstLesson")]
     public static void OpenBattleTutorialUI() => LessonPages.Open(FirstPath, nameof(EndDeleteBattleTutorialUI));
 
@@ -36,11 +39,4 @@ sealed class BattleLessonWindows : WindowCode<BattleLessonWindows>
 
     [DelayedCall("TurnOnMouseDetecting")]
     static void TurnOnMouseDetecting() => CSBattleObjectMgr.Instance.ForceOffDetectMouseOnBattle = false;
-}
-
-file static class BattleLessons
-{
-    public static string FirstPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5471_WIN_TutorialBattle");
-
-    public static string SecondPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5475_WIN_TutorialBattle2");
 }

@@ -17,9 +17,9 @@ sealed class CursorHints : WindowCode<CursorHints>
 
     static bool IsFirstBattle => FirstBattles.Lesson == GlobalVar.CONST_TUTORIAL_TROOPSID_01;
 
-    static string DragLessonPath => GUIManager.Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5476_WIN_TutorialMouseDrop");
+    static string DragLessonPath => Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5476_WIN_TutorialMouseDrop");
 
-    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5467_WIN_Cursor");
+    static string Path => Convert("GUI/CompulsoryGUI/UtilityUI/5467_WIN_Cursor");
 
     /// <summary>Moves to an enemy, and then lets the player do so himself.</summary>
     [DelayedCall("OpenMouseCursorMove")]
@@ -75,7 +75,8 @@ sealed class CursorHints : WindowCode<CursorHints>
     [DelayedCall(nameof(OpenMouseCursorMoveOnDisPos))]
     void OpenMouseCursorMoveOnDisPos(long number)
     {
-        if (!IsDispositionTutorialUI || TroopsWindow.Window is not { } troops || TroopsLessons.FreePlace(troops) is not { } place || WithoutPlace(troops) is not { } commander)
+        if (!IsDispositionTutorialUI || TroopsWindow.Window is not { } troops || TroopsLessons.FreePlace(troops) is not { } place
+            || WithoutPlace(troops) is not { } commander)
             return;
         OpenCursor(number, "5467_BOX_Cursor_01")?.StartMove(
             commander.CurViewPosition.Centre, place.CurViewPosition.Centre, goesOn: () => IsDispositionTutorialUI, ended: () =>
@@ -87,7 +88,9 @@ sealed class CursorHints : WindowCode<CursorHints>
 
     static string? Onxxx_5476_LBL_Hint()
     {
-        var name = TroopsWindow.Window is { } troops && WithoutPlace(troops) is { } line ? CommanderNames.GetCommanderName(Player.GetOriginCMDID(line.Data.KeyValue)) : "";
+        var name = TroopsWindow.Window is { } troops && WithoutPlace(troops) is { } line
+            ? CommanderNames.GetCommanderName(Player.GetOriginCMDID(line.Data.KeyValue))
+            : "";
         return Text(5476901)?.Replace("@xxx@", name, StringComparison.Ordinal);
     }
 
@@ -97,7 +100,9 @@ sealed class CursorHints : WindowCode<CursorHints>
         var asked = WhoIsAskedFor;
         var fresh = asked ?? (ArmyPointers.HasFreePlace ? null : ArmyPointers.WantedRelief?.Fresh);
         var standing = Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE);
-        return Player.MyNation?.UsableCommanders.Where(IsWanted).MaxBy(ArmyPointers.Worth) is { CMDID: var wanted } ? TroopsLessons.LineOf(troops, CommanderList.CommanderTable, [wanted]) : null;
+        return Player.MyNation?.UsableCommanders.Where(IsWanted).MaxBy(ArmyPointers.Worth) is { CMDID: var wanted }
+            ? TroopsLessons.LineOf(troops, TroopsWindow.PeopleTable, [wanted])
+            : null;
 
         bool IsWanted(Commander commander) => (fresh is null || fresh.CMDID == commander.CMDID)
             && (asked != null || !Enumerable.Range(0, FormationPos.Main).Any(place => standing?[place] == commander.CMDID));
@@ -125,12 +130,13 @@ sealed class CursorHints : WindowCode<CursorHints>
         .FirstOrDefault(card => card != null);
 
     /// <summary>What has the skills that can be used on an enemy: his card, or on a phone a window of their own.</summary>
-    static PnxWindow? OffersOn(PnxWindow? card) => GUIManager.Gui.FindGUIWindow(GUIManager.Convert("GUI/CompulsoryGUI/BattleUI/693_WIN_BattleGroupAct")) ?? card;
+    static PnxWindow? OffersOn(PnxWindow? card) =>
+        Gui.FindGUIWindow(Convert("GUI/CompulsoryGUI/BattleUI/693_WIN_BattleGroupAct")) ?? card;
 
     /// <param name="other">What this pointer does not have in its hand.</param>
     static GUIWindowMoveAni? OpenCursor(long number, string other)
     {
-        if (GUIManager.BuildGUI(Path) is not { } built || GUIManager.Gui.AddGUIObject(Path + number, built, 0, number) is not { } window)
+        if (BuildGUI(Path) is not { } built || Gui.AddGUIObject(Path + number, built, 0, number) is not { } window)
             return null;
         window.GetControl(other)?.Visible = false;
         return window.Owner.Get<GUIWindowMoveAni>();

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -41,6 +40,6 @@ static class LessonSteps
     static void PointToTheWar()
     {
         if (Player.CurBGMapState == BGMapState.BGMapS_MYCity)
-            Gui.HighLightControl(TopBarPath, "5133_BTN_GoToWar", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
+            MapButtons.PointAt(BGMapState.BGMapS_Scenario);
     }
 }

@@ -28,7 +28,8 @@ sealed class ScenarioSkipWindow : WindowCode<ScenarioSkipWindow>
     static void ButtonClicked_5462_BTN_Skip()
     {
         var (lord, front) = (Player.GetPlayerInfo(0), CSLocalMapViewController.PlayedFront);
-        var prizes = Data.Tables.Rows("TroopsPosition").Where(position => position.Number("TPOS_NAT") == front && !lord.IsClearTroopsPos(front, position.ID))
+        var prizes = Data.Tables.Rows("TroopsPosition")
+            .Where(position => position.Number("TPOS_NAT") == front && !lord.IsClearTroopsPos(front, position.ID))
             .Aggregate(Goods.None, (sum, position) => sum + CampaignRules.Prize(Data.Tables, position.ID, isFirst: true));
         MsgSystem.OnMsgWithString("NSYS_SKIP_BATTLES", prizes.InWords());
     }

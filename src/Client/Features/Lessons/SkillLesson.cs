@@ -13,7 +13,7 @@ sealed class SkillLesson : WindowCode<SkillLesson>
     /// <summary>The rows of "Growth_Commander" that are about skills of one's own and of one's troops.</summary>
     const long FirstSkill = 101, LastSkill = 105;
 
-    public static string Path => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5477_WIN_TutorialSkill");
+    static string Path => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5477_WIN_TutorialSkill");
 
     /// <summary>Whether a new lord has yet to use a skill that costs more than a plain blow.</summary>
     public static bool IsGoingOn => GUIManager.IsGoingOn(LessonOf.Skills);
@@ -31,7 +31,7 @@ sealed class SkillLesson : WindowCode<SkillLesson>
     static void Explain(long attacker)
     {
         var battle = CSBattleObjectMgr.Instance;
-        if (!IsGoingOn || BattleField.IsPlayingByItself || !battle.IsMyCMD(attacker) || GUIManager.Player.GetCommander(attacker) is not { } commander
+        if (!IsGoingOn || AutomaticPlay.IsOn || !battle.IsMyCMD(attacker) || GUIManager.Player.GetCommander(attacker) is not { } commander
             || !Learned(commander, 0, commander.Level).Any(IsDear))
             return;
         if (LessonPages.OpenOnce(Path, "EndSkillLesson"))

@@ -1,4 +1,5 @@
 using static ZPGUIManager.GUIManager;
+
 namespace ZPGUIManager;
 
 /// <summary>What a lord should know, to be read again at any time.</summary>
@@ -8,7 +9,7 @@ sealed class TipBook : WindowCode<TipBook>
 
     static void ButtonClicked_5146_BTN_TutorialTip()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         ToggleGUIObject(Path);
     }
 }

@@ -78,7 +78,8 @@ public sealed partial class CSMailManager : IAccountState
 
     /// <summary>What is enclosed can be looked at like the player's own things.</summary>
     [Finds(Sought.Item)]
-    static ItemComponent? GetItemInfoFromMailByEID(long eid) => Instance.mails.Values.SelectMany(mail => mail.Items).FirstOrDefault(item => item.EID == eid);
+    static ItemComponent? GetItemInfoFromMailByEID(long eid) =>
+        Instance.mails.Values.SelectMany(mail => mail.Items).FirstOrDefault(item => item.EID == eid);
 
     [Finds(Sought.Commander)]
     static Commander? GetCommanderInfoFromMailByEID(long id) =>

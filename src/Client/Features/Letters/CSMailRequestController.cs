@@ -76,7 +76,7 @@ public sealed class CSMailRequestController : Behaviour
             if (taken > 0)
                 MsgSystem.OnMsg("CHATLOG_Letters_Emptied", taken);
             if (throwsAway)
-                GUIManager.Instance.DeleteGUIObject(LetterPaths.LetterPath);
+                GUIManager.Instance.DeleteGUIObject(LetterWindow.Path);
             var next = afterwards;
             afterwards = null;
             next?.Invoke();

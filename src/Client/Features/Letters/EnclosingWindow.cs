@@ -1,23 +1,24 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.LetterPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>What a game master encloses in a letter: the places in the letter, and the window from which they are filled (5262).</summary>
 sealed class EnclosingWindow : WindowCode<EnclosingWindow>
 {
+    public static string Path => Convert("GUI/MailUI/5262_WIN_MailAttachItem");
+
     /// <summary>The window lies where the letter box was.</summary>
     public static void Open_5262_WIN_MailAttachItem()
     {
-        DeleteGUIObject(BoxPath);
-        AddGUIObject(EnclosingPath);
+        DeleteGUIObject(LetterBox.Path);
+        AddGUIObject(Path);
     }
 
     static void ButtonClicked_5556_BTN_Attach()
     {
-        if (IsOpened(EnclosingPath))
+        if (IsOpened(Path))
             ButtonClicked_5262_BTN_End();
         else
             Open_5262_WIN_MailAttachItem();
@@ -25,7 +26,7 @@ sealed class EnclosingWindow : WindowCode<EnclosingWindow>
 
     static void ButtonClicked_5262_BTN_End()
     {
-        DeleteGUIObject(EnclosingPath);
+        DeleteGUIObject(Path);
         LetterBox.Open_5557_WIN_MailBox();
     }
 
@@ -33,10 +34,10 @@ sealed class EnclosingWindow : WindowCode<EnclosingWindow>
 
     static void Rows_5262_TST_Gear(PnxTextureTable table) => ShowThings(table, Player.MyNation?.Items ?? []);
 
-    static void Rows_5556_TST_GeneralGoods(PnxTextureTable table) => table.Fill(LetterBox.Mails.CmdAttatchedList, _FIN_CMD_ID);
+    static void Rows_5556_TST_GeneralGoods(PnxTextureTable table) => table.Fill(CSMailManager.Instance.CmdAttatchedList, _FIN_CMD_ID);
 
     static void Rows_5556_TST_ItemGoods(PnxTextureTable table) =>
-        ShowThings(table, LetterBox.Mails.ItemAttatchedList.Select(thing => Player.GetItemByEID(thing)).OfType<ItemComponent>());
+        ShowThings(table, CSMailManager.Instance.ItemAttatchedList.Select(thing => Player.GetItemByEID(thing)).OfType<ItemComponent>());
 
     static void ShowThings(PnxTextureTable table, IEnumerable<ItemComponent> things)
     {
@@ -60,25 +61,27 @@ sealed class EnclosingWindow : WindowCode<EnclosingWindow>
 
     static void EncloseChosen(string table, Action<PnxTextureTable, int> enclose)
     {
-        if (FindControl<PnxTextureTable>(EnclosingPath, table) is { FirstSelected: >= 0 and var place } found)
+        if (FindControl<PnxTextureTable>(Path, table) is { FirstSelected: >= 0 and var place } found)
             enclose(found, place);
     }
 
     static void DoubleClicked_5262_TST_General(PnxTextureTable table, int place)
     {
         if (table.GetSortData(place) is { KeyValue: var commander } && Player.IsAttachableCommander(commander))
-            Enclose(LetterBox.Mails.CmdAttatchedList, commander, "MSYS_COMMANDER_ATTACHED");
+            Enclose(CSMailManager.Instance.CmdAttatchedList, commander, "MSYS_COMMANDER_ATTACHED");
     }
 
     static void DoubleClicked_5262_TST_Gear(PnxTextureTable table, int place)
     {
         if (table.GetSortData(place) is { Par4: > 0 and var thing })
-            Enclose(LetterBox.Mails.ItemAttatchedList, thing, "MSYS_ITEM_ATTACHED");
+            Enclose(CSMailManager.Instance.ItemAttatchedList, thing, "MSYS_ITEM_ATTACHED");
     }
 
-    static void DoubleClicked_5556_TST_GeneralGoods(PnxTextureTable table, int place) => TakeOutOfLetter(LetterBox.Mails.CmdAttatchedList, table.GetSortData(place)?.KeyValue);
+    static void DoubleClicked_5556_TST_GeneralGoods(PnxTextureTable table, int place) =>
+        TakeOutOfLetter(CSMailManager.Instance.CmdAttatchedList, table.GetSortData(place)?.KeyValue);
 
-    static void DoubleClicked_5556_TST_ItemGoods(PnxTextureTable table, int place) => TakeOutOfLetter(LetterBox.Mails.ItemAttatchedList, table.GetSortData(place)?.Par4);
+    static void DoubleClicked_5556_TST_ItemGoods(PnxTextureTable table, int place) =>
+        TakeOutOfLetter(CSMailManager.Instance.ItemAttatchedList, table.GetSortData(place)?.Par4);
 
     static void Enclose(List<long> enclosures, long one, string alreadyThere)
     {
@@ -97,9 +100,9 @@ sealed class EnclosingWindow : WindowCode<EnclosingWindow>
         ShowEnclosures();
     }
 
-    static void ShowEnclosures() => UpdateContentsGroup(FindGUIWindow(WritingPath), "5556_GRP_AddItem");
+    static void ShowEnclosures() => UpdateContentsGroup(FindGUIWindow(WritingWindow.Path), "5556_GRP_AddItem");
 
     /// <summary>Things come and go while the window is open.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
-    static void RefreshThingsToEnclose() => Refresh(EnclosingPath);
+    static void RefreshThingsToEnclose() => Refresh(Path);
 }

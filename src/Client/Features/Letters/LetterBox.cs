@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.RequestPageType;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.LetterPaths;
 using static ZPGUIManager.LetterWords;
 
 namespace ZPGUIManager;
@@ -12,15 +11,17 @@ sealed class LetterBox : WindowCode<LetterBox>
 {
     const int DaysOfWarning = 3;
 
-    public static CSMailManager Mails => CSMailManager.Instance;
+    public static string Path => Convert("GUI/MailUI/5557_WIN_MailBox");
+
+    static CSMailManager Mails => CSMailManager.Instance;
 
     static void ButtonClicked_5133_BTN_Letter() => OpenOrCloseLetters();
 
     public static void OpenOrCloseLetters()
     {
-        if (DeleteGUIObject(BoxPath))
+        if (DeleteGUIObject(Path))
             return;
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         Mails.RequestLoadMail();
     }
 
@@ -32,7 +33,7 @@ sealed class LetterBox : WindowCode<LetterBox>
             Mails.RequestLoadMail();
             return;
         }
-        if (AddGUIObject(BoxPath) is not { } window)
+        if (AddGUIObject(Path) is not { } window)
             return;
         window.SetHidableControl<PnxButton>("5557_BTN_SendMail", !GlobalConfig.Instance.IsTessel || Player.IsGM);
         TurnMailPage(window, RPType_Refresh);
@@ -53,7 +54,8 @@ sealed class LetterBox : WindowCode<LetterBox>
     static ControlContent Onxxx_5557_LBL_ThemeConts(PnxLabel label, long mail)
     {
         label.Style.Bold = mail == LetterWindow.OpenLetter || Mails.GetMailBasicInfo(mail)?.GMB_Read == false;
-        label.Style.Normal.TextColor = mail == LetterWindow.OpenLetter ? CSColors.GoldColor : label.Style.Bold ? CSColors.BeigeColor : CSColors.DarkBeigeColor;
+        label.Style.Normal.TextColor = mail == LetterWindow.OpenLetter ? CSColors.GoldColor
+            : label.Style.Bold ? CSColors.BeigeColor : CSColors.DarkBeigeColor;
         return LetterWords.TitleOf(mail);
     }
 
@@ -78,26 +80,26 @@ sealed class LetterBox : WindowCode<LetterBox>
 
     static void ButtonClicked_5557_BTN_SendMail()
     {
-        DeleteGUIObject(LetterPath);
+        DeleteGUIObject(LetterWindow.Path);
         WritingWindow.Instance.Open_5556_WIN_MailSend();
     }
 
     static void ButtonClicked_5557_BTN_End()
     {
         WritingWindow.Close_5556_WIN_MailSend();
-        DeleteGUIObject(EnclosingPath);
-        DeleteGUIObject(BoxPath);
+        DeleteGUIObject(EnclosingWindow.Path);
+        DeleteGUIObject(Path);
     }
 
     static void Closed_5557_WIN_MailBox()
     {
-        DeleteGUIObject(ChoicePath);
-        DeleteGUIObject(LetterPath);
+        DeleteGUIObject(LetterChoice.Path);
+        DeleteGUIObject(LetterWindow.Path);
     }
 
     static void Clicked_5557_TXT_MailBox(long mail)
     {
-        if (IsOpened(WritingPath))
+        if (IsOpened(WritingWindow.Path))
             MsgSystem.OnMsgSetKeyvalue("MSYS_NEWSEND_LOSE", 0, [mail]);
         else
             OnMailListClicked(mail);
@@ -128,7 +130,7 @@ sealed class LetterBox : WindowCode<LetterBox>
     /// <summary>Opens a letter beside the box, which marks it. It never takes the place of one that is being written.</summary>
     static void ShowMail(long mail)
     {
-        if (FindOpen(BoxPath) is not { } box || IsOpened(WritingPath))
+        if (FindOpen(Path) is not { } box || IsOpened(WritingWindow.Path))
             return;
         LetterWindow.Open_5261_WIN_MailReceive(mail);
         UpdateContents(box);
@@ -155,7 +157,7 @@ sealed class LetterBox : WindowCode<LetterBox>
         else
         {
             Mails.InitMailInvenAndRefresh();
-            TurnMailPage(FindOpen(BoxPath), RPType_Refresh);
+            TurnMailPage(FindOpen(Path), RPType_Refresh);
             if (LetterWindow.OpenLetter is > 0 and var open)
                 CSGameConnector.Instance.RequestDetailInfoOfMail(open);
         }
@@ -178,8 +180,8 @@ sealed class LetterBox : WindowCode<LetterBox>
     {
         Mails.DeleteMail(mail);
         if (LetterWindow.OpenLetter == mail)
-            DeleteGUIObject(LetterPath);
-        TurnMailPage(FindOpen(BoxPath), RPType_Refresh);
+            DeleteGUIObject(LetterWindow.Path);
+        TurnMailPage(FindOpen(Path), RPType_Refresh);
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_DELETE_MAILALL_COMPLETE)]

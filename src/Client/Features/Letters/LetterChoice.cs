@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Client.CSMailRequestController.RequestType;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.LetterPaths;
 
 namespace ZPGUIManager;
 
@@ -10,11 +9,13 @@ sealed class LetterChoice : WindowCode<LetterChoice>
 {
     const long EmptyAll = 0, DeleteAll = 1;
 
-    public static CSMailRequestController? Emptier => FindGUIWindow(BoxPath)?.Owner.Get<CSMailRequestController>();
+    public static string Path => Convert("GUI/MailUI/5603_WIN_MailGetAll");
 
-    static void ButtonClicked_5557_BTN_AutoGet() => ToggleGUIObject(ChoicePath, EmptyAll, EmptyAll);
+    public static CSMailRequestController? Emptier => FindGUIWindow(LetterBox.Path)?.Owner.Get<CSMailRequestController>();
 
-    static void ButtonClicked_5557_BTN_DeleteAll() => ToggleGUIObject(ChoicePath, DeleteAll, DeleteAll);
+    static void ButtonClicked_5557_BTN_AutoGet() => ToggleGUIObject(Path, EmptyAll, EmptyAll);
+
+    static void ButtonClicked_5557_BTN_DeleteAll() => ToggleGUIObject(Path, DeleteAll, DeleteAll);
 
     static string Onxxx_5603_LBL_Desc(long mode)
     {
@@ -32,7 +33,7 @@ sealed class LetterChoice : WindowCode<LetterChoice>
     static void ButtonClicked_5603_BTN_Act_01(PnxButton button, long mode)
     {
         var isSecond = button.Name.EndsWith('2');
-        DeleteGUIObject(ChoicePath);
+        DeleteGUIObject(Path);
         if (mode != DeleteAll)
             Emptier?.GetAllMailItem(isSecond ? _GetAllDelete : _GetAll);
         else
@@ -41,8 +42,8 @@ sealed class LetterChoice : WindowCode<LetterChoice>
 
     static void ThrowAllAway(bool isSecond)
     {
-        DeleteGUIObject(LetterPath);
-        LetterBox.Mails.ResetMailBasicInfo();
+        DeleteGUIObject(LetterWindow.Path);
+        CSMailManager.Instance.ResetMailBasicInfo();
         LetterNews.Instance.IsMailAlarmState = false;
         CSGameConnector.Instance.RequestDeleteAllMaill(isSecond ? 1 : 0);
     }

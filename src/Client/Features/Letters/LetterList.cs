@@ -7,9 +7,9 @@ namespace ZPGUIManager;
 /// <summary>The letters of the open page as a plain list, for templates that want no more than that.</summary>
 sealed class LetterList : WindowCode<LetterList>
 {
-    static RowKeys Rows_5260_LST_MaillList() => new(LetterBox.Mails.GetMailBasicInfoEIDList(), _FIN_MAIL_EID);
+    static RowKeys Rows_5260_LST_MaillList() => new(CSMailManager.Instance.GetMailBasicInfoEIDList(), _FIN_MAIL_EID);
 
-    static string? Onxxx_5260_LST_MaillList0(long mail) => Text(LetterBox.Mails.GetMailBasicInfo(mail)?.GMB_Read == false ? 3900164 : 3900163);
+    static string? Onxxx_5260_LST_MaillList0(long mail) => Text(CSMailManager.Instance.GetMailBasicInfo(mail)?.GMB_Read == false ? 3900164 : 3900163);
 
     static ControlContent Onxxx_5260_LST_MaillList1(long mail) => LetterWords.TitleOf(mail);
 
@@ -18,9 +18,13 @@ sealed class LetterList : WindowCode<LetterList>
     /// <summary>New ones are green.</summary>
     static void Shown_5260_LST_MaillList(PnxGridGroup list, long mail, int row)
     {
-        if (LetterBox.Mails.GetMailBasicInfo(mail)?.GMB_Read == false)
+        if (CSMailManager.Instance.GetMailBasicInfo(mail)?.GMB_Read == false)
             list.GetChild(row, 0)?.Style.Normal.TextColor = CSColors.GreenColor;
     }
 
-    static string Onxxx_5260_LBL_MailMark() => $"{LetterBox.Mails.GetCurStartMailOrder}-{LetterBox.Mails.GetCurEndMailOrder} ({Text(3900165)}{LetterBox.Mails.GetTotalMailCount})";
+    static string Onxxx_5260_LBL_MailMark()
+    {
+        var mails = CSMailManager.Instance;
+        return $"{mails.GetCurStartMailOrder}-{mails.GetCurEndMailOrder} ({Text(3900165)}{mails.GetTotalMailCount})";
+    }
 }

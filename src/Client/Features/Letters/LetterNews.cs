@@ -1,7 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.LetterPaths;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -14,8 +12,8 @@ sealed class LetterNews : WindowCode<LetterNews>
         get;
         set
         {
-            field = value || LetterBox.Mails.HasUnread;
-            UpdateControlSpecial(TopBarPath, "5133_BOX_LetterMark");
+            field = value || CSMailManager.Instance.HasUnread;
+            UpdateControlSpecial(TopBar.Path, "5133_BOX_LetterMark");
             CSG46_5.UpdateAlarm(field);
         }
     }
@@ -27,7 +25,7 @@ sealed class LetterNews : WindowCode<LetterNews>
     void TellOfNewMail()
     {
         IsMailAlarmState = true;
-        LetterChoice.Emptier?.WhenFree(LetterBox.Mails.RefreshMailList);
+        LetterChoice.Emptier?.WhenFree(CSMailManager.Instance.RefreshMailList);
     }
 
     /// <summary>Fetches the list once, as soon as the player looks at a map and not at a fight.</summary>
@@ -44,15 +42,15 @@ sealed class LetterNews : WindowCode<LetterNews>
             if (Player.PlayerSpecialState != SPECIALSTATE.None || CSUtils.Instance.IsDisalbeDisPlay)
                 yield break;
             yield return Wait.Seconds(pause);
-            if (!LetterBox.Mails.HasAskedForList && Player.Level >= Limits.LevelForLetters)
-                LetterBox.Mails.RefreshMailList();
+            if (!CSMailManager.Instance.HasAskedForList && Player.Level >= Limits.LevelForLetters)
+                CSMailManager.Instance.RefreshMailList();
         }
     }
 
     [DelayedCall("CheckRequestMailList")]
     static void CheckRequestMailBoxList()
     {
-        if (Player.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit && !IsOpened(BoxPath))
-            LetterBox.Mails.RefreshMailList();
+        if (Player.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit && !IsOpened(LetterBox.Path))
+            CSMailManager.Instance.RefreshMailList();
     }
 }

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.GlobalVar;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.LetterPaths;
 using static ZPGUIManager.LetterWords;
 
 namespace ZPGUIManager;
@@ -12,15 +11,17 @@ sealed class LetterWindow : WindowCode<LetterWindow>
 {
     const int VoucherCell = 0, SilverCell = 1;
 
+    public static string Path => Convert("GUI/MailUI/5261_WIN_MailReceive");
+
     /// <summary>The letter that is open, or 0.</summary>
-    public static long OpenLetter => FindOpen(LetterPath)?.VarKeyValue ?? 0;
+    public static long OpenLetter => FindOpen(Path)?.VarKeyValue ?? 0;
 
     public static void Open_5261_WIN_MailReceive(long mail)
     {
         WritingWindow.Close_5556_WIN_MailSend();
-        if (AddGUIObject(LetterPath, update: false) is not { } window)
+        if (AddGUIObject(Path, update: false) is not { } window)
             return;
-        ArrangeLetter(window, LetterBox.Mails.GetMailBasicInfo(mail));
+        ArrangeLetter(window, CSMailManager.Instance.GetMailBasicInfo(mail));
         UpdateContents(window, _FIN_MAIL_EID, mail);
         window.SetEnableControl<PnxButton>("5261_BTN_Get", false);
     }
@@ -78,7 +79,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
     static void Rows_5261_TST_GeneralGoods(PnxTextureTable table, long var, long mail)
     {
         table.InitDataWithoutDelete();
-        foreach (var (place, commander) in LetterBox.Mails.GetMailBasicInfo(mail)?.Commanders.Index() ?? [])
+        foreach (var (place, commander) in CSMailManager.Instance.GetMailBasicInfo(mail)?.Commanders.Index() ?? [])
             table.AddData(place, null, commander.OriginCMDID, 0, commander.CMDID, 0);
         table.ReMakeTable();
     }
@@ -88,7 +89,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
         table.InitDataWithoutDelete();
         for (var place = 0; place < NewLetter.MostOfAKind; place++)
         {
-            if (LetterBox.Mails.GetMailBasicInfo(mail)?.GetItemByOrder(place) is { } thing)
+            if (CSMailManager.Instance.GetMailBasicInfo(mail)?.GetItemByOrder(place) is { } thing)
                 table.AddData(place, null, thing.ID, thing.Index, thing.EID, 0);
         }
         table.ReMakeTable();
@@ -105,13 +106,17 @@ sealed class LetterWindow : WindowCode<LetterWindow>
     }
 
     static ControlContent Onxxx_5261_BOX_InIcon(long mail, long money) =>
-        ControlContent.Picture(AmountIn(mail, money) < 1 ? null : money == SilverCell ? "CompulsoryImg/Icon/Icon_64_Silver" : "CompulsoryImg/Icon/Icon_64_Check");
+        ControlContent.Picture(AmountIn(mail, money) < 1 ? null
+            : money == SilverCell ? "CompulsoryImg/Icon/Icon_64_Silver" : "CompulsoryImg/Icon/Icon_64_Check");
 
-    static long AmountIn(long id, long money) => LetterBox.Mails.GetMailBasicInfo(id) is { } mail ? money == SilverCell ? mail.GMB_Silver : mail.GMB_SilverCheck : 0;
+    static long AmountIn(long id, long money) =>
+        CSMailManager.Instance.GetMailBasicInfo(id) is { } mail ? money == SilverCell ? mail.GMB_Silver : mail.GMB_SilverCheck : 0;
 
-    static void Over_5261_TST_GeneralGoods(PnxTextureTable table, int place) => CommanderTooltips.OpenEIDCmdInfo(table, table.GetSortData(place)?.Par4 ?? 0);
+    static void Over_5261_TST_GeneralGoods(PnxTextureTable table, int place) =>
+        CommanderTooltips.OpenEIDCmdInfo(table, table.GetSortData(place)?.Par4 ?? 0);
 
-    static void Over_5261_TST_ItemGoods(PnxTextureTable table, int place) => ItemTooltips.OpenEIDItemTooltip(table, table.GetSortData(place)?.Par4 ?? 0);
+    static void Over_5261_TST_ItemGoods(PnxTextureTable table, int place) =>
+        ItemTooltips.OpenEIDItemTooltip(table, table.GetSortData(place)?.Par4 ?? 0);
 
     static void Over_5261_TST_Resource(PnxTextureTable table, long mail, long money)
     {
@@ -140,7 +145,8 @@ sealed class LetterWindow : WindowCode<LetterWindow>
     /// <summary>Takes what lies in a cell.</summary>
     static void Take(PnxTextureTable table, int place)
     {
-        if (LetterBox.Mails.GetMailBasicInfo(table.ParentWindow!.VarKeyValue) is not { } mail || table.GetSortData(place) is not { IsHavingData: true } chosen)
+        if (CSMailManager.Instance.GetMailBasicInfo(table.ParentWindow!.VarKeyValue) is not { } mail
+            || table.GetSortData(place) is not { IsHavingData: true } chosen)
             return;
         if (table.Name == "5261_TST_Resource")
             mail.RequestGetMailGoods(chosen.KeyValue == SilverCell ? Enclosure.Silver : Enclosure.Vouchers);
@@ -150,7 +156,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
 
     static void ButtonClicked_5261_BTN_GetAll(long mail)
     {
-        if (LetterBox.Mails.GetMailBasicInfo(mail) is { } found && found.SetRequestGetMailGoods())
+        if (CSMailManager.Instance.GetMailBasicInfo(mail) is { } found && found.SetRequestGetMailGoods())
             found.RequestGetMailGoodsAll();
     }
 
@@ -158,26 +164,26 @@ sealed class LetterWindow : WindowCode<LetterWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_REQUEST_MOVE_ATTATCHED_DATA_PAR3)]
     static void OnReceiveMoveAttatchedData(long mail, long kind, long thing)
     {
-        LetterBox.Mails.GetMailBasicInfo(mail)?.OnReceiveGetMailGoods((Enclosure)kind);
+        CSMailManager.Instance.GetMailBasicInfo(mail)?.OnReceiveGetMailGoods((Enclosure)kind);
         Refresh_5261_WIN_MailReceive();
     }
 
     static void ButtonClicked_5261_BTN_DelCollect(long mail)
     {
-        if (LetterBox.Mails.GetMailBasicInfo(mail)?.CheckDeletable() != true)
+        if (CSMailManager.Instance.GetMailBasicInfo(mail)?.CheckDeletable() != true)
             return;
         CSGameConnector.Instance.RequestDeleteMail(mail);
-        DeleteGUIObject(LetterPath);
+        DeleteGUIObject(Path);
     }
 
     /// <summary>Marches against whoever has written of his attack. A warning may hold the order back.</summary>
     static void ButtonClicked_5261_BTN_Revenge(long mail)
     {
-        if (LetterBox.Mails.GetMailBasicInfo(mail) is { GMB_SrcAID: var enemy } && Player.IsAttackState(CONST_LACKTROOPS_MAILUSERATTACK, enemy))
+        if (CSMailManager.Instance.GetMailBasicInfo(mail) is { GMB_SrcAID: var enemy } && Player.IsAttackState(CONST_LACKTROOPS_MAILUSERATTACK, enemy))
             AttackOrders.RequestAttackOrder(CONST_LACKTROOPS_MAILUSERATTACK, enemy, 0, 0);
     }
 
-    static void ButtonClicked_5261_BTN_End() => DeleteGUIObject(LetterPath);
+    static void ButtonClicked_5261_BTN_End() => DeleteGUIObject(Path);
 
-    static void Closed_5261_WIN_MailReceive() => Refresh(BoxPath);
+    static void Closed_5261_WIN_MailReceive() => Refresh(LetterBox.Path);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Larkon.Client;
 using static Larkon.Shared.MailType;
 using static ZPGUIManager.GUIManager;
@@ -42,10 +41,12 @@ static class LetterWords
         {
             MailTYPE_SystemBattle when mail.GMB_Contents == AttackOnSoldiers => [Said(first), Text(3900130) + Amount(third)],
             MailTYPE_SystemBattle => [Said(first, second), $"{Text(3901032)}: {Amount(third)}"],
-            MailTYPE_SystemAutoBattleReturn_sce => [Said(), $"{Text(3900643)}: {Amount(first)}", $"{Text(3900644)}: {Amount(second)}", $"{Text(3900645)}: {Amount(third)}"],
+            MailTYPE_SystemAutoBattleReturn_sce => [Said(), $"{Text(3900643)}: {Amount(first)}",
+                $"{Text(3900644)}: {Amount(second)}", $"{Text(3900645)}: {Amount(third)}"],
             MailTYPE_SystemAutoBattleReturn_exp => [Said(), $"{Text(3900644)}: {Amount(first)}"],
             MailTYPE_SystemAutoBattleReturn_pdun => [Said(), $"{DungeonCards.GetRetLableName((Dun_ReturnType)first)} {Text(3900514)}: {Amount(second)}"],
-            MailTYPE_SystemPDunReward => [Said(), Text(3900669) + Amount(first) + Text(3900670), Text(142) + Amount(second) + Text(3900671) + Amount(third) + Text(3900672)],
+            MailTYPE_SystemPDunReward => [Said(), Text(3900669) + Amount(first) + Text(3900670),
+                Text(142) + Amount(second) + Text(3900671) + Amount(third) + Text(3900672)],
             MailTYPE_SystemCompeteReward => [Said(), Text(3900673) + Amount(first), Text(3900674) + Amount(second) + Text(3900670)],
             MailTYPE_System2 => [Said(first, second, third)],
             _ => [Said()],
@@ -58,5 +59,6 @@ static class LetterWords
             MsgSystem.TextOf(mail.GMB_Contents) is { } text ? StringManager.Instance.MakeString(text, numbers) : mail.GMB_Contents;
     }
 
-    public static string DateOf(long id) => CSMailManager.Instance.GetMailBasicInfo(id)?.GMB_GetTime.ToString("yyyy-MM-dd, HH:mm", CultureInfo.InvariantCulture) ?? "";
+    public static string DateOf(long id) =>
+        CSMailManager.Instance.GetMailBasicInfo(id) is { } mail ? CSUtils.Write(mail.GMB_GetTime, "yyyy-MM-dd, HH:mm") : "";
 }

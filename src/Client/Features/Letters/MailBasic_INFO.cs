@@ -47,7 +47,8 @@ public sealed partial class MailBasic_INFO
     public bool IsFromGame => GMB_Type is MailType.MailTYPE_System or >= MailType.MailTYPE_SystemBattle and <= MailType.MailTYPE_System2;
 
     public bool CanBeAnswered =>
-        GMB_SrcAID > 0 && GMB_Type is not (MailType.MailTYPE_System or >= MailType.MailTYPE_SystemAutoBattleReturn_sce and <= MailType.MailTYPE_SystemCompeteReward);
+        GMB_SrcAID > 0
+            && GMB_Type is not (MailType.MailTYPE_System or >= MailType.MailTYPE_SystemAutoBattleReturn_sce and <= MailType.MailTYPE_SystemCompeteReward);
 
     /// <summary>What the list says: until it is opened nobody knows more.</summary>
     public bool IsFilled { get; init; }

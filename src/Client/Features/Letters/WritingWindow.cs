@@ -1,62 +1,63 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.LetterPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>Writing a letter (5556). Game masters can enclose something.</summary>
 sealed class WritingWindow : WindowCode<WritingWindow>
 {
+    public const string NameField = "5556_TXF_SendManContent";
+    const string TitleField = "5556_TXF_SendTitleLatterContent";
+    const string WordsField = "5556_TXF_SendLatter";
+    const string SilverField = "5556_TXF_Silver";
+    const string VoucherField = "5556_TXF_SilverCheck";
+
+    /// <summary>Can be seen when the letter goes to the whole guild.</summary>
+    const string GuildWideMark = "5556_LBL_IsAllSend";
+
     /// <summary>What was written and not sent.</summary>
     LetterDraft draft = new("", "", "", false);
 
-    public const string NameField = "5556_TXF_SendManContent";
-    public const string TitleField = "5556_TXF_SendTitleLatterContent";
-    public const string WordsField = "5556_TXF_SendLatter";
-    public const string SilverField = "5556_TXF_Silver";
-    public const string VoucherField = "5556_TXF_SilverCheck";
-
-    /// <summary>Can be seen when the letter goes to the whole guild.</summary>
-    public const string GuildWideMark = "5556_LBL_IsAllSend";
+    public static string Path => Convert("GUI/MailUI/5556_WIN_MailSend");
 
     /// <summary>Opens the sheet, or lays the pen aside: what was written, and what a game master wanted to enclose, is still there when he goes on.</summary>
     public void Open_5556_WIN_MailSend()
     {
-        if (!DeleteGUIObject(WritingPath))
+        if (!DeleteGUIObject(Path))
             OpenWriting();
     }
 
     public static void Close_5556_WIN_MailSend()
     {
-        if (DeleteGUIObject(WritingPath))
+        if (DeleteGUIObject(Path))
             ForgetEnclosures();
     }
 
     /// <summary>Writes to a lord, or to all members of the player's guild.</summary>
     public void ReplyLatter(long account, bool isGuildWide)
     {
-        if (account < 1 || IsOpened(WritingPath))
+        if (account < 1 || IsOpened(Path))
             return;
         var isToAll = isGuildWide && account == Player.AID;
         OpenWriting((isToAll ? Text(3900620) : CSUsersInfo.Instance.GetPlayerName(account)) ?? "", isGuildWide: isGuildWide);
-        DeleteGUIObject(LetterPath);
+        DeleteGUIObject(LetterWindow.Path);
     }
 
     void ButtonClicked_5261_BTN_Reply(PnxButton button)
     {
         const string answerTo = "re";
-        if (button.ParentWindow is not { } letter || IsOpened(WritingPath))
+        if (button.ParentWindow is not { } letter || IsOpened(Path))
             return;
         var title = letter.GetControl("5261_LBL_TitleLatterContent")?.Text ?? "";
         OpenWriting(
-            CSUsersInfo.Instance.GetPlayerName(LetterBox.Mails.GetMailBasicInfo(letter.VarKeyValue)?.GMB_SrcAID ?? 0) ?? "",
+            CSUsersInfo.Instance.GetPlayerName(CSMailManager.Instance.GetMailBasicInfo(letter.VarKeyValue)?.GMB_SrcAID ?? 0) ?? "",
             title.Contains(answerTo, StringComparison.Ordinal) ? title : $"{answerTo}: {title}");
-        DeleteGUIObject(LetterPath);
+        DeleteGUIObject(LetterWindow.Path);
     }
 
     void OpenWriting(string name = "", string title = "", bool isGuildWide = false)
     {
-        if (AddGUIObject(WritingPath) is not { } window)
+        if (AddGUIObject(Path) is not { } window)
             return;
         // Somebody else is written to on a new sheet.
         (name, title, var words, isGuildWide) = name.Length == 0 || (name == draft.Name && isGuildWide == draft.IsGuildWide)
@@ -69,7 +70,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
         if (Player.IsGM && window.GetControl(WordsField) is { } sheet && window.GetControl("5556_GRP_AddItem") is { } enclosures)
             sheet.ForceSetSize(sheet.InitRect.Width, sheet.InitRect.Height - enclosures.InitRect.Height);
         if (name.Length > 0)
-            Gui.SetWindowInTextfieldFocus(WritingPath, WordsField);
+            Gui.SetWindowInTextfieldFocus(Path, WordsField);
     }
 
     /// <summary>However the sheet was closed, what stands on it is kept. One without a word doesn't replace another.</summary>
@@ -91,14 +92,14 @@ sealed class WritingWindow : WindowCode<WritingWindow>
 
     static void ButtonClicked_5556_BTN_End()
     {
-        DeleteGUIObject(EnclosingPath);
+        DeleteGUIObject(EnclosingWindow.Path);
         Close_5556_WIN_MailSend();
     }
 
     static void ForgetEnclosures()
     {
-        LetterBox.Mails.CmdAttatchedList.Clear();
-        LetterBox.Mails.ItemAttatchedList.Clear();
+        CSMailManager.Instance.CmdAttatchedList.Clear();
+        CSMailManager.Instance.ItemAttatchedList.Clear();
     }
 
     static void ButtonClicked_5556_BTN_DelCollect(PnxButton button)
@@ -114,11 +115,13 @@ sealed class WritingWindow : WindowCode<WritingWindow>
             return;
         }
         var letter = new NewLetter(
-            isGuildWide && GuildManager.IsGuildMaster(GuildWindow.Guilds.GetDutyID(Player.AID)) ? GlobalConfig.Instance.Settings.MailGuildWideRecipient : name,
+            isGuildWide && GuildManager.IsGuildMaster(Guilds.GetDutyID(Player.AID))
+                ? GlobalConfig.Instance.Settings.MailGuildWideRecipient
+                : name,
             CSBanString.Instance.GetFiltedContainingBanChatField(title), CSBanString.Instance.GetFiltedContainingBanChatField(TextOf(WordsField)))
         {
             Silver = Math.Max(0, CSVStream.GetInt(TextOf(SilverField))), Vouchers = Math.Max(0, CSVStream.GetInt(TextOf(VoucherField))),
-            People = [.. LetterBox.Mails.CmdAttatchedList], Things = [.. LetterBox.Mails.ItemAttatchedList],
+            People = [.. CSMailManager.Instance.CmdAttatchedList], Things = [.. CSMailManager.Instance.ItemAttatchedList],
         };
         foreach (var field in (string[])[SilverField, VoucherField])
             window.GetControl(field)?.Text = "";
@@ -131,7 +134,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
     {
         Player.CheckSpecialQuestComplete(Deed.WriteLetter);
         draft = new("", "", "", false);
-        if (FindOpen(WritingPath) is { } window)
+        if (FindOpen(Path) is { } window)
         {
             var reader = window.GetControl(NameField)?.Text ?? "";
             MsgSystem.OnMsgWithString("CHATLOG_Letter_Sent", window.GetControl(GuildWideMark)?.Visible == true ? reader.ToLowerInvariant() : reader);
@@ -142,19 +145,19 @@ sealed class WritingWindow : WindowCode<WritingWindow>
             UpdateContents(window);
             LetSendAgain();
         }
-        Refresh(EnclosingPath);
+        Refresh(EnclosingWindow.Path);
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDMAIL_FAILED)]
-    static void LetSendAgain() => FindGUIWindow(WritingPath)?.SetEnableControl<PnxButton>("5556_BTN_DelCollect", true);
+    static void LetSendAgain() => FindGUIWindow(Path)?.SetEnableControl<PnxButton>("5556_BTN_DelCollect", true);
 
     [DialogAnswer("MSYS_RECEIVE_WARNING")]
     [DialogAnswer("MSYS_NO_SELFMAIL")]
     [DialogAnswer("MSYS_ITEM_WARNING")]
-    static void AskForReceiver() => Gui.SetWindowInTextfieldFocus(WritingPath, NameField);
+    static void AskForReceiver() => Gui.SetWindowInTextfieldFocus(Path, NameField);
 
     [DialogAnswer("MSYS_TITLE_WARNING")]
-    static void AskForTitle() => Gui.SetWindowInTextfieldFocus(WritingPath, TitleField);
+    static void AskForTitle() => Gui.SetWindowInTextfieldFocus(Path, TitleField);
 
     static string? WhyNotSent(string name, string title, bool isGuildWide) =>
         name.Length == 0 || !isGuildWide && name == GlobalConfig.Instance.Settings.MailGuildWideRecipient ? "MSYS_RECEIVE_WARNING"

@@ -24,5 +24,6 @@ sealed class BadgeWindow : WindowCode<BadgeWindow>
 
     static string Onxxx_6015_LBL_MinAttPower(long badge) => $"{Data.GetCSVIntData("Badge", "BG_RANK_MIN", badge)}";
 
-    static string Onxxx_6015_LBL_MaxAttPower(long badge) => Data.GetCSVIntData("Badge", "BG_RANK_MAX", badge) is < MostPower and var most ? $"{most}" : "-";
+    static string Onxxx_6015_LBL_MaxAttPower(long badge) =>
+        Data.GetCSVIntData("Badge", "BG_RANK_MAX", badge) is < MostPower and var most ? $"{most}" : "-";
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
@@ -18,7 +17,7 @@ public sealed partial class CSRankManager
 
     /// <summary>The same in words, or none.</summary>
     public string? NextSettlement(SettleContentType type) =>
-        GetSettleTime(type) is > 0 and var end ? CSUtils.GetConvertedDateTimeFromLong(end).ToString("M'/'d HH':'mm':'ss", CultureInfo.InvariantCulture) : null;
+        GetSettleTime(type) is > 0 and var end ? CSUtils.Write(end, "M/d HH:mm:ss") : null;
 
     /// <summary>That it begins anew then; none before the server has told it.</summary>
     public string? GetStrSettleTime(SettleContentType type) =>

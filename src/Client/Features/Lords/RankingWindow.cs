@@ -1,15 +1,29 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 using static ZPGUIManager.PlayerValues;
-using static ZPGUIManager.Rankings;
 
 namespace ZPGUIManager;
 
 /// <summary>Who is ahead: a ranking on each tab, and the player's own place above it. The key var of the rows is the ranking.</summary>
 sealed class RankingWindow : WindowCode<RankingWindow>
 {
+    /// <summary>Places behind this one are not told.</summary>
+    const long LastShown = 100;
+    const long LastShownGuild = 50;
+    const long Nobody = 5500917;
+
+    static readonly Dictionary<string, Ranking> ByTab = new()
+    {
+        ["5500_TAB_Fame"] = new(RankType._Fame, 3900414, () => Own(_FIN_PC_ACC_FAME)),
+        ["5500_TAB_Power"] = new(RankType._Justice, 3900415, () => Own(_FIN_PC_ACCUMULATE_JUSTICE)),
+        ["5500_TAB_Pvp"] = new(RankType._Pvp, 3900416, () => Own(_FIN_COMPE_RP), SettleContentType.COMPETE),
+        ["5500_TAB_Guild"] = new(RankType._Default, 3900417, () => Guilds.GetMyGuild()?.GetGuildACCScore() ?? 0),
+        ["5500_TAB_WeekFame"] = new(RankType._WeekFame, 3900414, () => CSRankManager.Instance.WeekFameAccScore, SettleContentType.WEEK_FAME),
+        ["5500_TAB_WeekJustice"] = new(RankType._WeekJustice, 3900415, () => CSRankManager.Instance.WeekJusticeAccScore, SettleContentType.WEEK_JUSTICE),
+        ["5500_TAB_ShareFreewar"] = new(RankType._ShareFreewar, 3950001, () => FreeWarRanking.Own?.GainPoint ?? 0),
+    };
+
     public static string Path => Convert("GUI/RankUI/5500_WIN_MyRanking");
 
     bool IsCompeteOrderRequest { get; set; }
@@ -17,7 +31,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
     static void ButtonClicked_5298_BTN_HUDBOTTOM_Rank()
     {
         Open_5500_WIN_MyRanking();
-        CloseSubMenus();
+        HudMenu.CloseSubMenus();
     }
 
     /// <summary>From the ladder one comes to the ranking of the ladder.</summary>
@@ -25,7 +39,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
     {
         IsCompeteOrderRequest = true;
         Open_5500_WIN_MyRanking();
-        CloseSubMenus();
+        HudMenu.CloseSubMenus();
     }
 
     /// <summary>The window opens when the server has told all.</summary>
@@ -51,11 +65,12 @@ sealed class RankingWindow : WindowCode<RankingWindow>
         if (tab.ParentWindow is not { } window)
             return;
         ShowPage(window, tab);
-        if (tab.Name == "5500_TAB_ShareFreewar")
+        var ranking = ByTab[tab.Name];
+        if (ranking.Type == RankType._ShareFreewar)
             CSFreeWar.Request_ShareFreewarRanking(0);
         else
-            UpdateContentsGroup(window, ByTab[tab.Name].Type == RankType._Default ? "5500_GRP_Ranking_02" : "5500_GRP_Ranking_01", (long)ByTab[tab.Name].Type);
-        window.GetControl("5500_LBL_RenewalTime_01")?.Text = RenewalOf(ByTab[tab.Name]);
+            UpdateContentsGroup(window, ranking.Type == RankType._Default ? "5500_GRP_Ranking_02" : "5500_GRP_Ranking_01", (long)ranking.Type);
+        window.GetControl("5500_LBL_RenewalTime_01")?.Text = RenewalOf(ranking);
         Update5500_GRP_MyRankingInfo(window, tab.Name);
     }
 
@@ -64,7 +79,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
         var ranking = ByTab[tab];
         var (place, lastShown) = ranking.Type switch
         {
-            RankType._Default => (GuildWindow.Guilds.GetGuildRankList().IndexOf(GuildWindow.Guilds.GetMyGuildID()) + 1, LastShownGuild),
+            RankType._Default => (Guilds.GetGuildRankList().IndexOf(Guilds.GetMyGuildID()) + 1, LastShownGuild),
             RankType._ShareFreewar => (FreeWarRanking.Own?.Order ?? 0, LastShown),
             _ => (CSRankManager.Instance.GetCSRank_Order(ranking.Type, Player.AID), LastShown),
         };
@@ -77,7 +92,8 @@ sealed class RankingWindow : WindowCode<RankingWindow>
         void Write(string label, string? text) => window.GetControlByType<PnxLabel>(label)!.Text = text ?? "";
     }
 
-    static void Rows_5500_TXT_Ranking_01(PnxTextureTable table, long type, long key) => table.Fill(CSRankManager.Instance.GetCSRankList((RankType)type), type);
+    static void Rows_5500_TXT_Ranking_01(PnxTextureTable table, long type, long key) =>
+        table.Fill(CSRankManager.Instance.GetCSRankList((RankType)type), type);
 
     static void Shown_5500_TXT_Ranking_01(PnxTextureTable table, long account, int row) =>
         RankRows.Colour(table, row, RankRows.ColourOf(account, CSColors.DarkBeigeColor));
@@ -94,39 +110,20 @@ sealed class RankingWindow : WindowCode<RankingWindow>
 
     [Serves("5290_BTN_Spy", "5601_BTN_Spy")]
     static void ButtonClicked_5500_BTN_Spy(long account) => UserInfoWindow.Instance.Request_OtherPlayerInfo(account, FormationType.DEFENSE);
-}
-
-/// <summary>A ranking: its title, and what the player has achieved in it.</summary>
-/// <param name="Settled">What it belongs to, if it begins anew on some day.</param>
-file sealed record Ranking(RankType Type, long Title, Func<long> Score, SettleContentType Settled = SettleContentType.NONE);
-
-file static class Rankings
-{
-    /// <summary>Places behind this one are not told.</summary>
-    public const long LastShown = 100;
-    public const long LastShownGuild = 50;
-    public const long Nobody = 5500917;
-
-    public static readonly Dictionary<string, Ranking> ByTab = new()
-    {
-        ["5500_TAB_Fame"] = new(RankType._Fame, 3900414, () => Own(_FIN_PC_ACC_FAME)),
-        ["5500_TAB_Power"] = new(RankType._Justice, 3900415, () => Own(_FIN_PC_ACCUMULATE_JUSTICE)),
-        ["5500_TAB_Pvp"] = new(RankType._Pvp, 3900416, () => Own(_FIN_COMPE_RP), SettleContentType.COMPETE),
-        ["5500_TAB_Guild"] = new(RankType._Default, 3900417, () => GuildManager.Instance.GetMyGuild()?.GetGuildACCScore() ?? 0),
-        ["5500_TAB_WeekFame"] = new(RankType._WeekFame, 3900414, () => CSRankManager.Instance.WeekFameAccScore, SettleContentType.WEEK_FAME),
-        ["5500_TAB_WeekJustice"] = new(RankType._WeekJustice, 3900415, () => CSRankManager.Instance.WeekJusticeAccScore, SettleContentType.WEEK_JUSTICE),
-        ["5500_TAB_ShareFreewar"] = new(RankType._ShareFreewar, 3950001, () => FreeWarRanking.Own?.GainPoint ?? 0),
-    };
 
     /// <summary>When a ranking begins anew. Most are always up to date.</summary>
-    public static string RenewalOf(Ranking ranking) => CSRankManager.Instance.GetStrSettleTime(ranking.Settled) ?? GUIManager.Text(339) ?? "";
+    static string RenewalOf(Ranking ranking) => CSRankManager.Instance.GetStrSettleTime(ranking.Settled) ?? Text(339) ?? "";
 
-    public static bool IsEmpty(RankType type) => type switch
+    static bool IsEmpty(RankType type) => type switch
     {
-        RankType._Default => GuildManager.Instance.GetGuildRankList().Count == 0,
+        RankType._Default => Guilds.GetGuildRankList().Count == 0,
         RankType._ShareFreewar => CSFreeWar.Instance.GetLatestShareFreeWarBasic()?.GetFreeWarOneUserAIDList(limit: 1) is not { Count: > 0 },
         _ => CSRankManager.Instance.GetCSRankList(type).Count == 0,
     };
 
-    static long Own(long var) => CSPlayer.Instance.GetPlayerData(0, var);
+    static long Own(long var) => Player.GetPlayerData(0, var);
 }
+
+/// <summary>A ranking: its title, and what the player has achieved in it.</summary>
+/// <param name="Settled">What it belongs to, if it begins anew on some day.</param>
+sealed record Ranking(RankType Type, long Title, Func<long> Score, SettleContentType Settled = SettleContentType.NONE);

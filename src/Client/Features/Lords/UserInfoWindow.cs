@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.Peeking;
 using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
@@ -57,7 +56,8 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
         Update_5606_GRP_EquipList(window, first);
     }
 
-    void Rows_5606_TXT_CMD(PnxTextureTable table, long account) => FillFormation(table, Player.GetPlayerInfo(account).GetFormationCMDs(_curFormationType));
+    void Rows_5606_TXT_CMD(PnxTextureTable table, long account) =>
+        FillFormation(table, Player.GetPlayerInfo(account).GetFormationCMDs(_curFormationType));
 
     void Rows_5606_TXT_CMD_Support(PnxTextureTable table, long account) =>
         FillFormation(table, Player.GetPlayerInfo(account).GetFormationCMD_Support(_curFormationType));
@@ -72,7 +72,8 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
         Update_5606_GRP_EquipList(window, commander);
     }
 
-    static void Update_5606_GRP_EquipList(PnxWindow window, long commander) => UpdateContentsGroup(window, "5606_GRP_EquipList", _FIN_CMD_ID, commander);
+    static void Update_5606_GRP_EquipList(PnxWindow window, long commander) =>
+        UpdateContentsGroup(window, "5606_GRP_EquipList", _FIN_CMD_ID, commander);
 
     static void Rows_5606_TXT_ItemList(PnxTextureTable table, long commander) => FillWorn(table, commander, WornPlaces.Gear);
 
@@ -122,26 +123,24 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
         return $"{rules.GetString_Color_ComplexCmd(type, commander.Grade)}{name}  Lv {commander.Level}, {rules.GetString_CmdType(type)}</color>";
     }
 
-    static ControlContent Onxxx_5606_BOX_InRim(long commander) => ControlContent.Picture(commander > 0 ? CommanderList.RimOf(Player.GetCommander(commander)?.Grade ?? 0) : CommanderPictures.NoPicture);
+    static ControlContent Onxxx_5606_BOX_InRim(long commander) =>
+        ControlContent.Picture(commander > 0 ? CommanderPictures.RimOf(Player.GetCommander(commander)?.Grade ?? 0) : CommanderPictures.NoPicture);
 
     static string Onxxx_5606_LBL_ItemEnLv(long item) =>
         Player.GetItemByEID_All(item)?.GetCount(_FIN_ITEM_CUR_ENCHANT) is > 0 and var steps ? $"+{steps}" : "";
 
     static string Onxxx_5606_LBL_ItemReqLv(long item) =>
         Player.GetItemByEID_All(item) is { } found && Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", found.ID) is > 0 and var level ? $"Lv {level}" : "";
-}
 
-file static class Peeking
-{
     /// <summary>A lord may have taken off since what was told of him once, and nobody tells that.</summary>
-    public static void ForgetArmy(long account)
+    static void ForgetArmy(long account)
     {
-        if (account != CSPlayer.Instance.AID)
-            CSPlayer.Instance.GetPlayerInfo(account).MyNation?.Reset_ItemAndCmd();
+        if (account != Player.AID)
+            Player.GetPlayerInfo(account).MyNation?.Reset_ItemAndCmd();
     }
 
     /// <summary>Everybody in his place; where nobody stands, the place is empty.</summary>
-    public static void FillFormation(PnxTextureTable table, List<long> commanders)
+    static void FillFormation(PnxTextureTable table, List<long> commanders)
     {
         table.InitDataWithoutDelete();
         table.IntKeyVarName = _FIN_CMD_ID;
@@ -150,13 +149,13 @@ file static class Peeking
         table.ReMakeTable();
     }
 
-    public static void FillWorn(PnxTextureTable table, long commander, ItemType[] places)
+    static void FillWorn(PnxTextureTable table, long commander, ItemType[] places)
     {
         table.InitDataWithoutDelete();
         table.IntKeyVarName = _FIN_ITEM_EID;
         foreach (var (place, type) in places.Index())
         {
-            var worn = CSPlayer.Instance.GetCommander(commander)?.GetItemByType(type)?.EID ?? 0;
+            var worn = Player.GetCommander(commander)?.GetItemByType(type)?.EID ?? 0;
             table.AddData(place, null, worn, isHavingData: worn > 0);
         }
         table.ReMakeTable();

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-// The ways into a guild's house and out of it, and to the quarter where these houses stand.
+/// <summary>The ways into a guild's house and out of it, and to the quarter where these houses stand.</summary>
 public sealed partial class CSBackGroundViewController
 {
     /// <summary>Where the player wants to go as soon as the server has let him out of the house.</summary>

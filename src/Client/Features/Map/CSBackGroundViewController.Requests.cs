@@ -2,7 +2,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-// What the maps of the island ask the server for.
+/// <summary>What the maps of the island ask the server for.</summary>
 public sealed partial class CSBackGroundViewController
 {
     static readonly Dictionary<WorldAssetType, long> OwnFloors = new()

@@ -40,7 +40,7 @@ public sealed partial class CSBackGroundViewController : IAccountState
         CurBGMapState = state;
         MapArrows.ClearArrowBtns();
         MapSteps.Open(state);
-        ChatOutput.MoveChat(before, state);
+        ChatOutput.Instance.MoveChat(before, state);
         AttackNotices.PutInPlace();
         CSWdgScrollText.Update_Wdg_Text(before, state);
         CSUtils.Instance.IsHUDMainBtnState = true;
@@ -52,7 +52,7 @@ public sealed partial class CSBackGroundViewController : IAccountState
             if (state == BGMapS_MYCity)
                 SpecialOffers.Instance.Open_5608_WIN_StoreEvent();
         }
-        HudButtons.UpdateHUDMainBtnFontsize();
+        MapButtons.UpdateHUDMainBtnFontsize();
         return true;
     }
 
@@ -62,7 +62,7 @@ public sealed partial class CSBackGroundViewController : IAccountState
         if (CurBGMapState is BGMapS_Guild_City or BGMapS_Guild_Chaos)
             ChangeState(BGMapS_MYCity);
         else if (CurBGMapState == BGMapS_Guild_House)
-            CSBackGroundViewController.Instance.RequestLeaveGuildAgit(BGMapS_MYCity);
+            RequestLeaveGuildAgit(BGMapS_MYCity);
     }
 
     [DialogAnswer("GCSYS_NOTJOINED_GUILD")]

@@ -34,7 +34,9 @@ public static class MapArrows
 
     public static void PointAtMainBuilding() => PointAt(CSPlayer.MainBuildingArrow);
 
-    /// <summary>What an arrow belongs to: a building of the castle or something beside it, a town of the island or a free field, if the map shows it.</summary>
+    /// <summary>
+    /// What an arrow belongs to: a building of the castle or something beside it, a town of the island or a free field, if the map shows it.
+    /// </summary>
     public static CSObjectSprite? TargetOf(TutorialArrow pointer) => pointer.Target switch
     {
         ArrowTarget.City => CWorldMapViewController.GetCitySprite(pointer.Number),
@@ -46,7 +48,8 @@ public static class MapArrows
     /// <summary>Whether the list of missions lies over a thing, so that nobody can click it.</summary>
     public static bool IsBelowMissions(CSObjectSprite? thing) => thing is { Sprite: { } shown }
         && ZPGUIManager.GUIManager.Instance.FindGUIWindow(ZPGUIManager.MissionView.Path) is { } missions
-        && CSCameraManager.Instance.MainCamera?.WorldToScreen(thing.Owner.WorldPosition + new Vector3(shown.Centre, 0)) is { } at && missions.Rect.Contains(at);
+        && CSCameraManager.Instance.MainCamera?.WorldToScreen(thing.Owner.WorldPosition + new Vector3(shown.Centre, 0)) is { } at
+        && missions.Rect.Contains(at);
 
     public static void PointAt(TutorialArrow pointer)
     {

@@ -21,7 +21,9 @@ public sealed class CSG46_1 : MineWindow
     /// <summary>Each new picture lies over the last one.</summary>
     void ShowGround(SceneObject ground)
     {
-        var path = CSVDataParser.Instance.Tables.GetCSVData("ConfigVar", "CF_DESC", "Jewel_Dun_GateMap") is { Length: > 1 } cell ? cell : "UI/Wdg/JEWEL_NAT_BG_001";
+        var path = CSVDataParser.Instance.Tables.GetCSVData("ConfigVar", "CF_DESC", "Jewel_Dun_GateMap") is { Length: > 1 } cell
+            ? cell
+            : "UI/Wdg/JEWEL_NAT_BG_001";
         var (shown, covered) = m_IsUsedBuffer ? (ground.Children[1], ground.Children[0]) : (ground.Children[0], ground.Children[1]);
         shown.Get<Picture>()!.Texture = ImgFactory.LoadImage(path);
         (shown.Get<Picture>()!.Depth, covered.Get<Picture>()!.Depth) = (2, 1);

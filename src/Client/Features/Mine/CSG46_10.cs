@@ -55,7 +55,8 @@ public sealed class CSG46_10 : MineWindow
             : Of("CLASS_TYPE", row, slot) == Item ? "Img/" + ItemSymbolicManager.Instance.CellOf(Of("DEATIL_TYPE", row, slot))
             : "Img/skin/cell");
         AddImage(cell + "_2_Icon", row => Has(row, slot) ? IconOf(Of("CLASS_TYPE", row, slot), Of("DEATIL_TYPE", row, slot)) : null);
-        AddValue(cell + "_3_Label", (_, row, _) => Has(row, slot) && (Of("CLASS_TYPE", row, slot) is Item or Money || Of("DEATIL_TYPE", row, slot) == 1)
+        AddValue(cell + "_3_Label", (_, row, _) => Has(row, slot)
+            && (Of("CLASS_TYPE", row, slot) is Item or Money || Of("DEATIL_TYPE", row, slot) == 1)
             ? CSUtils.GetString_Currency(Of("COUNT", row, slot)) : "");
     }
 

@@ -20,7 +20,8 @@ public sealed class CSG46_2 : Behaviour
             return;
         icon.Clicked.Add(OnClickChange);
         if (CSUtilManager.GetFirstNationTIDByNationGID(nationGroupID) is > 0 and var first)
-            Owner.LocalPosition = new Vector3(Data.GetCSVIntData("Nation", "NAT_BTN_XPOS", first), Data.GetCSVIntData("Nation", "NAT_BTN_YPOS", first), 0);
+            Owner.LocalPosition = new Vector3(
+                Data.GetCSVIntData("Nation", "NAT_BTN_XPOS", first), Data.GetCSVIntData("Nation", "NAT_BTN_YPOS", first), 0);
         SetTroopsImage(icon);
         UtilHelper.Find<Label>(Owner, "g46_2_0_Icon/g46_2_0_0_Name")?.Text = Data.GetKoreanName(Group, "NATG_NAME", nationGroupID) ?? "";
         UtilHelper.Find<Widget>(Owner, "g46_2_0_Icon/g46_2_0_0_Mark")?.IsShown = Data.GetCSVIntData(Group, "NATG_MARK", nationGroupID) != 0;

@@ -17,7 +17,8 @@ public sealed class CSG46_3 : MineWindow
     void OnClick_EnterBtn()
     {
         var gallery = UIContents.KeyOf(Owner);
-        if (CSVDataParser.Instance.Tables.Rows("Nation").Where(row => row.Number("NAT_INDEX") == gallery).Select(row => row.ID).FirstOrDefault() is > 0 and var floor)
+        var floors = CSVDataParser.Instance.Tables.Rows("Nation").Where(row => row.Number("NAT_INDEX") == gallery).Select(row => row.ID);
+        if (floors.FirstOrDefault() is > 0 and var floor)
             DungeonManager.RequestEnterJewelDun(floor, 0);
     }
 }

@@ -50,7 +50,8 @@ public sealed class CSG46_5 : MineWindow
     {
         var player = CSPlayer.Instance;
         AddValue("g46_5_2_8_Label", (_, _, _) => NameIn("Nation", "NAT_PARTS_STRING", Floor));
-        AddStore("g46_5_2_0", () => Math.Max(0, player.MyJewelOrder), () => player.MyMaxJewelOrder, static number => number.ToString(CultureInfo.InvariantCulture));
+        AddStore("g46_5_2_0", () => Math.Max(0, player.MyJewelOrder), () => player.MyMaxJewelOrder,
+            static number => number.ToString(CultureInfo.InvariantCulture));
         AddStore("g46_5_2_1", () => Held(_FIN_PC_TROOPS), () => player.MaxCallUpCount, TopBar.GetCommaNumberK);
         AddStore("g46_5_2_2", () => Held(_FIN_PC_FOOD), () => player.MaxFood, TopBar.GetCommaNumberK);
         AddValue("g46_5_2_5_1_Label", (_, _, _) => CSUtils.GetString_Currency(Held(_FIN_PC_GOLD)));
@@ -62,7 +63,7 @@ public sealed class CSG46_5 : MineWindow
         EventButtonAdder("g46_5_2_0_0_Btn", () => MsgSystem.OnMsg("SYS_RECHARGE_JEWELORDER", player.ReqGoldJewelOrder, MineRules.OrdersAtOnce));
         EventButtonAdder("g46_5_2_1_0_Btn", () =>
         {
-            HudButtons.CloseSubMenus();
+            HudMenu.CloseSubMenus();
             BarracksWindow.Open_5390_WIN_Barracks();
         });
         EventButtonAdder("g46_5_2_3_0_Btn", LetterBox.OpenOrCloseLetters);

@@ -15,7 +15,8 @@ public sealed class CSG46_6 : MineWindow
     {
         AddText("g46_6_1_0_Label", "CSG46_6__1");
         AddValue("g46_6_1_1_Label", (_, _, _) =>
-            Local("CSG46_6__2", CSUtils.GetString_Currency(CSPlayer.Instance.MaxCallUpCount - Missing), CSUtils.GetString_Currency(CSPlayer.Instance.MaxCallUpCount)));
+            Local("CSG46_6__2", CSUtils.GetString_Currency(CSPlayer.Instance.MaxCallUpCount - Missing),
+                CSUtils.GetString_Currency(CSPlayer.Instance.MaxCallUpCount)));
         AddValue("g46_6_1_2_0_Label", (_, _, _) => Local("CSG46_6__3"));
         AddValue("g46_6_1_2_1_Price", (_, _, _) => CSUtils.GetString_Currency(BarracksRules.GoldForRefill(Missing, long.MaxValue)));
         AddOwn("g46_6_1_2_Btn", (button, _) => button.Get<Button>()!.IsEnabled = Missing > 0);

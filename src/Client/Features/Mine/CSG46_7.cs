@@ -32,12 +32,14 @@ public sealed class CSG46_7 : MineWindow
         base.OnMsg2(message, keyName, keyValue, part);
     }
 
-    public void UpdateList() => FillList(List, (CSRaidInfo.Instance.GetLastRaidInfoByNationGID(Gallery) is not { } raid ? [] : raid.GetMyGuildraidInfoUserDealPoint())
+    public void UpdateList() =>
+        FillList(List, (CSRaidInfo.Instance.GetLastRaidInfoByNationGID(Gallery) is not { } raid ? [] : raid.GetMyGuildraidInfoUserDealPoint())
         .Select((account, place) => new UIReuseContentsData(account, mRaidID, place + 1)));
 
     protected override void InitUIManager()
     {
-        AddValue("g46_7_1_1_0_Label", (_, _, _) => Gallery < 1 ? "" : Local(IsAwake ? "CSG46_7__15" : "CSG46_7__1", NameIn("NationGroup", "NATG_NAME", Gallery)));
+        AddValue("g46_7_1_1_0_Label", (_, _, _) => Gallery < 1 ? ""
+            : Local(IsAwake ? "CSG46_7__15" : "CSG46_7__1", NameIn("NationGroup", "NATG_NAME", Gallery)));
         AddBoss();
         AddDeeds();
         AddRows();

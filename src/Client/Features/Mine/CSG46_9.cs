@@ -56,6 +56,7 @@ public sealed class CSG46_9 : MineWindow
     {
         var gui = GUIManager.Instance;
         StoreWindow.OpenMarketToBuy();
-        gui.FindControl<PnxDropDownList>(StoreWindow.Path, "5367_DDL_TypeFilter_01")?.Select((long)CSItemBasicInfo.Instance.GetItemType(MineRules.RallyHorn));
+        gui.FindControl<PnxDropDownList>(StoreWindow.Path, "5367_DDL_TypeFilter_01")
+            ?.Select((long)CSItemBasicInfo.Instance.GetItemType(MineRules.RallyHorn));
     }
 }

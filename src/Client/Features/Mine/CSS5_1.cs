@@ -36,7 +36,8 @@ public sealed class CSS5_1 : MineWindow
     protected override void InitUIManager()
     {
         AddValue(Part + "1_Icon", (icon, type, won) => won is [var id, ..] ? ShowIcon(icon, type, id) : ControlContent.Nothing);
-        AddValue(Part + "2_Amount", (_, _, won) => won is [_, var amount, ..] ? amount.ToString("N0", CultureInfo.InvariantCulture) : ControlContent.Nothing);
+        AddValue(Part + "2_Amount", (_, _, won) =>
+            won is [_, var amount, ..] ? amount.ToString("N0", CultureInfo.InvariantCulture) : ControlContent.Nothing);
         AddValue(Part + "3_Rarity", (rarity, type, won) =>
         {
             rarity.Get<Picture>()!.Texture = ImgFactory.LoadImage(type == Item && won is [var id, ..]

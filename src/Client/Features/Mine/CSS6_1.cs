@@ -13,7 +13,8 @@ public sealed class CSS6_1 : Behaviour
     /// <summary>In units of the world, below the feet.</summary>
     const float BelowFeet = 4;
 
-    static readonly Color OfOwn = Color.Parse("00ffff"), OfGuild = Color.Parse("8bfd69"), OfOthers = Color.Parse("ffdb80"), OfMasters = Color.Parse("d02d2d");
+    static readonly Color OfOwn = Color.Parse("00ffff"), OfGuild = Color.Parse("8bfd69"),
+        OfOthers = Color.Parse("ffdb80"), OfMasters = Color.Parse("d02d2d");
 
     Label? _lbl;
     ProgressBar? _hpSlider;
@@ -61,7 +62,8 @@ public sealed class CSS6_1 : Behaviour
         };
     }
 
-    public void Update_Position(Vector3 place) => Owner.LocalPosition = CSUtilManager.GetWorldToScreenPosition(place with { Y = place.Y - BelowFeet });
+    public void Update_Position(Vector3 place) =>
+        Owner.LocalPosition = CSUtilManager.GetWorldToScreenPosition(place with { Y = place.Y - BelowFeet });
 
     protected override void OnCreated()
     {

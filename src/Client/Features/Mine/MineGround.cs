@@ -9,6 +9,10 @@ public sealed class MineGround : Behaviour
 
     static readonly Vector3 Centre = new(203, -92, 0);
 
-    protected override void OnCreated() => new SceneObject("Rock", Owner) { LocalPosition = Centre }
-        .Add(new PictureQuad { Texture = ImgFactory.LoadImage($"Img/backgrounds/mine-{DungeonManager.Instance.JewelNationGID - MineRules.FirstGallery + 1}"), Size = Size });
+    protected override void OnCreated()
+    {
+        var gallery = DungeonManager.Instance.JewelNationGID - MineRules.FirstGallery + 1;
+        new SceneObject("Rock", Owner) { LocalPosition = Centre }
+            .Add(new PictureQuad { Texture = ImgFactory.LoadImage($"Img/backgrounds/mine-{gallery}"), Size = Size });
+    }
 }

@@ -16,7 +16,8 @@ public abstract class MineWindow : UIManager2
 
     protected static long Cell(string table, string column, long row) => CSVDataParser.Instance.GetCSVIntData(table, column, row);
 
-    protected static string NameIn(string table, string column, long row) => row > 0 ? CSVDataParser.Instance.GetKoreanName(table, column, row) ?? "" : "";
+    protected static string NameIn(string table, string column, long row) =>
+        row > 0 ? CSVDataParser.Instance.GetKoreanName(table, column, row) ?? "" : "";
 
     protected static string Local(string key, params ReadOnlySpan<object?> values) =>
         string.Format(CultureInfo.InvariantCulture, CSUtils.GetLocalString(key) ?? "", values);
@@ -31,7 +32,8 @@ public abstract class MineWindow : UIManager2
         gallery < 1 ? null : "SecondBundles/Img/JewelNation/DescImg/" + CSVDataParser.Instance.GetStringData("NationGroup", "NATG_BG", gallery);
 
     /// <summary>Shows a commander's small portrait; nothing where there is none.</summary>
-    protected static ControlContent Portrait(long commander) => Image(commander > 0 ? "Img/" + CSCMDBasicInfo.Instance.GetCMDIconName_TID(commander) : null);
+    protected static ControlContent Portrait(long commander) =>
+        Image(commander > 0 ? "Img/" + CSCMDBasicInfo.Instance.GetCMDIconName_TID(commander) : null);
 
     protected static ControlContent Image(string? path) => ControlContent.Picture(path is null ? "icons/none" : path["Img/".Length..]);
 

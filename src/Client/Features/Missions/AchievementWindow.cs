@@ -2,21 +2,19 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 using static ZPGUIManager.MissionTexts;
 using static ZPGUIManager.WindowLook;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The book of deeds: goals that need not be taken, on five pages, each with a reward of its own.</summary>
 sealed class AchievementWindow : WindowCode<AchievementWindow>
 {
+    const long BringsThing = 0;
+    const long BringsCommander = 1;
+
     /// <summary>The page that is open.</summary>
     long _currentAchievePageStep = 1;
-
-    public const long BringsThing = 0;
-    public const long BringsCommander = 1;
 
     /// <summary>The book of deeds has no pages where lords fight one another.</summary>
     public static string Path =>
@@ -24,7 +22,7 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
 
     void ButtonClicked_5156_BTN_AchieveCompen()
     {
-        CloseSubMenus();
+        HudMenu.CloseSubMenus();
         _currentAchievePageStep = 1;
         ToggleGUIObject(Path);
     }
@@ -77,7 +75,8 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
     static ControlContent Onxxx_5592_PIC_ItemIcon(long quest) => Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest) is > 0 and var commander
         ? ControlContent.Picture(Data.GetCSVData("Commander2", "CMD_PORTRAIT_MR", commander))
         : Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest) is > 0 and var item ? ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", item))
-        : ControlContent.Picture(MissionRewards.GetIconPathReturnType(Data.GetCSVIntData(Quest, "QUEST_RETURN_TYPE1", quest)).Replace("Img/", "", StringComparison.Ordinal));
+        : ControlContent.Picture(MissionRewards.GetIconPathReturnType(Data.GetCSVIntData(Quest, "QUEST_RETURN_TYPE1", quest))
+            .Replace("Img/", "", StringComparison.Ordinal));
 
     [Serves("5592_LBL_CmdQuestName", "5751_LBL_ItemQuestName", "5751_LBL_CmdQuestName")]
     static string? Onxxx_5592_LBL_ItemQuestName(long quest) => NameOfQuest(quest);
@@ -92,7 +91,7 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
     [Serves("5592_BTN_CmdComplete", "5751_BTN_ItemIcon", "5751_BTN_CmdComplete")]
     static string? Onxxx_5592_BTN_ItemComplete(PnxButton button, long quest)
     {
-        button.Enabled = MissionTexts.CheckQuestComleteButton(quest);
+        button.Enabled = CheckQuestComleteButton(quest);
         button.Style.Disabled.TextColor = IsTaken(quest) ? button.Style.Normal.TextColor : CSColors.PinkColor;
         return Text(IsTaken(quest) ? 3900675 : button.Enabled ? 3900676 : 3900677);
     }
@@ -109,5 +108,5 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
     /// <summary>Whether the player has the reward already.</summary>
     public static bool IsTaken(long quest) => Player.MyNation?.QuestComs[quest] != null;
 
-    public static long PageOf(PnxControl tab) => tab.Name[^1] - '0';
+    static long PageOf(PnxControl tab) => tab.Name[^1] - '0';
 }

@@ -36,7 +36,9 @@ public sealed class CSQuestUpdate : Component
         Run(EverySecond(), nameof(EverySecond));
     }
 
-    /// <summary>Looks for new missions. Lessons are asked for as soon as they begin, each once; an errand that comes round again is asked for again.</summary>
+    /// <summary>
+    /// Looks for new missions. Lessons are asked for as soon as they begin, each once; an errand that comes round again is asked for again.
+    /// </summary>
     [ServesPlayer(PlayerCall.UpdateQuestList)]
     public void UpdateQuestList()
     {
@@ -115,7 +117,8 @@ public sealed class CSQuestUpdate : Component
             if (place.Key is not var (x, y))
                 continue;
             foreach (var (number, quest) in place.Index())
-                MissionOffers.Instance.AddQuestDialogUI(quest, MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y - number * height));
+                MissionOffers.Instance.AddQuestDialogUI(quest, MainScreenController.Instance.GetXLength(x),
+                    MainScreenController.Instance.GetYLength(y - number * height));
         }
     }
 

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MissionTexts;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -27,7 +26,7 @@ sealed class MissionListWindow : WindowCode<MissionListWindow>
         list.Fill(missions, _FIN_QUESTING_ID);
         if (missions.Contains(chosen))
             list.ChooseOnly(list.GetRowByKeyValue(chosen), raiseEvent: false);
-        list.ParentWindow?.SetVisibleControl<PnxButton>("5521_BTN_TAKEALL", missions.Count(MissionTexts.CheckQuestComleteButton) >= 2);
+        list.ParentWindow?.SetVisibleControl<PnxButton>("5521_BTN_TAKEALL", missions.Count(CheckQuestComleteButton) >= 2);
     }
 
     static ControlContent Onxxx_5521_LBL_Empty() => ShownMissions().Count > 0 ? ControlContent.Nothing
@@ -45,7 +44,7 @@ sealed class MissionListWindow : WindowCode<MissionListWindow>
         if (list.IsSelected(row))
             return;
         for (var column = 0; column < list.GridItemColumn.Length; column++)
-            list.GetChild(row, column)?.Style.Normal.TextColor = MissionTexts.GetQuestFlagColor(FlagOfQuest(quest));
+            list.GetChild(row, column)?.Style.Normal.TextColor = GetQuestFlagColor(FlagOfQuest(quest));
     }
 
     static void Clicked_5521_LST_MissionList(long quest) => MissionWindow.Open_5520_WIN_MissionRight("5520_GRP_MissionOk", quest);
@@ -54,7 +53,7 @@ sealed class MissionListWindow : WindowCode<MissionListWindow>
 
     static void ButtonClicked_5521_BTN_TAKEALL()
     {
-        foreach (var quest in ShownMissions().Where(MissionTexts.CheckQuestComleteButton))
+        foreach (var quest in ShownMissions().Where(CheckQuestComleteButton))
             CSGameConnector.Instance.ReqFinishQuest(quest);
     }
 

@@ -1,10 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.AchievementWindow;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MissionTexts;
-using static ZPGUIManager.MissionWindow;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -52,10 +49,10 @@ static class MissionNews
         Gui.UpdateContents(AchievementWindow.Path);
         if (Gui.FindGUIWindow(MissionWindow.Path) is not { } open)
             return;
-        if (IsTaken(open.VarKeyValue))
+        if (AchievementWindow.IsTaken(open.VarKeyValue))
             Gui.DeleteGUIObject(open);
         else
-            UpdateMission(open, open.VarKeyValue);
+            MissionWindow.UpdateMission(open, open.VarKeyValue);
     }
 
     /// <summary>A mission that was given up is on offer again.</summary>

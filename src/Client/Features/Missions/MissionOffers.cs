@@ -7,21 +7,22 @@ namespace ZPGUIManager;
 /// <summary>Missions on offer: a balloon stands where somebody has one to give, and a click on it tells more.</summary>
 sealed class MissionOffers : WindowCode<MissionOffers>
 {
-    readonly List<string> balloons = [];
-    readonly HashSet<long> heardAtCastle = [];
-
     /// <summary>With one of these open the player has no eye for the map.</summary>
     static readonly string[] HidingOffers =
     [
         "GUI/CompulsoryGUI/StoreUI/5367_WIN_Store", "GUI/UIMovement/5570_WIN_ScenarioBG",
         "GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight", "GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft",
-        "GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps", "GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops", "GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building",
+        "GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps", "GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops",
+        "GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building",
         "GUI/CollectUI/5562_WIN_PublicOffice",
     ];
 
-    public bool IsOfferPointedAt => Gui.PointedControl?.ParentWindow is { } window && balloons.Exists(path => FindGUIWindow(path) == window);
+    readonly List<string> balloons = [];
+    readonly HashSet<long> heardAtCastle = [];
 
     static string Path => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5486_WIN_Scenario_Castle_Dialog");
+
+    public bool IsOfferPointedAt => Gui.PointedControl?.ParentWindow is { } window && balloons.Exists(path => FindGUIWindow(path) == window);
 
     /// <summary>Whether an arrow may stand on the map now. It never does while a control is pointed at, nor where the houses do nothing.</summary>
     public bool IsPossibleAttatchSpriteArrow() => !Gui.IsHavingMouseLeftUI && !CSGlobalGameServerInfo.Instance.IsOnShareServer && IsPossibleToOffer();
@@ -37,11 +38,14 @@ sealed class MissionOffers : WindowCode<MissionOffers>
         return false;
     }
 
-    /// <summary>Puts up a balloon for a mission at a point of the screen, or as near as the bars around the map let it. Large windows hide them all.</summary>
+    /// <summary>
+    /// Puts up a balloon for a mission at a point of the screen, or as near as the bars around the map let it. Large windows hide them all.
+    /// </summary>
     public void AddQuestDialogUI(long questID, float x, float y)
     {
         var path = Path + questID;
-        if (CSGlobalGameServerInfo.Instance.IsOnShareServer || IsOpened(path) || Gui.OpenWindows.Any(open => FindGUIWindow(open) is { IsToggled: true }))
+        if (CSGlobalGameServerInfo.Instance.IsOnShareServer || IsOpened(path)
+            || Gui.OpenWindows.Any(open => FindGUIWindow(open) is { IsToggled: true }))
             return;
         if (BuildGUI(Path) is not { } built || AddGUIObject(path, built, 0, questID) is not { } window)
             return;
@@ -81,7 +85,8 @@ sealed class MissionOffers : WindowCode<MissionOffers>
     /// <returns>Always true: it will be there soon.</returns>
     public bool PointAtOffer()
     {
-        Gui.HighLightControl(balloons.Count > 0 ? FindGUIWindow(balloons[0])?.GetControl("5486_BTN_SenseSkip") : null, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        Gui.HighLightControl(balloons.Count > 0 ? FindGUIWindow(balloons[0])?.GetControl("5486_BTN_SenseSkip") : null,
+            GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         return true;
     }
 

@@ -26,7 +26,8 @@ sealed class MissionRewards : WindowCode<MissionRewards>
 
     static void Over_5520_PIC_Item(PnxControl picture, long count, long item) => ItemTooltips.OpenIDItemTooltip(picture, item, count);
 
-    static void Over_5520_PIC_Cmd(PnxControl picture, long quest) => CommanderTooltips.OpenIDCmdInfo(picture, Data.GetCSVIntData("Quest", "QUEST_RETURN_CMD", quest));
+    static void Over_5520_PIC_Cmd(PnxControl picture, long quest) =>
+        CommanderTooltips.OpenIDCmdInfo(picture, Data.GetCSVIntData("Quest", "QUEST_RETURN_CMD", quest));
 
     /// <summary>What a picture beside an amount stands for.</summary>
     [Serves("5520_BOX_Return_2", "5520_BOX_Return_3")]
@@ -58,7 +59,8 @@ sealed class MissionRewards : WindowCode<MissionRewards>
         if (Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest) is > 0 and var item)
             parts.Add(new RewardPart(ImgFactory.GetImageFromCSV("Item", "ITEM_ICON", item), Data.GetKoreanName("Item", "ITEM_NAME", item) ?? ""));
         if (Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest) is > 0 and var commander)
-            parts.Add(new RewardPart(ImgFactory.GetImageFromCSV("Commander2", "CMD_PORTRAIT_MR", commander), CommanderNames.GetCommanderName(commander) ?? ""));
+            parts.Add(new RewardPart(ImgFactory.GetImageFromCSV("Commander2", "CMD_PORTRAIT_MR", commander),
+                CommanderNames.GetCommanderName(commander) ?? ""));
         return parts;
     }
 

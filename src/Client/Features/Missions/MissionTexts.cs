@@ -4,9 +4,54 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>How missions are called and drawn wherever they are shown.</summary>
+/// <summary>Which missions the player has, how far they have come, and how they are called and drawn wherever they are shown.</summary>
 static class MissionTexts
 {
+    public const string Quest = "Quest";
+    public const long GoalReached = 2;
+    const long FirstErrand = 10401, Errand = 5520903;
+
+    /// <summary>All missions of the player, achievements apart.</summary>
+    public static List<long> ShownMissions() =>
+        [.. (Player.MyNation?.GetQuestIngList() ?? []).Where(quest => quest > 0 && !Data.IsAchievePageQuest(quest))];
+
+    /// <summary>How many missions the player has, achievements apart, and how many of them are done.</summary>
+    public static void CheckMissionState(out int maxCount, out int curCount)
+    {
+        var missions = ShownMissions();
+        maxCount = missions.Count;
+        curCount = missions.Count(CheckQuestComleteButton);
+    }
+
+    /// <summary>Whether the reward of a mission waits for the player.</summary>
+    public static bool CheckQuestComleteButton(long quest) => FlagOfQuest(quest) == GoalReached;
+
+    /// <summary>Whether a mission that goes on asks for this.</summary>
+    /// <param name="target">With whom or what; 0 when that doesn't matter.</param>
+    public static bool IsAskedFor(Deed deed, long target = 0) => ShownMissions().Exists(quest => FlagOfQuest(quest) != GoalReached
+        && MissionRules.Goal(Data.Tables, quest) is { } goal && goal.Deed == deed && (target == 0 || goal.Target == target));
+
+    public static long FlagOfQuest(long quest) => Player.MyNation?.QuestIngs[quest]?.GetVarValue(_FIN_QUESTING_FLAG) ?? 0;
+
+    public static string? NameOfQuest(long quest) => Data.GetKoreanName(Quest, "QUEST_NAME", quest);
+
+    /// <summary>How far a mission has come, in numbers if it asks for something more than once.</summary>
+    public static string? ProgressOfQuest(long quest)
+    {
+        var flag = FlagOfQuest(quest);
+        if (flag != 1 || MissionRules.Goal(Data.Tables, quest) is not { Amount: > 1 and var amount })
+            return Text(flag switch { 1 => 3900198, 2 => 3900199, 3 => 3900200, 4 => 3900201, _ => 0 });
+        var done = Math.Max(0, Player.MyNation?.QuestIngs[quest]?.GetVarValue(_FIN_QUESTING_COUNT) ?? 0);
+        return $"{CSUtils.GetString_Currency(done)} / {CSUtils.GetString_Currency(amount)}";
+    }
+
+    /// <summary>An errand begins by itself, as lessons do, but nobody talks about it.</summary>
+    public static string? KindOfQuest(long quest)
+    {
+        var type = Data.GetCSVIntData(Quest, "QUEST_TYPE", quest);
+        return type == MissionRules.Lesson && quest >= FirstErrand ? Text(Errand) : GetStrQuestType(type);
+    }
+
     public static string? GetStrQuestType(long type) => Text(type switch
     {
         1 => 3900192,
@@ -22,43 +67,6 @@ static class MissionTexts
 
     /// <summary>Done missions stand out.</summary>
     public static Color GetQuestFlagColor(long flag) => flag == GoalReached ? CSColors.BrightGreenColor : CSColors.BeigeColor;
-
-    /// <summary>How many missions the player has, achievements apart, and how many of them are done.</summary>
-    public static void CheckMissionState(out int maxCount, out int curCount)
-    {
-        var missions = ShownMissions();
-        maxCount = missions.Count;
-        curCount = missions.Count(CheckQuestComleteButton);
-    }
-
-    /// <summary>Whether the reward of a mission waits for the player.</summary>
-    public static bool CheckQuestComleteButton(long quest) => FlagOfQuest(quest) == GoalReached;
-
-    public const string Quest = "Quest";
-    public const long GoalReached = 2;
-    const long FirstErrand = 10401, Errand = 5520903;
-
-    public static List<long> ShownMissions() =>
-        [.. (Player.MyNation?.GetQuestIngList() ?? []).Where(quest => quest > 0 && !Data.IsAchievePageQuest(quest))];
-
-    /// <summary>Whether a mission that goes on asks for this.</summary>
-    /// <param name="target">With whom or what; 0 when that doesn't matter.</param>
-    public static bool IsAskedFor(Deed deed, long target = 0) => ShownMissions().Exists(quest => FlagOfQuest(quest) != GoalReached
-        && MissionRules.Goal(Data.Tables, quest) is { } goal && goal.Deed == deed && (target == 0 || goal.Target == target));
-
-    public static long FlagOfQuest(long quest) => Player.MyNation?.QuestIngs[quest]?.GetVarValue(_FIN_QUESTING_FLAG) ?? 0;
-
-    /// <summary>How far a mission has come, in numbers if it asks for something more than once.</summary>
-    public static string? ProgressOfQuest(long quest) => FlagOfQuest(quest) == 1 && MissionRules.Goal(Data.Tables, quest) is { Amount: > 1 and var amount }
-        ? $"{CSUtils.GetString_Currency(Math.Max(0, Player.MyNation?.QuestIngs[quest]?.GetVarValue(_FIN_QUESTING_COUNT) ?? 0))} / {CSUtils.GetString_Currency(amount)}"
-        : Text(FlagOfQuest(quest) switch { 1 => 3900198, 2 => 3900199, 3 => 3900200, 4 => 3900201, _ => 0 });
-
-    public static string? NameOfQuest(long quest) => Data.GetKoreanName(Quest, "QUEST_NAME", quest);
-
-    /// <summary>An errand begins by itself, as lessons do, but nobody talks about it.</summary>
-    public static string? KindOfQuest(long quest) => Data.GetCSVIntData(Quest, "QUEST_TYPE", quest) is var type && type == MissionRules.Lesson && quest >= FirstErrand
-        ? Text(Errand)
-        : GetStrQuestType(type);
 
     /// <summary>A sign for what a mission asks for.</summary>
     public static ControlContent SignOfQuest(long quest) => ControlContent.Picture(Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) switch

@@ -1,30 +1,38 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudButtons;
 using static ZPGUIManager.MissionTexts;
 using static ZPGUIManager.WindowLook;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>The short list of missions below the portrait. A click leads to the mission itself; the list folds to its head.</summary>
+/// <summary>
+/// The short list of missions below the portrait (5139). A click leads to the mission itself; the list folds to its head, which belongs to the top
+/// bar.
+/// </summary>
 sealed class MissionView : WindowCode<MissionView>
 {
-    /// <summary>The player has not folded the list.</summary>
-    public bool showsMissions = true;
+    const int MostMissionsInView = 6;
 
-    public const int MostMissionsInView = 6;
+    /// <summary>The player has not folded the list.</summary>
+    bool showsMissions = true;
 
     public static string Path => Convert(WindowPaths.HudFolder + "5139_WIN_MissionView");
 
     /// <summary>In the guilds' quarter the desktop has other things there.</summary>
     public static bool HasMissionHead => GlobalConfig.Instance.IsMobile || HudMenu.HudOfMap != HudSets.HUDType._GCity;
 
+    /// <summary>The same when another map is shown, which may have no room for the head either.</summary>
+    public void ShowWithHead()
+    {
+        FindGUIWindow(TopBar.Path)?.SetVisibleControl<PnxGroup>("5133_GRP_Mission", HasMissionHead);
+        ShowMissionView();
+    }
+
     /// <summary>Opens or closes the list as the player wants it, where there is room: the bag takes its place.</summary>
     public void ShowMissionView()
     {
-        if (showsMissions && HasMissionHead && HudMenu.Instance.HUDUIList.Contains(TopBarPath) && FindOpen(BagWindow.BagPath) is null)
+        if (showsMissions && HasMissionHead && HudMenu.Instance.HUDUIList.Contains(TopBar.Path) && FindOpen(BagWindow.Path) is null)
             OpenMissionView();
         else
             CloseMissionView();
@@ -54,16 +62,24 @@ sealed class MissionView : WindowCode<MissionView>
         CheckBtnMissionView();
     }
 
+    static void ButtonClicked_5133_BTN_Mission()
+    {
+        HudMenu.CloseSubMenus();
+        Player.CheckSpecialQuestComplete(Deed.SeeMissions);
+        // Phones have no list below the head in which the done ones glow.
+        MissionListWindow.OpenMissionLeft(GlobalConfig.Instance.IsMobile ? ShownMissions().Find(CheckQuestComleteButton) : 0);
+    }
+
     void ButtonClicked_5133_BTN_OpenView()
     {
-        CloseSubMenus();
+        HudMenu.CloseSubMenus();
         showsMissions = true;
         ShowMissionView();
     }
 
     void ButtonClicked_5133_BTN_CloseView()
     {
-        CloseSubMenus();
+        HudMenu.CloseSubMenus();
         showsMissions = false;
         ShowMissionView();
     }
@@ -71,7 +87,7 @@ sealed class MissionView : WindowCode<MissionView>
     void ButtonClicked_5133_BTN_MissionCount()
     {
         if (GlobalConfig.Instance.IsMobile)
-            HudButtons.ButtonClicked_5133_BTN_Mission();
+            ButtonClicked_5133_BTN_Mission();
         else if (IsOpened(Path))
             ButtonClicked_5133_BTN_CloseView();
         else
@@ -81,25 +97,27 @@ sealed class MissionView : WindowCode<MissionView>
     /// <summary>The head tells which way the list folds, and ends where the list begins.</summary>
     static void CheckBtnMissionView()
     {
-        if (FindGUIWindow(TopBarPath) is not { } head)
+        if (FindGUIWindow(TopBar.Path) is not { } head)
             return;
         var isOpen = IsOpened(Path);
         head.SetVisibleControl<PnxButton>("5133_BTN_OpenView", !isOpen && !GlobalConfig.Instance.IsMobile);
         head.SetVisibleControl<PnxButton>("5133_BTN_CloseView", isOpen);
-        UpdateControlSpecial(TopBarPath, "5133_BOX_MissionMark");
-        head.GetControl("5133_BOX_MissionHead")?.Image = ImgFactory.LoadImage(isOpen && ShownMissions().Count > 0 ? "Img/skin/veil-head" : "Img/skin/veil");
+        UpdateControlSpecial(TopBar.Path, "5133_BOX_MissionMark");
+        head.GetControl("5133_BOX_MissionHead")?.Image = ImgFactory.LoadImage(isOpen && ShownMissions().Count > 0
+            ? "Img/skin/veil-head"
+            : "Img/skin/veil");
     }
 
     static string Onxxx_5133_BTN_MissionCount()
     {
-        MissionTexts.CheckMissionState(out var maxCount, out var curCount);
+        CheckMissionState(out var maxCount, out var curCount);
         return maxCount == 0 ? "" : $"{curCount} / {maxCount}";
     }
 
     /// <summary>Glows while a reward waits that can't be seen.</summary>
     static void Onxxx_5133_BOX_MissionMark(PnxAniBox box)
     {
-        MissionTexts.CheckMissionState(out _, out var done);
+        CheckMissionState(out _, out var done);
         PlayWhile(box, done > 0 && !IsOpened(Path));
     }
 
@@ -127,12 +145,12 @@ sealed class MissionView : WindowCode<MissionView>
 
     static string? Onxxx_5139_BOX_Mission(PnxAniBox box, long quest)
     {
-        box.Style.Normal.TextColor = MissionTexts.GetQuestFlagColor(FlagOfQuest(quest));
+        box.Style.Normal.TextColor = GetQuestFlagColor(FlagOfQuest(quest));
         return NameOfQuest(quest);
     }
 
     /// <summary>Glows while a reward waits.</summary>
-    static void Onxxx_5139_BOX_MissionHighLight(PnxAniBox box, long quest) => PlayWhile(box, MissionTexts.CheckQuestComleteButton(quest));
+    static void Onxxx_5139_BOX_MissionHighLight(PnxAniBox box, long quest) => PlayWhile(box, CheckQuestComleteButton(quest));
 
     static void Clicked_5139_TXT_MissionViewList(long quest)
     {

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MissionTexts;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -13,9 +12,9 @@ sealed class MissionWindow : WindowCode<MissionWindow>
     static readonly long[] GradedMissions = [8, 10];
 
     /// <summary>Lords below this level are shown how to take a mission.</summary>
-    public const long HighestShownLevel = 9;
+    const long HighestShownLevel = 9;
 
-    public const long FirstOffer = 10101;
+    const long FirstOffer = 10101;
 
     /// <summary>The first missions whose rewards the player takes himself.</summary>
     static readonly long[] FirstRewards = [1, 10002];
@@ -60,7 +59,7 @@ sealed class MissionWindow : WindowCode<MissionWindow>
     /// <summary>How far the mission has come: a count where there is one.</summary>
     static string? Onxxx_5520_LBL_Progressing(PnxLabel label, long quest)
     {
-        label.Style.Normal.TextColor = MissionTexts.GetQuestFlagColor(FlagOfQuest(quest));
+        label.Style.Normal.TextColor = GetQuestFlagColor(FlagOfQuest(quest));
         if (!IsGraded(quest))
             return ProgressOfQuest(quest);
         var target = Data.GetCSVIntData(Quest, "QUEST_COM_VALUE1", quest);
@@ -80,12 +79,14 @@ sealed class MissionWindow : WindowCode<MissionWindow>
         MissionRules.MayGiveUp(Data.Tables, button.ParentWindow!.VarKeyValue) ? DescriptionFromTable(button) : Text(7000265);
 
     static void ButtonClicked_5520_BTN_GiveUp(PnxButton button) =>
-        MsgSystem.OnMsg(MissionRules.MayGiveUp(Data.Tables, button.ParentWindow!.VarKeyValue) ? "QSYS_QUESTING_REQDELETE" : "QSYS_QUESTING_DELETE_WARNING");
+        MsgSystem.OnMsg(MissionRules.MayGiveUp(Data.Tables, button.ParentWindow!.VarKeyValue)
+            ? "QSYS_QUESTING_REQDELETE"
+            : "QSYS_QUESTING_DELETE_WARNING");
 
     public static void UpdateMission(PnxWindow window, long quest)
     {
         UpdateContents(window, _FIN_QUESTING_ID, quest);
-        var isDone = MissionTexts.CheckQuestComleteButton(quest);
+        var isDone = CheckQuestComleteButton(quest);
         window.SetEnableControl<PnxButton>("5520_BTN_Complete", isDone);
         window.SetEnableControl<PnxButton>("5520_BTN_GiveUp", !isDone && MissionRules.MayGiveUp(Data.Tables, quest));
         if (isDone)
@@ -100,8 +101,9 @@ sealed class MissionWindow : WindowCode<MissionWindow>
         PointAtButton(window, "5520_BTN_Complete", isFirst: Player.Level <= HighestShownLevel || FirstRewards.Contains(quest));
 
     /// <summary>Frames the button that leads on. Who does it for the first time gets a pointer as well.</summary>
-    public static void PointAtButton(PnxWindow window, string button, bool isFirst) =>
-        Gui.HighLightControl(window.GetControl(button), isFirst ? GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW : Sentinel.NonSelectedValue, isPointedAt: isFirst);
+    static void PointAtButton(PnxWindow window, string button, bool isFirst) =>
+        Gui.HighLightControl(window.GetControl(button), isFirst ? GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW : Sentinel.NonSelectedValue,
+            isPointedAt: isFirst);
 
     [DialogAnswer("QSYS_QUESTING_REQDELETE")]
     static void GiveUpMission()
@@ -112,5 +114,5 @@ sealed class MissionWindow : WindowCode<MissionWindow>
         DeleteGUIObject(window);
     }
 
-    public static bool IsGraded(long quest) => GradedMissions.Contains(Data.GetCSVIntData(Quest, "QUEST_TYPE", quest));
+    static bool IsGraded(long quest) => GradedMissions.Contains(Data.GetCSVIntData(Quest, "QUEST_TYPE", quest));
 }

@@ -1,7 +1,5 @@
 using Larkon.Client;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
@@ -31,21 +29,22 @@ sealed class CommanderKinds : WindowCode<CommanderKinds>
         Onxxx_OriginCmdID_LBL_Grade(label, origin) is { Length: > 0 } grade ? grade + Text(3900079) : "";
 
     [Serves("5516_PIC_SelectCmd", "5802_PIC_SelectCmd", "6010_PIC_SelectCmd")]
-    static ControlContent Onxxx_OriginCmdID_BOX_CmdImgFR(long origin) => Portrait("CMD_PORTRAIT_FR", origin);
+    static ControlContent Onxxx_OriginCmdID_BOX_CmdImgFR(long origin) => CommanderPictures.Portrait("CMD_PORTRAIT_FR", origin);
 
     [Serves("5261_BOX_Cmd", "5401_PIC_Cmd")]
-    public static ControlContent Onxxx_OriginCmdID_BOX_CmdImgMR(long origin) => Portrait("CMD_PORTRAIT_MR", origin);
+    public static ControlContent Onxxx_OriginCmdID_BOX_CmdImgMR(long origin) => CommanderPictures.Portrait("CMD_PORTRAIT_MR", origin);
 
     [Serves("5364_LBL_CountryFlag", "5516_LBL_SelectCmdFlag", "5802_LBL_SelectCmdFlag", "6010_LBL_SelectCmdFlag")]
-    public static string? Onxxx_OriginCmdID_LBL_CmdCountryName(long origin) => CountryName(Data.GetCSVIntData("Commander2", "CMD_NATION", origin));
+    public static string? Onxxx_OriginCmdID_LBL_CmdCountryName(long origin) =>
+        PlayerValues.CountryName(Data.GetCSVIntData("Commander2", "CMD_NATION", origin));
 
     [Serves("5364_PIC_CountryFlag", "5516_PIC_SelectCmdFlag", "5802_PIC_SelectCmdFlag", "6010_PIC_SelectCmdFlag")]
     public static ControlContent Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(PnxControl picture, long origin) =>
-        CountryFlag(Data.GetCSVIntData("Commander2", "CMD_NATION", origin), picture);
+        PlayerValues.CountryFlag(Data.GetCSVIntData("Commander2", "CMD_NATION", origin), picture);
 
     [Serves("5364_BOX_CmdLock")]
     static ControlContent Onxxx_OriginCmdID_BOX_CmdLockImg(long origin) => ControlContent.Picture(
-        origin < 1 ? null : Data.IsLock_Commander(origin) ? LockPicture : NoPicture);
+        origin < 1 ? null : Data.IsLock_Commander(origin) ? CommanderPictures.LockPicture : ControlContent.NoPicture);
 
     [Serves("5364_BOX_DetailResol")]
     static ControlContent Onxxx_OriginCmdID_BOX_Resol(long origin) => ControlContent.ShownIf(Data.IsContains_GaResoutionMaterial(origin));

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
@@ -15,8 +14,10 @@ sealed class CommanderNames : WindowCode<CommanderNames>
         : Data.GetKoreanName("Commander", "CMD_STRING", commander) ?? "";
 
     /// <summary>The name in the colour of the grade.</summary>
-    [Serves("692_LBL_CmdName", "693_LBL_CmdName", "696_LBL_CmdName", "697_LBL_CmdName", "5361_LBL_AwakeName", "5361_LBL_EvolutionName", "5361_LBL_InName",
-        "5361_LBL_ResultCmd", "5361_LBL_ReviveName", "5361_LBL_SlotName1..4", "5361_LBL_TranscendName", "5374_LBL_DetailCmdName", "5577_LBL_CmdName")]
+    [Serves(
+        "692_LBL_CmdName", "693_LBL_CmdName", "696_LBL_CmdName", "697_LBL_CmdName", "5361_LBL_AwakeName", "5361_LBL_EvolutionName",
+        "5361_LBL_InName", "5361_LBL_ResultCmd", "5361_LBL_ReviveName", "5361_LBL_SlotName1..4", "5361_LBL_TranscendName",
+        "5374_LBL_DetailCmdName", "5577_LBL_CmdName")]
     static string Onxxx_CmdID_LBL_GradeCmdName(PnxControl label, long commander)
     {
         if (Player.GetCommander(commander) is { } found)
@@ -94,11 +95,14 @@ sealed class CommanderNames : WindowCode<CommanderNames>
         ? Data.GetKoreanName("CMDMastery", "CMDMSTR_NAME", found.EnchantLevel + 1)
         : null;
 
-    static string Onxxx_CmdID_LBL_CurMasteryExp(long commander) => CSUtils.GetString_Currency(Player.GetCommander(commander)?.GetCount(_FIN_CMD_MASTERY) ?? 0);
+    static string Onxxx_CmdID_LBL_CurMasteryExp(long commander) =>
+        CSUtils.GetString_Currency(Player.GetCommander(commander)?.GetCount(_FIN_CMD_MASTERY) ?? 0);
 
     /// <summary>The mastery that leads to the next step.</summary>
     static string Onxxx_CmdID_LBL_ReqMasteryExp(long commander) =>
-        CSUtils.GetString_Currency(Player.GetCommander(commander) is { } found ? Math.Max(0, MasteryRules.Needed(Data.Tables, found, found.EnchantLevel + 1)) : 0);
+        CSUtils.GetString_Currency(Player.GetCommander(commander) is { } found
+            ? Math.Max(0, MasteryRules.Needed(Data.Tables, found, found.EnchantLevel + 1))
+            : 0);
 
     /// <summary>The mastery that another one gets when he is given up.</summary>
     [Serves("5361_LBL_SlotExp1..4")]
@@ -114,7 +118,8 @@ sealed class CommanderNames : WindowCode<CommanderNames>
     [Serves(
         "5374_LBL_CountryFlag", "5402_LBL_CountryFlag", "5554_LBL_DetailCmdFlag", "5558_LBL_CountryFlag", "5575_LBL_CountryFlag",
         "5589_LBL_DetailCmdFlag")]
-    static string? Onxxx_CmdID_LBL_CmdCountryName(long commander) => CountryName(Data.GetCSVIntData("Commander", "CMD_NATION", commander));
+    static string? Onxxx_CmdID_LBL_CmdCountryName(long commander) =>
+        PlayerValues.CountryName(Data.GetCSVIntData("Commander", "CMD_NATION", commander));
 
     /// <summary>A commander's name by his row; game masters see the number too.</summary>
     public static string GetCommanderName(long origin) => Data.GetKoreanName("Commander2", "CMD_STRING", origin) + (Player.IsGM ? $"{origin}" : "");

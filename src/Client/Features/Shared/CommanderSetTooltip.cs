@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.CommanderSets;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -21,11 +20,11 @@ sealed class CommanderSetTooltip : WindowCode<CommanderSetTooltip>
 
     static string? Onxxx_5372_LBL_BufDesc(long set) => Data.GetKoreanName("CommanderSetInfo", "CSI_DESC", set);
 
-    static ControlContent Onxxx_5372_PIC_UseingBuf(long formation, long set) => !IsAtWork(set, formation) ? ControlContent.Nothing
+    static ControlContent Onxxx_5372_PIC_UseingBuf(long formation, long set) => !SetBuffs.IsAtWork(set, formation) ? ControlContent.Nothing
         : ControlContent.Picture(Data.GetCSVIntData("AE_Commander", "CAE_BUFF_TYPE", EffectOf(set)) < 1
             ? "CompulsoryImg/UI/Heart_Good" : "CompulsoryImg/UI/Heart_Broken");
 
-    static string? Onxxx_5372_LBL_BuffState(long formation, long set) => IsAtWork(set, formation) ? $"({Text(3900368)})" : null;
+    static string? Onxxx_5372_LBL_BuffState(long formation, long set) => SetBuffs.IsAtWork(set, formation) ? $"({Text(3900368)})" : null;
 
     static RowKeys Rows_5372_TXT_Cmd(long set) => new(CSCMDSetBufInfo.Instance.GetCmdSetBufinfoCmdList(set));
 
@@ -60,18 +59,12 @@ sealed class CommanderSetTooltip : WindowCode<CommanderSetTooltip>
     }
 
     /// <summary>What the last line's skill does, if the set gives one.</summary>
-    static string? Onxxx_5372_LBL_PassiveDesc(long set) => Data.GetCSVIntData("AE_Commander", "CAE_CMD_SET_PSKILLID", EffectOf(set)) is > 0 and var skill
-        ? Data.GetKoreanName("Skill_Passive", "PSK_DESC", skill)
-        : null;
-}
+    static string? Onxxx_5372_LBL_PassiveDesc(long set) =>
+        Data.GetCSVIntData("AE_Commander", "CAE_CMD_SET_PSKILLID", EffectOf(set)) is > 0 and var skill
+            ? Data.GetKoreanName("Skill_Passive", "PSK_DESC", skill)
+            : null;
 
-static class CommanderSets
-{
-    public static long EffectOf(long set) => Data.GetCSVIntData("CommanderSetInfo", "CSI_CAE", set);
+    static long EffectOf(long set) => Data.GetCSVIntData("CommanderSetInfo", "CSI_CAE", set);
 
-    public static bool IsThere(long form) => Player.MyNation?.IsOrigindCmdFormIDInMyCmdList(form) == true;
-
-    /// <summary>All of them stand in the formation, and whoever is chosen is one of them: there may be a second commander of the same name.</summary>
-    public static bool IsAtWork(long set, long formation) => formation > 0 && CSCMDSetBufInfo.Instance.IsBuffCmdInDisposition(set, formation)
-        && Player.IsCMDInPos(CommanderList.GetSelectedCommanderInCommanderListT(), formation);
+    static bool IsThere(long form) => Player.MyNation?.IsOrigindCmdFormIDInMyCmdList(form) == true;
 }

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.CommanderLines;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -8,6 +7,17 @@ namespace ZPGUIManager;
 /// <summary>What the tooltips of a kind of commander (5364) and of a single one (5374) tell.</summary>
 sealed class CommanderTooltips : WindowCode<CommanderTooltips>
 {
+    const long Unsaleable = 40;
+
+    /// <summary>Tells about one of the commanders that the player knows.</summary>
+    public static PnxWindow? OpenEIDCmdInfo(PnxControl source, long commander) =>
+        Player.GetCommander(commander) is null ? null
+            : Gui.AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5374_TLT_EIDCmdInfo"), _FIN_CMD_ID, commander);
+
+    /// <summary>Tells about a kind of commander.</summary>
+    public static PnxWindow? OpenIDCmdInfo(PnxControl source, long origin) =>
+        origin < 1 ? null : Gui.AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5364_TLT_IDCmdInfo"), _FIN_ORIGIN_ID, origin);
+
     [Serves("5364_LBL_DetailCmdName")]
     static string? Onxxx_5364_LBL_CmdName(PnxLabel label, long origin) => CommanderKinds.Onxxx_OriginCmdID_LBL_GradeCmdName(label, origin);
 
@@ -37,28 +47,15 @@ sealed class CommanderTooltips : WindowCode<CommanderTooltips>
     [Serves("5364_LST_CmdBufList0", "5516_LBL_BufName")]
     public static string? Onxxx_5374_LST_CmdBufList0(long set) => set < 1 ? "" : Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", set);
 
-    /// <summary>Tells about one of the commanders that the player knows.</summary>
-    public static PnxWindow? OpenEIDCmdInfo(PnxControl source, long commander) =>
-        Player.GetCommander(commander) is null ? null : Gui.AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5374_TLT_EIDCmdInfo"), _FIN_CMD_ID, commander);
-
-    /// <summary>Tells about a kind of commander.</summary>
-    public static PnxWindow? OpenIDCmdInfo(PnxControl source, long origin) =>
-        origin < 1 ? null : Gui.AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5364_TLT_IDCmdInfo"), _FIN_ORIGIN_ID, origin);
-}
-
-file static class CommanderLines
-{
-    const long Unsaleable = 40;
-
-    public static string? Trade(PnxLabel label, bool isFree)
+    static string? Trade(PnxLabel label, bool isFree)
     {
         label.Style.Normal.TextColor = isFree ? CSColors.BrightGreenColor : CSItemBasicInfo.Instance.GetItemGradeColor(Unsaleable);
         return Text(isFree ? 3941042 : 3941043);
     }
 
-    public static string OwnSkill(string column, long origin) =>
+    static string OwnSkill(string column, long origin) =>
         SkillTexts.GetSkillName(_FIN_TASK_CMD1, Data.GetCSVIntData("Commander2", column, origin));
 
-    public static string TroopsSkill(string column, long origin) =>
+    static string TroopsSkill(string column, long origin) =>
         SkillTexts.GetSkillName(_FIN_TASK_BS, Data.GetCSVIntData("Mos", column, Data.GetCSVIntData("Commander2", "CMD_CUR_TMOS", origin)));
 }

@@ -6,19 +6,23 @@ namespace ZPGUIManager;
 /// <summary>Prices and rewards as they stand in a sentence.</summary>
 static class GoodsText
 {
-    static readonly (long Var, long Name)[] Names = [(_FIN_PC_SILVER, 3900054), (_FIN_PC_FAME, 3900056), (_FIN_PC_IRON, 3900187), (_FIN_PC_GOLD, 3900189),
-        (_FIN_PC_JUSTICE, 3900132), (_FIN_PC_SILVERCHECK, 3900475)];
-
     const long InGold = 5367955;
     const long InVouchers = 5367956;
     const long InBoth = 5367957;
+
+    static readonly (long Var, long Name)[] Names =
+    [
+        (_FIN_PC_SILVER, 3900054), (_FIN_PC_FAME, 3900056), (_FIN_PC_IRON, 3900187), (_FIN_PC_GOLD, 3900189), (_FIN_PC_JUSTICE, 3900132),
+        (_FIN_PC_SILVERCHECK, 3900475),
+    ];
 
     /// <summary>A price in gold, and how much of it is taken in vouchers: those go first.</summary>
     [TextFunction("FUN_STR_GOLD:xxx")]
     public static string OfPurse(long gold)
     {
         var vouchers = Math.Min(gold, Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_SILVERCHECK)));
-        return StringManager.Instance.MakeString(GUIManager.Text(vouchers <= 0 ? InGold : vouchers == gold ? InVouchers : InBoth), [gold, vouchers]) ?? "";
+        var words = GUIManager.Text(vouchers <= 0 ? InGold : vouchers == gold ? InVouchers : InBoth);
+        return StringManager.Instance.MakeString(words, [gold, vouchers]) ?? "";
     }
 
     /// <summary>For example "1,200 silver, 40 fame".</summary>

@@ -55,16 +55,17 @@ sealed class HelpPages : WindowCode<HelpPages>
             3901178, 3901179, 3901180, Gap, -3901181, 3901182, 3901183, 3901184, 3901185, 3901186, Gap, 3901187, 3901188, Gap, 3901189]),
     };
 
-    [Serves("5361_BOX_Question2..4", "5361_BOX_Question6", "5361_BOX_Question7", "5366_BOX_Question", "5402_BOX_Question", "5405_BOX_Question", "5518_BOX_RankQuestion",
-        "5570_BOX_Question", "5597_BOX_Question", "5602_BOX_Question")]
+    [Serves(
+        "5361_BOX_Question2..4", "5361_BOX_Question6", "5361_BOX_Question7", "5366_BOX_Question", "5402_BOX_Question", "5405_BOX_Question",
+        "5518_BOX_RankQuestion", "5570_BOX_Question", "5597_BOX_Question", "5602_BOX_Question")]
     static void Over_5361_BOX_Question(PnxBox question) =>
         Gui.AddTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/5403_TLT_SkillBookCmd"), PageBehind[question.Name], question.VarKeyValue);
 
     static string? Onxxx_5403_LBL_Title(long page, long key) => Pages.TryGetValue(page, out var found) ? Text(found.Title) : null;
 
     /// <summary>The books of the Tessel edition don't say how long they last.</summary>
-    static string? Onxxx_5403_LBL_Desc(long page, long key) =>
-        Pages.TryGetValue(page, out var found) ? Written(page == Handbooks && GlobalConfig.Instance.IsTessel ? found.Lines[..^1] : found.Lines) : null;
+    static string? Onxxx_5403_LBL_Desc(long page, long key) => !Pages.TryGetValue(page, out var found) ? null
+        : Written(page == Handbooks && GlobalConfig.Instance.IsTessel ? found.Lines[..^1] : found.Lines);
 
     /// <summary>Texts of two columns part them with a bar.</summary>
     static string Written(long[] lines) => string.Join('\n', lines.Select(line => line switch

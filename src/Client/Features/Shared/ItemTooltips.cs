@@ -1,4 +1,3 @@
-using System.Text;
 using Larkon.Client;
 using static Larkon.Client.ItemDescType;
 using static Larkon.Shared.ENUMLIST;
@@ -9,61 +8,21 @@ namespace ZPGUIManager;
 /// <summary>What the tooltips of a kind of item (5370) and of a single one (5371) tell.</summary>
 sealed class ItemTooltips : WindowCode<ItemTooltips>
 {
-    static string? Onxxx_5370_LBL_Grade(PnxLabel label, long kind) => ItemLines.Type(label, kind);
+    const long Unsaleable = 40;
+    const float Gap = 4;
 
-    public static string? Onxxx_5371_LBL_Grade(PnxLabel label, long item) => ItemLines.Type(label, ItemLines.KindOf(item));
+    static string KindPath => Convert("GUI/CompulsoryGUI/TooltipUI/5370_TLT_IDItemInfo");
 
-    static string? Onxxx_5370_LBL_ReqLevel(PnxLabel label, long kind) => ItemLines.Level(label, kind);
+    static string ItemPath => Convert("GUI/CompulsoryGUI/TooltipUI/5371_TLT_EIDItemInfo");
 
-    public static string? Onxxx_5371_LBL_ReqLevel(PnxLabel label, long item) => ItemLines.Level(label, ItemLines.KindOf(item));
+    static string ComparisonPath => Convert("GUI/CompulsoryGUI/TooltipUI/5349_TLT_AbilityVariation");
 
-    static string Onxxx_5370_LBL_AbilityDesc(PnxLabel label, long kind) => ItemLines.Values(label, kind, ID_VALUE);
-
-    public static string Onxxx_5371_LBL_AbilityDesc(PnxLabel label, long item) => ItemLines.Values(label, item, EID_VALUE | EID_PLUSVALUE);
-
-    static string? Onxxx_5370_LBL_ItemDesc(PnxLabel label, long kind) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, kind, ID_DESC);
-
-    public static string? Onxxx_5371_LBL_ItemDesc(PnxLabel label, long item) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, EID_DESC);
-
-    static string Onxxx_5370_LBL_EnchantCount(PnxLabel label, long kind) =>
-        ItemLines.Enchant(label, kind, Data.GetCSVIntData("Item", "ITEM_LIMIT_ENCHANT", kind));
-
-    public static string Onxxx_5371_LBL_EnchantCount(PnxLabel label, long item) => Player.GetItemByEID_All(item) is { } found
-        ? ItemLines.Enchant(label, found.ID, CSItemBasicInfo.Instance.GetMaxEnchantLevelOfItem(found))
-        : "";
-
-    static string? Onxxx_5370_LBL_Trade(PnxLabel label, long kind) =>
-        ItemLines.Trade(label, Data.GetCSVIntData("Item", "ITEM_TRADE_AVAILABLE", kind) == 0);
-
-    static string? Onxxx_5371_LBL_UseStateConts(PnxLabel label, long item) => ItemLines.Trade(label, Player.GetItemByEID_All(item) is { } found
-        && Data.GetCSVIntData("Item", "ITEM_TRADE_AVAILABLE", found.ID) == 0 && found.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) < 1);
-
-    [Serves("5606_BOX_InItem", "5606_BOX_InJewel")]
-    static ControlContent Onxxx_5371_PIC_Item(long item) => ControlContent.Picture(Data.GetStringData("Item", "ITEM_ICON", ItemLines.KindOf(item)));
-
-    [Serves("5606_BOX_InItemGrade", "5606_BOX_InJewelGrade")]
-    static ControlContent Onxxx_5371_BOX_ItemGrade(long item) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(ItemLines.KindOf(item));
-
-    [Serves("5606_BOX_Transcend")]
-    static ControlContent Onxxx_5371_BOX_Transcend(long item) => ItemValues.Onxxx_ItemEID_BOX_ItemTranscend(item);
-
-    static string Onxxx_5371_LBL_ItemName(PnxLabel label, long item) => Player.GetItemByEID_All(item) is { } found
-        ? ItemValues.Onxxx_ItemEID_LBL_ItemName(label, item) + (Player.IsGM ? $" ({found.ID})" : "")
-        : "";
-
-    public static string? Onxxx_5371_LBL_ItemMosType(long item) => ItemValues.Onxxx_ItemID_LBL_ItemMosType(ItemLines.KindOf(item));
-
-    /// <summary>How many of them lie together. Nobody sees how much others have.</summary>
-    static ControlContent Onxxx_5371_LBL_ItemCount(long item) =>
-        Player.IsGM || Player.IsMyItem(item) ? ItemValues.Onxxx_ItemEID_LBL_ItemCount(item) : ControlContent.Nothing;
-
-    /// <summary>Only those who open the tooltip know of a number.</summary>
-    static ControlContent Onxxx_5370_LBL_ItemCount() => ControlContent.Nothing;
+    static CSItemBasicInfo Items => CSItemBasicInfo.Instance;
 
     /// <summary>Tells about a kind of item, and how many there are when that matters.</summary>
     public static PnxWindow? OpenIDItemTooltip(PnxControl source, long kind, long count = 0)
     {
-        if (kind < 1 || Gui.AddTooltip(source, ItemLines.KindPath, _FIN_ITEM_ID, kind) is not { } window)
+        if (kind < 1 || Gui.AddTooltip(source, KindPath, _FIN_ITEM_ID, kind) is not { } window)
             return null;
         if (count > 1 && window.GetControlByType<PnxLabel>("5370_LBL_ItemCount") is { } label)
             (label.IsBlank, label.Text) = (false, CSUtils.GetString_Currency(count));
@@ -71,7 +30,8 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
     }
 
     /// <summary>Tells about a single item.</summary>
-    public static PnxWindow? OpenEIDItemTooltip(PnxControl source, long item) => item < 1 ? null : Gui.AddTooltip(source, ItemLines.ItemPath, _FIN_ITEM_EID, item);
+    public static PnxWindow? OpenEIDItemTooltip(PnxControl source, long item) =>
+        item < 1 ? null : Gui.AddTooltip(source, ItemPath, _FIN_ITEM_EID, item);
 
     /// <summary>Tells about what a control has been filled for: a kind of item, or a single one.</summary>
     public static PnxWindow? OpenIDItemTooltipByKeyName(PnxControl source) =>
@@ -80,20 +40,73 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
     /// <summary>Tells about an item beside the list that it lies in, and what it would change for the commander who is chosen.</summary>
     public static void CompareItem(PnxSlotList list, long item, Rect? beside = null)
     {
-        if (item < 1 || Gui.AddFixedTooltip(list, ItemLines.ItemPath, _FIN_ITEM_EID, item, beside) is not { } tooltip)
+        if (item < 1 || Gui.AddFixedTooltip(list, ItemPath, _FIN_ITEM_EID, item, beside) is not { } tooltip)
             return;
-        if (Player.MyNation?.GetItemByEID(item) is { } found && CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(found.ID))
-            && ItemLines.ChosenCommander > 0 && Gui.AddFixedTooltip(tooltip, ItemLines.ComparisonPath, ItemLines.ChosenCommander, item) is { } comparison)
-            ItemLines.PutBelow(comparison, tooltip);
+        if (Player.MyNation?.GetItemByEID(item) is { } found && Items.IsEquipable(Items.GetItemType(found.ID))
+            && TroopsWindow.GetSelectedCommanderInCommanderListT() is > 0 and var commander
+            && Gui.AddFixedTooltip(tooltip, ComparisonPath, commander, item) is { } comparison)
+            PutBelow(comparison, tooltip);
     }
+
+    static string? Onxxx_5370_LBL_Grade(PnxLabel label, long kind) => Type(label, kind);
+
+    public static string? Onxxx_5371_LBL_Grade(PnxLabel label, long item) => Type(label, KindOf(item));
+
+    static string? Onxxx_5370_LBL_ReqLevel(PnxLabel label, long kind) => Level(label, kind);
+
+    public static string? Onxxx_5371_LBL_ReqLevel(PnxLabel label, long item) => Level(label, KindOf(item));
+
+    static string Onxxx_5370_LBL_AbilityDesc(PnxLabel label, long kind) => Values(label, kind, ID_VALUE);
+
+    public static string Onxxx_5371_LBL_AbilityDesc(PnxLabel label, long item) => Values(label, item, EID_VALUE | EID_PLUSVALUE);
+
+    static string? Onxxx_5370_LBL_ItemDesc(PnxLabel label, long kind) => Items.GetStringOfitemAbility(label, kind, ID_DESC);
+
+    public static string? Onxxx_5371_LBL_ItemDesc(PnxLabel label, long item) =>
+        Items.GetStringOfitemAbility(label, item, EID_DESC);
+
+    static string Onxxx_5370_LBL_EnchantCount(PnxLabel label, long kind) =>
+        Enchant(label, kind, Data.GetCSVIntData("Item", "ITEM_LIMIT_ENCHANT", kind));
+
+    public static string Onxxx_5371_LBL_EnchantCount(PnxLabel label, long item) => Player.GetItemByEID_All(item) is { } found
+        ? Enchant(label, found.ID, Items.GetMaxEnchantLevelOfItem(found))
+        : "";
+
+    static string? Onxxx_5370_LBL_Trade(PnxLabel label, long kind) =>
+        Trade(label, Data.GetCSVIntData("Item", "ITEM_TRADE_AVAILABLE", kind) == 0);
+
+    static string? Onxxx_5371_LBL_UseStateConts(PnxLabel label, long item) => Trade(label, Player.GetItemByEID_All(item) is { } found
+        && Data.GetCSVIntData("Item", "ITEM_TRADE_AVAILABLE", found.ID) == 0 && found.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) < 1);
+
+    [Serves("5606_BOX_InItem", "5606_BOX_InJewel")]
+    static ControlContent Onxxx_5371_PIC_Item(long item) => ControlContent.Picture(Data.GetStringData("Item", "ITEM_ICON", KindOf(item)));
+
+    [Serves("5606_BOX_InItemGrade", "5606_BOX_InJewelGrade")]
+    static ControlContent Onxxx_5371_BOX_ItemGrade(long item) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(KindOf(item));
+
+    [Serves("5606_BOX_Transcend")]
+    static ControlContent Onxxx_5371_BOX_Transcend(long item) => ItemValues.Onxxx_ItemEID_BOX_ItemTranscend(item);
+
+    static string Onxxx_5371_LBL_ItemName(PnxLabel label, long item) => Player.GetItemByEID_All(item) is { } found
+        ? ItemValues.Onxxx_ItemEID_LBL_ItemName(label, item) + (Player.IsGM ? $" ({found.ID})" : "")
+        : "";
+
+    public static string? Onxxx_5371_LBL_ItemMosType(long item) => ItemValues.Onxxx_ItemID_LBL_ItemMosType(KindOf(item));
+
+    /// <summary>How many of them lie together. Nobody sees how much others have.</summary>
+    static ControlContent Onxxx_5371_LBL_ItemCount(long item) =>
+        Player.IsGM || Player.IsMyItem(item) ? ItemValues.Onxxx_ItemEID_LBL_ItemCount(item) : ControlContent.Nothing;
+
+    /// <summary>Only those who open the tooltip know of a number.</summary>
+    static ControlContent Onxxx_5370_LBL_ItemCount() => ControlContent.Nothing;
 
     /// <summary>What the chosen commander gains and loses by an item, or that he is too young for it.</summary>
     static string Onxxx_5349_LBL_Property(PnxLabel label, long commander, long item)
     {
         var (wearer, found) = (Player.MyNation?.GetCommander(commander), Player.MyNation?.GetItemByEID(item));
         var canWear = wearer?.Level >= Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", found?.ID ?? 0);
-        return ItemLines.Differences(CSItemBasicInfo.Instance.GetStringOfPropertyVariation(
-            label, canWear ? found : null, canWear && found != null ? wearer!.GetItemByType(CSItemBasicInfo.Instance.GetItemType(found.ID)) : null));
+        return Differences(Items.GetStringOfPropertyVariation(
+            label, canWear ? found : null, canWear && found != null ? wearer!.GetItemByType(Items.GetItemType(found.ID)) : null));
     }
 
     static string Onxxx_5349_LBL_Title(long commander, long item) => CommanderNames.GetCommanderName(Player.GetOriginCMDID(commander));
@@ -102,7 +115,8 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
     [Serves("5362_BOX_ChangeResultItem", "5362_BOX_MythSlot", "5362_BOX_ResultItem", "5362_BOX_SlotItem")]
     static void Over_5366_BOX_Item(PnxControl place, long item) => OpenEIDItemTooltip(place, item);
 
-    static void Over_5362_BOX_ReqGem(PnxControl place, long index, long kind) => OpenEIDItemTooltip(place, Player.MyNation?.GetItem(kind, index)?.EID ?? 0);
+    static void Over_5362_BOX_ReqGem(PnxControl place, long index, long kind) =>
+        OpenEIDItemTooltip(place, Player.MyNation?.GetItem(kind, index)?.EID ?? 0);
 
     /// <summary>Things that a window or list names by their kind.</summary>
     [Serves("5322_PIC_WinItem", "5421_TXT_Reward", "5608_PIC_Item", "6003_BTN_Reward")]
@@ -125,28 +139,9 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
         if (worn.GetSortData(index) is { KeyValue: > 0 } thing)
             OpenEIDItemTooltip(worn, Player.GetCommander(thing.Par4)?.GetItem(thing.KeyValue)?.EID ?? 0);
     }
-}
-
-/// <summary>The lines that both tooltips have.</summary>
-file static class ItemLines
-{
-    const long Unsaleable = 40;
-    const float Gap = 4;
-
-    public static string KindPath => Convert("GUI/CompulsoryGUI/TooltipUI/5370_TLT_IDItemInfo");
-
-    public static string ItemPath => Convert("GUI/CompulsoryGUI/TooltipUI/5371_TLT_EIDItemInfo");
-
-    static CSItemBasicInfo Items => CSItemBasicInfo.Instance;
-
-    public static string ComparisonPath => Convert("GUI/CompulsoryGUI/TooltipUI/5349_TLT_AbilityVariation");
-
-    /// <summary>Whoever is chosen in the window of all commanders.</summary>
-    public static long ChosenCommander =>
-        Gui.FindWindowNamed("5554_WIN_Troops")?.GetSelectedKeyValueInTable("5554_TXT_General") ?? GlobalVar.NonSelectedValue;
 
     /// <summary>Below an item's tooltip, or above it when the screen ends.</summary>
-    public static void PutBelow(PnxWindow comparison, PnxWindow tooltip)
+    static void PutBelow(PnxWindow comparison, PnxWindow tooltip)
     {
         var below = tooltip.Rect.Bottom + Gap;
         var fits = below + comparison.Size.Y <= MainScreenController.Instance.CurScreen_Height;
@@ -154,9 +149,9 @@ file static class ItemLines
     }
 
     /// <summary>Also of what others wear.</summary>
-    public static long KindOf(long item) => Player.GetItemByEID_All(item)?.ID ?? 0;
+    static long KindOf(long item) => Player.GetItemByEID_All(item)?.ID ?? 0;
 
-    public static string? Type(PnxLabel label, long kind)
+    static string? Type(PnxLabel label, long kind)
     {
         if (Data.GetKoreanName("Item", "ITEM_STRTYPE", kind) is not { Length: > 0 } type)
             return null;
@@ -165,7 +160,7 @@ file static class ItemLines
     }
 
     /// <summary>Above the castle's level nobody can use it yet: whoever is about to buy it sees that.</summary>
-    public static string? Level(PnxLabel label, long kind)
+    static string? Level(PnxLabel label, long kind)
     {
         if (Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", kind) is not (>= 1 and var level))
             return null;
@@ -175,24 +170,23 @@ file static class ItemLines
     }
 
     /// <summary>A line for each value: its name at the left, the value at the right.</summary>
-    public static string Values(PnxLabel label, long id, ItemDescType type)
+    static string Values(PnxLabel label, long id, ItemDescType type)
     {
-        var lines = new StringBuilder();
-        foreach (var line in (Items.GetStringOfitemAbility(label, id, type) ?? "").Replace(", ", "\n").Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        var values = (Items.GetStringOfitemAbility(label, id, type) ?? "").Replace(", ", "\n");
+        return string.Join('\n', values.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line =>
         {
             // What stands in brackets belongs to the value, also where it has a line of its own.
             var colon = line.AsSpan().IndexOfAny(':', '(');
-            lines.Append(lines.Length > 0 ? "\n" : "").Append(colon < 0 || line[colon] == '(' ? "\t" + line : $"{line[..colon]}\t{line[(colon + 2)..]}");
-        }
-        return lines.ToString();
+            return colon < 0 || line[colon] == '(' ? "\t" + line : $"{line[..colon]}\t{line[(colon + 2)..]}";
+        }));
     }
 
     /// <summary>The value is the last thing in a line that has a colour of its own.</summary>
-    public static string Differences(string text) => string.Join('\n', text.Split('\n').Select(line =>
+    static string Differences(string text) => string.Join('\n', text.Split('\n').Select(line =>
         line.LastIndexOf("<color=", StringComparison.Ordinal) is > 0 and var value ? $"{line[..value].TrimEnd()}\t{line[value..]}" : line));
 
     /// <summary>How far the item can be strengthened, for what a smith takes at all.</summary>
-    public static string Enchant(PnxLabel label, long kind, long most)
+    static string Enchant(PnxLabel label, long kind, long most)
     {
         if (!Items.IsView_MaxEnchant(Items.GetItemType(kind)))
             return "";
@@ -200,7 +194,7 @@ file static class ItemLines
         return most < 1 ? Text(3900470) ?? "" : $"{Text(3900322)}: {most}";
     }
 
-    public static string? Trade(PnxLabel label, bool isFree)
+    static string? Trade(PnxLabel label, bool isFree)
     {
         if (!isFree)
             label.Style.Normal.TextColor = Items.GetItemGradeColor(Unsaleable);

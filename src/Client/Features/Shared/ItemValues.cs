@@ -11,7 +11,8 @@ sealed class ItemValues : WindowCode<ItemValues>
 
     /// <summary>The name in the colour of the grade, and how far the item is strengthened.</summary>
     [Serves(
-        "5362_LBL_ChangeGemName", "5362_LBL_MythSlotName", "5366_LBL_StrengthenName", "5402_LBL_InItemName", "5517_LBL_ChangeItemName", "5705_LBL_ChangeItemName")]
+        "5362_LBL_ChangeGemName", "5362_LBL_MythSlotName", "5366_LBL_StrengthenName", "5402_LBL_InItemName", "5517_LBL_ChangeItemName",
+        "5705_LBL_ChangeItemName")]
     public static string Onxxx_ItemEID_LBL_ItemName(PnxControl label, long item)
     {
         if (Player.GetItemByEID_All(item) is not { } found)
@@ -63,10 +64,12 @@ sealed class ItemValues : WindowCode<ItemValues>
         return Player.IsGM ? $"{name} ({kind})" : name;
     }
 
-    [Serves("5202_PIC_Item", "5261_BOX_Item", "5262_BOX_Item", "5361_BOX_AMaterial1..4", "5361_BOX_EVMaterial1..4", "5361_BOX_Material1..4", "5361_BOX_RMaterial1..4",
-        "5362_BOX_ReqGem", "5362_PIC_InHoldItem", "5362_PIC_MythItem", "5370_PIC_Item", "5516_PIC_PrivateItemItem", "5517_PIC_InGainItem", "5540_PIC_InItem",
-        "5554_PIC_DetailGem", "5554_PIC_DetailItem", "5554_PIC_Item", "5556_BOX_Item", "5568_BOX_Item", "5597_PIC_GainItem", "5597_PIC_GainItemItem", "5607_PIC_InItem",
-        "5608_PIC_Item", "5705_PIC_InGainItem")]
+    [Serves(
+        "5202_PIC_Item", "5261_BOX_Item", "5262_BOX_Item", "5361_BOX_AMaterial1..4", "5361_BOX_EVMaterial1..4", "5361_BOX_Material1..4",
+        "5361_BOX_RMaterial1..4", "5362_BOX_ReqGem", "5362_PIC_InHoldItem", "5362_PIC_MythItem", "5370_PIC_Item",
+        "5516_PIC_PrivateItemItem", "5517_PIC_InGainItem", "5540_PIC_InItem", "5554_PIC_DetailGem", "5554_PIC_DetailItem", "5554_PIC_Item",
+        "5556_BOX_Item", "5568_BOX_Item", "5597_PIC_GainItem", "5597_PIC_GainItemItem", "5607_PIC_InItem", "5608_PIC_Item",
+        "5705_PIC_InGainItem")]
     public static ControlContent Onxxx_ItemID_BOX_ItemIconImg(long kind) => ControlContent.Picture(Data.GetStringData("Item", "ITEM_ICON", kind));
 
     [Serves(

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -29,11 +28,13 @@ sealed class PlayerValues : WindowCode<PlayerValues>
 
     [Serves(
         "5102_LBL_UserName", "5325_LBL_NameConts", "5346_LBL_Name", "5420_LBL_UserName", "5500_LBL_InName_01", "5510_LBL_RankName",
-        "5523_LST_DunRankList$2", "5526_LBL_InUserName", "5526_LBL_Name", "5540_LBL_ApplicantListName", "5540_LBL_ApplicantUserNameConts", "5540_LBL_MemberListName",
-        "5540_LBL_MemberUserNameConts", "5564_LST_HeroChocRankList$0", "5564_LST_HeroORankList$0", "5564_LST_HeroYuiRankList$0",
-        "5564_LST_MyGuildList$2", "5580_LBL_ApplicantName", "5580_LBL_ParticipantName", "5580_LST_MyGWarInfoList$2", "5581_LST_ChartList$2",
-        "5582_LST_ChartList$2", "5593_LBL_IntrodName", "5601_LBL_Title", "5800_LBL_InInfoName", "5800_LBL_InRecordInfoRankName")]
-    public static ControlContent Onxxx_PlayerAID_LBL_Name(long player) => player < 1 ? "-" : ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(player));
+        "5523_LST_DunRankList$2", "5526_LBL_InUserName", "5526_LBL_Name", "5540_LBL_ApplicantListName", "5540_LBL_ApplicantUserNameConts",
+        "5540_LBL_MemberListName", "5540_LBL_MemberUserNameConts", "5564_LST_HeroChocRankList$0", "5564_LST_HeroORankList$0",
+        "5564_LST_HeroYuiRankList$0", "5564_LST_MyGuildList$2", "5580_LBL_ApplicantName", "5580_LBL_ParticipantName",
+        "5580_LST_MyGWarInfoList$2", "5581_LST_ChartList$2", "5582_LST_ChartList$2", "5593_LBL_IntrodName", "5601_LBL_Title",
+        "5800_LBL_InInfoName", "5800_LBL_InRecordInfoRankName")]
+    public static ControlContent Onxxx_PlayerAID_LBL_Name(long player) =>
+        player < 1 ? "-" : ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(player));
 
     [Serves("5107_LBL_CharactorId", "6012_LBL_MyName")]
     static ControlContent Onxxx_PlayerAID_LBL_MyName() => ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(Player.AID));
@@ -55,13 +56,14 @@ sealed class PlayerValues : WindowCode<PlayerValues>
     [Serves(
         "5324_PIC_Cmd", "5346_PIC_Cmd", "5540_PIC_ApplicantCMD", "5540_PIC_MemberCMD", "5601_PIC_UserCmd", "5800_PIC_InInfoCmd",
         "5800_PIC_InRecordInfoRankCmd")]
-    public static ControlContent Onxxx_PlayerAID_PIC_LeaderCmdImgFR(long player) => Portrait("CMD_PORTRAIT_FR", player < 1 ? 0 : LeaderOf(player));
+    public static ControlContent Onxxx_PlayerAID_PIC_LeaderCmdImgFR(long player) =>
+        CommanderPictures.Portrait("CMD_PORTRAIT_FR", player < 1 ? 0 : LeaderOf(player));
 
     [Serves("5420_PIC_UserCmd", "5606_PIC_Lord", "5526_BOX_InUserCmd", "5540_PIC_ApplicantListCmd", "5540_PIC_MemberListCmd", "5593_BOX_IntrodCmd")]
-    public static ControlContent Onxxx_PlayerAID_PIC_LeaderCmdImgMR(long player) => Portrait("CMD_PORTRAIT_MR", LeaderOf(player));
+    public static ControlContent Onxxx_PlayerAID_PIC_LeaderCmdImgMR(long player) => CommanderPictures.Portrait("CMD_PORTRAIT_MR", LeaderOf(player));
 
     [Serves("5108_PIC_Lord", "5323_PIC_MyCommander", "5326_PIC_Cmd")]
-    static ControlContent Onxxx_PlayerAID_PIC_MyLeaderCmdImgFR() => Portrait("CMD_PORTRAIT_FR", Player.LeaderOriginID);
+    static ControlContent Onxxx_PlayerAID_PIC_MyLeaderCmdImgFR() => CommanderPictures.Portrait("CMD_PORTRAIT_FR", Player.LeaderOriginID);
 
     /// <summary>How strong the player is at home.</summary>
     [Serves("5346_LBL_PublicOfficeConts", "5540_LBL_ApplicantOfficeConts", "5540_LBL_MemberOfficeConts")]
@@ -88,7 +90,8 @@ sealed class PlayerValues : WindowCode<PlayerValues>
 
     public static string? CountryName(long country) => Data.GetKoreanName("Country", "COUNTRY_NAME", CountryRow(country));
 
-    public static ControlContent CountryFlag(long country) => ControlContent.Picture(Data.GetCSVData("Country", "COUNTRY_FLAG_PATH", CountryRow(country)));
+    public static ControlContent CountryFlag(long country) =>
+        ControlContent.Picture(Data.GetCSVData("Country", "COUNTRY_FLAG_PATH", CountryRow(country)));
 
     /// <summary>The same, but in a small place, which has no room for the crest, only the cloth.</summary>
     public static ControlContent CountryFlag(long country, PnxControl place)

@@ -6,26 +6,45 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>
-/// Four seats for commanders who retire, and a place for the thing that goes along: in the council hall (5516) and at the drills (5802, 6010). The panel's
-/// var is the row that is chosen, a seat's var is who sits there, and its key is its number.
+/// Four seats for commanders who retire, and a place for the thing that goes along: in the council hall (5516) and at the drills (5802, 6010).
+/// The panel's var is the row that is chosen, a seat's var is who sits there, and its key is its number.
 /// </summary>
 sealed class Seats : WindowCode<Seats>
 {
     const long Merged = 2;
+    const long NobodyFits = 5516904;
 
-    const long Nobody = 5516904;
+    /// <summary>Turns to another row: all seats are free, and those who could take them are listed.</summary>
+    public static void Show(PnxWindow window, long recipe, long target)
+    {
+        var prefix = Prefix(window);
+        if (window.GetControlByType<PnxGroup>(prefix + "GRP_Material") is not { } panel)
+            return;
+        (panel.VarKeyName, panel.VarKeyValue) = (recipe, target);
+        for (var number = 1; number <= Seat.Count + 1; number++)
+            UpdateContentsGroup(window, $"{prefix}GRP_Material{number}", 0, number);
+        ListPeopleForSeats(window);
+        Update_5516_BTN_Resolution(window);
+    }
 
-    public static long NobodyFits => Nobody;
+    /// <summary>The row that is chosen: who is to be appointed, or what is to be drilled.</summary>
+    public static long RowIn(PnxControl control) => PanelOf(control)?.VarKeyName ?? 0;
+
+    /// <summary>The numbers of those who sit there, from the first seat on.</summary>
+    public static long[] SeatedIn(PnxControl control) => [.. SeatsIn(control).Select(seat => seat.VarKeyName)];
+
+    public static string NamesOfSeated(PnxControl control) => string.Join(", ", SeatedIn(control).Select(CommanderNames.Onxxx_CmdID_LBL_CmdName));
 
     /// <summary>Whoever sits there, or in the shade whom the seat waits for.</summary>
     [Serves("5516_BOX_Material2..4", "5802_BOX_Material1..4", "6010_BOX_Material1..4")]
-    static ControlContent Onxxx_5516_BOX_Material1(PnxBox place, long commander, long number) => commander > 0 ? CommanderPictures.Onxxx_CmdID_BOX_CmdImgMR(commander)
+    static ControlContent Onxxx_5516_BOX_Material1(PnxBox place, long commander, long number) =>
+        commander > 0 ? CommanderPictures.Onxxx_CmdID_BOX_CmdImgMR(commander)
         : SeatAt(place, number) is { Commander: > 0 and var origin } ? CommanderKinds.Onxxx_OriginCmdID_BOX_CmdImgMR(origin)
         : ControlContent.Picture("CompulsoryImg/Portrait_MR/CMD_00000_MR");
 
     [Serves("5516_BOX_MaterialRim2..4", "5802_BOX_MaterialRim1..4", "6010_BOX_MaterialRim1..4")]
     static ControlContent Onxxx_5516_BOX_MaterialRim1(PnxBox rim, long commander, long number) =>
-        ControlContent.Picture(CommanderList.RimOf(StarsAt(rim, commander, number)));
+        ControlContent.Picture(CommanderPictures.RimOf(StarsAt(rim, commander, number)));
 
     [Serves("5516_PIC_MaterialEnchant2..4", "5802_PIC_MaterialEnchant1..4", "6010_PIC_MaterialEnchant1..4")]
     static ControlContent Onxxx_5516_PIC_MaterialEnchant1(long commander, long number) => CommanderPictures.Onxxx_CmdID_BOX_CmdMasteryImg(commander);
@@ -56,7 +75,9 @@ sealed class Seats : WindowCode<Seats>
         return Text(text);
     }
 
-    /// <summary>The thing that goes along may come while somebody chooses the people. During an appointment what is used up stays to be seen.</summary>
+    /// <summary>
+    /// The thing that goes along may come while somebody chooses the people. During an appointment what is used up stays to be seen.
+    /// </summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void CountThingsForSeats()
     {
@@ -82,7 +103,8 @@ sealed class Seats : WindowCode<Seats>
     }
 
     static IEnumerable<PnxWindow> WindowsWithSeats() =>
-        Gui.OpenWindows.Select(Gui.FindGUIWindow).OfType<PnxWindow>().Where(window => window.Enabled && window.GetControl(Prefix(window) + "GRP_Material5") != null).ToList();
+        Gui.OpenWindows.Select(Gui.FindGUIWindow).OfType<PnxWindow>().Where(window =>
+        window.Enabled && window.GetControl(Prefix(window) + "GRP_Material5") != null).ToList();
 
     [Serves("5802_BOX_Material5", "6010_BOX_Material5")]
     static ControlContent Onxxx_5516_BOX_Material5(PnxBox place) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(ThingAt(place).Id);
@@ -114,8 +136,6 @@ sealed class Seats : WindowCode<Seats>
     [Serves("5802_BOX_MyCmdRim", "6010_BOX_MyCmdRim")]
     static ControlContent Onxxx_5516_BOX_MyCmdRim(long commander) => StrengthenCmdWindow.Onxxx_5361_BOX_InCmdRim(commander);
 
-    public static string NamesOfSeated(PnxControl control) => string.Join(", ", SeatedIn(control).Select(CommanderNames.Onxxx_CmdID_LBL_CmdName));
-
     /// <summary>Marks those in the list who have taken a seat.</summary>
     [Serves("5802_LBL_MyCmdState", "6010_LBL_MyCmdState")]
     static ControlContent Onxxx_5516_LBL_MyCmdState(PnxLabel mark, long commander) =>
@@ -125,7 +145,9 @@ sealed class Seats : WindowCode<Seats>
 
     [Serves("5802_LBL_NobodyFits", "6010_LBL_NobodyFits")]
     static ControlContent Onxxx_5516_LBL_NobodyFits(PnxLabel label) =>
-        label.ParentWindow?.GetControlByType<PnxTextureTable>(Prefix(label) + "TXT_MyCmdList")?.SlotCount > 0 ? ControlContent.Nothing : Text(NobodyFits);
+        label.ParentWindow?.GetControlByType<PnxTextureTable>(Prefix(label) + "TXT_MyCmdList")?.SlotCount > 0
+            ? ControlContent.Nothing
+            : Text(NobodyFits);
 
     [Serves("5802_TXT_MyCmdList", "6010_TXT_MyCmdList")]
     static void Over_5516_TXT_MyCmdList(PnxTextureTable people, long commander) => CommanderTooltips.OpenEIDCmdInfo(people, commander);
@@ -161,7 +183,8 @@ sealed class Seats : WindowCode<Seats>
     [Serves(
         "5516_BOX_Material2..4", "5802_BOX_Material1..4", "6010_BOX_Material1..4",
         "5516_BOX_MaterialOver1..4", "5802_BOX_MaterialOver1..4", "6010_BOX_MaterialOver1..4")]
-    static bool Takes_5516_BOX_Material1(PnxBox place) => CarriedTo(place) is > 0 and var commander && place.Parent is { } seat && IsFor(seat, commander);
+    static bool Takes_5516_BOX_Material1(PnxBox place) =>
+        CarriedTo(place) is > 0 and var commander && place.Parent is { } seat && IsFor(seat, commander);
 
     /// <summary>Puts somebody into a seat, also in the place of another.</summary>
     [Serves(
@@ -183,7 +206,8 @@ sealed class Seats : WindowCode<Seats>
 
     static void Sit(PnxGroup seat, long commander)
     {
-        if (SeatAt(seat, seat.VarKeyValue).Commander == 0 && Player.GetCommander(commander) is { } found && found.GetVarValue(_FIN_CMD_TYPE) == Merged)
+        if (SeatAt(seat, seat.VarKeyValue).Commander == 0 && Player.GetCommander(commander) is { } found
+            && found.GetVarValue(_FIN_CMD_TYPE) == Merged)
             MsgSystem.OnMsg("NSYS_RESOLUTION_WARNING", found.OriginCMDID);
         Update_5516_GRP_Material(seat, commander);
     }
@@ -195,19 +219,6 @@ sealed class Seats : WindowCode<Seats>
         if (seat.ParentWindow is not { } window)
             return;
         window.GetControlByType<PnxTextureTable>(Prefix(seat) + "TXT_MyCmdList")?.Refresh();
-        Update_5516_BTN_Resolution(window);
-    }
-
-    /// <summary>Turns to another row: all seats are free, and those who could take them are listed.</summary>
-    public static void ShowSeats(PnxWindow window, long recipe, long target)
-    {
-        var prefix = Prefix(window);
-        if (window.GetControlByType<PnxGroup>(prefix + "GRP_Material") is not { } panel)
-            return;
-        (panel.VarKeyName, panel.VarKeyValue) = (recipe, target);
-        for (var number = 1; number <= Seat.Count + 1; number++)
-            UpdateContentsGroup(window, $"{prefix}GRP_Material{number}", 0, number);
-        ListPeopleForSeats(window);
         Update_5516_BTN_Resolution(window);
     }
 
@@ -228,42 +239,42 @@ sealed class Seats : WindowCode<Seats>
                 && (IsCouncil(window) || Player.MyNation?.IsOnMosSpecial(RowIn(window)) != true));
     }
 
-    public static bool IsCouncil(PnxControl control) => control.Name.StartsWith("5516", StringComparison.Ordinal);
+    static bool IsCouncil(PnxControl control) => control.Name.StartsWith("5516", StringComparison.Ordinal);
 
     static PnxControl? PanelOf(PnxControl control) => control.ParentWindow?.GetControl(Prefix(control) + "GRP_Material");
 
-    /// <summary>The row that is chosen: who is to be appointed, or what is to be drilled.</summary>
-    public static long RowIn(PnxControl control) => PanelOf(control)?.VarKeyName ?? 0;
+    static IEnumerable<PnxGroup> SeatsIn(PnxControl control) =>
+        Enumerable.Range(1, Seat.Count).Select(number =>
+        control.ParentWindow?.GetControlByType<PnxGroup>($"{Prefix(control)}GRP_Material{number}")).OfType<PnxGroup>();
 
-    public static IEnumerable<PnxGroup> SeatsIn(PnxControl control) =>
-        Enumerable.Range(1, Seat.Count).Select(number => control.ParentWindow?.GetControlByType<PnxGroup>($"{Prefix(control)}GRP_Material{number}")).OfType<PnxGroup>();
-
-    /// <summary>The numbers of those who sit there, from the first seat on.</summary>
-    public static long[] SeatedIn(PnxControl control) => [.. SeatsIn(control).Select(seat => seat.VarKeyName)];
-
-    public static Seat SeatAt(PnxControl control, long number) => RowIn(control) is > 0 and var row
+    static Seat SeatAt(PnxControl control, long number) => RowIn(control) is > 0 and var row
         ? IsCouncil(control) ? Seat.OfCouncil(Data.GetGaResolution(row), number) : Seat.OfDrill(Data.Tables, row, number)
         : default;
 
-    public static bool IsFor(PnxControl seat, long commander) =>
+    static bool IsFor(PnxControl seat, long commander) =>
         Player.GetCommander(commander) is { } found && SeatAt(seat, seat.VarKeyValue).IsFor(Data.Tables, found);
 
-    public static long StarsAt(PnxControl control, long commander, long number) => commander > 0 ? Player.GetCommander(commander)?.Grade ?? 0
+    static long StarsAt(PnxControl control, long commander, long number) => commander > 0 ? Player.GetCommander(commander)?.Grade ?? 0
         : SeatAt(control, number) is { Commander: > 0 and var origin } ? Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)
         : SeatAt(control, number).Stars;
 
     /// <summary>Those who could take a seat.</summary>
-    public static IReadOnlyList<long> PeopleFor(PnxControl control) => RowIn(control) is var row && IsCouncil(control)
-        ? Player.MyNation?.GetGAResolutionMaterialList(Data.GetGaResolution(row)) ?? []
-        : Player.MyNation?.GetMosSpecialMaterialList(Data.GetMosSpecial(row), Data.GetCSVIntData("MosSpecialAbility", "Mos_SPAbility_ReqCMD_Enhance", row)) ?? [];
+    static IReadOnlyList<long> PeopleFor(PnxControl control)
+    {
+        var row = RowIn(control);
+        if (IsCouncil(control))
+            return Player.MyNation?.GetGAResolutionMaterialList(Data.GetGaResolution(row)) ?? [];
+        var mastery = Data.GetCSVIntData("MosSpecialAbility", "Mos_SPAbility_ReqCMD_Enhance", row);
+        return Player.MyNation?.GetMosSpecialMaterialList(Data.GetMosSpecial(row), mastery) ?? [];
+    }
 
     /// <summary>The thing that goes along, and how many of it.</summary>
-    public static Good ThingAt(PnxControl control) =>
+    static Good ThingAt(PnxControl control) =>
         (IsCouncil(control) ? Data.GetGaResolution(RowIn(control)).Seal : Data.GetMosSpecial(RowIn(control)).Wear).All.FirstOrDefault();
 
-    public static long ChosenIn(PnxControl control) => control.ParentWindow?.GetSelectedKeyValueInTable(Prefix(control) + "TXT_MyCmdList") ?? 0;
+    static long ChosenIn(PnxControl control) => control.ParentWindow?.GetSelectedKeyValueInTable(Prefix(control) + "TXT_MyCmdList") ?? 0;
 
     /// <summary>Whom the player carries over from the window's own list.</summary>
-    public static long CarriedTo(PnxControl place) =>
+    static long CarriedTo(PnxControl place) =>
         Cargo.Current is { Source.Name: var list, Data.KeyValue: var commander } && list == Prefix(place) + "TXT_MyCmdList" ? commander : 0;
 }

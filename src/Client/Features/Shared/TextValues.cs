@@ -18,6 +18,18 @@ static class TextValues
     [TextFunction("FUN_STR_AMOUNT:xxx")]
     static string Amount(long amount) => CSUtils.GetString_Currency(amount);
 
+    /// <summary>When the next day of the realm begins, by the player's own clock.</summary>
+    [TextFunction("FUN_STR_NEW_DAY")]
+    static string HourOfNewDay() => CSUtils.Write(Player.CurSyncTime.Date.AddDays(1), "HH:mm");
+
+    /// <summary>On which day its next week begins where the player lives: in the far west the evening before.</summary>
+    [TextFunction("FUN_STR_NEW_WEEK")]
+    static string DayOfNewWeek()
+    {
+        var today = Player.CurSyncTime.Date;
+        return CSUtils.Write(today.AddDays(7 - ((int)today.DayOfWeek + 6) % 7), "dddd");
+    }
+
     /// <summary>How many will fight in a formation once the drill yard has grown.</summary>
     [TextFunction("FUN_VAL_NEXT_DISPOSTION")]
     static long NextPlaces() => NextStep(DrillSteps, PlaceOfDrill).Gain;
@@ -43,7 +55,7 @@ static class TextValues
 
     /// <summary>The same for somebody who is sold.</summary>
     [TextFunction("FUN_STR_INITMOSCOUNT_TRADID")]
-    static string TimesOfNewTroopsOnMarket(long trade) => TimesOfNewTroops(MarketRows.NumberIn(trade));
+    static string TimesOfNewTroopsOnMarket(long trade) => TimesOfNewTroops(TradeGoods.NumberIn(trade));
 
     [TextFunction("FUN_STR_OPENSUPPORT_REQJUSTICE")]
     static string? LaurelsForPlace(long place) => Price(place, SupporterPayment.Justice);
@@ -72,7 +84,9 @@ static class TextValues
         if (effect is not (4001 or 4011 or 4021))
             return Data.GetKoreanName("AE_Commander", "CAE_DESC", effect);
         var place = 10 + (effect - 4001) / 10;
-        return Player.GetCommander(SupporterAt((int)place)) is { } supporter ? CSBuffBasicManager.Instance.GetStringNameOfSupprotBuff(place, supporter) : null;
+        return Player.GetCommander(SupporterAt((int)place)) is { } supporter
+            ? CSBuffBasicManager.Instance.GetStringNameOfSupprotBuff(place, supporter)
+            : null;
     }
 
     static long SupporterAt(int place)

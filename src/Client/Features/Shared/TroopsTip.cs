@@ -1,4 +1,5 @@
 using static ZPGUIManager.GUIManager;
+
 namespace ZPGUIManager;
 
 /// <summary>What a kind of troops is good for.</summary>

@@ -12,11 +12,5 @@ static class WindowPaths
 
     public static string ChannelsPath => Convert("GUI/CompulsoryGUI/ChattingUI/5550_WIN_ChatingChannel");
 
-    public static string TopBarPath => Convert(HudFolder + "5133_WIN_MainDeco_Top");
-
-    public static string ProfilePath => Convert(HudFolder + "5107_WIN_Profile");
-
     public static string BottomBarPath => Convert(HudFolder + "5134_WIN_MainDeco_Bottom");
-
-    public static string RelicSignPath => Convert("GUI/CompulsoryGUI_Kor/HUDMainUI/5112_WIN_HalidomAlarm");
 }

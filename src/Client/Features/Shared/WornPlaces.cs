@@ -5,7 +5,9 @@ namespace ZPGUIManager;
 /// <summary>What a commander can wear, one of each, in the order in which windows show it.</summary>
 static class WornPlaces
 {
-    /// <summary>The tables that show a commander's gems, and on phones all that he wears with names; his gear is in "5554_TXT_DetailItemList".</summary>
+    /// <summary>
+    /// The tables that show a commander's gems, and on phones all that he wears with names; his gear is in "5554_TXT_DetailItemList".
+    /// </summary>
     public const string OtherTables = "5554_TXT_DetailGemList 5554_TXT_DetailItemListTxt 5554_TXT_DetailGemListTxt";
 
     public static readonly ItemType[] Gear =

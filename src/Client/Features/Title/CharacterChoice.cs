@@ -11,7 +11,7 @@ sealed class CharacterChoice : WindowCode<CharacterChoice>
 {
     const float CharacterAnswerSeconds = 10;
 
-    static string CharactersPath => StartPath("5158_WIN_EventAccountList");
+    static string Path => StartPath("5158_WIN_EventAccountList");
 
     static string CharactersHelpPath => StartPath("5387_TLT_EventAccount");
 
@@ -30,7 +30,7 @@ sealed class CharacterChoice : WindowCode<CharacterChoice>
     /// <summary>Enters with the chosen character. There is no way back until the server has had its time to answer.</summary>
     static void ButtonClicked_5158_BTN_Select()
     {
-        if (FindGUIWindow(CharactersPath) is not { } window
+        if (FindGUIWindow(Path) is not { } window
             || window.GetControlByType<PnxTextureTable>("5158_TXT_AccountList") is not { SelectedKey: >= 1 and var server }
             || Servers.GetUserCharacterData(server) is not { } character)
             return;
@@ -47,7 +47,7 @@ sealed class CharacterChoice : WindowCode<CharacterChoice>
     {
         CSGameConnector.Instance.Disconnect();
         Servers.ResetUserCharacterList();
-        DeleteGUIObject(CharactersPath);
+        DeleteGUIObject(Path);
         Gui.FindGUIObject(ServerListWindow.Path)?.ActiveSelf = true;
         LetChooseServer();
     }
@@ -56,13 +56,14 @@ sealed class CharacterChoice : WindowCode<CharacterChoice>
     static void ChooseCharacter()
     {
         if (Singleton<AutomaticLogin>.Instance is { IsUnderWay: true }
-            && (Servers.GetUserCharacterData(GlobalConfig.Instance.CurGameServerID) ?? Servers.GetUserCharacterData(Servers.GetUserCharacterList()[0])) is { } own)
+            && (Servers.GetUserCharacterData(GlobalConfig.Instance.CurGameServerID)
+            ?? Servers.GetUserCharacterData(Servers.GetUserCharacterList()[0])) is { } own)
         {
             CSGameConnector.Instance.SendSelectAID(own.AID);
             return;
         }
         Gui.FindGUIObject(ServerListWindow.Path)?.ActiveSelf = false;
-        if (AddGUIObject(CharactersPath) is not { } window)
+        if (AddGUIObject(Path) is not { } window)
             return;
         window.GetControlByType<PnxTextureTable>("5158_TXT_AccountList")?.SelectFirstNotEmptyChild();
     }

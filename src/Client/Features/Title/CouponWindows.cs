@@ -25,6 +25,12 @@ sealed class CouponWindows : WindowCode<CouponWindows>
         CSGameConnector.Instance.RequestWithData(new(PacketCommandID.PCCOMMAND_CG_REQ_COUPON_BIN), body.Written);
     }
 
+    static void ButtonClicked_5133_BTN_Coupon()
+    {
+        HudMenu.CloseSubMenus();
+        CSGameConnector.Instance.SendCommandOne(PacketCommandID.PCCOMMAND_CG_REQ_OPEN_COUPON_UI_PAR0, VarOwnerType.CommandOwnerType, 0);
+    }
+
     static void ButtonClicked_5154_BTN_HudCoupon() => ToggleGUIObject(CouponPath);
 
     static void ButtonClicked_5584_BTN_Confirm(PnxButton source)

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.ServerListWindow;
 
 namespace ZPGUIManager;
 
@@ -7,7 +6,7 @@ namespace ZPGUIManager;
 sealed class CurrentServerWindow : WindowCode<CurrentServerWindow>
 {
     static string Onxxx_5155_LBL_ServerName() =>
-        Servers.FindServerData(GlobalConfig.Instance.CurGameServerID) is { } server
+        ServerListWindow.Servers.FindServerData(GlobalConfig.Instance.CurGameServerID) is { } server
             ? $"{StringManager.Instance.GetString_KR(3900668)}: {server.ServerName}"
             : "";
 }

@@ -36,7 +36,8 @@ sealed class LoginSelectWindow : WindowCode<LoginSelectWindow>
         window.SetEnableControl<PnxButton>("5157_BTN_SelectFerra", true);
         window.SetEnableControl<PnxButton>("5157_BTN_Register", true);
         window.SetVisibleControl<PnxToggle>("5157_TGL_AutoLogin", hasPortal);
-        window.SetVisibleControl<PnxButton>("5157_BTN_SelectTolmi", hasPortal && type is not (ServerType.FERRA or ServerType.FERRA_MOBILE or ServerType.TOLMI_VEL_S));
+        window.SetVisibleControl<PnxButton>("5157_BTN_SelectTolmi",
+            hasPortal && type is not (ServerType.FERRA or ServerType.FERRA_MOBILE or ServerType.TOLMI_VEL_S));
         window.SetVisibleControl<PnxButton>("5157_BTN_Register", GlobalConfig.Instance.Settings.Page("Register") != null);
         window.SetVisibleControl<PnxButton>("5157_BTN_ViewNotice", GlobalConfig.Instance.IsMobile && WvwDemo2.CanOpen(WvwOpenOption.Wvw_NoticePage));
         window.FitContent();

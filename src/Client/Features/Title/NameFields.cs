@@ -1,11 +1,16 @@
 using Larkon.Client;
-using static ZPGUIManager.NameWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>What all windows that take a name have in common.</summary>
 static class NameFields
 {
+    public const int NameIsForbidden = 3900040;
+    public const int NameIsTaken = 3900043;
+
+    const int NameHasBlank = 3900041;
+    const int NameIsEmpty = 5151951;
+
     /// <summary>A name that has been sent comes back into the player's hands after so long without an answer.</summary>
     const float NameAnswerSeconds = 10;
 

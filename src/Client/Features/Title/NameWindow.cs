@@ -8,23 +8,18 @@ namespace ZPGUIManager;
 /// <summary>The name of a new lord. What is wrong with one stands under the field.</summary>
 sealed class NameWindow : WindowCode<NameWindow>
 {
+    public const string NameField = "5151_TXF_NameInput";
+    const string NameWarning = "5151_LBL_NotName";
+
     /// <summary>The name that the player is asked about.</summary>
-    public string chosenName = "";
+    string chosenName = "";
 
     /// <summary>The server has chosen the name, and the player does not know it yet.</summary>
-    public bool isNameUnknown;
-
-    public const int NameIsForbidden = 3900040;
-    public const int NameHasBlank = 3900041;
-    public const int NameIsEmpty = 5151951;
-    public const int NameIsTaken = 3900043;
-
-    public const string NameField = "5151_TXF_NameInput";
-    public const string NameWarning = "5151_LBL_NotName";
+    bool isNameUnknown;
 
     public static string Path => StartPath("5151_WIN_NameGeneration");
 
-    static void ButtonClicked_5151_BTN_Confirm(PnxControl source)
+    void ButtonClicked_5151_BTN_Confirm(PnxControl source)
     {
         if (TakeName(source, NameField, NameWarning) is { } name)
             UseName(new CheckedText(CSTextBoardManager.Instance.IsCheckUseingkOfString(name), name));
@@ -35,7 +30,8 @@ sealed class NameWindow : WindowCode<NameWindow>
     /// <summary>What was wrong with the last name says nothing about this one.</summary>
     [Serves("5153_TXF_NameInput", "5594_TXF_NameInput")]
     static void Changed_5151_TXF_NameInput(PnxTextField field) =>
-        field.ParentWindow?.GetControlByTypes<PnxLabel>().Find(label => label.Name is "5151_LBL_NotName" or "5153_LBL_Warning" or "5594_LBL_Warning")?.Text = "";
+        field.ParentWindow?.GetControlByTypes<PnxLabel>()
+            .Find(label => label.Name is "5151_LBL_NotName" or "5153_LBL_Warning" or "5594_LBL_Warning")?.Text = "";
 
     /// <summary>Nobody has to stay where he has no name yet.</summary>
     static void ButtonClicked_5151_BTN_Back()
@@ -68,46 +64,46 @@ sealed class NameWindow : WindowCode<NameWindow>
     }
 
     [OnNGWord("5151_BTN_Confirm", TellsRefusal = true)]
-    public static void UseName(CheckedText name)
+    void UseName(CheckedText name)
     {
         if (!name.IsValid)
         {
             TellAboutName(NameIsForbidden);
             return;
         }
-        Instance.chosenName = name.Text;
-        MsgSystem.OnMsgWithString("SYS_Take_Name", Instance.chosenName);
+        chosenName = name.Text;
+        MsgSystem.OnMsgWithString("SYS_Take_Name", chosenName);
     }
 
     /// <summary>The lord is founded when the player has read his name once more. Otherwise he goes on writing it.</summary>
     [DialogAnswer("SYS_Take_Name")]
-    static void FoundLord(DialogAnswer answer)
+    void FoundLord(DialogAnswer answer)
     {
         if (answer.IsYes)
         {
-            RequestName(Instance.chosenName, byChance: false);
+            RequestName(chosenName, byChance: false);
             return;
         }
         TellAboutName(null);
     }
 
     [DialogAnswer("SYS_Choose_Name")]
-    static void FoundLordByChance() => RequestName("temp", byChance: true);
+    void FoundLordByChance() => RequestName("temp", byChance: true);
 
-    public static void RequestName(string name, bool byChance)
+    void RequestName(string name, bool byChance)
     {
         TellAboutName(null);
         SetNameButtons(false);
-        Instance.isNameUnknown = byChance;
+        isNameUnknown = byChance;
         CSGameConnector.Instance.RequestMakeCharacter(name, byChance);
     }
 
     [OnMapBegun]
-    static void ReadOutName()
+    void ReadOutName()
     {
-        if (Instance.isNameUnknown)
+        if (isNameUnknown)
             MsgSystem.OnMsgWithString("SYS_Name_Chosen", CSUsersInfo.Instance.GetPlayerName(Player.AID) ?? "");
-        Instance.isNameUnknown = false;
+        isNameUnknown = false;
     }
 
     static void TellAboutName(int? problem)

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.WindowLook;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -19,7 +18,7 @@ sealed class NoticeWindows : WindowCode<NoticeWindows>
     {
         if (IsOpened(NoticePath) || AddGUIObject(NoticePath)?.GetControlByType<PnxLabel>("166_LBL_Header") is not { } label)
             return;
-        SetPage(label, message);
+        WindowLook.SetPage(label, message);
         if (picture != null)
             label.Style.Normal.Background = picture;
     }

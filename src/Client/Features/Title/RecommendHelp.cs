@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.RecommendWindow;
 
 namespace ZPGUIManager;
 
@@ -15,11 +14,11 @@ sealed class RecommendHelp : WindowCode<RecommendHelp>
         [3900733, 3900734, 3900735, 3900736, 3900737],
         [3900729, 3900730, 3900731, 3900732, 0],
         [3900738, 3900739, 3900740, 3900741, 3900742],
-        [3900747, 3900748, 3900749, 3900736, 3900737],
+        [3900747, 3900748, 3900749, 3900737, 0],
         [3900743, 3900744, 3900745, 3900746, 0],
     ];
 
-    public static string Path => Convert("GUI/CompulsoryGUI/TooltipUI/5355_TLT_RecommendDesc");
+    static string Path => Convert("GUI/CompulsoryGUI/TooltipUI/5355_TLT_RecommendDesc");
 
     static string? Onxxx_5355_LBL_Title(long kind) => RecommendText(kind, 0);
 
@@ -52,11 +51,11 @@ sealed class RecommendHelp : WindowCode<RecommendHelp>
         _ => ReCommendTooltipType.CompenIntrod,
     }));
 
-    public static string? RecommendText(long kind, int line)
+    static string? RecommendText(long kind, int line)
     {
         if (kind is < (long)ReCommendTooltipType.CompenIntrod or > (long)ReCommendTooltipType.RecommUser)
             return null;
-        var texts = kind == (long)ReCommendTooltipType.Introduction && Sponsor >= 1 ? RecommendTexts[^1] : RecommendTexts[kind - 1];
+        var texts = kind == (long)ReCommendTooltipType.Introduction && RecommendWindow.Sponsor >= 1 ? RecommendTexts[^1] : RecommendTexts[kind - 1];
         return texts[line] == 0 ? "" : StringManager.Instance.MakeString(Text(texts[line]), [Player.AID]);
     }
 }

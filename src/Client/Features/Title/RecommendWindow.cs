@@ -8,9 +8,9 @@ namespace ZPGUIManager;
 /// <summary>What it brings to have brought somebody into the game: the gifts, who brought the player, and whom he has brought.</summary>
 sealed class RecommendWindow : WindowCode<RecommendWindow>
 {
-    public const double NameSeconds = 1;
+    const double NameSeconds = 1;
 
-    public const int FreePlaces = 6;
+    const int FreePlaces = 6;
 
     public static string Path => Convert("GUI/CompulsoryGUI/UtilityUI/5593_WIN_Recommend");
 
@@ -55,11 +55,14 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
     [Serves("5593_PIC_InRecommItem")]
     static ControlContent Onxxx_5593_PIC_InIntrodItem(long kind) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(kind);
 
-    static ControlContent Onxxx_5593_BOX_InUserCmd(long friend) => friend < 1 ? ControlContent.Nothing : PlayerValues.Onxxx_PlayerAID_PIC_LeaderCmdImgMR(friend);
+    static ControlContent Onxxx_5593_BOX_InUserCmd(long friend) =>
+        friend < 1 ? ControlContent.Nothing : PlayerValues.Onxxx_PlayerAID_PIC_LeaderCmdImgMR(friend);
 
-    static ControlContent Onxxx_5593_LBL_InUserName(long friend) => friend < 1 ? ControlContent.Nothing : PlayerValues.Onxxx_PlayerAID_LBL_Name(friend);
+    static ControlContent Onxxx_5593_LBL_InUserName(long friend) =>
+        friend < 1 ? ControlContent.Nothing : PlayerValues.Onxxx_PlayerAID_LBL_Name(friend);
 
-    static ControlContent Onxxx_5593_LBL_InUserLevel(long friend) => friend < 1 ? ControlContent.Nothing : PlayerValues.Onxxx_PlayerAID_LBL_LevelValue(friend);
+    static ControlContent Onxxx_5593_LBL_InUserLevel(long friend) =>
+        friend < 1 ? ControlContent.Nothing : PlayerValues.Onxxx_PlayerAID_LBL_LevelValue(friend);
 
     static ControlContent Onxxx_5593_LBL_InUserCountry(PnxControl label, long friend) =>
         friend < 1 ? ControlContent.Nothing : PlayerValues.Onxxx_PlayerAID_LBL_CountryColorAndName(label, friend);
@@ -77,7 +80,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
     static ControlContent Onxxx_5593_PIC_Default_01_02() => CommanderKinds.Onxxx_OriginCmdID_BOX_CmdImgMR(450);
 
     /// <summary>Some names are still on their way.</summary>
-    public static void RefreshFriends()
+    static void RefreshFriends()
     {
         if (IsOpened(Path))
             Open_5593_WIN_Recommend();

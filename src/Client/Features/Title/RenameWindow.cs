@@ -1,8 +1,6 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.NameFields;
-using static ZPGUIManager.NameWindow;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -12,7 +10,7 @@ sealed class RenameWindow : WindowCode<RenameWindow>
     const string RenameField = "5153_TXF_NameInput";
     const string RenameWarning = "5153_LBL_Warning";
 
-    static string Path => GUIManager.Convert("GUI/TitleUI/5153_WIN_ChangedName");
+    static string Path => Convert("GUI/TitleUI/5153_WIN_ChangedName");
 
     /// <summary>Opens the window for an item in the bag.</summary>
     public static void Add_5153_WIN_ChangedName(long itemID, long itemIndex)
@@ -53,7 +51,7 @@ sealed class RenameWindow : WindowCode<RenameWindow>
         var account = packet.Param.par1;
         CSUsersInfo.Instance.UpdateUserPlayerNameInfo(packet.UnicodeText, account);
         if (account == Player.AID)
-            UpdateContents(ProfilePath, ENUMLIST._FIN_PC_ID, account);
+            UpdateContents(ProfileWindow.Path, ENUMLIST._FIN_PC_ID, account);
     }
 
     [OnNGWord("5153_BTN_Confirm", TellsRefusal = true)]

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -36,14 +35,16 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
     static void Rows_5150_TXT_ServerList(PnxTextureTable list, long group) =>
         list.Fill([.. Servers.GetList_ServerData(group).Where(IsListed).Select(server => server.ServerID)], group);
 
-    static void Over_5150_TXT_ServerTypeList(PnxTextureTable groups) => Gui.AddTooltip(groups, Convert("GUI/CompulsoryGUI/TooltipUI/6007_TLT_DescriptionTip"), 0, 0);
+    static void Over_5150_TXT_ServerTypeList(PnxTextureTable groups) =>
+        Gui.AddTooltip(groups, Convert("GUI/CompulsoryGUI/TooltipUI/6007_TLT_DescriptionTip"), 0, 0);
 
     static string? Onxxx_6007_LBL_Tip() => Text(3941028);
 
     static string Onxxx_5150_LBL_InDesc_01(long group) => Servers.GetString_ServerGroupName(group);
 
     /// <summary>Whose lead it is stands behind it, if anybody has one.</summary>
-    static ControlContent Onxxx_5150_LBL_InDesc_02(long group) => Servers.GetLeadingCountry(group) is { Length: > 0 } ? Text(3901173) : ControlContent.Nothing;
+    static ControlContent Onxxx_5150_LBL_InDesc_02(long group) =>
+        Servers.GetLeadingCountry(group) is { Length: > 0 } ? Text(3901173) : ControlContent.Nothing;
 
     static string? Onxxx_5150_LBL_InDesc_03(long group) => Servers.GetLeadingCountry(group);
 
@@ -95,15 +96,15 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
         void SetConfirm(bool flag) => FindGUIWindow(Path)?.SetEnableControl<PnxButton>("5150_BTN_Confirm", flag);
     }
 
-    public static (int Picture, long Meaning) SignOf(PnxControl control) => Signs[control.Name[^1] - '1'];
+    static (int Picture, long Meaning) SignOf(PnxControl control) => Signs[control.Name[^1] - '1'];
 
-    public static string? Shown(PnxBox box, string? picture, string? text = "")
+    static string? Shown(PnxBox box, string? picture, string? text = "")
     {
         box.Image = picture is null ? null : ImgFactory.LoadImage(picture);
         return text;
     }
 
     /// <summary>Players live there, and this one may see it.</summary>
-    public static bool IsListed(GameServerData server) =>
+    static bool IsListed(GameServerData server) =>
         server.ServerType == ServerRoleType.GameServerType && (server.ServerFlag != VisibleForGMOnly || CSPlayer.IsGMAtLogin);
 }

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.WindowLook;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -17,7 +16,7 @@ sealed class TermsWindow : WindowCode<TermsWindow>
             return;
         foreach (var text in window.GetControlByTypes<PnxLabel>().Where(label => label.IsUsingFancy))
         {
-            SetPage(text, text.Text);
+            WindowLook.SetPage(text, text.Text);
             text.TextLinkClicked += (_, link) => UpdateView_5181_GRP_Desc(link.Id);
         }
         UpdateView_5181_GRP_Desc(1);

@@ -50,12 +50,14 @@ public sealed class CSCWarManager : IAccountState
         return byWinRate
             ? [.. month.Where(one => one.Wins + one.Losses >= fewestBattles).OrderByDescending(one => one.Share)
                 .ThenByDescending(one => one.Points).ThenByDescending(one => one.Wins)]
-            : [.. month.Where(one => one.Wins > 0).OrderByDescending(one => one.Wins).ThenByDescending(one => one.Points).ThenByDescending(one => one.Share)];
+            : [.. month.Where(one => one.Wins > 0).OrderByDescending(one => one.Wins)
+                .ThenByDescending(one => one.Points).ThenByDescending(one => one.Share)];
     }
 
     /// <summary>The accounts of a country's best lords in this war.</summary>
     public List<long> GetCwarTopRankCountryInUserList(long country) =>
-        [.. GetCWarUserInfo(CWarUserInfoType.One).Where(one => one.GetVarValue(_FIN_CWAR_COUNTRYID) == country && one.Order > 0).Take(BestOfCountry).Select(one => one.AID)];
+        [.. GetCWarUserInfo(CWarUserInfoType.One).Where(one =>
+        one.GetVarValue(_FIN_CWAR_COUNTRYID) == country && one.Order > 0).Take(BestOfCountry).Select(one => one.AID)];
 
     /// <summary>Asks for all rankings anew. Until they come they are empty.</summary>
     public void ReqeustCwarUerinfo()

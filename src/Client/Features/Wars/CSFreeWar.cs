@@ -8,7 +8,8 @@ namespace Larkon.Client;
 /// <param name="ServerID">Where he lives; only in the ranking of all servers.</param>
 /// <param name="Name">The same.</param>
 public sealed record FreeWarOneUserInfo(
-    long Number, long AID, int GainPoint, int WinCount, int LoseCount, int Order, int Level, long GuildEID, int CountryID, long ServerID = 0, string? Name = null);
+    long Number, long AID, int GainPoint, int WinCount, int LoseCount, int Order, int Level, long GuildEID, int CountryID,
+    long ServerID = 0, string? Name = null);
 
 /// <summary>One tourney, with everybody who took part as far as the server has told.</summary>
 public sealed class FreeWarBasicInfo(long number, long startTime)
@@ -87,8 +88,8 @@ public sealed class CSFreeWar : IAccountState
         while (body.Remaining > 0)
         {
             var user = new FreeWarOneUserInfo(
-                body.ReadVarint64(), body.ReadVarint32(), body.ReadVarint32(), body.ReadVarint32(), body.ReadVarint32(), body.ReadVarint32(), body.ReadVarint32(),
-                body.ReadVarint64(), body.ReadVarint32());
+                body.ReadVarint64(), body.ReadVarint32(), body.ReadVarint32(), body.ReadVarint32(), body.ReadVarint32(),
+                body.ReadVarint32(), body.ReadVarint32(), body.ReadVarint64(), body.ReadVarint32());
             FindFreeWarBasicInfo(user.Number)?.AddFreeWarOneUserInfo(user);
         }
     }
@@ -106,7 +107,8 @@ public sealed class CSFreeWar : IAccountState
             var (wins, losses, points) = (body.ReadVarint32(), body.ReadVarint32(), body.ReadVarint32());
             var (number, startTime) = (body.ReadVarint64(), body.ReadVarint64());
             FindOrAdd(shared, number, startTime)
-                .AddFreeWarOneUserInfo(new(number, aid, points, wins, losses, order, Level: 0, GuildEID: 0, CountryID: 0, server, body.ReadUnicodeString()));
+                .AddFreeWarOneUserInfo(new(
+                    number, aid, points, wins, losses, order, Level: 0, GuildEID: 0, CountryID: 0, server, body.ReadUnicodeString()));
         }
     }
 

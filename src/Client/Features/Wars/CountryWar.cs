@@ -13,7 +13,7 @@ sealed class CountryWar : WindowCode<CountryWar>
     /// <summary>Whether the player has been told that a war is on, and hears of its end.</summary>
     bool IsCwaringMsg { get; set; }
 
-    static string Path => GUIManager.Convert(WindowPaths.HudFolder + "5142_WIN_CWar");
+    static string Path => Convert(WindowPaths.HudFolder + "5142_WIN_CWar");
 
     public static void Request_Join_Cwar()
     {
@@ -35,7 +35,7 @@ sealed class CountryWar : WindowCode<CountryWar>
 
     static void ButtonClicked_5142_BTN_CWar()
     {
-        HudButtons.CloseSubMenus();
+        HudMenu.CloseSubMenus();
         Player.CheckSpecialQuestComplete(Deed.SeeCountryWar);
         CSCWarManager.Instance.ReqeustCwarUerinfo();
     }

@@ -7,24 +7,36 @@ namespace ZPGUIManager;
 /// <summary>What guilds have gained in the country war, and who has fought for the player's own.</summary>
 sealed class CountryWarGuilds : WindowCode<CountryWarGuilds>
 {
+    /// <summary>The place of the player's guild with its points; nothing without one, or when nobody of it has won any.</summary>
+    public static (long Place, long Points) Own =>
+        Guilds.GetMyGuild() is { } guild && PointsOf(Guilds.GetMyGuildID()) is > 0 and var points
+        ? (guild.GetVarValue(_FIN_GLD_CWAR_ORDER), points) : default;
+
+    /// <summary>The player's own place among those who fight for his guild.</summary>
+    public static (long, long) OwnInGuild =>
+        Guilds.GetMyGuild() is { } guild && guild.GetCwarMemberList().IndexOf(Player.AID) is >= 0 and var index
+        ? (index + 1, CSCWarManager.Instance.FindCWarUserInfo(Player.AID)?.Points ?? 0) : default;
+
     static IReadOnlyList<long> Rows_5564_LST_GuildRankList() => CountryWarTables.Places;
 
-    static IReadOnlyList<long> Rows_5564_LST_GuildYuiRankList() => GuildWindow.Guilds.GetCwarGuildRankList(GlobalVar.CONST_COUNTRY_YUI);
+    static IReadOnlyList<long> Rows_5564_LST_GuildYuiRankList() => Guilds.GetCwarGuildRankList(GlobalVar.CONST_COUNTRY_YUI);
 
-    static IReadOnlyList<long> Rows_5564_LST_GuildChocRankList() => GuildWindow.Guilds.GetCwarGuildRankList(GlobalVar.CONST_COUNTRY_CHOC);
+    static IReadOnlyList<long> Rows_5564_LST_GuildChocRankList() => Guilds.GetCwarGuildRankList(GlobalVar.CONST_COUNTRY_CHOC);
 
-    static IReadOnlyList<long> Rows_5564_LST_GuildORankList() => GuildWindow.Guilds.GetCwarGuildRankList(GlobalVar.CONST_COUNTRY_O);
+    static IReadOnlyList<long> Rows_5564_LST_GuildORankList() => Guilds.GetCwarGuildRankList(GlobalVar.CONST_COUNTRY_O);
 
     [Serves("5564_LST_GuildChocRankList$1", "5564_LST_GuildORankList$1")]
-    static string Onxxx_5564_LST_GuildYuiRankList1(long guild) => CSUtils.GetString_Currency(CountryWarGuilds.PointsOf(guild));
+    static string Onxxx_5564_LST_GuildYuiRankList1(long guild) => CSUtils.GetString_Currency(PointsOf(guild));
 
     [Serves("5564_LST_GuildChocRankList", "5564_LST_GuildORankList")]
     static void Shown_5564_LST_GuildYuiRankList(PnxGridGroup list, long guild, int row) => RankRows.Colour(
-        list, row, guild == GuildWindow.Guilds.GetMyGuildID() ? CSColors.GreenColor : row < CountryWarTables.Podium ? CSColors.OrangeColor : CSColors.BrightYellowColor);
+        list, row, guild == Guilds.GetMyGuildID() ? CSColors.GreenColor
+            : row < CountryWarTables.Podium ? CSColors.OrangeColor
+            : CSColors.BrightYellowColor);
 
     static IReadOnlyList<long> Rows_5564_LST_MyGuildList(PnxGridGroup list)
     {
-        var fought = GuildWindow.Guilds.GetMyGuild()?.GetCwarMemberList() ?? [];
+        var fought = Guilds.GetMyGuild()?.GetCwarMemberList() ?? [];
         list.ParentWindow?.SetVisibleControl<PnxLabel>("5564_LBL_NobodyOfGuild", fought.Count == 0);
         return fought;
     }
@@ -33,32 +45,22 @@ sealed class CountryWarGuilds : WindowCode<CountryWarGuilds>
         RankRows.Colour(list, row, Player.IsMe(account) ? CSColors.GreenColor : CSColors.BrightYellowColor);
 
     [Serves("5564_LST_MyGuildList$0")]
-    static string Onxxx_5564_LST_MyGuildList0(long account) => $"{GuildWindow.Guilds.GetMyGuild()?.GetCwarMemberRank(account)}";
+    static string Onxxx_5564_LST_MyGuildList0(long account) => $"{Guilds.GetMyGuild()?.GetCwarMemberRank(account)}";
 
     [Serves("5564_LST_MyGuildList$4")]
     static string Onxxx_5564_LST_MyGuildList4(long account) => $"{100 * (CSCWarManager.Instance.FindCWarUserInfo(account)?.Share ?? 0):0.#}%";
 
-    static ControlContent Onxxx_5564_BOX_MyGuildFlag() => GuildValues.Onxxx_GuildID_BOX_GuildFlagImg(GuildWindow.Guilds.GetMyGuildID());
+    static ControlContent Onxxx_5564_BOX_MyGuildFlag() => GuildValues.Onxxx_GuildID_BOX_GuildFlagImg(Guilds.GetMyGuildID());
 
     static ControlContent Onxxx_5564_LBL_MyGuildName() =>
-        GuildWindow.Guilds.GetMyGuild() is { } guild ? ControlContent.Typed($"{guild.GuildName} {Text(3900109)}".Trim()) : "";
+        Guilds.GetMyGuild() is { } guild ? ControlContent.Typed($"{guild.GuildName} {Text(3900109)}".Trim()) : "";
 
-    static string Onxxx_5564_LBL_MyGuildRankConts() => CountryWarGuilds.Own is ( > 0 and var place, _) ? $"{place} {Text(3900670)}".Trim() : "-";
+    static string Onxxx_5564_LBL_MyGuildRankConts() => Own is ( > 0 and var place, _) ? $"{place} {Text(3900670)}".Trim() : "-";
 
-    static string Onxxx_5564_LBL_MyGuildSocreConts() => CSUtils.GetString_Currency(CountryWarGuilds.Own.Points);
+    static string Onxxx_5564_LBL_MyGuildSocreConts() => CSUtils.GetString_Currency(Own.Points);
 
     [Serves("5564_LBL_MonthRank_08", "5564_LBL_MonthWinRank_08", "5564_LBL_MonthRateRank_08")]
     static ControlContent Onxxx_5564_LBL_WeekRank_08(long account) => GuildValues.Onxxx_PlayerAID_LBL_GuildName(account);
 
-    public static long PointsOf(long guild) => Math.Max(0, GuildManager.Instance.FindGuild(guild)?.GetVarValue(_FIN_GLD_CWARPSUM) ?? 0);
-
-    /// <summary>The place of the player's guild with its points; nothing without one, or when nobody of it has won any.</summary>
-    public static (long Place, long Points) Own =>
-        GuildManager.Instance.GetMyGuild() is { } guild && PointsOf(GuildManager.Instance.GetMyGuildID()) is > 0 and var points
-        ? (guild.GetVarValue(_FIN_GLD_CWAR_ORDER), points) : default;
-
-    /// <summary>The player's own place among those who fight for his guild.</summary>
-    public static (long, long) OwnInGuild =>
-        GuildManager.Instance.GetMyGuild() is { } guild && guild.GetCwarMemberList().IndexOf(GUIManager.Player.AID) is >= 0 and var index
-        ? (index + 1, CSCWarManager.Instance.FindCWarUserInfo(GUIManager.Player.AID)?.Points ?? 0) : default;
+    static long PointsOf(long guild) => Math.Max(0, Guilds.FindGuild(guild)?.GetVarValue(_FIN_GLD_CWARPSUM) ?? 0);
 }

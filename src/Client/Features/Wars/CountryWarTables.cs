@@ -14,7 +14,7 @@ sealed class CountryWarTables : WindowCode<CountryWarTables>
 
     public static readonly long[] Places = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
 
-    public static readonly Dictionary<string, string> KeyColumns = new()
+    static readonly Dictionary<string, string> KeyColumns = new()
     {
         ["5564_TXT_MonthRank"] = "5564_LBL_MonthRank_06", ["5564_TXT_MonthWinRank"] = "5564_LBL_MonthWinRank_04",
         ["5564_TXT_MonthRateRank"] = "5564_LBL_MonthRateRank_07",
@@ -28,7 +28,8 @@ sealed class CountryWarTables : WindowCode<CountryWarTables>
 
     static IReadOnlyList<long> Rows_5564_LST_HeroYuiRankList() => CSCWarManager.Instance.GetCwarTopRankCountryInUserList(GlobalVar.CONST_COUNTRY_YUI);
 
-    static IReadOnlyList<long> Rows_5564_LST_HeroChocRankList() => CSCWarManager.Instance.GetCwarTopRankCountryInUserList(GlobalVar.CONST_COUNTRY_CHOC);
+    static IReadOnlyList<long> Rows_5564_LST_HeroChocRankList() =>
+        CSCWarManager.Instance.GetCwarTopRankCountryInUserList(GlobalVar.CONST_COUNTRY_CHOC);
 
     static IReadOnlyList<long> Rows_5564_LST_HeroORankList() => CSCWarManager.Instance.GetCwarTopRankCountryInUserList(GlobalVar.CONST_COUNTRY_O);
 
@@ -99,14 +100,14 @@ sealed class CountryWarTables : WindowCode<CountryWarTables>
 
     static string? Onxxx_5564_TAB_MonthRateRank() => Text(3941080);
 
-    public static List<CSCWarUserInfo> ByPoints(CWarUserInfoType ranking) => [.. CSCWarManager.Instance.GetCWarUserInfo(ranking).Take(Listed)];
+    static List<CSCWarUserInfo> ByPoints(CWarUserInfoType ranking) => [.. CSCWarManager.Instance.GetCWarUserInfo(ranking).Take(Listed)];
 
-    public static CSCWarUserInfo? InWar(long account) => CSCWarManager.Instance.FindCWarUserInfo(account);
+    static CSCWarUserInfo? InWar(long account) => CSCWarManager.Instance.FindCWarUserInfo(account);
 
-    public static CSCWarUserInfo? Find(long ranking, long account) => CSCWarManager.Instance.FindCWarUserInfo(account, (CWarUserInfoType)ranking);
+    static CSCWarUserInfo? Find(long ranking, long account) => CSCWarManager.Instance.FindCWarUserInfo(account, (CWarUserInfoType)ranking);
 
-    public static ControlContent IfEmpty(List<CSCWarUserInfo> ranking, long text) => ranking.Count > 0 ? ControlContent.Nothing : GUIManager.Text(text);
+    static ControlContent IfEmpty(List<CSCWarUserInfo> ranking, long text) => ranking.Count > 0 ? ControlContent.Nothing : Text(text);
 
-    public static void List(PnxTextureTable table, CWarUserInfoType ranking, List<CSCWarUserInfo> best) =>
+    static void List(PnxTextureTable table, CWarUserInfoType ranking, List<CSCWarUserInfo> best) =>
         table.Fill([.. best.Select(one => one.AID)], (long)ranking);
 }

@@ -12,7 +12,7 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
     const long Place = 3900557;
     const long Help = 3901174;
 
-    public static readonly Dictionary<string, WarPage> Pages = new()
+    static readonly Dictionary<string, WarPage> Pages = new()
     {
         ["5564_TAB_CwarState"] = new(3900554, Help, Place, () => default),
         ["5564_TAB_HeroRank"] = new(3900555, Help, Place, () => Own(CWarUserInfoType.One)),
@@ -26,14 +26,14 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
 
     static readonly long[] Countries = [GlobalVar.CONST_COUNTRY_YUI, GlobalVar.CONST_COUNTRY_CHOC, GlobalVar.CONST_COUNTRY_O];
 
-    public static string Path => GUIManager.Convert("GUI/CWarUI/5564_WIN_CWar");
+    public static string Path => Convert("GUI/CWarUI/5564_WIN_CWar");
 
     /// <summary>The rankings have come. The window opens with them.</summary>
     [OnCommand(PCCOMMAND_GC_CWAR_UPDATED_CON_PAR0)]
     static void ReceiveUpdateCwarUI()
     {
         if (FindOpen(Path) is null && AddGUIObject(Path) is { } window)
-            ShowTab(window, "5564_TAB_MyGuildRank", GuildWindow.Guilds.GetMyGuild() is not null);
+            ShowTab(window, "5564_TAB_MyGuildRank", Guilds.GetMyGuild() is not null);
         UpdateCWarUI();
     }
 
@@ -151,14 +151,14 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
     /// <summary>Countries with the same points share the better place.</summary>
     public static long GetCWarRank(long country) => 1 + Countries.Count(other => GetCWarPoint(other) > GetCWarPoint(country));
 
-    public static string PlaceOf(long country) => $"{GetCWarRank(country)} {GUIManager.Text(3900670)}".Trim();
+    static string PlaceOf(long country) => $"{GetCWarRank(country)} {Text(3900670)}".Trim();
 
     static (long, long) Own(CWarUserInfoType ranking) =>
-        CSCWarManager.Instance.FindCWarUserInfo(GUIManager.Player.AID, ranking) is { Order: > 0 } own ? (own.Order, own.Points) : default;
+        CSCWarManager.Instance.FindCWarUserInfo(Player.AID, ranking) is { Order: > 0 } own ? (own.Order, own.Points) : default;
 
     /// <summary>Nobody counts further than the list goes.</summary>
     static (long, long) OwnIn(List<CSCWarUserInfo> listed) =>
-        listed.FindIndex(one => one.AID == GUIManager.Player.AID) is >= 0 and var index ? (index + 1, listed[index].Points) : default;
+        listed.FindIndex(one => one.AID == Player.AID) is >= 0 and var index ? (index + 1, listed[index].Points) : default;
 }
 
 /// <summary>What a tab tells beside its list: the title, a word of help, and the player's own place with his points.</summary>

@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 /// <summary>The tourney of all realms together, a tab of the rankings.</summary>
 sealed class FreeWarRanking : WindowCode<FreeWarRanking>
 {
-    public static FreeWarOneUserInfo? Own => Find(CSPlayer.Instance.AID);
+    public static FreeWarOneUserInfo? Own => Find(Player.AID);
 
     /// <summary>The ranking has come.</summary>
     public static void UpdateShareFreewarTab()
@@ -38,5 +38,5 @@ sealed class FreeWarRanking : WindowCode<FreeWarRanking>
 
     static string Onxxx_5500_LBL_InScore_03(long account) => Find(account) is { } one ? CSUtils.GetString_Currency(one.GainPoint) : "";
 
-    public static FreeWarOneUserInfo? Find(long account) => CSFreeWar.Instance.GetLatestShareFreeWarBasic()?.GetFreeWarOneUserInfo(account);
+    static FreeWarOneUserInfo? Find(long account) => CSFreeWar.Instance.GetLatestShareFreeWarBasic()?.GetFreeWarOneUserInfo(account);
 }

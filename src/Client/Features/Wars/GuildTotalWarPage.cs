@@ -10,7 +10,7 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class GuildTotalWarPage : WindowCode<GuildTotalWarPage>
 {
-    public static readonly string[] Places = ["1st", "2nd", "3rd"];
+    static readonly string[] Places = ["1st", "2nd", "3rd"];
 
     public static void Update_5800_GRP_ServerConsolidation(PnxWindow window)
     {
@@ -41,7 +41,8 @@ sealed class GuildTotalWarPage : WindowCode<GuildTotalWarPage>
     }
 
     [Serves("5800_BTN_1stViewCover", "5800_BTN_2ndViewCover", "5800_BTN_3rdViewCover")]
-    static void ButtonClicked_5800_BTN_stViewCover(PnxButton button, long round, long place) => SetGroupToggle(button.ParentWindow, place, isViewCover: true);
+    static void ButtonClicked_5800_BTN_stViewCover(PnxButton button, long round, long place) =>
+        SetGroupToggle(button.ParentWindow, place, isViewCover: true);
 
     [Serves("5800_BTN_1stViewDetail", "5800_BTN_2ndViewDetail", "5800_BTN_3rdViewDetail")]
     static void ButtonClicked_5800_BTN_stViewDetail(PnxButton button, long round, long place)
@@ -53,17 +54,22 @@ sealed class GuildTotalWarPage : WindowCode<GuildTotalWarPage>
     }
 
     [Serves("5800_BOX_1stFrame", "5800_BOX_2ndFrame", "5800_BOX_3rdFrame")]
-    static ControlContent Onxxx_5800_BOX_GuildFrame(PnxBox frame, long round, long place) => HallOfFameWindow.Onxxx_5800_BOX_InInfoBg(frame, (int)place - 1);
+    static ControlContent Onxxx_5800_BOX_GuildFrame(PnxBox frame, long round, long place) =>
+        HallOfFameWindow.Onxxx_5800_BOX_InInfoBg(frame, (int)place - 1);
 
-    [Serves("5800_LBL_1stCoverMedal", "5800_LBL_2ndCoverMedal", "5800_LBL_3rdCoverMedal", "5800_LBL_1stDetailMedal", "5800_LBL_2ndDetailMedal", "5800_LBL_3rdDetailMedal")]
-    static string Onxxx_5800_LBL_GuildMedal(PnxLabel medal, long round, long place) => HallOfFameWindow.Onxxx_5800_LBL_InInfoScoreRank(medal, (int)place - 1);
+    [Serves(
+        "5800_LBL_1stCoverMedal", "5800_LBL_2ndCoverMedal", "5800_LBL_3rdCoverMedal",
+        "5800_LBL_1stDetailMedal", "5800_LBL_2ndDetailMedal", "5800_LBL_3rdDetailMedal")]
+    static string Onxxx_5800_LBL_GuildMedal(PnxLabel medal, long round, long place) =>
+        HallOfFameWindow.Onxxx_5800_LBL_InInfoScoreRank(medal, (int)place - 1);
 
     [Serves("5800_TXT_1stEntrantList", "5800_TXT_2ndEntrantList", "5800_TXT_3rdEntrantList")]
     static void Rows_5800_TXT_EntrantList(PnxTextureTable table, long round, long place) =>
         table.Fill([.. Enumerable.Repeat(place, At(round, place)?.JoinUserList.Count ?? 0)], round);
 
     [Serves("5800_LBL_1stEntrantName", "5800_LBL_2ndEntrantName", "5800_LBL_3rdEntrantName")]
-    static ControlContent Onxxx_5800_LBL_EntrantName(long round, long place, int row) => ControlContent.Typed(At(round, place)?.GetEntrantName(row) ?? "");
+    static ControlContent Onxxx_5800_LBL_EntrantName(long round, long place, int row) =>
+        ControlContent.Typed(At(round, place)?.GetEntrantName(row) ?? "");
 
     static ControlContent Onxxx_5800_BOX_NumberBanner(long round) => Onxxx_5800_BOX_Banner(round, 1);
 
@@ -85,19 +91,24 @@ sealed class GuildTotalWarPage : WindowCode<GuildTotalWarPage>
     static string Onxxx_5800_LBL_Power(long round, long place) => CSUtils.GetString_Currency(At(round, place)?.AllPower ?? 0);
 
     [Serves("5800_PIC_1stFlag", "5800_PIC_2ndFlag", "5800_PIC_3rdFlag")]
-    static ControlContent Onxxx_5800_PIC_Flag(long round, long place) => At(round, place) is { } guild ? PlayerValues.CountryFlag(guild.CountryID) : ControlContent.Picture(null);
+    static ControlContent Onxxx_5800_PIC_Flag(long round, long place) =>
+        At(round, place) is { } guild ? PlayerValues.CountryFlag(guild.CountryID) : ControlContent.Picture(null);
 
     [Serves("5800_LBL_1stFlag", "5800_LBL_2ndFlag", "5800_LBL_3rdFlag")]
     static string? Onxxx_5800_LBL_Flag(long round, long place) => At(round, place) is { } guild ? PlayerValues.CountryName(guild.CountryID) : "";
 
-    [Serves("5800_LBL_1stGuildName1", "5800_LBL_1stGuildName2", "5800_LBL_2ndGuildName1", "5800_LBL_2ndGuildName2", "5800_LBL_3rdGuildName1", "5800_LBL_3rdGuildName2")]
+    [Serves(
+        "5800_LBL_1stGuildName1", "5800_LBL_1stGuildName2", "5800_LBL_2ndGuildName1",
+        "5800_LBL_2ndGuildName2", "5800_LBL_3rdGuildName1", "5800_LBL_3rdGuildName2")]
     static ControlContent Onxxx_5800_LBL_GuildName(long round, long place) => ControlContent.Typed(At(round, place)?.GuildlName ?? "");
 
-    [Serves("5800_LBL_1stMasterName1", "5800_LBL_1stMasterName2", "5800_LBL_2ndMasterName1", "5800_LBL_2ndMasterName2", "5800_LBL_3rdMasterName1", "5800_LBL_3rdMasterName2")]
+    [Serves(
+        "5800_LBL_1stMasterName1", "5800_LBL_1stMasterName2", "5800_LBL_2ndMasterName1",
+        "5800_LBL_2ndMasterName2", "5800_LBL_3rdMasterName1", "5800_LBL_3rdMasterName2")]
     static ControlContent Onxxx_5800_LBL_MasterName(long round, long place) => ControlContent.Typed(At(round, place)?.LeaderName ?? "");
 
     [Serves("5800_PIC_1stPortrait", "5800_PIC_2ndPortrait", "5800_PIC_3rdPortrait")]
     static ControlContent Onxxx_5800_PIC_Portrait(long round, long place) => Portrait("CMD_PORTRAIT_FR", At(round, place)?.LeaderOriginCmdID ?? 0);
 
-    public static GuildTotalWar? At(long round, long place) => GuildTotalWarManager.Instance.GetGuildTotalWarByRank(round, place);
+    static GuildTotalWar? At(long round, long place) => GuildTotalWarManager.Instance.GetGuildTotalWarByRank(round, place);
 }

@@ -2,29 +2,38 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HallOfFame;
 
 namespace ZPGUIManager;
 
 /// <summary>The hall of fame: the tourney that is on, its ranking, and the wars of the past. The key var of what tells of lords is the war.</summary>
 sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
 {
+    const int Podium = 3;
+
+    static readonly Dictionary<string, long> Titles = new()
+    {
+        ["5800_TAB_01"] = 3900957, ["5800_TAB_02"] = 3900958, ["5800_TAB_03"] = 3900967, ["5800_TAB_04"] = 3900957,
+    };
+
+    public static string Path => Convert("GUI/CompulsoryGUI/HallofFameUI/5800_WIN_HallofFame");
+
     /// <param name="isJoining">Or he leaves it.</param>
-    public static void RequestJoinFreeWar(bool isJoining) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, isJoining ? 1 : 0);
+    public static void RequestJoinFreeWar(bool isJoining) =>
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, isJoining ? 1 : 0);
 
     public static void RequestFreeWarBasicInfo() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_FREEWARBASICINFO_PAR0);
 
     [OnSpriteClicked(SpriteObjectType.SPOT_HallofFame)]
     static void OnClickedHallofFame()
     {
-        if (FindOpen(HallPath) is null)
+        if (FindOpen(Path) is null)
             RequestFreeWarBasicInfo();
     }
 
     [OnCommand(PCCOMMAND_GC_ACK_FREEWARINFO_PAR0)]
     static void Open_5800_WIN_HallofFame()
     {
-        if ((FindOpen(HallPath) ?? AddGUIObject(HallPath)) is { } window && CurrentTab(window, "5800_GRP_TAB") is { } tab)
+        if ((FindOpen(Path) ?? AddGUIObject(Path)) is { } window && CurrentTab(window, "5800_GRP_TAB") is { } tab)
             Changed_5800_GRP_TAB(tab);
         Player.CheckSpecialQuestComplete(Deed.SeeTourney);
     }
@@ -68,7 +77,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
     [OnVarChanged(_FIN_PC_REQ_PVP)]
     static void FollowFreeWar()
     {
-        if (FindOpen(HallPath) is { } window && CurrentTab(window, "5800_GRP_TAB") is { Name: "5800_TAB_01" })
+        if (FindOpen(Path) is { } window && CurrentTab(window, "5800_GRP_TAB") is { Name: "5800_TAB_01" })
             Update_5800_GRP_FreeWarInfo(window);
         CSLocalMapViewController.PlayAnimationHallofFame(isBreath: true);
     }
@@ -106,14 +115,14 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
     [OnCommand(PCCOMMAND_GC_ACK_FREEWARDETAILINFO_PAR1)]
     static void OnReceiveFreeWarDetailInfo(long number)
     {
-        if (FindOpen(HallPath) is { } window)
+        if (FindOpen(Path) is { } window)
             ShowFreeWar(window, number);
     }
 
     static void ShowFreeWar(PnxWindow window, long number)
     {
         UpdateContentsGroup(window, "5800_GRP_FreeWarRecord", number);
-        UpdateControlSpecial(HallPath, "5800_LBL_FreeWarTime", number);
+        UpdateControlSpecial(Path, "5800_LBL_FreeWarTime", number);
     }
 
     [Serves("5800_TXT_RecordInfo")]
@@ -175,20 +184,24 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
     static ControlContent Onxxx_5800_PIC_InRecordInfoRankFlag(PnxControl picture, long account) =>
         account > 0 ? PlayerValues.Onxxx_PlayerAID_PIC_CountryFlagImg(picture, account) : ControlContent.Nothing;
 
-    static ControlContent Onxxx_5800_LBL_InRecordInfoRankFlag(long account) => account > 0 ? PlayerValues.Onxxx_PlayerAID_LBL_CountryName(account) : ControlContent.Nothing;
+    static ControlContent Onxxx_5800_LBL_InRecordInfoRankFlag(long account) =>
+        account > 0 ? PlayerValues.Onxxx_PlayerAID_LBL_CountryName(account) : ControlContent.Nothing;
 
-    static ControlContent Onxxx_5800_LBL_InInfoLevel(long account) => account > 0 ? PlayerValues.Onxxx_PlayerAID_LBL_Level(account) : ControlContent.Nothing;
+    static ControlContent Onxxx_5800_LBL_InInfoLevel(long account) =>
+        account > 0 ? PlayerValues.Onxxx_PlayerAID_LBL_Level(account) : ControlContent.Nothing;
 
     static ControlContent Onxxx_5800_LBL_InInfoScore(long number, long account) =>
         account > 0 ? CSUtils.GetString_Currency(Find(number, account)?.GainPoint ?? 0) : ControlContent.Nothing;
 
     [Serves("5800_LBL_NobodyInRecord")]
-    static ControlContent Onxxx_5800_LBL_NobodyInRank(long number, long key) => BestOf(number, count: 1).Count > 0 ? ControlContent.Nothing : Text(5564960);
+    static ControlContent Onxxx_5800_LBL_NobodyInRank(long number, long key) =>
+        BestOf(number, count: 1).Count > 0 ? ControlContent.Nothing : Text(5564960);
 
     static string Onxxx_5800_LBL_MyRank(long number, long key) =>
         $"{Text(3900963)} {(Find(number, Player.AID) is { Order: >= 1 and <= 100 } own ? $"{own.Order:000}" : Text(3900419))}";
 
-    static string Onxxx_5800_LBL_MyScore(long number, long key) => $"{Text(3900673)}{CSUtils.GetString_Currency(Find(number, Player.AID)?.GainPoint ?? 0)}";
+    static string Onxxx_5800_LBL_MyScore(long number, long key) =>
+        $"{Text(3900673)}{CSUtils.GetString_Currency(Find(number, Player.AID)?.GainPoint ?? 0)}";
 
     static string? Onxxx_5800_LBL_FreeWarNumTitle() => Text(1510);
 
@@ -221,30 +234,18 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
         reward.VarKeyValue = (reward.Name[^1] - '0') is > 0 and var place ? TourneyRules.Prizes[^place] : TourneyRules.Ribbon;
         return ControlContent.Picture(Data.GetStringData("Item", "ITEM_ICON", reward.VarKeyValue));
     }
-}
 
-static class HallOfFame
-{
-    public const int Podium = 3;
+    static FreeWarOneUserInfo? Find(long number, long account) => CSFreeWar.Instance.GetFreeWarOneUserInfo(number, account);
 
-    public static readonly Dictionary<string, long> Titles = new()
-    {
-        ["5800_TAB_01"] = 3900957, ["5800_TAB_02"] = 3900958, ["5800_TAB_03"] = 3900967, ["5800_TAB_04"] = 3900957,
-    };
+    static List<long> BestOf(long number, int count) => CSFreeWar.Instance.FindFreeWarBasicInfo(number)?.GetFreeWarOneUserAIDList(count) ?? [];
 
-    public static string HallPath => GUIManager.Convert("GUI/CompulsoryGUI/HallofFameUI/5800_WIN_HallofFame");
-
-    public static FreeWarOneUserInfo? Find(long number, long account) => CSFreeWar.Instance.GetFreeWarOneUserInfo(number, account);
-
-    public static List<long> BestOf(long number, int count) => CSFreeWar.Instance.FindFreeWarBasicInfo(number)?.GetFreeWarOneUserAIDList(count) ?? [];
-
-    public static void List(PnxTextureTable table, long number, int mostShown)
+    static void List(PnxTextureTable table, long number, int mostShown)
     {
         table.IntKeyVarName = number;
         table.Fill(BestOf(number, mostShown), number);
     }
 
-    public static Texture? MetalOf(Style style, int place) => place switch
+    static Texture? MetalOf(Style style, int place) => place switch
     {
         0 => style.OnNormal.Background,
         1 => style.OnHover.Background,

@@ -3,16 +3,18 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>Shows young lords who have lost a battle or their last soldiers the way into a tourney that is on: there they meet equals, and lose nobody.</summary>
+/// <summary>
+/// Shows young lords who have lost a battle or their last soldiers the way into a tourney that is on: there they meet equals, and lose nobody.
+/// </summary>
 static class TourneyPointers
 {
     public static bool IsOfUse =>
-        (Defeats.Hurt || ArmyPointers.IsTired) && Player.IsFreewarIng && !Player.IsWaitingPVP && HasLearned(LessonOf.Tourneys);
+        (Defeats.Hurt || BarracksPointers.IsTired) && Player.IsFreewarIng && !Player.IsWaitingPVP && HasLearned(LessonOf.Tourneys);
 
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
     {
-        if (Gui.FindGUIWindow(HallOfFame.HallPath) is { IsClosing: false } hall)
+        if (Gui.FindGUIWindow(HallOfFameWindow.Path) is { IsClosing: false } hall)
             Gui.HighLightControl(hall.GetControl("5800_BTN_FreeWarStart"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (WayOut.LargeWindow != null)
             return false;

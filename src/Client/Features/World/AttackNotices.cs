@@ -10,16 +10,16 @@ sealed class AttackNotices : WindowCode<AttackNotices>
     /// <summary>In a battle the sign hangs between what is shouted and the armies.</summary>
     const float AboveArmies = 100;
 
-    static string AttackPath => GUIManager.Convert(WindowPaths.HudFolder + "5141_WIN_AttackState");
+    static string AttackPath => Convert(WindowPaths.HudFolder + "5141_WIN_AttackState");
 
-    static string DefencePath => GUIManager.Convert(WindowPaths.HudFolder + "5144_WIN_DefenseState");
+    static string DefencePath => Convert(WindowPaths.HudFolder + "5144_WIN_DefenseState");
 
     static ControlContent Onxxx_5141_LBL_AttackState(long lord) => Words(lord, "#e20403ff", 3900403);
 
     static ControlContent Onxxx_5144_LBL_DefenseState(long lord) => Words(lord, "#06e100ff", 3900473);
 
     /// <summary>The name was typed by a player and colours nothing.</summary>
-    public static string Words(long lord, string colour, long deed) => lord < 1
+    static string Words(long lord, string colour, long deed) => lord < 1
         ? ""
         : $"{CSUsersInfo.Instance.GetPlayerName(lord)?.Replace('<', ' ')} <color=#ffffffff>{Text(3900402)} </color><color={colour}>({Text(deed)})</color>";
 

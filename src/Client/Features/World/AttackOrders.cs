@@ -34,7 +34,8 @@ static class AttackOrders
             case CONST_LACKTROOPS_USERRESOURCE:
                 game.RequestRefreshResource(province, first, second, third);
                 KXTimer.ReserveFunctions(
-                    RefreshSeconds, "ReRequestOccupation", ("ResourceType", first), ("Floor", second), ("SubIndex", third), ("LastRequestProID", province));
+                    RefreshSeconds, "ReRequestOccupation",
+                    ("ResourceType", first), ("Floor", second), ("SubIndex", third), ("LastRequestProID", province));
                 break;
             case CONST_LACKTROOPS_COMPETE:
                 game.AttackCompeteTarget(first, second);

@@ -67,7 +67,8 @@ public sealed partial class CSCurLocalMapInfo : IAccountState
             if (assetType == (long)WorldAssetType.WorldAssetType_City)
             {
                 spot.UpdateDataPair([
-                    new(_FIN_PRIC_OWNER_AID, Number(inputBuf, 0)), new(_FIN_PRIC_PRO_ID, ProID), new(_FIN_PRIC_FLOOR, Floor), new(_FIN_PRIC_SUBINDEX, index)]);
+                    new(_FIN_PRIC_OWNER_AID, Number(inputBuf, 0)), new(_FIN_PRIC_PRO_ID, ProID), new(_FIN_PRIC_FLOOR, Floor),
+                    new(_FIN_PRIC_SUBINDEX, index)]);
             }
             else
             {

@@ -23,7 +23,8 @@ public sealed partial class CWorldMapViewController
         if (thing.Sprite is not { } sprite)
             return;
         var ground = Game.Current.Templates.Skin.Find("Caption")!;
-        var label = new SceneObject("Name", thing.Owner) { LocalPosition = new Vector3(0, sprite.Centre.Y - sprite.Size.Y / 2 - BelowPicture - line * LineHeight, InFront) };
+        var height = sprite.Centre.Y - sprite.Size.Y / 2 - BelowPicture - line * LineHeight;
+        var label = new SceneObject("Name", thing.Owner) { LocalPosition = new Vector3(0, height, InFront) };
         var caption = label.Add(new Caption
         {
             // A name that a player has typed does not colour itself.

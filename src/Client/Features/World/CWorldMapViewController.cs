@@ -91,8 +91,7 @@ public sealed partial class CWorldMapViewController : IAccountState
                 MakeObjectName(made, $"{Name(province)}  ({StringManager.Instance.GetString_KR(NeedsLevel)} {view.Least})", isOnHover: true);
             return;
         }
-        MakeObjectName(
-            made, Name(province), colour: view.IsOwn ? OwnProvince : Color.White);
+        MakeObjectName(made, Name(province), colour: view.IsOwn ? OwnProvince : Color.White);
         if (view.IsOwn)
             AttatchCitySprite(province.ID, "World2/Etcs/World_MyCity_Line", AroundTown);
         if (view.IsFacing)

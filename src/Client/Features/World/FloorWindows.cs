@@ -9,15 +9,16 @@ namespace ZPGUIManager;
 /// <summary>The ways from map to map within a province: to other castles, and between fields and mines.</summary>
 sealed class FloorWindows : WindowCode<FloorWindows>
 {
-    public static readonly List<(string Tab, WorldAssetType Land, BGMapState Map, string Column)> Tabs =
+    static readonly List<(string Tab, WorldAssetType Land, BGMapState Map, string Column)> Tabs =
     [
-        ("5295_TAB_Grain", WorldAssetType_Farm, BGMapState.BGMapS_Farm, ""), ("5295_TAB_Silver", WorldAssetType_Silver, BGMapState.BGMapS_Silver, "WP_SILVER"),
+        ("5295_TAB_Grain", WorldAssetType_Farm, BGMapState.BGMapS_Farm, ""),
+        ("5295_TAB_Silver", WorldAssetType_Silver, BGMapState.BGMapS_Silver, "WP_SILVER"),
         ("5295_TAB_Iron", WorldAssetType_Iron, BGMapState.BGMapS_Iron, "WP_IRON"),
     ];
 
-    public static string AreaPath => GUIManager.Convert("GUI/UIMovement/5294_WIN_AreaMovement");
+    static string AreaPath => Convert("GUI/UIMovement/5294_WIN_AreaMovement");
 
-    public static string LandPath => GUIManager.Convert("GUI/UIMovement/5295_WIN_ResourceMovement");
+    public static string LandPath => Convert("GUI/UIMovement/5295_WIN_ResourceMovement");
 
     /// <summary>Marks the map that has come, and the ways that lead on from there.</summary>
     public static void SetFloorOnGUI(long ProID, long assetType, long Floor)
@@ -86,7 +87,7 @@ sealed class FloorWindows : WindowCode<FloorWindows>
         return window;
     }
 
-    public static void ShowArea(PnxWindow? window, long province, long floor)
+    static void ShowArea(PnxWindow? window, long province, long floor)
     {
         if (window is null)
             return;
@@ -98,22 +99,23 @@ sealed class FloorWindows : WindowCode<FloorWindows>
     }
 
     /// <summary>Not every province has mines: the tabs that are there stand side by side below the middle of the sign.</summary>
-    public static void ShowLand(PnxWindow? window, long province, long land)
+    static void ShowLand(PnxWindow? window, long province, long land)
     {
         if (window is null)
             return;
         window.GetControl("5295_LBL_Name")?.Text = Data.GetKoreanName("WorldProvince", "WP_NAME", province) ?? "";
         var places = Tabs.ConvertAll(tab => window.GetControlByType<PnxToggle>(tab.Tab)?.InitRect.X ?? 0);
         var shown = Tabs.FindAll(tab => tab.Column.Length == 0 || Data.GetCSVIntData("WorldProvince", tab.Column, province) > 0);
+        var left = (places[^1] - places[shown.Count - 1]) / 2;
         foreach (var tab in Tabs)
         {
             window.SetHidableControl<PnxToggle>(tab.Tab, shown.Contains(tab));
-            window.GetControlByType<PnxToggle>(tab.Tab)?.ForceSetXPosition(places[Math.Max(0, shown.IndexOf(tab))] + (places[^1] - places[shown.Count - 1]) / 2);
+            window.GetControlByType<PnxToggle>(tab.Tab)?.ForceSetXPosition(left + places[Math.Max(0, shown.IndexOf(tab))]);
         }
         ChooseTab(window, land);
     }
 
-    public static void ChooseTab(PnxWindow window, long land)
+    static void ChooseTab(PnxWindow window, long land)
     {
         foreach (var (tab, own, _, _) in Tabs)
             window.SetToggleValue(tab, (long)own == land);

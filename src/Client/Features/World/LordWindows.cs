@@ -3,18 +3,17 @@ using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>Castles on the map of a province: the player's own, with his words for visitors, and those of others.</summary>
 sealed class LordWindows : WindowCode<LordWindows>
 {
-    public static string OwnCastlePath => GUIManager.Convert("GUI/UIArea/5289_WIN_AreaMyCastel");
+    static string OwnCastlePath => Convert("GUI/UIArea/5289_WIN_AreaMyCastel");
 
-    public static string OtherCastlePath => GUIManager.Convert("GUI/UIArea/5290_WIN_AreaAlly");
+    static string OtherCastlePath => Convert("GUI/UIArea/5290_WIN_AreaAlly");
 
-    public static string NoticePath => GUIManager.Convert("GUI/UIArea/5296_WIN_AreaMyCastelGreeting");
+    static string NoticePath => Convert("GUI/UIArea/5296_WIN_AreaMyCastelGreeting");
 
     public static void OpenAssetUI_5289_WIN_AreaMyCastel(long ownerAID)
     {
@@ -77,11 +76,9 @@ sealed class LordWindows : WindowCode<LordWindows>
     [Serves("5290_WIN_AreaAlly")]
     static string? Onxxx_5289_WIN_AreaMyCastel() => Text(3900058);
 
-    static ControlContent Onxxx_5289_LBL_MyCastleName(long lord) => ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(lord)}  Lv {LevelOf(lord)}");
-
-    static ControlContent Onxxx_5290_LBL_AllyCastleName(long lord) => GlobalConfig.Instance.ServerType == ServerType.CHINA
-        ? ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(lord)} {LevelOf(lord)} {Text(3900564)}")
-        : Onxxx_5289_LBL_MyCastleName(lord);
+    [Serves("5290_LBL_AllyCastleName")]
+    static ControlContent Onxxx_5289_LBL_MyCastleName(long lord) =>
+        ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(lord)}  Lv {LevelOf(lord)}");
 
     [Serves("5290_PIC_CityFlag")]
     static ControlContent Onxxx_5289_PIC_CityFlag(long lord) => CountryFlag(CountryOf(lord));
@@ -107,7 +104,7 @@ sealed class LordWindows : WindowCode<LordWindows>
         CSUtils.GetConvertedDateTimeFromLong(Player.GetPlayerInfo(lord).NormalData.GetVarValue(_FIN_PC_LAST_DEFTIME)) - Player.CurSyncTime;
 
     /// <summary>Names are shown as they were typed.</summary>
-    public static void Write(PnxWindow? window, string label, string? names)
+    static void Write(PnxWindow? window, string label, string? names)
     {
         if (window?.GetControlByType<PnxLabel>(label) is { } found)
             (found.IsTextTyped, found.Text) = (true, names ?? "");

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -59,7 +58,8 @@ sealed class NationWindow : WindowCode<NationWindow>
     {
         var country = Countries[label.Name["5560_LBL_".Length..^"People".Length]];
         var people = Data.Tables.Rows("GAResolution").Select(row => row.Number("GA_RESOL_NAME")).Distinct()
-            .Where(one => Data.GetCSVIntData("Commander2", "CMD_NATION", one) == country).OrderByDescending(one => Data.GetCSVIntData("Commander2", "CMD_GRADE", one));
+            .Where(one =>
+        Data.GetCSVIntData("Commander2", "CMD_NATION", one) == country).OrderByDescending(one => Data.GetCSVIntData("Commander2", "CMD_GRADE", one));
         return $"{Text(5560906)}{string.Join(", ", people.Select(CommanderNames.GetCommanderName))}.";
     }
 

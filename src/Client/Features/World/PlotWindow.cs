@@ -5,7 +5,6 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.LordWindows;
 using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
@@ -26,7 +25,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
         [WorldAssetType_Iron] = (_FIN_PC_IRON_INDEX, "NSYS_MAX_GETIRON"),
     };
 
-    static string Path => GUIManager.Convert("GUI/NaturalResources/5220_WIN_NaturalResources");
+    static string Path => Convert("GUI/NaturalResources/5220_WIN_NaturalResources");
 
     /// <summary>The position of those who defend what belongs to nobody.</summary>
     static long Guards => PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, _FIN_PC_PROVINCEID));
@@ -57,7 +56,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
             return;
         var left = TruceOf(subIndex);
         window.SetHidableControl<PnxGroup>("5220_GRP_Truce", left > TimeSpan.Zero);
-        window.GetControl("5220_LBL_CoolTime")?.Text = InWords(left);
+        window.GetControl("5220_LBL_CoolTime")?.Text = LordWindows.InWords(left);
         window.SetEnableControl<PnxButton>("5220_BTN_FarmOccupation", left <= TimeSpan.Zero);
         if (left > TimeSpan.Zero)
             KXTimer.ReserveFunctions(1, "ResourceAssetCoolTime", ("SubIndex", subIndex));
@@ -95,7 +94,8 @@ sealed class PlotWindow : WindowCode<PlotWindow>
     static ControlContent Onxxx_5220_LBL_OwnerName(long lord) =>
         lord > 0 ? ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(lord)) : Data.GetKoreanName("TroopsPosition", "TPOS_STRING", Guards);
 
-    static string Onxxx_5220_LBL_OwnerLevel(long lord) => $"Lv {(lord > 0 ? LevelOf(lord) : Data.GetCSVIntData("TroopsPosition", "TPOS_LV", Guards))}";
+    static string Onxxx_5220_LBL_OwnerLevel(long lord) =>
+        $"Lv {(lord > 0 ? LevelOf(lord) : Data.GetCSVIntData("TroopsPosition", "TPOS_LV", Guards))}";
 
     static ControlContent Onxxx_5220_PIC_CityFlag(long lord) => CountryFlag(lord > 0 ? CountryOf(lord) : CONST_COUNTRY_Share);
 
@@ -106,5 +106,6 @@ sealed class PlotWindow : WindowCode<PlotWindow>
         Portrait("CMD_PORTRAIT_FR", lord > 0 ? LeaderOf(lord) : Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", Guards));
 
     static TimeSpan TruceOf(long spot) =>
-        CSCurLocalMapInfo.Instance.GetLocalResources(spot)?.GetVarValue(_FIN_SM_LEFT_TIME) is > 0 and var left ? Player.GetLeftTime(left) : TimeSpan.Zero;
+        CSCurLocalMapInfo.Instance.GetLocalResources(spot)?.GetVarValue(_FIN_SM_LEFT_TIME) is > 0 and var left
+            ? Player.GetLeftTime(left) : TimeSpan.Zero;
 }

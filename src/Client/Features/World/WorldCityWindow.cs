@@ -12,7 +12,7 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
 {
     const string Provinces = "WorldProvince";
 
-    static string Path => GUIManager.Convert("GUI/UIArea/5281_WIN_WorldCity");
+    static string Path => Convert("GUI/UIArea/5281_WIN_WorldCity");
 
     static long Home => Player.GetPlayerData(0, _FIN_PC_PROVINCEID);
 
@@ -27,7 +27,7 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
     {
         if (AddGUIObject(Path, _FIN_PROVI_ID, ProID) is not { } window)
             return;
-        var mayMove = Data.Tables["WorldProvince"]?.Row(ProID) is { } province && new ProvinceView(province).IsMovable;
+        var mayMove = Data.Tables[Provinces]?.Row(ProID) is { } province && new ProvinceView(province).IsMovable;
         window.SetEnableControl<PnxButton>("5281_BTN_CityMigration", mayMove);
         window.SetHidableControl<PnxGroup>("5281_GRP_ReqNation", IsFrontAsked && Cell("WP_REQ_CLEAR_NAT", ProID) > 0);
         UpdateContentsGroup(window, "5281_GRP_ReqNation", _FIN_PROVI_ID, ProID); // it may have been hidden for the province before
@@ -101,7 +101,8 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
 
     static bool IsLevelRight(long province) => province != Home && MoveRules.IsLevelRight(Data.Tables, province, Player.Level);
 
-    static bool IsFrontWon(long province) => Cell("WP_REQ_CLEAR_NAT", province) is > 0 and var front && Player.GetPlayerData(front, _FIN_NAT_CLEAR) == 1;
+    static bool IsFrontWon(long province) =>
+        Cell("WP_REQ_CLEAR_NAT", province) is > 0 and var front && Player.GetPlayerData(front, _FIN_NAT_CLEAR) == 1;
 
     static long Cell(string column, long province) => Data.GetCSVIntData(Provinces, column, province);
 }

@@ -73,7 +73,7 @@ public sealed class CSObjectSprite : Behaviour
     /// <summary>Sends the thing straight to a place, where it rests. It faces the way it goes, and whatever happens to it on the way, it goes on.</summary>
     public void MoveToTagert(string startAnim, Vector3 target, double seconds)
     {
-        StopMove();
+        way?.Cancel();
         if (Sprite is not { } sprite)
             return;
         sprite.IsMirrored = target.X > Owner.WorldPosition.X;
@@ -89,13 +89,13 @@ public sealed class CSObjectSprite : Behaviour
         PlayAnim(Rest);
     }
 
-    /// <summary>The thing goes no farther.</summary>
+    /// <summary>The thing goes no farther, and rests where it is.</summary>
     public void StopMove()
     {
         if (way is not { IsRunning: true })
             return;
         way.Cancel();
-        Sprite?.DefaultAnimation = Rest;
+        ComeToRest();
     }
 
     /// <summary>Lets the pointer find the picture.</summary>

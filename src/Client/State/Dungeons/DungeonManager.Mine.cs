@@ -1,4 +1,3 @@
-using ZPGUIManager;
 using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
@@ -29,23 +28,9 @@ public sealed partial class DungeonManager
     /// <summary>The enemy of the whole guild whom the player has attacked last, or 0.</summary>
     public long CurRaidBossToID { get; set; }
 
-    /// <summary>Whether the player can attack again whom he has attacked last: somebody whom the bell of the guild's house has called.</summary>
-    public bool CanRepeatRaid()
-    {
-        if (GetDunTroopsObject(CurRaidBossToID) is not { } boss)
-        {
-            CurRaidBossToID = 0;
-            return false;
-        }
-        if (CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_Guild_House)
-            return false;
-        if (boss.IsClear)
-        {
-            CSPlayer.Instance.IsRepeatRaid = false;
-            ResultWindow.LetOutcomeGo();
-        }
-        return !boss.IsClear;
-    }
+    /// <summary>The same, while both are in the guild's house: somebody whom its bell has called.</summary>
+    public DunTroopsObject? RaidBossInYard =>
+        CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House ? GetDunTroopsObject(CurRaidBossToID) : null;
 
     public static void RequestEnterJewelDun(long nation, long temp) => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, nation, temp);
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Larkon.Client;
 
@@ -53,7 +52,7 @@ public sealed class CSContentsLogManager : IAccountState
     /// <summary>One page of the flag war, a line for each deed.</summary>
     public string GetGuildFlagLog(RequestPageType page) => string.Join('\n', FlagWar.GetItemList(page).Select(MekGuildFlagLog));
 
-    /// <summary>The newest lines, for the board of the guild.</summary>
+    /// <summary>The newest lines, for the board of the guild. Turns the log to its first page.</summary>
     public string GetGuildFlagShortLog()
     {
         const int lines = 7;
@@ -101,7 +100,7 @@ public sealed class CSContentsLogManager : IAccountState
         return deed == 0 ? day : $"{day} <color=#96f0c8ff>{first}</color> {Text(deed)}\n  · {TypedText.Quote(guild)} {second} {end}";
     }
 
-    static string Day(long time) => CSUtils.GetConvertedDateTimeFromLong(time).ToString("MM-dd", CultureInfo.InvariantCulture);
+    static string Day(long time) => CSUtils.Write(time, "MM-dd");
 
     static string? Text(long id) => StringManager.Instance.GetString_KR(id);
 

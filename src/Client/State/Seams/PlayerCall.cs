@@ -76,7 +76,9 @@ public enum PlayerCall
     /// <summary>Takes down the balloons of missions on offer.</summary>
     ClearQuestDialog,
 
-    // Keys and big windows
+    // Keys, tips and big windows
+    /// <summary>Tells whether the player is giving points to a commander.</summary>
+    IsCommanderGrowing,
     /// <summary>Tells whether there was one to leave.</summary>
     LeavePhoneChat,
     CloseBattleResultWindows,

@@ -11,7 +11,7 @@ sealed class SampleValues : WindowCode<SampleValues>
     static IReadOnlyList<long> Rows_9008_TXT_Lord() => [Player.AID];
 
     [Serves("9008_TXT_RankedGuild")]
-    static IReadOnlyList<long> Rows_9008_TXT_Guild() => [GuildWindow.Guilds.GetMyGuildID()];
+    static IReadOnlyList<long> Rows_9008_TXT_Guild() => [Guilds.GetMyGuildID()];
 
     [Serves("9008_TXT_Marks")]
     static IReadOnlyList<long> Rows_9008_TXT_Leader() => [Player.GetPlayerData(0, _FIN_PC_LEADER_CMDID)];

@@ -9,14 +9,11 @@ static class Lessons
     /// <returns>What each of them has learnt.</returns>
     public static long Give(Player lord, Party army, Battle battle, long experience)
     {
-        var more = Sum(battle, AE_Field.CAE_DROP_EXP_PRO) + Math.Max(0, lord[_FIN_PC_EXP_PRO]) + Math.Max(0, lord[_FIN_PC_CMDEXP_PRO])
+        var more = battle.Sum(BattleSide.Left, AE_Field.CAE_DROP_EXP_PRO) + Math.Max(0, lord[_FIN_PC_EXP_PRO]) + Math.Max(0, lord[_FIN_PC_CMDEXP_PRO])
             + lord.World.State.GlobalValues[_FIN_GLOVAR_CMDEXP_GMDIR];
         var learned = experience * (100 + more) / 100 / (battle.Winner == BattleSide.Left ? 1 : 4);
         foreach (var commander in army.People.Values.Where(one => lord.Commanders.ContainsKey(one[_FIN_CMD_ID])))
             Learning.Give(lord, commander, learned);
         return learned;
     }
-
-    /// <summary>What the attacker's people add together.</summary>
-    public static long Sum(Battle battle, AE_Field field) => battle.Fighters.Where(one => one.Side == BattleSide.Left).Sum(one => one[field]);
 }

@@ -83,7 +83,8 @@ abstract class Occasion
     {
         var muster = new Muster(book);
         List<Fighter> fighters = [.. Line(Left, BattleSide.Left), .. Line(Right, BattleSide.Right)];
-        var battle = new Battle(book, Setting, fighters, chance);
+        var sides = new Dictionary<BattleSide, Values> { [BattleSide.Left] = Left.Values, [BattleSide.Right] = Right.Values };
+        var battle = new Battle(book, Setting, fighters, chance, sides);
         battle.NextSupporter[BattleSide.Left] = Left.Lord?[ENUMLIST._FIN_PC_NEXTSUPPORTOR_POSID] ?? 0;
         battle.NextSupporter[BattleSide.Right] = Right.Lord?[ENUMLIST._FIN_PC_NEXTSUPPORTOR_POSID] ?? 0;
         return battle;

@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>A lord's army as it goes to war: who stands in his formation, and what he, the formation and old friendships add.</summary>
+/// <summary>A lord's army as it goes to war: who stands in his formation, and what he, the formation and its circles add.</summary>
 sealed class OwnTroops(BattleBook book)
 {
     const long Open = 1;
@@ -26,7 +26,8 @@ sealed class OwnTroops(BattleBook book)
     /// <param name="isAtHome">They stand as they defend their lord's land.</param>
     public Party Of(Player lord, long places = 0, long level = 1, bool isRested = false, bool isAtHome = false)
     {
-        var formation = lord.Formations.GetValueOrDefault(FormationRules.FamilyOf(lord[isAtHome ? _FIN_PC_DEFPOS_UNIQID : _FIN_PC_POS_UNIQID]));
+        var family = FormationRules.FamilyOf(lord[isAtHome ? _FIN_PC_DEFPOS_UNIQID : _FIN_PC_POS_UNIQID]);
+        var formation = lord.Formations.GetValueOrDefault(family);
         var people = new SortedDictionary<long, Record>();
         var last = lord[_FIN_PC_LEVEL] >= SupporterPlaces.FirstLevel ? BattlePlaces.LastHelper : BattlePlaces.Last;
         if (!isRested)
@@ -43,12 +44,12 @@ sealed class OwnTroops(BattleBook book)
         return new Party(lord, people)
         {
             IsRested = isRested,
-            Values = Added(lord, people.Values),
+            Values = Added(lord, family),
             Effects = formation is null ? [] : [tables.GetCSVIntData("Formation", "FORM_ADD_AE_1", formation[_FIN_POS_ID])],
         };
     }
 
-    Values Added(Player lord, IReadOnlyCollection<Record> people)
+    Values Added(Player lord, long formation)
     {
         var added = new Values();
         foreach (var (var, fields) in OfLord)
@@ -56,7 +57,7 @@ sealed class OwnTroops(BattleBook book)
             foreach (var field in fields)
                 added[field] += Math.Max(0, lord[var]);
         }
-        foreach (var effect in book.Friends(people))
+        foreach (var effect in lord.CirclesIn(formation).SelectMany(book.OfCircle))
             added.Add(effect.Values);
         return added;
     }

@@ -17,6 +17,7 @@ sealed record Party(Player? Lord, SortedDictionary<long, Record> People)
     /// <summary>Everybody has all his men, whatever the last battle has left of them.</summary>
     public bool IsRested { get; init; }
 
+    /// <summary>What the lord and circles add: to each of the people, or to the side as a whole.</summary>
     public Values Values { get; init; } = new();
 
     /// <summary>What helps everybody on the side, and is shown: the effect of a formation, and whatever the occasion adds.</summary>

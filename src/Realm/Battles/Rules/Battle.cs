@@ -21,6 +21,7 @@ sealed partial class Battle
     readonly BattleBook book;
     readonly BattleSetting setting;
     readonly Random chance;
+    readonly IReadOnlyDictionary<BattleSide, Values> sides;
     readonly Dictionary<BattleSide, long> menAtFirst;
     readonly List<News> afterwards = [];
     readonly int rounds;
@@ -28,9 +29,12 @@ sealed partial class Battle
     bool isActing;
     long lastEffect;
 
-    public Battle(BattleBook book, BattleSetting setting, IEnumerable<Fighter> fighters, Random chance)
+    /// <param name="sides">What sides have as a whole, besides what their people bring.</param>
+    public Battle(
+        BattleBook book, BattleSetting setting, IEnumerable<Fighter> fighters, Random chance, IReadOnlyDictionary<BattleSide, Values>? sides = null)
     {
         (this.book, this.setting, this.chance) = (book, setting, chance);
+        this.sides = sides ?? new Dictionary<BattleSide, Values>();
         Fighters = [.. fighters.OrderBy(one => one.Side).ThenBy(one => one.Place)];
         Ground = book.Tables.GetCSVIntData("Base", "BASE_TYPE", setting.Base);
         foreach (var one in Fighters)
@@ -79,6 +83,9 @@ sealed partial class Battle
 
     /// <summary>How much of a side still stands, 0 to 1.</summary>
     public double Standing(BattleSide side) => menAtFirst[side] == 0 ? 0 : (double)On(side).Sum(one => one.Men) / menAtFirst[side];
+
+    /// <summary>What a side has together, of something that concerns it as a whole.</summary>
+    public long Sum(BattleSide side, AE_Field field) => Sum(side, Fighters.Where(one => one.Side == side), field);
 
     public static BattleSide Against(BattleSide side) => side == BattleSide.Left ? BattleSide.Right : BattleSide.Left;
 
@@ -156,7 +163,10 @@ sealed partial class Battle
         }
     }
 
-    long Lead(BattleSide side) => On(side).Sum(one => one[AE_Field.CAE_TBTL_ASPE]);
+    long Lead(BattleSide side) => Sum(side, On(side), AE_Field.CAE_TBTL_ASPE);
+
+    long Sum(BattleSide side, IEnumerable<Fighter> people, AE_Field field) =>
+        people.Sum(one => one[field]) + (sides.GetValueOrDefault(side)?[field] ?? 0);
 
     /// <summary>A side whose first line is empty moves up as a whole.</summary>
     void CloseUp()

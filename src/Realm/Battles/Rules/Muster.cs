@@ -18,7 +18,7 @@ sealed class Muster(BattleBook book)
     /// <summary>Whether a value says that the computer may use a skill.</summary>
     public static bool IsTick(long var) => Array.Exists(SkillSlot.All, slot => slot.Ticked == var);
 
-    /// <param name="more">What comes from outside the commander, for example from his lord.</param>
+    /// <param name="more">What his side adds, for example by its lord.</param>
     /// <param name="drills">What his troops have learned for good.</param>
     public Fighter Fighter(Record commander, BattleSide side, long place, Values? more = null, IEnumerable<EffectKind>? drills = null)
     {
@@ -27,15 +27,15 @@ sealed class Muster(BattleBook book)
             own.Add(gift.Values);
         foreach (var (field, var) in CommanderValues.Vars)
             own[field] = commander[var];
-        if (more is not null)
-            own.Add(more);
+        own.AddShareOf(more ??= new());
 
         var known = SkillSlot.All.Where(slot => slot.IsOpenAt(tables, commander[_FIN_LV]))
             .Select(slot => (Skill: book.Skill(commander[slot.Skill]), IsTicked: commander[slot.Ticked] != 0))
             .Where(one => one.Skill is not null).ToList();
         var ticked = known.Where(one => one.IsTicked).ToList();
         List<BattleSkill> skills = [.. known.Select(one => one.Skill!)];
-        return new Fighter(commander[_FIN_CMD_ID], side, place, commander[_FIN_CUR_FORCE], commander[_FIN_MAX_FORCE], own, skills)
+        var men = more[AE_Field.CAE_MAX_FORCE];
+        return new Fighter(commander[_FIN_CMD_ID], side, place, commander[_FIN_CUR_FORCE] + men, commander[_FIN_MAX_FORCE] + men, own, skills)
         {
             Talent = commander[_FIN_TPSK_SP],
             PointsPerTurn = commander[_FIN_MAX_BACT],

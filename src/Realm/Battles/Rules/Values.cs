@@ -9,6 +9,9 @@ sealed class Values
     public static readonly (AE_Field Field, string Column)[] Fields =
         [.. Enum.GetValues<AE_Field>().Where(field => field != AE_Field.CAE_END).Select(field => (field, field.ToString()))];
 
+    // The upper hand, lessons and finds are nobody's own: a side has the sum of what its people bring.
+    static readonly AE_Field[] OfWholeSides = [AE_Field.CAE_TBTL_ASPE, AE_Field.CAE_DROP_EXP_PRO, AE_Field.CAE_DROP_ITEM_PRO];
+
     readonly long[] amounts = new long[(int)AE_Field.CAE_END];
 
     public long this[AE_Field field]
@@ -21,6 +24,14 @@ sealed class Values
     {
         for (var i = 0; i < amounts.Length; i++)
             amounts[i] += more.amounts[i];
+    }
+
+    /// <summary>Adds what a side gives to each of its people. What it has as a whole would count once for each of them.</summary>
+    public void AddShareOf(Values side)
+    {
+        Add(side);
+        foreach (var field in OfWholeSides)
+            this[field] -= side[field];
     }
 
     public void CopyTo(Values other) => amounts.CopyTo(other.amounts, 0);

@@ -78,7 +78,7 @@ class CampaignBattle : Occasion
     {
         var (prize, trophies) = (CampaignRules.Prize(world.Tables, Position, isFirst: !IsWon), Cell("TPOS_DROP_KEEPSAKE"));
         lord.Receive(prize + Goods.Of(_FIN_PC_KEEPSAKE, trophies));
-        var luck = Lessons.Sum(battle, AE_Field.CAE_DROP_ITEM_PRO) + Math.Max(0, lord[_FIN_PC_ITEM_PRO])
+        var luck = battle.Sum(BattleSide.Left, AE_Field.CAE_DROP_ITEM_PRO) + Math.Max(0, lord[_FIN_PC_ITEM_PRO])
             + world.State.GlobalValues[_FIN_GLOVAR_ITEMDROP_GMPRO];
         var best = TakeHome(new Finds(world.Tables, world.Random).At(Position, luck));
         world.Happened(lord, Deed.WinBattle, Position);

@@ -113,8 +113,7 @@ sealed class CommanderValues(BattleBook book)
 
     /// <summary>The effects of his talent and of the handbook that he has read.</summary>
     public IEnumerable<EffectKind> Gifts(Record commander) =>
-        ((long[])[commander[_FIN_TPSK_SP], commander[_FIN_CMD_SP2]]).Where(skill => skill > 0)
-            .Select(skill => book.Effect(Cell("Skill_Passive", "PSK_CAE_1", skill))).OfType<EffectKind>();
+        ((EffectKind?[])[book.Talent(commander[_FIN_TPSK_SP]), book.Talent(commander[_FIN_CMD_SP2])]).OfType<EffectKind>();
 
     long Cell(string table, string column, long key) => Math.Max(0, tables.GetCSVIntData(table, column, key));
 

@@ -163,6 +163,6 @@ sealed partial class Player
 
     void SayFarewell(long origin) => Farewells[WhoIs(origin)] = World.Now;
 
-    /// <summary>The main row of a person, who may have several.</summary>
-    public long WhoIs(long origin) => World.Cell("Commander", "CMD_FORM_ID", origin);
+    /// <inheritdoc cref="CommanderRules.PersonOf"/>
+    public long WhoIs(long origin) => CommanderRules.PersonOf(World.Tables, origin);
 }

@@ -32,7 +32,8 @@ sealed class MineFight(Field field, FieldTroop left, FieldTroop right) : FieldBa
         MineOrders.Add(lord, -Orders);
         if (battle.Winner != side)
             return;
-        var luck = Lessons.Sum(battle, AE_Field.CAE_DROP_ITEM_PRO) + Math.Max(0, lord[_FIN_PC_ITEM_PRO]) + World.State.GlobalValues[_FIN_GLOVAR_ITEMDROP_GMPRO];
+        var luck = battle.Sum(side, AE_Field.CAE_DROP_ITEM_PRO) + Math.Max(0, lord[_FIN_PC_ITEM_PRO])
+            + World.State.GlobalValues[_FIN_GLOVAR_ITEMDROP_GMPRO];
         Find(lord, new Finds(World.Tables, World.Random).At(Position, luck));
         Trust.Gain(lord, World.Cell("Nation", "NAT_INDEX", Cell("TPOS_NAT")), Cell("TPOS_GETREPUTE"));
         Remember(lord);

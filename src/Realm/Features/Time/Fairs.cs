@@ -17,14 +17,14 @@ sealed class Fairs(World world)
     };
 
     [OnEnter(order: -1)]
-    void Look(Player lord)
+    void Tell(Player lord)
     {
-        Look();
         if (world.State.Globals[_FIN_GLO_DUNGEON_DROPEVENT] == 1)
             lord.Message("CHATLOG_Fair");
     }
 
-    [Every(Pace.Day)]
+    /// <summary>Begins once a day only: what a game master gives instead holds until the next one.</summary>
+    [Every(Pace.Day, IsLong = true)]
     void Look()
     {
         var today = world.Now.DayOfWeek;

@@ -23,6 +23,9 @@ public class CommanderRules
     /// <summary>The tavern's level from which on people can be found who make another commander of one.</summary>
     const long TavernForChanges = 21;
 
+    /// <summary>The main row of somebody in "Commander". People may have several there, one for each time they have changed.</summary>
+    public static long PersonOf(GameTables tables, long origin) => tables.GetCSVIntData("Commander", "CMD_FORM_ID", origin);
+
     /// <summary>Whether somebody only teaches. Such people neither learn nor change.</summary>
     public static bool IsTutor(GameTables tables, long origin) => tables.GetCSVIntData("Commander", "CMD_REQ_MIX_1", origin) == 1;
 

@@ -28,9 +28,11 @@ public sealed partial class CSLocalMapViewController
     void SetFalseSendingTryAttack() => IsSendingTryAttack = false;
 
     /// <summary>Attacks a troop, unless a wall lies between.</summary>
-    public void RequestAttackInDungeon(long toid)
+    /// <param name="isSeries">Whether attacks on it go on by themselves. That ends with any other attack, and with one that can't begin.</param>
+    public void RequestAttackInDungeon(long toid, bool isSeries = false)
     {
         var manager = DungeonManager.Instance;
+        CSPlayer.Instance.IsRepeatRaid = false;
         StopTryAttack();
         MineTouch.DeselectBuildObj();
         if (manager.GetDunTroopsObject(toid) is not { IsDown: false } target || manager.GetPlayerDunTroopsObject() is not { } own || own == target)
@@ -40,7 +42,10 @@ public sealed partial class CSLocalMapViewController
         else if (mCam.IsLineCollistionDetection(GetTObjectPosition(own), GetTObjectPosition(target)) || !own.IsInRange(target, WidestRange))
             MsgSystem.OnMsg("TEXTBOX_NoAttack_Distance");
         else
+        {
+            CSPlayer.Instance.IsRepeatRaid = isSeries;
             TryAttack(toid);
+        }
     }
 
     /// <summary>Chooses the next enemy and sets out against him, however far the way is.</summary>
@@ -57,7 +62,7 @@ public sealed partial class CSLocalMapViewController
     public void AttackRaidBoss()
     {
         if (DungeonManager.Instance.CurRaidBossToID is > 0 and var boss)
-            RequestAttackInDungeon(boss);
+            RequestAttackInDungeon(boss, CSPlayer.Instance.IsRepeatRaid);
     }
 
     /// <returns>Whether the attack has been asked for.</returns>
@@ -66,9 +71,16 @@ public sealed partial class CSLocalMapViewController
     {
         IsAlreadyTryAttack = false;
         var manager = DungeonManager.Instance;
-        if (manager.GetPlayerDunTroopsObject() is not { } own || manager.GetDunTroopsObject(toId) is not { IsClear: false } target || GetInDunObject(target) is not { } shown)
+        if (manager.GetPlayerDunTroopsObject() is not { } own || manager.GetDunTroopsObject(toId) is not { IsClear: false } target
+            || GetInDunObject(target) is not { } shown)
             return false;
-        var range = manager.GetDefaultDungeonType() switch { DUNGEON_TYPE_GWAR => 18, DUNGEON_TYPE_GUILDAGIT => 50, DUNGEON_TYPE_JewelDun when target.IsPlayer() => 200, _ => 10 };
+        var range = manager.GetDefaultDungeonType() switch
+        {
+            DUNGEON_TYPE_GWAR => 18,
+            DUNGEON_TYPE_GUILDAGIT => 50,
+            DUNGEON_TYPE_JewelDun when target.IsPlayer() => 200,
+            _ => 10,
+        };
         if (own.IsInRange(target, range))
         {
             var isBoss = target.IsRaidBoss();
@@ -99,7 +111,8 @@ public sealed partial class CSLocalMapViewController
     {
         var (from, to) = (ForServer(GetTObjectPosition(own)), ForServer(GetTObjectPosition(target)));
         CSGameConnector.Instance.Request(
-            PacketCommandID.PCCOMMAND_CG_REQ_ATTACK_PAR6, target.GetID(), (long)from.X, (long)from.Y, (long)to.X, (long)to.Y, CSPlayer.Instance.IsRepeatRaid ? 1 : 0);
+            PacketCommandID.PCCOMMAND_CG_REQ_ATTACK_PAR6, target.GetID(), (long)from.X, (long)from.Y,
+            (long)to.X, (long)to.Y, CSPlayer.Instance.IsRepeatRaid ? 1 : 0);
         IsSendingTryAttack = true;
         KXTimer.ReserveFunctions(1, "SetFalseSendingTryAttack");
     }

@@ -25,7 +25,7 @@ public sealed partial class CSLocalMapViewController
 
     /// <summary>A building as it stands there now.</summary>
     public static CSObjectSprite? FindBuildingSprite(long building) =>
-        CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetSpriteKeyName(GetBldSpriteName(building, CSPlayer.Instance.GetBuildingLV(building)), building));
+        Find(GetBldSpriteName(building, CSPlayer.Instance.GetBuildingLV(building)), building);
 
     /// <summary>Draws all buildings anew, and the valley as it has become.</summary>
     public void MakeMyBuildingSprite()
@@ -76,7 +76,8 @@ public sealed partial class CSLocalMapViewController
         if (level == 0)
             made.Lit += isOn => TellOfSite(made, isOn);
         else
-            CWorldMapViewController.MakeObjectName(made, NameOf(building), level, isOnHover: building is >= PrivateHouseBID_Start and <= PrivateHouseBID_End);
+            CWorldMapViewController.MakeObjectName(made, NameOf(building), level,
+                isOnHover: building is >= PrivateHouseBID_Start and <= PrivateHouseBID_End);
     }
 
     static void TellOfSite(CSObjectSprite site, bool isOn)

@@ -63,8 +63,10 @@ public sealed partial class CSLocalMapViewController
         foreach (var troop in DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? [])
             MakeDungeonObject(troop);
         // A raider who has been caught doesn't get up again: he is on his way out.
-        var isRaider = DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT && GuildManager.Instance.IsEquipableGuildAgitID;
-        if (!IsInMine && !isRaider && DungeonManager.Instance.GetPlayerDunTroopsObject() is { PreBatlleState: DunTObjBattleState.DunTObjBattleState_Dead })
+        var isRaider = DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT
+            && GuildManager.Instance.IsEquipableGuildAgitID;
+        if (!IsInMine && !isRaider
+            && DungeonManager.Instance.GetPlayerDunTroopsObject() is { PreBatlleState: DunTObjBattleState.DunTObjBattleState_Dead })
             RegenTimeWindow.Instance.Add_5169_WIN_RegenTime(GuildManager.Instance.IsCanBuwhalState() ? 1 : 2);
     }
 
@@ -132,7 +134,8 @@ public sealed class DungeonGround : Behaviour
             CSCameraManager.Instance.MCam?.OnPointer(e);
             Hear(e, isWay: true);
             // The panel of the mine has no button that closes it.
-            if (CSLocalMapViewController.IsInMine && e is { Act: PointerAct.Click, Button: PointerButton.Left } && CSCameraManager.Instance.MCam?.IsDragged != true)
+            if (CSLocalMapViewController.IsInMine && e is { Act: PointerAct.Click, Button: PointerButton.Left }
+                && CSCameraManager.Instance.MCam?.IsDragged != true)
                 CSLocalMapViewController.Instance.FreeSelectObject();
         };
         Run(EverySecond());
@@ -141,10 +144,13 @@ public sealed class DungeonGround : Behaviour
     protected override void OnLateFrame()
     {
         var troops = DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? [];
-        TroopName.KeepApart(troops.Select(static troop => CSLocalMapViewController.GetInDunObject(troop)?.Owner.Child("Name")?.Get<TroopName>()).OfType<TroopName>());
+        TroopName.KeepApart(troops
+            .Select(static troop => CSLocalMapViewController.GetInDunObject(troop)?.Owner.Child("Name")?.Get<TroopName>()).OfType<TroopName>());
     }
 
-    /// <summary>A right click leads the troop. Phones have none: there a touch does that, unless it has moved the map or means the thing itself.</summary>
+    /// <summary>
+    /// A right click leads the troop. Phones have none: there a touch does that, unless it has moved the map or means the thing itself.
+    /// </summary>
     /// <param name="isWay">Whether a touch can only mean the way there.</param>
     public static void Hear(in PointerEvent e, bool isWay = false)
     {

@@ -72,7 +72,8 @@ public sealed partial class CSLocalMapViewController
     [ServesPlayer(PlayerCall.CheckInputKey)]
     public void CheckKeyOfChoice()
     {
-        if (Game.Current.Input.WasPressed(Key.Tab) && Game.Current.Router.Focus is not PnxTextInput && DungeonManager.Instance.GetDefaultDungeon() != null)
+        if (Game.Current.Input.WasPressed(Key.Tab) && Game.Current.Router.Focus is not PnxTextInput
+            && DungeonManager.Instance.GetDefaultDungeon() != null)
             SelectOtherNPC();
     }
 

@@ -124,7 +124,9 @@ public sealed partial class CSLocalMapViewController
     static void AddName(CSObjectSprite shown, DunTroopsObject troop)
     {
         var name = troop.IsPlayer() ? NameOfLord(troop.GetAID())
-            : RankOf(troop) >= 2 ? CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID)) : null;
+            : RankOf(troop) >= 2
+            ? CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID))
+            : null;
         WriteName(shown, name, CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_Guild_House ? troop.IsMyPlayer() ? CSColors.GoldColor : Color.White
             : troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Left ? CSColors.BlueColor : CSColors.PinkColor);
     }
@@ -133,7 +135,8 @@ public sealed partial class CSLocalMapViewController
     static string? NameOfLord(long lord)
     {
         var name = CSUsersInfo.Instance.GetPlayerName(lord);
-        return CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House && GuildManager.Instance.GetGuildByAID(lord) is { GuildName.Length: > 0 } guild
+        return CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House
+            && GuildManager.Instance.GetGuildByAID(lord) is { GuildName.Length: > 0 } guild
             ? $"<{guild.GuildName}>\n{name}"
             : name;
     }
@@ -154,7 +157,8 @@ public sealed partial class CSLocalMapViewController
     {
         var key = "Battle" + troop.GetID();
         if (troop is { IsClear: false, PreBatlleState: DunTObjBattleState.DunTObjBattleState_Battle } && GetInDunObject(troop) is { } shown)
-            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, AttackableSign, BattleSignPlace, key)?.Owner.LocalScale = new Vector3(1 / shown.Owner.LocalScale.X);
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, AttackableSign, BattleSignPlace, key)
+                ?.Owner.LocalScale = new Vector3(1 / shown.Owner.LocalScale.X);
         else
             CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
     }
@@ -187,7 +191,8 @@ public sealed partial class CSLocalMapViewController
     public static void Whirl(CSObjectSprite? shown, DunTroopsObject troop)
     {
         if (shown.Exists())
-            CSParticleEffectMgr.Instance.AttatchEffectToTObject(shown.Owner, "Temple_EFF/whirlwindBase", troop.GetID() + "WarpEffect", new Vector3(0, -4, 0));
+            CSParticleEffectMgr.Instance.AttatchEffectToTObject(shown.Owner, "Temple_EFF/whirlwindBase",
+                troop.GetID() + "WarpEffect", new Vector3(0, -4, 0));
     }
 
     /// <summary>The place in the world of a point of the design. Who stands lower on the screen stands in front.</summary>

@@ -34,7 +34,8 @@ public sealed partial class CSLocalMapViewController
 
     /// <summary>The front behind this one on the main road, or 0.</summary>
     public static long GetPostNationIDOnScenario(long front) => Tables.Rows("Nation")
-        .Where(row => row.Number("NAT_TYPE") == ScenarioFront && row.Number("NAT_REQ_SPAWN") == front && (row.Number("NAT_IS_MAIN") == 1 || front == FrontWithFollower))
+        .Where(row => row.Number("NAT_TYPE") == ScenarioFront && row.Number("NAT_REQ_SPAWN") == front
+            && (row.Number("NAT_IS_MAIN") == 1 || front == FrontWithFollower))
         .Select(row => row.ID).FirstOrDefault();
 
     /// <summary>Asks to be led to the next front, or to the one before.</summary>

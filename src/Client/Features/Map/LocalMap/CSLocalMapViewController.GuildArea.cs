@@ -43,7 +43,8 @@ public sealed partial class CSLocalMapViewController
         for (var place = 0; place < BestInFeuds; place++)
         {
             if (GuildManager.Instance.GetGuildChaosGuildRank(place) == guild)
-                CSCharacterObjectInfoManager.Instance.AttatchSprite(made, $"LocalMap/GuildArea/GuildArea_Chaos_Mark_new/{place + 1}", OverHouse, isSign: true);
+                CSCharacterObjectInfoManager.Instance.AttatchSprite(made, $"LocalMap/GuildArea/GuildArea_Chaos_Mark_new/{place + 1}",
+                    OverHouse, isSign: true);
         }
     }
 

@@ -40,7 +40,9 @@ public sealed partial class CSLocalMapViewController
 
     bool IsShownInFeud(long guild) => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_Chaos && GuildChaosGuildID == guild;
 
-    /// <summary>All that can be known about the members of a guild has come. Within moments of another change of the map the player stays where he is.</summary>
+    /// <summary>
+    /// All that can be known about the members of a guild has come. Within moments of another change of the map the player stays where he is.
+    /// </summary>
     [OnCommand(PCCOMMAND_GC_OTHERGUILD_ALLMEMBERINFO_SEND_COMPLETE_PAR1)]
     void OnReceiveMoveGuildChaos(long guild)
     {
@@ -146,7 +148,8 @@ public sealed partial class CSLocalMapViewController
         if (Tables.GetCSVData("GuildFlag", "GFG_IMG_PATH", guild.GetVarValue(_FIN_GLD_FLAG_ID)) is { } cloth)
             Hang(cloth);
 
-        void Hang(string cloth) => new SceneObject("Cloth", made.Owner) { LocalPosition = new Vector3(FlagSize / 2, staff.Size.Y - FlagSize / 2, -0.01f) }
+        void Hang(string cloth) =>
+            new SceneObject("Cloth", made.Owner) { LocalPosition = new Vector3(FlagSize / 2, staff.Size.Y - FlagSize / 2, -0.01f) }
             .Add(new PictureQuad { Texture = ImgFactory.LoadImage("Img/" + cloth), Size = new Vector2(FlagSize) });
     }
 

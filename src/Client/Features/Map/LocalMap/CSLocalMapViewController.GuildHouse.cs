@@ -34,7 +34,8 @@ public sealed partial class CSLocalMapViewController
         for (var part = 1; part < 4; part++)
         {
             ResourceMgr.AllocImage(
-                background?.Owner, $"{Grounds}GuildAgt_MAP_0{part + 1}", part % 2 * MainScreenController.DefaultXResolution, part / 2 * MainScreenController.DefaultYResolution,
+                background?.Owner, $"{Grounds}GuildAgt_MAP_0{part + 1}",
+                part % 2 * MainScreenController.DefaultXResolution, part / 2 * MainScreenController.DefaultYResolution,
                 BackgroundDepth, MainScreenController.DefaultXResolution, MainScreenController.DefaultYResolution);
         }
         LayWalkableGround("Mesh/DunCollision/ShieldBG_GAgit");
@@ -86,20 +87,25 @@ public sealed partial class CSLocalMapViewController
             return;
         if (!isOpen)
             made.Sprite!.Color = OfClosed;
-        CWorldMapViewController.MakeObjectName(made, NameOfHouse(building), isOnHover: building == GUILDAGIT_BOARD_BLDG, colour: isOpen ? null : OfClosed);
+        CWorldMapViewController.MakeObjectName(made, NameOfHouse(building), isOnHover: building == GUILDAGIT_BOARD_BLDG,
+            colour: isOpen ? null : OfClosed);
     }
 
     /// <summary>What the keep is still too low for says so.</summary>
     static string NameOfHouse(GUILD_AGITBLDG building)
     {
-        return Name(building) + (GuildManager.Instance.isActiveGuildAgitBldByProgramID(building) ? "" : $"  ({Name(GUILDAGIT_MAIN_BLDG)} {HouseJobRules.OpensAt(Tables, building)})");
+        return Name(building)
+            + (GuildManager.Instance.isActiveGuildAgitBldByProgramID(building)
+                ? ""
+                : $"  ({Name(GUILDAGIT_MAIN_BLDG)} {HouseJobRules.OpensAt(Tables, building)})");
 
         static string? Name(GUILD_AGITBLDG building) => CSVDataParser.Instance.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", (long)building + 1);
     }
 
     /// <summary>Whether a building is open. In another guild's house that doesn't depend on what can be done there at home.</summary>
     static long StateOf(GUILD_AGITBLDG building) =>
-        GuildManager.Instance.isActiveGuildAgitBldByProgramID(building) && (GuildManager.Instance.IsEquipableGuildAgitID || HouseDoors.IsServed(building)) ? 1 : 0;
+        GuildManager.Instance.isActiveGuildAgitBldByProgramID(building)
+        && (GuildManager.Instance.IsEquipableGuildAgitID || HouseDoors.IsServed(building)) ? 1 : 0;
 
     /// <summary>The stables' animals graze beside them.</summary>
     void MakeGuildAgitRanchObject()
@@ -148,10 +154,15 @@ public sealed partial class CSLocalMapViewController
     static void ToggleInfo(string path, GUILD_AGITBLDG building)
     {
         var wasOpen = GUIManager.Instance.IsOpened(path);
-        foreach (var other in OtherGuildsBuildings.Values)
-            GUIManager.Instance.DeleteGUIObject(UIPathInfo.GetGUIPath(other));
+        CloseOtherGuildAgitBuildingInfo();
         if (!wasOpen && path.Length > 0)
             GUIManager.Instance.AddGUIObject(path, 0, (long)building);
+    }
+
+    public static void CloseOtherGuildAgitBuildingInfo()
+    {
+        foreach (var path in OtherGuildsBuildings.Values)
+            GUIManager.Instance.DeleteGUIObject(UIPathInfo.GetGUIPath(path));
     }
 
     /// <summary>Somebody has stopped to plunder.</summary>

@@ -23,7 +23,9 @@ public sealed partial class CSLocalMapViewController
 
     public static bool IsGuildWar => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR;
 
-    /// <summary>Generals ride, and so does the player himself; all others look like the troops of their leader. Flags and wagons look as the tables say.</summary>
+    /// <summary>
+    /// Generals ride, and so does the player himself; all others look like the troops of their leader. Flags and wagons look as the tables say.
+    /// </summary>
     public static string? GetGwarTroopsPath(DunTroopsObject troop) =>
         troop.GetVarValue(_FIN_TROOPOBJ_TYPE) == GuildWarTroops.Flag ? Tables.GetCSVData("GWar", "GWAR_OBJ_SPIPATH_I", GuildWarTroops.PositionOf(troop))
         : !troop.IsPlayer() ? Tables.GetCSVData("TroopsPosition", "TPOS_SPR", GuildWarTroops.PositionOf(troop))
@@ -51,7 +53,8 @@ public sealed partial class CSLocalMapViewController
         else
             WriteName(shown, CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position), ofSide);
         if (lord > 0)
-            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, GetAttackPowerPath(GetAttackPowerOfDunObject_GWar(troop)), BadgePlace, troop.GetID() + "Badge");
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, GetAttackPowerPath(GetAttackPowerOfDunObject_GWar(troop)),
+                BadgePlace, troop.GetID() + "Badge");
         AttachGWarRoleSprite(shown, troop);
     }
 
@@ -75,7 +78,8 @@ public sealed partial class CSLocalMapViewController
     /// <summary>The badge that a lord of this power wears.</summary>
     public static string GetAttackPowerPath(long fin_pc_attack_power)
     {
-        var badge = Tables.Rows("Badge").Select(row => row.ID).FirstOrDefault(badge => fin_pc_attack_power <= Tables.GetCSVIntData("Badge", "BG_RANK_MAX", badge), 1);
+        var badge = Tables.Rows("Badge").Select(row => row.ID)
+            .FirstOrDefault(badge => fin_pc_attack_power <= Tables.GetCSVIntData("Badge", "BG_RANK_MAX", badge), 1);
         return Tables.GetCSVData("Badge", "BG_RANK_ICON", badge)!;
     }
 

@@ -32,7 +32,8 @@ public sealed partial class CSLocalMapViewController
             if (kind != SPOT_Recommend)
                 made.Owner.LocalScale *= SmallerThanBuildings;
             CWorldMapViewController.MakeObjectName(
-                made, (name > 0 ? StringManager.Instance.GetString_KR(name) : CSUtils.GetLocalString("BLDNAME__1")) ?? "", isOnHover: kind == SPOT_Recommend);
+                made, (name > 0 ? StringManager.Instance.GetString_KR(name) : CSUtils.GetLocalString("BLDNAME__1")) ?? "",
+                isOnHover: kind == SPOT_Recommend);
         }
         PlayAnimationHallofFame(isBreath: false);
         SeaGate.Update();
@@ -51,7 +52,7 @@ public sealed partial class CSLocalMapViewController
     }
 
     public static CSObjectSprite? FindBesideCastle(SpriteObjectType kind) =>
-        CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetSpriteKeyName(Array.Find(People, one => one.Kind == kind).Sprite, 0));
+        Find(Array.Find(People, one => one.Kind == kind).Sprite, 0);
 
     /// <summary>Somebody has brought a relic.</summary>
     void AddHalidomSprite()
@@ -65,6 +66,7 @@ public sealed partial class CSLocalMapViewController
         }
     }
 
+    /// <summary>A relic has been brought or sold: whoever stands in the castle comes anew, with its seller or without.</summary>
     [OnVarChanged(ENUMLIST._FIN_PC_DROPED_HALIID)]
     void CheckHaliItem() => Game.Current.AtEndOfStep(MakeMyBuildingSprite);
 

@@ -17,8 +17,8 @@ public sealed partial class CSLocalMapViewController
     static readonly Vector2 Core = new(630, 270);
 
     /// <summary>It would be written across everybody who stands before the council hall.</summary>
-    static SceneObject? NameBehindCrowd => CSCharacterObjectInfoManager.Instance
-        .FindObjectInfo(GetSpriteKeyName(CSVDataParser.Instance.GetStringData("GaBldgList", "GA_BLD_SPR_1", CouncilHall), CouncilHall))?.Owner.Child("Name");
+    static SceneObject? NameBehindCrowd =>
+        Find(CSVDataParser.Instance.GetStringData("GaBldgList", "GA_BLD_SPR_1", CouncilHall), CouncilHall)?.Owner.Child("Name");
 
     public static bool IsCalledByBell(DunTroopsObject troop) =>
         Tables.GetCSVIntData("Nation", "NAT_INDEX", troop.GetVarValue(_FIN_TROOPOBJ_NID)) == RaidRules.CalledByBell;

@@ -50,7 +50,8 @@ public sealed partial class CSLocalMapViewController
 
     static void ShowOtherFront()
     {
-        if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Scenario && CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Scenario))
+        if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Scenario
+            && CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Scenario))
             GUIManager.Instance.DeleteToggledUI();
     }
 
@@ -108,6 +109,8 @@ public sealed partial class CSLocalMapViewController
             (made.Rest, made.Hover) = ("IdleStand", "IdleHover");
     }
 
+    static CSObjectSprite? FindPosition(long position) => Find(Tables.GetCSVData("TroopsPosition", "TPOS_SPR", position), position);
+
     static string NameOfPosition(long position) => CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position) ?? "";
 
     /// <summary>Whether there is somebody to fight on the front in view who has not been beaten.</summary>
@@ -119,7 +122,7 @@ public sealed partial class CSLocalMapViewController
         var things = CSCharacterObjectInfoManager.Instance;
         things.DeleteSpriteObject(ChosenSign);
         if (pointed is null && GoToWarWindow.PositionInView is > 0 and var chosen)
-            pointed = things.FindObjectInfo(GetSpriteKeyName(Tables.GetCSVData("TroopsPosition", "TPOS_SPR", chosen), chosen));
+            pointed = FindPosition(chosen);
         if (pointed.Exists())
             things.AttatchSprite(pointed, ChosenSign, RingPlace);
     }
@@ -129,7 +132,7 @@ public sealed partial class CSLocalMapViewController
     static void CheckScenarioObject(long front)
     {
         var isLed = front is FrontRules.Ternholm or FrontRules.PetrelStack || LessonPointers.IsLed;
-        if (!isLed || CSQuestUpdate.Instance.HasOfferHere || LessonPointers.IsRewardDue || ArmyPointers.IsTired || ResultWindow.IsBattleResultOpen)
+        if (!isLed || CSQuestUpdate.Instance.HasOfferHere || RewardPointers.IsRewardDue || BarracksPointers.IsTired || ResultWindow.IsBattleResultOpen)
             return;
         if (SpentOrders.AreSpent)
         {
@@ -143,14 +146,17 @@ public sealed partial class CSLocalMapViewController
             MapArrows.PointAt(troop, ArrowPlace);
     }
 
-    /// <summary>The next on the road. Whoever was too weak for them shall fight the others again, here or on the front before, as long as there are some today.</summary>
+    /// <summary>
+    /// The next on the road. Whoever was too weak for them shall fight the others again, here or on the front before, as long as there are some
+    /// today.
+    /// </summary>
     internal static CSObjectSprite? WhomToFight(long front)
     {
         var next = CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign)?.Owner.Parent?.Get<CSObjectSprite>();
         if (next is null ? !Defeats.Hurt : !Defeats.IsTooStrong(next.Par2))
             return next;
         return EasierOn(front)
-            .Select(position => CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetSpriteKeyName(Tables.GetCSVData("TroopsPosition", "TPOS_SPR", position), position)))
+            .Select(FindPosition)
             .FirstOrDefault(troop => troop != null) ?? (FrontSign.WayBack is null && next is not null && !Defeats.IsHopeless(next.Par2) ? next : null);
     }
 
@@ -162,7 +168,8 @@ public sealed partial class CSLocalMapViewController
         .Where(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0
             && Position("TPOS_LV", one.Key) > CSPlayer.Instance.Level - FarBelow && !Defeats.IsTooStrong(one.Key)
             && (one.Value.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) > 0 || IsOfYesterday(one.Value)))
-        .OrderBy(one => Position("TPOS_LV", one.Key) is var level && level < CSPlayer.Instance.Level - SurelyBelow ? -level : level).Select(one => one.Key);
+        .OrderBy(one => Position("TPOS_LV", one.Key) is var level && level < CSPlayer.Instance.Level - SurelyBelow ? -level : level)
+        .Select(one => one.Key);
 
     static void ListenTo(long position, bool isOn)
     {
@@ -173,7 +180,8 @@ public sealed partial class CSLocalMapViewController
     }
 
     /// <summary>Whether the day has changed since the server last told of a position.</summary>
-    static bool IsOfYesterday(IVarRecord position) => position.GetCount(_FIN_TROOPS_LASTUPDATED_TURN) != GlobalInfo.Instance.GetCount(_FIN_GLO_DAYPASSED_TURN);
+    static bool IsOfYesterday(IVarRecord position) =>
+        position.GetCount(_FIN_TROOPS_LASTUPDATED_TURN) != GlobalInfo.Instance.GetCount(_FIN_GLO_DAYPASSED_TURN);
 
     /// <summary>The server is asked first when it has not told of the position today.</summary>
     [OnSpriteClicked(SpriteObjectType.SPOT_ScenarioNat)]

@@ -15,10 +15,12 @@ public sealed partial class CSLocalMapViewController
     static readonly Dictionary<WorldAssetType, (BGMapState Map, string Table, string Column, string Sprite, SpriteObjectType Kind)> Lands = new()
     {
         [WorldAssetType_City] = (BGMapState.BGMapS_City, "LocalEstate", "LOCAL_ESTATE", "LOCAL_ESTATE_USER_SPR", SpriteObjectType.SPOT_LocalOtherUser),
-        [WorldAssetType_Farm] = (BGMapState.BGMapS_Farm, "LocalEstate_Farm", "LOCAL_ESTATE_FARM", "LOCAL_ESTATE_FARM_SPR", SpriteObjectType.SPOT_LocalFarm),
+        [WorldAssetType_Farm] =
+            (BGMapState.BGMapS_Farm, "LocalEstate_Farm", "LOCAL_ESTATE_FARM", "LOCAL_ESTATE_FARM_SPR", SpriteObjectType.SPOT_LocalFarm),
         [WorldAssetType_Silver] =
             (BGMapState.BGMapS_Silver, "LocalEstate_Silver", "LOCAL_ESTATE_SILVER", "LOCAL_ESTATE_SILVER_SPR", SpriteObjectType.SPOT_LocalSilver),
-        [WorldAssetType_Iron] = (BGMapState.BGMapS_Iron, "LocalEstate_Iron", "LOCAL_ESTATE_IRON", "LOCAL_ESTATE_IRON_SPR", SpriteObjectType.SPOT_LocalIron),
+        [WorldAssetType_Iron] =
+            (BGMapState.BGMapS_Iron, "LocalEstate_Iron", "LOCAL_ESTATE_IRON", "LOCAL_ESTATE_IRON_SPR", SpriteObjectType.SPOT_LocalIron),
     };
 
     /// <summary>Puts up the town of a province on the map of the world.</summary>
@@ -28,12 +30,13 @@ public sealed partial class CSLocalMapViewController
     /// <summary>A field or a mine on the map in view that belongs to nobody.</summary>
     public static CSObjectSprite? FindFreePlot(long spot) =>
         Lands.Values.FirstOrDefault(one => one.Map == CSPlayer.Instance.CurBGMapState) is { Table: not null } land
-            && CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetSpriteKeyName(Tables.GetCSVData(land.Table, land.Sprite, spot), spot)) is { Par1: 0 } plot
-                ? plot : null;
+        && Find(Tables.GetCSVData(land.Table, land.Sprite, spot), spot) is { Par1: 0 } plot
+            ? plot
+            : null;
 
     /// <summary>A castle on the map of a province.</summary>
     public static CSObjectSprite? FindCastle(long spot) =>
-        CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetSpriteKeyName(Tables.GetCSVData("LocalEstate", "LOCAL_ESTATE_USER_SPR", spot), spot));
+        Find(Tables.GetCSVData("LocalEstate", "LOCAL_ESTATE_USER_SPR", spot), spot);
 
     /// <summary>Puts up the spots of the map that is shown, once the server has told who holds them.</summary>
     public void MakeLocalObjectSprite(WorldAssetType land)
@@ -45,7 +48,8 @@ public sealed partial class CSLocalMapViewController
         {
             var owner = CSCurLocalMapInfo.Instance.GetLocalResources(row.ID)?.Owner ?? 0;
             if ((land == WorldAssetType_City && owner < 1)
-                || MakeSpriteObject(row.Text(spots.Sprite) ?? "", row.ID, row.Number(spots.Column + "_X"), row.Number(spots.Column + "_Y")) is not { } made)
+                || MakeSpriteObject(row.Text(spots.Sprite) ?? "", row.ID, row.Number(spots.Column + "_X"), row.Number(spots.Column + "_Y"))
+                    is not { } made)
                 continue;
             (made.SPType, made.Par1, made.Par2) = (spots.Kind, owner, row.ID);
             if (owner > 0)

@@ -55,6 +55,9 @@ public sealed partial class CSLocalMapViewController : IAccountState
     /// <summary>The key of something on the map: what it looks like, and the number that a table has for it.</summary>
     public static string GetSpriteKeyName(string? spritePath, long id) => spritePath + id;
 
+    /// <summary>Something that stands on the map.</summary>
+    static CSObjectSprite? Find(string? spritePath, long id) => CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetSpriteKeyName(spritePath, id));
+
     /// <summary>Puts something on the map that a table names, at a point of the design.</summary>
     internal CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y) =>
         CSCharacterObjectInfoManager.Instance.AddSpriteObject(spritePath, GetSpriteKeyName(spritePath, id), x, y, DepthAt(y));
@@ -64,7 +67,8 @@ public sealed partial class CSLocalMapViewController : IAccountState
     CSObjectSprite? MakeTroopObject(string spritePath, long id, long x, long y, long? country)
     {
         var key = GetSpriteKeyName(spritePath, id);
-        if (CSCharacterObjectInfoManager.Instance.FindObjectInfo(key) != null || CSManagedSpriteMgr.Instance.MakeSpriteUsingMG(spritePath, country) is not { } made)
+        if (CSCharacterObjectInfoManager.Instance.FindObjectInfo(key) != null
+            || CSManagedSpriteMgr.Instance.MakeSpriteUsingMG(spritePath, country) is not { } made)
             return null;
         return CSCharacterObjectInfoManager.Instance.AddSpriteObject2(made, key, x, y, DepthAt(y));
     }
@@ -79,7 +83,8 @@ public sealed partial class CSLocalMapViewController : IAccountState
             return;
         RemoveBackground();
         background = ResourceMgr.AllocImage(
-            null, path, 0, 0, BackgroundDepth, (int)(MainScreenController.DefaultXResolution * screens), (int)(MainScreenController.DefaultYResolution * screens));
+            null, path, 0, 0, BackgroundDepth,
+            (int)(MainScreenController.DefaultXResolution * screens), (int)(MainScreenController.DefaultYResolution * screens));
         // Elsewhere the ground is there to be walked on.
         if (!CSBackGroundViewController.Instance.IsMovableMapState)
             background?.Owner.Add(new BoxCollider { Size = background.Size }).Pointer += (_, e) => CSCameraManager.Instance.MCam?.OnPointer(e);

@@ -1,0 +1,67 @@
+using Larkon.Client;
+using static Larkon.Shared.BattleDetailType;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>The switch with which the player leaves the fighting to his commanders. Some battles play by themselves, whatever he wants.</summary>
+sealed class AutomaticPlay : WindowCode<AutomaticPlay>
+{
+    public const string Window = "WIN_TBattleTurnInfo";
+
+    /// <summary>Whether the computer chooses for the player.</summary>
+    public static bool IsOn => Switch is { Value: true };
+
+    static PnxToggle? Switch => FindControl<PnxToggle>(BattleScreen.PathOf(Window), "WIN_TGL_Entrust");
+
+    /// <summary>Commanders choose for themselves once the masters of The Larder have taught it.</summary>
+    static bool IsKnown => Player.GetPlayerData(FrontRules.Larder, _FIN_TROOPS_POS_WIN) > 0;
+
+    /// <summary>Whoever has chosen it before has it again.</summary>
+    public static void Begin()
+    {
+        if (IsForceEntrust() && Switch is { } entrust)
+        {
+            entrust.SetValueWithoutEvent(true);
+            entrust.Enabled = false;
+            return;
+        }
+        UpdateEntrustUI(Player.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST));
+        if (IsKnown || FindGUIWindow(BattleScreen.PathOf(Window)) is not { } turns)
+            return;
+        turns.SetEnableControl<PnxToggle>("WIN_TGL_Entrust", false);
+        if (turns.GetControl("WIN_LBL_Entrust") is { Style: var style })
+            style.Normal.TextColor = style.Disabled.TextColor;
+    }
+
+    /// <summary>Whether this battle plays by itself.</summary>
+    public static bool IsForceEntrust()
+    {
+        var battle = CSBattleObjectMgr.Instance;
+        if (battle.IsPVP())
+            return IsEntrust_Season() && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT;
+        return battle.GetEnemyNationID() == GlobalVar.CONST_OTHERNATIONID && battle.GetBattleDetailType() switch
+        {
+            BattleDetailType_Compete or BattleDetailType_CWar or BattleDetailType_FreeWar
+                or BattleDetailType_GWar_SummonAI or BattleDetailType_Chaos_Mock => false,
+            BattleDetailType_Conquer => IsEntrust_Season(),
+            BattleDetailType_ManToMan => !battle.IsManToManRevenge,
+            _ => true,
+        };
+    }
+
+    /// <summary>In the second half of the year lords leave more to their officers.</summary>
+    static bool IsEntrust_Season() => GlobalInfo.Instance.GetVarValue(_FIN_SUN) is 3 or 4;
+
+    /// <summary>Shows whether the computer chooses for the player.</summary>
+    [OnVarChanged(_FIN_PC_OPTION_ENTRUST)]
+    public static void UpdateEntrustUI(long option) => Switch?.SetValueWithoutEvent(option > 0);
+
+    static string? Tip_WIN_TGL_Entrust() => Text(IsKnown ? 3942004 : 3942003);
+
+    static void Changed_WIN_TGL_Entrust(PnxToggle toggle) => CSBattleObjectMgr.Instance.RequestChangeEntrust(toggle.Value);
+
+    [Serves("WIN_LBL_Entrust")]
+    static string? Onxxx_WIN_TBattleTurnInfo() => Text(3900183);
+}

@@ -1,0 +1,100 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.PlayerValues;
+
+namespace ZPGUIManager;
+
+/// <summary>Both lords of a battle: at the ends of the bar that shows who is winning, and when they are announced.</summary>
+sealed class BattleLords : WindowCode<BattleLords>
+{
+    /// <summary>The sign that the computer plays the lord on the right.</summary>
+    const string Computer = "5171_WIN_RightBattleAI";
+
+    static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
+
+    static long Left => Battle.VarValue(_FIN_BTL_LEFT_AID);
+
+    /// <summary>The lord on the right; nobody in the campaign.</summary>
+    static long Right => Battle.VarValue(_FIN_BTL_RIGHT_AID);
+
+    /// <summary>The position of the campaign that is fought for.</summary>
+    static long Position => Battle.VarValue(_FIN_BTL_ID);
+
+    static string? NameOfEnemies => Data.GetKoreanName("TroopsPosition", "TPOS_STRING", Position);
+
+    static IEnumerable<long> Enemies => Battle.Battledata.GetList_BattleObect_Origin(KXTarget.ANOTHER_01);
+
+    static string? Front => Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", Position) is > 0 and var nation
+        ? Data.GetKoreanName("Nation", "NAT_NAME", nation) : null;
+
+    static void Onxxx_780_GAU_Aspect(PnxGauge gauge) => CSBattleObjectMgr.Instance.SetASPEGauge(gauge);
+
+    static string Onxxx_780_LBL_Arrow() => $"{CSBattleObjectMgr.MaxASPE}";
+
+    [Serves("5566_LBL_Name")]
+    static ControlContent Onxxx_780_LBL_Cmd() => ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(Left));
+
+    static string Onxxx_780_LBL_CmdLv() =>
+        LevelText(CSBattleObjectMgr.Instance.IsPVP() ? CSUsersInfo.Instance.GetPlayerLevel(Left) : Player.Level);
+
+    [Serves("5566_PIC_CountryFlag")]
+    static ControlContent Onxxx_780_PIC_CmdFlag() => CountryFlag(CountryOf(Left));
+
+    [Serves("5566_LBL_CountryFlag")]
+    static string Onxxx_780_LBL_CmdFlag() => Upright(CountryName(CountryOf(Left)));
+
+    [Serves("5567_LBL_Name")]
+    static ControlContent Onxxx_780_LBL_Enemy() => Right > 0
+        ? ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(Right))
+        : NameOfEnemies;
+
+    /// <summary>Whoever is no lord comes from somewhere, too.</summary>
+    static string Onxxx_780_LBL_EnemyLv()
+    {
+        if (Right > 0)
+            return LevelText(CSUsersInfo.Instance.GetPlayerLevel(Right));
+        string?[] told = [LevelText(LevelOfEnemies), Front];
+        return string.Join(", ", told.Where(static one => !string.IsNullOrEmpty(one) && one != NameOfEnemies));
+    }
+
+    [Serves("5567_PIC_CountryFlag")]
+    static ControlContent Onxxx_780_PIC_EnemyFlag() => CountryFlag(RightCountry);
+
+    [Serves("5567_LBL_CountryFlag")]
+    static ControlContent Onxxx_780_LBL_EnemyFlag() =>
+        Right > 0 ? Upright(CountryName(RightCountry)) : ControlContent.Nothing;
+
+    static ControlContent Onxxx_5566_PIC_Cmd() => Portrait("CMD_PORTRAIT_FR", LeaderOf(Left));
+
+    static ControlContent Onxxx_5567_PIC_Cmd() => Portrait("CMD_PORTRAIT_FR",
+        Right > 0 ? LeaderOf(Right) : GoToWarWindow.GeneralAt(Position));
+
+    /// <summary>The computer plays the other side of a country's battle.</summary>
+    [OnRaised("CHATLOG_CWar_AIMatching")]
+    public static void Add_5171_WIN_RightBattleAI()
+    {
+        if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
+            AddGUIObject(BattleScreen.PathOf(Computer));
+    }
+
+    [ServesPlayer(PlayerCall.Delete_5171_BOX_RightBattleAI)]
+    public static void Delete_5171_BOX_RightBattleAI() => DeleteGUIObject(BattleScreen.PathOf(Computer));
+
+    static ControlContent Onxxx_5171_BOX_RightBattleAI() => ControlContent.Picture("CompulsoryImg/AE/AI_ICON");
+
+    /// <summary>Some enemies are as strong as whoever meets them, whatever the table says.</summary>
+    static long LevelOfEnemies => Battle.RaidBoossLevel is > 0 and var boss ? boss
+        : GuildWarTroops.IsOfField(Position) ? Enemies.Select(static one => Player.GetCommander(one)?.Level ?? 0).DefaultIfEmpty().Max()
+        : Data.GetCSVIntData("TroopsPosition", "TPOS_LV", Position);
+
+    static long RightCountry => Right > 0
+        ? Player.GetPlayerInfo(Right).NormalData.GetVarValue(_FIN_PC_COUNTRY)
+        : GlobalVar.CONST_COUNTRY_Share;
+
+    static string LevelText(long level) => level > 0 ? $"Lv {level}" : "";
+
+    /// <summary>One letter below the other, as on the flag beside it.</summary>
+    static string Upright(string? name) => string.Join('\n', (name ?? "").Where(letter => letter != ' '));
+}

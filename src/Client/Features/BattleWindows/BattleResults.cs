@@ -1,0 +1,90 @@
+using Larkon.Client;
+using static Larkon.Client.BattleWinType;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.PlayerValues;
+
+namespace ZPGUIManager;
+
+/// <summary>What both windows with an outcome tell: who has won, what it cost, and what there is to say.</summary>
+static class BattleResults
+{
+    /// <summary>More fall in a battle, but the wounded get up again.</summary>
+    const long LostForGood = 3942018;
+
+    const long PointsOfGuild = 5580940;
+
+    public const long NothingWon = 3942023;
+
+    /// <summary>Whether a win of the campaign, which counts against the fights of a day.</summary>
+    public static bool IsVictory(BattleWinType win) => win is WinType_WIN_1 or WinType_WIN_2 or WinType_WIN_3;
+
+    public static bool GetWinResultBool(BattleWinType win) => IsVictory(win) || win is WinType_RAID_WIN or WinType_COMPETE_WIN or WinType_Conquer_WIN;
+
+    /// <summary>The commander who speaks for the other lord.</summary>
+    public static long OpponentsLeader()
+    {
+        var battle = CSBattleObjectMgr.Instance;
+        var left = battle.VarValue(_FIN_BTL_LEFT_AID);
+        return Math.Max(0, LeaderOf(Player.IsMe(left) ? battle.VarValue(_FIN_BTL_RIGHT_AID) : left));
+    }
+
+    /// <summary>The banner, what there is to say, and what it cost.</summary>
+    public static void ShowOutcome(PnxWindow window, string id, BattleWinType win, long myLost, long otherLost)
+    {
+        var isWon = GetWinResultBool(win);
+        var (own, enemy) = CSBattleObjectMgr.Instance.IsContest ? (3942005, 3942006) : (LostForGood, 3900130);
+        window.GetControl($"{id}_PIC_Banner")?.Image = ImgFactory.LoadImage(isWon ? "Img/battle/won" : "Img/battle/lost");
+        window.GetControl($"{id}_PIC_Glow")?.Visible = isWon;
+        window.GetControl($"{id}_LBL_ResultData")?.Text = GetWinResultTitleStr(win) ?? "";
+        window.GetControl($"{id}_LBL_CorpsEnemySpeech")?.Text = GetWinResultContents(win) ?? "";
+        window.GetControl($"{id}_LBL_AllyName")?.Text = Caption(own);
+        window.GetControl($"{id}_LBL_LoosAllyMilitary")?.Text = CSUtils.GetString_Currency(myLost);
+        window.GetControl($"{id}_LBL_EnemyName")?.Text = Caption(enemy);
+        window.GetControl($"{id}_LBL_LoosEnemyMilitary")?.Text = CSUtils.GetString_Currency(otherLost);
+        NoticeWindows.Close_164_WIN_EndApp();
+        // The next message waits until the player has read this.
+        if (MsgSystem.Instance.IsMSGDialogOpend)
+            window.Owner.GetAbove<PnxForm>()?.FormDepth = GUIDepth.Top;
+        CheckResultAdviceUI(win);
+    }
+
+    /// <summary>What a battle brings that has no picture: it may still matter to a guild.</summary>
+    public static string? WordsWithoutSpoils(BattleWinType win) => WordsOfGuild(win) ?? Text(NothingWon);
+
+    public static string? WordsOfGuild(BattleWinType win) => Plunder.WordsOfFight(IsVictory(win))
+        ?? (IsVictory(win) && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR ? Text(PointsOfGuild) : null);
+
+    public static string? GetWinResultTitleStr(BattleWinType win) => Text(win switch
+    {
+        WinType_LOST_3 => 3900425,
+        WinType_LOST_2 => 3900424,
+        WinType_LOST_1 => 3900423,
+        WinType_WIN_1 => 3900422,
+        WinType_WIN_2 => 3900421,
+        WinType_WIN_3 => 3900420,
+        WinType_RAID_LOST => 4646005,
+        _ => GetWinResultBool(win) ? 3900126 : 3900127,
+    })?.Trim();
+
+    public static string? GetWinResultContents(BattleWinType win) => Text(win switch
+    {
+        WinType_LOST_3 => 3900431,
+        WinType_LOST_1 => 3900429,
+        WinType_WIN_1 => 3900428,
+        WinType_WIN_3 => 3900426,
+        WinType_RAID_LOST => 4646006,
+        _ => GetWinResultBool(win) ? 3900427 : 3900430,
+    });
+
+    /// <summary>Whoever has lost gets advice a little later, once he is no beginner any more.</summary>
+    static void CheckResultAdviceUI(BattleWinType win)
+    {
+        if (win is WinType_LOST_3 or WinType_LOST_2 or WinType_LOST_1 or WinType_COMPETE_LOST
+            && Player.GetBuildingLV(GlobalVar.MainBuildingID) is >= 6 and <= 59)
+            KXTimer.ReserveFunctions(6, "AddAdviceUI");
+    }
+
+    /// <summary>The texts are written to stand before a number.</summary>
+    public static string Caption(long id) => Text(id)?.TrimEnd(' ', ':') ?? "";
+}

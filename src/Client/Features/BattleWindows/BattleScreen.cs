@@ -1,0 +1,99 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// The windows around a battle: they open when it begins, and close when it is over. What happens in the battle, and who is where on the board and on
+/// the stage, is played in src/Client/Battle by <see cref="CSBattleObjectMgr"/>; the windows of this folder show it, and tell it what the player wants.
+/// </summary>
+sealed class BattleScreen : WindowCode<BattleScreen>
+{
+    const string Aspect = "WIN_BattleAspect";
+    const string Clock = "5485_WIN_BattleCount";
+    const string LeftSupport = "5173_WIN_LeftSupport";
+    const string RightSupport = "5174_WIN_RightSupport";
+
+    /// <summary>How clearly the clock is seen while nobody chooses.</summary>
+    const float IdleClock = 0.35f;
+
+    static readonly string[] Always =
+    [
+        "WIN_TBattleField", AutomaticPlay.Window, Clock, "5487_WIN_BattleNumber", "5488_WIN_Left_Disposition", "5489_WIN_Right_Disposition",
+        "5479_WIN_ActSequnce",
+    ];
+
+    public static string PathOf(string window) => Convert("GUI/CompulsoryGUI/BattleUI/" + window);
+
+    /// <summary>Opens or closes the board with everything around it.</summary>
+    public static void SetBattleFieldUI(bool IsOpen)
+    {
+        if (!IsOpen)
+        {
+            foreach (var window in (string[])[.. Always, Aspect, LeftSupport, RightSupport])
+                DeleteGUIObject(PathOf(window));
+            return;
+        }
+        foreach (var window in Always)
+            AddGUIObject(PathOf(window));
+        CSBattleObjectMgr.Instance.UpdateBattleNumber(CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_CUR_LEN));
+        if (HasSupporters(_FIN_BTL_LEFT_AID))
+            AddGUIObject(PathOf(LeftSupport));
+        if (HasSupporters(_FIN_BTL_RIGHT_AID))
+            AddGUIObject(PathOf(RightSupport));
+        if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
+            AddGUIObject(PathOf(Aspect));
+    }
+
+    /// <summary>Both lords are announced, the music begins, and whoever has chosen automatic play before has it again.</summary>
+    public static void OnMakeBattleAttackUI()
+    {
+        BattleSpeed.SetForceBattleSpeedx2();
+        AddGUIObject(PathOf("5566_WIN_LeftCmdStart"));
+        AddGUIObject(PathOf("5567_WIN_RightCmdStart"));
+        AutomaticPlay.Begin();
+        CSBattleObjectMgr.Instance.PlayBattleStartBG();
+        GuildWarBuffs.UpdateGuildBuff(KXDirection.LEFT);
+        GuildWarBuffs.UpdateGuildBuff(KXDirection.RIGHT);
+    }
+
+    /// <summary>The seconds that are left for a choice, or nothing while nobody chooses.</summary>
+    public static void ShowChoiceTime(long? seconds)
+    {
+        if (FindGUIWindow(PathOf(Clock)) is not { } window)
+            return;
+        window.GetControl("5485_LBL_Count")?.Text =
+            seconds is { } left ? $"{Text(CSBattleObjectMgr.Instance.PlayerAttackTurn ? 3900566 : 5485901)}: {left}" : "";
+        window.GetControl("5485_PIC_Clock")?.Color = seconds is null ? Color.White.WithAlpha(IdleClock) : Color.White;
+    }
+
+    /// <summary>Tells new lords in words who has the upper hand, while nobody chooses.</summary>
+    public static void Update5485_LBL_Count(long aspe)
+    {
+        const long experienced = 10, even = 500;
+        if (Player.GetBuildingLV(GlobalVar.MainBuildingID) <= experienced && FindControl<PnxLabel>(PathOf(Aspect), "780_LBL_Words") is { } label)
+        {
+            // The number rides on the other half of the bar.
+            label.Style.Alignment = aspe < even ? Alignment.MiddleRight : Alignment.MiddleLeft;
+            label.Text = CSBattleObjectMgr.Instance.IsDecided ? "" : GetStrCurASPE(aspe) ?? "";
+        }
+    }
+
+    static string? GetStrCurASPE(long aspe) =>
+        Text(aspe switch { <= 299 => 3900623, < 500 => 3900624, 500 => 3900625, <= 700 => 3900626, _ => 3900627 });
+
+    static string Onxxx_5485_LBL_Count() => "";
+
+    /// <summary>Lords have supporters from level 51 on, enemies of the campaign where their position says so.</summary>
+    static bool HasSupporters(long accountVar)
+    {
+        const long firstLevel = 51;
+        var battle = CSBattleObjectMgr.Instance;
+        var account = battle.VarValue(accountVar);
+        return account > 0
+            ? CSUsersInfo.Instance.GetPlayerLevel(account) >= firstLevel
+            : accountVar == _FIN_BTL_RIGHT_AID && Enumerable.Range(10, 6).Any(place =>
+                Data.GetCSVIntData("TroopsPosition", $"TPOS_CORD_{place}", battle.VarValue(_FIN_BTL_ID)) >= 1);
+    }
+}

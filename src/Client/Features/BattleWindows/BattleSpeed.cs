@@ -1,0 +1,41 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>How fast a battle is played.</summary>
+sealed class BattleSpeed : WindowCode<BattleSpeed>
+{
+    static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
+
+    /// <summary>Every battle begins fast; between players it stays so.</summary>
+    public static void SetForceBattleSpeedx2() => Set(CSBattleObjectMgr.BattleSpeedx2);
+
+    public static void SetForceBattleSpeedx1() => Set(CSBattleObjectMgr.BattleSpeedx1);
+
+    static void ButtonClicked_5479_BTN_Speed01() => SetForceBattleSpeedx2();
+
+    static void ButtonClicked_5479_BTN_Speed02() => SetForceBattleSpeedx1();
+
+    static void ButtonClicked_5479_BTN_Speed03() => SetForceBattleSpeedx1();
+
+    static ControlContent Onxxx_5479_BTN_Speed01() => ControlContent.ShownIf(Shows(CSBattleObjectMgr.BattleSpeedx1));
+
+    static ControlContent Onxxx_5479_BTN_Speed02(PnxControl button)
+    {
+        button.Enabled = !CSBattleObjectMgr.Instance.IsPVP();
+        return ControlContent.ShownIf(Shows(CSBattleObjectMgr.BattleSpeedx2));
+    }
+
+    /// <summary>Nothing in the game sets this pace, but whoever does gets a way back.</summary>
+    static ControlContent Onxxx_5479_BTN_Speed03() => ControlContent.ShownIf(Shows(CSBattleObjectMgr.BattleSpeedx3));
+
+    static void Set(float pace)
+    {
+        Battle.BattleAccParameter = pace;
+        UpdateContents(BattleScreen.PathOf("5479_WIN_ActSequnce"));
+    }
+
+    static bool Shows(float pace) => (Battle.IsPVP() ? CSBattleObjectMgr.BattleSpeedx2 : Battle.BattleAccParameter) == pace;
+}

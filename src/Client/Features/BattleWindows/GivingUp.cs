@@ -1,0 +1,35 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>The way to give up a battle. The player hears first what that costs in a battle of this kind.</summary>
+sealed class GivingUp : WindowCode<GivingUp>
+{
+    static readonly string[] Questions = ["NSYS_GIVEUP_CAMPAIGN", "NSYS_GIVEUP_BATTLE", "NSYS_GIVEUP_CONTEST"];
+
+    static void ButtonClicked_5487_BTN_GiveUp()
+    {
+        var battle = CSBattleObjectMgr.Instance;
+        var orders = Data.GetCSVIntData("TroopsPosition", "TPOS_NEED_ORDER", battle.VarValue(_FIN_BTL_ID));
+        if (battle.IsContest)
+            MsgSystem.OnMsg("NSYS_GIVEUP_CONTEST");
+        else if (battle.GetBattleDetailType() == BattleDetailType.BattleDetailType_Scenario && orders > 0)
+            MsgSystem.OnMsg("NSYS_GIVEUP_CAMPAIGN", orders);
+        else
+            MsgSystem.OnMsg("NSYS_GIVEUP_BATTLE");
+    }
+
+    /// <summary>The battle is over before the player has answered.</summary>
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_BATTLE_END_PAR1)]
+    static void StopAsking()
+    {
+        foreach (var question in Questions)
+            MsgSystem.Instance.DeleteMsgUI(question);
+    }
+
+    /// <summary>The player's own side has lost; the server ends the battle.</summary>
+    [DialogAnswer("NSYS_GIVEUP_CAMPAIGN"), DialogAnswer("NSYS_GIVEUP_BATTLE"), DialogAnswer("NSYS_GIVEUP_CONTEST")]
+    static void GiveUp() => CSGameConnector.Instance.SendSerialPacket(PacketCommandID.PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, []);
+}

@@ -1,0 +1,119 @@
+using Larkon.Client;
+using static Larkon.Client.BattleWinType;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.BattleResults;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>The same battle once more: the outcome has a button for it (5322), and a series goes on by itself.</summary>
+sealed class NextFight : WindowCode<NextFight>
+{
+    /// <summary>The next fight begins at the earliest after so many seconds.</summary>
+    const double BeforeNext = 6;
+
+    public static long FightsLeft(long position) => Math.Max(0, Player.GetPlayerData(position, _FIN_TROOPS_POS_TODAY_LEFT));
+
+    static bool IsRaid(long position) =>
+        Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position) is GlobalVar.CONST_RAID_NATIONID or GlobalVar.CONST_RAID_NATIONID_2;
+
+    /// <summary>A raid that repeats itself can be stopped; after any other one may look at it.</summary>
+    public static void ShowButtons(PnxWindow window, BattleWinType win, long position)
+    {
+        if (win == WinType_RAID_WIN)
+            Player.IsRepeatRaid = false;
+        // A foreman of the mine is left for now, and attacked again where he stands.
+        var isRaid = win is WinType_RAID_LOST or WinType_RAID_WIN && IsRaid(position);
+        var isSeries = isRaid && Player.IsRepeatRaid;
+        if (isSeries)
+            window.GetControl("5322_BTN_BattleAgain")?.SetHidableControl(false);
+        window.GetControl("5322_BTN_ViewRaidInfo")?.SetHidableControl(isRaid && !isSeries);
+        window.GetControl("5322_BTN_ViewRaidInfo")?.Enabled = false;
+        window.GetControl("5322_BTN_ViewRaidInfo2")?.SetHidableControl(isSeries);
+        window.GetControl("5322_BTN_ViewRaidInfo2")?.Enabled = false;
+        window.GetControl("5322_BTN_BattleAgain2")?.SetHidableControl(isSeries);
+    }
+
+    /// <summary>Another fight is possible a little later, where there is one left today.</summary>
+    static ControlContent Onxxx_5322_BTN_BattleAgain(PnxButton button, long win, long position)
+    {
+        var nation = Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position);
+        if (Data.GetCSVIntData("Nation", "NAT_TYPE", nation) != 1 && !IsRaid(position))
+        {
+            GoingToWar.Instance.ResetScenarioBoss();
+            return ControlContent.Nothing;
+        }
+        button.Enabled = false;
+        KXTimer.CancelReserveFunctions("UpdatePVEResultBtn");
+        KXTimer.ReserveFunctions(BeforeNext, "UpdatePVEResultBtn", ("TPOS_ID", position));
+        if ((BattleWinType)win is WinType_RAID_LOST or WinType_RAID_WIN)
+            return Text(3900860);
+        var left = Math.Max(0, FightsLeft(position) - (IsVictory((BattleWinType)win) ? 1 : 0));
+        return $"{Text(3900860)} {left}/{Data.GetCSVIntData("TroopsPosition", "TPOS_MAX_BATTLE", position)}";
+    }
+
+    /// <summary>The time has come: a series goes on by itself, everything else waits for a click.</summary>
+    [DelayedCall("UpdatePVEResultBtn")]
+    static void OnUpdatePVEResultBtn(long tposId)
+    {
+        if (FindGUIWindow(ResultWindow.Path) is not { } window)
+            return;
+        if (IsRaid(tposId))
+        {
+            window.GetControl("5322_BTN_ViewRaidInfo")?.Enabled = true;
+            if (DungeonManager.Instance.RaidBossInYard is not { } boss || GoOnWithRaid(boss))
+                return;
+        }
+        else if (FightsLeft(tposId) < 1)
+        {
+            GoingToWar.Instance.ResetScenarioBoss();
+            return;
+        }
+        else if (Data.GetCSVIntData("TroopsPosition", "TPOS_TYPE", tposId) > 0 && GoingToWar.Instance.IsSetScenarioBoss())
+        {
+            GoingToWar.Instance.RequestGoToWarScenarioBoss();
+            return;
+        }
+        window.GetControl("5322_BTN_BattleAgain")?.Enabled = true;
+    }
+
+    /// <returns>False when the player himself decides whether to attack again.</returns>
+    static bool GoOnWithRaid(DunTroopsObject boss)
+    {
+        if (!boss.IsClear && !Player.IsRepeatRaid)
+            return false;
+        if (boss.IsClear)
+            Player.IsRepeatRaid = false;
+        else if (Player.IsHavingVIPbuf)
+            CSLocalMapViewController.Instance.AttackRaidBoss();
+        else
+            MsgSystem.OnMsg("NSYS_RAID_CON_BATTLE_ERROR");
+        // There is nobody left to beat, or he could not be attacked again.
+        if (!Player.IsRepeatRaid)
+            ResultWindow.LetOutcomeGo();
+        return true;
+    }
+
+    static void ButtonClicked_5322_BTN_BattleAgain(long position)
+    {
+        if (IsRaid(position))
+            CSLocalMapViewController.Instance.AttackRaidBoss();
+        else
+            GoingToWar.ReqeustGoToWarOnScenario(Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
+    }
+
+    [Serves("5322_BTN_ViewRaidInfo2")]
+    static void ButtonClicked_5322_BTN_ViewRaidInfo() => CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
+
+    static string? Onxxx_5322_BTN_ViewRaidInfo2() => Text(1761);
+
+    static string? Onxxx_5322_BTN_BattleAgain2() => Text(3901008);
+
+    /// <summary>Stops a series of raids, which would go on by itself.</summary>
+    static void ButtonClicked_5322_BTN_BattleAgain2(PnxButton button)
+    {
+        KXTimer.CancelReserveFunctions("UpdatePVEResultBtn");
+        Player.IsRepeatRaid = false;
+        button.Enabled = false;
+    }
+}

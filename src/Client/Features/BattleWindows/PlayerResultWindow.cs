@@ -1,0 +1,47 @@
+using Larkon.Client;
+using static ZPGUIManager.BattleResults;
+using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>The outcome of a battle between two players.</summary>
+sealed class PlayerResultWindow : WindowCode<PlayerResultWindow>
+{
+    /// <summary>The last blow has to be seen first.</summary>
+    public const double LastBlow = 2;
+
+    public static string Path => Convert("GUI/PVPUI/5321_WIN_PVP_Result");
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6)]
+    static void OnPVPResult(long win, long myLost, long otherLost, long fame, long justice, long points) =>
+        KXTimer.ReserveFunctions(LastBlow, "UpdatePVPResult",
+        ("intWin", win), ("myLostSoldier", myLost), ("otherLostSoldier", otherLost), ("plusFame", fame), ("plusJustice", justice), ("getRP", points));
+
+    [DelayedCall("UpdatePVPResult")]
+    static void UpdatePVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusFame, long plusJustice, long getRP)
+    {
+        if (AddGUIObject(Path) is not { } window)
+            return;
+        ShowOutcome(window, "5321", intWin, Math.Max(0, myLostSoldier), Math.Max(0, otherLostSoldier));
+        window.GetControl("5321_LBL_WinFameNumber")?.Text = CSUtils.GetString_Currency(plusFame);
+        window.GetControl("5321_LBL_WinPowerNumber")?.Text = CSUtils.GetString_Currency(plusJustice);
+        // Only wars have points.
+        window.GetControl("5321_LBL_WarPointsNumber")?.Text = CSUtils.GetString_Currency(getRP);
+        window.SetVisibleControl<PnxGroup>("5321_GRP_WarPoints", getRP > 0);
+        window.SetVisibleControl<PnxGroup>("5321_GRP_Fame", plusFame > 0);
+        window.SetVisibleControl<PnxGroup>("5321_GRP_Power", plusJustice > 0);
+        window.GetControl("5321_LBL_Rest")?.Visible = getRP + plusFame + plusJustice <= 0;
+        window.GetControl("5321_LBL_Rest")?.Text = WordsWithoutSpoils(intWin) ?? "";
+    }
+
+    static ControlContent Onxxx_5321_PIC_CorpsEnemyGeneral() => Portrait("CMD_PORTRAIT_FR", OpponentsLeader());
+
+    /// <summary>Feuds have points of their own.</summary>
+    static string? Onxxx_5321_LBL_WarPoints() =>
+        Text(CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer ? 3901011 : 5564906);
+
+    static string? Onxxx_5321_LBL_WinFameName() => Text(3900131);
+
+    static string? Onxxx_5321_LBL_WinPowerName() => Text(3900132);
+}

@@ -1,0 +1,135 @@
+using Larkon.Client;
+using static Larkon.Client.BattleWinType;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.BattleResults;
+using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>The outcome of a battle against the campaign, a boss or a lord whom the computer plays: what it cost, and what it brings.</summary>
+sealed class ResultWindow : WindowCode<ResultWindow>
+{
+    public static string Path => Convert("GUI/CompulsoryGUI/PVPUI/5322_WIN_PVE_Result");
+
+    /// <summary>Whether an outcome is being read. What follows may begin with a talk.</summary>
+    public static bool IsBattleResultOpen => IsOpened(Path) || IsOpened(PlayerResultWindow.Path);
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7)]
+    [DelayedCall("UpdatePVEResult")]
+    static void OnPVEResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier,
+        long plusFame, long plusSilver, long getItem, long keepSake) =>
+        UpdatePVEResult(intWin, myLostSoldier, otherLostSoldier, plusFame, plusSilver, getItem, isScenario: true, keepSake);
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_AUTOPVP_BATTLE_RESULT_PAR6)]
+    [DelayedCall("UpdateAutoPVPResult")]
+    static void OnAutoPVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusJustice, long plusSilver, long getItem) =>
+        UpdatePVEResult(intWin, myLostSoldier, otherLostSoldier, plusJustice, plusSilver, getItem, isScenario: false, keepsake: 0);
+
+    /// <summary>A raid can't go on.</summary>
+    [OnSerialized(PacketCommandID.PCCOMMAND_GC_FAILED_ATTACK_RAID_VAR0)]
+    static void OnFailedRaid()
+    {
+        Player.IsRepeatRaid = false;
+        DeleteGUIObject(Path);
+    }
+
+    static void UpdatePVEResult(BattleWinType win, long myLost, long otherLost, long fame, long silver, long item, bool isScenario, long keepsake)
+    {
+        var position = CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_ID);
+        Defeats.Learn(position, GetWinResultBool(win));
+        if (AddGUIObject(Path, (long)win, position) is not { } window)
+            return;
+        if (win is WinType_WIN_1 or WinType_WIN_2 or WinType_WIN_3 && position == GlobalVar.CONST_TUTORIAL_TROOPSID_02
+            && CSSceneController.Instance.IsFirstGame)
+            CSBattleObjectMgr.Instance.IsDeputyWinForTutorial = true;
+        ShowOutcome(window, "5322", win, myLost, otherLost);
+        (fame, silver, keepsake) = (Math.Max(0, fame), Math.Max(0, silver), Math.Max(0, keepsake));
+        Spoils.ShowAll(window, win, fame, silver, keepsake, isScenario);
+        Spoils.Show(window, "Experience", 3900103, isScenario && win <= WinType_WIN_3 ? LearnedInBattle.Most : 0);
+        var isFeud = win is WinType_Conquer_WIN or WinType_Conquer_LOST;
+        Spoils.LineUp(window, win, item > 0, isFeud ? Spoils.WordsOfFeud(points: silver, plunder: item, opponent: keepsake) : null);
+        Spoils.ShowTrophy(window, isFeud ? 0 : item);
+        NextFight.ShowButtons(window, win, position);
+    }
+
+    /// <summary>
+    /// What a guild has gained in its war stands in the result of the battle, as soon as that is there. Other points are told in passing.
+    /// </summary>
+    [OnRaised("TEXTBOX_GuildWar_Points")]
+    static void TellPoints(long points)
+    {
+        var (path, label, delay) = CSBattleObjectMgr.Instance.IsPVP()
+            ? (PlayerResultWindow.Path, "5321_LBL_Rest", PlayerResultWindow.LastBlow)
+            : (Path, "5322_LBL_Rest", 0);
+        Game.Current.Calls.Book(delay + 0.3, nameof(TellPoints), () =>
+        {
+            var words = StringManager.Instance.MakeString(MsgSystem.TextOf("TEXTBOX_GuildWar_Points"), [points]) ?? "";
+            if (FindControl<PnxLabel>(path, label) is { } rest)
+                rest.Text = words;
+            else
+                CSTextBoardManager.Instance.OnTextBoard(words);
+        });
+    }
+
+    static string? Onxxx_5322_LBL_Win() => Text(3900900);
+
+    static ControlContent Onxxx_5322_PIC_CorpsEnemyGeneral(long position) => Portrait("CMD_PORTRAIT_FR",
+        CSBattleObjectMgr.Instance.IsAutoPVP() || CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer
+            ? OpponentsLeader() : GoToWarWindow.GeneralAt(position));
+
+    /// <summary>While a boss is fought again and again, whoever presses this wants that to end.</summary>
+    [Serves("5322_BTN_Close")]
+    static string? Onxxx_5322_BTN_ResultOccupation(long position) =>
+        Text(GoingToWar.Instance.IsSetScenarioBoss() && NextFight.FightsLeft(position) > 1 ? 3901008 : 5322002);
+
+    /// <summary>Leads back to where the player came from, and ends every series.</summary>
+    [Serves("5322_BTN_Close", "5322_BTN_ResultCancel")]
+    static void ButtonClicked_5322_BTN_ResultOccupation()
+    {
+        Player.IsRepeatRaid = false;
+        GoingToWar.Instance.ResetScenarioBoss();
+        KXTimer.CancelReserveFunctions("UpdatePVEResultBtn");
+        var isLost = FindGUIWindow(Path) is { VarKeyName: var win } && !IsVictory((BattleWinType)win);
+        DeleteGUIObject(Path);
+        if (isLost && CSSceneController.Instance.IsFirstGame)
+            KXTimer.ReserveFunctions(0.3, "CallESS", ("ESSName", "TPhase_3"));
+        if (CSBattleObjectMgr.Instance.IsDeputyWinForTutorial)
+            KXTimer.ReserveFunctions(Player.CurBGMapState == BGMapState.BGMapS_Scenario ? 0.3 : 1.5, "CallTPhase_2");
+    }
+
+    /// <summary>
+    /// The way from a battle back to a field, where the time goes on: the player can read there how it ended, and it goes by itself if he
+    /// doesn't care.
+    /// </summary>
+    public static void KeepOutcomeOnly()
+    {
+        Gui.DeleteAllButBattleResult();
+        LetOutcomeGo();
+    }
+
+    /// <summary>Closes an outcome once there was time to read it.</summary>
+    public static void LetOutcomeGo()
+    {
+        const double longEnough = 10;
+        foreach (var path in (string[])[Path, PlayerResultWindow.Path])
+            FindGUIWindow(path)?.Run(Leave(path));
+
+        IEnumerable<Wait> Leave(string path)
+        {
+            yield return Wait.Seconds(longEnough);
+            DeleteGUIObject(path);
+        }
+    }
+
+    /// <summary>Takes an outcome away when something else begins, unless it is a part of that.</summary>
+    [ServesPlayer(PlayerCall.CloseBattleResultWindows)]
+    public static void CloseBattleResultWindows()
+    {
+        if (Player.IsRepeatRaid || Player.IsRepeatManToMan || CSBattleObjectMgr.Instance.IsDeputyWinForTutorial)
+            return;
+        if (DeleteGUIObject(Path))
+            GoingToWar.Instance.ResetScenarioBoss();
+        DeleteGUIObject(PlayerResultWindow.Path);
+    }
+}

@@ -1,0 +1,37 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>Those who wait beside the board to join a side (5173, 5174).</summary>
+sealed class Supporters : WindowCode<Supporters>
+{
+    [Serves("5174_TXT_Support")]
+    static void Rows_5173_TXT_Support(PnxTextureTable table) =>
+        CSBattleObjectMgr.Instance.Update_BattleUI_TXT_Support(table,
+            table.Name.StartsWith("5173", StringComparison.Ordinal) ? KXDirection.LEFT : KXDirection.RIGHT);
+
+    /// <summary>Nobody sees the places where nobody waits.</summary>
+    [Serves("5174_BOX_SupportorCell")]
+    static ControlContent Onxxx_5173_BOX_SupportorCell(long side, long commander) => ControlContent.ShownIf(commander > 0);
+
+    /// <summary>Lights up who joins next, where the player has chosen one of his own.</summary>
+    [Serves("5174_BOX_SupportorBg")]
+    static void Onxxx_5173_BOX_SupportorBg(PnxBox box, long side, long commander)
+    {
+        var battle = CSBattleObjectMgr.Instance;
+        var isNext = commander > 0 && (KXDirection)side is KXDirection.LEFT or KXDirection.RIGHT && battle.IsMyCMD(commander)
+            && commander == battle.Battledata.Get_Supportor((KXDirection)side).GetCMD(Player.GetPlayerData(0, _FIN_PC_NEXTSUPPORTOR_POSID));
+        box.Style.Normal.Background = isNext ? box.Style.Active.Background : null;
+    }
+
+    /// <summary>The player chooses which of his own joins next.</summary>
+    [Serves("5174_TXT_Support")]
+    static void Clicked_5173_TXT_Support(PnxTextureTable table, long commander, int cell)
+    {
+        if (CSBattleObjectMgr.Instance.IsMyCMD(commander))
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_CHANGE_NEXTSUPPORTOR_POS_PAR1,
+                CSBattleSupportor.PositionOfCell((KXDirection)table.IntKeyVarName, cell));
+    }
+}

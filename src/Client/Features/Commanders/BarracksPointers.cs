@@ -1,0 +1,73 @@
+using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>Whether the lord has soldiers enough to march, and the way to more of them. Without soldiers nothing else can be won.</summary>
+static class BarracksPointers
+{
+    /// <summary>So few don't make a troop.</summary>
+    const long Handful = 100;
+
+    /// <summary>Nobody goes to the barracks for fewer.</summary>
+    const long Company = 500;
+
+    static bool AreBarracksEmpty => Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) < Handful;
+
+    /// <summary>Whether the barracks are empty, and somebody could be called up.</summary>
+    public static bool HasNoSoldiers => LessonPointers.IsLed && HasLearned(LessonOf.Barracks)
+        && AreBarracksEmpty && Player.PossibleCallUpCount > 0;
+
+    /// <summary>Whether the barracks are empty, whatever could be done about it. Nobody is led into a battle then.</summary>
+    public static bool IsTired => Player.Level >= BarracksRules.FirstLevel && AreBarracksEmpty;
+
+    /// <summary>Whether there are soldiers and orders for a battle of the campaign.</summary>
+    public static bool MayMarch => !IsTired && !SpentOrders.AreSpent;
+
+    /// <summary>Whether a mission asks for soldiers, and there is room and food for some.</summary>
+    static bool IsAskedForSoldiers => LessonPointers.IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity
+        && MissionTexts.IsAskedFor(Deed.CallUpSoldiers) && Player.PossibleCallUpCount >= Company;
+
+    /// <summary>
+    /// A muster costs nothing: whoever is at home holds one when there is room for all who come, and whoever has neither soldiers nor food comes
+    /// home for it, if the barracks are large enough for one.
+    /// </summary>
+    static bool ShallMuster => LessonPointers.IsLed && HasLearned(LessonOf.Barracks)
+        && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SELF_CALL_UP_LEFT) > 0
+        && Player.MyNation?.UserCommands[GameConstants.SELFCALLUP_TimeLine_UNIQUEID + 1] is not { IsLeftTime: true }
+        && (AreBarracksEmpty && Player.PossibleCallUpCount <= 0
+            ? CanHoldMuster || BuildingUpgrades.MayRise(GlobalVar.CallUPBuildingID)
+            : CanHoldMuster && Player.CurBGMapState == BGMapState.BGMapS_MYCity
+                && BarracksRules.Missing(Data.Tables, Player) >= Player.MaxSelfCallUpCount);
+
+    static bool CanHoldMuster =>
+        Player.GetBuildingLV(GlobalVar.CallUPBuildingID) >= Data.GetCSVIntData("BldBase", "BLD_MENU_REQ_2", GlobalVar.CallUPBuildingID);
+
+    /// <returns>Whether there was something to point at.</returns>
+    public static bool Show()
+    {
+        if (!ShallMuster && !HasNoSoldiers && !IsAskedForSoldiers)
+            return false;
+        if (!ShallMuster)
+            PointThere();
+        else if (Gui.FindGUIWindow(BarracksWindow.MusterPath) is { IsClosing: false } muster)
+            Gui.HighLightControl(muster.GetControl("5391_BTN_Confirm"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        else
+            ArmyPointers.PointInto(GlobalVar.CallUPBuildingID, CanHoldMuster ? "5129_BTN_Unsettled2" : BuildingGoals.PromotionButton);
+        return true;
+    }
+
+    /// <summary>Whoever is in a trial calls them up from there.</summary>
+    public static void PointThere()
+    {
+        if (Gui.FindGUIWindow(BarracksWindow.BarracksPath) is { IsClosing: false } barracks)
+        {
+            var next = barracks.GetControl("5390_BTN_Confirm") is { Enabled: true } confirm ? confirm : barracks.GetControl("5390_BTN_Max");
+            Gui.HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        }
+        else if (Gui.FindControl<PnxButton>(DungeonWindows.HudPath("5533_WIN_Reservist"), "5533_BTN_Reservist") is { } call)
+            Gui.HighLightControl(call, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        else
+            ArmyPointers.PointInto(GlobalVar.CallUPBuildingID, "5129_BTN_Unsettled1");
+    }
+}

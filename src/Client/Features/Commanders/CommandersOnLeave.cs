@@ -1,0 +1,75 @@
+using Larkon.Client;
+using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>The second tab of the tavern: commanders on leave, whom a lord can hire once the castle is high enough.</summary>
+sealed class CommandersOnLeave : WindowCode<CommandersOnLeave>
+{
+    public static long GetSelectedPubOfficeCmdInCmdID() =>
+        FindGUIWindow(PubWindow.Path)?.GetSelectedKeyValueInTable(PubWindow.LeaveTable) ?? Sentinel.ErrorValue;
+
+    /// <summary>What somebody asks for coming back. Nobody has to be chosen to hear it.</summary>
+    public static void Update5555_LBL_EmplyCostConts(long origin)
+    {
+        var price = TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin));
+        FindGUIWindow(PubWindow.Path)?.GetControl("5555_LBL_EmplyCostConts")?.Text = CSUtils.GetString_Currency(price);
+    }
+
+    static IReadOnlyList<long> Rows_5555_TXT_OfficePubSlot(PnxTextureTable table)
+    {
+        table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_Employ", false);
+        return TavernRules.OnLeave;
+    }
+
+    static void Clicked_5555_TXT_OfficePubSlot(PnxTextureTable table, long origin)
+    {
+        if (table.ParentWindow is not { } window)
+            return;
+        Update5555_LBL_EmplyCostConts(origin);
+        window.SetEnableControl<PnxButton>("5555_BTN_Employ", !IsTooEarly(origin) && !IsHere(origin));
+    }
+
+    /// <summary>The button beside the price is for whoever is chosen.</summary>
+    static void Out_5555_TXT_OfficePubSlot()
+    {
+        if (GetSelectedPubOfficeCmdInCmdID() is > 0 and var chosen)
+            Update5555_LBL_EmplyCostConts(chosen);
+    }
+
+    static void ButtonClicked_5555_BTN_Employ()
+    {
+        var origin = GetSelectedPubOfficeCmdInCmdID();
+        if (origin < 1)
+            return;
+        if (IsHere(origin))
+            MsgSystem.OnMsg("NSYS_NOMORE_SHADOW");
+        else
+            MsgSystem.OnMsg("NSYS_EMPLOY_SHADOW", origin, TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
+    }
+
+    [DialogAnswer("NSYS_EMPLOY_SHADOW")]
+    static void Employ()
+    {
+        if (GetSelectedPubOfficeCmdInCmdID() is > 0 and var origin)
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_HIRE_PAR1, origin);
+    }
+
+    static ControlContent Onxxx_5555_PIC_OfficeCmd(long origin) => CommanderPictures.Portrait("CMD_PORTRAIT_MR", origin);
+
+    static ControlContent Onxxx_5555_BOX_OfficeBlank(long origin) =>
+        ControlContent.Picture(CommanderPictures.RimOf(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
+
+    static string Onxxx_5555_LBL_OfficeName(PnxLabel label, long origin) => CommanderKinds.Onxxx_OriginCmdID_LBL_GradeCmdName(label, origin) ?? "";
+
+    static ControlContent Onxxx_5555_BOX_OfficeLock(long origin) =>
+        ControlContent.Picture(IsTooEarly(origin) ? "icons/lock" : ControlContent.NoPicture);
+
+    static string? Onxxx_5555_LBL_OfficeUsed(long origin) =>
+        IsHere(origin) ? Text(5555909) : IsTooEarly(origin) ? $"{Text(5555910)} {Data.GetCSVIntData("Commander2", "CMD_REQ_PLV", origin)}" : "";
+
+    static bool IsHere(long origin) => Player.MyNation?.IsOrigindCmdInMyCmdList(origin, 0) == true;
+
+    static bool IsTooEarly(long origin) => Player.GetBuildingLV(MainBuildingID) < Data.GetCSVIntData("Commander2", "CMD_REQ_PLV", origin);
+}

@@ -1,0 +1,142 @@
+using Larkon.Client;
+using static Larkon.Client.RequestPageType;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>The store that sells for gold what silver cannot buy. The server tells what it has, whenever it is to open.</summary>
+sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
+{
+    const string FirstPage = "5375_TAB_01";
+    const string OfferCells = "5375_TXT_Gear";
+
+    public static readonly Dictionary<string, (ShopType Store, CashType Cash, long Title)> Pages = new()
+    {
+        [FirstPage] = (ShopType.Gold, CashType.Package, 3941068), ["5375_TAB_02"] = (ShopType.Gold, CashType.RecruitBook, 3941067),
+        ["5375_TAB_03"] = (ShopType.Gold, CashType.Gain, 3941069), ["5375_TAB_04"] = (ShopType.Gold, CashType.Assist, 3941070),
+        ["5375_TAB_05"] = (ShopType.CashBag, CashType.Default, 3901077), ["5375_TAB_06"] = (ShopType.Mileage, CashType.Default, 3900488),
+    };
+
+    bool hasSeenSpecialOffers;
+
+    public static string Path => Convert("GUI/StoreUI/5375_WIN_CashStore");
+
+    /// <summary>By how many percent gold goes further now.</summary>
+    static long Sale => GlobalInfo.Instance.GetCount(_FIN_GOLD_SHOP_SALE);
+
+    static void ButtonClicked_5145_BTN_HUDBOTTOM_Cash()
+    {
+        HudMenu.CloseSubMenus();
+        Open_5375_WIN_CashStore();
+    }
+
+    /// <summary>Asks what there is today. The store opens as soon as that is known.</summary>
+    static void Open_5375_WIN_CashStore() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
+
+    [OnBinary(PCCOMMAND_GC_ACK_CASHPOINTITEM_BIN, Order = 1)]
+    void OpenOffers(Packet packet) => Add_5375_WIN_CashStore(FirstPage);
+
+    /// <summary>Opens the store on a tab, or closes it. The first time its special offers lie over it, as long as there are any.</summary>
+    public void Add_5375_WIN_CashStore(string TabName)
+    {
+        if (ToggleGUIObject(Path, (long)ShopType.Gold) is not { } window)
+            return;
+        Gui.OpenTab(window, TabName);
+        var isFirstTime = !hasSeenSpecialOffers;
+        hasSeenSpecialOffers = true;
+        if (isFirstTime
+            && !CSItemBasicInfo.Instance.IsAllBuyCompleteOnSpecialStore(StoreItemsInven.Instance.List_Contribute.Select(offer => (long)offer.itemOID)))
+            SpecialOffers.ButtonClicked_5375_BTN_SpecialBuy();
+        StoreAlarms.CheckMileageAlarm();
+        StoreAlarms.CheckCashStoreAlarm();
+    }
+
+    public static void SetEnable_5375_WIN_CashStore(bool flag) => Gui.SetWindowEnable(Path, flag);
+
+    static void Changed_5375_GRP_TAB(PnxToggle tab)
+    {
+        if (tab.ParentWindow is not { } window || !Pages.TryGetValue(tab.Name, out var page))
+            return;
+        ShowPage(window, tab);
+        StoreItemsInven.Instance.InitBuyItemInven(page.Store, page.Cash, 0, 0);
+        UpdateContents(window, (long)page.Store);
+        Wares.ShowHeld(window);
+        if (page.Store == ShopType.CashBag)
+            StoreAlarms.Instance.IsCashPointAlarmState = false;
+        else if (page.Store == ShopType.Mileage)
+            StoreAlarms.Instance.IsMileageAlarmState = false;
+    }
+
+    static void Rows_5375_TXT_Gear(PnxTextureTable table, long store, long key) => ShowOffers(table, store, RPType_Refresh);
+
+    static void ShowOffers(PnxTextureTable table, long store, RequestPageType page)
+    {
+        table.IntKeyVarName = store;
+        table.InitDataWithoutDelete();
+        foreach (var (place, offer) in StoreItemsInven.Instance.BuyInven.GetItemList(page).Index())
+            table.AddData(place, CSItemBasicInfo.Instance.GetItemIconName_TID(offer.KeyValue), offer.KeyValue,
+                (ShopType)store == ShopType.Gold ? offer.Key2 : 0, 0, 0);
+        table.ReMakeTable();
+        Wares.ShowPageButtons(table);
+    }
+
+    [Serves("5375_BTN_ArrowRight")]
+    static void ButtonClicked_5375_BTN_ArrowLeft(PnxButton button, long store, long key)
+    {
+        if (button.ParentWindow?.GetControlByType<PnxTextureTable>(OfferCells) is { } table)
+            ShowOffers(table, store, button.Name.EndsWith("Left", StringComparison.Ordinal) ? RPType_Before : RPType_After);
+    }
+
+    static void ButtonClicked_5375_BTN_Buy(PnxButton button)
+    {
+        if (button.ParentWindow?.GetControlByType<PnxTextureTable>(OfferCells) is { FirstSelected: >= 0 and var place } table)
+            DoubleClicked_5375_TXT_Gear(table, place);
+    }
+
+    static void DoubleClicked_5375_TXT_Gear(PnxTextureTable table, int place)
+    {
+        if (table.GetSortData(place) is { KeyValue: > 0 and var item, VarName: var store } && Player.IsBuyable(item))
+            PurchaseWindow.Open_5404_WIN_Purchase((ShopType)store, 0, item);
+    }
+
+    static void Clicked_5375_TXT_Gear(PnxTextureTable table) => Wares.AllowToBuy(table, "5375_BTN_Buy");
+
+    static void Shown_5375_TXT_Gear(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));
+
+    static void Over_5375_TXT_Gear(PnxTextureTable table, long item) => ItemTooltips.OpenIDItemTooltip(table, item);
+
+    [Serves("5375_TAB_02..06")]
+    static string? Onxxx_5375_TAB_01(PnxToggle tab) => Text(Pages[tab.Name].Title);
+
+    /// <summary>A cloth hangs out during a sale, with its percent as far as there is one for them.</summary>
+    static ControlContent Onxxx_5375_LBL_StoreSale(PnxLabel label)
+    {
+        if (Sale < 1)
+            return ControlContent.Nothing;
+        label.Style.Normal.Background = ImgFactory.LoadImage($"Img/CompulsoryImg/UI/{(Sale is 10 or 20 or 30 ? $"{Sale}off" : "onsale")}");
+        return "";
+    }
+
+    static void Onxxx_5375_BOX_ItemFlagHot(PnxAniBox cloth) => WindowLook.PlayWhile(cloth, Sale < 1 && FlagOf(cloth) == OfferMark.Hot);
+
+    static void Onxxx_5375_BOX_ItemFlagNew(PnxAniBox cloth) => WindowLook.PlayWhile(cloth, Sale < 1 && FlagOf(cloth) == OfferMark.New);
+
+    static void Onxxx_5375_BOX_ItemFlagSale(PnxAniBox cloth, long store, long item) =>
+        WindowLook.PlayWhile(cloth, Sale >= 1 && (ShopType)store == ShopType.Gold && Player.IsBuyable(item));
+
+    /// <summary>One edition has to tell how likely each commander is.</summary>
+    static ControlContent Onxxx_5375_BTN_Probability(long item) =>
+        GlobalConfig.Instance.IsTessel && CSVDataItemPackage.Instance.Is_ListItemID(item) ? Text(3901058) : ControlContent.Nothing;
+
+    static void ButtonClicked_5375_BTN_Probability(long item) => PackageWindow.Open_5604_WIN_ItemPacakage(item);
+
+    static void Closed_5375_WIN_CashStore()
+    {
+        DeleteGUIObject(PackageWindow.Path);
+        Wares.CloseStoreQuestions();
+    }
+
+    static long FlagOf(PnxControl control) => control.Parent is PnxSlot { Data.Par3: var flag } ? flag : 0;
+}

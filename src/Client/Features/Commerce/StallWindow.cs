@@ -1,0 +1,254 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static Larkon.Shared.TRADE_TYPE;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// A stall of one's own: something of the bag or somebody from the barracks, a price, and how long the offer stands. It takes the market's place
+/// until it is closed.
+/// </summary>
+sealed class StallWindow : WindowCode<StallWindow>
+{
+    static readonly (TRADE_TYPE Type, long Id) Nothing = (TRADE_TYPE_NONE, 0);
+
+    /// <summary>What lies on the counter, by its own number.</summary>
+    (TRADE_TYPE Type, long Id) onCounter = Nothing;
+
+    public static string Path => Convert("GUI/TradeUI/5577_WIN_TradeRegistration");
+
+    void ButtonClicked_5576_BTN_Registration()
+    {
+        var market = TradeManager.Instance;
+        (market.MyGoodsItemCount, market.MyGoodsCmdCount) = (market.GetTradeTypeCount(TRADE_TYPE_ITEM), market.GetTradeTypeCount(TRADE_TYPE_COMMANDER));
+        Open5577_WIN_TradeRegistration();
+    }
+
+    public void Open5577_WIN_TradeRegistration()
+    {
+        onCounter = Nothing;
+        if (ToggleGUIObject(Path) is not { } window)
+            return;
+        Gui.FindGUIObject(MarketWindow.Path)?.ActiveSelf = false;
+        if (GlobalConfig.Instance.IsPKServer)
+            window.SetHidableControl<PnxToggle>("5577_TAB_Cmd", false);
+        ShowWhetherOfferable(window);
+    }
+
+    /// <summary>The market has heard of new offers meanwhile.</summary>
+    static void Closed_5577_WIN_TradeRegistration()
+    {
+        Gui.FindGUIObject(MarketWindow.Path)?.ActiveSelf = true;
+        Refresh(MarketWindow.Path);
+    }
+
+    static List<long> Rows_5577_TXT_ItemKind(PnxTextureTable table)
+    {
+        table.IntKeyVarName = _FIN_ITEM_EID;
+        return GetTradeItemList();
+    }
+
+    static List<long> Rows_5577_TXT_CmdKind(PnxTextureTable table)
+    {
+        table.IntKeyVarName = _FIN_CMD_ID;
+        return GetTradeCmdList();
+    }
+
+    /// <summary>The commanders who are free to go, the best first.</summary>
+    static List<long> GetTradeCmdList() => (Player.MyNation?.GetNoShadowCommanderIDList() ?? []).FindAll(Player.IsIdleCommander);
+
+    /// <summary>The things that can be sold, the best first.</summary>
+    static List<long> GetTradeItemList()
+    {
+        var ranking = new StructSort();
+        foreach (var item in (Player.MyNation?.Items ?? []).Where(item => MarketRules.IsTradable(Data.Tables, item, GlobalConfig.Instance.ServerMode)))
+            ranking.AddData(item.EID, Data.GetCSVIntData("Item", "ITEM_GRADE", item.ID), Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item.ID));
+        ranking.Sort();
+        return [.. ranking.Rows.Select(row => row.KeyValue)];
+    }
+
+    static ControlContent Onxxx_5577_LBL_NoItem() => GetTradeItemList().Count == 0 ? Text(5577909) : ControlContent.Nothing;
+
+    static ControlContent Onxxx_5577_LBL_NoCmd() => GetTradeCmdList().Count == 0 ? Text(5577910) : ControlContent.Nothing;
+
+    static string Onxxx_5577_LBL_ItemCount(long item) =>
+        ItemValues.Onxxx_ItemEID_LBL_ItemCount(item) is { IsNothing: false, Value: { } count }
+            ? count
+            : CommanderGear.EnchantText(Player.GetItemByEID(item));
+
+    /// <summary>How many of one's places are taken, on the tab that is on.</summary>
+    static string Onxxx_5577_LBL_SlotCount(PnxLabel label)
+    {
+        var isThings = CurrentTab(label.ParentWindow, "5577_GRP_TAB")?.Name == "5577_TAB_Item";
+        var taken = isThings ? TradeManager.Instance.MyGoodsItemCount : TradeManager.Instance.MyGoodsCmdCount;
+        return $"{Text(isThings ? 3900559 : 3900560)} {Text(3900562)}: {taken}/{MarketRules.Places(MarketWindow.Expansions)}";
+    }
+
+    [Serves("5577_TXT_CmdKind")]
+    void DoubleClicked_5577_TXT_ItemKind(PnxTextureTable list, long id) => OnDropUpdate5577_GRP_GoodsBox(list, id);
+
+    [Serves("5577_TXT_CmdKind")]
+    static void Clicked_5577_TXT_ItemKind() => UpdateControlSpecial(Path, "5577_BTN_Select");
+
+    static string? Onxxx_5577_BTN_Select(PnxButton button)
+    {
+        button.Enabled = ListInView(button) is { SelectedKey: > 0 };
+        return Text(5577006);
+    }
+
+    void ButtonClicked_5577_BTN_Select(PnxButton button)
+    {
+        if (ListInView(button) is { SelectedKey: > 0 and var id } list)
+            OnDropUpdate5577_GRP_GoodsBox(list, id);
+    }
+
+    static bool Takes_5577_BOX_GoodsData() => Cargo.Current?.Source.Name is "5577_TXT_ItemKind" or "5577_TXT_CmdKind";
+
+    void Dropped_5577_BOX_GoodsData()
+    {
+        if (Takes_5577_BOX_GoodsData() && Cargo.Current is { Source: PnxTextureTable list, Data.KeyValue: var id })
+            OnDropUpdate5577_GRP_GoodsBox(list, id);
+    }
+
+    /// <summary>Lays something on the counter. Nobody is sold while he still reads a book.</summary>
+    void OnDropUpdate5577_GRP_GoodsBox(PnxTextureTable from, long id)
+    {
+        if (from.Name == "5577_TXT_ItemKind")
+            LayOnCounter(TRADE_TYPE_ITEM, id);
+        else if (Player.GetCommander(id) is { IsTimeLeftOfSP2: true } reader)
+            MsgSystem.OnMsgSetKeyvalue("TRDSYS_REGISTRATION_SB_CMD", 0, [id], reader.OriginCMDID);
+        else
+            LayOnCounter(TRADE_TYPE_COMMANDER, id);
+    }
+
+    [DialogAnswer("TRDSYS_REGISTRATION_SB_CMD")]
+    void ThrowBookAway(DialogAnswer answer)
+    {
+        if (answer is not { IsYes: true, Window.Param.Param: [long reader] })
+            return;
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_DELETE_SPECIALITEM_TOCMD_PAR1, reader);
+        LayOnCounter(TRADE_TYPE_COMMANDER, reader);
+    }
+
+    void LayOnCounter(TRADE_TYPE type, long id)
+    {
+        onCounter = (type, id);
+        ShowCounter();
+        Gui.SetWindowInTextfieldFocus(Path, "5577_TXF_Price");
+    }
+
+    [Serves("5577_DDL_PeriodList")]
+    void Changed_5577_TXF_Price() => ShowCounter();
+
+    void ShowCounter()
+    {
+        if (FindGUIWindow(Path) is not { } window)
+            return;
+        UpdateContentsGroup(window, "5577_GRP_RegistrationInput");
+        ShowWhetherOfferable(window);
+    }
+
+    /// <summary>An offer needs goods, and a price that is high enough.</summary>
+    void ShowWhetherOfferable(PnxWindow window) => window.SetEnableControl<PnxButton>(
+        "5577_BTN_Registration", GoodsOf(onCounter) != null && window.GetNumber("5577_TXF_Price") >= TermsOf(onCounter, window).LeastGold);
+
+    ControlContent Onxxx_5577_BOX_Goods() => onCounter.Type switch
+    {
+        TRADE_TYPE_ITEM => ItemValues.Onxxx_ItemEID_BOX_ItemIconImg(onCounter.Id),
+        TRADE_TYPE_COMMANDER => CommanderPictures.Onxxx_CmdID_BOX_CmdImgMR(onCounter.Id),
+        _ => ControlContent.Picture(CommanderPictures.NoPicture),
+    };
+
+    ControlContent Onxxx_5577_BOX_SoltItemGrade() =>
+        onCounter.Type == TRADE_TYPE_ITEM ? ItemValues.Onxxx_ItemEID_BOX_ItemGrade(onCounter.Id) : ControlContent.Picture(CommanderPictures.NoPicture);
+
+    ControlContent Onxxx_5577_LBL_CmdGrade(PnxLabel label) =>
+        onCounter.Type == TRADE_TYPE_COMMANDER ? CommanderNames.Onxxx_CmdID_LBL_GradeStr(label, onCounter.Id) : ControlContent.Nothing;
+
+    ControlContent Onxxx_5577_LBL_GoodsCount() => onCounter.Type == TRADE_TYPE_ITEM ? Onxxx_5577_LBL_ItemCount(onCounter.Id) : ControlContent.Nothing;
+
+    void Over_5577_BOX_GoodsData(PnxBox counter)
+    {
+        if (onCounter.Type == TRADE_TYPE_ITEM)
+            ItemTooltips.OpenEIDItemTooltip(counter, onCounter.Id);
+        else
+            CommanderTooltips.OpenEIDCmdInfo(counter, onCounter.Id);
+    }
+
+    ControlContent Onxxx_5577_LBL_PriceDesc() => GoodsOf(onCounter) is null ? ControlContent.Nothing : Text(5577902);
+
+    ControlContent Onxxx_5577_LBL_PriceDescConts(PnxLabel label) =>
+        GoodsOf(onCounter) is null ? ControlContent.Nothing : CSUtils.GetString_Currency(TermsOf(onCounter, label.ParentWindow!).LeastGold) + ")";
+
+    string Onxxx_5577_LBL_CommissionSilver(PnxLabel label) => MarketRows.ShowPrice(label, TermsOf(onCounter, label.ParentWindow!).Silver);
+
+    static string Onxxx_5577_LBL_CommissionSell() => $"{Text(3900619)} {GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TRADE_CHARGE)}%";
+
+    [OnVarChanged(_FIN_GLOVAR_TRADE_CHARGE)]
+    static void Update_5577_LBL_CommissionSell() => UpdateControlSpecial(Path, "5577_LBL_CommissionSell");
+
+    static void Onxxx_5577_DDL_PeriodList(PnxDropDownList periods)
+    {
+        var chosen = Math.Max(0, periods.GetSelectedKeyLong());
+        periods.Clear();
+        foreach (var (key, days) in MarketRules.Periods.Index())
+            periods.AddItem(key, days + Text(3900069)).Selected = key == chosen;
+    }
+
+    void ButtonClicked_5577_BTN_Registration(PnxButton button)
+    {
+        var window = button.ParentWindow!;
+        if (GoodsOf(onCounter) is not { } goods)
+            return;
+        var price = window.GetNumber("5577_TXF_Price");
+        long[] kept = [(long)onCounter.Type, onCounter.Id, price, window.GetSelectedDownListValue("5577_DDL_PeriodList")];
+        if (onCounter.Type == TRADE_TYPE_ITEM && goods.GetVarValue(_FIN_ITEM_VAL) is > 1 and var count)
+            MsgSystem.OnMsgSetKeyvalue("TRDSYS_REGISTRATION_HEAP", 0, kept, count, goods.GetVarValue(_FIN_ITEM_ID), price);
+        else if (onCounter.Type == TRADE_TYPE_ITEM)
+            MsgSystem.OnMsgSetKeyvalue("TRDSYS_REGISTRATION_ITEM", 0, kept, goods.GetVarValue(_FIN_ITEM_ID), price);
+        else
+            MsgSystem.OnMsgSetKeyvalue("TRDSYS_REGISTRATION_CMD", 0, kept, goods.GetVarValue(_FIN_ORIGIN_ID), price);
+    }
+
+    [DialogAnswer("TRDSYS_REGISTRATION_HEAP")]
+    [DialogAnswer("TRDSYS_REGISTRATION_ITEM")]
+    [DialogAnswer("TRDSYS_REGISTRATION_CMD")]
+    static void RequestGoodsRegistration(DialogAnswer answer)
+    {
+        if (answer is { IsYes: true, Window.Param.Param: [long type, long id, long price, long period] })
+            TradeManager.Instance.RequestTraadeAddGoods((TRADE_TYPE)type, id, price, period);
+    }
+
+    /// <summary>The offer stands, and the counter is free for the next one.</summary>
+    public void ResultTradeRegistrationGroup(TRADE_RESULT commandResult, long itemCount, long cmdCount)
+    {
+        if (commandResult != TRADE_RESULT.TRADE_RESULT_OK)
+            return;
+        (TradeManager.Instance.MyGoodsItemCount, TradeManager.Instance.MyGoodsCmdCount) = (itemCount, cmdCount);
+        onCounter = Nothing;
+        FindGUIWindow(Path)?.GetControl("5577_TXF_Price")?.Text = "";
+        Refresh(Path);
+    }
+
+    /// <summary>Something has come into the bag, or gone out of it.</summary>
+    [OnRecordChanged(_FIN_ITEM_ID)]
+    [OnRecordChanged(_FIN_CMD_ID)]
+    static void ShowWhatCanBeOffered() => Refresh(Path);
+
+    static PnxTextureTable? ListInView(PnxButton button) => button.ParentWindow!.GetControlByTypes<PnxTextureTable>().Find(list => list.IsShown);
+
+    static IVarRecord? GoodsOf((TRADE_TYPE Type, long Id) counter) => counter.Type switch
+    {
+        TRADE_TYPE_ITEM => Player.MyNation?.GetItemByEID(counter.Id),
+        TRADE_TYPE_COMMANDER => Player.MyNation?.GetCommander(counter.Id),
+        _ => null,
+    };
+
+    /// <summary>What the offer costs, and the least price; nothing as long as there are no goods.</summary>
+    static (long Silver, long LeastGold) TermsOf((TRADE_TYPE Type, long Id) counter, PnxWindow window) => GoodsOf(counter) is { } goods
+        ? MarketRules.Terms(Data.Tables, counter.Type, goods, Math.Max(0, window.GetSelectedDownListValue("5577_DDL_PeriodList")),
+            GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TRADE_MINPRICE))
+        : default;
+}

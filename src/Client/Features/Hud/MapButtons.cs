@@ -1,0 +1,89 @@
+using Larkon.Client;
+using static Larkon.Client.BGMapState;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>The buttons of the top bar that lead from one map to the next.</summary>
+sealed class MapButtons : WindowCode<MapButtons>
+{
+    static readonly Dictionary<string, BGMapState> Maps = new()
+    {
+        ["5133_BTN_World"] = BGMapS_World,
+        ["5133_BTN_Area"] = BGMapS_City,
+        ["5133_BTN_Farmland"] = BGMapS_Farm,
+        ["5133_BTN_GoToWar"] = BGMapS_Scenario,
+        ["5133_BTN_Castle"] = BGMapS_MYCity,
+    };
+
+    /// <summary>What the server has to tell before there is anything to be seen on a map.</summary>
+    static readonly Dictionary<BGMapState, Action<CSBackGroundViewController>> Questions = new()
+    {
+        [BGMapS_World] = maps => maps.RequestWorldInfo(),
+        [BGMapS_Scenario] = _ => CSLocalMapViewController.FollowWar(),
+        [BGMapS_City] = maps => maps.RequestOwnLand(WorldAssetType.WorldAssetType_City),
+        [BGMapS_Farm] = maps =>
+        {
+            TellOfFields();
+            maps.RequestOwnLand(WorldAssetType.WorldAssetType_Farm);
+        },
+    };
+
+    /// <summary>Where a button leads; null for one that leads to no map.</summary>
+    public static BGMapState? MapBehind(string button) => Maps.TryGetValue(button, out var map) ? map : null;
+
+    /// <summary>Shows a new lord the way to another map.</summary>
+    public static void PointAt(BGMapState map) => Gui.HighLightControl(TopBar.Path, ButtonTo(map), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
+
+    /// <summary>The way there is no longer what comes next.</summary>
+    public static void StopPointingAt(BGMapState map) => Gui.DeHighLightControl(TopBar.Path, ButtonTo(map), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
+
+    /// <summary>The map that is shown has a shining button.</summary>
+    public static void UpdateHUDMainBtnFontsize()
+    {
+        foreach (var (name, map) in Maps)
+        {
+            if (FindControl<PnxButton>(TopBar.Path, name) is not { Style: var style })
+                continue;
+            var isShown = map == Player.CurBGMapState;
+            style.Normal.Background = (isShown ? style.OnFocused : style.Focused).Background;
+            var isGolden = isShown || map == BGMapS_Scenario; // the way to war is always the one that shines
+            style.Bold = isGolden;
+            style.Normal.TextColor = isGolden ? CSColors.GoldColor : CSColors.DarkBeigeColor;
+        }
+    }
+
+    [Serves("5133_BTN_World", "5133_BTN_Area", "5133_BTN_Farmland", "5133_BTN_GoToWar")]
+    static void ButtonClicked_5133_BTN_Castle(PnxButton button)
+    {
+        var map = Maps[button.Name];
+        if (CSUtils.Instance.IsHUDMainBtnState)
+            return;
+        HudMenu.CloseSubMenus();
+        if (map == BGMapS_MYCity)
+            Player.CheckSpecialQuestComplete(Deed.SeeCastle);
+        if (Player.PlayerSpecialState == SPECIALSTATE.GuildAgit)
+        {
+            CSBackGroundViewController.Instance.RequestLeaveGuildAgit(map);
+            return;
+        }
+        if (map == Player.CurBGMapState || !CSBackGroundViewController.Instance.ChangeState(map))
+            return;
+        Gui.DeHighLightControl(button);
+        AttackOrders.DeleteResourceSubInfoWindow();
+        Gui.DeleteToggledUI();
+        Questions.GetValueOrDefault(map)?.Invoke(CSBackGroundViewController.Instance);
+    }
+
+    /// <summary>Who looks for his first field hears what it is good for before he can choose one.</summary>
+    static void TellOfFields()
+    {
+        const long looksForField = 2;
+        if (CSSceneController.Instance.GetPhaseNumber() != looksForField)
+            return;
+        CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable = false;
+        KXTimer.ReserveFunctions(1, "CallESS", ("ESSName", "TPhase_Castle_011_Resource"));
+    }
+
+    static string ButtonTo(BGMapState map) => Maps.First(one => one.Value == map).Key;
+}

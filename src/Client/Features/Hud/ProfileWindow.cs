@@ -1,0 +1,30 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>The player's portrait in the upper corner (5107), with his name, and which time of which year it is.</summary>
+sealed class ProfileWindow : WindowCode<ProfileWindow>
+{
+    public static string Path => Convert(WindowPaths.HudFolder + "5107_WIN_Profile");
+
+    [OnRecordChanged(_FIN_GLOBAL_START)]
+    static void Update_5107_WIN_Profile() => UpdateContents(Path);
+
+    /// <summary>The player's own name may arrive after the castle has opened.</summary>
+    [OnText(PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
+    static void NameArrived(Packet packet)
+    {
+        if (Player.IsMe(packet.Param.par1))
+            HudMenu.Instance.UpdateHUD();
+    }
+
+    static ControlContent Onxxx_5107_PIC_Profile() =>
+        ControlContent.Picture(Data.Tables.GetCSVData(
+            "Commander", GlobalConfig.Instance.IsMobile ? "CMD_PORTRAIT_FR" : "CMD_PORTRAIT_MR", Player.LeaderOriginID));
+
+    static string Onxxx_5107_LBL_Year() => GlobalInfo.Instance.GetCount(_FIN_YEAR) + Text(3900059);
+
+    static string? Onxxx_5107_LBL_Season() => Data.GetKoreanName("Sun", "SUN_NAME", GlobalInfo.Instance.GetCount(_FIN_SUN));
+}

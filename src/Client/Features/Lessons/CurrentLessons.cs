@@ -1,0 +1,135 @@
+using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.MissionTexts;
+
+namespace ZPGUIManager;
+
+/// <summary>The lessons that go on, and where each goes on: at a control, or on the map. What was spoken of last comes first.</summary>
+sealed class CurrentLessons : IAccountState
+{
+    const string Plot = "NaturalResources/5220_WIN_NaturalResources", TakePlot = "5220_BTN_FarmOccupation",
+        WaysBetweenPlots = "UIMovement/5295_WIN_ResourceMovement";
+    const string Pub = "PubUI/5555_WIN_Pub", Modes = "UIDungeon/5522_WIN_DungeonMode", Trials = "UIDungeon/5523_WIN_PrivateDungeon";
+    const string ToTrials = "5522_BTN_PrivateDun", StartTrial = "5523_BTN_Start";
+
+    const string CommandersButton = "5115_BTN_HUDBOTTOM_General";
+
+    /// <summary>Where a lesson goes on once its first window is open. Other windows show their own next steps.</summary>
+    static readonly (long Lesson, string Window, string Control)[] NextSteps =
+    [
+        (LessonOf.Levy, "CompulsoryGUI/BuildingUI/5561_WIN_Collect", "5561_BTN_Levy"),
+        (LessonOf.Fields, Plot, TakePlot), (LessonOf.OtherFields, Plot, TakePlot),
+        (LessonOf.IronMines, Plot, TakePlot), (LessonOf.IronMines, WaysBetweenPlots, "5295_TAB_Iron"),
+        (LessonOf.SilverMines, Plot, TakePlot), (LessonOf.SilverMines, WaysBetweenPlots, "5295_TAB_Silver"),
+        (LessonOf.Tavern, Pub, "5555_BTN_Promotion"), (LessonOf.Tavern, Pub, "5555_BTN_FreeInitializationVisit"),
+        (LessonOf.Expeditions, Modes, "5522_BTN_NormalDun"),
+        (LessonOf.Trials, Trials, StartTrial), (LessonOf.Trials, Modes, ToTrials),
+        (LessonOf.MoreTrials, Trials, StartTrial), (LessonOf.MoreTrials, Modes, ToTrials),
+        (LessonOf.YetMoreTrials, Trials, StartTrial), (LessonOf.YetMoreTrials, Modes, ToTrials),
+        (LessonOf.GemCutting, "CompulsoryGUI/HUDMainUI/5149_WIN_StrengtheningBtn", "5149_BTN_Gem"),
+        (LessonOf.Office, "CollectUI/5562_WIN_PublicOffice", "5562_BTN_Promotion"),
+    ];
+
+    /// <summary>The second in which each lesson has begun, as far as the player was there.</summary>
+    readonly Dictionary<long, long> begun = [];
+
+    /// <summary>The arrow to where a lesson goes on, on the map in view; its number is 0 when there is none.</summary>
+    public static TutorialArrow Arrow =>
+        Player.MyNation?.GetTutorialArrows(Player.CurBGMapState).OrderByDescending(arrow => Age(arrow.Quest)).FirstOrDefault(IsOfUse) ?? default;
+
+    /// <summary>Whether one of them goes on in the window of commanders.</summary>
+    public static bool IsAboutCommanders =>
+        Player.MyNation?.GetTutorialControls().Any(next => next.Control == CommandersButton && LessonPrices.CanBePaid(next.Quest)) == true;
+
+    public static bool IsKnownEnoughForOffice =>
+        Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME)
+            >= Data.GetCSVIntData("Stipend", "STIPEND_REQ_FAME", Player.GetPlayerData(0, ENUMLIST._FIN_PC_PUBLIC_OFFICE) + 1);
+
+    /// <summary>Whether somebody is to win a field or a mine who has no soldiers left, or has just lost there.</summary>
+    static bool IsTooHard(long quest) => Nation.IsAboutPlot(quest) && (BarracksPointers.IsTired
+        || Defeats.IsTooStrong(PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID))));
+
+    /// <summary>
+    /// Whether somebody stands among fields or mines because a lesson wants one. The tabs there lead on, and open a moment after the map.
+    /// </summary>
+    public static bool IsAmongPlots => Player.CurBGMapState is BGMapState.BGMapS_Farm or BGMapState.BGMapS_Silver or BGMapState.BGMapS_Iron
+        && Player.MyNation?.GetTutorialControls().Any(next => Nation.IsAboutPlot(next.Quest) && !IsTooHard(next.Quest)) == true;
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
+    static void Begin(long quest)
+    {
+        Singleton<CurrentLessons>.Instance.begun[quest] = (long)Game.Current.Time.Real;
+        // What was pointed at on a map may no longer be what was spoken of last.
+        if (WayOut.LargeWindow == null && !MissionOffers.Instance.IsOfferPointedAt)
+            Gui.DeHighLightControl(Gui.PointedControl);
+    }
+
+    /// <summary>Points at the control with which a lesson goes on. One whose window is open comes first.</summary>
+    public static bool Point()
+    {
+        var arrows = Player.MyNation!.GetTutorialArrows(Player.CurBGMapState).Select(arrow => arrow.Quest).ToHashSet();
+        foreach (var (quest, firstWindow, firstControl) in Player.MyNation.GetTutorialControls()
+            .Where(control => LessonPrices.CanBePaid(control.Quest) && !IsTooHard(control.Quest)
+                && BuildingLessons.IsInBuilding(control.Quest, control.Window))
+            .OrderByDescending(control => OpenSteps(control.Quest).Any()).ThenByDescending(control => Age(control.Quest)))
+        {
+            var steps = OpenSteps(quest).ToList();
+            if (steps.Count == 0 && IsCovered(firstWindow, firstControl))
+                continue;
+            if (steps.Count == 0 && Arrow is { Number: > 0 } arrow && Age(arrow.Quest).CompareTo(Age(quest)) > 0)
+                continue;
+            // The window of commanders knows by itself what comes next. Who is on a map needs no way there, unless the way is the lesson.
+            var isThere = firstControl == CommandersButton ? Gui.IsOpened(TroopsWindow.Path)
+                : IsShown(firstControl) && (Player.CurBGMapState == BGMapState.BGMapS_World || arrows.Contains(quest));
+            if (steps.Count == 0 && !isThere)
+                steps.Add((firstWindow, firstControl));
+            var next = steps.SelectMany(step => AllNamed(step.Window, step.Control))
+                .FirstOrDefault(static control => control is { Enabled: true, IsShown: true } and not PnxToggle { Value: true });
+            Gui.HighLightControl(next, quest);
+            if (Gui.IsHavingMouseLeftUI)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Whether a large window lies where a button of the screen would be pointed at. The one for commanders stands beside them all.</summary>
+    public static bool IsCovered(string window, string control) => WayOut.LargeWindow != null && control != CommandersButton
+        && (HudMenu.Instance.HUDUIList.Contains(window) || PhoneMenus.IsFolded(PhoneMenus.MainMenu, window)
+            || PhoneMenus.IsFolded(PhoneMenus.CoolMenu, window));
+
+    /// <summary>Whether an arrow leads to a building that a lesson wants to be larger, and that can be.</summary>
+    public static bool CanBeBuilt(TutorialArrow arrow) => IsToBeBuilt(arrow) && BuildingGoals.IsItsTurn(arrow.Quest);
+
+    /// <summary>Younger lessons have a higher number; of those that were there before the player came, the ones for a larger castle.</summary>
+    static (long Begun, long Level) Age(long quest) =>
+        (Singleton<CurrentLessons>.Instance.begun.GetValueOrDefault(quest), Data.GetCSVIntData(Quest, "QUEST_REQ_LV", quest));
+
+    static IEnumerable<(string Window, string Control)> OpenSteps(long quest) =>
+        NextSteps.Where(step => step.Lesson == quest).Select(step => (Convert("GUI/" + step.Window), step.Control))
+            .Where(step => Gui.IsOpened(step.Item1)
+                && (WayOut.LargeWindow == null || step.Item1 != FloorWindows.LandPath)); // the tabs beside fields lie below large windows
+
+    /// <summary>A control of a window, those of all lines of a list that are about something, or the way to what is folded.</summary>
+    static IEnumerable<PnxControl> AllNamed(string window, string control)
+    {
+        if (Gui.FindGUIWindow(window) is not { } open)
+            return PhoneGuidance.FindWayTo(window, control) is { } way ? [way] : [];
+        return open.GetControlByTypes<PnxControl>()
+            .Where(one => one.Name == control && one.Owner.GetAbove<PnxSlot>() is null or { Data: { IsHavingData: true, KeyValue: > 0 } });
+    }
+
+    /// <summary>Whether a button leads to the map that is there already.</summary>
+    static bool IsShown(string mapButton) => MapButtons.MapBehind(mapButton) == Player.CurBGMapState;
+
+    /// <summary>
+    /// There must be something to point at, a free duel must be left, and a building that is to grow must be able to. Otherwise the castle comes
+    /// first.
+    /// </summary>
+    static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && LessonPrices.CanBePaid(arrow.Quest) && !IsTooHard(arrow.Quest)
+        && (arrow.Quest != LessonOf.Office || IsKnownEnoughForOffice)
+        && (arrow is not { Target: ArrowTarget.BesideCastle, Number: (long)SpriteObjectType.SPOT_ManToMan } || ManToManWindow.IsLeftFreeMantoMan)
+        && (!IsToBeBuilt(arrow) || BuildingGoals.IsItsTurn(arrow.Quest));
+
+    static bool IsToBeBuilt(TutorialArrow arrow) =>
+        arrow.Target == ArrowTarget.Building && Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", arrow.Quest) == MissionRules.Building;
+}

@@ -1,0 +1,224 @@
+using Larkon.Client;
+using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.MissionTexts;
+using static ZPGUIManager.WindowPaths;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// Shows new lords what to do next: a control on the screen, or something on the map. All that they can be led to stands in one list, the
+/// most urgent first. The first that applies and finds something to point at is shown.
+/// </summary>
+static class LessonPointers
+{
+    /// <summary>Until this level a lord is told what to do next when no lesson does.</summary>
+    public const long LedUntil = 30;
+
+    /// <summary>By then the missions of somebody who comes in are known.</summary>
+    const int SecondsToArrive = 4;
+
+    /// <summary>In the castle, when nobody has asked for anything there.</summary>
+    static readonly Lead[] AtHome =
+    [
+        new(() => IsCalledToWar, () => PointAtMap(BGMapState.BGMapS_Scenario)),
+        new(() => BuildingUpgrades.MayRise(MainBuildingID), () => PointAtUpgrade() || PointAt(CSPlayer.MainBuildingArrow)),
+        new(() => RaisableGoal > 0, () => PointAt(BuildingGoals.ArrowTo(RaisableGoal))),
+        new(() => BuildingGoals.Neglected > 0, () => PointAt(BuildingGoals.ArrowTo(BuildingGoals.Neglected))),
+        new(() => BarracksPointers.MayMarch && !Defeats.IsDone, () => PointAtMap(BGMapState.BGMapS_Scenario)),
+    ];
+
+    /// <summary>On every map.</summary>
+    static readonly Lead[] Leads =
+    [
+        // Nothing can be learned where all realms meet.
+        new(() => CSGlobalGameServerInfo.Instance.IsOnShareServer, PointHome),
+        new(() => CountryLesson.IsChoosing, () => true),
+        new(() => IsLed && Gui.IsOpened(CollectWindow.Path), PointAtPurse),
+        new(() => IsLed && Gui.IsOpened(StoreWindow.Path), StorePointers.Show),
+        new(() => IsLed, () => Frame(Privileges.NextToLearn(), CONST_TUTORIAL_TEMPQUESTID_LW)),
+        new(() => IsLed && BagPointers.IsAboutThing, BagPointers.ShowThing),
+        new(() => true, WayOut.Point),
+        new(() => IsLed && ShownMissions().Exists(RewardPointers.CanBePaid), RewardPointers.Show),
+        new(() => IsLed && BagPointers.IsFull && ShownMissions().Exists(CheckQuestComleteButton), BagPointers.ShowSpare),
+        // What has just been done will be marked in a moment.
+        new(
+            () => IsLed && ShownMissions().Exists(quest => !CheckQuestComleteButton(quest) && CSQuestUpdate.CheckQuestCompleteCondi(quest)),
+            () => true),
+        new(() => CountryLesson.IsGoingOn && WayOut.LargeWindow == null, CountryLesson.Point),
+        new(() => true, BarracksPointers.Show),
+        new(() => !IsSentToFight || WayOut.LargeWindow != null, CurrentLessons.Point),
+        new(
+            () => IsSentToPlace && WayOut.LargeWindow == null && MissionOffers.Instance.IsPossibleAttatchSpriteArrow(),
+            () => MapArrows.IsHavingArrowBtns() || PointAt(CurrentLessons.Arrow)),
+        new(() => true, ArmyPointers.Show),
+        // New gear comes before the smith: his steps stay with the old piece.
+        new(() => IsLed && !Gui.IsOpened(StrengthenGearWindow.Path), StorePointers.Show),
+        new(() => IsLed, SmithPointers.Show),
+        new(() => IsLed, ReservePointers.Show),
+        new(() => IsLed && IsAtHome && TourneyPointers.IsOfUse, TourneyPointers.Show),
+        new(() => IsLed && RelicPointers.IsOfUse, RelicPointers.Show),
+        new(() => IsLed, LeaveBuilding),
+        new(() => IsLed && IsAtHome && BagPointers.IsCramped, BagPointers.ShowSpare),
+        new(
+            () => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null,
+            () => Frame(PhoneGuidance.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
+        new(
+            () => IsLed && !IsAtHome && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter,
+            () => PointAtUpgrade() || PointAtMap(BGMapState.BGMapS_MYCity)),
+        new(() => WayOut.LargeWindow != null, WaitForWindow),
+        new(MapArrows.IsHavingArrowBtns, KeepArrow),
+        new(() => !MissionOffers.Instance.IsPossibleAttatchSpriteArrow(), () => true),
+        new(() => CurrentLessons.Arrow.Number > 0, () => PointAt(CurrentLessons.Arrow)),
+        new(() => IsLed && CSQuestUpdate.Instance.HasOfferHere, MissionOffers.Instance.PointAtOffer),
+        new(
+            () => IsLed && Player.CurBGMapState == BGMapState.BGMapS_Scenario && BarracksPointers.MayMarch,
+            () => Frame(FrontSign.WayOn, CONST_TUTORIAL_TEMPQUESTID_LS)),
+        new(() => IsLed && IsAtHome, () => AtHome.Any(lead => lead.Shows())),
+    ];
+
+    /// <summary>
+    /// Whether there is something more urgent than a larger castle: a mission on offer, a war to which a new lord has just been called, or another
+    /// house.
+    /// </summary>
+    public static bool HasBetterThanCastle => CSQuestUpdate.Instance.HasOfferHere || IsCalledToWar || IsSentToPlace;
+
+    public static bool IsLed => Player.Level <= LedUntil;
+
+    static bool IsAtHome => Player.CurBGMapState == BGMapState.BGMapS_MYCity;
+
+    static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && !Defeats.Hurt && BarracksPointers.MayMarch;
+
+    /// <summary>Whether taxes can be collected, and a mission asks for them or the castle could grow if there was more silver.</summary>
+    static bool IsWaitingForTaxes => TimeLines.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null
+        && Player.GetPlayerData(0, ENUMLIST._FIN_PC_COLLECT_TAX) > 0
+        && (IsAskedFor(Deed.CollectTaxes)
+            || (BuildingUpgrades.PriceOfNext(MainBuildingID, 1) is var price && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER
+                && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= price[ENUMLIST._FIN_PC_FAME]));
+
+    /// <summary>A building that a mission wants to be larger, and that can be; 0 for none.</summary>
+    static long RaisableGoal => ShownMissions().Where(BuildingGoals.IsItsTurn).Select(BuildingGoals.AskedBy).FirstOrDefault();
+
+    /// <summary>Whether there is a battle to fight on the map, or a way to the next one.</summary>
+    static bool IsAtWar => Player.CurBGMapState == BGMapState.BGMapS_Scenario && BarracksPointers.MayMarch
+        && (CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront) != null || FrontSign.WayOn != null);
+
+    /// <summary>Whether somebody has just asked for the next battle.</summary>
+    static bool IsSentToFight => Player.CurBGMapState == BGMapState.BGMapS_Scenario && !Defeats.Hurt && BarracksPointers.MayMarch
+        && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront) is { } next
+        && ShownMissions().Exists(quest => CSQuestUpdate.GoalOf(quest) == next.Par2);
+
+    /// <summary>Whether the player is looking at the enemy whom he shall fight next.</summary>
+    static bool IsBeforeBattle => Player.CurBGMapState == BGMapState.BGMapS_Scenario && GoToWarWindow.PositionInView is > 0 and var position
+        && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront)?.Par2 == position;
+
+    /// <summary>Whether somebody has just said what to do with these fields, or with a house of the castle.</summary>
+    static bool IsSentToPlace => CurrentLessons.Arrow is { Target: ArrowTarget.Plot or ArrowTarget.Building, Number: > 0 };
+
+    /// <summary>A building that can grow is worth the way home, and so is a map without anything to do.</summary>
+    static bool IsHomeBetter => !(IsAtWar && IsCalledToWar) && !IsSentToFight && !IsSentToPlace && !CurrentLessons.IsAmongPlots
+        && (!(CurrentLessons.Arrow.Number > 0 || IsAtWar || CSQuestUpdate.Instance.HasOfferHere)
+            || BuildingUpgrades.MayRise(MainBuildingID) || IsWaitingForTaxes || TourneyPointers.IsOfUse
+            || Player.MyNation?.GetTutorialArrows(BGMapState.BGMapS_MYCity).Any(CurrentLessons.CanBeBuilt) == true);
+
+    /// <summary>One thing at a time, and none while the player has to answer something.</summary>
+    [ServesPlayer(PlayerCall.ShowTutorialPointers)]
+    static void ShowTutorialPointers()
+    {
+        // A window has opened over what was pointed at: the reward, the taxes, the way to another map, the tabs beside fields, or where a lesson begins.
+        if (WayOut.LargeWindow != null)
+        {
+            var lessons = Player.MyNation?.GetTutorialControls().Where(first => CurrentLessons.IsCovered(first.Window, first.Control))
+                .Select(first => PhoneGuidance.FindWayTo(first.Window, first.Control)?.ParentWindow) ?? [];
+            var others = new[] { MissionView.Path, CoolTimes.CoolLevyPath, TopBar.Path, FloorWindows.LandPath }.Select(Gui.FindGUIWindow);
+            foreach (var covered in lessons.Union(others).OfType<PnxWindow>().ToList())
+                DeHighLightControls(covered);
+        }
+        if (Player.MyNation is null || Player.PlayingSecCount < SecondsToArrive
+            || MsgSystem.Instance.IsMSGDialogOpend || ResultWindow.IsBattleResultOpen || !Gui.SwitchCheckHighlight)
+            return;
+        if (Gui.IsHavingMouseLeftUI)
+            PointerPatience.Instance.Wait();
+        else
+            _ = Leads.Any(lead => lead.Shows());
+    }
+
+    /// <summary>The castle can grow from every map. The way to it is no longer what comes next, then.</summary>
+    [OnVarChanged(ENUMLIST._FIN_PC_LEVEL)]
+    static void LetCastleBe() => MapButtons.StopPointingAt(BGMapState.BGMapS_MYCity);
+
+    /// <returns>Whether there is something to point at.</returns>
+    public static bool Frame(PnxControl? control, long sign)
+    {
+        Gui.HighLightControl(control, sign);
+        return Gui.IsHavingMouseLeftUI;
+    }
+
+    /// <summary>What can be collected without gold: taxes, and the salary of an office.</summary>
+    static bool PointAtPurse()
+    {
+        var purse = new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt" }.Select(name => Gui.FindControl<PnxButton>(CollectWindow.Path, name))
+            .FirstOrDefault(static purse => purse is { Enabled: true, IsShown: true });
+        return Frame(purse, CONST_TUTORIAL_TEMPQUESTID_LW) || WayOut.Leave(CollectWindow.Path);
+    }
+
+    static bool PointAtMap(BGMapState map)
+    {
+        MapButtons.PointAt(map);
+        return Gui.IsHavingMouseLeftUI;
+    }
+
+    /// <summary>The bar has a short way to a larger castle, on every map. Young lords are shown it, until they know it.</summary>
+    static bool PointAtUpgrade() => Player.Level <= CSPlayer.HighestPointedLevel
+        && Gui.FindControl<PnxButton>(TopBar.Path, "5133_BTN_UpgradeCastle") is { IsShown: true, Enabled: true } upgrade
+        && Frame(upgrade, CONST_TUTORIAL_TEMPQUESTID_LN);
+
+    static bool PointAt(TutorialArrow arrow)
+    {
+        MapArrows.PointAt(arrow);
+        return true;
+    }
+
+    static bool PointHome()
+    {
+        if (IsLed && WayOut.LargeWindow == null)
+            Gui.HighLightControl(Convert(HudFolder + "5159_WIN_Return"), "5159_BTN_Return", CONST_TUTORIAL_TEMPQUESTID_LN);
+        return true;
+    }
+
+    /// <summary>An arrow stays until there is something better to do.</summary>
+    static bool KeepArrow()
+    {
+        if (CurrentLessons.Arrow.Number > 0 || !(IsAtHome ? HasBetterThanCastle : CSQuestUpdate.Instance.HasOfferHere))
+            return true;
+        MapArrows.ClearArrowBtns();
+        return false;
+    }
+
+    /// <summary>Whoever needs no guidance stays in a window as long as he likes.</summary>
+    static bool WaitForWindow() => !(CurrentLessons.Arrow.Number > 0 || IsLed) || IsBeforeBattle || WayOut.ComesFirst();
+
+    /// <summary>The way out of a building where there is nothing to do now.</summary>
+    static bool LeaveBuilding() => Gui.FindGUIWindow(BuildingWindow.Path) is { IsClosing: false } window
+        && !BuildingGoals.IsWorthRaising(BuildingWindow.ShownBuilding)
+        && Frame(window.GetControl("5129_BTN_BuildingEnd"), CONST_TUTORIAL_TEMPQUESTID_LW);
+
+    /// <summary>The lesson is over, and so is the pointing. What it has opened can be closed.</summary>
+    [ServesPlayer(PlayerCall.UpdateQuestComUI)]
+    static void EndPointing(long quest)
+    {
+        var (window, control) = (Data.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? "", Data.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) ?? "");
+        Gui.DeHighLightControl(Convert(window), control, quest);
+        if (quest == LessonOf.Growth)
+            Gui.DeleteGUIObject(BuildUpWindow.Path);
+        WayOut.LeaveWhenDone(WayOut.LargeWindow is { } large && !(large == TroopsWindow.Path && ArmyPointers.HasMoreToDo(quest)) ? large : "");
+    }
+}
+
+/// <summary>Something that a new lord can be shown next.</summary>
+/// <param name="Applies">Whether it is time for it.</param>
+/// <param name="Point">Points at it, if there is something to point at; otherwise the next lead has its turn.</param>
+sealed record Lead(Func<bool> Applies, Func<bool> Point)
+{
+    public bool Shows() => Applies() && Point();
+}

@@ -1,0 +1,44 @@
+namespace Larkon.Client;
+
+/// <summary>What a message of the server brings about: at once, however the player is told, or when he has read it.</summary>
+static class ServerMessageEffects
+{
+    [OnRaised("SYS_LogOut_Banishment")]
+    static void EndAllConnections()
+    {
+        CSGameConnector.Instance.Disconnect();
+        CSLoginConnector.Instance.Disconnect();
+    }
+
+    [OnRaised("SYS_LogIn_DoubleOut")]
+    static void EndGame() => CSGameConnector.Instance.Disconnect();
+
+    [OnRaised("SYS_LogOut_Double")]
+    static void EndGameSoon() => KXTimer.ReserveFunctions(0.8, "SYSLogOutDouble");
+
+    /// <summary>The battles that went on by themselves are over, and with them all questions about them.</summary>
+    [OnRaised("NSYS_AUTOBATTLE_COMPLETED")]
+    static void ForgetQuestionsAboutBattles()
+    {
+        MsgSystem.Instance.DeleteMsgUI("NSYS_AUTOBATTLE_STOP");
+        MsgSystem.Instance.DeleteMsgUI("NSYS_AUTOBATTLE_PROMPT");
+    }
+
+    [OnRaised("SYS_Realm_SavedAgain")]
+    static void ForgetThatNothingWasSaved() => MsgSystem.Instance.DeleteMsgUI("SYS_Realm_NotSaved");
+
+    [OnRaised("USERLOG_Login")]
+    static void SomebodyCame(long account)
+    {
+        if (account > 0)
+            CSPlayer.Instance.GetPlayerInfo(account).NormalData.Update(ENUMLIST._FIN_PC_ISONLINE, 1);
+    }
+
+    [DialogAnswer("SYS_Server_Mobile")]
+    [DialogAnswer("SYS_LogOut_Banishment")]
+    static void NobodyMayPlay() => Game.Current.Host.Quit();
+
+    /// <summary>Where players of all servers meet, nobody can stay for the night.</summary>
+    [DialogAnswer("SYS_CLOSED_SHARESERVER")]
+    static void ReturnHome(DialogAnswer answer) => CSPlayer.Instance.ReqChangeGameServer();
+}
