@@ -124,7 +124,8 @@ public sealed class FeudTests : IDisposable
         realm.Realm.Do(world => weak[_FIN_PC_LAST_DEFTIME] = ServerTime.FromDate(world.Now + FeudRules.Truce));
         Assert.True(FightItOut());
         Assert.Equal(FeudKind.Won, lord.Feuds.Values.Last().Kind);
-        Assert.Equal(points, weak.Guild[_FIN_GLD_POPULAR_POINT]);
+        Assert.Equal((points, FeudRules.AttacksPerDay), (weak.Guild[_FIN_GLD_POPULAR_POINT], lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]));
+        Assert.Equal("NSYS_PLOT_TAKEN", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
     }
 
     [Fact]

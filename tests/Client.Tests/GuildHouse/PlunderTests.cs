@@ -133,6 +133,7 @@ public sealed class PlunderTests : IDisposable
                 break;
             case "has no time left":
                 Pass(FlagWarRules.Visit.TotalSeconds);
+                Assert.Contains(guest.Heard, one => one.Ascii == "TEXTBOX_Plunder_TimeOver");
                 break;
             case "leaves over the map":
                 guest.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);

@@ -53,6 +53,25 @@ public sealed class MessageTests : IDisposable
         Assert.Equal(7, game.Get("160_BTN_Select").ParentWindow!.VarKeyValue);
     }
 
+    /// <summary>A question of the server may be older than the map, and may be settled before it is answered.</summary>
+    [Fact]
+    public void What_was_asked_at_the_door_takes_effect_on_the_map_until_it_is_settled()
+    {
+        game.EnterAs("arden");
+        game.Wait(3);
+        MsgSystem.Instance.AddMsgFromServer("GWARSYS_REENTRY_WARNING", 0);
+        Assert.False(CSUtils.Instance.IsDisalbeDisPlay);
+        MsgSystem.Instance.CheckMsgSystemQueue();
+        Assert.True(CSUtils.Instance.IsDisalbeDisPlay);
+        game.Answer("160_BTN_Cancel");
+
+        MsgSystem.OnMsg("DSYS_DUNGEON_REENTRY");
+        game.Until(() => game.Sees("160_BTN_Select"));
+        MsgSystem.OnMsg("NSYS_DUNGEON_WON_WITHOUT");
+        game.Answer("140_BTN_Confirm");
+        Assert.False(game.Sees("160_BTN_Select"));
+    }
+
     [Fact]
     public void A_question_that_slides_away_hears_no_second_answer()
     {

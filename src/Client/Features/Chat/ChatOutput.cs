@@ -47,7 +47,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         if (Gui.FindGUIForm(Path) is not { SingleWindow: { } window } form)
             return;
         form.Owner.ActiveSelf = flag;
-        FindGUIWindow(ButtonPath)?.SetVisibleControl<PnxButton>("5172_BTN_Chat", !flag);
+        Refresh(ButtonPath);
         // Whoever has moved it out of reach finds it at its old place.
         if (flag && window.Location is not { X: >= 0 and <= 750, Y: >= 64 and <= 580 })
             ResetPos_5101_WIN_ChatingOutput();

@@ -21,7 +21,7 @@ sealed class DungeonModeWindow : WindowCode<DungeonModeWindow>
     {
         Player.CheckSpecialQuestComplete(Deed.SeeExpeditions);
         DeleteGUIObject(Path);
-        RoomListWindow.OpenCombiWaitingRoom();
+        RoomListWindow.OpenExpeditions();
     }
 
     /// <summary>The trials open when the realm has sent the best times.</summary>

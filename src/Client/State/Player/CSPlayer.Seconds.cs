@@ -53,6 +53,7 @@ public sealed partial class CSPlayer
         if (IsAutoBattling)
         {
             PlayerCalls.Do(Update_5284_LBL_RemainTime);
+            PlayerCalls.Do(UpdateAllTimeLine);
             return;
         }
         if (CurBGMapState == BGMapState.BGMapS_Scenario)

@@ -69,6 +69,8 @@ public enum PlayerCall
     ResetDungeons,
     ForgetJewelNation,
     DisableInitHUD,
+    /// <summary>A battle or a visit is over: what it had interrupted, and somebody else still waits for, is there again.</summary>
+    ResumeWindows,
 
     // Clicks on a map
     CloseSubMenus,

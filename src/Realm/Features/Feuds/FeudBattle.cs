@@ -43,12 +43,15 @@ sealed class FeudBattle : Occasion
     public override void End(Battle battle)
     {
         var isWon = battle.Winner == BattleSide.Left;
-        var (points, stolen) = isWon && !Feuds.IsSafe(other) ? Take() : (0, 0);
+        // Two may attack the same lord. Whoever is second wins nothing, and has his attack back.
+        var isLate = isWon && Feuds.IsSafe(other);
+        var (points, stolen) = isWon && !isLate ? Take() : (0, 0);
         var lost = 0L;
         if (lord.Habits is null)
         {
             lost = Losses.Take(lord, battle, BattleSide.Left, Losses.AtStake(lord));
-            lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]--;
+            if (!isLate)
+                lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]--;
             FullDays.Check(lord);
             if (lord.Watched.TryGetValue(other.Id, out var watched))
             {
@@ -63,6 +66,8 @@ sealed class FeudBattle : Occasion
         OtherLords.Introduce(lord, other);
         Feuds.TellPoints(lord, other);
         lord.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, isWon ? Conquered : Repelled, lost, battle.Fallen(BattleSide.Right), 0, points, stolen, other.Id);
+        if (isLate)
+            lord.Message("NSYS_PLOT_TAKEN");
         Report(isWon, stolen);
 
         void Remember(Player who, FeudKind kind, Guild enemy)
