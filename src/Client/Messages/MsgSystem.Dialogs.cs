@@ -60,7 +60,8 @@ public sealed partial class MsgSystem
     public bool IsMsgQueueEmpty => Dialogs.Waiting.Count == 0;
 
     /// <summary>Puts a dialog behind those that wait, without showing anything.</summary>
-    public void AddMsgFromServer(string id, long key, params long[] parameters) => Dialogs.Waiting.Enqueue(new Message(id, key, [], parameters));
+    public void AddMsgFromServer(string id, long key, params long[] parameters) =>
+        Dialogs.Waiting.Enqueue(new Message(id, key, [], parameters) { IsUnheard = true });
 
     /// <summary>Shows the next waiting dialog.</summary>
     /// <returns>Whether one was waiting.</returns>
@@ -115,6 +116,8 @@ public sealed partial class MsgSystem
 
     static void Open(Message message)
     {
+        if (message.IsUnheard)
+            MessageHandlers.Raised.Find(message.Id)?.Invoke(message.Parameters);
         Dialogs.Last = message.Id;
         if (TemplateOf(message.Id) is not { } template)
         {

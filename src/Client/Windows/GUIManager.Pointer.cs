@@ -94,7 +94,7 @@ public sealed partial class GUIManager
             return;
         var place = PlaceBeside(frame.Target, pointedSide, window.Size);
         window.ForceSetPosition(place.X, place.Y);
-        window.SetVisibleOnlyMe(frame.Target.ParentWindow is { Frame: WindowFrame.Framed } || !Overlays.HidesFramed(place));
+        window.Visible = frame.Target.ParentWindow is { Frame: WindowFrame.Framed } || !Overlays.HidesFramed(place);
     }
 
     static Rect PlaceBeside(PnxControl target, ArrowBtnPos side, Vector2 size)

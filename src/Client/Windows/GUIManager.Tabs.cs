@@ -42,6 +42,7 @@ public sealed partial class GUIManager
     {
         if (tab?.ParentWindow is not { } window)
             return;
+        using var filling = LateComers.Instance.Filling();
         ShowPage(window, tab);
         foreach (var page in PagesOf(tab))
         {
@@ -78,18 +79,13 @@ public sealed partial class GUIManager
                 window.SetVisibleControl<PnxControl>(page, false);
         }
         foreach (var page in pages)
-        {
-            if (window.GetControl(page) is not { Visible: false } hidden)
-                continue;
-            hidden.Visible = true;
-            ShowOnePage(window, hidden);
-        }
+            window.SetVisibleControl<PnxControl>(page, true);
     }
 
-    /// <summary>Of each row of tabs inside something that has just come, one page can be seen.</summary>
-    internal static void ShowOnePage(PnxWindow window, PnxControl inside)
+    /// <summary>Of each row of tabs in a new window, one page can be seen.</summary>
+    static void ShowFirstPages(PnxWindow window)
     {
-        foreach (var group in inside.Owner.AllBelow<PnxGroup>().Where(IsTabGroup))
+        foreach (var group in window.Owner.AllBelow<PnxGroup>().Where(IsTabGroup))
         {
             if (CurrentTab(window, group.Name) is { } tab)
                 ShowPage(window, tab);

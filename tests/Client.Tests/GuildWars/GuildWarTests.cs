@@ -312,6 +312,8 @@ public sealed class GuildWarTests : IDisposable
         PassTo(23, 1);
         Apply(guest, "Corunne");
         PassTo(23, 20);
+        // Between guilds with equal victories points decide, whoever was ahead before.
+        realm.Realm.Do(world => world.State.Guilds.Values.Where(guild => guild.WarPlace > 0).ToList().ForEach(guild => guild[_FIN_GLD_GWAR_POINT] = 1_000 * guild.WarPlace));
 
         using var next = realm.AfterKill();
         next.Clock.Now = realm.Clock.Now;

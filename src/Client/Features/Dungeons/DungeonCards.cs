@@ -174,17 +174,19 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         HighlightPDunOutBtn();
     }
 
-    /// <summary>Young lords are shown the way home when they have passed a trial: away from the cards, and then through the door.</summary>
+    /// <summary>Young lords are shown the way home when they have passed a dungeon: away from the cards, and then through the door.</summary>
     static void HighlightPDunOutBtn()
     {
         const int grown = 41;
-        if (!IsTrial || Player.Level >= grown)
+        if (RewardWindow() is not { } cards || Player.Level >= grown)
             return;
-        var (path, button) = RewardWindow() is { } cards && FindOpen(cards) != null ? (cards, "5535_BTN_End") : (OperationPath, "5531_BTN_Out");
+        var (path, button) = FindOpen(cards) is null ? (OperationPath, "5531_BTN_Out")
+            : (cards, IsTrial ? "5535_BTN_End" : "5528_BTN_Confirmation");
         if (FindControl<PnxButton>(path, button) is { Enabled: true })
             Gui.HighLightControl(path, button, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
     }
 
+    [Serves("5528_WIN_CombiResult")]
     static void Closed_5535_WIN_PrivateResult() => HighlightPDunOutBtn();
 
     [Serves("5535_BTN_GiveUp")]

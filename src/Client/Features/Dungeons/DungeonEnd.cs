@@ -32,7 +32,10 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
         DeleteGUIObject(Path);
         OpenDunResultInfo();
         if (dungeon.GetMode() == DUNGEON_TYPE_NORMAL)
+        {
             TellOutcome(isWon);
+            Player.CheckSpecialQuestComplete(Deed.SeeExpeditions);
+        }
         else if (dungeon.GetMode() == DUNGEON_TYPE_GWAR)
             GuildWarCourse.Instance.EndGuildWar(winner);
         else if (dungeon.GetMode() == DUNGEON_TYPE_PRIVATE)

@@ -111,7 +111,7 @@ sealed class GuideWindow : WindowCode<GuideWindow>
 
     static void ButtonClicked_6003_BTN_Compete_Goto() => CompeteWindow.ButtonClicked_5113_BTN_HUDBOTTOM_PVP();
 
-    static void ButtonClicked_6003_BTN_Dungeon_Goto() => RoomListWindow.OpenCombiWaitingRoom();
+    static void ButtonClicked_6003_BTN_Dungeon_Goto() => RoomListWindow.OpenExpeditions();
 
     /// <summary>Feuds begin in the quarter of the guilds, where only members of a guild with a house have business.</summary>
     static void ButtonClicked_6003_BTN_Chaos_Goto()

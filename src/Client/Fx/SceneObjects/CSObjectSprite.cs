@@ -50,7 +50,16 @@ public sealed class CSObjectSprite : Behaviour
         sprite.Play(name);
     }
 
-    /// <summary>The same after a while, unless the thing is on its way then.</summary>
+    /// <summary>Plays an animation again and again, until something else happens.</summary>
+    public void PlayAnimOnAndOn(string name)
+    {
+        if (Sprite is not { } sprite || sprite.Find(name) is not { } animation || (sprite.Current == animation && animation.Loops == 0))
+            return;
+        animation.Loops = 0;
+        sprite.Play(name);
+    }
+
+    /// <summary>A single time after a while, unless the thing is on its way then.</summary>
     public void PlayAnimDelay(string name, double delay)
     {
         StopRoutines(nameof(PlayAnimDelay));

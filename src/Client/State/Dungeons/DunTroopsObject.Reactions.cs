@@ -52,7 +52,10 @@ public sealed partial class DunTroopsObject
                 break;
             case _FIN_TROOPOBJ_KILLTROOPS when value > 0:
                 CSLocalMapViewController.TurnToEnemy(this);
-                Shown?.PlayAnim("MeleeAtkInst_01");
+                if (GuildWarTroops.PositionOf(this) is GuildWarRules.Riders or GuildWarRules.Captain)
+                    Shown?.PlayAnimOnAndOn("MeleeAtkInst_01");
+                else
+                    Shown?.PlayAnim("MeleeAtkInst_01");
                 break;
             case _FIN_TROOPOBJ_DEADTROOPS when value > 0 && Shown is { } hurt:
                 hurt.PlayAnim(GuildWarTroops.IsOfField(GuildWarTroops.PositionOf(this)) ? "Stand_01" : "Damage_01");

@@ -1,4 +1,5 @@
 using System.Numerics;
+using ZPGUIManager;
 using static Larkon.Shared.DUNGEON_TYPE;
 
 namespace Larkon.Client;
@@ -27,7 +28,7 @@ public sealed partial class CSLocalMapViewController
     [DelayedCall("SetFalseSendingTryAttack")]
     void SetFalseSendingTryAttack() => IsSendingTryAttack = false;
 
-    /// <summary>Attacks a troop, unless a wall lies between.</summary>
+    /// <summary>Attacks a troop, unless a wall lies between. Whoever is still shown around finds his way there by himself.</summary>
     /// <param name="isSeries">Whether attacks on it go on by themselves. That ends with any other attack, and with one that can't begin.</param>
     public void RequestAttackInDungeon(long toid, bool isSeries = false)
     {
@@ -39,7 +40,8 @@ public sealed partial class CSLocalMapViewController
             return;
         if (target.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Battle)
             MsgSystem.OnMsg("TEXTBOX_Attack_Taken");
-        else if (mCam.IsLineCollistionDetection(GetTObjectPosition(own), GetTObjectPosition(target)) || !own.IsInRange(target, WidestRange))
+        else if (!TrialLesson.IsShownAround
+            && (mCam.IsLineCollistionDetection(GetTObjectPosition(own), GetTObjectPosition(target)) || !own.IsInRange(target, WidestRange)))
             MsgSystem.OnMsg("TEXTBOX_NoAttack_Distance");
         else
         {

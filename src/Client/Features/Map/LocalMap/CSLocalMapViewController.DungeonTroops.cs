@@ -147,10 +147,13 @@ public sealed partial class CSLocalMapViewController
             ? CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID))
             : null;
         WriteName(shown, name, CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_Guild_House ? troop.IsMyPlayer() ? CSColors.GoldColor : Color.White
-            : troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Left ? CSColors.BlueColor : CSColors.PinkColor);
+            : (troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Left) != GuildManager.Instance.IsInOtherGuildAgit ? CSColors.BlueColor
+            : CSColors.PinkColor);
     }
 
-    /// <summary>In the yard of a guild's house one also sees who has come from which guild. The house's side has a colour of its own.</summary>
+    /// <summary>
+    /// In the yard of a guild's house one also sees who has come from which guild. One's own side is blue there, as in the guild war.
+    /// </summary>
     static string? NameOfLord(long lord)
     {
         var name = CSUsersInfo.Instance.GetPlayerName(lord);
