@@ -22,7 +22,7 @@ sealed record GameServer(int Id, int Group, string Name, int Role, int Flag = 0)
     /// <summary>The last one is in no list that players see: the sea gate of each castle leads there.</summary>
     public static readonly ImmutableArray<GameServer> All =
     [
-        new(1, 1, "Ferra (North)", PlayersLive, New), new(2, 2, "Saltgate (South)", PlayersLive), new(4, 1, "Winterford (North)", PlayersLive),
+        new(1, 1, "Ferra (North)", PlayersLive, New), new(2, 2, "Summerford (South)", PlayersLive), new(4, 1, "Winterford (North)", PlayersLive),
         new(3, 3, "Sea Gate", PlayersMeet),
     ];
 

@@ -118,7 +118,7 @@ Moor pony | mount-10 | wood iron
 Cheldar's cob | mount-10 | wood bone, lacquer wood
 Keeper's pony | mount-10 | wood lacquer, lacquer straw
 Office mule | mount-20 | iron steel
-Second Breakfast | mount-30 | bone straw, straw wood
+Early Lunch | mount-30 | bone straw, straw wood
 Jassune's mare | mount-30 | bone cloud, straw iron
 Obrai's left horse | mount-30 | bone copper, straw lacquer
 Tarkhai's loan | mount-30 | bone amber, straw bone

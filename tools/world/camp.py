@@ -101,8 +101,8 @@ def commands(world):
 
 
 def raised_by(variable, amount):
-    """How much a lord's value raises what it is for: men, orders and speed as they are, chances in thousandths, all else in percent. It lowers the food for soldiers."""
-    sign = "−" if variable == "21120" else "+"
+    """How much a lord's value raises what it is for: men, orders and speed as they are, chances in thousandths, all else in percent. It lowers the food for soldiers and the price of guests."""
+    sign = "−" if variable in ("21120", "21151") else "+"
     return f"{sign}{amount}" if variable in ("21121", "21138", "21213") else f"{sign}{amount / 10:g}%" if variable in ("21135", "21139", "21142") else f"{sign}{amount}%"
 
 

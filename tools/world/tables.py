@@ -5,7 +5,8 @@ columns.tsv lists every table with its columns and what a cell holds:
 - "string B", a text that stands in the String table; the cell holds its number: B * 100000 + the key of the row;
 - "text" for words that a player may read, "code" for names that only the program reads, "talk" for the first messages of a talk;
 - "picture P" or "template P", where a path P has the cell in place of its star, "sound", a path, or "sprite", a row of sprites.tsv;
-- "window" for the path of a window's template, or the name of a control in one.
+- "window" for the path of a window's template, or the name of a control in one, "control" for that of a control, a picture or a style;
+- "menu" for what code calls the way from a building's menu to a window.
 """
 
 from pathlib import Path

@@ -13,7 +13,7 @@ public sealed partial class GlobalVar
 
     // The longest texts of names, room titles and room passwords
     public const int CONST_TESSEL_MAXINPUT = 6;
-    public const int CONST_DEFAULT_MAXINPUT = 8;
+    public const int CONST_DEFAULT_MAXINPUT = NameRules.LongestName;
 
     // How many requests a player may send within how many seconds
     public const long CONST_REQTIMEOUT_TERM_TRADE = 3;

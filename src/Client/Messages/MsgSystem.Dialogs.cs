@@ -63,7 +63,8 @@ public sealed partial class MsgSystem
     public bool IsMsgQueueEmpty => Dialogs.Waiting.Count == 0;
 
     /// <summary>Puts a dialog behind those that wait, without showing anything.</summary>
-    public void AddMsgFromServer(string id, long key, params long[] parameters) => Dialogs.Waiting.Enqueue(new Message(id, key, [], parameters));
+    public void AddMsgFromServer(string id, long key, params long[] parameters) =>
+        Dialogs.Waiting.Enqueue(new Message(id, key, [], parameters) { IsUnheard = true });
 
     /// <summary>Shows the next waiting dialog.</summary>
     /// <returns>Whether one was waiting.</returns>
@@ -129,6 +130,8 @@ public sealed partial class MsgSystem
 
     static void Open(Message message)
     {
+        if (message.IsUnheard)
+            MessageHandlers.Raised.Find(message.Id)?.Invoke(message.Parameters);
         Dialogs.Last = message.Id;
         if (TemplateOf(message.Id) is not { } template)
         {
@@ -165,5 +168,5 @@ public sealed partial class MsgSystem
 
     /// <summary>The label that takes the text: the template's own "..._LBL_Message", or that of a speech or of a price.</summary>
     static PnxLabel? LabelOf(PnxWindow window) => window.GetControlByTypes<PnxLabel>()
-        .Find(label => label.Name.EndsWith("_LBL_Message", StringComparison.Ordinal) || label.Name is "5460_LBL_TutorialSpeech" or "5132_LBL_GoldUseCoolTime");
+        .Find(label => label.Name.Split('_')[^1] is "Message" or "TutorialSpeech" or "GoldUseCoolTime");
 }

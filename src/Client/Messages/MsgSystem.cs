@@ -108,4 +108,7 @@ sealed record Message(string Id, long Key, long[] Kept, long[] Parameters)
 {
     /// <summary>The finished text, where it was made of words.</summary>
     public string? Text { get; init; }
+
+    /// <summary>It has waited since before the map was there, and whoever listens to it hasn't been told.</summary>
+    public bool IsUnheard { get; init; }
 }

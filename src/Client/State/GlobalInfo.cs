@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
@@ -53,8 +52,7 @@ public sealed class GlobalInfo() : InventoryBase(_FIN_GLOBAL_START, _FIN_GLOVAR_
     /// <summary>1 when the last change of the day lies after a turn, else 0.</summary>
     public long GetPassedDay(long lastTurn) => lastTurn < GetVarValue(_FIN_GLO_DAYPASSED_TURN) ? 1 : 0;
 
-    string End(long var) =>
-        CSUtils.GetConvertedDateTimeFromLong(GetVarValue(var)).ToString("MM / dd , HH:mm", CultureInfo.InvariantCulture);
+    string End(long var) => CSUtils.Write(GetVarValue(var), "MM / dd , HH:mm");
 }
 
 /// <summary>A bonus that game masters give to all.</summary>

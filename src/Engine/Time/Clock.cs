@@ -26,6 +26,9 @@ public sealed class Clock(ITimeSource source)
     /// <summary>Real seconds since the program began.</summary>
     public double Real => source.Seconds;
 
+    /// <summary>What the clock on the player's wall shows at a moment of universal time.</summary>
+    public DateTime ToLocal(DateTime universal) => source.ToLocal(universal);
+
     internal void Advance()
     {
         Steps++;
@@ -41,6 +44,8 @@ public interface ITimeSource
     DateTime Now { get; }
 
     double Seconds { get; }
+
+    DateTime ToLocal(DateTime universal);
 }
 
 /// <summary>
@@ -54,6 +59,8 @@ public sealed class SystemTime : ITimeSource
     public DateTime Now => begun.AddSeconds(Seconds);
 
     public double Seconds => System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds;
+
+    public DateTime ToLocal(DateTime universal) => DateTime.SpecifyKind(universal, DateTimeKind.Utc).ToLocalTime();
 }
 
 /// <summary>A clock that stands still until somebody turns it.</summary>
@@ -62,6 +69,11 @@ public sealed class ManualTime(DateTime start) : ITimeSource
     public DateTime Now { get; set; } = start;
 
     public double Seconds { get; set; }
+
+    /// <summary>How far the clocks here are ahead of universal time.</summary>
+    public TimeSpan Zone { get; set; }
+
+    public DateTime ToLocal(DateTime universal) => universal + Zone;
 
     public void Advance(double seconds)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Larkon.Shared;
 
 namespace Larkon.Realm;
 
@@ -123,7 +124,8 @@ abstract class Aim(World world, long row)
     }
 
     /// <summary>When a beaten troop gets up again, at its <see cref="FieldTroop.Home"/> and with all its men if it has no lord; none for never.</summary>
-    public virtual TimeSpan? Recovery(FieldTroop beaten) => beaten.Lord is null ? null : TimeSpan.FromSeconds(19); // as clients count
+    public virtual TimeSpan? Recovery(FieldTroop beaten) =>
+        beaten.Lord is null ? null : TimeSpan.FromSeconds(RecoveryRules.InCamp + RecoveryRules.WayBack);
 
     /// <summary>Somebody has come into the <see cref="FieldTroop.Sight"/> of a troop, or sets out there.</summary>
     public virtual void Notice(FieldTroop troop, FieldTroop walker)

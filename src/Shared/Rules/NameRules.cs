@@ -5,6 +5,8 @@ namespace Larkon.Shared;
 /// <summary>What names may be made of: the client asks before it sends one, the realm before it takes one.</summary>
 public static class NameRules
 {
+    public const int LongestName = 12;
+
     // Texts of the game that are patterns, each with what holds where it is missing or broken.
     static readonly (long Text, string Usual) NameSigns = (3900307, @"^[\p{L}\p{M}\p{N}]+$");
     static readonly (long Text, string Usual) Letters = (3900654, @"^[\p{L}\p{M}]*$");

@@ -177,16 +177,18 @@ public sealed class LordBattleTests : IDisposable
     [Theory]
     [InlineData(0, MailType.MailTYPE_SystemAutoBattleReturn_sce)]
     [InlineData(1, MailType.MailTYPE_SystemAutoBattleReturn_exp)]
-    public void Whoever_was_away_reads_what_a_series_has_brought(long kind, MailType type)
+    public void A_series_goes_on_while_the_realm_sleeps_and_its_lord_reads_what_it_has_brought(long kind, MailType type)
     {
         var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
+        var orders = lord[_FIN_PC_ORDER];
         guest.Ask(PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3, kind, 2, 10101);
         var silver = lord[_FIN_PC_SILVER];
         guest.Socket.Close();
         TestRealm.Until(() => { realm.Settle(); return lord.Client is null; });
-        Pass(300);
-        Pass(300);
+        realm.Clock.Now += TimeSpan.FromHours(1);
+        realm.Settle();
 
+        Assert.Equal((0, orders), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_ORDER])); // the army has rested since
         var list = lord.World.State.LettersTo(lord.Id).Single();
         Assert.Equal(type, list.Type);
         if (kind == 0)

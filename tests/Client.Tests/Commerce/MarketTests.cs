@@ -108,7 +108,7 @@ public sealed class MarketTests
         var offer = PutUp(realm, "Arden", Sword, Price);
         realm.Clock.Now += TimeSpan.FromDays(2.5);
         realm.Settle();
-        realm.Realm.Do(world => Assert.Equal("CHATLOG_Trade_Unsold_Item", world.State.Letters.Values.Single().Text));
+        realm.Realm.Do(world => Assert.Equal("CHATLOG_Trade_Unsold_Item", world.State.LettersTo(world.FindPlayer("Arden")!.Id).Single().Text));
         var corunne = realm.Enter("corunne");
         Assert.Equal(TRADE_RESULT_NOT_FOUND_ITEM, Ask(corunne, PCCOMMAND_CG_TRADE_BUY_PAR1, offer));
         Assert.Equal(TRADE_RESULT_NOT_FOUND_ITEM, Ask(corunne, PCCOMMAND_CG_TRADE_REMOVE_PAR2, offer, 1));

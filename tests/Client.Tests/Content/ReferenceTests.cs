@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Larkon.Engine;
 using Larkon.Shared;
+using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
@@ -31,6 +32,8 @@ public partial class ReferenceTests
                     "effect" => EffectFactory.Instance.Score.ContainsKey(cell),
                     "sound" => shipped.Game.Assets.Has(AssetKind.Sound, cell),
                     "talk" => HasTalk(shipped, cell),
+                    "control" => !Control().IsMatch(cell) || shipped.HasControl(cell),
+                    "menu" => BuildingMenu.Openers.Value.Find(cell) != null,
                     "sprite" => sprites.GetStringData(cell, "picture") != null,
                     _ => cell.Length > 0,
                 };
@@ -80,7 +83,7 @@ public partial class ReferenceTests
             var source = File.ReadAllText(file);
             foreach (var name in Literal().Matches(source).Select(literal => literal.Groups[1].Value))
             {
-                if (Asset().IsMatch(name) && !HasAsset(shipped, name))
+                if ((Asset().IsMatch(name) && !HasAsset(shipped, name)) || (Control().Match(name) is { Success: true, Value: var control } && !shipped.HasControls(control)))
                     shipped.Fault($"there is no {name}");
                 if (Message().IsMatch(name) && kinds.Contains(name.Split('_')[0]) && !HasRow(shipped, "MsgSystem", name))
                     shipped.Fault($"there is no message {name}");
@@ -160,10 +163,14 @@ public partial class ReferenceTests
     [GeneratedRegex("^(Img|CompulsoryImg|Item|StartView|SecondBundles|Scenes|GUI|skin)/.*[^/_]$")]
     private static partial Regex Asset();
 
+    // Code often adds the end of a control's name, such as a number.
+    [GeneratedRegex("^\\d+_[A-Z]{3}_\\w*[A-Za-z](?=[_\\d]*$)")]
+    private static partial Regex Control();
+
     [GeneratedRegex("^[A-Z]+SYS_[A-Za-z0-9_]+$|^CHATLOG_[A-Za-z0-9_]+$|^USERLOG_[A-Za-z0-9_]+$")]
     private static partial Regex Message();
 
     // The texts that code names by number; where it adds to one, the sum counts.
-    [GeneratedRegex(@"\b39\d{5}\b(?! \+)")]
+    [GeneratedRegex(@"\b(39\d{5}|\d{4}9\d\d)\b(?! \+)")]
     private static partial Regex Text();
 }

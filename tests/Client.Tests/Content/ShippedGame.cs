@@ -45,6 +45,8 @@ sealed partial class ShippedGame : IDisposable
     /// <summary>Whether a template has a control of this name, or code copies one under it.</summary>
     public bool HasControl(string name) => (controls ??= ReadControls()).Contains(name);
 
+    public bool HasControls(string beginning) => HasControl(beginning) || controls!.Any(name => name.StartsWith(beginning, StringComparison.Ordinal));
+
     public void Fault(string what) => faults.Add($"{Place}: {what}");
 
     /// <summary>Ends the game, and the test with the first faults.</summary>

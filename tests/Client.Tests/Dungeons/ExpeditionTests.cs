@@ -124,13 +124,18 @@ public sealed class ExpeditionTests : IDisposable
         guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, front, positions.Keys.First());
         Assert.NotNull(other.Battle);
         host.Ask(PCCOMMAND_CG_STARTDUNGEON);
-        Assert.Equal((true, null), (leader.Field is not null, other.Field));
+        Assert.Equal((null, "NSYS_EXPROOM_BUSY"), (leader.Field, host.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii));
     }
 
     [Fact]
-    public void The_others_hear_who_has_gone_home()
+    public void Nobody_is_asked_to_a_match_on_the_way_and_the_others_hear_who_has_gone_home()
     {
         SetOut();
+        realm.Realm.Do(_ => Lord("arden")[_FIN_PC_LEVEL] = Limits.LevelForDuels);
+        var third = realm.Enter("oruna");
+        third.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, Lord("arden").Id);
+        Assert.Equal("CHATLOG_Duel_Busy", third.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+
         host.Ask(PCCOMMAND_CG_EXITDUNGEON);
         Assert.Equal("CHATLOG_Expedition_Left", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         Assert.NotNull(Lord("arden").Field);

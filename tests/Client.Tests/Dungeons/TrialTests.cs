@@ -234,7 +234,7 @@ public sealed class TrialTests : IDisposable
         Begin();
         Lord(lord => lord[_FIN_PC_LEFT_PRESENT] = 1 - lord[_FIN_PC_LEFT_PRESENT]);
         game.Wait(0.5);
-        Assert.Equal((true, false), (game.Sees("5531_BTN_Out"), game.Sees("5133_BTN_Castle")));
+        Assert.Equal((true, false, "Chat"), (game.Sees("5531_BTN_Out"), game.Sees("5133_BTN_Castle"), game.Text("5172_BTN_Chat")));
     }
 
     [Fact]
@@ -249,9 +249,9 @@ public sealed class TrialTests : IDisposable
         game.Click("160_BTN_Select");
 
         game.BothUntil(() => game.Sees("5169_LBL_Time"));
-        Assert.Equal(DunTObjBattleState.DunTObjBattleState_Dead, own.PreBatlleState);
+        Assert.Equal((DunTObjBattleState.DunTObjBattleState_Dead, true), (own.PreBatlleState, CSUtils.Instance.IsDisalbeDisPlay));
         game.BothUntil(() => own.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Normal, minutes: 0.5);
-        Assert.False(game.Sees("5169_LBL_Time"));
+        Assert.Equal((false, false), (game.Sees("5169_LBL_Time"), CSUtils.Instance.IsDisalbeDisPlay));
         Assert.Equal((150, 420), (own.m_MoveInfo.CurPosX, own.m_MoveInfo.CurPosY));
         Assert.Equal(1, own.GetVarValue(_FIN_TROOPOBJ_LOSECOUNT));
     }
@@ -267,7 +267,7 @@ public sealed class TrialTests : IDisposable
         Lord(lord => lord.Field!.Move(lord, new Vector2(-5000, 99_999)));
         game.Wait(0.1);
         var own = DungeonManager.Instance.GetPlayerDunTroopsObject()!;
-        Assert.Equal((15, 705), (own.m_MoveInfo.DesPosX, own.m_MoveInfo.DesPosY));
+        Assert.Equal((15, 570), (own.m_MoveInfo.DesPosX, own.m_MoveInfo.DesPosY));
     }
 
     [Fact]

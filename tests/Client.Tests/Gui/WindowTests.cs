@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larkon.Engine;
 using ZPGUIManager;
 
@@ -94,6 +95,20 @@ public sealed class WindowTests
         Assert.Equal(2, clicks);
     }
 
+    [Fact]
+    public void Enter_presses_the_main_button_unless_that_is_grey()
+    {
+        using var game = TestGame.Showing("9001_WIN_Form");
+        var button = game.Get("9001_BTN_HandIn");
+        game.Click("9001_TXF_Name");
+        foreach (var isEnabled in (bool[])[false, true])
+        {
+            button.Enabled = isEnabled;
+            game.Press(Key.Enter);
+            Assert.Equal(isEnabled, game.Text("9001_LBL_Answer").Length > 0);
+        }
+    }
+
     /// <summary>Somebody ends what held the window back while another one covers it.</summary>
     [Fact]
     public void What_was_enabled_out_of_sight_can_be_used_when_it_comes_back()
@@ -123,6 +138,19 @@ public sealed class WindowTests
         game.Click("9001_BTN_End");
         Assert.NotSame(first, game.Open("9001_WIN_Form"));
         Assert.Equal("", game.Text("9001_TXF_Name"));
+    }
+
+    [Fact]
+    public void A_window_opens_where_the_player_has_left_it()
+    {
+        using var game = TestGame.Showing("9002_WIN_List");
+        var before = game.Get<PnxWindow>("9002_WIN_List").Location;
+        game.MoveTo(before + new Vector2(100, 20));
+        game.Press();
+        game.MoveTo(before + new Vector2(60, 50));
+        game.Release();
+        game.Click("9002_BTN_End");
+        Assert.Equal(before + new Vector2(-40, 30), game.Open("9002_WIN_List").Location);
     }
 
     [Fact]

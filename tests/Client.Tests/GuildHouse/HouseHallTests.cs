@@ -94,6 +94,8 @@ public sealed class HouseHallTests : IDisposable
                 Change(lord => lord.Guild!.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_LV] = 3);
                 break;
             case "one comes twice":
+                var stars = Look(lord => lord.Commanders[retiring[3]][_FIN_CMD_GRADE]);
+                Change(lord => lord.Commanders[retiring[0]][_FIN_CMD_GRADE] = stars);
                 retiring[3] = retiring[0];
                 break;
             case "one stands in a formation":

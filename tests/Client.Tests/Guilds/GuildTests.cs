@@ -234,6 +234,30 @@ public sealed class GuildTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true, null)] // nobody follows him into his new one
+    [InlineData(false, "Lampkeepers")] // the yes counts more than the application
+    public void An_invitation_leads_into_the_guild_that_it_names(bool changes, string? guild)
+    {
+        var (corunne, arden) = (realm.Enter("corunne"), realm.Enter("arden"));
+        corunne.Words(new(PCCOMMAND_CG_REQ_INVITEGUILD_STR), "Arden");
+        World(world =>
+        {
+            var (officer, own, other) = (world.FindPlayer("Corunne")!, Named(world, "Lampkeepers"), Named(world, "Halfpints"));
+            if (!changes)
+            {
+                other.Apply(world.FindPlayer("Arden")!, "");
+                return;
+            }
+            own.HandOver(own.Lords().First(one => one != officer));
+            own.LetGo(officer);
+            other.TakeIn(officer, GuildDuty_Decan);
+        });
+        arden.Ask(PCCOMMAND_CG_ACCEPT_INVITEGUILD_PAR1, IdOf("Corunne"));
+        Assert.Equal(guild, GuildOf("Arden"));
+        Assert.False(Look(world => Named(world, "Halfpints").Members.ContainsKey(world.FindPlayer("Arden")!.Id)));
+    }
+
+    [Theory]
     [InlineData(9, false)]
     [InlineData(10, true)]
     public void A_neighbour_who_leads_answers_within_ten_minutes(long castle, bool isTaken)
@@ -283,11 +307,19 @@ public sealed class GuildTests : IDisposable
     [Fact]
     public void A_master_who_stays_away_for_thirty_days_is_followed_by_whoever_has_given_most()
     {
+        World(world =>
+        {
+            var (guild, oruna) = (Named(world, "Lampkeepers"), world.FindPlayer("Oruna")!);
+            guild.TakeIn(oruna, GuildDuty_Commoner);
+            guild.Members[oruna.Id][_FIN_GMEM_ACC_CONTRI] = 100_000;
+        });
         Wait(TimeSpan.FromDays(35)); // The realm has slept.
         Assert.Equal("Corunne", Look(world => Named(world, "Lampkeepers").Master.Name));
         for (var day = 0; day < 30; day++)
             Wait(TimeSpan.FromDays(1));
-        Assert.Equal("Lamplight", Look(world => Named(world, "Lampkeepers").Master.Name));
+        Assert.Equal("Oruna", Look(world => Named(world, "Lampkeepers").Master.Name));
+        Assert.Contains(Look(world => world.State.LettersTo(IdOf("Oruna"))), letter => letter.Text == "TEXTBOX_Guild_Duty");
         Assert.Equal("Tally", Look(world => Named(world, "Ledgermen").Master.Name));
+        Assert.Contains(realm.Enter("corunne").Heard, one => one.Ascii == "USERLOG_Guild_Succeeded");
     }
 }

@@ -231,7 +231,7 @@ public sealed class GuildWindowTests : IDisposable
     }
 
     [Fact]
-    public void Two_invitations_are_answered_one_after_the_other()
+    public void Two_invitations_are_answered_one_after_the_other_with_a_battle_between()
     {
         var officers = new[] { "corunne", "oruna" }.Select(name => game.Realm.Enter(name)).ToList();
         Lord(lord => lord.World.FindPlayer("Corunne")!.Guild!.TakeIn(lord.World.FindPlayer("Oruna")!, GuildDuty.GuildDuty_ViceMaster));
@@ -239,6 +239,12 @@ public sealed class GuildWindowTests : IDisposable
         game.Until(() => game.Sees("5552_BTN_Cancel"));
         game.Click("5552_BTN_Cancel");
         game.Until(() => officers[0].Heard.Any(one => one.Ascii == "USERLOG_Guild_Declined"));
+        Lord(lord => BattleRoom.Open(new CampaignBattle(lord, lord.TroopPositions.First().Value.Keys.First())));
+        game.Pass(2);
+        Assert.False(game.Sees("5552_BTN_Confirm"));
+        Lord(lord => lord.Battle!.EndNow());
+        game.BothUntil(() => game.Sees("5552_BTN_Confirm"));
+        game.Click("5322_BTN_ResultCancel");
         game.Click("5552_BTN_Confirm");
         game.Until(() => GuildManager.Instance.GetMyGuildID() > 0);
     }

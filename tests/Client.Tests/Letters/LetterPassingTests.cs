@@ -168,24 +168,37 @@ public sealed class LetterPassingTests : IDisposable
     }
 
     [Fact]
-    public void Letters_are_kept_for_ten_days_or_until_they_are_empty()
+    public void Many_things_come_in_several_letters_of_which_the_first_says_why()
+    {
+        Realm.Realm.Do(world => world.FindPlayer("Corunne")!.Write(Goods.Thing(Horse, 7), "MSYSM_RewardCon"));
+        Assert.Equal(["MSYSM_RewardCon", "MSYSM_Rest", "MSYSM_Rest"], Ask(world => world.State.Letters.Values.Select(letter => letter.Text).ToList()));
+    }
+
+    [Fact]
+    public void Letters_are_kept_for_ten_days_until_they_are_empty_and_news_until_it_is_heard()
     {
         Realm.Realm.Do(world =>
         {
             var arden = world.FindPlayer("Arden")!;
             arden.Write("NSYS_DUNGEON_ABANDONED");
             arden.Write(Goods.Silver(5), "MSYSM_RewardCon");
+            world.Post(new Letter(arden) { Type = MailType.MailTYPE_User });
         });
-        foreach (var (days, left) in new[] { (9, 2), (1, 1), (30, 1) })
+        Wait(TimeSpan.FromDays(9), left: 3);
+        Wait(TimeSpan.FromDays(1), left: 2);
+        Wait(TimeSpan.FromDays(30), left: 2);
+        Assert.Contains(Realm.Enter("arden").Heard, one => one.Ascii == "NSYS_DUNGEON_ABANDONED");
+        Realm.Realm.Do(world => Assert.True(world.FindPlayer("Arden")!.Unpack(Letters(world).Last().Parcel)));
+        Wait(TimeSpan.FromHours(1), left: 0);
+
+        void Wait(TimeSpan time, int left)
         {
-            Realm.Clock.Now += TimeSpan.FromDays(days);
+            Realm.Clock.Now += time;
             Realm.Settle();
-            Assert.Equal(left, Ask(world => world.State.Letters.Count));
+            Assert.Equal(left, Ask(world => Letters(world).Count));
         }
-        Realm.Realm.Do(world => Assert.True(world.FindPlayer("Arden")!.Unpack(world.State.Letters.Values.Single().Parcel)));
-        Realm.Clock.Now += TimeSpan.FromHours(1);
-        Realm.Settle();
-        Assert.Equal(0, Ask(world => world.State.Letters.Count));
+
+        static ICollection<Letter> Letters(World world) => world.State.LettersTo(world.FindPlayer("Arden")!.Id);
     }
 
     /// <summary>Somebody who has one takes things out himself.</summary>

@@ -173,6 +173,7 @@ public sealed class LetterTests : CommanderStory
             game.Click(button);
             game.Until(() => game.Get<PnxTextureTable>(Box).SlotCount == left);
         }
+        Assert.Contains("ever", game.Texts(Box, 0)); // it is kept for
         Assert.Equal(5, Ask(lord => lord.World.State.Letters.Values.Single().Parcel.Money[_FIN_PC_SILVER]));
     }
 

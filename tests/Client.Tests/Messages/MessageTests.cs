@@ -28,6 +28,16 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
+    public void All_that_has_happened_meanwhile_is_told_in_the_chat()
+    {
+        string[] news = ["Your taxes are in.", "Your field is lost."];
+        foreach (var one in news)
+            MessageLines.Instance.Add(new("", one));
+        game.EnterAs("arden");
+        Assert.All(news, one => Assert.Contains(one, CSChatManager.Instance.GetChatString(ChatType.ALL)));
+    }
+
+    [Fact]
     public void One_question_follows_the_other()
     {
         game.EnterAs("arden");
@@ -53,6 +63,25 @@ public sealed class MessageTests : IDisposable
         Assert.Equal(7, game.Get("160_BTN_Select").ParentWindow!.VarKeyValue);
     }
 
+    /// <summary>A question of the server may be older than the map, and may be settled before it is answered.</summary>
+    [Fact]
+    public void What_was_asked_at_the_door_takes_effect_on_the_map_until_it_is_settled()
+    {
+        game.EnterAs("arden");
+        game.Wait(3);
+        MsgSystem.Instance.AddMsgFromServer("GWARSYS_REENTRY_WARNING", 0);
+        Assert.False(CSUtils.Instance.IsDisalbeDisPlay);
+        MsgSystem.Instance.CheckMsgSystemQueue();
+        Assert.True(CSUtils.Instance.IsDisalbeDisPlay);
+        game.Answer("160_BTN_Cancel");
+
+        MsgSystem.OnMsg("DSYS_DUNGEON_REENTRY");
+        game.Until(() => game.Sees("160_BTN_Select"));
+        MsgSystem.OnMsg("NSYS_DUNGEON_WON_WITHOUT");
+        game.Answer("140_BTN_Confirm");
+        Assert.False(game.Sees("160_BTN_Select"));
+    }
+
     [Fact]
     public void A_question_that_slides_away_hears_no_second_answer()
     {
@@ -65,6 +94,16 @@ public sealed class MessageTests : IDisposable
         MsgSystem.Instance.MsgUIButtonClicked(MSGButtonClickType.Select, question);
         game.Wait(1);
         Assert.Equal(places + BagRules.NewPlaces, CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT));
+    }
+
+    [Fact]
+    public void That_nothing_is_saved_is_not_said_any_longer_than_it_is_so()
+    {
+        game.EnterAs("arden");
+        MsgSystem.OnMsg("SYS_Realm_NotSaved");
+        game.Until(() => game.Sees("140_BTN_Confirm"));
+        MsgSystem.OnMsg("SYS_Realm_SavedAgain");
+        game.Until(() => !game.Sees("140_BTN_Confirm"));
     }
 
     [Fact]

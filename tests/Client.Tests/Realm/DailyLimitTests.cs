@@ -28,6 +28,19 @@ public sealed class DailyLimitTests : IDisposable
     }
 
     [Fact]
+    public void Taxes_are_collected_as_often_as_the_day_has_rounds()
+    {
+        lord[_FIN_PC_COLLECT_TAX] = 1;
+        foreach (var isPaid in (bool[])[true, false])
+        {
+            var before = lord[_FIN_PC_SILVER];
+            lord.EndRest(GameConstants.COMMAND_ID_LEVY);
+            guest.Ask(PCCOMMAND_CG_REQ_GAINTAX);
+            Assert.Equal(isPaid, lord[_FIN_PC_SILVER] > before);
+        }
+    }
+
+    [Fact]
     public void Taxes_for_gold_get_dearer_and_never_exceed_the_highest_percentage()
     {
         var silver = lord[_FIN_PC_SILVER];

@@ -22,6 +22,7 @@ public sealed class LivelihoodTests : RealmStory
         realm.Settle();
         realm.Enter("arden");
         Assert.Equal((1, 1), (Count("Arden", forNewLord), Count("Corunne", forSponsor)));
+        Assert.Contains(realm.Enter("corunne").Heard, one => one.Ascii == "USERLOG_SPONSOR_THANKED");
 
         int Count(string lord, long item)
         {

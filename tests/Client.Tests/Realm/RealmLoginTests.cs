@@ -45,7 +45,7 @@ public sealed class RealmLoginTests : IDisposable
         Assert.Equal((realm.Realm.GamePort, 0, 2, 1), (list.ReadInt32(), list.ReadInt32(), list.ReadInt32(), list.ReadInt32()));
         list.Take(14);
         list.Take(8);
-        Assert.Equal("Saltgate (South)", list.ReadFixedLenString(list.ReadInt32()));
+        Assert.Equal("Summerford (South)", list.ReadFixedLenString(list.ReadInt32()));
     }
 
     [Theory]

@@ -60,7 +60,7 @@ public sealed class PlayerRootTests : IDisposable
         Assert.Equal(
             [
                 "Delete_CurGwarState", "Delete_5171_BOX_RightBattleAI", "DeleteTextBoardCountObj", "ResetDungeons", "LoadGlobalCityInfo",
-                "InitHUDMenu",
+                "InitHUDMenu", "ResumeWindows",
             ],
             lord.Missed(Calls));
         Assert.Equal(SPECIALSTATE.None, lord.Player.PlayerSpecialState);

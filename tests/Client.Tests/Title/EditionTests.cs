@@ -52,6 +52,7 @@ public sealed class EditionTests
         LogIn(game, "newcomer");
         game.Click("5181_BTN_Agree");
         game.Until(() => game.Sees("5151_TXF_NameInput"));
+        Assert.Equal("Name, up to 6 letters", game.Text("5151_LBL_NameInput"));
         foreach (var name in (string[])["a b c", "Shit"])
         {
             game.Get<PnxTextField>("5151_TXF_NameInput").Text = name;

@@ -50,7 +50,7 @@ public sealed class TitleWindowTests
         CSGlobalGameServerInfo.Instance.SetServerDataList(
         [
             new() { ServerID = 1, ServerGroupIndex = 1, ServerName = "Ferra (North)", ServerType = home, playerLv = 30, leadingCountryID = 2 },
-            new() { ServerID = 2, ServerGroupIndex = 2, ServerName = "Saltgate (South)", ServerType = home, ServerFlag = 2 },
+            new() { ServerID = 2, ServerGroupIndex = 2, ServerName = "Summerford (South)", ServerType = home, ServerFlag = 2 },
             new() { ServerID = 3, ServerGroupIndex = 1, ServerName = "Workshop (North)", ServerType = home, ServerFlag = 7 },
             new() { ServerID = 4, ServerGroupIndex = 4, ServerName = "Sea Gate", ServerType = ServerRoleType.ShareGameServerType },
         ]);
@@ -60,7 +60,7 @@ public sealed class TitleWindowTests
         Assert.Equal(["Ferra", "(Lv 30)"], game.Texts("5150_TXT_ServerList", 0));
         Assert.Equal((2, 1), (game.Get<PnxTextureTable>("5150_TXT_ServerTypeList").SlotCount, game.Get<PnxTextureTable>("5150_TXT_ServerList").SlotCount));
         game.Click("5150_TXT_ServerTypeList", 1);
-        Assert.Equal((2, "Saltgate"), (game.Get<PnxTextureTable>("5150_TXT_ServerList").SelectedKey, game.Texts("5150_TXT_ServerList", 0)[0]));
+        Assert.Equal((2, "Summerford"), (game.Get<PnxTextureTable>("5150_TXT_ServerList").SelectedKey, game.Texts("5150_TXT_ServerList", 0)[0]));
     }
 
     [Fact]
@@ -69,14 +69,14 @@ public sealed class TitleWindowTests
         using var game = TestGame.Showing("5150_WIN_GServer_List");
         var servers = CSGlobalGameServerInfo.Instance;
         servers.SetServerDataList(
-            [new GameServerData { ServerID = 1, ServerName = "Ferra" }, new GameServerData { ServerID = 2, ServerName = "Saltgate" }]);
+            [new GameServerData { ServerID = 1, ServerName = "Ferra" }, new GameServerData { ServerID = 2, ServerName = "Summerford" }]);
         servers.AddUserCharacterData(new UserCharacterData(1, 1001, 34, "Arden"));
         servers.AddUserCharacterData(new UserCharacterData(2, 1002, 7, "Wetboots"));
         PacketRouter.Instance.OnStep(ConnectionStep.ChooseCharacter);
         game.Step();
 
         Assert.False(game.Sees("5150_BTN_Confirm"));
-        Assert.Equal(["Wetboots", "Saltgate", "7"], game.Texts("5158_TXT_AccountList", 0));
+        Assert.Equal(["Wetboots", "Summerford", "7"], game.Texts("5158_TXT_AccountList", 0));
         game.PointAt(game.Get("5158_BOX_Question"));
         Assert.True(game.Sees("5387_LBL_Explain"));
         game.Click("5158_TXT_AccountList", 1);

@@ -27,6 +27,15 @@ public sealed class WarTests : IDisposable
     }
 
     [Fact]
+    public void A_realm_that_wakes_up_announces_the_war_that_is_near_and_no_other()
+    {
+        var (guest, _) = Enter("corunne");
+        realm.Clock.Now = new(2031, 5, 5, 7, 56, 0, TimeSpan.Zero);
+        realm.Settle();
+        Assert.Equal(["GMSYS_CountryWar_Soon"], guest.Heard.Select(one => one.Ascii).Where(text => text.EndsWith("_Soon", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void A_country_war_from_the_first_notice_to_the_reward()
     {
         var (guest, lord) = Enter("corunne");

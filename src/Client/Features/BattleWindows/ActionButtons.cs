@@ -92,10 +92,7 @@ file static class SkillTooltip
     {
         if (tooltip.GetControlByType<PnxLabel>("3010_LBL_Head") is not { } head || tooltip.GetControlByType<PnxLabel>("3010_LBL_Desc") is not { } desc)
             return;
-        var cost = Column(skill, "ASK_USE_BACT");
-        head.Text = $"{{C 53A616FF}}{Text(3900395)}: {Column(skill, "ASK_MAX_DIST")}"
-            + (cost < 0 ? $" / {Text(3900018)}" : $" / {Text(3900017)}: {cost}")
-            + $" / {Text(3900476)?.TrimEnd()} {Column(skill, "ASK_REQ_AP")}";
+        head.Text = SkillTexts.ReachAndCost(skill);
         desc.Text = (reason == 0
             ? StringManager.Instance.MakeString(Text(Data.GetCSVIntData("Skill_Active", "ASK_DESC", skill)) ?? "", [], _FIN_CMD_ID, attacker)
             : Text(reason switch { 3 => 3900873, 2 when Column(skill, "ASK_REQ_RAIN") == 2 => 3900549, 2 => 3900389, _ => 3900390 })) ?? "";

@@ -59,7 +59,7 @@ sealed class BattleCard : WindowCode<BattleCard>
     [Serves(
         "692_NBOX_SpearVal", "692_NBOX_TacticVal", "692_NBOX_RuseVal",
         "693_NBOX_ShieldVal", "693_NBOX_SpearVal", "693_NBOX_TacticVal", "693_NBOX_RuseVal")]
-    static string Onxxx_692_NBOX_ShieldVal(long commander) => $"{CSBattleObjectMgr.Instance.GetBattleObject(commander)?.Cur_Grd_Val ?? 0} %";
+    static string Onxxx_692_NBOX_ShieldVal(long commander) => $"{CSBattleObjectMgr.Instance.GetBattleObject(commander)?.Cur_Grd_Val ?? 0}%";
 
     /// <summary>The points that he has. What a skill takes of them shows behind the next bar.</summary>
     static void Onxxx_InBattle_BOX_ActBact(PnxBox box, long commander) => SetPoints(box, Points(commander).Now);

@@ -69,7 +69,7 @@ sealed class NextFight : WindowCode<NextFight>
             GoingToWar.Instance.ResetScenarioBoss();
             return;
         }
-        else if (Data.GetCSVIntData("TroopsPosition", "TPOS_TYPE", tposId) > 0 && GoingToWar.Instance.IsSetScenarioBoss())
+        else if (GoingToWar.Instance.IsSetScenarioBoss())
         {
             GoingToWar.Instance.RequestGoToWarScenarioBoss();
             return;
@@ -107,8 +107,7 @@ sealed class NextFight : WindowCode<NextFight>
 
     static string? Onxxx_5322_BTN_ViewRaidInfo2() => Text(1761);
 
-    [Serves("5510_BTN_RepeatBattle")]
-    static string? Onxxx_5322_BTN_BattleAgain2() => Text(1856);
+    static string? Onxxx_5322_BTN_BattleAgain2() => Text(3901008);
 
     /// <summary>Stops a series of raids, which would go on by itself.</summary>
     static void ButtonClicked_5322_BTN_BattleAgain2(PnxButton button)

@@ -41,7 +41,10 @@ sealed class BuildingMenu : WindowCode<BuildingMenu>
     [Serves("5129_BTN_Unsettled1..5")]
     static void ButtonClicked_5129_BTN_Unsettled(PnxButton button)
     {
-        Openers.Value.Find(button.StrPar1)?.Invoke([]);
+        if (Openers.Value.Find(button.StrPar1) is { } open)
+            open([]);
+        else
+            Openers.Value.ReportMissing(button.StrPar1);
         DeleteGUIObject(BuildingWindow.Path);
     }
 

@@ -8,8 +8,7 @@ namespace ZPGUIManager;
 sealed class BuildingProperties : WindowCode<BuildingProperties>
 {
     const int People = 3900466;
-    const int Altogether = 3900165;
-    const int NewBuildings = 5129954;
+    const int NewBuildings = 5129954, TaxesInTotal = 5129965, PeopleInTotal = 5129966;
 
     /// <summary>The levels of the drill yard that have room for a larger formation, and how many fight in it then.</summary>
     public static readonly (long Level, long Places)[] DrillSteps = [(4, 2), (11, 3), (21, 4), (41, 5), (61, 6)];
@@ -50,7 +49,7 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
             "BldIronStorage" => (3900326, Amount("BLD_IRON_MAX_IRON", always: 6000)),
             "BldTavern" => (3900327, at => $"{BldTavernNewCmdGreade(at)}{Text(3900079)}"),
             "BldVassalHall" => (3900328, Amount("BLD_VASS_MAX_VASSAL")),
-            "BldAccountHall" => (3900329, at => $"{at} %"),
+            "BldAccountHall" => (3900329, at => $"{at}%"),
             "BldPrivateHouse" => (3900330, Amount("BLD_HOUS_DUTY", unit: People)),
             _ => (0, (Func<long, string>)(_ => "")),
         };
@@ -107,8 +106,8 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
     static string SumOf(string table, long level) => table switch
     {
         "BldTavern" when level <= 20 => Text(3900663) ?? "",
-        "BldAccountHall" => $"{Text(Altogether)?.TrimEnd()} {Text(3900479)} {Player.PlusTaxPercent} %",
-        "BldPrivateHouse" => $"{Text(Altogether)?.TrimEnd()} {Text(3900188)} {CSUtils.GetString_Currency(Player.PeopleCount)} {Text(People)}",
+        "BldAccountHall" => StringManager.Instance.MakeString(Text(TaxesInTotal), [Player.PlusTaxPercent]) ?? "",
+        "BldPrivateHouse" => StringManager.Instance.MakeString(Text(PeopleInTotal), [Player.PeopleCount]) ?? "",
         _ => "",
     };
 

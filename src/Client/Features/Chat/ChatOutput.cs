@@ -47,7 +47,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         if (Gui.FindGUIForm(Path) is not { SingleWindow: { } window } form)
             return;
         form.Owner.ActiveSelf = flag;
-        FindGUIWindow(ButtonPath)?.SetVisibleControl<PnxButton>("5172_BTN_Chat", !flag);
+        Refresh(ButtonPath);
         // Whoever has moved it out of reach finds it at its old place.
         if (flag && window.Location is not { X: >= 0 and <= 750, Y: >= 64 and <= 580 })
             ResetPos_5101_WIN_ChatingOutput();
@@ -180,7 +180,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         chatPlace = output.Location;
         ChatInput.Update_5100_WIN_ChatingInput(Player.CurChatChannel);
         Update_5101_LBL_ChatOut();
-        Game.Current.Router.Focus = null;
+        Game.Current.Router.KeyTarget = null;
         ChatInput.SetActive_5100_WIN_ChatingInput(false);
         var isMobile = GlobalConfig.Instance.IsMobile;
         isChatAwaited = !isMobile && HudMenu.Instance.HUDUIList.Count == 0;

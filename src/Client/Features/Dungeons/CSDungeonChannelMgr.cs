@@ -87,9 +87,13 @@ public sealed class CSDungeonChannelMgr : IAccountState
         RoomWindow.UpdateCombiJoinRoom(room);
     }
 
-    /// <summary>The party has gone home, and its channel with it.</summary>
+    /// <summary>The party has gone home, and its channel with it. A room that still waits was only left alone for a battle.</summary>
     [ServesPlayer(PlayerCall.ResetDungeons)]
-    void LeaveChannel() => CurDunChannelID = 0;
+    void LeaveChannel()
+    {
+        if (!rooms.ContainsKey(CurDunChannelID))
+            CurDunChannelID = 0;
+    }
 
     [OnCommand(PCCOMMAND_GC_CHANGE_LEADER_PAR2)]
     void OnNewLeader(long account, long room)

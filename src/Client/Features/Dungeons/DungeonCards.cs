@@ -28,10 +28,10 @@ sealed class DungeonCards : WindowCode<DungeonCards>
 
     static long RunsLeft => Math.Max(0, Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_PLAYLEFTCOUNT : _FIN_PC_DUN_PLAYLEFTCOUNT));
 
-    /// <summary>How the last battle ended is read first. Nobody leaves without his reward meanwhile.</summary>
+    /// <summary>How the last battle ended is read first, and a record is celebrated. Nobody leaves without his reward meanwhile.</summary>
     public static void OpenDungeonResult(long clearEvent)
     {
-        if (ResultWindow.IsBattleResultOpen && RewardWindow() is not null)
+        if ((ResultWindow.IsBattleResultOpen || DungeonEnd.Instance.IsCelebrating) && RewardWindow() is not null)
         {
             FindControl<PnxButton>(OperationPath, "5531_BTN_Out")?.Enabled = false;
             Game.Current.Calls.Book(0.3, nameof(OpenDungeonResult), () => OpenDungeonResult(clearEvent));
@@ -174,17 +174,19 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         HighlightPDunOutBtn();
     }
 
-    /// <summary>Young lords are shown the way home when they have passed a trial: away from the cards, and then through the door.</summary>
+    /// <summary>Young lords are shown the way home when they have passed a dungeon: away from the cards, and then through the door.</summary>
     static void HighlightPDunOutBtn()
     {
         const int grown = 41;
-        if (!IsTrial || Player.Level >= grown)
+        if (RewardWindow() is not { } cards || Player.Level >= grown)
             return;
-        var (path, button) = RewardWindow() is { } cards && FindOpen(cards) != null ? (cards, "5535_BTN_End") : (OperationPath, "5531_BTN_Out");
+        var (path, button) = FindOpen(cards) is null ? (OperationPath, "5531_BTN_Out")
+            : (cards, IsTrial ? "5535_BTN_End" : "5528_BTN_Confirmation");
         if (FindControl<PnxButton>(path, button) is { Enabled: true })
             Gui.HighLightControl(path, button, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
     }
 
+    [Serves("5528_WIN_CombiResult")]
     static void Closed_5535_WIN_PrivateResult() => HighlightPDunOutBtn();
 
     [Serves("5535_BTN_GiveUp")]

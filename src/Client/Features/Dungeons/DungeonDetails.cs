@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 /// <summary>What a window tells about an expedition or a trial: who waits there, how long one may stay, and what one may find.</summary>
 sealed class DungeonDetails : WindowCode<DungeonDetails>
 {
-    const long ListBeginsOnMonday = 5383903, ListBeginsAnew = 5383904;
+    const long ListBeginsEachWeek = 5383903, ListBeginsAnew = 5383904;
 
     /// <summary>What those who wait there have to say.</summary>
     static readonly long[] Speeches = [3900522, 3900523, 3900524, 3900525, 3900526, 3900544, 3900621, 3900872, 3901001];
@@ -80,7 +80,7 @@ sealed class DungeonDetails : WindowCode<DungeonDetails>
 
     static string? Onxxx_5383_LBL_Desc_02() =>
         CSRankManager.Instance.NextSettlement(SettleContentType.PDUN) is { } end
-            ? StringManager.Instance.MakeStringWithStrParam(Text(ListBeginsAnew), [end]) : Text(ListBeginsOnMonday);
+            ? StringManager.Instance.MakeStringWithStrParam(Text(ListBeginsAnew), [end]) : Text(ListBeginsEachWeek);
 
     [Serves("5525_BOX_CompensationQ")]
     static void Over_5523_BOX_CompensationQ(PnxControl sign, long dungeon) => RewardTooltip.Open_5341_TLT_DunCompensationInfo(sign, dungeon);

@@ -19,9 +19,8 @@ sealed class DungeonModeWindow : WindowCode<DungeonModeWindow>
 
     static void ButtonClicked_5522_BTN_NormalDun()
     {
-        Player.CheckSpecialQuestComplete(Deed.SeeExpeditions);
         DeleteGUIObject(Path);
-        RoomListWindow.OpenCombiWaitingRoom();
+        RoomListWindow.OpenExpeditions();
     }
 
     /// <summary>The trials open when the realm has sent the best times.</summary>

@@ -9,9 +9,6 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
     /// <summary>What the window is about: its var.</summary>
     const long ComesBack = 0, Fallen = 1, StaysDown = 2;
 
-    /// <summary>In seconds.</summary>
-    const int InCamp = 15, InCampWithBook = 12, WayThere = 4;
-
     DateTime warRegenTime;
 
     static string Path => Convert("GUI/HUDGWar/5169_WIN_RegenTime");
@@ -20,15 +17,15 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
 
     /// <param name="isInDungeon">1 if the troop has just fallen, 0 if it comes from home.</param>
     public void Set_RegenTime_War(long isInDungeon) =>
-        warRegenTime = Game.Current.Time.Device.AddSeconds(GetRegenTime_War_Init(isInDungeon, WayThere));
+        warRegenTime = Game.Current.Time.Device.AddSeconds(GetRegenTime_War_Init(isInDungeon, RecoveryRules.WayBack));
 
     static double GetRegenTime_War_Init(long isInDungeon, double delay)
     {
         if (isInDungeon != Fallen)
-            return InCamp;
+            return RecoveryRules.InCamp;
         var isShorter = DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT
             && Player.GetPlayerInfo(0).IsHaving_SkillBoox_TimeShrink_Agit();
-        return delay + (isShorter ? InCampWithBook : InCamp);
+        return delay + (isShorter ? RecoveryRules.InCampWithBook : RecoveryRules.InCamp);
     }
 
     /// <param name="regenType">0 for somebody who comes back into a war, 1 for a troop that has fallen, 2 for one that stays down.</param>
@@ -41,7 +38,7 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
 
     static string? Onxxx_5169_LBL_Title(long regenType, long seconds) => Text(regenType == ComesBack ? 3900604 : 3900600);
 
-    static string? Onxxx_5169_LBL_Desc1(long regenType, long seconds) => Text(regenType == ComesBack ? 3900605 : 3900601);
+    static string? Onxxx_5169_LBL_Desc1(long regenType, long seconds) => Text(regenType switch { ComesBack => 3900605, Fallen => 3900601, _ => 5169901 });
 
     static string? Onxxx_5169_LBL_Desc2(long regenType, long seconds) => regenType switch
     {

@@ -11,7 +11,7 @@ public sealed class RepeatedExpedition(long dungeonID) : ContentsInfo(initDelayC
 
     public static void Begin(long dungeonID) => Reservation.Instance.Reserve(ContentsEnum.MULTI_DUNGEON, new RepeatedExpedition(dungeonID));
 
-    [OnRaised("NSYS_NOBODY_FIGHTS"), OnRaised("MSYS_CANNOTJOIN_EXPROOM")]
+    [OnRaised("NSYS_NOBODY_FIGHTS"), OnRaised("MSYS_CANNOTJOIN_EXPROOM"), OnRaised("NSYS_EXPROOM_BUSY")]
     public static void End() => Reservation.Instance.Cancel(ContentsEnum.MULTI_DUNGEON);
 
     public override bool Check()

@@ -17,6 +17,13 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
 
     static long RunsLeft => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT));
 
+    /// <summary>Whoever waits in a room already finds that one.</summary>
+    public static void OpenExpeditions()
+    {
+        if (!RoomWindow.Reopen())
+            OpenCombiWaitingRoom();
+    }
+
     [DialogAnswer("MSYS_DUNGEONROOM_FULL")]
     [DialogAnswer("MSYS_PASSWORD_WARNING")]
     [DialogAnswer("MSYS_CANNOTJOIN_EXPROOM")]

@@ -18,6 +18,18 @@ sealed class RoomWindow : WindowCode<RoomWindow>
             ShowMember(window, Player.AID);
     }
 
+    /// <summary>A battle or a visit has taken away the window of the room in which the player still waits.</summary>
+    /// <returns>Whether it is back.</returns>
+    [ServesPlayer(PlayerCall.ResumeWindows)]
+    public static bool Reopen()
+    {
+        var room = Player.CurDunChannelID;
+        if (RoomListWindow.RoomOf(room) is null || IsOpened(Path))
+            return false;
+        OpenCombiJoinRoom(room);
+        return true;
+    }
+
     public static void UpdateCombiJoinRoom(long channelID)
     {
         if (FindGUIWindow(Path) is not { } window || window.VarKeyValue != channelID)
@@ -147,4 +159,8 @@ sealed class RoomWindow : WindowCode<RoomWindow>
 
     [DialogAnswer("DSYS_DUNGEON_REENTRY")]
     static void RejoinDungeon() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0);
+
+    /// <summary>It is over, and there is nothing left to which he could go back.</summary>
+    [OnRaised("NSYS_DUNGEON_WON_WITHOUT"), OnRaised("NSYS_DUNGEON_LOST_WITHOUT")]
+    static void StopAskingBack() => MsgSystem.Instance.DeleteMsgUI("DSYS_DUNGEON_REENTRY");
 }

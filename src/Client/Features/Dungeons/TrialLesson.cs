@@ -4,19 +4,26 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>In his first trials a lord is shown how to find somebody to fight, and how to begin.</summary>
+/// <summary>In his first trials, and on his first expedition, a lord is shown how to find somebody to fight, and how to begin.</summary>
 static class TrialLesson
 {
     static readonly long[] LessonsOfTrials = [161, 196, 197];
 
     public static bool IsToTry => LessonsOfTrials.Any(IsGoingOn);
 
+    public static bool IsShownAround => DungeonManager.Instance.GetDefaultDungeonType() switch
+    {
+        DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE => IsToTry,
+        DUNGEON_TYPE.DUNGEON_TYPE_NORMAL => IsGoingOn(LessonOf.Expeditions),
+        _ => false,
+    };
+
     /// <summary>Runs every second in a dungeon.</summary>
     public static void CheckHUDInDungeon()
     {
         var search = Gui.FindControl<PnxButton>(HudPath("5539_WIN_SearchNearEnemy"), "5539_BTN_SerchNearEnemy");
         var attack = Gui.FindControl<PnxButton>(TroopWindows.EnemyPath, "5538_BTN_Attack");
-        if (!IsToTry || DungeonManager.Instance.GetDefaultDungeonType() != DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE)
+        if (!IsShownAround)
         {
             Gui.DeHighLightControl(search);
             return;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Larkon.Client;
 using static Larkon.Client.CSRotationManager;
 using static Larkon.Shared.ENUMLIST;
@@ -112,7 +111,7 @@ sealed class GuideWindow : WindowCode<GuideWindow>
 
     static void ButtonClicked_6003_BTN_Compete_Goto() => CompeteWindow.ButtonClicked_5113_BTN_HUDBOTTOM_PVP();
 
-    static void ButtonClicked_6003_BTN_Dungeon_Goto() => RoomListWindow.OpenCombiWaitingRoom();
+    static void ButtonClicked_6003_BTN_Dungeon_Goto() => RoomListWindow.OpenExpeditions();
 
     /// <summary>Feuds begin in the quarter of the guilds, where only members of a guild with a house have business.</summary>
     static void ButtonClicked_6003_BTN_Chaos_Goto()
@@ -183,7 +182,7 @@ sealed class GuideWindow : WindowCode<GuideWindow>
             ? $"{Day(ranks.GetLastSettledTime(SettleContentType.WEEK_FAME))} ~ {Day(end)}"
             : "";
 
-        static string Day(long time) => Written(CSUtils.GetConvertedDateTimeFromLong(time));
+        static string Day(long time) => CSUtils.Write(time, "M/d HH:mm:ss");
     }
 
     [OnMapBegun]
@@ -207,8 +206,6 @@ sealed class GuideWindow : WindowCode<GuideWindow>
     static long Own(long var) => Math.Max(0, Player.GetPlayerData(0, var));
 
     static string Left(long left, long all) => $"{Math.Max(0, left)}/{all}";
-
-    static string Written(DateTime time) => time.ToString("M/d HH:mm:ss", CultureInfo.InvariantCulture);
 
     /// <summary>For example "300,000 silver, Gem shards 5".</summary>
     static string InWords(RotationRewardEntry reward) => string.Join(", ",

@@ -199,7 +199,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
         if (needed is { Kind: GoodKind.Thing, Id: > 0 })
             ItemTooltips.OpenIDItemTooltip(list, needed.Id, needed.Amount);
         else if (needed.Amount > 0)
-            Gui.Open_5131_TLT_DescriptionTip(list, DescriptionOfName("5133_BOX_Iron") ?? "");
+            Gui.Open_5131_TLT_DescriptionTip(list, DescriptionOfName("5129_PIC_ReqIron") ?? "");
     }
 
     /// <summary>The piece of gear that becomes a part of the new one, in the shade until it lies there.</summary>

@@ -69,7 +69,7 @@ sealed class RaidRanking : WindowCode<RaidRanking>
     static string Onxxx_5518_LBL_MyRaidRank(long list, long key) => list switch
     {
         OfMembers => $"{Text(DamageOfGuild)}: ",
-        OfLords => $"{Text(3900891)}: ",
+        OfLords => Text(3900812) ?? "",
         OfFirstBlows => $"{Text(3900937)}: ",
         _ => "",
     };

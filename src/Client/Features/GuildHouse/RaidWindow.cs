@@ -1,4 +1,3 @@
-using System.Globalization;
 using Larkon.Client;
 using static Larkon.Client.SortingDataType;
 using static Larkon.Shared.GUILD_AGITBLDG;
@@ -91,7 +90,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
     static ControlContent Onxxx_5518_LBL_BossInfoDesc_01(long raid) => Find(raid) is { } one ? Somebody(3900895, one.CallerAID) : "";
 
     static string Onxxx_5518_LBL_BossInfoDesc_02(long raid) => Find(raid) is { } one
-        ? Text(3900896) + CSUtils.GetConvertedDateTimeFromLong(one.spawnTime).ToString("MM'/'dd', 'HH':'mm", CultureInfo.InvariantCulture)
+        ? Text(3900896) + CSUtils.GetConvertedStrDateTimeFromLong(one.spawnTime)
         : "";
 
     static ControlContent Onxxx_5518_LBL_BossInfoDesc_03(long raid) => Find(raid) is { } one ? Somebody(3900897, one.LastAID) : "";

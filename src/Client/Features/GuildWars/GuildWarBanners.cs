@@ -96,7 +96,8 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
     {
         GWAR_STATE_SHOW_VS1 or GWAR_STATE_SHOW_COUNTDOWN1 => $"1{Text(3900591)}",
         GWAR_STATE_SHOW_VS2 => $"2{Text(3900591)}",
-        GWAR_STATE_SHOW_COUNTDOWN2 => $"{(GuildWarCourse.Instance.m_GWarStateList is [{ pairFlag: true }, ..] ? "1,2" : "3,4")}{Text(3900592)}",
+        GWAR_STATE_SHOW_COUNTDOWN2 => StringManager.Instance.MakeString(
+            Text(3900592), GuildWarCourse.Instance.m_GWarStateList is [{ pairFlag: true }, ..] ? [1, 2] : [3, 4]) ?? "",
         _ => "",
     };
 

@@ -10,8 +10,8 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
 {
     const string Greeting = "5546_TXF_InputGreeting";
 
-    /// <summary>Officers whose invitations come when the open one has been answered.</summary>
-    readonly Queue<long> waitingInvitors = [];
+    /// <summary>Officers who wait for an answer. The invitation of the first one is open.</summary>
+    readonly List<long> invitors = [];
 
     static string InvitationPath => Convert("GUI/UIGuild/5545_WIN_Invitation");
 
@@ -71,17 +71,25 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
     [OnCommand(PCCOMMAND_GC_REQ_INVITINGGUILD_PAR1)]
     public void Open_5552_WIN_JoinAccept(long invitorAID)
     {
-        if (FindGUIWindow(AnswerPath) is not { } open)
-            AddGUIObject(AnswerPath, _FIN_GMEM_AID, invitorAID);
-        else if (open.VarKeyValue != invitorAID && !waitingInvitors.Contains(invitorAID))
-            waitingInvitors.Enqueue(invitorAID);
+        if (!invitors.Contains(invitorAID))
+            invitors.Add(invitorAID);
+        ShowFirst();
     }
 
-    void CloseInvitation(PnxButton button)
+    [ServesPlayer(PlayerCall.ResumeWindows)]
+    void ShowFirst()
+    {
+        if (Guilds.GetMyGuild() != null)
+            invitors.Clear();
+        if (invitors.Count > 0 && FindOpen(AnswerPath) is null)
+            AddGUIObject(AnswerPath, _FIN_GMEM_AID, invitors[0]);
+    }
+
+    void CloseInvitation(PnxButton button, long invitorAID)
     {
         DeleteGUIObject(button.ParentWindow);
-        if (waitingInvitors.TryDequeue(out var next))
-            Open_5552_WIN_JoinAccept(next);
+        invitors.Remove(invitorAID);
+        ShowFirst();
     }
 
     static ControlContent Onxxx_5552_LBL_Notification(long invitorAID)
@@ -93,7 +101,7 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
     void ButtonClicked_5552_BTN_Confirm(PnxButton button, long invitorAID)
     {
         Guilds.AckAcceptGuildInvite(invitorAID);
-        CloseInvitation(button);
+        CloseInvitation(button, invitorAID);
     }
 
     /// <summary>Whoever closes the window declines.</summary>
@@ -101,6 +109,6 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
     void ButtonClicked_5552_BTN_Cancel(PnxButton button, long invitorAID)
     {
         Guilds.AckDenyGuildInvite(invitorAID);
-        CloseInvitation(button);
+        CloseInvitation(button, invitorAID);
     }
 }

@@ -17,6 +17,6 @@ sealed class CompeteTooltip : WindowCode<CompeteTooltip>
 
     /// <summary>When the ladder is paid next. A server that doesn't tell that of its rankings may have told when this ladder ends.</summary>
     static string Onxxx_5336_LBL_CompeteDateConts() => CSRankManager.Instance.GetSettleTime(SettleContentType.COMPETE) is > 0 and var day
-        ? CSUtils.GetConvertedDateTimeFromLong(day).ToString("M'/'d HH':'mm", null)
+        ? CSUtils.Write(day, "M/d HH:mm")
         : GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_COMPE_ENDTIME) > 0 ? GlobalInfo.Instance.FIN_GLOVAR_COMPE_ENDTIME : "-";
 }

@@ -9,21 +9,30 @@ sealed class DuelWindow : WindowCode<DuelWindow>
 {
     const float BelowBarOnPhones = 60;
 
+    /// <summary>Others who have asked before the first one had his answer.</summary>
+    readonly List<long> waiting = [];
+
     static string Path => Convert("GUI/PVPUI/5324_WIN_Duel");
 
     [OnCommand(PCCOMMAND_GC_NOTIFY_DUEL_PAR1)]
-    static void OnInvited(long challenger)
+    void OnInvited(long challenger)
     {
         Open5324_WIN_Duel(challenger);
         Sounds.PlayOnce("Effect/UI2/PvP");
     }
 
     /// <summary>Whoever is busy declines without being asked.</summary>
-    public static void Open5324_WIN_Duel(long challenger)
+    public void Open5324_WIN_Duel(long challenger)
     {
         if (Player.IsSpecialState)
         {
             RequestDuleRefusal(challenger);
+            return;
+        }
+        if (FindOpen(Path) is { } open && open.VarKeyValue != challenger)
+        {
+            waiting.Remove(challenger);
+            waiting.Add(challenger);
             return;
         }
         DeleteGUIObject(PlayerResultWindow.Path);
@@ -34,10 +43,21 @@ sealed class DuelWindow : WindowCode<DuelWindow>
 
     /// <summary>Nobody waits for an answer any more.</summary>
     [OnRaised("TEXTBOX_Duel_TooLate")]
-    static void ForgetInvitation(long challenger)
+    void ForgetInvitation(long challenger)
     {
-        if (FindGUIWindow(Path) is { } window && window.VarKeyValue == challenger)
-            DeleteGUIObject(Path);
+        waiting.Remove(challenger);
+        if (FindOpen(Path) is { } window && window.VarKeyValue == challenger)
+            Close();
+    }
+
+    void Close()
+    {
+        DeleteGUIObject(Path);
+        if (waiting.Count == 0)
+            return;
+        var next = waiting[0];
+        waiting.RemoveAt(0);
+        Open5324_WIN_Duel(next);
     }
 
     static void RequestDuleRefusal(long challenger) => CSGameConnector.Instance.Request(PCCOMMAND_CG_DENY_DUEL_PAR1, challenger);
@@ -48,17 +68,18 @@ sealed class DuelWindow : WindowCode<DuelWindow>
     /// <summary>Looks at the army first; the invitation stays.</summary>
     static void ButtonClicked_5324_BTN_Spy(long challenger) => UserInfoWindow.Instance.Request_OtherPlayerInfo(challenger, FormationType.OFFENSE);
 
-    static void ButtonClicked_5324_BTN_Acceptance(long challenger)
+    void ButtonClicked_5324_BTN_Acceptance(long challenger)
     {
         CSGameConnector.Instance.Request(PCCOMMAND_CG_ACCEPT_DUEL_PAR1, challenger);
-        DeleteGUIObject(Path);
+        waiting.Clear();
+        Close();
     }
 
     [Serves("5324_BTN_End")]
-    static void ButtonClicked_5324_BTN_Refusal(long challenger)
+    void ButtonClicked_5324_BTN_Refusal(long challenger)
     {
         if (challenger > 0)
             RequestDuleRefusal(challenger);
-        DeleteGUIObject(Path);
+        Close();
     }
 }

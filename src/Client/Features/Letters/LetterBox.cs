@@ -10,6 +10,7 @@ namespace ZPGUIManager;
 sealed class LetterBox : WindowCode<LetterBox>
 {
     const int DaysOfWarning = 3;
+    const long ForEver = 5557957;
 
     public static string Path => Convert("GUI/MailUI/5557_WIN_MailBox");
 
@@ -61,13 +62,16 @@ sealed class LetterBox : WindowCode<LetterBox>
 
     static ControlContent Onxxx_5557_LBL_SendManConts(long mail) => SenderOf(mail);
 
-    static string Onxxx_5557_LBL_DeadLIneConts(PnxLabel label, long mail)
+    static string? Onxxx_5557_LBL_DeadLIneConts(PnxLabel label, long mail)
     {
-        label.Style.Normal.TextColor = GetDeadline(mail) < DaysOfWarning ? CSColors.CoralColor : CSColors.DarkBeigeColor;
+        label.Style.Normal.TextColor = !StaysFilled(mail) && GetDeadline(mail) < DaysOfWarning ? CSColors.CoralColor : CSColors.DarkBeigeColor;
         return DaysLeft(mail);
     }
 
-    public static string DaysLeft(long mail) => GetDeadline(mail) + Text(3900069);
+    public static string? DaysLeft(long mail) => StaysFilled(mail) ? Text(ForEver) : GetDeadline(mail) + Text(3900069);
+
+    /// <summary>Nobody throws away what something is in.</summary>
+    static bool StaysFilled(long mail) => Mails.GetMailBasicInfo(mail)?.HasEnclosures == true;
 
     static string Onxxx_5557_LBL_MailMark() =>
         $"{Mails.MailInven.CurPageNumber} / {Mails.MailInven.MaxPageCount} ({StringManager.Instance.MakeString(Text(5557954), [Mails.GetTotalMailCount])})";

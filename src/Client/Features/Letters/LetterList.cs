@@ -13,7 +13,7 @@ sealed class LetterList : WindowCode<LetterList>
 
     static ControlContent Onxxx_5260_LST_MaillList1(long mail) => LetterWords.TitleOf(mail);
 
-    static string Onxxx_5260_LST_MaillList2(long mail) => LetterBox.DaysLeft(mail);
+    static string? Onxxx_5260_LST_MaillList2(long mail) => LetterBox.DaysLeft(mail);
 
     /// <summary>New ones are green.</summary>
     static void Shown_5260_LST_MaillList(PnxGridGroup list, long mail, int row)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Larkon.Client;
 using static Larkon.Shared.MailType;
 using static ZPGUIManager.GUIManager;
@@ -61,5 +60,5 @@ static class LetterWords
     }
 
     public static string DateOf(long id) =>
-        CSMailManager.Instance.GetMailBasicInfo(id)?.GMB_GetTime.ToString("yyyy-MM-dd, HH:mm", CultureInfo.InvariantCulture) ?? "";
+        CSMailManager.Instance.GetMailBasicInfo(id) is { } mail ? CSUtils.Write(mail.GMB_GetTime, "yyyy-MM-dd, HH:mm") : "";
 }

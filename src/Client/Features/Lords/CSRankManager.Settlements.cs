@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
@@ -17,8 +16,8 @@ public sealed partial class CSRankManager
     public long GetSettleTime(SettleContentType type) => settlements.GetValueOrDefault(type).Next;
 
     /// <summary>The same in words, or none.</summary>
-    public string? NextSettlement(SettleContentType type) => GetSettleTime(type) is > 0 and var end
-        ? CSUtils.GetConvertedDateTimeFromLong(end).ToString("M'/'d HH':'mm':'ss", CultureInfo.InvariantCulture) : null;
+    public string? NextSettlement(SettleContentType type) =>
+        GetSettleTime(type) is > 0 and var end ? CSUtils.Write(end, "M/d HH:mm:ss") : null;
 
     /// <summary>That it begins anew then; none before the server has told it.</summary>
     public string? GetStrSettleTime(SettleContentType type) =>

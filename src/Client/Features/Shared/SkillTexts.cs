@@ -1,4 +1,3 @@
-using System.Globalization;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
@@ -19,7 +18,7 @@ static class SkillTexts
     {
         _FIN_CMD_SP2 => Kind + Text(3900917) + "{N}" + BookTime(commander),
         _FIN_TPSK_SP => Kind + Text(3900147),
-        _ => Kind + Title(skillVar) + Cost(skill + plusLv),
+        _ => Kind + Title(skillVar) + ReachAndCost(skill + plusLv),
     };
 
     public static string GetSkillName(long skillVar, long skill, long plusLv = 0) => (IsPassive(skillVar)
@@ -34,10 +33,17 @@ static class SkillTexts
     };
 
     /// <summary>When a skill out of a book will be forgotten.</summary>
-    public static string KnownUntil(Commander commander)
+    public static string KnownUntil(Commander commander) =>
+        $"{Text(5402913)} {CSUtils.Write(commander.GetVarValue(_FIN_CMD_SP2_EXPIRETIME), "yyyy-MM-dd, HH:mm")}";
+
+    /// <summary>How far a skill reaches, and what it takes. Most take as many points as one needs to have.</summary>
+    public static string ReachAndCost(long skill)
     {
-        var end = CSUtils.GetConvertedDateTimeFromLong(commander.GetVarValue(_FIN_CMD_SP2_EXPIRETIME));
-        return string.Create(CultureInfo.InvariantCulture, $"{Text(5402913)} {end:yyyy-MM-dd, HH:mm}");
+        var needed = Column("ASK_REQ_AP");
+        return $"{Reach}{Text(3900395)}: {Column("ASK_MAX_DIST")}{GetASK_USE_BACTStr(skill)}"
+            + (needed == Column("ASK_USE_BACT") ? "" : $" / {Text(3900476)}{needed}");
+
+        long Column(string name) => Data.GetCSVIntData("Skill_Active", name, skill);
     }
 
     /// <summary>How many of his points a commander spends on a skill; some take all that he has.</summary>
@@ -70,17 +76,11 @@ static class SkillTexts
     static string Description(long commander, long skill) =>
         StringManager.Instance.MakeString(Data.GetKoreanName("Skill_Active", "ASK_DESC", skill), [], _FIN_CMD_ID, commander) ?? "";
 
-    static string Cost(long skill)
-    {
-        var (reach, points) = (Data.GetCSVIntData("Skill_Active", "ASK_MAX_DIST", skill), Data.GetCSVIntData("Skill_Active", "ASK_REQ_AP", skill));
-        return $"{Reach}{Text(3900395)}: {reach} {GetASK_USE_BACTStr(skill)} / {Text(3900476)}{points}";
-    }
-
     /// <summary>Until when the skill is known. That is nobody's business but the commander's lord's.</summary>
     static string BookTime(Commander? commander)
     {
         if (commander is null || (!Player.IsGM && !Player.IsMyCommander(commander.CMDID)))
             return "";
-        return commander.IsTimeLeftOfSP2 ? Known + KnownUntil(commander) : Forgotten + Text(3900553);
+        return commander.IsTimeLeftOfSP2 ? Known + KnownUntil(commander) : Forgotten + Text(5402918);
     }
 }

@@ -18,6 +18,18 @@ static class TextValues
     [TextFunction("FUN_STR_AMOUNT:xxx")]
     static string Amount(long amount) => CSUtils.GetString_Currency(amount);
 
+    /// <summary>When the next day of the realm begins, by the player's own clock.</summary>
+    [TextFunction("FUN_STR_NEW_DAY")]
+    static string HourOfNewDay() => CSUtils.Write(Player.CurSyncTime.Date.AddDays(1), "HH:mm");
+
+    /// <summary>On which day its next week begins where the player lives: in the far west the evening before.</summary>
+    [TextFunction("FUN_STR_NEW_WEEK")]
+    static string DayOfNewWeek()
+    {
+        var today = Player.CurSyncTime.Date;
+        return CSUtils.Write(today.AddDays(7 - ((int)today.DayOfWeek + 6) % 7), "dddd");
+    }
+
     /// <summary>How many will fight in a formation once the drill yard has grown.</summary>
     [TextFunction("FUN_VAL_NEXT_DISPOSTION")]
     static long NextPlaces() => NextStep(DrillSteps, PlaceOfDrill).Gain;

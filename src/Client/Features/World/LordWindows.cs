@@ -76,12 +76,9 @@ sealed class LordWindows : WindowCode<LordWindows>
     [Serves("5290_WIN_AreaAlly")]
     static string? Onxxx_5289_WIN_AreaMyCastel() => Text(3900058);
 
+    [Serves("5290_LBL_AllyCastleName")]
     static ControlContent Onxxx_5289_LBL_MyCastleName(long lord) =>
         ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(lord)}  Lv {LevelOf(lord)}");
-
-    static ControlContent Onxxx_5290_LBL_AllyCastleName(long lord) => GlobalConfig.Instance.ServerType == ServerType.CHINA
-        ? ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(lord)} {LevelOf(lord)} {Text(3900564)}")
-        : Onxxx_5289_LBL_MyCastleName(lord);
 
     [Serves("5290_PIC_CityFlag")]
     static ControlContent Onxxx_5289_PIC_CityFlag(long lord) => CountryFlag(CountryOf(lord));

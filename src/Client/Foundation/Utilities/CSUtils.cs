@@ -69,5 +69,9 @@ public sealed partial class CSUtils
     public static string? GetLocalString(string key) =>
         StringManager.Instance.Source.GetCSVTable("LocalString")?.GetStringData(key, "LOCAL_STRING_VALUE");
 
-    static string Write(long serverTime, string format) => ServerTime.ToDate(serverTime).ToString(format, CultureInfo.InvariantCulture);
+    /// <summary>Writes a time of the server, which is universal, as the player's own clock shows it.</summary>
+    public static string Write(DateTime serverTime, string format) => Game.Current.Time.ToLocal(serverTime).ToString(format, CultureInfo.InvariantCulture);
+
+    /// <inheritdoc cref="Write(DateTime, string)"/>
+    public static string Write(long serverTime, string format) => Write(ServerTime.ToDate(serverTime), format);
 }

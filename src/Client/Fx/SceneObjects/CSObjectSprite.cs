@@ -36,6 +36,8 @@ public sealed class CSObjectSprite : Behaviour
 
     public Sprite? Sprite => Owner.Get<Sprite>();
 
+    public bool IsOnItsWay => way is { IsRunning: true };
+
     /// <returns>Whether the sprite has this animation.</returns>
     public bool PlayAnim(string name) => Sprite?.Play(name) == true;
 
@@ -48,7 +50,16 @@ public sealed class CSObjectSprite : Behaviour
         sprite.Play(name);
     }
 
-    /// <summary>The same after a while, unless the thing is on its way then.</summary>
+    /// <summary>Plays an animation again and again, until something else happens.</summary>
+    public void PlayAnimOnAndOn(string name)
+    {
+        if (Sprite is not { } sprite || sprite.Find(name) is not { } animation || (sprite.Current == animation && animation.Loops == 0))
+            return;
+        animation.Loops = 0;
+        sprite.Play(name);
+    }
+
+    /// <summary>A single time after a while, unless the thing is on its way then.</summary>
     public void PlayAnimDelay(string name, double delay)
     {
         StopRoutines(nameof(PlayAnimDelay));
@@ -57,7 +68,7 @@ public sealed class CSObjectSprite : Behaviour
         IEnumerable<Wait> Later()
         {
             yield return Wait.Seconds(delay);
-            if (way is not { IsRunning: true })
+            if (!IsOnItsWay)
                 PlayAnim(name);
         }
     }
@@ -92,9 +103,9 @@ public sealed class CSObjectSprite : Behaviour
     /// <summary>The thing goes no farther, and rests where it is.</summary>
     public void StopMove()
     {
-        if (way is not { IsRunning: true })
+        if (!IsOnItsWay)
             return;
-        way.Cancel();
+        way!.Cancel();
         ComeToRest();
     }
 

@@ -17,12 +17,15 @@ static class ServerMessageEffects
     static void EndGameSoon() => KXTimer.ReserveFunctions(0.8, "SYSLogOutDouble");
 
     /// <summary>The battles that went on by themselves are over, and with them all questions about them.</summary>
-    [OnRaised("NSYS_AUTOBATTLE_COMPLETED")]
+    [OnRaised("NSYS_AUTOBATTLE_COMPLETED"), OnRaised("NSYS_AUTOBATTLE_LOST")]
     static void ForgetQuestionsAboutBattles()
     {
         MsgSystem.Instance.DeleteMsgUI("NSYS_AUTOBATTLE_STOP");
         MsgSystem.Instance.DeleteMsgUI("NSYS_AUTOBATTLE_PROMPT");
     }
+
+    [OnRaised("SYS_Realm_SavedAgain")]
+    static void ForgetThatNothingWasSaved() => MsgSystem.Instance.DeleteMsgUI("SYS_Realm_NotSaved");
 
     [OnRaised("USERLOG_Login")]
     static void SomebodyCame(long account)

@@ -1,3 +1,4 @@
+using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
@@ -8,9 +9,6 @@ public enum FormationType : long { DEFAULT = 0, OFFENSE = _FIN_PC_POS_UNIQID, DE
 /// <summary>Who fights for the account, and how strong they are.</summary>
 public sealed partial class PlayerInfoManager
 {
-    // The last three support positions give no buffs that last.
-    const int WithBuffs = 12;
-
     /// <summary>A chosen formation, or none.</summary>
     public FormationPos? GetFormation(FormationType type) => MyNation?.GetFormationPosByUNIQ(NormalData.GetVarValue((long)type));
 
@@ -35,7 +33,7 @@ public sealed partial class PlayerInfoManager
     {
         if (GetFormation(FormationType.OFFENSE) is not { } formation)
             return false;
-        for (var position = 0; position < WithBuffs; position++)
+        for (var position = 0; position < BattlePlaces.LastWithEffects; position++)
         {
             if (formation[position] > 0 && CSVDataParser.Instance.GetCSVIntData("ValidPosition", $"VP_MAIN_POS{position + 1}", positionID) > 0)
                 return true;
@@ -48,7 +46,7 @@ public sealed partial class PlayerInfoManager
     {
         if (GetFormation(FormationType.OFFENSE) is not { } formation)
             return false;
-        for (var position = 0; position < WithBuffs; position++)
+        for (var position = 0; position < BattlePlaces.LastWithEffects; position++)
         {
             if (GetCommander(formation[position]) is { IsTimeLeftOfSP2: true } commander
                 && commander.GetVarValue(_FIN_CMD_SP2) / 10 == GlobalVar.CONST_SKILLID_AGITBUFF)

@@ -51,8 +51,11 @@ public sealed partial class DunTroopsObject
             case _FIN_TROOPOBJ_KILLTROOPS or _FIN_TROOPOBJ_DEADTROOPS when CSLocalMapViewController.IsInMine || IsDown:
                 break;
             case _FIN_TROOPOBJ_KILLTROOPS when value > 0:
-                TurnToEnemy();
-                Shown?.PlayAnim("MeleeAtkInst_01");
+                CSLocalMapViewController.TurnToEnemy(this);
+                if (GuildWarTroops.PositionOf(this) is GuildWarRules.Riders or GuildWarRules.Captain)
+                    Shown?.PlayAnimOnAndOn("MeleeAtkInst_01");
+                else
+                    Shown?.PlayAnim("MeleeAtkInst_01");
                 break;
             case _FIN_TROOPOBJ_DEADTROOPS when value > 0 && Shown is { } hurt:
                 hurt.PlayAnim(GuildWarTroops.IsOfField(GuildWarTroops.PositionOf(this)) ? "Stand_01" : "Damage_01");
@@ -83,15 +86,6 @@ public sealed partial class DunTroopsObject
                 CSLocalMapViewController.Lay(Shown);
                 break;
         }
-    }
-
-    /// <summary>Whoever strikes looks at the one who stands nearest on the other side.</summary>
-    void TurnToEnemy()
-    {
-        var enemy = owner.OwnerDungeon.GetListDunTroopsObject().Where(troop => !IsMyTeam(troop) && !troop.IsClear)
-            .MinBy(troop => DungeonManager.DistanceOf(this, troop));
-        if (enemy != null)
-            Shown?.Sprite?.IsMirrored = CSLocalMapViewController.GetTObjectPosition(enemy).X > CSLocalMapViewController.GetTObjectPosition(this).X;
     }
 
     /// <summary>How much of what has to be held still stands: 1 for nearly all, 4 for nearly nothing.</summary>

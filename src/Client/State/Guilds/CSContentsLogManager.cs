@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Larkon.Client;
 
@@ -101,7 +100,7 @@ public sealed class CSContentsLogManager : IAccountState
         return deed == 0 ? day : $"{day} <color=#96f0c8ff>{first}</color> {Text(deed)}\n  · {TypedText.Quote(guild)} {second} {end}";
     }
 
-    static string Day(long time) => CSUtils.GetConvertedDateTimeFromLong(time).ToString("MM-dd", CultureInfo.InvariantCulture);
+    static string Day(long time) => CSUtils.Write(time, "MM-dd");
 
     static string? Text(long id) => StringManager.Instance.GetString_KR(id);
 

@@ -27,6 +27,8 @@ public sealed partial class CSPlayer
         IsDBDataDownLoaded |= IsMapScene;
         PlayingSecCount = 0;
         CurBGMapState = BGMapState.BGMapS_None;
+        if (IsMapScene && IsAutoBattling)
+            EstimateEndOfSeries();
     }
 
     IEnumerable<Wait> EverySecond()
@@ -53,6 +55,7 @@ public sealed partial class CSPlayer
         if (IsAutoBattling)
         {
             PlayerCalls.Do(Update_5284_LBL_RemainTime);
+            PlayerCalls.Do(UpdateAllTimeLine);
             return;
         }
         if (CurBGMapState == BGMapState.BGMapS_Scenario)

@@ -149,6 +149,7 @@ public sealed partial class CSPlayer
         }
         if (BeforeMapState != BGMapState.BGMapS_Guild_Chaos)
             PlayerCalls.Do(AddPlayerBuffUI);
+        PlayerCalls.Do(ResumeWindows);
     }
 
     void Leave(SPECIALSTATE state)

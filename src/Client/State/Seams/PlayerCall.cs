@@ -69,6 +69,8 @@ public enum PlayerCall
     ResetDungeons,
     ForgetJewelNation,
     DisableInitHUD,
+    /// <summary>A battle or a visit is over: what it had interrupted, and somebody else still waits for, is there again.</summary>
+    ResumeWindows,
 
     // Clicks on a map
     CloseSubMenus,
@@ -81,6 +83,8 @@ public enum PlayerCall
     IsCommanderGrowing,
     /// <summary>Tells whether there was one to leave.</summary>
     LeavePhoneChat,
+    /// <summary>Lets go of the troop that is chosen on a field.</summary>
+    FreeSelectObject,
     CloseBattleResultWindows,
 
     // What the player may do with commanders and items

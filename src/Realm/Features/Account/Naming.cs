@@ -5,8 +5,6 @@ namespace Larkon.Realm;
 /// <summary>A new lord gets his name, and his first castle with it.</summary>
 sealed class Naming(World world)
 {
-    const int LongestName = 12;
-
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_MAKE_NEWCHARACTER)]
     void Make(Connection client, long choosesRealm, string name)
     {
@@ -33,7 +31,7 @@ sealed class Naming(World world)
 
     /// <summary>Whether a lord may be called so.</summary>
     public static bool IsAllowed(World world, string name) =>
-        name.Length is > 0 and <= LongestName && !name.Any(sign => sign != ' ' && char.IsWhiteSpace(sign) || char.IsControl(sign))
+        name.Length is > 0 and <= NameRules.LongestName && !name.Any(sign => sign != ' ' && char.IsWhiteSpace(sign) || char.IsControl(sign))
         && !name.Equals(NewLetter.ToWholeGuild, StringComparison.OrdinalIgnoreCase) && NameRules.IsAllowed(world.Tables, name);
 
     /// <summary>A name of the table that nobody has. When all are taken, one of them gets a number.</summary>

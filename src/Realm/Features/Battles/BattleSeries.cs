@@ -36,10 +36,13 @@ sealed class BattleSeries(World world)
     }
 
     [OnEnter]
-    void Wait(Player lord)
+    void Wait(Player lord) => Wait(lord, world.Now);
+
+    /// <param name="since">When the way to the next battle has begun.</param>
+    void Wait(Player lord, DateTime since)
     {
         if (lord[_FIN_AUTO_BAT_LEFTTURN] > 0)
-            world.AtLatest(world.Now + SeriesRules.TimeOf(KindOf(lord)), NextBattle, lord.Id);
+            world.AtLatest(since + SeriesRules.TimeOf(KindOf(lord)), NextBattle, lord.Id);
     }
 
     [Request(PCCOMMAND_CG_CANCEL_AUTOBATTLE_PAR0)]
@@ -62,18 +65,23 @@ sealed class BattleSeries(World world)
             lord.Pay(price);
     }
 
+    /// <summary>The series goes on while the realm sleeps, and so does the rest of the army.</summary>
     [OnTime(NextBattle)]
     void GoOn(Player lord)
     {
-        FightOne(lord);
-        Wait(lord);
+        var time = world.BookedFor;
+        FightOne(lord, time);
+        Wait(lord, time);
     }
 
-    /// <returns>Whether they could fight.</returns>
-    bool FightOne(Player lord)
+    /// <param name="time">When they fight, if not now.</param>
+    /// <returns>Whether they could.</returns>
+    bool FightOne(Player lord, DateTime? time = null)
     {
         var (target, purse) = (lord[_FIN_AUTO_BAT_TARGETID], lord[_FIN_PC_SILVER]);
-        var fought = KindOf(lord) == SeriesKind.Trial ? RepeatedTrial.Play(lord, target) : FightFor(lord, target, isDrill: KindOf(lord) == SeriesKind.Drill);
+        var fought = KindOf(lord) == SeriesKind.Trial
+            ? RepeatedTrial.Play(lord, target)
+            : FightFor(lord, target, KindOf(lord) == SeriesKind.Drill, time);
         lord[_FIN_AUTO_BAT_LEFTTURN] = fought is { IsWon: true } ? lord[_FIN_AUTO_BAT_LEFTTURN] - 1 : 0;
         if (fought is not null)
             lord.SeriesYield = lord.SeriesYield with { Battles = lord.SeriesYield.Battles + 1, Silver = lord.SeriesYield.Silver + lord[_FIN_PC_SILVER] - purse };
@@ -89,12 +97,12 @@ sealed class BattleSeries(World world)
     }
 
     /// <returns>Whether they may fight again, and how many soldiers it has cost; none when they could not fight.</returns>
-    (bool IsWon, long Lost)? FightFor(Player lord, long position, bool isDrill)
+    (bool IsWon, long Lost)? FightFor(Player lord, long position, bool isDrill, DateTime? time)
     {
         var occasion = new CampaignBattle(lord, position) { IsDrill = isDrill, IsWatched = false };
         if (LeftToday(lord, position) < 1 || occasion.Decide(world) is not { } battle)
             return null;
-        Orders.Rest(world, lord);
+        Orders.Rest(world, lord, time);
         lord.SeriesYield = lord.SeriesYield with { Experience = lord.SeriesYield.Experience + occasion.Learned };
         return (battle.Winner == BattleSide.Left || isDrill, occasion.Lost);
     }

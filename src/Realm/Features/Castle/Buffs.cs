@@ -54,6 +54,6 @@ sealed class Buffs(World world)
             return;
         End(world, player, buff);
         if (world.Rows("Item").FirstOrDefault(item => world.Cell("Item", "ITEM_PBUF", item) == buff) is > 0 and var used)
-            player.Message("CHATLOG_ItemBuff_End", used);
+            player.Write("CHATLOG_ItemBuff_End", used);
     }
 }

@@ -61,6 +61,8 @@ sealed class Sponsors(World world)
         for (; player.SponsorGifts < SponsorGifts.All.Length && SponsorGifts.All[player.SponsorGifts] is var gift && gift.Level <= level; player.SponsorGifts++)
         {
             player.TellGain(player.ReceiveOrWrite(Goods.Thing(gift.ForNewLord), "NSYS_SPONSOR_GIFT"));
+            OtherLords.Introduce(sponsor, player);
+            sponsor.Write("USERLOG_SPONSOR_THANKED", player.Id, gift.Level);
             sponsor.TellGain(sponsor.ReceiveOrWrite(Goods.Thing(gift.ForSponsor), "NSYS_SPONSOR_GIFT"));
         }
     }

@@ -125,7 +125,7 @@ sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
         if (Challenger.Master == Other.Id)
         {
             Vassalage.Part(Other, Challenger);
-            Other.Message("USERLOG_VASSAL_GONE", Challenger.Id);
+            Other.Write("USERLOG_VASSAL_GONE", Challenger.Id);
             isFree = true;
         }
         if (Challenger[_FIN_PC_PROVINCEID] == Other[_FIN_PC_PROVINCEID])

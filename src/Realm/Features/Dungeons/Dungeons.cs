@@ -74,9 +74,9 @@ sealed class Dungeons
     [Request(PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0)]
     static void ComeBack(Player lord)
     {
-        if (lord.Field is not { IsOver: false } field)
+        if (lord.Field is not { } field)
             lord.Message("NSYS_DUNGEON_ABANDONED");
-        else if (!field.IsHere(lord) && lord.Battle is null)
+        else if (!field.IsOver && !field.IsHere(lord) && lord.Battle is null)
             field.Enter(lord);
     }
 }

@@ -44,6 +44,8 @@ sealed class Expeditions(World world)
     {
         if (rooms.Find(id) is not { } room)
             lord.Message("MSYS_NOTFOUND_ROOM");
+        else if (lord.Room == room)
+            lord.Command(PCOMMANDID_GC_ENTERED_DUN_PAR1, id);
         else if (room.Members.Count >= room.Places)
             lord.Message("MSYS_DUNGEONROOM_FULL");
         else if (!room.Opens(password))
@@ -89,7 +91,7 @@ sealed class Expeditions(World world)
         lord.Command(PCCOMMAND_GC_SENDCOMPLETE_OTHERUSER_FORMATIONINFO_PAR1, other);
     }
 
-    /// <summary>Sets out with everybody who is not held up elsewhere.</summary>
+    /// <summary>Sets out with everybody, or with nobody while one of them is held up elsewhere.</summary>
     [Request(PCCOMMAND_CG_STARTDUNGEON)]
     void Start(Player lord)
     {
@@ -100,10 +102,10 @@ sealed class Expeditions(World world)
             lord.Message(NotForHim);
             return;
         }
-        foreach (var late in room.Members.Where(one => !Dungeons.MayEnter(world, one, room.Dungeon)).ToList())
+        if (room.Members.FirstOrDefault(one => !Dungeons.MayEnter(world, one, room.Dungeon)) is { } late)
         {
-            Leave(late);
-            late.Message(NotForHim);
+            lord.Message("NSYS_EXPROOM_BUSY", late.Id);
+            return;
         }
         while (room.Invite())
         {

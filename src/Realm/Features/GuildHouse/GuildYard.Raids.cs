@@ -116,7 +116,16 @@ sealed partial class GuildYard
     }
 
     /// <summary>Only members who play get up again.</summary>
-    public override TimeSpan? Recovery(FieldTroop beaten) => beaten.Lord is { Habits: null } lord && !raids.ContainsKey(lord) ? base.Recovery(beaten) : null;
+    public override TimeSpan? Recovery(FieldTroop beaten) =>
+        beaten.Lord is not { Habits: null } lord || raids.ContainsKey(lord) ? null
+        : SavesTime(lord) ? TimeSpan.FromSeconds(RecoveryRules.InCampWithBook + RecoveryRules.WayBack)
+        : base.Recovery(beaten);
+
+    /// <summary>Whether somebody in his formation has read the book that saves time in guild houses.</summary>
+    static bool SavesTime(Player lord) =>
+        lord.Formations.GetValueOrDefault(FormationRules.FamilyOf(lord[_FIN_PC_POS_UNIQID])) is { } formation
+        && lord.Retinue.Where(one => one[_FIN_CMD_SP2] / 10 == GameConstants.CONST_SKILLID_AGITBUFF)
+            .Any(reader => Player.PlaceIn(formation, reader[_FIN_CMD_ID]) is > 0 and <= BattlePlaces.LastWithEffects);
 
     public override void Notice(FieldTroop troop, FieldTroop walker)
     {

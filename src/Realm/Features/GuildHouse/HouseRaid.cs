@@ -107,10 +107,15 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
     /// <summary>His time is over. A fight that is still on is fought out first.</summary>
     public void Expire()
     {
+        if (isOver)
+            return;
         if (Troop is { State: TroopState.InBattle })
+        {
             yard.Field.After(LastLook, Expire);
-        else
-            Fail();
+            return;
+        }
+        raider.Message("TEXTBOX_Plunder_TimeOver");
+        Fail();
     }
 
     /// <summary>Everything goes back to where he has found it.</summary>
@@ -123,7 +128,7 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
         {
             var points = raider.Loot.Values.Sum(spoil => spoil.Points);
             Owner.Note(new(FlagDeedKind.Saved, by?.Id ?? 0, raider.Id, raider.Guild?.Id ?? 0, 0, points, World.Now));
-            raider.Message("TEXTBOX_Plunder_Dropped");
+            raider.Write("TEXTBOX_Plunder_Dropped");
             yard.TellEnd("TEXTBOX_Plunder_Saved", raider, points);
         }
         else

@@ -68,6 +68,8 @@ sealed partial class GuildWars
     [Every(Pace.TwoHours, After = WarCalendar.GuildWar - WarCalendar.Notice)]
     void Announce()
     {
+        if (!WarCalendar.OfGuildWar.IsNear(World.Now))
+            return;
         foreach (var lord in World.Online.Where(lord => lord.Guild is not null && lord[_FIN_PC_LEVEL] >= Limits.LevelForGuildWar))
             lord.Message("GMSYS_GuildWar_Soon");
     }

@@ -90,7 +90,7 @@ sealed partial class Guild : Kept
         foreach (var applicant in Applicants().ToList())
         {
             LetGo(applicant);
-            applicant.Message("TEXTBOX_Guild_Refused", Id);
+            applicant.Write("TEXTBOX_Guild_Dissolved");
         }
         foreach (var lord in Lords())
         {

@@ -7,8 +7,8 @@ namespace Larkon.Realm;
 /// <summary>The ways into a guild and out of it.</summary>
 sealed class GuildGate(World world)
 {
-    /// <summary>Who has been asked in by whom, and hasn't answered yet.</summary>
-    readonly HashSet<(long Officer, long Lord)> invitations = [];
+    /// <summary>Who has been asked in by whom, into which guild, and hasn't answered yet.</summary>
+    readonly Dictionary<(long Officer, long Lord), Guild> invitations = [];
 
     [Request(PCCOMMAND_CG_APPLY_GUILD_STR)]
     void Apply(Player lord, long id, string greeting)
@@ -76,13 +76,13 @@ sealed class GuildGate(World world)
             if (other.Habits is not null)
                 GuildNeighbours.Invite(guild, other);
             else
-                Ask(lord, other);
+                Ask(guild, lord, other);
         }
     }
 
-    void Ask(Player officer, Player other)
+    void Ask(Guild guild, Player officer, Player other)
     {
-        invitations.Add((officer.Id, other.Id));
+        invitations[(officer.Id, other.Id)] = guild;
         OtherLords.Introduce(other, officer);
         other.Command(PCCOMMAND_GC_REQ_INVITINGGUILD_PAR1, officer.Id);
     }
@@ -90,10 +90,16 @@ sealed class GuildGate(World world)
     [Request(PCCOMMAND_CG_ACCEPT_INVITEGUILD_PAR1)]
     void Follow(Player lord, long officer)
     {
-        if (!invitations.Remove((officer, lord.Id)) || lord[_FIN_PC_GUILD_ID] != 0 || world.State.Players[officer].GuildIf(GuildRules.IsOfficer) is not { } guild)
+        if (!invitations.Remove((officer, lord.Id), out var guild) || lord.Guild is not null
+            || world.State.Players[officer].GuildIf(GuildRules.IsOfficer) != guild)
             lord.Message("GDSYS_INVITATION_OVER");
         else if (guild.HasRoom)
+        {
+            // Whoever has applied elsewhere has changed his mind.
+            if (world.State.Guilds.TryGetValue(lord[_FIN_PC_GUILD_ID], out var other) && other != guild)
+                other.LetGo(lord);
             guild.Welcome(lord);
+        }
         else
             lord.Message("GDSYS_FULL");
     }
@@ -101,7 +107,7 @@ sealed class GuildGate(World world)
     [Request(PCCOMMAND_CG_DENY_INVITEGUILD_PAR1)]
     void Decline(Player lord, long officer)
     {
-        if (invitations.Remove((officer, lord.Id)))
+        if (invitations.Remove((officer, lord.Id), out _))
             world.State.Players[officer].Message("USERLOG_Guild_Declined", lord.Id);
     }
 }

@@ -25,6 +25,7 @@ sealed class GuildHeirs(World world)
             if (guild.DaysAlone < Patience || guild.Lords().Where(one => one != guild.Master).MaxBy(one => guild.Members[one.Id][_FIN_GMEM_ACC_CONTRI]) is not { } heir)
                 continue;
             guild.DaysAlone = 0;
+            guild.Master.Write("USERLOG_Guild_Succeeded", heir.Id);
             guild.HandOver(heir);
         }
     }

@@ -21,7 +21,12 @@ sealed class Sparring(World world)
             lord.Message("CHATLOG_NoConnect_User", guest.Id);
             return;
         }
-        if (Array.Find([lord, guest], BattleRoom.IsBusy) is { } busy)
+        if (BattleRoom.IsBusy(lord))
+        {
+            lord.Message("NSYS_COMMANDERS_AWAY");
+            return;
+        }
+        if (Array.Find([lord, guest], IsBusy) is { } busy)
         {
             lord.Message("CHATLOG_Duel_Busy", busy.Id);
             return;
@@ -51,6 +56,14 @@ sealed class Sparring(World world)
             lord.Message("TEXTBOX_Duel_TooLate", host);
         else if (!BattleRoom.Open(new SparringBattle(other, lord)))
             lord.Message("CHATLOG_Duel_Busy", host);
+        else
+        {
+            foreach (var late in invitations.Where(one => one.Value.Other == lord).Select(one => one.Key).ToList())
+            {
+                invitations.Remove(late);
+                late.Message("CHATLOG_Duel_Busy", lord.Id);
+            }
+        }
     }
 
     [Request(PCCOMMAND_CG_DENY_DUEL_PAR1)]
@@ -63,6 +76,8 @@ sealed class Sparring(World world)
         if (invitations.Remove(lord, out var invitation))
             invitation.Other.Message("TEXTBOX_Duel_TooLate", lord.Id);
     }
+
+    static bool IsBusy(Player lord) => BattleRoom.IsBusy(lord) || lord.Field?.IsHere(lord) == true;
 
     Player? TakeInvitation(Player lord, long host) =>
         world.State.Players.TryGetValue(host, out var other) && invitations.GetValueOrDefault(other) is var (guest, until) && guest == lord

@@ -22,7 +22,7 @@ sealed class Letters(World world)
     void TellNews(Player lord)
     {
         var hasBox = lord.BuildingLevel(GameConstants.MainBuildingID) >= Limits.LevelForLetters;
-        foreach (var letter in world.State.LettersTo(lord.Id).Where(letter => !letter.IsRead && letter.Type == MailType.MailTYPE_System2))
+        foreach (var letter in world.State.LettersTo(lord.Id).Where(IsUntold))
         {
             if (!letter.Parcel.IsEmpty && (hasBox || !lord.Unpack(letter.Parcel)))
                 continue;
@@ -133,7 +133,9 @@ sealed class Letters(World world)
         lord.Command(PCCOMMAND_GC_DELETE_MAILALL_COMPLETE);
     }
 
-    /// <summary>Old letters go, unless something is in them.</summary>
+    static bool IsUntold(Letter letter) => !letter.IsRead && letter.Type == MailType.MailTYPE_System2;
+
+    /// <summary>Old letters go, unless something is in them, or news that nobody has heard.</summary>
     [Every(Pace.Hour)]
     void ClearAway()
     {
@@ -143,7 +145,7 @@ sealed class Letters(World world)
             if (age >= Comes && !letter.Parcel.IsEmpty && to?.Habits?.There == Gone)
                 SendBack(letter);
             // Neighbours have long seen to what was in theirs.
-            if (age >= Kept && (letter.Parcel.IsEmpty || to is null or { Habits: not null }))
+            if (age >= Kept && (letter.Parcel.IsEmpty && !IsUntold(letter) || to is null or { Habits: not null }))
                 world.State.Letters.Remove(letter);
         }
     }

@@ -25,7 +25,7 @@ sealed class CountryWar : War
         [.. base.Terms, (WarTerm.Week, Rankings.MondayOf(Since).ToDateTime(TimeOnly.MinValue)), (WarTerm.Month, new(Since.Year, Since.Month, 1))];
 
     [Every(Pace.TwoHours, After = WarCalendar.CountryWar - WarCalendar.Notice)]
-    void AnnounceNext() => Announce("GMSYS_CountryWar_Soon", Limits.LevelForCountry);
+    void AnnounceNext() => AnnounceNext("GMSYS_CountryWar_Soon", Limits.LevelForCountry);
 
     [Every(Pace.TwoHours, After = WarCalendar.CountryWar, IsLong = true)]
     void BeginNext()

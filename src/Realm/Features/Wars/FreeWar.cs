@@ -19,7 +19,7 @@ sealed class FreeWar : War
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_FreeWar;
 
     [Every(Pace.Hour, After = WarCalendar.FreeWar - WarCalendar.Notice)]
-    void AnnounceNext() => Announce("GMSYS_FreeWar_Soon", Limits.LevelForDuels);
+    void AnnounceNext() => AnnounceNext("GMSYS_FreeWar_Soon", Limits.LevelForDuels);
 
     [Every(Pace.Hour, After = WarCalendar.FreeWar, IsLong = true)]
     void BeginNext()

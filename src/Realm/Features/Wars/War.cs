@@ -64,6 +64,13 @@ abstract partial class War
             lord.Message(message);
     }
 
+    /// <summary>Says that the next war is near. A realm that wakes up too late for that says nothing.</summary>
+    protected void AnnounceNext(string message, long level)
+    {
+        if (hours.IsNear(World.Now))
+            Announce(message, level);
+    }
+
     /// <summary>Begins a war, or the rest of one that the realm has slept through.</summary>
     /// <returns>Whether it is worth while.</returns>
     protected bool Begin()

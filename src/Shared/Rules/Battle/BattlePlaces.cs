@@ -12,6 +12,9 @@ public static class BattlePlaces
     public const int FirstHelper = 10;
     public const int LastHelper = 15;
 
+    /// <summary>The last three helpers give no help that lasts.</summary>
+    public const int LastWithEffects = 12;
+
     /// <summary>The nine places of the field.</summary>
     public static readonly ImmutableArray<long> All = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 

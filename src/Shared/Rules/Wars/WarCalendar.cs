@@ -31,6 +31,9 @@ public sealed record WarHours(int Period, int Begin, int Length)
 
     public DateTime Next(DateTime now) => Latest(now).AddMinutes(Period);
 
+    /// <summary>Whether the next one is near enough to be announced.</summary>
+    public bool IsNear(DateTime now) => Next(now) <= now.AddMinutes(WarCalendar.Notice);
+
     /// <summary>When the one ends that is on now; a time that has passed when there is none.</summary>
     public DateTime End(DateTime now) => Latest(now).AddMinutes(Length);
 }

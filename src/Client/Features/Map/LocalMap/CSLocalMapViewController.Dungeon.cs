@@ -65,9 +65,12 @@ public sealed partial class CSLocalMapViewController
         // A raider who has been caught doesn't get up again: he is on his way out.
         var isRaider = DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT
             && GuildManager.Instance.IsEquipableGuildAgitID;
-        if (!IsInMine && !isRaider
-            && DungeonManager.Instance.GetPlayerDunTroopsObject() is { PreBatlleState: DunTObjBattleState.DunTObjBattleState_Dead })
-            RegenTimeWindow.Instance.Add_5169_WIN_RegenTime(GuildManager.Instance.IsCanBuwhalState() ? 1 : 2);
+        if (IsInMine || isRaider
+            || DungeonManager.Instance.GetPlayerDunTroopsObject() is not { PreBatlleState: DunTObjBattleState.DunTObjBattleState_Dead })
+            return;
+        if (!IsGuildWar)
+            CSUtils.Instance.IsDisalbeDisPlay = true;
+        RegenTimeWindow.Instance.Add_5169_WIN_RegenTime(GuildManager.Instance.IsCanBuwhalState() ? 1 : 2);
     }
 
     /// <summary>Brings up to date what nobody tells: who has come meanwhile, and who fights.</summary>

@@ -1,0 +1,51 @@
+using Larkon.Realm;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+public class RoomTests
+{
+    const long Password = 4711;
+
+    [Fact]
+    public void Whoever_fights_while_friends_wait_in_a_room_still_sets_out_with_them()
+    {
+        using var game = TestGame.Started(new TestRealm(hasNeighbours: true));
+        game.EnterAs("corunne");
+        var friend = game.Realm.Enter("oruna");
+        var (lord, other) = (game.Realm.Lord("Corunne"), game.Realm.Lord("Oruna"));
+        void Fight(Player who)
+        {
+            game.Realm.Realm.Do(_ => BattleRoom.Open(new CampaignBattle(who, who.TroopPositions.First().Value.Keys.First())));
+            game.Pass(2);
+        }
+        void EndFight(Player who)
+        {
+            game.Realm.Realm.Do(_ => who.Battle!.EndNow());
+            game.Pass(6);
+        }
+
+        game.Click("5135_BTN_HUDBOTTOM_Combination");
+        game.Click("5522_BTN_NormalDun");
+        game.Click("5524_BTN_Create");
+        game.Get("5525_TXF_PasswordConts").Text = $"{Password}";
+        game.Click("5525_BTN_Create");
+        game.Until(() => game.Sees("5526_BTN_Start"));
+        friend.Words(new(PCOMMANDID_CG_JOIN_CHANNEL_DUN_PAR2, lord.Room!.Id, Password), " ");
+        Fight(lord);
+        Assert.False(game.Sees("5526_BTN_Start"));
+        EndFight(lord);
+        game.Click("5322_BTN_ResultCancel");
+        Assert.Contains("Oruna", game.Texts("5526_TXT_UserList", 1));
+
+        Fight(other);
+        game.Click("5526_BTN_Start");
+        game.Until(() => game.Sees("140_LBL_Message"));
+        Assert.StartsWith("Oruna is busy", game.Text("140_LBL_Message"));
+        game.Answer("140_BTN_Confirm");
+        EndFight(other);
+        game.Click("5526_BTN_Start");
+        game.Until(() => game.Sees("5531_BTN_Out"));
+        Assert.Equal((lord.Field, null), (other.Field, lord.Room));
+    }
+}

@@ -1,0 +1,27 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Three lords who would like to measure their armies.</summary>
+public class SparringTests
+{
+    [Fact]
+    public void Who_asks_second_has_his_answer_after_the_first()
+    {
+        using var game = TestGame.Started(new TestRealm(hasNeighbours: true));
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")![_FIN_PC_LEVEL] = Limits.LevelForDuels);
+        game.EnterAs("corunne");
+        var (arden, oruna) = (game.Realm.Enter("arden"), game.Realm.Enter("oruna"));
+        foreach (var one in (Guest[])[arden, oruna])
+            one.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID);
+        game.Until(() => game.Sees("5324_BTN_Refusal") && game.Text("5324_LBL_Message").StartsWith("Arden", StringComparison.Ordinal));
+        game.Click("5324_BTN_Refusal");
+        game.Until(() => game.Sees("5324_BTN_Refusal") && game.Text("5324_LBL_Message").StartsWith("Oruna", StringComparison.Ordinal));
+        game.Click("5324_BTN_Acceptance");
+        game.BothUntil(() => game.Sees("WIN_TBattleField"));
+        Assert.Equal("CHATLOG_Duel_Declined", arden.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+    }
+}
