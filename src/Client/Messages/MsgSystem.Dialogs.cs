@@ -108,7 +108,7 @@ public sealed partial class MsgSystem
     {
         if (IsMSGDialogOpend)
             return;
-        if (Dialogs.Field is { IsShown: true, Enabled: true } field && field.Exists() && Game.Current.Router.Focus is null)
+        if (Dialogs.Field is { IsShown: true, Enabled: true } field && field.Exists() && Game.Current.Router.KeyTarget is null)
             field.SetFocus();
         Dialogs.Field = null;
     }
@@ -144,7 +144,7 @@ public sealed partial class MsgSystem
             manager.RemoveGUI(path);
         var window = manager.FindGUIWindow(path);
         NoticeWindows.Close_164_WIN_EndApp();
-        Dialogs.Field ??= Game.Current.Router.Focus as PnxTextInput;
+        Dialogs.Field ??= Game.Current.Router.KeyTarget as PnxTextInput;
         if (Table?.GetStringData(message.Id, "MSGS_TYPE") == BeforeEverything && (GlobalConfig.Instance.IsMobile || Endings.Contains(message.Id)))
             manager.AllGUIFormDepthLow();
         if (window != null)
