@@ -86,8 +86,8 @@ sealed class ObedientLord(TestGame game)
                 continue;
             Click(answer);
             // He moves to the enemy as soon as a lesson lets him.
-            if (answer == "5471_BTN_End")
-                PointAt(Enemies.First().Value.BattleWindow!);
+            if (answer == "5471_BTN_End" && Enemies.FirstOrDefault().Value?.BattleWindow is { } enemy)
+                PointAt(enemy);
             return answer;
         }
         if (Player.PlayerSpecialState == SPECIALSTATE.TBattle && Player.GetPlayerData(0, ENUMLIST._FIN_PC_OPTION_ENTRUST) == 1)
