@@ -22,7 +22,7 @@ public sealed partial class CSPlayer
     /// <summary>Takes the reward of a mission that is done.</summary>
     public void ReqFinishQuest(long questID)
     {
-        GUIManager.Instance.DeleteGUIObject(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight"));
+        GUIManager.Instance.DeleteGUIObject(MissionWindow.Path);
         CSGameConnector.Instance.ReqFinishQuest(questID);
     }
 
