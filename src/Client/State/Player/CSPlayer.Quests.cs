@@ -26,12 +26,14 @@ public sealed partial class CSPlayer
         CSGameConnector.Instance.ReqFinishQuest(questID);
     }
 
-    /// <summary>A lesson that was learned by doing it has nothing more to ask. Others are finished by whoever speaks last, or by the player.</summary>
+    /// <summary>
+    /// A lesson that was learned by doing it has nothing more to ask. Others are finished by whoever speaks last, or by the player. The client may
+    /// have asked before, but too early, when the server had not yet counted what was done.
+    /// </summary>
     [OnVarChanged(ENUMLIST._FIN_QUESTING_FLAG)]
     static void LessonLearned(long flag, long before, long questID)
     {
-        const long done = 2, lesson = 1;
-        if (flag == done && CSVDataParser.Instance.GetCSVIntData("Quest", "QUEST_TYPE", questID) == lesson
+        if (flag == MissionFlag.Done && CSVDataParser.Instance.GetCSVIntData("Quest", "QUEST_TYPE", questID) == MissionRules.Lesson
             && CSVDataParser.Instance.GetCSVIntData("Quest", "QUEST_COMPLETE_TYPE", questID) > 0)
             CSGameConnector.Instance.ReqFinishQuest(questID);
     }
