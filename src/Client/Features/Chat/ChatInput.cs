@@ -154,6 +154,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     {
         if (FindControl<PnxTextField>(Path, ChatField) is not { } field)
             return;
+        DeleteGUIObject(ChannelsPath);
         if (CSChatManager.Instance.RequestChat(field.Text))
             field.Text = "";
         field.SetFocus();

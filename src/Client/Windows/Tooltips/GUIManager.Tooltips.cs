@@ -12,6 +12,9 @@ public sealed partial class GUIManager
     /// <summary>How far tooltips stand from the pointer, unless their opener says otherwise.</summary>
     static readonly Vector2 BesidePointer = new(10, 10);
 
+    /// <summary>The button that was clicked last, and where. Until the pointer moves, its tooltip would only lie over what it has opened.</summary>
+    (PnxControl? Button, Vector2 At) clicked;
+
     /// <summary>Opens the tooltip that the tables name for a control. One that can't be used has none.</summary>
     public PnxWindow? AddTooltip(PnxControl source, long keyVar, long key, Vector2? offset = null) =>
         source.Enabled && Data.GetTooltipPrefabName(source.Name) is { } path ? OpenTooltip(source, path, keyVar, key, offset, beside: null) : null;
@@ -83,8 +86,9 @@ public sealed partial class GUIManager
     /// <summary>A tooltip that is open already is replaced. While something is carried, nothing is told.</summary>
     PnxWindow? OpenTooltip(PnxControl? source, string path, long keyVar, long key, Vector2? offset, Rect? beside)
     {
-        if (Game.Current.Router.Dragged != null || IsSilent(source?.ParentWindow))
+        if (Game.Current.Router.Dragged != null || IsSilent(source?.ParentWindow) || (source != null && clicked == (source, Game.Current.Input.Pointer)))
             return null;
+        clicked = default;
         DeleteGUIObject(path);
         if (AddGUIObject(path, keyVar, key) is not { } window || window.Owner.Parent is not { } form)
             return null;
