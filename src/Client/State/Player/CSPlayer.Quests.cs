@@ -15,6 +15,11 @@ public sealed partial class CSPlayer
         MyNation?.CheckSpecialQuestComplete(deed);
     }
 
+    /// <summary>Whether there is still something to do for a mission.</summary>
+    public bool IsBusyWith(long mission) => GetPlayerInfo(0).IsHavingQuestIng(mission) && MyNation?.IsQuestCompleteByQuestIng(mission) != true;
+
+    public bool HasLearned(long lesson) => GetPlayerInfo(0).IsHavingQuestCom(lesson);
+
     /// <summary>Whether what a mission asks for is there or has been done, as far as the client can tell.</summary>
     public bool HasReached(long mission) => GetPlayerInfo(0).IsHavingQuestCom(mission) || MyNation?.IsQuestCompleteByQuestIng(mission) == true
         || MissionRules.IsReached(CSVDataParser.Instance.Tables, this, mission);
