@@ -14,9 +14,8 @@ sealed class DungeonCards : WindowCode<DungeonCards>
 
     static readonly Dictionary<Dun_ReturnType, (long Name, string Icon)> Kinds = new()
     {
-        [DG_DROP_NONE] = (3900305, "CompulsoryImg/Icon/Icon_64_Bang"), [DG_DROP_FAME] = (3900056, "CompulsoryImg/Icon/Icon_64_Fame"),
-        [DG_DROP_FOOD] = (3900185, "CompulsoryImg/Icon/Icon_64_Food"), [DG_DROP_ORDER] = (3900186, "CompulsoryImg/Icon/Icon_64_Order"),
-        [DG_DROP_SILVER] = (3900054, "CompulsoryImg/Icon/Icon_64_Silver"), [DG_DROP_ITEM] = (3900134, ""),
+        [DG_DROP_NONE] = (3900305, "CompulsoryImg/Icon/Icon_64_Bang"), [DG_DROP_FAME] = Counted(_FIN_PC_FAME), [DG_DROP_FOOD] = Counted(_FIN_PC_FOOD),
+        [DG_DROP_ORDER] = Counted(_FIN_PC_ORDER), [DG_DROP_SILVER] = Counted(_FIN_PC_SILVER), [DG_DROP_ITEM] = (3900134, ""),
         [DG_DROP_UNIDENTIFY] = (3900306, "CompulsoryImg/UI/PartyPlay_Clear_Item_01"),
     };
 
@@ -151,6 +150,8 @@ sealed class DungeonCards : WindowCode<DungeonCards>
 
         PnxControl? Find(string part) => card.GetControl(string.Format(name, part));
     }
+
+    static (long Name, string Icon) Counted(long var) => (GoodsLook.NameOf(var), GoodsLook.PictureOf(var));
 
     /// <summary>What lies under a card, in a word.</summary>
     public static string? GetRetLableName(Dun_ReturnType type) => Text(Kinds.GetValueOrDefault(type).Name);

@@ -9,12 +9,12 @@ static class TrialLesson
 {
     static readonly long[] LessonsOfTrials = [161, 196, 197];
 
-    public static bool IsToTry => LessonsOfTrials.Any(IsGoingOn);
+    public static bool IsToTry => LessonsOfTrials.Any(Player.IsBusyWith);
 
     public static bool IsShownAround => DungeonManager.Instance.GetDefaultDungeonType() switch
     {
         DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE => IsToTry,
-        DUNGEON_TYPE.DUNGEON_TYPE_NORMAL => IsGoingOn(LessonOf.Expeditions),
+        DUNGEON_TYPE.DUNGEON_TYPE_NORMAL => Player.IsBusyWith(LessonOf.Expeditions),
         _ => false,
     };
 

@@ -8,7 +8,7 @@ static class GearLessons
 {
     public static void PointInSmithy(PnxWindow window)
     {
-        if (IsGoingOn(LessonOf.Smithy))
+        if (Player.IsBusyWith(LessonOf.Smithy))
             PointAtNext(window, LessonOf.Smithy, StrengthenGearWindow.Get5366_BOX_Item(window) is { } laid && GearStrengthening.Refusal(laid) is null
                 ? window.GetControl("5366_BTN_BuildUp")
                 : WayToTake(NextFor(window), "5366_PIC_Item", "5366_BTN_Select"));
@@ -18,7 +18,7 @@ static class GearLessons
 
     public static void PointAtGems(PnxWindow window)
     {
-        if (IsGoingOn(LessonOf.GemCutting) && LessonNeeds.AreMet(LessonOf.GemCutting))
+        if (Player.IsBusyWith(LessonOf.GemCutting) && LessonNeeds.AreMet(LessonOf.GemCutting))
             PointAtNext(window, LessonOf.GemCutting, GemWindow.GemOnCloth?.ID == LessonNeeds.RoughRuby
                 ? window.GetControl("5362_BTN_Manufacture")
                 : WayToTake(RoughRubyIn(window), "5362_PIC_InItem", "5362_BTN_Select"));
