@@ -7,8 +7,8 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 
 /// <summary>
-/// New lords who follow the arrows, and now and then do something that nobody has asked them for. They leave the game, click about, spend, dress, hire or
-/// give up. It tells who doesn't find his way again, and what he had done.
+/// New lords who follow the arrows, and now and then do something that nobody has asked them for: they leave the game, click about, spend, dress,
+/// hire or give up. It tells who doesn't find his way again, and what he had done.
 /// </summary>
 sealed class OwnWays(int luck)
 {
@@ -123,7 +123,8 @@ sealed class OwnWays(int luck)
     {
         for (var clicks = chance.Next(3, 15); clicks > 0; clicks--)
         {
-            var controls = TestGame.Seen.Where(one => one is { Enabled: true } and (PnxButton or PnxToggle or PnxSlot) and not { Name: "5148_BTN_LogOut" }).ToList();
+            var controls = TestGame.Seen
+                .Where(one => one is { Enabled: true } and (PnxButton or PnxToggle or PnxSlot) and not { Name: "5148_BTN_LogOut" }).ToList();
             if (controls.Count == 0)
                 return;
             game.MoveTo(TestGame.Middle(controls[chance.Next(controls.Count)]));
