@@ -80,7 +80,7 @@ sealed class ObedientLord(TestGame game)
             return Click("160_BTN_Cancel");
         if (game.Sees("161_LBL_Message") && game.Text("161_LBL_Message").Split(' ')[0] is "Sell" or "Swear" or "Give")
             return Click("161_BTN_Select");
-        foreach (var answer in new[] { "5460_BTN_SkipAll", "5471_BTN_End", "5472_BTN_End", "5475_BTN_End", "5477_BTN_End", "140_BTN_Confirm", "141_BTN_Confirm", "160_BTN_Select", "5326_BTN_End", "5560_BTN_RanSelect" })
+        foreach (var answer in new[] { "5460_BTN_SkipAll", "5471_BTN_End", "5472_BTN_End", "5475_BTN_End", "5477_BTN_End", "140_BTN_Confirm", "141_BTN_Confirm", "160_BTN_Select", "5326_BTN_End", "5560_BTN_RanSelect", "5608_BTN_End" })
         {
             if (!game.Sees(answer))
                 continue;
@@ -115,7 +115,7 @@ sealed class ObedientLord(TestGame game)
         if (game.Sees("5292_BTN_Corps") && game.Get("5292_BTN_Corps").Enabled)
             return Click("5292_BTN_Corps");
         if (game.Game.Scene.All<Nod>().FirstOrDefault() is { } arrow)
-            return ClickSprite(arrow.Owner.Parent!.Get<CSObjectSprite>()!);
+            return game.Sees("5538_BTN_Attack") ? Approach(arrow.Owner.Parent!) : ClickSprite(arrow.Owner.Parent!.Get<CSObjectSprite>()!);
         if (Player.CurBGMapState == BGMapState.BGMapS_Scenario && BarracksPointers.MayMarch && !Defeats.IsDone && CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign") is { } sign)
             return ClickSprite(sign.Owner.Parent!.GetAbove<CSObjectSprite>()!);
         if (Player.CurBGMapState == BGMapState.BGMapS_Jewel_Nation && CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity))
@@ -194,6 +194,18 @@ sealed class ObedientLord(TestGame game)
         game.Press();
         game.Release();
         return thing.Owner.Name;
+    }
+
+    /// <summary>Somebody whom he has chosen can't be attacked from here: he goes there, as the line above the map says.</summary>
+    string Approach(SceneObject enemy)
+    {
+        var place = CSCameraManager.Instance.MainCamera!.WorldToScreen(enemy.WorldPosition);
+        var button = game.Game.Router.IsFinger ? PointerButton.Left : PointerButton.Right;
+        game.MoveTo(Enumerable.Range(0, 200).Select(step => place + new Vector2(MathF.Cos(step), MathF.Sin(step)) * step)
+            .First(free => game.Game.Router.Hit(free) is Component { Owner: var ground } && ground.Get<DungeonGround>() is not null));
+        game.Press(button);
+        game.Release(button);
+        return $"the way to {enemy.Name}";
     }
 
     /// <summary>The time of the realm goes on, too, and catches up with what clicks have taken.</summary>
