@@ -26,6 +26,7 @@ static class LessonPointers
         new(() => RaisableGoal > 0, () => PointAt(BuildingGoals.ArrowTo(RaisableGoal))),
         new(() => BuildingGoals.Neglected > 0, () => PointAt(BuildingGoals.ArrowTo(BuildingGoals.Neglected))),
         new(() => BarracksPointers.MayMarch && !Defeats.IsDone, () => PointAtMap(BGMapState.BGMapS_Scenario)),
+        new(() => true, Pastimes.Show),
     ];
 
     /// <summary>On every map.</summary>
@@ -66,6 +67,7 @@ static class LessonPointers
         new(
             () => IsLed && !IsAtHome && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter,
             () => PointAtUpgrade() || PointAtMap(BGMapState.BGMapS_MYCity)),
+        new(() => WayOut.LargeWindow != null, Pastimes.Show),
         new(() => WayOut.LargeWindow != null, WaitForWindow),
         new(MapArrows.IsHavingArrowBtns, KeepArrow),
         new(() => !MissionOffers.Instance.IsPossibleAttatchSpriteArrow(), () => true),

@@ -39,7 +39,7 @@ public sealed partial class CSLocalMapViewController
             return;
         if (target.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Battle)
             MsgSystem.OnMsg("TEXTBOX_Attack_Taken");
-        else if (mCam.IsLineCollistionDetection(GetTObjectPosition(own), GetTObjectPosition(target)) || !own.IsInRange(target, WidestRange))
+        else if (!CanSetOut(own, target))
             MsgSystem.OnMsg("TEXTBOX_NoAttack_Distance");
         else
         {
@@ -47,6 +47,10 @@ public sealed partial class CSLocalMapViewController
             TryAttack(toid);
         }
     }
+
+    /// <summary>Whether a troop can go straight to another one, and he isn't too far away for that.</summary>
+    public static bool CanSetOut(DunTroopsObject own, DunTroopsObject target) =>
+        !mCam.IsLineCollistionDetection(GetTObjectPosition(own), GetTObjectPosition(target)) && own.IsInRange(target, WidestRange);
 
     /// <summary>Chooses the next enemy and sets out against him, however far the way is.</summary>
     [ServesPlayer(PlayerCall.AttackNextEnemy)]
