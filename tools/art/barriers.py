@@ -1,11 +1,12 @@
-"""Where nobody can walk on a map: the walls of an expedition, the buildings in the yard of a guild's house, the river and the fences on the field
-of the guild war.
+"""Where nobody can walk on a map: the walls of an expedition, the buildings and the river in the yard of a guild's house, the river and the fences
+on the field of the guild war.
 
 Clients lay these templates over the map, and the realm reads them, too. A wall runs along a diagonal of the ground, and what bars the way are
 boxes along its foot. Those of a building fill its ground, which is a diamond."""
 from building import project
 from feuds import BANKS, BRIDGE, FENCES
 from folders import ROOT, write
+from maps import YARD_BANKS
 
 UNIT, MIDDLE = 3.6, (576, 360)      # points of the design in a unit of the world, and the middle of the screen
 HALF, BOXES = 44, 5                 # half of a wall's length on the ground
@@ -41,22 +42,26 @@ def yard():
         out.append(f'  <Object position="{units(x - MIDDLE[0], MIDDLE[1] - y)} 0">')
         out.extend(f'    <Object position="0 0 0"><Wall size="{units(2 * half * wide, half * high)}" /></Object>' for wide, high in STEPS)
         out.append("  </Object>")
+    # The picture of the yard is shown twice as wide and as high as it was drawn.
+    out.extend(wall(*(2 * size for size in box)) for box in river(YARD_BANKS, HORIZON, 720, LONGEST / 2))
     return "\n".join([*out, "</Object>", ""])
 
 
-def river():
-    """Boxes from bank to bank, except below the bridge."""
+def river(banks, top, bottom, longest):
+    """Boxes from bank to bank."""
     def at(y):
-        (x0, y0, w0), (x1, y1, w1) = next((a, b) for a, b in zip(BANKS, BANKS[1:]) if b[1] >= y)
+        (x0, y0, w0), (x1, y1, w1) = next((a, b) for a, b in zip(banks, banks[1:]) if b[1] >= y)
         k = (y - y0) / (y1 - y0)
         return x0 + (x1 - x0) * k, w0 + (w1 - w0) * k
-    x, y, _ = BRIDGE
-    for top, bottom in ((HORIZON, y - 18), (y + 14, 720)):
-        count = -(-(bottom - top) // LONGEST)
-        for i in range(count):
-            ends = [top + (bottom - top) * k / count for k in (i, i + .5, i + 1)]
-            left, right = min(x - w for x, w in map(at, ends)), max(x + w for x, w in map(at, ends))
-            yield (left + right) / 2, (ends[0] + ends[2]) / 2, right - left, ends[2] - ends[0]
+    count = int(-(-(bottom - top) // longest))
+    for i in range(count):
+        ends = [top + (bottom - top) * k / count for k in (i, i + .5, i + 1)]
+        left, right = min(x - w for x, w in map(at, ends)), max(x + w for x, w in map(at, ends))
+        yield (left + right) / 2, (ends[0] + ends[2]) / 2, right - left, ends[2] - ends[0]
+
+
+def wall(x, y, width, height):
+    return f'  <Object position="{units(x - MIDDLE[0], MIDDLE[1] - y)} 0"><Wall size="{units(width, height)}" /></Object>'
 
 
 def fences():
@@ -67,7 +72,9 @@ def fences():
 
 def field():
     out = ["<!-- The river and the fences on the field of the guild war. tools/art/barriers.py writes this. -->", '<Object name="ShieldBG_GWar">']
-    out.extend(f'  <Object position="{units(x - MIDDLE[0], MIDDLE[1] - y)} 0"><Wall size="{units(w, h)}" /></Object>' for x, y, w, h in [*river(), *fences()])
+    _, bridge, _ = BRIDGE
+    waters = [*river(BANKS, HORIZON, bridge - 18, LONGEST), *river(BANKS, bridge + 14, 720, LONGEST)]
+    out.extend(wall(*box) for box in [*waters, *fences()])
     return "\n".join([*out, "</Object>", ""])
 
 

@@ -43,7 +43,7 @@ WINDOWS = {
 GOES_TO = {"hire somebody": 7, "strengthen gear": 2, "take an office": 1, "call up soldiers": 4, "see the formation": 3, "take a field": 1, "take a silver mine": 1, "take an iron mine": 1, "move to Ropewalk": 1, "see the relics": 1}  # the building that an arrow shows
 
 # Where else an arrow leads: the client knows what stands there.
-BESIDE_CASTLE = {"do see the mine": (385, 276), "do see the tourney": (850, 300), "count duels": (262, 520)}
+BESIDE_CASTLE = {"do see the mine": (385, 276), "do see the tourney": (850, 284), "count duels": (262, 520)}
 
 
 def build(world):

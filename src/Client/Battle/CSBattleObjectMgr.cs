@@ -95,8 +95,12 @@ public sealed partial class CSBattleObjectMgr : Behaviour
     /// <summary>The very first battle was won.</summary>
     public bool IsDeputyWinForTutorial { get; set; }
 
-    /// <summary>The level of the raid's boss, 0 in other battles.</summary>
-    public long RaidBoossLevel { get; set; }
+    /// <summary>The level of the raid's boss, 0 in other battles. It is known before the server has let anybody attack him.</summary>
+    public long RaidBoossLevel
+    {
+        get => GetBattleDetailType() == BattleDetailType.BattleDetailType_RaidBoss ? field : 0;
+        set;
+    }
 
     /// <summary>What is shown next begins a new turn.</summary>
     public bool IsNewTurn { get; set; } = true;

@@ -69,7 +69,7 @@ sealed class DropDownEntry : PnxControl
     protected override bool OnInput(in PointerEvent e)
     {
         if (e.Act == PointerAct.Press)
-            Game.Current.Router.Focus = List;
+            Game.Current.Router.KeyTarget = List;
         return base.OnInput(e);
     }
 

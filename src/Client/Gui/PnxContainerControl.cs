@@ -9,6 +9,7 @@ public abstract partial class PnxContainerControl : PnxControl
 
     readonly Scroller scroller = new();
     readonly ScrollBar bar;
+    float sideways;
 
     protected PnxContainerControl() => bar = new ScrollBar(scroller);
 
@@ -18,12 +19,13 @@ public abstract partial class PnxContainerControl : PnxControl
     /// <summary>How much room the children need; nothing means as far as the lowest one reaches.</summary>
     public float ContentHeight { get; set; }
 
-    /// <summary>How far the children are moved, within what can be reached.</summary>
+    /// <summary>How far the children are moved, within what can be reached. Bar, wheel and finger move them up and down, only code to the side.</summary>
     public Vector2 ScrollPosition
     {
-        get => IsScrollView ? new Vector2(0, scroller.Offset) : Vector2.Zero;
+        get => IsScrollView ? new Vector2(sideways, scroller.Offset) : Vector2.Zero;
         set
         {
+            sideways = Math.Max(0, value.X);
             Measure();
             scroller.Offset = value.Y;
             OnScrolled();
@@ -60,7 +62,7 @@ public abstract partial class PnxContainerControl : PnxControl
         if (IsScrollView)
             Measure();
         canvas.Save();
-        canvas.Translate(Rect.X, Rect.Y - ScrollPosition.Y);
+        canvas.Translate(Rect.X - ScrollPosition.X, Rect.Y - ScrollPosition.Y);
         if (IsScrollView)
             canvas.ClipTo(new Rect(ScrollPosition, Size));
         foreach (var depth in BackToFront)
@@ -100,7 +102,9 @@ public abstract partial class PnxContainerControl : PnxControl
         return null;
     }
 
-    protected override bool CanBeCarried => bar.IsHeld || base.CanBeCarried;
+    protected bool IsBarHeld => bar.IsHeld;
+
+    protected override bool CanBeCarried => IsBarHeld || base.CanBeCarried;
 
     protected override bool OnInput(in PointerEvent e)
     {
@@ -123,5 +127,15 @@ public abstract partial class PnxContainerControl : PnxControl
                 height = Math.Max(height, child.Rect.Bottom);
         }
         scroller.Resize(Rect.Height, height);
+        if (sideways > 0)
+            sideways = Math.Min(sideways, Math.Max(0, RightEnd() - Rect.Width));
+    }
+
+    float RightEnd()
+    {
+        var end = 0f;
+        foreach (var child in ChildControls)
+            end = Math.Max(end, child.Rect.Right);
+        return end;
     }
 }

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Showing and enabling, also later, and with everything inside.</summary>
+/// <summary>Showing and enabling, also later.</summary>
 public abstract partial class PnxControl
 {
     bool enabled = true;
@@ -27,20 +27,26 @@ public abstract partial class PnxControl
     /// <summary>Whether the control reacts as soon as its window does.</summary>
     internal bool EnabledItself => enabled;
 
-    /// <summary>Whether the control is drawn and can be hit. Setting it also sets everything inside.</summary>
+    /// <summary>
+    /// Whether the control is there, as far as it is up to itself: it is seen when everything around it is there too (<see cref="IsShown"/>).
+    /// What is inside keeps its own flags.
+    /// </summary>
     public bool Visible
     {
         get => visible && !IsBlank;
         set
         {
             visible = value;
-            foreach (var child in ChildControls)
-                child.Visible = value;
+            if (value)
+                FillWhenShown?.Invoke(this);
         }
     }
 
     /// <summary>Whether the control and everything around it is visible.</summary>
     public bool IsShown => Visible && Owner.IsActive && Parent is not { IsShown: false };
+
+    /// <summary>Whoever has filled the container while the control was hidden fills it as soon as it is shown.</summary>
+    internal Action<PnxControl>? FillWhenShown { get; set; }
 
     /// <summary>There is nothing to show now. Unlike a hidden control, a blank one is asked again when its window is filled.</summary>
     public bool IsBlank { get; set; }
@@ -54,9 +60,7 @@ public abstract partial class PnxControl
         hear?.Invoke(this, next);
     }
 
-    public void SetVisibleOnlyMe(bool flag) => visible = flag;
-
-    /// <summary>Shows and enables, or hides and disables, with everything inside.</summary>
+    /// <summary>Shows and enables, or hides and disables. What is inside is enabled or disabled too.</summary>
     public void SetHidableControl(bool flag) => (Enabled, Visible) = (flag, flag);
 
     /// <summary>Enables or disables after some seconds. A later call replaces this one, a direct change cancels it.</summary>

@@ -63,7 +63,7 @@ public sealed class PnxDropDownList : ListControl, IKeyTarget
             }
             menu = DropDownMenu.Open(this);
             PnxFormsManager.Instance.OpenedDropDown = this;
-            Game.Current.Router.Focus = this;
+            Game.Current.Router.KeyTarget = this;
         }
     }
 

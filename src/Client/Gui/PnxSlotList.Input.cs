@@ -13,6 +13,9 @@ public abstract partial class PnxSlotList : IKeyTarget
 
     public event SlotEventHandler? SlotLeft;
 
+    /// <summary>Any click on a place with something in it, whether it changes the choice or not.</summary>
+    public event SlotEventHandler? SlotTouched;
+
     /// <summary>A double click, or a click of the right button, on a place with something in it.</summary>
     public event SlotEventHandler? SlotDoubleClicked;
 
@@ -39,6 +42,9 @@ public abstract partial class PnxSlotList : IKeyTarget
     /// <summary>The place that the pointer came to last; at first the first one.</summary>
     protected int LastFocused { get; private set; }
 
+    /// <summary>What lies in it is carried away, never the list: between two things a finger moves it.</summary>
+    protected override bool CanBeCarried => IsBarHeld;
+
     protected virtual bool IsChoosing(MouseButton button) => button == MouseButton.Left;
 
     internal void PointTo(PnxSlot? slot)
@@ -64,7 +70,7 @@ public abstract partial class PnxSlotList : IKeyTarget
         switch (e.Act)
         {
             case PointerAct.Press when e.Button == PointerButton.Left:
-                Game.Current.Router.Focus = this;
+                Game.Current.Router.KeyTarget = this;
                 break;
             case PointerAct.Press when e.Button == PointerButton.Right:
                 nextUse = 0;
@@ -94,6 +100,8 @@ public abstract partial class PnxSlotList : IKeyTarget
 
     void Click(int index, SortingData data, MouseButton button)
     {
+        if (data.IsHavingData)
+            SlotTouched?.Invoke(this, index, data);
         if (button == MouseButton.Right && data.IsHavingData)
             SlotDoubleClicked?.Invoke(this, index, data);
         // Whoever has heard of that may have closed the list, or filled it anew.

@@ -90,7 +90,7 @@ public abstract partial class PnxSlotList : PnxContainerControl, IRowList
             if (now < 0)
                 continue;
             Refresh();
-            ScrollPosition = new System.Numerics.Vector2(0, view + (now / Across - old / Across) * Pitch);
+            ScrollPosition = ScrollPosition with { Y = view + (now / Across - old / Across) * Pitch };
             return;
         }
         ScrollPosition = default;

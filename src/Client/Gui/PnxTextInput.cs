@@ -53,7 +53,7 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
 
     protected TextEditor Editor => editor;
 
-    protected bool HasFocus => Enabled && Game.Current.Router.Focus == this;
+    protected bool HasFocus => Enabled && Game.Current.Router.Typing == this;
 
     /// <summary>Whether a long text goes on below, and not to the right.</summary>
     protected virtual bool IsWrapped => false;
@@ -61,7 +61,7 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
     /// <summary>What stands in the field: the text, or a mask for it.</summary>
     protected virtual string Shown => editor.Text;
 
-    public void SetFocus() => Game.Current.Router.Focus = this;
+    public void SetFocus() => Game.Current.Router.KeyTarget = this;
 
     public void MoveCursorEndLine() => editor.MoveTo(editor.Text.Length);
 

@@ -16,8 +16,7 @@ public partial class PnxTextureTable
     /// <summary>Shows one cell for each key, from the first one on.</summary>
     public override void Fill(IReadOnlyList<long> keys, long keyVar)
     {
-        if (keyVar != 0)
-            IntKeyVarName = keyVar;
+        IntKeyVarName = keyVar;
         Data.Fill(keys);
         ReMakeTable();
     }
@@ -31,15 +30,21 @@ public partial class PnxTextureTable
 
     /// <inheritdoc cref="AddData(int, string, long, SortingDataType, bool)"/>
     public void AddData(int index, string? iconPath, long keyValue, long par3, long par4, long par5,
-        SortingDataType stype = SortingDataType.SDT_Normal, bool isHavingData = true)
+        SortingDataType stype = SortingDataType.SDT_Normal, bool isHavingData = true) =>
+        AddData(index, new SortingData
+        {
+            Text = iconPath, KeyValue = keyValue, Par3 = par3, Par4 = par4, Par5 = par5, Stype = stype, IsHavingData = isHavingData,
+        });
+
+    /// <inheritdoc cref="AddData(int, string, long, SortingDataType, bool)"/>
+    /// <param name="data">What is there. Its key belongs to the table's var.</param>
+    public void AddData(int index, SortingData data)
     {
         if (index < 0)
             return;
         Reach(index);
-        Data.AddData(index, 0, new SortingData
-        {
-            Text = iconPath, VarName = IntKeyVarName, KeyValue = keyValue, Par3 = par3, Par4 = par4, Par5 = par5, Stype = stype, IsHavingData = isHavingData,
-        });
+        data.VarName = IntKeyVarName;
+        Data.AddData(index, 0, data);
     }
 
     /// <summary>Puts something into the first empty cell that can be used.</summary>

@@ -86,7 +86,7 @@ public partial class PnxTextureTable
     {
         var index = GetIndexByKeyValue(keyValue);
         if (index >= 0)
-            ScrollPosition = new System.Numerics.Vector2(0, index / ColumnCount * Pitch);
+            ScrollPosition = ScrollPosition with { Y = index / ColumnCount * Pitch };
     }
 
     bool Find(Predicate<int> isMeant, out int row, out int column)

@@ -16,12 +16,18 @@ public sealed class MessageLines : IAccountState
 
     public static MessageLines Instance => Singleton<MessageLines>.Instance;
 
-    /// <summary>Hears every line, those from before first.</summary>
+    /// <summary>Hears every line, those from before first. They wait until whoever listens can be asked for what he has heard.</summary>
     public void Listen(Action<MessageLine> show)
     {
         shown += show;
+        if (kept.Count > 0)
+            Game.Current.AtEndOfStep(ShowKept);
+    }
+
+    void ShowKept()
+    {
         while (kept.TryDequeue(out var line))
-            show(line);
+            shown?.Invoke(line);
     }
 
     internal void Add(MessageLine line)
@@ -30,7 +36,7 @@ public sealed class MessageLines : IAccountState
             CSTextBoardManager.Instance.OnTextBoardMessage(line.Text);
         if (line.Runs)
             CSWdgScrollText.Announce(line.Text);
-        if (shown != null)
+        if (shown != null && kept.Count == 0)
         {
             shown(line);
             return;

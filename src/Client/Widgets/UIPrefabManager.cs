@@ -73,10 +73,13 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
     }
 
     /// <summary>What the button that closes the front window does. What belongs to a map stays.</summary>
-    public void GoBack()
+    /// <returns>Whether there was such a window.</returns>
+    public bool GoBack()
     {
-        if (stack.FindLast(name => IsUIActivate(name) && GetUIManager(name) is { } window && IsOverMap(window)) is { } front)
-            GetUIManager(front)!.OnBackButton();
+        if (stack.FindLast(name => IsUIActivate(name) && GetUIManager(name) is { } window && IsOverMap(window)) is not { } front)
+            return false;
+        GetUIManager(front)!.OnBackButton();
+        return true;
     }
 
     /// <summary>Makes a window the next one that Escape closes, wherever it lies.</summary>

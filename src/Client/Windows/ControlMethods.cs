@@ -26,6 +26,8 @@ enum Service
     /// For a control that is neither list nor button: what a click does.
     /// </summary>
     Clicked,
+    /// <summary><c>Touched_5202_TXT_Gear</c>: the player has clicked something in a row or cell, whether that changes the choice or not.</summary>
+    Touched,
     /// <summary><c>DoubleClicked_5202_TXT_Gear</c>: what a double click or a right click does.</summary>
     DoubleClicked,
     /// <summary><c>Held_5202_TXT_Gear</c>: what goes on each half second while the right button is held on a row or cell, until it says no.</summary>

@@ -15,8 +15,11 @@ public sealed partial class GUIManager
     {
         if (window is null)
             return;
-        UpdateContentsControl(window, keyVar, key);
-        InUpdateContents(window, keyVar, key);
+        using (LateComers.Instance.Filling())
+        {
+            UpdateContentsControl(window, keyVar, key);
+            InUpdateContents(window, keyVar, key);
+        }
         if (window.IsFitting)
             window.FitContent();
     }
@@ -60,26 +63,36 @@ public sealed partial class GUIManager
         UpdateContentsGroup(FindGUIWindow(guiPath), groupName, keyVar, keyValue);
 
     /// <summary>
-    /// Binds everything visible in a container, and labels whose text is always the same: they may be shown later. A list may change
-    /// the var for what comes after it. A control that fails keeps what it showed.
+    /// Binds everything visible in a container. What is hidden is bound as soon as it is shown. A list may change the var for what comes after it.
     /// </summary>
     public void InUpdateContents(PnxContainerControl container, long keyVar, long key)
     {
-        (container.VarKeyName, container.VarKeyValue) = (keyVar, key);
+        Bind(container, keyVar, key);
+        using var filling = LateComers.Instance.Filling();
         foreach (var child in container.ChildControls)
         {
-            if (child is { Visible: false, IsBlank: false } && (child is not PnxLabel || ControlMethods.Find(Service.Onxxx, child.Name) is not null))
-                continue;
-            try
-            {
-                Fill(child, ref keyVar, key);
-            }
-            catch (Exception failure)
-            {
-                Log.Exception(failure, $"Binding {child}");
-            }
+            if (child is { Visible: false, IsBlank: false })
+                child.FillWhenShown = LateComers.Fill;
+            else
+                TryFill(child, ref keyVar, key);
         }
     }
+
+    /// <summary>A control that fails keeps what it showed.</summary>
+    internal void TryFill(PnxControl control, ref long keyVar, long key)
+    {
+        try
+        {
+            Fill(control, ref keyVar, key);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, $"Binding {control}");
+        }
+    }
+
+    static void Bind(PnxControl control, long keyVar, long key) =>
+        (control.VarKeyName, control.VarKeyValue, control.FillWhenShown) = (keyVar, key, null);
 
     /// <summary>A list gets its rows, a group what is in it, and anything else its own content.</summary>
     void Fill(PnxControl control, ref long keyVar, long key)
@@ -96,7 +109,7 @@ public sealed partial class GUIManager
     /// <param name="parameters">Numbers for the control's text, where the table of texts has one for it.</param>
     public void UpdateContentsControl(PnxControl control, long keyVar, long key, int row = 0, params ReadOnlySpan<long> parameters)
     {
-        (control.VarKeyName, control.VarKeyValue) = (keyVar, key);
+        Bind(control, keyVar, key);
         if (ControlMethods.Find(Service.Onxxx, control.Name) is { } getter)
         {
             var answer = getter.Call(control, keyVar, key, row);

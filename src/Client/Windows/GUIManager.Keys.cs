@@ -40,15 +40,15 @@ public sealed partial class GUIManager
         }
     }
 
-    /// <summary>No window answers: a phone's chat is left, a field, or a screen of widgets.</summary>
+    /// <summary>No window answers: a phone's chat is left, a field, a screen of widgets, or the troop that is chosen on a field.</summary>
     void GoBack()
     {
         if (PlayerCalls.Is(PlayerCall.LeavePhoneChat))
             return;
-        if (Game.Current.Router.Focus is PnxTextInput)
-            Game.Current.Router.Focus = null;
-        else
-            UIPrefabManager.Instance.GoBack();
+        if (Game.Current.Router.Typing != null)
+            Game.Current.Router.KeyTarget = null;
+        else if (!UIPrefabManager.Instance.GoBack())
+            PlayerCalls.Do(PlayerCall.FreeSelectObject);
     }
 
     void Press(Key key, PnxWindow window)
@@ -81,7 +81,7 @@ file static class WindowKeys
         var isMessage = PnxFormsManager.Instance.IsModalWindowOpened;
         if (PnxFormsManager.Instance.OpenedDropDown != null)
             return null;
-        if (Game.Current.Router.Focus is PnxTextInput { Enabled: true, ParentWindow: { IsGUIActive: true } typed })
+        if (Game.Current.Router.Typing is PnxTextInput { Enabled: true, ParentWindow: { IsGUIActive: true } typed })
             return key == Key.Escape && ButtonFor(key, typed) != null ? typed : null;
         var isForResult = key != Key.Escape && !isMessage && (key == Key.Space || CSPlayer.Instance.IsMapScene);
         for (var i = forms.Count - 1; i >= 0; i--)

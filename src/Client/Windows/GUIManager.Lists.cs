@@ -9,6 +9,7 @@ public sealed partial class GUIManager
     {
         list.SlotEntered += (source, index, data) => Instance.SlotMouseOver(source, index, data);
         list.SlotLeft += (source, index, data) => Instance.SlotMouseOut(source, index, data);
+        list.SlotTouched += (source, index, data) => Instance.Serve(Service.Touched, source, data, index);
         list.SlotClicked += (source, index, data) => Instance.Serve(Service.Clicked, source, data, index);
         list.SlotDoubleClicked += (source, index, data) => Instance.Serve(Service.DoubleClicked, source, data, index);
         list.SlotUnselected += (source, index, data) => Instance.Serve(Service.Unselected, source, data, index);
@@ -29,7 +30,7 @@ public sealed partial class GUIManager
     /// <param name="keyVar">The var of the window's key; a grid may change it for everything that comes after it.</param>
     void FillList(PnxControl control, IRowList list, ref long keyVar, long key)
     {
-        (control.VarKeyName, control.VarKeyValue) = (keyVar, key);
+        Bind(control, keyVar, key);
         var method = ControlMethods.Find(Service.Rows, control.Name);
         var answer = method?.Call(control, keyVar, key);
         if (method is { HasAnswer: false })

@@ -63,7 +63,7 @@ public sealed partial class GUIManager
         if (GlobalConfig.Instance.IsMobile && !window.Enabled)
             window.Enabled = true;
         Sounds.PlayOnce(window.CreateAudioClip);
-        window.SetVisibleOnlyMe(true);
+        window.Visible = true;
         if (built.Parent != Windows.Root)
             built.SetParent(Windows.Root, keepPlace: false);
         Windows.Forms[path] = form;
@@ -74,7 +74,7 @@ public sealed partial class GUIManager
         window.Register(window);
         if (window.Draggable && Windows.LastPositions.Remove(path, out var position))
             window.MoveIntoView(position);
-        ShowOnePage(window, window);
+        ShowFirstPages(window);
         if (update)
             UpdateContents(window, keyVar, key);
         LetType(window);
@@ -93,7 +93,7 @@ public sealed partial class GUIManager
     {
         if (GlobalConfig.Instance.IsMobile && window.FormMode != FormModes.Modal && CSPlayer.Instance.IsMapScene)
             return;
-        if (window.FormMode == FormModes.Modal || Game.Current.Router.Focus is not PnxTextInput)
+        if (window.FormMode == FormModes.Modal || Game.Current.Router.Typing is null)
             window.GetControlByTypes<PnxTextInput>().Find(field => field is (PnxTextField or PnxPasswordField) and { Enabled: true, IsShown: true })?.SetFocus();
     }
 

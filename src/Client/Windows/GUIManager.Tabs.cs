@@ -17,6 +17,16 @@ public sealed partial class GUIManager
             OpenTab(found);
     }
 
+    /// <summary>Fills a window whose feature has not opened it, as if each tab that is on had just been clicked.</summary>
+    internal void OpenCurrentTabs(PnxWindow window)
+    {
+        foreach (var group in window.Owner.AllBelow<PnxGroup>().Where(IsTabGroup))
+        {
+            if (group.IsShown && CurrentTab(window, group.Name) is { } tab)
+                OpenTab(tab);
+        }
+    }
+
     /// <summary>The tab that is on. When none is, the first one goes on.</summary>
     public static PnxToggle? CurrentTab(PnxWindow? window, string group)
     {
@@ -32,6 +42,7 @@ public sealed partial class GUIManager
     {
         if (tab?.ParentWindow is not { } window)
             return;
+        using var filling = LateComers.Instance.Filling();
         ShowPage(window, tab);
         foreach (var page in PagesOf(tab))
         {
@@ -68,18 +79,13 @@ public sealed partial class GUIManager
                 window.SetVisibleControl<PnxControl>(page, false);
         }
         foreach (var page in pages)
-        {
-            if (window.GetControl(page) is not { Visible: false } hidden)
-                continue;
-            hidden.Visible = true;
-            ShowOnePage(window, hidden);
-        }
+            window.SetVisibleControl<PnxControl>(page, true);
     }
 
-    /// <summary>Of each row of tabs inside something that has just come, one page can be seen.</summary>
-    internal static void ShowOnePage(PnxWindow window, PnxControl inside)
+    /// <summary>Of each row of tabs in a new window, one page can be seen.</summary>
+    static void ShowFirstPages(PnxWindow window)
     {
-        foreach (var group in inside.Owner.AllBelow<PnxGroup>().Where(IsTabGroup))
+        foreach (var group in window.Owner.AllBelow<PnxGroup>().Where(IsTabGroup))
         {
             if (CurrentTab(window, group.Name) is { } tab)
                 ShowPage(window, tab);

@@ -37,7 +37,7 @@ public interface IPointerLayer
 /// <summary>Something that can be typed into.</summary>
 public interface ITypingTarget : IKeyTarget;
 
-/// <summary>Takes keys while it has the focus.</summary>
+/// <summary>Something that keys are meant for while it has the focus.</summary>
 public interface IKeyTarget
 {
     bool IsAlive { get; }
@@ -82,7 +82,7 @@ static class InputTargets
         }
     }
 
-    public static void Type(IKeyTarget target, in InputEvent e)
+    public static void Tell(IKeyTarget target, in InputEvent e)
     {
         try
         {

@@ -23,8 +23,8 @@ public sealed class Router
     double clickedAt = double.NegativeInfinity;
     (Vector2 At, IPointerTarget? Target) lastClick;
     Haste haste = new();
-    IKeyTarget? focus;
-    IKeyTarget? typing;
+    IKeyTarget? keyTarget;
+    IKeyTarget? hearing;
 
     sealed class Press
     {
@@ -48,22 +48,25 @@ public sealed class Router
     public IPointerTarget? Dragged => presses[0] is { IsDrag: true } press ? Living(press.Target) : null;
 
     /// <summary>
-    /// Who hears the keys. A change by the game counts from the next step on, so that a key which brings a field to the front is
-    /// not typed into it; a change by a key or a click counts for the very next key.
+    /// Who hears the keys: a field, or a list, a slider or a menu that they move. A change by the game counts from the next step on, so that a key
+    /// which brings a field to the front is not typed into it; a change by a key or a click counts for the very next key.
     /// </summary>
-    public IKeyTarget? Focus
+    public IKeyTarget? KeyTarget
     {
-        get => Living(focus);
+        get => Living(keyTarget);
         set
         {
-            var old = Focus;
-            focus = value;
+            var old = KeyTarget;
+            keyTarget = value;
             if (old == value)
                 return;
             Tell(old, false);
             Tell(value, true);
         }
     }
+
+    /// <summary>The field in which somebody is typing: no key means anything else then.</summary>
+    public ITypingTarget? Typing => KeyTarget as ITypingTarget;
 
     /// <summary>The frontmost target at a point.</summary>
     public IPointerTarget? Hit(Vector2 point)
@@ -83,8 +86,8 @@ public sealed class Router
         return null;
     }
 
-    /// <summary>The keys of this step were meant for something else: whoever has the focus doesn't hear them.</summary>
-    public void TakeKeys() => typing = null;
+    /// <summary>The keys of this step were meant for something else: whoever hears them usually doesn't.</summary>
+    public void TakeKeys() => hearing = null;
 
     /// <summary>What is held is dragged from now on, even if the pointer hasn't moved far enough to tell.</summary>
     public void BeginDrag() => BeginDrag(presses[0].Last);
@@ -104,13 +107,13 @@ public sealed class Router
         }
     }
 
-    internal void BeginStep() => typing = Focus;
+    internal void BeginStep() => hearing = KeyTarget;
 
     internal void Deliver(List<InputEvent> events)
     {
         foreach (var e in events)
         {
-            var before = Focus;
+            var before = KeyTarget;
             switch (e.Kind)
             {
                 case InputKind.PointerMoved:
@@ -129,12 +132,12 @@ public sealed class Router
                     LetGo();
                     break;
                 default:
-                    if (typing != null && typing == Focus)
-                        Type(typing, e);
+                    if (hearing != null && hearing == KeyTarget)
+                        Tell(hearing, e);
                     break;
             }
-            if (Focus != before)
-                typing = Focus;
+            if (KeyTarget != before)
+                hearing = KeyTarget;
         }
         var pointer = Game.Current.Input.Pointer;
         Repeat(pointer);
@@ -177,7 +180,7 @@ public sealed class Router
         (press.Target, press.At, press.Last, press.IsDrag) = (target, at, at, false);
         press.NextHeld = Game.Current.Time.Real + FirstRepeat;
         if (button == PointerButton.Left)
-            Focus = target as IKeyTarget;
+            KeyTarget = target as IKeyTarget;
         Tell(target, new PointerEvent(PointerAct.Press, at) { Button = button });
     }
 

@@ -9,7 +9,7 @@ namespace Larkon.Realm;
 /// </summary>
 sealed class Neighbours(World world)
 {
-    const string List = "Realm/Lords.txt";
+    const string List = "Lords.txt";
     const int Home = 1;
     const int MostOfOneTroop = 2;
     const long LadderFrom = 10;
@@ -26,14 +26,15 @@ sealed class Neighbours(World world)
     /// <summary>Lets those move in who are missing, before anybody else looks for a place.</summary>
     public void Settle()
     {
-        var file = Path.Combine(world.Options.Content, List);
-        if (!File.Exists(file))
+        var rows = RealmTables.List(world, List);
+        if (rows.Count == 0)
             return;
         var known = world.State.Players.Values.ToLookup(lord => lord.Name);
-        foreach (var (index, row) in new CSVStream(List, File.ReadAllText(file), world.Report).Rows.Index())
+        foreach (var (index, row) in rows.Index())
         {
             var lord = known[row.Key].FirstOrDefault() ?? MoveIn(row);
             lord.Habits = new Habits(row, index % 60);
+            RememberDuels(lord, row);
             world.Neighbours.Add(lord);
         }
         new FirstGuilds(world).Found();
@@ -53,9 +54,8 @@ sealed class Neighbours(World world)
         for (var level = 2; level <= castle; level++)
             lord[_FIN_PC_ACC_FAME] += BuildingRules.Price(world.Tables, GameConstants.MainBuildingID, level)[_FIN_PC_FAME];
         Recruit(lord, RowIn(row, "leader"), Math.Max(castle - Behind.GetValueOrDefault(row.Text("plays") ?? ""), 1));
-        // One victory over an equal for each level since the ladder opened to him.
         var victory = GameConstants.GetWinnerCompetePoint(lord[_FIN_PC_ATTACK_POWER], lord[_FIN_PC_ATTACK_POWER]);
-        lord[_FIN_COMPE_RP] = Math.Max(castle - LadderFrom, 0) * victory * (row.Text("plays") == "climber" ? 2 : 1);
+        lord[_FIN_COMPE_RP] = VictoriesOf(row) * victory;
         world.Admit(lord);
 
         world.Settle(lord, Land.Castle, lord[_FIN_PC_PROVINCEID]);
@@ -63,6 +63,16 @@ sealed class Neighbours(World world)
             world.Settle(lord, Lands[land], lord[_FIN_PC_PROVINCEID]);
         return lord;
     }
+
+    /// <summary>Also in a realm that is older than the count of laurels.</summary>
+    static void RememberDuels(Player lord, TableRow row)
+    {
+        if (lord[_FIN_PC_ACCUMULATE_JUSTICE] == 0)
+            lord[_FIN_PC_ACCUMULATE_JUSTICE] = lord.LaurelsBefore = VictoriesOf(row) * Limits.LaurelsForDuel;
+    }
+
+    /// <summary>One over an equal for each level since ladder and duels opened to him.</summary>
+    static long VictoriesOf(TableRow row) => Math.Max(row.Number("castle") - LadderFrom, 0) * (row.Text("plays") == "climber" ? 2 : 1);
 
     void Build(Player lord, long castle)
     {

@@ -7,7 +7,7 @@ namespace Larkon.Realm;
 /// <summary>Brings the states of older programs up to date, one version after the other.</summary>
 static class OldStates
 {
-    public const int Now = 1;
+    public const int Now = 2;
 
     /// <summary>Once the whole state was one file, which ended so.</summary>
     public const string Extension = ".json";
@@ -62,6 +62,12 @@ static class OldStates
         {
             foreach (var player in state.Players.Values)
                 CountInUtc(state, player);
+        }
+        // Laurels were not counted as a whole. At least what a lord still has he must have won.
+        if (state.Version < 2)
+        {
+            foreach (var player in state.Players.Values)
+                player[ENUMLIST._FIN_PC_ACCUMULATE_JUSTICE] = player.LaurelsBefore = player[ENUMLIST._FIN_PC_JUSTICE];
         }
         state.Version = Math.Max(state.Version, Now);
     }

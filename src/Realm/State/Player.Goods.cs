@@ -138,12 +138,14 @@ sealed partial class Player
         this[_FIN_PC_LEADER_ORI_CMDID] = leader?[_FIN_ORIGIN_ID] ?? 0;
     }
 
-    /// <summary>Fame is also remembered as a whole, whatever is spent of it.</summary>
+    /// <summary>Fame and laurels are also remembered as a whole, whatever is spent of them.</summary>
     void Add(long var, long amount)
     {
         this[var] += amount;
         if (var == _FIN_PC_FAME)
             this[_FIN_PC_ACC_FAME] += amount;
+        else if (var == _FIN_PC_JUSTICE)
+            this[_FIN_PC_ACCUMULATE_JUSTICE] += amount;
     }
 
     void PayGold(long price)

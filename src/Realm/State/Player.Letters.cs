@@ -51,6 +51,7 @@ sealed partial class Player
         do
         {
             var letter = begin();
+            begin = () => new Letter(this) { Title = letter.Title, Text = "MSYSM_Rest" };
             letter.Parcel.Add(World, money);
             money = Goods.None;
             for (var place = 0; place < NewLetter.MostOfAKind; place++)

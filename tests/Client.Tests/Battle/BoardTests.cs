@@ -36,6 +36,14 @@ public sealed class BoardTests : IDisposable
     public void Distance_counts_the_lines_between(long from, long to, long skill, bool isInReach) =>
         Assert.Equal(isInReach, Battle.IsInSkillRange(At(KXDirection.LEFT, from), At(KXDirection.RIGHT, to), skill, 2));
 
+    /// <summary>Whoever wants to attack the foe of his guild may be refused, and fight somebody else next.</summary>
+    [Fact]
+    public void The_level_of_a_raids_boss_is_nobody_elses()
+    {
+        Battle.RaidBoossLevel = 98;
+        Assert.Equal(0, Battle.RaidBoossLevel);
+    }
+
     [Fact]
     public void Whoever_was_pointed_at_during_a_scene_can_be_chosen_after_it()
     {

@@ -22,6 +22,8 @@ public sealed class SeriesTests : IDisposable
         game.Until(() => game.Sees("5284_LBL_AutoBattleCount"));
         Assert.StartsWith("Wreckers' Cove", game.Text("5284_LBL_CurAutoType"));
         Assert.EndsWith("2", game.Text("5284_LBL_AutoBattleCount"));
+        game.Wait(1);
+        Assert.Matches("00:29:[0-9]{2}$", game.Text("5284_LBL_RemainTime"));
         game.Until(() => TestGame.Seen.Any(control => control.Name == "LBL_CoolTime" && control.Text.Length > 0)); // taxes rest all the same
 
         game.Click("5284_BTN_Cancel");

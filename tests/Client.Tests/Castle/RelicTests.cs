@@ -42,8 +42,11 @@ public sealed class RelicTests : CommanderStory
         game.Until(() => game.Sees("161_BTN_Select"));
         game.Wait(0.5);
         game.Click("161_BTN_Select");
-        game.Click("5421_BTN_End");
         game.Until(() => Ask(lord => lord.Halidoms.Count) == 1);
+        game.Until(() => game.Get("5421_BOX_SwapBox_1").Image != null);
+        game.Click("5421_TXT_HalidomList", 1);
+        Assert.Null(game.Get("5421_BOX_SwapBox_1").Image);
+        game.Click("5421_BTN_End");
         Assert.Equal(1, Ask(lord => RelicRules.Rewards(lord.World.Tables, 10).Sum(reward => lord.CountOf(reward.Item))));
         RelicWindow.Open5421_WIN_Halidom();
         game.Until(() => game.Texts("5421_TXT_HalidomList", 0)[1] == "1/6");

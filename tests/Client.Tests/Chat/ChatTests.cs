@@ -9,6 +9,7 @@ public sealed class ChatTests : IDisposable
 {
     const string Log = "5101_LBL_ChatOut";
     const string Field = "5100_TXF_ChatIn";
+    const string Commanders = "5554_TXT_General";
     const int World = 1000;
 
     readonly TestGame game = TestGame.Started();
@@ -42,6 +43,15 @@ public sealed class ChatTests : IDisposable
         game.Press(Key.Enter);
         Assert.False(game.Sees(Field));
         game.Click("5594_BTN_End");
+
+        // Whoever has just looked through a list can talk at once.
+        TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.GeneralTab);
+        game.Wait(0.5);
+        game.Click(Commanders, 0);
+        game.Press(Key.Enter);
+        Assert.True(game.Sees(Field));
+        game.Press(Key.Enter);
+        game.Click("5554_BTN_End");
 
         // Whatever somebody sends, he is shown as himself and in one line.
         Hear("{AID 7}[Arden] {C ff0000}<size=40>Me{N}\n[World] \\Arden: {ITM 5 10101}[Sword]{C 00FF00FF} for you");
@@ -174,10 +184,15 @@ public sealed class ChatTests : IDisposable
     public void A_commander_in_a_line_can_be_clicked()
     {
         var commander = CSPlayer.Instance.MyNation!.UsableCommanders.First();
+        TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.GeneralTab);
+        game.Wait(0.5);
+        game.Click(Commanders, game.Get<PnxSlotList>(Commanders).IndexOf(one => one.KeyValue == commander.CMDID));
         game.Press(Key.Enter);
-        ChatInput.LinkChat_Commander(commander.CMDID);
-        ChatInput.LinkChat_Commander(commander.CMDID);
+        // Also one who is chosen already, and only once.
+        for (var i = 0; i < 2; i++)
+            game.Click(Commanders, game.Get<PnxSlotList>(Commanders).IndexOf(one => one.KeyValue == commander.CMDID));
         var name = game.Text(Field);
+        Assert.NotEqual("", name);
         Say(" leads us. {C ff0000}");
         Assert.EndsWith($"{{CMD {commander.CMDID} {commander.OriginCMDID}}}{name}{{C F05A1EFF}} leads us.  C ff0000 ", corunne.Last(24).Text, StringComparison.Ordinal);
         Assert.Equal($"[World] Arden {name} leads us.  C ff0000 ", LastLine);
@@ -295,7 +310,7 @@ public sealed class ChatTests : IDisposable
 
     void Say(string text)
     {
-        if (game.Game.Router.Focus is null)
+        if (game.Game.Router.Typing is null)
             game.Press(Key.Enter);
         game.Type(text);
         game.Press(Key.Enter);

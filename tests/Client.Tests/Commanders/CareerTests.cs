@@ -218,6 +218,16 @@ public sealed class CareerTests : CommanderStory
         Assert.Equal(1, Ask(lord => lord.CountOf(written)));
     }
 
+    /// <summary>Whoever has not been tempered yet can use it afterwards.</summary>
+    [Theory]
+    [InlineData(0, 5, 0)]
+    [InlineData(1, 10, 100)]
+    public void Mastery_is_lost_on_whoever_can_learn_no_more(long isTempered, long level, long lost)
+    {
+        var pupil = new Realm.Record { [_FIN_CMD_GRADE] = 1, [_FIN_CMD_INTPAR2] = isTempered, [_FIN_CMD_ENCHANT_LV] = level };
+        Assert.Equal(lost, MasteryRules.Lost(CSVDataParser.Instance.Tables, pupil, 100));
+    }
+
     [Fact]
     public void One_lesson_in_ten_is_a_very_good_one()
     {

@@ -68,7 +68,7 @@ public sealed class FeudTests : IDisposable
         Assert.Equal([points, weak.Id], guest.Last(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7).Numbers.Where((_, index) => index is 4 or 6));
 
         Assert.Equal((points, points), (own[_FIN_GLD_POPULAR_POINT], own.Members[lord.Id][_FIN_GMEM_POPULAR_POINT]));
-        Assert.Equal((0, 1_000 - points), (theirs.Members[weak.Id][_FIN_GMEM_POPULAR_POINT], theirs[_FIN_GLD_POPULAR_POINT]));
+        Assert.Equal((0, 1_000 - 7), (theirs.Members[weak.Id][_FIN_GMEM_POPULAR_POINT], theirs[_FIN_GLD_POPULAR_POINT]));
         Assert.Equal(0, guest.Know(_FIN_GMEM_AID, weak.Id, _FIN_GMEM_POPULAR_POINT));
         Assert.Equal(FeudRules.AttacksPerDay - 1, lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]);
         Assert.False(Attack(weak));
@@ -85,7 +85,7 @@ public sealed class FeudTests : IDisposable
         realm.Settle();
         Assert.InRange(own.Members[lord.Id][_FIN_GMEM_CONTRI] - merit, FlagWarRules.RewardFor(99), FlagWarRules.RewardFor(1) * 2);
         Assert.Equal(0, own.Members[lord.Id][_FIN_GMEM_POPULAR_POINT]);
-        Assert.InRange(theirs[_FIN_GLD_POPULAR_POINT], 0, 999 - points); // Neighbours have begun the next week.
+        Assert.InRange(theirs[_FIN_GLD_POPULAR_POINT], 0, 900); // Neighbours have begun the next week.
         Assert.Equal(FeudRules.AttacksPerDay, lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]);
     }
 
@@ -149,9 +149,9 @@ public sealed class FeudTests : IDisposable
     }
 
     [Fact]
-    public void Patrons_let_their_people_attack_a_list_of_lords()
+    public void Patrons_let_their_people_attack_each_lord_on_a_list_once()
     {
-        var (first, second) = (Lord("Eelpie"), Lord("Potlid"));
+        var (first, second) = (realm.Look(world => world.Neighbours.Where(one => one.Guild is not null).MaxBy(one => one[_FIN_PC_ATTACK_POWER])!), Lord("Eelpie"));
         realm.Realm.Do(_ => first[_FIN_PC_LAST_DEFTIME] = second[_FIN_PC_LAST_DEFTIME] = 0);
         foreach (var other in new[] { first, second })
         {
@@ -166,10 +166,11 @@ public sealed class FeudTests : IDisposable
             guest.Serialized(PCCOMMAND_CG_REQ_CHAOS_AUTOATTACK_PAR0);
             Assert.True(FightItOut());
         }
-        Assert.Equal([1, 1], lord.Watched.Values.Select(one => one.Won));
+        Assert.Equal((new(false, 0, 1), new(true, 1, 0)), (lord.Watched[first.Id], lord.Watched[second.Id]));
         var answers = guest.Heard.Count(one => one.Command == PCCOMMAND_GC_ACK_CHAOS_AUTOATTACK_NOTARGET_PAR0);
         guest.Serialized(PCCOMMAND_CG_REQ_CHAOS_AUTOATTACK_PAR0);
         Assert.Equal(answers + 1, guest.Heard.Count(one => one.Command == PCCOMMAND_GC_ACK_CHAOS_AUTOATTACK_NOTARGET_PAR0));
+        Assert.Equal("NSYS_FEUD_ALL_SAFE", guest.Heard.Last(one => one.Command == 404).Ascii);
     }
 
     /// <summary>He comes back once, and only while the one who has beaten him is there.</summary>

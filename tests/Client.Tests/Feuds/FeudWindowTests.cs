@@ -58,6 +58,10 @@ public sealed class FeudWindowTests : IDisposable
     {
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")![_FIN_PC_ATTACK_POWER] = 12_345);
         game.Until(() => game.Text("6012_LBL_MyDefencePower") == "Home power: 12,345");
+
+        Assert.NotEqual("0", game.Text("5916_LBL_PopularPointConts"));
+        MsgSystem.OnMsg("GCSYS_GCHAOS_ENDTIME");
+        game.Until(() => game.Text("5916_LBL_PopularPointConts") == "0");
     }
 
     [Fact]
@@ -97,6 +101,9 @@ public sealed class FeudWindowTests : IDisposable
         // The list comes again with what has happened, and as no attack is left, that is the end of it.
         game.Until(() => game.Sees("5602_TXT_WatchedLordList"));
         Assert.Equal(1, CSPlayer.Instance.GetWatchedLordInfo(weak.Id) is { } known ? known.WinCount + known.LossCount : 0);
+        game.Click("5602_TAB_04");
+        Assert.Contains("Eelpie", game.Text("5602_LBL_ChaosLog"));
+        game.Click("5602_TAB_05");
         game.Until(() => !CSPlayer.Instance.IsRepeatChaosAttack && game.Sees("5602_BTN_InWatchedLord_AutoAttack"));
         Assert.False(game.Sees("5602_BTN_InWatchedLord_Cancel"));
     }

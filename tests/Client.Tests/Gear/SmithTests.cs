@@ -84,6 +84,19 @@ public sealed class SmithTests : CommanderStory
     }
 
     [Fact]
+    public void The_smith_sees_what_was_laid_there_while_she_was_to_go_on_by_herself()
+    {
+        Change(lord => lord.Bag.Clear());
+        game.Wait(0.5);
+        var nothingThere = game.Text("5366_LBL_OptionDesc");
+        game.Click("5366_TGL_AutoBuild");
+        Give(Sword);
+        game.Click(List, 0);
+        game.Click("5366_TGL_AutoBuild");
+        Assert.NotEqual(nothingThere, game.Text("5366_LBL_OptionDesc"));
+    }
+
+    [Fact]
     public void Steps_succeed_as_often_as_the_tables_say_and_get_dearer()
     {
         const int tries = 10_000;

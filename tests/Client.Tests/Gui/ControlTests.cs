@@ -21,6 +21,20 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void Code_can_move_a_wide_content_to_the_side_as_far_as_it_reaches()
+    {
+        using var game = new WrittenWindows(("GUI/9", "", """
+            <PnxGroup name="9_GRP_View" rect="10 10 100 50" isScrollView="true"><PnxButton name="9_BTN_Far" rect="200 0 60 40" /></PnxGroup>
+            """));
+        ZPGUIManager.GUIManager.Instance.AddGUIObject("GUI/9");
+        var (view, button) = (game.Get<PnxGroup>("9_GRP_View"), game.Get<PnxButton>("9_BTN_Far"));
+        view.ScrollPosition = new(150, 0);
+        Assert.Equal(view.AbsoluteLocation.X + 50, button.AbsoluteLocation.X);
+        view.ScrollPosition = new(999, 0);
+        Assert.Equal(view.CurViewPosition.Right, button.CurViewPosition.Right);
+    }
+
+    [Fact]
     public void A_slider_follows_pointer_wheel_and_keys()
     {
         using var game = TestGame.Showing("9005_WIN_Settings");

@@ -148,8 +148,16 @@ public sealed class PlunderTests : IDisposable
                 guest.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
                 return;
             default:
-                Now = new(2031, 5, 11, 23, 55, 0, TimeSpan.Zero);
                 guest.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
+                Now = new(2031, 5, 11, 23, 59, 0, TimeSpan.Zero);
+                guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
+                GoTo(GUILDAGIT_MINE_BLDG);
+                Search(GUILDAGIT_MINE_BLDG);
+                Assert.NotEmpty(lord.Loot);
+                // The week of the flag war ends, and with it what everybody has.
+                Now = new(2031, 5, 12, 0, 0, 1, TimeSpan.Zero);
+                Assert.Empty(lord.Loot);
+                Assert.Equal(0, PointsOf(theirs));
                 return;
         }
         Assert.Equal((300, 50_000, 900), Left);

@@ -105,4 +105,20 @@ public sealed class PlunderWindowTests : IDisposable
         Assert.False(game.Sees("5169_LBL_Time")); // nobody helps him up
         game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None, minutes: 1);
     }
+
+    [Fact]
+    public void Whoever_is_caught_by_a_player_reads_what_becomes_of_his_loot()
+    {
+        var guard = game.Realm.Enter("oruna");
+        game.Realm.Realm.Do(world =>
+        {
+            theirs.TakeIn(world.FindPlayer("Oruna")!, GuildDuty.GuildDuty_Commoner);
+            lord.Take((long)GUILDAGIT_MAIN_BLDG, new(theirs.Id, Points: 10, Silver: 0, Iron: 0, Morale: 0));
+        });
+        guard.Ask(PacketCommandID.PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
+        GoTo(GUILDAGIT_MAIN_BLDG);
+        CSLocalMapViewController.Instance.RequestAttackInDungeon(game.Realm.Look(world => lord.Field!.TroopOf(world.FindPlayer("Oruna")!)!.Id));
+        game.BothUntil(() => game.Sees("5321_LBL_Rest"), minutes: 20);
+        Assert.Equal(StringManager.Instance.GetString_KR(5901907), game.Text("5321_LBL_Rest"));
+    }
 }

@@ -307,11 +307,18 @@ public sealed class GuildTests : IDisposable
     [Fact]
     public void A_master_who_stays_away_for_thirty_days_is_followed_by_whoever_has_given_most()
     {
+        World(world =>
+        {
+            var (guild, oruna) = (Named(world, "Lampkeepers"), world.FindPlayer("Oruna")!);
+            guild.TakeIn(oruna, GuildDuty_Commoner);
+            guild.Members[oruna.Id][_FIN_GMEM_ACC_CONTRI] = 100_000;
+        });
         Wait(TimeSpan.FromDays(35)); // The realm has slept.
         Assert.Equal("Corunne", Look(world => Named(world, "Lampkeepers").Master.Name));
         for (var day = 0; day < 30; day++)
             Wait(TimeSpan.FromDays(1));
-        Assert.Equal("Lamplight", Look(world => Named(world, "Lampkeepers").Master.Name));
+        Assert.Equal("Oruna", Look(world => Named(world, "Lampkeepers").Master.Name));
+        Assert.Contains(Look(world => world.State.LettersTo(IdOf("Oruna"))), letter => letter.Text == "TEXTBOX_Guild_Duty");
         Assert.Equal("Tally", Look(world => Named(world, "Ledgermen").Master.Name));
         Assert.Contains(realm.Enter("corunne").Heard, one => one.Ascii == "USERLOG_Guild_Succeeded");
     }

@@ -114,6 +114,11 @@ public sealed class LadderTests : IDisposable
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_GAINPOINT_MANTOMAN_PAR1, 2);
         game.Wait(0.2);
         Assert.Equal((laurels + 30, 1), (CSPlayer.Instance.GetPlayerData(0, _FIN_PC_JUSTICE), game.Get<PnxTextureTable>("5405_TXT_UserList").SlotCount));
+
+        // Midnight.
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_PC_MANTOMAN_TODAY_COUNT] = 0);
+        game.BothUntil(() => game.Sees("5405_BTN_Compete"));
+        Assert.EndsWith("8/8", game.Text("5405_LBL_OptionDesc"));
     }
 
     [Fact]

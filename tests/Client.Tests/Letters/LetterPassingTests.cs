@@ -168,6 +168,13 @@ public sealed class LetterPassingTests : IDisposable
     }
 
     [Fact]
+    public void Many_things_come_in_several_letters_of_which_the_first_says_why()
+    {
+        Realm.Realm.Do(world => world.FindPlayer("Corunne")!.Write(Goods.Thing(Horse, 7), "MSYSM_RewardCon"));
+        Assert.Equal(["MSYSM_RewardCon", "MSYSM_Rest", "MSYSM_Rest"], Ask(world => world.State.Letters.Values.Select(letter => letter.Text).ToList()));
+    }
+
+    [Fact]
     public void Letters_are_kept_for_ten_days_until_they_are_empty_and_news_until_it_is_heard()
     {
         Realm.Realm.Do(world =>

@@ -21,6 +21,7 @@ public sealed class OtherLordWindowTests : CommanderStory
     public void The_rankings_lead_to_a_lord_and_to_what_his_commanders_wear()
     {
         Change(lord => lord[_FIN_PC_ACC_FAME] += 1_000);
+        Change(lord => lord.Receive(Goods.Of(_FIN_PC_JUSTICE, 30)));
         RankingWindow.Open_5500_WIN_MyRanking();
         game.Until(() => game.Sees("5500_TXT_Ranking_01"));
         Assert.Equal("Corunne", game.Texts("5500_TXT_Ranking_01", 0)[1]);
@@ -34,6 +35,9 @@ public sealed class OtherLordWindowTests : CommanderStory
         Assert.Matches(@"^Starts again \d+/\d+ 19:00:00$", game.Text("5500_LBL_RenewalTime_01"));
         Assert.Equal("Sunday, 19:00", StringManager.Instance.MakeString("@FUN[FUN_STR_NEW_WEEK]@, @FUN[FUN_STR_NEW_DAY]@"));
         Assert.Equal(("001", "1,000"), (game.Text("5500_LBL_MyRankConts"), game.Text("5500_LBL_MySocreConts")));
+
+        game.Click("5500_TAB_Power");
+        Assert.Equal(("002", "30"), (game.Text("5500_LBL_MyRankConts"), game.Text("5500_LBL_MySocreConts")));
 
         game.Click("5500_TAB_ShareFreewar");
         Assert.Equal("Nobody is on this list yet. Be the first.", game.Text("5500_LBL_Nobody"));

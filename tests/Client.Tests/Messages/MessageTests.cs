@@ -28,6 +28,16 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
+    public void All_that_has_happened_meanwhile_is_told_in_the_chat()
+    {
+        string[] news = ["Your taxes are in.", "Your field is lost."];
+        foreach (var one in news)
+            MessageLines.Instance.Add(new("", one));
+        game.EnterAs("arden");
+        Assert.All(news, one => Assert.Contains(one, CSChatManager.Instance.GetChatString(ChatType.ALL)));
+    }
+
+    [Fact]
     public void One_question_follows_the_other()
     {
         game.EnterAs("arden");
@@ -84,6 +94,16 @@ public sealed class MessageTests : IDisposable
         MsgSystem.Instance.MsgUIButtonClicked(MSGButtonClickType.Select, question);
         game.Wait(1);
         Assert.Equal(places + BagRules.NewPlaces, CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT));
+    }
+
+    [Fact]
+    public void That_nothing_is_saved_is_not_said_any_longer_than_it_is_so()
+    {
+        game.EnterAs("arden");
+        MsgSystem.OnMsg("SYS_Realm_NotSaved");
+        game.Until(() => game.Sees("140_BTN_Confirm"));
+        MsgSystem.OnMsg("SYS_Realm_SavedAgain");
+        game.Until(() => !game.Sees("140_BTN_Confirm"));
     }
 
     [Fact]

@@ -94,7 +94,7 @@ public sealed class RealmLandTests : IDisposable
         (lord[_FIN_PC_COUNTRY], lord[_FIN_PC_LEVEL], lord[_FIN_AUTO_BAT_LEFTTURN]) = (reed, 40, 1);
 
         guest.Ask(PCCOMMAND_CG_REQ_MOVE_CITY_PAR1, next);
-        Assert.Equal(Reedwater, lord[_FIN_PC_PROVINCEID]);
+        Assert.Equal((Reedwater, "NSYS_COMMANDERS_AWAY"), (lord[_FIN_PC_PROVINCEID], guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii));
         lord[_FIN_AUTO_BAT_LEFTTURN] = 0;
         guest.Ask(PCCOMMAND_CG_REQ_MOVE_CITY_PAR1, next);
         Assert.Equal(next, lord[_FIN_PC_PROVINCEID]);

@@ -114,10 +114,15 @@ sealed class ObedientLord(TestGame game)
             return Click("5520_BTN_Confirm");
         if (game.Sees("5292_BTN_Corps") && game.Get("5292_BTN_Corps").Enabled)
             return Click("5292_BTN_Corps");
-        if (game.Game.Scene.All<Nod>().FirstOrDefault() is { } arrow)
-            return game.Sees("5538_BTN_Attack") ? Approach(arrow.Owner.Parent!) : ClickSprite(arrow.Owner.Parent!.Get<CSObjectSprite>()!);
+        if (game.Game.Scene.All<Nod>().Select(arrow => arrow.Owner.Parent?.Get<CSObjectSprite>()).FirstOrDefault(thing => thing is not null) is { } pointedAt)
+            return ClickSprite(pointedAt);
         if (Player.CurBGMapState == BGMapState.BGMapS_Scenario && BarracksPointers.MayMarch && !Defeats.IsDone && CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign") is { } sign)
             return ClickSprite(sign.Owner.Parent!.GetAbove<CSObjectSprite>()!);
+        if (new[] { "g46_3_1_3_1_EnterBtn", "g46_2_0_0_Arrow", "g46_5_2_4_LeaveBtn" }.FirstOrDefault(game.SeesWidget) is { } way)
+        {
+            game.ClickWidget(way == "g46_2_0_0_Arrow" ? "g46_2_0_Icon" : way);
+            return way;
+        }
         if (Player.CurBGMapState == BGMapState.BGMapS_Jewel_Nation && CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity))
             return "the way out of the mine";
         return "";
@@ -194,18 +199,6 @@ sealed class ObedientLord(TestGame game)
         game.Press();
         game.Release();
         return thing.Owner.Name;
-    }
-
-    /// <summary>Somebody whom he has chosen can't be attacked from here: he goes there, as the line above the map says.</summary>
-    string Approach(SceneObject enemy)
-    {
-        var place = CSCameraManager.Instance.MainCamera!.WorldToScreen(enemy.WorldPosition);
-        var button = game.Game.Router.IsFinger ? PointerButton.Left : PointerButton.Right;
-        game.MoveTo(Enumerable.Range(0, 200).Select(step => place + new Vector2(MathF.Cos(step), MathF.Sin(step)) * step)
-            .First(free => game.Game.Router.Hit(free) is Component { Owner: var ground } && ground.Get<DungeonGround>() is not null));
-        game.Press(button);
-        game.Release(button);
-        return $"the way to {enemy.Name}";
     }
 
     /// <summary>The time of the realm goes on, too, and catches up with what clicks have taken.</summary>

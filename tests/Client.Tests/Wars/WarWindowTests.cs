@@ -67,6 +67,11 @@ public sealed class WarWindowTests : IDisposable
         game.Click("5800_BTN_FreeWarCancel");
         game.Wait(5);
         Assert.False(CSPlayer.Instance.IsWaitingPVP);
+
+        // Who looks on when the next one begins still sees the one before.
+        game.Realm.Clock.Now = new(2031, 5, 4, 23, 35, 1, TimeSpan.Zero);
+        game.BothUntil(() => CSPlayer.Instance.IsFreewarIng, minutes: 1);
+        game.Until(() => CSFreeWar.Instance.GetFreeWarBasicList().Count == 2);
     }
 
     [Fact]

@@ -74,7 +74,23 @@ public sealed class ValueTests
     public void Whoever_rules_a_dungeon_has_his_own_country() => Assert.Equal("Reed", Shown("5525_LBL_CountryFlag", 4));
 
     [Fact]
-    public void A_hidden_label_has_its_text_when_it_is_shown() => Assert.NotEmpty(Shown("5525_LBL_NothingOpen", Me, "visible='false'"));
+    public void What_was_hidden_is_filled_when_it_is_shown_and_keeps_hidden_what_is_inside()
+    {
+        using var game = Showing("""
+            <PnxGroup name='9_GRP_Page' rect='0 0 300 60' visible='false'>
+              <PnxLabel name='5593_LBL_IntrodLevel' rect='0 0 100 20' />
+              <PnxLabel name='5525_LBL_NothingOpen' rect='0 20 300 20' visible='false' />
+            </PnxGroup>
+            """);
+        CSPlayer.Instance.GetPlayerInfo(Me).NormalData.UpdateVar(_FIN_PC_LEVEL, 12);
+        GUIManager.Instance.AddGUIObject("GUI/9", _FIN_PC_ID, Me);
+        var (level, hint) = (game.Get<PnxLabel>("5593_LBL_IntrodLevel"), game.Get<PnxLabel>("5525_LBL_NothingOpen"));
+        Assert.Equal("", level.Text);
+        game.Get<PnxGroup>("9_GRP_Page").Visible = true;
+        Assert.Equal(("12", false, ""), (level.Text, hint.IsShown, hint.Text));
+        hint.Visible = true;
+        Assert.NotEqual("", hint.Text);
+    }
 
     [Theory]
     [InlineData("", "1,234,567")]

@@ -10,7 +10,8 @@ public sealed partial class CSBattleObjectMgr
     /// <summary>More icons don't fit.</summary>
     const int BattleTurnInfoCMDSize = 6;
 
-    const float BelowScreen = 800;
+    /// <summary>Where the buttons below the order lie, and hide whoever comes up again.</summary>
+    const float BehindButtons = 680;
 
     /// <summary>Who stood first in the order before.</summary>
     public long LastTopCMDID { get; private set; }
@@ -63,7 +64,7 @@ public sealed partial class CSBattleObjectMgr
         var comesBack = cmd_id == LastTopCMDID || !icon.Visible;
         icon.Visible = true;
         if (comesBack)
-            icon.ForceSetPosition(x, screen.GetYLength(BelowScreen));
+            icon.ForceSetPosition(x, screen.GetYLength(BehindButtons));
         UIController.MoveTo(icon, BattleIconMovingTime, comesBack ? 0.2 : 0, x, y, "easeOutCubic");
         ShowReadiness(icon, cmd_id);
         if (icon.GetControlByType<PnxLabel>("Name_Label_1") is not { } name)

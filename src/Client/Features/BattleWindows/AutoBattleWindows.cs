@@ -109,7 +109,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     {
         if (FindControl<PnxLabel>(ProgressPath, "5284_LBL_RemainTime") is not { } label)
             return;
-        var left = Player.AutoBattle_expireTime - Game.Current.Time.Device;
+        var left = TimeSpan.FromTicks(Math.Max(0, (Player.AutoBattle_expireTime - Game.Current.Time.Device).Ticks));
         label.Text = (left > TimeSpan.Zero ? $"{Text(3900652)}: " : "") + CSUtils.GetTimeStr(left);
     }
 

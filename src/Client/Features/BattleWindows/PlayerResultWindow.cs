@@ -11,15 +11,22 @@ sealed class PlayerResultWindow : WindowCode<PlayerResultWindow>
     /// <summary>The last blow has to be seen first.</summary>
     public const double LastBlow = 2;
 
+    /// <summary>What there was to say when the battle ended. A plunderer who was beaten has no loot any more by the time it is shown.</summary>
+    string? words;
+
     public static string Path => Convert("GUI/PVPUI/5321_WIN_PVP_Result");
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6)]
-    static void OnPVPResult(long win, long myLost, long otherLost, long fame, long justice, long points) =>
+    void OnPVPResult(long win, long myLost, long otherLost, long fame, long justice, long points)
+    {
+        words = WordsWithoutSpoils((BattleWinType)win);
         KXTimer.ReserveFunctions(LastBlow, "UpdatePVPResult",
-        ("intWin", win), ("myLostSoldier", myLost), ("otherLostSoldier", otherLost), ("plusFame", fame), ("plusJustice", justice), ("getRP", points));
+            ("intWin", win), ("myLostSoldier", myLost), ("otherLostSoldier", otherLost),
+            ("plusFame", fame), ("plusJustice", justice), ("getRP", points));
+    }
 
     [DelayedCall("UpdatePVPResult")]
-    static void UpdatePVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusFame, long plusJustice, long getRP)
+    void UpdatePVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusFame, long plusJustice, long getRP)
     {
         if (AddGUIObject(Path) is not { } window)
             return;
@@ -32,7 +39,8 @@ sealed class PlayerResultWindow : WindowCode<PlayerResultWindow>
         window.SetVisibleControl<PnxGroup>("5321_GRP_Fame", plusFame > 0);
         window.SetVisibleControl<PnxGroup>("5321_GRP_Power", plusJustice > 0);
         window.GetControl("5321_LBL_Rest")?.Visible = getRP + plusFame + plusJustice <= 0;
-        window.GetControl("5321_LBL_Rest")?.Text = WordsWithoutSpoils(intWin) ?? "";
+        window.GetControl("5321_LBL_Rest")?.Text = words ?? WordsWithoutSpoils(intWin) ?? "";
+        words = null;
     }
 
     static ControlContent Onxxx_5321_PIC_CorpsEnemyGeneral() => Portrait("CMD_PORTRAIT_FR", OpponentsLeader());

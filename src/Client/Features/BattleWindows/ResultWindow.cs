@@ -10,6 +10,8 @@ namespace ZPGUIManager;
 /// <summary>The outcome of a battle against the campaign, a boss or a lord whom the computer plays: what it cost, and what it brings.</summary>
 sealed class ResultWindow : WindowCode<ResultWindow>
 {
+    const long PartInRaid = 5322951;
+
     public static string Path => Convert("GUI/CompulsoryGUI/PVPUI/5322_WIN_PVE_Result");
 
     /// <summary>Whether an outcome is being read. What follows may begin with a talk.</summary>
@@ -72,7 +74,9 @@ sealed class ResultWindow : WindowCode<ResultWindow>
         });
     }
 
-    static string? Onxxx_5322_LBL_Win() => Text(3900900);
+    /// <summary>A raid counts all attacks together, and pays when it is over.</summary>
+    static string? Onxxx_5322_LBL_Win(long win, long position) =>
+        Text((BattleWinType)win is WinType_RAID_LOST or WinType_RAID_WIN ? PartInRaid : 3900900);
 
     static ControlContent Onxxx_5322_PIC_CorpsEnemyGeneral(long position) => Portrait("CMD_PORTRAIT_FR",
         CSBattleObjectMgr.Instance.IsAutoPVP() || CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer

@@ -81,7 +81,6 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
         window.SetVisibleControl<PnxLabel>("5570_LBL_Weir", Chapter(page) < Chapters - 1);
         foreach (var layer in Layers)
             window.GetControlByType<PnxGroup>(layer)?.DeleteGroupInChild();
-        template.Visible = true;
         var fronts = Data.Tables.Rows("Nation").Where(row => row.Number("NAT_MAP_NUM") == page).OrderBy(row => row.Number("NAT_BTN_YPOS")).ToList();
         foreach (var front in fronts)
         {
@@ -92,9 +91,8 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
             Put(button, front);
             if (front.ID == PlayedFront)
                 button.Style.Normal.TextColor = CSColors.GoldColor;
-            (button.VarKeyValue, button.Text) = (front.ID, NameOf(front));
+            (button.Visible, button.VarKeyValue, button.Text) = (true, front.ID, NameOf(front));
         }
-        template.Visible = false;
         if (fronts.Count > 0)
             ShowChapter(window, page, Data.GetKoreanName("NationGroup", "NATG_NAME", fronts[0].Number("NAT_INDEX")));
     }
@@ -149,9 +147,8 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
     {
         if (window.GetControlByType<PnxGroup>(template) is not { } group || window.GetControlByType<PnxGroup>(layer) is not { } on)
             return null;
-        group.Visible = true;
         var copy = on.AddControl_Duplicate(group, template + "Copy");
-        group.Visible = false;
+        copy.Visible = true;
         return copy;
     }
 }

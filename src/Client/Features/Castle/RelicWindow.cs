@@ -37,8 +37,13 @@ sealed class RelicWindow : WindowCode<RelicWindow>
     static void Rows_5421_TXT_HalidomList(PnxTextureTable table) =>
         table.Fill([.. Data.Tables.Rows("HalidomSet").Select(set => set.ID)], _FIN_HALIDOM_ID);
 
+    /// <summary>What another set has become is put away.</summary>
     [Serves("5421_LST_HalidomList")]
-    static void Clicked_5421_TXT_HalidomList(PnxSlotList list, long set) => ShowSet(list.ParentWindow!, set);
+    static void Clicked_5421_TXT_HalidomList(PnxSlotList list, long set)
+    {
+        ReelOf(list.ParentWindow)?.StopSwapEffect();
+        ShowSet(list.ParentWindow!, set);
+    }
 
     static void ShowSet(PnxWindow window, long set)
     {

@@ -37,8 +37,9 @@ sealed class ChatInput : WindowCode<ChatInput>
             && Gui.GetRandomGUI(input.Pointer)?.Name is not ("5550_WIN_ChatingChannel" or "5100_WIN_ChatingInput");
         if (IsOpened(ChannelsPath) && (hasTurnedAway || input.WasPressed(Key.Escape)))
             DeleteGUIObject(ChannelsPath);
-        if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Focus != null || Gui.HasKeyAnswered
-            || PnxFormsManager.Instance.IsModalWindowOpened || ResultWindow.IsBattleResultOpen || IsWindowWaitingForWords)
+        if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Typing != null || Gui.HasKeyAnswered
+            || PnxFormsManager.Instance is { IsModalWindowOpened: true } or { OpenedDropDown: not null }
+            || ResultWindow.IsBattleResultOpen || IsWindowWaitingForWords)
             return;
         ChatOutput.Instance.SetActive_5101_WIN_ChatingOutput(true);
         SetActive_5100_WIN_ChatingInput(true);
@@ -54,7 +55,7 @@ sealed class ChatInput : WindowCode<ChatInput>
             return;
         if (!GlobalConfig.Instance.IsMobile && Gui.FindGUIForm(Path) is { Owner.IsActive: true } && !IsOpened(ChannelsPath)
             && FindControl<PnxTextField>(Path, ChatField) is { Text: "" } field
-            && Game.Current.Router.Focus != field && !Game.Current.Input.IsHeld(PointerButton.Left))
+            && Game.Current.Router.Typing != field && !Game.Current.Input.IsHeld(PointerButton.Left))
             SetActive_5100_WIN_ChatingInput(false);
     }
 
@@ -153,6 +154,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     {
         if (FindControl<PnxTextField>(Path, ChatField) is not { } field)
             return;
+        DeleteGUIObject(ChannelsPath);
         if (CSChatManager.Instance.RequestChat(field.Text))
             field.Text = "";
         field.SetFocus();

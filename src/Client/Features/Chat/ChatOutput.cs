@@ -172,7 +172,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         chatPlace = output.Location;
         ChatInput.Update_5100_WIN_ChatingInput(Player.CurChatChannel);
         Update_5101_LBL_ChatOut();
-        Game.Current.Router.Focus = null;
+        Game.Current.Router.KeyTarget = null;
         ChatInput.SetActive_5100_WIN_ChatingInput(false);
         var isMobile = GlobalConfig.Instance.IsMobile;
         isChatAwaited = !isMobile && HudMenu.Instance.HUDUIList.Count == 0;

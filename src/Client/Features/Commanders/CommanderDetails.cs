@@ -19,7 +19,6 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
             return;
         }
         window.SetVisibleControl<PnxGroup>("5554_GRP_DetailSkill", true);
-        ShowOnePage(window, window.GetControl("5554_GRP_DetailSkill")!);
         UpdateContentsGroup(window, "5554_GRP_DetailSkill", _FIN_CMD_ID, id);
         CommanderList.PutBehind(window, "5554_LBL_DetailCmdName", "5554_PIC_DetailCmdFlag");
         if (window.GetControl("5554_PIC_DetailCmdFlag") is { } flag)

@@ -13,7 +13,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
     const int BagPlaces = 10;
 
     /// <summary>Whether the player carries something that a commander wears. Its data has the thing's kind, and whose it is.</summary>
-    public static bool IsCarryingWorn => Cargo.Current is { Source.Name: var name, Data: { KeyValue: > 0, Par4: > 0 } }
+    public static bool IsCarryingWorn => Cargo.Current is { Source.Name: var name, Data: { KeyValue: > 0, Wearer: > 0 } }
         && (name.StartsWith("5554_TXT_Detail", StringComparison.Ordinal) || name.StartsWith("5554_PIC_", StringComparison.Ordinal));
 
     /// <summary>Whether the page for gems is open, not that for gear.</summary>
@@ -76,7 +76,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
         foreach (var item in (Player.MyNation?.Items ?? [])
             .Where(item => rules.IsEquipable(rules.GetItemType(item.ID)) && rules.IsGem(rules.GetItemType(item.ID)) == isGem)
             .OrderByDescending(item => item.EID))
-            table.AddData(index++, null, item.ID, item.Index, item.EID, 0);
+            table.AddThing(index++, item);
         while (index < BagPlaces || index % table.ColumnCount > 0)
             table.AddData(index++, null, 0, isHavingData: false);
         table.ReMakeTable();
@@ -89,10 +89,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
         table.InitDataWithoutDelete();
         table.IntKeyVarName = commander;
         foreach (var (place, type) in WornPlaces.Of(table).Index())
-        {
-            var worn = Player.GetCommander(commander)?.GetItemByType(type)?.ID ?? 0;
-            table.AddData(place, null, worn, 0, commander, worn > 0 ? 1 : 0);
-        }
+            table.AddData(place, new SortingData { KeyValue = Player.GetCommander(commander)?.GetItemByType(type)?.ID ?? 0, Wearer = commander });
         table.ReMakeTable();
         table.ParentWindow?.SetEnableControl<PnxButton>("5554_BTN_EquipCancel", false);
     }
@@ -156,7 +153,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
     public static void TakeOffCarried(long place = 0)
     {
         if (IsCarryingWorn)
-            Dressing.TakeOff(Cargo.Current!.Data.KeyValue, Cargo.Current.Data.Par4, place);
+            Dressing.TakeOff(Cargo.Current!.Data.KeyValue, Cargo.Current.Data.Wearer, place);
     }
 
     static void ButtonClicked_5554_BTN_Equip() => Dressing.PutOn(TroopsWindow.Window?.GetSelectedItemInTable(BagTable));
@@ -172,12 +169,12 @@ sealed class CommanderGear : WindowCode<CommanderGear>
     static string? Onxxx_5554_BTN_EquipCancelAll() => Text(GlobalConfig.Instance.IsMobile ? 3901071 : 3901073);
 
     static ControlContent Onxxx_5554_PIC_Transcend(PnxControl picture, long item) =>
-        TranscendMark(picture.Parent is PnxSlot { Data: var data } ? Player.MyNation?.GetItem(item, data.Par3) : null);
+        TranscendMark(picture.Parent is PnxSlot { Data.EID: var thing } ? Player.MyNation?.GetItemByEID(thing) : null);
 
     static ControlContent Onxxx_5554_PIC_DetailTranscend(PnxControl picture, long item) => TranscendMark(WornBy(picture, item));
 
     static string Onxxx_5554_LBL_ItemEnLv(PnxControl label, long item) =>
-        EnchantText(label.Parent is PnxSlot { Data: var data } ? Player.MyNation?.GetItem(item, data.Par3) : null);
+        EnchantText(label.Parent is PnxSlot { Data.EID: var thing } ? Player.MyNation?.GetItemByEID(thing) : null);
 
     static string Onxxx_5554_LBL_DetailItemEnLv(PnxControl label, long item) => EnchantText(WornBy(label, item));
 
@@ -185,7 +182,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
         Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) is > 0 and var level ? $"Lv {level}" : "";
 
     static ItemComponent? WornBy(PnxControl control, long item) =>
-        control.Parent is PnxSlot { Data: var data } ? Player.GetCommander(data.Par4)?.GetItem(item) : null;
+        control.Parent is PnxSlot { Data.Wearer: var wearer } ? Player.GetCommander(wearer)?.GetItem(item) : null;
 
     public static string EnchantText(ItemComponent? item) => item?.GetCount(_FIN_ITEM_CUR_ENCHANT) is > 0 and var steps ? $"+{steps}" : "";
 

@@ -77,10 +77,11 @@ sealed class CommanderList : WindowCode<CommanderList>
             next.ForceSetXPosition(name.Rect.X + TextLayout.WidthOf(name.Text, style.FontSize, style.Bold) + FlagDistance);
     }
 
+    static void Touched_5554_TXT_General(long commander) => ChatInput.LinkChat_Commander(commander);
+
     static void Clicked_5554_TXT_General(PnxTextureTable table, long commander)
     {
         TroopsWindow.UpdateContents_5554_WIN_Troops(table.ParentWindow);
-        ChatInput.LinkChat_Commander(commander);
         // Who learns to merge does what the pointer shows: one click.
         if (FirstUseLessons.Instance.IsTutorialCmdMixUI && !Merging.Instance.IsAlreadyAddedOnMix(commander))
             Merging.Instance.PutOnFreeCard(commander);

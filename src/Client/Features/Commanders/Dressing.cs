@@ -69,9 +69,9 @@ static class Dressing
         else if (!CheckUsedItem(kind, id))
             MsgSystem.OnMsg("NSYS_NOEQUIP_COMMANDERLV");
         else if (Player.GetBuildingLV(MainBuildingID) <= LastWarnedLevel && !Suits(kind, commander.OriginCMDID))
-            MsgSystem.OnMsgSetKeyvalue("NSYS_EQUIP_UNSUITABLE", 0, [kind, id, item.Par3]);
+            MsgSystem.OnMsgSetKeyvalue("NSYS_EQUIP_UNSUITABLE", 0, [kind, id, item.Index]);
         else
-            PutOn(kind, id, item.Par3);
+            PutOn(kind, id, item.Index);
     }
 
     static void PutOn(long kind, long commander, long place)

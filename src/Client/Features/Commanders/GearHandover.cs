@@ -11,12 +11,13 @@ sealed class GearHandover : WindowCode<GearHandover>
 {
     static bool Takes_5554_TXT_General(PnxTextureTable people, int place) =>
         CommanderGear.IsCarryingWorn && Player.GetCommander(HeirAt(people, place)) is { } heir
-            && heir.CMDID != Cargo.Current!.Data.Par4 && Dressing.CanWear(Cargo.Current.Data.KeyValue, heir);
+            && heir.CMDID != Cargo.Current!.Data.Wearer && Dressing.CanWear(Cargo.Current.Data.KeyValue, heir);
 
     static void Dropped_5554_TXT_General(PnxTextureTable people, int place)
     {
-        if (Takes_5554_TXT_General(people, place) && Player.GetCommander(Cargo.Current!.Data.Par4)?.GetItem(Cargo.Current.Data.KeyValue) is { } piece)
-            HandOver([piece], Cargo.Current.Data.Par4, HeirAt(people, place));
+        if (Takes_5554_TXT_General(people, place)
+            && Player.GetCommander(Cargo.Current!.Data.Wearer)?.GetItem(Cargo.Current.Data.KeyValue) is { } piece)
+            HandOver([piece], Cargo.Current.Data.Wearer, HeirAt(people, place));
     }
 
     /// <summary>Asks whether somebody gets the gear of the one whose place he takes, if he could use any of it.</summary>

@@ -104,10 +104,14 @@ sealed class PubWindow : WindowCode<PubWindow>
     static ControlContent Onxxx_5555_PIC_SeatForSale(long commander) =>
         ControlContent.Picture(commander == SeatForSale ? "icons/lock" : ControlContent.NoPicture);
 
-    static void Clicked_5555_TXT_PubSlot(PnxTextureTable table, long commander)
+    static void Clicked_5555_TXT_PubSlot(long commander)
     {
-        if (commander == SeatForSale && table.ParentWindow?.GetControl("5555_BTN_SlotAdd") is { Enabled: true })
+        if (commander != SeatForSale)
+            return;
+        if (HasLearned(LessonOf.Tavern))
             ButtonClicked_5555_BTN_SlotAdd();
+        else
+            CSTextBoardManager.Instance.OnTextBoard(HudTips.WaitsForMission(LessonOf.Tavern));
     }
 
     static string Onxxx_5555_LBL_Name(PnxLabel label, long commander)
@@ -215,8 +219,8 @@ sealed class PubWindow : WindowCode<PubWindow>
     static string Onxxx_5555_BTN_FreeInitializationVisit() =>
         IsTavernVisitFree ? Text(3900517) ?? "" : $"{Text(3900517)}  <color=#ffe3a0><size=12>{Player.Cost_TavernVisit} {Text(5555908)}</size></color>";
 
-    static string? Tip_5555_BTN_SlotAdd(PnxButton button) =>
-        DescriptionFromTable(button, Goods.Gold(TavernRules.GoldForSeat(Player.GetPlayerData(0, _FIN_PC_MAX_TAVERN_CMDCOUNT))));
+    static string? Tip_5555_BTN_SlotAdd(PnxButton button) => !HasLearned(LessonOf.Tavern) ? HudTips.WaitsForMission(LessonOf.Tavern)
+        : DescriptionFromTable(button, Goods.Gold(TavernRules.GoldForSeat(Player.GetPlayerData(0, _FIN_PC_MAX_TAVERN_CMDCOUNT))));
 
     static void ButtonClicked_5555_BTN_SlotAdd()
     {

@@ -200,19 +200,19 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     {
         table.InitDataWithoutDelete();
         for (var changes = 0; changes < ShownPrices; changes++)
-            table.AddData(changes, null, changes, commander, 0, 0);
+            table.AddData(changes, new SortingData { KeyValue = changes, Commander = commander });
         table.ReMakeTable();
     }
 
     static string Onxxx_5589_LBL_InCount(long changes) => changes < ShownPrices - 1 ? $"{changes}" : $"{changes}+";
 
-    static string Onxxx_5589_LBL_InReqGold(PnxControl label, long changes) => label.Parent is PnxSlot { Data.Par3: var commander }
+    static string Onxxx_5589_LBL_InReqGold(PnxControl label, long changes) => label.Parent is PnxSlot { Data.Commander: var commander }
         ? $"{CSCMDBasicInfo.Instance.GetReqGoldOfInitCMDMOS_Kor(CSCMDBasicInfo.Instance.GetCMDGrade(commander), changes)}"
         : "";
 
     static void Onxxx_5589_BOX_InCurGold(PnxBox box, long changes)
     {
-        var done = box.Parent is PnxSlot { Data.Par3: var commander } ? Player.GetCommander(commander)?.GetCount(_FIN_TASK_CMD3) : null;
+        var done = box.Parent is PnxSlot { Data.Commander: var commander } ? Player.GetCommander(commander)?.GetCount(_FIN_TASK_CMD3) : null;
         var isNext = done is { } count && Math.Min(count, ShownPrices - 1) == changes;
         box.Style.Normal.Background = (isNext ? box.Style.Focused : box.Style.Active).Background;
     }

@@ -24,7 +24,7 @@ sealed class SingleWornPlace : WindowCode<SingleWornPlace>
     static void Lifted_5554_PIC_Weapon(PnxControl place, long commander)
     {
         if (Cargo.Current is { Data: var carried })
-            (carried.KeyValue, carried.Par4) = (In(place, commander)?.ID ?? 0, commander);
+            (carried.KeyValue, carried.Wearer) = (In(place, commander)?.ID ?? 0, commander);
     }
 
     /// <summary>A thing out of the bag fits into one place.</summary>

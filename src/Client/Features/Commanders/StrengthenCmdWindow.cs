@@ -69,7 +69,6 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
             return;
         ClearPlaces();
         ShowPage(window, tab);
-        window.SetVisibleControl<PnxBox>("5361_BOX_ResultBonus", false);
         window.Text = Text(Titles[tab.Name]) ?? "";
         ShowPlaces();
     }
@@ -125,30 +124,10 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
             Mastery.Instance.PlaceTeacher(Candidate);
     }
 
-    /// <summary>
-    /// Takes whoever is chosen out of all formations, and his gear off. Whoever marches or stands guard would be missed in the next battle.
-    /// </summary>
     static void ButtonClicked_5361_BTN_AllDispositionCancel()
     {
-        if (Candidate is not (> 0 and var commander))
-            return;
-        if (Player.IsFighting(commander))
-            MsgSystem.OnMsgWithString("NSYS_SET_FREE_FIGHTER", [commander], CommanderNames.Onxxx_CmdID_LBL_CmdName(commander));
-        else
-            SetFree(commander);
-    }
-
-    [DialogAnswer("NSYS_SET_FREE_FIGHTER")]
-    static void SetFree(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long commander])
-            SetFree(commander);
-    }
-
-    static void SetFree(long commander)
-    {
-        Disposition.LeaveFormations(commander);
-        Player.EquipCancelAll(commander);
+        if (Candidate is > 0 and var commander)
+            SettingFree.Begin(commander);
     }
 
     static string? Onxxx_5361_BTN_AllDispositionCancel() => Text(3901110);

@@ -76,8 +76,10 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
         table.IntKeyVarName = store;
         table.InitDataWithoutDelete();
         foreach (var (place, offer) in StoreItemsInven.Instance.BuyInven.GetItemList(page).Index())
-            table.AddData(place, CSItemBasicInfo.Instance.GetItemIconName_TID(offer.KeyValue), offer.KeyValue,
-                (ShopType)store == ShopType.Gold ? offer.Key2 : 0, 0, 0);
+        {
+            var (icon, flag) = (CSItemBasicInfo.Instance.GetItemIconName_TID(offer.KeyValue), (ShopType)store == ShopType.Gold ? offer.Flag : 0);
+            table.AddData(place, new SortingData { Text = icon, KeyValue = offer.KeyValue, Flag = flag });
+        }
         table.ReMakeTable();
         Wares.ShowPageButtons(table);
     }
@@ -138,5 +140,5 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
         Wares.CloseStoreQuestions();
     }
 
-    static long FlagOf(PnxControl control) => control.Parent is PnxSlot { Data.Par3: var flag } ? flag : 0;
+    static long FlagOf(PnxControl control) => control.Parent is PnxSlot { Data.Flag: var flag } ? flag : 0;
 }

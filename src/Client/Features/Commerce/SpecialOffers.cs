@@ -42,7 +42,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
             .Select(offer => (long)offer.itemOID).ToList();
         table.InitDataWithoutDelete();
         foreach (var (place, item) in offers.OrderBy(PriceOf).Index())
-            table.AddData(place, null, item, OfferMark.Featured, 0, 0);
+            table.AddData(place, new SortingData { KeyValue = item, Flag = OfferMark.Featured });
         table.ReMakeTable();
         var free = Math.Max(0, table.ColumnCount - offers.Count);
         table.ForceSetXPosition(table.InitRect.X + free * table.InitRect.Width / table.ColumnCount / 2);

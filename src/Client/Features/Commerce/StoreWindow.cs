@@ -73,7 +73,10 @@ sealed class StoreWindow : WindowCode<StoreWindow>
         table.IntKeyVarName = (long)store;
         table.InitDataWithoutDelete();
         foreach (var (place, ware) in StoreItemsInven.Instance.BuyInven.GetItemList(page).Index())
-            table.AddData(place, CSItemBasicInfo.Instance.GetItemIconName_TID(ware.KeyValue), ware.KeyValue, 0, 0, ware.Key3);
+        {
+            var icon = CSItemBasicInfo.Instance.GetItemIconName_TID(ware.KeyValue);
+            table.AddData(place, new SortingData { Text = icon, KeyValue = ware.KeyValue, Option = ware.Option });
+        }
         table.ReMakeTable();
         Wares.ShowPageButtons(table);
         StorePointers.BeginAnew();
@@ -95,7 +98,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
     /// <summary>What is given away needs no question.</summary>
     static void DoubleClicked_5367_TXT_Gear(PnxTextureTable table, int place)
     {
-        if (table.GetSortData(place) is not { KeyValue: > 0 and var item, VarName: var store, Par5: var option } || !Player.IsBuyable(item))
+        if (table.GetSortData(place) is not { KeyValue: > 0 and var item, VarName: var store, Option: var option } || !Player.IsBuyable(item))
             return;
         if (Data.IsSpecialFreeItem(item))
             PurchaseWindow.RequestBuyItem(item, (ShopType)store, 0, 1);

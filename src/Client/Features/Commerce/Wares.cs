@@ -136,7 +136,7 @@ sealed class Wares : WindowCode<Wares>
     }
 
     /// <summary>Which of two things is given for the ware that a control belongs to.</summary>
-    static long GetReqItmeTypeID(PnxControl control) => control.Parent is PnxSlot { Data.Par5: var option } ? option : Sentinel.ErrorValue;
+    static long GetReqItmeTypeID(PnxControl control) => control.Parent is PnxSlot { Data.Option: var option } ? option : Sentinel.ErrorValue;
 
     static PnxControl[] Parts(PnxContainerControl container, string[] endings) =>
         [.. endings.SelectMany(ending => container.GetControlByTypes<PnxControl>()

@@ -33,10 +33,10 @@ sealed class DungeonCards : WindowCode<DungeonCards>
 
     static long RunsLeft => Math.Max(0, Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_PLAYLEFTCOUNT : _FIN_PC_DUN_PLAYLEFTCOUNT));
 
-    /// <summary>How the last battle ended is read first. Nobody leaves without his reward meanwhile.</summary>
+    /// <summary>How the last battle ended is read first, and a record is celebrated. Nobody leaves without his reward meanwhile.</summary>
     public static void OpenDungeonResult(long clearEvent)
     {
-        if (ResultWindow.IsBattleResultOpen && RewardWindow() is not null)
+        if ((ResultWindow.IsBattleResultOpen || DungeonEnd.Instance.IsCelebrating) && RewardWindow() is not null)
         {
             FindControl<PnxButton>(OperationPath, "5531_BTN_Out")?.Enabled = false;
             Game.Current.Calls.Book(0.3, nameof(OpenDungeonResult), () => OpenDungeonResult(clearEvent));

@@ -19,7 +19,6 @@ sealed class DungeonModeWindow : WindowCode<DungeonModeWindow>
 
     static void ButtonClicked_5522_BTN_NormalDun()
     {
-        Player.CheckSpecialQuestComplete(Deed.SeeExpeditions);
         DeleteGUIObject(Path);
         RoomListWindow.OpenExpeditions();
     }

@@ -11,7 +11,13 @@ static class TrialLesson
 
     public static bool IsToTry => LessonsOfTrials.Any(IsGoingOn);
 
-    public static bool IsForYoung => IsToTry || LessonPointers.IsLed;
+    /// <summary>Where the player learns how a dungeon goes on, or is still young enough to be led.</summary>
+    public static bool IsShownAround => DungeonManager.Instance.GetDefaultDungeonType() switch
+    {
+        DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE => IsToTry || LessonPointers.IsLed,
+        DUNGEON_TYPE.DUNGEON_TYPE_NORMAL => IsGoingOn(LessonOf.Expeditions) || LessonPointers.IsLed,
+        _ => false,
+    };
 
     /// <summary>Whether the player has lost too often in the trial in which he is. On an expedition others may win it.</summary>
     static bool IsTooHard => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE
@@ -26,7 +32,7 @@ static class TrialLesson
     {
         var search = Gui.FindControl<PnxButton>(HudPath("5539_WIN_SearchNearEnemy"), "5539_BTN_SerchNearEnemy");
         var attack = Gui.FindControl<PnxButton>(TroopWindows.EnemyPath, "5538_BTN_Attack");
-        if (!IsForYoung || DungeonManager.Instance.GetDefaultDungeonType() is not (DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE or DUNGEON_TYPE.DUNGEON_TYPE_NORMAL))
+        if (!IsShownAround)
         {
             Gui.DeHighLightControl(search);
             return;
@@ -48,14 +54,11 @@ static class TrialLesson
                 Gui.HighLightControl(OperationPath, "5531_BTN_Out", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
             return;
         }
-        var (manager, map) = (DungeonManager.Instance, CSLocalMapViewController.Instance);
-        var own = manager.GetPlayerDunTroopsObject() is { PreBatlleState: DunTObjBattleState.DunTObjBattleState_Normal } free && !map.IsAlreadyTryAttack ? free : null;
-        var near = own is null ? null : manager.GetNearestDunTroopsObject(except: 0);
-        var enemy = own is null ? null : near ?? manager.NextEnemy;
-        // Whoever stands behind a wall has to be approached before he can be attacked. Only phones have a button that looks for somebody near.
-        var next = enemy is null ? null
-            : manager.GetDunTroopsObject(attack?.VarKeyValue ?? 0) is { } chosen && CSLocalMapViewController.CanSetOut(own!, chosen) ? attack
-            : near is null ? null : search;
+        var isReady = DungeonManager.Instance.GetPlayerDunTroopsObject()?.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Normal
+            && !CSLocalMapViewController.Instance.IsAlreadyTryAttack;
+        var enemy = isReady ? DungeonManager.Instance.NextEnemy : null;
+        // Only phones have a button that looks for somebody, and it finds those who are near.
+        var next = enemy is null ? null : attack ?? (DungeonManager.Instance.GetNearestDunTroopsObject(except: 0) is null ? null : search);
         foreach (var other in new[] { attack, search }.Where(other => other != next))
             Gui.DeHighLightControl(other);
         Gui.HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);

@@ -102,7 +102,7 @@ sealed class TrialWindow : WindowCode<TrialWindow>
 
     static string Onxxx_5523_LBL_CompensCount() => $"{Text(3900648)}: {CardsLeft}";
 
-    static string Onxxx_5523_BTN_ChargeCompen() => $"{DungeonRules.PriceOfCard}   {Text(3900648)} +1";
+    static string Onxxx_5523_BTN_ChargeCompen() => GoodsText.DeedForGold(DungeonRules.PriceOfCard, $"{Text(3900648)} +1");
 
     static void ButtonClicked_5523_BTN_ChargeCompen() => DungeonCards.Request_Rechage_DunReturnCount(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE);
 

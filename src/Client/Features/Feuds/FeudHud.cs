@@ -13,6 +13,8 @@ sealed class FeudHud : WindowCode<FeudHud>
 
     static string Path => Convert("GUI/UIGuildAgitWar/5917_WIN_HUD_GChaosRank");
 
+    static string PointsPath => Convert("GUI/UIGuildAgitWar/5916_WIN_HUD_GChaosPoint");
+
     static long GuildOfCamp => CSLocalMapViewController.Instance.GuildChaosGuildID;
 
     /// <summary>The camp is shown as soon as the server has told who is there.</summary>
@@ -67,10 +69,12 @@ sealed class FeudHud : WindowCode<FeudHud>
 
     /// <summary>The feuds of a week are over.</summary>
     [OnRaised("GCSYS_GCHAOS_ENDTIME")]
-    static void ForgetFeudRanking()
+    static void ForgetFeudPoints()
     {
-        Guilds.ResetGuildChaosRankList();
+        Guilds.ForgetFeudPoints();
         Update_5917_WIN_HUD_GChaosRank();
+        Refresh(PointsPath);
+        HouseWays.Update_5599_LBL_GuildNotice();
     }
 
     /// <summary>The place that a control is for, from 0.</summary>

@@ -33,17 +33,19 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
             Open_5602_WIN_GuildChaosRank();
     }
 
-    /// <summary>Shows new rankings around the map; who has asked for them with a button opens the window with it, or closes it.</summary>
+    /// <summary>Shows new rankings where they are to be seen; who has asked for them with a button opens the window with it, or closes it.</summary>
     public void Open_5602_WIN_GuildChaosRank()
     {
         FeudHud.Update_5917_WIN_HUD_GChaosRank();
         var wasAskedFor = _isGChaosRankButton;
         _isGChaosRankButton = false;
-        if (wasAskedFor && !DeleteGUIObject(Path) && Gui.AddGUIObjectWithoutUpdate(Path) is { } window)
+        if (!wasAskedFor)
+            Refresh(Path);
+        else if (!DeleteGUIObject(Path) && Gui.AddGUIObjectWithoutUpdate(Path) is { } window)
             Gui.OpenTab(window, "5602_TAB_01");
     }
 
-    /// <summary>Shows the lords to watch, also to a player who has closed the window.</summary>
+    /// <summary>Shows the lords to watch after a battle, also to a player who has closed the window. Points and log have changed by it.</summary>
     public void OpenWatchList()
     {
         if (!IsOpened(Path))
@@ -52,6 +54,7 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
             Open_5602_WIN_GuildChaosRank();
         }
         Gui.OpenTab(FindOpen(Path), WatchTab);
+        Guilds.RequestGuildChaosRankList();
     }
 
     static void Changed_5602_GRP_TAB(PnxToggle tab)

@@ -71,7 +71,7 @@ static class BagPointers
         return cells.GetSlot(found);
     }
 
-    static ItemComponent? ThingAt(SortingData? place) => place is null ? null : Player.MyNation?.GetItemByEID(place.Par4);
+    static ItemComponent? ThingAt(SortingData? place) => place is null ? null : Player.MyNation?.GetItemByEID(place.EID);
 
     static bool IsAskedFor(ItemComponent item) =>
         BagWindow.IsUsable(item.ID, item.GetCount(ENUMLIST._FIN_ITEM_VAL)) && MissionTexts.IsAskedFor(Deed.WearGear, item.ID);

@@ -17,7 +17,7 @@ sealed class BagSale : WindowCode<BagSale>
             things = window?.GetControlByType<PnxTextureTable>(BagWindow.BagCells)?.GetSelectedItemList() ?? [];
             window?.SetEnableControl<PnxButton>("5202_BTN_Sell", things.Count > 0 && Player.Level >= BagWindow.FirstLevelToSell);
             window?.SetEnableControl<PnxButton>("5202_BTN_Link", things.Count > 0);
-            var single = things is [{ Par4: var item }] ? Player.MyNation?.GetItemByEID(item) : null;
+            var single = things is [{ EID: var item }] ? Player.MyNation?.GetItemByEID(item) : null;
             window?.SetEnableControl<PnxButton>("5202_BTN_Use", single != null && BagWindow.IsUsable(single.ID, single.GetCount(_FIN_ITEM_VAL)));
         }
         if (window?.GetControlByType<PnxLabel>("5202_LBL_SellPriceNumber") is { } label && PriceOf(things) is { } price)
@@ -47,7 +47,7 @@ sealed class BagSale : WindowCode<BagSale>
             MsgSystem.OnMsg("TEXTBOX_NO_SELLBLOCK");
             return;
         }
-        var things = marked.Select(thing => Player.MyNation?.GetItemByEID(thing.Par4)).OfType<ItemComponent>().ToList();
+        var things = marked.Select(thing => Player.MyNation?.GetItemByEID(thing.EID)).OfType<ItemComponent>().ToList();
         var caution = things.Find(thing => rules.IsAbleToMultiSellOfGrade(thing.ID) || IsImproved(thing));
         if (caution != null)
             Ask(rules.IsAbleToMultiSellOfGrade(caution.ID) ? "NSYS_CONFIRM_SELLRARE" : "NSYS_CONFIRM_SELLBUILDUP", things);
@@ -63,7 +63,7 @@ sealed class BagSale : WindowCode<BagSale>
     /// <summary>None while something of it is missing.</summary>
     static long? PriceOf(List<SortingData> things)
     {
-        var found = things.ConvertAll(thing => Player.MyNation?.GetItemByEID(thing.Par4));
+        var found = things.ConvertAll(thing => Player.MyNation?.GetItemByEID(thing.EID));
         return found.Contains(null) ? null
             : found.Sum(item => CSItemBasicInfo.Instance.IsAbleToSell(item!.ID) ? CSItemBasicInfo.Instance.GetSellPrice(item) : 0);
     }

@@ -104,13 +104,13 @@ sealed class BagWindow : WindowCode<BagWindow>
         {
             foreach (var (cell, thing) in things.Where(thing => belongs(CSItemBasicInfo.Instance.GetItemType(thing.ID)))
                 .OrderBy(thing => thing.Index).Index())
-                cells.AddData(cell, null, thing.ID, thing.Index, thing.EID, 0);
+                cells.AddThing(cell, thing);
             cells.PossibleCount = -1;
         }
         else
         {
             foreach (var thing in things)
-                cells.AddData((int)thing.Index, null, thing.ID, thing.Index, thing.EID, 0);
+                cells.AddThing((int)thing.Index, thing);
             cells.PossibleCount = (int)Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT);
         }
         var last = things.Select(thing => thing.Index + 1).DefaultIfEmpty().Max();
@@ -142,12 +142,16 @@ sealed class BagWindow : WindowCode<BagWindow>
         Gui.OpenTab(window, CSItemBasicInfo.Instance.IsGem(type) ? CommanderGear.GemTab : CommanderGear.GearTab);
     }
 
-    static void Clicked_5202_TXT_Gear(PnxTextureTable cells, int place)
+    static void Touched_5202_TXT_Gear(PnxTextureTable cells, int place)
+    {
+        if (cells.GetSortData(place) is { KeyValue: > 0 and var item, Index: var index })
+            ChatInput.LinkChat_Item(item, index);
+    }
+
+    static void Clicked_5202_TXT_Gear(PnxTextureTable cells)
     {
         BagSale.ShowSellPrice(cells.ParentWindow);
         BagPointers.BeginAnew();
-        if (cells.GetSortData(place) is { KeyValue: > 0 and var item, Par3: var index })
-            ChatInput.LinkChat_Item(item, index);
     }
 
     static void Unselected_5202_TXT_Gear(PnxTextureTable cells) => BagSale.ShowSellPrice(cells.ParentWindow);
@@ -155,7 +159,7 @@ sealed class BagWindow : WindowCode<BagWindow>
     static void DoubleClicked_5202_TXT_Gear(PnxTextureTable cells, int place) => Held_5202_TXT_Gear(cells, place);
 
     static bool Held_5202_TXT_Gear(PnxTextureTable cells, int place) =>
-        cells.GetSortData(place) is { KeyValue: > 0 and var item, Par3: var index } && ItemUse.EquipItem(item, index);
+        cells.GetSortData(place) is { KeyValue: > 0 and var item, Index: var index } && ItemUse.EquipItem(item, index);
 
     /// <summary>What can be done at once with a thing that lies in the open bag.</summary>
     static string? Onxxx_5371_LBL_UseHint(long item)
@@ -171,7 +175,7 @@ sealed class BagWindow : WindowCode<BagWindow>
         if (cells.GetSortData(place) is not { KeyValue: > 0 } thing || cells.GetSlot(place) is not { } slot)
             return;
         // On phones the tip stays: it must not hide what may be touched next.
-        ItemTooltips.CompareItem(cells, thing.Par4, GlobalConfig.Instance.IsMobile ? null : slot.CurViewPosition);
+        ItemTooltips.CompareItem(cells, thing.EID, GlobalConfig.Instance.IsMobile ? null : slot.CurViewPosition);
         if (cells.FirstSelected < 0 && cells.ParentWindow is { } window)
             BagSale.ShowSellPrice(window, [thing]);
     }
@@ -188,20 +192,20 @@ sealed class BagWindow : WindowCode<BagWindow>
             return;
         if (FilterOf(window) != null)
             CSTextBoardManager.Instance.OnTextBoard(Text(3941083) ?? "");
-        else if (place < cells.PossibleCount && place != thing.Par3 && !CSSupportManager.Instance.IsRequestConsumeMaterial)
+        else if (place < cells.PossibleCount && place != thing.Index && !CSSupportManager.Instance.IsRequestConsumeMaterial)
             CSGameConnector.Instance.Request(
-                PacketCommandID.PCCOMMAND_CG_REQ_MOVEITEM_PAR4, thing.KeyValue, thing.Par3, cells.GetSortData(place)?.KeyValue ?? 0, place);
+                PacketCommandID.PCCOMMAND_CG_REQ_MOVEITEM_PAR4, thing.KeyValue, thing.Index, cells.GetSortData(place)?.KeyValue ?? 0, place);
     }
 
     static void ButtonClicked_5202_BTN_Use()
     {
-        if (FindGUIWindow(Path)?.GetSelectedItemInTable(BagCells) is { KeyValue: > 0 and var item, Par3: var index })
+        if (FindGUIWindow(Path)?.GetSelectedItemInTable(BagCells) is { KeyValue: > 0 and var item, Index: var index })
             ItemUse.EquipItem(item, index);
     }
 
     static void ButtonClicked_5202_BTN_Link()
     {
-        if (FindGUIWindow(Path)?.GetSelectedItemInTable(BagCells) is not { KeyValue: > 0 and var item, Par3: var index })
+        if (FindGUIWindow(Path)?.GetSelectedItemInTable(BagCells) is not { KeyValue: > 0 and var item, Index: var index })
             return;
         ChatOutput.Instance.SetActive_5101_WIN_ChatingOutput(true);
         ChatInput.SetActive_5100_WIN_ChatingInput(true);
@@ -240,7 +244,7 @@ sealed class BagWindow : WindowCode<BagWindow>
 
     /// <summary>What lies in the cell that a control belongs to.</summary>
     static ItemComponent? ThingIn(PnxControl control) =>
-        control.Parent is PnxSlot { Data.Par4: var thing } ? Player.GetItemByEID(thing) : null;
+        control.Parent is PnxSlot { Data.EID: var thing } ? Player.GetItemByEID(thing) : null;
 
     /// <summary>What belongs on the tab that is on; none where everything does.</summary>
     static Func<ItemType, bool>? FilterOf(PnxWindow window) => CurrentTab(window, "5202_GRP_TAB")?.Name switch

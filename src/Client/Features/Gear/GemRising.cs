@@ -14,7 +14,6 @@ sealed class GemRising : WindowCode<GemRising>
         if (window.GetControlByType<PnxTextureTable>("5362_TXT_MythGradeList") is not { } list)
             return;
         var kind = Player.MyNation?.GetItemByEID(gem)?.ID ?? 0;
-        list.IntKeyVarName = gem;
         list.Fill(kind > 0 && Data.GetCSVIntData("Item", "ITEM_MYTH_GRADE", kind) is > 0 and var rise
             ? Data.GetList_MythGrade(CSItemBasicInfo.Instance.GetItemType(kind), rise + 1) ?? [] : [], gem);
     }

@@ -113,10 +113,10 @@ sealed class GemWindow : WindowCode<GemWindow>
         list.IntKeyVarName = picked;
         list.InitDataWithoutDelete();
         foreach (var (row, gem) in (Player.MyNation?.Items ?? []).Where(item => IsListed(item.ID, tab)).Index())
-            list.AddData(row, null, gem.ID, gem.Index, gem.EID, 0);
+            list.AddThing(row, gem);
         list.ReMakeTable();
         WindowLook.TellIfEmpty(list, NoGems);
-        if (picked > 0 && list.IndexOf(row => row.Par4 == picked) is >= 0 and var place)
+        if (picked > 0 && list.IndexOf(row => row.EID == picked) is >= 0 and var place)
             list.ChooseOnly(place, raiseEvent: false);
     }
 
@@ -136,7 +136,7 @@ sealed class GemWindow : WindowCode<GemWindow>
     void DoubleClicked_5362_TXT_KindOfGem(PnxTextureTable list, int row) => PickFrom(list, row);
 
     [Serves("5362_TXT_MaterialItemList")]
-    static void Over_5362_TXT_KindOfGem(PnxTextureTable list, int row) => ItemTooltips.OpenEIDItemTooltip(list, list.GetSortData(row)?.Par4 ?? 0);
+    static void Over_5362_TXT_KindOfGem(PnxTextureTable list, int row) => ItemTooltips.OpenEIDItemTooltip(list, list.GetSortData(row)?.EID ?? 0);
 
     [Serves("5362_BOX_ChangeResultItem", "5362_BOX_MythSlot", "5362_BOX_SlotItem")]
     static bool Takes_5362_BOX_ReqGem() => Cargo.Current?.Source.Name is "5362_TXT_KindOfGem" or "5362_TXT_MaterialItemList";
@@ -157,7 +157,7 @@ sealed class GemWindow : WindowCode<GemWindow>
 
     void PickFrom(PnxTextureTable list, int row)
     {
-        if (list.ParentWindow is { } window && list.GetSortData(row) is { IsHavingData: true, KeyValue: var item, Par4: var gem }
+        if (list.ParentWindow is { } window && list.GetSortData(row) is { IsHavingData: true, KeyValue: var item, EID: var gem }
             && (TabOf(window) != CutTab || CSItemBasicInfo.Instance.GetCarvedGem(item) > 0))
         {
             GemJustCut = 0;
@@ -222,7 +222,7 @@ sealed class GemWindow : WindowCode<GemWindow>
     }
 
     ControlContent Onxxx_5362_BOX_InItemNew(PnxBox mark) =>
-        mark.Parent is PnxSlot { Data.Par4: > 0 and var gem } && gem == newGem ? Text(3901093) : ControlContent.Nothing;
+        mark.Parent is PnxSlot { Data.EID: > 0 and var gem } && gem == newGem ? Text(3901093) : ControlContent.Nothing;
 
     static ControlContent Onxxx_5362_BOX_MaterialItemGrade(long item) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(item);
 

@@ -22,7 +22,7 @@ static class ItemUse
             if (TroopsWindow.Window is null)
                 Dressing.ShowWhoCouldWear(item);
             else if (TroopsWindow.GetSelectedCommanderInCommanderListT() > 0)
-                Dressing.PutOn(new SortingData { KeyValue = item, Par3 = place });
+                Dressing.PutOn(new SortingData { KeyValue = item, Index = place });
             else
                 MsgSystem.OnMsg("NSYS_NOEQUIP_NOCMDWINDOW");
         }

@@ -52,7 +52,7 @@ static class SmithPointers
     }
 
     static PnxSlot? RowWorthIt(PnxWindow smithy) => smithy.GetControlByType<PnxTextureTable>(StrengthenGearWindow.GearList)?.TurnTo(static row =>
-        row is { Par5: > 0 and var wearer, KeyValue: var item } && ArmyPointers.WhoFights().Contains(wearer)
+        row is { Wearer: > 0 and var wearer, KeyValue: var item } && ArmyPointers.WhoFights().Contains(wearer)
             && Player.GetItemByEID(0, item) is { } worn && IsWorthIt(worn));
 
     static IEnumerable<ItemComponent> Worn => ArmyPointers.WhoFights().SelectMany(one => Player.GetCommander(one)?.EquipedItems ?? []);

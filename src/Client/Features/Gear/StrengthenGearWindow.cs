@@ -71,7 +71,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         if (FindGUIWindow(Path) is not { } window || window.GetControlByType<PnxTextureTable>(GearList) is not { } list)
             return;
         // A better piece moves up only when the list changes anyway, not under the player's hand.
-        var shown = Enumerable.Range(0, list.SlotCount).Select(row => list.GetSortData(row)!).Select(row => (row.KeyValue, row.Par5));
+        var shown = Enumerable.Range(0, list.SlotCount).Select(row => list.GetSortData(row)!).Select(row => (row.KeyValue, row.Wearer));
         if (Listed(window).Select(row => (row.Item.EID, row.Wearer)).ToHashSet().SetEquals(shown))
             list.Refresh();
         else
@@ -88,7 +88,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         foreach (var (row, (item, wearer)) in Listed(window).OrderByDescending(row => row.Wearer)
             .ThenByDescending(row => Data.GetCSVIntData("Item", "ITEM_GRADE", row.Item.ID))
             .ThenByDescending(row => row.Item.GetCount(_FIN_ITEM_CUR_ENCHANT)).ThenBy(row => row.Item.Index).Index())
-            list.AddData(row, null, item.EID, wearer > 0 ? 0 : item.Index, (long)KindOnTab(window), wearer);
+            list.AddData(row, new SortingData { KeyValue = item.EID, Wearer = wearer });
         list.ReMakeTable();
         WindowLook.TellIfEmpty(list, NothingOfKind);
         if (Get5366_BOX_Item(window) is { EID: var chosen })
@@ -177,7 +177,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
 
     static string Onxxx_5366_LBL_UseCmd(PnxLabel label)
     {
-        if (label.Parent is not PnxSlot { Data.Par5: > 0 and var wearer })
+        if (label.Parent is not PnxSlot { Data.Wearer: > 0 and var wearer })
             return "";
         label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByID(wearer);
         return Data.GetKoreanName("Commander", "CMD_STRING", wearer) ?? "";

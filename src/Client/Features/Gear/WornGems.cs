@@ -47,10 +47,10 @@ sealed class WornGems : WindowCode<WornGems>
         foreach (var commander in Player.MyNation?.Commanders.Select(one => one.Value).Where(one => one.IsUsable) ?? [])
         {
             foreach (var gem in commander.EquipedItems.Where(IsWanted).OrderBy(gem => CSItemBasicInfo.Instance.GetItemType(gem.ID)))
-                list.AddData(row++, null, gem.ID, gem.Index, commander.OriginCMDID, commander.CMDID);
+                list.AddThing(row++, gem, commander.CMDID);
         }
         foreach (var gem in (Player.MyNation?.Items ?? []).Where(IsWanted))
-            list.AddData(row++, null, gem.ID, gem.Index, 0, 0);
+            list.AddThing(row++, gem);
         list.ReMakeTable();
         WindowLook.TellIfEmpty(list, GemWindow.NoGems);
         window.SetEnableControl<PnxButton>("5362_BTN_UnEquipGem", false);
@@ -61,22 +61,18 @@ sealed class WornGems : WindowCode<WornGems>
     }
 
     static void Clicked_5362_TXT_HoldingGem(PnxTextureTable list) =>
-        list.ParentWindow?.SetEnableControl<PnxButton>("5362_BTN_UnEquipGem", list.GetSelectedItemList().Exists(gem => gem.Par5 > 0));
+        list.ParentWindow?.SetEnableControl<PnxButton>("5362_BTN_UnEquipGem", list.GetSelectedItemList().Exists(gem => gem.Wearer > 0));
 
     static void Over_5362_TXT_HoldingGem(PnxTextureTable list, int row)
     {
-        if (list.GetSortData(row) is not { Par5: var wearer } place)
-            return;
-        var gem = wearer > 0
-            ? Player.GetCommander(wearer)?.EquipedItems.FirstOrDefault(worn => worn.ID == place.KeyValue)
-            : Player.MyNation?.GetItem(place.KeyValue, place.Par3);
-        ItemTooltips.OpenEIDItemTooltip(list, gem?.EID ?? 0);
+        ItemTooltips.OpenEIDItemTooltip(list, list.GetSortData(row)?.EID ?? 0);
     }
 
     static string Onxxx_5362_LBL_InHoldUseCmd(PnxLabel label)
     {
-        if (label.Parent is not PnxSlot { Data: { Par4: var origin, Par5: > 0 } })
+        if (label.Parent is not PnxSlot { Data.Wearer: > 0 and var wearer })
             return "";
+        var origin = Player.GetOriginCMDID(wearer);
         label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByOriginID(origin);
         return CommanderNames.GetCommanderName(origin);
     }
@@ -84,7 +80,7 @@ sealed class WornGems : WindowCode<WornGems>
     static void ButtonClicked_5362_BTN_UnEquipGem(PnxButton button)
     {
         var marked = button.ParentWindow?.GetControlByType<PnxTextureTable>("5362_TXT_HoldingGem")?.GetSelectedItemList() ?? [];
-        foreach (var gem in marked.Where(gem => gem.Par5 > 0))
-            CSGameConnector.Instance.RequestUnEquipItem(gem.KeyValue, gem.Par5, 0);
+        foreach (var gem in marked.Where(gem => gem.Wearer > 0))
+            CSGameConnector.Instance.RequestUnEquipItem(gem.KeyValue, gem.Wearer, 0);
     }
 }

@@ -111,9 +111,9 @@ sealed class HouseWays : WindowCode<HouseWays>
         window.SetHidableControl<PnxLabel>("5599_LBL_GuildNotice", !GlobalConfig.Instance.IsTessel);
     }
 
-    /// <summary>What the guild says about itself has come.</summary>
+    /// <summary>What the guild says about itself has come, or something else is to be told of it.</summary>
     [OnBinary(PCCOMMAND_GC_GLDINTRO_BIN, Order = 1)]
-    static void Update_5599_LBL_GuildNotice() => Refresh(InfoPath);
+    public static void Update_5599_LBL_GuildNotice() => Refresh(InfoPath);
 
     static ControlContent Onxxx_5599_LBL_Title(long guild) =>
         Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{found.GuildName}  Lv {found.Level}") : "-";

@@ -22,14 +22,15 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
                 kind, LeftOf(kind).Amount * StableRules.BetterPasture);
     }
 
-    static void ButtonClicked_5705_BTN_CarveHorse(PnxButton button) => AskToTradeUp(button, "GASYS_RANCH_EVOLUTION");
+    static void ButtonClicked_5705_BTN_CarveHorse(PnxButton button) => AskToTradeUp(button, "GASYS_RANCH_EVOLUTION", "GASYS_RANCH_STEPS_LOST");
 
-    static void ButtonClicked_5517_BTN_Making(PnxButton button) => AskToTradeUp(button, "GASYS_WEAVE_UPGRADE");
+    static void ButtonClicked_5517_BTN_Making(PnxButton button) => AskToTradeUp(button, "GASYS_WEAVE_UPGRADE", "GASYS_WEAVE_STEPS_LOST");
 
-    static void AskToTradeUp(PnxButton button, string question)
+    /// <param name="warning">The question for what has been strengthened.</param>
+    static void AskToTradeUp(PnxButton button, string question, string warning)
     {
-        if (ItemIn(button) is { ID: var kind } && PriceOf(Data.GetGainItemID(TypeIn(button), kind)) is { Amount: > 0 and var count })
-            MsgSystem.OnMsg(question, count, kind);
+        if (ItemIn(button) is { ID: var kind } item && PriceOf(Data.GetGainItemID(TypeIn(button), kind)) is { Amount: > 0 and var count })
+            MsgSystem.OnMsg(BagSale.IsImproved(item) ? warning : question, count, kind);
         else
             button.Enabled = false;
     }
@@ -53,10 +54,10 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
             CSGameConnector.Instance.Request(PCCOMMAND_CG_BUTCHERY_PAR2, item, isForGold);
     }
 
-    [DialogAnswer("GASYS_RANCH_EVOLUTION")]
+    [DialogAnswer("GASYS_RANCH_EVOLUTION"), DialogAnswer("GASYS_RANCH_STEPS_LOST")]
     static void TradeMountUp(DialogAnswer answer) => RequestCarveHorse(answer, StablesPath, ITEMTYPE_Vehicle);
 
-    [DialogAnswer("GASYS_WEAVE_UPGRADE")]
+    [DialogAnswer("GASYS_WEAVE_UPGRADE"), DialogAnswer("GASYS_WEAVE_STEPS_LOST")]
     static void WeaveAnew(DialogAnswer answer) => RequestCarveHorse(answer, WeaversPath, ITEMTYPE_Cape);
 
     static void RequestCarveHorse(DialogAnswer answer, string path, ItemType type)

@@ -34,7 +34,7 @@ sealed class GuildWarTroops : WindowCode<GuildWarTroops>
 
     static string? Onxxx_5162_LBL_Class(long troop) =>
         DungeonManager.Instance.GetDunTroopsObject(troop) is { } found && Guilds.FindGuildMemberByAID(found.GetAID()) is not null
-        ? GuildWarFighters.GetStrGuildWarRole(GuildWarFighters.GetGuildMemberRole(found.GetAID())) : "-";
+        ? GuildWarFighters.GetStrGuildWarRole(GuildWarFighters.GetGuildMemberRole(found.GetAID())) : "";
 
     static ControlContent Onxxx_5162_PIC_SelectImg(long troop) => Portrait("CMD_PORTRAIT_MR", DungeonManager.Instance.GetDunTroopsObject(troop) switch
     {

@@ -14,7 +14,7 @@ sealed class GuildStore : WindowCode<GuildStore>
         table.IntKeyVarName = (long)ShopType.Contribute;
         table.InitDataWithoutDelete();
         foreach (var (place, ware) in StoreItemsInven.Instance.BuyInven.GetItemList(RPType_AllList).Index())
-            table.AddData(place, null, ware.KeyValue, 0, 0, ware.Key3);
+            table.AddData(place, new SortingData { KeyValue = ware.KeyValue, Option = ware.Option });
         table.ReMakeTable();
     }
 

@@ -54,7 +54,7 @@ sealed class HudMenu : WindowCode<HudMenu>
         [("5917_WIN_HUD_GChaosRank", HUDType._GCity)] = (456, 594), [("6014_WIN_BadgeBtn", HUDType._GCity)] = (1080, 132),
         [("6014_WIN_BadgeBtn", HUDType._GChaos)] = (1014, 8),
         [("5155_WIN_CurServer", HUDType._GHouse_Other)] = (368, 14),
-        [("5913_WIN_SearchNearEnemy", HUDType._GHouse_Me)] = (440, 634),
+        [("5913_WIN_SearchNearEnemy", HUDType._GHouse_Me)] = (1012, 574),
     };
 
     /// <summary>What belongs to the HUD, but comes from elsewhere.</summary>

@@ -28,6 +28,9 @@ static class HudTips
         };
     }
 
+    /// <summary>What opens with a mission says which.</summary>
+    public static string WaitsForMission(long mission) => Text(FirstTake) + MissionTexts.NameOfQuest(mission);
+
     /// <summary>Why a button can't be used: something has to grow first. Otherwise its window knows.</summary>
     static string? WaitsFor(PnxControl control)
     {
@@ -36,7 +39,7 @@ static class HudTips
         if (button.Name == "5133_BTN_Castle" && CSSceneController.Instance.IsFirstGame)
             return Text(FirstWin) + Data.GetKoreanName("Nation", "NAT_NAME", CSLocalMapViewController.PlayedFront);
         if (button.Name == "5133_BTN_GoToWar" && Player.Level >= LevelFor(button.Name))
-            return Text(FirstTake) + MissionTexts.NameOfQuest(FirstCampaign);
+            return WaitsForMission(FirstCampaign);
         if (LevelFor(button.Name) is > 0 and var level)
             return Player.Level < level ? $"{Text(CastleLevel)}{level}" : WayIntoWorld;
         var window = button.ParentWindow?.Owner.Parent?.Name;

@@ -32,6 +32,14 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
             CSUsersInfo.Instance.RequestManToManInfoList();
     }
 
+    /// <summary>Another one has been fought, or a new day has begun.</summary>
+    [OnVarChanged(_FIN_PC_MANTOMAN_TODAY_COUNT)]
+    static void CountDuels()
+    {
+        if (FindOpen(Path) is { } window)
+            UpdateContents(window, 0, DuelsToday);
+    }
+
     [ServesPlayer(PlayerCall.Update_5405_TXT_UserList)]
     static void Update_5405_TXT_UserList() => Refresh(Path);
 
@@ -43,17 +51,16 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
     static string Onxxx_5405_LBL_OptionDesc(long today) =>
         $"{Text(3900972)}: {Math.Max(0, Player.ManToManMinCoount - today)}/{Player.ManToManMinCoount}";
 
-    static string? Onxxx_5405_BTN_Compete(PnxButton button, long today)
+    /// <summary>One of two buttons leads to the next duel.</summary>
+    static void Onxxx_5405_WIN_ManToMan(PnxWindow window, long today)
     {
-        button.SetHidableControl(today < Player.ManToManMinCoount);
-        return Text(3900974);
+        window.SetHidableControl<PnxButton>("5405_BTN_Compete", today < Player.ManToManMinCoount);
+        window.SetHidableControl<PnxButton>("5405_BTN_CompeteGold", today >= Player.ManToManMinCoount);
     }
 
-    static string Onxxx_5405_BTN_CompeteGold(PnxButton button, long today)
-    {
-        button.SetHidableControl(today >= Player.ManToManMinCoount);
-        return $"{Prices.MoreDuels} {Text(3900974)}";
-    }
+    static string? Onxxx_5405_BTN_Compete() => Text(3900974);
+
+    static string Onxxx_5405_BTN_CompeteGold() => GoodsText.DeedForGold(Prices.MoreDuels, Text(3900974));
 
     static void ButtonClicked_5405_BTN_Compete() => MsgSystem.OnMsg("DUELSYS_COMPETE");
 

@@ -35,6 +35,8 @@ static class LessonPointers
         // Nothing can be learned where all realms meet.
         new(() => CSGlobalGameServerInfo.Instance.IsOnShareServer, PointHome),
         new(() => CountryLesson.IsChoosing, () => true),
+        // An arrow of its own hangs over the gallery into which he shall go.
+        new(() => Player.CurBGMapState == BGMapState.BGMapS_Jewel_Nation && IsGoingOn(LessonOf.Mine), () => true),
         new(() => IsLed && Gui.IsOpened(CollectWindow.Path), PointAtPurse),
         new(() => IsLed && Gui.IsOpened(StoreWindow.Path), StorePointers.Show),
         new(() => IsLed, () => Frame(Privileges.NextToLearn(), CONST_TUTORIAL_TEMPQUESTID_LW)),

@@ -44,12 +44,12 @@ sealed class EnclosingWindow : WindowCode<EnclosingWindow>
         table.IntKeyVarName = _FIN_ITEM_ID;
         table.InitDataWithoutDelete();
         foreach (var (place, thing) in things.Index())
-            table.AddData(place, null, thing.ID, thing.Index, thing.EID, 0);
+            table.AddThing(place, thing);
         table.ReMakeTable();
     }
 
     [Serves("5556_TST_ItemGoods")]
-    static void Over_5262_TST_Gear(PnxTextureTable table, int place) => ItemTooltips.OpenEIDItemTooltip(table, table.GetSortData(place)?.Par4 ?? 0);
+    static void Over_5262_TST_Gear(PnxTextureTable table, int place) => ItemTooltips.OpenEIDItemTooltip(table, table.GetSortData(place)?.EID ?? 0);
 
     static void ButtonClicked_5262_BTN_Attach(PnxButton button)
     {
@@ -73,7 +73,7 @@ sealed class EnclosingWindow : WindowCode<EnclosingWindow>
 
     static void DoubleClicked_5262_TST_Gear(PnxTextureTable table, int place)
     {
-        if (table.GetSortData(place) is { Par4: > 0 and var thing })
+        if (table.GetSortData(place) is { EID: > 0 and var thing })
             Enclose(CSMailManager.Instance.ItemAttatchedList, thing, "MSYS_ITEM_ATTACHED");
     }
 
@@ -81,7 +81,7 @@ sealed class EnclosingWindow : WindowCode<EnclosingWindow>
         TakeOutOfLetter(CSMailManager.Instance.CmdAttatchedList, table.GetSortData(place)?.KeyValue);
 
     static void DoubleClicked_5556_TST_ItemGoods(PnxTextureTable table, int place) =>
-        TakeOutOfLetter(CSMailManager.Instance.ItemAttatchedList, table.GetSortData(place)?.Par4);
+        TakeOutOfLetter(CSMailManager.Instance.ItemAttatchedList, table.GetSortData(place)?.EID);
 
     static void Enclose(List<long> enclosures, long one, string alreadyThere)
     {

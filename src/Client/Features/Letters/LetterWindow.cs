@@ -80,7 +80,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
     {
         table.InitDataWithoutDelete();
         foreach (var (place, commander) in CSMailManager.Instance.GetMailBasicInfo(mail)?.Commanders.Index() ?? [])
-            table.AddData(place, null, commander.OriginCMDID, 0, commander.CMDID, 0);
+            table.AddData(place, new SortingData { KeyValue = commander.OriginCMDID, Commander = commander.CMDID });
         table.ReMakeTable();
     }
 
@@ -90,7 +90,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
         for (var place = 0; place < NewLetter.MostOfAKind; place++)
         {
             if (CSMailManager.Instance.GetMailBasicInfo(mail)?.GetItemByOrder(place) is { } thing)
-                table.AddData(place, null, thing.ID, thing.Index, thing.EID, 0);
+                table.AddThing(place, thing);
         }
         table.ReMakeTable();
     }
@@ -113,10 +113,10 @@ sealed class LetterWindow : WindowCode<LetterWindow>
         CSMailManager.Instance.GetMailBasicInfo(id) is { } mail ? money == SilverCell ? mail.GMB_Silver : mail.GMB_SilverCheck : 0;
 
     static void Over_5261_TST_GeneralGoods(PnxTextureTable table, int place) =>
-        CommanderTooltips.OpenEIDCmdInfo(table, table.GetSortData(place)?.Par4 ?? 0);
+        CommanderTooltips.OpenEIDCmdInfo(table, table.GetSortData(place)?.Commander ?? 0);
 
     static void Over_5261_TST_ItemGoods(PnxTextureTable table, int place) =>
-        ItemTooltips.OpenEIDItemTooltip(table, table.GetSortData(place)?.Par4 ?? 0);
+        ItemTooltips.OpenEIDItemTooltip(table, table.GetSortData(place)?.EID ?? 0);
 
     static void Over_5261_TST_Resource(PnxTextureTable table, long mail, long money)
     {
@@ -150,8 +150,10 @@ sealed class LetterWindow : WindowCode<LetterWindow>
             return;
         if (table.Name == "5261_TST_Resource")
             mail.RequestGetMailGoods(chosen.KeyValue == SilverCell ? Enclosure.Silver : Enclosure.Vouchers);
+        else if (table.Name == "5261_TST_ItemGoods")
+            mail.RequestGetMailGoods(Enclosure.Thing, chosen.EID, place);
         else
-            mail.RequestGetMailGoods(table.Name == "5261_TST_ItemGoods" ? Enclosure.Thing : Enclosure.Person, chosen.Par4, place);
+            mail.RequestGetMailGoods(Enclosure.Person, chosen.Commander, place);
     }
 
     static void ButtonClicked_5261_BTN_GetAll(long mail)

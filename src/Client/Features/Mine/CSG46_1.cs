@@ -1,3 +1,5 @@
+using ZPGUIManager;
+
 namespace Larkon.Client;
 
 /// <summary>The way into the mine: a cave with the mouths of its galleries. Who goes down may fill his barracks first.</summary>
@@ -35,7 +37,12 @@ public sealed class CSG46_1 : MineWindow
         CS2DAssetManager.Instance.DestroyClones(Marker);
         var galleries = CSVDataParser.Instance.Tables.Rows("Nation").Where(row => row.Number("NAT_TYPE") == MineRules.Floor)
             .Select(row => row.Number("NAT_INDEX")).Distinct();
-        foreach (var gallery in galleries)
-            CS2DAssetManager.Instance.OpenClone(Marker, $"{gallery}", list)?.Get<CSG46_2>()?.SetData(gallery);
+        foreach (var (number, gallery) in galleries.Index())
+        {
+            var mouth = CS2DAssetManager.Instance.OpenClone(Marker, $"{gallery}", list)?.Get<CSG46_2>();
+            mouth?.SetData(gallery);
+            if (number == 0 && GUIManager.IsGoingOn(LessonOf.Mine))
+                mouth?.PointHere();
+        }
     }
 }

@@ -27,6 +27,9 @@ public sealed class CSG46_2 : Behaviour
         UtilHelper.Find<Widget>(Owner, "g46_2_0_Icon/g46_2_0_0_Mark")?.IsShown = Data.GetCSVIntData(Group, "NATG_MARK", nationGroupID) != 0;
     }
 
+    /// <summary>Somebody shall go down here.</summary>
+    public void PointHere() => UtilHelper.Find<Widget>(Owner, "g46_2_0_Icon/g46_2_0_0_Arrow")?.IsShown = true;
+
     void SetTroopsImage(Button icon)
     {
         if (Data.GetStringData(Group, "NATG_IMG_SPRITE", m_NationGroupID) is not { Length: > 1 } picture)

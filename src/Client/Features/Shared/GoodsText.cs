@@ -25,6 +25,9 @@ static class GoodsText
         return StringManager.Instance.MakeString(words, [gold, vouchers]) ?? "";
     }
 
+    /// <summary>What a button does that has a coin at its left: the price belongs to that.</summary>
+    public static string DeedForGold(long gold, string? deed) => $"{{C FFC85A}}{gold}{{C ?}}  ·  {deed}";
+
     /// <summary>For example "1,200 silver, 40 fame".</summary>
     public static string InWords(this Goods goods) => string.Join(", ", Names
         .Where(one => goods[one.Var] > 0)

@@ -129,7 +129,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
     static void Over_5554_TXT_Gear(PnxTextureTable bag, int index)
     {
         if (bag.GetSortData(index) is { KeyValue: > 0 } thing)
-            CompareItem(bag, Player.MyNation?.GetItem(thing.KeyValue, thing.Par3)?.EID ?? 0);
+            CompareItem(bag, thing.EID);
     }
 
     /// <summary>What a commander wears.</summary>
@@ -137,7 +137,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
     static void Over_5554_TXT_DetailItemList(PnxTextureTable worn, int index)
     {
         if (worn.GetSortData(index) is { KeyValue: > 0 } thing)
-            OpenEIDItemTooltip(worn, Player.GetCommander(thing.Par4)?.GetItem(thing.KeyValue)?.EID ?? 0);
+            OpenEIDItemTooltip(worn, Player.GetCommander(thing.Wearer)?.GetItem(thing.KeyValue)?.EID ?? 0);
     }
 
     /// <summary>Below an item's tooltip, or above it when the screen ends.</summary>

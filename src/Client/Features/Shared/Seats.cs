@@ -158,14 +158,11 @@ sealed class Seats : WindowCode<Seats>
     [Serves("5802_BTN_SelectMaterial", "6010_BTN_SelectMaterial")]
     static void ButtonClicked_5516_BTN_SelectMaterial(PnxButton button) => OnRightClicked_5516_BOX_Material(button, ChosenIn(button));
 
-    /// <summary>Takes whoever is chosen out of all formations, and his gear off.</summary>
     [Serves("5802_BTN_AllFree", "6010_BTN_AllFree")]
     static void ButtonClicked_5516_BTN_AllFree(PnxButton button)
     {
-        if (ChosenIn(button) is not (> 0 and var commander))
-            return;
-        Disposition.LeaveFormations(commander);
-        Player.EquipCancelAll(commander);
+        if (ChosenIn(button) is > 0 and var commander)
+            SettingFree.Begin(commander);
     }
 
     [Serves("5802_BTN_AllFree", "6010_BTN_AllFree")]

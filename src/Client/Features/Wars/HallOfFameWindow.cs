@@ -82,6 +82,14 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
         CSLocalMapViewController.PlayAnimationHallofFame(isBreath: true);
     }
 
+    /// <summary>What was told before is not true any more.</summary>
+    [OnVarChanged(_FIN_GLO_FREEWARSTATE, Order = 2)]
+    static void AskAnew()
+    {
+        if (FindOpen(Path) is not null)
+            RequestFreeWarBasicInfo();
+    }
+
     static void ButtonClicked_5800_BTN_Refresh() => RequestFreeWarBasicInfo();
 
     static void ButtonClicked_5800_BTN_FreeWarStart() => RequestJoinFreeWar(isJoining: true);
@@ -129,7 +137,6 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
     static void Rows_5800_TXT_FreeWarScore(PnxTextureTable table, long number, long key)
     {
         var best = BestOf(number, Podium);
-        table.IntKeyVarName = number;
         table.Fill([.. Enumerable.Range(0, Podium).Select(place => place < best.Count ? best[place] : -place)], number);
     }
 
@@ -217,7 +224,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
         : $"{Text(752)}{CSUtils.GetString_Currency(Find(number, Player.AID)?.GainPoint ?? 0)}{Text(3900399)}";
 
     static string Onxxx_5800_LBL_ProgressDesc_03(long number, long state) => number < 1 ? ""
-        : $"{Text(753)} {Find(number, Player.AID)?.WinCount ?? 0}{Text(3900126)} {Find(number, Player.AID)?.LoseCount ?? 0}{Text(3900127)}";
+        : $"{Text(753)} {BattleResults.WonAndLost(Find(number, Player.AID)?.WinCount ?? 0, Find(number, Player.AID)?.LoseCount ?? 0)}";
 
     static ControlContent Onxxx_5800_LBL_ProgressDesc_04(long state) => state == 0 ? Text(3900965) : ControlContent.Nothing;
 
@@ -239,11 +246,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
 
     static List<long> BestOf(long number, int count) => CSFreeWar.Instance.FindFreeWarBasicInfo(number)?.GetFreeWarOneUserAIDList(count) ?? [];
 
-    static void List(PnxTextureTable table, long number, int mostShown)
-    {
-        table.IntKeyVarName = number;
-        table.Fill(BestOf(number, mostShown), number);
-    }
+    static void List(PnxTextureTable table, long number, int mostShown) => table.Fill(BestOf(number, mostShown), number);
 
     static Texture? MetalOf(Style style, int place) => place switch
     {

@@ -81,9 +81,9 @@ sealed class FloorWindows : WindowCode<FloorWindows>
     {
         if (!maps.Contains(Player.CurBGMapState))
             return null;
-        var focus = Game.Current.Router.Focus;
+        var keyTarget = Game.Current.Router.KeyTarget;
         var window = AddGUIObject(path);
-        Game.Current.Router.Focus = focus;
+        Game.Current.Router.KeyTarget = keyTarget;
         return window;
     }
 

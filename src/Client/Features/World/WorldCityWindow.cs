@@ -30,7 +30,6 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
         var mayMove = Data.Tables[Provinces]?.Row(ProID) is { } province && new ProvinceView(province).IsMovable;
         window.SetEnableControl<PnxButton>("5281_BTN_CityMigration", mayMove);
         window.SetHidableControl<PnxGroup>("5281_GRP_ReqNation", IsFrontAsked && Cell("WP_REQ_CLEAR_NAT", ProID) > 0);
-        UpdateContentsGroup(window, "5281_GRP_ReqNation", _FIN_PROVI_ID, ProID); // it may have been hidden for the province before
         window.GetControl("5281_LBL_MoveHint")?.Text = Text(HintFor(ProID, mayMove)) ?? "";
         if (mayMove)
             Gui.HighLightControl(window.GetControl("5281_BTN_CityMigration"), CONST_TUTORIAL_TEMPQUESTID_LW);

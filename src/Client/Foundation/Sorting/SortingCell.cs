@@ -31,7 +31,7 @@ public abstract class SortingCell
     }
 }
 
-/// <summary>A cell of the controls' lists, with three free numbers.</summary>
+/// <summary>A cell of the controls' lists. It has three free numbers, which each kind of list calls by a name of its own.</summary>
 public sealed class SortingData : SortingCell
 {
     public long Par3 { get; set; }

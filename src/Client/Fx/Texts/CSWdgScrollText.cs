@@ -65,7 +65,7 @@ public sealed class CSWdgScrollText : Behaviour
     /// <summary>On some maps a sign hangs where the strip is elsewhere, and on most of those a row of buttons below it.</summary>
     static float SignHeight(BGMapState state) => state switch
     {
-        BGMapState.BGMapS_City or BGMapState.BGMapS_Guild_City => 44,
+        BGMapState.BGMapS_City or BGMapState.BGMapS_Guild_City or BGMapState.BGMapS_Jewel_Dungeon => 44,
         BGMapState.BGMapS_Scenario or BGMapState.BGMapS_Farm or BGMapState.BGMapS_Silver or BGMapState.BGMapS_Iron => 76,
         _ => 0,
     };

@@ -62,4 +62,11 @@ public sealed partial class Guild() : InventoryBase(_FIN_GLD_START, _FIN_GLD_END
         foreach (var (_, member) in Members)
             member.UpdateVar(_FIN_GMEM_ACC_FLAGWAR_POINT, 0);
     }
+
+    public void ForgetFeudPoints()
+    {
+        UpdateVar(_FIN_GLD_POPULAR_POINT, 0);
+        foreach (var (_, member) in Members)
+            member.UpdateVar(_FIN_GMEM_POPULAR_POINT, 0);
+    }
 }

@@ -45,6 +45,14 @@ public sealed partial class GuildManager
         _guildChaosGuildRankList.Clear();
     }
 
+    /// <summary>The feuds of a week are over. Nobody has points any more, also in guilds that the player has only looked at.</summary>
+    public void ForgetFeudPoints()
+    {
+        ResetGuildChaosRankList();
+        foreach (var guild in m_GuildH.Values)
+            guild.ForgetFeudPoints();
+    }
+
     public void RequestGuildChaosRankList()
     {
         ResetGuildChaosRankList();

@@ -73,7 +73,7 @@ public sealed partial class GuildManager : IAccountState
     {
         foreach (var member in GetGuildInMemberList(guildID))
         {
-            if (CSUsersInfo.Instance.GetPlayerName(member) == memberName)
+            if (string.Equals(CSUsersInfo.Instance.GetPlayerName(member), memberName, StringComparison.OrdinalIgnoreCase))
                 return member;
         }
         return Sentinel.NonSelectedValue;

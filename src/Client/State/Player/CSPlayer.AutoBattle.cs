@@ -21,6 +21,9 @@ public sealed partial class CSPlayer
     /// <summary>Whether the list of watched lords opens again after the battle.</summary>
     public bool ShouldReopenWatchedLordWindow { get; set; }
 
+    void EstimateEndOfSeries() => AutoBattle_expireTime = Game.Current.Time.Device
+        + GetPlayerData(0, ENUMLIST._FIN_AUTO_BAT_LEFTTURN) * SeriesRules.TimeOf((SeriesKind)GetPlayerData(0, ENUMLIST._FIN_AUTO_BAT_TYPE));
+
     /// <summary>Whether attacks in dungeons follow by themselves: patrons can choose that.</summary>
     public bool CanAutoBattleInDungeon()
     {

@@ -54,7 +54,7 @@ public sealed partial class CSPlayer
     void AutoBattleTurnsChanged(long turns, long before)
     {
         if (turns >= 1 && turns != before)
-            AutoBattle_expireTime = Game.Current.Time.Device + turns * SeriesRules.TimeOf((SeriesKind)Amount(_FIN_AUTO_BAT_TYPE));
+            EstimateEndOfSeries();
     }
 
     [DelayedCall("CMDElevate")]

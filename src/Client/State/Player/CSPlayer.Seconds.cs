@@ -27,6 +27,8 @@ public sealed partial class CSPlayer
         IsDBDataDownLoaded |= IsMapScene;
         PlayingSecCount = 0;
         CurBGMapState = BGMapState.BGMapS_None;
+        if (IsMapScene && IsAutoBattling)
+            EstimateEndOfSeries();
     }
 
     IEnumerable<Wait> EverySecond()

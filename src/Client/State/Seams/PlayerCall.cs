@@ -83,6 +83,8 @@ public enum PlayerCall
     IsCommanderGrowing,
     /// <summary>Tells whether there was one to leave.</summary>
     LeavePhoneChat,
+    /// <summary>Lets go of the troop that is chosen on a field.</summary>
+    FreeSelectObject,
     CloseBattleResultWindows,
 
     // What the player may do with commanders and items

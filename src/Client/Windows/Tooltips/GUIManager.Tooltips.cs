@@ -7,6 +7,9 @@ namespace ZPGUIManager;
 /// <summary>Opening and closing tooltips: small windows in front of all others, which the pointer never touches.</summary>
 public sealed partial class GUIManager
 {
+    /// <summary>The button that was clicked last, and where. Until the pointer moves, its tooltip would only lie over what it has opened.</summary>
+    (PnxControl? Button, Vector2 At) clicked;
+
     /// <summary>Opens the tooltip that the tables name for a control. One that can't be used has none.</summary>
     public PnxWindow? AddTooltip(PnxControl source, long keyVar, long key, Vector2? offset = null) =>
         source.Enabled && Data.GetTooltipPrefabName(source.Name) is { } path ? OpenTooltip(source, path, keyVar, key, offset, beside: null) : null;
@@ -76,8 +79,9 @@ public sealed partial class GUIManager
     /// <summary>A tooltip that is open already is replaced. While something is carried, nothing is told.</summary>
     PnxWindow? OpenTooltip(PnxControl? source, string path, long keyVar, long key, Vector2? offset, Rect? beside)
     {
-        if (Game.Current.Router.Dragged != null || IsSilent(source?.ParentWindow))
+        if (Game.Current.Router.Dragged != null || IsSilent(source?.ParentWindow) || (source != null && clicked == (source, Game.Current.Input.Pointer)))
             return null;
+        clicked = default;
         DeleteGUIObject(path);
         if (AddGUIObject(path, keyVar, key) is not { } window || window.Owner.Parent is not { } form)
             return null;

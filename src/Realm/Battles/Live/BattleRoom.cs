@@ -69,6 +69,15 @@ sealed partial class BattleRoom
     /// <summary>Whether a lord or his commanders are in a battle.</summary>
     public static bool IsBusy(Player lord) => lord.Battle is not null || lord[_FIN_AUTO_BAT_LEFTTURN] > 0;
 
+    /// <summary>The same for a lord who has something else in mind. He hears why it has to wait.</summary>
+    public static bool KeepsHimWaiting(Player lord)
+    {
+        if (!IsBusy(lord))
+            return false;
+        lord.Message("NSYS_COMMANDERS_AWAY");
+        return true;
+    }
+
     /// <summary>Tells what has happened up to the next scene, then whose turn it is.</summary>
     void Continue()
     {

@@ -42,7 +42,7 @@ sealed class Trials
     [Request(PCCOMMAND_CG_START_PDUNGEON_PAR1)]
     void Begin(Player lord, long trial)
     {
-        if (!IsTrial(trial) || !Dungeons.MayEnter(world, lord, trial) || lord[_FIN_PC_PDUN_PLAYLEFTCOUNT] < 1)
+        if (!IsTrial(trial) || BattleRoom.KeepsHimWaiting(lord) || !Dungeons.MayEnter(world, lord, trial) || lord[_FIN_PC_PDUN_PLAYLEFTCOUNT] < 1)
             return;
         lord[_FIN_PC_PDUN_PLAYLEFTCOUNT]--;
         lord.Room?.Leave(lord);

@@ -55,7 +55,9 @@ sealed class FeudBattle : Occasion
             FullDays.Check(lord);
             if (lord.Watched.TryGetValue(other.Id, out var watched))
             {
-                lord.Watched[other.Id] = isWon ? watched with { Won = watched.Won + 1 } : watched with { Lost = watched.Lost + 1 };
+                // Whoever can't be beaten would be attacked again and again.
+                lord.Watched[other.Id] = isWon ? watched with { Won = watched.Won + 1 }
+                    : watched with { Lost = watched.Lost + 1, IsAttacked = false };
                 WatchedLords.Tell(lord);
             }
         }
@@ -80,25 +82,23 @@ sealed class FeudBattle : Occasion
         }
     }
 
-    /// <summary>Nobody has less than nothing: the winner gets his points all the same.</summary>
+    /// <summary>Nobody loses more than he has, nor does his guild. The winner gets his points all the same.</summary>
     (long Points, long Stolen) Take()
     {
         var points = FeudRules.PointsFor(lord[_FIN_PC_CURRENT_POWER], other[_FIN_PC_ATTACK_POWER]);
         other[_FIN_PC_LAST_DEFTIME] = ServerTime.FromDate(world.Now + FeudRules.Truce);
-        var stolen = Add(otherGuild, other, -points);
+        var stolen = Math.Min(points, otherGuild.Members.GetValueOrDefault(other.Id)?[_FIN_GMEM_POPULAR_POINT] ?? 0);
         Add(guild, lord, points);
+        Add(otherGuild, other, -stolen);
         if (other.Plays("raider") && lord.Habits is null)
             other.FeudWith = lord.Id;
-        return (points, -stolen);
+        return (points, stolen);
 
         // Whoever has left his guild meanwhile fought for it all the same.
-        static long Add(Guild guild, Player who, long points)
+        static void Add(Guild guild, Player who, long points)
         {
             guild[_FIN_GLD_POPULAR_POINT] = Math.Max(0, guild[_FIN_GLD_POPULAR_POINT] + points);
-            if (!guild.Members.TryGetValue(who.Id, out var member))
-                return 0;
-            var before = member[_FIN_GMEM_POPULAR_POINT];
-            return (member[_FIN_GMEM_POPULAR_POINT] = Math.Max(0, before + points)) - before;
+            guild.Members.GetValueOrDefault(who.Id)?[_FIN_GMEM_POPULAR_POINT] += points;
         }
     }
 

@@ -49,10 +49,20 @@ sealed class WatchedLords(World world)
     [Request(PCCOMMAND_CG_REQ_CHAOS_AUTOATTACK_PAR0)]
     void Attack(Player lord)
     {
-        var attacked = lord.Watched.Where(one => one.Value.IsAttacked).Select(one => world.State.Players.GetValueOrDefault(one.Key)).OfType<Player>();
-        var target = Stores.IsPatron(lord) ? attacked.FirstOrDefault(other => Feuds.WhyNot(lord, other) is null) : null;
-        if (target is null || !BattleRoom.Open(new FeudBattle(lord, target)))
+        if (!Stores.IsPatron(lord) || Next(lord) is not { } target || !BattleRoom.Open(new FeudBattle(lord, target)))
             lord.Serialized(PCCOMMAND_GC_ACK_CHAOS_AUTOATTACK_NOTARGET_PAR0);
+    }
+
+    /// <summary>If there is none, the lord hears why.</summary>
+    Player? Next(Player lord)
+    {
+        var attacked = lord.Watched.Where(one => one.Value.IsAttacked)
+            .Select(one => world.State.Players.GetValueOrDefault(one.Key)).OfType<Player>().ToList();
+        var next = attacked.Find(other => Feuds.WhyNot(lord, other) is null);
+        if (next is null)
+            lord.Message(attacked.Count == 0 ? "NSYS_FEUD_NOBODY_TICKED"
+                : attacked.Exists(Feuds.IsSafe) ? "NSYS_FEUD_ALL_SAFE" : Feuds.WhyNot(lord, attacked[0])!);
+        return next;
     }
 }
 

@@ -25,9 +25,11 @@ sealed class FlagWar(World world)
         lord.Guild!.TellFlagLog(lord);
     }
 
+    /// <summary>What raiders still carry counts where they have found it.</summary>
     [Every(Pace.Week)]
     void Settle()
     {
+        HouseRaids.EndAll(world);
         foreach (var (index, guild) in Rank().Index())
         {
             Reward(guild, index + 1, "TEXTBOX_FlagWar_Settled");

@@ -53,7 +53,7 @@ sealed class GuildQuarter(World world)
     [Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2)]
     void Enter(Player lord, long id, long isAgreed)
     {
-        if (lord.Guild is not { } own || lord.Field?.IsHere(lord) == true || BattleRoom.IsBusy(lord))
+        if (lord.Guild is not { } own || lord.Field?.IsHere(lord) == true || BattleRoom.KeepsHimWaiting(lord))
             return;
         if (!world.State.Guilds.TryGetValue(id, out var guild))
         {

@@ -21,8 +21,13 @@ sealed class HouseRaids
     [Every(Pace.Day)]
     void Unlock()
     {
-        var percent = world.State.GlobalValues[_FIN_GLOVAR_FLAGWAR_STEALPERCENT] = FlagWarRules.PercentOn(world.Now.DayOfWeek);
-        foreach (var yard in world.State.Guilds.Values.Select(guild => guild.Yard?.Aim).OfType<GuildYard>().Where(_ => percent == 0).ToList())
+        if ((world.State.GlobalValues[_FIN_GLOVAR_FLAGWAR_STEALPERCENT] = FlagWarRules.PercentOn(world.Now.DayOfWeek)) == 0)
+            EndAll(world);
+    }
+
+    public static void EndAll(World world)
+    {
+        foreach (var yard in world.State.Guilds.Values.Select(guild => guild.Yard?.Aim).OfType<GuildYard>().ToList())
             yard.EndRaids();
     }
 

@@ -104,6 +104,8 @@ sealed partial class Guild
         Members[to.Id][_FIN_GMEM_DUTY] = (long)GuildDuty.GuildDuty_Master;
         this[_FIN_GLD_MASTERAID] = to.Id;
         Audience.Message("USERLOG_Guild_NewMaster", to.Id);
+        if (to.Client is null)
+            to.Write("TEXTBOX_Guild_Duty", (long)GuildDuty.GuildDuty_Master);
     }
 
     /// <summary>Somebody may have taken lords out of the state by hand. If the master was one of them, whoever has given most follows him.</summary>

@@ -22,11 +22,8 @@ sealed class Mine(World world)
         if (!IsOpen(lord, floor) || lord.Battle is not null || from?.Floor == floor
             || from?.HasFallen(lord) == true || (from is null && lord.Field?.IsHere(lord) == true))
             return;
-        if (BattleRoom.IsBusy(lord))
-        {
-            lord.Message("NSYS_COMMANDERS_AWAY");
+        if (BattleRoom.KeepsHimWaiting(lord))
             return;
-        }
         lord.Room?.Leave(lord);
         if (floors.GetValueOrDefault(floor) is not { IsOver: false } field)
         {

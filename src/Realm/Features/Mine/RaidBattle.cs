@@ -38,13 +38,16 @@ class RaidBattle : Occasion
         var lost = Losses.Take(Lord, battle, BattleSide.Left);
         Lessons.Give(Lord, Left, battle, Lord.World.Cell("TroopsPosition", "TPOS_DROP_EXP", Position));
         var fallen = Math.Max(0, Raid.MenOf(Right) - battle.Fighters.Where(one => one.Side == BattleSide.Right).Sum(one => one.Men));
-        var isLate = raid.End == RaidEnd.Won;
-        var points = Raids.Strike(Lord, raid, fallen);
+        var before = raid.End;
+        Raids.Strike(Lord, raid, fallen);
+        var own = raid.Points.GetValueOrDefault(Lord.Id);
         if (battle.Winner == BattleSide.Left)
             Lord.Guild?.Credit(Lord, GuildRules.PointsForVictory);
         Lord.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, raid.End == RaidEnd.Won ? Felled : Struck, lost,
-            fallen, raid.Points.GetValueOrDefault(Lord.Id)?.Attacks ?? 0, points, 0, 0);
-        if (isLate && Lord.World.State.Players.TryGetValue(raid.LastBlow, out var faster))
+            fallen, own?.Attacks ?? 0, own?.Points ?? 0, 0, 0);
+        if (before == RaidEnd.Lost)
+            Lord.Message("TEXTBOX_Raid_Over");
+        else if (before == RaidEnd.Won && Lord.World.State.Players.TryGetValue(raid.LastBlow, out var faster))
         {
             OtherLords.Introduce(Lord, faster);
             Lord.Message("TEXTBOX_Raid_Late", faster.Id);

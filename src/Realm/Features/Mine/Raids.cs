@@ -46,11 +46,10 @@ sealed class Raids(World world)
     }
 
     /// <summary>A lord has cost an enemy so many men. Who has cost him none has not struck him, and gets nothing for it.</summary>
-    /// <returns>How many of them count: others may have struck him meanwhile.</returns>
-    public static long Strike(Player lord, Raid raid, long men)
+    public static void Strike(Player lord, Raid raid, long men)
     {
         if (raid.End != RaidEnd.None || men < 1)
-            return 0;
+            return;
         var (world, points) = (lord.World, Math.Min(men, raid.Men));
         var before = raid.Points.GetValueOrDefault(lord.Id) ?? new RaidPoints(0, 0, points, default);
         raid.Points[lord.Id] = before with { Points = before.Points + points, Attacks = before.Attacks + 1, Last = world.Now };
@@ -59,7 +58,6 @@ sealed class Raids(World world)
         raid.Shown[_FIN_TROOPOBJ_HP] = raid.Health;
         if (raid.Men == 0)
             Finish(world, raid, RaidEnd.Won);
-        return points;
     }
 
     /// <summary>His day is over.</summary>

@@ -15,6 +15,8 @@ sealed class Clock(World world)
         player.Binary(new(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN), now);
     }
 
+    /// <summary>Also unasked: the clocks of clients stand still while a laptop is closed, and the wars have gone on.</summary>
+    [Every(Pace.Quarter)]
     [Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER)]
     void Answer(Player player) =>
         player.Binary(new(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN), DateRecord.Write(world.Now));

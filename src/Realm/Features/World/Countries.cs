@@ -63,7 +63,7 @@ sealed class Countries
     [Request(PCCOMMAND_CG_REQ_MOVE_CITY_PAR1)]
     void Move(Player lord, long province)
     {
-        if (BattleRoom.IsBusy(lord) || !MoveRules.MayMove(world.Tables, province, lord[_FIN_PC_PROVINCEID], lord[_FIN_PC_LEVEL], lord[_FIN_PC_COUNTRY],
+        if (BattleRoom.KeepsHimWaiting(lord) || !MoveRules.MayMove(world.Tables, province, lord[_FIN_PC_PROVINCEID], lord[_FIN_PC_LEVEL], lord[_FIN_PC_COUNTRY],
                 front => IsWon(lord, front)))
             return;
         foreach (var estate in world.State.EstatesOf(lord.Id).ToList())

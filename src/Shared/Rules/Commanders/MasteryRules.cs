@@ -49,17 +49,19 @@ public static class MasteryRules
         tables.GetCSVIntData("CMDMastery", $"CMDMSTR_REQ_{pupil.GetCount(_FIN_CMD_GRADE)}", level);
 
     /// <summary>How far more mastery leads: the level, and what is left over there.</summary>
-    public static (long Level, long Left) After(GameTables tables, IVarRecord pupil, long more)
+    public static (long Level, long Left) After(GameTables tables, IVarRecord pupil, long more) => Rise(tables, pupil, more, LimitOf(pupil));
+
+    /// <summary>How much of more mastery nobody would ever have. What is too much before tempering counts after it.</summary>
+    public static long Lost(GameTables tables, IVarRecord pupil, long more) =>
+        Rise(tables, pupil, more, LimitOfTempered) is var (level, left) && level >= LimitOfTempered ? left : 0;
+
+    static (long Level, long Left) Rise(GameTables tables, IVarRecord pupil, long more, long limit)
     {
         var (level, left) = (pupil.GetCount(_FIN_CMD_ENCHANT_LV), pupil.GetCount(_FIN_CMD_MASTERY) + more);
-        while (level < LimitOf(pupil) && Needed(tables, pupil, level + 1) is > 0 and var needed && left >= needed)
+        while (level < limit && Needed(tables, pupil, level + 1) is > 0 and var needed && left >= needed)
             (level, left) = (level + 1, left - needed);
         return (level, left);
     }
-
-    /// <summary>How much of more mastery nobody would have: the pupil can rise no further.</summary>
-    public static long Lost(GameTables tables, IVarRecord pupil, long more) =>
-        After(tables, pupil, more) is var (level, left) && level >= LimitOf(pupil) ? left : 0;
 
     /// <summary>What each level adds: his stars in what his troops fight with and in will, less in the rest.</summary>
     public static (long Force, long Wits, long Will) Gain(GameTables tables, IVarRecord commander)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using ZPGUIManager;
 using static Larkon.Shared.DUNGEON_TYPE;
 
 namespace Larkon.Client;
@@ -27,7 +28,7 @@ public sealed partial class CSLocalMapViewController
     [DelayedCall("SetFalseSendingTryAttack")]
     void SetFalseSendingTryAttack() => IsSendingTryAttack = false;
 
-    /// <summary>Attacks a troop, unless a wall lies between.</summary>
+    /// <summary>Attacks a troop, unless a wall lies between. Whoever is still shown around finds his way there by himself.</summary>
     /// <param name="isSeries">Whether attacks on it go on by themselves. That ends with any other attack, and with one that can't begin.</param>
     public void RequestAttackInDungeon(long toid, bool isSeries = false)
     {
@@ -39,7 +40,8 @@ public sealed partial class CSLocalMapViewController
             return;
         if (target.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Battle)
             MsgSystem.OnMsg("TEXTBOX_Attack_Taken");
-        else if (!CanSetOut(own, target))
+        else if (!TrialLesson.IsShownAround
+            && (mCam.IsLineCollistionDetection(GetTObjectPosition(own), GetTObjectPosition(target)) || !own.IsInRange(target, WidestRange)))
             MsgSystem.OnMsg("TEXTBOX_NoAttack_Distance");
         else
         {
@@ -47,10 +49,6 @@ public sealed partial class CSLocalMapViewController
             TryAttack(toid);
         }
     }
-
-    /// <summary>Whether a troop can go straight to another one, and he isn't too far away for that.</summary>
-    public static bool CanSetOut(DunTroopsObject own, DunTroopsObject target) =>
-        !mCam.IsLineCollistionDetection(GetTObjectPosition(own), GetTObjectPosition(target)) && own.IsInRange(target, WidestRange);
 
     /// <summary>Chooses the next enemy and sets out against him, however far the way is.</summary>
     [ServesPlayer(PlayerCall.AttackNextEnemy)]
@@ -85,19 +83,19 @@ public sealed partial class CSLocalMapViewController
             DUNGEON_TYPE_JewelDun when target.IsPlayer() => 200,
             _ => 10,
         };
-        if (own.IsInRange(target, range))
+        var (isBoss, goal) = (target.IsRaidBoss(), shown.Owner.WorldPosition);
+        if (isBoss && GetInDunObject(own) is { } rider ? IsBesideCrowd(shown, rider, out goal) : own.IsInRange(target, range))
         {
-            var isBoss = target.IsRaidBoss();
             CSBattleObjectMgr.Instance.RaidBoossLevel = isBoss ? target.GetVarValue(ENUMLIST._FIN_TROOPOBJ_KILLTROOPS) : 0;
             manager.CurRaidBossToID = isBoss ? toId : 0;
             RequestAttack(own, target);
             return true;
         }
-        var place = ForServer(shown.Owner.WorldPosition);
+        var place = ForServer(goal);
         // There are no walls in the mine: one can stand beside everybody.
         if (IsInMine)
             place.X += GetTObjectPosition(own).X < place.X ? -ArmsLength : ArmsLength;
-        if (!CSPlayer.Instance.OnRequestMoveInDungeon((int)place.X, (int)place.Y, new(shown.Owner.WorldPosition.X, shown.Owner.WorldPosition.Y)))
+        if (!CSPlayer.Instance.OnRequestMoveInDungeon((int)place.X, (int)place.Y, new(goal.X, goal.Y)))
             return false;
         KXTimer.ReserveFunctions(1, "TryAttack", ("TO_ID", toId));
         IsAlreadyTryAttack = true;

@@ -53,6 +53,7 @@ public sealed partial class CSLocalMapViewController
             CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, Ring + "Select_02", RingBelowFeet, pointed);
     }
 
+    [ServesPlayer(PlayerCall.FreeSelectObject)]
     public void FreeSelectObject()
     {
         if (SelectObectID > 0)
@@ -72,7 +73,7 @@ public sealed partial class CSLocalMapViewController
     [ServesPlayer(PlayerCall.CheckInputKey)]
     public void CheckKeyOfChoice()
     {
-        if (Game.Current.Input.WasPressed(Key.Tab) && Game.Current.Router.Focus is not PnxTextInput
+        if (Game.Current.Input.WasPressed(Key.Tab) && Game.Current.Router.Typing is null
             && DungeonManager.Instance.GetDefaultDungeon() != null)
             SelectOtherNPC();
     }

@@ -23,7 +23,6 @@ public sealed partial class CSLocalMapViewController
         if (CSUtils.Instance.IsHUDMainBtnState || !CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Jewel_Nation))
             return;
         MapWindows.CloseAboutOneThing();
-        CSPlayer.Instance.CheckSpecialQuestComplete(Deed.SeeMine);
     }
 
     [OpensMap(BGMapState.BGMapS_Jewel_Nation)]
@@ -45,6 +44,7 @@ public sealed partial class CSLocalMapViewController
         CSCameraManager.Instance.MCam?.UpdateMainCamearaPosition(GetTObjectPosition(DungeonManager.Instance.GetPlayerDunTroopsObject()));
         (UIPrefabManager.Instance.UIOpen("g46_5") as CSG46_5)?.CloseInfoUI();
         CSG46_5.UpdateAlarm(LetterNews.Instance.IsMailAlarmState);
+        CSPlayer.Instance.CheckSpecialQuestComplete(Deed.SeeMine);
     }
 
     [ClosesMap(BGMapState.BGMapS_Jewel_Dungeon)]

@@ -15,11 +15,27 @@ public sealed partial class CSLocalMapViewController
     [
         (SPOT_Recommend, "CompulsorySprite/NPC/Npc_02", 690, 374, 0, Sponsors),
         (SPOT_EnterGuild, "CompulsorySprite/NPC/Npc_03", 752, 446, 0, 3900822),
-        (SPOT_HallofFame, "CompulsorySprite/Building/HallofFame_01", 850, 300, 0, 3900957),
+        (SPOT_HallofFame, "CompulsorySprite/Building/HallofFame_01", 850, 284, 0, 3900957),
         (SPOT_ManToMan, "CompulsorySprite/Building/ManToMan_01", 262, 520, 11, 3900973),
         (SPOT_JewelDungeon, "CompulsorySprite/Building/JewelDungeon_01", 385, 276, 11, 0),
         (SPOT_LotteryQuest, "CompulsorySprite/NPC/lotteryquest/Npc_LotteryQuestp", 604, 452, 36, 3901141),
     ];
+
+    /// <summary>Where all realms meet nobody's buildings stand.</summary>
+    static bool IsBeyondSeaGate => CSGlobalGameServerInfo.Instance.IsOnShareServer;
+
+    /// <summary>Everybody has come for the hall of fame, and it is as large as that.</summary>
+    void AddHallOnQuay()
+    {
+        const float size = 1.4f;
+        var hall = Array.Find(People, one => one.Kind == SPOT_HallofFame);
+        if (MakeSpriteObject(hall.Sprite, 0, 620, 424) is not { } made)
+            return;
+        made.SPType = hall.Kind;
+        made.Owner.LocalScale *= size;
+        CWorldMapViewController.MakeObjectName(made, StringManager.Instance.GetString_KR(hall.Name) ?? "");
+        PlayAnimationHallofFame(isBreath: false);
+    }
 
     void AddPeople()
     {
