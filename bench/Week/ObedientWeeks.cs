@@ -93,7 +93,7 @@ sealed class ObedientWeeks(int luck, bool isPhone, string? folder, string? kept)
         var path = Path.Combine(Directory.CreateDirectory(folder!).FullName, $"{evening}.db");
         File.Delete(path);
         using var store = new Store(path, realm.Reports.Add);
-        realm.Realm.Do(world => store.Save([.. world.State.Rows()]));
+        realm.Realm.Do(world => store.Save(world.State.Rows(), areAll: true));
     }
 
     /// <summary>Goes on with a copy, on the next evening.</summary>

@@ -111,7 +111,7 @@ sealed class TrialWindow : WindowCode<TrialWindow>
     {
         if (ChosenTrial is not (> 0 and var dungeon))
             return;
-        if (TrialLesson.IsToTry || Pastimes.Now == LessonOf.Trials || Player.Level <= Cell("DG_CMD_REQLV", dungeon))
+        if (TrialLesson.IsToTry || Pastimes.IsTime || Player.Level <= Cell("DG_CMD_REQLV", dungeon))
             StartTrial();
         else
             MsgSystem.OnMsg("DSYS_DUNGEON_RECORD_WARNING", Player.Level, dungeon);

@@ -18,18 +18,18 @@ static class Pastimes
     ];
 
     /// <summary>Whether there is any, and soldiers for it.</summary>
-    public static bool AreLeft => Next > 0;
+    public static bool AreLeft => !BarracksPointers.IsTired && Left.Any();
 
-    /// <summary>The lesson that has shown the way to where the player is led now, or 0.</summary>
-    public static long Now => LessonPointers.IsLed && (Defeats.IsDone || SpentOrders.AreSpent) ? Next : 0;
+    /// <summary>Whether the road has nothing more for a young lord today, or not yet.</summary>
+    public static bool IsTime => LessonPointers.IsLed && (Defeats.IsDone || SpentOrders.AreSpent) && !BarracksPointers.IsTired;
 
-    static long Next => BarracksPointers.IsTired ? 0 : All.FirstOrDefault(static one => HasLearned(one.Lesson) && one.IsLeft()).Lesson;
+    /// <summary>The lessons that have shown the way.</summary>
+    static IEnumerable<long> Left => All.Where(static one => HasLearned(one.Lesson) && one.IsLeft()).Select(static one => one.Lesson);
 
     /// <returns>Whether there was something to point at.</returns>
-    public static bool Show() => Now is > 0 and var lesson
-        && (lesson == LessonOf.Duels && CompeteWindow.NextStep is { } step
-            ? LessonPointers.Frame(step, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW)
-            : CurrentLessons.PointAgain(lesson));
+    public static bool Show() => IsTime && Left.Any(static lesson => lesson == LessonOf.Duels && CompeteWindow.NextStep is { } step
+        ? LessonPointers.Frame(step, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW)
+        : CurrentLessons.PointAgain(lesson));
 
     /// <summary>Whether a way through a dungeon would bring another card, and nobody stands there who is too strong.</summary>
     static bool HasCards(DUNGEON_TYPE kind, long cards, long runs) => Player.GetPlayerData(0, cards) > 0 && Player.GetPlayerData(0, runs) > 0
