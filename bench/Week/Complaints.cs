@@ -44,7 +44,8 @@ sealed class Complaints(TestGame game)
         defeats[position] = won > victories ? 0 : defeats.GetValueOrDefault(position) + 1;
         victories = won;
         if (defeats[position] == TooOften)
-            Add($"Castle {ObedientLord.Castle}: beaten three times and more on one evening by {CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position)}");
+            Add($"Castle {ObedientLord.Castle}: beaten three times and more on one evening by "
+                + CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position));
     }
 
     public override string ToString() => string.Concat(heard.Select(one => $"{one.Key}{(one.Value > 1 ? $", {one.Value} times" : "")}\n"));

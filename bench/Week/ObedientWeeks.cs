@@ -6,8 +6,8 @@ using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 /// <summary>
-/// A new lord, on the client itself, who does nothing but what arrows, lessons and missions say, an hour each evening. It tells which evenings ended early
-/// and what was left then, where he had to wait, what he paid for and didn't get, and who has beaten him again and again.
+/// A new lord, on the client itself, who does nothing but what arrows, lessons and missions say, an hour each evening. It tells which evenings
+/// ended early and what was left then, where he had to wait, what he paid for and didn't get, and who has beaten him again and again.
 /// </summary>
 /// <param name="folder">Where the realm is kept as it was after each evening, if anywhere, and what he saw at the end of one that ended early.</param>
 /// <param name="kept">One of those, if he is no new lord any more.</param>
@@ -24,7 +24,8 @@ sealed class ObedientWeeks(int luck, bool isPhone, string? folder, string? kept)
     /// <summary>His commanders: those who march, and the others.</summary>
     static string Army => string.Join(" | ", CSPlayer.Instance.MyNation!.UsableCommanders
         .GroupBy(one => ArmyPointers.WhoFights().Contains(one.CMDID)).OrderByDescending(group => group.Key)
-        .Select(group => string.Join(' ', group.OrderByDescending(one => one.Grade).ThenByDescending(one => one.Level).Select(one => $"{one.Grade}*{one.Level}"))));
+        .Select(group => string.Join(' ', group.OrderByDescending(one => one.Grade).ThenByDescending(one => one.Level)
+            .Select(one => $"{one.Grade}*{one.Level}"))));
 
     /// <summary>What the day still had for him: cards after trials and expeditions, and duels on the ladder.</summary>
     static string Unused => $"{Of(_FIN_PC_PDUN_LEFTCOUNT)} {Of(_FIN_PC_DUN_LEFTCOUNT)} {Of(_FIN_PC_COMPE_PRESENT)}";
@@ -43,8 +44,8 @@ sealed class ObedientWeeks(int luck, bool isPhone, string? folder, string? kept)
             game.EnterAs("arden");
 
         var (played, patience, complaints, early) = (TimeSpan.Zero, new Patience(), new Complaints(game), new List<int>());
-        Console.WriteLine("evening   played  castle  missions   fame   silver  orders  battles (soldiers lost)  soldiers   food  land  trials, expeditions, duels left  "
-            + "castle (minute); what comes next; who marches, and who doesn't: stars and level");
+        Console.WriteLine("evening   played  castle  missions   fame   silver  orders  battles (soldiers lost)  soldiers   food  land  "
+            + "trials, expeditions, duels left  castle (minute); what comes next; who marches, and who doesn't: stars and level");
         for (var evening = first; evening < first + evenings && IsLed; evening++)
         {
             var (begun, missions, before) = (game.Host.Clock.Now, 0, played);
@@ -85,7 +86,8 @@ sealed class ObedientWeeks(int luck, bool isPhone, string? folder, string? kept)
             if (folder is not null)
                 Keep(game.Realm, evening);
         }
-        Console.WriteLine($"Evenings that ended early: {early.Count} ({string.Join(", ", early)})\n{patience}\n{complaints}{clock.Elapsed.TotalSeconds:0} s");
+        Console.WriteLine($"Evenings that ended early: {early.Count} ({string.Join(", ", early)})");
+        Console.WriteLine($"{patience}\n{complaints}{clock.Elapsed.TotalSeconds:0} s");
     }
 
     void Keep(TestRealm realm, int evening)

@@ -1,6 +1,7 @@
 // A week of the island: dotnet run -c Release --project bench/Week -- [days] [castle]
 // A new lord who only does what the game says, until castle 30: dotnet run -c Release --project bench/Week -- new [evenings] [luck] [phone] [folder]
-// The folder keeps the realm as it was after each evening, and what he saw when nothing was left to do. To go on from one: the same with "artifacts/week/7.db" in place of "new".
+// The folder keeps the realm as it was after each evening, and what he saw when nothing was left to do.
+// To go on from one of them: the same with "artifacts/week/7.db" in place of "new"
 using System.Globalization;
 using Larkon.Client.Tests;
 

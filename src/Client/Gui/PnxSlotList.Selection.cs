@@ -111,9 +111,9 @@ public abstract partial class PnxSlotList
     /// <summary>The list has other data: what was chosen in the old ones is so in these.</summary>
     void ChooseKept()
     {
-        foreach (var (key, place) in kept)
+        foreach (var old in kept)
         {
-            if (IndexOf(data => data is { IsHavingData: true, Stype: SortingDataType.SDT_Normal } && (data.KeyValue, data.Par3) == (key, place)) is >= 0 and var index)
+            if (IndexOf(data => data is { IsHavingData: true, Stype: SortingDataType.SDT_Normal } && (data.KeyValue, data.Par3) == old) is >= 0 and var index)
                 GetSortData(index)!.Stype = SortingDataType.SDT_Selected;
         }
         kept = [];

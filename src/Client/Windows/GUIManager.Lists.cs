@@ -27,7 +27,8 @@ public sealed partial class GUIManager
     }
 
     /// <summary>
-    /// Gives a list the rows that its method names. A method without an answer has filled the list itself. What is chosen stays so if it is still there.
+    /// Gives a list the rows that its method names. A method without an answer has filled the list itself. What is chosen stays so if it is
+    /// still there.
     /// </summary>
     /// <param name="keyVar">The var of the window's key; a grid may change it for everything that comes after it.</param>
     void FillList(PnxControl control, IRowList list, ref long keyVar, long key)

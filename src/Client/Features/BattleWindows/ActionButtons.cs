@@ -55,9 +55,9 @@ sealed class ActionButtons : WindowCode<ActionButtons>
     static void Over_692_BTN_SkillAct(PnxControl button, long reason, long skill)
     {
         var battle = CSBattleObjectMgr.Instance;
-        if (skill == 0 || AddGUIObject(SkillTooltip.Path, _ASK_ID, skill) is not { } tooltip)
+        if (skill == 0 || AddGUIObject(CSBattleObjectMgr.TooltipPath, _ASK_ID, skill) is not { } tooltip)
             return;
-        Gui.FindGUIForm(SkillTooltip.Path)!.IsTip = true;
+        Gui.FindGUIForm(CSBattleObjectMgr.TooltipPath)!.IsTip = true;
         SkillTooltip.Fill(tooltip, battle.CurAttackerID, skill, button.Enabled ? 0 : reason);
         SkillTooltip.Place(tooltip, button, button.Enabled ? battle.OnSplashSkill(battle.CurAttackerID, battle.CurEnemyID, skill) : []);
         battle.ShowPreBact(skill, battle.CurAttackerID);
@@ -80,8 +80,6 @@ sealed class ActionButtons : WindowCode<ActionButtons>
 file static class SkillTooltip
 {
     const float Gap = 8;
-
-    public static string Path => Convert("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_SkillDetail");
 
     public static long Column(long skill, string column) => Data.GetCSVIntData("Skill_Active", column, skill);
 

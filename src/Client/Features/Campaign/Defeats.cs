@@ -53,8 +53,8 @@ sealed class Defeats : IAccountState
     public static bool IsTooStrong(long position) => Powers.TryGetValue(position, out var then) && Power < then.Power * MuchStronger;
 
     /// <summary>Whether another try would only cost soldiers. Those of a young lord cost nothing.</summary>
-    public static bool IsHopeless(long position) =>
-        IsTooStrong(position) && Powers[position] is var (_, times, isClose) && times >= (isClose ? EnoughClose : Enough) && CSPlayer.Instance.Level >= BarracksRules.FirstLevel;
+    public static bool IsHopeless(long position) => CSPlayer.Instance.Level >= BarracksRules.FirstLevel && IsTooStrong(position)
+        && Powers[position] is var (_, times, isClose) && times >= (isClose ? EnoughClose : Enough);
 
     /// <summary>Whether all on the road who can be beaten have been beaten today. Whoever has become stronger may try again.</summary>
     public static bool IsDone => Singleton<Defeats>.Instance.end is var (day, power) && day == Today && Power < power * MuchStronger;

@@ -13,7 +13,7 @@ static class ArmyPointers
     static readonly long[] StepsByUse = [2, 4, 1, 3];
 
     /// <summary>Whether somebody could march along who does not. The lessons about places come first.</summary>
-    public static bool HasFreePlace => LessonPointers.IsLed && HasLearned(LessonOf.Places) && !IsGoingOn(LessonOf.Formation)
+    public static bool HasFreePlace => LessonPointers.IsLed && Player.HasLearned(LessonOf.Places) && !Player.IsBusyWith(LessonOf.Formation)
         && Player.IsUniquPositionInLackOfPersonnel() && Player.MyNation?.UsableCommanders.Any(one => !Player.IsCMDInAllPos(one.CMDID)) == true;
 
     /// <summary>
@@ -21,7 +21,7 @@ static class ArmyPointers
     /// better has joined.
     /// </summary>
     public static (Commander Fresh, Commander Tired)? WantedRelief =>
-        LessonPointers.IsLed && HasLearned(LessonOf.Places) && Relief is var (fresh, tired)
+        LessonPointers.IsLed && Player.HasLearned(LessonOf.Places) && Relief is var (fresh, tired)
         && (Defeats.Hurt || Player.CurBGMapState == BGMapState.BGMapS_MYCity || fresh.Grade > tired.Grade + 1) ? (fresh, tired) : null;
 
     /// <summary>Whether nobody who marches along can learn any more before the castle has grown.</summary>
@@ -34,7 +34,7 @@ static class ArmyPointers
     /// <param name="ended">A lesson that has ended just now.</param>
     public static bool HasMoreToDo(long ended = 0) =>
         ShallPlace || WhoLacksGear > 0
-        || ((ended == LessonOf.Growth || HasLearned(LessonOf.Growth)) && LessonPointers.IsLed && WhoFights().Any(HasPoints));
+        || ((ended == LessonOf.Growth || Player.HasLearned(LessonOf.Growth)) && LessonPointers.IsLed && WhoFights().Any(HasPoints));
 
     /// <summary>How good somebody is or soon will be, in levels.</summary>
     public static long Worth(Commander commander) => commander.Level + LevelsBehind * commander.Grade;
@@ -56,8 +56,8 @@ static class ArmyPointers
 
     static bool Shoots(Commander commander) => Data.GetCSVIntData("Mos", "MOS_MIN_DIST", commander.GetCount(ENUMLIST._FIN_CUR_TMOS)) > 0;
 
-    static bool ShallGrow => IsGoingOn(LessonOf.Growth)
-        || (LessonPointers.IsLed && HasLearned(LessonOf.Growth)
+    static bool ShallGrow => Player.IsBusyWith(LessonOf.Growth)
+        || (LessonPointers.IsLed && Player.HasLearned(LessonOf.Growth)
             && (Defeats.Hurt || (Gui.IsOpened(TroopsWindow.Path) && !CurrentLessons.IsAboutCommanders)));
 
     /// <summary>
@@ -65,7 +65,7 @@ static class ArmyPointers
     /// </summary>
     public static long WhoLacksGear => KnowsGear ? WhoFights().FirstOrDefault(one => Dressing.ThingsFor(one).Any()) : 0;
 
-    public static bool KnowsGear => LessonPointers.IsLed && HasLearned(LessonOf.Gear);
+    public static bool KnowsGear => LessonPointers.IsLed && Player.HasLearned(LessonOf.Gear);
 
     /// <summary>Nobody changes between two battles, unless the last one was lost.</summary>
     static bool ShallDress => (Player.CurBGMapState == BGMapState.BGMapS_MYCity || Defeats.Hurt) && WhoLacksGear > 0;

@@ -90,7 +90,7 @@ sealed class PubWindow : WindowCode<PubWindow>
         for (var seat = 0; seat < Math.Max(TavernRules.MostSeats, guests.Count); seat++)
             table.AddData(seat, null, seat < guests.Count ? guests[seat] : seat < seats ? FreeSeat : SeatForSale);
         table.ReMakeTable();
-        table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_SlotAdd", HasLearned(LessonOf.Tavern));
+        table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_SlotAdd", Player.HasLearned(LessonOf.Tavern));
         table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_AllVisitTavern", guests.Count > 0);
     }
 
@@ -108,7 +108,7 @@ sealed class PubWindow : WindowCode<PubWindow>
     {
         if (commander != SeatForSale)
             return;
-        if (HasLearned(LessonOf.Tavern))
+        if (Player.HasLearned(LessonOf.Tavern))
             ButtonClicked_5555_BTN_SlotAdd();
         else
             CSTextBoardManager.Instance.OnTextBoard(HudTips.WaitsForMission(LessonOf.Tavern));
@@ -219,7 +219,7 @@ sealed class PubWindow : WindowCode<PubWindow>
     static string Onxxx_5555_BTN_FreeInitializationVisit() =>
         IsTavernVisitFree ? Text(3900517) ?? "" : $"{Text(3900517)}  <color=#ffe3a0><size=12>{Player.Cost_TavernVisit} {Text(5555908)}</size></color>";
 
-    static string? Tip_5555_BTN_SlotAdd(PnxButton button) => !HasLearned(LessonOf.Tavern) ? HudTips.WaitsForMission(LessonOf.Tavern)
+    static string? Tip_5555_BTN_SlotAdd(PnxButton button) => !Player.HasLearned(LessonOf.Tavern) ? HudTips.WaitsForMission(LessonOf.Tavern)
         : DescriptionFromTable(button, Goods.Gold(TavernRules.GoldForSeat(Player.GetPlayerData(0, _FIN_PC_MAX_TAVERN_CMDCOUNT))));
 
     static void ButtonClicked_5555_BTN_SlotAdd()

@@ -58,7 +58,7 @@ static class ReservePointers
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
     {
-        if (Player.CurBGMapState != BGMapState.BGMapS_MYCity || !HasLearned(LessonOf.Merging))
+        if (Player.CurBGMapState != BGMapState.BGMapS_MYCity || !Player.HasLearned(LessonOf.Merging))
             return false;
         if (Lesson > 0 && !Gui.IsOpened(TroopsWindow.Path))
             return PhoneGuidance.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");

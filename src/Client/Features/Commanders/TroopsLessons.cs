@@ -24,7 +24,7 @@ static class TroopsLessons
     public static void QuestHighLightWindowTglStep(PnxWindow window)
     {
         DeHighLightControls(window);
-        var step = Array.FindLast(All, one => IsGoingOn(one.Lesson) && LessonPrices.CanBePaid(one.Lesson));
+        var step = Array.FindLast(All, one => Player.IsBusyWith(one.Lesson) && LessonPrices.CanBePaid(one.Lesson));
         if (step.Tab is null && ArmyPointers.ShallPlace)
             step = All.First(one => one.Lesson == LessonOf.Places);
         else if (step.Tab is null && ArmyPointers.WhoLacksGear > 0)

@@ -16,9 +16,8 @@ sealed class DungeonCards : WindowCode<DungeonCards>
 
     static readonly Dictionary<Dun_ReturnType, (long Name, string Icon)> Kinds = new()
     {
-        [DG_DROP_NONE] = (3900305, "CompulsoryImg/Icon/Icon_64_Bang"), [DG_DROP_FAME] = (3900056, "CompulsoryImg/Icon/Icon_64_Fame"),
-        [DG_DROP_FOOD] = (3900185, "CompulsoryImg/Icon/Icon_64_Food"), [DG_DROP_ORDER] = (3900186, "CompulsoryImg/Icon/Icon_64_Order"),
-        [DG_DROP_SILVER] = (3900054, "CompulsoryImg/Icon/Icon_64_Silver"), [DG_DROP_ITEM] = (3900134, ""),
+        [DG_DROP_NONE] = (3900305, "CompulsoryImg/Icon/Icon_64_Bang"), [DG_DROP_FAME] = Counted(_FIN_PC_FAME), [DG_DROP_FOOD] = Counted(_FIN_PC_FOOD),
+        [DG_DROP_ORDER] = Counted(_FIN_PC_ORDER), [DG_DROP_SILVER] = Counted(_FIN_PC_SILVER), [DG_DROP_ITEM] = (3900134, ""),
         [DG_DROP_UNIDENTIFY] = (3900306, "CompulsoryImg/UI/PartyPlay_Clear_Item_01"),
     };
 
@@ -45,7 +44,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         if (RewardWindow() is not { } path || IsOpened(path) || AddGUIObject(path, clearEvent, DungeonRules.SecondsForCards) is not { } window)
             return;
         Instance.chosen.Clear();
-        ShowCards(isGiveUp: true);
+        ShowCards(isGiveUp: true); // Nothing can be chosen yet.
         window.SetEnableControl<PnxButton>("5528_BTN_Confirmation", false);
         window.SetEnableControl<PnxButton>("5535_BTN_End", false);
         if (clearEvent != 0)
@@ -163,6 +162,8 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         PnxControl? Find(string part) => card.GetControl(string.Format(name, part));
     }
 
+    static (long Name, string Icon) Counted(long var) => (GoodsLook.NameOf(var), GoodsLook.PictureOf(var));
+
     /// <summary>What lies under a card, in a word.</summary>
     public static string? GetRetLableName(Dun_ReturnType type) => Text(Kinds.GetValueOrDefault(type).Name);
 
@@ -194,9 +195,9 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     public static void HighlightPDunOutBtn()
     {
         const int grown = 41;
-        if (Player.Level >= (IsTrial ? grown : LessonPointers.LedUntil + 1))
+        if (RewardWindow() is not { } path || Player.Level >= grown)
             return;
-        var next = RewardWindow() is { } path && FindOpen(path) is { } cards
+        var next = FindOpen(path) is { } cards
             ? cards.GetControlByTypes<PnxButton>().Find(static button =>
                 button is { Enabled: true, IsShown: true } && button.Name.Contains("_BTN_Return_") && !Instance.chosen.Contains(button))
                 ?? cards.GetControl("5535_BTN_End") ?? cards.GetControl("5528_BTN_Confirmation")

@@ -25,7 +25,8 @@ sealed class DungeonDetails : WindowCode<DungeonDetails>
     public static long FittingDungeon(DUNGEON_TYPE mode)
     {
         var open = GetDungeonList(mode);
-        if ((TrialLesson.IsToTry || LessonPointers.IsLed) && open.FindLast(dungeon => Cell("DG_CMD_REQLV", dungeon) <= Player.Level) is > 0 and var sure)
+        if ((TrialLesson.IsToTry || LessonPointers.IsLed)
+            && open.FindLast(dungeon => Cell("DG_CMD_REQLV", dungeon) <= Player.Level) is > 0 and var sure)
             return sure;
         return open.Find(dungeon => Cell("DG_CMD_REQLV", dungeon) >= Player.Level) is > 0 and var fitting ? fitting : open.LastOrDefault();
     }

@@ -9,15 +9,17 @@ static class TrialLesson
 {
     static readonly long[] LessonsOfTrials = [LessonOf.Trials, LessonOf.MoreTrials, LessonOf.YetMoreTrials];
 
-    public static bool IsToTry => LessonsOfTrials.Any(IsGoingOn);
+    public static bool IsToTry => LessonsOfTrials.Any(Player.IsBusyWith);
 
     /// <summary>Where the player learns how a dungeon goes on, or is still young enough to be led.</summary>
     public static bool IsShownAround => DungeonManager.Instance.GetDefaultDungeonType() switch
     {
         DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE => IsToTry || LessonPointers.IsLed,
-        DUNGEON_TYPE.DUNGEON_TYPE_NORMAL => IsGoingOn(LessonOf.Expeditions) || LessonPointers.IsLed,
+        DUNGEON_TYPE.DUNGEON_TYPE_NORMAL => Player.IsBusyWith(LessonOf.Expeditions) || LessonPointers.IsLed,
         _ => false,
     };
+
+    static bool HasNobodyLeft => ArmyPointers.WhoFights().All(static one => Player.GetPlayerData(one, ENUMLIST._FIN_CUR_FORCE) <= 0);
 
     /// <summary>Whether the player has lost too often in the trial in which he is. On an expedition others may win it.</summary>
     static bool IsTooHard => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE
@@ -44,7 +46,7 @@ static class TrialLesson
             DungeonCards.HighlightPDunOutBtn();
             return;
         }
-        if (BarracksPointers.IsTired || IsTooHard)
+        if (BarracksPointers.HasNoSoldiers || HasNobodyLeft || IsTooHard)
         {
             MapArrows.ClearArrowBtns();
             Gui.DeHighLightControl(attack);

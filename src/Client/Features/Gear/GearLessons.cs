@@ -8,7 +8,7 @@ static class GearLessons
 {
     public static void PointInSmithy(PnxWindow window)
     {
-        if (IsGoingOn(LessonOf.Smithy))
+        if (Player.IsBusyWith(LessonOf.Smithy))
             PointAtNext(window, LessonOf.Smithy, StrengthenGearWindow.Get5366_BOX_Item(window) is null
                 ? WayToTake(FirstIn(window, StrengthenGearWindow.GearList), "5366_PIC_Item", "5366_BTN_Select")
                 : window.GetControl("5366_BTN_BuildUp"));
@@ -18,7 +18,7 @@ static class GearLessons
 
     public static void PointAtGems(PnxWindow window)
     {
-        if (IsGoingOn(LessonOf.GemCutting) && LessonPrices.CanBePaid(LessonOf.GemCutting))
+        if (Player.IsBusyWith(LessonOf.GemCutting) && LessonPrices.CanBePaid(LessonOf.GemCutting))
             PointAtNext(window, LessonOf.GemCutting, GemWindow.GemOnCloth?.ID == LessonPrices.RoughRuby
                 ? window.GetControl("5362_BTN_Manufacture")
                 : WayToTake(RoughRubyIn(window), "5362_PIC_InItem", "5362_BTN_Select"));

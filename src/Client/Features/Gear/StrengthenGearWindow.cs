@@ -43,7 +43,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         window.SetVisibleControl<PnxButton>("5366_BTN_Select", GlobalConfig.Instance.IsMobile);
         window.SetHidableControl<PnxGroup>("5366_GRP_AutoEnable", false);
         window.SetHidableControl<PnxGroup>("5366_GRP_StrengthenPrice", false);
-        window.SetEnableControl<PnxToggle>("5366_TGL_AutoBuild", HasLearned(LessonOf.Smithy) || Player.GetPlayerInfo(0).IsHavingQuestIng(LessonOf.Smithy));
+        window.SetEnableControl<PnxToggle>("5366_TGL_AutoBuild", Player.HasLearned(LessonOf.Smithy) || Player.GetPlayerInfo(0).IsHavingQuestIng(LessonOf.Smithy));
     }
 
     void Closed_5366_WIN_StrengthenGear()

@@ -32,7 +32,7 @@ static class HudLevels
     public static bool IsWorldOpen => Player.GetPlayerData(FrontRules.PetrelStack, _FIN_NAT_CLEAR) == 1;
 
     /// <summary>The first mission comes before the first taxes.</summary>
-    static bool IsBeforeTaxes => Player.GetBuildingLV(GlobalVar.MainBuildingID) <= 2 && !HasLearned(LessonOf.Missions);
+    static bool IsBeforeTaxes => Player.GetBuildingLV(GlobalVar.MainBuildingID) <= 2 && !Player.HasLearned(LessonOf.Missions);
 
     /// <summary>Enables the windows by the levels of their buildings.</summary>
     [ServesPlayer(PlayerCall.CheckHUDMenu)]

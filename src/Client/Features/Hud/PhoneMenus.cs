@@ -74,7 +74,7 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
     {
         DeleteGUIObject(BuildingWindow.Path);
         DeleteGUIObject(BuffWindow.Path);
-        AttackOrders.DeleteResourceSubInfoWindow();
+        Gui.DeleteResourceSubInfoWindow();
     }
 
     /// <summary>What is unfolded belongs to the HUD until it folds again: levels of buildings and lights reach it as everything there.</summary>

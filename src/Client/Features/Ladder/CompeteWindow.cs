@@ -18,12 +18,21 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     }
 
     /// <summary>Whether there is silver for victories, or somebody whom the player's army should beat, or who may come without gold.</summary>
-    public static bool HasMoreToDo => VictoriesInARow > 0 || HasFightsLeft && (Enumerable.Range(0, (int)CONST_MAX_COMPETE_USERCOUNT).Any(IsEasy) || !IsWaitingForOpponents);
+    public static bool HasMoreToDo => VictoriesInARow > 0
+        || HasFightsLeft && (!IsWaitingForOpponents || Enumerable.Range(0, (int)CONST_MAX_COMPETE_USERCOUNT).Any(IsEasy));
 
     /// <summary>What to press for that while the ladder is open.</summary>
-    public static PnxControl? NextStep => FindGUIWindow(Path) is not { IsClosing: false } window ? null
-        : (HasFightsLeft ? window.GetControlByType<PnxTextureTable>("5325_TXT_CompeteList") : null)?.SlotsInView.FirstOrDefault(static slot => IsEasy(slot.Index))?
-            .GetControl("5325_BTN_Challenge") ?? window.GetControl(VictoriesInARow > 0 ? "5325_BTN_Gain" : "5325_BTN_InitVisit");
+    public static PnxControl? NextStep
+    {
+        get
+        {
+            if (FindGUIWindow(Path) is not { IsClosing: false } window)
+                return null;
+            var lords = HasFightsLeft ? window.GetControlByType<PnxTextureTable>("5325_TXT_CompeteList") : null;
+            return lords?.SlotsInView.FirstOrDefault(static slot => IsEasy(slot.Index))?.GetControl("5325_BTN_Challenge")
+                ?? window.GetControl(VictoriesInARow > 0 ? "5325_BTN_Gain" : "5325_BTN_InitVisit");
+        }
+    }
 
     static bool HasFightsLeft => Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) > 0;
 

@@ -36,7 +36,7 @@ static class LessonPointers
         new(() => CSGlobalGameServerInfo.Instance.IsOnShareServer, PointHome),
         new(() => CountryLesson.IsChoosing, () => true),
         // An arrow of its own hangs over the gallery into which he shall go.
-        new(() => Player.CurBGMapState == BGMapState.BGMapS_Jewel_Nation && IsGoingOn(LessonOf.Mine), () => true),
+        new(() => Player.CurBGMapState == BGMapState.BGMapS_Jewel_Nation && Player.IsBusyWith(LessonOf.Mine), () => true),
         new(() => IsLed && Gui.IsOpened(CollectWindow.Path), PointAtPurse),
         new(() => IsLed && Gui.IsOpened(StoreWindow.Path), StorePointers.Show),
         new(() => IsLed, () => Frame(Privileges.NextToLearn(), CONST_TUTORIAL_TEMPQUESTID_LW)),
@@ -91,7 +91,7 @@ static class LessonPointers
 
     static bool IsAtHome => Player.CurBGMapState == BGMapState.BGMapS_MYCity;
 
-    static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && !Defeats.Hurt && BarracksPointers.MayMarch;
+    static bool IsCalledToWar => Player.IsBusyWith(HudLevels.FirstCampaign) && !Defeats.Hurt && BarracksPointers.MayMarch;
 
     /// <summary>Whether taxes can be collected, and a mission asks for them or the castle could grow if there was more silver.</summary>
     static bool IsWaitingForTaxes => TimeLines.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null

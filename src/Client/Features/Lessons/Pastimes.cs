@@ -24,7 +24,7 @@ static class Pastimes
     public static bool IsTime => LessonPointers.IsLed && (Defeats.IsDone || SpentOrders.AreSpent) && !BarracksPointers.IsTired;
 
     /// <summary>The lessons that have shown the way.</summary>
-    static IEnumerable<long> Left => All.Where(static one => HasLearned(one.Lesson) && one.IsLeft()).Select(static one => one.Lesson);
+    static IEnumerable<long> Left => All.Where(static one => Player.HasLearned(one.Lesson) && one.IsLeft()).Select(static one => one.Lesson);
 
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show() => IsTime && Left.Any(static lesson => lesson == LessonOf.Duels && CompeteWindow.NextStep is { } step

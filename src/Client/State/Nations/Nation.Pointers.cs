@@ -74,7 +74,8 @@ public sealed partial class Nation
             _ => map == BGMapState.BGMapS_MYCity ? BuildingArrows(quest) : [],
         });
 
-    IEnumerable<long> TutorialQuests => QuestIngs.Keys.Where(quest => FlagOf(QuestIngs[quest]!) == InProgress && Parser.GetCSVIntData(Quest, "QUEST_TYPE", quest) == 1)
+    IEnumerable<long> TutorialQuests => QuestIngs.Keys
+        .Where(quest => FlagOf(QuestIngs[quest]!) == MissionFlag.UnderWay && Parser.GetCSVIntData(Quest, "QUEST_TYPE", quest) == MissionRules.Lesson)
         .Concat(HasLostField ? [LessonOf.Fields] : []);
 
     /// <summary>A young lord whose field has been taken from him is shown once more how to get one.</summary>
