@@ -18,6 +18,9 @@ public delegate void SlotEventHandler(PnxSlotList list, int index, SortingData d
 /// <summary>What is chosen. The choice belongs to the data: it stays while the list scrolls and goes with the next filling.</summary>
 public abstract partial class PnxSlotList
 {
+    /// <summary>What is to be chosen again, by its key and its third number.</summary>
+    List<(long Key, long Place)> kept = [];
+
     public SelectionMode SelectionMode
     {
         get => ControlAdds && Game.Current.Input.IsHeld(Key.Control) ? SelectionMode.MULTIPLE : field;
@@ -98,6 +101,24 @@ public abstract partial class PnxSlotList
 
     public void DeSelectItemAll() => FreeAllBut(-1);
 
+    /// <summary>Until the answer is disposed of, whatever fills the list anew leaves chosen what is chosen now.</summary>
+    internal IDisposable KeepChoice()
+    {
+        kept = GetSelectedItemList().ConvertAll(one => (one.KeyValue, one.Par3));
+        return new Choice(this);
+    }
+
+    /// <summary>The list has other data: what was chosen in the old ones is so in these.</summary>
+    void ChooseKept()
+    {
+        foreach (var old in kept)
+        {
+            if (IndexOf(data => data is { IsHavingData: true, Stype: SortingDataType.SDT_Normal } && (data.KeyValue, data.Par3) == old) is >= 0 and var index)
+                GetSortData(index)!.Stype = SortingDataType.SDT_Selected;
+        }
+        kept = [];
+    }
+
     /// <summary>A place looks different now that its state has changed.</summary>
     protected virtual void OnStateChanged(int index) { }
 
@@ -135,5 +156,10 @@ public abstract partial class PnxSlotList
         data.Stype = SortingDataType.SDT_Normal;
         OnStateChanged(index);
         SlotUnselected?.Invoke(this, index, data);
+    }
+
+    sealed class Choice(PnxSlotList list) : IDisposable
+    {
+        public void Dispose() => list.kept = [];
     }
 }

@@ -27,7 +27,7 @@ sealed class ActionButtons : WindowCode<ActionButtons>
         if (offers is [{ Enabled: true } only])
             only.MakeButtonClick(new ClickEventArgs(MouseButton.Left));
         else if (offers.Exists(offer => offer.Enabled))
-            CSTextBoardManager.Instance.OnTextBoard(Text(3942026) ?? "");
+            CSTextBoardManager.Instance.OnTextBoard(Text(3942027) ?? "");
     }
 
     public static void UseChosenSkill()

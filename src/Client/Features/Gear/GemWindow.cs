@@ -92,7 +92,8 @@ sealed class GemWindow : WindowCode<GemWindow>
             return;
         }
         var picked = GemOnCloth?.EID ?? 0;
-        ShowGems(window, picked);
+        using (ListIn(window)?.KeepChoice())
+            ShowGems(window, picked);
         Pick(window, picked);
     }
 
@@ -102,9 +103,12 @@ sealed class GemWindow : WindowCode<GemWindow>
     /// <summary>Fills the list of the tab that is on, and marks the gem on the cloth.</summary>
     static void ShowGems(PnxWindow window, long picked)
     {
-        if (window.GetControlByType<PnxTextureTable>(TabOf(window) == ApartTab ? "5362_TXT_MaterialItemList" : "5362_TXT_KindOfGem") is { } list)
+        if (ListIn(window) is { } list)
             Rows_5362_TXT_KindOfGem(list, picked);
     }
+
+    static PnxTextureTable? ListIn(PnxWindow window) =>
+        window.GetControlByType<PnxTextureTable>(TabOf(window) == ApartTab ? "5362_TXT_MaterialItemList" : "5362_TXT_KindOfGem");
 
     [Serves("5362_TXT_MaterialItemList")]
     static void Rows_5362_TXT_KindOfGem(PnxTextureTable list, long picked)

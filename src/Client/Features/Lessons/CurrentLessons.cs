@@ -47,8 +47,8 @@ sealed class CurrentLessons : IAccountState
         Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME)
             >= Data.GetCSVIntData("Stipend", "STIPEND_REQ_FAME", Player.GetPlayerData(0, ENUMLIST._FIN_PC_PUBLIC_OFFICE) + 1);
 
-    /// <summary>Whether somebody is to win a field or a mine who has no soldiers left, or has just lost there.</summary>
-    static bool IsTooHard(long quest) => Nation.IsAboutPlot(quest) && (BarracksPointers.IsTired
+    /// <summary>Whether somebody is to win a field or a mine who has no soldiers left, or has just lost there. It may also be a trial.</summary>
+    static bool IsTooHard(long quest) => TrialLesson.HasToWait(quest) || Nation.IsAboutPlot(quest) && (BarracksPointers.IsTired
         || Defeats.IsTooStrong(PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID))));
 
     /// <summary>
@@ -85,13 +85,27 @@ sealed class CurrentLessons : IAccountState
                 : IsShown(firstControl) && (Player.CurBGMapState == BGMapState.BGMapS_World || arrows.Contains(quest));
             if (steps.Count == 0 && !isThere)
                 steps.Add((firstWindow, firstControl));
-            var next = steps.SelectMany(step => AllNamed(step.Window, step.Control))
-                .FirstOrDefault(static control => control is { Enabled: true, IsShown: true } and not PnxToggle { Value: true });
-            Gui.HighLightControl(next, quest);
-            if (Gui.IsHavingMouseLeftUI)
+            if (PointAt(quest, steps))
                 return true;
         }
         return false;
+    }
+
+    /// <summary>Points at the way that a lesson has shown, which is good for more than the lesson.</summary>
+    public static bool PointAgain(long lesson)
+    {
+        if (Nation.GetTutorialControl(lesson) is not var (_, window, control))
+            return false;
+        var steps = OpenSteps(lesson).ToList();
+        return PointAt(lesson, steps.Count > 0 || IsCovered(window, control) ? steps : [(window, control)]);
+    }
+
+    static bool PointAt(long lesson, IEnumerable<(string Window, string Control)> steps)
+    {
+        var next = steps.SelectMany(step => AllNamed(step.Window, step.Control))
+            .FirstOrDefault(static control => control is { Enabled: true, IsShown: true } and not PnxToggle { Value: true });
+        Gui.HighLightControl(next, lesson);
+        return Gui.IsHavingMouseLeftUI;
     }
 
     /// <summary>Whether a large window lies where a button of the screen would be pointed at. The one for commanders stands beside them all.</summary>

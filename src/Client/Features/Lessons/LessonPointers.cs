@@ -28,6 +28,7 @@ static class LessonPointers
         new(() => BarracksPointers.MayMarch && !Defeats.IsDone && CSLocalMapViewController.IsRoadOpen, () => PointAtMap(BGMapState.BGMapS_Scenario)),
         new(() => DailyGift.HasGift, () => Frame(Gui.FindControl<PnxControl>(DailyGift.Path, "5106_BTN_Event"), CONST_TUTORIAL_TEMPQUESTID_LW)),
         new(() => IsWorthGold, PointAtTaxes),
+        new(() => true, Pastimes.Show),
     ];
 
     /// <summary>On every map.</summary>
@@ -70,6 +71,7 @@ static class LessonPointers
         new(
             () => IsLed && !IsAtHome && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter,
             () => PointAtUpgrade() || PointAtMap(BGMapState.BGMapS_MYCity)),
+        new(() => WayOut.LargeWindow != null, Pastimes.Show),
         new(() => WayOut.LargeWindow != null, WaitForWindow),
         new(MapArrows.IsHavingArrowBtns, KeepArrow),
         new(() => !MissionOffers.Instance.IsPossibleAttatchSpriteArrow(), () => true),

@@ -52,11 +52,11 @@ public sealed partial class Nation
             PlayerCalls.Do(PlayerCall.ClearArrowBtns);
     }
 
-    public IEnumerable<TutorialControl> GetTutorialControls() =>
-        from quest in TutorialQuests
-        let control = ControlOf(quest)
-        where control != null
-        select new TutorialControl(quest, UIPathInfo.GetGUIPath(Parser.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), control);
+    public IEnumerable<TutorialControl> GetTutorialControls() => TutorialQuests.Select(GetTutorialControl).OfType<TutorialControl>();
+
+    /// <summary>The control that a mission is about, whether it still goes on or not; none where it is about something on the map.</summary>
+    public static TutorialControl? GetTutorialControl(long quest) => ControlOf(quest) is { } control
+        ? new(quest, UIPathInfo.GetGUIPath(Parser.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), control) : null;
 
     /// <summary>Whether a mission wants a field or a mine, which has to be won.</summary>
     public static bool IsAboutPlot(long quest) => Lands.ContainsKey(Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest));
