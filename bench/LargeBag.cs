@@ -59,7 +59,7 @@ public class LargeBag
         chance.Shuffle(places);
         foreach (var (thing, place) in places.Index())
             nation.Items[thing].Update(_FIN_ITEM_INDEX, place);
-        GUIManager.Instance.UpdateContents(GUIManager.Instance.FindWindowNamed("5202_WIN_Gear"));
+        GUIManager.Instance.UpdateContents(GUIManager.Instance.FindGUIWindow(BagWindow.Path));
         game.Step();
         game.Draw(canvas);
         return canvas.Commands.Length;

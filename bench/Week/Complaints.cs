@@ -20,6 +20,9 @@ sealed class Complaints(TestGame game)
     static object Goods => (Own.Buildings.Sum(one => one.Value.GetVarValue(_FIN_PC_BLD_LV)), Own.Items.Sum(one => one.ID), Own.CommanderCount, Own.UserCommands.Count(),
         Own.Commanders.Sum(one => one.Value.EquipedItems.Sum(worn => worn.ID + worn.GetCount(_FIN_ITEM_CUR_ENCHANT))), Of(_FIN_PC_TROOPS), Of(_FIN_PC_PUBLIC_OFFICE));
 
+    /// <summary>An evening begins: whoever has lost may try again.</summary>
+    public void Begin() => defeats.Clear();
+
     public void Add(string complaint) => heard[complaint] = heard.GetValueOrDefault(complaint) + 1;
 
     /// <summary>He has done something.</summary>
@@ -40,8 +43,9 @@ sealed class Complaints(TestGame game)
         var won = game.Realm.Look(world => world.FindPlayer("Arden")!.Done.GetValueOrDefault((long)Deed.WinBattle));
         defeats[position] = won > victories ? 0 : defeats.GetValueOrDefault(position) + 1;
         victories = won;
-        if (defeats[position] >= TooOften)
-            Add($"Castle {ObedientLord.Castle}: beaten three times and more by {CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position)}");
+        if (defeats[position] == TooOften)
+            Add($"Castle {ObedientLord.Castle}: beaten three times and more on one evening by "
+                + CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position));
     }
 
     public override string ToString() => string.Concat(heard.Select(one => $"{one.Key}{(one.Value > 1 ? $", {one.Value} times" : "")}\n"));

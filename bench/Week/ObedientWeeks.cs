@@ -1,39 +1,66 @@
 using System.Diagnostics;
 using Larkon.Client;
 using Larkon.Client.Tests;
+using Larkon.Realm;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 /// <summary>
-/// A new lord, on the client itself, who does nothing but what arrows, lessons and missions say, an hour each evening or until his army is tired. It tells
-/// where he had to wait, what he paid for and didn't get, and who has beaten him again and again.
+/// A new lord, on the client itself, who does nothing but what arrows, lessons and missions say, an hour each evening. It tells which evenings
+/// ended early and what was left then, where he had to wait, what he paid for and didn't get, and who has beaten him again and again.
 /// </summary>
-static class ObedientWeeks
+/// <param name="folder">Where the realm is kept as it was after each evening, if anywhere, and what he saw at the end of one that ended early.</param>
+/// <param name="kept">One of those, if he is no new lord any more.</param>
+sealed class ObedientWeeks(int luck, bool isPhone, string? folder, string? kept)
 {
     static readonly TimeSpan Evening = TimeSpan.FromHours(1);
 
-    public static void Play(int evenings, int luck)
+    static bool IsLed => ObedientLord.Castle < LessonPointers.LedUntil;
+
+    /// <summary>What he holds of field, silver mine and iron mine.</summary>
+    static string Land => string.Concat(new[] { (_FIN_PC_FARM_INDEX, 'f'), (_FIN_PC_SMINE_INDEX, 's'), (_FIN_PC_IRON_INDEX, 'i') }
+        .Where(one => Of(one.Item1) >= 0).Select(one => one.Item2));
+
+    /// <summary>His commanders: those who march, and the others.</summary>
+    static string Army => string.Join(" | ", CSPlayer.Instance.MyNation!.UsableCommanders
+        .GroupBy(one => ArmyPointers.WhoFights().Contains(one.CMDID)).OrderByDescending(group => group.Key)
+        .Select(group => string.Join(' ', group.OrderByDescending(one => one.Grade).ThenByDescending(one => one.Level)
+            .Select(one => $"{one.Grade}*{one.Level}"))));
+
+    /// <summary>What the day still had for him: cards after trials and expeditions, and duels on the ladder.</summary>
+    static string Unused => $"{Of(_FIN_PC_PDUN_LEFTCOUNT)} {Of(_FIN_PC_DUN_LEFTCOUNT)} {Of(_FIN_PC_COMPE_PRESENT)}";
+
+    public void Play(int evenings)
     {
         var clock = Stopwatch.StartNew();
-        using var game = TestGame.Started(new TestRealm(hasNeighbours: true, hasOpening: true, luck: luck));
+        var first = kept is null ? 1 : int.Parse(Path.GetFileNameWithoutExtension(kept)) + 1;
+        var realm = kept is null ? new TestRealm(hasNeighbours: true, hasOpening: true, luck: luck) : GoOnFrom(kept, first);
+        using var game = TestGame.Started(realm);
+        GlobalConfig.Instance.IsTestTolmiUI = game.Game.Router.IsFinger = isPhone;
         var lord = new ObedientLord(game);
-        lord.Begin();
+        if (kept is null)
+            lord.Begin();
+        else
+            game.EnterAs("arden");
 
-        var (played, patience, complaints) = (TimeSpan.Zero, new Patience(), new Complaints(game));
+        var (played, patience, complaints, early) = (TimeSpan.Zero, new Patience(), new Complaints(game), new List<int>());
         Console.WriteLine("evening   played  castle  missions   fame   silver  orders  battles (soldiers lost)  soldiers   food  land  "
-            + "castle (minute); what comes next; who marches, and who doesn't: stars and level");
-        for (var evening = 1; evening <= evenings && IsLed; evening++)
+            + "trials, expeditions, duels left  castle (minute); what comes next; who marches, and who doesn't: stars and level");
+        for (var evening = first; evening < first + evenings && IsLed; evening++)
         {
             var (begun, missions, before) = (game.Host.Clock.Now, 0, played);
             List<string> reached = [];
             var (battles, lost, troops) = (0, 0L, Of(_FIN_PC_TROOPS));
             patience.Begin(begun);
-            while (played - before < Evening && IsLed && !SpentOrders.AreSpent)
+            complaints.Begin();
+            while (played - before < Evening && IsLed)
             {
                 var castle = ObedientLord.Castle;
                 if (!lord.GoOn())
                 {
-                    complaints.Add($"On evening {evening} nothing was left to do");
+                    early.Add(evening);
+                    if (folder is not null)
+                        File.WriteAllText(Path.Combine(Directory.CreateDirectory(folder).FullName, $"{evening}.txt"), lord.Road);
                     break;
                 }
                 played = before + (game.Host.Clock.Now - begun);
@@ -50,14 +77,33 @@ static class ObedientWeeks
             }
             Console.WriteLine(
                 $"{evening,7} {(played - before).TotalMinutes,4:0} min {ObedientLord.Castle,7} {missions,9} {Of(_FIN_PC_FAME),6:N0} {Of(_FIN_PC_SILVER),8:N0} "
-                + $"{Of(_FIN_PC_ORDER),7} {battles,8} {$"({lost:N0})",15} {Of(_FIN_PC_TROOPS),9:N0} {Of(_FIN_PC_FOOD),6:N0}  {Land,-4}  "
+                + $"{Of(_FIN_PC_ORDER),7} {battles,8} {$"({lost:N0})",15} {Of(_FIN_PC_TROOPS),9:N0} {Of(_FIN_PC_FOOD),6:N0}  {Land,-4}  {Unused,-6}  "
                 + $"{string.Join(' ', reached)}; {Next()}; {Army}");
             var night = begun + TimeSpan.FromDays(1) - game.Host.Clock.Now;
             game.Realm.Clock.Now += night;
             game.Host.Clock.Now += night;
             game.Wait(2);
+            if (folder is not null)
+                Keep(game.Realm, evening);
         }
+        Console.WriteLine($"Evenings that ended early: {early.Count} ({string.Join(", ", early)})");
         Console.WriteLine($"{patience}\n{complaints}{clock.Elapsed.TotalSeconds:0} s");
+    }
+
+    void Keep(TestRealm realm, int evening)
+    {
+        var path = Path.Combine(Directory.CreateDirectory(folder!).FullName, $"{evening}.db");
+        File.Delete(path);
+        using var store = new Store(path, realm.Reports.Add);
+        realm.Realm.Do(world => store.Save(world.State.Rows(), areAll: true));
+    }
+
+    /// <summary>Goes on with a copy, on the next evening.</summary>
+    TestRealm GoOnFrom(string kept, int evening)
+    {
+        var copy = Path.Combine(Directory.CreateTempSubdirectory("larkon-").FullName, "realm.db");
+        File.Copy(kept, copy);
+        return new TestRealm(stateFile: copy, now: new StoppedClock().Now + TimeSpan.FromDays(evening - 1), hasNeighbours: true, luck: luck);
     }
 
     /// <summary>The next lesson for which his castle is still too small.</summary>
@@ -69,17 +115,6 @@ static class ObedientWeeks
             .MinBy(row => row.Number("QUEST_REQ_LV"));
         return $"{next!.Number("QUEST_REQ_LV")} \"{data.GetKoreanName("Quest", "QUEST_NAME", next.ID)}\"";
     }
-
-    /// <summary>What he holds of field, silver mine and iron mine.</summary>
-    static string Land => string.Concat(new[] { (_FIN_PC_FARM_INDEX, 'f'), (_FIN_PC_SMINE_INDEX, 's'), (_FIN_PC_IRON_INDEX, 'i') }
-        .Where(one => Of(one.Item1) >= 0).Select(one => one.Item2));
-
-    /// <summary>His commanders: those who march, and the others.</summary>
-    static string Army => string.Join(" | ", CSPlayer.Instance.MyNation!.UsableCommanders
-        .GroupBy(one => ArmyPointers.WhoFights().Contains(one.CMDID)).OrderByDescending(group => group.Key)
-        .Select(group => string.Join(' ', group.OrderByDescending(one => one.Grade).ThenByDescending(one => one.Level).Select(one => $"{one.Grade}*{one.Level}"))));
-
-    static bool IsLed => ObedientLord.Castle < LessonPointers.LedUntil;
 
     static long Of(long value) => CSPlayer.Instance.GetPlayerData(0, value);
 }

@@ -1,3 +1,5 @@
+using Larkon.Engine;
+
 namespace Larkon.Desktop;
 
 /// <summary>The server on this machine as the program opens it: after the first picture, so that nobody looks at an empty screen meanwhile.</summary>
@@ -12,27 +14,31 @@ sealed class LateRealm : IDisposable
             if (!commands.IsEmpty)
                 picture.TrySetResult();
         };
-        Opening = Open(host);
+        Opening = Open();
     }
 
+    /// <summary>When it fails, the title says why.</summary>
     public Task<LocalRealm> Opening { get; }
 
     public void Dispose()
     {
-        if (!picture.TrySetCanceled())
-            Opening.GetAwaiter().GetResult().Dispose();
+        if (picture.TrySetCanceled())
+            return;
+        ((IAsyncResult)Opening).AsyncWaitHandle.WaitOne();
+        if (Opening.IsCompletedSuccessfully)
+            Opening.Result.Dispose();
     }
 
-    async Task<LocalRealm> Open(DesktopHost host)
+    async Task<LocalRealm> Open()
     {
         await picture.Task;
         try
         {
             return LocalRealm.Open();
         }
-        catch
+        catch (Exception failure)
         {
-            host.Quit(); // Whoever disposes this hears why.
+            Log.Exception(failure, "The realm cannot open");
             throw;
         }
     }

@@ -40,6 +40,7 @@ sealed class LocalRealm : IDisposable
     static RealmOptions Options => new() { Content = ContentFolders.Content, Report = Log.Warning };
 
     /// <summary>Opens the realm, or finds the one that another program has opened. Only without both there is one that forgets everything.</summary>
+    /// <exception cref="InvalidDataException">The content isn't whole.</exception>
     public static LocalRealm Open()
     {
         var begun = Stopwatch.GetTimestamp();
@@ -100,7 +101,7 @@ sealed class LocalRealm : IDisposable
             {
                 return Begin(Options with { StateFile = State, LoginPort = ports.Login, PatchPort = ports.Patch });
             }
-            catch (IOException)
+            catch (Exception failure) when (failure is IOException or InvalidDataException)
             {
                 // It is still there, a third program was faster, or the ports are not free yet.
             }

@@ -1,7 +1,7 @@
-using System.Runtime.InteropServices;
 using Larkon.Client;
 using Larkon.Desktop;
 using Larkon.Engine;
+using Larkon.Shared;
 
 if (args is ["--help"])
 {
@@ -24,12 +24,8 @@ try
 {
     GameClient.Rehearse();
     using var host = new DesktopHost(options.Size, options.FullScreen);
-    // When the system ends the program, the realm in it still closes its books.
-    using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
-    {
-        signal.Cancel = true;
-        host.Quit();
-    });
+    // The realm in the program still closes its books.
+    using var signals = new EndSignals(host.Quit);
     ShortRun.Attach(host, options);
     using var realm = options is { Server: null } && (options.Show is null || options.Login != null) ? new LateRealm(host) : null;
     var isKnown = true;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
-using System.Runtime.InteropServices;
 using Larkon.Realm;
 using Larkon.Shared;
 
@@ -58,8 +57,7 @@ for (var i = 0; i < args.Length; i += 2)
 
 // From here on, so that everything is saved also when somebody ends the realm while it opens.
 using var stop = new ManualResetEventSlim();
-using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+using var signals = new EndSignals(stop.Set);
 try
 {
     var realm = new Realm(options);
@@ -77,21 +75,27 @@ try
         Say(options.StateFile is null ? "The realm is closed." : "The realm is closed. Everything is saved.");
         return 0;
     }
-    Console.Error.WriteLine($"The realm is closed. What happened last is not in {options.StateFile}.");
+    Write(Console.Error, $"The realm is closed. What happened last is not in {options.StateFile}.");
 }
-catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException)
 {
-    Console.Error.WriteLine($"The realm cannot open: {failure.Message}");
+    Write(Console.Error, $"The realm cannot open: {failure.Message}");
 }
 return 1;
 
-void End(PosixSignalContext signal)
-{
-    signal.Cancel = true;
-    stop.Set();
-}
+static void Say(string text) => Write(Console.Out, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {text}");
 
-static void Say(string text) => Console.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {text}");
+static void Write(TextWriter console, string text)
+{
+    try
+    {
+        console.WriteLine(text);
+    }
+    catch (IOException)
+    {
+        // Its terminal has been closed. The realm doesn't need one.
+    }
+}
 
 // The content lies beside the program, or above it in the sources.
 static string ContentFolder()

@@ -35,6 +35,7 @@ public sealed class Realm : IDisposable
 
     /// <exception cref="StateInUseException">Another realm has the state file.</exception>
     /// <exception cref="IOException">The state file cannot be used, or a port is taken.</exception>
+    /// <exception cref="InvalidDataException">The content isn't whole.</exception>
     public Realm(RealmOptions options)
     {
         login = new TcpListener(options.Address, options.LoginPort);
@@ -43,10 +44,10 @@ public sealed class Realm : IDisposable
         try
         {
             store = options.StateFile is { } path ? new Store(path, options.Report, options.Clock) : null;
-            var tables = Read(options);
-            Listen(login.Start, options.LoginPort);
-            Listen(game.Start, options.GamePort);
-            Listen(patch.Start, options.PatchPort);
+            var tables = RealmTables.Read(options);
+            Listen(login.Start, options.Address, options.LoginPort);
+            Listen(game.Start, options.Address, options.GamePort);
+            Listen(patch.Start, options.Address, options.PatchPort);
 
             var mustBeSaved = true;
             var known = store is null ? null : RealmState.Load(store, options.Clock.GetUtcNow().UtcDateTime, options.Report, out mustBeSaved);
@@ -59,10 +60,7 @@ public sealed class Realm : IDisposable
             Prepare(world, isNew: known is null);
             archive?.Finish();
             if (archive?.IsFailing == false)
-            {
                 store!.PutOldAside();
-                store.TidyUp();
-            }
         }
         catch
         {
@@ -162,14 +160,6 @@ public sealed class Realm : IDisposable
             connections.ForEach(client => client.Socket.Close());
     }
 
-    static GameTables Read(RealmOptions options)
-    {
-        var tables = new GameTables();
-        var (usual, ofMode) = (TableFiles.Of(ServerMode.NORMAL, options.Content), TableFiles.Of(options.Mode, options.Content));
-        tables.Load(table => ofMode.Text(table) ?? usual.Text(table), options.Report);
-        return tables;
-    }
-
     /// <summary>What players are told at the door when the state was not found as it had been left.</summary>
     static string? SetbackOf(Store? store, bool isNew) => store switch
     {
@@ -206,11 +196,15 @@ public sealed class Realm : IDisposable
         stop.Dispose();
     }
 
-    static void Listen(Action start, int port)
+    static void Listen(Action start, IPAddress address, int port)
     {
         try
         {
             start();
+        }
+        catch (SocketException failure) when (failure.SocketErrorCode == SocketError.AddressNotAvailable)
+        {
+            throw new IOException($"{address} is no address of this machine. Choose 0.0.0.0 for all that it has.", failure);
         }
         catch (SocketException failure)
         {

@@ -84,7 +84,7 @@ sealed partial class World
     /// <summary>Called when a player's day begins, see <see cref="OnNewDayAttribute"/>.</summary>
     public event Action<Player>? Dawning;
 
-    public void BeginDay(Player player) => Dawning?.Invoke(player);
+    public void BeginDay(Player player) => TellAll(Dawning, player, "began a day");
 
     /// <summary>Lets a new character live in the world.</summary>
     public void Admit(Player player)
@@ -105,7 +105,7 @@ sealed partial class World
         Everybody.Join(player);
         foreach (var audience in player.Audiences.Where(one => one != Everybody).ToList())
             audience.TellAll(player);
-        Entering?.Invoke(player);
+        TellAll(Entering, player, "came");
         client.Command(PacketCommandID.PCCOMMANDID_GC_LOAD);
         Options.Follow($"{player.Name} is here. Playing: {Online.Count}.");
     }
@@ -115,9 +115,15 @@ sealed partial class World
         player.Client = null;
         player[ENUMLIST._FIN_PC_ISONLINE] = 0;
         Everybody.Leave(player);
-        foreach (var follow in Delegate.EnumerateInvocationList(Leaving))
-            Try(() => follow(player), $"{follow.Method.DeclaringType} when {player.Name} left.");
+        TellAll(Leaving, player, "left");
         Options.Follow($"{player.Name} has left. Playing: {Online.Count}.");
+    }
+
+    /// <summary>One feature that fails costs the player only itself.</summary>
+    void TellAll(Action<Player>? features, Player player, string when)
+    {
+        foreach (var feature in Delegate.EnumerateInvocationList(features))
+            Try(() => feature(player), $"{feature.Method.DeclaringType} when {player.Name} {when}.");
     }
 
     /// <summary>A number in a table; 0 when there is none.</summary>

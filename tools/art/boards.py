@@ -6,26 +6,28 @@ from skin import GLINT, INK, cut, fade
 
 BRASS, BRONZE, CORAL, BLUE = "#c8984e", "#6e4a22", "#e9995e", "#3296ff"
 WIDE, HIGH = 166, 99                                     # a card
-COLUMNS, ROWS = {"left": (4, 173, 342), "right": (979, 810, 641)}, (406, 508, 610)
+# The board's window begins at the first number, a few points above the first row; then the columns of both sides, and the rows.
+PLACES = {"board": (390, (4, 173, 342, 979, 810, 641), (406, 508, 610)), "board-phone": (386, (8, 176, 344, 985, 817, 649), (400, 507, 614))}
 SIDE = {"left": "#4f8fc8", "right": "#c8603c"}
-TOP = 390                                                # where the board's window begins
 
 
 def save(name, title, w, h, body, defs=""):
     write(IMG / "battle" / f"{name}.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {w} {h}" width="{w}" height="{h}">\n<title>{title}</title>\n<defs>{defs}</defs>\n{body}\n</svg>\n')
 
 
-def board():
+def board(name):
     """Both fields of nine places, and between them the column for the order of turns."""
+    top, columns, rows = PLACES[name]
+    high, left, right = 720 - top, columns[2] + WIDE + 1.5, columns[5] - 2
     defs = (fade("board", (0, "#2c1f18"), (.3, "#1a120e"), (1, "#0e0907")) + fade("rail", (0, GLINT), (.5, BRASS), (1, BRONZE))
             + fade("hollow", (0, "#070a0b"), (.5, "#10171a"), (1, "#151d20")) + fade("plaque", (0, "#3d2b20"), (1, "#19110d")))
     slots = "".join(
-        f'<g transform="translate({x} {y - TOP})"><path d="{cut(1, 1, WIDE - 2, HIGH - 2, 7)}" fill="url(#hollow)" stroke="#4d3a2a" stroke-opacity=".7"/><path d="M8 3H158" stroke="#000" stroke-opacity=".6" stroke-width="2"/>'
+        f'<g transform="translate({x} {y - top})"><path d="{cut(1, 1, WIDE - 2, HIGH - 2, 7)}" fill="url(#hollow)" stroke="#4d3a2a" stroke-opacity=".7"/><path d="M8 3H158" stroke="#000" stroke-opacity=".6" stroke-width="2"/>'
         '<path d="M83 39l10 10-10 10-10-10zM83 44l5 5-5 5-5-5z" fill="none" stroke="#6e4a22" stroke-opacity=".6"/></g>'
-        for side in COLUMNS for x in COLUMNS[side] for y in ROWS)
-    save("board", "The board of a battle", 1152, 330,
-         f'<path d="M0 0H1152V330H0Z" fill="{INK}" opacity=".35"/><path d="M0 8H1152V330H0Z" fill="{INK}"/><path d="M0 9H1152V12H0Z" fill="url(#rail)"/><path d="M0 13H1152V330H0Z" fill="url(#board)"/>'
-         f'{slots}<path d="M509.5 13H639V330H509.5Z" fill="url(#plaque)" opacity=".6"/>', defs)
+        for x in columns for y in rows)
+    save(name, f"The board of a battle{', for small screens' if 'phone' in name else ''}", 1152, high,
+         f'<path d="M0 0H1152V{high}H0Z" fill="{INK}" opacity=".35"/><path d="M0 8H1152V{high}H0Z" fill="{INK}"/><path d="M0 9H1152V12H0Z" fill="url(#rail)"/><path d="M0 13H1152V{high}H0Z" fill="url(#board)"/>'
+         f'{slots}<path d="M{n(left)} 13H{right}V{high}H{n(left)}Z" fill="url(#plaque)" opacity=".6"/>', defs)
 
 
 def turn(side):
@@ -123,7 +125,8 @@ def banner(name, won):
 if __name__ == "__main__":
     for side in SIDE:
         turn(side)
-    board()
+    for name in PLACES:
+        board(name)
     aimed()
     skills()
     points()

@@ -6,7 +6,10 @@ from random import Random
 import building
 import landscape as L
 import places
+import props
+import scenes
 import town
+import world
 from building import INK, mix
 from folders import IMG
 from screen import Screen
@@ -74,6 +77,35 @@ def home(level):
     save(s, f"castle-map-{level}")
 
 
+# --- where all realms meet ---------------------------------------------------------------------------
+def quay():
+    """An isle out at sea, to which every realm has sent a ship. The hall of fame stands on the stones at (620, 420)."""
+    s, t = open_map("Ground beyond the sea gate", "valley", up=70, mountains=((60, 130, 150), (1090, 110, 190), (820, 110, 110)), seed=12)
+    s.add(f'<path d="M0 220H{W}V{H}H0Z" fill="url(#water)"/>' + scenes.sea(3, 226, "#fff0d0", 260, .45))
+    for cloth, x, y, size in (("#3a3440", 330, 262, .6), ("#e1a500", 930, 268, .7), ("#b40000", 236, 330, 1.1), ("#00a000", 1040, 356, 1.3)):
+        s.add(world.ship(x, y, size, cloth))
+    s.defs.append(L.gradient("isle", [(0, "#bda676"), (.5, "#8a8f5c"), (1, "#4c6048")], 0, 330, 0, 560, ' gradientUnits="userSpaceOnUse"'))
+    d = L.smooth([(300, 436), (352, 396), (372, 352), (470, 344), (560, 314), (690, 322), (770, 344), (868, 340), (900, 392), (962, 420), (930, 476), (866, 500), (800, 546), (690, 548), (610, 574), (520, 546), (420, 552), (384, 500), (316, 488)])
+    for colour, wide, clear, down in world.SHALLOWS:
+        s.add(f'<path d="{d}" fill="{colour}" stroke="{colour}" stroke-width="{wide * 1.5:.0f}" stroke-linejoin="round" opacity="{clear}" transform="translate(0 {down})"/>')
+    s.add(f'<path d="{d}" fill="#33262c" transform="translate(0 20)"/><path d="{d}" fill="#8a6a58" transform="translate(0 10)"/><path d="{d}" fill="url(#isle)" stroke="#f0d8a0" stroke-width="2"/>')
+    s.add(L.dabs(4, 40, (350, 340, 900, 540), t["dabs"], 30, .3, horizon=120) + L.grass(5, 60, (350, 350, 900, 540), *t["grass"], .4))
+    s.add(L.roads(12, [(500, 514), (560, 484), (620, 470)], colour="#a99b8b"))
+    pier = building.Drawing()
+    pier.block(-10, 10, 0, 120, -4, 3, ("#8a5a38", "#5c3324", "#c08a54"), paved=10)
+    s.put("pier", 510, 510, 1, pier.svg(""))
+    s.put("stones", 620, 424, 1, places.yard(80, 80, building.STONE, 8, 8).svg(""))
+    woods(s, t, 7, [(390, 392, 4), (880, 394, 4), (830, 500, 4), (480, 366, 3), (760, 360, 3), (350, 470, 2)])
+    for cloth, x, y in (("#b40000", 426, 446), ("#00a000", 800, 452), ("#e1a500", 720, 512)):
+        tent = building.Drawing()
+        props.stall(tent, -20, 20, -12, 12, (cloth, "#e8d8b4"))
+        s.put(f"tent{x}", x, y, 1, tent.svg(""))
+    s.add("".join(L.plant("folk", x, y, .95, c) for x, y, c in ((560, 462, "#a33a2c"), (576, 468, "#35643f"), (668, 470, "#8a6a44"), (700, 452, "#e0a23c"), (540, 442, "#2f5a6c"), (456, 528, "#563e68"), (438, 468, "#b4aca0"), (822, 470, "#2f5a6c"), (700, 520, "#a33a2c"))))
+    s.add("".join(L.plant("rock", x, y, size) for x, y, size in ((310, 462, 1.4), (322, 476, 1), (948, 440, 1.5), (606, 566, 1.2), (880, 494, 1), (376, 360, 1))))
+    s.add(world.ship(350, 606, 2, "#f0e6be") + world.ship(970, 600, 1.8, "#b40000"))
+    save(s, "quay")
+
+
 # --- the plots of a province ---------------------------------------------------------------------
 def plots(name, title, theme, fields=(), extra=""):
     s, t = open_map(title, theme, seed=len(name) + 3)
@@ -138,3 +170,4 @@ if __name__ == "__main__":
     plots("iron-mine", "Iron mine", "iron", extra=heaps(5, ((110, 330, 46), (300, 350, 50), (480, 360, 40), (680, 340, 48), (880, 350, 54), (1070, 330, 48), (150, 590, 80), (360, 620, 70), (760, 620, 84), (940, 600, 76), (1100, 620, 80)), "#a8705c", "#44343a"))
     plots("guild-quarter", "Where the guild houses stand", "fen")
     yard()
+    quay()

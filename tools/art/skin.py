@@ -182,7 +182,7 @@ for sign, line in SIGNS.items():
         a, b, c = FACES[state]
         piece(f"slider-{sign}-{state}", 24, 24, f"Button for one {sign}, {state}. Fixed size.", fade("face", (0, a), (.5, b), (1, c)) + brass(DIM[state]),
               lambda w, h, line=line, state=state: plate(24, 24, 5) + light(24, 24, 5, 3, SHINE[state])
-              + f'<path d="{line}" stroke="{"#6f6658" if state == "disabled" else "#ffdf9e"}" stroke-width="2"/>')
+              + f'<path d="{line}" stroke="{"#4f473d" if state == "disabled" else "#ffdf9e"}" stroke-width="2"/>')
 piece("rule", 96, 8, "Line behind a heading. Slices left 2, right 12.", "",
       lambda w, h: f'<path d="M0 4H{w - 8}" stroke="#6e4a22"/><path d="M{w - 4} 1L{w - 1} 4L{w - 4} 7L{w - 7} 4Z" fill="{BRASS}"/>')
 

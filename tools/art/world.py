@@ -1,5 +1,5 @@
 """The world map: provinces that share their borders, drawn from a list of places, and the world map as a whole screen."""
-from math import hypot
+from math import cos, hypot, sin, tau
 from random import Random
 import building
 import landscape as L
@@ -14,6 +14,7 @@ PLACES = [                                               # name, country, x, y; 
     ("Sildra", 2, 649, 198), ("Tallpine", 2, 505, 179), ("Reedwater", 2, 595, 312), ("Mossgate", 2, 742, 298), ("Ilvane", 2, 708, 424),
     ("Tavrun", 3, 373, 428), ("Sunfold", 3, 215, 433), ("Dryfen", 3, 543, 433), ("Goldreach", 3, 304, 508), ("Ashmoor", 3, 472, 557),
 ]
+SHALLOWS = (("#a9c4bc", 44, .1, 6), ("#b9d0c4", 26, .14, 6), ("#e8e4cc", 9, .4, 9))     # colour, how far they reach, how clearly they are seen, how much lower they lie
 SEA = [(76, 100), (271, 81), (429, 71), (587, 81), (736, 100), (829, 188), (857, 335), (820, 463), (699, 541), (634, 541), (587, 659), (392, 678), (206, 649), (150, 541), (76, 433), (29, 306), (48, 198), (513, 688)]
 
 
@@ -114,6 +115,15 @@ def islet(x, y, size):
             f'<path d="{d}" fill="#8a6a58" transform="translate(0 3)"/><path d="{d}" fill="#7f8a5a" stroke="#f0d8a0"/></g>' + L.plant("pine", x - 10 * size, y - size, .6 * size) + L.plant("pine", x + 6 * size, y + 2 * size, .75 * size) + L.plant("bush", x + 18 * size, y, .6 * size))
 
 
+def isle(seed, x, y):
+    """An island that has room for a town, with the same shore as the large one."""
+    r = Random(seed)
+    d = L.smooth([(x + 68 * cos(a) * r.uniform(.88, 1.12), y + 36 * sin(a) * r.uniform(.88, 1.12)) for a in (i * tau / 14 for i in range(14))])
+    water = "".join(f'<path d="{d}" fill="{c}" stroke="{c}" stroke-width="{w}" stroke-linejoin="round" opacity="{a}" transform="translate(0 {down})"/>' for c, w, a, down in SHALLOWS)
+    return (f'{water}<path d="{d}" fill="#33262c" stroke="#33262c" stroke-width="2" transform="translate(0 11)"/><path d="{d}" fill="#8a6a58" stroke="#8a6a58" transform="translate(0 5)"/><path d="{d}" fill="#83905e" stroke="#f0d8a0" stroke-width="1.5"/>'
+            + "".join(L.plant(kind, x + dx, y + dy, size) for kind, dx, dy, size in (("pine", -56, 4, .46), ("oak", -40, -14, .4), ("pine", 44, -14, .42), ("bush", 56, 4, .46), ("pine", -30, 24, .46), ("oak", 34, 22, .42))))
+
+
 def ship(x, y, size, cloth):
     return (f'<g transform="translate({x} {y}) scale({size})"><path d="M-24 5Q0 9 30 4L24 8Q0 12-20 8Z" fill="#d8e4d8" opacity=".4"/><path d="M-16-4H14L20-8L15 4H-11Z" fill="#5c3324"/><path d="M-16-4H14L20-8L19-6L15-2H-15Z" fill="#a8703f"/><path d="M0-4V-36" stroke="#2a1a16" stroke-width="1.6"/>'
             f'<path d="M-13-9Q-18-22-10-33L8-31Q13-20 9-8Z" fill="#e8d8b4"/><path d="M2-32L8-31Q13-20 9-8L0-8.5Q5-20 2-32Z" fill="#9a7a5c"/><path d="M-15.5-15H11M-15.5-21.5H11M-13-27.5H10" stroke="#7a5a3c" stroke-width=".8"/><path d="M0-36l8 2-8 3z" fill="{cloth}"/></g>')
@@ -192,10 +202,12 @@ def ground(s):
         w = r.uniform(8, 26) * (.5 + y / 720)
         waves += f"M{x:.0f} {y:.0f}q{w / 2:.0f} {-w / 8:.0f} {w:.0f} 0".replace(" -", "-")
     s.add(f'<path d="M0 0H1152V720H0Z" fill="url(#sea)"/><ellipse cx="300" cy="90" rx="620" ry="150" fill="url(#mistffb46a)" opacity=".6"/><path d="{waves}" fill="none" stroke="#ffe0b0" stroke-opacity=".3" stroke-width="1.4" stroke-linecap="round"/>')
-    s.add("".join(f'<use href="#land" fill="{c}" stroke="{c}" stroke-width="{w}" stroke-linejoin="round" opacity="{a}" transform="translate(0 {y})"/>' for c, w, a, y in (("#a9c4bc", 44, .1, 6), ("#b9d0c4", 26, .14, 6), ("#e8e4cc", 9, .4, 9))))
+    s.add("".join(f'<use href="#land" fill="{c}" stroke="{c}" stroke-width="{w}" stroke-linejoin="round" opacity="{a}" transform="translate(0 {y})"/>' for c, w, a, y in SHALLOWS))
     s.add('<use href="#land" fill="#33262c" stroke="#33262c" stroke-width="2" transform="translate(0 11)"/><use href="#land" fill="#8a6a58" stroke="#8a6a58" transform="translate(0 5)"/><use href="#land" fill="url(#soil)" stroke="#f0d8a0" stroke-width="1.5"/>')
-    for x, y, size in ((652, 560, 1), (694, 538, .55), (612, 602, .5), (806, 556, .8), (40, 560, .7)):
+    for x, y, size in ((730, 590, .5), (588, 636, .5), (884, 596, .6), (40, 560, .7)):
         s.add(islet(x, y, size))
+    for seed, (x, y) in enumerate(((652, 558), (806, 550))):
+        s.add(isle(seed, x, y))
     s.add("<!-- countries: a veil, a rim of their colour, and a line where two of them meet -->")
     s.add('<g clip-path="url(#in-1)"><path d="M0 0H1152V720H0Z" fill="#c08a5a" opacity=".16"/></g><g clip-path="url(#in-2)"><path d="M0 0H1152V720H0Z" fill="#2f6a4a" opacity=".2"/></g>')
     for c, cloth in CLOTH.items():

@@ -12,7 +12,7 @@ from tables import read_lines
 LESSON, FROM_LIST, DEED, HIDDEN, DRAWN = 1, 2, 8, 9, 10
 BUILDING, POSITION, MISSION, ITEM = 1001, 1002, 1003, 1005
 
-# Things to do once, reported by the client when they are done.
+# Things to do once. The realm counts them, but for those that only a client can know: it says when something was looked at, or a skill used.
 DO = {
     "strengthen gear": 10001, "hire somebody": 10002, "place": 10003, "merge": 10004, "take a field": 11002, "take a silver mine": 11003, "train": 12002,
     "show off": 12004, "call up soldiers": 13006, "see the commanders": 13007, "collect taxes": 13008, "see the gear": 13009, "wear gear": 13010, "use": 13010, "take an office": 13011,
@@ -21,7 +21,7 @@ DO = {
     "write a letter": 10005, "invite guests": 10006, "take a castle": 11001, "end some work": 12001, "end a training": 12003, "buy beds": 13002, "buy a seat": 13003,
     "buy a training place": 13004, "enlarge the bag": 13005, "refill the barracks": 13012, "see the guild war": 13026, "take an iron mine": 11004, "see the mine": 13041, "see the tourney": 13042, "see the relics": 13043,
 }
-# Things to do often, counted by the realm; the value says how often.
+# Things to do often, counted from when the mission begins; the value says how often.
 COUNT = {"battles": 20001, "taxes": 20002, "gear": 20003, "soldiers": 20004, "duels": 20005, "trials": 20006, "merges": 20007, "lords": 20008, "hires": 20009, "drills": 20010}
 COUNT_LINES = {  # once, and more often
     "battles": ("Win a battle of the campaign.", "Win {} battles of the campaign."), "taxes": ("Collect taxes.", "Collect taxes {} times."),

@@ -55,8 +55,8 @@ public static class GameClient
     {
         if (path.StartsWith("Widgets/", StringComparison.OrdinalIgnoreCase))
             UIPrefabManager.Instance.UIOpen(path);
-        else
-            GUIManager.Instance.AddGUIObject(path, 0, key);
+        else if (GUIManager.Instance.AddGUIObject(path, 0, key) is { } window)
+            GUIManager.Instance.OpenCurrentTabs(window);
     }
 
     /// <summary>Makes what has to be there before the first scene, in the order in which it needs each other.</summary>

@@ -25,7 +25,7 @@ public sealed class FirstBattles : IAccountState
     public static long Begin()
     {
         var (battle, pages) = (CSBattleObjectMgr.Instance, PlayerPrefsInfo.Instance);
-        var boat = CSSceneController.Instance.IsFirstGame ? battle.VarValue(_FIN_BTL_ID)
+        var boat = CSSceneController.Instance.IsFirstGame ? battle.VarValue(_FIN_BTL_ID) is var now && IsBeaten(now) ? 0 : now
             : battle.IsPVP() || AutomaticPlay.IsOn ? 0
             : Array.Find(Boats, left => pages.HasSeen(LeftOut + left) && !pages.HasSeen(MadeUpFor + left));
         if (boat > 0 && !CSSceneController.Instance.IsFirstGame)
@@ -33,11 +33,14 @@ public sealed class FirstBattles : IAccountState
         return Singleton<FirstBattles>.Instance.lesson = boat;
     }
 
+    /// <summary>Whoever fights a boat again has learned what it teaches.</summary>
+    static bool IsBeaten(long boat) => CSPlayer.Instance.GetPlayerInfo(0)
+        .IsClearTroopsPos(CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", boat), boat);
+
     /// <summary>The player skips the boats that he hasn't beaten.</summary>
     public static void LeaveOut()
     {
-        var front = CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", SecondBoat);
-        foreach (var boat in Boats.Where(boat => !CSPlayer.Instance.GetPlayerInfo(0).IsClearTroopsPos(front, boat)))
+        foreach (var boat in Boats.Where(boat => !IsBeaten(boat)))
             PlayerPrefsInfo.Instance.Remember(LeftOut + boat);
     }
 }

@@ -102,7 +102,9 @@ public abstract partial class PnxContainerControl : PnxControl
         return null;
     }
 
-    protected override bool CanBeCarried => bar.IsHeld || base.CanBeCarried;
+    protected bool IsBarHeld => bar.IsHeld;
+
+    protected override bool CanBeCarried => IsBarHeld || base.CanBeCarried;
 
     protected override bool OnInput(in PointerEvent e)
     {

@@ -150,7 +150,7 @@ public abstract partial class PnxControl : IDragSource
             case PointerAct.Drag when IsHandle:
                 ParentWindow?.DragBy(e.Moved);
                 break;
-            case PointerAct.DragStart when IsDragDetecting:
+            case PointerAct.DragStart when IsDragDetecting && CanBeCarried:
                 Cargo.Take(this, this, 0, new SortingData { VarName = VarKeyName, KeyValue = VarKeyValue }, Image);
                 MouseDragStart?.Invoke(this, args);
                 break;

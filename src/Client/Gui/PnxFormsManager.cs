@@ -116,6 +116,18 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
         return false;
     }
 
+    /// <summary>Whether something that the player has opened lies where a window would be.</summary>
+    internal bool IsCovering(PnxWindow window)
+    {
+        foreach (var form in forms)
+        {
+            if (form.Owner.IsActive && form.Visible && !IsAround(form) && form.SingleWindow is { IsClosing: false } other && other != window
+                && !other.Rect.Intersect(window.Rect).IsEmpty)
+                return true;
+        }
+        return false;
+    }
+
     public IPointerTarget? Hit(Vector2 point)
     {
         if (OpenedDropDown is { } list && Matrix3x2.Invert(FormOf(list).Transform, out var inward)

@@ -42,6 +42,9 @@ public abstract partial class PnxSlotList : IKeyTarget
     /// <summary>The place that the pointer came to last; at first the first one.</summary>
     protected int LastFocused { get; private set; }
 
+    /// <summary>What lies in it is carried away, never the list: between two things a finger moves it.</summary>
+    protected override bool CanBeCarried => IsBarHeld;
+
     protected virtual bool IsChoosing(MouseButton button) => button == MouseButton.Left;
 
     internal void PointTo(PnxSlot? slot)

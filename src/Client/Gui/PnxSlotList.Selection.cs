@@ -18,6 +18,9 @@ public delegate void SlotEventHandler(PnxSlotList list, int index, SortingData d
 /// <summary>What is chosen. The choice belongs to the data: it stays while the list scrolls and goes with the next filling.</summary>
 public abstract partial class PnxSlotList
 {
+    /// <summary>What is to be chosen again, by its key and its third number.</summary>
+    List<(long Key, long Place)> kept = [];
+
     public SelectionMode SelectionMode
     {
         get => ControlAdds && Game.Current.Input.IsHeld(Key.Control) ? SelectionMode.MULTIPLE : field;
@@ -98,16 +101,22 @@ public abstract partial class PnxSlotList
 
     public void DeSelectItemAll() => FreeAllBut(-1);
 
-    /// <summary>
-    /// The list has been filled anew: what was chosen before is so again, as far as it is still there, unless something else is by now. Nobody is told.
-    /// </summary>
-    public void ChooseAgain(List<SortingData> before)
+    /// <summary>Until the answer is disposed of, whatever fills the list anew leaves chosen what is chosen now.</summary>
+    internal IDisposable KeepChoice()
     {
-        if (before.Count == 0 || FirstSelected >= 0)
-            return;
-        foreach (var one in before)
-            GetSortData(IndexOf(one.IsTheSame))?.Stype = SortingDataType.SDT_Selected;
-        Refresh();
+        kept = GetSelectedItemList().ConvertAll(one => (one.KeyValue, one.Par3));
+        return new Choice(this);
+    }
+
+    /// <summary>The list has other data: what was chosen in the old ones is so in these.</summary>
+    void ChooseKept()
+    {
+        foreach (var old in kept)
+        {
+            if (IndexOf(data => data is { IsHavingData: true, Stype: SortingDataType.SDT_Normal } && (data.KeyValue, data.Par3) == old) is >= 0 and var index)
+                GetSortData(index)!.Stype = SortingDataType.SDT_Selected;
+        }
+        kept = [];
     }
 
     /// <summary>A place looks different now that its state has changed.</summary>
@@ -147,5 +156,10 @@ public abstract partial class PnxSlotList
         data.Stype = SortingDataType.SDT_Normal;
         OnStateChanged(index);
         SlotUnselected?.Invoke(this, index, data);
+    }
+
+    sealed class Choice(PnxSlotList list) : IDisposable
+    {
+        public void Dispose() => list.kept = [];
     }
 }

@@ -82,6 +82,7 @@ public abstract partial class PnxSlotList : PnxContainerControl, IRowList
     /// <param name="find">Where a key is now, or -1.</param>
     protected void RefreshInPlace(Func<long, int> find)
     {
+        ChooseKept();
         var view = ScrollPosition.Y;
         var first = (int)((view - Top) / Pitch) * Across;
         for (var old = first; view > 0 && GetSlot(old) is { Data: { IsHavingData: true, KeyValue: var key } }; old++)

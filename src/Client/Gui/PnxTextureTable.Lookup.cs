@@ -56,7 +56,11 @@ public partial class PnxTextureTable
         {
             if (!(GetSortData(i) is { KeyValue: > 0 }))
                 continue;
-            Choose(i);
+            // A click could free what is chosen already.
+            if (IsSelected(i))
+                ChooseOnly(i);
+            else
+                Choose(i);
             return i;
         }
         return -1;

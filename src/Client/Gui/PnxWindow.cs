@@ -61,6 +61,18 @@ public class PnxWindow : PnxContainerControl
     /// <summary>The window outlives the closing of all others: the chat, the state of a war.</summary>
     public bool StaysOpen { get; set; }
 
+    /// <summary>The maps to which the window belongs, if it does. It goes when the player leaves them for another one.</summary>
+    public BGMapState[] Maps { get; set; } = [];
+
+    /// <summary>The window is about one thing on a map, and goes when the player turns to another one.</summary>
+    public bool IsAboutPlace { get; set; }
+
+    /// <summary>The window names the place that the map shows, and the ways to others. It is there with the bars around the map.</summary>
+    public bool IsSignOnMap { get; set; }
+
+    /// <summary>With the window open the player has no eye for the map: no balloon offers him a mission.</summary>
+    public bool HidesOffers { get; set; }
+
     /// <summary>The window tells how a battle ended; it goes when the player turns to something else.</summary>
     public bool IsBattleResult { get; set; }
 

@@ -23,6 +23,9 @@ public sealed partial class MsgSystem
         public string Speech { get; set; } = "";
 
         public long Key { get; set; }
+
+        /// <summary>Where the player was typing when he was interrupted.</summary>
+        public PnxTextInput? Field { get; set; }
     }
 
     static Questions Dialogs => Singleton<Questions>.Instance;
@@ -96,7 +99,18 @@ public sealed partial class MsgSystem
         {
             GUIManager.Instance.DeleteGUIObject(window);
             CheckMsgSystemQueue();
+            GoOnTyping();
         }
+    }
+
+    /// <summary>After the last dialog the player types on where he was.</summary>
+    void GoOnTyping()
+    {
+        if (IsMSGDialogOpend)
+            return;
+        if (Dialogs.Field is { IsShown: true, Enabled: true } field && field.Exists() && Game.Current.Router.KeyTarget is null)
+            field.SetFocus();
+        Dialogs.Field = null;
     }
 
     static string? TemplateOf(string id) =>
@@ -130,6 +144,7 @@ public sealed partial class MsgSystem
             manager.RemoveGUI(path);
         var window = manager.FindGUIWindow(path);
         NoticeWindows.Close_164_WIN_EndApp();
+        Dialogs.Field ??= Game.Current.Router.KeyTarget as PnxTextInput;
         if (Table?.GetStringData(message.Id, "MSGS_TYPE") == BeforeEverything && (GlobalConfig.Instance.IsMobile || Endings.Contains(message.Id)))
             manager.AllGUIFormDepthLow();
         if (window != null)

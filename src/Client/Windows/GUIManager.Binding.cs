@@ -9,9 +9,6 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
-    /// <summary>Windows are being filled anew under the player's hands: what is chosen there stays chosen.</summary>
-    bool isRefreshing;
-
     public void UpdateContents(string? path, long keyVar = 0, long key = 0) => UpdateContents(FindGUIWindow(path), keyVar, key);
 
     public void UpdateContents(PnxWindow? window, long keyVar = 0, long key = 0)
@@ -40,16 +37,8 @@ public sealed partial class GUIManager
     {
         var stale = Windows.Stale.ToArray();
         Windows.Stale.Clear();
-        isRefreshing = true;
-        try
-        {
-            foreach (var window in stale.Where(window => window.Exists()))
-                UpdateContents(window, window.VarKeyName, window.VarKeyValue);
-        }
-        finally
-        {
-            isRefreshing = false;
-        }
+        foreach (var window in stale.Where(window => window.Exists()))
+            UpdateContents(window, window.VarKeyName, window.VarKeyValue);
     }
 
     /// <summary>Binds one group of a window.</summary>

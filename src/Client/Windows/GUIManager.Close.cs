@@ -75,6 +75,12 @@ public sealed partial class GUIManager
         DeleteWhere(window => !window.StaysOpen && window != kept);
     }
 
+    /// <summary>Closes what belongs to the map that the player leaves, and not to the next one.</summary>
+    public void DeleteWindowsOfMap(BGMapState map, BGMapState next) => DeleteWhere(window => window.Maps.Contains(map) && !window.Maps.Contains(next));
+
+    /// <summary>The player turns to another thing on the map: windows about one go.</summary>
+    public void DeleteResourceSubInfoWindow() => DeleteWhere(static window => window.IsAboutPlace);
+
     /// <summary>Forgets every window, as a change of the scene does it.</summary>
     public void AllClearGUIInventory() => Windows.Clear();
 

@@ -35,6 +35,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked(PnxControl source)
     {
+        clicked = (source, Game.Current.Input.Pointer);
         var sorts = source is PnxButton { IsGridTitle: true } title && Sort(title);
         if (DeedOf(source) != null)
         {

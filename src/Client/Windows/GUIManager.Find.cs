@@ -20,17 +20,6 @@ public sealed partial class GUIManager
 
     public bool IsOpened(string? path) => FindGUIForm(path) != null;
 
-    /// <summary>The open window with this short name, wherever its template lies.</summary>
-    public PnxWindow? FindWindowNamed(string name)
-    {
-        for (var i = Windows.Order.Count - 1; i >= 0; i--)
-        {
-            if (FindGUIWindow(Windows.Order[i]) is { } window && window.Name == name)
-                return window;
-        }
-        return null;
-    }
-
     /// <summary>A control of an open window.</summary>
     public T? FindControl<T>(string? path, string control) where T : PnxControl => FindGUIWindow(path)?.GetControlByType<T>(control);
 

@@ -77,7 +77,7 @@ public sealed partial class GUIManager
     /// <summary>Points at a button of a window as long as a mission goes on.</summary>
     public void OnHighLightWindowInBtn(PnxWindow? window, string button, long quest)
     {
-        if (IsGoingOn(quest))
+        if (Player.IsBusyWith(quest))
             HighLightControl(window?.GetControlByType<PnxButton>(button), quest);
         else
             OffHighLightWindowInBtn(window, button, quest);
@@ -86,7 +86,7 @@ public sealed partial class GUIManager
     /// <summary>Points at a tab as long as a mission goes on and the player is not there.</summary>
     public void OnHighLightWindowInTgl(PnxWindow? window, string TglName, long QuestID)
     {
-        if (!IsGoingOn(QuestID) || window?.GetControlByType<PnxToggle>(TglName) is not { } tab)
+        if (!Player.IsBusyWith(QuestID) || window?.GetControlByType<PnxToggle>(TglName) is not { } tab)
             return;
         if (tab.Value)
             DeHighLightControl(tab, QuestID);
@@ -97,14 +97,14 @@ public sealed partial class GUIManager
     /// <summary>The button's part of a mission is done, but the mission goes on.</summary>
     public void StepOffHighLightWindowInBtn(PnxWindow? window, string button, long quest)
     {
-        if (IsGoingOn(quest))
+        if (Player.IsBusyWith(quest))
             DeHighLightControl(window?.GetControlByType<PnxButton>(button));
     }
 
     /// <summary>Stops pointing at a button when its mission is over.</summary>
     public void OffHighLightWindowInBtn(PnxWindow? window, string button, long quest)
     {
-        if (!IsGoingOn(quest) && window?.GetControlByType<PnxButton>(button) is { } found)
+        if (!Player.IsBusyWith(quest) && window?.GetControlByType<PnxButton>(button) is { } found)
             DeHighLightControl(found, quest);
     }
 
@@ -135,9 +135,4 @@ public sealed partial class GUIManager
         KXTimer.ReserveFunctions(seconds, nameof(ReserveBtnHighLight), ("GUIName", window), ("BtnName", button), ("QuestID", quest));
 
     static HighlightFrame? FrameIn(PnxWindow window) => window.GetControlByType<HighlightFrame>();
-
-    /// <summary>Whether there is still something to do for a mission.</summary>
-    internal static bool IsGoingOn(long quest) => Player.GetPlayerInfo(0).IsHavingQuestIng(quest) && Player.MyNation?.IsQuestCompleteByQuestIng(quest) != true;
-
-    internal static bool HasLearned(long lesson) => Player.GetPlayerInfo(0).IsHavingQuestCom(lesson);
 }

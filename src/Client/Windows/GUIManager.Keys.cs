@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.WindowKeys;
 
 namespace ZPGUIManager;
 
@@ -9,6 +8,12 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
+    static readonly Key[] AnsweringKeys = [Key.Escape, Key.Enter, Key.KeypadEnter, Key.Space];
+
+    /// <summary>How the names of buttons end that close a window, or else lead back.</summary>
+    static readonly string[] ClosingNames =
+        ["End", "END", "_BTN_Cancel", "ResultCancel", "_BTN_Close", "_BTN_SkipAll", "_BTN_Back", "_BTN_Disagree", "_BTN_ChangeAccount", "_BTN_Confirmation"];
+
     PnxWindow? keyWindow;
     Haste keyHaste = new();
 
@@ -20,7 +25,7 @@ public sealed partial class GUIManager
     {
         var input = Game.Current.Input;
         HasKeyAnswered = false;
-        foreach (var key in Keys)
+        foreach (var key in AnsweringKeys)
         {
             if (input.WasPressed(key))
             {
@@ -61,21 +66,12 @@ public sealed partial class GUIManager
         Game.Current.Router.TakeKeys();
         button.MakeButtonClick(new ClickEventArgs(MouseButton.Left));
     }
-}
-
-file static class WindowKeys
-{
-    public static readonly Key[] Keys = [Key.Escape, Key.Enter, Key.KeypadEnter, Key.Space];
-
-    /// <summary>How the names of buttons end that close a window, or else lead back.</summary>
-    static readonly string[] ClosingNames =
-        ["End", "END", "_BTN_Cancel", "ResultCancel", "_BTN_Close", "_BTN_SkipAll", "_BTN_Back", "_BTN_Disagree", "_BTN_ChangeAccount", "_BTN_Confirmation"];
 
     /// <summary>
     /// A message comes first. Other windows hear Escape only, and Enter where nobody could want to talk; so does the result of a battle. A
     /// field keeps all keys but Escape.
     /// </summary>
-    public static PnxWindow? AnsweringWindow(Key key)
+    static PnxWindow? AnsweringWindow(Key key)
     {
         var forms = PnxFormsManager.Instance.Forms;
         var isMessage = PnxFormsManager.Instance.IsModalWindowOpened;
@@ -94,7 +90,7 @@ file static class WindowKeys
     }
 
     /// <summary>The button that says no or closes the window, or the one that says yes.</summary>
-    public static PnxButton? ButtonFor(Key key, PnxWindow window)
+    static PnxButton? ButtonFor(Key key, PnxWindow window)
     {
         var buttons = window.GetControlByTypes<PnxButton>().FindAll(button => button is { Enabled: true, IsShown: true });
         if (key != Key.Escape)

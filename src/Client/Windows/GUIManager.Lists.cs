@@ -34,22 +34,23 @@ public sealed partial class GUIManager
         grid.RowShown += (source, index, data) => Instance.Serve(Service.Shown, source, data, index);
     }
 
-    /// <summary>Gives a list the rows that its method names. A method without an answer has filled the list itself.</summary>
+    /// <summary>
+    /// Gives a list the rows that its method names. A method without an answer has filled the list itself. What is chosen stays so if it is
+    /// still there.
+    /// </summary>
     /// <param name="keyVar">The var of the window's key; a grid may change it for everything that comes after it.</param>
     void FillList(PnxControl control, IRowList list, ref long keyVar, long key)
     {
-        var chosen = isRefreshing && control is PnxSlotList slots ? slots.GetSelectedItemList() : [];
+        using var choice = (control.VarKeyName, control.VarKeyValue) == (keyVar, key) ? (control as PnxSlotList)?.KeepChoice() : null;
         Bind(control, keyVar, key);
         var method = ControlMethods.Find(Service.Rows, control.Name);
         var answer = method?.Call(control, keyVar, key);
-        if (method is not { HasAnswer: false })
-        {
-            var rows = answer as RowKeys? ?? new RowKeys(answer as IReadOnlyList<long>);
-            if (control is PnxGridGroup)
-                keyVar = rows.KeyVar;
-            list.Fill(rows.Keys ?? [], rows.KeyVar);
-        }
-        (control as PnxSlotList)?.ChooseAgain(chosen);
+        if (method is { HasAnswer: false })
+            return;
+        var rows = answer as RowKeys? ?? new RowKeys(answer as IReadOnlyList<long>);
+        if (control is PnxGridGroup)
+            keyVar = rows.KeyVar;
+        list.Fill(rows.Keys ?? [], rows.KeyVar);
     }
 
     /// <summary>Asks anew what the row of a key says. A list that has no such row stays as it is.</summary>

@@ -113,7 +113,7 @@ public sealed partial class GUIManager
     /// <summary>The pointer changes sides at the edge of the screen, and where it would cover what else can be pressed.</summary>
     static ArrowBtnPos WhereThereIsRoom(ArrowBtnPos wanted, PnxControl target, Vector2 size)
     {
-        var others = target.ParentWindow?.GetControlByTypes<PnxControl>().FindAll(IsPressable).ConvertAll(static other => other.CurViewPosition) ?? [];
+        var others = WindowsBeside(target).SelectMany(window => window.GetControlByTypes<PnxControl>()).Where(IsPressable).Select(static other => other.CurViewPosition).ToList();
         var screen = Game.Current.Screen;
         return new[] { wanted, ABP_West, ABP_East, ABP_North, ABP_South }.MinBy(side =>
         {
@@ -122,6 +122,17 @@ public sealed partial class GUIManager
         });
 
         bool IsPressable(PnxControl other) => other != target && other is (PnxButtonBase or PnxToggle or PnxTextInput) and { IsShown: true, Enabled: true };
+    }
+
+    /// <summary>The window of a control. What lies around the map is cut into many.</summary>
+    static IEnumerable<PnxWindow> WindowsBeside(PnxControl control)
+    {
+        if (control.ParentWindow is not { } own)
+            return [];
+        return own.Owner.GetAbove<PnxForm>() is { FormDepth: GUIDepth.Bottom }
+            ? PnxFormsManager.Instance.Forms.Where(static form => form is { FormDepth: GUIDepth.Bottom, Visible: true, Owner.IsActive: true })
+                .Select(static form => form.SingleWindow).OfType<PnxWindow>()
+            : [own];
     }
 
     /// <summary>On which side the pointer stands. On a phone it stays out of the right half.</summary>

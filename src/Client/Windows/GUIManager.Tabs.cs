@@ -17,6 +17,16 @@ public sealed partial class GUIManager
             OpenTab(found);
     }
 
+    /// <summary>Fills a window whose feature has not opened it, as if each tab that is on had just been clicked.</summary>
+    internal void OpenCurrentTabs(PnxWindow window)
+    {
+        foreach (var group in window.Owner.AllBelow<PnxGroup>().Where(IsTabGroup))
+        {
+            if (group.IsShown && CurrentTab(window, group.Name) is { } tab)
+                OpenTab(tab);
+        }
+    }
+
     /// <summary>The tab that is on. When none is, the first one goes on.</summary>
     public static PnxToggle? CurrentTab(PnxWindow? window, string group)
     {

@@ -14,7 +14,7 @@ static class Overlays
         {
             if (GUIManager.Instance.FindGUIWindow(path) is not { } window)
                 continue;
-            var title = IsSignOnMap(path) ? window.Rect : window.TitleBar;
+            var title = window.IsSignOnMap ? window.Rect : window.TitleBar;
             if (!title.Intersect(passing).IsEmpty)
                 edge = Math.Max(edge, title.Bottom + gap);
         }
@@ -22,19 +22,19 @@ static class Overlays
     }
 
     /// <summary>Whether it would lie over an open window, over somebody who talks, or over the name of a place.</summary>
-    public static bool HidesWindow(Rect passing) => Hides(passing, static (path, window) => IsFramed(window) || IsTalk(window) || IsSignOnMap(path));
+    public static bool HidesWindow(Rect passing) => Hides(passing, static window => IsFramed(window) || IsTalk(window) || window.IsSignOnMap);
 
     /// <summary>Whether it would lie over a window with a title.</summary>
-    public static bool HidesFramed(Rect passing) => Hides(passing, static (_, window) => IsFramed(window));
+    public static bool HidesFramed(Rect passing) => Hides(passing, IsFramed);
 
     /// <summary>Whether it would lie over somebody who talks, or over a question.</summary>
-    public static bool HidesTalk(Rect passing) => Hides(passing, static (_, window) => IsTalk(window));
+    public static bool HidesTalk(Rect passing) => Hides(passing, IsTalk);
 
-    static bool Hides(Rect passing, Func<string, PnxWindow, bool> isRead)
+    static bool Hides(Rect passing, Predicate<PnxWindow> isRead)
     {
         foreach (var path in GUIManager.Instance.OpenWindows)
         {
-            if (GUIManager.Instance.FindGUIWindow(path) is { IsClosing: false } window && !window.Rect.Intersect(passing).IsEmpty && isRead(path, window))
+            if (GUIManager.Instance.FindGUIWindow(path) is { IsClosing: false } window && !window.Rect.Intersect(passing).IsEmpty && isRead(window))
                 return true;
         }
         return false;
@@ -43,6 +43,4 @@ static class Overlays
     static bool IsFramed(PnxWindow window) => window.Frame == WindowFrame.Framed;
 
     static bool IsTalk(PnxWindow window) => window.FormMode == FormModes.Modal;
-
-    static bool IsSignOnMap(string path) => HudMenu.SignsOnMap.Any(sign => GUIManager.Convert(sign) == path);
 }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Larkon.Client;
 
 /// <summary>
-/// Further controls that a method of the window manager serves, besides the one in its own name. "5516_BOX_Material2..4" names three.
+/// Further controls that a method of a window serves, besides the one in its own name. "5516_BOX_Material2..4" names three.
 /// A constant may hold several, with spaces between them, so that two methods share it.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]

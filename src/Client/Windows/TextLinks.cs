@@ -24,13 +24,13 @@ sealed class TextLinks : WindowCode<TextLinks>
     public void OpenChatLinkCmdEIDTLT(long commander)
     {
         if (Player.GetCommander(commander) != null)
-            Gui.OpenToStay(Convert("GUI/CompulsoryGUI/TooltipUI/5374_TLT_EIDCmdInfo"), askedIn, _FIN_CMD_ID, commander);
+            Gui.OpenToStay(CommanderTooltips.CommanderPath, askedIn, _FIN_CMD_ID, commander);
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_ITEMINFO_PAR1)]
     public void OpenChatLinkItemEIDTLT(long item)
     {
         if (Player.GetItemByEID_All(item) != null)
-            Gui.OpenToStay(Convert("GUI/CompulsoryGUI/TooltipUI/5371_TLT_EIDItemInfo"), askedIn, _FIN_ITEM_EID, item);
+            Gui.OpenToStay(ItemTooltips.ItemPath, askedIn, _FIN_ITEM_EID, item);
     }
 }

@@ -47,7 +47,19 @@ public static class Log
     static void Write(LogLevel level, string text, string stackTrace = "")
     {
         if (level >= Printed)
-            Console.Error.WriteLine(stackTrace.Length == 0 ? $"{level}: {text}" : $"{level}: {text}\n{stackTrace}");
+            Print(stackTrace.Length == 0 ? $"{level}: {text}" : $"{level}: {text}\n{stackTrace}");
         Current.Value?.Written?.Invoke(new LogEntry(level, text, stackTrace));
+    }
+
+    static void Print(string text)
+    {
+        try
+        {
+            Console.Error.WriteLine(text);
+        }
+        catch (IOException)
+        {
+            // The terminal has been closed, and the game goes on.
+        }
     }
 }

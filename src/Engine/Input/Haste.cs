@@ -6,12 +6,15 @@ namespace Larkon.Engine;
 /// </summary>
 public struct Haste()
 {
-    const double Pause = 0.4, Longest = 1;
+    const double Longest = 1;
 
     double last = double.NegativeInfinity;
 
     /// <summary>When something was last done, in real seconds.</summary>
     public double Since { get; private set; } = double.PositiveInfinity;
+
+    /// <summary>A finger is slower than a mouse.</summary>
+    static double Pause => Game.Current.Router.IsFinger ? 0.8 : 0.4;
 
     static double Now => Game.Current.Time.Real;
 

@@ -20,6 +20,9 @@ public sealed class Caption : Drawable
     /// <summary>-1 lets the text begin at its object, 0 puts it in the middle there, 1 lets it end there.</summary>
     public int Align { get; set; }
 
+    /// <summary>The width in world units at which lines are broken, or 0 for none.</summary>
+    public float Wrap { get; set; }
+
     public Markup Markup { get; set; }
 
     /// <summary>The width of the dark edge, in parts of the letters' size.</summary>
@@ -35,7 +38,7 @@ public sealed class Caption : Drawable
     /// <summary>How much room the text takes, in world units.</summary>
     public Vector2 Extent => Layout.Size * (Size / Letters);
 
-    TextLayout Layout => known.Of(Text, new TextFormat(Letters) { Bold = Bold, Markup = Markup, Align = 0 });
+    TextLayout Layout => known.Of(Text, new TextFormat(Letters) { Bold = Bold, Markup = Markup, Align = 0, Wrap = Wrap * Letters / Size });
 
     protected override void Draw(Canvas canvas)
     {

@@ -15,7 +15,6 @@ sealed class FirstDay(World world)
     const long OldestLevel = 60;
     const long Reed = 2;
     const long MostCommanders = 20;
-    const long MissionFromList = 2;
     const long Tarkhai = 167;
     const long Peerless = 21;
     const long Cheldar = 90;
@@ -210,9 +209,9 @@ sealed class FirstDay(World world)
     {
         // The war is behind the castle: what happens on later fronts is still to come.
         var quests = world.Rows("Quest").Where(quest => world.Cell("Quest", "QUEST_REQ_LV", quest) <= level && !IsAhead(lord, quest)).ToList();
-        var running = quests.Where(quest => world.Cell("Quest", "QUEST_TYPE", quest) == MissionFromList).TakeLast(3).ToHashSet();
+        var running = quests.Where(quest => world.Cell("Quest", "QUEST_TYPE", quest) == MissionRules.FromList).TakeLast(3).ToHashSet();
         foreach (var quest in running)
-            lord.Quests[quest] = new Record { [ENUMLIST._FIN_QUESTING_ID] = quest, [ENUMLIST._FIN_QUESTING_FLAG] = 1 };
+            lord.Quests[quest] = new Record { [ENUMLIST._FIN_QUESTING_ID] = quest, [ENUMLIST._FIN_QUESTING_FLAG] = MissionFlag.UnderWay };
         foreach (var quest in quests.Where(quest => !running.Contains(quest)))
             lord.FinishedQuests[quest] = new Record { [ENUMLIST._FIN_QUESTCOM_ID] = quest, [ENUMLIST._FIN_QUESTCOM_COUNT] = 1 };
         // What can be bought only once is still to be had.

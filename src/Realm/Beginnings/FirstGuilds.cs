@@ -6,14 +6,11 @@ namespace Larkon.Realm;
 /// <summary>The guilds of the neighbours. Each is founded once; what becomes of it is its own affair.</summary>
 sealed class FirstGuilds(World world)
 {
-    const string List = "Realm/Guilds.txt";
+    const string List = "Guilds.txt";
 
     public void Found()
     {
-        var file = Path.Combine(world.Options.Content, List);
-        if (!File.Exists(file))
-            return;
-        foreach (var (index, row) in new CSVStream(List, File.ReadAllText(file), world.Report).Rows.Index())
+        foreach (var (index, row) in RealmTables.List(world, List).Index())
         {
             if (world.State.FirstGuilds.Add(row.Key))
                 Found(row, index);

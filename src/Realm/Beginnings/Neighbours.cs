@@ -9,7 +9,7 @@ namespace Larkon.Realm;
 /// </summary>
 sealed class Neighbours(World world)
 {
-    const string List = "Realm/Lords.txt";
+    const string List = "Lords.txt";
     const int Home = 1;
     const int MostOfOneTroop = 2;
     const long LadderFrom = 10;
@@ -26,11 +26,11 @@ sealed class Neighbours(World world)
     /// <summary>Lets those move in who are missing, before anybody else looks for a place.</summary>
     public void Settle()
     {
-        var file = Path.Combine(world.Options.Content, List);
-        if (!File.Exists(file))
+        var rows = RealmTables.List(world, List);
+        if (rows.Count == 0)
             return;
         var known = world.State.Players.Values.ToLookup(lord => lord.Name);
-        foreach (var (index, row) in new CSVStream(List, File.ReadAllText(file), world.Report).Rows.Index())
+        foreach (var (index, row) in rows.Index())
         {
             var lord = known[row.Key].FirstOrDefault() ?? MoveIn(row);
             lord.Habits = new Habits(row, index % 60);

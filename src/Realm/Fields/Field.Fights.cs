@@ -40,6 +40,7 @@ sealed partial class Field
         if (one.Foe == other)
             return;
         (one.Foe, other.Foe) = (other, one);
+        one.Prey = other.Prey = null;
         Hold(one);
         Hold(other);
     }
@@ -89,7 +90,12 @@ sealed partial class Field
         BeginFight(left, right);
         left.FightsUnseen = right.FightsUnseen = true;
         unseen.Add(battle);
-        left.Later(world, Aim.UnseenFight, () => Decide(battle));
+        if (left.Lord is not null && right.Lord is not null)
+            StepAside(left, right, Begin);
+        else
+            Begin();
+
+        void Begin() => left.Later(world, Aim.UnseenFight, () => Decide(battle));
     }
 
     void Decide(FieldBattle battle)

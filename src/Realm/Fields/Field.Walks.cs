@@ -70,7 +70,7 @@ sealed partial class Field
         }
         else if (Vector2.Distance(enemy.PlaceAt(world.Now), here) <= Aim.Reach(enemy) / 2)
             Fight(troop, enemy);
-        else if (!Send(troop, Beside(enemy, here), () => Lead(troop)))
+        else if (!Send(troop, NearTo(enemy, here), () => Lead(troop)))
             Lead(troop);
     }
 
@@ -119,7 +119,7 @@ sealed partial class Field
         troops.Find(one => one != hunter && one.Prey == enemy && one.State == TroopState.Ready && IsLed(one));
 
     /// <summary>As far from an enemy as a fight begins, and a little higher or lower, so that both can be seen and their names read.</summary>
-    Vector2 Beside(FieldTroop enemy, Vector2 from)
+    Vector2 NearTo(FieldTroop enemy, Vector2 from)
     {
         var (place, reach) = (enemy.PlaceAt(world.Now), Aim.Reach(enemy));
         return place + new Vector2(from.X < place.X ? -0.47f : 0.47f, from.Y < place.Y ? -0.12f : 0.12f) * reach;

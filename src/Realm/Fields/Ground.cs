@@ -144,7 +144,8 @@ sealed class Ground
     /// <summary>Whether a corner is free to go to, and not beside the field.</summary>
     bool CanGo(Vector2 from, int corner) => Within(corners[corner]) == corners[corner] && IsFree(from, corners[corner]);
 
-    bool IsFree(Vector2 place) => walls.TrueForAll(wall => Gap(wall, place) > Margin);
+    /// <summary>Whether no wall stands at a place.</summary>
+    public bool IsFree(Vector2 place) => walls.TrueForAll(wall => Gap(wall, place) > Margin);
 
     static (Vector2, Vector2) Read(XElement wall)
     {

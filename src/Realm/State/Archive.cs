@@ -96,7 +96,7 @@ sealed class Archive
         }
     }
 
-    /// <param name="isLast">Whether nothing may be left to do for the store.</param>
+    /// <param name="isLast">Whether the store looks after its file though nothing may have changed.</param>
     void Begin(bool isLast = false)
     {
         isUrgent = false;
@@ -105,11 +105,7 @@ sealed class Archive
         if (isAll)
             state.TouchAll();
         if (changed.Count == 0 && !isLast)
-        {
-            if (store.IsUntidy)
-                saving = Task.Run(() => store.TidyUp());
             return;
-        }
         foreach (var (one, shelf) in changed)
             pending.Add(one, shelf);
         sent = new(changed);
@@ -118,7 +114,7 @@ sealed class Archive
         saving = Task.Run(() =>
         {
             store.Save(taken.GetConsumingEnumerable(), isAll);
-            store.TidyUp(isLast);
+            store.TidyUp();
         });
     }
 

@@ -11,7 +11,7 @@ sealed partial class Player
     {
         [ENUMLIST._FIN_PC_SILVER] = "TEXTBOX_GAIN_SILVER", [ENUMLIST._FIN_PC_GOLD] = "TEXTBOX_GAIN_GOLD", [ENUMLIST._FIN_PC_FOOD] = "TEXTBOX_GAIN_FOOD",
         [ENUMLIST._FIN_PC_IRON] = "TEXTBOX_GAIN_IRON", [ENUMLIST._FIN_PC_ORDER] = "TEXTBOX_GAIN_ORDER", [ENUMLIST._FIN_PC_JUSTICE] = "TEXTBOX_GAIN_LAUREL",
-        [ENUMLIST._FIN_PC_COMPETE_MONEY] = "TEXTBOX_GAIN_MEDAL",
+        [ENUMLIST._FIN_PC_COMPETE_MONEY] = "TEXTBOX_GAIN_MEDAL", [ENUMLIST._FIN_PC_FAME] = "TEXTBOX_GAIN_FAME",
     };
 
     public void Command(int command, params ReadOnlySpan<long> numbers) => Client?.Command(command, numbers);

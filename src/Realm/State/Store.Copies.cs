@@ -11,12 +11,12 @@ sealed partial class Store
     /// <summary>What an older program has kept, until it has been taken over.</summary>
     public string OldPath => System.IO.Path.ChangeExtension(path, OldStates.Extension);
 
-    /// <summary>Keeps a damaged file under another name, with what had not been merged into it.</summary>
-    public void PutAside(string file, string damage)
+    /// <summary>Keeps a damaged file under another name.</summary>
+    public void PutAside(string place, string damage)
     {
-        var aside = MoveAside(file, "damaged");
+        var aside = MoveAside(place, "damaged");
         WasDamaged = true;
-        report($"{file} is damaged ({damage}). It is kept as {aside}.");
+        report($"{place} is damaged ({damage}). It is kept as {aside}.");
     }
 
     /// <summary>Puts the last copy in the place of a file that was put aside. False when there is none.</summary>
@@ -36,7 +36,7 @@ sealed partial class Store
     public void LeaveOut(List<Written> rows)
     {
         var aside = NameAside(path, "damaged");
-        WriteCopy(aside);
+        File.Copy(path, aside);
         LacksRows = true;
         report($"The file with everything in it is kept as {aside}.");
         Save(rows);
@@ -52,27 +52,29 @@ sealed partial class Store
             report($"{OldPath} has been taken over into {path}. It is kept as {MoveAside(OldPath, "old")}.");
     }
 
-    string MoveAside(string file, string why)
+    /// <summary>Brings the rows of an old database into a file of today.</summary>
+    void TakeOver()
     {
-        Close();
-        if (file == path)
-            mark = new FileMark(path);
-        var aside = NameAside(file, why);
-        foreach (var ending in (string[])["", "-wal", "-shm"])
+        var rows = OldDatabase.Read(path);
+        var aside = NameAside(path, "old");
+        File.Copy(path, aside);
+        RowFile.Write(path + ".new", rows).MoveTo(path);
+        report($"{path} is written in a new way from now on. As it was, it is kept as {aside}.");
+    }
+
+    string MoveAside(string place, string why)
+    {
+        if (place == path)
+            file = null;
+        var aside = NameAside(place, why);
+        foreach (var ending in (string[])["", .. OldDatabase.Companions])
         {
-            if (File.Exists(file + ending))
-                File.Move(file + ending, aside + ending);
+            if (File.Exists(place + ending))
+                File.Move(place + ending, aside + ending);
         }
         return aside;
     }
 
     static string NameAside(string file, string why) =>
         Enumerable.Range(1, int.MaxValue).Select(number => $"{file}.{why}-{number}").First(name => !File.Exists(name));
-
-    void WriteCopy(string file)
-    {
-        File.Delete(file);
-        CreateForOwner(file);
-        Do("VACUUM INTO $file", ("$file", file));
-    }
 }

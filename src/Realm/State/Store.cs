@@ -1,6 +1,3 @@
-using System.Globalization;
-using Microsoft.Data.Sqlite;
-
 namespace Larkon.Realm;
 
 /// <summary>
@@ -9,7 +6,6 @@ namespace Larkon.Realm;
 /// </summary>
 sealed partial class Store : IDisposable
 {
-    const int Corrupt = 11, NotADatabase = 26;
     static readonly TimeSpan Minute = TimeSpan.FromMinutes(1), Day = TimeSpan.FromDays(1);
 
     readonly string home;
@@ -17,10 +13,8 @@ sealed partial class Store : IDisposable
     readonly TimeProvider clock;
     readonly FileStream claim;
     string path;
-    FileMark mark;
-    SqliteConnection? connection;
-    long? merged, copied;
-    bool isMerged;
+    RowFile? file;
+    long? tidied, copied;
 
     /// <param name="path">The file. Where it is named like one that an older program has kept, it lies beside that one.</param>
     /// <exception cref="StateInUseException">Another realm has it.</exception>
@@ -28,10 +22,12 @@ sealed partial class Store : IDisposable
     public Store(string path, Action<string> report, TimeProvider? clock = null)
     {
         (this.report, this.clock) = (report, clock ?? TimeProvider.System);
-        home = this.path = System.IO.Path.GetFullPath(System.IO.Path.GetExtension(path) == OldStates.Extension ? System.IO.Path.ChangeExtension(path, ".db") : path);
-        mark = new FileMark(home);
+        var asked = System.IO.Path.GetExtension(path) == OldStates.Extension ? System.IO.Path.ChangeExtension(path, ".db") : path;
         try
         {
+            // What a link leads to has everything beside it, and stays where it is when it is written anew.
+            var link = new FileInfo(asked);
+            home = this.path = (link.LinkTarget is null ? link : link.ResolveLinkTarget(returnFinalTarget: true)!).FullName;
             Directory.CreateDirectory(System.IO.Path.GetDirectoryName(home)!);
             claim = new FileStream(
                 home + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
@@ -52,7 +48,7 @@ sealed partial class Store : IDisposable
     public bool IsReplaced => path != home;
 
     /// <summary>Whether the next rows have to be all that there are.</summary>
-    public bool IsNew { get; private set; }
+    public bool IsNew => file is null;
 
     /// <summary>Whether the realm has lost something because of that.</summary>
     public bool WasDamaged { get; private set; }
@@ -60,32 +56,26 @@ sealed partial class Store : IDisposable
     /// <summary>Whether single rows were damaged, and are gone.</summary>
     public bool LacksRows { get; set; }
 
+    /// <summary>Whether nobody else has written, moved or made the file.</summary>
+    bool IsAsLeft => file?.IsAsLeft ?? !IsThere(path);
+
     /// <summary>All rows; none when there is no file.</summary>
     /// <exception cref="InvalidDataException">It is damaged.</exception>
     /// <exception cref="IOException">There is a file, but it may not be read.</exception>
     public List<Written> Load()
     {
-        if (!File.Exists(path) || new FileInfo(path).Length == 0)
-            return [];
         try
         {
-            var rows = new List<Written>();
-            using var command = Open().CreateCommand();
-            // A copy that was made in the wrong moment may lack pages that nobody misses while reading.
-            command.CommandText = "PRAGMA quick_check(1)";
-            if (command.ExecuteScalar() is not "ok" and var damage)
-                throw new InvalidDataException($"{damage}");
-            command.CommandText = "SELECT kind, number, text FROM kept";
-            using var reader = command.ExecuteReader();
-            while (reader.Read())
-                rows.Add(new(reader.GetString(0), reader.GetInt64(1), reader.GetString(2)));
-            return rows;
+            if (IsThere(path) && OldDatabase.IsAt(path))
+                TakeOver();
+            foreach (var ending in OldDatabase.Companions)
+                File.Delete(path + ending);
+            if (!IsThere(path))
+                return [];
+            file = RowFile.Read(path);
+            return [.. file.Rows];
         }
-        catch (SqliteException failure) when (failure.SqliteErrorCode is Corrupt or NotADatabase)
-        {
-            throw new InvalidDataException(failure.Message, failure);
-        }
-        catch (SqliteException failure)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             throw new IOException($"{path} may not be read: {failure.Message}", failure);
         }
@@ -97,61 +87,58 @@ sealed partial class Store : IDisposable
     {
         try
         {
-            if (!Look() && !areAll)
-                return;
-            var open = Open();
-            using var transaction = open.BeginTransaction();
-            using var keep = Command("INSERT INTO kept (kind, number, text) VALUES ($kind, $number, $text) ON CONFLICT DO UPDATE SET text = excluded.text");
-            using var letGo = Command("DELETE FROM kept WHERE kind = $kind AND number = $number");
-            foreach (var row in rows)
-            {
-                var command = row.Text is null ? letGo : keep;
-                command.Parameters["$kind"].Value = row.Kind;
-                command.Parameters["$number"].Value = row.Number;
-                if (row.Text is not null)
-                    command.Parameters["$text"].Value = row.Text;
-                command.ExecuteNonQuery();
-            }
-            transaction.Commit();
-            (isMerged, IsNew) = (false, false);
-
-            SqliteCommand Command(string text)
-            {
-                var command = open.CreateCommand();
-                command.CommandText = text;
-                foreach (var name in (string[])["$kind", "$number", "$text"])
-                    command.Parameters.Add(new SqliteParameter { ParameterName = name });
-                return command;
-            }
+            Look();
+            if (file is not null)
+                file.Append(rows);
+            else if (areAll)
+                Rewrite(rows);
         }
-        catch (SqliteException failure)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            Close();
             throw new IOException($"{path} cannot be written: {failure.Message}", failure);
         }
     }
 
-    /// <summary>
-    /// Finds out whether the file is still where it was: somebody may have moved or deleted it, or put a copy back. What is there then is not touched.
-    /// </summary>
-    /// <returns>Whether all that was saved is there.</returns>
-    bool Look()
+    /// <summary>Call it now and then: what doesn't count any more leaves the file, and each day a copy is kept beside it.</summary>
+    public void TidyUp()
     {
-        if (mark.IsInPlace)
+        if (file is null || !IsTime(ref tidied, Minute))
+            return;
+        try
         {
-            // What had not been merged yet is lost to everybody else, but the open connection still has it.
-            if (connection is not null && !File.Exists(path + "-wal"))
-            {
-                Merge();
-                Close();
-            }
-            return !IsNew;
+            if (file.IsLong)
+                Rewrite(file.Rows);
+            if (!IsReplaced && IsTime(ref copied, Day))
+                RowFile.Write(Copy + ".new", file.Rows).MoveTo(Copy);
         }
-        Close();
-        // They belong to the file that was there, and would ruin any other.
-        File.Delete(path + "-wal");
-        File.Delete(path + "-shm");
-        if (File.Exists(path))
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            report($"There is no new copy of {path}: {failure.Message}");
+        }
+
+        bool IsTime(ref long? last, TimeSpan period)
+        {
+            if (last is { } begun && clock.GetElapsedTime(begun) < period)
+                return false;
+            last = clock.GetTimestamp();
+            return true;
+        }
+    }
+
+    public void Dispose() => claim.Dispose();
+
+    /// <summary>An empty file is none.</summary>
+    static bool IsThere(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
+
+    /// <summary>
+    /// Finds out whether the file is still as it was left: somebody may have moved or deleted it, or put a copy back. What is there then is not touched.
+    /// </summary>
+    void Look()
+    {
+        if (IsAsLeft)
+            return;
+        file = null;
+        if (IsThere(path))
         {
             var replaced = path;
             path = NameAside(home, "played");
@@ -159,134 +146,19 @@ sealed partial class Store : IDisposable
         }
         else
             report($"{path} is gone, and is written anew.");
-        mark = new FileMark(path, isNew: true);
-        IsNew = true;
-        return false;
     }
 
-    /// <summary>
-    /// Call it now and then: each minute everything goes into the file itself, so that whoever copies that has all of it, and each day a copy is
-    /// kept beside it.
-    /// </summary>
-    /// <param name="isLast">Whether everything has to go into the file now.</param>
-    public void TidyUp(bool isLast = false)
+    /// <summary>Writes a new file that takes the place of the old one, unless somebody has put another one there meanwhile.</summary>
+    void Rewrite(IEnumerable<Written> rows)
     {
-        try
+        var fresh = RowFile.Write(path + ".new", rows);
+        if (IsAsLeft)
         {
-            if (!Look())
-                return;
-            var isCopied = !IsReplaced && IsTime(ref copied, Day);
-            if (isCopied)
-            {
-                WriteCopy(Copy + ".new");
-                File.Move(Copy + ".new", Copy, overwrite: true);
-            }
-            // The copy has the mark that the file had.
-            if (IsTime(ref merged, Minute) && !isMerged || isCopied || isLast)
-            {
-                Merge();
-                Look();
-            }
+            fresh.MoveTo(path);
+            file = fresh;
         }
-        catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
-        {
-            report($"There is no new copy of {path}: {failure.Message}");
-        }
-
-        bool IsTime(ref long? last, TimeSpan period)
-        {
-            if (!IsOver(last, period))
-                return false;
-            last = clock.GetTimestamp();
-            return true;
-        }
-    }
-
-    /// <summary>Whether it is time for that.</summary>
-    public bool IsUntidy => IsOver(merged, Minute);
-
-    bool IsOver(long? last, TimeSpan period) => last is not { } begun || clock.GetElapsedTime(begun) >= period;
-
-    /// <summary>Brings everything into the file itself, under a new mark.</summary>
-    void Merge()
-    {
-        Do(string.Create(CultureInfo.InvariantCulture, $"PRAGMA user_version = {mark.Renew()}"));
-        Do("PRAGMA wal_checkpoint(TRUNCATE)");
-        mark.Settle();
-        isMerged = true;
-    }
-
-    public void Dispose()
-    {
-        Close();
-        claim.Dispose();
-    }
-
-    SqliteConnection Open()
-    {
-        if (connection is not null)
-            return connection;
-        var isNew = CreateForOwner(path);
-        var opening = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
-        try
-        {
-            opening.Open();
-            using var command = opening.CreateCommand();
-            command.CommandText = """
-                PRAGMA journal_mode = WAL;
-                PRAGMA synchronous = FULL;
-                CREATE TABLE IF NOT EXISTS kept (kind TEXT NOT NULL, number INTEGER NOT NULL, text TEXT NOT NULL, PRIMARY KEY (kind, number)) WITHOUT ROWID;
-                """;
-            command.ExecuteNonQuery();
-            connection = opening;
-            mark.Open();
-            Merge();
-            return opening;
-        }
-        catch
-        {
-            connection = null;
-            opening.Dispose();
-            mark.Close();
-            if (isNew)
-                File.Delete(path);
-            throw;
-        }
-    }
-
-    void Close()
-    {
-        if (connection is null)
-            return;
-        // At its end a connection writes what is left into the file. What somebody has put there would be ruined by that.
-        const int endsWithoutWriting = 1006; // SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE
-        if (!mark.IsInPlace)
-            SQLitePCL.raw.sqlite3_db_config(connection.Handle, endsWithoutWriting, 1, out _);
-        connection.Dispose();
-        connection = null;
-        mark.Close();
-    }
-
-    void Do(string text, params ReadOnlySpan<(string Name, string Value)> values)
-    {
-        using var command = Open().CreateCommand();
-        command.CommandText = text;
-        foreach (var (name, value) in values)
-            command.Parameters.AddWithValue(name, value);
-        command.ExecuteNonQuery();
-    }
-
-    /// <summary>Files that the database puts beside its own get the same rights.</summary>
-    /// <returns>Whether there was none.</returns>
-    static bool CreateForOwner(string path)
-    {
-        if (File.Exists(path) || Directory.Exists(path))
-            return false;
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows())
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        new FileStream(path, options).Dispose();
-        return true;
+        else
+            File.Delete(path + ".new");
     }
 }
 

@@ -9,6 +9,9 @@ public static class FormationRules
     // From these levels of the training ground one more commander can stand in a formation, and one more formation is possible.
     static readonly long[] Ladder = [4, 11, 21, 41, 61, 71, 101];
 
+    /// <summary>The levels of the training ground that allow one commander more, and how many there are then.</summary>
+    public static IEnumerable<(long Level, long Commanders)> Steps => Ladder.Select(level => (level, (long)MostCommanders(level)));
+
     public static long FamilyOf(long formation) => formation / 10 * 10;
 
     public static int MostCommanders(long trainingLevel) => 1 + Ladder.Count(step => trainingLevel >= step);

@@ -52,13 +52,19 @@ public sealed partial class CSVStream
             else
             {
                 rowStarts.Add(end);
-                if (filled.Length != width)
-                    faults.Add($"{filled.Length} cells in place of {width}", key.ToString());
+                if (filled.Length == width)
+                    continue;
+                var fault = $"{filled.Length} cells in place of {width}";
+                faults.Add(fault, key.ToString());
+                if (filled.Length < width)
+                    Gap ??= $"row {key} has {fault}";
             }
         }
         if (text.IndexOf(Unreadable) is >= 0 and var place)
             faults.Add("some characters can't be read", RowAt(place));
         faults.Tell(report);
+        if (RowCount == 0)
+            Gap = "it has no rows";
     }
 
     /// <summary>Notes where the filled cells of a line begin, in the place of separators that were read before.</summary>

@@ -30,6 +30,9 @@ public sealed partial class CSVStream
 
     public int RowCount => rowStarts.Count - 1;
 
+    /// <summary>What is missing from it, as far as one can see: its rows, or cells in one; none when it is whole.</summary>
+    public string? Gap { get; }
+
     /// <summary>All rows in the order of the file, for whoever walks through the whole table.</summary>
     public IEnumerable<TableRow> Rows
     {

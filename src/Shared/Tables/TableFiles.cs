@@ -9,16 +9,26 @@ namespace Larkon.Shared;
 /// </summary>
 public sealed class TableFiles(IEnumerable<string> files)
 {
-    readonly ILookup<string, string> files = files
-        .OrderBy(Path.GetFileNameWithoutExtension, StringComparer.Ordinal)
-        .ToLookup(file => Path.GetFileName(file).Split('.')[0], StringComparer.OrdinalIgnoreCase);
-
     /// <summary>The folder of the tables below the content.</summary>
     public const string Folder = "TxtData_Normal";
 
-    /// <summary>The tables that a mode brings along; the normal one has all of them.</summary>
-    public static TableFiles Of(ServerMode mode, string content) =>
-        new(Path.Combine(content, "TxtData_" + mode.TablesName()) is var folder && Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*.txt") : []);
+    readonly ILookup<string, string> files = files
+        .OrderBy(Path.GetFileNameWithoutExtension, StringComparer.Ordinal)
+        .ToLookup(TableOf, StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>The tables that a mode brings along; the normal one has all of them. Of one in several files it may bring along a single file.</summary>
+    public static TableFiles Of(ServerMode mode, string content)
+    {
+        var own = In(mode.TablesName());
+        var tables = own.Select(TableOf).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        var usual = In(ServerMode.NORMAL.TablesName()).Where(file => tables.Contains(TableOf(file)));
+        return new(own.UnionBy(usual, Path.GetFileName, StringComparer.OrdinalIgnoreCase));
+
+        string[] In(string name) => Path.Combine(content, "TxtData_" + name) is var folder && Directory.Exists(folder) ? Directory.GetFiles(folder, "*.txt") : [];
+    }
+
+    /// <summary>The folders from which a table comes; none when it has no file.</summary>
+    public string Folders(string table) => string.Join(" and ", files[table].Select(Path.GetDirectoryName).Distinct());
 
     /// <summary>The text of a table, put together from all its files; none when it has no file.</summary>
     public string? Text(string table)
@@ -41,4 +51,6 @@ public sealed class TableFiles(IEnumerable<string> files)
         ArrayPool<byte>.Shared.Return(rented);
         return text;
     }
+
+    static string TableOf(string file) => Path.GetFileName(file).Split('.')[0];
 }

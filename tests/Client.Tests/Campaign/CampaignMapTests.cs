@@ -164,8 +164,9 @@ public sealed class CampaignMapTests : IDisposable
     }
 
     [Fact]
-    public void A_boss_is_faced_again_and_again_until_the_player_has_had_enough()
+    public void A_place_that_is_won_is_attacked_again_and_again_until_the_player_has_had_enough()
     {
+        const long first = 10101;
         game.Realm.Realm.Do(world => Realm.Fronts.Open(world, world.FindPlayer("Arden")!, Ropewalk));
         Lord(lord =>
         {
@@ -174,7 +175,7 @@ public sealed class CampaignMapTests : IDisposable
             lord[_FIN_LAST_PLAYSCENARO_NATID] = Ropewalk;
         });
         GoToFront();
-        ClickTroop(HarbourOffice);
+        ClickTroop(first);
         game.Click("5292_BTN_BossBattle");
         for (var fight = 0; fight < 2; fight++)
         {

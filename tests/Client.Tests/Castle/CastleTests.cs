@@ -122,6 +122,8 @@ public sealed class CastleTests : IDisposable
         game.Click("160_BTN_Select");
         game.Until(() => GlobalConfig.Instance.CurGameServerID != home && game.Sees("5159_BTN_Return"));
         Assert.Null(Gate());
+        game.Until(() => CSLocalMapViewController.FindBesideCastle(SpriteObjectType.SPOT_HallofFame) != null);
+        Assert.Null(CSLocalMapViewController.FindBuildingSprite(GameConstants.MainBuildingID)); // it is no castle
         game.Until(() => game.Sees("HighLightAniBox123") && game.Get<HighlightFrame>("HighLightAniBox123").Target.Name == "5159_BTN_Return");
 
         // The guide of a phone leads to the guilds' quarter, and the castle's button is closed there, too.

@@ -113,22 +113,26 @@ public sealed class TavernTests : CommanderStory
         Assert.StartsWith("Second Wind", game.Text("5364_LBL_OwnSkillName_2"));
     }
 
-    [Fact]
-    public void All_guests_are_hired_one_after_the_other_as_long_as_there_are_beds()
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(30, true)]
+    public void All_guests_are_hired_one_after_the_other_as_long_as_there_are_beds_and_silver(int beds, bool isPoor)
     {
         Enter("5555_TAB_Pub");
         game.Click("5555_BTN_FreeInitializationVisit");
         game.Until(() => IsFilled(Seats, 2));
-        Change(lord => lord[_FIN_PC_MAX_CMDSLOT] = 5);
+        Change(lord => lord[_FIN_PC_MAX_CMDSLOT] = beds);
         var byPrice = Ask(lord => lord.Guests.Select(guest => (Id: guest[_FIN_CMD_ID], Price: TavernRules.Silver(guest[_FIN_CMD_GRADE], 0)))
             .OrderBy(guest => guest.Price).ToArray());
         var (stays, price) = (byPrice[2].Id, byPrice[0].Price + byPrice[1].Price);
+        var silver = isPoor ? price + byPrice[2].Price - 1 : 1_000_000;
+        Change(lord => lord[_FIN_PC_SILVER] = silver);
         game.Click("5555_BTN_AllVisitTavern");
         Assert.False(game.Get("5555_BTN_FreeInitializationVisit").Enabled);
         game.Until(() => Hired == 5);
         game.Wait(4);
         Assert.True(game.Get("5555_BTN_FreeInitializationVisit").Enabled);
-        Assert.Equal((stays, 1_000_000 - price), (Assert.Single(Guests), Ask(lord => lord[_FIN_PC_SILVER])));
+        Assert.Equal((stays, silver - price), (Assert.Single(Guests), Ask(lord => lord[_FIN_PC_SILVER])));
     }
 
     [Fact]

@@ -8,6 +8,29 @@ public sealed class TroopsLessonTests : CommanderStory
 {
     string? PointedAt => game.Get<PnxWindow>("5554_WIN_Troops").GetControlByType<HighlightFrame>()?.Target?.Name;
 
+    /// <summary>Three march in gear for beginners, the barracks are full, and there is a field: nothing in the castle is more urgent.</summary>
+    void LackNothing() => Change(lord =>
+    {
+        var formation = lord.Formations.Values.First();
+        for (var place = 0; place < 3; place++)
+            formation[ENUMLIST._FIN_POS_CMD_ID1 + place] = Mine[place];
+        foreach (var (id, commander) in lord.Commanders)
+        {
+            (commander[ENUMLIST._FIN_LV], commander[ENUMLIST._FIN_GROW_POINT]) = (Array.IndexOf(Mine, id) < 3 ? 12 : 1, 0);
+            foreach (var thing in (long[])[1101, 10101, 20101, 30101, 40101, 45101])
+            {
+                lord.World.Supply.Item(lord, thing);
+                var (key, item) = lord.Bag.Last(one => one.Value[ENUMLIST._FIN_ITEM_ID] == thing);
+                lord.Bag.Remove(key);
+                lord.Gear[id][key] = item;
+            }
+        }
+        lord[ENUMLIST._FIN_PC_SILVER] = 65_000;
+        lord.World.Settle(lord, Land.Farm, lord[ENUMLIST._FIN_PC_PROVINCEID]);
+        Plots.TellPlaces(lord.World, lord);
+        lord[ENUMLIST._FIN_PC_TROOPS] = Stores.Troops(lord.World.Tables, lord);
+    });
+
     void Learn(long lesson) => Change(lord =>
     {
         lord.FinishedQuests.Remove(lesson);
@@ -100,27 +123,7 @@ public sealed class TroopsLessonTests : CommanderStory
     [Fact]
     public void Whoever_has_lost_in_gear_for_beginners_is_led_to_the_market()
     {
-        Change(lord =>
-        {
-            var formation = lord.Formations.Values.First();
-            for (var place = 0; place < 3; place++)
-                formation[ENUMLIST._FIN_POS_CMD_ID1 + place] = Mine[place];
-            foreach (var (id, commander) in lord.Commanders)
-            {
-                (commander[ENUMLIST._FIN_LV], commander[ENUMLIST._FIN_GROW_POINT]) = (Array.IndexOf(Mine, id) < 3 ? 12 : 1, 0);
-                foreach (var thing in (long[])[1101, 10101, 20101, 30101, 40101, 45101])
-                {
-                    lord.World.Supply.Item(lord, thing);
-                    var (key, item) = lord.Bag.Last(one => one.Value[ENUMLIST._FIN_ITEM_ID] == thing);
-                    lord.Bag.Remove(key);
-                    lord.Gear[id][key] = item;
-                }
-            }
-            lord[ENUMLIST._FIN_PC_SILVER] = 65_000;
-            lord.World.Settle(lord, Land.Farm, lord[ENUMLIST._FIN_PC_PROVINCEID]);
-            Plots.TellPlaces(lord.World, lord);
-            lord[ENUMLIST._FIN_PC_TROOPS] = Stores.Troops(lord.World.Tables, lord);
-        });
+        LackNothing();
         const string market = "5137_BTN_HUDBOTTOM_Store";
         bool isLedThere() => game.Get(market).ParentWindow!.GetControlByType<HighlightFrame>() is { IsWanted: true, Target.Name: market };
         game.Wait(5);
@@ -188,5 +191,35 @@ public sealed class TroopsLessonTests : CommanderStory
             BagWindow.Delete_5202_WIN_Gear();
         game.Wait(1);
         Assert.Equal((false, goesOn), (game.Sees("5202_BTN_End"), TroopsWindow.IsOpen_5554_WIN_Troops()));
+    }
+
+    [Fact]
+    public void Without_orders_the_way_leads_to_the_trials_and_from_there_to_the_ladder()
+    {
+        LackNothing();
+        Change(lord =>
+        {
+            TestExpedition.OpenWay(lord);
+            lord.Nations[FrontRules.PetrelStack][ENUMLIST._FIN_NAT_CLEAR] = 1;
+        });
+        HudLevels.CheckHUDMenu();
+        Change(lord =>
+        {
+            foreach (var spent in (long[])[ENUMLIST._FIN_PC_SILVER, ENUMLIST._FIN_PC_COLLECT_TAX, ENUMLIST._FIN_PC_ORDER, ENUMLIST._FIN_PC_DUN_LEFTCOUNT])
+                lord[spent] = 0;
+        });
+        game.Click(Next("5135_BTN_HUDBOTTOM_Combination"));
+        game.Click(Next("5522_BTN_PrivateDun"));
+        Next("5523_BTN_Start");
+
+        Change(lord => lord[ENUMLIST._FIN_PC_PDUN_LEFTCOUNT] = 0);
+        game.Click("5523_BTN_End");
+        Next("5113_BTN_HUDBOTTOM_PVP");
+
+        string Next(string button)
+        {
+            game.Until(() => GUIManager.Instance.PointedControl?.Name == button, seconds: 30);
+            return button;
+        }
     }
 }

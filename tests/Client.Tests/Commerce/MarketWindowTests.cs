@@ -84,6 +84,27 @@ public sealed class MarketWindowTests : CommanderStory
     }
 
     [Fact]
+    public void A_commander_on_sale_can_come_home_when_new_rules_let_nobody_sell_any()
+    {
+        const long vannoke = 101;
+        Change(lord =>
+        {
+            var one = lord.World.Supply.Commander(lord, vannoke, 5);
+            lord.PackCommander(lord.World.PutUp(lord, TRADE_TYPE_COMMANDER, one, 100, 0).Parcel, one[_FIN_CMD_ID]);
+        });
+        GlobalConfig.Instance.ServerMode = ServerMode.COMBAT;
+        OpenMarket();
+        game.Click("5576_TAB_Goods");
+        game.Until(() => game.Sees("5576_BTN_Registration"));
+        game.Until(() => game.Texts("5576_LST_GoodsRegistrationList", 1).Contains("Commanders: 1/2"));
+        game.Click(game.Get("5576_LST_GoodsRegistrationList", 1));
+        game.Until(() => game.Sees("5576_BTN_GoodsCancel"));
+        game.Click("5576_BTN_GoodsCancel");
+        Yes();
+        game.Until(() => Ask(lord => lord.Commanders.Values.Any(one => one[_FIN_ORIGIN_ID] == vannoke)));
+    }
+
+    [Fact]
     public void A_commander_is_found_by_name_and_comes_from_another_country()
     {
         const long purro = 30, vannoke = 101;

@@ -75,14 +75,20 @@ public sealed class TrialTests : IDisposable
         game.BothUntil(() => game.Sees("5441_LBL_DunTime"));
     }
 
+    /// <summary>Beats everybody, and waits for the cards.</summary>
+    void Win()
+    {
+        while (NextEnemy() is { } enemy)
+            Beat(enemy);
+        game.BothUntil(() => game.Sees("5535_BTN_Return_1") && game.Get("5535_BTN_Return_1").Enabled);
+    }
+
     [Fact]
     public void A_trial_is_won_enemy_by_enemy_and_pays_once()
     {
         Begin();
         Assert.Equal("9/10", $"{CSPlayer.Instance.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT)}/10");
-        while (NextEnemy() is { } enemy)
-            Beat(enemy);
-        game.BothUntil(() => game.Sees("5535_BTN_Return_1"));
+        Win();
 
         Assert.False(game.Get("5535_BTN_End").Enabled);
         var time = game.Text("5441_LBL_DunTime");
@@ -108,6 +114,20 @@ public sealed class TrialTests : IDisposable
             Assert.Equal(2, lord[_FIN_PC_PDUN_LEFTCOUNT]);
             Assert.True(lord.TrialTimes.Values.Single().Best > 0);
         });
+    }
+
+    [Fact]
+    public void Whoever_goes_without_a_card_was_shown_them_and_hears_what_he_has_got()
+    {
+        Begin();
+        Win();
+        game.BothUntil(() => game.Get("5535_BTN_End").Enabled);
+        Assert.Equal("5535_BTN_Return_1", GUIManager.Instance.PointedControl?.Name);
+        game.Click("5535_BTN_End");
+        game.Click("5531_BTN_Out");
+        game.BothUntil(() => game.Sees("140_LBL_Message"));
+        Assert.StartsWith("You left before you had turned a card", game.Text("140_LBL_Message"));
+        game.BothUntil(() => game.Sees("RewardSlip_LBL_1") || game.Sees("5568_LBL_ItemDeco"));
     }
 
     [Fact]
@@ -267,7 +287,7 @@ public sealed class TrialTests : IDisposable
         Lord(lord => lord.Field!.Move(lord, new Vector2(-5000, 99_999)));
         game.Wait(0.1);
         var own = DungeonManager.Instance.GetPlayerDunTroopsObject()!;
-        Assert.Equal((15, 705), (own.m_MoveInfo.DesPosX, own.m_MoveInfo.DesPosY));
+        Assert.Equal((15, 570), (own.m_MoveInfo.DesPosX, own.m_MoveInfo.DesPosY));
     }
 
     [Fact]

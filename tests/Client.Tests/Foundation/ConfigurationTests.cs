@@ -23,9 +23,9 @@ public sealed class ConfigurationTests : IDisposable
         File.WriteAllText(Path.Combine(folder, "Configuration/KXConfiguration.json"), $"\uFEFF{{ {usual} }}");
         File.WriteAllText(Path.Combine(folder, "Configuration/Settings.json"), """
             {
-              "Login": { "Local": "here", "Test": "test", "Stage": "stage", "Live": "live", "MobileLive": "phone", "Japan": "japan", "ChinaQuorin": "quorin" },
+              "Login": { "Local": "here", "Test": "test", "Stage": "stage", "Live": "live", "MobileLive": "phone", "Japan": "japan", "ChinaQuorin": "quorin", "China": null },
               "Patch": { "Main": "m/", "Japan": "j/", "China": "c/", "Fallback": "f/" },
-              "Pages": { "Event": "https://localhost/event", "Notice": "" }
+              "Pages": { "Event": "https://localhost/event", "Notice": "" }, "Passport": null
             }
             """);
         _ = new Game(assets: new Assets(folder));
@@ -93,7 +93,7 @@ public sealed class ConfigurationTests : IDisposable
     {
         var config = Start("\"SERVERTYPE\": 4,\"TESSEL\": 1,\"STAGE\": true");
 
-        Assert.Equal((ServerType.CHINA, true, false), (config.ServerType, config.IsTessel, config.IsFerraStageServer));
+        Assert.Equal((ServerType.CHINA, false, false), (config.ServerType, config.IsTessel, config.IsFerraStageServer));
         Assert.Same(config, GlobalConfig.Instance);
         Assert.Single(told);
     }

@@ -44,6 +44,7 @@ public sealed class FloatingTextTests : IDisposable
     public void A_message_floats_without_its_links_and_short_in_battles(SPECIALSTATE state, string message, string shown)
     {
         CSPlayer.Instance.PlayerSpecialState = state;
+        CSBattleObjectMgr.Instance.IsBattleStarted = state == SPECIALSTATE.TBattle;
         MessageLines.Instance.Add(new MessageLine("", message, ToGuild: false, Floats: true));
         Assert.Equal(shown, Floating);
     }

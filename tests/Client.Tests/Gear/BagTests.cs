@@ -40,11 +40,11 @@ public sealed class BagTests : CommanderStory
     {
         Put(Spear);
         Put(Rivets, 5);
-        Put(Shards, 7);
         var silver = Ask(lord => lord[_FIN_PC_SILVER]);
         var price = Ask(lord => lord.World.Cell("Item", "ITEM_SELL_PRICE", Rivets)) * 5;
 
         game.Click(Cells, 1);
+        Put(Shards, 7); // Something new arrives: what is marked stays so.
         Assert.Equal(CSUtils.GetString_Currency(price), game.Text("5202_LBL_SellPriceNumber"));
         game.Click("5202_BTN_Sell");
         Assert.Equal($"Sell Rivets ×5 for {CSUtils.GetString_Currency(price)} silver?", game.Text("160_LBL_Message"));

@@ -262,16 +262,17 @@ public sealed class ListTests
     }
 
     [Theory]
-    [InlineData(3, 25, true)]
-    [InlineData(25, 3, false)]
-    public void A_finger_pulls_a_bag_up_and_takes_things_out_to_the_side(int aside, int up, bool isPull)
+    [InlineData(0, 3, 25, true)]
+    [InlineData(0, 25, 3, false)]
+    [InlineData(38, 3, 25, true)] // between two things
+    public void A_finger_pulls_a_bag_up_and_takes_things_out_to_the_side(int from, int aside, int up, bool isPull)
     {
         using var game = TestGame.Showing("9003_WIN_Bag");
         GlobalConfig.Instance.IsTestTolmiUI = true;
         var bag = game.Get<PnxTextureTable>(Bag);
         bag.Fill([.. Enumerable.Range(1, 300).Select(key => (long)key)], 0);
         game.Step();
-        var finger = game.Get(Bag, 1).CurViewPosition.Centre;
+        var finger = game.Get(Bag, 1).CurViewPosition.Centre + new Vector2(from, 0);
         game.MoveTo(finger);
         game.Press();
         game.MoveTo(finger + new Vector2(aside, -up));

@@ -176,6 +176,12 @@ public sealed class HouseWindowTests : IDisposable
         game.BothUntil(() => Boss() is null, minutes: 30);
         game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit && !ResultWindow.IsBattleResultOpen);
 
+        // Somebody who has left the guild since doesn't count.
+        Lord(lord =>
+        {
+            var stranger = lord.World.State.Players.Values.First(one => one.Guild != lord.Guild);
+            lord.World.State.Raids.Values.Last().Points[stranger.Id] = new RaidPoints(700, 1, 0, default);
+        });
         Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_RAID_BLDG);
         game.Until(() => game.Sees("5518_LBL_RaidBossInfoName"));
         Assert.Equal(("Nine Hundred Cows", "Last blow: Arden"), (game.Text("5518_LBL_RaidBossInfoName"), game.Text("5518_LBL_BossInfoDesc_03")));

@@ -76,6 +76,10 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal(troop.Home, troop.Goal); // not before it begins
         PassTo(23, 10, 26);
         Assert.Equal([(long)GWAR_STATE_ROUND1, 480], guest.Last(PCCOMMAND_GC_GWAR_NOTIFY_BIN).Numbers[..2]);
+        PassTo(23, 10, 45);
+        var fighters = Look(_ => lord.Field!.Troops.Where(one => one.FightsUnseen).Select(one => one.Goal).ToList());
+        Assert.InRange(fighters.Count, 6, 20);
+        Assert.All(fighters, place => Assert.DoesNotContain(fighters, other => other != place && Vector2.Distance(place, other) < 60)); // no heap
 
         var (merit, soldiers, third) = (guild.Members[lord.Id][_FIN_GMEM_CONTRI], Soldiers(), lord[_FIN_PC_TROOPS] / 3);
         Fight(guest, lord, until: (23, 18, 25));

@@ -37,7 +37,7 @@ public sealed class CoolTimeTests
         Assert.Equal("(15)", game.Text("5120_LBL_Count"));
 
         static int ShownBuffs() => GUIManager.Instance.OpenWindows.Count(path => path.Contains("5104_WIN_PBuff"));
-        static PnxLabel Taxes() => GUIManager.Instance.FindWindowNamed("5120_WIN_CoolLevy")!.GetControlByType<PnxLabel>("LBL_CoolTime")!;
+        static PnxLabel Taxes() => GUIManager.Instance.FindControl<PnxLabel>(CoolTimes.CoolLevyPath, "LBL_CoolTime")!;
     }
 
     [Theory]

@@ -97,6 +97,16 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
+    public void That_nothing_is_saved_is_not_said_any_longer_than_it_is_so()
+    {
+        game.EnterAs("arden");
+        MsgSystem.OnMsg("SYS_Realm_NotSaved");
+        game.Until(() => game.Sees("140_BTN_Confirm"));
+        MsgSystem.OnMsg("SYS_Realm_SavedAgain");
+        game.Until(() => !game.Sees("140_BTN_Confirm"));
+    }
+
+    [Fact]
     public void A_server_out_of_reach_is_explained_at_the_title()
     {
         game.EnterAs("arden");

@@ -157,9 +157,9 @@ public sealed class RaidTests : RaidStory
         CallFor(men: 1);
         var (first, second) = (Attack(corunne, "Corunne"), Attack(oruna, "Oruna"));
         first.FightToTheEnd();
-        var after = Look(Belongings);
+        var after = (string.Join(' ', Look(Belongings)), OilOf("Oruna"));
         second.FightToTheEnd();
-        Assert.Equal(after, Look(Belongings));
+        Assert.Equal(after, (string.Join(' ', Look(Belongings)), OilOf("Oruna")));
         Assert.Contains(oruna.Heard, one => one.Ascii == "TEXTBOX_Raid_Late");
     }
 

@@ -9,25 +9,10 @@ public abstract class KeptRealm : IDisposable
 
     protected string StateFile => Path.Combine(folder, "realm.db");
 
-    /// <summary>All rows that are in the file.</summary>
-    protected string Kept
-    {
-        get
-        {
-            using var store = new Store(StateFile, _ => { });
-            return string.Join('\n', store.Load());
-        }
-    }
+    /// <summary>All rows that are in the file, also while a realm has it.</summary>
+    private protected IEnumerable<Written> Rows => RowFile.Read(StateFile).Rows;
+
+    protected string Kept => string.Join('\n', Rows);
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
-
-    /// <summary>Looks into the file while a realm has it.</summary>
-    protected object? Read(string question)
-    {
-        using var copy = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={StateFile};Mode=ReadOnly;Pooling=False");
-        copy.Open();
-        using var command = copy.CreateCommand();
-        command.CommandText = question;
-        return command.ExecuteScalar();
-    }
 }

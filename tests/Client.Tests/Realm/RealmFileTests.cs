@@ -40,6 +40,7 @@ public sealed class RealmFileTests : KeptRealm
         else
         {
             using var store = new Store(StateFile, _ => { });
+            store.Load();
             store.Save([new Written("lord", 1002, row)]);
         }
         using (var realm = new TestRealm(stateFile: StateFile))
@@ -99,69 +100,107 @@ public sealed class RealmFileTests : KeptRealm
         }
     }
 
-    /// <summary>Whoever copies it takes the file alone, and asks nobody.</summary>
+    /// <summary>Whoever copies it asks nobody, and the realm may have been killed the moment after.</summary>
     [Fact]
     public void Each_copy_of_the_file_is_a_whole_realm_though_everybody_plays_on()
     {
-        string CopyOf(int minute) => Path.Combine(folder, $"copy-{minute}.db");
+        string CopyOf(int moment) => Path.Combine(folder, $"copy-{moment}.db");
         using (var realm = new TestRealm(stateFile: StateFile))
         {
             File.Copy(StateFile, CopyOf(0));
             var arden = realm.Enter("arden");
-            for (var minute = 1; minute <= 20; minute++)
+            for (var moment = 1; moment <= 20; moment++)
             {
                 realm.Realm.Do(world =>
                 {
-                    world.FindPlayer("Corunne")!.Notice = $"{minute}";
+                    world.FindPlayer("Corunne")!.Notice = $"{moment}";
                     world.Archive!.Finish();
                 });
+                File.Copy(StateFile, CopyOf(moment));
                 arden.Ask(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER);
                 realm.Clock.Now += TimeSpan.FromMinutes(1);
-                realm.Realm.Do(world => world.Archive!.Finish());
-                File.Copy(StateFile, CopyOf(minute));
             }
         }
-        foreach (var minute in (int[])[0, 7, 20])
+        foreach (var moment in (int[])[0, 7, 20])
         {
-            using var next = new TestRealm(stateFile: CopyOf(minute));
-            Assert.Equal(minute == 0 ? "" : $"{minute}", next.Lord("Corunne").Notice);
-            Assert.DoesNotContain(next.Reports, report => report.Contains("damaged", StringComparison.Ordinal));
+            File.Copy(CopyOf(moment), StateFile, overwrite: true);
+            using var next = new TestRealm(stateFile: StateFile);
+            Assert.Equal(moment == 0 ? "" : $"{moment}", next.Lord("Corunne").Notice);
+            Assert.Empty(next.Reports);
             next.Enter("arden");
         }
     }
 
-    /// <summary>Some take away what lies beside the file, and some write over it while others put another file there.</summary>
+    /// <summary>Of a step that a crash or a full disk has cut off nothing counts, and the next one takes its place.</summary>
+    [Fact]
+    public void Wherever_the_file_ends_all_finished_steps_are_in_it()
+    {
+        string file = Path.Combine(folder, "rows"), cut = Path.Combine(folder, "cut");
+        var rows = RowFile.Write(file, [new("lord", 1, "{}"), new("letter", 2, "Soup at six.")]);
+        List<(long End, string Rows)> steps = [(0, ""), (Length(), Text(rows))];
+        foreach (var step in (Written[][])[[new("letter", 2, null), new("lord", 3, "{}")], [new("lord", 1, "Suppe um sechs, süß")]])
+        {
+            rows.Append(step);
+            steps.Add((Length(), Text(rows)));
+        }
+        var whole = File.ReadAllBytes(file);
+        for (var length = (int)steps[1].End; length <= whole.Length; length++)
+        {
+            File.WriteAllBytes(cut, whole[..length]);
+            var before = steps.FindLast(step => step.End <= length).Rows;
+            Assert.Equal((length, before), (length, Text(RowFile.Read(cut))));
+            RowFile.Read(cut).Append([new("lord", 1, "{ }")]);
+            Assert.Equal((length, 1), (length, RowFile.Read(cut).Rows.Count(row => row.Text == "{ }")));
+        }
+        foreach (var place in (int[])[0, 20, (int)steps[1].End + 3])
+        {
+            File.WriteAllBytes(cut, [.. whole[..place], (byte)'~', .. whole[(place + 1)..]]);
+            Assert.Throws<InvalidDataException>(() => RowFile.Read(cut));
+        }
+
+        long Length() => new FileInfo(file).Length;
+        static string Text(RowFile rows) => string.Join('\n', rows.Rows.OrderBy(row => row.Number));
+    }
+
+    [Fact]
+    public void What_no_longer_counts_leaves_the_file()
+    {
+        using (var realm = new TestRealm(stateFile: StateFile))
+        {
+            for (var minute = 0; minute < 50; minute++)
+            {
+                realm.Realm.Do(world => world.FindPlayer("Corunne")!.Notice = new string((char)('a' + minute % 26), 200_000));
+                realm.Realm.Do(world => world.Archive!.Finish());
+                realm.Clock.Now += TimeSpan.FromMinutes(1);
+            }
+        }
+        Assert.InRange(new FileInfo(StateFile).Length, 200_000, 7_000_000);
+        using var next = new TestRealm(stateFile: StateFile);
+        Assert.StartsWith("xxx", next.Lord("Corunne").Notice, StringComparison.Ordinal);
+    }
+
+    /// <summary>Some write over the file, and others put another one there.</summary>
     [Theory]
-    [InlineData(true, true)]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    [InlineData(false, false)]
-    public void A_copy_that_is_put_back_while_the_realm_runs_stays_whole_and_what_was_played_is_kept(bool isAlone, bool isWrittenOver)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_copy_that_is_put_back_while_the_realm_runs_stays_whole_and_what_was_played_is_kept(bool isWrittenOver)
     {
         var copy = Path.Combine(folder, "copy.db");
         string Notice(string file)
         {
             using var realm = new TestRealm(stateFile: file);
-            Assert.DoesNotContain(realm.Reports, report => report.Contains("damaged", StringComparison.Ordinal));
+            Assert.Empty(realm.Reports);
             return realm.Lord("Corunne").Notice;
         }
         using (var realm = new TestRealm(stateFile: StateFile))
         {
             Write("Soup at six.");
-            realm.Clock.Now += TimeSpan.FromMinutes(1);
-            realm.Realm.Do(world => world.Archive!.Finish());
             File.Copy(StateFile, copy);
             Write("No soup.");
             var arden = realm.Enter("arden");
-            if (isAlone)
-            {
-                File.Delete(StateFile + "-wal");
-                File.Delete(StateFile + "-shm");
-            }
             if (!isWrittenOver)
                 File.Delete(StateFile);
-            using (var file = new FileStream(StateFile, FileMode.Create, FileAccess.Write, FileShare.ReadWrite))
-                file.Write(File.ReadAllBytes(copy));
+            File.WriteAllBytes(StateFile, File.ReadAllBytes(copy));
             Write("Soup at seven.");
             realm.Settle();
             Assert.Equal("SYS_Realm_Replaced", arden.Last(404).Ascii);
@@ -176,25 +215,72 @@ public sealed class RealmFileTests : KeptRealm
                 world.Archive!.Finish();
             });
         }
+        Assert.Equal(File.ReadAllBytes(copy), File.ReadAllBytes(StateFile));
         Assert.Equal("Soup at six.", Notice(StateFile));
         Assert.Equal("Soup at eight.", Notice(StateFile + ".played-1"));
     }
 
-    [Theory]
-    [InlineData("")]
-    [InlineData("-wal")]
-    public void A_file_that_goes_while_the_realm_runs_comes_back(string ending)
+    [Fact]
+    public void A_file_that_goes_while_the_realm_runs_comes_back()
     {
         using (var realm = new TestRealm(stateFile: StateFile))
         {
             realm.Realm.Do(world => world.FindPlayer("Corunne")!.Notice = "Soup at six.");
             realm.Realm.Do(world => world.Archive!.Finish());
-            File.Delete(StateFile + ending);
+            File.Delete(StateFile);
             realm.Realm.Dispose();
             Assert.True(realm.Realm.IsSaved);
         }
         using var next = new TestRealm(stateFile: StateFile);
         Assert.Equal("Soup at six.", next.Lord("Corunne").Notice);
+    }
+
+    [Fact]
+    public void A_link_to_the_file_is_followed()
+    {
+        if (OperatingSystem.IsWindows())
+            return; // Few may make one there.
+        var link = Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "elsewhere")).FullName, "realm.db");
+        File.CreateSymbolicLink(link, StateFile);
+        for (var evening = 0; evening < 2; evening++)
+        {
+            using var realm = new TestRealm(stateFile: link);
+            Assert.Throws<StateInUseException>(() => new TestRealm(stateFile: StateFile));
+            Assert.Equal(evening == 0 ? "" : "Soup at six.", realm.Lord("Corunne").Notice);
+            realm.Realm.Do(world => world.FindPlayer("Corunne")!.Notice = "Soup at six.");
+        }
+        Assert.Equal([link], Directory.GetFiles(Path.GetDirectoryName(link)!));
+        Assert.Contains("Soup at six.", Kept, StringComparison.Ordinal);
+    }
+
+    /// <summary>Also when it comes from a realm that was killed: then a part of it lies beside it.</summary>
+    [Fact]
+    public void A_database_of_an_older_program_is_taken_over()
+    {
+        using (var realm = new TestRealm(stateFile: StateFile))
+            realm.Lord("Corunne").Notice = "Soup at six.";
+        var made = Path.Combine(folder, "made.db");
+        using (var old = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={made};Pooling=False"))
+        {
+            old.Open();
+            using var command = old.CreateCommand();
+            command.CommandText = "PRAGMA journal_mode = WAL; CREATE TABLE kept (kind TEXT NOT NULL, number INTEGER NOT NULL, text TEXT NOT NULL, PRIMARY KEY (kind, number)) WITHOUT ROWID";
+            command.ExecuteNonQuery();
+            command.CommandText = "INSERT INTO kept VALUES ($kind, $number, $text)";
+            foreach (var row in Rows)
+            {
+                command.Parameters.Clear();
+                command.Parameters.AddWithValue("$kind", row.Kind);
+                command.Parameters.AddWithValue("$number", row.Number);
+                command.Parameters.AddWithValue("$text", row.Text);
+                command.ExecuteNonQuery();
+            }
+            File.Copy(made, StateFile, overwrite: true);
+            File.Copy(made + "-wal", StateFile + "-wal");
+        }
+        using (var realm = new TestRealm(stateFile: StateFile))
+            Assert.Equal("Soup at six.", realm.Lord("Corunne").Notice);
+        Assert.Empty(Directory.GetFiles(folder, "realm.db-*"));
     }
 
     [Fact]

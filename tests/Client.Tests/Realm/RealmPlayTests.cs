@@ -19,6 +19,8 @@ public sealed class RealmPlayTests : IDisposable
         Table("BldCastle", "ID C_REQ_FAME C_REQ_SILVER C_REQ_IRON", "1 0 0 0", "2 10 100 0", "3 20 200 0", "4 30 300 0");
         Table("BldShop", "ID S_REQ_FAME S_REQ_SILVER S_REQ_IRON", "1 0 0 0", "2 0 40 5", "3 0 50 6");
         Table("WorldProvince", "ID WP_REQ_LV", "1 3");
+        foreach (var name in GameTables.Names.Where(name => !File.Exists(FileOf(name))))
+            Table(name, "ID", "0");
         realm = new TestRealm(content);
     }
 
@@ -178,9 +180,11 @@ public sealed class RealmPlayTests : IDisposable
 
     static string Grouped(byte[] bytes) => string.Join('-', bytes.Chunk(2).Select(Convert.ToHexString));
 
+    string FileOf(string table) => Path.Combine(content, TableFiles.Folder, table + ".txt");
+
     void Table(string name, params string[] lines)
     {
         Directory.CreateDirectory(Path.Combine(content, TableFiles.Folder));
-        File.WriteAllLines(Path.Combine(content, TableFiles.Folder, name + ".txt"), lines.Select(line => line.Replace(' ', '\t')));
+        File.WriteAllLines(FileOf(name), lines.Select(line => line.Replace(' ', '\t')));
     }
 }

@@ -115,7 +115,7 @@ public sealed class RealmStateTests : KeptRealm
         TestRealm.Until(() =>
         {
             realm.Realm.Step();
-            return Read("SELECT count(*) FROM kept WHERE text LIKE '%\"_FIN_PC_SILVER\":2900%'") is 1L;
+            return Kept.Contains("\"_FIN_PC_SILVER\":2900", StringComparison.Ordinal);
         });
     }
 
@@ -154,7 +154,7 @@ public sealed class RealmStateTests : KeptRealm
                 change(lord);
                 Assert.NotEqual((number, before), (number, Row().Text));
                 world.Archive.Finish();
-                Assert.Equal((number, Row().Text), (number, Read($"SELECT text FROM kept WHERE kind = 'lord' AND number = {lord.Id}")));
+                Assert.Contains(Row(), Rows);
             }
 
             Written Row() => Written.Of(world.State.Players, lord);

@@ -84,7 +84,7 @@ sealed class TestRealm : IDisposable
     {
         var file = Path.Combine(Directory.CreateTempSubdirectory("larkon-").FullName, "realm.db");
         using (var store = new Store(file, Reports.Add))
-            Realm.Do(world => store.Save([.. world.State.Rows()]));
+            Realm.Do(world => store.Save(world.State.Rows(), areAll: true));
         return new TestRealm(stateFile: file, now: Clock.Now) { isOwn = true };
     }
 

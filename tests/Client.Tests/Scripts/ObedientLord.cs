@@ -80,14 +80,14 @@ sealed class ObedientLord(TestGame game)
             return Click("160_BTN_Cancel");
         if (game.Sees("161_LBL_Message") && game.Text("161_LBL_Message").Split(' ')[0] is "Sell" or "Swear" or "Give")
             return Click("161_BTN_Select");
-        foreach (var answer in new[] { "5460_BTN_SkipAll", "5471_BTN_End", "5472_BTN_End", "5475_BTN_End", "5477_BTN_End", "140_BTN_Confirm", "141_BTN_Confirm", "160_BTN_Select", "5326_BTN_End", "5560_BTN_RanSelect" })
+        foreach (var answer in new[] { "5460_BTN_SkipAll", "5471_BTN_End", "5472_BTN_End", "5475_BTN_End", "5477_BTN_End", "140_BTN_Confirm", "141_BTN_Confirm", "160_BTN_Select", "5326_BTN_End", "5560_BTN_RanSelect", "5608_BTN_End" })
         {
             if (!game.Sees(answer))
                 continue;
             Click(answer);
             // He moves to the enemy as soon as a lesson lets him.
-            if (answer == "5471_BTN_End")
-                PointAt(Enemies.First().Value.BattleWindow!);
+            if (answer == "5471_BTN_End" && Enemies.FirstOrDefault().Value?.BattleWindow is { } enemy)
+                PointAt(enemy);
             return answer;
         }
         if (Player.PlayerSpecialState == SPECIALSTATE.TBattle && Player.GetPlayerData(0, ENUMLIST._FIN_PC_OPTION_ENTRUST) == 1)

@@ -103,10 +103,14 @@ public sealed class NewIdentityTests : IDisposable
         Assert.Contains("FIRSTLAMP", game.Text("140_LBL_Message"));
         game.Answer("140_BTN_Confirm");
 
-        Type("5609_TXF_CouponIn", "LASTLAMP", "5609_BTN_Confirm");
+        game.Click("5609_TXF_CouponIn");
+        game.Type("LASTLAMP");
+        game.Click("5609_BTN_Confirm");
         game.Until(() => game.Sees("140_LBL_Message"));
         Assert.StartsWith("This code brings nothing", game.Text("140_LBL_Message"));
         game.Answer("140_BTN_Confirm");
+        game.Type("S");
+        Assert.Equal("LASTLAMPS", game.Text("5609_TXF_CouponIn"));
         Type("5609_TXF_CouponIn", " firstlamp ", "5609_BTN_Confirm");
         game.Until(() => !game.Sees("5609_BTN_Confirm"));
         game.Until(() => game.Text("5133_LBL_Gold") == "150");

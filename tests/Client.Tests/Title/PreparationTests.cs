@@ -109,6 +109,14 @@ public sealed class PreparationTests : IDisposable
     }
 
     [Fact]
+    public void When_the_realm_in_the_game_cannot_open_the_title_says_why()
+    {
+        const string why = "The table Soup is missing.";
+        GlobalConfig.Instance.ServerOpening = Task.FromException(new InvalidDataException(why));
+        game.Until(() => game.Game.Scene.All<Engine.Caption>().Any(caption => caption.Text == why));
+    }
+
+    [Fact]
     public void Cut_tables_cost_only_themselves()
     {
         files["TextBundle_Normal"] = () => Bundle("String", "STR_ID\tSTR_STRING_KR\n3900017\tCut\n")[..^30];

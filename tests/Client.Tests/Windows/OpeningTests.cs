@@ -34,6 +34,20 @@ public sealed class OpeningTests
     }
 
     [Fact]
+    public void A_window_goes_with_the_last_of_its_maps_or_with_the_place_that_it_is_about()
+    {
+        using var game = new WrittenWindows(("GUI/Ranking", "maps='BGMapS_Guild_City; BGMapS_Guild_Chaos'", ""), ("GUI/Estate", "isAboutPlace='true'", ""));
+        Manager.AddGUIObject("GUI/Ranking");
+        Manager.AddGUIObject("GUI/Estate");
+        Manager.DeleteWindowsOfMap(BGMapState.BGMapS_Guild_City, BGMapState.BGMapS_Guild_Chaos);
+        Assert.Equal(["GUI/Ranking", "GUI/Estate"], game.Open);
+        Manager.DeleteWindowsOfMap(BGMapState.BGMapS_Guild_Chaos, BGMapState.BGMapS_MYCity);
+        Assert.Equal(["GUI/Estate"], game.Open);
+        Manager.DeleteResourceSubInfoWindow();
+        Assert.Empty(game.Open);
+    }
+
+    [Fact]
     public void All_windows_can_be_laid_to_rest_at_once()
     {
         using var game = new WrittenWindows(("GUI/Bar", "", "<PnxButton name='9_BTN_End' rect='0 0 50 20' />"), ("GUI/Map", Big, ""));

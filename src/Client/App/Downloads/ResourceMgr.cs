@@ -33,6 +33,11 @@ public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
         yield return Wait.Frame;
         Progress?.Invoke(0, total);
         yield return Wait.For(GlobalConfig.Instance.ServerOpening);
+        if (GlobalConfig.Instance.ServerOpening.Exception?.GetBaseException() is { } failure)
+        {
+            CSSceneManager.Instance.Get_CurScene<CSSceneTitle>()?.GiveUp(failure.Message);
+            yield break;
+        }
         PacketHandlers.Prepare();
         while (true)
         {

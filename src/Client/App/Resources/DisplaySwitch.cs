@@ -9,13 +9,7 @@ namespace Larkon.Client;
 /// </summary>
 public sealed class DisplaySwitch : IAccountState
 {
-    const string ToWar = "GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario";
-    const string ToArea = "GUI/UIMovement/5294_WIN_AreaMovement";
-
     static readonly Color Dark = new(100, 100, 100, 255);
-
-    static readonly string[] Missions =
-        ["GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight", "GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft"];
 
     public static DisplaySwitch Instance => Singleton<DisplaySwitch>.Instance;
 
@@ -51,7 +45,7 @@ public sealed class DisplaySwitch : IAccountState
         if (!IsTempDisplayGuildHouse)
             return;
         IsTempDisplayGuildHouse = false;
-        Leave(ToWar);
+        Leave(FrontSign.Path);
     }
 
     void DisalbeAllDisplay()
@@ -60,10 +54,10 @@ public sealed class DisplaySwitch : IAccountState
         switch (Player.PlayerSpecialState)
         {
             case None:
-                Leave(ToWar, ToArea);
+                Leave(FrontSign.Path, FloorWindows.AreaPath);
                 break;
             case GuildAgit:
-                Leave(ToWar);
+                Leave(FrontSign.Path);
                 break;
             case SPECIALSTATE.Dungeon:
                 SetHUD(false);
@@ -80,7 +74,7 @@ public sealed class DisplaySwitch : IAccountState
         if (Player.PlayerSpecialState is not (None or GuildAgit or SPECIALSTATE.Dungeon))
             return;
         SetHUD(true);
-        Enable(true, ToWar, ToArea);
+        Enable(true, FrontSign.Path, FloorWindows.AreaPath);
         FrontSign.Update5293_WIN_GoToWarScenario();
         if (Player.PlayerSpecialState != SPECIALSTATE.Dungeon && !IsEnableInitHUD)
             PlayerCalls.Do(PlayerCall.InitHUDMenu);
@@ -90,15 +84,15 @@ public sealed class DisplaySwitch : IAccountState
     {
         SetHUD(false);
         Enable(false, ways);
-        foreach (var window in Missions)
-            GUIManager.Instance.DeleteGUIObject(UIPathInfo.GetGUIPath(window));
+        GUIManager.Instance.DeleteGUIObject(MissionWindow.Path);
+        GUIManager.Instance.DeleteGUIObject(MissionListWindow.Path);
     }
 
     static void Enable(bool flag, params string[] windows)
     {
         foreach (var path in windows)
         {
-            if (GUIManager.Instance.FindGUIWindow(UIPathInfo.GetGUIPath(path)) is { } window)
+            if (GUIManager.Instance.FindGUIWindow(path) is { } window)
                 Switch(window, flag);
         }
     }

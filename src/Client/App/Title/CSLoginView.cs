@@ -18,6 +18,7 @@ public sealed class CSLoginView
     readonly ShuffledNumbers pictures = new(1, GlobalConfig.Instance.ServerType == ServerType.CHINA ? PicturesInChina : Pictures);
     readonly ShuffledNumbers tips = new(FirstTip, Tips);
     readonly Sign name;
+    readonly Caption trouble;
     readonly List<CS3DImage> ratings = [];
     CS3DImage? shown;
     PnxWindow? bar;
@@ -28,6 +29,8 @@ public sealed class CSLoginView
         name = new Sign(owner);
         new SceneObject("Version", owner) { LocalPosition = new Vector3(156, -95.5f, 0) }
             .Add(new Caption { Text = Version, Size = 3.2f, Align = 1, Color = Color.Parse("988a6e") });
+        trouble = new SceneObject("Trouble", owner) { LocalPosition = new Vector3(0, 0, -9.5f) }
+            .Add(new Caption { Size = 5, Wrap = 240, Color = Color.Parse("f3e6c8") });
     }
 
     /// <summary>The program's version, and before it the server of those who develop the game.</summary>
@@ -71,6 +74,9 @@ public sealed class CSLoginView
         static CS3DImage Rating(string picture, int x, int y) =>
             ResourceMgr.Load_3DImange_FadeOut(Path("StartView/Image/" + picture), x, y, -2, 0, 0, delay: 2);
     }
+
+    /// <summary>Says what has gone wrong, without any window; nothing when all is well.</summary>
+    public void Tell(string? text) => trouble.Text = text ?? "";
 
     /// <summary>Shows another picture and another tip.</summary>
     public void ShowNext()

@@ -13,7 +13,7 @@ public sealed partial class CSBattleObjectMgr
     /// <summary>What everybody can do on his own place.</summary>
     static readonly long[] BasicActs = [BattleSkill.Wait, BattleSkill.Withdraw, BattleSkill.StepUp, BattleSkill.FallBack];
 
-    static string TooltipPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_SkillDetail");
+    internal static string TooltipPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_SkillDetail");
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2)]
     public void OnSelectTargetAndSkillPar2(long attackerID, long aid)

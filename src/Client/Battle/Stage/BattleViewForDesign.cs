@@ -11,6 +11,9 @@ public sealed partial class BattleViewForDesign : BattleView
     /// <summary>What announces the battle, until the first turn.</summary>
     readonly List<SceneObject> announcement = [];
 
+    /// <summary>The word over a battle that has been won.</summary>
+    SceneObject? victory;
+
     public static BattleViewForDesign Instance => SceneService.Of<BattleViewForDesign>();
 
     static bool IsWinter => GlobalInfo.Instance.GetVarValue(_FIN_SUN) == 4;
@@ -72,7 +75,14 @@ public sealed partial class BattleViewForDesign : BattleView
         if (winner != won)
             return;
         ShowSign("CompulsoryEffect/BattleWin/BattleWin");
-        ShowPicture("Effect/CompulsoryEffect_Kor/Materials/Battle/PIC_Win", 60, 1.4f, 2);
+        victory = ShowPicture("Effect/CompulsoryEffect_Kor/Materials/Battle/PIC_Win", 60, 1.4f, 2);
+    }
+
+    /// <summary>The cloth of the outcome says it in its own words, and would cut this one in two.</summary>
+    public void TakeDownVictory()
+    {
+        if (victory.Exists())
+            victory.Destroy();
     }
 
     public void ShowSuccessFlagwarEffect() => ShowSign("CompulsoryEffect_Kor/gawar/gawar_success", 400);

@@ -72,7 +72,7 @@ public sealed partial class CSBattleObjectMgr
     public void Update_BattleUI_TXT_Support(KXDirection direction)
     {
         var (window, table) = direction == KXDirection.LEFT ? ("5173_WIN_LeftSupport", "5173_TXT_Support") : ("5174_WIN_RightSupport", "5174_TXT_Support");
-        if (GUI.FindControl<PnxTextureTable>(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/" + window), table) is { } cells)
+        if (GUI.FindControl<PnxTextureTable>(BattleUI(window), table) is { } cells)
             Update_BattleUI_TXT_Support(cells, direction);
     }
 

@@ -19,12 +19,15 @@ sealed class ActionButtons : WindowCode<ActionButtons>
             UseChosenSkill();
     }
 
-    /// <summary>Who knows one thing only does it wherever the card is clicked.</summary>
+    /// <summary>Who knows one thing only does it wherever the card is clicked. Of several the player has to choose one.</summary>
     [Serves("693_BOX_Veil")]
     static void Clicked_692_BOX_Veil(PnxBox veil)
     {
-        if (veil.ParentWindow?.GetControlByTypes<PnxButton>().FindAll(button => button.IsShown) is [{ Enabled: true } only])
+        var offers = veil.ParentWindow?.GetControlByTypes<PnxButton>().FindAll(button => button.IsShown) ?? [];
+        if (offers is [{ Enabled: true } only])
             only.MakeButtonClick(new ClickEventArgs(MouseButton.Left));
+        else if (offers.Exists(offer => offer.Enabled))
+            CSTextBoardManager.Instance.OnTextBoard(Text(3942027) ?? "");
     }
 
     public static void UseChosenSkill()
@@ -55,9 +58,9 @@ sealed class ActionButtons : WindowCode<ActionButtons>
     static void Over_692_BTN_SkillAct(PnxControl button, long reason, long skill)
     {
         var battle = CSBattleObjectMgr.Instance;
-        if (skill == 0 || AddGUIObject(SkillTooltip.Path, _ASK_ID, skill) is not { } tooltip)
+        if (skill == 0 || AddGUIObject(CSBattleObjectMgr.TooltipPath, _ASK_ID, skill) is not { } tooltip)
             return;
-        Gui.FindGUIForm(SkillTooltip.Path)!.IsTip = true;
+        Gui.FindGUIForm(CSBattleObjectMgr.TooltipPath)!.IsTip = true;
         SkillTooltip.Fill(tooltip, battle.CurAttackerID, skill, button.Enabled ? 0 : reason);
         SkillTooltip.Place(tooltip, button, button.Enabled ? battle.OnSplashSkill(battle.CurAttackerID, battle.CurEnemyID, skill) : []);
         battle.ShowPreBact(skill, battle.CurAttackerID);
@@ -80,8 +83,6 @@ sealed class ActionButtons : WindowCode<ActionButtons>
 file static class SkillTooltip
 {
     const float Gap = 8;
-
-    public static string Path => Convert("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_SkillDetail");
 
     public static long Column(long skill, string column) => Data.GetCSVIntData("Skill_Active", column, skill);
 

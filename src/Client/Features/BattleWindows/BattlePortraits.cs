@@ -48,8 +48,8 @@ sealed class BattlePortraits : WindowCode<BattlePortraits>
     static ControlContent Onxxx_5488_LBL_Disposition(long effect) =>
         effect < 1 ? ControlContent.Nothing : Data.GetKoreanName("AE_Commander", "CAE_NAME", effect);
 
-    static string Path(KXDirection direction) => Convert(
-        "GUI/CompulsoryGUI/BattleUI/" + (direction == KXDirection.LEFT ? "WIN_TBattlePortrait_Cmd" : "WIN_TBattlePortrait_Enemy"));
+    static string Path(KXDirection direction) => BattleScreen.PathOf(
+        direction == KXDirection.LEFT ? "WIN_TBattlePortrait_Cmd" : "WIN_TBattlePortrait_Enemy");
 
     static CSBattleObject? Fighter(long commander) => CSBattleObjectMgr.Instance.GetBattleObject(commander);
 }

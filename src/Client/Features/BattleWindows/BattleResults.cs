@@ -42,6 +42,7 @@ static class BattleResults
         window.GetControl($"{id}_LBL_LoosAllyMilitary")?.Text = CSUtils.GetString_Currency(myLost);
         window.GetControl($"{id}_LBL_EnemyName")?.Text = Caption(enemy);
         window.GetControl($"{id}_LBL_LoosEnemyMilitary")?.Text = CSUtils.GetString_Currency(otherLost);
+        BattleViewForDesign.Instance.TakeDownVictory();
         NoticeWindows.Close_164_WIN_EndApp();
         // The next message waits until the player has read this.
         if (MsgSystem.Instance.IsMSGDialogOpend)
@@ -54,6 +55,8 @@ static class BattleResults
 
     public static string? WordsOfGuild(BattleWinType win) => Plunder.WordsOfFight(IsVictory(win))
         ?? (IsVictory(win) && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR ? Text(PointsOfGuild) : null);
+
+    public static string WonAndLost(long won, long lost) => $"{Text(3900126)?.Trim()} {won} · {Text(3900127)?.Trim()} {lost}";
 
     public static string? GetWinResultTitleStr(BattleWinType win) => Text(win switch
     {

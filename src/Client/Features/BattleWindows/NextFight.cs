@@ -69,7 +69,7 @@ sealed class NextFight : WindowCode<NextFight>
             GoingToWar.Instance.ResetScenarioBoss();
             return;
         }
-        else if (Data.GetCSVIntData("TroopsPosition", "TPOS_TYPE", tposId) > 0 && GoingToWar.Instance.IsSetScenarioBoss())
+        else if (GoingToWar.Instance.IsSetScenarioBoss())
         {
             GoingToWar.Instance.RequestGoToWarScenarioBoss();
             return;

@@ -39,7 +39,7 @@ sealed class ResultWindow : WindowCode<ResultWindow>
     static void UpdatePVEResult(BattleWinType win, long myLost, long otherLost, long fame, long silver, long item, bool isScenario, long keepsake)
     {
         var position = CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_ID);
-        Defeats.Learn(position, GetWinResultBool(win));
+        Defeats.Learn(position, GetWinResultBool(win), isClose: win == WinType_LOST_1);
         if (AddGUIObject(Path, (long)win, position) is not { } window)
             return;
         if (win is WinType_WIN_1 or WinType_WIN_2 or WinType_WIN_3 && position == GlobalVar.CONST_TUTORIAL_TROOPSID_02

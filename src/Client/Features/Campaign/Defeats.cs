@@ -10,18 +10,18 @@ sealed class Defeats : IAccountState
 {
     const double MuchStronger = 1.05;
 
-    /// <summary>Battles between equals are won now and then.</summary>
-    const int Enough = 5;
+    /// <summary>So many defeats tell enough. Battles between equals are won now and then: whoever was close to it may try more often.</summary>
+    const int Enough = 2, EnoughClose = 5;
 
-    /// <summary>How strong the army was at each position, and how often it has lost there since.</summary>
-    readonly Dictionary<long, (long Power, int Times)> powers = [];
+    /// <summary>How strong the army was at each position, how often it has lost there since, and whether the last defeat was a narrow one.</summary>
+    readonly Dictionary<long, (long Power, int Times, bool IsClose)> powers = [];
 
     /// <summary>How strong the army was, and on which day, when nobody was left whom it could beat.</summary>
     (long Day, long Power) end;
 
-    long day;
+    long day, told = -1;
 
-    static Dictionary<long, (long Power, int Times)> Powers
+    static Dictionary<long, (long Power, int Times, bool IsClose)> Powers
     {
         get
         {
@@ -53,27 +53,37 @@ sealed class Defeats : IAccountState
     public static bool IsTooStrong(long position) => Powers.TryGetValue(position, out var then) && Power < then.Power * MuchStronger;
 
     /// <summary>Whether another try would only cost soldiers. Those of a young lord cost nothing.</summary>
-    public static bool IsHopeless(long position) =>
-        IsTooStrong(position) && Powers[position].Times >= Enough && CSPlayer.Instance.Level >= BarracksRules.FirstLevel;
+    public static bool IsHopeless(long position) => CSPlayer.Instance.Level >= BarracksRules.FirstLevel && IsTooStrong(position)
+        && Powers[position] is var (_, times, isClose) && times >= (isClose ? EnoughClose : Enough);
 
-    /// <summary>Whether all who can be beaten have been beaten today. Whoever has become stronger may try again.</summary>
+    /// <summary>Whether all on the road who can be beaten have been beaten today. Whoever has become stronger may try again.</summary>
     public static bool IsDone => Singleton<Defeats>.Instance.end is var (day, power) && day == Today && Power < power * MuchStronger;
 
     static long Today => GlobalInfo.Instance.GetCount(ENUMLIST._FIN_GLO_DAYPASSED_TURN);
 
-    /// <summary>Nobody is left whom the army can beat. Its lord hears so once, and goes home.</summary>
+    /// <summary>Nobody is left on the road whom the army can beat. Its lord hears so once a day, and goes home.</summary>
     public static void Rest()
     {
-        if (!IsDone)
-            MsgSystem.OnMsg("NSYS_NOBODY_TO_BEAT");
-        Singleton<Defeats>.Instance.end = (Today, Power);
+        var defeats = Singleton<Defeats>.Instance;
+        if (defeats.told != Today)
+            MsgSystem.OnMsg(Pastimes.AreLeft ? "NSYS_NOBODY_ON_THE_ROAD" : "NSYS_NOBODY_TO_BEAT");
+        (defeats.told, defeats.end) = (Today, (Today, Power));
     }
 
-    public static void Learn(long position, bool isWon)
+    /// <summary>Whoever asks for victories doesn't mind against whom.</summary>
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
+    static void LookAgain(long quest)
+    {
+        if (MissionRules.Goal(GUIManager.Data.Tables, quest) is { Deed: Deed.WinBattle })
+            Singleton<Defeats>.Instance.end = default;
+    }
+
+    /// <param name="position">0 where lords have fought each other: that says nothing about the road.</param>
+    public static void Learn(long position, bool isWon, bool isClose = false)
     {
         if (isWon)
             Powers.Remove(position);
-        else
-            Powers[position] = (Power, IsTooStrong(position) ? Powers[position].Times + 1 : 1);
+        else if (position > 0)
+            Powers[position] = (Power, IsTooStrong(position) ? Powers[position].Times + 1 : 1, isClose);
     }
 }

@@ -18,14 +18,14 @@ sealed class FrontSign : WindowCode<FrontSign>
     const long WayBackMission = 10601;
     const long LastBeforeWayBack = 10219;
 
-    static string Path => Convert("GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario");
+    public static string Path => Convert("GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario");
 
-    /// <summary>The way to the front before, for somebody who is too weak for this one and can win something there.</summary>
+    /// <summary>The way to the front before, for somebody who is too weak for this one and can win something there, or still further back.</summary>
     public static PnxButton? WayBack =>
-        Defeats.Hurt && !EasierOn(PlayedFront).Any() && WayTo("Left") is { } back && EasierOn(back.VarKeyValue).Any() ? back : null;
+        Defeats.Hurt && !EasierOn(PlayedFront).Any() && WayTo("Left") is { } back && IsAnybodyLeft(back.VarKeyValue) ? back : null;
 
     /// <summary>Whether the castle has left the isles where everybody begins.</summary>
-    static bool HasMoved => Player.GetPlayerData(0, _FIN_PC_PROVINCEID) >= RopewalkProvince;
+    public static bool HasMoved => Player.GetPlayerData(0, _FIN_PC_PROVINCEID) >= RopewalkProvince;
 
     /// <summary>The castle stands there, but nothing has been won yet.</summary>
     static bool HasJustMovedToRopewalk => HasMoved
@@ -121,6 +121,8 @@ sealed class FrontSign : WindowCode<FrontSign>
             return HasMoved && !HasNextPosition || on.VarKeyValue == FrontRules.Ropewalk && HasJustMovedToRopewalk ? on : null;
         }
     }
+
+    static bool IsAnybodyLeft(long front) => front > FrontRules.Ternholm && (EasierOn(front).Any() || IsAnybodyLeft(GetPreNationIDOnScenario(front)));
 
     static PnxButton? WayTo(string side) =>
         Gui.FindControl<PnxButton>(Path, $"5293_BTN_{side}") is { IsShown: true, Enabled: true } way ? way : null;

@@ -127,11 +127,15 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 
     /// <summary>A new lord has more orders than battles. Their price stands here from the day on which he sees how many are left.</summary>
     static string? Onxxx_5292_BTN_Corps(PnxButton button, long position) => HudLevels.IsUnlocked("5122_WIN_CoolGoToWar")
-        ? $"{Text(3901002)} <size={button.Style.FontSize - 4}>{Text(3900186)}{Cell("TPOS_NEED_ORDER", position)}</size>"
+        ? DeedForOrders(button, Text(3901002), Cell("TPOS_NEED_ORDER", position))
         : Text(3901002);
 
+    /// <summary>What a button does, and below that how many orders it takes.</summary>
+    public static string DeedForOrders(PnxButton button, string? deed, long orders) =>
+        $"{deed}\n<size={button.Style.FontSize - 7}>{Text(3900821)}: {orders}</size>";
+
     static string Onxxx_5292_BTN_CorpsInitialization(long position) =>
-        $"{Prices.MoreFights}   {Text(3900647)} +{Cell("TPOS_RECHARGE_COUNT", position)}";
+        GoodsText.DeedForGold(Prices.MoreFights, $"{Text(3900647)} +{Cell("TPOS_RECHARGE_COUNT", position)}");
 
     static void ButtonClicked_5292_BTN_Corps(PnxButton button)
     {

@@ -31,6 +31,9 @@ sealed class ModeWindow : WindowCode<ModeWindow>
         foreach (var tab in window.GetControlByType<PnxGroup>("5297_GRP_TAB")!.GetControlByTypes<PnxToggle>())
         {
             var isNow = IsHard(PlayedFront) == (tab.Name == "5297_TAB_Hero");
+            // The strongest enemies have no tab of their own: each tab says what lies behind it.
+            if (other > 0)
+                tab.Text = CSUtilManager.GetNationMode(isNow ? PlayedFront : other);
             tab.SetTABValueWithoutEvent(isNow);
             tab.Enabled = isNow || IsEnterableNation(other);
         }

@@ -47,7 +47,7 @@ static class BuildingGoals
         MissionTexts.ShownMissions().Select(AskedBy).Any(asked => asked > 0 && BuildingRules.SameKind(asked).Contains(building));
 
     /// <summary>The building that a mission wants to be larger, or 0.</summary>
-    public static long AskedBy(long quest) => IsGoingOn(quest) && Data.GetCSVIntData("Quest", "QUEST_COM_SORT1", quest) == MissionRules.Building
+    public static long AskedBy(long quest) => Player.IsBusyWith(quest) && Data.GetCSVIntData("Quest", "QUEST_COM_SORT1", quest) == MissionRules.Building
         ? Data.GetCSVIntData("Quest", "QUEST_COM_TYPE1", quest)
         : 0;
 

@@ -29,7 +29,7 @@ static class BuildingLessons
         foreach (var (_, button, quest) in Buttons
             .Where(one => one.Table == table && (one.Quest != LessonOf.Formation || level > formationLevel)
                 && (one.Quest != LessonOf.Office || CurrentLessons.IsKnownEnoughForOffice))
-            .OrderBy(one => IsGoingOn(one.Quest)))
+            .OrderBy(one => Player.IsBusyWith(one.Quest)))
             Gui.OnHighLightWindowInBtn(window, button, quest);
         if (!IsWorthRaising(building))
             return;
@@ -39,7 +39,7 @@ static class BuildingLessons
 
     /// <summary>Whether a lesson goes on at one of the buttons there.</summary>
     public static bool HasLesson(long building) =>
-        BuildingRules.TableOf(Data.Tables, building) is var table && Buttons.Any(one => one.Table == table && IsGoingOn(one.Quest));
+        BuildingRules.TableOf(Data.Tables, building) is var table && Buttons.Any(one => one.Table == table && Player.IsBusyWith(one.Quest));
 
     /// <summary>Whether the building that is open is where a lesson goes on; always true for other windows.</summary>
     public static bool IsInBuilding(long quest, string window) => window != BuildingWindow.Path

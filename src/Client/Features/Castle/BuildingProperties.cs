@@ -10,8 +10,11 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
     const int People = 3900466;
     const int NewBuildings = 5129954, TaxesInTotal = 5129965, PeopleInTotal = 5129966;
 
+    /// <summary>Larger formations than the one of this level of the drill yard are not told of beforehand.</summary>
+    const long LastStepTold = 61;
+
     /// <summary>The levels of the drill yard that have room for a larger formation, and how many fight in it then.</summary>
-    public static readonly (long Level, long Places)[] DrillSteps = [(4, 2), (11, 3), (21, 4), (41, 5), (61, 6)];
+    public static readonly (long Level, long Places)[] DrillSteps = [.. FormationRules.Steps.Where(step => step.Level <= LastStepTold)];
 
     /// <summary>The levels of the tavern at which guests with more stars begin to call.</summary>
     static (long Level, long Stars)[] TavernSteps =>
@@ -60,7 +63,7 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
         Write("5129_LBL_NextPropertyConts", value(level + BuildingUpgrades.LevelsAtOnce(building)));
         Write("5129_LBL_CurSpecialProperty", SumOf(table, level));
         Write("5129_LBL_NextAddProperty", NewsOf(table, level));
-        var hasSteps = (table == "BldTrainingGround" && level <= 60) || (table == "BldTavern" && level <= 75);
+        var hasSteps = (table == "BldTrainingGround" && level < LastStepTold) || (table == "BldTavern" && level <= 75);
         window.GetControlByType<PnxGroup>("5129_GRP_SpecialProperty")?.SetHidableControl(hasSteps);
         if (hasSteps)
             UpdateContentsGroup(window, "5129_GRP_SpecialProperty", ENUMLIST._FIN_PC_BLD_ID, building);

@@ -10,6 +10,9 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class CollectWindow : WindowCode<CollectWindow>
 {
+    /// <summary>Collects at once, for gold.</summary>
+    public const string GoldButton = "5561_BTN_CoercionLevy";
+
     /// <summary>Each question mark's heading; the text below it is the next one.</summary>
     static readonly Dictionary<string, long> ExplanationOf = new()
     {
@@ -19,6 +22,10 @@ sealed class CollectWindow : WindowCode<CollectWindow>
     };
 
     public static string Path => Convert("GUI/CompulsoryGUI/BuildingUI/5561_WIN_Collect");
+
+    /// <summary>Whether a round out of turn costs one gold now, and that is there. Each further one on a day is dearer.</summary>
+    public static bool IsFirstGoldRound =>
+        GoldForTaxes == 1 && Player.Level >= Taxes.LevelForGold && Player.MyMoney >= GoldForTaxes && !GlobalConfig.Instance.IsTessel;
 
     static long VassalShare => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_GAIN_TAX));
 
@@ -46,12 +53,14 @@ sealed class CollectWindow : WindowCode<CollectWindow>
     [OnVarChanged(_FIN_PC_SILVER)]
     [OnVarChanged(_FIN_PC_STIPEND_COUNT)]
     [OnVarChanged(_FIN_PC_COLLECT_TAX)]
+    [OnVarChanged(_FIN_PC_GAIN_TAX)]
     public static void Update_5561_WIN_Collect()
     {
         if (FindGUIWindow(Path) is not { } window)
             return;
-        UpdateContents(window);
+        // What comes into sight is filled then.
         Check5561_BTN(window);
+        UpdateContents(window);
     }
 
     /// <summary>Shows how long the people are left in peace; called as that time runs.</summary>
@@ -68,7 +77,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
     {
         window.SetEnableControl<PnxButton>(
             "5561_BTN_Levy", TimeLines.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX) != 0);
-        window.SetEnableControl<PnxButton>("5561_BTN_CoercionLevy", Player.Level >= Taxes.LevelForGold);
+        window.SetEnableControl<PnxButton>(GoldButton, Player.Level >= Taxes.LevelForGold);
         window.SetEnableControl<PnxButton>(
             "5561_BTN_StipendReceipt", Player.GetPlayerData(0, _FIN_PC_STIPEND_COUNT) <= 0 && Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE) > 1);
         window.GetControlByType<PnxGroup>("5561_GRP_VassalTax")?.SetHidableControl(VassalShare > 0);
@@ -81,7 +90,9 @@ sealed class CollectWindow : WindowCode<CollectWindow>
         Player.CheckSpecialQuestComplete(Deed.CollectTaxes);
     }
 
-    static string? Tip_5561_BTN_CoercionLevy(PnxButton button) => DescriptionFromTable(button, Goods.Gold(GoldForTaxes));
+    static string? Tip_5561_BTN_CoercionLevy(PnxButton button) => button.Enabled
+        ? DescriptionFromTable(button, Goods.Gold(GoldForTaxes))
+        : $"{HudTips.WaitsForCastle(Taxes.LevelForGold)}{{N}}{DescriptionFromTable(button)}";
 
     static void ButtonClicked_5561_BTN_CoercionLevy()
     {

@@ -10,7 +10,7 @@ static class RelicPointers
     /// <summary>So small a part of the food is hardly missed.</summary>
     const long PartOfFood = 5;
 
-    public static bool IsOfUse => HasLearned(LessonOf.Relics) && Player.CurBGMapState == BGMapState.BGMapS_MYCity
+    public static bool IsOfUse => Player.HasLearned(LessonOf.Relics) && Player.CurBGMapState == BGMapState.BGMapS_MYCity
         && (HasWhole ? BagPointers.CanHaveRoom : IsOffered);
 
     static bool IsOffered => WayOut.LargeWindow == null && Player.GetPlayerData(0, ENUMLIST._FIN_PC_DROPED_HALIID) > 0

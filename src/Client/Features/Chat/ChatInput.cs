@@ -91,6 +91,7 @@ sealed class ChatInput : WindowCode<ChatInput>
         }
         field.Text = "";
         DeleteGUIObject(ChannelsPath);
+        ChatOutput.Instance.LeaveBoard();
     }
 
     /// <summary>Shows the channel that the player talks on.</summary>
@@ -154,6 +155,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     {
         if (FindControl<PnxTextField>(Path, ChatField) is not { } field)
             return;
+        DeleteGUIObject(ChannelsPath);
         if (CSChatManager.Instance.RequestChat(field.Text))
             field.Text = "";
         field.SetFocus();

@@ -114,6 +114,14 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         ChatInput.SetActive_5100_WIN_ChatingInput(false);
     }
 
+    /// <summary>Whoever has done talking in a battle sees his army again, unless he has pinned the chat.</summary>
+    public void LeaveBoard()
+    {
+        if (!GlobalConfig.Instance.IsMobile && Player.CurBGMapState == BGMapState.BGMapS_None
+            && FindGUIWindow(Path) is { } window && !window.GetTglValue("5101_TGL_AutoCall"))
+            SetActive_5101_WIN_ChatingOutput(false);
+    }
+
     /// <summary>The chat grows upwards.</summary>
     static void Changed_5101_TGL_ChSizeLevelBox(PnxToggle toggle)
     {

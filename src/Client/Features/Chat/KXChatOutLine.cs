@@ -34,8 +34,12 @@ public sealed class KXChatOutLine : Behaviour
     /// <summary>Lays the newest line of a phone's chat where it leaves free what the player needs: the buttons of a window, or those of the map.</summary>
     static void PlaceStrip(PnxWindow strip)
     {
-        var (x, y) = PlaceOfStrip(CSPlayer.Instance.CurBGMapState);
-        strip.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
+        Put(PlaceOfStrip(CSPlayer.Instance.CurBGMapState));
+        if (PnxFormsManager.Instance.IsCovering(strip))
+            Put(BelowWindows);
+
+        void Put((float X, float Y) place) =>
+            strip.ForceSetPosition(MainScreenController.Instance.GetXLength(place.X), MainScreenController.Instance.GetYLength(place.Y));
     }
 
     static (float X, float Y) PlaceOfStrip(BGMapState map) => map switch

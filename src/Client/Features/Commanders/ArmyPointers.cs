@@ -13,7 +13,7 @@ static class ArmyPointers
     static readonly long[] StepsByUse = [2, 4, 1, 3];
 
     /// <summary>Whether somebody could march along who does not. The lessons about places come first.</summary>
-    public static bool HasFreePlace => LessonPointers.IsLed && HasLearned(LessonOf.Places) && !IsGoingOn(LessonOf.Formation)
+    public static bool HasFreePlace => LessonPointers.IsLed && Player.HasLearned(LessonOf.Places) && !Player.IsBusyWith(LessonOf.Formation)
         && Player.IsUniquPositionInLackOfPersonnel() && Player.MyNation?.UsableCommanders.Any(one => !Player.IsCMDInAllPos(one.CMDID)) == true;
 
     /// <summary>
@@ -21,7 +21,7 @@ static class ArmyPointers
     /// better has joined.
     /// </summary>
     public static (Commander Fresh, Commander Tired)? WantedRelief =>
-        LessonPointers.IsLed && HasLearned(LessonOf.Places) && Relief is var (fresh, tired)
+        LessonPointers.IsLed && Player.HasLearned(LessonOf.Places) && Relief is var (fresh, tired)
         && (Defeats.Hurt || Player.CurBGMapState == BGMapState.BGMapS_MYCity || fresh.Grade > tired.Grade + 1) ? (fresh, tired) : null;
 
     /// <summary>Whether nobody who marches along can learn any more before the castle has grown.</summary>
@@ -34,7 +34,7 @@ static class ArmyPointers
     /// <param name="ended">A lesson that has ended just now.</param>
     public static bool HasMoreToDo(long ended = 0) =>
         ShallPlace || WhoLacksGear > 0
-        || ((ended == LessonOf.Growth || HasLearned(LessonOf.Growth)) && LessonPointers.IsLed && WhoFights().Any(HasPoints));
+        || ((ended == LessonOf.Growth || Player.HasLearned(LessonOf.Growth)) && LessonPointers.IsLed && WhoHasPoints.Any());
 
     /// <summary>How good somebody is or soon will be, in levels.</summary>
     public static long Worth(Commander commander) => commander.Level + LevelsBehind * commander.Grade;
@@ -56,8 +56,8 @@ static class ArmyPointers
 
     static bool Shoots(Commander commander) => Data.GetCSVIntData("Mos", "MOS_MIN_DIST", commander.GetCount(ENUMLIST._FIN_CUR_TMOS)) > 0;
 
-    static bool ShallGrow => IsGoingOn(LessonOf.Growth)
-        || (LessonPointers.IsLed && HasLearned(LessonOf.Growth)
+    static bool ShallGrow => Player.IsBusyWith(LessonOf.Growth)
+        || (LessonPointers.IsLed && Player.HasLearned(LessonOf.Growth)
             && (Defeats.Hurt || (Gui.IsOpened(TroopsWindow.Path) && !CurrentLessons.IsAboutCommanders)));
 
     /// <summary>
@@ -65,7 +65,7 @@ static class ArmyPointers
     /// </summary>
     public static long WhoLacksGear => KnowsGear ? WhoFights().FirstOrDefault(one => Dressing.ThingsFor(one).Any()) : 0;
 
-    public static bool KnowsGear => LessonPointers.IsLed && HasLearned(LessonOf.Gear);
+    public static bool KnowsGear => LessonPointers.IsLed && Player.HasLearned(LessonOf.Gear);
 
     /// <summary>Nobody changes between two battles, unless the last one was lost.</summary>
     static bool ShallDress => (Player.CurBGMapState == BGMapState.BGMapS_MYCity || Defeats.Hurt) && WhoLacksGear > 0;
@@ -73,14 +73,14 @@ static class ArmyPointers
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
     {
-        if (Gui.FindGUIWindow(BuildUpWindow.Path) is { IsClosing: false } points && ShallGrow)
+        if (Gui.FindGUIWindow(BuildUpWindow.Path) is { IsClosing: false } points && (LessonPointers.IsLed || ShallGrow))
         {
             Gui.HighLightControl(BestStep(points) ?? points.GetControl("5201_BTN_Close"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
-            if (!WhoFights().Any(HasPoints))
+            if (!WhoHasPoints.Any())
                 WayOut.LeaveWhenDone(TroopsWindow.Path);
             return true;
         }
-        if (!ShallPlace && !ShallDress && !(ShallGrow && WhoFights().Any(HasPoints)))
+        if (!ShallPlace && !ShallDress && !(ShallGrow && WhoHasPoints.Any()))
             return false;
         if (!Gui.IsOpened(TroopsWindow.Path))
             return PhoneGuidance.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");
@@ -89,7 +89,7 @@ static class ArmyPointers
             TroopsLessons.RefreshTroopsLesson();
             return true;
         }
-        var line = TroopsLessons.LineOf(Gui.FindGUIWindow(TroopsWindow.Path)!, TroopsWindow.PeopleTable, [.. WhoFights().Where(HasPoints)]);
+        var line = TroopsLessons.LineOf(Gui.FindGUIWindow(TroopsWindow.Path)!, TroopsWindow.PeopleTable, [.. WhoHasPoints]);
         Gui.HighLightControl(line?.GetControl("5554_BTN_GeneralBuildUp"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         return true;
     }
@@ -114,6 +114,9 @@ static class ArmyPointers
         Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE) is { } places
             ? Enumerable.Range(0, FormationPos.Main).Select(place => places[place]).Where(one => one > 0)
             : [];
+
+    /// <summary>Who marches along, and can grow.</summary>
+    public static IEnumerable<long> WhoHasPoints => WhoFights().Where(HasPoints);
 
     static bool HasPoints(long commander) => Player.GetCommander(commander)?.GetCount(ENUMLIST._FIN_GROW_POINT) > 0;
 

@@ -15,7 +15,7 @@ static class BarracksPointers
     static bool AreBarracksEmpty => Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) < Handful;
 
     /// <summary>Whether the barracks are empty, and somebody could be called up.</summary>
-    public static bool HasNoSoldiers => LessonPointers.IsLed && HasLearned(LessonOf.Barracks)
+    public static bool HasNoSoldiers => LessonPointers.IsLed && Player.HasLearned(LessonOf.Barracks)
         && AreBarracksEmpty && Player.PossibleCallUpCount > 0;
 
     /// <summary>Whether the barracks are empty, whatever could be done about it. Nobody is led into a battle then.</summary>
@@ -32,7 +32,7 @@ static class BarracksPointers
     /// A muster costs nothing: whoever is at home holds one when there is room for all who come, and whoever has neither soldiers nor food comes
     /// home for it, if the barracks are large enough for one.
     /// </summary>
-    static bool ShallMuster => LessonPointers.IsLed && HasLearned(LessonOf.Barracks)
+    static bool ShallMuster => LessonPointers.IsLed && Player.HasLearned(LessonOf.Barracks)
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SELF_CALL_UP_LEFT) > 0
         && Player.MyNation?.UserCommands[GameConstants.SELFCALLUP_TimeLine_UNIQUEID + 1] is not { IsLeftTime: true }
         && (AreBarracksEmpty && Player.PossibleCallUpCount <= 0

@@ -9,6 +9,7 @@ namespace ZPGUIManager;
 sealed class Careers : WindowCode<Careers>
 {
     const float SecondsOfLight = 1.6f;
+    const int Noble = 3900358, Peerless = 3900775;
 
     /// <summary>What has become of a commander, behind his name.</summary>
     static readonly long[] StepTexts = [5361921, 5361922, 5361923, 5361924];
@@ -46,6 +47,10 @@ sealed class Careers : WindowCode<Careers>
             MsgSystem.OnMsg("NSYS_EVOLUTION_NOTENOUGH_SAME_MATERIAL_CMD");
         else if (colleague.OriginCMDID != needed)
             MsgSystem.OnMsgWithString("NSYS_CAREER_COLLEAGUE", CommanderNames.GetCommanderName(needed));
+        else if (career.Step == CareerStep.Temper)
+            MsgSystem.OnMsgWithString(
+                "NSYS_CAREER_COLLEAGUE",
+                $"{CommanderNames.GetCommanderName(needed)}, {Text(CareerRules.KindOfColleague(Data.Tables, riser) == 1 ? Noble : Peerless)}");
         else
             MsgSystem.OnMsg("NSYS_EVOLUTION_NOTENOUGH_STRENGTH_LV2", CareerRules.MasteryOfColleague(Data.Tables, career.Step, riser));
     }

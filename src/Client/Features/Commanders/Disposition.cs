@@ -120,7 +120,7 @@ sealed class Disposition : WindowCode<Disposition>
     {
         if (TroopsWindow.Carried is not (> 0 and var commander) || Merging.Instance.IsMerging)
             return;
-        if (IsGoingOn(LessonOf.Places))
+        if (Player.IsBusyWith(LessonOf.Places))
             Player.CheckSpecialQuestComplete(Deed.PlaceCommander);
         if (CheckDispositionCmdMos(commander, place, Player.GetPlayerData(commander, _FIN_CUR_TMOS)))
             Player.RequestMoveDispositionCmd(place, commander, isSupporter: false);

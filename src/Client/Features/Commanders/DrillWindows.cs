@@ -76,11 +76,14 @@ sealed class DrillWindows : WindowCode<DrillWindows>
         ControlContent.Picture(IsOn(drill) ? "GuildIcon/startview_checkbox_01" : ControlContent.NoPicture);
 
     [Serves("6010_LBL_TargetCmdFlag")]
-    static string? Onxxx_5802_LBL_TargetCmdFlag(long drill) => PlayerValues.CountryName(Column("NationID", drill));
+    static ControlContent Onxxx_5802_LBL_TargetCmdFlag(long drill) => IsOfOneCountry(drill) ? PlayerValues.CountryName(Column("NationID", drill)) : ControlContent.Nothing;
 
     [Serves("6010_PIC_TargetCountry")]
     static ControlContent Onxxx_5802_PIC_TargetCountry(PnxControl picture, long drill) =>
-        PlayerValues.CountryFlag(Column("NationID", drill), picture);
+        IsOfOneCountry(drill) ? PlayerValues.CountryFlag(Column("NationID", drill), picture) : ControlContent.Nothing;
+
+    /// <summary>What everybody can drill has no flag: that of the free lords would only look like the country of the one who is shown.</summary>
+    static bool IsOfOneCountry(long drill) => Column("NationID", drill) <= GlobalVar.CONST_COUNTRY_O;
 
     [Serves("6010_TXT_TargetCmdList")]
     static void Clicked_5802_TXT_TargetCmdList(PnxTextureTable list, long drill) => ShowDrill(list.ParentWindow!, drill);

@@ -87,7 +87,7 @@ sealed class PubWindow : WindowCode<PubWindow>
         for (var seat = 0; seat < Math.Max(TavernRules.MostSeats, guests.Count); seat++)
             table.AddData(seat, null, seat < guests.Count ? guests[seat] : seat < seats ? FreeSeat : SeatForSale);
         table.ReMakeTable();
-        table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_SlotAdd", HasLearned(LessonOf.Tavern));
+        table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_SlotAdd", Player.HasLearned(LessonOf.Tavern));
         table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_AllVisitTavern", guests.Count > 0);
     }
 
@@ -101,10 +101,14 @@ sealed class PubWindow : WindowCode<PubWindow>
     static ControlContent Onxxx_5555_PIC_SeatForSale(long commander) =>
         ControlContent.Picture(commander == SeatForSale ? "icons/lock" : ControlContent.NoPicture);
 
-    static void Clicked_5555_TXT_PubSlot(PnxTextureTable table, long commander)
+    static void Clicked_5555_TXT_PubSlot(long commander)
     {
-        if (commander == SeatForSale && table.ParentWindow?.GetControl("5555_BTN_SlotAdd") is { Enabled: true })
+        if (commander != SeatForSale)
+            return;
+        if (Player.HasLearned(LessonOf.Tavern))
             ButtonClicked_5555_BTN_SlotAdd();
+        else
+            CSTextBoardManager.Instance.OnTextBoard(HudTips.WaitsForMission(LessonOf.Tavern));
     }
 
     static string Onxxx_5555_LBL_Name(PnxLabel label, long commander)
@@ -180,7 +184,7 @@ sealed class PubWindow : WindowCode<PubWindow>
         button.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_FreeInitializationVisit", false);
         button.ParentWindow?.SetDelayEnableControl<PnxButton>("5555_BTN_FreeInitializationVisit", true, 4);
         var silver = Player.GetPlayerData(0, _FIN_PC_SILVER);
-        foreach (var (number, guest) in guests.Take((int)Math.Min(beds, guests.Count)).Reverse().Index())
+        foreach (var (number, guest) in guests.Take((int)Math.Min(beds, guests.Count)).Index())
         {
             silver -= Player.GetReqSilverOnTavern(guest);
             if (silver < 0)
@@ -212,8 +216,8 @@ sealed class PubWindow : WindowCode<PubWindow>
     static string Onxxx_5555_BTN_FreeInitializationVisit() =>
         IsTavernVisitFree ? Text(3900517) ?? "" : $"{Text(3900517)}  <color=#ffe3a0><size=12>{Player.Cost_TavernVisit} {Text(5555908)}</size></color>";
 
-    static string? Tip_5555_BTN_SlotAdd(PnxButton button) =>
-        DescriptionFromTable(button, Goods.Gold(TavernRules.GoldForSeat(Player.GetPlayerData(0, _FIN_PC_MAX_TAVERN_CMDCOUNT))));
+    static string? Tip_5555_BTN_SlotAdd(PnxButton button) => !Player.HasLearned(LessonOf.Tavern) ? HudTips.WaitsForMission(LessonOf.Tavern)
+        : DescriptionFromTable(button, Goods.Gold(TavernRules.GoldForSeat(Player.GetPlayerData(0, _FIN_PC_MAX_TAVERN_CMDCOUNT))));
 
     static void ButtonClicked_5555_BTN_SlotAdd()
     {

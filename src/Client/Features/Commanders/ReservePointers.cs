@@ -19,11 +19,16 @@ static class ReservePointers
             if (!LessonPointers.IsLed)
                 return 0;
             var shallMerge = MissionTexts.IsAskedFor(Deed.MergeCommanders) || (MissionTexts.IsAskedFor(Deed.HireCommander) && !HasBed);
-            if (shallMerge && (Merging.Instance.MixLeftCMDID > 0 || Pair != null))
+            if (shallMerge && CanMerge)
                 return LessonOf.Merging;
             return MissionTexts.IsAskedFor(Deed.TrainCommander) && CanTrain ? LessonOf.Training : 0;
         }
     }
+
+    /// <summary>Whether two lie on the cards already, or could. Nobody merges who wears gear, marches along or is in training.</summary>
+    public static bool CanMerge => Merging.Instance is { MixLeftCMDID: > 0, MixRightCMDID: > 0 }
+        || (Merging.Instance.MergingOne is > 0 and var first && PartnerOf(CSCMDBasicInfo.Instance.GetCMDGrade(first)) != null)
+        || Pair != null;
 
     /// <summary>
     /// Who should merge next: of those with the most stars whoever has learned most, and least, because it is enough when one of them knows
@@ -41,14 +46,14 @@ static class ReservePointers
     static IEnumerable<Commander> Idle =>
         Player.MyNation?.UsableCommanders.Where(one => !Player.IsCMDInAllPos(one.CMDID) && !Player.IsTraingingCMD(one.CMDID)) ?? [];
 
-    static bool CanTrain => CoolTimes.GetCurTrainingCount() < Player.GetPlayerData(0, ENUMLIST._FIN_PC_TRAING_SLOT_COUNT)
+    public static bool CanTrain => CoolTimes.GetCurTrainingCount() < Player.GetPlayerData(0, ENUMLIST._FIN_PC_TRAING_SLOT_COUNT)
         && Idle.Any(one => Training.WhyNotTrain(one) is null);
 
     /// <summary>Somebody is to be hired, or there are no two to merge.</summary>
     static bool NeedsGuest => (MissionTexts.IsAskedFor(Deed.HireCommander) || (MissionTexts.IsAskedFor(Deed.MergeCommanders) && Pair is null))
         && HasBed && (BestGuest > 0 || PubWindow.IsTavernVisitFree);
 
-    static bool HasBed => Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_CMDSLOT) > (Player.MyNation?.CommanderCount ?? 0);
+    public static bool HasBed => Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_CMDSLOT) > (Player.MyNation?.CommanderCount ?? 0);
 
     /// <summary>The guest with the most stars whom the lord can pay; 0 for nobody.</summary>
     static long BestGuest => PubWindow.Guests
@@ -58,7 +63,7 @@ static class ReservePointers
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
     {
-        if (Player.CurBGMapState != BGMapState.BGMapS_MYCity || !HasLearned(LessonOf.Merging))
+        if (Player.CurBGMapState != BGMapState.BGMapS_MYCity || !(Player.HasLearned(LessonOf.Merging) || Player.IsBusyWith(LessonOf.Merging)))
             return false;
         if (Lesson > 0 && !Gui.IsOpened(TroopsWindow.Path))
             return PhoneGuidance.PointAtBar("5115_WIN_General", "5115_BTN_HUDBOTTOM_General");

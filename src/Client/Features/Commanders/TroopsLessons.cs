@@ -24,7 +24,7 @@ static class TroopsLessons
     public static void QuestHighLightWindowTglStep(PnxWindow window)
     {
         DeHighLightControls(window);
-        var step = Array.FindLast(All, one => IsGoingOn(one.Lesson) && LessonPrices.CanBePaid(one.Lesson));
+        var step = Array.FindLast(All, one => Player.IsBusyWith(one.Lesson) && LessonNeeds.AreMet(one.Lesson));
         if (step.Tab is null && ArmyPointers.ShallPlace)
             step = All.First(one => one.Lesson == LessonOf.Places);
         else if (step.Tab is null && ArmyPointers.WhoLacksGear > 0)
@@ -51,7 +51,7 @@ static class TroopsLessons
             LessonOf.Places => FreePlace(window),
             LessonOf.Gear => NextToDress(window),
             LessonOf.Adornment => NextToAdorn(window),
-            LessonOf.Growth => TroopsWindow.People?.GetSlot(0)?.GetControlByType<PnxButton>("5554_BTN_GeneralBuildUp"),
+            LessonOf.Growth => LineOf(window, TroopsWindow.PeopleTable, [.. ArmyPointers.WhoHasPoints])?.GetControl("5554_BTN_GeneralBuildUp"),
             _ => window.GetControlByType<PnxButton>(step.Button),
         }, step.Lesson);
     }
@@ -75,7 +75,7 @@ static class TroopsLessons
     /// <summary>The page for gems, then one, then the button that puts it on.</summary>
     static PnxControl? NextToAdorn(PnxWindow window) => !CommanderGear.IsGemTab(window) ? window.GetControl(CommanderGear.GemTab)
         : window.GetSelectedItemInTable(CommanderGear.BagTable) is { KeyValue: > 0 } ? window.GetControl("5554_BTN_Equip")
-        : InBag(window, [LessonPrices.RoughRuby]);
+        : InBag(window, [LessonNeeds.RoughRuby]);
 
     /// <summary>One of these things in the bag, or the first that lies there.</summary>
     static PnxControl? InBag(PnxWindow window, IReadOnlyCollection<long> things)
@@ -104,7 +104,7 @@ static class TroopsLessons
             return null;
         var partner = cards.MergingOne > 0
             ? ReservePointers.PartnerOf(CSCMDBasicInfo.Instance.GetCMDGrade(cards.MergingOne)) : ReservePointers.Pair?.First;
-        return partner is null ? null
+        return partner is null ? window.GetControl("5554_BTN_MixCancel")
             : partner.CMDID == TroopsWindow.GetSelectedCommanderInCommanderListT() ? window.GetControl("5554_BTN_MixSelect")
             : LineOf(window, TroopsWindow.PeopleTable, [partner.CMDID]);
     }

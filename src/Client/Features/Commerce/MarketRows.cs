@@ -80,7 +80,7 @@ sealed class MarketRows : WindowCode<MarketRows>
         SkillChangeWindow.WithoutLevel(Data.GetKoreanName("Skill_Passive", "PSK_NAME", CommanderIn(trade)?.GetVarValue(_FIN_TPSK_SP) ?? 0));
 
     static void Over_5576_LBL_CmdSkill(PnxLabel name, long trade) =>
-        Gui.AddTooltip(name, Convert("GUI/CompulsoryGUI/TooltipUI/5501_TLT_SkillInfo"), _FIN_TPSK_SP, NumberIn(trade));
+        Gui.AddTooltip(name, SkillTooltips.Path, _FIN_TPSK_SP, NumberIn(trade));
 
     [Serves("5576_LBL_CmdSeller")]
     static ControlContent Onxxx_5576_LBL_ItemSeller(PnxLabel label, long trade)

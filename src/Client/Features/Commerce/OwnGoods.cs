@@ -17,8 +17,13 @@ sealed class OwnGoods : WindowCode<OwnGoods>
         [TRADE_STATUS_INIT] = 3900413, [TRADE_STATUS_SOLD] = 3900552, [TRADE_STATUS_SUSPEND] = 3900201,
     };
 
-    static void Rows_5576_LST_GoodsRegistrationList(PnxSlotList kinds) =>
-        MarketFilters.FillAgain(kinds, GlobalConfig.Instance.IsPKServer ? [0] : [(long)TRADE_TYPE.TRADE_TYPE_ITEM, (long)TRADE_TYPE.TRADE_TYPE_COMMANDER]);
+    /// <summary>Where nobody sells commanders, some may still be here from before.</summary>
+    static void Rows_5576_LST_GoodsRegistrationList(PnxSlotList kinds)
+    {
+        const TRADE_TYPE things = TRADE_TYPE.TRADE_TYPE_ITEM, commanders = TRADE_TYPE.TRADE_TYPE_COMMANDER;
+        var hasCommanders = !GlobalConfig.Instance.IsPKServer || TradeManager.Instance.GetTradeTypeCount(commanders) > 0;
+        MarketFilters.FillAgain(kinds, hasCommanders ? [(long)things, (long)commanders] : [(long)things]);
+    }
 
     static string Onxxx_5576_LST_GoodsRegistrationList0(long kind) =>
         $"{Text(kind == 0 ? 3900559 : 3900560)}: {TradeManager.Instance.GetTradeTypeCount((TRADE_TYPE)kind)}/{MarketRules.Places(MarketWindow.Expansions)}";

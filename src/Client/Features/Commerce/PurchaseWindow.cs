@@ -7,6 +7,7 @@ namespace ZPGUIManager;
 sealed class PurchaseWindow : WindowCode<PurchaseWindow>
 {
     public const string CountField = "5404_TXF_InputText";
+    const int NeedsLevel = 5404901;
 
     static readonly Dictionary<string, long> Steps = new()
     {
@@ -90,7 +91,20 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
         var isTrade = (ShopType)store == ShopType.Contribute;
         var colour = CSItemBasicInfo.Instance.GetIndexOfRichTextColor(Data.GetCSVIntData("Item", "ITEM_GRADE", item));
         var name = $"{colour}<size=18>{Data.GetKoreanName("Item", "ITEM_NAME", item)}</size></color>";
-        return $"<color=#faf01eff>{Text(isTrade ? 3901083 : 3900969)}</color>\n{name}\n<color=#f0dcbeff>{Text(isTrade ? 3901084 : 3900970)}</color>";
+        var remark = LevelNobodyHas(item) is > 0 and var level
+            ? $"<color=#f44562ff>{StringManager.Instance.MakeString(Text(NeedsLevel), [level])}</color>"
+            : $"<color=#f0dcbeff>{Text(isTrade ? 3901084 : 3900970)}</color>";
+        return $"<color=#faf01eff>{Text(isTrade ? 3901083 : 3900969)}</color>\n{name}\n{remark}";
+    }
+
+    /// <summary>The level for which a piece of gear or a handbook waits, while none of the lord's commanders has it; otherwise 0.</summary>
+    static long LevelNobodyHas(long item)
+    {
+        var rules = CSItemBasicInfo.Instance;
+        var needed = Data.GetCSVIntData("Item", "ITEM_SKILLBOOK", item) == 1 ? HandbookRules.ReadersLevel
+            : rules.IsEquipable(rules.GetItemType(item)) ? Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item)
+            : 0;
+        return Player.MyNation?.UsableCommanders.Any(one => one.Level >= needed) == true ? 0 : needed;
     }
 
     static string? Onxxx_5404_LBL_InputDesc(long store, long item) => Text((ShopType)store == ShopType.Contribute ? 3901085 : 3900981);

@@ -16,6 +16,9 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
 
     static string OfferPath => Convert("GUI/CompulsoryGUI/StoreUI/5608_WIN_StoreEvent");
 
+    /// <summary>Whether a window is one of these. Everything else rests behind them.</summary>
+    public static bool IsOffer(string window) => window == FeaturedPath || window == OfferPath;
+
     public static void ButtonClicked_5375_BTN_SpecialBuy()
     {
         GoldStoreWindow.SetEnable_5375_WIN_CashStore(false);

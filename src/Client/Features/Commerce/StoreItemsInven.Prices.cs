@@ -1,18 +1,12 @@
+using ZPGUIManager;
+
 namespace Larkon.Client;
 
 /// <summary>What the stores take, what that is called, and how much of it the player has.</summary>
 public sealed partial class StoreItemsInven
 {
-    /// <summary>The texts and the picture of each money.</summary>
-    static readonly Dictionary<ShopType, (long Name, string Picture)> Moneys = new()
-    {
-        [ShopType.Silver] = (3900054, "icons/silver"), [ShopType.Fame] = (3900132, "icons/laurels"), [ShopType.Keepsake] = (3900437, "icons/trophies"),
-        [ShopType.Gold] = (3900189, "icons/gold"), [ShopType.Contest] = (3900487, "icons/medals"), [ShopType.Mileage] = (3900488, "icons/tallies"),
-        [ShopType.CashBag] = (3901077, "icons/credit"), [ShopType.Contribute] = (3901082, "icons/guild"),
-    };
-
     /// <summary>The text with the name of a store's money.</summary>
-    public long GetItemStorePriceStr(ShopType store) => MoneyOf(store).Name;
+    public long GetItemStorePriceStr(ShopType store) => GoodsLook.NameOf(Shop.Of(store).Money);
 
     /// <summary>The text that tells where a store's money comes from.</summary>
     public long GetItemStorePriceDescStrNum(ShopType store) => store switch
@@ -58,7 +52,5 @@ public sealed partial class StoreItemsInven
 
     /// <summary>The picture of what is given for an item.</summary>
     public string GetStringStoreItemPath(ShopType store, long option, long item) =>
-        Shop.Of(store).IsBarter ? CSItemBasicInfo.Instance.GetItemIconName_TID(GetItemReqTypeID(option, item)) : MoneyOf(store).Picture;
-
-    static (long Name, string Picture) MoneyOf(ShopType store) => Moneys.GetValueOrDefault(store, Moneys[ShopType.Silver]);
+        Shop.Of(store).IsBarter ? CSItemBasicInfo.Instance.GetItemIconName_TID(GetItemReqTypeID(option, item)) : GoodsLook.PictureOf(Shop.Of(store).Money);
 }

@@ -13,7 +13,7 @@ static class StorePointers
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
     {
-        if (!Defeats.Hurt || !HasLearned(LessonOf.Market))
+        if (!Defeats.Hurt || !Player.HasLearned(LessonOf.Market))
             return false;
         var ware = WhatIsMissing();
         if (ware > 0 && BagPointers.IsFull)

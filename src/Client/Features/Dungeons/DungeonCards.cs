@@ -10,15 +10,19 @@ namespace ZPGUIManager;
 /// <summary>The reward of a dungeon: something for everybody, and five cards. Each lord may turn one, and sees what the others get.</summary>
 sealed class DungeonCards : WindowCode<DungeonCards>
 {
+    const double SecondsToLook = 0.8;
+
     static readonly string[] TimeLabels = ["5528_LBL_Time", "5535_LBL_Time"];
 
     static readonly Dictionary<Dun_ReturnType, (long Name, string Icon)> Kinds = new()
     {
-        [DG_DROP_NONE] = (3900305, "CompulsoryImg/Icon/Icon_64_Bang"), [DG_DROP_FAME] = (3900056, "CompulsoryImg/Icon/Icon_64_Fame"),
-        [DG_DROP_FOOD] = (3900185, "CompulsoryImg/Icon/Icon_64_Food"), [DG_DROP_ORDER] = (3900186, "CompulsoryImg/Icon/Icon_64_Order"),
-        [DG_DROP_SILVER] = (3900054, "CompulsoryImg/Icon/Icon_64_Silver"), [DG_DROP_ITEM] = (3900134, ""),
+        [DG_DROP_NONE] = (3900305, "CompulsoryImg/Icon/Icon_64_Bang"), [DG_DROP_FAME] = Counted(_FIN_PC_FAME), [DG_DROP_FOOD] = Counted(_FIN_PC_FOOD),
+        [DG_DROP_ORDER] = Counted(_FIN_PC_ORDER), [DG_DROP_SILVER] = Counted(_FIN_PC_SILVER), [DG_DROP_ITEM] = (3900134, ""),
         [DG_DROP_UNIDENTIFY] = (3900306, "CompulsoryImg/UI/PartyPlay_Clear_Item_01"),
     };
+
+    /// <summary>The cards that the player has asked for. One that he has no room for stays closed.</summary>
+    readonly HashSet<PnxControl> chosen = [];
 
     static long PresentDungeon => DungeonManager.Instance.GetDefaultDungeonOID();
 
@@ -28,10 +32,10 @@ sealed class DungeonCards : WindowCode<DungeonCards>
 
     static long RunsLeft => Math.Max(0, Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_PLAYLEFTCOUNT : _FIN_PC_DUN_PLAYLEFTCOUNT));
 
-    /// <summary>How the last battle ended is read first. Nobody leaves without his reward meanwhile.</summary>
+    /// <summary>How the last battle ended is read first, and a record is celebrated. Nobody leaves without his reward meanwhile.</summary>
     public static void OpenDungeonResult(long clearEvent)
     {
-        if (ResultWindow.IsBattleResultOpen && RewardWindow() is not null)
+        if ((ResultWindow.IsBattleResultOpen || DungeonEnd.Instance.IsCelebrating) && RewardWindow() is not null)
         {
             FindControl<PnxButton>(OperationPath, "5531_BTN_Out")?.Enabled = false;
             Game.Current.Calls.Book(0.3, nameof(OpenDungeonResult), () => OpenDungeonResult(clearEvent));
@@ -39,7 +43,8 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         }
         if (RewardWindow() is not { } path || IsOpened(path) || AddGUIObject(path, clearEvent, DungeonRules.SecondsForCards) is not { } window)
             return;
-        ShowCards(isGiveUp: false);
+        Instance.chosen.Clear();
+        ShowCards(isGiveUp: true); // Nothing can be chosen yet.
         window.SetEnableControl<PnxButton>("5528_BTN_Confirmation", false);
         window.SetEnableControl<PnxButton>("5535_BTN_End", false);
         if (clearEvent != 0)
@@ -65,6 +70,10 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     /// <summary>The way out opens when everybody has had time to choose. Nobody can while somebody talks to him.</summary>
     static IEnumerable<Wait> CountDown(PnxWindow window)
     {
+        // Whoever clicks away how the last battle has ended means no card.
+        yield return Wait.Seconds(SecondsToLook);
+        ShowCards(isGiveUp: false);
+        HighlightPDunOutBtn();
         for (var left = DungeonRules.SecondsForCards; left >= 0; left--)
         {
             foreach (var name in TimeLabels)
@@ -86,6 +95,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
             return;
         dungeon.UpdateDunReturnInfo(index, type, troop, value, count);
         ShowCards(isGiveUp: false);
+        HighlightPDunOutBtn();
     }
 
     [OnVarChanged(_FIN_PC_DUN_LEFTCOUNT)]
@@ -152,6 +162,8 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         PnxControl? Find(string part) => card.GetControl(string.Format(name, part));
     }
 
+    static (long Name, string Icon) Counted(long var) => (GoodsLook.NameOf(var), GoodsLook.PictureOf(var));
+
     /// <summary>What lies under a card, in a word.</summary>
     public static string? GetRetLableName(Dun_ReturnType type) => Text(Kinds.GetValueOrDefault(type).Name);
 
@@ -169,21 +181,29 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     [Serves("5528_BTN_Return_2..5", "5535_BTN_Return_1..5")]
     static void ButtonClicked_5528_BTN_Return_1(PnxButton button)
     {
+        Instance.chosen.Add(button);
+        Gui.DeHighLightControl(button);
         button.ParentWindow?.SetEnableControl<PnxButton>(button.Name[..4] + "_BTN_GiveUp", false);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1, button.Name[^1] - '1');
-        HighlightPDunOutBtn();
     }
 
-    /// <summary>Young lords are shown the way home when they have passed a dungeon: away from the cards, and then through the door.</summary>
-    static void HighlightPDunOutBtn()
+    /// <summary>What lies under the card has no room: another one can be turned, or none.</summary>
+    [OnRaised("MSYS_ITEM_FULL")]
+    static void ChooseAnew() => ShowCards(isGiveUp: false);
+
+    /// <summary>Young lords are shown what comes next when they have won: a card, the way out of the cards, and the door.</summary>
+    public static void HighlightPDunOutBtn()
     {
         const int grown = 41;
-        if (RewardWindow() is not { } cards || Player.Level >= grown)
+        if (RewardWindow() is not { } path || Player.Level >= grown)
             return;
-        var (path, button) = FindOpen(cards) is null ? (OperationPath, "5531_BTN_Out")
-            : (cards, IsTrial ? "5535_BTN_End" : "5528_BTN_Confirmation");
-        if (FindControl<PnxButton>(path, button) is { Enabled: true })
-            Gui.HighLightControl(path, button, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
+        var next = FindOpen(path) is { } cards
+            ? cards.GetControlByTypes<PnxButton>().Find(static button =>
+                button is { Enabled: true, IsShown: true } && button.Name.Contains("_BTN_Return_") && !Instance.chosen.Contains(button))
+                ?? cards.GetControl("5535_BTN_End") ?? cards.GetControl("5528_BTN_Confirmation")
+            : FindControl<PnxButton>(OperationPath, "5531_BTN_Out");
+        if (next is { Enabled: true })
+            Gui.HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
     }
 
     [Serves("5528_WIN_CombiResult")]
@@ -193,6 +213,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     static void ButtonClicked_5528_BTN_GiveUp()
     {
         ShowCards(isGiveUp: true);
+        HighlightPDunOutBtn();
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_GIVEUP_DUNRETURN_PAR0);
     }
 

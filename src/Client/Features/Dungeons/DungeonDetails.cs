@@ -19,16 +19,21 @@ sealed class DungeonDetails : WindowCode<DungeonDetails>
         [.. Data.Tables.Rows("Dungeon").Where(row => row.Number("DG_MODE") == (long)mode && CheckDunTroop(row.ID)).Select(row => row.ID).Order()];
 
     /// <summary>
-    /// The easiest one that the player has not outgrown, or the hardest; none if nothing is open to him. A lesson wants it won, and not in a record time: then
-    /// it is the hardest that isn't above him.
+    /// The easiest one that the player has not outgrown, or the hardest; none if nothing is open to him. Young lords want to win, and not in a record time:
+    /// for them it is the hardest that isn't above them.
     /// </summary>
     public static long FittingDungeon(DUNGEON_TYPE mode)
     {
         var open = GetDungeonList(mode);
-        if (TrialLesson.IsToTry && open.FindLast(dungeon => Cell("DG_CMD_REQLV", dungeon) <= Player.Level) is > 0 and var sure)
+        if ((TrialLesson.IsToTry || LessonPointers.IsLed)
+            && open.FindLast(dungeon => Cell("DG_CMD_REQLV", dungeon) <= Player.Level) is > 0 and var sure)
             return sure;
         return open.Find(dungeon => Cell("DG_CMD_REQLV", dungeon) >= Player.Level) is > 0 and var fitting ? fitting : open.LastOrDefault();
     }
+
+    /// <summary>Whether somebody lives there who has beaten the player's army too often.</summary>
+    public static bool IsHopeless(long dungeon) => Data.Tables.Rows("TroopsPosition")
+        .Any(position => position.Number("TPOS_NAT") == Cell("DG_NAT_ID", dungeon) && Defeats.IsHopeless(position.ID));
 
     /// <summary>Whether the player has won the position that bars the way.</summary>
     public static bool CheckDunTroop(long dungeon)

@@ -14,13 +14,16 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
 
     public bool IsDungeonLost { get; private set; }
 
+    /// <summary>A record is celebrated, or will be as soon as the last battle's outcome is read. The cards wait for that: they would lie over it.</summary>
+    public bool IsCelebrating { get; private set; }
+
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ONEND_DUNGEON_PAR4)]
     void OnDungeonEnded(long winner, long delay, long time, long clearEvent)
     {
         if (DungeonManager.Instance.GetDefaultDungeon() is not { } dungeon)
             return;
         var isWon = winner == (long)DungeonTeamType.DunTeamType_Left;
-        IsDungeonLost = !isWon;
+        (IsDungeonLost, IsCelebrating) = (!isWon, false);
         dungeon.M_GWarDun_BattleState = GWarDun_BattleState.DunState_After;
         DungeonHud.Instance.PDungeonClearTime = dungeon.GetMode() == DUNGEON_TYPE_PRIVATE && isWon ? time : 0;
         Refresh(HudPath("5530_WIN_DescHelp"));
@@ -28,8 +31,6 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
         CSLocalMapViewController.Instance.FreeSelectObject();
         DeleteGUIObject(Path);
         OpenDunResultInfo();
-        if (isWon)
-            DungeonCards.OpenDungeonResult(clearEvent);
         if (dungeon.GetMode() == DUNGEON_TYPE_NORMAL)
         {
             TellOutcome(isWon);
@@ -39,6 +40,8 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
             GuildWarCourse.Instance.EndGuildWar(winner);
         else if (dungeon.GetMode() == DUNGEON_TYPE_PRIVATE)
             EndTrial(dungeon.GetDunOID(), isWon, time);
+        if (isWon)
+            DungeonCards.OpenDungeonResult(clearEvent);
     }
 
     static void TellOutcome(bool isWon)
@@ -92,7 +95,7 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
     static string ValueOf(long troop, long var) => CSUtils.GetString_Currency(Math.Max(0, Troop(troop)?.GetVarValue(var) ?? 0));
 
     /// <summary>A record is celebrated, a defeat is not kept from anybody.</summary>
-    static void EndTrial(long trial, bool isWon, long time)
+    void EndTrial(long trial, bool isWon, long time)
     {
         if (!isWon)
         {
@@ -103,9 +106,21 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
             return;
         }
         CSParticleEffectMgr.Instance.PDungeonClearTime = time;
-        if (Player.Level > Cell("DG_CMD_REQLV", trial) || !CSRankManager.Instance.CheckNewRecordPDunBestRank(trial, time))
+        IsCelebrating = Player.Level <= Cell("DG_CMD_REQLV", trial) && CSRankManager.Instance.CheckNewRecordPDunBestRank(trial, time);
+        if (IsCelebrating)
+            CelebrateRecord();
+    }
+
+    void CelebrateRecord()
+    {
+        const float untilTime = 1, untilCards = 4;
+        if (ResultWindow.IsBattleResultOpen)
+        {
+            Game.Current.Calls.Book(0.3, nameof(CelebrateRecord), CelebrateRecord);
             return;
+        }
         CSParticleEffectMgr.Instance.AddEffect("Effect/CompulsoryEffect/Cheer/Cheer_Hit");
-        KXTimer.ReserveFunctions(2, "UpdateResultPDunEffect");
+        KXTimer.ReserveFunctions(untilTime, "UpdateResultPDunEffect");
+        Game.Current.Calls.Book(untilCards, nameof(IsCelebrating), () => IsCelebrating = false);
     }
 }

@@ -138,8 +138,7 @@ sealed class DungeonHud : WindowCode<DungeonHud>
         if (DungeonManager.Instance.GetLeftTeamShield() is not { } shield)
             return;
         var left = Math.Max(0, shield.GetVarValue(_FIN_TROOPOBJ_HP));
-        gauge.Max_Value = Data.GetCSVIntData("Dungeon", "DG_SHIELD_HP", DungeonManager.Instance.GetDefaultDungeonOID());
-        gauge.UpdateCurValueWithAni(0, GaugeSeconds, left);
+        ShowLeft(gauge, left, Cell("DG_SHIELD_HP", DungeonManager.Instance.GetDefaultDungeonOID()));
         gauge.ParentWindow?.GetControl("5534_LBL_StrongholdConts")?.Text = CSUtils.GetString_Currency(left);
     }
 

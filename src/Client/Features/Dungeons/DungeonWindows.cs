@@ -1,9 +1,11 @@
+using Larkon.Client;
+
 namespace ZPGUIManager;
 
 /// <summary>What the windows of dungeons have in common: their folders, and the table of dungeons.</summary>
 static class DungeonWindows
 {
-    public const float GaugeSeconds = 0.6f;
+    const float GaugeSeconds = 0.6f;
 
     /// <summary>All runs of the day are used up.</summary>
     public const long NoMoreToday = 5524954;
@@ -13,6 +15,15 @@ static class DungeonWindows
     public static string HudPath(string window) => GUIManager.Convert("GUI/HUDDungeon/" + window);
 
     public static string DungeonPath(string window) => GUIManager.Convert("GUI/UIDungeon/" + window);
+
+    /// <summary>Moves a gauge to what is left of somebody. One that has just come up shows it at once: nothing has changed.</summary>
+    public static void ShowLeft(PnxGauge gauge, long left, long most)
+    {
+        if (gauge.Max_Value == most)
+            gauge.UpdateCurValueWithAni(0, GaugeSeconds, left);
+        else
+            (gauge.Max_Value, gauge.CurrentValue) = (most, left);
+    }
 
     public static long Cell(string column, long dungeon) => GUIManager.Data.GetCSVIntData("Dungeon", column, dungeon);
 }

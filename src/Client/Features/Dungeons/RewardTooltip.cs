@@ -8,10 +8,9 @@ namespace ZPGUIManager;
 /// <summary>What there is to win in a dungeon: something for everybody, and what may lie under the cards.</summary>
 sealed class RewardTooltip : WindowCode<RewardTooltip>
 {
-    static readonly (string Column, string Icon, long Name)[] Amounts =
+    static readonly (string Column, long Var)[] Amounts =
     [
-        ("DG_DROP_FAME", "CompulsoryImg/Icon/Icon_64_Fame", 3900056), ("DG_DROP_FOOD", "CompulsoryImg/Icon/Icon_64_Food", 3900185),
-        ("DG_DROP_ORDER", "CompulsoryImg/Icon/Icon_64_Order", 3900186), ("DG_DROP_SILVER", "CompulsoryImg/Icon/Icon_64_Silver", 3900054),
+        ("DG_DROP_FAME", _FIN_PC_FAME), ("DG_DROP_FOOD", _FIN_PC_FOOD), ("DG_DROP_ORDER", _FIN_PC_ORDER), ("DG_DROP_SILVER", _FIN_PC_SILVER),
     ];
 
     /// <summary>Whether there is more to find than usual.</summary>
@@ -31,7 +30,7 @@ sealed class RewardTooltip : WindowCode<RewardTooltip>
         if (Cell("DG_RETURN_JEWEL", dungeon) is > 0 and var gems)
             parts.Add($"{NameOf(GameConstants.CONST_REQGEM_ITEMID)}: {gems}");
         if (Cell("DG_RETURN_SILVER", dungeon) is > 0 and var silver)
-            parts.Add($"{Text(3900054)}: {CSUtils.GetString_Currency(silver)}");
+            parts.Add($"{Text(GoodsLook.NameOf(_FIN_PC_SILVER))}: {CSUtils.GetString_Currency(silver)}");
         foreach (var (column, of) in IsFeast ? [("DG_", "01"), ("DG_", "02"), ("DGE_", "01")] : ((string, string)[])[("DG_", "01"), ("DG_", "02")])
         {
             if ((Cell($"{column}RETURN_ITEM_{of}", dungeon), Cell($"{column}RETURN_ITEM_COUNT_{of}", dungeon)) is ( > 0 and var item, > 0 and var count))
@@ -52,12 +51,12 @@ sealed class RewardTooltip : WindowCode<RewardTooltip>
     }
 
     static ControlContent Onxxx_5341_BOX_InItem(long item, int place) =>
-        ControlContent.Picture(place < Amounts.Length ? Amounts[place].Icon : Data.GetStringData("Item", "ITEM_ICON", item));
+        ControlContent.Picture(place < Amounts.Length ? GoodsLook.PictureOf(Amounts[place].Var) : Data.GetStringData("Item", "ITEM_ICON", item));
 
     static ControlContent Onxxx_5341_BOX_InItemGrade(long item, int place) =>
         ControlContent.Picture(place < Amounts.Length ? CommanderPictures.NoPicture : ItemSymbolicManager.Instance.GetItemGradeBgPath(item));
 
-    static string? Onxxx_5341_LBL_InItemName(long item, int place) => place < Amounts.Length ? Text(Amounts[place].Name) : NameOf(item);
+    static string? Onxxx_5341_LBL_InItemName(long item, int place) => place < Amounts.Length ? Text(GoodsLook.NameOf(Amounts[place].Var)) : NameOf(item);
 
     /// <summary>The things that can lie under a card, each once.</summary>
     public static List<long> GetDunCompenItemList(long dungeon) =>

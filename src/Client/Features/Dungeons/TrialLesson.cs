@@ -4,19 +4,30 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>In his first trials, and on his first expedition, a lord is shown how to find somebody to fight, and how to begin.</summary>
+/// <summary>In his first trials a lord is shown whom to fight, how to begin, and when to go home. So are young lords in all dungeons.</summary>
 static class TrialLesson
 {
-    static readonly long[] LessonsOfTrials = [161, 196, 197];
+    static readonly long[] LessonsOfTrials = [LessonOf.Trials, LessonOf.MoreTrials, LessonOf.YetMoreTrials];
 
-    public static bool IsToTry => LessonsOfTrials.Any(IsGoingOn);
+    public static bool IsToTry => LessonsOfTrials.Any(Player.IsBusyWith);
 
+    /// <summary>Where the player learns how a dungeon goes on, or is still young enough to be led.</summary>
     public static bool IsShownAround => DungeonManager.Instance.GetDefaultDungeonType() switch
     {
-        DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE => IsToTry,
-        DUNGEON_TYPE.DUNGEON_TYPE_NORMAL => IsGoingOn(LessonOf.Expeditions),
+        DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE => IsToTry || LessonPointers.IsLed,
+        DUNGEON_TYPE.DUNGEON_TYPE_NORMAL => Player.IsBusyWith(LessonOf.Expeditions) || LessonPointers.IsLed,
         _ => false,
     };
+
+    static bool HasNobodyLeft => ArmyPointers.WhoFights().All(static one => Player.GetPlayerData(one, ENUMLIST._FIN_CUR_FORCE) <= 0);
+
+    /// <summary>Whether the player has lost too often in the trial in which he is. On an expedition others may win it.</summary>
+    static bool IsTooHard => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE
+        && DungeonDetails.IsHopeless(DungeonManager.Instance.GetDefaultDungeonOID());
+
+    /// <summary>Whether a lesson wants a trial in which the player has lost too often.</summary>
+    public static bool HasToWait(long lesson) => LessonsOfTrials.Contains(lesson)
+        && DungeonDetails.IsHopeless(DungeonDetails.FittingDungeon(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE));
 
     /// <summary>Runs every second in a dungeon.</summary>
     public static void CheckHUDInDungeon()
@@ -28,18 +39,21 @@ static class TrialLesson
             Gui.DeHighLightControl(search);
             return;
         }
-        if (DungeonManager.Instance.GetDefaultDungeon()?.M_GWarDun_BattleState == GWarDun_BattleState.DunState_After)
+        if (DungeonManager.Instance.GetDefaultDungeon() is { IsOver: true })
         {
             MapArrows.ClearArrowBtns();
             Gui.DeHighLightControl(attack);
-            Gui.HighLightControl(HudPath("5531_WIN_Operation"), "5531_BTN_Out", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+            DungeonCards.HighlightPDunOutBtn();
             return;
         }
-        if (BarracksPointers.HasNoSoldiers)
+        if (BarracksPointers.HasNoSoldiers || HasNobodyLeft || IsTooHard)
         {
             MapArrows.ClearArrowBtns();
             Gui.DeHighLightControl(attack);
-            BarracksPointers.PointThere();
+            if (BarracksPointers.HasNoSoldiers)
+                BarracksPointers.PointThere();
+            else
+                Gui.HighLightControl(OperationPath, "5531_BTN_Out", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
             return;
         }
         var isReady = DungeonManager.Instance.GetPlayerDunTroopsObject()?.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Normal

@@ -102,16 +102,16 @@ sealed class TrialWindow : WindowCode<TrialWindow>
 
     static string Onxxx_5523_LBL_CompensCount() => $"{Text(3900648)}: {CardsLeft}";
 
-    static string Onxxx_5523_BTN_ChargeCompen() => $"{DungeonRules.PriceOfCard}   {Text(3900648)} +1";
+    static string Onxxx_5523_BTN_ChargeCompen() => GoodsText.DeedForGold(DungeonRules.PriceOfCard, $"{Text(3900648)} +1");
 
     static void ButtonClicked_5523_BTN_ChargeCompen() => DungeonCards.Request_Rechage_DunReturnCount(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE);
 
-    /// <summary>Whoever has outgrown a trial is told that his time does not count for much, unless he is there for a lesson.</summary>
+    /// <summary>Whoever has outgrown a trial is told that his time does not count for much, unless he has been led there.</summary>
     static void ButtonClicked_5523_BTN_Start()
     {
         if (ChosenTrial is not (> 0 and var dungeon))
             return;
-        if (TrialLesson.IsToTry || Player.Level <= Cell("DG_CMD_REQLV", dungeon))
+        if (TrialLesson.IsToTry || Pastimes.IsTime || Player.Level <= Cell("DG_CMD_REQLV", dungeon))
             StartTrial();
         else
             MsgSystem.OnMsg("DSYS_DUNGEON_RECORD_WARNING", Player.Level, dungeon);

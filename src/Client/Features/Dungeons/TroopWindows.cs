@@ -58,8 +58,7 @@ sealed class TroopWindows : WindowCode<TroopWindows>
     static void Onxxx_5538_GAU_Force(PnxGauge gauge, long troop)
     {
         var left = Math.Max(0, DungeonManager.Instance.GetDunTroopsObject(troop)?.GetVarValue(_FIN_TROOPOBJ_HP) ?? 0);
-        gauge.Max_Value = 100;
-        gauge.UpdateCurValueWithAni(0, GaugeSeconds, left);
+        ShowLeft(gauge, left, 100);
         gauge.ParentWindow?.GetControl("5538_LBL_ForceConts")?.Text = $"{left}";
     }
 

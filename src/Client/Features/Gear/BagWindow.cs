@@ -63,7 +63,7 @@ sealed class BagWindow : WindowCode<BagWindow>
     /// <summary>Whoever has just learnt to dress somebody with the bag beside him is done with both windows: once, the commanders go with it.</summary>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
     void LearnToDress(long flag, long before, long quest) =>
-        isBagLastStep |= quest == LessonOf.Gear && flag == MissionTexts.GoalReached && IsOpened(Path);
+        isBagLastStep |= quest == LessonOf.Gear && flag == MissionFlag.Done && IsOpened(Path);
 
     void Closed_5202_WIN_Gear()
     {

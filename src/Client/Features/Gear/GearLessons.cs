@@ -8,25 +8,25 @@ static class GearLessons
 {
     public static void PointInSmithy(PnxWindow window)
     {
-        if (IsGoingOn(LessonOf.Smithy))
-            PointAtNext(window, LessonOf.Smithy, StrengthenGearWindow.Get5366_BOX_Item(window) is null
-                ? WayToTake(FirstIn(window, StrengthenGearWindow.GearList), "5366_PIC_Item", "5366_BTN_Select")
-                : window.GetControl("5366_BTN_BuildUp"));
+        if (Player.IsBusyWith(LessonOf.Smithy))
+            PointAtNext(window, LessonOf.Smithy, StrengthenGearWindow.Get5366_BOX_Item(window) is { } laid && GearStrengthening.Refusal(laid) is null
+                ? window.GetControl("5366_BTN_BuildUp")
+                : WayToTake(NextFor(window), "5366_PIC_Item", "5366_BTN_Select"));
         else
             DeHighLightControls(window);
     }
 
     public static void PointAtGems(PnxWindow window)
     {
-        if (IsGoingOn(LessonOf.GemCutting) && LessonPrices.CanBePaid(LessonOf.GemCutting))
-            PointAtNext(window, LessonOf.GemCutting, GemWindow.GemOnCloth?.ID == LessonPrices.RoughRuby
+        if (Player.IsBusyWith(LessonOf.GemCutting) && LessonNeeds.AreMet(LessonOf.GemCutting))
+            PointAtNext(window, LessonOf.GemCutting, GemWindow.GemOnCloth?.ID == LessonNeeds.RoughRuby
                 ? window.GetControl("5362_BTN_Manufacture")
                 : WayToTake(RoughRubyIn(window), "5362_PIC_InItem", "5362_BTN_Select"));
     }
 
     /// <summary>Others take more shards, and are not what the lesson is about.</summary>
     static PnxSlot? RoughRubyIn(PnxWindow window) =>
-        window.GetControlByType<PnxTextureTable>("5362_TXT_KindOfGem")?.TurnTo(static gem => gem.KeyValue == LessonPrices.RoughRuby);
+        window.GetControlByType<PnxTextureTable>("5362_TXT_KindOfGem")?.TurnTo(static gem => gem.KeyValue == LessonNeeds.RoughRuby);
 
     [ServesPlayer(PlayerCall.UpdateQuestComUI)]
     static void EndLessonOfSmithy(long quest)
@@ -41,9 +41,14 @@ static class GearLessons
         Gui.HighLightControl(next, lesson);
     }
 
-    /// <summary>The row that is marked, or else the first one.</summary>
-    static PnxSlot? FirstIn(PnxWindow window, string list) =>
-        window.GetControlByType<PnxTextureTable>(list) is { } rows ? rows.GetSlot(Math.Max(0, rows.FirstSelected)) : null;
+    /// <summary>The row that is marked, or else the first one that the smith can do something for.</summary>
+    static PnxSlot? NextFor(PnxWindow window)
+    {
+        var rows = window.GetControlByType<PnxTextureTable>(StrengthenGearWindow.GearList);
+        return rows?.GetSlot(rows.FirstSelected) is { } marked && CanWorkOn(marked.Data) ? marked : rows?.TurnTo(CanWorkOn);
+
+        static bool CanWorkOn(SortingData row) => Player.GetItemByEID(0, row.KeyValue) is { } gear && GearStrengthening.Refusal(gear) is null;
+    }
 
     /// <summary>What to press to take a thing out of a list: its picture, and on a phone then the button for what is marked.</summary>
     public static PnxControl? WayToTake(PnxSlot? row, string picture, string take)

@@ -66,14 +66,20 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
     /// <summary>Whether the smith can take the next step; the player is told when not.</summary>
     static bool CheckAbleStrengthen(ItemComponent item)
     {
-        var (steps, market) = (item.GetCount(_FIN_ITEM_CUR_ENCHANT), Player.GetBuildingLV(GameConstants.StoreBuildingID));
-        var refusal = steps >= CSItemBasicInfo.Instance.GetMaxEnchantLevelOfItem(item) ? "NSYS_ITEM_LIMIT_ENCHANT"
-            : steps >= ItemRules.GetMarketLimit(market, item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL)) ? "NSYS_BUILDUP_SHOPLV"
-            : Player.GetPlayerData(0, _FIN_PC_SILVER) < Smithy.PriceOfStep(item) ? "NSYS_BUILDUP_NOSILVER"
-            : null;
+        var refusal = Refusal(item);
         if (refusal != null)
             MsgSystem.OnMsg(refusal);
         return refusal is null;
+    }
+
+    /// <summary>The message that says why the smith can't take the next step, or none.</summary>
+    public static string? Refusal(ItemComponent item)
+    {
+        var (steps, market) = (item.GetCount(_FIN_ITEM_CUR_ENCHANT), Player.GetBuildingLV(GameConstants.StoreBuildingID));
+        return steps >= CSItemBasicInfo.Instance.GetMaxEnchantLevelOfItem(item) ? "NSYS_ITEM_LIMIT_ENCHANT"
+            : steps >= ItemRules.GetMarketLimit(market, item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL)) ? "NSYS_BUILDUP_SHOPLV"
+            : Player.GetPlayerData(0, _FIN_PC_SILVER) < Smithy.PriceOfStep(item) ? "NSYS_BUILDUP_NOSILVER"
+            : null;
     }
 
     void Changed_5366_TGL_AutoBuild(PnxToggle toggle)

@@ -90,10 +90,9 @@ sealed class GemWindow : WindowCode<GemWindow>
             WornGems.Update_5362_TXT_HoldingGem();
             return;
         }
-        var (picked, list) = (GemOnCloth?.EID ?? 0, ListIn(window));
-        var chosen = list?.GetSelectedItemList() ?? [];
-        ShowGems(window, picked);
-        list?.ChooseAgain(chosen);
+        var picked = GemOnCloth?.EID ?? 0;
+        using (ListIn(window)?.KeepChoice())
+            ShowGems(window, picked);
         Pick(window, picked);
     }
 

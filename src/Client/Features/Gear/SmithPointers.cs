@@ -24,7 +24,7 @@ static class SmithPointers
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
     {
-        if (!HasLearned(LessonOf.Smithy))
+        if (!Player.HasLearned(LessonOf.Smithy))
             return false;
         if (Gui.FindGUIWindow(StrengthenGearWindow.Path) is { IsClosing: false } smithy)
             return PointIn(smithy);

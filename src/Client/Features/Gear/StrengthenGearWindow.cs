@@ -43,7 +43,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         window.SetVisibleControl<PnxButton>("5366_BTN_Select", GlobalConfig.Instance.IsMobile);
         window.SetHidableControl<PnxGroup>("5366_GRP_AutoEnable", false);
         window.SetHidableControl<PnxGroup>("5366_GRP_StrengthenPrice", false);
-        window.SetEnableControl<PnxToggle>("5366_TGL_AutoBuild", HasLearned(LessonOf.Smithy) || Player.GetPlayerInfo(0).IsHavingQuestIng(LessonOf.Smithy));
+        window.SetEnableControl<PnxToggle>("5366_TGL_AutoBuild", Player.HasLearned(LessonOf.Smithy) || Player.GetPlayerInfo(0).IsHavingQuestIng(LessonOf.Smithy));
     }
 
     void Closed_5366_WIN_StrengthenGear()
@@ -51,6 +51,9 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         (IsRequestStrengthen, GearStrengthening.Instance.IsAutoStrengthen) = (false, false);
         TranscendGearWindow.Delete_5930_WIN_TranscendGear();
     }
+
+    /// <summary>All that the smith works on, worn or not.</summary>
+    public static IEnumerable<ItemComponent> Gear => Listed(ItemType.ITEMTYPE_Helmet).Select(row => row.Item);
 
     /// <summary>What lies on the anvil, as it is now.</summary>
     public static ItemComponent? Get5366_BOX_Item(PnxWindow? window) =>
@@ -76,9 +79,8 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
             list.Refresh();
         else
         {
-            var chosen = list.GetSelectedItemList();
-            Rows_5366_TXT_AllKind(list);
-            list.ChooseAgain(chosen);
+            using (list.KeepChoice())
+                Rows_5366_TXT_AllKind(list);
         }
         Update_5366_GRP_StrengthenGearLayer(window);
     }
@@ -270,9 +272,11 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
     };
 
     /// <summary>What is worn and what lies in the bag, and who wears it.</summary>
-    static List<(ItemComponent Item, long Wearer)> Listed(PnxWindow window)
+    static List<(ItemComponent Item, long Wearer)> Listed(PnxWindow window) => Listed(KindOnTab(window));
+
+    static List<(ItemComponent Item, long Wearer)> Listed(ItemType kind)
     {
-        var (kind, nation) = (KindOnTab(window), Player.MyNation);
+        var nation = Player.MyNation;
         var rows = new List<(ItemComponent Item, long Wearer)>();
         foreach (var commander in nation?.Commanders.Select(one => one.Value).Where(one => one.IsUsable) ?? [])
             rows.AddRange(commander.EquipedItems.Where(item => IsListed(item, kind, isWorn: true)).Select(item => (item, commander.CMDID)));

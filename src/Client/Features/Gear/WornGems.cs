@@ -33,7 +33,9 @@ sealed class WornGems : WindowCode<WornGems>
 
     public static void Update_5362_TXT_HoldingGem()
     {
-        if (FindControl<PnxTextureTable>(GemWindow.Path, "5362_TXT_HoldingGem") is { } list)
+        if (FindControl<PnxTextureTable>(GemWindow.Path, "5362_TXT_HoldingGem") is not { } list)
+            return;
+        using (list.KeepChoice())
             Rows_5362_TXT_HoldingGem(list);
     }
 
@@ -53,7 +55,7 @@ sealed class WornGems : WindowCode<WornGems>
             list.AddThing(row++, gem);
         list.ReMakeTable();
         WindowLook.TellIfEmpty(list, GemWindow.NoGems);
-        window.SetEnableControl<PnxButton>("5362_BTN_UnEquipGem", false);
+        Clicked_5362_TXT_HoldingGem(list);
 
         bool IsWanted(ItemComponent item) => CSItemBasicInfo.Instance.GetItemType(item.ID) is var type && CSItemBasicInfo.Instance.IsGem(type)
             && (kind is < 0 or (long)ItemType.ITEMTYPE_All || kind == (long)type)

@@ -97,8 +97,8 @@ public sealed partial class CSRaidInfo : IAccountState
 
     public List<long> GetRaidFirstDPPersonalOrderList() => [.. _raidFirstDPPersonalOrderDic.Keys];
 
-    /// <summary>What the guild has done in all its raids.</summary>
-    public long GetTotalMyGuildDealCount() => _myGuildRaidUserDic.Values.Sum(one => one.dealPoint);
+    /// <summary>What those in that list have done in all raids.</summary>
+    public long GetTotalMyGuildDealCount() => GetMyGuildRaidInfoByAIDList().Sum(member => _myGuildRaidUserDic[member].dealPoint);
 
     public long GetRaidFirstPoint(long aID) => _raidFirstDPPersonalOrderDic.GetValueOrDefault(aID);
 

@@ -155,7 +155,7 @@ sealed class HouseWays : WindowCode<HouseWays>
 
     static void GoToLayer(long layer)
     {
-        AttackOrders.DeleteResourceSubInfoWindow();
+        Gui.DeleteResourceSubInfoWindow();
         CSBackGroundViewController.Instance.RequestMoveGuildArea(layer);
     }
 }

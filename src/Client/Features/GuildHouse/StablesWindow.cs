@@ -60,7 +60,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
         MakeRoom(window);
         UpdateContentsGroup(window, prefix + "GRP_ItemInfo_02_01");
         Update_5705_GRP_ItemSlotInfo(window, 0, 0);
-        window.GetDefaultSelectedKeyValueInTable(prefix + "TXT_GainItemList");
+        window.GetControlByType<PnxTextureTable>(prefix + "TXT_GainItemList")?.SelectFirstNotEmptyChild();
     }
 
     /// <summary>Lays a thing into the left box, or shows there what is needed for the one that is wanted.</summary>

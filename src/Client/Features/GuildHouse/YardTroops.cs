@@ -69,7 +69,7 @@ sealed class YardTroops : WindowCode<YardTroops>
             ? Portrait("CMD_PORTRAIT_FR", commander) : ControlContent.Nothing;
 
     static string Onxxx_5912_BTN_Attack(PnxButton button, long position, long troop) =>
-        $"{Text(3900855)} <size={button.Style.FontSize - 4}>{Text(3900186)}{(LevelOf(troop) is { } level ? RaidRules.OrdersAgainst(level) : 0)}</size>";
+        GoToWarWindow.DeedForOrders(button, Text(3900855), LevelOf(troop) is { } level ? RaidRules.OrdersAgainst(level) : 0);
 
     static void Onxxx_5912_GAU_Left(PnxGauge gauge, long position, long troop) =>
         RaidWindow.ShowLeft(gauge, DungeonManager.Instance.GetDunTroopsObject(troop));

@@ -10,6 +10,9 @@ namespace ZPGUIManager;
 /// <summary>Who has applied to fight for the guild, and whom its officers have chosen (5580, fourth tab).</summary>
 sealed class GuildWarFighters : WindowCode<GuildWarFighters>
 {
+    const long WhenToApply = 5580942;
+    const long WhoFights = 5580943;
+
     /// <summary>How the player's own wish to fight stands.</summary>
     public static GWAR_APPLY_STATE OwnState => GetGuildMemberWarState(Player.AID);
 
@@ -40,10 +43,16 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
     public static void Update_5580_GRP_EditGWar(PnxWindow window)
     {
         window.SetEnableControl<PnxButton>("5580_BTN_GWarParticipation", GuildWarWindow.IsMember && GuildWarWindow.WarState == GuildWarState.Applications);
-        var hasLists = GuildWarWindow.IsMember && GuildWarWindow.WarState != GuildWarState.Over;
-        window.SetHidableControl<PnxTextureTable>("5580_TXT_ApplicantList", hasLists);
-        window.SetHidableControl<PnxTextureTable>("5580_TXT_ParticipantList", hasLists);
+        window.SetHidableControl<PnxTextureTable>("5580_TXT_ApplicantList", HasLists);
+        window.SetHidableControl<PnxTextureTable>("5580_TXT_ParticipantList", HasLists);
     }
+
+    static bool HasLists => GuildWarWindow.IsMember && GuildWarWindow.WarState != GuildWarState.Over;
+
+    static ControlContent Onxxx_5580_LBL_WhenToApply() => HasLists ? ControlContent.Nothing : Text(WhenToApply);
+
+    static ControlContent Onxxx_5580_LBL_WhoFights() =>
+        HasLists && Guilds.GetMyGuild()?.GetCWarParticipantList() is { Count: > 0 } ? ControlContent.Nothing : Text(WhoFights);
 
     /// <summary>While the lists are open, an officer decides about those whose wish stands so.</summary>
     static bool MayDecide(long member, GWAR_APPLY_STATE state) =>

@@ -44,7 +44,10 @@ sealed class BuffWindow : WindowCode<BuffWindow>
     /// <summary>The buffs of the tab that is on. Those of the guilds' war have a place of their own.</summary>
     static RowKeys Rows_5565_TXT_PlayerBuffList(PnxControl list) => new(ShownBuffs(list), _FIN_PBUF_ID);
 
-    static ControlContent Onxxx_5565_LBL_Empty(PnxLabel label) => ShownBuffs(label).Count == 0 ? Text(5565951) : ControlContent.Nothing;
+    /// <summary>What helps everybody today has a sign of its own on the map, and no line here.</summary>
+    static ControlContent Onxxx_5565_LBL_Empty(PnxLabel label) => ShownBuffs(label).Count > 0 ? ControlContent.Nothing
+        : GlobalInfo.Instance.IngGlobaGMBuf ? $"{Text(5565952)}{{N}}{BuffIcons.Tip_5299_BOX_Buff()}"
+        : Text(5565951);
 
     static string? Onxxx_5565_LBL_ListInBuffType(long buff) => Text(buff < CONST_MAX_COUNTRYSILVERBUFF ? 3900110 : Nation.TypeOf(buff) switch
     {

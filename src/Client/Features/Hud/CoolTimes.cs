@@ -87,11 +87,16 @@ sealed class CoolTimes : WindowCode<CoolTimes>
     static void UpdateLevy(UserCommand work)
     {
         CollectWindow.Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, ColourOf(work));
+        var rounds = $"({Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))})";
         if (FindControl<PnxLabel>(CoolInfoPath, CoolTimeLabel) is { } onPhones)
+        {
             WriteTime(onPhones, work);
+            if (!work.IsLeftTime)
+                (onPhones.Text, onPhones.Style.Normal.TextColor) = (rounds, CSColors.GoldColor);
+        }
         if (FindGUIWindow(CoolLevyPath) is not { } window)
             return;
-        window.GetControlByType<PnxLabel>("5120_LBL_Count")!.Text = $"({Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))})";
+        window.GetControlByType<PnxLabel>("5120_LBL_Count")!.Text = rounds;
         ShowTime(window, work);
     }
 

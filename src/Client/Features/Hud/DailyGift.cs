@@ -9,6 +9,9 @@ sealed class DailyGift : WindowCode<DailyGift>
 {
     const long LastGift = 28;
 
+    /// <summary>The type of gifts that go into the bag.</summary>
+    const int Thing = 5;
+
     /// <summary>The level of the castle from which on the calendar is worth a look.</summary>
     const long CalendarLevel = 6;
 
@@ -53,25 +56,28 @@ sealed class DailyGift : WindowCode<DailyGift>
 
     public static ControlContent Onxxx_5335_BOX_Icon(long day) => ControlContent.Picture(Player.FindPresentReturnInfo((int)day) switch
     {
-        { Type: 1 } => "CompulsoryImg/Icon/Icon_64_Check",
         { Type: 2, Val_1: < 2 } => "CompulsoryImg/UI/Box_Lock_01",
-        { Type: 2 } => "CompulsoryImg/Icon/Icon_64_Silver",
-        { Type: 3 } => "CompulsoryImg/Icon/Icon_64_Food",
-        { Type: 4 } => "CompulsoryImg/Icon/Icon_64_Order",
-        { Type: 5, Val_1: var item } => Data.GetCSVData("Item", "ITEM_ICON", item),
-        { Type: 6 } => "CompulsoryImg/Icon/Icon_64_Iron",
-        _ => "",
+        { Type: Thing, Val_1: var item } => Data.GetCSVData("Item", "ITEM_ICON", item),
+        var gift => GoodsLook.PictureOf(CountedIn(gift)),
     });
 
     public static string Onxxx_5335_LBL_Compensation(long day) => Player.FindPresentReturnInfo((int)day) switch
     {
-        { Type: 1 } gift => Amount(3900475, gift),
-        { Type: 2, Val_1: > 1 } gift => Amount(3900054, gift),
-        { Type: 3 } gift => Amount(3900185, gift),
-        { Type: 4 } gift => Amount(3900186, gift),
-        { Type: 5 } gift => $"{Data.GetKoreanName("Item", "ITEM_NAME", gift.Val_1)}{(gift.Val_2 > 1 ? $"{{N}}{gift.Val_2}" : "")}",
-        { Type: 6 } gift => Amount(3900187, gift),
+        null or { Type: 2, Val_1: < 2 } => "",
+        { Type: Thing } gift => $"{Data.GetKoreanName("Item", "ITEM_NAME", gift.Val_1)}{(gift.Val_2 > 1 ? $"{{N}}{gift.Val_2}" : "")}",
+        var gift when CountedIn(gift) is > 0 and var var => $"{Text(GoodsLook.NameOf(var))}{{N}}{CSUtils.GetString_Currency(gift.Val_1)}",
         _ => "",
+    };
+
+    /// <summary>The lord's value to which a gift adds; 0 for a thing.</summary>
+    static long CountedIn(PresentReturnInfo? gift) => gift?.Type switch
+    {
+        1 => _FIN_PC_SILVERCHECK,
+        2 => _FIN_PC_SILVER,
+        3 => _FIN_PC_FOOD,
+        4 => _FIN_PC_ORDER,
+        6 => _FIN_PC_IRON,
+        _ => 0,
     };
 
     /// <summary>Tells what the gift was.</summary>
@@ -84,6 +90,4 @@ sealed class DailyGift : WindowCode<DailyGift>
         var (title, gift) = (Text(5106001) ?? "", inTwoLines.Replace("{N}", " "));
         RewardSlip.Show(title, [new RewardPart(ImgFactory.LoadImage("Img/" + Onxxx_5335_BOX_Icon(taken).Value), gift)], $"{title}: {gift}");
     }
-
-    static string Amount(int name, PresentReturnInfo gift) => $"{Text(name)}{{N}}{CSUtils.GetString_Currency(gift.Val_1)}";
 }

@@ -32,11 +32,18 @@ static class HudLevels
     public static bool IsWorldOpen => Player.GetPlayerData(FrontRules.PetrelStack, _FIN_NAT_CLEAR) == 1;
 
     /// <summary>The first mission comes before the first taxes.</summary>
-    static bool IsBeforeTaxes => Player.GetBuildingLV(GlobalVar.MainBuildingID) <= 2 && !HasLearned(LessonOf.Missions);
+    static bool IsBeforeTaxes => Player.GetBuildingLV(GlobalVar.MainBuildingID) <= 2 && !Player.HasLearned(LessonOf.Missions);
 
-    /// <summary>Enables the windows by the levels of their buildings.</summary>
     [ServesPlayer(PlayerCall.CheckHUDMenu)]
-    public static void CheckHUDMenu()
+    [DelayedCall("CheckHUDEnableDisableUI")]
+    public static void CheckHUDMenu() => CheckHUDEnableDisableUI(Player.GetBuildingLV(GlobalVar.MainBuildingID));
+
+    /// <summary>
+    /// Enables the windows by the levels of their buildings, and the buttons of the two bars by that of the castle. Asked each second as well: some wait
+    /// for a mission or a victory, and nobody knows which comes last.
+    /// </summary>
+    [ServesPlayer(PlayerCall.CheckHUDEnableDisableUI)]
+    public static void CheckHUDEnableDisableUI(long level)
     {
         if (CSUtils.Instance.IsDisalbeDisPlay)
             return;
@@ -45,18 +52,6 @@ static class HudLevels
             if (Convert(row.Text(HUDMenuPath)!) is var path && HudMenu.Instance.HUDUIList.Contains(path) && Gui.FindGUIWindow(path) is { } window)
                 Enable(window, IsUnlocked(row) && !IsResting(window.Name));
         }
-        CheckHUDEnableDisableUI();
-    }
-
-    [DelayedCall("CheckHUDEnableDisableUI")]
-    static void CheckHUDEnableDisableUI() => CheckHUDEnableDisableUI(Player.GetBuildingLV(GlobalVar.MainBuildingID));
-
-    /// <summary>Enables the buttons of the two bars by the level of the castle.</summary>
-    [ServesPlayer(PlayerCall.CheckHUDEnableDisableUI)]
-    public static void CheckHUDEnableDisableUI(long level)
-    {
-        if (CSUtils.Instance.IsDisalbeDisPlay)
-            return;
         if (Gui.FindGUIWindow(TopBar.Path) is not { } top)
             return;
         ShowStores(top, level >= Stores, "5133_LBL_Grain", "5133_GRP_Grain", "5133_LBL_History", "5133_GRP_History");

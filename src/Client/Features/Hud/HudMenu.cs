@@ -54,15 +54,8 @@ sealed class HudMenu : WindowCode<HudMenu>
         [("5917_WIN_HUD_GChaosRank", HUDType._GCity)] = (456, 594), [("6014_WIN_BadgeBtn", HUDType._GCity)] = (1080, 132),
         [("6014_WIN_BadgeBtn", HUDType._GChaos)] = (1014, 8),
         [("5155_WIN_CurServer", HUDType._GHouse_Other)] = (368, 14),
-        [("5913_WIN_SearchNearEnemy", HUDType._GHouse_Me)] = (440, 634),
+        [("5913_WIN_SearchNearEnemy", HUDType._GHouse_Me)] = (1012, 574),
     };
-
-    /// <summary>What belongs to the HUD, but comes from elsewhere.</summary>
-    public static readonly string[] SignsOnMap =
-    [
-        "GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario", "GUI/UIMovement/5294_WIN_AreaMovement",
-        "GUI/UIMovement/5295_WIN_ResourceMovement", "GUI/UIMovement/5291_WIN_GuildAreaMovement",
-    ];
 
     /// <summary>The windows that are open now, in the order in which they were opened.</summary>
     public List<string> HUDUIList { get; } = [];
@@ -127,7 +120,8 @@ sealed class HudMenu : WindowCode<HudMenu>
         if (isInTheWay)
             ChatOutput.Update_5103_WIN_ChatingOutputOneLine(false);
         var comesBack = !isInTheWay && Gui.FindGUIObject(TopBar.Path) is { ActiveSelf: false };
-        foreach (var path in (string[])[.. HUDUIList, .. SignsOnMap.Select(Convert), .. BuffIcons.Instance.Windows])
+        var signs = Gui.OpenWindows.Where(path => FindGUIWindow(path) is { IsSignOnMap: true });
+        foreach (var path in (string[])[.. HUDUIList, .. signs, .. BuffIcons.Instance.Windows])
             Gui.FindGUIObject(path)?.ActiveSelf = !isInTheWay;
         // Nothing out of sight keeps up with what changes.
         if (comesBack)

@@ -41,7 +41,7 @@ static class HudSets
 
     static readonly string[] Wars = ["5142_WIN_CWar", "5117_WIN_GuildWar", "5106_WIN_Event"];
 
-    static readonly string[] OnPhones = ["5126_WIN_CoolMenu", "5127_WIN_CoolInfo"];
+    static readonly string[] OnPhones = ["5126_WIN_CoolMenu", "5127_WIN_CoolInfo", "5146_WIN_TutorialTip"];
 
     static readonly string[] Menu = ["5137_WIN_Store", "5118_WIN_Reinforce", "5115_WIN_General"];
 

@@ -14,6 +14,9 @@ static class HudTips
 
     static string WayIntoWorld => $"{Text(FirstWin)}{Data.GetKoreanName("Nation", "NAT_NAME", FrontRules.PetrelStack)}";
 
+    /// <summary>What is said about something that is closed until the castle has grown.</summary>
+    public static string WaitsForCastle(long level) => $"{Text(CastleLevel)}{level}";
+
     /// <summary>What stands in front of a control's description: its name, where that can't be read, and what it waits for.</summary>
     public static string? TitleOf(PnxControl control)
     {
@@ -28,6 +31,9 @@ static class HudTips
         };
     }
 
+    /// <summary>What opens with a mission says which.</summary>
+    public static string WaitsForMission(long mission) => Text(FirstTake) + MissionTexts.NameOfQuest(mission);
+
     /// <summary>Why a button can't be used: something has to grow first. Otherwise its window knows.</summary>
     static string? WaitsFor(PnxControl control)
     {
@@ -36,9 +42,9 @@ static class HudTips
         if (button.Name == "5133_BTN_Castle" && CSSceneController.Instance.IsFirstGame)
             return Text(FirstWin) + Data.GetKoreanName("Nation", "NAT_NAME", CSLocalMapViewController.PlayedFront);
         if (button.Name == "5133_BTN_GoToWar" && Player.Level >= LevelFor(button.Name))
-            return Text(FirstTake) + MissionTexts.NameOfQuest(FirstCampaign);
+            return WaitsForMission(FirstCampaign);
         if (LevelFor(button.Name) is > 0 and var level)
-            return Player.Level < level ? $"{Text(CastleLevel)}{level}" : WayIntoWorld;
+            return Player.Level < level ? WaitsForCastle(level) : WayIntoWorld;
         var window = button.ParentWindow?.Owner.Parent?.Name;
         foreach (var row in Data.Tables.Rows(HUDMenu))
         {
@@ -46,7 +52,7 @@ static class HudTips
                 continue;
             var (building, needed) = (row.Number("HUDMENU_BUILDING_ID"), row.Number("HUDMENU_BUILDING_LV"));
             return building == GlobalVar.MainBuildingID
-                ? $"{Text(CastleLevel)}{needed}"
+                ? WaitsForCastle(needed)
                 : $"{Text(Needed)}{Data.GetKoreanName("BldBase", "BLD_BASE_NAME", building)} {needed}";
         }
         return button.ParentWindow?.Name == TrialsWindow && !IsWorldOpen ? WayIntoWorld : null;

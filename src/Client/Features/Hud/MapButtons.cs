@@ -70,7 +70,7 @@ sealed class MapButtons : WindowCode<MapButtons>
         if (map == Player.CurBGMapState || !CSBackGroundViewController.Instance.ChangeState(map))
             return;
         Gui.DeHighLightControl(button);
-        AttackOrders.DeleteResourceSubInfoWindow();
+        Gui.DeleteResourceSubInfoWindow();
         Gui.DeleteToggledUI();
         Questions.GetValueOrDefault(map)?.Invoke(CSBackGroundViewController.Instance);
     }

@@ -7,8 +7,8 @@ namespace ZPGUIManager;
 /// <summary>A phone has no room for all buttons: those of the lower bar and the tags of the upper one unfold when they are wanted.</summary>
 sealed class PhoneMenus : WindowCode<PhoneMenus>
 {
-    /// <summary>Where the button waits while the tags are unfolded: beside the last of them hang those of the wars.</summary>
-    static readonly (float X, float Y) BelowTags = (379, 78);
+    /// <summary>Where the button waits while the tags are unfolded: beside the last of them hang those of the wars, and below them stands a front's name.</summary>
+    static readonly (float X, float Y) BelowTags = (284, 79);
 
     public static readonly string[] MainMenu =
     [
@@ -74,7 +74,7 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
     {
         DeleteGUIObject(BuildingWindow.Path);
         DeleteGUIObject(BuffWindow.Path);
-        AttackOrders.DeleteResourceSubInfoWindow();
+        Gui.DeleteResourceSubInfoWindow();
     }
 
     /// <summary>What is unfolded belongs to the HUD until it folds again: levels of buildings and lights reach it as everything there.</summary>

@@ -17,6 +17,25 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
         set => HudAlarms.LightSign(ref field, value && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) >= 1, "5113_WIN_PVP");
     }
 
+    /// <summary>Whether there is silver for victories, or somebody whom the player's army should beat, or who may come without gold.</summary>
+    public static bool HasMoreToDo => VictoriesInARow > 0
+        || HasFightsLeft && (!IsWaitingForOpponents || Enumerable.Range(0, (int)CONST_MAX_COMPETE_USERCOUNT).Any(IsEasy));
+
+    /// <summary>What to press for that while the ladder is open.</summary>
+    public static PnxControl? NextStep
+    {
+        get
+        {
+            if (FindGUIWindow(Path) is not { IsClosing: false } window)
+                return null;
+            var lords = HasFightsLeft ? window.GetControlByType<PnxTextureTable>("5325_TXT_CompeteList") : null;
+            return lords?.SlotsInView.FirstOrDefault(static slot => IsEasy(slot.Index))?.GetControl("5325_BTN_Challenge")
+                ?? window.GetControl(VictoriesInARow > 0 ? "5325_BTN_Gain" : "5325_BTN_InitVisit");
+        }
+    }
+
+    static bool HasFightsLeft => Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) > 0;
+
     static string Path => Convert("GUI/PVPUI/5325_WIN_Compete");
 
     static long VictoriesInARow => Player.GetPlayerData(0, _FIN_COMPE_CONWIN);
@@ -175,6 +194,9 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     static long Opponent(int slot) => Math.Max(0, Player.GetPlayerData(0, Data.GetEnum_Compe_TaID(slot)));
 
     static long Known(long lord, long var) => lord < 1 ? 0 : Player.GetPlayerInfo(lord).NormalData.GetVarValue(var);
+
+    static bool IsEasy(int slot) => Opponent(slot) is > 0 and var lord && StateOf(slot) == ChallengeState.NotYetFought
+        && Known(lord, _FIN_PC_ATTACK_POWER) <= Player.GetPlayerData(0, _FIN_PC_CURRENT_POWER);
 
     static long StateOf(int slot) => Player.GetPlayerData(0, Data.GetEnum_Compe_STTaID(slot));
 

@@ -60,7 +60,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
 
     static string? Onxxx_5405_BTN_Compete() => Text(3900974);
 
-    static string Onxxx_5405_BTN_CompeteGold() => $"{Prices.MoreDuels} {Text(3900974)}";
+    static string Onxxx_5405_BTN_CompeteGold() => GoodsText.DeedForGold(Prices.MoreDuels, Text(3900974));
 
     static void ButtonClicked_5405_BTN_Compete() => MsgSystem.OnMsg("DUELSYS_COMPETE");
 

@@ -23,9 +23,7 @@ static class BattleHints
 
     static string HintPath => Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5466_WIN_TutorialLable");
 
-    static string EntrustPath => BattlePath("WIN_TBattleTurnInfo");
-
-    static string BattlePath(string window) => Convert("GUI/CompulsoryGUI/BattleUI/" + window);
+    static string EntrustPath => BattleScreen.PathOf("WIN_TBattleTurnInfo");
 
     /// <summary>Says what there is to say in this battle.</summary>
     /// <returns>Whether the player's choice has to wait for it.</returns>
@@ -42,7 +40,7 @@ static class BattleHints
         };
     }
 
-    static bool OpenASPETutorials() => Explain(BattlePath("WIN_BattleAspect"), "780_GAU_Aspect", 3900579, UnderBar);
+    static bool OpenASPETutorials() => Explain(BattleScreen.PathOf("WIN_BattleAspect"), "780_GAU_Aspect", 3900579, UnderBar);
 
     /// <summary>The points are small: the line stands right at the card that has them.</summary>
     static bool OpenCurBactTutorials()
@@ -51,7 +49,7 @@ static class BattleHints
         return Gui.FindGUIWindow(path) is { Rect: var card } && Explain(path, "InBattle_BOX_BactBg", 3900580, BelowCard(card));
     }
 
-    static bool OpenTurnTutorials() => Explain(BattlePath("5487_WIN_BattleNumber"), "5487_LBL_Number", 3900581, AboveBoard);
+    static bool OpenTurnTutorials() => Explain(BattleScreen.PathOf("5487_WIN_BattleNumber"), "5487_LBL_Number", 3900581, AboveBoard);
 
     /// <summary>Whoever has just learned to leave the fighting to his commanders is shown where, and goes on choosing meanwhile.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2)]

@@ -41,14 +41,14 @@ sealed class CurrentLessons : IAccountState
 
     /// <summary>Whether one of them goes on in the window of commanders.</summary>
     public static bool IsAboutCommanders =>
-        Player.MyNation?.GetTutorialControls().Any(next => next.Control == CommandersButton && LessonPrices.CanBePaid(next.Quest)) == true;
+        Player.MyNation?.GetTutorialControls().Any(next => next.Control == CommandersButton && LessonNeeds.AreMet(next.Quest)) == true;
 
     public static bool IsKnownEnoughForOffice =>
         Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME)
             >= Data.GetCSVIntData("Stipend", "STIPEND_REQ_FAME", Player.GetPlayerData(0, ENUMLIST._FIN_PC_PUBLIC_OFFICE) + 1);
 
-    /// <summary>Whether somebody is to win a field or a mine who has no soldiers left, or has just lost there.</summary>
-    static bool IsTooHard(long quest) => Nation.IsAboutPlot(quest) && (BarracksPointers.IsTired
+    /// <summary>Whether somebody is to win a field or a mine who has no soldiers left, or has just lost there. It may also be a trial.</summary>
+    static bool IsTooHard(long quest) => TrialLesson.HasToWait(quest) || Nation.IsAboutPlot(quest) && (BarracksPointers.IsTired
         || Defeats.IsTooStrong(PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID))));
 
     /// <summary>
@@ -71,7 +71,7 @@ sealed class CurrentLessons : IAccountState
     {
         var arrows = Player.MyNation!.GetTutorialArrows(Player.CurBGMapState).Select(arrow => arrow.Quest).ToHashSet();
         foreach (var (quest, firstWindow, firstControl) in Player.MyNation.GetTutorialControls()
-            .Where(control => LessonPrices.CanBePaid(control.Quest) && !IsTooHard(control.Quest)
+            .Where(control => LessonNeeds.AreMet(control.Quest) && !IsTooHard(control.Quest)
                 && BuildingLessons.IsInBuilding(control.Quest, control.Window))
             .OrderByDescending(control => OpenSteps(control.Quest).Any()).ThenByDescending(control => Age(control.Quest)))
         {
@@ -85,13 +85,27 @@ sealed class CurrentLessons : IAccountState
                 : IsShown(firstControl) && (Player.CurBGMapState == BGMapState.BGMapS_World || arrows.Contains(quest));
             if (steps.Count == 0 && !isThere)
                 steps.Add((firstWindow, firstControl));
-            var next = steps.SelectMany(step => AllNamed(step.Window, step.Control))
-                .FirstOrDefault(static control => control is { Enabled: true, IsShown: true } and not PnxToggle { Value: true });
-            Gui.HighLightControl(next, quest);
-            if (Gui.IsHavingMouseLeftUI)
+            if (PointAt(quest, steps))
                 return true;
         }
         return false;
+    }
+
+    /// <summary>Points at the way that a lesson has shown, which is good for more than the lesson.</summary>
+    public static bool PointAgain(long lesson)
+    {
+        if (Nation.GetTutorialControl(lesson) is not var (_, window, control))
+            return false;
+        var steps = OpenSteps(lesson).ToList();
+        return PointAt(lesson, steps.Count > 0 || IsCovered(window, control) ? steps : [(window, control)]);
+    }
+
+    static bool PointAt(long lesson, IEnumerable<(string Window, string Control)> steps)
+    {
+        var next = steps.SelectMany(step => AllNamed(step.Window, step.Control))
+            .FirstOrDefault(static control => control is { Enabled: true, IsShown: true } and not PnxToggle { Value: true });
+        Gui.HighLightControl(next, lesson);
+        return Gui.IsHavingMouseLeftUI;
     }
 
     /// <summary>Whether a large window lies where a button of the screen would be pointed at. The one for commanders stands beside them all.</summary>
@@ -127,7 +141,7 @@ sealed class CurrentLessons : IAccountState
     /// There must be something to point at, a free duel must be left, and a building that is to grow must be able to. Otherwise the castle comes
     /// first.
     /// </summary>
-    static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && LessonPrices.CanBePaid(arrow.Quest) && !IsTooHard(arrow.Quest)
+    static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && LessonNeeds.AreMet(arrow.Quest) && !IsTooHard(arrow.Quest)
         && (arrow.Quest != LessonOf.Office || IsKnownEnoughForOffice)
         && (arrow is not { Target: ArrowTarget.BesideCastle, Number: (long)SpriteObjectType.SPOT_ManToMan } || ManToManWindow.IsLeftFreeMantoMan)
         && (!IsToBeBuilt(arrow) || BuildingGoals.IsItsTurn(arrow.Quest));

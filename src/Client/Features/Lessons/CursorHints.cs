@@ -12,7 +12,7 @@ sealed class CursorHints : WindowCode<CursorHints>
     static readonly Vector2 AboveEnemy = new(60, -140);
 
     /// <summary>Somebody whom a lesson wants to see in front.</summary>
-    public static Commander? WhoIsAskedFor => !IsGoingOn(LessonOf.Places) ? null
+    public static Commander? WhoIsAskedFor => !Player.IsBusyWith(LessonOf.Places) ? null
         : Player.MyNation?.UsableCommanders.FirstOrDefault(static one => one.CmdFormID == MissionRules.Goal(Data.Tables, LessonOf.Places)?.Target);
 
     static bool IsFirstBattle => FirstBattles.Lesson == GlobalVar.CONST_TUTORIAL_TROOPSID_01;

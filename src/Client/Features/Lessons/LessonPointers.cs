@@ -25,7 +25,10 @@ static class LessonPointers
         new(() => BuildingUpgrades.MayRise(MainBuildingID), () => PointAtUpgrade() || PointAt(CSPlayer.MainBuildingArrow)),
         new(() => RaisableGoal > 0, () => PointAt(BuildingGoals.ArrowTo(RaisableGoal))),
         new(() => BuildingGoals.Neglected > 0, () => PointAt(BuildingGoals.ArrowTo(BuildingGoals.Neglected))),
-        new(() => BarracksPointers.MayMarch && !Defeats.IsDone, () => PointAtMap(BGMapState.BGMapS_Scenario)),
+        new(() => BarracksPointers.MayMarch && !Defeats.IsDone && CSLocalMapViewController.IsRoadOpen, () => PointAtMap(BGMapState.BGMapS_Scenario)),
+        new(() => DailyGift.HasGift, () => Frame(Gui.FindControl<PnxControl>(DailyGift.Path, "5106_BTN_Event"), CONST_TUTORIAL_TEMPQUESTID_LW)),
+        new(() => IsWorthGold, PointAtTaxes),
+        new(() => true, Pastimes.Show),
     ];
 
     /// <summary>On every map.</summary>
@@ -35,7 +38,7 @@ static class LessonPointers
         new(() => CSGlobalGameServerInfo.Instance.IsOnShareServer, PointHome),
         new(() => CountryLesson.IsChoosing, () => true),
         // An arrow of its own hangs over the gallery into which he shall go.
-        new(() => Player.CurBGMapState == BGMapState.BGMapS_Jewel_Nation && IsGoingOn(LessonOf.Mine), () => true),
+        new(() => Player.CurBGMapState == BGMapState.BGMapS_Jewel_Nation && Player.IsBusyWith(LessonOf.Mine), () => true),
         new(() => IsLed && Gui.IsOpened(CollectWindow.Path), PointAtPurse),
         new(() => IsLed && Gui.IsOpened(StoreWindow.Path), StorePointers.Show),
         new(() => IsLed, () => Frame(Privileges.NextToLearn(), CONST_TUTORIAL_TEMPQUESTID_LW)),
@@ -64,10 +67,11 @@ static class LessonPointers
         new(() => IsLed && IsAtHome && BagPointers.IsCramped, BagPointers.ShowSpare),
         new(
             () => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null,
-            () => Frame(PhoneGuidance.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
+            PointAtTaxes),
         new(
             () => IsLed && !IsAtHome && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter,
             () => PointAtUpgrade() || PointAtMap(BGMapState.BGMapS_MYCity)),
+        new(() => WayOut.LargeWindow != null, Pastimes.Show),
         new(() => WayOut.LargeWindow != null, WaitForWindow),
         new(MapArrows.IsHavingArrowBtns, KeepArrow),
         new(() => !MissionOffers.Instance.IsPossibleAttatchSpriteArrow(), () => true),
@@ -89,14 +93,23 @@ static class LessonPointers
 
     static bool IsAtHome => Player.CurBGMapState == BGMapState.BGMapS_MYCity;
 
-    static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && !Defeats.Hurt && BarracksPointers.MayMarch;
+    static bool IsCalledToWar => Player.IsBusyWith(HudLevels.FirstCampaign) && !Defeats.Hurt && BarracksPointers.MayMarch;
 
     /// <summary>Whether taxes can be collected, and a mission asks for them or the castle could grow if there was more silver.</summary>
     static bool IsWaitingForTaxes => TimeLines.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_COLLECT_TAX) > 0
-        && (IsAskedFor(Deed.CollectTaxes)
-            || (BuildingUpgrades.PriceOfNext(MainBuildingID, 1) is var price && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER
-                && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= price[ENUMLIST._FIN_PC_FAME]));
+        && (IsAskedFor(Deed.CollectTaxes) || DoesCastleLackSilver);
+
+    /// <summary>Whether the castle could grow if there was more silver.</summary>
+    public static bool DoesCastleLackSilver => IsLed && BuildingUpgrades.PriceOfNext(MainBuildingID, 1) is var price
+        && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= price[ENUMLIST._FIN_PC_FAME];
+
+    /// <summary>
+    /// Whether the day's first round of taxes out of turn, which costs next to nothing, brings a larger castle: the silver for it has gone elsewhere.
+    /// </summary>
+    static bool IsWorthGold => DoesCastleLackSilver && CollectWindow.IsFirstGoldRound
+        && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER) + Player.CollectTaxAmount
+            >= BuildingUpgrades.PriceOfNext(MainBuildingID, 1)[ENUMLIST._FIN_PC_SILVER];
 
     /// <summary>A building that a mission wants to be larger, and that can be; 0 for none.</summary>
     static long RaisableGoal => ShownMissions().Where(BuildingGoals.IsItsTurn).Select(BuildingGoals.AskedBy).FirstOrDefault();
@@ -156,13 +169,16 @@ static class LessonPointers
         return Gui.IsHavingMouseLeftUI;
     }
 
-    /// <summary>What can be collected without gold: taxes, and the salary of an office.</summary>
+    /// <summary>What can be collected: taxes, the salary of an office, and for gold only what the castle waits for.</summary>
     static bool PointAtPurse()
     {
-        var purse = new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt" }.Select(name => Gui.FindControl<PnxButton>(CollectWindow.Path, name))
+        var purse = new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt", IsWorthGold ? CollectWindow.GoldButton : "" }.Select(name => Gui.FindControl<PnxButton>(CollectWindow.Path, name))
             .FirstOrDefault(static purse => purse is { Enabled: true, IsShown: true });
         return Frame(purse, CONST_TUTORIAL_TEMPQUESTID_LW) || WayOut.Leave(CollectWindow.Path);
     }
+
+    static bool PointAtTaxes() =>
+        Frame(PhoneGuidance.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN);
 
     static bool PointAtMap(BGMapState map)
     {
@@ -222,5 +238,14 @@ static class LessonPointers
 /// <param name="Point">Points at it, if there is something to point at; otherwise the next lead has its turn.</param>
 sealed record Lead(Func<bool> Applies, Func<bool> Point)
 {
-    public bool Shows() => Applies() && Point();
+    /// <summary>What is grey now, and would only be looked at, makes way for whatever comes next.</summary>
+    public bool Shows()
+    {
+        if (!Applies() || !Point())
+            return false;
+        if (GUIManager.Gui.PointedControl is not { Enabled: false } grey)
+            return true;
+        GUIManager.Gui.DeHighLightControl(grey);
+        return false;
+    }
 }

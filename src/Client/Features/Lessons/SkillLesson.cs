@@ -15,8 +15,8 @@ sealed class SkillLesson : WindowCode<SkillLesson>
 
     static string Path => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5477_WIN_TutorialSkill");
 
-    /// <summary>Whether a new lord has yet to use a skill that costs more than a plain blow.</summary>
-    public static bool IsGoingOn => GUIManager.IsGoingOn(LessonOf.Skills);
+    /// <summary>Whether a new lord has yet to use a skill that costs more than a plain blow. One lesson at a time: the boats come first.</summary>
+    public static bool IsGoingOn => GUIManager.Player.IsBusyWith(LessonOf.Skills) && FirstBattles.Lesson == 0;
 
     static void ButtonClicked_5477_BTN_End() => EndSkillLesson();
 

@@ -21,7 +21,8 @@ sealed class WayOut : IAccountState
     static WayOut Instance => Singleton<WayOut>.Instance;
 
     /// <summary>One of the windows that leave no room for anything else.</summary>
-    public static string? LargeWindow => Gui.OpenWindows.LastOrDefault(path => Gui.FindGUIWindow(path) is { IsToggled: true, IsClosing: false });
+    public static string? LargeWindow => Gui.OpenWindows.LastOrDefault(path =>
+        Gui.FindGUIWindow(path) is { IsClosing: false } window && (window.IsToggled || SpecialOffers.IsOffer(path)));
 
     PnxControl? Button => Gui.FindGUIWindow(finished) is { IsClosing: false, Enabled: true } done
         ? done.GetControlByTypes<PnxButton>().Find(button => button.Name.EndsWith("End", StringComparison.Ordinal))

@@ -105,8 +105,9 @@ sealed class LetterWindow : WindowCode<LetterWindow>
     }
 
     static ControlContent Onxxx_5261_BOX_InIcon(long mail, long money) =>
-        ControlContent.Picture(AmountIn(mail, money) < 1 ? null
-            : money == SilverCell ? "CompulsoryImg/Icon/Icon_64_Silver" : "CompulsoryImg/Icon/Icon_64_Check");
+        ControlContent.Picture(AmountIn(mail, money) < 1 ? null : GoodsLook.PictureOf(VarOf(money)));
+
+    static long VarOf(long money) => money == SilverCell ? _FIN_PC_SILVER : _FIN_PC_SILVERCHECK;
 
     static long AmountIn(long id, long money) =>
         CSMailManager.Instance.GetMailBasicInfo(id) is { } mail ? money == SilverCell ? mail.GMB_Silver : mail.GMB_SilverCheck : 0;
@@ -120,7 +121,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
     static void Over_5261_TST_Resource(PnxTextureTable table, long mail, long money)
     {
         if (AmountIn(mail, money) is > 0 and var amount)
-            Gui.Open_5131_TLT_DescriptionTip(table, $"{Text(money == SilverCell ? 3900054 : 3900475)}: {CSUtils.GetString_Currency(amount)}");
+            Gui.Open_5131_TLT_DescriptionTip(table, $"{Text(GoodsLook.NameOf(VarOf(money)))}: {CSUtils.GetString_Currency(amount)}");
     }
 
     /// <summary>One thing at a time is chosen.</summary>

@@ -35,7 +35,7 @@ public sealed partial class CSBackGroundViewController
         if (packet.Body.Length < 2 * sizeof(int))
             return;
         if (CurBGMapState != BGMapS_Guild_City && !CSUtils.Instance.IsHUDMainBtnState && ChangeState(BGMapS_Guild_City))
-            AttackOrders.DeleteResourceSubInfoWindow();
+            GUIManager.Instance.DeleteResourceSubInfoWindow();
         if (CurBGMapState == BGMapS_Guild_City)
             CSLocalMapViewController.Instance.MakeGuildAreaObjectSprite(packet.Body);
     }

@@ -80,14 +80,19 @@ public static class MapArrows
     /// <param name="y">Counts down from the upper edge.</param>
     public static void AttatchArrowSprite(float x, float y)
     {
-        const float leftEdge = 100, inFront = -2;
+        const float leftEdge = 100;
+        AttatchArrowSprite(x <= leftEdge ? ArrowBtnPos.ABP_West : ArrowBtnPos.ABP_East, x, y);
+    }
+
+    /// <summary>The same with an arrow that looks where it is told.</summary>
+    public static void AttatchArrowSprite(ArrowBtnPos direction, float x, float y)
+    {
+        const float inFront = -2;
         ClearArrowBtns();
-        if (Things.AddSpriteObject(Arrow, Arrow, x, y, inFront) is not { Owner: var arrow })
+        if (direction == ArrowBtnPos.ABP_Non || Things.AddSpriteObject(Arrow, Arrow, x, y, inFront) is not { Owner: var arrow })
             return;
         arrow.Get<BoxCollider>()?.IsOn = false; // A touch means what lies below.
-        var isLeft = x <= leftEdge;
-        arrow.LocalRotation = new(0, 0, isLeft ? 180 : 0);
-        arrow.Add<Nod>().Way = new(isLeft ? -NodWidth : NodWidth, 0, 0);
+        Turn(arrow, direction);
     }
 
     /// <summary>Points at a thing from above it.</summary>
@@ -105,8 +110,20 @@ public static class MapArrows
         ClearArrowBtns();
         if (Things.AttatchSprite(target, Arrow, place) is not { Owner: var arrow })
             return;
-        if (isAbove)
-            arrow.LocalRotation = new(0, 0, -90);
-        arrow.Add<Nod>().Way = isAbove ? new(0, -NodWidth, 0) : new(NodWidth, 0, 0);
+        Turn(arrow, isAbove ? ArrowBtnPos.ABP_South : ArrowBtnPos.ABP_East);
+    }
+
+    /// <summary>Lets an arrow look somewhere, and nod there.</summary>
+    static void Turn(SceneObject arrow, ArrowBtnPos direction)
+    {
+        var (angle, way) = direction switch
+        {
+            ArrowBtnPos.ABP_West => (180, new Vector3(-NodWidth, 0, 0)),
+            ArrowBtnPos.ABP_South => (-90, new Vector3(0, -NodWidth, 0)),
+            ArrowBtnPos.ABP_North => (90, new Vector3(0, NodWidth, 0)),
+            _ => (0, new Vector3(NodWidth, 0, 0)),
+        };
+        arrow.LocalRotation = new(0, 0, angle);
+        arrow.Add<Nod>().Way = way;
     }
 }

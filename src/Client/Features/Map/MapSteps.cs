@@ -2,7 +2,7 @@ namespace Larkon.Client;
 
 /// <summary>
 /// Builds up a map, beginning with <see cref="CSLocalMapViewController.OpenMap"/>. The player can go to a map as soon as somebody does
-/// that for it. Its ground, what stands on it and its <see cref="MapWindows"/> go by themselves when he leaves.
+/// that for it. Its ground, what stands on it and its windows (<see cref="PnxWindow.Maps"/>) go by themselves when he leaves.
 /// </summary>
 public sealed class OpensMapAttribute(BGMapState map) : HandlerAttribute(map);
 

@@ -41,7 +41,7 @@ public sealed class CSG46_1 : MineWindow
         {
             var mouth = CS2DAssetManager.Instance.OpenClone(Marker, $"{gallery}", list)?.Get<CSG46_2>();
             mouth?.SetData(gallery);
-            if (number == 0 && GUIManager.IsGoingOn(LessonOf.Mine))
+            if (number == 0 && GUIManager.Player.IsBusyWith(LessonOf.Mine))
                 mouth?.PointHere();
         }
     }

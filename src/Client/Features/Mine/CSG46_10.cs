@@ -83,12 +83,10 @@ public sealed class CSG46_10 : MineWindow
     {
         var row = UIContents.KeyOf(icon);
         if (Has(row, slot) && Of("CLASS_TYPE", row, slot) == Item)
-            GUIManager.Instance.AddTooltipGUIForWdg(TipPath, 0, Of("DEATIL_TYPE", row, slot), BesidePointer);
+            GUIManager.Instance.AddTooltipGUIForWdg(ItemTooltips.KindPath, 0, Of("DEATIL_TYPE", row, slot), BesidePointer);
     }
 
-    static void OnReleaseSelectUI() => GUIManager.Instance.DeleteGUIObject(TipPath);
-
-    static string TipPath => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5370_TLT_IDItemInfo");
+    static void OnReleaseSelectUI() => GUIManager.Instance.DeleteGUIObject(ItemTooltips.KindPath);
 
     /// <summary>The caller first, then the last blow, then the places as the table has them.</summary>
     static List<long> GetRewardInfoTIDList(long tposID, long level)

@@ -59,8 +59,8 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
     [Serves("5592_TXT_AchieveCmdList", "5751_TXT_AchieveItemList", "5751_TXT_AchieveCmdList")]
     static void Over_5592_TXT_AchieveItemList(PnxTextureTable deeds, long quest)
     {
-        if (CommanderTooltips.OpenIDCmdInfo(deeds, Data.GetCSVIntData("Quest", "QUEST_RETURN_CMD", quest)) is null)
-            ItemTooltips.OpenIDItemTooltip(deeds, Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", quest));
+        if (CommanderTooltips.OpenIDCmdInfo(deeds, Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest)) is null)
+            ItemTooltips.OpenIDItemTooltip(deeds, Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest));
     }
 
     IReadOnlyList<long> Rows_5592_TXT_AchieveItemList() => Data.GetList_AchievePageQuest(_currentAchievePageStep, BringsThing);
@@ -75,8 +75,7 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
     static ControlContent Onxxx_5592_PIC_ItemIcon(long quest) => Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest) is > 0 and var commander
         ? ControlContent.Picture(Data.GetCSVData("Commander2", "CMD_PORTRAIT_MR", commander))
         : Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest) is > 0 and var item ? ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", item))
-        : ControlContent.Picture(MissionRewards.GetIconPathReturnType(Data.GetCSVIntData(Quest, "QUEST_RETURN_TYPE1", quest))
-            .Replace("Img/", "", StringComparison.Ordinal));
+        : ControlContent.Picture(MissionRewards.GetIconPathReturnType(Data.GetCSVIntData(Quest, "QUEST_RETURN_TYPE1", quest)));
 
     [Serves("5592_LBL_CmdQuestName", "5751_LBL_ItemQuestName", "5751_LBL_CmdQuestName")]
     static string? Onxxx_5592_LBL_ItemQuestName(long quest) => NameOfQuest(quest);

@@ -17,6 +17,9 @@ sealed class GainedGoods : IAccountState
     [OnRaised("TEXTBOX_GAIN_GOLD")]
     static void Gold(long amount) => Gain("gold", amount);
 
+    [OnRaised("TEXTBOX_GAIN_FAME")]
+    static void Fame(long amount) => Gain("fame", amount);
+
     [OnRaised("TEXTBOX_GAIN_FOOD")]
     static void Food(long amount) => Gain("food", amount);
 

@@ -16,7 +16,7 @@ static class MissionNews
     {
         RefreshQuestAll();
         // Nobody asks for what was done long ago, but it is praised.
-        if (FlagOfQuest(quest) == GoalReached)
+        if (FlagOfQuest(quest) == MissionFlag.Done)
             Nation.Praise(quest);
         else if (quest == LessonOf.Formation && !Player.IsUniquPositionInLackOfPersonnel())
             Player.CheckSpecialQuestComplete(Deed.SeeFormation);

@@ -7,16 +7,6 @@ namespace ZPGUIManager;
 /// <summary>Missions on offer: a balloon stands where somebody has one to give, and a click on it tells more.</summary>
 sealed class MissionOffers : WindowCode<MissionOffers>
 {
-    /// <summary>With one of these open the player has no eye for the map.</summary>
-    static readonly string[] HidingOffers =
-    [
-        "GUI/CompulsoryGUI/StoreUI/5367_WIN_Store", "GUI/UIMovement/5570_WIN_ScenarioBG",
-        "GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight", "GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft",
-        "GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps", "GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops",
-        "GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building",
-        "GUI/CollectUI/5562_WIN_PublicOffice",
-    ];
-
     readonly List<string> balloons = [];
     readonly HashSet<long> heardAtCastle = [];
 
@@ -32,7 +22,7 @@ sealed class MissionOffers : WindowCode<MissionOffers>
     {
         if (MsgSystem.Instance.IsMSGDialogOpend)
             return false;
-        if (!HidingOffers.Any(path => IsOpened(Convert(path))))
+        if (!Gui.OpenWindows.Any(path => FindGUIWindow(path) is { HidesOffers: true }))
             return true;
         ClearQuestDialog();
         return false;

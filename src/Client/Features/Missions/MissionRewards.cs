@@ -9,25 +9,10 @@ sealed class MissionRewards : WindowCode<MissionRewards>
 {
     const int RewardKinds = 3;
 
-    /// <summary>The name and the picture of each kind of reward.</summary>
-    static readonly Dictionary<long, (long Text, string Icon)> Rewards = new()
-    {
-        [15001] = (3900054, "Img/CompulsoryImg/Icon/Icon_24_Silver"),
-        [15002] = (3900185, "Img/CompulsoryImg/Icon/Icon_24_Food"),
-        [15003] = (3900186, "Img/CompulsoryImg/Icon/Icon_64_Order"),
-        [15004] = (3900187, "Img/CompulsoryImg/Icon/Icon_24_Iron"),
-        [15005] = (3900056, "Img/CompulsoryImg/Icon/Icon_64_Fame"),
-        [15006] = (3900132, "Img/CompulsoryImg/Icon/Icon_24_Justice"),
-        [15007] = (3900188, "Img/CompulsoryImg/Icon/Icon_24_Troops"),
-        [15008] = (3900475, "Img/CompulsoryImg/Icon/Icon_64_Check"),
-        [15009] = (3900190, "Img/CompulsoryImg/Icon/Icon_64_Bang"),
-        [15010] = (3900191, "Img/CompulsoryImg/Icon/Icon_24_Troops"),
-    };
-
     static void Over_5520_PIC_Item(PnxControl picture, long count, long item) => ItemTooltips.OpenIDItemTooltip(picture, item, count);
 
     static void Over_5520_PIC_Cmd(PnxControl picture, long quest) =>
-        CommanderTooltips.OpenIDCmdInfo(picture, Data.GetCSVIntData("Quest", "QUEST_RETURN_CMD", quest));
+        CommanderTooltips.OpenIDCmdInfo(picture, Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest));
 
     /// <summary>What a picture beside an amount stands for.</summary>
     [Serves("5520_BOX_Return_2", "5520_BOX_Return_3")]
@@ -36,9 +21,16 @@ sealed class MissionRewards : WindowCode<MissionRewards>
 
     static string Onxxx_5377_LBL_MissionReturnType(long kind) => kind > 0 ? GetStrReturnType(kind) : "";
 
-    public static string GetStrReturnType(long kind) => Text(Rewards.GetValueOrDefault(kind).Text)?.Trim() ?? "";
+    public static string GetStrReturnType(long kind) => Text(kind switch
+    {
+        MissionRules.PaysSoldiers => 3900191,
+        MissionRules.PaysCommander => 3900190,
+        _ => GoodsLook.NameOf(MissionRules.PurseOf(kind)),
+    })?.Trim() ?? "";
 
-    public static string GetIconPathReturnType(long kind) => Rewards.GetValueOrDefault(kind).Icon ?? "";
+    /// <summary>The path of the picture below "Img".</summary>
+    public static string GetIconPathReturnType(long kind) =>
+        kind == MissionRules.PaysCommander ? "icons/unknown" : GoodsLook.PictureOf(MissionRules.PurseOf(kind));
 
     /// <summary>All that a mission pays, in one sentence.</summary>
     public static string GetQuestCompensationString(long quest)
@@ -55,7 +47,7 @@ sealed class MissionRewards : WindowCode<MissionRewards>
     public static List<RewardPart> GetQuestCompensation(long quest)
     {
         List<RewardPart> parts = [.. AmountsOf(quest)
-            .Select(one => new RewardPart(ImgFactory.LoadImage(GetIconPathReturnType(one.Kind)), CSUtils.GetString_Currency(one.Value)))];
+            .Select(one => new RewardPart(ImgFactory.LoadImage("Img/" + GetIconPathReturnType(one.Kind)), CSUtils.GetString_Currency(one.Value)))];
         if (Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest) is > 0 and var item)
             parts.Add(new RewardPart(ImgFactory.GetImageFromCSV("Item", "ITEM_ICON", item), Data.GetKoreanName("Item", "ITEM_NAME", item) ?? ""));
         if (Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest) is > 0 and var commander)
@@ -75,7 +67,7 @@ sealed class MissionRewards : WindowCode<MissionRewards>
                 continue;
             var (kind, value) = amounts[place - 1];
             var icon = window.GetControl($"5520_BOX_Return_{place}");
-            icon?.Image = ImgFactory.LoadImage(GetIconPathReturnType(kind));
+            icon?.Image = ImgFactory.LoadImage("Img/" + GetIconPathReturnType(kind));
             icon?.VarKeyValue = kind;
             window.GetControl($"5520_LBL_ReturnValue_{place}")?.Text = CSUtils.GetString_Currency(value);
         }

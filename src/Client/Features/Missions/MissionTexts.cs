@@ -8,7 +8,6 @@ namespace ZPGUIManager;
 static class MissionTexts
 {
     public const string Quest = "Quest";
-    public const long GoalReached = 2;
     const long FirstErrand = 10401, Errand = 5520903;
 
     /// <summary>All missions of the player, achievements apart.</summary>
@@ -24,11 +23,11 @@ static class MissionTexts
     }
 
     /// <summary>Whether the reward of a mission waits for the player.</summary>
-    public static bool CheckQuestComleteButton(long quest) => FlagOfQuest(quest) == GoalReached;
+    public static bool CheckQuestComleteButton(long quest) => FlagOfQuest(quest) == MissionFlag.Done;
 
     /// <summary>Whether a mission that goes on asks for this.</summary>
     /// <param name="target">With whom or what; 0 when that doesn't matter.</param>
-    public static bool IsAskedFor(Deed deed, long target = 0) => ShownMissions().Exists(quest => FlagOfQuest(quest) != GoalReached
+    public static bool IsAskedFor(Deed deed, long target = 0) => ShownMissions().Exists(quest => FlagOfQuest(quest) != MissionFlag.Done
         && MissionRules.Goal(Data.Tables, quest) is { } goal && goal.Deed == deed && (target == 0 || goal.Target == target));
 
     public static long FlagOfQuest(long quest) => Player.MyNation?.QuestIngs[quest]?.GetVarValue(_FIN_QUESTING_FLAG) ?? 0;
@@ -39,18 +38,17 @@ static class MissionTexts
     public static string? ProgressOfQuest(long quest)
     {
         var flag = FlagOfQuest(quest);
-        if (flag != 1 || MissionRules.Goal(Data.Tables, quest) is not { Amount: > 1 and var amount })
+        if (flag != MissionFlag.UnderWay || MissionRules.Goal(Data.Tables, quest) is not { Amount: > 1 and var amount })
             return Text(flag switch { 1 => 3900198, 2 => 3900199, 3 => 3900200, 4 => 3900201, _ => 0 });
         var done = Math.Max(0, Player.MyNation?.QuestIngs[quest]?.GetVarValue(_FIN_QUESTING_COUNT) ?? 0);
         return $"{CSUtils.GetString_Currency(done)} / {CSUtils.GetString_Currency(amount)}";
     }
 
     /// <summary>An errand begins by itself, as lessons do, but nobody talks about it.</summary>
-    public static string? KindOfQuest(long quest)
-    {
-        var type = Data.GetCSVIntData(Quest, "QUEST_TYPE", quest);
-        return type == MissionRules.Lesson && quest >= FirstErrand ? Text(Errand) : GetStrQuestType(type);
-    }
+    public static string? KindOfQuest(long quest) => Data.GetCSVIntData(Quest, "QUEST_TYPE", quest) is var type
+        && type == MissionRules.Lesson && !IsLesson(quest) ? Text(Errand) : GetStrQuestType(type);
+
+    public static bool IsLesson(long quest) => Data.GetCSVIntData(Quest, "QUEST_TYPE", quest) == MissionRules.Lesson && quest < FirstErrand;
 
     public static string? GetStrQuestType(long type) => Text(type switch
     {
@@ -66,7 +64,7 @@ static class MissionTexts
     });
 
     /// <summary>Done missions stand out.</summary>
-    public static Color GetQuestFlagColor(long flag) => flag == GoalReached ? CSColors.BrightGreenColor : CSColors.BeigeColor;
+    public static Color GetQuestFlagColor(long flag) => flag == MissionFlag.Done ? CSColors.BrightGreenColor : CSColors.BeigeColor;
 
     /// <summary>A sign for what a mission asks for.</summary>
     public static ControlContent SignOfQuest(long quest) => ControlContent.Picture(Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) switch

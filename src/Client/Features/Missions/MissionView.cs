@@ -42,7 +42,7 @@ sealed class MissionView : WindowCode<MissionView>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
     void UnfoldMissions(long flag, long before)
     {
-        if (flag != GoalReached || before == GoalReached)
+        if (flag != MissionFlag.Done || before == MissionFlag.Done)
             return;
         showsMissions = true;
         ShowMissionView();
@@ -137,11 +137,12 @@ sealed class MissionView : WindowCode<MissionView>
     /// <summary>What there is to do, without opening the mission.</summary>
     static void Over_5139_TXT_MissionViewList(PnxTextureTable missions, long quest)
     {
-        if (Data.GetKoreanName("Quest", "QUEST_INFO", quest) is { Length: > 0 } content)
+        if (Data.GetKoreanName(Quest, "QUEST_INFO", quest) is { Length: > 0 } content)
             Gui.Open_5131_TLT_DescriptionTip(missions, content);
     }
 
-    static ControlContent Onxxx_5139_PIC_Mission(long quest) => SignOfQuest(quest);
+    /// <summary>Lessons have a sign of their own.</summary>
+    static ControlContent Onxxx_5139_PIC_Mission(long quest) => IsLesson(quest) ? ControlContent.Picture("icons/book") : SignOfQuest(quest);
 
     static string? Onxxx_5139_BOX_Mission(PnxAniBox box, long quest)
     {

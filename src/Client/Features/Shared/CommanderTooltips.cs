@@ -9,10 +9,11 @@ sealed class CommanderTooltips : WindowCode<CommanderTooltips>
 {
     const long Unsaleable = 40;
 
+    public static string CommanderPath => Convert("GUI/CompulsoryGUI/TooltipUI/5374_TLT_EIDCmdInfo");
+
     /// <summary>Tells about one of the commanders that the player knows.</summary>
     public static PnxWindow? OpenEIDCmdInfo(PnxControl source, long commander) =>
-        Player.GetCommander(commander) is null ? null
-            : Gui.AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5374_TLT_EIDCmdInfo"), _FIN_CMD_ID, commander);
+        Player.GetCommander(commander) is null ? null : Gui.AddTooltip(source, CommanderPath, _FIN_CMD_ID, commander);
 
     /// <summary>Tells about a kind of commander.</summary>
     public static PnxWindow? OpenIDCmdInfo(PnxControl source, long origin) =>

@@ -10,12 +10,6 @@ static class GoodsText
     const long InVouchers = 5367956;
     const long InBoth = 5367957;
 
-    static readonly (long Var, long Name)[] Names =
-    [
-        (_FIN_PC_SILVER, 3900054), (_FIN_PC_FAME, 3900056), (_FIN_PC_IRON, 3900187), (_FIN_PC_GOLD, 3900189), (_FIN_PC_JUSTICE, 3900132),
-        (_FIN_PC_SILVERCHECK, 3900475),
-    ];
-
     /// <summary>A price in gold, and how much of it is taken in vouchers: those go first.</summary>
     [TextFunction("FUN_STR_GOLD:xxx")]
     public static string OfPurse(long gold)
@@ -25,8 +19,11 @@ static class GoodsText
         return StringManager.Instance.MakeString(words, [gold, vouchers]) ?? "";
     }
 
+    /// <summary>What a button does that has a coin at its left: the price belongs to that.</summary>
+    public static string DeedForGold(long gold, string? deed) => $"{{C FFC85A}}{gold}{{C ?}}  ·  {deed}";
+
     /// <summary>For example "1,200 silver, 40 fame".</summary>
-    public static string InWords(this Goods goods) => string.Join(", ", Names
-        .Where(one => goods[one.Var] > 0)
-        .Select(one => $"{CSUtils.GetString_Currency(goods[one.Var])} {StringManager.Instance.GetString_KR(one.Name)?.ToLowerInvariant()}"));
+    public static string InWords(this Goods goods) => string.Join(", ", GoodsLook.Vars
+        .Where(var => goods[var] > 0)
+        .Select(var => $"{CSUtils.GetString_Currency(goods[var])} {GUIManager.Text(GoodsLook.NameOf(var))?.Trim().ToLowerInvariant()}"));
 }

@@ -11,9 +11,9 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
     const long Unsaleable = 40;
     const float Gap = 4;
 
-    static string KindPath => Convert("GUI/CompulsoryGUI/TooltipUI/5370_TLT_IDItemInfo");
+    public static string KindPath => Convert("GUI/CompulsoryGUI/TooltipUI/5370_TLT_IDItemInfo");
 
-    static string ItemPath => Convert("GUI/CompulsoryGUI/TooltipUI/5371_TLT_EIDItemInfo");
+    public static string ItemPath => Convert("GUI/CompulsoryGUI/TooltipUI/5371_TLT_EIDItemInfo");
 
     static string ComparisonPath => Convert("GUI/CompulsoryGUI/TooltipUI/5349_TLT_AbilityVariation");
 

@@ -221,7 +221,9 @@ sealed class Seats : WindowCode<Seats>
 
     static void ListPeopleForSeats(PnxWindow window)
     {
-        window.GetControlByType<PnxTextureTable>(Prefix(window) + "TXT_MyCmdList")?.Fill(PeopleFor(window), _FIN_CMD_ID);
+        var people = window.GetControlByType<PnxTextureTable>(Prefix(window) + "TXT_MyCmdList");
+        using (people?.KeepChoice())
+            people?.Fill(PeopleFor(window), _FIN_CMD_ID);
         if (window.GetControl(Prefix(window) + "LBL_NobodyFits") is { } nobody)
             Gui.UpdateContentsControl(nobody, 0, 0);
     }

@@ -49,6 +49,8 @@ sealed class CouponWindows : WindowCode<CouponWindows>
         var body = new COutputBuffer(new byte[2048]);
         body.WriteASCIIString(field.Text.Trim());
         CSGameConnector.Instance.SendSerialPacket(PacketCommandID.PCCOMMAND_CG_REQ_USE_COUPON_BIN_VAR1, body.Written);
+        // After a wrong code the next one can be typed at once.
+        field.SetFocus();
     }
 
     static void ButtonClicked_5609_BTN_Close() => Delete_5609_WIN_Coupon();

@@ -145,7 +145,7 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
 
     [Serves("5564_LBL_ResultOverallConts")]
     static string? Onxxx_5564_LBL_ProgressOverallConts() => CSCWarManager.Instance.FindCWarUserInfo(Player.AID) is { } own
-        ? $"{own.Wins}{Text(3900126)} {own.Losses}{Text(3900127)}" : Text(3900419);
+        ? BattleResults.WonAndLost(own.Wins, own.Losses) : Text(3900419);
 
     static string Onxxx_5564_LBL_TroopsConts() => Player.GetPlayerData(0, _FIN_PC_TROOPS) is not Sentinel.ErrorValue and var troops
         ? $"{CSUtils.GetString_Currency(troops)}/{CSUtils.GetString_Currency(Player.MaxCallUpCount)}" : "0/1";

@@ -224,7 +224,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
         : $"{Text(752)}{CSUtils.GetString_Currency(Find(number, Player.AID)?.GainPoint ?? 0)}{Text(3900399)}";
 
     static string Onxxx_5800_LBL_ProgressDesc_03(long number, long state) => number < 1 ? ""
-        : $"{Text(753)} {Find(number, Player.AID)?.WinCount ?? 0}{Text(3900126)} {Find(number, Player.AID)?.LoseCount ?? 0}{Text(3900127)}";
+        : $"{Text(753)} {BattleResults.WonAndLost(Find(number, Player.AID)?.WinCount ?? 0, Find(number, Player.AID)?.LoseCount ?? 0)}";
 
     static ControlContent Onxxx_5800_LBL_ProgressDesc_04(long state) => state == 0 ? Text(3900965) : ControlContent.Nothing;
 

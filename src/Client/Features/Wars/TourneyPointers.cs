@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 static class TourneyPointers
 {
     public static bool IsOfUse =>
-        (Defeats.Hurt || BarracksPointers.IsTired) && Player.IsFreewarIng && !Player.IsWaitingPVP && HasLearned(LessonOf.Tourneys);
+        (Defeats.Hurt || BarracksPointers.IsTired) && Player.IsFreewarIng && !Player.IsWaitingPVP && Player.HasLearned(LessonOf.Tourneys);
 
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()

@@ -8,9 +8,6 @@ static class AttackOrders
 {
     const double RefreshSeconds = 1;
 
-    /// <summary>Windows about one thing on the map go when the player turns to another one.</summary>
-    public static void DeleteResourceSubInfoWindow() => MapWindows.CloseAboutOneThing();
-
     /// <summary>Sends the order that a warning has held back.</summary>
     public static void RequestAttackOrder(PnxWindow? window)
     {

@@ -5,7 +5,7 @@ namespace ZPGUIManager;
 /// <summary>Nobody grows any more who stays in the land that all share. On the map of the world a lord is shown where he can go.</summary>
 static class CountryLesson
 {
-    public static bool IsGoingOn => GUIManager.IsGoingOn(LessonOf.Countries) && GUIManager.Player.CurBGMapState == BGMapState.BGMapS_World;
+    public static bool IsGoingOn => GUIManager.Player.IsBusyWith(LessonOf.Countries) && GUIManager.Player.CurBGMapState == BGMapState.BGMapS_World;
 
     /// <summary>Whether the three countries lie before him. Nothing calls him away from there.</summary>
     public static bool IsChoosing => IsGoingOn && GUIManager.Instance.IsOpened(NationWindow.Path);

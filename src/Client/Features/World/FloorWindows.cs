@@ -16,7 +16,7 @@ sealed class FloorWindows : WindowCode<FloorWindows>
         ("5295_TAB_Iron", WorldAssetType_Iron, BGMapState.BGMapS_Iron, "WP_IRON"),
     ];
 
-    static string AreaPath => Convert("GUI/UIMovement/5294_WIN_AreaMovement");
+    public static string AreaPath => Convert("GUI/UIMovement/5294_WIN_AreaMovement");
 
     public static string LandPath => Convert("GUI/UIMovement/5295_WIN_ResourceMovement");
 
@@ -32,14 +32,14 @@ sealed class FloorWindows : WindowCode<FloorWindows>
     [Serves("5295_BTN_LeftArrow")]
     static void ButtonClicked_5294_BTN_LeftArrow()
     {
-        AttackOrders.DeleteResourceSubInfoWindow();
+        Gui.DeleteResourceSubInfoWindow();
         CSCurLocalMapInfo.Instance.ResourceMovementLeftButtonClicked();
     }
 
     [Serves("5295_BTN_Arrow")]
     static void ButtonClicked_5294_BTN_Arrow()
     {
-        AttackOrders.DeleteResourceSubInfoWindow();
+        Gui.DeleteResourceSubInfoWindow();
         CSCurLocalMapInfo.Instance.ResourceMovementRightButtonClicked();
     }
 
@@ -55,7 +55,7 @@ sealed class FloorWindows : WindowCode<FloorWindows>
             field.Text = $"{CSCurLocalMapInfo.Instance.LastReqFloor + 1}";
             return;
         }
-        AttackOrders.DeleteResourceSubInfoWindow();
+        Gui.DeleteResourceSubInfoWindow();
         CSCurLocalMapInfo.Instance.ResourceMovementAreaButtonClicked(number);
     }
 
@@ -70,7 +70,7 @@ sealed class FloorWindows : WindowCode<FloorWindows>
             ChooseTab(tab.ParentWindow!, CSCurLocalMapInfo.Instance.LastReqResourceType);
             return;
         }
-        AttackOrders.DeleteResourceSubInfoWindow();
+        Gui.DeleteResourceSubInfoWindow();
         ChooseTab(tab.ParentWindow!, (long)land.Land);
         if (CSBackGroundViewController.Instance.ChangeState(land.Map))
             CSBackGroundViewController.Instance.RequestLocalInfo(CSCurLocalMapInfo.Instance.LastRequestProID, (long)land.Land, 0);

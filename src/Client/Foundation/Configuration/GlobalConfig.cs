@@ -76,6 +76,7 @@ public sealed partial class GlobalConfig
     /// <summary>Takes over one value after the other, so that a broken one costs only itself and those after it.</summary>
     void Read(string text)
     {
+        IsTessel = false; // No slip makes this the edition of a platform.
         try
         {
             using var file = JsonDocument.Parse(text);

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace Larkon.Client;
 
@@ -49,13 +50,28 @@ public sealed record Settings
     {
         try
         {
-            return assets.Text(Path) is { } text ? JsonSerializer.Deserialize<Settings>(text) ?? new Settings() : new Settings();
+            return assets.Text(Path) is { } text && JsonNode.Parse(text) is { } values ? WithoutNulls(values).Deserialize<Settings>()! : new Settings();
         }
         catch (JsonException failure)
         {
             Log.Error($"{Path}: {failure.Message}");
             return new Settings();
         }
+    }
+
+    /// <summary>Whoever writes null has nothing to set.</summary>
+    static JsonNode WithoutNulls(JsonNode values)
+    {
+        if (values is not JsonObject named)
+            return values;
+        foreach (var (name, value) in named.ToList())
+        {
+            if (value is null)
+                named.Remove(name);
+            else
+                WithoutNulls(value);
+        }
+        return values;
     }
 }
 

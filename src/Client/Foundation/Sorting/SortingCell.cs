@@ -40,10 +40,6 @@ public sealed class SortingData : SortingCell
 
     public long Par5 { get; set; }
 
-    /// <summary>Whether a cell of another filling is about the same.</summary>
-    public bool IsTheSame(SortingData other) => other is { IsHavingData: true, Stype: SortingDataType.SDT_Normal }
-        && (KeyValue, Par3, Par4, Par5) == (other.KeyValue, other.Par3, other.Par4, other.Par5);
-
     public override void Clear()
     {
         base.Clear();

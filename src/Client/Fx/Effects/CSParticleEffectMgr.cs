@@ -37,7 +37,7 @@ public sealed class CSParticleEffectMgr : Behaviour
         var time = TimeSpan.FromMilliseconds(Instance.PDungeonClearTime);
         foreach (var effect in Instance.celebration.Where(effect => effect.Exists()))
         {
-            var label = new SceneObject("Record", effect) { LocalPosition = new Vector3(0, 12, -10) };
+            var label = new SceneObject("Record", effect) { LocalPosition = new Vector3(0, 20, -10) };
             label.Add(new Caption { Text = $"{StringManager.Instance.GetString_KR(3900578)}\n{time:mm\\:ss\\.ff}", Size = 5.2f, Bold = true });
         }
         KXTimer.ReserveFunctions(6, "DeleteResultPDunEffect");

@@ -36,6 +36,8 @@ public sealed class CSObjectSprite : Behaviour
 
     public Sprite? Sprite => Owner.Get<Sprite>();
 
+    public bool IsOnItsWay => way is { IsRunning: true };
+
     /// <returns>Whether the sprite has this animation.</returns>
     public bool PlayAnim(string name) => Sprite?.Play(name) == true;
 
@@ -66,7 +68,7 @@ public sealed class CSObjectSprite : Behaviour
         IEnumerable<Wait> Later()
         {
             yield return Wait.Seconds(delay);
-            if (way is not { IsRunning: true })
+            if (!IsOnItsWay)
                 PlayAnim(name);
         }
     }
@@ -101,9 +103,9 @@ public sealed class CSObjectSprite : Behaviour
     /// <summary>The thing goes no farther, and rests where it is.</summary>
     public void StopMove()
     {
-        if (way is not { IsRunning: true })
+        if (!IsOnItsWay)
             return;
-        way.Cancel();
+        way!.Cancel();
         ComeToRest();
     }
 

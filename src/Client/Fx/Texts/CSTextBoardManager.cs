@@ -17,7 +17,7 @@ public sealed partial class CSTextBoardManager
     const int FirstLineInBattle = 10;
 
     static readonly Vector2 TopCentre = new(576, -130);
-    static readonly Vector2 BelowOutcome = new(576, -540);
+    static readonly Vector2 BelowOutcome = new(576, -556);
     static readonly Vector2 BelowTopCentre = new(576, -174);
 
     // Seen from a thing of the scene, and in front of everything that stands there.
@@ -32,14 +32,15 @@ public sealed partial class CSTextBoardManager
         CSTextBoardManager3.Instance.OnTextBoard(new ScreenLine(text, Seconds, CSColors.TextBoarSystemColor, FontSize, position ?? Place));
 
     /// <summary>At the end of a battle its outcome stands above.</summary>
-    static Vector2 Place =>
-        CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !CSBattleObjectMgr.Instance.IsBattleStarted ? BelowOutcome : TopCentre;
+    static Vector2 Place => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !IsFighting ? BelowOutcome : TopCentre;
+
+    static bool IsFighting => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && CSBattleObjectMgr.Instance.IsBattleStarted;
 
     /// <summary>Shows a line of the chat here as well, without its links.</summary>
     public void OnTextBoardMessage(string line)
     {
         var text = StringManager.GetDeleteString('{', '}', line);
-        OnTextBoard(CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && text.Length > LongInBattle ? InTwoLines(text) : text);
+        OnTextBoard(IsFighting && text.Length > LongInBattle ? InTwoLines(text) : text);
     }
 
     /// <summary>Shows what a game master tells everybody, without its links. One notice waits for the other.</summary>

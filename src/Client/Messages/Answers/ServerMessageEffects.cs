@@ -24,6 +24,9 @@ static class ServerMessageEffects
         MsgSystem.Instance.DeleteMsgUI("NSYS_AUTOBATTLE_PROMPT");
     }
 
+    [OnRaised("SYS_Realm_SavedAgain")]
+    static void ForgetThatNothingWasSaved() => MsgSystem.Instance.DeleteMsgUI("SYS_Realm_NotSaved");
+
     [OnRaised("USERLOG_Login")]
     static void SomebodyCame(long account)
     {

@@ -55,7 +55,7 @@ public sealed partial class DunTroopsObject
             case _FIN_TROOPOBJ_KILLTROOPS or _FIN_TROOPOBJ_DEADTROOPS when CSLocalMapViewController.IsInMine || IsDown:
                 break;
             case _FIN_TROOPOBJ_KILLTROOPS when value > 0:
-                TurnToEnemy();
+                CSLocalMapViewController.TurnToEnemy(this);
                 if (GuildWarTroops.PositionOf(this) is GuildWarRules.Riders or GuildWarRules.Captain)
                     Shown?.PlayAnimOnAndOn("MeleeAtkInst_01");
                 else
@@ -90,15 +90,6 @@ public sealed partial class DunTroopsObject
                 CSLocalMapViewController.Lay(Shown);
                 break;
         }
-    }
-
-    /// <summary>Whoever strikes looks at the one who stands nearest on the other side.</summary>
-    void TurnToEnemy()
-    {
-        var enemy = owner.OwnerDungeon.GetListDunTroopsObject().Where(troop => !IsMyTeam(troop) && !troop.IsClear)
-            .MinBy(troop => DungeonManager.DistanceOf(this, troop));
-        if (enemy != null)
-            Shown?.Sprite?.IsMirrored = CSLocalMapViewController.GetTObjectPosition(enemy).X > CSLocalMapViewController.GetTObjectPosition(this).X;
     }
 
     /// <summary>How much of what has to be held still stands: 1 for nearly all, 4 for nearly nothing.</summary>

@@ -20,7 +20,7 @@ public readonly record struct TutorialArrow(long Quest, ArrowTarget Target, long
 /// <summary>What the missions of the tutorial point at.</summary>
 public sealed partial class Nation
 {
-    const long Plots = 10;
+    const long Plots = 10, ElbowRoom = 10301;
 
     /// <summary>On which map a field or a mine is taken, and where its plots stand there.</summary>
     static readonly Dictionary<long, (BGMapState Map, string Table, string Column)> Lands = new()
@@ -52,11 +52,11 @@ public sealed partial class Nation
             PlayerCalls.Do(PlayerCall.ClearArrowBtns);
     }
 
-    public IEnumerable<TutorialControl> GetTutorialControls() =>
-        from quest in TutorialQuests
-        let control = ControlOf(quest)
-        where control != null
-        select new TutorialControl(quest, UIPathInfo.GetGUIPath(Parser.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), control);
+    public IEnumerable<TutorialControl> GetTutorialControls() => TutorialQuests.Select(GetTutorialControl).OfType<TutorialControl>();
+
+    /// <summary>The control that a mission is about, whether it still goes on or not; none where it is about something on the map.</summary>
+    public static TutorialControl? GetTutorialControl(long quest) => ControlOf(quest) is { } control
+        ? new(quest, UIPathInfo.GetGUIPath(Parser.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), control) : null;
 
     /// <summary>Whether a mission wants a field or a mine, which has to be won.</summary>
     public static bool IsAboutPlot(long quest) => Lands.ContainsKey(Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest));
@@ -74,12 +74,16 @@ public sealed partial class Nation
             _ => map == BGMapState.BGMapS_MYCity ? BuildingArrows(quest) : [],
         });
 
-    IEnumerable<long> TutorialQuests => QuestIngs.Keys.Where(quest => FlagOf(QuestIngs[quest]!) == InProgress && Parser.GetCSVIntData(Quest, "QUEST_TYPE", quest) == 1)
+    IEnumerable<long> TutorialQuests => QuestIngs.Keys
+        .Where(quest => FlagOf(QuestIngs[quest]!) == MissionFlag.UnderWay && Parser.GetCSVIntData(Quest, "QUEST_TYPE", quest) == MissionRules.Lesson)
         .Concat(HasLostField ? [LessonOf.Fields] : []);
 
     /// <summary>A young lord whose field has been taken from him is shown once more how to get one.</summary>
     bool HasLostField => QuestComs[LessonOf.Fields] is not null
         && LessonPointers.IsLed && CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_FARM_INDEX) < 0;
+
+    /// <summary>Whether the lord has taken the mission that the lessons about a larger yard belong to.</summary>
+    public bool IsYardAskedFor => QuestIngs[ElbowRoom] != null || QuestComs[ElbowRoom] != null;
 
     static IEnumerable<TutorialArrow> PlotArrows(long quest, string table, string column)
     {
@@ -94,8 +98,7 @@ public sealed partial class Nation
 
     IEnumerable<TutorialArrow> BuildingArrows(long quest)
     {
-        const long elbowRoom = 10301;
-        if (quest is LessonOf.Formation or LessonOf.ThirdCommander && QuestIngs[elbowRoom] is null && QuestComs[elbowRoom] is null)
+        if (quest is LessonOf.Formation or LessonOf.ThirdCommander && !IsYardAskedFor)
             return [];
         if (BesideCastle.TryGetValue(Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest), out var kind))
             return [new(quest, ArrowTarget.BesideCastle, (long)kind, ArrowBtnPos.ABP_South, ArrowOf(quest), default)];

@@ -11,11 +11,6 @@ public sealed partial class Nation
     const string Quest = "Quest";
     const double AnswerLimit = 20;
 
-    // What the flag of a mission under way says; 2 is done.
-    const long InProgress = 1;
-    const long Done = 2;
-    const long Asked = 3;
-
     static CSVDataParser Parser => CSVDataParser.Instance;
 
     /// <summary>Asks the server to complete every mission whose conditions hold.</summary>
@@ -23,15 +18,15 @@ public sealed partial class Nation
     {
         foreach (var (quest, record) in QuestIngs.ToArray())
         {
-            if (FlagOf(record) != InProgress || !PlayerCalls.Is(PlayerCall.CheckQuestCompleteCondi, quest))
+            if (FlagOf(record) != MissionFlag.UnderWay || !PlayerCalls.Is(PlayerCall.CheckQuestCompleteCondi, quest))
                 continue;
             RequestCompleteQuest(quest);
-            record.Update(_FIN_QUESTING_FLAG, Asked);
+            record.Update(_FIN_QUESTING_FLAG, MissionFlag.Asked);
             // Without an answer it may be asked again.
             Game.Current.Calls.Book(AnswerLimit, nameof(CheckQuestCompleteCondi), () =>
             {
-                if (FlagOf(record) == Asked)
-                    record.Update(_FIN_QUESTING_FLAG, InProgress);
+                if (FlagOf(record) == MissionFlag.Asked)
+                    record.Update(_FIN_QUESTING_FLAG, MissionFlag.UnderWay);
             });
         }
     }
@@ -41,7 +36,7 @@ public sealed partial class Nation
     {
         foreach (var (quest, record) in QuestIngs.ToArray())
         {
-            if (FlagOf(record) == InProgress && Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) == (long)deed)
+            if (FlagOf(record) == MissionFlag.UnderWay && Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) == (long)deed)
                 RequestCompleteQuest(quest);
         }
     }
@@ -58,7 +53,7 @@ public sealed partial class Nation
     [OnVarChanged(_FIN_QUESTING_FLAG)]
     static void GoalReached(long flag, long before, long questID)
     {
-        if (flag == Done && before is InProgress or Asked)
+        if (flag == MissionFlag.Done && before is MissionFlag.UnderWay or MissionFlag.Asked)
             Praise(questID);
     }
 
@@ -83,7 +78,7 @@ public sealed partial class Nation
         }
     }
 
-    public bool IsQuestCompleteByQuestIng(long questID) => QuestIngs[questID] is { } record && FlagOf(record) == Done;
+    public bool IsQuestCompleteByQuestIng(long questID) => QuestIngs[questID] is { } record && FlagOf(record) == MissionFlag.Done;
 
     /// <summary>Whether a mission stands on the pages of achievements.</summary>
     public bool IsAchieveQuest(long questID) => questID is >= 153 and <= 158 or >= 171 and <= 182 || Parser.IsAchievePageQuest(questID);
@@ -116,7 +111,7 @@ public sealed partial class Nation
     {
         if (Parser.GetCSVData(Quest, column, questID) is not { Length: > 2 } script)
             return;
-        if (Parser.GetCSVIntData(Quest, "QUEST_TYPE", questID) == 2 && !script.Contains("_SP", StringComparison.Ordinal))
+        if (Parser.GetCSVIntData(Quest, "QUEST_TYPE", questID) == MissionRules.FromList && !script.Contains("_SP", StringComparison.Ordinal))
             KXTimer.ReserveFunctions(0.2, "MakeQuestESS", ("ESSName", script));
         else
             KXTimer.ReserveFunctions(delay, "CallESS", ("ESSName", script));

@@ -13,8 +13,6 @@ public sealed partial class CSPlayer
     /// <summary>The texts that the script for such news is about to show, one each time.</summary>
     public Queue<string> TempBuildingMSG { get; } = [];
 
-    static string BuildingWindow => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building");
-
     [OnVarChanged(ENUMLIST._FIN_PC_BLD_LV)]
     void CheckUpgradeBLD_MSG(long level, long before, long building)
     {
@@ -34,7 +32,7 @@ public sealed partial class CSPlayer
         {
             // The window makes room for the news.
             if (building == GlobalVar.MainBuildingID)
-                GUIManager.Instance.DeleteGUIObject(BuildingWindow);
+                GUIManager.Instance.DeleteGUIObject(BuildingWindow.Path);
             TempBuildingMSG.Enqueue(message);
         }
         KXTimer.ReserveFunctions(SecondsToLook, "CallESS", ("ESSName", isScript ? message : "TPhase_TrainingTemplate"));

@@ -21,7 +21,7 @@ public sealed partial class CSPlayer
             && !LessonPointers.HasBetterThanCastle
             && !IsESSOpened
             && BuildingUpgrades.MayRise(GlobalVar.MainBuildingID)
-            && !GUIManager.Instance.IsOpened(BuildingWindow)
+            && !GUIManager.Instance.IsOpened(BuildingWindow.Path)
             && MissionOffers.Instance.IsPossibleAttatchSpriteArrow()
             && !MapArrows.IsHavingArrowBtns())
             MapArrows.PointAtMainBuilding();

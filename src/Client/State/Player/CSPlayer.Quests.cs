@@ -15,6 +15,11 @@ public sealed partial class CSPlayer
         MyNation?.CheckSpecialQuestComplete(deed);
     }
 
+    /// <summary>Whether there is still something to do for a mission.</summary>
+    public bool IsBusyWith(long mission) => GetPlayerInfo(0).IsHavingQuestIng(mission) && MyNation?.IsQuestCompleteByQuestIng(mission) != true;
+
+    public bool HasLearned(long lesson) => GetPlayerInfo(0).IsHavingQuestCom(lesson);
+
     /// <summary>Whether what a mission asks for is there or has been done, as far as the client can tell.</summary>
     public bool HasReached(long mission) => GetPlayerInfo(0).IsHavingQuestCom(mission) || MyNation?.IsQuestCompleteByQuestIng(mission) == true
         || MissionRules.IsReached(CSVDataParser.Instance.Tables, this, mission);
@@ -22,16 +27,18 @@ public sealed partial class CSPlayer
     /// <summary>Takes the reward of a mission that is done.</summary>
     public void ReqFinishQuest(long questID)
     {
-        GUIManager.Instance.DeleteGUIObject(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight"));
+        GUIManager.Instance.DeleteGUIObject(MissionWindow.Path);
         CSGameConnector.Instance.ReqFinishQuest(questID);
     }
 
-    /// <summary>A lesson that was learned by doing it has nothing more to ask. Others are finished by whoever speaks last, or by the player.</summary>
+    /// <summary>
+    /// A lesson that was learned by doing it has nothing more to ask. Others are finished by whoever speaks last, or by the player. The client may
+    /// have asked before, but too early, when the server had not yet counted what was done.
+    /// </summary>
     [OnVarChanged(ENUMLIST._FIN_QUESTING_FLAG)]
     static void LessonLearned(long flag, long before, long questID)
     {
-        const long done = 2, lesson = 1;
-        if (flag == done && CSVDataParser.Instance.GetCSVIntData("Quest", "QUEST_TYPE", questID) == lesson
+        if (flag == MissionFlag.Done && CSVDataParser.Instance.GetCSVIntData("Quest", "QUEST_TYPE", questID) == MissionRules.Lesson
             && CSVDataParser.Instance.GetCSVIntData("Quest", "QUEST_COMPLETE_TYPE", questID) > 0)
             CSGameConnector.Instance.ReqFinishQuest(questID);
     }

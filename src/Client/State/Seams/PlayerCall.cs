@@ -2,7 +2,8 @@ namespace Larkon.Client;
 
 /// <summary>
 /// What the player's state wants of features that it does not know: things to do and things to tell. A feature offers the method
-/// with <see cref="ServesPlayerAttribute"/>; the numbers behind a call are its parameters. All names are those of the methods.
+/// with <see cref="ServesPlayerAttribute"/>; the numbers behind a call are its parameters. A search for a name finds
+/// that method.
 /// </summary>
 public enum PlayerCall
 {
@@ -115,8 +116,6 @@ public enum PlayerCall
     /// <summary>(mission)</summary>
     UpdateQuestComUI,
     ClearArrowBtns,
-
-    // Signs on the castle
 
     // What has come in about the player and others
     UpdateMyNotice,

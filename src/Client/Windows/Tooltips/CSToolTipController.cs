@@ -98,8 +98,8 @@ public sealed class CSToolTipController : Behaviour
     Rect? SmallPart => !GlobalConfig.Instance.IsMobile && Source is not (null or PnxSlotList) && Source.CurViewPosition is { Height: < 80 } part ? part : null;
 
     /// <summary>
-    /// Below a part in the upper half of the screen, above one in the lower half; on the other side when the tooltip would hide what the player is led to,
-    /// and beside the part when there is no room.
+    /// Below a part in the upper half of the screen, above one in the lower half, and above a field, whose outcome stands below; on the other side when the
+    /// tooltip would hide what the player is led to, and beside the part when there is no room.
     /// </summary>
     void HangOn(Rect part)
     {
@@ -107,7 +107,7 @@ public sealed class CSToolTipController : Behaviour
         var x = (part.Width > size.X ? Math.Clamp(Game.Current.Input.Pointer.X, part.X + size.X / 2, part.Right - size.X / 2) : part.Centre.X) - size.X / 2;
         var (below, above) = (new Rect(x, part.Bottom + FromPart, size.X, size.Y), new Rect(x, part.Y - FromPart - size.Y, size.X, size.Y));
         var next = GUIManager.Instance.PointedControl?.CurViewPosition ?? default;
-        var (usual, other) = part.Y < Screen.CurScreen_Height / 2 ? (below, above) : (above, below);
+        var (usual, other) = part.Y < Screen.CurScreen_Height / 2 && Source is not PnxTextInput ? (below, above) : (above, below);
         if (!next.Intersect(usual).IsEmpty && HasRoom(other))
             usual = other;
         if (HasRoom(usual))
@@ -132,7 +132,7 @@ public sealed class CSToolTipController : Behaviour
     /// <summary>A click on something that is closed, or only a sign, does nothing: the tooltip stays and says why.</summary>
     bool IsRead(Input input) => GlobalConfig.Instance.IsMobile
         ? input.WasPressed(PointerButton.Left)
-            || (input.WasReleased(PointerButton.Left) && Source is PnxButtonBase or PnxToggle && Source is { Enabled: true, IsOnlyRead: false })
+            || (!input.IsHeld(PointerButton.Left) && Source is PnxButtonBase or PnxToggle && Source is { Enabled: true, IsOnlyRead: false })
         : Source is null or { Enabled: true } and not (PnxBox or PnxLabel or PnxDrawTexture)
             && (input.WasReleased(PointerButton.Left) || input.WasReleased(PointerButton.Right));
 

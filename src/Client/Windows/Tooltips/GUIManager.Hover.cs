@@ -1,6 +1,5 @@
 using System.Numerics;
 using Larkon.Client;
-using static ZPGUIManager.DescriptionTip;
 
 namespace ZPGUIManager;
 
@@ -10,8 +9,15 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
+    const float LongestLine = 252;
+
+    /// <summary>A sentence stands nearer to the pointer than what is larger.</summary>
+    static readonly Vector2 BesideSentence = new(12, 8);
+
     readonly Dictionary<string, bool> tellingParts = [];
     PnxControl? toldPart;
+
+    static string DescriptionPath => Convert("GUI/CompulsoryGUI/TooltipUI/5131_TLT_DescriptionTip");
 
     void ControlMouseOver(PnxControl source)
     {
@@ -90,7 +96,7 @@ public sealed partial class GUIManager
                 continue;
             if (part is PnxContainerControl inner && TellingPart(inner, pointer) is { } deeper)
                 return deeper;
-            if ((part.Text.Length > 0 || part is PnxGauge || part.Image is { } picture && !IsNoPicture(picture)) && HasSomethingToTell(part.Name))
+            if ((part.Text.Length > 0 || part is PnxGauge || part.Image is { } picture && !picture.Name.EndsWith(ControlContent.NoPicture, StringComparison.Ordinal)) && HasSomethingToTell(part.Name))
                 return part;
         }
         return null;
@@ -127,7 +133,7 @@ public sealed partial class GUIManager
     /// <summary>Tells one text beside the pointer, in a window as large as that.</summary>
     public void Open_5131_TLT_DescriptionTip(PnxControl source, string description)
     {
-        if (AddTooltip(source, DescriptionPath, source.VarKeyName, source.VarKeyValue, Sentence) is not { } window
+        if (AddTooltip(source, DescriptionPath, source.VarKeyName, source.VarKeyValue, BesideSentence) is not { } window
             || window.GetControlByType<PnxLabel>("5131_LBL_Tip") is not { } label)
             return;
         var around = window.InitRect.Size - label.InitRect.Size;
@@ -158,16 +164,4 @@ public sealed partial class GUIManager
         DescriptionFromTable(control) + string.Concat(prices.Where(price => !price.All.IsEmpty).Select(price => $"{{N}}{{C FFC85A}}{price.InWords()}{{C ?}}"));
 
     internal static string? DescriptionOfName(string? name) => string.IsNullOrEmpty(name) ? null : Data.GetKoreanName("Description", "DESC_DETAIL", name);
-}
-
-file static class DescriptionTip
-{
-    public const float LongestLine = 252;
-
-    public static bool IsNoPicture(Texture picture) => picture.Name.EndsWith(ControlContent.NoPicture, StringComparison.Ordinal);
-
-    /// <summary>A sentence stands nearer to the pointer than what is larger.</summary>
-    public static readonly Vector2 Sentence = new(12, 8);
-
-    public static string DescriptionPath => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5131_TLT_DescriptionTip");
 }

@@ -1,12 +1,20 @@
 using System.Numerics;
 using Larkon.Client;
-using static ZPGUIManager.Tooltips;
 
 namespace ZPGUIManager;
 
 /// <summary>Opening and closing tooltips: small windows in front of all others, which the pointer never touches.</summary>
 public sealed partial class GUIManager
 {
+    /// <summary>Lies right of the buttons that only a tooltip has that stays.</summary>
+    const float EdgeOfStaying = 8;
+
+    /// <summary>How far tooltips stand from the pointer, unless their opener says otherwise.</summary>
+    static readonly Vector2 BesidePointer = new(10, 10);
+
+    /// <summary>The button that was clicked last, and where. Until the pointer moves, its tooltip would only lie over what it has opened.</summary>
+    (PnxControl? Button, Vector2 At) clicked;
+
     /// <summary>Opens the tooltip that the tables name for a control. One that can't be used has none.</summary>
     public PnxWindow? AddTooltip(PnxControl source, long keyVar, long key, Vector2? offset = null) =>
         source.Enabled && Data.GetTooltipPrefabName(source.Name) is { } path ? OpenTooltip(source, path, keyVar, key, offset, beside: null) : null;
@@ -37,7 +45,7 @@ public sealed partial class GUIManager
         if (window.GetControl("TLT_GRP_Stay") is { } edge)
         {
             edge.Visible = true;
-            window.ForceSetSize(edge.Rect.Right + Tooltips.Edge, window.Size.Y);
+            window.ForceSetSize(edge.Rect.Right + EdgeOfStaying, window.Size.Y);
         }
         var wasThere = Windows.LastPositions.ContainsKey(path);
         AddGUIObject(path, built, keyVar, key);
@@ -66,6 +74,8 @@ public sealed partial class GUIManager
             DeleteGUIObject(window);
     }
 
+    static PnxControl? TellsAbout(PnxWindow window) => window.Owner.Parent?.Get<CSToolTipController>()?.Source;
+
     bool HasTooltip(PnxControl source) => Windows.Order.Exists(path => FindGUIWindow(path) is { } window && TellsAbout(window) == source);
 
     public void DeleteAllToolTip() => DeleteWhere(window => TellsAbout(window) != null);
@@ -76,8 +86,9 @@ public sealed partial class GUIManager
     /// <summary>A tooltip that is open already is replaced. While something is carried, nothing is told.</summary>
     PnxWindow? OpenTooltip(PnxControl? source, string path, long keyVar, long key, Vector2? offset, Rect? beside)
     {
-        if (Game.Current.Router.Dragged != null || IsSilent(source?.ParentWindow))
+        if (Game.Current.Router.Dragged != null || IsSilent(source?.ParentWindow) || (source != null && clicked == (source, Game.Current.Input.Pointer)))
             return null;
+        clicked = default;
         DeleteGUIObject(path);
         if (AddGUIObject(path, keyVar, key) is not { } window || window.Owner.Parent is not { } form)
             return null;
@@ -91,15 +102,4 @@ public sealed partial class GUIManager
             place.InitOffSet(offset ?? BesidePointer);
         return window;
     }
-}
-
-file static class Tooltips
-{
-    /// <summary>How far tooltips stand from the pointer, unless their opener says otherwise.</summary>
-    public static readonly Vector2 BesidePointer = new(10, 10);
-
-    /// <summary>Lies right of the buttons that only a tooltip has that stays.</summary>
-    public const float Edge = 8;
-
-    public static PnxControl? TellsAbout(PnxWindow window) => window.Owner.Parent?.Get<CSToolTipController>()?.Source;
 }

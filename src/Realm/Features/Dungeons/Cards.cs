@@ -34,17 +34,17 @@ sealed class Cards(Field field, DungeonRewards rewards, long cardsLeft)
     public void Refuse(Player lord) => served.Add(lord);
 
     /// <summary>Who goes without a word gets a card all the same, one that fits into any bag if there is one.</summary>
-    /// <returns>Whether he has one now that he has not seen.</returns>
-    public bool TurnFor(Player lord)
+    /// <returns>What lay under the one that he has not seen, if he has one now.</returns>
+    public Goods? TurnFor(Player lord)
     {
         if (served.Contains(lord))
-            return false;
-        foreach (var (number, _) in cards.Index().Where(one => one.Item.TakenBy is null).OrderBy(one => one.Item.Kind == Dun_ReturnType.DG_DROP_ITEM))
+            return null;
+        foreach (var (number, card) in cards.Index().Where(one => one.Item.TakenBy is null).OrderBy(one => one.Item.Kind == Dun_ReturnType.DG_DROP_ITEM))
         {
             if (Turn(lord, number))
-                return true;
+                return card.Goods;
         }
-        return false;
+        return null;
     }
 
     /// <summary>Helpers turn cards like everybody else, and leave to the others what lies there.</summary>

@@ -11,8 +11,12 @@ abstract class DungeonAim(World world, long row) : Aim(world, row)
 {
     const string Table = "Dungeon";
 
+    /// <summary>By then everybody has read how the last fight has ended, and sees the cards.</summary>
+    static readonly TimeSpan Reading = TimeSpan.FromSeconds(12);
+
     Cards? cards;
     bool isLate;
+    bool haveHelpersBegun;
 
     /// <summary>How often a lord may turn a card today.</summary>
     protected abstract long CardsLeft { get; }
@@ -58,27 +62,35 @@ abstract class DungeonAim(World world, long row) : Aim(world, row)
     /// <summary>A lord turns a card.</summary>
     public void Turn(Player lord, long number)
     {
-        if (cards?.Turn(lord, number) == true)
-            lord.Venture = null;
+        if (cards?.Turn(lord, number) is null or false)
+            return;
+        lord.Venture = null;
+        LetHelpersTurn();
     }
 
     public void Refuse(Player lord)
     {
-        cards?.Refuse(lord);
-        if (cards is not null)
-            lord.Venture = null;
+        if (cards is null)
+            return;
+        cards.Refuse(lord);
+        lord.Venture = null;
+        LetHelpersTurn();
     }
 
     /// <summary>Who is gone before he has turned a card has one all the same.</summary>
     public override void Lose(Player lord)
     {
-        if (cards?.TurnFor(lord) == true)
+        if (cards?.TurnFor(lord) is not null)
             lord.Write("NSYS_DUNGEON_CARD_TURNED");
     }
 
     public override void Leave(Player lord)
     {
-        cards?.TurnFor(lord);
+        if (cards?.TurnFor(lord) is { } found)
+        {
+            lord.Write("NSYS_DUNGEON_CARD_TURNED");
+            lord.TellGain(found);
+        }
         if (!Field.IsOver && lord.Client is null)
             lord.Write("NSYS_DUNGEON_ABANDONED");
         lord.Venture = null;
@@ -101,8 +113,17 @@ abstract class DungeonAim(World world, long row) : Aim(world, row)
             lord.ReceiveOrWrite(rewards.ForAll(isGuildParty: party >= DungeonRules.GuildParty), "NSYS_DUNGEON_NO_ROOM");
             World.Happened(lord, Deed.FinishTrial, Row);
         }
+        Field.After(Reading, LetHelpersTurn);
+    }
+
+    /// <summary>Helpers turn their cards once somebody who plays has turned his, or could have.</summary>
+    void LetHelpersTurn()
+    {
+        if (haveHelpersBegun)
+            return;
+        haveHelpersBegun = true;
         foreach (var helper in Field.Troops.Select(one => one.Lord).OfType<Player>().Except(Field.Lords))
-            Field.After(TimeSpan.FromSeconds(World.Random.Next(2, 8)), () => cards.TurnForHelper(helper));
+            Field.After(TimeSpan.FromSeconds(World.Random.Next(1, 6)), () => cards!.TurnForHelper(helper));
     }
 }
 

@@ -14,6 +14,9 @@ sealed class Expedition(World world, long row, long channel) : DungeonAim(world,
     /// <summary>Above it lie the sky, the sea and the far walls of cellars.</summary>
     public const float Horizon = 290;
 
+    /// <summary>Below it the pictures have crates, coils of rope and the like.</summary>
+    public const float Foreground = 570;
+
     /// <summary>How many blows the stronghold takes.</summary>
     const long Blows = 60;
 
@@ -33,7 +36,7 @@ sealed class Expedition(World world, long row, long channel) : DungeonAim(world,
     public override long Channel => channel;
 
     public override Ground Ground { get; } =
-        new(Ground.Walls(world.Options.Content, "Mesh/DunCollision/ShieldBrg_Col")) { Ends = Ground.Screens(1, Horizon) };
+        new(Ground.Walls(world.Options.Content, "Mesh/DunCollision/ShieldBrg_Col")) { Ends = Ground.Screens(1, Horizon, Foreground) };
 
     public override long? Winner => stronghold!.Record[_FIN_TROOPOBJ_HP] > 0 || Enemies.All(one => one.IsBeaten) ? base.Winner : Field.Right;
 

@@ -7,7 +7,7 @@ sealed class Trial(World world, long row) : DungeonAim(world, row)
 {
     protected override long CardsLeft => ENUMLIST._FIN_PC_PDUN_LEFTCOUNT;
 
-    public override Ground Ground { get; } = new() { Ends = Ground.Screens(1, Expedition.Horizon) };
+    public override Ground Ground { get; } = new() { Ends = Ground.Screens(1, Expedition.Horizon, Expedition.Foreground) };
 
     /// <summary>His client begins to count the time, or goes on with it when he was cut off.</summary>
     public override void Greet(Player lord)

@@ -59,7 +59,8 @@ sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
         RaidBell.Build(guild, Field);
     }
 
-    public override float Reach(FieldTroop target) => AcrossMeadow;
+    /// <summary>Whom the bell has called stands in the middle of a crowd, and is attacked from its edge.</summary>
+    public override float Reach(FieldTroop target) => target.Kind == TroopKind.Boss ? 2.5f * AcrossMeadow : AcrossMeadow;
 
     public override void Announce(Player lord) => lord.Command(PCOMMANDID_GC_ENTER_OTHERGUILDAGIT_PAR1, guild.Id);
 

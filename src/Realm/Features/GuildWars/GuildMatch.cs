@@ -12,11 +12,13 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
     const long NoMansLand = 201;
 
     /// <summary>So many stand abreast, with the next rank behind them.</summary>
-    const int Abreast = 7;
+    const int Abreast = 4;
 
-    static readonly Vector2 Middle = new(226, 440);
-    static readonly Vector2 Rank = new(-82, 0);
-    static readonly Vector2 Step = new(0, 50);
+    const int Ranks = 3;
+
+    static readonly Vector2 Middle = new(236, 395);
+    static readonly Vector2 Rank = new(-80, 0);
+    static readonly Vector2 Step = new(0, 95);
 
     /// <summary>How many enemies each lord has beaten since he was beaten himself.</summary>
     readonly Dictionary<Player, int> rows = [];
@@ -79,7 +81,9 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
     {
         // The first one stands in the middle, the others by turns below and above him.
         var aside = (number % Abreast + 1) / 2 * (number % 2 == 0 ? -1 : 1);
-        var place = Middle + number / Abreast % 3 * Rank + aside * Step;
+        // Each rank looks through the gaps of the one before it. Whoever finds them full stands between two ranks.
+        var (rank, late) = (number / Abreast % Ranks, number / Abreast / Ranks % 2);
+        var place = Middle + (rank + late / 2f) * Rank + (aside - rank % 2 / 2f) * Step;
         return team == Field.Left ? place : place with { X = Ground.Ends.High.X + Ground.Ends.Low.X - place.X };
     }
 

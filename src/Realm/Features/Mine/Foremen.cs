@@ -51,9 +51,11 @@ sealed class ForemanBattle(Player lord, Raid raid) : RaidBattle(lord, raid)
 
     public override bool MayBegin => MineOrders.Of(Lord) >= Orders;
 
+    /// <summary>Whoever strikes when it is all over has his oil back.</summary>
     public override void End(Battle battle)
     {
+        var cost = IsInTime ? Orders : 0;
         base.End(battle);
-        MineOrders.Add(Lord, -Orders);
+        MineOrders.Add(Lord, -cost);
     }
 }

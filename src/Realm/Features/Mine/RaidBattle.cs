@@ -30,6 +30,9 @@ class RaidBattle : Occasion
 
     protected Player Lord { get; }
 
+    /// <summary>Whether the enemy still stands, and a blow counts.</summary>
+    protected bool IsInTime => raid.End == RaidEnd.None;
+
     public override void End(Battle battle)
     {
         var lost = Losses.Take(Lord, battle, BattleSide.Left);

@@ -13,16 +13,6 @@ sealed class Missions(World world)
     /// <summary>Goals of these kinds ask how often something is done from now on.</summary>
     const long HowOften = 20000;
 
-    const long UnderWay = 1;
-    const long Done = 2;
-
-    /// <summary>Where the amounts go that a mission pays.</summary>
-    static readonly Dictionary<long, long> Purses = new()
-    {
-        [15001] = _FIN_PC_SILVER, [15002] = _FIN_PC_FOOD, [15003] = _FIN_PC_ORDER, [15004] = _FIN_PC_IRON, [15005] = _FIN_PC_FAME,
-        [15006] = _FIN_PC_JUSTICE, [15007] = _FIN_PC_TROOPS, [15008] = _FIN_PC_SILVERCHECK, [15010] = _FIN_PC_TROOPS,
-    };
-
     /// <summary>Whoever writes missions reads which ones nobody can end.</summary>
     public static void ReportUnknownGoals(World world)
     {
@@ -46,7 +36,7 @@ sealed class Missions(World world)
     /// <summary>A mission is under way. What the lord has done before counts, unless it asks how often, or for a field and he has lost his.</summary>
     public static void Begin(World world, Player player, long mission)
     {
-        var quest = player.Quests[mission] = new Record { [_FIN_QUESTING_FLAG] = UnderWay };
+        var quest = player.Quests[mission] = new Record { [_FIN_QUESTING_FLAG] = MissionFlag.UnderWay };
         if (MissionRules.Goal(world.Tables, mission) is not { } goal || world.Cell(Table, "QUEST_COM_SORT1", mission) >= HowOften)
             return;
         FirstField.Begin(player, goal.Deed);
@@ -84,13 +74,13 @@ sealed class Missions(World world)
             : MissionRules.IsReached(world.Tables, player, mission);
         // Meanwhile the client has put a mark of its own there.
         if (isReached)
-            quest.Say(_FIN_QUESTING_FLAG, Done);
+            quest.Say(_FIN_QUESTING_FLAG, MissionFlag.Done);
     }
 
     [Request(PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1)]
     void Finish(Player player, long mission)
     {
-        if (player.Quests.GetValueOrDefault(mission)?[_FIN_QUESTING_FLAG] != Done || !Deeds.MayTake(world, player, mission)
+        if (player.Quests.GetValueOrDefault(mission)?[_FIN_QUESTING_FLAG] != MissionFlag.Done || !Deeds.MayTake(world, player, mission)
             || !player.Receive(RewardOf(player, mission)))
             return;
         player.Quests.Remove(mission);
@@ -126,7 +116,7 @@ sealed class Missions(World world)
         var reward = Goods.None;
         for (var number = 1; number <= 3; number++)
         {
-            if (Purses.TryGetValue(Cell($"RETURN_TYPE{number}", mission), out var purse))
+            if (PurseOf(Cell($"RETURN_TYPE{number}", mission)) is > 0 and var purse)
                 reward += Goods.Of(purse, Cell($"RETURN_VALUE{number}", mission));
         }
         if (FullDays.BoxFor(player, mission, Cell("RETURN_ITEM", mission)) is > 0 and var item)
@@ -141,8 +131,8 @@ sealed class Missions(World world)
     static void Count(Record quest, long amount, long goal)
     {
         quest[_FIN_QUESTING_COUNT] = Math.Min(quest[_FIN_QUESTING_COUNT] + amount, goal);
-        if (quest[_FIN_QUESTING_COUNT] == goal && quest[_FIN_QUESTING_FLAG] == UnderWay)
-            quest[_FIN_QUESTING_FLAG] = Done;
+        if (quest[_FIN_QUESTING_COUNT] == goal && quest[_FIN_QUESTING_FLAG] == MissionFlag.UnderWay)
+            quest[_FIN_QUESTING_FLAG] = MissionFlag.Done;
     }
 }
 

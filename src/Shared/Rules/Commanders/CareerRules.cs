@@ -62,11 +62,14 @@ public static class CareerRules
     public static long MasteryOfColleague(GameTables tables, CareerStep step, IVarRecord commander) =>
         step == CareerStep.Crown ? tables.GetCSVIntData(Later, "CMD_EV_CMD_STRENGTH_LV", Row(commander)) : 0;
 
+    /// <summary>The kind that the colleague of a first step must be of: 1 for nobles, 2 for those who come from merging, 0 for everybody.</summary>
+    public static long KindOfColleague(GameTables tables, IVarRecord commander) => tables.GetCSVIntData(Tempering, "CMD_TSD_CMD_TYPE", Row(commander));
+
     /// <summary>Whether somebody can retire for a commander's next step.</summary>
     public static bool Serves(GameTables tables, CareerStep step, IVarRecord commander, IVarRecord colleague) =>
         colleague.GetCount(_FIN_CMD_ID) != commander.GetCount(_FIN_CMD_ID)
         && colleague.GetCount(_FIN_ORIGIN_ID) == Colleague(tables, step, commander)
-        && (step != CareerStep.Temper || colleague.GetCount(_FIN_CMD_TYPE) >= tables.GetCSVIntData(Tempering, "CMD_TSD_CMD_TYPE", Row(commander)))
+        && (step != CareerStep.Temper || colleague.GetCount(_FIN_CMD_TYPE) >= KindOfColleague(tables, commander))
         && (colleague.GetCount(_FIN_CMD_INTPAR3) > 0 || colleague.GetCount(_FIN_CMD_ENCHANT_LV) >= MasteryOfColleague(tables, step, commander));
 
     /// <summary>The four kinds of things that a step uses up.</summary>

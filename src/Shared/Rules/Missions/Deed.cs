@@ -51,22 +51,25 @@ public enum Deed : long
     WinDuel = 20005,
     BeatLord = 20008,
 
-    // Only looked at. The client alone can know that, and nobody gains by a lie.
-    SeeCommanders = 13007,
-    SeeGear = 13009,
-    SeeMarket = 13018,
-    SeeMissions = 13020,
-    SeeCastle = 13021,
-    SeeDuels = 13022,
-    SeeExpeditions = 13023,
-    SeeFormation = 13024,
-    SeeCountryWar = 13025,
-    SeeGuildWar = 13026,
-    SeeGuilds = 13029,
-    SeeMine = 13041,
-    SeeTourney = 13042,
-    SeeRelics = 13043,
+    [Look] SeeCommanders = 13007,
+    [Look] SeeGear = 13009,
+    [Look] SeeMarket = 13018,
+    [Look] SeeMissions = 13020,
+    [Look] SeeCastle = 13021,
+    [Look] SeeDuels = 13022,
+    [Look] SeeExpeditions = 13023,
+    [Look] SeeFormation = 13024,
+    [Look] SeeCountryWar = 13025,
+    [Look] SeeGuildWar = 13026,
+    [Look] SeeGuilds = 13029,
+    [Look] SeeMine = 13041,
+    [Look] SeeTourney = 13042,
+    [Look] SeeRelics = 13043,
 
     /// <summary>One that costs more than a plain blow.</summary>
-    UseSkill = 13040,
+    [Look] UseSkill = 13040,
 }
+
+/// <summary>Marks what a client alone can know: most of it is only looked at. Nobody gains by a lie.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class LookAttribute : Attribute;

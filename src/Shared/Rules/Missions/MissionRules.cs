@@ -1,3 +1,6 @@
+using System.Collections.Frozen;
+using static Larkon.Shared.ENUMLIST;
+
 namespace Larkon.Shared;
 
 /// <summary>When a mission begins, and when its goal is reached.</summary>
@@ -15,6 +18,12 @@ public static class MissionRules
     public const long Mission = 1003;
 
     const long Thing = 1005;
+
+    /// <summary>Kinds of rewards that are people.</summary>
+    public const long PaysCommander = 15009, PaysSoldiers = 15010;
+
+    static readonly FrozenSet<Deed> Looks =
+        Enum.GetValues<Deed>().Where(deed => typeof(Deed).GetField($"{deed}")!.IsDefined(typeof(LookAttribute), inherit: false)).ToFrozenSet();
 
     /// <summary>Whether both conditions for taking a mission hold; one that is not set does.</summary>
     public static bool MayBegin(GameTables tables, ILord lord, long mission) =>
@@ -69,10 +78,22 @@ public static class MissionRules
         }
     }
 
-    /// <summary>Whether only a client can know that something was done: it was looked at.</summary>
-    public static bool IsLook(Deed deed) => deed is
-        Deed.SeeCommanders or Deed.SeeGear or Deed.SeeMarket or Deed.SeeMissions or Deed.SeeCastle or Deed.SeeDuels or Deed.SeeExpeditions
-        or Deed.SeeFormation or Deed.SeeCountryWar or Deed.SeeGuildWar or Deed.SeeGuilds or Deed.SeeMine or Deed.SeeTourney or Deed.SeeRelics or Deed.UseSkill;
+    /// <summary>Whether only a client can know that something was done (<see cref="LookAttribute"/>).</summary>
+    public static bool IsLook(Deed deed) => Looks.Contains(deed);
+
+    /// <summary>The lord's value to which a reward of this kind is added; 0 for none. The table pays up to three kinds, "QUEST_RETURN_TYPE1" and so on.</summary>
+    public static long PurseOf(long kind) => kind switch
+    {
+        15001 => _FIN_PC_SILVER,
+        15002 => _FIN_PC_FOOD,
+        15003 => _FIN_PC_ORDER,
+        15004 => _FIN_PC_IRON,
+        15005 => _FIN_PC_FAME,
+        15006 => _FIN_PC_JUSTICE,
+        15007 or PaysSoldiers => _FIN_PC_TROOPS,
+        15008 => _FIN_PC_SILVERCHECK,
+        _ => 0,
+    };
 
     static bool Holds(GameTables tables, ILord lord, long mission, string when, int number, bool isUnsetGood)
     {

@@ -83,19 +83,19 @@ public sealed partial class CSLocalMapViewController
             DUNGEON_TYPE_JewelDun when target.IsPlayer() => 200,
             _ => 10,
         };
-        if (own.IsInRange(target, range))
+        var (isBoss, goal) = (target.IsRaidBoss(), shown.Owner.WorldPosition);
+        if (isBoss && GetInDunObject(own) is { } rider ? IsBesideCrowd(shown, rider, out goal) : own.IsInRange(target, range))
         {
-            var isBoss = target.IsRaidBoss();
             CSBattleObjectMgr.Instance.RaidBoossLevel = isBoss ? target.GetVarValue(ENUMLIST._FIN_TROOPOBJ_KILLTROOPS) : 0;
             manager.CurRaidBossToID = isBoss ? toId : 0;
             RequestAttack(own, target);
             return true;
         }
-        var place = ForServer(shown.Owner.WorldPosition);
+        var place = ForServer(goal);
         // There are no walls in the mine: one can stand beside everybody.
         if (IsInMine)
             place.X += GetTObjectPosition(own).X < place.X ? -ArmsLength : ArmsLength;
-        if (!CSPlayer.Instance.OnRequestMoveInDungeon((int)place.X, (int)place.Y, new(shown.Owner.WorldPosition.X, shown.Owner.WorldPosition.Y)))
+        if (!CSPlayer.Instance.OnRequestMoveInDungeon((int)place.X, (int)place.Y, new(goal.X, goal.Y)))
             return false;
         KXTimer.ReserveFunctions(1, "TryAttack", ("TO_ID", toId));
         IsAlreadyTryAttack = true;

@@ -34,6 +34,11 @@ public sealed partial class CSLocalMapViewController
             return;
         DeleteAllLocalMapViewObject();
         ShowBackground(GetMyCityMap());
+        if (IsBeyondSeaGate)
+        {
+            AddHallOnQuay();
+            return;
+        }
         foreach (var (building, _) in nation.Buildings)
             AddBuilding(building, CSPlayer.Instance.GetBuildingLV(building));
         AddPeople();

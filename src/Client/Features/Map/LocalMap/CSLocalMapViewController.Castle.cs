@@ -5,9 +5,10 @@ namespace Larkon.Client;
 /// <summary>The player's own castle.</summary>
 public sealed partial class CSLocalMapViewController
 {
-    /// <summary>The valley around the castle fills up as the castle grows.</summary>
+    /// <summary>The valley around the castle fills up as the castle grows. Beyond the sea gate there is another place.</summary>
     static string GetMyCityMap() => CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) switch
     {
+        _ when IsBeyondSeaGate => "Img/backgrounds/quay",
         < 10 => "Img/CompulsoryImg/MyCityMap/MyCityMap_1",
         < 40 => "Img/Background/MyCityMap/MyCityMap_2",
         _ => "Img/Background/MyCityMap/MyCityMap_3",

@@ -27,7 +27,12 @@ public sealed partial class CSLocalMapViewController
     static readonly Vector3 GlowBehind = new(0, 11, 0.02f);
 
     /// <summary>Above the heads of a troop.</summary>
-    static readonly Vector3 BattleSignPlace = new(0, 28, -2);
+    static readonly Vector3 BattleSignPlace = new(0, 26, -2);
+
+    const float BattleSignSize = 0.6f;
+
+    /// <summary>So near stand two who fight, in units of the world. All others stand farther away.</summary>
+    const int BesideEachOther = 28;
 
     /// <summary>
     /// Which picture shows a troop: a lord as the troops of his leader, the player himself on a horse, whoever searches a house on foot, an
@@ -70,6 +75,8 @@ public sealed partial class CSLocalMapViewController
         }
         made.Rest = troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Flagwarpoint ? "Work_01" : "Stand_01";
         sprite.IsMirrored = place.X < MainScreenController.DefaultXResolution / 2;
+        if (troop.IsPlayer())
+            TurnToEnemy(troop);
         if (!IsInMine)
             made.Owner.LocalScale = new Vector3(RankOf(troop) switch { 2 => 1.3f, >= 3 => 1.8f, _ => 1 });
         if (IsInMine)
@@ -92,6 +99,18 @@ public sealed partial class CSLocalMapViewController
             Lay(made);
         return made;
     }
+
+    /// <summary>Somebody looks at the one who stands nearest on the other side, also when that one isn't drawn yet.</summary>
+    public static void TurnToEnemy(DunTroopsObject troop)
+    {
+        var here = PointOf(troop);
+        var enemy = troop.OwnerDunTeam.OwnerDungeon.GetListDunTroopsObject().Where(other => !other.IsMyTeam(troop) && !other.IsClear && !IsFlag(other))
+            .MinBy(other => Vector2.Distance(PointOf(other), here));
+        if (enemy != null)
+            GetInDunObject(troop)?.Sprite?.IsMirrored = PointOf(enemy).X > here.X;
+    }
+
+    static bool IsFlag(DunTroopsObject troop) => IsGuildWar && troop.GetVarValue(_FIN_TROOPOBJ_TYPE) == GuildWarTroops.Flag;
 
     /// <summary>Whoever has fallen lies behind all who stand.</summary>
     public static void Lay(CSObjectSprite? fallen)
@@ -155,16 +174,34 @@ public sealed partial class CSLocalMapViewController
         label.Add(new TroopName { Home = label.LocalPosition.Y });
     }
 
-    /// <summary>Marks whoever fights: nobody else can attack him meanwhile.</summary>
+    /// <summary>Whoever fights looks at his enemy, and one sign hangs over both: nobody else can attack them meanwhile.</summary>
     public static void ShowBattleSign(DunTroopsObject troop)
     {
         var key = "Battle" + troop.GetID();
-        if (troop is { IsClear: false, PreBatlleState: DunTObjBattleState.DunTObjBattleState_Battle } && GetInDunObject(troop) is { } shown)
-            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, AttackableSign, BattleSignPlace, key)
-                ?.Owner.LocalScale = new Vector3(1 / shown.Owner.LocalScale.X);
-        else
+        var foe = IsFighting(troop) ? FoeOf(troop) : null;
+        if (!IsFighting(troop) || GetInDunObject(troop) is not { IsOnItsWay: false } shown)
+        {
             CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
+            return;
+        }
+        var way = foe is null ? 0 : GetTObjectPosition(foe).X - shown.Owner.WorldPosition.X;
+        if (foe is not null)
+            shown.Sprite?.IsMirrored = way > 0;
+        if (foe?.GetID() < troop.GetID())
+            CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
+        else if (CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, AttackableSign, BattleSignPlace, key)?.Owner is { } sign)
+        {
+            sign.LocalScale = new Vector3(BattleSignSize / shown.Owner.LocalScale.X);
+            sign.LocalPosition = BattleSignPlace with { X = way / 2 / shown.Owner.LocalScale.X };
+        }
     }
+
+    static bool IsFighting(DunTroopsObject troop) => troop is { IsClear: false, PreBatlleState: DunTObjBattleState.DunTObjBattleState_Battle };
+
+    /// <summary>Whoever fights right beside a troop fights with it.</summary>
+    static DunTroopsObject? FoeOf(DunTroopsObject troop) => troop.OwnerDunTeam.OwnerDungeon.GetListDunTroopsObject()
+        .Where(one => IsFighting(one) && !one.IsMyTeam(troop) && DungeonManager.DistanceOf(one, troop) < BesideEachOther)
+        .MinBy(one => DungeonManager.DistanceOf(one, troop));
 
     /// <summary>Lets a troop go where the server sends it.</summary>
     public static void CheckDunTObjectTransform(long id)

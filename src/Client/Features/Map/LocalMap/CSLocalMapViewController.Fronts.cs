@@ -29,6 +29,17 @@ public sealed partial class CSLocalMapViewController
         Own.GetNation(front) != null && Front("NAT_REQ_SPAWN_TROOP", front) is > 0 and var gate
         && Own.GetTroopsPos(Front("NAT_REQ_SPAWN", front), gate)?.GetVarValue(_FIN_TROOPS_POS_WIN) > 0;
 
+    /// <summary>
+    /// Whether there is somebody to fight on the front that the player has looked at last, or a way on from there. Told from elsewhere, too.
+    /// </summary>
+    public static bool IsRoadOpen => ShallRepeat && EasierOn(PlayedFront).Any()
+        || FrontSign.HasMoved && IsEnterableNation(GetPostNationIDOnScenario(PlayedFront))
+        || Own.GetNation(PlayedFront)?.TroopsPositions.Any(one =>
+            one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) <= 0 && IsThere(one.Key) && IsAttackableTroops(one.Key, out _)) == true;
+
+    /// <summary>Whether a young lord has a reason to beat somebody once more: he was too weak for the next one, or the castle waits for silver.</summary>
+    static bool ShallRepeat => Defeats.Hurt || (LessonPointers.DoesCastleLackSilver && FrontSign.WayOn is null);
+
     /// <summary>The front before this one.</summary>
     public static long GetPreNationIDOnScenario(long front) => Front("NAT_REQ_SPAWN", front);
 

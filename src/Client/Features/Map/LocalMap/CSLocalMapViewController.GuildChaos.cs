@@ -51,7 +51,7 @@ public sealed partial class CSLocalMapViewController
         GuildChaosGuildID = guild;
         if (!CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Guild_Chaos))
             return;
-        AttackOrders.DeleteResourceSubInfoWindow();
+        GUIManager.Instance.DeleteResourceSubInfoWindow();
         FeudHud.RestWayBack();
         var (wanted, _) = (_guildChaosUserAID, _guildChaosUserAID = 0);
         if (wanted > 0)

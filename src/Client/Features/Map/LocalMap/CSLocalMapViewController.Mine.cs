@@ -22,7 +22,7 @@ public sealed partial class CSLocalMapViewController
     {
         if (CSUtils.Instance.IsHUDMainBtnState || !CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Jewel_Nation))
             return;
-        MapWindows.CloseAboutOneThing();
+        GUIManager.Instance.DeleteResourceSubInfoWindow();
     }
 
     [OpensMap(BGMapState.BGMapS_Jewel_Nation)]

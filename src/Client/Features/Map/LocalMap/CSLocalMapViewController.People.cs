@@ -21,6 +21,22 @@ public sealed partial class CSLocalMapViewController
         (SPOT_LotteryQuest, "CompulsorySprite/NPC/lotteryquest/Npc_LotteryQuestp", 604, 452, 36, 3901141),
     ];
 
+    /// <summary>Where all realms meet nobody's buildings stand.</summary>
+    static bool IsBeyondSeaGate => CSGlobalGameServerInfo.Instance.IsOnShareServer;
+
+    /// <summary>Everybody has come for the hall of fame, and it is as large as that.</summary>
+    void AddHallOnQuay()
+    {
+        const float size = 1.4f;
+        var hall = Array.Find(People, one => one.Kind == SPOT_HallofFame);
+        if (MakeSpriteObject(hall.Sprite, 0, 620, 424) is not { } made)
+            return;
+        made.SPType = hall.Kind;
+        made.Owner.LocalScale *= size;
+        CWorldMapViewController.MakeObjectName(made, StringManager.Instance.GetString_KR(hall.Name) ?? "");
+        PlayAnimationHallofFame(isBreath: false);
+    }
+
     void AddPeople()
     {
         foreach (var (kind, sprite, x, y, level, name) in People)

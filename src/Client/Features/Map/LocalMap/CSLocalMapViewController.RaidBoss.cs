@@ -35,6 +35,17 @@ public sealed partial class CSLocalMapViewController
             NameBehindCrowd?.ActiveSelf = false;
     }
 
+    /// <summary>Whether a troop stands beside a crowd, and where it would: at the edge on its own side, unless there is a wall.</summary>
+    static bool IsBesideCrowd(CSObjectSprite crowd, CSObjectSprite troop, out Vector3 edge)
+    {
+        const float apart = 3, nearly = 1.1f;
+        var (middle, here) = (crowd.Owner.WorldPosition, troop.Owner.WorldPosition);
+        var half = Core / 2 * crowd.Sprite!.Unit * crowd.Owner.LocalScale.X + new Vector2(apart);
+        var way = here == middle ? -Vector2.UnitX : new Vector2(here.X - middle.X, here.Y - middle.Y) / half;
+        edge = middle + new Vector3(way / way.Length() * half, 0);
+        return way.Length() is > 1 / nearly and < nearly || mCam.IsLineCollistionDetection(edge, edge);
+    }
+
     /// <summary>They have been beaten, and go home.</summary>
     public static void FadeAway(CSObjectSprite? shown)
     {

@@ -9,7 +9,7 @@ public sealed partial class CSLocalMapViewController
 {
     const long SurelyBelow = 2;
 
-    /// <summary>Such positions bring a lord next to nothing any more.</summary>
+    /// <summary>Such positions bring a lord next to nothing any more, unless somebody has asked for victories.</summary>
     const long FarBelow = 6;
 
     const string AttackableSign = "CompulsorySprite/Etc/World_MAttackable_Sign";
@@ -153,7 +153,7 @@ public sealed partial class CSLocalMapViewController
     internal static CSObjectSprite? WhomToFight(long front)
     {
         var next = CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign)?.Owner.Parent?.Get<CSObjectSprite>();
-        if (next is null ? !Defeats.Hurt : !Defeats.IsTooStrong(next.Par2))
+        if (next is null ? !ShallRepeat : !Defeats.IsTooStrong(next.Par2))
             return next;
         return EasierOn(front)
             .Select(FindPosition)
@@ -166,7 +166,8 @@ public sealed partial class CSLocalMapViewController
     /// </summary>
     internal static IEnumerable<long> EasierOn(long front) => (Own.GetNation(front)?.TroopsPositions.AsEnumerable() ?? [])
         .Where(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0
-            && Position("TPOS_LV", one.Key) > CSPlayer.Instance.Level - FarBelow && !Defeats.IsTooStrong(one.Key)
+            && (Position("TPOS_LV", one.Key) > CSPlayer.Instance.Level - FarBelow || MissionTexts.IsAskedFor(Deed.WinBattle))
+            && !Defeats.IsTooStrong(one.Key)
             && (one.Value.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) > 0 || IsOfYesterday(one.Value)))
         .OrderBy(one => Position("TPOS_LV", one.Key) is var level && level < CSPlayer.Instance.Level - SurelyBelow ? -level : level)
         .Select(one => one.Key);

@@ -32,7 +32,7 @@ public sealed partial class CSLocalMapViewController : IAccountState
     {
         RemoveBackground();
         DeleteAllLocalMapViewObject();
-        MapWindows.Close(map, next);
+        GUIManager.Instance.DeleteWindowsOfMap(map, next);
     }
 
     /// <summary>Hides the ground, or shows it again.</summary>

@@ -1,0 +1,47 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>What some lessons cost, and whom or what else they need. Nobody is led to something that he can't do now.</summary>
+static class LessonNeeds
+{
+    public const long RoughRuby = 65001;
+
+    static readonly Dictionary<long, Func<Goods>> Prices = new()
+    {
+        [LessonOf.Tavern] = () => Goods.Silver(CheapestGuest),
+        [LessonOf.Teaching] = () => Goods.Fame(TrainingRules.Fame(Player.GetBuildingLV(GlobalVar.TrainingBuildingID))),
+        [LessonOf.GemCutting] = () => CSItemBasicInfo.Instance.GetCarvePrice(RoughRuby) + Goods.Thing(RoughRuby),
+    };
+
+    /// <summary>Whether a deed can be done at all, with what it asks for: its lord may have done so before anybody asked him for it.</summary>
+    static readonly Dictionary<Deed, Func<long, bool>> Chances = new()
+    {
+        [Deed.WearGear] = thing => Player.MyNation?.Items.Any(item => thing == 0 ? CanBeWorn(item.ID) : item.ID == thing) == true,
+        [Deed.StrengthenGear] = _ => StrengthenGearWindow.Gear.Any(gear => GearStrengthening.Refusal(gear) is null),
+        [Deed.HireCommander] = _ => ReservePointers.HasBed,
+        [Deed.MergeCommanders] = _ => ReservePointers.CanMerge,
+        [Deed.TrainCommander] = _ => ReservePointers.CanTrain,
+        [Deed.ShowStrength] = _ => Player.MyNation?.UsableCommanders.Any(one => Training.WhyNotTrain(one) is null) == true,
+        [Deed.Grow] = _ => ArmyPointers.WhoHasPoints.Any(),
+        [Deed.CallUpSoldiers] = _ => Player.PossibleCallUpCount > 0,
+    };
+
+    /// <summary>The lessons that bring something new into the bag before they end.</summary>
+    static readonly long[] ForRoom = [LessonOf.Shards, LessonOf.Pouches];
+
+    public static bool AreMet(long lesson) => (!ForRoom.Contains(lesson) || BagPointers.CanHaveRoom)
+        && (!Prices.TryGetValue(lesson, out var price) || price().Lacking(Player) is null)
+        && (lesson is not (LessonOf.Formation or LessonOf.ThirdCommander) || Player.MyNation?.IsYardAskedFor == true)
+        && (MissionRules.Goal(Data.Tables, lesson) is not var (deed, target, _) || !Chances.TryGetValue(deed, out var hasChance) || hasChance(target));
+
+    static bool CanBeWorn(long item) => CSItemBasicInfo.Instance is var rules && rules.IsEquipable(rules.GetItemType(item))
+        && !rules.IsGem(rules.GetItemType(item)) && Player.MyNation?.UsableCommanders.Any(one => Dressing.CanWear(item, one)) == true;
+
+    /// <summary>Whoever sits in the tavern, or the simplest of those who may come.</summary>
+    static long CheapestGuest =>
+        (Player.MyNation?.GetStoreCommanderIDList(1) ?? []).Select(Player.GetReqSilverOnTavern)
+            .DefaultIfEmpty(TavernRules.Silver(1, discount: 0)).Min();
+}

@@ -1,0 +1,46 @@
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>
+/// The tables from which the realm is made and by which it plays. It doesn't open with a part of them: whoever got too little then would
+/// never get the rest.
+/// </summary>
+static class RealmTables
+{
+    /// <exception cref="InvalidDataException">They aren't whole.</exception>
+    public static GameTables Read(RealmOptions options)
+    {
+        var folder = Path.GetFullPath(Path.Combine(options.Content, TableFiles.Folder));
+        if (!Directory.Exists(folder))
+            throw new InvalidDataException($"There is no folder {folder}, where the tables should be.");
+        var tables = new GameTables();
+        var (usual, ofMode) = (TableFiles.Of(ServerMode.NORMAL, options.Content), TableFiles.Of(options.Mode, options.Content));
+        tables.Load(table => ofMode.Text(table) ?? usual.Text(table), options.Report);
+        foreach (var name in GameTables.Names)
+        {
+            if (tables[name] is not { } table)
+                throw new InvalidDataException($"The table {name} is missing in {folder}. Put it back, and start again.");
+            Check(table, ofMode.Folders(name) is { Length: > 0 } folders ? folders : usual.Folders(name));
+        }
+        return tables;
+    }
+
+    /// <summary>The rows of a list that the realm alone knows; none without the file.</summary>
+    /// <exception cref="InvalidDataException">It isn't whole.</exception>
+    public static IReadOnlyList<TableRow> List(World world, string name)
+    {
+        var file = Path.Combine(world.Options.Content, "Realm", name);
+        if (!File.Exists(file))
+            return [];
+        var list = new CSVStream(name, File.ReadAllText(file), world.Report);
+        Check(list, Path.GetDirectoryName(file)!);
+        return [.. list.Rows];
+    }
+
+    static void Check(CSVStream table, string folder)
+    {
+        if (table.Gap is { } gap)
+            throw new InvalidDataException($"The table {table.FileName} in {folder} is damaged: {gap}. Mend it, and start again.");
+    }
+}

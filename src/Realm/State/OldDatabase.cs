@@ -1,0 +1,50 @@
+using Microsoft.Data.Sqlite;
+
+namespace Larkon.Realm;
+
+/// <summary>Once a database kept the rows. Such a file can come back at any time, as the copy of an old realm.</summary>
+static class OldDatabase
+{
+    const int Corrupt = 11, NotADatabase = 26;
+
+    /// <summary>What it has put beside its file. Left behind by one, it would ruin the next one at the same place.</summary>
+    public static readonly string[] Companions = ["-wal", "-shm"];
+
+    public static bool IsAt(string path)
+    {
+        using var file = File.OpenRead(path);
+        var begin = new byte[16];
+        return file.ReadAtLeast(begin, begin.Length, throwOnEndOfStream: false) == begin.Length && begin.AsSpan().SequenceEqual("SQLite format 3\0"u8);
+    }
+
+    /// <summary>All its rows. Its companions are gone afterwards.</summary>
+    /// <exception cref="InvalidDataException">It is damaged.</exception>
+    /// <exception cref="IOException">It may not be read.</exception>
+    public static List<Written> Read(string path)
+    {
+        try
+        {
+            var rows = new List<Written>();
+            using var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+            connection.Open();
+            using var command = connection.CreateCommand();
+            // A copy that was made in the wrong moment may lack pages that nobody misses while reading.
+            command.CommandText = "PRAGMA quick_check(1)";
+            if (command.ExecuteScalar() is not "ok" and var damage)
+                throw new InvalidDataException($"{damage}");
+            command.CommandText = "SELECT kind, number, text FROM kept";
+            using var reader = command.ExecuteReader();
+            while (reader.Read())
+                rows.Add(new(reader.GetString(0), reader.GetInt64(1), reader.GetString(2)));
+            return rows;
+        }
+        catch (SqliteException failure) when (failure.SqliteErrorCode is Corrupt or NotADatabase)
+        {
+            throw new InvalidDataException(failure.Message, failure);
+        }
+        catch (SqliteException failure)
+        {
+            throw new IOException(failure.Message, failure);
+        }
+    }
+}

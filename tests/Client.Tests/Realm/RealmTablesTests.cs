@@ -1,0 +1,68 @@
+using Larkon.Shared;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Whoever runs a realm may change its tables, and makes mistakes.</summary>
+public sealed class RealmTablesTests : KeptRealm
+{
+    string Content => Path.Combine(folder, "content");
+
+    [Fact]
+    public void A_realm_does_not_open_with_a_part_of_its_tables()
+    {
+        Copy(TableFiles.Folder);
+        Copy("Realm");
+        foreach (var (file, length, fault) in ((string, int, string)[])
+            [("TxtData_Normal/Commander.txt", -1, "table Commander is missing in"), ("TxtData_Normal/Item.txt", 20_000, "table Item in"), ("TxtData_Normal/Quest.txt", 0, "table Quest in"), ("Realm/Lords.txt", 3_000, "Lords.txt")])
+        {
+            var path = Path.Combine(Content, file);
+            var whole = File.ReadAllBytes(path);
+            File.Delete(path);
+            if (length >= 0)
+                File.WriteAllBytes(path, whole[..length]);
+            var refusal = Assert.Throws<InvalidDataException>(() => new TestRealm(Content, StateFile, hasNeighbours: true)).Message;
+            Assert.Contains(fault, refusal, StringComparison.Ordinal);
+            Assert.Contains(Path.GetDirectoryName(path)!, refusal, StringComparison.Ordinal);
+            Assert.False(File.Exists(StateFile));
+            File.WriteAllBytes(path, whole);
+        }
+        using var realm = new TestRealm(Content, StateFile, hasNeighbours: true);
+    }
+
+    [Fact]
+    public void A_file_of_a_mode_replaces_only_the_one_of_its_name()
+    {
+        Write("TxtData_Normal/String.txt", "STR_ID\tSTR_KR\n1\tSoup\n");
+        Write("TxtData_Normal/String.mail.txt", "STR_ID\tSTR_KR\n2\tBread\n");
+        Write("TxtData_Normal/Sun.txt", "SUN_TYPE\n1\n");
+        Write("TxtData_Combat/String.mail.txt", "STR_ID\tSTR_KR\n2\tCheese\n");
+
+        var files = TableFiles.Of(ServerMode.COMBAT, Content);
+
+        var words = new CSVStream("String", files.Text("String")!);
+        Assert.Equal(("Soup", "Cheese", 2), (words.GetStringData(1, "STR_KR"), words.GetStringData(2, "STR_KR"), words.RowCount));
+        Assert.Null(files.Text("Sun"));
+    }
+
+    [Fact]
+    public void One_feature_that_fails_locks_nobody_out()
+    {
+        using var realm = new TestRealm();
+        realm.Realm.Do(world => world.Entering += _ => throw new InvalidOperationException("Soup."));
+        realm.Enter("arden");
+        Assert.Contains("Soup.", Assert.Single(realm.Reports), StringComparison.Ordinal);
+    }
+
+    void Copy(string name)
+    {
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(TestRealm.Content, name)))
+            Write(Path.Combine(name, Path.GetFileName(file)), File.ReadAllText(file));
+    }
+
+    void Write(string name, string text)
+    {
+        var file = Path.Combine(Content, name);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+}
