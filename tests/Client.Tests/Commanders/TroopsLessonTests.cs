@@ -205,8 +205,8 @@ public sealed class TroopsLessonTests : CommanderStory
         HudLevels.CheckHUDMenu();
         Change(lord =>
         {
-            foreach (var spent in (long[])[ENUMLIST._FIN_PC_SILVER, ENUMLIST._FIN_PC_COLLECT_TAX, ENUMLIST._FIN_PC_ORDER, ENUMLIST._FIN_PC_DUN_LEFTCOUNT])
-                lord[spent] = 0;
+            lord[ENUMLIST._FIN_PC_SILVER] = lord[ENUMLIST._FIN_PC_COLLECT_TAX] = lord[ENUMLIST._FIN_PC_ORDER] = 0;
+            lord[ENUMLIST._FIN_PC_DUN_LEFTCOUNT] = lord[ENUMLIST._FIN_PC_LEFT_PRESENT] = 0;
         });
         game.Click(Next("5135_BTN_HUDBOTTOM_Combination"));
         game.Click(Next("5522_BTN_PrivateDun"));
