@@ -188,6 +188,8 @@ public sealed class LetterPassingTests : IDisposable
         Wait(TimeSpan.FromDays(1), left: 2);
         Wait(TimeSpan.FromDays(30), left: 2);
         Assert.Contains(Realm.Enter("arden").Heard, one => one.Ascii == "NSYS_DUNGEON_ABANDONED");
+        Realm.Realm.Drop();
+        Realm.Settle();
         Realm.Realm.Do(world => Assert.True(world.FindPlayer("Arden")!.Unpack(Letters(world).Last().Parcel)));
         Wait(TimeSpan.FromHours(1), left: 0);
 
