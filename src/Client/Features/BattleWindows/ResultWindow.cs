@@ -3,7 +3,6 @@ using static Larkon.Client.BattleWinType;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.BattleResults;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

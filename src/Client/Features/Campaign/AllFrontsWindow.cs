@@ -1,7 +1,6 @@
 using System.Numerics;
 using Larkon.Client;
 using static Larkon.Client.CSLocalMapViewController;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

@@ -3,7 +3,6 @@ using static Larkon.Client.CSLocalMapViewController;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.CSLocalMapViewController;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -19,7 +18,7 @@ sealed class CommanderCard : WindowCode<CommanderCard>
     /// <summary>Opens the card to stay, or closes it.</summary>
     public static void OpenCmdDetailInfo(long commander)
     {
-        if (!DeleteGUIObject(PathToStay(Path)))
+        if (!DeleteGUIObject(GUIManager.PathToStay(Path)))
             Gui.OpenToStay(Path, beside: null, _FIN_CMD_ID, commander);
     }
 

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.CSRotationManager;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.ItemGradeGlobalInfo;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

@@ -3,7 +3,6 @@ using static Larkon.Client.SortingDataType;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -80,7 +79,7 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
         if (tab.ParentWindow is not { } window || window.GetControl("5516_GRP_SelectCmd") is not { } about)
             return;
         ShowPage(window, tab);
-        foreach (var page in PagesOf(tab))
+        foreach (var page in GUIManager.PagesOf(tab))
             UpdateContentsGroup(window, page, about.VarKeyName, about.VarKeyValue);
     }
 

@@ -2,7 +2,6 @@ using System.Buffers.Binary;
 using Larkon.Client;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

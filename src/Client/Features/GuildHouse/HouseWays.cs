@@ -3,7 +3,6 @@ using Larkon.Client;
 using static Larkon.Client.BGMapState;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

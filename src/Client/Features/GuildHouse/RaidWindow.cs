@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.SortingDataType;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

@@ -3,7 +3,6 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.ItemType;
 using static ZPGUIManager.ControlNames;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Larkon.Client;
 using static Larkon.Client.KXDirection;
 using static Larkon.Shared.GWAR_STATE;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.DungeonTeamType;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GuildWarRules;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

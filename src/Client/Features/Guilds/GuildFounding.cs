@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -88,7 +87,7 @@ sealed class GuildFounding : WindowCode<GuildFounding>
     {
         var typed = Typed(window, field);
         if (window?.GetControl(label) is { } mark)
-            Show(mark, ControlContent.Typed(typed.Length == 1 ? typed : ""));
+            GUIManager.Show(mark, ControlContent.Typed(typed.Length == 1 ? typed : ""));
     }
 
     /// <summary>Gives a text to the platform, and ends it all if there is none.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

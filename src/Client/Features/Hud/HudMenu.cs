@@ -1,10 +1,8 @@
 using Larkon.Client;
 using static Larkon.Client.BGMapState;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudLevels;
 using static ZPGUIManager.HudSets;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

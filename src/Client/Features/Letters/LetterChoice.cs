@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Client.CSMailRequestController.RequestType;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MissionTexts;
 
 namespace ZPGUIManager;
@@ -106,6 +105,6 @@ sealed class MissionRewards : WindowCode<MissionRewards>
         if (window.GetControl(control) is not { } found)
             return;
         (found.VarKeyName, found.VarKeyValue) = (keyVar, key);
-        Show(found, content);
+        GUIManager.Show(found, content);
     }
 }

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MissionTexts;
 using static ZPGUIManager.WindowLook;
 
@@ -156,7 +155,7 @@ sealed class MissionView : WindowCode<MissionView>
     static void Clicked_5139_TXT_MissionViewList(long quest)
     {
         if (FindGUIWindow(Path) is { } view)
-            DeHighLightControls(view);
+            GUIManager.DeHighLightControls(view);
         Player.CheckSpecialQuestComplete(Deed.SeeMissions);
         if (FindGUIWindow(MissionListWindow.Path) is { } list)
             list.SelectGridGroupByKeyValue("5521_LST_MissionList", quest);

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.CWaringState;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WarSigns;
 
 namespace ZPGUIManager;

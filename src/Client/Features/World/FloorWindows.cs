@@ -2,7 +2,6 @@ using System.Globalization;
 using Larkon.Client;
 using static Larkon.Client.WorldAssetType;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
