@@ -29,7 +29,7 @@ abstract class WindowCode : IAccountState
 
     protected static string? Text(long id) => GUIManager.Text(id);
 
-    protected static string Convert(string path) => GUIManager.Convert(path);
+    protected static string GUIPath(string path) => GUIManager.GUIPath(path);
 
     protected static string? DescriptionFromTable(PnxControl control, params IEnumerable<Goods> prices) =>
         GUIManager.DescriptionFromTable(control, prices);

@@ -11,7 +11,7 @@ sealed class ResultWindow : WindowCode<ResultWindow>
 {
     const long PartInRaid = 5322951;
 
-    public static string Path => Convert("GUI/CompulsoryGUI/PVPUI/5322_WIN_PVE_Result");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/PVPUI/5322_WIN_PVE_Result");
 
     /// <summary>Whether an outcome is being read. What follows may begin with a talk.</summary>
     public static bool IsBattleResultOpen => IsOpened(Path) || IsOpened(PlayerResultWindow.Path);

@@ -11,9 +11,9 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
     const string DraftField = "5390_TXF_DraftPersonnelNumber";
     const long DraftStep = 200;
 
-    public static string BarracksPath => Convert("GUI/BarracksUI/5390_WIN_Barracks");
+    public static string BarracksPath => GUIPath("GUI/BarracksUI/5390_WIN_Barracks");
 
-    public static string MusterPath => Convert("GUI/BarracksUI/5391_WIN_RaiseArmy");
+    public static string MusterPath => GUIPath("GUI/BarracksUI/5391_WIN_RaiseArmy");
 
     [OnBuildingMenu("CALL_UP")]
     public static void Open_5390_WIN_Barracks()

@@ -13,7 +13,7 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
     const long Reading = 1;
     const long Writing = 2;
 
-    static string Path => Convert("GUI/StrengthenGearUI/5402_WIN_SkillBookCmd");
+    static string Path => GUIPath("GUI/StrengthenGearUI/5402_WIN_SkillBookCmd");
 
     static PnxWindow? Window => FindOpen(Path);
 

@@ -23,7 +23,7 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
     /// <summary>The offers that come next are for the store that is open.</summary>
     bool isLookingOn;
 
-    public static string Path => Convert("GUI/StoreUI/5375_WIN_CashStore");
+    public static string Path => GUIPath("GUI/StoreUI/5375_WIN_CashStore");
 
     /// <summary>By how many percent gold goes further now.</summary>
     static long Sale => GlobalInfo.Instance.GetCount(_FIN_GOLD_SHOP_SALE);

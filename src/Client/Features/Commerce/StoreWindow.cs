@@ -16,7 +16,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
         ["5367_TAB_Contest"] = ShopType.Contest, ["5367_TAB_SkillBook"] = ShopType.SkillBook, ["5367_TAB_Event"] = ShopType.ItemEvent,
     };
 
-    public static string Path => Convert("GUI/CompulsoryGUI/StoreUI/5367_WIN_Store");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/StoreUI/5367_WIN_Store");
 
     static void Open_5367_WIN_Store() => Add_5367_WIN_Store(FirstTab);
 

@@ -8,7 +8,7 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
     const long NothingFound = 5516905;
     const long NoOwnThings = 5516906;
 
-    public static string Path => Convert("GUI/UIGuildAgit/5516_WIN_AgitResolution");
+    public static string Path => GUIPath("GUI/UIGuildAgit/5516_WIN_AgitResolution");
 
     [OpensHouseBuilding(GUILD_AGITBLDG.GUILDAGIT_UNITE_BLDG)]
     public static void Open_5516_WIN_AgitResolution()

@@ -17,7 +17,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
 {
     const long Workshop = 5597903;
 
-    public static string Path => Convert("GUI/UIGuildAgit/5597_WIN_AgitMaking");
+    public static string Path => GUIPath("GUI/UIGuildAgit/5597_WIN_AgitMaking");
 
     public static void Open_5597_WIN_AgitMaking(long place)
     {

@@ -68,5 +68,5 @@ sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
     static ControlContent Onxxx_5164_PIC_Buff(long buff) => ControlContent.Picture(Data.GetStringData("PBuff", "PBUFF_ICON", buff));
 
     static string SignPath(KXDirection direction) =>
-        Convert("GUI/HUDGWar/" + (direction == LEFT ? "5164_WIN_GWarLeftBuff" : "5168_WIN_GWarRightBuff"));
+        GUIPath("GUI/HUDGWar/" + (direction == LEFT ? "5164_WIN_GWarLeftBuff" : "5168_WIN_GWarRightBuff"));
 }

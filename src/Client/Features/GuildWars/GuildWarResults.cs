@@ -7,9 +7,9 @@ namespace ZPGUIManager;
 /// <summary>Who has done what for his guild, one window for each side of the field (5581, 5582).</summary>
 sealed class GuildWarResults : WindowCode<GuildWarResults>
 {
-    static string LeftPath => Convert("GUI/UIGuild/5581_WIN_GWarLeftResultInfo");
+    static string LeftPath => GUIPath("GUI/UIGuild/5581_WIN_GWarLeftResultInfo");
 
-    static string RightPath => Convert("GUI/UIGuild/5582_WIN_GWarRightResultInfo");
+    static string RightPath => GUIPath("GUI/UIGuild/5582_WIN_GWarRightResultInfo");
 
     /// <returns>Whether they were closed before.</returns>
     [DelayedCall("OpenGwarResultInfo")]

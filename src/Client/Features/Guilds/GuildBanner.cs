@@ -11,7 +11,7 @@ sealed class GuildBanner : WindowCode<GuildBanner>
 
     static PageDataInven<long> Flags => GuildFlagInven.Instance.Flags;
 
-    static string Path => Convert("GUI/UIGuild/5544_WIN_GuildBanner");
+    static string Path => GUIPath("GUI/UIGuild/5544_WIN_GuildBanner");
 
     public static void Open_5544_WIN_GuildBanner()
     {

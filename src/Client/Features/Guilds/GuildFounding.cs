@@ -13,7 +13,7 @@ sealed class GuildFounding : WindowCode<GuildFounding>
     const string NameCheck = "5541_BTN_GuildCreate_01";
     const string MarkCheck = "5541_BTN_GuildCreate_02";
 
-    static string Path => Convert("GUI/UIGuild/5541_WIN_GuildCreate");
+    static string Path => GUIPath("GUI/UIGuild/5541_WIN_GuildCreate");
 
     public static void Open_5541_WIN_GuildCreate()
     {

@@ -14,9 +14,9 @@ sealed class DailyGift : WindowCode<DailyGift>
     /// <summary>The level of the castle from which on the calendar is worth a look.</summary>
     const long CalendarLevel = 6;
 
-    public static string Path => Convert(WindowPaths.HudFolder + "5106_WIN_Event");
+    public static string Path => GUIPath(WindowPaths.HudFolder + "5106_WIN_Event");
 
-    static string CalendarPath => Convert("GUI/CompulsoryGUI/TooltipUI/5335_TLT_EventInfo");
+    static string CalendarPath => GUIPath("GUI/CompulsoryGUI/TooltipUI/5335_TLT_EventInfo");
 
     static long GiftsTaken => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_ACC_PRESENT));
 

@@ -17,7 +17,7 @@ sealed class HudAlarms : WindowCode<HudAlarms>
         if (sign == isLit)
             return;
         sign = isLit;
-        Refresh(Convert(HudFolder + window));
+        Refresh(GUIPath(HudFolder + window));
         Refresh(BottomBarPath);
     }
 

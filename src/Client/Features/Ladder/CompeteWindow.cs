@@ -35,7 +35,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
 
     static bool HasFightsLeft => Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) > 0;
 
-    static string Path => Convert("GUI/PVPUI/5325_WIN_Compete");
+    static string Path => GUIPath("GUI/PVPUI/5325_WIN_Compete");
 
     static long VictoriesInARow => Player.GetPlayerData(0, _FIN_COMPE_CONWIN);
 

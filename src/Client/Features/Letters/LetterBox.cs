@@ -11,7 +11,7 @@ sealed class LetterBox : WindowCode<LetterBox>
     const int DaysOfWarning = 3;
     const long ForEver = 5557957;
 
-    public static string Path => Convert("GUI/MailUI/5557_WIN_MailBox");
+    public static string Path => GUIPath("GUI/MailUI/5557_WIN_MailBox");
 
     static CSMailManager Mails => CSMailManager.Instance;
 

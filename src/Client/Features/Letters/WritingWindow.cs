@@ -17,7 +17,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
     /// <summary>What was written and not sent.</summary>
     LetterDraft draft = new("", "", "", false);
 
-    public static string Path => Convert("GUI/MailUI/5556_WIN_MailSend");
+    public static string Path => GUIPath("GUI/MailUI/5556_WIN_MailSend");
 
     /// <summary>Opens the sheet, or lays the pen aside: what was written, and what a game master wanted to enclose, is still there when he goes on.</summary>
     public void Open_5556_WIN_MailSend()

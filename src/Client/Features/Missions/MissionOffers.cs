@@ -9,7 +9,7 @@ sealed class MissionOffers : WindowCode<MissionOffers>
     readonly List<string> balloons = [];
     readonly HashSet<long> heardAtCastle = [];
 
-    static string Path => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5486_WIN_Scenario_Castle_Dialog");
+    static string Path => GUIPath("GUI/CompulsoryGUI/BattleTalkBalloonUI/5486_WIN_Scenario_Castle_Dialog");
 
     public bool IsOfferPointedAt => Gui.PointedControl?.ParentWindow is { } window && balloons.Exists(path => FindGUIWindow(path) == window);
 

@@ -16,7 +16,7 @@ sealed class MissionRewards : WindowCode<MissionRewards>
     /// <summary>What a picture beside an amount stands for.</summary>
     [Serves("5520_BOX_Return_2", "5520_BOX_Return_3")]
     static void Over_5520_BOX_Return_1(PnxBox picture, long kind) =>
-        Gui.AddTooltip(picture, Convert("GUI/CompulsoryGUI/TooltipUI/5377_TLT_MissionReturnType"), 0, kind);
+        Gui.AddTooltip(picture, GUIPath("GUI/CompulsoryGUI/TooltipUI/5377_TLT_MissionReturnType"), 0, kind);
 
     static string Onxxx_5377_LBL_MissionReturnType(long kind) => kind > 0 ? GetStrReturnType(kind) : "";
 

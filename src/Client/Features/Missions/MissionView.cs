@@ -16,7 +16,7 @@ sealed class MissionView : WindowCode<MissionView>
     /// <summary>The player has not folded the list.</summary>
     bool showsMissions = true;
 
-    public static string Path => Convert(WindowPaths.HudFolder + "5139_WIN_MissionView");
+    public static string Path => GUIPath(WindowPaths.HudFolder + "5139_WIN_MissionView");
 
     /// <summary>In the guilds' quarter the desktop has other things there.</summary>
     public static bool HasMissionHead => GlobalConfig.Instance.IsMobile || HudMenu.HudOfMap != HudSets.HUDType._GCity;

@@ -9,7 +9,7 @@ sealed class NationWindow : WindowCode<NationWindow>
 {
     static readonly Dictionary<string, long> Countries = new() { ["Yui"] = CONST_COUNTRY_YUI, ["Choc"] = CONST_COUNTRY_CHOC, ["O"] = CONST_COUNTRY_O };
 
-    public static string Path => Convert("GUI/NationUI/5560_WIN_Nation");
+    public static string Path => GUIPath("GUI/NationUI/5560_WIN_Nation");
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_COUNTRYINFO)]
     [DialogAnswer("NSYS_NOCHOOSE_COUNTRY")]

@@ -24,7 +24,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
         [WorldAssetType_Iron] = (_FIN_PC_IRON_INDEX, "NSYS_MAX_GETIRON"),
     };
 
-    static string Path => Convert("GUI/NaturalResources/5220_WIN_NaturalResources");
+    static string Path => GUIPath("GUI/NaturalResources/5220_WIN_NaturalResources");
 
     /// <summary>The position of those who defend what belongs to nobody.</summary>
     static long Guards => PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, _FIN_PC_PROVINCEID));

@@ -11,7 +11,7 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
 {
     const string Provinces = "WorldProvince";
 
-    static string Path => Convert("GUI/UIArea/5281_WIN_WorldCity");
+    static string Path => GUIPath("GUI/UIArea/5281_WIN_WorldCity");
 
     static long Home => Player.GetPlayerData(0, _FIN_PC_PROVINCEID);
 

@@ -17,7 +17,7 @@ public sealed partial class GUIManager
     readonly Dictionary<string, bool> tellingParts = [];
     PnxControl? toldPart;
 
-    static string DescriptionPath => Convert("GUI/CompulsoryGUI/TooltipUI/5131_TLT_DescriptionTip");
+    static string DescriptionPath => GUIPath("GUI/CompulsoryGUI/TooltipUI/5131_TLT_DescriptionTip");
 
     void ControlMouseOver(PnxControl source)
     {
