@@ -128,7 +128,7 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
 
     static long OptionOf(PnxWindow window) => window.Param.Param is [long option, ..] ? option : 0;
 
-    public static long CountIn(PnxWindow window) => CSVStream.GetInt(window.GetControl(CountField)?.Text);
+    static long CountIn(PnxWindow window) => CSVStream.GetInt(window.GetControl(CountField)?.Text);
 
     /// <summary>As many as the purse pays for.</summary>
     public static int GetMaxBuyItemCount(ShopType store, long option, long item)

@@ -53,14 +53,14 @@ sealed class DailyGift : WindowCode<DailyGift>
 
     static ControlContent Onxxx_5335_BOX_Check(long day) => GiftsTaken < day ? ControlContent.Picture(ControlContent.NoPicture) : ControlContent.Done;
 
-    public static ControlContent Onxxx_5335_BOX_Icon(long day) => ControlContent.Picture(Player.FindPresentReturnInfo((int)day) switch
+    static ControlContent Onxxx_5335_BOX_Icon(long day) => ControlContent.Picture(Player.FindPresentReturnInfo((int)day) switch
     {
         { Type: 2, Val_1: < 2 } => "CompulsoryImg/UI/Box_Lock_01",
         { Type: Thing, Val_1: var item } => Data.GetCSVData("Item", "ITEM_ICON", item),
         var gift => GoodsLook.PictureOf(CountedIn(gift)),
     });
 
-    public static string Onxxx_5335_LBL_Compensation(long day) => Player.FindPresentReturnInfo((int)day) switch
+    static string Onxxx_5335_LBL_Compensation(long day) => Player.FindPresentReturnInfo((int)day) switch
     {
         null or { Type: 2, Val_1: < 2 } => "",
         { Type: Thing } gift => $"{Data.GetKoreanName("Item", "ITEM_NAME", gift.Val_1)}{(gift.Val_2 > 1 ? $"{{N}}{gift.Val_2}" : "")}",

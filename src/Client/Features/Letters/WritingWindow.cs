@@ -5,7 +5,7 @@ namespace ZPGUIManager;
 /// <summary>Writing a letter (5556). Game masters can enclose something.</summary>
 sealed class WritingWindow : WindowCode<WritingWindow>
 {
-    public const string NameField = "5556_TXF_SendManContent";
+    const string NameField = "5556_TXF_SendManContent";
     const string TitleField = "5556_TXF_SendTitleLatterContent";
     const string WordsField = "5556_TXF_SendLatter";
     const string SilverField = "5556_TXF_Silver";
