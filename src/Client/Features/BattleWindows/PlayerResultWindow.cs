@@ -47,8 +47,4 @@ sealed class PlayerResultWindow : WindowCode<PlayerResultWindow>
     /// <summary>Feuds have points of their own.</summary>
     static string? Onxxx_5321_LBL_WarPoints() =>
         Text(CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer ? 3901011 : 5564906);
-
-    static string? Onxxx_5321_LBL_WinFameName() => Text(3900131);
-
-    static string? Onxxx_5321_LBL_WinPowerName() => Text(3900132);
 }

@@ -85,10 +85,10 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_BUILDING_UPGRADE_PAR2)]
-    static void OnBuildingUpgraded(long building, long castleLevel)
+    void OnBuildingUpgraded(long building, long castleLevel)
     {
         Sounds.PlayOnce("CompulsorySound/UISound/UI_Good_01");
         HudLevels.CheckHUDEnableDisableUI(castleLevel);
-        Instance.OfferUpgradeIn(SecondsToReadPrice);
+        OfferUpgradeIn(SecondsToReadPrice);
     }
 }

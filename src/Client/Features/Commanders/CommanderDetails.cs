@@ -51,9 +51,6 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
     static void Onxxx_5554_GAU_DetailMilitary(PnxGauge gauge, long commander) => ShowPart(gauge, commander, _FIN_CUR_FORCE, _FIN_MAX_FORCE);
 
     [Serves("5554_GAU_TrainingExp")]
-    static string? Tip_5554_GAU_GeneralExp() => Text(3900103);
-
-    [Serves("5554_GAU_TrainingExp")]
     static void Onxxx_5554_GAU_GeneralExp(PnxGauge gauge, long commander) => ShowPart(gauge, commander, _FIN_CUR_EXP, _FIN_REQ_EXP);
 
     static void ShowPart(PnxGauge gauge, long commander, long now, long most)
@@ -79,6 +76,10 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
             Player.RequestLeaderCommander(commander);
         CommanderList.Instance.UpdateCommanderList();
     }
+
+    static string? Tip_5554_BTN_CmdInitSkill(PnxButton button) => DescriptionFromTable(
+        button, Player.GetCommander(TroopsWindow.GetSelectedCommanderInCommanderListT()) is { } chosen
+            ? Goods.Gold(CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(chosen.Grade)) : Goods.None);
 
     static void ButtonClicked_5554_BTN_CmdInitSkill()
     {

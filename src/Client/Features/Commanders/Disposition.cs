@@ -243,14 +243,5 @@ sealed class Disposition : WindowCode<Disposition>
 
     static string? Onxxx_5554_BTN_AllDispositionCancel() => Text(GlobalConfig.Instance.IsMobile ? 3901072 : 3901074);
 
-    [Serves("5573_BTN_Select")]
-    static string? Onxxx_5554_BTN_FomationChange() => Text(5554912);
-
-    [Serves("5554_BTN_Offense")]
-    static string? Onxxx_5573_BTN_Offense() => Text(641);
-
-    [Serves("5554_BTN_Defense")]
-    static string? Onxxx_5573_BTN_Defense() => Text(1860);
-
     static long LayoutOf(long chosen) => Player.MyNation?.GetFormationPosByUNIQ(Player.GetPlayerData(0, chosen))?.GetVarValue(_FIN_POS_ID) ?? 0;
 }

@@ -89,6 +89,10 @@ sealed class Merging : WindowCode<Merging>
 
     string Onxxx_5554_LBL_Name_2() => CommanderNames.Onxxx_CmdID_LBL_CmdName(MixRightCMDID);
 
+    void Over_5554_PIC_Card_CMD_1(PnxControl card) => CommanderTooltips.OpenEIDCmdInfo(card, MixLeftCMDID);
+
+    void Over_5554_PIC_Card_CMD_2(PnxControl card) => CommanderTooltips.OpenEIDCmdInfo(card, MixRightCMDID);
+
     void Dropped_5554_PIC_Card_CMD_1() => PutOnCard(TroopsWindow.Carried, isLeft: true);
 
     void Dropped_5554_PIC_Card_CMD_2() => PutOnCard(TroopsWindow.Carried, isLeft: false);

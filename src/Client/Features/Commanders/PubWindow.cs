@@ -110,6 +110,9 @@ sealed class PubWindow : WindowCode<PubWindow>
             CSTextBoardManager.Instance.OnTextBoard(HudTips.WaitsForMission(LessonOf.Tavern));
     }
 
+    static void Over_5555_TXT_PubSlot(PnxTextureTable guests, long commander) =>
+        CommanderTooltips.OpenIDCmdInfo(guests, Player.GetOriginCMDID(commander));
+
     static string Onxxx_5555_LBL_Name(PnxLabel label, long commander)
     {
         label.Style.Normal.Background = commander < 1 ? null

@@ -82,9 +82,6 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
         SpecialOffers.ShowAsBought(ItemID);
     }
 
-    [Serves("5603_LBL_Title")]
-    static string? Onxxx_5404_LBL_Title() => Text(22);
-
     static string Onxxx_5404_LBL_Desc(long store, long item)
     {
         var isTrade = (ShopType)store == ShopType.Contribute;
@@ -111,10 +108,6 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
     static string? Onxxx_5404_LBL_Money(long store, long item) => Text((ShopType)store == ShopType.Contribute ? 3901086 : 3900982);
 
     static string? Onxxx_5404_LBL_OptionDesc(long store, long item) => Text((ShopType)store == ShopType.Contribute ? 3901087 : 3901088);
-
-    static string? Onxxx_5404_BTN_Purchase() => Text(20);
-
-    static string? Onxxx_5404_BTN_Cancel() => Text(19);
 
     [Serves("5381_BTN_Max")]
     static string Onxxx_5404_BTN_Max() => "+10";

@@ -66,12 +66,6 @@ sealed class HouseTooltips : WindowCode<HouseTooltips>
     public static void ShowOneChart(PnxWindow? tooltip, string ordinary, string combat) =>
         tooltip?.SetHidableControl<PnxGroup>(GlobalConfig.Instance.IsPKServer ? ordinary : combat, false);
 
-    static string? Onxxx_5395_LBL_ChartTitle_02() => Text(1539);
-
-    static string? Onxxx_5395_LBL_RowHead_02() => Text(1548);
-
-    static string? Onxxx_5395_LBL_ColumnHead_02() => Text(1540);
-
     [Serves("5395_LBL_Column2_02", "5395_LBL_Column3_02", "5395_LBL_Column4_02", "5395_LBL_Column5_02")]
     static string? Onxxx_5395_LBL_Column1_02(PnxControl label) => Text(PlaceIn(label) is var place && place < 5 ? 1540 + place : 3941048);
 

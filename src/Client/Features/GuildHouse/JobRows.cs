@@ -13,7 +13,6 @@ namespace ZPGUIManager;
 sealed class JobRows : WindowCode<JobRows>
 {
     const string Countdown = "Update_GldAgitTXTInRemainTime";
-    const long Morale = 5909901, FlagPoints = 5515951, Experience = 3900103;
 
     /// <summary>The lists by their first jobs, and the label in them that tells the time.</summary>
     static readonly Dictionary<JOB_TYPE, (GUILD_AGITBLDG Building, string List, string Time)> Lists = new()
@@ -113,10 +112,6 @@ sealed class JobRows : WindowCode<JobRows>
         return $"{Text(3900750)} ( {left}/{HouseJobRules.UsesPerDay} )";
     }
 
-    static string? Onxxx_5513_BTN_Decompose() => Text(3900773);
-
-    static string? Onxxx_5513_BTN_Make() => Text(3900774);
-
     /// <summary>What has been used up today lies in the shade, and can't be clicked.</summary>
     [Serves("5512_BOX_MiningLockOver", "5513_BOX_DecomposeOver", "5513_BOX_MakeOver")]
     static ControlContent Onxxx_ABldInSlotState_BOX_LockOver(long job) => ControlContent.ShownIf(UsesLeft((JOB_TYPE)job) < 1);
@@ -164,8 +159,6 @@ sealed class JobRows : WindowCode<JobRows>
     static ControlContent Onxxx_5512_PIC_MiningStatus(long job) =>
         ControlContent.Picture("CompulsoryImg/Icon/Icon_64_" + (HouseJobRules.BringsIron((JOB_TYPE)job) ? "Iron" : "Silver"));
 
-    static string? Onxxx_5512_LBL_MiningStatus() => Text(3900751);
-
     static ControlContent Onxxx_5513_PIC_RewardItem1(PnxControl picture, long job) =>
         ItemValues.Onxxx_ItemID_BOX_ItemIconImg(GainsAt(picture, (JOB_TYPE)job).Own.All.FirstOrDefault().Id);
 
@@ -190,16 +183,6 @@ sealed class JobRows : WindowCode<JobRows>
 
     [Serves("5513_LBL_SaveItem3")]
     static string Onxxx_5512_LBL_SaveItem3(PnxControl label, long job) => $"{GainsAt(label, (JOB_TYPE)job).Kept}";
-
-    // What the small signs stand for.
-
-    static string? Tip_5513_PIC_SaveItem1() => Text(Morale);
-
-    [Serves("5512_PIC_SaveItem2", "5513_PIC_SaveItem2")]
-    static string? Tip_5511_PIC_SaveItem1() => Text(FlagPoints);
-
-    [Serves("5512_PIC_SaveItem3", "5513_PIC_SaveItem3", "5512_PIC_RewardItem3", "5513_PIC_RewardItem3", "5512_PIC_MyExp", "5513_PIC_MyExp")]
-    static string? Tip_5511_PIC_SaveItem2() => Text(Experience);
 
     static void ButtonClicked_5512_BTN_Mininig(long job)
     {

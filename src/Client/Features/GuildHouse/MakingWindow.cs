@@ -50,9 +50,6 @@ sealed class MakingWindow : WindowCode<MakingWindow>
         }
     }
 
-    [Serves("5516_BTN_Search")]
-    static string? Onxxx_5597_BTN_Search() => Text(3901091);
-
     static void Onxxx_5597_TXF_Search(PnxTextField field) => field.Hint = Text(3901090) ?? "";
 
     [Serves("5597_DDL_Filter_02")]

@@ -56,8 +56,6 @@ sealed class YardTroops : WindowCode<YardTroops>
         _ => Data.GetKoreanName(Positions, "TPOS_STRING", PositionOf(troop)),
     };
 
-    static string? Onxxx_5905_LBL_Desc() => Text(3901075);
-
     static void ButtonClicked_5905_BTN_Attack(long troop) => CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
 
     static string Onxxx_5912_LBL_Boss(long position, long troop) =>
@@ -72,9 +70,6 @@ sealed class YardTroops : WindowCode<YardTroops>
 
     static void Onxxx_5912_GAU_Left(PnxGauge gauge, long position, long troop) =>
         RaidWindow.ShowLeft(gauge, DungeonManager.Instance.GetDunTroopsObject(troop));
-
-    [Serves("5510_BTN_RepeatBattle")]
-    static string? Onxxx_5912_BTN_RepeatAttack() => Text(1856);
 
     static void Rows_5912_TST_MOS(PnxTextureTable table, long position, long troop) => SoldierGrid.Fill(table, position);
 

@@ -73,12 +73,12 @@ sealed class HudMenu : WindowCode<HudMenu>
     };
 
     /// <summary>The gift of the day and a relic wait in the same column.</summary>
-    static float HeightOfSignsAboveBonus
+    float HeightOfSignsAboveBonus
     {
         get
         {
             const float heightOfSign = 46;
-            return heightOfSign * (1 + Array.FindLastIndex([DailyGift.Path, RelicWindow.SignPath], Instance.HUDUIList.Contains));
+            return heightOfSign * (1 + Array.FindLastIndex([DailyGift.Path, RelicWindow.SignPath], HUDUIList.Contains));
         }
     }
 
@@ -170,14 +170,14 @@ sealed class HudMenu : WindowCode<HudMenu>
     [OnVarChanged(_FIN_PC_DROPED_HALIID)]
     [OnVarChanged(_FIN_PC_LEFT_PRESENT)]
     [OnVarChanged(_FIN_GLOVAR_ATTENDING)]
-    static void ExtendHUD()
+    void ExtendHUD()
     {
         // A dungeon has a HUD of its own.
-        if (Instance.HUDUIList.Count > 0 && Player.CurBGMapState != BGMapS_Dungeon && !CSUtils.Instance.IsDisalbeDisPlay)
-            Instance.InitHUDMenu();
+        if (HUDUIList.Count > 0 && Player.CurBGMapState != BGMapS_Dungeon && !CSUtils.Instance.IsDisalbeDisPlay)
+            InitHUDMenu();
     }
 
-    public static void PutInPlace(PnxWindow window, HUDType map)
+    public void PutInPlace(PnxWindow window, HUDType map)
     {
         // Phones keep the head of the missions in the guilds' quarter, too: what makes way there hangs below it.
         const float headEnds = 226, headHeight = 40;

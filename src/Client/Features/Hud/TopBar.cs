@@ -31,8 +31,6 @@ sealed class TopBar : WindowCode<TopBar>
         return Data.GetKoreanName("Country", "COUNTRY_NAME", country) ?? "";
     }
 
-    static string? Onxxx_5133_LBL_FameName() => Text(3900056);
-
     /// <summary>The fame on the way to the castle's next level; red when the castle can take no more.</summary>
     static string Onxxx_5133_LBL_Fame()
     {

@@ -47,8 +47,6 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
 
     static string? Onxxx_5281_LBL_CityDesc(long province) => Data.GetKoreanName(Provinces, "WP_DESC", province);
 
-    static string? Onxxx_5281_LBL_AskLv() => Text(3900397);
-
     static string Onxxx_5281_LBL_ReqLevel(PnxControl label, long province)
     {
         MarkDemand(label, isPast: province == Home || Player.Level >= Cell("WP_REQ_LV", province), isMet: IsLevelRight(province));
