@@ -78,5 +78,5 @@ sealed class CommandersOnLeave : WindowCode<CommandersOnLeave>
 
     static long LevelToReturn(long origin) => Data.GetCSVIntData("Commander2", "CMD_REQ_PLV", origin);
 
-    static bool IsTooEarly(long origin) => Player.GetBuildingLV(MainBuildingID) < LevelToReturn(origin);
+    static bool IsTooEarly(long origin) => Player.Level < LevelToReturn(origin);
 }

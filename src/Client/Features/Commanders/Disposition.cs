@@ -134,7 +134,7 @@ sealed class Disposition : WindowCode<Disposition>
     /// <summary>Young lords are warned of troops that shoot in front, and of those behind who can't.</summary>
     static bool CheckDispositionCmdMos(long commander, int index, long troops)
     {
-        if (Player.GetBuildingLV(MainBuildingID) > LastWarnedLevel)
+        if (Player.Level > LastWarnedLevel)
             return true;
         var warning = WarningOf(troops, index);
         if (warning != null)

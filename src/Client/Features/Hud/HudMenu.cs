@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Client.BGMapState;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.HudLevels;
 using static ZPGUIManager.HudSets;
 
 namespace ZPGUIManager;
@@ -104,7 +103,7 @@ sealed class HudMenu : WindowCode<HudMenu>
         // A feud has its own signs where they are elsewhere.
         if (map == HUDType._GChaos || !BuffIcons.Instance.Windows.Any())
             BuffIcons.Instance.AddPlayerBuffUI();
-        CheckHUDMenu();
+        HudLevels.CheckHUDMenu();
         MapButtons.UpdateHUDMainBtnFontsize();
         ChatOutput.Instance.BringChat();
         ActiveHUDMenu();
@@ -197,6 +196,6 @@ sealed class HudMenu : WindowCode<HudMenu>
     {
         var window = path[(path.LastIndexOf('/') + 1)..];
         return (!Reasons.TryGetValue(window, out var isGiven) || isGiven())
-            && (!ComeWithLevel.Contains(window) || Data.Tables.Rows(HUDMenu).Any(row => GUIPath(row.Text(HUDMenuPath)!) == path && IsUnlocked(row)));
+            && (!ComeWithLevel.Contains(window) || HudLevels.Rows.Any(row => HudLevels.PathOf(row) == path && HudLevels.IsUnlocked(row)));
     }
 }

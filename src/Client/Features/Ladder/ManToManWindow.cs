@@ -11,7 +11,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
     public static bool IsLeftFreeMantoMan => DuelsToday < Player.ManToManMinCoount;
 
     static bool AreRelicsOpen =>
-        Player.GetBuildingLV(GlobalVar.MainBuildingID) >= RelicRules.Level && Player.MyCountryID != GlobalVar.CONST_COUNTRY_Share;
+        Player.Level >= RelicRules.Level && Player.MyCountryID != GlobalVar.CONST_COUNTRY_Share;
 
     static string Path => GUIPath("GUI/CompulsoryGUI/BuildingUI/5405_WIN_ManToMan");
 
