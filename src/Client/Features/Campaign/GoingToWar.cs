@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Client.GlobalVar;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

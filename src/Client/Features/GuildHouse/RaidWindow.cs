@@ -98,6 +98,9 @@ sealed class RaidWindow : WindowCode<RaidWindow>
     static ControlContent Onxxx_5518_LBL_NobodyStruck(long raid) =>
         Find(raid) is { m_myGuildraidInfoUserDealPoint.Count: > 0 } ? ControlContent.Nothing : Text(Find(raid) is null ? NoRaid : NoAttack);
 
+    /// <summary>What an enemy of the whole guild leaves behind.</summary>
+    static void Over_5518_BOX_BossInfoQ(PnxBox chest) => Gui.AddTooltip(chest, GUIPath("GUI/ToolTips/5388_TLT_RaidReward"), 0, 0);
+
     static ControlContent Onxxx_5518_BOX_InBossOwn(long player) => ControlContent.ShownIf(player == Player.AID);
 
     static string Onxxx_5518_LBL_InBossNum_01(PnxLabel label, long raid, long player)

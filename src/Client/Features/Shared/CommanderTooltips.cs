@@ -31,6 +31,9 @@ sealed class CommanderTooltips : WindowCode<CommanderTooltips>
     [Serves("5364_LBL_DetailCmdName")]
     static string? Onxxx_5364_LBL_CmdName(PnxLabel label, long origin) => CommanderKinds.Onxxx_OriginCmdID_LBL_GradeCmdName(label, origin);
 
+    /// <summary>A kind of commander has no level yet. Game masters see which one it is.</summary>
+    static string Onxxx_5364_LBL_CmdLevel(long key) => Player.IsGM ? $"({CSCMDBasicInfo.Instance.GetCMDTID(key)})" : "";
+
     [Serves("5516_LBL_Tradable")]
     static string? Onxxx_5364_LBL_UseState(PnxLabel label, long origin) => Trade(label, Player.IsTradableCMD_OriginID(origin));
 
