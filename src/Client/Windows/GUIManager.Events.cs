@@ -24,6 +24,7 @@ public sealed partial class GUIManager
         {
             Windows.IsClickUnderWay = false;
         }
+        AskWindowsAnew();
         return true;
     }
 
@@ -103,6 +104,7 @@ public sealed partial class GUIManager
             TabClicked(toggle);
         else
             Serve(Service.Changed, source);
+        AskWindowsAnew();
     }
 
     /// <summary>Enter does what the window's confirm button would do now.</summary>
