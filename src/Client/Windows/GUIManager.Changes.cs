@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
-    /// <summary>The player has clicked, chosen or set something: what depends on that follows at the end of the step.</summary>
+    /// <summary>The player has chosen something else, or turned to another tab: what depends on that follows at the end of the step.</summary>
     void AskWindowsAnew() => Game.Current.AtEndOfStep(AskAllAnew);
 
     /// <summary>
@@ -34,7 +34,7 @@ public sealed partial class GUIManager
         }
     }
 
-    /// <summary>What is hidden is left out: whoever shows it fills it, and a player's click that shows it has everything asked again.</summary>
+    /// <summary>What is hidden is left out: whoever shows it fills it.</summary>
     void AskInsideAnew(PnxContainerControl container)
     {
         foreach (var child in container.ChildControls)
@@ -59,5 +59,17 @@ public sealed partial class GUIManager
             UpdateContentsControl(control, control.VarKeyName, control.VarKeyValue);
         else
             EnableIfUsable(control, control.VarKeyName, control.VarKeyValue);
+    }
+
+    /// <summary>
+    /// A click may have emptied a list, or filled it with something else to choose from. All else is for whoever serves the click: what he has asked the
+    /// server for may still be on its way.
+    /// </summary>
+    static void EnableUsable(PnxWindow? window)
+    {
+        if (!window.Exists())
+            return;
+        foreach (var button in window.Owner.AllBelow<PnxButton>())
+            EnableIfUsable(button, button.VarKeyName, button.VarKeyValue);
     }
 }
