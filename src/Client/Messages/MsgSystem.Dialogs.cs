@@ -80,7 +80,9 @@ public sealed partial class MsgSystem
         return true;
     }
 
-    /// <summary>All windows are about to go, because something begins that the player may not have begun himself. What he only has to read comes back later.</summary>
+    /// <summary>
+    /// All windows are about to go, perhaps for something that the player has not begun himself. What he only has to read comes back later.
+    /// </summary>
     public static void KeepUnread()
     {
         foreach (var path in GUIManager.Instance.OpenWindows)
