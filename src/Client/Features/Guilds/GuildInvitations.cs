@@ -76,7 +76,7 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
         ShowFirst();
     }
 
-    [ServesPlayer(PlayerCall.ResumeWindows)]
+    [OnMapBegun, ServesPlayer(PlayerCall.ResumeWindows)]
     void ShowFirst()
     {
         if (Guilds.GetMyGuild() != null)
