@@ -5,7 +5,7 @@ public sealed class KXChatOutLine : Behaviour
 {
     const double Seconds = 15;
 
-    static readonly (float X, float Y) AtFoot = (64, 692), AboveChat = (0, 562), BelowWindows = (0, 677);
+    static readonly (float X, float Y) AtFoot = (64, 692), AboveChat = (0, 562), BelowWindows = (0, 677), BelowScore = (336, 78);
 
     double end;
 
@@ -49,7 +49,7 @@ public sealed class KXChatOutLine : Behaviour
         BGMapState.BGMapS_Dungeon => DungeonManager.Instance.GetDefaultDungeonType() switch
         {
             DUNGEON_TYPE.DUNGEON_TYPE_NORMAL or DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE => AtFoot,
-            DUNGEON_TYPE.DUNGEON_TYPE_GWAR => (320, 35),
+            DUNGEON_TYPE.DUNGEON_TYPE_GWAR => BelowScore,
             _ => AboveChat,
         },
         BGMapState.BGMapS_Guild_House when GuildManager.Instance.IsEquipableGuildAgitID => AtFoot,
