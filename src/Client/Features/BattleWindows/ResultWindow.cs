@@ -79,8 +79,8 @@ sealed class ResultWindow : WindowCode<ResultWindow>
         Text((BattleWinType)win is WinType_RAID_LOST or WinType_RAID_WIN ? PartInRaid : 3900900);
 
     static ControlContent Onxxx_5322_PIC_CorpsEnemyGeneral(long position) => Portrait("CMD_PORTRAIT_FR",
-        CSBattleObjectMgr.Instance.IsAutoPVP() || CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer
-            ? OpponentsLeader() : GoToWarWindow.GeneralAt(position));
+        !CSBattleObjectMgr.Instance.IsAutoPVP() && CSBattleObjectMgr.Instance.GetBattleDetailType() != BattleDetailType.BattleDetailType_Conquer
+            && GoToWarWindow.GeneralAt(position) is > 0 and var general ? general : OpponentsLeader());
 
     /// <summary>While a boss is fought again and again, whoever presses this wants that to end.</summary>
     [Serves("5322_BTN_Close")]

@@ -1,3 +1,5 @@
+using ZPGUIManager;
+
 namespace Larkon.Client;
 
 /// <summary>The newest line of a folded chat, on phones, in front of everything else. It goes when nothing has been said for a while.</summary>
@@ -25,10 +27,14 @@ public sealed class KXChatOutLine : Behaviour
 
     protected override void OnFrame()
     {
-        if (Game.Current.Time.Now >= end)
+        if (Owner.Get<PnxForm>()?.SingleWindow is not { } strip)
+            return;
+        PlaceStrip(strip);
+        strip.Visible = !Overlays.HidesTalk(strip.Rect);
+        if (!strip.Visible)
+            end = Game.Current.Time.Now + Seconds; // It can wait until everybody has finished.
+        else if (Game.Current.Time.Now >= end)
             Owner.ActiveSelf = false;
-        else if (Owner.Get<PnxForm>()?.SingleWindow is { } strip)
-            PlaceStrip(strip);
     }
 
     /// <summary>Lays the newest line of a phone's chat where it leaves free what the player needs: the buttons of a window, or those of the map.</summary>
