@@ -45,7 +45,7 @@ sealed partial class Field
 
     /// <param name="share">How much of the usual room is enough.</param>
     bool IsRoom(Vector2 place, List<FieldTroop> others, float share) =>
-        ground.Within(place - ToSide) == place - ToSide && ground.Within(place + ToSide) == place + ToSide && ground.IsFree(place) && others.TrueForAll(other =>
+        Vector2.Clamp(place, ground.Ends.Low + ToSide, ground.Ends.High - ToSide) == place && ground.IsFree(place) && others.TrueForAll(other =>
         {
             var (beside, below) = (Math.Abs(other.Goal.X - place.X) / share, (other.Goal.Y - place.Y) / share);
             // Riders and flags are higher than a man.
