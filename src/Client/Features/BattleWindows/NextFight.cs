@@ -57,8 +57,11 @@ sealed class NextFight : WindowCode<NextFight>
     [OnVarChanged(_FIN_TROOPS_POS_TODAY_LEFT)]
     static void CountFightsLeft()
     {
-        if (FindControl<PnxButton>(ResultWindow.Path, "5322_BTN_BattleAgain") is { Visible: true } button)
-            Gui.UpdateContentsControl(button, button.VarKeyName, button.VarKeyValue);
+        foreach (var name in (string[])["5322_BTN_BattleAgain", "5322_BTN_ResultOccupation"])
+        {
+            if (FindControl<PnxButton>(ResultWindow.Path, name) is { Visible: true } button)
+                Gui.UpdateContentsControl(button, button.VarKeyName, button.VarKeyValue);
+        }
     }
 
     /// <summary>The time has come: a series goes on by itself, everything else waits for a click.</summary>
