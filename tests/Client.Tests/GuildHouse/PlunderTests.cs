@@ -144,7 +144,10 @@ public sealed class PlunderTests : IDisposable
                 break;
             case "is there when the realm is killed":
                 using (var next = realm.AfterKill())
+                {
                     next.Realm.Do(world => Assert.Equal((300, 50_000), (PointsOf(world.State.Guilds[theirs.Id]), world.State.Guilds[theirs.Id][_FIN_GLD_SILVER])));
+                    Assert.Contains(next.Enter("corunne").Heard, one => one.Ascii == "TEXTBOX_Plunder_Dropped");
+                }
                 guest.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
                 return;
             default:

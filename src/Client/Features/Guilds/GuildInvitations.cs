@@ -75,6 +75,7 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
         ShowFirst();
     }
 
+    [OnMapBegun(3)]
     [ServesPlayer(PlayerCall.ResumeWindows)]
     void ShowFirst()
     {

@@ -110,9 +110,12 @@ public sealed partial class CSPlayer
     void CloseWindows()
     {
         if (PlayerSpecialState == TBattle)
+        {
             ResultWindow.KeepOutcomeOnly();
-        else
-            GUIManager.Instance.DeleteAllGUIObject();
+            return;
+        }
+        MsgSystem.KeepUnread();
+        GUIManager.Instance.DeleteAllGUIObject();
     }
 
     void EnterJewelDungeon()

@@ -87,6 +87,17 @@ sealed class GuildGate(World world)
         other.Command(PCCOMMAND_GC_REQ_INVITINGGUILD_PAR1, officer.Id);
     }
 
+    /// <summary>Whoever has left without an answer is asked once more.</summary>
+    [OnEnter(order: 10)]
+    void AskAgain(Player lord)
+    {
+        foreach (var ((officer, invited), guild) in invitations.ToList())
+        {
+            if (invited == lord.Id && lord.Guild is null && world.State.Players[officer].GuildIf(GuildRules.IsOfficer) == guild)
+                Ask(guild, world.State.Players[officer], lord);
+        }
+    }
+
     [Request(PCCOMMAND_CG_ACCEPT_INVITEGUILD_PAR1)]
     void Follow(Player lord, long officer)
     {
