@@ -112,7 +112,8 @@ sealed class CollectWindow : WindowCode<CollectWindow>
     }
 
     /// <summary>Nobody pays for taxes on the Tessel platform.</summary>
-    static ControlContent Onxxx_5561_BTN_CoercionLevy() => GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : $"{GoldForTaxes}  {Text(3900518)}";
+    static ControlContent Onxxx_5561_BTN_CoercionLevy() =>
+        GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : GoodsText.DeedForGold(GoldForTaxes, Text(3900518));
 
     static ControlContent Onxxx_5561_PIC_CoercionLevy() =>
         GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : ControlContent.Picture(ControlContent.Unchanged);

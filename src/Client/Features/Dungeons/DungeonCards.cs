@@ -216,8 +216,8 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_GIVEUP_DUNRETURN_PAR0);
     }
 
-    [Serves("5535_BTN_RefillCount", "5524_BTN_RefillCount")]
-    static string Onxxx_5528_BTN_RefillCount() => $"{DungeonRules.PriceOfCard}";
+    [Serves("5523_BTN_ChargeCompen", "5524_BTN_RefillCount", "5535_BTN_RefillCount")]
+    static string Onxxx_5528_BTN_RefillCount() => GoodsText.DeedForGold(DungeonRules.PriceOfCard, $"{Text(3900648)} +1");
 
     [Serves("5523_BTN_ChargeCompen", "5524_BTN_RefillCount", "5535_BTN_RefillCount")]
     static string? Tip_5528_BTN_RefillCount(PnxButton button) => DescriptionFromTable(button, Goods.Gold(DungeonRules.PriceOfCard));

@@ -101,8 +101,6 @@ sealed class TrialWindow : WindowCode<TrialWindow>
 
     static string Onxxx_5523_LBL_CompensCount() => $"{Text(3900648)}: {CardsLeft}";
 
-    static string Onxxx_5523_BTN_ChargeCompen() => GoodsText.DeedForGold(DungeonRules.PriceOfCard, $"{Text(3900648)} +1");
-
     static void ButtonClicked_5523_BTN_ChargeCompen() => DungeonCards.Request_Rechage_DunReturnCount(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE);
 
     /// <summary>Whoever has outgrown a trial is told that his time does not count for much, unless he has been led there.</summary>
