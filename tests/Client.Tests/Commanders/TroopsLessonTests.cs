@@ -112,6 +112,11 @@ public sealed class TroopsLessonTests : CommanderStory
         game.Until(() => game.Sees("5472_BTN_End"));
         game.Click("5472_BTN_End");
         game.Wait(1);
+
+        // The bag lies over them.
+        game.Click("5118_BTN_HUDBOTTOM_Reinforce");
+        game.Until(() => GUIManager.Instance.PointedControl?.Name == "5202_BTN_End");
+        game.Click("5202_BTN_End");
         foreach (var next in (long[])[wise, young])
         {
             game.Until(() => game.Get<PnxWindow>("5554_WIN_Troops").GetControlByType<HighlightFrame>()?.Target is PnxSlot { Data.KeyValue: var shown } && shown == next);

@@ -136,7 +136,7 @@ static class LessonPointers
             || BuildingUpgrades.MayRise(MainBuildingID) || IsWaitingForTaxes || TourneyPointers.IsOfUse
             || Player.MyNation?.GetTutorialArrows(BGMapState.BGMapS_MYCity).Any(CurrentLessons.CanBeBuilt) == true);
 
-    /// <summary>One thing at a time, and none while the player has to answer something.</summary>
+    /// <summary>One thing at a time, and none while the player has to answer something, or a merge runs that ends with its window.</summary>
     [ServesPlayer(PlayerCall.ShowTutorialPointers)]
     static void ShowTutorialPointers()
     {
@@ -150,7 +150,7 @@ static class LessonPointers
                 DeHighLightControls(covered);
         }
         if (Player.MyNation is null || Player.PlayingSecCount < SecondsToArrive
-            || MsgSystem.Instance.IsMSGDialogOpend || ResultWindow.IsBattleResultOpen || !Gui.SwitchCheckHighlight)
+            || MsgSystem.Instance.IsMSGDialogOpend || ResultWindow.IsBattleResultOpen || Merging.Instance.IsMerging || !Gui.SwitchCheckHighlight)
             return;
         if (Gui.IsHavingMouseLeftUI)
             PointerPatience.Instance.Wait();
