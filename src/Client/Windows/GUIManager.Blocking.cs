@@ -26,7 +26,7 @@ public sealed partial class GUIManager
     [DelayedCall("SetEnableGlobalWindowClickFlag")]
     void SetEnableGlobalWindowClickFlag() => GlobalWindowClickFlag = true;
 
-    static string BlockingPath => Convert("GUI/Utils/5578_WIN_BlockingState");
+    static string BlockingPath => GUIPath("GUI/Utils/5578_WIN_BlockingState");
 
     public void AddBlockStateUI()
     {

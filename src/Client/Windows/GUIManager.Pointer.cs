@@ -36,7 +36,7 @@ public sealed partial class GUIManager
     /// <summary>A line that has been hidden hides its frame, too, which then can't go by itself.</summary>
     internal bool IsPointedHidden => pointed is { IsWanted: false };
 
-    static string PointerPath => Convert("GUI/CompulsoryGUI/TutorialUI/5468_WIN_MousClick");
+    static string PointerPath => GUIPath("GUI/CompulsoryGUI/TutorialUI/5468_WIN_MousClick");
 
     /// <summary>The pointer of a mission goes, whatever it points at, and the frame with it.</summary>
     public void DeleteMouseLeftClickUI(long quest)

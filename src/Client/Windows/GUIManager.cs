@@ -25,5 +25,5 @@ public sealed partial class GUIManager : IAccountState
     internal static string? Text(long id) => StringManager.Instance.GetString_KR(id);
 
     /// <summary>The path of a window's template as the running edition and layout has it.</summary>
-    internal static string Convert(string path) => UIPathInfo.GetGUIPath(path);
+    internal static string GUIPath(string path) => UIPathInfo.GetGUIPath(path);
 }

@@ -17,7 +17,22 @@ abstract class WindowCode : IAccountState
         from method in type.GetMethods(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
         select method;
 
-    // What nearly every window asks of the manager.
+    // What nearly every window asks, of the manager and of the game.
+
+    protected static GUIManager Gui => GUIManager.Instance;
+
+    protected static CSPlayer Player => CSPlayer.Instance;
+
+    protected static GuildManager Guilds => GuildManager.Instance;
+
+    protected static CSVDataParser Data => CSVDataParser.Instance;
+
+    protected static string? Text(long id) => GUIManager.Text(id);
+
+    protected static string GUIPath(string path) => GUIManager.GUIPath(path);
+
+    protected static string? DescriptionFromTable(PnxControl control, params IEnumerable<Goods> prices) =>
+        GUIManager.DescriptionFromTable(control, prices);
 
     protected static PnxWindow? FindGUIWindow(string? path) => GUIManager.Instance.FindGUIWindow(path);
 
@@ -50,6 +65,14 @@ abstract class WindowCode : IAccountState
         GUIManager.Instance.UpdateControlSpecial(path, control, keyVar, key);
 
     protected static void Refresh(string? path) => GUIManager.Instance.Refresh(path);
+
+    protected static PnxToggle? CurrentTab(PnxWindow? window, string group) => GUIManager.CurrentTab(window, group);
+
+    protected static void ShowTab(PnxWindow? window, string name, bool isShown) => GUIManager.ShowTab(window, name, isShown);
+
+    protected static void ShowPage(PnxWindow window, PnxToggle tab) => GUIManager.ShowPage(window, tab);
+
+    protected static SceneObject? BuildGUI(string template, string? name = null) => GUIManager.BuildGUI(template, name);
 }
 
 /// <inheritdoc cref="WindowCode"/>

@@ -1,4 +1,3 @@
-using Larkon.Realm;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;

@@ -1,5 +1,4 @@
 using Larkon.Realm;
-using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -17,11 +16,11 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     /// <summary>What is fought for again and again: a position, or a dungeon.</summary>
     long m_AutoBattleTargetID;
 
-    static string KindPath => Convert("GUI/PVPUI/5282_WIN_AutoBattleScenario");
+    static string KindPath => GUIPath("GUI/PVPUI/5282_WIN_AutoBattleScenario");
 
-    static string CountPath => Convert("GUI/PVPUI/5283_WIN_AutoBattle");
+    static string CountPath => GUIPath("GUI/PVPUI/5283_WIN_AutoBattle");
 
-    static string ProgressPath => Convert("GUI/PVPUI/5284_WIN_AutoBattleSimulation");
+    static string ProgressPath => GUIPath("GUI/PVPUI/5284_WIN_AutoBattleSimulation");
 
     public static void Open_5282_WIN_AutoBattleScenario(long troopsID) => ToggleGUIObject(KindPath, _FIN_TROOPS_POS_ID, troopsID);
 

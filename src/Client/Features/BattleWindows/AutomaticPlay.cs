@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.BattleDetailType;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

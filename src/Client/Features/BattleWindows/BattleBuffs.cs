@@ -1,7 +1,6 @@
 using System.Text;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -32,7 +31,7 @@ sealed class BattleBuffs : WindowCode<BattleBuffs>
     [Serves("5482_BOX_BuffOver")]
     static void Over_5480_BOX_BuffOver(PnxBox box, long sign, long key)
     {
-        if (key < 1 || Gui.AddTooltip(box, Convert("GUI/CompulsoryGUI/TooltipUI/5398_TLT_BattleBuffInfo"), sign, key) is not { } window
+        if (key < 1 || Gui.AddTooltip(box, GUIPath("GUI/CompulsoryGUI/TooltipUI/5398_TLT_BattleBuffInfo"), sign, key) is not { } window
             || window.GetControl("5398_LBL_BuffToolTip") is not PnxLabel head || window.GetControl("5398_LBL_BuffToolTipValue") is not PnxLabel value)
             return;
         var (names, values) = (new StringBuilder(), new StringBuilder());

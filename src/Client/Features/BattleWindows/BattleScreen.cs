@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -24,7 +23,7 @@ sealed class BattleScreen : WindowCode<BattleScreen>
         "5479_WIN_ActSequnce",
     ];
 
-    public static string PathOf(string window) => Convert("GUI/CompulsoryGUI/BattleUI/" + window);
+    public static string PathOf(string window) => GUIPath("GUI/CompulsoryGUI/BattleUI/" + window);
 
     /// <summary>Opens or closes the board with everything around it.</summary>
     public static void SetBattleFieldUI(bool IsOpen)

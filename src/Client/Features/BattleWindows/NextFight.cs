@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.BattleWinType;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.BattleResults;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static ZPGUIManager.BattleResults;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -14,7 +13,7 @@ sealed class PlayerResultWindow : WindowCode<PlayerResultWindow>
     /// <summary>What there was to say when the battle ended. A plunderer who was beaten has no loot any more by the time it is shown.</summary>
     string? words;
 
-    public static string Path => Convert("GUI/PVPUI/5321_WIN_PVP_Result");
+    public static string Path => GUIPath("GUI/PVPUI/5321_WIN_PVP_Result");
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6)]
     void OnPVPResult(long win, long myLost, long otherLost, long fame, long justice, long points)

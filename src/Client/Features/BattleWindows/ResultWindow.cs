@@ -3,7 +3,6 @@ using static Larkon.Client.BattleWinType;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.BattleResults;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -12,7 +11,7 @@ sealed class ResultWindow : WindowCode<ResultWindow>
 {
     const long PartInRaid = 5322951;
 
-    public static string Path => Convert("GUI/CompulsoryGUI/PVPUI/5322_WIN_PVE_Result");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/PVPUI/5322_WIN_PVE_Result");
 
     /// <summary>Whether an outcome is being read. What follows may begin with a talk.</summary>
     public static bool IsBattleResultOpen => IsOpened(Path) || IsOpened(PlayerResultWindow.Path);

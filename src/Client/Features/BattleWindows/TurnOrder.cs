@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -32,7 +31,7 @@ sealed class TurnOrder : WindowCode<TurnOrder>
         if (commander == 0)
             commander = CSBattleObjectMgr.Instance.CurAttackerID;
         if (commander > 0)
-            Gui.AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_Count"), _FIN_CMD_ID, commander);
+            Gui.AddTooltip(source, GUIPath("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_Count"), _FIN_CMD_ID, commander);
     }
 
     static string Onxxx_3003_LBL_Desc2(long commander) =>

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Larkon.Client;
 using static Larkon.Client.CSLocalMapViewController;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -27,7 +26,7 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
     /// <summary>From a front's button to the upper left corner of the picture of what stands there, and to the boss.</summary>
     static readonly Vector2 ToPlace = new(-155, -206), ToBoss = new(-2, -5);
 
-    static string Path => Convert("GUI/UIMovement/5570_WIN_ScenarioBG");
+    static string Path => GUIPath("GUI/UIMovement/5570_WIN_ScenarioBG");
 
     static void ButtonClicked_5293_BTN_AllBG() => AddScenarioMapBG();
 

@@ -1,14 +1,13 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Advice before a hard fight: where one's own commanders may stand there, who joins them, and which skills are barred.</summary>
 sealed class BattleHintWindow : WindowCode<BattleHintWindow>
 {
-    static string Path => Convert("GUI/CompulsoryGUI/PVPUI/5323_WIN_BattleHint");
+    static string Path => GUIPath("GUI/CompulsoryGUI/PVPUI/5323_WIN_BattleHint");
 
     public static void Open_5323_WIN_BattleHint(long troopsID)
     {

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.CSLocalMapViewController;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -18,7 +17,7 @@ sealed class FrontSign : WindowCode<FrontSign>
     const long WayBackMission = 10601;
     const long LastBeforeWayBack = 10219;
 
-    public static string Path => Convert("GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario");
 
     /// <summary>The way to the front before, for somebody who is too weak for this one and can win something there, or still further back.</summary>
     public static PnxButton? WayBack =>

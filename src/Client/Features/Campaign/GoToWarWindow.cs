@@ -3,7 +3,6 @@ using static Larkon.Client.CSLocalMapViewController;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -21,7 +20,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
     /// <summary>The position that the player is looking at, or 0.</summary>
     public static long PositionInView => FindOpen(Path)?.VarKeyValue ?? 0;
 
-    static string Path => Convert("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps");
+    static string Path => GUIPath("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps");
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2)]
     public static void OpenAssetUI_5292_WIN_GoToWarEnemyCorps(long nationID, long troopsPosID)
@@ -106,7 +105,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
     static ControlContent Onxxx_5292_BOX_Reward_03_Back(long position) => ControlContent.ShownIf(GiftAt(position, 1) > 0);
 
     static void Over_5292_BOX_Reward_01(PnxBox gear, long position) =>
-        Gui.AddTooltip(gear, Convert("GUI/ToolTips/5376_TLT_ItemSymbolicDesc"), _FIN_TROOPS_POS_ID, position);
+        Gui.AddTooltip(gear, GUIPath("GUI/ToolTips/5376_TLT_ItemSymbolicDesc"), _FIN_TROOPS_POS_ID, position);
 
     static void Over_5292_BOX_Reward_02_Item(PnxBox gift, long position) => ItemTooltips.OpenIDItemTooltip(gift, GiftAt(position, 0));
 

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.CSLocalMapViewController;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -14,7 +13,7 @@ sealed class ModeWindow : WindowCode<ModeWindow>
     /// <summary>Whether there is a choice: the other campaign has come as far as this front.</summary>
     public static bool HasOther => IsEnterableNation(OtherOf(PlayedFront));
 
-    static string Path => Convert("GUI/PVPUI/5297_WIN_ScenarioModeUI");
+    static string Path => GUIPath("GUI/PVPUI/5297_WIN_ScenarioModeUI");
 
     [Serves("5111_BTN_ScenarioHero")]
     static void ButtonClicked_5111_BTN_ScenarioNormal() => Open_5297_WIN_ScenarioModeUI();

@@ -11,7 +11,7 @@ static class SpeechBalloon
     const long FirstLine = 5484901;
     const int Lines = 39;
 
-    static string Path => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5484_WIN_Scenario_NPC_Dialog");
+    static string Path => GUIPath("GUI/CompulsoryGUI/BattleTalkBalloonUI/5484_WIN_Scenario_NPC_Dialog");
 
     public static void MakeNPCDialLog(long position)
     {

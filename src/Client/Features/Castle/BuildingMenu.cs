@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowLook;
 
 namespace ZPGUIManager;
@@ -86,5 +85,5 @@ sealed class BuildingMenu : WindowCode<BuildingMenu>
             ? MainBuildingID
             : button.IntPar1;
 
-    public static long LevelOf(PnxButton button) => Data.GetCSVIntData("BldBase", $"BLD_MENU_REQ_{button.IntPar2}", button.IntPar1);
+    static long LevelOf(PnxButton button) => Data.GetCSVIntData("BldBase", $"BLD_MENU_REQ_{button.IntPar2}", button.IntPar1);
 }

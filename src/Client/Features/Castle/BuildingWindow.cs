@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -13,7 +12,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
     /// <summary>Nobody spends so much of his silver by a second click that he did not mean.</summary>
     const int PartOfPurse = 3;
 
-    public static string Path => Convert("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building");
 
     /// <summary>The building that the open window shows; 0 without one.</summary>
     public static long ShownBuilding => FindGUIWindow(Path)?.Param.Param is [long building] ? building : 0;

@@ -35,7 +35,7 @@ static class CastleNews
         var windows = Data.Tables.Rows(HudLevels.HUDMenu)
             .Where(row => row.Number("HUDMENU_USE") == 1 && row.Number("HUDMENU_BUILDING_ID") == MainBuildingID
                 && row.Number("HUDMENU_BUILDING_LV") == castle)
-            .Select(row => Gui.FindGUIWindow(Convert(row.Text(HudLevels.HUDMenuPath)!)))
+            .Select(row => Gui.FindGUIWindow(GUIPath(row.Text(HudLevels.HUDMenuPath)!)))
             .Select(window => window?.GetControlByTypes<PnxButton>().Select(button => button.Text).FirstOrDefault(text => text != "") ?? "");
         return buildings.Concat(works).Concat(windows).Where(name => name != "");
     }

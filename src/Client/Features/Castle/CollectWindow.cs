@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -21,7 +20,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
         ["5561_BOX_VassalTaxQuestion"] = 3900378,
     };
 
-    public static string Path => Convert("GUI/CompulsoryGUI/BuildingUI/5561_WIN_Collect");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/BuildingUI/5561_WIN_Collect");
 
     /// <summary>Whether a round out of turn costs one gold now, and that is there. Each further one on a day is dearer.</summary>
     public static bool IsFirstGoldRound =>
@@ -42,7 +41,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
 
     [Serves("5561_BOX_StipendQuestion", "5561_BOX_VassalTaxQuestion")]
     static void Over_5561_BOX_PeopleLevyQuestion(PnxBox question) =>
-        Gui.AddFixedTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/5369_TLT_BildingExplanation"), 0, ExplanationOf[question.Name]);
+        Gui.AddFixedTooltip(question, GUIPath("GUI/CompulsoryGUI/TooltipUI/5369_TLT_BildingExplanation"), 0, ExplanationOf[question.Name]);
 
     static string? Onxxx_5369_LBL_BildingComentName(long explanation) => Text(explanation);
 

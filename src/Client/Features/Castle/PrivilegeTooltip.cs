@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -16,7 +15,7 @@ sealed class PrivilegeTooltip : WindowCode<PrivilegeTooltip>
             return;
         var isLearned = privilege % 10 > 0;
         var kind = isLearned && Privileges.Cell("STPDT_BTL_POINT", privilege + 1) >= 0 ? 3 : isLearned || button.Enabled ? 1 : 2;
-        Gui.AddFixedTooltip(button, Convert($"GUI/ToolTips/5330_TLT_PublicOfficeSkill{kind}"), _FIN_PBUF_ID, privilege);
+        Gui.AddFixedTooltip(button, GUIPath($"GUI/ToolTips/5330_TLT_PublicOfficeSkill{kind}"), _FIN_PBUF_ID, privilege);
         pointed = button;
     }
 

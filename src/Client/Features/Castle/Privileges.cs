@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -153,7 +152,7 @@ sealed class Privileges : WindowCode<Privileges>
     static void PointAnew()
     {
         if (FindGUIWindow(PublicOfficeWindow.Path) is { } office)
-            DeHighLightControls(office);
+            GUIManager.DeHighLightControls(office);
     }
 
     [OnRecordChanged(_FIN_PBUF_ID)]

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -10,7 +9,7 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
 {
     const long PriceOfPoints = 30;
 
-    public static string Path => Convert("GUI/CollectUI/5562_WIN_PublicOffice");
+    public static string Path => GUIPath("GUI/CollectUI/5562_WIN_PublicOffice");
 
     static long Office => Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE);
 

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -10,10 +9,10 @@ sealed class RelicWindow : WindowCode<RelicWindow>
 {
     const double SecondsOfReel = 3.4;
 
-    public static string Path => Convert("GUI/CollectUI/5421_WIN_Halidom");
+    public static string Path => GUIPath("GUI/CollectUI/5421_WIN_Halidom");
 
     /// <summary>The sign beside the missions that somebody has brought a relic.</summary>
-    public static string SignPath => Convert("GUI/CompulsoryGUI_Kor/HUDMainUI/5112_WIN_HalidomAlarm");
+    public static string SignPath => GUIPath("GUI/CompulsoryGUI_Kor/HUDMainUI/5112_WIN_HalidomAlarm");
 
     [OnBuildingMenu("CASTLE_HALIDOM")]
     public static void Open5421_WIN_Halidom()

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Client.GlobalVar;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -10,7 +9,7 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
 {
     const int NewVassal = 5420913, HowToGetVassals = 5420914;
 
-    public static string Path => Convert("GUI/VassalHallUI/5420_WIN_VassalHall");
+    public static string Path => GUIPath("GUI/VassalHallUI/5420_WIN_VassalHall");
 
     static long Master => Player.GetPlayerInfo(0).MasterAID;
 

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -13,9 +12,9 @@ sealed class BlockList : WindowCode<BlockList>
     const int Unblock = 3900561;
     const int NobodyBlocked = 5102952;
 
-    static string Path => Convert("GUI/CompulsoryGUI/ChattingUI/5102_WIN_ChatingBanUser");
+    static string Path => GUIPath("GUI/CompulsoryGUI/ChattingUI/5102_WIN_ChatingBanUser");
 
-    static string BlockNamePath => Convert("GUI/CompulsoryGUI/ChattingUI/5119_WIN_ChatingBanInput");
+    static string BlockNamePath => GUIPath("GUI/CompulsoryGUI/ChattingUI/5119_WIN_ChatingBanInput");
 
     static void ButtonClicked_5134_BTN_BanUser()
     {

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -19,7 +18,7 @@ sealed class ChatInput : WindowCode<ChatInput>
 
     bool hasTappedBesideChat;
 
-    public static string Path => Convert("GUI/CompulsoryGUI/ChattingUI/5100_WIN_ChatingInput");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/ChattingUI/5100_WIN_ChatingInput");
 
     /// <summary>Whether the chat has a phone's whole screen to itself.</summary>
     public static bool IsPhoneTalking => GlobalConfig.Instance.IsMobile && Gui.FindGUIForm(Path) is { Owner.IsActive: true };

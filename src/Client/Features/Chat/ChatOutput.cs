@@ -1,6 +1,5 @@
 using System.Numerics;
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -19,7 +18,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     /// <summary>The chat has been made, but there is nothing around it yet.</summary>
     bool isChatAwaited;
 
-    public static string Path => Convert("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
 
     /// <summary>The view that is shown.</summary>
     ChatType CurSecelctedTab { get; set; } = ChatType.ALL;
@@ -30,9 +29,9 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     /// <summary>Somebody of the player's guild has said something that he may not have seen.</summary>
     public static bool IsGuildAlarm { set => MarkChatTab("5101_TAB_Guild", "5101_BOX_GuildAlarm", value); }
 
-    static string ButtonPath => Convert("GUI/HUDGWar/5172_WIN_GWarChat");
+    static string ButtonPath => GUIPath("GUI/HUDGWar/5172_WIN_GWarChat");
 
-    static string StripPath => Convert("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
+    static string StripPath => GUIPath("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
 
     public void BringChat()
     {

@@ -1,12 +1,11 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Another lord, whose name the player has clicked: who he is, and what one can do about him.</summary>
 sealed class UserPopup : WindowCode<UserPopup>
 {
-    public static string Path => Convert("GUI/ToolTips/5346_TLT_TMail_UserInfo");
+    public static string Path => GUIPath("GUI/ToolTips/5346_TLT_TMail_UserInfo");
 
     /// <summary>The server has told what may be known of a lord.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_PLAYERINFO_PAR1)]

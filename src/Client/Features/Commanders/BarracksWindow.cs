@@ -2,7 +2,6 @@ using System.Globalization;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -12,9 +11,9 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
     const string DraftField = "5390_TXF_DraftPersonnelNumber";
     const long DraftStep = 200;
 
-    public static string BarracksPath => Convert("GUI/BarracksUI/5390_WIN_Barracks");
+    public static string BarracksPath => GUIPath("GUI/BarracksUI/5390_WIN_Barracks");
 
-    public static string MusterPath => Convert("GUI/BarracksUI/5391_WIN_RaiseArmy");
+    public static string MusterPath => GUIPath("GUI/BarracksUI/5391_WIN_RaiseArmy");
 
     [OnBuildingMenu("CALL_UP")]
     public static void Open_5390_WIN_Barracks()

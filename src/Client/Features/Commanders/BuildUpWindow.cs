@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -12,7 +11,7 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
     /// </summary>
     IReadOnlyList<long> growthSteps = [];
 
-    public static string Path => Convert("GUI/CommanderUI/5201_WIN_BildUp");
+    public static string Path => GUIPath("GUI/CommanderUI/5201_WIN_BildUp");
 
     public static bool IsGrowing => FindGUIWindow(Path) is { IsClosing: false };
 

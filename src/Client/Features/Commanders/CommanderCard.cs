@@ -1,13 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The card of a commander (5571): the face in the light of the grade, and the stars.</summary>
 sealed class CommanderCard : WindowCode<CommanderCard>
 {
-    static string Path => Convert("GUI/CompulsoryGUI/TooltipUI/5571_TLT_CmdDetailInfo");
+    static string Path => GUIPath("GUI/CompulsoryGUI/TooltipUI/5571_TLT_CmdDetailInfo");
 
     [Serves("5374_BOX_DetailQuestion")]
     static void Over_5554_BOX_DetailQuestion(PnxBox sign, long commander)
@@ -19,7 +18,7 @@ sealed class CommanderCard : WindowCode<CommanderCard>
     /// <summary>Opens the card to stay, or closes it.</summary>
     public static void OpenCmdDetailInfo(long commander)
     {
-        if (!DeleteGUIObject(PathToStay(Path)))
+        if (!DeleteGUIObject(GUIManager.PathToStay(Path)))
             Gui.OpenToStay(Path, beside: null, _FIN_CMD_ID, commander);
     }
 
@@ -45,7 +44,7 @@ sealed class CommanderCard : WindowCode<CommanderCard>
     static void Over_5516_BOX_Question2(PnxBox question, long recipe, long origin)
     {
         if (origin > 0)
-            Gui.AddTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/6006_TLT_CmdDetailInfo"), _FIN_ORIGIN_ID, origin);
+            Gui.AddTooltip(question, GUIPath("GUI/CompulsoryGUI/TooltipUI/6006_TLT_CmdDetailInfo"), _FIN_ORIGIN_ID, origin);
     }
 
     static ControlContent Onxxx_6006_PIC_Cmd(long origin) => CommanderPictures.CutOut(origin);

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -20,7 +19,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
     public static bool IsGemTab(PnxWindow window) => CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name == GemTab;
 
     static string WornTable(PnxWindow window) =>
-        (IsGemTab(window) ? "5554_TXT_DetailGemList" : "5554_TXT_DetailItemList") + (GlobalConfig.Instance.IsMobile ? PhonePage : "");
+        (IsGemTab(window) ? "5554_TXT_DetailGemList" : "5554_TXT_DetailItemList") + (GlobalConfig.Instance.IsMobile ? GUIManager.PhonePage : "");
 
     /// <summary>The names beside what is worn take another line on phones: the bag below moves down.</summary>
     public static void MakeRoomForNames(PnxWindow window)

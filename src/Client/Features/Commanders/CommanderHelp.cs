@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -69,7 +68,7 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
     static void Over_5554_BOX_DetailResol(PnxControl sign, long commander)
     {
         if (Player.GetCommander(commander) is { } found)
-            Gui.AddTooltip(sign, Convert("GUI/CompulsoryGUI/TooltipUI/5401_TLT_EIDCmdResol"), _FIN_ORIGIN_ID, found.OriginCMDID);
+            Gui.AddTooltip(sign, GUIPath("GUI/CompulsoryGUI/TooltipUI/5401_TLT_EIDCmdResol"), _FIN_ORIGIN_ID, found.OriginCMDID);
     }
 
     /// <summary>Who is about to be merged may be worth more to somebody else.</summary>
@@ -89,7 +88,7 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
             ? talent[..(talent.LastIndexOf(" L", StringComparison.Ordinal) is > 0 and var level ? level : talent.Length)]
             : null;
 
-    static void Over_5554_BOX_MixQuestion(PnxBox question) => Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/5337_TLT_CmdMixBufInfo"), 0, 0);
+    static void Over_5554_BOX_MixQuestion(PnxBox question) => Gui.AddFixedTooltip(question, GUIPath("GUI/ToolTips/5337_TLT_CmdMixBufInfo"), 0, 0);
 
     static string? Onxxx_5337_LBL_Title() => Text(3900678);
 
@@ -104,13 +103,13 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
     static string? Onxxx_5337_LBL_FirstDesc4() => Text(3941073);
 
     static void Over_5554_BOX_SupportQuestion(PnxBox question) =>
-        Gui.AddFixedTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/5354_TLT_SupportDesc"), 0, 0);
+        Gui.AddFixedTooltip(question, GUIPath("GUI/CompulsoryGUI/TooltipUI/5354_TLT_SupportDesc"), 0, 0);
 
-    static void Over_5555_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/5351_TLT_PubShadowCmdInfo"), 0, 0);
+    static void Over_5555_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, GUIPath("GUI/ToolTips/5351_TLT_PubShadowCmdInfo"), 0, 0);
 
     /// <summary>The formation that is chosen, and how it goes with the others.</summary>
     static void Over_5573_BOX_FormQuestion(PnxBox question) =>
-        Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/6011_TLT_AVFormTooltip"), _FIN_POS_ID, Player.CurSelectedFormationID);
+        Gui.AddFixedTooltip(question, GUIPath("GUI/ToolTips/6011_TLT_AVFormTooltip"), _FIN_POS_ID, Player.CurSelectedFormationID);
 
     static string? Onxxx_6011_LBL_Name(long formation) => Data.GetKoreanName("Formation", "FORM_NAME", formation);
 
@@ -144,7 +143,7 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
     static void Over_5554_TXT_DispositionSupport(PnxTextureTable places, long commander, int place)
     {
         if (place < SupportPlaces.Length)
-            Gui.AddTooltip(places, Convert("GUI/CompulsoryGUI/TooltipUI/5352_TLT_SupporterInfo"), place, commander);
+            Gui.AddTooltip(places, GUIPath("GUI/CompulsoryGUI/TooltipUI/5352_TLT_SupporterInfo"), place, commander);
     }
 
     static string? Onxxx_5352_LBL_SupproterType(long place, long commander) => CSCMDBasicInfo.Instance.GetStringNameOfSupprotTitle(place + 10);
@@ -170,7 +169,7 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
         if (origin > 0)
             CommandersOnLeave.Update5555_LBL_EmplyCostConts(origin);
         if (LevelToReturn(origin) > Player.GetBuildingLV(GameConstants.MainBuildingID))
-            Gui.AddTooltip(guests, Convert("GUI/ToolTips/5363_TLT_PubReqLevel"), _FIN_ORIGIN_ID, origin);
+            Gui.AddTooltip(guests, GUIPath("GUI/ToolTips/5363_TLT_PubReqLevel"), _FIN_ORIGIN_ID, origin);
         else
             CommanderTooltips.OpenIDCmdInfo(guests, origin);
     }
@@ -183,7 +182,7 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
     static void Over_5201_TXT_BildUp(PnxTextureTable steps, long growth)
     {
         if (steps.ParentWindow?.VarKeyValue is { } commander && CommanderGrowth.SkillOf(growth) is { } skill)
-            Gui.AddFixedTooltip(steps, Convert("GUI/ToolTips/5343_TLT_Growth_SkillDetail"), skill.Var, commander);
+            Gui.AddFixedTooltip(steps, GUIPath("GUI/ToolTips/5343_TLT_Growth_SkillDetail"), skill.Var, commander);
     }
 
     static string Onxxx_5343_LBL_Desc_1(long skillVar, long commander) => SkillTexts.GetGrothSkillExpl(commander, skillVar, 0);
@@ -193,7 +192,7 @@ sealed class CommanderHelp : WindowCode<CommanderHelp>
     static string? Onxxx_6005_LBL_Title() => Text(3901151);
 
     static void Over_5361_BOX_Question5(PnxBox question) =>
-        Gui.AddFixedTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/6005_TLT_CMDReinforceInfo"), 0, 0);
+        Gui.AddFixedTooltip(question, GUIPath("GUI/CompulsoryGUI/TooltipUI/6005_TLT_CMDReinforceInfo"), 0, 0);
 
     static RowKeys Rows_6005_TXT_Experience() => new([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.ItemPlusProperty;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -8,7 +7,7 @@ sealed class DismissWindow : WindowCode<DismissWindow>
 {
     const long WordForDismissing = 3900880;
 
-    static string Path => Convert("GUI/CompulsoryGUI/CommanderUI/5590_WIN_ConfirmDismiss");
+    static string Path => GUIPath("GUI/CompulsoryGUI/CommanderUI/5590_WIN_ConfirmDismiss");
 
     static void ButtonClicked_5554_BTN_Dismiss()
     {

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.ControlNames;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -16,9 +15,9 @@ sealed class DrillWindows : WindowCode<DrillWindows>
     const long SearchHint = 5802905;
     const long NothingFound = 5802906;
 
-    static string TroopDrill => Convert("GUI/UIGuildAgit/5802_WIN_MOSSpecial");
+    static string TroopDrill => GUIPath("GUI/UIGuildAgit/5802_WIN_MOSSpecial");
 
-    static string FormationDrill => Convert("GUI/UIGuildAgit/6010_WIN_FormSpecial");
+    static string FormationDrill => GUIPath("GUI/UIGuildAgit/6010_WIN_FormSpecial");
 
     [OnBuildingMenu("CASTLE_MOSSPECIAL")]
     public static void Open_5802_WIN_AgitResolution() => OpenDrill(TroopDrill);
@@ -177,7 +176,7 @@ sealed class DrillWindows : WindowCode<DrillWindows>
 
     /// <summary>All steps of the drill that is chosen.</summary>
     static void Over_6010_BOX_Question_Form(PnxBox question) =>
-        Gui.AddTooltip(question, Convert("GUI/ToolTips/6016_TLT_FORMATION_PLUS"), 0, Seats.RowIn(question));
+        Gui.AddTooltip(question, GUIPath("GUI/ToolTips/6016_TLT_FORMATION_PLUS"), 0, Seats.RowIn(question));
 
     static IReadOnlyList<long> Rows_6016_TXT_Formation(long drill) => Data.GetKeyList_MosSpecial_GameGroup(drill);
 

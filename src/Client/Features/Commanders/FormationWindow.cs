@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -11,7 +10,7 @@ sealed class FormationWindow : WindowCode<FormationWindow>
     const long FirstDrilled = 1000;
     const long NothingDrilled = 5573951;
 
-    public static string Path => Convert("GUI/CompulsoryGUI/CommanderUI/5573_WIN_Formation");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/CommanderUI/5573_WIN_Formation");
 
     public static void Open_5573_WIN_Formation(long formation)
     {

@@ -1,7 +1,6 @@
 using System.Buffers.Binary;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -19,14 +18,14 @@ sealed class GainedCards : WindowCode<GainedCards>
     public bool AreCommandersArriving => eventLastCMDEID != 0;
 
     /// <summary>Whether the card of somebody who has just joined is still on the screen. Talks about him wait for that.</summary>
-    public static bool IsSomebodyIntroduced => Gui.OpenWindows.Any(window => window.StartsWith(Convert(CardOfOne), StringComparison.Ordinal));
+    public static bool IsSomebodyIntroduced => Gui.OpenWindows.Any(window => window.StartsWith(GUIPath(CardOfOne), StringComparison.Ordinal));
 
     public static void OpenGainCmd(long commander) => OpenCard(CardOfOne, commander)?.Owner.Get<ActionGainGoods>()?.Move(commander);
 
-    static string? CardPath(string template, long commander) => Convert(template) + commander;
+    static string? CardPath(string template, long commander) => GUIPath(template) + commander;
 
     static PnxWindow? OpenCard(string template, long commander) =>
-        BuildGUI(Convert(template)) is { } built ? AddGUIObject(CardPath(template, commander)!, built, _FIN_CMD_ID, commander) : null;
+        BuildGUI(GUIPath(template)) is { } built ? AddGUIObject(CardPath(template, commander)!, built, _FIN_CMD_ID, commander) : null;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_GAINCMD_BYQUEST_PAR1)]
     static void GainCmdByQuest(long commander) => OpenGainCmd(commander);

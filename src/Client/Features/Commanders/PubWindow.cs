@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -17,7 +16,7 @@ sealed class PubWindow : WindowCode<PubWindow>
     /// <summary>Stand in the list where no guest is.</summary>
     const long FreeSeat = 0, SeatForSale = -1;
 
-    public static string Path => Convert("GUI/PubUI/5555_WIN_Pub");
+    public static string Path => GUIPath("GUI/PubUI/5555_WIN_Pub");
 
     /// <summary>The cheapest sits in front.</summary>
     public static List<long> Guests => [.. (Player.MyNation?.GetStoreCommanderIDList(1) ?? []).OrderBy(Player.GetReqSilverOnTavern)];

@@ -15,11 +15,11 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     const long PeerlessStay = 5589909;
     const long AtHisBest = 5589910;
 
-    public static string Path => Convert("GUI/CompulsoryGUI/CommanderUI/5589_WIN_ResetMos");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/CommanderUI/5589_WIN_ResetMos");
 
-    static string PossibleSkillsPath => Convert("GUI/CommanderUI/6001_WIN_CMD_GetSkillList");
+    static string PossibleSkillsPath => GUIPath("GUI/CommanderUI/6001_WIN_CMD_GetSkillList");
 
-    static string PossibleTroopsPath => Convert("GUI/CommanderUI/6002_WIN_CMD_GetMoslList");
+    static string PossibleTroopsPath => GUIPath("GUI/CommanderUI/6002_WIN_CMD_GetMoslList");
 
     public static void Open_5589_WIN_ResetMos(long id)
     {

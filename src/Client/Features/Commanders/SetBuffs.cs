@@ -1,12 +1,11 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Circles: commanders who belong together help the formation in which all of them stand.</summary>
 sealed class SetBuffs : WindowCode<SetBuffs>
 {
-    public static string Path => Convert("GUI/CompulsoryGUI/CommanderUI/5559_WIN_DispositionBuff");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/CommanderUI/5559_WIN_DispositionBuff");
 
     public static void Update_5559_WIN_DispositionBuff() => UpdateContents(Path);
 

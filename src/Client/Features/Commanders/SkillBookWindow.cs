@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -14,7 +13,7 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
     const long Reading = 1;
     const long Writing = 2;
 
-    static string Path => Convert("GUI/StrengthenGearUI/5402_WIN_SkillBookCmd");
+    static string Path => GUIPath("GUI/StrengthenGearUI/5402_WIN_SkillBookCmd");
 
     static PnxWindow? Window => FindOpen(Path);
 

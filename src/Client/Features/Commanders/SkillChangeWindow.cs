@@ -1,13 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Another skill in the place of one of a commander's own, chosen among those that the troops can learn. It keeps its level.</summary>
 sealed class SkillChangeWindow : WindowCode<SkillChangeWindow>
 {
-    public static string Path => Convert("GUI/CommanderUI/6009_WIN_CMDSkill_Change");
+    public static string Path => GUIPath("GUI/CommanderUI/6009_WIN_CMDSkill_Change");
 
     static void ButtonClicked_5589_BTN_ChangeSkill_1(long commander) => OpenSkillChange(commander, _FIN_TASK_CMD1);
 

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -18,7 +17,7 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
         ["5361_TAB_Evolution"] = 3901177,
     };
 
-    static string Path => Convert("GUI/StrengthenGearUI/5361_WIN_StrengthenCmd");
+    static string Path => GUIPath("GUI/StrengthenGearUI/5361_WIN_StrengthenCmd");
 
     public static PnxWindow? Window => FindOpen(Path);
 

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -11,7 +10,7 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
     static readonly SupporterPayment[] Payments =
         [SupporterPayment.Justice, SupporterPayment.Money, SupporterPayment.Vouchers, SupporterPayment.Gold];
 
-    public static string Path => Convert("GUI/CommanderUI/5204_WIN_ReqSupptor");
+    public static string Path => GUIPath("GUI/CommanderUI/5204_WIN_ReqSupptor");
 
     public static void Opne_5204_WIN_ReqSupptor(int index)
     {

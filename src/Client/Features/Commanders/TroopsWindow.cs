@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -20,7 +19,7 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
     static readonly (string Tab, long Building, long Level)[] TabLevels =
         [(DispositionTab, TrainingBuildingID, 4), (MergeTab, MainBuildingID, 8), (TrainingTab, TrainingBuildingID, 16)];
 
-    public static string Path => Convert("GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops");
 
     public static PnxWindow? Window => FindOpen(Path);
 

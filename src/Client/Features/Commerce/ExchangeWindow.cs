@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 /// <summary>Fame is traded in for trophies.</summary>
 sealed class ExchangeWindow : WindowCode<ExchangeWindow>
 {
-    public static string Path => GUIManager.Convert("GUI/StoreUI/5381_WIN_ExchangeResource");
+    public static string Path => GUIManager.GUIPath("GUI/StoreUI/5381_WIN_ExchangeResource");
 
     static long Fame => Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_FAME));
 

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.RequestPageType;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -24,7 +23,7 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
     /// <summary>The offers that come next are for the store that is open.</summary>
     bool isLookingOn;
 
-    public static string Path => Convert("GUI/StoreUI/5375_WIN_CashStore");
+    public static string Path => GUIPath("GUI/StoreUI/5375_WIN_CashStore");
 
     /// <summary>By how many percent gold goes further now.</summary>
     static long Sale => GlobalInfo.Instance.GetCount(_FIN_GOLD_SHOP_SALE);

@@ -1,6 +1,5 @@
 using System.Collections.Immutable;
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.TRADE_STATUS;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
 using static ZPGUIManager.TradeGoods;
 

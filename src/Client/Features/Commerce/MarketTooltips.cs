@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.TradeGoods;
 
 namespace ZPGUIManager;
@@ -12,7 +11,7 @@ sealed class MarketTooltips : WindowCode<MarketTooltips>
     static void Over_5576_TXT_ItemList(PnxTextureTable offers, long trade)
     {
         if (TradeOf(trade) is { } offer)
-            Gui.AddTooltip(offers, Convert(offer is TradeItem ? "GUI/ToolTips/5344_TLT_TradeItemInfo" : "GUI/ToolTips/5345_TLT_TradeCmdInfo"),
+            Gui.AddTooltip(offers, GUIPath(offer is TradeItem ? "GUI/ToolTips/5344_TLT_TradeItemInfo" : "GUI/ToolTips/5345_TLT_TradeCmdInfo"),
                 offers.IntKeyVarName, trade, new(20, 10));
     }
 

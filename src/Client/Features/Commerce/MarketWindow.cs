@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -24,7 +23,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
         ["5576_TGL_CmdSortSkill"] = TRADE_SORT.TRADE_SORT_CMD_PASSIVE_ASCE,
     };
 
-    public static string Path => Convert("GUI/TradeUI/5576_WIN_Trade");
+    public static string Path => GUIPath("GUI/TradeUI/5576_WIN_Trade");
 
     /// <summary>The tab whose page was asked for last.</summary>
     public string CurSelectedTogglName { get; private set; } = ItemTab;

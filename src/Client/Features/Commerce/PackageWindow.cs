@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -9,9 +8,9 @@ sealed class PackageWindow : WindowCode<PackageWindow>
     /// <summary>From two stars on.</summary>
     const int Grades = 8;
 
-    public static string Path => Convert("GUI/CompulsoryGUI/UtilityUI/5604_WIN_ItemPacakage");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/UtilityUI/5604_WIN_ItemPacakage");
 
-    static string HelpPath => Convert("GUI/CompulsoryGUI/UtilityUI/5605_WIN_ItemPacakageLink");
+    static string HelpPath => GUIPath("GUI/CompulsoryGUI/UtilityUI/5605_WIN_ItemPacakageLink");
 
     public static void Open_5604_WIN_ItemPacakage(long item)
     {

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -20,7 +19,7 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
         [ShopType.Gold] = "NSYS_USEDGOLDONLY_WARNING", [ShopType.Mileage] = "NSYS_NOMONEY_MILEAGE", [ShopType.CashBag] = "NSYS_LACKSCASHPOINT_MILEAGE",
     };
 
-    public static string Path => Convert("GUI/CompulsoryGUI/StoreUI/5404_WIN_Purchase");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/StoreUI/5404_WIN_Purchase");
 
     /// <param name="option">Which of two things is given for the item, where stores take things.</param>
     public static void Open_5404_WIN_Purchase(ShopType store, long option, long item)
@@ -129,7 +128,7 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
 
     static long OptionOf(PnxWindow window) => window.Param.Param is [long option, ..] ? option : 0;
 
-    public static long CountIn(PnxWindow window) => CSVStream.GetInt(window.GetControl(CountField)?.Text);
+    static long CountIn(PnxWindow window) => CSVStream.GetInt(window.GetControl(CountField)?.Text);
 
     /// <summary>As many as the purse pays for.</summary>
     public static int GetMaxBuyItemCount(ShopType store, long option, long item)

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -12,9 +11,9 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     bool hasAskedAboutGold;
     bool hasAskedToStay;
 
-    static string FeaturedPath => Convert("GUI/CompulsoryGUI/StoreUI/5607_WIN_StoreFeatured");
+    static string FeaturedPath => GUIPath("GUI/CompulsoryGUI/StoreUI/5607_WIN_StoreFeatured");
 
-    static string OfferPath => Convert("GUI/CompulsoryGUI/StoreUI/5608_WIN_StoreEvent");
+    static string OfferPath => GUIPath("GUI/CompulsoryGUI/StoreUI/5608_WIN_StoreEvent");
 
     /// <summary>Whether a window is one of these. Everything else rests behind them.</summary>
     public static bool IsOffer(string window) => window == FeaturedPath || window == OfferPath;

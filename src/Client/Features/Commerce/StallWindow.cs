@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static Larkon.Shared.TRADE_TYPE;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -17,7 +16,7 @@ sealed class StallWindow : WindowCode<StallWindow>
     /// <summary>What lies on the counter, by its own number.</summary>
     (TRADE_TYPE Type, long Id) onCounter = Nothing;
 
-    public static string Path => Convert("GUI/TradeUI/5577_WIN_TradeRegistration");
+    public static string Path => GUIPath("GUI/TradeUI/5577_WIN_TradeRegistration");
 
     void ButtonClicked_5576_BTN_Registration()
     {

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -66,7 +65,7 @@ sealed class StoreAlarms : WindowCode<StoreAlarms>
     [OnRecordChanged(_FIN_QUESTCOM_ID)]
     static void CheckHUDStoreAlarm()
     {
-        Refresh(Convert(HudFolder + "5137_WIN_Store"));
+        Refresh(GUIPath(HudFolder + "5137_WIN_Store"));
         Refresh(BottomBarPath);
         CheckStoreAlarm();
     }

@@ -38,7 +38,7 @@ static class StorePointers
         if (Gui.FindGUIWindow(PurchaseWindow.Path) is { IsClosing: false } purchase)
             return purchase.GetControl("5404_BTN_Purchase");
         if (Gui.FindGUIWindow(StoreWindow.Path) is not { IsClosing: false } store)
-            return PhoneGuidance.FindWayTo(Convert(WindowPaths.HudFolder + "5137_WIN_Store"), "5137_BTN_HUDBOTTOM_Store");
+            return PhoneGuidance.FindWayTo(GUIPath(WindowPaths.HudFolder + "5137_WIN_Store"), "5137_BTN_HUDBOTTOM_Store");
         if (store.GetSelectedKeyValueInTable(StoreWindow.WareCells) == ware)
             return store.GetControl("5367_BTN_Buy");
         var cell = store.GetControlByType<PnxTextureTable>(StoreWindow.WareCells)?.SlotsInView

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Client.RequestPageType;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -17,7 +16,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
         ["5367_TAB_Contest"] = ShopType.Contest, ["5367_TAB_SkillBook"] = ShopType.SkillBook, ["5367_TAB_Event"] = ShopType.ItemEvent,
     };
 
-    public static string Path => Convert("GUI/CompulsoryGUI/StoreUI/5367_WIN_Store");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/StoreUI/5367_WIN_Store");
 
     static void Open_5367_WIN_Store() => Add_5367_WIN_Store(FirstTab);
 
@@ -106,7 +105,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
             PurchaseWindow.Open_5404_WIN_Purchase((ShopType)store, option, item);
     }
 
-    static void Clicked_5367_TXT_Gear(PnxTextureTable table) => DeHighLightControls(table);
+    static void Clicked_5367_TXT_Gear(PnxTextureTable table) => GUIManager.DeHighLightControls(table);
 
     static void Shown_5367_TXT_Gear(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));
 

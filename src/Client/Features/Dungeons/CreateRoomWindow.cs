@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.DungeonWindows;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

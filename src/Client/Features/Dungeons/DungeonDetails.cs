@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.DungeonWindows;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
@@ -81,7 +80,7 @@ sealed class DungeonDetails : WindowCode<DungeonDetails>
         .Prepend(Text(5523952)));
 
     /// <summary>How the best times of the week are ranked.</summary>
-    static void Over_5523_BOX_RankComQ(PnxBox question) => Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/5383_TLT_PrivateDunInfo"), 0, 0);
+    static void Over_5523_BOX_RankComQ(PnxBox question) => Gui.AddFixedTooltip(question, GUIPath("GUI/ToolTips/5383_TLT_PrivateDunInfo"), 0, 0);
 
     static string? Onxxx_5383_LBL_Desc_02() =>
         CSRankManager.Instance.NextSettlement(SettleContentType.PDUN) is { } end

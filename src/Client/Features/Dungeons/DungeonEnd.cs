@@ -3,7 +3,6 @@ using Larkon.Client;
 using static Larkon.Shared.DUNGEON_TYPE;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.DungeonWindows;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Shared.DUNGEON_TYPE;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.DungeonWindows;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudSets;
 
 namespace ZPGUIManager;

@@ -12,9 +12,9 @@ static class DungeonWindows
 
     public static string OperationPath => HudPath("5531_WIN_Operation");
 
-    public static string HudPath(string window) => GUIManager.Convert("GUI/HUDDungeon/" + window);
+    public static string HudPath(string window) => GUIManager.GUIPath("GUI/HUDDungeon/" + window);
 
-    public static string DungeonPath(string window) => GUIManager.Convert("GUI/UIDungeon/" + window);
+    public static string DungeonPath(string window) => GUIManager.GUIPath("GUI/UIDungeon/" + window);
 
     /// <summary>Moves a gauge to what is left of somebody. One that has just come up shows it at once: nothing has changed.</summary>
     public static void ShowLeft(PnxGauge gauge, long left, long most)

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -11,7 +10,7 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
 
     DateTime warRegenTime;
 
-    static string Path => Convert("GUI/HUDGWar/5169_WIN_RegenTime");
+    static string Path => GUIPath("GUI/HUDGWar/5169_WIN_RegenTime");
 
     long SecondsToRise => (long)(warRegenTime - Game.Current.Time.Device).TotalSeconds;
 

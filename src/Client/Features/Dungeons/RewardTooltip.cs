@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.DungeonWindows;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -19,7 +18,7 @@ sealed class RewardTooltip : WindowCode<RewardTooltip>
     public static void Open_5341_TLT_DunCompensationInfo(PnxControl source, long dungeon)
     {
         if (dungeon > 0)
-            Gui.AddTooltip(source, Convert("GUI/ToolTips/5341_TLT_DunCompensationInfo"), 0, dungeon);
+            Gui.AddTooltip(source, GUIPath("GUI/ToolTips/5341_TLT_DunCompensationInfo"), 0, dungeon);
     }
 
     static string Onxxx_5341_LBL_Title(long dungeon) => $"{Data.GetKoreanName("Dungeon", "DG_NAME", dungeon)} ({Text(3900655)})";

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
@@ -11,9 +10,9 @@ sealed class FeudHud : WindowCode<FeudHud>
 {
     const long GoThere = 5917002;
 
-    static string Path => Convert("GUI/UIGuildAgitWar/5917_WIN_HUD_GChaosRank");
+    static string Path => GUIPath("GUI/UIGuildAgitWar/5917_WIN_HUD_GChaosRank");
 
-    static string PointsPath => Convert("GUI/UIGuildAgitWar/5916_WIN_HUD_GChaosPoint");
+    static string PointsPath => GUIPath("GUI/UIGuildAgitWar/5916_WIN_HUD_GChaosPoint");
 
     static long GuildOfCamp => CSLocalMapViewController.Instance.GuildChaosGuildID;
 
@@ -30,7 +29,7 @@ sealed class FeudHud : WindowCode<FeudHud>
     /// <summary>Whoever has just come, with a second click on his way, doesn't leave by it.</summary>
     public static void RestWayBack()
     {
-        if (FindControl<PnxButton>(Convert("GUI/UIGuildAgitWar/5914_WIN_HUD_Back"), "5914_BTN_Back") is not { } back)
+        if (FindControl<PnxButton>(GUIPath("GUI/UIGuildAgitWar/5914_WIN_HUD_Back"), "5914_BTN_Back") is not { } back)
             return;
         back.Enabled = false;
         back.SetDelayEnable(true, 2);
@@ -46,7 +45,7 @@ sealed class FeudHud : WindowCode<FeudHud>
 
     /// <summary>Commanders can take other places here, too.</summary>
     [OnVarChanged(_FIN_PC_ATTACK_POWER)]
-    static void HomePowerChanged() => Refresh(Convert("GUI/UIGuildAgitWar/6012_WIN_ChaosWarMyInfo"));
+    static void HomePowerChanged() => Refresh(GUIPath("GUI/UIGuildAgitWar/6012_WIN_ChaosWarMyInfo"));
 
     public static void Update_5917_WIN_HUD_GChaosRank() => Refresh(Path);
 

@@ -1,13 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Somebody in the camp of a guild (5601): what a victory over him is worth, and the ways to it.</summary>
 sealed class FeudLordWindow : WindowCode<FeudLordWindow>
 {
-    public static string Path => Convert("GUI/UIGuildAgit/5601_WIN_GuildChaosUserInfo");
+    public static string Path => GUIPath("GUI/UIGuildAgit/5601_WIN_GuildChaosUserInfo");
 
     public static void Open_5601_WIN_GuildChaosUserInfo(long userAID)
     {

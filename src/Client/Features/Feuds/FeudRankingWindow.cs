@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -16,7 +15,7 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
     /// <summary>The rankings that come next were asked for to be read.</summary>
     bool _isGChaosRankButton;
 
-    public static string Path => Convert("GUI/UIGuildAgit/5602_WIN_GuildChaosRank");
+    public static string Path => GUIPath("GUI/UIGuildAgit/5602_WIN_GuildChaosRank");
 
     void ButtonClicked_5917_BTN_Rank()
     {

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -15,7 +14,7 @@ sealed class BagWindow : WindowCode<BagWindow>
 
     bool isBagLastStep;
 
-    public static string Path => Convert("GUI/CompulsoryGUI/CommanderUI/5202_WIN_Gear");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/CommanderUI/5202_WIN_Gear");
 
     /// <summary>Opens the bag, or closes it.</summary>
     public static void Open_5202_WIN_Gear()

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -14,7 +13,7 @@ sealed class GainedItems : WindowCode<GainedItems>
     double lastGain = double.NegativeInfinity;
     int gainsTogether;
 
-    static string Path => Convert("GUI/CompulsoryGUI/UtilityUI/5568_WIN_GainItem");
+    static string Path => GUIPath("GUI/CompulsoryGUI/UtilityUI/5568_WIN_GainItem");
 
     [OnRaised("USERLOG_GAIN_ITEM")]
     [OnRaised("USERLOG_GAIN_ITEM_Count")]

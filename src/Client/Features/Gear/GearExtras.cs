@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -145,7 +144,7 @@ sealed class GearExtras : WindowCode<GearExtras>
         : item.GetCount(extra.Value)
         - CSItemBasicInfo.Instance.GetPlusAfterReset(item, (ItemPlusProperty)item.GetCount(extra.Kind), item.GetCount(extra.Value));
 
-    public static string TextOf(ItemComponent item, GearExtra extra, long value) =>
+    static string TextOf(ItemComponent item, GearExtra extra, long value) =>
         CSItemBasicInfo.Instance.GetTextOfPlus((ItemPlusProperty)item.GetCount(extra.Kind), value);
 
     static GearExtra ExtraOf(PnxButton button) => Array.Find(All, extra => button.Name == extra.KindButton || button.Name == extra.ValueButton)!;

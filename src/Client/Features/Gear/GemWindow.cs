@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -27,7 +26,7 @@ sealed class GemWindow : WindowCode<GemWindow>
     /// <summary>What has come of the work last: its place in the list says so.</summary>
     long newGem;
 
-    public static string Path => Convert("GUI/StrengthenGearUI/5362_WIN_StrengthenGem");
+    public static string Path => GUIPath("GUI/StrengthenGearUI/5362_WIN_StrengthenGem");
 
     /// <summary>What is being worked on.</summary>
     public static ItemComponent? GemOnCloth => Player.MyNation?.GetItemByEID(Instance.gemOnCloth);

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -9,9 +8,9 @@ sealed class SilverBox : WindowCode<SilverBox>
 {
     const int FullGauge = 100;
 
-    static string BoxPath => Convert("GUI/Utils/5588_WIN_GainBoxItem");
+    static string BoxPath => GUIPath("GUI/Utils/5588_WIN_GainBoxItem");
 
-    static string WaitingPath => Convert("GUI/Utils/5579_WIN_WaitingGauge");
+    static string WaitingPath => GUIPath("GUI/Utils/5579_WIN_WaitingGauge");
 
     public static void OpenSilverBox(long item, long place)
     {

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -14,7 +13,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
 
     static readonly string[] Results = ["5366_LBL_ResultSuccessful", "5366_LBL_ResultFailed", "5366_LBL_ResultTranscend"];
 
-    public static string Path => Convert("GUI/StrengthenGearUI/5366_WIN_StrengthenGear");
+    public static string Path => GUIPath("GUI/StrengthenGearUI/5366_WIN_StrengthenGear");
 
     /// <summary>The smith is at work: nothing else can be laid on the anvil.</summary>
     public bool IsRequestStrengthen { get; set; }

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -12,7 +11,7 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
     const long RenewCaption = 3941057;
     const long TemperCaption = 3901114;
 
-    static string Path => Convert("GUI/StrengthenGearUI/5930_WIN_TranscendGear");
+    static string Path => GUIPath("GUI/StrengthenGearUI/5930_WIN_TranscendGear");
 
     /// <summary>What is tempered already can be renewed.</summary>
     static string? Tip_5366_BTN_Transcend(PnxButton button) =>

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.CSRotationManager;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -16,9 +15,9 @@ sealed class GuideWindow : WindowCode<GuideWindow>
 
     public static bool IsDunFinished => Own(_FIN_PC_DUN_GOT_REWARDCOUNT) >= FullDayRules.Cards;
 
-    static string Path => Convert("GUI/Utils/6003_WIN_Guide");
+    static string Path => GUIPath("GUI/Utils/6003_WIN_Guide");
 
-    static string ButtonPath => Convert(HudFolder + "6004_WIN_GuideOpen");
+    static string ButtonPath => GUIPath(HudFolder + "6004_WIN_GuideOpen");
 
     static CSRotationManager Rotation => CSRotationManager.Instance;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.ItemGradeGlobalInfo;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -17,7 +16,7 @@ sealed class LotteryWindow : WindowCode<LotteryWindow>
 
     static readonly Vector3 OverHisHead = new(0, 9.7f, -2);
 
-    static string Path => Convert("GUI/CompulsoryGUI/HUDMainUI/5801_WIN_LotteryMission");
+    static string Path => GUIPath("GUI/CompulsoryGUI/HUDMainUI/5801_WIN_LotteryMission");
 
     static long DrawsToday => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_LOTTERY_TODAY_COUNT));
 

@@ -1,12 +1,11 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The first fifty of the week's contest.</summary>
 sealed class ShortRankWindow : WindowCode<ShortRankWindow>
 {
-    static string Path => Convert("GUI/RankUI/6019_WIN_ShortRank");
+    static string Path => GUIPath("GUI/RankUI/6019_WIN_ShortRank");
 
     static CSRotationManager Rotation => CSRotationManager.Instance;
 

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -59,7 +58,7 @@ sealed class AppointmentReward : WindowCode<AppointmentReward>
     static void Over_5516_BTN_Reward(PnxButton chest)
     {
         var recipe = Seats.RowIn(chest);
-        Gui.AddTooltip(chest, Convert("GUI/CompulsoryGUI/TooltipUI/6018_TLT_ResolutionReward"), recipe, recipe);
+        Gui.AddTooltip(chest, GUIPath("GUI/CompulsoryGUI/TooltipUI/6018_TLT_ResolutionReward"), recipe, recipe);
     }
 
     string? Onxxx_6018_LBL_Title(long recipe) => Text(3941065 + (GetResolutionRewardState(recipe) == ResolutionReward.Taken ? 1 : 0));

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -11,7 +10,7 @@ sealed class BoardWindow : WindowCode<BoardWindow>
     const long QuietWeek = 5515907;
     const long NobodyRaids = 5515908;
 
-    public static string Path => Convert("GUI/UIGuildAgit/5515_WIN_AgitBoard");
+    public static string Path => GUIPath("GUI/UIGuildAgit/5515_WIN_AgitBoard");
 
     static List<long> Raiders => Guilds.GetMyGuildInMemberListAscendValue(_FIN_GMEM_ACC_FLAGWAR_POINT);
 

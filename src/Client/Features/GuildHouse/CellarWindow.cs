@@ -3,7 +3,6 @@ using static Larkon.Client.SortingDataType;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -25,7 +24,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
     /// <summary>The floor that the player has attacked last, a row of "TroopsPosition"; 0 before that.</summary>
     long LastGDunFloor { get; set; }
 
-    public static string Path => Convert("GUI/UIGuildAgit/5510_WIN_GuildDungeon");
+    public static string Path => GUIPath("GUI/UIGuildAgit/5510_WIN_GuildDungeon");
 
     static long CellarLevel => HouseBuildings.LevelOf(GUILDAGIT_DUNGEON_BLDG);
 
@@ -246,7 +245,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
         Gui.UpdateContentsControl(button, 0, 0);
     }
 
-    static void Over_5510_BOX_GDungeonQ(PnxBox question) => Gui.AddTooltip(question, Convert("GUI/ToolTips/5391_TLT_GDunInfo"), 0, 0);
+    static void Over_5510_BOX_GDungeonQ(PnxBox question) => Gui.AddTooltip(question, GUIPath("GUI/ToolTips/5391_TLT_GDunInfo"), 0, 0);
 
     static bool IsReached(long cellar) => cellar < CellarLevel && CellarRules.CellarOf(Won) >= cellar;
 

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -9,7 +8,7 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
     const long NothingFound = 5516905;
     const long NoOwnThings = 5516906;
 
-    public static string Path => Convert("GUI/UIGuildAgit/5516_WIN_AgitResolution");
+    public static string Path => GUIPath("GUI/UIGuildAgit/5516_WIN_AgitResolution");
 
     [OpensHouseBuilding(GUILD_AGITBLDG.GUILDAGIT_UNITE_BLDG)]
     public static void Open_5516_WIN_AgitResolution()
@@ -80,7 +79,7 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
         if (tab.ParentWindow is not { } window || window.GetControl("5516_GRP_SelectCmd") is not { } about)
             return;
         ShowPage(window, tab);
-        foreach (var page in PagesOf(tab))
+        foreach (var page in GUIManager.PagesOf(tab))
             UpdateContentsGroup(window, page, about.VarKeyName, about.VarKeyValue);
     }
 

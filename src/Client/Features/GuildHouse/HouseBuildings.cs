@@ -2,7 +2,6 @@ using System.Buffers.Binary;
 using Larkon.Client;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -142,7 +141,7 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
             CSGameConnector.Instance.Request(PCCOMMAND_CG_CANCEL_GUILD_JOB_PAR1, job);
     }
 
-    public static string PathOf(GUILD_AGITBLDG building) => Convert("GUI/UIGuildAgit/" + HouseWindows[building]);
+    public static string PathOf(GUILD_AGITBLDG building) => GUIPath("GUI/UIGuildAgit/" + HouseWindows[building]);
 
     /// <summary>What is being done at a place, or none.</summary>
     public static AgitBldgSlot? WorkAt(PnxWindow? window, JOB_TYPE place) =>

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.GUILD_AGITBLDG;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -9,14 +8,14 @@ sealed class HouseTooltips : WindowCode<HouseTooltips>
 {
     [Serves("5512_BOX_Question", "5513_BOX_Question", "5517_BOX_Question", "5705_BOX_Question")]
     static void Over_5511_BOX_Question(PnxBox question, long building) =>
-        Gui.AddTooltip(question, Convert("GUI/ToolTips/5384_TLT_GAgitBldInfo"), 0, building);
+        Gui.AddTooltip(question, GUIPath("GUI/ToolTips/5384_TLT_GAgitBldInfo"), 0, building);
 
     static string? Onxxx_5384_LBL_Title(long building) => About((GUILD_AGITBLDG)building, 0);
 
     static string? Onxxx_5384_LBL_Desc_01(long building) => About((GUILD_AGITBLDG)building, 1);
 
     static void Over_5596_BOX_AgitDecomposeQ(PnxBox question) =>
-        Gui.AddTooltip(question, Convert("GUI/ToolTips/5385_TLT_GAgitPropertyInfo"), 0, (long)GUILDAGIT_CRAFT_BLDG);
+        Gui.AddTooltip(question, GUIPath("GUI/ToolTips/5385_TLT_GAgitPropertyInfo"), 0, (long)GUILDAGIT_CRAFT_BLDG);
 
     static string? Onxxx_5385_LBL_Title(long building) => AboutExperience((GUILD_AGITBLDG)building, 0);
 
@@ -28,7 +27,7 @@ sealed class HouseTooltips : WindowCode<HouseTooltips>
 
     /// <summary>What lies behind a floor of the cellars.</summary>
     static void Over_5510_BOX_CompensationQ(PnxBox question, long floor) =>
-        Gui.AddTooltip(question, Convert("GUI/ToolTips/5392_TLT_GDunCompensInfo"), 0, floor);
+        Gui.AddTooltip(question, GUIPath("GUI/ToolTips/5392_TLT_GDunCompensInfo"), 0, floor);
 
     static string Onxxx_5392_LBL_Title(long floor) => $"{Data.GetKoreanName("TroopsPosition", "TPOS_STRING", floor)} ({Text(3900655)})";
 
@@ -45,7 +44,7 @@ sealed class HouseTooltips : WindowCode<HouseTooltips>
         FindIn(floor, label) is > 0 and var item ? Data.GetKoreanName("Item", "ITEM_NAME", item) : ControlContent.Nothing;
 
     /// <summary>Who of the guild has come deepest, and which floor he has won last.</summary>
-    static void Over_5510_BOX_GDunBuffQ(PnxBox question) => Gui.AddTooltip(question, Convert("GUI/ToolTips/5393_TLT_GDunBuffInfo"), 0, 0);
+    static void Over_5510_BOX_GDunBuffQ(PnxBox question) => Gui.AddTooltip(question, GUIPath("GUI/ToolTips/5393_TLT_GDunBuffInfo"), 0, 0);
 
     static string Onxxx_5393_LBL_Desc_03()
     {
@@ -56,12 +55,12 @@ sealed class HouseTooltips : WindowCode<HouseTooltips>
     }
 
     /// <summary>What an enemy of the whole guild leaves behind.</summary>
-    static void Over_5518_BOX_BossInfoQ(PnxBox chest) => Gui.AddTooltip(chest, Convert("GUI/ToolTips/5388_TLT_RaidReward"), 0, 0);
+    static void Over_5518_BOX_BossInfoQ(PnxBox chest) => Gui.AddTooltip(chest, GUIPath("GUI/ToolTips/5388_TLT_RaidReward"), 0, 0);
 
-    static void Over_5515_BOX_Question(PnxBox question) => Gui.AddTooltip(question, Convert("GUI/GUI_Kor/ToolTips/5394_TLT_GAWarInfo"), 0, 0);
+    static void Over_5515_BOX_Question(PnxBox question) => Gui.AddTooltip(question, GUIPath("GUI/GUI_Kor/ToolTips/5394_TLT_GAWarInfo"), 0, 0);
 
     static void Over_5515_BOX_SumReward(PnxBox chest) =>
-        ShowOneChart(Gui.AddTooltip(chest, Convert("GUI/ToolTips/5395_TLT_GAWarReward"), 0, 0), "5395_BOX_Chart_01", "5395_BOX_Chart_02");
+        ShowOneChart(Gui.AddTooltip(chest, GUIPath("GUI/ToolTips/5395_TLT_GAWarReward"), 0, 0), "5395_BOX_Chart_01", "5395_BOX_Chart_02");
 
     /// <summary>What a place brings may be something else on a combat server: its chart is the second one.</summary>
     public static void ShowOneChart(PnxWindow? tooltip, string ordinary, string combat) =>

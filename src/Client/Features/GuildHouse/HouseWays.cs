@@ -3,7 +3,6 @@ using Larkon.Client;
 using static Larkon.Client.BGMapState;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -12,11 +11,11 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class HouseWays : WindowCode<HouseWays>
 {
-    static string EnterPath => Convert("GUI/UIGuildAgit/5598_WIN_EnterGuild");
+    static string EnterPath => GUIPath("GUI/UIGuildAgit/5598_WIN_EnterGuild");
 
-    static string InfoPath => Convert("GUI/UIGuildAgit/5599_WIN_GuildAreaInfo");
+    static string InfoPath => GUIPath("GUI/UIGuildAgit/5599_WIN_GuildAreaInfo");
 
-    static string MovementPath => Convert("GUI/UIMovement/5291_WIN_GuildAreaMovement");
+    static string MovementPath => GUIPath("GUI/UIMovement/5291_WIN_GuildAreaMovement");
 
     /// <summary>How much of what lies there raiders can carry home now, of a hundred as always; 0 while the doors are locked.</summary>
     static long PlunderPercent => GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT);

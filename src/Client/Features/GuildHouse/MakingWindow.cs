@@ -4,7 +4,6 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.ItemType;
 using static Larkon.Shared.JOB_TYPE;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HouseBuildings;
 using static ZPGUIManager.MakingPlans;
 
@@ -18,7 +17,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
 {
     const long Workshop = 5597903;
 
-    public static string Path => Convert("GUI/UIGuildAgit/5597_WIN_AgitMaking");
+    public static string Path => GUIPath("GUI/UIGuildAgit/5597_WIN_AgitMaking");
 
     public static void Open_5597_WIN_AgitMaking(long place)
     {
@@ -199,7 +198,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
         if (needed is { Kind: GoodKind.Thing, Id: > 0 })
             ItemTooltips.OpenIDItemTooltip(list, needed.Id, needed.Amount);
         else if (needed.Amount > 0)
-            Gui.Open_5131_TLT_DescriptionTip(list, DescriptionOfName("5129_PIC_ReqIron") ?? "");
+            Gui.Open_5131_TLT_DescriptionTip(list, GUIManager.DescriptionOfName("5129_PIC_ReqIron") ?? "");
     }
 
     /// <summary>The piece of gear that becomes a part of the new one, in the shade until it lies there.</summary>

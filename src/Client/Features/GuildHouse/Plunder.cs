@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -15,9 +14,9 @@ sealed class Plunder : WindowCode<Plunder>
     /// <summary>Raiders are in the house of the player's guild, and he has not put the notice away.</summary>
     bool isAlarmed;
 
-    public static string LootPath => Convert("GUI/UIGuildAgitWar/5904_WIN_AWarSwagInfo");
+    public static string LootPath => GUIPath("GUI/UIGuildAgitWar/5904_WIN_AWarSwagInfo");
 
-    static string AlertPath => Convert("GUI/UIGuildAgitWar/5906_WIN_AWarAlert");
+    static string AlertPath => GUIPath("GUI/UIGuildAgitWar/5906_WIN_AWarAlert");
 
     static string Onxxx_5900_LBL_Time() =>
         $@"{(Guilds.VisitEnds > Player.CurSyncTime ? Guilds.VisitEnds - Player.CurSyncTime : TimeSpan.Zero):mm\:ss}";

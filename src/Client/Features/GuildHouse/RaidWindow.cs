@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.SortingDataType;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -17,7 +16,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
     /// <summary>The tabs.</summary>
     public const long OfBosses = 0, OfGuilds = 1, OfMembers = 2, OfLords = 3, OfFirstBlows = 4;
 
-    public static string Path => Convert("GUI/UIGuildAgit/5518_WIN_RaidRank");
+    public static string Path => GUIPath("GUI/UIGuildAgit/5518_WIN_RaidRank");
 
     [OpensHouseBuilding(GUILDAGIT_RAID_BLDG)]
     static void RequestRaids() => CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);

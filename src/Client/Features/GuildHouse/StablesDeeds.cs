@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ItemType;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.StablesWindow;
 
 namespace ZPGUIManager;

@@ -3,7 +3,6 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.ItemType;
 using static ZPGUIManager.ControlNames;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -23,9 +22,9 @@ sealed class StablesWindow : WindowCode<StablesWindow>
         [(ITEMTYPE_Cape, Work.TradeUp)] = 5517905, [(ITEMTYPE_Cape, Work.Swap)] = 5517906,
     };
 
-    public static string StablesPath => Convert("GUI/UIGuildAgit/5705_WIN_AgitRanch");
+    public static string StablesPath => GUIPath("GUI/UIGuildAgit/5705_WIN_AgitRanch");
 
-    public static string WeaversPath => Convert("GUI/UIGuildAgit/5517_WIN_Laundry");
+    public static string WeaversPath => GUIPath("GUI/UIGuildAgit/5517_WIN_Laundry");
 
     [OpensHouseBuilding(GUILDAGIT_HORSE_BLDG)]
     public static void Open_5705_WIN_AgitRanch() => OpenStables(StablesPath, GUILDAGIT_HORSE_BLDG);

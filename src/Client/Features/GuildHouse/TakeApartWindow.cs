@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.JOB_TYPE;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HouseBuildings;
 
 namespace ZPGUIManager;
@@ -12,7 +11,7 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
 {
     const long NothingThere = 5596903;
 
-    public static string Path => Convert("GUI/UIGuildAgit/5596_WIN_AgitDecompose");
+    public static string Path => GUIPath("GUI/UIGuildAgit/5596_WIN_AgitDecompose");
 
     static long[] GearToTakeApart =>
         [.. (Player.MyNation?.Items ?? []).Where(item => Jobs.CanTakeApart(item.ID)).OrderBy(item => item.Index).Select(item => item.EID)];

@@ -12,7 +12,7 @@ sealed class Wheel(string window, float from, float to, params (float Angle, int
 
     public static readonly Wheel Luck = new("5702_WIN_GuildRoulettePlane02", 12, 39, (24, 7), (76, 6), (128, 5), (180, 4), (231, 3), (282, 2), (-24, 1));
 
-    public string Path => GUIManager.Convert("GUI/UIGuildAgit/" + window);
+    public string Path => GUIManager.GUIPath("GUI/UIGuildAgit/" + window);
 
     PnxWindow? Window => GUIManager.Instance.FindGUIWindow(Path);
 

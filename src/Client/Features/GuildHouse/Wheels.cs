@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -14,10 +13,10 @@ sealed class Wheels : WindowCode<Wheels>
     const float SecondsUntilNextTurn = 1.4f;
     const float SecondsUntilTurnLost = 10;
 
-    public static string Path => Convert("GUI/UIGuildAgit/5700_WIN_GuildRouletteMain");
+    public static string Path => GUIPath("GUI/UIGuildAgit/5700_WIN_GuildRouletteMain");
 
     static string[] Pointers =>
-        [Convert("GUI/UIGuildAgit/5703_WIN_GuildRouletteArrow01"), Convert("GUI/UIGuildAgit/5704_WIN_GuildRouletteArrow02")];
+        [GUIPath("GUI/UIGuildAgit/5703_WIN_GuildRouletteArrow01"), GUIPath("GUI/UIGuildAgit/5704_WIN_GuildRouletteArrow02")];
 
     [OpensHouseBuilding(GUILD_AGITBLDG.GUILDAGIT_ROULLET_BLDG)]
     public static void Open_5700_WIN_GuildRouletteMain()
@@ -76,7 +75,7 @@ sealed class Wheels : WindowCode<Wheels>
 
     static string Onxxx_5700_LBL_TicketCount() => CSUtils.GetString_Currency(((ILord)Player).CountOf(WheelRules.Token));
 
-    static void Over_5700_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/5386_TLT_GAgitRouletteInfo"), 0, 0);
+    static void Over_5700_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, GUIPath("GUI/ToolTips/5386_TLT_GAgitRouletteInfo"), 0, 0);
 
     static string Onxxx_5386_LBL_Chances() => string.Join("\n", WheelRules.Luck.Chunk(4).Select(line =>
         string.Join("   ", line.Select(one => $"{one.Times}×: {one.Chance}%"))));

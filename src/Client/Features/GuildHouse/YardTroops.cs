@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.TroopWindows;
 
 namespace ZPGUIManager;
@@ -9,9 +8,9 @@ namespace ZPGUIManager;
 /// <summary>Who is chosen in the yard of a guild's house: somebody who walks there, or whom the bell has called.</summary>
 sealed class YardTroops : WindowCode<YardTroops>
 {
-    public static string SomebodyPath => Convert("GUI/UIGuildAgitWar/5905_WIN_AWarSelectInfo");
+    public static string SomebodyPath => GUIPath("GUI/UIGuildAgitWar/5905_WIN_AWarSelectInfo");
 
-    public static string BossPath => Convert("GUI/UIGuildAgitWar/5912_WIN_RaidBossInfo");
+    public static string BossPath => GUIPath("GUI/UIGuildAgitWar/5912_WIN_RaidBossInfo");
 
     public static void Open_5905_WIN_AWarSelectInfo(long to_id)
     {

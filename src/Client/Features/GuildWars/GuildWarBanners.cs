@@ -2,7 +2,6 @@ using System.Numerics;
 using Larkon.Client;
 using static Larkon.Client.KXDirection;
 using static Larkon.Shared.GWAR_STATE;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -17,7 +16,7 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
 
     public static bool IsOnField => Player.PlayerSpecialState == SPECIALSTATE.Dungeon;
 
-    static string Path => Convert("GUI/HUDGWar/5165_WIN_CenterGWarStart");
+    static string Path => GUIPath("GUI/HUDGWar/5165_WIN_CenterGWarStart");
 
     public static void AddCenterGWarStart(GWAR_STATE gWarState)
     {
@@ -134,5 +133,5 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
     }
 
     static string ClothPath(KXDirection type) =>
-        Convert("GUI/HUDGWar/" + (type.HasFlag(LEFT) ? "5166_WIN_LeftGWarStart" : "5167_WIN_RightGWarStart"));
+        GUIPath("GUI/HUDGWar/" + (type.HasFlag(LEFT) ? "5166_WIN_LeftGWarStart" : "5167_WIN_RightGWarStart"));
 }

@@ -2,7 +2,6 @@ using System.Numerics;
 using Larkon.Client;
 using static Larkon.Client.KXDirection;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -69,5 +68,5 @@ sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
     static ControlContent Onxxx_5164_PIC_Buff(long buff) => ControlContent.Picture(Data.GetStringData("PBuff", "PBUFF_ICON", buff));
 
     static string SignPath(KXDirection direction) =>
-        Convert("GUI/HUDGWar/" + (direction == LEFT ? "5164_WIN_GWarLeftBuff" : "5168_WIN_GWarRightBuff"));
+        GUIPath("GUI/HUDGWar/" + (direction == LEFT ? "5164_WIN_GWarLeftBuff" : "5168_WIN_GWarRightBuff"));
 }

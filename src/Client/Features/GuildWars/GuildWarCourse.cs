@@ -4,7 +4,6 @@ using Larkon.Client;
 using static Larkon.Client.KXDirection;
 using static Larkon.Shared.GWAR_STATE;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

@@ -3,7 +3,6 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GWAR_APPLY_COMMAND;
 using static Larkon.Shared.GWAR_APPLY_STATE;
 using static Larkon.Shared.GWAR_ROLE;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.DungeonTeamType;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GuildWarRules;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -13,11 +12,11 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
 {
     const long WaitingForSecondMatch = 5170900;
 
-    public static string MainPath => Convert("GUI/HUDGWar/5160_WIN_GWarMainInfo");
+    public static string MainPath => GUIPath("GUI/HUDGWar/5160_WIN_GWarMainInfo");
 
-    static string GuidePath => Convert("GUI/HUDGWar/5161_WIN_Guide");
+    static string GuidePath => GUIPath("GUI/HUDGWar/5161_WIN_Guide");
 
-    static string WaitingPath => Convert("GUI/HUDGWar/5170_WIN_GWarWaitingMatch");
+    static string WaitingPath => GUIPath("GUI/HUDGWar/5170_WIN_GWarWaitingMatch");
 
     /// <summary>Runs whenever the field is brought up to date.</summary>
     public static void UpdateGWarMainUI()

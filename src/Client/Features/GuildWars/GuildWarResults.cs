@@ -1,16 +1,15 @@
 using Larkon.Client;
 using static Larkon.Client.DungeonTeamType;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Who has done what for his guild, one window for each side of the field (5581, 5582).</summary>
 sealed class GuildWarResults : WindowCode<GuildWarResults>
 {
-    static string LeftPath => Convert("GUI/UIGuild/5581_WIN_GWarLeftResultInfo");
+    static string LeftPath => GUIPath("GUI/UIGuild/5581_WIN_GWarLeftResultInfo");
 
-    static string RightPath => Convert("GUI/UIGuild/5582_WIN_GWarRightResultInfo");
+    static string RightPath => GUIPath("GUI/UIGuild/5582_WIN_GWarRightResultInfo");
 
     /// <returns>Whether they were closed before.</returns>
     [DelayedCall("OpenGwarResultInfo")]

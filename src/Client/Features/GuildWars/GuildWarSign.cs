@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GWAR_APPLY_STATE;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -25,5 +24,5 @@ sealed class GuildWarSign : WindowCode<GuildWarSign>
 
     [OnVarChanged(_FIN_GLO_GWAR_STATE)]
     [OnVarChanged(_FIN_GMEM_GWAR_APPLY_STATE)]
-    static void UpdateGwarHUDUI() => Refresh(Convert(WindowPaths.HudFolder + "5117_WIN_GuildWar"));
+    static void UpdateGwarHUDUI() => Refresh(GUIPath(WindowPaths.HudFolder + "5117_WIN_GuildWar"));
 }

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -7,14 +6,14 @@ namespace ZPGUIManager;
 sealed class GuildWarTooltips : WindowCode<GuildWarTooltips>
 {
     [Serves("5580_BOX_RewardHelpQ")]
-    static void Over_5161_BOX_GWarHelpQ(PnxBox box) => Gui.AddTooltip(box, Convert("GUI/GUI_Kor/ToolTips/5585_TLT_GWarManual"), 0, 0);
+    static void Over_5161_BOX_GWarHelpQ(PnxBox box) => Gui.AddTooltip(box, GUIPath("GUI/GUI_Kor/ToolTips/5585_TLT_GWarManual"), 0, 0);
 
     static string? Onxxx_5585_LBL_End() =>
         StringManager.Instance.MakeStringWithStrParam(Text(5585905), [CSUtils.GetString_Currency(GuildWarRules.PointsToWin)]);
 
     static void Over_5580_BOX_RewardGuildQ(PnxBox box) =>
         HouseTooltips.ShowOneChart(
-            Gui.AddTooltip(box, Convert("GUI/GUI_Kor/ToolTips/5586_TLT_GWarReward"), 0, 0), "5586_BOX_GWarReward_01", "5586_BOX_GWarReward_02");
+            Gui.AddTooltip(box, GUIPath("GUI/GUI_Kor/ToolTips/5586_TLT_GWarReward"), 0, 0), "5586_BOX_GWarReward_01", "5586_BOX_GWarReward_02");
 
     /// <summary>The place stands at the end of the label's name.</summary>
     [Serves("5586_LBL_Taxes2..4")]

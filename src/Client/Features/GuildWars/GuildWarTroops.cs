@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -11,9 +10,9 @@ sealed class GuildWarTroops : WindowCode<GuildWarTroops>
     /// <summary>The kind of a troop that is no troop but a flag.</summary>
     public const long Flag = 2;
 
-    public static string TroopPath => Convert("GUI/HUDGWar/5162_WIN_SelectInfo");
+    public static string TroopPath => GUIPath("GUI/HUDGWar/5162_WIN_SelectInfo");
 
-    static string FlagPath => Convert("GUI/HUDGWar/5163_WIN_SelectItemInfo");
+    static string FlagPath => GUIPath("GUI/HUDGWar/5163_WIN_SelectItemInfo");
 
     public static void OpenGWarSelectInfo(DunTroopsObject troop)
     {

@@ -3,7 +3,6 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GWAR_APPLY_COMMAND;
 using static Larkon.Shared.GWAR_APPLY_STATE;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -20,7 +19,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     /// <summary>Whether the player fully belongs to a guild.</summary>
     public static bool IsMember => Guilds.IsGuildJoin() && Guilds.CheckGuildJoinComplete(Player.AID);
 
-    static string Path => Convert("GUI/UIGuild/5580_WIN_GuildWar");
+    static string Path => GUIPath("GUI/UIGuild/5580_WIN_GuildWar");
 
     static void ButtonClicked_5117_BTN_GWar()
     {

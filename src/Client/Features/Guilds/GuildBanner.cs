@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -12,7 +11,7 @@ sealed class GuildBanner : WindowCode<GuildBanner>
 
     static PageDataInven<long> Flags => GuildFlagInven.Instance.Flags;
 
-    static string Path => Convert("GUI/UIGuild/5544_WIN_GuildBanner");
+    static string Path => GUIPath("GUI/UIGuild/5544_WIN_GuildBanner");
 
     public static void Open_5544_WIN_GuildBanner()
     {
@@ -21,7 +20,7 @@ sealed class GuildBanner : WindowCode<GuildBanner>
         if (Guilds.GetMyGuild() is { } guild)
         {
             Update_5544_WIN_GuildBanner(guild.GetVarValue(_FIN_GLD_FLAG_ID));
-            Show(window.GetControl("5544_LBL_Banner")!, ControlContent.Typed(guild.FlagName));
+            GUIManager.Show(window.GetControl("5544_LBL_Banner")!, ControlContent.Typed(guild.FlagName));
         }
         window.SetHidableControl<PnxButton>("5544_BTN_Buy", false);
         Gui.SetWindowEnable(GuildWindow.Path, false);

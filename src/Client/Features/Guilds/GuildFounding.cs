@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -14,7 +13,7 @@ sealed class GuildFounding : WindowCode<GuildFounding>
     const string NameCheck = "5541_BTN_GuildCreate_01";
     const string MarkCheck = "5541_BTN_GuildCreate_02";
 
-    static string Path => Convert("GUI/UIGuild/5541_WIN_GuildCreate");
+    static string Path => GUIPath("GUI/UIGuild/5541_WIN_GuildCreate");
 
     public static void Open_5541_WIN_GuildCreate()
     {
@@ -88,7 +87,7 @@ sealed class GuildFounding : WindowCode<GuildFounding>
     {
         var typed = Typed(window, field);
         if (window?.GetControl(label) is { } mark)
-            Show(mark, ControlContent.Typed(typed.Length == 1 ? typed : ""));
+            GUIManager.Show(mark, ControlContent.Typed(typed.Length == 1 ? typed : ""));
     }
 
     /// <summary>Gives a text to the platform, and ends it all if there is none.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -10,7 +9,7 @@ sealed class GuildGifts : WindowCode<GuildGifts>
     const string Amount = "5553_TXF_SilverConts";
     const int MostSilver = 100_000_000;
 
-    static string Path => Convert("GUI/UIGuild/5553_WIN_SilverContribute");
+    static string Path => GUIPath("GUI/UIGuild/5553_WIN_SilverContribute");
 
     public static void Open_5553_WIN_SilverContribute()
     {

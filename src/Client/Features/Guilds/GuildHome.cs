@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -47,7 +46,7 @@ sealed class GuildHome : WindowCode<GuildHome>
             banner.Image = ImgFactory.GetImageFromCSV("GuildFlag", "GFG_IMG_PATH", flagID);
             (banner.VarKeyName, banner.VarKeyValue) = (_FIN_GLD_FLAG_ID, flagID);
         }
-        Show(window.GetControl("5540_LBL_Banner")!, ControlContent.Typed(flagName));
+        GUIManager.Show(window.GetControl("5540_LBL_Banner")!, ControlContent.Typed(flagName));
     }
 
     [OnVarChanged(_FIN_GLD_FLAG_ID)]

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -13,11 +12,11 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
     /// <summary>Officers who wait for an answer. The invitation of the first one is open.</summary>
     readonly List<long> invitors = [];
 
-    static string InvitationPath => Convert("GUI/UIGuild/5545_WIN_Invitation");
+    static string InvitationPath => GUIPath("GUI/UIGuild/5545_WIN_Invitation");
 
-    static string JoinPath => Convert("GUI/UIGuild/5546_WIN_GuildJoin");
+    static string JoinPath => GUIPath("GUI/UIGuild/5546_WIN_GuildJoin");
 
-    static string AnswerPath => Convert("GUI/UIGuild/5552_WIN_JoinAccept");
+    static string AnswerPath => GUIPath("GUI/UIGuild/5552_WIN_JoinAccept");
 
     /// <summary>The server has told what a guild says about itself.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDDETAIL_PAR1)]

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -12,7 +11,7 @@ sealed class GuildTooltips : WindowCode<GuildTooltips>
     {
         var isLast = NextSkill("GLDSKL_CURLV", guildSkillID - 1) == NextSkill("GLDSKL_MAXLV", guildSkillID - 1);
         if (guildSkillID > 0)
-            Gui.AddTooltip(table, Convert($"GUI/ToolTips/5331_TLT_GuildSkill{(isLast ? 1 : 2)}"), table.IntKeyVarName, guildSkillID);
+            Gui.AddTooltip(table, GUIPath($"GUI/ToolTips/5331_TLT_GuildSkill{(isLast ? 1 : 2)}"), table.IntKeyVarName, guildSkillID);
     }
 
     static string? Onxxx_5331_LBL_SkillName(long skill) => Data.GetKoreanName("GuildSkill", "GLDSKL_NAME", skill);

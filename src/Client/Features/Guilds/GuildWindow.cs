@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -29,7 +28,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     /// <summary>What the player is in his guild, -1 without one.</summary>
     public static long OwnDuty => Guilds.GetDutyID(Player.AID);
 
-    public static string Path => Convert("GUI/UIGuild/5540_WIN_Guild");
+    public static string Path => GUIPath("GUI/UIGuild/5540_WIN_Guild");
 
     static void ButtonClicked_5116_BTN_HUDBOTTOM_Guild()
     {

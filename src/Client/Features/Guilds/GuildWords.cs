@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -9,11 +8,11 @@ sealed class GuildWords : WindowCode<GuildWords>
     /// <summary>What stands in each of these windows, and what stood there before somebody wrote.</summary>
     readonly Dictionary<string, (string Before, string Words)> unsent = [];
 
-    static string IntroPath => Convert("GUI/UIGuild/5547_WIN_GuildIntroduction");
+    static string IntroPath => GUIPath("GUI/UIGuild/5547_WIN_GuildIntroduction");
 
-    static string NoticePath => Convert("GUI/UIGuild/5548_WIN_GuildAnnounce");
+    static string NoticePath => GUIPath("GUI/UIGuild/5548_WIN_GuildAnnounce");
 
-    static string OwnIntroPath => Convert("GUI/UIGuild/5549_WIN_UserIntrodcution");
+    static string OwnIntroPath => GUIPath("GUI/UIGuild/5549_WIN_UserIntrodcution");
 
     public void Open_5547_WIN_GuildIntroduction() =>
         OpenWords(IntroPath, "5547_TXF_InputIntrod", Guilds.GetMyGuild()?.GuildIntro, GuildRules.LongestNotice);

@@ -1,12 +1,11 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The window in which a master names another one (5543).</summary>
 sealed class HandOverWindow : WindowCode<HandOverWindow>
 {
-    static string Path => Convert("GUI/UIGuild/5543_WIN_GuildCommission");
+    static string Path => GUIPath("GUI/UIGuild/5543_WIN_GuildCommission");
 
     public static void Open_5543_WIN_GuildCommission()
     {

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -10,9 +9,9 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class PasswordWindows : WindowCode<PasswordWindows>
 {
-    static string DissolutionPath => Convert("GUI/UIGuild/5542_WIN_GuildPassword");
+    static string DissolutionPath => GUIPath("GUI/UIGuild/5542_WIN_GuildPassword");
 
-    static string BanishmentPath => Convert("GUI/UIGuild/5551_WIN_GuildBanishment");
+    static string BanishmentPath => GUIPath("GUI/UIGuild/5551_WIN_GuildBanishment");
 
     public static void Open_5542_WIN_GuildPassword()
     {

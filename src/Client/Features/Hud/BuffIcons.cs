@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -24,9 +23,9 @@ sealed class BuffIcons : WindowCode<BuffIcons>
         Player.CurBGMapState != BGMapState.BGMapS_Guild_Chaos
         && (Player.PlayerSpecialState == SPECIALSTATE.None || GuildManager.Instance.IsInMyGuildAgit);
 
-    static string BuffPath => Convert(HudFolder + "5104_WIN_PBuff");
+    static string BuffPath => GUIPath(HudFolder + "5104_WIN_PBuff");
 
-    static string BuffTooltipPath => Convert("GUI/CompulsoryGUI/TooltipUI/5104_TLT_PBuff");
+    static string BuffTooltipPath => GUIPath("GUI/CompulsoryGUI/TooltipUI/5104_TLT_PBuff");
 
     [ServesPlayer(PlayerCall.UpdatePlayerBuffUI)]
     public void UpdatePlayerBuffUI()

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -20,7 +19,7 @@ sealed class BuffWindow : WindowCode<BuffWindow>
         ["5565_TAB_CountryBuff"] = BuffType.BuffType_Country,
     };
 
-    public static string Path => Convert("GUI/PlayerBuffUI/5565_WIN_PlayerBuff");
+    public static string Path => GUIPath("GUI/PlayerBuffUI/5565_WIN_PlayerBuff");
 
     static void ButtonClicked_5143_BTN_PlayerBuff()
     {

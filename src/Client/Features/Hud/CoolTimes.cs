@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -11,14 +10,14 @@ sealed class CoolTimes : WindowCode<CoolTimes>
 {
     const string CoolTimeLabel = "LBL_CoolTime";
 
-    public static string CoolLevyPath => Convert(HudFolder + "5120_WIN_CoolLevy");
+    public static string CoolLevyPath => GUIPath(HudFolder + "5120_WIN_CoolLevy");
 
     /// <summary>Phones show when the taxes rest, even while their tag is folded away.</summary>
-    static string CoolInfoPath => Convert(HudFolder + "5127_WIN_CoolInfo");
+    static string CoolInfoPath => GUIPath(HudFolder + "5127_WIN_CoolInfo");
 
-    public static string OrdersPath => Convert(HudFolder + "5122_WIN_CoolGoToWar");
+    public static string OrdersPath => GUIPath(HudFolder + "5122_WIN_CoolGoToWar");
 
-    static string CoolTrainingPath => Convert(HudFolder + "5123_WIN_CoolTraining");
+    static string CoolTrainingPath => GUIPath(HudFolder + "5123_WIN_CoolTraining");
 
     /// <summary>Runs every second, and at once when the server changes a time.</summary>
     [ServesPlayer(PlayerCall.UpdateAllTimeLine)]

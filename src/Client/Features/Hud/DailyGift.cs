@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -15,9 +14,9 @@ sealed class DailyGift : WindowCode<DailyGift>
     /// <summary>The level of the castle from which on the calendar is worth a look.</summary>
     const long CalendarLevel = 6;
 
-    public static string Path => Convert(WindowPaths.HudFolder + "5106_WIN_Event");
+    public static string Path => GUIPath(WindowPaths.HudFolder + "5106_WIN_Event");
 
-    static string CalendarPath => Convert("GUI/CompulsoryGUI/TooltipUI/5335_TLT_EventInfo");
+    static string CalendarPath => GUIPath("GUI/CompulsoryGUI/TooltipUI/5335_TLT_EventInfo");
 
     static long GiftsTaken => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_ACC_PRESENT));
 
@@ -54,14 +53,14 @@ sealed class DailyGift : WindowCode<DailyGift>
 
     static ControlContent Onxxx_5335_BOX_Check(long day) => GiftsTaken < day ? ControlContent.Picture(ControlContent.NoPicture) : ControlContent.Done;
 
-    public static ControlContent Onxxx_5335_BOX_Icon(long day) => ControlContent.Picture(Player.FindPresentReturnInfo((int)day) switch
+    static ControlContent Onxxx_5335_BOX_Icon(long day) => ControlContent.Picture(Player.FindPresentReturnInfo((int)day) switch
     {
         { Type: 2, Val_1: < 2 } => "CompulsoryImg/UI/Box_Lock_01",
         { Type: Thing, Val_1: var item } => Data.GetCSVData("Item", "ITEM_ICON", item),
         var gift => GoodsLook.PictureOf(CountedIn(gift)),
     });
 
-    public static string Onxxx_5335_LBL_Compensation(long day) => Player.FindPresentReturnInfo((int)day) switch
+    static string Onxxx_5335_LBL_Compensation(long day) => Player.FindPresentReturnInfo((int)day) switch
     {
         null or { Type: 2, Val_1: < 2 } => "",
         { Type: Thing } gift => $"{Data.GetKoreanName("Item", "ITEM_NAME", gift.Val_1)}{(gift.Val_2 > 1 ? $"{{N}}{gift.Val_2}" : "")}",

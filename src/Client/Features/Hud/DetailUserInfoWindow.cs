@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
 using static ZPGUIManager.WindowPaths;
 
@@ -9,7 +8,7 @@ namespace ZPGUIManager;
 /// <summary>The player's own lord at a glance, behind his portrait.</summary>
 sealed class DetailUserInfoWindow : WindowCode<DetailUserInfoWindow>
 {
-    static string Path => Convert(HudFolder + "5108_WIN_DetailUserInfo");
+    static string Path => GUIPath(HudFolder + "5108_WIN_DetailUserInfo");
 
     static void ButtonClicked_5107_BTN_DetailUserInfo() => Open_5108_WIN_DetailUserInfo();
 

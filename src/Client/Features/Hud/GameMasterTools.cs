@@ -1,6 +1,5 @@
 using System.Numerics;
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -9,7 +8,7 @@ sealed class GameMasterTools : WindowCode<GameMasterTools>
 {
     const int NoText = 421900;
 
-    static string Path => Convert("GUI/SCN_Map/WIN_PhaseEx");
+    static string Path => GUIPath("GUI/SCN_Map/WIN_PhaseEx");
 
     static void ButtonClicked_GameMaster_BTN_MoveServer() => Player.ReqChangeGameServer();
 

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -18,7 +17,7 @@ sealed class HudAlarms : WindowCode<HudAlarms>
         if (sign == isLit)
             return;
         sign = isLit;
-        Refresh(Convert(HudFolder + window));
+        Refresh(GUIPath(HudFolder + window));
         Refresh(BottomBarPath);
     }
 

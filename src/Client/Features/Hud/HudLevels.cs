@@ -49,7 +49,7 @@ static class HudLevels
             return;
         foreach (var row in Data.Tables.Rows(HUDMenu))
         {
-            if (Convert(row.Text(HUDMenuPath)!) is var path && HudMenu.Instance.HUDUIList.Contains(path) && Gui.FindGUIWindow(path) is { } window)
+            if (GUIPath(row.Text(HUDMenuPath)!) is var path && HudMenu.Instance.HUDUIList.Contains(path) && Gui.FindGUIWindow(path) is { } window)
                 Enable(window, IsUnlocked(row) && !IsResting(window.Name));
         }
         if (Gui.FindGUIWindow(TopBar.Path) is not { } top)

@@ -1,10 +1,8 @@
 using Larkon.Client;
 using static Larkon.Client.BGMapState;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudLevels;
 using static ZPGUIManager.HudSets;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -199,6 +197,6 @@ sealed class HudMenu : WindowCode<HudMenu>
     {
         var window = path[(path.LastIndexOf('/') + 1)..];
         return (!Reasons.TryGetValue(window, out var isGiven) || isGiven())
-            && (!ComeWithLevel.Contains(window) || Data.Tables.Rows(HUDMenu).Any(row => Convert(row.Text(HUDMenuPath)!) == path && IsUnlocked(row)));
+            && (!ComeWithLevel.Contains(window) || Data.Tables.Rows(HUDMenu).Any(row => GUIPath(row.Text(HUDMenuPath)!) == path && IsUnlocked(row)));
     }
 }

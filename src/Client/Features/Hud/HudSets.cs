@@ -120,6 +120,6 @@ static class HudSets
             names = names.Append(Return);
         else if (type == _Default && Player.IsGM)
             names = names.Append(MasterTools);
-        return [.. names.Select(name => Convert((name.Contains('/') ? "GUI/" : HudFolder) + name))];
+        return [.. names.Select(name => GUIPath((name.Contains('/') ? "GUI/" : HudFolder) + name))];
     }
 }

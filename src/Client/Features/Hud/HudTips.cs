@@ -48,7 +48,7 @@ static class HudTips
         var window = button.ParentWindow?.Owner.Parent?.Name;
         foreach (var row in Data.Tables.Rows(HUDMenu))
         {
-            if (Convert(row.Text(HUDMenuPath)!) != window || IsUnlocked(row))
+            if (GUIPath(row.Text(HUDMenuPath)!) != window || IsUnlocked(row))
                 continue;
             var (building, needed) = (row.Number("HUDMENU_BUILDING_ID"), row.Number("HUDMENU_BUILDING_LV"));
             return building == GlobalVar.MainBuildingID

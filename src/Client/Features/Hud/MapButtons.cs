@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Client.BGMapState;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

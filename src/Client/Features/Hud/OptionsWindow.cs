@@ -18,7 +18,7 @@ sealed class OptionsWindow : WindowCode<OptionsWindow>
 
     static bool IsMobileEdition => GlobalConfig.Instance.ServerType is ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test;
 
-    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/HUDMainUI/5148_WIN_Option" + (IsMobileEdition ? "_Mobile" : ""));
+    static string Path => GUIManager.GUIPath("GUI/CompulsoryGUI/HUDMainUI/5148_WIN_Option" + (IsMobileEdition ? "_Mobile" : ""));
 
     static CSSoundController Sound => CSSoundController.Instance;
 

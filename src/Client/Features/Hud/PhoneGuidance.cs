@@ -23,7 +23,7 @@ static class PhoneGuidance
     /// <returns>Whether the player is led there, or will be soon.</returns>
     public static bool PointAtBar(string window, string button)
     {
-        if (FindWayTo(Convert(HudFolder + window), button) is not { Owner.IsActive: true } way)
+        if (FindWayTo(GUIPath(HudFolder + window), button) is not { Owner.IsActive: true } way)
             return WayOut.ComesFirst();
         Gui.HighLightControl(way, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         return Gui.IsHavingMouseLeftUI;

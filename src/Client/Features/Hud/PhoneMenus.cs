@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -18,7 +17,7 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
 
     public static readonly string[] CoolMenu = ["5120_WIN_CoolLevy", "5122_WIN_CoolGoToWar", "5123_WIN_CoolTraining"];
 
-    public static string Path => Convert(HudFolder + "5126_WIN_CoolMenu");
+    public static string Path => GUIPath(HudFolder + "5126_WIN_CoolMenu");
 
     /// <summary>A menu holds what the desktop's bars have on the same map. On the campaign's it has room for everything.</summary>
     static HudSets.HUDType Map => HudMenu.HudOfMap is HudSets.HUDType._Scenario ? HudSets.HUDType._Default : HudMenu.HudOfMap;
@@ -56,7 +55,7 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
     }
 
     static IEnumerable<string> Paths(string[] menu) =>
-        menu.Where(window => HudSets.IsOnDesktop(Map, window)).Select(window => Convert(HudFolder + window));
+        menu.Where(window => HudSets.IsOnDesktop(Map, window)).Select(window => GUIPath(HudFolder + window));
 
     public static bool HasAny(string[] menu) => Paths(menu).Any();
 

@@ -1,13 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>The player's portrait in the upper corner (5107), with his name, and which time of which year it is.</summary>
 sealed class ProfileWindow : WindowCode<ProfileWindow>
 {
-    public static string Path => Convert(WindowPaths.HudFolder + "5107_WIN_Profile");
+    public static string Path => GUIPath(WindowPaths.HudFolder + "5107_WIN_Profile");
 
     [OnRecordChanged(_FIN_GLOBAL_START)]
     static void Update_5107_WIN_Profile() => UpdateContents(Path);

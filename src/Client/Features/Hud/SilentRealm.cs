@@ -16,7 +16,7 @@ public sealed class SilentRealm : Component
     double since;
     bool hasAsked;
 
-    static string SignPath => GUIManager.Convert("GUI/Utils/5698_WIN_SilentRealm");
+    static string SignPath => GUIManager.GUIPath("GUI/Utils/5698_WIN_SilentRealm");
 
     /// <summary>Whether the player is told so.</summary>
     public bool IsSilent

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -14,9 +13,9 @@ sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
         ("5149_BTN_Cmd", GameConstants.MainBuildingID, 41), ("5149_BTN_Book", GameConstants.MainBuildingID, 51),
     ];
 
-    static string MenuPath => Convert(HudFolder + "5149_WIN_StrengtheningBtn");
+    static string MenuPath => GUIPath(HudFolder + "5149_WIN_StrengtheningBtn");
 
-    static string AnvilPath => Convert(HudFolder + "5121_WIN_CoolStrengthen");
+    static string AnvilPath => GUIPath(HudFolder + "5121_WIN_CoolStrengthen");
 
     static void Changed_5121_TGL_CoolStrengthen(PnxToggle toggle)
     {

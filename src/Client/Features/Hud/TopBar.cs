@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -13,7 +12,7 @@ sealed class TopBar : WindowCode<TopBar>
 {
     const long LastLevelOfBeginners = 10;
 
-    public static string Path => Convert(WindowPaths.HudFolder + "5133_WIN_MainDeco_Top");
+    public static string Path => GUIPath(WindowPaths.HudFolder + "5133_WIN_MainDeco_Top");
 
     /// <summary>Shortens large amounts to thousands and millions.</summary>
     public static string GetCommaNumberK(long number) => number switch

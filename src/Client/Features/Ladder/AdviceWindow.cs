@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -11,7 +10,7 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
 
     const double Shown = 9;
 
-    static string Path => Convert("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
+    static string Path => GUIPath("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
 
     public static void Open_5326_WIN_Advice()
     {

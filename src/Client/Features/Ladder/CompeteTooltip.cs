@@ -1,13 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What the player has reached on the ladder (5336).</summary>
 sealed class CompeteTooltip : WindowCode<CompeteTooltip>
 {
-    static void Over_5325_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, Convert("GUI/ToolTips/5336_TLT_CompeteInfo"), 0, 0);
+    static void Over_5325_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, GUIPath("GUI/ToolTips/5336_TLT_CompeteInfo"), 0, 0);
 
     static string Onxxx_5336_LBL_RankConts() => Player.GetPlayerData(0, _FIN_COMPE_MYORDER) is > 0 and var rank ? $"{rank}" : "-";
 

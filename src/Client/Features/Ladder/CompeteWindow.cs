@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.GlobalVar;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
@@ -36,7 +35,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
 
     static bool HasFightsLeft => Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) > 0;
 
-    static string Path => Convert("GUI/PVPUI/5325_WIN_Compete");
+    static string Path => GUIPath("GUI/PVPUI/5325_WIN_Compete");
 
     static long VictoriesInARow => Player.GetPlayerData(0, _FIN_COMPE_CONWIN);
 

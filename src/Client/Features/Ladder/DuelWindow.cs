@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -12,7 +11,7 @@ sealed class DuelWindow : WindowCode<DuelWindow>
     /// <summary>Others who have asked before the first one had his answer.</summary>
     readonly List<long> waiting = [];
 
-    static string Path => Convert("GUI/PVPUI/5324_WIN_Duel");
+    static string Path => GUIPath("GUI/PVPUI/5324_WIN_Duel");
 
     [OnCommand(PCCOMMAND_GC_NOTIFY_DUEL_PAR1)]
     void OnInvited(long challenger)

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -14,7 +13,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
     static bool AreRelicsOpen =>
         Player.GetBuildingLV(GlobalVar.MainBuildingID) >= RelicRules.Level && Player.MyCountryID != GlobalVar.CONST_COUNTRY_Share;
 
-    static string Path => Convert("GUI/CompulsoryGUI/BuildingUI/5405_WIN_ManToMan");
+    static string Path => GUIPath("GUI/CompulsoryGUI/BuildingUI/5405_WIN_ManToMan");
 
     static long DuelsToday => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_MANTOMAN_TODAY_COUNT));
 

@@ -21,7 +21,7 @@ static class BattleHints
 
     static Vector2 AboveBoard => Screen.CalculationSizeByViewRect(new(346, 350));
 
-    static string HintPath => Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5466_WIN_TutorialLable");
+    static string HintPath => GUIPath("GUI/CompulsoryGUI_Kor/TutorialUI/5466_WIN_TutorialLable");
 
     static string EntrustPath => BattleScreen.PathOf("WIN_TBattleTurnInfo");
 

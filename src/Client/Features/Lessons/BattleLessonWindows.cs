@@ -1,14 +1,13 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What a new lord has to know for his first battles, on one page each. It goes by itself after some seconds.</summary>
 sealed class BattleLessonWindows : WindowCode<BattleLessonWindows>
 {
-    static string FirstPath => Convert("GUI/GUI_Kor/SCN_Global/5471_WIN_TutorialBattle");
+    static string FirstPath => GUIPath("GUI/GUI_Kor/SCN_Global/5471_WIN_TutorialBattle");
 
-    static string SecondPath => Convert("GUI/GUI_Kor/SCN_Global/5475_WIN_TutorialBattle2");
+    static string SecondPath => GUIPath("GUI/GUI_Kor/SCN_Global/5475_WIN_TutorialBattle2");
 
     [ScriptStep("ShowFirstLesson")]
     public static void OpenBattleTutorialUI() => LessonPages.Open(FirstPath, nameof(EndDeleteBattleTutorialUI));

@@ -121,7 +121,7 @@ sealed class CurrentLessons : IAccountState
         (Singleton<CurrentLessons>.Instance.begun.GetValueOrDefault(quest), Data.GetCSVIntData(Quest, "QUEST_REQ_LV", quest));
 
     static IEnumerable<(string Window, string Control)> OpenSteps(long quest) =>
-        NextSteps.Where(step => step.Lesson == quest).Select(step => (Convert("GUI/" + step.Window), step.Control))
+        NextSteps.Where(step => step.Lesson == quest).Select(step => (GUIPath("GUI/" + step.Window), step.Control))
             .Where(step => Gui.IsOpened(step.Item1)
                 && (WayOut.LargeWindow == null || step.Item1 != FloorWindows.LandPath)); // the tabs beside fields lie below large windows
 

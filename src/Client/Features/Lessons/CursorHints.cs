@@ -1,6 +1,5 @@
 using System.Numerics;
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -17,9 +16,9 @@ sealed class CursorHints : WindowCode<CursorHints>
 
     static bool IsFirstBattle => FirstBattles.Lesson == GlobalVar.CONST_TUTORIAL_TROOPSID_01;
 
-    static string DragLessonPath => Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5476_WIN_TutorialMouseDrop");
+    static string DragLessonPath => GUIPath("GUI/CompulsoryGUI_Kor/TutorialUI/5476_WIN_TutorialMouseDrop");
 
-    static string Path => Convert("GUI/CompulsoryGUI/UtilityUI/5467_WIN_Cursor");
+    static string Path => GUIPath("GUI/CompulsoryGUI/UtilityUI/5467_WIN_Cursor");
 
     /// <summary>Moves to an enemy, and then lets the player do so himself.</summary>
     [DelayedCall("OpenMouseCursorMove")]
@@ -131,7 +130,7 @@ sealed class CursorHints : WindowCode<CursorHints>
 
     /// <summary>What has the skills that can be used on an enemy: his card, or on a phone a window of their own.</summary>
     static PnxWindow? OffersOn(PnxWindow? card) =>
-        Gui.FindGUIWindow(Convert("GUI/CompulsoryGUI/BattleUI/693_WIN_BattleGroupAct")) ?? card;
+        Gui.FindGUIWindow(GUIPath("GUI/CompulsoryGUI/BattleUI/693_WIN_BattleGroupAct")) ?? card;
 
     /// <param name="other">What this pointer does not have in its hand.</param>
     static GUIWindowMoveAni? OpenCursor(long number, string other)

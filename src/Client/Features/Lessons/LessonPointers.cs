@@ -202,7 +202,7 @@ static class LessonPointers
     static bool PointHome()
     {
         if (IsLed && WayOut.LargeWindow == null)
-            Gui.HighLightControl(Convert(HudFolder + "5159_WIN_Return"), "5159_BTN_Return", CONST_TUTORIAL_TEMPQUESTID_LN);
+            Gui.HighLightControl(GUIPath(HudFolder + "5159_WIN_Return"), "5159_BTN_Return", CONST_TUTORIAL_TEMPQUESTID_LN);
         return true;
     }
 
@@ -228,7 +228,7 @@ static class LessonPointers
     static void EndPointing(long quest)
     {
         var (window, control) = (Data.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? "", Data.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) ?? "");
-        Gui.DeHighLightControl(Convert(window), control, quest);
+        Gui.DeHighLightControl(GUIPath(window), control, quest);
         if (quest == LessonOf.Growth)
             Gui.DeleteGUIObject(BuildUpWindow.Path);
         WayOut.LeaveWhenDone(WayOut.LargeWindow is { } large && !(large == TroopsWindow.Path && ArmyPointers.HasMoreToDo(quest)) ? large : "");

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -9,7 +8,7 @@ sealed class ScenarioSkipWindow : WindowCode<ScenarioSkipWindow>
     /// <summary>Whether the boats can be skipped: the opening has been told.</summary>
     bool isSkipOffered;
 
-    public static string Path => Convert("GUI/CompulsoryGUI/TutorialUI/5462_WIN_ScenarioSkip");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/TutorialUI/5462_WIN_ScenarioSkip");
 
     /// <summary>The offer stands between all first battles.</summary>
     public bool MaySkipBattles => CSSceneController.Instance.IsFirstGame && (isSkipOffered || CSSceneController.HasWonSecondBoat);

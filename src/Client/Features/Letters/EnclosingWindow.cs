@@ -1,13 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What a game master encloses in a letter: the places in the letter, and the window from which they are filled (5262).</summary>
 sealed class EnclosingWindow : WindowCode<EnclosingWindow>
 {
-    public static string Path => Convert("GUI/MailUI/5262_WIN_MailAttachItem");
+    public static string Path => GUIPath("GUI/MailUI/5262_WIN_MailAttachItem");
 
     /// <summary>The window lies where the letter box was.</summary>
     public static void Open_5262_WIN_MailAttachItem()

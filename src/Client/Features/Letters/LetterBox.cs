@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Client.RequestPageType;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.LetterWords;
 
 namespace ZPGUIManager;
@@ -12,7 +11,7 @@ sealed class LetterBox : WindowCode<LetterBox>
     const int DaysOfWarning = 3;
     const long ForEver = 5557957;
 
-    public static string Path => Convert("GUI/MailUI/5557_WIN_MailBox");
+    public static string Path => GUIPath("GUI/MailUI/5557_WIN_MailBox");
 
     static CSMailManager Mails => CSMailManager.Instance;
 

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Client.CSMailRequestController.RequestType;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -9,7 +8,7 @@ sealed class LetterChoice : WindowCode<LetterChoice>
 {
     const long EmptyAll = 0, DeleteAll = 1;
 
-    public static string Path => Convert("GUI/MailUI/5603_WIN_MailGetAll");
+    public static string Path => GUIPath("GUI/MailUI/5603_WIN_MailGetAll");
 
     public static CSMailRequestController? Emptier => FindGUIWindow(LetterBox.Path)?.Owner.Get<CSMailRequestController>();
 

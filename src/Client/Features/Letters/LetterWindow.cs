@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Client.GlobalVar;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.LetterWords;
 
 namespace ZPGUIManager;
@@ -11,7 +10,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
 {
     const int VoucherCell = 0, SilverCell = 1;
 
-    public static string Path => Convert("GUI/MailUI/5261_WIN_MailReceive");
+    public static string Path => GUIPath("GUI/MailUI/5261_WIN_MailReceive");
 
     /// <summary>The letter that is open, or 0.</summary>
     public static long OpenLetter => FindOpen(Path)?.VarKeyValue ?? 0;

@@ -1,12 +1,11 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Writing a letter (5556). Game masters can enclose something.</summary>
 sealed class WritingWindow : WindowCode<WritingWindow>
 {
-    public const string NameField = "5556_TXF_SendManContent";
+    const string NameField = "5556_TXF_SendManContent";
     const string TitleField = "5556_TXF_SendTitleLatterContent";
     const string WordsField = "5556_TXF_SendLatter";
     const string SilverField = "5556_TXF_Silver";
@@ -18,7 +17,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
     /// <summary>What was written and not sent.</summary>
     LetterDraft draft = new("", "", "", false);
 
-    public static string Path => Convert("GUI/MailUI/5556_WIN_MailSend");
+    public static string Path => GUIPath("GUI/MailUI/5556_WIN_MailSend");
 
     /// <summary>Opens the sheet, or lays the pen aside: what was written, and what a game master wanted to enclose, is still there when he goes on.</summary>
     public void Open_5556_WIN_MailSend()

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -9,7 +8,7 @@ sealed class BadgeWindow : WindowCode<BadgeWindow>
     /// <summary>The last badge has no upper end.</summary>
     const long MostPower = 20_000_000;
 
-    static string Path => Convert("GUI/RankUI/6015_WIN_Badge");
+    static string Path => GUIPath("GUI/RankUI/6015_WIN_Badge");
 
     static void ButtonClicked_6014_BTN_Badge()
     {

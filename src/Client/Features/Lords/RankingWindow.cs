@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
@@ -29,7 +28,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
         ["5500_TAB_ShareFreewar"] = new(RankType._ShareFreewar, 3950001, () => FreeWarRanking.Own?.GainPoint ?? 0),
     };
 
-    public static string Path => Convert("GUI/RankUI/5500_WIN_MyRanking");
+    public static string Path => GUIPath("GUI/RankUI/5500_WIN_MyRanking");
 
     bool IsCompeteOrderRequest { get; set; }
 

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
@@ -11,7 +10,7 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
     /// <summary>Which formation the player has asked to see.</summary>
     FormationType _curFormationType;
 
-    static string Path => Convert("GUI/UIArea/5606_WIN_UserInfo");
+    static string Path => GUIPath("GUI/UIArea/5606_WIN_UserInfo");
 
     /// <summary>Asks for a lord's commanders; the window opens when they have come.</summary>
     public void Request_OtherPlayerInfo(long account, FormationType type)

@@ -7,7 +7,7 @@ sealed class BuildingSiteTooltip : WindowCode<BuildingSiteTooltip>
 {
     const float TooltipGap = 6;
 
-    static string Path => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5382_TLT_BeginningBldInfo");
+    static string Path => GUIManager.GUIPath("GUI/CompulsoryGUI/TooltipUI/5382_TLT_BeginningBldInfo");
 
     public static void OpenMyBuildingTooltip(CSObjectSprite site)
     {

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MissionTexts;
 using static ZPGUIManager.WindowLook;
 
@@ -18,7 +17,7 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
 
     /// <summary>The book of deeds has no pages where lords fight one another.</summary>
     public static string Path =>
-        Convert($"GUI/CompulsoryGUI/QuestUI/{(GlobalConfig.Instance.IsPKServer ? 5751 : 5592)}_WIN_AchieveCompenUI");
+        GUIPath($"GUI/CompulsoryGUI/QuestUI/{(GlobalConfig.Instance.IsPKServer ? 5751 : 5592)}_WIN_AchieveCompenUI");
 
     void ButtonClicked_5156_BTN_AchieveCompen()
     {

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MissionTexts;
 
 namespace ZPGUIManager;
@@ -8,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>The list of missions. The one that is chosen stands beside it.</summary>
 sealed class MissionListWindow : WindowCode<MissionListWindow>
 {
-    public static string Path => Convert("GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft");
 
     /// <summary>Opens the list with a mission chosen, or closes it.</summary>
     public static void OpenMissionLeft(long questID)

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MissionTexts;
 
 namespace ZPGUIManager;
@@ -10,7 +9,7 @@ sealed class MissionOffers : WindowCode<MissionOffers>
     readonly List<string> balloons = [];
     readonly HashSet<long> heardAtCastle = [];
 
-    static string Path => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5486_WIN_Scenario_Castle_Dialog");
+    static string Path => GUIPath("GUI/CompulsoryGUI/BattleTalkBalloonUI/5486_WIN_Scenario_Castle_Dialog");
 
     public bool IsOfferPointedAt => Gui.PointedControl?.ParentWindow is { } window && balloons.Exists(path => FindGUIWindow(path) == window);
 
@@ -45,7 +44,7 @@ sealed class MissionOffers : WindowCode<MissionOffers>
             Math.Clamp(y, size.GetYLength(80), screen.Y - window.Rect.Height - size.GetYLength(60)));
         balloons.Add(path);
         // The first ones of a campaign are pointed at, if nothing else is.
-        if (PointerSides.ContainsKey(questID))
+        if (GUIManager.PointerSides.ContainsKey(questID))
             Gui.HighLightControl(window.GetControl("5486_BTN_Skip"), questID, isPointedAt: !Gui.IsHavingMouseLeftUI);
     }
 

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MissionTexts;
 
 namespace ZPGUIManager;
@@ -17,7 +16,7 @@ sealed class MissionRewards : WindowCode<MissionRewards>
     /// <summary>What a picture beside an amount stands for.</summary>
     [Serves("5520_BOX_Return_2", "5520_BOX_Return_3")]
     static void Over_5520_BOX_Return_1(PnxBox picture, long kind) =>
-        Gui.AddTooltip(picture, Convert("GUI/CompulsoryGUI/TooltipUI/5377_TLT_MissionReturnType"), 0, kind);
+        Gui.AddTooltip(picture, GUIPath("GUI/CompulsoryGUI/TooltipUI/5377_TLT_MissionReturnType"), 0, kind);
 
     static string Onxxx_5377_LBL_MissionReturnType(long kind) => kind > 0 ? GetStrReturnType(kind) : "";
 
@@ -106,6 +105,6 @@ sealed class MissionRewards : WindowCode<MissionRewards>
         if (window.GetControl(control) is not { } found)
             return;
         (found.VarKeyName, found.VarKeyValue) = (keyVar, key);
-        Show(found, content);
+        GUIManager.Show(found, content);
     }
 }

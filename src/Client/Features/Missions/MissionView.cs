@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MissionTexts;
 using static ZPGUIManager.WindowLook;
 
@@ -17,7 +16,7 @@ sealed class MissionView : WindowCode<MissionView>
     /// <summary>The player has not folded the list.</summary>
     bool showsMissions = true;
 
-    public static string Path => Convert(WindowPaths.HudFolder + "5139_WIN_MissionView");
+    public static string Path => GUIPath(WindowPaths.HudFolder + "5139_WIN_MissionView");
 
     /// <summary>In the guilds' quarter the desktop has other things there.</summary>
     public static bool HasMissionHead => GlobalConfig.Instance.IsMobile || HudMenu.HudOfMap != HudSets.HUDType._GCity;
@@ -156,7 +155,7 @@ sealed class MissionView : WindowCode<MissionView>
     static void Clicked_5139_TXT_MissionViewList(long quest)
     {
         if (FindGUIWindow(Path) is { } view)
-            DeHighLightControls(view);
+            GUIManager.DeHighLightControls(view);
         Player.CheckSpecialQuestComplete(Deed.SeeMissions);
         if (FindGUIWindow(MissionListWindow.Path) is { } list)
             list.SelectGridGroupByKeyValue("5521_LST_MissionList", quest);

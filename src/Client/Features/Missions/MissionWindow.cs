@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MissionTexts;
 
 namespace ZPGUIManager;
@@ -19,7 +18,7 @@ sealed class MissionWindow : WindowCode<MissionWindow>
     /// <summary>The first missions whose rewards the player takes himself.</summary>
     static readonly long[] FirstRewards = [1, 10002];
 
-    public static string Path => Convert("GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight");
 
     /// <summary>Shows a mission with one group of its buttons: "5520_GRP_MissionAccept" for an offer, "5520_GRP_MissionOk" for one under way.</summary>
     public static void Open_5520_WIN_MissionRight(string group, long questID)

@@ -24,7 +24,7 @@ static class RewardSlip
     const float Gap = 20;
     const float AfterPicture = 7;
 
-    static string Path => Convert("GUI/CompulsoryGUI/QuestUI/RewardSlip");
+    static string Path => GUIPath("GUI/CompulsoryGUI/QuestUI/RewardSlip");
 
     /// <summary>Shows a reward, and keeps it in the chat if there are words for it.</summary>
     public static void Show(string title, IReadOnlyList<RewardPart> parts, string? inWords = null)

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -13,7 +12,7 @@ sealed class CommanderSetTooltip : WindowCode<CommanderSetTooltip>
     static void Over_5554_TXT_CmdBufList(PnxTextureTable sets, long formation, long set)
     {
         if (set > 0)
-            Gui.AddTooltip(sets, Convert("GUI/CompulsoryGUI/TooltipUI/5372_TLT_CmdBufInfo"), sets.Name == "5516_TXT_CmdBufList" ? 0 : formation, set);
+            Gui.AddTooltip(sets, GUIPath("GUI/CompulsoryGUI/TooltipUI/5372_TLT_CmdBufInfo"), sets.Name == "5516_TXT_CmdBufList" ? 0 : formation, set);
     }
 
     static string? Onxxx_5372_LBL_BufName(long set) => Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", set);

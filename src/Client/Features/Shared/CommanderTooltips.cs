@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -9,7 +8,7 @@ sealed class CommanderTooltips : WindowCode<CommanderTooltips>
 {
     const long Unsaleable = 40;
 
-    public static string CommanderPath => Convert("GUI/CompulsoryGUI/TooltipUI/5374_TLT_EIDCmdInfo");
+    public static string CommanderPath => GUIPath("GUI/CompulsoryGUI/TooltipUI/5374_TLT_EIDCmdInfo");
 
     /// <summary>Tells about one of the commanders that the player knows.</summary>
     public static PnxWindow? OpenEIDCmdInfo(PnxControl source, long commander) =>
@@ -17,7 +16,7 @@ sealed class CommanderTooltips : WindowCode<CommanderTooltips>
 
     /// <summary>Tells about a kind of commander.</summary>
     public static PnxWindow? OpenIDCmdInfo(PnxControl source, long origin) =>
-        origin < 1 ? null : Gui.AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5364_TLT_IDCmdInfo"), _FIN_ORIGIN_ID, origin);
+        origin < 1 ? null : Gui.AddTooltip(source, GUIPath("GUI/CompulsoryGUI/TooltipUI/5364_TLT_IDCmdInfo"), _FIN_ORIGIN_ID, origin);
 
     [Serves("5364_LBL_DetailCmdName")]
     static string? Onxxx_5364_LBL_CmdName(PnxLabel label, long origin) => CommanderKinds.Onxxx_OriginCmdID_LBL_GradeCmdName(label, origin);

@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 /// <summary>A bar that fills while something is being decided.</summary>
 static class GaugeEffect
 {
-    static string Path => Convert("GUI/StoreUI/5365_WIN_Probability");
+    static string Path => GUIPath("GUI/StoreUI/5365_WIN_Probability");
 
     public static void StartGaugeEffectUI(float playtime)
     {

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -59,7 +58,7 @@ sealed class HelpPages : WindowCode<HelpPages>
         "5361_BOX_Question2..4", "5361_BOX_Question6", "5361_BOX_Question7", "5366_BOX_Question", "5402_BOX_Question", "5405_BOX_Question",
         "5518_BOX_RankQuestion", "5570_BOX_Question", "5597_BOX_Question", "5602_BOX_Question")]
     static void Over_5361_BOX_Question(PnxBox question) =>
-        Gui.AddTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/5403_TLT_SkillBookCmd"), PageBehind[question.Name], question.VarKeyValue);
+        Gui.AddTooltip(question, GUIPath("GUI/CompulsoryGUI/TooltipUI/5403_TLT_SkillBookCmd"), PageBehind[question.Name], question.VarKeyValue);
 
     static string? Onxxx_5403_LBL_Title(long page, long key) => Pages.TryGetValue(page, out var found) ? Text(found.Title) : null;
 

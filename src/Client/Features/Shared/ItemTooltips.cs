@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Client.ItemDescType;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -11,11 +10,11 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
     const long Unsaleable = 40;
     const float Gap = 4;
 
-    public static string KindPath => Convert("GUI/CompulsoryGUI/TooltipUI/5370_TLT_IDItemInfo");
+    public static string KindPath => GUIPath("GUI/CompulsoryGUI/TooltipUI/5370_TLT_IDItemInfo");
 
-    public static string ItemPath => Convert("GUI/CompulsoryGUI/TooltipUI/5371_TLT_EIDItemInfo");
+    public static string ItemPath => GUIPath("GUI/CompulsoryGUI/TooltipUI/5371_TLT_EIDItemInfo");
 
-    static string ComparisonPath => Convert("GUI/CompulsoryGUI/TooltipUI/5349_TLT_AbilityVariation");
+    static string ComparisonPath => GUIPath("GUI/CompulsoryGUI/TooltipUI/5349_TLT_AbilityVariation");
 
     static CSItemBasicInfo Items => CSItemBasicInfo.Instance;
 

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -13,7 +12,7 @@ sealed class SkillTooltips : WindowCode<SkillTooltips>
     /// <summary>How many levels a talent grows.</summary>
     const long GrownUp = 4;
 
-    public static string Path => Convert("GUI/CompulsoryGUI/TooltipUI/5501_TLT_SkillInfo");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/TooltipUI/5501_TLT_SkillInfo");
 
     /// <summary>A skill that a commander can learn.</summary>
     public static void AddSkillTooltip(PnxControl name, long skill) => Gui.AddTooltip(name, Path, _ASK_ID, skill);

@@ -1,4 +1,3 @@
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

@@ -10,7 +10,7 @@ static class WindowPaths
 
     public static string StartPath(string window) => UIPathInfo.GetConvertPathByPlatfrom("StartView/Prefabs/" + window);
 
-    public static string ChannelsPath => Convert("GUI/CompulsoryGUI/ChattingUI/5550_WIN_ChatingChannel");
+    public static string ChannelsPath => GUIPath("GUI/CompulsoryGUI/ChattingUI/5550_WIN_ChatingChannel");
 
-    public static string BottomBarPath => Convert(HudFolder + "5134_WIN_MainDeco_Bottom");
+    public static string BottomBarPath => GUIPath(HudFolder + "5134_WIN_MainDeco_Bottom");
 }

@@ -1,12 +1,11 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Another country for the lord. It costs the item that opens the window.</summary>
 sealed class ChangeCountryWindow : WindowCode<ChangeCountryWindow>
 {
-    static string Path => Convert("GUI/TitleUI/10001_WIN_ChangeCountry");
+    static string Path => GUIPath("GUI/TitleUI/10001_WIN_ChangeCountry");
 
     /// <summary>Opens the window for an item in the bag.</summary>
     public static void Add_10001_WIN_ChangeCountry(long itemID, long itemIndex)

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.ServerListWindow;
 using static ZPGUIManager.WindowPaths;
 

@@ -10,9 +10,9 @@ sealed class CouponWindows : WindowCode<CouponWindows>
     const int ListedCouponLength = 12;
     const float CouponRestSeconds = 10;
 
-    static string CouponPath => GUIManager.Convert("GUI/Utils/5584_WIN_Coupon");
+    static string CouponPath => GUIManager.GUIPath("GUI/Utils/5584_WIN_Coupon");
 
-    static string ServerCouponPath => GUIManager.Convert("StartView/Prefabs/5609_WIN_Coupon");
+    static string ServerCouponPath => GUIManager.GUIPath("StartView/Prefabs/5609_WIN_Coupon");
 
     public static void Delete_5609_WIN_Coupon() => DeleteGUIObject(ServerCouponPath);
 

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -18,7 +17,7 @@ sealed class RecommendHelp : WindowCode<RecommendHelp>
         [3900743, 3900744, 3900745, 3900746, 0],
     ];
 
-    static string Path => Convert("GUI/CompulsoryGUI/TooltipUI/5355_TLT_RecommendDesc");
+    static string Path => GUIPath("GUI/CompulsoryGUI/TooltipUI/5355_TLT_RecommendDesc");
 
     static string? Onxxx_5355_LBL_Title(long kind) => RecommendText(kind, 0);
 

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.NameFields;
 
 namespace ZPGUIManager;
@@ -11,7 +10,7 @@ sealed class RecommendNameWindow : WindowCode<RecommendNameWindow>
     const string FriendWarning = "5594_LBL_Warning";
     const int NoSuchLord = 7000102;
 
-    static string Path => Convert("GUI/CompulsoryGUI/UtilityUI/5594_WIN_RecommendName");
+    static string Path => GUIPath("GUI/CompulsoryGUI/UtilityUI/5594_WIN_RecommendName");
 
     public static void Open_5594_WIN_RecommendName() => ToggleGUIObject(Path);
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -12,7 +11,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
 
     const int FreePlaces = 6;
 
-    public static string Path => Convert("GUI/CompulsoryGUI/UtilityUI/5593_WIN_Recommend");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/UtilityUI/5593_WIN_Recommend");
 
     public static long Sponsor => Player.GetPlayerData(0, _FIN_PC_RECOMMAND_AID);
 

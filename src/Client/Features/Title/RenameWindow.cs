@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.NameFields;
 
 namespace ZPGUIManager;
@@ -10,7 +9,7 @@ sealed class RenameWindow : WindowCode<RenameWindow>
     const string RenameField = "5153_TXF_NameInput";
     const string RenameWarning = "5153_LBL_Warning";
 
-    static string Path => Convert("GUI/TitleUI/5153_WIN_ChangedName");
+    static string Path => GUIPath("GUI/TitleUI/5153_WIN_ChangedName");
 
     /// <summary>Opens the window for an item in the bag.</summary>
     public static void Add_5153_WIN_ChangedName(long itemID, long itemIndex)

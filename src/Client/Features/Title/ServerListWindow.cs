@@ -1,5 +1,4 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -36,7 +35,7 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
         list.Fill([.. Servers.GetList_ServerData(group).Where(IsListed).Select(server => server.ServerID)], group);
 
     static void Over_5150_TXT_ServerTypeList(PnxTextureTable groups) =>
-        Gui.AddTooltip(groups, Convert("GUI/CompulsoryGUI/TooltipUI/6007_TLT_DescriptionTip"), 0, 0);
+        Gui.AddTooltip(groups, GUIPath("GUI/CompulsoryGUI/TooltipUI/6007_TLT_DescriptionTip"), 0, 0);
 
     static string? Onxxx_6007_LBL_Tip() => Text(3941028);
 

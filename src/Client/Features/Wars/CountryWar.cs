@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.CWaringState;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WarSigns;
 
 namespace ZPGUIManager;
@@ -13,7 +12,7 @@ sealed class CountryWar : WindowCode<CountryWar>
     /// <summary>Whether the player has been told that a war is on, and hears of its end.</summary>
     bool IsCwaringMsg { get; set; }
 
-    static string Path => Convert(WindowPaths.HudFolder + "5142_WIN_CWar");
+    static string Path => GUIPath(WindowPaths.HudFolder + "5142_WIN_CWar");
 
     public static void Request_Join_Cwar()
     {

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.CWaringState;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -26,7 +25,7 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
 
     static readonly long[] Countries = [GlobalVar.CONST_COUNTRY_YUI, GlobalVar.CONST_COUNTRY_CHOC, GlobalVar.CONST_COUNTRY_O];
 
-    public static string Path => Convert("GUI/CWarUI/5564_WIN_CWar");
+    public static string Path => GUIPath("GUI/CWarUI/5564_WIN_CWar");
 
     /// <summary>The rankings have come. The window opens with them.</summary>
     [OnCommand(PCCOMMAND_GC_CWAR_UPDATED_CON_PAR0)]

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -15,7 +14,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
         ["5800_TAB_01"] = 3900957, ["5800_TAB_02"] = 3900958, ["5800_TAB_03"] = 3900967, ["5800_TAB_04"] = 3900957,
     };
 
-    public static string Path => Convert("GUI/CompulsoryGUI/HallofFameUI/5800_WIN_HallofFame");
+    public static string Path => GUIPath("GUI/CompulsoryGUI/HallofFameUI/5800_WIN_HallofFame");
 
     /// <param name="isJoining">Or he leaves it.</param>
     public static void RequestJoinFreeWar(bool isJoining) =>

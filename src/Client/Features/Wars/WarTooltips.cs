@@ -1,14 +1,13 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What there is to gain in wars, and what their flags do.</summary>
 sealed class WarTooltips : WindowCode<WarTooltips>
 {
-    static void Over_5564_BOX_CompenCountryQ(PnxBox box) => Gui.AddFixedTooltip(box, Convert("GUI/ToolTips/5338_TLT_CwarCompenCountry"), 0, 0);
+    static void Over_5564_BOX_CompenCountryQ(PnxBox box) => Gui.AddFixedTooltip(box, GUIPath("GUI/ToolTips/5338_TLT_CwarCompenCountry"), 0, 0);
 
-    static void Over_5564_BOX_CompenGuildQ(PnxBox box) => Gui.AddFixedTooltip(box, Convert("GUI/ToolTips/5339_TLT_CwarCompenGuild"), 0, 0);
+    static void Over_5564_BOX_CompenGuildQ(PnxBox box) => Gui.AddFixedTooltip(box, GUIPath("GUI/ToolTips/5339_TLT_CwarCompenGuild"), 0, 0);
 
     static string Onxxx_5347_LBL_BuffToolTip(long buff) =>
         $"{{C FFC85A}}{Data.GetKoreanName("PBuff", "PBUFF_NAME", buff)}{{C ?}}{{N}}{Data.GetKoreanName("PBuff", "PBUFF_DESC", buff)}";

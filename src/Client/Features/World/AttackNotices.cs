@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -10,9 +9,9 @@ sealed class AttackNotices : WindowCode<AttackNotices>
     /// <summary>In a battle the sign hangs between what is shouted and the armies.</summary>
     const float AboveArmies = 100;
 
-    static string AttackPath => Convert(WindowPaths.HudFolder + "5141_WIN_AttackState");
+    static string AttackPath => GUIPath(WindowPaths.HudFolder + "5141_WIN_AttackState");
 
-    static string DefencePath => Convert(WindowPaths.HudFolder + "5144_WIN_DefenseState");
+    static string DefencePath => GUIPath(WindowPaths.HudFolder + "5144_WIN_DefenseState");
 
     static ControlContent Onxxx_5141_LBL_AttackState(long lord) => Words(lord, "#e20403ff", 3900403);
 

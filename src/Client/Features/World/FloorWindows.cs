@@ -2,7 +2,6 @@ using System.Globalization;
 using Larkon.Client;
 using static Larkon.Client.WorldAssetType;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -16,9 +15,9 @@ sealed class FloorWindows : WindowCode<FloorWindows>
         ("5295_TAB_Iron", WorldAssetType_Iron, BGMapState.BGMapS_Iron, "WP_IRON"),
     ];
 
-    public static string AreaPath => Convert("GUI/UIMovement/5294_WIN_AreaMovement");
+    public static string AreaPath => GUIPath("GUI/UIMovement/5294_WIN_AreaMovement");
 
-    public static string LandPath => Convert("GUI/UIMovement/5295_WIN_ResourceMovement");
+    public static string LandPath => GUIPath("GUI/UIMovement/5295_WIN_ResourceMovement");
 
     /// <summary>Marks the map that has come, and the ways that lead on from there.</summary>
     public static void SetFloorOnGUI(long ProID, long assetType, long Floor)

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
@@ -9,11 +8,11 @@ namespace ZPGUIManager;
 /// <summary>Castles on the map of a province: the player's own, with his words for visitors, and those of others.</summary>
 sealed class LordWindows : WindowCode<LordWindows>
 {
-    static string OwnCastlePath => Convert("GUI/UIArea/5289_WIN_AreaMyCastel");
+    static string OwnCastlePath => GUIPath("GUI/UIArea/5289_WIN_AreaMyCastel");
 
-    static string OtherCastlePath => Convert("GUI/UIArea/5290_WIN_AreaAlly");
+    static string OtherCastlePath => GUIPath("GUI/UIArea/5290_WIN_AreaAlly");
 
-    static string NoticePath => Convert("GUI/UIArea/5296_WIN_AreaMyCastelGreeting");
+    static string NoticePath => GUIPath("GUI/UIArea/5296_WIN_AreaMyCastelGreeting");
 
     public static void OpenAssetUI_5289_WIN_AreaMyCastel(long ownerAID)
     {

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -10,7 +9,7 @@ sealed class NationWindow : WindowCode<NationWindow>
 {
     static readonly Dictionary<string, long> Countries = new() { ["Yui"] = CONST_COUNTRY_YUI, ["Choc"] = CONST_COUNTRY_CHOC, ["O"] = CONST_COUNTRY_O };
 
-    public static string Path => Convert("GUI/NationUI/5560_WIN_Nation");
+    public static string Path => GUIPath("GUI/NationUI/5560_WIN_Nation");
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_COUNTRYINFO)]
     [DialogAnswer("NSYS_NOCHOOSE_COUNTRY")]

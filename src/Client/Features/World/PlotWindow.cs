@@ -4,7 +4,6 @@ using static Larkon.Client.WorldAssetType;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
@@ -25,7 +24,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
         [WorldAssetType_Iron] = (_FIN_PC_IRON_INDEX, "NSYS_MAX_GETIRON"),
     };
 
-    static string Path => Convert("GUI/NaturalResources/5220_WIN_NaturalResources");
+    static string Path => GUIPath("GUI/NaturalResources/5220_WIN_NaturalResources");
 
     /// <summary>The position of those who defend what belongs to nobody.</summary>
     static long Guards => PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, _FIN_PC_PROVINCEID));

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
@@ -12,7 +11,7 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
 {
     const string Provinces = "WorldProvince";
 
-    static string Path => Convert("GUI/UIArea/5281_WIN_WorldCity");
+    static string Path => GUIPath("GUI/UIArea/5281_WIN_WorldCity");
 
     static long Home => Player.GetPlayerData(0, _FIN_PC_PROVINCEID);
 

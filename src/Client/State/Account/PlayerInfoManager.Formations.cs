@@ -1,4 +1,3 @@
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;

@@ -44,7 +44,7 @@ public sealed partial class DunTroopsObject
                 CSRaidInfo.Instance.AskAgain();
                 break;
             case _FIN_TROOPOBJ_HP:
-                GUIManager.Instance.Refresh(GUIManager.Convert("GUI/HUDDungeon/5538_WIN_DunEnemyInfo"));
+                GUIManager.Instance.Refresh(GUIManager.GUIPath("GUI/HUDDungeon/5538_WIN_DunEnemyInfo"));
                 break;
             case _FIN_TROOPOBJ_BATTLESTATE when (DunTObjBattleState)value != PreBatlleState:
                 var before = PreBatlleState;

@@ -17,7 +17,7 @@ public sealed partial class GUIManager
     readonly Dictionary<string, bool> tellingParts = [];
     PnxControl? toldPart;
 
-    static string DescriptionPath => Convert("GUI/CompulsoryGUI/TooltipUI/5131_TLT_DescriptionTip");
+    static string DescriptionPath => GUIPath("GUI/CompulsoryGUI/TooltipUI/5131_TLT_DescriptionTip");
 
     void ControlMouseOver(PnxControl source)
     {
@@ -152,16 +152,16 @@ public sealed partial class GUIManager
         return string.Join("{N}", new[] { HudTips.TitleOf(control), description }.Where(text => !string.IsNullOrEmpty(text)));
     }
 
-    /// <summary>What a control is there for. Coins and close buttons say the same everywhere: the table knows them by their picture or look.</summary>
-    internal static string? DescriptionFromTable(PnxControl control) =>
-        StringManager.Instance.MakeString(TemplateFor(control), [], control.VarKeyName, control.VarKeyValue);
+    /// <summary>
+    /// What a control is there for, and below it what that costs now, one line for each way to pay. Coins and close buttons say the same everywhere:
+    /// the table knows them by their picture or look.
+    /// </summary>
+    internal static string? DescriptionFromTable(PnxControl control, params IEnumerable<Goods> prices) =>
+        StringManager.Instance.MakeString(TemplateFor(control), [], control.VarKeyName, control.VarKeyValue)
+        + string.Concat(prices.Where(price => !price.All.IsEmpty).Select(price => $"{{N}}{{C FFC85A}}{price.InWords()}{{C ?}}"));
 
     static string? TemplateFor(PnxControl control) =>
         DescriptionOfName(control.Name) ?? (control is PnxButtonBase ? null : DescriptionOfName(control.Image?.Name)) ?? DescriptionOfName(control.Style.Name);
-
-    /// <summary>The same, and below it what that costs now; one line for each way to pay.</summary>
-    internal static string? DescriptionFromTable(PnxControl control, params IEnumerable<Goods> prices) =>
-        DescriptionFromTable(control) + string.Concat(prices.Where(price => !price.All.IsEmpty).Select(price => $"{{N}}{{C FFC85A}}{price.InWords()}{{C ?}}"));
 
     internal static string? DescriptionOfName(string? name) => string.IsNullOrEmpty(name) ? null : Data.GetKoreanName("Description", "DESC_DETAIL", name);
 }
