@@ -138,6 +138,19 @@ public sealed class TroopsLessonTests : CommanderStory
         game.Until(isLedThere);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_a_clear_defeat_an_army_grows_more_before_it_goes_back(bool isClose)
+    {
+        const long position = 10111;
+        Change(lord => lord[ENUMLIST._FIN_PC_CURRENT_POWER] = 1000);
+        Defeats.Learn(position, isWon: false, isClose);
+        Assert.True(Defeats.IsTooStrong(position));
+        Change(lord => lord[ENUMLIST._FIN_PC_CURRENT_POWER] = 1100);
+        Assert.Equal(!isClose, Defeats.IsTooStrong(position));
+    }
+
     [Fact]
     public void Only_somebody_much_better_takes_a_place_between_two_battles()
     {

@@ -31,7 +31,7 @@ static class BagPointers
         if (Gui.IsOpened(BagWindow.Path))
             return Show(IsSpare, "5202_BTN_Sell");
         // Beside the commanders it would lie over what comes next there.
-        return WayOut.LargeWindow is { } covering ? WayOut.Leave(covering)
+        return Gui.IsOpened(TroopsWindow.Path) ? WayOut.Leave(TroopsWindow.Path)
             : PhoneGuidance.PointAtBar("5118_WIN_Reinforce", "5118_BTN_HUDBOTTOM_Reinforce");
     }
 
