@@ -10,6 +10,7 @@ public sealed partial class CSBattleObjectMgr
     {
         CSCameraManager.Instance.MCam?.SetMainCamPosCenter();
         CSUtils.Instance.IsEnableInitHUD = true;
+        MsgSystem.KeepUnread();
         GUI.DeleteAllGUIObject();
         PlayerCalls.Do(PlayerCall.SleepHUDMenu);
         Player.BeforeMapState = Player.CurBGMapState;

@@ -15,6 +15,9 @@ public sealed partial class MsgSystem
     {
         public Queue<Message> Waiting { get; } = new();
 
+        /// <summary>What was open when a battle or a visit took away all windows.</summary>
+        public List<Message> Unread { get; } = [];
+
         public bool IsEnabled { get; set; } = true;
 
         public string Last { get; set; } = "";
@@ -77,9 +80,30 @@ public sealed partial class MsgSystem
         return true;
     }
 
+    /// <summary>
+    /// All windows are about to go, perhaps for something that the player has not begun himself. What he only has to read comes back later.
+    /// </summary>
+    public static void KeepUnread()
+    {
+        foreach (var path in GUIManager.Instance.OpenWindows)
+        {
+            if (GUIManager.Instance.FindGUIWindow(path) is { IsClosing: false, Param.MsgSystemID: { } id } window && MessageHandlers.Answers.Find(id) is null)
+                Dialogs.Unread.Add(new Message(id, window.VarKeyValue, [], []) { Text = LabelOf(window)?.Text });
+        }
+    }
+
+    [ServesPlayer(PlayerCall.ResumeWindows)]
+    void ShowUnread()
+    {
+        var unread = Dialogs.Unread.ToList();
+        Dialogs.Unread.Clear();
+        unread.ForEach(Show);
+    }
+
     /// <summary>Closes the dialog of a message as if the player had gone back.</summary>
     public void DeleteMsgUI(string id)
     {
+        Dialogs.Unread.RemoveAll(message => message.Id == id);
         if (TemplateOf(id) is { } template && GUIManager.Instance.FindGUIWindow(template + id) is { } window)
             MsgUIButtonClicked(MSGButtonClickType.Cancel, window);
     }

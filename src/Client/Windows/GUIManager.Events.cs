@@ -13,7 +13,8 @@ public sealed partial class GUIManager
     {
         if (DeedOf(source) is not { } deed)
             return false;
-        if (source.ParentWindow is not { IsBattleResult: true })
+        var window = source.ParentWindow;
+        if (window is not { IsBattleResult: true })
             Windows.LastUserButtonClickTime = Game.Current.Time.Real;
         Windows.IsClickUnderWay = true;
         try
@@ -24,6 +25,7 @@ public sealed partial class GUIManager
         {
             Windows.IsClickUnderWay = false;
         }
+        EnableUsable(window);
         return true;
     }
 
@@ -99,10 +101,12 @@ public sealed partial class GUIManager
 
     void ValueChanged(PnxControl source)
     {
+        var window = source.ParentWindow;
         if (source is PnxToggle toggle && IsTab(toggle))
             TabClicked(toggle);
         else
             Serve(Service.Changed, source);
+        EnableUsable(window);
     }
 
     /// <summary>Enter does what the window's confirm button would do now.</summary>

@@ -40,6 +40,8 @@ sealed partial class Player
 
     public void TakeBackStakes()
     {
+        if (Loot.Count > 0)
+            Write("TEXTBOX_Plunder_Dropped");
         GiveBackLoot();
         foreach (var (var, amount) in Wager)
             Receive(Goods.Of(var, amount));
@@ -53,7 +55,8 @@ sealed partial class Player
         Venture = null;
         if (venture.IsWon)
         {
-            Write(new DungeonRewards(World, venture.Dungeon).DrawFor(this), "NSYS_DUNGEON_CARD_KEPT");
+            if (new DungeonRewards(World, venture.Dungeon).DrawFor(this) is { All.Length: > 0 } card)
+                Write(card, "NSYS_DUNGEON_CARD_KEPT");
             return;
         }
         Write("NSYS_DUNGEON_BROKEN_OFF");

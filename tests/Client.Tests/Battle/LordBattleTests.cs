@@ -110,6 +110,19 @@ public sealed class LordBattleTests : IDisposable
     }
 
     [Fact]
+    public void Laurels_that_nobody_has_fetched_come_by_themselves_before_their_duel_is_forgotten()
+    {
+        const int remembered = 20;
+        var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
+        for (var duel = 1; duel <= remembered; duel++)
+            lord.Duels[duel] = new Duel(Lord("arden").Id, IsWon: duel == 1, 120, lord.World.Now);
+        var laurels = lord[_FIN_PC_JUSTICE];
+        guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
+        WatchToTheEnd(new Captain(realm, guest));
+        Assert.Equal((laurels + Limits.LaurelsForDuel, remembered), (lord[_FIN_PC_JUSTICE], lord.Duels.Count));
+    }
+
+    [Fact]
     public void Revenge_is_had_once_for_a_defeat_and_not_lost_with_the_realm()
     {
         const long lost = 1, won = 2;

@@ -85,5 +85,6 @@ public sealed class VassalTests : CommanderStory
         game.BothUntil(() => !game.Sees("5141_LBL_AttackState"));
         // Corunne is free, and nobody else comes for a while.
         Assert.Equal((0, true), Ask(lord => (Corunne(lord).Master, Feuds.IsSafe(lord))));
+        Assert.Contains("TEXTBOX_VASSAL_RISEN", Ask(lord => lord.World.State.LettersTo(Corunne(lord).Id).Select(letter => letter.Text).ToList())); // who was away
     }
 }

@@ -70,6 +70,7 @@ public sealed class CareerTests : CommanderStory
     {
         var (pupil, teacher) = (Join(Ferrane), Join(Ferrane));
         OpenCareers();
+        Assert.False(game.Get("5361_BTN_SelectResultCmd").Enabled); // nobody is chosen
         Place(pupil);
         Place(teacher);
         var places = Places();

@@ -49,6 +49,16 @@ public sealed class StoreTests : CommanderStory
         throw new KeyNotFoundException($"Nobody sells {item}. The screen shows:\n{game.Screen}");
     }
 
+    [Fact]
+    public void What_was_chosen_on_another_page_is_not_for_sale()
+    {
+        OpenMarket();
+        game.Click(Wares, 0);
+        Assert.True(game.Get("5367_BTN_Buy").Enabled);
+        game.Click("5367_BTN_ArrowRight");
+        Assert.False(game.Get("5367_BTN_Buy").Enabled);
+    }
+
     /// <summary>What a purchase is refused with.</summary>
     string Refusal(long item, long kind)
     {

@@ -245,6 +245,7 @@ public sealed class ExpeditionTests : IDisposable
     [Theory]
     [InlineData("map", "NSYS_DUNGEON_BROKEN_OFF")]
     [InlineData("cards", "NSYS_DUNGEON_CARD_KEPT")]
+    [InlineData("cards, and he has gone", "NSYS_DUNGEON_CARD_TURNED")] // as when a player closes the game, and the realm with it
     [InlineData("home", null)]
     public void When_the_realm_is_killed_a_run_is_given_back_and_a_victory_kept(string stage, string? news)
     {
@@ -256,10 +257,16 @@ public sealed class ExpeditionTests : IDisposable
         Fight(field);
         Assert.Equal((runs - 1, cards), (Lord("corunne")[_FIN_PC_DUN_PLAYLEFTCOUNT], Lord("corunne")[_FIN_PC_DUN_LEFTCOUNT]));
         var fallen = soldiers - Lord("corunne")[_FIN_PC_TROOPS];
-        if (stage == "cards")
+        var isWon = stage.StartsWith("cards", StringComparison.Ordinal);
+        if (isWon)
             Win();
         if (stage == "home")
             host.Ask(PCCOMMAND_CG_EXITDUNGEON);
+        if (stage.EndsWith("gone", StringComparison.Ordinal))
+        {
+            host.Socket.Close();
+            realm.Settle();
+        }
 
         using var next = realm.AfterKill();
         var heard = next.Enter("corunne").Heard.Select(one => one.Ascii);
@@ -268,7 +275,7 @@ public sealed class ExpeditionTests : IDisposable
         next.Realm.Do(world => lord = world.FindPlayer("Corunne"));
         var read = lord!.World.State.LettersTo(lord.Id).Select(letter => letter.Text);
         Assert.Equal(news is null ? [] : [news], heard.Union(read).Where(text => text.StartsWith("NSYS_DUNGEON", StringComparison.Ordinal)));
-        Assert.Equal(stage == "map" ? (runs, cards, soldiers) : (runs - 1, stage == "cards" ? cards - 1 : cards, soldiers - fallen), Stores(lord!));
+        Assert.Equal(stage == "map" ? (runs, cards, soldiers) : (runs - 1, isWon ? cards - 1 : cards, soldiers - fallen), Stores(lord!));
         Assert.True(stage != "map" || fallen > 0);
 
         static (long, long, long) Stores(Player of) => (of[_FIN_PC_DUN_PLAYLEFTCOUNT], of[_FIN_PC_DUN_LEFTCOUNT], of[_FIN_PC_TROOPS]);

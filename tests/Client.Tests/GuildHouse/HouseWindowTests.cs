@@ -356,12 +356,13 @@ public sealed class HouseWindowTests : IDisposable
         {
             lord.World.Supply.Items(lord, mare, 1);
             lord.World.Supply.Items(lord, cape, 1);
+            lord.Bag.Values.Single(one => one[_FIN_ITEM_ID] == cape)[_FIN_ITEM_CUR_ENCHANT] = 6;
             lord.World.Supply.Items(lord, wool, 140);
             lord.Guild!.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_LV] = 10;
         });
         GoIn();
         Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_HORSE_BLDG);
-        Assert.False(game.Get("5705_BTN_Butchery").Enabled);
+        Assert.Equal((false, false), (game.Get("5705_BTN_Butchery").Enabled, game.Get("5705_BTN_Select").Enabled));
         game.Drag(game.Get("5705_TXT_MaterialItemList", 0), game.Get("5705_BOX_SlotItem"));
         game.Click("5705_BTN_Butchery");
         game.Click("160_BTN_Select");
@@ -376,7 +377,8 @@ public sealed class HouseWindowTests : IDisposable
         Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_LAUNDRY_BLDG);
         game.DoubleClick(game.Get("5517_TXT_MaterialItemList", 0));
         game.Click("5517_BTN_Making");
-        game.Click("160_BTN_Select");
+        Assert.EndsWith("the new cape begins without a step.", game.Text("161_LBL_Message"), StringComparison.Ordinal);
+        game.Click("161_BTN_Select");
         game.Wait(0.5);
         Lord(lord => Assert.DoesNotContain(lord.Bag.Values, one => one[_FIN_ITEM_ID] is cape or wool));
         Assert.False(game.Get("5517_BTN_Making").Enabled);

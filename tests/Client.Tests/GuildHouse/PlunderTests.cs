@@ -110,6 +110,7 @@ public sealed class PlunderTests : IDisposable
     [InlineData("has no time left")]
     [InlineData("leaves over the map")]
     [InlineData("is cut off")]
+    [InlineData("is banished from his guild")]
     [InlineData("is there when the realm is killed")]
     [InlineData("is there when the doors are locked")]
     public void Everything_goes_back_when_the_raider(string does)
@@ -135,6 +136,13 @@ public sealed class PlunderTests : IDisposable
                 Pass(FlagWarRules.Visit.TotalSeconds);
                 Assert.Contains(guest.Heard, one => one.Ascii == "TEXTBOX_Plunder_TimeOver");
                 break;
+            case "is banished from his guild":
+                realm.Realm.Do(_ =>
+                {
+                    lord.Guild!.HandOver(lord.Guild.Lords().First(one => one != lord));
+                    lord.Guild.LetGo(lord);
+                });
+                break;
             case "leaves over the map":
                 guest.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
                 break;
@@ -144,7 +152,10 @@ public sealed class PlunderTests : IDisposable
                 break;
             case "is there when the realm is killed":
                 using (var next = realm.AfterKill())
+                {
                     next.Realm.Do(world => Assert.Equal((300, 50_000), (PointsOf(world.State.Guilds[theirs.Id]), world.State.Guilds[theirs.Id][_FIN_GLD_SILVER])));
+                    Assert.Contains(next.Enter("corunne").Heard, one => one.Ascii == "TEXTBOX_Plunder_Dropped");
+                }
                 guest.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
                 return;
             default:

@@ -231,7 +231,7 @@ public sealed class GuildWindowTests : IDisposable
     }
 
     [Fact]
-    public void Two_invitations_are_answered_one_after_the_other_with_a_battle_between()
+    public void Two_invitations_are_answered_one_after_the_other_with_a_battle_and_a_new_login_between()
     {
         var officers = new[] { "corunne", "oruna" }.Select(name => game.Realm.Enter(name)).ToList();
         Lord(lord => lord.World.FindPlayer("Corunne")!.Guild!.TakeIn(lord.World.FindPlayer("Oruna")!, GuildDuty.GuildDuty_ViceMaster));
@@ -244,7 +244,9 @@ public sealed class GuildWindowTests : IDisposable
         Assert.False(game.Sees("5552_BTN_Confirm"));
         Lord(lord => lord.Battle!.EndNow());
         game.BothUntil(() => game.Sees("5552_BTN_Confirm"));
-        game.Click("5322_BTN_ResultCancel");
+        SceneRoads.ReturnToTitle();
+        game.EnterAs("arden");
+        game.Until(() => game.Sees("5552_BTN_Confirm"));
         game.Click("5552_BTN_Confirm");
         game.Until(() => GuildManager.Instance.GetMyGuildID() > 0);
     }

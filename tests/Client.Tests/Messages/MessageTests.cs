@@ -83,6 +83,25 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
+    public void What_a_battle_takes_away_unread_is_there_again_afterwards()
+    {
+        game.EnterAs("corunne");
+        MsgSystem.OnMsg("NSYS_BATTLE_LOST_WITHOUT");
+        game.Until(() => game.Sees("140_BTN_Confirm"));
+        var lord = game.Realm.Lord("Corunne");
+        game.Realm.Realm.Do(_ => Realm.BattleRoom.Open(new Realm.CampaignBattle(lord, lord.TroopPositions.First().Value.Keys.First()))); // as a war does it
+        game.Pass(2);
+        Assert.False(game.Sees("140_BTN_Confirm"));
+
+        game.Realm.Realm.Do(_ => lord.Battle!.EndNow());
+        game.BothUntil(() => game.Sees("140_BTN_Confirm"));
+        Assert.StartsWith("You left in the middle", game.Text("140_LBL_Message"));
+        game.Answer("140_BTN_Confirm");
+        game.Pass(2);
+        Assert.False(game.Sees("140_BTN_Confirm"));
+    }
+
+    [Fact]
     public void A_question_that_slides_away_hears_no_second_answer()
     {
         game.EnterAs("corunne");

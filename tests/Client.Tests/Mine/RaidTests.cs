@@ -192,6 +192,17 @@ public sealed class RaidTests : RaidStory
         Assert.Empty(realm.Reports);
     }
 
+    [Fact]
+    public void Whoever_is_cut_off_in_a_fight_in_the_mine_hears_at_home_how_it_has_ended()
+    {
+        GoDown();
+        Attack(oruna, "Oruna", troop => troop.Army is not null);
+        Assert.NotNull(Look(world => Lord(world, "Oruna").Battle));
+        oruna.Socket.Close();
+        realm.Settle();
+        Assert.Contains(realm.Enter("oruna").Heard, one => one.Ascii == "NSYS_BATTLE_WON_WITHOUT");
+    }
+
     long OilOf(string name) => Look(world => MineOrders.Of(Lord(world, name)));
 
     [Fact]

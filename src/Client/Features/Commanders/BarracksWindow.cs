@@ -107,10 +107,6 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
         Player.CheckSpecialQuestComplete(Deed.RefillBarracks);
     }
 
-    /// <summary>A new day brings new musters.</summary>
-    [OnVarChanged(_FIN_PC_SELF_CALL_UP_LEFT), OnVarChanged(_FIN_PC_TROOPS)]
-    static void ShowMusters() => Refresh(MusterPath);
-
     static string Onxxx_5391_LBL_RaiseArmyRemainNumber() =>
         $"{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_SELF_CALL_UP_LEFT))}/{BarracksRules.MustersPerDay}";
 

@@ -46,9 +46,11 @@ sealed class Disposition : WindowCode<Disposition>
         foreach (var table in (string[])[PlaceTable, SupportTable])
             window.GetControlByType<PnxTextureTable>(table)?.Update_Selected_ItemAll(commander, raiseEvent: false);
         window.SetEnableControl<PnxButton>("5554_BTN_DispositionCancel", commander > 0 && Player.IsCMDInPos(commander, Player.CurSelectedFormationID));
-        window.SetEnableControl<PnxButton>(
-            "5554_BTN_AllDispositionCancel", commander > 0 && (Player.RequestAllSubCmdPos(commander, out var isLast).Count > 0 || isLast));
+        window.SetEnableControl<PnxButton>("5554_BTN_AllDispositionCancel", IsInAny(commander));
     }
+
+    /// <summary>Whether a commander stands in any formation.</summary>
+    public static bool IsInAny(long commander) => commander > 0 && (Player.RequestAllSubCmdPos(commander, out var isLast).Count > 0 || isLast);
 
     /// <summary>The server has changed a formation, or which of them fight.</summary>
     [OnRecordChanged(_FIN_POS_UNIQID)]

@@ -39,8 +39,8 @@ sealed class FormationWindow : WindowCode<FormationWindow>
         UpdateContents(window, _FIN_POS_ID, Player.CurSelectedFormationID);
         var isUsable = Player.IsEnabledFormation(Player.CurSelectedFormationID)
             && !(GlobalConfig.Instance.IsMobile && Player.MyNation?.GetTotalCountCMDOnFormation(Player.CurSelectedFormationID) is not > 0);
-        window.SetEnableControl<PnxButton>("5573_BTN_Offense", isUsable);
-        window.SetEnableControl<PnxButton>("5573_BTN_Defense", isUsable);
+        window.SetEnableControl<PnxButton>("5573_BTN_Offense", isUsable && !Player.IsEqualPosUniqOffenseID(Player.CurSelectedFormationID));
+        window.SetEnableControl<PnxButton>("5573_BTN_Defense", isUsable && !Player.IsEqualPosUniqDefenseID(Player.CurSelectedFormationID));
     }
 
     [Serves("5573_TXT_FormationList_A")]

@@ -76,6 +76,7 @@ sealed class Merging : WindowCode<Merging>
         if (TroopsWindow.Window is not { } window)
             return;
         window.SetEnableControl<PnxButton>("5554_BTN_Mix", MixLeftCMDID > 0 && MixRightCMDID > 0 && !IsMerging);
+        window.SetEnableControl<PnxButton>("5554_BTN_MixCancel", (MixLeftCMDID > 0 || MixRightCMDID > 0) && !IsMerging);
         window.SetEnableControl<PnxButton>("5554_BTN_MixGrade", !IsMerging && Player.GetBuildingLV(MainBuildingID) >= LevelForAllAtOnce);
         window.SetEnableControl<PnxDropDownList>("5554_DDL_GeneralFilterList", !AutomaticMerging.Instance.IsAutoMixing);
         window.SetEnableControl<PnxToggle>("5554_TGL_GeneralList", !AutomaticMerging.Instance.IsAutoMixing);

@@ -107,6 +107,13 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
             Mastery.Instance.PlaceTeacher(commander);
     }
 
+    static bool CanClick_5361_BTN_SelectResultCmd() => Candidate > 0;
+
+    /// <summary>Nobody can teach without a pupil.</summary>
+    static bool CanClick_5361_BTN_SelectSacrificeCmd() => Candidate > 0 && (CurrentCareer is not null || Mastery.Instance.Lesson.Pupil > 0);
+
+    static bool CanClick_5361_BTN_AllDispositionCancel() => SettingFree.IsNeeded(Candidate);
+
     static void ButtonClicked_5361_BTN_SelectResultCmd()
     {
         if (CurrentCareer is { } career)

@@ -177,9 +177,6 @@ sealed class StallWindow : WindowCode<StallWindow>
 
     static string Onxxx_5577_LBL_CommissionSell() => $"{Text(3900619)} {GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TRADE_CHARGE)}%";
 
-    [OnVarChanged(_FIN_GLOVAR_TRADE_CHARGE)]
-    static void Update_5577_LBL_CommissionSell() => UpdateControlSpecial(Path, "5577_LBL_CommissionSell");
-
     static void Onxxx_5577_DDL_PeriodList(PnxDropDownList periods)
     {
         var chosen = Math.Max(0, periods.GetSelectedKeyLong());

@@ -78,9 +78,6 @@ sealed class DungeonHud : WindowCode<DungeonHud>
 
     static string Onxxx_5533_LBL_ReservistConts() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_TROOPS)));
 
-    [OnVarChanged(_FIN_PC_TROOPS)]
-    static void Update5533_LBL_ReservistConts() => UpdateControlSpecial(HudPath("5533_WIN_Reservist"), "5533_LBL_ReservistConts");
-
     static void ButtonClicked_5533_BTN_Reservist() => BarracksWindow.Open_5390_WIN_Barracks();
 
     static void Onxxx_5533_TGL_AutoBattle(PnxToggle toggle)

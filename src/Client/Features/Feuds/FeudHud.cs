@@ -43,10 +43,6 @@ sealed class FeudHud : WindowCode<FeudHud>
 
     static string Onxxx_6012_LBL_MyDefencePower() => $"{Text(3901015)}: {AmountOf(Player.AID, _FIN_PC_ATTACK_POWER)}";
 
-    /// <summary>Commanders can take other places here, too.</summary>
-    [OnVarChanged(_FIN_PC_ATTACK_POWER)]
-    static void HomePowerChanged() => Refresh(GUIPath("GUI/UIGuildAgitWar/6012_WIN_ChaosWarMyInfo"));
-
     public static void Update_5917_WIN_HUD_GChaosRank() => Refresh(Path);
 
     [Serves("5917_LBL_Rank_02", "5917_LBL_Rank_03")]

@@ -27,8 +27,6 @@ sealed class LotteryWindow : WindowCode<LotteryWindow>
             AddGUIObject(Path);
     }
 
-    [OnVarChanged(_FIN_PC_LOTTERY_TODAY_COUNT)]
-    [OnVarChanged(_FIN_PC_SILVERCHECK)]
     public static void Update_5801_WIN_LotteryMission() => Refresh(Path);
 
     /// <summary>How many missions of a grade the urn holds in the morning.</summary>

@@ -67,10 +67,6 @@ sealed class CellarWindow : WindowCode<CellarWindow>
         Update_5510_GRP_GDunTroops(window, window.GetSelectedKeyValueInTable(FloorTable));
     }
 
-    /// <summary>The building has gained something, whoever has been down there.</summary>
-    [OnRecordChanged(_FIN_GCBLD_ID), OnVarChanged(_FIN_GCBLD_EXP)]
-    static void Update_5510_GRP_BasicInfo() => UpdateContentsGroup(FindGUIWindow(Path), "5510_GRP_BasicInfo", 0, Won);
-
     static string Onxxx_5510_LBL_GDungeonLevel() => $"Lv {CellarLevel}";
 
     static void Onxxx_5510_GAU_ExpGauge(PnxGauge gauge) => BuildingPanels.Onxxx_5511_GAU_Exp(gauge, (long)GUILDAGIT_DUNGEON_BLDG);

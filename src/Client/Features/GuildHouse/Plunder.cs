@@ -29,10 +29,6 @@ sealed class Plunder : WindowCode<Plunder>
 
     static string Onxxx_5904_LBL_BattleSoulVal() => Carried(_FIN_PC_STEAL_SPIRIT);
 
-    [OnVarChanged(_FIN_PC_STEAL_FLAGWAR_POINT), OnVarChanged(_FIN_PC_STEAL_SILVER)]
-    [OnVarChanged(_FIN_PC_STEAL_IRON), OnVarChanged(_FIN_PC_STEAL_SPIRIT)]
-    static void ShowLoot() => Refresh(LootPath);
-
     [Serves("5908_LBL_Building", "5909_LBL_Building", "5910_LBL_Building")]
     static string? Onxxx_5907_LBL_Building(long building) => Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", building + 1);
 

@@ -104,8 +104,12 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     static void DoubleClicked_5705_TXT_MaterialItemList(PnxTextureTable list, long item) => OnDropUpdate_5705_GRP_ItemSlotInfo(list, item);
 
     [Serves("5517_BTN_Select")]
-    static void ButtonClicked_5705_BTN_Select(PnxButton button) =>
-        OnDropUpdate_5705_GRP_ItemSlotInfo(button, button.ParentWindow?.GetSelectedKeyValueInTable(Prefix(button) + "TXT_MaterialItemList") ?? 0);
+    static bool CanClick_5705_BTN_Select(PnxControl button) => ChosenIn(button) > 0;
+
+    [Serves("5517_BTN_Select")]
+    static void ButtonClicked_5705_BTN_Select(PnxButton button) => OnDropUpdate_5705_GRP_ItemSlotInfo(button, ChosenIn(button));
+
+    static long ChosenIn(PnxControl button) => button.ParentWindow?.GetSelectedKeyValueInTable(Prefix(button) + "TXT_MaterialItemList") ?? 0;
 
     [Serves("5517_BOX_SlotItem")]
     static bool Takes_5705_BOX_SlotItem(PnxBox place) => Cargo.Current?.Source.Name == Prefix(place) + "TXT_MaterialItemList";

@@ -30,9 +30,6 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
             Delete_CurGwarState();
     }
 
-    [OnVarChanged(_FIN_GLD_GWAR_POINT)]
-    static void UpdateGWarHUDMainGauge() => Refresh(MainPath);
-
     public static void ShowWarTime() => UpdateControlSpecial(MainPath, "5160_LBL_Time");
 
     static void Open_CurGWarState()

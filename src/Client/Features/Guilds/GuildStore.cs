@@ -45,11 +45,4 @@ sealed class GuildStore : WindowCode<GuildStore>
     }
 
     static void ButtonClicked_5540_BTN_InExchange(long store, long item) => PurchaseWindow.Open_5404_WIN_Purchase((ShopType)store, 0, item);
-
-    [OnVarChanged(_FIN_GMEM_CONTRI), OnVarChanged(_FIN_GMEM_PRESENT)]
-    static void Update_5540_LBL_StoreScoreConts_02()
-    {
-        foreach (var label in (string[])["5540_LBL_StoreScoreConts_01", "5540_LBL_StoreScoreConts_02"])
-            UpdateControlSpecial(GuildWindow.Path, label);
-    }
 }

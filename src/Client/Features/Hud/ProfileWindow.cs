@@ -8,9 +8,6 @@ sealed class ProfileWindow : WindowCode<ProfileWindow>
 {
     public static string Path => GUIPath(WindowPaths.HudFolder + "5107_WIN_Profile");
 
-    [OnRecordChanged(_FIN_GLOBAL_START)]
-    static void Update_5107_WIN_Profile() => UpdateContents(Path);
-
     /// <summary>The player's own name may arrive after the castle has opened.</summary>
     [OnText(PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
     static void NameArrived(Packet packet)

@@ -155,7 +155,13 @@ sealed class Seats : WindowCode<Seats>
     static void DoubleClicked_5516_TXT_MyCmdList(PnxTextureTable people, long commander) => OnRightClicked_5516_BOX_Material(people, commander);
 
     [Serves("5802_BTN_SelectMaterial", "6010_BTN_SelectMaterial")]
+    static bool CanClick_5516_BTN_SelectMaterial(PnxControl button) => ChosenIn(button) > 0;
+
+    [Serves("5802_BTN_SelectMaterial", "6010_BTN_SelectMaterial")]
     static void ButtonClicked_5516_BTN_SelectMaterial(PnxButton button) => OnRightClicked_5516_BOX_Material(button, ChosenIn(button));
+
+    [Serves("5802_BTN_AllFree", "6010_BTN_AllFree")]
+    static bool CanClick_5516_BTN_AllFree(PnxControl button) => SettingFree.IsNeeded(ChosenIn(button));
 
     [Serves("5802_BTN_AllFree", "6010_BTN_AllFree")]
     static void ButtonClicked_5516_BTN_AllFree(PnxButton button)

@@ -149,9 +149,6 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
     static string Onxxx_5564_LBL_TroopsConts() => Player.GetPlayerData(0, _FIN_PC_TROOPS) is not Sentinel.ErrorValue and var troops
         ? $"{CSUtils.GetString_Currency(troops)}/{CSUtils.GetString_Currency(Player.MaxCallUpCount)}" : "0/1";
 
-    [OnVarChanged(_FIN_PC_TROOPS)]
-    static void Update_5564_LBL_TroopsConts() => UpdateControlSpecial(Path, "5564_LBL_TroopsConts");
-
     public static long GetCWarPoint(long country) => CSCountryManager.Instance.FindCountry(country)?.GetCount(_FIN_COUNTRY_WARPOINT) ?? 0;
 
     /// <summary>Countries with the same points share the better place.</summary>

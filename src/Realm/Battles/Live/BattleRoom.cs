@@ -160,10 +160,10 @@ sealed partial class BattleRoom
         isSettled = true;
         occasion.End(battle);
         occasion.Left.Player!.LoseStakes();
-        // Whoever is on a field hears of everything there when he comes back.
+        // Whoever may go back to a field hears of everything there.
         foreach (var (side, lord) in lords)
         {
-            if (lord is { Field: null } && !lord.Watches(occasion))
+            if (lord is { Field: null or { Aim.WhenCutOff: Absence.Leaves } } && !lord.Watches(occasion))
                 lord.Write(battle.Winner == side ? "NSYS_BATTLE_WON_WITHOUT" : "NSYS_BATTLE_LOST_WITHOUT");
         }
     }

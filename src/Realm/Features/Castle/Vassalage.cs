@@ -57,7 +57,7 @@ sealed class Vassalage(World world)
         var room = lord.World.Cell("BldVassalHall", "BLD_VASS_MAX_VASSAL", lord.BuildingLevel(GameConstants.VassalsHall_BID));
         if (lord.Vassals.Count >= room || !Bind(lord, beaten))
             return;
-        lord.Message("USERLOG_VASSAL_WON", beaten.Id);
+        lord.Write("USERLOG_VASSAL_WON", beaten.Id);
         beaten.Write("USERLOG_VASSAL_LOST", lord.Id);
     }
 
@@ -127,6 +127,8 @@ sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
             Vassalage.Part(Other, Challenger);
             Other.Write("USERLOG_VASSAL_GONE", Challenger.Id);
             isFree = true;
+            if (!Challenger.Watches(this))
+                Challenger.Write("TEXTBOX_VASSAL_RISEN", Other.Id);
         }
         if (Challenger[_FIN_PC_PROVINCEID] == Other[_FIN_PC_PROVINCEID])
             World.Happened(Challenger, Deed.TakeCastle);

@@ -80,8 +80,11 @@ abstract class DungeonAim(World world, long row) : Aim(world, row)
     /// <summary>Who is gone before he has turned a card has one all the same.</summary>
     public override void Lose(Player lord)
     {
-        if (cards?.TurnFor(lord) is not null)
+        if (cards is null)
+            return;
+        if (cards.TurnFor(lord) is not null)
             lord.Write("NSYS_DUNGEON_CARD_TURNED");
+        lord.Venture = null;
     }
 
     public override void Leave(Player lord)

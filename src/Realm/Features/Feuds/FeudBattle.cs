@@ -69,7 +69,7 @@ sealed class FeudBattle : Occasion
         Feuds.TellPoints(lord, other);
         lord.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, isWon ? Conquered : Repelled, lost, battle.Fallen(BattleSide.Right), 0, points, stolen, other.Id);
         if (isLate)
-            lord.Message("NSYS_PLOT_TAKEN");
+            lord.Write("NSYS_PLOT_TAKEN");
         Report(isWon, stolen);
 
         void Remember(Player who, FeudKind kind, Guild enemy)

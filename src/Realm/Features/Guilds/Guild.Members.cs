@@ -84,9 +84,14 @@ sealed partial class Guild
         Greetings.Remove(lord.Id);
         GuildBadge.TakeOff(lord);
         Audience.Leave(lord);
-        // He would stand in its yard as a raider.
-        if (lord.Field is { } field && field == Yard)
-            field.Leave(lord);
+        LeaveHouses(lord);
+    }
+
+    /// <summary>Whoever has no guild any more would stand in its yard as a raider, and in another one with loot for nobody.</summary>
+    static void LeaveHouses(Player lord)
+    {
+        if (lord.Field is { Aim: GuildYard } yard)
+            yard.Leave(lord);
     }
 
     public void Appoint(Player member, long duty)

@@ -87,11 +87,20 @@ sealed class GuildGate(World world)
         other.Command(PCCOMMAND_GC_REQ_INVITINGGUILD_PAR1, officer.Id);
     }
 
+    /// <summary>Whoever has gone without an answer is asked again.</summary>
+    [OnEnter(order: 10)]
+    void Remind(Player lord)
+    {
+        foreach (var ((officer, _), guild) in invitations.Where(one => one.Key.Lord == lord.Id && Stands(one.Value, one.Key.Officer, lord)).ToList())
+            Ask(guild, world.State.Players[officer], lord);
+    }
+
+    bool Stands(Guild guild, long officer, Player lord) => lord.Guild is null && world.State.Players[officer].GuildIf(GuildRules.IsOfficer) == guild;
+
     [Request(PCCOMMAND_CG_ACCEPT_INVITEGUILD_PAR1)]
     void Follow(Player lord, long officer)
     {
-        if (!invitations.Remove((officer, lord.Id), out var guild) || lord.Guild is not null
-            || world.State.Players[officer].GuildIf(GuildRules.IsOfficer) != guild)
+        if (!invitations.Remove((officer, lord.Id), out var guild) || !Stands(guild, officer, lord))
             lord.Message("GDSYS_INVITATION_OVER");
         else if (guild.HasRoom)
         {

@@ -50,7 +50,7 @@ sealed class Duels(World world)
     }
 
     [Request(PCCOMMAND_CG_REQ_GAINPOINT_MANTOMAN_PAR1)]
-    static void TakeLaurels(Player lord, long id)
+    public static void TakeLaurels(Player lord, long id)
     {
         if (!lord.Duels.TryGetValue(id, out var duel) || !duel.IsWon || !lord.Duels.Remove(id))
             return;
@@ -86,7 +86,12 @@ sealed class DuelBattle(Player lord, Player other, Goods price, long revengeFor 
             (long)battle.For(BattleSide.Left), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), 0, 0, 0);
         Challenger.Duels[World.State.NextId()] = new Duel(Other.Id, isWon, battle.Fallen(BattleSide.Left), World.Now);
         while (Challenger.Duels.Count > Remembered)
-            Challenger.Duels.Remove(Challenger.Duels.Keys.First());
+        {
+            // Laurels that he has not fetched are still his.
+            var oldest = Challenger.Duels.Keys.First();
+            Duels.TakeLaurels(Challenger, oldest);
+            Challenger.Duels.Remove(oldest);
+        }
         if (!isWon)
             return;
         World.Happened(Challenger, Deed.WinDuel, Other.Id);

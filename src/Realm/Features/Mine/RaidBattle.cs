@@ -46,11 +46,11 @@ class RaidBattle : Occasion
         Lord.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, raid.End == RaidEnd.Won ? Felled : Struck, lost,
             fallen, own?.Attacks ?? 0, own?.Points ?? 0, 0, 0);
         if (before == RaidEnd.Lost)
-            Lord.Message("TEXTBOX_Raid_Over");
+            Lord.Write("TEXTBOX_Raid_Over");
         else if (before == RaidEnd.Won && Lord.World.State.Players.TryGetValue(raid.LastBlow, out var faster))
         {
             OtherLords.Introduce(Lord, faster);
-            Lord.Message("TEXTBOX_Raid_Late", faster.Id);
+            Lord.Write("TEXTBOX_Raid_Late", faster.Id);
         }
     }
 }

@@ -89,7 +89,7 @@ sealed class PlotBattle : Occasion
         lord.Receive(Goods.Fame(fame));
         if (isLate)
         {
-            lord.Message("NSYS_PLOT_TAKEN");
+            lord.Write("NSYS_PLOT_TAKEN");
             return;
         }
         Plots.HandOver(world, lord, map, spot);
