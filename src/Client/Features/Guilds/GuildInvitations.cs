@@ -75,12 +75,8 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
         ShowFirst();
     }
 
-<<<<<<< HEAD
     [OnMapBegun(3)]
     [ServesPlayer(PlayerCall.ResumeWindows)]
-=======
-    [OnMapBegun, ServesPlayer(PlayerCall.ResumeWindows)]
->>>>>>> three
     void ShowFirst()
     {
         if (Guilds.GetMyGuild() != null)
