@@ -68,7 +68,7 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
     [DialogAnswer("GASYS_RANCH_CHANGE")]
     static void RequestChangeHorse(DialogAnswer answer)
     {
-        if (answer.IsYes && LaidIn(answer.Window.Param.Param is [1, ..] ? WeaversPath : StablesPath) is > 0 and var item)
+        if (answer.IsYes && LaidIn(answer.Window.Param.Param is [1L, ..] ? WeaversPath : StablesPath) is > 0 and var item)
             CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CHANGE_HORSE_PAR1, item);
     }
 
