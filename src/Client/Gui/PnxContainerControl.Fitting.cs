@@ -14,7 +14,10 @@ public abstract partial class PnxContainerControl
     {
         var controls = new List<PnxControl>();
         foreach (var child in ChildControls)
-            controls.Add(child);
+        {
+            if (child.InitRect is not { Width: 0, Height: 0 }) // What the template doesn't place lies around one of the others.
+                controls.Add(child);
+        }
         controls.Sort(static (a, b) => a.InitRect.Y.CompareTo(b.InitRect.Y));
         var (moved, gap) = (0f, 0f);
         for (var first = 0; first < controls.Count;)

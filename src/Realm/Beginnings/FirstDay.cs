@@ -89,7 +89,7 @@ sealed class FirstDay(World world)
         if (world.State.Guilds.Values.FirstOrDefault(guild => guild.Name == GuildOfCorunne) is not { } guild)
             return;
         guild.TakeIn(lord, GuildDuty.GuildDuty_ViceMaster);
-        guild.HandOver(lord);
+        guild.ChangeMaster(lord);
         var member = guild.Members[lord.Id];
         (member[ENUMLIST._FIN_GMEM_CONTRI], member[ENUMLIST._FIN_GMEM_ACC_CONTRI], member[ENUMLIST._FIN_GMEM_PRESENT]) = (1_240, 4_820, 320);
         HouseNeighbours.Remember(member, days: 80);

@@ -14,6 +14,9 @@ sealed partial class Field
     /// <summary>Somebody with his name below him takes so much.</summary>
     static readonly Vector2 Figure = new(66, 96);
 
+    /// <summary>Nearer to the edge of a map a name would be cut.</summary>
+    static readonly Vector2 ToSide = new(Figure.X / 2, 0);
+
     /// <summary>The places around somebody that are looked at, the nearest first.</summary>
     static readonly List<Vector2> Around =
         [.. Enumerable.Range(-20, 41).SelectMany(x => Enumerable.Range(-10, 21).Select(y => new Vector2(35 * x, 35 * y))).OrderBy(step => step.Length())];
@@ -42,7 +45,7 @@ sealed partial class Field
 
     /// <param name="share">How much of the usual room is enough.</param>
     bool IsRoom(Vector2 place, List<FieldTroop> others, float share) =>
-        ground.Within(place) == place && ground.IsFree(place) && others.TrueForAll(other =>
+        Vector2.Clamp(place, ground.Ends.Low + ToSide, ground.Ends.High - ToSide) == place && ground.IsFree(place) && others.TrueForAll(other =>
         {
             var (beside, below) = (Math.Abs(other.Goal.X - place.X) / share, (other.Goal.Y - place.Y) / share);
             // Riders and flags are higher than a man.

@@ -63,7 +63,12 @@ public sealed class BattleTests : IDisposable
         game.Click("5554_BTN_End");
         Battle.IsDeputyWinForTutorial = false;
 
+        // A change elsewhere doesn't make it wait longer, and takes none of today's fights.
         game.BothUntil(() => game.Get("5322_BTN_BattleAgain").Enabled);
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Receive(Goods.Silver(1)));
+        var silver = game.Text("5133_LBL_Silver");
+        game.BothUntil(() => game.Text("5133_LBL_Silver") != silver);
+        Assert.Equal("Fight again 4/5", game.Text("5322_BTN_BattleAgain"));
         game.Click("5322_BTN_BattleAgain");
         game.BothUntil(() => Battle.PlayerAttackTurn);
         Assert.False(game.Sees("5322_LBL_ResultData"));

@@ -287,7 +287,7 @@ public sealed class TrialTests : IDisposable
         Lord(lord => lord.Field!.Move(lord, new Vector2(-5000, 99_999)));
         game.Wait(0.1);
         var own = DungeonManager.Instance.GetPlayerDunTroopsObject()!;
-        Assert.Equal((15, 570), (own.m_MoveInfo.DesPosX, own.m_MoveInfo.DesPosY));
+        Assert.Equal((15, 525), (own.m_MoveInfo.DesPosX, own.m_MoveInfo.DesPosY));
     }
 
     [Fact]

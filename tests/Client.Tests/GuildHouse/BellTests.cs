@@ -61,6 +61,19 @@ public sealed class BellTests : RaidStory
     }
 
     [Fact]
+    public void A_blow_that_comes_too_late_costs_no_orders()
+    {
+        Ring();
+        Do(world => TheRaidIn(world).Men = 1);
+        var orders = Look(world => Lord(world, "Oruna")[_FIN_PC_ORDER]);
+        var (first, second) = (Attack(corunne, "Corunne"), Attack(oruna, "Oruna"));
+        first.FightToTheEnd();
+        Assert.True(Look(world => Lord(world, "Oruna")[_FIN_PC_ORDER]) < orders);
+        second.FightToTheEnd();
+        Assert.Equal(orders, Look(world => Lord(world, "Oruna")[_FIN_PC_ORDER]));
+    }
+
+    [Fact]
     public void Whoever_gives_up_at_once_has_no_part_in_the_reward()
     {
         Ring();

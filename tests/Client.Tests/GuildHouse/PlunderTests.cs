@@ -110,6 +110,7 @@ public sealed class PlunderTests : IDisposable
     [InlineData("has no time left")]
     [InlineData("leaves over the map")]
     [InlineData("is cut off")]
+    [InlineData("is banished from his guild")]
     [InlineData("is there when the realm is killed")]
     [InlineData("is there when the doors are locked")]
     public void Everything_goes_back_when_the_raider(string does)
@@ -134,6 +135,13 @@ public sealed class PlunderTests : IDisposable
             case "has no time left":
                 Pass(FlagWarRules.Visit.TotalSeconds);
                 Assert.Contains(guest.Heard, one => one.Ascii == "TEXTBOX_Plunder_TimeOver");
+                break;
+            case "is banished from his guild":
+                realm.Realm.Do(_ =>
+                {
+                    lord.Guild!.HandOver(lord.Guild.Lords().First(one => one != lord));
+                    lord.Guild.LetGo(lord);
+                });
                 break;
             case "leaves over the map":
                 guest.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);

@@ -332,6 +332,22 @@ public sealed class GuildWarTests : IDisposable
         });
     }
 
+    [Fact]
+    public void Whoever_waits_for_an_officer_who_has_gone_comes_along()
+    {
+        var (corunne, arden) = EnterBoth();
+        realm.Realm.Do(world =>
+        {
+            Named(world, "Halfpints").LetGo(world.FindPlayer("Arden")!);
+            Named(world, "Lampkeepers").TakeIn(world.FindPlayer("Arden")!, GuildDuty.GuildDuty_Commoner);
+        });
+        PassTo(23, 1);
+        Apply(arden, "Arden");
+        corunne.Socket.Close();
+        PassTo(23, 10, 1);
+        Assert.Equal(OnField, Place(arden, "Arden"));
+    }
+
     /// <summary>The master plays himself and is here, so that he decides.</summary>
     [Fact]
     public void Officers_choose_who_fights()

@@ -231,7 +231,7 @@ public sealed class GuildWindowTests : IDisposable
     }
 
     [Fact]
-    public void Two_invitations_are_answered_one_after_the_other_with_a_battle_and_a_pause_between()
+    public void Two_invitations_are_answered_one_after_the_other_with_a_battle_and_a_new_login_between()
     {
         var officers = new[] { "corunne", "oruna" }.Select(name => game.Realm.Enter(name)).ToList();
         Lord(lord => lord.World.FindPlayer("Corunne")!.Guild!.TakeIn(lord.World.FindPlayer("Oruna")!, GuildDuty.GuildDuty_ViceMaster));
@@ -244,9 +244,7 @@ public sealed class GuildWindowTests : IDisposable
         Assert.False(game.Sees("5552_BTN_Confirm"));
         Lord(lord => lord.Battle!.EndNow());
         game.BothUntil(() => game.Sees("5552_BTN_Confirm"));
-        game.Click("5322_BTN_ResultCancel");
-        MsgSystem.OnMsg("SYS_GAME_LOGOUT");
-        game.Answer("160_BTN_Select");
+        SceneRoads.ReturnToTitle();
         game.EnterAs("arden");
         game.Until(() => game.Sees("5552_BTN_Confirm"));
         game.Click("5552_BTN_Confirm");

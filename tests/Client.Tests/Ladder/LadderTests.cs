@@ -54,6 +54,8 @@ public sealed class LadderTests : IDisposable
 
         game.BothUntil(() => game.Sees("5325_LBL_CurCountConts")); // it has come back by itself
         Assert.Null(CSPlayer.Instance.GetCommander(enemy));
+        game.Wait(1);
+        Assert.NotNull(game.Get("5322_PIC_CorpsEnemyGeneral").Image); // who spoke for him isn't forgotten with the battle
         game.Click("5322_BTN_ResultOccupation");
         Assert.Equal(("9/10", false), (game.Text("5325_LBL_CurCountConts"), game.Sees("5325_LBL_CurWinConts"))); // no row is left to be paid for
         Assert.Contains("Lost", game.Texts("5325_TXT_CompeteList", 0));

@@ -66,6 +66,20 @@ public sealed class PlayerRootTests : IDisposable
         Assert.Equal(SPECIALSTATE.None, lord.Player.PlayerSpecialState);
     }
 
+    /// <summary>His guild has banished him, or the field has been closed.</summary>
+    [Theory]
+    [InlineData(BGMapState.BGMapS_Dungeon)]
+    [InlineData(BGMapState.BGMapS_Guild_House)]
+    [InlineData(BGMapState.BGMapS_Jewel_Dungeon)]
+    public void Whoever_may_not_go_back_to_where_he_was_called_to_battle_comes_home(BGMapState field)
+    {
+        NobodyServes();
+        lord.EnterMap();
+        (lord.Player.PlayerSpecialState, lord.Player.BeforeMapState) = (SPECIALSTATE.TBattle, field);
+        lord.Player.SetSpecialState(SPECIALSTATE.None);
+        Assert.Equal(BGMapState.BGMapS_MYCity, lord.Player.BeforeMapState);
+    }
+
     [Fact]
     public void The_first_seconds_in_the_game_have_their_tasks()
     {

@@ -119,6 +119,17 @@ public sealed class TooltipTests
     }
 
     [Fact]
+    public void A_frame_around_a_button_moves_nothing_beside_it()
+    {
+        using var game = TestGame.Showing("5561_WIN_Collect");
+        var button = game.Get("5561_BTN_Levy");
+        var place = button.Rect;
+        GUIManager.Instance.HighLightControl(button);
+        button.ParentWindow!.FitContent();
+        Assert.Equal(place, button.Rect);
+    }
+
+    [Fact]
     public void The_tables_name_tooltips_that_are_there()
     {
         using var game = TestGame.Showing("9003_WIN_Bag");

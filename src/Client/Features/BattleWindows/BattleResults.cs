@@ -29,14 +29,17 @@ static class BattleResults
         return Math.Max(0, LeaderOf(Player.IsMe(left) ? battle.VarValue(_FIN_BTL_RIGHT_AID) : left));
     }
 
-    /// <summary>The banner, what there is to say, and what it cost.</summary>
-    public static void ShowOutcome(PnxWindow window, string id, BattleWinType win, long myLost, long otherLost)
+    /// <summary>The banner, what there is to say, who says it, and what it cost. All of it stays when the battle is forgotten.</summary>
+    /// <param name="speaker">The commander who speaks for the enemy.</param>
+    public static void ShowOutcome(PnxWindow window, string id, BattleWinType win, long myLost, long otherLost, long speaker)
     {
         var isWon = GetWinResultBool(win);
         var (own, enemy) = CSBattleObjectMgr.Instance.IsContest ? (3942005, 3942006) : (LostForGood, 3900130);
         window.GetControl($"{id}_PIC_Banner")?.Image = ImgFactory.LoadImage(isWon ? "Img/battle/won" : "Img/battle/lost");
         window.GetControl($"{id}_PIC_Glow")?.Visible = isWon;
         window.GetControl($"{id}_LBL_ResultData")?.Text = GetWinResultTitleStr(win) ?? "";
+        if (window.GetControl($"{id}_PIC_CorpsEnemyGeneral") is { } portrait)
+            Show(portrait, CommanderPictures.Portrait("CMD_PORTRAIT_FR", speaker));
         window.GetControl($"{id}_LBL_CorpsEnemySpeech")?.Text = GetWinResultContents(win) ?? "";
         window.GetControl($"{id}_LBL_AllyName")?.Text = Caption(own);
         window.GetControl($"{id}_LBL_LoosAllyMilitary")?.Text = CSUtils.GetString_Currency(myLost);
@@ -84,7 +87,7 @@ static class BattleResults
     static void CheckResultAdviceUI(BattleWinType win)
     {
         if (win is WinType_LOST_3 or WinType_LOST_2 or WinType_LOST_1 or WinType_COMPETE_LOST
-            && Player.GetBuildingLV(GlobalVar.MainBuildingID) is >= 6 and <= 59)
+            && Player.Level is >= 6 and <= 59)
             KXTimer.ReserveFunctions(6, "AddAdviceUI");
     }
 

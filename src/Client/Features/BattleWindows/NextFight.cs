@@ -31,24 +31,37 @@ sealed class NextFight : WindowCode<NextFight>
         window.GetControl("5322_BTN_ViewRaidInfo2")?.SetHidableControl(isSeries);
         window.GetControl("5322_BTN_ViewRaidInfo2")?.Enabled = false;
         window.GetControl("5322_BTN_BattleAgain2")?.SetHidableControl(isSeries);
+        if (!CanComeAgain(position))
+            return;
+        window.GetControl("5322_BTN_BattleAgain")?.Enabled = false;
+        KXTimer.CancelReserveFunctions("UpdatePVEResultBtn");
+        KXTimer.ReserveFunctions(BeforeNext, "UpdatePVEResultBtn", ("TPOS_ID", position));
     }
 
+    static bool CanComeAgain(long position) => IsRaid(position)
+        || Data.GetCSVIntData("Nation", "NAT_TYPE", Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position)) == 1;
+
     /// <summary>Another fight is possible a little later, where there is one left today.</summary>
-    static ControlContent Onxxx_5322_BTN_BattleAgain(PnxButton button, long win, long position)
+    static ControlContent Onxxx_5322_BTN_BattleAgain(long win, long position)
     {
-        var nation = Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position);
-        if (Data.GetCSVIntData("Nation", "NAT_TYPE", nation) != 1 && !IsRaid(position))
+        if (!CanComeAgain(position))
         {
             GoingToWar.Instance.ResetScenarioBoss();
             return ControlContent.Nothing;
         }
-        button.Enabled = false;
-        KXTimer.CancelReserveFunctions("UpdatePVEResultBtn");
-        KXTimer.ReserveFunctions(BeforeNext, "UpdatePVEResultBtn", ("TPOS_ID", position));
-        if ((BattleWinType)win is WinType_RAID_LOST or WinType_RAID_WIN)
-            return Text(3900860);
-        var left = Math.Max(0, FightsLeft(position) - (IsVictory((BattleWinType)win) ? 1 : 0));
-        return $"{Text(3900860)} {left}/{Data.GetCSVIntData("TroopsPosition", "TPOS_MAX_BATTLE", position)}";
+        return (BattleWinType)win is WinType_RAID_LOST or WinType_RAID_WIN ? Text(3900860)
+            : $"{Text(3900860)} {FightsLeft(position)}/{Data.GetCSVIntData("TroopsPosition", "TPOS_MAX_BATTLE", position)}";
+    }
+
+    /// <summary>The realm counts a victory right after it has told the outcome.</summary>
+    [OnVarChanged(_FIN_TROOPS_POS_TODAY_LEFT)]
+    static void CountFightsLeft()
+    {
+        foreach (var name in (string[])["5322_BTN_BattleAgain", "5322_BTN_ResultOccupation"])
+        {
+            if (FindControl<PnxButton>(ResultWindow.Path, name) is { Visible: true } button)
+                Gui.UpdateContentsControl(button, button.VarKeyName, button.VarKeyValue);
+        }
     }
 
     /// <summary>The time has come: a series goes on by itself, everything else waits for a click.</summary>
@@ -103,10 +116,6 @@ sealed class NextFight : WindowCode<NextFight>
 
     [Serves("5322_BTN_ViewRaidInfo2")]
     static void ButtonClicked_5322_BTN_ViewRaidInfo() => CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
-
-    static string? Onxxx_5322_BTN_ViewRaidInfo2() => Text(1761);
-
-    static string? Onxxx_5322_BTN_BattleAgain2() => Text(3901008);
 
     /// <summary>Stops a series of raids, which would go on by itself.</summary>
     static void ButtonClicked_5322_BTN_BattleAgain2(PnxButton button)

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.BattleResults;
-using static ZPGUIManager.CommanderPictures;
 
 namespace ZPGUIManager;
 
@@ -29,10 +28,12 @@ sealed class PlayerResultWindow : WindowCode<PlayerResultWindow>
     {
         if (AddGUIObject(Path) is not { } window)
             return;
-        ShowOutcome(window, "5321", intWin, Math.Max(0, myLostSoldier), Math.Max(0, otherLostSoldier));
+        ShowOutcome(window, "5321", intWin, Math.Max(0, myLostSoldier), Math.Max(0, otherLostSoldier), OpponentsLeader());
         window.GetControl("5321_LBL_WinFameNumber")?.Text = CSUtils.GetString_Currency(plusFame);
         window.GetControl("5321_LBL_WinPowerNumber")?.Text = CSUtils.GetString_Currency(plusJustice);
-        // Only wars have points.
+        // Only wars have points, and feuds have points of their own.
+        window.GetControl("5321_LBL_WarPoints")?.Text =
+            Text(CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer ? 3901011 : 5564906) ?? "";
         window.GetControl("5321_LBL_WarPointsNumber")?.Text = CSUtils.GetString_Currency(getRP);
         window.SetVisibleControl<PnxGroup>("5321_GRP_WarPoints", getRP > 0);
         window.SetVisibleControl<PnxGroup>("5321_GRP_Fame", plusFame > 0);
@@ -41,14 +42,4 @@ sealed class PlayerResultWindow : WindowCode<PlayerResultWindow>
         window.GetControl("5321_LBL_Rest")?.Text = words ?? WordsWithoutSpoils(intWin) ?? "";
         words = null;
     }
-
-    static ControlContent Onxxx_5321_PIC_CorpsEnemyGeneral() => Portrait("CMD_PORTRAIT_FR", OpponentsLeader());
-
-    /// <summary>Feuds have points of their own.</summary>
-    static string? Onxxx_5321_LBL_WarPoints() =>
-        Text(CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer ? 3901011 : 5564906);
-
-    static string? Onxxx_5321_LBL_WinFameName() => Text(3900131);
-
-    static string? Onxxx_5321_LBL_WinPowerName() => Text(3900132);
 }

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.BattleWinType;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.BattleResults;
-using static ZPGUIManager.CommanderPictures;
 
 namespace ZPGUIManager;
 
@@ -44,7 +43,7 @@ sealed class ResultWindow : WindowCode<ResultWindow>
         if (win is WinType_WIN_1 or WinType_WIN_2 or WinType_WIN_3 && position == GlobalVar.CONST_TUTORIAL_TROOPSID_02
             && CSSceneController.Instance.IsFirstGame)
             CSBattleObjectMgr.Instance.IsDeputyWinForTutorial = true;
-        ShowOutcome(window, "5322", win, myLost, otherLost);
+        ShowOutcome(window, "5322", win, myLost, otherLost, SpeakerAt(position));
         (fame, silver, keepsake) = (Math.Max(0, fame), Math.Max(0, silver), Math.Max(0, keepsake));
         Spoils.ShowAll(window, win, fame, silver, keepsake, isScenario);
         Spoils.Show(window, "Experience", 3900103, isScenario && win <= WinType_WIN_3 ? LearnedInBattle.Most : 0);
@@ -77,14 +76,15 @@ sealed class ResultWindow : WindowCode<ResultWindow>
     static string? Onxxx_5322_LBL_Win(long win, long position) =>
         Text((BattleWinType)win is WinType_RAID_LOST or WinType_RAID_WIN ? PartInRaid : 3900900);
 
-    static ControlContent Onxxx_5322_PIC_CorpsEnemyGeneral(long position) => Portrait("CMD_PORTRAIT_FR",
-        CSBattleObjectMgr.Instance.IsAutoPVP() || CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer
-            ? OpponentsLeader() : GoToWarWindow.GeneralAt(position));
+    /// <summary>Who leads the enemies at a position, or the other lord's leader.</summary>
+    static long SpeakerAt(long position) =>
+        !CSBattleObjectMgr.Instance.IsAutoPVP() && CSBattleObjectMgr.Instance.GetBattleDetailType() != BattleDetailType.BattleDetailType_Conquer
+            && GoToWarWindow.GeneralAt(position) is > 0 and var general ? general : OpponentsLeader();
 
     /// <summary>While a boss is fought again and again, whoever presses this wants that to end.</summary>
     [Serves("5322_BTN_Close")]
     static string? Onxxx_5322_BTN_ResultOccupation(long position) =>
-        Text(GoingToWar.Instance.IsSetScenarioBoss() && NextFight.FightsLeft(position) > 1 ? 3901008 : 5322002);
+        Text(GoingToWar.Instance.IsSetScenarioBoss() && NextFight.FightsLeft(position) > 0 ? 3901008 : 5322002);
 
     /// <summary>Leads back to where the player came from, and ends every series.</summary>
     [Serves("5322_BTN_Close", "5322_BTN_ResultCancel")]

@@ -112,12 +112,11 @@ sealed class CollectWindow : WindowCode<CollectWindow>
     }
 
     /// <summary>Nobody pays for taxes on the Tessel platform.</summary>
-    static ControlContent Onxxx_5561_BTN_CoercionLevy() => GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : $"{GoldForTaxes}  {Text(3900518)}";
+    static ControlContent Onxxx_5561_BTN_CoercionLevy() =>
+        GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : GoodsText.DeedForGold(GoldForTaxes, Text(3900518));
 
     static ControlContent Onxxx_5561_PIC_CoercionLevy() =>
         GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : ControlContent.Picture(ControlContent.Unchanged);
-
-    static string? Onxxx_5561_BTN_VassalTax() => Text(718);
 
     static string Onxxx_5561_LBL_LevyCount() =>
         $"{Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX)} / {Player.GetPlayerData(0, _FIN_PC_TAX_DAYCOUNT)}";

@@ -1,3 +1,5 @@
+using ZPGUIManager;
+
 namespace Larkon.Client;
 
 /// <summary>The newest line of a folded chat, on phones, in front of everything else. It goes when nothing has been said for a while.</summary>
@@ -5,7 +7,7 @@ public sealed class KXChatOutLine : Behaviour
 {
     const double Seconds = 15;
 
-    static readonly (float X, float Y) AtFoot = (64, 692), AboveChat = (0, 562), BelowWindows = (0, 677);
+    static readonly (float X, float Y) AtFoot = (64, 692), AboveChat = (0, 562), BelowWindows = (0, 677), BelowScore = (336, 78);
 
     double end;
 
@@ -25,10 +27,14 @@ public sealed class KXChatOutLine : Behaviour
 
     protected override void OnFrame()
     {
-        if (Game.Current.Time.Now >= end)
+        if (Owner.Get<PnxForm>()?.SingleWindow is not { } strip)
+            return;
+        PlaceStrip(strip);
+        strip.Visible = !Overlays.HidesTalk(strip.Rect);
+        if (!strip.Visible)
+            end = Game.Current.Time.Now + Seconds; // It can wait until everybody has finished.
+        else if (Game.Current.Time.Now >= end)
             Owner.ActiveSelf = false;
-        else if (Owner.Get<PnxForm>()?.SingleWindow is { } strip)
-            PlaceStrip(strip);
     }
 
     /// <summary>Lays the newest line of a phone's chat where it leaves free what the player needs: the buttons of a window, or those of the map.</summary>
@@ -49,7 +55,7 @@ public sealed class KXChatOutLine : Behaviour
         BGMapState.BGMapS_Dungeon => DungeonManager.Instance.GetDefaultDungeonType() switch
         {
             DUNGEON_TYPE.DUNGEON_TYPE_NORMAL or DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE => AtFoot,
-            DUNGEON_TYPE.DUNGEON_TYPE_GWAR => (320, 35),
+            DUNGEON_TYPE.DUNGEON_TYPE_GWAR => BelowScore,
             _ => AboveChat,
         },
         BGMapState.BGMapS_Guild_House when GuildManager.Instance.IsEquipableGuildAgitID => AtFoot,

@@ -24,7 +24,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
     /// <summary>The names beside what is worn take another line on phones: the bag below moves down.</summary>
     public static void MakeRoomForNames(PnxWindow window)
     {
-        const float line = 28;
+        const float line = 22;
         foreach (var name in (string[])["5554_GRP_Bag", "5554_BTN_Equip", "5554_BTN_EquipCancel", "5554_BTN_EquipCancelAll"])
         {
             if (GlobalConfig.Instance.IsMobile && window.GetControl(name) is { } below)

@@ -101,8 +101,6 @@ sealed class TrialWindow : WindowCode<TrialWindow>
 
     static string Onxxx_5523_LBL_CompensCount() => $"{Text(3900648)}: {CardsLeft}";
 
-    static string Onxxx_5523_BTN_ChargeCompen() => GoodsText.DeedForGold(DungeonRules.PriceOfCard, $"{Text(3900648)} +1");
-
     static void ButtonClicked_5523_BTN_ChargeCompen() => DungeonCards.Request_Rechage_DunReturnCount(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE);
 
     /// <summary>Whoever has outgrown a trial is told that his time does not count for much, unless he has been led there.</summary>
@@ -119,8 +117,6 @@ sealed class TrialWindow : WindowCode<TrialWindow>
     static string? Tip_5523_BTN_Start(PnxButton button) => RunsLeft > 0 ? DescriptionFromTable(button) : Text(NoMoreToday);
 
     static void ButtonClicked_5523_BTN_AutoBattle() => AutoBattleWindows.Instance.Open_5283_WIN_AutoBattle(AutoBattleWindows.OfTrials, ChosenTrial);
-
-    static string? Tip_5523_BTN_AutoBattle() => Text(5523953);
 
     [DialogAnswer("DSYS_DUNGEON_RECORD_WARNING")]
     static void StartTrial()

@@ -172,7 +172,8 @@ public sealed partial class CSPlayer
                 break;
             case TBattle:
                 PlayerCalls.Do(OnNoneFromBattle);
-                if (BeforeMapState == BGMapState.BGMapS_Guild_House)
+                // The server has meanwhile let him go from where he was called to the battle.
+                if (BeforeMapState is BGMapState.BGMapS_Guild_House or BGMapState.BGMapS_Dungeon or BGMapState.BGMapS_Jewel_Dungeon)
                     BeforeMapState = BGMapState.BGMapS_MYCity;
                 break;
         }

@@ -14,8 +14,8 @@ sealed class Expedition(World world, long row, long channel) : DungeonAim(world,
     /// <summary>Above it lie the sky, the sea and the far walls of cellars.</summary>
     public const float Horizon = 290;
 
-    /// <summary>Below it the pictures have crates, coils of rope and the like.</summary>
-    public const float Foreground = 570;
+    /// <summary>Below it the pictures have crates, coils of rope, chests, or the sea.</summary>
+    public const float Foreground = 525;
 
     /// <summary>How many blows the stronghold takes.</summary>
     const long Blows = 60;

@@ -71,8 +71,14 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
     /// <summary>Goes out by the postern. What he carries is his, and the flag points his guild's.</summary>
     public void Escape()
     {
-        if (isOver || raider.Loot.Count == 0 || !IsAt(GUILDAGIT_PORTAL_BLDG) || raider.Guild is not { } guild)
+        if (isOver || raider.Loot.Count == 0 || !IsAt(GUILDAGIT_PORTAL_BLDG))
             return;
+        // A neighbour's guild may have let him go meanwhile.
+        if (raider.Guild is not { } guild)
+        {
+            Fail();
+            return;
+        }
         var points = raider.Loot.Values.Sum(spoil => spoil.Points);
         var gained = Goods.Silver(raider.Loot.Values.Sum(spoil => spoil.Silver)) + Goods.Iron(raider.Loot.Values.Sum(spoil => spoil.Iron));
         foreach (var (building, spoil) in raider.Loot)

@@ -68,4 +68,12 @@ sealed class RaidBell(World world)
 sealed class BellBattle(Player lord, Raid raid) : RaidBattle(lord, raid)
 {
     public override Goods Price { get; } = Goods.Orders(RaidRules.OrdersAgainst(raid.Level));
+
+    /// <summary>Whoever strikes when it is all over has his orders back.</summary>
+    public override void End(Battle battle)
+    {
+        var refund = IsInTime ? Goods.None : Price;
+        base.End(battle);
+        Lord.Receive(refund);
+    }
 }

@@ -54,11 +54,23 @@ sealed class GuildWarLists(World world)
     {
         if (StateOf(guild, lord.Id) != GWAR_APPLY_STATE_INIT)
             return Answer.NoRight;
-        if (IsOfficer(guild.DutyOf(lord)) || !guild.Lords().Any(one => one.Client is not null && IsOfficer(guild.DutyOf(one))))
+        if (IsOfficer(guild.DutyOf(lord)) || !IsLedNow(guild))
             return Accept(guild, lord);
         guild.Members[lord.Id][_FIN_GMEM_GWAR_APPLY_STATE] = (long)GWAR_APPLY_STATE_APPLY;
         return Answer.Done;
     }
+
+    /// <summary>The war begins. Whoever still waits for an officer who has gone comes along.</summary>
+    public static void Close(World world)
+    {
+        foreach (var guild in world.State.Guilds.Values.Where(guild => !IsLedNow(guild)))
+        {
+            foreach (var lord in guild.Lords().Where(lord => StateOf(guild, lord.Id) == GWAR_APPLY_STATE_APPLY).ToList())
+                Accept(guild, lord);
+        }
+    }
+
+    static bool IsLedNow(Guild guild) => guild.Lords().Any(one => one.Client is not null && IsOfficer(guild.DutyOf(one)));
 
     static Answer Leave(Guild guild, Player lord)
     {

@@ -91,6 +91,7 @@ sealed partial class GuildWars
             return;
         if (State != GuildWarState.Applications)
             GuildWarLists.Open(World);
+        GuildWarLists.Close(World);
         State = GuildWarState.Over;
         if (World.Now.AddSeconds(Course.Sum(one => one.Seconds)) > WarCalendar.OfGuildWar.End(World.Now) || GuildLeagues.Gather(World) is not { Count: > 1 } all)
             return;

@@ -84,9 +84,14 @@ sealed partial class Guild
         Greetings.Remove(lord.Id);
         GuildBadge.TakeOff(lord);
         Audience.Leave(lord);
-        // He would stand in its yard as a raider.
-        if (lord.Field is { } field && field == Yard)
-            field.Leave(lord);
+        LeaveHouses(lord);
+    }
+
+    /// <summary>Whoever has no guild any more would stand in its yard as a raider, and in another one with loot for nobody.</summary>
+    static void LeaveHouses(Player lord)
+    {
+        if (lord.Field is { Aim: GuildYard } yard)
+            yard.Leave(lord);
     }
 
     public void Appoint(Player member, long duty)
@@ -98,11 +103,17 @@ sealed partial class Guild
     }
 
     /// <summary>Another member leads from now on.</summary>
-    public void HandOver(Player to)
+    public void ChangeMaster(Player to)
     {
         Members[this[_FIN_GLD_MASTERAID]][_FIN_GMEM_DUTY] = (long)GuildDuty.GuildDuty_Decan;
         Members[to.Id][_FIN_GMEM_DUTY] = (long)GuildDuty.GuildDuty_Master;
         this[_FIN_GLD_MASTERAID] = to.Id;
+    }
+
+    /// <summary>Another member leads from now on, and everybody learns of it.</summary>
+    public void HandOver(Player to)
+    {
+        ChangeMaster(to);
         Audience.Message("USERLOG_Guild_NewMaster", to.Id);
         if (to.Client is null)
             to.Write("TEXTBOX_Guild_Duty", (long)GuildDuty.GuildDuty_Master);

@@ -96,6 +96,7 @@ sealed partial class Guild : Kept
         {
             lord[_FIN_PC_GUILD_ID] = 0;
             GuildBadge.TakeOff(lord);
+            LeaveHouses(lord);
         }
         Audience.End();
         World.State.Guilds.Remove(this);

@@ -87,22 +87,20 @@ sealed class GuildGate(World world)
         other.Command(PCCOMMAND_GC_REQ_INVITINGGUILD_PAR1, officer.Id);
     }
 
-    /// <summary>Whoever has left without an answer is asked once more.</summary>
+    /// <summary>Whoever has gone without an answer is asked again.</summary>
     [OnEnter(order: 10)]
-    void AskAgain(Player lord)
+    void Remind(Player lord)
     {
-        foreach (var ((officer, invited), guild) in invitations.ToList())
-        {
-            if (invited == lord.Id && lord.Guild is null && world.State.Players[officer].GuildIf(GuildRules.IsOfficer) == guild)
-                Ask(guild, world.State.Players[officer], lord);
-        }
+        foreach (var ((officer, _), guild) in invitations.Where(one => one.Key.Lord == lord.Id && Stands(one.Value, one.Key.Officer, lord)).ToList())
+            Ask(guild, world.State.Players[officer], lord);
     }
+
+    bool Stands(Guild guild, long officer, Player lord) => lord.Guild is null && world.State.Players[officer].GuildIf(GuildRules.IsOfficer) == guild;
 
     [Request(PCCOMMAND_CG_ACCEPT_INVITEGUILD_PAR1)]
     void Follow(Player lord, long officer)
     {
-        if (!invitations.Remove((officer, lord.Id), out var guild) || lord.Guild is not null
-            || world.State.Players[officer].GuildIf(GuildRules.IsOfficer) != guild)
+        if (!invitations.Remove((officer, lord.Id), out var guild) || !Stands(guild, officer, lord))
             lord.Message("GDSYS_INVITATION_OVER");
         else if (guild.HasRoom)
         {

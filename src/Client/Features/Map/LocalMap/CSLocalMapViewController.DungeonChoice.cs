@@ -84,5 +84,7 @@ public sealed partial class CSLocalMapViewController
         var nearest = DungeonManager.Instance.GetNearestDunTroopsObject(SelectObectID)?.GetID() ?? SelectObectID;
         if (nearest > 0)
             OnDunObjectLeftClicked(nearest);
+        else
+            MsgSystem.OnMsg("TEXTBOX_Nobody_Near");
     }
 }
