@@ -71,6 +71,39 @@ public sealed class LetterTests : CommanderStory
     }
 
     [Fact]
+    public void Half_a_letter_outlasts_a_logout_and_is_gone_once_it_was_sent()
+    {
+        string[] fields = ["5556_TXF_SendManContent", "5556_TXF_SendTitleLatterContent", "5556_TXF_SendLatter"], letter = ["Corunne", "Ford", "The river"];
+        void open()
+        {
+            WritingWindow.Instance.Open_5556_WIN_MailSend();
+            game.Step();
+        }
+        void changeTo(string account)
+        {
+            SceneRoads.ReturnToTitle();
+            game.Enter(account);
+            game.Until(() => game.Sees("5133_BTN_GoToWar") && !CSUtils.Instance.IsHUDMainBtnState);
+            open();
+        }
+        open();
+        foreach (var (field, text) in fields.Zip(letter))
+        {
+            game.Click(field);
+            game.Type(text);
+        }
+        changeTo("corunne");
+        Assert.All(fields, field => Assert.Empty(game.Text(field)));
+        changeTo("arden");
+        Assert.Equal(letter, fields.Select(game.Text));
+        game.Click("5556_BTN_DelCollect");
+        game.Until(() => game.Text("5556_TXF_SendLatter").Length == 0);
+        open();
+        open();
+        Assert.All(fields, field => Assert.Empty(game.Text(field)));
+    }
+
+    [Fact]
     public void The_steward_writes_from_home_and_a_game_master_as_what_he_is()
     {
         Write(Goods.Silver(500));
