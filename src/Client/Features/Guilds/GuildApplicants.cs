@@ -6,10 +6,19 @@ namespace ZPGUIManager;
 /// <summary>Who would like to join the guild. Master and deputy decide, and can ask others in (5540, fifth tab).</summary>
 sealed class GuildApplicants : WindowCode<GuildApplicants>
 {
-    static void Rows_5540_TXT_ApplicantList(PnxTextureTable table)
+    const double Surprise = 0.5;
+
+    /// <summary>
+    /// When somebody has got his answer, so that another one is chosen. A click just after that is the second one of two, or was meant for him.
+    /// </summary>
+    double answered = double.NegativeInfinity;
+
+    void Rows_5540_TXT_ApplicantList(PnxTextureTable table)
     {
-        var applicants = Guilds.GetMyGuild()?.GetApplicantList() ?? [];
+        var (applicants, chosen) = (Guilds.GetMyGuild()?.GetApplicantList() ?? [], table.SelectedKey);
         GuildWindow.FillPeople(table, applicants);
+        if (chosen > 0 && !applicants.Contains(chosen))
+            answered = Game.Current.Time.Now;
         table.ParentWindow!.SetHidableControl<PnxGroup>("5540_GRP_ApplicantInfo", applicants.Count > 0);
         Update_ApplicantBTNHidable(table.ParentWindow!, GuildWindow.OwnDuty);
     }
@@ -33,15 +42,18 @@ sealed class GuildApplicants : WindowCode<GuildApplicants>
     static ControlContent Onxxx_5540_LBL_NoApplicants() =>
         Guilds.GetMyGuild()?.GetApplicantList() is [_, ..] ? ControlContent.Nothing : Text(5540951);
 
-    static void ButtonClicked_5540_BTN_ApplicantAccept(PnxButton button)
+    long ChosenBeside(PnxButton button) =>
+        Game.Current.Time.Now < answered + Surprise ? 0 : button.ParentWindow!.GetSelectedKeyValueInTable("5540_TXT_ApplicantList");
+
+    void ButtonClicked_5540_BTN_ApplicantAccept(PnxButton button)
     {
-        if (button.ParentWindow!.GetSelectedKeyValueInTable("5540_TXT_ApplicantList") is > 0 and var applicant)
+        if (ChosenBeside(button) is > 0 and var applicant)
             Guilds.RequestUpdateGuildMemberDuty(applicant, GuildDuty.GuildDuty_Commoner);
     }
 
-    static void ButtonClicked_5540_BTN_ApplicantRefusal(PnxButton button)
+    void ButtonClicked_5540_BTN_ApplicantRefusal(PnxButton button)
     {
-        if (button.ParentWindow!.GetSelectedKeyValueInTable("5540_TXT_ApplicantList") is > 0 and var applicant)
+        if (ChosenBeside(button) is > 0 and var applicant)
             Guilds.AckDenyGuildJoin(applicant);
     }
 
