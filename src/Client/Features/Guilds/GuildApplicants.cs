@@ -6,19 +6,13 @@ namespace ZPGUIManager;
 /// <summary>Who would like to join the guild. Master and deputy decide, and can ask others in (5540, fifth tab).</summary>
 sealed class GuildApplicants : WindowCode<GuildApplicants>
 {
-    const double Surprise = 0.5;
-
-    /// <summary>
-    /// When somebody has got his answer, so that another one is chosen. A click just after that is the second one of two, or was meant for him.
-    /// </summary>
-    double answered = double.NegativeInfinity;
+    readonly RowsOfPeople rows = new();
 
     void Rows_5540_TXT_ApplicantList(PnxTextureTable table)
     {
-        var (applicants, chosen) = (Guilds.GetMyGuild()?.GetApplicantList() ?? [], table.SelectedKey);
+        var applicants = Guilds.GetMyGuild()?.GetApplicantList() ?? [];
+        rows.Follow(applicants);
         GuildWindow.FillPeople(table, applicants);
-        if (chosen > 0 && !applicants.Contains(chosen))
-            answered = Game.Current.Time.Now;
         table.ParentWindow!.SetHidableControl<PnxGroup>("5540_GRP_ApplicantInfo", applicants.Count > 0);
         Update_ApplicantBTNHidable(table.ParentWindow!, GuildWindow.OwnDuty);
     }
@@ -43,7 +37,7 @@ sealed class GuildApplicants : WindowCode<GuildApplicants>
         Guilds.GetMyGuild()?.GetApplicantList() is [_, ..] ? ControlContent.Nothing : Text(5540951);
 
     long ChosenBeside(PnxButton button) =>
-        Game.Current.Time.Now < answered + Surprise ? 0 : button.ParentWindow!.GetSelectedKeyValueInTable("5540_TXT_ApplicantList");
+        rows.AreMoving ? 0 : button.ParentWindow!.GetSelectedKeyValueInTable("5540_TXT_ApplicantList");
 
     void ButtonClicked_5540_BTN_ApplicantAccept(PnxButton button)
     {
