@@ -173,6 +173,18 @@ public sealed class GuildWindowTests : IDisposable
         }
     }
 
+    /// <summary>What the next level of a skill takes from the guild stands nowhere else.</summary>
+    [Fact]
+    public void The_button_that_raises_a_skill_tells_its_price()
+    {
+        Lord(lord => lord.World.State.Guilds.Values.First(guild => guild.Name == "Halfpints").TakeIn(lord, GuildDuty.GuildDuty_ViceMaster));
+        OpenGuild("5540_TAB_Establishment");
+        game.Until(() => game.Sees("5460_BTN_SkipAll"));
+        game.PointAt(game.Get("5540_BTN_EstablishBasicDevelop"));
+        game.Wait(1);
+        Assert.Matches(@"^Guild points: \d", game.Text("5331_LBL_ReqSkill2"));
+    }
+
     [Fact]
     public void A_typed_password_sends_a_member_away_and_dissolves_the_guild()
     {

@@ -41,7 +41,7 @@ sealed class DailyGift : WindowCode<DailyGift>
 
     static void OpenCalendar(PnxControl beside)
     {
-        if (Player.GetBuildingLV(GlobalVar.MainBuildingID) >= CalendarLevel)
+        if (Player.Level >= CalendarLevel)
             Gui.AddFixedTooltip(beside, CalendarPath, 0, 0);
     }
 
