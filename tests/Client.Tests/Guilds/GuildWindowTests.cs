@@ -74,6 +74,31 @@ public sealed class GuildWindowTests : IDisposable
     }
 
     [Fact]
+    public void Two_quick_clicks_refuse_one_applicant()
+    {
+        Realm.Guild guild = null!;
+        Lord(lord =>
+        {
+            guild = Realm.Guild.Found(lord.World, lord, "Wetfeet", "W");
+            foreach (var name in (string[])["Oruna", "Corunne"])
+            {
+                var other = lord.World.FindPlayer(name)!;
+                other.Guild?.LetGo(other);
+                guild.Apply(other, "Hello");
+            }
+        });
+        OpenGuild("5540_TAB_Applicant");
+        game.Click("5540_BTN_ApplicantRefusal");
+        game.Wait(0.1);
+        game.Click("5540_BTN_ApplicantRefusal");
+        game.Wait(1);
+        Assert.Equal("Corunne", Assert.Single(guild.Applicants()).Name);
+        game.Click("5540_BTN_ApplicantRefusal");
+        game.Wait(0.1);
+        Assert.Empty(guild.Applicants());
+    }
+
+    [Fact]
     public void Whoever_is_sent_away_while_he_looks_sees_the_window_close_and_keeps_what_is_his()
     {
         Lord(lord =>

@@ -35,6 +35,15 @@ public sealed class LetterTests : CommanderStory
     });
 
     [Fact]
+    public void Whoever_writes_to_somebody_who_has_blocked_him_reads_the_name()
+    {
+        Change(lord => lord.World.FindPlayer("Corunne")!.Blocked.Add(lord.Id));
+        CSGameConnector.Instance.SendMail(new NewLetter("corunne", "Hello", "").Write());
+        game.Until(() => game.Sees("140_LBL_Message"));
+        Assert.Equal("Corunne does not want to hear from you.", game.Text("140_LBL_Message"));
+    }
+
+    [Fact]
     public void Two_lords_write_to_each_other_and_see_what_was_typed()
     {
         const string words = "{C ff0000FF}Run!{N}<color=#ff0000ff>@STR[User:USER_NAME:1]@";
