@@ -264,7 +264,10 @@ sealed class MakingWindow : WindowCode<MakingWindow>
         if (button.ParentWindow is not { } window || ShownIn(window) is not (> 0 and var item))
             return;
         button.Enabled = false;
-        MsgSystem.OnMsgSetKeyvalue("GASYS_MANUFACTURE_GACRAFT", 0, [(long)JOBTYPE_GUILDBLDG_MAKING1 + window.VarKeyName, window.VarKeyValue, item],
+        var isWorkLost = Player.MyNation?.GetItemByEID(window.VarKeyValue) is { } piece && BagSale.IsImproved(piece);
+        MsgSystem.OnMsgSetKeyvalue(
+            isWorkLost ? "GASYS_MANUFACTURE_STEPS_LOST" : "GASYS_MANUFACTURE_GACRAFT", 0,
+            [(long)JOBTYPE_GUILDBLDG_MAKING1 + window.VarKeyName, window.VarKeyValue, item],
             item, Jobs.LearntByMaking(item), (long)Jobs.TimeFor(JOBTYPE_GUILDBLDG_MAKING1, item).TotalMinutes);
     }
 
