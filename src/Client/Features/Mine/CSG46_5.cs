@@ -35,6 +35,7 @@ public sealed class CSG46_5 : MineWindow
     }
 
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_UPDATE_HUD_BIN_VAR0)]
+    [OnVarChanged(_FIN_REPUTE_VALUE)]
     [OnVarChanged(_FIN_PC_SELF_CALL_UP_LEFT)]
     [OnVarChanged(_FIN_PC_GOLD)]
     [OnVarChanged(_FIN_PC_SILVERCHECK)]
