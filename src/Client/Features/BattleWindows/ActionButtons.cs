@@ -112,6 +112,4 @@ file static class SkillTooltip
         if (reached.Any(id => battle.GetBattleObject(id)?.BattleWindow is { } other && !other.Rect.Intersect(tooltip.Rect).IsEmpty))
             tooltip.ForceSetPosition(x, battle.GetBattleIconLocation(1, KXDirection.LEFT).Y - 2 * Gap - tooltip.Size.Y);
     }
-
-    static string? Text(long id) => StringManager.Instance.GetString_KR(id);
 }

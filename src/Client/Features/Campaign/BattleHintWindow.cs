@@ -60,7 +60,7 @@ sealed class BattleHintWindow : WindowCode<BattleHintWindow>
         < 1 => ControlContent.Picture("CompulsoryImg/UI/Box_Lock_01"),
         1 when Player.GetMatchingTroopsCommander(place + 1) is > 0 and var commander =>
             Portrait("CMD_PORTRAIT_MR", Player.GetOriginCMDID(commander)),
-        1 => ControlContent.Picture(NoPicture),
+        1 => ControlContent.Picture(ControlContent.NoPicture),
         _ => Portrait("CMD_PORTRAIT_MR", state),
     };
 }

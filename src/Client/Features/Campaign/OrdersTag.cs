@@ -23,7 +23,7 @@ sealed class OrdersTag : WindowCode<OrdersTag>
     /// <summary>Says what more orders cost, and that there is an end to them.</summary>
     public static void OfferOrders()
     {
-        var bought = Math.Max(0, Player.GetPlayerData(0, _FIN_PC_BUYORD_COUNT));
+        var bought = Player.Amount(_FIN_PC_BUYORD_COUNT);
         if (bought >= MoreOrders.MostPurchases)
             MsgSystem.OnMsg("NSYS_MILITARY_ENDREFILL");
         else

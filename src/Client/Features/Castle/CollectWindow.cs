@@ -26,9 +26,9 @@ sealed class CollectWindow : WindowCode<CollectWindow>
     public static bool IsFirstGoldRound =>
         GoldForTaxes == 1 && Player.Level >= Taxes.LevelForGold && Player.MyMoney >= GoldForTaxes && !GlobalConfig.Instance.IsTessel;
 
-    static long VassalShare => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_GAIN_TAX));
+    static long VassalShare => Player.Amount(_FIN_PC_GAIN_TAX);
 
-    static long GoldForTaxes => Taxes.Gold(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_FORCE_COLLECT_TAX)));
+    static long GoldForTaxes => Taxes.Gold(Player.Amount(_FIN_PC_FORCE_COLLECT_TAX));
 
     /// <summary>Opens the window, or closes it when it is open.</summary>
     [OnBuildingMenu("CASTLE_TEX")]

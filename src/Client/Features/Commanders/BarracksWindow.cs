@@ -108,7 +108,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
     }
 
     static string Onxxx_5391_LBL_RaiseArmyRemainNumber() =>
-        $"{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_SELF_CALL_UP_LEFT))}/{BarracksRules.MustersPerDay}";
+        $"{Player.Amount(_FIN_PC_SELF_CALL_UP_LEFT)}/{BarracksRules.MustersPerDay}";
 
     static string Onxxx_5391_LBL_RecruitmentPossibilityNumber() =>
         CSUtils.GetString_Currency(Math.Min(Player.MaxSelfCallUpCount, BarracksRules.Missing(Data.Tables, Player)));

@@ -116,7 +116,7 @@ sealed class Wares : WindowCode<Wares>
 
     [Serves("5367_BOX_InOnceCheck", "5540_BOX_InOnceCheck", "5607_BOX_InOnceCheck", "5608_BOX_OnceCheck")]
     static ControlContent Onxxx_5375_BOX_OnceCheck(long item) => ControlContent.Picture(
-        Player.IsBuyable(item) ? CommanderPictures.NoPicture
+        Player.IsBuyable(item) ? ControlContent.NoPicture
             : GlobalConfig.Instance.IsTessel ? "CompulsoryImg/UI/check_on" : "CompulsoryImg/UI/check_on_3");
 
     [OnVarChanged(_FIN_PC_SILVER)]

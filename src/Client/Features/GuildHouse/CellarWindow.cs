@@ -195,7 +195,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
     static string Onxxx_5510_LBL_CurReqSpirit(long position) =>
         $"({Text(3900810)}{CSUtils.GetString_Currency(Cell("TPOS_REQ_GUILDSPRIIT", position))})";
 
-    static ControlContent Onxxx_5510_PIC_GainBuff(long blessing) => blessing < 1 ? ControlContent.Picture(CommanderPictures.NoPicture)
+    static ControlContent Onxxx_5510_PIC_GainBuff(long blessing) => blessing < 1 ? ControlContent.Picture(ControlContent.NoPicture)
         : ControlContent.Picture(Data.GetStringData("PBuff", "PBUFF_ICON", Data.GetCSVIntData("GWar", "GWAR_OBJ_USEBUF", blessing)));
 
     static string? Onxxx_5510_LBL_GainBuffDesc_01(long blessing) => blessing switch

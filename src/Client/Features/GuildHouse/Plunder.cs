@@ -139,7 +139,7 @@ sealed class Plunder : WindowCode<Plunder>
         });
     }
 
-    static string Carried(long var) => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, var)));
+    static string Carried(long var) => CSUtils.GetString_Currency(Player.Amount(var));
 
     static string InStore(long var) =>
         Guilds.FindGuild(Guilds.CurGuildAgit_GuildID) is { } guild ? CSUtils.GetString_Currency(Math.Max(0, guild.GetVarValue(var))) : "";

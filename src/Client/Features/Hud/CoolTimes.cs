@@ -60,7 +60,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
     static string Onxxx_5123_LBL_COUNT() => $"({GetCurTrainingCount()}/{Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT)})";
 
     static string Tip_5120_BTN_CoolLevy(PnxButton tag) =>
-        $"{DescriptionFromTable(tag)}{{N}}{Text(5133954)}{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))}";
+        $"{DescriptionFromTable(tag)}{{N}}{Text(5133954)}{Player.Amount(_FIN_PC_COLLECT_TAX)}";
 
     static string? Tip_5123_BTN_CoolTraining(PnxButton tag) => Trainings().MinBy(training => training.LeftTimeSec) is { } next
         ? $"{DescriptionFromTable(tag)}{{N}}{Text(5133955)}{next.LeftTimeStr}"
@@ -86,7 +86,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
     static void UpdateLevy(UserCommand work)
     {
         CollectWindow.Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, ColourOf(work));
-        var rounds = $"({Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))})";
+        var rounds = $"({Player.Amount(_FIN_PC_COLLECT_TAX)})";
         if (FindControl<PnxLabel>(CoolInfoPath, CoolTimeLabel) is { } onPhones)
         {
             WriteTime(onPhones, work);

@@ -18,7 +18,7 @@ sealed class DailyGift : WindowCode<DailyGift>
 
     static string CalendarPath => GUIPath("GUI/CompulsoryGUI/TooltipUI/5335_TLT_EventInfo");
 
-    static long GiftsTaken => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_ACC_PRESENT));
+    static long GiftsTaken => Player.Amount(_FIN_PC_ACC_PRESENT);
 
     public static bool HasGift => Player.GetPlayerData(0, _FIN_PC_LEFT_PRESENT) == 1;
 

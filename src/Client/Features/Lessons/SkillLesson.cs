@@ -13,7 +13,7 @@ sealed class SkillLesson : WindowCode<SkillLesson>
     /// <summary>The rows of "Growth_Commander" that are about skills of one's own and of one's troops.</summary>
     const long FirstSkill = 101, LastSkill = 105;
 
-    static string Path => GUIManager.GUIPath("GUI/GUI_Kor/SCN_Global/5477_WIN_TutorialSkill");
+    static string Path => GUIPath("GUI/GUI_Kor/SCN_Global/5477_WIN_TutorialSkill");
 
     /// <summary>Whether a new lord has yet to use a skill that costs more than a plain blow. One lesson at a time: the boats come first.</summary>
     public static bool IsGoingOn => GUIManager.Player.IsBusyWith(LessonOf.Skills) && FirstBattles.Lesson == 0;

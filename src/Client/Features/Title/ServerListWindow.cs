@@ -77,7 +77,7 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
     static void ButtonClicked_5150_BTN_ChangeAccount()
     {
         CSGameConnector.Instance.Disconnect(); // It may be about to let the old account in.
-        CSPlayer.Instance.ForgetAccount();
+        Player.ForgetAccount();
         DeleteGUIObject(Path);
         LoginSelectWindow.OpenLogin();
     }
