@@ -190,7 +190,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
 
     static string? Onxxx_5510_LBL_CurFloor(long position) => NameOf(position);
 
-    static string Onxxx_5510_LBL_CurMySpirit() => Text(3900809) + CSUtils.GetString_Currency(((ILord)Player).CountOf(CellarRules.Morale));
+    static string Onxxx_5510_LBL_CurMySpirit() => Text(3900809) + CSUtils.GetString_Currency(Player.CountOf(CellarRules.Morale));
 
     static string Onxxx_5510_LBL_CurReqSpirit(long position) =>
         $"({Text(3900810)}{CSUtils.GetString_Currency(Cell("TPOS_REQ_GUILDSPRIIT", position))})";
