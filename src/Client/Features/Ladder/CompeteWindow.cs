@@ -99,7 +99,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
         IsPvpAlarmState = left <= TimeSpan.Zero && Player.Level > levelForMark;
         if (FindGUIWindow(Path) is { } window)
         {
-            window.GetControl("5325_LBL_CoolTimeConts")?.Text = left > TimeSpan.Zero ? CSUtils.GetTimeStr(left) : "";
+            window.GetControl("5325_LBL_CoolTimeConts")?.Text = CSUtils.GetLeftTimeStr(left);
             window.SetVisibleControl<PnxLabel>("5325_LBL_CoolTime", left > TimeSpan.Zero);
         }
     }
