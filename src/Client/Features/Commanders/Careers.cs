@@ -49,7 +49,7 @@ sealed class Careers : WindowCode<Careers>
         else if (career.Step == CareerStep.Temper)
             MsgSystem.OnMsgWithString(
                 "NSYS_CAREER_COLLEAGUE",
-                $"{CommanderNames.GetCommanderName(needed)}, {Text(CareerRules.KindOfColleague(Data.Tables, riser) == 1 ? Noble : Peerless)}");
+                $"{CommanderNames.GetCommanderName(needed)}, {Text(CareerRules.KindOfColleague(Data.Tables, riser) == CommanderType.Noble ? Noble : Peerless)}");
         else
             MsgSystem.OnMsg("NSYS_EVOLUTION_NOTENOUGH_STRENGTH_LV2", CareerRules.MasteryOfColleague(Data.Tables, career.Step, riser));
     }

@@ -10,7 +10,6 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class Seats : WindowCode<Seats>
 {
-    const long Merged = 2;
     const long NobodyFits = 5516904;
 
     /// <summary>Turns to another row: all seats are free, and those who could take them are listed.</summary>
@@ -206,7 +205,7 @@ sealed class Seats : WindowCode<Seats>
     static void Sit(PnxGroup seat, long commander)
     {
         if (SeatAt(seat, seat.VarKeyValue).Commander == 0 && Player.GetCommander(commander) is { } found
-            && found.GetVarValue(_FIN_CMD_TYPE) == Merged)
+            && TalentRules.IsPeerless(found))
             MsgSystem.OnMsg("NSYS_RESOLUTION_WARNING", found.OriginCMDID);
         Update_5516_GRP_Material(seat, commander);
     }
