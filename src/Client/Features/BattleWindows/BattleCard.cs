@@ -27,7 +27,7 @@ sealed class BattleCard : WindowCode<BattleCard>
 
     [Serves("693_LBL_BattleStatCasting")]
     static string Onxxx_692_LBL_BattleStatCasting(long commander) =>
-        CSBattleObjectMgr.NameOfSkill(Points(commander).Casting);
+        SkillTexts.NameOfActive(Points(commander).Casting);
 
     /// <summary>What he has read in a book, or what he knows by himself.</summary>
     [Serves("693_LBL_BattleStatSkillBook")]

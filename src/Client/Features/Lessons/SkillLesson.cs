@@ -51,7 +51,7 @@ sealed class SkillLesson : WindowCode<SkillLesson>
         {
             var portrait = ImgFactory.LoadImage("Img/" + CommanderPictures.Portrait("CMD_PORTRAIT_MR", own.OriginCMDID).Value);
             RewardSlip.Show(Text(NewSkill) ?? "",
-                [new RewardPart(portrait, $"{CommanderNames.GetCommanderName(own.OriginCMDID)}: {CSBattleObjectMgr.NameOfSkill(skill)}")]);
+                [new RewardPart(portrait, $"{CommanderNames.GetCommanderName(own.OriginCMDID)}: {SkillTexts.NameOfActive(skill)}")]);
         }
     }
 
