@@ -67,11 +67,11 @@ sealed class Wheels : WindowCode<Wheels>
         LetTurnAgain();
     }
 
-    static string Onxxx_5700_LBL_SilverCount(long guild) => InStore(guild, _FIN_GLD_SILVER);
+    static string Onxxx_5700_LBL_SilverCount(long guild) => GuildValues.InStore(guild, _FIN_GLD_SILVER);
 
-    static string Onxxx_5700_LBL_IronCount(long guild) => InStore(guild, _FIN_GLD_IRON);
+    static string Onxxx_5700_LBL_IronCount(long guild) => GuildValues.InStore(guild, _FIN_GLD_IRON);
 
-    static string Onxxx_5700_LBL_SpiritCount(long guild) => InStore(guild, _FIN_GLD_SPIRIT);
+    static string Onxxx_5700_LBL_SpiritCount(long guild) => GuildValues.InStore(guild, _FIN_GLD_SPIRIT);
 
     static string Onxxx_5700_LBL_TicketCount() => CSUtils.GetString_Currency(Player.CountOf(WheelRules.Token));
 
@@ -168,7 +168,4 @@ sealed class Wheels : WindowCode<Wheels>
         }
         CSLocalMapViewController.GetInDunObject(DungeonManager.Instance.GetPlayerDunTroopsObject())?.Owner.ActiveSelf = flag;
     }
-
-    static string InStore(long guild, long store) =>
-        CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuild(guild)?.GetVarValue(store) ?? 0));
 }
