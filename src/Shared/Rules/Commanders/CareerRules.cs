@@ -15,9 +15,9 @@ public static class CareerRules
     const string Tempering = "CMDTranscend";
     const string Later = "CMDRevival";
 
-    /// <summary>The message that says why somebody has no career here at all, or none.</summary>
-    public static string? Outsider(GameTables tables, IVarRecord commander) =>
-        tables.GetCSVIntData(Commanders, "CMD_REQ_MIX_1", commander.GetCount(_FIN_ORIGIN_ID)) switch
+    /// <summary>The message that says why a kind of commander has no career here, and is merged with nobody; or none.</summary>
+    public static string? Outsider(GameTables tables, long origin) =>
+        tables.GetCSVIntData(Commanders, "CMD_REQ_MIX_1", origin) switch
         {
             1 => "NSYS_ICCMD_DISABLE",
             2 => "NSYS_ECCMD_DISABLE",
@@ -30,7 +30,7 @@ public static class CareerRules
         var (level, mark) = (commander.GetCount(_FIN_CMD_ENCHANT_LV), commander.GetCount(_FIN_CMD_INTPAR3));
         var isMaster = level >= MasteryRules.LimitOfTempered && TalentRules.IsPeerless(commander)
             && Colleague(tables, CareerStep.Renew, commander) > 0;
-        return Outsider(tables, commander) ?? step switch
+        return Outsider(tables, commander.GetCount(_FIN_ORIGIN_ID)) ?? step switch
         {
             CareerStep.Temper when commander.GetCount(_FIN_CMD_INTPAR2) > 0 || mark == Crowned => "NSYS_TRANSCEND_MAX",
             CareerStep.Temper => level < MasteryRules.Limit ? "NSYS_TRANSCEND_CONDITION" : null,
