@@ -6,8 +6,6 @@ namespace ZPGUIManager;
 /// <summary>The orders that an army can still carry out, and more of them for gold.</summary>
 sealed class OrdersTag : WindowCode<OrdersTag>
 {
-
-
     static string? Onxxx_5122_BTN_CoolGoToWar() => Text(GlobalConfig.Instance.IsMobile ? 3900821 : 3900186);
 
     static string Onxxx_5122_LBL_MilitaryOrderNumber() => $"({Player.GetPlayerData(0, _FIN_PC_ORDER)}/{Player.MyMaxOrder})";
