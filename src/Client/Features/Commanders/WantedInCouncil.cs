@@ -24,5 +24,5 @@ sealed class WantedInCouncil : WindowCode<WantedInCouncil>
     static RowKeys Rows_5401_TXT_CmdList(long origin) => new(Data.GetContainsValueList_GaResolution(origin), _FIN_ORIGIN_ID);
 
     public static string Onxxx_5401_LBL_PassiveSkill(long origin) =>
-        SkillTexts.WithoutLevel(Data.GetKoreanName("Skill_Passive", "PSK_NAME", Data.GetCSVIntData("Commander2", "CMD_TPSK_SP", origin)));
+        SkillTexts.NameOfPassive(Data.GetCSVIntData("Commander2", "CMD_TPSK_SP", origin));
 }

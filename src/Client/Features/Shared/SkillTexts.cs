@@ -27,6 +27,8 @@ static class SkillTexts
     /// <summary>The name of a skill that is used in battle, without its level.</summary>
     public static string NameOfActive(long skill) => WithoutLevel(Data.GetKoreanName("Skill_Active", "ASK_NAME", skill));
 
+    public static string NameOfPassive(long skill) => WithoutLevel(Data.GetKoreanName("Skill_Passive", "PSK_NAME", skill));
+
     public static string GetSkillName(long skillVar, long skill, long plusLv = 0) => (IsPassive(skillVar)
         ? Data.GetKoreanName("Skill_Passive", "PSK_NAME", skill + plusLv)
         : Data.GetKoreanName("Skill_Active", "ASK_NAME", skill + plusLv)) ?? "";
