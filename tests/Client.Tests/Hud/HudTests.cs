@@ -48,6 +48,13 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_corner_has_the_face_of_the_lords_leader()
+    {
+        Enter("oruna");
+        Assert.EndsWith($"CMD_{CSPlayer.Instance.LeaderOriginID:00000}_MR", game.Get("5107_PIC_Profile").Image?.Name);
+    }
+
+    [Fact]
     public void The_season_beside_the_portrait_goes_on()
     {
         Enter("corunne");
