@@ -75,6 +75,7 @@ public sealed class HudTests : IDisposable
         Assert.False(game.Sees("5115_BTN_HUDBOTTOM_General") || game.Sees("5120_BTN_CoolLevy"));
         game.Click("5126_TGL_CoolGroup");
         Assert.True(game.Sees("5120_BTN_CoolLevy"));
+        Assert.Equal(game.Get("5127_BOX_Levy").CurViewPosition, game.Get("5120_BTN_CoolLevy").CurViewPosition); // which it hides
         game.Click("5121_TGL_CoolStrengthen");
         Assert.False(game.Sees("5120_BTN_CoolLevy"));
         game.Click("5126_TGL_CoolGroup");
