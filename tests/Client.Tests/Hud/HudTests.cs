@@ -239,6 +239,27 @@ public sealed class HudTests : IDisposable
         Assert.Equal(0, CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_ACC_PRESENT));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_young_lord_who_has_taken_his_gift_learns_when_the_next_one_comes(bool isPhone)
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = isPhone;
+        game.Realm.Realm.Do(static world => world.FindPlayer("Arden")!.Build(GameConstants.MainBuildingID, 4));
+        Enter("arden");
+        game.Click("5106_BTN_Event");
+        game.Until(() => !DailyGift.HasGift);
+        game.Wait(1);
+        game.PointAt(game.Get("5133_BTN_Castle"));
+        game.PointAt(game.Get("5106_BTN_Event"));
+        Assert.EndsWith("The next one comes tomorrow.", game.Text("5131_LBL_Tip"));
+        if (isPhone)
+        {
+            game.Click("5106_BTN_Event");
+            Assert.True(game.Sees("5335_TXT_DayEventList"), "a finger finds the calendar");
+        }
+    }
+
     [Fact]
     public void It_makes_way_for_a_battle_and_comes_back_as_it_was()
     {
