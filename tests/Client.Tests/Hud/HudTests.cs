@@ -261,6 +261,16 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_pointer_leaves_the_sign_beside_it_free_on_phones()
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        Enter("arden");
+        GUIManager.Instance.HighLightControl(game.Get("5133_BTN_Mission"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        game.Step();
+        Assert.True(game.Get("5468_WIN_MousClick").CurViewPosition.Intersect(game.Get("5299_BOX_Buff").CurViewPosition).IsEmpty);
+    }
+
+    [Fact]
     public void It_makes_way_for_a_battle_and_comes_back_as_it_was()
     {
         Enter("arden");
