@@ -11,6 +11,11 @@ sealed class Complaints(TestGame game)
 
     readonly Dictionary<string, int> heard = [];
     readonly Dictionary<long, int> defeats = [];
+
+    /// <summary>By whom he was beaten too often, without any victory there.</summary>
+    readonly Dictionary<(int Evening, long Position), (long Castle, int Times)> beaten = [];
+
+    int evening;
     (long Silver, object Goods) before;
     long victories;
 
@@ -21,7 +26,11 @@ sealed class Complaints(TestGame game)
         Own.Commanders.Sum(one => one.Value.EquipedItems.Sum(worn => worn.ID + worn.GetCount(_FIN_ITEM_CUR_ENCHANT))), Of(_FIN_PC_TROOPS), Of(_FIN_PC_PUBLIC_OFFICE));
 
     /// <summary>An evening begins: whoever has lost may try again.</summary>
-    public void Begin() => defeats.Clear();
+    public void Begin()
+    {
+        evening++;
+        defeats.Clear();
+    }
 
     public void Add(string complaint) => heard[complaint] = heard.GetValueOrDefault(complaint) + 1;
 
@@ -43,12 +52,13 @@ sealed class Complaints(TestGame game)
         var won = game.Realm.Look(world => world.FindPlayer("Arden")!.Done.GetValueOrDefault((long)Deed.WinBattle));
         defeats[position] = won > victories ? 0 : defeats.GetValueOrDefault(position) + 1;
         victories = won;
-        if (defeats[position] == TooOften)
-            Add($"Castle {ObedientLord.Castle}: beaten three times and more on one evening by "
-                + CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position));
+        if (defeats[position] >= TooOften)
+            beaten[(evening, position)] = (ObedientLord.Castle, defeats[position]);
     }
 
-    public override string ToString() => string.Concat(heard.Select(one => $"{one.Key}{(one.Value > 1 ? $", {one.Value} times" : "")}\n"));
+    public override string ToString() => string.Concat(heard.Select(one => $"{one.Key}{(one.Value > 1 ? $", {one.Value} times" : "")}\n")
+        .Concat(beaten.Select(one => $"Castle {one.Value.Castle}: beaten {one.Value.Times} times on one evening by "
+            + $"{CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", one.Key.Position)}\n")));
 
     static long Of(long value) => CSPlayer.Instance.GetPlayerData(0, value);
 }

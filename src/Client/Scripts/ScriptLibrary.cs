@@ -48,7 +48,7 @@ sealed class ScriptLibrary
         ["say", .. var words, "unless", var mission] when long.TryParse(mission, out var quest) && data.GetCSVData("Quest", "QUEST_TYPE", quest) != null =>
             SayIf(() => !CSPlayer.Instance.HasReached(quest), ["say", .. words], fault),
         ["say", .. var words, "below", var level] when long.TryParse(level, out var castle) =>
-            SayIf(() => CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) < castle, ["say", .. words], fault),
+            SayIf(() => CSPlayer.Instance.Level < castle, ["say", .. words], fault),
         ["say", var speaker, var message, .. var arguments] => Say(speaker, message, arguments, fault),
         ["wait"] => script => script.BtnClickEnable = true,
         ["wait", "anywhere"] => script => script.BtnClickEnable = script.IsAnyClickEnable = true,

@@ -39,26 +39,26 @@ enum Service
     /// <summary><c>Unselected_5554_TXT_General</c>: a row or cell is no longer chosen.</summary>
     Unselected,
     /// <summary>
-    /// <c>Over_5129_BTN_Unsettled1</c>: the pointer comes to a control, also to a disabled one, or to a row or cell. It replaces
+    /// <c>Over_5562_BTN_CityProperty</c>: the pointer comes to a control, also to a disabled one, or to a row or cell. It replaces
     /// the tooltip that the tables name.
     /// </summary>
     Over,
-    /// <summary><c>Out_5129_BTN_Unsettled1</c>: the pointer leaves it. Its tooltips are closed already.</summary>
+    /// <summary><c>Out_5562_BTN_CityProperty</c>: the pointer leaves it. Its tooltips are closed already.</summary>
     Out,
     /// <summary><c>Tip_5142_BTN_CWar</c>: what the pointer is told about a control, in place of the text in the table "Description".</summary>
     Tip,
     /// <summary><c>Lifted_5202_TXT_Gear</c>: somebody has begun to carry away what lies in a control, row or cell.</summary>
     Lifted,
     /// <summary>
-    /// <c>Takes_5554_BOX_Weapon</c>: whether something that is carried fits here, or into this place of a list, which then lights up.
+    /// <c>Takes_5554_PIC_Weapon</c>: whether something that is carried fits here, or into this place of a list, which then lights up.
     /// Without it everything does.
     /// </summary>
     Takes,
-    /// <summary><c>Dropped_5554_BOX_Weapon</c>: what happens when something is let go here.</summary>
+    /// <summary><c>Dropped_5554_PIC_Weapon</c>: what happens when something is let go here.</summary>
     Dropped,
-    /// <summary><c>Changed_5201_TXF_Count</c>: a field, toggle, slider or list has a new value.</summary>
+    /// <summary><c>Changed_5381_TXF_InputText</c>: a field, toggle, slider or list has a new value.</summary>
     Changed,
-    /// <summary><c>Entered_5152_TXF_IDIn</c>: Enter was pressed in a field.</summary>
+    /// <summary><c>Entered_5516_TXF_Search</c>: Enter was pressed in a field.</summary>
     Entered,
 }
 

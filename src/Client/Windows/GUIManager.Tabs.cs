@@ -4,7 +4,7 @@ namespace ZPGUIManager;
 
 /// <summary>
 /// Tabs: toggles in a group whose name ends in "TAB", of which one is on and shows its page. A window that does more when a tab is
-/// clicked has a method for the group, <c>Changed_5555_GRP_TAB</c>; that one turns to the tab when it wants to.
+/// clicked has a method for the group, <c>Changed_5554_GRP_TAB</c>; that one turns to the tab when it wants to.
 /// </summary>
 public sealed partial class GUIManager
 {

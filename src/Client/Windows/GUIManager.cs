@@ -11,7 +11,7 @@ public sealed partial class GUIManager : IAccountState
 {
     public static GUIManager Instance => Singleton<GUIManager>.Instance;
 
-    // What nearly every feature needs, by "using static ZPGUIManager.GUIManager".
+    // What helpers without a window of their own ask, by "using static ZPGUIManager.GUIManager"; windows have it from their WindowCode.
 
     internal static GUIManager Gui => Instance;
 

@@ -51,11 +51,14 @@ sealed partial class Player : Kept, ILord
         set => Lord[var] = value;
     }
 
+    /// <summary>A lord has the level of his castle.</summary>
     public void Build(long building, long level)
     {
         if (!Buildings.TryGetValue(building, out var record))
             Buildings[building] = record = new Record();
         record[ENUMLIST._FIN_PC_BLD_LV] = level;
+        if (building == GameConstants.MainBuildingID)
+            this[ENUMLIST._FIN_PC_LEVEL] = level;
     }
 
     public long BuildingLevel(long building) => Buildings.GetValueOrDefault(building)?[ENUMLIST._FIN_PC_BLD_LV] ?? 0;

@@ -112,6 +112,11 @@ public sealed class TroopsLessonTests : CommanderStory
         game.Until(() => game.Sees("5472_BTN_End"));
         game.Click("5472_BTN_End");
         game.Wait(1);
+
+        // The bag lies over them.
+        game.Click("5118_BTN_HUDBOTTOM_Reinforce");
+        game.Until(() => GUIManager.Instance.PointedControl?.Name == "5202_BTN_End");
+        game.Click("5202_BTN_End");
         foreach (var next in (long[])[wise, young])
         {
             game.Until(() => game.Get<PnxWindow>("5554_WIN_Troops").GetControlByType<HighlightFrame>()?.Target is PnxSlot { Data.KeyValue: var shown } && shown == next);
@@ -131,6 +136,19 @@ public sealed class TroopsLessonTests : CommanderStory
         Defeats.Learn(position: 10111, isWon: false);
         GUIManager.Instance.DeHighLightControl(GUIManager.Instance.PointedControl);
         game.Until(isLedThere);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_a_clear_defeat_an_army_grows_more_before_it_goes_back(bool isClose)
+    {
+        const long position = 10111;
+        Change(lord => lord[ENUMLIST._FIN_PC_CURRENT_POWER] = 1000);
+        Defeats.Learn(position, isWon: false, isClose);
+        Assert.True(Defeats.IsTooStrong(position));
+        Change(lord => lord[ENUMLIST._FIN_PC_CURRENT_POWER] = 1100);
+        Assert.Equal(!isClose, Defeats.IsTooStrong(position));
     }
 
     [Fact]

@@ -151,7 +151,11 @@ public sealed class StoreTests : CommanderStory
     [Fact]
     public void Stores_open_with_the_castle()
     {
-        Change(lord => (lord[_FIN_PC_KEEPSAKE], lord.Buildings[GameConstants.MainBuildingID][_FIN_PC_BLD_LV]) = (1_000, 19));
+        Change(lord =>
+        {
+            lord[_FIN_PC_KEEPSAKE] = 1_000;
+            lord.Build(GameConstants.MainBuildingID, 19);
+        });
         CSGameConnector.Instance.Request(Buy, Springs, _ITEM_REQ_KEEPSAKE, 0, 1);
         HearOut();
         Assert.Equal(0, Ask(lord => lord.Bag.Count));

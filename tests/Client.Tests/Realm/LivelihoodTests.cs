@@ -63,7 +63,7 @@ public sealed class LivelihoodTests : RealmStory
         Do(world => (world.FindPlayer("Corunne")![_FIN_COMPE_RP], world.FindPlayer("Arden")![_FIN_COMPE_RP]) = (2_000, 1_000));
         realm.Clock.Now += TimeSpan.FromSeconds(2);
         realm.Settle();
-        Assert.Equal((465_000, 105_000), (Paid("Corunne"), Paid("Arden"))); // larger castles need more
+        Assert.Equal((465_000, 210_000), (Paid("Corunne"), Paid("Arden"))); // larger castles need more
 
         long Paid(string name) => realm.Lord(name) is var lord
             ? lord.World.State.LettersTo(lord.Id).Where(letter => letter.Title == "MSYSM_LadderTitle")

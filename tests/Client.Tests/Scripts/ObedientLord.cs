@@ -55,7 +55,14 @@ sealed class ObedientLord(TestGame game)
             if (Idle > PatientSeconds)
                 return false;
             Pass(look);
-            deed = Follow();
+            try
+            {
+                deed = Follow();
+            }
+            catch (InvalidOperationException failure)
+            {
+                throw new InvalidOperationException($"{failure.Message}\n{Road}", failure);
+            }
         }
         Deed = deed;
         deeds.Add($"{State()}: {deed}");

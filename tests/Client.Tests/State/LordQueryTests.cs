@@ -63,7 +63,7 @@ public sealed class LordQueryTests : IDisposable
     [Fact]
     public void A_poor_training_ground_is_told_once_when_it_is_half_way_up()
     {
-        Build(GameConstants.MainBuildingID, 30);
+        lord.Has((_FIN_PC_LEVEL, 30));
         Build(GameConstants.TrainingBuildingID, 3);
         Assert.Equal((true, true), (Player.IsUniquPositionByLackTraningGroundBldLv(), Player.IsUniquPositionByLackTraningGroundBldLv()));
         Build(GameConstants.TrainingBuildingID, 12);

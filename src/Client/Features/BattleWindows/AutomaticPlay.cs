@@ -60,7 +60,4 @@ sealed class AutomaticPlay : WindowCode<AutomaticPlay>
     static string? Tip_WIN_TGL_Entrust() => Text(IsKnown ? 3942004 : 3942003);
 
     static void Changed_WIN_TGL_Entrust(PnxToggle toggle) => CSBattleObjectMgr.Instance.RequestChangeEntrust(toggle.Value);
-
-    [Serves("WIN_LBL_Entrust")]
-    static string? Onxxx_WIN_TBattleTurnInfo() => Text(3900183);
 }

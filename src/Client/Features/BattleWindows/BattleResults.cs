@@ -87,7 +87,7 @@ static class BattleResults
     static void CheckResultAdviceUI(BattleWinType win)
     {
         if (win is WinType_LOST_3 or WinType_LOST_2 or WinType_LOST_1 or WinType_COMPETE_LOST
-            && Player.GetBuildingLV(GlobalVar.MainBuildingID) is >= 6 and <= 59)
+            && Player.Level is >= 6 and <= 59)
             KXTimer.ReserveFunctions(6, "AddAdviceUI");
     }
 

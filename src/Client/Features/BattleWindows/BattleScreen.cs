@@ -71,7 +71,7 @@ sealed class BattleScreen : WindowCode<BattleScreen>
     public static void Update5485_LBL_Count(long aspe)
     {
         const long experienced = 10, even = 500;
-        if (Player.GetBuildingLV(GlobalVar.MainBuildingID) <= experienced && FindControl<PnxLabel>(PathOf(Aspect), "780_LBL_Words") is { } label)
+        if (Player.Level <= experienced && FindControl<PnxLabel>(PathOf(Aspect), "780_LBL_Words") is { } label)
         {
             // The number rides on the other half of the bar.
             label.Style.Alignment = aspe < even ? Alignment.MiddleRight : Alignment.MiddleLeft;

@@ -117,10 +117,6 @@ sealed class NextFight : WindowCode<NextFight>
     [Serves("5322_BTN_ViewRaidInfo2")]
     static void ButtonClicked_5322_BTN_ViewRaidInfo() => CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
 
-    static string? Onxxx_5322_BTN_ViewRaidInfo2() => Text(1761);
-
-    static string? Onxxx_5322_BTN_BattleAgain2() => Text(3901008);
-
     /// <summary>Stops a series of raids, which would go on by itself.</summary>
     static void ButtonClicked_5322_BTN_BattleAgain2(PnxButton button)
     {

@@ -42,8 +42,4 @@ sealed class PlayerResultWindow : WindowCode<PlayerResultWindow>
         window.GetControl("5321_LBL_Rest")?.Text = words ?? WordsWithoutSpoils(intWin) ?? "";
         words = null;
     }
-
-    static string? Onxxx_5321_LBL_WinFameName() => Text(3900131);
-
-    static string? Onxxx_5321_LBL_WinPowerName() => Text(3900132);
 }

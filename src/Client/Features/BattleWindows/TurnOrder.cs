@@ -42,7 +42,7 @@ sealed class TurnOrder : WindowCode<TurnOrder>
 
     /// <summary>New lords are told what the clock is for.</summary>
     static ControlContent Onxxx_3012_LBL_Desc() =>
-        Player.GetBuildingLV(GlobalVar.MainBuildingID) <= LastLevelOfHelp ? Text(3900629) : ControlContent.Nothing;
+        Player.Level <= LastLevelOfHelp ? Text(3900629) : ControlContent.Nothing;
 
     static CSBattleObject? Fighter(long commander) => CSBattleObjectMgr.Instance.GetBattleObject(commander);
 }

@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class Defeats : IAccountState
 {
-    const double MuchStronger = 1.05;
+    const double Stronger = 1.05, MuchStronger = 1.15;
 
     /// <summary>So many defeats tell enough. Battles between equals are won now and then: whoever was close to it may try more often.</summary>
     const int Enough = 2, EnoughClose = 5;
@@ -49,15 +49,19 @@ sealed class Defeats : IAccountState
     /// <summary>Whether there is a reason to become stronger.</summary>
     public static bool Hurt => Powers.Keys.Any(IsTooStrong);
 
-    /// <summary>Until the army has become stronger.</summary>
-    public static bool IsTooStrong(long position) => Powers.TryGetValue(position, out var then) && Power < then.Power * MuchStronger;
+    /// <summary>Until the army has become stronger: a little after a narrow defeat, or one that has cost nothing, and more after a clear one.</summary>
+    public static bool IsTooStrong(long position) => Powers.TryGetValue(position, out var then)
+        && Power < then.Power * (then.IsClose || IsFree ? Stronger : MuchStronger);
 
-    /// <summary>Whether another try would only cost soldiers. Those of a young lord cost nothing.</summary>
-    public static bool IsHopeless(long position) => CSPlayer.Instance.Level >= BarracksRules.FirstLevel && IsTooStrong(position)
+    /// <summary>The soldiers of a young lord cost nothing.</summary>
+    static bool IsFree => CSPlayer.Instance.Level < BarracksRules.FirstLevel;
+
+    /// <summary>Whether another try would only cost soldiers.</summary>
+    public static bool IsHopeless(long position) => !IsFree && IsTooStrong(position)
         && Powers[position] is var (_, times, isClose) && times >= (isClose ? EnoughClose : Enough);
 
     /// <summary>Whether all on the road who can be beaten have been beaten today. Whoever has become stronger may try again.</summary>
-    public static bool IsDone => Singleton<Defeats>.Instance.end is var (day, power) && day == Today && Power < power * MuchStronger;
+    public static bool IsDone => Singleton<Defeats>.Instance.end is var (day, power) && day == Today && Power < power * Stronger;
 
     static long Today => GlobalInfo.Instance.GetCount(ENUMLIST._FIN_GLO_DAYPASSED_TURN);
 

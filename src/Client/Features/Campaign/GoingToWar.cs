@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Client.GlobalVar;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -44,11 +43,9 @@ sealed class GoingToWar : WindowCode<GoingToWar>
 
     [OnRaised("NSYS_NOBODY_FIGHTS")]
     public void ResetScenarioBoss() => series = default;
-}
 
-/// <summary>What the player does about a warning before an attack: he attacks all the same, or sees to what is missing.</summary>
-file static class AttackWarnings
-{
+    // What the player does about a warning: he attacks all the same, or sees to what is missing.
+
     [DialogAnswer("NSYS_WARNING_LACKTROOPS")]
     static void OnLackOfTroops(DialogAnswer answer) => Attack(answer);
 

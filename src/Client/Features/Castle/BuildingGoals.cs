@@ -58,7 +58,7 @@ static class BuildingGoals
     /// Whether the building that a mission asks for can grow now. When the castle is too low for the level, and can grow, it comes first.
     /// </summary>
     public static bool IsItsTurn(long quest) => AskedBy(quest) is > 0 and var asked && BuildingUpgrades.MayRise(asked)
-        && (LevelFor(quest) <= Player.GetBuildingLV(MainBuildingID) || !BuildingUpgrades.MayRise(MainBuildingID));
+        && (LevelFor(quest) <= Player.Level || !BuildingUpgrades.MayRise(MainBuildingID));
 
     /// <summary>The button for several levels at once, where there is one; it stops at a level that a mission asks for.</summary>
     public static PnxControl? ButtonToRaise(PnxWindow window, long building) =>

@@ -44,7 +44,7 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
     {
         if (Player.GetBuildingLV(building) is not (> 0 and var level))
             return 0;
-        var most = building == MainBuildingID ? 1 : Math.Min(Player.GetBuildingLV(MainBuildingID) - level, CONST_BUILDUP_ONCE_MAXLEVEL);
+        var most = building == MainBuildingID ? 1 : Math.Min(Player.Level - level, CONST_BUILDUP_ONCE_MAXLEVEL);
         var levels = 0L;
         while (levels < most && BuildingRules.Price(Data.Tables, building, level, levels + 1).Lacking(Player) is null)
             levels++;
@@ -85,10 +85,10 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_BUILDING_UPGRADE_PAR2)]
-    static void OnBuildingUpgraded(long building, long castleLevel)
+    void OnBuildingUpgraded(long building, long castleLevel)
     {
         Sounds.PlayOnce("CompulsorySound/UISound/UI_Good_01");
         HudLevels.CheckHUDEnableDisableUI(castleLevel);
-        Instance.OfferUpgradeIn(SecondsToReadPrice);
+        OfferUpgradeIn(SecondsToReadPrice);
     }
 }

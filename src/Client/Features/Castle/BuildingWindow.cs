@@ -15,7 +15,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
     public static string Path => GUIPath("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building");
 
     /// <summary>The building that the open window shows; 0 without one.</summary>
-    public static long ShownBuilding => FindGUIWindow(Path)?.Param.Param is [long building] ? building : 0;
+    public static long ShownBuilding => FindGUIWindow(Path)?.VarKeyValue ?? 0;
 
     /// <summary>Shows a building, in the window that may be open for another one.</summary>
     public static void Open_5129_WIN_Building(long building)
@@ -41,7 +41,6 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
         UpdateContents(window, _FIN_PC_BLD_ID, building);
         CheckPromotionButton(window, building);
         BuildingMenu.CheckBuildingMenuButton(window, building);
-        window.Param.Param = [building];
         BuildingLessons.CheckQuest_5129_WIN_Building(window, building);
     }
 
@@ -54,9 +53,9 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
         var price = BuildingUpgrades.PriceOfNext(building, BuildingUpgrades.LevelsAtOnce(building));
         if (window.GetControlByType<PnxDrawTexture>("5129_PIC_Building") is { } picture)
             picture.Image = ImgFactory.LoadImage("Img/" + PictureOf(building));
-        ShowCost(window, "Fame", price, _FIN_PC_FAME);
-        ShowCost(window, "Iron", price, _FIN_PC_IRON);
-        ShowCost(window, "Silver", price, _FIN_PC_SILVER);
+        ShowCost(window, "5129_GRP_ReqFame", "5129_LBL_ReqFameConts", price, _FIN_PC_FAME);
+        ShowCost(window, "5129_GRP_ReqIron", "5129_LBL_ReqIronConts", price, _FIN_PC_IRON);
+        ShowCost(window, "5129_GRP_ReqSilver", "5129_LBL_ReqSilverConts", price, _FIN_PC_SILVER);
         BuildingProperties.UpdateBuildingComent(window, building, level);
 
         ExplainBuilding(window, building);
@@ -141,12 +140,12 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
         return stage is '1' or '2' ? $"{path}_{stage}" : path;
     }
 
-    static void ShowCost(PnxWindow window, string what, Goods price, long var)
+    static void ShowCost(PnxWindow window, string group, string amount, Goods price, long var)
     {
         var (cost, owned) = (price[var], Player.GetPlayerData(0, var));
-        if (window.GetControlByType<PnxGroup>("5129_GRP_Req" + what) is { Style: var style })
+        if (window.GetControlByType<PnxGroup>(group) is { Style: var style })
             style.Normal.Background = cost <= owned ? style.Active.Background : style.OnActive.Background;
-        if (window.GetControlByType<PnxLabel>($"5129_LBL_Req{what}Conts") is not { } label)
+        if (window.GetControlByType<PnxLabel>(amount) is not { } label)
             return;
         label.Text = CSUtils.GetString_Currency(cost);
         label.Style.Normal.TextColor = cost <= owned ? CSColors.BeigeColor : CSColors.PinkColor;

@@ -32,10 +32,10 @@ static class CastleNews
             .Where(entry => BuildingMenu.KeyOf(MainBuildingID, entry).Length > 1
                 && Data.GetCSVIntData("BldBase", $"BLD_MENU_REQ_{entry}", MainBuildingID) == castle)
             .Select(entry => Data.GetKoreanName("BldBase", $"BLD_MENU_{entry}", MainBuildingID) ?? "");
-        var windows = Data.Tables.Rows(HudLevels.HUDMenu)
+        var windows = HudLevels.Rows
             .Where(row => row.Number("HUDMENU_USE") == 1 && row.Number("HUDMENU_BUILDING_ID") == MainBuildingID
                 && row.Number("HUDMENU_BUILDING_LV") == castle)
-            .Select(row => Gui.FindGUIWindow(GUIPath(row.Text(HudLevels.HUDMenuPath)!)))
+            .Select(row => Gui.FindGUIWindow(HudLevels.PathOf(row)))
             .Select(window => window?.GetControlByTypes<PnxButton>().Select(button => button.Text).FirstOrDefault(text => text != "") ?? "");
         return buildings.Concat(works).Concat(windows).Where(name => name != "");
     }

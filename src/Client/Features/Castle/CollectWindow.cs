@@ -118,8 +118,6 @@ sealed class CollectWindow : WindowCode<CollectWindow>
     static ControlContent Onxxx_5561_PIC_CoercionLevy() =>
         GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : ControlContent.Picture(ControlContent.Unchanged);
 
-    static string? Onxxx_5561_BTN_VassalTax() => Text(718);
-
     static string Onxxx_5561_LBL_LevyCount() =>
         $"{Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX)} / {Player.GetPlayerData(0, _FIN_PC_TAX_DAYCOUNT)}";
 

@@ -59,9 +59,9 @@ sealed class PrivilegeTooltip : WindowCode<PrivilegeTooltip>
     static long LevelToTell(long privilege) => privilege % 10 == 0 ? privilege + 1 : privilege;
 
     /// <summary>The pointer still rests on a privilege that has changed.</summary>
-    public static void TellAgain()
+    public void TellAgain()
     {
-        if (Instance.pointed is { } button && button.Exists())
-            Instance.Over_5562_BTN_CityProperty(button, button.VarKeyValue);
+        if (pointed is { } button && button.Exists())
+            Over_5562_BTN_CityProperty(button, button.VarKeyValue);
     }
 }

@@ -125,11 +125,11 @@ sealed class Privileges : WindowCode<Privileges>
     static string Onxxx_5562_LBL_BattlePropertyPointContents() => $"{CSStipendInfo.Instance.AccUsingBattleCount}";
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_UPGRADED_STISKILL_PAR1)]
-    static void OnPrivilegeLearned()
+    void OnPrivilegeLearned()
     {
-        Instance.IsRequestSTISKILL = false;
+        IsRequestSTISKILL = false;
         Game.Current.AtEndOfStep(PublicOfficeWindow.Update5562_WIN_PublicOffice);
-        Game.Current.AtEndOfStep(PrivilegeTooltip.TellAgain);
+        Game.Current.AtEndOfStep(PrivilegeTooltip.Instance.TellAgain);
     }
 
     /// <summary>

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
@@ -42,7 +41,7 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
         var (next, level) = (Office + 1, OfficeNeeds("CASTLELV", Office + 1));
         window.SetEnableControl<PnxButton>(
             "5562_BTN_Promotion",
-            level > 0 && Player.GetBuildingLV(MainBuildingID) >= level && Player.GetPlayerData(0, _FIN_PC_FAME) >= OfficeNeeds("FAME", next)
+            level > 0 && Player.Level >= level && Player.GetPlayerData(0, _FIN_PC_FAME) >= OfficeNeeds("FAME", next)
             && Player.GetPlayerData(0, _FIN_PC_JUSTICE) >= OfficeNeeds("JUSTICE", next));
         window.SetEnableControl<PnxButton>("5562_BTN_INIT",
             CSStipendInfo.Instance.AccUsingAffairCount + CSStipendInfo.Instance.AccUsingBattleCount > 0);
@@ -77,7 +76,7 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
         Needed(label, 3900714, OfficeNeeds("JUSTICE", office), Player.GetPlayerData(0, _FIN_PC_JUSTICE)) ?? "";
 
     static string Onxxx_5562_LBL_ReqPromotionLevel(PnxLabel label, long office) =>
-        Needed(label, 3900409, OfficeNeeds("CASTLELV", office), Player.GetBuildingLV(MainBuildingID)) ?? "-";
+        Needed(label, 3900409, OfficeNeeds("CASTLELV", office), Player.Level) ?? "-";
 
     static long OfficeNeeds(string what, long office) => Data.GetCSVIntData("Stipend", "STIPEND_REQ_" + what, office);
 

@@ -182,8 +182,6 @@ sealed class RelicWindow : WindowCode<RelicWindow>
     /// <summary>On every map a sign tells that somebody stands before the castle with a relic.</summary>
     static void ButtonClicked_5112_BTN_HalidomAlarm() => MsgSystem.OnMsg("NSYS_HALIDOM_BUY", RelicRules.Price);
 
-    static string? Tip_5112_BTN_HalidomAlarm() => Text(5112001);
-
     [DialogAnswer("NSYS_HALIDOM_BUY")]
     static void RequestBuyHalidom() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_BUY_HALIITEM_PAR0);
 

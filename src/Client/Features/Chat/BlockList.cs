@@ -9,7 +9,6 @@ sealed class BlockList : WindowCode<BlockList>
     const int LeastName = 2;
     const int BlockListName = 5134001;
     const int Blocked = 5102953;
-    const int Unblock = 3900561;
     const int NobodyBlocked = 5102952;
 
     static string Path => GUIPath("GUI/CompulsoryGUI/ChattingUI/5102_WIN_ChatingBanUser");
@@ -41,8 +40,6 @@ sealed class BlockList : WindowCode<BlockList>
     static IReadOnlyList<long> Rows_5102_TXT_BanUserList() => Player.ChatBans;
 
     static ControlContent Onxxx_5102_LBL_Empty() => Player.ChatBans.Count == 0 ? Text(NobodyBlocked) : ControlContent.Nothing;
-
-    static string? Onxxx_5102_BTN_FreeUser() => Text(Unblock);
 
     static string Onxxx_5102_LBL_UserCount() => $"{Text(Blocked)} ({Player.ChatBans.Count} / {Limits.Blocked})";
 

@@ -148,8 +148,6 @@ sealed class ChatInput : WindowCode<ChatInput>
         keepsTyped = false;
     }
 
-    static string? Onxxx_5134_BTN_Chat() => Text(SaySomething);
-
     static void ButtonClicked_ChatSendButton()
     {
         if (FindControl<PnxTextField>(Path, ChatField) is not { } field)

@@ -90,7 +90,7 @@ static class ArmyPointers
             return true;
         }
         var line = TroopsLessons.LineOf(Gui.FindGUIWindow(TroopsWindow.Path)!, TroopsWindow.PeopleTable, [.. WhoHasPoints]);
-        Gui.HighLightControl(line?.GetControl("5554_BTN_GeneralBuildUp"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+        TroopsLessons.PointAt(line?.GetControl("5554_BTN_GeneralBuildUp"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         return true;
     }
 

@@ -65,6 +65,17 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
     static ControlContent Onxxx_5201_BTN_PlusMax(PnxButton button, long growth) =>
         GetUpgradeCmdSkillOnceMaxLevel(Grown(button), growth) is > 1 and var levels ? $"+<color=#aafaa0ff>{levels}</color>" : ControlContent.Nothing;
 
+    /// <summary>A skill that can grow: what it does now, and one level further.</summary>
+    static void Over_5201_TXT_BildUp(PnxTextureTable steps, long growth)
+    {
+        if (steps.ParentWindow?.VarKeyValue is { } commander && CommanderGrowth.SkillOf(growth) is { } skill)
+            Gui.AddFixedTooltip(steps, GUIPath("GUI/ToolTips/5343_TLT_Growth_SkillDetail"), skill.Var, commander);
+    }
+
+    static string Onxxx_5343_LBL_Desc_1(long skillVar, long commander) => SkillTexts.GetGrothSkillExpl(commander, skillVar, 0);
+
+    static string Onxxx_5343_LBL_Desc_2(long skillVar, long commander) => SkillTexts.GetGrothSkillExpl(commander, skillVar, 1);
+
     static void ButtonClicked_5201_BTN_Plus(PnxButton button, long growth) => Grow(button, growth, 1);
 
     /// <summary>Nobody spends everything by mistake.</summary>

@@ -257,6 +257,10 @@ sealed class Careers : WindowCode<Careers>
     [Serves("5361_LBL_RMaterialItem1..4", "5361_LBL_AMaterialItem1..4", "5361_LBL_EVMaterialItem1..4", "5361_LBL_MaterialItem2..4")]
     static string Onxxx_5361_LBL_MaterialItem1(PnxLabel label, long item) => ItemValues.Onxxx_ItemID_LBL_ItemName(label, item);
 
+    /// <summary>What a step of a career uses up.</summary>
+    [Serves("5361_BOX_MaterialOver2..4", "5361_BOX_RMaterialOver1..4", "5361_BOX_AMaterialOver1..4", "5361_BOX_EVMaterialOver1..4")]
+    static void Over_5361_BOX_MaterialOver1(PnxBox row, long kind) => ItemTooltips.OpenIDItemTooltip(row, kind);
+
     /// <summary>How many there are, and how many it takes.</summary>
     [Serves("5361_LBL_RMaterialCount1..4", "5361_LBL_AMaterialCount1..4", "5361_LBL_EVMaterialCount1..4", "5361_LBL_MaterialCount2..4")]
     static string Onxxx_5361_LBL_MaterialCount1(long item) =>

@@ -38,7 +38,7 @@ sealed class CommanderCard : WindowCode<CommanderCard>
             ? CommanderStars.Picture(found.Grade, found.GetVarValue(_FIN_CMD_TYPE))
             : ControlContent.NoPicture);
 
-    static string? Onxxx_5571_LBL_Explain(long commander) => CommanderHelp.Tip_5554_LBL_DetailInGrade(commander);
+    static string? Onxxx_5571_LBL_Explain(long commander) => CommanderSigns.Tip_5554_LBL_DetailInGrade(commander);
 
     /// <summary>The same card for a kind of commander (6006), with the way in which his troops fight.</summary>
     static void Over_5516_BOX_Question2(PnxBox question, long recipe, long origin)

@@ -36,7 +36,7 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
     {
         var commander = Player.GetCommander(id);
         window.SetHidableControl<PnxButton>("5554_BTN_Dismiss", commander != null && Data.IsLock_Commander(commander.OriginCMDID));
-        window.SetHidableControl<PnxButton>("5554_BTN_Mastery", commander != null && Player.GetBuildingLV(MainBuildingID) >= LevelForMastery);
+        window.SetHidableControl<PnxButton>("5554_BTN_Mastery", commander != null && Player.Level >= LevelForMastery);
     }
 
     static string Onxxx_5554_LBL_DetailInfoMilitaryValue(long commander) => Player.GetCommander(commander) is { } found
@@ -46,12 +46,9 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
     /// <summary>Gaps in the ranks close by themselves. From the days of the barracks on that takes somebody in there.</summary>
     static string? Onxxx_5554_LBL_RestJoins(long commander) =>
         Player.GetCommander(commander) is { } found && found.GetCount(_FIN_CUR_FORCE) < found.GetCount(_FIN_MAX_FORCE)
-        && (Player.GetBuildingLV(MainBuildingID) < BarracksRules.FirstLevel || Player.GetPlayerData(0, _FIN_PC_TROOPS) > 0) ? Text(5554951) : "";
+        && (Player.Level < BarracksRules.FirstLevel || Player.GetPlayerData(0, _FIN_PC_TROOPS) > 0) ? Text(5554951) : "";
 
     static void Onxxx_5554_GAU_DetailMilitary(PnxGauge gauge, long commander) => ShowPart(gauge, commander, _FIN_CUR_FORCE, _FIN_MAX_FORCE);
-
-    [Serves("5554_GAU_TrainingExp")]
-    static string? Tip_5554_GAU_GeneralExp() => Text(3900103);
 
     [Serves("5554_GAU_TrainingExp")]
     static void Onxxx_5554_GAU_GeneralExp(PnxGauge gauge, long commander) => ShowPart(gauge, commander, _FIN_CUR_EXP, _FIN_REQ_EXP);
@@ -79,6 +76,10 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
             Player.RequestLeaderCommander(commander);
         CommanderList.Instance.UpdateCommanderList();
     }
+
+    static string? Tip_5554_BTN_CmdInitSkill(PnxButton button) => DescriptionFromTable(
+        button, Player.GetCommander(TroopsWindow.GetSelectedCommanderInCommanderListT()) is { } chosen
+            ? Goods.Gold(CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(chosen.Grade)) : Goods.None);
 
     static void ButtonClicked_5554_BTN_CmdInitSkill()
     {

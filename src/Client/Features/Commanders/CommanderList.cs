@@ -76,6 +76,13 @@ sealed class CommanderList : WindowCode<CommanderList>
             next.ForceSetXPosition(name.Rect.X + TextLayout.WidthOf(name.Text, style.FontSize, style.Bold) + FlagDistance);
     }
 
+    /// <summary>Beside the list of commanders the chosen one is shown, unless something else takes that place.</summary>
+    static void Over_5554_TXT_General(PnxTextureTable list, long commander)
+    {
+        if (TroopsWindow.Tab != TroopsWindow.GeneralTab)
+            CommanderTooltips.OpenEIDCmdInfo(list, commander);
+    }
+
     static void Touched_5554_TXT_General(long commander) => ChatInput.LinkChat_Commander(commander);
 
     static void Clicked_5554_TXT_General(PnxTextureTable table, long commander)

@@ -1,5 +1,5 @@
 using Larkon.Client;
-using static Larkon.Shared.GameConstants;
+using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
@@ -17,6 +17,23 @@ sealed class CommandersOnLeave : WindowCode<CommandersOnLeave>
         origin > 0 ? CSUtils.GetString_Currency(TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin))) : "";
 
     static IReadOnlyList<long> Rows_5555_TXT_OfficePubSlot() => TavernRules.OnLeave;
+
+    static void Over_5555_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, GUIPath("GUI/ToolTips/5351_TLT_PubShadowCmdInfo"), 0, 0);
+
+    /// <summary>Who is on leave comes back for a large castle only.</summary>
+    static void Over_5555_TXT_OfficePubSlot(PnxTextureTable guests, long origin)
+    {
+        if (origin > 0)
+            Update5555_LBL_EmplyCostConts(origin);
+        if (IsTooEarly(origin))
+            Gui.AddTooltip(guests, GUIPath("GUI/ToolTips/5363_TLT_PubReqLevel"), _FIN_ORIGIN_ID, origin);
+        else
+            CommanderTooltips.OpenIDCmdInfo(guests, origin);
+    }
+
+    static string? Onxxx_5363_LBL_CmdName(long origin) => CommanderNames.GetCommanderName(origin);
+
+    static string Onxxx_5363_LBL_ReqLevel(long origin) => $"{Text(3900409)}{LevelToReturn(origin)}";
 
     /// <summary>The button beside the price is for whoever is chosen.</summary>
     static void Out_5555_TXT_OfficePubSlot() => Update5555_LBL_EmplyCostConts(GetSelectedPubOfficeCmdInCmdID());
@@ -54,9 +71,11 @@ sealed class CommandersOnLeave : WindowCode<CommandersOnLeave>
         ControlContent.Picture(IsTooEarly(origin) ? "icons/lock" : ControlContent.NoPicture);
 
     static string? Onxxx_5555_LBL_OfficeUsed(long origin) =>
-        IsHere(origin) ? Text(5555909) : IsTooEarly(origin) ? $"{Text(5555910)} {Data.GetCSVIntData("Commander2", "CMD_REQ_PLV", origin)}" : "";
+        IsHere(origin) ? Text(5555909) : IsTooEarly(origin) ? $"{Text(5555910)} {LevelToReturn(origin)}" : "";
 
     static bool IsHere(long origin) => Player.MyNation?.IsOrigindCmdInMyCmdList(origin, 0) == true;
 
-    static bool IsTooEarly(long origin) => Player.GetBuildingLV(MainBuildingID) < Data.GetCSVIntData("Commander2", "CMD_REQ_PLV", origin);
+    static long LevelToReturn(long origin) => Data.GetCSVIntData("Commander2", "CMD_REQ_PLV", origin);
+
+    static bool IsTooEarly(long origin) => Player.Level < LevelToReturn(origin);
 }

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
@@ -136,7 +135,7 @@ sealed class Disposition : WindowCode<Disposition>
     /// <summary>Young lords are warned of troops that shoot in front, and of those behind who can't.</summary>
     static bool CheckDispositionCmdMos(long commander, int index, long troops)
     {
-        if (Player.GetBuildingLV(MainBuildingID) > LastWarnedLevel)
+        if (Player.Level > LastWarnedLevel)
             return true;
         var warning = WarningOf(troops, index);
         if (warning != null)
@@ -244,15 +243,6 @@ sealed class Disposition : WindowCode<Disposition>
         Player.NextDispositionLevel is > 0 and var level ? $"{Text(3900665)} {level}" : "";
 
     static string? Onxxx_5554_BTN_AllDispositionCancel() => Text(GlobalConfig.Instance.IsMobile ? 3901072 : 3901074);
-
-    [Serves("5573_BTN_Select")]
-    static string? Onxxx_5554_BTN_FomationChange() => Text(5554912);
-
-    [Serves("5554_BTN_Offense")]
-    static string? Onxxx_5573_BTN_Offense() => Text(641);
-
-    [Serves("5554_BTN_Defense")]
-    static string? Onxxx_5573_BTN_Defense() => Text(1860);
 
     static long LayoutOf(long chosen) => Player.MyNation?.GetFormationPosByUNIQ(Player.GetPlayerData(0, chosen))?.GetVarValue(_FIN_POS_ID) ?? 0;
 }

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -68,7 +67,7 @@ static class Dressing
             MsgSystem.OnMsg("NSYS_ITEM_CMD_NA", Data.GetCSVIntData("Commander2", "CMD_GRADE", users[0]), users[0]);
         else if (!CheckUsedItem(kind, id))
             MsgSystem.OnMsg("NSYS_NOEQUIP_COMMANDERLV");
-        else if (Player.GetBuildingLV(MainBuildingID) <= LastWarnedLevel && !Suits(kind, commander.OriginCMDID))
+        else if (Player.Level <= LastWarnedLevel && !Suits(kind, commander.OriginCMDID))
             MsgSystem.OnMsgSetKeyvalue("NSYS_EQUIP_UNSUITABLE", 0, [kind, id, item.Index]);
         else
             PutOn(kind, id, item.Index);

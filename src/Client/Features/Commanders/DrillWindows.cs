@@ -110,9 +110,6 @@ sealed class DrillWindows : WindowCode<DrillWindows>
     static string? Onxxx_6010_LBL_MosTile(PnxLabel label, long drill, long origin) =>
         StateOf(label, drill, StringManager.Instance.MakeString(Text(3941031), [drill]));
 
-    [Serves("5361_LBL_MosTile2", "6010_LBL_MosTile2")]
-    static string? Onxxx_5802_LBL_MosTile2() => Text(3941020);
-
     [Serves("6010_LBL_MosTile2_Sub")]
     static string Onxxx_5802_LBL_MosTile2_Sub(long drill, long origin) => Column("ReqCMD_Enhance", drill) + Text(3941021);
 

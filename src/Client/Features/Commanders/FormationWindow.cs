@@ -85,4 +85,12 @@ sealed class FormationWindow : WindowCode<FormationWindow>
 
     static ControlContent Onxxx_5573_BOX_InIcon_02(long formation) =>
         ControlContent.Picture(Player.IsEqualPosUniqDefenseID(formation) ? "CompulsoryImg/Icon/Icon_64_Defense_01" : ControlContent.NoPicture);
+
+    /// <summary>The formation that is chosen, and how it goes with the others.</summary>
+    static void Over_5573_BOX_FormQuestion(PnxBox question) =>
+        Gui.AddFixedTooltip(question, GUIPath("GUI/ToolTips/6011_TLT_AVFormTooltip"), _FIN_POS_ID, Player.CurSelectedFormationID);
+
+    static string? Onxxx_6011_LBL_Name(long formation) => Data.GetKoreanName("Formation", "FORM_NAME", formation);
+
+    static string? Onxxx_6011_LBL_Desc(long formation) => Data.GetKoreanName("Formation", "FORM_DESC", formation);
 }

@@ -16,8 +16,6 @@ sealed class Mastery : WindowCode<Mastery>
 
     public MasteryLesson Lesson { get; } = new();
 
-    long MasteryOfTeachers => Lesson.Present.Sum(teacher => MasteryRules.LeftBy(Data.Tables, teacher));
-
     public void PlacePupil(long id)
     {
         if (!Lesson.Takes(id) || Player.GetCommander(id) is not { } commander)
@@ -216,75 +214,6 @@ sealed class Mastery : WindowCode<Mastery>
         if (StrengthenCmdWindow.CurrentCareer is null)
             Show();
     }
-
-    /// <summary>The level that a lesson leads to. What the next one brings can be seen before there is any teacher.</summary>
-    long LevelAfter(Commander pupil) => MasteryOfTeachers is > 0 and var taught
-        ? MasteryRules.After(Data.Tables, pupil, taught).Level
-        : Math.Min(pupil.EnchantLevel + 1, MasteryRules.LimitOf(pupil));
-
-    /// <summary>What the last lesson brought. Before one, how much of it would be more than the pupil can take in.</summary>
-    string Onxxx_5361_LBL_Taught(PnxLabel label)
-    {
-        var lost = Lesson.Result == "" && Player.GetCommander(Lesson.Pupil) is { } pupil
-            ? MasteryRules.Lost(Data.Tables, pupil, MasteryOfTeachers) : 0;
-        label.Style.Normal.TextColor = lost > 0 ? CSColors.PinkColor : CSColors.GreenColor;
-        return lost > 0 ? $"{CSUtils.GetString_Currency(lost)}{Text(5361913)}" : Lesson.Result;
-    }
-
-    string Onxxx_5361_LBL_TotalSlotExp() => MasteryOfTeachers is > 0 and var total ? $"+{CSUtils.GetString_Currency(total)}" : "";
-
-    string? Onxxx_5361_LBL_Mastery() => Lesson.Pupil > 0 ? Text(5361902) : "";
-
-    string Onxxx_5361_LBL_CurExp()
-    {
-        var (now, most) = MasteryInSight;
-        return most == 0 ? "" : $"{CSUtils.GetString_Currency(now)}/{CSUtils.GetString_Currency(most)}";
-    }
-
-    void Onxxx_5361_GAU_CurGauge(PnxGauge gauge)
-    {
-        var (now, most) = MasteryInSight;
-        WindowLook.UpdateGaugeBar(gauge, Math.Min(now, most), Math.Max(most, 1));
-    }
-
-    /// <summary>What the pupil will have, and what the next level takes.</summary>
-    (long Now, long Most) MasteryInSight
-    {
-        get
-        {
-            if (Player.GetCommander(Lesson.Pupil) is not { } pupil)
-                return default;
-            var most = MasteryRules.Needed(Data.Tables, pupil, pupil.EnchantLevel + 1);
-            return (pupil.EnchantLevel >= MasteryRules.LimitOf(pupil) ? most : pupil.GetCount(_FIN_CMD_MASTERY) + MasteryOfTeachers, most);
-        }
-    }
-
-    static string? Onxxx_5361_LBL_CurLevel(long commander) => commander > 0 ? Text(3900636) : "";
-
-    static string? Onxxx_5361_LBL_NextLevel(long commander) => commander > 0 ? Text(3900637) : "";
-
-    static string? Onxxx_5361_LBL_ResultEmpty(long commander) => commander > 0 ? "" : Text(3900639);
-
-    [Serves("5361_LBL_SlotEmpty2..4")]
-    static string? Onxxx_5361_LBL_SlotEmpty1(long commander) => commander > 0 ? "" : Text(3900638);
-
-    ControlContent Onxxx_5361_BOX_NextCmdEnchant(long commander) => ControlContent.Picture(Player.GetCommander(commander) is { } pupil
-        ? Data.GetCSVData("CMDMastery", "CMDMSTR_ICON", LevelAfter(pupil) + 1)
-        : ControlContent.NoPicture);
-
-    string? Onxxx_5361_LBL_NextRating(long commander) =>
-        Player.GetCommander(commander) is { } pupil ? Data.GetKoreanName("CMDMastery", "CMDMSTR_NAME", LevelAfter(pupil) + 1) : "";
-
-    string Onxxx_5361_LBL_NextStr(long commander) => StrengthAfter(commander, 3900633, _FIN_CMD_STR, gain => gain.Force);
-
-    string Onxxx_5361_LBL_NextInt(long commander) => StrengthAfter(commander, 3900634, _FIN_CMD_INT, gain => gain.Wits);
-
-    string Onxxx_5361_LBL_NextWil(long commander) => StrengthAfter(commander, 3900635, _FIN_CMD_WIL, gain => gain.Will);
-
-    string StrengthAfter(long commander, long name, long var, Func<(long Force, long Wits, long Will), long> part) =>
-        Player.GetCommander(commander) is { } pupil
-            ? $"{Text(name)}: {pupil.GetCount(var) + (LevelAfter(pupil) - pupil.EnchantLevel) * part(MasteryRules.Gain(Data.Tables, pupil))}"
-            : "";
 
     static ActionStrengthenCmdMove? TableOf(PnxWindow window) => window.Owner.FirstBelow<ActionStrengthenCmdMove>();
 

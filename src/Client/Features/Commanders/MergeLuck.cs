@@ -5,6 +5,8 @@ namespace ZPGUIManager;
 /// <summary>Merges of one grade that have brought nothing are counted; after five the next one has luck.</summary>
 sealed class MergeLuck : WindowCode<MergeLuck>
 {
+    static void Over_5554_BOX_MixQuestion(PnxBox question) => Gui.AddFixedTooltip(question, GUIPath("GUI/ToolTips/5337_TLT_CmdMixBufInfo"), 0, 0);
+
     static string Onxxx_5554_LBL_MixBuffGrade() =>
         CSCMDBasicInfo.Instance.GetCMDGrade(Merging.Instance.MergingOne) is > 0 and var grade ? grade + Text(3900079) : "";
 

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
@@ -77,7 +76,7 @@ sealed class Merging : WindowCode<Merging>
             return;
         window.SetEnableControl<PnxButton>("5554_BTN_Mix", MixLeftCMDID > 0 && MixRightCMDID > 0 && !IsMerging);
         window.SetEnableControl<PnxButton>("5554_BTN_MixCancel", (MixLeftCMDID > 0 || MixRightCMDID > 0) && !IsMerging);
-        window.SetEnableControl<PnxButton>("5554_BTN_MixGrade", !IsMerging && Player.GetBuildingLV(MainBuildingID) >= LevelForAllAtOnce);
+        window.SetEnableControl<PnxButton>("5554_BTN_MixGrade", !IsMerging && Player.Level >= LevelForAllAtOnce);
         window.SetEnableControl<PnxDropDownList>("5554_DDL_GeneralFilterList", !AutomaticMerging.Instance.IsAutoMixing);
         window.SetEnableControl<PnxToggle>("5554_TGL_GeneralList", !AutomaticMerging.Instance.IsAutoMixing);
     }
@@ -89,6 +88,10 @@ sealed class Merging : WindowCode<Merging>
     string Onxxx_5554_LBL_Name_1() => CommanderNames.Onxxx_CmdID_LBL_CmdName(MixLeftCMDID);
 
     string Onxxx_5554_LBL_Name_2() => CommanderNames.Onxxx_CmdID_LBL_CmdName(MixRightCMDID);
+
+    void Over_5554_PIC_Card_CMD_1(PnxControl card) => CommanderTooltips.OpenEIDCmdInfo(card, MixLeftCMDID);
+
+    void Over_5554_PIC_Card_CMD_2(PnxControl card) => CommanderTooltips.OpenEIDCmdInfo(card, MixRightCMDID);
 
     void Dropped_5554_PIC_Card_CMD_1() => PutOnCard(TroopsWindow.Carried, isLeft: true);
 

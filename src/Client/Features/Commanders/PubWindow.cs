@@ -31,7 +31,7 @@ sealed class PubWindow : WindowCode<PubWindow>
         if (ToggleGUIObject(Path) is not { } window)
             return;
         Sounds.PlayOnce("Effect/UI2/UI_CitySelect_Village_01");
-        ShowTab(window, LeaveTab, Player.GetBuildingLV(MainBuildingID) >= LevelForLeave);
+        ShowTab(window, LeaveTab, Player.Level >= LevelForLeave);
         Gui.OpenTab(window, tabName);
         UpdatePubCoolTime();
     }
@@ -59,7 +59,7 @@ sealed class PubWindow : WindowCode<PubWindow>
     public void UpdatePubCoolTime()
     {
         const long levelForMark = 12;
-        IsPubAlarmState = IsTavernVisitFree && Player.GetBuildingLV(MainBuildingID) > levelForMark;
+        IsPubAlarmState = IsTavernVisitFree && Player.Level > levelForMark;
         if (FindGUIWindow(Path) is not { } window || window.GetControlByType<PnxLabel>("5555_LBL_CoolTime") is not { IsShown: true } label)
             return;
         var wasFree = label.Text.Length == 0;
@@ -109,6 +109,9 @@ sealed class PubWindow : WindowCode<PubWindow>
         else
             CSTextBoardManager.Instance.OnTextBoard(HudTips.WaitsForMission(LessonOf.Tavern));
     }
+
+    static void Over_5555_TXT_PubSlot(PnxTextureTable guests, long commander) =>
+        CommanderTooltips.OpenIDCmdInfo(guests, Player.GetOriginCMDID(commander));
 
     static string Onxxx_5555_LBL_Name(PnxLabel label, long commander)
     {

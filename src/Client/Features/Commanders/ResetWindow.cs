@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -252,45 +251,4 @@ sealed class ResetWindow : WindowCode<ResetWindow>
         Data.GetDicMosTypeList((MosType)type)?.DistinctBy(troops => Data.GetCSVIntData("Mos", "MOS_NAME", troops)).ToList();
 
     static string? Onxxx_6002_LST_MosList0(long troops) => Data.GetKoreanName("Mos", "MOS_NAME", troops);
-}
-
-/// <summary>One way to change a commander: its button, the question, what it is paid with, and what the server is asked.</summary>
-/// <param name="Refusal">What is said to whoever can't pay.</param>
-file sealed record Lot(
-    string Button, string Question, int Command, long Kind, Func<Commander, long> Price, Func<long> Purse, string Refusal = "NSYS_NOMONEY_GOLD")
-{
-    public string Text(long commander) =>
-        Player.GetCommander(commander) is { } found ? CSUtils.GetString_Currency(Price(found)) : GUIManager.Text(3900516) ?? "";
-}
-
-file static class Lots
-{
-    const string NoTicket = "NSYS_NOINIT_NOTICKET";
-
-    static CSCMDBasicInfo Prices => CSCMDBasicInfo.Instance;
-
-    static long Tickets() => ((ILord)Player).CountOf(CommanderRules.TicketForTroops);
-
-    static long Certificates() => ((ILord)Player).CountOf(CommanderRules.CertificateForValues);
-
-    public static readonly List<Lot> All =
-    [
-        new("5589_BTN_ResetMosGold", "NSYS_INIT_CMDMOS", PCCOMMAND_CG_REQ_INIT_MOS_PAR2, 0,
-            one => Player.GetReqGoldOfInitCMDMOS(one.CMDID), () => Player.MyMoney),
-        new("5589_BTN_ResetMosItem", "NSYS_INIT_CMDMOS_USETICKET", PCCOMMAND_CG_REQ_INIT_MOS_PAR2,
-            1, one => Prices.GetReqTicketOfInitCMDMOS(one.Grade), Tickets, NoTicket),
-        new("5589_BTN_InitCmdSkill_01", "NSYS_CHANGE_GOLD_CMDSKILL", PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, 0,
-            one => Player.GetReqGoldOfInitCMDSkill(one.CMDID), () => Player.GetPlayerData(0, _FIN_PC_GOLD)),
-        new("5589_BTN_InitCmdSkill_02", "NSYS_CHANGE_CMDSKILL", PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, 1,
-            one => Player.GetReqSilverCheckOfInitCMDSkill(one.CMDID), () => Player.GetPlayerData(0, _FIN_PC_SILVERCHECK)),
-        new("5589_BTN_InitCmdStat", "NSYS_INIT_CMDSTAT_USETICKET", PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0,
-            one => Prices.GetReqItemCountOfChangeStatus(one.Grade), Certificates, NoTicket),
-        new("5589_BTN_InitSPCmdStat", "NSYS_INIT_CMDSTAT_USETICKET2", PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0,
-            one => Prices.GetReqItemCountOfChangeStatus(one.Grade), Certificates, NoTicket),
-    ];
-
-    /// <param name="payment">0 for gold; anything else is paid with the other thing that the lot takes.</param>
-    public static int IndexOf(int command, long payment) => All.FindIndex(lot => lot.Command == command && lot.Kind == (payment == 0 ? 0 : 1));
-
-    public static Lot Find(string button) => All.Find(lot => lot.Button == button)!;
 }

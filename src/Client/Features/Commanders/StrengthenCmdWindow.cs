@@ -136,8 +136,6 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
             SettingFree.Begin(commander);
     }
 
-    static string? Onxxx_5361_BTN_AllDispositionCancel() => Text(3901110);
-
     [Serves("5402_BOX_InCmdRim", "5577_BOX_CmdRim")]
     public static ControlContent Onxxx_5361_BOX_InCmdRim(long commander) =>
         ControlContent.Picture(CommanderPictures.RimOf(Player.GetCommander(commander)?.Grade ?? 0));

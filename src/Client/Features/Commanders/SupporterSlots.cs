@@ -10,6 +10,10 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
     static readonly SupporterPayment[] Payments =
         [SupporterPayment.Justice, SupporterPayment.Money, SupporterPayment.Vouchers, SupporterPayment.Gold];
 
+    /// <summary>The texts for a free place and for one that has to be opened.</summary>
+    static readonly (long Free, long Closed)[] SupportPlaces =
+        [(3900718, 3900719), (3900722, 3900723), (3900725, 3900726), (3901108, 3901109), (3901122, 3901123), (3941015, 3941016)];
+
     public static string Path => GUIPath("GUI/CommanderUI/5204_WIN_ReqSupptor");
 
     public static void Opne_5204_WIN_ReqSupptor(int index)
@@ -29,6 +33,29 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
 
     static void Rows_5554_TXT_DispositionSupport(PnxTextureTable table, long formation) =>
         Disposition.FillPlaces(table, formation, FormationPos.Main, FormationPos.All);
+
+    static void Over_5554_BOX_SupportQuestion(PnxBox question) =>
+        Gui.AddFixedTooltip(question, GUIPath("GUI/CompulsoryGUI/TooltipUI/5354_TLT_SupportDesc"), 0, 0);
+
+    static void Over_5554_TXT_DispositionSupport(PnxTextureTable places, long commander, int place)
+    {
+        if (place < SupportPlaces.Length)
+            Gui.AddTooltip(places, GUIPath("GUI/CompulsoryGUI/TooltipUI/5352_TLT_SupporterInfo"), place, commander);
+    }
+
+    static string? Onxxx_5352_LBL_SupproterType(long place, long commander) => CSCMDBasicInfo.Instance.GetStringNameOfSupprotTitle(place + 10);
+
+    /// <summary>What a place beside the formation is good for, or what it brings with the one who stands there.</summary>
+    static string? Onxxx_5352_LBL_SupproterDesc(long place, long commander)
+    {
+        if (commander > 0)
+            return CSBuffBasicManager.Instance.GetStringNameOfSupprotBuff(place + 10, Player.GetCommander(commander));
+        if (place < 0 || place >= SupportPlaces.Length)
+            return "";
+        var (free, closed) = SupportPlaces[place];
+        var isOpen = place < Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT);
+        return Text(free) + (isOpen ? "" : "{N}" + StringManager.Instance.MakeString(Text(closed), [], 0, place));
+    }
 
     /// <summary>Only the first place that is closed can be opened.</summary>
     static string? Onxxx_5554_BTN_InSupportorActive(PnxButton button, int place)

@@ -212,8 +212,6 @@ sealed class Training : WindowCode<Training>
         return StringManager.Instance.MakeString(Text(LessonBrings), [TrainingRules.Experience(Data.Tables, Player, isShowingOff, bonus)]);
     }
 
-    static string? Onxxx_5554_BTN_NomalMode() => Text(3900014);
-
     static string? Onxxx_5554_BTN_TrainingSlotAdd(PnxButton button)
     {
         button.Enabled = Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT) < TrainingRules.MostPlaces;

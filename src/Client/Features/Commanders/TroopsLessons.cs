@@ -38,15 +38,15 @@ static class TroopsLessons
             return;
         if (step.Lesson == LessonOf.Merging && tab.Value && PartnerToMerge(window) is { } partner)
         {
-            Gui.HighLightControl(partner, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+            PointAt(partner, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
         }
         if (TrainingLessons.Contains(step.Lesson) && tab.Value && SomebodyToTeach(isAway: step.Lesson == LessonOf.Training) is { } pupil)
         {
-            Gui.HighLightControl(pupil, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+            PointAt(pupil, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
         }
-        Gui.HighLightControl(!tab.Value ? tab : step.Lesson switch
+        PointAt(!tab.Value ? tab : step.Lesson switch
         {
             LessonOf.Places => FreePlace(window),
             LessonOf.Gear => NextToDress(window),
@@ -54,6 +54,15 @@ static class TroopsLessons
             LessonOf.Growth => LineOf(window, TroopsWindow.PeopleTable, [.. ArmyPointers.WhoHasPoints])?.GetControl("5554_BTN_GeneralBuildUp"),
             _ => window.GetControlByType<PnxButton>(step.Button),
         }, step.Lesson);
+    }
+
+    /// <summary>Points at something in the window of commanders, or at the way out of the bag while that lies over it.</summary>
+    public static void PointAt(PnxControl? next, long lesson)
+    {
+        if (next != null && Gui.FindGUIWindow(BagWindow.Path) is { IsClosing: false } bag && !bag.CurViewPosition.Intersect(next.CurViewPosition).IsEmpty)
+            Gui.HighLightControl(bag.GetControl("5202_BTN_End"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        else
+            Gui.HighLightControl(next, lesson);
     }
 
     /// <summary>

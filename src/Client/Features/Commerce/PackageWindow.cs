@@ -24,11 +24,6 @@ sealed class PackageWindow : WindowCode<PackageWindow>
 
     static string? Onxxx_5604_LBL_Title(long item) => Text(CSVDataItemPackage.Instance.IsPackage(item) ? 3901060 : 3901066);
 
-    [Serves("5605_BTN_End")]
-    static string? Onxxx_5604_BTN_End() => Text(3901007);
-
-    static string? Onxxx_5604_BTN_Help() => Text(1330);
-
     [Serves("5604_LBL_Desc_02_01", "5604_LBL_Desc_03_01", "5604_LBL_Desc_04_01",
         "5604_LBL_Desc_05_01", "5604_LBL_Desc_06_01", "5604_LBL_Desc_07_01", "5604_LBL_Desc_08_01")]
     static string Onxxx_5604_LBL_Desc_01_01(long item, long grade) => $"{grade}{Text(3900079)}";

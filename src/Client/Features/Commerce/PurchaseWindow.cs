@@ -8,11 +8,6 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
     public const string CountField = "5404_TXF_InputText";
     const int NeedsLevel = 5404901;
 
-    static readonly Dictionary<string, long> Steps = new()
-    {
-        ["5404_BTN_Minus"] = -1, ["5404_BTN_Plus"] = 1, ["5404_BTN_Max"] = 10, ["5381_BTN_Minus"] = -1, ["5381_BTN_Plus"] = 1, ["5381_BTN_Max"] = 10,
-    };
-
     /// <summary>What is said where nothing else than the store's own money counts. Of all others the server judges.</summary>
     static readonly Dictionary<ShopType, string> Short = new()
     {
@@ -36,7 +31,7 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
         (field.MinValue, field.MaxValue, field.Text) = (1, most, "1");
         field.MoveCursorEndLine();
         field.Enabled = most > 1;
-        foreach (var step in Steps.Keys)
+        foreach (var step in (string[])["5404_BTN_Minus", "5404_BTN_Plus", "5404_BTN_Max"])
             window.SetEnableControl<PnxButton>(step, most > 1);
         Changed_5404_TXF_InputText(field);
     }
@@ -46,15 +41,6 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
         if (button.ParentWindow is { } window)
             RequestBuyItem(item, (ShopType)store, StoreItemsInven.Instance.GetItemReqTypeID(OptionOf(window), item), CountIn(window));
         DeleteGUIObject(Path);
-    }
-
-    [Serves("5404_BTN_Plus", "5404_BTN_Max", "5381_BTN_Minus", "5381_BTN_Plus", "5381_BTN_Max")]
-    static void ButtonClicked_5404_BTN_Minus(PnxButton button)
-    {
-        if (button.ParentWindow?.GetControlByTypes<PnxTextField>() is not [var field, ..])
-            return;
-        field.Text = $"{Math.Max(1, CSVStream.GetInt(field.Text) + Steps[button.Name])}";
-        field.MoveCursorEndLine();
     }
 
     public static void Changed_5404_TXF_InputText(PnxTextField field)
@@ -82,9 +68,6 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
         SpecialOffers.ShowAsBought(ItemID);
     }
 
-    [Serves("5603_LBL_Title")]
-    static string? Onxxx_5404_LBL_Title() => Text(22);
-
     static string Onxxx_5404_LBL_Desc(long store, long item)
     {
         var isTrade = (ShopType)store == ShopType.Contribute;
@@ -111,13 +94,6 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
     static string? Onxxx_5404_LBL_Money(long store, long item) => Text((ShopType)store == ShopType.Contribute ? 3901086 : 3900982);
 
     static string? Onxxx_5404_LBL_OptionDesc(long store, long item) => Text((ShopType)store == ShopType.Contribute ? 3901087 : 3901088);
-
-    static string? Onxxx_5404_BTN_Purchase() => Text(20);
-
-    static string? Onxxx_5404_BTN_Cancel() => Text(19);
-
-    [Serves("5381_BTN_Max")]
-    static string Onxxx_5404_BTN_Max() => "+10";
 
     static ControlContent Onxxx_5404_PIC_Item(long item) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(item);
 

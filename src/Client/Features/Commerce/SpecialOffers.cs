@@ -52,8 +52,6 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
 
     static void Shown_5607_TXT_Items(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));
 
-    static string? Onxxx_5607_LBL_Title() => Text(3901103);
-
     [Serves("5608_LBL_Name")]
     static string Onxxx_5607_LBL_InName(PnxLabel label, long item) => ItemValues.Onxxx_ItemID_LBL_ItemName(label, item);
 
@@ -85,8 +83,6 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     public static void Close_5608_WIN_StoreEvent() => DeleteGUIObject(OfferPath);
 
     static void Closed_5608_WIN_StoreEvent() => CSUtils.Instance.IsDisalbeDisPlay = IsOpened(FeaturedPath);
-
-    static string? Onxxx_5608_LBL_Title() => Text(3901104);
 
     /// <summary>The first time somebody is asked, for only gold counts.</summary>
     void ButtonClicked_5608_BTN_Purchase(PnxButton button, long item)

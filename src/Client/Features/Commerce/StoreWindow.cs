@@ -25,7 +25,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
     {
         if (ToggleGUIObject(Path, (long)ShopType.Silver, StoreItemsInven.All) is not { } window)
             return;
-        ShowTabsFor(window, Player.GetBuildingLV(GlobalVar.MainBuildingID));
+        ShowTabsFor(window, Player.Level);
         Gui.OpenTab(window, tabName);
         StoreAlarms.CheckStoreAlarm();
     }

@@ -32,7 +32,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     static long RunsLeft => Math.Max(0, Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_PLAYLEFTCOUNT : _FIN_PC_DUN_PLAYLEFTCOUNT));
 
     /// <summary>How the last battle ended is read first, and a record is celebrated. Nobody leaves without his reward meanwhile.</summary>
-    public static void OpenDungeonResult(long clearEvent)
+    public void OpenDungeonResult(long clearEvent)
     {
         if ((ResultWindow.IsBattleResultOpen || DungeonEnd.Instance.IsCelebrating) && RewardWindow() is not null)
         {
@@ -42,7 +42,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         }
         if (RewardWindow() is not { } path || IsOpened(path) || AddGUIObject(path, clearEvent, DungeonRules.SecondsForCards) is not { } window)
             return;
-        Instance.chosen.Clear();
+        chosen.Clear();
         ShowCards(isGiveUp: true); // Nothing can be chosen yet.
         window.SetEnableControl<PnxButton>("5528_BTN_Confirmation", false);
         window.SetEnableControl<PnxButton>("5535_BTN_End", false);
@@ -67,7 +67,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     }
 
     /// <summary>The way out opens when everybody has had time to choose. Nobody can while somebody talks to him.</summary>
-    static IEnumerable<Wait> CountDown(PnxWindow window)
+    IEnumerable<Wait> CountDown(PnxWindow window)
     {
         // Whoever clicks away how the last battle has ended means no card.
         yield return Wait.Seconds(SecondsToLook);
@@ -88,7 +88,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_RETURNINFO_DUN_PAR5)]
-    static void OnCardTurned(Dun_ReturnType type, long troop, long value, int index, long count)
+    void OnCardTurned(Dun_ReturnType type, long troop, long value, int index, long count)
     {
         if (DungeonManager.Instance.GetDefaultDungeon() is not { } dungeon)
             return;
@@ -178,9 +178,9 @@ sealed class DungeonCards : WindowCode<DungeonCards>
 
     /// <summary>The number of the card is the last letter of the button's name.</summary>
     [Serves("5528_BTN_Return_2..5", "5535_BTN_Return_1..5")]
-    static void ButtonClicked_5528_BTN_Return_1(PnxButton button)
+    void ButtonClicked_5528_BTN_Return_1(PnxButton button)
     {
-        Instance.chosen.Add(button);
+        chosen.Add(button);
         Gui.DeHighLightControl(button);
         button.ParentWindow?.SetEnableControl<PnxButton>(button.Name[..4] + "_BTN_GiveUp", false);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1, button.Name[^1] - '1');
@@ -191,14 +191,14 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     static void ChooseAnew() => ShowCards(isGiveUp: false);
 
     /// <summary>Young lords are shown what comes next when they have won: a card, the way out of the cards, and the door.</summary>
-    public static void HighlightPDunOutBtn()
+    public void HighlightPDunOutBtn()
     {
         const int grown = 41;
         if (RewardWindow() is not { } path || Player.Level >= grown)
             return;
         var next = FindOpen(path) is { } cards
-            ? cards.GetControlByTypes<PnxButton>().Find(static button =>
-                button is { Enabled: true, IsShown: true } && button.Name.Contains("_BTN_Return_") && !Instance.chosen.Contains(button))
+            ? cards.GetControlByTypes<PnxButton>().Find(button =>
+                button is { Enabled: true, IsShown: true } && button.Name.Contains("_BTN_Return_") && !chosen.Contains(button))
                 ?? cards.GetControl("5535_BTN_End") ?? cards.GetControl("5528_BTN_Confirmation")
             : FindControl<PnxButton>(OperationPath, "5531_BTN_Out");
         if (next is { Enabled: true })
@@ -206,10 +206,10 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     }
 
     [Serves("5528_WIN_CombiResult")]
-    static void Closed_5535_WIN_PrivateResult() => HighlightPDunOutBtn();
+    void Closed_5535_WIN_PrivateResult() => HighlightPDunOutBtn();
 
     [Serves("5535_BTN_GiveUp")]
-    static void ButtonClicked_5528_BTN_GiveUp()
+    void ButtonClicked_5528_BTN_GiveUp()
     {
         ShowCards(isGiveUp: true);
         HighlightPDunOutBtn();

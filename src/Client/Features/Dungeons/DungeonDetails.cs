@@ -70,8 +70,6 @@ sealed class DungeonDetails : WindowCode<DungeonDetails>
         return $"{CSItemBasicInfo.Instance.GetStrItemColorToHex(item)}[{Data.GetKoreanName("Item", "ITEM_STRGRADE", item)}]{{C DAC2A4FF}} {kind}";
     }
 
-    static string? Onxxx_5525_LBL_OptionDesc() => Text(990);
-
     /// <summary>Which victory opens which dungeon.</summary>
     [Serves("5524_BOX_DungeonOpenConTooltip")]
     static string Tip_5523_BOX_DungeonOpenConTooltip() => string.Join('\n', Data.Tables.Rows("Dungeon")

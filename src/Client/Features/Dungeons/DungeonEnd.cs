@@ -40,7 +40,7 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
         else if (dungeon.GetMode() == DUNGEON_TYPE_PRIVATE)
             EndTrial(dungeon.GetDunOID(), isWon, time);
         if (isWon)
-            DungeonCards.OpenDungeonResult(clearEvent);
+            DungeonCards.Instance.OpenDungeonResult(clearEvent);
     }
 
     static void TellOutcome(bool isWon)

@@ -154,9 +154,6 @@ sealed class DungeonHud : WindowCode<DungeonHud>
     [Serves("5913_BTN_SerchNearEnemy")]
     static void ButtonClicked_5539_BTN_SerchNearEnemy() => CSLocalMapViewController.Instance.SelectOtherNPC();
 
-    [Serves("5913_BTN_Cancel")]
-    static string? Onxxx_5539_BTN_Cancel() => Text(3901076);
-
     [Serves("5163_BTN_Cancel", "5913_BTN_Cancel")]
     static void ButtonClicked_5539_BTN_Cancel() => CSLocalMapViewController.Instance.FreeSelectObject();
 }

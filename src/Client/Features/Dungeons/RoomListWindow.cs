@@ -102,8 +102,6 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
 
     static void Out_5524_PIC_InCompensationQ(PnxControl sign) => sign.Color = Resting;
 
-    static string? Onxxx_5524_LBL_RoomLeader() => Text(3900435);
-
     static string Onxxx_5524_LBL_PlayCountConts() => $"{RunsLeft}/{DungeonRules.RunsPerDay}";
 
     static string? Tip_5524_BTN_Create(PnxButton button) => RunsLeft > 0 ? DescriptionFromTable(button) : Text(NoMoreToday);

@@ -85,8 +85,6 @@ sealed class RoomWindow : WindowCode<RoomWindow>
 
     static string Onxxx_5526_LBL_RoomNumber(long room) => room < 1 ? "" : $"{room % 10000:00000}";
 
-    static string? Onxxx_5526_LBL_UserListTitle() => Text(3900436);
-
     static string Onxxx_5526_LBL_InUserState(PnxControl label, long member) =>
         RoomListWindow.RoomOf(label.ParentWindow!.VarKeyValue)?.LeaderAID == member ? $"({Text(3900435)})" : "";
 

@@ -43,7 +43,7 @@ static class TrialLesson
         {
             MapArrows.ClearArrowBtns();
             Gui.DeHighLightControl(attack);
-            DungeonCards.HighlightPDunOutBtn();
+            DungeonCards.Instance.HighlightPDunOutBtn();
             return;
         }
         if (BarracksPointers.HasNoSoldiers || HasNobodyLeft || IsTooHard)

@@ -118,8 +118,6 @@ sealed class TrialWindow : WindowCode<TrialWindow>
 
     static void ButtonClicked_5523_BTN_AutoBattle() => AutoBattleWindows.Instance.Open_5283_WIN_AutoBattle(AutoBattleWindows.OfTrials, ChosenTrial);
 
-    static string? Tip_5523_BTN_AutoBattle() => Text(5523953);
-
     [DialogAnswer("DSYS_DUNGEON_RECORD_WARNING")]
     static void StartTrial()
     {

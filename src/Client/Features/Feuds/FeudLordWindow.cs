@@ -59,12 +59,7 @@ sealed class FeudLordWindow : WindowCode<FeudLordWindow>
             FeudHud.RequestAttackPopularWar(lord, 1);
     }
 
-    static string? Onxxx_5601_BTN_WatchedLord_Register() => Text(3941050);
-
     static void ButtonClicked_5601_BTN_WatchedLord_Register(long lord) => CSGameConnector.Instance.RequestAddWatchedLord(lord);
-
-    [Serves("5602_BTN_InWatchedLord_Remove")]
-    static string? Onxxx_5601_BTN_WatchedLord_Remove() => Text(3941051);
 
     [Serves("5602_BTN_InWatchedLord_Remove")]
     static void ButtonClicked_5601_BTN_WatchedLord_Remove(long lord) => CSGameConnector.Instance.RequestRemoveWatchedLord(lord);

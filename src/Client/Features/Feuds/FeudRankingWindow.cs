@@ -70,25 +70,9 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
         _ => 3901054,
     });
 
-    static string? Onxxx_5602_TAB_01() => Text(1558);
-
-    static string? Onxxx_5602_TAB_02() => Text(1559);
-
-    static string? Onxxx_5602_TAB_04() => Text(3901056);
-
-    static string? Onxxx_5602_TAB_05() => Text(3941054);
-
     static string? Onxxx_5602_LBL_RankDesc_01() => CSRankManager.Instance.GetStrSettleTime(SettleContentType.PK) ?? Text(5602005);
 
     // The guilds.
-
-    static string? Onxxx_5602_LBL_GRankHead_01() => Text(1576);
-
-    static string? Onxxx_5602_LBL_GRankHead_02() => Text(1573);
-
-    static string? Onxxx_5602_LBL_GRankHead_03() => Text(1574);
-
-    static string? Onxxx_5602_LBL_GRankHead_04() => Text(1575);
 
     static IReadOnlyList<long> Rows_5602_TXT_GRankList() => Guilds.GetGuildChaosGuildRankList();
 
@@ -103,14 +87,6 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
     }
 
     // The lords.
-
-    static string? Onxxx_5602_LBL_PRankHead_01() => Text(1581);
-
-    static string? Onxxx_5602_LBL_PRankHead_02() => Text(1580);
-
-    static string? Onxxx_5602_LBL_PRankHead_03() => Text(1579);
-
-    static string? Onxxx_5602_LBL_PRankHead_04() => Text(1573);
 
     static IReadOnlyList<long> Rows_5602_TXT_PRankList() => Guilds.GetGuildChaosPlayerRankList();
 

@@ -11,7 +11,6 @@ sealed class WatchList : WindowCode<WatchList>
     const double SecondsForAnswer = 15;
     const double BetweenLooks = 0.3;
     const long NobodyWatched = 5602959;
-    const long HaveLook = 5602961;
 
     static string AttacksLeft => $"({Math.Max(0, Player.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT))}/{FeudRules.AttacksPerDay})";
 
@@ -51,15 +50,11 @@ sealed class WatchList : WindowCode<WatchList>
         CSGameConnector.Instance.RequestWatchedLordAutoAttack(lord, toggle.Value);
     }
 
-    static string? Onxxx_5602_BTN_InWatchedLord_Atk() => Text(3901002);
-
     static void ButtonClicked_5602_BTN_InWatchedLord_Atk(long lord)
     {
         Player.ShouldReopenWatchedLordWindow = true;
         FeudHud.RequestAttackPopularWar(lord, 0);
     }
-
-    static string? Onxxx_5602_BTN_InWatchedLord_See() => Text(HaveLook);
 
     static void ButtonClicked_5602_BTN_InWatchedLord_See(long lord) => FeudLordWindow.Open_5601_WIN_GuildChaosUserInfo(lord);
 

@@ -28,7 +28,10 @@ static class BagPointers
     {
         if (!HasSpare)
             return false;
-        return Gui.IsOpened(BagWindow.Path) ? Show(IsSpare, "5202_BTN_Sell")
+        if (Gui.IsOpened(BagWindow.Path))
+            return Show(IsSpare, "5202_BTN_Sell");
+        // Beside the commanders it would lie over what comes next there.
+        return Gui.IsOpened(TroopsWindow.Path) ? WayOut.Leave(TroopsWindow.Path)
             : PhoneGuidance.PointAtBar("5118_WIN_Reinforce", "5118_BTN_HUDBOTTOM_Reinforce");
     }
 

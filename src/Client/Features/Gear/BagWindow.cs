@@ -33,8 +33,10 @@ sealed class BagWindow : WindowCode<BagWindow>
     /// <summary>What the chosen commander wears lies at the right: there the bag would be in the way.</summary>
     public static void PutBagBesideCommanders()
     {
-        if (TroopsWindow.Window != null && FindOpen(Path) is { } bag)
-            bag.ForceSetPosition(0, bag.Location.Y);
+        if (TroopsWindow.Window is null || FindOpen(Path) is not { } bag)
+            return;
+        bag.ForceSetPosition(0, bag.Location.Y);
+        TroopsLessons.RefreshTroopsLesson();
     }
 
     public static void Delete_5202_WIN_Gear() => DeleteGUIObject(Path);
@@ -70,6 +72,7 @@ sealed class BagWindow : WindowCode<BagWindow>
             DeleteGUIObject(TroopsWindow.Path);
         isBagLastStep = false;
         MissionView.Instance.ShowMissionView();
+        TroopsLessons.RefreshTroopsLesson();
     }
 
     static void Changed_5202_GRP_TAB(PnxToggle tab)

@@ -19,7 +19,7 @@ static class GearLessons
     public static void PointAtGems(PnxWindow window)
     {
         if (Player.IsBusyWith(LessonOf.GemCutting) && LessonNeeds.AreMet(LessonOf.GemCutting))
-            PointAtNext(window, LessonOf.GemCutting, GemWindow.GemOnCloth?.ID == LessonNeeds.RoughRuby
+            PointAtNext(window, LessonOf.GemCutting, GemWindow.Instance.GemOnCloth?.ID == LessonNeeds.RoughRuby
                 ? window.GetControl("5362_BTN_Manufacture")
                 : WayToTake(RoughRubyIn(window), "5362_PIC_InItem", "5362_BTN_Select"));
     }

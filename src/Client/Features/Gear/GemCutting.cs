@@ -26,7 +26,7 @@ sealed class GemCutting : WindowCode<GemCutting>
 
     static void ButtonClicked_5362_BTN_Manufacture(PnxButton button)
     {
-        if (button.ParentWindow is not { } window || GemWindow.GemOnCloth is not { } gem)
+        if (button.ParentWindow is not { } window || GemWindow.Instance.GemOnCloth is not { } gem)
             return;
         if (CSItemBasicInfo.Instance.GetCarvePrice(gem.ID).Lacking(Player) != null)
         {
@@ -41,7 +41,7 @@ sealed class GemCutting : WindowCode<GemCutting>
     [DelayedCall("StrengthGemRequest")]
     static void RequestCarvesJewel()
     {
-        if (FindControl<PnxButton>(GemWindow.Path, "5362_BTN_Manufacture") is { } button && GemWindow.GemOnCloth is { } gem)
+        if (FindControl<PnxButton>(GemWindow.Path, "5362_BTN_Manufacture") is { } button && GemWindow.Instance.GemOnCloth is { } gem)
             AskAndWait(button, PCCOMMAND_CG_REQ_CARVES_JEWEL_PAR2, gem);
     }
 
@@ -49,7 +49,7 @@ sealed class GemCutting : WindowCode<GemCutting>
     static void OnReceive_Jewel_CompeCarveing(long gem)
     {
         FindControl<PnxAniBox>(GemWindow.Path, "5362_BOX_EffectAni")?.StopBoxAni();
-        GemWindow.ShowWhatBecameOf(gem, GemWindow.CutTab, "5362_BOX_EffectAniCom", "5362_LBL_ResultSuccessful");
+        GemWindow.Instance.ShowWhatBecameOf(gem, GemWindow.CutTab, "5362_BOX_EffectAniCom", "5362_LBL_ResultSuccessful");
     }
 
     /// <summary>Shows what the cut has made, without a light.</summary>
@@ -66,7 +66,7 @@ sealed class GemCutting : WindowCode<GemCutting>
     /// <summary>Which gem comes is left to luck, and the old one is gone.</summary>
     static void ButtonClicked_5362_BTN_Change()
     {
-        if (GemWindow.GemOnCloth is { } gem)
+        if (GemWindow.Instance.GemOnCloth is { } gem)
             MsgSystem.OnMsgWithString("SYS_SWAP_GEM", [gem.EID], BagSale.NamesOf([gem]), GoodsText.OfPurse(GoldForSwap(gem.ID)));
     }
 
@@ -80,7 +80,7 @@ sealed class GemCutting : WindowCode<GemCutting>
 
     [OnCommand(PCCOMMAND_GC_COMPE_CHANGE_JEWEL_PAR1)]
     static void OnReceive_Jewel_ChangeGem(long gem) =>
-        GemWindow.ShowWhatBecameOf(gem, GemWindow.SwapTab, "5362_BOX_ChangeEffectAniCom", "5362_LBL_ChangeSuccessful");
+        GemWindow.Instance.ShowWhatBecameOf(gem, GemWindow.SwapTab, "5362_BOX_ChangeEffectAniCom", "5362_LBL_ChangeSuccessful");
 
     /// <summary>Shows the gem that has come of a swap, without a light.</summary>
     [DelayedCall("ChangeGemComAniEffect")]

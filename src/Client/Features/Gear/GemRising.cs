@@ -74,7 +74,7 @@ sealed class GemRising : WindowCode<GemRising>
 
     [OnCommand(PCCOMMAND_GC_ACK_UPGRADE_MYTHJEWEL_PAR1)]
     static void OnReceive_Jewel_UpdateMyth(long gem) =>
-        GemWindow.ShowWhatBecameOf(gem, GemWindow.PeerlessTab, "5362_BOX_MythEffectAniCom", "5362_LBL_MythSuccessful");
+        GemWindow.Instance.ShowWhatBecameOf(gem, GemWindow.PeerlessTab, "5362_BOX_MythEffectAniCom", "5362_LBL_MythSuccessful");
 
     public static void Update_5362_GRP_DecomposeGem(PnxWindow window, long gem)
     {
@@ -120,7 +120,7 @@ sealed class GemRising : WindowCode<GemRising>
     [Serves("5362_BTN_DecomposeGold")]
     static void ButtonClicked_5362_BTN_Decompose(PnxButton button)
     {
-        if (button.ParentWindow is null || GemWindow.GemOnCloth is not { } gem)
+        if (button.ParentWindow is null || GemWindow.Instance.GemOnCloth is not { } gem)
             return;
         var isCareful = button.Name == "5362_BTN_DecomposeGold";
         var (name, pieces) = (BagSale.NamesOf([gem]), ListOf(CSItemBasicInfo.Instance.GetPiecesOfGem(gem.ID, isCareful)));

@@ -29,7 +29,7 @@ sealed class GemWindow : WindowCode<GemWindow>
     public static string Path => GUIPath("GUI/StrengthenGearUI/5362_WIN_StrengthenGem");
 
     /// <summary>What is being worked on.</summary>
-    public static ItemComponent? GemOnCloth => Player.MyNation?.GetItemByEID(Instance.gemOnCloth);
+    public ItemComponent? GemOnCloth => Player.MyNation?.GetItemByEID(gemOnCloth);
 
     /// <summary>What the last cut has made, by its own number, as long as nothing else is chosen.</summary>
     public long GemJustCut { get; private set; }
@@ -187,9 +187,9 @@ sealed class GemWindow : WindowCode<GemWindow>
     }
 
     /// <summary>Shows what has come of a work, and lets it shine.</summary>
-    public static void ShowWhatBecameOf(long gem, string tab, string light, string label)
+    public void ShowWhatBecameOf(long gem, string tab, string light, string label)
     {
-        if (Instance.ShowGemResult(gem, tab, light) is not { } window)
+        if (ShowGemResult(gem, tab, light) is not { } window)
             return;
         Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
         Smithy.Shine(window, light, SecondsToAdmire);

@@ -28,7 +28,7 @@ static class ItemUse
         }
         else if (!rules.IsConsumables(type))
             return false;
-        else if (Player.GetBuildingLV(MainBuildingID) < Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item))
+        else if (Player.Level < Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item))
             MsgSystem.OnMsg("NSYS_NO_REQLV_USEITEM");
         else if (Data.GetCSVIntData("Item", "ITEM_SKILLBOOK", item) == 1)
         {

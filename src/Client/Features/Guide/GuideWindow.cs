@@ -131,8 +131,6 @@ sealed class GuideWindow : WindowCode<GuideWindow>
         }
     }
 
-    static string? Onxxx_6003_TAB_RotationWeek() => Text(3941059);
-
     /// <summary>There is no way out into the world when nobody has named one.</summary>
     static ControlContent Onxxx_6003_TAB_Community() =>
         Places.Split(' ').Any(place => GlobalConfig.Instance.Settings.Page(place) != null) ? Text(3941076) : ControlContent.Nothing;
@@ -152,8 +150,6 @@ sealed class GuideWindow : WindowCode<GuideWindow>
     }
 
     static ControlContent Onxxx_6003_BOX_RotationWeekRight() => ControlContent.Picture(PictureOfContest);
-
-    static string? Onxxx_6003_LBL_MyOrderDesc() => Text(3941060);
 
     static string? Onxxx_6003_LBL_MyOrder() => Rotation switch
     {

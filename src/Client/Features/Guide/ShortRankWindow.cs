@@ -9,8 +9,6 @@ sealed class ShortRankWindow : WindowCode<ShortRankWindow>
 
     static CSRotationManager Rotation => CSRotationManager.Instance;
 
-    static string? Onxxx_6003_BTN_ShortRanking() => Text(3941082);
-
     /// <summary>The list opens when it has come.</summary>
     static void ButtonClicked_6003_BTN_ShortRanking()
     {
@@ -53,12 +51,6 @@ sealed class ShortRankWindow : WindowCode<ShortRankWindow>
         CSRotationManager.ROT_CT_WEEK_FAME => 1457,
         _ => 3941059,
     });
-
-    static string? Onxxx_6019_LBL_FameName() => Text(342);
-
-    static string? Onxxx_6019_LBL_FameRanking() => Text(341);
-
-    static string? Onxxx_6019_LBL_FameScore() => Text(344);
 
     static string Marked(PnxLabel label, long account, string text)
     {

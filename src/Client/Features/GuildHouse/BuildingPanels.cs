@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.HouseBuildings;
 
 namespace ZPGUIManager;
 
@@ -12,13 +11,13 @@ sealed class BuildingPanels : WindowCode<BuildingPanels>
     const long NobodyYet = 5511903;
 
     [Serves("5512_LBL_Level", "5513_LBL_Level")]
-    static string Onxxx_5511_LBL_Level(long building) => $"Lv {LevelOf((GUILD_AGITBLDG)building)}";
+    static string Onxxx_5511_LBL_Level(long building) => $"Lv {HouseBuildings.LevelOf((GUILD_AGITBLDG)building)}";
 
     [Serves("5512_GAU_Exp", "5513_GAU_Exp")]
     public static void Onxxx_5511_GAU_Exp(PnxGauge gauge, long building)
     {
         var place = (GUILD_AGITBLDG)building;
-        var needed = Jobs.PriceOfLevel(place, LevelOf(place));
+        var needed = HouseBuildings.Jobs.PriceOfLevel(place, HouseBuildings.LevelOf(place));
         gauge.Max_Value = needed;
         gauge.UpdateCurValueWithAni(0, 0.3f, Math.Clamp(Guilds.GetAgitBldgDataInMyGuild(place, _FIN_GCBLD_EXP), 0, needed));
     }
@@ -76,8 +75,8 @@ sealed class BuildingPanels : WindowCode<BuildingPanels>
     [OnVarChanged(_FIN_GMEM_CASTLE_ACCEXP), OnVarChanged(_FIN_GMEM_MINE_ACCEXP), OnVarChanged(_FIN_GMEM_DECOMPOSE_ACCEXP)]
     static void RefreshHouseBuildings()
     {
-        foreach (var building in HouseWindows.Keys)
-            Refresh(PathOf(building));
+        foreach (var building in HouseBuildings.HouseWindows.Keys)
+            Refresh(HouseBuildings.PathOf(building));
     }
 
     static string InStore(long var) => CSUtils.GetString_Currency(Math.Max(0, Guilds.GetMyGuild()?.GetVarValue(var) ?? 0));

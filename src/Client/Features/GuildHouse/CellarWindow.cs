@@ -177,8 +177,6 @@ sealed class CellarWindow : WindowCode<CellarWindow>
 
     static string Onxxx_5510_LBL_LeftCount(long position) => $"{Text(3900647)}: {FightsLeft(position)}/{Cell("TPOS_MAX_BATTLE", position)}";
 
-    static string? Onxxx_5510_LBL_NonDesc_01() => Text(3900807);
-
     /// <summary>What has to be won or built first.</summary>
     static string Onxxx_5510_LBL_NonDesc_02(long won, long position)
     {

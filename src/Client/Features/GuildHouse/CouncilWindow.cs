@@ -71,7 +71,7 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
 
     static string? Onxxx_5516_LBL_SelectCmdDesc(long recipe, long origin) => Data.GetKoreanName("GAResolution", "GA_RESOL_SCRIPT", recipe);
 
-    static string Onxxx_5516_LBL_SelectCmdSkill(long origin) => CommanderHelp.Onxxx_5401_LBL_PassiveSkill(origin) + (Player.IsGM ? $" {origin}" : "");
+    static string Onxxx_5516_LBL_SelectCmdSkill(long origin) => WantedInCouncil.Onxxx_5401_LBL_PassiveSkill(origin) + (Player.IsGM ? $" {origin}" : "");
 
     /// <summary>What only the new commander can wear, or the circles that he belongs to.</summary>
     static void Changed_5516_GRP_DetailGoodsTAB(PnxToggle tab)

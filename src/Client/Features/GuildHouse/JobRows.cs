@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.JOB_TYPE;
-using static ZPGUIManager.HouseBuildings;
 using static ZPGUIManager.JobRows.GABldInSlotState;
 
 namespace ZPGUIManager;
@@ -13,7 +12,6 @@ namespace ZPGUIManager;
 sealed class JobRows : WindowCode<JobRows>
 {
     const string Countdown = "Update_GldAgitTXTInRemainTime";
-    const long Morale = 5909901, FlagPoints = 5515951, Experience = 3900103;
 
     /// <summary>The lists by their first jobs, and the label in them that tells the time.</summary>
     static readonly Dictionary<JOB_TYPE, (GUILD_AGITBLDG Building, string List, string Time)> Lists = new()
@@ -37,6 +35,8 @@ sealed class JobRows : WindowCode<JobRows>
         Slot_Default,
     }
 
+    static HouseJobRules Jobs => HouseBuildings.Jobs;
+
     RowKeys Rows_5512_TXT_MiningList(PnxTextureTable list) => PlacesFrom(JOBTYPE_GUILDBLDG_MINE1, list);
 
     RowKeys Rows_5513_TXT_DecomposeList(PnxTextureTable list) => PlacesFrom(JOBTYPE_GUILDBLDG_DECOMPOSE1, list);
@@ -57,7 +57,7 @@ sealed class JobRows : WindowCode<JobRows>
     void Update_GldAgitTXTInRemainTime(JOB_TYPE JobTpye)
     {
         if (!Lists.TryGetValue(JobTpye, out var shown)
-            || FindControl<PnxTextureTable>(PathOf(shown.Building), shown.List) is not { ParentWindow: { } window } list)
+            || FindControl<PnxTextureTable>(HouseBuildings.PathOf(shown.Building), shown.List) is not { ParentWindow: { } window } list)
             return;
         var busy = BusyPlaces(JobTpye, list);
         if (!busy.SetEquals(agitSlotActivePrev[JobTpye]))
@@ -91,7 +91,7 @@ sealed class JobRows : WindowCode<JobRows>
         if (HouseJobRules.BuildingOf((JOB_TYPE)job) is not { } building)
             return "";
         var needed = Jobs.Needs((JOB_TYPE)job).Level;
-        ShowLack(label, LevelOf(building) < needed);
+        ShowLack(label, HouseBuildings.LevelOf(building) < needed);
         return Text(building == GUILDAGIT_MINE_BLDG ? 3900752 : 3900786) + needed;
     }
 
@@ -113,10 +113,6 @@ sealed class JobRows : WindowCode<JobRows>
         return $"{Text(3900750)} ( {left}/{HouseJobRules.UsesPerDay} )";
     }
 
-    static string? Onxxx_5513_BTN_Decompose() => Text(3900773);
-
-    static string? Onxxx_5513_BTN_Make() => Text(3900774);
-
     /// <summary>What has been used up today lies in the shade, and can't be clicked.</summary>
     [Serves("5512_BOX_MiningLockOver", "5513_BOX_DecomposeOver", "5513_BOX_MakeOver")]
     static ControlContent Onxxx_ABldInSlotState_BOX_LockOver(long job) => ControlContent.ShownIf(UsesLeft((JOB_TYPE)job) < 1);
@@ -137,7 +133,7 @@ sealed class JobRows : WindowCode<JobRows>
 
     static void Onxxx_5513_GAU_MakeTime(PnxGauge gauge, long job)
     {
-        if (WorkAt(gauge.ParentWindow, (JOB_TYPE)job) is { } slot)
+        if (HouseBuildings.WorkAt(gauge.ParentWindow, (JOB_TYPE)job) is { } slot)
             ShowProgress(gauge, Jobs.TimeFor(slot.jobType, slot.itemOID), slot.GetCurRemainTime);
     }
 
@@ -156,15 +152,13 @@ sealed class JobRows : WindowCode<JobRows>
         ItemTooltips.OpenIDItemTooltip(picture, ItemOf(picture, (JOB_TYPE)job));
 
     static string Onxxx_5512_LBL_Food(long job) =>
-        CSUtils.GetString_Currency(Jobs.PriceOf((JOB_TYPE)job, LevelOf(GUILDAGIT_MINE_BLDG), 0)[_FIN_PC_FOOD]);
+        CSUtils.GetString_Currency(Jobs.PriceOf((JOB_TYPE)job, HouseBuildings.LevelOf(GUILDAGIT_MINE_BLDG), 0)[_FIN_PC_FOOD]);
 
     static string Onxxx_5512_LBL_MiningHours(long job) => CSUtils.GetTimeStr(Jobs.TimeFor((JOB_TYPE)job, 0));
 
     [Serves("5512_PIC_RewardItem1", "5512_PIC_SaveItem1")]
     static ControlContent Onxxx_5512_PIC_MiningStatus(long job) =>
         ControlContent.Picture("CompulsoryImg/Icon/Icon_64_" + (HouseJobRules.BringsIron((JOB_TYPE)job) ? "Iron" : "Silver"));
-
-    static string? Onxxx_5512_LBL_MiningStatus() => Text(3900751);
 
     static ControlContent Onxxx_5513_PIC_RewardItem1(PnxControl picture, long job) =>
         ItemValues.Onxxx_ItemID_BOX_ItemIconImg(GainsAt(picture, (JOB_TYPE)job).Own.All.FirstOrDefault().Id);
@@ -191,19 +185,9 @@ sealed class JobRows : WindowCode<JobRows>
     [Serves("5513_LBL_SaveItem3")]
     static string Onxxx_5512_LBL_SaveItem3(PnxControl label, long job) => $"{GainsAt(label, (JOB_TYPE)job).Kept}";
 
-    // What the small signs stand for.
-
-    static string? Tip_5513_PIC_SaveItem1() => Text(Morale);
-
-    [Serves("5512_PIC_SaveItem2", "5513_PIC_SaveItem2")]
-    static string? Tip_5511_PIC_SaveItem1() => Text(FlagPoints);
-
-    [Serves("5512_PIC_SaveItem3", "5513_PIC_SaveItem3", "5512_PIC_RewardItem3", "5513_PIC_RewardItem3", "5512_PIC_MyExp", "5513_PIC_MyExp")]
-    static string? Tip_5511_PIC_SaveItem2() => Text(Experience);
-
     static void ButtonClicked_5512_BTN_Mininig(long job)
     {
-        var (place, level) = ((JOB_TYPE)job, LevelOf(GUILDAGIT_MINE_BLDG));
+        var (place, level) = ((JOB_TYPE)job, HouseBuildings.LevelOf(GUILDAGIT_MINE_BLDG));
         var brought = Jobs.GainsOf(place, level, 0, isBlessed: false).Own.All[0].Amount;
         var question = HouseJobRules.BringsIron(place) ? "GASYS_MINE_GAMINE_FORIRON" : "GASYS_MINE_GAMINE_FORSILVER";
         MsgSystem.OnMsgSetKeyvalue(question, 0, [job, 0, 0], Jobs.PriceOf(place, level, 0)[_FIN_PC_FOOD], brought);
@@ -225,29 +209,31 @@ sealed class JobRows : WindowCode<JobRows>
 
     static IEnumerable<JOB_TYPE> PlacesOf(JOB_TYPE first) => Enumerable.Range((int)first, HouseJobRules.Places).Select(job => (JOB_TYPE)job);
 
-    static HashSet<JOB_TYPE> BusyPlaces(JOB_TYPE first, PnxControl list) => [.. PlacesOf(first).Where(job => WorkAt(list.ParentWindow, job) != null)];
+    static HashSet<JOB_TYPE> BusyPlaces(JOB_TYPE first, PnxControl list) =>
+        [.. PlacesOf(first).Where(job => HouseBuildings.WorkAt(list.ParentWindow, job) != null)];
 
     public static GABldInSlotState GetSlotState(PnxControl control, JOB_TYPE job)
     {
         if (Guilds.FindGuildMemberByAID(Player.AID) is not { } member || HouseJobRules.BuildingOf(job) is not { } building)
             return Slot_Default;
         var (level, experience) = Jobs.Needs(job);
-        return LevelOf(building) < level || member.GetCount(HouseJobRules.ExperienceIn(building)) < experience ? Slot_Lock
-            : WorkAt(control.ParentWindow, job) is null ? Slot_Idle
+        return HouseBuildings.LevelOf(building) < level || member.GetCount(HouseJobRules.ExperienceIn(building)) < experience ? Slot_Lock
+            : HouseBuildings.WorkAt(control.ParentWindow, job) is null ? Slot_Idle
             : Slot_Active;
     }
 
     static long UsesLeft(JOB_TYPE job) => Math.Max(0, Player.GetPlayerData(0, HouseJobRules.UsesLeft(job)));
 
-    static long ItemOf(PnxControl control, JOB_TYPE job) => WorkAt(control.ParentWindow, job)?.itemOID ?? 0;
+    static long ItemOf(PnxControl control, JOB_TYPE job) => HouseBuildings.WorkAt(control.ParentWindow, job)?.itemOID ?? 0;
 
     static long HasteFor(PnxControl control, JOB_TYPE job) => Jobs.HasteFor(job, ItemOf(control, job));
 
     static JobGains GainsAt(PnxControl control, JOB_TYPE job) => HouseJobRules.BuildingOf(job) is { } building
-        ? Jobs.GainsOf(job, LevelOf(building), ItemOf(control, job), Player.GetMyPlayerBuf(GlobalVar.CONST_GABLD_NEW_BUFFID) != null)
+        ? Jobs.GainsOf(job, HouseBuildings.LevelOf(building), ItemOf(control, job), Player.GetMyPlayerBuf(GlobalVar.CONST_GABLD_NEW_BUFFID) != null)
         : Nothing;
 
-    static string TimeLeft(PnxControl control, JOB_TYPE job) => CSUtils.GetTimeStr(WorkAt(control.ParentWindow, job)?.GetCurRemainTime ?? default);
+    static string TimeLeft(PnxControl control, JOB_TYPE job) =>
+        CSUtils.GetTimeStr(HouseBuildings.WorkAt(control.ParentWindow, job)?.GetCurRemainTime ?? default);
 
     /// <summary>What is still lacking catches the eye.</summary>
     static void ShowLack(PnxControl label, bool isLacking) =>

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.JOB_TYPE;
-using static ZPGUIManager.HouseBuildings;
 
 namespace ZPGUIManager;
 
@@ -14,9 +13,11 @@ sealed class KeepWindow : WindowCode<KeepWindow>
 
     static readonly long[] Levels = [.. Enumerable.Range(0, 15).Select(level => (long)level)];
 
-    static JobGains Gains => Jobs.GainsOf(JOBTYPE_GUILDBLDG_BUILD, LevelOf(GUILDAGIT_MAIN_BLDG), 0, isBlessed: false);
+    static HouseJobRules Jobs => HouseBuildings.Jobs;
 
-    static long PriceOfMeal => Jobs.PriceOf(JOBTYPE_GUILDBLDG_BUILD, LevelOf(GUILDAGIT_MAIN_BLDG), 0)[_FIN_PC_FOOD];
+    static JobGains Gains => Jobs.GainsOf(JOBTYPE_GUILDBLDG_BUILD, HouseBuildings.LevelOf(GUILDAGIT_MAIN_BLDG), 0, isBlessed: false);
+
+    static long PriceOfMeal => Jobs.PriceOf(JOBTYPE_GUILDBLDG_BUILD, HouseBuildings.LevelOf(GUILDAGIT_MAIN_BLDG), 0)[_FIN_PC_FOOD];
 
     /// <summary>Shows the price of a meal, or how long the present one takes.</summary>
     public static void Update_5511_WIN_AgitCastle(PnxWindow window)
@@ -33,7 +34,7 @@ sealed class KeepWindow : WindowCode<KeepWindow>
     [DelayedCall(MealCountdown)]
     static void Update_5511_GRP_UpgradeTime()
     {
-        if (FindGUIWindow(PathOf(GUILDAGIT_MAIN_BLDG)) is not { } window)
+        if (FindGUIWindow(HouseBuildings.PathOf(GUILDAGIT_MAIN_BLDG)) is not { } window)
             return;
         if (MealIn(window) is null)
         {
@@ -47,10 +48,10 @@ sealed class KeepWindow : WindowCode<KeepWindow>
     static IReadOnlyList<long> Rows_5511_TXT_StatusList() => Levels;
 
     static ControlContent Onxxx_5511_BOX_StatusBg(long level) =>
-        ControlContent.Picture("CompulsoryImg/UI/Box_01_" + (level < LevelOf(GUILDAGIT_MAIN_BLDG) ? "normal" : "disable"));
+        ControlContent.Picture("CompulsoryImg/UI/Box_01_" + (level < HouseBuildings.LevelOf(GUILDAGIT_MAIN_BLDG) ? "normal" : "disable"));
 
     static ControlContent Onxxx_5511_BOX_StatusLock(long level) =>
-        ControlContent.Picture(level < LevelOf(GUILDAGIT_MAIN_BLDG) ? null : "CompulsoryImg/UI/Box_Lock_01");
+        ControlContent.Picture(level < HouseBuildings.LevelOf(GUILDAGIT_MAIN_BLDG) ? null : "CompulsoryImg/UI/Box_Lock_01");
 
     static string Onxxx_5511_LBL_StatusLevel(PnxLabel label, long level)
     {
@@ -95,10 +96,10 @@ sealed class KeepWindow : WindowCode<KeepWindow>
         MsgSystem.OnMsgSetKeyvalue("GASYS_INIT_COOLTIME_USINGGOLD", 0, [(long)JOBTYPE_GUILDBLDG_BUILD], Jobs.HasteFor(JOBTYPE_GUILDBLDG_BUILD, 0));
 
     /// <summary>What the keep is eating now, if anything.</summary>
-    static AgitBldgSlot? MealIn(PnxWindow? window) => WorkAt(window, JOBTYPE_GUILDBLDG_BUILD);
+    static AgitBldgSlot? MealIn(PnxWindow? window) => HouseBuildings.WorkAt(window, JOBTYPE_GUILDBLDG_BUILD);
 
     static void ShowReached(PnxLabel label, long level) =>
-        label.Style.Normal.TextColor = (level < LevelOf(GUILDAGIT_MAIN_BLDG) ? label.Style.Active : label.Style.Focused).TextColor;
+        label.Style.Normal.TextColor = (level < HouseBuildings.LevelOf(GUILDAGIT_MAIN_BLDG) ? label.Style.Active : label.Style.Focused).TextColor;
 
     static void CountMeal()
     {

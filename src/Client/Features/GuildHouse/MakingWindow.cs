@@ -4,7 +4,6 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.ItemType;
 using static Larkon.Shared.JOB_TYPE;
-using static ZPGUIManager.HouseBuildings;
 using static ZPGUIManager.MakingPlans;
 
 namespace ZPGUIManager;
@@ -16,6 +15,8 @@ namespace ZPGUIManager;
 sealed class MakingWindow : WindowCode<MakingWindow>
 {
     const long Workshop = 5597903;
+
+    static HouseJobRules Jobs => HouseBuildings.Jobs;
 
     public static string Path => GUIPath("GUI/UIGuildAgit/5597_WIN_AgitMaking");
 
@@ -50,9 +51,6 @@ sealed class MakingWindow : WindowCode<MakingWindow>
         }
     }
 
-    [Serves("5516_BTN_Search")]
-    static string? Onxxx_5597_BTN_Search() => Text(3901091);
-
     static void Onxxx_5597_TXF_Search(PnxTextField field) => field.Hint = Text(3901090) ?? "";
 
     [Serves("5597_DDL_Filter_02")]
@@ -77,7 +75,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
                 && (level == (long)ITEMTYPE_All || GroupOf(item) == level) && Data.GetCSVIntData("Item", "ITEM_MNF_OPTION", item) == 1)
             .ToList();
         list.InitDataWithoutDelete();
-        list.IntKeyVarName = LevelOf(GUILDAGIT_CRAFT_BLDG);
+        list.IntKeyVarName = HouseBuildings.LevelOf(GUILDAGIT_CRAFT_BLDG);
         foreach (var (row, item) in found.Index())
             list.AddData(row, null, item, row == 0 ? SDT_Selected : SDT_Normal);
         list.ReMakeTable();
@@ -108,7 +106,8 @@ sealed class MakingWindow : WindowCode<MakingWindow>
     }
 
     static void Update_5597_BTN_Making(PnxWindow window) => window.SetEnableControl<PnxButton>(
-        "5597_BTN_Making", ShownIn(window) is > 0 and var item && Jobs.CanMake(item, LevelOf(GUILDAGIT_CRAFT_BLDG)) && IsMakeItme(item, LaidIn(window)));
+        "5597_BTN_Making", ShownIn(window) is > 0 and var item && Jobs.CanMake(item, HouseBuildings.LevelOf(GUILDAGIT_CRAFT_BLDG))
+            && IsMakeItme(item, LaidIn(window)));
 
     /// <summary>The player's iron and his bag decide what he can make.</summary>
     [OnVarChanged(_FIN_PC_IRON), OnRecordChanged(_FIN_ITEM_ID)]

@@ -1,11 +1,13 @@
 using Larkon.Client;
-using static ZPGUIManager.RaidWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>Who has done most in the raids of the week (5518, behind the first tab). The var of all rows is the number of their tab.</summary>
 sealed class RaidRanking : WindowCode<RaidRanking>
 {
+    /// <summary>The numbers of the tabs.</summary>
+    public const long OfBosses = 0, OfGuilds = 1, OfMembers = 2, OfLords = 3, OfFirstBlows = 4;
+
     const long DamageOfGuild = 5518903;
 
     /// <summary>By the number of their tabs.</summary>
@@ -30,7 +32,8 @@ sealed class RaidRanking : WindowCode<RaidRanking>
 
     static RowKeys Rows_5518_TXT_RaidRankList(long list, long key) => new(RowsOf(list), list);
 
-    static ControlContent Onxxx_5518_LBL_NobodyYet(long list, long key) => RowsOf(list).Count > 0 ? ControlContent.Nothing : Text(NoAttack);
+    static ControlContent Onxxx_5518_LBL_NobodyYet(long list, long key) =>
+        RowsOf(list).Count > 0 ? ControlContent.Nothing : Text(RaidWindow.NoAttack);
 
     /// <summary>The player finds himself and his guild at a glance.</summary>
     static void Shown_5518_TXT_RaidRankList(PnxTextureTable table, long list, long id, int row) => RankRows.Colour(
@@ -58,7 +61,7 @@ sealed class RaidRanking : WindowCode<RaidRanking>
     /// <summary>Whom a guild has fought last, or how often a member has attacked.</summary>
     static ControlContent Onxxx_5518_LBL_InNum_01(long list, long id) => list switch
     {
-        OfGuilds when CSRaidInfo.Instance.GetGetRaidGuildInfo(id) is { } guild => $"{NameOfBoss(guild.TroopPosID)} {guild.curStep}",
+        OfGuilds when CSRaidInfo.Instance.GetGetRaidGuildInfo(id) is { } guild => $"{RaidWindow.NameOfBoss(guild.TroopPosID)} {guild.curStep}",
         OfMembers when CSRaidInfo.Instance.GetmyGuildRaidInfoByAID(id) is { } member => $"{member.attackCount}",
         _ => "",
     };

@@ -13,9 +13,6 @@ sealed class RaidWindow : WindowCode<RaidWindow>
 
     const int StillStands = 0;
 
-    /// <summary>The tabs.</summary>
-    public const long OfBosses = 0, OfGuilds = 1, OfMembers = 2, OfLords = 3, OfFirstBlows = 4;
-
     public static string Path => GUIPath("GUI/UIGuildAgit/5518_WIN_RaidRank");
 
     [OpensHouseBuilding(GUILDAGIT_RAID_BLDG)]
@@ -40,9 +37,9 @@ sealed class RaidWindow : WindowCode<RaidWindow>
             return;
         var list = tab.Name[^1] - '1';
         ShowPage(window, tab);
-        window.SetHidableControl<PnxGroup>("5518_GRP_MyRaidRankConts", list > OfGuilds);
-        window.SetHidableControl<PnxBox>("5518_BOX_RankQuestion", list == OfFirstBlows);
-        UpdateContentsGroup(window, list == OfBosses ? "5518_GRP_RaidBossList" : "5518_GRP_RaidRank", list);
+        window.SetHidableControl<PnxGroup>("5518_GRP_MyRaidRankConts", list > RaidRanking.OfGuilds);
+        window.SetHidableControl<PnxBox>("5518_BOX_RankQuestion", list == RaidRanking.OfFirstBlows);
+        UpdateContentsGroup(window, list == RaidRanking.OfBosses ? "5518_GRP_RaidBossList" : "5518_GRP_RaidRank", list);
         Gui.UpdateContentsControl(window.GetControl("5518_LBL_Title")!, list, 0);
     }
 
@@ -100,6 +97,9 @@ sealed class RaidWindow : WindowCode<RaidWindow>
 
     static ControlContent Onxxx_5518_LBL_NobodyStruck(long raid) =>
         Find(raid) is { m_myGuildraidInfoUserDealPoint.Count: > 0 } ? ControlContent.Nothing : Text(Find(raid) is null ? NoRaid : NoAttack);
+
+    /// <summary>What an enemy of the whole guild leaves behind.</summary>
+    static void Over_5518_BOX_BossInfoQ(PnxBox chest) => Gui.AddTooltip(chest, GUIPath("GUI/ToolTips/5388_TLT_RaidReward"), 0, 0);
 
     static ControlContent Onxxx_5518_BOX_InBossOwn(long player) => ControlContent.ShownIf(player == Player.AID);
 

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ItemType;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.StablesWindow;
 
 namespace ZPGUIManager;
 
@@ -10,15 +9,15 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
 {
     static void ButtonClicked_5705_BTN_Butchery(PnxButton button)
     {
-        if (ItemIn(button) is { ID: var kind })
-            MsgSystem.OnMsg("GASYS_RANCH_BUTCHERY", kind, LeftOf(kind).Amount);
+        if (StablesWindow.ItemIn(button) is { ID: var kind })
+            MsgSystem.OnMsg("GASYS_RANCH_BUTCHERY", kind, StablesWindow.LeftOf(kind).Amount);
     }
 
     static void ButtonClicked_5705_BTN_ButcheryGold(PnxButton button)
     {
-        if (ItemIn(button) is { ID: var kind })
+        if (StablesWindow.ItemIn(button) is { ID: var kind })
             MsgSystem.OnMsg("GASYS_RANCH_BUTCHERY_SP", StableRules.PastureGold(Data.GetCSVIntData("Item", "ITEM_GRADE", kind)),
-                kind, LeftOf(kind).Amount * StableRules.BetterPasture);
+                kind, StablesWindow.LeftOf(kind).Amount * StableRules.BetterPasture);
     }
 
     static void ButtonClicked_5705_BTN_CarveHorse(PnxButton button) => AskToTradeUp(button, "GASYS_RANCH_EVOLUTION", "GASYS_RANCH_STEPS_LOST");
@@ -28,7 +27,8 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
     /// <param name="warning">The question for what has been strengthened.</param>
     static void AskToTradeUp(PnxButton button, string question, string warning)
     {
-        if (ItemIn(button) is { ID: var kind } item && PriceOf(Data.GetGainItemID(TypeIn(button), kind)) is { Amount: > 0 and var count })
+        if (StablesWindow.ItemIn(button) is { ID: var kind } item
+            && StablesWindow.PriceOf(Data.GetGainItemID(StablesWindow.TypeIn(button), kind)) is { Amount: > 0 and var count })
             MsgSystem.OnMsg(BagSale.IsImproved(item) ? warning : question, count, kind);
         else
             button.Enabled = false;
@@ -37,8 +37,8 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
     [Serves("5517_BTN_ChangeAbility")]
     static void ButtonClicked_5705_BTN_ChangeHorse(PnxButton button)
     {
-        if (ItemIn(button) is { ID: var kind })
-            MsgSystem.OnMsgSetKeyvalue("GASYS_RANCH_CHANGE", 0, [TypeIn(button) == ITEMTYPE_Cape ? 1 : 0], StableRules.SwapGold(TypeIn(button)), kind);
+        if (StablesWindow.ItemIn(button) is { ID: var kind } && StablesWindow.TypeIn(button) is var type)
+            MsgSystem.OnMsgSetKeyvalue("GASYS_RANCH_CHANGE", 0, [type == ITEMTYPE_Cape ? 1 : 0], StableRules.SwapGold(type), kind);
     }
 
     [DialogAnswer("GASYS_RANCH_BUTCHERY")]
@@ -49,26 +49,28 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
 
     static void RequestButchery(DialogAnswer answer, long isForGold)
     {
-        if (answer.IsYes && LaidIn(StablesPath) is > 0 and var item)
+        if (answer.IsYes && StablesWindow.LaidIn(StablesWindow.StablesPath) is > 0 and var item)
             CSGameConnector.Instance.Request(PCCOMMAND_CG_BUTCHERY_PAR2, item, isForGold);
     }
 
     [DialogAnswer("GASYS_RANCH_EVOLUTION"), DialogAnswer("GASYS_RANCH_STEPS_LOST")]
-    static void TradeMountUp(DialogAnswer answer) => RequestCarveHorse(answer, StablesPath, ITEMTYPE_Vehicle);
+    static void TradeMountUp(DialogAnswer answer) => RequestCarveHorse(answer, StablesWindow.StablesPath, ITEMTYPE_Vehicle);
 
     [DialogAnswer("GASYS_WEAVE_UPGRADE"), DialogAnswer("GASYS_WEAVE_STEPS_LOST")]
-    static void WeaveAnew(DialogAnswer answer) => RequestCarveHorse(answer, WeaversPath, ITEMTYPE_Cape);
+    static void WeaveAnew(DialogAnswer answer) => RequestCarveHorse(answer, StablesWindow.WeaversPath, ITEMTYPE_Cape);
 
     static void RequestCarveHorse(DialogAnswer answer, string path, ItemType type)
     {
-        if (answer.IsYes && LaidIn(path) is > 0 and var item && Data.GetGainItemID(type, ItemValues.KindOfItem(item)) is > 0 and var target)
+        if (answer.IsYes && StablesWindow.LaidIn(path) is > 0 and var item
+            && Data.GetGainItemID(type, ItemValues.KindOfItem(item)) is > 0 and var target)
             CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CARVE_HORSE_PAR2, item, target);
     }
 
     [DialogAnswer("GASYS_RANCH_CHANGE")]
     static void RequestChangeHorse(DialogAnswer answer)
     {
-        if (answer.IsYes && LaidIn(answer.Window.Param.Param is [1, ..] ? WeaversPath : StablesPath) is > 0 and var item)
+        var path = answer.Window.Param.Param is [1, ..] ? StablesWindow.WeaversPath : StablesWindow.StablesPath;
+        if (answer.IsYes && StablesWindow.LaidIn(path) is > 0 and var item)
             CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CHANGE_HORSE_PAR1, item);
     }
 
@@ -76,9 +78,9 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
     [OnCommand(PCCOMMAND_GC_COMPLETE_BUTCHERY_PAR1)]
     static void OnReceiveCompleteButchery(long kind)
     {
-        if (FindGUIWindow(StablesPath) is not { } window)
+        if (FindGUIWindow(StablesWindow.StablesPath) is not { } window)
             return;
-        Update_5705_GRP_ItemSlotInfo(window, 0, 0);
+        StablesWindow.Update_5705_GRP_ItemSlotInfo(window, 0, 0);
         UpdateContentsGroup(window, "5705_GRP_ItemSlotInfo", kind);
     }
 
@@ -90,8 +92,10 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
 
     static void ShowInStables(long item)
     {
-        if (Player.MyNation?.GetItemByEID(item) is { } found
-            && FindGUIWindow(CSItemBasicInfo.Instance.GetItemType(found.ID) == ITEMTYPE_Cape ? WeaversPath : StablesPath) is { } window)
-            Update_5705_GRP_ItemSlotInfo(window, WantedIn(window), item);
+        if (Player.MyNation?.GetItemByEID(item) is not { } found)
+            return;
+        var isCape = CSItemBasicInfo.Instance.GetItemType(found.ID) == ITEMTYPE_Cape;
+        if (FindGUIWindow(isCape ? StablesWindow.WeaversPath : StablesWindow.StablesPath) is { } window)
+            StablesWindow.Update_5705_GRP_ItemSlotInfo(window, StablesWindow.WantedIn(window), item);
     }
 }

@@ -12,8 +12,6 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class StablesWindow : WindowCode<StablesWindow>
 {
-    const long AboutSwapping = 5705907;
-
     enum Work { Pasture, TradeUp, Swap }
 
     static readonly Dictionary<(ItemType, Work), long> NothingFits = new()
@@ -157,10 +155,6 @@ sealed class StablesWindow : WindowCode<StablesWindow>
         return Player.MyNation?.GetItemEIDListByItemID(asked) ?? [];
     }
 
-    static string? Onxxx_5705_LBL_GainlItemList() => Text(3901061);
-
-    static string? Onxxx_5517_LBL_GainlItemList() => Text(1402);
-
     static ControlContent Onxxx_5705_BOX_ButcheryItem(long kind) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(LeftOf(kind).Id);
 
     static ControlContent Onxxx_5705_PIC_ButcheryItem(long kind) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(LeftOf(kind).Id);
@@ -222,9 +216,6 @@ sealed class StablesWindow : WindowCode<StablesWindow>
 
     [Serves("5517_BTN_ChangeAbility")]
     static string Onxxx_5705_BTN_ChangeHorse(PnxButton button) => $"{StableRules.SwapGold(TypeIn(button))}";
-
-    [Serves("5517_BOX_ItemSlotQuestion")]
-    static string? Tip_5705_BOX_ItemSlotQuestion() => Text(AboutSwapping);
 
     /// <summary>What lay in the box may have been sold or put on meanwhile.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]

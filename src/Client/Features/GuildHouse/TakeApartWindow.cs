@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.JOB_TYPE;
-using static ZPGUIManager.HouseBuildings;
 
 namespace ZPGUIManager;
 
@@ -11,10 +10,13 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
 {
     const long NothingThere = 5596903;
 
+    static HouseJobRules Jobs => HouseBuildings.Jobs;
+
     public static string Path => GUIPath("GUI/UIGuildAgit/5596_WIN_AgitDecompose");
 
     static long[] GearToTakeApart =>
-        [.. (Player.MyNation?.Items ?? []).Where(item => Jobs.CanTakeApart(item.ID)).OrderBy(item => item.Index).Select(item => item.EID)];
+        [.. (Player.MyNation?.Items ?? []).Where(item => Jobs.CanTakeApart(item.ID))
+            .OrderBy(item => item.Index).Select(item => item.EID)];
 
     public static void Open_5596_WIN_AgitDecompose(long place)
     {
@@ -75,7 +77,8 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
 
     static string Onxxx_5596_LBL_GainExpNum(long kind) => kind < 1 ? "" : $"{GainsFrom(kind).Kept}";
 
-    static string Onxxx_5596_LBL_RemainTimeConts(long kind) => kind < 1 ? "" : CSUtils.GetTimeStr(Jobs.TimeFor(JOBTYPE_GUILDBLDG_DECOMPOSE1, kind));
+    static string Onxxx_5596_LBL_RemainTimeConts(long kind) =>
+        kind < 1 ? "" : CSUtils.GetTimeStr(Jobs.TimeFor(JOBTYPE_GUILDBLDG_DECOMPOSE1, kind));
 
     /// <summary>The button carries the piece in the vice, and the bench.</summary>
     static void ButtonClicked_5596_BTN_Decompose(PnxButton button, long place, long item)

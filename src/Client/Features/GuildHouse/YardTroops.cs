@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
-using static ZPGUIManager.TroopWindows;
 
 namespace ZPGUIManager;
 
@@ -47,24 +46,22 @@ sealed class YardTroops : WindowCode<YardTroops>
 
     static ControlContent Onxxx_5905_PIC_SelectImg(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop) is { } lord && lord.IsPlayer()
         ? PlayerValues.Onxxx_PlayerAID_PIC_LeaderCmdImgFR(lord.GetAID())
-        : Portrait("CMD_PORTRAIT_FR", Data.GetCSVIntData(Positions, "TPOS_GENERAL_CMD", PositionOf(troop)));
+        : Portrait("CMD_PORTRAIT_FR", Data.GetCSVIntData(TroopWindows.Positions, "TPOS_GENERAL_CMD", TroopWindows.PositionOf(troop)));
 
     static ControlContent Onxxx_5905_LBL_LevelAndName(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop) switch
     {
         null => "-",
         var lord when lord.IsPlayer() => PlayerValues.Onxxx_PlayerAID_LBL_Name(lord.GetAID()),
-        _ => Data.GetKoreanName(Positions, "TPOS_STRING", PositionOf(troop)),
+        _ => Data.GetKoreanName(TroopWindows.Positions, "TPOS_STRING", TroopWindows.PositionOf(troop)),
     };
-
-    static string? Onxxx_5905_LBL_Desc() => Text(3901075);
 
     static void ButtonClicked_5905_BTN_Attack(long troop) => CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
 
     static string Onxxx_5912_LBL_Boss(long position, long troop) =>
-        LevelOf(troop) is { } level ? $"{Data.GetKoreanName(Positions, "TPOS_STRING", position)}  Lv {level}" : "";
+        LevelOf(troop) is { } level ? $"{Data.GetKoreanName(TroopWindows.Positions, "TPOS_STRING", position)}  Lv {level}" : "";
 
     static ControlContent Onxxx_5912_BOX_Boss(long position, long troop) =>
-        Data.GetCSVIntData(Positions, "TPOS_GENERAL_CMD", position) is > 0 and var commander
+        Data.GetCSVIntData(TroopWindows.Positions, "TPOS_GENERAL_CMD", position) is > 0 and var commander
             ? Portrait("CMD_PORTRAIT_FR", commander) : ControlContent.Nothing;
 
     static string Onxxx_5912_BTN_Attack(PnxButton button, long position, long troop) =>
@@ -72,9 +69,6 @@ sealed class YardTroops : WindowCode<YardTroops>
 
     static void Onxxx_5912_GAU_Left(PnxGauge gauge, long position, long troop) =>
         RaidWindow.ShowLeft(gauge, DungeonManager.Instance.GetDunTroopsObject(troop));
-
-    [Serves("5510_BTN_RepeatBattle")]
-    static string? Onxxx_5912_BTN_RepeatAttack() => Text(1856);
 
     static void Rows_5912_TST_MOS(PnxTextureTable table, long position, long troop) => SoldierGrid.Fill(table, position);
 

@@ -111,8 +111,6 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
 
     static string Onxxx_5161_LBL_GWarSummonItem() => "1";
 
-    static string? Onxxx_5170_LBL_Desc() => Text(WaitingForSecondMatch);
-
     static long GuildIn(DungeonTeamType team) => DungeonManager.Instance.GetDunTeamGuildID(team);
 
     /// <summary>Whose colours a side has: one's own are the same wherever it stands.</summary>

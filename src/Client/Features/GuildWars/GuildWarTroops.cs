@@ -51,8 +51,6 @@ sealed class GuildWarTroops : WindowCode<GuildWarTroops>
         { } found => ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(found.GetAID())),
     };
 
-    static string? Onxxx_5162_LBL_Desc() => Text(3901075);
-
     static ControlContent Onxxx_5163_PIC_Item(long troop) => ControlContent.Picture(Data.GetStringData("PBuff", "PBUFF_ICON", EffectOf(troop)));
 
     static string? Onxxx_5163_LBL_ItemName(long troop) => Data.GetKoreanName("PBuff", "PBUFF_NAME", EffectOf(troop));

@@ -21,11 +21,7 @@ sealed class GuildStore : WindowCode<GuildStore>
 
     static void Over_5540_TXT_Items(PnxTextureTable table, long item) => ItemTooltips.OpenIDItemTooltip(table, item);
 
-    static string? Onxxx_5540_LBL_StoreScore_01() => Text(3901082);
-
     static string Onxxx_5540_LBL_StoreScoreConts_01() => CSUtils.GetString_Currency(StoreItemsInven.Instance.GetMyCurrentMoney(ShopType.Contribute));
-
-    static string? Onxxx_5540_LBL_StoreScore_02() => Text(500);
 
     static string Onxxx_5540_LBL_StoreScoreConts_02() => CSUtils.GetString_Currency(Guilds.GetKeyValueByKeyName(Player.AID, _FIN_GMEM_PRESENT));
 

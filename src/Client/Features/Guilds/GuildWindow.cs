@@ -132,8 +132,6 @@ sealed class GuildWindow : WindowCode<GuildWindow>
             Close_5540_WIN_Guild();
     }
 
-    static string? Onxxx_5540_TAB_Store() => Text(3901082);
-
     /// <summary>What rested behind a smaller window is woken with everything in it, also with what nobody can do now.</summary>
     static void Enabled_5540_WIN_Guild() => UpdateOnReceiveGuild();
 

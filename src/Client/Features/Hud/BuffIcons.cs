@@ -66,21 +66,21 @@ sealed class BuffIcons : WindowCode<BuffIcons>
 
     static void Over_5104_PIC_Buff(PnxControl icon, long var, long buff) => Gui.AddFixedTooltip(icon, BuffTooltipPath, var, buff);
 
-    static void AddBuffIcon(long buff, int place)
+    void AddBuffIcon(long buff, int place)
     {
         if (BuildGUI(BuffPath) is not { } built || AddGUIObject(BuffPath + buff, built, _FIN_PBUF_ID, buff) is not { } window)
             return;
-        Instance.shown.Add(buff);
+        shown.Add(buff);
         var (column, row) = place < BuffsInRow ? (place, 0) : (place - BuffsInRow, GlobalConfig.Instance.IsMobile ? -1 : 1);
         var (corner, size) = (window.Location, window.Size);
         window.ForceSetPosition(corner.X + column * (size.X + BuffGap), corner.Y + row * size.Y);
     }
 
     /// <summary>Runs every second: a buff whose time is over loses its picture.</summary>
-    public static void UpdateBuffTimes()
+    public void UpdateBuffTimes()
     {
-        if (Instance.shown.Exists(buff => BuffWindow.BuffTimeLeft(buff) <= TimeSpan.Zero))
-            Instance.AddPlayerBuffUI();
+        if (shown.Exists(buff => BuffWindow.BuffTimeLeft(buff) <= TimeSpan.Zero))
+            AddPlayerBuffUI();
         if (FindGUIWindow(BuffTooltipPath) is { } tooltip)
             UpdateContents(tooltip, tooltip.VarKeyName, tooltip.VarKeyValue);
     }

@@ -32,7 +32,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
         Training.UpdateTrainingTimes();
         PubWindow.Instance.UpdatePubCoolTime();
         CompeteWindow.Instance.UpdateCompeteTimeLine();
-        BuffIcons.UpdateBuffTimes();
+        BuffIcons.Instance.UpdateBuffTimes();
     }
 
     static void UpdateTimeLine(long id, UserCommand work)

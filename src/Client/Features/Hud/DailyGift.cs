@@ -40,7 +40,7 @@ sealed class DailyGift : WindowCode<DailyGift>
 
     static void Over_5106_BTN_Event(PnxButton button)
     {
-        if (Player.GetBuildingLV(GlobalVar.MainBuildingID) >= CalendarLevel)
+        if (Player.Level >= CalendarLevel)
             OpenCalendar(button);
     }
 

@@ -14,8 +14,6 @@ sealed class DetailUserInfoWindow : WindowCode<DetailUserInfoWindow>
 
     public static void Open_5108_WIN_DetailUserInfo() => ToggleGUIObject(Path);
 
-    static string? Onxxx_5108_WIN_DetailUserInfo() => Text(5108950);
-
     static ControlContent Onxxx_5108_LBL_Name() => ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(Player.AID)}  Lv {Player.Level}");
 
     static string? Onxxx_5108_LBL_Country() => CountryName(Player.GetPlayerData(0, _FIN_PC_COUNTRY));

@@ -14,15 +14,10 @@ sealed class EditionButtons : WindowCode<EditionButtons>
     static ControlContent Onxxx_5133_BTN_ChaGold() => ControlContent.ShownIf(GoldPage != null && GlobalConfig.Instance.ServerType == ServerType.CHINA);
 
     [Serves("5133_BTN_ChaGold")]
-    static string? Tip_5133_BTN_KorGold() => Text(5133960);
-
-    [Serves("5133_BTN_ChaGold")]
     static void ButtonClicked_5133_BTN_KorGold() => Game.Current.Host.Open(GoldPage!);
 
     static ControlContent Onxxx_5109_BTN_SpecialEvent() =>
         ControlContent.ShownIf(GlobalConfig.Instance.ServerType == ServerType.CHINA && (EventPage != null || HostBridges.Instance.Page != null));
-
-    static string? Tip_5109_BTN_SpecialEvent() => Text(5109901);
 
     static void ButtonClicked_5109_BTN_SpecialEvent() => CallOpenEventPage();
 

@@ -27,7 +27,7 @@ sealed class GoldUse : WindowCode<GoldUse>
             : Goods.None;
 
     [DialogAnswer("NSYS_INIT_COOLTIME_USINGGOLD")]
-    static void EndCoolTime() => End(Instance.asked);
+    void EndCoolTime() => End(asked);
 
     /// <summary>A server that lets armies rest after a fight offers to end that.</summary>
     [DialogAnswer("NSYS_COOLTIME_MILITARY")]

@@ -43,7 +43,7 @@ sealed class HudAlarms : WindowCode<HudAlarms>
     void TellOfNewThing()
     {
         const long levelForMark = 12;
-        if (GlobalConfig.Instance.IsMobile && Player.GetBuildingLV(GlobalVar.MainBuildingID) > levelForMark)
+        if (GlobalConfig.Instance.IsMobile && Player.Level > levelForMark)
             IsReinforceAlarmState = true;
     }
 

@@ -8,8 +8,8 @@ namespace ZPGUIManager;
 /// <summary>What of the HUD the player may use: it grows with the buildings.</summary>
 static class HudLevels
 {
-    public const string HUDMenu = "HUDMenu";
-    public const string HUDMenuPath = "HUDMENU_PRFABNAME";
+    /// <summary>A window that waits for a building, or a button for the castle.</summary>
+    const string WaitingOne = "HUDMENU_PRFABNAME";
 
     /// <summary>The button for trials and expeditions.</summary>
     public const string TrialsWindow = "5135_WIN_CombiMission";
@@ -26,17 +26,20 @@ static class HudLevels
     /// <summary>Where every lord begins: there is no area around it yet.</summary>
     const long FirstProvince = 1;
 
+    /// <summary>What waits for which building, and for how high a one.</summary>
+    public static IEnumerable<TableRow> Rows => Data.Tables.Rows("HUDMenu");
+
     /// <summary>Whether a window reaches to the tags of the wars and of the guide, which rest then.</summary>
     public static bool IsEnableRightHUD => Gui.OpenWindows.Any(path => Gui.FindGUIWindow(path) is { IsOverWarTags: true, IsClosing: false });
 
     public static bool IsWorldOpen => Player.GetPlayerData(FrontRules.PetrelStack, _FIN_NAT_CLEAR) == 1;
 
     /// <summary>The first mission comes before the first taxes.</summary>
-    static bool IsBeforeTaxes => Player.GetBuildingLV(GlobalVar.MainBuildingID) <= 2 && !Player.HasLearned(LessonOf.Missions);
+    static bool IsBeforeTaxes => Player.Level <= 2 && !Player.HasLearned(LessonOf.Missions);
 
     [ServesPlayer(PlayerCall.CheckHUDMenu)]
     [DelayedCall("CheckHUDEnableDisableUI")]
-    public static void CheckHUDMenu() => CheckHUDEnableDisableUI(Player.GetBuildingLV(GlobalVar.MainBuildingID));
+    public static void CheckHUDMenu() => CheckHUDEnableDisableUI(Player.Level);
 
     /// <summary>
     /// Enables the windows by the levels of their buildings, and the buttons of the two bars by that of the castle. Asked each second as well: some wait
@@ -47,9 +50,9 @@ static class HudLevels
     {
         if (CSUtils.Instance.IsDisalbeDisPlay)
             return;
-        foreach (var row in Data.Tables.Rows(HUDMenu))
+        foreach (var row in Rows)
         {
-            if (GUIPath(row.Text(HUDMenuPath)!) is var path && HudMenu.Instance.HUDUIList.Contains(path) && Gui.FindGUIWindow(path) is { } window)
+            if (PathOf(row) is var path && HudMenu.Instance.HUDUIList.Contains(path) && Gui.FindGUIWindow(path) is { } window)
                 Enable(window, IsUnlocked(row) && !IsResting(window.Name));
         }
         if (Gui.FindGUIWindow(TopBar.Path) is not { } top)
@@ -70,7 +73,7 @@ static class HudLevels
 
     /// <summary>The level of the castle for which a button of the bars waits: its row in the table of the HUD; 0 for one without.</summary>
     public static long LevelFor(string button) =>
-        Data.Tables.Rows(HUDMenu).Where(row => row.Text(HUDMenuPath) == button).Select(row => row.Number("HUDMENU_BUILDING_LV")).FirstOrDefault();
+        Rows.Where(row => row.Text(WaitingOne) == button).Select(row => row.Number("HUDMENU_BUILDING_LV")).FirstOrDefault();
 
     public static bool IsOpenAt(string button, long level) => level >= LevelFor(button) && button switch
     {
@@ -84,12 +87,15 @@ static class HudLevels
         _ => true,
     } && !(CSGlobalGameServerInfo.Instance.IsOnShareServer && MapButtons.MapBehind(button) != null);
 
+    /// <summary>The window of a row.</summary>
+    public static string PathOf(TableRow row) => GUIPath(row.Text(WaitingOne)!);
+
     public static bool IsUnlocked(TableRow row) =>
         row.Number("HUDMENU_USE") == 1 && Player.GetBuildingLV(row.Number("HUDMENU_BUILDING_ID")) >= row.Number("HUDMENU_BUILDING_LV");
 
     /// <summary>The same for a window by its short name.</summary>
     public static bool IsUnlocked(string window) =>
-        Data.Tables.Rows(HUDMenu).Any(row => row.Text(HUDMenuPath)?.EndsWith(window, StringComparison.Ordinal) == true && IsUnlocked(row));
+        Rows.Any(row => row.Text(WaitingOne)?.EndsWith(window, StringComparison.Ordinal) == true && IsUnlocked(row));
 
     /// <summary>What is open to the lord, and yet of no use now.</summary>
     static bool IsResting(string window) => window switch

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Client.BGMapState;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.HudLevels;
 using static ZPGUIManager.HudSets;
 
 namespace ZPGUIManager;
@@ -73,12 +72,12 @@ sealed class HudMenu : WindowCode<HudMenu>
     };
 
     /// <summary>The gift of the day and a relic wait in the same column.</summary>
-    static float HeightOfSignsAboveBonus
+    float HeightOfSignsAboveBonus
     {
         get
         {
             const float heightOfSign = 46;
-            return heightOfSign * (1 + Array.FindLastIndex([DailyGift.Path, RelicWindow.SignPath], Instance.HUDUIList.Contains));
+            return heightOfSign * (1 + Array.FindLastIndex([DailyGift.Path, RelicWindow.SignPath], HUDUIList.Contains));
         }
     }
 
@@ -104,7 +103,7 @@ sealed class HudMenu : WindowCode<HudMenu>
         // A feud has its own signs where they are elsewhere.
         if (map == HUDType._GChaos || !BuffIcons.Instance.Windows.Any())
             BuffIcons.Instance.AddPlayerBuffUI();
-        CheckHUDMenu();
+        HudLevels.CheckHUDMenu();
         MapButtons.UpdateHUDMainBtnFontsize();
         ChatOutput.Instance.BringChat();
         ActiveHUDMenu();
@@ -170,14 +169,14 @@ sealed class HudMenu : WindowCode<HudMenu>
     [OnVarChanged(_FIN_PC_DROPED_HALIID)]
     [OnVarChanged(_FIN_PC_LEFT_PRESENT)]
     [OnVarChanged(_FIN_GLOVAR_ATTENDING)]
-    static void ExtendHUD()
+    void ExtendHUD()
     {
         // A dungeon has a HUD of its own.
-        if (Instance.HUDUIList.Count > 0 && Player.CurBGMapState != BGMapS_Dungeon && !CSUtils.Instance.IsDisalbeDisPlay)
-            Instance.InitHUDMenu();
+        if (HUDUIList.Count > 0 && Player.CurBGMapState != BGMapS_Dungeon && !CSUtils.Instance.IsDisalbeDisPlay)
+            InitHUDMenu();
     }
 
-    public static void PutInPlace(PnxWindow window, HUDType map)
+    public void PutInPlace(PnxWindow window, HUDType map)
     {
         // Phones keep the head of the missions in the guilds' quarter, too: what makes way there hangs below it.
         const float headEnds = 226, headHeight = 40;
@@ -197,6 +196,6 @@ sealed class HudMenu : WindowCode<HudMenu>
     {
         var window = path[(path.LastIndexOf('/') + 1)..];
         return (!Reasons.TryGetValue(window, out var isGiven) || isGiven())
-            && (!ComeWithLevel.Contains(window) || Data.Tables.Rows(HUDMenu).Any(row => GUIPath(row.Text(HUDMenuPath)!) == path && IsUnlocked(row)));
+            && (!ComeWithLevel.Contains(window) || HudLevels.Rows.Any(row => HudLevels.PathOf(row) == path && HudLevels.IsUnlocked(row)));
     }
 }

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudSets.HUDType;
-using static ZPGUIManager.ServerListWindow;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -28,14 +27,14 @@ static class HudSets
     const string NearEnemy = "UIGuildAgitWar/5913_WIN_SearchNearEnemy";
     const string NearEnemyInDungeon = "HUDDungeon/5539_WIN_SearchNearEnemy";
     const string WarChat = "HUDGWar/5172_WIN_GWarChat";
-    const string TopBar = "5133_WIN_MainDeco_Top";
+    const string UpperBar = "5133_WIN_MainDeco_Top";
     const string Return = "5159_WIN_Return";
     const string Guide = "6004_WIN_GuideOpen";
     const string MasterTools = "GameMaster_WIN_Tools";
 
     static readonly string[] Everywhere =
     [
-        TopBar, "5107_WIN_Profile", "5134_WIN_MainDeco_Bottom", "5121_WIN_CoolStrengthen", "5143_WIN_PlayerBuff",
+        UpperBar, "5107_WIN_Profile", "5134_WIN_MainDeco_Bottom", "5121_WIN_CoolStrengthen", "5143_WIN_PlayerBuff",
         "CompulsoryGUI_Kor/HUDMainUI/5112_WIN_HalidomAlarm", "5299_WIN_GMBuff", "5156_WIN_AchieveCompen",
     ];
 
@@ -106,17 +105,17 @@ static class HudSets
 
     /// <summary>Whether the desktop's bars have a window on a map.</summary>
     public static bool IsOnDesktop(HUDType map, string window) =>
-        Sets[map].Desktop.Contains(window) && !(Servers.IsOnShareServer && NotOnShareServer.Contains(window));
+        Sets[map].Desktop.Contains(window) && !(CSGlobalGameServerInfo.Instance.IsOnShareServer && NotOnShareServer.Contains(window));
 
     /// <summary>The paths of a set as the running edition and layout has them.</summary>
     public static List<string> WindowsOf(HUDType type)
     {
         var (common, phone, desktop) = Sets[type];
         IEnumerable<string> names = [.. common, .. GlobalConfig.Instance.IsMobile ? phone : desktop];
-        if (Servers.IsOnShareServer)
+        if (CSGlobalGameServerInfo.Instance.IsOnShareServer)
             names = names.Except(NotOnShareServer).Concat(GlobalConfig.Instance.IsMobile ? names.Intersect([Guide]) : []);
         // The bar's way to the castle is closed there.
-        if (Servers.IsOnShareServer && common.Contains(TopBar))
+        if (CSGlobalGameServerInfo.Instance.IsOnShareServer && common.Contains(UpperBar))
             names = names.Append(Return);
         else if (type == _Default && Player.IsGM)
             names = names.Append(MasterTools);

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudLevels;
 
 namespace ZPGUIManager;
 
@@ -41,20 +40,20 @@ static class HudTips
             return null;
         if (button.Name == "5133_BTN_Castle" && CSSceneController.Instance.IsFirstGame)
             return Text(FirstWin) + Data.GetKoreanName("Nation", "NAT_NAME", CSLocalMapViewController.PlayedFront);
-        if (button.Name == "5133_BTN_GoToWar" && Player.Level >= LevelFor(button.Name))
-            return WaitsForMission(FirstCampaign);
-        if (LevelFor(button.Name) is > 0 and var level)
+        if (button.Name == "5133_BTN_GoToWar" && Player.Level >= HudLevels.LevelFor(button.Name))
+            return WaitsForMission(HudLevels.FirstCampaign);
+        if (HudLevels.LevelFor(button.Name) is > 0 and var level)
             return Player.Level < level ? WaitsForCastle(level) : WayIntoWorld;
         var window = button.ParentWindow?.Owner.Parent?.Name;
-        foreach (var row in Data.Tables.Rows(HUDMenu))
+        foreach (var row in HudLevels.Rows)
         {
-            if (GUIPath(row.Text(HUDMenuPath)!) != window || IsUnlocked(row))
+            if (HudLevels.PathOf(row) != window || HudLevels.IsUnlocked(row))
                 continue;
             var (building, needed) = (row.Number("HUDMENU_BUILDING_ID"), row.Number("HUDMENU_BUILDING_LV"));
             return building == GlobalVar.MainBuildingID
                 ? WaitsForCastle(needed)
                 : $"{Text(Needed)}{Data.GetKoreanName("BldBase", "BLD_BASE_NAME", building)} {needed}";
         }
-        return button.ParentWindow?.Name == TrialsWindow && !IsWorldOpen ? WayIntoWorld : null;
+        return button.ParentWindow?.Name == HudLevels.TrialsWindow && !HudLevels.IsWorldOpen ? WayIntoWorld : null;
     }
 }

@@ -89,7 +89,7 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
                 DeleteGUIObject(path);
             else if (HudMenu.IsDue(path) && AddGUIObject(path, Larkon.Shared.ENUMLIST._FIN_PC_ID, Player.AID) is { } window)
             {
-                HudMenu.PutInPlace(window, Map);
+                HudMenu.Instance.PutInPlace(window, Map);
                 HudMenu.Instance.HUDUIList.Add(path);
             }
         }

@@ -24,14 +24,9 @@ sealed class TopBar : WindowCode<TopBar>
 
     static string Onxxx_5133_LBL_CountryConts(PnxLabel label)
     {
-        var country = Player.MyCountryID is >= GlobalVar.CONST_COUNTRY_YUI and <= GlobalVar.CONST_COUNTRY_O and var own
-            ? own
-            : GlobalVar.CONST_COUNTRY_Share;
-        label.Style.Normal.TextColor = CSColors.OfCountry(country);
-        return Data.GetKoreanName("Country", "COUNTRY_NAME", country) ?? "";
+        label.Style.Normal.TextColor = CSColors.OfCountry(PlayerValues.CountryRow(Player.MyCountryID));
+        return PlayerValues.CountryName(Player.MyCountryID) ?? "";
     }
-
-    static string? Onxxx_5133_LBL_FameName() => Text(3900056);
 
     /// <summary>The fame on the way to the castle's next level; red when the castle can take no more.</summary>
     static string Onxxx_5133_LBL_Fame()
@@ -45,7 +40,7 @@ sealed class TopBar : WindowCode<TopBar>
     static void Onxxx_5133_GAU_MainExp(PnxGauge gauge)
     {
         var fame = Player.GetPlayerData(0, _FIN_PC_FAME);
-        var next = NextFame(Player.GetBuildingLV(GlobalVar.MainBuildingID));
+        var next = NextFame(Player.Level);
         WindowLook.UpdateGaugeBar(gauge, Math.Clamp(fame, 0, next), fame == Sentinel.ErrorValue ? 1 : next);
     }
 

@@ -11,7 +11,7 @@ sealed class UpgradeCastleButton : WindowCode<UpgradeCastleButton>
 
     static ControlContent Onxxx_5133_BTN_UpgradeCastle(PnxButton button)
     {
-        var level = Player.GetBuildingLV(MainBuildingID);
+        var level = Player.Level;
         return level is >= FirstLevel and <= 139 && Player.IsCanMainBuildingLevelUP(level) && Player.IsMainBuildingResource(level)
             ? StringManager.Instance.GetOriginStringFromUITable(button.Name)
             : ControlContent.Nothing;

@@ -16,7 +16,7 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
     {
         if (FindGUIWindow(Path) != null || AddGUIObject(Path) is not { } window)
             return;
-        var isGrown = Player.GetBuildingLV(GlobalVar.MainBuildingID) > LevelForTavern && ArmyPointers.Relief is null;
+        var isGrown = Player.Level > LevelForTavern && ArmyPointers.Relief is null;
         window.SetHidableControl<PnxButton>("5326_BTN_MoveCmd", isGrown);
         window.SetHidableControl<PnxButton>("5326_BTN_MoveSkill", !isGrown);
         var canStrengthen = Player.GetBuildingLV(GlobalVar.StoreBuildingID) > LevelForSmith;

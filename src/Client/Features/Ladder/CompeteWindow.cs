@@ -96,7 +96,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     {
         const long levelForMark = 13;
         var left = TimeToNewOpponents;
-        IsPvpAlarmState = left <= TimeSpan.Zero && Player.GetBuildingLV(MainBuildingID) > levelForMark;
+        IsPvpAlarmState = left <= TimeSpan.Zero && Player.Level > levelForMark;
         if (FindGUIWindow(Path) is { } window)
         {
             window.GetControl("5325_LBL_CoolTimeConts")?.Text = left > TimeSpan.Zero ? CSUtils.GetTimeStr(left) : "";

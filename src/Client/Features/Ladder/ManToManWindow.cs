@@ -11,7 +11,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
     public static bool IsLeftFreeMantoMan => DuelsToday < Player.ManToManMinCoount;
 
     static bool AreRelicsOpen =>
-        Player.GetBuildingLV(GlobalVar.MainBuildingID) >= RelicRules.Level && Player.MyCountryID != GlobalVar.CONST_COUNTRY_Share;
+        Player.Level >= RelicRules.Level && Player.MyCountryID != GlobalVar.CONST_COUNTRY_Share;
 
     static string Path => GUIPath("GUI/CompulsoryGUI/BuildingUI/5405_WIN_ManToMan");
 
@@ -45,8 +45,6 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
     [ServesPlayer(PlayerCall.MarkManToManRevenge)]
     static void MarkManToManRevenge() => CSBattleObjectMgr.Instance.IsManToManRevenge = true;
 
-    static string? Onxxx_5405_LBL_Tilte() => Text(3900973);
-
     static string Onxxx_5405_LBL_OptionDesc(long today) =>
         $"{Text(3900972)}: {Math.Max(0, Player.ManToManMinCoount - today)}/{Player.ManToManMinCoount}";
 
@@ -56,8 +54,6 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
         window.SetHidableControl<PnxButton>("5405_BTN_Compete", today < Player.ManToManMinCoount);
         window.SetHidableControl<PnxButton>("5405_BTN_CompeteGold", today >= Player.ManToManMinCoount);
     }
-
-    static string? Onxxx_5405_BTN_Compete() => Text(3900974);
 
     static string Onxxx_5405_BTN_CompeteGold() => GoodsText.DeedForGold(Prices.MoreDuels, Text(3900974));
 

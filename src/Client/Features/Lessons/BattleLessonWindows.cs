@@ -15,9 +15,6 @@ sealed class BattleLessonWindows : WindowCode<BattleLessonWindows>
     [ScriptStep("ShowSecondLesson")]
     public static void OpenBattleTutorialUI2() => LessonPages.Open(SecondPath, nameof(EndDeleteBattleTutorialUI2));
 
-    [Serves("5472_BTN_End", "5473_BTN_End", "5474_BTN_End", "5475_BTN_End", "5477_BTN_End")]
-    static string? Onxxx_5471_BTN_End() => Text(5471905);
-
     static void ButtonClicked_5471_BTN_End() => EndDeleteBattleTutorialUI();
 
     static void ButtonClicked_5475_BTN_End() => EndDeleteBattleTutorialUI2();

@@ -105,11 +105,13 @@ static class LessonPointers
         && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= price[ENUMLIST._FIN_PC_FAME];
 
     /// <summary>
-    /// Whether the day's first round of taxes out of turn, which costs next to nothing, brings a larger castle: the silver for it has gone elsewhere.
+    /// Whether the day's first round of taxes out of turn, which costs next to nothing, brings a larger castle: the silver for it has gone elsewhere. It also
+    /// brings one nearer when nothing else does today.
     /// </summary>
     static bool IsWorthGold => DoesCastleLackSilver && CollectWindow.IsFirstGoldRound
-        && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER) + Player.CollectTaxAmount
-            >= BuildingUpgrades.PriceOfNext(MainBuildingID, 1)[ENUMLIST._FIN_PC_SILVER];
+        && (Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER) + Player.CollectTaxAmount
+                >= BuildingUpgrades.PriceOfNext(MainBuildingID, 1)[ENUMLIST._FIN_PC_SILVER]
+            || ((SpentOrders.AreSpent || Defeats.IsDone) && !Pastimes.AreLeft));
 
     /// <summary>A building that a mission wants to be larger, and that can be; 0 for none.</summary>
     static long RaisableGoal => ShownMissions().Where(BuildingGoals.IsItsTurn).Select(BuildingGoals.AskedBy).FirstOrDefault();
@@ -136,7 +138,7 @@ static class LessonPointers
             || BuildingUpgrades.MayRise(MainBuildingID) || IsWaitingForTaxes || TourneyPointers.IsOfUse
             || Player.MyNation?.GetTutorialArrows(BGMapState.BGMapS_MYCity).Any(CurrentLessons.CanBeBuilt) == true);
 
-    /// <summary>One thing at a time, and none while the player has to answer something.</summary>
+    /// <summary>One thing at a time, and none while the player has to answer something, or a merge runs that ends with its window.</summary>
     [ServesPlayer(PlayerCall.ShowTutorialPointers)]
     static void ShowTutorialPointers()
     {
@@ -150,7 +152,7 @@ static class LessonPointers
                 DeHighLightControls(covered);
         }
         if (Player.MyNation is null || Player.PlayingSecCount < SecondsToArrive
-            || MsgSystem.Instance.IsMSGDialogOpend || ResultWindow.IsBattleResultOpen || !Gui.SwitchCheckHighlight)
+            || MsgSystem.Instance.IsMSGDialogOpend || ResultWindow.IsBattleResultOpen || Merging.Instance.IsMerging || !Gui.SwitchCheckHighlight)
             return;
         if (Gui.IsHavingMouseLeftUI)
             PointerPatience.Instance.Wait();

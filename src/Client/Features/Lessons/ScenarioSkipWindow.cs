@@ -21,8 +21,6 @@ sealed class ScenarioSkipWindow : WindowCode<ScenarioSkipWindow>
             AddGUIObject(Path);
     }
 
-    static string? Onxxx_5462_BTN_Skip() => Text(5462901);
-
     /// <summary>Nobody can come back to them, so he hears first what they would bring.</summary>
     static void ButtonClicked_5462_BTN_Skip()
     {

@@ -26,8 +26,6 @@ sealed class LetterChoice : WindowCode<LetterChoice>
 
     static string? Onxxx_5603_BTN_Act_02(long mode) => Text(mode == DeleteAll ? 3901038 : 3901041);
 
-    static string? Onxxx_5603_BTN_Cancel() => Text(3900753);
-
     [Serves("5603_BTN_Act_02")]
     static void ButtonClicked_5603_BTN_Act_01(PnxButton button, long mode)
     {

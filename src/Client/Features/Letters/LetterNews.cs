@@ -18,7 +18,7 @@ sealed class LetterNews : WindowCode<LetterNews>
     }
 
     void Onxxx_5133_BOX_LetterMark(PnxAniBox sign) =>
-        WindowLook.PlayWhile(sign, IsMailAlarmState && HudLevels.IsOpenAt("5133_BTN_Letter", Player.GetBuildingLV(GlobalVar.MainBuildingID)));
+        WindowLook.PlayWhile(sign, IsMailAlarmState && HudLevels.IsOpenAt("5133_BTN_Letter", Player.Level));
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_NEW_MAIL_ARRIVED_PAR0)]
     void TellOfNewMail()

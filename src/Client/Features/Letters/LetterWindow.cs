@@ -72,8 +72,6 @@ sealed class LetterWindow : WindowCode<LetterWindow>
         return $"{amount}";
     }
 
-    static string? Onxxx_5261_BTN_Revenge() => Text(3900396);
-
     static void Rows_5261_TST_GeneralGoods(PnxTextureTable table, long var, long mail)
     {
         table.InitDataWithoutDelete();

@@ -94,8 +94,6 @@ sealed class RankingWindow : WindowCode<RankingWindow>
 
     static string? Onxxx_5500_LBL_Tilte(PnxLabel label) => Text(Open(label)?.Title ?? 0);
 
-    static string? Onxxx_5500_LBL_MyRank() => Text(3900674);
-
     static string? Onxxx_5500_LBL_MyRankConts(PnxLabel label)
     {
         var (place, lastShown) = Open(label)?.Type switch

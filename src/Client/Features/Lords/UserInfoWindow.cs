@@ -78,11 +78,6 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
 
     static void Rows_5606_TXT_JewelList(PnxTextureTable table, long commander) => FillWorn(table, commander, ItemRules.Gems);
 
-    [Serves("5573_LBL_Title")]
-    static string? Onxxx_5606_LBL_FomationTitle() => Text(3901079);
-
-    static string? Onxxx_5606_LBL_Equip() => Text(3901080);
-
     static ControlContent Onxxx_5606_LBL_Name(long account) =>
         account < 1 ? "" : ControlContent.Typed($"Lv {LevelOf(account)}  {CSUsersInfo.Instance.GetPlayerName(account)}");
 

@@ -50,8 +50,6 @@ sealed class MissionListWindow : WindowCode<MissionListWindow>
 
     static void Clicked_5521_LST_MissionList(long quest) => MissionWindow.Open_5520_WIN_MissionRight("5520_GRP_MissionOk", quest);
 
-    static string? Onxxx_5521_BTN_TAKEALL() => Text(3941064);
-
     static void ButtonClicked_5521_BTN_TAKEALL()
     {
         foreach (var quest in ShownMissions().Where(CheckQuestComleteButton))

@@ -40,8 +40,6 @@ sealed class MissionWindow : WindowCode<MissionWindow>
 
     static string? Onxxx_5520_LBL_Name(long quest) => NameOfQuest(quest);
 
-    static string? Onxxx_5520_LBL_Reward() => Text(3900655);
-
     static string Onxxx_5520_LBL_KindContent(long quest) => $"[{KindOfQuest(quest)}]";
 
     static string? Onxxx_5520_LBL_MissionContent(long quest) => Data.GetKoreanName(Quest, "QUEST_INFO", quest);

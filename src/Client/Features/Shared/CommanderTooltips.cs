@@ -18,8 +18,21 @@ sealed class CommanderTooltips : WindowCode<CommanderTooltips>
     public static PnxWindow? OpenIDCmdInfo(PnxControl source, long origin) =>
         origin < 1 ? null : Gui.AddTooltip(source, GUIPath("GUI/CompulsoryGUI/TooltipUI/5364_TLT_IDCmdInfo"), _FIN_ORIGIN_ID, origin);
 
+    [Serves(
+        "5173_TXT_Support", "5174_TXT_Support", "5526_TXT_CMD", "5526_TXT_CMD_Support", "5537_TXT_CMD", "5537_TXT_CMD_Support", "5606_TXT_CMD",
+        "5606_TXT_CMD_Support")]
+    static void Over_5554_TXT_Traning(PnxTextureTable places, long commander) => OpenEIDCmdInfo(places, commander);
+
+    /// <summary>Whoever has been put in place to learn or to teach, or has come of a merge.</summary>
+    [Serves("5554_PIC_Card_CMD_Result", "5361_BOX_SlotData1..4", "5361_BOX_TranscendCol", "5361_BOX_ReviveCol", "5361_BOX_AwakeCol",
+        "5361_BOX_EvolutionCol", "5402_BOX_Cmd")]
+    static void Over_5361_BOX_ResultCmd(PnxControl place, long commander) => OpenEIDCmdInfo(place, commander);
+
     [Serves("5364_LBL_DetailCmdName")]
     static string? Onxxx_5364_LBL_CmdName(PnxLabel label, long origin) => CommanderKinds.Onxxx_OriginCmdID_LBL_GradeCmdName(label, origin);
+
+    /// <summary>A kind of commander has no level yet. Game masters see which one it is.</summary>
+    static string Onxxx_5364_LBL_CmdLevel(long key) => Player.IsGM ? $"({CSCMDBasicInfo.Instance.GetCMDTID(key)})" : "";
 
     [Serves("5516_LBL_Tradable")]
     static string? Onxxx_5364_LBL_UseState(PnxLabel label, long origin) => Trade(label, Player.IsTradableCMD_OriginID(origin));

@@ -163,7 +163,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
     {
         if (Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", kind) is not (>= 1 and var level))
             return null;
-        if (level > Player.GetBuildingLV(GlobalVar.MainBuildingID))
+        if (level > Player.Level)
             label.Style.Normal.TextColor = CSColors.CoralColor;
         return $"{Text(3900119)}: {level}";
     }

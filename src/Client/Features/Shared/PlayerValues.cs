@@ -22,9 +22,6 @@ sealed class PlayerValues : WindowCode<PlayerValues>
     [Serves("5133_LBL_UserLv")]
     static string Onxxx_PlayerAID_LBL_MyLevelValue() => $"{Player.Level}";
 
-    /// <summary>A kind of commander has no level yet. Game masters see which one it is.</summary>
-    static string Onxxx_5364_LBL_CmdLevel(long key) => Player.IsGM ? $"({CSCMDBasicInfo.Instance.GetCMDTID(key)})" : "";
-
     [Serves(
         "5102_LBL_UserName", "5325_LBL_NameConts", "5346_LBL_Name", "5420_LBL_UserName", "5500_LBL_InName_01", "5510_LBL_RankName",
         "5523_LST_DunRankList$2", "5526_LBL_InUserName", "5526_LBL_Name", "5540_LBL_ApplicantListName", "5540_LBL_ApplicantUserNameConts",

@@ -170,9 +170,6 @@ sealed class Seats : WindowCode<Seats>
             SettingFree.Begin(commander);
     }
 
-    [Serves("5802_BTN_AllFree", "6010_BTN_AllFree")]
-    static string? Onxxx_5516_BTN_AllFree() => Text(3901110);
-
     /// <summary>Leads somebody to the first free seat that waits for him.</summary>
     static void OnRightClicked_5516_BOX_Material(PnxControl control, long commander)
     {

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.BuildingProperties;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -32,10 +31,10 @@ static class TextValues
 
     /// <summary>How many will fight in a formation once the drill yard has grown.</summary>
     [TextFunction("FUN_VAL_NEXT_DISPOSTION")]
-    static long NextPlaces() => NextStep(DrillSteps, PlaceOfDrill).Gain;
+    static long NextPlaces() => BuildingProperties.NextStep(BuildingProperties.DrillSteps, PlaceOfDrill).Gain;
 
     [TextFunction("FUN_VAL_REQLV_TRAININGBLD")]
-    static long LevelOfNextPlaces() => NextStep(DrillSteps, PlaceOfDrill).Level;
+    static long LevelOfNextPlaces() => BuildingProperties.NextStep(BuildingProperties.DrillSteps, PlaceOfDrill).Level;
 
     // What mastery has added to a commander's strengths.
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Larkon.Client;
-using static ZPGUIManager.ServerListWindow;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -9,6 +8,8 @@ namespace ZPGUIManager;
 sealed class CharacterChoice : WindowCode<CharacterChoice>
 {
     const float CharacterAnswerSeconds = 10;
+
+    static CSGlobalGameServerInfo Servers => CSGlobalGameServerInfo.Instance;
 
     static string Path => StartPath("5158_WIN_EventAccountList");
 

@@ -47,8 +47,6 @@ sealed class LoginSelectWindow : WindowCode<LoginSelectWindow>
 
     static string Onxxx_5157_BTN_SelectTolmi() => "Tolmi Server";
 
-    static string? Onxxx_5157_BTN_ViewNotice() => StringManager.Instance.GetString_KR(3900833);
-
     /// <summary>Where no web page can be shown over the game, the account is typed in here.</summary>
     static void ButtonClicked_5157_BTN_SelectFerra(PnxControl source)
     {

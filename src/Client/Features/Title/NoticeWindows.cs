@@ -39,10 +39,6 @@ sealed class NoticeWindows : WindowCode<NoticeWindows>
     /// <summary>Something has come that the player should see first.</summary>
     public static void Close_164_WIN_EndApp() => DeleteGUIObject(StartPath("164_WIN_EndApp"));
 
-    static string? Onxxx_163_LBL_Explain() => StringManager.Instance.GetString_KR(7000295);
-
-    static string? Onxxx_165_LBL_Explain() => StringManager.Instance.GetString_KR(7000316);
-
     static void ButtonClicked_163_BTN_Confirm()
     {
         PlayerPrefsInfo.Instance.DownloadedBundleVersion = GlobalConfig.Instance.DefaultBundleVersion;

@@ -68,8 +68,6 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
 
     static ControlContent Onxxx_5593_LBL_InUserDefault(long friend) => friend < 1 ? Text(3900728) : ControlContent.Nothing;
 
-    static string? Onxxx_5593_LBL_RecommDefault() => Text(3900728);
-
     static string Onxxx_5593_LBL_RecommenderCount() => Player.RecommenderList.Count.ToString(CultureInfo.InvariantCulture) + Text(3900466);
 
     [Serves("5593_PIC_Default_03_01")]

@@ -37,8 +37,6 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
     static void Over_5150_TXT_ServerTypeList(PnxTextureTable groups) =>
         Gui.AddTooltip(groups, GUIPath("GUI/CompulsoryGUI/TooltipUI/6007_TLT_DescriptionTip"), 0, 0);
 
-    static string? Onxxx_6007_LBL_Tip() => Text(3941028);
-
     static string Onxxx_5150_LBL_InDesc_01(long group) => Servers.GetString_ServerGroupName(group);
 
     /// <summary>Whose lead it is stands behind it, if anybody has one.</summary>

@@ -93,12 +93,6 @@ sealed class CountryWarTables : WindowCode<CountryWarTables>
 
     static ControlContent Onxxx_5564_LBL_NobodyByShare() => IfEmpty(ByShare, 5564980);
 
-    static string? Onxxx_5564_TAB_MonthRank() => Text(3941074);
-
-    static string? Onxxx_5564_TAB_MonthWinRank() => Text(3941078);
-
-    static string? Onxxx_5564_TAB_MonthRateRank() => Text(3941080);
-
     static List<CSCWarUserInfo> ByPoints(CWarUserInfoType ranking) => [.. CSCWarManager.Instance.GetCWarUserInfo(ranking).Take(Listed)];
 
     static CSCWarUserInfo? InWar(long account) => CSCWarManager.Instance.FindCWarUserInfo(account);

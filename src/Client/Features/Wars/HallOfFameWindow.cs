@@ -209,8 +209,6 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
     static string Onxxx_5800_LBL_MyScore(long number, long key) =>
         $"{Text(3900673)}{CSUtils.GetString_Currency(Find(number, Player.AID)?.GainPoint ?? 0)}";
 
-    static string? Onxxx_5800_LBL_FreeWarNumTitle() => Text(1510);
-
     static string Onxxx_5800_LBL_InFreeWarNum(long number) =>
         CSFreeWar.Instance.FindFreeWarBasicInfo(number) is { } war ? CSUtils.GetConvertedStrDateTimeFromLong(war.StartTime) : "";
 
@@ -230,8 +228,6 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
     static ControlContent Onxxx_5800_LBL_ProgressDesc_05(long state) => state == 0 ? Text(3900966) : ControlContent.Nothing;
 
     static string Onxxx_5800_LBL_Clock(long state) => WarSigns.TimeOf(WarCalendar.OfFreeWar, state == 1);
-
-    static string? Onxxx_5800_BTN_Refresh() => Text(748);
 
     /// <summary>A reward tells what it is: its box has the item as its key.</summary>
     [Serves("5800_BOX_Compensation2_01..04")]

@@ -72,9 +72,6 @@ sealed class LordWindows : WindowCode<LordWindows>
     /// <summary>Where the platform checks all texts, this one can't be written.</summary>
     static void SpecialButtonClicked_5296_BTN_Confirm() { }
 
-    [Serves("5290_WIN_AreaAlly")]
-    static string? Onxxx_5289_WIN_AreaMyCastel() => Text(3900058);
-
     [Serves("5290_LBL_AllyCastleName")]
     static ControlContent Onxxx_5289_LBL_MyCastleName(long lord) =>
         ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(lord)}  Lv {LevelOf(lord)}");
@@ -91,9 +88,6 @@ sealed class LordWindows : WindowCode<LordWindows>
     [Serves("5290_LBL_AllyNoticComent", "5601_LBL_UserNotic")]
     static ControlContent Onxxx_5289_LBL_MyCastleNoticComent(long lord) =>
         Player.GetPlayerInfo(lord).NoticeStr is { Length: > 0 } words ? ControlContent.Typed(words) : Text(CSUsersInfo.NoNotice);
-
-    [Serves("5290_LBL_Protected", "5601_LBL_Protected")]
-    static string? Onxxx_5289_LBL_Protected() => Text(3901009);
 
     [Serves("5290_LBL_ProtectedTime", "5601_LBL_ProtectedTime")]
     static string Onxxx_5289_LBL_ProtectedTime(long lord) => InWords(ProtectedFor(lord));

@@ -1,3 +1,4 @@
+using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 
@@ -13,7 +14,7 @@ readonly struct ProvinceView(TableRow province)
     static long Home => Player.GetPlayerData(0, _FIN_PC_PROVINCEID);
 
     /// <summary>The country that it belongs to, or the land that all share.</summary>
-    public long Country => province.Number("WP_GROUP") is >= CONST_COUNTRY_YUI and <= CONST_COUNTRY_O and var country ? country : CONST_COUNTRY_Share;
+    public long Country => PlayerValues.CountryRow(province.Number("WP_GROUP"));
 
     public bool IsCity => province.Number("WP_TYPE") <= City;
 

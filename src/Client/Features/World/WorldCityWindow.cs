@@ -47,8 +47,6 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
 
     static string? Onxxx_5281_LBL_CityDesc(long province) => Data.GetKoreanName(Provinces, "WP_DESC", province);
 
-    static string? Onxxx_5281_LBL_AskLv() => Text(3900397);
-
     static string Onxxx_5281_LBL_ReqLevel(PnxControl label, long province)
     {
         MarkDemand(label, isPast: province == Home || Player.Level >= Cell("WP_REQ_LV", province), isMet: IsLevelRight(province));
@@ -89,13 +87,12 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
     static long HintFor(long province, bool mayMove) =>
         mayMove ? HoldsLand ? 5281951 : 0
         : province == Home ? 5281952
-        : CountryOf(province) != Player.MyCountryID ? CountryOf(province) == GlobalVar.CONST_COUNTRY_Share ? 5281953 : 5281954
+        : CountryAround(province) != Player.MyCountryID ? CountryAround(province) == GlobalVar.CONST_COUNTRY_Share ? 5281953 : 5281954
         : Player.Level < Cell("WP_REQ_LOW_LV", province) ? 5281955
         : !IsLevelRight(province) ? 5281956
         : 0;
 
-    static long CountryOf(long province) =>
-        Cell("WP_GROUP", province) is >= CONST_COUNTRY_YUI and <= CONST_COUNTRY_O and var country ? country : GlobalVar.CONST_COUNTRY_Share;
+    static long CountryAround(long province) => CountryRow(Cell("WP_GROUP", province));
 
     static bool IsLevelRight(long province) => province != Home && MoveRules.IsLevelRight(Data.Tables, province, Player.Level);
 

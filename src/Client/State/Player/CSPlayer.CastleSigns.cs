@@ -15,9 +15,8 @@ public sealed partial class CSPlayer
     /// <summary>Points at the main building when its next level is open, and nothing else wants the player's eye.</summary>
     public void CheckMainBuildingLevelUP()
     {
-        var level = GetBuildingLV(GlobalVar.MainBuildingID);
         if (CurBGMapState == BGMapState.BGMapS_MYCity
-            && level < UpgradeCastleButton.FirstLevel
+            && Level < UpgradeCastleButton.FirstLevel
             && !LessonPointers.HasBetterThanCastle
             && !IsESSOpened
             && BuildingUpgrades.MayRise(GlobalVar.MainBuildingID)

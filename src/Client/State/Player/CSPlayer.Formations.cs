@@ -73,8 +73,7 @@ public sealed partial class CSPlayer
     public bool IsUniquPositionByLackTraningGroundBldLv()
     {
         var training = GetBuildingLV(GlobalVar.TrainingBuildingID);
-        var wanted = GetDispositionMaxNumber(GetBuildingLV(GlobalVar.MainBuildingID));
-        if (isWarnedOfTraining || GetDispositionMaxNumber(training) >= wanted)
+        if (isWarnedOfTraining || GetDispositionMaxNumber(training) >= GetDispositionMaxNumber(Level))
             return false;
         isWarnedOfTraining = training > 11;
         return true;

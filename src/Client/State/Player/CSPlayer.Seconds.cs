@@ -125,11 +125,10 @@ public sealed partial class CSPlayer
 
     void KeepCastle()
     {
-        var level = GetBuildingLV(GlobalVar.MainBuildingID);
         PlayerCalls.Do(UpdateAllTimeLine);
-        if (level <= HighestTaughtLevel)
+        if (Level <= HighestTaughtLevel)
         {
-            PlayerCalls.Do(CheckHUDEnableDisableUI, level);
+            PlayerCalls.Do(CheckHUDEnableDisableUI, Level);
             MyNation?.CheckTutorialQuestGUIHighLight();
         }
         CheckMainBuildingLevelUP();

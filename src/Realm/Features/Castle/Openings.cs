@@ -8,7 +8,6 @@ static class Openings
     public static void Update(World world, Player player)
     {
         var castle = player.BuildingLevel(GameConstants.MainBuildingID);
-        player[ENUMLIST._FIN_PC_LEVEL] = castle;
         foreach (var building in world.Rows("BldBase"))
         {
             // What is not open yet has a building site.

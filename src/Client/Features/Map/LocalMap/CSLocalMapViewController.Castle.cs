@@ -6,7 +6,7 @@ namespace Larkon.Client;
 public sealed partial class CSLocalMapViewController
 {
     /// <summary>The valley around the castle fills up as the castle grows. Beyond the sea gate there is another place.</summary>
-    static string GetMyCityMap() => CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) switch
+    static string GetMyCityMap() => CSPlayer.Instance.Level switch
     {
         _ when IsBeyondSeaGate => "Img/backgrounds/quay",
         < 10 => "Img/CompulsoryImg/MyCityMap/MyCityMap_1",

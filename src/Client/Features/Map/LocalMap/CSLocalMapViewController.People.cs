@@ -41,7 +41,7 @@ public sealed partial class CSLocalMapViewController
     {
         foreach (var (kind, sprite, x, y, level, name) in People)
         {
-            if (!CSCharacterEventResponse.IsServed(kind) || CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) < level
+            if (!CSCharacterEventResponse.IsServed(kind) || CSPlayer.Instance.Level < level
                 || (kind == SPOT_Recommend && GlobalConfig.Instance.IsTessel) || MakeSpriteObject(sprite, 0, x, y) is not { } made)
                 continue;
             made.SPType = kind;

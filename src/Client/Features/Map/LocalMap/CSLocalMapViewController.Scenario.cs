@@ -81,7 +81,7 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Some positions are hidden until others have been won, or until the castle has grown.</summary>
     static bool IsThere(long position)
     {
-        var (castle, needed) = (CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID), Position("TPOS_REQ_SPAWN_CASTLE_LV", position));
+        var (castle, needed) = (CSPlayer.Instance.Level, Position("TPOS_REQ_SPAWN_CASTLE_LV", position));
         return (castle == 0 || castle >= needed) && IsWonOrNone(Position("TPOS_REQ_SPAWN", position));
     }
 

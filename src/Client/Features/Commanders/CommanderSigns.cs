@@ -1,0 +1,50 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>What the picture of a commander and the signs beside it mean, in whatever window he is shown.</summary>
+sealed class CommanderSigns : WindowCode<CommanderSigns>
+{
+    /// <summary>Where the commander comes from.</summary>
+    [Serves("5402_LBL_CountryFlag", "5402_PIC_CountryFlag", "5554_PIC_DetailCmdFlag", "5589_LBL_DetailCmdFlag", "5589_PIC_DetailCmdFlag")]
+    static string? Tip_5554_LBL_DetailCmdFlag(long commander) => Text(Data.GetCSVIntData("Commander", "CMD_NATION", commander) switch
+    {
+        GlobalVar.CONST_COUNTRY_YUI => 3900458,
+        GlobalVar.CONST_COUNTRY_CHOC => 3900459,
+        GlobalVar.CONST_COUNTRY_O => 3900460,
+        _ => 3900461,
+    });
+
+    /// <summary>What the stars mean, for each of the three kinds of commanders.</summary>
+    [Serves("5402_LBL_DetailInGrade", "5402_PIC_Star", "5554_PIC_DetailInGrade", "5589_LBL_DetailInGrade", "5589_PIC_Star")]
+    public static string? Tip_5554_LBL_DetailInGrade(long commander) =>
+        Text(Player.GetCommander(commander)?.GetVarValue(_FIN_CMD_TYPE) switch { 2 => 3900881, 1 => 3900468, _ => 3900467 });
+
+    /// <summary>Whether the troops fight with steel, with ruse, or either way.</summary>
+    static string? Onxxx_5357_LBL_MosTypeExplain(long commander) =>
+        Data.GetCSVIntData("Commander", "CMD_TYPE_TMOS", commander) is >= 1 and <= 3 and var way ? Text(3900121 + way) : "";
+
+    /// <summary>What the sign of a master says. Those who have outgrown all signs have one for their stars.</summary>
+    [Serves("5402_BOX_DetailMastery", "5589_BOX_DetailMastery")]
+    static string? Tip_5554_BOX_DetailMastery(long commander)
+    {
+        if (Player.GetCommander(commander) is not { EnchantLevel: >= 1 } master)
+            return null;
+        var sign = !master.IsEvolution ? master.EnchantLevel + 1 : master.Grade switch { <= 8 => 311, 9 => 312, _ => 313 };
+        return Data.GetKoreanName("CMDMastery", "CMDMSTR_DESC", sign);
+    }
+
+    [Serves("5402_BOX_CmdLock", "5589_BOX_DetailLock")]
+    static string? Tip_5554_BOX_DetailLock(long commander)
+    {
+        var origin = Player.GetOriginCMDID(commander);
+        return (Data.GetCSVIntData("Commander2", "CMD_REQ_MIX_1", origin), Data.GetCSVIntData("Commander2", "CMD_REQ_PLV", origin)) switch
+        {
+            (2, _) => Text(3901070),
+            (1, _) => Text(3901065),
+            (_, >= 1) => Data.GetKoreanName("Description", "DESC_DETAIL", "5554_BOX_DetailLock"),
+            _ => null,
+        };
+    }
+}
