@@ -111,12 +111,12 @@ public sealed partial class GUIManager
     }
 
     /// <summary>
-    /// The pointer changes sides at the edge of the screen, and where it would cover what else can be pressed. Around the map it leaves lists and signs free,
-    /// too.
+    /// The pointer changes sides at the edge of the screen, and where it would cover what else can be pressed. Around a phone's map it leaves signs free, too:
+    /// there is room, since the list of missions is a window of its own.
     /// </summary>
     ArrowBtnPos WhereThereIsRoom(ArrowBtnPos wanted, PnxControl target, Vector2 size)
     {
-        var isAround = IsAroundMap(target);
+        var hasSigns = GlobalConfig.Instance.IsMobile && IsAroundMap(target);
         var others = WindowsBeside(target).SelectMany(window => window.GetControlByTypes<PnxControl>()).Where(IsInTheWay).Select(static other => other.CurViewPosition).ToList();
         var screen = Game.Current.Screen;
         return new[] { wanted, ABP_West, ABP_East, ABP_North, ABP_South }.MinBy(side =>
@@ -126,7 +126,7 @@ public sealed partial class GUIManager
         });
 
         bool IsInTheWay(PnxControl other) => other != target && other is { IsShown: true, Enabled: true }
-            && (other is PnxButtonBase or PnxToggle or PnxTextInput || (isAround && (other is PnxSlotList || (other is PnxBox && HasSomethingToTell(other.Name)))));
+            && (other is PnxButtonBase or PnxToggle or PnxTextInput || (hasSigns && other is PnxBox && HasSomethingToTell(other.Name)));
     }
 
     static bool IsAroundMap(PnxControl control) => control.Owner.GetAbove<PnxForm>() is { FormDepth: GUIDepth.Bottom };
