@@ -21,10 +21,15 @@ from tables import World, reading
 PARTS = [skills, people, items, camp, places, missions, guild, windows]
 
 
-def main():
+def build():
     world = World()
     for part in PARTS:
         part.build(world)
+    return world
+
+
+def main():
+    world = build()
     world.write()
     balance.write(world)
 

@@ -8,6 +8,7 @@ import re
 import sys
 from collections import Counter
 
+from build import build
 from curves import TOP_LEVEL
 from missions import BUILDING, COUNT, DO, FROM_LIST, HIDDEN, ITEM, LESSON, MISSION, POSITION
 from people import at_your_side
@@ -148,9 +149,16 @@ def missions(tables):
         tables.fault("nothing remembers what was bought once", "Quest")
 
 
+def lists(tables):
+    """What is changed in a written table, and not in its list, would be gone with the next run of build.py."""
+    for name, text in build().files():
+        if (CONTENT / name).read_text(encoding="utf-8") != text:
+            tables.fault("not as build.py writes it: change its list and run that, or put what is written by hand into a file beside it", name)
+
+
 def main():
     tables = Tables()
-    for check in (cells, names, steps, missions):
+    for check in (cells, names, steps, missions, lists):
         check(tables)
     for kind, places in tables.faults.items():
         print(f"{kind}:", *places[:SHOWN], *([f"and {len(places) - SHOWN} more"] if len(places) > SHOWN else []), sep="\n    ")

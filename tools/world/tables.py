@@ -96,6 +96,9 @@ class Table:
                     raise ValueError(f"{self.name}, row {key}: {column} holds {cell!r}, which a table cannot keep")
             yield "\t".join(row.values())
 
+    def text(self, home=None):
+        return "\n".join(self.lines(home)) + "\n"
+
 
 class World:
     """All tables of one run, and the texts that their rows refer to by number."""
@@ -111,15 +114,16 @@ class World:
             self.tables[name] = Table(name, self.schema[name], self.texts)
         return self.tables[name]
 
-    def write(self):
-        CONTENT.mkdir(parents=True, exist_ok=True)
+    def files(self):
+        """The name and the text of each file."""
         for table in self.tables.values():
-            save(table, f"{table.name}.txt")
-        save(self.phone_texts, "StringPhone.Description.txt")
+            yield f"{table.name}.txt", table.text()
+        yield "StringPhone.Description.txt", self.phone_texts.text()
         self.texts.rows = dict(sorted(self.texts.rows.items(), key=lambda row: int(row[0])))
         for home in sorted(set(self.texts.homes.values())):
-            save(self.texts, f"String.{home}.txt", home)
+            yield f"String.{home}.txt", self.texts.text(home)
 
-
-def save(table, file_name, home=None):
-    (CONTENT / file_name).write_text("\n".join(table.lines(home)) + "\n", encoding="utf-8", newline="\n")
+    def write(self):
+        CONTENT.mkdir(parents=True, exist_ok=True)
+        for name, text in self.files():
+            (CONTENT / name).write_text(text, encoding="utf-8", newline="\n")

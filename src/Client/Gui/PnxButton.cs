@@ -102,10 +102,18 @@ public abstract class PnxButtonBase : PnxControl
 /// <summary>The button of nearly every window.</summary>
 public class PnxButton : PnxButtonBase
 {
+    /// <summary>Longer than between the two clicks of a double click.</summary>
+    const double SecondsToReadPrice = 0.5;
+
+    double paidAt = double.NegativeInfinity;
+
     protected override string TypeName => "Button";
 
     /// <summary>Enter in a field of the window does what this button does.</summary>
     public bool IsConfirm { get; set; }
+
+    /// <summary>The button takes gold, and nobody asks first: a hurried second click doesn't pay once more.</summary>
+    public bool TakesGold { get; set; }
 
     /// <summary>The button is the title of a list's column and sorts by it.</summary>
     public bool IsGridTitle { get; set; }
@@ -119,6 +127,9 @@ public class PnxButton : PnxButtonBase
 
     public override void MakeButtonClick(ClickEventArgs e)
     {
+        if (TakesGold && Game.Current.Time.Real < paidAt + SecondsToReadPrice)
+            return;
+        paidAt = Game.Current.Time.Real;
         base.MakeButtonClick(e);
         if (AutoDisableTime <= 0 || !this.Exists())
             return;

@@ -157,7 +157,7 @@ sealed class Record : IVarRecord, IPart
         changes.Enlist(this);
     }
 
-    /// <summary>Writes the values under their names, so that a person can read and change them.</summary>
+    /// <summary>Writes the values under their names: a person can read them, and their numbers may change.</summary>
     sealed class Converter : JsonConverter<Record>
     {
         public override Record Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)

@@ -16,6 +16,8 @@ sealed class RowFile
 {
     const byte EndOfLine = (byte)'\n', Blank = (byte)' ', BeginOfSeal = (byte)'=';
 
+    const string Disturbed = "Somebody else writes it, too.";
+
     /// <summary>So much is written at once.</summary>
     const int Piece = 1 << 20;
 
@@ -57,8 +59,7 @@ sealed class RowFile
             if (!File.Exists(path))
                 return false;
             using var file = OpenToRead(path);
-            var last = new byte[seal.Length];
-            return RandomAccess.GetLength(file) == length && RandomAccess.Read(file, last, end - last.Length) == last.Length && last.SequenceEqual(seal);
+            return RandomAccess.GetLength(file) == length && HasSeal(file);
         }
     }
 
@@ -105,7 +106,15 @@ sealed class RowFile
         File.Delete(path);
         new FileStream(path, options).Dispose();
         var file = new RowFile(path);
-        file.Append(rows);
+        try
+        {
+            file.Append(rows);
+        }
+        catch
+        {
+            File.Delete(path); // On a full disk it would take the room that the next step needs.
+            throw;
+        }
         return file;
     }
 
@@ -119,40 +128,40 @@ sealed class RowFile
     }
 
     /// <summary>Changes all these rows, or none.</summary>
+    /// <exception cref="IOException">That is not possible now, or somebody has put another file there meanwhile.</exception>
     public void Append(IEnumerable<Written> rows)
     {
-        using var file = File.OpenHandle(path, FileMode.Open, FileAccess.Write, FileShare.Read);
+        using var file = File.OpenHandle(path, FileMode.Open, FileAccess.ReadWrite, FileShare.Read);
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         hash.AppendData(seal);
         var step = new Places();
         var (written, waiting) = (end, new ArrayBufferWriter<byte>());
-        try
+        if (length > end)
         {
-            if (length > end)
-                RandomAccess.SetLength(file, end);
-            foreach (var row in rows)
-            {
-                Add($"{row.Kind} {row.Number} ");
-                var begin = written + waiting.WrittenCount;
-                Add(row.Text);
-                step[(row.Kind, row.Number)] = (begin, (int)(written + waiting.WrittenCount - begin));
-                Add("\n");
-                if (waiting.WrittenCount > Piece)
-                    WriteOut();
-            }
-            if (step.Count == 0)
-                return;
-            WriteOut();
-            var next = Seal(hash);
-            waiting.Write(next);
-            WriteOut();
-            RandomAccess.FlushToDisk(file);
-            Take(step, next, written);
+            RandomAccess.SetLength(file, end);
+            length = end;
         }
-        finally
+        foreach (var row in rows)
         {
-            length = RandomAccess.GetLength(file);
+            Add($"{row.Kind} {row.Number} ");
+            var begin = written + waiting.WrittenCount;
+            Add(row.Text);
+            step[(row.Kind, row.Number)] = (begin, (int)(written + waiting.WrittenCount - begin));
+            Add("\n");
+            if (waiting.WrittenCount > Piece)
+                WriteOut();
         }
+        if (step.Count == 0)
+            return;
+        WriteOut();
+        var next = Seal(hash);
+        waiting.Write(next);
+        WriteOut();
+        RandomAccess.FlushToDisk(file);
+        // A copy may have been written over it in the very moment.
+        if (!HasSeal(file))
+            throw new IOException(Disturbed);
+        Take(step, next, written);
 
         void Add(string? text) => Encoding.UTF8.GetBytes(text, waiting);
 
@@ -160,12 +169,26 @@ sealed class RowFile
         {
             // It may have taken a while until the rows were there.
             if (RandomAccess.GetLength(file) != written)
-                throw new IOException("Somebody else writes it, too.");
+                throw new IOException(Disturbed);
             hash.AppendData(waiting.WrittenSpan);
-            RandomAccess.Write(file, waiting.WrittenSpan, written);
+            try
+            {
+                RandomAccess.Write(file, waiting.WrittenSpan, written);
+            }
+            finally
+            {
+                length = RandomAccess.GetLength(file);
+            }
             written += waiting.WrittenCount;
             waiting.ResetWrittenCount();
         }
+    }
+
+    /// <summary>Whether the last finished step is still where it was.</summary>
+    bool HasSeal(SafeFileHandle file)
+    {
+        var last = new byte[seal.Length];
+        return RandomAccess.Read(file, last, end - last.Length) == last.Length && last.SequenceEqual(seal);
     }
 
     /// <summary>A step is finished.</summary>

@@ -58,7 +58,7 @@ sealed partial class Store
         var rows = OldDatabase.Read(path);
         var aside = NameAside(path, "old");
         File.Copy(path, aside);
-        RowFile.Write(path + ".new", rows).MoveTo(path);
+        RowFile.Write(path + Unfinished, rows).MoveTo(path);
         report($"{path} is written in a new way from now on. As it was, it is kept as {aside}.");
     }
 

@@ -6,6 +6,9 @@ namespace Larkon.Realm;
 /// </summary>
 sealed partial class Store : IDisposable
 {
+    /// <summary>How a file ends that is to take the place of another one. A realm that was killed may have left one behind.</summary>
+    const string Unfinished = ".new";
+
     static readonly TimeSpan Minute = TimeSpan.FromMinutes(1), Day = TimeSpan.FromDays(1);
 
     readonly string home;
@@ -68,7 +71,7 @@ sealed partial class Store : IDisposable
         {
             if (IsThere(path) && OldDatabase.IsAt(path))
                 TakeOver();
-            foreach (var ending in OldDatabase.Companions)
+            foreach (var ending in (string[])[Unfinished, .. OldDatabase.Companions])
                 File.Delete(path + ending);
             if (!IsThere(path))
                 return [];
@@ -109,11 +112,11 @@ sealed partial class Store : IDisposable
             if (file.IsLong)
                 Rewrite(file.Rows);
             if (!IsReplaced && IsTime(ref copied, Day))
-                RowFile.Write(Copy + ".new", file.Rows).MoveTo(Copy);
+                WriteTo(Copy, file.Rows);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            report($"There is no new copy of {path}: {failure.Message}");
+            report($"{path} is not tidied up: {failure.Message}");
         }
 
         bool IsTime(ref long? last, TimeSpan period)
@@ -148,17 +151,19 @@ sealed partial class Store : IDisposable
             report($"{path} is gone, and is written anew.");
     }
 
-    /// <summary>Writes a new file that takes the place of the old one, unless somebody has put another one there meanwhile.</summary>
-    void Rewrite(IEnumerable<Written> rows)
+    void Rewrite(IEnumerable<Written> rows) => file = WriteTo(path, rows) ?? file;
+
+    /// <summary>Writes a new file that takes the place of an old one, unless somebody has put another one in the realm's place meanwhile.</summary>
+    RowFile? WriteTo(string place, IEnumerable<Written> rows)
     {
-        var fresh = RowFile.Write(path + ".new", rows);
+        var fresh = RowFile.Write(place + Unfinished, rows);
         if (IsAsLeft)
         {
-            fresh.MoveTo(path);
-            file = fresh;
+            fresh.MoveTo(place);
+            return fresh;
         }
-        else
-            File.Delete(path + ".new");
+        File.Delete(place + Unfinished);
+        return null;
     }
 }
 

@@ -11,8 +11,8 @@ public static class NameRules
     static readonly (long Text, string Usual) NameSigns = (3900307, @"^[\p{L}\p{M}\p{N}]+$");
     static readonly (long Text, string Usual) Letters = (3900654, @"^[\p{L}\p{M}]*$");
 
-    // The patterns are data, and a bad one must not hold up the game.
-    static readonly TimeSpan LongestMatch = TimeSpan.FromMilliseconds(50);
+    // The patterns are data, and a bad one must not hold up the game. On a busy machine a good one may take longer than one thinks.
+    static readonly TimeSpan LongestMatch = TimeSpan.FromSeconds(1);
 
     /// <summary>
     /// Whether a name has only signs that names may have, and no banned word in it. Names of two words exist on one platform; elsewhere

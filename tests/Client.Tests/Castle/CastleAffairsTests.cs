@@ -153,7 +153,7 @@ public sealed class CastleAffairsTests : IDisposable
         });
         CollectWindow.Open_5561_WIN_Collect();
         game.Step();
-        game.Click("5561_BTN_CoercionLevy");
+        game.DoubleClick(game.Get("5561_BTN_CoercionLevy")); // nobody has read the price of a second round
         game.Wait(0.2);
         Assert.Equal($"{left}", game.Text("5133_LBL_Gold"));
         Assert.Equal(price > 0, game.Text("5133_LBL_Silver") != "5,000");

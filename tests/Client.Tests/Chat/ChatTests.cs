@@ -58,6 +58,16 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("[World] Corunne {C ff0000}<size=40>Me{N} [World] \\Arden: [Sword] for you", LastLine);
     }
 
+    /// <summary>Who was shown may have been dismissed or sold before anybody clicks on the name.</summary>
+    [Theory]
+    [InlineData("CMD")]
+    [InlineData("ITM")]
+    public void A_name_in_the_chat_that_leads_to_nobody_any_more_says_so(string kind)
+    {
+        TextLinks.Instance.AskAbout(game.Get<PnxLabel>(Log), new TextLink(kind, game.Realm.Lord("Corunne").Id, 7, 0));
+        game.Until(() => game.Text(Log).Contains("Whoever showed this no longer has it.", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void A_whisper_is_answered_until_its_sender_is_blocked()
     {

@@ -67,6 +67,38 @@ public sealed class TroopsLessonTests : CommanderStory
         Assert.True(HighlightFrame.IsInView(Line(asked)));
     }
 
+    [Fact]
+    public void Whoever_has_looked_at_another_formation_is_led_to_the_one_that_marches()
+    {
+        Open("5554_TAB_Disposition");
+        Assert.IsType<PnxSlot>(game.Get<PnxWindow>("5554_WIN_Troops").GetControlByType<HighlightFrame>()!.Target);
+        game.Click("5554_BTN_FomationChange");
+        game.Click("5573_TXT_FormationList", 1);
+        game.Click("5573_BTN_Select");
+        game.Until(() => PointedAt == "5554_BTN_End");
+        game.Click("5554_BTN_End");
+        game.Until(() => !TroopsWindow.IsOpen_5554_WIN_Troops());
+        Open("5554_TAB_Disposition");
+        var place = Assert.IsType<PnxSlot>(game.Get<PnxWindow>("5554_WIN_Troops").GetControlByType<HighlightFrame>()!.Target);
+        game.Drag(CursorHints.WithoutPlace(game.Get<PnxWindow>("5554_WIN_Troops"))!, place);
+        game.Until(() => ArmyPointers.WhoFights().Count() == 2);
+    }
+
+    /// <summary>On a phone the window of commanders rests behind both of them.</summary>
+    [Fact]
+    public void Whatever_is_more_urgent_a_small_window_is_left_before_the_large_one_behind_it()
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = game.Game.Router.IsFinger = true;
+        Change(lord => (lord[ENUMLIST._FIN_PC_TROOPS], lord[ENUMLIST._FIN_PC_FOOD]) = (0, 1_000));
+        Open("5554_TAB_General");
+        BuildUpWindow.Instance.Open_5201_WIN_BildUp(Mine[0]);
+        game.Until(() => GUIManager.Instance.PointedControl?.ParentWindow?.Name == "5201_WIN_BildUp");
+        game.Click("5201_BTN_End");
+
+        ResetWindow.Open_5589_WIN_ResetMos(Mine[0]);
+        game.Until(() => GUIManager.Instance.PointedControl?.Name == "5589_BTN_End", seconds: 30);
+    }
+
     /// <summary>Gear that was put on long ago is neither a gem nor a pouch. A full bag has no room for what comes out of them.</summary>
     [Theory]
     [InlineData(false)]

@@ -382,6 +382,14 @@ public sealed class HouseWindowTests : IDisposable
         game.Wait(0.5);
         Lord(lord => Assert.DoesNotContain(lord.Bag.Values, one => one[_FIN_ITEM_ID] is cape or wool));
         Assert.False(game.Get("5517_BTN_Making").Enabled);
+
+        Lord(lord => (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (300, 0));
+        game.Click("5517_TAB_02");
+        game.DoubleClick(game.Get("5517_TXT_MaterialItemList", 0));
+        game.Click("5517_BTN_ChangeAbility");
+        game.Click("160_BTN_Select");
+        game.Wait(0.5);
+        Lord(lord => Assert.Equal(0, lord[_FIN_PC_GOLD]));
     }
 
     [Fact]

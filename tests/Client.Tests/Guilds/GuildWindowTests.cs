@@ -74,6 +74,31 @@ public sealed class GuildWindowTests : IDisposable
     }
 
     [Fact]
+    public void Two_quick_clicks_refuse_one_applicant()
+    {
+        Realm.Guild guild = null!;
+        Lord(lord =>
+        {
+            guild = Realm.Guild.Found(lord.World, lord, "Wetfeet", "W");
+            foreach (var name in (string[])["Oruna", "Corunne"])
+            {
+                var other = lord.World.FindPlayer(name)!;
+                other.Guild?.LetGo(other);
+                guild.Apply(other, "Hello");
+            }
+        });
+        OpenGuild("5540_TAB_Applicant");
+        game.Click("5540_BTN_ApplicantRefusal");
+        game.Wait(0.1);
+        game.Click("5540_BTN_ApplicantRefusal");
+        game.Wait(1);
+        Assert.Equal("Corunne", Assert.Single(guild.Applicants()).Name);
+        game.Click("5540_BTN_ApplicantRefusal");
+        game.Wait(0.1);
+        Assert.Empty(guild.Applicants());
+    }
+
+    [Fact]
     public void Whoever_is_sent_away_while_he_looks_sees_the_window_close_and_keeps_what_is_his()
     {
         Lord(lord =>
@@ -146,6 +171,18 @@ public sealed class GuildWindowTests : IDisposable
             game.Click(sender);
             game.Wait(0.5);
         }
+    }
+
+    /// <summary>What the next level of a skill takes from the guild stands nowhere else.</summary>
+    [Fact]
+    public void The_button_that_raises_a_skill_tells_its_price()
+    {
+        Lord(lord => lord.World.State.Guilds.Values.First(guild => guild.Name == "Halfpints").TakeIn(lord, GuildDuty.GuildDuty_ViceMaster));
+        OpenGuild("5540_TAB_Establishment");
+        game.Until(() => game.Sees("5460_BTN_SkipAll"));
+        game.PointAt(game.Get("5540_BTN_EstablishBasicDevelop"));
+        game.Wait(1);
+        Assert.Matches(@"^Guild points: \d", game.Text("5331_LBL_ReqSkill2"));
     }
 
     [Fact]

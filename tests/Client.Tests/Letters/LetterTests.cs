@@ -35,6 +35,15 @@ public sealed class LetterTests : CommanderStory
     });
 
     [Fact]
+    public void Whoever_writes_to_somebody_who_has_blocked_him_reads_the_name()
+    {
+        Change(lord => lord.World.FindPlayer("Corunne")!.Blocked.Add(lord.Id));
+        CSGameConnector.Instance.SendMail(new NewLetter("corunne", "Hello", "").Write());
+        game.Until(() => game.Sees("140_LBL_Message"));
+        Assert.Equal("Corunne does not want to hear from you.", game.Text("140_LBL_Message"));
+    }
+
+    [Fact]
     public void Two_lords_write_to_each_other_and_see_what_was_typed()
     {
         const string words = "{C ff0000FF}Run!{N}<color=#ff0000ff>@STR[User:USER_NAME:1]@";
@@ -68,6 +77,39 @@ public sealed class LetterTests : CommanderStory
         Assert.False(game.Sees("5261_LBL_SendLatter"));
         game.Click("160_BTN_Select");
         game.Until(() => game.Text("5261_LBL_SendLatter") == words);
+    }
+
+    [Fact]
+    public void Half_a_letter_outlasts_a_logout_and_is_gone_once_it_was_sent()
+    {
+        string[] fields = ["5556_TXF_SendManContent", "5556_TXF_SendTitleLatterContent", "5556_TXF_SendLatter"], letter = ["Corunne", "Ford", "The river"];
+        void open()
+        {
+            WritingWindow.Instance.Open_5556_WIN_MailSend();
+            game.Step();
+        }
+        void changeTo(string account)
+        {
+            SceneRoads.ReturnToTitle();
+            game.Enter(account);
+            game.Until(() => game.Sees("5133_BTN_GoToWar") && !CSUtils.Instance.IsHUDMainBtnState);
+            open();
+        }
+        open();
+        foreach (var (field, text) in fields.Zip(letter))
+        {
+            game.Click(field);
+            game.Type(text);
+        }
+        changeTo("corunne");
+        Assert.All(fields, field => Assert.Empty(game.Text(field)));
+        changeTo("arden");
+        Assert.Equal(letter, fields.Select(game.Text));
+        game.Click("5556_BTN_DelCollect");
+        game.Until(() => game.Text("5556_TXF_SendLatter").Length == 0);
+        open();
+        open();
+        Assert.All(fields, field => Assert.Empty(game.Text(field)));
     }
 
     [Fact]

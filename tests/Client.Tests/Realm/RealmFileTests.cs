@@ -162,6 +162,46 @@ public sealed class RealmFileTests : KeptRealm
         static string Text(RowFile rows) => string.Join('\n', rows.Rows.OrderBy(row => row.Number));
     }
 
+    /// <summary>Somebody puts a copy back, or another machine opens the same file, in the very moment in which a step is written.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_is_put_there_while_a_step_is_written_is_noticed_and_stays(bool isOther)
+    {
+        if (OperatingSystem.IsWindows())
+            return; // Nobody else can write it meanwhile.
+        string file = Path.Combine(folder, "rows"), other = Path.Combine(folder, "other");
+        var rows = RowFile.Write(file, [new("lord", 1, "Soup at six.")]);
+        if (isOther)
+            RowFile.Write(other, [new("lord", 1, "Soup at ten.")]);
+        else
+        {
+            File.Copy(file, other);
+            RowFile.Read(other).Append([new("lord", 2, "No soup.")]);
+        }
+        var wanted = RowFile.Read(other).Rows.ToList();
+
+        Assert.Throws<IOException>(() => rows.Append(Step()));
+
+        Assert.False(rows.IsAsLeft);
+        Assert.Equal(wanted, RowFile.Read(file).Rows);
+
+        IEnumerable<Written> Step()
+        {
+            File.WriteAllBytes(file, File.ReadAllBytes(other));
+            yield return new("lord", 1, "Soup at seven.");
+        }
+    }
+
+    /// <summary>On a full disk it would take the room that the next step needs.</summary>
+    [Fact]
+    public void A_new_file_that_cannot_be_finished_goes_again()
+    {
+        Assert.Throws<IOException>(() => RowFile.Write(StateFile, Enumerable.Range(0, 9).Select(number => number < 8
+            ? new Written("letter", number, new string('s', 1 << 20)) : throw new IOException("The disk is full."))));
+        Assert.False(File.Exists(StateFile));
+    }
+
     [Fact]
     public void What_no_longer_counts_leaves_the_file()
     {

@@ -70,16 +70,21 @@ static class ArmyPointers
     /// <summary>Nobody changes between two battles, unless the last one was lost.</summary>
     static bool ShallDress => (Player.CurBGMapState == BGMapState.BGMapS_MYCity || Defeats.Hurt) && WhoLacksGear > 0;
 
+    /// <summary>The best use of a point, and then the way out.</summary>
+    /// <returns>Whether there was something to point at.</returns>
+    public static bool ShowGrowth()
+    {
+        if (Gui.FindGUIWindow(BuildUpWindow.Path) is not { IsClosing: false } points || !(LessonPointers.IsLed || ShallGrow))
+            return false;
+        Gui.HighLightControl(BestStep(points) ?? points.GetControl("5201_BTN_Close"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        if (!WhoHasPoints.Any())
+            WayOut.LeaveWhenDone(TroopsWindow.Path);
+        return true;
+    }
+
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
     {
-        if (Gui.FindGUIWindow(BuildUpWindow.Path) is { IsClosing: false } points && (LessonPointers.IsLed || ShallGrow))
-        {
-            Gui.HighLightControl(BestStep(points) ?? points.GetControl("5201_BTN_Close"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
-            if (!WhoHasPoints.Any())
-                WayOut.LeaveWhenDone(TroopsWindow.Path);
-            return true;
-        }
         if (!ShallPlace && !ShallDress && !(ShallGrow && WhoHasPoints.Any()))
             return false;
         if (!Gui.IsOpened(TroopsWindow.Path))

@@ -17,13 +17,16 @@ sealed class Disposition : WindowCode<Disposition>
     [OnBuildingMenu("GET_FORMATION")]
     static void OpenFormation() => TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.DispositionTab);
 
+    /// <summary>Goes back to the formation that marches out, whichever was looked at last.</summary>
+    public static void ShowMarching() => Player.CurSelectedFormationID = Fighting[0];
+
     /// <summary>Shows the formation that is being arranged: one of the two that fight, or another that was chosen.</summary>
     public static void UpdateDispositionUI(PnxWindow window)
     {
         if (window.GetControlByType<PnxTextureTable>(FormationTable) is not { } fighting)
             return;
         if (Player.MyNation?.GetFormationPosByUNIQ(Player.CurSelectedFormationID) is null)
-            Player.CurSelectedFormationID = Fighting[0];
+            ShowMarching();
         var formation = Player.CurSelectedFormationID;
         var isFighting = Fighting.Contains(formation);
         window.SetHidableControl<PnxGroup>("5554_GRP_CurFormation", isFighting);

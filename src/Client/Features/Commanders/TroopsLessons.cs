@@ -32,7 +32,8 @@ static class TroopsLessons
         else if (step.Tab is null && ReservePointers.Lesson is > 0 and var lesson)
             step = All.First(one => one.Lesson == lesson);
         var tab = step.Tab is null ? null : window.GetControlByType<PnxToggle>(step.Tab);
-        CursorHints.Instance.IsDispositionTutorialUI = step.Lesson == LessonOf.Places && tab is { Visible: true, Value: true };
+        var isMarching = Player.IsEqualPosUniqOffenseID(Player.CurSelectedFormationID);
+        CursorHints.Instance.IsDispositionTutorialUI = step.Lesson == LessonOf.Places && tab is { Visible: true, Value: true } && isMarching;
         FirstUseLessons.Instance.IsTutorialCmdMixUI = step.Lesson == LessonOf.Merging && tab is { Visible: true, Value: true };
         if (tab is not { Visible: true })
             return;
@@ -48,7 +49,8 @@ static class TroopsLessons
         }
         PointAt(!tab.Value ? tab : step.Lesson switch
         {
-            LessonOf.Places => FreePlace(window),
+            // Whoever has looked at another formation finds the one that marches when he comes back.
+            LessonOf.Places => isMarching ? FreePlace(window) : window.GetControl("5554_BTN_End"),
             LessonOf.Gear => NextToDress(window),
             LessonOf.Adornment => NextToAdorn(window),
             LessonOf.Growth => LineOf(window, TroopsWindow.PeopleTable, [.. ArmyPointers.WhoHasPoints])?.GetControl("5554_BTN_GeneralBuildUp"),

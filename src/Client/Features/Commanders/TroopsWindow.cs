@@ -52,6 +52,8 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
         if (Gui.AddGUIObjectWithoutUpdate(Path) is not { } window)
             return;
         CommanderGear.MakeRoomForNames(window);
+        if (Player.IsBusyWith(LessonOf.Places) || ArmyPointers.ShallPlace)
+            Disposition.ShowMarching();
         foreach (var (tab, building, level) in TabLevels)
         {
             if (Player.GetBuildingLV(building) < level)

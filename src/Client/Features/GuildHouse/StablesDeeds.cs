@@ -69,7 +69,7 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
     [DialogAnswer("GASYS_RANCH_CHANGE")]
     static void RequestChangeHorse(DialogAnswer answer)
     {
-        var path = answer.Window.Param.Param is [1, ..] ? StablesWindow.WeaversPath : StablesWindow.StablesPath;
+        var path = answer.Window.Param.Param is [1L, ..] ? StablesWindow.WeaversPath : StablesWindow.StablesPath;
         if (answer.IsYes && StablesWindow.LaidIn(path) is > 0 and var item)
             CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CHANGE_HORSE_PAR1, item);
     }

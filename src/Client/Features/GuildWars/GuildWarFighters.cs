@@ -12,6 +12,9 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
     const long WhenToApply = 5580942;
     const long WhoFights = 5580943;
 
+    readonly RowsOfPeople waiting = new();
+    readonly RowsOfPeople fighting = new();
+
     /// <summary>How the player's own wish to fight stands.</summary>
     public static GWAR_APPLY_STATE OwnState => GetGuildMemberWarState(Player.AID);
 
@@ -57,9 +60,10 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
     static bool MayDecide(long member, GWAR_APPLY_STATE state) =>
         GuildWarWindow.WarState == GuildWarState.Applications && GuildRules.IsOfficer(GuildWindow.OwnDuty) && GetGuildMemberWarState(member) == state;
 
-    static RowKeys Rows_5580_TXT_ApplicantList(PnxTextureTable table)
+    RowKeys Rows_5580_TXT_ApplicantList(PnxTextureTable table)
     {
         var members = Guilds.GetMyGuild()?.GetCwarApplicantListList() ?? [];
+        waiting.Follow(members);
         var (applied, all) = (members.Count(member => GetGuildMemberWarState(member) == GWAR_APPLY_STATE_APPLY),
             GuildWarWindow.WarState == GuildWarState.Applications ? members.Count : 0);
         table.ParentWindow?.GetControl("5580_LBL_ApplicantCountConts")?.Text = $"({applied}/{all})";
@@ -72,11 +76,12 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
     static ControlContent Onxxx_5580_BTN_ApplicantAgree(long member) =>
         MayDecide(member, GWAR_APPLY_STATE_APPLY) ? Text(5580921) : ControlContent.Nothing;
 
-    static void ButtonClicked_5580_BTN_ApplicantAgree(long member) => RequestForWar(GWAR_APPLY_COMMAND_ACCEPT, member);
+    void ButtonClicked_5580_BTN_ApplicantAgree(long member) => Decide(waiting, GWAR_APPLY_COMMAND_ACCEPT, member);
 
-    static RowKeys Rows_5580_TXT_ParticipantList(PnxTextureTable table)
+    RowKeys Rows_5580_TXT_ParticipantList(PnxTextureTable table)
     {
         var members = Guilds.GetMyGuild()?.GetCWarParticipantList() ?? [];
+        fighting.Follow(members);
         table.ParentWindow?.GetControl("5580_LBL_ParticipantCountConts")?.Text = $"({members.Count}/{GuildWarRules.MostFighters})";
         return new(members, _FIN_GMEM_AID);
     }
@@ -87,7 +92,13 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
     static ControlContent Onxxx_5580_BTN_ParticipantCancel(long member) =>
         MayDecide(member, GWAR_APPLY_STATE_ACCEPT) ? Text(5580922) : ControlContent.Nothing;
 
-    static void ButtonClicked_5580_BTN_ParticipantCancel(long member) => RequestForWar(GWAR_APPLY_COMMAND_DENY, member);
+    void ButtonClicked_5580_BTN_ParticipantCancel(long member) => Decide(fighting, GWAR_APPLY_COMMAND_DENY, member);
+
+    static void Decide(RowsOfPeople rows, GWAR_APPLY_COMMAND command, long member)
+    {
+        if (!rows.AreMoving)
+            RequestForWar(command, member);
+    }
 
     /// <summary>The list only says who leads the others.</summary>
     static void Onxxx_5580_DDL_ParticipantClass(PnxDropDownList list, long member)

@@ -6,9 +6,12 @@ namespace ZPGUIManager;
 /// <summary>Who would like to join the guild. Master and deputy decide, and can ask others in (5540, fifth tab).</summary>
 sealed class GuildApplicants : WindowCode<GuildApplicants>
 {
-    static void Rows_5540_TXT_ApplicantList(PnxTextureTable table)
+    readonly RowsOfPeople rows = new();
+
+    void Rows_5540_TXT_ApplicantList(PnxTextureTable table)
     {
         var applicants = Guilds.GetMyGuild()?.GetApplicantList() ?? [];
+        rows.Follow(applicants);
         GuildWindow.FillPeople(table, applicants);
         table.ParentWindow!.SetHidableControl<PnxGroup>("5540_GRP_ApplicantInfo", applicants.Count > 0);
         Update_ApplicantBTNHidable(table.ParentWindow!, GuildWindow.OwnDuty);
@@ -33,15 +36,18 @@ sealed class GuildApplicants : WindowCode<GuildApplicants>
     static ControlContent Onxxx_5540_LBL_NoApplicants() =>
         Guilds.GetMyGuild()?.GetApplicantList() is [_, ..] ? ControlContent.Nothing : Text(5540951);
 
-    static void ButtonClicked_5540_BTN_ApplicantAccept(PnxButton button)
+    long ChosenBeside(PnxButton button) =>
+        rows.AreMoving ? 0 : button.ParentWindow!.GetSelectedKeyValueInTable("5540_TXT_ApplicantList");
+
+    void ButtonClicked_5540_BTN_ApplicantAccept(PnxButton button)
     {
-        if (button.ParentWindow!.GetSelectedKeyValueInTable("5540_TXT_ApplicantList") is > 0 and var applicant)
+        if (ChosenBeside(button) is > 0 and var applicant)
             Guilds.RequestUpdateGuildMemberDuty(applicant, GuildDuty.GuildDuty_Commoner);
     }
 
-    static void ButtonClicked_5540_BTN_ApplicantRefusal(PnxButton button)
+    void ButtonClicked_5540_BTN_ApplicantRefusal(PnxButton button)
     {
-        if (button.ParentWindow!.GetSelectedKeyValueInTable("5540_TXT_ApplicantList") is > 0 and var applicant)
+        if (ChosenBeside(button) is > 0 and var applicant)
             Guilds.AckDenyGuildJoin(applicant);
     }
 

@@ -90,7 +90,9 @@ sealed class GuildSkills : WindowCode<GuildSkills>
     public static bool CheckGuildBuildingLevelUp(long buildingID) =>
         Guilds.GetMyGuild() is { } guild && GuildRules.CanLearn(Data.Tables, buildingID, guild.Level, guild.GetVarValue(_FIN_GLD_CURSCORE));
 
-    static void Over_5540_TXT_EstablishmentUse(PnxTextureTable table, long skill) => GuildTooltips.Update_5331_TLT_GuildSkill(table, skill);
+    /// <summary>The buttons in a row tell what the row does: what the skill is good for, and what its next level costs.</summary>
+    [Serves("5540_BTN_EstablishUse", "5540_BTN_EstablishBasicDevelop")]
+    static void Over_5540_TXT_EstablishmentUse(PnxControl place, long skill) => GuildTooltips.Update_5331_TLT_GuildSkill(place, skill);
 
     static long Cell(string column, long skill) => Data.GetCSVIntData(Skills, column, skill);
 

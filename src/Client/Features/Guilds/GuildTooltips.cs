@@ -7,11 +7,11 @@ namespace ZPGUIManager;
 sealed class GuildTooltips : WindowCode<GuildTooltips>
 {
     /// <summary>The last level of a skill has no next one to tell about.</summary>
-    public static void Update_5331_TLT_GuildSkill(PnxTextureTable table, long guildSkillID)
+    public static void Update_5331_TLT_GuildSkill(PnxControl source, long guildSkillID)
     {
         var isLast = NextSkill("GLDSKL_CURLV", guildSkillID - 1) == NextSkill("GLDSKL_MAXLV", guildSkillID - 1);
         if (guildSkillID > 0)
-            Gui.AddTooltip(table, GUIPath($"GUI/ToolTips/5331_TLT_GuildSkill{(isLast ? 1 : 2)}"), table.IntKeyVarName, guildSkillID);
+            Gui.AddTooltip(source, GUIPath($"GUI/ToolTips/5331_TLT_GuildSkill{(isLast ? 1 : 2)}"), _FIN_GBLD_ID, guildSkillID);
     }
 
     static string? Onxxx_5331_LBL_SkillName(long skill) => Data.GetKoreanName("GuildSkill", "GLDSKL_NAME", skill);

@@ -39,6 +39,8 @@ static class LessonPointers
         new(() => CountryLesson.IsChoosing, () => true),
         // An arrow of its own hangs over the gallery into which he shall go.
         new(() => Player.CurBGMapState == BGMapState.BGMapS_Jewel_Nation && Player.IsBusyWith(LessonOf.Mine), () => true),
+        // Everything else waits while points are given out.
+        new(() => BuildUpWindow.IsGrowing, ArmyPointers.ShowGrowth),
         new(() => IsLed && Gui.IsOpened(CollectWindow.Path), PointAtPurse),
         new(() => IsLed && Gui.IsOpened(StoreWindow.Path), StorePointers.Show),
         new(() => IsLed, () => Frame(Privileges.NextToLearn(), CONST_TUTORIAL_TEMPQUESTID_LW)),

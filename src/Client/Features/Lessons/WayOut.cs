@@ -24,9 +24,13 @@ sealed class WayOut : IAccountState
     public static string? LargeWindow => Gui.OpenWindows.LastOrDefault(path =>
         Gui.FindGUIWindow(path) is { IsClosing: false } window && (window.IsToggled || SpecialOffers.IsOffer(path)));
 
-    PnxControl? Button => Gui.FindGUIWindow(finished) is { IsClosing: false, Enabled: true } done
-        ? done.GetControlByTypes<PnxButton>().Find(button => button.Name.EndsWith("End", StringComparison.Ordinal))
+    PnxControl? Button => Gui.FindGUIWindow(finished) is { IsClosing: false } done
+        ? (done.Enabled ? done : InFront)?.GetControlByTypes<PnxButton>().Find(button => button.Name.EndsWith("End", StringComparison.Ordinal))
         : null;
+
+    /// <summary>The window for which a large one rests: it has to go first.</summary>
+    static PnxWindow? InFront => Gui.OpenWindows.Select(Gui.FindGUIWindow)
+        .LastOrDefault(window => window is { IsClosing: false, Enabled: true, Frame: WindowFrame.Framed });
 
     /// <summary>What a window was opened for is done.</summary>
     public static void LeaveWhenDone(string window) => Instance.finished = window;

@@ -14,8 +14,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
     /// <summary>Can be seen when the letter goes to the whole guild.</summary>
     const string GuildWideMark = "5556_LBL_IsAllSend";
 
-    /// <summary>What was written and not sent.</summary>
-    LetterDraft draft = new("", "", "", false);
+    static LetterDrafts Drafts => Singleton<LetterDrafts>.Instance;
 
     public static string Path => GUIPath("GUI/MailUI/5556_WIN_MailSend");
 
@@ -58,12 +57,13 @@ sealed class WritingWindow : WindowCode<WritingWindow>
     {
         if (AddGUIObject(Path) is not { } window)
             return;
+        var draft = Drafts[Player.AID];
         // Somebody else is written to on a new sheet.
         (name, title, var words, isGuildWide) = name.Length == 0 || (name == draft.Name && isGuildWide == draft.IsGuildWide)
             ? draft : new(name, title, "", isGuildWide);
+        MarkGuildWide(window, isGuildWide);
         foreach (var (field, text) in ((string, string)[])[(NameField, name), (TitleField, title), (WordsField, words)])
             window.GetControl(field)?.Text = text;
-        MarkGuildWide(window, isGuildWide);
         window.SetHidableControl<PnxButton>("5556_BTN_Attach", Player.IsGM);
         window.SetHidableControl<PnxGroup>("5556_GRP_AddItem", Player.IsGM);
         if (Player.IsGM && window.GetControl(WordsField) is { } sheet && window.GetControl("5556_GRP_AddItem") is { } enclosures)
@@ -72,12 +72,13 @@ sealed class WritingWindow : WindowCode<WritingWindow>
             Gui.SetWindowInTextfieldFocus(Path, WordsField);
     }
 
-    /// <summary>However the sheet was closed, what stands on it is kept. One without a word doesn't replace another.</summary>
-    void Closed_5556_WIN_MailSend(PnxWindow window)
+    /// <summary>However the sheet goes, what stands on it is kept. A new one doesn't replace another before there is a word on it.</summary>
+    [Serves(NameField, TitleField)]
+    static void Changed_5556_TXF_SendLatter(PnxControl field)
     {
-        string TextOf(string field) => window.GetControl(field)?.Text ?? "";
-        if (TextOf(WordsField).Length > 0 || string.IsNullOrEmpty(draft.Words))
-            draft = new(TextOf(NameField), TextOf(TitleField), TextOf(WordsField), window.GetControl(GuildWideMark)?.Visible == true);
+        string TextOf(string other) => field.ParentWindow?.GetControl(other)?.Text ?? "";
+        if (field.Name == WordsField || TextOf(WordsField).Length > 0 || Drafts[Player.AID].Words.Length == 0)
+            Drafts[Player.AID] = new(TextOf(NameField), TextOf(TitleField), TextOf(WordsField), field.ParentWindow?.GetControl(GuildWideMark)?.Visible == true);
     }
 
     /// <summary>Whoever writes to everybody can't write to one of them by changing the name.</summary>
@@ -129,10 +130,9 @@ sealed class WritingWindow : WindowCode<WritingWindow>
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDMAIL_TOOTHER_COMPLETE)]
-    void MailSent()
+    static void MailSent()
     {
         Player.CheckSpecialQuestComplete(Deed.WriteLetter);
-        draft = new("", "", "", false);
         if (FindOpen(Path) is { } window)
         {
             var reader = window.GetControl(NameField)?.Text ?? "";
@@ -144,6 +144,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
             UpdateContents(window);
             LetSendAgain();
         }
+        Drafts[Player.AID] = LetterDraft.Empty;
         Refresh(EnclosingWindow.Path);
     }
 
@@ -166,4 +167,19 @@ sealed class WritingWindow : WindowCode<WritingWindow>
 }
 
 /// <summary>A letter that is being written.</summary>
-readonly record struct LetterDraft(string Name, string Title, string Words, bool IsGuildWide);
+sealed record LetterDraft(string Name, string Title, string Words, bool IsGuildWide)
+{
+    public static readonly LetterDraft Empty = new("", "", "", false);
+}
+
+/// <summary>What each lord has written and not sent. It is still there after a logout or a cut connection.</summary>
+sealed class LetterDrafts
+{
+    readonly Dictionary<long, LetterDraft> drafts = [];
+
+    public LetterDraft this[long writer]
+    {
+        get => drafts.GetValueOrDefault(writer, LetterDraft.Empty);
+        set => drafts[writer] = value;
+    }
+}

@@ -53,7 +53,10 @@ sealed class Service(World world)
     void Show(Player lord, long owner, long commander)
     {
         if (world.State.Players.GetValueOrDefault(owner) is not { } other || other.Commander(commander) is not { } found)
+        {
+            lord.Message("CHATLOG_Link_Gone");
             return;
+        }
         lord.Client?.Record(other.Commanders.Whole(found), owner);
         lord.Command(PCCOMMAND_GC_SENDED_OTHER_CMDINFO_PAR1, commander);
     }
@@ -61,11 +64,12 @@ sealed class Service(World world)
     [Request(PCCOMMAND_CG_REQUEST_OTHER_ITEMINFO_PAR2)]
     void ShowThing(Player lord, long owner, long thing)
     {
-        if (world.State.Players.GetValueOrDefault(owner) is not { } other)
+        if (world.State.Players.GetValueOrDefault(owner) is not { } other
+            || other.Gear.Values.Prepend(other.Bag).FirstOrDefault(records => records.ContainsKey(thing)) is not { } place)
+        {
+            lord.Message("CHATLOG_Link_Gone");
             return;
-        var place = other.Gear.Values.Prepend(other.Bag).FirstOrDefault(records => records.ContainsKey(thing));
-        if (place is null)
-            return;
+        }
         lord.Client?.Record(place.Whole(place[thing]), owner);
         lord.Command(PCCOMMAND_GC_SENDED_OTHER_ITEMINFO_PAR1, thing);
     }

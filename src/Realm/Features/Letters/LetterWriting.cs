@@ -16,7 +16,11 @@ sealed class LetterWriting(World world)
         var letter = NewLetter.Read(written);
         var readers = ReadersOf(lord, letter.To);
         if (WhyNot(lord, readers, letter) is { } refusal)
+        {
+            if (readers is [var reader, ..])
+                Names.Tell(lord, reader);
             lord.Message(refusal, readers.FirstOrDefault()?.Id ?? 0);
+        }
         else if (Post(lord, readers, letter))
         {
             world.Happened(lord, Deed.WriteLetter);

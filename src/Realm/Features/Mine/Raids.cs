@@ -41,7 +41,10 @@ sealed class Raids(World world)
         world.At(world.Now + Patience, End, raid.Id);
         var gallery = world.Cell("Nation", "NAT_INDEX", world.Cell("TroopsPosition", "TPOS_NAT", position));
         foreach (var lord in world.Online.Where(raid.IsFor))
+        {
+            Names.Tell(lord, caller);
             lord.Message(gallery == RaidRules.CalledByBell ? "CHATLOG_Raid_Called" : "CHATLOG_Foreman_Called", caller.Id, position, gallery);
+        }
         return raid;
     }
 
