@@ -50,7 +50,7 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void The_corner_has_the_face_of_the_lords_leader()
     {
-        Enter("oruna");
+        Enter("corunne");
         Assert.EndsWith($"CMD_{CSPlayer.Instance.LeaderOriginID:00000}_MR", game.Get("5107_PIC_Profile").Image?.Name);
     }
 
