@@ -47,6 +47,20 @@ public sealed class GemTests : CommanderStory
     }
 
     [Fact]
+    public void The_gem_that_was_just_cut_can_be_clicked_for_the_next_cut()
+    {
+        Put(RoughRuby);
+        Put(Shards, 1_000);
+        Change(lord => lord[_FIN_PC_SILVER] = 100_000_000);
+        for (var gem = RoughRuby; gem < PureRuby; gem++)
+        {
+            game.Click(Gems, 0);
+            game.Click("5362_BTN_Manufacture");
+            game.Until(() => Count(gem + 1) == 1);
+        }
+    }
+
+    [Fact]
     public void Without_shards_nothing_is_cut()
     {
         Assert.Equal("No gems here yet.", game.Text("5362_LBL_KindOfGem"));

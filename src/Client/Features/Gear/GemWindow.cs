@@ -204,10 +204,12 @@ sealed class GemWindow : WindowCode<GemWindow>
             return null;
         window.GetControlByType<PnxAniBox>(light)?.StopBoxAni();
         newGem = gem;
-        ShowGems(window, gem);
         if (tab == CutTab)
             GemJustCut = gem;
-        Pick(window, tab == CutTab ? 0 : gem);
+        // What is marked in the list could not be clicked again for the next cut.
+        var picked = tab == CutTab ? 0 : gem;
+        ShowGems(window, picked);
+        Pick(window, picked);
         return window;
     }
 
