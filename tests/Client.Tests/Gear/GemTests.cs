@@ -94,6 +94,7 @@ public sealed class GemTests : CommanderStory
         Put(BrightShards, 84);
         Change(lord => lord[_FIN_PC_SILVER] = 7_000_000);
         Turn("MythGradeGem");
+        Assert.False(game.Sees("5362_LBL_MythSuccessful"));
         game.Click(Gems, 0);
         game.Click(In("5362_TXT_MythGradeList", 0, "5362_BTN_MythApply"));
         Assert.Equal("Give Heartfire, Bright shards ×84 and 7,000,000 silver for Kilnmouth?", game.Text("160_LBL_Message"));

@@ -60,7 +60,7 @@ sealed class GemWindow : WindowCode<GemWindow>
     {
         var tab = TabOf(window);
         window.GetControl("5362_LBL_Title")?.Text = Text(Titles.GetValueOrDefault(tab ?? "")) ?? "";
-        foreach (var label in (string[])["5362_LBL_ResultSuccessful", "5362_LBL_ChangeSuccessful"])
+        foreach (var label in (string[])["5362_LBL_ResultSuccessful", "5362_LBL_ChangeSuccessful", "5362_LBL_MythSuccessful"])
             window.SetHidableControl<PnxLabel>(label, false);
         GemJustCut = newGem = 0;
         if (tab == WornTab)
