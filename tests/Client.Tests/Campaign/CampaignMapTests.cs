@@ -265,6 +265,14 @@ public sealed class CampaignMapTests : IDisposable
     }
 
     [Fact]
+    public void A_young_lord_is_shown_the_way_out_of_the_picture_of_all_fronts()
+    {
+        GoToFront();
+        game.Click("5293_BTN_AllBG");
+        game.Until(() => GUIManager.Instance.PointedControl?.Name == "5570_BTN_END", seconds: 30);
+    }
+
+    [Fact]
     public void Nobody_is_shown_the_way_home_below_a_window_that_lies_over_it()
     {
         GoToFront();
