@@ -8,9 +8,13 @@ public static class MoveRules
     /// <summary>Up to this level a province asks for a front that has been won.</summary>
     public const long LastGuidedLevel = 20;
 
-    /// <summary>Each province takes in lords of certain levels. The last one is already too high.</summary>
-    public static bool IsLevelRight(GameTables tables, long province, long level) =>
-        level >= tables.GetCSVIntData(Table, "WP_REQ_LOW_LV", province) && level < tables.GetCSVIntData(Table, "WP_REQ_LV", province);
+    /// <summary>Each province takes in lords of certain levels, of which the last one is already too high unless no other province begins there.</summary>
+    public static bool IsLevelRight(GameTables tables, long province, long level)
+    {
+        var end = tables.GetCSVIntData(Table, "WP_REQ_LV", province);
+        return level >= tables.GetCSVIntData(Table, "WP_REQ_LOW_LV", province)
+            && (level < end || (level == end && !tables.Rows(Table).Any(other => other.Number("WP_REQ_LOW_LV") >= end)));
+    }
 
     /// <param name="isWon">Whether the lord has won a front.</param>
     public static bool MayMove(GameTables tables, long province, long home, long level, long country, Func<long, bool> isWon) =>

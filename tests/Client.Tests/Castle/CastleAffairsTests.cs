@@ -94,6 +94,29 @@ public sealed class CastleAffairsTests : IDisposable
         Assert.Contains("Raise the castle first", game.Text("5129_LBL_Explanation"));
     }
 
+    [Theory]
+    [InlineData(MainBuildingID, "There is no taller castle")]
+    [InlineData(StoreBuildingID, "")]
+    public void The_highest_level_has_no_next_one_and_no_price(long building, string told)
+    {
+        Change(lord =>
+        {
+            lord[ENUMLIST._FIN_PC_PROVINCEID] = lord.World.Rows("WorldProvince").First(province => lord.World.Cell("WorldProvince", "WP_REQ_LV", province) == 150);
+            lord.Build(MainBuildingID, 149);
+            lord.Build(StoreBuildingID, 149);
+        });
+        Visit(building);
+        Assert.True(game.Sees("5129_LBL_NextPropertyConts") && game.Sees("5129_LBL_ReqSilverConts"));
+        Change(lord =>
+        {
+            lord.Build(MainBuildingID, 150);
+            lord.Build(StoreBuildingID, 150);
+        });
+        Assert.False(game.Sees("5129_LBL_NextPropertyConts") || game.Sees("5129_LBL_Cost") || game.Sees("5129_LBL_ReqSilverConts"));
+        Assert.Contains(told, game.Text("5129_LBL_Explanation"));
+        Assert.DoesNotContain("Raise the castle first", game.Text("5129_LBL_Explanation"));
+    }
+
     [Fact]
     public void A_lesson_that_takes_several_levels_at_once_names_their_price()
     {

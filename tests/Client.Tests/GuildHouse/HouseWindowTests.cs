@@ -318,7 +318,8 @@ public sealed class HouseWindowTests : IDisposable
         game.Click("5513_BTN_DecomposeCancel");
         game.Answer("160_BTN_Select");
         Lord(lord => Assert.Equal((1, 0), (lord.CountOf(spear), lord.CountOf(rivets))));
-        TakeApart();
+        Lord(lord => lord.Bag.Values.Single(one => one[_FIN_ITEM_ID] == spear)[_FIN_ITEM_CUR_ENCHANT] = 7);
+        TakeApart("161_BTN_Select"); // What has been worked on is worth a warning.
         game.Click("5513_BTN_DecomposeSkip");
         game.Answer("160_BTN_Select");
         Lord(lord => Assert.Equal((0, 1, 99), (lord.CountOf(spear), lord.CountOf(rivets), lord[_FIN_PC_GOLD])));
@@ -337,13 +338,13 @@ public sealed class HouseWindowTests : IDisposable
         game.Realm.Clock.Now += TimeSpan.FromHours(2);
         game.Until(() => CSPlayer.Instance.MyNation!.Items.Any(one => CSVDataParser.Instance.GetKoreanName("Item", "ITEM_NAME", one.ID) == "Turrok's first sword"));
 
-        void TakeApart()
+        void TakeApart(string agreement = "160_BTN_Select")
         {
             game.Click("5513_BTN_Decompose");
             game.Wait(0.5);
             game.DoubleClick(game.Get("5596_TXT_MaterialItemList", 0));
             game.Click("5596_BTN_Decompose");
-            game.Answer("160_BTN_Select");
+            game.Answer(agreement);
             game.Until(() => game.Sees("5513_BTN_DecomposeSkip"));
         }
     }
@@ -356,7 +357,8 @@ public sealed class HouseWindowTests : IDisposable
         {
             lord.World.Supply.Items(lord, mare, 1);
             lord.World.Supply.Items(lord, cape, 1);
-            lord.Bag.Values.Single(one => one[_FIN_ITEM_ID] == cape)[_FIN_ITEM_CUR_ENCHANT] = 6;
+            foreach (var strengthened in lord.Bag.Values.Where(one => one[_FIN_ITEM_ID] is mare or cape))
+                strengthened[_FIN_ITEM_CUR_ENCHANT] = 6;
             lord.World.Supply.Items(lord, wool, 140);
             lord.Guild!.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_LV] = 10;
         });
@@ -365,7 +367,8 @@ public sealed class HouseWindowTests : IDisposable
         Assert.Equal((false, false), (game.Get("5705_BTN_Butchery").Enabled, game.Get("5705_BTN_Select").Enabled));
         game.Drag(game.Get("5705_TXT_MaterialItemList", 0), game.Get("5705_BOX_SlotItem"));
         game.Click("5705_BTN_Butchery");
-        game.Click("160_BTN_Select");
+        Assert.Contains("has been strengthened", game.Text("161_LBL_Message"), StringComparison.Ordinal);
+        game.Click("161_BTN_Select");
         game.Wait(0.5);
         Assert.False(game.Get("5705_BTN_Butchery").Enabled);
         Lord(lord => Assert.Equal([cape, wool, 60071], lord.Bag.Values.Select(one => one[_FIN_ITEM_ID]).Where(item => item is mare or cape or wool or 60071)));

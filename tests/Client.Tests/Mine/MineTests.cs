@@ -114,6 +114,31 @@ public sealed class MineTests : IDisposable
     }
 
     [Fact]
+    public void Whom_the_horn_has_called_is_reached_and_beaten()
+    {
+        const long wetGallery = 10001;
+        Lord(lord => Realm.Trust.Gain(lord, wetGallery, 100));
+        game.Wait(0.5);
+        Assert.Equal("100%", Reputation());
+        Touch("Altar");
+        Until(() => game.SeesWidget("g46_8_1_2_2_SummonBtn"));
+        game.ClickWidget("g46_8_1_2_2_SummonBtn");
+        Until(() => Shown() is not null);
+        Lord(lord => lord.World.State.Raids.Values.Last().Men = 1);
+        Click(Shown()!.Owner);
+        Until(() => game.SeesWidget("g46_7_1_2_5_AttackBtn"));
+        game.ClickWidget("g46_7_1_2_5_AttackBtn");
+        Until(() => game.Sees("WIN_TGL_Entrust"));
+        if (!AutomaticPlay.IsOn)
+            game.Click("WIN_TGL_Entrust");
+        Until(() => game.Realm.Look(world => world.State.Raids.Values.Last().End) == Realm.RaidEnd.Won);
+
+        CSObjectSprite? Shown() => DungeonManager.Instance.GetForeman(wetGallery) is { } foreman ? CSLocalMapViewController.GetInDunObject(foreman) : null;
+
+        string Reputation() => CS2DAssetManager.UIMainRoot.AllBelow<Label>().First(label => label.Owner.Name == "g46_5_1_0_1_2_Value").Text;
+    }
+
+    [Fact]
     public void Three_floors_down_and_up_again()
     {
         Touch("Portal2");

@@ -93,6 +93,17 @@ public sealed class DailyLimitTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_all_the_tasks_of_the_urn_is_told_and_pays_nothing()
+    {
+        lord.Build(GameConstants.MainBuildingID, 36);
+        foreach (var task in lord.World.Rows("Quest").Where(row => lord.World.Cell("Quest", "QUEST_TYPE", row) == MissionRules.Drawn))
+            Missions.Begin(lord.World, lord, task);
+        lord[_FIN_PC_LOTTERY_TODAY_COUNT] = Limits.FreeLotsEachDay;
+        guest.Serialized(PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1, 1);
+        Assert.Equal(("NSYS_LOTTERY_ALL_HELD", 1_000), (guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii, lord[_FIN_PC_GOLD]));
+    }
+
+    [Fact]
     public void Free_duels_come_back_at_midnight()
     {
         (lord[_FIN_PC_MANTOMAN_TODAY_COUNT], lord[_FIN_PC_GOLD]) = (Limits.DuelsEachDay, 0);

@@ -54,6 +54,13 @@ public sealed class ContentsLogTests : IDisposable
     }
 
     [Fact]
+    public void News_of_a_guild_that_has_been_dissolved_stays_readable()
+    {
+        Receive(PacketCommandID.PCCOMMAND_GC_CHAOSLOG_PERSONAL_BIN, [2, Arden, Corunne, Reeds, 0, 0, 0]);
+        Assert.Contains("a former guild", CSContentsLogManager.Instance.GetString_ChaosLog(RequestPageType.RPType_First, out _));
+    }
+
+    [Fact]
     public void Whoever_has_won_against_the_player_can_be_struck_back_at()
     {
         GuildManager.Instance.GetNewGuild(Reeds, out _).GuildName = "Reeds";

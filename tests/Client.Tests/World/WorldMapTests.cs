@@ -273,6 +273,15 @@ public sealed class WorldMapTests : IDisposable
         Assert.Equal(raider.Id, Now().Owner);
     }
 
+    /// <summary>The highest castles can follow their lords into another country, too.</summary>
+    [Theory]
+    [InlineData(11, 59, false)]
+    [InlineData(11, 60, true)]
+    [InlineData(11, 80, false)]
+    [InlineData(17, 150, true)]
+    public void A_province_takes_in_castles_of_its_size(long province, long level, bool isRight) =>
+        Assert.Equal(isRight, MoveRules.IsLevelRight(CSVDataParser.Instance.Tables, province, level));
+
     [Theory]
     [InlineData("nights", "2026-12-23 23:10", true)]
     [InlineData("nights", "2026-12-23 22:10", false)] // half an hour late

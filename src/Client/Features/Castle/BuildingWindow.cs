@@ -9,6 +9,10 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
 {
     const int HighestCastle = 150;
 
+    /// <summary>What tells of the next level.</summary>
+    static readonly string[] NextLevel =
+        ["5129_GRP_Next", "5129_LBL_Cost", "5129_BOX_Rule", "5129_GRP_ReqFame", "5129_GRP_ReqSilver", "5129_GRP_ReqIron"];
+
     /// <summary>Nobody spends so much of his silver by a second click that he did not mean.</summary>
     const int PartOfPurse = 3;
 
@@ -57,6 +61,8 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
         ShowCost(window, "5129_GRP_ReqIron", "5129_LBL_ReqIronConts", price, _FIN_PC_IRON);
         ShowCost(window, "5129_GRP_ReqSilver", "5129_LBL_ReqSilverConts", price, _FIN_PC_SILVER);
         BuildingProperties.UpdateBuildingComent(window, building, level);
+        foreach (var part in NextLevel)
+            window.GetControl(part)?.SetHidableControl(level < HighestCastle);
 
         ExplainBuilding(window, building);
         var mayRise = BuildingUpgrades.MayRise(building) && !BuildingUpgrades.Instance.IsRequestUpgradeBLD;
@@ -76,6 +82,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
     {
         _ when BuildingUpgrades.IsRestricBldLv(level, building) => BuildingProperties.GetStrNumDefaultCExplanation(building),
         MainBuildingID => level == HighestCastle ? 3900117 : BuildingUpgrades.ProvinceLimit,
+        _ when level >= HighestCastle => BuildingProperties.GetStrNumDefaultCExplanation(building),
         _ => 3900057,
     };
 

@@ -108,8 +108,8 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
     [DialogAnswer("GASYS_BUILD_GACASTLE")]
     [DialogAnswer("GASYS_MINE_GAMINE_FORSILVER")]
     [DialogAnswer("GASYS_MINE_GAMINE_FORIRON")]
-    [DialogAnswer("GASYS_DECOMPOSE_GACRAFT")]
-    [DialogAnswer("GASYS_MANUFACTURE_GACRAFT")]
+    [DialogAnswer("GASYS_DECOMPOSE_GACRAFT"), DialogAnswer("GASYS_DECOMPOSE_STEPS_LOST")]
+    [DialogAnswer("GASYS_MANUFACTURE_GACRAFT"), DialogAnswer("GASYS_MANUFACTURE_STEPS_LOST")]
     static void OnGASYS_JOB_GAGITBLD_START(DialogAnswer answer)
     {
         if (!answer.IsYes)

@@ -9,15 +9,17 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
 {
     static void ButtonClicked_5705_BTN_Butchery(PnxButton button)
     {
-        if (StablesWindow.ItemIn(button) is { ID: var kind })
-            MsgSystem.OnMsg("GASYS_RANCH_BUTCHERY", kind, StablesWindow.LeftOf(kind).Amount);
+        if (StablesWindow.ItemIn(button) is { ID: var kind } mount)
+            MsgSystem.OnMsg(
+                BagSale.IsImproved(mount) ? "GASYS_RANCH_BUTCHERY_STEPS_LOST" : "GASYS_RANCH_BUTCHERY", kind, StablesWindow.LeftOf(kind).Amount);
     }
 
     static void ButtonClicked_5705_BTN_ButcheryGold(PnxButton button)
     {
-        if (StablesWindow.ItemIn(button) is { ID: var kind })
-            MsgSystem.OnMsg("GASYS_RANCH_BUTCHERY_SP", StableRules.PastureGold(Data.GetCSVIntData("Item", "ITEM_GRADE", kind)),
-                kind, StablesWindow.LeftOf(kind).Amount * StableRules.BetterPasture);
+        if (StablesWindow.ItemIn(button) is { ID: var kind } mount)
+            MsgSystem.OnMsg(
+                BagSale.IsImproved(mount) ? "GASYS_RANCH_BUTCHERY_SP_STEPS_LOST" : "GASYS_RANCH_BUTCHERY_SP",
+                StableRules.PastureGold(Data.GetCSVIntData("Item", "ITEM_GRADE", kind)), kind, StablesWindow.LeftOf(kind).Amount * StableRules.BetterPasture);
     }
 
     static void ButtonClicked_5705_BTN_CarveHorse(PnxButton button) => AskToTradeUp(button, "GASYS_RANCH_EVOLUTION", "GASYS_RANCH_STEPS_LOST");
@@ -41,10 +43,10 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
             MsgSystem.OnMsgSetKeyvalue("GASYS_RANCH_CHANGE", 0, [type == ITEMTYPE_Cape ? 1 : 0], StableRules.SwapGold(type), kind);
     }
 
-    [DialogAnswer("GASYS_RANCH_BUTCHERY")]
+    [DialogAnswer("GASYS_RANCH_BUTCHERY"), DialogAnswer("GASYS_RANCH_BUTCHERY_STEPS_LOST")]
     static void SendToPasture(DialogAnswer answer) => RequestButchery(answer, 0);
 
-    [DialogAnswer("GASYS_RANCH_BUTCHERY_SP")]
+    [DialogAnswer("GASYS_RANCH_BUTCHERY_SP"), DialogAnswer("GASYS_RANCH_BUTCHERY_SP_STEPS_LOST")]
     static void SendToBetterPasture(DialogAnswer answer) => RequestButchery(answer, 1);
 
     static void RequestButchery(DialogAnswer answer, long isForGold)

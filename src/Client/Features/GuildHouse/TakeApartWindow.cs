@@ -83,10 +83,11 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
     /// <summary>The button carries the piece in the vice, and the bench.</summary>
     static void ButtonClicked_5596_BTN_Decompose(PnxButton button, long place, long item)
     {
-        if (Player.MyNation?.GetItemByEID(item) is not { ID: var kind })
+        if (Player.MyNation?.GetItemByEID(item) is not { ID: var kind } piece)
             return;
         button.Enabled = false;
-        MsgSystem.OnMsgSetKeyvalue("GASYS_DECOMPOSE_GACRAFT", 0, [(long)JOBTYPE_GUILDBLDG_DECOMPOSE1 + place, item, 0],
+        MsgSystem.OnMsgSetKeyvalue(
+            BagSale.IsImproved(piece) ? "GASYS_DECOMPOSE_STEPS_LOST" : "GASYS_DECOMPOSE_GACRAFT", 0, [(long)JOBTYPE_GUILDBLDG_DECOMPOSE1 + place, item, 0],
             LeftOf(kind).Id, LeftOf(kind).Amount, GainsFrom(kind).Kept, (long)Jobs.TimeFor(JOBTYPE_GUILDBLDG_DECOMPOSE1, kind).TotalMinutes);
     }
 

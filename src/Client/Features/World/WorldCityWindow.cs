@@ -49,7 +49,7 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
 
     static string Onxxx_5281_LBL_ReqLevel(PnxControl label, long province)
     {
-        MarkDemand(label, isPast: province == Home || Player.Level >= Cell("WP_REQ_LV", province), isMet: IsLevelRight(province));
+        MarkDemand(label, isPast: !IsLevelRight(province) && Player.Level >= Cell("WP_REQ_LOW_LV", province), isMet: IsLevelRight(province));
         return $"Lv {Cell("WP_REQ_LOW_LV", province)}";
     }
 

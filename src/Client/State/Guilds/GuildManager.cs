@@ -5,7 +5,8 @@ namespace Larkon.Client;
 /// <summary>All guilds that the client has heard of, and who belongs to which.</summary>
 public sealed partial class GuildManager : IAccountState
 {
-    const string Unknown = "Non";
+    /// <summary>Letters and logs outlive the guilds that they tell of.</summary>
+    const long FormerGuild = 5515909;
 
     readonly OrderedDictionary<long, Guild> m_GuildH = [];
 
@@ -57,6 +58,8 @@ public sealed partial class GuildManager : IAccountState
     public long GetGuildMasterAID(long guildID) => FindGuild(guildID)?.MasterAID ?? Sentinel.NonSelectedValue;
 
     public long GetMyGuildRank(long guildID) => FindGuild(guildID)?.GetVarValue(_FIN_GLD_TEMP_ORDER) ?? 0;
+
+    static string Unknown => StringManager.Instance.GetString_KR(FormerGuild) ?? "";
 
     /// <summary>What texts ask for by the name of a column.</summary>
     public string GetGuildName(string var, long guildID) => var == "GUILD_NAME" && GetGuildName(guildID, out var name) ? name : Unknown;

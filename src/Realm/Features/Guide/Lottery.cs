@@ -35,7 +35,12 @@ sealed class Lottery(World world)
         var missions = world.Rows("Quest").Where(row => Cell("TYPE", row) == MissionRules.Drawn && !lord.Quests.ContainsKey(row)).ToLookup(row => Cell("GRADE", row));
         var urn = Enumerable.Range(1, Limits.GradesOfLots).Select(GradeOf).Where(grade => missions.Contains(grade.Grade))
             .Select(grade => (grade.Grade, Left: Left(lord, grade))).ToList();
-        if (isPaid != new CInputBuffer(body).ReadVarint64() > 0 || urn.Sum(grade => grade.Left) < 1 || (isPaid && !lord.Pay(Goods.Gold(Prices.Lot))))
+        if (urn.Sum(grade => grade.Left) < 1)
+        {
+            lord.Message("NSYS_LOTTERY_ALL_HELD");
+            return;
+        }
+        if (isPaid != new CInputBuffer(body).ReadVarint64() > 0 || (isPaid && !lord.Pay(Goods.Gold(Prices.Lot))))
             return;
         var drawn = world.Random.Draw(urn);
         var mission = missions[drawn].ElementAt(world.Random.Next(missions[drawn].Count()));
