@@ -13,9 +13,9 @@ using static Larkon.Shared.PacketCommandID;
 sealed partial class OwnWays(int luck)
 {
     /// <summary>So many deeds bring an obedient lord there by far.</summary>
-    const int Patience = 2000;
+    const int Patience = 3000;
 
-    const int DeedsBetween = 9;
+    const int DeedsBetween = 15;
     const long Goal = 12;
 
     static readonly TimeSpan[] Pauses = [TimeSpan.FromSeconds(20), TimeSpan.FromMinutes(5), TimeSpan.FromHours(9)];
