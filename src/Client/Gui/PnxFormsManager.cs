@@ -116,13 +116,13 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
         return false;
     }
 
-    /// <summary>Whether something that the player has opened lies where a window would be.</summary>
+    /// <summary>Whether something that the player has opened lies where a window would be. What no click hits only shows something in passing.</summary>
     internal bool IsCovering(PnxWindow window)
     {
         foreach (var form in forms)
         {
-            if (form.Owner.IsActive && form.Visible && !IsAround(form) && form.SingleWindow is { IsClosing: false } other && other != window
-                && !other.Rect.Intersect(window.Rect).IsEmpty)
+            if (form.Owner.IsActive && form.Visible && !IsAround(form)
+                && form.SingleWindow is { IsClosing: false, IsClickDetecting: true } other && other != window && !other.Rect.Intersect(window.Rect).IsEmpty)
                 return true;
         }
         return false;

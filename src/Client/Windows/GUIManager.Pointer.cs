@@ -110,10 +110,14 @@ public sealed partial class GUIManager
         };
     }
 
-    /// <summary>The pointer changes sides at the edge of the screen, and where it would cover what else can be pressed.</summary>
-    static ArrowBtnPos WhereThereIsRoom(ArrowBtnPos wanted, PnxControl target, Vector2 size)
+    /// <summary>
+    /// The pointer changes sides at the edge of the screen, and where it would cover what else can be pressed. Around a phone's map it leaves signs free, too:
+    /// there is room, since the list of missions is a window of its own.
+    /// </summary>
+    ArrowBtnPos WhereThereIsRoom(ArrowBtnPos wanted, PnxControl target, Vector2 size)
     {
-        var others = WindowsBeside(target).SelectMany(window => window.GetControlByTypes<PnxControl>()).Where(IsPressable).Select(static other => other.CurViewPosition).ToList();
+        var hasSigns = GlobalConfig.Instance.IsMobile && IsAroundMap(target);
+        var others = WindowsBeside(target).SelectMany(window => window.GetControlByTypes<PnxControl>()).Where(IsInTheWay).Select(static other => other.CurViewPosition).ToList();
         var screen = Game.Current.Screen;
         return new[] { wanted, ABP_West, ABP_East, ABP_North, ABP_South }.MinBy(side =>
         {
@@ -121,15 +125,18 @@ public sealed partial class GUIManager
             return (place.X < 0 || place.Y < 0 || place.Right > screen.X || place.Bottom > screen.Y, others.Count(other => !other.Intersect(place).IsEmpty));
         });
 
-        bool IsPressable(PnxControl other) => other != target && other is (PnxButtonBase or PnxToggle or PnxTextInput) and { IsShown: true, Enabled: true };
+        bool IsInTheWay(PnxControl other) => other != target && other is { IsShown: true, Enabled: true }
+            && (other is PnxButtonBase or PnxToggle or PnxTextInput || (hasSigns && other is PnxBox && HasSomethingToTell(other.Name)));
     }
+
+    static bool IsAroundMap(PnxControl control) => control.Owner.GetAbove<PnxForm>() is { FormDepth: GUIDepth.Bottom };
 
     /// <summary>The window of a control. What lies around the map is cut into many.</summary>
     static IEnumerable<PnxWindow> WindowsBeside(PnxControl control)
     {
         if (control.ParentWindow is not { } own)
             return [];
-        return own.Owner.GetAbove<PnxForm>() is { FormDepth: GUIDepth.Bottom }
+        return IsAroundMap(control)
             ? PnxFormsManager.Instance.Forms.Where(static form => form is { FormDepth: GUIDepth.Bottom, Visible: true, Owner.IsActive: true })
                 .Select(static form => form.SingleWindow).OfType<PnxWindow>()
             : [own];

@@ -34,7 +34,7 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
     {
         public Texture Texture => texture;
 
-        /// <summary>What is being unpacked, and how many of the largest versions it leaves out.</summary>
+        /// <summary>The picture while it is being unpacked, with the figures if it is a sheet of them.</summary>
         public Task<(Mipmaps, Cells?)>? Reading;
 
         public Texture2D? Image;

@@ -15,6 +15,7 @@ sealed class TextComposer(TextFormat format)
     readonly List<TextLine> lines = [];
     readonly List<TextBar> bars = [];
     readonly List<PlacedLink> links = [];
+    readonly List<(int Align, int FirstRun, int EndRun, float Width)> placements = [];
     int align = format.Align;
     float top;
     float widest;
@@ -90,7 +91,7 @@ sealed class TextComposer(TextFormat format)
             (ascent, descent) = (Math.Max(ascent, glyph.Face.Ascent * glyph.Size), Math.Max(descent, glyph.Face.Descent * glyph.Size));
             align = spans[glyph.Span].Align ?? align;
         }
-        var height = format.LineHeight > 0 ? Math.Max(format.LineHeight, 0) : ascent + descent;
+        var height = format.LineHeight > 0 ? format.LineHeight : ascent + descent;
         var baseline = top + (height - ascent - descent) / 2 + ascent;
         var start = glyphs.Length > 0 ? glyphs[0].Index : end;
         var carets = new float[end - start + 1];
@@ -142,8 +143,6 @@ sealed class TextComposer(TextFormat format)
             room -= glyph.Space + glyph.Advance;
         return (at, Math.Max(0, room));
     }
-
-    readonly List<(int Align, int FirstRun, int EndRun, float Width)> placements = [];
 
     static bool BelongTogether(in Glyph a, in Glyph b) => a.Face == b.Face && a.Size == b.Size && b.Space == 0 && a.Span == b.Span;
 

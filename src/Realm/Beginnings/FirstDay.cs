@@ -157,13 +157,12 @@ sealed class FirstDay(World world)
     /// <summary>One commander can be tempered and one renewed, with the colleagues and the material for it; there are handbooks to read, and relics.</summary>
     void BeginCareers(Player lord)
     {
-        const long peerless = 2;
         foreach (var (origin, step, mastery) in new[] { (Tarkhai, CareerStep.Temper, MasteryRules.Limit), (Peerless, CareerStep.Renew, MasteryRules.LimitOfTempered) })
         {
             var riser = world.Supply.Commander(lord, origin, OldestLevel);
             riser[ENUMLIST._FIN_CMD_ENCHANT_LV] = mastery;
             if (step == CareerStep.Renew)
-                (riser[ENUMLIST._FIN_CMD_TYPE], riser[ENUMLIST._FIN_CMD_INTPAR2]) = (peerless, 1);
+                (riser[ENUMLIST._FIN_CMD_TYPE], riser[ENUMLIST._FIN_CMD_INTPAR2]) = (CommanderType.Peerless, 1);
             world.Supply.Commander(lord, CareerRules.Colleague(world.Tables, step, riser), 1);
             lord.Receive(CareerRules.Material(world.Tables, step, riser));
             world.Supply.Count(lord, riser);

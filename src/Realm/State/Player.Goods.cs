@@ -155,9 +155,11 @@ sealed partial class Player
         this[_FIN_PC_GOLD] -= price - vouchers;
     }
 
+    /// <summary>Takes the pieces with the least work in them first.</summary>
     void UseUp(long item, long count)
     {
-        foreach (var (thing, record) in Bag.Where(one => one.Value[_FIN_ITEM_ID] == item).OrderBy(one => one.Value[_FIN_ITEM_INDEX]).ToList())
+        foreach (var (thing, record) in Bag.Where(one => one.Value[_FIN_ITEM_ID] == item)
+            .OrderBy(one => one.Value[_FIN_ITEM_CUR_ENCHANT]).ThenBy(one => one.Value[_FIN_ITEM_INDEX]).ToList())
         {
             var used = Math.Min(count, Math.Max(record[_FIN_ITEM_VAL], 1));
             count -= used;

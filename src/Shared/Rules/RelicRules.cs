@@ -3,7 +3,7 @@ namespace Larkon.Shared;
 /// <summary>Relics: six pieces make a set, and a whole set becomes one of three rewards.</summary>
 public static class RelicRules
 {
-    public const int PiecesOfSet = 6;
+    public const int PiecesOfSet = (int)GameConstants.CONST_MAX_BALLIDOMCOUNT;
 
     /// <summary>The food that somebody takes for a piece.</summary>
     public const long Price = 200;

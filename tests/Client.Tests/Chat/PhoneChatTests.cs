@@ -46,4 +46,16 @@ public sealed class PhoneChatTests : IDisposable
         game.Wait(1);
         Assert.Equal((true, false), (game.Sees("164_WIN_EndApp"), game.Sees("5100_TXF_ChatIn")));
     }
+
+    [Fact]
+    public void A_new_line_leaves_the_buttons_free_also_after_something_has_floated_over_the_map()
+    {
+        CSTextBoardManager.Instance.OnTextBoard("The gate is open.");
+        game.Wait(5);
+        game.Realm.Realm.Do(static world => world.FindPlayer("Corunne")!.TellFind(10101, 1));
+        game.Until(() => game.Sees("5103_LBL_ChatOut_All"));
+        game.Wait(1);
+        var line = game.Get("5103_LBL_ChatOut_All").CurViewPosition;
+        Assert.All(["5134_BTN_Chat", "5133_BTN_MainMenu"], button => Assert.True(line.Intersect(game.Get(button).CurViewPosition).IsEmpty, button));
+    }
 }

@@ -215,7 +215,7 @@ public sealed class BagTests : CommanderStory
         Yes();
         game.Until(() => Ask(lord => lord[_FIN_PC_MAX_ITEMSLOT]) == BagRules.MostPlaces);
         Assert.Equal(1_000 - BagRules.GoldForPlaces, Ask(lord => lord[_FIN_PC_GOLD]));
-        game.Until(() => game.Text("5202_LBL_Gear") == "Bag [220/220]");
+        game.Until(() => game.Text("5202_LBL_Gear") == "Places [220/220]");
         game.Wait(0.5);
         game.Click("5202_BTN_SpaceExpansion");
         Assert.Equal("There is no larger bag in Larkon.", Told());

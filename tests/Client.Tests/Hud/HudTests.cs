@@ -48,6 +48,13 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_corner_has_the_face_of_the_lords_leader()
+    {
+        Enter("corunne");
+        Assert.EndsWith($"CMD_{CSPlayer.Instance.LeaderOriginID:00000}_MR", game.Get("5107_PIC_Profile").Image?.Name);
+    }
+
+    [Fact]
     public void The_season_beside_the_portrait_goes_on()
     {
         Enter("corunne");
@@ -75,6 +82,7 @@ public sealed class HudTests : IDisposable
         Assert.False(game.Sees("5115_BTN_HUDBOTTOM_General") || game.Sees("5120_BTN_CoolLevy"));
         game.Click("5126_TGL_CoolGroup");
         Assert.True(game.Sees("5120_BTN_CoolLevy"));
+        Assert.Equal(game.Get("5127_BOX_Levy").CurViewPosition, game.Get("5120_BTN_CoolLevy").CurViewPosition); // which it hides
         game.Click("5121_TGL_CoolStrengthen");
         Assert.False(game.Sees("5120_BTN_CoolLevy"));
         game.Click("5126_TGL_CoolGroup");
@@ -236,6 +244,37 @@ public sealed class HudTests : IDisposable
         game.Realm.Clock.Now += TimeSpan.FromDays(1);
         game.Until(() => game.Sees("5106_BTN_Event") && game.Get("5106_BTN_Event").Enabled);
         Assert.Equal(0, CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_ACC_PRESENT));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_young_lord_who_has_taken_his_gift_learns_when_the_next_one_comes(bool isPhone)
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = isPhone;
+        game.Realm.Realm.Do(static world => world.FindPlayer("Arden")!.Build(GameConstants.MainBuildingID, 4));
+        Enter("arden");
+        game.Click("5106_BTN_Event");
+        game.Until(() => !DailyGift.HasGift);
+        game.Wait(1);
+        game.PointAt(game.Get("5133_BTN_Castle"));
+        game.PointAt(game.Get("5106_BTN_Event"));
+        Assert.EndsWith("The next one comes tomorrow.", game.Text("5131_LBL_Tip"));
+        if (isPhone)
+        {
+            game.Click("5106_BTN_Event");
+            Assert.True(game.Sees("5335_TXT_DayEventList"), "a finger finds the calendar");
+        }
+    }
+
+    [Fact]
+    public void The_pointer_leaves_the_sign_beside_it_free_on_phones()
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        Enter("arden");
+        GUIManager.Instance.HighLightControl(game.Get("5133_BTN_Mission"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        game.Step();
+        Assert.True(game.Get("5468_WIN_MousClick").CurViewPosition.Intersect(game.Get("5299_BOX_Buff").CurViewPosition).IsEmpty);
     }
 
     [Fact]

@@ -43,6 +43,17 @@ public sealed class MissionTests
     }
 
     [Fact]
+    public void An_empty_list_says_which_victory_brings_more()
+    {
+        using var game = TestGame.Started(new TestRealm(hasOpening: true));
+        game.EnterRealm();
+        game.Until(() => game.Sees("5133_BTN_Mission"));
+        MissionListWindow.OpenMissionLeft(0);
+        game.Until(() => game.Sees("5521_LBL_Empty"));
+        Assert.EndsWith("More will come when you have won Front Gate.", game.Text("5521_LBL_Empty"));
+    }
+
+    [Fact]
     public void A_mission_on_offer_is_taken_at_its_balloon()
     {
         using var game = CalledToWar();

@@ -126,14 +126,7 @@ public sealed partial class CSBattleObjectMgr
             return;
         if (isAnimation)
             UIController.MoveFrom(window, 0.5, 0, 0, window.Location.Y, "easeInOutCirc");
-        window.GetControlByType<PnxLabel>()?.Text = NameOfSkill(SkillID);
-    }
-
-    /// <summary>A skill's name without its level, which does not matter in a battle.</summary>
-    public static string NameOfSkill(long skill)
-    {
-        var name = Data.GetKoreanName("Skill_Active", "ASK_NAME", skill) ?? "";
-        return name.LastIndexOf(" L", StringComparison.Ordinal) is > 0 and var end ? name[..end] : name;
+        window.GetControlByType<PnxLabel>()?.Text = SkillTexts.NameOfActive(SkillID);
     }
 
     public void DeleteSkillNameUI(long cmd_id, float delayTime) => GUI.DeleteGUIObjectWithDelay(BattleUI("5563_WIN_ActSkill"), delayTime);

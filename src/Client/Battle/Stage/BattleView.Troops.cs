@@ -235,10 +235,10 @@ public partial class BattleView
         var ofLord = Manager.VarValue(position == PositionType.Left ? _FIN_BTL_LEFT_AID : _FIN_BTL_RIGHT_AID) >= 1;
         return (isFoot, ofLord ? Player.GetPlayerData(cmd_id, _FIN_CMD_TYPE) : 0) switch
         {
-            (false, 1) => "Commander/CMD_90001",
-            (false, 2) => "Commander/CMD_94000",
-            (true, 1) => "Commander/CMD_93000",
-            (true, 2) => "Commander/CMD_95000",
+            (false, CommanderType.Noble) => "Commander/CMD_90001",
+            (false, CommanderType.Peerless) => "Commander/CMD_94000",
+            (true, CommanderType.Noble) => "Commander/CMD_93000",
+            (true, CommanderType.Peerless) => "Commander/CMD_95000",
             (true, _) => "CompulsorySprite/Commander/CMD_92000",
             _ => "CompulsorySprite/Commander/CMD_90000",
         };

@@ -39,7 +39,7 @@ sealed class ActionButtons : WindowCode<ActionButtons>
     }
 
     [Serves("692_BTN_Skill_1..5", "693_BTN_Skill_1..5")]
-    static string Onxxx_692_BTN_Act(long skill) => CSBattleObjectMgr.NameOfSkill(skill);
+    static string Onxxx_692_BTN_Act(long skill) => SkillTexts.NameOfActive(skill);
 
     /// <summary>What a skill costs: the sign for points has its place between the bracket and the number.</summary>
     [Serves("692_LBL_Act_1..2", "693_LBL_Act_1..2", "692_LBL_Skill_1..5", "693_LBL_Skill_1..5")]
@@ -112,6 +112,4 @@ file static class SkillTooltip
         if (reached.Any(id => battle.GetBattleObject(id)?.BattleWindow is { } other && !other.Rect.Intersect(tooltip.Rect).IsEmpty))
             tooltip.ForceSetPosition(x, battle.GetBattleIconLocation(1, KXDirection.LEFT).Y - 2 * Gap - tooltip.Size.Y);
     }
-
-    static string? Text(long id) => StringManager.Instance.GetString_KR(id);
 }

@@ -59,8 +59,8 @@ sealed class BattleBuffs : WindowCode<BattleBuffs>
         CSBattleObjectMgr.Instance.GetBattleObject(commander)?.BattleBuff.Find_Buff(effect)?.GetVarValue(_FIN_BTL_BO_AE_LEFT_TURN) switch
         {
             null or < 1 => "",
-            1 => ", " + StringManager.Instance.GetString_KR(3942002),
-            var left => $", {left} {StringManager.Instance.GetString_KR(3942001)}",
+            1 => ", " + Text(3942002),
+            var left => $", {left} {Text(3942001)}",
         };
 
     static BBuffInfo? InfoOf(long sign, long commander) =>

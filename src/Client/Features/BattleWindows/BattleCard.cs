@@ -27,7 +27,7 @@ sealed class BattleCard : WindowCode<BattleCard>
 
     [Serves("693_LBL_BattleStatCasting")]
     static string Onxxx_692_LBL_BattleStatCasting(long commander) =>
-        CSBattleObjectMgr.NameOfSkill(Points(commander).Casting);
+        SkillTexts.NameOfActive(Points(commander).Casting);
 
     /// <summary>What he has read in a book, or what he knows by himself.</summary>
     [Serves("693_LBL_BattleStatSkillBook")]
@@ -37,18 +37,18 @@ sealed class BattleCard : WindowCode<BattleCard>
         if (Player.GetCommander(commander) is not { } found || Points(commander).Casting != 0)
             return "";
         if (!ReadsBooks(found))
-            return Passive(Data.GetCSVIntData("Commander2", "CMD_TPSK_SP_4", found.OriginCMDID));
+            return SkillTexts.NameOfPassive(Data.GetCSVIntData("Commander2", "CMD_TPSK_SP_4", found.OriginCMDID));
         if (!found.IsTimeLeftOfSP2)
             return "";
         if (found.DaysOfSP2 <= lastDays && Player.IsMyCommander(commander))
             label.Style.Normal.TextColor = CSColors.RedColor;
-        return Passive(found.GetVarValue(_FIN_CMD_SP2));
+        return SkillTexts.NameOfPassive(found.GetVarValue(_FIN_CMD_SP2));
     }
 
     [Serves("693_LBL_BattleStatSkillBook2")]
     static string Onxxx_692_LBL_BattleStatSkillBook2(long commander) =>
         Player.GetCommander(commander) is { } found && !ReadsBooks(found) && Points(commander).Casting == 0
-            ? Passive(Data.GetCSVIntData("Commander2", "CMD_TPSK_SP_5", found.OriginCMDID))
+            ? SkillTexts.NameOfPassive(Data.GetCSVIntData("Commander2", "CMD_TPSK_SP_5", found.OriginCMDID))
             : "";
 
     [Serves("693_BOX_SkillBook")]
@@ -112,11 +112,7 @@ sealed class BattleCard : WindowCode<BattleCard>
             box.ForceSetSize(Math.Clamp((float)points / BattleSkill.MostPoints, 0, 1) * group.Rect.Width, box.Rect.Height);
     }
 
-    static bool ReadsBooks(Commander commander) => Data.GetCSVIntData("Commander2", "CMD_TYPE", commander.OriginCMDID) == 1;
-
-    /// <summary>The name of a passive skill without its level.</summary>
-    static string Passive(long skill) =>
-        skill > 0 ? CSUtilManager.FirstPrevSTR(Data.GetKoreanName("Skill_Passive", "PSK_NAME", skill) ?? "", " L") : "";
+    static bool ReadsBooks(Commander commander) => Data.GetCSVIntData("Commander2", "CMD_TYPE", commander.OriginCMDID) == CommanderType.Noble;
 
     static long Of(CSBattleObject fighter, long var) => fighter.GetData(var, out var value) ? value : 0;
 }

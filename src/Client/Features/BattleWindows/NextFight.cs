@@ -11,6 +11,7 @@ sealed class NextFight : WindowCode<NextFight>
     /// <summary>The next fight begins at the earliest after so many seconds.</summary>
     const double BeforeNext = 6;
 
+    /// <summary>How often a position can still be attacked today.</summary>
     public static long FightsLeft(long position) => Math.Max(0, Player.GetPlayerData(position, _FIN_TROOPS_POS_TODAY_LEFT));
 
     static bool IsRaid(long position) =>

@@ -43,7 +43,7 @@ sealed class BattleHintWindow : WindowCode<BattleHintWindow>
 
     [Serves("5912_LBL_BanSkill")]
     static ControlContent Onxxx_5323_LBL_BanSkill(long skill) =>
-        skill > 0 ? SkillChangeWindow.WithoutLevel(Data.GetKoreanName("Skill_Active", "ASK_NAME", skill)) : ControlContent.Nothing;
+        skill > 0 ? SkillTexts.NameOfActive(skill) : ControlContent.Nothing;
 
     /// <summary>What each place is for: 1 for one's own commanders, 0 for nobody, or somebody's number.</summary>
     static void FillPlaces(PnxTextureTable table, long position, int first, int count)
@@ -60,7 +60,7 @@ sealed class BattleHintWindow : WindowCode<BattleHintWindow>
         < 1 => ControlContent.Picture("CompulsoryImg/UI/Box_Lock_01"),
         1 when Player.GetMatchingTroopsCommander(place + 1) is > 0 and var commander =>
             Portrait("CMD_PORTRAIT_MR", Player.GetOriginCMDID(commander)),
-        1 => ControlContent.Picture(NoPicture),
+        1 => ControlContent.Picture(ControlContent.NoPicture),
         _ => Portrait("CMD_PORTRAIT_MR", state),
     };
 }

@@ -98,8 +98,7 @@ sealed class FrontSign : WindowCode<FrontSign>
 
     public static void ShowRightScenarioNation(PnxWindow window, long front)
     {
-        var player = GUIManager.Player;
-        var isShown = front is > 0 and not FrontRules.PetrelStack && (front != FrontRules.Ropewalk || player.Level >= 2);
+        var isShown = front is > 0 and not FrontRules.PetrelStack && (front != FrontRules.Ropewalk || Player.Level >= 2);
         ShowWay(window, "Right", isShown ? front : 0, isShown && IsEnterableNation(front));
     }
 

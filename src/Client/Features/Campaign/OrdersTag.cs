@@ -6,8 +6,6 @@ namespace ZPGUIManager;
 /// <summary>The orders that an army can still carry out, and more of them for gold.</summary>
 sealed class OrdersTag : WindowCode<OrdersTag>
 {
-
-
     static string? Onxxx_5122_BTN_CoolGoToWar() => Text(GlobalConfig.Instance.IsMobile ? 3900821 : 3900186);
 
     static string Onxxx_5122_LBL_MilitaryOrderNumber() => $"({Player.GetPlayerData(0, _FIN_PC_ORDER)}/{Player.MyMaxOrder})";
@@ -23,7 +21,7 @@ sealed class OrdersTag : WindowCode<OrdersTag>
     /// <summary>Says what more orders cost, and that there is an end to them.</summary>
     public static void OfferOrders()
     {
-        var bought = Math.Max(0, Player.GetPlayerData(0, _FIN_PC_BUYORD_COUNT));
+        var bought = Player.Amount(_FIN_PC_BUYORD_COUNT);
         if (bought >= MoreOrders.MostPurchases)
             MsgSystem.OnMsg("NSYS_MILITARY_ENDREFILL");
         else

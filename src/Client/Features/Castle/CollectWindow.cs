@@ -26,17 +26,26 @@ sealed class CollectWindow : WindowCode<CollectWindow>
     public static bool IsFirstGoldRound =>
         GoldForTaxes == 1 && Player.Level >= Taxes.LevelForGold && Player.MyMoney >= GoldForTaxes && !GlobalConfig.Instance.IsTessel;
 
-    static long VassalShare => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_GAIN_TAX));
+    static long VassalShare => Player.Amount(_FIN_PC_GAIN_TAX);
 
-    static long GoldForTaxes => Taxes.Gold(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_FORCE_COLLECT_TAX)));
+    static long GoldForTaxes => Taxes.Gold(Player.Amount(_FIN_PC_FORCE_COLLECT_TAX));
 
     /// <summary>Opens the window, or closes it when it is open.</summary>
     [OnBuildingMenu("CASTLE_TEX")]
     public static void Open_5561_WIN_Collect()
     {
-        if (ToggleGUIObject(Path, 1) is not { } window)
+        ToggleGUIObject(Path);
+        ShowShareOfVassals();
+    }
+
+    /// <summary>Without vassals, or when everything has been taken, the window is shorter.</summary>
+    [OnVarChanged(_FIN_PC_GAIN_TAX)]
+    static void ShowShareOfVassals()
+    {
+        if (FindGUIWindow(Path) is not { } window)
             return;
-        Check5561_BTN(window);
+        window.SetHidableControl<PnxGroup>("5561_GRP_VassalTax", VassalShare > 0);
+        window.FitContent();
     }
 
     [Serves("5561_BOX_StipendQuestion", "5561_BOX_VassalTaxQuestion")]
@@ -49,19 +58,6 @@ sealed class CollectWindow : WindowCode<CollectWindow>
 
     public static void Close_5561_WIN_Collect() => DeleteGUIObject(Path);
 
-    [OnVarChanged(_FIN_PC_SILVER)]
-    [OnVarChanged(_FIN_PC_STIPEND_COUNT)]
-    [OnVarChanged(_FIN_PC_COLLECT_TAX)]
-    [OnVarChanged(_FIN_PC_GAIN_TAX)]
-    public static void Update_5561_WIN_Collect()
-    {
-        if (FindGUIWindow(Path) is not { } window)
-            return;
-        // What comes into sight is filled then.
-        Check5561_BTN(window);
-        UpdateContents(window);
-    }
-
     /// <summary>Shows how long the people are left in peace; called as that time runs.</summary>
     public static void Update_5561_LBL_LevyTimeCoolTime(string time, Color colour)
     {
@@ -69,19 +65,14 @@ sealed class CollectWindow : WindowCode<CollectWindow>
             return;
         label.Text = time;
         label.Style.Normal.TextColor = colour;
-        Check5561_BTN(label.ParentWindow!);
+        UpdateControlSpecial(Path, "5561_BTN_Levy");
     }
 
-    static void Check5561_BTN(PnxWindow window)
-    {
-        window.SetEnableControl<PnxButton>(
-            "5561_BTN_Levy", TimeLines.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX) != 0);
-        window.SetEnableControl<PnxButton>(GoldButton, Player.Level >= Taxes.LevelForGold);
-        window.SetEnableControl<PnxButton>(
-            "5561_BTN_StipendReceipt", Player.GetPlayerData(0, _FIN_PC_STIPEND_COUNT) <= 0 && Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE) > 1);
-        window.GetControlByType<PnxGroup>("5561_GRP_VassalTax")?.SetHidableControl(VassalShare > 0);
-        window.FitContent();
-    }
+    static bool CanClick_5561_BTN_Levy() => TimeLines.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.Amount(_FIN_PC_COLLECT_TAX) > 0;
+
+    static bool CanClick_5561_BTN_CoercionLevy() => Player.Level >= Taxes.LevelForGold;
+
+    static bool CanClick_5561_BTN_StipendReceipt() => Player.Amount(_FIN_PC_STIPEND_COUNT) < 1 && Player.Amount(_FIN_PC_PUBLIC_OFFICE) > 1;
 
     static void ButtonClicked_5561_BTN_Levy()
     {
@@ -119,7 +110,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
         GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : ControlContent.Picture(ControlContent.Unchanged);
 
     static string Onxxx_5561_LBL_LevyCount() =>
-        $"{Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX)} / {Player.GetPlayerData(0, _FIN_PC_TAX_DAYCOUNT)}";
+        $"{Player.Amount(_FIN_PC_COLLECT_TAX)} / {Player.Amount(_FIN_PC_TAX_DAYCOUNT)}";
 
     static string Onxxx_5561_LBL_LevyMoney() => $"{Player.CollectTaxAmount}";
 
@@ -127,7 +118,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
 
     static string Onxxx_5561_LBL_StipendMoney() => $"{Player.PlusStipendMoney}";
 
-    static string? Onxxx_5561_LBL_General() => Data.GetKoreanName("Stipend", "STIPEND_NAME", Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE));
+    static string? Onxxx_5561_LBL_General() => Data.GetKoreanName("Stipend", "STIPEND_NAME", Player.Amount(_FIN_PC_PUBLIC_OFFICE));
 
     static void TakeIn(int request)
     {

@@ -114,7 +114,7 @@ sealed class Privileges : WindowCode<Privileges>
             : "";
     }
 
-    static string Onxxx_5562_LBL_CharacteristicPointContents() => $"{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE_POINT))}";
+    static string Onxxx_5562_LBL_CharacteristicPointContents() => $"{Player.Amount(_FIN_PC_PUBLIC_OFFICE_POINT)}";
 
     static string? Onxxx_5562_LBL_CityPropertyPoint() => Text(GlobalConfig.Instance.IsMobile ? 3900831 : 3900830);
 

@@ -15,7 +15,7 @@ static class RelicPointers
     static bool IsOffered => WayOut.LargeWindow == null && Player.GetPlayerData(0, ENUMLIST._FIN_PC_DROPED_HALIID) > 0
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FOOD) >= PartOfFood * RelicRules.Price;
 
-    static bool HasWhole => Data.Tables.Rows("HalidomSet").Any(static set => RelicWindow.IsWhole(set.ID));
+    static bool HasWhole => Player.MyNation?.IsAllCollectHalidom == true;
 
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()

@@ -195,5 +195,5 @@ sealed class RelicWindow : WindowCode<RelicWindow>
 
     static long Held(long piece) => Player.MyNation?.Halidoms[piece]?.GetCount(_FIN_HALIDOM_COUNT) ?? 0;
 
-    public static bool IsWhole(long set) => Player.MyNation?.GetHalidomSetCount(set) == RelicRules.PiecesOfSet;
+    public static bool IsWhole(long set) => Player.MyNation?.IsAllCollectHalidomPieces(set) == true;
 }

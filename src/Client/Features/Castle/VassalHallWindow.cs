@@ -51,7 +51,7 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
 
     static ControlContent Onxxx_5420_LBL_LordName() => Master > 0 ? PlayerValues.Onxxx_PlayerAID_LBL_Name(Master) : "";
 
-    static string Onxxx_5420_LBL_LordAccumulateBribeMoney() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_MASTER_TAX)));
+    static string Onxxx_5420_LBL_LordAccumulateBribeMoney() => CSUtils.GetString_Currency(Player.Amount(_FIN_PC_MASTER_TAX));
 
     static string Onxxx_5420_LBL_AllVassalHall()
     {

@@ -34,7 +34,7 @@ static class BarracksPointers
     /// </summary>
     static bool ShallMuster => LessonPointers.IsLed && Player.HasLearned(LessonOf.Barracks)
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SELF_CALL_UP_LEFT) > 0
-        && Player.MyNation?.UserCommands[GameConstants.SELFCALLUP_TimeLine_UNIQUEID + 1] is not { IsLeftTime: true }
+        && !BarracksWindow.IsResting
         && (AreBarracksEmpty && Player.PossibleCallUpCount <= 0
             ? CanHoldMuster || BuildingUpgrades.MayRise(GlobalVar.CallUPBuildingID)
             : CanHoldMuster && Player.CurBGMapState == BGMapState.BGMapS_MYCity

@@ -16,6 +16,9 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
 
     public static string MusterPath => GUIPath("GUI/BarracksUI/5391_WIN_RaiseArmy");
 
+    /// <summary>Whether the last muster was a short while ago.</summary>
+    public static bool IsResting => Player.MyNation?.UserCommands[SELFCALLUP_TimeLine_UNIQUEID + 1] is { IsLeftTime: true };
+
     [OnBuildingMenu("CALL_UP")]
     public static void Open_5390_WIN_Barracks()
     {
@@ -112,7 +115,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
     }
 
     static string Onxxx_5391_LBL_RaiseArmyRemainNumber() =>
-        $"{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_SELF_CALL_UP_LEFT))}/{BarracksRules.MustersPerDay}";
+        $"{Player.Amount(_FIN_PC_SELF_CALL_UP_LEFT)}/{BarracksRules.MustersPerDay}";
 
     static string Onxxx_5391_LBL_RecruitmentPossibilityNumber() =>
         CSUtils.GetString_Currency(Math.Min(Player.MaxSelfCallUpCount, BarracksRules.Missing(Data.Tables, Player)));
@@ -120,8 +123,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
     static void ButtonClicked_5391_BTN_Confirm()
     {
         DeleteGUIObject(MusterPath);
-        var isResting = Player.MyNation?.UserCommands[SELFCALLUP_TimeLine_UNIQUEID + 1] is { IsLeftTime: true };
-        if (BarracksRules.WhyNoMuster(Data.Tables, Player, isResting) is { } refusal)
+        if (BarracksRules.WhyNoMuster(Data.Tables, Player, IsResting) is { } refusal)
             MsgSystem.OnMsg(refusal);
         else
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_SELF_CALLUP);

@@ -49,7 +49,7 @@ sealed class Careers : WindowCode<Careers>
         else if (career.Step == CareerStep.Temper)
             MsgSystem.OnMsgWithString(
                 "NSYS_CAREER_COLLEAGUE",
-                $"{CommanderNames.GetCommanderName(needed)}, {Text(CareerRules.KindOfColleague(Data.Tables, riser) == 1 ? Noble : Peerless)}");
+                $"{CommanderNames.GetCommanderName(needed)}, {Text(CareerRules.KindOfColleague(Data.Tables, riser) == CommanderType.Noble ? Noble : Peerless)}");
         else
             MsgSystem.OnMsg("NSYS_EVOLUTION_NOTENOUGH_STRENGTH_LV2", CareerRules.MasteryOfColleague(Data.Tables, career.Step, riser));
     }
@@ -264,17 +264,17 @@ sealed class Careers : WindowCode<Careers>
     /// <summary>How many there are, and how many it takes.</summary>
     [Serves("5361_LBL_RMaterialCount1..4", "5361_LBL_AMaterialCount1..4", "5361_LBL_EVMaterialCount1..4", "5361_LBL_MaterialCount2..4")]
     static string Onxxx_5361_LBL_MaterialCount1(long item) =>
-        item < 1 ? "" : $"{CSUtils.GetString_Currency(Held(item))}/{CSUtils.GetString_Currency(Needed(item))}";
+        item < 1 ? "" : $"{CSUtils.GetString_Currency(Player.CountOf(item))}/{CSUtils.GetString_Currency(Needed(item))}";
 
     /// <summary>The row of what one hasn't enough of is lit.</summary>
     [Serves("5361_BOX_MaterialOver2..4", "5361_BOX_RMaterialOver1..4", "5361_BOX_AMaterialOver1..4", "5361_BOX_EVMaterialOver1..4")]
     static void Onxxx_5361_BOX_MaterialOver1(PnxBox row, long item) =>
-        row.Style.Normal.Background = (Held(item) < Needed(item) ? row.Style.Focused : row.Style.Active).Background;
+        row.Style.Normal.Background = (Player.CountOf(item) < Needed(item) ? row.Style.Focused : row.Style.Active).Background;
 
     [Serves("5361_LBL_MaterialStatus2..4", "5361_LBL_RMaterialStatus1..4", "5361_LBL_AMaterialStatus1..4", "5361_LBL_EVMaterialStatus1..4")]
     static string? Onxxx_5361_LBL_MaterialStatus1(PnxLabel label, long item)
     {
-        var isEnough = Held(item) >= Needed(item);
+        var isEnough = Player.CountOf(item) >= Needed(item);
         label.Style.Normal.TextColor = (isEnough ? label.Style.Active : label.Style.Focused).TextColor;
         return item < 1 ? "" : Text(isEnough ? 3900871 : 3900367);
     }
@@ -285,8 +285,6 @@ sealed class Careers : WindowCode<Careers>
     /// <summary>How far the colleague has to be, or 0 where any will do.</summary>
     static long MasteryOfColleague(CareerPlaces career) =>
         career.Riser is { } riser ? CareerRules.MasteryOfColleague(Data.Tables, career.Step, riser) : 0;
-
-    static long Held(long item) => ((ILord)Player).CountOf(item);
 
     static long Needed(long item) => StrengthenCmdWindow.CurrentCareer?.Material.All.FirstOrDefault(thing => thing.Id == item).Amount ?? 0;
 }

@@ -80,11 +80,11 @@ file static class CommanderStars
 
     public static string Picture(long grade, long type) => "CompulsoryImg/UI/CmdCard_" + (type, grade < Last) switch
     {
-        (1, true) => "GoldStar",
-        (2, true) => "GodStar_04",
+        (CommanderType.Noble, true) => "GoldStar",
+        (CommanderType.Peerless, true) => "GodStar_04",
         (_, true) => "SilverStar",
-        (1, _) => "GoldStar_02",
-        (2, _) => "GodStar_03",
+        (CommanderType.Noble, _) => "GoldStar_02",
+        (CommanderType.Peerless, _) => "GodStar_03",
         _ => "SilverStar_02",
     };
 

@@ -139,6 +139,7 @@ sealed class CommanderList : WindowCode<CommanderList>
             ? "CompulsoryImg/UI/photo_Box_Red_01"
             : CommanderPictures.RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 
+    [Serves("5606_BOX_InRim")]
     static ControlContent Onxxx_5554_BOX_SupportorDeco(long commander) =>
         ControlContent.Picture(commander > 0 ? CommanderPictures.RimOf(Player.GetCommander(commander)?.Grade ?? 0) : ControlContent.NoPicture);
 

@@ -19,7 +19,12 @@ sealed class CommanderSigns : WindowCode<CommanderSigns>
     /// <summary>What the stars mean, for each of the three kinds of commanders.</summary>
     [Serves("5402_LBL_DetailInGrade", "5402_PIC_Star", "5554_PIC_DetailInGrade", "5589_LBL_DetailInGrade", "5589_PIC_Star")]
     public static string? Tip_5554_LBL_DetailInGrade(long commander) =>
-        Text(Player.GetCommander(commander)?.GetVarValue(_FIN_CMD_TYPE) switch { 2 => 3900881, 1 => 3900468, _ => 3900467 });
+        Text(Player.GetCommander(commander)?.GetVarValue(_FIN_CMD_TYPE) switch
+        {
+            CommanderType.Noble => 3900468,
+            CommanderType.Peerless => 3900881,
+            _ => 3900467,
+        });
 
     /// <summary>Whether the troops fight with steel, with ruse, or either way.</summary>
     static string? Onxxx_5357_LBL_MosTypeExplain(long commander) =>

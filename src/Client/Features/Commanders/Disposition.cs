@@ -238,7 +238,7 @@ sealed class Disposition : WindowCode<Disposition>
     static string? Onxxx_5554_LBL_InFormationDesc(long formation) => Data.GetKoreanName("Formation", "FORM_DESC", formation);
 
     static string Onxxx_5554_LBL_InFormationPower(PnxControl label, int row) =>
-        $"{Text(3900658)}: {CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, row == 0 ? _FIN_PC_CURRENT_POWER : _FIN_PC_ATTACK_POWER)))}";
+        $"{Text(3900658)}: {CSUtils.GetString_Currency(Player.Amount(row == 0 ? _FIN_PC_CURRENT_POWER : _FIN_PC_ATTACK_POWER))}";
 
     static string Onxxx_5554_LBL_OwnDisposition() => Text(3900349) + Player.GetDispositionMaxNumber();
 

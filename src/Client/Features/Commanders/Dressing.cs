@@ -12,9 +12,6 @@ static class Dressing
 
     const long Anything = 3;
 
-    static readonly string[] UserColumns =
-        ["ITEM_UNIQUE_USER", "ITEM_UNIQUE_USER2", "ITEM_UNIQUE_USER3", "ITEM_UNIQUE_USER4", "ITEM_UNIQUE_USER5", "ITEM_UNIQUE_USER6"];
-
     /// <summary>Whether a commander's level allows an item.</summary>
     public static bool CheckUsedItem(long item, long commander) =>
         commander > 0 && Player.GetPlayerData(commander, _FIN_LV) >= Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item);
@@ -110,6 +107,5 @@ static class Dressing
         Worth(item.ID) + GearValues.Of(Data.Tables, item).Where(gain => gain.IsPlus).Sum(gain => gain.Value);
 
     /// <summary>For whom alone an item was made; nobody means for everybody.</summary>
-    static List<long> Users(long item) =>
-        [.. UserColumns.Select(column => Data.GetCSVIntData("Item", column, item)).Where(user => user > 0)];
+    static List<long> Users(long item) => [.. Data.GetUniqueUsers(item)];
 }

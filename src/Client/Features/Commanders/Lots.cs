@@ -21,9 +21,9 @@ static class Lots
 
     static CSCMDBasicInfo Prices => CSCMDBasicInfo.Instance;
 
-    static long Tickets() => ((ILord)Player).CountOf(CommanderRules.TicketForTroops);
+    static long Tickets() => Player.CountOf(CommanderRules.TicketForTroops);
 
-    static long Certificates() => ((ILord)Player).CountOf(CommanderRules.CertificateForValues);
+    static long Certificates() => Player.CountOf(CommanderRules.CertificateForValues);
 
     public static readonly List<Lot> All =
     [

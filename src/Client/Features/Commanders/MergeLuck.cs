@@ -24,6 +24,6 @@ sealed class MergeLuck : WindowCode<MergeLuck>
     static void Show(PnxGauge gauge, long grade)
     {
         gauge.Max_Value = MergeRules.FailuresForLuck;
-        gauge.CurrentValue = MergeRules.FailuresOf(grade) is not 0 and var count ? Math.Max(0, Player.GetPlayerData(0, count)) : 0;
+        gauge.CurrentValue = MergeRules.FailuresOf(grade) is not 0 and var count ? Player.Amount(count) : 0;
     }
 }

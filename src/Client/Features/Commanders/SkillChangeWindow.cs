@@ -41,11 +41,8 @@ sealed class SkillChangeWindow : WindowCode<SkillChangeWindow>
             ? SkillLevels.At(first, SkillLevels.Of(window.VarKeyValue))
             : 0;
 
-    static string? Onxxx_6009_LBL_SkillName(long learnt) =>
-        WithoutLevel(Data.GetKoreanName("Skill_Active", "ASK_NAME", Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", learnt)));
-
-    /// <summary>A skill without its level, which is the last word of its name.</summary>
-    public static string WithoutLevel(string? name) => name is null ? "" : name.LastIndexOf(' ') is > 0 and var end ? name[..end] : name;
+    static string Onxxx_6009_LBL_SkillName(long learnt) =>
+        SkillTexts.NameOfActive(Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", learnt));
 
     static string Onxxx_6009_LBL_Title(PnxControl label) => label.ParentWindow is not { } window ? ""
         : $"<color=#63b553ff>{CommanderNames.Onxxx_CmdID_LBL_CmdName(window.VarKeyName)}</color>: "

@@ -23,9 +23,6 @@ sealed class WantedInCouncil : WindowCode<WantedInCouncil>
 
     static RowKeys Rows_5401_TXT_CmdList(long origin) => new(Data.GetContainsValueList_GaResolution(origin), _FIN_ORIGIN_ID);
 
-    /// <summary>The talent without its level.</summary>
-    public static string? Onxxx_5401_LBL_PassiveSkill(long origin) =>
-        Data.GetKoreanName("Skill_Passive", "PSK_NAME", Data.GetCSVIntData("Commander2", "CMD_TPSK_SP", origin)) is { } talent
-            ? talent[..(talent.LastIndexOf(" L", StringComparison.Ordinal) is > 0 and var level ? level : talent.Length)]
-            : null;
+    public static string Onxxx_5401_LBL_PassiveSkill(long origin) =>
+        SkillTexts.NameOfPassive(Data.GetCSVIntData("Commander2", "CMD_TPSK_SP", origin));
 }

@@ -6,9 +6,9 @@ namespace ZPGUIManager;
 /// <summary>Fame is traded in for trophies.</summary>
 sealed class ExchangeWindow : WindowCode<ExchangeWindow>
 {
-    public static string Path => GUIManager.GUIPath("GUI/StoreUI/5381_WIN_ExchangeResource");
+    public static string Path => GUIPath("GUI/StoreUI/5381_WIN_ExchangeResource");
 
-    static long Fame => Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_FAME));
+    static long Fame => Player.Amount(_FIN_PC_FAME);
 
     static long Affordable => Fame / Shop.FameForTrophy;
 

@@ -76,7 +76,7 @@ sealed class MarketRows : WindowCode<MarketRows>
     public static string Onxxx_5576_LBL_CmdLevel(long trade) => $"{CommanderIn(trade)?.Level}";
 
     static string Onxxx_5576_LBL_CmdSkill(long trade) =>
-        SkillChangeWindow.WithoutLevel(Data.GetKoreanName("Skill_Passive", "PSK_NAME", CommanderIn(trade)?.GetVarValue(_FIN_TPSK_SP) ?? 0));
+        SkillTexts.NameOfPassive(CommanderIn(trade)?.GetVarValue(_FIN_TPSK_SP) ?? 0);
 
     static void Over_5576_LBL_CmdSkill(PnxLabel name, long trade) =>
         Gui.AddTooltip(name, SkillTooltips.Path, _FIN_TPSK_SP, NumberIn(trade));

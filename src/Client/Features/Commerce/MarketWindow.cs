@@ -42,7 +42,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
     public bool IsTradeAlarmState { get; set => HudAlarms.LightSign(ref field, value, "5114_WIN_Trade"); }
 
     /// <summary>How often the player has rented more places for his offers.</summary>
-    public static long Expansions => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_EXPAND_TRADESLOT));
+    public static long Expansions => Player.Amount(_FIN_PC_EXPAND_TRADESLOT);
 
     /// <summary>Closes the market, or asks for the page that was seen last; it opens when that has come.</summary>
     public void Open5576_WIN_Trade()

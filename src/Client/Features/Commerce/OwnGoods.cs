@@ -50,10 +50,10 @@ sealed class OwnGoods : WindowCode<OwnGoods>
         CommanderIn(trade) is null ? MarketRows.Onxxx_5576_PIC_Item(trade) : MarketRows.Onxxx_5576_PIC_Cmd(trade);
 
     static ControlContent Onxxx_5576_BOX_GoodsRim(long trade) =>
-        CommanderIn(trade) is null ? ControlContent.Picture(CommanderPictures.NoPicture) : MarketRows.Onxxx_5576_BOX_CmdRim(trade);
+        CommanderIn(trade) is null ? ControlContent.Picture(ControlContent.NoPicture) : MarketRows.Onxxx_5576_BOX_CmdRim(trade);
 
     static ControlContent Onxxx_5576_BOX_GoodLock(long trade) =>
-        CommanderIn(trade) is null ? ControlContent.Picture(CommanderPictures.NoPicture) : MarketRows.Onxxx_5576_BOX_CmdLock(trade);
+        CommanderIn(trade) is null ? ControlContent.Picture(ControlContent.NoPicture) : MarketRows.Onxxx_5576_BOX_CmdLock(trade);
 
     static ControlContent Onxxx_5576_BOX_GoodsRevive(long trade) =>
         CommanderIn(trade) is null ? ControlContent.Picture(null) : MarketRows.Onxxx_5576_BOX_CmdRevive(trade);

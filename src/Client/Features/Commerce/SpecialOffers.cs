@@ -61,9 +61,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     {
         if (item < 1)
             return "";
-        var left = "";
-        button.Enabled = CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) is not (> 0 and var quest)
-            || !Player.GetPlayerInfo(0).Is_QuestCom_OnceItem(quest, out left);
+        button.Enabled = Player.IsBuyable(item, out var left);
         return $"{CSUtils.GetString_Currency(PriceOf(item))} {left}".TrimEnd();
     }
 

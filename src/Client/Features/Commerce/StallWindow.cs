@@ -149,11 +149,11 @@ sealed class StallWindow : WindowCode<StallWindow>
     {
         TRADE_TYPE_ITEM => ItemValues.Onxxx_ItemEID_BOX_ItemIconImg(onCounter.Id),
         TRADE_TYPE_COMMANDER => CommanderPictures.Onxxx_CmdID_BOX_CmdImgMR(onCounter.Id),
-        _ => ControlContent.Picture(CommanderPictures.NoPicture),
+        _ => ControlContent.Picture(ControlContent.NoPicture),
     };
 
     ControlContent Onxxx_5577_BOX_SoltItemGrade() =>
-        onCounter.Type == TRADE_TYPE_ITEM ? ItemValues.Onxxx_ItemEID_BOX_ItemGrade(onCounter.Id) : ControlContent.Picture(CommanderPictures.NoPicture);
+        onCounter.Type == TRADE_TYPE_ITEM ? ItemValues.Onxxx_ItemEID_BOX_ItemGrade(onCounter.Id) : ControlContent.Picture(ControlContent.NoPicture);
 
     ControlContent Onxxx_5577_LBL_CmdGrade(PnxLabel label) =>
         onCounter.Type == TRADE_TYPE_COMMANDER ? CommanderNames.Onxxx_CmdID_LBL_GradeStr(label, onCounter.Id) : ControlContent.Nothing;

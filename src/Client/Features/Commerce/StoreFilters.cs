@@ -56,7 +56,7 @@ sealed class StoreFilters : WindowCode<StoreFilters>
     {
         var chosen = Chosen(window, "5367_DDL_MoneyType");
         window.GetControl("5367_LBL_MoneyValue")?.Text = CSUtils.GetString_Currency(CSItemBasicInfo.Instance.GetItemAmountTID(chosen));
-        var icon = chosen > 0 ? CSItemBasicInfo.Instance.GetItemIconName_TID(chosen) : CommanderPictures.NoPicture;
+        var icon = chosen > 0 ? CSItemBasicInfo.Instance.GetItemIconName_TID(chosen) : ControlContent.NoPicture;
         window.GetControl("5367_PIC_MoneyValue")?.Image = ImgFactory.LoadImage("Img/" + icon);
     }
 

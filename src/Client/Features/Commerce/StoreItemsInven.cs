@@ -134,7 +134,7 @@ public sealed partial class StoreItemsInven : IAccountState
 
     static void AddHandbooks(StructSort list)
     {
-        foreach (var row in Tables.Rows("Item").Where(row => row.Number("ITEM_STORE_ACTIVE") == 1 && row.Number("ITEM_SKILLBOOK") >= 1))
+        foreach (var row in OnSale.Where(row => row.Number("ITEM_SKILLBOOK") >= 1))
         {
             if (row.Number("ITEM_REQ_TYPE") >= 1)
                 list.AddData(row.ID, row.Number("ITEM_USE_TIME"), row.Number("ITEM_REQ_COUNT"), 1);
@@ -159,7 +159,8 @@ public sealed partial class StoreItemsInven : IAccountState
         void Add(long option) => list.AddData(row.ID, row.Number("ITEM_TYPE"), row.Number("ITEM_GRADE"), option, order);
     }
 
-    static IEnumerable<TableRow> WaresOf(ShopType store) => OnSale.Where(row => row.Number(Shop.Of(store).Column) >= 1);
+    /// <summary>What a store sells for its own money.</summary>
+    public static IEnumerable<TableRow> WaresOf(ShopType store) => OnSale.Where(row => row.Number(Shop.Of(store).Column) >= 1);
 
     static bool IsWanted(TableRow row, ShopType store, long filter_01, long filter_02) => store switch
     {

@@ -67,8 +67,7 @@ static class StorePointers
             .SelectMany(one =>
             {
                 var held = Dressing.ThingsFor(one.CMDID).Select(rules.GetItemType).ToHashSet();
-                return Data.Tables.Rows("Item").Where(row => row.Number("ITEM_STORE_ACTIVE") == 1
-                    && row.Number("ITEM_REQ_SILVER") >= 1 && row.Number("ITEM_REQ_SILVER") <= purse
+                return StoreItemsInven.WaresOf(ShopType.Silver).Where(row => row.Number("ITEM_REQ_SILVER") <= purse
                     && row.Number("ITEM_REQ_UP_LV") > LevelOfWorn(one, rules.GetItemType(row.ID))
                     && Dressing.IsOfUse(row.ID, one) && !held.Contains(rules.GetItemType(row.ID)));
             })

@@ -111,7 +111,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
 
     /// <summary>Something has come or gone that is taken instead of money.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
-    static void Update_5367_GRP_PurchaseLayer()
+    static void ShowThingsTaken()
     {
         if (FindGUIWindow(Path) is { } window)
             StoreFilters.Update_5367_LBL_MoneyValue(window);

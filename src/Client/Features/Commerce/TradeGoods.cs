@@ -25,8 +25,8 @@ static class TradeGoods
 
     public static Color NameColour(Commander? commander, Color ordinary) => commander?.GetVarValue(_FIN_CMD_TYPE) switch
     {
-        1 => CSItemBasicInfo.Instance.GetItemGradeColor(ItemGradeGlobalInfo.ItemGradeGI_Set),
-        2 => CSItemBasicInfo.Instance.GetItemGradeColor(ItemGradeGlobalInfo.ItemGradeGI_Mix),
+        CommanderType.Noble => CSItemBasicInfo.Instance.GetItemGradeColor(ItemGradeGlobalInfo.ItemGradeGI_Set),
+        CommanderType.Peerless => CSItemBasicInfo.Instance.GetItemGradeColor(ItemGradeGlobalInfo.ItemGradeGI_Mix),
         _ => ordinary,
     };
 }

@@ -46,7 +46,7 @@ sealed class Wares : WindowCode<Wares>
         var number = CSUtilManager.FirstPrevSTR(table.Name, "_");
         window.SetEnableControl<PnxButton>(number + "_BTN_ArrowLeft", pages.CurPageNumber > 1);
         window.SetEnableControl<PnxButton>(number + "_BTN_ArrowRight", pages.CurPageNumber < pages.MaxPageCount);
-        window.GetControl(number + "_LBL_Mark")?.Text = $"{pages.CurPageNumber} / {pages.MaxPageCount}";
+        window.GetControl(number + "_LBL_Mark")?.Text = Onxxx_5367_LBL_Mark();
     }
 
     /// <summary>There is something to buy once it is chosen, unless it has been bought for good.</summary>
@@ -116,7 +116,7 @@ sealed class Wares : WindowCode<Wares>
 
     [Serves("5367_BOX_InOnceCheck", "5540_BOX_InOnceCheck", "5607_BOX_InOnceCheck", "5608_BOX_OnceCheck")]
     static ControlContent Onxxx_5375_BOX_OnceCheck(long item) => ControlContent.Picture(
-        Player.IsBuyable(item) ? CommanderPictures.NoPicture
+        Player.IsBuyable(item) ? ControlContent.NoPicture
             : GlobalConfig.Instance.IsTessel ? "CompulsoryImg/UI/check_on" : "CompulsoryImg/UI/check_on_3");
 
     [OnVarChanged(_FIN_PC_SILVER)]
@@ -126,7 +126,7 @@ sealed class Wares : WindowCode<Wares>
     [OnVarChanged(_FIN_PC_GOLD)]
     [OnVarChanged(_FIN_PC_GOLD_MILEAGE)]
     [OnVarChanged(_FIN_PC_CASHPOINT)]
-    static void Update5367_GRP_PurchaseLayer()
+    static void ShowMoney()
     {
         foreach (var path in (string[])[StoreWindow.Path, GoldStoreWindow.Path])
         {

@@ -27,9 +27,9 @@ sealed class DungeonCards : WindowCode<DungeonCards>
 
     static bool IsTrial => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE_PRIVATE;
 
-    static long CardsLeft => Math.Max(0, Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_LEFTCOUNT : _FIN_PC_DUN_LEFTCOUNT));
+    static long CardsLeft => Player.Amount(IsTrial ? _FIN_PC_PDUN_LEFTCOUNT : _FIN_PC_DUN_LEFTCOUNT);
 
-    static long RunsLeft => Math.Max(0, Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_PLAYLEFTCOUNT : _FIN_PC_DUN_PLAYLEFTCOUNT));
+    static long RunsLeft => Player.Amount(IsTrial ? _FIN_PC_PDUN_PLAYLEFTCOUNT : _FIN_PC_DUN_PLAYLEFTCOUNT);
 
     /// <summary>How the last battle ended is read first, and a record is celebrated. Nobody leaves without his reward meanwhile.</summary>
     public void OpenDungeonResult(long clearEvent)

@@ -76,7 +76,7 @@ sealed class DungeonHud : WindowCode<DungeonHud>
 
     static void ButtonClicked_5531_BTN_Score() => DungeonEnd.OpenDunResultInfo();
 
-    static string Onxxx_5533_LBL_ReservistConts() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_TROOPS)));
+    static string Onxxx_5533_LBL_ReservistConts() => CSUtils.GetString_Currency(Player.Amount(_FIN_PC_TROOPS));
 
     static void ButtonClicked_5533_BTN_Reservist() => BarracksWindow.Open_5390_WIN_Barracks();
 

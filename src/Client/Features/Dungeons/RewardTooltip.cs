@@ -53,7 +53,7 @@ sealed class RewardTooltip : WindowCode<RewardTooltip>
         ControlContent.Picture(place < Amounts.Length ? GoodsLook.PictureOf(Amounts[place].Var) : Data.GetStringData("Item", "ITEM_ICON", item));
 
     static ControlContent Onxxx_5341_BOX_InItemGrade(long item, int place) =>
-        ControlContent.Picture(place < Amounts.Length ? CommanderPictures.NoPicture : ItemSymbolicManager.Instance.GetItemGradeBgPath(item));
+        ControlContent.Picture(place < Amounts.Length ? ControlContent.NoPicture : ItemSymbolicManager.Instance.GetItemGradeBgPath(item));
 
     static string? Onxxx_5341_LBL_InItemName(long item, int place) => place < Amounts.Length ? Text(GoodsLook.NameOf(Amounts[place].Var)) : NameOf(item);
 

@@ -14,7 +14,7 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
 
     static PageDataInven<DunChannelInfo> RoomPages => CSDungeonChannelMgr.Instance.DunChInven;
 
-    static long RunsLeft => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT));
+    static long RunsLeft => Player.Amount(_FIN_PC_DUN_PLAYLEFTCOUNT);
 
     /// <summary>Whoever waits in a room already finds that one.</summary>
     public static void OpenExpeditions()
@@ -85,7 +85,7 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
         ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(RoomOf(room)?.LeaderAID ?? 0));
 
     static ControlContent Onxxx_5524_PIC_InPassword(long room) =>
-        ControlContent.Picture(RoomOf(room)?.IsLocked == true ? "CompulsoryImg/UI/PartPlay_Lock" : CommanderPictures.NoPicture);
+        ControlContent.Picture(RoomOf(room)?.IsLocked == true ? "CompulsoryImg/UI/PartPlay_Lock" : ControlContent.NoPicture);
 
     static string? Onxxx_5524_LBL_InCompleteSce(PnxLabel label, long room)
     {
@@ -107,7 +107,7 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
     static string? Tip_5524_BTN_Create(PnxButton button) => RunsLeft > 0 ? DescriptionFromTable(button) : Text(NoMoreToday);
 
     [Serves("5526_LBL_Compensation")]
-    static string Onxxx_5524_LBL_Compensation() => $"{Text(3900648)}: {Math.Max(0, Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT))}";
+    static string Onxxx_5524_LBL_Compensation() => $"{Text(3900648)}: {Player.Amount(_FIN_PC_DUN_LEFTCOUNT)}";
 
     public static void Update_Dun_LeftCount()
     {

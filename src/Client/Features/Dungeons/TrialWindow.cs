@@ -11,9 +11,9 @@ sealed class TrialWindow : WindowCode<TrialWindow>
 
     static long ChosenTrial => FindControl<PnxGroup>(Path, "5523_GRP_DungeonInfo")?.VarKeyValue ?? 0;
 
-    static long RunsLeft => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT));
+    static long RunsLeft => Player.Amount(_FIN_PC_PDUN_PLAYLEFTCOUNT);
 
-    static long CardsLeft => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_PDUN_LEFTCOUNT));
+    static long CardsLeft => Player.Amount(_FIN_PC_PDUN_LEFTCOUNT);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_PDUN_RANK)]
     static void OpenPrivateDungeon()

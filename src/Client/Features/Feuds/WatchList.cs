@@ -12,7 +12,7 @@ sealed class WatchList : WindowCode<WatchList>
     const double BetweenLooks = 0.3;
     const long NobodyWatched = 5602959;
 
-    static string AttacksLeft => $"({Math.Max(0, Player.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT))}/{FeudRules.AttacksPerDay})";
+    static string AttacksLeft => $"({Player.Amount(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT)}/{FeudRules.AttacksPerDay})";
 
     [ServesPlayer(PlayerCall.UpdateWatchedLord)]
     static void UpdateWatchedLord()

@@ -96,7 +96,7 @@ sealed class GemCutting : WindowCode<GemCutting>
     {
         if (item < 1)
             return "0/0";
-        var held = ((ILord)Player).CountOf(Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item));
+        var held = Player.CountOf(Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item));
         var needed = Data.GetCSVIntData("Item", "ITEM_CRV_COUNT", item);
         label.Style.Normal.TextColor = (held < needed ? label.Style.Focused : label.Style.Active).TextColor;
         return $"{CSUtils.GetString_Currency(held)}/{CSUtils.GetString_Currency(needed)}";

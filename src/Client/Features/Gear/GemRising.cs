@@ -43,7 +43,7 @@ sealed class GemRising : WindowCode<GemRising>
     {
         if (PartOfRise(gem, target, kind) is not { Amount: > 0 } part)
             return "";
-        var held = kind == GoodKind.Thing ? ((ILord)Player).CountOf(part.Id) : Player.GetPlayerData(0, part.Id);
+        var held = part.HeldBy(Player);
         label.Style.Normal.TextColor = (held < part.Amount ? label.Style.Focused : label.Style.Active).TextColor;
         return CSUtils.GetString_Currency(part.Amount);
     }

@@ -223,15 +223,6 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         return CSUtils.GetString_Currency(price);
     }
 
-    static string Onxxx_5366_LBL_StrengthenEnchantCount(PnxLabel label, long item)
-    {
-        if (Player.GetItemByEID(item) is not { } found || !CSItemBasicInfo.Instance.IsView_MaxEnchant(CSItemBasicInfo.Instance.GetItemType(found.ID)))
-            return "";
-        var most = CSItemBasicInfo.Instance.GetMaxEnchantLevelOfItem(found);
-        label.Style.Normal.TextColor = most < 1 ? CSColors.DarkPinkColor : CSColors.DarkOrangeColor;
-        return most < 1 ? Text(3900470) ?? "" : $"{Text(3900322)}: {most}";
-    }
-
     /// <summary>The smith has something to say, about each piece something else.</summary>
     static string? Onxxx_5366_LBL_OptionDesc(long item) => Text(item > 0 ? 3900380 + item % 2 : NothingOnAnvil);
 

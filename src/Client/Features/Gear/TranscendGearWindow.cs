@@ -141,7 +141,7 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
     {
         if (Material(place, item) is not { } material)
             return "";
-        var held = material.Kind == GoodKind.Thing ? ((ILord)Player).CountOf(material.Id) : Player.GetPlayerData(0, material.Id);
+        var held = material.HeldBy(Player);
         label.Style.Normal.TextColor = (held >= material.Amount ? label.Style.Hover : label.Style.Active).TextColor;
         return $"{CSUtils.GetString_Currency(held)}/{CSUtils.GetString_Currency(material.Amount)}";
     }

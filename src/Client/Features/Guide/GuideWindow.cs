@@ -13,7 +13,7 @@ sealed class GuideWindow : WindowCode<GuideWindow>
     const string Places = "6003_BTN_C_Chat_Goto 6003_BTN_C_Guide_Goto 6003_BTN_C_Notice_Goto 6003_BTN_C_FreeBoard_Goto 6003_BTN_C_StrategyBoard_Goto "
         + "6003_BTN_C_Support_Goto 6003_BTN_C_SupportReply_Goto 6003_BTN_C_BuyGold_Goto";
 
-    public static bool IsDunFinished => Own(_FIN_PC_DUN_GOT_REWARDCOUNT) >= FullDayRules.Cards;
+    public static bool IsDunFinished => Player.Amount(_FIN_PC_DUN_GOT_REWARDCOUNT) >= FullDayRules.Cards;
 
     static string Path => GUIPath("GUI/Utils/6003_WIN_Guide");
 
@@ -72,8 +72,8 @@ sealed class GuideWindow : WindowCode<GuideWindow>
     }
 
     /// <summary>Whether anything of today is left to be done. Feuds are for members of a guild with a house.</summary>
-    public static bool CheckGuideMissions() => Own(_FIN_PC_COMPE_PRESENT) > 0 || ManToManWindow.IsLeftFreeMantoMan || !IsDunFinished
-        || (Own(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) > 0 && Guilds.GetMyGuild()?.GetVarValue(_FIN_GLD_AREA_INDEX) >= 0);
+    public static bool CheckGuideMissions() => Player.Amount(_FIN_PC_COMPE_PRESENT) > 0 || ManToManWindow.IsLeftFreeMantoMan || !IsDunFinished
+        || (Player.Amount(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) > 0 && Guilds.GetMyGuild()?.GetVarValue(_FIN_GLD_AREA_INDEX) >= 0);
 
     /// <summary>The key is the box, for its tooltip.</summary>
     static ControlContent Onxxx_6003_BTN_Reward(PnxButton button)
@@ -94,21 +94,21 @@ sealed class GuideWindow : WindowCode<GuideWindow>
             MsgSystem.OnMsg("SYS_DailyContents_NotYet");
     }
 
-    static string Onxxx_6003_LBL_MantomanState() => Left(Player.ManToManMinCoount - Own(_FIN_PC_MANTOMAN_TODAY_COUNT), Player.ManToManMinCoount);
+    static string Onxxx_6003_LBL_MantomanState() => Left(Player.ManToManMinCoount - Player.Amount(_FIN_PC_MANTOMAN_TODAY_COUNT), Player.ManToManMinCoount);
 
-    static string Onxxx_6003_LBL_DungeonState() => Left(FullDayRules.Cards - Own(_FIN_PC_DUN_GOT_REWARDCOUNT), FullDayRules.Cards);
+    static string Onxxx_6003_LBL_DungeonState() => Left(FullDayRules.Cards - Player.Amount(_FIN_PC_DUN_GOT_REWARDCOUNT), FullDayRules.Cards);
 
-    static string Onxxx_6003_LBL_CompeteState() => Left(Own(_FIN_PC_COMPE_PRESENT), CONST_MAX_COMPETE_RETURNCOUNT);
+    static string Onxxx_6003_LBL_CompeteState() => Left(Player.Amount(_FIN_PC_COMPE_PRESENT), CONST_MAX_COMPETE_RETURNCOUNT);
 
-    static string Onxxx_6003_LBL_ChaosState() => Left(Own(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT), FeudRules.AttacksPerDay);
+    static string Onxxx_6003_LBL_ChaosState() => Left(Player.Amount(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT), FeudRules.AttacksPerDay);
 
     static ControlContent Onxxx_6003_LBL_Mantoman_Complete() => ControlContent.ShownIf(!ManToManWindow.IsLeftFreeMantoMan);
 
     static ControlContent Onxxx_6003_LBL_Dungeon_Complete() => ControlContent.ShownIf(IsDunFinished);
 
-    static ControlContent Onxxx_6003_LBL_Compete_Complete() => ControlContent.ShownIf(Own(_FIN_PC_COMPE_PRESENT) < 1);
+    static ControlContent Onxxx_6003_LBL_Compete_Complete() => ControlContent.ShownIf(Player.Amount(_FIN_PC_COMPE_PRESENT) < 1);
 
-    static ControlContent Onxxx_6003_LBL_Chaos_Complete() => ControlContent.ShownIf(Own(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) < 1);
+    static ControlContent Onxxx_6003_LBL_Chaos_Complete() => ControlContent.ShownIf(Player.Amount(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) < 1);
 
     static void ButtonClicked_6003_BTN_Mantoman_Goto() => ManToManWindow.OnClickManToMan();
 
@@ -201,8 +201,6 @@ sealed class GuideWindow : WindowCode<GuideWindow>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
     [OnRecordChanged(_FIN_QUESTCOM_ID)]
     static void ShowReward() => Update_6003_BTN_Reward();
-
-    static long Own(long var) => Math.Max(0, Player.GetPlayerData(0, var));
 
     static string Left(long left, long all) => $"{Math.Max(0, left)}/{all}";
 

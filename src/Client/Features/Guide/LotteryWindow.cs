@@ -18,7 +18,7 @@ sealed class LotteryWindow : WindowCode<LotteryWindow>
 
     static string Path => GUIPath("GUI/CompulsoryGUI/HUDMainUI/5801_WIN_LotteryMission");
 
-    static long DrawsToday => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_LOTTERY_TODAY_COUNT));
+    static long DrawsToday => Player.Amount(_FIN_PC_LOTTERY_TODAY_COUNT);
 
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_OPEN_LOTTERYINFO_VAR0)]
     static void Open_5801_WIN_LotteryMission()

@@ -37,12 +37,12 @@ sealed class BuildingPanels : WindowCode<BuildingPanels>
     public static string Onxxx_5511_LBL_ForceSoul(long building) =>
         CSUtils.GetString_Currency(Math.Max(0, Guilds.GetAgitBldgDataInMyGuild((GUILD_AGITBLDG)building, _FIN_GCBLD_FLAGWAR_POINT)));
 
-    static string Onxxx_5512_LBL_Silver() => InStore(_FIN_GLD_SILVER);
+    static string Onxxx_5512_LBL_Silver() => GuildValues.InStore(Guilds.GetMyGuildID(), _FIN_GLD_SILVER);
 
-    static string Onxxx_5512_LBL_Iron() => InStore(_FIN_GLD_IRON);
+    static string Onxxx_5512_LBL_Iron() => GuildValues.InStore(Guilds.GetMyGuildID(), _FIN_GLD_IRON);
 
     [Serves("5596_LBL_GuildDecompose")]
-    static string Onxxx_5513_LBL_BattleSoul() => InStore(_FIN_GLD_SPIRIT);
+    static string Onxxx_5513_LBL_BattleSoul() => GuildValues.InStore(Guilds.GetMyGuildID(), _FIN_GLD_SPIRIT);
 
     [Serves("5512_TXT_RankList", "5513_TXT_RankList")]
     static RowKeys Rows_5511_TXT_RankList(long building) => new(BestIn((GUILD_AGITBLDG)building), building);
@@ -78,8 +78,6 @@ sealed class BuildingPanels : WindowCode<BuildingPanels>
         foreach (var building in HouseBuildings.HouseWindows.Keys)
             Refresh(HouseBuildings.PathOf(building));
     }
-
-    static string InStore(long var) => CSUtils.GetString_Currency(Math.Max(0, Guilds.GetMyGuild()?.GetVarValue(var) ?? 0));
 
     static List<long> BestIn(GUILD_AGITBLDG building) => Guilds.GetMyGuildInMemberListAscendValue(HouseJobRules.ExperienceIn(building));
 }

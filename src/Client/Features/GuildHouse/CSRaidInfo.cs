@@ -34,16 +34,16 @@ public sealed partial class CSRaidInfo : IAccountState
     /// <summary>Whose first attack was the best, in this order.</summary>
     readonly OrderedDictionary<long, long> _raidFirstDPPersonalOrderDic = [];
 
-    public static CSRaidInfo Instance => Singleton<CSRaidInfo>.Instance;
-
-    /// <summary>Whether the answer is for the windows of the mine.</summary>
-    public bool IsOpenJewelRaidUI { get; set; }
-
     /// <summary>Whoever reads the old lists may do so until the new ones come.</summary>
     bool isAskedAnew;
 
     /// <summary>The answer opens no window: it is for those who look at the raids already.</summary>
     bool isForLookers;
+
+    public static CSRaidInfo Instance => Singleton<CSRaidInfo>.Instance;
+
+    /// <summary>Whether the answer is for the windows of the mine.</summary>
+    public bool IsOpenJewelRaidUI { get; set; }
 
     /// <summary>Asks for everything about raids.</summary>
     /// <param name="nationGID">What the player looks at: a row of "NationGroup".</param>

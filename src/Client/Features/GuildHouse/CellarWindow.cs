@@ -166,7 +166,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
             WindowLook.LayInLine([own, needed], own.InitRect.X, 6);
         var blessing = Guilds.GetGuildDungeonBuffID(CellarRules.FloorAt(position), out var until);
         UpdateContentsGroup(window, "5510_GRP_GDunInfo", until, blessing);
-        window.SetEnableControl<PnxButton>("5510_BTN_Battle", isOpen && FightsLeft(position) >= Cell("TPOS_MAX_BATTLE", position));
+        window.SetEnableControl<PnxButton>("5510_BTN_Battle", isOpen && NextFight.FightsLeft(position) >= Cell("TPOS_MAX_BATTLE", position));
     }
 
     static ControlContent Onxxx_5510_PIC_Cmd(long position) => CommanderPictures.Portrait("CMD_PORTRAIT_FR", Cell("TPOS_GENERAL_CMD", position));
@@ -175,7 +175,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
 
     static void Rows_5510_TST_MOS(PnxTextureTable table, long position) => SoldierGrid.Fill(table, position);
 
-    static string Onxxx_5510_LBL_LeftCount(long position) => $"{Text(3900647)}: {FightsLeft(position)}/{Cell("TPOS_MAX_BATTLE", position)}";
+    static string Onxxx_5510_LBL_LeftCount(long position) => $"{Text(3900647)}: {NextFight.FightsLeft(position)}/{Cell("TPOS_MAX_BATTLE", position)}";
 
     /// <summary>What has to be won or built first.</summary>
     static string Onxxx_5510_LBL_NonDesc_02(long won, long position)
@@ -190,12 +190,12 @@ sealed class CellarWindow : WindowCode<CellarWindow>
 
     static string? Onxxx_5510_LBL_CurFloor(long position) => NameOf(position);
 
-    static string Onxxx_5510_LBL_CurMySpirit() => Text(3900809) + CSUtils.GetString_Currency(((ILord)Player).CountOf(CellarRules.Morale));
+    static string Onxxx_5510_LBL_CurMySpirit() => Text(3900809) + CSUtils.GetString_Currency(Player.CountOf(CellarRules.Morale));
 
     static string Onxxx_5510_LBL_CurReqSpirit(long position) =>
         $"({Text(3900810)}{CSUtils.GetString_Currency(Cell("TPOS_REQ_GUILDSPRIIT", position))})";
 
-    static ControlContent Onxxx_5510_PIC_GainBuff(long blessing) => blessing < 1 ? ControlContent.Picture(CommanderPictures.NoPicture)
+    static ControlContent Onxxx_5510_PIC_GainBuff(long blessing) => blessing < 1 ? ControlContent.Picture(ControlContent.NoPicture)
         : ControlContent.Picture(Data.GetStringData("PBuff", "PBUFF_ICON", Data.GetCSVIntData("GWar", "GWAR_OBJ_USEBUF", blessing)));
 
     static string? Onxxx_5510_LBL_GainBuffDesc_01(long blessing) => blessing switch
@@ -246,8 +246,6 @@ sealed class CellarWindow : WindowCode<CellarWindow>
     public static bool IsOpen(long position) => CellarRules.IsOpen(CellarRules.FloorAt(position), Won, CellarLevel);
 
     static bool IsWon(long position) => CellarRules.FloorAt(position) < Won;
-
-    public static long FightsLeft(long position) => Math.Max(0, Player.GetPlayerData(position, _FIN_TROOPS_POS_TODAY_LEFT));
 
     static long Cell(string column, long position) => Data.GetCSVIntData("TroopsPosition", column, position);
 

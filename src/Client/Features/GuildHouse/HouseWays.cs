@@ -131,7 +131,7 @@ sealed class HouseWays : WindowCode<HouseWays>
 
     [Serves("5921_LBL_Count")]
     static string Onxxx_5599_LBL_GuildChaosCount() =>
-        $"{Text(3900529)}: {Math.Max(0, Player.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT))}/{FeudRules.AttacksPerDay}";
+        $"{Text(3900529)}: {Player.Amount(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT)}/{FeudRules.AttacksPerDay}";
 
     /// <summary>One's own house is always open.</summary>
     static ControlContent Onxxx_5599_LBL_GuildAgitCount(long guild) => guild == Guilds.GetMyGuildID()

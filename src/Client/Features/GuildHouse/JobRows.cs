@@ -222,7 +222,7 @@ sealed class JobRows : WindowCode<JobRows>
             : Slot_Active;
     }
 
-    static long UsesLeft(JOB_TYPE job) => Math.Max(0, Player.GetPlayerData(0, HouseJobRules.UsesLeft(job)));
+    static long UsesLeft(JOB_TYPE job) => Player.Amount(HouseJobRules.UsesLeft(job));
 
     static long ItemOf(PnxControl control, JOB_TYPE job) => HouseBuildings.WorkAt(control.ParentWindow, job)?.itemOID ?? 0;
 

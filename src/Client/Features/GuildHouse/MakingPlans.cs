@@ -42,5 +42,5 @@ static class MakingPlans
     /// <param name="material">The gear that is there for it. What is asked for counts as long as the player has one.</param>
     public static bool IsMakeItme(long item, long material) =>
         Enumerable.Range(0, 4).Select(column => NeededAt(column, item)).All(needed => needed.Amount == 0 || HasEnough(needed))
-        && MaterialOf(item) is var asked && (asked == 0 || (material == asked && ((ILord)Player).CountOf(asked) > 0));
+        && MaterialOf(item) is var asked && (asked == 0 || (material == asked && Player.CountOf(asked) > 0));
 }

@@ -136,7 +136,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
     {
         label.Style.Normal.TextColor = CSColors.DarkBeigeColor;
         if (CSItemBasicInfo.Instance.GetItemType(item) == ITEMTYPE_ConsumeMaterial)
-            return ((ILord)Player).CountOf(item) is > 0 and var count ? CSUtils.GetString_Currency(count) : ControlContent.Nothing;
+            return Player.CountOf(item) is > 0 and var count ? CSUtils.GetString_Currency(count) : ControlContent.Nothing;
         if (Jobs.GradeOfWorkshop(level) < Data.GetCSVIntData("Item", "ITEM_MNF_REQ_MINELV", item))
         {
             label.Style.Normal.TextColor = CSItemBasicInfo.Instance.GetItemGradeColor(ItemGradeGlobalInfo.ItemGradeGI_Legend);
@@ -159,7 +159,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
     {
         if (item < 1)
             return "";
-        var isOwned = ((ILord)Player).CountOf(item) > 0;
+        var isOwned = Player.CountOf(item) > 0;
         label.Style.Normal.TextColor = (isOwned ? label.Style.Active : label.Style.Focused).TextColor;
         return $"[{Text(isOwned ? 3900587 : 3900367)}]";
     }

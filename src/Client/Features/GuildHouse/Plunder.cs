@@ -37,11 +37,11 @@ sealed class Plunder : WindowCode<Plunder>
         CSUtils.GetString_Currency(Math.Max(
             0, Guilds.GetAgitBldgDataInGuild(Guilds.CurGuildAgit_GuildID, (GUILD_AGITBLDG)building, _FIN_GCBLD_FLAGWAR_POINT)));
 
-    static string Onxxx_5908_LBL_Silver() => InStore(_FIN_GLD_SILVER);
+    static string Onxxx_5908_LBL_Silver() => GuildValues.InStore(Guilds.CurGuildAgit_GuildID, _FIN_GLD_SILVER);
 
-    static string Onxxx_5908_LBL_Iron() => InStore(_FIN_GLD_IRON);
+    static string Onxxx_5908_LBL_Iron() => GuildValues.InStore(Guilds.CurGuildAgit_GuildID, _FIN_GLD_IRON);
 
-    static string Onxxx_5909_LBL_BattleSoul() => InStore(_FIN_GLD_SPIRIT);
+    static string Onxxx_5909_LBL_BattleSoul() => GuildValues.InStore(Guilds.CurGuildAgit_GuildID, _FIN_GLD_SPIRIT);
 
     /// <summary>How much of all that the raider gets depends on the day.</summary>
     [Serves("5908_LBL_Hint", "5909_LBL_Hint", "5910_LBL_Hint")]
@@ -139,8 +139,5 @@ sealed class Plunder : WindowCode<Plunder>
         });
     }
 
-    static string Carried(long var) => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, var)));
-
-    static string InStore(long var) =>
-        Guilds.FindGuild(Guilds.CurGuildAgit_GuildID) is { } guild ? CSUtils.GetString_Currency(Math.Max(0, guild.GetVarValue(var))) : "";
+    static string Carried(long var) => CSUtils.GetString_Currency(Player.Amount(var));
 }

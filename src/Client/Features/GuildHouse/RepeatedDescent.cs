@@ -45,7 +45,7 @@ public sealed class RepeatedDescent() : ContentsInfo(initDelayCounter: 3)
         for (var floor = 0L; floor < CellarRules.Floors; floor++)
         {
             var position = CellarRules.PositionOf(floor);
-            if (!CellarWindow.IsOpen(position) || CellarWindow.FightsLeft(position) < 1)
+            if (!CellarWindow.IsOpen(position) || NextFight.FightsLeft(position) < 1)
                 continue;
             CSBattleObjectMgr.GoToWarOnScenario(CellarRules.Nation, position);
             return;

@@ -201,7 +201,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     static ControlContent Onxxx_5705_BOX_CarvePieceItemOver(PnxBox mark, long target, long item)
     {
         var price = PriceOf(target);
-        mark.Style.Normal.Background = (((ILord)Player).CountOf(price.Id) < price.Amount ? mark.Style.Active : mark.Style.OnFocused).Background;
+        mark.Style.Normal.Background = (Player.CountOf(price.Id) < price.Amount ? mark.Style.Active : mark.Style.OnFocused).Background;
         return ControlContent.ShownIf(target > 0);
     }
 

@@ -51,7 +51,7 @@ sealed class Wheels : WindowCode<Wheels>
         if (FindGUIWindow(Path) is not { } counter)
             return;
         counter.SetEnableControl<PnxButton>("5700_BTN_End", true);
-        if (isEnable && ((ILord)Player).CountOf(WheelRules.Token) > 0)
+        if (isEnable && Player.CountOf(WheelRules.Token) > 0)
             counter.SetDelayEnableControl<PnxButton>("5700_BTN_Start", true, SecondsUntilNextTurn);
         else
             counter.SetEnableControl<PnxButton>("5700_BTN_Start", false);
@@ -67,13 +67,13 @@ sealed class Wheels : WindowCode<Wheels>
         LetTurnAgain();
     }
 
-    static string Onxxx_5700_LBL_SilverCount(long guild) => InStore(guild, _FIN_GLD_SILVER);
+    static string Onxxx_5700_LBL_SilverCount(long guild) => GuildValues.InStore(guild, _FIN_GLD_SILVER);
 
-    static string Onxxx_5700_LBL_IronCount(long guild) => InStore(guild, _FIN_GLD_IRON);
+    static string Onxxx_5700_LBL_IronCount(long guild) => GuildValues.InStore(guild, _FIN_GLD_IRON);
 
-    static string Onxxx_5700_LBL_SpiritCount(long guild) => InStore(guild, _FIN_GLD_SPIRIT);
+    static string Onxxx_5700_LBL_SpiritCount(long guild) => GuildValues.InStore(guild, _FIN_GLD_SPIRIT);
 
-    static string Onxxx_5700_LBL_TicketCount() => CSUtils.GetString_Currency(((ILord)Player).CountOf(WheelRules.Token));
+    static string Onxxx_5700_LBL_TicketCount() => CSUtils.GetString_Currency(Player.CountOf(WheelRules.Token));
 
     static void Over_5700_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, GUIPath("GUI/ToolTips/5386_TLT_GAgitRouletteInfo"), 0, 0);
 
@@ -168,7 +168,4 @@ sealed class Wheels : WindowCode<Wheels>
         }
         CSLocalMapViewController.GetInDunObject(DungeonManager.Instance.GetPlayerDunTroopsObject())?.Owner.ActiveSelf = flag;
     }
-
-    static string InStore(long guild, long store) =>
-        CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuild(guild)?.GetVarValue(store) ?? 0));
 }

@@ -10,8 +10,6 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class GuildWarHud : WindowCode<GuildWarHud>
 {
-    const long WaitingForSecondMatch = 5170900;
-
     public static string MainPath => GUIPath("GUI/HUDGWar/5160_WIN_GWarMainInfo");
 
     static string GuidePath => GUIPath("GUI/HUDGWar/5161_WIN_Guide");

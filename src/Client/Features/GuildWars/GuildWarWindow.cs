@@ -200,9 +200,6 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     /// <summary>A control for the first, second or third place has it at the end of its name.</summary>
     static long OnPodium(PnxControl control) => Guilds.GetGuilDIdByGWarRank(control.Name[^1] - '0');
 
-    /// <summary>The place among all guilds that have fought: the first league comes before the second one.</summary>
-    static long PlaceOf(Guild? guild) =>
-        guild?.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_NO) is > 0 and var league
-        && guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_ORDER) is > 0 and var order
-        ? order + (league - 1) * GuildWarRules.GuildsInLeague : 0;
+    static long PlaceOf(Guild? guild) => guild is null ? 0
+        : GuildWarRules.PlaceAmongAll(guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_NO), guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_ORDER));
 }

@@ -30,10 +30,14 @@ sealed class GuildBanner : WindowCode<GuildBanner>
     /// <summary>Shows a flag as the chosen one.</summary>
     static void Update_5544_WIN_GuildBanner(long flagID)
     {
-        if (FindControl<PnxBox>(Path, ChosenFlag) is not { } banner)
-            return;
-        banner.Image = ImgFactory.GetImageFromCSV("GuildFlag", "GFG_IMG_PATH", flagID);
-        (banner.VarKeyName, banner.VarKeyValue) = (_FIN_GLD_FLAG_ID, flagID);
+        if (FindControl<PnxBox>(Path, ChosenFlag) is { } banner)
+            HangOut(banner, flagID);
+    }
+
+    public static void HangOut(PnxControl banner, long flag)
+    {
+        banner.Image = ImgFactory.GetImageFromCSV("GuildFlag", "GFG_IMG_PATH", flag);
+        (banner.VarKeyName, banner.VarKeyValue) = (_FIN_GLD_FLAG_ID, flag);
     }
 
     static void Clicked_5544_TXT_Banner(long flag)

@@ -11,8 +11,7 @@ sealed class GuildHome : WindowCode<GuildHome>
 
     public static void UpdateCorpsInfo(PnxWindow window)
     {
-        if (Guilds.GetMyGuild() is { } guild)
-            Update_5540_PIC_CorpsBanner(guild.GetVarValue(_FIN_GLD_FLAG_ID), guild.FlagName);
+        Update_5540_PIC_CorpsBanner();
         Update_CorpsBTNHidable(window, GuildWindow.OwnDuty);
     }
 
@@ -37,23 +36,14 @@ sealed class GuildHome : WindowCode<GuildHome>
     }
 
     /// <summary>Hangs out the flag of the player's guild.</summary>
-    public static void Update_5540_PIC_CorpsBanner(long flagID, string flagName)
+    [OnVarChanged(_FIN_GLD_FLAG_ID)]
+    static void Update_5540_PIC_CorpsBanner()
     {
-        if (FindGUIWindow(GuildWindow.Path) is not { } window)
+        if (Guilds.GetMyGuild() is not { } guild || FindGUIWindow(GuildWindow.Path) is not { } window)
             return;
         if (window.GetControl("5540_BOX_InfoBanner") is { } banner)
-        {
-            banner.Image = ImgFactory.GetImageFromCSV("GuildFlag", "GFG_IMG_PATH", flagID);
-            (banner.VarKeyName, banner.VarKeyValue) = (_FIN_GLD_FLAG_ID, flagID);
-        }
-        GUIManager.Show(window.GetControl("5540_LBL_Banner")!, ControlContent.Typed(flagName));
-    }
-
-    [OnVarChanged(_FIN_GLD_FLAG_ID)]
-    static void GuildFlagChanged()
-    {
-        if (Guilds.GetMyGuild() is { } guild)
-            Update_5540_PIC_CorpsBanner(guild.GetVarValue(_FIN_GLD_FLAG_ID), guild.FlagName);
+            GuildBanner.HangOut(banner, guild.GetVarValue(_FIN_GLD_FLAG_ID));
+        GUIManager.Show(window.GetControl("5540_LBL_Banner")!, ControlContent.Typed(guild.FlagName));
     }
 
     /// <summary>What the next level asks for.</summary>

@@ -89,7 +89,7 @@ sealed class GuildMembers : WindowCode<GuildMembers>
 
     /// <summary>Full members wear the badge of their guild.</summary>
     static ControlContent Onxxx_5540_BOX_MemberBuff(long member) =>
-        ControlContent.Picture(HasRibbon(member) ? Data.GetCSVData("PBuff", "PBUFF_ICON", CONST_GUILDMEMBER_BUFFID) : CommanderPictures.NoPicture);
+        ControlContent.Picture(HasRibbon(member) ? Data.GetCSVData("PBuff", "PBUFF_ICON", CONST_GUILDMEMBER_BUFFID) : ControlContent.NoPicture);
 
     static string? Tip_5540_BOX_MemberBuff(long member)
     {

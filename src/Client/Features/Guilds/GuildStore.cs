@@ -34,9 +34,7 @@ sealed class GuildStore : WindowCode<GuildStore>
     /// <summary>Some things can be had only so often.</summary>
     static string Onxxx_5540_BTN_InExchange(PnxButton button, long item)
     {
-        var left = "";
-        button.Enabled = CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) is not (> 0 and var quest)
-            || !Player.GetPlayerInfo(0).Is_QuestCom_OnceItem(quest, out left);
+        button.Enabled = Player.IsBuyable(item, out var left);
         return Text(877) + left;
     }
 

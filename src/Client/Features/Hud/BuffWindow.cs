@@ -86,9 +86,6 @@ sealed class BuffWindow : WindowCode<BuffWindow>
         return [.. buffs.Where(buff => buff > 0 && (buff <= CONST_MAX_COUNTRYSILVERBUFF || Nation.TypeOf(buff) != BuffType.BuffType_GWar))];
     }
 
-    [OnRecordChanged(_FIN_PBUF_ID)]
-    static void UpdateBuffList() => UpdateContents(Path);
-
     /// <summary>None for a buff that the player does not have.</summary>
     public static TimeSpan? BuffTimeLeft(long buff) =>
         Player.GetMyPlayerBuf(buff) is { } held ? Player.GetLeftTime(held.GetVarValue(_FIN_PBUF_LTIME)) : null;

@@ -60,7 +60,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
     static string Onxxx_5123_LBL_COUNT() => $"({GetCurTrainingCount()}/{Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT)})";
 
     static string Tip_5120_BTN_CoolLevy(PnxButton tag) =>
-        $"{DescriptionFromTable(tag)}{{N}}{Text(5133954)}{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))}";
+        $"{DescriptionFromTable(tag)}{{N}}{Text(5133954)}{Player.Amount(_FIN_PC_COLLECT_TAX)}";
 
     static string? Tip_5123_BTN_CoolTraining(PnxButton tag) => Trainings().MinBy(training => training.LeftTimeSec) is { } next
         ? $"{DescriptionFromTable(tag)}{{N}}{Text(5133955)}{next.LeftTimeStr}"
@@ -86,7 +86,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
     static void UpdateLevy(UserCommand work)
     {
         CollectWindow.Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, ColourOf(work));
-        var rounds = $"({Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))})";
+        var rounds = $"({Player.Amount(_FIN_PC_COLLECT_TAX)})";
         if (FindControl<PnxLabel>(CoolInfoPath, CoolTimeLabel) is { } onPhones)
         {
             WriteTime(onPhones, work);
@@ -96,7 +96,8 @@ sealed class CoolTimes : WindowCode<CoolTimes>
         if (FindGUIWindow(CoolLevyPath) is not { } window)
             return;
         window.GetControlByType<PnxLabel>("5120_LBL_Count")!.Text = rounds;
-        ShowTime(window, work);
+        // On phones it lies over the tag that is there while it is folded away.
+        ShowTime(window, work, isAlwaysLong: Gui.IsOpened(CoolInfoPath));
     }
 
     /// <summary>Writes how long a work still takes. A time that must run out stands out.</summary>
@@ -139,11 +140,11 @@ sealed class CoolTimes : WindowCode<CoolTimes>
     }
 
     /// <summary>Shows how long a work still takes. A tag without a time is shorter.</summary>
-    static void ShowTime(PnxWindow tag, UserCommand work)
+    static void ShowTime(PnxWindow tag, UserCommand work, bool isAlwaysLong = false)
     {
         const float TimeWidth = 60;
         WriteTime(tag.GetControlByType<PnxLabel>(CoolTimeLabel)!, work);
-        var width = tag.InitRect.Width - (work.IsLeftTime ? 0 : MainScreenController.Instance.GetXLength(TimeWidth));
+        var width = tag.InitRect.Width - (work.IsLeftTime || isAlwaysLong ? 0 : MainScreenController.Instance.GetXLength(TimeWidth));
         tag.ForceSetSize(width, tag.Rect.Height);
         foreach (var ground in tag.GetControlByTypes<PnxButton>())
             ground.ForceSetSize(width, ground.Rect.Height);

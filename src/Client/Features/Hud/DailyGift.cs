@@ -7,18 +7,19 @@ namespace ZPGUIManager;
 sealed class DailyGift : WindowCode<DailyGift>
 {
     const long LastGift = 28;
+    const long NextGift = 5106951;
 
     /// <summary>The type of gifts that go into the bag.</summary>
     const int Thing = 5;
 
-    /// <summary>The level of the castle from which on the calendar is worth a look.</summary>
+    /// <summary>The level of the castle from which on the calendar is worth a look, also for whoever hasn't asked for it.</summary>
     const long CalendarLevel = 6;
 
     public static string Path => GUIPath(WindowPaths.HudFolder + "5106_WIN_Event");
 
     static string CalendarPath => GUIPath("GUI/CompulsoryGUI/TooltipUI/5335_TLT_EventInfo");
 
-    static long GiftsTaken => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_ACC_PRESENT));
+    static long GiftsTaken => Player.Amount(_FIN_PC_ACC_PRESENT);
 
     public static bool HasGift => Player.GetPlayerData(0, _FIN_PC_LEFT_PRESENT) == 1;
 
@@ -37,13 +38,16 @@ sealed class DailyGift : WindowCode<DailyGift>
 
     static ControlContent Onxxx_5106_BOX_EvemtEffect() => HasGift ? "1" : ControlContent.Nothing;
 
-    static void Over_5106_BTN_Event(PnxButton button) => OpenCalendar(button);
-
-    static void OpenCalendar(PnxControl beside)
+    static void Over_5106_BTN_Event(PnxButton button)
     {
         if (Player.Level >= CalendarLevel)
-            Gui.AddFixedTooltip(beside, CalendarPath, 0, 0);
+            OpenCalendar(button);
     }
+
+    static string? Tip_5106_BTN_Event(PnxButton button) =>
+        HasGift ? DescriptionFromTable(button) : $"{DescriptionFromTable(button)}{{N}}{Text(NextGift)}";
+
+    static void OpenCalendar(PnxControl beside) => Gui.AddFixedTooltip(beside, CalendarPath, 0, 0);
 
     static string Onxxx_5335_LBL_TotalPresent() => $"{Text(3900509)} {GiftsTaken}{Text(3900510)}";
 

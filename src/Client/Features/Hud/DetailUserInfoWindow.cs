@@ -34,5 +34,5 @@ sealed class DetailUserInfoWindow : WindowCode<DetailUserInfoWindow>
 
     static string Onxxx_5108_LBL_LadderConts() => Won(_FIN_COMPE_RP);
 
-    static string Won(long var) => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, var)));
+    static string Won(long var) => CSUtils.GetString_Currency(Player.Amount(var));
 }

@@ -18,7 +18,7 @@ sealed class OptionsWindow : WindowCode<OptionsWindow>
 
     static bool IsMobileEdition => GlobalConfig.Instance.ServerType is ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test;
 
-    static string Path => GUIManager.GUIPath("GUI/CompulsoryGUI/HUDMainUI/5148_WIN_Option" + (IsMobileEdition ? "_Mobile" : ""));
+    static string Path => GUIPath("GUI/CompulsoryGUI/HUDMainUI/5148_WIN_Option" + (IsMobileEdition ? "_Mobile" : ""));
 
     static CSSoundController Sound => CSSoundController.Instance;
 
@@ -27,7 +27,7 @@ sealed class OptionsWindow : WindowCode<OptionsWindow>
     {
         HudMenu.CloseSubMenus();
         if (ToggleGUIObject(Path) is { } opened && IsMobileEdition)
-            opened.SetVisibleControl<PnxButton>("5148_BTN_LogOut", CSPlayer.Instance.IsBindingIDInMobile);
+            opened.SetVisibleControl<PnxButton>("5148_BTN_LogOut", Player.IsBindingIDInMobile);
     }
 
     static void Onxxx_5148_HSR_BgmVolume(PnxHorizontalSlider slider) => slider.Value = Sound.BGSountVolume * 100;
@@ -63,13 +63,13 @@ sealed class OptionsWindow : WindowCode<OptionsWindow>
     static string? Onxxx_5148_TGL_BattleViewEffect(PnxToggle toggle)
     {
         toggle.SetValueWithoutEvent(CSParticleEffectMgr.Instance.IsViewBattleEffect);
-        return StringManager.Instance.GetString_KR(EffectsInBattle);
+        return Text(EffectsInBattle);
     }
 
     static string? Onxxx_5148_TGL_BattleViewBuff(PnxToggle toggle)
     {
         toggle.SetValueWithoutEvent(CSBuffBasicManager.Instance.IsBattleBuffView);
-        return StringManager.Instance.GetString_KR(SignsInBattle);
+        return Text(SignsInBattle);
     }
 
     static void Changed_5148_TGL_BattleViewEffect(PnxToggle toggle) => CSParticleEffectMgr.Instance.IsViewBattleEffect = toggle.Value;
@@ -92,11 +92,11 @@ sealed class OptionsWindow : WindowCode<OptionsWindow>
         MsgSystem.OnMsg("SYS_Exit_Game");
     }
 
-    static ControlContent Onxxx_5148_BTN_ViewNotice() => NewsPage is null ? ControlContent.Nothing : StringManager.Instance.GetString_KR(News);
+    static ControlContent Onxxx_5148_BTN_ViewNotice() => NewsPage is null ? ControlContent.Nothing : Text(News);
 
     static void ButtonClicked_5148_BTN_ViewNotice() => Game.Current.Host.Open(NewsPage!);
 
-    static string VolumeText(int name, float volume) => $"{StringManager.Instance.GetString_KR(name)} ( {Percent(volume)} )";
+    static string VolumeText(int name, float volume) => $"{Text(name)} ( {Percent(volume)} )";
 
     /// <summary>Whole percents, cut off; a volume that was made of percents may lie a trifle below them.</summary>
     static long Percent(float volume) => (long)(volume * 100 + 0.001f);

@@ -87,7 +87,7 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
         {
             if (!isOpen)
                 DeleteGUIObject(path);
-            else if (HudMenu.IsDue(path) && AddGUIObject(path, Larkon.Shared.ENUMLIST._FIN_PC_ID, Player.AID) is { } window)
+            else if (HudMenu.IsDue(path) && AddGUIObject(path, ENUMLIST._FIN_PC_ID, Player.AID) is { } window)
             {
                 HudMenu.Instance.PutInPlace(window, Map);
                 HudMenu.Instance.HUDUIList.Add(path);

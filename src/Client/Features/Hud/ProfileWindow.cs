@@ -17,8 +17,7 @@ sealed class ProfileWindow : WindowCode<ProfileWindow>
     }
 
     static ControlContent Onxxx_5107_PIC_Profile() =>
-        ControlContent.Picture(Data.Tables.GetCSVData(
-            "Commander", GlobalConfig.Instance.IsMobile ? "CMD_PORTRAIT_FR" : "CMD_PORTRAIT_MR", Player.LeaderOriginID));
+        CommanderPictures.Portrait(GlobalConfig.Instance.IsMobile ? "CMD_PORTRAIT_FR" : "CMD_PORTRAIT_MR", Player.LeaderOriginID);
 
     static string Onxxx_5107_LBL_Year() => GlobalInfo.Instance.GetCount(_FIN_YEAR) + Text(3900059);
 

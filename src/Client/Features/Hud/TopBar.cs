@@ -31,8 +31,8 @@ sealed class TopBar : WindowCode<TopBar>
     /// <summary>The fame on the way to the castle's next level; red when the castle can take no more.</summary>
     static string Onxxx_5133_LBL_Fame()
     {
-        var fame = Math.Max(0, Player.GetPlayerData(0, _FIN_PC_FAME));
-        var limit = Data.Tables.GetCSVIntData("BldCastle", "BLD_CAST_LIMIT_FAME", Player.Level);
+        var fame = Player.Amount(_FIN_PC_FAME);
+        var limit = Data.GetCSVIntData("BldCastle", "BLD_CAST_LIMIT_FAME", Player.Level);
         var next = NextFame(Player.Level);
         return fame < limit ? $"{GetCommaNumberK(fame)}/{GetCommaNumberK(next)}" : $"<color=#e0303dff>{fame}</color>/{next}";
     }
@@ -48,7 +48,7 @@ sealed class TopBar : WindowCode<TopBar>
 
     static string Onxxx_5133_LBL_Gold() => CSUtils.GetString_Currency(Math.Max(0, Player.Gold));
 
-    static string Onxxx_5133_LBL_Check() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_SILVERCHECK)));
+    static string Onxxx_5133_LBL_Check() => CSUtils.GetString_Currency(Player.Amount(_FIN_PC_SILVERCHECK));
 
     static string Onxxx_5133_LBL_Iron() => Stock(_FIN_PC_IRON, Player.MaxIron);
 
@@ -78,5 +78,5 @@ sealed class TopBar : WindowCode<TopBar>
     }
 
     /// <summary>What the castle's next level asks for.</summary>
-    static long NextFame(long level) => Data.Tables.GetCSVIntData("BldCastle", "BLD_CAST_REQ_FAME", level + 1);
+    static long NextFame(long level) => Data.GetCSVIntData("BldCastle", "BLD_CAST_REQ_FAME", level + 1);
 }

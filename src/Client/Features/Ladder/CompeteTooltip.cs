@@ -10,9 +10,9 @@ sealed class CompeteTooltip : WindowCode<CompeteTooltip>
 
     static string Onxxx_5336_LBL_RankConts() => Player.GetPlayerData(0, _FIN_COMPE_MYORDER) is > 0 and var rank ? $"{rank}" : "-";
 
-    static string Onxxx_5336_LBL_ScoreConts() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_COMPE_RP)));
+    static string Onxxx_5336_LBL_ScoreConts() => CSUtils.GetString_Currency(Player.Amount(_FIN_COMPE_RP));
 
-    static string Onxxx_5336_LBL_AccCompeteConts() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_COMPE_ACCJOIN_COUNT)));
+    static string Onxxx_5336_LBL_AccCompeteConts() => CSUtils.GetString_Currency(Player.Amount(_FIN_COMPE_ACCJOIN_COUNT));
 
     /// <summary>When the ladder is paid next. A server that doesn't tell that of its rankings may have told when this ladder ends.</summary>
     static string Onxxx_5336_LBL_CompeteDateConts() => CSRankManager.Instance.GetSettleTime(SettleContentType.COMPETE) is > 0 and var day

@@ -101,7 +101,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
         IsPvpAlarmState = left <= TimeSpan.Zero && Player.Level > levelForMark;
         if (FindGUIWindow(Path) is { } window)
         {
-            window.GetControl("5325_LBL_CoolTimeConts")?.Text = left > TimeSpan.Zero ? CSUtils.GetTimeStr(left) : "";
+            window.GetControl("5325_LBL_CoolTimeConts")?.Text = CSUtils.GetLeftTimeStr(left);
             window.SetVisibleControl<PnxLabel>("5325_LBL_CoolTime", left > TimeSpan.Zero);
         }
     }
@@ -157,7 +157,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
             CSGameConnector.Instance.AttackCompeteTarget(lord, slot);
     }
 
-    static string Onxxx_5325_LBL_CurCountConts() => $"{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT))}/{CONST_MAX_COMPETE_RETURNCOUNT}";
+    static string Onxxx_5325_LBL_CurCountConts() => $"{Player.Amount(_FIN_PC_COMPE_PRESENT)}/{CONST_MAX_COMPETE_RETURNCOUNT}";
 
     static string Onxxx_5325_LBL_WinsConts(long victories) => victories == VictoriesInARow ? "" : $"{victories}{Text(3900494)}";
 
@@ -196,7 +196,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     [DialogAnswer("NSYS_COMPETE_INIT")]
     static void DrawOpponents() => CSGameConnector.Instance.RequestCompeteList();
 
-    static long Opponent(int slot) => Math.Max(0, Player.GetPlayerData(0, Data.GetEnum_Compe_TaID(slot)));
+    static long Opponent(int slot) => Player.Amount(Data.GetEnum_Compe_TaID(slot));
 
     static long Known(long lord, long var) => lord < 1 ? 0 : Player.GetPlayerInfo(lord).NormalData.GetVarValue(var);
 

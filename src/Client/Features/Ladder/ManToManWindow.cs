@@ -15,7 +15,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
 
     static string Path => GUIPath("GUI/CompulsoryGUI/BuildingUI/5405_WIN_ManToMan");
 
-    static long DuelsToday => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_MANTOMAN_TODAY_COUNT));
+    static long DuelsToday => Player.Amount(_FIN_PC_MANTOMAN_TODAY_COUNT);
 
     [ServesPlayer(PlayerCall.Open_5405_WIN_ManToMan)]
     public static void Open_5405_WIN_ManToMan()

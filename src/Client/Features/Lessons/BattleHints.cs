@@ -17,7 +17,8 @@ static class BattleHints
 
     static MainScreenController Screen => MainScreenController.Instance;
 
-    static Vector2 UnderBar => Screen.CalculationSizeByViewRect(new(346, 70));
+    /// <summary>Below the bar, and below the name of the blow, which stands there already.</summary>
+    static Vector2 UnderBar => Screen.CalculationSizeByViewRect(new(346, 106));
 
     static Vector2 AboveBoard => Screen.CalculationSizeByViewRect(new(346, 350));
 

@@ -5,11 +5,11 @@ namespace ZPGUIManager;
 /// <summary>What lots can do to gear and to commanders, and what merging is good for, before the first time.</summary>
 sealed class FirstUseLessons : WindowCode<FirstUseLessons>
 {
-    static string MergingPath => GUIManager.GUIPath("GUI/GUI_Kor/SCN_Global/5472_WIN_TutorialCmdMix");
+    static string MergingPath => GUIPath("GUI/GUI_Kor/SCN_Global/5472_WIN_TutorialCmdMix");
 
-    static string ExtrasPath => GUIManager.GUIPath("GUI/GUI_Kor/SCN_Global/5473_WIN_TutorialItemOption");
+    static string ExtrasPath => GUIPath("GUI/GUI_Kor/SCN_Global/5473_WIN_TutorialItemOption");
 
-    static string NewTroopsPath => GUIManager.GUIPath("GUI/GUI_Kor/SCN_Global/5474_WIN_TutorialCmdMosInit");
+    static string NewTroopsPath => GUIPath("GUI/GUI_Kor/SCN_Global/5474_WIN_TutorialCmdMosInit");
 
     /// <summary>Whether the player stands before the cards on which two commanders are merged, for his first lesson.</summary>
     public bool IsTutorialCmdMixUI

@@ -117,9 +117,6 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
         return $"{rules.GetString_Color_ComplexCmd(type, commander.Grade)}{name}  Lv {commander.Level}, {rules.GetString_CmdType(type)}</color>";
     }
 
-    static ControlContent Onxxx_5606_BOX_InRim(long commander) =>
-        ControlContent.Picture(commander > 0 ? CommanderPictures.RimOf(Player.GetCommander(commander)?.Grade ?? 0) : CommanderPictures.NoPicture);
-
     static string Onxxx_5606_LBL_ItemEnLv(long item) =>
         Player.GetItemByEID_All(item)?.GetCount(_FIN_ITEM_CUR_ENCHANT) is > 0 and var steps ? $"+{steps}" : "";
 

@@ -7,7 +7,7 @@ sealed class BuildingSiteTooltip : WindowCode<BuildingSiteTooltip>
 {
     const float TooltipGap = 6;
 
-    static string Path => GUIManager.GUIPath("GUI/CompulsoryGUI/TooltipUI/5382_TLT_BeginningBldInfo");
+    static string Path => GUIPath("GUI/CompulsoryGUI/TooltipUI/5382_TLT_BeginningBldInfo");
 
     public static void OpenMyBuildingTooltip(CSObjectSprite site)
     {
@@ -24,5 +24,5 @@ sealed class BuildingSiteTooltip : WindowCode<BuildingSiteTooltip>
     static string? Onxxx_5382_LBL_Name(long building) => CSVDataParser.Instance.GetKoreanName("BldBase", "BLD_BASE_NAME", building);
 
     static string Onxxx_5382_LBL_Level(long building) =>
-        StringManager.Instance.GetString_KR(3900409) + CSVDataParser.Instance.Tables.GetCSVIntData("BldBase", "BLD_REQ_CASTLE_LV", building);
+        Text(3900409) + Data.GetCSVIntData("BldBase", "BLD_REQ_CASTLE_LV", building);
 }

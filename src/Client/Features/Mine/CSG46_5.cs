@@ -15,6 +15,8 @@ public sealed class CSG46_5 : MineWindow
 
     SceneObject? m_ReputeEffect;
 
+    static CSPlayer Player => CSPlayer.Instance;
+
     public void OpenInfoUI(long targetTOID) => OnMsg2(UIMessage.UI_UPDATE_PAR_GAMEOBJECT, 0, targetTOID, Target);
 
     public void CloseInfoUI()
@@ -48,19 +50,18 @@ public sealed class CSG46_5 : MineWindow
 
     protected override void InitUIManager()
     {
-        var player = CSPlayer.Instance;
         AddValue("g46_5_2_8_Label", (_, _, _) => NameIn("Nation", "NAT_PARTS_STRING", Floor));
-        AddStore("g46_5_2_0", () => Math.Max(0, player.MyJewelOrder), () => player.MyMaxJewelOrder,
+        AddStore("g46_5_2_0", () => Math.Max(0, Player.MyJewelOrder), () => Player.MyMaxJewelOrder,
             static number => number.ToString(CultureInfo.InvariantCulture));
-        AddStore("g46_5_2_1", () => Held(_FIN_PC_TROOPS), () => player.MaxCallUpCount, TopBar.GetCommaNumberK);
-        AddStore("g46_5_2_2", () => Held(_FIN_PC_FOOD), () => player.MaxFood, TopBar.GetCommaNumberK);
-        AddValue("g46_5_2_5_1_Label", (_, _, _) => CSUtils.GetString_Currency(Held(_FIN_PC_GOLD)));
-        AddValue("g46_5_2_6_1_Label", (_, _, _) => CSUtils.GetString_Currency(Held(_FIN_PC_SILVERCHECK)));
+        AddStore("g46_5_2_1", () => Player.Amount(_FIN_PC_TROOPS), () => Player.MaxCallUpCount, TopBar.GetCommaNumberK);
+        AddStore("g46_5_2_2", () => Player.Amount(_FIN_PC_FOOD), () => Player.MaxFood, TopBar.GetCommaNumberK);
+        AddValue("g46_5_2_5_1_Label", (_, _, _) => CSUtils.GetString_Currency(Player.Amount(_FIN_PC_GOLD)));
+        AddValue("g46_5_2_6_1_Label", (_, _, _) => CSUtils.GetString_Currency(Player.Amount(_FIN_PC_SILVERCHECK)));
         AddText("g46_5_2_4_0_Label", "CSG46_5__3");
         AddText("g46_5_2_3_3_Label", "CSG46_5__4");
         AddText("g46_5_1_0_0_3_Name", "CSG46_5__5");
         AddText("g46_5_1_1_1_Label", "CSG46_5__6");
-        EventButtonAdder("g46_5_2_0_0_Btn", () => MsgSystem.OnMsg("SYS_RECHARGE_JEWELORDER", player.ReqGoldJewelOrder, MineRules.OrdersAtOnce));
+        EventButtonAdder("g46_5_2_0_0_Btn", () => MsgSystem.OnMsg("SYS_RECHARGE_JEWELORDER", Player.ReqGoldJewelOrder, MineRules.OrdersAtOnce));
         EventButtonAdder("g46_5_2_1_0_Btn", () =>
         {
             HudMenu.CloseSubMenus();
@@ -92,8 +93,6 @@ public sealed class CSG46_5 : MineWindow
         GetGameObject("g46_5_2_8_Label")!.Get<Widget>()!.Place(new Rect(20, 106, 166, 28));
         GetGameObject("g46_5_1_Window")!.Get<Widget>()!.Place(new Rect(12, 136, 330, 66));
     }
-
-    static long Held(long var) => Math.Max(0, CSPlayer.Instance.GetPlayerData(0, var));
 
     void AddStore(string part, Func<long> held, Func<long> room, Func<long, string> write)
     {

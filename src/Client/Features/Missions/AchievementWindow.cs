@@ -84,7 +84,7 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
     static string Onxxx_5592_LBL_ItemGoal(long quest) => CSUtilManager.LastNextSTR(Data.GetKoreanName(Quest, "QUEST_INFO", quest) ?? "", "{N}");
 
     [Serves("5592_BOX_CmdCheck", "5751_BOX_ItemCheck", "5751_BOX_CmdCheck")]
-    static ControlContent Onxxx_5592_BOX_ItemCheck(long quest) => IsTaken(quest) ? ControlContent.Done : ControlContent.Picture(NoPicture);
+    static ControlContent Onxxx_5592_BOX_ItemCheck(long quest) => IsTaken(quest) ? ControlContent.Done : ControlContent.Picture(ControlContent.NoPicture);
 
     [Serves("5592_BTN_CmdComplete", "5751_BTN_ItemIcon", "5751_BTN_CmdComplete")]
     static string? Onxxx_5592_BTN_ItemComplete(PnxButton button, long quest)

@@ -29,6 +29,8 @@ sealed class MissionListWindow : WindowCode<MissionListWindow>
     }
 
     static ControlContent Onxxx_5521_LBL_Empty() => ShownMissions().Count > 0 ? ControlContent.Nothing
+        : MissionRules.PositionForNextLesson(Data.Tables, Player) is > 0 and var position
+            ? Text(5521953)?.Replace("@xxx@", Data.GetKoreanName("TroopsPosition", "TPOS_STRING", position), StringComparison.Ordinal)
         : MissionRules.CastleForNextLesson(Data.Tables, Player) is > 0 and var level ? StringManager.Instance.MakeString(Text(5521952), [level])
         : Text(5521951);
 

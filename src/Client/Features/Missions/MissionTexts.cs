@@ -11,8 +11,7 @@ static class MissionTexts
     const long FirstErrand = 10401, Errand = 5520903;
 
     /// <summary>All missions of the player, achievements apart.</summary>
-    public static List<long> ShownMissions() =>
-        [.. (Player.MyNation?.GetQuestIngList() ?? []).Where(quest => quest > 0 && !Data.IsAchievePageQuest(quest))];
+    public static List<long> ShownMissions() => Player.MyNation?.GetQuestIngList() ?? [];
 
     /// <summary>How many missions the player has, achievements apart, and how many of them are done.</summary>
     public static void CheckMissionState(out int maxCount, out int curCount)

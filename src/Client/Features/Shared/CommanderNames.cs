@@ -33,7 +33,12 @@ sealed class CommanderNames : WindowCode<CommanderNames>
         if (Player.GetCommander(commander) is not { } found)
             return "";
         var style = label.Style;
-        style.Normal.TextColor = (found.GetVarValue(_FIN_CMD_TYPE) switch { 1 => style.Focused, 2 => style.OnNormal, _ => style.Active }).TextColor;
+        style.Normal.TextColor = (found.GetVarValue(_FIN_CMD_TYPE) switch
+        {
+            CommanderType.Noble => style.Focused,
+            CommanderType.Peerless => style.OnNormal,
+            _ => style.Active,
+        }).TextColor;
         return GetCommanderName(found.OriginCMDID);
     }
 
@@ -48,8 +53,8 @@ sealed class CommanderNames : WindowCode<CommanderNames>
         var style = label.Style;
         style.Normal.TextColor = found.GetVarValue(_FIN_CMD_TYPE) switch
         {
-            1 => style.Focused.TextColor,
-            2 => style.OnNormal.TextColor,
+            CommanderType.Noble => style.Focused.TextColor,
+            CommanderType.Peerless => style.OnNormal.TextColor,
             _ => CSCMDBasicInfo.Instance.GetCMDColorByOriginID(found.OriginCMDID),
         };
         return GetCommanderName(found.OriginCMDID);
@@ -71,7 +76,12 @@ sealed class CommanderNames : WindowCode<CommanderNames>
         if (Player.GetCommander(commander) is not { } found)
             return "";
         var style = label.Style;
-        style.Normal.Background = (found.GetVarValue(_FIN_CMD_TYPE) switch { 1 => style.Active, 2 => style.Focused, _ => style.Hover }).Background;
+        style.Normal.Background = (found.GetVarValue(_FIN_CMD_TYPE) switch
+        {
+            CommanderType.Noble => style.Active,
+            CommanderType.Peerless => style.Focused,
+            _ => style.Hover,
+        }).Background;
         style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByOriginID(found.OriginCMDID);
         return Data.GetCSVData("Commander2", "CMD_GRADE", found.OriginCMDID) ?? "";
     }

@@ -6,7 +6,6 @@ namespace ZPGUIManager;
 /// <summary>The pictures and marks by which many windows show a commander (CmdID).</summary>
 sealed class CommanderPictures : WindowCode<CommanderPictures>
 {
-    public const string NoPicture = ControlContent.NoPicture;
     public const string LockPicture = "CompulsoryImg/UI/lock_img_01";
     const long EvolvedForGood = 3;
 
@@ -37,7 +36,7 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
         {
             1 => ItemValues.RevivedPicture,
             2 => "CompulsoryImg/UI/CMD_Awake",
-            _ => NoPicture,
+            _ => ControlContent.NoPicture,
         });
 
     [Serves(
@@ -56,7 +55,7 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
         "5554_BOX_GeneralLock", "5577_BOX_InCmEnchant", "5589_BOX_DetailLock")]
     static ControlContent Onxxx_CmdID_BOX_CmdLockImg(long commander) => commander < 1
         ? ControlContent.Picture(null)
-        : ControlContent.Picture(Data.IsLock_Commander(Player.GetOriginCMDID(commander)) ? LockPicture : NoPicture);
+        : ControlContent.Picture(Data.IsLock_Commander(Player.GetOriginCMDID(commander)) ? LockPicture : ControlContent.NoPicture);
 
     /// <summary>A lock hides how far he has come.</summary>
     static ControlContent Onxxx_CmdID_BOX_CmdMasteryAndLockImg(long commander) =>
@@ -97,9 +96,9 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
 
     public static string? MasteryPicture(Commander? commander) => commander switch
     {
-        null => NoPicture,
+        null => ControlContent.NoPicture,
         { EvolutionStep: EvolvedForGood } => "CompulsoryImg/UI/CmdCard_GodStar_06",
-        { EvolutionStep: > EvolvedForGood } or { EnchantLevel: < 1 } => NoPicture,
+        { EvolutionStep: > EvolvedForGood } or { EnchantLevel: < 1 } => ControlContent.NoPicture,
         { EnchantLevel: MasteryRules.Limit } when commander.GetVarValue(_FIN_CMD_INTPAR2) == 1 => "CompulsoryImg/UI/Cmd_Up_07_1",
         _ => Data.GetCSVData("CMDMastery", "CMDMSTR_ICON", commander.EnchantLevel + 1),
     };
@@ -111,5 +110,5 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
 
     /// <summary>The portrait without the country behind it.</summary>
     public static ControlContent CutOut(long origin) => ControlContent.Picture(
-        Data.GetStringData("Commander2", "CMD_PORTRAIT_FR", origin)?.Replace("Portrait_FR", "Portrait_Cut").Replace("_FR", "_CUT") ?? NoPicture);
+        Data.GetStringData("Commander2", "CMD_PORTRAIT_FR", origin)?.Replace("Portrait_FR", "Portrait_Cut").Replace("_FR", "_CUT") ?? ControlContent.NoPicture);
 }

@@ -14,7 +14,7 @@ static class GoodsText
     [TextFunction("FUN_STR_GOLD:xxx")]
     public static string OfPurse(long gold)
     {
-        var vouchers = Math.Min(gold, Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_SILVERCHECK)));
+        var vouchers = Math.Min(gold, CSPlayer.Instance.Amount(_FIN_PC_SILVERCHECK));
         var words = GUIManager.Text(vouchers <= 0 ? InGold : vouchers == gold ? InVouchers : InBoth);
         return StringManager.Instance.MakeString(words, [gold, vouchers]) ?? "";
     }

@@ -76,6 +76,9 @@ sealed class GuildValues : WindowCode<GuildValues>
     static string Onxxx_GuildID_LBL_GuildACCScore(long guild) =>
         CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuild(guild)?.GetGuildACCScore() ?? 0));
 
+    /// <summary>How much silver, iron or morale lies in the house of a guild.</summary>
+    public static string InStore(long guild, long var) => CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuild(guild)?.GetVarValue(var) ?? 0));
+
     [Serves("5540_LBL_InfoIntrodConts", "5546_LBL_IntrodConts", "5599_LBL_GuildNotice")]
     static ControlContent Onxxx_GuildID_LBL_GuildIntroduction(long guild) =>
         GlobalConfig.Instance.IsTessel ? Text(551) : ControlContent.Typed(Guilds.FindGuild(guild)?.GuildIntro ?? "");

@@ -67,6 +67,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
     static string Onxxx_5370_LBL_EnchantCount(PnxLabel label, long kind) =>
         Enchant(label, kind, Data.GetCSVIntData("Item", "ITEM_LIMIT_ENCHANT", kind));
 
+    [Serves("5366_LBL_StrengthenEnchantCount")]
     public static string Onxxx_5371_LBL_EnchantCount(PnxLabel label, long item) => Player.GetItemByEID_All(item) is { } found
         ? Enchant(label, found.ID, Items.GetMaxEnchantLevelOfItem(found))
         : "";

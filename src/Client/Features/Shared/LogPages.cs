@@ -8,7 +8,7 @@ static class LogPages
     /// <summary>The buttons lead on as far as there are other pages.</summary>
     public static void ShowPlace<T>(PnxWindow window, PageDataInven<T> log)
     {
-        var prefix = window.Name[..5];
+        var prefix = ControlNames.Prefix(window);
         window.SetEnableControl<PnxButton>(prefix + "BTN_Before", log.CurPageNumber > 1);
         window.SetEnableControl<PnxButton>(prefix + "BTN_Next", log.CurPageNumber < log.MaxPageCount);
         window.GetControl(prefix + "LBL_PageNumber")?.Text = $"{log.CurPageNumber} / {log.MaxPageCount}";

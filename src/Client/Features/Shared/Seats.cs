@@ -10,7 +10,6 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class Seats : WindowCode<Seats>
 {
-    const long Merged = 2;
     const long NobodyFits = 5516904;
 
     /// <summary>Turns to another row: all seats are free, and those who could take them are listed.</summary>
@@ -112,13 +111,13 @@ sealed class Seats : WindowCode<Seats>
     static ControlContent Onxxx_5516_BOX_MaterialGrade5(PnxBox place) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(ThingAt(place).Id);
 
     [Serves("5802_BOX_MaterialOver5", "6010_BOX_MaterialOver5")]
-    static ControlContent Onxxx_5516_BOX_MaterialOver5(PnxBox shade) => ControlContent.ShownIf(((ILord)Player).CountOf(ThingAt(shade).Id) < 1);
+    static ControlContent Onxxx_5516_BOX_MaterialOver5(PnxBox shade) => ControlContent.ShownIf(Player.CountOf(ThingAt(shade).Id) < 1);
 
     /// <summary>The council needs one, a drill uses up many.</summary>
     [Serves("5802_LBL_MaterialStatus5", "6010_LBL_MaterialStatus5")]
     static string? Onxxx_5516_LBL_MaterialStatus5(PnxLabel label)
     {
-        var (thing, held) = (ThingAt(label), ((ILord)Player).CountOf(ThingAt(label).Id));
+        var (thing, held) = (ThingAt(label), Player.CountOf(ThingAt(label).Id));
         label.Style.Normal.TextColor = (held < Math.Max(1, thing.Amount) ? label.Style.Focused : label.Style.Active).TextColor;
         return IsCouncil(label) ? Text(held > 0 ? 3900871 : 3900367) : $"{held}/{thing.Amount}";
     }
@@ -206,7 +205,7 @@ sealed class Seats : WindowCode<Seats>
     static void Sit(PnxGroup seat, long commander)
     {
         if (SeatAt(seat, seat.VarKeyValue).Commander == 0 && Player.GetCommander(commander) is { } found
-            && found.GetVarValue(_FIN_CMD_TYPE) == Merged)
+            && TalentRules.IsPeerless(found))
             MsgSystem.OnMsg("NSYS_RESOLUTION_WARNING", found.OriginCMDID);
         Update_5516_GRP_Material(seat, commander);
     }
@@ -236,7 +235,7 @@ sealed class Seats : WindowCode<Seats>
         var thing = ThingAt(window);
         window.SetEnableControl<PnxButton>(
             Prefix(window) + "BTN_Resolution",
-            SeatsIn(window).Count(seat => seat.VarKeyName > 0) == Seat.Count && thing.Amount > 0 && ((ILord)Player).CountOf(thing.Id) >= thing.Amount
+            SeatsIn(window).Count(seat => seat.VarKeyName > 0) == Seat.Count && thing.Amount > 0 && Player.CountOf(thing.Id) >= thing.Amount
                 && (IsCouncil(window) || Player.MyNation?.IsOnMosSpecial(RowIn(window)) != true));
     }
 

@@ -21,6 +21,14 @@ static class SkillTexts
         _ => Kind + Title(skillVar) + ReachAndCost(skill + plusLv),
     };
 
+    /// <summary>A skill without its level, which is the last word of its name.</summary>
+    public static string WithoutLevel(string? name) => CSUtilManager.LastPrevSTR(name ?? "", " L");
+
+    /// <summary>The name of a skill that is used in battle, without its level.</summary>
+    public static string NameOfActive(long skill) => WithoutLevel(Data.GetKoreanName("Skill_Active", "ASK_NAME", skill));
+
+    public static string NameOfPassive(long skill) => WithoutLevel(Data.GetKoreanName("Skill_Passive", "PSK_NAME", skill));
+
     public static string GetSkillName(long skillVar, long skill, long plusLv = 0) => (IsPassive(skillVar)
         ? Data.GetKoreanName("Skill_Passive", "PSK_NAME", skill + plusLv)
         : Data.GetKoreanName("Skill_Active", "ASK_NAME", skill + plusLv)) ?? "";

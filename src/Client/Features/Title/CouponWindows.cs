@@ -10,9 +10,9 @@ sealed class CouponWindows : WindowCode<CouponWindows>
     const int ListedCouponLength = 12;
     const float CouponRestSeconds = 10;
 
-    static string CouponPath => GUIManager.GUIPath("GUI/Utils/5584_WIN_Coupon");
+    static string CouponPath => GUIPath("GUI/Utils/5584_WIN_Coupon");
 
-    static string ServerCouponPath => GUIManager.GUIPath("StartView/Prefabs/5609_WIN_Coupon");
+    static string ServerCouponPath => GUIPath("StartView/Prefabs/5609_WIN_Coupon");
 
     public static void Delete_5609_WIN_Coupon() => DeleteGUIObject(ServerCouponPath);
 
@@ -20,7 +20,7 @@ sealed class CouponWindows : WindowCode<CouponWindows>
     static void ReQuestUsingCoupon(string coupon)
     {
         var body = new COutputBuffer(new byte[sizeof(long) + CouponLength]);
-        body.WriteInt64(CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_MEMBER_ID));
+        body.WriteInt64(Player.GetPlayerData(0, ENUMLIST._FIN_PC_MEMBER_ID));
         body.WriteArray(Encoding.ASCII.GetBytes(coupon.PadRight(CouponLength, '\0')));
         CSGameConnector.Instance.RequestWithData(new(PacketCommandID.PCCOMMAND_CG_REQ_COUPON_BIN), body.Written);
     }

@@ -7,6 +7,6 @@ sealed class CurrentServerWindow : WindowCode<CurrentServerWindow>
 {
     static string Onxxx_5155_LBL_ServerName() =>
         ServerListWindow.Servers.FindServerData(GlobalConfig.Instance.CurGameServerID) is { } server
-            ? $"{StringManager.Instance.GetString_KR(3900668)}: {server.ServerName}"
+            ? $"{Text(3900668)}: {server.ServerName}"
             : "";
 }

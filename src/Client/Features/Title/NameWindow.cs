@@ -109,7 +109,7 @@ sealed class NameWindow : WindowCode<NameWindow>
     {
         SetNameButtons(true);
         if (FindControl<PnxLabel>(Path, NameWarning) is { } label)
-            label.Text = problem is { } text ? StringManager.Instance.GetString_KR(text) ?? "" : "";
+            label.Text = problem is { } text ? Text(text) ?? "" : "";
         FindControl<PnxTextField>(Path, NameField)?.SetFocus();
     }
 

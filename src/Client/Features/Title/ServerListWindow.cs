@@ -5,8 +5,6 @@ namespace ZPGUIManager;
 /// <summary>The servers to choose from in their groups, those with the player's own characters first.</summary>
 sealed class ServerListWindow : WindowCode<ServerListWindow>
 {
-    const int VisibleForGMOnly = 7;
-
     /// <summary>What the signs of the groups mean, as it stands below the lists.</summary>
     static readonly (int Picture, long Meaning)[] Signs = [(2, 3901004), (4, 3901005), (5, 3901006), (6, 3901097), (7, 3901098), (8, 3901099)];
 
@@ -62,8 +60,7 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
 
     static string Onxxx_5150_LBL_ServerName(PnxLabel label, long server)
     {
-        const int isNew = 2;
-        label.Style.Normal.TextColor = Servers.FindServerData(server)?.ServerFlag == isNew ? CSColors.GreenColor : CSColors.BrightYellowColor;
+        label.Style.Normal.TextColor = Servers.FindServerData(server)?.ServerFlag == GameServerData.New ? CSColors.GreenColor : CSColors.BrightYellowColor;
         return Servers.GetString_ServerName(server);
     }
 
@@ -77,7 +74,7 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
     static void ButtonClicked_5150_BTN_ChangeAccount()
     {
         CSGameConnector.Instance.Disconnect(); // It may be about to let the old account in.
-        CSPlayer.Instance.ForgetAccount();
+        Player.ForgetAccount();
         DeleteGUIObject(Path);
         LoginSelectWindow.OpenLogin();
     }
@@ -103,5 +100,5 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
 
     /// <summary>Players live there, and this one may see it.</summary>
     static bool IsListed(GameServerData server) =>
-        server.ServerType == ServerRoleType.GameServerType && (server.ServerFlag != VisibleForGMOnly || CSPlayer.IsGMAtLogin);
+        server.ServerType == ServerRoleType.GameServerType && (server.ServerFlag != GameServerData.VisibleForGMOnly || CSPlayer.IsGMAtLogin);
 }

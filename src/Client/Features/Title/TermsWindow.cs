@@ -55,7 +55,7 @@ sealed class TermsWindow : WindowCode<TermsWindow>
 
     static void ButtonClicked_5181_BTN_Back() => UpdateView_5181_GRP_Desc(1);
 
-    static string? Onxxx_5181_LBL_Title(long page) => StringManager.Instance.GetString_KR(page == 1 ? 3900886 : 3900887);
+    static string? Onxxx_5181_LBL_Title(long page) => Text(page == 1 ? 3900886 : 3900887);
 
     static string Onxxx_5181_TXO_Desc_01() => CSTessel.GetMainString();
 

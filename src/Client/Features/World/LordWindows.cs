@@ -90,7 +90,7 @@ sealed class LordWindows : WindowCode<LordWindows>
         Player.GetPlayerInfo(lord).NoticeStr is { Length: > 0 } words ? ControlContent.Typed(words) : Text(CSUsersInfo.NoNotice);
 
     [Serves("5290_LBL_ProtectedTime", "5601_LBL_ProtectedTime")]
-    static string Onxxx_5289_LBL_ProtectedTime(long lord) => InWords(ProtectedFor(lord));
+    static string Onxxx_5289_LBL_ProtectedTime(long lord) => CSUtils.GetLeftTimeStr(ProtectedFor(lord));
 
     /// <summary>How long nobody may attack a castle after its last defeat.</summary>
     public static TimeSpan ProtectedFor(long lord) =>
@@ -102,6 +102,4 @@ sealed class LordWindows : WindowCode<LordWindows>
         if (window?.GetControlByType<PnxLabel>(label) is { } found)
             (found.IsTextTyped, found.Text) = (true, names ?? "");
     }
-
-    public static string InWords(TimeSpan time) => time <= TimeSpan.Zero ? "" : $"{(int)time.TotalHours:00}:{time:mm\\:ss}";
 }

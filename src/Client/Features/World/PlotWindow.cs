@@ -55,7 +55,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
             return;
         var left = TruceOf(subIndex);
         window.SetHidableControl<PnxGroup>("5220_GRP_Truce", left > TimeSpan.Zero);
-        window.GetControl("5220_LBL_CoolTime")?.Text = LordWindows.InWords(left);
+        window.GetControl("5220_LBL_CoolTime")?.Text = CSUtils.GetLeftTimeStr(left);
         window.SetEnableControl<PnxButton>("5220_BTN_FarmOccupation", left <= TimeSpan.Zero);
         if (left > TimeSpan.Zero)
             KXTimer.ReserveFunctions(1, "ResourceAssetCoolTime", ("SubIndex", subIndex));

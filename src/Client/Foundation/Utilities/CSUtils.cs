@@ -51,6 +51,9 @@ public sealed partial class CSUtils
     public static string GetTimeStr(TimeSpan duration) =>
         string.Create(CultureInfo.InvariantCulture, $"{(long)duration.TotalHours:d2}:{duration.Minutes:d2}:{duration.Seconds:d2}");
 
+    /// <summary>The same for what is left of a time; empty when that is over.</summary>
+    public static string GetLeftTimeStr(TimeSpan left) => left > TimeSpan.Zero ? GetTimeStr(left) : "";
+
     /// <summary>How long ago a member of the guild was last seen, in days, hours, or as "just now".</summary>
     /// <param name="now">The clock that runs with the server's.</param>
     public static string GetConvertedGuildMeber_LastConnectedTime(long serverTime, DateTime now)

@@ -22,13 +22,13 @@ public sealed class CSCMDBasicInfo : CommanderRules
     /// <summary>The colour tag of a commander in long texts. Noble and peerless ones have colours of their own, whatever their grade.</summary>
     public string GetString_Color_ComplexCmd(long type, long grade) => (type switch
     {
-        1 => ItemGrade.Of(ItemGradeGlobalInfo.ItemGradeGI_Set),
-        2 => ItemGrade.Of(ItemGradeGlobalInfo.ItemGradeGI_Mix),
+        CommanderType.Noble => ItemGrade.Of(ItemGradeGlobalInfo.ItemGradeGI_Set),
+        CommanderType.Peerless => ItemGrade.Of(ItemGradeGlobalInfo.ItemGradeGI_Mix),
         _ => ItemGrade.OfCommander(grade),
     }).Tag;
 
     public string? GetString_CmdType(long type) =>
-        StringManager.Instance.GetString_KR(type switch { 1 => 3900358, 2 => 3900775, _ => 3900193 });
+        StringManager.Instance.GetString_KR(type switch { CommanderType.Noble => 3900358, CommanderType.Peerless => 3900775, _ => 3900193 });
 
     public string? GetCMDName_BYTID(long originCmdID) => Parser.GetKoreanName("Commander2", "CMD_STRING", originCmdID);
 

@@ -9,12 +9,7 @@ public sealed partial class CSVDataParser
     /// <summary>Whether a commander may go into a merge; the player is told when not.</summary>
     public bool Check_ReqMix_Commander(long originCmdID)
     {
-        var refusal = Tables.GetCSVIntData(Commander, "CMD_REQ_MIX_1", originCmdID) switch
-        {
-            1 => "NSYS_ICCMD_DISABLE",
-            2 => "NSYS_ECCMD_DISABLE",
-            _ => null,
-        };
+        var refusal = CareerRules.Outsider(Tables, originCmdID);
         if (refusal != null)
             MsgSystem.OnMsg(refusal);
         return refusal is null;

@@ -31,8 +31,8 @@ public sealed partial class CSGlobalGameServerInfo
     {
         (var path, stringID) = FindServerData_First(group)?.ServerFlag switch
         {
-            2 => ("server_Box_New", 3901093),
-            3 => ("server_Box_Hot", 3900738),
+            GameServerData.New => ("server_Box_New", 3901093),
+            GameServerData.Crowded => ("server_Box_Hot", 3900738),
             GameServerData.OnlyForGM => ("server_Box_Wait", 3901092),
             _ => ("Empty_Box_Small", 0),
         };

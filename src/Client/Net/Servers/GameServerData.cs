@@ -13,8 +13,13 @@ public enum ServerRoleType
 /// <summary>A game server as the login server lists it.</summary>
 public sealed record GameServerData
 {
+    public const int New = 2, Crowded = 3;
+
     /// <summary>Only game masters are let in.</summary>
     public const int OnlyForGM = 4;
+
+    /// <summary>Only game masters see it in the list.</summary>
+    public const int VisibleForGMOnly = 7;
 
     public required long ServerID { get; init; }
 
@@ -30,7 +35,7 @@ public sealed record GameServerData
 
     public int ServerUserCount { get; init; }
 
-    /// <summary>2 is new, 3 crowded, 4 open and 7 visible for game masters only.</summary>
+    /// <summary><see cref="New"/>, <see cref="Crowded"/>, <see cref="OnlyForGM"/> or <see cref="VisibleForGMOnly"/>; all others are ordinary.</summary>
     public int ServerFlag { get; init; }
 
     /// <summary>The level of the account's character there, 0 or less for none.</summary>

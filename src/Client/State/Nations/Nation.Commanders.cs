@@ -67,7 +67,7 @@ public sealed partial class Nation
         !MasteryRules.Stubborn.Contains(commander.OriginCMDID)
         && !CSVDataParser.Instance.IsLock_Commander(commander.OriginCMDID)
         && commander is { IsEquipedItem: false, EnchantLevel: < 1, EvolutionStep: < 1, Grade: < 10 }
-        && commander.GetVarValue(_FIN_CMD_TYPE) <= 1
+        && !TalentRules.IsPeerless(commander)
         && commander.GetVarValue(_FIN_CMD_INTPAR2) < 1
         && !PlayerCalls.Is(PlayerCall.IsAlreadyAddedOnMix, commander.CMDID)
         && !IsTraingingCMD(commander.CMDID)

@@ -33,8 +33,15 @@ public sealed partial class CSPlayer
     public bool IsPackingItem(long eid) => MyNation?.GetItemByEID(eid)?.IsPackingItem == true;
 
     /// <summary>Whether the player may still buy an item: some can be had only so often.</summary>
-    public bool IsBuyable(long itemID) =>
-        CSItemBasicInfo.Instance.Get_QuestID_OnceItem(itemID) is var quest && (quest <= 0 || !own.Is_QuestCom_OnceItem(quest, out _));
+    public bool IsBuyable(long itemID) => IsBuyable(itemID, out _);
+
+    /// <param name="left">How often it still can, for what can't be bought again and again: "(2/3)".</param>
+    /// <inheritdoc cref="IsBuyable(long)"/>
+    public bool IsBuyable(long itemID, out string left)
+    {
+        left = "";
+        return CSItemBasicInfo.Instance.Get_QuestID_OnceItem(itemID) is not (> 0 and var quest) || !own.Is_QuestCom_OnceItem(quest, out left);
+    }
 
     /// <summary>Whether there is room for more commanders and items; the player is told when not.</summary>
     public bool CheckSlotCount(long cmdAdd, long itemAdd)

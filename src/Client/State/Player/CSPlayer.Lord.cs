@@ -7,7 +7,8 @@ public sealed partial class CSPlayer : ILord
 
     long ILord.BuildingLevel(long building) => GetBuildingLV(building);
 
-    long ILord.CountOf(long item) =>
+    /// <inheritdoc/>
+    public long CountOf(long item) =>
         MyNation?.GetItems(item).Sum(one => Math.Max(one.GetCount(ENUMLIST._FIN_ITEM_VAL), 1)) ?? 0;
 
     bool ILord.HasBuff(long buff) => GetMyPlayerBuf(buff) != null;

@@ -8,7 +8,10 @@ public sealed partial class CSPlayer
     /// <summary>So long a reward is seen before somebody speaks in front of it.</summary>
     const double SecondsToRead = 1.8;
 
-    /// <summary>The player has done something that missions may wait for, or talk about.</summary>
+    /// <summary>
+    /// The player has done something that missions may wait for, or talk about. The realm believes only what it can't know itself (<see cref="LookAttribute"/>);
+    /// of everything else it counts what has really been done.
+    /// </summary>
     public void CheckSpecialQuestComplete(Deed deed)
     {
         MyNation?.CheckTutorialQuestEvent((long)deed);

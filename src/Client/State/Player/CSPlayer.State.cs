@@ -60,7 +60,7 @@ public sealed partial class CSPlayer
     internal bool IsMe(long aid) => aid == 0 || aid == AID;
 
     /// <summary>A value of the player's own, 0 when it never came.</summary>
-    long Amount(long var) => own.NormalData.GetCount(var);
+    public long Amount(long var) => own.NormalData.GetCount(var);
 
     /// <summary>A percentage of the player's own; negative ones count as 0.</summary>
     long Percent(long var) => Math.Max(own.NormalData.GetVarValue(var), 0);

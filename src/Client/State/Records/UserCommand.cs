@@ -13,7 +13,7 @@ public sealed class UserCommand() : InventoryBase(_FIN_COMMAND_START, _FIN_COMMA
     public double LeftTimeSec => Math.Max(LeftTimeSpan.TotalSeconds, 0);
 
     /// <summary>What is left as hours, minutes and seconds; empty when it is over.</summary>
-    public string LeftTimeStr => LeftTimeSpan is var left && left > TimeSpan.Zero ? CSUtils.GetTimeStr(left) : "";
+    public string LeftTimeStr => CSUtils.GetLeftTimeStr(LeftTimeSpan);
 
     /// <summary>The server has ended one: what the client remembers of it starts anew.</summary>
     [OnVarChanged(_FIN_COMMAND_PAR1)]

@@ -14,7 +14,7 @@ sealed partial class Guild
     [JsonIgnore]
     public long WarPlace
     {
-        get => this[_FIN_GLD_LAST_GWAR_LEAGUE_NO] is > 0 and var league ? (league - 1) * GuildsInLeague + this[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER] : 0;
+        get => PlaceAmongAll(this[_FIN_GLD_LAST_GWAR_LEAGUE_NO], this[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER]);
         set => (this[_FIN_GLD_LAST_GWAR_LEAGUE_NO], this[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER]) =
             value > 0 ? ((value - 1) / GuildsInLeague + 1, (value - 1) % GuildsInLeague + 1) : (0, 0);
     }

@@ -14,11 +14,10 @@ public static class CareerRules
     const string Commanders = "Commander";
     const string Tempering = "CMDTranscend";
     const string Later = "CMDRevival";
-    const long Peerless = 2;
 
-    /// <summary>The message that says why somebody has no career here at all, or none.</summary>
-    public static string? Outsider(GameTables tables, IVarRecord commander) =>
-        tables.GetCSVIntData(Commanders, "CMD_REQ_MIX_1", commander.GetCount(_FIN_ORIGIN_ID)) switch
+    /// <summary>The message that says why a kind of commander has no career here, and is merged with nobody; or none.</summary>
+    public static string? Outsider(GameTables tables, long origin) =>
+        tables.GetCSVIntData(Commanders, "CMD_REQ_MIX_1", origin) switch
         {
             1 => "NSYS_ICCMD_DISABLE",
             2 => "NSYS_ECCMD_DISABLE",
@@ -29,9 +28,9 @@ public static class CareerRules
     public static string? Refusal(GameTables tables, CareerStep step, IVarRecord commander)
     {
         var (level, mark) = (commander.GetCount(_FIN_CMD_ENCHANT_LV), commander.GetCount(_FIN_CMD_INTPAR3));
-        var isMaster = level >= MasteryRules.LimitOfTempered && commander.GetCount(_FIN_CMD_TYPE) == Peerless
+        var isMaster = level >= MasteryRules.LimitOfTempered && TalentRules.IsPeerless(commander)
             && Colleague(tables, CareerStep.Renew, commander) > 0;
-        return Outsider(tables, commander) ?? step switch
+        return Outsider(tables, commander.GetCount(_FIN_ORIGIN_ID)) ?? step switch
         {
             CareerStep.Temper when commander.GetCount(_FIN_CMD_INTPAR2) > 0 || mark == Crowned => "NSYS_TRANSCEND_MAX",
             CareerStep.Temper => level < MasteryRules.Limit ? "NSYS_TRANSCEND_CONDITION" : null,
@@ -62,7 +61,7 @@ public static class CareerRules
     public static long MasteryOfColleague(GameTables tables, CareerStep step, IVarRecord commander) =>
         step == CareerStep.Crown ? tables.GetCSVIntData(Later, "CMD_EV_CMD_STRENGTH_LV", Row(commander)) : 0;
 
-    /// <summary>The kind that the colleague of a first step must be of: 1 for nobles, 2 for those who come from merging, 0 for everybody.</summary>
+    /// <summary>The <see cref="CommanderType"/> that the colleague of a first step must have at least; 0 for everybody.</summary>
     public static long KindOfColleague(GameTables tables, IVarRecord commander) => tables.GetCSVIntData(Tempering, "CMD_TSD_CMD_TYPE", Row(commander));
 
     /// <summary>Whether somebody can retire for a commander's next step.</summary>

@@ -23,7 +23,7 @@ public static class MasteryRules
     public static long LimitOf(IVarRecord commander) => commander.GetCount(_FIN_CMD_INTPAR2) > 0 ? LimitOfTempered : Limit;
 
     /// <summary>The message that says why nobody can teach a commander, or none.</summary>
-    public static string? Refusal(GameTables tables, IVarRecord pupil) => CareerRules.Outsider(tables, pupil)
+    public static string? Refusal(GameTables tables, IVarRecord pupil) => CareerRules.Outsider(tables, pupil.GetCount(_FIN_ORIGIN_ID))
         ?? (pupil.GetCount(_FIN_CMD_INTPAR3) >= CareerRules.Crowned || pupil.GetCount(_FIN_CMD_ENCHANT_LV) >= LimitOf(pupil) ? "NSYS_REINFORCE_MAX" : null);
 
     /// <summary>The message that says why somebody does not retire for others, or none. Its text may take his row.</summary>

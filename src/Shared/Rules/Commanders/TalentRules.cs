@@ -10,15 +10,13 @@ public static class TalentRules
 {
     const int LeastPercent = 80;
     const int MostPercent = 120;
-    const long Noble = 1;
-    const long Peerless = 2;
 
     /// <summary>Each value's var, and the column with what somebody was born with.</summary>
     public static readonly (long Var, string Column)[] Talents = [(_ORD_CMD_STR, "CMD_STR"), (_ORD_CMD_INT, "CMD_INT"), (_ORD_CMD_WIL, "CMD_WIL")];
 
-    public static bool IsNoble(IVarRecord commander) => commander.GetCount(_FIN_CMD_TYPE) == Noble;
+    public static bool IsNoble(IVarRecord commander) => commander.GetCount(_FIN_CMD_TYPE) == CommanderType.Noble;
 
-    public static bool IsPeerless(IVarRecord commander) => commander.GetCount(_FIN_CMD_TYPE) == Peerless;
+    public static bool IsPeerless(IVarRecord commander) => commander.GetCount(_FIN_CMD_TYPE) == CommanderType.Peerless;
 
     /// <summary>Whether somebody's values can change at all. A noble commander can reach his best.</summary>
     public static bool CanChange(GameTables tables, IVarRecord commander) =>

@@ -75,14 +75,7 @@ public sealed class Goods
     {
         foreach (var good in All)
         {
-            var held = good.Kind switch
-            {
-                GoodKind.Amount when good.Id == _FIN_PC_GOLD => lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK],
-                GoodKind.Amount => lord[good.Id],
-                GoodKind.Thing => lord.CountOf(good.Id),
-                _ => 0,
-            };
-            if (held < good.Amount)
+            if (good.HeldBy(lord) < good.Amount)
                 return good;
         }
         return null;
@@ -96,6 +89,15 @@ public enum GoodKind { Amount, Thing, Person }
 /// <param name="Amount">How much, or a person's level.</param>
 public readonly record struct Good(GoodKind Kind, long Id, long Amount)
 {
+    /// <summary>How much of the same a lord has. Nobody pays with people.</summary>
+    public long HeldBy(ILord lord) => Kind switch
+    {
+        GoodKind.Amount when Id == _FIN_PC_GOLD => lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK],
+        GoodKind.Amount => lord[Id],
+        GoodKind.Thing => lord.CountOf(Id),
+        _ => 0,
+    };
+
     /// <summary>The message for somebody who has too little of it, where there is one.</summary>
     public string? Refusal => Kind != GoodKind.Amount ? "NSYS_ITEM_REVIVE_NOTENOUGH" : Id switch
     {

@@ -27,7 +27,7 @@ public sealed partial record ItemPackag(
         return (named, grade > MaxGrade ? [] :
         [
             .. tables.Rows("Commander")
-                .Where(row => row.Number("CMD_GRADE") == grade && row.Number("CMD_TYPE") == 1 && row.Number("CMD_REQ_TAVE") == 1
+                .Where(row => row.Number("CMD_GRADE") == grade && row.Number("CMD_TYPE") == CommanderType.Noble && row.Number("CMD_REQ_TAVE") == 1
                     && CountryRules.IsFor(row.Number("CMD_NATION"), country))
                 .Select(row => row.ID)
                 .Except(named),

@@ -30,13 +30,11 @@ public static class MissionRules
         Holds(tables, lord, mission, "REQ", 1, isUnsetGood: true) && Holds(tables, lord, mission, "REQ", 2, isUnsetGood: true);
 
     /// <summary>The level of the castle at which the next lessons begin that wait for nothing else; 0 when there are none.</summary>
-    public static long CastleForNextLesson(GameTables tables, ILord lord) => tables.Rows(Table)
-        .Where(mission => mission.Number("QUEST_TYPE") == Lesson && !lord.HasFinished(mission.ID))
-        .SelectMany(mission => new[] { (This: 1, Other: 2), (This: 2, Other: 1) }
-            .Where(one => mission.Number($"QUEST_REQ_SORT{one.This}") == Building && mission.Number($"QUEST_REQ_TYPE{one.This}") == GameConstants.MainBuildingID
-                && Holds(tables, lord, mission.ID, "REQ", one.Other, isUnsetGood: true))
-            .Select(one => mission.Number($"QUEST_REQ_VALUE{one.This}")))
-        .Where(level => level > lord.BuildingLevel(GameConstants.MainBuildingID)).DefaultIfEmpty().Min();
+    public static long CastleForNextLesson(GameTables tables, ILord lord) => AwaitedByLessons(tables, lord, Building)
+        .Where(building => building.Target == GameConstants.MainBuildingID).Select(building => building.Value).DefaultIfEmpty().Min();
+
+    /// <summary>A position of the campaign whose victory is all that a lesson waits for; 0 when there is none.</summary>
+    public static long PositionForNextLesson(GameTables tables, ILord lord) => AwaitedByLessons(tables, lord, Position).FirstOrDefault().Target;
 
     /// <summary>
     /// Whether all that a mission asks for is there. One that asks for nothing is never reached, nor is one for a <see cref="Deed"/>,
@@ -94,6 +92,14 @@ public static class MissionRules
         15008 => _FIN_PC_SILVERCHECK,
         _ => 0,
     };
+
+    /// <summary>What is missing, of one kind, where a lesson could begin otherwise.</summary>
+    static IEnumerable<(long Target, long Value)> AwaitedByLessons(GameTables tables, ILord lord, long kind) => tables.Rows(Table)
+        .Where(mission => mission.Number("QUEST_TYPE") == Lesson && !lord.HasFinished(mission.ID))
+        .SelectMany(mission => new[] { (This: 1, Other: 2), (This: 2, Other: 1) }
+            .Where(one => mission.Number($"QUEST_REQ_SORT{one.This}") == kind && !Holds(tables, lord, mission.ID, "REQ", one.This, isUnsetGood: true)
+                && Holds(tables, lord, mission.ID, "REQ", one.Other, isUnsetGood: true))
+            .Select(one => (mission.Number($"QUEST_REQ_TYPE{one.This}"), mission.Number($"QUEST_REQ_VALUE{one.This}"))));
 
     static bool Holds(GameTables tables, ILord lord, long mission, string when, int number, bool isUnsetGood)
     {

@@ -47,6 +47,10 @@ public static class GuildWarRules
     public const int Leagues = 2;
     public const int GuildsInLeague = 4;
 
+    /// <summary>A guild's place among all that fight, from 1 on: the first league comes before the second one. 0 for one that stays at home.</summary>
+    public static long PlaceAmongAll(long league, long placeInLeague) =>
+        league > 0 && placeInLeague > 0 ? (league - 1) * GuildsInLeague + placeInLeague : 0;
+
     /// <summary>So many may fight for a guild.</summary>
     public const int MostFighters = 20;
 
