@@ -59,6 +59,19 @@ public sealed class OwnWayTests : IDisposable
         FollowUntil(() => HasLearned(LessonOf.Merging));
     }
 
+    [Fact]
+    public void Whoever_has_nobody_left_to_put_in_place_is_led_elsewhere()
+    {
+        lord.Begin();
+        FollowUntil(() => Player.IsBusyWith(LessonOf.Places));
+        Change(arden =>
+        {
+            foreach (var one in arden.Retinue.Select(one => one[_FIN_CMD_ID]).Where(one => arden.WhyNotLeave(one) is null).ToList())
+                arden.LetGo(one);
+        });
+        FollowUntil(() => ObedientLord.Castle == 6);
+    }
+
     static bool HasLearned(long lesson) => Player.GetPlayerInfo(0).IsHavingQuestCom(lesson);
 
     void FollowUntil(Func<bool> reached)

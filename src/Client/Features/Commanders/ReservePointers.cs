@@ -46,6 +46,8 @@ static class ReservePointers
     static IEnumerable<Commander> Idle =>
         Player.MyNation?.UsableCommanders.Where(one => !Player.IsCMDInAllPos(one.CMDID) && !Player.IsTraingingCMD(one.CMDID)) ?? [];
 
+    public static bool IsAnybodyIdle => Idle.Any();
+
     public static bool CanTrain => CoolTimes.GetCurTrainingCount() < Player.GetPlayerData(0, ENUMLIST._FIN_PC_TRAING_SLOT_COUNT)
         && Idle.Any(one => Training.WhyNotTrain(one) is null);
 

@@ -21,6 +21,7 @@ static class LessonNeeds
         [Deed.WearGear] = thing => Player.MyNation?.Items.Any(item => thing == 0 ? CanBeWorn(item.ID) : item.ID == thing) == true,
         [Deed.StrengthenGear] = _ => StrengthenGearWindow.Gear.Any(gear => GearStrengthening.Refusal(gear) is null),
         [Deed.HireCommander] = _ => ReservePointers.HasBed,
+        [Deed.PlaceCommander] = _ => CursorHints.WhoIsAskedFor != null || ReservePointers.IsAnybodyIdle,
         [Deed.MergeCommanders] = _ => ReservePointers.CanMerge,
         [Deed.TrainCommander] = _ => ReservePointers.CanTrain,
         [Deed.ShowStrength] = _ => Player.MyNation?.UsableCommanders.Any(one => Training.WhyNotTrain(one) is null) == true,
