@@ -7,15 +7,15 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 
 /// <summary>
-/// New lords who follow the arrows, and now and then do something that nobody has asked them for: they leave the game, click about, spend, dress,
-/// hire or give up. It tells who doesn't find his way again, and what he had done.
+/// New lords who follow the arrows, and now and then do something that nobody has asked them for: they leave the game, click about, spend, sell,
+/// dress, hire, dismiss or give up. Every other one has a phone. It tells who doesn't find his way again, and what he had done.
 /// </summary>
-sealed class OwnWays(int luck)
+sealed partial class OwnWays(int luck)
 {
     /// <summary>So many deeds bring an obedient lord there by far.</summary>
-    const int Patience = 2000;
+    const int Patience = 3000;
 
-    const int DeedsBetween = 9;
+    const int DeedsBetween = 15;
     const long Goal = 12;
 
     static readonly TimeSpan[] Pauses = [TimeSpan.FromSeconds(20), TimeSpan.FromMinutes(5), TimeSpan.FromHours(9)];
@@ -47,6 +47,7 @@ sealed class OwnWays(int luck)
     {
         try
         {
+            HoldPhone();
             var lord = new ObedientLord(game);
             lord.Begin();
             for (var deeds = 0; ObedientLord.Castle < Goal; deeds++)
@@ -72,9 +73,13 @@ sealed class OwnWays(int luck)
         }
     }
 
-    /// <summary>Whoever finds a window in his way that he has opened himself closes it.</summary>
+    void HoldPhone() => GlobalConfig.Instance.IsTestTolmiUI = game.Game.Router.IsFinger = luck % 2 == 1;
+
+    /// <summary>Whoever finds a window in his way that he has opened himself closes it. On a phone nothing else answers while somebody talks.</summary>
     bool GoOn(ObedientLord lord)
     {
+        if (GlobalConfig.Instance.IsMobile && game.Sees("ChatSendButton"))
+            game.Click("5101_TGL_ChattingCheckBox");
         try
         {
             return lord.GoOn();
@@ -95,99 +100,8 @@ sealed class OwnWays(int luck)
         game = TestGame.Started(realm);
         game.Host.Clock.Now = realm.Clock.Now.UtcDateTime;
         game.Game.Singletons.Set(memory);
+        HoldPhone();
         game.EnterRealm();
         return new ObedientLord(game);
-    }
-
-    void GoOwnWay()
-    {
-        (string Name, Action Take)[] all =
-        [
-            ("He clicks about.", ClickAbout),
-            ("He raises the castle as high as he can.", () => Ask(5, () => BuildingUpgrades.MayRise(1), PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2, 1, 1)),
-            ("He spends his silver.", Spend),
-            ("He hires everybody.", () => PubWindow.Guests.ForEach(guest => Ask(PCCOMMAND_CG_REQ_ELEVATE_ONTAVERN_PAR1, guest))),
-            ("He dresses everybody.", Dress),
-            ("He undresses everybody.", Undress),
-            ("He spends all points.", Grow),
-            ("He gives up his missions.", () => MissionTexts.ShownMissions().ForEach(CSGameConnector.Instance.ReqDeleteQuestIng)),
-            ("He gives up the battle.", () => CSGameConnector.Instance.SendSerialPacket(PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, [])),
-        ];
-        var way = all[chance.Next(all.Length)];
-        ways.Add(way.Name);
-        way.Take();
-        game.Wait(1);
-    }
-
-    void ClickAbout()
-    {
-        for (var clicks = chance.Next(3, 15); clicks > 0; clicks--)
-        {
-            var controls = TestGame.Seen
-                .Where(one => one is { Enabled: true } and (PnxButton or PnxToggle or PnxSlot) and not { Name: "5148_BTN_LogOut" }).ToList();
-            if (controls.Count == 0)
-                return;
-            game.MoveTo(TestGame.Middle(controls[chance.Next(controls.Count)]));
-            game.Press();
-            game.Release();
-            game.Wait(0.5);
-        }
-        for (var windows = 0; windows < 4 && TestGame.Seen.Any(one => one.ParentWindow?.Frame == WindowFrame.Framed); windows++)
-        {
-            game.Press(Key.Escape);
-            game.Wait(0.5);
-        }
-    }
-
-    /// <summary>There is a market from castle 5 on. Whoever spends everything twice a day has to wait for his taxes.</summary>
-    void Spend() => game.Realm.Realm.Do(world =>
-    {
-        const long market = 5, rest = 50;
-        var arden = world.FindPlayer("Arden")!;
-        if (arden.BuildingLevel(GameConstants.MainBuildingID) >= market && arden[_FIN_PC_FORCE_COLLECT_TAX] == 0)
-            arden[_FIN_PC_SILVER] = rest;
-    });
-
-    void Dress()
-    {
-        foreach (var one in People.OrderBy(one => Player.IsCMDInAllPos(one.CMDID)))
-        {
-            foreach (var thing in Dressing.ThingsFor(one.CMDID).ToList())
-            {
-                if (Player.MyNation!.Items.FirstOrDefault(item => item.ID == thing) is { } item)
-                    CSGameConnector.Instance.RequestEquipItem(thing, one.CMDID, item.Index);
-                game.Wait(0.1);
-            }
-        }
-    }
-
-    void Undress()
-    {
-        foreach (var (wearer, gear) in People.SelectMany(one => one.EquipedItems.Select(item => (one.CMDID, item.ID))).ToList())
-        {
-            CSGameConnector.Instance.RequestUnEquipItem(gear, wearer, 0);
-            game.Wait(0.1);
-        }
-    }
-
-    void Grow()
-    {
-        foreach (var one in People)
-        {
-            while (one.GetCount(_FIN_GROW_POINT) > 0 && Player.GetPlayerInfo(0).GetGrowthSatisfiedList(one.CMDID) is [var step, ..])
-                Ask(PCCOMMAND_CG_REQ_GROWTH_CMD_PAR3, one.CMDID, step, 1);
-        }
-    }
-
-    void Ask(int request, params long[] numbers)
-    {
-        CSGameConnector.Instance.Request(request, numbers);
-        game.Wait(0.2);
-    }
-
-    void Ask(int times, Func<bool> isPossible, int request, params long[] numbers)
-    {
-        for (; times > 0 && isPossible(); times--)
-            Ask(request, numbers);
     }
 }

@@ -9,11 +9,14 @@ sealed class Supply(World world)
 
     readonly ItemRules rules = new(world.Tables);
 
-    /// <summary>A commander of the table enters the lord's service.</summary>
+    /// <summary>A commander of the table enters the lord's service, with all the men whom he can lead there.</summary>
     public Record Commander(Player player, long origin, long level)
     {
         var commander = MakeCommander(origin, level);
-        return player.Commanders[commander[ENUMLIST._FIN_CMD_ID]] = commander;
+        player.Commanders[commander[ENUMLIST._FIN_CMD_ID]] = commander;
+        Count(player, commander);
+        commander[ENUMLIST._FIN_CUR_FORCE] = commander[ENUMLIST._FIN_MAX_FORCE];
+        return commander;
     }
 
     /// <summary>A commander of the table who serves nobody yet.</summary>

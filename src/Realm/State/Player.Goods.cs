@@ -38,7 +38,7 @@ sealed partial class Player
     {
         if (this[_FIN_PC_GOLD] < gold)
         {
-            Message("NSYS_NOMONEY_GOLD");
+            Message("NSYS_USEDGOLDONLY_WARNING");
             return false;
         }
         this[_FIN_PC_GOLD] -= gold;

@@ -220,6 +220,25 @@ public sealed class CampaignMapTests : IDisposable
         game.Until(() => Troop(LandingSteps) != null);
     }
 
+    [Theory]
+    [InlineData(_FIN_PC_SILVER, true)]
+    [InlineData(_FIN_PC_FAME, true)]
+    [InlineData(_FIN_PC_GOLD, false)]
+    public void Where_all_are_beaten_one_fights_on_for_what_the_castle_lacks(long spent, bool isWonInBattle)
+    {
+        Lord(lord =>
+        {
+            foreach (var position in lord.TroopPositions[PetrelStack].Values)
+                position[_FIN_TROOPS_POS_WIN] = 1;
+            lord[_FIN_PC_SILVER] = lord[_FIN_PC_FAME] = 1_000_000;
+            lord[spent] = 0;
+        });
+        game.Wait(1);
+        Assert.Equal(isWonInBattle, CSLocalMapViewController.IsRoadOpen);
+        GoToFront();
+        Assert.Equal(isWonInBattle, CSLocalMapViewController.WhomToFight(PetrelStack) is not null);
+    }
+
     [Fact]
     public void The_way_to_war_leads_on_once_a_front_is_won_and_somebody_asks_for_the_next()
     {
@@ -243,6 +262,14 @@ public sealed class CampaignMapTests : IDisposable
         game.Click("5293_BTN_Left");
         game.Wait(1);
         Assert.Equal("Petrel Stack", game.Text("5293_LBL_Main"));
+    }
+
+    [Fact]
+    public void A_young_lord_is_shown_the_way_out_of_the_picture_of_all_fronts()
+    {
+        GoToFront();
+        game.Click("5293_BTN_AllBG");
+        game.Until(() => GUIManager.Instance.PointedControl?.Name == "5570_BTN_END", seconds: 30);
     }
 
     [Fact]

@@ -51,6 +51,7 @@ public sealed class BarracksTests : CommanderStory
         game.Until(() => Ask(lord => lord[_FIN_PC_TROOPS]) == 12_000);
         Assert.Equal(999, Ask(lord => lord[_FIN_PC_GOLD]));
         Assert.Equal("0/0", game.Text("5390_LBL_ReserveforcesNumber"));
+        game.Until(() => !game.Get("5390_BTN_Draft").Enabled);
 
         BarracksWindow.Add_5391_WIN_RaiseArmy();
         Change(lord => lord.EndRest(GameConstants.SELFCALLUP_TimeLine_UNIQUEID + 1));

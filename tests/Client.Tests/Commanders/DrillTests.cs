@@ -39,7 +39,8 @@ public sealed class DrillTests : CommanderStory
     public void Troops_are_better_for_good_and_those_who_taught_them_retire()
     {
         Prepare(SofterSprings);
-        var driver = Join(Ask(lord => lord.World.Rows("Commander").First(row => lord.World.Cell("Commander", "CMD_CUR_TMOS", row) == Wagons)));
+        var origin = Ask(lord => lord.World.Rows("Commander").First(row => lord.World.Cell("Commander", "CMD_CUR_TMOS", row) == Wagons));
+        var driver = Join(origin);
         var (speed, before) = Ask(lord => (lord.Commanders[driver][_FIN_MOS_SPD], lord.Commanders.Count));
         DrillWindows.Open_5802_WIN_AgitResolution();
         game.Step();
@@ -55,6 +56,7 @@ public sealed class DrillTests : CommanderStory
         game.Until(() => game.Text("5802_LBL_MosTile") == "Drilled for good");
 
         Assert.Equal((speed + 6, before - 4), Ask(lord => (lord.Commanders[driver][_FIN_MOS_SPD], lord.Commanders.Count)));
+        Assert.Equal(speed + 6, Of(Join(origin), _FIN_MOS_SPD)); // who comes later knows it, too
         Assert.False(game.Get("5802_BTN_Resolution").Enabled);
         Assert.Equal("0/150", game.Text("5802_LBL_MaterialStatus5"));
     }

@@ -143,6 +143,24 @@ public sealed class LearningTests : CommanderStory
         Assert.NotEqual(Of(commander, _FIN_TASK_CMD1), Of(commander, _FIN_TASK_CMD2));
     }
 
+    /// <summary>Gold and vouchers stand for each other elsewhere, but not here.</summary>
+    [Theory]
+    [InlineData("5589_BTN_InitCmdSkill_01", 0, 50, "Only gold counts here")]
+    [InlineData("5589_BTN_InitCmdSkill_02", 50, 0, "You need more vouchers")]
+    public void Who_cannot_pay_for_new_skills_hears_what_he_lacks(string button, long gold, long vouchers, string told)
+    {
+        var commander = Join(Wadrin, 15);
+        Change(lord =>
+        {
+            lord.Build(GameConstants.TavernBuildingID, 21);
+            (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (gold, vouchers);
+        });
+        ResetWindow.Open_5589_WIN_ResetMos(commander);
+        game.Step();
+        game.Click(button);
+        Assert.StartsWith(told, Told());
+    }
+
     [Fact]
     public void A_noble_commander_gets_better_values_by_the_chance_that_the_question_names()
     {

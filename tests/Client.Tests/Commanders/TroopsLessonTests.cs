@@ -84,6 +84,17 @@ public sealed class TroopsLessonTests : CommanderStory
         game.Until(() => ArmyPointers.WhoFights().Count() == 2);
     }
 
+    [Fact]
+    public void Whoever_looks_at_his_commanders_before_he_is_asked_to_is_led_out_and_in_again()
+    {
+        LackNothing();
+        Open("5554_TAB_General");
+        Learn(LessonOf.Commanders);
+        game.Until(() => GUIManager.Instance.PointedControl?.Name == "5554_BTN_End", seconds: 30);
+        game.Click("5554_BTN_End");
+        game.Until(() => GUIManager.Instance.PointedControl?.Name == "5115_BTN_HUDBOTTOM_General");
+    }
+
     /// <summary>On a phone the window of commanders rests behind both of them.</summary>
     [Fact]
     public void Whatever_is_more_urgent_a_small_window_is_left_before_the_large_one_behind_it()

@@ -144,6 +144,26 @@ public sealed class TrialTests : IDisposable
         }
     }
 
+    /// <summary>A series of no trial never begins, and a reward of no trial is 30 gold for nothing.</summary>
+    [Fact]
+    public void Who_knows_no_way_yet_is_offered_neither_a_series_nor_rewards()
+    {
+        Lord(lord =>
+        {
+            foreach (var position in lord.TroopPositions.Values.SelectMany(front => front.Values))
+                position[_FIN_TROOPS_POS_WIN] = 0;
+        });
+        game.Click("5135_BTN_HUDBOTTOM_Combination");
+        game.Click("5522_BTN_PrivateDun");
+        game.Until(() => game.Sees("5523_LBL_NothingOpen"));
+        Assert.Equal((false, false), (game.Get("5523_BTN_AutoBattle").Enabled, game.Get("5523_BTN_ChargeCompen").Enabled));
+        game.Click("5523_BTN_End");
+        game.Wait(0.5);
+        RoomListWindow.OpenExpeditions();
+        game.Until(() => game.Sees("5524_BTN_RefillCount"));
+        Assert.False(game.Get("5524_BTN_RefillCount").Enabled);
+    }
+
     [Fact]
     public void A_room_is_chosen_before_it_is_joined()
     {

@@ -47,6 +47,20 @@ public sealed class GemTests : CommanderStory
     }
 
     [Fact]
+    public void The_gem_that_was_just_cut_can_be_clicked_for_the_next_cut()
+    {
+        Put(RoughRuby);
+        Put(Shards, 1_000);
+        Change(lord => lord[_FIN_PC_SILVER] = 100_000_000);
+        for (var gem = RoughRuby; gem < PureRuby; gem++)
+        {
+            game.Click(Gems, 0);
+            game.Click("5362_BTN_Manufacture");
+            game.Until(() => Count(gem + 1) == 1);
+        }
+    }
+
+    [Fact]
     public void Without_shards_nothing_is_cut()
     {
         Assert.Equal("No gems here yet.", game.Text("5362_LBL_KindOfGem"));
@@ -80,6 +94,7 @@ public sealed class GemTests : CommanderStory
         Put(BrightShards, 84);
         Change(lord => lord[_FIN_PC_SILVER] = 7_000_000);
         Turn("MythGradeGem");
+        Assert.False(game.Sees("5362_LBL_MythSuccessful"));
         game.Click(Gems, 0);
         game.Click(In("5362_TXT_MythGradeList", 0, "5362_BTN_MythApply"));
         Assert.Equal("Give Heartfire, Bright shards ×84 and 7,000,000 silver for Kilnmouth?", game.Text("160_LBL_Message"));

@@ -182,6 +182,18 @@ public sealed class HudTests : IDisposable
         game.Until(() => PointedAt == "5115_BTN_HUDBOTTOM_General");
     }
 
+    [Theory]
+    [InlineData(10, false)]
+    [InlineData(11, true)]
+    public void A_phones_menu_is_unfolded_for_the_ladder_only_once_that_is_open(long castle, bool isOpen)
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        game.Realm.Lord("Corunne").Build(GameConstants.MainBuildingID, castle);
+        Enter("corunne");
+        var way = PhoneGuidance.FindWayTo(GUIManager.GUIPath(WindowPaths.HudFolder + "5113_WIN_PVP"), "5113_BTN_HUDBOTTOM_PVP");
+        Assert.Equal(isOpen ? "5133_BTN_MainMenu" : null, way?.Name);
+    }
+
     [Fact]
     public void A_lesson_at_the_bar_waits_until_a_large_window_is_closed()
     {

@@ -94,6 +94,23 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
+    public void New_opponents_are_sold_only_to_who_can_still_challenge_them_today()
+    {
+        Enter();
+        game.Click("5113_BTN_HUDBOTTOM_PVP");
+        game.BothUntil(() => game.Sees("5325_LBL_CurCountConts"));
+        var gold = CSPlayer.Instance.MyMoney;
+        game.Click("5325_BTN_InitVisit");
+        game.Click("160_BTN_Select");
+        game.BothUntil(() => CSPlayer.Instance.MyMoney == gold - Prices.NewOpponents);
+
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_PC_COMPE_PRESENT] = 0);
+        game.BothUntil(() => !game.Get("5325_BTN_InitVisit").Enabled);
+        game.PointAt(game.Get("5325_BTN_InitVisit"));
+        Assert.StartsWith("No attacks left today.", game.Text("5131_LBL_Tip"));
+    }
+
+    [Fact]
     public void The_ring_keeps_laurels_for_the_winner_and_asks_gold_for_a_ninth_duel()
     {
         Enter(lord =>

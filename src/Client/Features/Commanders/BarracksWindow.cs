@@ -10,6 +10,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
 {
     const string DraftField = "5390_TXF_DraftPersonnelNumber";
     const long DraftStep = 200;
+    const long BarracksAreFull = 3942019;
 
     public static string BarracksPath => GUIPath("GUI/BarracksUI/5390_WIN_Barracks");
 
@@ -98,8 +99,11 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
         Player.CheckSpecialQuestComplete(Deed.CallUpSoldiers);
     }
 
-    static string? Tip_5390_BTN_Draft(PnxButton button) =>
-        DescriptionFromTable(button, Goods.Gold(BarracksRules.GoldForRefill(BarracksRules.Missing(Data.Tables, Player), long.MaxValue)));
+    static bool CanClick_5390_BTN_Draft() => BarracksRules.Missing(Data.Tables, Player) > 0;
+
+    static string? Tip_5390_BTN_Draft(PnxButton button) => CanClick_5390_BTN_Draft()
+        ? DescriptionFromTable(button, Goods.Gold(BarracksRules.GoldForRefill(BarracksRules.Missing(Data.Tables, Player), long.MaxValue)))
+        : Text(BarracksAreFull);
 
     static void ButtonClicked_5390_BTN_Draft() => OfferRefill();
 

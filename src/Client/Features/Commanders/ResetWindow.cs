@@ -179,6 +179,8 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     [OnRaised("NSYS_NOINIT_NOTICKET")]
     [OnRaised("NSYS_NOINIT_CLEARITEM")]
     [OnRaised("NSYS_NOMONEY_GOLD")]
+    [OnRaised("NSYS_USEDGOLDONLY_WARNING")]
+    [OnRaised("NSYS_NO_VOUCHERS")]
     static void OnReceiveInitMos()
     {
         if (FindGUIWindow(Path) is not { IsClosing: false, VarKeyValue: var commander } window)

@@ -85,10 +85,10 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
     static void ButtonClicked_5204_BTN_Use_02(long place) => AskForPlace(place, SupporterPayment.Money, Player.MyMoney, "NSYS_CMDRF_USEGOLD2");
 
     static void ButtonClicked_5204_BTN_Use_03(long place) =>
-        AskForPlace(place, SupporterPayment.Vouchers, Player.GetPlayerData(0, _FIN_PC_SILVERCHECK), "NSYS_CMDRF_USESILVERCHECK");
+        AskForPlace(place, SupporterPayment.Vouchers, Player.GetPlayerData(0, _FIN_PC_SILVERCHECK), "NSYS_CMDRF_USESILVERCHECK", "NSYS_NO_VOUCHERS");
 
     static void ButtonClicked_5204_BTN_Use_04(long place) =>
-        AskForPlace(place, SupporterPayment.Gold, Player.GetPlayerData(0, _FIN_PC_GOLD), "NSYS_CMDRF_USEGOLD");
+        AskForPlace(place, SupporterPayment.Gold, Player.GetPlayerData(0, _FIN_PC_GOLD), "NSYS_CMDRF_USEGOLD", "NSYS_USEDGOLDONLY_WARNING");
 
     static void AskForPlace(long place, SupporterPayment payment, long owned, string question, string refusal = "NSYS_NOMONEY_GOLD")
     {

@@ -30,6 +30,9 @@ sealed class DungeonDetails : WindowCode<DungeonDetails>
         return open.Find(dungeon => Cell("DG_CMD_REQLV", dungeon) >= Player.Level) is > 0 and var fitting ? fitting : open.LastOrDefault();
     }
 
+    /// <summary>Before that there is nothing to sell rewards for.</summary>
+    public static bool IsAnyOpen(DUNGEON_TYPE mode) => GetDungeonList(mode).Count > 0;
+
     /// <summary>Whether somebody lives there who has beaten the player's army too often.</summary>
     public static bool IsHopeless(long dungeon) => Data.Tables.Rows("TroopsPosition")
         .Any(position => position.Number("TPOS_NAT") == Cell("DG_NAT_ID", dungeon) && Defeats.IsHopeless(position.ID));

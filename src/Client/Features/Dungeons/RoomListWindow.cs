@@ -112,8 +112,8 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
     public static void Update_Dun_LeftCount()
     {
         UpdateControlSpecial(Path, "5524_LBL_Compensation");
-        FindGUIWindow(Path)?.SetEnableControl<PnxButton>(
-            "5524_BTN_RefillCount", Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT) < Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT));
+        FindGUIWindow(Path)?.SetEnableControl<PnxButton>("5524_BTN_RefillCount",
+            Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT) < RunsLeft && DungeonDetails.IsAnyOpen(DUNGEON_TYPE.DUNGEON_TYPE_NORMAL));
     }
 
     static void ButtonClicked_5524_BTN_Create()

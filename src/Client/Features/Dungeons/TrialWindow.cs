@@ -37,9 +37,8 @@ sealed class TrialWindow : WindowCode<TrialWindow>
             return;
         var chosen = window.GetSelectedGridGroupValue("5523_LST_DungeonList");
         window.SetHidableControl<PnxLabel>("5523_LBL_NothingOpen", list.SlotCount == 0);
-        if (chosen > 0)
-            ShowTrial(window, chosen);
-        else
+        ShowTrial(window, Math.Max(0, chosen));
+        if (chosen < 1)
             window.SetSelectedGridGroupDefaultKeyValue("5523_LST_DungeonList", DungeonDetails.FittingDungeon(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE));
         window.SetEnableControl<PnxButton>("5523_BTN_Start", list.SlotCount > 0 && RunsLeft > 0);
     }
@@ -68,7 +67,8 @@ sealed class TrialWindow : WindowCode<TrialWindow>
         Changed_5523_GRP_TAB(CurrentTab(window, "5523_GRP_TAB"));
     }
 
-    static void Update_5523_BTN_ChargeCompen(PnxWindow window) => window.SetEnableControl<PnxButton>("5523_BTN_ChargeCompen", CardsLeft < RunsLeft);
+    static void Update_5523_BTN_ChargeCompen(PnxWindow window) => window.SetEnableControl<PnxButton>(
+        "5523_BTN_ChargeCompen", CardsLeft < RunsLeft && DungeonDetails.IsAnyOpen(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE));
 
     [Serves("5523_LBL_MyDunRecordConts")]
     static string Onxxx_5523_LBL_MyRecordConts(long dungeon) => TimeText(CSRankManager.Instance.GetPDunRank(dungeon)?.Best);

@@ -60,7 +60,7 @@ sealed class GemWindow : WindowCode<GemWindow>
     {
         var tab = TabOf(window);
         window.GetControl("5362_LBL_Title")?.Text = Text(Titles.GetValueOrDefault(tab ?? "")) ?? "";
-        foreach (var label in (string[])["5362_LBL_ResultSuccessful", "5362_LBL_ChangeSuccessful"])
+        foreach (var label in (string[])["5362_LBL_ResultSuccessful", "5362_LBL_ChangeSuccessful", "5362_LBL_MythSuccessful"])
             window.SetHidableControl<PnxLabel>(label, false);
         GemJustCut = newGem = 0;
         if (tab == WornTab)
@@ -204,10 +204,12 @@ sealed class GemWindow : WindowCode<GemWindow>
             return null;
         window.GetControlByType<PnxAniBox>(light)?.StopBoxAni();
         newGem = gem;
-        ShowGems(window, gem);
         if (tab == CutTab)
             GemJustCut = gem;
-        Pick(window, tab == CutTab ? 0 : gem);
+        // What is marked in the list could not be clicked again for the next cut.
+        var picked = tab == CutTab ? 0 : gem;
+        ShowGems(window, picked);
+        Pick(window, picked);
         return window;
     }
 

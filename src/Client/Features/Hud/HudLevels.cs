@@ -53,7 +53,7 @@ static class HudLevels
         foreach (var row in Rows)
         {
             if (PathOf(row) is var path && HudMenu.Instance.HUDUIList.Contains(path) && Gui.FindGUIWindow(path) is { } window)
-                Enable(window, IsUnlocked(row) && !IsResting(window.Name));
+                Enable(window, IsUsable(row));
         }
         if (Gui.FindGUIWindow(TopBar.Path) is not { } top)
             return;
@@ -96,6 +96,11 @@ static class HudLevels
     /// <summary>The same for a window by its short name.</summary>
     public static bool IsUnlocked(string window) =>
         Rows.Any(row => row.Text(WaitingOne)?.EndsWith(window, StringComparison.Ordinal) == true && IsUnlocked(row));
+
+    /// <summary>Whether a window of the HUD is more than a shadow, as soon as it is there.</summary>
+    public static bool IsUsable(string path) => Rows.All(row => PathOf(row) != path || IsUsable(row));
+
+    static bool IsUsable(TableRow row) => IsUnlocked(row) && !IsResting(row.Text(WaitingOne)!.Split('/')[^1]);
 
     /// <summary>What is open to the lord, and yet of no use now.</summary>
     static bool IsResting(string window) => window switch

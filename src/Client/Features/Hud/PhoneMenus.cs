@@ -64,9 +64,9 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
 
     static bool IsUnfolded(string[] menu) => HudMenu.Instance.HUDUIList.Intersect(Paths(menu)).Any();
 
-    /// <summary>Whether a window waits in a menu.</summary>
+    /// <summary>Whether a window waits in a menu, and can be used there. Nobody unfolds one for a shadow.</summary>
     public static bool IsFolded(string[] menu, string path) =>
-        GlobalConfig.Instance.IsMobile && !IsUnfolded(menu) && Paths(menu).Contains(path) && HudMenu.IsDue(path);
+        GlobalConfig.Instance.IsMobile && !IsUnfolded(menu) && Paths(menu).Contains(path) && HudMenu.IsDue(path) && HudLevels.IsUsable(path);
 
     /// <summary>A menu takes the place of the list of buffs, and of what tells about one thing on the map.</summary>
     public static void MakeRoom()

@@ -9,6 +9,8 @@ namespace ZPGUIManager;
 /// <summary>The ladder: five lords who can be challenged, and the silver that victories in a row bring.</summary>
 sealed class CompeteWindow : WindowCode<CompeteWindow>
 {
+    const int NoMoreToday = 7000131;
+
     /// <summary>New opponents have come, and there are fights left for them.</summary>
     public bool IsPvpAlarmState
     {
@@ -176,8 +178,12 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     [DialogAnswer("NSYS_COMPETE_GAIN")]
     static void TakeReward() => CSGameConnector.Instance.RequestCompleteReturn();
 
-    static string? Tip_5325_BTN_InitVisit(PnxButton button) =>
-        DescriptionFromTable(button, IsWaitingForOpponents ? Goods.Gold(Prices.NewOpponents) : Goods.None);
+    /// <summary>Nobody pays for opponents whom he can't challenge today: tomorrow others come for nothing.</summary>
+    static bool CanClick_5325_BTN_InitVisit() => HasFightsLeft || !IsWaitingForOpponents;
+
+    static string? Tip_5325_BTN_InitVisit(PnxButton button) => CanClick_5325_BTN_InitVisit()
+        ? DescriptionFromTable(button, IsWaitingForOpponents ? Goods.Gold(Prices.NewOpponents) : Goods.None)
+        : Text(NoMoreToday);
 
     static void ButtonClicked_5325_BTN_InitVisit()
     {

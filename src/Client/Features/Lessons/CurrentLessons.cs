@@ -39,9 +39,9 @@ sealed class CurrentLessons : IAccountState
     public static TutorialArrow Arrow =>
         Player.MyNation?.GetTutorialArrows(Player.CurBGMapState).OrderByDescending(arrow => Age(arrow.Quest)).FirstOrDefault(IsOfUse) ?? default;
 
-    /// <summary>Whether one of them goes on in the window of commanders.</summary>
-    public static bool IsAboutCommanders =>
-        Player.MyNation?.GetTutorialControls().Any(next => next.Control == CommandersButton && LessonNeeds.AreMet(next.Quest)) == true;
+    /// <summary>Whether one of them goes on in the window of commanders. The first one asks to open it: whoever is there already has to go out for that.</summary>
+    public static bool IsAboutCommanders => Player.MyNation?.GetTutorialControls()
+        .Any(next => next.Control == CommandersButton && next.Quest != LessonOf.Commanders && LessonNeeds.AreMet(next.Quest)) == true;
 
     public static bool IsKnownEnoughForOffice =>
         Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME)

@@ -106,6 +106,10 @@ static class LessonPointers
     public static bool DoesCastleLackSilver => IsLed && BuildingUpgrades.PriceOfNext(MainBuildingID, 1) is var price
         && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= price[ENUMLIST._FIN_PC_FAME];
 
+    /// <summary>Whether the castle could grow if there was more silver or fame. Each victory brings both, also where one has won before.</summary>
+    public static bool DoesCastleLackSpoils => IsLed
+        && BuildingUpgrades.PriceOfNext(MainBuildingID, 1).Lacking(Player)?.Id is ENUMLIST._FIN_PC_SILVER or ENUMLIST._FIN_PC_FAME;
+
     /// <summary>
     /// Whether the day's first round of taxes out of turn, which costs next to nothing, brings a larger castle: the silver for it has gone elsewhere. It also
     /// brings one nearer when nothing else does today.

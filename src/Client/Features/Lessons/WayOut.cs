@@ -25,7 +25,8 @@ sealed class WayOut : IAccountState
         Gui.FindGUIWindow(path) is { IsClosing: false } window && (window.IsToggled || SpecialOffers.IsOffer(path)));
 
     PnxControl? Button => Gui.FindGUIWindow(finished) is { IsClosing: false } done
-        ? (done.Enabled ? done : InFront)?.GetControlByTypes<PnxButton>().Find(button => button.Name.EndsWith("End", StringComparison.Ordinal))
+        ? (done.Enabled ? done : InFront)?.GetControlByTypes<PnxButton>()
+            .Find(static button => button.Name.EndsWith("End", StringComparison.Ordinal) || button.Name.EndsWith("END", StringComparison.Ordinal))
         : null;
 
     /// <summary>The window for which a large one rests: it has to go first.</summary>

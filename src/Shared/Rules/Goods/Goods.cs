@@ -102,6 +102,7 @@ public readonly record struct Good(GoodKind Kind, long Id, long Amount)
     public string? Refusal => Kind != GoodKind.Amount ? "NSYS_ITEM_REVIVE_NOTENOUGH" : Id switch
     {
         _FIN_PC_GOLD => "NSYS_NOMONEY_GOLD",
+        _FIN_PC_SILVERCHECK => "NSYS_NO_VOUCHERS",
         _FIN_PC_SILVER => "NSYS_NOMONEY_SILVER",
         _FIN_PC_FAME => "NSYS_NO_FAME",
         _FIN_PC_FOOD => "NSYS_NO_FOOD",

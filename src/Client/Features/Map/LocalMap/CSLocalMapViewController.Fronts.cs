@@ -37,8 +37,8 @@ public sealed partial class CSLocalMapViewController
         || Own.GetNation(PlayedFront)?.TroopsPositions.Any(one =>
             one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) <= 0 && IsThere(one.Key) && IsAttackableTroops(one.Key, out _)) == true;
 
-    /// <summary>Whether a young lord has a reason to beat somebody once more: he was too weak for the next one, or the castle waits for silver.</summary>
-    static bool ShallRepeat => Defeats.Hurt || (LessonPointers.DoesCastleLackSilver && FrontSign.WayOn is null);
+    /// <summary>Whether a young lord has a reason to beat somebody once more: he was too weak for the next one, or the castle waits for spoils.</summary>
+    static bool ShallRepeat => Defeats.Hurt || (LessonPointers.DoesCastleLackSpoils && FrontSign.WayOn is null);
 
     /// <summary>The front before this one.</summary>
     public static long GetPreNationIDOnScenario(long front) => Front("NAT_REQ_SPAWN", front);
