@@ -109,7 +109,7 @@ def raised_by(variable, amount):
 
 def in_numbers(variable, amount):
     """What a buff does, as one wants to read it before one pays for it; nothing for a buff without a number."""
-    return f" {'Orders: ' if variable == '21121' else ''}{raised_by(variable, amount)}" if variable != "0" else ""
+    return f" {'Orders: ' if variable == '21121' else ''}{raised_by(variable, amount)}" if int(amount) else ""
 
 
 def numbers_of_buffs():

@@ -48,6 +48,35 @@ public sealed class FeudTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_buys_a_truce_is_left_in_peace_with_all_his_land()
+    {
+        const long smallTruce = 53113;
+        var (other, spot) = (Lord("Eelpie"), 0L);
+        realm.Realm.Do(world =>
+        {
+            other[_FIN_PC_LAST_DEFTIME] = 0;
+            if (world.EstateOf(other, Land.Farm) is { } before)
+                world.Abandon(before);
+            if (world.EstateOf(lord, Land.Farm) is { } own)
+                world.Abandon(own);
+            spot = world.Settle(other, Land.Farm, lord[_FIN_PC_PROVINCEID]).Spot;
+            Buffs.Begin(world, other, world.Cell("Item", "ITEM_PBUF", smallTruce));
+        });
+        Assert.Equal((false, false), (TakeField(), Attack(other)));
+        realm.Clock.Now += TimeSpan.FromHours(8);
+        realm.Settle();
+        Assert.Equal((true, true), (TakeField(), Attack(other)));
+
+        bool TakeField()
+        {
+            var (province, floor) = (lord[_FIN_PC_PROVINCEID], realm.Look(world => world.EstateOf(other, Land.Farm)!.Floor));
+            guest.Ask(PCCOMMAND_CG_REQ_LOCALINFO_PAR3, province, (long)Land.Farm, floor);
+            guest.Ask(PCCOMMAND_CG_REQ_OCCUPATION_PAR5, (long)Land.Farm, floor, spot, province, 0);
+            return FightItOut();
+        }
+    }
+
+    [Fact]
     public void A_victory_takes_points_and_leaves_the_loser_in_peace_for_a_while()
     {
         var weak = Lord("Eelpie");

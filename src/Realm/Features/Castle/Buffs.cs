@@ -26,6 +26,8 @@ sealed class Buffs(World world)
         var end = (world.When(Over, player.Id, buff) ?? world.Now).AddMinutes(world.Cell("PBuff", "PBUF_MINUTE", buff));
         player.Buffs[buff] = new Record { [ENUMLIST._FIN_PBUF_LTIME] = player.SecondsUntil(end) };
         world.At(end, Over, player.Id, buff);
+        if (world.Cell("PBuff", "PBUFF_VAR1", buff) == ENUMLIST._FIN_PC_LAST_DEFTIME)
+            player.LeaveInPeaceUntil(end);
     }
 
     /// <summary>Ends a buff before its time, if it helps him at all.</summary>

@@ -121,7 +121,7 @@ sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
         if (battle.Winner != BattleSide.Left)
             return;
         // A castle that has fallen is left in peace for a while.
-        Other[_FIN_PC_LAST_DEFTIME] = ServerTime.FromDate(World.Now + Plots.Truce);
+        Other.LeaveInPeaceUntil(World.Now + Plots.Truce);
         if (Challenger.Master == Other.Id)
         {
             Vassalage.Part(Other, Challenger);

@@ -86,7 +86,7 @@ sealed class FeudBattle : Occasion
     (long Points, long Stolen) Take()
     {
         var points = FeudRules.PointsFor(lord[_FIN_PC_CURRENT_POWER], other[_FIN_PC_ATTACK_POWER]);
-        other[_FIN_PC_LAST_DEFTIME] = ServerTime.FromDate(world.Now + FeudRules.Truce);
+        other.LeaveInPeaceUntil(world.Now + FeudRules.Truce);
         var stolen = Math.Min(points, otherGuild.Members.GetValueOrDefault(other.Id)?[_FIN_GMEM_POPULAR_POINT] ?? 0);
         Add(guild, lord, points);
         Add(otherGuild, other, -stolen);

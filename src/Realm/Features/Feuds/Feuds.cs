@@ -143,4 +143,7 @@ sealed partial class Player
 {
     /// <summary>The last feuds of this lord.</summary>
     public KeptMap<long, Feud> Feuds { get; } = [];
+
+    /// <summary>Nobody may attack him or his land. A truce that lasts longer stays as it is.</summary>
+    public void LeaveInPeaceUntil(DateTime end) => this[_FIN_PC_LAST_DEFTIME] = Math.Max(this[_FIN_PC_LAST_DEFTIME], ServerTime.FromDate(end));
 }

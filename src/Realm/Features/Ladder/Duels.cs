@@ -28,11 +28,12 @@ sealed class Duels(World world)
         lord.Command(PCCOMMAND_GC_ACK_MANTOMAN_SENDCOMPLETE);
     }
 
-    /// <summary>Somebody who is about as strong. Whoever has beaten him waits for his revenge, and comes last.</summary>
+    /// <summary>Somebody who is about as strong. Whoever has beaten him waits for his revenge, and comes last but for those who have a truce.</summary>
     [Request(PCCOMMAND_CG_REQ_MANTOMAN_PAR0)]
     void Fight(Player lord)
     {
-        if (lord[_FIN_PC_LEVEL] < Limits.LevelForDuels || OtherLords.LikeHim(world, lord).OrderBy(HasBeatenHim).FirstOrDefault() is not { } other)
+        if (lord[_FIN_PC_LEVEL] < Limits.LevelForDuels
+            || OtherLords.LikeHim(world, lord).OrderBy(Feuds.IsSafe).ThenBy(HasBeatenHim).FirstOrDefault() is not { } other)
             return;
         OtherLords.Introduce(lord, other);
         var price = lord[_FIN_PC_MANTOMAN_TODAY_COUNT] < Limits.DuelsEachDay ? Goods.None : Goods.Gold(Prices.MoreDuels);

@@ -34,6 +34,11 @@ sealed class Plots(World world)
         _ => Goods.None,
     };
 
+    /// <summary>Up to when nobody may take a plot. Whoever is left in peace himself keeps all that he holds.</summary>
+    public static DateTime TruceOf(World world, Estate estate) =>
+        world.State.Players.TryGetValue(estate.Owner, out var owner) && ServerTime.ToDate(owner[_FIN_PC_LAST_DEFTIME]) is var end && end > estate.TruceUntil
+            ? end : estate.TruceUntil;
+
     /// <summary>Lets a lord's client know where his land is; less than 0 stands for none. His vassals know the way to his castle, too.</summary>
     public static void TellPlaces(World world, Player lord)
     {
@@ -89,7 +94,7 @@ sealed class Plots(World world)
             || world.EstateOf(lord, map.Land) is not null)
             return;
         var estate = world.EstateAt(map.Land, province, map.Floor, spot);
-        if (estate?.TruceUntil > world.Now)
+        if (estate is not null && TruceOf(world, estate) > world.Now)
             lord.Message("NSYS_PLOT_TRUCE");
         else
             BattleRoom.Open(new PlotBattle(lord, map, spot, estate is null ? null : world.State.Players.GetValueOrDefault(estate.Owner)));

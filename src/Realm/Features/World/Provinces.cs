@@ -59,7 +59,7 @@ sealed class Provinces(World world)
             var estate = world.EstateAt(map.Land, map.Province, map.Floor, spots[place]);
             if (estate is not null && world.State.Players.TryGetValue(estate.Owner, out var owner))
                 OtherLords.Introduce(lord, owner);
-            long[] numbers = [estate?.Owner ?? 0, spots[place], estate is null ? 0 : lord.SecondsUntil(estate.TruceUntil), yield];
+            long[] numbers = [estate?.Owner ?? 0, spots[place], estate is null ? 0 : lord.SecondsUntil(Plots.TruceOf(world, estate)), yield];
             for (var i = 0; i < NumbersOfSpot; i++)
                 BinaryPrimitives.WriteInt32LittleEndian(body.AsSpan((place * NumbersOfSpot + i) * sizeof(int)), (int)numbers[i]);
         }

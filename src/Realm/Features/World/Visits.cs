@@ -89,7 +89,7 @@ sealed class Visits(World world)
         if (!lord.Plays("raider") || lord.LostPlot is not { } lost)
             return;
         var estate = world.EstateAt(lost.Land, lost.Province, lost.Floor, lost.Spot);
-        if (estate?.TruceUntil > world.Now)
+        if (estate is not null && Plots.TruceOf(world, estate) > world.Now)
             return;
         lord.LostPlot = null;
         if (estate is null || world.EstateOf(lord, lost.Land) is not null || !world.State.Players.TryGetValue(estate.Owner, out var holder))
