@@ -236,8 +236,8 @@ public sealed class RealmFileTests : KeptRealm
         {
             Write("Soup at six.");
             File.Copy(StateFile, copy);
-            Write("No soup.");
             var arden = realm.Enter("arden");
+            Write("No soup.");
             if (!isWrittenOver)
                 File.Delete(StateFile);
             File.WriteAllBytes(StateFile, File.ReadAllBytes(copy));
