@@ -179,7 +179,7 @@ public sealed class LordBattleTests : IDisposable
         guest.Ask(PCCOMMAND_CG_REQ_FINISH_AUTOBATTLE_PAR0);
 
         Assert.Equal((0, before - orders), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_ORDER]));
-        Assert.Equal(kind == 0, lord[_FIN_PC_FAME] > fame);
+        Assert.Equal(kind == 0 ? count * 30 : 0, lord[_FIN_PC_FAME] - fame);
         Assert.Equal(3, lord.TroopPositions[front][position][_FIN_TROOPS_POS_TODAY_LEFT]);
         Assert.Equal("NSYS_AUTOBATTLE_COMPLETED", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         Pass(1200);

@@ -336,12 +336,22 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Empty(realm.Reports);
     }
 
-    [Fact]
-    public void Whoever_goes_to_a_trial_out_of_a_room_leaves_it_to_the_others()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_goes_to_a_trial_out_of_a_room_leaves_it_to_the_others(bool isMine)
     {
         var room = Meet();
-        host.Ask(PCCOMMAND_CG_START_PDUNGEON_PAR1, TrialOfCove);
-        host.Ask(PCCOMMAND_CG_EXITDUNGEON);
+        if (isMine)
+        {
+            host.Serialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, 20101);
+            host.Serialized(PCCOMMAND_CG_REQ_LEAVE_JEWELDUN_VAR1, 1);
+        }
+        else
+        {
+            host.Ask(PCCOMMAND_CG_START_PDUNGEON_PAR1, TrialOfCove);
+            host.Ask(PCCOMMAND_CG_EXITDUNGEON);
+        }
         Assert.Equal([Lord("arden").Id, room], guest.Last(PCCOMMAND_GC_CHANGE_LEADER_PAR2).Numbers);
 
         host.Ask(PCCOMMAND_CG_REQ_DUNINSLIST);

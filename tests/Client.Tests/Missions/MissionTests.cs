@@ -148,6 +148,7 @@ public sealed class MissionTests
     [Theory]
     [InlineData(198, 2, false)] // its beginning does not hold yet
     [InlineData(198, 1, true)]
+    [InlineData(198, 148, false)] // done before
     [InlineData(199, 1, false)] // never taken
     [InlineData(199, 9, false)] // taken, but not done
     [InlineData(199, 307, false)] // done, but on a page that must be bought
