@@ -10,14 +10,17 @@ sealed record Beat(string Name, TimeSpan Period, TimeSpan After, Action<DateTime
 {
     /// <summary>When it is due next after a time. Weeks begin on Monday, as the calendar did on its first day.</summary>
     public DateTime NextAfter(DateTime time) => time.AddTicks(Period.Ticks - (time.Ticks - After.Ticks) % Period.Ticks);
+
+    /// <summary>When it was due last, up to now.</summary>
+    public DateTime LastBefore(DateTime now) => NextAfter(now) - Period;
 }
 
 /// <summary>Something to do for the realm or for one lord, guarded for itself.</summary>
-readonly record struct Errand(string Name, Action Do);
+readonly record struct Errand(DateTime Time, string Name, Action Do);
 
 /// <summary>
 /// Hours, days, weeks and wars. The realm books them outside of what they do, so that a failure never ends the rhythm, and each lord has
-/// an errand of his own. What was due while the realm slept is done once, for the first time that was missed.
+/// an errand of his own. What was due while the realm slept is done once, for the first time that was missed, and when it was due last.
 /// </summary>
 sealed class Rhythm(World world)
 {
@@ -35,23 +38,26 @@ sealed class Rhythm(World world)
             world.State.Beats[beat.Name] = beat.IsLong ? world.Now - beat.Period : world.Now;
     }
 
-    public Errand? Next(DateTime now)
+    /// <summary>For when the next thing to do was due, if there is any.</summary>
+    public DateTime? Next(DateTime now)
     {
         if (errands.Count == 0 && now >= next)
             Look(now);
-        return errands.TryDequeue(out var errand) ? errand : null;
+        return errands.TryPeek(out var errand) ? errand.Time : null;
     }
+
+    public Errand? Take() => errands.TryDequeue(out var errand) ? errand : null;
 
     void Look(DateTime now)
     {
         next = DateTime.MaxValue;
-        foreach (var beat in beats)
+        foreach (var beat in beats.OrderBy(beat => beat.LastBefore(now)))
         {
             var last = world.State.Beats[beat.Name];
             if (beat.NextAfter(last) is var due && due <= now)
             {
                 last = now;
-                Enlist(beat, due);
+                Enlist(beat, due, beat.LastBefore(now));
             }
             if (world.State.Beats[beat.Name] != last)
                 world.State.Beats[beat.Name] = last;
@@ -60,14 +66,14 @@ sealed class Rhythm(World world)
         }
     }
 
-    void Enlist(Beat beat, DateTime due)
+    void Enlist(Beat beat, DateTime due, DateTime time)
     {
         if (beat.Do is { } action)
-            errands.Enqueue(new(beat.Name, () => action(due)));
+            errands.Enqueue(new(time, beat.Name, () => action(due)));
         if (beat.DoFor is not { } actionFor)
             return;
         foreach (var lord in world.State.Players.Values)
-            errands.Enqueue(new(beat.Name, () => actionFor(lord, due)));
+            errands.Enqueue(new(time, beat.Name, () => actionFor(lord, due)));
     }
 }
 

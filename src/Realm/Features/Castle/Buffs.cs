@@ -42,6 +42,7 @@ sealed class Buffs(World world)
     /// <summary>Adds what a buff brings to the value that it helps, or with the sign -1 takes it back.</summary>
     public static void Help(World world, Player player, long buff, int sign)
     {
+        Plots.BringIn(world, player);
         var helped = world.Cell("PBuff", "PBUFF_VAR1", buff);
         player[helped] += sign * world.Cell("PBuff", "PBUFF_VALUE1", buff);
         // Everything else is asked for when it counts.

@@ -16,6 +16,10 @@ sealed class Fairs(World world)
         [DayOfWeek.Sunday] = (_FIN_GLOVAR_CMDEXP_GMDIR, 20),
     };
 
+    /// <summary>What has helped on a day. Today it may be something else, which a game master has given.</summary>
+    public static long More(World world, long var, DateTime day) =>
+        day.Date == world.Now.Date ? world.State.GlobalValues[var] : Days[day.DayOfWeek] is var (helps, more) && helps == var ? more : 0;
+
     [OnEnter(order: -1)]
     void Tell(Player lord)
     {
