@@ -198,10 +198,11 @@ public sealed class LordBattleTests : IDisposable
         var silver = lord[_FIN_PC_SILVER];
         guest.Socket.Close();
         TestRealm.Until(() => { realm.Settle(); return lord.Client is null; });
-        realm.Clock.Now += TimeSpan.FromHours(1);
+        realm.Clock.Now += TimeSpan.FromHours(12);
         realm.Settle();
 
         Assert.Equal((0, orders), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_ORDER])); // the army has rested since
+        Assert.Equal(5, realm.Look(world => Campaign.Position(world, lord, 130, 10101)![_FIN_TROOPS_POS_TODAY_LEFT])); // they fought yesterday
         var list = lord.World.State.LettersTo(lord.Id).Single();
         Assert.Equal(type, list.Type);
         if (kind == 0)

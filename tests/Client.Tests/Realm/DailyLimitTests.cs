@@ -185,6 +185,16 @@ public sealed class DailyLimitTests : IDisposable
         Assert.Equal(box == 0 ? [] : [box], lord.Bag.Where(one => !before.Contains(one.Key)).Select(one => one.Value[_FIN_ITEM_ID]));
     }
 
+    [Fact]
+    public void A_box_that_was_left_standing_comes_by_letter()
+    {
+        lord.Quests[FullDayRules.Mission][_FIN_QUESTING_FLAG] = MissionFlag.Done;
+        Pass(TimeSpan.FromDays(1));
+        Assert.Equal([52820], realm.Look(world => world.State.LettersTo(lord.Id).SelectMany(letter => letter.Parcel.Things.Values).Select(one => one[_FIN_ITEM_ID]).ToList()));
+        Pass(TimeSpan.FromDays(1));
+        Assert.Single(realm.Look(world => world.State.LettersTo(lord.Id).ToList()));
+    }
+
     [Theory]
     [InlineData(false, 12, true)]
     [InlineData(true, 12, false)]

@@ -29,6 +29,22 @@ public sealed class RealmTimeTests : RealmStory
     }
 
     [Fact]
+    public void What_was_due_in_the_evening_happens_before_the_new_day_although_the_realm_has_slept()
+    {
+        var told = new List<string>();
+        Do(world =>
+        {
+            world.Repeat(new Beat("A test", TimeSpan.FromDays(1), TimeSpan.Zero, Do: _ => told.Add("a new day")));
+            world.Later["A test"] = _ => told.Add($"{world.Now:HH:mm}");
+            foreach (var hour in (int[])[25, 23])
+                world.At(world.Now.Date.AddHours(hour), "A test", hour);
+        });
+        realm.Clock.Now += TimeSpan.FromHours(12);
+        realm.Settle();
+        Assert.Equal(["23:00", "a new day", "01:00"], told);
+    }
+
+    [Fact]
     public void Nobody_waits_for_a_date_that_a_wrong_clock_has_shown()
     {
         realm.Enter("arden");
