@@ -6,7 +6,9 @@ namespace Larkon.Realm;
 /// <param name="Do">Gets the time for which it was due.</param>
 /// <param name="DoFor">The same for one lord.</param>
 /// <param name="IsLong">Whether a new realm has missed the last one, and does it at once.</param>
-sealed record Beat(string Name, TimeSpan Period, TimeSpan After, Action<DateTime>? Do = null, Action<Player, DateTime>? DoFor = null, bool IsLong = false)
+/// <param name="IsNeverLeftOut">Whether each one that was missed is done for itself.</param>
+sealed record Beat(string Name, TimeSpan Period, TimeSpan After, Action<DateTime>? Do = null, Action<Player, DateTime>? DoFor = null, bool IsLong = false,
+    bool IsNeverLeftOut = false)
 {
     /// <summary>When it is due next after a time. Weeks begin on Monday, as the calendar did on its first day.</summary>
     public DateTime NextAfter(DateTime time) => time.AddTicks(Period.Ticks - (time.Ticks - After.Ticks) % Period.Ticks);
@@ -51,29 +53,30 @@ sealed class Rhythm(World world)
     void Look(DateTime now)
     {
         next = DateTime.MaxValue;
-        foreach (var beat in beats.OrderBy(beat => beat.LastBefore(now)))
+        var all = new List<Errand>();
+        foreach (var beat in beats)
         {
             var last = world.State.Beats[beat.Name];
-            if (beat.NextAfter(last) is var due && due <= now)
+            for (var due = beat.NextAfter(last); due <= now; due = beat.NextAfter(last))
             {
-                last = now;
-                Enlist(beat, due, beat.LastBefore(now));
+                last = beat.IsNeverLeftOut ? due : now;
+                all.AddRange(ErrandsOf(beat, due, beat.LastBefore(last)));
             }
             if (world.State.Beats[beat.Name] != last)
                 world.State.Beats[beat.Name] = last;
             if (beat.NextAfter(last) is var later && later < next)
                 next = later;
         }
+        foreach (var errand in all.OrderBy(one => one.Time))
+            errands.Enqueue(errand);
     }
 
-    void Enlist(Beat beat, DateTime due, DateTime time)
+    IEnumerable<Errand> ErrandsOf(Beat beat, DateTime due, DateTime time)
     {
         if (beat.Do is { } action)
-            errands.Enqueue(new(time, beat.Name, () => action(due)));
-        if (beat.DoFor is not { } actionFor)
-            return;
-        foreach (var lord in world.State.Players.Values)
-            errands.Enqueue(new(time, beat.Name, () => actionFor(lord, due)));
+            yield return new(time, beat.Name, () => action(due));
+        foreach (var lord in beat.DoFor is null ? [] : world.State.Players.Values)
+            yield return new(time, beat.Name, () => beat.DoFor!(lord, due));
     }
 }
 

@@ -22,7 +22,7 @@ BUILDING_IRON_SHARE = 0.05
 IRON_FROM_LEVEL = 10
 IRON_FOR_CASTLE_FROM_LEVEL = 50
 
-SILVER_FOR_FOOD = 80  # at the market, too; and the quarry pays hardly more, or everybody would carry rice from one to the other
+SILVER_FOR_FOOD = 80  # at the market, too
 
 
 def nice(value):

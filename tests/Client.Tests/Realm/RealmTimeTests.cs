@@ -45,6 +45,21 @@ public sealed class RealmTimeTests : RealmStory
     }
 
     [Fact]
+    public void Each_day_that_the_realm_has_slept_through_has_had_its_fair()
+    {
+        var lessons = new List<long>();
+        Do(world =>
+        {
+            world.Later["A test"] = _ => lessons.Add(world.State.GlobalValues[_FIN_GLOVAR_CMDTRAIN_PLUSPRO]);
+            for (var day = 0; day < 3; day++)
+                world.At(world.Now.AddDays(day).AddHours(1), "A test", day);
+        });
+        realm.Clock.Now += TimeSpan.FromDays(4); // from Sunday to Thursday
+        realm.Settle();
+        Assert.Equal([0, 50, 0], lessons);
+    }
+
+    [Fact]
     public void Nobody_waits_for_a_date_that_a_wrong_clock_has_shown()
     {
         realm.Enter("arden");

@@ -28,10 +28,10 @@ sealed class Fairs(World world)
     }
 
     /// <summary>Begins once a day only: what a game master gives instead holds until the next one.</summary>
-    [Every(Pace.Day, IsLong = true)]
-    void Look()
+    [Every(Pace.Day, IsLong = true, IsNeverLeftOut = true)]
+    void Look(DateTime midnight)
     {
-        var today = world.Now.DayOfWeek;
+        var today = midnight.DayOfWeek;
         foreach (var (day, (var, more)) in Days)
             world.State.GlobalValues[var] = day == today ? more : 0;
         // Recruiters come with other troops on the day on which commanders merge best.
