@@ -60,6 +60,17 @@ public sealed class RealmTimeTests : RealmStory
     }
 
     [Fact]
+    public void Whoever_has_gone_was_seen_last_when_he_went()
+    {
+        var (guest, lord) = (realm.Enter("arden"), realm.Lord("Arden"));
+        realm.Clock.Now += TimeSpan.FromHours(5);
+        realm.Settle();
+        guest.Socket.Close();
+        TestRealm.Until(() => { realm.Settle(); return lord.Client is null; });
+        Assert.Equal(realm.Clock.Now.UtcDateTime, ServerTime.ToDate(lord[_FIN_PC_LAST_PLAYTIME]));
+    }
+
+    [Fact]
     public void Nobody_waits_for_a_date_that_a_wrong_clock_has_shown()
     {
         realm.Enter("arden");
