@@ -120,8 +120,10 @@ public sealed class GuildWarWindowTests : IDisposable
         game.Click("5117_BTN_GWar");
         game.Wait(2.5); // some beats of the clock
         Assert.True(game.Sees("5580_LBL_Playing"));
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Message("GWARSYS_WAITS"));
+        game.Until(() => game.Sees("140_LBL_Message"));
         Pass(29, 0);
-        Assert.True(game.Sees("5580_LBL_Clock"));
+        Assert.Equal((true, false), (game.Sees("5580_LBL_Clock"), game.Sees("140_LBL_Message")));
     }
 
     [Fact]
