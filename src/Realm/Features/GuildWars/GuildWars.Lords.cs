@@ -97,10 +97,13 @@ sealed partial class GuildWars
     {
         if (comes != 1)
             return;
-        if (CanComeBack(lord))
-            expected.TryAdd(lord, World.Now + WayBack);
-        else
+        if (!CanComeBack(lord))
+        {
             TurnAway(lord);
+            return;
+        }
+        expected.TryAdd(lord, World.Now + WayBack);
+        reminded.Remove(lord);
     }
 
     /// <summary>There is no match left to which he could come.</summary>

@@ -35,6 +35,9 @@ abstract partial class War
 
     static readonly TimeSpan BattleOfNeighbours = TimeSpan.FromMinutes(1);
 
+    /// <summary>So far back a war may begin again after a restart. Nobody writes it down at each look around.</summary>
+    static readonly TimeSpan Precision = TimeSpan.FromMinutes(1);
+
     /// <summary>Those that go on.</summary>
     readonly List<WarBattle> battles = [];
 
@@ -50,12 +53,8 @@ abstract partial class War
     /// <summary>Who has heard that the war has to wait for him.</summary>
     readonly HashSet<Player> reminded = [];
 
-    /// <summary>The time by which lords are free. Where the realm has slept it lies far back.</summary>
-    DateTime FoughtUntil
-    {
-        get => World.State.WarsFoughtUntil.GetValueOrDefault(term) is var until && until > Since ? until : Since;
-        set => World.State.WarsFoughtUntil[term] = value;
-    }
+    /// <summary>Up to when the neighbours have fought, the time by which lords are free. Where the realm has slept it lies far back.</summary>
+    DateTime foughtUntil;
 
     /// <summary>Makes pairs, as long as the war is on.</summary>
     void Meet(DateTime since)
@@ -72,9 +71,11 @@ abstract partial class War
     /// <summary>The war waits for nobody: what the realm has slept through the neighbours have fought without it.</summary>
     void CatchUp(DateTime now)
     {
-        for (; now - FoughtUntil > 2 * LookAround; FoughtUntil += LookAround)
+        for (; now - foughtUntil > 2 * LookAround; foughtUntil += LookAround)
             FightAmongNeighbours();
-        FoughtUntil = now;
+        foughtUntil = now;
+        if (now - World.State.WarsFoughtUntil.GetValueOrDefault(term) >= Precision)
+            World.State.WarsFoughtUntil[term] = now;
     }
 
     /// <summary>Some of the neighbours who are free begin a battle.</summary>
@@ -145,7 +146,7 @@ abstract partial class War
         if (!IsFree(neighbour) || Nearest(neighbour, World.Neighbours.Where(Joins)) is not { } other)
             return;
         new WarBattle(this, neighbour, other).Decide(World);
-        taken[neighbour] = taken[other] = FoughtUntil + BattleOfNeighbours;
+        taken[neighbour] = taken[other] = foughtUntil + BattleOfNeighbours;
     }
 
     /// <summary>The enemy who suits a lord best.</summary>
@@ -160,7 +161,7 @@ abstract partial class War
             Math.Abs(Difference(lord[_FIN_PC_CURRENT_POWER], enemy[_FIN_PC_CURRENT_POWER]) - challenge) + Boredom * met.GetValueOrDefault((lord, enemy));
     }
 
-    bool IsFree(Player lord) => taken.GetValueOrDefault(lord) <= FoughtUntil;
+    bool IsFree(Player lord) => taken.GetValueOrDefault(lord) <= foughtUntil;
 
     /// <summary>Two lords have begun to fight. Until the end nobody else meets them.</summary>
     public void Hold(WarBattle battle)
@@ -182,7 +183,7 @@ abstract partial class War
 
     /// <summary>Fighters never miss a war. Of the other neighbours who are here, one half fights in this one and the other half in the next.</summary>
     bool Joins(Player neighbour) =>
-        neighbour.Plays("fighter") || Visits.Since(neighbour.Habits!.There, FoughtUntil, neighbour.Habits.Late) is not null
+        neighbour.Plays("fighter") || Visits.Since(neighbour.Habits!.There, foughtUntil, neighbour.Habits.Late) is not null
             && (neighbour.Id + (long)(Since - DateTime.MinValue).TotalHours / (hours.Period / 60)) % 2 == 0;
 
     /// <summary>By how many percent an enemy is stronger.</summary>

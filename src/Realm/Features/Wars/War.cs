@@ -21,7 +21,7 @@ abstract partial class War
         (World, this.term, this.hours, this.state) = (world, term, hours, state);
         // The realm has stopped in the middle of it.
         if (IsOn)
-            GoOn();
+            GoOn(from: world.State.WarsFoughtUntil.GetValueOrDefault(term));
     }
 
     public World World { get; }
@@ -85,17 +85,17 @@ abstract partial class War
             return false;
         World.State.Wars[term] = hours.Latest(World.Now);
         World.State.Globals[state] = 1;
-        FoughtUntil = World.Now;
         met.Clear();
         reminded.Clear();
-        GoOn();
+        GoOn(from: World.Now);
         return true;
     }
 
     /// <summary>It lasts until its time is over, even if that has passed by now.</summary>
-    void GoOn()
+    void GoOn(DateTime from)
     {
         var since = Since;
+        foughtUntil = from > since ? from : since;
         World.At(hours.End(since), () => End(since));
         World.At(World.Now, () => Meet(since));
     }
