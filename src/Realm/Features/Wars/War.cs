@@ -107,10 +107,10 @@ abstract partial class War
             return;
         foreach (var battle in battles.ToList())
             World.Try(() => (battle.Left.Player?.Battle ?? battle.Right.Player?.Battle)?.EndNow(), "The end of the last battles");
-        CatchUp(hours.End(since));
         World.State.Globals[state] = 0;
         foreach (var lord in World.State.Players.Values)
             Dismiss(lord);
+        CatchUp(hours.End(since));
         var ranking = Ranking;
         Settle(ranking);
         foreach (var one in ranking.Where(one => one.Lord.Habits is null))
