@@ -100,6 +100,8 @@ public sealed class GuildWarTests : IDisposable
         Assert.InRange(guild.WarPlace, 1, 8);
         Assert.Equal(Enumerable.Range(1, 8).Select(place => (long)place),
             Look(world => world.State.Guilds.Values.Select(one => one.WarPlace).Where(place => place > 0).Order().ToList()));
+        Assert.Equal([3, 2, 1, 0, 3, 2, 1, 0], // in each league the first match counts more
+            Look(world => world.State.Guilds.Values.Where(one => one.WarPlace > 0).OrderBy(one => one.WarPlace).Select(one => one.WarVictories).ToList()));
         Assert.Equal([lord.Id], Look(world => world.State.Letters.Values.Where(letter => letter.Text == "TEXTBOX_GuildWar_Result").Select(letter => letter.To).ToList())); // Arden has not come
         Assert.Equal((long)GuildWarState.Over, Look(world => world.State.Globals[_FIN_GLO_GWAR_STATE]));
 
