@@ -5,13 +5,16 @@ sealed partial class World
 {
     readonly Timetable timetable;
     readonly Rhythm rhythm;
-    DateTime? booked;
+    bool isKeepingTime;
 
     /// <summary>
     /// The time by which the game counts. It is that of Greenwich, so that no summer time stretches a wait. For what was booked by its name
     /// it is the time for which that was booked, which lies far back when the realm has slept.
     /// </summary>
-    public DateTime Now => booked ?? clock.Now;
+    public DateTime Now => isKeepingTime ? BookedFor : clock.Now;
+
+    /// <summary>For when the last thing had been booked that was due. That lies far back when the realm has slept.</summary>
+    public DateTime BookedFor { get; private set; }
 
     /// <summary>What can be asked for by name, see <see cref="OnTimeAttribute"/>.</summary>
     public Dictionary<string, Action<long[]>> Later { get; } = [];
@@ -71,6 +74,7 @@ sealed partial class World
 
     void Keep(Appointment due)
     {
+        BookedFor = due.Time;
         if (due.Action is { } action)
         {
             Try(action, due.Name);
@@ -81,9 +85,9 @@ sealed partial class World
             ReportOnce($"Nobody serves \"{due.Name}\", for which it was time.");
             return;
         }
-        booked = due.Time;
+        isKeepingTime = true;
         Try(() => served(due.Numbers), due.Name);
-        booked = null;
+        isKeepingTime = false;
     }
 
     /// <summary>Does something that costs nothing but itself when it fails.</summary>

@@ -24,6 +24,8 @@ public sealed partial class CSPlayer
     /// <summary>The next battle may have been under way for a while.</summary>
     void EstimateEndOfSeries()
     {
+        if (!IsAutoBattling)
+            return;
         var each = SeriesRules.TimeOf((SeriesKind)GetPlayerData(0, ENUMLIST._FIN_AUTO_BAT_TYPE));
         var next = CSUtils.GetConvertedDateTimeFromLong(GetPlayerData(0, ENUMLIST._FIN_AUTO_BAT_NEXT)) - CurSyncTime;
         AutoBattle_expireTime = Game.Current.Time.Device + (next > TimeSpan.Zero && next < each ? next : each)
