@@ -88,8 +88,7 @@ public sealed class CSDungeonChannelMgr : IAccountState
     }
 
     /// <summary>The party has gone home, and its channel with it. A room that still waits was only left alone for a battle.</summary>
-    [ServesPlayer(PlayerCall.ResetDungeons)]
-    void LeaveChannel()
+    public void LeaveChannel()
     {
         if (!rooms.ContainsKey(CurDunChannelID))
             CurDunChannelID = 0;

@@ -54,7 +54,7 @@ public sealed partial class CSRaidInfo : IAccountState
     }
 
     /// <summary>An enemy of the guild has come, was hurt or has fallen. Whoever looks at the raids just now sees how they stand.</summary>
-    [ServesPlayer(PlayerCall.BeginDay)]
+    [On<DayBegun>]
     public void AskAgain()
     {
         if (!IsLookedAt)

@@ -49,7 +49,6 @@ sealed class HouseYard : WindowCode<HouseYard>
     static ControlContent Onxxx_5903_LBL_GuildName() => GuildValues.Onxxx_GuildID_LBL_GuildName(LookedAt);
 
     /// <summary>Closes everything that was opened in the yard, whosever it is.</summary>
-    [ServesPlayer(PlayerCall.DeleteUIOnExitOtherGuildAgit)]
     public static void DeleteAllGuildAgitBldUI()
     {
         HouseBuildings.Delete_Win_GuildAgitBld();

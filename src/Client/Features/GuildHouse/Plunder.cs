@@ -102,7 +102,7 @@ sealed class Plunder : WindowCode<Plunder>
 
     /// <summary>Whoever fights has other troubles, and reads it when he is back. So does whoever has just come into the game.</summary>
     [OnMapBegun(3)]
-    [ServesPlayer(PlayerCall.AddPlayerBuffUI)]
+    [On<StateBegun>]
     void Open5906_WIN_AWarAlert()
     {
         if (!isAlarmed || !Player.IsMapScene || Player.PlayerSpecialState == SPECIALSTATE.TBattle || IsOpened(AlertPath))

@@ -22,7 +22,7 @@ static class LessonPointers
     static readonly Lead[] AtHome =
     [
         new(() => IsCalledToWar, () => PointAtMap(BGMapState.BGMapS_Scenario)),
-        new(() => BuildingUpgrades.MayRise(MainBuildingID), () => PointAtUpgrade() || PointAt(CSPlayer.MainBuildingArrow)),
+        new(() => BuildingUpgrades.MayRise(MainBuildingID), () => PointAtUpgrade() || PointAt(CastleSigns.MainBuildingArrow)),
         new(() => RaisableGoal > 0, () => PointAt(BuildingGoals.ArrowTo(RaisableGoal))),
         new(() => BuildingGoals.Neglected > 0, () => PointAt(BuildingGoals.ArrowTo(BuildingGoals.Neglected))),
         new(() => BarracksPointers.MayMarch && !Defeats.IsDone && CSLocalMapViewController.IsRoadOpen, () => PointAtMap(BGMapState.BGMapS_Scenario)),
@@ -195,7 +195,7 @@ static class LessonPointers
     }
 
     /// <summary>The bar has a short way to a larger castle, on every map. Young lords are shown it, until they know it.</summary>
-    static bool PointAtUpgrade() => Player.Level <= CSPlayer.HighestPointedLevel
+    static bool PointAtUpgrade() => Player.Level <= CastleSigns.HighestPointedLevel
         && Gui.FindControl<PnxButton>(TopBar.Path, "5133_BTN_UpgradeCastle") is { IsShown: true, Enabled: true } upgrade
         && Frame(upgrade, CONST_TUTORIAL_TEMPQUESTID_LN);
 

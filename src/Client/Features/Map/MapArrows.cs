@@ -32,7 +32,7 @@ public static class MapArrows
             Things.AttatchSprite(castle, Bell, OverCastle);
     }
 
-    public static void PointAtMainBuilding() => PointAt(CSPlayer.MainBuildingArrow);
+    public static void PointAtMainBuilding() => PointAt(CastleSigns.MainBuildingArrow);
 
     /// <summary>
     /// What an arrow belongs to: a building of the castle or something beside it, a town of the island or a free field, if the map shows it.

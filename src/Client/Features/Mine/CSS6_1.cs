@@ -63,7 +63,7 @@ public sealed class CSS6_1 : Behaviour
     }
 
     public void Update_Position(Vector3 place) =>
-        Owner.LocalPosition = CSUtilManager.GetWorldToScreenPosition(place with { Y = place.Y - BelowFeet });
+        Owner.LocalPosition = CSCameraManager.Instance.GetWorldToScreenPosition(place with { Y = place.Y - BelowFeet });
 
     protected override void OnCreated()
     {

@@ -25,7 +25,7 @@ public sealed class CSQuestUpdate : Component
     static Nation? Nation => CSPlayer.Instance.MyNation;
 
     /// <summary>Begins to watch, once for each time that the player comes to the map.</summary>
-    [ServesPlayer(PlayerCall.InitQuests)]
+    [OnMapBegun(1)]
     public void Init()
     {
         StopRoutines(nameof(EverySecond));
@@ -39,7 +39,7 @@ public sealed class CSQuestUpdate : Component
     /// <summary>
     /// Looks for new missions. Lessons are asked for as soon as they begin, each once; an errand that comes round again is asked for again.
     /// </summary>
-    [ServesPlayer(PlayerCall.UpdateQuestList)]
+    [OnMapBegun(3)]
     public void UpdateQuestList()
     {
         candidates.Clear();

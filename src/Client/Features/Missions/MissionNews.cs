@@ -24,7 +24,7 @@ static class MissionNews
             Nation.RunScript(quest, "QUEST_START_TYPE", AfterNews);
     }
 
-    [ServesPlayer(PlayerCall.OnFinishedQuest)]
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_FINISHED_QUEST_PAR1)]
     static void OnFinishedQuest(long quest)
     {
         Player.MyNation?.DeHighLightTutorialQuestGUI(quest);

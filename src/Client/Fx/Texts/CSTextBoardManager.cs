@@ -70,7 +70,6 @@ public sealed partial class CSTextBoardManager
         count?.Start(position, end);
     }
 
-    [ServesPlayer(PlayerCall.DeleteTextBoardCountObj)]
     public void DeleteTextBoardCountObj()
     {
         if (count.Exists())

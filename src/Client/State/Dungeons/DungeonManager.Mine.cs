@@ -65,8 +65,7 @@ public sealed partial class DungeonManager
     [OnSerialized(PCOMMANDID_GC_ENTER_JEWELDUN_VAR1)]
     void OnEnteredFloor(long nation) => JewelNationTID = nation;
 
-    [ServesPlayer(PlayerCall.ForgetJewelNation)]
-    void ForgetFloor() => (JewelNationTID, IsOpenReviveUI) = (0, false);
+    internal void ForgetFloor() => (JewelNationTID, IsOpenReviveUI) = (0, false);
 
     [OnSerialized(PCCOMMAND_GC_PVE_GAINITEMLIST_BIN_VAR)]
     void ReceiveDropList(Packet packet)

@@ -17,7 +17,6 @@ public sealed partial class DungeonManager : IAccountState
     /// <summary>The dungeon that the player is in, or none.</summary>
     public Dungeon? GetDefaultDungeon() => GetDungeon(CSPlayer.Instance.CurDunID);
 
-    [ServesPlayer(PlayerCall.GetDefaultDungeonType)]
     public DUNGEON_TYPE GetDefaultDungeonType() => GetDefaultDungeon()?.GetMode() ?? DUNGEON_TYPE.DUNGEON_TYPE_UNDEFINE;
 
     /// <summary>The row of table "Dungeon", or 0.</summary>
@@ -73,7 +72,6 @@ public sealed partial class DungeonManager : IAccountState
             .OrderByDescending(lord => GuildManager.Instance.FindGuildMemberByAID(lord)!.GetVarValue(_FIN_GMEM_LAST_GWAR_POINT)),
     ];
 
-    [ServesPlayer(PlayerCall.ResetDungeons)]
     public void Reset() => m_DungeonH.Clear();
 
     [OnRecord(_FIN_DUN_ID)]

@@ -36,7 +36,6 @@ public sealed partial class GuildManager
         GetGuildChaosGuildRank(index) is > 0 and var guild && (!isOnChaosMap || guild != curGuildID);
 
     /// <summary>Whether the player can still be where he looks at another guild.</summary>
-    [ServesPlayer(PlayerCall.IsStayGuildChaos)]
     public bool IsStayGuildChaos() => FindGuild(CSLocalMapViewController.Instance.GuildChaosGuildID) != null && GetMyGuild() != null;
 
     public void ResetGuildChaosRankList()

@@ -118,8 +118,7 @@ public sealed partial class GuildManager
         PlayerCalls.Do(PlayerCall.UpdateOtherGuildAgitBuildingInfo);
     }
 
-    [ServesPlayer(PlayerCall.ResetFlagwarInfo)]
-    void ResetFlagwarInfo()
+    internal void ResetFlagwarInfo()
     {
         (canRequestRob, GetLastRobBldg) = (false, GUILDAGIT_BLDG_MAX);
         robbed.Clear();
