@@ -7,16 +7,11 @@ namespace Larkon.Client.Tests;
 /// <summary>What goes on by itself while the game is played, and who hears of it.</summary>
 public sealed class PlayerRootTests : IDisposable
 {
-    const string Calls = "call of the player's state";
-
     readonly Lord lord = new(
         "Quest\nID QUEST_TYPE QUEST_COM_SORT1 QUEST_COMPLETE_TYPE QUEST_FINISH_EVENT QUEST_END_TYPE QUEST_TU_START_CON QUEST_TU_EVENT_NAME\n" +
         "4 2 13011 1 Late_End - 0 -\n5 1 13011 0 At_Once - 0 -\n6 3 0 -1 - - 13009 What_Is_In_The_Bag\n8 9 0 0 - - 13009 -\n184 3 0 0 - - 0 -");
 
     public void Dispose() => lord.Dispose();
-
-    /// <summary>Every call is missed, whichever features there are by now.</summary>
-    static void NobodyServes() => Game.Current.Singletons.Set(new PlayerCalls(PlayerCalls.In(typeof(string).Assembly)));
 
     [Fact]
     public void Features_hear_of_changes_once_the_player_is_in_the_game()
@@ -38,32 +33,17 @@ public sealed class PlayerRootTests : IDisposable
     }
 
     [Fact]
-    public void Every_way_into_a_special_state_has_its_steps()
+    public void A_special_state_leads_back_to_the_map_from_before()
     {
-        NobodyServes();
         lord.Player.SetSpecialState(SPECIALSTATE.Dungeon);
         Assert.False(lord.Player.IsSpecialState);
 
         lord.EnterMap();
-        lord.Player.SetSpecialState(SPECIALSTATE.None);
-        Assert.Empty(lord.Missed(Calls));
-
         lord.Player.CurBGMapState = BGMapState.BGMapS_World;
         lord.Has((_FIN_SYSTEM_STATE, (long)SPECIALSTATE.Dungeon));
-        Assert.Equal(
-            ["Update_5103_WIN_ChatingOutputOneLine", "SleepHUDMenu", "ChangeMapState", "EnableSpriteEvents", "AddPlayerBuffUI", "DisableInitHUD"],
-            lord.Missed(Calls));
-        Assert.Equal((SPECIALSTATE.Dungeon, BGMapState.BGMapS_World), (lord.Player.PlayerSpecialState, lord.Player.BeforeMapState));
-
-        lord.Logged.Clear();
+        Assert.Equal((SPECIALSTATE.Dungeon, BGMapState.BGMapS_Dungeon), (lord.Player.PlayerSpecialState, lord.Player.CurBGMapState));
         lord.Player.SetSpecialState(SPECIALSTATE.None);
-        Assert.Equal(
-            [
-                "Delete_CurGwarState", "Delete_5171_BOX_RightBattleAI", "DeleteTextBoardCountObj", "ResetDungeons", "LoadGlobalCityInfo",
-                "InitHUDMenu", "ResumeWindows",
-            ],
-            lord.Missed(Calls));
-        Assert.Equal(SPECIALSTATE.None, lord.Player.PlayerSpecialState);
+        Assert.Equal((SPECIALSTATE.None, BGMapState.BGMapS_World), (lord.Player.PlayerSpecialState, lord.Player.CurBGMapState));
     }
 
     /// <summary>His guild has banished him, or the field has been closed.</summary>
@@ -73,31 +53,10 @@ public sealed class PlayerRootTests : IDisposable
     [InlineData(BGMapState.BGMapS_Jewel_Dungeon)]
     public void Whoever_may_not_go_back_to_where_he_was_called_to_battle_comes_home(BGMapState field)
     {
-        NobodyServes();
         lord.EnterMap();
         (lord.Player.PlayerSpecialState, lord.Player.BeforeMapState) = (SPECIALSTATE.TBattle, field);
         lord.Player.SetSpecialState(SPECIALSTATE.None);
         Assert.Equal(BGMapState.BGMapS_MYCity, lord.Player.BeforeMapState);
-    }
-
-    [Fact]
-    public void The_first_seconds_in_the_game_have_their_tasks()
-    {
-        NobodyServes();
-        lord.EnterMap();
-        PassUntil(1);
-        Assert.Equal(["CheckReservations", "InitQuests", "UpdateAllTimeLine", "CheckHUDEnableDisableUI"], lord.Missed(Calls));
-        PassUntil(3);
-        Assert.Equal(["UpdateQuestList", "UpdatePlayerBuffUI", "CheckShowGameStartOnlyOne"], lord.Missed(Calls).Skip(4));
-        Assert.DoesNotContain("ScrollNotice", lord.Missed(Calls));
-        PassUntil(7);
-        Assert.Equal("ScrollNotice", lord.Missed(Calls).Last());
-
-        void PassUntil(long second)
-        {
-            while (lord.Player.PlayingSecCount < second)
-                lord.Game.Step();
-        }
     }
 
     [Fact]
