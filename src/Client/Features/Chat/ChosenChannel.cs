@@ -5,8 +5,6 @@ namespace Larkon.Client;
 /// <summary>Whom the player talks to.</summary>
 static class ChosenChannel
 {
-    const long WorldChannelID = 1000;
-
     static CSPlayer Player => CSPlayer.Instance;
 
     /// <summary>Turns to a channel. One on which the player has no place is refused, with a word why.</summary>
@@ -15,10 +13,10 @@ static class ChosenChannel
         var guild = player.Amount(_FIN_PC_GUILD_ID);
         var id = channel switch
         {
-            ChatChannel.WORLD => WorldChannelID,
+            ChatChannel.WORLD => CSPlayer.WorldChannelID,
             ChatChannel.DUNGEON => player.CurDunChannelID,
             ChatChannel.GUILD => GuildManager.Instance.CheckGuildMemberDutyID(guild, player.AID) ? guild : 0,
-            ChatChannel.NATION => player.MyCountryID == GlobalVar.CONST_COUNTRY_Share ? 0 : WorldChannelID + player.MyCountryID,
+            ChatChannel.NATION => player.MyCountryID == GlobalVar.CONST_COUNTRY_Share ? 0 : CSPlayer.WorldChannelID + player.MyCountryID,
             ChatChannel.WHISPER => CSPlayer.WhisperChannelID,
             _ => player.Amount(_FIN_PC_PROVINCEID),
         };

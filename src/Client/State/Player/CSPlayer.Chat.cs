@@ -5,7 +5,7 @@ public sealed partial class CSPlayer
 {
     internal const long WhisperChannelID = 999;
 
-    const long WorldChannelID = 1000;
+    internal const long WorldChannelID = 1000;
 
     readonly List<long> chatBans = [];
 
