@@ -79,8 +79,5 @@ public sealed partial class DungeonManager
         IsRewardAct = true;
     }
 
-    [OnSerialized(PCCOMMAND_GC_USER_OUT_DUNGEON_VAR2)]
-    void OnUserOutDungeon2(long TO_ID, long account) => OnUserOutDungeon(TO_ID, account);
-
     static long Cell(string column, long nation) => CSVDataParser.Instance.GetCSVIntData("Nation", column, nation);
 }
