@@ -88,7 +88,7 @@ public sealed class RoutingTests : IDisposable
         var failure = Assert.Throws<InvalidOperationException>(() => new HandlerTable<PlayerCall, Func<long[], long>>("question")
             .With<ServesPlayerAttribute>(
                 from name in (string[])["One", "Other"]
-                select (new ServesPlayerAttribute(PlayerCall.IsAlreadyAddedOnMix) as HandlerAttribute, typeof(Answers).GetMethod(name)!),
+                select (new ServesPlayerAttribute(PlayerCall.GetWantingMapState) as HandlerAttribute, typeof(Answers).GetMethod(name)!),
                 Handlers.BindAnswer));
         Assert.Contains("Answers.One and Answers.Other both answer", failure.Message);
     }

@@ -33,7 +33,7 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
 
     void ButtonClicked_5554_BTN_GeneralBuildUp(PnxButton button, long commander)
     {
-        if (commander <= 0 || Merging.Instance.IsAlreadyAddedOnMix(commander))
+        if (commander <= 0 || Player.IsAlreadyAddedOnMix(commander))
             return;
         button.ParentWindow?.GetControlByType<PnxTextureTable>(TroopsWindow.PeopleTable)?.SelectByKeyValue(commander);
         Gui.DeHighLightControl(button, LessonOf.Growth);

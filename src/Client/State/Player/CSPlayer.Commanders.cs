@@ -92,6 +92,11 @@ public sealed partial class CSPlayer
     public bool IsTradableCMD_EID(long id) =>
         GetCommander(id) is { IsUsable: true, IsPackingCommander: false } commander && IsTradableCMD_OriginID(commander.OriginCMDID);
 
+    /// <summary>Who lies on the two cards of a merge; 0 for nobody.</summary>
+    public (long Left, long Right) OnMergeCards { get; set; }
+
+    public bool IsAlreadyAddedOnMix(long id) => id > 0 && (id == OnMergeCards.Left || id == OnMergeCards.Right);
+
     /// <summary>Makes a commander the leader, here at once and on the server.</summary>
     public void RequestLeaderCommander(long id)
     {
@@ -104,6 +109,6 @@ public sealed partial class CSPlayer
         IsTraingingCMD(id) ? "MSYS_COMMANDER_TRAINING"
         : IsCMDInAllPos(id) ? "MSYS_COMMANDER_FORMATION"
         : IsEquipedItem(id) ? "MSYS_COMMANDER_EQUIPITEM"
-        : PlayerCalls.Is(PlayerCall.IsAlreadyAddedOnMix, id) ? "NSYS_NOFORMATION_CMD_SUBMIX"
+        : IsAlreadyAddedOnMix(id) ? "NSYS_NOFORMATION_CMD_SUBMIX"
         : null;
 }

@@ -11,7 +11,7 @@ public sealed partial class CSPlayer
     {
         if (cmdID < 1 || Formation(CurSelectedFormationID) is not { } formation)
             return;
-        if (Merging.Instance.IsAlreadyAddedOnMix(cmdID))
+        if (IsAlreadyAddedOnMix(cmdID))
         {
             MsgSystem.OnMsg("NSYS_NOFORMATION_CMD_SUBMIX");
             return;

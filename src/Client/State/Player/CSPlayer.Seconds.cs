@@ -129,7 +129,7 @@ public sealed partial class CSPlayer
         if (Level <= HighestTaughtLevel)
         {
             PlayerCalls.Do(CheckHUDEnableDisableUI, Level);
-            MyNation?.CheckTutorialQuestGUIHighLight();
+            ZPGUIManager.LessonPointers.CheckTutorialQuestGUIHighLight();
         }
         CheckMainBuildingLevelUP();
     }

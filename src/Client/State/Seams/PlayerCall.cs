@@ -62,8 +62,6 @@ public enum PlayerCall
     IsStayGuildChaos,
     Update_TempGuildAgitUpdate,
     DeleteUIOnExitOtherGuildAgit,
-    /// <summary>Somebody has stopped to plunder: the window of the building tells again what there is to take.</summary>
-    UpdateOtherGuildAgitBuildingInfo,
     Delete_CurGwarState,
     Delete_5171_BOX_RightBattleAI,
     DeleteTextBoardCountObj,
@@ -92,29 +90,13 @@ public enum PlayerCall
     CloseBattleResultWindows,
 
     // What the player may do with commanders and items
-    /// <summary>(commander); tells whether it is about to be merged.</summary>
-    IsAlreadyAddedOnMix,
     /// <summary>(account); tells how its part in the war of the guilds stands.</summary>
     GetGuildMemberWarState,
-    /// <summary>(account); tells its points in the war of the countries.</summary>
-    GetCountryWarPoints,
     IsRequestConsumeMaterial,
     /// <summary>(country); tells percent.</summary>
     GetCountrySilverBuf,
 
     // Missions
-    /// <summary>(mission); tells whether its conditions hold.</summary>
-    CheckQuestCompleteCondi,
-    /// <summary>(mission)</summary>
-    ShowQuestReward,
-    /// <summary>(mission)</summary>
-    OnFinishedQuest,
-    /// <summary>(mission)</summary>
-    CatchFinishQuestCom,
-    /// <summary>Shows what <see cref="Nation.GetTutorialControls"/> and <see cref="Nation.GetTutorialArrows"/> tell.</summary>
-    ShowTutorialPointers,
-    /// <summary>(mission)</summary>
-    UpdateQuestComUI,
     ClearArrowBtns,
 
     // What has come in about the player and others
