@@ -16,13 +16,13 @@ public enum DunTObjBattleState
 /// <summary>Kinds of troops on a map, as the server numbers them.</summary>
 public enum Dun_ObjectType { Dun_ObjectType_Player, Dun_ObjectType_NPC, Dun_ObjectType_Item, Dun_ObjectType_RaidBoss, Dun_ObjectType_None }
 
-/// <summary>News: a value of a troop has come in, changed or not.</summary>
+/// <summary>A value of a troop has come in, changed or not.</summary>
 public sealed record TroopChanged(DunTroopsObject Troop, long Var, long Value);
 
-/// <summary>News: a troop is beaten for good. Lords get up again.</summary>
+/// <summary>A troop is beaten for good. Lords get up again.</summary>
 public sealed record TroopFell(DunTroopsObject Troop);
 
-/// <summary>News: a troop has begun a fight or ended one, lies on the ground or is back on its feet.</summary>
+/// <summary>A troop has begun a fight or ended one, lies on the ground or is back on its feet.</summary>
 public sealed record TroopTurned(DunTroopsObject Troop, DunTObjBattleState Before);
 
 /// <summary>

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>News: the player has moved or is attacked, and takes nothing out of the building that he was searching.</summary>
+/// <summary>The player has moved or is attacked, and takes nothing out of the building that he was searching.</summary>
 public sealed record PlunderStopped;
 
 /// <summary>The house of a guild, the player's own or another's, and what he takes out of the other one.</summary>
