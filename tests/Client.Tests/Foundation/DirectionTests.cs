@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Larkon.Engine;
 
 namespace Larkon.Client.Tests;
 

@@ -8,8 +8,15 @@ namespace Larkon.Client.Tests;
 public sealed class PlayerRootTests : IDisposable
 {
     readonly Lord lord = new(
-        "Quest\nID QUEST_TYPE QUEST_COM_SORT1 QUEST_COMPLETE_TYPE QUEST_FINISH_EVENT QUEST_END_TYPE QUEST_TU_START_CON QUEST_TU_EVENT_NAME\n" +
-        "4 2 13011 1 Late_End - 0 -\n5 1 13011 0 At_Once - 0 -\n6 3 0 -1 - - 13009 What_Is_In_The_Bag\n8 9 0 0 - - 13009 -\n184 3 0 0 - - 0 -");
+        """
+        Quest
+        ID QUEST_TYPE QUEST_COM_SORT1 QUEST_COM_TYPE1 QUEST_COM_VALUE1 QUEST_COMPLETE_TYPE QUEST_FINISH_EVENT QUEST_TU_START_CON QUEST_TU_EVENT_NAME
+        4 2 1001 1 2 1 Late_End 0 -
+        5 1 1001 1 9 0 At_Once 0 -
+        6 3 0 0 0 -1 - 13009 What_Is_In_The_Bag
+        8 9 0 0 0 0 - 13009 -
+        184 3 0 0 0 0 - 0 -
+        """);
 
     public void Dispose() => lord.Dispose();
 
@@ -109,20 +116,17 @@ public sealed class PlayerRootTests : IDisposable
     }
 
     [Fact]
-    public void A_mission_is_asked_for_once_and_rewarded_when_the_server_agrees()
+    public void A_mission_is_asked_for_once_and_spoken_of_when_the_server_agrees()
     {
-        var heard = Followed.Join();
+        lord.Owns(_FIN_PC_BLD_ID, 1, (_FIN_PC_BLD_LV, 2));
         foreach (var quest in (long[])[4, 5, 6, 8, 184])
             lord.Owns(_FIN_QUESTING_ID, quest, (_FIN_QUESTING_FLAG, quest == 6 ? 2 : 1));
         Assert.Equal([6, 5, 4], lord.Nation.GetQuestIngList());
 
         lord.Nation.CheckQuestCompleteCondi();
         Assert.Equal((3, 1, 2), (Flag(4), Flag(5), Flag(6)));
-        Assert.Empty(heard);
         GlobalVar.Instance.UpdateMyVarOne(VarTypeDef.VTD_LOCALVAR_1, 4);
         PacketRouter.Instance.OnCommand(PacketCommandID.PCCOMMAND_GC_FINISHED_QUEST_PAR1, VarOwnerType.CommandOwnerType);
-        Assert.Equal(["reward 4"], heard);
-
         lord.Pass(21);
         Assert.Equal(1, Flag(4));
         Assert.Contains(lord.Logged, line => line.Contains("empty msg list. msgsID=Late_End", StringComparison.Ordinal));

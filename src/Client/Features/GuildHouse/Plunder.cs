@@ -72,6 +72,9 @@ sealed class Plunder : WindowCode<Plunder>
         button.Enabled = false;
     }
 
+    [On<PlunderStopped>]
+    static void TellFailure() => MsgSystem.OnMsg("GAWSYS_TAKE_FAIL");
+
     [OnCommand(PCCOMMAND_GC_START_STEALANI_GUILDAGIT_PAR1)]
     static void SomebodySearches(long troop) => CSLocalMapViewController.PlayInDunObjAni(troop, "Work_01");
 

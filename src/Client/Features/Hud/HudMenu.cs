@@ -77,7 +77,7 @@ sealed class HudMenu : WindowCode<HudMenu>
         get
         {
             const float heightOfSign = 46;
-            return heightOfSign * (1 + Array.FindLastIndex([DailyGift.Path, RelicWindow.SignPath], HUDUIList.Contains));
+            return heightOfSign * (1 + Array.FindLastIndex([DailyGift.Path, RelicSign.Path], HUDUIList.Contains));
         }
     }
 

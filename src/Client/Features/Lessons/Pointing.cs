@@ -21,7 +21,7 @@ static class Pointing
         if (Player.Level <= HighestTaughtLevel)
         {
             HudLevels.CheckHUDMenu();
-            Player.MyNation?.CheckTutorialQuestGUIHighLight();
+            LessonPointers.CheckTutorialQuestGUIHighLight();
         }
         CastleSigns.CheckMainBuildingLevelUP();
     }

@@ -20,7 +20,6 @@ public static class MapArrows
 
     public static bool IsHavingArrowBtns() => Things.FindObjectInfo(Arrow) != null;
 
-    [ServesPlayer(PlayerCall.ClearArrowBtns)]
     public static void ClearArrowBtns() => Things.DeleteSpriteObject(Arrow);
 
     /// <summary>A bell over the castle: a set of relics is complete.</summary>

@@ -74,7 +74,6 @@ public sealed class CSQuestUpdate : Component
     public static bool IsQuestStartCondi(long quest) => MissionRules.MayBegin(Parser.Tables, CSPlayer.Instance, quest);
 
     /// <summary>Whether the goal of a mission is reached, as far as the client can tell. Deeds are reported when they are done.</summary>
-    [ServesPlayer(PlayerCall.CheckQuestCompleteCondi)]
     public static bool CheckQuestCompleteCondi(long quest) => MissionRules.IsReached(Parser.Tables, CSPlayer.Instance, quest);
 
     /// <summary>Whether somebody on the map in view has a mission to give.</summary>

@@ -40,11 +40,12 @@ public sealed partial class CSPlayer
             CSGameConnector.Instance.ReqFinishQuest(questID);
     }
 
-    /// <summary>The server has finished a mission: its scripts begin, and the reward is told.</summary>
+    /// <summary>The server has finished a mission: its scripts begin.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_FINISHED_QUEST_PAR1)]
-    void QuestFinished(long questID)
+    static void QuestFinished(long questID)
     {
         Nation.RunScript(questID, "QUEST_END_TYPE", SecondsToRead);
-        MyNation?.Finished(questID);
+        if (CSVDataParser.Instance.GetCSVIntData("Quest", "QUEST_COMPLETE_TYPE", questID) > 0)
+            Nation.Check_QUEST_FINISH_EVENT(questID);
     }
 }
