@@ -106,7 +106,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     [On<SecondPassed>]
     static void Update_5284_LBL_RemainTime()
     {
-        if (FindControl<PnxLabel>(ProgressPath, "5284_LBL_RemainTime") is not { } label)
+        if (!Player.IsAutoBattling || FindControl<PnxLabel>(ProgressPath, "5284_LBL_RemainTime") is not { } label)
             return;
         var left = TimeSpan.FromTicks(Math.Max(0, (Player.AutoBattle_expireTime - Game.Current.Time.Device).Ticks));
         label.Text = (left > TimeSpan.Zero ? $"{Text(3900652)}: " : "") + CSUtils.GetTimeStr(left);

@@ -10,7 +10,8 @@ sealed class HoursPlayed : IAccountState
 
     public static HoursPlayed Instance => Singleton<HoursPlayed>.Instance;
 
-    [OnMapBegun(3)]
+    /// <summary>A line brings the chat's strip. What comes next hides it again where it is in the way on a phone.</summary>
+    [OnMapBegun(3, Order = -1)]
     static void GreetInChat()
     {
         var type = GlobalConfig.Instance.ServerType;
