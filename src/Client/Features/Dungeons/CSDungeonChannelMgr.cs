@@ -36,6 +36,9 @@ public sealed class CSDungeonChannelMgr : IAccountState
 
     public DunChannelInfo? FindChannelInfo_Dun(long channelID) => rooms.GetValueOrDefault(channelID);
 
+    [OnMapBegun(1)]
+    static void AskForRooms() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_DUNINSLIST);
+
     [OnText(PCOMMANDID_GC_CHANNEL_ITEM_DUN)]
     void OnRoom(Packet packet)
     {
