@@ -43,8 +43,7 @@ public sealed class Realm : IDisposable
         patch = new PatchServer(new IPEndPoint(options.Address, options.PatchPort), options.PatchPatience, new PatchFiles(options.Content, options.Version).Find);
         try
         {
-            var path = OldStates.PathOfToday(options.StateFile);
-            store = path is null ? null : new Store(path, options.Report, options.Clock);
+            store = options.StateFile is { } path ? new Store(path, options.Report, options.Clock) : null;
             var tables = RealmTables.Read(options);
             Listen(login.Start, options.Address, options.LoginPort);
             Listen(game.Start, options.Address, options.GamePort);

@@ -19,6 +19,8 @@ sealed class Archive
 
     static readonly TimeSpan Rest = TimeSpan.FromMilliseconds(100);
 
+    const int MostWaiting = 1000;
+
     const string NotSaved = "SYS_Realm_NotSaved", Replaced = "SYS_Realm_Replaced";
 
     readonly Store store;
@@ -142,6 +144,9 @@ sealed class Archive
                 return;
             pending.Remove(one);
             rows.Add(Written.Of(shelf, one));
+            // Whoever waits for all of it needn't have all of it in memory at once.
+            while (time == TimeSpan.MaxValue && rows.Count > MostWaiting && !saving.IsCompleted)
+                Thread.Sleep(1);
         }
         rows.CompleteAdding();
         rows = null;

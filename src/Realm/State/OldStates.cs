@@ -45,7 +45,7 @@ static class OldStates
             if (Read(old) is not { } rows)
                 return true;
             var unread = new List<Written>();
-            var state = RealmState.From(rows.Find(row => row.Kind == RealmState.Own).Text, rows, (row, _) => unread.Add(row));
+            var state = RealmState.From(rows.FirstOrDefault(row => row.Kind == RealmState.Own).Text, rows, (row, _) => unread.Add(row));
             state.Strangers.AddRange(unread);
             Update(new World(state, tables, options), VersionOf(state, old));
 
@@ -59,6 +59,7 @@ static class OldStates
         }
         catch (Exception damage) when (RealmState.IsDamage(damage))
         {
+            options.Report($"{old} can't be brought up to date. {damage.Message}");
             return false;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -69,7 +70,7 @@ static class OldStates
 
     /// <summary>The rows of a file that has to be written anew; none of one that is of today.</summary>
     /// <exception cref="InvalidDataException">It is damaged.</exception>
-    static List<Written>? Read(string path)
+    static IEnumerable<Written>? Read(string path)
     {
         if (Path.GetExtension(path) == Whole)
             return ReadWhole(path);
@@ -84,7 +85,7 @@ static class OldStates
         var file = RowFile.Read(path);
         if (file.Flaw is { } flaw)
             throw new InvalidDataException(flaw);
-        return version < RealmState.Version ? [.. file.Rows] : throw new IOException("A newer version of the game has written it. Start that one.");
+        return version < RealmState.Version ? file.Rows : throw new IOException("A newer version of the game has written it. Start that one.");
     }
 
     /// <summary>The rows that the file with the whole state holds.</summary>

@@ -16,10 +16,11 @@ sealed partial class RealmState
     public List<Written> Strangers { get; } = [];
 
     /// <summary>The state of the last run, or none. If the clock was wrong, all times are right now.</summary>
-    /// <param name="mustBeSaved">Whether not all of it is in the store as it is here.</param>
+    /// <param name="mustBeSaved">Whether the store has all of it otherwise.</param>
     /// <exception cref="IOException">There is a state, but it may not be read.</exception>
     public static RealmState? Load(Store store, DateTime now, Action<string> report, out bool mustBeSaved)
     {
+        mustBeSaved = false;
         foreach (var file in store.Open())
         {
             var missing = new List<string>();
@@ -35,7 +36,7 @@ sealed partial class RealmState
                     state.FirstSpring = leap.Follow(before!.FirstSpring);
                 mustBeSaved = leap is not null;
                 if (missing.Count > 0)
-                    (file.Flaw, store.Setback) = ($"It lacks {string.Join(", ", missing)}", store.Setback ?? "SYS_Realm_PartMissing");
+                    (file.Flaw, store.Setback) = ($"It lacks {string.Join(", ", missing)}.", store.Setback ?? "SYS_Realm_PartMissing");
                 if (state.Strange().ToList() is { Count: > 0 } names)
                     report($"A newer version has kept more in this realm than this one knows. That stays in the file: {string.Join(", ", names)}.");
                 return state;
@@ -51,7 +52,6 @@ sealed partial class RealmState
                 missing.Add($"{row.Kind} {row.Number}");
             }
         }
-        mustBeSaved = true;
         return null;
     }
 

@@ -58,7 +58,7 @@ sealed class RowFile
     /// <summary>What is wrong with it, if anything. All up to the last good seal still counts, but it must not be written on.</summary>
     public string? Flaw { get; set; }
 
-    /// <summary>When its last step was finished; none where there is no such step. It never goes back, so of two files of one realm the newer one is known.</summary>
+    /// <summary>When its last step was finished; none where there is no such step.</summary>
     public DateTime? Saved { get; private set; }
 
     /// <summary>All rows that count, read one by one. What they say is certain only after the last one.</summary>
@@ -168,7 +168,6 @@ sealed class RowFile
     }
 
     /// <summary>A new file that only its owner can read.</summary>
-    /// <param name="saved">Since when the rows are so, if not since now.</param>
     public static RowFile Write(string path, IEnumerable<Written> rows, DateTime? saved = null)
     {
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
@@ -230,8 +229,7 @@ sealed class RowFile
         if (step.Count == 0)
             return;
         WriteOut();
-        var time = saved ?? DateTime.UtcNow;
-        var next = Seal(hash, $"{(time < Saved ? Saved : time):u} ");
+        var next = Seal(hash, $"{saved ?? DateTime.UtcNow:u} ");
         waiting.Write(next);
         WriteOut();
         RandomAccess.FlushToDisk(file);

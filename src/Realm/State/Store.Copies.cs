@@ -25,18 +25,19 @@ sealed partial class Store
         // A crash costs the last step. Where more is missing than since the last copy, somebody has cut the file off.
         if (copy?.Saved > file.Saved)
             file.Flaw ??= "Its end is missing.";
+        saved = new[] { file.Saved, copy?.Saved }.Max() ?? default;
         var isWhole = file.Flaw is null;
         if (isWhole)
             yield return file;
         report($"{path} is damaged. {file.Flaw}");
         copy ??= Read(copyPath);
-        // What is before the damage may be newer than the copy.
+        // What was written before the damage may be newer than the copy.
         foreach (var one in new[] { isWhole ? null : file, copy }.Where(one => one?.Saved is not null).OrderByDescending(one => one!.Saved))
         {
             Setback = one == copy ? "SYS_Realm_CopyTaken" : "SYS_Realm_PartMissing";
-            report($"The realm goes on as it was on {one!.Saved:u}, from {(one == copy ? copyPath : "what is whole of it")}. If you have a newer copy of your own, end the realm and put that one in the place of {path}.");
+            report($"The realm goes on {(one == copy ? "from its copy of" : "as it was on")} {one!.Saved:u}. If you have a newer copy, end the realm and put it in the place of {path}.");
             yield return one;
-            report($"That is damaged as well: {one.Flaw}");
+            report($"That is damaged, too. {one.Flaw}");
         }
         Setback = "SYS_Realm_BegunAnew";
         report($"The realm begins anew. {(copy is null ? "There is no copy." : $"The copy is kept as {MoveAside(copyPath, "damaged")}.")}");

@@ -18,6 +18,7 @@ sealed partial class Store : IDisposable
     string path;
     RowFile? file;
     long? tidied, copied;
+    DateTime saved;
 
     /// <exception cref="StateInUseException">Another realm has it.</exception>
     /// <exception cref="IOException">The file cannot be used here.</exception>
@@ -62,9 +63,9 @@ sealed partial class Store : IDisposable
         {
             Look();
             if (!IsNew)
-                file!.Append(rows);
+                file!.Append(rows, NextTime());
             else if (areAll)
-                Rewrite(rows);
+                Rewrite(rows, NextTime());
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -80,14 +81,15 @@ sealed partial class Store : IDisposable
         try
         {
             if (file!.IsLong)
-                Rewrite(file.Rows);
+                Rewrite(file.Rows, file.Saved);
             if (!IsReplaced && IsTime(ref copied, Day))
-                WriteTo(CopyOf(home), file.Rows, saved: file.Saved);
+                WriteTo(CopyOf(home), file.Rows, file.Saved);
         }
         catch (InvalidDataException damage)
         {
-            // Everything is still in memory, and sound.
+            // In memory everything is sound.
             (file!.Flaw, copied) = (damage.Message, null);
+            report($"{path} is damaged. {damage.Message}");
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -108,6 +110,13 @@ sealed partial class Store : IDisposable
     /// <summary>An empty file is none.</summary>
     public static bool IsThere(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
 
+    /// <summary>Each step has a later time than the one before, so that the newer one of two files is known, whatever the clock says.</summary>
+    DateTime NextTime()
+    {
+        var (now, next) = (DateTime.UtcNow, saved.AddSeconds(1));
+        return saved = now > next ? now : next;
+    }
+
     /// <summary>
     /// Finds out whether the file is still as it was left: somebody may have moved or deleted it, or put a copy back. What is there then is not touched.
     /// </summary>
@@ -121,7 +130,11 @@ sealed partial class Store : IDisposable
             report($"{path} is gone, and is written anew.");
         }
         else if (file is not null && RowFile.Read(path) is { Flaw: not null } damaged && damaged.Length == file.Length)
-            file = damaged; // It is no other file, only the disk has lost something of it.
+        {
+            // It is no other one, only the disk has lost something of it.
+            file = damaged;
+            report($"{path} is damaged. {file.Flaw}");
+        }
         else
         {
             var replaced = path;
@@ -130,17 +143,17 @@ sealed partial class Store : IDisposable
         }
     }
 
-    void Rewrite(IEnumerable<Written> rows)
+    void Rewrite(IEnumerable<Written> rows, DateTime? saved)
     {
         var damaged = file is { Flaw: not null, Length: > 0 } ? file : null;
         var aside = damaged is null ? null : NameAside(path, "damaged");
-        file = WriteTo(path, rows, aside) ?? file;
+        file = WriteTo(path, rows, saved, aside) ?? file;
         if (file != damaged && damaged is not null)
-            report($"{path} is written anew, since it was damaged ({damaged.Flaw}). As it was, it is kept as {aside}.");
+            report($"{path} is written anew. The damaged one is kept as {aside}.");
     }
 
     /// <summary>Writes a new file that takes the place of an old one, unless somebody has put another one in the realm's place meanwhile.</summary>
-    RowFile? WriteTo(string place, IEnumerable<Written> rows, string? aside = null, DateTime? saved = null)
+    RowFile? WriteTo(string place, IEnumerable<Written> rows, DateTime? saved, string? aside = null)
     {
         var fresh = RowFile.Write(place + Unfinished, rows, saved);
         if (IsAsLeft)
