@@ -59,12 +59,12 @@ static class OldStates
         }
         catch (Exception damage) when (RealmState.IsDamage(damage))
         {
-            options.Report($"{old} can't be brought up to date. {damage.Message}");
+            options.Report($"{old} can't be read. {damage.Message}");
             return false;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            throw new IOException($"{old} can't be brought up to date: {failure.Message}", failure);
+            throw new IOException($"{old} can't be opened: {failure.Message}", failure);
         }
     }
 

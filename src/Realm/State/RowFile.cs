@@ -198,7 +198,7 @@ sealed class RowFile
         if (aside is null)
             File.Move(path, place, overwrite: true);
         else
-            File.Replace(path, place, aside);
+            File.Replace(path, place, aside, ignoreMetadataErrors: true);
         path = place;
     }
 
@@ -296,10 +296,14 @@ sealed class RowFile
     {
         (kind, number) = ("", 0);
         var blank = line.IndexOf(Blank);
-        if (blank <= 0 || !Utf8Parser.TryParse(line[(blank + 1)..], out number, out var digits) || line[blank + 1 + digits] != Blank)
+        if (blank <= 0 || !Utf8Parser.TryParse(line[(blank + 1)..], out number, out var digits))
+            return 0;
+        var place = blank + 1 + digits;
+        // Some editors take a blank away from the end of a line.
+        if (line[place] != Blank && !line[place..].Trim("\r\n"u8).IsEmpty)
             return 0;
         kind = string.Intern(Encoding.UTF8.GetString(line[..blank]));
-        return blank + 1 + digits + 1;
+        return line[place] == Blank ? place + 1 : place;
     }
 
     /// <summary>Each line with its place.</summary>

@@ -111,7 +111,10 @@ public sealed class RealmFileTests : KeptRealm
     {
         using (var realm = new TestRealm(stateFile: StateFile))
             Say(realm, "Soup at six.");
-        File.WriteAllText(StateFile, File.ReadAllText(StateFile).Replace("Soup at six.", "Soup at seven.", StringComparison.Ordinal) + "=\n");
+        Change(_ => [new("letter", 7, "An old one")]);
+        Change(_ => [new("letter", 7, null)]);
+        // Some editors take blanks away.
+        File.WriteAllText(StateFile, File.ReadAllText(StateFile).Replace("Soup at six.", "Soup at seven.").Replace(" \n", "\n") + "=\n");
         for (var evening = 0; evening < 2; evening++)
         {
             using var realm = new TestRealm(stateFile: StateFile);
