@@ -40,7 +40,8 @@ sealed partial class Store
             report($"That is damaged, too. {one.Flaw}");
         }
         Setback = "SYS_Realm_BegunAnew";
-        report($"The realm begins anew. {(copy is null ? "There is no copy." : $"The copy is kept as {MoveAside(copyPath, "damaged")}.")}");
+        report($"{(copy is null ? "There is no copy" : $"The copy is damaged, too, and kept as {MoveAside(copyPath, "damaged")}")}. The realm begins anew. "
+            + $"To go on with what can be read of a damaged file, add a last line \"=\" to it, and put it in the place of {path}.");
     }
 
     /// <summary>Where a whole copy of a file is kept, in case that it is damaged one day.</summary>
