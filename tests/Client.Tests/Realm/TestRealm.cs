@@ -81,11 +81,11 @@ sealed class TestRealm : IDisposable
     public static string Text(RealmState state) => string.Join('\n', state.Rows());
 
     /// <summary>The realm that begins again after this one has been killed now.</summary>
-    public TestRealm AfterKill()
+    public TestRealm AfterKill(bool hasNeighbours = false)
     {
         var file = Path.Combine(Directory.CreateTempSubdirectory("larkon-").FullName, "realm.db");
         Realm.Do(world => RowFile.Write(file, world.State.Rows()));
-        return new TestRealm(stateFile: file, now: Clock.Now) { isOwn = true };
+        return new TestRealm(stateFile: file, hasNeighbours: hasNeighbours, now: Clock.Now) { isOwn = true };
     }
 
     public Guest Connect(int port)
