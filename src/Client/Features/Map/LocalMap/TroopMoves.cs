@@ -38,10 +38,8 @@ static class TroopMoves
             troop.OwnerDunTeam.DeleteDunTroopObject(TO_ID);
             DungeonEnd.ShowChanges();
         }
-        if (account != CSPlayer.Instance.AID)
-            return;
-        GuildWarCourse.EndGWarExceptionHandling();
-        CSDungeonChannelMgr.Instance.CurDunChannelID = 0;
+        if (account == CSPlayer.Instance.AID)
+            GuildWarCourse.EndGWarExceptionHandling();
     }
 
     [OnSerialized(PCCOMMAND_GC_USER_OUT_DUNGEON_VAR2)]
