@@ -24,11 +24,16 @@ sealed class MineFight(Field field, FieldTroop left, FieldTroop right) : FieldBa
     /// <summary>Clients leave a fight against a lord whom nobody plays to the computer, and don't ask.</summary>
     public override bool PlaysItself => Position == 0 && (Left.Player is null || Right.Player is null);
 
+    protected override long MostLosses(Player lord) => Position > 0 ? base.MostLosses(lord) : Toll.LeftFor(lord);
+
     protected override void Pay(Player lord, Battle battle, BattleSide side, long lost)
     {
         base.Pay(lord, battle, side, lost);
         if (Position == 0)
+        {
+            Toll.Take(lord, lost);
             return;
+        }
         MineOrders.Add(lord, -Orders);
         if (battle.Winner != side)
             return;

@@ -24,6 +24,9 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
 
     static readonly TimeSpan Rest = TimeSpan.FromSeconds(15);
 
+    /// <summary>Lords who have attacked others here have no truce; whoever was beaten by one has it until he does the same.</summary>
+    readonly Dictionary<Player, bool> truces = [];
+
     /// <summary>The row of "Nation".</summary>
     public long Floor => floor;
 
@@ -122,11 +125,22 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
             BattleRoom.Open(new ForemanBattle(lord, foreman));
     }
 
-    public override FieldBattle Meet(FieldTroop left, FieldTroop right) => new MineFight(Field, left, right);
+    public override bool IsLeftInPeace(FieldTroop troop) =>
+        troop.Lord is { Habits: null } lord && (truces.TryGetValue(lord, out var isSpared) ? isSpared : Feuds.IsSafe(lord));
+
+    /// <summary>Only those who play attack lords down here.</summary>
+    public override FieldBattle Meet(FieldTroop left, FieldTroop right)
+    {
+        if (right.Lord is not null)
+            truces[left.Lord!] = false;
+        return new MineFight(Field, left, right);
+    }
 
     /// <summary>Whoever plays himself is asked whether the horn shall be blown.</summary>
     public override void EndFight(FieldTroop winner, FieldTroop loser)
     {
+        if (winner.Lord is not null && loser.Lord is not null)
+            truces[loser.Lord] = true;
         if (!Field.IsLed(loser))
             loser.Lord!.Serialized(PCCOMMAND_GC_ASK_USE_REVIVAL_VAR0);
     }
