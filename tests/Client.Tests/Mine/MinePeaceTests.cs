@@ -54,6 +54,10 @@ public sealed class MinePeaceTests : RealmStory
         Assert.Equal("TEXTBOX_Attack_Truce", oruna.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         Assert.True(Attack(weak, strong));
         FightToTheEnd();
+        Do(_ => weak.Field!.Raise(weak.Field.TroopOf(weak)!));
+        Assert.False(Attack(weak, strong)); // whoever was attacked is left alone, also if he has won
+        Assert.True(Attack(strong, weak));
+        FightToTheEnd();
     }
 
     [Fact]

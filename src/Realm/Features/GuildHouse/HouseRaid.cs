@@ -116,7 +116,10 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
     void TellLater(Player member)
     {
         const string robbed = "TEXTBOX_Plunder_News";
-        long[] lost = [.. new Func<Spoil, long>[] { one => one.Silver, one => one.Iron, one => one.Morale }.Select(raider.Loot.Values.Sum)];
+        var loot = raider.Loot.Values;
+        long[] lost = [loot.Sum(one => one.Silver), loot.Sum(one => one.Iron), loot.Sum(one => one.Morale)];
+        if (lost.Sum() == 0)
+            return;
         if (World.State.LettersTo(member.Id).FirstOrDefault(letter => letter is { IsRead: false, Text: robbed }) is { } earlier)
         {
             lost = [.. lost.Zip(earlier.Numbers, (now, before) => now + before)];
