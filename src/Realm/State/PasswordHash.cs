@@ -44,6 +44,6 @@ static partial class PasswordHash
     static byte[] Hash(string password, byte[] salt, int rounds) =>
         Rfc2898DeriveBytes.Pbkdf2(password, salt, rounds, HashAlgorithmName.SHA512, HashSize);
 
-    [GeneratedRegex(@"^[1-9][0-9]{0,7}\.[0-9A-F]{32}\.[0-9A-F]{64}$")]
+    [GeneratedRegex(@"^[1-9][0-9]{0,7}\.[0-9A-F]{32}\.[0-9A-F]{64}\z")]
     private static partial Regex Written();
 }

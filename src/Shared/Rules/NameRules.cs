@@ -54,7 +54,7 @@ public static partial class NameRules
     /// Figures, and letters of one kind that the game can show: Latin, Greek, Cyrillic, Hangul, or kana with Han. What is invisible or only
     /// looks like several letters is none of them.
     /// </summary>
-    [GeneratedRegex(@"^(?:[0-9a-zà-ıĵ-ňŋ-žơưș-țẁ-ẅạ-ỹ]+|[0-9ά-ώ]+|[0-9а-ҁґ-ӿ]+|[0-9가-힣]+|[0-9ぁ-ゖァ-ヺー々一-鿿]+)$", RegexOptions.CultureInvariant)]
+    [GeneratedRegex(@"^(?:[0-9a-zà-ıĵ-ňŋ-žơưș-țẁ-ẅạ-ỹ]+|[0-9ά-ώ]+|[0-9а-ҁґ-ӿ]+|[0-9가-힣]+|[0-9ぁ-ゖァ-ヺー々一-鿿]+)\z", RegexOptions.CultureInvariant)]
     private static partial Regex OneScript();
 
     static bool IsMatch(string pattern, string text) => Regex.IsMatch(text, pattern, RegexOptions.CultureInvariant, LongestMatch);
