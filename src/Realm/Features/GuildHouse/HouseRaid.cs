@@ -71,8 +71,8 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
                 raider.Take((long)building, spoil);
                 Owner.RaidedAt = World.Now;
                 Owner.Note(new(FlagDeedKind.Taken, raider.Id, 0, raider.Guild?.Id ?? 0, (long)building, spoil.Points, World.Now));
-                yard.Field.Audience.Command(PCCOMMAND_GC_UPDATE_UI_GUILDAGIT_PAR1, 0);
             }
+            yard.Field.Audience.Command(PCCOMMAND_GC_UPDATE_UI_GUILDAGIT_PAR1, 0);
         }
         StopSearch();
     }
