@@ -35,7 +35,7 @@ public sealed class Realm : IDisposable
 
     /// <exception cref="StateInUseException">Another realm has the state file.</exception>
     /// <exception cref="IOException">The state file cannot be used, or a port is taken.</exception>
-    /// <exception cref="InvalidDataException">The content isn't whole.</exception>
+    /// <exception cref="InvalidDataException">The content isn't whole, or the file of friends makes no sense.</exception>
     public Realm(RealmOptions options)
     {
         login = new TcpListener(options.Address, options.LoginPort);
@@ -168,6 +168,7 @@ public sealed class Realm : IDisposable
             new Neighbours(world).Settle();
         if (isNew)
             new FirstDay(world).Begin();
+        world.Friends.Read();
         if (world.Options.GameMaster is { } master)
             GameMasters.Appoint(world, master);
         world.SettleAll();

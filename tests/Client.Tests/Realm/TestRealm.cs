@@ -19,7 +19,7 @@ sealed class TestRealm : IDisposable
 
     public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null,
         bool hasNeighbours = false, bool hasOpening = false, DateTimeOffset? now = null,
-        int luck = Luck, ServerMode mode = ServerMode.NORMAL)
+        int luck = Luck, ServerMode mode = ServerMode.NORMAL, string? friends = null)
     {
         Clock.Now = now ?? Clock.Now;
         this.stateFile = stateFile;
@@ -27,6 +27,7 @@ sealed class TestRealm : IDisposable
         {
             Content = content ?? Content,
             StateFile = stateFile,
+            Friends = friends,
             Clock = Clock,
             Report = Reports.Add,
             Version = version ?? new VersionFile(),
