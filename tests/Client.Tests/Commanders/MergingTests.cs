@@ -213,6 +213,7 @@ public sealed class MergingTests : CommanderStory
         game.Click("5554_BTN_Dismiss");
         Assert.StartsWith("Sorane leaves for good, and nobody else completes White Court.", game.Text("5590_LBL_Explain"));
         game.Click("5590_BTN_Cancel");
+        Change(lord => lord.LetGo(missed));
         game.Click(Line(leaving));
         game.Click("5554_BTN_Dismiss");
         game.Click("5590_TXF_InputText");

@@ -24,7 +24,7 @@ sealed class DismissWindow : WindowCode<DismissWindow>
     {
         const long gift = 2;
         var origin = Player.GetCommander(commander)?.OriginCMDID ?? 0;
-        var isMissed = Data.GetCSVIntData("Commander", "CMD_REQ_MIX_1", origin) == gift;
+        var isMissed = Data.GetCSVIntData("Commander2", "CMD_REQ_MIX_1", origin) == gift;
         var farewell = isMissed ? StringManager.Instance.MakeString(Text(5590903), [CircleRules.Of(Data.Tables, origin).FirstOrDefault()]) : Text(5590902);
         return $"{CommanderNames.Onxxx_CmdID_LBL_CmdName(commander)} {farewell}";
     }

@@ -85,6 +85,8 @@ sealed class Missions(World world)
             return;
         player.Quests.Remove(mission);
         player.FinishedQuests[mission] = new Record { [_FIN_QUESTCOM_COUNT] = 1 };
+        if (IsInCircle(mission) && !world.Rows(Table).Any(one => IsInCircle(one) && Before(one) == mission))
+            player.ClosedCircles.Add(mission);
         player.Command(PCCOMMAND_GC_FINISHED_QUEST_PAR1, mission);
         if (Cell("RETURN_CMD", mission) > 0)
             player.Command(PCCOMMAND_GC_GAINCMD_BYQUEST_PAR1, player.Commanders.Keys.Max()); // whoever came last
@@ -97,14 +99,13 @@ sealed class Missions(World world)
     [OnNewDay]
     void BeginAgain(Player player)
     {
-        foreach (var last in EndsOfCircles.Where(player.FinishedQuests.ContainsKey))
+        foreach (var last in player.ClosedCircles)
         {
             for (var one = last; IsInCircle(one); one = Before(one))
                 player.FinishedQuests.Remove(one);
         }
+        player.ClosedCircles.Clear();
     }
-
-    List<long> EndsOfCircles => field ??= [.. world.Rows(Table).Where(IsInCircle).Except(world.Rows(Table).Where(IsInCircle).Select(Before))];
 
     bool IsInCircle(long errand) => Cell("TYPE", errand) == Lesson && Cell("FIN_COUNT", errand) > 1;
 
@@ -146,4 +147,7 @@ sealed partial class Player
 {
     /// <summary>How often, or how much, he has done of each <see cref="Deed"/>.</summary>
     public KeptMap<long, long> Done { get; } = [];
+
+    /// <summary>The last errands of the circles that he has closed today.</summary>
+    public KeptSet<long> ClosedCircles { get; } = [];
 }
