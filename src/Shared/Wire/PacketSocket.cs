@@ -32,11 +32,16 @@ public sealed class PacketSocket
     {
         socket = accepted;
         socket.NoDelay = true;
+        DeadLines.End(socket);
         state = State.Open;
         _ = Receive();
     }
 
-    PacketSocket() => socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+    PacketSocket()
+    {
+        socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        DeadLines.End(socket);
+    }
 
     public bool IsConnecting => state == State.Connecting;
 

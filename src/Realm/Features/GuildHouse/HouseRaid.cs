@@ -71,7 +71,7 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
     /// <summary>Goes out by the postern. What he carries is his, and the flag points his guild's.</summary>
     public void Escape()
     {
-        if (isOver || raider.Loot.Count == 0 || !IsAt(GUILDAGIT_PORTAL_BLDG))
+        if (isOver || raider.Loot.Count == 0 || Troop is { State: TroopState.InBattle } || !IsAt(GUILDAGIT_PORTAL_BLDG))
             return;
         // A neighbour's guild may have let him go meanwhile.
         if (raider.Guild is not { } guild)
