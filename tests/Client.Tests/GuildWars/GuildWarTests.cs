@@ -194,6 +194,8 @@ public sealed class GuildWarTests : IDisposable
         }
         corunne.Socket.Close();
         Pass(1);
+        Assert.NotNull(host.Battle);
+        Pass(240);
         Assert.Equal((null, null), (host.Battle, host.Field)); // the computer has fought to the end
 
         var guests = new List<Guest>();

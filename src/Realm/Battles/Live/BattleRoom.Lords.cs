@@ -116,10 +116,12 @@ sealed partial class BattleRoom
         if (!occasion.IsSeenBy(lord))
             lord.Field!.Enter(lord);
         returning.Add(lord);
-        if (isChoosing)
-            LetIn().ForEach(ShowTurn);
-        else
+        if (!isChoosing)
             lord.Message("TEXTBOX_Battle_GoesOn");
+        else if (LordOf(battle.Current!) == lord)
+            Ask(battle.Current!);
+        else
+            LetIn().ForEach(ShowTurn);
     }
 
     /// <returns>What they see from now on.</returns>

@@ -12,7 +12,10 @@ sealed partial class BattleRoom
     static readonly TimeSpan Opening = TimeSpan.FromSeconds(1);
     static readonly TimeSpan Thought = TimeSpan.FromSeconds(0.5);
     static readonly TimeSpan LongestScene = TimeSpan.FromSeconds(10);
-    static readonly TimeSpan UsualScene = TimeSpan.FromSeconds(5);
+
+    /// <summary>As long as clients show one that play fast.</summary>
+    static readonly TimeSpan UsualScene = TimeSpan.FromSeconds(4);
+
     static readonly TimeSpan Delay = TimeSpan.FromSeconds(2);
     static readonly TimeSpan LastLook = TimeSpan.FromSeconds(3);
 

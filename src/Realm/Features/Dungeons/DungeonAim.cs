@@ -134,7 +134,7 @@ abstract class DungeonAim(World world, long row) : Aim(world, row)
 sealed class DungeonFight(Field field, FieldTroop left, FieldTroop right) : FieldBattle(field, left, right)
 {
     /// <summary>The others can't go on before everybody is beaten.</summary>
-    public override bool HoldsOthersUp => Field.Lords.Skip(1).Any();
+    public override bool HoldsOthersUp => Field.Audience.Members.Count > 1;
 
     protected override void Pay(Player lord, Battle battle, BattleSide side, long lost)
     {
