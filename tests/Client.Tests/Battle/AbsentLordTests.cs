@@ -232,6 +232,17 @@ public sealed class AbsentLordTests
         Assert.Equal((most, 0), (told.Max(), told[^1]));
     }
 
+    [Fact]
+    public void The_end_of_the_realm_decides_what_is_under_way()
+    {
+        Player lord;
+        long soldiers;
+        using (var fight = new Fight("mine"))
+            (lord, soldiers) = (fight.Lord, fight.Lord[_FIN_PC_TROOPS]);
+        Assert.Null(lord.Battle);
+        Assert.True(lord[_FIN_PC_TROOPS] < soldiers);
+    }
+
     /// <summary>Both leave it to their commanders, who are alike.</summary>
     static void Prepare(Player lord, Player other, bool isAutomatic = true)
     {

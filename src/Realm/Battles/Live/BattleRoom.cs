@@ -139,7 +139,7 @@ sealed partial class BattleRoom
         Wait(time > TimeSpan.Zero ? time + Delay : Thought, PlayByComputer);
     }
 
-    void ShowTurn(BattleScreen screen) => screen.Turn(battle.Current!, occasion.HoldsOthersUp ? TimeLeft() : null);
+    void ShowTurn(BattleScreen screen) => screen.Turn(battle.Current!, TimeLeft());
 
     /// <summary>How long whoever has his turn may still think. There is no time when the computer chooses.</summary>
     TimeSpan TimeLeft()
@@ -157,7 +157,7 @@ sealed partial class BattleRoom
         return time - (world.Now - asked);
     }
 
-    /// <summary>As long as clients count. They don't count while they explain something.</summary>
+    /// <summary>Clients don't count while they explain something.</summary>
     TimeSpan TimeToChoose => TimeSpan.FromSeconds(occasion.IsBetweenPlayers ? 8 : occasion.Kind switch
     {
         _ when occasion.IsLesson => 300,

@@ -45,14 +45,12 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
     }
 
     /// <summary>Somebody has his turn.</summary>
-    /// <param name="time">How long his lord may think, if that is less than clients count by themselves.</param>
-    public void Turn(Fighter current, TimeSpan? time)
+    /// <param name="time">How long his lord may think.</param>
+    public void Turn(Fighter current, TimeSpan time)
     {
-        if (time is { } left)
-            TellBattle((_FIN_BTL_TIME_TO_CHOOSE, (long)left.TotalSeconds));
         foreach (var one in battle.Fighters.Where(one => one.IsOnField))
             TellFighter(one, (_FIN_BTL_AP, Math.Min(one.Gauge, Battle.FullGauge)));
-        TellBattle((_FIN_BTL_ASPE, (long)battle.UpperHand), (_FIN_BTL_CUR_LEN, battle.RoundsLeft));
+        TellBattle((_FIN_BTL_ASPE, (long)battle.UpperHand), (_FIN_BTL_CUR_LEN, battle.RoundsLeft), (_FIN_BTL_TIME_TO_CHOOSE, (long)time.TotalSeconds));
         var icons = (int)Math.Min(Math.Min(MostIcons, battle.RoundsLeft), battle.Fighters.Where(one => one.IsOnField).Sum(one => one.Points));
         var order = battle.Order().Take(icons).SelectMany(one => (long[])[_FIN_BTL_CMD_ID, one.Id]);
         lord.Serialized(PCCOMMAND_GC_ACTIONLIST_ONBATTLE_BIN_VAR0, [.. order]);
