@@ -80,12 +80,12 @@ sealed class TestRealm : IDisposable
     public static string Text(RealmState state) => string.Join('\n', state.Rows());
 
     /// <summary>The realm that begins again after this one has been killed now.</summary>
-    public TestRealm AfterKill()
+    public TestRealm AfterKill(bool hasNeighbours = false)
     {
         var file = Path.Combine(Directory.CreateTempSubdirectory("larkon-").FullName, "realm.db");
         using (var store = new Store(file, Reports.Add))
             Realm.Do(world => store.Save(world.State.Rows(), areAll: true));
-        return new TestRealm(stateFile: file, now: Clock.Now) { isOwn = true };
+        return new TestRealm(stateFile: file, hasNeighbours: hasNeighbours, now: Clock.Now) { isOwn = true };
     }
 
     public Guest Connect(int port)

@@ -66,6 +66,7 @@ sealed class HouseWays : WindowCode<HouseWays>
     }
 
     [DialogAnswer("GAWSYS_GA_OUT")]
+    [DialogAnswer("GAWSYS_LOOT_STAYS")]
     [DialogAnswer("GAWSYS_NOPILLAGE_EXIT")]
     static void OnGAWSYS_GA_OUT(DialogAnswer answer)
     {
