@@ -19,8 +19,8 @@ sealed partial class Field
             Fight(attacker, enemy);
         else if (enemy is { Lord: null, Army: null })
             Aim.Strike(lord, enemy);
-        else if (enemy.Foe is not null && Aim.AreFoes(attacker, enemy))
-            lord.Message("TEXTBOX_Attack_Taken");
+        else if (Aim.AreFoes(attacker, enemy) && (enemy.Foe is not null || Aim.IsLeftInPeace(enemy)))
+            lord.Message(enemy.Foe is not null ? "TEXTBOX_Attack_Taken" : "TEXTBOX_Attack_Truce");
     }
 
     /// <summary>A beaten troop gets up, and goes on if nobody leads it.</summary>
@@ -73,7 +73,7 @@ sealed partial class Field
 
     bool CanFight(FieldTroop one, FieldTroop other) =>
         other is { State: TroopState.Ready or TroopState.Plunders, IsBeaten: false }
-            && (other.Lord is not null || other.Army is not null) && one != other && Aim.AreFoes(one, other);
+            && (other.Lord is not null || other.Army is not null) && one != other && Aim.AreFoes(one, other) && !Aim.IsLeftInPeace(other);
 
     /// <summary>Begins a fight. A lord who plays sees it, or finds it when he is back; otherwise it only takes its time.</summary>
     void Fight(FieldTroop attacker, FieldTroop enemy)

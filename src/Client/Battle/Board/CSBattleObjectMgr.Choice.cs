@@ -100,7 +100,7 @@ public sealed partial class CSBattleObjectMgr
         CurEnemyID = cmd;
         MakeSkillList(cmd, icon);
         SetBattleTargetIcon(cmd);
-        PlayerCalls.Do(PlayerCall.OpenMouseClickTutorial);
+        CursorHints.OpenMouseClickTutorial();
     }
 
     /// <summary>Whoever acts for himself has the stage to himself.</summary>
