@@ -37,7 +37,14 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
     public override string Text
     {
         get => editor.Text;
-        set => editor.Text = HasFocus ? Allowed(value ?? "") : Finished(Allowed(value ?? ""));
+        set
+        {
+            editor.Text = HasFocus ? Allowed(value ?? "") : Finished(Allowed(value ?? ""));
+            if (HasFocus && !IsWrapped)
+                editor.SelectAll();
+            else
+                editor.MoveTo(editor.Text.Length);
+        }
     }
 
     public int MaxLenght

@@ -180,6 +180,7 @@ public sealed partial class MsgSystem
         manager.FindGUIForm(path)?.Focus();
         window.Param.MsgSystemID = message.Id;
         window.Param.Param = [.. message.Kept.Cast<object?>()];
+        window.AskedBy = message.AskedBy;
         PlayerCalls.Do(PlayerCall.ClearArrowBtns);
         OnOpened(path);
         Singleton<DialogPictures>.Instance.Fill(window, message.Id);

@@ -13,6 +13,12 @@ public interface IPointerTarget
     /// <summary>Whether it only goes on with what was there, as the next line of a talk does. It can be clicked at once.</summary>
     bool GoesOn => false;
 
+    /// <summary>
+    /// Tells apart what a click does here: the same button may mean another thing when the list around it has moved. What moves about by itself, on a
+    /// map, has none.
+    /// </summary>
+    int Meaning => 0;
+
     /// <summary>Hears what is left over: a wheel that nothing inside has used.</summary>
     IPointerTarget? Outer => null;
 

@@ -94,7 +94,7 @@ public sealed partial class CSPlayer
             : Amount(_FIN_PC_TROOPS) <= 0 ? "NSYS_WARNING_LACKTROOPS"
             : null;
         if (warning != null)
-            MsgSystem.OnMsgSetKeyvalue(warning, 0, [type, par_01, par_02, par_03]);
+            MsgSystem.Ask(warning, [type, par_01, par_02, par_03]);
         return warning is null;
     }
 

@@ -51,7 +51,7 @@ public sealed partial class CSPlayer
         if (entered < HouseVisitRules.Free)
             return true;
         if (entered < HouseVisitRules.Most)
-            MsgSystem.OnMsgSetKeyvalue("GAWSYS_ATTACK_RECHARGE", 0, [guildID], HouseVisitRules.PriceOf(entered), HouseVisitRules.Most - entered);
+            MsgSystem.Ask("GAWSYS_ATTACK_RECHARGE", [guildID], HouseVisitRules.PriceOf(entered), HouseVisitRules.Most - entered);
         else
             MsgSystem.OnMsg("NSYS_ALREADY_OVER_CHANCE");
         return false;
