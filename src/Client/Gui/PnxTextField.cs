@@ -10,7 +10,11 @@ public class PnxTextField : PnxTextInput
     protected override string TypeName => "TextField";
 
     /// <summary>Only whole numbers between the limits, and never less than 0.</summary>
-    public bool IsIntField { get; set; }
+    public bool IsIntField
+    {
+        get => Editor.Takes != null;
+        set => Editor.Takes = value ? char.IsAsciiDigit : null;
+    }
 
     public int MaxValue { get; set; } = 1_000_000;
 

@@ -79,6 +79,7 @@ public sealed class Input
             case InputKind.FocusLost:
                 Array.Clear(held);
                 heldKeys.Clear();
+                releasedKeys.Clear(); // Another program has them now.
                 break;
         }
     }
