@@ -116,4 +116,18 @@ public sealed class SlowLineTests : CommanderStory
         Assert.Equal("One, two", game.Text(words));
         Assert.Equal("One", Ask(lord => lord.World.State.Letters.Values.Single(letter => letter.From == lord.Id).Text));
     }
+
+    [Fact]
+    public void Who_is_cut_off_on_his_way_in_reads_so_in_the_castle()
+    {
+        SceneRoads.ReturnToTitle();
+        game.Delay = 0;
+        game.Enter("arden");
+        game.Until(() => CSGameConnector.Instance.Traffic.Received > 10_000);
+        game.Realm.Realm.Drop();
+        game.Until(() => CSPlayer.Instance.IsMapScene && game.Sees("141_LBL_Message"));
+        game.Wait(1);
+        game.Click("141_BTN_Confirm");
+        game.Until(() => game.Sees("5152_BTN_Select"));
+    }
 }
