@@ -22,7 +22,7 @@ public sealed record RealmOptions
     public required string Content { get; init; }
 
     /// <summary>The file that keeps the state. Without one the state ends with the realm.</summary>
-    public string? StateFile { get; init; }
+    public string? StateFile { get; init => field = OldStates.PathOfToday(value); }
 
     /// <summary>Whether players are told that nothing will last, because the file that was meant for it cannot be used.</summary>
     public bool IsForgetful { get; init; }

@@ -9,7 +9,8 @@ sealed partial class Player
     /// <summary>What letters with pay are called, by their words.</summary>
     static readonly Dictionary<string, string> TitlesOfPay = new()
     {
-        ["TEXTBOX_GuildWar_Result"] = "MSYSM_GuildWarTitle", ["TEXTBOX_GuildShare"] = "MSYSM_GuildShareTitle", ["TEXTBOX_War_Result"] = "MSYSM_WarTitle",
+        ["TEXTBOX_GuildWar_Result"] = "MSYSM_GuildWarTitle", ["TEXTBOX_GuildWar_BrokenOff"] = "MSYSM_GuildWarTitle",
+        ["TEXTBOX_GuildShare"] = "MSYSM_GuildShareTitle", ["TEXTBOX_War_Result"] = "MSYSM_WarTitle", ["TEXTBOX_Tourney_Result"] = "MSYSM_TourneyTitle",
         ["CHATLOG_Raid_Won"] = "MSYSM_RaidTitle", ["CHATLOG_Raid_Lost"] = "MSYSM_RaidTitle", ["TEXTBOX_Raids_FirstBlows"] = "MSYSM_RaidTitle",
         ["CHATLOG_Contest_Paid"] = "MSYSM_ContestTitle",
     };

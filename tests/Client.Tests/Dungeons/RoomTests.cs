@@ -31,6 +31,10 @@ public class RoomTests
         game.Get("5525_TXF_PasswordConts").Text = $"{Password}";
         game.Click("5525_BTN_Create");
         game.Until(() => game.Sees("5526_BTN_Start"));
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, lord.Guild!.Id, 0);
+        game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit);
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
+        game.Until(() => game.Sees("5526_BTN_Start"));
         friend.Words(new(PCOMMANDID_CG_JOIN_CHANNEL_DUN_PAR2, lord.Room!.Id, Password), " ");
         Fight(lord);
         Assert.False(game.Sees("5526_BTN_Start"));

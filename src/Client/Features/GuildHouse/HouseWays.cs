@@ -57,6 +57,7 @@ sealed class HouseWays : WindowCode<HouseWays>
     static void OnGAWSYS_ATTACK_WAITING_TIME(long guild) => RequestEnterGuildAgit(guild, 1);
 
     [DialogAnswer("GAWSYS_GA_OUT")]
+    [DialogAnswer("GAWSYS_LOOT_STAYS")]
     [DialogAnswer("GAWSYS_NOPILLAGE_EXIT")]
     static void OnGAWSYS_GA_OUT() => CSBackGroundViewController.Instance.RequestLeaveGuildAgit(BGMapS_MYCity);
 

@@ -40,7 +40,8 @@ sealed class HouseYard : WindowCode<HouseYard>
             CSBackGroundViewController.Instance.RequestLeaveGuildAgit(BGMapState.BGMapS_MYCity);
     }
 
-    static void ButtonClicked_5902_BTN_Out() => MsgSystem.OnMsg("GAWSYS_GA_OUT");
+    static void ButtonClicked_5902_BTN_Out() =>
+        MsgSystem.OnMsg(Guilds.IsInOtherGuildAgit && Guilds.IsStealResourceAtFlagWar ? "GAWSYS_LOOT_STAYS" : "GAWSYS_GA_OUT");
 
     static ControlContent Onxxx_5903_LBL_GuildBanner() => GuildValues.Onxxx_GuildID_LBL_GuildFlagName(LookedAt);
 

@@ -80,7 +80,7 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
 
     RowKeys Rows_5580_TXT_ParticipantList(PnxTextureTable table)
     {
-        var members = Guilds.GetMyGuild()?.GetCWarParticipantList() ?? [];
+        var members = HasLists ? Guilds.GetMyGuild()?.GetCWarParticipantList() ?? [] : [];
         fighting.Follow(members);
         table.ParentWindow?.GetControl("5580_LBL_ParticipantCountConts")?.Text = $"({members.Count}/{GuildWarRules.MostFighters})";
         return new(members, _FIN_GMEM_AID);

@@ -36,9 +36,7 @@ public sealed partial class DungeonManager
             troop.OwnerDunTeam.DeleteDunTroopObject(TO_ID);
             DungeonEnd.ShowChanges();
         }
-        if (account != CSPlayer.Instance.AID)
-            return;
-        GuildWarCourse.EndGWarExceptionHandling();
-        CSDungeonChannelMgr.Instance.CurDunChannelID = 0;
+        if (account == CSPlayer.Instance.AID)
+            GuildWarCourse.EndGWarExceptionHandling();
     }
 }
