@@ -17,7 +17,7 @@ public sealed partial class TestGame : IDisposable
     readonly TestRealm? realm;
     readonly int reportsBefore;
     long heard;
-    double heardAt;
+    double? arrivesAt;
 
     public TestGame() : this(null)
     {
@@ -192,10 +192,10 @@ public sealed partial class TestGame : IDisposable
     bool IsOnTheWay()
     {
         var (now, sent) = (Game.Time.Real, Connections.Sum(connection => connection.Traffic.Sent));
-        if (sent != heard && now >= heardAt)
-            heardAt = now + Delay;
-        heard = sent;
-        return now < heardAt;
+        if (sent != heard && now < (arrivesAt ??= now + Delay))
+            return true;
+        (heard, arrivesAt) = (sent, null);
+        return false;
     }
 
     bool IsQuiet()
