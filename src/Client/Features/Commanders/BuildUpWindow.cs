@@ -86,11 +86,7 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
     }
 
     [DialogAnswer("NSYS_GROW_ALL")]
-    static void GrowAll(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long commander, long growth, long levels])
-            Grow(commander, growth, levels);
-    }
+    static void GrowAll(long commander, long growth, long levels) => Grow(commander, growth, levels);
 
     static void Grow(PnxButton button, long growth, long levels)
     {
@@ -110,7 +106,7 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_CMD_GROWTH_PAR2)]
     static void CommanderHasGrown(long commander, long growth)
     {
-        UpdateContents(Path, _FIN_CMD_ID, commander);
+        Refresh(Path);
         MsgSystem.OnMsgSetCmd($"GSYS_GrowCmd_{growth}", commander);
         Player.CheckSpecialQuestComplete(Deed.Grow);
     }

@@ -156,16 +156,12 @@ sealed class MarketRows : WindowCode<MarketRows>
         if (TradeOf(trade) is not { } offer)
             return;
         var row = offer.Goods.GetVarValue(offer is TradeItem ? _FIN_ITEM_ID : _FIN_ORIGIN_ID);
-        MsgSystem.OnMsgSetKeyvalue(question, 0, [trade], withPrice ? [row, offer.Price, PiecesIn(trade)] : [row]);
+        MsgSystem.Ask(question, [trade], withPrice ? [row, offer.Price, PiecesIn(trade)] : [row]);
     }
 
     [DialogAnswer("TRDSYS_TRADE_BUY_ITEM")]
     [DialogAnswer("NSYS_TRADE_BUY_PIECES")]
     [DialogAnswer("TRDSYS_TRADE_BUY_CMD")]
     [DialogAnswer("TRDSYS_PURCHASE_FOREIGNER")]
-    static void Buy(DialogAnswer answer)
-    {
-        if (answer is { IsYes: true, Window.Param.Param: [long trade] })
-            TradeManager.Instance.RequestTraadeBuy(trade);
-    }
+    static void Buy(long trade) => TradeManager.Instance.RequestTraadeBuy(trade);
 }
