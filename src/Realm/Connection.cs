@@ -24,10 +24,12 @@ sealed partial class Connection(PacketSocket socket)
 
     (Task Work, Action Then)? pause;
 
-    readonly long begun = Stopwatch.GetTimestamp();
+    /// <summary>Since when nobody plays here.</summary>
+    long begun = Stopwatch.GetTimestamp();
 
     public PacketSocket Socket { get; } = socket;
 
+    /// <summary>How long somebody has been a stranger. Whoever is put out still has time to read why.</summary>
     public TimeSpan Age => Stopwatch.GetElapsedTime(begun);
 
     /// <summary>Whether nobody plays here. That is so on the login server, which clients leave as soon as they know the way.</summary>
@@ -91,6 +93,8 @@ sealed partial class Connection(PacketSocket socket)
             Player = null;
             player.World.Leave(player);
         }
+        if (Account is not null)
+            begun = Stopwatch.GetTimestamp();
         if (Account?.Client == this)
             Account.Client = null;
         Account = Waiting = null;

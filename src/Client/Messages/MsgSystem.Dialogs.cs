@@ -71,6 +71,7 @@ public sealed partial class MsgSystem
 
     /// <summary>Shows the next waiting dialog.</summary>
     /// <returns>Whether one was waiting.</returns>
+    [OnMapBegun(2)]
     public bool CheckMsgSystemQueue()
     {
         if (IsMsgQueueEmpty)
@@ -92,7 +93,7 @@ public sealed partial class MsgSystem
         }
     }
 
-    [ServesPlayer(PlayerCall.ResumeWindows)]
+    [On<BackOnMap>]
     void ShowUnread()
     {
         var unread = Dialogs.Unread.ToList();
@@ -180,7 +181,7 @@ public sealed partial class MsgSystem
         manager.FindGUIForm(path)?.Focus();
         window.Param.MsgSystemID = message.Id;
         window.Param.Param = [.. message.Kept.Cast<object?>()];
-        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        MapArrows.ClearArrowBtns();
         OnOpened(path);
         Singleton<DialogPictures>.Instance.Fill(window, message.Id);
         if (LabelOf(window) is { } label)

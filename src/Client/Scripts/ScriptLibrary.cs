@@ -1,3 +1,5 @@
+using ZPGUIManager;
+
 namespace Larkon.Client;
 
 /// <summary>All scripts by name, as "Scripts/Talks" has them. What is written there is explained in its first lines.</summary>
@@ -68,7 +70,7 @@ sealed class ScriptLibrary
         ["picture", var path, .. var place] when place.Length is 2 or 4 && place.All(number => int.TryParse(number, out _)) =>
             Picture(path, [.. place.Select(int.Parse)]),
         ["finish", var mission] when long.TryParse(mission, out var quest) && data.GetCSVData("Quest", "QUEST_TYPE", quest) != null =>
-            _ => CSPlayer.Instance.ReqFinishQuest(quest),
+            _ => MissionWindow.ReqFinishQuest(quest),
         ["close"] => script => script.Close(),
         [var name] when Deeds.Value.Find(name) is { } own => _ => own([]),
         _ => throw new FormatException($"'{string.Join(' ', deed)}' is nothing that a script can do"),

@@ -48,12 +48,12 @@ public sealed partial class GUIManager
     /// <summary>No window answers: a phone's chat is left, a field, a screen of widgets, or the troop that is chosen on a field.</summary>
     void GoBack()
     {
-        if (PlayerCalls.Is(PlayerCall.LeavePhoneChat))
+        if (ChatOutput.Instance.LeavePhoneChat())
             return;
         if (Game.Current.Router.Typing != null)
             Game.Current.Router.KeyTarget = null;
         else if (!UIPrefabManager.Instance.GoBack())
-            PlayerCalls.Do(PlayerCall.FreeSelectObject);
+            CSLocalMapViewController.Instance.FreeSelectObject();
     }
 
     void Press(Key key, PnxWindow window)

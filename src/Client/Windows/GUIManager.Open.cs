@@ -79,9 +79,9 @@ public sealed partial class GUIManager
             UpdateContents(window, keyVar, key);
         LetType(window);
         if (window.IsFullViewOnTolmiPhone)
-            PlayerCalls.Do(PlayerCall.ActiveHUDMenu);
+            HudMenu.Instance.ActiveHUDMenu();
         if (window.IsOverWarTags)
-            PlayerCalls.Do(PlayerCall.CheckHUDMenu);
+            HudLevels.CheckHUDMenu();
         return window;
     }
 
@@ -124,7 +124,7 @@ public sealed partial class GUIManager
     void MakeRoomFor(PnxWindow coming)
     {
         CloseBattleResultOnUserOpenBigWindow();
-        PlayerCalls.Do(PlayerCall.ClearQuestDialog);
+        MissionOffers.Instance.ClearQuestDialog();
         if (coming.ToggledWith == PnxWindow.Any)
             return;
         var company = coming.ToggledWith.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -136,6 +136,6 @@ public sealed partial class GUIManager
     {
         var clicked = Windows.LastUserButtonClickTime;
         if (clicked >= 0 && clicked >= Windows.BattleResultOpenTime && Game.Current.Time.Real - clicked <= ResultWindowSeconds)
-            PlayerCalls.Do(PlayerCall.CloseBattleResultWindows);
+            ResultWindow.CloseBattleResultWindows();
     }
 }

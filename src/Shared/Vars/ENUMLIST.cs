@@ -885,7 +885,9 @@ public static partial class ENUMLIST
     public const long _FIN_BTL_GAIN_SILVER_R = 23017;
     /// <summary>Kind of battle (BattleDetailType).</summary>
     public const long _FIN_BTL_DETAIL_TYPE = 23018;
-    public const long _FIN_BTL_END = 23019;
+    /// <summary>For how many seconds whoever has his turn may think.</summary>
+    public const long _FIN_BTL_TIME_TO_CHOOSE = 23019;
+    public const long _FIN_BTL_END = 23020;
 
     public const long _FIN_BTL_LIST_START = 23101;
     public const long _FIN_BTL_LIST = 23102;

@@ -29,6 +29,11 @@ public sealed class LordBattleTests : IDisposable
         Assert.Equal(men, lord.Commanders.Values.Sum(one => one[_FIN_CUR_FORCE]));
         Assert.Null(lord.Battle);
 
+        guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
+        guest.Ask(PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0); // nobody brings his row to safety in the middle of a battle
+        Assert.Equal((silver, 1), (lord[_FIN_PC_SILVER], lord[_FIN_COMPE_CONWIN]));
+        WatchToTheEnd(new Captain(realm, guest));
+        Pass(3);
         guest.Ask(PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0);
         guest.Ask(PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0);
         Assert.Equal(silver + GameConstants.GetCompeteReturn(31, 1), lord[_FIN_PC_SILVER]);

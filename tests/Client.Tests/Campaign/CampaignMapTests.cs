@@ -116,7 +116,7 @@ public sealed class CampaignMapTests : IDisposable
         CSNoticeManager.Instance.Set_Parsing_KXNotice("""
             { "notices": [ { "notice_01": "The river", "notice_02": "is high", "notice_03": "-", "notice_04": "-", "notice_05": "-" } ] }
             """u8.ToArray());
-        PlayerCalls.Do(PlayerCall.ScrollNotice);
+        CSWdgScrollText.ScrollNotice();
         game.Until(() => Running() == "The river");
 
         maps.ChangeState(BGMapState.BGMapS_None);

@@ -317,6 +317,19 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void The_computer_leads_no_other_soldiers_than_a_lord_has_himself()
+    {
+        var lord = Lord("corunne");
+        lord[_FIN_PC_TROOPS] = 0;
+        foreach (var commander in lord.Commanders.Values)
+            commander[_FIN_CUR_FORCE] = 0;
+        SetOut();
+        host.Socket.Close();
+        Pass(240);
+        Assert.Equal(0, lord.Field!.TroopOf(lord)!.Record[_FIN_TROOPOBJ_KILLTROOPS]);
+    }
+
+    [Fact]
     public void Whoever_was_cut_off_may_begin_anew_instead()
     {
         SetOut();

@@ -8,6 +8,18 @@ public class RoomTests
     const long Password = 4711;
 
     [Fact]
+    public void Whoever_comes_later_sees_the_rooms_that_are_open_already()
+    {
+        using var game = TestGame.Started(new TestRealm(hasNeighbours: true));
+        game.Realm.Enter("oruna").Words(new(PCOMMANDID_CG_MAKE_CHANNEL_DUN, 1, 0), "Low tide");
+        game.EnterAs("corunne");
+        game.Click("5135_BTN_HUDBOTTOM_Combination");
+        game.Click("5522_BTN_NormalDun");
+        game.Until(() => game.Sees("5524_LBL_InRoomName"));
+        Assert.Equal("Low tide", game.Text("5524_LBL_InRoomName"));
+    }
+
+    [Fact]
     public void Whoever_fights_while_friends_wait_in_a_room_still_sets_out_with_them()
     {
         using var game = TestGame.Started(new TestRealm(hasNeighbours: true));

@@ -1,4 +1,5 @@
 using Larkon.Shared;
+using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
@@ -78,6 +79,6 @@ public class ItemRulesTests
             Items = { [900] = new TestRecord() },
         };
 
-        Assert.Equal(isPossible, CSItemBasicInfo.Instance.CheckPurchase_EventStore(1));
+        Assert.Equal(isPossible, SpecialOffers.CheckPurchase_EventStore(1));
     }
 }

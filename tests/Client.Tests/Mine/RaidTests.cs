@@ -199,7 +199,7 @@ public sealed class RaidTests : RaidStory
         Attack(oruna, "Oruna", troop => troop.Army is not null);
         Assert.NotNull(Look(world => Lord(world, "Oruna").Battle));
         oruna.Socket.Close();
-        realm.Settle();
+        realm.Pass(300);
         Assert.Contains(realm.Enter("oruna").Heard, one => one.Ascii == "NSYS_BATTLE_WON_WITHOUT");
     }
 

@@ -106,7 +106,7 @@ public sealed class AccountTests : IDisposable
     static readonly Type[] Lasting =
     [
         typeof(Preferences), typeof(ResourceMgr), typeof(UIPathInfo), typeof(CSSceneManager), typeof(CSLoginConnector), typeof(CSGameConnector),
-        typeof(CSSecuritySocketPolicy), typeof(PacketRouter), typeof(PlayerCalls), typeof(ReserveFunctions), typeof(CSObserverProcess),
+        typeof(CSSecuritySocketPolicy), typeof(PacketRouter), typeof(ReserveFunctions), typeof(CSObserverProcess),
         typeof(Unhandled), typeof(WindowInventory), typeof(StringManager), typeof(ChosenVolumes),
     ];
 

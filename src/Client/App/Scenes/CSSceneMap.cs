@@ -1,5 +1,8 @@
 namespace Larkon.Client;
 
+/// <summary>The map is there for another frame, in which keys may have been pressed.</summary>
+sealed record MapFrame;
+
 /// <summary>The game itself.</summary>
 public sealed class CSSceneMap : CSSceneBase
 {
@@ -18,6 +21,6 @@ public sealed class CSSceneMap : CSSceneBase
     protected override void OnFrame()
     {
         base.OnFrame();
-        PlayerCalls.Do(PlayerCall.CheckInputKey);
+        News.Tell(new MapFrame());
     }
 }

@@ -26,7 +26,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     /// <summary>
     /// Keys that mean something on the map. Enter begins to talk; a field that has the focus keeps all keys for itself.
     /// </summary>
-    [ServesPlayer(PlayerCall.CheckInputKey)]
+    [On<MapFrame>]
     void CheckInputKey()
     {
         var input = Game.Current.Input;

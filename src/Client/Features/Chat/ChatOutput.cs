@@ -98,8 +98,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         FoldChat();
     }
 
-    [ServesPlayer(PlayerCall.LeavePhoneChat)]
-    bool LeavePhoneChat()
+    public bool LeavePhoneChat()
     {
         if (!ChatInput.IsPhoneTalking)
             return false;
@@ -234,9 +233,6 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         field.ForceSetPosition(to.X, to.Y);
         form.FormDepth = place is null ? GUIDepth.Bottom : GUIDepth.Middle;
     }
-
-    [ServesPlayer(PlayerCall.Update_5103_WIN_ChatingOutputOneLine)]
-    static void HideChatStrip() => Update_5103_WIN_ChatingOutputOneLine(false);
 
     static void Heighten(PnxWindow window, string control, float more)
     {

@@ -23,9 +23,6 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
         AddGUIObject(Path, _FIN_CMD_ID, commander);
     }
 
-    [ServesPlayer(PlayerCall.IsCommanderGrowing)]
-    static bool TellGrowing() => IsGrowing;
-
     static void Closed_5201_WIN_BildUp() => RestingWindows.Instance.EnableToogleedUI();
 
     [Serves("5201_BTN_Close")]
@@ -33,7 +30,7 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
 
     void ButtonClicked_5554_BTN_GeneralBuildUp(PnxButton button, long commander)
     {
-        if (commander <= 0 || Merging.Instance.IsAlreadyAddedOnMix(commander))
+        if (commander <= 0 || Player.IsAlreadyAddedOnMix(commander))
             return;
         button.ParentWindow?.GetControlByType<PnxTextureTable>(TroopsWindow.PeopleTable)?.SelectByKeyValue(commander);
         Gui.DeHighLightControl(button, LessonOf.Growth);

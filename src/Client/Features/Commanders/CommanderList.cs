@@ -89,7 +89,7 @@ sealed class CommanderList : WindowCode<CommanderList>
     {
         TroopsWindow.UpdateContents_5554_WIN_Troops(table.ParentWindow);
         // Who learns to merge does what the pointer shows: one click.
-        if (FirstUseLessons.Instance.IsTutorialCmdMixUI && !Merging.Instance.IsAlreadyAddedOnMix(commander))
+        if (FirstUseLessons.Instance.IsTutorialCmdMixUI && !Player.IsAlreadyAddedOnMix(commander))
             Merging.Instance.PutOnFreeCard(commander);
     }
 
@@ -135,7 +135,7 @@ sealed class CommanderList : WindowCode<CommanderList>
     /// <summary>The frame tells the grade, and who lies on a card to be merged.</summary>
     [Serves("5201_BOX_Deco", "5554_BOX_DispositionDeco", "5554_BOX_TrainingDeco")]
     static ControlContent Onxxx_5554_BOX_GeneralDeco(long commander) => ControlContent.Picture(
-        Merging.Instance.IsAlreadyAddedOnMix(commander)
+        Player.IsAlreadyAddedOnMix(commander)
             ? "CompulsoryImg/UI/photo_Box_Red_01"
             : CommanderPictures.RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 

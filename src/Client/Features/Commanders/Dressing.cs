@@ -58,7 +58,7 @@ static class Dressing
         if (item is null || Player.MyNation?.GetCommander(wearer) is not { } commander)
             return;
         var (kind, id, users) = (item.KeyValue, commander.CMDID, Users(item.KeyValue));
-        if (Merging.Instance.IsAlreadyAddedOnMix(id))
+        if (Player.IsAlreadyAddedOnMix(id))
             MsgSystem.OnMsg("MSYS_COMMANDER_CMD_SUBMIX");
         else if (users.Count > 0 && !users.Contains(commander.OriginCMDID))
             MsgSystem.OnMsg("NSYS_ITEM_CMD_NA", Data.GetCSVIntData("Commander2", "CMD_GRADE", users[0]), users[0]);

@@ -45,7 +45,7 @@ sealed class Training : WindowCode<Training>
 
     public static void RequestTraining(long id)
     {
-        if (Merging.Instance.IsMerging || Merging.Instance.IsAlreadyAddedOnMix(id) || Player.MyNation?.GetCommander(id) is not { } commander)
+        if (Merging.Instance.IsMerging || Player.IsAlreadyAddedOnMix(id) || Player.MyNation?.GetCommander(id) is not { } commander)
             return;
         var refusal = CommanderRules.IsTutor(Data.Tables, commander.OriginCMDID) ? WhyNotTrain(commander)
             : GetTrainingCommand(id) != null ? "NSYS_ALREADY_TRAININGCMD"

@@ -38,7 +38,7 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
     static void Open_5375_WIN_CashStore() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
 
     /// <summary>Other things are in town, and others are praised.</summary>
-    [ServesPlayer(PlayerCall.BeginDay)]
+    [On<DayBegun>]
     void AskForNewOffers()
     {
         isLookingOn = FindOpen(Path) != null;

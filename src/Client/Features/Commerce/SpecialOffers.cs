@@ -133,9 +133,23 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
 
     static long PriceOf(long item) => StoreItemsInven.Instance.GetItemStorePrice(ShopType.Gold, 0, item);
 
+    /// <summary>Whether the player can pay for an item in the gold shop and carry it; he is told when not.</summary>
+    public static bool CheckPurchase_EventStore(long itemID)
+    {
+        if (Data.Host.GetPlayerData(ENUMLIST._FIN_PC_GOLD) < CSItemBasicInfo.Instance.GetGoldShopPrice_CheckingDiscount(itemID, 1))
+        {
+            MsgSystem.OnMsg("NSYS_NOMONEY_CASH");
+            return false;
+        }
+        if (Data.Host.GetPlayerData(ENUMLIST._FIN_PC_MAX_ITEMSLOT) is var slots && (slots >= BagRules.MostPlaces || slots > Data.Host.ItemCount))
+            return true;
+        MsgSystem.OnMsg("NSYS_NOINVENTORY_GETITEM", BagRules.GoldForPlaces, BagRules.NewPlaces);
+        return false;
+    }
+
     static void BuyOffer(PnxButton button, long item)
     {
-        if (!CSItemBasicInfo.Instance.CheckPurchase_EventStore(item))
+        if (!CheckPurchase_EventStore(item))
             return;
         button.Enabled = false;
         PurchaseWindow.RequestBuyItem(item, ShopType.Gold, 0, 1);

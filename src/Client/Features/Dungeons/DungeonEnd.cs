@@ -57,6 +57,7 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
     }
 
     /// <summary>A lord has fought, has come or has gone.</summary>
+    [On<TroopChanged>]
     public static void ShowChanges() => Refresh(Path);
 
     public static void DeleteDunResult()

@@ -19,7 +19,6 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
     public static GWAR_APPLY_STATE OwnState => GetGuildMemberWarState(Player.AID);
 
     /// <summary>How a member's wish to fight stands.</summary>
-    [ServesPlayer(PlayerCall.GetGuildMemberWarState)]
     public static GWAR_APPLY_STATE GetGuildMemberWarState(long memberAID) =>
         (GWAR_APPLY_STATE?)Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE)
             is >= GWAR_APPLY_STATE_INIT and <= GWAR_APPLY_STATE_ACCEPT and var state ? state : GWAR_APPLY_STATE_DEFAULT;

@@ -27,7 +27,7 @@ sealed class BuffIcons : WindowCode<BuffIcons>
 
     static string BuffTooltipPath => GUIPath("GUI/CompulsoryGUI/TooltipUI/5104_TLT_PBuff");
 
-    [ServesPlayer(PlayerCall.UpdatePlayerBuffUI)]
+    [OnMapBegun(3)]
     public void UpdatePlayerBuffUI()
     {
         showsBuffs = true;
@@ -35,7 +35,7 @@ sealed class BuffIcons : WindowCode<BuffIcons>
     }
 
     /// <summary>Puts the pictures up anew, in a second row when there are many.</summary>
-    [ServesPlayer(PlayerCall.AddPlayerBuffUI)]
+    [On<StateBegun>]
     [OnRecordChanged(_FIN_PBUF_ID)]
     public void AddPlayerBuffUI()
     {

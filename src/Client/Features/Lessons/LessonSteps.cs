@@ -22,7 +22,7 @@ static class LessonSteps
     [ScriptStep("SayWhatTheBuildingSays")]
     static void SayWhatTheBuildingSays()
     {
-        if (Player.TempBuildingMSG.TryDequeue(out var message))
+        if (BuildingNews.Instance.TempBuildingMSG.TryDequeue(out var message))
             MsgSystem.OnMsgSetCmd(message, Builder);
     }
 

@@ -36,6 +36,9 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
         UpdateCWarUI();
     }
 
+    [OnRecord(_FIN_COUNTRY_ID, Order = 1)]
+    static void CountryArrived() => Game.Current.AtEndOfStep(UpdateCWarUI);
+
     public static void UpdateCWarUI()
     {
         if (FindOpen(Path) is { } window && CurrentTab(window, "5564_GRP_TAB") is { } tab)
@@ -76,7 +79,7 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
     [Serves("5564_LBL_ResultClock")]
     static string Onxxx_5564_LBL_Clock() => WarSigns.TimeOf(WarCalendar.OfCountryWar, Player.CWaringState != CWaringState_Default);
 
-    [ServesPlayer(PlayerCall.BeginDay)]
+    [On<DayBegun>]
     static void AskAgain()
     {
         if (FindOpen(Path) != null)

@@ -1,5 +1,3 @@
-using static Larkon.Client.PlayerCall;
-
 namespace Larkon.Client;
 
 /// <summary>Battles that are fought while the player looks on.</summary>
@@ -31,18 +29,5 @@ public sealed partial class CSPlayer
         if (wanted && !IsHavingVIPbuf)
             wanted = PlayerPrefsInfo.Instance.AutoBattleOptionInDungeon = false;
         return wanted;
-    }
-
-    /// <summary>Attacks the next enemy in a dungeon, unless an attack is under way.</summary>
-    public void CheckAutoAttackInDungeon()
-    {
-        if (!CanAutoBattleInDungeon() || PlayerSpecialState == SPECIALSTATE.TBattle || PlayerCalls.Is(IsAlreadyTryAttack))
-            return;
-        if (PlayerCalls.Is(IsSendingTryAttack))
-        {
-            KXTimer.ReserveFunctions(1, "SetFalseSendingTryAttack");
-            return;
-        }
-        PlayerCalls.Do(AttackNextEnemy);
     }
 }
