@@ -114,6 +114,9 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
                 [CSUtils.GetString_Currency(BuildingUpgrades.PriceOfNext(building, levels)[_FIN_PC_SILVER])])
             : "";
 
+    static string? Tip_5129_BTN_Promotion(PnxButton button, long building) =>
+        DescriptionFromTable(button, BuildingUpgrades.PriceOfNext(building, BuildingUpgrades.LevelsAtOnce(building)));
+
     static string? Tip_5129_BTN_PromotionMax(PnxButton button, long building) =>
         DescriptionFromTable(button, BuildingUpgrades.PriceOfNext(building, BuildingUpgrades.GetUpgradeBldOnceMaxLevel(building, isRealUp: true)));
 

@@ -71,6 +71,9 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
 
     static string Onxxx_5343_LBL_Desc_1(long skillVar, long commander) => SkillTexts.GetGrothSkillExpl(commander, skillVar, 0);
 
+    /// <summary>A talent at its highest has none.</summary>
+    static string? Onxxx_5343_LBL_Next(long skillVar, long commander) => Onxxx_5343_LBL_Desc_2(skillVar, commander).Length > 0 ? Text(5343902) : "";
+
     static string Onxxx_5343_LBL_Desc_2(long skillVar, long commander) => SkillTexts.GetGrothSkillExpl(commander, skillVar, 1);
 
     static void ButtonClicked_5201_BTN_Plus(PnxButton button, long growth) => Grow(button, growth, 1);
