@@ -46,6 +46,7 @@ sealed class DismissWindow : WindowCode<DismissWindow>
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FIRE_PAR1, commander);
     }
 
+    /// <summary>A server may ask about somebody, too.</summary>
     [DialogAnswer("NSYS_DISMISS_SHADOW")]
-    static void Dismiss() => RequestFireCommander(TroopsWindow.GetSelectedCommanderInCommanderListT());
+    static void Dismiss(long commander) => RequestFireCommander(commander);
 }

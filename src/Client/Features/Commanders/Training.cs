@@ -174,16 +174,17 @@ sealed class Training : WindowCode<Training>
         if (WhyNotTrain(commander) is { } refusal)
             MsgSystem.OnMsg(refusal);
         else
-            MsgSystem.Ask("NSYS_FAME_TRAINING", [commander.CMDID], commander.CMDID, fame);
+            MsgSystem.Ask("NSYS_FAME_TRAINING", [commander.CMDID, fame], commander.CMDID, fame);
     }
 
     [DialogAnswer("NSYS_FAME_TRAINING")]
-    static void ShowOff(long commander) => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FAME_TRAINING_PAR1, commander);
+    static void ShowOff(long commander, long fame) =>
+        CSGameConnector.Instance.At(Goods.Fame(fame))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_FAME_TRAINING_PAR1, commander);
 
     static string? Tip_5554_BTN_TrainingCoolTime(PnxButton button) =>
         DescriptionFromTable(button, GoldUse.PriceOfWaiting(FameTraining_TimeLine_UNIQUEID + 1));
 
-    static void ButtonClicked_5554_BTN_TrainingCoolTime() => GoldUse.Instance.Make5130_WIN_GoldUse(FameTraining_TimeLine_UNIQUEID + 1);
+    static void ButtonClicked_5554_BTN_TrainingCoolTime() => GoldUse.Make5130_WIN_GoldUse(FameTraining_TimeLine_UNIQUEID + 1);
 
     static string? Tip_5554_BTN_TrainingSlotAdd(PnxButton button) => DescriptionFromTable(button, Goods.Gold(Player.GoldTrainingAddSlot));
 

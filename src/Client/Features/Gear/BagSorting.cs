@@ -29,6 +29,7 @@ sealed class BagSorting : WindowCode<BagSorting>
         if (CSSupportManager.Instance.IsRequestConsumeMaterial || !IsEnableSortItemBtn)
             return;
         (isArranging, arrangeItemCoolTime) = (true, Game.Current.Time.Real + SecondsBetweenSorts);
+        CSSupportManager.Instance.IsRequestConsumeMaterial = true;
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ARRANGEITEM_PAR1, 0);
         ShowTimeToSort();
     }

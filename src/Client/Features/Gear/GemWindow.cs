@@ -204,10 +204,12 @@ sealed class GemWindow : WindowCode<GemWindow>
             return null;
         window.GetControlByType<PnxAniBox>(light)?.StopBoxAni();
         newGem = gem;
-        if (tab == CutTab)
+        // Whoever has laid another gem there meanwhile goes on with it.
+        var hasAnother = GemOnCloth is { EID: var now } && now != gem;
+        if (tab == CutTab && !hasAnother)
             GemJustCut = gem;
         // What is marked in the list could not be clicked again for the next cut.
-        var picked = tab == CutTab ? 0 : gem;
+        var picked = hasAnother ? gemOnCloth : tab == CutTab ? 0 : gem;
         ShowGems(window, picked);
         Pick(window, picked);
         return window;
