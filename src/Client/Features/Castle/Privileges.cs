@@ -14,7 +14,7 @@ sealed class Privileges : WindowCode<Privileges>
     static IReadOnlyList<long> Rows_5562_TXT_BattleProperty() => CSStipendInfo.Instance.GetStipendTechDic(StipendType.BATTLE);
 
     /// <summary>Whether the player has done enough for the next level of a privilege.</summary>
-    public static bool IsUpgradableStipend(long privilege, long citySpent, long battleSpent, out bool isMax)
+    static bool IsUpgradableStipend(long privilege, long citySpent, long battleSpent, out bool isMax)
     {
         isMax = !PrivilegeRules.CanGrow(Data.Tables, privilege);
         return PrivilegeRules.IsOpen(Data.Tables, Player, privilege, citySpent, battleSpent);
@@ -24,7 +24,7 @@ sealed class Privileges : WindowCode<Privileges>
         IsUpgradableStipend(privilege, CSStipendInfo.Instance.AccUsingAffairCount, CSStipendInfo.Instance.AccUsingBattleCount, out isMax);
 
     /// <summary>The same, with a point left to pay for it.</summary>
-    public static bool IsUpgradableStipendState(long privilege) => PrivilegeRules.MayLearn(
+    static bool IsUpgradableStipendState(long privilege) => PrivilegeRules.MayLearn(
         Data.Tables, Player, privilege, CSStipendInfo.Instance.AccUsingAffairCount, CSStipendInfo.Instance.AccUsingBattleCount);
 
     /// <summary>A finger only chooses, as it can't rest on a privilege to hear of it before a point is spent.</summary>

@@ -124,7 +124,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
     }
 
     /// <summary>Sends somebody to look for a relic.</summary>
-    public static void RequestSearchHalidom(long relic) => CSGameConnector.Instance.Request(PCCOMMAND_CG_SEARCH_HALIITEM_PAR1, relic);
+    static void RequestSearchHalidom(long relic) => CSGameConnector.Instance.Request(PCCOMMAND_CG_SEARCH_HALIITEM_PAR1, relic);
 
     /// <summary>Those who were sent to look for relics are back: one has been seen in a province, or none.</summary>
     [OnCommand(PCCOMMAND_GC_ACK_SEARCH_HALIITEM_PAR3)]
@@ -151,5 +151,5 @@ sealed class RelicWindow : WindowCode<RelicWindow>
 
     public static long Held(long piece) => Player.MyNation?.Halidoms[piece]?.GetCount(_FIN_HALIDOM_COUNT) ?? 0;
 
-    public static bool IsWhole(long set) => Player.MyNation?.IsAllCollectHalidomPieces(set) == true;
+    static bool IsWhole(long set) => Player.MyNation?.IsAllCollectHalidomPieces(set) == true;
 }

@@ -6,11 +6,11 @@ namespace ZPGUIManager;
 /// <summary>The second tab of the tavern: commanders on leave, whom a lord can hire once the castle is high enough.</summary>
 sealed class CommandersOnLeave : WindowCode<CommandersOnLeave>
 {
-    public static long GetSelectedPubOfficeCmdInCmdID() =>
+    static long GetSelectedPubOfficeCmdInCmdID() =>
         FindGUIWindow(PubWindow.Path)?.GetSelectedKeyValueInTable(PubWindow.LeaveTable) ?? Sentinel.ErrorValue;
 
     /// <summary>What somebody asks for coming back. Nobody has to be chosen to hear it.</summary>
-    public static void Update5555_LBL_EmplyCostConts(long origin) =>
+    static void Update5555_LBL_EmplyCostConts(long origin) =>
         FindGUIWindow(PubWindow.Path)?.GetControl("5555_LBL_EmplyCostConts")?.Text = PriceOf(origin);
 
     static string PriceOf(long origin) => origin > 0 ? CSUtils.GetString_Currency(SilverFor(origin)) : "";

@@ -17,7 +17,7 @@ sealed class DismissWindow : WindowCode<DismissWindow>
         Open_5590_WIN_ConfirmDismiss(commander);
     }
 
-    public static void Open_5590_WIN_ConfirmDismiss(long commander) => AddGUIObject(Path, 0, commander);
+    static void Open_5590_WIN_ConfirmDismiss(long commander) => AddGUIObject(Path, 0, commander);
 
     /// <summary>Whom only a deed has brought is missed in his circle for ever.</summary>
     static string Onxxx_5590_LBL_Explain(long commander)

@@ -52,7 +52,7 @@ sealed class PubWindow : WindowCode<PubWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_ADD_TARVERNSLOT)]
     [OnRecordChanged(_FIN_CMD_ID)]
     [OnVarChanged(_FIN_PC_MAX_TAVERN_CMDCOUNT)]
-    public static void Update_TXT_PubSlot() => Refresh(Path);
+    static void Update_TXT_PubSlot() => Refresh(Path);
 
     /// <summary>When the next guests come by themselves; runs every second with all other times.</summary>
     public void UpdatePubCoolTime()

@@ -16,7 +16,7 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
 
     public static string Path => GUIPath("GUI/CommanderUI/5204_WIN_ReqSupptor");
 
-    public static void Opne_5204_WIN_ReqSupptor(int index)
+    static void Opne_5204_WIN_ReqSupptor(int index)
     {
         if (AddGUIObject(Path, index, index) is not { } window)
             return;

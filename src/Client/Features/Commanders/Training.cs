@@ -43,7 +43,7 @@ sealed class Training : WindowCode<Training>
         window.SetHidableControl<PnxButton>("5554_BTN_TrainingCoolTime", rest?.IsLeftTime == true);
     }
 
-    public static void RequestTraining(long id)
+    static void RequestTraining(long id)
     {
         if (Merging.Instance.IsMerging || Player.IsAlreadyAddedOnMix(id) || Player.MyNation?.GetCommander(id) is not { } commander)
             return;
@@ -61,7 +61,7 @@ sealed class Training : WindowCode<Training>
     }
 
     /// <summary>The place where a commander trains, or none.</summary>
-    public static UserCommand? GetTrainingCommand(long commander) =>
+    static UserCommand? GetTrainingCommand(long commander) =>
         commander <= 0 ? null : Player.MyNation?.Trainings.FirstOrDefault(lesson => lesson.GetVarValue(_FIN_COMMAND_COUNT) == commander);
 
     /// <summary>The message that says why somebody can't learn anything now, or none.</summary>

@@ -82,7 +82,7 @@ sealed class GearExtras : WindowCode<GearExtras>
         CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_PLUSSECOND);
 
     [OnCommand(PCCOMMAND_GC_SUCCESS_INITPLUSEFFECT_ITEM_PAR1)]
-    public static void OnReceive_Update_5366_GRP_StrengthenGearLayer()
+    static void OnReceive_Update_5366_GRP_StrengthenGearLayer()
     {
         if (FindGUIWindow(StrengthenGearWindow.Path) is { } window)
             StrengthenGearWindow.Instance.Update_5366_GRP_StrengthenGearLayer(window);

@@ -26,7 +26,7 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
             Open_5930_WIN_TranscendGear(item.EID);
     }
 
-    public static void Open_5930_WIN_TranscendGear(long eid)
+    static void Open_5930_WIN_TranscendGear(long eid)
     {
         if (Player.GetItemByEID(0, eid) is not { } item || AddGUIObject(Path, _FIN_ITEM_EID, eid) is not { } window)
             return;

@@ -26,7 +26,7 @@ sealed class LotteryWindow : WindowCode<LotteryWindow>
     public static void Update_5801_WIN_LotteryMission() => Refresh(Path);
 
     /// <summary>How many missions of a grade the urn holds in the morning.</summary>
-    public static long GetMaxCountOfLottery(long lottery, long grade)
+    static long GetMaxCountOfLottery(long lottery, long grade)
     {
         for (var number = 1; number <= Limits.GradesOfLots; number++)
         {
