@@ -40,12 +40,12 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
             // Who closes the window has ordered this strike all the same.
             UnderWay.Instance.Do(wish, () => goesOn = StrikeOnce(item, silver));
         }
-        yield return UnderWay.Instance.UntilDone();
-        while (goesOn && IsAutoStrengthen)
+        while (goesOn)
         {
-            yield return Wait.Seconds(Smithy.SecondsBetweenStrikes);
-            goesOn = IsAutoStrengthen && StrikeOnce(item);
             yield return UnderWay.Instance.UntilDone();
+            if (IsAutoStrengthen)
+                yield return Wait.Seconds(Smithy.SecondsBetweenStrikes);
+            goesOn = IsAutoStrengthen && StrikeOnce(item);
         }
         StrengthenGearWindow.Instance.IsRequestStrengthen = false;
         if (IsAutoStrengthen)
