@@ -93,9 +93,7 @@ sealed class ObedientWeeks(int luck, bool isPhone, string? folder, string? kept)
     void Keep(TestRealm realm, int evening)
     {
         var path = Path.Combine(Directory.CreateDirectory(folder!).FullName, $"{evening}.db");
-        File.Delete(path);
-        using var store = new Store(path, realm.Reports.Add);
-        realm.Realm.Do(world => store.Save(world.State.Rows(), areAll: true));
+        realm.Realm.Do(world => RowFile.Write(path, world.State.Rows()));
     }
 
     /// <summary>Goes on with a copy, on the next evening.</summary>

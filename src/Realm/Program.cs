@@ -10,6 +10,7 @@ const string Usage = """
         --game-port N        where they play
         --patch-port N       where they fetch their files
         --listen ADDRESS     lets others in who find this machine there, 0.0.0.0 for all its addresses
+        --friends FILE       who may come from other machines, a name and a password in each line
         --state FILE         keeps the realm; without it everything is gone at the end
         --master NAME        makes this account, and no other, a game master's
         --mode NAME          the rules: normal, combat (nobody trades commanders), combat_jp, freedom or speed
@@ -42,6 +43,7 @@ for (var i = 0; i < args.Length; i += 2)
         ("--game-port", >= 0, _) => options with { GamePort = port },
         ("--patch-port", >= 0, _) => options with { PatchPort = port },
         ("--listen", _, _) when IPAddress.TryParse(value, out var address) && address.AddressFamily == AddressFamily.InterNetwork => options with { Address = address },
+        ("--friends", _, not "") => options with { Friends = value },
         ("--state", _, not "") => options with { StateFile = value },
         ("--content", _, not "") => options with { Content = value },
         ("--mode", -1, _) when Enum.TryParse<ServerMode>(value, ignoreCase: true, out var mode) && mode < ServerMode.DEFAULT => options with { Mode = mode },
@@ -69,6 +71,8 @@ try
         realm.Start();
         Say($"The realm is open. Login {realm.LoginPort}, game {realm.GamePort}, patches {realm.PatchPort}.");
         Say(options.StateFile is { } file ? $"It is kept in {file}." : "Nothing is kept: there is no --state.");
+        if (!IPAddress.IsLoopback(options.Address) && options.Friends is null)
+            Say("Nobody can come in from other machines yet: there is no --friends.");
         stop.Wait();
     }
     if (options.StateFile is null || realm.IsSaved)

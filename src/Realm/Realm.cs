@@ -35,7 +35,7 @@ public sealed class Realm : IDisposable
 
     /// <exception cref="StateInUseException">Another realm has the state file.</exception>
     /// <exception cref="IOException">The state file cannot be used, or a port is taken.</exception>
-    /// <exception cref="InvalidDataException">The content isn't whole.</exception>
+    /// <exception cref="InvalidDataException">The content isn't whole, or the file of friends makes no sense.</exception>
     public Realm(RealmOptions options)
     {
         login = new TcpListener(options.Address, options.LoginPort);
@@ -49,18 +49,18 @@ public sealed class Realm : IDisposable
             Listen(game.Start, options.Address, options.GamePort);
             Listen(patch.Start, options.Address, options.PatchPort);
 
-            var mustBeSaved = true;
+            if (store is not null)
+                OldStates.Update(store.Path, tables, options);
+            var mustBeSaved = false;
             var known = store is null ? null : RealmState.Load(store, options.Clock.GetUtcNow().UtcDateTime, options.Report, out mustBeSaved);
-            var state = known ?? new RealmState { Version = OldStates.Now };
+            var state = known ?? new RealmState();
             archive = store is null ? null : new Archive(store, state, options.Report);
             if (mustBeSaved)
                 state.TouchAll();
-            world = new World(state, tables, options) { GamePort = GamePort, Archive = archive, Setback = SetbackOf(store, isNew: known is null) };
+            world = new World(state, tables, options) { GamePort = GamePort, Archive = archive, Setback = store?.Setback };
             requests = new RequestTable(world);
             Prepare(world, isNew: known is null);
             archive?.Finish();
-            if (archive?.IsFailing == false)
-                store!.PutOldAside();
         }
         catch
         {
@@ -139,6 +139,7 @@ public sealed class Realm : IDisposable
                 End(client, failure);
             }
         }
+        BattleRoom.EndAll(world);
         archive?.Finish();
         Close();
     }
@@ -160,14 +161,6 @@ public sealed class Realm : IDisposable
             connections.ForEach(client => client.Socket.Close());
     }
 
-    /// <summary>What players are told at the door when the state was not found as it had been left.</summary>
-    static string? SetbackOf(Store? store, bool isNew) => store switch
-    {
-        { WasDamaged: true } => isNew ? "SYS_Realm_BegunAnew" : "SYS_Realm_CopyTaken",
-        { LacksRows: true } => "SYS_Realm_PartMissing",
-        _ => null,
-    };
-
     /// <summary>Lets the world begin, or go on after a rest.</summary>
     static void Prepare(World world, bool isNew)
     {
@@ -176,6 +169,7 @@ public sealed class Realm : IDisposable
             new Neighbours(world).Settle();
         if (isNew)
             new FirstDay(world).Begin();
+        world.Friends.Read();
         if (world.Options.GameMaster is { } master)
             GameMasters.Appoint(world, master);
         world.SettleAll();
@@ -183,8 +177,8 @@ public sealed class Realm : IDisposable
         {
             player[ENUMLIST._FIN_PC_ISONLINE] = 0; // A realm that was killed has not seen anybody leave.
             world.Try(player.TakeBackStakes, $"What {player.Name} had staked");
+            Buffs.CountAll(world, player); // The table may say something else today.
         }
-        OldStates.SendWaitingThings(world);
     }
 
     void Close()

@@ -22,10 +22,13 @@ public sealed record RealmOptions
     public required string Content { get; init; }
 
     /// <summary>The file that keeps the state. Without one the state ends with the realm.</summary>
-    public string? StateFile { get; init; }
+    public string? StateFile { get; init => field = OldStates.PathOfToday(value); }
 
     /// <summary>Whether players are told that nothing will last, because the file that was meant for it cannot be used.</summary>
     public bool IsForgetful { get; init; }
+
+    /// <summary>The file that names who may come in from other machines, with their passwords. Without one nobody may.</summary>
+    public string? Friends { get; init; }
 
     /// <summary>The one account whose lords keep order from now on. Without a name it stays as it is.</summary>
     public string? GameMaster { get; init; }

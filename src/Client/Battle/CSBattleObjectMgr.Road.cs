@@ -5,20 +5,18 @@ namespace Larkon.Client;
 public sealed partial class CSBattleObjectMgr
 {
     /// <summary>The map makes way for a battle. What it shows comes with the server's next words.</summary>
-    [ServesPlayer(PlayerCall.OnSetBattleState)]
     public void OnSetBattleState()
     {
         CSCameraManager.Instance.MCam?.SetMainCamPosCenter();
         CSUtils.Instance.IsEnableInitHUD = true;
         MsgSystem.KeepUnread();
         GUI.DeleteAllGUIObject();
-        PlayerCalls.Do(PlayerCall.SleepHUDMenu);
+        HudMenu.Instance.SleepHUDMenu();
         Player.BeforeMapState = Player.CurBGMapState;
-        PlayerCalls.Do(PlayerCall.ChangeMapState, (long)BGMapState.BGMapS_None, 0);
+        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_None, isMakeHUD: false);
         if (Player.PlayerSpecialState == SPECIALSTATE.GuildAgit && !GlobalConfig.Instance.IsMobile)
             CSUtils.Instance.IsDisalbeDisPlay = false;
         Player.PlayerSpecialState = SPECIALSTATE.TBattle;
-        PlayerCalls.Do(PlayerCall.AddPlayerBuffUI); // their pictures belong to the map
     }
 
     /// <summary>Everybody is known: the board is laid out, and both sides march in.</summary>
@@ -44,11 +42,10 @@ public sealed partial class CSBattleObjectMgr
     {
         StopCountDown();
         BattleViewForDesign.Instance.OnEndBattle(winner);
-        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        MapArrows.ClearArrowBtns();
     }
 
     /// <summary>Back to the map.</summary>
-    [ServesPlayer(PlayerCall.OnNoneFromBattle)]
     public void OnNoneFromBattle()
     {
         var view = BattleViewForDesign.Instance;
@@ -56,22 +53,19 @@ public sealed partial class CSBattleObjectMgr
         Leave();
     }
 
-    [ServesPlayer(PlayerCall.OnAgitFromBattle)]
     public void OnAgitFromBattle() => OnDungeonFromBattle();
 
-    [ServesPlayer(PlayerCall.OnDungeonFromBattle)]
     public void OnDungeonFromBattle()
     {
         KXTimer.ReserveFunctions(1.3, "OnReturnNormalPhaseFromBattle", ("CurType", "Dungeon"));
         Leave();
     }
 
-    [ServesPlayer(PlayerCall.OnJewelDunFromBattle)]
     public void OnJewelDunFromBattle() => Leave();
 
     /// <summary>Missions may have gone on.</summary>
     [DelayedCall("OnReturnNormalPhaseFromBattle")]
-    static void OnReturnNormalPhaseFromBattle() => PlayerCalls.Do(PlayerCall.UpdateQuestList);
+    static void OnReturnNormalPhaseFromBattle() => CSQuestUpdate.Instance.UpdateQuestList();
 
     void Leave()
     {

@@ -71,6 +71,7 @@ public sealed partial class MsgSystem
 
     /// <summary>Shows the next waiting dialog.</summary>
     /// <returns>Whether one was waiting.</returns>
+    [OnMapBegun(2)]
     public bool CheckMsgSystemQueue()
     {
         if (IsMsgQueueEmpty)
@@ -92,7 +93,7 @@ public sealed partial class MsgSystem
         }
     }
 
-    [ServesPlayer(PlayerCall.ResumeWindows)]
+    [On<BackOnMap>]
     void ShowUnread()
     {
         var unread = Dialogs.Unread.ToList();
@@ -169,7 +170,7 @@ public sealed partial class MsgSystem
         var window = manager.FindGUIWindow(path);
         NoticeWindows.Close_164_WIN_EndApp();
         Dialogs.Field ??= Game.Current.Router.KeyTarget as PnxTextInput;
-        if (Table?.GetStringData(message.Id, "MSGS_TYPE") == BeforeEverything && (GlobalConfig.Instance.IsMobile || Endings.Contains(message.Id)))
+        if (window is null && Table?.GetStringData(message.Id, "MSGS_TYPE") == BeforeEverything && (GlobalConfig.Instance.IsMobile || Endings.Contains(message.Id)))
             manager.AllGUIFormDepthLow();
         if (window != null)
             manager.UpdateContents(path, CommanderVar, message.Key);
@@ -180,7 +181,8 @@ public sealed partial class MsgSystem
         manager.FindGUIForm(path)?.Focus();
         window.Param.MsgSystemID = message.Id;
         window.Param.Param = [.. message.Kept.Cast<object?>()];
-        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        MapArrows.ClearArrowBtns();
+        window.AskedBy = message.AskedBy;
         OnOpened(path);
         Singleton<DialogPictures>.Instance.Fill(window, message.Id);
         if (LabelOf(window) is { } label)

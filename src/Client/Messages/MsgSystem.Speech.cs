@@ -33,6 +33,6 @@ public sealed partial class MsgSystem
         if (!SpeechWindows.Any(path.Contains))
             return;
         Dialogs.Speech = path;
-        PlayerCalls.Do(PlayerCall.ClearQuestDialog);
+        MissionOffers.Instance.ClearQuestDialog();
     }
 }

@@ -14,7 +14,7 @@ sealed class NamelessLines : IAccountState
         ShowKnown();
     }
 
-    [ServesPlayer(PlayerCall.CheckReservedSysMessage)]
+    [OnText(PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
     void ShowKnown()
     {
         // Counting asks for all names that are missing, not only for the first one.

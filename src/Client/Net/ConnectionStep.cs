@@ -6,6 +6,9 @@ public enum ConnectionStep
     /// <summary>A login has ended, well or badly: the player may try again.</summary>
     LoginOver,
 
+    /// <summary>The player isn't let in. A message says why.</summary>
+    LoginRefused,
+
     /// <summary>The login server knows the player: the login window can go.</summary>
     LoggedIn,
 

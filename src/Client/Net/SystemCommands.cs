@@ -33,11 +33,7 @@ static class SystemCommands
     }
 
     [DelayedCall("ClientLoadingComplete")]
-    static void ClientLoadingComplete()
-    {
-        CSGameConnector.Instance.Request(PacketCommandID.PCOMMANDID_CG_CLIENT_LOADING_COMPLETE);
-        Singleton<AutomaticLogin>.Instance.GoToWar();
-    }
+    static void ClientLoadingComplete() => CSGameConnector.Instance.Request(PacketCommandID.PCOMMANDID_CG_CLIENT_LOADING_COMPLETE);
 
     [DelayedCall("SYSLogOutDouble")]
     static void LogOut() => CSGameConnector.Instance.Disconnect();

@@ -22,6 +22,9 @@ public sealed class CSEventController
 
     static CSClientErrorReporter Reporter => CSClientErrorReporter.Instance;
 
+    /// <summary>Whether something is shown over which nobody speaks.</summary>
+    static bool IsStageTaken => GainedCards.IsSomebodyIntroduced || GuildWarBanners.IsPresenting;
+
     public bool IsBusy => script.Exists() || talk.Exists();
 
     /// <summary>Starts a script by its name, unless one is going on.</summary>
@@ -58,7 +61,7 @@ public sealed class CSEventController
     void CallESS(string essName)
     {
         var isFighting = CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !CSSceneController.Instance.IsFirstGame;
-        if (IsBusy || ResultWindow.IsBattleResultOpen || GainedCards.IsSomebodyIntroduced || (isFighting && !ToldInBattle.Contains(essName)))
+        if (IsBusy || ResultWindow.IsBattleResultOpen || IsStageTaken || (isFighting && !ToldInBattle.Contains(essName)))
             KXTimer.ReserveFunctions(SecondsBetweenTries, "CallESS", ("ESSName", essName));
         else
             OpenESS(essName);
@@ -69,7 +72,7 @@ public sealed class CSEventController
     [DelayedCall("MakeQuestESS")]
     public void MakeQuestESS(string essName)
     {
-        if (GainedCards.IsSomebodyIntroduced)
+        if (IsStageTaken)
         {
             KXTimer.ReserveFunctions(SecondsBetweenTries, "MakeQuestESS", ("ESSName", essName));
             return;

@@ -28,7 +28,7 @@ sealed class Quest_ESS_Template(string prefix) : EventHandlerBase
             return;
         }
         SpeechWindow.ClearStageForTalk();
-        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        MapArrows.ClearArrowBtns();
         Begin();
     }
 

@@ -15,7 +15,7 @@ sealed class StepScript(string name, IReadOnlyList<ScriptStep> steps) : EventHan
     {
         Begin();
         SpeechWindow.ClearStageForTalk();
-        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        MapArrows.ClearArrowBtns();
     }
 
     protected override void Run(int step) => steps[step](this);

@@ -17,7 +17,7 @@ public sealed partial class GUIManager
     /// </summary>
     [OnVarChanged(OnVarChangedAttribute.Any)]
     [OnRecordChanged(OnVarChangedAttribute.Any)]
-    [ServesPlayer(PlayerCall.BeginDay)]
+    [On<DayBegun>]
     void AskAllAnew()
     {
         if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)

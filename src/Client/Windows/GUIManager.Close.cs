@@ -22,7 +22,7 @@ public sealed partial class GUIManager
             DeHighLightControls(window);
             Serve(Service.Closed, window);
             if (window.IsOverWarTags)
-                PlayerCalls.Do(PlayerCall.CheckHUDMenu);
+                HudLevels.CheckHUDMenu();
         }
         if (!window.Exists())
             return true;
@@ -53,7 +53,7 @@ public sealed partial class GUIManager
         var window = form.SingleWindow;
         form.Owner.Destroy();
         if (window is { IsFullViewOnTolmiPhone: true })
-            PlayerCalls.Do(PlayerCall.ActiveHUDMenu);
+            HudMenu.Instance.ActiveHUDMenu();
     }
 
     /// <summary>Closes all big windows.</summary>

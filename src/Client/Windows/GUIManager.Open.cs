@@ -79,9 +79,9 @@ public sealed partial class GUIManager
             UpdateContents(window, keyVar, key);
         LetType(window);
         if (window.IsFullViewOnTolmiPhone)
-            PlayerCalls.Do(PlayerCall.ActiveHUDMenu);
+            HudMenu.Instance.ActiveHUDMenu();
         if (window.IsOverWarTags)
-            PlayerCalls.Do(PlayerCall.CheckHUDMenu);
+            HudLevels.CheckHUDMenu();
         return window;
     }
 
@@ -94,7 +94,7 @@ public sealed partial class GUIManager
         if (GlobalConfig.Instance.IsMobile && window.FormMode != FormModes.Modal && CSPlayer.Instance.IsMapScene)
             return;
         if (window.FormMode == FormModes.Modal || Game.Current.Router.Typing is null)
-            window.GetControlByTypes<PnxTextInput>().Find(field => field is (PnxTextField or PnxPasswordField) and { Enabled: true, IsShown: true })?.SetFocus();
+            window.GetControlByTypes<PnxTextInput>().Find(static field => field is { Enabled: true, IsShown: true })?.BeginTyping();
     }
 
     /// <summary>
@@ -124,7 +124,7 @@ public sealed partial class GUIManager
     void MakeRoomFor(PnxWindow coming)
     {
         CloseBattleResultOnUserOpenBigWindow();
-        PlayerCalls.Do(PlayerCall.ClearQuestDialog);
+        MissionOffers.Instance.ClearQuestDialog();
         if (coming.ToggledWith == PnxWindow.Any)
             return;
         var company = coming.ToggledWith.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -136,6 +136,6 @@ public sealed partial class GUIManager
     {
         var clicked = Windows.LastUserButtonClickTime;
         if (clicked >= 0 && clicked >= Windows.BattleResultOpenTime && Game.Current.Time.Real - clicked <= ResultWindowSeconds)
-            PlayerCalls.Do(PlayerCall.CloseBattleResultWindows);
+            ResultWindow.CloseBattleResultWindows();
     }
 }

@@ -76,7 +76,7 @@ public sealed partial class GUIManager
             return;
         var side = WhereThereIsRoom(wanted, frame.Target, window.Size);
         (pointed, pointedSide) = (frame, side);
-        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        MapArrows.ClearArrowBtns();
         var picture = side switch { ABP_East => "Right", ABP_West => "Left", ABP_South => "Down", _ => "Top" };
         var button = frame.Quest is >= CONST_TUTORIAL_TEMPQUESTID_RE and <= CONST_TUTORIAL_TEMPQUESTID_RN && !GlobalConfig.Instance.IsMobile ? 'R' : 'L';
         foreach (var group in window.ChildControls)

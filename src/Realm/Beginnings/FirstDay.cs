@@ -8,7 +8,9 @@ namespace Larkon.Realm;
 /// </summary>
 sealed class FirstDay(World world)
 {
-    const string Password = "lamplight";
+    /// <summary>Everybody knows it, so it opens nothing to other machines.</summary>
+    public const string Password = "lamplight";
+
     const int Ferra = 1;
 
     const long OlderLevel = 30;

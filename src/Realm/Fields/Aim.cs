@@ -101,6 +101,9 @@ abstract class Aim(World world, long row)
     /// <summary>Whether one troop can ever attack another one, wherever they stand.</summary>
     public virtual bool AreFoes(FieldTroop one, FieldTroop other) => one.Team != other.Team;
 
+    /// <summary>Whether nobody may attack somebody for now. Wars know no truce.</summary>
+    public virtual bool IsLeftInPeace(FieldTroop troop) => false;
+
     /// <summary>From how near somebody can be attacked. The troops of clients may be a little ahead of ours.</summary>
     public virtual float Reach(FieldTroop target) => 90;
 

@@ -7,6 +7,7 @@ sealed partial class Account : Kept
 {
     public string Name { get; init; } = "";
 
+    /// <summary>The hash with which the account began; none for one that somebody has been given.</summary>
     public string Password { get; init; } = "";
 
     public bool IsGameMaster { get; set => Set(field, value, one => field = one); }

@@ -14,6 +14,13 @@ sealed class Archive
     /// <summary>So long answers wait at most while rows are written out.</summary>
     static readonly TimeSpan Slice = TimeSpan.FromMilliseconds(2);
 
+    /// <summary>Another program that reads the file may keep everybody from writing it for so long. Then something is wrong.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(4);
+
+    static readonly TimeSpan Rest = TimeSpan.FromMilliseconds(100);
+
+    const int MostWaiting = 1000;
+
     const string NotSaved = "SYS_Realm_NotSaved", Replaced = "SYS_Realm_Replaced";
 
     readonly Store store;
@@ -34,6 +41,10 @@ sealed class Archive
 
     Task saving = Task.CompletedTask;
     long last = Stopwatch.GetTimestamp();
+
+    /// <summary>Since when nothing arrives.</summary>
+    long? failing;
+
     bool isUrgent;
 
     public Archive(Store store, RealmState state, Action<string> report)
@@ -83,11 +94,13 @@ sealed class Archive
         Wait();
         do
         {
+            if (saving.IsFaulted)
+                Thread.Sleep(Rest);
             Begin(isLast: true);
             WriteOut(TimeSpan.MaxValue);
             Wait();
         }
-        while (!saving.IsFaulted && (changed.Count > 0 || store.IsNew));
+        while (saving.IsFaulted ? Trouble != NotSaved : changed.Count > 0 || store.IsNew);
 
         void Wait()
         {
@@ -111,6 +124,8 @@ sealed class Archive
         sent = new(changed);
         changed.Clear();
         var taken = rows = [];
+        if (isAll)
+            state.Strangers.ForEach(taken.Add);
         saving = Task.Run(() =>
         {
             store.Save(taken.GetConsumingEnumerable(), isAll);
@@ -129,6 +144,9 @@ sealed class Archive
                 return;
             pending.Remove(one);
             rows.Add(Written.Of(shelf, one));
+            // Whoever waits for all of it needn't have all of it in memory at once.
+            while (time == TimeSpan.MaxValue && rows.Count > MostWaiting && !saving.IsCompleted)
+                Thread.Sleep(1);
         }
         rows.CompleteAdding();
         rows = null;
@@ -138,10 +156,11 @@ sealed class Archive
     void Learn()
     {
         var before = Trouble;
-        Trouble = saving.IsFaulted ? NotSaved : store.IsReplaced ? Replaced : null;
+        failing = saving.IsFaulted ? failing ?? Stopwatch.GetTimestamp() : null;
+        Trouble = failing is { } since && Stopwatch.GetElapsedTime(since) > Patience ? NotSaved : store.IsReplaced ? Replaced : null;
         if (saving.Exception?.InnerException is { } failure)
         {
-            if (before != NotSaved)
+            if (before != NotSaved && Trouble == NotSaved)
                 report($"The state is not saved: {failure.Message}");
             foreach (var (one, shelf) in sent)
                 changed.TryAdd(one, shelf);

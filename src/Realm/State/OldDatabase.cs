@@ -8,13 +8,25 @@ static class OldDatabase
     const int Corrupt = 11, NotADatabase = 26;
 
     /// <summary>What it has put beside its file. Left behind by one, it would ruin the next one at the same place.</summary>
-    public static readonly string[] Companions = ["-wal", "-shm"];
+    static readonly string[] Companions = ["-wal", "-shm"];
 
     public static bool IsAt(string path)
     {
         using var file = File.OpenRead(path);
         var begin = new byte[16];
         return file.ReadAtLeast(begin, begin.Length, throwOnEndOfStream: false) == begin.Length && begin.AsSpan().SequenceEqual("SQLite format 3\0"u8);
+    }
+
+    public static void DeleteCompanions(string path)
+    {
+        foreach (var ending in Companions)
+            File.Delete(path + ending);
+    }
+
+    public static void MoveCompanions(string path, string other)
+    {
+        foreach (var ending in Companions.Where(ending => File.Exists(path + ending)))
+            File.Move(path + ending, other + ending);
     }
 
     /// <summary>All its rows. Its companions are gone afterwards.</summary>

@@ -1,11 +1,12 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Larkon.Realm;
 
 /// <summary>Passwords are kept as slow, salted hashes, written "rounds.salt.hash".</summary>
-static class PasswordHash
+static partial class PasswordHash
 {
     const int SaltSize = 16;
     const int HashSize = 32;
@@ -31,6 +32,9 @@ static class PasswordHash
             Hash(password, Convert.FromHexString(parts[1]), rounds), Convert.FromHexString(parts[2]));
     }
 
+    /// <summary>Whether a text is such a hash, and no password that somebody has typed.</summary>
+    public static bool IsOne(string text) => Written().IsMatch(text);
+
     /// <summary>
     /// One byte that a password always leaves while this realm runs, and one in 256 others as well: enough to see at once who is probably right, and
     /// nothing from which a password could be found.
@@ -39,4 +43,7 @@ static class PasswordHash
 
     static byte[] Hash(string password, byte[] salt, int rounds) =>
         Rfc2898DeriveBytes.Pbkdf2(password, salt, rounds, HashAlgorithmName.SHA512, HashSize);
+
+    [GeneratedRegex(@"^[1-9][0-9]{0,7}\.[0-9A-F]{32}\.[0-9A-F]{64}\z")]
+    private static partial Regex Written();
 }

@@ -9,16 +9,24 @@ sealed partial class Player
     /// <summary>What letters with pay are called, by their words.</summary>
     static readonly Dictionary<string, string> TitlesOfPay = new()
     {
-        ["TEXTBOX_GuildWar_Result"] = "MSYSM_GuildWarTitle", ["TEXTBOX_GuildShare"] = "MSYSM_GuildShareTitle", ["TEXTBOX_War_Result"] = "MSYSM_WarTitle",
+        ["TEXTBOX_GuildWar_Result"] = "MSYSM_GuildWarTitle", ["TEXTBOX_GuildWar_BrokenOff"] = "MSYSM_GuildWarTitle",
+        ["TEXTBOX_GuildShare"] = "MSYSM_GuildShareTitle", ["TEXTBOX_War_Result"] = "MSYSM_WarTitle", ["TEXTBOX_Tourney_Result"] = "MSYSM_TourneyTitle",
         ["CHATLOG_Raid_Won"] = "MSYSM_RaidTitle", ["CHATLOG_Raid_Lost"] = "MSYSM_RaidTitle", ["TEXTBOX_Raids_FirstBlows"] = "MSYSM_RaidTitle",
         ["CHATLOG_Contest_Paid"] = "MSYSM_ContestTitle",
     };
 
-    /// <summary>Tells him something: by word if he is there, else by letter. Neighbours know without being told.</summary>
+    /// <summary>
+    /// Tells him something: by word if he is there, else by letter, and only once what happens again before he comes. Neighbours know without
+    /// being told.
+    /// </summary>
     public void Write(string message, long first = 0, long second = 0, long third = 0)
     {
+        long[] numbers = [first, second, third];
         if (Client is null && Habits is null)
-            World.Post(new Letter(this) { Title = "MSYSM_NewsTitle", Text = message, Numbers = [first, second, third] });
+        {
+            if (!World.State.LettersTo(Id).Any(letter => !letter.IsRead && letter.Text == message && letter.Numbers.SequenceEqual(numbers)))
+                World.Post(new Letter(this) { Title = "MSYSM_NewsTitle", Text = message, Numbers = numbers });
+        }
         else
             Message(message, first, second, third);
     }

@@ -5,11 +5,14 @@ namespace Larkon.Realm;
 
 /// <summary>
 /// Everything that survives a restart: what stands on its shelves, and the realm's own affairs. New members need a value of their own
-/// for states that do not have them yet; what changes its meaning needs a new <see cref="Version"/> and a step in <see cref="OldStates"/>.
+/// for states that do not have them yet; what changes its meaning needs a higher <see cref="Version"/> and a step in <see cref="OldStates"/>.
 /// </summary>
 sealed partial class RealmState : Kept
 {
-    const string Own = "realm";
+    public const int Version = 3;
+
+    /// <summary>The kind of the row that holds the realm's own affairs.</summary>
+    public const string Own = "realm";
 
     public RealmState()
     {
@@ -21,8 +24,6 @@ sealed partial class RealmState : Kept
     /// <summary>All that the store has to know, the state itself last.</summary>
     [JsonIgnore]
     public ImmutableArray<IShelf> Shelves { get; }
-
-    public int Version { get; set => Set(field, value, one => field = one); }
 
     public Shelf<Account> Accounts { get; } = new("account");
 
@@ -49,7 +50,7 @@ sealed partial class RealmState : Kept
     } = 1000;
 
     /// <summary>All rows as the store should have them.</summary>
-    public IEnumerable<Written> Rows() => Shelves.SelectMany(shelf => shelf.All.Select(one => Written.Of(shelf, one)));
+    public IEnumerable<Written> Rows() => Shelves.SelectMany(shelf => shelf.All.Select(one => Written.Of(shelf, one))).Concat(Strangers);
 
     /// <summary>All of it has to be written.</summary>
     public void TouchAll()

@@ -12,13 +12,15 @@ namespace Larkon.Realm;
 sealed class Record : IVarRecord, IPart
 {
     readonly VarValues values = new();
-    readonly SortedSet<long> changed = [];
+
+    /// <summary>What has changed since its audience was told. Most records are at rest, so they have no list for it.</summary>
+    SortedSet<long>? changed;
 
     /// <summary>Where it lies: in one place, or in none while it is new or moves on. What two audiences see of a battle lies in two.</summary>
     readonly List<Records> places = [];
 
     /// <summary>Places whose audience has not heard of it yet.</summary>
-    readonly List<Records> newPlaces = [];
+    List<Records>? newPlaces;
 
     Kept? owner;
 
@@ -65,7 +67,7 @@ sealed class Record : IVarRecord, IPart
         }
         if (Changes is not { } changes)
             return;
-        changed.Add(var);
+        (changed ??= []).Add(var);
         Enlist(changes);
     }
 
@@ -93,7 +95,7 @@ sealed class Record : IVarRecord, IPart
     /// <summary>The audience of a place is to hear of it.</summary>
     internal void Show(Records place)
     {
-        newPlaces.Add(place);
+        (newPlaces ??= []).Add(place);
         Enlist(place.Changes!);
     }
 
@@ -108,7 +110,7 @@ sealed class Record : IVarRecord, IPart
     internal void Hide(Records place)
     {
         // Changes that nobody has heard of yet would name the record again after its end.
-        if (newPlaces.Remove(place))
+        if (newPlaces?.Remove(place) == true)
             return;
         place.Changes!.Tell();
         place.TellRemoval(this, player => places.Exists(other => other != place && other.Hears(player)));
@@ -139,13 +141,12 @@ sealed class Record : IVarRecord, IPart
     {
         foreach (var place in places)
         {
-            var isNew = newPlaces.Contains(place);
-            if (place.Changes is null || !isNew && changed.Count == 0)
+            var news = newPlaces?.Contains(place) == true ? place.Kind.Vars : (IReadOnlyCollection<long>?)changed;
+            if (place.Changes is null || news is null)
                 continue;
-            place.Tell(this, isNew ? place.Kind.Vars : changed, one => places.Find(other => other.Hears(one)) == place);
+            place.Tell(this, news, one => places.Find(other => other.Hears(one)) == place);
         }
-        newPlaces.Clear();
-        changed.Clear();
+        (newPlaces, changed) = (null, null);
         isEnlisted = false;
     }
 

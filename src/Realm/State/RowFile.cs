@@ -1,5 +1,6 @@
 using System.Buffers;
 using System.Buffers.Text;
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using Microsoft.Win32.SafeHandles;
@@ -8,9 +9,19 @@ using Places = System.Collections.Generic.Dictionary<(string Kind, long Number),
 namespace Larkon.Realm;
 
 /// <summary>
-/// A file of rows that only grows: what changes is written once more at its end, and the last row of its kind and number counts. Each step ends with a
-/// line that seals it and all before it. What follows the last seal was never finished and doesn't count. So the file is whole by itself at every
-/// moment: after a crash, and for whoever copies it while a realm writes.
+/// A file of rows that only grows, as a text that people can read:
+/// <code>
+/// =Larkon realm 3
+/// lord 1002 {"Name":"Arden", ...}
+/// letter 3417 {"To":1002, ...}
+/// =2031-05-06 20:14:03Z 5F0C...
+/// letter 3417
+/// =2031-05-06 20:14:09Z 91AB...
+/// </code>
+/// The first line tells the <see cref="RealmState.Version"/>. Below it each line is a row with its kind and its number, and the last one of the same kind
+/// and number counts; one without a text has been let go. Each step ends with a seal: the time, and the SHA-256 of the line before the step, its rows, and
+/// the time with a blank. What follows the last seal was never finished and doesn't count. So the file is whole by itself at every moment: after a crash,
+/// and for whoever copies it while a realm writes.
 /// </summary>
 sealed class RowFile
 {
@@ -24,6 +35,13 @@ sealed class RowFile
     /// <summary>So much may lie in it that doesn't count any more, beside as much again as what does.</summary>
     const long Spare = 4 << 20;
 
+    /// <summary>So many letters of a seal are its time, and its hash.</summary>
+    const int TimeLength = 20, HashLength = 2 * SHA256.HashSizeInBytes;
+
+    const string TitleWords = "=Larkon realm ";
+
+    static readonly byte[] Title = Encoding.ASCII.GetBytes($"{TitleWords}{RealmState.Version}\n");
+
     /// <summary>Where the text of each row lies.</summary>
     readonly Places places = [];
 
@@ -31,23 +49,37 @@ sealed class RowFile
     byte[] seal = [];
 
     /// <summary>Where the next step begins. The file is longer when the last one has failed.</summary>
-    long end, length;
+    long end;
 
     RowFile(string path) => this.path = path;
 
-    /// <summary>All rows that count, read one by one.</summary>
+    public long Length { get; private set; }
+
+    /// <summary>What is wrong with it, if anything. All up to the last good seal still counts, but it must not be written on.</summary>
+    public string? Flaw { get; set; }
+
+    /// <summary>When its last step was finished; none where there is no such step.</summary>
+    public DateTime? Saved { get; private set; }
+
+    /// <summary>All rows that count, read one by one. What they say is certain only after the last one.</summary>
+    /// <exception cref="InvalidDataException">It has been damaged since it was opened.</exception>
     public IEnumerable<Written> Rows
     {
         get
         {
             using var file = OpenToRead(path);
-            foreach (var ((kind, number), (begin, length)) in places)
+            var sound = 0L;
+            foreach (var (begin, line) in SoundLines(file))
             {
-                var text = new byte[length];
-                if (RandomAccess.Read(file, text, begin) != length)
-                    throw new IOException($"{path} ends too early.");
-                yield return new(kind, number, Encoding.UTF8.GetString(text));
+                if (begin >= end)
+                    break;
+                sound = begin + line.Length;
+                if (TryFindText(line.Span, out var kind, out var number) is var place and > 0
+                    && places.TryGetValue((kind, number), out var last) && last.Begin == begin + place)
+                    yield return new(kind, number, Encoding.UTF8.GetString(line.Span[place..^1]));
             }
+            if (sound != end)
+                throw new InvalidDataException($"What was written after byte {sound} has changed.");
         }
     }
 
@@ -59,87 +91,130 @@ sealed class RowFile
             if (!File.Exists(path))
                 return false;
             using var file = OpenToRead(path);
-            return RandomAccess.GetLength(file) == length && HasSeal(file);
+            return RandomAccess.GetLength(file) == Length && HasSeal(file);
         }
     }
+
+    /// <summary>Whether something follows the last step. A crash leaves a part of the next one behind.</summary>
+    public bool IsCutOff => Length > end;
 
     /// <summary>Whether most of it doesn't count any more.</summary>
     public bool IsLong => end > 2 * places.Values.Sum(place => (long)place.Length) + Spare;
 
-    /// <exception cref="InvalidDataException">It is damaged, and not only at its end.</exception>
+    /// <summary>The text of one row, if there is such a one.</summary>
+    public string? Find(string kind, long number)
+    {
+        if (!places.TryGetValue((kind, number), out var place))
+            return null;
+        using var file = OpenToRead(path);
+        var text = new byte[place.Length];
+        RandomAccess.Read(file, text, place.Begin);
+        return Encoding.UTF8.GetString(text);
+    }
+
+    /// <summary>Finds out what is in a file, and whether all of it is as it was written.</summary>
     public static RowFile Read(string path)
     {
         var rows = new RowFile(path);
         using var file = OpenToRead(path);
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        rows.Length = RandomAccess.GetLength(file);
         var step = new Places();
-        rows.length = RandomAccess.GetLength(file);
-        var begin = 0L;
+        try
+        {
+            foreach (var (begin, line) in SoundLines(file))
+            {
+                if (line.Span[0] == BeginOfSeal)
+                {
+                    rows.Take(step, line.ToArray(), begin + line.Length);
+                    step.Clear();
+                }
+                else if (TryFindText(line.Span, out var kind, out var number) is var place and > 0)
+                    step[(kind, number)] = (begin + place, line.Length - place - 1);
+            }
+            rows.Flaw = rows.places.Count == 0 ? "There is no realm in it." : null;
+        }
+        catch (InvalidDataException damage)
+        {
+            rows.Flaw = damage.Message;
+        }
+        return rows;
+    }
+
+    /// <summary>The version that the first line names; 0 where there is no such line.</summary>
+    public static int VersionAt(string path)
+    {
+        using var file = OpenToRead(path);
+        var begin = new byte[Title.Length + 9];
+        var line = Encoding.ASCII.GetString(begin, 0, RandomAccess.Read(file, begin, 0)).Split('\n')[0];
+        return line.StartsWith(TitleWords, StringComparison.Ordinal) && int.TryParse(line[TitleWords.Length..], CultureInfo.InvariantCulture, out var version) ? version : 0;
+    }
+
+    /// <summary>The rows of a file that its owner has changed. He answers for it with a last line "=", and no other seal counts.</summary>
+    /// <returns>None when he doesn't.</returns>
+    public static List<Written>? ReadChanged(string path)
+    {
+        using var file = OpenToRead(path);
+        var last = new byte[4];
+        var count = RandomAccess.Read(file, last, Math.Max(0, RandomAccess.GetLength(file) - last.Length));
+        if (!Encoding.ASCII.GetString(last, 0, count).TrimEnd().EndsWith("\n=", StringComparison.Ordinal))
+            return null;
+        var rows = new Dictionary<(string, long), Written>();
         foreach (var line in Lines(file))
         {
-            var text = line.Span;
-            if (text[0] != BeginOfSeal)
-            {
-                hash.AppendData(text);
-                if (TryFindText(text, out var kind, out var number) is var place and > 0)
-                    step[(kind, number)] = (begin + place, text.Length - place - 1);
-            }
-            else if (text.SequenceEqual(Seal(hash)))
-            {
-                rows.Take(step, text.ToArray(), begin + text.Length);
-                hash.AppendData(text);
-                step.Clear();
-            }
-            else if (begin + text.Length < rows.length)
-                throw new InvalidDataException($"What was written up to byte {begin} has changed.");
-            begin += text.Length;
+            if (TryFindText(line.Span, out var kind, out var number) is var place and > 0)
+                rows[(kind, number)] = new(kind, number, Encoding.UTF8.GetString(line.Span[place..]).TrimEnd());
         }
-        return rows.end > 0 ? rows : throw new InvalidDataException("It holds no realm.");
+        return [.. rows.Values.Where(row => row.Text is not "")];
     }
 
     /// <summary>A new file that only its owner can read.</summary>
-    public static RowFile Write(string path, IEnumerable<Written> rows)
+    public static RowFile Write(string path, IEnumerable<Written> rows, DateTime? saved = null)
     {
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         File.Delete(path);
-        new FileStream(path, options).Dispose();
-        var file = new RowFile(path);
         try
         {
-            file.Append(rows);
+            using (var stream = new FileStream(path, options))
+                stream.Write(Title);
+            var file = new RowFile(path) { seal = Title, end = Title.Length, Length = Title.Length };
+            file.Append(rows, saved);
+            return file;
         }
         catch
         {
             File.Delete(path); // On a full disk it would take the room that the next step needs.
             throw;
         }
-        return file;
     }
 
     /// <summary>Takes the place of whatever is there, in one step. Whoever could read that can read this.</summary>
-    public void MoveTo(string place)
+    /// <param name="aside">Where that one is kept, if it is.</param>
+    public void MoveTo(string place, string? aside = null)
     {
         if (!OperatingSystem.IsWindows() && File.Exists(place))
             File.SetUnixFileMode(path, File.GetUnixFileMode(place));
-        File.Move(path, place, overwrite: true);
+        if (aside is null)
+            File.Move(path, place, overwrite: true);
+        else
+            File.Replace(path, place, aside, ignoreMetadataErrors: true);
         path = place;
     }
 
     /// <summary>Changes all these rows, or none.</summary>
     /// <exception cref="IOException">That is not possible now, or somebody has put another file there meanwhile.</exception>
-    public void Append(IEnumerable<Written> rows)
+    public void Append(IEnumerable<Written> rows, DateTime? saved = null)
     {
         using var file = File.OpenHandle(path, FileMode.Open, FileAccess.ReadWrite, FileShare.Read);
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         hash.AppendData(seal);
         var step = new Places();
         var (written, waiting) = (end, new ArrayBufferWriter<byte>());
-        if (length > end)
+        if (Length > end)
         {
             RandomAccess.SetLength(file, end);
-            length = end;
+            Length = end;
         }
         foreach (var row in rows)
         {
@@ -154,7 +229,7 @@ sealed class RowFile
         if (step.Count == 0)
             return;
         WriteOut();
-        var next = Seal(hash);
+        var next = Seal(hash, $"{saved ?? DateTime.UtcNow:u} ");
         waiting.Write(next);
         WriteOut();
         RandomAccess.FlushToDisk(file);
@@ -177,7 +252,7 @@ sealed class RowFile
             }
             finally
             {
-                length = RandomAccess.GetLength(file);
+                Length = RandomAccess.GetLength(file);
             }
             written += waiting.WrittenCount;
             waiting.ResetWrittenCount();
@@ -202,21 +277,53 @@ sealed class RowFile
                 places.Remove(row);
         }
         (this.seal, this.end) = (seal, end);
+        var time = Encoding.ASCII.GetString(seal, 1, Math.Min(TimeLength, seal.Length - 2));
+        if (DateTime.TryParseExact(time, "u", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var saved))
+            Saved = saved;
     }
 
     static SafeFileHandle OpenToRead(string path) => File.OpenHandle(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
 
-    static byte[] Seal(IncrementalHash hash) => Encoding.ASCII.GetBytes($"={Convert.ToHexString(hash.GetHashAndReset())}\n");
+    /// <summary>What seals a step of which all but the time has been hashed.</summary>
+    static byte[] Seal(IncrementalHash hash, string time)
+    {
+        hash.AppendData(Encoding.ASCII.GetBytes(time));
+        return Encoding.ASCII.GetBytes($"={time}{Convert.ToHexString(hash.GetHashAndReset())}\n");
+    }
 
     /// <returns>Where the text of a row begins; 0 in a line that is none.</returns>
     static int TryFindText(ReadOnlySpan<byte> line, out string kind, out long number)
     {
         (kind, number) = ("", 0);
         var blank = line.IndexOf(Blank);
-        if (blank <= 0 || !Utf8Parser.TryParse(line[(blank + 1)..], out number, out var digits) || line[blank + 1 + digits] != Blank)
+        if (blank <= 0 || !Utf8Parser.TryParse(line[(blank + 1)..], out number, out var digits))
             return 0;
-        kind = Encoding.UTF8.GetString(line[..blank]);
-        return blank + 1 + digits + 1;
+        var place = blank + 1 + digits;
+        // Some editors take a blank away from the end of a line.
+        if (line[place] != Blank && !line[place..].Trim("\r\n"u8).IsEmpty)
+            return 0;
+        kind = string.Intern(Encoding.UTF8.GetString(line[..blank]));
+        return line[place] == Blank ? place + 1 : place;
+    }
+
+    /// <summary>Each line with its place.</summary>
+    /// <exception cref="InvalidDataException">A step is not as it was sealed.</exception>
+    static IEnumerable<(long Begin, ReadOnlyMemory<byte> Line)> SoundLines(SafeFileHandle file)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        var begin = 0L;
+        foreach (var line in Lines(file))
+        {
+            if (begin > 0 && line.Span[0] == BeginOfSeal)
+            {
+                var time = line.Span[1..Math.Max(1, line.Length - HashLength - 1)];
+                if (!line.Span.SequenceEqual(Seal(hash, Encoding.ASCII.GetString(time))))
+                    throw new InvalidDataException($"What was written up to byte {begin} has changed.");
+            }
+            hash.AppendData(line.Span);
+            yield return (begin, line);
+            begin += line.Length;
+        }
     }
 
     /// <summary>Each line with its end. One that has none was not finished.</summary>

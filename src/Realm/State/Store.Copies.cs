@@ -1,80 +1,72 @@
 namespace Larkon.Realm;
 
-// What lies beside the realm's file: its last copy, and what was put aside because it was damaged, replaced or old.
+// What the realm begins with: its file, or what is left when that one is damaged.
 sealed partial class Store
 {
-    /// <summary>A whole copy of the file, in case that one is damaged one day.</summary>
-    string Copy => home + ".copy";
+    /// <summary>What players are told at the door when the state was not found as it had been left.</summary>
+    public string? Setback { get; set; }
 
-    public bool HasCopy => File.Exists(Copy);
-
-    /// <summary>What an older program has kept, until it has been taken over.</summary>
-    public string OldPath => System.IO.Path.ChangeExtension(path, OldStates.Extension);
-
-    /// <summary>Keeps a damaged file under another name.</summary>
-    public void PutAside(string place, string damage)
+    /// <summary>
+    /// What the realm can go on with, the best first. Whoever can't make a realm of one names its <see cref="RowFile.Flaw"/> and takes the next. A damaged
+    /// file and its copy stay where they are until a whole one takes their place.
+    /// </summary>
+    /// <exception cref="IOException">There is a file, but it may not be read.</exception>
+    public IEnumerable<RowFile> Open()
     {
-        var aside = MoveAside(place, "damaged");
-        WasDamaged = true;
-        report($"{place} is damaged ({damage}). It is kept as {aside}.");
-    }
-
-    /// <summary>Puts the last copy in the place of a file that was put aside. False when there is none.</summary>
-    public bool TakeCopy()
-    {
-        if (!File.Exists(Copy))
+        var copyPath = CopyOf(home);
+        file = Read(path);
+        if (file is null || file.Length == 0 && !File.Exists(copyPath))
         {
-            report("There is no copy of it. The realm starts again.");
-            return false;
+            if (File.Exists(copyPath))
+                report($"There is no {path}. The realm begins anew. The last copy of the old one is kept as {MoveAside(copyPath, "old")}.");
+            yield break;
         }
-        report($"The realm goes on from its copy of {File.GetLastWriteTimeUtc(Copy):u}.");
-        File.Move(Copy, path);
-        return true;
+        var copy = file.Flaw is not null || file.IsCutOff ? Read(copyPath) : null;
+        // A crash costs the last step. Where more is missing than since the last copy, somebody has cut the file off.
+        if (copy?.Saved > file.Saved)
+            file.Flaw ??= "Its end is missing.";
+        saved = new[] { file.Saved, copy?.Saved }.Max() ?? default;
+        var isWhole = file.Flaw is null;
+        if (isWhole)
+            yield return file;
+        report($"{path} is damaged. {file.Flaw}");
+        copy ??= Read(copyPath);
+        // What was written before the damage may be newer than the copy.
+        foreach (var one in new[] { isWhole ? null : file, copy }.Where(one => one?.Saved is not null).OrderByDescending(one => one!.Saved))
+        {
+            Setback = one == copy ? "SYS_Realm_CopyTaken" : "SYS_Realm_PartMissing";
+            report($"The realm goes on {(one == copy ? "from its copy of" : "as it was on")} {one!.Saved:u}. If you have a newer copy, end the realm and put it in the place of {path}.");
+            yield return one;
+            report($"That is damaged, too. {one.Flaw}");
+        }
+        Setback = "SYS_Realm_BegunAnew";
+        report($"{(copy is null ? "There is no copy" : $"The copy is damaged, too, and kept as {MoveAside(copyPath, "damaged")}")}. The realm begins anew. "
+            + $"To go on with what can be read of a damaged file, add a last line \"=\" to it, and put it in the place of {path}.");
     }
 
-    /// <summary>Takes out damaged rows. The file as it was is kept under another name.</summary>
-    public void LeaveOut(List<Written> rows)
+    /// <summary>Where a whole copy of a file is kept, in case that it is damaged one day.</summary>
+    public static string CopyOf(string path) => path + ".copy";
+
+    static RowFile? Read(string path)
     {
-        var aside = NameAside(path, "damaged");
-        File.Copy(path, aside);
-        LacksRows = true;
-        report($"The file with everything in it is kept as {aside}.");
-        Save(rows);
+        try
+        {
+            File.Delete(path + Unfinished);
+            return File.Exists(path) ? RowFile.Read(path) : null;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            throw new IOException($"{path} may not be read: {failure.Message}", failure);
+        }
     }
 
-    /// <summary>The copy of a realm that is gone stays, though a new one begins.</summary>
-    public void PutCopyAside() => report($"There is no {path}. The realm begins anew. The last copy of the old one is kept as {MoveAside(Copy, "old")}.");
-
-    /// <summary>The state of an older program is here now. Its file is kept under another name.</summary>
-    public void PutOldAside()
+    public static string MoveAside(string place, string why)
     {
-        if (File.Exists(OldPath))
-            report($"{OldPath} has been taken over into {path}. It is kept as {MoveAside(OldPath, "old")}.");
-    }
-
-    /// <summary>Brings the rows of an old database into a file of today.</summary>
-    void TakeOver()
-    {
-        var rows = OldDatabase.Read(path);
-        var aside = NameAside(path, "old");
-        File.Copy(path, aside);
-        RowFile.Write(path + Unfinished, rows).MoveTo(path);
-        report($"{path} is written in a new way from now on. As it was, it is kept as {aside}.");
-    }
-
-    string MoveAside(string place, string why)
-    {
-        if (place == path)
-            file = null;
         var aside = NameAside(place, why);
-        foreach (var ending in (string[])["", .. OldDatabase.Companions])
-        {
-            if (File.Exists(place + ending))
-                File.Move(place + ending, aside + ending);
-        }
+        File.Move(place, aside);
         return aside;
     }
 
-    static string NameAside(string file, string why) =>
+    public static string NameAside(string file, string why) =>
         Enumerable.Range(1, int.MaxValue).Select(number => $"{file}.{why}-{number}").First(name => !File.Exists(name));
 }

@@ -7,7 +7,7 @@ namespace Larkon.Realm;
 sealed partial class Store : IDisposable
 {
     /// <summary>How a file ends that is to take the place of another one. A realm that was killed may have left one behind.</summary>
-    const string Unfinished = ".new";
+    public const string Unfinished = ".new";
 
     static readonly TimeSpan Minute = TimeSpan.FromMinutes(1), Day = TimeSpan.FromDays(1);
 
@@ -18,18 +18,17 @@ sealed partial class Store : IDisposable
     string path;
     RowFile? file;
     long? tidied, copied;
+    DateTime saved;
 
-    /// <param name="path">The file. Where it is named like one that an older program has kept, it lies beside that one.</param>
     /// <exception cref="StateInUseException">Another realm has it.</exception>
     /// <exception cref="IOException">The file cannot be used here.</exception>
     public Store(string path, Action<string> report, TimeProvider? clock = null)
     {
         (this.report, this.clock) = (report, clock ?? TimeProvider.System);
-        var asked = System.IO.Path.GetExtension(path) == OldStates.Extension ? System.IO.Path.ChangeExtension(path, ".db") : path;
         try
         {
             // What a link leads to has everything beside it, and stays where it is when it is written anew.
-            var link = new FileInfo(asked);
+            var link = new FileInfo(path);
             home = this.path = (link.LinkTarget is null ? link : link.ResolveLinkTarget(returnFinalTarget: true)!).FullName;
             Directory.CreateDirectory(System.IO.Path.GetDirectoryName(home)!);
             claim = new FileStream(
@@ -50,39 +49,11 @@ sealed partial class Store : IDisposable
     /// <summary>Whether somebody has put another file in the place of the realm's. That one is left alone, and everything goes into a new one beside it.</summary>
     public bool IsReplaced => path != home;
 
-    /// <summary>Whether the next rows have to be all that there are.</summary>
-    public bool IsNew => file is null;
-
-    /// <summary>Whether the realm has lost something because of that.</summary>
-    public bool WasDamaged { get; private set; }
-
-    /// <summary>Whether single rows were damaged, and are gone.</summary>
-    public bool LacksRows { get; set; }
+    /// <summary>Whether the next rows have to be all that there are: there is no file yet, or it is damaged.</summary>
+    public bool IsNew => file is not { Flaw: null };
 
     /// <summary>Whether nobody else has written, moved or made the file.</summary>
     bool IsAsLeft => file?.IsAsLeft ?? !IsThere(path);
-
-    /// <summary>All rows; none when there is no file.</summary>
-    /// <exception cref="InvalidDataException">It is damaged.</exception>
-    /// <exception cref="IOException">There is a file, but it may not be read.</exception>
-    public List<Written> Load()
-    {
-        try
-        {
-            if (IsThere(path) && OldDatabase.IsAt(path))
-                TakeOver();
-            foreach (var ending in (string[])[Unfinished, .. OldDatabase.Companions])
-                File.Delete(path + ending);
-            if (!IsThere(path))
-                return [];
-            file = RowFile.Read(path);
-            return [.. file.Rows];
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            throw new IOException($"{path} may not be read: {failure.Message}", failure);
-        }
-    }
 
     /// <summary>Changes all these rows, or none. When the file has turned out to be a new one, it waits for rows that are all there are.</summary>
     /// <exception cref="IOException">That is not possible now.</exception>
@@ -91,10 +62,10 @@ sealed partial class Store : IDisposable
         try
         {
             Look();
-            if (file is not null)
-                file.Append(rows);
+            if (!IsNew)
+                file!.Append(rows, NextTime());
             else if (areAll)
-                Rewrite(rows);
+                Rewrite(rows, NextTime());
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -105,14 +76,20 @@ sealed partial class Store : IDisposable
     /// <summary>Call it now and then: what doesn't count any more leaves the file, and each day a copy is kept beside it.</summary>
     public void TidyUp()
     {
-        if (file is null || !IsTime(ref tidied, Minute))
+        if (IsNew || !IsTime(ref tidied, Minute))
             return;
         try
         {
-            if (file.IsLong)
-                Rewrite(file.Rows);
+            if (file!.IsLong)
+                Rewrite(file.Rows, file.Saved);
             if (!IsReplaced && IsTime(ref copied, Day))
-                WriteTo(Copy, file.Rows);
+                WriteTo(CopyOf(home), file.Rows, file.Saved);
+        }
+        catch (InvalidDataException damage)
+        {
+            // In memory everything is sound.
+            (file!.Flaw, copied) = (damage.Message, null);
+            report($"{path} is damaged. {damage.Message}");
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -131,7 +108,14 @@ sealed partial class Store : IDisposable
     public void Dispose() => claim.Dispose();
 
     /// <summary>An empty file is none.</summary>
-    static bool IsThere(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
+    public static bool IsThere(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
+
+    /// <summary>Each step has a later time than the one before, so that the newer one of two files is known, whatever the clock says.</summary>
+    DateTime NextTime()
+    {
+        var (now, next) = (DateTime.UtcNow, saved.AddSeconds(1));
+        return saved = now > next ? now : next;
+    }
 
     /// <summary>
     /// Finds out whether the file is still as it was left: somebody may have moved or deleted it, or put a copy back. What is there then is not touched.
@@ -140,26 +124,41 @@ sealed partial class Store : IDisposable
     {
         if (IsAsLeft)
             return;
-        file = null;
-        if (IsThere(path))
+        if (!IsThere(path))
         {
-            var replaced = path;
-            path = NameAside(home, "played");
-            report($"{replaced} is another file than before. It is left alone, and the realm begins with it when it starts again. What is played until then is kept as {path}.");
+            file = null;
+            report($"{path} is gone, and is written anew.");
+        }
+        else if (file is not null && RowFile.Read(path) is { Flaw: not null } damaged && damaged.Length == file.Length)
+        {
+            // It is no other one, only the disk has lost something of it.
+            file = damaged;
+            report($"{path} is damaged. {file.Flaw}");
         }
         else
-            report($"{path} is gone, and is written anew.");
+        {
+            var replaced = path;
+            (path, file) = (NameAside(home, "played"), null);
+            report($"{replaced} is another file than before. It is left alone, and the realm begins with it when it starts again. What is played until then is kept as {path}.");
+        }
     }
 
-    void Rewrite(IEnumerable<Written> rows) => file = WriteTo(path, rows) ?? file;
+    void Rewrite(IEnumerable<Written> rows, DateTime? saved)
+    {
+        var damaged = file is { Flaw: not null, Length: > 0 } ? file : null;
+        var aside = damaged is null ? null : NameAside(path, "damaged");
+        file = WriteTo(path, rows, saved, aside) ?? file;
+        if (file != damaged && damaged is not null)
+            report($"{path} is written anew. The damaged one is kept as {aside}.");
+    }
 
     /// <summary>Writes a new file that takes the place of an old one, unless somebody has put another one in the realm's place meanwhile.</summary>
-    RowFile? WriteTo(string place, IEnumerable<Written> rows)
+    RowFile? WriteTo(string place, IEnumerable<Written> rows, DateTime? saved, string? aside = null)
     {
-        var fresh = RowFile.Write(place + Unfinished, rows);
+        var fresh = RowFile.Write(place + Unfinished, rows, saved);
         if (IsAsLeft)
         {
-            fresh.MoveTo(place);
+            fresh.MoveTo(place, aside);
             return fresh;
         }
         File.Delete(place + Unfinished);

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Larkon.Shared;
 
 /// <summary>What names may be made of: the client asks before it sends one, the realm before it takes one.</summary>
-public static class NameRules
+public static partial class NameRules
 {
     public const int LongestName = 12;
 
@@ -15,14 +15,14 @@ public static class NameRules
     static readonly TimeSpan LongestMatch = TimeSpan.FromSeconds(1);
 
     /// <summary>
-    /// Whether a name has only signs that names may have, and no banned word in it. Names of two words exist on one platform; elsewhere
-    /// the game doesn't send them.
+    /// Whether a new name has only signs that names may have, all of one script, and no banned word in it. Names of two words exist on one
+    /// platform; elsewhere the game doesn't send them.
     /// </summary>
     public static bool IsAllowed(GameTables tables, string name)
     {
         const int mostWords = 2;
         var words = name.ToLowerInvariant().Split(' ');
-        return words.Length <= mostWords && words.All(word => HasNameSigns(tables, word))
+        return words.Length <= mostWords && words.All(word => HasNameSigns(tables, word)) && OneScript().IsMatch(string.Concat(words))
             && !Words(tables, "BanID", "BANID_NAME").Any(string.Concat(words).Contains);
     }
 
@@ -49,6 +49,13 @@ public static class NameRules
             return false;
         }
     }
+
+    /// <summary>
+    /// Figures, and letters of one kind that the game can show: Latin, Greek, Cyrillic, Hangul, or kana with Han. What is invisible or only
+    /// looks like several letters is none of them.
+    /// </summary>
+    [GeneratedRegex(@"^(?:[0-9a-zà-ıĵ-ňŋ-žơưș-țẁ-ẅạ-ỹ]+|[0-9ά-ώ]+|[0-9а-ҁґ-ӿ]+|[0-9가-힣]+|[0-9ぁ-ゖァ-ヺー々一-鿿]+)\z", RegexOptions.CultureInvariant)]
+    private static partial Regex OneScript();
 
     static bool IsMatch(string pattern, string text) => Regex.IsMatch(text, pattern, RegexOptions.CultureInvariant, LongestMatch);
 }

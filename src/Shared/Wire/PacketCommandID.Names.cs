@@ -1811,4 +1811,7 @@ public static partial class PacketCommandID
 
     /// <summary>When the player's fallen troop gets up: he has come back to its field meanwhile (milliseconds).</summary>
     public const int PCCOMMAND_GC_TROOP_RISES_PAR1 = 646;
+
+    /// <summary>The account can only be entered from the machine on which the realm runs.</summary>
+    public const int PCCOMMAND_LC_ONLY_FROM_HERE_PAR0 = 651;
 }

@@ -32,11 +32,17 @@ public sealed class PacketSocket
     {
         socket = accepted;
         socket.NoDelay = true;
+        DeadLines.End(socket);
+        IsFromHere = IsOneMachine(AddressOf(socket.RemoteEndPoint), AddressOf(socket.LocalEndPoint));
         state = State.Open;
         _ = Receive();
     }
 
-    PacketSocket() => socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+    PacketSocket()
+    {
+        socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        DeadLines.End(socket);
+    }
 
     public bool IsConnecting => state == State.Connecting;
 
@@ -58,7 +64,14 @@ public sealed class PacketSocket
     public long SentBytes { get; private set; }
 
     /// <summary>The address of this machine by which the other end has found it.</summary>
-    public IPAddress LocalAddress => (socket.LocalEndPoint as IPEndPoint)?.Address ?? IPAddress.Loopback;
+    public IPAddress LocalAddress => AddressOf(socket.LocalEndPoint) ?? IPAddress.Loopback;
+
+    /// <summary>Whether the other end of an accepted connection is on this machine, too.</summary>
+    public bool IsFromHere { get; internal set; }
+
+    /// <summary>Whether both ends of a connection are on one machine, in whatever form their addresses are written.</summary>
+    public static bool IsOneMachine(IPAddress? one, IPAddress? other) =>
+        one is not null && other is not null && (IPAddress.IsLoopback(Plain(one)) || Plain(one).Equals(Plain(other)));
 
     /// <summary>Begins to connect to a host name or address, and gives up after the limit.</summary>
     public static PacketSocket Connect(string host, int port, TimeSpan limit)
@@ -133,6 +146,11 @@ public sealed class PacketSocket
         End(null);
         IsOver = true;
     }
+
+    static IPAddress? AddressOf(EndPoint? end) => (end as IPEndPoint)?.Address;
+
+    /// <summary>An old address can be wrapped in a new one.</summary>
+    static IPAddress Plain(IPAddress address) => address.IsIPv4MappedToIPv6 ? address.MapToIPv4() : address;
 
     async Task Open(string host, int port, TimeSpan limit)
     {

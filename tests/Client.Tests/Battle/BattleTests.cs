@@ -1,4 +1,5 @@
 using Larkon.Shared;
+using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
@@ -17,7 +18,7 @@ public sealed class BattleTests : IDisposable
     void GoToWar()
     {
         game.EnterAs("arden");
-        PlayerCalls.Do(PlayerCall.ReqeustGoToWarOnScenario, Front, FirstPosition);
+        GoingToWar.ReqeustGoToWarOnScenario(Front, FirstPosition);
         game.BothUntil(() => Battle.PlayerAttackTurn);
     }
 

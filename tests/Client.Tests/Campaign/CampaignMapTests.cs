@@ -116,7 +116,7 @@ public sealed class CampaignMapTests : IDisposable
         CSNoticeManager.Instance.Set_Parsing_KXNotice("""
             { "notices": [ { "notice_01": "The river", "notice_02": "is high", "notice_03": "-", "notice_04": "-", "notice_05": "-" } ] }
             """u8.ToArray());
-        PlayerCalls.Do(PlayerCall.ScrollNotice);
+        CSWdgScrollText.ScrollNotice();
         game.Until(() => Running() == "The river");
 
         maps.ChangeState(BGMapState.BGMapS_None);
@@ -147,6 +147,9 @@ public sealed class CampaignMapTests : IDisposable
         ClickTroop(GullLedge);
         Assert.False(game.Get("5292_BTN_Corps").Enabled);
         Assert.Equal("0 / 5", game.Text("5292_LBL_FightsLeft"));
+
+        game.Realm.Clock.Now += TimeSpan.FromDays(1);
+        game.Until(() => game.Text("5292_LBL_FightsLeft") == "5 / 5");
     }
 
     [Fact]

@@ -55,15 +55,18 @@ public sealed class CastleAffairsTests : IDisposable
     {
         Change(lord =>
         {
-            lord.Build(MainBuildingID, 9);
+            lord.Build(MainBuildingID, 8);
             lord.Build(CallUPBuildingID, 1);
             lord[ENUMLIST._FIN_PC_SILVER] = 100_000;
         });
+        game.Until(() => game.Sees("5460_BTN_SkipAll")); // There is something to be said about a castle of this size.
+        game.Click("5460_BTN_SkipAll");
+        game.Wait(1);
         Visit(CallUPBuildingID);
         game.DoubleClick(game.Get("5129_BTN_Promotion"));
         game.Until(() => game.Text("5129_WIN_Building") == "Barracks  2");
         game.DoubleClick(game.Get("5129_BTN_Promotion"));
-        game.Until(() => game.Get("5129_BTN_Promotion").Enabled);
+        game.Wait(0.5);
         Assert.Equal("Barracks  2", game.Text("5129_WIN_Building"));
         game.Click("5129_BTN_Promotion");
         game.Until(() => game.Text("5129_WIN_Building") == "Barracks  3");
@@ -156,6 +159,7 @@ public sealed class CastleAffairsTests : IDisposable
         CollectWindow.Close_5561_WIN_Collect();
         CollectWindow.Open_5561_WIN_Collect();
         Assert.Equal((false, "14 / 15"), (game.Get("5561_BTN_Levy").Enabled, game.Text("5561_LBL_LevyCount")));
+        Assert.False(game.Get("5561_BTN_StipendReceipt").Enabled);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX);
         game.Wait(0.2);
         Assert.Equal("8,750", game.Text("5133_LBL_Silver"));

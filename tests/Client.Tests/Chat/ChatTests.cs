@@ -159,6 +159,22 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void A_game_master_is_heard_though_he_has_silenced_himself_and_his_words_stand_over_the_map_as_he_has_typed_them()
+    {
+        game.Realm.Realm.Do(world =>
+        {
+            world.State.Accounts.Values.First(account => account.Name == "arden").IsGameMaster = true;
+            (world.FindPlayer("Arden")![ENUMLIST._FIN_PC_USERID_TYPE], world.FindPlayer("Arden")![ENUMLIST._FIN_PC_CHATTING_STATE]) = (1, 1);
+        });
+        game.Until(() => CSPlayer.Instance.IsGM);
+        const string words = "Soup <color=red>at six</color>";
+        Say($"/gm {words}");
+        game.Until(() => LastLine?.EndsWith(words, StringComparison.Ordinal) == true);
+        Assert.Contains(game.Game.Scene.Roots.SelectMany(root => root.AllBelow<ScreenText>()).Select(text => text.Owner.Get<PnxLabel>()!),
+            label => TypedText.Read(label.Text).EndsWith(words, StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void A_reader_keeps_his_place_while_others_shout()
     {
         game.Wait(4); // what the realm tells at the door

@@ -8,6 +8,18 @@ public class RoomTests
     const long Password = 4711;
 
     [Fact]
+    public void Whoever_comes_later_sees_the_rooms_that_are_open_already()
+    {
+        using var game = TestGame.Started(new TestRealm(hasNeighbours: true));
+        game.Realm.Enter("oruna").Words(new(PCOMMANDID_CG_MAKE_CHANNEL_DUN, 1, 0), "Low tide");
+        game.EnterAs("corunne");
+        game.Click("5135_BTN_HUDBOTTOM_Combination");
+        game.Click("5522_BTN_NormalDun");
+        game.Until(() => game.Sees("5524_LBL_InRoomName"));
+        Assert.Equal("Low tide", game.Text("5524_LBL_InRoomName"));
+    }
+
+    [Fact]
     public void Whoever_fights_while_friends_wait_in_a_room_still_sets_out_with_them()
     {
         using var game = TestGame.Started(new TestRealm(hasNeighbours: true));
@@ -30,6 +42,10 @@ public class RoomTests
         game.Click("5524_BTN_Create");
         game.Get("5525_TXF_PasswordConts").Text = $"{Password}";
         game.Click("5525_BTN_Create");
+        game.Until(() => game.Sees("5526_BTN_Start"));
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, lord.Guild!.Id, 0);
+        game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit);
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
         game.Until(() => game.Sees("5526_BTN_Start"));
         friend.Words(new(PCOMMANDID_CG_JOIN_CHANNEL_DUN_PAR2, lord.Room!.Id, Password), " ");
         Fight(lord);

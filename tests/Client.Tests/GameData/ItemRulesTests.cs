@@ -1,4 +1,5 @@
 using Larkon.Shared;
+using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
@@ -48,7 +49,7 @@ public class ItemRulesTests
         Assert.Equal(most, Rules.GetMaxPlusValueOfItem(Item(item, transcended), 50, kind));
 
     [Theory]
-    [InlineData(15, 76)]
+    [InlineData(15, 75)]
     [InlineData(Sentinel.ErrorValue, 90)]
     public void The_gold_shop_with_and_without_a_sale(long sale, long price) => Assert.Equal(price, Rules.GetGoldShopPrice(1, 3, sale));
 
@@ -78,6 +79,6 @@ public class ItemRulesTests
             Items = { [900] = new TestRecord() },
         };
 
-        Assert.Equal(isPossible, CSItemBasicInfo.Instance.CheckPurchase_EventStore(1));
+        Assert.Equal(isPossible, SpecialOffers.CheckPurchase_EventStore(1));
     }
 }

@@ -178,6 +178,52 @@ public sealed class PlunderTests : IDisposable
     }
 
     [Fact]
+    public void However_many_come_a_guild_loses_a_fifth_and_whoever_was_away_reads_of_it_once()
+    {
+        var sleeper = realm.Lord("Oruna");
+        realm.Realm.Do(_ => theirs.TakeIn(sleeper, GuildDuty.GuildDuty_Commoner));
+        for (var time = 0; time < 3; time++)
+            Raid();
+        Assert.Equal((240, 40_000, 720), Left);
+
+        // What is left is locked up, and where that is so in the whole house, nobody pays for the way in.
+        Raid(isLeaving: false);
+        Assert.Equal((240, 40_000, 720), Left);
+        Assert.Equal("TEXTBOX_Plunder_Locked", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+        guest.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
+        realm.Realm.Do(_ =>
+        {
+            foreach (var building in theirs.House.Where(one => one.Key != (long)GUILDAGIT_MINE_BLDG))
+                building.Value[_FIN_GCBLD_FLAGWAR_POINT] = 0;
+            theirs[_FIN_GLD_SPIRIT] = 0;
+        });
+        guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 1);
+        Assert.Null(lord.Field);
+
+        // Nobody is robbed twice in one sleep, but once he has been there a new day has new loot.
+        Now = new(2031, 5, 8, 0, 1, 0, TimeSpan.Zero);
+        Assert.NotEmpty(theirs.Gone);
+        var home = realm.Enter("oruna");
+        var news = Assert.Single(home.Heard, one => one.Ascii == "TEXTBOX_Plunder_News");
+        Assert.Equal([10_000, 180], news.Numbers[..2]);
+        Now = new(2031, 5, 9, 0, 1, 0, TimeSpan.Zero);
+        Assert.Empty(theirs.Gone);
+
+        void Raid(bool isLeaving = true)
+        {
+            Now += TimeSpan.FromHours(1);
+            guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
+            GoTo(GUILDAGIT_MINE_BLDG);
+            Search(GUILDAGIT_MINE_BLDG);
+            if (!isLeaving)
+                return;
+            GoTo(GUILDAGIT_PORTAL_BLDG);
+            guest.Ask(PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1, 0);
+            Pass(6);
+        }
+    }
+
+    [Fact]
     public void Whoever_begins_to_search_in_passing_goes_no_further()
     {
         guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
@@ -238,6 +284,9 @@ public sealed class PlunderTests : IDisposable
         });
         Assert.Same(keeper.Battle, lord.Battle);
         Assert.NotNull(lord.Battle);
+        GoTo(GUILDAGIT_PORTAL_BLDG);
+        guest.Ask(PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1, 0);
+        Assert.NotEmpty(lord.Loot); // he doesn't get away from whoever has caught him
         for (var second = 0; second < 1500 && lord.Battle is not null; second++)
             Pass(1);
         Assert.Equal((300, 50_000, 900), Left);
@@ -246,6 +295,15 @@ public sealed class PlunderTests : IDisposable
         Pass(6);
         Assert.Null(lord.Field);
         Assert.NotNull(keeper.Field);
+
+        // Nobody gets up sooner by going home and coming in again.
+        guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 1);
+        realm.Realm.Do(_ => keeper.Field.EndFight(keeper.Field.TroopOf(lord)!, keeper.Field.TroopOf(keeper)!, isLeftWinner: true));
+        home.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
+        home.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
+        Assert.Equal(TroopState.Down, keeper.Field.TroopOf(keeper)!.State);
+        Pass(30);
+        Assert.Equal(TroopState.Ready, keeper.Field.TroopOf(keeper)!.State);
     }
 
     [Fact]

@@ -84,6 +84,9 @@ public sealed class PlunderWindowTests : IDisposable
         Assert.Equal(SPECIALSTATE.GuildAgit, CSPlayer.Instance.PlayerSpecialState);
         CSGameConnector.Instance.SendAutoCWarFreewarJoin(false);
 
+        game.Click("5902_BTN_Out");
+        Assert.Contains("What you carry stays here", game.Text("160_LBL_Message"), StringComparison.Ordinal);
+        game.Answer("160_BTN_Cancel");
         GoTo(GUILDAGIT_PORTAL_BLDG);
         game.Wait(1);
         Assert.False(game.Sees("5907_BTN_Plunder"));

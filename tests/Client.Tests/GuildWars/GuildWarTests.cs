@@ -12,6 +12,7 @@ namespace Larkon.Client.Tests;
 public sealed class GuildWarTests : IDisposable
 {
     const long AtHome = 0, OnField = 3;
+    const long DripStairs = 20101;
 
     readonly TestRealm realm = new(hasNeighbours: true);
 
@@ -77,7 +78,7 @@ public sealed class GuildWarTests : IDisposable
         PassTo(23, 10, 26);
         Assert.Equal([(long)GWAR_STATE_ROUND1, 480], guest.Last(PCCOMMAND_GC_GWAR_NOTIFY_BIN).Numbers[..2]);
         PassTo(23, 10, 45);
-        var fighters = Look(_ => lord.Field!.Troops.Where(one => one.FightsUnseen).Select(one => one.Goal).ToList());
+        var fighters = Look(_ => lord.Field!.Troops.Where(one => one.Foe is not null).Select(one => one.Goal).ToList());
         Assert.InRange(fighters.Count, 6, 20);
         Assert.All(fighters, place => Assert.DoesNotContain(fighters, other => other != place && Vector2.Distance(place, other) < 60)); // no heap
 
@@ -99,6 +100,8 @@ public sealed class GuildWarTests : IDisposable
         Assert.InRange(guild.WarPlace, 1, 8);
         Assert.Equal(Enumerable.Range(1, 8).Select(place => (long)place),
             Look(world => world.State.Guilds.Values.Select(one => one.WarPlace).Where(place => place > 0).Order().ToList()));
+        Assert.Equal([3, 2, 1, 0, 3, 2, 1, 0], // in each league the first match counts more
+            Look(world => world.State.Guilds.Values.Where(one => one.WarPlace > 0).OrderBy(one => one.WarPlace).Select(one => one.WarVictories).ToList()));
         Assert.Equal([lord.Id], Look(world => world.State.Letters.Values.Where(letter => letter.Text == "TEXTBOX_GuildWar_Result").Select(letter => letter.To).ToList())); // Arden has not come
         Assert.Equal((long)GuildWarState.Over, Look(world => world.State.Globals[_FIN_GLO_GWAR_STATE]));
 
@@ -194,6 +197,8 @@ public sealed class GuildWarTests : IDisposable
         }
         corunne.Socket.Close();
         Pass(1);
+        Assert.NotNull(host.Battle);
+        Pass(240);
         Assert.Equal((null, null), (host.Battle, host.Field)); // the computer has fought to the end
 
         var guests = new List<Guest>();
@@ -305,31 +310,70 @@ public sealed class GuildWarTests : IDisposable
         Assert.InRange(Guild("Lampkeepers").WarVictories, 1, 3);
     }
 
-    [Fact]
-    public void A_war_that_ends_with_the_realm_is_settled_when_that_begins_again()
+    /// <summary>The realm is closed and opened again, or its machine has slept.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_war_that_breaks_off_changes_no_places_and_pays_what_was_won(bool isClosed)
     {
         var guest = realm.Enter("corunne");
         PassTo(23, 1);
         Apply(guest, "Corunne");
         PassTo(23, 20);
-        // Between guilds with equal victories points decide, whoever was ahead before.
-        realm.Realm.Do(world => world.State.Guilds.Values.Where(guild => guild.WarPlace > 0).ToList().ForEach(guild => guild[_FIN_GLD_GWAR_POINT] = 1_000 * guild.WarPlace));
+        var places = Places(realm);
+        realm.Realm.Do(_ => Guild("Lampkeepers").WarVictories = 2);
 
-        using var next = realm.AfterKill();
-        next.Clock.Now = realm.Clock.Now;
-        next.Settle();
+        using var next = isClosed ? realm.AfterKill() : null;
+        var now = next ?? realm;
+        now.Clock.Now = realm.Clock.Now.AddMinutes(2);
+        now.Settle();
 
-        next.Realm.Do(world =>
+        Assert.Equal(places, Places(now));
+        now.Realm.Do(world =>
         {
             Assert.Equal((long)GuildWarState.Over, world.State.Globals[_FIN_GLO_GWAR_STATE]);
-            Assert.Equal(4, world.State.Guilds.Values.Count(guild => guild.WarPlace is 1 or 2 or 5 or 6 && guild.WarVictories >= 2));
-            Assert.All(world.State.Guilds.Values.Where(guild => guild.WarPlace > 0).GroupBy(guild => guild[_FIN_GLD_LAST_GWAR_LEAGUE_NO]), league =>
-            {
-                var results = league.OrderBy(guild => guild.WarPlace).Select(guild => (guild.WarVictories, guild[_FIN_GLD_GWAR_POINT])).ToList();
-                Assert.Equal(results.OrderDescending(), results);
-            });
-            Assert.Contains(world.State.Letters.Values, letter => letter.To == Lord("Corunne").Id && letter.Text == "TEXTBOX_GuildWar_Result");
+            var letter = Assert.Single(world.State.Letters.Values, letter => letter.To == Lord("Corunne").Id && letter.Text == "TEXTBOX_GuildWar_BrokenOff");
+            Assert.False(letter.Parcel.IsEmpty);
         });
+        now.Pass(10);
+        now.Realm.Do(world => Assert.Null(world.FindPlayer("Corunne")!.Field));
+
+        static List<long> Places(TestRealm realm) => realm.Look(world => world.State.Guilds.Values.Select(guild => guild.WarPlace).ToList());
+    }
+
+    [Theory]
+    [InlineData("plunders")]
+    [InlineData("is in the mine")]
+    [InlineData("repeats battles")]
+    public void Whoever_is_held_up_reads_that_it_begins_and_comes_when_he_is_home(string deed)
+    {
+        var guest = realm.Enter("corunne");
+        var lord = Lord("Corunne");
+        PassTo(23, 1);
+        Apply(guest, "Corunne");
+        PassTo(23, 9, 50);
+        if (deed == "plunders")
+        {
+            guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, Guild("Saltcats").Id, 0);
+            realm.Realm.Do(_ => lord.Take((long)GUILD_AGITBLDG.GUILDAGIT_MINE_BLDG, new(Guild("Saltcats").Id, Points: 0, Silver: 5_000, Iron: 0, Morale: 0)));
+        }
+        else if (deed == "is in the mine")
+            guest.Serialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, DripStairs);
+        else
+            realm.Realm.Do(_ => lord[_FIN_AUTO_BAT_LEFTTURN] = 5);
+        var field = lord.Field;
+        Assert.Equal(deed == "repeats battles", field is null);
+        PassTo(23, 12);
+        Assert.Same(field, lord.Field);
+        Assert.Single(guest.Heard, one => one.Ascii == "GWARSYS_WAITS");
+
+        realm.Realm.Do(_ =>
+        {
+            lord[_FIN_AUTO_BAT_LEFTTURN] = 0;
+            field?.Leave(lord);
+        });
+        Pass(6);
+        Assert.IsType<GuildMatch>(lord.Field?.Aim);
     }
 
     [Fact]
@@ -361,6 +405,7 @@ public sealed class GuildWarTests : IDisposable
         PassTo(23, 1);
         Assert.Equal(0, Answer(arden, GWAR_APPLY_COMMAND_APPLY, "Arden"));
         Assert.Equal(1, State("Arden"));
+        Assert.Contains(corunne.Heard, one => one.Ascii == "USERLOG_GuildWar_Applied");
         Assert.Equal(1, Answer(arden, GWAR_APPLY_COMMAND_ACCEPT, "Arden"));
         Assert.Equal(2, Answer(corunne, GWAR_APPLY_COMMAND_ACCEPT, "Tidewater"));
         Assert.Equal(0, Answer(corunne, GWAR_APPLY_COMMAND_ACCEPT, "Arden"));

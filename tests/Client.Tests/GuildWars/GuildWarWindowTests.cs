@@ -37,9 +37,13 @@ public sealed class GuildWarWindowTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    /// <summary>In small steps, for a war doesn't outlast a sleep of the realm.</summary>
     void Pass(int minute, int second)
     {
-        Now = new(2031, 5, 4, 23, minute, second, TimeSpan.Zero);
+        var end = new DateTimeOffset(2031, 5, 4, 23, minute, second, TimeSpan.Zero);
+        for (var now = game.Realm.Clock.Now.AddSeconds(30); now < end; now = now.AddSeconds(30))
+            Now = now;
+        Now = end;
         game.Wait(1.5);
     }
 
@@ -87,14 +91,39 @@ public sealed class GuildWarWindowTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_back_after_an_early_end_waits_on_the_field_for_the_second_match()
+    {
+        game.Click("5117_BTN_GWar");
+        game.Until(() => game.Sees("5580_BTN_GWarBtn"));
+        game.Click("5580_BTN_GWarBtn");
+        game.Until(() => game.Sees("5117_LBL_Gwar_2"));
+        Pass(10, 30);
+        var field = game.Realm.Lord("Arden").Field!;
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_EXITDUNGEON);
+        game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
+        game.Realm.Realm.Do(_ => field.End(Field.Left));
+
+        game.Until(() => game.Sees("5117_BTN_GWar"));
+        game.Click("5117_BTN_GWar");
+        game.Until(() => game.Sees("160_BTN_Select"));
+        game.Answer("160_BTN_Select");
+        game.BothUntil(() => game.Sees("5170_LBL_Desc"), minutes: 0.5);
+        Assert.Matches("07:[45]", game.Text("5160_LBL_Time")); // until 23:18:45
+        Pass(18, 46);
+        game.Until(() => game.Sees("5165_LBL_Desc"));
+    }
+
+    [Fact]
     public void Whoever_stays_at_home_sees_that_the_guilds_fight()
     {
         Pass(11, 0);
         game.Click("5117_BTN_GWar");
         game.Wait(2.5); // some beats of the clock
         Assert.True(game.Sees("5580_LBL_Playing"));
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Message("GWARSYS_WAITS"));
+        game.Until(() => game.Sees("140_LBL_Message"));
         Pass(29, 0);
-        Assert.True(game.Sees("5580_LBL_Clock"));
+        Assert.Equal((true, false), (game.Sees("5580_LBL_Clock"), game.Sees("140_LBL_Message")));
     }
 
     [Fact]
@@ -142,6 +171,8 @@ public sealed class GuildWarWindowTests : IDisposable
         game.Until(() => game.Sees("5117_LBL_Gwar_2"));
         game.Click("5580_TAB_EditGWar");
         Assert.Contains("Arden", game.Texts("5580_TXT_ParticipantList", 0));
+        game.Click("5580_TAB_MyGWarInfo");
+        Assert.StartsWith("The ranking is being made again", game.Text("5580_LBL_NobodyFought"));
 
         Pass(10, 1);
         game.Until(() => game.Sees("5165_LBL_Title"));
@@ -171,9 +202,16 @@ public sealed class GuildWarWindowTests : IDisposable
         game.Until(() => game.Sees("5165_LBL_Desc") && game.Text("5165_LBL_Desc").StartsWith('2'));
         Pass(27, 11);
         game.Until(() => GuildWarCourse.Instance.GWarwinnerTeamType > 0 && game.Sees("5582_BTN_End"));
+        Assert.Matches("00:[12]", game.Text("5160_LBL_Time"));
         Pass(27, 50);
         game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None && game.Sees("5117_BTN_GWar"));
         Assert.False(game.Sees("5582_BTN_End"));
+
+        // Until the next war nobody is named.
+        game.Click("5117_BTN_GWar");
+        game.Until(() => game.Sees("5580_TAB_EditGWar"));
+        game.Click("5580_TAB_EditGWar");
+        Assert.Equal(("(0/20)", "Take part"), (game.Text("5580_LBL_ParticipantCountConts"), game.Text("5580_BTN_GWarParticipation")));
     }
 
     /// <summary>Two guilds that are both played: one of them stands on the right.</summary>

@@ -220,6 +220,55 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_declined_is_left_alone_for_an_hour_and_a_blocked_officer_is_not_heard_again()
+    {
+        var (corunne, arden) = (realm.Enter("corunne"), realm.Enter("arden"));
+        Assert.Equal(1, Invite());
+        arden.Ask(PCCOMMAND_CG_DENY_INVITEGUILD_PAR1, IdOf("Corunne"));
+        Assert.Equal((1, "USERLOG_Guild_Declined"), (Invite(), corunne.Last(404).Ascii));
+        Wait(TimeSpan.FromHours(1));
+        Assert.Equal(2, Invite());
+
+        Change("Arden", lord => lord.Blocked.Add(IdOf("Corunne")));
+        arden.Socket.Close();
+        realm.Settle();
+        arden = realm.Enter("arden");
+        Assert.DoesNotContain(arden.Heard, one => one.Command == PCCOMMAND_GC_REQ_INVITINGGUILD_PAR1);
+
+        int Invite()
+        {
+            corunne.Words(new(PCCOMMAND_CG_REQ_INVITEGUILD_STR), "Arden");
+            return arden.Heard.Count(one => one.Command == PCCOMMAND_GC_REQ_INVITINGGUILD_PAR1);
+        }
+    }
+
+    [Fact]
+    public void Whoever_is_taken_in_again_has_what_he_had_and_his_feud_points_went_with_him()
+    {
+        var arden = realm.Enter("arden");
+        World(world =>
+        {
+            var (guild, lord) = (Named(world, "Lampkeepers"), world.FindPlayer("Arden")!);
+            guild.TakeIn(lord, GuildDuty_Commoner);
+            var member = guild.Members[lord.Id];
+            (member[_FIN_GMEM_MINE_ACCEXP], member[_FIN_GMEM_AGITDUN_MAX_FLOOR], member[_FIN_GMEM_POPULAR_POINT]) = (70, 5, 300);
+            guild[_FIN_GLD_POPULAR_POINT] = 1_000;
+        });
+        arden.Ask(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1, IdOf("Arden"));
+        Assert.Equal(700, Look(world => Named(world, "Lampkeepers")[_FIN_GLD_POPULAR_POINT]));
+
+        using var next = realm.AfterKill();
+        arden = next.Enter("arden");
+        next.Realm.Do(world => Named(world, "Lampkeepers").Apply(world.FindPlayer("Arden")!, ""));
+        next.Realm.Do(world => Named(world, "Lampkeepers").Welcome(world.FindPlayer("Arden")!));
+        next.Settle();
+        Assert.Equal((70, 5, 300, (long)GuildDuty_Commoner), (Know(_FIN_GMEM_MINE_ACCEXP), Know(_FIN_GMEM_AGITDUN_MAX_FLOOR), Know(_FIN_GMEM_POPULAR_POINT), Know(_FIN_GMEM_DUTY)));
+        next.Realm.Do(world => Assert.Equal(1_000, Named(world, "Lampkeepers")[_FIN_GLD_POPULAR_POINT]));
+
+        long Know(long var) => arden.Know(_FIN_GMEM_AID, IdOf("Arden"), var);
+    }
+
+    [Fact]
     public void Whoever_has_applied_is_in_when_he_is_invited_and_others_hear_that_he_is_bound()
     {
         var (corunne, arden) = (realm.Enter("corunne"), realm.Enter("arden"));

@@ -296,9 +296,9 @@ public sealed class HudTests : IDisposable
         var shining = game.Get("5133_BTN_Castle").Style.Normal.Background;
         Assert.NotEqual(shining, game.Get("5133_BTN_World").Style.Normal.Background);
 
-        PlayerCalls.Do(PlayerCall.SleepHUDMenu);
+        HudMenu.Instance.SleepHUDMenu();
         Assert.False(game.Sees("5133_BTN_Castle") || game.Sees("5133_BTN_Mission") || game.Sees("5107_PIC_Profile"));
-        PlayerCalls.Do(PlayerCall.InitHUDMenu);
+        HudMenu.Instance.InitHUDMenu();
 
         Assert.Equal(shining, game.Get("5133_BTN_Castle").Style.Normal.Background);
         Assert.False(game.Get("5133_BTN_World").Enabled);

@@ -153,6 +153,11 @@ public sealed class LadderTests : IDisposable
         game.Wait(0.1);
         Assert.Equal("CHATLOG_Duel_Declined", arden.Last(PacketCommandID.PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
 
+        // Nobody asks again and again.
+        arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID);
+        game.Wait(0.5);
+        Assert.False(game.Sees("5324_BTN_Acceptance"));
+        game.Realm.Clock.Now += TimeSpan.FromMinutes(5);
         arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID);
         game.BothUntil(() => game.Sees("5324_BTN_Acceptance"));
         game.Pass(61);

@@ -85,11 +85,10 @@ public sealed class RoutingTests : IDisposable
     [Fact]
     public void Two_answers_to_one_question_are_refused_by_name()
     {
-        var failure = Assert.Throws<InvalidOperationException>(() => new HandlerTable<PlayerCall, Func<long[], long>>("question")
-            .With<ServesPlayerAttribute>(
-                from name in (string[])["One", "Other"]
-                select (new ServesPlayerAttribute(PlayerCall.IsAlreadyAddedOnMix) as HandlerAttribute, typeof(Answers).GetMethod(name)!),
-                Handlers.BindAnswer));
+        var failure = Assert.Throws<InvalidOperationException>(() => new HandlerTable<string, Action<long[]>>("question").With<TextFunctionAttribute>(
+            from name in (string[])["One", "Other"]
+            select (new TextFunctionAttribute("FUN_STR_ANY") as HandlerAttribute, typeof(Answers).GetMethod(name)!),
+            Handlers.BindNumbers));
         Assert.Contains("Answers.One and Answers.Other both answer", failure.Message);
     }
 
@@ -101,7 +100,6 @@ public sealed class RoutingTests : IDisposable
         ReserveFunctions.OfClient.BindAll();
         Observers.OfClient.Vars.BindAll();
         Observers.OfClient.Records.BindAll();
-        PlayerCalls.OfClient.BindAll();
     }
 
     static class Answers

@@ -42,6 +42,8 @@ public sealed class HelpfulThingTests : IDisposable
         var leader = lord.Commanders.Values.First();
         realm.Realm.Do(world =>
         {
+            foreach (var buff in lord.Buffs.Keys.ToList())
+                Buffs.End(world, lord, buff);
             if (world.EstateOf(lord, Land.Farm) is null)
                 world.Settle(lord, Land.Farm, lord[_FIN_PC_PROVINCEID]);
             world.EstateOf(lord, Land.Farm)!.HarvestedUntil = world.Now;
@@ -52,7 +54,10 @@ public sealed class HelpfulThingTests : IDisposable
         realm.Realm.Do(world =>
         {
             foreach (var buff in (long[])[millersDay, quickMasons, standingArmy])
-                Buffs.Help(world, lord, buff, 1);
+            {
+                lord.Buffs[buff] = new();
+                Buffs.Count(world, lord, buff);
+            }
         });
         Assert.Equal((plain * 3 / 2, men + 50), (Harvest(), leader[_FIN_MAX_FORCE]));
         Assert.InRange(lord.EndOf(GameConstants.COMMAND_ID_LEVY) - realm.Clock.Now, wait * 0.8, wait * 0.9);
@@ -63,6 +68,45 @@ public sealed class HelpfulThingTests : IDisposable
             Pass(60);
             return lord[_FIN_PC_FOOD] - before;
         }
+    }
+
+    [Fact]
+    public void Each_hour_of_a_night_brings_what_helped_on_its_day()
+    {
+        const long millersDay = 30011;
+        var lord = realm.Lord("Arden");
+        Pass((new DateTime(2031, 5, 5, 22, 0, 0) - realm.Clock.Now.UtcDateTime).TotalMinutes); // a Monday, and on Tuesdays plots bring a quarter more
+        var hour = realm.Look(world =>
+        {
+            (world.EstateOf(lord, Land.Farm) ?? world.Settle(lord, Land.Farm, lord[_FIN_PC_PROVINCEID])).HarvestedUntil = world.Now;
+            lord[_FIN_PC_FOOD] = 0;
+            Buffs.Begin(world, lord, millersDay);
+            world.At(world.Now.AddHours(1), Buffs.Over, lord.Id, millersDay);
+            return Plots.Yield(world, Land.Farm, lord[_FIN_PC_PROVINCEID])[_FIN_PC_FOOD];
+        });
+        Pass(4 * 60);
+        Assert.Equal(hour * 3 / 2 + hour + 2 * (hour * 5 / 4), lord[_FIN_PC_FOOD]);
+    }
+
+    /// <summary>The table may say something else when the realm opens again.</summary>
+    [Fact]
+    public void What_a_buff_added_by_an_older_table_goes_again()
+    {
+        const long millersDay = 30011;
+        var lord = realm.Lord("Arden");
+        realm.Realm.Do(world =>
+        {
+            var (value, amount) = Buffs.BonusOf(world, millersDay);
+            var before = lord[value];
+            Buffs.Begin(world, lord, millersDay);
+            lord.Bonuses[millersDay] = new(value, amount + 5);
+            lord[value] += 5;
+
+            Buffs.CountAll(world, lord);
+            Assert.Equal(before + amount, lord[value]);
+            Buffs.End(world, lord, millersDay);
+            Assert.Equal(before, lord[value]);
+        });
     }
 
     void Pass(double minutes)

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Larkon.Realm;
 using Larkon.Shared;
 
@@ -38,14 +40,10 @@ public sealed class RealmFileTests : KeptRealm
         if (row is null)
             File.WriteAllBytes(StateFile, []);
         else
-        {
-            using var store = new Store(StateFile, _ => { });
-            store.Load();
-            store.Save([new Written("lord", 1002, row)]);
-        }
+            Change(_ => [new("lord", 1002, row)]);
         using (var realm = new TestRealm(stateFile: StateFile))
         {
-            Assert.True(File.Exists(StateFile + ".damaged-1"));
+            Assert.Equal(row is not null, File.Exists(StateFile + ".damaged-1"));
             Assert.Equal("Soup at six.", realm.Lord("Corunne").Notice);
             Assert.Equal("SYS_Realm_CopyTaken", realm.Login("arden").Last(404).Ascii);
         }
@@ -58,8 +56,7 @@ public sealed class RealmFileTests : KeptRealm
     {
         using (var realm = new TestRealm(stateFile: StateFile))
             realm.Realm.Do(world => world.FindPlayer("Arden")!.Write(Goods.Silver(5), "NSYS_LATE_THINGS"));
-        using (var store = new Store(StateFile, _ => { }))
-            store.Save([store.Load().First(row => row.Kind == "letter") with { Text = "Soup at six." }]);
+        Change(rows => [rows.First(row => row.Kind == "letter") with { Text = "Soup at six." }]);
         using (var realm = new TestRealm(stateFile: StateFile))
         {
             Assert.Contains(realm.Reports, report => report.StartsWith("The letter", StringComparison.Ordinal));
@@ -69,6 +66,73 @@ public sealed class RealmFileTests : KeptRealm
             Assert.Equal("SYS_Realm_PartMissing", realm.Login("corunne").Last(404).Ascii);
         }
         Assert.True(File.Exists(StateFile + ".damaged-1"));
+    }
+
+    [Fact]
+    public void A_byte_that_turns_while_the_realm_runs_costs_nothing()
+    {
+        using (var realm = new TestRealm(stateFile: StateFile))
+        {
+            Turn("\"Name\":\"Arden\"");
+            realm.Clock.Now += TimeSpan.FromDays(1); // It is time for a copy.
+            Say(realm, "Soup at six.");
+            Say(realm, "Soup at seven.");
+            Assert.Contains(realm.Reports, report => report.Contains("damaged-1", StringComparison.Ordinal));
+        }
+        Assert.All([StateFile, StateFile + ".copy"], file => Assert.Null(RowFile.Read(file).Flaw));
+        using var next = new TestRealm(stateFile: StateFile);
+        Assert.Equal("Soup at seven.", next.Lord("Corunne").Notice);
+    }
+
+    [Theory]
+    [InlineData("Soup at eight.", "Soup at seven.", "SYS_Realm_PartMissing")]
+    [InlineData("\"Name\":\"Arden\"", "Soup at six.", "SYS_Realm_CopyTaken")]
+    public void A_byte_that_turns_while_the_realm_sleeps_costs_at_most_what_was_written_after_it(string place, string notice, string message)
+    {
+        using (var realm = new TestRealm(stateFile: StateFile))
+            Say(realm, "Soup at six.");
+        using (var realm = new TestRealm(stateFile: StateFile)) // which makes a copy
+        {
+            Say(realm, "Soup at seven.");
+            Say(realm, "Soup at eight.");
+        }
+        Turn(place);
+        using (var realm = new TestRealm(stateFile: StateFile))
+        {
+            Assert.Equal(notice, realm.Lord("Corunne").Notice);
+            Assert.Equal(message, realm.Login("arden").Last(404).Ascii);
+        }
+        using var next = new TestRealm(stateFile: StateFile);
+        Assert.Equal((notice, 0), (next.Lord("Corunne").Notice, next.Reports.Count));
+    }
+
+    [Fact]
+    public void A_file_that_was_changed_by_hand_counts_when_its_owner_answers_for_it()
+    {
+        using (var realm = new TestRealm(stateFile: StateFile))
+            Say(realm, "Soup at six.");
+        Change(_ => [new("letter", 7, "An old one")]);
+        Change(_ => [new("letter", 7, null)]);
+        // Some editors take blanks away.
+        File.WriteAllText(StateFile, File.ReadAllText(StateFile).Replace("Soup at six.", "Soup at seven.").Replace(" \n", "\n") + "=\n");
+        for (var evening = 0; evening < 2; evening++)
+        {
+            using var realm = new TestRealm(stateFile: StateFile);
+            Assert.Equal(("Soup at seven.", 1 - evening), (realm.Lord("Corunne").Notice, realm.Reports.Count));
+        }
+    }
+
+    /// <summary>Where programs keep each other from files, one that makes copies may do so in the very last moment.</summary>
+    [Fact]
+    public void What_was_done_last_waits_until_another_program_has_read_the_file()
+    {
+        using var realm = new TestRealm(stateFile: StateFile);
+        var reader = new FileStream(StateFile, FileMode.Open, FileAccess.Read, FileShare.None);
+        realm.Realm.Do(world => world.FindPlayer("Corunne")!.Notice = "Soup at six.");
+        var reading = Task.Delay(300).ContinueWith(_ => reader.Dispose(), TaskScheduler.Default);
+        realm.Realm.Dispose();
+        Assert.True(reading.IsCompleted && realm.Realm.IsSaved);
+        Assert.Contains("Soup at six.", Kept, StringComparison.Ordinal);
     }
 
     /// <summary>Somebody may have taken them out by hand.</summary>
@@ -86,8 +150,7 @@ public sealed class RealmFileTests : KeptRealm
                 last = world.State.LastId;
             });
         }
-        using (var store = new Store(StateFile, _ => { }))
-            store.Save(store.Load().FindAll(row => row.Kind == "realm" || row.Text!.Contains("\"Name\":\"Corunne\"")).ConvertAll(row => row with { Text = null }));
+        Change(rows => rows.Where(row => row.Kind == "realm" || row.Text!.Contains("\"Name\":\"Corunne\"")).Select(row => row with { Text = null }));
         using (var realm = new TestRealm(stateFile: StateFile))
         {
             Assert.Equal("SYS_Realm_PartMissing", realm.Login("arden").Last(404).Ascii);
@@ -133,7 +196,7 @@ public sealed class RealmFileTests : KeptRealm
 
     /// <summary>Of a step that a crash or a full disk has cut off nothing counts, and the next one takes its place.</summary>
     [Fact]
-    public void Wherever_the_file_ends_all_finished_steps_are_in_it()
+    public void Wherever_the_file_ends_or_is_damaged_all_steps_before_count_and_nothing_else()
     {
         string file = Path.Combine(folder, "rows"), cut = Path.Combine(folder, "cut");
         var rows = RowFile.Write(file, [new("lord", 1, "{}"), new("letter", 2, "Soup at six.")]);
@@ -152,10 +215,12 @@ public sealed class RealmFileTests : KeptRealm
             RowFile.Read(cut).Append([new("lord", 1, "{ }")]);
             Assert.Equal((length, 1), (length, RowFile.Read(cut).Rows.Count(row => row.Text == "{ }")));
         }
-        foreach (var place in (int[])[0, 20, (int)steps[1].End + 3])
+        for (var place = 0; place < whole.Length; place++)
         {
-            File.WriteAllBytes(cut, [.. whole[..place], (byte)'~', .. whole[(place + 1)..]]);
-            Assert.Throws<InvalidDataException>(() => RowFile.Read(cut));
+            File.WriteAllBytes(cut, [.. whole[..place], (byte)(whole[place] ^ 1), .. whole[(place + 1)..]]);
+            var (read, before) = (RowFile.Read(cut), steps.FindLast(step => step.End <= place));
+            Assert.Equal((place, before.Rows), (place, Text(read)));
+            Assert.True(read.Flaw is not null || read.IsCutOff);
         }
 
         long Length() => new FileInfo(file).Length;
@@ -293,34 +358,61 @@ public sealed class RealmFileTests : KeptRealm
         Assert.Contains("Soup at six.", Kept, StringComparison.Ordinal);
     }
 
-    /// <summary>Also when it comes from a realm that was killed: then a part of it lies beside it.</summary>
-    [Fact]
-    public void A_database_of_an_older_program_is_taken_over()
+    /// <summary>Also when it comes from a realm that was killed: then a part of a database lies beside it. What is worked out for old lords lasts.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_file_of_an_older_program_is_taken_over(bool isDatabase)
     {
+        const long buff = 40143;
         using (var realm = new TestRealm(stateFile: StateFile))
-            realm.Lord("Corunne").Notice = "Soup at six.";
-        var made = Path.Combine(folder, "made.db");
-        using (var old = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={made};Pooling=False"))
         {
-            old.Open();
-            using var command = old.CreateCommand();
-            command.CommandText = "PRAGMA journal_mode = WAL; CREATE TABLE kept (kind TEXT NOT NULL, number INTEGER NOT NULL, text TEXT NOT NULL, PRIMARY KEY (kind, number)) WITHOUT ROWID";
-            command.ExecuteNonQuery();
-            command.CommandText = "INSERT INTO kept VALUES ($kind, $number, $text)";
-            foreach (var row in Rows)
+            realm.Realm.Do(world =>
             {
-                command.Parameters.Clear();
-                command.Parameters.AddWithValue("$kind", row.Kind);
-                command.Parameters.AddWithValue("$number", row.Number);
-                command.Parameters.AddWithValue("$text", row.Text);
-                command.ExecuteNonQuery();
-            }
-            File.Copy(made, StateFile, overwrite: true);
-            File.Copy(made + "-wal", StateFile + "-wal");
+                var lord = world.FindPlayer("Corunne")!;
+                Buffs.Begin(world, lord, buff);
+                lord.Bonuses.Clear();
+                (lord.Notice, lord[ENUMLIST._FIN_PC_JUSTICE], lord[ENUMLIST._FIN_PC_ACCUMULATE_JUSTICE]) = ("Soup at six.", 70, 0);
+            });
         }
-        using (var realm = new TestRealm(stateFile: StateFile))
-            Assert.Equal("Soup at six.", realm.Lord("Corunne").Notice);
+        var rows = Rows.Select(row => row.Kind == "realm" ? row with { Text = "{\"Version\":1," + row.Text![1..] } : row).ToList();
+        if (isDatabase)
+            WriteDatabase(rows);
+        else
+        {
+            var text = string.Concat(rows.Select(row => $"{row.Kind} {row.Number} {row.Text}\n"));
+            File.WriteAllText(StateFile, $"{text}={Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)))}\n");
+        }
+        for (var evening = 0; evening < 2; evening++)
+        {
+            using var realm = new TestRealm(stateFile: StateFile);
+            Assert.Equal(1 - evening, realm.Reports.Count);
+            var lord = realm.Lord("Corunne");
+            Assert.Equal(("Soup at six.", 70), (lord.Notice, lord[ENUMLIST._FIN_PC_ACCUMULATE_JUSTICE]));
+            realm.Realm.Do(world => Assert.Equal(Buffs.BonusOf(world, buff), lord.Bonuses[buff]));
+        }
         Assert.Empty(Directory.GetFiles(folder, "realm.db-*"));
+    }
+
+    void WriteDatabase(List<Written> rows)
+    {
+        var made = Path.Combine(folder, "made.db");
+        using var old = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={made};Pooling=False");
+        old.Open();
+        using var command = old.CreateCommand();
+        command.CommandText = "PRAGMA journal_mode = WAL; CREATE TABLE kept (kind TEXT NOT NULL, number INTEGER NOT NULL, text TEXT NOT NULL, PRIMARY KEY (kind, number)) WITHOUT ROWID";
+        command.ExecuteNonQuery();
+        command.CommandText = "INSERT INTO kept VALUES ($kind, $number, $text)";
+        foreach (var row in rows)
+        {
+            command.Parameters.Clear();
+            command.Parameters.AddWithValue("$kind", row.Kind);
+            command.Parameters.AddWithValue("$number", row.Number);
+            command.Parameters.AddWithValue("$text", row.Text);
+            command.ExecuteNonQuery();
+        }
+        File.Copy(made, StateFile, overwrite: true);
+        File.Copy(made + "-wal", StateFile + "-wal");
     }
 
     [Fact]
@@ -344,10 +436,30 @@ public sealed class RealmFileTests : KeptRealm
         using (new TestRealm(stateFile: StateFile))
         {
         }
-        using (var store = new Store(StateFile, _ => { }))
-            store.Save(store.Load().FindAll(row => row.Text!.Contains("\"Name\":\"Arden\"")).ConvertAll(row => row with { Text = null }));
+        Change(rows => rows.Where(row => row.Text!.Contains("\"Name\":\"Arden\"")).Select(row => row with { Text = null }));
         using var realm = new TestRealm(stateFile: StateFile);
         Assert.Equal(PacketCommandID.PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME, realm.Arrive(realm.Login("arden")).Heard[^1].Command);
+    }
+
+    static void Say(TestRealm realm, string notice) => realm.Realm.Do(world =>
+    {
+        world.FindPlayer("Corunne")!.Notice = notice;
+        world.Archive!.Finish();
+    });
+
+    /// <summary>Turns a bit where a text stands first.</summary>
+    void Turn(string text)
+    {
+        var bytes = File.ReadAllBytes(StateFile);
+        bytes[bytes.AsSpan().IndexOf(Encoding.UTF8.GetBytes(text)) + 8] ^= 1;
+        File.WriteAllBytes(StateFile, bytes);
+    }
+
+    /// <summary>Writes rows as a realm would.</summary>
+    void Change(Func<IEnumerable<Written>, IEnumerable<Written>> step)
+    {
+        var file = RowFile.Read(StateFile);
+        file.Append([.. step(file.Rows)]);
     }
 
     [Fact]

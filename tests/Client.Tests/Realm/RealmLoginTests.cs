@@ -83,8 +83,11 @@ public sealed class RealmLoginTests : IDisposable
             guest.Words(new(82), name);
             Assert.Equal("GDSYS_INPUT_WARNING", guest.Last(404).Ascii);
         }
-        guest.Words(new(82), "arden");
-        Assert.Equal(81, guest.Heard[^1].Command);
+        foreach (var taken in (string[])["arden", "Ardén"])
+        {
+            guest.Words(new(82), taken);
+            Assert.Equal(81, guest.Heard[^1].Command);
+        }
         guest.Words(new(82), "Wetboots");
         Assert.Equal(39, guest.Heard[^1].Command);
         Assert.Equal(12, guest.Know(ENUMLIST._FIN_PC_ID, guest.Slots[8], ENUMLIST._FIN_PC_FAME));

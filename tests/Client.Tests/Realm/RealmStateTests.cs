@@ -172,7 +172,7 @@ public sealed class RealmStateTests : KeptRealm
 
         using (var realm = new TestRealm(stateFile: oldFile))
         {
-            Assert.Contains("Moods, _FIN_TIDE", Assert.Single(realm.Reports, report => report.Contains("does not know", StringComparison.Ordinal)));
+            Assert.Contains("Moods, _FIN_TIDE", Assert.Single(realm.Reports, report => report.Contains("newer version", StringComparison.Ordinal)));
             var guest = realm.Enter("corunne");
             Assert.Equal(2_000_000, guest.Know(ENUMLIST._FIN_PC_ID, guest.Slots[8], ENUMLIST._FIN_PC_SILVER));
             Assert.Equal("Soup at six.", guest.Last(PacketCommandID.PCCOMMAND_GC_NOTICETXT_PAR1).Text);

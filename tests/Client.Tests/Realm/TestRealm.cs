@@ -19,7 +19,7 @@ sealed class TestRealm : IDisposable
 
     public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null,
         bool hasNeighbours = false, bool hasOpening = false, DateTimeOffset? now = null,
-        int luck = Luck, ServerMode mode = ServerMode.NORMAL)
+        int luck = Luck, ServerMode mode = ServerMode.NORMAL, string? friends = null)
     {
         Clock.Now = now ?? Clock.Now;
         this.stateFile = stateFile;
@@ -27,6 +27,7 @@ sealed class TestRealm : IDisposable
         {
             Content = content ?? Content,
             StateFile = stateFile,
+            Friends = friends,
             Clock = Clock,
             Report = Reports.Add,
             Version = version ?? new VersionFile(),
@@ -68,10 +69,11 @@ sealed class TestRealm : IDisposable
         if (stateFile is null)
             return;
         // Whatever changes without a word to the store would be missing here.
-        using var store = new Store(stateFile, Reports.Add);
-        var kept = store.Load().ToHashSet();
         if (!world.IsForgetful)
+        {
+            var kept = RowFile.Read(OldStates.PathOfToday(stateFile)!).Rows.ToHashSet();
             Assert.Empty(world.State.Rows().Where(row => !kept.Remove(row)).Concat(kept).Select(row => $"{row.Kind} {row.Number}"));
+        }
         if (isOwn)
             Directory.Delete(Path.GetDirectoryName(stateFile)!, recursive: true);
     }
@@ -80,12 +82,11 @@ sealed class TestRealm : IDisposable
     public static string Text(RealmState state) => string.Join('\n', state.Rows());
 
     /// <summary>The realm that begins again after this one has been killed now.</summary>
-    public TestRealm AfterKill()
+    public TestRealm AfterKill(bool hasNeighbours = false)
     {
         var file = Path.Combine(Directory.CreateTempSubdirectory("larkon-").FullName, "realm.db");
-        using (var store = new Store(file, Reports.Add))
-            Realm.Do(world => store.Save(world.State.Rows(), areAll: true));
-        return new TestRealm(stateFile: file, now: Clock.Now) { isOwn = true };
+        Realm.Do(world => RowFile.Write(file, world.State.Rows()));
+        return new TestRealm(stateFile: file, hasNeighbours: hasNeighbours, now: Clock.Now) { isOwn = true };
     }
 
     public Guest Connect(int port)

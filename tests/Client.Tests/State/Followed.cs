@@ -3,7 +3,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Features that follow the player's state and serve it. They note what they hear.</summary>
+/// <summary>Features that follow the player's state. They note what they hear.</summary>
 sealed class Followed
 {
     public static Followed Instance => Singleton<Followed>.Instance;
@@ -15,7 +15,6 @@ sealed class Followed
     {
         var assembly = typeof(Followed).Assembly;
         Game.Current.Singletons.Set(new CSObserverProcess(new Observers(assembly)));
-        Game.Current.Singletons.Set(new PlayerCalls(PlayerCalls.In(assembly)));
         return Instance.Heard;
     }
 
@@ -38,10 +37,4 @@ sealed class Followed
 
     [OnRecordChanged(ENUMLIST._FIN_CMD_ID)]
     void Commander(long nation, long commander, ListDataUpdateType type) => Heard.Add($"commander {nation}/{commander} {type}");
-
-    [ServesPlayer(PlayerCall.CheckQuestCompleteCondi)]
-    static bool IsDone(long quest) => quest != 5;
-
-    [ServesPlayer(PlayerCall.ShowQuestReward)]
-    void Reward(long quest) => Heard.Add($"reward {quest}");
 }

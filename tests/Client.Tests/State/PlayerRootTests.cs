@@ -7,16 +7,18 @@ namespace Larkon.Client.Tests;
 /// <summary>What goes on by itself while the game is played, and who hears of it.</summary>
 public sealed class PlayerRootTests : IDisposable
 {
-    const string Calls = "call of the player's state";
-
     readonly Lord lord = new(
-        "Quest\nID QUEST_TYPE QUEST_COM_SORT1 QUEST_COMPLETE_TYPE QUEST_FINISH_EVENT QUEST_END_TYPE QUEST_TU_START_CON QUEST_TU_EVENT_NAME\n" +
-        "4 2 13011 1 Late_End - 0 -\n5 1 13011 0 At_Once - 0 -\n6 3 0 -1 - - 13009 What_Is_In_The_Bag\n8 9 0 0 - - 13009 -\n184 3 0 0 - - 0 -");
+        """
+        Quest
+        ID QUEST_TYPE QUEST_COM_SORT1 QUEST_COM_TYPE1 QUEST_COM_VALUE1 QUEST_COMPLETE_TYPE QUEST_FINISH_EVENT QUEST_TU_START_CON QUEST_TU_EVENT_NAME
+        4 2 1001 1 2 1 Late_End 0 -
+        5 1 1001 1 9 0 At_Once 0 -
+        6 3 0 0 0 -1 - 13009 What_Is_In_The_Bag
+        8 9 0 0 0 0 - 13009 -
+        184 3 0 0 0 0 - 0 -
+        """);
 
     public void Dispose() => lord.Dispose();
-
-    /// <summary>Every call is missed, whichever features there are by now.</summary>
-    static void NobodyServes() => Game.Current.Singletons.Set(new PlayerCalls(PlayerCalls.In(typeof(string).Assembly)));
 
     [Fact]
     public void Features_hear_of_changes_once_the_player_is_in_the_game()
@@ -38,32 +40,17 @@ public sealed class PlayerRootTests : IDisposable
     }
 
     [Fact]
-    public void Every_way_into_a_special_state_has_its_steps()
+    public void A_special_state_leads_back_to_the_map_from_before()
     {
-        NobodyServes();
         lord.Player.SetSpecialState(SPECIALSTATE.Dungeon);
         Assert.False(lord.Player.IsSpecialState);
 
         lord.EnterMap();
-        lord.Player.SetSpecialState(SPECIALSTATE.None);
-        Assert.Empty(lord.Missed(Calls));
-
         lord.Player.CurBGMapState = BGMapState.BGMapS_World;
         lord.Has((_FIN_SYSTEM_STATE, (long)SPECIALSTATE.Dungeon));
-        Assert.Equal(
-            ["Update_5103_WIN_ChatingOutputOneLine", "SleepHUDMenu", "ChangeMapState", "EnableSpriteEvents", "AddPlayerBuffUI", "DisableInitHUD"],
-            lord.Missed(Calls));
-        Assert.Equal((SPECIALSTATE.Dungeon, BGMapState.BGMapS_World), (lord.Player.PlayerSpecialState, lord.Player.BeforeMapState));
-
-        lord.Logged.Clear();
+        Assert.Equal((SPECIALSTATE.Dungeon, BGMapState.BGMapS_Dungeon), (lord.Player.PlayerSpecialState, lord.Player.CurBGMapState));
         lord.Player.SetSpecialState(SPECIALSTATE.None);
-        Assert.Equal(
-            [
-                "Delete_CurGwarState", "Delete_5171_BOX_RightBattleAI", "DeleteTextBoardCountObj", "ResetDungeons", "LoadGlobalCityInfo",
-                "InitHUDMenu", "ResumeWindows",
-            ],
-            lord.Missed(Calls));
-        Assert.Equal(SPECIALSTATE.None, lord.Player.PlayerSpecialState);
+        Assert.Equal((SPECIALSTATE.None, BGMapState.BGMapS_World), (lord.Player.PlayerSpecialState, lord.Player.CurBGMapState));
     }
 
     /// <summary>His guild has banished him, or the field has been closed.</summary>
@@ -73,31 +60,10 @@ public sealed class PlayerRootTests : IDisposable
     [InlineData(BGMapState.BGMapS_Jewel_Dungeon)]
     public void Whoever_may_not_go_back_to_where_he_was_called_to_battle_comes_home(BGMapState field)
     {
-        NobodyServes();
         lord.EnterMap();
         (lord.Player.PlayerSpecialState, lord.Player.BeforeMapState) = (SPECIALSTATE.TBattle, field);
         lord.Player.SetSpecialState(SPECIALSTATE.None);
         Assert.Equal(BGMapState.BGMapS_MYCity, lord.Player.BeforeMapState);
-    }
-
-    [Fact]
-    public void The_first_seconds_in_the_game_have_their_tasks()
-    {
-        NobodyServes();
-        lord.EnterMap();
-        PassUntil(1);
-        Assert.Equal(["CheckReservations", "InitQuests", "UpdateAllTimeLine", "CheckHUDEnableDisableUI"], lord.Missed(Calls));
-        PassUntil(3);
-        Assert.Equal(["UpdateQuestList", "UpdatePlayerBuffUI", "CheckShowGameStartOnlyOne"], lord.Missed(Calls).Skip(4));
-        Assert.DoesNotContain("ScrollNotice", lord.Missed(Calls));
-        PassUntil(7);
-        Assert.Equal("ScrollNotice", lord.Missed(Calls).Last());
-
-        void PassUntil(long second)
-        {
-            while (lord.Player.PlayingSecCount < second)
-                lord.Game.Step();
-        }
     }
 
     [Fact]
@@ -150,20 +116,17 @@ public sealed class PlayerRootTests : IDisposable
     }
 
     [Fact]
-    public void A_mission_is_asked_for_once_and_rewarded_when_the_server_agrees()
+    public void A_mission_is_asked_for_once_and_spoken_of_when_the_server_agrees()
     {
-        var heard = Followed.Join();
+        lord.Owns(_FIN_PC_BLD_ID, 1, (_FIN_PC_BLD_LV, 2));
         foreach (var quest in (long[])[4, 5, 6, 8, 184])
             lord.Owns(_FIN_QUESTING_ID, quest, (_FIN_QUESTING_FLAG, quest == 6 ? 2 : 1));
         Assert.Equal([6, 5, 4], lord.Nation.GetQuestIngList());
 
         lord.Nation.CheckQuestCompleteCondi();
         Assert.Equal((3, 1, 2), (Flag(4), Flag(5), Flag(6)));
-        Assert.Empty(heard);
         GlobalVar.Instance.UpdateMyVarOne(VarTypeDef.VTD_LOCALVAR_1, 4);
         PacketRouter.Instance.OnCommand(PacketCommandID.PCCOMMAND_GC_FINISHED_QUEST_PAR1, VarOwnerType.CommandOwnerType);
-        Assert.Equal(["reward 4"], heard);
-
         lord.Pass(21);
         Assert.Equal(1, Flag(4));
         Assert.Contains(lord.Logged, line => line.Contains("empty msg list. msgsID=Late_End", StringComparison.Ordinal));

@@ -153,17 +153,17 @@ public sealed class HostTests
 
         // Nobody waits for ever, neither for a page that is silent nor for one that brings a stranger.
         game.Until(() => game.Sees("5157_BTN_SelectFerra"), seconds: 20);
-        CSPlayer.Instance.OnRequestLogin("nobody");
+        HostPage.OnRequestLogin("nobody");
         game.Until(() => game.Sees("140_BTN_Confirm") && game.Sees("5157_BTN_SelectFerra"));
         game.Answer("140_BTN_Confirm");
 
-        CSPlayer.Instance.SetQuickLogin("1");
-        CSPlayer.Instance.OnRequestLogin("guest");
+        HostPage.SetQuickLogin("1");
+        HostPage.OnRequestLogin("guest");
         game.Until(() => game.Sees("5151_TXF_NameInput"));
         page.Answer = function =>
         {
             if (function == "GiveMeCode")
-                CSPlayer.Instance.OnRequestLogin("guest");
+                HostPage.OnRequestLogin("guest");
         };
         SceneRoads.ReturnToTitle();
         game.Until(() => !game.Sees("5151_TXF_NameInput"));
@@ -199,13 +199,13 @@ public sealed class HostTests
 
         Tessel.Instance.getNGWord("5594_BTN_Confirm", "Zerun");
         Tessel.Instance.getNGWord("5594_BTN_Confirm", "Maroha");
-        CSPlayer.Instance.OnNGWord("""{"valid":true,"keyValue":"5594_BTN_Confirm"}""");
+        HostPage.OnNGWord("""{"valid":true,"keyValue":"5594_BTN_Confirm"}""");
         game.Step();
         Assert.Contains("Zerun", game.Text("160_LBL_Message"));
         game.Click("160_BTN_Cancel");
 
         foreach (var nonsense in new[] { "", "[]", "{\"valid\":", "{}", """{"valid":false,"keyValue":"nobody"}""" })
-            CSPlayer.Instance.OnNGWord(nonsense);
+            HostPage.OnNGWord(nonsense);
         Assert.Equal(2, page.Calls.Count);
     }
 
@@ -215,9 +215,9 @@ public sealed class HostTests
         using var game = new TestGame();
         var page = new Page();
         HostBridges.Instance.Page = page;
-        CSPlayer.Instance.OnBlackList(
+        HostPage.OnBlackList(
             """{"startIndex":1,"itemsPerPage":50,"totalResults":50,"entry":[{"targetId":"tessel:17"},{"targetId":null}]}""");
-        CSPlayer.Instance.OnBlackList("""{"startIndex":51,"itemsPerPage":50,"totalResults":3}""");
+        HostPage.OnBlackList("""{"startIndex":51,"itemsPerPage":50,"totalResults":3}""");
         Assert.Equal(["getBlackList 50 51"], page.Calls);
     }
 }

@@ -105,14 +105,14 @@ public sealed class TitleWindowTests
     public void Downloads_that_the_game_waits_for_are_counted_before_everything()
     {
         using var game = TestGame.Showing("9000_WIN_Sample");
-        CSUtils.Instance.BlockingState = true;
-        CSUtils.Instance.BlockingState = true;
+        LoadingStateWindow.Instance.BlockingState = true;
+        LoadingStateWindow.Instance.BlockingState = true;
         game.Step();
         Assert.Equal("(RMerror )", game.Text("5105_LBL_LoadingState"));
         Assert.Throws<InvalidOperationException>(() => game.Click("9000_BTN_Send"));
 
         GUIManager.Instance.AllClearGUIInventory();
-        Assert.False(CSUtils.Instance.BlockingState);
+        Assert.False(LoadingStateWindow.Instance.BlockingState);
     }
 
     [Fact]

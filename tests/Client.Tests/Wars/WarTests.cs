@@ -87,10 +87,10 @@ public sealed class WarTests : IDisposable
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
         new Watch(this, guest, lord).Until(() => lord.Battle is not null);
         guest.Socket.Close();
-        realm.Settle();
-        Assert.Equal(1, Fought(lord));
-        Pass(minutes: 2);
-        Assert.Equal(1, Fought(lord));
+        Pass(minutes: 0.3);
+        Assert.Equal(0, Fought(lord));
+        realm.Pass(240);
+        Assert.Equal((1, null), (Fought(lord), lord.Battle));
 
         (guest, _) = Enter("corunne");
         var watch = new Watch(this, guest, lord);
@@ -108,6 +108,19 @@ public sealed class WarTests : IDisposable
         Assert.NotNull(guest.Last(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6));
         Pass(minutes: 1);
         Assert.Null(lord.Battle);
+    }
+
+    [Fact]
+    public void Whoever_has_joined_and_is_held_up_hears_once_what_the_war_waits_for()
+    {
+        var (guest, lord) = Enter("corunne");
+        Pass(minutes: 51);
+        Do(_ => lord[_FIN_AUTO_BAT_LEFTTURN] = 5);
+        guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
+        Pass(minutes: 2);
+        Assert.Equal((1, null), (guest.Heard.Count(one => one.Ascii == "NSYS_TOURNEY_WAITS"), lord.Battle));
+        Do(_ => lord[_FIN_AUTO_BAT_LEFTTURN] = 0);
+        new Watch(this, guest, lord).Until(() => lord.Battle is not null);
     }
 
     [Fact]
@@ -147,24 +160,34 @@ public sealed class WarTests : IDisposable
         });
     }
 
-    [Fact]
-    public void A_war_that_ends_with_the_realm_is_settled_when_that_begins_again()
+    /// <summary>Nobody keeps a good place by closing the realm: the neighbours fight on, as long as the war would have lasted.</summary>
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(12 * 60, false)]
+    public void A_war_goes_on_while_the_realm_is_closed(int minutes, bool isStillOn)
     {
         var (guest, lord) = Enter("corunne");
         Pass(minutes: 11);
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
         new Watch(this, guest, lord).Until(() => lord.Tallies.GetValueOrDefault(WarTerm.CountryWar)?.Wins > 0);
+        var others = Battles(realm) - Fought(lord);
 
-        using var next = realm.AfterKill();
-        next.Clock.Now = realm.Clock.Now;
+        using var next = realm.AfterKill(hasNeighbours: true);
+        next.Clock.Now = realm.Clock.Now.AddMinutes(minutes);
         next.Settle();
-
+        Assert.InRange(Battles(next), others + 10, 1_000);
+        next.Realm.Do(world => Assert.Equal(isStillOn, world.State.Wars[WarTerm.CountryWar] == Since() && world.State.Globals[_FIN_GLO_CWARING] == 1));
+        next.Clock.Now = realm.Clock.Now.AddHours(13);
+        next.Settle();
         next.Realm.Do(world =>
         {
-            Assert.Equal(0, world.State.Globals[_FIN_GLO_CWARING]);
-            Assert.Contains(world.State.Countries.Values, country => country[_FIN_COUNTRY_SILVERBUF] == 60);
-            Assert.Contains(world.State.Letters.Values, letter => letter.To == lord.Id && letter.Text == "TEXTBOX_War_Result");
+            var letter = Assert.Single(world.State.Letters.Values, letter => letter.To == lord.Id && letter.Text == "TEXTBOX_War_Result");
+            Assert.InRange(letter.Numbers[0], 11, 100);
         });
+
+        DateTime Since() => lord.Tallies[WarTerm.CountryWar].Since;
+
+        int Battles(TestRealm realm) => realm.Look(world => Tally.Ranking(world, WarTerm.CountryWar, Since()).Sum(one => one.Tally.Wins));
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed class HostBridges
     public Func<IWebView>? MakeWebView { get; set; }
 }
 
-/// <summary>The web page that the game is part of. It answers later, by methods of <see cref="CSPlayer"/>.</summary>
+/// <summary>The web page that the game is part of. It answers later, by methods of <see cref="HostPage"/>.</summary>
 public interface IHostPage
 {
     /// <summary>Calls a function of the page. One that the page lacks does nothing.</summary>

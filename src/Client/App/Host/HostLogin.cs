@@ -10,7 +10,7 @@ static class HostLogin
 {
     const double PagePatience = 10;
 
-    /// <summary>Asks the page around the game who the player is. It answers by <see cref="CSPlayer.OnRequestLogin"/>.</summary>
+    /// <summary>Asks the page around the game who the player is. It answers by <see cref="HostPage.OnRequestLogin"/>.</summary>
     public static void Ask(IHostPage page)
     {
         page.Call("GiveMeCode", "The game says hello!");

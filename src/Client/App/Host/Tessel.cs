@@ -67,8 +67,12 @@ public sealed class Tessel : IAccountState
             getBlackList(BlackListPage, list.startIndex + BlackListPage);
     }
 
-    [ServesPlayer(PlayerCall.GetTesselBlackList)]
-    void GetBlackList() => getBlackList(BlackListPage, 1);
+    [OnMapBegun(5)]
+    void GetBlackList()
+    {
+        if (GlobalConfig.Instance.IsTessel)
+            getBlackList(BlackListPage, 1);
+    }
 
     static void RequestBAnPublicID(long member) =>
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_ADD_BANPUBID_PAR1, member);

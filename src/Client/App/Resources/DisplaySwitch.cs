@@ -36,11 +36,7 @@ public sealed class DisplaySwitch : IAccountState
 
     static CSPlayer Player => CSPlayer.Instance;
 
-    [ServesPlayer(PlayerCall.DisableInitHUD)]
-    void DisableInitHUD() => IsEnableInitHUD = false;
-
-    [ServesPlayer(PlayerCall.Update_TempGuildAgitUpdate)]
-    void Update_TempGuildAgitUpdate()
+    public void Update_TempGuildAgitUpdate()
     {
         if (!IsTempDisplayGuildHouse)
             return;
@@ -77,7 +73,7 @@ public sealed class DisplaySwitch : IAccountState
         Enable(true, FrontSign.Path, FloorWindows.AreaPath);
         FrontSign.Update5293_WIN_GoToWarScenario();
         if (Player.PlayerSpecialState != SPECIALSTATE.Dungeon && !IsEnableInitHUD)
-            PlayerCalls.Do(PlayerCall.InitHUDMenu);
+            HudMenu.Instance.InitHUDMenu();
     }
 
     static void Leave(params string[] ways)
@@ -97,13 +93,13 @@ public sealed class DisplaySwitch : IAccountState
         }
     }
 
-    /// <summary>The windows that always lie around the map are those of the lowest layer.</summary>
+    /// <summary>The windows that always lie around the map are those of the lowest layer. One can talk whatever has the attention.</summary>
     static void SetHUD(bool flag)
     {
         var windows = GUIManager.Instance;
         foreach (var path in windows.OpenWindows)
         {
-            if (windows.FindGUIForm(path) is { FormDepth: GUIDepth.Bottom, SingleWindow: { } window })
+            if (path != ChatInput.Path && path != ChatOutput.Path && windows.FindGUIForm(path) is { FormDepth: GUIDepth.Bottom, SingleWindow: { } window })
                 Switch(window, flag);
         }
     }

@@ -1,5 +1,8 @@
 namespace Larkon.Client;
 
+/// <summary>The map is there for another frame, in which keys may have been pressed.</summary>
+sealed record MapFrame;
+
 /// <summary>The game itself.</summary>
 public sealed class CSSceneMap : CSSceneBase
 {
@@ -11,6 +14,9 @@ public sealed class CSSceneMap : CSSceneBase
         CSSceneController.Instance.GameStart();
         MapEvents.Begun(0);
         KXTimer.ReserveFunctions(2, "PlayTownBGM");
+        // The line may have ended while the lord's data came in. What was said of that has gone with the title.
+        if (!CSGameConnector.Instance.IsConnected)
+            ConnectionMessages.Raise("SYS_Connect_CloseServer");
     }
 
     protected override void OnDestroyed() => MapEvents.Left();
@@ -18,6 +24,6 @@ public sealed class CSSceneMap : CSSceneBase
     protected override void OnFrame()
     {
         base.OnFrame();
-        PlayerCalls.Do(PlayerCall.CheckInputKey);
+        News.Tell(new MapFrame());
     }
 }

@@ -24,6 +24,9 @@ static class MapEvents
     static readonly Lazy<HandlerTable<int, Action<long[]>>> Beginnings = new(Read<OnMapBegunAttribute>);
     static readonly Lazy<HandlerTable<int, Action<long[]>>> Ends = new(Read<OnMapLeftAttribute>);
 
+    [On<SecondPassed>]
+    static void Begun(SecondPassed news) => Begun((int)news.Second);
+
     public static void Begun(int second) => Run(Beginnings.Value, second);
 
     public static void Left() => Run(Ends.Value, 0);

@@ -12,6 +12,8 @@ public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null
 
     public AutomaticLogin() : this(null, null) { }
 
+    public static AutomaticLogin Instance => Singleton<AutomaticLogin>.Instance;
+
     bool isDone;
     bool isFighting;
 
@@ -20,7 +22,7 @@ public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null
 
     /// <summary>The castle is there: whoever logs in next does so by hand.</summary>
     [OnCommand(PacketCommandID.PCCOMMANDID_GC_LOAD)]
-    static void IsThere() => Singleton<AutomaticLogin>.Instance.IsUnderWay = false;
+    static void IsThere() => Instance.IsUnderWay = false;
 
     /// <summary>Logs in, once, when the login window would open.</summary>
     /// <returns>Whether there is nothing left for the player to do.</returns>
@@ -38,7 +40,8 @@ public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null
     }
 
     /// <summary>It has led nowhere: the player goes on by hand.</summary>
-    public void End()
+    [OnConnection(ConnectionStep.LoginRefused)]
+    void End()
     {
         if (!IsUnderWay)
             return;
@@ -48,11 +51,12 @@ public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null
     }
 
     /// <summary>Goes to war, once, when the map is there.</summary>
-    public void GoToWar()
+    [DelayedCall("ClientLoadingComplete", Order = 1)]
+    void GoToWar()
     {
         if (Fight is not { } position || isFighting)
             return;
         isFighting = true;
-        PlayerCalls.Do(PlayerCall.ReqeustGoToWarOnScenario, CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
+        GoingToWar.ReqeustGoToWarOnScenario(CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
     }
 }

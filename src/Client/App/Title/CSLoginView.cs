@@ -96,7 +96,7 @@ public sealed class CSLoginView
         ResourceMgr.Load_3DImange_FadeIn(Path("StartView/Image/Title_CopyRight"), 20, 690, -9, 308, 16, delay: 1);
         name.MoveUp(() =>
         {
-            if (!Singleton<AutomaticLogin>.Instance.Run())
+            if (!AutomaticLogin.Instance.Run())
                 LoginSelectWindow.OpenLogin();
         });
     }

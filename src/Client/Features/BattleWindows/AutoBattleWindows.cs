@@ -103,10 +103,10 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     static string Onxxx_5284_LBL_AutoBattleCount() => $"{Text(3900653)}: {Player.GetPlayerData(0, _FIN_AUTO_BAT_LEFTTURN)}";
 
     /// <summary>The time runs while the battles go on.</summary>
-    [ServesPlayer(PlayerCall.Update_5284_LBL_RemainTime)]
+    [On<SecondPassed>]
     static void Update_5284_LBL_RemainTime()
     {
-        if (FindControl<PnxLabel>(ProgressPath, "5284_LBL_RemainTime") is not { } label)
+        if (!Player.IsAutoBattling || FindControl<PnxLabel>(ProgressPath, "5284_LBL_RemainTime") is not { } label)
             return;
         var left = TimeSpan.FromTicks(Math.Max(0, (Player.AutoBattle_expireTime - Game.Current.Time.Device).Ticks));
         label.Text = (left > TimeSpan.Zero ? $"{Text(3900652)}: " : "") + CSUtils.GetTimeStr(left);

@@ -78,7 +78,6 @@ sealed class BattleLords : WindowCode<BattleLords>
             AddGUIObject(BattleScreen.PathOf(Computer));
     }
 
-    [ServesPlayer(PlayerCall.Delete_5171_BOX_RightBattleAI)]
     public static void Delete_5171_BOX_RightBattleAI() => DeleteGUIObject(BattleScreen.PathOf(Computer));
 
     static ControlContent Onxxx_5171_BOX_RightBattleAI() => ControlContent.Picture("CompulsoryImg/AE/AI_ICON");

@@ -10,9 +10,11 @@ sealed class LearnedInBattle : IAccountState
 
     static Dictionary<long, (long Level, long Experience)> Before => Singleton<LearnedInBattle>.Instance.before;
 
-    [ServesPlayer(PlayerCall.OnSetBattleState)]
-    static void Begin()
+    [On<StateBegun>]
+    static void Begin(StateBegun news)
     {
+        if (news.State != SPECIALSTATE.TBattle)
+            return;
         Before.Clear();
         foreach (var (_, commander) in GUIManager.Player.MyNation?.Commanders.AsEnumerable() ?? [])
             Before[commander.CMDID] = (commander.Level, commander.GetCount(_FIN_CUR_EXP));

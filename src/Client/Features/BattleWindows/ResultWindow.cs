@@ -126,7 +126,6 @@ sealed class ResultWindow : WindowCode<ResultWindow>
     }
 
     /// <summary>Takes an outcome away when something else begins, unless it is a part of that.</summary>
-    [ServesPlayer(PlayerCall.CloseBattleResultWindows)]
     public static void CloseBattleResultWindows()
     {
         if (Player.IsRepeatRaid || Player.IsRepeatManToMan || CSBattleObjectMgr.Instance.IsDeputyWinForTutorial)

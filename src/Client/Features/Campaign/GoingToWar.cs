@@ -10,7 +10,6 @@ sealed class GoingToWar : WindowCode<GoingToWar>
     (long Front, long Position) series;
 
     /// <summary>Attacks, unless the player had better be warned.</summary>
-    [ServesPlayer(PlayerCall.ReqeustGoToWarOnScenario)]
     public static void ReqeustGoToWarOnScenario(long nationID, long troopsPosID)
     {
         DeleteQuestDialogPvpUI();

@@ -67,5 +67,5 @@ static class BuildingGoals
             : window.GetControl(PromotionButton);
 
     /// <summary>An arrow to a building, as to the castle.</summary>
-    public static TutorialArrow ArrowTo(long building) => CSPlayer.MainBuildingArrow with { Number = building, Place = new(-33, -3.2f, -2) };
+    public static TutorialArrow ArrowTo(long building) => CastleSigns.MainBuildingArrow with { Number = building, Place = new(-33, -3.2f, -2) };
 }

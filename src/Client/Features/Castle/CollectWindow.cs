@@ -12,13 +12,8 @@ sealed class CollectWindow : WindowCode<CollectWindow>
     /// <summary>Collects at once, for gold.</summary>
     public const string GoldButton = "5561_BTN_CoercionLevy";
 
-    /// <summary>Each question mark's heading; the text below it is the next one.</summary>
-    static readonly Dictionary<string, long> ExplanationOf = new()
-    {
-        ["5561_BOX_PeopleLevyQuestion"] = 3900374,
-        ["5561_BOX_StipendQuestion"] = 3900376,
-        ["5561_BOX_VassalTaxQuestion"] = 3900378,
-    };
+    const long TaxesName = 3900374, AboutTaxes = 3900375, SalaryName = 3900376, AboutSalary = 3900377, VassalsName = 3900378, AboutVassals = 3900379;
+    const long CollectAtOnce = 3900518;
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/BuildingUI/5561_WIN_Collect");
 
@@ -48,13 +43,19 @@ sealed class CollectWindow : WindowCode<CollectWindow>
         window.FitContent();
     }
 
-    [Serves("5561_BOX_StipendQuestion", "5561_BOX_VassalTaxQuestion")]
-    static void Over_5561_BOX_PeopleLevyQuestion(PnxBox question) =>
-        Gui.AddFixedTooltip(question, GUIPath("GUI/CompulsoryGUI/TooltipUI/5369_TLT_BildingExplanation"), 0, ExplanationOf[question.Name]);
+    static void Over_5561_BOX_PeopleLevyQuestion(PnxBox question) => Explain(question, TaxesName, AboutTaxes);
 
-    static string? Onxxx_5369_LBL_BildingComentName(long explanation) => Text(explanation);
+    static void Over_5561_BOX_StipendQuestion(PnxBox question) => Explain(question, SalaryName, AboutSalary);
 
-    static string? Onxxx_5369_LBL_BildingExplanation(long explanation) => Text(explanation + 1);
+    static void Over_5561_BOX_VassalTaxQuestion(PnxBox question) => Explain(question, VassalsName, AboutVassals);
+
+    /// <summary>What a tooltip shows is asked with the two keys that it is opened for.</summary>
+    static void Explain(PnxBox question, long name, long explanation) =>
+        Gui.AddFixedTooltip(question, GUIPath("GUI/CompulsoryGUI/TooltipUI/5369_TLT_BildingExplanation"), name, explanation);
+
+    static string? Onxxx_5369_LBL_BildingComentName(long name, long explanation) => Text(name);
+
+    static string? Onxxx_5369_LBL_BildingExplanation(long name, long explanation) => Text(explanation);
 
     public static void Close_5561_WIN_Collect() => DeleteGUIObject(Path);
 
@@ -86,9 +87,9 @@ sealed class CollectWindow : WindowCode<CollectWindow>
 
     static void ButtonClicked_5561_BTN_CoercionLevy()
     {
-        if (Player.MyMoney >= GoldForTaxes)
+        if (CSGameConnector.Instance.At(Goods.Gold(GoldForTaxes))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_GAINTAX) == true
+            && Player.MyMoney >= GoldForTaxes)
             CSBackGroundViewController.Instance.ShowCoinEffect();
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_GAINTAX);
         MapArrows.ClearArrowBtns();
     }
 
@@ -104,7 +105,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
 
     /// <summary>Nobody pays for taxes on the Tessel platform.</summary>
     static ControlContent Onxxx_5561_BTN_CoercionLevy() =>
-        GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : GoodsText.DeedForGold(GoldForTaxes, Text(3900518));
+        GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : GoodsText.DeedForGold(GoldForTaxes, Text(CollectAtOnce));
 
     static ControlContent Onxxx_5561_PIC_CoercionLevy() =>
         GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : ControlContent.Picture(ControlContent.Unchanged);

@@ -21,7 +21,7 @@ static class RelicPointers
     public static bool Show()
     {
         if (!HasWhole)
-            Gui.HighLightControl(PhoneGuidance.FindWayTo(RelicWindow.SignPath, "5112_BTN_HalidomAlarm"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+            Gui.HighLightControl(PhoneGuidance.FindWayTo(RelicSign.Path, "5112_BTN_HalidomAlarm"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (BagPointers.IsFull)
             return Gui.IsOpened(RelicWindow.Path) ? WayOut.Leave(RelicWindow.Path) : BagPointers.ShowSpare(); // what it becomes needs room
         else if (Gui.FindGUIWindow(RelicWindow.Path) is { IsClosing: false } relics)

@@ -11,9 +11,6 @@ sealed class RelicWindow : WindowCode<RelicWindow>
 
     public static string Path => GUIPath("GUI/CollectUI/5421_WIN_Halidom");
 
-    /// <summary>The sign beside the missions that somebody has brought a relic.</summary>
-    public static string SignPath => GUIPath("GUI/CompulsoryGUI_Kor/HUDMainUI/5112_WIN_HalidomAlarm");
-
     [OnBuildingMenu("CASTLE_HALIDOM")]
     public static void Open5421_WIN_Halidom()
     {
@@ -75,29 +72,6 @@ sealed class RelicWindow : WindowCode<RelicWindow>
         Data.GetStringData("Halidom", "HALIDOM_ICON", piece) is { Length: > 0 } icon
             ? ControlContent.Picture(icon + (Held(piece) > 0 ? "" : "_Disable")) : ControlContent.Nothing;
 
-    [Serves("5421_LBL_HalidomName")]
-    static string? Onxxx_5333_LBL_HalidomName(PnxLabel label, long piece)
-    {
-        label.Style.Normal.TextColor = CSItemBasicInfo.Instance.GetItemGradeColor(GradeOf(piece));
-        return Data.GetKoreanName("Halidom", "HALIDOM_NAME", piece);
-    }
-
-    static string Onxxx_5333_LBL_Grade(PnxLabel label, long piece)
-    {
-        label.Style.Normal.TextColor = CSItemBasicInfo.Instance.GetItemGradeColor(GradeOf(piece));
-        return $"[{ItemSymbolicManager.Instance.GetStrGradeName(GradeOf(piece))}]";
-    }
-
-    static ControlContent Onxxx_5333_PIC_Item(long piece) => ControlContent.Picture(Data.GetStringData("Halidom", "HALIDOM_ICON", piece));
-
-    [Serves("5333_LBL_HaliCountConts")]
-    static string Onxxx_5421_LBL_HalidomCount(long piece) => $"{Held(piece)}";
-
-    /// <summary>What a whole set becomes more often than not.</summary>
-    static ControlContent Onxxx_5421_BOX_ReturnItem(long set) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(UsualReward(set));
-
-    static string Onxxx_5380_LBL_ReturnItem(PnxLabel label, long set) => ItemValues.Onxxx_ItemID_LBL_ItemName(label, UsualReward(set));
-
     static void Rows_5421_TXT_Reward(PnxTextureTable table, long set) =>
         table.Fill([.. RelicRules.Rewards(Data.Tables, set).Select(reward => reward.Item)], _FIN_ITEM_ID);
 
@@ -118,10 +92,8 @@ sealed class RelicWindow : WindowCode<RelicWindow>
 
     /// <summary>The rewards run past for a moment before it is decided, also when nobody looks any more.</summary>
     [DialogAnswer("NSYS_HALIDOM_MIX")]
-    static void StartMixHalidom(DialogAnswer answer)
+    static void StartMixHalidom(long set)
     {
-        if (!answer.IsYes || answer.Window.Param.Param is not [long set])
-            return;
         Sounds.PlayOnce("Effect/UI2/g_combine");
         var window = FindGUIWindow(Path);
         window?.SetEnableControl<PnxButton>("5421_BTN_Gain", false);
@@ -148,13 +120,6 @@ sealed class RelicWindow : WindowCode<RelicWindow>
         Sounds.PlayOnce("Effect/UI2/g_combine_success");
     }
 
-    [OnCommand(PCCOMMAND_GC_GET_HALIITEM_PAR1)]
-    static void RelicBought(long piece)
-    {
-        MsgSystem.OnMsg("TEXTBOX_GET_HALIDOM", piece);
-        Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
-    }
-
     /// <summary>Sends somebody to look for a relic.</summary>
     public static void RequestSearchHalidom(long relic) => CSGameConnector.Instance.Request(PCCOMMAND_CG_SEARCH_HALIITEM_PAR1, relic);
 
@@ -165,35 +130,23 @@ sealed class RelicWindow : WindowCode<RelicWindow>
         if (province < 1)
             MsgSystem.OnMsg("NSYS_HALIDOM_SEARCH_FAIL");
         else
-            MsgSystem.OnMsgSetKeyvalue("NSYS_HALIDOM_SEARCH_SUCCESS", 0, [province, floor]);
+            MsgSystem.Ask("NSYS_HALIDOM_SEARCH_SUCCESS", [province, floor]);
         Update5421_WIN_Halidom();
     }
 
     [DialogAnswer("NSYS_HALIDOM_SEARCH_SUCCESS")]
-    static void GoToRelic(DialogAnswer answer)
+    static void GoToRelic(long province, long floor)
     {
-        if (!answer.IsYes || answer.Window.Param.Param is not [long province, long floor])
-            return;
         DeleteGUIObject(Path);
         if (Player.CurBGMapState != BGMapState.BGMapS_City && CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_City))
             CSBackGroundViewController.Instance.RequestLocalInfo(province, (long)WorldAssetType.WorldAssetType_City, floor);
     }
 
-    /// <summary>On every map a sign tells that somebody stands before the castle with a relic.</summary>
-    static void ButtonClicked_5112_BTN_HalidomAlarm() => MsgSystem.OnMsg("NSYS_HALIDOM_BUY", RelicRules.Price);
-
-    [DialogAnswer("NSYS_HALIDOM_BUY")]
-    static void RequestBuyHalidom() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_BUY_HALIITEM_PAR0);
-
     static long SetOf(PnxControl control) => control.ParentWindow?.GetControlByType<PnxGroup>("5421_GRP_HalidomInfo")?.VarKeyValue ?? 0;
 
     static SwapItemEffect? ReelOf(PnxWindow? window) => window?.Owner.FirstBelow<SwapItemEffect>();
 
-    static long UsualReward(long set) => Data.GetCSVIntData("HalidomSet", "HALISET_RETURN_ITEM1", set);
-
-    static long GradeOf(long piece) => Data.GetCSVIntData("Halidom", "HALIDOM_GRADE", piece);
-
-    static long Held(long piece) => Player.MyNation?.Halidoms[piece]?.GetCount(_FIN_HALIDOM_COUNT) ?? 0;
+    public static long Held(long piece) => Player.MyNation?.Halidoms[piece]?.GetCount(_FIN_HALIDOM_COUNT) ?? 0;
 
     public static bool IsWhole(long set) => Player.MyNation?.IsAllCollectHalidomPieces(set) == true;
 }

@@ -28,7 +28,8 @@ sealed class BlockList : WindowCode<BlockList>
     static ControlContent Onxxx_5550_BOX_Rule() => ControlContent.ShownIf(!GlobalConfig.Instance.IsTessel);
 
     /// <summary>The server has told the list anew.</summary>
-    public static void Update_5102_GRP_BanUserList() => UpdateContents(Path);
+    [OnBinary(PacketCommandID.PCCOMMAND_GC_BAN_AIDLIST_BIN, Order = 1)]
+    static void Update_5102_GRP_BanUserList() => UpdateContents(Path);
 
     /// <summary>Hears somebody again whom the player names.</summary>
     public static void RequestDeleteChatBanUI(string name)

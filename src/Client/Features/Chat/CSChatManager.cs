@@ -43,8 +43,7 @@ public sealed partial class CSChatManager : IAccountState
     public string GetOutLineText(PnxLabel label)
     {
         const string more = "...";
-        var text = string.Concat(TextLayout.Of(newest, new TextFormat(label.Style.FontSize) { Markup = Markup.Braces | Markup.Tags })
-            .Runs.Select(run => run.Text));
+        var text = TypedText.Read(newest);
         var length = text.Length;
         while (length > 0 && WidthOf(text[..length] + (length < text.Length ? more : "")) > label.Rect.Width)
             length--;

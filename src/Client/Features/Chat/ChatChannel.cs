@@ -1,8 +1,5 @@
 namespace Larkon.Client;
 
-/// <summary>Whom a line of the chat is for.</summary>
-public enum ChatChannel { WORLD, AREA, DUNGEON, GUILD, NATION, WHISPER, GM, DEFAULT }
-
 /// <summary>The views of the chat; a line may also be in no view of its own, or in all of them.</summary>
 public enum ChatType { ALL, NORMAL, SYSTEM, GUILD, WHISPER, DEFAULT, SPECIAL }
 

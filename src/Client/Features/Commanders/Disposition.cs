@@ -126,13 +126,13 @@ sealed class Disposition : WindowCode<Disposition>
         if (Player.IsBusyWith(LessonOf.Places))
             Player.CheckSpecialQuestComplete(Deed.PlaceCommander);
         if (CheckDispositionCmdMos(commander, place, Player.GetPlayerData(commander, _FIN_CUR_TMOS)))
-            Player.RequestMoveDispositionCmd(place, commander, isSupporter: false);
+            Placing.RequestMoveDispositionCmd(place, commander, isSupporter: false);
     }
 
     static void Dropped_5554_TXT_DispositionSupport(int place)
     {
         if (TroopsWindow.Carried is > 0 and var commander && !Merging.Instance.IsMerging)
-            Player.RequestMoveDispositionCmd(place, commander, isSupporter: true);
+            Placing.RequestMoveDispositionCmd(place, commander, isSupporter: true);
     }
 
     /// <summary>Young lords are warned of troops that shoot in front, and of those behind who can't.</summary>
@@ -142,7 +142,7 @@ sealed class Disposition : WindowCode<Disposition>
             return true;
         var warning = WarningOf(troops, index);
         if (warning != null)
-            MsgSystem.OnMsgSetKeyvalue(warning, 0, [commander, index]);
+            MsgSystem.Ask(warning, [commander, index]);
         return warning is null;
     }
 
@@ -158,11 +158,7 @@ sealed class Disposition : WindowCode<Disposition>
 
     [DialogAnswer("NSYS_FORMATION_LONGDISTANCE")]
     [DialogAnswer("NSYS_FORMATION_SHORTDISTANCE")]
-    static void PlaceAllTheSame(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long commander, long index])
-            Player.RequestMoveDispositionCmd((int)index, commander, isSupporter: false);
-    }
+    static void PlaceAllTheSame(long commander, long index) => Placing.RequestMoveDispositionCmd((int)index, commander, isSupporter: false);
 
     static void DoubleClicked_5554_TST_Disposition(long commander) => SubDispositionCmd(commander);
 

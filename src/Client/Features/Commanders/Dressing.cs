@@ -58,14 +58,14 @@ static class Dressing
         if (item is null || Player.MyNation?.GetCommander(wearer) is not { } commander)
             return;
         var (kind, id, users) = (item.KeyValue, commander.CMDID, Users(item.KeyValue));
-        if (Merging.Instance.IsAlreadyAddedOnMix(id))
+        if (Player.IsAlreadyAddedOnMix(id))
             MsgSystem.OnMsg("MSYS_COMMANDER_CMD_SUBMIX");
         else if (users.Count > 0 && !users.Contains(commander.OriginCMDID))
             MsgSystem.OnMsg("NSYS_ITEM_CMD_NA", Data.GetCSVIntData("Commander2", "CMD_GRADE", users[0]), users[0]);
         else if (!CheckUsedItem(kind, id))
             MsgSystem.OnMsg("NSYS_NOEQUIP_COMMANDERLV");
         else if (Player.Level <= LastWarnedLevel && !Suits(kind, commander.OriginCMDID))
-            MsgSystem.OnMsgSetKeyvalue("NSYS_EQUIP_UNSUITABLE", 0, [kind, id, item.Index]);
+            MsgSystem.Ask("NSYS_EQUIP_UNSUITABLE", [kind, id, item.Index]);
         else
             PutOn(kind, id, item.Index);
     }
@@ -77,11 +77,7 @@ static class Dressing
     }
 
     [DialogAnswer("NSYS_EQUIP_UNSUITABLE")]
-    static void PutOnAllTheSame(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long kind, long commander, long place])
-            PutOn(kind, commander, place);
-    }
+    static void PutOnAllTheSame(long kind, long commander, long place) => PutOn(kind, commander, place);
 
     /// <param name="place">Where in the bag it should lie, if that is free.</param>
     public static void TakeOff(long item, long commander, long place = 0)

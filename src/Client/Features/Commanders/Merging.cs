@@ -19,9 +19,9 @@ sealed class Merging : WindowCode<Merging>
     bool isMergePending;
 
     /// <summary>The commanders on the two cards; 0 for nobody.</summary>
-    public long MixLeftCMDID { get; set; }
+    public long MixLeftCMDID { get => Player.OnMergeCards.Left; set => Player.OnMergeCards = (value, MixRightCMDID); }
 
-    public long MixRightCMDID { get; set; }
+    public long MixRightCMDID { get => Player.OnMergeCards.Right; set => Player.OnMergeCards = (MixLeftCMDID, value); }
 
     public bool IsMerging => isMergePending || AutomaticMerging.Instance.IsAutoMixing;
 
@@ -32,9 +32,6 @@ sealed class Merging : WindowCode<Merging>
 
     [OnBuildingMenu("GET_MIX_COMMANDER")]
     static void OpenMerging() => TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.MergeTab);
-
-    [ServesPlayer(PlayerCall.IsAlreadyAddedOnMix)]
-    public bool IsAlreadyAddedOnMix(long commander) => commander > 0 && (commander == MixLeftCMDID || commander == MixRightCMDID);
 
     /// <summary>Nothing is left on the cards when the window closes, and nobody is merged who lies there later.</summary>
     public void ForgetMerging()
@@ -109,7 +106,7 @@ sealed class Merging : WindowCode<Merging>
     void DoubleClicked_5554_TXT_General(long commander)
     {
         if (TroopsWindow.Tab == TroopsWindow.MergeTab
-            && !(FirstUseLessons.Instance.IsTutorialCmdMixUI && IsAlreadyAddedOnMix(commander)))
+            && !(FirstUseLessons.Instance.IsTutorialCmdMixUI && Player.IsAlreadyAddedOnMix(commander)))
             PutOnFreeCard(commander);
     }
 
@@ -168,10 +165,9 @@ sealed class Merging : WindowCode<Merging>
             MsgSystem.OnMsg("NSYS_NOMIX_SHADOW");
             return false;
         }
-        if (!Data.Check_ReqMix_Commander(origin))
-            return false;
-        var refusal = commander.IsEquipedItem ? "NSYS_NOITEM_COMMANDER"
-            : IsAlreadyAddedOnMix(id) ? "NSYS_ALREADY_ADD"
+        var refusal = CareerRules.Outsider(Data.Tables, origin) is { } outsider ? outsider
+            : commander.IsEquipedItem ? "NSYS_NOITEM_COMMANDER"
+            : Player.IsAlreadyAddedOnMix(id) ? "NSYS_ALREADY_ADD"
             : Player.IsTraingingCMD(id) ? "NSYS_FIRST_CANCEL_CMD_TRAINING"
             : Player.IsCMDInAllPos(id) ? "NSYS_FIRST_CANCEL_CMD_FORMATION"
             : MergeRules.Refusal(origin, commander.Grade, CSCMDBasicInfo.Instance.GetCMDGrade(other), isLeft);

@@ -19,47 +19,34 @@ sealed class MarketFilters : WindowCode<MarketFilters>
     ];
 
     /// <summary>Asks for things that are sold: whatever there is, or what the filters say.</summary>
-    public static bool RequestItemList(bool isReset)
+    public static bool RequestItemList(bool isReset) => Request(isReset, TradeManager.Instance.MakeRequestItemList, window => new ItemSearch
     {
-        var search = new ItemSearch { Page = MarketWindow.Instance.TradeCurpage, Order = MarketWindow.Instance.TradeSortcolumn };
-        if (!isReset)
-        {
-            if (FindGUIWindow(MarketWindow.Path) is not { } window)
-                return false;
-            search = search with
-            {
-                Named = RowsNamed(window, "5576_TXF_ItemSearchName", SearchType.TRADE_ITEM),
-                MinLevel = window.GetNumber("5576_TXF_ItemSearchMinLevel"),
-                MaxLevel = window.GetNumber("5576_TXF_ItemSearchMaxLevel"),
-                MinEnchant = window.GetNumber("5576_TXF_ItemSearchMinEnchant"),
-                MaxEnchant = window.GetNumber("5576_TXF_ItemSearchMaxEnchant"),
-                Grade = window.GetSelectedDownListValue("5576_DDL_ItemSearchGradeList"),
-                Type = (ItemType)window.GetSelectedGridGroupValue("5576_LST_ItemTypeList"),
-            };
-        }
-        return TradeManager.Instance.MakeRequestItemList(search);
-    }
+        Named = RowsNamed(window, "5576_TXF_ItemSearchName", SearchType.TRADE_ITEM),
+        MinLevel = window.GetNumber("5576_TXF_ItemSearchMinLevel"),
+        MaxLevel = window.GetNumber("5576_TXF_ItemSearchMaxLevel"),
+        MinEnchant = window.GetNumber("5576_TXF_ItemSearchMinEnchant"),
+        MaxEnchant = window.GetNumber("5576_TXF_ItemSearchMaxEnchant"),
+        Grade = window.GetSelectedDownListValue("5576_DDL_ItemSearchGradeList"),
+        Type = (ItemType)window.GetSelectedGridGroupValue("5576_LST_ItemTypeList"),
+    });
 
     /// <summary>The same for commanders.</summary>
-    public static bool RequestCommanderList(bool isReset)
+    public static bool RequestCommanderList(bool isReset) => Request(isReset, TradeManager.Instance.MakeRequestCmdList, window => new CommanderSearch
     {
-        var search = new CommanderSearch { Page = MarketWindow.Instance.TradeCurpage, Order = MarketWindow.Instance.TradeSortcolumn };
-        if (!isReset)
-        {
-            if (FindGUIWindow(MarketWindow.Path) is not { } window)
-                return false;
-            search = search with
-            {
-                Named = RowsNamed(window, "5576_TXF_CmdSearchName", SearchType.TRADE_CMD),
-                MinLevel = window.GetNumber("5576_TXF_CmdSearchMinLevel"),
-                MaxLevel = window.GetNumber("5576_TXF_CmdSearchMaxLevel"),
-                Country = window.GetSelectedDownListValue("5576_DDL_CmdSearchCountryList"),
-                Grade = window.GetSelectedKeyValueInTable("5576_LST_CmdGradeList"),
-                Type = window.GetSelectedDownListValue("5576_DDL_CmdSearchTypeList"),
-                MosType = window.GetSelectedDownListValue("5576_DDL_CmdSearchMosList"),
-            };
-        }
-        return TradeManager.Instance.MakeRequestCmdList(search);
+        Named = RowsNamed(window, "5576_TXF_CmdSearchName", SearchType.TRADE_CMD),
+        MinLevel = window.GetNumber("5576_TXF_CmdSearchMinLevel"),
+        MaxLevel = window.GetNumber("5576_TXF_CmdSearchMaxLevel"),
+        Country = window.GetSelectedDownListValue("5576_DDL_CmdSearchCountryList"),
+        Grade = window.GetSelectedKeyValueInTable("5576_LST_CmdGradeList"),
+        Type = window.GetSelectedDownListValue("5576_DDL_CmdSearchTypeList"),
+        MosType = window.GetSelectedDownListValue("5576_DDL_CmdSearchMosList"),
+    });
+
+    /// <summary>Asks for the page that the window shall show. There are no filters to read once it is closed.</summary>
+    static bool Request<T>(bool isReset, Func<T, bool> request, Func<PnxWindow, T> filters) where T : MarketSearch, new()
+    {
+        MarketSearch? search = isReset ? new T() : FindGUIWindow(MarketWindow.Path) is { } window ? filters(window) : null;
+        return search != null && request((T)(search with { Page = MarketWindow.Instance.TradeCurpage, Order = MarketWindow.Instance.TradeSortcolumn }));
     }
 
     [Serves("5576_BTN_CmdReset")]

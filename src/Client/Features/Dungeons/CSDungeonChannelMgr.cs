@@ -36,6 +36,9 @@ public sealed class CSDungeonChannelMgr : IAccountState
 
     public DunChannelInfo? FindChannelInfo_Dun(long channelID) => rooms.GetValueOrDefault(channelID);
 
+    [OnMapBegun(1)]
+    static void AskForRooms() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_DUNINSLIST);
+
     [OnText(PCOMMANDID_GC_CHANNEL_ITEM_DUN)]
     void OnRoom(Packet packet)
     {
@@ -88,8 +91,7 @@ public sealed class CSDungeonChannelMgr : IAccountState
     }
 
     /// <summary>The party has gone home, and its channel with it. A room that still waits was only left alone for a battle.</summary>
-    [ServesPlayer(PlayerCall.ResetDungeons)]
-    void LeaveChannel()
+    public void LeaveChannel()
     {
         if (!rooms.ContainsKey(CurDunChannelID))
             CurDunChannelID = 0;

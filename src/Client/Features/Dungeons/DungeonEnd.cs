@@ -36,7 +36,7 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
             Player.CheckSpecialQuestComplete(Deed.SeeExpeditions);
         }
         else if (dungeon.GetMode() == DUNGEON_TYPE_GWAR)
-            GuildWarCourse.Instance.EndGuildWar(winner);
+            GuildWarCourse.Instance.EndGuildWar(winner, delay);
         else if (dungeon.GetMode() == DUNGEON_TYPE_PRIVATE)
             EndTrial(dungeon.GetDunOID(), isWon, time);
         if (isWon)
@@ -57,6 +57,7 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
     }
 
     /// <summary>A lord has fought, has come or has gone.</summary>
+    [On<TroopChanged>]
     public static void ShowChanges() => Refresh(Path);
 
     public static void DeleteDunResult()

@@ -138,7 +138,8 @@ sealed class DungeonHud : WindowCode<DungeonHud>
         gauge.ParentWindow?.GetControl("5534_LBL_StrongholdConts")?.Text = CSUtils.GetString_Currency(left);
     }
 
-    public static void Update_5534_GAU_StrongholdHP() => UpdateControlSpecial(HudPath("5534_WIN_StrongholdHP"), "5534_GAU_StrongholdHP");
+    [On<TroopChanged>]
+    static void Update_5534_GAU_StrongholdHP() => Refresh(HudPath("5534_WIN_StrongholdHP"));
 
     /// <param name="gone">Milliseconds since the beginning: whoever was cut off comes back into a trial that has gone on.</param>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PDUN_LEFTTIME)]

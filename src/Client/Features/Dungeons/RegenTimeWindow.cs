@@ -18,6 +18,17 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
     public void Set_RegenTime_War(long isInDungeon) =>
         warRegenTime = Game.Current.Time.Device.AddSeconds(GetRegenTime_War_Init(isInDungeon, RecoveryRules.WayBack));
 
+    [On<TroopTurned>]
+    void FollowOwnTroop(TroopTurned news)
+    {
+        if (!news.Troop.IsMyPlayer())
+            return;
+        if (news.Troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Normal)
+            Delete_5169_WIN_RegenTime();
+        else if (news.Troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Dead && !CSLocalMapViewController.IsInMine)
+            Set_RegenTime_War(Fallen);
+    }
+
     /// <summary>The player was away while his troop lay there.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_TROOP_RISES_PAR1)]
     void CountOn(long left) => warRegenTime = Game.Current.Time.Device.AddMilliseconds(left);

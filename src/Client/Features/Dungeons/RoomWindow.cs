@@ -19,7 +19,7 @@ sealed class RoomWindow : WindowCode<RoomWindow>
 
     /// <summary>A battle or a visit has taken away the window of the room in which the player still waits.</summary>
     /// <returns>Whether it is back.</returns>
-    [ServesPlayer(PlayerCall.ResumeWindows)]
+    [On<BackOnMap>]
     public static bool Reopen()
     {
         var room = Player.CurDunChannelID;

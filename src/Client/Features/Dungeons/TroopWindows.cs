@@ -29,7 +29,11 @@ sealed class TroopWindows : WindowCode<TroopWindows>
         DeleteGUIObject(EnemyPath);
     }
 
+    [On<TroopChanged>]
+    static void ShowEnemy() => Refresh(EnemyPath);
+
     /// <summary>The chosen troop may have begun a fight or ended one, and so may all.</summary>
+    [On<TroopTurned>]
     public static void ChosenTroopChanged()
     {
         foreach (var path in (string[])[EnemyPath, GuildWarTroops.TroopPath, YardTroops.SomebodyPath])

@@ -14,7 +14,7 @@ sealed class FeudHud : WindowCode<FeudHud>
 
     static string PointsPath => GUIPath("GUI/UIGuildAgitWar/5916_WIN_HUD_GChaosPoint");
 
-    static long GuildOfCamp => CSLocalMapViewController.Instance.GuildChaosGuildID;
+    static long GuildOfCamp => Guilds.GuildChaosGuildID;
 
     /// <summary>The camp is shown as soon as the server has told who is there.</summary>
     public static void RequestGuildChaos(long guild) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1, guild);

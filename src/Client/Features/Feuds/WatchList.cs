@@ -14,7 +14,9 @@ sealed class WatchList : WindowCode<WatchList>
 
     static string AttacksLeft => $"({Player.Amount(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT)}/{FeudRules.AttacksPerDay})";
 
-    [ServesPlayer(PlayerCall.UpdateWatchedLord)]
+    [OnSerialized(PacketCommandID.PCCOMMAND_GC_ACK_ADD_WATCHED_LORD_PAR1, Order = 1)]
+    [OnSerialized(PacketCommandID.PCCOMMAND_GC_ACK_REMOVE_WATCHED_LORD_PAR1, Order = 1)]
+    [OnSerialized(PacketCommandID.PCCOMMAND_GC_ACK_WATCHED_LORD_AUTOATTACK_PAR1, Order = 1)]
     static void UpdateWatchedLord()
     {
         Refresh(FeudLordWindow.Path);
@@ -72,7 +74,6 @@ sealed class WatchList : WindowCode<WatchList>
     static void ButtonClicked_5602_BTN_InWatchedLord_Cancel()
     {
         KXTimer.CancelReserveFunctions(NextAttack);
-        KXTimer.CancelReserveFunctions(Watchdog);
         StopChaosAutoAttack();
     }
 
@@ -86,9 +87,11 @@ sealed class WatchList : WindowCode<WatchList>
         Refresh(FeudRankingWindow.Path);
     }
 
-    [ServesPlayer(PlayerCall.StopChaosAutoAttack), OnRaised("NSYS_NOBODY_FIGHTS")]
+    /// <summary>There is nobody left to attack: the attacks that follow by themselves end.</summary>
+    [OnSerialized(PacketCommandID.PCCOMMAND_GC_ACK_CHAOS_AUTOATTACK_NOTARGET_PAR0), OnRaised("NSYS_NOBODY_FIGHTS")]
     static void StopChaosAutoAttack()
     {
+        KXTimer.CancelReserveFunctions(Watchdog);
         Player.IsRepeatChaosAttack = false;
         Refresh(FeudRankingWindow.Path);
     }

@@ -20,9 +20,6 @@ public sealed class CSSupportManager : IAccountState
         }
     }
 
-    [ServesPlayer(PlayerCall.IsRequestConsumeMaterial)]
-    static bool IsUsingUp() => Instance.IsRequestConsumeMaterial;
-
     [OnCommand(PacketCommandID.PCCOMMAND_GC_EQUIPITEM_COMPOSE_PAR0)]
     static void UsedUp() => Instance.IsRequestConsumeMaterial = false;
 }

@@ -28,8 +28,7 @@ static class GearLessons
     static PnxSlot? RoughRubyIn(PnxWindow window) =>
         window.GetControlByType<PnxTextureTable>("5362_TXT_KindOfGem")?.TurnTo(static gem => gem.KeyValue == LessonNeeds.RoughRuby);
 
-    [ServesPlayer(PlayerCall.UpdateQuestComUI)]
-    static void EndLessonOfSmithy(long quest)
+    public static void EndLessonOfSmithy(long quest)
     {
         if (quest == LessonOf.Smithy && Gui.FindGUIWindow(StrengthenGearWindow.Path) is { } window)
             PointAtNext(window, quest, window.GetControl("5366_BTN_End"));

@@ -22,7 +22,7 @@ sealed class BoardWindow : WindowCode<BoardWindow>
             Changed_5515_GRP_TAB(CurrentTab(window, "5515_GRP_TAB")!);
     }
 
-    [ServesPlayer(PlayerCall.BeginDay)]
+    [On<DayBegun>]
     static void AskAgain()
     {
         if (FindOpen(Path) != null)

@@ -70,8 +70,7 @@ public sealed partial class CSRaidInfo
     }
 
     /// <summary>The player has left the mine, or the line is cut: nobody waits for that answer any more.</summary>
-    [ServesPlayer(PlayerCall.ForgetJewelNation)]
-    void ForgetRequest() => IsOpenJewelRaidUI = false;
+    public void ForgetRequest() => IsOpenJewelRaidUI = false;
 
     void Read(Packet packet, int size, Action<long[]> take)
     {

@@ -54,14 +54,22 @@ public sealed partial class CSRaidInfo : IAccountState
     }
 
     /// <summary>An enemy of the guild has come, was hurt or has fallen. Whoever looks at the raids just now sees how they stand.</summary>
-    [ServesPlayer(PlayerCall.BeginDay)]
-    public void AskAgain()
+    [On<TroopFell>]
+    [On<DayBegun>]
+    void AskAgain()
     {
         if (!IsLookedAt)
             return;
         IsOpenJewelRaidUI = IsLookedAtInMine;
         RequestRaidInfo(IsLookedAtInMine ? DungeonManager.Instance.JewelNationGID : RaidRules.CalledByBell);
         isForLookers = true;
+    }
+
+    [On<TroopChanged>]
+    void FollowEnemy(TroopChanged news)
+    {
+        if (news.Var == ENUMLIST._FIN_TROOPOBJ_HP && news.Troop.IsRaidBoss())
+            AskAgain();
     }
 
     public void ClearRaidInfo()

@@ -15,7 +15,7 @@ sealed class HouseYard : WindowCode<HouseYard>
 
     /// <summary>The guild with which the player has a feud, while he looks at its people; otherwise the one in whose house he is.</summary>
     static long LookedAt =>
-        Player.CurBGMapState == BGMapState.BGMapS_Guild_Chaos ? CSLocalMapViewController.Instance.GuildChaosGuildID : Guilds.CurGuildAgit_GuildID;
+        Player.CurBGMapState == BGMapState.BGMapS_Guild_Chaos ? Guilds.GuildChaosGuildID : Guilds.CurGuildAgit_GuildID;
 
     /// <summary>Comes before the yard is shown.</summary>
     [OnCommand(PCOMMANDID_GC_ENTER_OTHERGUILDAGIT_PAR1)]
@@ -40,7 +40,8 @@ sealed class HouseYard : WindowCode<HouseYard>
             CSBackGroundViewController.Instance.RequestLeaveGuildAgit(BGMapState.BGMapS_MYCity);
     }
 
-    static void ButtonClicked_5902_BTN_Out() => MsgSystem.OnMsg("GAWSYS_GA_OUT");
+    static void ButtonClicked_5902_BTN_Out() =>
+        MsgSystem.OnMsg(Guilds.IsInOtherGuildAgit && Guilds.IsStealResourceAtFlagWar ? "GAWSYS_LOOT_STAYS" : "GAWSYS_GA_OUT");
 
     static ControlContent Onxxx_5903_LBL_GuildBanner() => GuildValues.Onxxx_GuildID_LBL_GuildFlagName(LookedAt);
 
@@ -49,7 +50,6 @@ sealed class HouseYard : WindowCode<HouseYard>
     static ControlContent Onxxx_5903_LBL_GuildName() => GuildValues.Onxxx_GuildID_LBL_GuildName(LookedAt);
 
     /// <summary>Closes everything that was opened in the yard, whosever it is.</summary>
-    [ServesPlayer(PlayerCall.DeleteUIOnExitOtherGuildAgit)]
     public static void DeleteAllGuildAgitBldUI()
     {
         HouseBuildings.Delete_Win_GuildAgitBld();

@@ -72,6 +72,9 @@ sealed class Plunder : WindowCode<Plunder>
         button.Enabled = false;
     }
 
+    [On<PlunderStopped>]
+    static void TellFailure() => MsgSystem.OnMsg("GAWSYS_TAKE_FAIL");
+
     [OnCommand(PCCOMMAND_GC_START_STEALANI_GUILDAGIT_PAR1)]
     static void SomebodySearches(long troop) => CSLocalMapViewController.PlayInDunObjAni(troop, "Work_01");
 
@@ -102,7 +105,7 @@ sealed class Plunder : WindowCode<Plunder>
 
     /// <summary>Whoever fights has other troubles, and reads it when he is back. So does whoever has just come into the game.</summary>
     [OnMapBegun(3)]
-    [ServesPlayer(PlayerCall.AddPlayerBuffUI)]
+    [On<StateBegun>]
     void Open5906_WIN_AWarAlert()
     {
         if (!isAlarmed || !Player.IsMapScene || Player.PlayerSpecialState == SPECIALSTATE.TBattle || IsOpened(AlertPath))

@@ -30,7 +30,8 @@ sealed class YardTroops : WindowCode<YardTroops>
     }
 
     /// <summary>Somebody has struck him.</summary>
-    public static void Update_5912_WIN_RaidBossInfo() => Refresh(BossPath);
+    [On<TroopChanged>]
+    static void Update_5912_WIN_RaidBossInfo() => Refresh(BossPath);
 
     public static void Delete_5905_WIN_AWarSelectInfo() => DeleteGUIObject(SomebodyPath);
 

@@ -14,6 +14,9 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
     /// <summary>The player's own one.</summary>
     static readonly KXDirection[] Meeting = [LEFT | MIDDLE, RIGHT | MIDDLE];
 
+    /// <summary>Whether the guilds are presented, from the first cloth to the last second of the count.</summary>
+    public static bool IsPresenting => IsOpened(Path);
+
     public static bool IsOnField => Player.PlayerSpecialState == SPECIALSTATE.Dungeon;
 
     static string Path => GUIPath("GUI/HUDGWar/5165_WIN_CenterGWarStart");

@@ -56,7 +56,7 @@ sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
 
     /// <summary>On the field the player sees his own, also when he comes back from a battle.</summary>
     [OnRecordChanged(_FIN_PBUF_ID)]
-    [ServesPlayer(PlayerCall.AddPlayerBuffUI)]
+    [On<StateBegun>]
     public static void UpdateGWarBuff()
     {
         if (GuildWarBanners.IsOnField && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR

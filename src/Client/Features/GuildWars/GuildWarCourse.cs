@@ -93,9 +93,11 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
     }
 
     /// <summary>The war is over for good.</summary>
-    public void EndGuildWar(long winner)
+    /// <param name="farewell">So many seconds the fighters may stay.</param>
+    public void EndGuildWar(long winner, long farewell)
     {
-        GWarwinnerTeamType = winner;
+        (GWarwinnerTeamType, GWarDunRemainTime) = (winner, Game.Current.Time.Device.AddSeconds(farewell));
+        GuildWarHud.ShowWarTime();
         ShowWarResults(SecondsForOutcome);
     }
 
@@ -147,7 +149,8 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
             CSUtils.Instance.IsDisalbeDisPlay = false;
     }
 
-    [OnRaised("GWARSYS_MATCH_OVER")]
+    /// <summary>He is not on his way after all, or only later.</summary>
+    [OnRaised("GWARSYS_MATCH_OVER"), OnRaised("GWARSYS_WAITS")]
     static void OnTurnedAway() => RegenTimeWindow.Delete_5169_WIN_RegenTime();
 
     /// <summary>Large numbers count the seconds.</summary>

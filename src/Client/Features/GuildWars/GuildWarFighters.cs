@@ -19,7 +19,6 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
     public static GWAR_APPLY_STATE OwnState => GetGuildMemberWarState(Player.AID);
 
     /// <summary>How a member's wish to fight stands.</summary>
-    [ServesPlayer(PlayerCall.GetGuildMemberWarState)]
     public static GWAR_APPLY_STATE GetGuildMemberWarState(long memberAID) =>
         (GWAR_APPLY_STATE?)Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE)
             is >= GWAR_APPLY_STATE_INIT and <= GWAR_APPLY_STATE_ACCEPT and var state ? state : GWAR_APPLY_STATE_DEFAULT;
@@ -80,7 +79,7 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
 
     RowKeys Rows_5580_TXT_ParticipantList(PnxTextureTable table)
     {
-        var members = Guilds.GetMyGuild()?.GetCWarParticipantList() ?? [];
+        var members = HasLists ? Guilds.GetMyGuild()?.GetCWarParticipantList() ?? [] : [];
         fighting.Follow(members);
         table.ParentWindow?.GetControl("5580_LBL_ParticipantCountConts")?.Text = $"({members.Count}/{GuildWarRules.MostFighters})";
         return new(members, _FIN_GMEM_AID);

@@ -36,7 +36,6 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
             AddGUIObject(WaitingPath);
     }
 
-    [ServesPlayer(PlayerCall.Delete_CurGwarState)]
     public static void Delete_CurGwarState() => DeleteGUIObject(WaitingPath);
 
     static ControlContent Onxxx_5160_LBL_LeftGName() => NameOf(DunTeamType_Left);

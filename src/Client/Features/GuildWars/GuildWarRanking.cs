@@ -6,10 +6,12 @@ namespace ZPGUIManager;
 /// <summary>The guilds that have fought in the last war, league by league (5580, second tab).</summary>
 sealed class GuildWarRanking : WindowCode<GuildWarRanking>
 {
+    /// <summary>While the next war is prepared, there is no ranking.</summary>
+    public const long NotYet = 5580925;
+
     static RowKeys Rows_5580_TXT_GRankList() => new(Guilds.GetGWarRankList(), _FIN_GLD_ID);
 
-    /// <summary>While the next war is prepared, there is none.</summary>
-    static ControlContent Onxxx_5580_LBL_NoRanking() => Guilds.GetGWarRankList() is { Count: > 0 } ? ControlContent.Nothing : Text(5580925);
+    static ControlContent Onxxx_5580_LBL_NoRanking() => Guilds.GetGWarRankList() is { Count: > 0 } ? ControlContent.Nothing : Text(NotYet);
 
     static ControlContent Onxxx_5580_LBL_GRankOrder(PnxLabel label, long guild, int row) => Coloured(label, guild, $"{row + 1:000}");
 

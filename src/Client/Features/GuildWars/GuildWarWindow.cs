@@ -33,9 +33,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     [OnCommand(PCCOMMAND_GC_GWAR_RANK_PAR0)]
     public static void ReceiveGuildWarRank()
     {
-        if (IsOpened(Path))
-            UpdateGuildWar();
-        else if (Gui.AddGUIObjectWithoutUpdate(Path) is { } window)
+        if (ShowAnswer(Path) is { } window)
             Gui.OpenTab(window, WarTab);
     }
 
@@ -92,6 +90,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     /// <summary>What the player and his guild have reached stands below the rankings, what everybody should know below the other pages.</summary>
     static void Update5580_GRP_MyRank(PnxWindow window, string tab)
     {
+        var isPrepared = WarState == GuildWarState.Applications;
         var (title, rankCaption, scoreCaption, score, rank) = tab switch
         {
             RankTab => (Text(3900417), $"{Text(3900418)}{Text(3900417)?.ToLowerInvariant()}:", $"{Text(3900599)}:",
@@ -108,9 +107,9 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
         window.SetHidableControl<PnxBox>("5580_BOX_TitleFlag", tab != WarTab);
         window.GetControl("5580_LBL_Tilte")?.Text = title?.Trim() ?? "";
         window.GetControl("5580_LBL_MyRank")?.Text = rankCaption ?? "";
-        window.GetControl("5580_LBL_MyRankConts")?.Text = rank < 1 ? "-" : $"{rank:000}";
+        window.GetControl("5580_LBL_MyRankConts")?.Text = rank < 1 || isPrepared ? "-" : $"{rank:000}";
         window.GetControl("5580_LBL_MyScore")?.Text = scoreCaption;
-        window.GetControl("5580_LBL_MySocreConts")?.Text = CSUtils.GetString_Currency(Math.Max(0, score));
+        window.GetControl("5580_LBL_MySocreConts")?.Text = isPrepared ? "-" : CSUtils.GetString_Currency(Math.Max(0, score));
     }
 
     // How it stands, and the three best guilds of the last war.
@@ -177,7 +176,8 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     static RowKeys Rows_5580_LST_MyGWarInfoList() => new(IsMember ? Guilds.GetMyGuild()?.GetMyGWarResultInfoList() : null, _FIN_GMEM_AID);
 
     static ControlContent Onxxx_5580_LBL_NobodyFought() =>
-        Rows_5580_LST_MyGWarInfoList().Keys is { Count: > 0 } ? ControlContent.Nothing : Text(5564959);
+        Rows_5580_LST_MyGWarInfoList().Keys is { Count: > 0 } ? ControlContent.Nothing
+            : Text(WarState == GuildWarState.Applications ? GuildWarRanking.NotYet : 5564959);
 
     [Serves("5581_LST_ChartList", "5582_LST_ChartList")]
     static void Shown_5580_LST_MyGWarInfoList(PnxGridGroup list, long member, int row)

@@ -76,7 +76,7 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
     }
 
     [OnMapBegun(3)]
-    [ServesPlayer(PlayerCall.ResumeWindows)]
+    [On<BackOnMap>]
     void ShowFirst()
     {
         if (Guilds.GetMyGuild() != null)

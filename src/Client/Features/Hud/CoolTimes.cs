@@ -19,8 +19,16 @@ sealed class CoolTimes : WindowCode<CoolTimes>
 
     static string CoolTrainingPath => GUIPath(HudFolder + "5123_WIN_CoolTraining");
 
-    /// <summary>Runs every second, and at once when the server changes a time.</summary>
-    [ServesPlayer(PlayerCall.UpdateAllTimeLine)]
+    /// <summary>The times run where they are seen: at home, on the field of the guilds' war, and while battles go on by themselves.</summary>
+    [On<SecondPassed>]
+    static void CountSeconds()
+    {
+        if (Player.IsAutoBattling || Player.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit
+            || DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR)
+            UpdateAllTimeLine();
+    }
+
+    /// <summary>Runs at once when the server changes a time.</summary>
     [OnVarChanged(_FIN_COMMAND_LEFT_TIME)]
     [OnVarChanged(_FIN_PC_COLLECT_TAX)]
     [OnVarChanged(_FIN_PC_ORDER)]
@@ -87,13 +95,16 @@ sealed class CoolTimes : WindowCode<CoolTimes>
     {
         CollectWindow.Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, ColourOf(work));
         var rounds = $"({Player.Amount(_FIN_PC_COLLECT_TAX)})";
+        var window = FindGUIWindow(CoolLevyPath);
         if (FindControl<PnxLabel>(CoolInfoPath, CoolTimeLabel) is { } onPhones)
         {
             WriteTime(onPhones, work);
             if (!work.IsLeftTime)
                 (onPhones.Text, onPhones.Style.Normal.TextColor) = (rounds, CSColors.GoldColor);
+            if (window != null)
+                onPhones.Text = "";
         }
-        if (FindGUIWindow(CoolLevyPath) is not { } window)
+        if (window is null)
             return;
         window.GetControlByType<PnxLabel>("5120_LBL_Count")!.Text = rounds;
         // On phones it lies over the tag that is there while it is folded away.

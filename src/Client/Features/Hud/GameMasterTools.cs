@@ -13,7 +13,7 @@ sealed class GameMasterTools : WindowCode<GameMasterTools>
     static void ButtonClicked_GameMaster_BTN_MoveServer() => Player.ReqChangeGameServer();
 
     /// <summary>Follows the pointer while a game master has the window for it open.</summary>
-    [ServesPlayer(PlayerCall.CheckInputKey)]
+    [On<MapFrame>]
     static void NameControl()
     {
         if (Player.IsGM && IsOpened(Path))

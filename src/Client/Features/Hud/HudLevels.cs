@@ -37,7 +37,6 @@ static class HudLevels
     /// <summary>The first mission comes before the first taxes.</summary>
     static bool IsBeforeTaxes => Player.Level <= 2 && !Player.HasLearned(LessonOf.Missions);
 
-    [ServesPlayer(PlayerCall.CheckHUDMenu)]
     [DelayedCall("CheckHUDEnableDisableUI")]
     public static void CheckHUDMenu() => CheckHUDEnableDisableUI(Player.Level);
 
@@ -45,7 +44,6 @@ static class HudLevels
     /// Enables the windows by the levels of their buildings, and the buttons of the two bars by that of the castle. Asked each second as well: some wait
     /// for a mission or a victory, and nobody knows which comes last.
     /// </summary>
-    [ServesPlayer(PlayerCall.CheckHUDEnableDisableUI)]
     public static void CheckHUDEnableDisableUI(long level)
     {
         if (CSUtils.Instance.IsDisalbeDisPlay)

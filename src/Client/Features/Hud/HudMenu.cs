@@ -77,12 +77,11 @@ sealed class HudMenu : WindowCode<HudMenu>
         get
         {
             const float heightOfSign = 46;
-            return heightOfSign * (1 + Array.FindLastIndex([DailyGift.Path, RelicWindow.SignPath], HUDUIList.Contains));
+            return heightOfSign * (1 + Array.FindLastIndex([DailyGift.Path, RelicSign.Path], HUDUIList.Contains));
         }
     }
 
     /// <summary>Opens what belongs to the map, and closes what belonged to the one before.</summary>
-    [ServesPlayer(PlayerCall.InitHUDMenu)]
     [DelayedCall("UpdateHUD")]
     public void InitHUDMenu()
     {
@@ -110,7 +109,6 @@ sealed class HudMenu : WindowCode<HudMenu>
     }
 
     /// <summary>On phones it all is out of the way while a window fills the screen.</summary>
-    [ServesPlayer(PlayerCall.ActiveHUDMenu)]
     public void ActiveHUDMenu()
     {
         var isInTheWay = Gui.OpenWindows.Any(path => FindGUIWindow(path) is { IsFullViewOnTolmiPhone: true });
@@ -126,7 +124,6 @@ sealed class HudMenu : WindowCode<HudMenu>
     }
 
     /// <summary>Closes it all; the next map or the end of the battle brings it back.</summary>
-    [ServesPlayer(PlayerCall.SleepHUDMenu)]
     public void SleepHUDMenu()
     {
         foreach (var path in HUDUIList.ToArray())
@@ -136,7 +133,6 @@ sealed class HudMenu : WindowCode<HudMenu>
     }
 
     /// <summary>Whoever turns to something else has done with what he opened on the map, and has read how the last battle ended.</summary>
-    [ServesPlayer(PlayerCall.CloseSubMenus)]
     public static void CloseSubMenus()
     {
         ResultWindow.CloseBattleResultWindows();

@@ -41,7 +41,7 @@ sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
     }
 
     /// <summary>The menu has no button of its own to close it.</summary>
-    [ServesPlayer(PlayerCall.CheckInputKey)]
+    [On<MapFrame>]
     static void CloseMenuByKey()
     {
         if (Game.Current.Input.WasPressed(Key.Escape) && !PnxFormsManager.Instance.IsModalWindowOpened)

@@ -17,7 +17,13 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
 
     static long DuelsToday => Player.Amount(_FIN_PC_MANTOMAN_TODAY_COUNT);
 
-    [ServesPlayer(PlayerCall.Open_5405_WIN_ManToMan)]
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_MANTOMAN_SENDCOMPLETE, Order = 1)]
+    static void DuelsAreKnown()
+    {
+        if (Player is { IsSpecialState: false } and ({ IsRepeatManToMan: true } or { CurBGMapState: BGMapState.BGMapS_MYCity }))
+            Open_5405_WIN_ManToMan();
+    }
+
     public static void Open_5405_WIN_ManToMan()
     {
         if (ToggleGUIObject(Path, 0, DuelsToday) is not null && Player.IsRepeatManToMan)
@@ -38,12 +44,6 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
         if (FindOpen(Path) is { } window)
             UpdateContents(window, 0, DuelsToday);
     }
-
-    [ServesPlayer(PlayerCall.Update_5405_TXT_UserList)]
-    static void Update_5405_TXT_UserList() => Refresh(Path);
-
-    [ServesPlayer(PlayerCall.MarkManToManRevenge)]
-    static void MarkManToManRevenge() => CSBattleObjectMgr.Instance.IsManToManRevenge = true;
 
     static string Onxxx_5405_LBL_OptionDesc(long today) =>
         $"{Text(3900972)}: {Math.Max(0, Player.ManToManMinCoount - today)}/{Player.ManToManMinCoount}";
@@ -131,9 +131,17 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
         return $"{Text(3900971)}\n<size={button.Style.FontSize - 4}>({Text(3900132)} +{Limits.LaurelsForDuel})</size>";
     }
 
-    static void ButtonClicked_5405_BTN_InRevenge(long duel) => CSUsersInfo.Instance.RequestManToManRevenge(duel);
+    static void ButtonClicked_5405_BTN_InRevenge(long duel)
+    {
+        CSBattleObjectMgr.Instance.IsManToManRevenge = true;
+        CSUsersInfo.Instance.RequestManToManRevenge(duel);
+    }
 
-    static void ButtonClicked_5405_BTN_InReward(long duel) => CSUsersInfo.Instance.RequestManToManReward(duel);
+    static void ButtonClicked_5405_BTN_InReward(long duel)
+    {
+        CSUsersInfo.Instance.RequestManToManReward(duel);
+        Refresh(Path);
+    }
 
     static long OpponentIn(long duel) => CSUsersInfo.Instance.FindManToManInfo(duel)?.AID ?? 0;
 

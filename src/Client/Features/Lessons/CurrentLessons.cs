@@ -37,25 +37,25 @@ sealed class CurrentLessons : IAccountState
 
     /// <summary>The arrow to where a lesson goes on, on the map in view; its number is 0 when there is none.</summary>
     public static TutorialArrow Arrow =>
-        Player.MyNation?.GetTutorialArrows(Player.CurBGMapState).OrderByDescending(arrow => Age(arrow.Quest)).FirstOrDefault(IsOfUse) ?? default;
+        LessonTargets.GetTutorialArrows(Player.CurBGMapState).OrderByDescending(arrow => Age(arrow.Quest)).FirstOrDefault(IsOfUse);
 
     /// <summary>Whether one of them goes on in the window of commanders. The first one asks to open it: whoever is there already has to go out for that.</summary>
-    public static bool IsAboutCommanders => Player.MyNation?.GetTutorialControls()
-        .Any(next => next.Control == CommandersButton && next.Quest != LessonOf.Commanders && LessonNeeds.AreMet(next.Quest)) == true;
+    public static bool IsAboutCommanders => LessonTargets.GetTutorialControls()
+        .Any(next => next.Control == CommandersButton && next.Quest != LessonOf.Commanders && LessonNeeds.AreMet(next.Quest));
 
     public static bool IsKnownEnoughForOffice =>
         Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME)
             >= Data.GetCSVIntData("Stipend", "STIPEND_REQ_FAME", Player.GetPlayerData(0, ENUMLIST._FIN_PC_PUBLIC_OFFICE) + 1);
 
     /// <summary>Whether somebody is to win a field or a mine who has no soldiers left, or has just lost there. It may also be a trial.</summary>
-    static bool IsTooHard(long quest) => TrialLesson.HasToWait(quest) || Nation.IsAboutPlot(quest) && (BarracksPointers.IsTired
+    static bool IsTooHard(long quest) => TrialLesson.HasToWait(quest) || LessonTargets.IsAboutPlot(quest) && (BarracksPointers.IsTired
         || Defeats.IsTooStrong(PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID))));
 
     /// <summary>
     /// Whether somebody stands among fields or mines because a lesson wants one. The tabs there lead on, and open a moment after the map.
     /// </summary>
     public static bool IsAmongPlots => Player.CurBGMapState is BGMapState.BGMapS_Farm or BGMapState.BGMapS_Silver or BGMapState.BGMapS_Iron
-        && Player.MyNation?.GetTutorialControls().Any(next => Nation.IsAboutPlot(next.Quest) && !IsTooHard(next.Quest)) == true;
+        && LessonTargets.GetTutorialControls().Any(next => LessonTargets.IsAboutPlot(next.Quest) && !IsTooHard(next.Quest));
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
     static void Begin(long quest)
@@ -69,8 +69,8 @@ sealed class CurrentLessons : IAccountState
     /// <summary>Points at the control with which a lesson goes on. One whose window is open comes first.</summary>
     public static bool Point()
     {
-        var arrows = Player.MyNation!.GetTutorialArrows(Player.CurBGMapState).Select(arrow => arrow.Quest).ToHashSet();
-        foreach (var (quest, firstWindow, firstControl) in Player.MyNation.GetTutorialControls()
+        var arrows = LessonTargets.GetTutorialArrows(Player.CurBGMapState).Select(arrow => arrow.Quest).ToHashSet();
+        foreach (var (quest, firstWindow, firstControl) in LessonTargets.GetTutorialControls()
             .Where(control => LessonNeeds.AreMet(control.Quest) && !IsTooHard(control.Quest)
                 && BuildingLessons.IsInBuilding(control.Quest, control.Window))
             .OrderByDescending(control => OpenSteps(control.Quest).Any()).ThenByDescending(control => Age(control.Quest)))
@@ -94,7 +94,7 @@ sealed class CurrentLessons : IAccountState
     /// <summary>Points at the way that a lesson has shown, which is good for more than the lesson.</summary>
     public static bool PointAgain(long lesson)
     {
-        if (Nation.GetTutorialControl(lesson) is not var (_, window, control))
+        if (LessonTargets.GetTutorialControl(lesson) is not var (_, window, control))
             return false;
         var steps = OpenSteps(lesson).ToList();
         return PointAt(lesson, steps.Count > 0 || IsCovered(window, control) ? steps : [(window, control)]);

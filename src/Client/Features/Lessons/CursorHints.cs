@@ -108,8 +108,7 @@ sealed class CursorHints : WindowCode<CursorHints>
     }
 
     /// <summary>Points at the first thing that can be done to an enemy, or at a skill that a new lord has yet to try.</summary>
-    [ServesPlayer(PlayerCall.OpenMouseClickTutorial)]
-    static void OpenMouseClickTutorial()
+    public static void OpenMouseClickTutorial()
     {
         if (SkillLesson.IsGoingOn)
         {

@@ -34,7 +34,7 @@ static class LessonNeeds
 
     public static bool AreMet(long lesson) => (!ForRoom.Contains(lesson) || BagPointers.CanHaveRoom)
         && (!Prices.TryGetValue(lesson, out var price) || price().Lacking(Player) is null)
-        && (lesson is not (LessonOf.Formation or LessonOf.ThirdCommander) || Player.MyNation?.IsYardAskedFor == true)
+        && (lesson is not (LessonOf.Formation or LessonOf.ThirdCommander) || LessonTargets.IsYardAskedFor)
         && (MissionRules.Goal(Data.Tables, lesson) is not var (deed, target, _) || !Chances.TryGetValue(deed, out var hasChance) || hasChance(target));
 
     static bool CanBeWorn(long item) => CSItemBasicInfo.Instance is var rules && rules.IsEquipable(rules.GetItemType(item))

@@ -22,7 +22,7 @@ static class LessonPointers
     static readonly Lead[] AtHome =
     [
         new(() => IsCalledToWar, () => PointAtMap(BGMapState.BGMapS_Scenario)),
-        new(() => BuildingUpgrades.MayRise(MainBuildingID), () => PointAtUpgrade() || PointAt(CSPlayer.MainBuildingArrow)),
+        new(() => BuildingUpgrades.MayRise(MainBuildingID), () => PointAtUpgrade() || PointAt(CastleSigns.MainBuildingArrow)),
         new(() => RaisableGoal > 0, () => PointAt(BuildingGoals.ArrowTo(RaisableGoal))),
         new(() => BuildingGoals.Neglected > 0, () => PointAt(BuildingGoals.ArrowTo(BuildingGoals.Neglected))),
         new(() => BarracksPointers.MayMarch && !Defeats.IsDone && CSLocalMapViewController.IsRoadOpen, () => PointAtMap(BGMapState.BGMapS_Scenario)),
@@ -142,17 +142,18 @@ static class LessonPointers
     static bool IsHomeBetter => !(IsAtWar && IsCalledToWar) && !IsSentToFight && !IsSentToPlace && !CurrentLessons.IsAmongPlots
         && (!(CurrentLessons.Arrow.Number > 0 || IsAtWar || CSQuestUpdate.Instance.HasOfferHere)
             || BuildingUpgrades.MayRise(MainBuildingID) || IsWaitingForTaxes || TourneyPointers.IsOfUse
-            || Player.MyNation?.GetTutorialArrows(BGMapState.BGMapS_MYCity).Any(CurrentLessons.CanBeBuilt) == true);
+            || LessonTargets.GetTutorialArrows(BGMapState.BGMapS_MYCity).Any(CurrentLessons.CanBeBuilt));
 
-    /// <summary>One thing at a time, and none while the player has to answer something, or a merge runs that ends with its window.</summary>
-    [ServesPlayer(PlayerCall.ShowTutorialPointers)]
-    static void ShowTutorialPointers()
+    /// <summary>One thing at a time, and none while somebody talks, the player has to answer something, or a merge runs that ends with its window.</summary>
+    public static void CheckTutorialQuestGUIHighLight()
     {
+        if (Player.IsESSOpened)
+            return;
         // A window has opened over what was pointed at: the reward, the taxes, the way to another map, the tabs beside fields, or where a lesson begins.
         if (WayOut.LargeWindow != null)
         {
-            var lessons = Player.MyNation?.GetTutorialControls().Where(first => CurrentLessons.IsCovered(first.Window, first.Control))
-                .Select(first => PhoneGuidance.FindWayTo(first.Window, first.Control)?.ParentWindow) ?? [];
+            var lessons = LessonTargets.GetTutorialControls().Where(first => CurrentLessons.IsCovered(first.Window, first.Control))
+                .Select(first => PhoneGuidance.FindWayTo(first.Window, first.Control)?.ParentWindow);
             var others = new[] { MissionView.Path, CoolTimes.CoolLevyPath, TopBar.Path, FloorWindows.LandPath }.Select(Gui.FindGUIWindow);
             foreach (var covered in lessons.Union(others).OfType<PnxWindow>().ToList())
                 DeHighLightControls(covered);
@@ -195,7 +196,7 @@ static class LessonPointers
     }
 
     /// <summary>The bar has a short way to a larger castle, on every map. Young lords are shown it, until they know it.</summary>
-    static bool PointAtUpgrade() => Player.Level <= CSPlayer.HighestPointedLevel
+    static bool PointAtUpgrade() => Player.Level <= CastleSigns.HighestPointedLevel
         && Gui.FindControl<PnxButton>(TopBar.Path, "5133_BTN_UpgradeCastle") is { IsShown: true, Enabled: true } upgrade
         && Frame(upgrade, CONST_TUTORIAL_TEMPQUESTID_LN);
 
@@ -229,8 +230,19 @@ static class LessonPointers
         && !BuildingGoals.IsWorthRaising(BuildingWindow.ShownBuilding)
         && Frame(window.GetControl("5129_BTN_BuildingEnd"), CONST_TUTORIAL_TEMPQUESTID_LW);
 
+    /// <summary>Takes back what points at a mission's control, or the arrows.</summary>
+    public static void DeHighLightTutorialQuestGUI(long quest)
+    {
+        if (LessonTargets.GetTutorialControl(quest) != null)
+        {
+            EndPointing(quest);
+            GearLessons.EndLessonOfSmithy(quest);
+        }
+        if (LessonTargets.ArrowOf(quest).X > 0)
+            MapArrows.ClearArrowBtns();
+    }
+
     /// <summary>The lesson is over, and so is the pointing. What it has opened can be closed.</summary>
-    [ServesPlayer(PlayerCall.UpdateQuestComUI)]
     static void EndPointing(long quest)
     {
         var (window, control) = (Data.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? "", Data.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) ?? "");

@@ -8,13 +8,6 @@ static class LessonSteps
 {
     const long Builder = 191;
 
-    [ScriptStep("StartTheOpening")]
-    static void StartTheOpening()
-    {
-        HudMenu.Instance.InitHUDMenu();
-        MapArrows.ClearArrowBtns();
-    }
-
     /// <summary>A hand moves to whom a click would hit.</summary>
     [ScriptStep("ShowWhereToClick")]
     static void ShowWhereToClick()
@@ -29,7 +22,7 @@ static class LessonSteps
     [ScriptStep("SayWhatTheBuildingSays")]
     static void SayWhatTheBuildingSays()
     {
-        if (Player.TempBuildingMSG.TryDequeue(out var message))
+        if (BuildingNews.Instance.TempBuildingMSG.TryDequeue(out var message))
             MsgSystem.OnMsgSetCmd(message, Builder);
     }
 

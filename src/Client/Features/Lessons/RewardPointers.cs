@@ -39,7 +39,7 @@ static class RewardPointers
     }
 
     /// <summary>The next reward that waits is chosen. When everything is paid, the way back to the map is shown.</summary>
-    [ServesPlayer(PlayerCall.CatchFinishQuestCom)]
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_FINISHED_QUEST_PAR1, Order = 1)]
     static void PointOut()
     {
         if (!IsLed || Gui.FindGUIWindow(MissionListWindow.Path) is not { IsClosing: false } list)

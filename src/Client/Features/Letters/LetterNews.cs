@@ -28,7 +28,7 @@ sealed class LetterNews : WindowCode<LetterNews>
     }
 
     /// <summary>Fetches the list once, as soon as the player looks at a map and not at a fight.</summary>
-    [ServesPlayer(PlayerCall.CheckShowGameStartOnlyOne)]
+    [OnMapBegun(3)]
     static void FetchLetters()
     {
         const double longestWait = 40, pause = 1.4;

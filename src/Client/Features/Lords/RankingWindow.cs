@@ -63,7 +63,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
             Gui.OpenTab(window, isLadder ? "5500_TAB_Pvp" : CurrentTab(window, "5500_GRP_TAB")?.Name ?? "");
     }
 
-    [ServesPlayer(PlayerCall.BeginDay)]
+    [On<DayBegun>]
     static void AskAgain()
     {
         if (FindOpen(Path) != null)

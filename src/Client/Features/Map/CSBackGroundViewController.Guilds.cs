@@ -17,13 +17,7 @@ public sealed partial class CSBackGroundViewController
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
     }
 
-    [ServesPlayer(PlayerCall.GetWantingMapState)]
-    BGMapState GetWantingMapState() => WantingBGMapState;
-
     public void RequestMoveGuildArea(long layer) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ENTER_GUILDAREA_PAR1, layer);
-
-    [ServesPlayer(PlayerCall.RequestMoveLastGuildArea)]
-    void RequestMoveLastGuildArea() => RequestMoveGuildArea(CSCurLocalMapInfo.Instance.LastRequestGuildCityLayer);
 
     /// <summary>
     /// The server has told which guilds live in a part of their quarter: whole numbers for the part and for how many there are, then the guilds,

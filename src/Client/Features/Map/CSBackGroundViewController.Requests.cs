@@ -24,9 +24,8 @@ public sealed partial class CSBackGroundViewController
     public void RequestOwnLand(WorldAssetType land) => RequestLocalInfo(
         CSPlayer.Instance.GetPlayerData(0, _FIN_PC_PROVINCEID), (long)land, Math.Max(0, CSPlayer.Instance.GetPlayerData(0, OwnFloors[land])));
 
-    [ServesPlayer(PlayerCall.LoadGlobalCityInfo)]
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_WORLDINFO)]
-    static void LoadGlobalCityInfo()
+    public static void LoadGlobalCityInfo()
     {
         CWorldMapViewController.Instance.MakeCitySprite();
         Check20Lv();

@@ -23,7 +23,6 @@ public sealed partial class CSBackGroundViewController : IAccountState
     /// <summary>Shows another map. Nothing at all happens if it is shown already, or if there is no such map yet.</summary>
     /// <param name="isMakeHUD">Whether the menus are made anew. Who comes back from a battle or a dungeon does that himself.</param>
     /// <returns>Whether the map has changed.</returns>
-    [ServesPlayer(PlayerCall.ChangeMapState)]
     public bool ChangeState(BGMapState state, bool isMakeHUD)
     {
         var before = CurBGMapState;

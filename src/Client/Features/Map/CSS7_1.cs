@@ -19,7 +19,7 @@ public sealed class CSS7_1 : Behaviour
     public void Update_Position(SceneObject worldObject)
     {
         var (place, below) = (worldObject.WorldPosition, worldObject.Get<BoxCollider>()?.Size.Y / 2 ?? BelowMiddle);
-        Owner.LocalPosition = CSUtilManager.GetWorldToScreenPosition(place with { Y = place.Y - below });
+        Owner.LocalPosition = CSCameraManager.Instance.GetWorldToScreenPosition(place with { Y = place.Y - below });
     }
 
     /// <summary>Thing and view have moved by now.</summary>

@@ -20,7 +20,6 @@ public static class MapArrows
 
     public static bool IsHavingArrowBtns() => Things.FindObjectInfo(Arrow) != null;
 
-    [ServesPlayer(PlayerCall.ClearArrowBtns)]
     public static void ClearArrowBtns() => Things.DeleteSpriteObject(Arrow);
 
     /// <summary>A bell over the castle: a set of relics is complete.</summary>
@@ -32,7 +31,7 @@ public static class MapArrows
             Things.AttatchSprite(castle, Bell, OverCastle);
     }
 
-    public static void PointAtMainBuilding() => PointAt(CSPlayer.MainBuildingArrow);
+    public static void PointAtMainBuilding() => PointAt(CastleSigns.MainBuildingArrow);
 
     /// <summary>
     /// What an arrow belongs to: a building of the castle or something beside it, a town of the island or a free field, if the map shows it.

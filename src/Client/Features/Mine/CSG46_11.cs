@@ -14,5 +14,5 @@ public sealed class CSG46_11 : Behaviour
     public void SetPosition(float x, float y, float z) => _position = new(x, y, z);
 
     /// <summary>The view has moved by now.</summary>
-    protected override void OnLateFrame() => Owner.LocalPosition = CSUtilManager.GetWorldToScreenPosition(_position with { Y = _position.Y - Below });
+    protected override void OnLateFrame() => Owner.LocalPosition = CSCameraManager.Instance.GetWorldToScreenPosition(_position with { Y = _position.Y - Below });
 }

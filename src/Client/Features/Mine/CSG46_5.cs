@@ -36,6 +36,9 @@ public sealed class CSG46_5 : MineWindow
             sign.Alpha = pulse.From;
     }
 
+    [DialogAnswer("SYS_RECHARGE_JEWELORDER")]
+    static void BuyOrders() => DungeonManager.RequestBuyJewelOrder();
+
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_UPDATE_HUD_BIN_VAR0)]
     [OnVarChanged(_FIN_REPUTE_VALUE)]
     [OnVarChanged(_FIN_PC_SELF_CALL_UP_LEFT)]

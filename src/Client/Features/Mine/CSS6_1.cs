@@ -26,6 +26,14 @@ public sealed class CSS6_1 : Behaviour
         SetHP();
     }
 
+    /// <summary>Whoever is back on his feet has a bar again.</summary>
+    [On<TroopTurned>]
+    static void GetUp(TroopTurned news)
+    {
+        if (news.Troop.PreBatlleState == DunTObjBattleState_Normal)
+            CS2DAssetManager.Instance.GetClone("s6_1", news.Troop.SpriteKeyName)?.Get<CSS6_1>()?.SetDunTroopsObj(news.Troop);
+    }
+
     /// <summary>Lords have no bar: nobody sees how many men they have.</summary>
     public void SetHP()
     {
@@ -63,7 +71,7 @@ public sealed class CSS6_1 : Behaviour
     }
 
     public void Update_Position(Vector3 place) =>
-        Owner.LocalPosition = CSUtilManager.GetWorldToScreenPosition(place with { Y = place.Y - BelowFeet });
+        Owner.LocalPosition = CSCameraManager.Instance.GetWorldToScreenPosition(place with { Y = place.Y - BelowFeet });
 
     protected override void OnCreated()
     {

@@ -8,11 +8,12 @@ public static class MineReturn
     const double BetweenLooks = 0.3;
 
     /// <summary>The map comes first, for it closes all windows.</summary>
-    [ServesPlayer(PlayerCall.OnJewelDunFromBattle)]
-    [ServesPlayer(PlayerCall.OnAgitFromBattle)]
-    [ServesPlayer(PlayerCall.OnDungeonFromBattle)]
-    [ServesPlayer(PlayerCall.OnNoneFromBattle)]
-    static void Wait() => Game.Current.AtEndOfStep(ShowWhatWaits);
+    [On<StateBegun>]
+    static void Wait(StateBegun news)
+    {
+        if (news.Before is SPECIALSTATE.TBattle or SPECIALSTATE.GuildAgit && news.State != SPECIALSTATE.TBattle)
+            Game.Current.AtEndOfStep(ShowWhatWaits);
+    }
 
     /// <summary>Something was won, perhaps outside of a battle. The outcome of a battle is read first.</summary>
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_SHOW_GETREWARDUI_s5_1_VAR0)]

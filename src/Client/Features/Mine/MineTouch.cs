@@ -54,7 +54,7 @@ public sealed class MineTouch : Behaviour
         if (!CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable || MsgSystem.Instance.IsMSGDialogOpend)
             return;
         if (!IsNear)
-            CSPlayer.Instance.OnRightClickedInDungeon(Flat(Owner.WorldPosition) + Beside);
+            TroopOrders.Instance.OnRightClickedInDungeon(Flat(Owner.WorldPosition) + Beside);
         Wanted = this;
     }
 

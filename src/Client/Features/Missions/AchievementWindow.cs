@@ -100,7 +100,7 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
         if (Data.GetAchievePageQuestCheckUnlock(quest) == 1 && Player.GetPlayerData(0, _FIN_PC_ACHIEVE_PAGE_UNLOCK) <= 0)
             MsgSystem.OnMsg("NSYS_GETRIGHT_GAINLEVELQUEST", Prices.LockedPages);
         else
-            Player.ReqFinishQuest(quest);
+            MissionWindow.ReqFinishQuest(quest);
     }
 
     /// <summary>Whether the player has the reward already.</summary>

@@ -25,7 +25,7 @@ public sealed class CSQuestUpdate : Component
     static Nation? Nation => CSPlayer.Instance.MyNation;
 
     /// <summary>Begins to watch, once for each time that the player comes to the map.</summary>
-    [ServesPlayer(PlayerCall.InitQuests)]
+    [OnMapBegun(1)]
     public void Init()
     {
         StopRoutines(nameof(EverySecond));
@@ -39,7 +39,7 @@ public sealed class CSQuestUpdate : Component
     /// <summary>
     /// Looks for new missions. Lessons are asked for as soon as they begin, each once; an errand that comes round again is asked for again.
     /// </summary>
-    [ServesPlayer(PlayerCall.UpdateQuestList)]
+    [OnMapBegun(3)]
     public void UpdateQuestList()
     {
         candidates.Clear();
@@ -74,7 +74,6 @@ public sealed class CSQuestUpdate : Component
     public static bool IsQuestStartCondi(long quest) => MissionRules.MayBegin(Parser.Tables, CSPlayer.Instance, quest);
 
     /// <summary>Whether the goal of a mission is reached, as far as the client can tell. Deeds are reported when they are done.</summary>
-    [ServesPlayer(PlayerCall.CheckQuestCompleteCondi)]
     public static bool CheckQuestCompleteCondi(long quest) => MissionRules.IsReached(Parser.Tables, CSPlayer.Instance, quest);
 
     /// <summary>Whether somebody on the map in view has a mission to give.</summary>

@@ -24,10 +24,10 @@ static class MissionNews
             Nation.RunScript(quest, "QUEST_START_TYPE", AfterNews);
     }
 
-    [ServesPlayer(PlayerCall.OnFinishedQuest)]
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_FINISHED_QUEST_PAR1)]
     static void OnFinishedQuest(long quest)
     {
-        Player.MyNation?.DeHighLightTutorialQuestGUI(quest);
+        LessonPointers.DeHighLightTutorialQuestGUI(quest);
         RefreshQuestAll();
         if (ShownMissions().Count == 0)
             Gui.DeleteGUIObject(MissionListWindow.Path);
@@ -66,7 +66,7 @@ static class MissionNews
     }
 
     /// <summary>Tells what a mission has brought.</summary>
-    [ServesPlayer(PlayerCall.ShowQuestReward)]
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_FINISHED_QUEST_PAR1, Order = 1)]
     static void ShowQuestReward(long quest)
     {
         if (MissionRewards.GetQuestCompensationString(quest) is { Length: > 0 } reward)

@@ -62,7 +62,6 @@ sealed class MissionOffers : WindowCode<MissionOffers>
             DeleteGUIObject(Path + questID);
     }
 
-    [ServesPlayer(PlayerCall.ClearQuestDialog)]
     public void ClearQuestDialog()
     {
         foreach (var path in balloons)

@@ -70,7 +70,14 @@ sealed class MissionWindow : WindowCode<MissionWindow>
         DeleteGUIObject(Path);
     }
 
-    static void ButtonClicked_5520_BTN_Complete(PnxButton button) => Player.ReqFinishQuest(button.ParentWindow!.VarKeyValue);
+    /// <summary>Takes the reward of a mission that is done.</summary>
+    public static void ReqFinishQuest(long questID)
+    {
+        DeleteGUIObject(Path);
+        CSGameConnector.Instance.ReqFinishQuest(questID);
+    }
+
+    static void ButtonClicked_5520_BTN_Complete(PnxButton button) => ReqFinishQuest(button.ParentWindow!.VarKeyValue);
 
     static string? Tip_5520_BTN_GiveUp(PnxButton button) =>
         MissionRules.MayGiveUp(Data.Tables, button.ParentWindow!.VarKeyValue) ? DescriptionFromTable(button) : Text(7000265);

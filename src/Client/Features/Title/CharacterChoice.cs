@@ -55,7 +55,7 @@ sealed class CharacterChoice : WindowCode<CharacterChoice>
     [OnConnection(ConnectionStep.ChooseCharacter)]
     static void ChooseCharacter()
     {
-        if (Singleton<AutomaticLogin>.Instance is { IsUnderWay: true }
+        if (AutomaticLogin.Instance is { IsUnderWay: true }
             && (Servers.GetUserCharacterData(GlobalConfig.Instance.CurGameServerID)
             ?? Servers.GetUserCharacterData(Servers.GetUserCharacterList()[0])) is { } own)
         {

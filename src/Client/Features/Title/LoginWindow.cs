@@ -56,6 +56,7 @@ sealed class LoginWindow : WindowCode<LoginWindow>
 
     /// <summary>After a refusal the player goes on typing at once.</summary>
     [DialogAnswer("SYS_LogIn_Discord")]
+    [DialogAnswer("SYS_LogIn_OnlyThere")]
     [DialogAnswer("SYS_ConnectFail_ReLogin")]
     [DialogAnswer("SYS_ConnectFail_CloseServer")]
     [DialogAnswer("SYS_Login_Disconnect")]
@@ -64,7 +65,9 @@ sealed class LoginWindow : WindowCode<LoginWindow>
         if (FindControl<PnxTextField>(Path, "5152_TXF_IDIn") is not { } id
             || FindControl<PnxPasswordField>(Path, "5152_PWF_PWIn") is not { } password)
             return;
-        if (answer.Message == "SYS_LogIn_Discord")
+        if (answer.Message == "SYS_LogIn_OnlyThere")
+            id.Text = "";
+        if (answer.Message is "SYS_LogIn_Discord" or "SYS_LogIn_OnlyThere")
             password.Text = "";
         (id.Text.Length == 0 ? (PnxTextInput)id : password).SetFocus();
     }

@@ -15,7 +15,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
 
     public static long Sponsor => Player.GetPlayerData(0, _FIN_PC_RECOMMAND_AID);
 
-    [ServesPlayer(PlayerCall.Open_5593_WIN_Recommend)]
+    [OnText(PacketCommandID.PCCOMMAND_GC_ACK_RECOMMAND_LIST_BIN, Order = 1)]
     public static void Open_5593_WIN_Recommend()
     {
         Gui.DeleteBlockStateUI();

@@ -82,7 +82,7 @@ public sealed class CSCWarManager : IAccountState
             Game.Current.AtEndOfStep(CountryWarWindow.UpdateCWarUI);
     }
 
-    /// <summary>What somebody has gained for his guild.</summary>
-    [ServesPlayer(PlayerCall.GetCountryWarPoints)]
-    long GetCountryWarPoints(long account) => FindCWarUserInfo(account)?.Points ?? 0;
+    /// <summary>Who has gained points for the player's guild in this war, the best first (<c>GetCwarMemberList</c>).</summary>
+    public List<long> OwnGuild => [.. GuildManager.Instance.GetMyGuildInMemberList().Select(one => FindCWarUserInfo(one)).OfType<CSCWarUserInfo>()
+        .Where(one => one.Points > 0).OrderByDescending(one => one.Points).ThenBy(one => one.AID).Select(one => one.AID)];
 }

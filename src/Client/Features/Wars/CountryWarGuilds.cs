@@ -13,7 +13,7 @@ sealed class CountryWarGuilds : WindowCode<CountryWarGuilds>
 
     /// <summary>The player's own place among those who fight for his guild.</summary>
     public static (long, long) OwnInGuild =>
-        Guilds.GetMyGuild() is { } guild && guild.GetCwarMemberList().IndexOf(Player.AID) is >= 0 and var index
+        CSCWarManager.Instance.OwnGuild.IndexOf(Player.AID) is >= 0 and var index
         ? (index + 1, CSCWarManager.Instance.FindCWarUserInfo(Player.AID)?.Points ?? 0) : default;
 
     static IReadOnlyList<long> Rows_5564_LST_GuildRankList() => CountryWarTables.Places;
@@ -35,7 +35,7 @@ sealed class CountryWarGuilds : WindowCode<CountryWarGuilds>
 
     static IReadOnlyList<long> Rows_5564_LST_MyGuildList(PnxGridGroup list)
     {
-        var fought = Guilds.GetMyGuild()?.GetCwarMemberList() ?? [];
+        var fought = CSCWarManager.Instance.OwnGuild;
         list.ParentWindow?.SetVisibleControl<PnxLabel>("5564_LBL_NobodyOfGuild", fought.Count == 0);
         return fought;
     }
@@ -44,7 +44,7 @@ sealed class CountryWarGuilds : WindowCode<CountryWarGuilds>
         RankRows.Colour(list, row, Player.IsMe(account) ? CSColors.GreenColor : CSColors.BrightYellowColor);
 
     [Serves("5564_LST_MyGuildList$0")]
-    static string Onxxx_5564_LST_MyGuildList0(long account) => $"{Guilds.GetMyGuild()?.GetCwarMemberRank(account)}";
+    static string Onxxx_5564_LST_MyGuildList0(long account) => $"{CSCWarManager.Instance.OwnGuild.IndexOf(account) + 1}";
 
     [Serves("5564_LST_MyGuildList$4")]
     static string Onxxx_5564_LST_MyGuildList4(long account) => $"{100 * (CSCWarManager.Instance.FindCWarUserInfo(account)?.Share ?? 0):0.#}%";

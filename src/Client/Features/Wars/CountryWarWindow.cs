@@ -31,10 +31,13 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
     [OnCommand(PCCOMMAND_GC_CWAR_UPDATED_CON_PAR0)]
     static void ReceiveUpdateCwarUI()
     {
-        if (FindOpen(Path) is null && AddGUIObject(Path) is { } window)
+        if (ShowAnswer(Path) is { } window)
             ShowTab(window, "5564_TAB_MyGuildRank", Guilds.GetMyGuild() is not null);
         UpdateCWarUI();
     }
+
+    [OnRecord(_FIN_COUNTRY_ID, Order = 1)]
+    static void CountryArrived() => Game.Current.AtEndOfStep(UpdateCWarUI);
 
     public static void UpdateCWarUI()
     {
@@ -76,7 +79,7 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
     [Serves("5564_LBL_ResultClock")]
     static string Onxxx_5564_LBL_Clock() => WarSigns.TimeOf(WarCalendar.OfCountryWar, Player.CWaringState != CWaringState_Default);
 
-    [ServesPlayer(PlayerCall.BeginDay)]
+    [On<DayBegun>]
     static void AskAgain()
     {
         if (FindOpen(Path) != null)

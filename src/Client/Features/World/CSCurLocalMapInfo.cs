@@ -82,7 +82,6 @@ public sealed partial class CSCurLocalMapInfo : IAccountState
     }
 
     /// <summary>Asks for the map again after a battle. If the player has come home to another kind of land, it is that of his own province.</summary>
-    [ServesPlayer(PlayerCall.ReRequestCurLocalInfo)]
     public void ReRequestCurLocalInfo(BGMapState wantingMapState)
     {
         var own = wantingMapState switch

@@ -47,7 +47,7 @@ sealed class LordWindows : WindowCode<LordWindows>
         Write(window, label, Player.GetPlayerInfo(owner).MasterAID is > 0 and var master ? CSUsersInfo.Instance.GetPlayerName(master) : "");
 
     /// <summary>The player's own words have come back from the server.</summary>
-    [ServesPlayer(PlayerCall.UpdateMyNotice)]
+    [OnText(PacketCommandID.PCCOMMAND_GC_NOTICETXT_PAR1, Order = 1)]
     public static void CheckMyNoticeUI() => Refresh(OwnCastlePath);
 
     static void ButtonClicked_5290_BTN_AllyLatter(long owner)

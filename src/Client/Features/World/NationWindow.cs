@@ -24,7 +24,8 @@ sealed class NationWindow : WindowCode<NationWindow>
     public static void Delete_5560_WIN_Nation() => DeleteGUIObject(Path);
 
     /// <summary>A country that has lords enough takes more of them only for gold.</summary>
-    public static void Update5560_WIN_NationButtons()
+    [OnRecord(_FIN_COUNTRY_ID, Order = 1)]
+    static void Update5560_WIN_NationButtons()
     {
         if (FindGUIWindow(Path) is not { } window)
             return;

@@ -73,20 +73,6 @@ public static class Handlers
         return Bind<THandler>(method, values, NumberOf(values));
     }
 
-    /// <summary>The same for a method that may answer, with a number, a flag or an enumeration; nothing counts as 0.</summary>
-    public static Func<long[], long> BindAnswer(MethodInfo method)
-    {
-        var values = Expression.Parameter(typeof(long[]));
-        var call = Call(method, NumberOf(values));
-        Expression answer = true switch
-        {
-            _ when call.Type == typeof(void) => Expression.Block(call, Expression.Constant(0L)),
-            _ when call.Type == typeof(bool) => Expression.Condition(call, Expression.Constant(1L), Expression.Constant(0L)),
-            _ => Expression.Convert(call, typeof(long)),
-        };
-        return Expression.Lambda<Func<long[], long>>(answer, values).Compile();
-    }
-
     /// <summary>A number as the type that a parameter wants: its low bits, or whether it is not 0.</summary>
     public static Expression Convert(Expression number, Type type) =>
         type == typeof(bool) ? Expression.NotEqual(number, Expression.Constant(0L)) : Expression.Convert(number, type);

@@ -52,6 +52,11 @@ public sealed partial class CSCameraManager
     public Vector3 ConvertWorldToScreen(Vector3 world) =>
         StaticCamera?.WorldToScreen(world) is { } point ? new Vector3(point.X, Game.Current.Screen.Y - point.Y, world.Z) : world;
 
+    /// <summary>The place among the widgets over a place in the world, as the main camera sees it.</summary>
+    public Vector3 GetWorldToScreenPosition(Vector3 world) =>
+        MainCamera is { } camera && Game.Current.Widgets.Root is { } root && root.FromScreen(camera.WorldToScreen(world)) is var place
+            ? new Vector3(place, 0) : default;
+
     /// <summary>The place in the world under a screen point.</summary>
     public Vector3 GetWorldPosFromPixelPosNoRelative(float x, float y, float depth) =>
         StaticCamera?.ScreenToWorld(new Vector2(x, Game.Current.Screen.Y - y), depth) ?? new Vector3(0, 0, depth);

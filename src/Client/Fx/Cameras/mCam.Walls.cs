@@ -23,9 +23,9 @@ public sealed partial class mCam
         // Whoever stands at a wall already is led around it, if there is a place to stand behind it.
         if (IsLineCollistionDetection2(here, ref target, out var isReqeustMove)
             && (isReqeustMove || Vector2.Distance(here, wanted) < NoStep || Game.Current.Scenery.LineCast(wanted, wanted) != null))
-            CSPlayer.Instance.OnRightClickedInDungeon2(wanted, target, isReqeustMove);
+            TroopOrders.Instance.OnRightClickedInDungeon2(wanted, target, isReqeustMove);
         else
-            CSPlayer.Instance.OnRightClickedInDungeon(wanted);
+            TroopOrders.Instance.OnRightClickedInDungeon(wanted);
     }
 
     /// <summary>Whether a way is barred, or too short to go.</summary>

@@ -1,3 +1,5 @@
+using ZPGUIManager;
+
 namespace Larkon.Client;
 
 /// <summary>Runs when the player clicks a thing of this kind. The method may take what the thing stands for: both of its numbers.</summary>
@@ -46,7 +48,7 @@ public static class CSCharacterEventResponse
         }
         // Whoever turns to something else on the map has done with the building that he looked at.
         if (thing.SPType != SpriteObjectType.SPOT_MyBuilding)
-            PlayerCalls.Do(PlayerCall.CloseSubMenus);
+            HudMenu.CloseSubMenus();
         if (Clicks.Value.Find(thing.SPType) is { } handler)
             handler([thing.Par1, thing.Par2]);
         else

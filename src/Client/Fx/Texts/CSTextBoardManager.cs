@@ -45,7 +45,7 @@ public sealed partial class CSTextBoardManager
 
     /// <summary>Shows what a game master tells everybody, without its links. One notice waits for the other.</summary>
     public static void OnNoticeBoard(string line) => CSTextBoardManager2.Instance.OnTextBoard(
-        new ScreenLine(StringManager.GetDeleteString('{', '}', line), SecondsForNotice, CSColors.TextBoarNoticeColor, FontSize, BelowTopCentre));
+        new ScreenLine(TypedText.Quote(TypedText.Read(line)), SecondsForNotice, CSColors.TextBoarNoticeColor, FontSize, BelowTopCentre));
 
     /// <summary>Writes a name below a thing of the scene, which takes it along.</summary>
     public static Caption MakeName_Glyx_Text(SceneObject parent, string name, Color color, int fontSize = FontSize) =>
@@ -70,7 +70,6 @@ public sealed partial class CSTextBoardManager
         count?.Start(position, end);
     }
 
-    [ServesPlayer(PlayerCall.DeleteTextBoardCountObj)]
     public void DeleteTextBoardCountObj()
     {
         if (count.Exists())

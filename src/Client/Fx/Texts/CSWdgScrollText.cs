@@ -7,6 +7,7 @@ public sealed class CSWdgScrollText : Behaviour
 {
     const float Speed = 1.4f;
     const double Pause = 4;
+    const long SecondsBetweenNotices = 420;
     const double PauseInFeud = 8;
 
     Routine? scrolling;
@@ -29,9 +30,15 @@ public sealed class CSWdgScrollText : Behaviour
             Notices.Set_Parsing_KXHelp(page);
     }
 
+    [On<SecondPassed>]
+    static void ScrollNow(SecondPassed news)
+    {
+        if (news.Second == 7 || news.Second % SecondsBetweenNotices == 0)
+            ScrollNotice();
+    }
+
     /// <summary>It is time for the next notice. One that is still running is not cut short.</summary>
-    [ServesPlayer(PlayerCall.ScrollNotice)]
-    static void ScrollNotice()
+    public static void ScrollNotice()
     {
         Notices.IsScrollNotice = true;
         GoOnIfCalm();

@@ -64,21 +64,6 @@ public sealed partial class CSItemBasicInfo() : ItemRules(CSVDataParser.Instance
     public long GetGoldShopPrice_CheckingDiscount(long itemID, long count) =>
         GetGoldShopPrice(itemID, count, Parser.Host.GetPlayerData(ENUMLIST._FIN_GOLD_SHOP_SALE));
 
-    /// <summary>Whether the player can pay for an item in the gold shop and carry it; the player is told when not.</summary>
-    public bool CheckPurchase_EventStore(long itemID)
-    {
-        var host = Parser.Host;
-        if (host.GetPlayerData(ENUMLIST._FIN_PC_GOLD) < GetGoldShopPrice_CheckingDiscount(itemID, 1))
-        {
-            MsgSystem.OnMsg("NSYS_NOMONEY_CASH");
-            return false;
-        }
-        if (host.GetPlayerData(ENUMLIST._FIN_PC_MAX_ITEMSLOT) is var slots && (slots >= BagRules.MostPlaces || slots > host.ItemCount))
-            return true;
-        MsgSystem.OnMsg("NSYS_NOINVENTORY_GETITEM", BagRules.GoldForPlaces, BagRules.NewPlaces);
-        return false;
-    }
-
     /// <summary>Whether the player has bought everything among these offers that can be bought only once.</summary>
     public bool IsAllBuyCompleteOnSpecialStore(IEnumerable<long> offers) =>
         offers.Select(Get_QuestID_OnceItem).All(quest => quest < 1 || Parser.Host.Is_QuestCom_OnceItem(quest));

@@ -34,6 +34,19 @@ static class ServerMessageEffects
             CSPlayer.Instance.GetPlayerInfo(account).NormalData.Update(ENUMLIST._FIN_PC_ISONLINE, 1);
     }
 
+    /// <summary>Ends the login that somebody else has with this account, or the game.</summary>
+    [DialogAnswer("SYS_LogIn_DoubleIn")]
+    static void ForceDisconnectAnotherLogin(DialogAnswer answer)
+    {
+        if (answer.Clicked != MSGButtonClickType.Select)
+        {
+            Game.Current.Host.Quit();
+            return;
+        }
+        CSLoginConnector.Instance.SendCommandOne(PacketCommandID.PCOMMANDID_CL_FORCE_DISCONNECT_ANOTHERLOGIN, VarOwnerType.CommandOwnerType, 0);
+        MsgSystem.OnMsg("SYS_LogIn_DoubleOut");
+    }
+
     [DialogAnswer("SYS_Server_Mobile")]
     [DialogAnswer("SYS_LogOut_Banishment")]
     static void NobodyMayPlay() => Game.Current.Host.Quit();

@@ -10,7 +10,7 @@ static class ServerMessages
     const string AboutTheRealm = "SYS_Realm_";
 
     /// <summary>Who is led through the title has no time to read there.</summary>
-    static bool IsHurrying => Singleton<AutomaticLogin>.Instance.IsUnderWay;
+    static bool IsHurrying => AutomaticLogin.Instance.IsUnderWay;
 
     [OnText(PacketCommandID.PCCOMMAND_GC_MSGSYSTEM_BIN)]
     static void Raise(Packet packet)

@@ -88,7 +88,7 @@ public sealed class CSLoginConnector : CSConnector2
     /// <summary>Tells the player why he is not let in. Whoever has come without hands goes on by hand.</summary>
     internal static void Fail(string message, params object[] arguments)
     {
-        Singleton<AutomaticLogin>.Instance.End();
+        PacketRouter.Instance.OnStep(ConnectionStep.LoginRefused);
         ConnectionMessages.Raise(message, arguments);
     }
 

@@ -16,6 +16,9 @@ static class LoginAnswers
     [OnCommand(PacketCommandID.PCOMMANDID_LC_REQUEST_LOGIN_DENY)]
     static void WrongIdOrPassword() => Refused("SYS_LogIn_Discord");
 
+    [OnCommand(PacketCommandID.PCCOMMAND_LC_ONLY_FROM_HERE_PAR0)]
+    static void OnlyFromItsOwnMachine() => Refused("SYS_LogIn_OnlyThere");
+
     [OnCommand(PacketCommandID.PCOMMANDID_LC_SERVER_SELECT_DELAY)]
     static void NoServerChosenInTime() => Refused("SYS_LogOut_Disconnect");
 

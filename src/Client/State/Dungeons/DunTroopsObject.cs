@@ -13,11 +13,23 @@ public enum DunTObjBattleState
     DunTObjBattleState_Flagwarpoint,
 }
 
+/// <summary>Kinds of troops on a map, as the server numbers them.</summary>
+public enum Dun_ObjectType { Dun_ObjectType_Player, Dun_ObjectType_NPC, Dun_ObjectType_Item, Dun_ObjectType_RaidBoss, Dun_ObjectType_None }
+
+/// <summary>A value of a troop has come in, changed or not.</summary>
+public sealed record TroopChanged(DunTroopsObject Troop, long Var, long Value);
+
+/// <summary>A troop is beaten for good. Lords get up again.</summary>
+public sealed record TroopFell(DunTroopsObject Troop);
+
+/// <summary>A troop has begun a fight or ended one, lies on the ground or is back on its feet.</summary>
+public sealed record TroopTurned(DunTroopsObject Troop, DunTObjBattleState Before);
+
 /// <summary>
 /// A troop on a dungeon's map: a lord's, an enemy's, or what a team has to hold. Between two words of the server the client moves it on.
 /// Positions are points of the design, counted from the upper left corner; in the gem mine they are places of the world.
 /// </summary>
-public sealed partial class DunTroopsObject(DunTeam owner) : InventoryBase(_FIN_TROOPOBJ_START, _FIN_TROOPOBJ_END)
+public sealed class DunTroopsObject(DunTeam owner) : InventoryBase(_FIN_TROOPOBJ_START, _FIN_TROOPOBJ_END)
 {
     public const int MoveLength = 12;
 
@@ -59,6 +71,9 @@ public sealed partial class DunTroopsObject(DunTeam owner) : InventoryBase(_FIN_
     /// <summary>Whether nothing keeps it from fighting now. Who searches a house is found in the middle of it.</summary>
     public bool IsFree => !IsClear && PreBatlleState is DunTObjBattleState.DunTObjBattleState_Normal or DunTObjBattleState.DunTObjBattleState_Flagwarpoint;
 
+    /// <summary>Whether it is free, and somebody who can be fought at all.</summary>
+    public bool IsFighter => IsFree && GetVarValue(_FIN_TROOPOBJ_TYPE) != (long)Dun_ObjectType.Dun_ObjectType_Item && !IsShield();
+
     public bool IsMyTeam(DunTroopsObject? target) => target?.OwnerDunTeam == owner;
 
     public DungeonTeamType GetMyTeamType() => (DungeonTeamType)owner.GetTeamID();
@@ -66,6 +81,30 @@ public sealed partial class DunTroopsObject(DunTeam owner) : InventoryBase(_FIN_
     /// <summary>What the troop has done for its party.</summary>
     public long GetMyPoint() =>
         1000 * GetCount(_FIN_TROOPOBJ_WINCOUNT) + GetCount(_FIN_TROOPOBJ_KILLTROOPS) - 500 * GetCount(_FIN_TROOPOBJ_LOSECOUNT) - GetCount(_FIN_TROOPOBJ_DEADTROOPS);
+
+    /// <summary>How much of what has to be held still stands: 1 for nearly all, 4 for nearly nothing.</summary>
+    public int CheckShieldSpriteHP()
+    {
+        var most = (double)CSVDataParser.Instance.GetCSVIntData("Dungeon", "DG_SHIELD_HP", owner.OwnerDungeon.GetDunOID());
+        return (GetVarValue(_FIN_TROOPOBJ_HP) / most) switch { >= 0.7 => 1, >= 0.4 => 2, >= 0.1 => 3, _ => 4 };
+    }
+
+    public override void UpdateDataPair(ReadOnlySpan<VarDataPair> dataList)
+    {
+        base.UpdateDataPair(dataList);
+        foreach (var pair in dataList)
+        {
+            if (pair.Var == _FIN_TROOPOBJ_CLEAR && pair.Value > 0 && !IsPlayer())
+                News.Tell(new TroopFell(this));
+            else if (pair.Var == _FIN_TROOPOBJ_BATTLESTATE && (DunTObjBattleState)pair.Value != PreBatlleState)
+            {
+                var before = PreBatlleState;
+                PreBatlleState = (DunTObjBattleState)pair.Value;
+                News.Tell(new TroopTurned(this, before));
+            }
+            News.Tell(new TroopChanged(this, pair.Var, pair.Value));
+        }
+    }
 
     /// <summary>Takes in a move as the server writes it. One of another length is none.</summary>
     public bool ReadMove(ReadOnlySpan<byte> body)

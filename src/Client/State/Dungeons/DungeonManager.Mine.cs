@@ -41,7 +41,6 @@ public sealed partial class DungeonManager
 
     public static void RequestRevive() => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQUEST_USE_REVIVAL_ITEM_VAR0);
 
-    [DialogAnswer("SYS_RECHARGE_JEWELORDER")]
     public static void RequestBuyJewelOrder() => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_BUY_JEWELORDER_CMD_VAR0);
 
     public bool IsSummonRaidByNationGID(long nationGID) => GetForeman(nationGID) is not null;
@@ -65,8 +64,7 @@ public sealed partial class DungeonManager
     [OnSerialized(PCOMMANDID_GC_ENTER_JEWELDUN_VAR1)]
     void OnEnteredFloor(long nation) => JewelNationTID = nation;
 
-    [ServesPlayer(PlayerCall.ForgetJewelNation)]
-    void ForgetFloor() => (JewelNationTID, IsOpenReviveUI) = (0, false);
+    internal void ForgetFloor() => (JewelNationTID, IsOpenReviveUI) = (0, false);
 
     [OnSerialized(PCCOMMAND_GC_PVE_GAINITEMLIST_BIN_VAR)]
     void ReceiveDropList(Packet packet)
@@ -78,9 +76,6 @@ public sealed partial class DungeonManager
             DropItemList.Add(new(body.ReadVarint64(), body.ReadVarint64(), body.ReadVarint64()));
         IsRewardAct = true;
     }
-
-    [OnSerialized(PCCOMMAND_GC_USER_OUT_DUNGEON_VAR2)]
-    void OnUserOutDungeon2(long TO_ID, long account) => OnUserOutDungeon(TO_ID, account);
 
     static long Cell(string column, long nation) => CSVDataParser.Instance.GetCSVIntData("Nation", column, nation);
 }

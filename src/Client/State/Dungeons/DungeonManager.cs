@@ -17,7 +17,6 @@ public sealed partial class DungeonManager : IAccountState
     /// <summary>The dungeon that the player is in, or none.</summary>
     public Dungeon? GetDefaultDungeon() => GetDungeon(CSPlayer.Instance.CurDunID);
 
-    [ServesPlayer(PlayerCall.GetDefaultDungeonType)]
     public DUNGEON_TYPE GetDefaultDungeonType() => GetDefaultDungeon()?.GetMode() ?? DUNGEON_TYPE.DUNGEON_TYPE_UNDEFINE;
 
     /// <summary>The row of table "Dungeon", or 0.</summary>
@@ -47,6 +46,15 @@ public sealed partial class DungeonManager : IAccountState
 
     public bool IsSameTeamObject(long target) => GetMyDungeonTeam() is { } team && team.GetDunTroopObject(target) != null;
 
+    /// <summary>The other side. In the yard of a guild's house there may be several, and whom the bell has called is fought on whichever he stands.</summary>
+    public IEnumerable<DunTroopsObject> Opponents => GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT
+        ? GetDefaultDungeon()!.GetListDunTroopsObject().Where(troop => troop.IsRaidBoss() || !IsSameTeamObject(troop.GetID()))
+        : GetDefaultDungeon()?.GetOtherDunTeam()?.Troops ?? [];
+
+    /// <summary>Whether an attack on a troop would be heard, however far away it is.</summary>
+    public bool CanBeAttacked(long troop) => GetDunTroopsObject(troop) is { IsFree: true } && !IsSameTeamObject(troop)
+        && GetDefaultDungeon()?.M_GWarDun_BattleState is not (GWarDun_BattleState.DunState_Before or GWarDun_BattleState.DunState_After);
+
     /// <summary>From three lords of one guild on, an expedition brings more silver.</summary>
     public bool CheckBonusSilver() =>
         GetDefaultDungeon()?.GetDunTeam(DungeonTeamType.DunTeamType_Left)?.GetCountSameGuildUser() >= DungeonRules.GuildParty;
@@ -73,7 +81,6 @@ public sealed partial class DungeonManager : IAccountState
             .OrderByDescending(lord => GuildManager.Instance.FindGuildMemberByAID(lord)!.GetVarValue(_FIN_GMEM_LAST_GWAR_POINT)),
     ];
 
-    [ServesPlayer(PlayerCall.ResetDungeons)]
     public void Reset() => m_DungeonH.Clear();
 
     [OnRecord(_FIN_DUN_ID)]

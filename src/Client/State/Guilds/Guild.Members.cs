@@ -9,9 +9,6 @@ public sealed partial class Guild
 
     IEnumerable<KeyValuePair<long, GuildMember>> FullMembers => Members.Where(member => GuildRules.IsMember(member.Value.Duty));
 
-    /// <summary>The accounts in the war of the countries, as they were ranked last.</summary>
-    public List<long> CwarMemberList { get; } = [];
-
     /// <summary>The full members: by their duty, then by what they have given.</summary>
     public List<long> GetMemberList() =>
         AccountsOf(FullMembers.OrderBy(one => one.Value.Duty).ThenByDescending(one => one.Value.GetVarValue(_FIN_GMEM_ACC_CONTRI)));
@@ -49,18 +46,6 @@ public sealed partial class Guild
     public List<long> GetCWarParticipantList() => OwnFirst(AccountsOf(FullMembers
         .Where(one => one.Value.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE) == Participates)
         .OrderByDescending(one => one.Value.GetVarValue(_FIN_GMEM_GWAR_ROLE)).ThenByDescending(PowerOf)));
-
-    /// <summary>Ranks the members by their points in the war of the countries.</summary>
-    public List<long> GetCwarMemberList()
-    {
-        CwarMemberList.Clear();
-        CwarMemberList.AddRange(FullMembers.Select(one => (one.Key, Points: PlayerCalls.Ask(PlayerCall.GetCountryWarPoints, one.Key)))
-            .Where(one => one.Points > 0).OrderByDescending(one => one.Points).ThenBy(one => one.Key).Select(one => one.Key));
-        return CwarMemberList;
-    }
-
-    /// <summary>The place in the ranking that was made last, -1 without one.</summary>
-    public long GetCwarMemberRank(long memberAID) => CwarMemberList.IndexOf(memberAID) is >= 0 and var index ? index + 1 : Sentinel.NonSelectedValue;
 
     /// <summary>Who has come deepest into the cellars, three at most: account, floor, account, floor ...</summary>
     public List<long> GetGuildDungeonInTopMemberList() => [.. ByFloor().Take(3).SelectMany(one => (long[])[one.Key, FloorOf(one)])];

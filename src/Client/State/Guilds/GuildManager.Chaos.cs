@@ -8,6 +8,9 @@ public sealed partial class GuildManager
     readonly OrderedDictionary<long, long> _guildChaosPlayerRankList = [];
     readonly OrderedDictionary<long, long> _guildChaosGuildRankList = [];
 
+    /// <summary>The guild with which the player has a feud, while he looks at it.</summary>
+    public long GuildChaosGuildID { get; set; }
+
     public IReadOnlyList<long> GetGuildChaosPlayerRankList() => _guildChaosPlayerRankList.Keys;
 
     public IReadOnlyList<long> GetGuildChaosGuildRankList() => _guildChaosGuildRankList.Keys;
@@ -24,7 +27,7 @@ public sealed partial class GuildManager
     public long GetGuildChaosGuildTopRank(long guildID) => _guildChaosGuildRankList.IndexOf(guildID) is >= 0 and var index ? index + 1 : Sentinel.ErrorValue;
 
     /// <summary>The better a guild is, the better the ground on which it stands.</summary>
-    public long GetGuildChaosMapIndex() => GetGuildChaosGuildTopRank(CSLocalMapViewController.Instance.GuildChaosGuildID) switch
+    public long GetGuildChaosMapIndex() => GetGuildChaosGuildTopRank(GuildChaosGuildID) switch
     {
         >= 1 and <= 3 => 1,
         >= 4 and <= 7 => 2,
@@ -36,8 +39,7 @@ public sealed partial class GuildManager
         GetGuildChaosGuildRank(index) is > 0 and var guild && (!isOnChaosMap || guild != curGuildID);
 
     /// <summary>Whether the player can still be where he looks at another guild.</summary>
-    [ServesPlayer(PlayerCall.IsStayGuildChaos)]
-    public bool IsStayGuildChaos() => FindGuild(CSLocalMapViewController.Instance.GuildChaosGuildID) != null && GetMyGuild() != null;
+    public bool IsStayGuildChaos() => FindGuild(GuildChaosGuildID) != null && GetMyGuild() != null;
 
     public void ResetGuildChaosRankList()
     {

@@ -5,6 +5,9 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
+/// <summary>The player has moved or is attacked, and takes nothing out of the building that he was searching.</summary>
+public sealed record PlunderStopped;
+
 /// <summary>The house of a guild, the player's own or another's, and what he takes out of the other one.</summary>
 public sealed partial class GuildManager
 {
@@ -114,12 +117,10 @@ public sealed partial class GuildManager
         (canRequestRob, GetLastRobBldg) = (false, GUILDAGIT_BLDG_MAX);
         KXTimer.CancelReserveFunctions(PlunderEnds);
         Server.Request(PCCOMMAND_CG_CANCEL_STEALANI_GUILDAGIT_PAR1, 0);
-        MsgSystem.OnMsg("GAWSYS_TAKE_FAIL");
-        PlayerCalls.Do(PlayerCall.UpdateOtherGuildAgitBuildingInfo);
+        News.Tell(new PlunderStopped());
     }
 
-    [ServesPlayer(PlayerCall.ResetFlagwarInfo)]
-    void ResetFlagwarInfo()
+    internal void ResetFlagwarInfo()
     {
         (canRequestRob, GetLastRobBldg) = (false, GUILDAGIT_BLDG_MAX);
         robbed.Clear();

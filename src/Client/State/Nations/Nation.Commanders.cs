@@ -69,7 +69,7 @@ public sealed partial class Nation
         && commander is { IsEquipedItem: false, EnchantLevel: < 1, EvolutionStep: < 1, Grade: < 10 }
         && !TalentRules.IsPeerless(commander)
         && commander.GetVarValue(_FIN_CMD_INTPAR2) < 1
-        && !PlayerCalls.Is(PlayerCall.IsAlreadyAddedOnMix, commander.CMDID)
+        && !CSPlayer.Instance.IsAlreadyAddedOnMix(commander.CMDID)
         && !IsTraingingCMD(commander.CMDID)
         && !IsCMDInAllPos(commander.CMDID);
 }

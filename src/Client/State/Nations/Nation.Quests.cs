@@ -18,7 +18,7 @@ public sealed partial class Nation
     {
         foreach (var (quest, record) in QuestIngs.ToArray())
         {
-            if (FlagOf(record) != MissionFlag.UnderWay || !PlayerCalls.Is(PlayerCall.CheckQuestCompleteCondi, quest))
+            if (FlagOf(record) != MissionFlag.UnderWay || !MissionRules.IsReached(Parser.Tables, CSPlayer.Instance, quest))
                 continue;
             RequestCompleteQuest(quest);
             record.Update(_FIN_QUESTING_FLAG, MissionFlag.Asked);
@@ -96,14 +96,6 @@ public sealed partial class Nation
         }
         ranking.Sort(reverse2: true, reverse3: true);
         return [.. ranking.Rows.Select(row => row.KeyValue)];
-    }
-
-    /// <summary>The server has finished a mission.</summary>
-    internal void Finished(long questID)
-    {
-        PlayerCalls.Do(PlayerCall.ShowQuestReward, questID);
-        if (Parser.GetCSVIntData(Quest, "QUEST_COMPLETE_TYPE", questID) > 0)
-            Check_QUEST_FINISH_EVENT(questID);
     }
 
     /// <summary>Starts the script that a column names, if it does. Ordinary missions have their scripts made, special ones bring them.</summary>

@@ -52,18 +52,5 @@ public sealed partial class CSPlayer
     /// <summary>Asks to move to the server on which players of all servers meet, or back from it.</summary>
     public void ReqChangeGameServer() => ServerChange.Instance.Request();
 
-    /// <summary>Ends the login that somebody else has with this account, or the game.</summary>
-    [DialogAnswer("SYS_LogIn_DoubleIn")]
-    static void ForceDisconnectAnotherLogin(DialogAnswer answer)
-    {
-        if (answer.Clicked != MSGButtonClickType.Select)
-        {
-            Game.Current.Host.Quit();
-            return;
-        }
-        CSLoginConnector.Instance.SendCommandOne(PacketCommandID.PCOMMANDID_CL_FORCE_DISCONNECT_ANOTHERLOGIN, VarOwnerType.CommandOwnerType, 0);
-        MsgSystem.OnMsg("SYS_LogIn_DoubleOut");
-    }
-
     static long Received(int slot) => GlobalVar.Instance.GetMyVar(slot, out var value) ? value : 0;
 }

@@ -1,6 +1,3 @@
-using ZPGUIManager;
-using static Larkon.Shared.ENUMLIST;
-
 namespace Larkon.Client;
 
 /// <summary>Whom the player talks to, and whom he does not want to hear.</summary>
@@ -8,7 +5,7 @@ public sealed partial class CSPlayer
 {
     internal const long WhisperChannelID = 999;
 
-    const long WorldChannelID = 1000;
+    internal const long WorldChannelID = 1000;
 
     readonly List<long> chatBans = [];
 
@@ -19,34 +16,6 @@ public sealed partial class CSPlayer
 
     /// <summary>The accounts that the player has blocked.</summary>
     public IReadOnlyList<long> ChatBans => chatBans;
-
-    /// <summary>Turns to a channel. One on which the player has no place is refused, with a word why.</summary>
-    public bool SetCheckChatChannel(ChatChannel channel)
-    {
-        var id = channel switch
-        {
-            ChatChannel.WORLD => WorldChannelID,
-            ChatChannel.DUNGEON => CurDunChannelID,
-            ChatChannel.GUILD => GuildManager.Instance.CheckGuildMemberDutyID(Amount(_FIN_PC_GUILD_ID), AID) ? Amount(_FIN_PC_GUILD_ID) : 0,
-            ChatChannel.NATION => MyCountryID == GlobalVar.CONST_COUNTRY_Share ? 0 : WorldChannelID + MyCountryID,
-            ChatChannel.WHISPER => WhisperChannelID,
-            _ => Amount(_FIN_PC_PROVINCEID),
-        };
-        var refusal = (channel, id) switch
-        {
-            (ChatChannel.DUNGEON, < 1) => "USERLOG_Dungeon_NoPlace",
-            (ChatChannel.GUILD, < 1) => "USERLOG_Guild_Join_No",
-            (ChatChannel.NATION, < 1) => "CHATLOG_Country_NoChoice",
-            _ => null,
-        };
-        if (refusal != null)
-        {
-            MsgSystem.OnMsg(refusal, AID);
-            return false;
-        }
-        SetCurChatChannel(channel, id);
-        return true;
-    }
 
     /// <summary>Turns to any channel that the server knows, whether the player has a place on it or not.</summary>
     public void SetCurChatChannel(ChatChannel channel, long id) => (CurChatChannel, CurChatChannelID) = (channel, id);
@@ -75,17 +44,6 @@ public sealed partial class CSPlayer
     public long? GetAIDByHavingChatBanName(string name) =>
         chatBans.Find(aid => string.Equals(CSUsersInfo.Instance.GetPlayerName(aid), name, StringComparison.OrdinalIgnoreCase)) is > 0 and var found ? found : null;
 
-    [OnConnection(ConnectionStep.ChatJoined)]
-    void JoinWorldChat() => SetCheckChatChannel(ChatChannel.WORLD);
-
-    /// <summary>Whoever has gone over to another country, or moved, talks with the people there now.</summary>
-    [OnVarChanged(_FIN_PC_COUNTRY), OnVarChanged(_FIN_PC_PROVINCEID)]
-    void TalkToNewNeighbours()
-    {
-        if (CurChatChannel is ChatChannel.NATION or ChatChannel.AREA)
-            SetCheckChatChannel(CurChatChannel);
-    }
-
     /// <summary>The whole list, four bytes for each account.</summary>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_BAN_AIDLIST_BIN)]
     void OnReceivedChatBanList(Packet packet)
@@ -94,6 +52,5 @@ public sealed partial class CSPlayer
         var body = packet.Body;
         for (; body.Length >= sizeof(int); body = body[sizeof(int)..])
             OnAddChatBanList(BitConverter.ToInt32(body));
-        BlockList.Update_5102_GRP_BanUserList();
     }
 }

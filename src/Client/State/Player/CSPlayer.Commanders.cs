@@ -75,22 +75,16 @@ public sealed partial class CSPlayer
     /// <summary>Whether a commander has nothing to do, nothing on and no place, so that he can be given away.</summary>
     public bool IsIdleCommander(long id) => GetCommander(id) is { IsPackingCommander: false } && WhyBusy(id) is null;
 
-    /// <summary>The same for sending him; the player is told what he is busy with.</summary>
-    public bool IsAttachableCommander(long id)
-    {
-        if (GetCommander(id) is null)
-            return false;
-        if (WhyBusy(id) is not { } message)
-            return true;
-        MsgSystem.OnMsg(message);
-        return false;
-    }
-
     /// <summary>Whether commanders of a row can be traded at all.</summary>
     public bool IsTradableCMD_OriginID(long originID) => MarketRules.IsTradable(CSVDataParser.Instance.Tables, originID);
 
     public bool IsTradableCMD_EID(long id) =>
         GetCommander(id) is { IsUsable: true, IsPackingCommander: false } commander && IsTradableCMD_OriginID(commander.OriginCMDID);
+
+    /// <summary>Who lies on the two cards of a merge; 0 for nobody.</summary>
+    public (long Left, long Right) OnMergeCards { get; set; }
+
+    public bool IsAlreadyAddedOnMix(long id) => id > 0 && (id == OnMergeCards.Left || id == OnMergeCards.Right);
 
     /// <summary>Makes a commander the leader, here at once and on the server.</summary>
     public void RequestLeaderCommander(long id)
@@ -100,10 +94,10 @@ public sealed partial class CSPlayer
     }
 
     /// <summary>The message that says what keeps a commander, or none.</summary>
-    string? WhyBusy(long id) =>
+    public string? WhyBusy(long id) =>
         IsTraingingCMD(id) ? "MSYS_COMMANDER_TRAINING"
         : IsCMDInAllPos(id) ? "MSYS_COMMANDER_FORMATION"
         : IsEquipedItem(id) ? "MSYS_COMMANDER_EQUIPITEM"
-        : PlayerCalls.Is(PlayerCall.IsAlreadyAddedOnMix, id) ? "NSYS_NOFORMATION_CMD_SUBMIX"
+        : IsAlreadyAddedOnMix(id) ? "NSYS_NOFORMATION_CMD_SUBMIX"
         : null;
 }

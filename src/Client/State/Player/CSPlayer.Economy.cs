@@ -9,7 +9,7 @@ public sealed partial class CSPlayer
     public bool IsHavingVIPbuf => Stores.IsPatron(this);
 
     /// <summary>The percentage that the player's country adds to silver.</summary>
-    public long CountrySilverBuff => PlayerCalls.Ask(PlayerCall.GetCountrySilverBuf, MyCountryID);
+    public long CountrySilverBuff => Math.Max(0, CSCountryManager.Instance.FindCountry(MyCountryID)?.GetVarValue(_FIN_COUNTRY_SILVERBUF) ?? 0);
 
     /// <summary>The people who live in the castle and pay taxes.</summary>
     public long PeopleCount => Taxes.People(GetBuildingLV, Percent(_FIN_PC_CIVILIAN_PRO));

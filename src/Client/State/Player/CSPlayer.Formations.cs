@@ -83,26 +83,6 @@ public sealed partial class CSPlayer
     public bool IsUniquPositionInLackOfPersonnel() =>
         GetDispositionMaxNumber() is > 1 and var room && MyNation?.GetCountCMDOnFormation(Amount(_FIN_PC_POS_UNIQID)) < room;
 
-    /// <summary>
-    /// Whether an attack can begin. When not, a question tells why; the answer finds the attack's numbers in it. Nobody is asked about a drill yard
-    /// that he can't pay for now, nor about places for which he has nobody.
-    /// </summary>
-    public bool IsAttackState(long type, long par_01 = 0, long par_02 = 0, long par_03 = 0)
-    {
-        var warning = CanPayForTraining && IsUniquPositionByLackTraningGroundBldLv() ? "NSYS_WARNING_NOCMDSTATE_LOWLEVEL"
-            : IsUniquPositionInLackOfPersonnel() && HasSomebodyAtHome ? "NSYS_WARNING_NOCMDSTATE"
-            : Amount(_FIN_PC_TROOPS) <= 0 ? "NSYS_WARNING_LACKTROOPS"
-            : null;
-        if (warning != null)
-            MsgSystem.OnMsgSetKeyvalue(warning, 0, [type, par_01, par_02, par_03]);
-        return warning is null;
-    }
-
-    bool CanPayForTraining =>
-        BuildingRules.Price(CSVDataParser.Instance.Tables, GlobalVar.TrainingBuildingID, GetBuildingLV(GlobalVar.TrainingBuildingID), 1).Lacking(this) is null;
-
-    bool HasSomebodyAtHome => MyNation?.UsableCommanders.Any(one => !IsCMDInAllPos(one.CMDID) && !IsTraingingCMD(one.CMDID)) == true;
-
     FormationPos? Formation(long id) => MyNation?.GetFormationPosByUNIQ(id);
 
     List<long> FormIDs(long formationID, int first, int end)

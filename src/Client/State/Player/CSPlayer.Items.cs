@@ -2,7 +2,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Items, wherever the client knows them from, and the room for more.</summary>
+/// <summary>Items, wherever the client knows them from.</summary>
 public sealed partial class CSPlayer
 {
     /// <summary>Any single item that the client knows: the player's own, in the bag or worn, then what lies in others' bags.</summary>
@@ -41,44 +41,6 @@ public sealed partial class CSPlayer
     {
         left = "";
         return CSItemBasicInfo.Instance.Get_QuestID_OnceItem(itemID) is not (> 0 and var quest) || !own.Is_QuestCom_OnceItem(quest, out left);
-    }
-
-    /// <summary>Whether there is room for more commanders and items; the player is told when not.</summary>
-    public bool CheckSlotCount(long cmdAdd, long itemAdd)
-    {
-        var full = cmdAdd > 0 && Amount(_FIN_PC_MAX_CMDSLOT) < cmdAdd + (MyNation?.CommanderCount ?? 0) ? "MSYS_COMMANDER_FULL"
-            : itemAdd > 0 && Amount(_FIN_PC_MAX_ITEMSLOT) < itemAdd + ItemCount ? "MSYS_ITEM_FULL"
-            : null;
-        if (full != null)
-            MsgSystem.OnMsg(full);
-        return full is null;
-    }
-
-    /// <summary>Whether gear can be changed now; the player is told when a war or a dungeon forbids it.</summary>
-    public bool IsItemEquipEffect()
-    {
-        if (CWaringState is CWaringState.CWaringState_Matching or CWaringState.CWaringState_Readying
-            || PlayerCalls.Ask(PlayerCall.GetGuildMemberWarState, AID) is 1 or 2)
-            MsgSystem.OnMsg("NSYS_NOEQUIP_CWARING");
-        else if (PlayerSpecialState != SPECIALSTATE.JewelDun && (PlayerSpecialState == SPECIALSTATE.Dungeon || CurDunChannelID > 0))
-            MsgSystem.OnMsg("NSYS_NOEQUIP_INDUNGEON");
-        else
-            return !PlayerCalls.Is(PlayerCall.IsRequestConsumeMaterial);
-        return false;
-    }
-
-    /// <summary>Takes everything off a commander, if the bag has room for it.</summary>
-    public void EquipCancelAll(long id)
-    {
-        if (MyNation is null || GetCommander(id) is not { IsEquipedItem: true } commander)
-            return;
-        if (commander.EquipedItemCount + ItemCount >= Amount(_FIN_PC_MAX_ITEMSLOT))
-        {
-            MsgSystem.OnMsg("MSYS_ITEM_FULL");
-            return;
-        }
-        foreach (var item in commander.EquipedItems)
-            CSGameConnector.Instance.RequestUnEquipItem(item.ID, id, 0);
     }
 
     public int ItemCount => MyNation?.Items.Count ?? 0;

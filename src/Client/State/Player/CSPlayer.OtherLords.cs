@@ -32,7 +32,8 @@ public sealed partial class CSPlayer
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_OTHERPLAYERINFO_INLOCAL_PAR1, aid);
     }
 
-    /// <summary>The player has gone elsewhere. An answer that is still on its way is not waited for.</summary>
+    /// <summary>The answer has been read, or the player has gone elsewhere: one that is still on its way is not waited for.</summary>
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_INLOCAL_PAR1, Order = 1)]
     public void ForgetRequestOfOther() => realmDue = 0;
 
     /// <summary>Forgets the realm of an enemy that was sent along with the player's own for a battle.</summary>
@@ -45,10 +46,4 @@ public sealed partial class CSPlayer
             other.DeleteNation(GlobalVar.CONST_PLAYERNATIONID);
     }
 
-    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_INLOCAL_PAR1)]
-    void RealmArrived(long aid)
-    {
-        PlayerCalls.Do(PlayerCall.ShowLocalOtherUserInfo, aid);
-        ForgetRequestOfOther();
-    }
 }

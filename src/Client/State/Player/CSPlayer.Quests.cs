@@ -1,10 +1,11 @@
-using ZPGUIManager;
-
 namespace Larkon.Client;
 
 /// <summary>How missions end.</summary>
 public sealed partial class CSPlayer
 {
+    /// <summary>So long everybody looks at what was done before somebody speaks of it.</summary>
+    public const double SecondsToLook = 0.8;
+
     /// <summary>So long a reward is seen before somebody speaks in front of it.</summary>
     const double SecondsToRead = 1.8;
 
@@ -27,13 +28,6 @@ public sealed partial class CSPlayer
     public bool HasReached(long mission) => GetPlayerInfo(0).IsHavingQuestCom(mission) || MyNation?.IsQuestCompleteByQuestIng(mission) == true
         || MissionRules.IsReached(CSVDataParser.Instance.Tables, this, mission);
 
-    /// <summary>Takes the reward of a mission that is done.</summary>
-    public void ReqFinishQuest(long questID)
-    {
-        GUIManager.Instance.DeleteGUIObject(MissionWindow.Path);
-        CSGameConnector.Instance.ReqFinishQuest(questID);
-    }
-
     /// <summary>
     /// A lesson that was learned by doing it has nothing more to ask. Others are finished by whoever speaks last, or by the player. The client may
     /// have asked before, but too early, when the server had not yet counted what was done.
@@ -46,13 +40,12 @@ public sealed partial class CSPlayer
             CSGameConnector.Instance.ReqFinishQuest(questID);
     }
 
-    /// <summary>The server has finished a mission: its scripts begin, and the reward is told.</summary>
+    /// <summary>The server has finished a mission: its scripts begin.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_FINISHED_QUEST_PAR1)]
-    void QuestFinished(long questID)
+    static void QuestFinished(long questID)
     {
-        PlayerCalls.Do(PlayerCall.OnFinishedQuest, questID);
         Nation.RunScript(questID, "QUEST_END_TYPE", SecondsToRead);
-        PlayerCalls.Do(PlayerCall.CatchFinishQuestCom, questID);
-        MyNation?.Finished(questID);
+        if (CSVDataParser.Instance.GetCSVIntData("Quest", "QUEST_COMPLETE_TYPE", questID) > 0)
+            Nation.Check_QUEST_FINISH_EVENT(questID);
     }
 }

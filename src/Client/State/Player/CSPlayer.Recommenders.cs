@@ -38,6 +38,5 @@ public sealed partial class CSPlayer
         var body = new CInputBuffer(packet.Body);
         while (body.Remaining >= sizeof(int))
             OnAddRecommenderList(body.ReadInt32());
-        PlayerCalls.Do(PlayerCall.Open_5593_WIN_Recommend);
     }
 }

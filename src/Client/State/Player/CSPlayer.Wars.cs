@@ -43,17 +43,4 @@ public sealed partial class CSPlayer
     /// <summary>Whether the player may choose a country now.</summary>
     public bool IsSelectableCountry =>
         MyCountryID == GlobalVar.CONST_COUNTRY_Share && Level >= Limits.LevelForCountry && GetPlayerData(FrontRules.Ninepins, _FIN_NAT_CLEAR) == 1;
-
-    /// <summary>Whether the player may enter another guild's house: five times free, twenty more for gold, which a question asks for.</summary>
-    public bool Check_EnterOtherGuildAgit(long guildID)
-    {
-        var entered = Amount(_FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER);
-        if (entered < HouseVisitRules.Free)
-            return true;
-        if (entered < HouseVisitRules.Most)
-            MsgSystem.OnMsgSetKeyvalue("GAWSYS_ATTACK_RECHARGE", 0, [guildID], HouseVisitRules.PriceOf(entered), HouseVisitRules.Most - entered);
-        else
-            MsgSystem.OnMsg("NSYS_ALREADY_OVER_CHANCE");
-        return false;
-    }
 }

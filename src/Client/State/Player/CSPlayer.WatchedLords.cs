@@ -45,34 +45,17 @@ public sealed partial class CSPlayer
     [OnSerialized(PCCOMMAND_GC_ACK_ADD_WATCHED_LORD_PAR1)]
     void OnAckAddWatchedLord(long result, int target)
     {
-        if (result != 0)
-            return;
-        AddWatchedLord(target, autoAttack: 0, winCount: 0, lossCount: 0);
-        PlayerCalls.Do(PlayerCall.UpdateWatchedLord, target);
+        if (result == 0)
+            AddWatchedLord(target, autoAttack: 0, winCount: 0, lossCount: 0);
     }
 
     [OnSerialized(PCCOMMAND_GC_ACK_REMOVE_WATCHED_LORD_PAR1)]
     void OnAckRemoveWatchedLord(long result, int target)
     {
-        if (result != 0)
-            return;
-        RemoveWatchedLord(target);
-        PlayerCalls.Do(PlayerCall.UpdateWatchedLord, target);
+        if (result == 0)
+            RemoveWatchedLord(target);
     }
 
     [OnSerialized(PCCOMMAND_GC_ACK_WATCHED_LORD_AUTOATTACK_PAR1)]
-    void OnAckWatchedLordAutoAttack(int flag, int target)
-    {
-        SetWatchedLordAutoAttack(target, flag);
-        PlayerCalls.Do(PlayerCall.UpdateWatchedLord, target);
-    }
-
-    /// <summary>There is nobody left to attack: the attacks that follow by themselves end.</summary>
-    [OnSerialized(PCCOMMAND_GC_ACK_CHAOS_AUTOATTACK_NOTARGET_PAR0)]
-    void OnAckChaosAutoAttackNoTarget()
-    {
-        KXTimer.CancelReserveFunctions("ChaosAutoAttackWatchdog");
-        IsRepeatChaosAttack = false;
-        PlayerCalls.Do(PlayerCall.StopChaosAutoAttack);
-    }
+    void OnAckWatchedLordAutoAttack(int flag, int target) => SetWatchedLordAutoAttack(target, flag);
 }

@@ -5,6 +5,8 @@ namespace Larkon.Client;
 /// </summary>
 public sealed partial class CSPlayer : TSingleton<CSPlayer>
 {
+    public CMDQUEUE CMDQueue { get; } = new(News.Tell);
+
     protected override void OnCreated()
     {
         // A change of the scene may come before the first frame.

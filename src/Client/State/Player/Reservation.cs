@@ -34,7 +34,7 @@ public sealed class Reservation : IAccountState
 
     public bool IsReserved(ContentsEnum contentsID) => contents.ContainsKey(contentsID);
 
-    [ServesPlayer(PlayerCall.CheckReservations)]
+    [On<SecondPassed>]
     void Check()
     {
         foreach (var (contentsID, info) in contents.ToArray())

@@ -46,19 +46,13 @@ public sealed partial class CSUsersInfo
     }
 
     /// <summary>Fights the opponent of a duel again.</summary>
-    public void RequestManToManRevenge(long id)
-    {
-        PlayerCalls.Do(PlayerCall.MarkManToManRevenge);
-        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1, id);
-    }
+    public void RequestManToManRevenge(long id) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1, id);
 
     /// <summary>Takes the points of a duel, which leaves the list.</summary>
     public void RequestManToManReward(long id)
     {
-        if (!RemoveManToManInfo(id))
-            return;
-        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_GAINPOINT_MANTOMAN_PAR1, id);
-        PlayerCalls.Do(PlayerCall.Update_5405_TXT_UserList);
+        if (RemoveManToManInfo(id))
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_GAINPOINT_MANTOMAN_PAR1, id);
     }
 
     [OnText(PCCOMMAND_GC_MANTOMANINFO_BIN)]
@@ -74,12 +68,7 @@ public sealed partial class CSUsersInfo
     }
 
     [OnCommand(PCCOMMAND_GC_ACK_MANTOMAN_SENDCOMPLETE)]
-    void OnReceiveManToManAck()
-    {
-        duelsDue = 0;
-        if (CSPlayer.Instance is { IsSpecialState: false } and ({ IsRepeatManToMan: true } or { CurBGMapState: BGMapState.BGMapS_MYCity }))
-            PlayerCalls.Do(PlayerCall.Open_5405_WIN_ManToMan);
-    }
+    void OnReceiveManToManAck() => duelsDue = 0;
 
     [OnCommand(PCCOMMAND_GC_ENDED_MANTOMAN)]
     void OnReceiveManToManEnded() => RequestManToManInfoList();

@@ -91,17 +91,10 @@ public sealed partial class CSUsersInfo : IAccountState
         data.Update(_FIN_PC_LEVEL, level);
         data.Update(_FIN_PC_COUNTRY, country);
         data.Update(_FIN_PC_GUILD_ID, guild);
-        PlayerCalls.Do(PlayerCall.CheckReservedSysMessage, account);
     }
 
     [OnText(PCCOMMAND_GC_NOTICETXT_PAR1)]
-    static void NoticeArrived(Packet packet)
-    {
-        var account = packet.Param.par1;
-        CSPlayer.Instance.GetPlayerInfo(account).NoticeStr = packet.UnicodeText;
-        if (CSPlayer.Instance.IsMe(account))
-            PlayerCalls.Do(PlayerCall.UpdateMyNotice);
-    }
+    static void NoticeArrived(Packet packet) => CSPlayer.Instance.GetPlayerInfo(packet.Param.par1).NoticeStr = packet.UnicodeText;
 
     [OnCommand(PCCOMMAND_GC_GUILDIDANDPUBLICOFFICE_PAR7)]
     void UpdateGuildInfoAndPublicOffice(long aid, long office, long province, long floor, long guild, long online, long unused)

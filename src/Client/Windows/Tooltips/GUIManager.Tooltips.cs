@@ -81,7 +81,7 @@ public sealed partial class GUIManager
     public void DeleteAllToolTip() => DeleteWhere(window => TellsAbout(window) != null);
 
     /// <summary>Nothing is told about what can't be used: never on phones, nor about a commander while he gets points.</summary>
-    static bool IsSilent(PnxWindow? window) => window is { Enabled: false } && (GlobalConfig.Instance.IsMobile || PlayerCalls.Is(PlayerCall.IsCommanderGrowing));
+    static bool IsSilent(PnxWindow? window) => window is { Enabled: false } && (GlobalConfig.Instance.IsMobile || BuildUpWindow.IsGrowing);
 
     /// <summary>A tooltip that is open already is replaced. While something is carried, nothing is told.</summary>
     PnxWindow? OpenTooltip(PnxControl? source, string path, long keyVar, long key, Vector2? offset, Rect? beside)

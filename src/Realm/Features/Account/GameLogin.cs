@@ -9,7 +9,13 @@ sealed class GameLogin(World world)
     [Request(PacketCommandID.PCOMMANDID_CG_REQUEST_LOGIN2)]
     void Enter(Connection client, long publisher, long authCode, long home)
     {
-        if (!world.State.Accounts.TryGetValue(publisher, out var account) || authCode == 0 || account.AuthCode != authCode || account.IsBlocked
+        var isKnown = world.State.Accounts.TryGetValue(publisher, out var account);
+        if (isKnown && authCode != 0 && account!.AuthCode != authCode && !account.IsBlocked)
+        {
+            client.Command(PacketCommandID.PCOMMANDID_GC_DISCONNECTED_BY_ANOTHER_LOGINREQUEST); // Somebody has logged in with it since.
+            return;
+        }
+        if (!isKnown || authCode == 0 || account!.IsBlocked
             || GameServer.Find(home) is not { IsHome: true } server)
         {
             client.Words(new(PacketCommandID.PCCOMMAND_GC_AID_LIST), "");
@@ -39,7 +45,15 @@ sealed class GameLogin(World world)
     [OnEnter]
     void TellMode(Player player) => player.Command(PacketCommandID.PCCOMMANDID_GC_SERVERINFO_PAR2, (long)world.Options.Mode, 0);
 
-    /// <summary>The map is open, and the lord plays.</summary>
+    /// <summary>The map is open, and the lord plays. Whoever was cut off in a battle goes back to it.</summary>
     [Request(PacketCommandID.PCOMMANDID_CG_CLIENT_LOADING_COMPLETE)]
-    void Begin(Player player) => player[ENUMLIST._FIN_PC_LAST_PLAYTIME] = ServerTime.FromDate(world.Now);
+    void Begin(Player player)
+    {
+        See(player);
+        player.Battle?.Return(player);
+    }
+
+    /// <summary>Others read when he was here last.</summary>
+    [OnLeave]
+    void See(Player player) => player[ENUMLIST._FIN_PC_LAST_PLAYTIME] = ServerTime.FromDate(world.Now);
 }

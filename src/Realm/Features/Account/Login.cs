@@ -17,8 +17,14 @@ sealed class Login(World world)
         client.Leave();
         var name = client.Text(VarTypeDef.VTD_LOGINID);
         var password = client.Text(VarTypeDef.VTD_LOGINPASSWD);
+        world.Friends.Renew();
         var account = world.State.AccountsNamed(name.ToUpperInvariant()).FirstOrDefault();
-        var hash = account?.Password ?? PasswordHash.OfNobody(world.Options.PasswordRounds);
+        if (account is { Given: null, Password.Length: > 0 } && !client.Socket.IsFromHere)
+        {
+            client.Command(PacketCommandID.PCCOMMAND_LC_ONLY_FROM_HERE_PAR0);
+            return;
+        }
+        var hash = account?.Given ?? (account is { Password: { Length: > 0 } own } ? own : PasswordHash.OfNobody(world.Options.PasswordRounds));
         var trace = PasswordHash.TraceOf(password);
         client.Await(
             () => PasswordHash.Matches(hash, password),

@@ -18,7 +18,7 @@ sealed class Naming(World world)
             client.Message("GDSYS_INPUT_WARNING");
             client.Command(PacketCommandID.PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME);
         }
-        else if (world.FindPlayer(name) is not null)
+        else if (!IsFree(world, name))
             client.Command(PacketCommandID.PCCOMMAND_GC_INSERT_ANOTHERCHARACTER_NAME);
         else
         {
@@ -34,12 +34,15 @@ sealed class Naming(World world)
         name.Length is > 0 and <= NameRules.LongestName && !name.Any(sign => sign != ' ' && char.IsWhiteSpace(sign) || char.IsControl(sign))
         && !name.Equals(NewLetter.ToWholeGuild, StringComparison.OrdinalIgnoreCase) && NameRules.IsAllowed(world.Tables, name);
 
+    /// <summary>Whether no lord is called so, or could be taken for somebody with this name.</summary>
+    public static bool IsFree(World world, string name) => !world.State.Players.Values.Any(lord => NameLook.AreAlike(lord.Name, name));
+
     /// <summary>A name of the table that nobody has. When all are taken, one of them gets a number.</summary>
     string Invent()
     {
         var beginnings = NameRules.Words(world.Tables, "RandomNamePrefix", "PREFIX_NAME").DefaultIfEmpty("Lord").ToArray();
         world.Random.Shuffle(beginnings);
         return beginnings.Concat(Enumerable.Range(2, 10_000).Select(number => $"{beginnings[0]}{number}"))
-            .FirstOrDefault(name => IsAllowed(world, name) && world.FindPlayer(name) is null, "");
+            .FirstOrDefault(name => IsAllowed(world, name) && IsFree(world, name), "");
     }
 }

@@ -21,10 +21,9 @@ sealed class Buffs(World world)
     /// <summary>Lets a buff help. One that does already helps so much longer.</summary>
     public static void Begin(World world, Player player, long buff)
     {
-        if (!player.Buffs.ContainsKey(buff))
-            Help(world, player, buff, 1);
         var end = (world.When(Over, player.Id, buff) ?? world.Now).AddMinutes(world.Cell("PBuff", "PBUF_MINUTE", buff));
         player.Buffs[buff] = new Record { [ENUMLIST._FIN_PBUF_LTIME] = player.SecondsUntil(end) };
+        Count(world, player, buff);
         world.At(end, Over, player.Id, buff);
         if (world.Cell("PBuff", "PBUFF_VAR1", buff) == ENUMLIST._FIN_PC_LAST_DEFTIME)
             player.LeaveInPeaceUntil(end);
@@ -35,19 +34,37 @@ sealed class Buffs(World world)
     {
         if (!player.Buffs.Remove(buff))
             return;
-        Help(world, player, buff, -1);
+        Count(world, player, buff);
         world.Cancel(Over, player.Id, buff);
     }
 
-    /// <summary>Adds what a buff brings to the value that it helps, or with the sign -1 takes it back.</summary>
-    public static void Help(World world, Player player, long buff, int sign)
+    /// <summary>Lets a lord's values hold what a buff adds now, and nothing of what it has added before.</summary>
+    public static void Count(World world, Player player, long buff)
     {
-        var helped = world.Cell("PBuff", "PBUFF_VAR1", buff);
-        player[helped] += sign * world.Cell("PBuff", "PBUFF_VALUE1", buff);
+        var before = player.Bonuses.GetValueOrDefault(buff);
+        var now = player.HasBuff(buff) ? BonusOf(world, buff) : default;
+        if (now == before)
+            return;
+        Plots.BringIn(world, player);
+        player[before.Value] -= before.Amount;
+        player[now.Value] += now.Amount;
+        if (now == default)
+            player.Bonuses.Remove(buff);
+        else
+            player.Bonuses[buff] = now;
         // Everything else is asked for when it counts.
-        foreach (var commander in helped == ENUMLIST._FIN_PC_PLUS_MAX_FORCE ? player.Commanders.Values.ToList() : [])
+        foreach (var commander in ENUMLIST._FIN_PC_PLUS_MAX_FORCE == before.Value || ENUMLIST._FIN_PC_PLUS_MAX_FORCE == now.Value ? player.Commanders.Values.ToList() : [])
             world.Supply.Count(player, commander);
     }
+
+    /// <summary>The same for all that a lord has or had.</summary>
+    public static void CountAll(World world, Player player)
+    {
+        foreach (var buff in player.Buffs.Keys.Union(player.Bonuses.Keys).ToList())
+            Count(world, player, buff);
+    }
+
+    public static Bonus BonusOf(World world, long buff) => new(world.Cell("PBuff", "PBUFF_VAR1", buff), world.Cell("PBuff", "PBUFF_VALUE1", buff));
 
     [OnTime(Over)]
     void End(Player player, long buff)
@@ -58,4 +75,13 @@ sealed class Buffs(World world)
         if (world.Rows("Item").FirstOrDefault(item => world.Cell("Item", "ITEM_PBUF", item) == buff) is > 0 and var used)
             player.Write("CHATLOG_ItemBuff_End", used);
     }
+}
+
+/// <summary>What a buff adds to which value of a lord.</summary>
+readonly record struct Bonus(long Value, long Amount);
+
+sealed partial class Player
+{
+    /// <summary>What his buffs have added. The table may have changed since.</summary>
+    public KeptMap<long, Bonus> Bonuses { get; } = [];
 }

@@ -42,7 +42,7 @@ sealed class PublicOffice(World world)
         Forget(player, held);
         var buff = PrivilegeRules.BuffOf(Tables, next);
         player.Buffs[buff] = new Record { [_FIN_PBUF_AID] = player.Id };
-        Buffs.Help(world, player, buff, 1);
+        Buffs.Count(world, player, buff);
         player.Command(PacketCommandID.PCCOMMAND_GC_UPGRADED_STISKILL_PAR1, next);
     }
 
@@ -63,6 +63,6 @@ sealed class PublicOffice(World world)
     {
         var buff = PrivilegeRules.BuffOf(Tables, privilege);
         if (player.Buffs.Remove(buff))
-            Buffs.Help(world, player, buff, -1);
+            Buffs.Count(world, player, buff);
     }
 }

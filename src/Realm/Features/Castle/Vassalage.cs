@@ -51,11 +51,11 @@ sealed class Vassalage(World world)
         lord.Command(PCCOMMAND_GC_COURTIER_PAR3, lord.Id, vassal.Id, lord.Vassals[vassal.Id]);
     }
 
-    /// <summary>Who has lost a duel becomes a vassal, if the victor's hall has room for him and he serves nobody yet.</summary>
+    /// <summary>Who has lost a duel becomes a vassal, if the victor's hall has room for him, and he has no truce and serves nobody yet.</summary>
     public static void Win(Player lord, Player beaten)
     {
         var room = lord.World.Cell("BldVassalHall", "BLD_VASS_MAX_VASSAL", lord.BuildingLevel(GameConstants.VassalsHall_BID));
-        if (lord.Vassals.Count >= room || !Bind(lord, beaten))
+        if (lord.Vassals.Count >= room || Feuds.IsSafe(beaten) || !Bind(lord, beaten))
             return;
         lord.Write("USERLOG_VASSAL_WON", beaten.Id);
         beaten.Write("USERLOG_VASSAL_LOST", lord.Id);
@@ -127,7 +127,7 @@ sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
             Vassalage.Part(Other, Challenger);
             Other.Write("USERLOG_VASSAL_GONE", Challenger.Id);
             isFree = true;
-            if (!Challenger.Watches(this))
+            if (Room?.IsWatchedBy(Challenger) != true)
                 Challenger.Write("TEXTBOX_VASSAL_RISEN", Other.Id);
         }
         if (Challenger[_FIN_PC_PROVINCEID] == Other[_FIN_PC_PROVINCEID])

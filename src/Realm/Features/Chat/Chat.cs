@@ -29,11 +29,11 @@ sealed partial class Chat(World world)
     [Request(PacketCommandID.PCOMMANDID_CHC_DUNCHATTING_DUN)]
     void Say(Player player, long channel, long unused, long isNotice, string text)
     {
-        if (IsSilenced(player) || text.Length > LongestLine)
+        if (text.Length > LongestLine)
             return;
         if (isNotice == 1 && player.IsGameMaster)
             world.Everybody.Words(new(PacketCommandID.PCCOMMAND_GC_GMNOTICE_BIN), Signed(player, text));
-        else if (Listeners(player, channel) is { } isThere)
+        else if (!IsSilenced(player) && Listeners(player, channel) is { } isThere)
             Tell(world.Online.Where(one => isThere(one) && (IsOfGuild(channel) || one.Client!.Server == player.Client!.Server)), player, channel, text);
     }
 

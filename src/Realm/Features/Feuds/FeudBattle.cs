@@ -94,11 +94,14 @@ sealed class FeudBattle : Occasion
             other.FeudWith = lord.Id;
         return (points, stolen);
 
-        // Whoever has left his guild meanwhile fought for it all the same.
+        // Whoever has left his guild meanwhile brings them along should he come back.
         static void Add(Guild guild, Player who, long points)
         {
-            guild[_FIN_GLD_POPULAR_POINT] = Math.Max(0, guild[_FIN_GLD_POPULAR_POINT] + points);
-            guild.Members.GetValueOrDefault(who.Id)?[_FIN_GMEM_POPULAR_POINT] += points;
+            if (guild.Members.TryGetValue(who.Id, out var member))
+                guild[_FIN_GLD_POPULAR_POINT] = Math.Max(0, guild[_FIN_GLD_POPULAR_POINT] + points);
+            else
+                member = guild.Former.GetValueOrDefault(who.Id);
+            member?[_FIN_GMEM_POPULAR_POINT] += points;
         }
     }
 

@@ -124,7 +124,7 @@ sealed class Feuds(World world)
         foreach (var guild in world.State.Guilds.Values)
         {
             guild[_FIN_GLD_POPULAR_POINT] = 0;
-            foreach (var member in guild.Members.Values)
+            foreach (var member in guild.Books)
                 member[_FIN_GMEM_POPULAR_POINT] = 0;
         }
         world.Everybody.Message("GCSYS_GCHAOS_ENDTIME");

@@ -33,7 +33,7 @@ sealed class FlagWar(World world)
         foreach (var (index, guild) in Rank().Index())
         {
             Reward(guild, index + 1, "TEXTBOX_FlagWar_Settled");
-            foreach (var member in guild.Members.Values)
+            foreach (var member in guild.Books)
                 member[_FIN_GMEM_ACC_FLAGWAR_POINT] = 0;
             foreach (var building in guild.House.Values)
                 building[_FIN_GCBLD_FLAGWAR_POINT] = 0;

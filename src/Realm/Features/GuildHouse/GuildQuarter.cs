@@ -73,8 +73,14 @@ sealed class GuildQuarter(World world)
     {
         var visits = lord[_FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER];
         var price = visits < HouseVisitRules.Free && guild.RaidedAt + FlagWarRules.Tidying > world.Now ? FlagWarRules.PriceOfHaste : HouseVisitRules.PriceOf(visits);
-        if (visits >= HouseVisitRules.Most || world.State.GlobalValues[_FIN_GLOVAR_FLAGWAR_STEALPERCENT] == 0)
+        var percent = world.State.GlobalValues[_FIN_GLOVAR_FLAGWAR_STEALPERCENT];
+        if (visits >= HouseVisitRules.Most || percent == 0)
             return false;
+        if (guild.Gone.Count > 0 && !guild.OpenDoors(percent).Any())
+        {
+            lord.Message(HouseRaid.LockedUp);
+            return false;
+        }
         if (price > 0 && !isAgreed)
         {
             if (visits < HouseVisitRules.Free)

@@ -107,6 +107,9 @@ sealed partial class GuildYard
     /// <summary>Neighbours who plunder wait for nobody.</summary>
     public override TimeSpan? Patience => raids.Values.Any(raid => raid.IsNeighbours) ? null : base.Patience;
 
+    /// <summary>No truce is for those who come to plunder.</summary>
+    public override bool IsLeftInPeace(FieldTroop troop) => troop.Team == Field.Left && troop.Lord is { Habits: null } member && Feuds.IsSafe(member);
+
     public override FieldBattle Meet(FieldTroop left, FieldTroop right) => new YardFight(Field, left, right);
 
     public override void EndFight(FieldTroop winner, FieldTroop loser)
@@ -156,16 +159,20 @@ sealed partial class GuildYard
     }
 }
 
-/// <summary>A fight about what is carried out of a house. It costs a lord who plays no more than a feud.</summary>
+/// <summary>A fight about what is carried out of a house.</summary>
 sealed class YardFight(Field field, FieldTroop left, FieldTroop right) : FieldBattle(field, left, right)
 {
-    bool IsBetweenPlayers => Left.Player is not null && Right.Player is not null;
-
     public override BattleDetailType Kind =>
         IsBetweenPlayers ? BattleDetailType.BattleDetailType_DungeonAGit_PVP : BattleDetailType.BattleDetailType_DungeonAGit_PVE;
 
     /// <summary>Nobody has time to choose in somebody else's house.</summary>
     public override bool PlaysItself => !IsBetweenPlayers || IsLeftToOfficers(World);
 
-    protected override long MostLosses(Player lord) => Losses.AtStake(lord);
+    protected override long MostLosses(Player lord) => Toll.LeftFor(lord);
+
+    protected override void Pay(Player lord, Battle battle, BattleSide side, long lost)
+    {
+        base.Pay(lord, battle, side, lost);
+        Toll.Take(lord, lost);
+    }
 }

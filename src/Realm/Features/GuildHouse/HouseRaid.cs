@@ -10,6 +10,9 @@ namespace Larkon.Realm;
 /// <param name="neighbour">The troop of somebody whom nobody plays.</param>
 sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = null)
 {
+    /// <summary>What a raider reads where others have been before him.</summary>
+    public const string LockedUp = "TEXTBOX_Plunder_Locked";
+
     /// <summary>From so far a door can be reached. The troops of clients may be a little ahead of ours.</summary>
     const float AtDoor = 230;
 
@@ -18,8 +21,6 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
 
     /// <summary>Neighbours look into every corner.</summary>
     static readonly TimeSpan Leisure = TimeSpan.FromSeconds(20);
-
-    static readonly GUILD_AGITBLDG[] Searchable = [GUILDAGIT_MAIN_BLDG, GUILDAGIT_MINE_BLDG, GUILDAGIT_CRAFT_BLDG, GUILDAGIT_DUNGEON_BLDG];
 
     readonly HashSet<GUILD_AGITBLDG> searched = [];
     DateTime? searches;
@@ -31,6 +32,9 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
 
     /// <summary>Whether it goes on without anybody who looks on.</summary>
     public bool IsNeighbours => neighbour is not null;
+
+    /// <summary>Neighbours take half as much.</summary>
+    long Percent => World.State.GlobalValues[_FIN_GLOVAR_FLAGWAR_STEALPERCENT] / (neighbour is null ? 1 : 2);
 
     FieldTroop? Troop => neighbour ?? yard.Field.TroopOf(raider);
 
@@ -57,12 +61,17 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
     public void Take(GUILD_AGITBLDG building)
     {
         if (Troop is { State: TroopState.Plunders } && searches + FlagWarRules.Search - Haste <= World.Now
-            && IsAt(building) && Searchable.Contains(building) && searched.Add(building))
+            && IsAt(building) && Guild.Searchable.Contains(building) && searched.Add(building))
         {
-            var spoil = SpoilIn(building);
-            raider.Take((long)building, spoil);
-            Owner.RaidedAt = World.Now;
-            Owner.Note(new(FlagDeedKind.Taken, raider.Id, 0, raider.Guild?.Id ?? 0, (long)building, spoil.Points, World.Now));
+            var spoil = Owner.SpoilIn(building, Percent);
+            if (spoil.IsNothing)
+                raider.Message(LockedUp);
+            else
+            {
+                raider.Take((long)building, spoil);
+                Owner.RaidedAt = World.Now;
+                Owner.Note(new(FlagDeedKind.Taken, raider.Id, 0, raider.Guild?.Id ?? 0, (long)building, spoil.Points, World.Now));
+            }
             yard.Field.Audience.Command(PCCOMMAND_GC_UPDATE_UI_GUILDAGIT_PAR1, 0);
         }
         StopSearch();
@@ -71,7 +80,7 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
     /// <summary>Goes out by the postern. What he carries is his, and the flag points his guild's.</summary>
     public void Escape()
     {
-        if (isOver || raider.Loot.Count == 0 || !IsAt(GUILDAGIT_PORTAL_BLDG))
+        if (isOver || raider.Loot.Count == 0 || Troop is { State: TroopState.InBattle } || !IsAt(GUILDAGIT_PORTAL_BLDG))
             return;
         // A neighbour's guild may have let him go meanwhile.
         if (raider.Guild is not { } guild)
@@ -94,11 +103,29 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
         else
             raider.Message("TEXTBOX_Plunder_Home", points);
         yard.TellEnd("TEXTBOX_Plunder_Lost", raider, points);
+        foreach (var member in Owner.Lords().Where(one => one is { Client: null, Habits: null }))
+            TellLater(member);
         guild.Members[raider.Id][_FIN_GMEM_ACC_FLAGWAR_POINT] += points;
         guild.Note(new(FlagDeedKind.BroughtHome, raider.Id, 0, Owner.Id, 0, points, World.Now));
         raider.Loot.Clear();
         raider.TellLoot();
         End(PCCOMMAND_GC_SUCCESS_GFW_PAR0);
+    }
+
+    /// <summary>Whoever was away reads one letter about all that is gone from the stores, however many have come.</summary>
+    void TellLater(Player member)
+    {
+        const string robbed = "TEXTBOX_Plunder_News";
+        var loot = raider.Loot.Values;
+        long[] lost = [loot.Sum(one => one.Silver), loot.Sum(one => one.Iron), loot.Sum(one => one.Morale)];
+        if (lost.Sum() == 0)
+            return;
+        if (World.State.LettersTo(member.Id).FirstOrDefault(letter => letter is { IsRead: false, Text: robbed }) is { } earlier)
+        {
+            lost = [.. lost.Zip(earlier.Numbers, (now, before) => now + before)];
+            World.State.Letters.Remove(earlier);
+        }
+        member.Write(robbed, lost[0], lost[1], lost[2]);
     }
 
     /// <summary>He is beaten, or the time is over.</summary>
@@ -148,7 +175,7 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
     {
         if (isOver || neighbour is not { State: TroopState.Ready })
             return;
-        var doors = Searchable.Where(one => !searched.Contains(one) && SpoilIn(one).Points > 0).ToList();
+        var doors = Owner.OpenDoors(Percent).Except(searched).ToList();
         if (doors.Count == 0)
             yard.Field.Send(neighbour, yard.DoorOf(GUILDAGIT_PORTAL_BLDG), raider.Loot.Count > 0 ? Escape : () => Fail());
         else
@@ -179,16 +206,4 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
     }
 
     bool IsAt(GUILD_AGITBLDG building) => Vector2.Distance(Troop!.PlaceAt(World.Now), yard.DoorOf(building)) <= AtDoor;
-
-    /// <summary>What there is to take in a building. Neighbours take half as much.</summary>
-    Spoil SpoilIn(GUILD_AGITBLDG building)
-    {
-        return new(Owner.Id, Share(Owner.House[(long)building][_FIN_GCBLD_FLAGWAR_POINT]),
-            Of(GUILDAGIT_MINE_BLDG, _FIN_GLD_SILVER), Of(GUILDAGIT_MINE_BLDG, _FIN_GLD_IRON),
-            Of(GUILDAGIT_CRAFT_BLDG, _FIN_GLD_SPIRIT));
-
-        long Of(GUILD_AGITBLDG store, long var) => building == store ? Share(Owner[var]) : 0;
-
-        long Share(long amount) => FlagWarRules.TakenOf(amount, World.State.GlobalValues[_FIN_GLOVAR_FLAGWAR_STEALPERCENT] / (neighbour is null ? 1 : 2));
-    }
 }

@@ -19,6 +19,13 @@ sealed class HouseRaids
     }
 
     [Every(Pace.Day)]
+    void BeginDay()
+    {
+        foreach (var guild in world.State.Guilds.Values)
+            guild.UnlockDoors();
+        Unlock();
+    }
+
     void Unlock()
     {
         if ((world.State.GlobalValues[_FIN_GLOVAR_FLAGWAR_STEALPERCENT] = FlagWarRules.PercentOn(world.Now.DayOfWeek)) == 0)

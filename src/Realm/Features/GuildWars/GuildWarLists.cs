@@ -16,13 +16,19 @@ sealed class GuildWarLists(World world)
 
     bool IsOpen => world.State.Globals[_FIN_GLO_GWAR_STATE] == (long)GuildWarState.Applications;
 
+    /// <summary>Until the next war nobody is named.</summary>
+    public static void Clear(World world)
+    {
+        foreach (var member in world.State.Guilds.Values.SelectMany(guild => guild.Members.Values))
+            member[_FIN_GMEM_GWAR_APPLY_STATE] = member[_FIN_GMEM_GWAR_ROLE] = 0;
+    }
+
     /// <summary>Neighbours come at any hour for it. Players may have their places.</summary>
     public static void Open(World world)
     {
+        Clear(world);
         foreach (var guild in world.State.Guilds.Values)
         {
-            foreach (var member in guild.Members.Values)
-                member[_FIN_GMEM_GWAR_APPLY_STATE] = member[_FIN_GMEM_GWAR_ROLE] = 0;
             foreach (var lord in guild.Lords().Where(lord => lord.Habits is not null)
                 .OrderByDescending(lord => lord[_FIN_PC_CURRENT_POWER]).Take(GuildWarRules.MostFighters).ToList())
                 Take(guild, lord);
@@ -57,6 +63,8 @@ sealed class GuildWarLists(World world)
         if (IsOfficer(guild.DutyOf(lord)) || !IsLedNow(guild))
             return Accept(guild, lord);
         guild.Members[lord.Id][_FIN_GMEM_GWAR_APPLY_STATE] = (long)GWAR_APPLY_STATE_APPLY;
+        foreach (var officer in guild.Lords().Where(one => IsOfficer(guild.DutyOf(one))))
+            officer.Message("USERLOG_GuildWar_Applied", lord.Id);
         return Answer.Done;
     }
 

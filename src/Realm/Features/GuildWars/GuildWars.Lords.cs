@@ -7,13 +7,16 @@ namespace Larkon.Realm;
 // The ways to the fields: whoever fights for his guild is called there as soon as he is free, and whoever was cut off may come back.
 sealed partial class GuildWars
 {
-    static readonly TimeSpan LookAround = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan NextLook = TimeSpan.FromSeconds(5);
 
     /// <summary>As clients count it.</summary>
     static readonly TimeSpan WayBack = TimeSpan.FromSeconds(15);
 
     /// <summary>Players who are to come onto a field, and from when on.</summary>
     readonly Dictionary<Player, DateTime> expected = [];
+
+    /// <summary>Who has heard that he is called as soon as he is free.</summary>
+    readonly HashSet<Player> reminded = [];
 
     /// <summary>So many soldiers this war can still take.</summary>
     readonly Dictionary<Player, long> stakes = [];
@@ -22,16 +25,33 @@ sealed partial class GuildWars
 
     public void Spend(Player lord, long soldiers) => stakes[lord] -= soldiers;
 
-    /// <summary>Nobody is called out of a battle or an expedition, but whoever waits in the yard of his guild's house.</summary>
-    static bool IsFree(Player lord) => !BattleRoom.IsBusy(lord) && (lord.Field is not { } field || !field.IsHere(lord) || field.Aim is GuildYard or GuildMatch);
+    /// <summary>Nobody is called out of a battle, an expedition or somebody else's house, but whoever waits in the yard of his own guild.</summary>
+    static bool IsFree(Player lord) => !BattleRoom.IsBusy(lord)
+        && (lord.Field is not { } field || !field.IsHere(lord) || field.Aim is GuildMatch || GuildYard.HouseOf(lord) is not null);
 
+    void LookAround()
+    {
+        if (World.Now - World.BookedFor > LongestNap)
+        {
+            BreakOff();
+            return;
+        }
+        CallIn();
+        Book(World.Now + NextLook, LookAround);
+    }
+
+    /// <summary>Leads everybody onto his field who is free. Where the first round is over already, he waits there for the second one.</summary>
     void CallIn()
     {
-        if (State != GuildWarState.War)
-            return;
-        foreach (var lord in expected.Where(one => one.Value <= World.Now && IsFree(one.Key)).Select(one => one.Key).ToList())
+        foreach (var lord in expected.Where(one => one.Value <= World.Now).Select(one => one.Key).ToList())
         {
-            if (MatchOf(lord) is not { Field.IsOver: false } match)
+            if (!IsFree(lord))
+            {
+                if (lord.Battle is null && reminded.Add(lord))
+                    lord.Message("GWARSYS_WAITS");
+                continue;
+            }
+            if (MatchOf(lord) is not { } match || IsSecond && match.Field.IsOver)
             {
                 if (IsSecond)
                     TurnAway(lord);
@@ -47,7 +67,6 @@ sealed partial class GuildWars
             foreach (var lord in match.Field.Lords.Where(lord => match.TeamOf(lord) is null).ToList())
                 match.Field.Leave(lord);
         }
-        World.At(World.Now + LookAround, CallIn);
     }
 
     void Call(Player lord, GuildMatch match)
@@ -78,10 +97,13 @@ sealed partial class GuildWars
     {
         if (comes != 1)
             return;
-        if (CanComeBack(lord))
-            expected.TryAdd(lord, World.Now + WayBack);
-        else
+        if (!CanComeBack(lord))
+        {
             TurnAway(lord);
+            return;
+        }
+        expected.TryAdd(lord, World.Now + WayBack);
+        reminded.Remove(lord);
     }
 
     /// <summary>There is no match left to which he could come.</summary>

@@ -16,7 +16,7 @@ sealed partial class GuildWars
             return;
         foreach (var match in matches)
             World.Try(() => match.Field.End(match.Leader), "The end of a guild war");
-        (stage, State) = (GWAR_STATE_NONE, GuildWarState.Over);
+        (stage, State, guilds) = (GWAR_STATE_NONE, GuildWarState.Over, []);
         expected.Keys.Where(IsFree).ToList().ForEach(TurnAway);
         foreach (var league in World.State.Guilds.Values.Where(guild => guild.WarPlace > 0).GroupBy(guild => guild[_FIN_GLD_LAST_GWAR_LEAGUE_NO]))
         {
@@ -25,20 +25,46 @@ sealed partial class GuildWars
             foreach (var (index, guild) in best.ToList().Index())
                 guild.WarPlace = first + index;
         }
-        foreach (var guild in World.State.Guilds.Values.Where(guild => guild.WarPlace > 0))
-        {
-            foreach (var lord in guild.Fighters().Where(lord => lord.Habits is null && guild.Members[lord.Id][_FIN_GMEM_LAST_ATTACKPOWER] > 0))
-                World.Try(() => Reward(lord, guild), $"The reward of {lord.Name}");
-        }
+        Pay((lord, guild) => lord.Write(PayFor(lord, guild, guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER]), "TEXTBOX_GuildWar_Result",
+            guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER], guild.Members[lord.Id][_FIN_GMEM_LAST_GWAR_POINT]));
         foreach (var lord in World.Online)
             TellPlaces(lord);
     }
 
-    void Reward(Player lord, Guild guild) => lord.Write(
-        RewardOf(lord, guild), "TEXTBOX_GuildWar_Result", guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER], guild.Members[lord.Id][_FIN_GMEM_LAST_GWAR_POINT]);
+    /// <summary>
+    /// The realm was closed, or has slept, in the middle of a war. All guilds keep the places that they had before, and a round that somebody has won
+    /// brings as much as the place that nobody could have taken from him any more.
+    /// </summary>
+    void BreakOff()
+    {
+        const string word = "TEXTBOX_GuildWar_BrokenOff";
+        if (State != GuildWarState.War)
+            return;
+        (stage, State, guilds, end) = (GWAR_STATE_NONE, GuildWarState.Over, [], World.Now);
+        foreach (var match in matches)
+            World.Try(() => match.Field.End(match.Leader), "The end of a guild war that nobody has won");
+        Pay((lord, guild) =>
+        {
+            if (guild.WarVictories > 0)
+                lord.Write(PayFor(lord, guild, GuildsInLeague - guild.WarVictories), word);
+            else
+                lord.Write(word);
+        });
+    }
 
-    Goods RewardOf(Player lord, Guild guild) =>
-        Goods.Silver((long)(Income.TaxesOf(World, lord)[_FIN_PC_SILVER] * RoundsOfTaxes(guild[_FIN_GLD_LAST_GWAR_LEAGUE_NO], guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER])));
+    /// <summary>Pays everybody who plays himself and was on a field. Then the lists are empty.</summary>
+    void Pay(Action<Player, Guild> pay)
+    {
+        foreach (var guild in World.State.Guilds.Values.Where(guild => guild.WarPlace > 0))
+        {
+            foreach (var lord in guild.Fighters().Where(lord => lord.Habits is null && guild.Members[lord.Id][_FIN_GMEM_LAST_ATTACKPOWER] > 0))
+                World.Try(() => pay(lord, guild), $"The reward of {lord.Name}");
+        }
+        GuildWarLists.Clear(World);
+    }
+
+    Goods PayFor(Player lord, Guild guild, long place) =>
+        Goods.Silver((long)(Income.TaxesOf(World, lord)[_FIN_PC_SILVER] * RoundsOfTaxes(guild[_FIN_GLD_LAST_GWAR_LEAGUE_NO], place)));
 
     [Request(PCCOMMAND_CG_GWAR_RANK_PAR0)]
     void Show(Player lord)

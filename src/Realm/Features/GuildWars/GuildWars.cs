@@ -27,6 +27,10 @@ sealed partial class GuildWars
 
     static readonly TimeSpan LastLook = TimeSpan.FromSeconds(30);
 
+    /// <summary>If the realm sleeps longer in the middle of a war, nobody can say who would have won.</summary>
+    static readonly TimeSpan LongestNap = TimeSpan.FromMinutes(1);
+
+    /// <summary>Those that fight, the best first. While there is no war it is nobody.</summary>
     List<Guild> guilds = [];
     List<GuildMatch> matches = [];
     GWAR_STATE stage = GWAR_STATE_NONE;
@@ -40,7 +44,8 @@ sealed partial class GuildWars
         world.At(world.Now, () =>
         {
             GuildLeagues.Remember(world);
-            Settle(); // if the realm has stopped in the middle of a war. What has been won by then counts.
+            if (guilds.Count == 0)
+                BreakOff(); // if the realm has stopped in the middle of a war
         });
     }
 
@@ -53,7 +58,7 @@ sealed partial class GuildWars
     public bool IsFighting => stage is GWAR_STATE_ROUND1 or GWAR_STATE_ROUND2;
 
     /// <summary>How long those whose round is over have to wait for what comes next.</summary>
-    public TimeSpan Rest => IsSecond ? LastLook : end + TimeSpan.FromSeconds(Pause + 1) - World.Now;
+    public TimeSpan Rest => IsSecond ? LastLook : end + TimeSpan.FromSeconds(stage == GWAR_STATE_NONE ? 1 : Pause + 1) - World.Now;
 
     GuildWarState State
     {
@@ -77,6 +82,7 @@ sealed partial class GuildWars
     [Every(Pace.TwoHours, After = WarCalendar.GuildWar)]
     void OpenLists()
     {
+        BreakOff();
         if (!IsTimeToApply)
             return;
         GuildWarLists.Open(World);
@@ -89,12 +95,16 @@ sealed partial class GuildWars
         // After a long sleep of the realm this may be the beginning of an earlier war.
         if (IsTimeToApply)
             return;
+        BreakOff();
         if (State != GuildWarState.Applications)
             GuildWarLists.Open(World);
         GuildWarLists.Close(World);
         State = GuildWarState.Over;
         if (World.Now.AddSeconds(Course.Sum(one => one.Seconds)) > WarCalendar.OfGuildWar.End(World.Now) || GuildLeagues.Gather(World) is not { Count: > 1 } all)
+        {
+            GuildWarLists.Clear(World);
             return;
+        }
         guilds = all;
         State = GuildWarState.War;
         CountAnew();
@@ -102,10 +112,22 @@ sealed partial class GuildWars
         foreach (var (next, seconds) in Course)
         {
             var (begin, finish) = (time, time.AddSeconds(seconds));
-            World.At(begin, () => Enter(next, finish));
+            Book(begin, () => Enter(next, finish));
             time = finish;
         }
-        World.At(time, Settle);
+        Book(time, Settle);
+        Book(World.Now, LookAround);
+    }
+
+    /// <summary>Books something for this war. In another one it would do harm.</summary>
+    void Book(DateTime time, Action action)
+    {
+        var own = guilds;
+        World.At(time, () =>
+        {
+            if (own == guilds)
+                action();
+        });
     }
 
     void CountAnew()
@@ -114,11 +136,12 @@ sealed partial class GuildWars
         {
             guild.WarVictories = 0;
             guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM] = guild.Fighters().Sum(lord => lord[_FIN_PC_CURRENT_POWER]);
-            foreach (var member in guild.Members.Values)
+            foreach (var member in guild.Books)
                 member[_FIN_GMEM_LAST_GWAR_WIN_COUNT] = member[_FIN_GMEM_LAST_GWAR_LOSE_COUNT] = member[_FIN_GMEM_LAST_GWAR_POINT] = member[_FIN_GMEM_LAST_ATTACKPOWER] = 0;
         }
         stakes.Clear();
         expected.Clear();
+        reminded.Clear();
         foreach (var lord in guilds.SelectMany(guild => guild.Fighters()).Where(lord => lord.Client is not null))
             expected[lord] = World.Now;
     }
@@ -212,6 +235,8 @@ sealed partial class GuildWars
     /// <summary>A round is over on one of the fields.</summary>
     public void Win(GuildMatch match, long winner)
     {
+        if (State != GuildWarState.War)
+            return;
         if ((winner == Field.Left ? match.LeftGuild : match.RightGuild) is { } guild)
             guild.WarVictories += IsSecond ? 1 : 2;
         if (IsSecond)
@@ -227,7 +252,7 @@ sealed partial class GuildWars
     {
         if (match.Field.IsOver || IsFighting)
             lord.Command(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3, (long)(IsSecond ? GWAR_STATE_ROUND2 : GWAR_STATE_ROUND1),
-                SecondsLeft, match.Field.IsOver ? TimeUp : GoesOn);
+                match.Field.IsOver ? (long)Rest.TotalSeconds : SecondsLeft, match.Field.IsOver ? TimeUp : GoesOn);
         else
             lord.Binary(new(PCCOMMAND_GC_GWAR_NOTIFY_BIN, (long)stage, SecondsLeft), MatchesOf(match));
     }

@@ -62,7 +62,13 @@ sealed partial class Guild
 
     public void TakeIn(Player lord, GuildDuty duty)
     {
-        if (!Members.TryGetValue(lord.Id, out var member))
+        if (Former.TryGetValue(lord.Id, out var member))
+        {
+            Former.Remove(lord.Id);
+            Members[lord.Id] = member;
+            this[_FIN_GLD_POPULAR_POINT] += member[_FIN_GMEM_POPULAR_POINT];
+        }
+        else if (!Members.TryGetValue(lord.Id, out member))
             Members.Add(lord.Id, member = new Record());
         if (!Greetings.ContainsKey(lord.Id))
             Greetings[lord.Id] = lord.Notice;
@@ -76,11 +82,18 @@ sealed partial class Guild
             GuildNews.Introduce(other, this, lord);
     }
 
-    /// <summary>Somebody goes, or doesn't come. He keeps what is his.</summary>
+    /// <summary>Somebody goes, or doesn't come. He keeps what is his, and finds what he had here should he be taken in again.</summary>
     public void LetGo(Player lord)
     {
+        var member = lord.Guild == this ? Members[lord.Id] : null;
         lord[_FIN_PC_GUILD_ID] = 0;
         Members.Remove(lord.Id);
+        if (member is not null)
+        {
+            member[_FIN_GMEM_GWAR_APPLY_STATE] = member[_FIN_GMEM_GWAR_ROLE] = 0;
+            Former[lord.Id] = member;
+            this[_FIN_GLD_POPULAR_POINT] = Math.Max(0, this[_FIN_GLD_POPULAR_POINT] - member[_FIN_GMEM_POPULAR_POINT]);
+        }
         Greetings.Remove(lord.Id);
         GuildBadge.TakeOff(lord);
         Audience.Leave(lord);

@@ -29,6 +29,13 @@ sealed partial class Guild : Kept
     /// <summary>The members, and those who would like to be.</summary>
     public Records Members { get; } = new(RecordKind.GuildMember);
 
+    /// <summary>What those have done here who have left.</summary>
+    public Records Former { get; } = new(RecordKind.GuildMember);
+
+    /// <summary>What it writes down about everybody, also about those who may come back.</summary>
+    [JsonIgnore]
+    public IEnumerable<Record> Books => Members.Values.Concat(Former.Values);
+
     /// <summary>What they say about themselves.</summary>
     public KeptMap<long, string> Greetings { get; } = [];
 

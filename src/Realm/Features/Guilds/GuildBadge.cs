@@ -16,7 +16,7 @@ static class GuildBadge
         if (lord.Buffs.ContainsKey(Badge))
             return;
         lord.Buffs[Badge] = new Record { [_FIN_PBUF_LTIME] = ForGood };
-        Buffs.Help(lord.World, lord, Badge, 1);
+        Buffs.Count(lord.World, lord, Badge);
     }
 
     public static void TakeOff(Player lord) => Buffs.End(lord.World, lord, Badge);

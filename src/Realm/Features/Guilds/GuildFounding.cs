@@ -17,7 +17,7 @@ sealed class GuildFounding(World world)
         var (mark, name) = (words[..1], words[1..]);
         if (!Naming.IsAllowed(world, mark) || !Naming.IsAllowed(world, name))
             lord.Message("GDSYS_INPUT_WARNING");
-        else if (world.State.Guilds.Values.Any(guild => guild.Name.Equals(name, StringComparison.OrdinalIgnoreCase)))
+        else if (world.State.Guilds.Values.Any(guild => NameLook.AreAlike(guild.Name, name)))
             lord.Message("GDSYS_NAME_TAKEN");
         else if (lord.Pay(Price))
             GuildList.Announce(world, Guild.Found(world, lord, name, mark));

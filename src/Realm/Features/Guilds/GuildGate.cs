@@ -10,6 +10,12 @@ sealed class GuildGate(World world)
     /// <summary>Who has been asked in by whom, into which guild, and hasn't answered yet.</summary>
     readonly Dictionary<(long Officer, long Lord), Guild> invitations = [];
 
+    /// <summary>So long a guild doesn't ask anybody again who has declined. He may change his mind, and apply.</summary>
+    static readonly TimeSpan Tact = TimeSpan.FromHours(1);
+
+    /// <summary>Until when a guild leaves somebody alone.</summary>
+    readonly Dictionary<(long Guild, long Lord), DateTime> declined = [];
+
     [Request(PCCOMMAND_CG_APPLY_GUILD_STR)]
     void Apply(Player lord, long id, string greeting)
     {
@@ -70,6 +76,8 @@ sealed class GuildGate(World world)
             lord.Message("USERLOG_Guild_Bound", other.Id);
         else if (other.Habits is null && other.Client is null)
             lord.Message("CHATLOG_NoConnect_User");
+        else if (declined.GetValueOrDefault((guild.Id, other.Id)) > world.Now)
+            lord.Message("USERLOG_Guild_Declined", other.Id);
         else if (other.Hears(lord))
         {
             lord.Message("USERLOG_Guild_Invited", other.Id);
@@ -95,7 +103,8 @@ sealed class GuildGate(World world)
             Ask(guild, world.State.Players[officer], lord);
     }
 
-    bool Stands(Guild guild, long officer, Player lord) => lord.Guild is null && world.State.Players[officer].GuildIf(GuildRules.IsOfficer) == guild;
+    bool Stands(Guild guild, long officer, Player lord) =>
+        lord.Guild is null && !lord.Blocked.Contains(officer) && world.State.Players[officer].GuildIf(GuildRules.IsOfficer) == guild;
 
     [Request(PCCOMMAND_CG_ACCEPT_INVITEGUILD_PAR1)]
     void Follow(Player lord, long officer)
@@ -116,7 +125,9 @@ sealed class GuildGate(World world)
     [Request(PCCOMMAND_CG_DENY_INVITEGUILD_PAR1)]
     void Decline(Player lord, long officer)
     {
-        if (invitations.Remove((officer, lord.Id), out _))
-            world.State.Players[officer].Message("USERLOG_Guild_Declined", lord.Id);
+        if (!invitations.Remove((officer, lord.Id), out var guild))
+            return;
+        declined[(guild.Id, lord.Id)] = world.Now + Tact;
+        world.State.Players[officer].Message("USERLOG_Guild_Declined", lord.Id);
     }
 }

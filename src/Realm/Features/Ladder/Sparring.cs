@@ -8,7 +8,11 @@ sealed class Sparring(World world)
 {
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
+    /// <summary>So long nobody is asked again by somebody whom he has refused.</summary>
+    static readonly TimeSpan Quiet = TimeSpan.FromMinutes(5);
+
     readonly Dictionary<Player, (Player Other, DateTime Until)> invitations = [];
+    readonly Dictionary<(Player Host, Player Guest), DateTime> refusals = [];
 
     [Request(PCCOMMAND_CG_REQ_DUEL_PAR1)]
     void Invite(Player lord, long other)
@@ -33,6 +37,11 @@ sealed class Sparring(World world)
         }
         if (!guest.Hears(lord))
             return;
+        if (refusals.GetValueOrDefault((lord, guest)) + Quiet > world.Now)
+        {
+            lord.Message("CHATLOG_Duel_Declined", guest.Id);
+            return;
+        }
         if (invitations.GetValueOrDefault(lord).Other != guest)
             Withdraw(lord);
         var invitation = invitations[lord] = (guest, world.Now + Patience);
@@ -67,7 +76,13 @@ sealed class Sparring(World world)
     }
 
     [Request(PCCOMMAND_CG_DENY_DUEL_PAR1)]
-    void Refuse(Player lord, long host) => TakeInvitation(lord, host)?.Message("CHATLOG_Duel_Declined", lord.Id);
+    void Refuse(Player lord, long host)
+    {
+        if (TakeInvitation(lord, host) is not { } other)
+            return;
+        refusals[(other, lord)] = world.Now;
+        other.Message("CHATLOG_Duel_Declined", lord.Id);
+    }
 
     /// <summary>Whoever has been invited and not answered hears that it is too late.</summary>
     [OnLeave]
@@ -93,10 +108,7 @@ sealed class SparringBattle(Player challenger, Player other) : BattleOfLords(cha
         Tell(Challenger, BattleSide.Left);
         Tell(Other, BattleSide.Right);
 
-        void Tell(Player lord, BattleSide side)
-        {
-            if (lord.Watches(this))
-                lord.Command(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), battle.Fallen(side), battle.Fallen(Battle.Against(side)), 0, 0, 0);
-        }
+        void Tell(Player lord, BattleSide side) =>
+            ShowResult(lord, PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), battle.Fallen(side), battle.Fallen(Battle.Against(side)), 0, 0, 0);
     }
 }

@@ -10,7 +10,7 @@ sealed class SealedLetters(World world)
     {
         if (item != GameConstants.CONST_CHANGED_ITEMID || Find(player, item, place) is not { } letter)
             return;
-        if (!Naming.IsAllowed(world, name) || world.FindPlayer(name) is not null)
+        if (!Naming.IsAllowed(world, name) || !Naming.IsFree(world, name))
         {
             player.Command(PacketCommandID.PCCOMMAND_GC_CHANGE_NAME_ERROR_PAR0);
             return;

@@ -24,11 +24,24 @@ sealed class MineFight(Field field, FieldTroop left, FieldTroop right) : FieldBa
     /// <summary>Clients leave a fight against a lord whom nobody plays to the computer, and don't ask.</summary>
     public override bool PlaysItself => Position == 0 && (Left.Player is null || Right.Player is null);
 
+    /// <summary>Only lords who play attack others here, and they stand on the left.</summary>
+    public override void Begin()
+    {
+        base.Begin();
+        if (Position == 0)
+            ((MineFloor)Field.Aim).Remember(LeftTroop.Lord!, RightTroop.Lord!);
+    }
+
+    protected override long MostLosses(Player lord) => Position > 0 ? base.MostLosses(lord) : Toll.LeftFor(lord);
+
     protected override void Pay(Player lord, Battle battle, BattleSide side, long lost)
     {
         base.Pay(lord, battle, side, lost);
         if (Position == 0)
+        {
+            Toll.Take(lord, lost);
             return;
+        }
         MineOrders.Add(lord, -Orders);
         if (battle.Winner != side)
             return;

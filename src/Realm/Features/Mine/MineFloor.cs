@@ -24,6 +24,9 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
 
     static readonly TimeSpan Rest = TimeSpan.FromSeconds(15);
 
+    /// <summary>Whoever was attacked here is left in peace afterwards, until he attacks somebody himself. Then not even an older truce holds.</summary>
+    readonly Dictionary<Player, bool> truces = [];
+
     /// <summary>The row of "Nation".</summary>
     public long Floor => floor;
 
@@ -122,11 +125,19 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
             BattleRoom.Open(new ForemanBattle(lord, foreman));
     }
 
+    public override bool IsLeftInPeace(FieldTroop troop) =>
+        troop.Lord is { Habits: null } lord && (truces.TryGetValue(lord, out var isSpared) ? isSpared : Feuds.IsSafe(lord));
+
+    public void Remember(Player attacker, Player other) => (truces[attacker], truces[other]) = (false, true);
+
     public override FieldBattle Meet(FieldTroop left, FieldTroop right) => new MineFight(Field, left, right);
 
     /// <summary>Whoever plays himself is asked whether the horn shall be blown.</summary>
     public override void EndFight(FieldTroop winner, FieldTroop loser)
     {
+        // Against a lord without soldiers there was no battle.
+        if (winner.Lord is not null && loser.Lord is not null)
+            truces.TryAdd(loser.Lord, true);
         if (!Field.IsLed(loser))
             loser.Lord!.Serialized(PCCOMMAND_GC_ASK_USE_REVIVAL_VAR0);
     }

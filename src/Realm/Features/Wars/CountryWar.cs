@@ -48,7 +48,7 @@ sealed class CountryWar : War
         else if (IsOn && lord[_FIN_PC_CWAR_JOINING] == 0)
         {
             lord[_FIN_PC_CWAR_JOINING] = lord[_FIN_PC_CWAR_MATCHING] = 1;
-            Admit(lord);
+            Enlist(lord);
             TellOwn(lord);
         }
     }
@@ -117,6 +117,10 @@ sealed class CountryWar : War
                      .OrderByDescending(one => one.Value[_FIN_COUNTRY_WARPOINT]).ThenByDescending(one => victories[one.Key].Sum()).Index())
             country[_FIN_COUNTRY_SILVERBUF] = Bonus[place];
     }
+
+    protected override string Result => "TEXTBOX_War_Result";
+
+    protected override string Waiting => "NSYS_COUNTRYWAR_WAITS";
 
     protected override Goods RewardOf(Placed one)
     {

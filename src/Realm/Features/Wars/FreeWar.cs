@@ -40,7 +40,7 @@ sealed class FreeWar : War
         else if (IsOn && lord[_FIN_PC_REQ_PVP] == 0)
         {
             lord[_FIN_PC_REQ_PVP] = Joined;
-            Admit(lord);
+            Enlist(lord);
         }
     }
 
@@ -128,6 +128,10 @@ sealed class FreeWar : War
         foreach (var one in ranking)
             latest.Honours[one.Place] = AsHonour(one);
     }
+
+    protected override string Result => "TEXTBOX_Tourney_Result";
+
+    protected override string Waiting => "NSYS_TOURNEY_WAITS";
 
     protected override Goods RewardOf(Placed one) => one.Place switch
     {

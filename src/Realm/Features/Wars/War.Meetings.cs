@@ -35,6 +35,9 @@ abstract partial class War
 
     static readonly TimeSpan BattleOfNeighbours = TimeSpan.FromMinutes(1);
 
+    /// <summary>So far back a war may begin again after a restart. Nobody writes it down at each look around.</summary>
+    static readonly TimeSpan Precision = TimeSpan.FromMinutes(1);
+
     /// <summary>Those that go on.</summary>
     readonly List<WarBattle> battles = [];
 
@@ -47,13 +50,37 @@ abstract partial class War
     /// <summary>From when on players wait for an enemy.</summary>
     Dictionary<Player, DateTime> waiting = [];
 
+    /// <summary>Who has heard that the war has to wait for him.</summary>
+    readonly HashSet<Player> reminded = [];
+
+    /// <summary>Up to when the neighbours have fought, the time by which lords are free. Where the realm has slept it lies far back.</summary>
+    DateTime foughtUntil;
+
     /// <summary>Makes pairs, as long as the war is on.</summary>
-    void Meet()
+    void Meet(DateTime since)
     {
-        if (!IsOn)
+        if (!IsOn || since != Since || World.Now >= hours.End(since))
             return;
-        World.At(World.Now + LookAround, Meet);
+        World.At(World.Now + LookAround, () => Meet(since));
+        CatchUp(World.Now);
         World.Try(PairPlayers, "Who meets whom in a war");
+        Remind();
+        FightAmongNeighbours();
+    }
+
+    /// <summary>The war waits for nobody: what the realm has slept through the neighbours have fought without it.</summary>
+    void CatchUp(DateTime now)
+    {
+        for (; now - foughtUntil > 2 * LookAround; foughtUntil += LookAround)
+            FightAmongNeighbours();
+        foughtUntil = now;
+        if (now - World.State.WarsFoughtUntil.GetValueOrDefault(term) >= Precision)
+            World.State.WarsFoughtUntil[term] = now;
+    }
+
+    /// <summary>Some of the neighbours who are free begin a battle.</summary>
+    void FightAmongNeighbours()
+    {
         foreach (var neighbour in World.Neighbours.Where(one => IsFree(one) && Joins(one) && World.Random.NextDouble() < Eagerness).ToList())
             World.Try(() => FightUnseen(neighbour), $"A battle of {neighbour.Name}");
     }
@@ -70,6 +97,13 @@ abstract partial class War
             if (Nearest(lord, others, isPatient ? Alike : long.MaxValue) is { } other)
                 Call(lord, other);
         }
+    }
+
+    /// <summary>Whoever has joined and stays elsewhere would wait for his enemy in vain.</summary>
+    void Remind()
+    {
+        foreach (var lord in World.Online.Where(one => IsReady(one) && one.Battle is null && IsElsewhere(one) && reminded.Add(one)))
+            lord.Message(Waiting);
     }
 
     /// <summary>Both hear who comes, and have a moment to prepare.</summary>
@@ -112,7 +146,7 @@ abstract partial class War
         if (!IsFree(neighbour) || Nearest(neighbour, World.Neighbours.Where(Joins)) is not { } other)
             return;
         new WarBattle(this, neighbour, other).Decide(World);
-        taken[neighbour] = taken[other] = World.Now + BattleOfNeighbours;
+        taken[neighbour] = taken[other] = foughtUntil + BattleOfNeighbours;
     }
 
     /// <summary>The enemy who suits a lord best.</summary>
@@ -127,7 +161,7 @@ abstract partial class War
             Math.Abs(Difference(lord[_FIN_PC_CURRENT_POWER], enemy[_FIN_PC_CURRENT_POWER]) - challenge) + Boredom * met.GetValueOrDefault((lord, enemy));
     }
 
-    bool IsFree(Player lord) => taken.GetValueOrDefault(lord) <= World.Now;
+    bool IsFree(Player lord) => taken.GetValueOrDefault(lord) <= foughtUntil;
 
     /// <summary>Two lords have begun to fight. Until the end nobody else meets them.</summary>
     public void Hold(WarBattle battle)
@@ -149,7 +183,8 @@ abstract partial class War
 
     /// <summary>Fighters never miss a war. Of the other neighbours who are here, one half fights in this one and the other half in the next.</summary>
     bool Joins(Player neighbour) =>
-        neighbour.Plays("fighter") || neighbour[_FIN_PC_ISONLINE] == 1 && (neighbour.Id + (long)(Since - DateTime.MinValue).TotalHours / (hours.Period / 60)) % 2 == 0;
+        neighbour.Plays("fighter") || Visits.Since(neighbour.Habits!.There, foughtUntil, neighbour.Habits.Late) is not null
+            && (neighbour.Id + (long)(Since - DateTime.MinValue).TotalHours / (hours.Period / 60)) % 2 == 0;
 
     /// <summary>By how many percent an enemy is stronger.</summary>
     static long Difference(long power, long enemyPower) => 100 * (enemyPower - power) / Math.Max(1, power);

@@ -19,10 +19,9 @@ abstract partial class War
     protected War(World world, WarTerm term, WarHours hours, long state)
     {
         (World, this.term, this.hours, this.state) = (world, term, hours, state);
-        // The realm has stopped in the middle of it. What has been won by then counts.
-        var since = Since;
+        // The realm has stopped in the middle of it.
         if (IsOn)
-            world.At(world.Now, () => End(since));
+            GoOn(from: world.State.WarsFoughtUntil.GetValueOrDefault(term));
     }
 
     public World World { get; }
@@ -54,6 +53,12 @@ abstract partial class War
 
     protected abstract Goods RewardOf(Placed one);
 
+    /// <summary>The message that tells a lord his place and his points.</summary>
+    protected abstract string Result { get; }
+
+    /// <summary>The message to whoever has joined and is held up elsewhere.</summary>
+    protected abstract string Waiting { get; }
+
     protected virtual void TellReward(Player lord, Goods reward) => lord.TellGain(reward);
 
     /// <summary>Calls those to war who could fight in it.</summary>
@@ -76,15 +81,23 @@ abstract partial class War
     protected bool Begin()
     {
         End(Since);
-        var end = hours.End(World.Now);
-        if (World.Now > end.AddMinutes(-ShortestInMinutes))
+        if (World.Now > hours.End(World.Now).AddMinutes(-ShortestInMinutes))
             return false;
-        var since = World.State.Wars[term] = hours.Latest(World.Now);
+        World.State.Wars[term] = hours.Latest(World.Now);
         World.State.Globals[state] = 1;
         met.Clear();
-        World.At(end, () => End(since));
-        World.At(World.Now, Meet);
+        reminded.Clear();
+        GoOn(from: World.Now);
         return true;
+    }
+
+    /// <summary>It lasts until its time is over, even if that has passed by now.</summary>
+    void GoOn(DateTime from)
+    {
+        var since = Since;
+        foughtUntil = from > since ? from : since;
+        World.At(hours.End(since), () => End(since));
+        World.At(World.Now, () => Meet(since));
     }
 
     /// <summary>Whoever is still in a battle sees how it would have ended.</summary>
@@ -93,10 +106,11 @@ abstract partial class War
         if (!IsOn || since != Since)
             return;
         foreach (var battle in battles.ToList())
-            World.Try(() => (battle.Left.Player?.Battle ?? battle.Right.Player?.Battle)?.EndNow(), "The end of the last battles");
+            World.Try(() => battle.Room?.EndNow(), "The end of the last battles");
         World.State.Globals[state] = 0;
         foreach (var lord in World.State.Players.Values)
             Dismiss(lord);
+        CatchUp(hours.End(since));
         var ranking = Ranking;
         Settle(ranking);
         foreach (var one in ranking.Where(one => one.Lord.Habits is null))
@@ -106,27 +120,18 @@ abstract partial class War
     /// <summary>Whoever has gone finds it in a letter.</summary>
     void Pay(Placed one)
     {
-        const string result = "TEXTBOX_War_Result";
         var reward = RewardOf(one);
         if (one.Lord.Client is null)
-            one.Lord.Write(reward, result, one.Place, one.Tally.Points);
+            one.Lord.Write(reward, Result, one.Place, one.Tally.Points);
         else
         {
-            one.Lord.Message(result, one.Place, one.Tally.Points);
+            one.Lord.Message(Result, one.Place, one.Tally.Points);
             TellReward(one.Lord, one.Lord.ReceiveOrWrite(reward, "NSYS_LATE_THINGS"));
         }
     }
 
-    /// <summary>A player has joined. Should his people be out fighting without him, he hears that the war has to wait for them.</summary>
-    protected void Admit(Player lord)
-    {
-        Enlist(lord);
-        if (lord[_FIN_AUTO_BAT_LEFTTURN] > 0)
-            lord.Message("NSYS_COMMANDERS_AWAY");
-    }
-
     /// <summary>Writes somebody down who takes part.</summary>
-    void Enlist(Player lord)
+    protected void Enlist(Player lord)
     {
         foreach (var (one, since) in Terms)
         {
@@ -168,4 +173,7 @@ sealed partial class RealmState
 {
     /// <summary>When each war has begun last.</summary>
     public KeptMap<WarTerm, DateTime> Wars { get; } = [];
+
+    /// <summary>Up to when the neighbours have fought in each of them.</summary>
+    public KeptMap<WarTerm, DateTime> WarsFoughtUntil { get; } = [];
 }

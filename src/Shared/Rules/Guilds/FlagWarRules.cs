@@ -6,6 +6,9 @@ public static class FlagWarRules
     /// <summary>Raiders take one of so many parts of what lies in a building.</summary>
     const int Parts = 10;
 
+    /// <summary>All raiders of a day together get one of so many parts.</summary>
+    const int PartsOfDay = 5;
+
     /// <summary>So long raiders have from the gate to the postern.</summary>
     public static readonly TimeSpan Visit = TimeSpan.FromMinutes(10);
 
@@ -26,4 +29,8 @@ public static class FlagWarRules
 
     /// <summary>What a raider takes of what lies there. Where there is anything, he finds something.</summary>
     public static long TakenOf(long amount, long percent) => amount <= 0 ? 0 : Math.Max(1, amount * percent / 100 / Parts);
+
+    /// <summary>How much of what lies there raiders can still get, after others have been there.</summary>
+    /// <param name="gone">What those have taken.</param>
+    public static long Unlocked(long amount, long gone) => Math.Max(0, (amount + gone + PartsOfDay - 1) / PartsOfDay - gone);
 }

@@ -19,12 +19,6 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Whether an attack was asked for and its battle has not begun.</summary>
     public bool IsSendingTryAttack { get; private set; }
 
-    [ServesPlayer(PlayerCall.IsAlreadyTryAttack)]
-    bool AsksAlready() => IsAlreadyTryAttack;
-
-    [ServesPlayer(PlayerCall.IsSendingTryAttack)]
-    bool AsksSending() => IsSendingTryAttack;
-
     [DelayedCall("SetFalseSendingTryAttack")]
     void SetFalseSendingTryAttack() => IsSendingTryAttack = false;
 
@@ -50,8 +44,26 @@ public sealed partial class CSLocalMapViewController
         }
     }
 
+    [On<SecondPassed>]
+    void AttackByItself(SecondPassed news)
+    {
+        var rhythm = DungeonManager.Instance.GetDefaultDungeonType() switch { DUNGEON_TYPE_NORMAL => 3, DUNGEON_TYPE_PRIVATE => 2, _ => 0 };
+        if (rhythm > 0 && news.Second % rhythm == 1 && CSPlayer.Instance is { IsAutoBattling: false, PlayerSpecialState: not (SPECIALSTATE.None or SPECIALSTATE.GuildAgit) })
+            CheckAutoAttackInDungeon();
+    }
+
+    /// <summary>Attacks the next enemy in a dungeon, unless an attack is under way.</summary>
+    void CheckAutoAttackInDungeon()
+    {
+        if (!CSPlayer.Instance.CanAutoBattleInDungeon() || CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle || IsAlreadyTryAttack)
+            return;
+        if (IsSendingTryAttack)
+            KXTimer.ReserveFunctions(1, "SetFalseSendingTryAttack");
+        else
+            AttackNextEnemy();
+    }
+
     /// <summary>Chooses the next enemy and sets out against him, however far the way is.</summary>
-    [ServesPlayer(PlayerCall.AttackNextEnemy)]
     void AttackNextEnemy()
     {
         if (DungeonManager.Instance.NextEnemy?.GetID() is not { } next)
@@ -96,7 +108,7 @@ public sealed partial class CSLocalMapViewController
         // There are no walls in the mine: one can stand beside everybody.
         if (IsInMine)
             place.X += GetTObjectPosition(own).X < place.X ? -ArmsLength : ArmsLength;
-        if (!CSPlayer.Instance.OnRequestMoveInDungeon((int)place.X, (int)place.Y, new(goal.X, goal.Y)))
+        if (!TroopOrders.Instance.OnRequestMoveInDungeon((int)place.X, (int)place.Y, new(goal.X, goal.Y)))
             return false;
         KXTimer.ReserveFunctions(1, "TryAttack", ("TO_ID", toId));
         IsAlreadyTryAttack = true;

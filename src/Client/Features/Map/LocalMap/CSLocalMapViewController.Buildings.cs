@@ -43,7 +43,7 @@ public sealed partial class CSLocalMapViewController
             AddBuilding(building, CSPlayer.Instance.GetBuildingLV(building));
         AddPeople();
         AddHalidomSprite();
-        CSPlayer.Instance.CheckHalidom_Alarm();
+        CastleSigns.CheckHalidom_Alarm();
     }
 
     /// <summary>The sparks wait until the building stands there anew.</summary>

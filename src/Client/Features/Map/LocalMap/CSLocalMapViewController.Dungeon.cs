@@ -54,9 +54,6 @@ public sealed partial class CSLocalMapViewController
         m_DunCollision = null;
     }
 
-    [ServesPlayer(PlayerCall.EnableSpriteEvents)]
-    static void EnableSpriteEvents() => CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable = true;
-
     /// <summary>Puts up everybody who is in the dungeon.</summary>
     void MakeAllDungeonObject()
     {

@@ -53,7 +53,6 @@ public sealed partial class CSLocalMapViewController
             CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, Ring + "Select_02", RingBelowFeet, pointed);
     }
 
-    [ServesPlayer(PlayerCall.FreeSelectObject)]
     public void FreeSelectObject()
     {
         if (SelectObectID > 0)
@@ -70,7 +69,7 @@ public sealed partial class CSLocalMapViewController
     }
 
     /// <summary>The tabulator goes on to the next enemy.</summary>
-    [ServesPlayer(PlayerCall.CheckInputKey)]
+    [On<MapFrame>]
     public void CheckKeyOfChoice()
     {
         if (Game.Current.Input.WasPressed(Key.Tab) && Game.Current.Router.Typing is null

@@ -65,7 +65,7 @@ public sealed partial class CSLocalMapViewController
         made.Owner.Get<BoxCollider>()!.Pointer += (_, e) => DungeonGround.Hear(e);
         if (troop.IsShield())
         {
-            troop.ShowDamage(isNew: true);
+            TroopReactions.ShowDamage(troop, isNew: true);
             return made;
         }
         if (IsCalledByBell(troop))
@@ -200,8 +200,8 @@ public sealed partial class CSLocalMapViewController
 
     /// <summary>Whoever fights right beside a troop fights with it.</summary>
     static DunTroopsObject? FoeOf(DunTroopsObject troop) => troop.OwnerDunTeam.OwnerDungeon.GetListDunTroopsObject()
-        .Where(one => IsFighting(one) && !one.IsMyTeam(troop) && DungeonManager.DistanceOf(one, troop) < BesideEachOther)
-        .MinBy(one => DungeonManager.DistanceOf(one, troop));
+        .Where(one => IsFighting(one) && !one.IsMyTeam(troop) && one.DistanceTo(troop) < BesideEachOther)
+        .MinBy(troop.DistanceTo);
 
     /// <summary>Lets a troop go where the server sends it.</summary>
     public static void CheckDunTObjectTransform(long id)

@@ -20,9 +20,6 @@ public sealed partial class CSLocalMapViewController
 
     long _guildChaosUserAID;
 
-    /// <summary>The guild with which the player has a feud, while he looks at it.</summary>
-    public long GuildChaosGuildID { get; set; }
-
     /// <summary>Shows the guild of a lord, and then the lord himself.</summary>
     public void VisitInFeud(long account)
     {
@@ -38,7 +35,7 @@ public sealed partial class CSLocalMapViewController
         FeudHud.RequestGuildChaos(guild);
     }
 
-    bool IsShownInFeud(long guild) => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_Chaos && GuildChaosGuildID == guild;
+    bool IsShownInFeud(long guild) => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_Chaos && GuildManager.Instance.GuildChaosGuildID == guild;
 
     /// <summary>
     /// All that can be known about the members of a guild has come. Within moments of another change of the map the player stays where he is.
@@ -48,7 +45,7 @@ public sealed partial class CSLocalMapViewController
     {
         if (CSUtils.Instance.IsHUDMainBtnState || IsShownInFeud(guild))
             return;
-        GuildChaosGuildID = guild;
+        GuildManager.Instance.GuildChaosGuildID = guild;
         if (!CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Guild_Chaos))
             return;
         GUIManager.Instance.DeleteResourceSubInfoWindow();
@@ -73,7 +70,7 @@ public sealed partial class CSLocalMapViewController
     public void MakeGuildChaosObjectSprite()
     {
         DeleteAllLocalMapViewObject();
-        if (GuildManager.Instance.FindGuild(GuildChaosGuildID) is not { } guild)
+        if (GuildManager.Instance.FindGuild(GuildManager.Instance.GuildChaosGuildID) is not { } guild)
             return;
         foreach (var (index, account) in guild.GetMemberList().Index())
             AddMember(guild, account, PlaceInCamp(index + 1));
@@ -104,7 +101,7 @@ public sealed partial class CSLocalMapViewController
         var country = PlayerValues.CountryRow(guild.GetVarValue(_FIN_GLD_NATION));
         if (place == Vector2.Zero || MakeTroopObject(path, account, (long)place.X, (long)place.Y, country) is not { Sprite: { } sprite } made)
             return;
-        (made.SPType, made.Par1, made.Par2, made.Rest) = (SpriteObjectType.SPOT_GuildChaos, GuildChaosGuildID, account, "Stand_01");
+        (made.SPType, made.Par1, made.Par2, made.Rest) = (SpriteObjectType.SPOT_GuildChaos, GuildManager.Instance.GuildChaosGuildID, account, "Stand_01");
         sprite.IsMirrored = account % 2 == 0;
         var data = CSPlayer.Instance.GetPlayerInfo(account).NormalData;
         var rest = CSUtils.GetConvertedDateTimeFromLong(Math.Max(0, data.GetVarValue(_FIN_PC_LAST_DEFTIME))) - CSPlayer.Instance.CurSyncTime;
@@ -113,7 +110,7 @@ public sealed partial class CSLocalMapViewController
             sprite.Play("Dead_01");
             sprite.Play(made.Rest, rest.TotalSeconds);
         }
-        var isOurs = GuildChaosGuildID == GuildManager.Instance.GetMyGuildID();
+        var isOurs = GuildManager.Instance.GuildChaosGuildID == GuildManager.Instance.GetMyGuildID();
         var colour = isOurs ? CSPlayer.Instance.IsMe(account) ? CSColors.BrightGreenColor : CSColors.BlueColor
             : rest > TimeSpan.Zero ? OfBeaten
             : CSColors.DarkPinkColor;

@@ -165,8 +165,7 @@ public sealed partial class CSLocalMapViewController
             GUIManager.Instance.DeleteGUIObject(UIPathInfo.GetGUIPath(path));
     }
 
-    /// <summary>Somebody has stopped to plunder.</summary>
-    [ServesPlayer(PlayerCall.UpdateOtherGuildAgitBuildingInfo)]
+    [On<PlunderStopped>]
     static void UpdateOtherGuildAgitBuildingInfoIfOpend()
     {
         foreach (var building in OtherGuildsBuildings.Keys.Where(one => one != GUILDAGIT_BOARD_BLDG))

@@ -84,6 +84,3 @@ public sealed partial class CSLocalMapViewController
 
     static void ForgetChosenInMine() => (UIPrefabManager.Instance.GetUIManager("g46_5") as CSG46_5)?.CloseInfoUI();
 }
-
-/// <summary>Kinds of troops on a map, as the server numbers them.</summary>
-public enum Dun_ObjectType { Dun_ObjectType_Player, Dun_ObjectType_NPC, Dun_ObjectType_Item, Dun_ObjectType_RaidBoss, Dun_ObjectType_None }

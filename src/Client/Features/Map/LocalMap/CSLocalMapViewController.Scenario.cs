@@ -128,8 +128,7 @@ public sealed partial class CSLocalMapViewController
     }
 
     /// <summary>A young lord is shown where the road goes on. Runs every second.</summary>
-    [ServesPlayer(PlayerCall.CheckScenarioObject)]
-    static void CheckScenarioObject(long front)
+    public static void CheckScenarioObject(long front)
     {
         var isLed = front is FrontRules.Ternholm or FrontRules.PetrelStack || LessonPointers.IsLed;
         if (!isLed || CSQuestUpdate.Instance.HasOfferHere || RewardPointers.IsRewardDue || BarracksPointers.IsTired || ResultWindow.IsBattleResultOpen)

@@ -138,7 +138,7 @@ public sealed partial class CSLocalMapViewController
     }
 
     /// <summary>The server has told who somebody is whose spot was clicked.</summary>
-    [ServesPlayer(PlayerCall.ShowLocalOtherUserInfo)]
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_INLOCAL_PAR1)]
     static void ShowLocalOtherUserInfo(long account)
     {
         if (CSPlayer.Instance.IsRequestingOtherPlayerInfo != RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY)

@@ -1,4 +1,3 @@
-using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
@@ -23,10 +22,5 @@ public sealed class CSCountryManager : IAccountState
         var country = GetNewCountry(record.Category.Value, out _);
         country.UpdateDataPair([record.Category, record.Sub]);
         country.UpdateDataPair(record.Fields);
-        NationWindow.Update5560_WIN_NationButtons();
-        Game.Current.AtEndOfStep(CountryWarWindow.UpdateCWarUI);
     }
-
-    [ServesPlayer(PlayerCall.GetCountrySilverBuf)]
-    long GetCountrySilverBuf(long country) => Math.Max(0, FindCountry(country)?.GetVarValue(_FIN_COUNTRY_SILVERBUF) ?? 0);
 }

@@ -3,12 +3,14 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>Where the player sends his troop. Of several clicks in a row the server hears the last.</summary>
-public sealed partial class CSPlayer
+public sealed class TroopOrders : IAccountState
 {
     const double ClickPause = 0.15;
     const double MarkSeconds = 0.8;
     const int MapEdge = 15;
     const float BeforeTroops = -4;
+
+    public static TroopOrders Instance => Singleton<TroopOrders>.Instance;
 
     /// <summary>Whether an order waits to be sent.</summary>
     public bool IsReservedReqMove { get; private set; }
@@ -20,8 +22,8 @@ public sealed partial class CSPlayer
     /// <param name="target">Where it is seen in the world.</param>
     public bool OnRequestMoveInDungeon(int desX, int desY, Vector2 target)
     {
-        var screens = CurBGMapState == BGMapState.BGMapS_Guild_House ? 2 : 1;
-        if (CurBGMapState != BGMapState.BGMapS_Jewel_Dungeon
+        var screens = CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House ? 2 : 1;
+        if (CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_Jewel_Dungeon
             && !(IsInside(desX, MainScreenController.DefaultXResolution) && IsInside(desY, MainScreenController.DefaultYResolution)))
             return false;
         Reserve((desX, desY));

@@ -4,11 +4,10 @@ using static Larkon.Client.CMDID_TYPE;
 namespace Larkon.Client;
 
 /// <summary>What the commands do that have waited for their time.</summary>
-public sealed partial class CSPlayer
+static class DelayedCommands
 {
-    public CMDQUEUE CMDQueue => field ??= new CMDQUEUE(ProcessCommand);
-
-    void ProcessCommand(CMDPARAM command)
+    [On<CMDPARAM>]
+    static void ProcessCommand(CMDPARAM command)
     {
         switch (command.CMDID)
         {
@@ -19,7 +18,7 @@ public sealed partial class CSPlayer
                 CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_NEXT_ATTACK);
                 break;
             case CMDID_SET_SPECIALSTATE:
-                SetSpecialState(command.par1 is >= 0 and <= (long)SPECIALSTATE.Dungeon ? (SPECIALSTATE)command.par1 : SPECIALSTATE.None);
+                CSPlayer.Instance.SetSpecialState(command.par1 is >= 0 and <= (long)SPECIALSTATE.Dungeon ? (SPECIALSTATE)command.par1 : SPECIALSTATE.None);
                 break;
             case CMDID_UPDATEPOSITION_BATTLEICON:
                 CSBattleObjectMgr.Instance.Battledata.UpdateBattleIconPosition(command.par1, command.par2, command.par3);

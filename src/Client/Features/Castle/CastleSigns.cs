@@ -3,7 +3,7 @@ using ZPGUIManager;
 namespace Larkon.Client;
 
 /// <summary>The signs over the main building of the player's castle.</summary>
-public sealed partial class CSPlayer
+static class CastleSigns
 {
     /// <summary>A lord with a larger castle knows how to build it up.</summary>
     public const long HighestPointedLevel = 9;
@@ -12,13 +12,15 @@ public sealed partial class CSPlayer
     public static readonly TutorialArrow MainBuildingArrow =
         new(0, ArrowTarget.Building, GlobalVar.MainBuildingID, ArrowBtnPos.ABP_East, new(632, 160), new(-38, 1.8f, -2));
 
+    static CSPlayer Player => CSPlayer.Instance;
+
     /// <summary>Points at the main building when its next level is open, and nothing else wants the player's eye.</summary>
-    public void CheckMainBuildingLevelUP()
+    public static void CheckMainBuildingLevelUP()
     {
-        if (CurBGMapState == BGMapState.BGMapS_MYCity
-            && Level < UpgradeCastleButton.FirstLevel
+        if (Player.CurBGMapState == BGMapState.BGMapS_MYCity
+            && Player.Level < UpgradeCastleButton.FirstLevel
             && !LessonPointers.HasBetterThanCastle
-            && !IsESSOpened
+            && !Player.IsESSOpened
             && BuildingUpgrades.MayRise(GlobalVar.MainBuildingID)
             && !GUIManager.Instance.IsOpened(BuildingWindow.Path)
             && MissionOffers.Instance.IsPossibleAttatchSpriteArrow()
@@ -28,9 +30,9 @@ public sealed partial class CSPlayer
 
     /// <summary>Tells by a sign that a set of relics is complete.</summary>
     [OnVarChanged(ENUMLIST._FIN_HALIDOM_COUNT), OnRecordChanged(ENUMLIST._FIN_HALIDOM_ID)]
-    public void CheckHalidom_Alarm()
+    public static void CheckHalidom_Alarm()
     {
-        if (CurBGMapState == BGMapState.BGMapS_MYCity)
-            MapArrows.ShowHalidomAlarm(MyNation?.IsAllCollectHalidom == true);
+        if (Player.CurBGMapState == BGMapState.BGMapS_MYCity)
+            MapArrows.ShowHalidomAlarm(Player.MyNation?.IsAllCollectHalidom == true);
     }
 }

@@ -4,12 +4,14 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Client;
 
 /// <summary>Who goes where, and who goes for good.</summary>
-public sealed partial class DungeonManager
+static class TroopMoves
 {
+    static DungeonManager Dungeons => DungeonManager.Instance;
+
     [OnBinary(PCCOMMAND_GC_DUNTOBJ_TRANSFORMINFO_BIN)]
-    void OnArrivedTransformInfo(Packet packet)
+    static void OnArrivedTransformInfo(Packet packet)
     {
-        if (GetDunTroopsObject(packet.Param.par3) is not { } troop || !troop.ReadMove(packet.Body))
+        if (Dungeons.GetDunTroopsObject(packet.Param.par3) is not { } troop || !troop.ReadMove(packet.Body))
             return;
         // The first word says where the troop is, the later ones where it goes.
         if (!troop.m_MoveInfo_Clinet.IsInit)
@@ -21,24 +23,25 @@ public sealed partial class DungeonManager
     }
 
     [OnBinary(PCCOMMAND_GC_WARP_DUNTOBJ_BIN)]
-    void OnWarpTransformInfo(Packet packet)
+    static void OnWarpTransformInfo(Packet packet)
     {
-        if (GetDunTroopsObject(packet.Param.par3) is { } troop && troop.ReadMove(packet.Body))
+        if (Dungeons.GetDunTroopsObject(packet.Param.par3) is { } troop && troop.ReadMove(packet.Body))
             CSLocalMapViewController.WarpTObjectTransform(troop);
     }
 
     [OnCommand(PCCOMMAND_GC_USER_OUT_DUNGEON_PAR2)]
-    void OnUserOutDungeon(long TO_ID, long account)
+    static void OnUserOutDungeon(long TO_ID, long account)
     {
-        if (GetDunTroopsObject(TO_ID) is { } troop)
+        if (Dungeons.GetDunTroopsObject(TO_ID) is { } troop)
         {
             CSLocalMapViewController.Instance.DeleteInDunObject(troop);
             troop.OwnerDunTeam.DeleteDunTroopObject(TO_ID);
             DungeonEnd.ShowChanges();
         }
-        if (account != CSPlayer.Instance.AID)
-            return;
-        GuildWarCourse.EndGWarExceptionHandling();
-        CSDungeonChannelMgr.Instance.CurDunChannelID = 0;
+        if (account == CSPlayer.Instance.AID)
+            GuildWarCourse.EndGWarExceptionHandling();
     }
+
+    [OnSerialized(PCCOMMAND_GC_USER_OUT_DUNGEON_VAR2)]
+    static void OnUserOutDungeon2(long TO_ID, long account) => OnUserOutDungeon(TO_ID, account);
 }

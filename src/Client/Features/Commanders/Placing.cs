@@ -1,17 +1,18 @@
-using ZPGUIManager;
+using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 
-namespace Larkon.Client;
+namespace ZPGUIManager;
 
 /// <summary>Moves commanders about in the formation that is being arranged.</summary>
-public sealed partial class CSPlayer
+static class Placing
 {
     /// <summary>Puts a commander into a place. Whoever stands there goes to the place that becomes free, or out.</summary>
     /// <param name="wantedIndex">Counted from 0, among the nine places or the six supporters.</param>
-    public void RequestMoveDispositionCmd(int wantedIndex, long cmdID, bool isSupporter)
+    public static void RequestMoveDispositionCmd(int wantedIndex, long cmdID, bool isSupporter)
     {
-        if (cmdID < 1 || Formation(CurSelectedFormationID) is not { } formation)
+        if (cmdID < 1 || Player.MyNation?.GetFormationPosByUNIQ(Player.CurSelectedFormationID) is not { } formation)
             return;
-        if (Merging.Instance.IsAlreadyAddedOnMix(cmdID))
+        if (Player.IsAlreadyAddedOnMix(cmdID))
         {
             MsgSystem.OnMsg("NSYS_NOFORMATION_CMD_SUBMIX");
             return;
@@ -19,7 +20,7 @@ public sealed partial class CSPlayer
         var wanted = wantedIndex + (isSupporter ? FormationPos.Main : 0);
         var (own, other) = (formation.PositionOf(cmdID), formation[wanted]);
         var comesIn = !isSupporter && own is < 0 or >= FormationPos.Main && other < 1;
-        if (comesIn && formation.Count(FormationPos.Main) >= GetDispositionMaxNumber())
+        if (comesIn && formation.Count(FormationPos.Main) >= Player.GetDispositionMaxNumber())
         {
             MsgSystem.OnMsg("NSYS_COMMANDER_MAXDISPOSITION");
             return;
@@ -29,23 +30,19 @@ public sealed partial class CSPlayer
 
     /// <summary>Some commanders can't be sold any more once they have had a place: the player is asked first.</summary>
     /// <param name="former">Whoever has to leave for this, or 0.</param>
-    void CheckRequestConfirmCMDPOS(long position, long cmdID, long former)
+    static void CheckRequestConfirmCMDPOS(long position, long cmdID, long former)
     {
-        if (GetCommander(cmdID) is not { } commander)
+        if (Player.GetCommander(cmdID) is not { } commander)
             return;
-        var formation = ConvertFormIDToPosUniqID(CurSelectedFormationID);
-        if (Cell("Commander", "CMD_BIND", cmdID) < 1 || commander.IsPackingCommander)
+        var formation = Player.ConvertFormIDToPosUniqID(Player.CurSelectedFormationID);
+        if (Data.GetCSVIntData("Commander", "CMD_BIND", cmdID) < 1 || commander.IsPackingCommander)
             Place(position, cmdID, formation, former);
         else
-            MsgSystem.OnMsgSetKeyvalue("NSYS_CMD_BIND", cmdID, [position, cmdID, formation, former]);
+            MsgSystem.Ask("NSYS_CMD_BIND", [position, cmdID, formation, former], cmdID);
     }
 
     [DialogAnswer("NSYS_CMD_BIND")]
-    static void Bind(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long position, long commander, long formation, long former])
-            Place(position, commander, formation, former);
-    }
+    static void Bind(long position, long commander, long formation, long former) => Place(position, commander, formation, former);
 
     static void Place(long position, long commander, long formation, long former)
     {

@@ -3,9 +3,6 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>On which side of its target an arrow stands.</summary>
-public enum ArrowBtnPos { ABP_East, ABP_West, ABP_South, ABP_North, ABP_Non }
-
 public enum ArrowTarget { Building, Plot, City, BesideCastle }
 
 /// <summary>A control that a mission of the tutorial is about.</summary>
@@ -17,9 +14,11 @@ public readonly record struct TutorialControl(long Quest, string Window, string 
 /// <param name="Place">Where it stands in the world, from the target.</param>
 public readonly record struct TutorialArrow(long Quest, ArrowTarget Target, long Number, ArrowBtnPos Side, Vector2 Screen, Vector3 Place);
 
-/// <summary>What the missions of the tutorial point at.</summary>
-public sealed partial class Nation
+/// <summary>What the missions of the tutorial are about: a control, or something on a map.</summary>
+static class LessonTargets
 {
+    const string Quest = "Quest";
+
     const long Plots = 10, ElbowRoom = 10301;
 
     /// <summary>On which map a field or a mine is taken, and where its plots stand there.</summary>
@@ -36,23 +35,11 @@ public sealed partial class Nation
         [(long)Deed.SeeMine] = SpriteObjectType.SPOT_JewelDungeon, [(long)Deed.SeeTourney] = SpriteObjectType.SPOT_HallofFame, [(long)Deed.WinDuel] = SpriteObjectType.SPOT_ManToMan,
     };
 
-    /// <summary>Points at everything that the missions of the tutorial are about now, but not into a script.</summary>
-    public void CheckTutorialQuestGUIHighLight()
-    {
-        if (!CSPlayer.Instance.IsESSOpened)
-            PlayerCalls.Do(PlayerCall.ShowTutorialPointers);
-    }
+    static CSVDataParser Parser => CSVDataParser.Instance;
 
-    /// <summary>Takes back what points at a mission's control, or the arrows.</summary>
-    public void DeHighLightTutorialQuestGUI(long questID)
-    {
-        if (ControlOf(questID) != null)
-            PlayerCalls.Do(PlayerCall.UpdateQuestComUI, questID);
-        if (ArrowOf(questID).X > 0)
-            PlayerCalls.Do(PlayerCall.ClearArrowBtns);
-    }
+    static CSPlayer Player => CSPlayer.Instance;
 
-    public IEnumerable<TutorialControl> GetTutorialControls() => TutorialQuests.Select(GetTutorialControl).OfType<TutorialControl>();
+    public static IEnumerable<TutorialControl> GetTutorialControls() => TutorialQuests.Select(GetTutorialControl).OfType<TutorialControl>();
 
     /// <summary>The control that a mission is about, whether it still goes on or not; none where it is about something on the map.</summary>
     public static TutorialControl? GetTutorialControl(long quest) => ControlOf(quest) is { } control
@@ -62,7 +49,7 @@ public sealed partial class Nation
     public static bool IsAboutPlot(long quest) => Lands.ContainsKey(Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest));
 
     /// <summary>The arrows that belong on a map.</summary>
-    public IEnumerable<TutorialArrow> GetTutorialArrows(BGMapState map) => TutorialQuests
+    public static IEnumerable<TutorialArrow> GetTutorialArrows(BGMapState map) => TutorialQuests
         .Where(quest => ArrowOf(quest).X >= 1)
         .SelectMany(quest => quest switch
         {
@@ -74,16 +61,16 @@ public sealed partial class Nation
             _ => map == BGMapState.BGMapS_MYCity ? BuildingArrows(quest) : [],
         });
 
-    IEnumerable<long> TutorialQuests => QuestIngs.Keys
-        .Where(quest => FlagOf(QuestIngs[quest]!) == MissionFlag.UnderWay && Parser.GetCSVIntData(Quest, "QUEST_TYPE", quest) == MissionRules.Lesson)
-        .Concat(HasLostField ? [LessonOf.Fields] : []);
+    static IEnumerable<long> TutorialQuests => (Player.MyNation?.QuestIngs ?? Enumerable.Empty<KeyValuePair<long, QuestIng>>())
+        .Where(quest => quest.Value.GetVarValue(ENUMLIST._FIN_QUESTING_FLAG) == MissionFlag.UnderWay
+            && Parser.GetCSVIntData(Quest, "QUEST_TYPE", quest.Key) == MissionRules.Lesson)
+        .Select(quest => quest.Key).Concat(HasLostField ? [LessonOf.Fields] : []);
 
     /// <summary>A young lord whose field has been taken from him is shown once more how to get one.</summary>
-    bool HasLostField => QuestComs[LessonOf.Fields] is not null
-        && LessonPointers.IsLed && CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_FARM_INDEX) < 0;
+    static bool HasLostField => Player.HasLearned(LessonOf.Fields) && LessonPointers.IsLed && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FARM_INDEX) < 0;
 
     /// <summary>Whether the lord has taken the mission that the lessons about a larger yard belong to.</summary>
-    public bool IsYardAskedFor => QuestIngs[ElbowRoom] != null || QuestComs[ElbowRoom] != null;
+    public static bool IsYardAskedFor => Player.MyNation?.QuestIngs[ElbowRoom] != null || Player.HasLearned(ElbowRoom);
 
     static IEnumerable<TutorialArrow> PlotArrows(long quest, string table, string column)
     {
@@ -96,7 +83,7 @@ public sealed partial class Nation
         }
     }
 
-    IEnumerable<TutorialArrow> BuildingArrows(long quest)
+    static IEnumerable<TutorialArrow> BuildingArrows(long quest)
     {
         if (quest is LessonOf.Formation or LessonOf.ThirdCommander && !IsYardAskedFor)
             return [];
@@ -116,6 +103,6 @@ public sealed partial class Nation
 
     static string? ControlOf(long quest) => Parser.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) is { Length: > 2 } control ? control : null;
 
-    static Vector2 ArrowOf(long quest) =>
+    public static Vector2 ArrowOf(long quest) =>
         new(Parser.GetCSVIntData(Quest, "QUEST_ARROW_XPOS", quest), Parser.GetCSVIntData(Quest, "QUEST_ARROW_YPOS", quest));
 }

@@ -24,7 +24,7 @@ public enum CMDID_TYPE
     CMDID_UPDATE_AE,
 }
 
-/// <summary>A command for later.</summary>
+/// <summary>A command for later. It is told as news when its time has come.</summary>
 public sealed record CMDPARAM(CMDID_TYPE CMDID)
 {
     public string strPar1 { get; init; } = "";

@@ -3,12 +3,11 @@ using ZPGUIManager;
 namespace Larkon.Client;
 
 /// <summary>What a building says when it has grown.</summary>
-public sealed partial class CSPlayer
+sealed class BuildingNews : IAccountState
 {
     const long HighestToldLevel = 20;
 
-    /// <summary>So long everybody looks at what was done before somebody speaks of it.</summary>
-    public const double SecondsToLook = 0.8;
+    public static BuildingNews Instance => Singleton<BuildingNews>.Instance;
 
     /// <summary>The texts that the script for such news is about to show, one each time.</summary>
     public Queue<string> TempBuildingMSG { get; } = [];
@@ -16,9 +15,9 @@ public sealed partial class CSPlayer
     [OnVarChanged(ENUMLIST._FIN_PC_BLD_LV)]
     void CheckUpgradeBLD_MSG(long level, long before, long building)
     {
-        if (!IsMapScene || level <= 0)
+        if (!CSPlayer.Instance.IsMapScene || level <= 0)
             return;
-        PlayerCalls.Do(PlayerCall.UpdateQuestList);
+        CSQuestUpdate.Instance.UpdateQuestList();
         if (CSVDataParser.Instance.GetBuildingMessage(building, level) is not { } message)
             return;
         var isScript = building switch
@@ -35,6 +34,6 @@ public sealed partial class CSPlayer
                 GUIManager.Instance.DeleteGUIObject(BuildingWindow.Path);
             TempBuildingMSG.Enqueue(message);
         }
-        KXTimer.ReserveFunctions(SecondsToLook, "CallESS", ("ESSName", isScript ? message : "TPhase_TrainingTemplate"));
+        KXTimer.ReserveFunctions(CSPlayer.SecondsToLook, "CallESS", ("ESSName", isScript ? message : "TPhase_TrainingTemplate"));
     }
 }

@@ -1,0 +1,49 @@
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>Whom the player talks to.</summary>
+static class ChosenChannel
+{
+    static CSPlayer Player => CSPlayer.Instance;
+
+    /// <summary>Turns to a channel. One on which the player has no place is refused, with a word why.</summary>
+    public static bool SetCheckChatChannel(this CSPlayer player, ChatChannel channel)
+    {
+        var guild = player.Amount(_FIN_PC_GUILD_ID);
+        var id = channel switch
+        {
+            ChatChannel.WORLD => CSPlayer.WorldChannelID,
+            ChatChannel.DUNGEON => player.CurDunChannelID,
+            ChatChannel.GUILD => GuildManager.Instance.CheckGuildMemberDutyID(guild, player.AID) ? guild : 0,
+            ChatChannel.NATION => player.MyCountryID == GlobalVar.CONST_COUNTRY_Share ? 0 : CSPlayer.WorldChannelID + player.MyCountryID,
+            ChatChannel.WHISPER => CSPlayer.WhisperChannelID,
+            _ => player.Amount(_FIN_PC_PROVINCEID),
+        };
+        var refusal = (channel, id) switch
+        {
+            (ChatChannel.DUNGEON, < 1) => "USERLOG_Dungeon_NoPlace",
+            (ChatChannel.GUILD, < 1) => "USERLOG_Guild_Join_No",
+            (ChatChannel.NATION, < 1) => "CHATLOG_Country_NoChoice",
+            _ => null,
+        };
+        if (refusal != null)
+        {
+            MsgSystem.OnMsg(refusal, player.AID);
+            return false;
+        }
+        player.SetCurChatChannel(channel, id);
+        return true;
+    }
+
+    [OnConnection(ConnectionStep.ChatJoined)]
+    static void JoinWorldChat() => Player.SetCheckChatChannel(ChatChannel.WORLD);
+
+    /// <summary>Whoever has gone over to another country, or moved, talks with the people there now.</summary>
+    [OnVarChanged(_FIN_PC_COUNTRY), OnVarChanged(_FIN_PC_PROVINCEID)]
+    static void TalkToNewNeighbours()
+    {
+        if (Player.CurChatChannel is ChatChannel.NATION or ChatChannel.AREA)
+            Player.SetCheckChatChannel(Player.CurChatChannel);
+    }
+}

@@ -1,0 +1,29 @@
+using System.Collections.Frozen;
+
+namespace Larkon.Shared;
+
+/// <summary>What somebody takes a name for at a glance. Two names that look the same would be taken for each other.</summary>
+public static class NameLook
+{
+    /// <summary>Letters that look like the first one of their row, or nearly so. A capital that isn't there looks like its small letter.</summary>
+    static readonly FrozenDictionary<char, char> Twins = ((string[])
+    [
+        "1lIІӀӏΙĺļľł", "LĹĻĽŁ", "3ЗзЭэ", "aаАαΑάàáâãäåāăąạảấầẩẫậắằẳẵặ", "bВΒβьЬ", "cсСçćĉċč", "dđďԁ", "eеЕΕέèéêëēĕėęěẹẻẽếềểễệё", "gĝğġģ", "hНΗһĥħ",
+        "iіιίϊìíîïĩīĭįıỉịї", "jјЈĵ", "kкКκΚķќ", "mмМΜ", "nΝηήпПñńņňŋ", "o0оОοΟόσøòóôõöōŏőơọỏốồổỗộớờởỡợ", "pрРρΡ", "rгГŕŗř", "sѕЅśŝşšș",
+        "tтТτΤţťŧț", "uυύùúûüũūŭůűųưụủứừửữự", "vνѵ", "wωώŵẁẃẅ", "xхХχΧ", "yуУўγΥýÿŷỳỵỷỹ", "zΖźżž", "иИйЙ",
+        "口ロ", "二ニ", "力カ", "工エ", "夕タ", "卜ト", "八ハ", "千チ", "才オ", "一ー", "へヘ", "べベ", "ぺペ", "りリ",
+    ]).SelectMany(row => row.Select(letter => (letter, row[0]))).ToFrozenDictionary(one => one.letter, one => one.Item2);
+
+    public static bool AreAlike(string one, string other) => one.Equals(other, StringComparison.OrdinalIgnoreCase) || Of(one) == Of(other);
+
+    static string Of(string name) =>
+        string.Concat(name.Replace("rn", "m", StringComparison.Ordinal).Replace("vv", "w", StringComparison.Ordinal).Select(Of));
+
+    static char Of(char letter)
+    {
+        if (Twins.TryGetValue(letter, out var twin))
+            return twin;
+        letter = char.ToLowerInvariant(letter);
+        return Twins.GetValueOrDefault(letter, letter);
+    }
+}

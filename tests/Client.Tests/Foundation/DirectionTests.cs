@@ -1,0 +1,39 @@
+using System.Text.RegularExpressions;
+using Larkon.Engine;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>
+/// Features, windows and battles know the state, and it knows none of them. Who fails here tells them with <see cref="News"/> what has happened, or has
+/// written a feature's code into a lower folder.
+/// </summary>
+public sealed partial class DirectionTests
+{
+    static readonly string[] Lower = ["Foundation", "GameData", "Net", "Gui", "State"];
+
+    [Fact]
+    public void Lower_folders_name_nothing_of_the_upper_ones()
+    {
+        var files = (from file in ShippedGame.Sources
+                     let path = Path.GetRelativePath(ContentFolders.Content, file).Split(Path.DirectorySeparatorChar)
+                     where path is ["..", "src", "Client", _, _, ..]
+                     select (Name: path[^1], IsLower: Lower.Contains(path[3]), Code: Aside().Replace(File.ReadAllText(file), ""))).ToList();
+        var upper = files.Where(file => !file.IsLower).SelectMany(file => Declared().Matches(file.Code)).Select(found => found.Value.Split(' ')[^1]).ToHashSet();
+        Assert.Empty(from file in files
+                     where file.IsLower
+                     from name in Used().Matches(file.Code).Select(found => found.Value).Distinct()
+                     where upper.Contains(name)
+                     select $"{file.Name} names {name}");
+    }
+
+    /// <summary>Comments and texts.</summary>
+    [GeneratedRegex(@"//.*|""(\\.|[^""\\\n])*""")]
+    private static partial Regex Aside();
+
+    /// <summary>Types that aren't inside of another one.</summary>
+    [GeneratedRegex(@"^(\w+ )*(class|struct|interface|enum|record|delegate \S+) \w+", RegexOptions.Multiline)]
+    private static partial Regex Declared();
+
+    [GeneratedRegex(@"(?<![.\w])[A-Z]\w*(?=[.<(?\[]| \w)|(?<=[<(])[A-Z]\w*(?=[>,)])")]
+    private static partial Regex Used();
+}

@@ -1,0 +1,84 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>What one lord can do to another one in the mine, where they meet without having agreed on anything.</summary>
+public sealed class MinePeaceTests : RealmStory
+{
+    const long DripStairs = 20101;
+
+    readonly Guest corunne, oruna;
+    readonly Player strong, weak;
+
+    public MinePeaceTests() : base(hasNeighbours: true)
+    {
+        (corunne, oruna) = (realm.Enter("corunne"), realm.Enter("oruna"));
+        (weak, strong) = (realm.Lord("Corunne"), realm.Lord("Oruna"));
+        Do(_ =>
+        {
+            if (strong.Guild is { } guild && guild == weak.Guild)
+                guild.LetGo(strong);
+            weak[_FIN_PC_TROOPS] = 9_000;
+        });
+        corunne.Serialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, DripStairs);
+        oruna.Serialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, DripStairs);
+    }
+
+    /// <summary>Whether one can attack the other now.</summary>
+    bool Attack(Player attacker, Player other)
+    {
+        Do(_ =>
+        {
+            var (own, enemy) = (attacker.Field!.TroopOf(attacker)!, other.Field!.TroopOf(other)!);
+            own.Put(enemy.PlaceAt(attacker.World.Now));
+            attacker.Field.Attack(attacker, enemy.Id);
+        });
+        return attacker.Battle is not null;
+    }
+
+    void FightToTheEnd()
+    {
+        for (var second = 0; second < 1_800 && (weak.Battle ?? strong.Battle) is not null; second++)
+            realm.Pass(1);
+        Assert.Null(weak.Battle);
+    }
+
+    [Fact]
+    public void A_truce_holds_until_its_lord_attacks_somebody_himself()
+    {
+        Do(world => weak.LeaveInPeaceUntil(world.Now.AddHours(8)));
+        Assert.False(Attack(strong, weak));
+        Assert.Equal("TEXTBOX_Attack_Truce", oruna.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+        Assert.True(Attack(weak, strong));
+        FightToTheEnd();
+        Do(_ => weak.Field!.Raise(weak.Field.TroopOf(weak)!));
+        Assert.False(Attack(weak, strong)); // whoever was attacked is left alone, also if he has won
+        Assert.True(Attack(strong, weak));
+        FightToTheEnd();
+    }
+
+    [Fact]
+    public void However_often_he_is_beaten_a_lord_loses_no_more_than_a_third_of_his_barracks()
+    {
+        for (var fight = 0; fight < 4; fight++)
+        {
+            Assert.True(Attack(strong, weak));
+            FightToTheEnd();
+            Assert.False(Attack(strong, weak)); // he lies there, and is left alone then
+            Do(_ => weak.Field!.Raise(weak.Field.TroopOf(weak)!));
+            Assert.False(Attack(strong, weak));
+            Do(_ =>
+            {
+                weak.Field!.Leave(weak);
+                strong.Field!.Leave(strong);
+            });
+            realm.Pass(200);
+            corunne.Serialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, DripStairs);
+            oruna.Serialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, DripStairs);
+        }
+        Assert.InRange(weak[_FIN_PC_TROOPS], 6_000, 8_999);
+    }
+}
