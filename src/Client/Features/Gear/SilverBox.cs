@@ -80,7 +80,7 @@ sealed class SilverBox : WindowCode<SilverBox>
             DeleteGUIObject(window);
             return;
         }
-        Gui.DeleteGUIObjectWithDelay(BoxPath, secondsToRead);
+        window.Run(CloseWhenRead());
         CSBackGroundViewController.Instance.ShowCoinEffect();
         Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
         window.SetHidableControl<PnxGroup>("5588_GRP_GainBoxItem" + layout, true);
@@ -89,6 +89,12 @@ sealed class SilverBox : WindowCode<SilverBox>
             MsgSystem.OnMsg("TEXTBOX_GAIN_SILVER", silver);
         else
             CSTextBoardManager.Instance.OnTextBoard($"{Text(3900054)} {CSUtils.GetString_Currency(silver)} {Text(3900344)}");
+
+        IEnumerable<Wait> CloseWhenRead()
+        {
+            yield return Wait.Seconds(secondsToRead);
+            DeleteGUIObject(window);
+        }
     }
 
     /// <summary>A chest that nobody is waiting for any more does not stand around.</summary>

@@ -12,7 +12,7 @@ sealed class ShortRankWindow : WindowCode<ShortRankWindow>
     /// <summary>The list opens when it has come.</summary>
     static void ButtonClicked_6003_BTN_ShortRanking()
     {
-        if (DeleteGUIObject(Path))
+        if (DeleteGUIObject(Path) || Rotation.IsShortRankRequested)
             return;
         if (Rotation.CurrentContentType < 1)
         {
