@@ -74,6 +74,15 @@ sealed class MapButtons : WindowCode<MapButtons>
         Questions.GetValueOrDefault(map)?.Invoke(CSBackGroundViewController.Instance);
     }
 
+    /// <summary>Whoever is at home already needs no way there.</summary>
+    [OnMapBegun(1)]
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
+    static void ComeHome()
+    {
+        if (Player.CurBGMapState == BGMapS_MYCity)
+            Player.CheckSpecialQuestComplete(Deed.SeeCastle);
+    }
+
     /// <summary>Who looks for his first field hears what it is good for before he can choose one.</summary>
     static void TellOfFields()
     {
