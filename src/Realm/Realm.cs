@@ -139,6 +139,7 @@ public sealed class Realm : IDisposable
                 End(client, failure);
             }
         }
+        BattleRoom.EndAll(world);
         archive?.Finish();
         Close();
     }

@@ -6,18 +6,23 @@ namespace Larkon.Realm;
 /// <param name="Do">Gets the time for which it was due.</param>
 /// <param name="DoFor">The same for one lord.</param>
 /// <param name="IsLong">Whether a new realm has missed the last one, and does it at once.</param>
-sealed record Beat(string Name, TimeSpan Period, TimeSpan After, Action<DateTime>? Do = null, Action<Player, DateTime>? DoFor = null, bool IsLong = false)
+/// <param name="IsNeverLeftOut">Whether each one that was missed is done for itself.</param>
+sealed record Beat(string Name, TimeSpan Period, TimeSpan After, Action<DateTime>? Do = null, Action<Player, DateTime>? DoFor = null, bool IsLong = false,
+    bool IsNeverLeftOut = false)
 {
     /// <summary>When it is due next after a time. Weeks begin on Monday, as the calendar did on its first day.</summary>
     public DateTime NextAfter(DateTime time) => time.AddTicks(Period.Ticks - (time.Ticks - After.Ticks) % Period.Ticks);
+
+    /// <summary>When it was due last, up to now.</summary>
+    public DateTime LastBefore(DateTime now) => NextAfter(now) - Period;
 }
 
 /// <summary>Something to do for the realm or for one lord, guarded for itself.</summary>
-readonly record struct Errand(string Name, Action Do);
+readonly record struct Errand(DateTime Time, string Name, Action Do);
 
 /// <summary>
 /// Hours, days, weeks and wars. The realm books them outside of what they do, so that a failure never ends the rhythm, and each lord has
-/// an errand of his own. What was due while the realm slept is done once, for the first time that was missed.
+/// an errand of his own. What was due while the realm slept is done once, for the first time that was missed, and when it was due last.
 /// </summary>
 sealed class Rhythm(World world)
 {
@@ -35,39 +40,43 @@ sealed class Rhythm(World world)
             world.State.Beats[beat.Name] = beat.IsLong ? world.Now - beat.Period : world.Now;
     }
 
-    public Errand? Next(DateTime now)
+    /// <summary>For when the next thing to do was due, if there is any.</summary>
+    public DateTime? Next(DateTime now)
     {
         if (errands.Count == 0 && now >= next)
             Look(now);
-        return errands.TryDequeue(out var errand) ? errand : null;
+        return errands.TryPeek(out var errand) ? errand.Time : null;
     }
+
+    public Errand? Take() => errands.TryDequeue(out var errand) ? errand : null;
 
     void Look(DateTime now)
     {
         next = DateTime.MaxValue;
+        var all = new List<Errand>();
         foreach (var beat in beats)
         {
             var last = world.State.Beats[beat.Name];
-            if (beat.NextAfter(last) is var due && due <= now)
+            for (var due = beat.NextAfter(last); due <= now; due = beat.NextAfter(last))
             {
-                last = now;
-                Enlist(beat, due);
+                last = beat.IsNeverLeftOut ? due : now;
+                all.AddRange(ErrandsOf(beat, due, beat.LastBefore(last)));
             }
             if (world.State.Beats[beat.Name] != last)
                 world.State.Beats[beat.Name] = last;
             if (beat.NextAfter(last) is var later && later < next)
                 next = later;
         }
+        foreach (var errand in all.OrderBy(one => one.Time))
+            errands.Enqueue(errand);
     }
 
-    void Enlist(Beat beat, DateTime due)
+    IEnumerable<Errand> ErrandsOf(Beat beat, DateTime due, DateTime time)
     {
         if (beat.Do is { } action)
-            errands.Enqueue(new(beat.Name, () => action(due)));
-        if (beat.DoFor is not { } actionFor)
-            return;
-        foreach (var lord in world.State.Players.Values)
-            errands.Enqueue(new(beat.Name, () => actionFor(lord, due)));
+            yield return new(time, beat.Name, () => action(due));
+        foreach (var lord in beat.DoFor is null ? [] : world.State.Players.Values)
+            yield return new(time, beat.Name, () => beat.DoFor!(lord, due));
     }
 }
 

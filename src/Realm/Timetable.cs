@@ -67,10 +67,10 @@ sealed class Timetable
         return true;
     }
 
-    /// <summary>Takes out what is due first, or none.</summary>
-    public Appointment? Due(DateTime now)
+    /// <summary>Takes out what is due first up to a time, or none.</summary>
+    public Appointment? Due(DateTime time)
     {
-        if (all.Min is not { } first || first.Time > now)
+        if (all.Min is not { } first || first.Time > time)
             return null;
         Cancel(first);
         return first;

@@ -5,6 +5,16 @@ sealed partial class World
 {
     readonly Timetable timetable;
     readonly Rhythm rhythm;
+    bool isKeepingTime;
+
+    /// <summary>
+    /// The time by which the game counts. It is that of Greenwich, so that no summer time stretches a wait. For what was booked by its name
+    /// it is the time for which that was booked, which lies far back when the realm has slept.
+    /// </summary>
+    public DateTime Now => isKeepingTime ? BookedFor : clock.Now;
+
+    /// <summary>For when the last thing had been booked that was due. That lies far back when the realm has slept.</summary>
+    public DateTime BookedFor { get; private set; }
 
     /// <summary>What can be asked for by name, see <see cref="OnTimeAttribute"/>.</summary>
     public Dictionary<string, Action<long[]>> Later { get; } = [];
@@ -46,32 +56,38 @@ sealed partial class World
     /// <summary>Lets a method be called again and again, see <see cref="EveryAttribute"/>.</summary>
     public void Repeat(Beat beat) => rhythm.Add(beat);
 
-    /// <summary>For when the last thing had been booked that was due by its name. That lies far back when the realm has slept.</summary>
-    public DateTime BookedFor { get; private set; }
-
-    /// <summary>Does the next thing that is due, a failure of which costs that one. False when there is none.</summary>
+    /// <summary>
+    /// Does the next thing that is due, a failure of which costs that one. False when there is none. After a sleep, too, what was booked for
+    /// the evening comes before the new day.
+    /// </summary>
     public bool DoNext()
     {
-        if (rhythm.Next(Now) is { } errand)
-        {
+        var now = Now;
+        if (timetable.Due(rhythm.Next(now) ?? now) is { } due)
+            Keep(due);
+        else if (rhythm.Take() is { } errand)
             Try(errand.Do, errand.Name);
-            return true;
-        }
-        if (timetable.Due(Now) is not { } due)
+        else
             return false;
-        BookedFor = due.Time;
-        Try(
-            () =>
-            {
-                if (due.Action is not null)
-                    due.Action();
-                else if (Later.TryGetValue(due.Name, out var action))
-                    action(due.Numbers);
-                else
-                    ReportOnce($"Nobody serves \"{due.Name}\", for which it was time.");
-            },
-            due.Name);
         return true;
+    }
+
+    void Keep(Appointment due)
+    {
+        BookedFor = due.Time;
+        if (due.Action is { } action)
+        {
+            Try(action, due.Name);
+            return;
+        }
+        if (!Later.TryGetValue(due.Name, out var served))
+        {
+            ReportOnce($"Nobody serves \"{due.Name}\", for which it was time.");
+            return;
+        }
+        isKeepingTime = true;
+        Try(() => served(due.Numbers), due.Name);
+        isKeepingTime = false;
     }
 
     /// <summary>Does something that costs nothing but itself when it fails.</summary>

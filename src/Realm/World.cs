@@ -67,9 +67,6 @@ sealed partial class World
     /// <summary>What everybody but game masters hears at the login while the realm is closed; none while it is open.</summary>
     public PlainCommand? Closed { get; set; }
 
-    /// <summary>The time by which the game counts. It is that of Greenwich, so that no summer time stretches a wait.</summary>
-    public DateTime Now => clock.Now;
-
     /// <summary>Decides whatever is left to chance.</summary>
     public Random Random => Options.Random;
 

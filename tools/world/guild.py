@@ -17,7 +17,8 @@ SKILL_LEVELS = 10
 SHARDS, MORALE, BARS, TOKEN, BRIGHT, STEEL = 60019, 60030, 60031, 60052, 60200, 60040
 ITEM, MONEY = 2, 3
 SILVER, VOUCHERS = 20, 10
-IRON_FOR_FOOD = 0.0075  # half as much again as food would buy, in bars of ten
+QUARRY = 1.1  # what the quarry pays for food, in silver, where the market takes 1
+IRON_FOR_FOOD = 0.04  # as much as food would buy
 BY_PLACE, CALLED, LAST_BLOW = 0, 1, 2
 
 
@@ -71,7 +72,8 @@ def levels(world):
         world["GuildExp"].add(level, GLDEXP_EXP=asked, GLDEXP_COUNT=20 + 2 * level)
         world["GuildSkillExp"].add(level, GLDSKLE_EXP=asked // 10)
         world["GaCastle"].add(level, GA_CASTLE_REQEXP=house, GA_CASTLE_GETEXP=20 + 5 * level, GA_CASTLE_REQFOOD=nice(300 + 60 * level), GA_CASTLE_GETITEM=SHARDS, GA_CASTLE_GETITEM_COUNT=1 + level // 4)
-        food, silver = 200 + 40 * level, curves.tax(10 + 5 * level)
+        silver = curves.tax(10 + 5 * level)
+        food = silver / QUARRY / curves.SILVER_FOR_FOOD
         jobs = {1: ("SILVER1", silver), 2: ("SILVER2", 2 * silver), 3: ("ITEM3", 3 * food * IRON_FOR_FOOD), 4: ("ITEM4", 4 * food * IRON_FOR_FOOD)}
         mine = {f"GA_MINE_{column}": nice(value) for column, value in jobs.values()} | {f"GA_MINE_REQFOOD{n}": nice(food * n) for n in jobs}
         world["GaMine"].add(level, GA_MINE_REQEXP=house, GA_MINE_GETEXP=10 + 3 * level, **mine, **needs("GA_MINE_REQ", places))

@@ -176,7 +176,7 @@ def gems(world):
                 key = first + chain * 5 + step
                 value = GEM_VALUES[column] * 2 ** step
                 add_item(world, key, f"{cut} {word}{colour.lower()}", f"{line} {look}", kind, grade, 1, f"gem-{colour.lower()}{f'-{tint}' if chain else ''}-{grade}", ITEM_SELL_PRICE=1000 * 3 ** step, **{f"ITEM_EQP_{column}": value},
-                         ITEM_CRV_MATRL=SHARDS, ITEM_CRV_COUNT=shards, ITEM_CRV_REQ_SILVER=silver, ITEM_DCP_GAINITEM=SHARDS, ITEM_DCP_GAINCOUNT=shards // 4,
+                         ITEM_CRV_MATRL=SHARDS, ITEM_CRV_COUNT=shards, ITEM_CRV_REQ_SILVER=silver, ITEM_DCP_GAINITEM=SHARDS, ITEM_DCP_GAINCOUNT=shards // 4 if grade > 10 else 3,
                          ITEM_DCP_GAINITEM2=BRIGHT_SHARDS if grade == 50 else 0, ITEM_DCP_GAINCOUNT2=int(grade == 50), ITEM_STORE_ACTIVE=int(grade <= 30),
                          **bartered(grade, shards))
         for rise, text in enumerate(peerless.split(";"), 1):

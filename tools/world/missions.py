@@ -126,7 +126,7 @@ def led_to(goal, control):
 FINISHED_BY_TALK = ("6", "7")  # the house and the drill yard say that it is done
 
 
-ERRAND = 0.12  # of what a position of the campaign brings
+ERRAND, ERRAND_LATER = 0.12, 0.24  # of what a position of the campaign brings, below castle 20 and from there on
 OFTEN = 999
 
 
@@ -149,7 +149,7 @@ def errands(world):
         chain = IN_TURN.get(what, what)
         add(world, key, LESSON, castle, title, f"{sentence}{{N}}{how_often(target)}", condition(target),
             [condition(start) for start in (f"build 1 {castle}", *latest.get(chain, opens))], QUEST_FIN_COUNT=times,
-            **led_to(target, "5405_BTN_Compete" if what == "duels" else "-"), **reward(int(castle), ERRAND))
+            **led_to(target, "5405_BTN_Compete" if what == "duels" else "-"), **reward(int(castle), ERRAND_LATER if int(castle) >= 20 else ERRAND))
         latest[chain] = [f"after {key}"]
 
 

@@ -63,7 +63,7 @@ def provinces(world):
         world["WorldProvince"].add(
             key, WP_NAME=place["name"], WP_DESC=place["line"], WP_TYPE=1, WP_REQ_LOW_LV=low, WP_REQ_LV=high, WP_GROUP=number(place["of"]), WP_POS_X=place["x"], WP_POS_Y=place["y"],
             WP_SILVER=int(key > 1), WP_IRON=int(low >= curves.IRON_FROM_LEVEL), WP_REQ_CLEAR_NAT=number(place["opens_after"]), WP_DEF_ENEMY=FIRST_GUARDS + low, WP_SPR=f"World2/City/City_{key:02}",
-            WP_IMG_PATH=f"Province/Province_{key:02}", WP_PRODUCT_FOOD=max(10, nice(silver / curves.SILVER_FOR_FOOD)), WP_PRODUCT_SILVER=nice(silver / 2), WP_PRODUCT_IRON=nice(curves.iron_an_hour(low)) if low >= curves.IRON_FROM_LEVEL else 0)
+            WP_IMG_PATH=f"Province/Province_{key:02}", WP_PRODUCT_FOOD=max(10, nice(silver / 2 / curves.SILVER_FOR_FOOD)), WP_PRODUCT_SILVER=nice(silver / 2), WP_PRODUCT_IRON=nice(curves.iron_an_hour(low)) if low >= curves.IRON_FROM_LEVEL else 0)
 
 
 def plots(world):

@@ -49,8 +49,8 @@ public sealed class GlobalInfo() : InventoryBase(_FIN_GLOBAL_START, _FIN_GLOVAR_
         _ => 0,
     };
 
-    /// <summary>1 when the last change of the day lies after a turn, else 0.</summary>
-    public long GetPassedDay(long lastTurn) => lastTurn < GetVarValue(_FIN_GLO_DAYPASSED_TURN) ? 1 : 0;
+    /// <summary>1 when a turn was on another day, else 0. A clock that was wrong may have shown one that is still to come.</summary>
+    public long GetPassedDay(long lastTurn) => lastTurn != GetVarValue(_FIN_GLO_DAYPASSED_TURN) ? 1 : 0;
 
     string End(long var) => CSUtils.Write(GetVarValue(var), "MM / dd , HH:mm");
 }

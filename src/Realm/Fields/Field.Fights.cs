@@ -6,8 +6,8 @@ namespace Larkon.Realm;
 // Who fights whom, and what becomes of them.
 sealed partial class Field
 {
-    /// <summary>Fights that nobody watches, until their time is over.</summary>
-    readonly List<FieldBattle> unseen = [];
+    /// <summary>Those that go on. Where no player takes part there is no battle to be seen, and they are decided when their time is over.</summary>
+    readonly List<FieldBattle> fights = [];
 
     /// <summary>A lord attacks somebody who stands near him.</summary>
     public void Attack(Player lord, long target)
@@ -35,10 +35,12 @@ sealed partial class Field
     }
 
     /// <summary>Two troops stand still and fight. <see cref="FieldBattle"/> calls it when its battle begins.</summary>
-    internal void BeginFight(FieldTroop one, FieldTroop other)
+    internal void BeginFight(FieldBattle battle)
     {
-        if (one.Foe == other)
+        if (fights.Contains(battle))
             return;
+        fights.Add(battle);
+        var (one, other) = (battle.LeftTroop, battle.RightTroop);
         (one.Foe, other.Foe) = (other, one);
         one.Prey = other.Prey = null;
         Hold(one);
@@ -48,48 +50,56 @@ sealed partial class Field
     internal void EndFight(FieldTroop left, FieldTroop right, bool isLeftWinner)
     {
         var (winner, loser) = isLeftWinner ? (left, right) : (right, left);
+        fights.RemoveAll(battle => battle.IsOf(left));
         foreach (var troop in (FieldTroop[])[winner, loser])
-            (troop.Foe, troop.FightsUnseen, troop.State) = (null, false, TroopState.Ready);
+            (troop.Foe, troop.State) = (null, TroopState.Ready);
         loser.Fall();
         Aim.EndFight(winner, loser);
-        var rest = !IsOver && troops.Contains(loser) ? Aim.Recovery(loser) : null;
-        loser.Rises = world.Now + rest;
-        if (rest is { } time)
-            loser.Later(world, time, () => Raise(loser));
+        LieDown(loser, !IsOver && troops.Contains(loser) ? world.Now + Aim.Recovery(loser) : null);
         Check();
         GoOn(winner, Aim.Courtesy);
         if (Aim.WhenCutOff == Absence.Leaves)
             GoOn(loser);
     }
 
+    /// <summary>A beaten troop stays where it is.</summary>
+    /// <param name="until">None if it does not get up by itself.</param>
+    void LieDown(FieldTroop troop, DateTime? until)
+    {
+        troop.Rises = until;
+        if (until is { } time)
+            troop.Later(world, time - world.Now, () => Raise(troop));
+    }
+
     bool CanFight(FieldTroop one, FieldTroop other) =>
         other is { State: TroopState.Ready or TroopState.Plunders, IsBeaten: false }
             && (other.Lord is not null || other.Army is not null) && one != other && Aim.AreFoes(one, other) && !Aim.IsLeftInPeace(other);
 
-    /// <summary>Begins a fight. A lord who plays sees it; otherwise it only takes its time.</summary>
+    /// <summary>Begins a fight. A lord who plays sees it, or finds it when he is back; otherwise it only takes its time.</summary>
     void Fight(FieldTroop attacker, FieldTroop enemy)
     {
-        var (left, right) = IsLed(attacker) && !IsLed(enemy) ? (enemy, attacker) : (attacker, enemy);
+        var (left, right) = !IsPlayers(attacker) && IsPlayers(enemy) ? (enemy, attacker) : (attacker, enemy);
         var battle = Aim.Meet(left, right);
         var (own, others) = left == attacker ? (battle.Left, battle.Right) : (battle.Right, battle.Left);
         if (own.HasSomebody && !others.HasSomebody)
         {
             // A lord without soldiers is beaten by whoever finds him.
-            BeginFight(left, right);
+            BeginFight(battle);
             EndFight(left, right, isLeftWinner: left == attacker);
             return;
         }
         if (!own.HasSomebody && IsLed(attacker))
+        {
+            GoOn(attacker, Aim.Courtesy);
             return;
-        if (!IsLed(left))
+        }
+        if (IsPlayers(left))
         {
             if (!BattleRoom.Open(battle) && IsLed(attacker))
                 GoOn(attacker, Aim.Courtesy);
             return;
         }
-        BeginFight(left, right);
-        left.FightsUnseen = right.FightsUnseen = true;
-        unseen.Add(battle);
+        BeginFight(battle);
         if (left.Lord is not null && right.Lord is not null)
             StepAside(left, right, Begin);
         else
@@ -100,29 +110,29 @@ sealed partial class Field
 
     void Decide(FieldBattle battle)
     {
-        unseen.Remove(battle);
         if (battle.Decide(world) is null)
-            Release(battle.LeftTroop);
+            BreakOff(battle);
     }
 
     void DecideAll()
     {
-        foreach (var room in troops.Where(troop => troop.Foe is not null).Select(troop => troop.Lord?.Battle).OfType<BattleRoom>().Distinct().ToList())
-            room.EndNow();
-        foreach (var battle in unseen.ToList())
-            Decide(battle);
+        foreach (var battle in fights.ToList().Where(fights.Contains))
+        {
+            if (battle.Room is { } room)
+                room.EndNow();
+            else
+                Decide(battle);
+        }
     }
 
-    /// <summary>Takes a troop and its foe out of a fight that nobody will decide.</summary>
-    void Release(FieldTroop troop)
+    /// <summary>Nobody will decide a fight. Both go on as if it had not begun.</summary>
+    internal void BreakOff(FieldBattle battle)
     {
-        if (troop.Foe is not { } foe)
-            return;
-        unseen.RemoveAll(battle => battle.LeftTroop == troop || battle.RightTroop == troop);
-        foreach (var one in (FieldTroop[])[troop, foe])
+        fights.Remove(battle);
+        foreach (var one in (FieldTroop[])[battle.LeftTroop, battle.RightTroop])
         {
             one.Free(world);
-            (one.Foe, one.FightsUnseen, one.State) = (null, false, TroopState.Ready);
+            (one.Foe, one.State) = (null, TroopState.Ready);
             GoOn(one, Aim.Courtesy);
         }
     }

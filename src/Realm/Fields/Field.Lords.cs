@@ -9,6 +9,9 @@ sealed partial class Field
     /// <summary>Lords whose screens show a battle.</summary>
     readonly HashSet<Player> watching = [];
 
+    /// <summary>Beaten lords who have gone home before they got up. Whoever comes in again until then lies there still.</summary>
+    readonly Dictionary<Player, DateTime> beaten = [];
+
     /// <summary>Whether a lord sees the field. Others may have been cut off, and stayed at home.</summary>
     public bool IsHere(Player lord) => Audience.Has(lord);
 
@@ -19,6 +22,11 @@ sealed partial class Field
         lord.Field?.Leave(lord);
         var troop = Bring(lord, team, place);
         lord.Field = this;
+        if (beaten.Remove(lord, out var rises) && rises > world.Now)
+        {
+            troop.Fall();
+            LieDown(troop, rises);
+        }
         Enter(lord);
         return troop;
     }
@@ -48,21 +56,22 @@ sealed partial class Field
             Hold(troop);
     }
 
-    /// <summary>Back from a battle, where he has not seen who went where.</summary>
+    /// <summary>Back from a battle, where he has not seen who went where. It may have been fought elsewhere while the field waited for him.</summary>
     public void Return(Player lord)
     {
         watching.Remove(lord);
-        if (lord.Client is not null)
+        if (lord.Client is not null && IsHere(lord))
         {
             foreach (var one in troops.Where(one => one.SeenBy.Has(lord)))
                 lord.Binary(MoveOf(one, PCCOMMAND_GC_DUNTOBJ_TRANSFORMINFO_BIN), one.Move(world.Now));
             lord.TellPlace(Aim.Place);
         }
-        // A battle that was none of the field's, or has failed, has left him standing there.
-        if (TroopOf(lord) is { State: TroopState.InBattle, FightsUnseen: false } troop)
+        if (TroopOf(lord) is { Foe: null } troop && lord.Battle is null)
         {
-            Release(troop);
-            troop.State = TroopState.Ready;
+            // A battle that was none of the field's has left him standing there.
+            if (troop.State == TroopState.InBattle)
+                troop.State = TroopState.Ready;
+            GoOn(troop, Aim.Courtesy);
         }
         Check();
     }
@@ -93,6 +102,8 @@ sealed partial class Field
     {
         Aim.Leave(lord);
         var isHere = IsHere(lord);
+        if (TroopOf(lord) is { State: TroopState.Down, Rises: { } rises })
+            beaten[lord] = rises;
         Remove(TroopOf(lord)!);
         Forget(lord);
         lord.Field = null;
@@ -114,7 +125,11 @@ sealed partial class Field
             return;
         After(patience, () =>
         {
-            if (Audience.Members.Count == 0)
+            if (Audience.Members.Count > 0)
+                return;
+            if (Lords.Any(lord => lord.Battle is not null))
+                CloseIfEmpty();
+            else
                 Close();
         });
     }

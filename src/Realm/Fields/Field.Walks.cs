@@ -42,6 +42,9 @@ sealed partial class Field
     /// <summary>Whether nobody plays a troop himself.</summary>
     public bool IsLed(FieldTroop troop) => troop.Lord is not { } lord || lord.Field != this || !IsHere(lord);
 
+    /// <summary>Whether a troop is that of a lord who has joined, also while the computer leads it for him.</summary>
+    public bool IsPlayers(FieldTroop troop) => troop.Lord?.Field == this;
+
     /// <summary>Lets the computer lead a troop to an enemy, and fight him.</summary>
     public void Lead(FieldTroop troop) => troop.Later(world, Thought, () => Hunt(troop));
 
@@ -87,9 +90,9 @@ sealed partial class Field
     /// <summary>A troop is free, and does what it would do by itself.</summary>
     void GoOn(FieldTroop troop, TimeSpan pause = default)
     {
-        if (IsOver || !IsLed(troop) || troop.Foe is not null || !troops.Contains(troop))
+        if (IsOver || !IsLed(troop) || troop.Foe is not null || troop.Lord?.Battle is not null || !troops.Contains(troop))
             return;
-        var isCutOff = troop.Lord?.Field == this;
+        var isCutOff = IsPlayers(troop);
         if (isCutOff && Aim.WhenCutOff == Absence.Leaves)
             Leave(troop.Lord!);
         else if (troop.State != TroopState.Ready)

@@ -99,7 +99,8 @@ sealed partial class Field
     /// <summary>Takes somebody or something off the field.</summary>
     public void Remove(FieldTroop troop)
     {
-        Release(troop);
+        if (fights.Find(battle => battle.IsOf(troop)) is { } fight)
+            BreakOff(fight);
         troop.SeenBy.Command(PCCOMMAND_GC_USER_OUT_DUNGEON_PAR2, troop.Id, troop.Lord?.Id ?? 0);
         troop.Among.Remove(troop.Id);
         troops.Remove(troop);

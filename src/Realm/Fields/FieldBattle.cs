@@ -5,8 +5,8 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>
-/// A fight on a field, of lords or others on either side. Whoever plays himself loses soldiers and learns; a lord whom the computer leads
-/// comes with all his men and loses none; the wounds of the others stay with them. What else it costs and brings is up to the
+/// A fight on a field, of lords or others on either side. Whoever has joined the field loses soldiers and learns, also while his client is
+/// gone; a neighbour comes with all his men and loses none; the wounds of the others stay with them. What else it costs and brings is up to the
 /// <see cref="Aim"/>, which may take a class of its own for it.
 /// </summary>
 class FieldBattle : Occasion
@@ -35,11 +35,17 @@ class FieldBattle : Occasion
 
     public FieldTroop RightTroop { get; }
 
+    public bool IsOf(FieldTroop troop) => troop == LeftTroop || troop == RightTroop;
+
     protected Field Field { get; }
 
     protected World World { get; }
 
-    public override void Begin() => Field.BeginFight(LeftTroop, RightTroop);
+    public override bool TakesItsTime => true;
+
+    public override void Begin() => Field.BeginFight(this);
+
+    public override void BreakOff() => Field.BreakOff(this);
 
     public sealed override void End(Battle battle)
     {
@@ -58,23 +64,23 @@ class FieldBattle : Occasion
     /// <summary>So many soldiers it can take from a lord who has fought himself. The others get up again.</summary>
     protected virtual long MostLosses(Player lord) => long.MaxValue;
 
-    /// <summary>A lord who has fought himself learns what it brings and what it has cost him.</summary>
+    /// <summary>A lord who has joined the field learns what it brings and what it has cost him.</summary>
     protected virtual void Pay(Player lord, Battle battle, BattleSide side, long lost)
     {
         if (side == BattleSide.Left && Position > 0)
             Lessons.Give(lord, Left, battle, World.Cell("TroopsPosition", "TPOS_DROP_EXP", Position));
-        if (Left.Player is null || Right.Player is null)
-            lord.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, (long)battle.For(side), lost, battle.Fallen(Battle.Against(side)), 0, 0, 0, 0);
+        if (IsBetweenPlayers)
+            ShowResult(lord, PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), lost, battle.Fallen(Battle.Against(side)), 0, 0, 0);
         else
-            lord.Command(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), lost, battle.Fallen(Battle.Against(side)), 0, 0, 0);
+            ShowResult(lord, PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, (long)battle.For(side), lost, battle.Fallen(Battle.Against(side)), 0, 0, 0, 0);
     }
 
     Party PartyOf(FieldTroop troop)
     {
         if (troop.Lord is not { } lord)
             return troop.Army! with { People = new(troop.Army.People.Where(one => one.Value[_FIN_CUR_FORCE] > 0).ToDictionary()) };
-        var isLed = Field.IsLed(troop);
-        return new OwnTroops(World.Book).Of(lord, isRested: isLed) with { PlaysItself = isLed };
+        var isNeighbours = !Field.IsPlayers(troop);
+        return new OwnTroops(World.Book).Of(lord, isRested: isNeighbours) with { PlaysItself = isNeighbours };
     }
 
     static void KeepWounds(Party party, Battle battle)

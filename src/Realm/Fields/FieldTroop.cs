@@ -78,9 +78,6 @@ sealed class FieldTroop(Ground ground, Record record, long team, Vector2 home)
     /// <summary>With whom it fights.</summary>
     public FieldTroop? Foe { get; set; }
 
-    /// <summary>Whether nobody watches the fight in which it is.</summary>
-    public bool FightsUnseen { get; set; }
-
     /// <summary>When it gets up, if it has fallen and does so by itself.</summary>
     public DateTime? Rises { get; set; }
 

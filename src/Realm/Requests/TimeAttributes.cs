@@ -37,4 +37,7 @@ sealed class EveryAttribute(Pace pace) : Attribute
 
     /// <summary>What begins then goes on for a while, such as a war: a realm that opens for the first time joins it.</summary>
     public bool IsLong { get; init; }
+
+    /// <summary>Whether each one that was missed is done for itself.</summary>
+    public bool IsNeverLeftOut { get; init; }
 }

@@ -35,7 +35,7 @@ static class TimedMethod
             throw new InvalidOperationException($"{method.DeclaringType}.{method.Name} has to take a player, a time, both or nothing.");
         var beat = new Beat(
             $"{method.DeclaringType!.Name}.{method.Name} {every.Pace} {every.After}", TimeSpan.FromMinutes((int)every.Pace), TimeSpan.FromMinutes(every.After),
-            IsLong: every.IsLong);
+            IsLong: every.IsLong, IsNeverLeftOut: every.IsNeverLeftOut);
         return forPlayers
             ? beat with { DoFor = (player, due) => Call(wantsTime ? [player, due] : [player]) }
             : beat with { Do = due => Call(wantsTime ? [due] : []) };

@@ -551,7 +551,9 @@ public static partial class ENUMLIST
     public const long _FIN_PC_GOLD_MILEAGE = 21218;
     /// <summary>Non-zero: the achievement page is unlocked.</summary>
     public const long _FIN_PC_ACHIEVE_PAGE_UNLOCK = 21219;
-    public const long _FIN_PC_END = 21220;
+    /// <summary>When the next battle of a series is due.</summary>
+    public const long _FIN_AUTO_BAT_NEXT = 21220;
+    public const long _FIN_PC_END = 21221;
 
     public const long _FIN_PBUF_START = 21501;
     public const long _FIN_PBUF_AID = 21502;
@@ -885,7 +887,9 @@ public static partial class ENUMLIST
     public const long _FIN_BTL_GAIN_SILVER_R = 23017;
     /// <summary>Kind of battle (BattleDetailType).</summary>
     public const long _FIN_BTL_DETAIL_TYPE = 23018;
-    public const long _FIN_BTL_END = 23019;
+    /// <summary>For how many seconds whoever has his turn may think.</summary>
+    public const long _FIN_BTL_TIME_TO_CHOOSE = 23019;
+    public const long _FIN_BTL_END = 23020;
 
     public const long _FIN_BTL_LIST_START = 23101;
     public const long _FIN_BTL_LIST = 23102;

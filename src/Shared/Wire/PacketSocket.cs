@@ -32,12 +32,17 @@ public sealed class PacketSocket
     {
         socket = accepted;
         socket.NoDelay = true;
+        DeadLines.End(socket);
         IsFromHere = IsOneMachine(AddressOf(socket.RemoteEndPoint), AddressOf(socket.LocalEndPoint));
         state = State.Open;
         _ = Receive();
     }
 
-    PacketSocket() => socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+    PacketSocket()
+    {
+        socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        DeadLines.End(socket);
+    }
 
     public bool IsConnecting => state == State.Connecting;
 

@@ -29,6 +29,11 @@ public sealed class LordBattleTests : IDisposable
         Assert.Equal(men, lord.Commanders.Values.Sum(one => one[_FIN_CUR_FORCE]));
         Assert.Null(lord.Battle);
 
+        guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
+        guest.Ask(PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0); // nobody brings his row to safety in the middle of a battle
+        Assert.Equal((silver, 1), (lord[_FIN_PC_SILVER], lord[_FIN_COMPE_CONWIN]));
+        WatchToTheEnd(new Captain(realm, guest));
+        Pass(3);
         guest.Ask(PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0);
         guest.Ask(PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0);
         Assert.Equal(silver + GameConstants.GetCompeteReturn(31, 1), lord[_FIN_PC_SILVER]);
@@ -179,7 +184,7 @@ public sealed class LordBattleTests : IDisposable
         guest.Ask(PCCOMMAND_CG_REQ_FINISH_AUTOBATTLE_PAR0);
 
         Assert.Equal((0, before - orders), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_ORDER]));
-        Assert.Equal(kind == 0, lord[_FIN_PC_FAME] > fame);
+        Assert.Equal(kind == 0 ? count * 30 : 0, lord[_FIN_PC_FAME] - fame);
         Assert.Equal(3, lord.TroopPositions[front][position][_FIN_TROOPS_POS_TODAY_LEFT]);
         Assert.Equal("NSYS_AUTOBATTLE_COMPLETED", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         Pass(1200);
@@ -198,10 +203,11 @@ public sealed class LordBattleTests : IDisposable
         var silver = lord[_FIN_PC_SILVER];
         guest.Socket.Close();
         TestRealm.Until(() => { realm.Settle(); return lord.Client is null; });
-        realm.Clock.Now += TimeSpan.FromHours(1);
+        realm.Clock.Now += TimeSpan.FromHours(12);
         realm.Settle();
 
         Assert.Equal((0, orders), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_ORDER])); // the army has rested since
+        Assert.Equal(5, realm.Look(world => Campaign.Position(world, lord, 130, 10101)![_FIN_TROOPS_POS_TODAY_LEFT])); // they fought yesterday
         var list = lord.World.State.LettersTo(lord.Id).Single();
         Assert.Equal(type, list.Type);
         if (kind == 0)

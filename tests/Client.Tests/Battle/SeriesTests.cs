@@ -17,13 +17,14 @@ public sealed class SeriesTests : IDisposable
         {
             var lord = world.FindPlayer("Corunne")!;
             (lord[_FIN_AUTO_BAT_TYPE], lord[_FIN_AUTO_BAT_TARGETID], lord[_FIN_AUTO_BAT_LEFTTURN]) = ((long)SeriesKind.Trial, 101, 2);
+            world.At(world.Now.AddMinutes(10), "NextOfSeries", lord.Id);
         });
         game.EnterAs("corunne");
         game.Until(() => game.Sees("5284_LBL_AutoBattleCount"));
         Assert.StartsWith("Wreckers' Cove", game.Text("5284_LBL_CurAutoType"));
         Assert.EndsWith("2", game.Text("5284_LBL_AutoBattleCount"));
         game.Wait(1);
-        Assert.Matches("00:29:[0-9]{2}$", game.Text("5284_LBL_RemainTime"));
+        Assert.Matches("00:24:[0-9]{2}$", game.Text("5284_LBL_RemainTime"));
         game.Until(() => TestGame.Seen.Any(control => control.Name == "LBL_CoolTime" && control.Text.Length > 0)); // taxes rest all the same
 
         game.Click("5284_BTN_Cancel");

@@ -147,6 +147,9 @@ public sealed class CampaignMapTests : IDisposable
         ClickTroop(GullLedge);
         Assert.False(game.Get("5292_BTN_Corps").Enabled);
         Assert.Equal("0 / 5", game.Text("5292_LBL_FightsLeft"));
+
+        game.Realm.Clock.Now += TimeSpan.FromDays(1);
+        game.Until(() => game.Text("5292_LBL_FightsLeft") == "5 / 5");
     }
 
     [Fact]

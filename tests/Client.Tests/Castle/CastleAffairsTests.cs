@@ -156,6 +156,7 @@ public sealed class CastleAffairsTests : IDisposable
         CollectWindow.Close_5561_WIN_Collect();
         CollectWindow.Open_5561_WIN_Collect();
         Assert.Equal((false, "14 / 15"), (game.Get("5561_BTN_Levy").Enabled, game.Text("5561_LBL_LevyCount")));
+        Assert.False(game.Get("5561_BTN_StipendReceipt").Enabled);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX);
         game.Wait(0.2);
         Assert.Equal("8,750", game.Text("5133_LBL_Silver"));

@@ -33,6 +33,10 @@ public sealed class RelicTests : CommanderStory
             for (var piece = 11; piece <= 16; piece++)
                 lord.Halidoms[piece] = new() { [_FIN_HALIDOM_COUNT] = piece == 11 ? 2 : 1 };
         });
+        Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = 0);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_HALIITEM_MIX_PAR1, 10);
+        Assert.StartsWith("Your bag is full", Told());
+        Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = 100);
         RelicWindow.Open5421_WIN_Halidom();
         game.Step();
         Assert.Equal("6/6", game.Texts("5421_TXT_HalidomList", 0)[1]);

@@ -49,6 +49,7 @@ public sealed class VassalTests : CommanderStory
         game.Click("140_BTN_Confirm");
 
         Change(lord => Corunne(lord)[_FIN_PC_LAST_DEFTIME] = 0);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_RELEASE_COURTIER_PAR1, Ask(lord => lord.Id)); // Nobody frees himself.
         March();
         game.Until(() => Ask(lord => lord.Battle != null));
 

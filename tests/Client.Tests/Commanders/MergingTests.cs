@@ -206,8 +206,14 @@ public sealed class MergingTests : CommanderStory
     [Fact]
     public void Whoever_is_dismissed_leaves_for_good_once_the_word_is_typed()
     {
-        var leaving = Join(TavernRules.OnLeave[0]);
+        const long sorane = 581;
+        var (leaving, missed) = (Join(TavernRules.OnLeave[0]), Join(sorane));
         Open("5554_TAB_General");
+        game.Click(Line(missed));
+        game.Click("5554_BTN_Dismiss");
+        Assert.StartsWith("Sorane leaves for good, and nobody else completes White Court.", game.Text("5590_LBL_Explain"));
+        game.Click("5590_BTN_Cancel");
+        Change(lord => lord.LetGo(missed));
         game.Click(Line(leaving));
         game.Click("5554_BTN_Dismiss");
         game.Click("5590_TXF_InputText");

@@ -129,7 +129,9 @@ public sealed class MarketTests
             lord.World.Sell(lord.World.State.Offers[offer], lord.World.FindPlayer("Corunne")!);
             Assert.Equal("CHATLOG_Trade_Sell_Item", lord.World.State.Letters.Values.Single().Text);
         });
-        Assert.Equal(TRADE_RESULT_OK, Ask(realm.Enter("arden"), PCCOMMAND_CG_TRADE_GET_PAR2, offer, 1));
+        var arden = realm.Enter("arden");
+        Assert.Equal(TRADE_RESULT_NOT_FOUND_ITEM, Ask(arden, PCCOMMAND_CG_TRADE_REMOVE_PAR2, offer, 0));
+        Assert.Equal(TRADE_RESULT_OK, Ask(arden, PCCOMMAND_CG_TRADE_GET_PAR2, offer, 1));
         Change(realm, lord => Assert.Equal((396, 0), (lord[_FIN_PC_GOLD], lord.CountOf(GameConstants.CONST_TRADEDISCOUNT_ITEMID))));
     }
 

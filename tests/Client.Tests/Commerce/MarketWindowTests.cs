@@ -183,5 +183,8 @@ public sealed class MarketWindowTests : CommanderStory
         game.Wait(3.1);
         game.Click("5576_BTN_ItemArrowRight");
         game.Until(() => game.Text("5576_LBL_ItemMark") == "6 / 8");
+        Change(lord => lord.World.State.Offers.Values.Skip(8).ToList().ForEach(lord.World.TakeDown)); // Others have bought.
+        game.Click("5576_BTN_ItemArrowRight");
+        game.Until(() => game.Text("5576_LBL_ItemMark") == "1 / 1");
     }
 }

@@ -118,6 +118,7 @@ public sealed class StoreTests : CommanderStory
     {
         Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = 0);
         Assert.Equal("Your bag is full. Sell something or buy more room.", Refusal(Spear, _ITEM_REQ_SILVER));
+        Assert.Equal(1_000_000, Ask(lord => lord[_FIN_PC_SILVER]));
         Change(lord => (lord[_FIN_PC_MAX_ITEMSLOT], lord[_FIN_PC_SILVER], lord[_FIN_PC_KEEPSAKE]) = (1, 1_799, 39));
         Assert.StartsWith("That takes more silver", Refusal(Spear, _ITEM_REQ_SILVER));
         Assert.StartsWith("You need more trophies", Refusal(Springs, _ITEM_REQ_KEEPSAKE));

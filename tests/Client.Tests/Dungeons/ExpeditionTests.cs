@@ -317,6 +317,19 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void The_computer_leads_no_other_soldiers_than_a_lord_has_himself()
+    {
+        var lord = Lord("corunne");
+        lord[_FIN_PC_TROOPS] = 0;
+        foreach (var commander in lord.Commanders.Values)
+            commander[_FIN_CUR_FORCE] = 0;
+        SetOut();
+        host.Socket.Close();
+        Pass(240);
+        Assert.Equal(0, lord.Field!.TroopOf(lord)!.Record[_FIN_TROOPOBJ_KILLTROOPS]);
+    }
+
+    [Fact]
     public void Whoever_was_cut_off_may_begin_anew_instead()
     {
         SetOut();
@@ -336,12 +349,22 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Empty(realm.Reports);
     }
 
-    [Fact]
-    public void Whoever_goes_to_a_trial_out_of_a_room_leaves_it_to_the_others()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_goes_to_a_trial_out_of_a_room_leaves_it_to_the_others(bool isMine)
     {
         var room = Meet();
-        host.Ask(PCCOMMAND_CG_START_PDUNGEON_PAR1, TrialOfCove);
-        host.Ask(PCCOMMAND_CG_EXITDUNGEON);
+        if (isMine)
+        {
+            host.Serialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, 20101);
+            host.Serialized(PCCOMMAND_CG_REQ_LEAVE_JEWELDUN_VAR1, 1);
+        }
+        else
+        {
+            host.Ask(PCCOMMAND_CG_START_PDUNGEON_PAR1, TrialOfCove);
+            host.Ask(PCCOMMAND_CG_EXITDUNGEON);
+        }
         Assert.Equal([Lord("arden").Id, room], guest.Last(PCCOMMAND_GC_CHANGE_LEADER_PAR2).Numbers);
 
         host.Ask(PCCOMMAND_CG_REQ_DUNINSLIST);

@@ -49,7 +49,7 @@ public class ItemRulesTests
         Assert.Equal(most, Rules.GetMaxPlusValueOfItem(Item(item, transcended), 50, kind));
 
     [Theory]
-    [InlineData(15, 76)]
+    [InlineData(15, 75)]
     [InlineData(Sentinel.ErrorValue, 90)]
     public void The_gold_shop_with_and_without_a_sale(long sale, long price) => Assert.Equal(price, Rules.GetGoldShopPrice(1, 3, sale));
 

@@ -184,10 +184,12 @@ public sealed class BagTests : CommanderStory
     [Fact]
     public void Ten_shards_make_a_gem_and_the_others_stay()
     {
-        Put(Shards, 25);
+        Put(Shards, 20);
         game.DoubleClick(game.Get(Cells, 0));
         game.Until(() => Kinds.Length == 2);
-        Assert.Equal(15, Ask(lord => lord.CountOf(Shards)));
+        Assert.Equal(10, Ask(lord => lord.CountOf(Shards)));
+        game.DoubleClick(game.Get(Cells, 0));
+        game.Until(() => !Kinds.Contains(Shards));
     }
 
     [Fact]

@@ -122,6 +122,10 @@ public sealed class GemTests : CommanderStory
     {
         GlobalConfig.Instance.IsTestTolmiUI = isPhone;
         Put(PureRuby);
+        Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = 1);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, Ask(lord => lord.Bag.Keys.Single()), 1);
+        Assert.StartsWith("Your bag is full", Told());
+        Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = 50);
         Turn("Decompose");
         game.Click("5362_TXT_MaterialItemList", 0);
         if (isPhone)

@@ -52,6 +52,7 @@ public sealed class BellTests : RaidStory
         Assert.True(after[..3].Sum() > before[..3].Sum() && after[3..].Sum() > before[3..].Sum(), "both have got something");
         using var last = realm.AfterKill();
         Assert.Equal(after, last.Look(Belongings));
+        Assert.True(last.Look(world => Lord(world, "Oruna")[_FIN_PC_ORDER]) < orders);
 
         // The next one is somebody else, as strong as the first was.
         realm.Clock.Now += TimeSpan.FromMinutes(1);

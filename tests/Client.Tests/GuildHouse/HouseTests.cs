@@ -125,6 +125,9 @@ public sealed class HouseTests : IDisposable
         var held = Look(lord => Held(lord, price));
         corunne.Ask(PCCOMMAND_CG_START_GUILD_JOB_PAR3, (long)JOBTYPE_GUILDBLDG_MAKING1, piece, item);
         Assert.NotEqual(held, Look(lord => Held(lord, price)));
+        Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = 0);
+        corunne.Ask(PCCOMMAND_CG_CANCEL_GUILD_JOB_PAR1, (long)JOBTYPE_GUILDBLDG_MAKING1); // There is no room for what lies on the bench.
+        Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = 200);
         corunne.Ask(PCCOMMAND_CG_CANCEL_GUILD_JOB_PAR1, (long)JOBTYPE_GUILDBLDG_MAKING1);
         Assert.Equal(held, Look(lord => Held(lord, price)));
         Assert.True(Look(lord => lord.Bag.ContainsKey(piece) && lord[_FIN_PC_MAKING1_LEFTCOUNT] == HouseJobRules.UsesPerDay));

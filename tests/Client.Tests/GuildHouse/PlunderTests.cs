@@ -284,6 +284,9 @@ public sealed class PlunderTests : IDisposable
         });
         Assert.Same(keeper.Battle, lord.Battle);
         Assert.NotNull(lord.Battle);
+        GoTo(GUILDAGIT_PORTAL_BLDG);
+        guest.Ask(PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1, 0);
+        Assert.NotEmpty(lord.Loot); // he doesn't get away from whoever has caught him
         for (var second = 0; second < 1500 && lord.Battle is not null; second++)
             Pass(1);
         Assert.Equal((300, 50_000, 900), Left);
@@ -292,6 +295,15 @@ public sealed class PlunderTests : IDisposable
         Pass(6);
         Assert.Null(lord.Field);
         Assert.NotNull(keeper.Field);
+
+        // Nobody gets up sooner by going home and coming in again.
+        guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 1);
+        realm.Realm.Do(_ => keeper.Field.EndFight(keeper.Field.TroopOf(lord)!, keeper.Field.TroopOf(keeper)!, isLeftWinner: true));
+        home.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
+        home.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
+        Assert.Equal(TroopState.Down, keeper.Field.TroopOf(keeper)!.State);
+        Pass(30);
+        Assert.Equal(TroopState.Ready, keeper.Field.TroopOf(keeper)!.State);
     }
 
     [Fact]

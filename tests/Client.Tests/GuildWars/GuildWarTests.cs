@@ -78,7 +78,7 @@ public sealed class GuildWarTests : IDisposable
         PassTo(23, 10, 26);
         Assert.Equal([(long)GWAR_STATE_ROUND1, 480], guest.Last(PCCOMMAND_GC_GWAR_NOTIFY_BIN).Numbers[..2]);
         PassTo(23, 10, 45);
-        var fighters = Look(_ => lord.Field!.Troops.Where(one => one.FightsUnseen).Select(one => one.Goal).ToList());
+        var fighters = Look(_ => lord.Field!.Troops.Where(one => one.Foe is not null).Select(one => one.Goal).ToList());
         Assert.InRange(fighters.Count, 6, 20);
         Assert.All(fighters, place => Assert.DoesNotContain(fighters, other => other != place && Vector2.Distance(place, other) < 60)); // no heap
 
@@ -197,6 +197,8 @@ public sealed class GuildWarTests : IDisposable
         }
         corunne.Socket.Close();
         Pass(1);
+        Assert.NotNull(host.Battle);
+        Pass(240);
         Assert.Equal((null, null), (host.Battle, host.Field)); // the computer has fought to the end
 
         var guests = new List<Guest>();

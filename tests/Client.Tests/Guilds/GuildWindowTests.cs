@@ -106,6 +106,7 @@ public sealed class GuildWindowTests : IDisposable
             var guild = lord.World.State.Guilds.Values.First(guild => guild.Name == "Lampkeepers");
             guild.TakeIn(lord, GuildDuty.GuildDuty_Commoner);
             guild.Members[lord.Id][_FIN_GMEM_PRESENT] = 30;
+            guild.Members[lord.Id][_FIN_GMEM_PRETURN] = Campaign.Today(lord.World) + 300; // The clock was wrong then.
         });
         Assert.True(CSPlayer.Instance.SetCheckChatChannel(ChatChannel.GUILD));
         OpenGuild("5540_TAB_Infomation");

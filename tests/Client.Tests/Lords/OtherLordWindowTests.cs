@@ -33,7 +33,7 @@ public sealed class OtherLordWindowTests : CommanderStory
         game.Host.Clock.Zone = TimeSpan.FromHours(-5);
         game.Click("5500_TAB_WeekFame");
         Assert.Matches(@"^Starts again \d+/\d+ 19:00:00$", game.Text("5500_LBL_RenewalTime_01"));
-        Assert.Equal("Sunday, 19:00", StringManager.Instance.MakeString("@FUN[FUN_STR_NEW_WEEK]@, @FUN[FUN_STR_NEW_DAY]@"));
+        Assert.Equal("Sunday, 19:00", StringManager.Instance.MakeString("@FUN[FUN_STR_NEW_WEEK]@, @FUN[FUN_STR_NEW_WEEK_HOUR]@"));
         Assert.Equal(("001", "1,000"), (game.Text("5500_LBL_MyRankConts"), game.Text("5500_LBL_MySocreConts")));
 
         game.Click("5500_TAB_Power");

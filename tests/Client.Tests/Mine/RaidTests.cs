@@ -73,6 +73,9 @@ public sealed class RaidTests : RaidStory
             // The blow counts, and the battle that nobody has finished does not.
             next.Realm.Do(world => Assert.Equal(4_500 - blow[4], TheRaidIn(world).Men));
             next.Realm.Do(world => Assert.Equal(before, Belongings(world)));
+            next.Clock.Now = realm.Clock.Now + TimeSpan.FromDays(1);
+            next.Settle();
+            next.Realm.Do(world => Assert.Contains(world.State.Letters.Values, letter => letter.Text == "CHATLOG_Raid_Lost"));
         }
         Assert.Equal(Felled, second.FightToTheEnd()[0]);
         var after = Look(Belongings);
@@ -199,7 +202,7 @@ public sealed class RaidTests : RaidStory
         Attack(oruna, "Oruna", troop => troop.Army is not null);
         Assert.NotNull(Look(world => Lord(world, "Oruna").Battle));
         oruna.Socket.Close();
-        realm.Settle();
+        realm.Pass(300);
         Assert.Contains(realm.Enter("oruna").Heard, one => one.Ascii == "NSYS_BATTLE_WON_WITHOUT");
     }
 

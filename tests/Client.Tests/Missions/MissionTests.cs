@@ -97,21 +97,22 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void After_the_last_errand_of_a_kind_the_first_one_is_open_again()
+    public void On_the_day_after_the_last_errand_of_a_kind_the_first_one_is_open_again()
     {
-        const long lastTaxes = 10482, done = 2;
+        const long lastTaxes = 10482, firstGear = 10483, done = 2;
+        long[] taxes = [10477, 10478, 10479, 10480, 10481, lastTaxes];
         using var realm = new TestRealm();
-        var guest = realm.Enter("arden");
-        var open = realm.Look(world =>
+        var (guest, lord) = (realm.Enter("arden"), realm.Lord("arden"));
+        realm.Realm.Do(_ =>
         {
-            var lord = world.FindPlayer("Arden")!;
-            Finish(lord, [.. world.Rows("Quest").Where(mission => mission != lastTaxes)]);
+            Finish(lord, [.. taxes[..^1], firstGear]);
             lord.Quests[lastTaxes] = new Record { [ENUMLIST._FIN_QUESTING_FLAG] = done };
-            return lord;
         });
         guest.Ask(PacketCommandID.PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1, lastTaxes);
-        Assert.Equal([10477, 10478, 10479, 10480, 10481, lastTaxes],
-            open.World.Rows("Quest").Where(mission => mission is > 10400 and < 10500 && !open.HasFinished(mission)));
+        Assert.All(taxes, mission => Assert.True(lord.HasFinished(mission)));
+        realm.Clock.Now += TimeSpan.FromDays(1);
+        realm.Settle();
+        Assert.Equal([firstGear], taxes.Append(firstGear).Where(lord.HasFinished));
     }
 
     [Fact]
@@ -148,6 +149,7 @@ public sealed class MissionTests
     [Theory]
     [InlineData(198, 2, false)] // its beginning does not hold yet
     [InlineData(198, 1, true)]
+    [InlineData(198, 148, false)] // done before
     [InlineData(199, 1, false)] // never taken
     [InlineData(199, 9, false)] // taken, but not done
     [InlineData(199, 307, false)] // done, but on a page that must be bought

@@ -106,11 +106,20 @@ public sealed class DailyLimitTests : IDisposable
     [Fact]
     public void Free_duels_come_back_at_midnight()
     {
+        long[] daily =
+        [
+            _FIN_PC_COMPE_PRESENT, _FIN_PC_DUN_PLAYLEFTCOUNT, _FIN_PC_PDUN_PLAYLEFTCOUNT, _FIN_PC_SELF_CALL_UP_LEFT, _FIN_PC_LOTTERY_TODAY_COUNT,
+            _FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER, _FIN_PC_TAVERN_VISIT_COUNT, _FIN_PC_BUYORD_COUNT, _FIN_PC_VIP_GRADE,
+        ];
+        Pass(TimeSpan.FromDays(1));
+        var fresh = Array.ConvertAll(daily, one => lord[one]);
+        Array.ForEach(daily, one => lord[one] = 99);
         (lord[_FIN_PC_MANTOMAN_TODAY_COUNT], lord[_FIN_PC_GOLD]) = (Limits.DuelsEachDay, 0);
         guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
         Assert.Null(lord.Battle);
 
         Pass(TimeSpan.FromDays(1));
+        Assert.Equal(fresh, Array.ConvertAll(daily, one => lord[one]));
         guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
         Assert.NotNull(lord.Battle);
     }
@@ -166,11 +175,24 @@ public sealed class DailyLimitTests : IDisposable
         (lord[_FIN_PC_MANTOMAN_TODAY_COUNT], lord[_FIN_PC_DUN_GOT_REWARDCOUNT], lord[_FIN_PC_COMPE_PRESENT]) = (duels, 5, 0);
         FullDays.Check(lord);
         var before = lord.Bag.Keys.ToHashSet();
+        lord[_FIN_PC_MAX_ITEMSLOT] = 0; // Without room it waits.
+        guest.Ask(PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1, FullDayRules.Mission);
+        lord[_FIN_PC_MAX_ITEMSLOT] = 200;
 
         guest.Ask(PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1, FullDayRules.Mission);
         guest.Ask(PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1, FullDayRules.Mission);
 
         Assert.Equal(box == 0 ? [] : [box], lord.Bag.Where(one => !before.Contains(one.Key)).Select(one => one.Value[_FIN_ITEM_ID]));
+    }
+
+    [Fact]
+    public void A_box_that_was_left_standing_comes_by_letter()
+    {
+        lord.Quests[FullDayRules.Mission][_FIN_QUESTING_FLAG] = MissionFlag.Done;
+        Pass(TimeSpan.FromDays(1));
+        Assert.Equal([52820], realm.Look(world => world.State.LettersTo(lord.Id).SelectMany(letter => letter.Parcel.Things.Values).Select(one => one[_FIN_ITEM_ID]).ToList()));
+        Pass(TimeSpan.FromDays(1));
+        Assert.Single(realm.Look(world => world.State.LettersTo(lord.Id).ToList()));
     }
 
     [Theory]

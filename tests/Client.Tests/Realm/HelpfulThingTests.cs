@@ -70,6 +70,24 @@ public sealed class HelpfulThingTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Each_hour_of_a_night_brings_what_helped_on_its_day()
+    {
+        const long millersDay = 30011;
+        var lord = realm.Lord("Arden");
+        Pass((new DateTime(2031, 5, 5, 22, 0, 0) - realm.Clock.Now.UtcDateTime).TotalMinutes); // a Monday, and on Tuesdays plots bring a quarter more
+        var hour = realm.Look(world =>
+        {
+            (world.EstateOf(lord, Land.Farm) ?? world.Settle(lord, Land.Farm, lord[_FIN_PC_PROVINCEID])).HarvestedUntil = world.Now;
+            lord[_FIN_PC_FOOD] = 0;
+            Buffs.Begin(world, lord, millersDay);
+            world.At(world.Now.AddHours(1), Buffs.Over, lord.Id, millersDay);
+            return Plots.Yield(world, Land.Farm, lord[_FIN_PC_PROVINCEID])[_FIN_PC_FOOD];
+        });
+        Pass(4 * 60);
+        Assert.Equal(hour * 3 / 2 + hour + 2 * (hour * 5 / 4), lord[_FIN_PC_FOOD]);
+    }
+
     /// <summary>The table may say something else when the realm opens again.</summary>
     [Fact]
     public void What_a_buff_added_by_an_older_table_goes_again()

@@ -29,6 +29,48 @@ public sealed class RealmTimeTests : RealmStory
     }
 
     [Fact]
+    public void What_was_due_in_the_evening_happens_before_the_new_day_although_the_realm_has_slept()
+    {
+        var told = new List<string>();
+        Do(world =>
+        {
+            world.Repeat(new Beat("A test", TimeSpan.FromDays(1), TimeSpan.Zero, Do: _ => told.Add("a new day")));
+            world.Later["A test"] = _ => told.Add($"{world.Now:HH:mm}");
+            foreach (var hour in (int[])[25, 23])
+                world.At(world.Now.Date.AddHours(hour), "A test", hour);
+        });
+        realm.Clock.Now += TimeSpan.FromHours(12);
+        realm.Settle();
+        Assert.Equal(["23:00", "a new day", "01:00"], told);
+    }
+
+    [Fact]
+    public void Each_day_that_the_realm_has_slept_through_has_had_its_fair()
+    {
+        var lessons = new List<long>();
+        Do(world =>
+        {
+            world.Later["A test"] = _ => lessons.Add(world.State.GlobalValues[_FIN_GLOVAR_CMDTRAIN_PLUSPRO]);
+            for (var day = 0; day < 3; day++)
+                world.At(world.Now.AddDays(day).AddHours(1), "A test", day);
+        });
+        realm.Clock.Now += TimeSpan.FromDays(4); // from Sunday to Thursday
+        realm.Settle();
+        Assert.Equal([0, 50, 0], lessons);
+    }
+
+    [Fact]
+    public void Whoever_has_gone_was_seen_last_when_he_went()
+    {
+        var (guest, lord) = (realm.Enter("arden"), realm.Lord("Arden"));
+        realm.Clock.Now += TimeSpan.FromHours(5);
+        realm.Settle();
+        guest.Socket.Close();
+        TestRealm.Until(() => { realm.Settle(); return lord.Client is null; });
+        Assert.Equal(realm.Clock.Now.UtcDateTime, ServerTime.ToDate(lord[_FIN_PC_LAST_PLAYTIME]));
+    }
+
+    [Fact]
     public void Nobody_waits_for_a_date_that_a_wrong_clock_has_shown()
     {
         realm.Enter("arden");

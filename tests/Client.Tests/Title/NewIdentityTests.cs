@@ -121,5 +121,9 @@ public sealed class NewIdentityTests : IDisposable
         Type("5584_TXF_NameConts", "FIRSTLAMP", "5584_BTN_Confirm");
         game.Until(() => !game.Sees("5584_BTN_Confirm"));
         Assert.Equal("150", game.Text("5133_LBL_Gold"));
+        game.Answer("140_BTN_Confirm");
+        game.Open("5584_WIN_Coupon");
+        Type("5584_TXF_NameConts", "SOUPANDLIST", "5584_BTN_Confirm");
+        game.Until(() => game.Sees("RewardSlip_LBL_1") && game.Text("RewardSlip_LBL_1") == "20");
     }
 }

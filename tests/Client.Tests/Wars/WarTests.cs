@@ -87,10 +87,10 @@ public sealed class WarTests : IDisposable
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
         new Watch(this, guest, lord).Until(() => lord.Battle is not null);
         guest.Socket.Close();
-        realm.Settle();
-        Assert.Equal(1, Fought(lord));
-        Pass(minutes: 2);
-        Assert.Equal(1, Fought(lord));
+        Pass(minutes: 0.3);
+        Assert.Equal(0, Fought(lord));
+        realm.Pass(240);
+        Assert.Equal((1, null), (Fought(lord), lord.Battle));
 
         (guest, _) = Enter("corunne");
         var watch = new Watch(this, guest, lord);

@@ -21,7 +21,9 @@ public sealed partial class CSBattleObjectMgr
         SelectTargetAndSkill(attackerID);
         if (Cur_ASPE != -1 && Cur_ASPE != VarValue(_FIN_BTL_ASPE))
             Run(StartUpdateASPE());
-        LeftTimeOfSelectTargetAndSkill = IsPVP() ? 8
+        // Where others wait, whoever has thought for long has less time.
+        LeftTimeOfSelectTargetAndSkill = VarValue(_FIN_BTL_TIME_TO_CHOOSE) is >= 0 and var left ? left
+            : IsPVP() ? 8
             : GetBattleDetailType() is BattleDetailType_Conquer or BattleDetailType_CWar or BattleDetailType_FreeWar or BattleDetailType_GWar_SummonAI ? 15
             : 30;
         KXTimer.CancelReserveFunctions("LeftTimeOfSelectTarget");

@@ -58,6 +58,14 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
             OpenAssetUI_5292_WIN_GoToWarEnemyCorps(Cell("TPOS_NAT", troopsPosID), troopsPosID);
     }
 
+    /// <summary>There are new fights at midnight, too.</summary>
+    [OnVarChanged(_FIN_GLO_DAYPASSED_TURN)]
+    static void AskForFightsOfToday()
+    {
+        if (PositionInView is > 0 and var position)
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_UPDATE_SCE_CON_COUNT_PAR2, Cell("TPOS_NAT", position), position);
+    }
+
     static void Closed_5292_WIN_GoToWarEnemyCorps()
     {
         BattleHintWindow.Delete_5323_WIN_BattleHint();

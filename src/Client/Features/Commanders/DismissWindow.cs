@@ -19,7 +19,15 @@ sealed class DismissWindow : WindowCode<DismissWindow>
 
     public static void Open_5590_WIN_ConfirmDismiss(long commander) => AddGUIObject(Path, 0, commander);
 
-    static string Onxxx_5590_LBL_Explain(long commander) => $"{CommanderNames.Onxxx_CmdID_LBL_CmdName(commander)} {Text(5590902)}";
+    /// <summary>Whom only a deed has brought is missed in his circle for ever.</summary>
+    static string Onxxx_5590_LBL_Explain(long commander)
+    {
+        const long gift = 2;
+        var origin = Player.GetCommander(commander)?.OriginCMDID ?? 0;
+        var isMissed = Data.GetCSVIntData("Commander2", "CMD_REQ_MIX_1", origin) == gift;
+        var farewell = isMissed ? StringManager.Instance.MakeString(Text(5590903), [CircleRules.Of(Data.Tables, origin).FirstOrDefault()]) : Text(5590902);
+        return $"{CommanderNames.Onxxx_CmdID_LBL_CmdName(commander)} {farewell}";
+    }
 
     static void ButtonClicked_5590_BTN_Confirm(PnxButton button, long commander)
     {

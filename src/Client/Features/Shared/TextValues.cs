@@ -23,11 +23,13 @@ static class TextValues
 
     /// <summary>On which day its next week begins where the player lives: in the far west the evening before.</summary>
     [TextFunction("FUN_STR_NEW_WEEK")]
-    static string DayOfNewWeek()
-    {
-        var today = Player.CurSyncTime.Date;
-        return CSUtils.Write(today.AddDays(7 - ((int)today.DayOfWeek + 6) % 7), "dddd");
-    }
+    static string DayOfNewWeek() => CSUtils.Write(NewWeek, "dddd");
+
+    /// <summary>At what hour: the clocks may have been changed by then.</summary>
+    [TextFunction("FUN_STR_NEW_WEEK_HOUR")]
+    static string HourOfNewWeek() => CSUtils.Write(NewWeek, "HH:mm");
+
+    static DateTime NewWeek => Player.CurSyncTime.Date is var today ? today.AddDays(7 - ((int)today.DayOfWeek + 6) % 7) : default;
 
     /// <summary>How many will fight in a formation once the drill yard has grown.</summary>
     [TextFunction("FUN_VAL_NEXT_DISPOSTION")]

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Larkon.Client;
 
-/// <summary>A place in a guild house, and what is being done there. When that ends is told by the device's own clock.</summary>
+/// <summary>A place in a guild house, and what is being done there. When that ends is told by the time of the server.</summary>
 /// <param name="DT">The end of the job, or none.</param>
 /// <param name="itemOID">The row of what is taken apart or made, or 0.</param>
 public sealed record AgitBldgSlot(JOB_TYPE jobType, DateTime? DT, int itemOID)
@@ -11,13 +11,13 @@ public sealed record AgitBldgSlot(JOB_TYPE jobType, DateTime? DT, int itemOID)
     public const int Size = 16;
 
     /// <summary>The time left, none when the job is over.</summary>
-    public TimeSpan GetCurRemainTime => DT - Game.Current.Time.Device is { Ticks: > 0 } left ? left : default;
+    public TimeSpan GetCurRemainTime => DT - CSPlayer.Instance.CurSyncTime is { Ticks: > 0 } left ? left : default;
 
     public static AgitBldgSlot FromBinary(ReadOnlySpan<byte> record)
     {
         var seconds = BinaryPrimitives.ReadInt64LittleEndian(record[4..]);
         return new(
-            (JOB_TYPE)BinaryPrimitives.ReadInt32LittleEndian(record), seconds > 0 ? Game.Current.Time.Device.AddSeconds(seconds) : null,
+            (JOB_TYPE)BinaryPrimitives.ReadInt32LittleEndian(record), seconds > 0 ? CSPlayer.Instance.CurSyncTime.AddSeconds(seconds) : null,
             BinaryPrimitives.ReadInt32LittleEndian(record[12..]));
     }
 }

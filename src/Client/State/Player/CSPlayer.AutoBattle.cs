@@ -19,8 +19,16 @@ public sealed partial class CSPlayer
     /// <summary>Whether the list of watched lords opens again after the battle.</summary>
     public bool ShouldReopenWatchedLordWindow { get; set; }
 
-    void EstimateEndOfSeries() => AutoBattle_expireTime = Game.Current.Time.Device
-        + GetPlayerData(0, ENUMLIST._FIN_AUTO_BAT_LEFTTURN) * SeriesRules.TimeOf((SeriesKind)GetPlayerData(0, ENUMLIST._FIN_AUTO_BAT_TYPE));
+    /// <summary>The next battle may have been under way for a while.</summary>
+    void EstimateEndOfSeries()
+    {
+        if (!IsAutoBattling)
+            return;
+        var each = SeriesRules.TimeOf((SeriesKind)GetPlayerData(0, ENUMLIST._FIN_AUTO_BAT_TYPE));
+        var next = CSUtils.GetConvertedDateTimeFromLong(GetPlayerData(0, ENUMLIST._FIN_AUTO_BAT_NEXT)) - CurSyncTime;
+        AutoBattle_expireTime = Game.Current.Time.Device + (next > TimeSpan.Zero && next < each ? next : each)
+            + (GetPlayerData(0, ENUMLIST._FIN_AUTO_BAT_LEFTTURN) - 1) * each;
+    }
 
     /// <summary>Whether attacks in dungeons follow by themselves: patrons can choose that.</summary>
     public bool CanAutoBattleInDungeon()

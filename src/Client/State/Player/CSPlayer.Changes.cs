@@ -57,6 +57,9 @@ public sealed partial class CSPlayer
             EstimateEndOfSeries();
     }
 
+    [OnVarChanged(_FIN_AUTO_BAT_NEXT)]
+    void NextAutoBattleChanged() => EstimateEndOfSeries();
+
     [DelayedCall("CMDElevate")]
     void CommanderHired() => CheckSpecialQuestComplete(Deed.HireCommander);
 

@@ -49,7 +49,10 @@ public sealed partial class CSPlayer
         // Whoever has closed his laptop for the night has a clock that stood still.
         var ahead = CurSyncTime - standard - (serverTime - server);
         if (Math.Abs(ahead.TotalSeconds) > Inexact)
+        {
             deviceAhead += ahead;
+            EstimateEndOfSeries();
+        }
         UnansweredPings = Math.Max(UnansweredPings - 1, 0);
     }
 

@@ -49,10 +49,10 @@ sealed partial class BattleRoom
         Continue();
     }
 
-    /// <summary>A client has shown a scene to its end. Between two lords only that of the striker counts.</summary>
+    /// <summary>A client has shown a scene to its end.</summary>
     public void EndScene(Player lord, long skill, long isSecond)
     {
-        if (playing is { } scene && scene.Skill == skill && scene.IsSecond == (isSecond != 0) && (!IsBetweenLords || LordOf(scene.User) == lord))
+        if (playing is { } scene && scene.Skill == skill && scene.IsSecond == (isSecond != 0) && TellerOf(scene) == lord)
             EndScene();
     }
 
@@ -71,7 +71,7 @@ sealed partial class BattleRoom
 
     public void GiveUp(Player lord)
     {
-        if (battle.Winner is not null || IsBetweenLords)
+        if (battle.Winner is not null || occasion.IsBetweenPlayers)
             return;
         EndChoice();
         playing = null;
@@ -85,22 +85,56 @@ sealed partial class BattleRoom
         battle.NextSupporter[lords[BattleSide.Left] == lord ? BattleSide.Left : BattleSide.Right] = place;
     }
 
-    /// <summary>A lord's client is gone. The computer goes on for him, and at once to the end when nobody is left to watch.</summary>
+    /// <summary>A lord's client is gone. The computer goes on for him, and at once to the end when nobody waits for anything.</summary>
     public void Leave(Player lord)
     {
-        lord.Battle = null;
+        returning.Remove(lord);
         screens.RemoveAll(screen => screen.Lord == lord);
-        if (screens.Count > 0)
+        if (isSettled)
+            Release(lord);
+        else if (screens.Count == 0 && !occasion.TakesItsTime)
         {
-            if (isChoosing && LordOf(battle.Current!) == lord)
-                PlayByComputer();
-            else if (playing is not null && LordOf(playing.User) == lord)
-                EndScene();
-            return;
+            EndChoice();
+            battle.Watcher = null;
+            battle.PlayToTheEnd();
+            Settle();
         }
-        EndChoice();
-        battle.Watcher = null;
-        battle.PlayToTheEnd();
-        Settle();
+        else if (isChoosing && LordOf(battle.Current!) == lord)
+            PlayByComputer();
+        else if (playing is not null && TellerOf(playing) == lord)
+            Wait(UsualScene, EndScene);
+    }
+
+    /// <summary>
+    /// His client is there again. He comes back to where his people fight, and sees the battle as it stands as soon as nothing is being shown
+    /// of which he has missed the beginning.
+    /// </summary>
+    public void Return(Player lord)
+    {
+        if (isSettled || IsWatchedBy(lord))
+            return;
+        if (!occasion.IsSeenBy(lord))
+            lord.Field!.Enter(lord);
+        returning.Add(lord);
+        if (!isChoosing)
+            lord.Message("TEXTBOX_Battle_GoesOn");
+        else if (LordOf(battle.Current!) == lord)
+            Ask(battle.Current!);
+        else
+            LetIn().ForEach(ShowTurn);
+    }
+
+    /// <returns>What they see from now on.</returns>
+    List<BattleScreen> LetIn()
+    {
+        var back = returning.Select(ScreenFor).ToList();
+        returning.Clear();
+        screens.AddRange(back);
+        foreach (var screen in back)
+        {
+            screen.Lord.Field?.StepOut(screen.Lord);
+            screen.Open();
+        }
+        return back;
     }
 }

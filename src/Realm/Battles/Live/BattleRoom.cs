@@ -5,16 +5,24 @@ namespace Larkon.Realm;
 
 /// <summary>
 /// A battle that lords watch and play. It asks whose turn it is, waits for his choice and for the end of each scene, but never for
-/// ever: then the computer chooses, and the next scene begins.
+/// ever: then the computer chooses, and the next scene begins. Its lords are in it until it is settled, also while their clients are gone.
 /// </summary>
 sealed partial class BattleRoom
 {
     static readonly TimeSpan Opening = TimeSpan.FromSeconds(1);
     static readonly TimeSpan Thought = TimeSpan.FromSeconds(0.5);
     static readonly TimeSpan LongestScene = TimeSpan.FromSeconds(10);
-    static readonly TimeSpan UsualScene = TimeSpan.FromSeconds(5);
+
+    /// <summary>As long as clients show one that play fast.</summary>
+    static readonly TimeSpan UsualScene = TimeSpan.FromSeconds(4);
+
     static readonly TimeSpan Delay = TimeSpan.FromSeconds(2);
     static readonly TimeSpan LastLook = TimeSpan.FromSeconds(3);
+
+    /// <summary>A lord for whom others wait has so much for a whole battle, besides the moment that everybody needs for each choice.</summary>
+    static readonly TimeSpan MostDelay = TimeSpan.FromSeconds(90);
+
+    static readonly TimeSpan ShortThought = TimeSpan.FromSeconds(3);
 
     readonly World world;
     readonly Occasion occasion;
@@ -22,8 +30,14 @@ sealed partial class BattleRoom
     readonly Queue<News> untold = [];
     readonly List<BattleScreen> screens;
     readonly Dictionary<BattleSide, Player?> lords;
+    readonly Dictionary<Player, TimeSpan> delays = [];
+
+    /// <summary>Lords whose clients are there again, but don't show the battle yet.</summary>
+    readonly HashSet<Player> returning = [];
+
     Appointment? next;
     Scene? playing;
+    DateTime asked;
     bool isChoosing;
     bool isSettled;
 
@@ -31,19 +45,17 @@ sealed partial class BattleRoom
     {
         (this.world, this.occasion, this.battle) = (world, occasion, battle);
         lords = new() { [BattleSide.Left] = occasion.Left.Player, [BattleSide.Right] = occasion.Right.Player };
-        screens = [.. lords.Where(one => one.Value?.Client is not null).Select(one => new BattleScreen(one.Value!, one.Key, occasion, battle))];
+        screens = [.. lords.Values.OfType<Player>().Where(occasion.IsSeenBy).Select(ScreenFor)];
         battle.Watcher = untold.Enqueue;
     }
 
-    public bool IsFor(Occasion one) => one == occasion;
-
-    bool IsBetweenLords => lords.Values.All(lord => lord is not null);
+    public bool IsWatchedBy(Player? lord) => screens.Exists(screen => screen.Lord == lord);
 
     /// <summary>Begins a battle if the attacker can pay for it, somebody stands on both sides, and nobody fights elsewhere.</summary>
     public static bool Open(Occasion occasion)
     {
         var players = new[] { occasion.Left.Player, occasion.Right.Player }.OfType<Player>().ToList();
-        if (occasion.Left.Player is { Battle: null } attacker && IsBusy(attacker))
+        if (occasion.Left.Player is { } attacker && IsBusy(attacker) && occasion.IsSeenBy(attacker) && attacker.Battle?.IsWatchedBy(attacker) != true)
             attacker.Message("NSYS_COMMANDERS_AWAY");
         if (players.Exists(player => IsBusy(player) || player.Field is { } field && field.IsHere(player) && !field.Aim.Allows(occasion)))
             return false;
@@ -54,16 +66,23 @@ sealed partial class BattleRoom
         var world = players[0].World;
         players.ForEach(player => Orders.Rest(world, player));
         occasion.Begin();
-        var room = new BattleRoom(world, occasion, occasion.Prepare(world.Book, world.Random));
+        var room = occasion.Room = new BattleRoom(world, occasion, occasion.Prepare(world.Book, world.Random));
         Attempt.IfItFails(room.Close);
+        players.ForEach(player => player.Battle = room);
         foreach (var screen in room.screens)
         {
-            screen.Lord.Battle = room;
             screen.Lord.Field?.StepOut(screen.Lord);
             screen.Open();
         }
         room.Wait(Opening, room.Continue);
         return true;
+    }
+
+    /// <summary>The realm ends, and with it everything that is fought.</summary>
+    public static void EndAll(World world)
+    {
+        foreach (var room in world.State.Players.Values.Select(lord => lord.Battle).OfType<BattleRoom>().Distinct().ToList())
+            world.Try(room.EndNow, "The end of the last battles");
     }
 
     /// <summary>Whether a lord or his commanders are in a battle.</summary>
@@ -89,7 +108,7 @@ sealed partial class BattleRoom
                 if (news is not Scene scene)
                     continue;
                 playing = scene;
-                Wait(IsBetweenLords && LordOf(scene.User)!.Client is null ? UsualScene : LongestScene, EndScene);
+                Wait(IsWatchedBy(TellerOf(scene)) ? LongestScene : UsualScene, EndScene);
                 return;
             }
             if (battle.Winner is not null)
@@ -113,16 +132,33 @@ sealed partial class BattleRoom
 
     void Ask(Fighter one)
     {
-        screens.ForEach(screen => screen.Turn(one));
-        isChoosing = true;
-        if (LordOf(one) is { Client: not null } lord && !occasion.PlaysItself && !IsAutomatic(lord))
-            Wait(TimeToChoose + Delay, PlayByComputer);
-        else
-            Wait(Thought, PlayByComputer);
+        LetIn();
+        (isChoosing, asked) = (true, world.Now);
+        screens.ForEach(ShowTurn);
+        var time = TimeLeft();
+        Wait(time > TimeSpan.Zero ? time + Delay : Thought, PlayByComputer);
     }
 
-    /// <summary>As long as clients count. They don't count while they explain something.</summary>
-    TimeSpan TimeToChoose => TimeSpan.FromSeconds(IsBetweenLords ? 8 : occasion.Kind switch
+    void ShowTurn(BattleScreen screen) => screen.Turn(battle.Current!, TimeLeft());
+
+    /// <summary>How long whoever has his turn may still think. There is no time when the computer chooses.</summary>
+    TimeSpan TimeLeft()
+    {
+        if (LordOf(battle.Current!) is not { } lord || !IsWatchedBy(lord) || occasion.PlaysItself || IsAutomatic(lord))
+            return TimeSpan.Zero;
+        var time = TimeToChoose;
+        if (occasion.HoldsOthersUp)
+        {
+            var store = MostDelay - delays.GetValueOrDefault(lord);
+            if (store <= TimeSpan.Zero)
+                return TimeSpan.Zero;
+            time = TimeSpan.FromTicks(Math.Min(time.Ticks, (store + ShortThought).Ticks));
+        }
+        return time - (world.Now - asked);
+    }
+
+    /// <summary>Clients don't count while they explain something.</summary>
+    TimeSpan TimeToChoose => TimeSpan.FromSeconds(occasion.IsBetweenPlayers ? 8 : occasion.Kind switch
     {
         _ when occasion.IsLesson => 300,
         BattleDetailType.BattleDetailType_Conquer or BattleDetailType.BattleDetailType_CWar or BattleDetailType.BattleDetailType_FreeWar
@@ -149,6 +185,8 @@ sealed partial class BattleRoom
 
     void EndChoice()
     {
+        if (isChoosing && LordOf(battle.Current!) is { } lord && world.Now - asked - ShortThought is var delay && delay > TimeSpan.Zero)
+            delays[lord] = delays.GetValueOrDefault(lord) + delay;
         isChoosing = false;
         world.Cancel(next);
     }
@@ -160,16 +198,28 @@ sealed partial class BattleRoom
         isSettled = true;
         occasion.End(battle);
         occasion.Left.Player!.LoseStakes();
-        // Whoever may go back to a field hears of everything there.
         foreach (var (side, lord) in lords)
         {
-            if (lord is { Field: null or { Aim.WhenCutOff: Absence.Leaves } } && !lord.Watches(occasion))
+            if (lord is null || IsWatchedBy(lord))
+                continue;
+            // Whoever may go back to a field hears of everything there.
+            if (lord.Field is null or { Aim.WhenCutOff: Absence.Leaves })
                 lord.Write(battle.Winner == side ? "NSYS_BATTLE_WON_WITHOUT" : "NSYS_BATTLE_LOST_WITHOUT");
+            Release(lord);
         }
+    }
+
+    /// <summary>Lets a lord go who does not see the way back.</summary>
+    static void Release(Player lord)
+    {
+        lord.Battle = null;
+        lord.Field?.Return(lord);
     }
 
     void Close()
     {
+        foreach (var lord in lords.Values.OfType<Player>().Where(lord => lord.Battle == this && !IsWatchedBy(lord)))
+            Release(lord);
         foreach (var screen in screens)
         {
             screen.Lord.Battle = null;
@@ -215,6 +265,11 @@ sealed partial class BattleRoom
 
     Player? LordOf(Fighter one) => lords[one.Side];
 
+    /// <summary>Whose client says when a scene is over. Between two lords that is the striker's.</summary>
+    Player? TellerOf(Scene scene) => occasion.IsBetweenPlayers ? LordOf(scene.User) : lords.Values.First(lord => lord is not null);
+
+    BattleScreen ScreenFor(Player lord) => new(lord, lords.First(one => one.Value == lord).Key, occasion, battle);
+
     static bool IsAutomatic(Player lord) => lord[_FIN_PC_OPTION_ENTRUST] > 0 && MayPlayByItself(lord);
 
     static bool MayPlayByItself(Player lord) => lord.HasWon(FrontRules.PetrelStack, FrontRules.Larder);
@@ -222,10 +277,7 @@ sealed partial class BattleRoom
 
 sealed partial class Player
 {
-    /// <summary>The battle that he watches at the moment.</summary>
+    /// <summary>The battle in which he is, also while his client is gone or on its way back.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public BattleRoom? Battle { get; set; }
-
-    /// <summary>Whoever has left a battle has no window for its result, even if he is back at home or in another one.</summary>
-    public bool Watches(Occasion battle) => Battle?.IsFor(battle) == true;
 }

@@ -17,7 +17,7 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
 
     public Player Lord => lord;
 
-    /// <summary>The way into the battle.</summary>
+    /// <summary>The way into the battle, which may have been going on for a while.</summary>
     public void Open()
     {
         // He may have been called before this client was there.
@@ -26,7 +26,7 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
         lord.TellPlace(Place.Battle);
         lord.Command(PCCOMMAND_GC_BATTLE_POSITION_PAR1, side == BattleSide.Left ? 1 : 2);
         TellBattle(
-            (_FIN_BTL_TYPE, IsBetweenLords ? 1 : 0), (_FIN_BTL_ID, occasion.Position), (_FIN_BTL_LEFT_AID, occasion.Left.Lord?.Id ?? 0),
+            (_FIN_BTL_TYPE, occasion.IsBetweenPlayers ? 1 : 0), (_FIN_BTL_ID, occasion.Position), (_FIN_BTL_LEFT_AID, occasion.Left.Lord?.Id ?? 0),
             (_FIN_BTL_RIGHT_AID, occasion.Right.Lord?.Id ?? 0), (_FIN_BTL_NID, NationOf(Battle.Against(side))),
             (_FIN_BTL_BASE_ID, occasion.Setting.Base), (_FIN_BTL_ASPE, (long)battle.UpperHand),
             (_FIN_BTL_CUR_LEN, battle.RoundsLeft), (_FIN_BTL_RAIN_STAT, battle.IsRaining ? 1 : 0),
@@ -39,14 +39,18 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
         foreach (var one in battle.Fighters)
             Introduce(one, one.Place);
         lord.Command(PCCOMMAND_GC_MAKE_START_BATTLE_UI);
+        // Clients that have seen somebody fall know him, and may have to show him again.
+        foreach (var one in battle.Fighters.Where(one => one.Place == GameConstants.CONST_DEAD_COMANDER_POSITION))
+            TakeAway(one);
     }
 
     /// <summary>Somebody has his turn.</summary>
-    public void Turn(Fighter current)
+    /// <param name="time">How long his lord may think.</param>
+    public void Turn(Fighter current, TimeSpan time)
     {
         foreach (var one in battle.Fighters.Where(one => one.IsOnField))
             TellFighter(one, (_FIN_BTL_AP, Math.Min(one.Gauge, Battle.FullGauge)));
-        TellBattle((_FIN_BTL_ASPE, (long)battle.UpperHand), (_FIN_BTL_CUR_LEN, battle.RoundsLeft));
+        TellBattle((_FIN_BTL_ASPE, (long)battle.UpperHand), (_FIN_BTL_CUR_LEN, battle.RoundsLeft), (_FIN_BTL_TIME_TO_CHOOSE, (long)time.TotalSeconds));
         var icons = (int)Math.Min(Math.Min(MostIcons, battle.RoundsLeft), battle.Fighters.Where(one => one.IsOnField).Sum(one => one.Points));
         var order = battle.Order().Take(icons).SelectMany(one => (long[])[_FIN_BTL_CMD_ID, one.Id]);
         lord.Serialized(PCCOMMAND_GC_ACTIONLIST_ONBATTLE_BIN_VAR0, [.. order]);
@@ -115,9 +119,11 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
         foreach (var (one, men) in scene.Men)
         {
             if (men == 0 && one != scene.User && one != (scene.Guard ?? scene.Target))
-                lord.Command(PCCOMMAND_GC_DELETE_BATTLEOBJECT_PAR3, one.Id, AccountOf(one), 0);
+                TakeAway(one);
         }
     }
+
+    void TakeAway(Fighter one) => lord.Command(PCCOMMAND_GC_DELETE_BATTLEOBJECT_PAR3, one.Id, AccountOf(one), 0);
 
     public void TellEnd(BattleSide winner) => lord.Command(PCCOMMAND_GC_BATTLE_END_PAR1, winner == side ? Won : Lost);
 
@@ -132,12 +138,12 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
                     own.Say(var, own[var]);
             }
         }
-        occasion.LeadBack(lord);
+        lord.Field?.Return(lord);
+        if (lord.Field?.IsHere(lord) != true)
+            lord.TellPlace(Place.Home);
         foreach (var one in battle.Fighters.Where(IsVisitor))
             lord.Command(PCCOMMAND_GC_DELETE_COMMANDER_PAR2, NationOf(one.Side), one.Id);
     }
-
-    bool IsBetweenLords => occasion.Left.Player is not null && occasion.Right.Player is not null;
 
     void Play(Scene scene)
     {
@@ -173,7 +179,10 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
             one, (_FIN_BTL_POSITION, place), (_FIN_BTL_CMD_ID, one.Id), (_FIN_BTL_CMD_STAT, 0), (_FIN_BTL_AP, Math.Min(one.Gauge, Battle.FullGauge)),
             (_FIN_BTL_CUR_BACT, one.Points), (_FIN_BTL_SKILL, 0), (_FIN_BTL_RES_CUR_BACT, one.Points));
         foreach (var effect in one.Effects)
+        {
             TellEffect(one, effect);
+            TellGuard(one, effect);
+        }
     }
 
     void TellEffect(Fighter one, Effect effect) => Record(

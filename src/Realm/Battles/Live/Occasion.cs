@@ -33,6 +33,20 @@ abstract class Occasion
     /// <summary>The lord is learning how it is done: nobody hurries him.</summary>
     public virtual bool IsLesson => false;
 
+    /// <summary>
+    /// Whether others or the clock count. Then it goes on at its usual pace also while nobody watches it; any other one ends as soon as its lord
+    /// has gone.
+    /// </summary>
+    public virtual bool TakesItsTime => IsBetweenPlayers;
+
+    /// <summary>Whether somebody who plays waits for its end. Then nobody may think for ever.</summary>
+    public virtual bool HoldsOthersUp => IsBetweenPlayers;
+
+    public bool IsBetweenPlayers => Left.Player is not null && Right.Player is not null;
+
+    /// <summary>Where it is fought, unless it is decided at once.</summary>
+    public BattleRoom? Room { get; set; }
+
     /// <summary>Whether anybody is there to fight.</summary>
     public bool HasSomebody => Left.HasSomebody && Right.HasSomebody;
 
@@ -49,13 +63,14 @@ abstract class Occasion
     /// <summary>The battle is over: gives and takes what comes of it, and tells the lords.</summary>
     public abstract void End(Battle battle);
 
-    /// <summary>Shows a lord the place from which he came to the battle.</summary>
-    public void LeadBack(Player lord)
+    /// <summary>Whether a lord sees it. On a field his people may fight while he has stayed at home.</summary>
+    public bool IsSeenBy(Player lord) => lord.Client is not null && !(lord.Field is { } field && field.Aim.Allows(this) && !field.IsHere(lord));
+
+    /// <summary>Opens the window with the result for a lord who has seen the battle. The others have a letter.</summary>
+    protected void ShowResult(Player lord, int command, params ReadOnlySpan<long> numbers)
     {
-        if (lord.Field is { } field && field.IsHere(lord))
-            field.Return(lord);
-        else
-            lord.TellPlace(Place.Home);
+        if (Room?.IsWatchedBy(lord) == true)
+            lord.Command(command, numbers);
     }
 
     /// <summary>What a lord is told once he is out of the battle.</summary>

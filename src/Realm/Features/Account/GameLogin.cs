@@ -39,7 +39,15 @@ sealed class GameLogin(World world)
     [OnEnter]
     void TellMode(Player player) => player.Command(PacketCommandID.PCCOMMANDID_GC_SERVERINFO_PAR2, (long)world.Options.Mode, 0);
 
-    /// <summary>The map is open, and the lord plays.</summary>
+    /// <summary>The map is open, and the lord plays. Whoever was cut off in a battle goes back to it.</summary>
     [Request(PacketCommandID.PCOMMANDID_CG_CLIENT_LOADING_COMPLETE)]
-    void Begin(Player player) => player[ENUMLIST._FIN_PC_LAST_PLAYTIME] = ServerTime.FromDate(world.Now);
+    void Begin(Player player)
+    {
+        See(player);
+        player.Battle?.Return(player);
+    }
+
+    /// <summary>Others read when he was here last.</summary>
+    [OnLeave]
+    void See(Player player) => player[ENUMLIST._FIN_PC_LAST_PLAYTIME] = ServerTime.FromDate(world.Now);
 }

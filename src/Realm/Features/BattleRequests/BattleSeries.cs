@@ -36,13 +36,10 @@ sealed class BattleSeries(World world)
     }
 
     [OnEnter]
-    void Wait(Player lord) => Wait(lord, world.Now);
-
-    /// <param name="since">When the way to the next battle has begun.</param>
-    void Wait(Player lord, DateTime since)
+    void Wait(Player lord)
     {
         if (lord[_FIN_AUTO_BAT_LEFTTURN] > 0)
-            world.AtLatest(since + SeriesRules.TimeOf(KindOf(lord)), NextBattle, lord.Id);
+            lord[_FIN_AUTO_BAT_NEXT] = ServerTime.FromDate(world.AtLatest(world.Now + SeriesRules.TimeOf(KindOf(lord)), NextBattle, lord.Id));
     }
 
     [Request(PCCOMMAND_CG_CANCEL_AUTOBATTLE_PAR0)]
@@ -69,19 +66,17 @@ sealed class BattleSeries(World world)
     [OnTime(NextBattle)]
     void GoOn(Player lord)
     {
-        var time = world.BookedFor;
-        FightOne(lord, time);
-        Wait(lord, time);
+        FightOne(lord);
+        Wait(lord);
     }
 
-    /// <param name="time">When they fight, if not now.</param>
     /// <returns>Whether they could.</returns>
-    bool FightOne(Player lord, DateTime? time = null)
+    bool FightOne(Player lord)
     {
         var (target, purse) = (lord[_FIN_AUTO_BAT_TARGETID], lord[_FIN_PC_SILVER]);
         var fought = KindOf(lord) == SeriesKind.Trial
             ? RepeatedTrial.Play(lord, target)
-            : FightFor(lord, target, KindOf(lord) == SeriesKind.Drill, time);
+            : FightFor(lord, target, KindOf(lord) == SeriesKind.Drill);
         lord[_FIN_AUTO_BAT_LEFTTURN] = fought is { IsWon: true } ? lord[_FIN_AUTO_BAT_LEFTTURN] - 1 : 0;
         if (fought is not null)
             lord.SeriesYield = lord.SeriesYield with { Battles = lord.SeriesYield.Battles + 1, Silver = lord.SeriesYield.Silver + lord[_FIN_PC_SILVER] - purse };
@@ -97,12 +92,12 @@ sealed class BattleSeries(World world)
     }
 
     /// <returns>Whether they may fight again, and how many soldiers it has cost; none when they could not fight.</returns>
-    (bool IsWon, long Lost)? FightFor(Player lord, long position, bool isDrill, DateTime? time)
+    (bool IsWon, long Lost)? FightFor(Player lord, long position, bool isDrill)
     {
         var occasion = new CampaignBattle(lord, position) { IsDrill = isDrill, IsWatched = false };
         if (LeftToday(lord, position) < 1 || occasion.Decide(world) is not { } battle)
             return null;
-        Orders.Rest(world, lord, time);
+        Orders.Rest(world, lord);
         lord.SeriesYield = lord.SeriesYield with { Experience = lord.SeriesYield.Experience + occasion.Learned };
         return (battle.Winner == BattleSide.Left || isDrill, occasion.Lost);
     }

@@ -45,6 +45,7 @@ sealed class Buffs(World world)
         var now = player.HasBuff(buff) ? BonusOf(world, buff) : default;
         if (now == before)
             return;
+        Plots.BringIn(world, player);
         player[before.Value] -= before.Amount;
         player[now.Value] += now.Amount;
         if (now == default)

@@ -127,7 +127,7 @@ sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
             Vassalage.Part(Other, Challenger);
             Other.Write("USERLOG_VASSAL_GONE", Challenger.Id);
             isFree = true;
-            if (!Challenger.Watches(this))
+            if (Room?.IsWatchedBy(Challenger) != true)
                 Challenger.Write("TEXTBOX_VASSAL_RISEN", Other.Id);
         }
         if (Challenger[_FIN_PC_PROVINCEID] == Other[_FIN_PC_PROVINCEID])

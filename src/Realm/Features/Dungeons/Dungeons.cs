@@ -61,10 +61,12 @@ sealed class Dungeons
     [OnLeave]
     static void Lose(Player lord) => lord.Field?.Lose(lord);
 
-    /// <summary>Whoever was cut off may go back to the others, if they are still there.</summary>
+    /// <summary>Whoever was cut off may go back to the others, if they are still there. Where his people fight he comes back without a question.</summary>
     [OnEnter(order: 10)]
     static void AskBack(Player lord)
     {
+        if (lord.Battle is not null)
+            return;
         if (lord.Field is { IsOver: false })
             lord.Message("DSYS_DUNGEON_REENTRY");
         else
@@ -76,7 +78,9 @@ sealed class Dungeons
     {
         if (lord.Field is not { } field)
             lord.Message("NSYS_DUNGEON_ABANDONED");
-        else if (!field.IsOver && !field.IsHere(lord) && lord.Battle is null)
+        else if (lord.Battle is { } battle)
+            battle.Return(lord);
+        else if (!field.IsOver && !field.IsHere(lord))
             field.Enter(lord);
     }
 }

@@ -104,7 +104,10 @@ sealed class Smith(World world)
         Tell(piece, PCCOMMAND_GC_RESULT_INIT_STRENGTH_PAR3, 1, piece.Item, silver);
     }
 
-    /// <summary>Tempered gear can go further. Some of it can be renewed afterwards, and then goes further still.</summary>
+    /// <summary>
+    /// Tempered gear can go further. Some of it can be renewed afterwards, and then goes further still. By itself neither makes it better, so
+    /// nobody's values change.
+    /// </summary>
     void Temper(Player lord, Piece? given, bool isAgain)
     {
         var answer = isAgain ? PCCOMMAND_GC_ACK_REVIVE_ITEM_PAR2 : PCCOMMAND_GC_ACK_TRANSCEND_ITEM_PAR2;

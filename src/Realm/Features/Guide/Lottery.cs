@@ -12,10 +12,11 @@ sealed class Lottery(World world)
     const long FirstLevel = 36;
 
     [OnNewDay]
-    static void BeginDay(Player lord)
+    void BeginDay(Player lord)
     {
         lord[_FIN_PC_LOTTERY_TODAY_COUNT] = 0;
         lord.Lots.Clear();
+        Tell(lord);
     }
 
     [Request(PCCOMMAND_CG_REQUEST_LOTTERYINFO_VAR0)]

@@ -162,8 +162,6 @@ sealed partial class GuildYard
 /// <summary>A fight about what is carried out of a house.</summary>
 sealed class YardFight(Field field, FieldTroop left, FieldTroop right) : FieldBattle(field, left, right)
 {
-    bool IsBetweenPlayers => Left.Player is not null && Right.Player is not null;
-
     public override BattleDetailType Kind =>
         IsBetweenPlayers ? BattleDetailType.BattleDetailType_DungeonAGit_PVP : BattleDetailType.BattleDetailType_DungeonAGit_PVE;
 

@@ -44,6 +44,9 @@ sealed class Ladder(World world)
     [Request(PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0)]
     static void TakeReward(Player lord)
     {
+        // The battle that is on may end the row.
+        if (lord.Battle is not null)
+            return;
         var row = Math.Min(lord[_FIN_COMPE_CONWIN], GameConstants.CONST_MAX_COMPETE_RETURNCOUNT);
         var reward = Goods.Silver(Math.Max(0, GameConstants.GetCompeteReturn(lord[_FIN_PC_LEVEL], row)));
         lord.Receive(reward);

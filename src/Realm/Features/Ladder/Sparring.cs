@@ -108,10 +108,7 @@ sealed class SparringBattle(Player challenger, Player other) : BattleOfLords(cha
         Tell(Challenger, BattleSide.Left);
         Tell(Other, BattleSide.Right);
 
-        void Tell(Player lord, BattleSide side)
-        {
-            if (lord.Watches(this))
-                lord.Command(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), battle.Fallen(side), battle.Fallen(Battle.Against(side)), 0, 0, 0);
-        }
+        void Tell(Player lord, BattleSide side) =>
+            ShowResult(lord, PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), battle.Fallen(side), battle.Fallen(Battle.Against(side)), 0, 0, 0);
     }
 }

@@ -28,6 +28,9 @@ class RaidBattle : Occasion
 
     public override Party Right { get; }
 
+    /// <summary>Whoever strikes last has the glory.</summary>
+    public override bool TakesItsTime => true;
+
     protected Player Lord { get; }
 
     /// <summary>Whether the enemy still stands, and a blow counts.</summary>
@@ -43,7 +46,7 @@ class RaidBattle : Occasion
         var own = raid.Points.GetValueOrDefault(Lord.Id);
         if (battle.Winner == BattleSide.Left)
             Lord.Guild?.Credit(Lord, GuildRules.PointsForVictory);
-        Lord.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, raid.End == RaidEnd.Won ? Felled : Struck, lost,
+        ShowResult(Lord, PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, raid.End == RaidEnd.Won ? Felled : Struck, lost,
             fallen, own?.Attacks ?? 0, own?.Points ?? 0, 0, 0);
         if (before == RaidEnd.Lost)
             Lord.Write("TEXTBOX_Raid_Over");

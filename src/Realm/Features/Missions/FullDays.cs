@@ -9,6 +9,9 @@ static class FullDays
     [OnNewDay]
     static void Begin(Player lord)
     {
+        // Who has forgotten yesterday's box finds it among his letters.
+        if (lord.Quests.GetValueOrDefault(FullDayRules.Mission)?[_FIN_QUESTING_FLAG] == MissionFlag.Done)
+            lord.Write(Goods.Thing(BoxFor(lord, FullDayRules.Mission, lord.World.Cell("Quest", "QUEST_RETURN_ITEM", FullDayRules.Mission))), "CHATLOG_FullDay_Paid");
         lord.FinishedQuests.Remove(FullDayRules.Mission);
         lord.Quests[FullDayRules.Mission] = new Record { [_FIN_QUESTING_FLAG] = MissionFlag.UnderWay };
     }

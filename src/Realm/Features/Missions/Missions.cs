@@ -87,24 +87,31 @@ sealed class Missions(World world)
             return;
         player.Quests.Remove(mission);
         player.FinishedQuests[mission] = new Record { [_FIN_QUESTCOM_COUNT] = 1 };
-        BeginAgain(player, mission);
+        if (IsInCircle(mission) && !world.Rows(Table).Any(one => IsInCircle(one) && Before(one) == mission))
+            player.ClosedCircles.Add(mission);
         player.Command(PCCOMMAND_GC_FINISHED_QUEST_PAR1, mission);
         if (Cell("RETURN_CMD", mission) > 0)
             player.Command(PCCOMMAND_GC_GAINCMD_BYQUEST_PAR1, player.Commanders.Keys.Max()); // whoever came last
     }
 
-    /// <summary>Errands that can be done more than once follow each other in circles: after the last one of a circle all of it is open again.</summary>
-    void BeginAgain(Player player, long mission)
+    /// <summary>
+    /// Errands that can be done more than once follow each other in circles. On the day after the last one of a circle all of it is open again: some
+    /// take a moment, and would pay without end.
+    /// </summary>
+    [OnNewDay]
+    void BeginAgain(Player player)
     {
-        if (!IsInCircle(mission) || world.Rows(Table).Any(one => IsInCircle(one) && Before(one) == mission))
-            return;
-        for (var one = mission; IsInCircle(one); one = Before(one))
-            player.FinishedQuests.Remove(one);
-
-        bool IsInCircle(long one) => Cell("TYPE", one) == Lesson && Cell("FIN_COUNT", one) > 1;
-
-        long Before(long one) => Cell("REQ_SORT2", one) == MissionRules.Mission ? Cell("REQ_TYPE2", one) : 0;
+        foreach (var last in player.ClosedCircles)
+        {
+            for (var one = last; IsInCircle(one); one = Before(one))
+                player.FinishedQuests.Remove(one);
+        }
+        player.ClosedCircles.Clear();
     }
+
+    bool IsInCircle(long errand) => Cell("TYPE", errand) == Lesson && Cell("FIN_COUNT", errand) > 1;
+
+    long Before(long errand) => Cell("REQ_SORT2", errand) == MissionRules.Mission ? Cell("REQ_TYPE2", errand) : 0;
 
     [Request(PCCOMMAND_CG_REQ_DELETE_QUEST_PAR1)]
     void GiveUp(Player player, long mission)
@@ -142,4 +149,7 @@ sealed partial class Player
 {
     /// <summary>How often, or how much, he has done of each <see cref="Deed"/>.</summary>
     public KeptMap<long, long> Done { get; } = [];
+
+    /// <summary>The last errands of the circles that he has closed today.</summary>
+    public KeptSet<long> ClosedCircles { get; } = [];
 }

@@ -16,6 +16,10 @@ sealed class Fairs(World world)
         [DayOfWeek.Sunday] = (_FIN_GLOVAR_CMDEXP_GMDIR, 20),
     };
 
+    /// <summary>What has helped on a day. Today it may be something else, which a game master has given.</summary>
+    public static long More(World world, long var, DateTime day) =>
+        day.Date == world.Now.Date ? world.State.GlobalValues[var] : Days[day.DayOfWeek] is var (helps, more) && helps == var ? more : 0;
+
     [OnEnter(order: -1)]
     void Tell(Player lord)
     {
@@ -24,10 +28,10 @@ sealed class Fairs(World world)
     }
 
     /// <summary>Begins once a day only: what a game master gives instead holds until the next one.</summary>
-    [Every(Pace.Day, IsLong = true)]
-    void Look()
+    [Every(Pace.Day, IsLong = true, IsNeverLeftOut = true)]
+    void Look(DateTime midnight)
     {
-        var today = world.Now.DayOfWeek;
+        var today = midnight.DayOfWeek;
         foreach (var (day, (var, more)) in Days)
             world.State.GlobalValues[var] = day == today ? more : 0;
         // Recruiters come with other troops on the day on which commanders merge best.

@@ -22,7 +22,7 @@ sealed class Orders(World world)
     void Rise(Player lord)
     {
         lord.Earn(Goods.Orders(Math.Max(1, world.State.GlobalValues[_FIN_GLOVAR_ORDER_COUNT])));
-        Rest(world, lord, world.BookedFor);
+        Rest(lord);
     }
 
     /// <summary>More orders at once, for gold.</summary>
@@ -36,15 +36,14 @@ sealed class Orders(World world)
     }
 
     /// <summary>Lets the lord's army rest until it has all its orders again.</summary>
-    /// <param name="since">When the rest for the next one has begun, if not now: an army rests while the realm sleeps, too.</param>
-    public static void Rest(World world, Player lord, DateTime? since = null)
+    public static void Rest(World world, Player lord)
     {
         if (lord[_FIN_PC_ORDER] >= lord[_FIN_PC_MAXORDER])
         {
             lord.EndRest(GameConstants.COMMAND_ID_GOTOWAR);
             return;
         }
-        var rested = (since ?? world.Now).AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", GameConstants.COMMAND_ID_GOTOWAR));
+        var rested = world.Now.AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", GameConstants.COMMAND_ID_GOTOWAR));
         lord.Rest(GameConstants.COMMAND_ID_GOTOWAR, world.AtLatest(rested, OneMore, lord.Id));
     }
 }

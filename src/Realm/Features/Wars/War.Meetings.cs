@@ -59,7 +59,7 @@ abstract partial class War
     /// <summary>Makes pairs, as long as the war is on.</summary>
     void Meet(DateTime since)
     {
-        if (!IsOn || since != Since)
+        if (!IsOn || since != Since || World.Now >= hours.End(since))
             return;
         World.At(World.Now + LookAround, () => Meet(since));
         CatchUp(World.Now);

@@ -106,7 +106,7 @@ abstract partial class War
         if (!IsOn || since != Since)
             return;
         foreach (var battle in battles.ToList())
-            World.Try(() => (battle.Left.Player?.Battle ?? battle.Right.Player?.Battle)?.EndNow(), "The end of the last battles");
+            World.Try(() => battle.Room?.EndNow(), "The end of the last battles");
         World.State.Globals[state] = 0;
         foreach (var lord in World.State.Players.Values)
             Dismiss(lord);

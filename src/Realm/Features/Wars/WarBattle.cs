@@ -28,6 +28,8 @@ sealed class WarBattle : Occasion
 
     public override Party Right { get; }
 
+    public override bool TakesItsTime => true;
+
     public override void Begin() => war.Hold(this);
 
     public override void BreakOff() => war.Release(this);
@@ -44,8 +46,7 @@ sealed class WarBattle : Occasion
             var fame = lord.Habits is null && battle.Winner == side ? War.FameFor(enemy) : 0;
             lord.Receive(Goods.Fame(fame));
             var points = war.Count(lord, enemy, battle.Winner == side, hasFought: battle.Fallen(Battle.Against(side)) > 0, lost);
-            if (lord.Watches(this))
-                lord.Command(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), lost, battle.Fallen(Battle.Against(side)), fame, 0, points);
+            ShowResult(lord, PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), lost, battle.Fallen(Battle.Against(side)), fame, 0, points);
         }
     }
 }

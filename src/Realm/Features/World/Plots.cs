@@ -62,21 +62,27 @@ sealed class Plots(World world)
         TellPlaces(world, lord);
     }
 
-    /// <summary>Whole hours count, also those when the realm was away.</summary>
+    /// <summary>Whole hours count, also those when the realm was away, each with what has helped on its day.</summary>
     [Every(Pace.Hour)]
-    void BringIn(Player owner)
+    void BringIn(Player owner) => BringIn(world, owner);
+
+    /// <summary>Also before anything changes that makes plots bring more or less.</summary>
+    public static void BringIn(World world, Player owner)
     {
         foreach (var estate in Bonuses.Keys.Select(land => world.EstateOf(owner, land)).OfType<Estate>())
         {
             // Land from before there were harvests begins now.
             if (estate.HarvestedUntil == default)
                 estate.HarvestedUntil = world.Now;
-            var hours = (long)(world.Now - estate.HarvestedUntil).TotalHours;
-            if (hours < 1)
-                continue;
-            var more = world.State.GlobalValues[_FIN_GLOVAR_GETRES_PLUSPRO] + Math.Max(0, owner[Bonuses[estate.Land]]);
-            owner.Earn(Yield(world, estate.Land, estate.Province).Percent(100 + more) * hours);
-            estate.HarvestedUntil = estate.HarvestedUntil.AddHours(hours);
+            var begun = estate.HarvestedUntil;
+            var hours = Math.Max(0, (int)(world.Now - begun).TotalHours);
+            foreach (var (day, count) in Enumerable.Range(0, hours).CountBy(hour => begun.AddHours(hour).Date))
+            {
+                var more = Fairs.More(world, _FIN_GLOVAR_GETRES_PLUSPRO, day) + Math.Max(0, owner[Bonuses[estate.Land]]);
+                owner.Earn(Yield(world, estate.Land, estate.Province).Percent(100 + more) * count);
+            }
+            if (hours > 0)
+                estate.HarvestedUntil = begun.AddHours(hours);
         }
     }
 

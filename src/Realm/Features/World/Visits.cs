@@ -37,14 +37,18 @@ sealed class Visits(World world)
     void LookAround(Player lord)
     {
         foreach (var neighbour in world.Neighbours)
-            Look(neighbour);
+            Look(neighbour, world.Now);
     }
 
     /// <summary>Since when a neighbour is here, if he is. Others see that.</summary>
-    DateTime? Look(Player neighbour)
+    /// <param name="gone">When he was missed first, if he isn't here any more.</param>
+    DateTime? Look(Player neighbour, DateTime gone)
     {
         var since = neighbour.Client is null ? Since(neighbour.Habits!.There, world.Now, neighbour.Habits.Late) : null;
-        neighbour[_FIN_PC_ISONLINE] = since is null && neighbour.Client is null ? 0 : 1;
+        var isHere = since is not null || neighbour.Client is not null;
+        if (!isHere && neighbour[_FIN_PC_ISONLINE] == 1)
+            neighbour[_FIN_PC_LAST_PLAYTIME] = ServerTime.FromDate(gone);
+        neighbour[_FIN_PC_ISONLINE] = isHere ? 1 : 0;
         return since;
     }
 
@@ -54,7 +58,7 @@ sealed class Visits(World world)
         if (neighbour.Habits is null)
             return;
         var wasHere = neighbour[_FIN_PC_ISONLINE];
-        var since = Look(neighbour);
+        var since = Look(neighbour, due);
         if (neighbour[_FIN_PC_ISONLINE] != wasHere)
             GuildNews.TellOfVisit(neighbour);
         if ((since ?? CameMeanwhile(neighbour.Habits, due)) is not { } begin)

@@ -61,12 +61,12 @@ public partial class ItemRules
     /// <summary>Seven tenths of the price, for gems of the right material.</summary>
     public int GetCost_Jewel_Discount(long cost) => (int)MathF.Floor(cost * 0.7f);
 
-    /// <summary>The price in the gold shop.</summary>
+    /// <summary>The price in the gold shop. Some at once cost as much as one by one.</summary>
     /// <param name="sale">By how many percent the shop is cheaper now.</param>
     public long GetGoldShopPrice(long itemID, long count, long sale)
     {
-        var price = Cell(itemID, "ITEM_REQ_GOLD") * count;
-        return sale >= 1 ? (100 - sale) * price / 100 : price;
+        var price = Cell(itemID, "ITEM_REQ_GOLD");
+        return count * (sale >= 1 ? (100 - sale) * price / 100 : price);
     }
 
     static long GetBasicValOfStrength(long grade) => ByGrade(grade, [1, 4, 9, 16, 25, 16, 36], other: 5);

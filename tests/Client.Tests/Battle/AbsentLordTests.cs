@@ -1,0 +1,259 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Lords whose lines break in the middle of a fight: nobody gains by it, and whoever comes back is back in it.</summary>
+public sealed class AbsentLordTests
+{
+    const long Front = 120, LandingSteps = 21;
+
+    /// <summary>Corunne fights, mostly against Arden, who carries loot if it is in a yard.</summary>
+    sealed class Fight : IDisposable
+    {
+        (Guest Guest, Captain Captain)[] captains = [];
+
+        public Fight(string kind, bool isAutomatic = true)
+        {
+            (Corunne, Arden) = (Realm.Enter("corunne"), Realm.Enter("arden"));
+            Do(_ => Prepare(Lord, Other, isAutomatic));
+            switch (kind)
+            {
+                case "sparring":
+                    Corunne.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, Other.Id);
+                    Arden.Ask(PCCOMMAND_CG_ACCEPT_DUEL_PAR1, Lord.Id);
+                    break;
+                case "tourney":
+                    Realm.Clock.Now = new(2031, 5, 4, 22, 41, 0, TimeSpan.Zero);
+                    Realm.Settle();
+                    Corunne.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
+                    Arden.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
+                    for (var second = 0; second < 30 && Lord.Battle is null; second++)
+                        Realm.Pass(1);
+                    break;
+                case "trial":
+                    Meet(world => new Trial(world, 101));
+                    break;
+                case "expedition":
+                    Meet(world => new Expedition(world, 1, 10_001), Field.Left);
+                    break;
+                case "mine":
+                    Meet(world => new MineFloor(world, 20101), Field.Left, isBetweenThem: true);
+                    break;
+                case "yard":
+                    Do(world => Larkon.Realm.Guild.Found(world, Lord, "Wetfeet", "W").Settle());
+                    Do(world => Larkon.Realm.Guild.Found(world, Other, "Magpies", "M"));
+                    Meet(_ => GuildYard.Of(Lord.Guild!), Field.Right, isBetweenThem: true);
+                    break;
+            }
+            Assert.NotNull(Lord.Battle);
+        }
+
+        public TestRealm Realm { get; } = new();
+
+        public Guest Corunne { get; set; }
+
+        public Guest Arden { get; }
+
+        public Player Lord => Realm.Lord("Corunne");
+
+        public Player Other => Realm.Lord("Arden");
+
+        /// <summary>What the two have that can be won or lost.</summary>
+        public string Belongings => string.Join(' ', from lord in (Player[])[Lord, Other]
+            from number in (long[])
+            [
+                lord[_FIN_PC_TROOPS], lord[_FIN_PC_SILVER], lord[_FIN_PC_FAME], lord[_FIN_PC_STEAL_SILVER], lord.Commanders.Values.Sum(one => one[_FIN_CUR_FORCE]),
+                lord.Commanders.Values.Sum(one => one[_FIN_CUR_EXP]), lord.World.Rows("Item").Sum(lord.CountOf), lord.Guild?[_FIN_GLD_SILVER] ?? 0,
+                lord.Tallies.GetValueOrDefault(WarTerm.FreeWar)?.Points ?? 0,
+            ]
+            select number);
+
+        public void Dispose()
+        {
+            Assert.Empty(Realm.Reports);
+            Realm.Dispose();
+        }
+
+        void Do(Action<World> change) => Realm.Realm.Do(change);
+
+        /// <summary>Lets those who are there look on for some seconds, or until nobody fights any more.</summary>
+        /// <returns>How long it has taken.</returns>
+        public int Watch(int seconds = 1000)
+        {
+            var second = 0;
+            for (; second < seconds && (Lord.Battle ?? Other.Battle) is not null; second++)
+            {
+                Guest[] there = [.. ((Guest[])[Corunne, Arden]).Where(guest => guest.Socket.IsOpen)];
+                captains = [.. there.Select(guest => (guest, Array.Find(captains, one => one.Guest == guest).Captain ?? new(Realm, guest)))];
+                foreach (var (_, captain) in captains)
+                    captain.Watch();
+                Realm.Pass(1);
+            }
+            return second;
+        }
+
+        void Meet(Func<World, Aim> aim, long? otherTeam = null, bool isBetweenThem = false)
+        {
+            Do(world =>
+            {
+                var made = aim(world);
+                var field = made.Field ?? Field.Open(made);
+                field.Join(Lord, Field.Left);
+                if (otherTeam is { } team)
+                    field.Join(Other, team);
+                if (made is GuildYard yard)
+                {
+                    yard.BeginRaid(Other);
+                    Other.Take((long)GUILD_AGITBLDG.GUILDAGIT_MINE_BLDG, new(Lord.Guild!.Id, Points: 0, Silver: 500, Iron: 0, Morale: 0));
+                }
+                var enemy = isBetweenThem ? field.TroopOf(Other)! : field.Troops.First(troop => troop.Army is not null);
+                field.TroopOf(Lord)!.Put(enemy.PlaceAt(world.Now));
+                field.Attack(Lord, enemy.Id);
+            });
+            Realm.Settle();
+        }
+    }
+
+    /// <summary>The same chances give the same battle, whoever looks on.</summary>
+    [Theory]
+    [InlineData("sparring")]
+    [InlineData("tourney")]
+    [InlineData("trial")]
+    [InlineData("expedition")]
+    [InlineData("mine")]
+    [InlineData("yard")]
+    public void Whoever_is_cut_off_wins_and_loses_what_he_would_have_and_no_sooner(string kind)
+    {
+        using var usual = new Fight(kind);
+        var time = usual.Watch();
+        foreach (var start in (int[])[0, time / 2, time - 6])
+        {
+            using var cut = new Fight(kind);
+            cut.Watch(start);
+            cut.Corunne.Socket.Close();
+            if (start > 0 && kind != "expedition") // where his people would go on without him
+                cut.Arden.Socket.Close();
+            Assert.True(start + cut.Watch() >= time);
+            Assert.Equal(usual.Belongings, cut.Belongings);
+            if (kind is not ("trial" or "expedition")) // where he may go back, and hears how all of it ends
+                Assert.Contains(cut.Realm.Enter("corunne").Heard, one => one.Ascii is "NSYS_BATTLE_WON_WITHOUT" or "NSYS_BATTLE_LOST_WITHOUT");
+        }
+    }
+
+    [Theory]
+    [InlineData("sparring", Place.Home)]
+    [InlineData("tourney", Place.Home)]
+    [InlineData("trial", Place.Dungeon)]
+    [InlineData("expedition", Place.Dungeon)]
+    [InlineData("mine", Place.Mine)]
+    [InlineData("yard", Place.GuildHouse)]
+    public void Whoever_comes_back_is_back_in_it_and_in_no_other(string kind, object place)
+    {
+        using var fight = new Fight(kind);
+        var battle = fight.Lord.Battle;
+        fight.Watch(4);
+        fight.Corunne.Socket.Close();
+        fight.Watch(10);
+
+        fight.Corunne = fight.Realm.Enter("corunne");
+        fight.Corunne.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, Front, LandingSteps);
+        Assert.Equal("NSYS_COMMANDERS_AWAY", fight.Corunne.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+        Assert.Same(battle, fight.Lord.Battle);
+        fight.Corunne.Ask(PCOMMANDID_CG_CLIENT_LOADING_COMPLETE);
+        fight.Watch(6);
+        Assert.Equal((long)Place.Battle, PlaceOf(fight));
+
+        fight.Watch();
+        Assert.Contains(fight.Corunne.Heard, one => one.Command is PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6 or PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7);
+        Assert.Equal((long)(Place)place, PlaceOf(fight));
+
+        static long PlaceOf(Fight fight) => fight.Corunne.Know(_FIN_PC_ID, fight.Lord.Id, _FIN_SYSTEM_STATE);
+    }
+
+    [Theory]
+    [InlineData("sparring")]
+    [InlineData("trial")] // on a field, to which he comes back first
+    public void The_board_shows_a_battle_as_it_stands_to_whoever_comes_back(string kind)
+    {
+        using var game = TestGame.Started();
+        game.EnterAs("corunne");
+        var arden = game.Realm.Enter("arden");
+        game.Realm.Realm.Do(world => Prepare(world.FindPlayer("Corunne")!, world.FindPlayer("Arden")!));
+        if (kind == "trial")
+        {
+            game.Realm.Realm.Do(world =>
+            {
+                var (lord, field) = (world.FindPlayer("Corunne")!, Field.Open(new Trial(world, 101)));
+                field.Join(lord, Field.Left).Put(field.Troops[0].Home);
+                field.Attack(lord, field.Troops[0].Id);
+            });
+        }
+        else
+        {
+            arden.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID);
+            game.BothUntil(() => game.Sees("5324_BTN_Acceptance"));
+            game.Click("5324_BTN_Acceptance");
+        }
+        var captain = new Captain(game.Realm, arden);
+        Until(() => CSBattleObjectMgr.Instance.CurAttackerID != 0);
+        var begun = Board().Count();
+        Until(() => Board().Count() == begun - 1);
+
+        SceneRoads.ReturnToTitle();
+        game.EnterRealm();
+        Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && CSBattleObjectMgr.Instance.CurAttackerID != 0);
+
+        Assert.InRange(Board().Count(), 2, begun - 1);
+        Assert.All(Board(), one => Assert.True(CSBattleObjectMgr.Instance.GetCurForceOrHp(one) > 0));
+        Until(() => CSPlayer.Instance.PlayerSpecialState == (kind == "trial" ? SPECIALSTATE.Dungeon : SPECIALSTATE.None));
+
+        static IEnumerable<long> Board() => CSBattleObjectMgr.Instance.Battledata.BattleObjects.Where(one => one.Value.BattleWindow is not null).Select(one => one.Key);
+
+        void Until(Func<bool> happened) => game.BothUntil(() =>
+        {
+            captain.Watch();
+            return happened();
+        });
+    }
+
+    [Theory]
+    [InlineData("sparring", 8)]
+    [InlineData("expedition", 30)]
+    public void Whoever_only_waits_has_so_much_time_for_a_whole_battle_and_sees_it(string kind, long most)
+    {
+        using var fight = new Fight(kind, isAutomatic: false);
+        var time = fight.Watch();
+        var told = fight.Corunne.Records.Where(record => record[0].Var == _FIN_BTL_ID).SelectMany(record => record)
+            .Where(pair => pair.Var == _FIN_BTL_TIME_TO_CHOOSE).Select(pair => pair.Value).ToList();
+        Assert.InRange(time, 100, 300);
+        Assert.Equal((most, 0), (told.Max(), told[^1]));
+    }
+
+    [Fact]
+    public void The_end_of_the_realm_decides_what_is_under_way()
+    {
+        Player lord;
+        long soldiers;
+        using (var fight = new Fight("mine"))
+            (lord, soldiers) = (fight.Lord, fight.Lord[_FIN_PC_TROOPS]);
+        Assert.Null(lord.Battle);
+        Assert.True(lord[_FIN_PC_TROOPS] < soldiers);
+    }
+
+    /// <summary>Both leave it to their commanders, who are alike.</summary>
+    static void Prepare(Player lord, Player other, bool isAutomatic = true)
+    {
+        foreach (var who in (Player[])[lord, other])
+        {
+            who[_FIN_PC_OPTION_ENTRUST] = isAutomatic ? 1 : 0;
+            TestExpedition.OpenWay(who);
+        }
+        var formation = other.Formations[FormationRules.FamilyOf(other[_FIN_PC_POS_UNIQID])];
+        foreach (var (place, one) in new OwnTroops(lord.World.Book).Of(lord).People)
+            formation[_FIN_POS_CMD_ID1 + place - 1] = lord.World.Supply.Commander(other, one[_FIN_ORIGIN_ID], one[_FIN_LV])[_FIN_CMD_ID];
+        (other[_FIN_PC_LEVEL], other[_FIN_PC_TROOPS]) = (lord[_FIN_PC_LEVEL], 9_000);
+    }
+}
