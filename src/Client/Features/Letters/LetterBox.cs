@@ -13,6 +13,9 @@ sealed class LetterBox : WindowCode<LetterBox>
 
     public static string Path => GUIPath("GUI/MailUI/5557_WIN_MailBox");
 
+    /// <summary>The letter that the player has chosen. It opens as soon as it is all here.</summary>
+    long wanted;
+
     static CSMailManager Mails => CSMailManager.Instance;
 
     static void ButtonClicked_5133_BTN_Letter() => OpenOrCloseLetters();
@@ -101,7 +104,7 @@ sealed class LetterBox : WindowCode<LetterBox>
         DeleteGUIObject(LetterWindow.Path);
     }
 
-    static void Clicked_5557_TXT_MailBox(long mail)
+    void Clicked_5557_TXT_MailBox(long mail)
     {
         if (IsOpened(WritingWindow.Path))
             MsgSystem.OnMsgSetKeyvalue("MSYS_NEWSEND_LOSE", 0, [mail]);
@@ -110,7 +113,7 @@ sealed class LetterBox : WindowCode<LetterBox>
     }
 
     [DialogAnswer("MSYS_NEWSEND_LOSE")]
-    static void OpenInsteadOfWriting(DialogAnswer answer)
+    void OpenInsteadOfWriting(DialogAnswer answer)
     {
         if (!answer.IsYes || answer.Window.Param.Param is not [long mail])
             return;
@@ -118,14 +121,14 @@ sealed class LetterBox : WindowCode<LetterBox>
         OnMailListClicked(mail);
     }
 
-    /// <summary>Opens a letter as soon as it is all here.</summary>
-    static void OnMailListClicked(long id)
+    void OnMailListClicked(long id)
     {
+        wanted = id;
         if (Mails.GetMailBasicInfo(id) is not { } mail)
             return;
         if (mail.GMB_Type == MailType.MailTYPE_SystemBattle)
             Player.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_MAIL, mail.GMB_SrcAID);
-        if (mail.IsHavingDetailInfo)
+        if (mail is { IsHavingDetailInfo: true, GMB_Read: true })
             ShowMail(id);
         else
             CSGameConnector.Instance.RequestDetailInfoOfMail(id);
@@ -170,12 +173,13 @@ sealed class LetterBox : WindowCode<LetterBox>
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_MAILDETAIL_PAR1)]
-    static void MailArrived(long id)
+    void MailArrived(long id)
     {
         if (Mails.GetMailBasicInfo(id) is not { } mail)
             return;
-        mail.IsHavingDetailInfo = mail.GMB_Read = true;
-        ShowMail(id);
+        mail.IsHavingDetailInfo = true;
+        if (id == wanted || id == LetterWindow.OpenLetter)
+            ShowMail(id);
         LetterNews.Instance.IsMailAlarmState = false;
     }
 
