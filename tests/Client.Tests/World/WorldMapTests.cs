@@ -199,6 +199,7 @@ public sealed class WorldMapTests : IDisposable
         game.Wait(0.5);
         Click(Spot(thing => thing.Par1 == CSPlayer.Instance.AID));
         game.Click("5220_BTN_FarmAbandon");
+        game.Click("160_BTN_Select");
         game.Wait(0.1);
         Assert.DoesNotContain(game.Game.Scene.All<CSObjectSprite>(), thing => thing.Par1 == CSPlayer.Instance.AID);
 

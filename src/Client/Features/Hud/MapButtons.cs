@@ -53,9 +53,10 @@ sealed class MapButtons : WindowCode<MapButtons>
     }
 
     [Serves("5133_BTN_World", "5133_BTN_Area", "5133_BTN_Farmland", "5133_BTN_GoToWar")]
-    static void ButtonClicked_5133_BTN_Castle(PnxButton button)
+    static void ButtonClicked_5133_BTN_Castle(PnxButton button) => GoTo(Maps[button.Name]);
+
+    public static void GoTo(BGMapState map)
     {
-        var map = Maps[button.Name];
         if (CSUtils.Instance.IsHUDMainBtnState)
             return;
         HudMenu.CloseSubMenus();
@@ -68,7 +69,7 @@ sealed class MapButtons : WindowCode<MapButtons>
         }
         if (map == Player.CurBGMapState || !CSBackGroundViewController.Instance.ChangeState(map))
             return;
-        Gui.DeHighLightControl(button);
+        Gui.DeHighLightControl(FindControl<PnxButton>(TopBar.Path, ButtonTo(map)));
         Gui.DeleteResourceSubInfoWindow();
         Gui.DeleteToggledUI();
         Questions.GetValueOrDefault(map)?.Invoke(CSBackGroundViewController.Instance);
