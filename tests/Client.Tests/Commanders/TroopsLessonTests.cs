@@ -24,6 +24,7 @@ public sealed class TroopsLessonTests : CommanderStory
                 lord.Bag.Remove(key);
                 lord.Gear[id][key] = item;
             }
+            lord.World.Supply.Count(lord, commander);
         }
         lord[ENUMLIST._FIN_PC_SILVER] = 65_000;
         lord.World.Settle(lord, Land.Farm, lord[ENUMLIST._FIN_PC_PROVINCEID]);
@@ -146,6 +147,7 @@ public sealed class TroopsLessonTests : CommanderStory
             {
                 lord.Formations.Values.First()[ENUMLIST._FIN_POS_CMD_ID1 + place] = Mine[place];
                 lord.Commanders[Mine[place]][ENUMLIST._FIN_LV] = 20;
+                lord.World.Supply.Count(lord, Mine[place]);
             }
         });
         Learn(errand);
