@@ -136,9 +136,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
         if (FindOpen(Path) is { } window)
         {
             var reader = window.GetControl(NameField)?.Text ?? "";
-            // The letter box lies over the chat.
-            foreach (var news in (string[])["CHATLOG_Letter_Sent", "TEXTBOX_Letter_Sent"])
-                MsgSystem.OnMsgWithString(news, window.GetControl(GuildWideMark)?.Visible == true ? reader.ToLowerInvariant() : reader);
+            MsgSystem.OnMsgWithString("CHATLOG_Letter_Sent", window.GetControl(GuildWideMark)?.Visible == true ? reader.ToLowerInvariant() : reader);
             foreach (var field in (string[])[NameField, TitleField, WordsField])
                 window.GetControl(field)?.Text = "";
             ForgetEnclosures();
