@@ -207,6 +207,12 @@ public sealed class TroopsLessonTests : CommanderStory
         Assert.Null(ArmyPointers.WantedRelief);
         var judge = Join(ruskel, 10);
         Assert.Equal(judge, ArmyPointers.WantedRelief?.Fresh.CMDID);
+        Change(lord =>
+        {
+            lord.Commanders[Mine[0]][ENUMLIST._FIN_LV] = 13;
+            lord.World.Supply.Count(lord, Mine[0]);
+        });
+        Assert.Null(ArmyPointers.WantedRelief); // the army would be weaker
     }
 
     [Fact]
