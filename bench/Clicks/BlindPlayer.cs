@@ -14,6 +14,9 @@ sealed class BlindPlayer(string lord, int seed)
     const int LooksBetweenJumps = 2;
     const int Remembered = 25;
 
+    /// <summary>Every third evening each answer takes so long.</summary>
+    const double SlowLine = 0.6;
+
     static readonly Key[] Strokes = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Tab, Key.Backspace, Key.Up, Key.Down, Key.F1, Key.F5];
 
     /// <summary>Shortly before something begins: midnight, a country war, a guild war, a tourney.</summary>
@@ -30,6 +33,7 @@ sealed class BlindPlayer(string lord, int seed)
     {
         var isNew = lord == "new";
         using var game = TestGame.Started(new TestRealm(hasNeighbours: true, hasOpening: isNew));
+        game.Delay = seed % 3 == 0 ? SlowLine : 0;
         var eyes = new Eyes(game);
         try
         {

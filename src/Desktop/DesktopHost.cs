@@ -12,8 +12,9 @@ namespace Larkon.Desktop;
 public sealed class DesktopHost : IHost, IDisposable
 {
     /// <summary>Prepares the window. It opens with <see cref="Run"/>.</summary>
+    /// <param name="size">In the screen's own dots; without one the window takes a good part of it.</param>
     /// <exception cref="NoWindowException">This machine has no usable screen.</exception>
-    public DesktopHost(Vector2 size, bool fullScreen = false)
+    public DesktopHost(Vector2? size, bool fullScreen = false)
     {
         NativeMemory.GiveBackWhatIsFreed();
         Window = NativeWindow.Prepare(size, fullScreen);
@@ -95,5 +96,6 @@ public sealed class DesktopHost : IHost, IDisposable
 
 public delegate void PicturePainted(ReadOnlySpan<DrawCommand> commands);
 
-/// <summary>No window can be opened here.</summary>
-public sealed class NoWindowException(Exception cause) : Exception(cause.GetBaseException().Message, cause);
+/// <summary>No window can be opened here. The window library often knows better why than whoever has failed without it.</summary>
+public sealed class NoWindowException(Exception cause)
+    : Exception(Sdl.LastError is { Length: > 0 } reason ? reason : cause.GetBaseException().Message, cause);

@@ -20,10 +20,12 @@ sealed class NativeWindow : Xna.Game
     double? waitingSince;
     bool pointsAtText;
 
-    NativeWindow(Vector2 size, bool fullScreen)
+    NativeWindow(Vector2? wanted, bool fullScreen)
     {
         if (Sdl.VideoDriver is "" or "offscreen" or "dummy")
-            throw new PlatformNotSupportedException("there is no screen.");
+            throw new PlatformNotSupportedException("There is no screen.");
+        var screen = Sdl.ScreenOf(Window.Handle);
+        var size = wanted ?? View.FirstSize(screen.Width, screen.Height);
         graphics = new Xna.GraphicsDeviceManager(this)
         {
             PreferredBackBufferWidth = (int)size.X, PreferredBackBufferHeight = (int)size.Y, IsFullScreen = fullScreen,
@@ -61,7 +63,7 @@ sealed class NativeWindow : Xna.Game
 
     PresentationParameters Back => GraphicsDevice.PresentationParameters;
 
-    public static NativeWindow Prepare(Vector2 size, bool fullScreen)
+    public static NativeWindow Prepare(Vector2? size, bool fullScreen)
     {
         Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
         Sdl.SetHint("SDL_IME_SHOW_UI", "1");

@@ -27,7 +27,8 @@ public sealed record Options
     /// <summary>Where the game's files are kept up to date from.</summary>
     public Uri? Patch { get; private set; }
 
-    public Vector2 Size { get; private set; } = new(1152, 720);
+    /// <summary>The window's size in the screen's own dots; without one it suits the screen.</summary>
+    public Vector2? Size { get; private set; }
 
     public bool FullScreen { get; private set; }
 

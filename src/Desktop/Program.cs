@@ -3,11 +3,10 @@ using Larkon.Desktop;
 using Larkon.Engine;
 using Larkon.Shared;
 
+using var console = new PatientConsole();
+Log.Print = console.WriteError;
 if (args is ["--help"])
-{
-    Console.WriteLine(Options.Usage);
-    return 0;
-}
+    return End(0, Options.Usage);
 
 Options options;
 try
@@ -16,10 +15,10 @@ try
 }
 catch (FormatException wrong)
 {
-    Console.Error.WriteLine(wrong.Message);
-    return 2;
+    return End(2, wrong.Message);
 }
 
+AppDomain.CurrentDomain.UnhandledException += (_, e) => End(1, Trouble.With((Exception)e.ExceptionObject));
 try
 {
     GameClient.Rehearse();
@@ -32,13 +31,23 @@ try
     host.Run(() => (host.Game, isKnown) = Start(host, realm));
     if (isKnown)
         return 0;
-    Console.Error.WriteLine($"There is no window '{options.Show}'.");
-    return 2;
 }
-catch (NoWindowException failure)
+catch (Exception failure)
 {
-    Console.Error.WriteLine($"No window can be opened on this machine: {failure.Message}");
-    return 1;
+    return End(1, Trouble.With(failure));
+}
+return End(2, $"There is no window '{options.Show}'.");
+
+// Whoever plays reads it in a window. Whoever gives arguments reads the console, where there is one: Windows gives none to a program with windows.
+int End(int code, string text)
+{
+    if (code == 0)
+        console.Write(text);
+    else
+        console.WriteError(text);
+    if (args.Length == 0 || Console.OpenStandardError() == Stream.Null)
+        Sdl.ShowMessage("Larkon", text);
+    return code;
 }
 
 // The game is made here, on the window's thread.

@@ -18,6 +18,9 @@ static unsafe partial class Sdl
     /// <summary>Through what the windows are shown: "x11", "wayland", "windows", "cocoa"; "offscreen" or "dummy" when nobody can see them.</summary>
     public static string VideoDriver => Marshal.PtrToStringUTF8(GetVideoDriver()) ?? "";
 
+    /// <summary>What went wrong last, if anything did.</summary>
+    public static string LastError => Marshal.PtrToStringUTF8(GetError()) ?? "";
+
     /// <summary>Whether a window is on the screen at all: neither hidden nor folded away.</summary>
     public static bool IsVisible(nint window) => (GetWindowFlags(window) & (WindowHidden | WindowMinimized)) == 0;
 
@@ -38,6 +41,23 @@ static unsafe partial class Sdl
 
     [LibraryImport(Library, EntryPoint = "SDL_SetClipboardText", StringMarshalling = StringMarshalling.Utf8)]
     public static partial int SetClipboardText(string text);
+
+    /// <summary>The part of a window's screen that no task bar covers.</summary>
+    public static SdlRect ScreenOf(nint window) => GetDisplayUsableBounds(GetWindowDisplayIndex(window), out var bounds) == 0 ? bounds : default;
+
+    /// <summary>Shows a message until somebody has read it. It needs no window, only a screen; without one nothing happens.</summary>
+    public static void ShowMessage(string title, string text)
+    {
+        const uint error = 0x10;
+        try
+        {
+            _ = ShowSimpleMessageBox(error, title, text, 0);
+        }
+        catch (DllNotFoundException)
+        {
+            // The library itself is what is missing.
+        }
+    }
 
     /// <summary>Gives a window its picture in the system's task bar.</summary>
     public static void SetIcon(nint window, in Engine.Pixels pixels)
@@ -68,6 +88,18 @@ static unsafe partial class Sdl
 
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowFlags")]
     private static partial uint GetWindowFlags(nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetError")]
+    private static partial nint GetError();
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetWindowDisplayIndex")]
+    private static partial int GetWindowDisplayIndex(nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetDisplayUsableBounds")]
+    private static partial int GetDisplayUsableBounds(int display, out SdlRect bounds);
+
+    [LibraryImport(Library, EntryPoint = "SDL_ShowSimpleMessageBox", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int ShowSimpleMessageBox(uint flags, string title, string message, nint window);
 
     [LibraryImport(Library, EntryPoint = "SDL_GetCurrentVideoDriver")]
     private static partial nint GetVideoDriver();

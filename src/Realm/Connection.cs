@@ -20,7 +20,7 @@ sealed partial class Connection(PacketSocket socket)
     readonly List<VarDataPair> pairs = [];
 
     /// <summary>One packet can bring more requests than one turn answers.</summary>
-    readonly Queue<(int Number, long[] Given)> commands = [];
+    readonly Queue<(int Number, long[] Given, Goods? Price)> commands = [];
 
     (Task Work, Action Then)? pause;
 
@@ -116,7 +116,7 @@ sealed partial class Connection(PacketSocket socket)
         {
             if (commands.TryDequeue(out var command))
             {
-                requests.Answer(this, new Request(command.Number, command.Given, []));
+                Answer(requests, new Request(command.Number, command.Given, []), command.Price);
                 wasBusy = true;
                 continue;
             }
@@ -129,6 +129,14 @@ sealed partial class Connection(PacketSocket socket)
             wasBusy = true;
         }
         return wasBusy;
+    }
+
+    /// <param name="price">What the player has read that it costs, if his client has said so.</param>
+    void Answer(RequestTable requests, in Request request, Goods? price)
+    {
+        Player?.AgreedPrice = price;
+        requests.Answer(this, request);
+        Player?.AgreedPrice = null;
     }
 
     void Take(Packet packet, RequestTable requests)
@@ -145,10 +153,11 @@ sealed partial class Connection(PacketSocket socket)
                 }
                 break;
             case PacketHeader.HEADER_COMMANDPACKET:
+                var price = PriceSlots.Take(numbers);
                 var given = numbers.TakeWhile(number => number is not null).Select(number => number!.Value).ToArray();
                 Array.Clear(numbers);
                 for (var i = 0; i < packet.CommandCount; i++)
-                    commands.Enqueue((packet.Command(i), given));
+                    commands.Enqueue((packet.Command(i), given, price));
                 break;
             case PacketHeader.HEADER_VARLENGTH_STRINGPACKET when packet.VarType is VarTypeDef.VTD_LOGINID or VarTypeDef.VTD_LOGINPASSWD:
                 texts[packet.VarType] = packet.AsciiText;
@@ -156,10 +165,10 @@ sealed partial class Connection(PacketSocket socket)
             case PacketHeader.HEADER_COMMANDPACKET_WITHVARIABLELENGTHSTRING or PacketHeader.HEADER_BINARYDATA_PACKET:
                 var param = packet.Param;
                 var command = (int)Math.Clamp(param.commandID, -1, int.MaxValue);
-                requests.Answer(this, new Request(command, [param.par1, param.par2, param.par3, param.par4, param.par5], packet.Body));
+                Answer(requests, new Request(command, [param.par1, param.par2, param.par3, param.par4, param.par5], packet.Body), PriceSlots.Take(numbers));
                 break;
             case PacketHeader.HEADER_SERIALIZE_PACKET_VER2:
-                requests.Answer(this, new Request(packet.PacketCommanderID, packet.Body));
+                Answer(requests, new Request(packet.PacketCommanderID, packet.Body), PriceSlots.Take(numbers));
                 break;
             default:
                 throw new PacketException($"Clients do not send packets of kind {packet.Kind}.");

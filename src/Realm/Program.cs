@@ -31,6 +31,7 @@ if (args is ["--unhandled"])
     return 0;
 }
 
+using var console = new PatientConsole();
 var options = new RealmOptions { Content = ContentFolder(), Report = Say, Follow = Say };
 for (var i = 0; i < args.Length; i += 2)
 {
@@ -79,27 +80,15 @@ try
         Say(options.StateFile is null ? "The realm is closed." : "The realm is closed. Everything is saved.");
         return 0;
     }
-    Write(Console.Error, $"The realm is closed. What happened last is not in {options.StateFile}.");
+    console.WriteError($"The realm is closed. What happened last is not in {options.StateFile}.");
 }
 catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException)
 {
-    Write(Console.Error, $"The realm cannot open: {failure.Message}");
+    console.WriteError($"The realm cannot open: {failure.Message}");
 }
 return 1;
 
-static void Say(string text) => Write(Console.Out, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {text}");
-
-static void Write(TextWriter console, string text)
-{
-    try
-    {
-        console.WriteLine(text);
-    }
-    catch (IOException)
-    {
-        // Its terminal has been closed. The realm doesn't need one.
-    }
-}
+void Say(string text) => console.Write($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {text}");
 
 // The content lies beside the program, or above it in the sources.
 static string ContentFolder()

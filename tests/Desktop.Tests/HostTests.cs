@@ -16,6 +16,17 @@ public sealed class HostTests
         Assert.Equal(new Vector2(576, 360), view.ToScreen(width / 2f, height / 2f));
     }
 
+    [Theory]
+    [InlineData(1920, 1040, 1152, 720)]
+    [InlineData(3840, 2160, 2304, 1440)]
+    [InlineData(1366, 728, 1059, 662)]
+    [InlineData(1080, 1920, 982, 614)]
+    public void A_window_opens_as_its_screen_suggests(int width, int height, int across, int down)
+    {
+        var size = View.FirstSize(width, height);
+        Assert.Equal((across, down), ((int)MathF.Round(size.X), (int)MathF.Round(size.Y)));
+    }
+
     [Fact]
     public void Steps_keep_to_the_clock_and_lost_time_is_caught_up_in_part()
     {

@@ -1,4 +1,4 @@
-"""Reads the texts of the game as a strict editor would: python3 tools/texts/check.py
+"""Reads the texts and talks of the game as a strict editor would: python3 tools/texts/check.py
 
 never.tsv lists what stands in no text, and why. expected.tsv lists the rows that the code asks for. Its columns: room is the number
 of letters that fit, or "none" where a picture or a value stands and a text would lie on top of it; values is how many values the code
@@ -13,6 +13,11 @@ import sys
 from pathlib import Path
 
 HERE = Path(__file__).resolve().parent
+sys.path.append(str(HERE.parent))
+
+from reading import read_rows
+from talks import read_talks
+
 CONTENT = HERE.parents[1] / "content" / "TxtData_Normal"
 
 # What a value is worth in letters when it is put into a text.
@@ -25,15 +30,15 @@ NEVER = dict(line.split("\t") for line in (HERE / "never.tsv").read_text(encodin
 
 
 def table(name):
-    """The rows of a table from all its files, as lists of cells. The first one is the header."""
+    """The rows of a table from all its files, as lists of cells, and what is wrong with them. The first row is the header."""
     rows, keys, faults = [], set(), []
     for path in sorted(CONTENT.glob(f"{name}.txt")) + sorted(CONTENT.glob(f"{name}.*.txt")):
-        header, *lines = path.read_text(encoding="utf-8").split("\n")[:-1]
-        rows = rows or [header.split("\t")]
-        for line in lines:
-            cells = line.split("\t")
-            if len(cells) != len(rows[0]) or "" in cells or "\r" in line:
-                faults.append(f"{path.name}: {cells[0]} has an empty cell or another number of cells than the header")
+        header, lines = read_rows(path, lambda fault, place: faults.append(f"{place}: {fault}"))
+        rows = rows or [header]
+        if header != rows[0]:
+            faults.append(f"{path.name}, line 1: not the columns of {name}")
+            continue
+        for cells in lines:
             if cells[0] in keys:
                 faults.append(f"{path.name}: {cells[0]} is there twice")
             keys.add(cells[0])
@@ -97,6 +102,7 @@ def main():
         else:
             faults += [f"{name}: {key}: {fault}\n    {text}" for fault in read(text, *wishes)]
 
+    read_talks(table, lambda fault, place: faults.append(f"{place}: {fault}"))
     print(*faults, sep="\n")
     print(f"{len(found)} texts, {len(faults)} faults")
     sys.exit(bool(faults))

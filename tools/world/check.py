@@ -7,11 +7,15 @@ mission to the last. It reads what is in content, whoever wrote it.
 import re
 import sys
 from collections import Counter
+from pathlib import Path
+
+sys.path.append(str(Path(__file__).resolve().parents[1]))
 
 from build import build
 from curves import TOP_LEVEL
 from missions import BUILDING, COUNT, DO, FROM_LIST, HIDDEN, ITEM, LESSON, MISSION, POSITION
 from people import at_your_side
+from reading import read_rows
 from tables import CONTENT, holds_number, schema
 
 SHOWN = 12  # faults of a kind that are told; the others are counted
@@ -37,14 +41,10 @@ class Tables:
     def read(self, name):
         rows = {}
         for path in sorted(CONTENT.glob(f"{name}.txt")) + sorted(CONTENT.glob(f"{name}.*.txt")):
-            header, *lines = path.read_text(encoding="utf-8").removesuffix("\n").split("\n")
-            columns = header.split("\t")
+            columns, lines = read_rows(path, self.fault)
             if missing := [column for column in self.kinds[name] if column not in columns]:
                 self.fault("a column is missing", f"{path.name}: {missing[0]}")
-            for line in lines:
-                cells = line.split("\t")
-                if len(cells) != len(columns) or "" in cells:
-                    self.fault("an empty cell, or another number of cells than columns", f"{path.name}: {cells[0]}")
+            for cells in lines:
                 if cells[0] in rows:
                     self.fault("a key is there twice", f"{path.name}: {cells[0]}")
                 rows[cells[0]] = dict(zip(columns, cells))
@@ -158,8 +158,10 @@ def lists(tables):
 
 def main():
     tables = Tables()
-    for check in (cells, names, steps, missions, lists):
-        check(tables)
+    cells(tables)
+    if not tables.faults:  # What follows counts on whole rows, and on numbers that are some.
+        for check in (names, steps, missions, lists):
+            check(tables)
     for kind, places in tables.faults.items():
         print(f"{kind}:", *places[:SHOWN], *([f"and {len(places) - SHOWN} more"] if len(places) > SHOWN else []), sep="\n    ")
     rows = sum(map(len, tables.rows.values()))

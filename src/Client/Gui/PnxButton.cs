@@ -6,6 +6,7 @@ namespace Larkon.Client;
 public abstract class PnxButtonBase : PnxControl
 {
     const double LightSeconds = 0.08;
+    const float HourglassSize = 24;
 
     bool justClicked;
     double lightChangedAt = double.NegativeInfinity;
@@ -58,14 +59,23 @@ public abstract class PnxButtonBase : PnxControl
     protected override void OnClick(ClickEventArgs e)
     {
         justClicked = true;
-        if (ParentWindow?.HasWorkingButtons == false || !Answers(e))
+        if (ParentWindow?.HasWorkingButtons == false || !Answers(e) || UnderWay.Instance.Has(Wish))
             return;
         Sounds.PlayOnce(ClickAudioClip);
         MakeButtonClick(e);
     }
 
+    Wish Wish => new(Name, VarKeyValue);
+
     protected override void DoDraw(Canvas canvas)
     {
+        if (UnderWay.Instance.IsSeen(Wish))
+        {
+            DrawBackground(canvas, Style.Disabled);
+            var size = Math.Min(HourglassSize, Math.Min(Rect.Width, Rect.Height) - 4);
+            canvas.Picture(ImgFactory.LoadImage("Img/icons/hourglass"), new Rect(Rect.Centre - new Vector2(size / 2), new Vector2(size)), Color.White);
+            return;
+        }
         var light = Enabled && !press.IsPressed ? Light : 0;
         var look = !Enabled ? Style.Disabled : press.IsPressed ? Style.Active : light == 1 ? Style.Hover : Style.Normal;
         DrawBackground(canvas, look);
@@ -102,18 +112,10 @@ public abstract class PnxButtonBase : PnxControl
 /// <summary>The button of nearly every window.</summary>
 public class PnxButton : PnxButtonBase
 {
-    /// <summary>Longer than between the two clicks of a double click.</summary>
-    const double SecondsToReadPrice = 0.5;
-
-    double paidAt = double.NegativeInfinity;
-
     protected override string TypeName => "Button";
 
     /// <summary>Enter in a field of the window does what this button does.</summary>
     public bool IsConfirm { get; set; }
-
-    /// <summary>The button takes gold, and nobody asks first: a hurried second click doesn't pay once more.</summary>
-    public bool TakesGold { get; set; }
 
     /// <summary>The button is the title of a list's column and sorts by it.</summary>
     public bool IsGridTitle { get; set; }
@@ -127,9 +129,6 @@ public class PnxButton : PnxButtonBase
 
     public override void MakeButtonClick(ClickEventArgs e)
     {
-        if (TakesGold && Game.Current.Time.Real < paidAt + SecondsToReadPrice)
-            return;
-        paidAt = Game.Current.Time.Real;
         base.MakeButtonClick(e);
         if (AutoDisableTime <= 0 || !this.Exists())
             return;

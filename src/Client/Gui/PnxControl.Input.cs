@@ -73,6 +73,8 @@ public abstract partial class PnxControl : IDragSource
 
     bool IPointerTarget.GoesOn => Owner.GetAbove<PnxForm>() is { IsNew: false };
 
+    int IPointerTarget.Meaning => Name.GetHashCode(StringComparison.Ordinal);
+
     bool IDragSource.IsClick(bool afterDrag) => !(afterDrag && UnderFinger is not null) && !IsOnlyRead && IsClick(afterDrag);
 
     /// <summary>A finger that stays wants to read the tip, and does nothing else.</summary>

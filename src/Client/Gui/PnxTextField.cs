@@ -10,7 +10,11 @@ public class PnxTextField : PnxTextInput
     protected override string TypeName => "TextField";
 
     /// <summary>Only whole numbers between the limits, and never less than 0.</summary>
-    public bool IsIntField { get; set; }
+    public bool IsIntField
+    {
+        get => Editor.Takes != null;
+        set => Editor.Takes = value ? char.IsAsciiDigit : null;
+    }
 
     public int MaxValue { get; set; } = 1_000_000;
 
@@ -29,13 +33,14 @@ public class PnxTextField : PnxTextInput
         if (!long.TryParse(typed, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
             && !long.TryParse(string.Concat(typed.Where(char.IsAsciiDigit)), out number))
             return Text == typed ? "" : Text;
-        return Math.Max(0, Math.Min(number, MaxValue)).ToString(CultureInfo.InvariantCulture);
+        // Zeros in front stay until the player has done: he may be about to change the first figure.
+        return number <= MaxValue && typed.All(char.IsAsciiDigit) ? typed : Math.Max(0, Math.Min(number, MaxValue)).ToString(CultureInfo.InvariantCulture);
     }
 
-    protected override string Finished(string typed) =>
-        IsIntField && MinValue > 0 && (!long.TryParse(typed, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) || number < MinValue)
-            ? MinValue.ToString(CultureInfo.InvariantCulture)
-            : typed;
+    protected override string Finished(string typed) => !IsIntField || (typed.Length == 0 && MinValue <= 0)
+        ? typed
+        : Math.Max(MinValue, long.TryParse(typed, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : 0)
+            .ToString(CultureInfo.InvariantCulture);
 }
 
 /// <summary>A field that shows dots for what is typed and never lets it be copied.</summary>

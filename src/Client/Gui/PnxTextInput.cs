@@ -37,7 +37,14 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
     public override string Text
     {
         get => editor.Text;
-        set => editor.Text = HasFocus ? Allowed(value ?? "") : Finished(Allowed(value ?? ""));
+        set
+        {
+            editor.Text = HasFocus ? Allowed(value ?? "") : Finished(Allowed(value ?? ""));
+            if (HasFocus && !IsWrapped)
+                editor.SelectAll();
+            else
+                editor.MoveTo(editor.Text.Length);
+        }
     }
 
     public int MaxLenght
@@ -63,6 +70,16 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
 
     public void SetFocus() => Game.Current.Router.KeyTarget = this;
 
+    /// <summary>Lets the player type in place of what stands there; a longer text goes on.</summary>
+    internal void BeginTyping()
+    {
+        SetFocus();
+        if (IsWrapped)
+            MoveCursorEndLine();
+        else
+            editor.SelectAll();
+    }
+
     public void MoveCursorEndLine() => editor.MoveTo(editor.Text.Length);
 
     void IKeyTarget.OnFocus(bool has)
@@ -81,7 +98,7 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
         if (e is { Kind: InputKind.KeyDown, Key: Key.Tab })
             GoOn(e.WithShift ? -1 : 1);
         else
-            editor.OnInput(e, IsWrapped ? NextLine : null);
+            editor.OnInput(e, IsWrapped ? NextLine : null, IsWrapped ? EndsOfLine : null);
     }
 
     /// <summary>To the window's next field, or back, with everything in it marked: what is typed now takes its place.</summary>
@@ -181,6 +198,14 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
     {
         var lines = Lines();
         return lines.IndexAt(point - (AbsoluteLocation - Rect.Position) - Origin(lines));
+    }
+
+    /// <summary>Where a line goes on below, the gap after its last blank belongs to the next one.</summary>
+    (int First, int Last) EndsOfLine(int caret)
+    {
+        var line = Lines().LineOf(caret);
+        var end = line.Start + line.Length;
+        return (line.Start, end > line.Start && end < Text.Length && Text[end] != '\n' ? end - 1 : end);
     }
 
     int NextLine(int caret, int direction)

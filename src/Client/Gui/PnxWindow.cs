@@ -107,6 +107,9 @@ public class PnxWindow : PnxContainerControl
     /// <summary>What the window was opened with.</summary>
     public CSParamProperty Param { get; } = new();
 
+    /// <summary>Whose question the window asks, if a control has raised it.</summary>
+    internal Wish? AskedBy { get; set; }
+
     /// <summary>Hears of every control that joins the window, also of those that code adds later.</summary>
     public event Action<PnxControl>? ControlAdded;
 

@@ -12,17 +12,20 @@ public sealed record DialogAnswer(string Message, MSGButtonClickType Clicked, Pn
 {
     public bool IsYes => Clicked != MSGButtonClickType.Cancel;
 
+    /// <summary>What the question was asked about. The realm names one thing.</summary>
+    public long[] About { get; } = Window.Param.Param is { Length: > 0 } about ? [.. about.OfType<long>()] : [Window.VarKeyValue];
+
     /// <summary>The player has chosen the other way. Whoever leaves a question with Escape has chosen none.</summary>
     public bool IsNo { get; } = Clicked == MSGButtonClickType.Cancel && !GUIManager.Instance.HasKeyAnswered;
 }
 
 /// <summary>
-/// The answer to a message's dialog. A method that takes the <see cref="DialogAnswer"/> hears every button, one that takes
-/// nothing only the deed.
+/// The answer to a message's dialog. The method's numbers are those that the question was asked about (<see cref="MsgSystem.Ask"/>), whatever any
+/// window shows by now. One that also takes the <see cref="DialogAnswer"/>, before them, hears every button; others hear only the deed.
 /// </summary>
 public sealed class DialogAnswerAttribute(string message) : HandlerAttribute(message)
 {
-    public override bool Gives(Type parameter) => parameter == typeof(DialogAnswer);
+    public override bool Gives(Type parameter) => parameter == typeof(DialogAnswer) || parameter == typeof(long[]) || IsNumber(parameter);
 }
 
 /// <summary>Runs whenever a message is raised, however it is shown. The method takes the message's numbers.</summary>
@@ -42,8 +45,13 @@ static class MessageHandlers
     static Action<DialogAnswer> BindAnswer(MethodInfo method)
     {
         var answer = Expression.Parameter(typeof(DialogAnswer));
-        var handler = Handlers.Bind<Action<DialogAnswer>>(method, answer, _ => answer);
-        return method.GetParameters().Length > 0 ? handler : given =>
+        var about = Expression.Property(answer, nameof(DialogAnswer.About));
+        var hearsAll = method.GetParameters() is [{ ParameterType: var first }, ..] && first == typeof(DialogAnswer);
+        var handler = Handlers.Bind<Action<DialogAnswer>>(method, answer, parameter =>
+            parameter.ParameterType == answer.Type ? answer
+            : parameter.ParameterType == about.Type ? about
+            : Handlers.Convert(Expression.ArrayIndex(about, Expression.Constant(parameter.Position - (hearsAll ? 1 : 0))), parameter.ParameterType));
+        return hearsAll ? handler : given =>
         {
             if (given.IsYes)
                 handler(given);

@@ -40,9 +40,11 @@ public sealed partial class MsgSystem
             Log.Warning($"There is no message with the number {number}.");
     }
 
-    /// <summary>Raises a question whose answer needs some numbers: they stay with the dialog.</summary>
-    public static void OnMsgSetKeyvalue(string id, long key, long[] kept, params long[] parameters) =>
-        Instance.Raise(new Message(id, key, kept, parameters));
+    /// <summary>
+    /// Asks the player something (<c>OnMsgSetKeyvalue</c>). The numbers that it is about, the thing and the price, come to the method that hears the
+    /// answer (<see cref="DialogAnswerAttribute"/>): "Yes" means what was asked, and nothing else.
+    /// </summary>
+    public static void Ask(string question, long[] about, params long[] parameters) => Instance.Raise(new Message(question, 0, about, parameters));
 
     /// <summary>Raises a message whose text takes words. What players typed in them is never read as a template.</summary>
     public static void OnMsgWithString(string id, params string[] words) => OnMsgWithString(id, [], words);
@@ -106,6 +108,9 @@ public sealed partial class MsgSystem
 /// <param name="Parameters">Numbers for the text.</param>
 sealed record Message(string Id, long Key, long[] Kept, long[] Parameters)
 {
+    /// <summary>Whoever has raised it answers for what comes of it.</summary>
+    public Wish? AskedBy { get; } = UnderWay.Instance.Present;
+
     /// <summary>The finished text, where it was made of words.</summary>
     public string? Text { get; init; }
 

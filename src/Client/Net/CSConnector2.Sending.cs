@@ -22,11 +22,11 @@ public abstract partial class CSConnector2
 
     /// <summary>Sends a command and nothing with it.</summary>
     public bool SendCommandOne(int commandID, VarOwnerType ownerType, long ownerID) =>
-        Sent(VarParser.MakeCommandPacket(sharedOutBuf, [commandID], ownerType, ownerID));
+        Sent(VarParser.MakeCommandPacket(sharedOutBuf, [commandID], ownerType, ownerID), commandID);
 
     /// <summary>Sends a command after its parameters, which the server finds in the slots from 17 on.</summary>
     public bool SendCommand(int commandID, long ownerID, params ReadOnlySpan<long> parameters) =>
-        Sent(VarParser.MakeCommandWithParameters(sharedOutBuf, commandID, ownerID, parameters));
+        Sent(VarParser.MakeCommandWithParameters(sharedOutBuf, commandID, ownerID, parameters), commandID);
 
     /// <summary>Sends a text of the login.</summary>
     public bool SendASCIIString(int varType, string text) =>
@@ -34,19 +34,19 @@ public abstract partial class CSConnector2
 
     public bool SendCommandWithVariableASCIIString(
         in VariableStringPacket_Parameter param, string text, VarOwnerType ownerType, long ownerID) =>
-        Sent(VarParser.MakeCommandPacketWithVariableLenString(sharedOutBuf, param, Encoding.ASCII.GetBytes(text), ownerType, ownerID));
+        Sent(VarParser.MakeCommandPacketWithVariableLenString(sharedOutBuf, param, Encoding.ASCII.GetBytes(text), ownerType, ownerID), (int)param.commandID);
 
     public bool SendCommandWithVariableUnicodeString(
         in VariableStringPacket_Parameter param, string text, VarOwnerType ownerType, long ownerID) =>
-        Sent(VarParser.MakeCommandPacketWithVariableLenString(sharedOutBuf, param, Encoding.Unicode.GetBytes(text), ownerType, ownerID));
+        Sent(VarParser.MakeCommandPacketWithVariableLenString(sharedOutBuf, param, Encoding.Unicode.GetBytes(text), ownerType, ownerID), (int)param.commandID);
 
     public bool SendBinaryPacket(
         in VariableStringPacket_Parameter param, ReadOnlySpan<byte> data, VarOwnerType ownerType, long ownerID) =>
-        Sent(VarParser.MakeBinaryPacket(sharedOutBuf, param, data, ownerType, ownerID));
+        Sent(VarParser.MakeBinaryPacket(sharedOutBuf, param, data, ownerType, ownerID), (int)param.commandID);
 
     /// <summary>Sends a command with a body that was written by a <see cref="COutputBuffer"/>.</summary>
     public bool SendSerialPacket(int commandID, ReadOnlySpan<byte> body) =>
-        Sent(VarParser.MakeSerialPacket(sharedOutBuf, commandID, body));
+        Sent(VarParser.MakeSerialPacket(sharedOutBuf, commandID, body), commandID);
 
     /// <summary>Sends a command with its numbers one after another.</summary>
     public bool SendSerialized(int commandID, params ReadOnlySpan<long> values)
@@ -57,5 +57,15 @@ public abstract partial class CSConnector2
         return SendSerialPacket(commandID, body.Written);
     }
 
-    bool Sent(int length) => Send(sharedOutBuf.AsSpan(0, length));
+    /// <summary>A command is on its way.</summary>
+    protected virtual void OnRequested(int commandID) { }
+
+    bool Sent(int length, int commandID = 0)
+    {
+        if (!Send(sharedOutBuf.AsSpan(0, length)))
+            return false;
+        if (commandID > 0)
+            OnRequested(commandID);
+        return true;
+    }
 }

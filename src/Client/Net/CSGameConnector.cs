@@ -33,8 +33,11 @@ public sealed partial class CSGameConnector : CSConnector2
             PacketRouter.Instance.OnRecord(new CategoryRecord(dataList[0], dataList[1], dataList[2..], ownerID));
     }
 
+    protected override void OnRequested(int commandID) => UnderWay.Instance.Note(commandID);
+
     protected override void OnDisconnected()
     {
+        UnderWay.Instance.Forget();
         if (!DisableAlert && !ServerChange.Instance.TakeDisconnect())
             ConnectionMessages.Raise("SYS_Connect_CloseServer");
     }

@@ -1,3 +1,5 @@
+using ZPGUIManager;
+
 namespace Larkon.Client;
 
 /// <summary>Decides where the game begins: at home, or for a new lord with three boats in the harbour.</summary>
@@ -54,6 +56,7 @@ public sealed class CSSceneController
         }
         if (CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_Scenario)
             ShowHarbour();
+        HudMenu.Instance.InitHUDMenu();
         CSEventController.Instance.OpenESS("TPhase_0");
         KXTimer.ReserveFunctions(1, "ClientLoadingComplete");
     }

@@ -15,8 +15,8 @@ sealed class ScriptLibrary
     readonly Dictionary<string, List<ScriptStep>> scripts = [];
     readonly CSVDataParser data;
 
-    /// <exception cref="FormatException">Something in the text means nothing, or names what there is not.</exception>
-    public ScriptLibrary(string text, CSVDataParser data)
+    /// <param name="report">Hears what means nothing, or names what there is not. That alone is left out.</param>
+    public ScriptLibrary(string text, CSVDataParser data, Action<string> report)
     {
         this.data = data;
         List<ScriptStep>? script = null;
@@ -28,14 +28,27 @@ sealed class ScriptLibrary
             if (!char.IsWhiteSpace(words[0]))
             {
                 if (!scripts.TryAdd(words, script = []))
-                    throw Fault($"there are two scripts '{words}'");
+                    Report($"there are two scripts '{words}', the first one counts");
                 continue;
             }
             if (script is null)
-                throw Fault("a step stands before the first script");
-            script.Add(words.Split(',').Select(deed => Read(deed.Split(' ', StringSplitOptions.RemoveEmptyEntries), Fault)).Aggregate((first, second) => first + second));
+                Report("a step stands before the first script");
+            script?.Add(words.Split(',').Select(ReadOrLeaveOut).Aggregate((first, second) => first + second));
 
-            FormatException Fault(string reason) => new($"Scripts/Talks, line {number + 1}: {reason}.");
+            void Report(string fault) => report($"Scripts/Talks.txt, line {number + 1}: {fault}.");
+
+            ScriptStep ReadOrLeaveOut(string deed)
+            {
+                try
+                {
+                    return Read(deed.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+                }
+                catch (FormatException fault)
+                {
+                    Report(fault.Message);
+                    return _ => { };
+                }
+            }
         }
     }
 
@@ -45,28 +58,28 @@ sealed class ScriptLibrary
 
     public IReadOnlyList<ScriptStep>? Find(string name) => scripts.GetValueOrDefault(name);
 
-    ScriptStep Read(string[] deed, Func<string, FormatException> fault) => deed switch
+    ScriptStep Read(string[] deed) => deed switch
     {
         ["say", .. var words, "unless", var mission] when long.TryParse(mission, out var quest) && data.GetCSVData("Quest", "QUEST_TYPE", quest) != null =>
-            SayIf(() => !CSPlayer.Instance.HasReached(quest), ["say", .. words], fault),
+            SayIf(() => !CSPlayer.Instance.HasReached(quest), ["say", .. words]),
         ["say", .. var words, "below", var level] when long.TryParse(level, out var castle) =>
-            SayIf(() => CSPlayer.Instance.Level < castle, ["say", .. words], fault),
-        ["say", var speaker, var message, .. var arguments] => Say(speaker, message, arguments, fault),
+            SayIf(() => CSPlayer.Instance.Level < castle, ["say", .. words]),
+        ["say", var speaker, var message, .. var arguments] => Say(speaker, message, arguments),
         ["wait"] => script => script.BtnClickEnable = true,
         ["wait", "anywhere"] => script => script.BtnClickEnable = script.IsAnyClickEnable = true,
         ["picture", var path, .. var place] when place.Length is 2 or 4 && place.All(number => int.TryParse(number, out _)) =>
-            Picture(path, [.. place.Select(int.Parse)], fault),
+            Picture(path, [.. place.Select(int.Parse)]),
         ["finish", var mission] when long.TryParse(mission, out var quest) && data.GetCSVData("Quest", "QUEST_TYPE", quest) != null =>
             _ => MissionWindow.ReqFinishQuest(quest),
         ["close"] => script => script.Close(),
         [var name] when Deeds.Value.Find(name) is { } own => _ => own([]),
-        _ => throw fault($"'{string.Join(' ', deed)}' is nothing that a script can do"),
+        _ => throw new FormatException($"'{string.Join(' ', deed)}' is nothing that a script can do"),
     };
 
     /// <summary>Nobody is asked for what is done. Words that are left out take no click.</summary>
-    ScriptStep SayIf(Func<bool> isOfUse, string[] say, Func<string, FormatException> fault)
+    ScriptStep SayIf(Func<bool> isOfUse, string[] say)
     {
-        var step = Read(say, fault);
+        var step = Read(say);
         return script =>
         {
             if (isOfUse())
@@ -74,28 +87,28 @@ sealed class ScriptLibrary
         };
     }
 
-    ScriptStep Say(string speaker, string message, string[] arguments, Func<string, FormatException> fault)
+    ScriptStep Say(string speaker, string message, string[] arguments)
     {
         if (data.Tables["MsgSystem"]?.GetStringData(message, "MSGS_STRING") is null)
-            throw fault($"there is no message '{message}'");
+            throw new FormatException($"there is no message '{message}'");
         if (arguments.Any(argument => argument != Lord))
-            throw fault($"a message can be given '{Lord}', not '{string.Join(' ', arguments)}'");
+            throw new FormatException($"a message can be given '{Lord}', not '{string.Join(' ', arguments)}'");
         Func<long> who = speaker switch
         {
             LeaderOfArmy => () => CSPlayer.Instance.LeaderOriginID,
             Nobody => () => 0,
             _ when long.TryParse(speaker, out var commander) && data.GetCSVData("Commander2", "CMD_PORTRAIT_FR", commander) != null => () => commander,
-            _ => throw fault($"there is no speaker '{speaker}'"),
+            _ => throw new FormatException($"there is no speaker '{speaker}'"),
         };
         return _ => MsgSystem.OnMsgSetCmd(message, who(), [.. arguments.Select(_ => CSPlayer.Instance.AID)]);
     }
 
     /// <summary>It stands where the player looks, however far the map has been moved.</summary>
-    static ScriptStep Picture(string path, int[] place, Func<string, FormatException> fault)
+    static ScriptStep Picture(string path, int[] place)
     {
         const float beforeMap = -5;
         if (Game.Current.Assets.Texture(path) is null)
-            throw fault($"there is no picture '{path}'");
+            throw new FormatException($"there is no picture '{path}'");
         return script =>
         {
             var picture = script.AllocImage(path, place[0], place[1], beforeMap, place.ElementAtOrDefault(2), place.ElementAtOrDefault(3)).Owner;
@@ -108,7 +121,7 @@ sealed class ScriptLibrary
     /// <summary>The scripts of the game, read when the first one is wanted.</summary>
     sealed class Loaded
     {
-        public ScriptLibrary Library { get; } = new(Game.Current.Assets.Text("Scripts/Talks") ?? "", CSVDataParser.Instance);
+        public ScriptLibrary Library { get; } = new(Game.Current.Assets.Text("Scripts/Talks") ?? "", CSVDataParser.Instance, Log.Error);
     }
 }
 

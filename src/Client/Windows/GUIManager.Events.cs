@@ -13,13 +13,15 @@ public sealed partial class GUIManager
     {
         if (DeedOf(source) is not { } deed)
             return false;
+        if (IsUnderWay(source))
+            return true;
         var window = source.ParentWindow;
         if (window is not { IsBattleResult: true })
             Windows.LastUserButtonClickTime = Game.Current.Time.Real;
         Windows.IsClickUnderWay = true;
         try
         {
-            deed.Call(source, source.VarKeyName, source.VarKeyValue);
+            Wish(source, () => deed.Call(source, source.VarKeyName, source.VarKeyValue));
         }
         finally
         {
@@ -83,7 +85,11 @@ public sealed partial class GUIManager
                 button.ButtonClick += (source, _) => Instance.ButtonClicked(source);
                 return;
             case PnxTextInput field:
-                field.TextChanged += (source, _) => Instance.Serve(Service.Changed, source);
+                field.TextChanged += (source, _) =>
+                {
+                    Instance.Serve(Service.Changed, source);
+                    EnableUsable(source.ParentWindow);
+                };
                 field.EnterPressed += (source, _) => Instance.Enter(source);
                 break;
             case IValueControl chosen:
@@ -115,8 +121,10 @@ public sealed partial class GUIManager
         if (Serve(Service.Entered, field) || field.ParentWindow is not { } window)
             return;
         var confirm = window.GetControlByTypes<PnxButton>().Find(button => button is { IsConfirm: true, IsShown: true });
-        if (confirm is { Enabled: true })
-            Process_ButtonClickHandler(confirm);
+        if (confirm is not { Enabled: true })
+            return;
+        keyHaste.Act();
+        Process_ButtonClickHandler(confirm);
     }
 
     /// <summary>Whether something that is carried can be let go here: as the method for that says, or wherever a drop does anything.</summary>
@@ -128,7 +136,10 @@ public sealed partial class GUIManager
     {
         if (ControlMethods.Find(service, control.Name) is not { } method)
             return false;
-        method.Call(control, control.VarKeyName, control.VarKeyValue);
+        if (!Wishes.Contains(service))
+            method.Call(control, control.VarKeyName, control.VarKeyValue);
+        else if (!IsUnderWay(control))
+            Wish(control, () => method.Call(control, control.VarKeyName, control.VarKeyValue));
         return true;
     }
 }

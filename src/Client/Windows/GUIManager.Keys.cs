@@ -14,6 +14,9 @@ public sealed partial class GUIManager
     static readonly string[] ClosingNames =
         ["End", "END", "_BTN_Cancel", "ResultCancel", "_BTN_Close", "_BTN_SkipAll", "_BTN_Back", "_BTN_Disagree", "_BTN_ChangeAccount", "_BTN_Confirmation"];
 
+    /// <summary>Whoever has typed a letter may go on for so long before he looks up.</summary>
+    const double SecondsBetweenWords = 0.8;
+
     PnxWindow? keyWindow;
     Haste keyHaste = new();
 
@@ -32,9 +35,8 @@ public sealed partial class GUIManager
                 keyWindow = AnsweringWindow(key);
                 if (key == Key.Escape && keyWindow is null)
                     GoBack();
-                if (key != Key.Escape && keyHaste.IsGoingOn && keyWindow?.Owner.GetAbove<PnxForm>() is { IsNew: true } form && form.Since >= keyHaste.Since)
+                if (key != Key.Escape && IsMeantForAnother(keyWindow))
                 {
-                    // Whoever hurries through a talk has not read what is asked now.
                     keyHaste.GoOn();
                     keyWindow = null;
                 }
@@ -43,6 +45,15 @@ public sealed partial class GUIManager
             if (input.WasReleased(key) && keyWindow is { } window)
                 Press(key, window);
         }
+    }
+
+    /// <summary>Whoever types on, or hurries through a talk, has not read what is asked now. Nor has anybody in so short a time.</summary>
+    bool IsMeantForAnother(PnxWindow? window)
+    {
+        if (window?.Owner.GetAbove<PnxForm>() is not { IsNew: true } form)
+            return false;
+        var now = Game.Current.Time.Real;
+        return now < Game.Current.Input.TypedAt + SecondsBetweenWords || now < form.Since + Haste.Reaction || (keyHaste.IsGoingOn && form.Since >= keyHaste.Since);
     }
 
     /// <summary>No window answers: a phone's chat is left, a field, a screen of widgets, or the troop that is chosen on a field.</summary>

@@ -25,7 +25,7 @@ public sealed partial class GUIManager
         list.SlotDropped += (source, index, data) => Instance.Serve(Service.Dropped, source, data, index);
         list.MayChoose = MayChoose;
         if (ControlMethods.Find(Service.Held, list.Name) is { } held)
-            list.GoesOn = (index, data) => held.Call(list, data.VarName, data.KeyValue, index) is true;
+            list.GoesOn = (index, data) => GoesOn(held, list, data, index);
         if (list is PnxTextureTable table)
             table.CellShown += slot => Instance.FillCell(table, slot);
         if (list is not PnxGridGroup grid)
@@ -98,11 +98,24 @@ public sealed partial class GUIManager
         return false;
     }
 
+    /// <summary>The next one waits until the last is done.</summary>
+    static bool GoesOn(ControlMethod held, PnxSlotList list, SortingData data, int index)
+    {
+        var (wish, goesOn) = (new Wish(list.Name, data.KeyValue), true);
+        if (!UnderWay.Instance.Has(wish))
+            Wish(wish, () => goesOn = held.Call(list, data.VarName, data.KeyValue, index) is true);
+        return goesOn;
+    }
+
     bool Serve(Service service, PnxSlotList list, SortingData data, int index)
     {
         if (ControlMethods.Find(service, list.Name) is not { } method)
             return false;
-        method.Call(list, data.VarName, data.KeyValue, index);
+        var wish = new Wish(list.Name, data.KeyValue);
+        if (!Wishes.Contains(service))
+            method.Call(list, data.VarName, data.KeyValue, index);
+        else if (!UnderWay.Instance.Has(wish))
+            Wish(wish, () => method.Call(list, data.VarName, data.KeyValue, index));
         return true;
     }
 }

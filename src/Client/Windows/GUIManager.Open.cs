@@ -94,7 +94,7 @@ public sealed partial class GUIManager
         if (GlobalConfig.Instance.IsMobile && window.FormMode != FormModes.Modal && CSPlayer.Instance.IsMapScene)
             return;
         if (window.FormMode == FormModes.Modal || Game.Current.Router.Typing is null)
-            window.GetControlByTypes<PnxTextInput>().Find(field => field is (PnxTextField or PnxPasswordField) and { Enabled: true, IsShown: true })?.SetFocus();
+            window.GetControlByTypes<PnxTextInput>().Find(static field => field is { Enabled: true, IsShown: true })?.BeginTyping();
     }
 
     /// <summary>

@@ -50,6 +50,8 @@ abstract class WindowCode : IAccountState
 
     protected static PnxWindow? ToggleGUIObject(string path, long keyVar = 0, long key = 0) => GUIManager.Instance.ToggleGUIObject(path, keyVar, key);
 
+    protected static PnxWindow? ShowAnswer(string path, long keyVar = 0, long key = 0) => GUIManager.Instance.ShowAnswer(path, keyVar, key);
+
     protected static bool DeleteGUIObject(string? path) => GUIManager.Instance.DeleteGUIObject(path);
 
     protected static bool DeleteGUIObject(PnxWindow? window) => GUIManager.Instance.DeleteGUIObject(window);

@@ -20,6 +20,9 @@ public static class Log
     /// <summary>Messages below this level are not printed; subscribers hear them all the same.</summary>
     public static LogLevel Printed { get; set; } = LogLevel.Normal;
 
+    /// <summary>Writes to the error stream. A program that mustn't wait for its terminal has a way of its own.</summary>
+    public static Action<string> Print { get; set; } = text => Console.Error.WriteLine(text);
+
     public static event Action<LogEntry>? Written
     {
         add => (Current.Value ??= new Book()).Written += value;
@@ -49,17 +52,5 @@ public static class Log
         if (level >= Printed)
             Print(stackTrace.Length == 0 ? $"{level}: {text}" : $"{level}: {text}\n{stackTrace}");
         Current.Value?.Written?.Invoke(new LogEntry(level, text, stackTrace));
-    }
-
-    static void Print(string text)
-    {
-        try
-        {
-            Console.Error.WriteLine(text);
-        }
-        catch (IOException)
-        {
-            // The terminal has been closed, and the game goes on.
-        }
     }
 }

@@ -8,6 +8,9 @@ public struct Haste()
 {
     const double Longest = 1;
 
+    /// <summary>Nobody sees something and answers it in less time.</summary>
+    public const double Reaction = 0.25;
+
     double last = double.NegativeInfinity;
 
     /// <summary>When something was last done, in real seconds.</summary>

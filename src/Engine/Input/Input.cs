@@ -15,6 +15,9 @@ public sealed class Input
     /// <summary>The pointer on the virtual screen, y downwards.</summary>
     public Vector2 Pointer { get; private set; } = new(-1, -1);
 
+    /// <summary>When a letter was last typed, in real seconds.</summary>
+    public double TypedAt { get; private set; } = double.NegativeInfinity;
+
     public bool IsHeld(PointerButton button) => held[(int)button];
 
     public bool WasPressed(PointerButton button) => pressed[(int)button];
@@ -69,9 +72,14 @@ public sealed class Input
                 heldKeys.Remove(e.Key);
                 releasedKeys.Add(e.Key);
                 break;
+            case InputKind.Text when !string.IsNullOrWhiteSpace(e.Text):
+            case InputKind.Composing:
+                TypedAt = Game.Current.Time.Real;
+                break;
             case InputKind.FocusLost:
                 Array.Clear(held);
                 heldKeys.Clear();
+                releasedKeys.Clear(); // Another program has them now.
                 break;
         }
     }

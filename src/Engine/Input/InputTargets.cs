@@ -13,6 +13,9 @@ public interface IPointerTarget
     /// <summary>Whether it only goes on with what was there, as the next line of a talk does. It can be clicked at once.</summary>
     bool GoesOn => false;
 
+    /// <summary>Tells apart what clicks do: a window that is filled anew may have another button of the same kind there. What moves about on a map has none.</summary>
+    int Meaning => 0;
+
     /// <summary>Hears what is left over: a wheel that nothing inside has used.</summary>
     IPointerTarget? Outer => null;
 

@@ -23,6 +23,7 @@ public sealed class Router
     double clickedAt = double.NegativeInfinity;
     (Vector2 At, IPointerTarget? Target) lastClick;
     Haste haste = new();
+    (Vector2 At, int Meaning, double Since) surprise;
     IKeyTarget? keyTarget;
     IKeyTarget? hearing;
 
@@ -33,6 +34,7 @@ public sealed class Router
         public Vector2 Last;
         public bool IsDrag;
         public double NextHeld;
+        public bool IsSurprise;
     }
 
     /// <summary>The layers in the order in which they are asked: the front one first.</summary>
@@ -179,6 +181,7 @@ public sealed class Router
         var press = presses[(int)button];
         (press.Target, press.At, press.Last, press.IsDrag) = (target, at, at, false);
         press.NextHeld = Game.Current.Time.Real + FirstRepeat;
+        press.IsSurprise = target != null && IsPointing && IsSurprise(target);
         if (button == PointerButton.Left)
             KeyTarget = target as IKeyTarget;
         Tell(target, new PointerEvent(PointerAct.Press, at) { Button = button });
@@ -200,7 +203,7 @@ public sealed class Router
         }
         if (target is null || under != target || (target is IDragSource source && !source.IsClick(wasDrag)))
             return;
-        if (IsMeantForAnother(at, target))
+        if (press.IsSurprise || IsMeantForAnother(at, target))
         {
             haste.GoOn();
             return;
@@ -216,6 +219,10 @@ public sealed class Router
         if (isSecond)
             Tell(target, new PointerEvent(PointerAct.DoubleClick, at));
     }
+
+    /// <summary>Whether something has come to the resting pointer that nobody can have seen. The next line of a talk is expected.</summary>
+    bool IsSurprise(IPointerTarget target) => Game.Current.Time.Real < surprise.Since + Haste.Reaction
+        && !(target.GoesOn && target.Since >= surprise.Since - Haste.Reaction);
 
     /// <summary>
     /// Whether a quick click still means what was there at the one before: its target has just come, or has just been uncovered. That holds
@@ -250,8 +257,15 @@ public sealed class Router
 
     void Hover(Vector2 at)
     {
-        if (Hit(at) is var now && now != over)
+        var now = Hit(at);
+        if (now != over)
             Point(now, at);
+        var meaning = now?.Meaning ?? 0;
+        // Whoever moves there sees what he comes to. What comes to a resting pointer was not asked for.
+        if (Vector2.Distance(at, surprise.At) >= DragDistance)
+            surprise = (at, meaning, double.NegativeInfinity);
+        else if (meaning != surprise.Meaning && meaning != 0)
+            surprise = (surprise.At, meaning, Game.Current.Time.Real);
     }
 
     void Point(IPointerTarget? now, Vector2 at)

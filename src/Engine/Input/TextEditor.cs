@@ -7,6 +7,10 @@ namespace Larkon.Engine;
 /// </summary>
 public sealed class TextEditor
 {
+    /// <summary>So many changes can be taken back.</summary>
+    const int Remembered = 100;
+
+    readonly List<(string Text, int Caret)> before = [];
     string text = "";
 
     /// <summary>Raised once for every real change, typed or assigned.</summary>
@@ -48,6 +52,9 @@ public sealed class TextEditor
     public bool IsSecret { get; set; }
 
     public bool IsReadOnly { get; set; }
+
+    /// <summary>What of a typed or pasted text counts; nothing for all of it.</summary>
+    public Func<char, bool>? Takes { get; set; }
 
     /// <summary>The game time of the last movement: a caret that has just moved is visible.</summary>
     public double MovedAt { get; private set; }
@@ -91,7 +98,8 @@ public sealed class TextEditor
 
     /// <summary>Obeys a key or takes typed characters.</summary>
     /// <param name="line">Finds the gap one line above (-1) or below (1); fields of one line need none.</param>
-    public void OnInput(in InputEvent e, Func<int, int, int>? line = null)
+    /// <param name="row">Finds the first and the last gap of a line as it is shown.</param>
+    public void OnInput(in InputEvent e, Func<int, int, int>? line = null, Func<int, (int First, int Last)>? row = null)
     {
         switch (e.Kind)
         {
@@ -103,7 +111,7 @@ public sealed class TextEditor
                 Composing = e.Text;
                 break;
             case InputKind.KeyDown when Composing.Length == 0:
-                Press(e, line);
+                Press(e, line, row);
                 break;
         }
     }
@@ -117,7 +125,7 @@ public sealed class TextEditor
         return value[..(char.IsHighSurrogate(value[limit - 1]) ? limit - 1 : limit)];
     }
 
-    void Press(in InputEvent e, Func<int, int, int>? line)
+    void Press(in InputEvent e, Func<int, int, int>? line, Func<int, (int First, int Last)>? row)
     {
         var (key, select, command) = (e.Key, e.WithShift, e.WithCommand);
         var host = Game.Current.Host;
@@ -133,11 +141,10 @@ public sealed class TextEditor
                 MoveTo(line(Caret, key == Key.Up ? -1 : 1), select);
                 break;
             case Key.Home:
-                MoveTo(IsMultiLine && !command ? text.LastIndexOf('\n', Math.Max(0, Caret - 1)) + 1 : 0, select);
+                MoveTo(command || row is null ? 0 : row(Caret).First, select);
                 break;
             case Key.End:
-                var end = IsMultiLine && !command ? text.IndexOf('\n', Caret) : -1;
-                MoveTo(end < 0 ? text.Length : end, select);
+                MoveTo(command || row is null ? text.Length : row(Caret).Last, select);
                 break;
             case Key.Backspace when !IsReadOnly:
                 Replace(Caret == Anchor ? command ? WordStart(Caret - 1) : Before(Caret) : SelectionStart, SelectionEnd, "");
@@ -154,6 +161,9 @@ public sealed class TextEditor
             case Key.A when command:
                 SelectAll();
                 break;
+            case Key.Z when command && !IsReadOnly && before.Count > 0:
+                TakeBack();
+                break;
             case Key.C or Key.X when command && !IsSecret && Caret != Anchor:
                 host.Clipboard = Selected;
                 if (key == Key.X)
@@ -169,8 +179,19 @@ public sealed class TextEditor
     {
         if (start == end && by.Length == 0)
             return;
+        before.Add((text, Caret));
+        if (before.Count > Remembered)
+            before.RemoveAt(0);
         text = string.Concat(text.AsSpan(0, start), by, text.AsSpan(end));
         MoveTo(start + by.Length);
+        Changed?.Invoke();
+    }
+
+    void TakeBack()
+    {
+        (text, var caret) = before[^1];
+        before.RemoveAt(before.Count - 1);
+        MoveTo(caret);
         Changed?.Invoke();
     }
 
@@ -179,6 +200,8 @@ public sealed class TextEditor
         var clean = new StringBuilder(typed.Length);
         foreach (var character in typed)
         {
+            if (Takes?.Invoke(character) == false)
+                continue;
             if (!char.IsControl(character))
                 clean.Append(character);
             else if (character == '\n')

@@ -21,7 +21,7 @@ static class RealmTables
         {
             if (tables[name] is not { } table)
                 throw new InvalidDataException($"The table {name} is missing in {folder}. Put it back, and start again.");
-            Check(table, ofMode.Folders(name) is { Length: > 0 } folders ? folders : usual.Folders(name));
+            Check(table, row => ofMode.FileOf(name, row) ?? usual.FileOf(name, row));
         }
         return tables;
     }
@@ -34,13 +34,13 @@ static class RealmTables
         if (!File.Exists(file))
             return [];
         var list = new CSVStream(name, File.ReadAllText(file), world.Report);
-        Check(list, Path.GetDirectoryName(file)!);
+        Check(list, _ => file);
         return [.. list.Rows];
     }
 
-    static void Check(CSVStream table, string folder)
+    static void Check(CSVStream table, Func<string, string?> fileOf)
     {
-        if (table.Gap is { } gap)
-            throw new InvalidDataException($"The table {table.FileName} in {folder} is damaged: {gap}. Mend it, and start again.");
+        if ((table.Gap ?? table.FindMisspeltNumber()) is var (row, what))
+            throw new InvalidDataException($"The table {table.FileName} in {fileOf(row)} is damaged: {(row.Length > 0 ? $"row {row}" : "it")} {what}. Mend it, and start again.");
     }
 }

@@ -1,4 +1,6 @@
+using System.Text;
 using System.Text.Json;
+using System.Text.Unicode;
 
 namespace Larkon.Realm;
 
@@ -12,6 +14,9 @@ sealed class Notices(string content)
     const int Parts = 5;
 
     const string Unused = "-";
+
+    /// <summary>What older editors on Windows write.</summary>
+    static readonly Encoding OldWindows = CodePagesEncodingProvider.Instance.GetEncoding(1252)!;
 
     /// <summary>Each paragraph of the file is a notice, and each of its lines a part.</summary>
     public byte[] All()
@@ -45,6 +50,9 @@ sealed class Notices(string content)
     IEnumerable<string> Read(string name)
     {
         var file = Path.Combine(content, "Realm", name);
-        return File.Exists(file) ? File.ReadAllLines(file).Select(line => line.Trim()) : [];
+        if (!File.Exists(file))
+            return [];
+        var encoding = Utf8.IsValid(File.ReadAllBytes(file)) ? Encoding.UTF8 : OldWindows;
+        return File.ReadAllLines(file, encoding).Select(line => line.Trim());
     }
 }

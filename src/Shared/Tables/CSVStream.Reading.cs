@@ -57,14 +57,14 @@ public sealed partial class CSVStream
                 var fault = $"{filled.Length} cells in place of {width}";
                 faults.Add(fault, key.ToString());
                 if (filled.Length < width)
-                    Gap ??= $"row {key} has {fault}";
+                    Gap ??= (key.ToString(), $"has {fault}");
             }
         }
         if (text.IndexOf(Unreadable) is >= 0 and var place)
             faults.Add("some characters can't be read", RowAt(place));
         faults.Tell(report);
         if (RowCount == 0)
-            Gap = "it has no rows";
+            Gap = ("", "has no rows");
     }
 
     /// <summary>Notes where the filled cells of a line begin, in the place of separators that were read before.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Larkon.Shared;
 
 /// <summary>
@@ -30,8 +28,8 @@ public sealed partial class CSVStream
 
     public int RowCount => rowStarts.Count - 1;
 
-    /// <summary>What is missing from it, as far as one can see: its rows, or cells in one; none when it is whole.</summary>
-    public string? Gap { get; }
+    /// <summary>What is missing from it, as far as one can see: its rows, or cells in one, with the key of that row; none when it is whole.</summary>
+    public (string Row, string What)? Gap { get; }
 
     /// <summary>All rows in the order of the file, for whoever walks through the whole table.</summary>
     public IEnumerable<TableRow> Rows
@@ -54,21 +52,15 @@ public sealed partial class CSVStream
     /// <inheritdoc cref="GetStringData(string, string)"/>
     public string? GetStringData(long key, string varName) => String(Find(rows.Find(key), varName));
 
-    /// <summary>The number in a cell: -1 when there is no such cell, 0 when it holds something else.</summary>
-    public long GetIntData(string key, string varName) => Number(Find(rows.Find(key), varName));
+    /// <summary>The number in a cell: -1 when there is no such cell, 0 when it holds something else, which is reported.</summary>
+    public long GetIntData(string key, string varName) => NumberIn(rows.Find(key), varName);
 
     /// <inheritdoc cref="GetIntData(string, string)"/>
-    public long GetIntData(long key, string varName) => Number(Find(rows.Find(key), varName));
-
-    /// <summary>Reads a whole decimal number; any other text counts as 0.</summary>
-    public static long GetInt(ReadOnlySpan<char> text) =>
-        long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    public long GetIntData(long key, string varName) => NumberIn(rows.Find(key), varName);
 
     internal string KeyOf(int row) => HasKey(row) ? String(rowStarts[row])! : "";
 
-    internal long IdOf(int row) => HasKey(row) ? Number(rowStarts[row]) : 0;
-
-    internal long NumberIn(int row, string varName) => Number(Find(row, varName));
+    internal long IdOf(int row) => HasKey(row) ? GetInt(TextAt(cells[rowStarts[row]])) : 0;
 
     internal string? TextIn(int row, string varName) => String(Find(row, varName));
 
@@ -88,8 +80,6 @@ public sealed partial class CSVStream
         var cell = rowStarts[row] + column;
         return cell < rowStarts[row + 1] ? cell : -1;
     }
-
-    long Number(int cell) => cell < 0 ? Sentinel.NonSelectedValue : GetInt(TextAt(cells[cell]));
 
     // A text is cut out when it is first asked for: most cells are numbers, or nobody reads them.
     string? String(int cell)

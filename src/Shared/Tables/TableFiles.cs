@@ -27,8 +27,9 @@ public sealed class TableFiles(IEnumerable<string> files)
         string[] In(string name) => Path.Combine(content, "TxtData_" + name) is var folder && Directory.Exists(folder) ? Directory.GetFiles(folder, "*.txt") : [];
     }
 
-    /// <summary>The folders from which a table comes; none when it has no file.</summary>
-    public string Folders(string table) => string.Join(" and ", files[table].Select(Path.GetDirectoryName).Distinct());
+    /// <summary>The file in which a row of a table stands, or else its first one; none when it has no file.</summary>
+    public string? FileOf(string table, string row) =>
+        files[table].FirstOrDefault(file => File.ReadLines(file).Any(line => line.Split('\t')[0] == row)) ?? files[table].FirstOrDefault();
 
     /// <summary>The text of a table, put together from all its files; none when it has no file.</summary>
     public string? Text(string table)

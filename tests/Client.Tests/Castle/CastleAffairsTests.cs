@@ -55,15 +55,18 @@ public sealed class CastleAffairsTests : IDisposable
     {
         Change(lord =>
         {
-            lord.Build(MainBuildingID, 9);
+            lord.Build(MainBuildingID, 8);
             lord.Build(CallUPBuildingID, 1);
             lord[ENUMLIST._FIN_PC_SILVER] = 100_000;
         });
+        game.Until(() => game.Sees("5460_BTN_SkipAll")); // There is something to be said about a castle of this size.
+        game.Click("5460_BTN_SkipAll");
+        game.Wait(1);
         Visit(CallUPBuildingID);
         game.DoubleClick(game.Get("5129_BTN_Promotion"));
         game.Until(() => game.Text("5129_WIN_Building") == "Barracks  2");
         game.DoubleClick(game.Get("5129_BTN_Promotion"));
-        game.Until(() => game.Get("5129_BTN_Promotion").Enabled);
+        game.Wait(0.5);
         Assert.Equal("Barracks  2", game.Text("5129_WIN_Building"));
         game.Click("5129_BTN_Promotion");
         game.Until(() => game.Text("5129_WIN_Building") == "Barracks  3");

@@ -108,6 +108,7 @@ public sealed class StoreTests : CommanderStory
         OpenMarket("5367_TAB_Item");
         Assert.Equal(("Gem shards", "45"), (game.Text("5367_DDL_MoneyType"), game.Text("5367_LBL_MoneyValue")));
         game.DoubleClick(Find(Ruby));
+        game.Wait(0.5);
         game.Press(Engine.Key.Enter);
         game.Until(() => game.Text("5367_LBL_MoneyValue") == "25");
         Assert.Equal(1, Ask(lord => lord.CountOf(Ruby)));

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Larkon.Engine;
 using ZPGUIManager;
@@ -15,6 +16,8 @@ public sealed partial class TestGame : IDisposable
 
     readonly TestRealm? realm;
     readonly int reportsBefore;
+    long heard;
+    double? arrivesAt;
 
     public TestGame() : this(null)
     {
@@ -62,6 +65,11 @@ public sealed partial class TestGame : IDisposable
         GameClient.Start();
         return game;
     }
+
+    /// <summary>
+    /// How many seconds of the game each answer of the realm takes, as on a slow line. All tests play so with <c>LARKON_SLOW=0.6</c> in the environment.
+    /// </summary>
+    public double Delay { get; set; } = double.TryParse(Environment.GetEnvironmentVariable("LARKON_SLOW"), CultureInfo.InvariantCulture, out var delay) ? delay : 0;
 
     /// <summary>The server that this game plays on.</summary>
     internal TestRealm Realm => realm ?? throw new InvalidOperationException("This game has no realm.");
@@ -180,8 +188,20 @@ public sealed partial class TestGame : IDisposable
         }
     }
 
+    /// <summary>Whether the realm hasn't heard yet what it was asked last.</summary>
+    bool IsOnTheWay()
+    {
+        var (now, sent) = (Game.Time.Real, Connections.Sum(connection => connection.Traffic.Sent));
+        if (sent != heard && now < (arrivesAt ??= now + Delay))
+            return true;
+        (heard, arrivesAt) = (sent, null);
+        return false;
+    }
+
     bool IsQuiet()
     {
+        if (Delay > 0 && IsOnTheWay())
+            return !Game.IsWaitingForWork;
         if (realm!.Realm.Step() || Game.IsWaitingForWork)
             return false;
         if (Connections.Any(connection => connection.IsUndecided))

@@ -63,7 +63,7 @@ public sealed class ConfigurationTests : IDisposable
         "j/patch/vem_brevikpatch/Live/AppVersion.txt", "j/patch/vem_brevikpatch/Live/TextDataBundle_Jap_Web/")]
     [InlineData("\"SERVERTYPE\": 4,\"QUORIN\": true", HostPlatform.AndroidPlayer, "quorin:20002",
         "f/AppVersion.txt", "f/TextDataBundle_Kor_Web/")]
-    [InlineData("\"SERVERTYPE\": 77", HostPlatform.WindowsPlayer, "here:20002", "f/AppVersion.txt", "f/TextDataBundle_Kor_Web/")]
+    [InlineData("\"SERVERTYPE\": 10", HostPlatform.WindowsPlayer, "here:20002", "f/AppVersion.txt", "f/TextDataBundle_Kor_Web/")]
     public void An_edition_knows_its_servers(string values, HostPlatform platform, string login, string version, string tables)
     {
         var config = Start(values, platform);
@@ -96,6 +96,13 @@ public sealed class ConfigurationTests : IDisposable
         Assert.Equal((ServerType.CHINA, false, false), (config.ServerType, config.IsTessel, config.IsFerraStageServer));
         Assert.Same(config, GlobalConfig.Instance);
         Assert.Single(told);
+    }
+
+    [Fact]
+    public void An_edition_that_there_is_not_leaves_the_usual_one()
+    {
+        Assert.Equal(ServerType.FERRA_TEST, Start("\"SERVERTYPE\": 44").ServerType);
+        Assert.Contains("44", Assert.Single(told), StringComparison.Ordinal);
     }
 
     [Theory]

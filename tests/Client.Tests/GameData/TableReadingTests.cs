@@ -49,6 +49,17 @@ public class TableReadingTests
     }
 
     [Fact]
+    public void What_is_read_as_a_number_and_is_none_is_told()
+    {
+        var told = new List<string>();
+        var table = new CSVStream("T", "ID\tNAME\tCOST\n1\t300\t5\n2\tAxe\t-\n3\tBow\t1,000\n4\tPike\t7\n", told.Add);
+
+        Assert.Equal([5, 0, 0, 7], table.Rows.Select(row => row.Number("COST")));
+        Assert.Equal(["Table T, row 3: 1,000 in the column COST is no whole number, and counts as 0."], told);
+        Assert.Equal("3", table.FindMisspeltNumber()?.Row);
+    }
+
+    [Fact]
     public void Text_in_another_encoding_costs_only_what_it_spoils()
     {
         var told = new List<string>();

@@ -1,3 +1,5 @@
+using System.Text.Json;
+using Larkon.Realm;
 using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
@@ -27,6 +29,26 @@ public sealed class RealmTablesTests : KeptRealm
             File.WriteAllBytes(path, whole);
         }
         using var realm = new TestRealm(Content, StateFile, hasNeighbours: true);
+    }
+
+    [Fact]
+    public void A_realm_names_the_cell_that_should_be_a_number_and_does_not_open()
+    {
+        Copy(TableFiles.Folder);
+        var path = Path.Combine(Content, TableFiles.Folder, "BldCastle.txt");
+        File.WriteAllText(path, File.ReadAllText(path).Replace("\t980000\t", "\t980,000\t", StringComparison.Ordinal));
+        var refusal = Assert.Throws<InvalidDataException>(() => new TestRealm(Content, StateFile)).Message;
+        Assert.Contains($"{path} is damaged: row 32 has 980,000 in the column BLD_CAST_REQ_SILVER", refusal, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Notices_may_come_from_an_old_editor()
+    {
+        var file = Path.Combine(Content, "Realm", "Notices.txt");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, [.. "Caf"u8, 0xE9, .. " closed "u8, 0x96, .. " sorry"u8]);
+        using var notices = JsonDocument.Parse(new Notices(Content).All());
+        Assert.Equal("Café closed – sorry", notices.RootElement.GetProperty("notices")[0].GetProperty("notice_01").GetString());
     }
 
     [Fact]

@@ -37,10 +37,13 @@ public sealed class ScriptTests
     [InlineData("A\n  picture Img/icons/nothing 10 10", "no picture 'Img/icons/nothing'")]
     [InlineData("A\n  close\nA", "two scripts 'A'")]
     [InlineData("  close", "before the first script")]
-    public void A_script_says_nothing_that_the_game_does_not_know(string text, string reason)
+    public void What_the_game_does_not_know_is_named_and_left_out_of_a_script(string text, string reason)
     {
         using var game = new TestGame();
-        Assert.Contains(reason, Assert.Throws<FormatException>(() => new ScriptLibrary(text, CSVDataParser.Instance)).Message);
+        var told = new List<string>();
+        var scripts = new ScriptLibrary(text + "\nB\n  close", CSVDataParser.Instance, told.Add);
+        Assert.Contains(reason, Assert.Single(told), StringComparison.Ordinal);
+        Assert.Single(scripts.Find("B")!);
     }
 
     [Fact]

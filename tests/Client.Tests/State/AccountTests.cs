@@ -108,6 +108,7 @@ public sealed class AccountTests : IDisposable
         typeof(Preferences), typeof(ResourceMgr), typeof(UIPathInfo), typeof(CSSceneManager), typeof(CSLoginConnector), typeof(CSGameConnector),
         typeof(CSSecuritySocketPolicy), typeof(PacketRouter), typeof(ReserveFunctions), typeof(CSObserverProcess),
         typeof(Unhandled), typeof(WindowInventory), typeof(StringManager), typeof(ChosenVolumes),
+        typeof(Dictionary<long, Defeats>), // for each lord his own
     ];
 
     /// <summary>

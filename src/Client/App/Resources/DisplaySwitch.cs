@@ -93,13 +93,13 @@ public sealed class DisplaySwitch : IAccountState
         }
     }
 
-    /// <summary>The windows that always lie around the map are those of the lowest layer.</summary>
+    /// <summary>The windows that always lie around the map are those of the lowest layer. One can talk whatever has the attention.</summary>
     static void SetHUD(bool flag)
     {
         var windows = GUIManager.Instance;
         foreach (var path in windows.OpenWindows)
         {
-            if (windows.FindGUIForm(path) is { FormDepth: GUIDepth.Bottom, SingleWindow: { } window })
+            if (path != ChatInput.Path && path != ChatOutput.Path && windows.FindGUIForm(path) is { FormDepth: GUIDepth.Bottom, SingleWindow: { } window })
                 Switch(window, flag);
         }
     }

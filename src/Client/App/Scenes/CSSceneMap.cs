@@ -14,6 +14,9 @@ public sealed class CSSceneMap : CSSceneBase
         CSSceneController.Instance.GameStart();
         MapEvents.Begun(0);
         KXTimer.ReserveFunctions(2, "PlayTownBGM");
+        // The line may have ended while the lord's data came in. What was said of that has gone with the title.
+        if (!CSGameConnector.Instance.IsConnected)
+            ConnectionMessages.Raise("SYS_Connect_CloseServer");
     }
 
     protected override void OnDestroyed() => MapEvents.Left();

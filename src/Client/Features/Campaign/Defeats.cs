@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 /// Where the player's army was too weak. Whoever goes back there just as weak would lose again, also on the next day; but a bad day at a position that
 /// he has won before is forgotten then.
 /// </summary>
-sealed class Defeats : IAccountState
+sealed class Defeats
 {
     const double Stronger = 1.05, MuchStronger = 1.15;
 
@@ -21,11 +21,16 @@ sealed class Defeats : IAccountState
 
     long day, told = -1;
 
+    /// <summary>Those of the lord who plays. He still knows of them after a new login.</summary>
+    static Defeats Own => Singleton<Dictionary<long, Defeats>>.Instance is var all && all.TryGetValue(CSPlayer.Instance.AID, out var own)
+        ? own
+        : all[CSPlayer.Instance.AID] = new();
+
     static Dictionary<long, (long Power, int Times, bool IsClose)> Powers
     {
         get
         {
-            var defeats = Singleton<Defeats>.Instance;
+            var defeats = Own;
             if (defeats.day != Today)
             {
                 foreach (var (position, then) in defeats.powers.ToList())
@@ -61,14 +66,14 @@ sealed class Defeats : IAccountState
         && Powers[position] is var (_, times, isClose) && times >= (isClose ? EnoughClose : Enough);
 
     /// <summary>Whether all on the road who can be beaten have been beaten today. Whoever has become stronger may try again.</summary>
-    public static bool IsDone => Singleton<Defeats>.Instance.end is var (day, power) && day == Today && Power < power * Stronger;
+    public static bool IsDone => Own.end is var (day, power) && day == Today && Power < power * Stronger;
 
     static long Today => GlobalInfo.Instance.GetCount(ENUMLIST._FIN_GLO_DAYPASSED_TURN);
 
     /// <summary>Nobody is left on the road whom the army can beat. Its lord hears so once a day, and goes home.</summary>
     public static void Rest()
     {
-        var defeats = Singleton<Defeats>.Instance;
+        var defeats = Own;
         if (defeats.told != Today)
             MsgSystem.OnMsg(Pastimes.AreLeft ? "NSYS_NOBODY_ON_THE_ROAD" : "NSYS_NOBODY_TO_BEAT");
         (defeats.told, defeats.end) = (Today, (Today, Power));
@@ -79,7 +84,7 @@ sealed class Defeats : IAccountState
     static void LookAgain(long quest)
     {
         if (MissionRules.Goal(GUIManager.Data.Tables, quest) is { Deed: Deed.WinBattle })
-            Singleton<Defeats>.Instance.end = default;
+            Own.end = default;
     }
 
     /// <param name="position">0 where lords have fought each other: that says nothing about the road.</param>

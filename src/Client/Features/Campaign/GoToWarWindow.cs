@@ -11,7 +11,6 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 {
     const string Positions = "TroopsPosition";
     const long LastSimpleFront = 129;
-    const float AnswerSeconds = 5;
     const float Foot = 164;
 
     /// <summary>A buff that lets commanders learn half as much again.</summary>
@@ -25,15 +24,15 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2)]
     public static void OpenAssetUI_5292_WIN_GoToWarEnemyCorps(long nationID, long troopsPosID)
     {
+        var open = FindOpen(Path);
+        if (open != null)
+            UpdateContents(open, _FIN_TROOPS_POS_ID, troopsPosID);
+        if ((open ?? ShowAnswer(Path, _FIN_TROOPS_POS_ID, troopsPosID)) is not { } window)
+            return;
         Player.IsRepeatRaid = false;
         GoingToWar.DeleteQuestDialogPvpUI();
         if (nationID <= LastSimpleFront)
             MapArrows.ClearArrowBtns();
-        var open = FindOpen(Path);
-        if (open != null)
-            UpdateContents(open, _FIN_TROOPS_POS_ID, troopsPosID);
-        if ((open ?? AddGUIObject(Path, _FIN_TROOPS_POS_ID, troopsPosID)) is not { } window)
-            return;
         window.Param.Param = [nationID, troopsPosID];
         var speech = GetString_5292_LBL_CorpsEnemySpeech(troopsPosID, out var canFight);
         window.GetControl("5292_LBL_CorpsEnemySpeech")?.Text = speech;
@@ -165,17 +164,8 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 
     static string? Tip_5292_BTN_CorpsInitialization(PnxButton button) => DescriptionFromTable(button, Goods.Gold(Prices.MoreFights));
 
-    static void ButtonClicked_5292_BTN_CorpsInitialization(PnxButton button, long position)
-    {
-        if (Player.MyMoney < Prices.MoreFights)
-        {
-            MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
-            return;
-        }
-        button.Enabled = false;
-        button.SetDelayEnable(true, AnswerSeconds);
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_PLUS_CONQUER_COUNT_PAR2, position, PlayedFront);
-    }
+    static void ButtonClicked_5292_BTN_CorpsInitialization(long position) => CSGameConnector.Instance.At(Goods.Gold(Prices.MoreFights))
+        ?.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_PLUS_CONQUER_COUNT_PAR2, position, PlayedFront);
 
     static void GoToWarFrom(PnxButton button)
     {

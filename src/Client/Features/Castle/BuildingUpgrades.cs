@@ -8,24 +8,11 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
 {
     public const int ProvinceLimit = 3900118;
 
-    /// <summary>A refusal has no answer of its own: after so long the next request may go out.</summary>
-    const double AnswerSeconds = 3;
-
-    const string NextUpgrade = "OfferUpgrade";
-
-    /// <summary>Longer than between the two clicks of a double click.</summary>
-    const double SecondsToReadPrice = 0.5;
-
     /// <summary>As long as one of these goes on, its building rises at one stroke to the level that it asks for.</summary>
     static readonly long[] DoneAtOneStroke =
     [
         LessonOf.SecondCommander, LessonOf.LargerMarket, LessonOf.ThirdCommander, LessonOf.RoofedYard, LessonOf.Audience, LessonOf.FourthCommander,
     ];
-
-    double nextUpgrade = double.NegativeInfinity;
-
-    /// <summary>Whether an upgrade is on its way, or its answer has just brought another price that nobody can have read yet.</summary>
-    public bool IsRequestUpgradeBLD => Game.Current.Time.Real < nextUpgrade;
 
     /// <summary>Whether a building may still grow: the province limits the castle, the castle everything else.</summary>
     public static bool IsRestricBldLv(long level, long building) => level < BuildingRules.HighestLevel(Data.Tables, Player, building);
@@ -61,34 +48,17 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
         return Math.Max(1, Math.Min(goal - Player.GetBuildingLV(building), GetUpgradeBldOnceMaxLevel(building, isRealUp: false)));
     }
 
-    public void RequestUpgradeBLDSub(long building, long levels)
-    {
-        if (IsRequestUpgradeBLD)
-            return;
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2, building, Math.Max(levels, LevelsAtOnce(building)));
-        OfferUpgradeIn(AnswerSeconds);
-        BuildingWindow.Update_5129_WIN_Building(BuildingWindow.ShownBuilding);
-    }
+    public static void RequestUpgradeBLDSub(long building, long levels) =>
+        Raise(building, Player.GetBuildingLV(building), Math.Max(levels, LevelsAtOnce(building)));
 
-    void OfferUpgradeIn(double seconds)
-    {
-        nextUpgrade = Game.Current.Time.Real + seconds;
-        KXTimer.CancelReserveFunctions(NextUpgrade);
-        KXTimer.ReserveFunctions(seconds, NextUpgrade);
-    }
-
-    [DelayedCall(NextUpgrade)]
-    void OfferUpgrade()
-    {
-        nextUpgrade = double.NegativeInfinity;
-        BuildingWindow.Update_5129_WIN_Building(BuildingWindow.ShownBuilding);
-    }
+    /// <summary>Asks for some levels more than the building had when their price was read.</summary>
+    public static void Raise(long building, long level, long levels) => CSGameConnector.Instance.At(BuildingRules.Price(Data.Tables, building, level, levels))
+        ?.Request(PacketCommandID.PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2, building, levels);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_BUILDING_UPGRADE_PAR2)]
-    void OnBuildingUpgraded(long building, long castleLevel)
+    static void OnBuildingUpgraded(long building, long castleLevel)
     {
         Sounds.PlayOnce("CompulsorySound/UISound/UI_Good_01");
         HudLevels.CheckHUDEnableDisableUI(castleLevel);
-        OfferUpgradeIn(SecondsToReadPrice);
     }
 }

@@ -65,7 +65,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
             window.GetControl(part)?.SetHidableControl(level < HighestCastle);
 
         ExplainBuilding(window, building);
-        var mayRise = BuildingUpgrades.MayRise(building) && !BuildingUpgrades.Instance.IsRequestUpgradeBLD;
+        var mayRise = BuildingUpgrades.MayRise(building);
         window.SetEnableControl<PnxButton>("5129_BTN_Promotion", mayRise);
         window.SetEnableControl<PnxButton>("5129_BTN_PromotionMax", mayRise);
     }
@@ -100,15 +100,11 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
         if (silver * PartOfPurse < Player.GetPlayerData(0, _FIN_PC_SILVER))
             UpgradeShownBuilding(button, levels);
         else
-            MsgSystem.OnMsgSetKeyvalue("NSYS_RAISE_MANY", 0, [building, levels], levels, silver);
+            MsgSystem.Ask("NSYS_RAISE_MANY", [building, Player.GetBuildingLV(building), levels], levels, silver);
     }
 
     [DialogAnswer("NSYS_RAISE_MANY")]
-    static void RaiseMany(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long building, long levels])
-            BuildingUpgrades.Instance.RequestUpgradeBLDSub(building, levels);
-    }
+    static void RaiseMany(long building, long level, long levels) => BuildingUpgrades.Raise(building, level, levels);
 
     /// <summary>The window shows the price of one level; this button may take several.</summary>
     static string? Onxxx_5129_LBL_PromotionMax(PnxLabel label, long building) =>
@@ -117,6 +113,9 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
             ? StringManager.Instance.MakeStringWithStrParam(Text(5129955),
                 [CSUtils.GetString_Currency(BuildingUpgrades.PriceOfNext(building, levels)[_FIN_PC_SILVER])])
             : "";
+
+    static string? Tip_5129_BTN_Promotion(PnxButton button, long building) =>
+        DescriptionFromTable(button, BuildingUpgrades.PriceOfNext(building, BuildingUpgrades.LevelsAtOnce(building)));
 
     static string? Tip_5129_BTN_PromotionMax(PnxButton button, long building) =>
         DescriptionFromTable(button, BuildingUpgrades.PriceOfNext(building, BuildingUpgrades.GetUpgradeBldOnceMaxLevel(building, isRealUp: true)));
@@ -171,7 +170,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
 
     static void UpgradeShownBuilding(PnxButton button, long levels)
     {
-        BuildingUpgrades.Instance.RequestUpgradeBLDSub(ShownBuilding, levels);
+        BuildingUpgrades.RequestUpgradeBLDSub(ShownBuilding, levels);
         Gui.DeHighLightControl(button);
     }
 }

@@ -87,9 +87,9 @@ sealed class CollectWindow : WindowCode<CollectWindow>
 
     static void ButtonClicked_5561_BTN_CoercionLevy()
     {
-        if (Player.MyMoney >= GoldForTaxes)
+        if (CSGameConnector.Instance.At(Goods.Gold(GoldForTaxes))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_GAINTAX) == true
+            && Player.MyMoney >= GoldForTaxes)
             CSBackGroundViewController.Instance.ShowCoinEffect();
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_GAINTAX);
         MapArrows.ClearArrowBtns();
     }
 

@@ -92,10 +92,8 @@ sealed class RelicWindow : WindowCode<RelicWindow>
 
     /// <summary>The rewards run past for a moment before it is decided, also when nobody looks any more.</summary>
     [DialogAnswer("NSYS_HALIDOM_MIX")]
-    static void StartMixHalidom(DialogAnswer answer)
+    static void StartMixHalidom(long set)
     {
-        if (!answer.IsYes || answer.Window.Param.Param is not [long set])
-            return;
         Sounds.PlayOnce("Effect/UI2/g_combine");
         var window = FindGUIWindow(Path);
         window?.SetEnableControl<PnxButton>("5421_BTN_Gain", false);
@@ -132,15 +130,13 @@ sealed class RelicWindow : WindowCode<RelicWindow>
         if (province < 1)
             MsgSystem.OnMsg("NSYS_HALIDOM_SEARCH_FAIL");
         else
-            MsgSystem.OnMsgSetKeyvalue("NSYS_HALIDOM_SEARCH_SUCCESS", 0, [province, floor]);
+            MsgSystem.Ask("NSYS_HALIDOM_SEARCH_SUCCESS", [province, floor]);
         Update5421_WIN_Halidom();
     }
 
     [DialogAnswer("NSYS_HALIDOM_SEARCH_SUCCESS")]
-    static void GoToRelic(DialogAnswer answer)
+    static void GoToRelic(long province, long floor)
     {
-        if (!answer.IsYes || answer.Window.Param.Param is not [long province, long floor])
-            return;
         DeleteGUIObject(Path);
         if (Player.CurBGMapState != BGMapState.BGMapS_City && CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_City))
             CSBackGroundViewController.Instance.RequestLocalInfo(province, (long)WorldAssetType.WorldAssetType_City, floor);

@@ -88,9 +88,5 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
         MsgSystem.OnMsgWithString("NSYS_VASSAL_RELEASE", [vassal], CSUsersInfo.Instance.GetPlayerName(vassal) ?? "");
 
     [DialogAnswer("NSYS_VASSAL_RELEASE")]
-    static void ReleaseVassal(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long vassal])
-            CSGameConnector.Instance.RequestReleaseCourtier(vassal);
-    }
+    static void ReleaseVassal(long vassal) => CSGameConnector.Instance.RequestReleaseCourtier(vassal);
 }

@@ -88,10 +88,12 @@ sealed class ChatInput : WindowCode<ChatInput>
             field.SetFocus();
             return;
         }
-        field.Text = "";
         DeleteGUIObject(ChannelsPath);
         ChatOutput.Instance.LeaveBoard();
     }
+
+    /// <summary>Whether the player is in the middle of a sentence.</summary>
+    public static bool IsTalking => FindControl<PnxTextField>(Path, ChatField) is { Text.Length: > 0 } talk && Game.Current.Router.Typing == talk;
 
     /// <summary>Shows the channel that the player talks on.</summary>
     public static void Update_5100_WIN_ChatingInput(ChatChannel channel)

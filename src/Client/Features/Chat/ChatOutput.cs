@@ -203,6 +203,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         }
         else if (isFighting != (before == BGMapState.BGMapS_None))
         {
+            var isTalking = ChatInput.IsTalking;
             ChatInput.SetActive_5100_WIN_ChatingInput(false);
             SetActive_5101_WIN_ChatingOutput(!isFighting || window.GetTglValue("5101_TGL_AutoCall"));
             window.SetVisibleControl<PnxBox>("5101_BOX_Panel", !isFighting);
@@ -214,6 +215,8 @@ sealed class ChatOutput : WindowCode<ChatOutput>
             var place = isFighting ? MainScreenController.Instance.CalculationSizeByViewRect(InBattle) - higher : chatPlace;
             window.ForceSetPosition(place.X, place.Y);
             PlaceField(isFighting ? place with { Y = place.Y + window.Size.Y } : null);
+            if (isTalking)
+                ButtonClicked_5172_BTN_Chat();
         }
         if (!GlobalConfig.Instance.IsMobile && (IsFolded(now) || (IsFolded(before) && !isFighting)))
             SetActive_5101_WIN_ChatingOutput(!IsFolded(now) || window.GetTglValue("5101_TGL_AutoCall"));

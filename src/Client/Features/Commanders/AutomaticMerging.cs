@@ -26,13 +26,13 @@ sealed class AutomaticMerging : WindowCode<AutomaticMerging>
         if (TroopsWindow.Window is not { } window || window.GetSelectedDownListValue("5554_DDL_MixGradeList") is not (>= 1 and <= 8 and var grade))
             return;
         var filter = Math.Max(0, window.GetSelectedDownListValue("5554_DDL_GeneralFilterList"));
-        MsgSystem.OnMsgSetKeyvalue("NSYS_MIX_GRADE_WARNING", 0, [grade, filter], grade, grade, grade);
+        MsgSystem.Ask("NSYS_MIX_GRADE_WARNING", [grade, filter], grade, grade, grade);
     }
 
     [DialogAnswer("NSYS_MIX_GRADE_WARNING")]
-    void StartAutoMixing(DialogAnswer answer)
+    void StartAutoMixing(long grade, long filter)
     {
-        if (!answer.IsYes || Merging.Instance.IsMerging || answer.Window.Param.Param is not [long grade, long filter])
+        if (Merging.Instance.IsMerging)
             return;
         Merging.Instance.TakeFromCards(isLeft: true, isRight: true);
         lastMergedGrade = grade;

@@ -26,7 +26,6 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
             return;
         field.MaxValue = (int)Player.PossibleCallUpCount;
         field.Text = "0";
-        field.MoveCursorEndLine();
         Changed_5390_TXF_DraftPersonnelNumber(field);
     }
 

@@ -71,6 +71,9 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
 
     static string Onxxx_5343_LBL_Desc_1(long skillVar, long commander) => SkillTexts.GetGrothSkillExpl(commander, skillVar, 0);
 
+    /// <summary>A talent at its highest has none.</summary>
+    static string? Onxxx_5343_LBL_Next(long skillVar, long commander) => Onxxx_5343_LBL_Desc_2(skillVar, commander).Length > 0 ? Text(5343902) : "";
+
     static string Onxxx_5343_LBL_Desc_2(long skillVar, long commander) => SkillTexts.GetGrothSkillExpl(commander, skillVar, 1);
 
     static void ButtonClicked_5201_BTN_Plus(PnxButton button, long growth) => Grow(button, growth, 1);
@@ -86,11 +89,7 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
     }
 
     [DialogAnswer("NSYS_GROW_ALL")]
-    static void GrowAll(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long commander, long growth, long levels])
-            Grow(commander, growth, levels);
-    }
+    static void GrowAll(long commander, long growth, long levels) => Grow(commander, growth, levels);
 
     static void Grow(PnxButton button, long growth, long levels)
     {
@@ -110,7 +109,7 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_CMD_GROWTH_PAR2)]
     static void CommanderHasGrown(long commander, long growth)
     {
-        UpdateContents(Path, _FIN_CMD_ID, commander);
+        Refresh(Path);
         MsgSystem.OnMsgSetCmd($"GSYS_GrowCmd_{growth}", commander);
         Player.CheckSpecialQuestComplete(Deed.Grow);
     }

@@ -127,26 +127,17 @@ sealed class Careers : WindowCode<Careers>
     }
 
     [DialogAnswer("NSYS_TRANSCEND_WARNING")]
-    static void RequestTranscend(DialogAnswer answer)
-    {
-        if (Asked(answer) is { } asked)
-            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CMDTSD_PAR2, asked);
-    }
+    static void RequestTranscend(long commander, long colleague) =>
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CMDTSD_PAR2, commander, colleague);
 
     [DialogAnswer("NSYS_REVIVAL_WARNING")]
-    static void RequestRevive(DialogAnswer answer) => RequestStep(answer, PCCOMMAND_CG_REQ_CMDRV_PAR2);
+    static void RequestRevive(long commander, long colleague) => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_CMDRV_PAR2, commander, colleague);
 
     [DialogAnswer("NSYS_AWAKE_WARNING")]
-    static void RequestAwake(DialogAnswer answer) => RequestStep(answer, PCCOMMAND_CG_REQ_CMDAW_PAR2);
+    static void RequestAwake(long commander, long colleague) => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_CMDAW_PAR2, commander, colleague);
 
     [DialogAnswer("NSYS_EVOLUTION_WARNING")]
-    static void RequestEvolution(DialogAnswer answer) => RequestStep(answer, PCCOMMAND_CG_REQ_CMD_EV_PAR2);
-
-    static void RequestStep(DialogAnswer answer, int command)
-    {
-        if (Asked(answer) is { } asked)
-            CSGameConnector.Instance.SendSerialized(command, asked);
-    }
+    static void RequestEvolution(long commander, long colleague) => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_CMD_EV_PAR2, commander, colleague);
 
     [OnCommand(PCCOMMAND_GC_REQ_CMDTSD_PAR2)]
     void OnReceivedTranscend(long commander) => StepTaken(CareerStep.Temper, commander);
@@ -278,9 +269,6 @@ sealed class Careers : WindowCode<Careers>
         label.Style.Normal.TextColor = (isEnough ? label.Style.Active : label.Style.Focused).TextColor;
         return item < 1 ? "" : Text(isEnough ? 3900871 : 3900367);
     }
-
-    /// <summary>The commander and the colleague that the player was asked about, if he agrees.</summary>
-    static long[]? Asked(DialogAnswer answer) => answer.IsYes ? [.. answer.Window.Param.Param?.OfType<long>() ?? []] : null;
 
     /// <summary>How far the colleague has to be, or 0 where any will do.</summary>
     static long MasteryOfColleague(CareerPlaces career) =>

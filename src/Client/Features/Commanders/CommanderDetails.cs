@@ -86,14 +86,12 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
         if (Player.GetCommander(TroopsWindow.GetSelectedCommanderInCommanderListT()) is not { } commander)
             return;
         var gold = CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(commander.Grade);
-        MsgSystem.OnMsgSetKeyvalue("NSYS_INIT_CMDSKILL", 0, [commander.CMDID, gold], gold, commander.CMDID);
+        MsgSystem.Ask("NSYS_INIT_CMDSKILL", [commander.CMDID, gold], gold, commander.CMDID);
     }
 
     [DialogAnswer("NSYS_INIT_CMDSKILL")]
-    static void InitCmdSkill(DialogAnswer answer)
+    static void InitCmdSkill(long commander, long gold)
     {
-        if (!answer.IsYes || answer.Window.Param.Param is not [long commander, long gold])
-            return;
         if (Player.MyMoney < gold)
             MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
         else

@@ -63,7 +63,7 @@ sealed class CommanderList : WindowCode<CommanderList>
             Gui.UpdateContentsControl(count, 0, 0);
     }
 
-    /// <summary>A name is as long as it is; the flag stands behind it.</summary>
+    /// <summary>A name is as long as it is, up to the end of its label; the flag stands behind it.</summary>
     static void Shown_5554_TXT_General(PnxTextureTable table, long commander, int index)
     {
         if (table.GetSlot(index) is { } row)
@@ -73,7 +73,7 @@ sealed class CommanderList : WindowCode<CommanderList>
     public static void PutBehind(PnxContainerControl container, string label, string control)
     {
         if (container.GetControlByType<PnxLabel>(label) is { Style: var style } name && container.GetControl(control) is { } next)
-            next.ForceSetXPosition(name.Rect.X + TextLayout.WidthOf(name.Text, style.FontSize, style.Bold) + FlagDistance);
+            next.ForceSetXPosition(name.Rect.X + Math.Min(name.Rect.Width, TextLayout.WidthOf(name.Text, style.FontSize, style.Bold)) + FlagDistance);
     }
 
     /// <summary>Beside the list of commanders the chosen one is shown, unless something else takes that place.</summary>

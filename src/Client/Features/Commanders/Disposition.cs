@@ -142,7 +142,7 @@ sealed class Disposition : WindowCode<Disposition>
             return true;
         var warning = WarningOf(troops, index);
         if (warning != null)
-            MsgSystem.OnMsgSetKeyvalue(warning, 0, [commander, index]);
+            MsgSystem.Ask(warning, [commander, index]);
         return warning is null;
     }
 
@@ -158,11 +158,7 @@ sealed class Disposition : WindowCode<Disposition>
 
     [DialogAnswer("NSYS_FORMATION_LONGDISTANCE")]
     [DialogAnswer("NSYS_FORMATION_SHORTDISTANCE")]
-    static void PlaceAllTheSame(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long commander, long index])
-            Placing.RequestMoveDispositionCmd((int)index, commander, isSupporter: false);
-    }
+    static void PlaceAllTheSame(long commander, long index) => Placing.RequestMoveDispositionCmd((int)index, commander, isSupporter: false);
 
     static void DoubleClicked_5554_TST_Disposition(long commander) => SubDispositionCmd(commander);
 

@@ -68,7 +68,7 @@ static class Dressing
         else if (!CheckUsedItem(kind, id))
             MsgSystem.OnMsg("NSYS_NOEQUIP_COMMANDERLV");
         else if (Player.Level <= LastWarnedLevel && !Suits(kind, commander.OriginCMDID))
-            MsgSystem.OnMsgSetKeyvalue("NSYS_EQUIP_UNSUITABLE", 0, [kind, id, item.Index]);
+            MsgSystem.Ask("NSYS_EQUIP_UNSUITABLE", [kind, id, item.Index]);
         else
             PutOn(kind, id, item.Index);
     }
@@ -80,11 +80,7 @@ static class Dressing
     }
 
     [DialogAnswer("NSYS_EQUIP_UNSUITABLE")]
-    static void PutOnAllTheSame(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long kind, long commander, long place])
-            PutOn(kind, commander, place);
-    }
+    static void PutOnAllTheSame(long kind, long commander, long place) => PutOn(kind, commander, place);
 
     /// <param name="place">Where in the bag it should lie, if that is free.</param>
     public static void TakeOff(long item, long commander, long place = 0)

@@ -11,7 +11,6 @@ namespace ZPGUIManager;
 sealed class DrillWindows : WindowCode<DrillWindows>
 {
     const string Table = "MosSpecialAbility";
-    const float SecondsUntilDrillLost = 5;
     const long SearchHint = 5802905;
     const long NothingFound = 5802906;
 
@@ -135,19 +134,8 @@ sealed class DrillWindows : WindowCode<DrillWindows>
     static void AskForDrill(PnxButton button, long request) =>
         MsgSystem.OnMsgWithString("NSYS_DRILL_WARNING", [request, Seats.RowIn(button), .. Seats.SeatedIn(button)], Seats.NamesOfSeated(button));
 
-    /// <summary>The button rests until the realm answers, or has had time enough to.</summary>
     [DialogAnswer("NSYS_DRILL_WARNING")]
-    static void MakeDrill(DialogAnswer answer)
-    {
-        if (!answer.IsYes || answer.Window.Param.Param?.OfType<long>().ToArray() is not [var request, .. var drill])
-            return;
-        CSGameConnector.Instance.Request((int)request, [.. drill, 0]);
-        if (FindGUIWindow(request == PCCOMMAND_CG_REQ_MOSSPECIAL_PAR6 ? TroopDrill : FormationDrill) is not { } window
-            || window.GetControlByType<PnxButton>(Prefix(window) + "BTN_Resolution") is not { } button)
-            return;
-        button.Enabled = false;
-        button.SetDelayEnable(true, SecondsUntilDrillLost);
-    }
+    static void MakeDrill(long[] asked) => CSGameConnector.Instance.Request((int)asked[0], [.. asked[1..], 0]);
 
     [OnCommand(PCCOMMAND_GC_REQ_MOSSPECIAL_PAR1)]
     static void OnReceiveMosSpecial(long drill) => RefreshDrill(TroopDrill);

@@ -27,11 +27,7 @@ sealed class GearHandover : WindowCode<GearHandover>
     }
 
     [DialogAnswer("NSYS_HAND_OVER_GEAR")]
-    static void HandOverAll(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long former, long heir])
-            HandOver(UsefulPieces(former, heir), former, heir);
-    }
+    static void HandOverAll(long former, long heir) => HandOver(UsefulPieces(former, heir), former, heir);
 
     static string NameOf(long commander) =>
         Data.GetKoreanName("Commander2", "CMD_STRING", Player.GetOriginCMDID(commander)) ?? "";

@@ -130,10 +130,9 @@ sealed class Mastery : WindowCode<Mastery>
     [DialogAnswer("NSYS_CMDREINFORCE_GRADE_WARNING")]
     [DialogAnswer("NSYS_CMDREINFORCE_REINFORCED_WARNING")]
     [DialogAnswer("NSYS_CMDREINFORCE_WARNING")]
-    void RequestMasteryCommanderUI(DialogAnswer answer)
+    void RequestMasteryCommanderUI(long[] asked)
     {
-        long[] asked = [.. answer.Window.Param.Param?.OfType<long>() ?? []];
-        if (answer.IsYes && StrengthenCmdWindow.Window is { } window && !Lesson.IsRunning && asked.SequenceEqual([Lesson.Pupil, .. Lesson.Teachers]))
+        if (StrengthenCmdWindow.Window is { } window && !Lesson.IsRunning && asked.SequenceEqual([Lesson.Pupil, .. Lesson.Teachers]))
             Lesson.Show = window.Run(Teach(window));
     }
 

@@ -38,15 +38,11 @@ static class Placing
         if (Data.GetCSVIntData("Commander", "CMD_BIND", cmdID) < 1 || commander.IsPackingCommander)
             Place(position, cmdID, formation, former);
         else
-            MsgSystem.OnMsgSetKeyvalue("NSYS_CMD_BIND", cmdID, [position, cmdID, formation, former]);
+            MsgSystem.Ask("NSYS_CMD_BIND", [position, cmdID, formation, former], cmdID);
     }
 
     [DialogAnswer("NSYS_CMD_BIND")]
-    static void Bind(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long position, long commander, long formation, long former])
-            Place(position, commander, formation, former);
-    }
+    static void Bind(long position, long commander, long formation, long former) => Place(position, commander, formation, former);
 
     static void Place(long position, long commander, long formation, long former)
     {

@@ -100,7 +100,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
         else if (lot.Purse() < lot.Price(commander))
             MsgSystem.OnMsg(lot.Refusal);
         else
-            MsgSystem.OnMsgSetKeyvalue(lot.Question, id, [id, Lots.All.IndexOf(lot)], lot.Price(commander), id, commander.GetCount(_FIN_CMD_INTPAR1));
+            MsgSystem.Ask(lot.Question, [id, Lots.All.IndexOf(lot)], lot.Price(commander), id, commander.GetCount(_FIN_CMD_INTPAR1));
     }
 
     /// <summary>The lots rattle for a moment. Whoever closes the window by then has changed his mind.</summary>
@@ -110,9 +110,9 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     [DialogAnswer("NSYS_CHANGE_CMDSKILL")]
     [DialogAnswer("NSYS_INIT_CMDSTAT_USETICKET")]
     [DialogAnswer("NSYS_INIT_CMDSTAT_USETICKET2")]
-    static void DrawLots(DialogAnswer answer)
+    static void DrawLots(long commander, long lot)
     {
-        if (!answer.IsYes || answer.Window.Param.Param is not [long commander, long lot] || FindGUIWindow(Path) is not { } window)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         WaitForLots(true);
         window.Run(Later(), "Lots");

@@ -101,21 +101,18 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
         if (HandbookRules.Knows(reader, taught))
             MsgSystem.OnMsg("SBSYS_SB_USE_EQUAL");
         else if (!reader.IsTimeLeftOfSP2)
-            MsgSystem.OnMsgSetKeyvalue("SBSYS_SB_USE", 0, kept, reader.CMDID, book.ID);
+            MsgSystem.Ask("SBSYS_SB_USE", kept, reader.CMDID, book.ID);
         else if (taught == inUse)
-            MsgSystem.OnMsgSetKeyvalue("SBSYS_SB_USE_RE", 0, kept, inUse, taught);
+            MsgSystem.Ask("SBSYS_SB_USE_RE", kept, inUse, taught);
         else
-            MsgSystem.OnMsgSetKeyvalue("SBSYS_SB_USE_IN", 0, kept, reader.CMDID, inUse, taught);
+            MsgSystem.Ask("SBSYS_SB_USE_IN", kept, reader.CMDID, inUse, taught);
     }
 
     [DialogAnswer("SBSYS_SB_USE")]
     [DialogAnswer("SBSYS_SB_USE_IN")]
     [DialogAnswer("SBSYS_SB_USE_RE")]
-    static void RequestSpecialItemTOCmd(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long commander, long book])
-            CSGameConnector.Instance.Request(PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, commander, book);
-    }
+    static void RequestSpecialItemTOCmd(long commander, long book) =>
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, commander, book);
 
     [OnCommand(PCCOMMAND_GC_ACK_SPECIALITEM_TOCMD_PAR2)]
     static void OnReceiveSpecialItemTOCmd(long commander, long book)
@@ -136,21 +133,17 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
             return;
         if (books.Id == GlobalVar.CONST_ITEMID_SBEXCHANGE)
         {
-            MsgSystem.OnMsgSetKeyvalue("SBSYS_BEXCHANGE_EXPORT", 0, [writer.CMDID], writer.OriginCMDID, books.Id, books.Amount);
+            MsgSystem.Ask("SBSYS_BEXCHANGE_EXPORT", [writer.CMDID], writer.OriginCMDID, books.Id, books.Amount);
             return;
         }
         var talent = writer.GetCount(_FIN_TPSK_SP);
-        MsgSystem.OnMsgSetKeyvalue("SBSYS_SB_EXPORT", 0, [writer.CMDID], writer.OriginCMDID,
+        MsgSystem.Ask("SBSYS_SB_EXPORT", [writer.CMDID], writer.OriginCMDID,
             SkillLevels.At(talent, Data.GetCSVIntData("Skill_Passive", "PSK_MAX_LV", talent)));
     }
 
     [DialogAnswer("SBSYS_SB_EXPORT")]
     [DialogAnswer("SBSYS_BEXCHANGE_EXPORT")]
-    static void RequestWritingTOCmd(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long commander])
-            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_WRITING_PAR1, commander);
-    }
+    static void RequestWritingTOCmd(long commander) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_WRITING_PAR1, commander);
 
     [OnCommand(PCCOMMAND_GC_ACK_REQUEST_WRITING_PAR0)]
     static void OnReceiveAckWritingTOCmd()

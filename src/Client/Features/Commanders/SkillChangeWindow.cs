@@ -75,13 +75,10 @@ sealed class SkillChangeWindow : WindowCode<SkillChangeWindow>
         if (Player.MyMoney < PriceOfSkill(button))
             MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
         else
-            MsgSystem.OnMsgSetKeyvalue("SYS_CHANGE_CMD_SKILL", 0, [commander, old, next], commander, old, next, PriceOfSkill(button));
+            MsgSystem.Ask("SYS_CHANGE_CMD_SKILL", [commander, old, next], commander, old, next, PriceOfSkill(button));
     }
 
     [DialogAnswer("SYS_CHANGE_CMD_SKILL")]
-    static void ChangeSkill(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long commander, long old, long next])
-            CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3, commander, old, next);
-    }
+    static void ChangeSkill(long commander, long old, long next) =>
+        CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3, commander, old, next);
 }

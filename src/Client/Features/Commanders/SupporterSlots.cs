@@ -97,18 +97,15 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
         if (cost > owned)
             MsgSystem.OnMsg(refusal);
         else if (cost > 0)
-            MsgSystem.OnMsgSetKeyvalue(question, 0, [(long)payment], cost);
+            MsgSystem.Ask(question, [(long)payment], cost);
     }
 
     [DialogAnswer("NSYS_CMDRF_USEJUSTICE")]
     [DialogAnswer("NSYS_CMDRF_USEGOLD2")]
     [DialogAnswer("NSYS_CMDRF_USESILVERCHECK")]
     [DialogAnswer("NSYS_CMDRF_USEGOLD")]
-    static void RequestOpenSupportSlot(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long payment])
-            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_CHEEREUP_SLOT_PAR1, payment);
-    }
+    static void RequestOpenSupportSlot(long payment) =>
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_CHEEREUP_SLOT_PAR1, payment);
 
     static string Onxxx_5204_LBL_Justice(long place) => Price(place, SupporterPayment.Justice);
 

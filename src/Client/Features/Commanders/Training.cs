@@ -134,11 +134,15 @@ sealed class Training : WindowCode<Training>
     static void ButtonClicked_5554_BTN_TrainingCancel(long commander)
     {
         if (commander > 0)
-            MsgSystem.OnMsgSetKeyvalue("NSYS_TRAINING_CENCEL", 0, [commander], commander, 10);
+            MsgSystem.Ask("NSYS_TRAINING_CENCEL", [commander], commander, 10);
     }
 
     [DialogAnswer("NSYS_TRAINING_CENCEL")]
-    static void CancelTraining(DialogAnswer answer) => EndTraining(answer, PacketCommandID.PCCOMMAND_CG_CANCEL_TRAINING_PAR2);
+    static void CancelTraining(long commander)
+    {
+        if (GetTrainingCommand(commander) is { } lesson)
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_CANCEL_TRAINING_PAR2, lesson.GetVarValue(_FIN_COMMAND_ID), commander);
+    }
 
     static string? Tip_5554_BTN_NomalMode(PnxButton button) => DescriptionFromTable(button, Goods.Gold(TrainingRules.GoldForFinishing));
 
@@ -147,21 +151,20 @@ sealed class Training : WindowCode<Training>
         if (commander < 1)
             return;
         if (CheckCMDTrainingLevel(commander))
-            MsgSystem.OnMsgSetKeyvalue("NSYS_TRAINING_FORCE", 0, [commander], commander, TrainingRules.GoldForFinishing);
+            MsgSystem.Ask("NSYS_TRAINING_FORCE", [commander, TrainingRules.GoldForFinishing], commander, TrainingRules.GoldForFinishing);
         else
             MsgSystem.OnMsg("NSYS_NOEXP_MAXCASTLELV");
     }
 
     [DialogAnswer("NSYS_TRAINING_FORCE")]
-    static void FinishTraining(DialogAnswer answer)
+    static void FinishTraining(long commander, long gold)
     {
-        if (EndTraining(answer, PacketCommandID.PCCOMMAND_CG_FINISH_TRAINING_PAR2))
-            Player.CheckSpecialQuestComplete(Deed.EndTraining);
+        if (GetTrainingCommand(commander) is not { } lesson)
+            return;
+        CSGameConnector.Instance.At(Goods.Gold(gold))
+            ?.Request(PacketCommandID.PCCOMMAND_CG_FINISH_TRAINING_PAR2, lesson.GetVarValue(_FIN_COMMAND_ID), commander);
+        Player.CheckSpecialQuestComplete(Deed.EndTraining);
     }
-
-    static bool EndTraining(DialogAnswer answer, int command) =>
-        answer.IsYes && answer.Window.Param.Param is [long commander] && GetTrainingCommand(commander) is { } lesson
-        && CSGameConnector.Instance.Request(command, lesson.GetVarValue(_FIN_COMMAND_ID), commander);
 
     static void ButtonClicked_5554_BTN_FameTraining()
     {
@@ -171,15 +174,11 @@ sealed class Training : WindowCode<Training>
         if (WhyNotTrain(commander) is { } refusal)
             MsgSystem.OnMsg(refusal);
         else
-            MsgSystem.OnMsgSetKeyvalue("NSYS_FAME_TRAINING", 0, [commander.CMDID], commander.CMDID, fame);
+            MsgSystem.Ask("NSYS_FAME_TRAINING", [commander.CMDID], commander.CMDID, fame);
     }
 
     [DialogAnswer("NSYS_FAME_TRAINING")]
-    static void ShowOff(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long commander])
-            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FAME_TRAINING_PAR1, commander);
-    }
+    static void ShowOff(long commander) => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FAME_TRAINING_PAR1, commander);
 
     static string? Tip_5554_BTN_TrainingCoolTime(PnxButton button) =>
         DescriptionFromTable(button, GoldUse.PriceOfWaiting(FameTraining_TimeLine_UNIQUEID + 1));
@@ -188,12 +187,12 @@ sealed class Training : WindowCode<Training>
 
     static string? Tip_5554_BTN_TrainingSlotAdd(PnxButton button) => DescriptionFromTable(button, Goods.Gold(Player.GoldTrainingAddSlot));
 
-    static void ButtonClicked_5554_BTN_TrainingSlotAdd() => MsgSystem.OnMsg("NSYS_ADDSLOT_TRAINING", Player.GoldTrainingAddSlot);
+    static void ButtonClicked_5554_BTN_TrainingSlotAdd() => MsgSystem.Ask("NSYS_ADDSLOT_TRAINING", [Player.GoldTrainingAddSlot], Player.GoldTrainingAddSlot);
 
     [DialogAnswer("NSYS_ADDSLOT_TRAINING")]
-    static void BuyTrainingPlace()
+    static void BuyTrainingPlace(long gold)
     {
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_TRAINING_SLOT);
+        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_TRAINING_SLOT);
         Player.CheckSpecialQuestComplete(Deed.BuyTrainingPlace);
     }
 

@@ -22,7 +22,6 @@ sealed class ExchangeWindow : WindowCode<ExchangeWindow>
         if (window.GetControlByType<PnxTextField>("5381_TXF_InputText") is not { } field)
             return;
         (field.MaxValue, field.Text) = ((int)Affordable, "0");
-        field.MoveCursorEndLine();
         Changed_5381_TXF_InputText(field);
     }
 

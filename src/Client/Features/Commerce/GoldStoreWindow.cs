@@ -20,9 +20,6 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
 
     bool hasSeenSpecialOffers;
 
-    /// <summary>The offers that come next are for the store that is open.</summary>
-    bool isLookingOn;
-
     public static string Path => GUIPath("GUI/StoreUI/5375_WIN_CashStore");
 
     /// <summary>By how many percent gold goes further now.</summary>
@@ -31,37 +28,34 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
     static void ButtonClicked_5145_BTN_HUDBOTTOM_Cash()
     {
         HudMenu.CloseSubMenus();
-        Open_5375_WIN_CashStore();
+        if (!DeleteGUIObject(Path))
+            AskForOffers();
     }
 
     /// <summary>Asks what there is today. The store opens as soon as that is known.</summary>
-    static void Open_5375_WIN_CashStore() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
+    static void AskForOffers() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
 
     /// <summary>Other things are in town, and others are praised.</summary>
     [On<DayBegun>]
-    void AskForNewOffers()
+    static void AskForNewOffers()
     {
-        isLookingOn = FindOpen(Path) != null;
-        if (isLookingOn)
-            Open_5375_WIN_CashStore();
+        if (FindOpen(Path) != null)
+            AskForOffers();
     }
 
     [OnBinary(PCCOMMAND_GC_ACK_CASHPOINTITEM_BIN, Order = 1)]
     void OpenOffers(Packet packet)
     {
-        if (!isLookingOn)
-            Add_5375_WIN_CashStore(FirstPage);
-        else if (FindOpen(Path) is { } window)
-            Gui.OpenTab(window, CurrentTab(window, "5375_GRP_TAB")!.Name);
-        isLookingOn = false;
+        if (FindOpen(Path) is { } open)
+            Gui.OpenTab(open, CurrentTab(open, "5375_GRP_TAB")!.Name);
+        else if (ShowAnswer(Path, (long)ShopType.Gold) is { } window)
+            Welcome(window);
     }
 
-    /// <summary>Opens the store on a tab, or closes it. The first time its special offers lie over it, as long as there are any.</summary>
-    public void Add_5375_WIN_CashStore(string TabName)
+    /// <summary>The first time special offers lie over the store, as long as there are any.</summary>
+    void Welcome(PnxWindow window)
     {
-        if (ToggleGUIObject(Path, (long)ShopType.Gold) is not { } window)
-            return;
-        Gui.OpenTab(window, TabName);
+        Gui.OpenTab(window, FirstPage);
         var isFirstTime = !hasSeenSpecialOffers;
         hasSeenSpecialOffers = true;
         if (isFirstTime

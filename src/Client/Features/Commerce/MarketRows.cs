@@ -141,12 +141,15 @@ sealed class MarketRows : WindowCode<MarketRows>
     public static ControlContent TextWhile(long trade, TRADE_STATUS status, long text) =>
         TradeOf(trade)?.Status == status ? Text(text) : ControlContent.Nothing;
 
-    /// <summary>An amount of money. Its coin moves right before it.</summary>
+    /// <summary>An amount of money. Its coin moves right before it, and a seller's name ends before the coin.</summary>
     public static string ShowPrice(PnxControl amount, long price)
     {
         var (text, style) = (CSUtils.GetString_Currency(price), amount.Style);
-        if (amount.Parent is PnxContainerControl around && around.GetControl(amount.Name.Replace("BOX", "PIC").Replace("LBL", "PIC")) is { } coin)
-            coin.ForceSetXPosition(amount.Rect.Right - TextLayout.WidthOf(text, style.FontSize, style.Bold) - CoinDistance - coin.Size.X);
+        if (amount.Parent is not PnxContainerControl around || around.GetControl(amount.Name.Replace("BOX", "PIC").Replace("LBL", "PIC")) is not { } coin)
+            return text;
+        coin.ForceSetXPosition(amount.Rect.Right - TextLayout.WidthOf(text, style.FontSize, style.Bold) - CoinDistance - coin.Size.X);
+        if (around.GetControl(amount.Name.Replace("BOX", "LBL").Replace("Price", "Seller")) is { } seller && seller != amount)
+            seller.ForceSetSize(Math.Min(seller.InitRect.Width, coin.Rect.X - CoinDistance - seller.Rect.X), seller.Rect.Height);
         return text;
     }
 
@@ -156,16 +159,12 @@ sealed class MarketRows : WindowCode<MarketRows>
         if (TradeOf(trade) is not { } offer)
             return;
         var row = offer.Goods.GetVarValue(offer is TradeItem ? _FIN_ITEM_ID : _FIN_ORIGIN_ID);
-        MsgSystem.OnMsgSetKeyvalue(question, 0, [trade], withPrice ? [row, offer.Price, PiecesIn(trade)] : [row]);
+        MsgSystem.Ask(question, [trade], withPrice ? [row, offer.Price, PiecesIn(trade)] : [row]);
     }
 
     [DialogAnswer("TRDSYS_TRADE_BUY_ITEM")]
     [DialogAnswer("NSYS_TRADE_BUY_PIECES")]
     [DialogAnswer("TRDSYS_TRADE_BUY_CMD")]
     [DialogAnswer("TRDSYS_PURCHASE_FOREIGNER")]
-    static void Buy(DialogAnswer answer)
-    {
-        if (answer is { IsYes: true, Window.Param.Param: [long trade] })
-            TradeManager.Instance.RequestTraadeBuy(trade);
-    }
+    static void Buy(long trade) => TradeManager.Instance.RequestTraadeBuy(trade);
 }

@@ -116,29 +116,25 @@ sealed class OwnGoods : WindowCode<OwnGoods>
     static void ButtonClicked_5576_BTN_GoodsComplete(long trade)
     {
         if (Player.MyNation?.IsItemInMyItemList(GlobalVar.CONST_TRADEDISCOUNT_ITEMID) == true)
-            MsgSystem.OnMsgSetKeyvalue("TRDSYS_USECOUPON_COMMISSION", 0, [trade], GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TRADE_CHARGE_DC));
+            MsgSystem.Ask("TRDSYS_USECOUPON_COMMISSION", [trade], GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TRADE_CHARGE_DC));
         else
             TradeManager.Instance.RequestTraadeGetMoney(trade, useItem: false);
     }
 
-    [DialogAnswer("TRDSYS_SELLINGCMD_CANCEL")]
-    [DialogAnswer("TRDSYS_SELLINGITEM_CANCEL")]
-    [DialogAnswer("TRDSYS_PERIOD_OVER_CMD")]
-    [DialogAnswer("TRDSYS_PERIOD_OVER_ITEM")]
-    static void TakeBack(DialogAnswer answer)
-    {
-        if (answer is { IsYes: true, Window.Param.Param: [long trade] })
-            TradeManager.Instance.RequestTraadeCancel(trade, expired: answer.Message is "TRDSYS_PERIOD_OVER_CMD" or "TRDSYS_PERIOD_OVER_ITEM");
-    }
+    [DialogAnswer("TRDSYS_SELLINGCMD_CANCEL"), DialogAnswer("TRDSYS_SELLINGITEM_CANCEL")]
+    static void TakeBack(long trade) => TradeManager.Instance.RequestTraadeCancel(trade, expired: false);
+
+    [DialogAnswer("TRDSYS_PERIOD_OVER_CMD"), DialogAnswer("TRDSYS_PERIOD_OVER_ITEM")]
+    static void TakeBackUnsold(long trade) => TradeManager.Instance.RequestTraadeCancel(trade, expired: true);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_TRADE_SOLD_PAR2, Order = 1)]
     static void ShowSold() => Refresh(MarketWindow.Path);
 
     /// <summary>The money comes either way, at another fee.</summary>
     [DialogAnswer("TRDSYS_USECOUPON_COMMISSION")]
-    static void TakeMoney(DialogAnswer answer)
+    static void TakeMoney(DialogAnswer answer, long trade)
     {
-        if ((answer.IsNo || answer.Clicked == MSGButtonClickType.Select) && answer.Window.Param.Param is [long trade])
+        if (answer.IsNo || answer.Clicked == MSGButtonClickType.Select)
             TradeManager.Instance.RequestTraadeGetMoney(trade, answer.IsYes);
     }
 }

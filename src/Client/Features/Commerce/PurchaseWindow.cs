@@ -29,7 +29,6 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
         if (window.GetControlByType<PnxTextField>(CountField) is not { } field)
             return;
         (field.MinValue, field.MaxValue, field.Text) = (1, most, "1");
-        field.MoveCursorEndLine();
         field.Enabled = most > 1;
         foreach (var step in (string[])["5404_BTN_Minus", "5404_BTN_Plus", "5404_BTN_Max"])
             window.SetEnableControl<PnxButton>(step, most > 1);
@@ -54,9 +53,12 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
     /// <summary>Asks the server for a purchase, unless the purse is too small where only one money counts.</summary>
     public static void RequestBuyItem(long item, ShopType store, long payment, long count)
     {
-        if (Short.TryGetValue(store, out var message)
-            && StoreItemsInven.Instance.GetMyCurrentMoney(store) < count * StoreItemsInven.Instance.GetItemStorePrice(store, 0, item))
+        var price = count * StoreItemsInven.Instance.GetItemStorePrice(store, 0, item);
+        if (Short.TryGetValue(store, out var message) && StoreItemsInven.Instance.GetMyCurrentMoney(store) < price)
             MsgSystem.OnMsg(message);
+        else if (store == ShopType.Gold)
+            CSGameConnector.Instance.At(Goods.Gold(price))
+                ?.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_BUY_ITEM_PAR4, item, Shop.Of(store).Kind, payment, count);
         else
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_BUY_ITEM_PAR4, item, Shop.Of(store).Kind, payment, count);
     }

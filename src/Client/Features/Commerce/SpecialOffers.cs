@@ -5,9 +5,6 @@ namespace ZPGUIManager;
 /// <summary>Two windows that want the player's whole attention: what the store would like to be seen (5607), and the offer of the day (5608).</summary>
 sealed class SpecialOffers : WindowCode<SpecialOffers>
 {
-    /// <summary>A purchase that was refused can be tried again after this time.</summary>
-    const double LongestWait = 3;
-
     bool hasAskedAboutGold;
     bool hasAskedToStay;
 
@@ -65,7 +62,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
         return $"{CSUtils.GetString_Currency(PriceOf(item))} {left}".TrimEnd();
     }
 
-    static void ButtonClicked_5607_BTN_InPurchase(PnxButton button, long item) => BuyOffer(button, item);
+    static void ButtonClicked_5607_BTN_InPurchase(long item) => BuyOffer(item);
 
     /// <summary>The map has changed: an offer that has come meanwhile is shown once.</summary>
     public void Open_5608_WIN_StoreEvent()
@@ -83,21 +80,17 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     static void Closed_5608_WIN_StoreEvent() => CSUtils.Instance.IsDisalbeDisPlay = IsOpened(FeaturedPath);
 
     /// <summary>The first time somebody is asked, for only gold counts.</summary>
-    void ButtonClicked_5608_BTN_Purchase(PnxButton button, long item)
+    void ButtonClicked_5608_BTN_Purchase(long item)
     {
         if (hasAskedAboutGold)
-            BuyOffer(button, item);
+            BuyOffer(item);
         else
-            MsgSystem.OnMsgSetKeyvalue("NSYS_USEDGOLDONLY_PURCHASE", 0, [item], item);
+            MsgSystem.Ask("NSYS_USEDGOLDONLY_PURCHASE", [item], item);
         hasAskedAboutGold = true;
     }
 
     [DialogAnswer("NSYS_USEDGOLDONLY_PURCHASE")]
-    static void BuyOfferOfTheDay(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long item, ..] && FindControl<PnxButton>(OfferPath, "5608_BTN_Purchase") is { } button)
-            BuyOffer(button, item);
-    }
+    static void BuyOfferOfTheDay(long item) => BuyOffer(item);
 
     /// <summary>Whoever leaves it is asked once, as long as he could still buy.</summary>
     void ButtonClicked_5608_BTN_End(PnxButton button)
@@ -147,18 +140,9 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
         return false;
     }
 
-    static void BuyOffer(PnxButton button, long item)
+    static void BuyOffer(long item)
     {
-        if (!CheckPurchase_EventStore(item))
-            return;
-        button.Enabled = false;
-        PurchaseWindow.RequestBuyItem(item, ShopType.Gold, 0, 1);
-        button.Run(AskAgain());
-
-        IEnumerable<Wait> AskAgain()
-        {
-            yield return Wait.Seconds(LongestWait);
-            Gui.UpdateContentsControl(button, button.VarKeyName, button.VarKeyValue);
-        }
+        if (CheckPurchase_EventStore(item))
+            PurchaseWindow.RequestBuyItem(item, ShopType.Gold, 0, 1);
     }
 }

@@ -109,16 +109,14 @@ sealed class StallWindow : WindowCode<StallWindow>
         if (from.Name == "5577_TXT_ItemKind")
             LayOnCounter(TRADE_TYPE_ITEM, id);
         else if (Player.GetCommander(id) is { IsTimeLeftOfSP2: true } reader)
-            MsgSystem.OnMsgSetKeyvalue("TRDSYS_REGISTRATION_SB_CMD", 0, [id], reader.OriginCMDID);
+            MsgSystem.Ask("TRDSYS_REGISTRATION_SB_CMD", [id], reader.OriginCMDID);
         else
             LayOnCounter(TRADE_TYPE_COMMANDER, id);
     }
 
     [DialogAnswer("TRDSYS_REGISTRATION_SB_CMD")]
-    void ThrowBookAway(DialogAnswer answer)
+    void ThrowBookAway(long reader)
     {
-        if (answer is not { IsYes: true, Window.Param.Param: [long reader] })
-            return;
         CSGameConnector.Instance.Request(PCCOMMAND_CG_DELETE_SPECIALITEM_TOCMD_PAR1, reader);
         LayOnCounter(TRADE_TYPE_COMMANDER, reader);
     }
@@ -193,21 +191,18 @@ sealed class StallWindow : WindowCode<StallWindow>
         var price = window.GetNumber("5577_TXF_Price");
         long[] kept = [(long)onCounter.Type, onCounter.Id, price, window.GetSelectedDownListValue("5577_DDL_PeriodList")];
         if (onCounter.Type == TRADE_TYPE_ITEM && goods.GetVarValue(_FIN_ITEM_VAL) is > 1 and var count)
-            MsgSystem.OnMsgSetKeyvalue("TRDSYS_REGISTRATION_HEAP", 0, kept, count, goods.GetVarValue(_FIN_ITEM_ID), price);
+            MsgSystem.Ask("TRDSYS_REGISTRATION_HEAP", kept, count, goods.GetVarValue(_FIN_ITEM_ID), price);
         else if (onCounter.Type == TRADE_TYPE_ITEM)
-            MsgSystem.OnMsgSetKeyvalue("TRDSYS_REGISTRATION_ITEM", 0, kept, goods.GetVarValue(_FIN_ITEM_ID), price);
+            MsgSystem.Ask("TRDSYS_REGISTRATION_ITEM", kept, goods.GetVarValue(_FIN_ITEM_ID), price);
         else
-            MsgSystem.OnMsgSetKeyvalue("TRDSYS_REGISTRATION_CMD", 0, kept, goods.GetVarValue(_FIN_ORIGIN_ID), price);
+            MsgSystem.Ask("TRDSYS_REGISTRATION_CMD", kept, goods.GetVarValue(_FIN_ORIGIN_ID), price);
     }
 
     [DialogAnswer("TRDSYS_REGISTRATION_HEAP")]
     [DialogAnswer("TRDSYS_REGISTRATION_ITEM")]
     [DialogAnswer("TRDSYS_REGISTRATION_CMD")]
-    static void RequestGoodsRegistration(DialogAnswer answer)
-    {
-        if (answer is { IsYes: true, Window.Param.Param: [long type, long id, long price, long period] })
-            TradeManager.Instance.RequestTraadeAddGoods((TRADE_TYPE)type, id, price, period);
-    }
+    static void RequestGoodsRegistration(long type, long id, long price, long period) =>
+        TradeManager.Instance.RequestTraadeAddGoods((TRADE_TYPE)type, id, price, period);
 
     /// <summary>The offer stands, and the counter is free for the next one.</summary>
     public void ResultTradeRegistrationGroup(TRADE_RESULT commandResult, long itemCount, long cmdCount)

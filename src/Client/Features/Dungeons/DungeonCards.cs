@@ -9,8 +9,6 @@ namespace ZPGUIManager;
 /// <summary>The reward of a dungeon: something for everybody, and five cards. Each lord may turn one, and sees what the others get.</summary>
 sealed class DungeonCards : WindowCode<DungeonCards>
 {
-    const double SecondsToLook = 0.8;
-
     static readonly string[] TimeLabels = ["5528_LBL_Time", "5535_LBL_Time"];
 
     static readonly Dictionary<Dun_ReturnType, (long Name, string Icon)> Kinds = new()
@@ -22,6 +20,8 @@ sealed class DungeonCards : WindowCode<DungeonCards>
 
     /// <summary>The cards that the player has asked for. One that he has no room for stays closed.</summary>
     readonly HashSet<PnxControl> chosen = [];
+
+    bool wantsNone;
 
     static long PresentDungeon => DungeonManager.Instance.GetDefaultDungeonOID();
 
@@ -43,7 +43,8 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         if (RewardWindow() is not { } path || IsOpened(path) || AddGUIObject(path, clearEvent, DungeonRules.SecondsForCards) is not { } window)
             return;
         chosen.Clear();
-        ShowCards(isGiveUp: true); // Nothing can be chosen yet.
+        wantsNone = false;
+        ShowCards();
         window.SetEnableControl<PnxButton>("5528_BTN_Confirmation", false);
         window.SetEnableControl<PnxButton>("5535_BTN_End", false);
         if (clearEvent != 0)
@@ -69,9 +70,6 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     /// <summary>The way out opens when everybody has had time to choose. Nobody can while somebody talks to him.</summary>
     IEnumerable<Wait> CountDown(PnxWindow window)
     {
-        // Whoever clicks away how the last battle has ended means no card.
-        yield return Wait.Seconds(SecondsToLook);
-        ShowCards(isGiveUp: false);
         HighlightPDunOutBtn();
         for (var left = DungeonRules.SecondsForCards; left >= 0; left--)
         {
@@ -93,20 +91,18 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         if (DungeonManager.Instance.GetDefaultDungeon() is not { } dungeon)
             return;
         dungeon.UpdateDunReturnInfo(index, type, troop, value, count);
-        ShowCards(isGiveUp: false);
+        ShowCards();
         HighlightPDunOutBtn();
     }
 
     [OnVarChanged(_FIN_PC_DUN_LEFTCOUNT)]
-    static void UpdateNormalDunReturnUI()
+    void UpdateNormalDunReturnUI()
     {
-        ShowCards(isGiveUp: false);
+        ShowCards();
         RoomListWindow.Update_Dun_LeftCount();
     }
 
-    public static void UpdatePrivateDunReturnUI(bool isGiveUp) => ShowCards(isGiveUp);
-
-    static void ShowCards(bool isGiveUp)
+    public void ShowCards()
     {
         if (FindGUIWindow(RewardWindow()) is not { } window || DungeonManager.Instance.GetDefaultDungeon() is not { } dungeon)
             return;
@@ -114,11 +110,11 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         for (var card = 1; card <= DungeonRules.Cards; card++)
         {
             if (dungeon.GetDunReturnInfo(card - 1) is { } info)
-                ShowCard(window, number, card, info, !isGiveUp && CardsLeft > 0 && !dungeon.IsAlreadySelect);
+                ShowCard(window, number, card, info, !wantsNone && CardsLeft > 0 && !dungeon.IsAlreadySelect);
         }
         UpdateControlSpecial(RewardWindow(), number + "_LBL_Compensation");
-        window.SetEnableControl<PnxButton>(number + "_BTN_RefillCount", CardsLeft < RunsLeft && !isGiveUp);
-        window.SetEnableControl<PnxButton>(number + "_BTN_GiveUp", !isGiveUp && !dungeon.IsAlreadySelect);
+        window.SetEnableControl<PnxButton>(number + "_BTN_RefillCount", CardsLeft < RunsLeft && !wantsNone);
+        window.SetEnableControl<PnxButton>(number + "_BTN_GiveUp", !wantsNone && !dungeon.IsAlreadySelect);
     }
 
     /// <summary>A card that was closed turns, and shows in the middle of that what it is.</summary>
@@ -188,7 +184,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
 
     /// <summary>What lies under the card has no room: another one can be turned, or none.</summary>
     [OnRaised("MSYS_ITEM_FULL")]
-    static void ChooseAnew() => ShowCards(isGiveUp: false);
+    void ChooseAnew() => ShowCards();
 
     /// <summary>Young lords are shown what comes next when they have won: a card, the way out of the cards, and the door.</summary>
     public void HighlightPDunOutBtn()
@@ -211,7 +207,8 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     [Serves("5535_BTN_GiveUp")]
     void ButtonClicked_5528_BTN_GiveUp()
     {
-        ShowCards(isGiveUp: true);
+        wantsNone = true;
+        ShowCards();
         HighlightPDunOutBtn();
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_GIVEUP_DUNRETURN_PAR0);
     }
@@ -229,7 +226,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
 
     /// <summary>One more card today, for gold.</summary>
     public static void Request_Rechage_DunReturnCount(DUNGEON_TYPE type) =>
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_RECHARGE_DUNRETURNCOUNT_PAR1, (long)type);
+        CSGameConnector.Instance.At(Goods.Gold(DungeonRules.PriceOfCard))?.Request(PacketCommandID.PCCOMMAND_CG_RECHARGE_DUNRETURNCOUNT_PAR1, (long)type);
 
     [Serves("5535_LBL_Compensation")]
     static string Onxxx_5528_LBL_Compensation() => $"{Text(3900648)}: {CardsLeft}";

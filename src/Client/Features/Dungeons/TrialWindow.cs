@@ -18,8 +18,9 @@ sealed class TrialWindow : WindowCode<TrialWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_PDUN_RANK)]
     static void OpenPrivateDungeon()
     {
-        if (ToggleGUIObject(Path) is { } window)
-            Changed_5523_GRP_TAB(CurrentTab(window, "5523_GRP_TAB"));
+        if (ShowAnswer(Path) is not { } window)
+            return;
+        Changed_5523_GRP_TAB(CurrentTab(window, "5523_GRP_TAB"));
         DeleteGUIObject(DungeonModeWindow.Path);
     }
 
@@ -58,7 +59,7 @@ sealed class TrialWindow : WindowCode<TrialWindow>
     [OnVarChanged(_FIN_PC_PDUN_LEFTCOUNT), OnVarChanged(_FIN_PC_PDUN_PLAYLEFTCOUNT)]
     static void UpdatePirvetDunLeftCount()
     {
-        DungeonCards.UpdatePrivateDunReturnUI(isGiveUp: false);
+        DungeonCards.Instance.ShowCards();
         if (FindGUIWindow(Path) is not { } window)
             return;
         UpdateControlSpecial(Path, "5523_LBL_CompensCount");

@@ -50,14 +50,10 @@ sealed class FeudLordWindow : WindowCode<FeudLordWindow>
     }
 
     static void ButtonClicked_5601_BTN_AttackMock(long lord) =>
-        MsgSystem.OnMsgSetKeyvalue("SYS_ChaosMock_Battle", 0, [lord], lord, FeudRules.SilverForPractice);
+        MsgSystem.Ask("SYS_ChaosMock_Battle", [lord], lord, FeudRules.SilverForPractice);
 
     [DialogAnswer("SYS_ChaosMock_Battle")]
-    static void Practise(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long lord, ..])
-            FeudHud.RequestAttackPopularWar(lord, 1);
-    }
+    static void Practise(long lord) => FeudHud.RequestAttackPopularWar(lord, 1);
 
     static void ButtonClicked_5601_BTN_WatchedLord_Register(long lord) => CSGameConnector.Instance.RequestAddWatchedLord(lord);
 

@@ -83,11 +83,9 @@ sealed class BagSale : WindowCode<BagSale>
 
     [DialogAnswer("NSYS_CONFIRM_SELLITEM"), DialogAnswer("NSYS_CONFIRM_SELLBLOCK"), DialogAnswer("NSYS_CONFIRM_SELLRARE")]
     [DialogAnswer("NSYS_CONFIRM_SELLBUILDUP"), DialogAnswer("NSYS_CONFIRM_SELLITEM_GROUP")]
-    static void Sell(DialogAnswer answer)
+    static void Sell(long[] things)
     {
-        if (!answer.IsYes)
-            return;
-        foreach (var thing in answer.Window.Param.Param?.OfType<long>() ?? [])
+        foreach (var thing in things)
         {
             if (Player.MyNation?.GetItemByEID(thing) is { } item)
                 CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2, item.ID, item.Index);

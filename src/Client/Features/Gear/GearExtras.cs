@@ -45,10 +45,9 @@ sealed class GearExtras : WindowCode<GearExtras>
     }
 
     [DialogAnswer("SYS_CHANGE_EXTRA")]
-    static void RequestStrengthenEffect(DialogAnswer answer)
+    static void RequestStrengthenEffect(long eid, long number, long change)
     {
-        if (answer.IsYes && !StrengthenGearWindow.Instance.IsRequestStrengthen
-            && answer.Window.Param.Param is [long eid, long number, long change] && Player.GetItemByEID(0, eid) is { } item)
+        if (!StrengthenGearWindow.Instance.IsRequestStrengthen && Player.GetItemByEID(0, eid) is { } item)
             Smithy.Ask(item, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEM_PAR4, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEMINCMD_PAR4, number, change);
     }
 
@@ -110,9 +109,9 @@ sealed class GearExtras : WindowCode<GearExtras>
     }
 
     [DialogAnswer("NSYS_INIT_ITEM_REINFORCE")]
-    static void RequestInitStrengthenItem(DialogAnswer answer)
+    static void RequestInitStrengthenItem(long eid)
     {
-        if (!answer.IsYes || answer.Window.Param.Param is not [long eid] || Player.GetItemByEID(0, eid) is not { } item || !BagSale.IsImproved(item))
+        if (Player.GetItemByEID(0, eid) is not { } item || !BagSale.IsImproved(item))
             return;
         Smithy.AskInOne(item, PCCOMMAND_CG_INITITEM_REINFORCE_PAR2, PCCOMMAND_CG_INITITEM_REINFORCE_INCMD_PAR2);
     }

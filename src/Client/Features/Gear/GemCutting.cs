@@ -71,9 +71,9 @@ sealed class GemCutting : WindowCode<GemCutting>
     }
 
     [DialogAnswer("SYS_SWAP_GEM")]
-    static void RequestChangeJewel(DialogAnswer answer)
+    static void RequestChangeJewel(long eid)
     {
-        if (answer.IsYes && answer.Window.Param.Param is [long eid] && Player.MyNation?.GetItemByEID(eid) is { } gem
+        if (Player.MyNation?.GetItemByEID(eid) is { } gem
             && FindGUIWindow(GemWindow.Path)?.GetControlByType<PnxButton>("5362_BTN_Change") is { } button)
             AskAndWait(button, PCCOMMAND_CG_REQ_CHANGE_JEWEL_PAR2, gem);
     }

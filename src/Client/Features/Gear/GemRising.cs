@@ -66,9 +66,9 @@ sealed class GemRising : WindowCode<GemRising>
     }
 
     [DialogAnswer("NSYS_CRV_UPGRADE")]
-    static void Request_Jewel_UpdateMyth(DialogAnswer answer)
+    static void Request_Jewel_UpdateMyth(long gem, long target)
     {
-        if (answer.IsYes && answer.Window.Param.Param is [long gem, long target] && Player.MyNation?.GetItemByEID(gem) is { } found)
+        if (Player.MyNation?.GetItemByEID(gem) is { } found)
             CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3, found.ID, found.Index, target);
     }
 
@@ -133,11 +133,8 @@ sealed class GemRising : WindowCode<GemRising>
 
     [DialogAnswer("NSYS_JEWEL_DECOMPOSITION_NM")]
     [DialogAnswer("NSYS_JEWEL_DECOMPOSITION_SP")]
-    static void Request_Jewel_Decompose(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long gem, long isCareful])
-            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, gem, isCareful);
-    }
+    static void Request_Jewel_Decompose(long gem, long isCareful) =>
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, gem, isCareful);
 
     [OnCommand(PCCOMMAND_GC_ACK_DECOMPOSE_JEWEL_PAR1)]
     static void OnReceive_Jewel_Decompose()

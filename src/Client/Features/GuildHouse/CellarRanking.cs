@@ -66,7 +66,7 @@ sealed class CellarRanking : WindowCode<CellarRanking>
         CSRankManager.Instance.GetGDunRank(Player.AID) is { Order: < MostPlaces } own ? $"{Text(3900812)}{own.Order + 1}" : Text(3900419);
 
     static string Onxxx_5510_LBL_MyScore() =>
-        Text(3900673) + (CSRankManager.Instance.GetGDunRank(Player.AID) is { } own ? CSUtils.GetString_Currency(own.Exp) : "");
+        Text(3900673) + CSUtils.GetString_Currency(CSRankManager.Instance.GetGDunRank(Player.AID)?.Exp ?? 0);
 
     static string? DeepestFloor(long won) => won < 1 ? "-" : CellarWindow.NameOf(CellarRules.PositionOf(won - 1));
 

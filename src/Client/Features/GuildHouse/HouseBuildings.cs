@@ -110,36 +110,26 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
     [DialogAnswer("GASYS_MINE_GAMINE_FORIRON")]
     [DialogAnswer("GASYS_DECOMPOSE_GACRAFT"), DialogAnswer("GASYS_DECOMPOSE_STEPS_LOST")]
     [DialogAnswer("GASYS_MANUFACTURE_GACRAFT"), DialogAnswer("GASYS_MANUFACTURE_STEPS_LOST")]
-    static void OnGASYS_JOB_GAGITBLD_START(DialogAnswer answer)
+    static void OnGASYS_JOB_GAGITBLD_START(DialogAnswer answer, long job, long optionOne, long optionTwo)
     {
         if (!answer.IsYes)
         {
             FindGUIWindow(TakeApartWindow.Path)?.SetEnableControl<PnxButton>("5596_BTN_Decompose", true);
             FindGUIWindow(MakingWindow.Path)?.SetEnableControl<PnxButton>("5597_BTN_Making", true);
+            return;
         }
-        else if (answer.Window.Param.Param is [long job, long optionOne, long optionTwo])
-        {
-            if (HouseJobRules.BuildingOf((JOB_TYPE)job) == GUILDAGIT_CRAFT_BLDG)
-                RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, HouseJobRules.IsMaking((JOB_TYPE)job) ? 1 : 0);
-            CSGameConnector.Instance.Request(PCCOMMAND_CG_START_GUILD_JOB_PAR3, job, optionOne, optionTwo);
-        }
+        if (HouseJobRules.BuildingOf((JOB_TYPE)job) == GUILDAGIT_CRAFT_BLDG)
+            RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, HouseJobRules.IsMaking((JOB_TYPE)job) ? 1 : 0);
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_START_GUILD_JOB_PAR3, job, optionOne, optionTwo);
     }
 
     [DialogAnswer("GASYS_INIT_COOLTIME_USINGGOLD")]
     [DialogAnswer("GASYS_INIT_COOLTIME_USINGGOLD_GACRAFT")]
-    static void OnGASYS_JOB_GAGITBLD_SKIP(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long job, ..])
-            RequestCompleteGuildAgitJob((JOB_TYPE)job);
-    }
+    static void OnGASYS_JOB_GAGITBLD_SKIP(long job) => RequestCompleteGuildAgitJob((JOB_TYPE)job);
 
     [DialogAnswer("GASYS_DECOMPOSE_CANCEL")]
     [DialogAnswer("GASYS_MANUFACTURE_CANCEL")]
-    static void OnGASYS_JOB_GAGITBLD_CANCEL(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long job, ..])
-            CSGameConnector.Instance.Request(PCCOMMAND_CG_CANCEL_GUILD_JOB_PAR1, job);
-    }
+    static void OnGASYS_JOB_GAGITBLD_CANCEL(long job) => CSGameConnector.Instance.Request(PCCOMMAND_CG_CANCEL_GUILD_JOB_PAR1, job);
 
     public static string PathOf(GUILD_AGITBLDG building) => GUIPath("GUI/UIGuildAgit/" + HouseWindows[building]);
 

@@ -49,30 +49,17 @@ sealed class HouseWays : WindowCode<HouseWays>
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, guild, entry);
 
     [DialogAnswer("GASYS_BUILDGA_CONFIRM")]
-    static void RequestCreateGuildAgit(DialogAnswer answer)
-    {
-        if (answer.IsYes)
-            CSGameConnector.Instance.Request(PCCOMMAND_CG_CREATE_GUILDAGIT_PAR0);
-    }
+    static void RequestCreateGuildAgit() => CSGameConnector.Instance.Request(PCCOMMAND_CG_CREATE_GUILDAGIT_PAR0);
 
     [DialogAnswer("GAWSYS_ATTACK_WAITING_TIME")]
     [DialogAnswer("GAWSYS_ATTACK_RECHARGE")]
     [DialogAnswer("GAWSYS_ATTACK_RECHARGE_02")]
-    static void OnGAWSYS_ATTACK_WAITING_TIME(DialogAnswer answer)
-    {
-        // The server names the guild as what its question is about.
-        if (answer.IsYes)
-            RequestEnterGuildAgit(answer.Window.Param.Param is [long guild, ..] ? guild : answer.Window.VarKeyValue, 1);
-    }
+    static void OnGAWSYS_ATTACK_WAITING_TIME(long guild) => RequestEnterGuildAgit(guild, 1);
 
     [DialogAnswer("GAWSYS_GA_OUT")]
     [DialogAnswer("GAWSYS_LOOT_STAYS")]
     [DialogAnswer("GAWSYS_NOPILLAGE_EXIT")]
-    static void OnGAWSYS_GA_OUT(DialogAnswer answer)
-    {
-        if (answer.IsYes)
-            CSBackGroundViewController.Instance.RequestLeaveGuildAgit(BGMapS_MYCity);
-    }
+    static void OnGAWSYS_GA_OUT() => CSBackGroundViewController.Instance.RequestLeaveGuildAgit(BGMapS_MYCity);
 
     /// <summary>Marks the part of the quarter that has come, and the ways that lead on from there.</summary>
     public static void Open_5291_WIN_GuildAreaMovement(long layers, long layer)

@@ -190,18 +190,18 @@ sealed class JobRows : WindowCode<JobRows>
         var (place, level) = ((JOB_TYPE)job, HouseBuildings.LevelOf(GUILDAGIT_MINE_BLDG));
         var brought = Jobs.GainsOf(place, level, 0, isBlessed: false).Own.All[0].Amount;
         var question = HouseJobRules.BringsIron(place) ? "GASYS_MINE_GAMINE_FORIRON" : "GASYS_MINE_GAMINE_FORSILVER";
-        MsgSystem.OnMsgSetKeyvalue(question, 0, [job, 0, 0], Jobs.PriceOf(place, level, 0)[_FIN_PC_FOOD], brought);
+        MsgSystem.Ask(question, [job, 0, 0], Jobs.PriceOf(place, level, 0)[_FIN_PC_FOOD], brought);
     }
 
     static void ButtonClicked_5512_BTN_MiningSkip(long job) => HouseBuildings.RequestCompleteGuildAgitJob((JOB_TYPE)job);
 
     [Serves("5513_BTN_MakeSkip")]
     static void ButtonClicked_5513_BTN_DecomposeSkip(PnxButton button, long job) =>
-        MsgSystem.OnMsgSetKeyvalue("GASYS_INIT_COOLTIME_USINGGOLD_GACRAFT", 0, [job], HasteFor(button, (JOB_TYPE)job));
+        MsgSystem.Ask("GASYS_INIT_COOLTIME_USINGGOLD_GACRAFT", [job], HasteFor(button, (JOB_TYPE)job));
 
-    static void ButtonClicked_5513_BTN_DecomposeCancel(long job) => MsgSystem.OnMsgSetKeyvalue("GASYS_DECOMPOSE_CANCEL", 0, [job]);
+    static void ButtonClicked_5513_BTN_DecomposeCancel(long job) => MsgSystem.Ask("GASYS_DECOMPOSE_CANCEL", [job]);
 
-    static void ButtonClicked_5513_BTN_MakeCancel(long job) => MsgSystem.OnMsgSetKeyvalue("GASYS_MANUFACTURE_CANCEL", 0, [job]);
+    static void ButtonClicked_5513_BTN_MakeCancel(long job) => MsgSystem.Ask("GASYS_MANUFACTURE_CANCEL", [job]);
 
     static void ButtonClicked_5513_BTN_Decompose(long job) => TakeApartWindow.Open_5596_WIN_AgitDecompose(HouseJobRules.PlaceOf((JOB_TYPE)job));
 

@@ -89,11 +89,11 @@ sealed class KeepWindow : WindowCode<KeepWindow>
     static string Onxxx_5511_LBL_SaveItem2() => $"{Gains.Kept}";
 
     static void ButtonClicked_5511_BTN_Upgrade() =>
-        MsgSystem.OnMsgSetKeyvalue(
-            "GASYS_BUILD_GACASTLE", 0, [(long)JOBTYPE_GUILDBLDG_BUILD, 0, 0], PriceOfMeal, Gains.OwnExperience, Gains.Own.All[0].Amount);
+        MsgSystem.Ask(
+            "GASYS_BUILD_GACASTLE", [(long)JOBTYPE_GUILDBLDG_BUILD, 0, 0], PriceOfMeal, Gains.OwnExperience, Gains.Own.All[0].Amount);
 
     static void ButtonClicked_5511_BTN_UpgradeSkip() =>
-        MsgSystem.OnMsgSetKeyvalue("GASYS_INIT_COOLTIME_USINGGOLD", 0, [(long)JOBTYPE_GUILDBLDG_BUILD], Jobs.HasteFor(JOBTYPE_GUILDBLDG_BUILD, 0));
+        MsgSystem.Ask("GASYS_INIT_COOLTIME_USINGGOLD", [(long)JOBTYPE_GUILDBLDG_BUILD], Jobs.HasteFor(JOBTYPE_GUILDBLDG_BUILD, 0));
 
     /// <summary>What the keep is eating now, if anything.</summary>
     static AgitBldgSlot? MealIn(PnxWindow? window) => HouseBuildings.WorkAt(window, JOBTYPE_GUILDBLDG_BUILD);

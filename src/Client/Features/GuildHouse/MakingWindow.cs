@@ -265,8 +265,8 @@ sealed class MakingWindow : WindowCode<MakingWindow>
             return;
         button.Enabled = false;
         var isWorkLost = Player.MyNation?.GetItemByEID(window.VarKeyValue) is { } piece && BagSale.IsImproved(piece);
-        MsgSystem.OnMsgSetKeyvalue(
-            isWorkLost ? "GASYS_MANUFACTURE_STEPS_LOST" : "GASYS_MANUFACTURE_GACRAFT", 0,
+        MsgSystem.Ask(
+            isWorkLost ? "GASYS_MANUFACTURE_STEPS_LOST" : "GASYS_MANUFACTURE_GACRAFT",
             [(long)JOBTYPE_GUILDBLDG_MAKING1 + window.VarKeyName, window.VarKeyValue, item],
             item, Jobs.LearntByMaking(item), (long)Jobs.TimeFor(JOBTYPE_GUILDBLDG_MAKING1, item).TotalMinutes);
     }

@@ -10,16 +10,18 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
     static void ButtonClicked_5705_BTN_Butchery(PnxButton button)
     {
         if (StablesWindow.ItemIn(button) is { ID: var kind } mount)
-            MsgSystem.OnMsg(
-                BagSale.IsImproved(mount) ? "GASYS_RANCH_BUTCHERY_STEPS_LOST" : "GASYS_RANCH_BUTCHERY", kind, StablesWindow.LeftOf(kind).Amount);
+            MsgSystem.Ask(
+                BagSale.IsImproved(mount) ? "GASYS_RANCH_BUTCHERY_STEPS_LOST" : "GASYS_RANCH_BUTCHERY", [mount.EID], kind, StablesWindow.LeftOf(kind).Amount);
     }
 
     static void ButtonClicked_5705_BTN_ButcheryGold(PnxButton button)
     {
-        if (StablesWindow.ItemIn(button) is { ID: var kind } mount)
-            MsgSystem.OnMsg(
-                BagSale.IsImproved(mount) ? "GASYS_RANCH_BUTCHERY_SP_STEPS_LOST" : "GASYS_RANCH_BUTCHERY_SP",
-                StableRules.PastureGold(Data.GetCSVIntData("Item", "ITEM_GRADE", kind)), kind, StablesWindow.LeftOf(kind).Amount * StableRules.BetterPasture);
+        if (StablesWindow.ItemIn(button) is not { ID: var kind } mount)
+            return;
+        var gold = StableRules.PastureGold(Data.GetCSVIntData("Item", "ITEM_GRADE", kind));
+        MsgSystem.Ask(
+            BagSale.IsImproved(mount) ? "GASYS_RANCH_BUTCHERY_SP_STEPS_LOST" : "GASYS_RANCH_BUTCHERY_SP",
+            [mount.EID, gold], gold, kind, StablesWindow.LeftOf(kind).Amount * StableRules.BetterPasture);
     }
 
     static void ButtonClicked_5705_BTN_CarveHorse(PnxButton button) => AskToTradeUp(button, "GASYS_RANCH_EVOLUTION", "GASYS_RANCH_STEPS_LOST");
@@ -30,8 +32,8 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
     static void AskToTradeUp(PnxButton button, string question, string warning)
     {
         if (StablesWindow.ItemIn(button) is { ID: var kind } item
-            && StablesWindow.PriceOf(Data.GetGainItemID(StablesWindow.TypeIn(button), kind)) is { Amount: > 0 and var count })
-            MsgSystem.OnMsg(BagSale.IsImproved(item) ? warning : question, count, kind);
+            && Data.GetGainItemID(StablesWindow.TypeIn(button), kind) is var target && StablesWindow.PriceOf(target) is { Amount: > 0 and var count })
+            MsgSystem.Ask(BagSale.IsImproved(item) ? warning : question, [item.EID, target], count, kind);
         else
             button.Enabled = false;
     }
@@ -39,42 +41,22 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
     [Serves("5517_BTN_ChangeAbility")]
     static void ButtonClicked_5705_BTN_ChangeHorse(PnxButton button)
     {
-        if (StablesWindow.ItemIn(button) is { ID: var kind } && StablesWindow.TypeIn(button) is var type)
-            MsgSystem.OnMsgSetKeyvalue("GASYS_RANCH_CHANGE", 0, [type == ITEMTYPE_Cape ? 1 : 0], StableRules.SwapGold(type), kind);
+        if (StablesWindow.ItemIn(button) is { } item && StableRules.SwapGold(StablesWindow.TypeIn(button)) is var gold)
+            MsgSystem.Ask("GASYS_RANCH_CHANGE", [item.EID, gold], gold, item.ID);
     }
 
     [DialogAnswer("GASYS_RANCH_BUTCHERY"), DialogAnswer("GASYS_RANCH_BUTCHERY_STEPS_LOST")]
-    static void SendToPasture(DialogAnswer answer) => RequestButchery(answer, 0);
+    static void SendToPasture(long mount) => CSGameConnector.Instance.Request(PCCOMMAND_CG_BUTCHERY_PAR2, mount, 0);
 
     [DialogAnswer("GASYS_RANCH_BUTCHERY_SP"), DialogAnswer("GASYS_RANCH_BUTCHERY_SP_STEPS_LOST")]
-    static void SendToBetterPasture(DialogAnswer answer) => RequestButchery(answer, 1);
+    static void SendToBetterPasture(long mount, long gold) =>
+        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PCCOMMAND_CG_BUTCHERY_PAR2, mount, 1);
 
-    static void RequestButchery(DialogAnswer answer, long isForGold)
-    {
-        if (answer.IsYes && StablesWindow.LaidIn(StablesWindow.StablesPath) is > 0 and var item)
-            CSGameConnector.Instance.Request(PCCOMMAND_CG_BUTCHERY_PAR2, item, isForGold);
-    }
-
-    [DialogAnswer("GASYS_RANCH_EVOLUTION"), DialogAnswer("GASYS_RANCH_STEPS_LOST")]
-    static void TradeMountUp(DialogAnswer answer) => RequestCarveHorse(answer, StablesWindow.StablesPath, ITEMTYPE_Vehicle);
-
-    [DialogAnswer("GASYS_WEAVE_UPGRADE"), DialogAnswer("GASYS_WEAVE_STEPS_LOST")]
-    static void WeaveAnew(DialogAnswer answer) => RequestCarveHorse(answer, StablesWindow.WeaversPath, ITEMTYPE_Cape);
-
-    static void RequestCarveHorse(DialogAnswer answer, string path, ItemType type)
-    {
-        if (answer.IsYes && StablesWindow.LaidIn(path) is > 0 and var item
-            && Data.GetGainItemID(type, ItemValues.KindOfItem(item)) is > 0 and var target)
-            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CARVE_HORSE_PAR2, item, target);
-    }
+    [DialogAnswer("GASYS_RANCH_EVOLUTION"), DialogAnswer("GASYS_RANCH_STEPS_LOST"), DialogAnswer("GASYS_WEAVE_UPGRADE"), DialogAnswer("GASYS_WEAVE_STEPS_LOST")]
+    static void TradeUp(long item, long target) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CARVE_HORSE_PAR2, item, target);
 
     [DialogAnswer("GASYS_RANCH_CHANGE")]
-    static void RequestChangeHorse(DialogAnswer answer)
-    {
-        var path = answer.Window.Param.Param is [1L, ..] ? StablesWindow.WeaversPath : StablesWindow.StablesPath;
-        if (answer.IsYes && StablesWindow.LaidIn(path) is > 0 and var item)
-            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CHANGE_HORSE_PAR1, item);
-    }
+    static void Swap(long item, long gold) => CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PCCOMMAND_CG_REQ_CHANGE_HORSE_PAR1, item);
 
     /// <summary>In the shade the box still shows who has gone.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_BUTCHERY_PAR1)]

@@ -33,9 +33,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     [OnCommand(PCCOMMAND_GC_GWAR_RANK_PAR0)]
     public static void ReceiveGuildWarRank()
     {
-        if (IsOpened(Path))
-            UpdateGuildWar();
-        else if (Gui.AddGUIObjectWithoutUpdate(Path) is { } window)
+        if (ShowAnswer(Path) is { } window)
             Gui.OpenTab(window, WarTab);
     }
 

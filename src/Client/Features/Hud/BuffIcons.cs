@@ -71,7 +71,7 @@ sealed class BuffIcons : WindowCode<BuffIcons>
         if (BuildGUI(BuffPath) is not { } built || AddGUIObject(BuffPath + buff, built, _FIN_PBUF_ID, buff) is not { } window)
             return;
         shown.Add(buff);
-        var (column, row) = place < BuffsInRow ? (place, 0) : (place - BuffsInRow, GlobalConfig.Instance.IsMobile ? -1 : 1);
+        var (column, row) = place < BuffsInRow ? (place, 0) : (place - BuffsInRow, 1);
         var (corner, size) = (window.Location, window.Size);
         window.ForceSetPosition(corner.X + column * (size.X + BuffGap), corner.Y + row * size.Y);
     }

@@ -95,13 +95,16 @@ sealed class CoolTimes : WindowCode<CoolTimes>
     {
         CollectWindow.Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, ColourOf(work));
         var rounds = $"({Player.Amount(_FIN_PC_COLLECT_TAX)})";
+        var window = FindGUIWindow(CoolLevyPath);
         if (FindControl<PnxLabel>(CoolInfoPath, CoolTimeLabel) is { } onPhones)
         {
             WriteTime(onPhones, work);
             if (!work.IsLeftTime)
                 (onPhones.Text, onPhones.Style.Normal.TextColor) = (rounds, CSColors.GoldColor);
+            if (window != null)
+                onPhones.Text = "";
         }
-        if (FindGUIWindow(CoolLevyPath) is not { } window)
+        if (window is null)
             return;
         window.GetControlByType<PnxLabel>("5120_LBL_Count")!.Text = rounds;
         // On phones it lies over the tag that is there while it is folded away.

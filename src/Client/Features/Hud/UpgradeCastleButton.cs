@@ -32,5 +32,5 @@ sealed class UpgradeCastleButton : WindowCode<UpgradeCastleButton>
     static string? Tip_5133_BTN_UpgradeCastle(PnxButton button) => DescriptionFromTable(button, BuildingUpgrades.PriceOfNext(MainBuildingID, 1));
 
     [DialogAnswer("NSYS_BUILDUP_CASTLE")]
-    static void RaiseCastle() => BuildingUpgrades.Instance.RequestUpgradeBLDSub(MainBuildingID, 1);
+    static void RaiseCastle() => BuildingUpgrades.RequestUpgradeBLDSub(MainBuildingID, 1);
 }

@@ -53,7 +53,8 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     {
         HudMenu.CloseSubMenus();
         ResultWindow.CloseBattleResultWindows();
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0);
+        if (!DeleteGUIObject(Path))
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0);
     }
 
     /// <summary>After a challenge the ladder comes back by itself, behind the outcome.</summary>
@@ -61,12 +62,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     void OnOpponentsHere()
     {
         Player.CheckSpecialQuestComplete(Deed.SeeDuels);
-        Open_5325_WIN_Compete();
-    }
-
-    public void Open_5325_WIN_Compete()
-    {
-        if (Player.IsSpecialState || ToggleGUIObject(Path) is not { } window)
+        if (ShowAnswer(Path) is not { } window)
             return;
         Update5325_GRP_CurWin(window);
         UpdateCompeteTimeLine();
@@ -139,7 +135,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
         if (lord < 1)
             return;
         var points = GetWinnerCompetePoint(Player.GetPlayerData(0, _FIN_PC_CURRENT_POWER), Known(lord, _FIN_PC_ATTACK_POWER));
-        MsgSystem.OnMsgSetKeyvalue("NSYS_COMPETE_CHALLENGE", 0, [lord, button.Owner.GetAbove<PnxSlot>()!.Index + 1], lord, points);
+        MsgSystem.Ask("NSYS_COMPETE_CHALLENGE", [lord, button.Owner.GetAbove<PnxSlot>()!.Index + 1], lord, points);
     }
 
     /// <summary>Who that is, and a duel between friends.</summary>
@@ -151,9 +147,9 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     }
 
     [DialogAnswer("NSYS_COMPETE_CHALLENGE")]
-    static void Challenge(DialogAnswer answer)
+    static void Challenge(long lord, long slot)
     {
-        if (answer.IsYes && answer.Window.Param.Param is [long lord, long slot, ..] && Player.IsAttackState(CONST_LACKTROOPS_COMPETE, lord, slot))
+        if (Player.IsAttackState(CONST_LACKTROOPS_COMPETE, lord, slot))
             CSGameConnector.Instance.AttackCompeteTarget(lord, slot);
     }
 

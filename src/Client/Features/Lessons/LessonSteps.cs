@@ -8,13 +8,6 @@ static class LessonSteps
 {
     const long Builder = 191;
 
-    [ScriptStep("StartTheOpening")]
-    static void StartTheOpening()
-    {
-        HudMenu.Instance.InitHUDMenu();
-        MapArrows.ClearArrowBtns();
-    }
-
     /// <summary>A hand moves to whom a click would hit.</summary>
     [ScriptStep("ShowWhereToClick")]
     static void ShowWhereToClick()

@@ -16,9 +16,6 @@ public sealed class CSMailRequestController : Behaviour
         _GetAllDelete,
     }
 
-    /// <summary>An answer that takes longer is lost.</summary>
-    const double LongestWait = 3;
-
     Routine? run;
     Action? afterwards;
 
@@ -49,13 +46,17 @@ public sealed class CSMailRequestController : Behaviour
                 foreach (var mail in Mails.GetMailBasicInfoList().Where(mail => throwsAway || mail.HasEnclosures))
                 {
                     if (!mail.IsHavingDetailInfo)
+                    {
                         CSGameConnector.Instance.LookIntoMail(mail.GMB_EID);
-                    yield return Until(() => mail.IsHavingDetailInfo);
+                        yield return UnderWay.Instance.UntilDone();
+                    }
                     if (!mail.IsHavingDetailInfo || (!mail.SetRequestGetMailGoods() && throwsAway))
                         yield break;
                     var wanted = mail.MoveRequestCount;
                     mail.RequestGetMailGoodsAll();
-                    yield return Until(() => mail.MoveRequestCount == 0);
+                    // What has been taken asks for the next thing. Where the realm refuses, nothing goes on.
+                    for (var before = int.MaxValue; mail.MoveRequestCount is > 0 and var left && left < before; before = left)
+                        yield return UnderWay.Instance.UntilDone();
                     taken += wanted - mail.MoveRequestCount;
                     if (mail.MoveRequestCount > 0)
                         yield break;
@@ -64,7 +65,7 @@ public sealed class CSMailRequestController : Behaviour
                     if (!mail.CheckDeletable())
                         yield break;
                     CSGameConnector.Instance.RequestDeleteMail(mail.GMB_EID);
-                    yield return Until(() => IsGone(mail));
+                    yield return UnderWay.Instance.UntilDone();
                     if (!IsGone(mail))
                         yield break;
                 }
@@ -84,10 +85,4 @@ public sealed class CSMailRequestController : Behaviour
     }
 
     static bool IsGone(MailBasic_INFO mail) => Mails.GetMailBasicInfo(mail.GMB_EID) is null;
-
-    static Wait Until(Func<bool> condition)
-    {
-        var end = Game.Current.Time.Now + LongestWait;
-        return Wait.Until(() => condition() || Game.Current.Time.Now >= end);
-    }
 }

@@ -107,16 +107,14 @@ sealed class LetterBox : WindowCode<LetterBox>
     void Clicked_5557_TXT_MailBox(long mail)
     {
         if (IsOpened(WritingWindow.Path))
-            MsgSystem.OnMsgSetKeyvalue("MSYS_NEWSEND_LOSE", 0, [mail]);
+            MsgSystem.Ask("MSYS_NEWSEND_LOSE", [mail]);
         else
             OnMailListClicked(mail);
     }
 
     [DialogAnswer("MSYS_NEWSEND_LOSE")]
-    void OpenInsteadOfWriting(DialogAnswer answer)
+    void OpenInsteadOfWriting(long mail)
     {
-        if (!answer.IsYes || answer.Window.Param.Param is not [long mail])
-            return;
         WritingWindow.Close_5556_WIN_MailSend();
         OnMailListClicked(mail);
     }

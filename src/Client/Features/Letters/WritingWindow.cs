@@ -14,6 +14,9 @@ sealed class WritingWindow : WindowCode<WritingWindow>
     /// <summary>Can be seen when the letter goes to the whole guild.</summary>
     const string GuildWideMark = "5556_LBL_IsAllSend";
 
+    /// <summary>The letter that is on its way.</summary>
+    LetterDraft? sent;
+
     static LetterDrafts Drafts => Singleton<LetterDrafts>.Instance;
 
     public static string Path => GUIPath("GUI/MailUI/5556_WIN_MailSend");
@@ -76,9 +79,9 @@ sealed class WritingWindow : WindowCode<WritingWindow>
     [Serves(NameField, TitleField)]
     static void Changed_5556_TXF_SendLatter(PnxControl field)
     {
-        string TextOf(string other) => field.ParentWindow?.GetControl(other)?.Text ?? "";
-        if (field.Name == WordsField || TextOf(WordsField).Length > 0 || Drafts[Player.AID].Words.Length == 0)
-            Drafts[Player.AID] = new(TextOf(NameField), TextOf(TitleField), TextOf(WordsField), field.ParentWindow?.GetControl(GuildWideMark)?.Visible == true);
+        var draft = DraftOn(field.ParentWindow);
+        if (field.Name == WordsField || draft.Words.Length > 0 || Drafts[Player.AID].Words.Length == 0)
+            Drafts[Player.AID] = draft;
     }
 
     /// <summary>Whoever writes to everybody can't write to one of them by changing the name.</summary>
@@ -102,7 +105,9 @@ sealed class WritingWindow : WindowCode<WritingWindow>
         CSMailManager.Instance.ItemAttatchedList.Clear();
     }
 
-    static void ButtonClicked_5556_BTN_DelCollect(PnxButton button)
+    static bool CanClick_5556_BTN_DelCollect(PnxButton button) => DraftOn(button.ParentWindow) is not { Name: "", Title: "", Words: "" };
+
+    void ButtonClicked_5556_BTN_DelCollect(PnxButton button)
     {
         if (button.ParentWindow is not { } window)
             return;
@@ -123,33 +128,37 @@ sealed class WritingWindow : WindowCode<WritingWindow>
             Silver = Math.Max(0, CSVStream.GetInt(TextOf(SilverField))), Vouchers = Math.Max(0, CSVStream.GetInt(TextOf(VoucherField))),
             People = [.. CSMailManager.Instance.CmdAttatchedList], Things = [.. CSMailManager.Instance.ItemAttatchedList],
         };
-        foreach (var field in (string[])[SilverField, VoucherField])
-            window.GetControl(field)?.Text = "";
+        sent = DraftOn(window);
         CSGameConnector.Instance.SendMail(letter.Write());
-        button.Enabled = false;
     }
 
+    static LetterDraft DraftOn(PnxWindow? sheet)
+    {
+        string TextOf(string field) => sheet?.GetControl(field)?.Text ?? "";
+        return new(TextOf(NameField), TextOf(TitleField), TextOf(WordsField), sheet?.GetControl(GuildWideMark)?.Visible == true);
+    }
+
+    /// <summary>The sheet is empty again, unless the player has written on since.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDMAIL_TOOTHER_COMPLETE)]
-    static void MailSent()
+    void MailSent()
     {
         Player.CheckSpecialQuestComplete(Deed.WriteLetter);
-        if (FindOpen(Path) is { } window)
+        if (sent is not { } letter)
+            return;
+        sent = null;
+        MsgSystem.OnMsgWithString("CHATLOG_Letter_Sent", letter.IsGuildWide ? letter.Name.ToLowerInvariant() : letter.Name);
+        ForgetEnclosures();
+        Refresh(EnclosingWindow.Path);
+        if (FindOpen(Path) is { } window && DraftOn(window) == letter)
         {
-            var reader = window.GetControl(NameField)?.Text ?? "";
-            MsgSystem.OnMsgWithString("CHATLOG_Letter_Sent", window.GetControl(GuildWideMark)?.Visible == true ? reader.ToLowerInvariant() : reader);
-            foreach (var field in (string[])[NameField, TitleField, WordsField])
+            foreach (var field in (string[])[NameField, TitleField, WordsField, SilverField, VoucherField])
                 window.GetControl(field)?.Text = "";
-            ForgetEnclosures();
             MarkGuildWide(window, false);
             UpdateContents(window);
-            LetSendAgain();
         }
-        Drafts[Player.AID] = LetterDraft.Empty;
-        Refresh(EnclosingWindow.Path);
+        if (Drafts[Player.AID] == letter)
+            Drafts[Player.AID] = LetterDraft.Empty;
     }
-
-    [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDMAIL_FAILED)]
-    static void LetSendAgain() => FindGUIWindow(Path)?.SetEnableControl<PnxButton>("5556_BTN_DelCollect", true);
 
     [DialogAnswer("MSYS_RECEIVE_WARNING")]
     [DialogAnswer("MSYS_NO_SELFMAIL")]

@@ -40,7 +40,7 @@ static class LordChecks
         if (entered < HouseVisitRules.Free)
             return true;
         if (entered < HouseVisitRules.Most)
-            MsgSystem.OnMsgSetKeyvalue("GAWSYS_ATTACK_RECHARGE", 0, [guildID], HouseVisitRules.PriceOf(entered), HouseVisitRules.Most - entered);
+            MsgSystem.Ask("GAWSYS_ATTACK_RECHARGE", [guildID], HouseVisitRules.PriceOf(entered), HouseVisitRules.Most - entered);
         else
             MsgSystem.OnMsg("NSYS_ALREADY_OVER_CHANCE");
         return false;
@@ -57,7 +57,7 @@ static class LordChecks
             : player.Amount(_FIN_PC_TROOPS) <= 0 ? "NSYS_WARNING_LACKTROOPS"
             : null;
         if (warning != null)
-            MsgSystem.OnMsgSetKeyvalue(warning, 0, [type, par_01, par_02, par_03]);
+            MsgSystem.Ask(warning, [type, par_01, par_02, par_03]);
         return warning is null;
     }
 

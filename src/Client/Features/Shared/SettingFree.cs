@@ -18,11 +18,7 @@ sealed class SettingFree : WindowCode<SettingFree>
     }
 
     [DialogAnswer("NSYS_SET_FREE_FIGHTER")]
-    static void OnAnswer(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long commander])
-            SetFree(commander);
-    }
+    static void OnAnswer(long commander) => SetFree(commander);
 
     static void SetFree(long commander)
     {

@@ -32,13 +32,9 @@ sealed class ChangeCountryWindow : WindowCode<ChangeCountryWindow>
         else if (Player.MyCountryID == country)
             MsgSystem.OnMsg("NSYS_CANNT_SAMECOUNTRY");
         else
-            MsgSystem.OnMsgSetKeyvalue("NSYS_CHANGE_COUNTRY", 0, [country], country);
+            MsgSystem.Ask("NSYS_CHANGE_COUNTRY", [country], country);
     }
 
     [DialogAnswer("NSYS_CHANGE_COUNTRY")]
-    static void ChangeCountry(DialogAnswer answer)
-    {
-        if (answer.Clicked == MSGButtonClickType.Select && answer.Window.Param.Param is [long country, ..])
-            CSGameConnector.Instance.ReqChangeCountry(country);
-    }
+    static void ChangeCountry(long country) => CSGameConnector.Instance.ReqChangeCountry(country);
 }

@@ -31,7 +31,7 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
     [OnCommand(PCCOMMAND_GC_CWAR_UPDATED_CON_PAR0)]
     static void ReceiveUpdateCwarUI()
     {
-        if (FindOpen(Path) is null && AddGUIObject(Path) is { } window)
+        if (ShowAnswer(Path) is { } window)
             ShowTab(window, "5564_TAB_MyGuildRank", Guilds.GetMyGuild() is not null);
         UpdateCWarUI();
     }

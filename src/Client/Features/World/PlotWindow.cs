@@ -80,18 +80,12 @@ sealed class PlotWindow : WindowCode<PlotWindow>
         if (kind == CONST_LACKTROOPS_USERRESOURCE)
             DeleteGUIObject(button.ParentWindow);
         if (IsFriend(owner))
-            MsgSystem.OnMsgSetKeyvalue("NSYS_PLOT_OF_FRIEND", 0, [kind, land, floor, spot], owner);
+            MsgSystem.Ask("NSYS_PLOT_OF_FRIEND", [kind, land, floor, spot], owner);
         else
             Attack(kind, land, floor, spot);
     }
 
     [DialogAnswer("NSYS_PLOT_OF_FRIEND")]
-    static void AttackFriend(DialogAnswer answer)
-    {
-        if (answer.IsYes && answer.Window.Param.Param is [long kind, long land, long floor, long spot])
-            Attack(kind, land, floor, spot);
-    }
-
     static void Attack(long kind, long land, long floor, long spot)
     {
         if (Player.IsAttackState(kind, land, floor, spot))
@@ -101,18 +95,13 @@ sealed class PlotWindow : WindowCode<PlotWindow>
     static void ButtonClicked_5220_BTN_FarmAbandon(PnxButton button)
     {
         var map = CSCurLocalMapInfo.Instance;
-        if (button.ParentWindow!.Param.Param is [long spot, ..])
-        {
-            MsgSystem.OnMsgSetKeyvalue(
-                "NSYS_LET_PLOT_GO", 0, [map.LastReqResourceType, map.LastReqFloor, spot], map.GetLocalResources(spot)?.GetVarValue(_FIN_SM_AMOUNT) ?? 0);
-        }
+        if (button.ParentWindow!.Param.Param is [long spot, ..] && map.GetLocalResources(spot) is { } plot)
+            MsgSystem.Ask("NSYS_LET_PLOT_GO", [map.LastReqResourceType, map.LastReqFloor, spot], plot.GetVarValue(_FIN_SM_AMOUNT));
     }
 
     [DialogAnswer("NSYS_LET_PLOT_GO")]
-    static void LetGo(DialogAnswer answer)
+    static void LetGo(long land, long floor, long spot)
     {
-        if (!answer.IsYes || answer.Window.Param.Param is not [long land, long floor, long spot])
-            return;
         CSGameConnector.Instance.RequestGiveUpResource(land, floor, spot);
         DeleteGUIObject(Path);
     }

@@ -82,7 +82,11 @@ public sealed partial class GlobalConfig
             using var file = JsonDocument.Parse(text);
             var values = file.RootElement;
             ExeVer = values.GetProperty("EXEVER").GetInt32();
-            ServerType = values.GetProperty("SERVERTYPE").GetInt32() is var type and >= 0 and <= (int)ServerType.DEFAULT ? (ServerType)type : ServerType.DEFAULT;
+            var edition = (ServerType)values.GetProperty("SERVERTYPE").GetInt32();
+            if (Enum.IsDefined(edition))
+                ServerType = edition;
+            else
+                Log.Error($"{Path}: there is no \"SERVERTYPE\" {(int)edition}, it stays {(int)ServerType}.");
             IsTestTolmiUI = values.GetProperty("TESTTOLMIUI").GetBoolean();
             isQuorin = values.GetProperty("QUORIN").GetBoolean();
             Is1000x625 = values.GetProperty("RESOLUTION").GetBoolean();

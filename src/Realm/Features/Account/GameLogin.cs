@@ -9,7 +9,13 @@ sealed class GameLogin(World world)
     [Request(PacketCommandID.PCOMMANDID_CG_REQUEST_LOGIN2)]
     void Enter(Connection client, long publisher, long authCode, long home)
     {
-        if (!world.State.Accounts.TryGetValue(publisher, out var account) || authCode == 0 || account.AuthCode != authCode || account.IsBlocked
+        var isKnown = world.State.Accounts.TryGetValue(publisher, out var account);
+        if (isKnown && authCode != 0 && account!.AuthCode != authCode && !account.IsBlocked)
+        {
+            client.Command(PacketCommandID.PCOMMANDID_GC_DISCONNECTED_BY_ANOTHER_LOGINREQUEST); // Somebody has logged in with it since.
+            return;
+        }
+        if (!isKnown || authCode == 0 || account!.IsBlocked
             || GameServer.Find(home) is not { IsHome: true } server)
         {
             client.Words(new(PacketCommandID.PCCOMMAND_GC_AID_LIST), "");

@@ -19,14 +19,20 @@ sealed class GuildNews(World world)
         TellOfVisit(lord);
     }
 
-    /// <summary>Tells the others of his guild that a lord has come or gone.</summary>
+    /// <summary>Tells the others of his guild that a lord has come or gone. Nobody is greeted again whose line was only cut.</summary>
     [OnLeave]
     public static void TellOfVisit(Player lord)
     {
+        var isHere = lord[_FIN_PC_ISONLINE] == 1;
+        var wasAway = lord.World.Now > lord.LeftAt + TimeSpan.FromMinutes(10);
+        if (!isHere)
+            lord.LeftAt = lord.World.Now;
         foreach (var other in lord.Guild is { } guild ? OthersOf(guild, lord) : [])
         {
-            if (lord[_FIN_PC_ISONLINE] == 1)
+            if (isHere && wasAway)
                 other.Message("USERLOG_Login", lord.Id);
+            else if (isHere)
+                OtherLords.Introduce(other, lord);
             else
                 other.Serialized(PCCOMMAND_GC_GUILD_MEMBER_LOGOUT_PAR1, lord.Id);
         }
@@ -76,4 +82,10 @@ sealed class GuildNews(World world)
     public static void Write(Player lord, int command, long about, string text) => lord.Binary(new(command, about), Encoding.Unicode.GetBytes(text));
 
     public static IEnumerable<Player> OthersOf(Guild guild, Player lord) => guild.Lords().Where(other => other != lord);
+}
+
+sealed partial class Player
+{
+    [System.Text.Json.Serialization.JsonIgnore]
+    public DateTime LeftAt { get; set; }
 }

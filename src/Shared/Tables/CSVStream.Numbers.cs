@@ -1,0 +1,53 @@
+using System.Globalization;
+
+namespace Larkon.Shared;
+
+public sealed partial class CSVStream
+{
+    /// <summary>What stands in a cell that has nothing to say.</summary>
+    const string Nothing = "-";
+
+    HashSet<string>? misread;
+
+    /// <summary>Reads a whole decimal number; any other text counts as 0.</summary>
+    public static long GetInt(ReadOnlySpan<char> text) => TryNumber(text, out var number) ? number : 0;
+
+    /// <summary>
+    /// The first cell that should hold a number and doesn't, such as 980,000 among prices, with the key of its row; none when all do. A
+    /// column is meant for numbers when most of its cells hold one.
+    /// </summary>
+    public (string Row, string What)? FindMisspeltNumber()
+    {
+        foreach (var (name, column) in columns)
+        {
+            var (numbers, others, first) = (0, 0, -1);
+            for (var row = 0; row < RowCount; row++)
+            {
+                var cell = rowStarts[row] + column;
+                if (cell >= rowStarts[row + 1])
+                    continue;
+                var text = TextAt(cells[cell]);
+                if (TryNumber(text, out _))
+                    numbers++;
+                else if (text is not Nothing && others++ == 0)
+                    first = row;
+            }
+            if (others > 0 && numbers > others)
+                return (KeyOf(first), $"has {TextIn(first, name)} in the column {name}, which holds whole numbers" + (others > 1 ? $", and {others - 1} more are like it" : ""));
+        }
+        return null;
+    }
+
+    internal long NumberIn(int row, string varName)
+    {
+        var cell = Find(row, varName);
+        if (cell < 0)
+            return Sentinel.NonSelectedValue;
+        var text = TextAt(cells[cell]);
+        if (!TryNumber(text, out var number) && text is not Nothing && (misread ??= []).Add(varName))
+            report?.Invoke($"Table {FileName}, row {KeyOf(row)}: {text} in the column {varName} is no whole number, and counts as 0.");
+        return number;
+    }
+
+    static bool TryNumber(ReadOnlySpan<char> text, out long number) => long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
+}

@@ -1,0 +1,133 @@
+using Larkon.Engine;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>What a player has agreed to is what happens, also where each answer takes its time and he goes on before it is here.</summary>
+public sealed class SlowLineTests : CommanderStory
+{
+    public SlowLineTests() => game.Delay = 0.6;
+
+    long Gold => Ask(lord => lord[_FIN_PC_GOLD]);
+
+    [Fact]
+    public void Who_says_yes_twice_pays_once_what_the_question_named()
+    {
+        game.Click("5114_BTN_HUDBOTTOM_Trade");
+        game.Until(() => game.Sees("5576_TAB_Goods"));
+        game.Click("5576_TAB_Goods");
+        game.Until(() => game.Sees("5576_BTN_AddSlot"));
+        game.Wait(1);
+        var gold = Gold;
+        game.Click("5576_BTN_AddSlot");
+        game.Answer("160_BTN_Select");
+        game.Click("5576_BTN_AddSlot");
+        Assert.False(game.Sees("160_BTN_Select"));
+        game.Wait(2);
+        Assert.Equal(gold - MarketRules.AddTradeSlotGold(0), Gold);
+
+        // Meanwhile the same has been bought on another machine.
+        game.Click("5576_BTN_AddSlot");
+        Change(lord => lord[_FIN_PC_EXPAND_TRADESLOT]++);
+        game.Answer("160_BTN_Select");
+        game.Until(() => game.Sees("140_LBL_Message"));
+        Assert.Equal("The price has changed: 200 has become 400. Nothing was taken.", game.Text("140_LBL_Message"));
+        Assert.Equal(gold - MarketRules.AddTradeSlotGold(0), Gold);
+    }
+
+    [Fact]
+    public void A_button_that_takes_gold_rests_until_the_realm_has_answered()
+    {
+        CollectWindow.Open_5561_WIN_Collect();
+        game.Wait(1);
+        var gold = Gold;
+        for (var click = 0; click < 4; click++)
+        {
+            game.Click(CollectWindow.GoldButton);
+            game.Wait(0.1);
+        }
+        CollectWindow.Open_5561_WIN_Collect();
+        CollectWindow.Open_5561_WIN_Collect();
+        game.Step();
+        game.Click(CollectWindow.GoldButton);
+        game.Wait(2);
+        Assert.Equal(gold - 1, Gold);
+        game.Click(CollectWindow.GoldButton);
+        game.Wait(2);
+        Assert.Equal(gold - 3, Gold);
+    }
+
+    [Fact]
+    public void An_answer_opens_only_what_is_still_wanted_and_closes_nothing()
+    {
+        const string ladder = "5113_BTN_HUDBOTTOM_PVP", window = "5325_WIN_Compete";
+        game.Click(ladder);
+        game.Wait(0.3);
+        game.Click(ladder);
+        game.Wait(3);
+        Assert.True(game.Sees(window));
+        game.Click(ladder);
+        game.Until(() => !game.Sees(window));
+        game.Click(ladder);
+        game.Click("5118_BTN_HUDBOTTOM_Reinforce");
+        game.Wait(3);
+        Assert.Equal((false, true), (game.Sees(window), game.Sees("5202_TXT_Gear")));
+    }
+
+    [Fact]
+    public void Growth_stays_with_the_commander_in_the_window()
+    {
+        var (first, second) = Ask(lord =>
+        {
+            var two = lord.Commanders.Values.Take(2).ToArray();
+            foreach (var one in two)
+                one[_FIN_GROW_POINT] = 5;
+            return (two[0][_FIN_CMD_ID], two[1][_FIN_CMD_ID]);
+        });
+        game.Wait(1);
+        BuildUpWindow.Instance.Open_5201_WIN_BildUp(first);
+        game.Wait(1);
+        game.Click(game.Get("5201_TXT_BildUp", 0).GetControl("5201_BTN_Plus")!);
+        BuildUpWindow.Instance.Open_5201_WIN_BildUp(second);
+        game.Wait(1);
+        Assert.Equal(second, game.Get<PnxWindow>("5201_WIN_BildUp").VarKeyValue);
+    }
+
+    [Fact]
+    public void A_letter_on_its_way_goes_once_and_the_next_one_is_not_wiped()
+    {
+        const string words = "5556_TXF_SendLatter", send = "5556_BTN_DelCollect";
+        WritingWindow.Instance.Open_5556_WIN_MailSend();
+        game.Wait(1);
+        foreach (var (field, text) in ((string, string)[])[("5556_TXF_SendManContent", "Corunne"), ("5556_TXF_SendTitleLatterContent", "Ford"), (words, "One")])
+        {
+            game.Click(field);
+            game.Type(text);
+        }
+        game.Click(send);
+        game.Wait(0.1);
+        game.Click(send);
+        game.Click(words);
+        game.Press(Key.End);
+        game.Type(", two");
+        game.Wait(2);
+        Assert.Equal("One, two", game.Text(words));
+        Assert.Equal("One", Ask(lord => lord.World.State.Letters.Values.Single(letter => letter.From == lord.Id).Text));
+    }
+
+    [Fact]
+    public void Who_is_cut_off_on_his_way_in_reads_so_in_the_castle()
+    {
+        SceneRoads.ReturnToTitle();
+        game.Delay = 0;
+        game.Enter("arden");
+        game.Until(() => CSGameConnector.Instance.Traffic.Received > 10_000);
+        game.Realm.Realm.Drop();
+        game.Until(() => CSPlayer.Instance.IsMapScene && game.Sees("141_LBL_Message"));
+        game.Wait(1);
+        game.Click("141_BTN_Confirm");
+        game.Until(() => game.Sees("5152_BTN_Select"));
+    }
+}

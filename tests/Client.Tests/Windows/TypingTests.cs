@@ -1,0 +1,63 @@
+using Larkon.Engine;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Somebody who plays with the keys: what he types is what counts, and no key answers what he hasn't read.</summary>
+public sealed class TypingTests : CommanderStory
+{
+    void Ask()
+    {
+        MsgSystem.Ask("NSYS_ADDSLOT_COMMANDER", [], 1);
+        game.Step();
+    }
+
+    [Fact]
+    public void A_number_takes_the_place_of_the_one_that_the_game_has_proposed()
+    {
+        BarracksWindow.Open_5390_WIN_Barracks();
+        game.Wait(0.5);
+        const string soldiers = "5390_TXF_DraftPersonnelNumber";
+        game.Type("5");
+        Assert.Equal("5", game.Text(soldiers));
+        game.Type("00");
+        game.Press(Key.Home);
+        game.Press(Key.Delete);
+        game.Type("1");
+        Assert.Equal("100", game.Text(soldiers));
+        game.Host.Clipboard = "1,2 34";
+        Press(Key.A);
+        Press(Key.V);
+        Assert.Equal("1234", game.Text(soldiers));
+        Press(Key.Z);
+        Assert.Equal("100", game.Text(soldiers));
+
+        void Press(Key key)
+        {
+            game.Host.Put(new InputEvent(InputKind.KeyDown) { Key = Key.Control });
+            game.Press(key);
+            game.Host.Put(new InputEvent(InputKind.KeyUp) { Key = Key.Control });
+            game.Step();
+        }
+    }
+
+    [Fact]
+    public void No_key_answers_a_question_that_comes_while_somebody_types()
+    {
+        game.Press(Key.Enter);
+        game.Wait(0.5);
+        game.Type("See you at the");
+        Ask();
+        game.Wait(0.4);
+        game.Press(Key.Space);
+        game.Press(Key.Enter);
+        Assert.True(game.Sees("160_BTN_Select"));
+        game.Wait(1);
+        game.Press(Key.Escape);
+        game.Until(() => !game.Sees("160_BTN_Select"));
+        game.Type(" ford");
+        Assert.Equal("See you at the ford", game.Text("5100_TXF_ChatIn"));
+    }
+}
