@@ -66,6 +66,16 @@ public sealed class TroopsLessonTests : CommanderStory
         Open("5554_TAB_Disposition");
         Assert.Equal(asked, CursorHints.WithoutPlace(game.Get<PnxWindow>("5554_WIN_Troops"))?.Data.KeyValue);
         Assert.True(HighlightFrame.IsInView(Line(asked)));
+        game.Until(() => game.Sees("5476_LBL_Hint"));
+
+        // What opens over the window isn't covered by what is said about it.
+        Change(lord => lord.Commanders[asked][ENUMLIST._FIN_GROW_POINT] = 3);
+        game.Until(() => Line(asked).GetControl("5554_BTN_GeneralBuildUp")!.Enabled);
+        game.Click(Line(asked).GetControl("5554_BTN_GeneralBuildUp")!);
+        game.Until(() => game.Sees("5201_BTN_Close"));
+        Assert.False(game.Sees("5476_LBL_Hint"));
+        game.Click("5201_BTN_Close");
+        game.Until(() => game.Sees("5476_LBL_Hint"));
     }
 
     [Fact]
