@@ -111,8 +111,8 @@ public sealed partial class GUIManager
     }
 
     /// <summary>
-    /// The pointer changes sides at the edge of the screen, and where it would cover what else can be pressed, or the title. Around a phone's map it leaves signs free, too:
-    /// there is room, since the list of missions is a window of its own.
+    /// The pointer changes sides at the edge of the screen, and where it would cover what else can be pressed, or the title. Around a phone's map it
+    /// leaves signs free, too: there is room, since the list of missions is a window of its own.
     /// </summary>
     ArrowBtnPos WhereThereIsRoom(ArrowBtnPos wanted, PnxControl target, Vector2 size)
     {

@@ -121,7 +121,6 @@ sealed class LetterBox : WindowCode<LetterBox>
 
     void OnMailListClicked(long id)
     {
-        wanted = id;
         if (Mails.GetMailBasicInfo(id) is not { } mail)
             return;
         if (mail.GMB_Type == MailType.MailTYPE_SystemBattle)
@@ -129,7 +128,10 @@ sealed class LetterBox : WindowCode<LetterBox>
         if (mail is { IsHavingDetailInfo: true, GMB_Read: true })
             ShowMail(id);
         else
+        {
+            wanted = id;
             CSGameConnector.Instance.RequestDetailInfoOfMail(id);
+        }
     }
 
     /// <summary>Opens a letter beside the box, which marks it. It never takes the place of one that is being written.</summary>
@@ -177,7 +179,10 @@ sealed class LetterBox : WindowCode<LetterBox>
             return;
         mail.IsHavingDetailInfo = true;
         if (id == wanted || id == LetterWindow.OpenLetter)
+        {
+            wanted = 0;
             ShowMail(id);
+        }
         LetterNews.Instance.IsMailAlarmState = false;
     }
 

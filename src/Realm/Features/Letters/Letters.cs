@@ -79,7 +79,8 @@ sealed class Letters(World world)
         lord.Binary(new(PCCOMMAND_GC_ACK_MAILDETAIL_PAR1, id), [
             .. BitConverter.GetBytes(id),
             .. Numbers([
-                parcel.Money.GetValueOrDefault(_FIN_PC_SILVER), parcel.Money.GetValueOrDefault(_FIN_PC_SILVERCHECK), letter.IsRead ? 1 : 0, .. letter.Numbers, words.Length]),
+                parcel.Money.GetValueOrDefault(_FIN_PC_SILVER), parcel.Money.GetValueOrDefault(_FIN_PC_SILVERCHECK), letter.IsRead ? 1 : 0,
+                .. letter.Numbers, words.Length]),
             .. words]);
         foreach (var (thing, record) in parcel.Things)
             Enclose(new(_FIN_ITEM_ID, thing), parcel.Things.Whole(record));
