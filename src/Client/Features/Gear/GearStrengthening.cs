@@ -44,7 +44,11 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
         {
             yield return UnderWay.Instance.UntilDone();
             if (IsAutoStrengthen)
+            {
                 yield return Wait.Seconds(Smithy.SecondsBetweenStrikes);
+                // Whoever is spoken to can't stop her.
+                yield return Wait.Until(() => !PnxFormsManager.Instance.IsModalWindowOpened);
+            }
             goesOn = IsAutoStrengthen && StrikeOnce(item);
         }
         StrengthenGearWindow.Instance.IsRequestStrengthen = false;
