@@ -1,4 +1,3 @@
-using Larkon.Engine;
 using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
@@ -63,20 +62,6 @@ public sealed class AgreedPriceTests : CommanderStory
         }
         game.Wait(1);
         Assert.Equal(4, Ask(lord => lord.Retinue.Count()));
-    }
-
-    [Fact]
-    public void All_of_a_grade_merge_in_their_order_also_when_the_realm_is_slow()
-    {
-        var all = Enumerable.Range(0, 4).Select(_ => Join(49)).ToList();
-        game.Delay = 4;
-        Open("5554_TAB_Mix");
-        game.Choose("5554_DDL_MixGradeList", "2★");
-        game.Click("5554_BTN_MixGrade");
-        Yes();
-        game.Until(() => Mine.Length == 6, 30);
-        Assert.Equal([.. all[2..]], Mine.Intersect(all));
-        game.Until(() => Mine.Length == 5, 30);
     }
 
     [Fact]

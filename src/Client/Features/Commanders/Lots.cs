@@ -27,6 +27,8 @@ static class Lots
 
     static long Certificates() => Player.CountOf(CommanderRules.CertificateForValues);
 
+    static Goods InVouchers(long count) => Goods.Of(_FIN_PC_SILVERCHECK, count);
+
     static Goods InTickets(long count) => Goods.Thing(CommanderRules.TicketForTroops, count);
 
     static Goods InCertificates(long count) => Goods.Thing(CommanderRules.CertificateForValues, count);
@@ -40,7 +42,8 @@ static class Lots
         new("5589_BTN_InitCmdSkill_01", "NSYS_CHANGE_GOLD_CMDSKILL", PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, 0,
             one => Player.GetReqGoldOfInitCMDSkill(one.CMDID), Goods.Gold, () => Player.GetPlayerData(0, _FIN_PC_GOLD), "NSYS_USEDGOLDONLY_WARNING"),
         new("5589_BTN_InitCmdSkill_02", "NSYS_CHANGE_CMDSKILL", PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, 1,
-            one => Player.GetReqSilverCheckOfInitCMDSkill(one.CMDID), count => Goods.Of(_FIN_PC_SILVERCHECK, count), () => Player.GetPlayerData(0, _FIN_PC_SILVERCHECK), "NSYS_NO_VOUCHERS"),
+            one => Player.GetReqSilverCheckOfInitCMDSkill(one.CMDID), InVouchers,
+            () => Player.GetPlayerData(0, _FIN_PC_SILVERCHECK), "NSYS_NO_VOUCHERS"),
         new("5589_BTN_InitCmdStat", "NSYS_INIT_CMDSTAT_USETICKET", PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0,
             one => Prices.GetReqItemCountOfChangeStatus(one.Grade), InCertificates, Certificates, NoTicket),
         new("5589_BTN_InitSPCmdStat", "NSYS_INIT_CMDSTAT_USETICKET2", PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0,

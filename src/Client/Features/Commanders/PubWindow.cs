@@ -156,7 +156,9 @@ sealed class PubWindow : WindowCode<PubWindow>
         return Text(3900491);
     }
 
-    static void ButtonClicked_5555_BTN_Promotion(long commander)
+    static void ButtonClicked_5555_BTN_Promotion(long commander) => Hire(commander);
+
+    static void Hire(long commander)
     {
         CSGameConnector.Instance.At(Goods.Silver(Player.GetReqSilverOnTavern(commander)))
             ?.Request(PacketCommandID.PCCOMMAND_CG_REQ_ELEVATE_ONTAVERN_PAR1, commander);
@@ -182,7 +184,7 @@ sealed class PubWindow : WindowCode<PubWindow>
                 MsgSystem.OnMsg("NSYS_NOMONEY_SILVER");
                 return;
             }
-            ButtonClicked_5555_BTN_Promotion(guest);
+            Hire(guest);
         }
     }
 

@@ -62,7 +62,8 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
     {
         if (Player.GetItemByEID(0, item) is not { } piece || !CheckAbleStrengthen(piece))
             return false;
-        Smithy.Ask(piece, Goods.Silver(silver ?? Smithy.PriceOfStep(piece)), PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2, PCCOMMAND_CG_REQUEST_STRENGTH_ITEMINCMD_PAR2);
+        Smithy.Ask(piece, Goods.Silver(silver ?? Smithy.PriceOfStep(piece)),
+            PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2, PCCOMMAND_CG_REQUEST_STRENGTH_ITEMINCMD_PAR2);
         Player.CheckSpecialQuestComplete(Deed.StrengthenGear);
         return true;
     }

@@ -76,6 +76,7 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
     [OnSerialized(PCCOMMAND_GC_ACK_REVIVE_ITEM_PAR2)]
     void UpdateReviveItemResult(long result) => done = result == 1 ? RenewCaption : null;
 
+    /// <summary>Nothing else is laid on the anvil until the realm has answered, and the player has seen what has come of it.</summary>
     IEnumerable<Wait> ShowTempering(PnxWindow window)
     {
         const float secondsToRead = 0.8f;
