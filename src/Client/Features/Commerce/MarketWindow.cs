@@ -124,7 +124,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
     PnxWindow? OpenMarket()
     {
         CurSelectedTogglName = ItemTab;
-        var window = AddGUIObject(Path);
+        var window = ShowAnswer(Path);
         if (GlobalConfig.Instance.IsPKServer && window?.GetControl(CommanderTab) is { } gone)
         {
             gone.SetHidableControl(false);

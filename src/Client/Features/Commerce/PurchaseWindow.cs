@@ -51,9 +51,10 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
     }
 
     /// <summary>Asks the server for a purchase, unless the purse is too small where only one money counts.</summary>
-    public static void RequestBuyItem(long item, ShopType store, long payment, long count)
+    /// <param name="agreed">The price that the player has agreed to, where that was a while ago.</param>
+    public static void RequestBuyItem(long item, ShopType store, long payment, long count, long? agreed = null)
     {
-        var price = count * StoreItemsInven.Instance.GetItemStorePrice(store, 0, item);
+        var price = agreed ?? count * StoreItemsInven.Instance.GetItemStorePrice(store, 0, item);
         if (Short.TryGetValue(store, out var message) && StoreItemsInven.Instance.GetMyCurrentMoney(store) < price)
             MsgSystem.OnMsg(message);
         else if (store == ShopType.Gold)

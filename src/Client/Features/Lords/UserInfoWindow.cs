@@ -25,7 +25,11 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
     static void Closed_5606_WIN_UserInfo(long account) => ForgetArmy(account);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_CMD_ITEM_PAR1)]
-    void OnReceive_OtherPlayerInfo(long account) => Open_5606_WIN_UserInfo(account, _curFormationType);
+    void OnReceive_OtherPlayerInfo(long account)
+    {
+        if (!GUIManager.HasTurnedAway)
+            Open_5606_WIN_UserInfo(account, _curFormationType);
+    }
 
     public void Open_5606_WIN_UserInfo(long account, FormationType type)
     {

@@ -19,7 +19,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
     public static void Open_5593_WIN_Recommend()
     {
         Gui.DeleteBlockStateUI();
-        if (AddGUIObject(Path, Player.AID, Sponsor) is not { } window)
+        if (GUIManager.HasTurnedAway || AddGUIObject(Path, Player.AID, Sponsor) is not { } window)
             return;
         // Who has outgrown the last gift has no sponsor any more.
         var isYoung = Player.Level <= SponsorGifts.All[^1].Level;

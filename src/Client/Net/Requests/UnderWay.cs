@@ -21,6 +21,7 @@ public sealed class UnderWay : IAccountState
     readonly List<Errand> errands = [];
     readonly Dictionary<Wish, (Goods Price, double At)> paid = [];
     long lastEcho;
+    bool isActing;
     bool asksForNews;
     bool takes;
     bool isAgreed;
@@ -50,8 +51,8 @@ public sealed class UnderWay : IAccountState
     /// <param name="view">Tells what the player looks at.</param>
     public void Do(Wish? wish, Action act, bool isAgreed = false, Func<object?>? view = null)
     {
-        var before = (Present, asksForNews, takes, this.isAgreed, price);
-        (Present, asksForNews, takes, this.isAgreed, price) = (wish, false, false, isAgreed, null);
+        var before = (Present, isActing, asksForNews, takes, this.isAgreed, price);
+        (Present, isActing, asksForNews, takes, this.isAgreed, price) = (wish, true, false, false, isAgreed, null);
         try
         {
             act();
@@ -60,7 +61,7 @@ public sealed class UnderWay : IAccountState
         {
             if (asksForNews || takes)
                 Send(new(++lastEcho, wish ?? default, takes, view?.Invoke(), price, Now));
-            (Present, asksForNews, takes, this.isAgreed, price) = before;
+            (Present, isActing, asksForNews, takes, this.isAgreed, price) = before;
         }
     }
 
@@ -86,7 +87,10 @@ public sealed class UnderWay : IAccountState
     {
         if (command == PacketCommandID.PCOMMANDID_CG_PING)
             return;
-        if (MereQuestions.Contain(command))
+        // What an answer asks for in turn is for whoever has asked first.
+        if (!isActing && ViewOfAsker is { } view)
+            Send(new(++lastEcho, default, false, view, null, Now));
+        else if (MereQuestions.Contain(command))
             asksForNews = true;
         else
             takes = true;
