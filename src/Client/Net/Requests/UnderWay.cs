@@ -39,6 +39,9 @@ public sealed class UnderWay : IAccountState
     /// <summary>What the player looked at when he asked for what the realm answers now; none when he hasn't asked.</summary>
     public object? ViewOfAsker => errands.Count > 0 ? errands[0].View : null;
 
+    /// <summary>What the realm has sent is being read.</summary>
+    internal bool IsReading { get; set; }
+
     static double Now => Game.Current.Time.Real;
 
     public bool Has(Wish wish) => Find(wish) != null;
@@ -88,7 +91,7 @@ public sealed class UnderWay : IAccountState
         if (command == PacketCommandID.PCOMMANDID_CG_PING)
             return;
         // What an answer asks for in turn is for whoever has asked first.
-        if (!isActing && ViewOfAsker is { } view)
+        if (IsReading && !isActing && ViewOfAsker is { } view)
             Send(new(++lastEcho, default, false, view, null, Now));
         else if (MereQuestions.Contain(command))
             asksForNews = true;
