@@ -90,13 +90,12 @@ public sealed class UnderWay : IAccountState
     {
         if (command == PacketCommandID.PCOMMANDID_CG_PING)
             return;
-        // What an answer asks for in turn is for whoever has asked first.
-        if (IsReading && !isActing && ViewOfAsker is { } view)
+        var isQuestion = MereQuestions.Contain(command);
+        asksForNews |= isQuestion;
+        takes |= !isQuestion;
+        // What an answer asks in turn is for whoever has asked first.
+        if (isQuestion && IsReading && !isActing && ViewOfAsker is { } view)
             Send(new(++lastEcho, default, false, view, null, Now));
-        else if (MereQuestions.Contain(command))
-            asksForNews = true;
-        else
-            takes = true;
     }
 
     /// <summary>The line is gone, and with it all answers.</summary>
