@@ -11,7 +11,8 @@ public sealed record StateBegun(SPECIALSTATE State, SPECIALSTATE Before);
 public sealed record BackOnMap;
 
 /// <summary>
-/// The ways from the ordinary game into battles, dungeons and guild houses, and back. Each has its own steps, in a fixed order.
+/// The ways from the ordinary game into battles, dungeons and guild houses, and back. Each has its own steps, in a fixed order. One that fails costs
+/// only itself: nobody stays between two maps.
 /// </summary>
 public static class SpecialStates
 {
@@ -23,13 +24,13 @@ public static class SpecialStates
         var before = player.PlayerSpecialState;
         if (!player.IsMapScene || (state == None && before == None))
             return;
-        ChatOutput.Update_5103_WIN_ChatingOutputOneLine(false);
+        Try(() => ChatOutput.Update_5103_WIN_ChatingOutputOneLine(false));
         switch (state)
         {
             case TBattle:
                 if (GuildManager.Instance.IsStartRobAniGAgit)
-                    GuildManager.Instance.StopRobAniGAgit();
-                CSBattleObjectMgr.Instance.OnSetBattleState();
+                    Try(GuildManager.Instance.StopRobAniGAgit);
+                Try(CSBattleObjectMgr.Instance.OnSetBattleState);
                 break;
             case Event:
                 player.PlayerSpecialState = Event;
@@ -63,9 +64,9 @@ public static class SpecialStates
     static void EnterDungeon()
     {
         if (Player.PlayerSpecialState == TBattle)
-            CSBattleObjectMgr.Instance.OnDungeonFromBattle();
-        CloseWindows();
-        HudMenu.Instance.SleepHUDMenu();
+            Try(CSBattleObjectMgr.Instance.OnDungeonFromBattle);
+        Try(CloseWindows);
+        Try(HudMenu.Instance.SleepHUDMenu);
         Player.BeforeMapState = Player.CurBGMapState;
         ChangeMap(BGMapS_Dungeon);
         CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable = true;
@@ -78,16 +79,16 @@ public static class SpecialStates
             GuildManager.Instance.ResetFlagwarInfo();
         // In another guild's house the time goes on, and nothing repeats itself.
         if (Player.PlayerSpecialState == TBattle && GuildManager.Instance.IsEquipableGuildAgitID)
-            ResultWindow.KeepOutcomeOnly();
+            Try(ResultWindow.KeepOutcomeOnly);
         else
-            GUIManager.Instance.DeleteAllButBattleResult();
-        HudMenu.Instance.SleepHUDMenu();
+            Try(GUIManager.Instance.DeleteAllButBattleResult);
+        Try(HudMenu.Instance.SleepHUDMenu);
         Player.BeforeMapState = BGMapS_City;
         if (Player.PlayerSpecialState == TBattle)
-            CSBattleObjectMgr.Instance.OnAgitFromBattle();
+            Try(CSBattleObjectMgr.Instance.OnAgitFromBattle);
         ChangeMap(BGMapS_Guild_House);
         Player.PlayerSpecialState = GuildAgit;
-        DisplaySwitch.Instance.Update_TempGuildAgitUpdate();
+        Try(DisplaySwitch.Instance.Update_TempGuildAgitUpdate);
     }
 
     /// <summary>Whoever comes out of a battle reads its outcome where he is now.</summary>
@@ -105,8 +106,8 @@ public static class SpecialStates
     static void EnterJewelDungeon()
     {
         if (Player.PlayerSpecialState == TBattle)
-            CSBattleObjectMgr.Instance.OnJewelDunFromBattle();
-        CloseWindows();
+            Try(CSBattleObjectMgr.Instance.OnJewelDunFromBattle);
+        Try(CloseWindows);
         Player.BeforeMapState = Player.CurBGMapState;
         ChangeMap(BGMapS_Jewel_Dungeon);
         CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable = true;
@@ -116,17 +117,17 @@ public static class SpecialStates
     static void ReturnToMap()
     {
         var isFromFeud = CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer;
-        HudMenu.Instance.SleepHUDMenu();
+        Try(HudMenu.Instance.SleepHUDMenu);
         Leave(Player.PlayerSpecialState);
-        GuildWarHud.Delete_CurGwarState();
-        BattleLords.Delete_5171_BOX_RightBattleAI();
-        CSTextBoardManager.Instance.DeleteTextBoardCountObj();
+        Try(GuildWarHud.Delete_CurGwarState);
+        Try(BattleLords.Delete_5171_BOX_RightBattleAI);
+        Try(CSTextBoardManager.Instance.DeleteTextBoardCountObj);
         DungeonManager.Instance.Reset();
         CSDungeonChannelMgr.Instance.LeaveChannel();
         KXTimer.ReserveFunctions(1, "OnReturnNormalPhaseFromBattle", ("CurType", "Normal"));
 
         ShowMapFromBefore();
-        HudMenu.Instance.InitHUDMenu();
+        Try(HudMenu.Instance.InitHUDMenu);
         Player.PlayerSpecialState = None;
         // An attack that the server has refused is forgotten with the next battle.
         var shouldReopen = Player.ShouldReopenWatchedLordWindow && isFromFeud;
@@ -144,18 +145,18 @@ public static class SpecialStates
         {
             case JewelDun:
                 Player.BeforeMapState = BGMapS_Jewel_Nation;
-                GUIManager.Instance.DeleteAllGUIObject();
+                Try(GUIManager.Instance.DeleteAllGUIObject);
                 DungeonManager.Instance.ForgetFloor();
                 CSRaidInfo.Instance.ForgetRequest();
                 break;
             case GuildAgit:
                 Player.BeforeMapState = CSBackGroundViewController.Instance.WantingBGMapState;
                 GuildManager.Instance.ResetFlagwarInfo();
-                HouseYard.DeleteAllGuildAgitBldUI();
-                CSBattleObjectMgr.Instance.OnAgitFromBattle();
+                Try(HouseYard.DeleteAllGuildAgitBldUI);
+                Try(CSBattleObjectMgr.Instance.OnAgitFromBattle);
                 break;
             case TBattle:
-                CSBattleObjectMgr.Instance.OnNoneFromBattle();
+                Try(CSBattleObjectMgr.Instance.OnNoneFromBattle);
                 // The server has meanwhile let him go from where he was called to the battle.
                 if (Player.BeforeMapState is BGMapS_Guild_House or BGMapS_Dungeon or BGMapS_Jewel_Dungeon)
                     Player.BeforeMapState = BGMapS_MYCity;
@@ -171,10 +172,10 @@ public static class SpecialStates
         switch (Player.BeforeMapState)
         {
             case BGMapS_World:
-                CSBackGroundViewController.LoadGlobalCityInfo();
+                Try(CSBackGroundViewController.LoadGlobalCityInfo);
                 break;
             case BGMapS_City or BGMapS_Farm or BGMapS_Silver or BGMapS_Iron:
-                CSCurLocalMapInfo.Instance.ReRequestCurLocalInfo(Player.BeforeMapState);
+                Try(() => CSCurLocalMapInfo.Instance.ReRequestCurLocalInfo(Player.BeforeMapState));
                 break;
             case BGMapS_Guild_City:
                 CSBackGroundViewController.Instance.RequestMoveGuildArea(CSCurLocalMapInfo.Instance.LastRequestGuildCityLayer);
@@ -182,5 +183,17 @@ public static class SpecialStates
         }
     }
 
-    static void ChangeMap(BGMapState state, bool isMakeHUD = true) => CSBackGroundViewController.Instance.ChangeState(state, isMakeHUD);
+    static void ChangeMap(BGMapState state, bool isMakeHUD = true) => Try(() => CSBackGroundViewController.Instance.ChangeState(state, isMakeHUD));
+
+    static void Try(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, "On the way to another map");
+        }
+    }
 }
