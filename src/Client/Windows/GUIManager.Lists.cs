@@ -101,9 +101,8 @@ public sealed partial class GUIManager
     /// <summary>The next one waits until the last is done.</summary>
     static bool GoesOn(ControlMethod held, PnxSlotList list, SortingData data, int index)
     {
-        var (wish, goesOn) = (new Wish(list.Name, data.KeyValue), true);
-        if (!UnderWay.Instance.Has(wish))
-            Wish(wish, () => goesOn = held.Call(list, data.VarName, data.KeyValue, index) is true);
+        var goesOn = true;
+        Do(list.Name, data.KeyValue, () => goesOn = held.Call(list, data.VarName, data.KeyValue, index) is true);
         return goesOn;
     }
 
@@ -111,11 +110,10 @@ public sealed partial class GUIManager
     {
         if (ControlMethods.Find(service, list.Name) is not { } method)
             return false;
-        var wish = new Wish(list.Name, data.KeyValue);
-        if (!Wishes.Contains(service))
+        if (Wishes.Contains(service))
+            Do(list.Name, data.KeyValue, () => method.Call(list, data.VarName, data.KeyValue, index));
+        else
             method.Call(list, data.VarName, data.KeyValue, index);
-        else if (!UnderWay.Instance.Has(wish))
-            Wish(wish, () => method.Call(list, data.VarName, data.KeyValue, index));
         return true;
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class GUIManager
         return HasTurnedAway ? null : AddGUIObject(path, keyVar, key);
     }
 
-    /// <summary>Does what the player wishes of a thing on a map, or of a name in a text.</summary>
+    /// <summary>Does what the player wishes of a row, a thing on a map or a name in a text, unless that is under way.</summary>
     public static void Do(string thing, long key, Action act)
     {
         if (new Wish(thing, key) is var wish && !UnderWay.Instance.Has(wish))

@@ -17,8 +17,6 @@ public sealed partial class GUIManager : IAccountState
 
     internal static CSPlayer Player => CSPlayer.Instance;
 
-    internal static GuildManager Guilds => GuildManager.Instance;
-
     internal static CSVDataParser Data => CSVDataParser.Instance;
 
     /// <summary>A text for the player by its id.</summary>

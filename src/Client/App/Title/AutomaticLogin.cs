@@ -12,10 +12,10 @@ public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null
 
     public AutomaticLogin() : this(null, null) { }
 
-    public static AutomaticLogin Instance => Singleton<AutomaticLogin>.Instance;
-
     bool isDone;
     bool isFighting;
+
+    public static AutomaticLogin Instance => Singleton<AutomaticLogin>.Instance;
 
     /// <summary>The choice of a character is left to nobody while this login is under way.</summary>
     public bool IsUnderWay { get; private set; }
