@@ -134,7 +134,7 @@ sealed class Merging : WindowCode<Merging>
         if (IsPairMerging || !AddCMDCardOnMix(commander, isLeft ? MixRightCMDID : MixLeftCMDID, isLeft))
             return;
         (MixLeftCMDID, MixRightCMDID) = isLeft ? (commander, MixRightCMDID) : (MixLeftCMDID, commander);
-        ClearMergeResult();
+        MergedCard.Clear();
         MergingChanged();
     }
 
@@ -273,33 +273,11 @@ sealed class Merging : WindowCode<Merging>
         {
             if (outcome > 0)
                 MergeShine?.StartSuccessEffect();
-            ShowMergeResult(window, result);
+            MergedCard.Show(window, result);
         }
         // Whoever talks about it would cover the card.
         Game.Current.Calls.Book(SecondsForCard, nameof(Deed.MergeCommanders), () => Player.CheckSpecialQuestComplete(Deed.MergeCommanders));
         if (isAwaited)
             AutomaticMerging.Instance.RequestNextAutoMixing();
-    }
-
-    public static void ClearMergeResult()
-    {
-        if (TroopsWindow.Window is { } window)
-            ShowMergeResult(window, 0);
-    }
-
-    static void ShowMergeResult(PnxWindow window, long commander)
-    {
-        var found = Player.GetCommander(commander);
-        if (window.GetControlByType<PnxDrawTexture>("5554_PIC_Card_CMD_Result") is { } picture)
-        {
-            (picture.VarKeyName, picture.VarKeyValue) = (found is null ? 0 : _FIN_CMD_ID, found?.CMDID ?? 0);
-            picture.Image = found is null ? null : ImgFactory.LoadImage("Img/" + CommanderPictures.Portrait("CMD_PORTRAIT_FR", found.OriginCMDID).Value);
-        }
-        if (window.GetControlByType<PnxLabel>("5554_LBL_MixQuestion") is { } question)
-            question.Text = found is null ? Text(3900678) ?? "" : "";
-        if (window.GetControlByType<PnxLabel>("5554_LBL_MixCmdName") is { } name)
-            name.Text = CommanderNames.Onxxx_CmdID_LBL_CmdName(commander);
-        if (window.GetControlByType<PnxLabel>("5554_LBL_MixInGreade") is { } stars)
-            stars.Text = found is null ? "" : CommanderNames.Onxxx_CmdID_LBL_GradeStr(stars, commander);
     }
 }

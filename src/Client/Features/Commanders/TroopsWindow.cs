@@ -139,7 +139,7 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
         window.SetVisibleControl<PnxButton>("5554_BTN_SelfSpy", tab.Name == DispositionTab);
         // Elsewhere a click on somebody in the list puts the name into the line that is being typed.
         window.SetVisibleControl<PnxButton>("5554_BTN_Link", tab.Name == GeneralTab && GlobalConfig.Instance.IsMobile);
-        Merging.ClearMergeResult();
+        MergedCard.Clear();
         UpdateContents_5554_WIN_Troops(window);
     }
 
