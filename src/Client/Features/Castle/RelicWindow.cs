@@ -123,8 +123,8 @@ sealed class RelicWindow : WindowCode<RelicWindow>
         Sounds.PlayOnce("Effect/UI2/g_combine_success");
     }
 
-    /// <summary>Sends somebody to look for a relic.</summary>
-    static void RequestSearchHalidom(long relic) => CSGameConnector.Instance.Request(PCCOMMAND_CG_SEARCH_HALIITEM_PAR1, relic);
+    /// <summary>Sends somebody to look for a relic. No button does it yet.</summary>
+    public static void RequestSearchHalidom(long relic) => CSGameConnector.Instance.Request(PCCOMMAND_CG_SEARCH_HALIITEM_PAR1, relic);
 
     /// <summary>Those who were sent to look for relics are back: one has been seen in a province, or none.</summary>
     [OnCommand(PCCOMMAND_GC_ACK_SEARCH_HALIITEM_PAR3)]
