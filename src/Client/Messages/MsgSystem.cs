@@ -43,15 +43,11 @@ public sealed partial class MsgSystem
     /// </summary>
     public static void Ask(string question, long[] about, params long[] parameters) => Instance.Raise(new Message(question, 0, about, parameters));
 
-    /// <summary>Raises a message whose text takes words. What players typed in them is never read as a template.</summary>
-    public static void OnMsgWithString(string id, params string[] words) => OnMsgWithString(id, [], words);
+    /// <summary>The same for a question whose text takes words.</summary>
+    public static void Ask(string question, long[] about, string word, params string[] others) => RaiseWithWords(question, about, [word, .. others]);
 
-    /// <summary>The same for a question whose answer needs some numbers.</summary>
-    public static void OnMsgWithString(string id, long[] kept, params string[] words)
-    {
-        if (TextOf(id) is { } template && StringManager.Instance.MakeStringWithStrParam(template, words) is { } text)
-            Instance.Raise(new Message(id, 0, kept, []) { Text = text });
-    }
+    /// <summary>Raises a message whose text takes words.</summary>
+    public static void OnMsgWithString(string id, params string[] words) => RaiseWithWords(id, [], words);
 
     /// <summary>Shows what the connections have to say.</summary>
     public void Listen() => ConnectionMessages.Instance.Raised += (id, arguments) =>
@@ -60,6 +56,13 @@ public sealed partial class MsgSystem
     /// <summary>The text of a message as it stands in the tables, or none when there is no such message.</summary>
     public static string? TextOf(string id) =>
         Table?.GetStringData(id, "MSGS_STRING") is { } text ? StringManager.Instance.GetString_KR(text) : null;
+
+    /// <summary>What players typed in the words is never read as a template.</summary>
+    static void RaiseWithWords(string id, long[] about, string[] words)
+    {
+        if (TextOf(id) is { } template && StringManager.Instance.MakeStringWithStrParam(template, words) is { } text)
+            Instance.Raise(new Message(id, 0, about, []) { Text = text });
+    }
 
     void Raise(Message message)
     {

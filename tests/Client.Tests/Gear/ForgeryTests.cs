@@ -165,7 +165,7 @@ public sealed class ForgeryTests : CommanderStory
 
         void Answer(string question, long[] about, string button)
         {
-            MsgSystem.OnMsgWithString(question, about, "a", "b", "c", "d");
+            MsgSystem.Ask(question, about, "a", "b", "c", "d");
             game.Until(() => game.Sees("160_LBL_Message") || game.Sees("161_LBL_Message"));
             game.Wait(0.5);
             var dialog = game.Sees("161_LBL_Message") ? "161" : "160";

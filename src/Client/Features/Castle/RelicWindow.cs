@@ -87,7 +87,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
     static void ButtonClicked_5421_BTN_Gain(PnxButton button)
     {
         if (SetOf(button) is var set && IsWhole(set))
-            MsgSystem.OnMsgWithString("NSYS_HALIDOM_MIX", [set], Data.GetKoreanName("HalidomSet", "HALISET_NAME", set) ?? "");
+            MsgSystem.Ask("NSYS_HALIDOM_MIX", [set], Data.GetKoreanName("HalidomSet", "HALISET_NAME", set) ?? "");
     }
 
     /// <summary>The rewards run past for a moment before it is decided, also when nobody looks any more.</summary>

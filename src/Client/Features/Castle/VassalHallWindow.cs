@@ -85,7 +85,7 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
     }
 
     static void ButtonClicked_5420_BTN_VassalGiveUp(long vassal) =>
-        MsgSystem.OnMsgWithString("NSYS_VASSAL_RELEASE", [vassal], CSUsersInfo.Instance.GetPlayerName(vassal) ?? "");
+        MsgSystem.Ask("NSYS_VASSAL_RELEASE", [vassal], CSUsersInfo.Instance.GetPlayerName(vassal) ?? "");
 
     [DialogAnswer("NSYS_VASSAL_RELEASE")]
     static void ReleaseVassal(long vassal) => CSGameConnector.Instance.RequestReleaseCourtier(vassal);

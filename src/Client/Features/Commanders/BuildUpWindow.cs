@@ -83,7 +83,7 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
     {
         var levels = GetUpgradeCmdSkillOnceMaxLevel(Grown(button), growth);
         if (levels > 1 && Grown(button) is { } commander)
-            MsgSystem.OnMsgWithString("NSYS_GROW_ALL", [commander.CMDID, growth, levels], $"{levels}", Growth.Name(growth) ?? "");
+            MsgSystem.Ask("NSYS_GROW_ALL", [commander.CMDID, growth, levels], $"{levels}", Growth.Name(growth) ?? "");
         else
             Grow(button, growth, levels);
     }

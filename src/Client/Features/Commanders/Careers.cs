@@ -121,7 +121,7 @@ sealed class Careers : WindowCode<Careers>
             return;
         var things = career.Material.All.Select(thing =>
             $"{CSUtils.GetString_Currency(thing.Amount)} {Data.GetKoreanName("Item", "ITEM_NAME", thing.Id)}");
-        MsgSystem.OnMsgWithString(
+        MsgSystem.Ask(
             career.Question, [career.Commander, career.Colleague], CommanderNames.Onxxx_CmdID_LBL_CmdName(career.Commander),
             CommanderNames.Onxxx_CmdID_LBL_CmdName(career.Colleague), string.Join(", ", things));
     }

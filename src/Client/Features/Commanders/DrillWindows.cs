@@ -132,7 +132,7 @@ sealed class DrillWindows : WindowCode<DrillWindows>
 
     /// <summary>Nobody retires unasked.</summary>
     static void AskForDrill(PnxButton button, long request) =>
-        MsgSystem.OnMsgWithString("NSYS_DRILL_WARNING", [request, Seats.RowIn(button), .. Seats.SeatedIn(button)], Seats.NamesOfSeated(button));
+        MsgSystem.Ask("NSYS_DRILL_WARNING", [request, Seats.RowIn(button), .. Seats.SeatedIn(button)], Seats.NamesOfSeated(button));
 
     [DialogAnswer("NSYS_DRILL_WARNING")]
     static void MakeDrill(long[] asked) => CSGameConnector.Instance.Request((int)asked[0], [.. asked[1..], 0]);

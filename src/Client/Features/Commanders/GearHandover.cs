@@ -23,7 +23,7 @@ sealed class GearHandover : WindowCode<GearHandover>
     public static void OfferGear(long former, long heir)
     {
         if (UsefulPieces(former, heir).Count > 0)
-            MsgSystem.OnMsgWithString("NSYS_HAND_OVER_GEAR", [former, heir], NameOf(heir), NameOf(former));
+            MsgSystem.Ask("NSYS_HAND_OVER_GEAR", [former, heir], NameOf(heir), NameOf(former));
     }
 
     [DialogAnswer("NSYS_HAND_OVER_GEAR")]

@@ -115,14 +115,14 @@ sealed class Mastery : WindowCode<Mastery>
         var names = string.Join(", ", teachers.Select(one => CommanderNames.Onxxx_CmdID_LBL_CmdName(one.CMDID)));
         if (Lesson.LastColleague is { Grade: > LastOrdinaryGrade } needed)
         {
-            MsgSystem.OnMsgWithString("NSYS_CMDREINFORCE_NEEDED_WARNING", [Lesson.Pupil, .. Lesson.Teachers], names,
+            MsgSystem.Ask("NSYS_CMDREINFORCE_NEEDED_WARNING", [Lesson.Pupil, .. Lesson.Teachers], names,
                 CommanderNames.Onxxx_CmdID_LBL_CmdName(needed.CMDID));
             return;
         }
         var question = teachers.Exists(one => one.Grade > LastOrdinaryGrade) ? "NSYS_CMDREINFORCE_GRADE_WARNING"
             : teachers.Exists(one => one.EnchantLevel > 0) ? "NSYS_CMDREINFORCE_REINFORCED_WARNING"
             : "NSYS_CMDREINFORCE_WARNING";
-        MsgSystem.OnMsgWithString(question, [Lesson.Pupil, .. Lesson.Teachers], names);
+        MsgSystem.Ask(question, [Lesson.Pupil, .. Lesson.Teachers], names);
     }
 
     [DialogAnswer("NSYS_CMDREINFORCE_NEEDED_WARNING")]

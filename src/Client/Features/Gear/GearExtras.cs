@@ -38,7 +38,7 @@ sealed class GearExtras : WindowCode<GearExtras>
         if (StrengthenGearWindow.Instance.IsRequestStrengthen || StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is not { } item)
             return;
         var (extra, change, gold) = (ExtraOf(button), ChangeBy(button), GoldFor(item, button));
-        MsgSystem.OnMsgWithString("SYS_CHANGE_EXTRA", [item.EID, extra.Number, change, gold],
+        MsgSystem.Ask("SYS_CHANGE_EXTRA", [item.EID, extra.Number, change, gold],
             TextOf(item, extra, item.GetCount(extra.Value)), BagSale.NamesOf([item]),
             Text(change == ItemRules.OtherValue ? 5366964 : 5366963) ?? "", GoodsText.OfPurse(gold));
         FirstUseLessons.OpenTutorialItemOptionUI();
@@ -104,7 +104,7 @@ sealed class GearExtras : WindowCode<GearExtras>
     static void ButtonClicked_5366_BTN_INITItem(PnxButton button)
     {
         if (StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is { } item && BagSale.IsImproved(item))
-            MsgSystem.OnMsgWithString("NSYS_INIT_ITEM_REINFORCE", [item.EID],
+            MsgSystem.Ask("NSYS_INIT_ITEM_REINFORCE", [item.EID],
                 WorkOn(item), BagSale.NamesOf([item]), GoodsText.OfPurse(ItemRules.GoldForReset),
                 CSUtils.GetString_Currency(CSItemBasicInfo.Instance.GetSilverOfReset(item)));
     }

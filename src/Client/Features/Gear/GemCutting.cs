@@ -67,7 +67,7 @@ sealed class GemCutting : WindowCode<GemCutting>
     static void ButtonClicked_5362_BTN_Change()
     {
         if (GemWindow.Instance.GemOnCloth is { } gem)
-            MsgSystem.OnMsgWithString("SYS_SWAP_GEM", [gem.EID, GoldForSwap(gem.ID)], BagSale.NamesOf([gem]), GoodsText.OfPurse(GoldForSwap(gem.ID)));
+            MsgSystem.Ask("SYS_SWAP_GEM", [gem.EID, GoldForSwap(gem.ID)], BagSale.NamesOf([gem]), GoodsText.OfPurse(GoldForSwap(gem.ID)));
     }
 
     [DialogAnswer("SYS_SWAP_GEM")]

@@ -60,7 +60,7 @@ sealed class GemRising : WindowCode<GemRising>
         if (Player.MyNation?.GetItemByEID(gem) is not { } found)
             return;
         var price = CSItemBasicInfo.Instance.GetRisePrice(found.ID, target);
-        MsgSystem.OnMsgWithString("NSYS_CRV_UPGRADE", [gem, target, price[_FIN_PC_SILVER]], BagSale.NamesOf([found]),
+        MsgSystem.Ask("NSYS_CRV_UPGRADE", [gem, target, price[_FIN_PC_SILVER]], BagSale.NamesOf([found]),
             ListOf(price), CSUtils.GetString_Currency(price[_FIN_PC_SILVER]),
             Data.GetKoreanName("Item", "ITEM_NAME", target) ?? "");
     }
@@ -125,9 +125,9 @@ sealed class GemRising : WindowCode<GemRising>
         var isCareful = button.Name == "5362_BTN_DecomposeGold";
         var (name, pieces) = (BagSale.NamesOf([gem]), ListOf(CSItemBasicInfo.Instance.GetPiecesOfGem(gem.ID, isCareful)));
         if (isCareful && CSItemBasicInfo.Instance.GetReqGoldDecomposeJewel(gem.ID) is var gold)
-            MsgSystem.OnMsgWithString("NSYS_JEWEL_DECOMPOSITION_SP", [gem.EID, 1, gold], name, GoodsText.OfPurse(gold), pieces);
+            MsgSystem.Ask("NSYS_JEWEL_DECOMPOSITION_SP", [gem.EID, 1, gold], name, GoodsText.OfPurse(gold), pieces);
         else
-            MsgSystem.OnMsgWithString("NSYS_JEWEL_DECOMPOSITION_NM", [gem.EID, 0, 0], name, pieces);
+            MsgSystem.Ask("NSYS_JEWEL_DECOMPOSITION_NM", [gem.EID, 0, 0], name, pieces);
     }
 
     [DialogAnswer("NSYS_JEWEL_DECOMPOSITION_NM")]

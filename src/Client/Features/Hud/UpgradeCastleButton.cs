@@ -21,7 +21,7 @@ sealed class UpgradeCastleButton : WindowCode<UpgradeCastleButton>
     {
         HudMenu.CloseSubMenus();
         if (BuildingUpgrades.IsRestricBldLv(Player.Level, MainBuildingID))
-            MsgSystem.OnMsgWithString("NSYS_BUILDUP_CASTLE", [Player.Level], BuildingUpgrades.PriceOfNext(MainBuildingID, 1).InWords());
+            MsgSystem.Ask("NSYS_BUILDUP_CASTLE", [Player.Level], BuildingUpgrades.PriceOfNext(MainBuildingID, 1).InWords());
         else
             MsgSystem.OnMsg(HudLevels.IsOpenAt("5133_BTN_World", Player.Level) ? "NSYS_FIND_PROVINCE" : "NSYS_CANTUPGRADE_MAIN_BLD");
     }

@@ -12,7 +12,7 @@ sealed class SettingFree : WindowCode<SettingFree>
     public static void Begin(long commander)
     {
         if (Player.IsFighting(commander))
-            MsgSystem.OnMsgWithString("NSYS_SET_FREE_FIGHTER", [commander], CommanderNames.Onxxx_CmdID_LBL_CmdName(commander));
+            MsgSystem.Ask("NSYS_SET_FREE_FIGHTER", [commander], CommanderNames.Onxxx_CmdID_LBL_CmdName(commander));
         else
             SetFree(commander);
     }
