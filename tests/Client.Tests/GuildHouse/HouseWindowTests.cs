@@ -396,7 +396,7 @@ public sealed class HouseWindowTests : IDisposable
     }
 
     [Fact]
-    public void A_council_that_hears_nothing_more_of_its_appointment_sits_again()
+    public void A_council_whose_appointment_is_refused_sits_again()
     {
         GoIn();
         LookForOmuk();
@@ -425,10 +425,10 @@ public sealed class HouseWindowTests : IDisposable
         game.Wait(5);
         Assert.True(game.Get("5516_BTN_Resolution").Enabled);
 
-        Lord(lord => lord.Client = null);
         game.Click("5516_BTN_Resolution");
         game.Click("161_BTN_Select");
-        game.Wait(7);
+        Lord(lord => lord.Bag.Clear());
+        game.Wait(2);
         Assert.False(game.Get("5516_BTN_End").Enabled);
         game.Wait(2);
         Assert.True(game.Get("5516_BTN_End").Enabled);

@@ -239,7 +239,10 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     static PnxControl? Box(PnxWindow? window) => window?.GetControl(Prefix(window) + "GRP_ItemSlotInfo");
 
     /// <summary>What lies in the left box of a window, or 0.</summary>
-    public static long LaidIn(string path) => Box(FindGUIWindow(path))?.VarKeyValue ?? 0;
+    static long LaidIn(string path) => Box(FindGUIWindow(path))?.VarKeyValue ?? 0;
+
+    /// <summary>Nothing lies in the left box, or what lay there is gone. The player may have laid something else there meanwhile.</summary>
+    public static bool IsFree(string path) => Player.MyNation?.GetItemByEID(LaidIn(path)) is null;
 
     public static ItemComponent? ItemIn(PnxControl control) => Player.MyNation?.GetItemByEID(Box(control.ParentWindow)?.VarKeyValue ?? 0);
 

@@ -49,7 +49,6 @@ public sealed partial class CSLocalMapViewController
         if (!CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Guild_Chaos))
             return;
         GUIManager.Instance.DeleteResourceSubInfoWindow();
-        FeudHud.RestWayBack();
         var (wanted, _) = (_guildChaosUserAID, _guildChaosUserAID = 0);
         if (wanted > 0)
             GUIManager.Do(nameof(VisitInFeud), wanted,
