@@ -66,17 +66,18 @@ public sealed class SlowLineTests : CommanderStory
     [InlineData("5133_BTN_Letter", "5557_WIN_MailBox")]
     public void An_answer_opens_only_what_is_still_wanted_and_closes_nothing(string button, string window)
     {
+        const string bag = "5118_BTN_HUDBOTTOM_Reinforce";
+        game.Click(button);
+        game.Click(bag);
+        game.Wait(3);
+        Assert.Equal((false, true), (game.Sees(window), game.Sees("5202_TXT_Gear")));
+        game.Click(bag);
+        game.Wait(1);
         game.Click(button);
         game.Wait(0.3);
         game.Click(button);
         game.Wait(3);
         Assert.True(game.Sees(window));
-        game.Click(button);
-        game.Until(() => !game.Sees(window));
-        game.Click(button);
-        game.Click("5118_BTN_HUDBOTTOM_Reinforce");
-        game.Wait(3);
-        Assert.Equal((false, true), (game.Sees(window), game.Sees("5202_TXT_Gear")));
     }
 
     [Fact]

@@ -117,7 +117,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
 
     static void ButtonClicked_5284_BTN_QuickAutoBattle() => MsgSystem.Ask("NSYS_AUTOBATTLE_PROMPT", [PriceOfEnd()], PriceOfEnd());
 
-    public static string? GetStrAutoBattleType(long autoType, long target) => autoType switch
+    static string? GetStrAutoBattleType(long autoType, long target) => autoType switch
     {
         Campaign => Text(3900650),
         Drill => Text(3900651),

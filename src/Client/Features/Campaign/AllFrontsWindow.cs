@@ -31,7 +31,7 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
     static void ButtonClicked_5570_BTN_END() => AddScenarioMapBG();
 
     /// <summary>Opens the window, or closes it.</summary>
-    public static void AddScenarioMapBG() => ToggleGUIObject(Path);
+    static void AddScenarioMapBG() => ToggleGUIObject(Path);
 
     /// <summary>The window opens on the part where the player is.</summary>
     static void Onxxx_5570_DDL_ScenairoList(PnxDropDownList list)

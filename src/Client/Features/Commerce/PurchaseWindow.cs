@@ -110,7 +110,7 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
     static long CountIn(PnxWindow window) => CSVStream.GetInt(window.GetControl(CountField)?.Text);
 
     /// <summary>As many as the purse pays for.</summary>
-    public static int GetMaxBuyItemCount(ShopType store, long option, long item)
+    static int GetMaxBuyItemCount(ShopType store, long option, long item)
     {
         var price = StoreItemsInven.Instance.GetItemStorePrice(store, option, item);
         return (int)Math.Clamp(price > 0 ? StoreItemsInven.Instance.GetMyCurrentMoney(store, option, item) / price : 0, 1, Shop.MostAtOnce);

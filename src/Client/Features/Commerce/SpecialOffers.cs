@@ -21,7 +21,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
         Open_5607_WIN_StoreFeatured();
     }
 
-    public static void Open_5607_WIN_StoreFeatured()
+    static void Open_5607_WIN_StoreFeatured()
     {
         CSUtils.Instance.IsDisalbeDisPlay = true;
         AddGUIObject(FeaturedPath);
@@ -75,7 +75,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
         Gui.FindGUIForm(OfferPath)?.Focus();
     }
 
-    public static void Close_5608_WIN_StoreEvent() => DeleteGUIObject(OfferPath);
+    static void Close_5608_WIN_StoreEvent() => DeleteGUIObject(OfferPath);
 
     static void Closed_5608_WIN_StoreEvent() => CSUtils.Instance.IsDisalbeDisPlay = IsOpened(FeaturedPath);
 

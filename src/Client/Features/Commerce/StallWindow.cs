@@ -25,7 +25,7 @@ sealed class StallWindow : WindowCode<StallWindow>
         Open5577_WIN_TradeRegistration();
     }
 
-    public void Open5577_WIN_TradeRegistration()
+    void Open5577_WIN_TradeRegistration()
     {
         onCounter = Nothing;
         if (ToggleGUIObject(Path) is not { } window)

@@ -154,7 +154,8 @@ sealed class LetterBox : WindowCode<LetterBox>
         if (!Mails.IsRefreshMailList)
         {
             Mails.InitMailInven();
-            Open_5557_WIN_MailBox();
+            if (!GUIManager.HasTurnedAway)
+                Open_5557_WIN_MailBox();
         }
         else
         {
@@ -187,5 +188,5 @@ sealed class LetterBox : WindowCode<LetterBox>
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_DELETE_MAILALL_COMPLETE)]
-    static void MailsDeleted() => Mails.RequestLoadMail();
+    static void MailsDeleted() => Mails.RefreshMailList();
 }

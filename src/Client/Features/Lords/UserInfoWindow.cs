@@ -31,7 +31,7 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
             Open_5606_WIN_UserInfo(account, _curFormationType);
     }
 
-    public void Open_5606_WIN_UserInfo(long account, FormationType type)
+    void Open_5606_WIN_UserInfo(long account, FormationType type)
     {
         _curFormationType = type == FormationType.OFFENSE ? type : FormationType.DEFENSE;
         if (AddGUIObject(Path, account, account) is not { } window)

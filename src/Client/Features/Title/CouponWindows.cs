@@ -16,7 +16,7 @@ sealed class CouponWindows : WindowCode<CouponWindows>
 
     static string ServerCouponPath => GUIPath("StartView/Prefabs/5609_WIN_Coupon");
 
-    public static void Delete_5609_WIN_Coupon() => DeleteGUIObject(ServerCouponPath);
+    static void Delete_5609_WIN_Coupon() => DeleteGUIObject(ServerCouponPath);
 
     /// <summary>Asks for the gift of a code.</summary>
     static void ReQuestUsingCoupon(string coupon)

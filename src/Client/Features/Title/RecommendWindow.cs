@@ -16,7 +16,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
     public static long Sponsor => Player.GetPlayerData(0, _FIN_PC_RECOMMAND_AID);
 
     [OnText(PacketCommandID.PCCOMMAND_GC_ACK_RECOMMAND_LIST_BIN, Order = 1)]
-    public static void Open_5593_WIN_Recommend()
+    static void Open_5593_WIN_Recommend()
     {
         Gui.DeleteBlockStateUI();
         if (GUIManager.HasTurnedAway || AddGUIObject(Path, Player.AID, Sponsor) is not { } window)

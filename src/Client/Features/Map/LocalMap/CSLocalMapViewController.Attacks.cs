@@ -17,7 +17,7 @@ public sealed partial class CSLocalMapViewController
     public bool IsAlreadyTryAttack { get; private set; }
 
     /// <summary>Whether an attack was asked for and its battle has not begun.</summary>
-    public bool IsSendingTryAttack { get; private set; }
+    bool IsSendingTryAttack { get; set; }
 
     [DelayedCall("SetFalseSendingTryAttack")]
     void SetFalseSendingTryAttack() => IsSendingTryAttack = false;

@@ -67,7 +67,7 @@ public sealed partial class CSLocalMapViewController
     static void CloseCamp() => DirectionPad.Set_JoysticSprite(false);
 
     /// <summary>Puts up everybody of the guild that is shown, and its flags.</summary>
-    public void MakeGuildChaosObjectSprite()
+    void MakeGuildChaosObjectSprite()
     {
         DeleteAllLocalMapViewObject();
         if (GuildManager.Instance.FindGuild(GuildManager.Instance.GuildChaosGuildID) is not { } guild)
