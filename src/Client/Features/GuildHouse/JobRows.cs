@@ -216,7 +216,7 @@ sealed class JobRows : WindowCode<JobRows>
     static HashSet<JOB_TYPE> BusyPlaces(JOB_TYPE first, PnxControl list) =>
         [.. PlacesOf(first).Where(job => HouseBuildings.WorkAt(list.ParentWindow, job) != null)];
 
-    public static GABldInSlotState GetSlotState(PnxControl control, JOB_TYPE job)
+    static GABldInSlotState GetSlotState(PnxControl control, JOB_TYPE job)
     {
         if (Guilds.FindGuildMemberByAID(Player.AID) is not { } member || HouseJobRules.BuildingOf(job) is not { } building)
             return Slot_Default;

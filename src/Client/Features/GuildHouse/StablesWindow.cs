@@ -25,10 +25,10 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     public static string WeaversPath => GUIPath("GUI/UIGuildAgit/5517_WIN_Laundry");
 
     [OpensHouseBuilding(GUILDAGIT_HORSE_BLDG)]
-    public static void Open_5705_WIN_AgitRanch() => OpenStables(StablesPath, GUILDAGIT_HORSE_BLDG);
+    static void Open_5705_WIN_AgitRanch() => OpenStables(StablesPath, GUILDAGIT_HORSE_BLDG);
 
     [OpensHouseBuilding(GUILDAGIT_LAUNDRY_BLDG)]
-    public static void Open_5517_WIN_Laundry() => OpenStables(WeaversPath, GUILDAGIT_LAUNDRY_BLDG);
+    static void Open_5517_WIN_Laundry() => OpenStables(WeaversPath, GUILDAGIT_LAUNDRY_BLDG);
 
     static void OpenStables(string path, GUILD_AGITBLDG building)
     {

@@ -19,7 +19,7 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
     public static GWAR_APPLY_STATE OwnState => GetGuildMemberWarState(Player.AID);
 
     /// <summary>How a member's wish to fight stands.</summary>
-    public static GWAR_APPLY_STATE GetGuildMemberWarState(long memberAID) =>
+    static GWAR_APPLY_STATE GetGuildMemberWarState(long memberAID) =>
         (GWAR_APPLY_STATE?)Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE)
             is >= GWAR_APPLY_STATE_INIT and <= GWAR_APPLY_STATE_ACCEPT and var state ? state : GWAR_APPLY_STATE_DEFAULT;
 

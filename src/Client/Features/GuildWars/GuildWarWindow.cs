@@ -31,7 +31,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
 
     /// <summary>The ranking is there: the window can open.</summary>
     [OnCommand(PCCOMMAND_GC_GWAR_RANK_PAR0)]
-    public static void ReceiveGuildWarRank()
+    static void ReceiveGuildWarRank()
     {
         if (ShowAnswer(Path) is { } window)
             Gui.OpenTab(window, WarTab);
@@ -64,7 +64,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
 
     [OnVarChanged(_FIN_GLO_GWAR_STATE), OnVarChanged(_FIN_GMEM_GWAR_APPLY_STATE), OnVarChanged(_FIN_GMEM_GWAR_ROLE)]
     [OnRaised("USERLOG_Login", Order = 1), OnSerialized(PCCOMMAND_GC_GUILD_MEMBER_LOGOUT_PAR1, Order = 1)]
-    public static void UpdateGuildWar() => Refresh(Path);
+    static void UpdateGuildWar() => Refresh(Path);
 
     static void Onxxx_5580_WIN_GuildWar(PnxWindow window)
     {

@@ -68,7 +68,7 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
     }
 
     [OnCommand(PCCOMMAND_GC_REQ_INVITINGGUILD_PAR1)]
-    public void Open_5552_WIN_JoinAccept(long invitorAID)
+    void Open_5552_WIN_JoinAccept(long invitorAID)
     {
         if (!invitors.Contains(invitorAID))
             invitors.Add(invitorAID);

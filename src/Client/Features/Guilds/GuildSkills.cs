@@ -91,10 +91,10 @@ sealed class GuildSkills : WindowCode<GuildSkills>
     }
 
     /// <summary>Whether the player has answered enough roll calls to use a skill.</summary>
-    public static bool CheckUseGuildSkill(long buildingID) =>
+    static bool CheckUseGuildSkill(long buildingID) =>
         Guilds.FindGuildMemberByAID(Player.AID) is { } member && member.GetCount(_FIN_GMEM_PRESENT) >= Cell("GLDSKL_REQ_PRES", buildingID);
 
-    public static bool CheckGuildBuildingLevelUp(long buildingID) =>
+    static bool CheckGuildBuildingLevelUp(long buildingID) =>
         Guilds.GetMyGuild() is { } guild && GuildRules.CanLearn(Data.Tables, buildingID, guild.Level, guild.GetVarValue(_FIN_GLD_CURSCORE));
 
     /// <summary>The buttons in a row tell what the row does: what the skill is good for, and what its next level costs.</summary>

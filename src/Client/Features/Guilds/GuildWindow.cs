@@ -38,7 +38,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     }
 
     /// <summary>Closes the window, or asks for all that it shows; it opens when the list of guilds is there.</summary>
-    public static void Request_5540_WIN_Guild()
+    static void Request_5540_WIN_Guild()
     {
         if (FindOpen(Path) is { } open)
         {
@@ -113,7 +113,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     [OnVarChanged(_FIN_GLD_MASTERAID), OnVarChanged(_FIN_GLD_CURSCORE), OnVarChanged(_FIN_GLD_JOINTYPE), OnVarChanged(_FIN_GLD_LEVEL)]
     [OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_GMEM_CONTRI), OnVarChanged(_FIN_GMEM_PRESENT)]
     [OnRecordChanged(_FIN_GMEM_AID), OnRecordChanged(_FIN_GBLD_ID)]
-    public static void UpdateOnReceiveGuild()
+    static void UpdateOnReceiveGuild()
     {
         if (FindOpen(Path) is { } window && CurrentTab(window, "5540_GRP_TAB") is { } tab)
             Open_5540_WIN_Guild(tab.Name);

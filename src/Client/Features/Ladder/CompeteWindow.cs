@@ -71,7 +71,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_COMPETE_LIST_PAR0)]
     [OnVarChanged(_FIN_COMPE_CONWIN)]
     [OnVarChanged(_FIN_PC_COMPE_PRESENT)]
-    public static void Update_5325_WIN_Compete()
+    static void Update_5325_WIN_Compete()
     {
         if (FindGUIWindow(Path) is not { } window)
             return;

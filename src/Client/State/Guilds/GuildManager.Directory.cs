@@ -35,7 +35,7 @@ public sealed partial class GuildManager
     /// <summary>The guilds of the page, in the server's order.</summary>
     public IReadOnlyList<long> GetCurGuildPageList() => _curGuildPageList;
 
-    public void ResetGuildPage(long curPage, long totalPage)
+    void ResetGuildPage(long curPage, long totalPage)
     {
         SetGuidPage(curPage, totalPage);
         _curGuildPageList.Clear();

@@ -15,11 +15,11 @@ public sealed partial class CSUsersInfo
     public ManToManInfo? FindManToManInfo(long id) => duels.GetValueOrDefault(id);
 
     /// <returns>False for a duel that is there already, which stays as it is.</returns>
-    public bool AddManToManInfo(long id, ManToManInfo duel) => duels.TryAdd(id, duel);
+    bool AddManToManInfo(long id, ManToManInfo duel) => duels.TryAdd(id, duel);
 
-    public bool RemoveManToManInfo(long id) => duels.Remove(id);
+    bool RemoveManToManInfo(long id) => duels.Remove(id);
 
-    public void FreeManToManInfoList() => duels.Clear();
+    void FreeManToManInfoList() => duels.Clear();
 
     /// <summary>Asks for the list, where there are duels: in the ordinary game, from a level on, and not on the shared server.</summary>
     public void RequestManToManInfoList()
