@@ -46,7 +46,7 @@ int End(int code, string text)
     else
         console.WriteError(text);
     if (args.Length == 0 || Console.OpenStandardError() == Stream.Null)
-        Sdl.ShowMessage("Larkon", text);
+        Sdl.ShowMessage("Larkon", text, isFault: code != 0);
     return code;
 }
 

@@ -46,12 +46,12 @@ static unsafe partial class Sdl
     public static SdlRect ScreenOf(nint window) => GetDisplayUsableBounds(GetWindowDisplayIndex(window), out var bounds) == 0 ? bounds : default;
 
     /// <summary>Shows a message until somebody has read it. It needs no window, only a screen; without one nothing happens.</summary>
-    public static void ShowMessage(string title, string text)
+    public static void ShowMessage(string title, string text, bool isFault)
     {
-        const uint error = 0x10;
+        const uint error = 0x10, information = 0x40;
         try
         {
-            _ = ShowSimpleMessageBox(error, title, text, 0);
+            _ = ShowSimpleMessageBox(isFault ? error : information, title, text, 0);
         }
         catch (DllNotFoundException)
         {

@@ -81,7 +81,7 @@ sealed class BuildingMenu : WindowCode<BuildingMenu>
     static bool HasLevel(PnxButton button) => Player.GetBuildingLV(DecidingBuilding(button)) >= LevelOf(button);
 
     static long DecidingBuilding(PnxButton button) =>
-        (button.IntPar1, button.IntPar2) is (StoreBuildingID, 1 or 3) or (TrainingBuildingID, 3) or (TavernBuildingID, 2)
+        (button.IntPar1, button.IntPar2) is (StoreBuildingID, 1) or (TrainingBuildingID, 3) or (TavernBuildingID, 2)
             ? MainBuildingID
             : button.IntPar1;
 

@@ -42,6 +42,8 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
         while (goesOn && IsAutoStrengthen)
         {
             yield return Wait.Seconds(Smithy.SecondsBetweenStrikes);
+            // Whoever is spoken to can't stop her.
+            yield return Wait.Until(() => !PnxFormsManager.Instance.IsModalWindowOpened);
             goesOn = IsAutoStrengthen && StrikeOnce(item);
         }
         StrengthenGearWindow.Instance.IsRequestStrengthen = false;

@@ -53,6 +53,8 @@ static class LessonPointers
             () => IsLed && ShownMissions().Exists(quest => !CheckQuestComleteButton(quest) && CSQuestUpdate.CheckQuestCompleteCondi(quest)),
             () => true),
         new(() => CountryLesson.IsGoingOn && WayOut.LargeWindow == null, CountryLesson.Point),
+        // Whoever is with his commanders does all that he can there first.
+        new(() => Gui.IsOpened(TroopsWindow.Path) && !CurrentLessons.IsAboutCommanders && ArmyPointers.HasMoreToDo(), ArmyPointers.Show),
         new(() => true, BarracksPointers.Show),
         new(() => !IsSentToFight || WayOut.LargeWindow != null, CurrentLessons.Point),
         new(

@@ -13,6 +13,9 @@ sealed class LetterBox : WindowCode<LetterBox>
 
     public static string Path => GUIPath("GUI/MailUI/5557_WIN_MailBox");
 
+    /// <summary>The letter that the player has chosen. It opens as soon as it is all here.</summary>
+    long wanted;
+
     static CSMailManager Mails => CSMailManager.Instance;
 
     static void ButtonClicked_5133_BTN_Letter() => OpenOrCloseLetters();
@@ -101,7 +104,7 @@ sealed class LetterBox : WindowCode<LetterBox>
         DeleteGUIObject(LetterWindow.Path);
     }
 
-    static void Clicked_5557_TXT_MailBox(long mail)
+    void Clicked_5557_TXT_MailBox(long mail)
     {
         if (IsOpened(WritingWindow.Path))
             MsgSystem.Ask("MSYS_NEWSEND_LOSE", [mail]);
@@ -110,23 +113,25 @@ sealed class LetterBox : WindowCode<LetterBox>
     }
 
     [DialogAnswer("MSYS_NEWSEND_LOSE")]
-    static void OpenInsteadOfWriting(long mail)
+    void OpenInsteadOfWriting(long mail)
     {
         WritingWindow.Close_5556_WIN_MailSend();
         OnMailListClicked(mail);
     }
 
-    /// <summary>Opens a letter as soon as it is all here.</summary>
-    static void OnMailListClicked(long id)
+    void OnMailListClicked(long id)
     {
         if (Mails.GetMailBasicInfo(id) is not { } mail)
             return;
         if (mail.GMB_Type == MailType.MailTYPE_SystemBattle)
             Player.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_MAIL, mail.GMB_SrcAID);
-        if (mail.IsHavingDetailInfo)
+        if (mail is { IsHavingDetailInfo: true, GMB_Read: true })
             ShowMail(id);
         else
+        {
+            wanted = id;
             CSGameConnector.Instance.RequestDetailInfoOfMail(id);
+        }
     }
 
     /// <summary>Opens a letter beside the box, which marks it. It never takes the place of one that is being written.</summary>
@@ -169,12 +174,16 @@ sealed class LetterBox : WindowCode<LetterBox>
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_MAILDETAIL_PAR1)]
-    static void MailArrived(long id)
+    void MailArrived(long id)
     {
         if (Mails.GetMailBasicInfo(id) is not { } mail)
             return;
-        mail.IsHavingDetailInfo = mail.GMB_Read = true;
-        ShowMail(id);
+        mail.IsHavingDetailInfo = true;
+        if (id == wanted || id == LetterWindow.OpenLetter)
+        {
+            wanted = 0;
+            ShowMail(id);
+        }
         LetterNews.Instance.IsMailAlarmState = false;
     }
 
