@@ -105,7 +105,7 @@ static class LessonPointers
         && (IsAskedFor(Deed.CollectTaxes) || DoesCastleLackSilver);
 
     /// <summary>Whether the castle could grow if there was more silver.</summary>
-    public static bool DoesCastleLackSilver => IsLed && BuildingUpgrades.PriceOfNext(MainBuildingID, 1) is var price
+    static bool DoesCastleLackSilver => IsLed && BuildingUpgrades.PriceOfNext(MainBuildingID, 1) is var price
         && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= price[ENUMLIST._FIN_PC_FAME];
 
     /// <summary>Whether the castle could grow if there was more silver or fame. Each victory brings both, also where one has won before.</summary>

@@ -125,13 +125,11 @@ sealed class LetterBox : WindowCode<LetterBox>
             return;
         if (mail.GMB_Type == MailType.MailTYPE_SystemBattle)
             Player.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_MAIL, mail.GMB_SrcAID);
-        if (mail is { IsHavingDetailInfo: true, GMB_Read: true })
+        wanted = mail is { IsHavingDetailInfo: true, GMB_Read: true } ? 0 : id;
+        if (wanted == 0)
             ShowMail(id);
         else
-        {
-            wanted = id;
             CSGameConnector.Instance.RequestDetailInfoOfMail(id);
-        }
     }
 
     /// <summary>Opens a letter beside the box, which marks it. It never takes the place of one that is being written.</summary>

@@ -39,6 +39,9 @@ public sealed class UnderWay : IAccountState
     /// <summary>What the player looked at when he asked for what the realm answers now; none when he hasn't asked.</summary>
     public object? ViewOfAsker => errands.Count > 0 ? errands[0].View : null;
 
+    /// <summary>What the realm has sent is being read.</summary>
+    internal bool IsReading { get; set; }
+
     static double Now => Game.Current.Time.Real;
 
     public bool Has(Wish wish) => Find(wish) != null;
@@ -87,13 +90,12 @@ public sealed class UnderWay : IAccountState
     {
         if (command == PacketCommandID.PCOMMANDID_CG_PING)
             return;
-        // What an answer asks for in turn is for whoever has asked first.
-        if (!isActing && ViewOfAsker is { } view)
+        var isQuestion = MereQuestions.Contain(command);
+        asksForNews |= isQuestion;
+        takes |= !isQuestion;
+        // What an answer asks in turn is for whoever has asked first.
+        if (isQuestion && IsReading && !isActing && ViewOfAsker is { } view)
             Send(new(++lastEcho, default, false, view, null, Now));
-        else if (MereQuestions.Contain(command))
-            asksForNews = true;
-        else
-            takes = true;
     }
 
     /// <summary>The line is gone, and with it all answers.</summary>
