@@ -28,7 +28,7 @@ public sealed partial class CSLocalMapViewController
             return;
         if (IsShownInFeud(guild))
         {
-            CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, account);
+            CSPlayer.Instance.Seek(account);
             return;
         }
         _guildChaosUserAID = account;
@@ -51,8 +51,7 @@ public sealed partial class CSLocalMapViewController
         GUIManager.Instance.DeleteResourceSubInfoWindow();
         var (wanted, _) = (_guildChaosUserAID, _guildChaosUserAID = 0);
         if (wanted > 0)
-            GUIManager.Do(nameof(VisitInFeud), wanted,
-                () => CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, wanted));
+            GUIManager.Do(nameof(VisitInFeud), wanted, () => CSPlayer.Instance.Seek(wanted));
     }
 
     [OpensMap(BGMapState.BGMapS_Guild_Chaos)]
@@ -156,6 +155,6 @@ public sealed partial class CSLocalMapViewController
         if (CSPlayer.Instance.IsMe(account))
             FeudLordWindow.Open_5601_WIN_GuildChaosUserInfo(account);
         else
-            CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, account);
+            CSPlayer.Instance.Seek(account);
     }
 }
