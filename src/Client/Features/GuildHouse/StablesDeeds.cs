@@ -62,7 +62,8 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
     [OnCommand(PCCOMMAND_GC_COMPLETE_BUTCHERY_PAR1)]
     static void OnReceiveCompleteButchery(long kind)
     {
-        if (FindGUIWindow(StablesWindow.StablesPath) is not { } window || !StablesWindow.IsFree(StablesWindow.StablesPath) || StablesWindow.WantedIn(window) > 0)
+        var path = StablesWindow.StablesPath;
+        if (FindGUIWindow(path) is not { } window || !StablesWindow.IsFree(path) || StablesWindow.WantedIn(window) > 0)
             return;
         StablesWindow.Update_5705_GRP_ItemSlotInfo(window, 0, 0);
         UpdateContentsGroup(window, "5705_GRP_ItemSlotInfo", kind);
