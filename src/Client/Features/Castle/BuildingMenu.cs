@@ -74,7 +74,7 @@ sealed class BuildingMenu : WindowCode<BuildingMenu>
 
     public static string KeyOf(long building, int entry) => Data.GetCSVData("BldBase", $"BLD_MENU_ID_{entry}", building) ?? "";
 
-    public static bool IsOpen(PnxButton button) =>
+    static bool IsOpen(PnxButton button) =>
         HasLevel(button) && (button.StrPar1 != "CASTLE_HALIDOM" || Player.MyCountryID is >= CONST_COUNTRY_YUI and <= CONST_COUNTRY_O);
 
     /// <summary>Most entries wait for a level of their building, some for one of the castle.</summary>

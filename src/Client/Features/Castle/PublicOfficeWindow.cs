@@ -11,13 +11,13 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
     static long Office => Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE);
 
     [OnBuildingMenu("CASTLE_PROMOTION")]
-    public static void Open_5562_WIN_PublicOffice()
+    static void Open_5562_WIN_PublicOffice()
     {
         AddGUIObject(Path);
         Update5562_WIN_PublicOffice();
     }
 
-    public static void Close_5562_WIN_PublicOffice() => DeleteGUIObject(Path);
+    static void Close_5562_WIN_PublicOffice() => DeleteGUIObject(Path);
 
     [OnVarChanged(_FIN_PC_PUBLIC_OFFICE)]
     [OnVarChanged(_FIN_PC_PUBLIC_OFFICE_POINT)]

@@ -99,7 +99,7 @@ sealed class AutomaticMerging : WindowCode<AutomaticMerging>
         ForceStopAutoMixing();
     }
 
-    public void ForceStopAutoMixing()
+    void ForceStopAutoMixing()
     {
         IsAutoMixing = false;
         waitingToMerge.Clear();

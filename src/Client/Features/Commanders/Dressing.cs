@@ -58,7 +58,7 @@ static class Dressing
 
     public static void PutOn(SortingData? item, long wearer)
     {
-        if (item is null || Player.MyNation?.GetCommander(wearer) is not { } commander)
+        if (item is null || Player.MyNation?.GetCommander(wearer) is not { } commander || CSSupportManager.Instance.IsRequestConsumeMaterial)
             return;
         var (kind, id, users) = (item.KeyValue, commander.CMDID, Users(item.KeyValue));
         if (Player.IsAlreadyAddedOnMix(id))
@@ -76,6 +76,7 @@ static class Dressing
     static void PutOn(long kind, long commander, long place)
     {
         CSGameConnector.Instance.RequestEquipItem(kind, commander, place);
+        CommanderGear.OnSelectDetailGoodsListViewMenu(kind);
         Player.CheckSpecialQuestComplete(Deed.WearGear);
     }
 
