@@ -18,7 +18,7 @@ sealed class TrialWindow : WindowCode<TrialWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_PDUN_RANK)]
     static void OpenPrivateDungeon()
     {
-        if (ShowAnswer(Path) is not { } window)
+        if ((FindOpen(Path) ?? ShowAnswer(Path)) is not { } window)
             return;
         Changed_5523_GRP_TAB(CurrentTab(window, "5523_GRP_TAB"));
         DeleteGUIObject(DungeonModeWindow.Path);
