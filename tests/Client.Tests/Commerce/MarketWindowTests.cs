@@ -100,7 +100,8 @@ public sealed class MarketWindowTests : CommanderStory
         Put(rivets, 30);
         game.Wait(0.5);
         Yes();
-        game.Until(() => game.Sees("160_LBL_Message") && game.Text("160_LBL_Message") == "Offer 50 Rivets for 90 gold?");
+        game.Wait(1);
+        Assert.Equal("Offer 50 Rivets for 90 gold?", game.Text("160_LBL_Message"));
         Assert.Empty(Ask(lord => lord.World.OffersOf(lord).ToList()));
     }
 

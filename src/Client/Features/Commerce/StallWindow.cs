@@ -214,7 +214,7 @@ sealed class StallWindow : WindowCode<StallWindow>
         if (Math.Max(1, Player.GetItemByEID(id)?.GetCount(_FIN_ITEM_VAL) ?? 0) == count)
             TradeManager.Instance.RequestTraadeAddGoods((TRADE_TYPE)type, id, price, period);
         else
-            AskAboutOffer((TRADE_TYPE)type, id, price, period);
+            Game.Current.AtEndOfStep(() => AskAboutOffer((TRADE_TYPE)type, id, price, period)); // This question has gone by then.
     }
 
     /// <summary>The offer stands, and the counter is free for the next one.</summary>
