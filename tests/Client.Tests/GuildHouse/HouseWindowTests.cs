@@ -315,6 +315,14 @@ public sealed class HouseWindowTests : IDisposable
         Assert.Equal((true, false), (game.Sees("5705_BTN_Butchery"), game.Sees("5511_BTN_Upgrade")));
         game.Click("5705_BTN_End");
 
+        // Both clicks are answered.
+        game.ClickThing(SpriteObjectType.SPOT_GuildAgitBld, (long)GUILDAGIT_DUNGEON_BLDG);
+        game.ClickThing(SpriteObjectType.SPOT_GuildAgitBld, (long)GUILDAGIT_DUNGEON_BLDG);
+        game.Wait(2);
+        Assert.Equal("Apple Cellar 1", game.Text("5510_LBL_CurFloor"));
+        game.Click("5510_BTN_End");
+        game.Wait(1);
+
         game.ClickThing(SpriteObjectType.SPOT_GuildAgitBld, (long)GUILDAGIT_CRAFT_BLDG);
         game.Until(() => game.Sees("5513_TAB_02"));
         game.Wait(1);

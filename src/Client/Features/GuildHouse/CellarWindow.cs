@@ -35,7 +35,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
     [OnCommand(PCCOMMAND_GC_REFRESH_AGITDUN_PAR0)]
     static void Open_5510_WIN_GuildDungeon()
     {
-        if (ShowAnswer(Path) is { } window)
+        if (FindOpen(Path) is null && ShowAnswer(Path) is { } window)
             Changed_5510_GRP_TAB(CurrentTab(window, "5510_GRP_TAB")!);
         else
             Update_5510_WIN_GuildDungeon();

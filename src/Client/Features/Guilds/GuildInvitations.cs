@@ -22,6 +22,8 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDDETAIL_PAR1)]
     static void Open_5546_WIN_GuildJoin(long guildID)
     {
+        // The guild that was chosen last takes the place of another one.
+        UpdateContents(JoinPath, _FIN_PC_GUILD_ID, guildID);
         if (Guilds.IsGuildJoin() || !IsOpened(GuildWindow.Path) || ShowAnswer(JoinPath, _FIN_PC_GUILD_ID, guildID) is not { } window)
             return;
         if (window.GetControlByType<PnxTextInput>(Greeting) is { } words)
