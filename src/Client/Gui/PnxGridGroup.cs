@@ -9,7 +9,7 @@ namespace Larkon.Client;
 public partial class PnxGridGroup : PnxSlotList
 {
     /// <summary>Stands behind the text of a cell that is a picture.</summary>
-    internal const string PictureMark = "PIC#";
+    const string PictureMark = "PIC#";
 
     const float BarRoom = ScrollBar.Width + 4;
 

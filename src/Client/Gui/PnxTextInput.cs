@@ -60,7 +60,7 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
 
     protected TextEditor Editor => editor;
 
-    protected bool HasFocus => Enabled && Game.Current.Router.Typing == this;
+    bool HasFocus => Enabled && Game.Current.Router.Typing == this;
 
     /// <summary>Whether a long text goes on below, and not to the right.</summary>
     protected virtual bool IsWrapped => false;

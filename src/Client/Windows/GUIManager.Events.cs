@@ -32,7 +32,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>A close button needs no method of its own, and on one platform texts are checked first.</summary>
-    internal static ControlMethod? DeedOf(PnxControl button) =>
+    static ControlMethod? DeedOf(PnxControl button) =>
         (GlobalConfig.Instance.IsTessel ? ControlMethods.Find(Service.SpecialButtonClicked, button.Name) : null)
         ?? ControlMethods.Find(Service.ButtonClicked, button.Name)
         ?? (button.Name.EndsWith("_BTN_End", StringComparison.Ordinal) ? ControlMethods.Find(Service.ButtonClicked, "COMMON_BTN_End") : null);

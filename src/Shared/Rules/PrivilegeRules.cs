@@ -37,7 +37,7 @@ public static class PrivilegeRules
     }
 
     /// <summary>The level that a lord has of a privilege, whichever of its levels is named.</summary>
-    public static long LevelOf(GameTables tables, ILord lord, long privilege)
+    static long LevelOf(GameTables tables, ILord lord, long privilege)
     {
         var first = privilege / 10 * 10;
         for (var level = 9; level > 0; level--)

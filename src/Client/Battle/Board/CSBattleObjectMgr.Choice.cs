@@ -77,7 +77,7 @@ public sealed partial class CSBattleObjectMgr
     }
 
     /// <summary>The player points at an icon: whoever it is comes onto the stage, and his icon offers what can be done.</summary>
-    public void MouseOnIcon(long cmd, PnxWindow icon)
+    void MouseOnIcon(long cmd, PnxWindow icon)
     {
         if (ForceOffDetectMouseOnBattle || !PlayerAttackTurn || IsSpriteActing || AutomaticPlay.IsOn
             || (IsLeftCommander(cmd) && VarValue(_FIN_BTL_ID) == FirstBattles.SecondBoat))

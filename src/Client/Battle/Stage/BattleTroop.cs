@@ -45,7 +45,7 @@ public sealed class BattleTroop : Behaviour
     public PositionType Position { get; private set; }
 
     /// <summary>The country whose cloth it wears.</summary>
-    public long Country { get; private init; }
+    long Country { get; init; }
 
     /// <summary>Whether it has been sent off the stage and is only seen for a moment more.</summary>
     public bool IsLeaving => leaving is { IsRunning: true };

@@ -14,7 +14,7 @@ public partial class BattleView
     const long ClothOfCompanies = 5;
 
     /// <summary>How long the fallen are seen. A commander falls last, and the blow is not over before his flag lies there.</summary>
-    protected const float FallenFor = 1.5f;
+    const float FallenFor = 1.5f;
 
     /// <inheritdoc cref="FallenFor"/>
     protected const float FallenCommanderFor = 2.5f;
@@ -128,7 +128,7 @@ public partial class BattleView
     protected BattleTroop? TroopOf(long cmd_id) => troops.GetValueOrDefault(cmd_id) is { } troop && troop.Exists() ? troop : null;
 
     /// <summary>Somebody who acts has to be there, also when he was about to leave.</summary>
-    protected void Hold(long cmd_id)
+    void Hold(long cmd_id)
     {
         if (TroopOf(cmd_id) is not { } troop)
             return;

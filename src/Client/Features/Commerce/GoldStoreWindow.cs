@@ -11,7 +11,7 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
     const string FirstPage = "5375_TAB_01";
     const string OfferCells = "5375_TXT_Gear";
 
-    public static readonly Dictionary<string, (ShopType Store, CashType Cash, long Title)> Pages = new()
+    static readonly Dictionary<string, (ShopType Store, CashType Cash, long Title)> Pages = new()
     {
         [FirstPage] = (ShopType.Gold, CashType.Package, 3941068), ["5375_TAB_02"] = (ShopType.Gold, CashType.RecruitBook, 3941067),
         ["5375_TAB_03"] = (ShopType.Gold, CashType.Gain, 3941069), ["5375_TAB_04"] = (ShopType.Gold, CashType.Assist, 3941070),

@@ -16,7 +16,7 @@ public sealed class TroopOrders : IAccountState
     bool IsReservedReqMove { get; set; }
 
     /// <summary>The wanted place as the server counts it: in points of the design from the upper left corner, save in the mine.</summary>
-    public (int X, int Y) Destination { get; private set; }
+    (int X, int Y) Destination { get; set; }
 
     /// <summary>Goes towards a target, and marks it. False when that lies at the very edge of the map.</summary>
     /// <param name="target">Where it is seen in the world.</param>

@@ -22,7 +22,7 @@ static class SkillTexts
     };
 
     /// <summary>A skill without its level, which is the last word of its name.</summary>
-    public static string WithoutLevel(string? name) => CSUtilManager.LastPrevSTR(name ?? "", " L");
+    static string WithoutLevel(string? name) => CSUtilManager.LastPrevSTR(name ?? "", " L");
 
     /// <summary>The name of a skill that is used in battle, without its level.</summary>
     public static string NameOfActive(long skill) => WithoutLevel(Data.GetKoreanName("Skill_Active", "ASK_NAME", skill));

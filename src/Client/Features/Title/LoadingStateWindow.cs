@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 /// <summary>Stands before everything while the game cannot go on without what is still being downloaded.</summary>
 sealed class LoadingStateWindow : WindowCode<LoadingStateWindow>
 {
-    public static string Path => StartPath("5105_WIN_LoadingState");
+    static string Path => StartPath("5105_WIN_LoadingState");
 
     /// <summary>How many of the downloads are there, and how many there are.</summary>
     string DownLoadCount { get; set; } = "RMerror ";

@@ -11,7 +11,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
 
     const int FreePlaces = 6;
 
-    public static string Path => GUIPath("GUI/CompulsoryGUI/UtilityUI/5593_WIN_Recommend");
+    static string Path => GUIPath("GUI/CompulsoryGUI/UtilityUI/5593_WIN_Recommend");
 
     public static long Sponsor => Player.GetPlayerData(0, _FIN_PC_RECOMMAND_AID);
 

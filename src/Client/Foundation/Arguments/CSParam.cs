@@ -41,7 +41,7 @@ public static class CSParam
     }
 
     /// <summary>Reads the argument at a place and moves on to the next. A small number counts as a large one.</summary>
-    public static bool Read<T>(object?[]? args, ref int index, out T? value)
+    static bool Read<T>(object?[]? args, ref int index, out T? value)
     {
         value = default;
         if (args is null)

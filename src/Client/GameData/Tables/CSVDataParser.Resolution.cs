@@ -88,5 +88,5 @@ public sealed partial class CSVDataParser
     bool IsMine(long originCmdID) => IsOfMyCountry(Tables.GetCSVIntData(Commander, "CMD_NATION", originCmdID));
 
     /// <summary>Whether something of a country is for the player: of the own one, or of none of the three.</summary>
-    internal bool IsOfMyCountry(long country) => CountryRules.IsFor(country, Host.GetPlayerData(ENUMLIST._FIN_PC_COUNTRY));
+    bool IsOfMyCountry(long country) => CountryRules.IsFor(country, Host.GetPlayerData(ENUMLIST._FIN_PC_COUNTRY));
 }

@@ -32,7 +32,7 @@ public sealed partial class Dungeon() : InventoryBase(_FIN_DUN_START, _FIN_DUN_E
     /// <summary>Whether the player has had his card.</summary>
     public bool IsAlreadySelect { get; private set; }
 
-    public IEnumerable<DunTeam> Teams => m_teamH.Values;
+    IEnumerable<DunTeam> Teams => m_teamH.Values;
 
     /// <summary>The row of table "Dungeon".</summary>
     public long GetDunOID() => GetVarValue(_FIN_DUN_OID);

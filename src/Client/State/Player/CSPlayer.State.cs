@@ -14,7 +14,7 @@ public sealed partial class CSPlayer
 
     public long Silver => Amount(_FIN_PC_SILVER);
 
-    public long Food => Amount(_FIN_PC_FOOD);
+    long Food => Amount(_FIN_PC_FOOD);
 
     public long Iron => Amount(_FIN_PC_IRON);
 

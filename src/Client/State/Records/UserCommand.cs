@@ -6,7 +6,7 @@ namespace Larkon.Client;
 public sealed class UserCommand() : InventoryBase(_FIN_COMMAND_START, _FIN_COMMAND_END)
 {
     /// <summary>How long it goes on; below zero when it is over.</summary>
-    public TimeSpan LeftTimeSpan => CSUtils.GetConvertedDateTimeFromLong(GetVarValue(_FIN_COMMAND_LEFT_TIME)) - CSPlayer.Instance.CurSyncTime;
+    TimeSpan LeftTimeSpan => CSUtils.GetConvertedDateTimeFromLong(GetVarValue(_FIN_COMMAND_LEFT_TIME)) - CSPlayer.Instance.CurSyncTime;
 
     public bool IsLeftTime => LeftTimeSpan > TimeSpan.Zero;
 

@@ -6,7 +6,7 @@ namespace Larkon.Realm;
 sealed partial class Battle
 {
     /// <summary>Gives somebody what no skill has brought, for as long as the battle lasts or until its cause is gone.</summary>
-    public void Begin(Fighter one, long effect)
+    void Begin(Fighter one, long effect)
     {
         if (book.Effect(effect) is { } kind)
             Begin(one, kind, cause: 0);

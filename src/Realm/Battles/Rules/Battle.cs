@@ -60,7 +60,7 @@ sealed partial class Battle
     public List<Fighter> Fighters { get; }
 
     /// <summary>The BASE_TYPE of the ground.</summary>
-    public long Ground { get; }
+    long Ground { get; }
 
     public bool IsRaining { get; private set; }
 

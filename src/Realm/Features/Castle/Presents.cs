@@ -6,7 +6,7 @@ namespace Larkon.Realm;
 /// <summary>A gift for each day on which a lord looks in. After four weeks they begin anew.</summary>
 sealed class Presents
 {
-    public const int Days = 28;
+    const int Days = 28;
 
     [OnNewDay]
     static void BeginDay(Player lord)

@@ -76,7 +76,7 @@ sealed class GuildNews(World world)
         TellGreeting(lord, guild, other);
     }
 
-    public static void TellGreeting(Player lord, Guild guild, Player of) =>
+    static void TellGreeting(Player lord, Guild guild, Player of) =>
         Write(lord, PCCOMMAND_GC_GLDMEMBER_INTRO_BIN, of.Id, guild.Greetings.GetValueOrDefault(of.Id) ?? "");
 
     public static void Write(Player lord, int command, long about, string text) => lord.Binary(new(command, about), Encoding.Unicode.GetBytes(text));

@@ -105,7 +105,7 @@ sealed class Raid : Kept
         return people;
     }
 
-    public static Party ArmyOf(World world, long position, long level) => new(null, new Muster(world.Book).Enemies(position, world.State.NextId, level));
+    static Party ArmyOf(World world, long position, long level) => new(null, new Muster(world.Book).Enemies(position, world.State.NextId, level));
 
     public static long MenOf(Party party) => party.People.Values.Sum(one => one[_FIN_CUR_FORCE]);
 

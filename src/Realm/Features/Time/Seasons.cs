@@ -5,7 +5,7 @@ namespace Larkon.Realm;
 /// <summary>Spring, summer, autumn and winter last three days each. Armies rest in the cold, snow falls, and then a new year of the war begins.</summary>
 sealed class Seasons(World world)
 {
-    public const int FirstYear = 11;
+    const int FirstYear = 11;
     const int DaysOfSeason = 3;
     const int InYear = 4;
 

@@ -63,15 +63,15 @@ public sealed class BattleSkill
     public SkillTarget Target { get; }
 
     /// <summary>How the skill looks and how far it goes: 20 to 23 at close quarters, 30 to 33 shots.</summary>
-    public long Shape { get; }
+    long Shape { get; }
 
     public bool IsClose => Shape is >= 20 and <= 23;
 
     public bool IsShot => Shape is >= 30 and <= 33;
 
-    public long MinDistance { get; }
+    long MinDistance { get; }
 
-    public long MaxDistance { get; }
+    long MaxDistance { get; }
 
     /// <summary>Action points that the skill gives back.</summary>
     public long Gives { get; }

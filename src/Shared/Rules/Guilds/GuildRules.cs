@@ -3,7 +3,7 @@ namespace Larkon.Shared;
 /// <summary>How guilds grow, and what their members give and may do.</summary>
 public static class GuildRules
 {
-    public const long TopLevel = 20;
+    const long TopLevel = 20;
 
     /// <summary>Guild buildings from this row of "GuildSkill" on are skills, which members can use.</summary>
     public const long FirstSkill = 200;

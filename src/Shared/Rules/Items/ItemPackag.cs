@@ -10,7 +10,7 @@ public enum Probability { PACK_01 = 1, PACK_02, PACK_03, PACK_04, PACK_05, PACK_
 public sealed partial record ItemPackag(
     long[] Items, long MinGrade, long MaxGrade, Probability Kind, params (long Country, long Grade, long[] Commanders)[] Named)
 {
-    public const long LowestGrade = 2;
+    const long LowestGrade = 2;
     public const long HighestGrade = 9;
 
     /// <summary>So many at once bring one more.</summary>
