@@ -15,7 +15,7 @@ BUILDING, POSITION, MISSION, ITEM = 1001, 1002, 1003, 1005
 # Things to do once. The realm counts them, but for those that only a client can know: it says when something was looked at, or a skill used.
 DO = {
     "strengthen gear": 10001, "hire somebody": 10002, "place": 10003, "merge": 10004, "take a field": 11002, "take a silver mine": 11003, "train": 12002,
-    "show off": 12004, "call up soldiers": 13006, "see the commanders": 13007, "collect taxes": 13008, "see the gear": 13009, "wear gear": 13010, "use": 13010, "take an office": 13011,
+    "show off": 12004, "call up soldiers": 13006, "see the commanders": 13007, "collect taxes": 13008, "see the gear": 13009, "wear": 13010, "wear gear": 13010, "use": 13044, "take an office": 13011,
     "move to Ropewalk": 13013, "choose a country": 13014, "grow": 13017, "see the market": 13018, "read the missions": 13020, "go home": 13021, "see the duels": 13022,
     "see the expeditions": 13023, "see the formation": 13024, "see the country war": 13025, "finish a trial": 13028, "see the guilds": 13029, "use a skill": 13040,
     "write a letter": 10005, "invite guests": 10006, "take a castle": 11001, "end some work": 12001, "end a training": 12003, "buy beds": 13002, "buy a seat": 13003,

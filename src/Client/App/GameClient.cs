@@ -72,5 +72,6 @@ public static class GameClient
         CSAndroidManager.Instance.InitKxPlugin();
         MsgSystem.Instance.Listen();
         Game.Current.Widgets.Clicked += static button => Sounds.PlayOnce(button is Toggle ? Sounds.Page : Sounds.Click);
+        Game.Current.Widgets.Do = static (button, deed) => GUIManager.Do(button.Owner.Name, UIContents.KeyOf(button.Owner), deed);
     }
 }

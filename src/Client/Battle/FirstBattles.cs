@@ -20,6 +20,9 @@ public sealed class FirstBattles : IAccountState
     /// <summary>The boat whose lesson belongs to the battle that goes on, or 0.</summary>
     public static long Lesson => Singleton<FirstBattles>.Instance.lesson;
 
+    /// <summary>Whether the crew of a boat is beaten, perhaps without its lord. Then nobody has to see the opening again.</summary>
+    public static bool HasWon => Array.Exists(Boats, IsBeaten);
+
     /// <summary>A battle begins.</summary>
     /// <returns>The boat whose lesson belongs to it, or 0.</returns>
     public static long Begin()

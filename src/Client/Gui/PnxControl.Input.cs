@@ -73,7 +73,7 @@ public abstract partial class PnxControl : IDragSource
 
     bool IPointerTarget.GoesOn => Owner.GetAbove<PnxForm>() is { IsNew: false };
 
-    int IPointerTarget.Meaning => Name.GetHashCode(StringComparison.Ordinal);
+    int IPointerTarget.Meaning => HashCode.Combine(Name, VarKeyValue);
 
     bool IDragSource.IsClick(bool afterDrag) => !(afterDrag && UnderFinger is not null) && !IsOnlyRead && IsClick(afterDrag);
 

@@ -50,6 +50,18 @@ public class PnxWindow : PnxContainerControl
     /// <summary>The upper end of a framed window, where its title stands.</summary>
     internal Rect TitleBar => Frame == WindowFrame.Framed ? WindowFrameDrawing.TitleBar(Rect) : default;
 
+    /// <summary>Where the words of the title stand.</summary>
+    internal Rect Title
+    {
+        get
+        {
+            var (bar, width) = (TitleBar, TitleWidth);
+            return bar with { X = bar.Centre.X - width / 2, Width = width };
+        }
+    }
+
+    float TitleWidth => Frame == WindowFrame.Framed && Text.Length > 0 ? Layout(Text, TitleBar.Width).Lines[0].Width : 0;
+
     /// <summary>
     /// Big windows that share one of these words may be open together. With <see cref="Any"/> this one opens before any other, and goes when the next
     /// one opens.
@@ -176,7 +188,7 @@ public class PnxWindow : PnxContainerControl
         DrawBackground(canvas, Style.Normal);
         if (Frame == WindowFrame.Framed)
         {
-            WindowFrameDrawing.Draw(canvas, Rect, title: Text.Length > 0 ? Layout(Text, TitleBar.Width).Lines[0].Width : 0);
+            WindowFrameDrawing.Draw(canvas, Rect, title: TitleWidth);
             DrawText(canvas, Text, TitleBar, Style.Normal.TextColor);
         }
         DrawChildren(canvas);

@@ -25,8 +25,6 @@ public sealed partial class MsgSystem
         /// <summary>The window in which somebody has spoken last.</summary>
         public string Speech { get; set; } = "";
 
-        public long Key { get; set; }
-
         /// <summary>Where the player was typing when he was interrupted.</summary>
         public PnxTextInput? Field { get; set; }
     }

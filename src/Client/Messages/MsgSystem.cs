@@ -17,9 +17,6 @@ public sealed partial class MsgSystem
 
     public static MsgSystem Instance => Singleton<MsgSystem>.Instance;
 
-    /// <summary>Something that a window chose just before it raised a question; the answer reads it back.</summary>
-    public long LastMSGKeyValue { get => Dialogs.Key; set => Dialogs.Key = value; }
-
     /// <summary>The question that was shown last.</summary>
     public string LastStr_MSGS_ID => Dialogs.Last;
 

@@ -19,7 +19,9 @@ public sealed partial class CSGameConnector : CSConnector2
 
     public override bool ProcessNetwork()
     {
+        UnderWay.Instance.IsReading = true;
         var wasConnected = base.ProcessNetwork();
+        UnderWay.Instance.IsReading = false;
         CSSecuritySocketPolicy.Instance.Check();
         ServerChange.Instance.Check();
         CSClientErrorReporter.Instance.Flush(this);

@@ -16,13 +16,9 @@ public sealed class CSSceneController
     /// <summary>Whether the boats are still in the harbour.</summary>
     public bool IsFirstGame => GetPhaseNumber() == 0;
 
-    /// <summary>Whether the second boat's crew is beaten. Then nobody has to see the opening again.</summary>
-    public static bool HasWonSecondBoat => CSPlayer.Instance.GetPlayerInfo(0)
-        .IsClearTroopsPos(CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", FirstBattles.SecondBoat), FirstBattles.SecondBoat);
-
     public void GameStart()
     {
-        if (IsFirstGame && !HasWonSecondBoat)
+        if (IsFirstGame && !FirstBattles.HasWon)
         {
             BeginFirstGame();
             return;

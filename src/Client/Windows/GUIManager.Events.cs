@@ -96,7 +96,7 @@ public sealed partial class GUIManager
                 chosen.ValueChanged += (source, _) => Instance.ValueChanged(source);
                 break;
             case PnxLabel label:
-                label.TextLinkClicked += (_, link) => TextLinks.Instance.AskAbout(label, link);
+                label.TextLinkClicked += (_, link) => Do(label.Name, link.Account, () => TextLinks.Instance.AskAbout(label, link));
                 break;
         }
         control.MouseClicked += (source, e) => Instance.Serve(e.MouseButton == MouseButton.Right ? Service.DoubleClicked : Service.Clicked, source);

@@ -18,7 +18,8 @@ public sealed partial class GUIManager
     /// <summary>Frames a control and points at it. Without a mission there is no pointer.</summary>
     public void HighLightControl(PnxControl? control, long quest = 0, GUIDepth depth = GUIDepth.MostTop, bool isPointedAt = true)
     {
-        if (!control.Exists() || !control.Owner.IsActive || control.Parent is not PnxContainerControl container || control.ParentWindow is not { } window)
+        if (!control.Exists() || !control.Owner.IsActive || control.Parent is not PnxContainerControl container || control.ParentWindow is not { } window
+            || HighlightFrame.IsBehindWindow(control))
             return;
         if (FrameIn(window) is { } other)
         {

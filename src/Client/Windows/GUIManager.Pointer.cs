@@ -111,13 +111,14 @@ public sealed partial class GUIManager
     }
 
     /// <summary>
-    /// The pointer changes sides at the edge of the screen, and where it would cover what else can be pressed. Around a phone's map it leaves signs free, too:
-    /// there is room, since the list of missions is a window of its own.
+    /// The pointer changes sides at the edge of the screen, and where it would cover what else can be pressed, or the title. Around a phone's map it
+    /// leaves signs free, too: there is room, since the list of missions is a window of its own.
     /// </summary>
     ArrowBtnPos WhereThereIsRoom(ArrowBtnPos wanted, PnxControl target, Vector2 size)
     {
         var hasSigns = GlobalConfig.Instance.IsMobile && IsAroundMap(target);
-        var others = WindowsBeside(target).SelectMany(window => window.GetControlByTypes<PnxControl>()).Where(IsInTheWay).Select(static other => other.CurViewPosition).ToList();
+        var others = WindowsBeside(target).SelectMany(window => window.GetControlByTypes<PnxControl>().Where(IsInTheWay)
+            .Select(static other => other.CurViewPosition).Append(window.Title)).ToList();
         var screen = Game.Current.Screen;
         return new[] { wanted, ABP_West, ABP_East, ABP_North, ABP_South }.MinBy(side =>
         {

@@ -14,8 +14,12 @@ public sealed partial class GUIManager
     static object View => (Player.PlayerSpecialState, Player.CurBGMapState, Windows.Order.FindLast(static path => Instance.FindOpen(path) is { IsToggled: true }));
 
     /// <summary>
-    /// Opens a window whose content has just come in, for a player who waits for it. Whoever has it open sees the news there; whoever has turned to
-    /// something else since he asked, such as a battle, isn't called back.
+    /// Whether the player has turned to something else since he asked for what the realm answers now, such as a battle. An answer doesn't call him back.
+    /// </summary>
+    public static bool HasTurnedAway => UnderWay.Instance.ViewOfAsker is { } then ? !then.Equals(View) : Player.IsSpecialState;
+
+    /// <summary>
+    /// Opens a window whose content has just come in, for a player who waits for it. Whoever has it open sees the news there.
     /// </summary>
     /// <returns>The window, if it has opened.</returns>
     public PnxWindow? ShowAnswer(string path, long keyVar = 0, long key = 0)
@@ -25,8 +29,14 @@ public sealed partial class GUIManager
             Refresh(path);
             return null;
         }
-        var hasTurnedAway = UnderWay.Instance.ViewOfAsker is { } then ? !then.Equals(View) : Player.IsSpecialState;
-        return hasTurnedAway ? null : AddGUIObject(path, keyVar, key);
+        return HasTurnedAway ? null : AddGUIObject(path, keyVar, key);
+    }
+
+    /// <summary>Does what the player wishes of a thing on a map, or of a name in a text.</summary>
+    public static void Do(string thing, long key, Action act)
+    {
+        if (new Wish(thing, key) is var wish && !UnderWay.Instance.Has(wish))
+            Wish(wish, act);
     }
 
     static bool IsUnderWay(PnxControl control) => UnderWay.Instance.Has(new Wish(control.Name, control.VarKeyValue));

@@ -21,7 +21,11 @@ sealed class HighlightFrame : PnxAniBox
     /// <summary>The mission that is about the control, or 0.</summary>
     public long Quest { get; private set; }
 
-    public bool IsWanted => target.Exists() && target is { IsShown: true, Enabled: true } && target.ParentWindow is { IsClosing: false } && IsInView(target);
+    public bool IsWanted => target.Exists() && target is { IsShown: true, Enabled: true } && target.ParentWindow is { IsClosing: false } && IsInView(target)
+        && !IsBehindWindow(target);
+
+    /// <summary>Whether a control can't be reached, because its window lies behind another one.</summary>
+    public static bool IsBehindWindow(PnxControl control) => control.ParentWindow is { Frame: WindowFrame.Framed } && Overlays.IsCovered(control);
 
     /// <summary>Whether a control can be seen, wherever the lists around it are scrolled to.</summary>
     public static bool IsInView(PnxControl control)

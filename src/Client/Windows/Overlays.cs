@@ -30,6 +30,18 @@ static class Overlays
     /// <summary>Whether it would lie over somebody who talks, or over a question.</summary>
     public static bool HidesTalk(Rect passing) => Hides(passing, IsTalk);
 
+    /// <summary>Whether another window with a title lies over the middle of a control.</summary>
+    public static bool IsCovered(PnxControl control)
+    {
+        var (forms, middle) = (PnxFormsManager.Instance.Forms, control.CurViewPosition.Centre);
+        for (var i = forms.Count - 1; i >= 0 && forms[i].SingleWindow != control.ParentWindow; i--)
+        {
+            if (forms[i] is { Visible: true, Owner.IsActive: true, SingleWindow: { IsClosing: false } window } && IsFramed(window) && window.Rect.Contains(middle))
+                return true;
+        }
+        return false;
+    }
+
     static bool Hides(Rect passing, Predicate<PnxWindow> isRead)
     {
         foreach (var path in GUIManager.Instance.OpenWindows)

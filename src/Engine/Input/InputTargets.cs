@@ -13,7 +13,10 @@ public interface IPointerTarget
     /// <summary>Whether it only goes on with what was there, as the next line of a talk does. It can be clicked at once.</summary>
     bool GoesOn => false;
 
-    /// <summary>Tells apart what clicks do: a window that is filled anew may have another button of the same kind there. What moves about on a map has none.</summary>
+    /// <summary>
+    /// Tells apart what clicks do: a window that is filled anew may have another button there for the same thing, or the same one for the next thing. What
+    /// moves about on a map has none.
+    /// </summary>
     int Meaning => 0;
 
     /// <summary>Hears what is left over: a wheel that nothing inside has used.</summary>

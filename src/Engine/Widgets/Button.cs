@@ -23,7 +23,7 @@ public class Button : Picture
         if (e is { Act: PointerAct.Click, Button: PointerButton.Left })
         {
             Game.Current.Widgets.TellClicked(this);
-            Click();
+            Game.Current.Widgets.Do(this, Click);
         }
         return false;
     }

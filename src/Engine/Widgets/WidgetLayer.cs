@@ -18,6 +18,9 @@ public sealed class WidgetLayer : IScreen, IPointerLayer
     /// <summary>Raised for every click of the player on a button, before it does anything.</summary>
     public event Action<Button>? Clicked;
 
+    /// <summary>Runs what a click on a button does. Whoever waits for something to be done may leave it out.</summary>
+    public Action<Button, Action> Do { get; set; } = static (_, deed) => deed();
+
     public FrontLayer Front { get; }
 
     /// <summary>Where new screens belong, or none.</summary>

@@ -10,6 +10,9 @@ sealed class Founding(World world)
     // Turrok, Farrun and Venshi step forward when the boats come.
     static readonly long[] Volunteers = [24, 4, 29];
 
+    /// <summary>The lesson that leads home from the boats.</summary>
+    const long WayHome = 148;
+
     static readonly (long Var, long Value)[] Purse =
     [
         (ENUMLIST._FIN_PC_GOLD, 100), (ENUMLIST._FIN_PC_SILVER, 5_000), (ENUMLIST._FIN_PC_FAME, 12), (ENUMLIST._FIN_PC_FOOD, 1_000),
@@ -46,7 +49,10 @@ sealed class Founding(World world)
         }
 
         if (!world.Options.HasOpening)
+        {
             Settle(lord);
+            lord.FinishedQuests[WayHome] = new Record();
+        }
         world.Admit(lord);
         account.Players.Add(lord.Id);
         return lord;

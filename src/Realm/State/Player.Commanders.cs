@@ -40,6 +40,9 @@ sealed partial class Player
     public bool HasInFront(long person) => Retinue.Any(one => WhoIs(one[_FIN_ORIGIN_ID]) == person
         && Formations.Values.Any(formation => PlaceIn(formation, one[_FIN_CMD_ID]) is var place && BattlePlaces.IsOnField(place) && BattlePlaces.Line(place) == 1));
 
+    /// <summary>Whether somebody wears a thing, or anything at all when it is 0.</summary>
+    public bool Wears(long item) => Gear.Values.SelectMany(worn => worn.Values).Any(piece => item == 0 || piece[_FIN_ITEM_ID] == item);
+
     /// <summary>How many stand on the field in a formation.</summary>
     public static int CountIn(Record formation) =>
         BattlePlaces.All.Count(place => formation[_FIN_POS_CMD_ID1 + place - 1] > 0);

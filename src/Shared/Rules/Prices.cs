@@ -9,4 +9,5 @@ public static class Prices
     public const long Lot = 30;
     public const long ChoiceOfCountry = 70;
     public const long LockedPages = 5_000;
+    public const long PointsOfOffice = 30;
 }

@@ -1814,4 +1814,7 @@ public static partial class PacketCommandID
 
     /// <summary>The account can only be entered from the machine on which the realm runs.</summary>
     public const int PCCOMMAND_LC_ONLY_FROM_HERE_PAR0 = 651;
+
+    /// <summary>Asks what is in a letter, to take it out. Nobody has read it for that.</summary>
+    public const int PCCOMMAND_CG_LOOK_INTO_MAIL_PAR1 = 652;
 }

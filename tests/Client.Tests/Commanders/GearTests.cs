@@ -111,7 +111,7 @@ public sealed class GearTests : CommanderStory
     public void Whoever_takes_a_place_gets_the_gear_and_a_single_piece_is_dragged_to_somebody()
     {
         var (former, heir) = (Mine[0], Mine[1]);
-        long[] gear = [1101, 10101];
+        long[] gear = [1101, 10101, 65001]; // the last one is a gem
         Change(lord =>
         {
             foreach (var thing in gear)
@@ -136,7 +136,7 @@ public sealed class GearTests : CommanderStory
         game.Wait(0.5);
         game.Drag(game.Get(Worn, 0), Line(former));
         game.Until(() => Wears(former).Length == 1);
-        Assert.Single(Wears(heir));
+        Assert.Equal(2, Wears(heir).Length);
     }
 
     [Fact]

@@ -257,7 +257,7 @@ public sealed class LearningTests : CommanderStory
         Ask(lord => lord.Commanders[commander][_FIN_CUR_TMOS] = 0);
         game.Click("5589_BTN_ResetMosGold");
         Yes();
-        game.Wait(1.5);
+        game.Wait(0.5);
         Assert.False(game.Get("5589_BTN_ResetMosGold").Enabled);
         game.Until(() => game.Get("5589_BTN_ResetMosGold").Enabled);
     }

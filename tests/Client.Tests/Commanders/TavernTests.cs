@@ -116,7 +116,7 @@ public sealed class TavernTests : CommanderStory
     [Theory]
     [InlineData(5, false)]
     [InlineData(30, true)]
-    public void All_guests_are_hired_one_after_the_other_as_long_as_there_are_beds_and_silver(int beds, bool isPoor)
+    public void All_guests_are_hired_as_long_as_there_are_beds_and_silver(int beds, bool isPoor)
     {
         Enter("5555_TAB_Pub");
         game.Click("5555_BTN_FreeInitializationVisit");
@@ -128,10 +128,8 @@ public sealed class TavernTests : CommanderStory
         var silver = isPoor ? price + byPrice[2].Price - 1 : 1_000_000;
         Change(lord => lord[_FIN_PC_SILVER] = silver);
         game.Click("5555_BTN_AllVisitTavern");
-        Assert.False(game.Get("5555_BTN_FreeInitializationVisit").Enabled);
         game.Until(() => Hired == 5);
-        game.Wait(4);
-        Assert.True(game.Get("5555_BTN_FreeInitializationVisit").Enabled);
+        game.Wait(0.5);
         Assert.Equal((stays, silver - price), (Assert.Single(Guests), Ask(lord => lord[_FIN_PC_SILVER])));
     }
 

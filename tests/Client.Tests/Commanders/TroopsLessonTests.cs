@@ -24,6 +24,7 @@ public sealed class TroopsLessonTests : CommanderStory
                 lord.Bag.Remove(key);
                 lord.Gear[id][key] = item;
             }
+            lord.World.Supply.Count(lord, commander);
         }
         lord[ENUMLIST._FIN_PC_SILVER] = 65_000;
         lord.World.Settle(lord, Land.Farm, lord[ENUMLIST._FIN_PC_PROVINCEID]);
@@ -65,6 +66,16 @@ public sealed class TroopsLessonTests : CommanderStory
         Open("5554_TAB_Disposition");
         Assert.Equal(asked, CursorHints.WithoutPlace(game.Get<PnxWindow>("5554_WIN_Troops"))?.Data.KeyValue);
         Assert.True(HighlightFrame.IsInView(Line(asked)));
+        game.Until(() => game.Sees("5476_LBL_Hint"));
+
+        // What opens over the window isn't covered by what is said about it.
+        Change(lord => lord.Commanders[asked][ENUMLIST._FIN_GROW_POINT] = 3);
+        game.Until(() => Line(asked).GetControl("5554_BTN_GeneralBuildUp")!.Enabled);
+        game.Click(Line(asked).GetControl("5554_BTN_GeneralBuildUp")!);
+        game.Until(() => game.Sees("5201_BTN_Close"));
+        Assert.False(game.Sees("5476_LBL_Hint"));
+        game.Click("5201_BTN_Close");
+        game.Until(() => game.Sees("5476_LBL_Hint"));
     }
 
     [Fact]
@@ -146,6 +157,7 @@ public sealed class TroopsLessonTests : CommanderStory
             {
                 lord.Formations.Values.First()[ENUMLIST._FIN_POS_CMD_ID1 + place] = Mine[place];
                 lord.Commanders[Mine[place]][ENUMLIST._FIN_LV] = 20;
+                lord.World.Supply.Count(lord, Mine[place]);
             }
         });
         Learn(errand);
@@ -205,6 +217,12 @@ public sealed class TroopsLessonTests : CommanderStory
         Assert.Null(ArmyPointers.WantedRelief);
         var judge = Join(ruskel, 10);
         Assert.Equal(judge, ArmyPointers.WantedRelief?.Fresh.CMDID);
+        Change(lord =>
+        {
+            lord.Commanders[Mine[0]][ENUMLIST._FIN_LV] = 13;
+            lord.World.Supply.Count(lord, Mine[0]);
+        });
+        Assert.Null(ArmyPointers.WantedRelief); // the army would be weaker
     }
 
     [Fact]

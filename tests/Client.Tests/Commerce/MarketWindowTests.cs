@@ -84,6 +84,28 @@ public sealed class MarketWindowTests : CommanderStory
     }
 
     [Fact]
+    public void A_heap_that_has_grown_is_not_sold_for_the_price_of_the_smaller_one()
+    {
+        const long rivets = 60034;
+        Put(rivets, 20);
+        OpenMarket();
+        game.Click("5576_TAB_Goods");
+        game.Until(() => game.Sees("5576_BTN_Registration"));
+        game.Click("5576_BTN_Registration");
+        game.Click("5577_TXT_ItemKind", game.Get<PnxSlotList>("5577_TXT_ItemKind").IndexOf(one => Ask(lord => lord.Bag[one.KeyValue][_FIN_ITEM_ID]) == rivets),
+            PointerButton.Right);
+        game.Type("90");
+        game.Click("5577_BTN_Registration");
+        Assert.Equal("Offer 20 Rivets for 90 gold?", game.Text("160_LBL_Message"));
+        Put(rivets, 30);
+        game.Wait(0.5);
+        Yes();
+        game.Wait(1);
+        Assert.Equal("Offer 50 Rivets for 90 gold?", game.Text("160_LBL_Message"));
+        Assert.Empty(Ask(lord => lord.World.OffersOf(lord).ToList()));
+    }
+
+    [Fact]
     public void A_commander_on_sale_can_come_home_when_new_rules_let_nobody_sell_any()
     {
         const long vannoke = 101;

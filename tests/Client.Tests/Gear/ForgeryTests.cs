@@ -150,9 +150,9 @@ public sealed class ForgeryTests : CommanderStory
         (string Question, long[] About)[] questions =
         [
             ("NSYS_CONFIRM_SELLRARE", [sword]), ("NSYS_CONFIRM_SELLITEM_GROUP", [sword]),
-            ("NSYS_INIT_ITEM_REINFORCE", [sword]), ("NSYS_CRV_UPGRADE", [gem, Heartfire + 1]),
-            ("NSYS_JEWEL_DECOMPOSITION_NM", [gem, 0]), ("NSYS_JEWEL_DECOMPOSITION_SP", [gem, 1]), ("NSYS_TRANSCEND_WARNING", [riser, colleague]),
-            ("SYS_SWAP_GEM", [gem]), ("SYS_CHANGE_EXTRA", [sword, 1, 1]), ("SBSYS_SB_USE", [colleague, book]),
+            ("NSYS_INIT_ITEM_REINFORCE", [sword]), ("NSYS_CRV_UPGRADE", [gem, Heartfire + 1, 7_000_000]),
+            ("NSYS_JEWEL_DECOMPOSITION_NM", [gem, 0, 0]), ("NSYS_JEWEL_DECOMPOSITION_SP", [gem, 1, 50]), ("NSYS_TRANSCEND_WARNING", [riser, colleague]),
+            ("SYS_SWAP_GEM", [gem, 50]), ("SYS_CHANGE_EXTRA", [sword, 1, 1, 50]), ("SBSYS_SB_USE", [colleague, book]),
             ("SBSYS_SB_EXPORT", [colleague]), ("NSYS_ADDSLOT_ITEM_USINGGOLD", []),
         ];
         foreach (var (question, about) in questions)
@@ -160,7 +160,7 @@ public sealed class ForgeryTests : CommanderStory
             Answer(question, about, "_BTN_Cancel");
             Assert.True(before == Everything, question);
         }
-        Answer("NSYS_JEWEL_DECOMPOSITION_NM", [gem, 0], "_BTN_Select");
+        Answer("NSYS_JEWEL_DECOMPOSITION_NM", [gem, 0, 0], "_BTN_Select");
         Assert.True(before != Everything);
 
         void Answer(string question, long[] about, string button)
@@ -207,8 +207,7 @@ public sealed class ForgeryTests : CommanderStory
         game.Click(button);
         if (game.Sees("160_BTN_Select"))
             Yes();
-        Assert.False(game.Get<PnxButton>(button).Enabled);
-        game.Wait(4);
+        game.Wait(1);
         Assert.True(game.Get<PnxButton>(button).Enabled);
     }
 

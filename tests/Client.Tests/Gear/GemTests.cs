@@ -57,6 +57,7 @@ public sealed class GemTests : CommanderStory
             game.Click(Gems, 0);
             game.Click("5362_BTN_Manufacture");
             game.Until(() => Count(gem + 1) == 1);
+            game.Wait(0.5);
         }
     }
 

@@ -84,6 +84,21 @@ public sealed class SmithTests : CommanderStory
     }
 
     [Fact]
+    public void The_smith_waits_while_her_lord_is_spoken_to()
+    {
+        Change(lord => lord.Build(GameConstants.StoreBuildingID, 60));
+        game.Click("5366_TGL_AutoBuild");
+        game.Click("5366_BTN_BuildUp");
+        game.Until(() => OfThing(sword, _FIN_ITEM_CUR_ENCHANT) > 0);
+        var silver = Ask(lord => lord[_FIN_PC_SILVER]);
+        MsgSystem.OnMsg("MSYS_ITEM_FULL");
+        game.Wait(5);
+        Assert.Equal(silver, Ask(lord => lord[_FIN_PC_SILVER]));
+        Told();
+        game.Until(() => Ask(lord => lord[_FIN_PC_SILVER]) < silver);
+    }
+
+    [Fact]
     public void The_smith_sees_what_was_laid_there_while_she_was_to_go_on_by_herself()
     {
         Change(lord => lord.Bag.Clear());

@@ -28,7 +28,7 @@ public sealed class CoolTimeTests
         Assert.StartsWith("00:09:", Taxes().Text);
 
         clock.Now = clock.Now.AddSeconds(20);
-        GoldUse.Instance.Make5130_WIN_GoldUse(GameConstants.COMMAND_ID_LEVY);
+        GoldUse.Make5130_WIN_GoldUse(GameConstants.COMMAND_ID_LEVY);
         game.Until(() => game.Sees("160_LBL_Message"));
         Assert.Contains(" 10 gold", game.Text("160_LBL_Message"));
         game.Click("160_BTN_Select");

@@ -236,6 +236,25 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_castle_that_is_too_tall_for_its_province_is_led_to_the_island()
+    {
+        Enter("corunne");
+        game.Realm.Realm.Do(world =>
+        {
+            var lord = world.FindPlayer("Corunne")!;
+            lord.Build(GlobalVar.MainBuildingID, BuildingRules.HighestLevel(world.Tables, lord, GlobalVar.MainBuildingID));
+            lord.Receive(Goods.Silver(1_000_000_000) + Goods.Of(ENUMLIST._FIN_PC_IRON, 10_000_000) + Goods.Of(ENUMLIST._FIN_PC_FAME, 10_000_000));
+        });
+        game.Until(() => game.Sees("5133_BTN_UpgradeCastle"));
+        game.Wait(1);
+        game.Click("5133_BTN_UpgradeCastle");
+        Assert.Contains("on the island?", game.Text("160_LBL_Message"));
+        game.Wait(0.5);
+        game.Click("160_BTN_Select");
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_World);
+    }
+
+    [Fact]
     public void A_day_brings_one_gift()
     {
         Enter("corunne");

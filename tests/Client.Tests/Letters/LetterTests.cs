@@ -199,6 +199,25 @@ public sealed class LetterTests : CommanderStory
     }
 
     [Fact]
+    public void Whoever_takes_everything_has_not_read_what_a_friend_has_written()
+    {
+        Corunne.Binary(PacketCommandID.PCCOMMAND_CG_SEND_MAIL_BIN, new NewLetter("Arden", "Ford", "The river").Write());
+        Change(lord => lord.World.State.Letters.Values.Single().Parcel.Money[_FIN_PC_SILVER] = 30);
+        Write(Goods.Silver(40));
+        OpenBox(letters: 2);
+        game.Click("5557_BTN_AutoGet");
+        game.Click("5603_BTN_Act_01");
+        game.Until(() => Ask(lord => lord[_FIN_PC_SILVER]) == 1_000_070);
+        Assert.False(game.Sees("5261_LBL_SendLatter"));
+        game.Click("5557_BTN_DeleteAll");
+        game.Click("5603_BTN_Act_01");
+        game.Until(() => game.Get<PnxTextureTable>(Box).SlotCount == 1);
+        Read(0);
+        Assert.Equal("The river", game.Text("5261_LBL_SendLatter"));
+        Assert.True(Ask(lord => lord.World.State.Letters.Values.Single().IsRead));
+    }
+
+    [Fact]
     public void What_was_read_is_thrown_away_and_what_holds_something_stays()
     {
         Write(Goods.Silver(5));

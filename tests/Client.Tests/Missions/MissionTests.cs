@@ -97,6 +97,29 @@ public sealed class MissionTests
     }
 
     [Fact]
+    public void A_lesson_about_gear_ends_when_somebody_wears_some_and_not_when_a_box_is_opened()
+    {
+        const long lesson = 9, box = 52187, spear = 10101;
+        using var realm = new TestRealm();
+        var (guest, lord) = (realm.Enter("arden"), realm.Lord("arden"));
+        realm.Realm.Do(world =>
+        {
+            Missions.Begin(world, lord, lesson);
+            lord.Receive(Goods.Thing(box) + Goods.Thing(spear));
+        });
+        Use(box, by: 0);
+        Assert.Equal((0, MissionFlag.UnderWay), (lord.CountOf(box), lord.Quests[lesson][ENUMLIST._FIN_QUESTING_FLAG]));
+        Use(spear, by: lord.Commanders.Keys.First());
+        Assert.Equal(MissionFlag.Done, lord.Quests[lesson][ENUMLIST._FIN_QUESTING_FLAG]);
+
+        void Use(long thing, long by)
+        {
+            guest.Ask(PacketCommandID.PCCOMMAND_CG_EQUIPITEM_PAR3, by, thing, lord.Bag.Values.First(one => one[ENUMLIST._FIN_ITEM_ID] == thing)[ENUMLIST._FIN_ITEM_INDEX]);
+            guest.Listen();
+        }
+    }
+
+    [Fact]
     public void On_the_day_after_the_last_errand_of_a_kind_the_first_one_is_open_again()
     {
         const long lastTaxes = 10482, firstGear = 10483, done = 2;

@@ -35,6 +35,16 @@ public sealed class FirstHourTests : IDisposable
         game.BothUntil(() => CSBattleObjectMgr.Instance is { PlayerAttackTurn: true, ForceOffDetectMouseOnBattle: false });
     }
 
+    [Fact]
+    public void Whoever_has_left_in_the_first_battle_does_not_hear_the_opening_again()
+    {
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.TroopPositions[FrontRules.Ternholm][1][ENUMLIST._FIN_TROOPS_POS_WIN] = 1);
+        game.EnterRealm();
+        game.Until(() => game.Sees("5462_BTN_Skip"));
+        game.Wait(4);
+        Assert.False(CSPlayer.Instance.IsESSOpened);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -143,12 +143,7 @@ public sealed class ScriptTests
     public void A_lesson_goes_on_where_it_was_left()
     {
         using var game = AtHome();
-        game.Until(() => GUIManager.Instance.IsHavingMouseLeftUI);
-        game.Click("5133_BTN_Castle");
-        game.Until(() => game.Sees("5460_BTN_SkipAll"));
-        game.Click("5460_BTN_SkipAll");
         game.Until(() => Pointed() == "5133_BTN_Mission");
-
         game.Click("5133_BTN_Option");
         game.Click("5148_BTN_LogOut");
         game.Click("160_BTN_Select");

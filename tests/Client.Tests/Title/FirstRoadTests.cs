@@ -50,6 +50,18 @@ public sealed class FirstRoadTests : IDisposable
     }
 
     [Fact]
+    public void Who_goes_back_while_a_server_is_still_being_called_is_not_told_that_it_is_closed()
+    {
+        game.LogIn("arden");
+        game.Until(() => game.Sees("5150_BTN_Confirm"));
+        ZPGUIManager.ServerListWindow.RequestSelectServer();
+        CSGameConnector.Instance.Disconnect();
+        game.Wait(1);
+        Assert.False(MsgSystem.Instance.IsMSGDialogOpend);
+        Assert.True(game.Get("5150_BTN_Confirm").Enabled);
+    }
+
+    [Fact]
     public void A_new_lord_gets_a_name_that_nobody_has()
     {
         game.Enter("newcomer");

@@ -59,21 +59,25 @@ public sealed class SlowLineTests : CommanderStory
         Assert.Equal(gold - 3, Gold);
     }
 
-    [Fact]
-    public void An_answer_opens_only_what_is_still_wanted_and_closes_nothing()
+    [Theory]
+    [InlineData("5113_BTN_HUDBOTTOM_PVP", "5325_WIN_Compete")]
+    [InlineData("5145_BTN_HUDBOTTOM_Cash", "5375_WIN_CashStore")]
+    [InlineData("5298_BTN_HUDBOTTOM_Rank", "5500_WIN_MyRanking")]
+    [InlineData("5133_BTN_Letter", "5557_WIN_MailBox")]
+    public void An_answer_opens_only_what_is_still_wanted_and_closes_nothing(string button, string window)
     {
-        const string ladder = "5113_BTN_HUDBOTTOM_PVP", window = "5325_WIN_Compete";
-        game.Click(ladder);
-        game.Wait(0.3);
-        game.Click(ladder);
-        game.Wait(3);
-        Assert.True(game.Sees(window));
-        game.Click(ladder);
-        game.Until(() => !game.Sees(window));
-        game.Click(ladder);
-        game.Click("5118_BTN_HUDBOTTOM_Reinforce");
+        const string bag = "5118_BTN_HUDBOTTOM_Reinforce";
+        game.Click(button);
+        game.Click(bag);
         game.Wait(3);
         Assert.Equal((false, true), (game.Sees(window), game.Sees("5202_TXT_Gear")));
+        game.Click(bag);
+        game.Wait(1);
+        game.Click(button);
+        game.Wait(0.3);
+        game.Click(button);
+        game.Wait(3);
+        Assert.True(game.Sees(window));
     }
 
     [Fact]

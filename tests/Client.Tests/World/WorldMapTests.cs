@@ -134,6 +134,28 @@ public sealed class WorldMapTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_takes_the_land_of_his_own_guild_without_noticing()
+    {
+        Grow(castle: 14, PetrelStack, Ropewalk);
+        GoTo("5133_BTN_Farmland");
+        var field = Spot(thing => thing.Par1 > 0);
+        var name = "";
+        Lord(lord =>
+        {
+            var friend = lord.World.State.Players[field.Par1];
+            var guild = friend.Guild ?? lord.World.State.Guilds.Values.First();
+            guild.TakeIn(lord, GuildDuty.GuildDuty_Commoner);
+            if (friend.Guild is null)
+                guild.TakeIn(friend, GuildDuty.GuildDuty_Commoner);
+            name = guild.Name;
+        });
+        Click(Spot(thing => thing.Par1 == field.Par1));
+        Assert.Equal(name, game.Text("5220_LBL_CityFlag"));
+        game.Click("5220_BTN_FarmOccupation");
+        Assert.EndsWith("is in your guild. Take this land all the same?", game.Text("160_LBL_Message"));
+    }
+
+    [Fact]
     public void A_lesson_about_a_mine_leads_to_a_free_one()
     {
         const long ironMine = 194;
@@ -199,6 +221,7 @@ public sealed class WorldMapTests : IDisposable
         game.Wait(0.5);
         Click(Spot(thing => thing.Par1 == CSPlayer.Instance.AID));
         game.Click("5220_BTN_FarmAbandon");
+        game.Click("160_BTN_Select");
         game.Wait(0.1);
         Assert.DoesNotContain(game.Game.Scene.All<CSObjectSprite>(), thing => thing.Par1 == CSPlayer.Instance.AID);
 

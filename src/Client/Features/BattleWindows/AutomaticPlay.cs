@@ -35,7 +35,7 @@ sealed class AutomaticPlay : WindowCode<AutomaticPlay>
     }
 
     /// <summary>Whether this battle plays by itself.</summary>
-    public static bool IsForceEntrust()
+    static bool IsForceEntrust()
     {
         var battle = CSBattleObjectMgr.Instance;
         if (battle.IsPVP())
@@ -55,7 +55,7 @@ sealed class AutomaticPlay : WindowCode<AutomaticPlay>
 
     /// <summary>Shows whether the computer chooses for the player.</summary>
     [OnVarChanged(_FIN_PC_OPTION_ENTRUST)]
-    public static void UpdateEntrustUI(long option) => Switch?.SetValueWithoutEvent(option > 0);
+    static void UpdateEntrustUI(long option) => Switch?.SetValueWithoutEvent(option > 0);
 
     static string? Tip_WIN_TGL_Entrust() => Text(IsKnown ? 3942004 : 3942003);
 

@@ -72,7 +72,7 @@ sealed class BattleLords : WindowCode<BattleLords>
 
     /// <summary>The computer plays the other side of a country's battle.</summary>
     [OnRaised("CHATLOG_CWar_AIMatching")]
-    public static void Add_5171_WIN_RightBattleAI()
+    static void Add_5171_WIN_RightBattleAI()
     {
         if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
             AddGUIObject(BattleScreen.PathOf(Computer));

@@ -61,7 +61,7 @@ static class BattleResults
 
     public static string WonAndLost(long won, long lost) => $"{Text(3900126)?.Trim()} {won} · {Text(3900127)?.Trim()} {lost}";
 
-    public static string? GetWinResultTitleStr(BattleWinType win) => Text(win switch
+    static string? GetWinResultTitleStr(BattleWinType win) => Text(win switch
     {
         WinType_LOST_3 => 3900425,
         WinType_LOST_2 => 3900424,
@@ -73,7 +73,7 @@ static class BattleResults
         _ => GetWinResultBool(win) ? 3900126 : 3900127,
     })?.Trim();
 
-    public static string? GetWinResultContents(BattleWinType win) => Text(win switch
+    static string? GetWinResultContents(BattleWinType win) => Text(win switch
     {
         WinType_LOST_3 => 3900431,
         WinType_LOST_1 => 3900429,

@@ -10,7 +10,7 @@ sealed class BattleSpeed : WindowCode<BattleSpeed>
     /// <summary>Every battle begins fast; between players it stays so.</summary>
     public static void SetForceBattleSpeedx2() => Set(CSBattleObjectMgr.BattleSpeedx2);
 
-    public static void SetForceBattleSpeedx1() => Set(CSBattleObjectMgr.BattleSpeedx1);
+    static void SetForceBattleSpeedx1() => Set(CSBattleObjectMgr.BattleSpeedx1);
 
     static void ButtonClicked_5479_BTN_Speed01() => SetForceBattleSpeedx2();
 

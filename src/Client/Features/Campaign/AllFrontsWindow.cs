@@ -7,8 +7,6 @@ namespace ZPGUIManager;
 /// <summary>All fronts of the campaign, a part of the island at a time; a click on one leads there.</summary>
 sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
 {
-    const float RestSeconds = 2;
-
     /// <summary>All of them come again in each mode.</summary>
     const int Chapters = 7;
 
@@ -33,7 +31,7 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
     static void ButtonClicked_5570_BTN_END() => AddScenarioMapBG();
 
     /// <summary>Opens the window, or closes it.</summary>
-    public static void AddScenarioMapBG() => ToggleGUIObject(Path);
+    static void AddScenarioMapBG() => ToggleGUIObject(Path);
 
     /// <summary>The window opens on the part where the player is.</summary>
     static void Onxxx_5570_DDL_ScenairoList(PnxDropDownList list)
@@ -50,12 +48,7 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
     }
 
     /// <summary>The server leads there, and the map follows.</summary>
-    static void ButtonClicked_ScenarioGoToBtn(PnxButton button)
-    {
-        (button.Parent as PnxGroup)?.Enabled = false;
-        (button.Parent as PnxGroup)?.SetDelayEnable(true, RestSeconds);
-        CSGameConnector.Instance.RequestChangePlayScenario(button.VarKeyValue);
-    }
+    static void ButtonClicked_ScenarioGoToBtn(long front) => CSGameConnector.Instance.RequestChangePlayScenario(front);
 
     static void Update_5570_DDL_ScenairoList(PnxWindow window, long page)
     {

@@ -88,7 +88,7 @@ sealed class FrontSign : WindowCode<FrontSign>
         window.SetEnableControl<PnxGroup>($"5293_GRP_Arrow{side}", isOpen);
     }
 
-    public static void ShowLeftScenarioNation(PnxWindow window, long front)
+    static void ShowLeftScenarioNation(PnxWindow window, long front)
     {
         // One does not go back to the wreckers, nor forward from them by this way.
         ShowWay(window, "Left", front > FrontRules.Ternholm ? front : 0, isOpen: true);
@@ -96,7 +96,7 @@ sealed class FrontSign : WindowCode<FrontSign>
             Gui.HighLightControl(window.GetControl("5293_BTN_Left"), CONST_TUTORIAL_TEMPQUESTID_LS);
     }
 
-    public static void ShowRightScenarioNation(PnxWindow window, long front)
+    static void ShowRightScenarioNation(PnxWindow window, long front)
     {
         var isShown = front is > 0 and not FrontRules.PetrelStack && (front != FrontRules.Ropewalk || Player.Level >= 2);
         ShowWay(window, "Right", isShown ? front : 0, isShown && IsEnterableNation(front));

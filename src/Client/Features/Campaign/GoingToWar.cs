@@ -69,7 +69,7 @@ sealed class GoingToWar : WindowCode<GoingToWar>
     static bool Attack(DialogAnswer answer)
     {
         if (answer.IsYes)
-            AttackOrders.RequestAttackOrder(answer.Window);
+            AttackOrders.RequestAttackOrder(answer.About);
         return answer.IsYes;
     }
 }

@@ -22,7 +22,7 @@ sealed class ModeWindow : WindowCode<ModeWindow>
 
     static ControlContent Onxxx_5111_BTN_ScenarioHero() => IsHard(PlayedFront) ? CSUtilManager.GetNationMode(PlayedFront) : ControlContent.Nothing;
 
-    public static void Open_5297_WIN_ScenarioModeUI()
+    static void Open_5297_WIN_ScenarioModeUI()
     {
         if (ToggleGUIObject(Path, _FIN_LAST_PLAYSCENARO_NATID, PlayedFront) is not { } window)
             return;

@@ -74,14 +74,14 @@ sealed class BuildingMenu : WindowCode<BuildingMenu>
 
     public static string KeyOf(long building, int entry) => Data.GetCSVData("BldBase", $"BLD_MENU_ID_{entry}", building) ?? "";
 
-    public static bool IsOpen(PnxButton button) =>
+    static bool IsOpen(PnxButton button) =>
         HasLevel(button) && (button.StrPar1 != "CASTLE_HALIDOM" || Player.MyCountryID is >= CONST_COUNTRY_YUI and <= CONST_COUNTRY_O);
 
     /// <summary>Most entries wait for a level of their building, some for one of the castle.</summary>
     static bool HasLevel(PnxButton button) => Player.GetBuildingLV(DecidingBuilding(button)) >= LevelOf(button);
 
     static long DecidingBuilding(PnxButton button) =>
-        (button.IntPar1, button.IntPar2) is (StoreBuildingID, 1 or 3) or (TrainingBuildingID, 3) or (TavernBuildingID, 2)
+        (button.IntPar1, button.IntPar2) is (StoreBuildingID, 1) or (TrainingBuildingID, 3) or (TavernBuildingID, 2)
             ? MainBuildingID
             : button.IntPar1;
 

@@ -30,7 +30,7 @@ sealed class BuildingNews : IAccountState
         if (!isScript)
         {
             // The window makes room for the news.
-            if (building == GlobalVar.MainBuildingID)
+            if (building == GlobalVar.MainBuildingID && BuildingWindow.ShownBuilding == building)
                 GUIManager.Instance.DeleteGUIObject(BuildingWindow.Path);
             TempBuildingMSG.Enqueue(message);
         }

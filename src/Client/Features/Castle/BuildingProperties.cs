@@ -78,11 +78,11 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
     }
 
     /// <summary>The formation that a level of the drill yard opens, or -1.</summary>
-    public static long BldTrainingGroundNewDisposition(long level) =>
+    static long BldTrainingGroundNewDisposition(long level) =>
         Data.Tables.Rows("Formation").Where(row => row.Number("FORM_REQ_LV") == level).Select(row => row.ID).FirstOrDefault(-1);
 
     /// <summary>How many stars the tavern's best guests have at a level.</summary>
-    public static long BldTavernNewCmdGreade(long level)
+    static long BldTavernNewCmdGreade(long level)
     {
         var stars = 9;
         while (stars > 1 && Data.GetCSVIntData("BldTavern", $"BLD_TAVE_CMDPRO_{stars}", level) <= 0)

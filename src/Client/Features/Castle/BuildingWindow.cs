@@ -29,7 +29,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
         Update_5129_WIN_Building(FindGUIWindow(Path), building);
     }
 
-    public static void Update_5129_WIN_Building(long building) => Update_5129_WIN_Building(FindGUIWindow(Path), building);
+    static void Update_5129_WIN_Building(long building) => Update_5129_WIN_Building(FindGUIWindow(Path), building);
 
     public static void Close_5129_WIN_Building()
     {

@@ -9,24 +9,12 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class Privileges : WindowCode<Privileges>
 {
-    /// <summary>A refusal has no answer of its own.</summary>
-    const double AnswerSeconds = 3;
-
-    double askedAt = double.NegativeInfinity;
-
-    /// <summary>Whether a privilege is being learned.</summary>
-    public bool IsRequestSTISKILL
-    {
-        get => Game.Current.Time.Real < askedAt + AnswerSeconds;
-        set => askedAt = value ? Game.Current.Time.Real : double.NegativeInfinity;
-    }
-
     static IReadOnlyList<long> Rows_5562_TXT_CityProperty() => CSStipendInfo.Instance.GetStipendTechDic(StipendType.AFFAIR);
 
     static IReadOnlyList<long> Rows_5562_TXT_BattleProperty() => CSStipendInfo.Instance.GetStipendTechDic(StipendType.BATTLE);
 
     /// <summary>Whether the player has done enough for the next level of a privilege.</summary>
-    public static bool IsUpgradableStipend(long privilege, long citySpent, long battleSpent, out bool isMax)
+    static bool IsUpgradableStipend(long privilege, long citySpent, long battleSpent, out bool isMax)
     {
         isMax = !PrivilegeRules.CanGrow(Data.Tables, privilege);
         return PrivilegeRules.IsOpen(Data.Tables, Player, privilege, citySpent, battleSpent);
@@ -36,12 +24,12 @@ sealed class Privileges : WindowCode<Privileges>
         IsUpgradableStipend(privilege, CSStipendInfo.Instance.AccUsingAffairCount, CSStipendInfo.Instance.AccUsingBattleCount, out isMax);
 
     /// <summary>The same, with a point left to pay for it.</summary>
-    public static bool IsUpgradableStipendState(long privilege) => PrivilegeRules.MayLearn(
+    static bool IsUpgradableStipendState(long privilege) => PrivilegeRules.MayLearn(
         Data.Tables, Player, privilege, CSStipendInfo.Instance.AccUsingAffairCount, CSStipendInfo.Instance.AccUsingBattleCount);
 
     /// <summary>A finger only chooses, as it can't rest on a privilege to hear of it before a point is spent.</summary>
     [Serves("5562_BTN_BattleProperty")]
-    void ButtonClicked_5562_BTN_CityProperty(PnxButton button, long privilege)
+    static void ButtonClicked_5562_BTN_CityProperty(PnxButton button, long privilege)
     {
         if (GlobalConfig.Instance.IsMobile && button.Parent is PnxSlot { Parent: PnxTextureTable board } cell)
             board.ChooseOnly(cell.Index);
@@ -49,9 +37,9 @@ sealed class Privileges : WindowCode<Privileges>
             LearnPrivilege(privilege);
     }
 
-    void ButtonClicked_5562_BTN_AddCityProperty(PnxButton button) => LearnPrivilege(ChosenPrivilege(button.ParentWindow!, "CityProperty"));
+    static void ButtonClicked_5562_BTN_AddCityProperty(PnxButton button) => LearnPrivilege(ChosenPrivilege(button.ParentWindow!, "CityProperty"));
 
-    void ButtonClicked_5562_BTN_AddBattleProperty(PnxButton button) => LearnPrivilege(ChosenPrivilege(button.ParentWindow!, "BattleProperty"));
+    static void ButtonClicked_5562_BTN_AddBattleProperty(PnxButton button) => LearnPrivilege(ChosenPrivilege(button.ParentWindow!, "BattleProperty"));
 
     [Serves("5562_TXT_BattleProperty")]
     static void Clicked_5562_TXT_CityProperty(PnxTextureTable board) => Check_5562_BTN_AddCityProperty(board.ParentWindow!);
@@ -71,12 +59,10 @@ sealed class Privileges : WindowCode<Privileges>
 
     static long ChosenPrivilege(PnxWindow window, string board) => window.GetSelectedKeyValueInTable("5562_TXT_" + board);
 
-    void LearnPrivilege(long privilege)
+    static void LearnPrivilege(long privilege)
     {
-        if (IsRequestSTISKILL || !IsUpgradableStipendState(privilege))
-            return;
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_UPGRADE_STIPENDSKILL_PAR2, privilege, privilege + 1);
-        IsRequestSTISKILL = true;
+        if (IsUpgradableStipendState(privilege))
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_UPGRADE_STIPENDSKILL_PAR2, privilege, privilege + 1);
     }
 
     /// <summary>A privilege shows its level, or how far it goes; one that waits for others is dimmed.</summary>
@@ -125,9 +111,8 @@ sealed class Privileges : WindowCode<Privileges>
     static string Onxxx_5562_LBL_BattlePropertyPointContents() => $"{CSStipendInfo.Instance.AccUsingBattleCount}";
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_UPGRADED_STISKILL_PAR1)]
-    void OnPrivilegeLearned()
+    static void OnPrivilegeLearned()
     {
-        IsRequestSTISKILL = false;
         Game.Current.AtEndOfStep(PublicOfficeWindow.Update5562_WIN_PublicOffice);
         Game.Current.AtEndOfStep(PrivilegeTooltip.Instance.TellAgain);
     }

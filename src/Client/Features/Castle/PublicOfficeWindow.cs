@@ -6,20 +6,18 @@ namespace ZPGUIManager;
 /// <summary>The window of the player's public office: what it pays, what the next one asks for, and the privileges on its two boards.</summary>
 sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
 {
-    const long PriceOfPoints = 30;
-
     public static string Path => GUIPath("GUI/CollectUI/5562_WIN_PublicOffice");
 
     static long Office => Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE);
 
     [OnBuildingMenu("CASTLE_PROMOTION")]
-    public static void Open_5562_WIN_PublicOffice()
+    static void Open_5562_WIN_PublicOffice()
     {
         AddGUIObject(Path);
         Update5562_WIN_PublicOffice();
     }
 
-    public static void Close_5562_WIN_PublicOffice() => DeleteGUIObject(Path);
+    static void Close_5562_WIN_PublicOffice() => DeleteGUIObject(Path);
 
     [OnVarChanged(_FIN_PC_PUBLIC_OFFICE)]
     [OnVarChanged(_FIN_PC_PUBLIC_OFFICE_POINT)]
@@ -57,9 +55,13 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
 
     static void ButtonClicked_5562_BTN_Promotion() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_PROMOTION);
 
-    static string? Tip_5562_BTN_INIT(PnxButton button) => DescriptionFromTable(button, Goods.Gold(PriceOfPoints));
+    static string? Tip_5562_BTN_INIT(PnxButton button) => DescriptionFromTable(button, Goods.Gold(Prices.PointsOfOffice));
 
-    static void ButtonClicked_5562_BTN_INIT() => MsgSystem.OnMsg("NSYS_INIT_STIPENDSKILL", PriceOfPoints);
+    static void ButtonClicked_5562_BTN_INIT() => MsgSystem.Ask("NSYS_INIT_STIPENDSKILL", [Prices.PointsOfOffice], Prices.PointsOfOffice);
+
+    [DialogAnswer("NSYS_INIT_STIPENDSKILL")]
+    static void TakePointsBack(long gold) =>
+        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_INIT_STIPEND_PAR0);
 
     [Serves("5562_LBL_NextOffice")]
     public static string Onxxx_5562_LBL_Office(long office) => Data.GetKoreanName("Stipend", "STIPEND_NAME", office) ?? "-";

@@ -100,14 +100,17 @@ sealed class RelicWindow : WindowCode<RelicWindow>
         ReelOf(window)?.StartSwapEffect(RelicRules.Rewards(Data.Tables, set).Select(reward => Data.GetStringData("Item", "ITEM_ICON", reward.Item)));
         KXTimer.ReserveFunctions(SecondsOfReel, "StopSwapBoxEffect");
         KXTimer.ReserveFunctions(SecondsOfReel, "RequestMixHalidom", ("HALIDOMID", set));
-        Game.Current.Calls.Book(SecondsOfReel + 1, nameof(Update5421_WIN_Halidom), Update5421_WIN_Halidom);
     }
 
     [DelayedCall("StopSwapBoxEffect")]
     static void StopSwapBoxEffect() => ReelOf(FindGUIWindow(Path))?.StopSwapEffect();
 
     [DelayedCall("RequestMixHalidom")]
-    static void RequestMixHalidom(long halidomID) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_HALIITEM_MIX_PAR1, halidomID);
+    static void RequestMixHalidom(long halidomID)
+    {
+        UnderWay.Instance.Do(new Wish("5421_BTN_Gain", halidomID), () => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_HALIITEM_MIX_PAR1, halidomID));
+        Update5421_WIN_Halidom();
+    }
 
     /// <summary>Something has come into the bag; when it is what a set has become, it lies where they ran past.</summary>
     [OnRaised("USERLOG_GAIN_ITEM")]
@@ -121,7 +124,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
     }
 
     /// <summary>Sends somebody to look for a relic.</summary>
-    public static void RequestSearchHalidom(long relic) => CSGameConnector.Instance.Request(PCCOMMAND_CG_SEARCH_HALIITEM_PAR1, relic);
+    static void RequestSearchHalidom(long relic) => CSGameConnector.Instance.Request(PCCOMMAND_CG_SEARCH_HALIITEM_PAR1, relic);
 
     /// <summary>Those who were sent to look for relics are back: one has been seen in a province, or none.</summary>
     [OnCommand(PCCOMMAND_GC_ACK_SEARCH_HALIITEM_PAR3)]
@@ -148,5 +151,5 @@ sealed class RelicWindow : WindowCode<RelicWindow>
 
     public static long Held(long piece) => Player.MyNation?.Halidoms[piece]?.GetCount(_FIN_HALIDOM_COUNT) ?? 0;
 
-    public static bool IsWhole(long set) => Player.MyNation?.IsAllCollectHalidomPieces(set) == true;
+    static bool IsWhole(long set) => Player.MyNation?.IsAllCollectHalidomPieces(set) == true;
 }

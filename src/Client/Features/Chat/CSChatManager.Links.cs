@@ -39,14 +39,14 @@ public sealed partial class CSChatManager
     static void BragOfMerge(long commander) => RequestChat_Commander(commander, 3900177, 3900178);
 
     /// <summary>Tells everybody about an item of the player's, between two texts.</summary>
-    public static void RequestChat_Item(long item, long before, long after)
+    static void RequestChat_Item(long item, long before, long after)
     {
         if (Player.MyNation?.GetItemByEID(item) is { } found)
             Brag(before, LinkTo(found), after);
     }
 
     /// <summary>Tells everybody about a commander of the player's, between two texts.</summary>
-    public static void RequestChat_Commander(long commander, long before, long after) => Brag(before, LinkTo(commander), after);
+    static void RequestChat_Commander(long commander, long before, long after) => Brag(before, LinkTo(commander), after);
 
     /// <summary>
     /// Tells who has joined the player, between two texts: everybody, if it is somebody to talk about, otherwise him alone. On most servers it is no

@@ -23,7 +23,7 @@ public sealed class KXChatOutLine : Behaviour
     }
 
     /// <summary>Brings the line back to the front, after something else has pushed it behind the windows.</summary>
-    public void Set_FormDepth_MostTop() => Owner.Get<PnxForm>()?.FormDepth = GUIDepth.MostTop;
+    void Set_FormDepth_MostTop() => Owner.Get<PnxForm>()?.FormDepth = GUIDepth.MostTop;
 
     protected override void OnFrame()
     {

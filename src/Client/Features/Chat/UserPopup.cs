@@ -11,7 +11,7 @@ sealed class UserPopup : WindowCode<UserPopup>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_PLAYERINFO_PAR1)]
     static void Open5346_TLT_TMail_UserInfo(long account)
     {
-        if (account == Player.AID || AddGUIObject(Path, 0, account) is not { } window)
+        if (account == Player.AID || GUIManager.HasTurnedAway || AddGUIObject(Path, 0, account) is not { } window)
             return;
         Gui.FindGUIForm(Path)?.Focus();
         var areGrownUp = Player.Level >= Limits.LevelForDuels && PlayerValues.LevelOf(account) >= Limits.LevelForDuels;

@@ -40,15 +40,16 @@ static class ArmyPointers
     public static long Worth(Commander commander) => commander.Level + LevelsBehind * commander.Grade;
 
     /// <summary>
-    /// Somebody at home who could do better in the place of one who marches along: with more stars, hardly less learned, and as near to
-    /// the enemy, unless nobody shoots yet; none when the best march already.
+    /// Somebody at home who could do better in the place of one who marches along: with more stars, stronger with what the other wears, and as near
+    /// to the enemy, unless nobody shoots yet; none when the best march already.
     /// </summary>
     public static (Commander Fresh, Commander Tired)? Relief =>
         (from tired in WhoFights().Select(Player.GetCommander).OfType<Commander>()
          from fresh in Player.MyNation?.UsableCommanders ?? []
-         where fresh.Grade > tired.Grade && Worth(fresh) >= Worth(tired)
+         where fresh.Grade > tired.Grade
              && (Shoots(fresh) == Shoots(tired) || (Shoots(fresh) && NobodyShoots))
              && !Player.IsCMDInAllPos(fresh.CMDID) && !Player.IsTraingingCMD(fresh.CMDID)
+             && GearHandover.PowerOfHeir(tired, fresh) > tired.GetCount(ENUMLIST._FIN_ATTACK_POWER)
          orderby fresh.Grade - tired.Grade descending
          select ((Commander, Commander)?)(fresh, tired)).FirstOrDefault();
 

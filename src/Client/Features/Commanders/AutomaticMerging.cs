@@ -70,6 +70,12 @@ sealed class AutomaticMerging : WindowCode<AutomaticMerging>
     {
         if (!IsAutoMixing)
             return;
+        if (PnxFormsManager.Instance.IsModalWindowOpened)
+        {
+            // Whoever is spoken to can't stop it.
+            KXTimer.ReserveFunctions(0.4, "RequestNextPair");
+            return;
+        }
         if (Merging.Instance.MixLeftCMDID > 0 && Merging.Instance.MixRightCMDID > 0)
         {
             Merging.Instance.RequestMixCMD();
@@ -93,7 +99,7 @@ sealed class AutomaticMerging : WindowCode<AutomaticMerging>
         ForceStopAutoMixing();
     }
 
-    public void ForceStopAutoMixing()
+    void ForceStopAutoMixing()
     {
         IsAutoMixing = false;
         waitingToMerge.Clear();

@@ -39,7 +39,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
         if (Player.MyMoney < 1)
             MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
         else if (missing > 0 && BarracksRules.GoldForRefill(missing, Player.MyMoney) is var gold)
-            MsgSystem.OnMsg("NSYS_REFILL_TROOPS", gold, gold * BarracksRules.SoldiersPerGold);
+            MsgSystem.Ask("NSYS_REFILL_TROOPS", [gold], gold, gold * BarracksRules.SoldiersPerGold);
     }
 
     static void ButtonClicked_5133_BTN_History()
@@ -79,10 +79,8 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
 
     static void Draft(PnxButton button, long soldiers)
     {
-        if (button.ParentWindow?.GetControlByType<PnxTextField>(DraftField) is not { } field)
-            return;
-        field.Text = Math.Clamp(soldiers, 0, Player.PossibleCallUpCount).ToString(CultureInfo.InvariantCulture);
-        field.MoveCursorEndLine();
+        if (button.ParentWindow?.GetControlByType<PnxTextField>(DraftField) is { } field)
+            field.Text = Math.Clamp(soldiers, 0, Player.PossibleCallUpCount).ToString(CultureInfo.InvariantCulture);
     }
 
     static void ButtonClicked_5390_BTN_Minus(PnxButton button) => Draft(button, Drafted(button) - DraftStep);
@@ -93,7 +91,9 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
 
     static void ButtonClicked_5390_BTN_Confirm(PnxButton button)
     {
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_CALLUP_PAR1, Drafted(button));
+        var soldiers = Drafted(button);
+        CSGameConnector.Instance.At(Goods.Food(Player.GetFoodOfTroops(soldiers)))
+            ?.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_CALLUP_PAR1, soldiers);
         DeleteGUIObject(BarracksPath);
         Player.CheckSpecialQuestComplete(Deed.CallUpSoldiers);
     }
@@ -107,9 +107,9 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
     static void ButtonClicked_5390_BTN_Draft() => OfferRefill();
 
     [DialogAnswer("NSYS_REFILL_TROOPS")]
-    static void RefillTroops()
+    static void RefillTroops(long gold)
     {
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUSET_REFILL_SOLDIER);
+        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQUSET_REFILL_SOLDIER);
         Player.CheckSpecialQuestComplete(Deed.RefillBarracks);
     }
 

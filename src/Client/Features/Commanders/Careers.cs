@@ -161,6 +161,8 @@ sealed class Careers : WindowCode<Careers>
     void StepTaken(CareerStep step, long commander)
     {
         var career = Steps[(int)step];
+        if (career.Commander > 0 && career.Commander != commander)
+            return; // the player has gone on to somebody else
         career.Clear();
         if (StrengthenCmdWindow.Window is not { } window || StrengthenCmdWindow.CurrentCareer != career)
             return;
@@ -185,9 +187,8 @@ sealed class Careers : WindowCode<Careers>
     }
 
     [DialogAnswer("NSYS_REINFORCE_TRANSCEND")]
-    static void ShowTempering()
+    static void ShowTempering(long pupil)
     {
-        var pupil = Mastery.Instance.Lesson.Pupil;
         Gui.OpenTab(StrengthenCmdWindow.Window, "5361_TAB_Transcend");
         if (StrengthenCmdWindow.CurrentCareer is { } career)
             Place(career, pupil, isColleague: false);

@@ -90,11 +90,6 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
     }
 
     [DialogAnswer("NSYS_INIT_CMDSKILL")]
-    static void InitCmdSkill(long commander, long gold)
-    {
-        if (Player.MyMoney < gold)
-            MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
-        else
-            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_CMDSKILL_PAR1, commander);
-    }
+    static void InitCmdSkill(long commander, long gold) =>
+        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_CMDSKILL_PAR1, commander);
 }

@@ -32,6 +32,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
         }
     }
 
+    /// <summary>Turns to the page that a thing is on.</summary>
     public static void OnSelectDetailGoodsListViewMenu(long item)
     {
         var tab = CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) ? GemTab : GearTab;
@@ -39,7 +40,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
             Gui.OpenTab(window, tab);
     }
 
-    /// <summary>Something has changed hands: the bag and the worn things are shown anew, and the page that it is on.</summary>
+    /// <summary>Something has changed hands: the bag and the worn things are shown anew.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void UpdateItemUI(long nation, long item, long type, long index, long commander)
     {
@@ -48,7 +49,6 @@ sealed class CommanderGear : WindowCode<CommanderGear>
         if (type == (long)ListDataUpdateType.ADD && commander == TroopsWindow.GetSelectedCommanderInCommanderListT())
         {
             Sounds.PlayOnce("CompulsorySound/UISound/item_equip");
-            OnSelectDetailGoodsListViewMenu(item);
             if (ArmyPointers.KnowsGear && !ArmyPointers.HasMoreToDo())
                 WayOut.LeaveWhenDone(TroopsWindow.Path);
         }

@@ -6,15 +6,16 @@ namespace ZPGUIManager;
 /// <summary>The second tab of the tavern: commanders on leave, whom a lord can hire once the castle is high enough.</summary>
 sealed class CommandersOnLeave : WindowCode<CommandersOnLeave>
 {
-    public static long GetSelectedPubOfficeCmdInCmdID() =>
+    static long GetSelectedPubOfficeCmdInCmdID() =>
         FindGUIWindow(PubWindow.Path)?.GetSelectedKeyValueInTable(PubWindow.LeaveTable) ?? Sentinel.ErrorValue;
 
     /// <summary>What somebody asks for coming back. Nobody has to be chosen to hear it.</summary>
-    public static void Update5555_LBL_EmplyCostConts(long origin) =>
+    static void Update5555_LBL_EmplyCostConts(long origin) =>
         FindGUIWindow(PubWindow.Path)?.GetControl("5555_LBL_EmplyCostConts")?.Text = PriceOf(origin);
 
-    static string PriceOf(long origin) =>
-        origin > 0 ? CSUtils.GetString_Currency(TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin))) : "";
+    static string PriceOf(long origin) => origin > 0 ? CSUtils.GetString_Currency(SilverFor(origin)) : "";
+
+    static long SilverFor(long origin) => TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin));
 
     static IReadOnlyList<long> Rows_5555_TXT_OfficePubSlot() => TavernRules.OnLeave;
 
@@ -50,15 +51,12 @@ sealed class CommandersOnLeave : WindowCode<CommandersOnLeave>
         if (IsHere(origin))
             MsgSystem.OnMsg("NSYS_NOMORE_SHADOW");
         else
-            MsgSystem.OnMsg("NSYS_EMPLOY_SHADOW", origin, TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
+            MsgSystem.Ask("NSYS_EMPLOY_SHADOW", [origin, SilverFor(origin)], origin, SilverFor(origin));
     }
 
     [DialogAnswer("NSYS_EMPLOY_SHADOW")]
-    static void Employ()
-    {
-        if (GetSelectedPubOfficeCmdInCmdID() is > 0 and var origin)
-            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_HIRE_PAR1, origin);
-    }
+    static void Employ(long origin, long silver) =>
+        CSGameConnector.Instance.At(Goods.Silver(silver))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_HIRE_PAR1, origin);
 
     static ControlContent Onxxx_5555_PIC_OfficeCmd(long origin) => CommanderPictures.Portrait("CMD_PORTRAIT_MR", origin);
 

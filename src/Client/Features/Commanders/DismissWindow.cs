@@ -17,7 +17,7 @@ sealed class DismissWindow : WindowCode<DismissWindow>
         Open_5590_WIN_ConfirmDismiss(commander);
     }
 
-    public static void Open_5590_WIN_ConfirmDismiss(long commander) => AddGUIObject(Path, 0, commander);
+    static void Open_5590_WIN_ConfirmDismiss(long commander) => AddGUIObject(Path, 0, commander);
 
     /// <summary>Whom only a deed has brought is missed in his circle for ever.</summary>
     static string Onxxx_5590_LBL_Explain(long commander)
@@ -46,6 +46,7 @@ sealed class DismissWindow : WindowCode<DismissWindow>
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FIRE_PAR1, commander);
     }
 
+    /// <summary>A server may ask about somebody, too.</summary>
     [DialogAnswer("NSYS_DISMISS_SHADOW")]
-    static void Dismiss() => RequestFireCommander(TroopsWindow.GetSelectedCommanderInCommanderListT());
+    static void Dismiss(long commander) => RequestFireCommander(commander);
 }

@@ -165,7 +165,7 @@ sealed class Disposition : WindowCode<Disposition>
     static void DoubleClicked_5554_TXT_DispositionSupport(long commander) => SubDispositionSupportorCmd(commander);
 
     /// <summary>Takes a commander out of the formation. One that fights keeps its last one.</summary>
-    public static void SubDispositionCmd(long commander)
+    static void SubDispositionCmd(long commander)
     {
         if (commander < 1)
             return;
@@ -175,7 +175,7 @@ sealed class Disposition : WindowCode<Disposition>
             MsgSystem.OnMsg("NSYS_NOFORMATION_CMD_MINIMUM");
     }
 
-    public static void SubDispositionSupportorCmd(long commander)
+    static void SubDispositionSupportorCmd(long commander)
     {
         if (commander > 0)
             CSGameConnector.Instance.RequestConfirmCMDPOS(-1, commander, Player.ConvertFormIDToPosUniqID(Player.CurSelectedFormationID));

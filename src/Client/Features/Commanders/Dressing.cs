@@ -20,12 +20,15 @@ static class Dressing
     public static IEnumerable<long> ThingsFor(long commander) =>
         Player.GetCommander(commander) is { } bare ? (Player.MyNation?.Items ?? []).Select(item => item.ID).Where(item => IsOfUse(item, bare)) : [];
 
-    /// <summary>Whether a commander has an empty place for a thing, or something worse, and can wear it.</summary>
-    public static bool IsOfUse(long item, Commander bare)
+    /// <summary>Whether a commander has an empty place for a piece of gear, or something worse, and can wear it.</summary>
+    public static bool IsOfUse(long item, Commander bare) => !CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) && Improves(item, bare);
+
+    /// <summary>The same for gems, too.</summary>
+    public static bool Improves(long item, Commander bare)
     {
         var rules = CSItemBasicInfo.Instance;
         var type = rules.GetItemType(item);
-        return rules.IsEquipable(type) && !rules.IsGem(type) && CanWear(item, bare) && Suits(item, bare.OriginCMDID)
+        return rules.IsEquipable(type) && CanWear(item, bare) && Suits(item, bare.OriginCMDID)
             && (bare.GetItemByType(type) is not { } worn || Worth(item) > WorthBeforeSteps(worn));
     }
 
@@ -55,7 +58,7 @@ static class Dressing
 
     public static void PutOn(SortingData? item, long wearer)
     {
-        if (item is null || Player.MyNation?.GetCommander(wearer) is not { } commander)
+        if (item is null || Player.MyNation?.GetCommander(wearer) is not { } commander || CSSupportManager.Instance.IsRequestConsumeMaterial)
             return;
         var (kind, id, users) = (item.KeyValue, commander.CMDID, Users(item.KeyValue));
         if (Player.IsAlreadyAddedOnMix(id))
@@ -73,6 +76,7 @@ static class Dressing
     static void PutOn(long kind, long commander, long place)
     {
         CSGameConnector.Instance.RequestEquipItem(kind, commander, place);
+        CommanderGear.OnSelectDetailGoodsListViewMenu(kind);
         Player.CheckSpecialQuestComplete(Deed.WearGear);
     }
 

@@ -12,7 +12,7 @@ sealed class FormationWindow : WindowCode<FormationWindow>
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/CommanderUI/5573_WIN_Formation");
 
-    public static void Open_5573_WIN_Formation(long formation)
+    static void Open_5573_WIN_Formation(long formation)
     {
         if (formation <= 0 || ToggleGUIObject(Path, _FIN_POS_ID, formation) is null)
             return;

@@ -15,6 +15,9 @@ sealed class GainedCards : WindowCode<GainedCards>
     /// <summary>The last of those who are coming; meanwhile nothing else can be used.</summary>
     long eventLastCMDEID;
 
+    /// <summary>When the table is free for the card of somebody else who has joined.</summary>
+    double nextCardAt;
+
     public bool AreCommandersArriving => eventLastCMDEID != 0;
 
     /// <summary>Whether the card of somebody who has just joined is still on the screen. Talks about him wait for that.</summary>
@@ -38,12 +41,17 @@ sealed class GainedCards : WindowCode<GainedCards>
     }
 
     [OnRaised("USERLOG_GAIN_CMD")]
-    static void GainedCommander(long commander, long kind, long isShown)
+    void GainedCommander(long commander, long kind, long isShown)
     {
-        if (isShown >= 0)
-            OpenGainCmd(commander);
-        else
+        if (isShown < 0)
+        {
             PrintTextBoxCmd(commander);
+            return;
+        }
+        var now = Game.Current.Time.Now;
+        nextCardAt = Math.Max(now, nextCardAt);
+        Game.Current.Calls.Book(nextCardAt - now, nameof(OpenGainCmd), () => OpenGainCmd(commander));
+        nextCardAt += SecondsBetweenCards;
     }
 
     /// <summary>"Mirune has joined you" over the screen, where no card says so.</summary>

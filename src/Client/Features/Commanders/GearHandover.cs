@@ -35,8 +35,36 @@ sealed class GearHandover : WindowCode<GearHandover>
     static long HeirAt(PnxTextureTable people, int place) => people.GetSortData(place)?.KeyValue ?? 0;
 
     static List<ItemComponent> UsefulPieces(long former, long heir) => Player.GetCommander(heir) is { } bare
-        ? [.. (Player.GetCommander(former)?.EquipedItems ?? []).Where(piece => Dressing.IsOfUse(piece.ID, bare))]
+        ? [.. (Player.GetCommander(former)?.EquipedItems ?? []).Where(piece => Dressing.Improves(piece.ID, bare))]
         : [];
+
+    /// <summary>How strong somebody would be in another's place, with the gear that he takes over, and the points that he has yet to give out.</summary>
+    public static long PowerOfHeir(Commander former, Commander heir)
+    {
+        var rules = CSItemBasicInfo.Instance;
+        var gains = new Dictionary<ItemPlusProperty, long>();
+        foreach (var piece in UsefulPieces(former.CMDID, heir.CMDID))
+        {
+            Add(piece, 1);
+            if (heir.GetItemByType(rules.GetItemType(piece.ID)) is { } replaced)
+                Add(replaced, -1);
+        }
+        // They go into attack and both defences.
+        var points = Player.HasLearned(LessonOf.Growth) ? Math.Max(0, heir.GetCount(_FIN_GROW_POINT) - former.GetCount(_FIN_GROW_POINT)) / 3 : 0;
+        var learnt = points * (CommanderGrowth.ValueOf(Data.Tables, 1)?.PerLevel ?? 0);
+        return CommanderRules.Power(
+            With(_FIN_MAX_FORCE, ItemPlusProperty.ITEM_EQP_MAX_FORCE),
+            Math.Max(With(_FIN_MOS_PATK, ItemPlusProperty.ITEM_EQP_PATK), With(_FIN_MOS_TATK, ItemPlusProperty.ITEM_EQP_TATK)) + learnt,
+            With(_FIN_MOS_PDEF, ItemPlusProperty.ITEM_EQP_PDEF) + learnt, With(_FIN_MOS_SPD, ItemPlusProperty.ITEM_EQP_SPD));
+
+        long With(long value, ItemPlusProperty property) => heir.GetCount(value) + gains.GetValueOrDefault(property);
+
+        void Add(ItemComponent piece, int sign)
+        {
+            foreach (var (property, value, _) in GearValues.Of(Data.Tables, piece))
+                gains[property] = gains.GetValueOrDefault(property) + sign * value;
+        }
+    }
 
     /// <summary>Each piece passes through a free place of the bag. What the heir wore stays there.</summary>
     static void HandOver(IReadOnlyCollection<ItemComponent> pieces, long former, long heir)

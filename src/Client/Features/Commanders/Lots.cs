@@ -6,9 +6,11 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>One way to change a commander: its button, the question, what it is paid with, and what the server is asked.</summary>
+/// <param name="Goods">What the price is paid in.</param>
 /// <param name="Refusal">What is said to whoever can't pay.</param>
 sealed record Lot(
-    string Button, string Question, int Command, long Kind, Func<Commander, long> Price, Func<long> Purse, string Refusal = "NSYS_NOMONEY_GOLD")
+    string Button, string Question, int Command, long Kind, Func<Commander, long> Price, Func<long, Goods> Goods, Func<long> Purse,
+    string Refusal = "NSYS_NOMONEY_GOLD")
 {
     public string Text(long commander) =>
         Player.GetCommander(commander) is { } found ? CSUtils.GetString_Currency(Price(found)) : GUIManager.Text(3900516) ?? "";
@@ -25,24 +27,31 @@ static class Lots
 
     static long Certificates() => Player.CountOf(CommanderRules.CertificateForValues);
 
+    static Goods InVouchers(long count) => Goods.Of(_FIN_PC_SILVERCHECK, count);
+
+    static Goods InTickets(long count) => Goods.Thing(CommanderRules.TicketForTroops, count);
+
+    static Goods InCertificates(long count) => Goods.Thing(CommanderRules.CertificateForValues, count);
+
     public static readonly List<Lot> All =
     [
         new("5589_BTN_ResetMosGold", "NSYS_INIT_CMDMOS", PCCOMMAND_CG_REQ_INIT_MOS_PAR2, 0,
-            one => Player.GetReqGoldOfInitCMDMOS(one.CMDID), () => Player.MyMoney),
+            one => Player.GetReqGoldOfInitCMDMOS(one.CMDID), Goods.Gold, () => Player.MyMoney),
         new("5589_BTN_ResetMosItem", "NSYS_INIT_CMDMOS_USETICKET", PCCOMMAND_CG_REQ_INIT_MOS_PAR2,
-            1, one => Prices.GetReqTicketOfInitCMDMOS(one.Grade), Tickets, NoTicket),
+            1, one => Prices.GetReqTicketOfInitCMDMOS(one.Grade), InTickets, Tickets, NoTicket),
         new("5589_BTN_InitCmdSkill_01", "NSYS_CHANGE_GOLD_CMDSKILL", PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, 0,
-            one => Player.GetReqGoldOfInitCMDSkill(one.CMDID), () => Player.GetPlayerData(0, _FIN_PC_GOLD), "NSYS_USEDGOLDONLY_WARNING"),
+            one => Player.GetReqGoldOfInitCMDSkill(one.CMDID), Goods.Gold, () => Player.GetPlayerData(0, _FIN_PC_GOLD), "NSYS_USEDGOLDONLY_WARNING"),
         new("5589_BTN_InitCmdSkill_02", "NSYS_CHANGE_CMDSKILL", PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, 1,
-            one => Player.GetReqSilverCheckOfInitCMDSkill(one.CMDID), () => Player.GetPlayerData(0, _FIN_PC_SILVERCHECK), "NSYS_NO_VOUCHERS"),
+            one => Player.GetReqSilverCheckOfInitCMDSkill(one.CMDID), InVouchers,
+            () => Player.GetPlayerData(0, _FIN_PC_SILVERCHECK), "NSYS_NO_VOUCHERS"),
         new("5589_BTN_InitCmdStat", "NSYS_INIT_CMDSTAT_USETICKET", PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0,
-            one => Prices.GetReqItemCountOfChangeStatus(one.Grade), Certificates, NoTicket),
+            one => Prices.GetReqItemCountOfChangeStatus(one.Grade), InCertificates, Certificates, NoTicket),
         new("5589_BTN_InitSPCmdStat", "NSYS_INIT_CMDSTAT_USETICKET2", PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0,
-            one => Prices.GetReqItemCountOfChangeStatus(one.Grade), Certificates, NoTicket),
+            one => Prices.GetReqItemCountOfChangeStatus(one.Grade), InCertificates, Certificates, NoTicket),
     ];
 
     /// <param name="payment">0 for gold; anything else is paid with the other thing that the lot takes.</param>
-    public static int IndexOf(int command, long payment) => All.FindIndex(lot => lot.Command == command && lot.Kind == (payment == 0 ? 0 : 1));
+    public static Lot Find(int command, long payment) => All.Find(lot => lot.Command == command && lot.Kind == (payment == 0 ? 0 : 1))!;
 
     public static Lot Find(string button) => All.Find(lot => lot.Button == button)!;
 }

@@ -11,7 +11,6 @@ sealed class Mastery : WindowCode<Mastery>
 
     const double SecondsToGather = 1.4;
     const double SecondsOfLight = 1.6;
-    const double AnswerLimit = 10;
     const float SecondsOfBonus = 2;
 
     public MasteryLesson Lesson { get; } = new();
@@ -136,7 +135,7 @@ sealed class Mastery : WindowCode<Mastery>
             Lesson.Show = window.Run(Teach(window));
     }
 
-    /// <summary>They put their heads together, and then the server is asked. If it never answers, the window is free again after a while.</summary>
+    /// <summary>They put their heads together, and then the server is asked.</summary>
     IEnumerable<Wait> Teach(PnxWindow window)
     {
         window.SetEnableControl<PnxButton>("5361_BTN_UpgradeCmd", false);
@@ -144,7 +143,8 @@ sealed class Mastery : WindowCode<Mastery>
         TableOf(window)?.StartGroupMove(1 + Array.FindIndex(Lesson.Teachers, teacher => teacher > 0));
         yield return Wait.Seconds(SecondsToGather);
         StartEffectStrengthenCmd();
-        yield return Wait.Seconds(SecondsOfLight + AnswerLimit);
+        yield return Wait.Seconds(SecondsOfLight);
+        yield return UnderWay.Instance.UntilDone();
         OnReceivedStopMasteryEffect();
     }
 

@@ -18,12 +18,17 @@ sealed class Merging : WindowCode<Merging>
     /// <summary>The light is on its way; the request follows it.</summary>
     bool isMergePending;
 
+    /// <summary>The server has been asked about the two on the cards.</summary>
+    Routine? request;
+
     /// <summary>The commanders on the two cards; 0 for nobody.</summary>
     public long MixLeftCMDID { get => Player.OnMergeCards.Left; set => Player.OnMergeCards = (value, MixRightCMDID); }
 
     public long MixRightCMDID { get => Player.OnMergeCards.Right; set => Player.OnMergeCards = (MixLeftCMDID, value); }
 
-    public bool IsMerging => isMergePending || AutomaticMerging.Instance.IsAutoMixing;
+    public bool IsMerging => IsPairMerging || AutomaticMerging.Instance.IsAutoMixing;
+
+    bool IsPairMerging => isMergePending || request is { IsRunning: true };
 
     /// <summary>Who decides what kind of merge it is.</summary>
     public long MergingOne => MixLeftCMDID > 0 ? MixLeftCMDID : MixRightCMDID;
@@ -126,7 +131,7 @@ sealed class Merging : WindowCode<Merging>
 
     public void Lay(long commander, bool isLeft)
     {
-        if (isMergePending || !AddCMDCardOnMix(commander, isLeft ? MixRightCMDID : MixLeftCMDID, isLeft))
+        if (IsPairMerging || !AddCMDCardOnMix(commander, isLeft ? MixRightCMDID : MixLeftCMDID, isLeft))
             return;
         (MixLeftCMDID, MixRightCMDID) = isLeft ? (commander, MixRightCMDID) : (MixLeftCMDID, commander);
         ClearMergeResult();
@@ -181,16 +186,16 @@ sealed class Merging : WindowCode<Merging>
         switch (CSCMDBasicInfo.Instance.GetCMDGrade(MixLeftCMDID))
         {
             case < 9 when HasMastery(MixLeftCMDID) || HasMastery(MixRightCMDID):
-                MsgSystem.OnMsg("NSYS_MIX_MASTERY_WARNING");
+                MsgSystem.Ask("NSYS_MIX_MASTERY_WARNING", [MixLeftCMDID, MixRightCMDID]);
                 break;
             case < 9:
                 OnClicked_5554_BTN_MIX();
                 break;
             case 10:
-                MsgSystem.OnMsg("NSYS_MIX_TENTH_WARNING");
+                MsgSystem.Ask("NSYS_MIX_TENTH_WARNING", [MixLeftCMDID, MixRightCMDID]);
                 break;
             default:
-                MsgSystem.OnMsg("NSYS_MIX_NINTH_WARNING");
+                MsgSystem.Ask("NSYS_MIX_NINTH_WARNING", [MixLeftCMDID, MixRightCMDID]);
                 break;
         }
     }
@@ -198,13 +203,19 @@ sealed class Merging : WindowCode<Merging>
     /// <summary>Somebody whom others have retired for is not merged unasked.</summary>
     static bool HasMastery(long commander) => Player.GetCommander(commander) is { } found && (found.EnchantLevel > 0 || found.EvolutionStep > 0);
 
-    /// <summary>The light runs over the cards first; who lies there by then is merged.</summary>
     [DialogAnswer("NSYS_MIX_MASTERY_WARNING")]
     [DialogAnswer("NSYS_MIX_TENTH_WARNING")]
     [DialogAnswer("NSYS_MIX_NINTH_WARNING")]
+    void MergeAsked(long left, long right)
+    {
+        if (Player.OnMergeCards == (left, right))
+            OnClicked_5554_BTN_MIX();
+    }
+
+    /// <summary>The light runs over the cards first, and nobody is exchanged meanwhile.</summary>
     void OnClicked_5554_BTN_MIX()
     {
-        if (isMergePending)
+        if (IsMerging)
             return;
         isMergePending = true;
         Sounds.PlayOnce("Effect/UI2/g_combine");
@@ -227,23 +238,20 @@ sealed class Merging : WindowCode<Merging>
     [DelayedCall("RequestMixCMD")]
     public void RequestMixCMD()
     {
+        if (TroopsWindow.Window is not { } window)
+            return;
         if (MixLeftCMDID > 0 && MixRightCMDID > 0)
-        {
-            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MIX_CMD_PAR4, MixRightCMDID, MixLeftCMDID, 0, 0);
-            KXTimer.ReserveFunctions(Smithy.SecondsUntilLost, "MergeRefused", ("CMDID", MixLeftCMDID));
-        }
-        else if (TroopsWindow.IsOpen_5554_WIN_Troops())
+            request = window.Run(Merge());
+        else
             MsgSystem.OnMsg("NSYS_ADDGRADE_COMMANDER");
     }
 
-    /// <summary>
-    /// Two who are still there after a while were refused, or the answer is lost. Whoever merges all of a grade goes on with the next.
-    /// </summary>
-    [DelayedCall("MergeRefused")]
-    void MergeRefused(long cmdid)
+    /// <summary>Two who are still there when the server has answered were refused. Whoever merges all of a grade goes on with the next.</summary>
+    IEnumerable<Wait> Merge()
     {
-        if (cmdid != MixLeftCMDID)
-            return;
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MIX_CMD_PAR4, MixRightCMDID, MixLeftCMDID, 0, 0);
+        yield return UnderWay.Instance.UntilDone();
+        request = null;
         if (AutomaticMerging.Instance.IsAutoMixing)
             (MixLeftCMDID, MixRightCMDID) = (0, 0);
         MergingChanged();
@@ -254,7 +262,12 @@ sealed class Merging : WindowCode<Merging>
     void MergeResult(long first, long second, long result, long outcome, long kind)
     {
         Sounds.PlayOnce(outcome switch { 0 => "Effect/UI2/g_combine_tie", -1 => "Effect/UI2/UI_Terrible_02", _ => "Effect/UI2/g_combine_success" });
-        (MixLeftCMDID, MixRightCMDID) = (0, 0);
+        var isAwaited = request is { IsRunning: true };
+        if (isAwaited)
+        {
+            request!.Stop();
+            (MixLeftCMDID, MixRightCMDID) = (0, 0);
+        }
         MergingChanged();
         if (TroopsWindow.Window is { } window)
         {
@@ -264,7 +277,8 @@ sealed class Merging : WindowCode<Merging>
         }
         // Whoever talks about it would cover the card.
         Game.Current.Calls.Book(SecondsForCard, nameof(Deed.MergeCommanders), () => Player.CheckSpecialQuestComplete(Deed.MergeCommanders));
-        AutomaticMerging.Instance.RequestNextAutoMixing();
+        if (isAwaited)
+            AutomaticMerging.Instance.RequestNextAutoMixing();
     }
 
     public static void ClearMergeResult()

@@ -11,7 +11,6 @@ sealed class PubWindow : WindowCode<PubWindow>
     const string LeaveTab = "5555_TAB_OutOfOffice";
     public const string LeaveTable = "5555_TXT_OfficePubSlot";
     const long LevelForLeave = 8;
-    const double SecondsBetweenHires = 0.4;
 
     /// <summary>Stand in the list where no guest is.</summary>
     const long FreeSeat = 0, SeatForSale = -1;
@@ -53,7 +52,7 @@ sealed class PubWindow : WindowCode<PubWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_ADD_TARVERNSLOT)]
     [OnRecordChanged(_FIN_CMD_ID)]
     [OnVarChanged(_FIN_PC_MAX_TAVERN_CMDCOUNT)]
-    public static void Update_TXT_PubSlot() => Refresh(Path);
+    static void Update_TXT_PubSlot() => Refresh(Path);
 
     /// <summary>When the next guests come by themselves; runs every second with all other times.</summary>
     public void UpdatePubCoolTime()
@@ -159,22 +158,15 @@ sealed class PubWindow : WindowCode<PubWindow>
 
     static void ButtonClicked_5555_BTN_Promotion(long commander) => Hire(commander);
 
-    static bool Hire(long commander)
+    static void Hire(long commander)
     {
-        if (commander <= 0 || Player.GetCommander(commander) is not { IsUsable: false })
-            return false;
-        if (Player.GetPlayerData(0, _FIN_PC_SILVER) < Player.GetReqSilverOnTavern(commander))
-        {
-            MsgSystem.OnMsg("NSYS_NOMONEY_SILVER");
-            return false;
-        }
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ELEVATE_ONTAVERN_PAR1, commander);
+        CSGameConnector.Instance.At(Goods.Silver(Player.GetReqSilverOnTavern(commander)))
+            ?.Request(PacketCommandID.PCCOMMAND_CG_REQ_ELEVATE_ONTAVERN_PAR1, commander);
         Player.CheckSpecialQuestComplete(Deed.HireCommander);
-        return true;
     }
 
-    /// <summary>Hires as many as there are beds and silver for, one after the other.</summary>
-    static void ButtonClicked_5555_BTN_AllVisitTavern(PnxButton button)
+    /// <summary>Hires as many as there are beds and silver for.</summary>
+    static void ButtonClicked_5555_BTN_AllVisitTavern()
     {
         var guests = Guests;
         var beds = Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT) - (Player.MyNation?.CommanderCount ?? 0);
@@ -183,10 +175,8 @@ sealed class PubWindow : WindowCode<PubWindow>
             MsgSystem.OnMsg("NSYS_ADDSLOT_COMMANDER", CommanderBeds.Price);
             return;
         }
-        button.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_FreeInitializationVisit", false);
-        button.ParentWindow?.SetDelayEnableControl<PnxButton>("5555_BTN_FreeInitializationVisit", true, 4);
         var silver = Player.GetPlayerData(0, _FIN_PC_SILVER);
-        foreach (var (number, guest) in guests.Take((int)Math.Min(beds, guests.Count)).Index())
+        foreach (var guest in guests.Take((int)Math.Min(beds, guests.Count)))
         {
             silver -= Player.GetReqSilverOnTavern(guest);
             if (silver < 0)
@@ -194,7 +184,7 @@ sealed class PubWindow : WindowCode<PubWindow>
                 MsgSystem.OnMsg("NSYS_NOMONEY_SILVER");
                 return;
             }
-            Game.Current.Calls.Book(number * SecondsBetweenHires, "HireGuest", () => Hire(guest));
+            Hire(guest);
         }
     }
 
@@ -205,13 +195,13 @@ sealed class PubWindow : WindowCode<PubWindow>
         if (IsTavernVisitFree)
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_VISITTAVERN);
         else
-            MsgSystem.OnMsg("NSYS_REVISIT_COMMANDER", Player.Cost_TavernVisit);
+            MsgSystem.Ask("NSYS_REVISIT_COMMANDER", [Player.Cost_TavernVisit], Player.Cost_TavernVisit);
     }
 
     [DialogAnswer("NSYS_REVISIT_COMMANDER")]
-    static void VisitForGold()
+    static void VisitForGold(long gold)
     {
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_VISITTAVERN);
+        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_VISITTAVERN);
         Player.CheckSpecialQuestComplete(Deed.InviteGuests);
     }
 
@@ -227,13 +217,13 @@ sealed class PubWindow : WindowCode<PubWindow>
         if (seats >= TavernRules.MostSeats)
             MsgSystem.OnMsg("NSYS_NOADDTAVERN_COMMANDER");
         else
-            MsgSystem.OnMsg("NSYS_ADDTAVERN_COMMANDER", TavernRules.GoldForSeat(seats));
+            MsgSystem.Ask("NSYS_ADDTAVERN_COMMANDER", [TavernRules.GoldForSeat(seats)], TavernRules.GoldForSeat(seats));
     }
 
     [DialogAnswer("NSYS_ADDTAVERN_COMMANDER")]
-    static void BuySeat()
+    static void BuySeat(long gold)
     {
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_TARVERNSLOT);
+        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_TARVERNSLOT);
         Player.CheckSpecialQuestComplete(Deed.BuySeat);
     }
 

@@ -73,12 +73,8 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     static string Onxxx_5589_BTN_InitCmdStat(long commander) => Lots.Find("5589_BTN_InitCmdStat").Text(commander);
 
     [Serves("5589_BTN_InitCmdSkill_01", "5589_BTN_InitCmdSkill_02")]
-    static string? Tip_5589_BTN_ResetMosGold(PnxButton button, long id)
-    {
-        var currency = button.Name == "5589_BTN_InitCmdSkill_02" ? _FIN_PC_SILVERCHECK : _FIN_PC_GOLD;
-        return DescriptionFromTable(
-            button, Player.GetCommander(id) is { } commander ? Goods.Of(currency, Lots.Find(button.Name).Price(commander)) : Goods.None);
-    }
+    static string? Tip_5589_BTN_ResetMosGold(PnxButton button, long id) => DescriptionFromTable(
+        button, Player.GetCommander(id) is { } commander && Lots.Find(button.Name) is var lot ? lot.Goods(lot.Price(commander)) : Goods.None);
 
     /// <summary>What the commander is good at, between which values the next lot falls, and whether it can be a worse one.</summary>
     static string Onxxx_5589_LBL_Values(long id) => Player.GetCommander(id) is not { } commander || TalentRules.IsPeerless(commander)
@@ -100,7 +96,8 @@ sealed class ResetWindow : WindowCode<ResetWindow>
         else if (lot.Purse() < lot.Price(commander))
             MsgSystem.OnMsg(lot.Refusal);
         else
-            MsgSystem.Ask(lot.Question, [id, Lots.All.IndexOf(lot)], lot.Price(commander), id, commander.GetCount(_FIN_CMD_INTPAR1));
+            MsgSystem.Ask(
+                lot.Question, [id, Lots.All.IndexOf(lot), lot.Price(commander)], lot.Price(commander), id, commander.GetCount(_FIN_CMD_INTPAR1));
     }
 
     /// <summary>The lots rattle for a moment. Whoever closes the window by then has changed his mind.</summary>
@@ -110,44 +107,43 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     [DialogAnswer("NSYS_CHANGE_CMDSKILL")]
     [DialogAnswer("NSYS_INIT_CMDSTAT_USETICKET")]
     [DialogAnswer("NSYS_INIT_CMDSTAT_USETICKET2")]
-    static void DrawLots(long commander, long lot)
+    static void DrawLots(long commander, long lot, long price)
     {
         if (FindGUIWindow(Path) is not { } window)
             return;
         WaitForLots(true);
-        window.Run(Later(), "Lots");
+        window.Run(Later());
 
         IEnumerable<Wait> Later()
         {
             yield return Wait.Seconds(LotSeconds);
-            Draw((int)lot, commander);
-            yield return Wait.Seconds(Smithy.SecondsUntilLost);
-            OnReceiveInitMos();
+            Draw(Lots.All[(int)lot], commander, price);
+            yield return UnderWay.Instance.UntilDone();
+            WaitForLots(false);
+            ShowAnew();
         }
     }
 
     [DelayedCall("StartRequestInitMos")]
-    static void RequestInitMos(long cmdID, long ticketType) => Draw(Lots.IndexOf(PCCOMMAND_CG_REQ_INIT_MOS_PAR2, ticketType), cmdID);
+    static void RequestInitMos(long cmdID, long ticketType) => Draw(Lots.Find(PCCOMMAND_CG_REQ_INIT_MOS_PAR2, ticketType), cmdID);
 
     [DelayedCall("StartRequestInitStat")]
-    static void RequestInitStat(long cmdID) => Draw(Lots.IndexOf(PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0), cmdID);
+    static void RequestInitStat(long cmdID) => Draw(Lots.Find(PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0), cmdID);
 
     [DelayedCall("StartRequestChangeCmdSkill")]
-    static void RequestChangeCmdSkill(long cmdID, long type) => Draw(Lots.IndexOf(PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, type), cmdID);
+    static void RequestChangeCmdSkill(long cmdID, long type) => Draw(Lots.Find(PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, type), cmdID);
+
+    static void Draw(Lot lot, long id)
+    {
+        if (Player.GetCommander(id) is { } commander)
+            Draw(lot, id, lot.Price(commander));
+    }
 
     /// <summary>Without the window nobody sees what he pays.</summary>
-    static void Draw(int number, long id)
+    static void Draw(Lot lot, long id, long price)
     {
-        if (!IsOpened(Path))
-            return;
-        var lot = Lots.All[number];
-        if (Player.GetCommander(id) is { } commander && lot.Purse() >= lot.Price(commander))
-        {
-            CSGameConnector.Instance.Request(lot.Command, id, lot.Kind);
-            return;
-        }
-        WaitForLots(false);
-        MsgSystem.OnMsg(lot.Refusal);
+        if (IsOpened(Path))
+            CSGameConnector.Instance.At(lot.Goods(price))?.Request(lot.Command, id, lot.Kind);
     }
 
     static void WaitForLots(bool isOn)
@@ -169,34 +165,19 @@ sealed class ResetWindow : WindowCode<ResetWindow>
             light.StopBoxAni();
     }
 
-    /// <summary>The server has drawn, or tells why it can't. An answer that is lost ends the wait as well.</summary>
-    [OnRaised("NSYS_CONFIRM_CMDMOS")]
-    [OnRaised("NSYS_CONFIRM_CMDMOS_SUCESS")]
-    [OnRaised("NSYS_CONFIRM_CMDMOS_FAIL")]
-    [OnRaised("NSYS_CHANGE_CMDSKILL_CONFIRM")]
-    [OnRaised("NSYS_CONFIRM_CHANGEHERO_SUCCESS")]
-    [OnRaised("NSYS_CONFIRM_CHANGEHERO_FAIL")]
-    [OnRaised("NSYS_NOINIT_NOTICKET")]
-    [OnRaised("NSYS_NOINIT_CLEARITEM")]
-    [OnRaised("NSYS_NOMONEY_GOLD")]
-    [OnRaised("NSYS_USEDGOLDONLY_WARNING")]
-    [OnRaised("NSYS_NO_VOUCHERS")]
-    static void OnReceiveInitMos()
-    {
-        if (FindGUIWindow(Path) is not { IsClosing: false, VarKeyValue: var commander } window)
-            return;
-        window.StopRoutines("Lots");
-        WaitForLots(false);
-        Open_5589_WIN_ResetMos(commander);
-    }
-
     [OnCommand(PCCOMMAND_GC_ACK_INIT_CMDSKILL_PAR1)]
     [OnCommand(PCCOMMAND_GC_ACK_INIT_MOS_PAR1)]
     static void CommanderChanged()
     {
-        DeleteGUIObject(SkillChangeWindow.Path);
+        SkillChangeWindow.CloseIfForgotten();
         CommanderList.Instance.UpdateCommanderList();
-        OnReceiveInitMos();
+        ShowAnew();
+    }
+
+    static void ShowAnew()
+    {
+        if (FindGUIWindow(Path) is { IsClosing: false, VarKeyValue: var commander })
+            Open_5589_WIN_ResetMos(commander);
     }
 
     /// <summary>What the next changes of troops cost: less with each.</summary>

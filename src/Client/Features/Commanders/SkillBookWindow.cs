@@ -120,7 +120,7 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
         if (Window is not { } window)
             return;
         Sounds.PlayOnce("CompulsorySound/UISound/UI_LevelUp_01");
-        OnClicked_5402_TXT_CmdList(window, commander);
+        ShowAnew(window);
         var skill = Data.GetKoreanName("Skill_Passive", "PSK_NAME", Player.GetPlayerData(commander, _FIN_CMD_SP2));
         Tell(window, $"{CommanderNames.Onxxx_CmdID_LBL_CmdName(commander)} {Text(5402911)} {skill}.");
     }
@@ -151,9 +151,16 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
         if (Window is not { } window)
             return;
         Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
-        UpdateContentsGroup(window, "5402_GRP_CmdList", GetTabNumber(window));
-        OnClicked_5402_TXT_CmdList(window, 0);
+        ShowAnew(window);
         Tell(window, Text(5402912) ?? "");
+    }
+
+    /// <summary>Somebody has read or written a book. Whoever is chosen by now stays so, unless he has left.</summary>
+    static void ShowAnew(PnxWindow window)
+    {
+        var chosen = Player.GetCommander(KeyOf(window, "5402_GRP_CmdInfo"))?.CMDID ?? 0;
+        UpdateContentsGroup(window, "5402_GRP_CmdList", GetTabNumber(window));
+        OnClicked_5402_TXT_CmdList(window, chosen);
     }
 
     static string? Onxxx_5402_LBL_Title(long tab, long key) => Text(tab == Reading ? 3900949 : 3900950);

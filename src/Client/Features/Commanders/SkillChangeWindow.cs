@@ -19,6 +19,14 @@ sealed class SkillChangeWindow : WindowCode<SkillChangeWindow>
             ToggleGUIObject(Path, commander, own);
     }
 
+    /// <summary>The skill that was to go may have gone in another way.</summary>
+    public static void CloseIfForgotten()
+    {
+        if (FindGUIWindow(Path) is { VarKeyName: var commander, VarKeyValue: var skill } window
+            && Player.GetPlayerData(commander, _FIN_TASK_CMD1) != skill && Player.GetPlayerData(commander, _FIN_TASK_CMD2) != skill)
+            DeleteGUIObject(window);
+    }
+
     static IReadOnlyList<long>? Rows_6009_TXT_SkillList(PnxTextureTable table) =>
         Data.GetDicMosGetSkillList(Data.GetCSVIntData("Mos", "MOS_ASK_TYPE", Player.GetPlayerData(table.ParentWindow!.VarKeyName, _FIN_CUR_TMOS)));
 
@@ -75,10 +83,10 @@ sealed class SkillChangeWindow : WindowCode<SkillChangeWindow>
         if (Player.MyMoney < PriceOfSkill(button))
             MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
         else
-            MsgSystem.Ask("SYS_CHANGE_CMD_SKILL", [commander, old, next], commander, old, next, PriceOfSkill(button));
+            MsgSystem.Ask("SYS_CHANGE_CMD_SKILL", [commander, old, next, PriceOfSkill(button)], commander, old, next, PriceOfSkill(button));
     }
 
     [DialogAnswer("SYS_CHANGE_CMD_SKILL")]
-    static void ChangeSkill(long commander, long old, long next) =>
-        CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3, commander, old, next);
+    static void ChangeSkill(long commander, long old, long next, long gold) =>
+        CSGameConnector.Instance.At(Goods.Gold(gold))?.SendSerialized(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3, commander, old, next);
 }

@@ -16,7 +16,7 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
 
     public static string Path => GUIPath("GUI/CommanderUI/5204_WIN_ReqSupptor");
 
-    public static void Opne_5204_WIN_ReqSupptor(int index)
+    static void Opne_5204_WIN_ReqSupptor(int index)
     {
         if (AddGUIObject(Path, index, index) is not { } window)
             return;
@@ -27,9 +27,13 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_CHANGE_CHEEREUP_SLOT_PAR0)]
     static void OnReceiveOpenSupportSlot()
     {
-        DeleteGUIObject(Path);
+        if (FindGUIWindow(Path) is { VarKeyValue: var place } window && !IsNext(place))
+            DeleteGUIObject(window);
         Disposition.FormationChanged();
     }
+
+    /// <summary>They are opened in their order.</summary>
+    static bool IsNext(long place) => place == Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT);
 
     static void Rows_5554_TXT_DispositionSupport(PnxTextureTable table, long formation) =>
         Disposition.FillPlaces(table, formation, FormationPos.Main, FormationPos.All);
@@ -60,18 +64,19 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
     /// <summary>Only the first place that is closed can be opened.</summary>
     static string? Onxxx_5554_BTN_InSupportorActive(PnxButton button, int place)
     {
-        var opened = Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT);
-        button.SetHidableControl(place >= 1 && place == opened && Player.Level >= SupporterPlaces.Level(place));
+        button.SetHidableControl(place >= 1 && IsNext(place) && Player.Level >= SupporterPlaces.Level(place));
         return Text(5554911);
     }
 
     static string? Tip_5554_BTN_InSupportorActive(PnxButton button)
     {
         var place = (button.Parent as PnxSlot)?.Index ?? 0;
-        return DescriptionFromTable(button, Payments.Where(payment => SupporterPlaces.IsOffered(place, payment)).Select(payment => Goods.Of(
-            payment switch { SupporterPayment.Justice => _FIN_PC_JUSTICE, SupporterPayment.Vouchers => _FIN_PC_SILVERCHECK, _ => _FIN_PC_GOLD },
-            SupporterPlaces.Cost(place, payment))));
+        return DescriptionFromTable(button, Payments.Where(payment => SupporterPlaces.IsOffered(place, payment)).Select(payment => PriceOf(place, payment)));
     }
+
+    static Goods PriceOf(long place, SupporterPayment payment) => Goods.Of(
+        payment switch { SupporterPayment.Justice => _FIN_PC_JUSTICE, SupporterPayment.Vouchers => _FIN_PC_SILVERCHECK, _ => _FIN_PC_GOLD },
+        SupporterPlaces.Cost(place, payment));
 
     static void ButtonClicked_5554_BTN_InSupportorActive(PnxButton button)
     {
@@ -97,15 +102,19 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
         if (cost > owned)
             MsgSystem.OnMsg(refusal);
         else if (cost > 0)
-            MsgSystem.Ask(question, [(long)payment], cost);
+            MsgSystem.Ask(question, [place, (long)payment], cost);
     }
 
     [DialogAnswer("NSYS_CMDRF_USEJUSTICE")]
     [DialogAnswer("NSYS_CMDRF_USEGOLD2")]
     [DialogAnswer("NSYS_CMDRF_USESILVERCHECK")]
     [DialogAnswer("NSYS_CMDRF_USEGOLD")]
-    static void RequestOpenSupportSlot(long payment) =>
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_CHEEREUP_SLOT_PAR1, payment);
+    static void RequestOpenSupportSlot(long place, long payment)
+    {
+        if (IsNext(place))
+            CSGameConnector.Instance.At(PriceOf(place, (SupporterPayment)payment))
+                ?.Request(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_CHEEREUP_SLOT_PAR1, payment);
+    }
 
     static string Onxxx_5204_LBL_Justice(long place) => Price(place, SupporterPayment.Justice);
 

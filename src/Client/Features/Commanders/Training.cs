@@ -43,7 +43,7 @@ sealed class Training : WindowCode<Training>
         window.SetHidableControl<PnxButton>("5554_BTN_TrainingCoolTime", rest?.IsLeftTime == true);
     }
 
-    public static void RequestTraining(long id)
+    static void RequestTraining(long id)
     {
         if (Merging.Instance.IsMerging || Player.IsAlreadyAddedOnMix(id) || Player.MyNation?.GetCommander(id) is not { } commander)
             return;
@@ -61,7 +61,7 @@ sealed class Training : WindowCode<Training>
     }
 
     /// <summary>The place where a commander trains, or none.</summary>
-    public static UserCommand? GetTrainingCommand(long commander) =>
+    static UserCommand? GetTrainingCommand(long commander) =>
         commander <= 0 ? null : Player.MyNation?.Trainings.FirstOrDefault(lesson => lesson.GetVarValue(_FIN_COMMAND_COUNT) == commander);
 
     /// <summary>The message that says why somebody can't learn anything now, or none.</summary>
@@ -174,16 +174,17 @@ sealed class Training : WindowCode<Training>
         if (WhyNotTrain(commander) is { } refusal)
             MsgSystem.OnMsg(refusal);
         else
-            MsgSystem.Ask("NSYS_FAME_TRAINING", [commander.CMDID], commander.CMDID, fame);
+            MsgSystem.Ask("NSYS_FAME_TRAINING", [commander.CMDID, fame], commander.CMDID, fame);
     }
 
     [DialogAnswer("NSYS_FAME_TRAINING")]
-    static void ShowOff(long commander) => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FAME_TRAINING_PAR1, commander);
+    static void ShowOff(long commander, long fame) =>
+        CSGameConnector.Instance.At(Goods.Fame(fame))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_FAME_TRAINING_PAR1, commander);
 
     static string? Tip_5554_BTN_TrainingCoolTime(PnxButton button) =>
         DescriptionFromTable(button, GoldUse.PriceOfWaiting(FameTraining_TimeLine_UNIQUEID + 1));
 
-    static void ButtonClicked_5554_BTN_TrainingCoolTime() => GoldUse.Instance.Make5130_WIN_GoldUse(FameTraining_TimeLine_UNIQUEID + 1);
+    static void ButtonClicked_5554_BTN_TrainingCoolTime() => GoldUse.Make5130_WIN_GoldUse(FameTraining_TimeLine_UNIQUEID + 1);
 
     static string? Tip_5554_BTN_TrainingSlotAdd(PnxButton button) => DescriptionFromTable(button, Goods.Gold(Player.GoldTrainingAddSlot));
 

@@ -19,7 +19,8 @@ static class TroopsLessons
     static readonly int[] PlacesInOrder = [5, 2, 8, 4, 3, 1, 7, 0, 6];
 
     /// <summary>
-    /// The last lesson of the list that goes on is the one that counts. Without one, a free place does, or somebody better at home.
+    /// The last lesson of the list that goes on is the one that counts. Without one, a free place does, or somebody better at home. While the window
+    /// rests for another one, nothing is shown in it.
     /// </summary>
     public static void QuestHighLightWindowTglStep(PnxWindow window)
     {
@@ -31,7 +32,7 @@ static class TroopsLessons
             step = All.First(one => one.Lesson == LessonOf.Gear);
         else if (step.Tab is null && ReservePointers.Lesson is > 0 and var lesson)
             step = All.First(one => one.Lesson == lesson);
-        var tab = step.Tab is null ? null : window.GetControlByType<PnxToggle>(step.Tab);
+        var tab = step.Tab is null || window.IsResting ? null : window.GetControlByType<PnxToggle>(step.Tab);
         var isMarching = Player.IsEqualPosUniqOffenseID(Player.CurSelectedFormationID);
         CursorHints.Instance.IsDispositionTutorialUI = step.Lesson == LessonOf.Places && tab is { Visible: true, Value: true } && isMarching;
         FirstUseLessons.Instance.IsTutorialCmdMixUI = step.Lesson == LessonOf.Merging && tab is { Visible: true, Value: true };

@@ -22,6 +22,5 @@ sealed class CountButtons : WindowCode<CountButtons>
         if (button.ParentWindow?.GetControlByTypes<PnxTextField>() is not [var field, ..])
             return;
         field.Text = $"{Math.Max(1, CSVStream.GetInt(field.Text) + more)}";
-        field.MoveCursorEndLine();
     }
 }

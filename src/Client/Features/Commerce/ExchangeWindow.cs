@@ -14,7 +14,7 @@ sealed class ExchangeWindow : WindowCode<ExchangeWindow>
 
     static void ButtonClicked_5367_BTN_Exchange() => Open_5381_WIN_ExchangeResource();
 
-    public static void Open_5381_WIN_ExchangeResource()
+    static void Open_5381_WIN_ExchangeResource()
     {
         if (ToggleGUIObject(Path) is not { } window)
             return;

@@ -29,11 +29,11 @@ sealed class MarketWindow : WindowCode<MarketWindow>
     public string CurSelectedTogglName { get; private set; } = ItemTab;
 
     /// <summary>The player has turned to another tab: its filters are empty when it opens.</summary>
-    public bool ToggleChanged { get; private set; }
+    bool ToggleChanged { get; set; }
 
     public long TradeCurpage { get; private set; } = 1;
 
-    public long TradeTotalpage { get; private set; } = 1;
+    long TradeTotalpage { get; set; } = 1;
 
     /// <summary>The <see cref="TRADE_SORT"/> of the page, or 0.</summary>
     public long TradeSortcolumn { get; private set; }
@@ -45,7 +45,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
     public static long Expansions => Player.Amount(_FIN_PC_EXPAND_TRADESLOT);
 
     /// <summary>Closes the market, or asks for the page that was seen last; it opens when that has come.</summary>
-    public void Open5576_WIN_Trade()
+    void Open5576_WIN_Trade()
     {
         if (FindOpen(Path) is { } open)
             DeleteGUIObject(open);
@@ -124,7 +124,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
     PnxWindow? OpenMarket()
     {
         CurSelectedTogglName = ItemTab;
-        var window = AddGUIObject(Path);
+        var window = ShowAnswer(Path);
         if (GlobalConfig.Instance.IsPKServer && window?.GetControl(CommanderTab) is { } gone)
         {
             gone.SetHidableControl(false);

@@ -38,7 +38,7 @@ sealed class PackageWindow : WindowCode<PackageWindow>
 
     static void ButtonClicked_5604_BTN_Help() => Open_5605_WIN_ItemPacakageLink();
 
-    public static void Open_5605_WIN_ItemPacakageLink()
+    static void Open_5605_WIN_ItemPacakageLink()
     {
         if (IsOpened(HelpPath) || AddGUIObject(HelpPath) is not { } window || window.GetControlByType<PnxLabel>("5605_LBL_Desc_01") is not { } text)
             return;

@@ -51,9 +51,10 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
     }
 
     /// <summary>Asks the server for a purchase, unless the purse is too small where only one money counts.</summary>
-    public static void RequestBuyItem(long item, ShopType store, long payment, long count)
+    /// <param name="agreed">The price that the player has agreed to, where that was a while ago.</param>
+    public static void RequestBuyItem(long item, ShopType store, long payment, long count, long? agreed = null)
     {
-        var price = count * StoreItemsInven.Instance.GetItemStorePrice(store, 0, item);
+        var price = agreed ?? count * StoreItemsInven.Instance.GetItemStorePrice(store, 0, item);
         if (Short.TryGetValue(store, out var message) && StoreItemsInven.Instance.GetMyCurrentMoney(store) < price)
             MsgSystem.OnMsg(message);
         else if (store == ShopType.Gold)
@@ -109,7 +110,7 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
     static long CountIn(PnxWindow window) => CSVStream.GetInt(window.GetControl(CountField)?.Text);
 
     /// <summary>As many as the purse pays for.</summary>
-    public static int GetMaxBuyItemCount(ShopType store, long option, long item)
+    static int GetMaxBuyItemCount(ShopType store, long option, long item)
     {
         var price = StoreItemsInven.Instance.GetItemStorePrice(store, option, item);
         return (int)Math.Clamp(price > 0 ? StoreItemsInven.Instance.GetMyCurrentMoney(store, option, item) / price : 0, 1, Shop.MostAtOnce);

@@ -21,7 +21,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
         Open_5607_WIN_StoreFeatured();
     }
 
-    public static void Open_5607_WIN_StoreFeatured()
+    static void Open_5607_WIN_StoreFeatured()
     {
         CSUtils.Instance.IsDisalbeDisPlay = true;
         AddGUIObject(FeaturedPath);
@@ -62,7 +62,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
         return $"{CSUtils.GetString_Currency(PriceOf(item))} {left}".TrimEnd();
     }
 
-    static void ButtonClicked_5607_BTN_InPurchase(long item) => BuyOffer(item);
+    static void ButtonClicked_5607_BTN_InPurchase(long item) => BuyOffer(item, PriceOf(item));
 
     /// <summary>The map has changed: an offer that has come meanwhile is shown once.</summary>
     public void Open_5608_WIN_StoreEvent()
@@ -75,7 +75,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
         Gui.FindGUIForm(OfferPath)?.Focus();
     }
 
-    public static void Close_5608_WIN_StoreEvent() => DeleteGUIObject(OfferPath);
+    static void Close_5608_WIN_StoreEvent() => DeleteGUIObject(OfferPath);
 
     static void Closed_5608_WIN_StoreEvent() => CSUtils.Instance.IsDisalbeDisPlay = IsOpened(FeaturedPath);
 
@@ -83,14 +83,11 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     void ButtonClicked_5608_BTN_Purchase(long item)
     {
         if (hasAskedAboutGold)
-            BuyOffer(item);
+            BuyOffer(item, PriceOf(item));
         else
-            MsgSystem.Ask("NSYS_USEDGOLDONLY_PURCHASE", [item], item);
+            MsgSystem.Ask("NSYS_USEDGOLDONLY_PURCHASE", [item, PriceOf(item)], item);
         hasAskedAboutGold = true;
     }
-
-    [DialogAnswer("NSYS_USEDGOLDONLY_PURCHASE")]
-    static void BuyOfferOfTheDay(long item) => BuyOffer(item);
 
     /// <summary>Whoever leaves it is asked once, as long as he could still buy.</summary>
     void ButtonClicked_5608_BTN_End(PnxButton button)
@@ -140,9 +137,10 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
         return false;
     }
 
-    static void BuyOffer(long item)
+    [DialogAnswer("NSYS_USEDGOLDONLY_PURCHASE")]
+    static void BuyOffer(long item, long gold)
     {
         if (CheckPurchase_EventStore(item))
-            PurchaseWindow.RequestBuyItem(item, ShopType.Gold, 0, 1);
+            PurchaseWindow.RequestBuyItem(item, ShopType.Gold, 0, 1, gold);
     }
 }

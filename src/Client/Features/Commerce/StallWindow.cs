@@ -25,7 +25,7 @@ sealed class StallWindow : WindowCode<StallWindow>
         Open5577_WIN_TradeRegistration();
     }
 
-    public void Open5577_WIN_TradeRegistration()
+    void Open5577_WIN_TradeRegistration()
     {
         onCounter = Nothing;
         if (ToggleGUIObject(Path) is not { } window)
@@ -186,23 +186,36 @@ sealed class StallWindow : WindowCode<StallWindow>
     void ButtonClicked_5577_BTN_Registration(PnxButton button)
     {
         var window = button.ParentWindow!;
-        if (GoodsOf(onCounter) is not { } goods)
-            return;
-        var price = window.GetNumber("5577_TXF_Price");
-        long[] kept = [(long)onCounter.Type, onCounter.Id, price, window.GetSelectedDownListValue("5577_DDL_PeriodList")];
-        if (onCounter.Type == TRADE_TYPE_ITEM && goods.GetVarValue(_FIN_ITEM_VAL) is > 1 and var count)
-            MsgSystem.Ask("TRDSYS_REGISTRATION_HEAP", kept, count, goods.GetVarValue(_FIN_ITEM_ID), price);
-        else if (onCounter.Type == TRADE_TYPE_ITEM)
-            MsgSystem.Ask("TRDSYS_REGISTRATION_ITEM", kept, goods.GetVarValue(_FIN_ITEM_ID), price);
-        else
-            MsgSystem.Ask("TRDSYS_REGISTRATION_CMD", kept, goods.GetVarValue(_FIN_ORIGIN_ID), price);
+        AskAboutOffer(onCounter.Type, onCounter.Id, window.GetNumber("5577_TXF_Price"), window.GetSelectedDownListValue("5577_DDL_PeriodList"));
     }
 
+    static void AskAboutOffer(TRADE_TYPE type, long id, long price, long period)
+    {
+        if (GoodsOf((type, id)) is not { } goods)
+            return;
+        long[] kept = [(long)type, id, price, period];
+        if (type == TRADE_TYPE_COMMANDER)
+            MsgSystem.Ask("TRDSYS_REGISTRATION_CMD", kept, goods.GetVarValue(_FIN_ORIGIN_ID), price);
+        else if (goods.GetVarValue(_FIN_ITEM_VAL) is > 1 and var count)
+            MsgSystem.Ask("TRDSYS_REGISTRATION_HEAP", [.. kept, count], count, goods.GetVarValue(_FIN_ITEM_ID), price);
+        else
+            MsgSystem.Ask("TRDSYS_REGISTRATION_ITEM", [.. kept, 1], goods.GetVarValue(_FIN_ITEM_ID), price);
+    }
+
+    [DialogAnswer("TRDSYS_REGISTRATION_CMD")]
+    static void OfferCommander(long type, long id, long price, long period) =>
+        TradeManager.Instance.RequestTraadeAddGoods((TRADE_TYPE)type, id, price, period);
+
+    /// <summary>A heap goes as a whole. If something has come to it since, its lord is asked anew.</summary>
     [DialogAnswer("TRDSYS_REGISTRATION_HEAP")]
     [DialogAnswer("TRDSYS_REGISTRATION_ITEM")]
-    [DialogAnswer("TRDSYS_REGISTRATION_CMD")]
-    static void RequestGoodsRegistration(long type, long id, long price, long period) =>
-        TradeManager.Instance.RequestTraadeAddGoods((TRADE_TYPE)type, id, price, period);
+    static void OfferThing(long type, long id, long price, long period, long count)
+    {
+        if (Math.Max(1, Player.GetItemByEID(id)?.GetCount(_FIN_ITEM_VAL) ?? 0) == count)
+            TradeManager.Instance.RequestTraadeAddGoods((TRADE_TYPE)type, id, price, period);
+        else
+            Game.Current.AtEndOfStep(() => AskAboutOffer((TRADE_TYPE)type, id, price, period)); // This question has gone by then.
+    }
 
     /// <summary>The offer stands, and the counter is free for the next one.</summary>
     public void ResultTradeRegistrationGroup(TRADE_RESULT commandResult, long itemCount, long cmdCount)

@@ -39,7 +39,7 @@ public sealed partial class StoreItemsInven
     };
 
     /// <summary>How much of a store's money it costs when there is no sale.</summary>
-    public long GetItemStoreReqPriceByStoreType_OriginPrice(ShopType store, long item) => Cell(item, Shop.Of(store).Column);
+    long GetItemStoreReqPriceByStoreType_OriginPrice(ShopType store, long item) => Cell(item, Shop.Of(store).Column);
 
     /// <summary>How much the player has of a store's money.</summary>
     public long GetMyCurrentMoney(ShopType store) => Math.Max(0, store == ShopType.Contribute

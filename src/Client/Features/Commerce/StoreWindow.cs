@@ -21,7 +21,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
     static void Open_5367_WIN_Store() => Add_5367_WIN_Store(FirstTab);
 
     /// <summary>Opens the market on a tab, or closes it.</summary>
-    public static void Add_5367_WIN_Store(string tabName)
+    static void Add_5367_WIN_Store(string tabName)
     {
         if (ToggleGUIObject(Path, (long)ShopType.Silver, StoreItemsInven.All) is not { } window)
             return;

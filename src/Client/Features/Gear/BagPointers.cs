@@ -77,7 +77,7 @@ static class BagPointers
     static ItemComponent? ThingAt(SortingData? place) => place is null ? null : Player.MyNation?.GetItemByEID(place.EID);
 
     static bool IsAskedFor(ItemComponent item) =>
-        BagWindow.IsUsable(item.ID, item.GetCount(ENUMLIST._FIN_ITEM_VAL)) && MissionTexts.IsAskedFor(Deed.WearGear, item.ID);
+        BagWindow.IsUsable(item.ID, item.GetCount(ENUMLIST._FIN_ITEM_VAL)) && MissionTexts.IsAskedFor(Deed.UseThing, item.ID);
 
     /// <summary>Ordinary gear that nobody who marches along could use.</summary>
     static bool IsSpare(ItemComponent item)

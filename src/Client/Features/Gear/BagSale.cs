@@ -68,7 +68,7 @@ sealed class BagSale : WindowCode<BagSale>
     }
 
     /// <summary>The question names everything that will be gone, and keeps it: what is marked meanwhile does not count.</summary>
-    public static void Ask(string question, List<ItemComponent> things) => MsgSystem.OnMsgWithString(
+    static void Ask(string question, List<ItemComponent> things) => MsgSystem.OnMsgWithString(
         question, [.. things.Select(thing => thing.EID)], NamesOf(things), CSUtils.GetString_Currency(things.Sum(CSItemBasicInfo.Instance.GetSellPrice)));
 
     /// <summary>"Reed spear +3, Rivets ×120"</summary>

@@ -15,9 +15,9 @@ sealed class BagSorting : WindowCode<BagSorting>
     /// <summary>A sort has been asked for. An answer that takes longer than the rest afterwards is lost.</summary>
     public bool IsRequestArrangeItem => isArranging && !IsEnableSortItemBtn;
 
-    public bool IsEnableSortItemBtn => Game.Current.Time.Real >= arrangeItemCoolTime;
+    bool IsEnableSortItemBtn => Game.Current.Time.Real >= arrangeItemCoolTime;
 
-    public static bool IsOpenStrengthenUI() => IsOpened(StrengthenGearWindow.Path) || IsOpened(GemWindow.Path);
+    static bool IsOpenStrengthenUI() => IsOpened(StrengthenGearWindow.Path) || IsOpened(GemWindow.Path);
 
     void ButtonClicked_5202_BTN_Sort()
     {
@@ -29,6 +29,7 @@ sealed class BagSorting : WindowCode<BagSorting>
         if (CSSupportManager.Instance.IsRequestConsumeMaterial || !IsEnableSortItemBtn)
             return;
         (isArranging, arrangeItemCoolTime) = (true, Game.Current.Time.Real + SecondsBetweenSorts);
+        CSSupportManager.Instance.IsRequestConsumeMaterial = true;
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ARRANGEITEM_PAR1, 0);
         ShowTimeToSort();
     }

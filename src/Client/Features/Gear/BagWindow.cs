@@ -218,8 +218,6 @@ sealed class BagWindow : WindowCode<BagWindow>
 
     static void ButtonClicked_5202_BTN_SpaceExpansion()
     {
-        if (CSSupportManager.Instance.IsRequestConsumeMaterial)
-            return;
         if (Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT) >= BagRules.MostPlaces)
             MsgSystem.OnMsg("NSYS_NOADDSLOT_ITEM");
         else
@@ -230,7 +228,7 @@ sealed class BagWindow : WindowCode<BagWindow>
     [DialogAnswer("NSYS_NOINVENTORY_GETITEM")]
     static void BuyPlaces()
     {
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_EXPENDITEMSLOT);
+        CSGameConnector.Instance.At(Goods.Gold(BagRules.GoldForPlaces))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_EXPENDITEMSLOT);
         Player.CheckSpecialQuestComplete(Deed.EnlargeBag);
     }
 

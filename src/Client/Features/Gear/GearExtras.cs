@@ -37,18 +37,19 @@ sealed class GearExtras : WindowCode<GearExtras>
     {
         if (StrengthenGearWindow.Instance.IsRequestStrengthen || StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is not { } item)
             return;
-        var (extra, change) = (ExtraOf(button), ChangeBy(button));
-        MsgSystem.OnMsgWithString("SYS_CHANGE_EXTRA", [item.EID, extra.Number, change],
+        var (extra, change, gold) = (ExtraOf(button), ChangeBy(button), GoldFor(item, button));
+        MsgSystem.OnMsgWithString("SYS_CHANGE_EXTRA", [item.EID, extra.Number, change, gold],
             TextOf(item, extra, item.GetCount(extra.Value)), BagSale.NamesOf([item]),
-            Text(change == ItemRules.OtherValue ? 5366964 : 5366963) ?? "", GoodsText.OfPurse(GoldFor(item, button)));
+            Text(change == ItemRules.OtherValue ? 5366964 : 5366963) ?? "", GoodsText.OfPurse(gold));
         FirstUseLessons.OpenTutorialItemOptionUI();
     }
 
     [DialogAnswer("SYS_CHANGE_EXTRA")]
-    static void RequestStrengthenEffect(long eid, long number, long change)
+    static void RequestStrengthenEffect(long eid, long number, long change, long gold)
     {
-        if (!StrengthenGearWindow.Instance.IsRequestStrengthen && Player.GetItemByEID(0, eid) is { } item)
-            Smithy.Ask(item, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEM_PAR4, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEMINCMD_PAR4, number, change);
+        if (Player.GetItemByEID(0, eid) is { } item)
+            Smithy.Ask(item, Goods.Gold(gold),
+                PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEM_PAR4, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEMINCMD_PAR4, number, change);
     }
 
     [Serves("5366_BTN_StrengthenEffects2", "5366_BTN_StrengthenEffectsValue", "5366_BTN_StrengthenEffectsValue2")]
@@ -81,7 +82,7 @@ sealed class GearExtras : WindowCode<GearExtras>
         CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_PLUSSECOND);
 
     [OnCommand(PCCOMMAND_GC_SUCCESS_INITPLUSEFFECT_ITEM_PAR1)]
-    public static void OnReceive_Update_5366_GRP_StrengthenGearLayer()
+    static void OnReceive_Update_5366_GRP_StrengthenGearLayer()
     {
         if (FindGUIWindow(StrengthenGearWindow.Path) is { } window)
             StrengthenGearWindow.Instance.Update_5366_GRP_StrengthenGearLayer(window);
@@ -111,9 +112,8 @@ sealed class GearExtras : WindowCode<GearExtras>
     [DialogAnswer("NSYS_INIT_ITEM_REINFORCE")]
     static void RequestInitStrengthenItem(long eid)
     {
-        if (Player.GetItemByEID(0, eid) is not { } item || !BagSale.IsImproved(item))
-            return;
-        Smithy.AskInOne(item, PCCOMMAND_CG_INITITEM_REINFORCE_PAR2, PCCOMMAND_CG_INITITEM_REINFORCE_INCMD_PAR2);
+        if (Player.GetItemByEID(0, eid) is { } item)
+            Smithy.AskInOne(item, Goods.Gold(ItemRules.GoldForReset), PCCOMMAND_CG_INITITEM_REINFORCE_PAR2, PCCOMMAND_CG_INITITEM_REINFORCE_INCMD_PAR2);
     }
 
     [OnCommand(PCCOMMAND_GC_RESULT_INIT_STRENGTH_PAR3)]

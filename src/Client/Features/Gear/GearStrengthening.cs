@@ -24,10 +24,11 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
         Sounds.PlayOnce("Effect/UI2/e_upgrade");
         if (!IsAutoStrengthen)
             Smithy.Shine(window, "5366_BOX_EffectAni", Smithy.SecondsOfStrike);
-        window.Run(Strike(window, item.EID));
+        window.Run(Strike(window, item.EID, Smithy.PriceOfStep(item), new Wish(button.Name, button.VarKeyValue)));
     }
 
-    IEnumerable<Wait> Strike(PnxWindow window, long item)
+    /// <param name="silver">What the first step costs.</param>
+    IEnumerable<Wait> Strike(PnxWindow window, long item, long silver, Wish wish)
     {
         var goesOn = false;
         try
@@ -37,27 +38,32 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
         finally
         {
             // Who closes the window has ordered this strike all the same.
-            goesOn = StrikeOnce(item);
+            UnderWay.Instance.Do(wish, () => goesOn = StrikeOnce(item, silver));
         }
-        while (goesOn && IsAutoStrengthen)
+        while (goesOn)
         {
-            yield return Wait.Seconds(Smithy.SecondsBetweenStrikes);
+            yield return UnderWay.Instance.UntilDone();
+            if (IsAutoStrengthen)
+            {
+                yield return Wait.Seconds(Smithy.SecondsBetweenStrikes);
+                // Whoever is spoken to can't stop her.
+                yield return Wait.Until(() => !PnxFormsManager.Instance.IsModalWindowOpened);
+            }
             goesOn = IsAutoStrengthen && StrikeOnce(item);
         }
         StrengthenGearWindow.Instance.IsRequestStrengthen = false;
         if (IsAutoStrengthen)
             StopAutoStrengthen(window);
-        // An answer shows everything anew. One that is lost must not leave the smith waiting.
-        if (goesOn)
-            yield return Wait.Seconds(Smithy.SecondsUntilLost);
         StrengthenGearWindow.Instance.Update_5366_GRP_StrengthenGearLayer(window);
     }
 
-    static bool StrikeOnce(long item)
+    /// <param name="silver">What the player has read that it costs; none for as much as it takes.</param>
+    static bool StrikeOnce(long item, long? silver = null)
     {
         if (Player.GetItemByEID(0, item) is not { } piece || !CheckAbleStrengthen(piece))
             return false;
-        Smithy.Ask(piece, PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2, PCCOMMAND_CG_REQUEST_STRENGTH_ITEMINCMD_PAR2);
+        Smithy.Ask(piece, Goods.Silver(silver ?? Smithy.PriceOfStep(piece)),
+            PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2, PCCOMMAND_CG_REQUEST_STRENGTH_ITEMINCMD_PAR2);
         Player.CheckSpecialQuestComplete(Deed.StrengthenGear);
         return true;
     }
@@ -104,7 +110,7 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
     {
         if (FindGUIWindow(StrengthenGearWindow.Path) is not { } window)
             return;
-        var seconds = StrengthenGearWindow.Instance.IsRequestStrengthen ? 0.4f : 0.6f;
+        var seconds = Instance.IsAutoStrengthen ? 0.4f : 0.6f;
         Sounds.PlayOnce(isSuccess != 0 ? "Effect/UI2/e_upgrade_success" : "Effect/UI2/e_upgrade_fail");
         StrengthenGearWindow.ShowResult(window, isSuccess != 0 ? "5366_LBL_ResultSuccessful" : "5366_LBL_ResultFailed", seconds);
         if (isSuccess != 0)

@@ -34,15 +34,15 @@ sealed class GemCutting : WindowCode<GemCutting>
             return;
         }
         Sounds.PlayOnce("Effect/UI2/e_upgrade");
-        Smithy.Shine(window, "5362_BOX_EffectAni", Smithy.SecondsUntilLost);
+        Smithy.Shine(window, "5362_BOX_EffectAni", Smithy.SecondsOfStrike);
         RequestCarvesJewel();
     }
 
     [DelayedCall("StrengthGemRequest")]
     static void RequestCarvesJewel()
     {
-        if (FindControl<PnxButton>(GemWindow.Path, "5362_BTN_Manufacture") is { } button && GemWindow.Instance.GemOnCloth is { } gem)
-            AskAndWait(button, PCCOMMAND_CG_REQ_CARVES_JEWEL_PAR2, gem);
+        if (GemWindow.Instance.GemOnCloth is { } gem)
+            CSGameConnector.Instance.At(CSItemBasicInfo.Instance.GetCarvePrice(gem.ID))?.Request(PCCOMMAND_CG_REQ_CARVES_JEWEL_PAR2, gem.ID, gem.Index);
     }
 
     [OnCommand(PCCOMMAND_GC_COMPE_CARVEING_PAR1)]
@@ -67,15 +67,14 @@ sealed class GemCutting : WindowCode<GemCutting>
     static void ButtonClicked_5362_BTN_Change()
     {
         if (GemWindow.Instance.GemOnCloth is { } gem)
-            MsgSystem.OnMsgWithString("SYS_SWAP_GEM", [gem.EID], BagSale.NamesOf([gem]), GoodsText.OfPurse(GoldForSwap(gem.ID)));
+            MsgSystem.OnMsgWithString("SYS_SWAP_GEM", [gem.EID, GoldForSwap(gem.ID)], BagSale.NamesOf([gem]), GoodsText.OfPurse(GoldForSwap(gem.ID)));
     }
 
     [DialogAnswer("SYS_SWAP_GEM")]
-    static void RequestChangeJewel(long eid)
+    static void RequestChangeJewel(long eid, long gold)
     {
-        if (Player.MyNation?.GetItemByEID(eid) is { } gem
-            && FindGUIWindow(GemWindow.Path)?.GetControlByType<PnxButton>("5362_BTN_Change") is { } button)
-            AskAndWait(button, PCCOMMAND_CG_REQ_CHANGE_JEWEL_PAR2, gem);
+        if (Player.MyNation?.GetItemByEID(eid) is { } gem)
+            CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PCCOMMAND_CG_REQ_CHANGE_JEWEL_PAR2, gem.ID, gem.Index);
     }
 
     [OnCommand(PCCOMMAND_GC_COMPE_CHANGE_JEWEL_PAR1)]
@@ -130,12 +129,4 @@ sealed class GemCutting : WindowCode<GemCutting>
 
     static long GoldForSwap(long item) => CSItemBasicInfo.Instance.GetChangeGemGold(
         Data.GetCSVIntData("Item", "ITEM_GRADE", item), Data.GetCSVIntData("Item", "ITEM_MYTH_GRADE", item));
-
-    /// <summary>The button waits for the answer, which shows everything anew; if that is lost, the button comes back by itself.</summary>
-    static void AskAndWait(PnxButton button, int request, ItemComponent gem)
-    {
-        button.Enabled = false;
-        button.SetDelayEnable(true, Smithy.SecondsUntilLost);
-        CSGameConnector.Instance.Request(request, gem.ID, gem.Index);
-    }
 }

@@ -60,16 +60,16 @@ sealed class GemRising : WindowCode<GemRising>
         if (Player.MyNation?.GetItemByEID(gem) is not { } found)
             return;
         var price = CSItemBasicInfo.Instance.GetRisePrice(found.ID, target);
-        MsgSystem.OnMsgWithString("NSYS_CRV_UPGRADE", [gem, target], BagSale.NamesOf([found]),
+        MsgSystem.OnMsgWithString("NSYS_CRV_UPGRADE", [gem, target, price[_FIN_PC_SILVER]], BagSale.NamesOf([found]),
             ListOf(price), CSUtils.GetString_Currency(price[_FIN_PC_SILVER]),
             Data.GetKoreanName("Item", "ITEM_NAME", target) ?? "");
     }
 
     [DialogAnswer("NSYS_CRV_UPGRADE")]
-    static void Request_Jewel_UpdateMyth(long gem, long target)
+    static void Request_Jewel_UpdateMyth(long gem, long target, long silver)
     {
         if (Player.MyNation?.GetItemByEID(gem) is { } found)
-            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3, found.ID, found.Index, target);
+            CSGameConnector.Instance.At(Goods.Silver(silver))?.Request(PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3, found.ID, found.Index, target);
     }
 
     [OnCommand(PCCOMMAND_GC_ACK_UPGRADE_MYTHJEWEL_PAR1)]
@@ -124,25 +124,19 @@ sealed class GemRising : WindowCode<GemRising>
             return;
         var isCareful = button.Name == "5362_BTN_DecomposeGold";
         var (name, pieces) = (BagSale.NamesOf([gem]), ListOf(CSItemBasicInfo.Instance.GetPiecesOfGem(gem.ID, isCareful)));
-        if (isCareful)
-            MsgSystem.OnMsgWithString("NSYS_JEWEL_DECOMPOSITION_SP", [gem.EID, 1], name,
-                GoodsText.OfPurse(CSItemBasicInfo.Instance.GetReqGoldDecomposeJewel(gem.ID)), pieces);
+        if (isCareful && CSItemBasicInfo.Instance.GetReqGoldDecomposeJewel(gem.ID) is var gold)
+            MsgSystem.OnMsgWithString("NSYS_JEWEL_DECOMPOSITION_SP", [gem.EID, 1, gold], name, GoodsText.OfPurse(gold), pieces);
         else
-            MsgSystem.OnMsgWithString("NSYS_JEWEL_DECOMPOSITION_NM", [gem.EID, 0], name, pieces);
+            MsgSystem.OnMsgWithString("NSYS_JEWEL_DECOMPOSITION_NM", [gem.EID, 0, 0], name, pieces);
     }
 
     [DialogAnswer("NSYS_JEWEL_DECOMPOSITION_NM")]
     [DialogAnswer("NSYS_JEWEL_DECOMPOSITION_SP")]
-    static void Request_Jewel_Decompose(long gem, long isCareful) =>
-        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, gem, isCareful);
+    static void Request_Jewel_Decompose(long gem, long isCareful, long gold) =>
+        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, gem, isCareful);
 
     [OnCommand(PCCOMMAND_GC_ACK_DECOMPOSE_JEWEL_PAR1)]
-    static void OnReceive_Jewel_Decompose()
-    {
-        Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
-        if (FindGUIWindow(GemWindow.Path) is { } window && GemWindow.TabOf(window) == GemWindow.ApartTab)
-            GemWindow.Instance.Reset_5362_WIN_StrengthenGem(window);
-    }
+    static void OnReceive_Jewel_Decompose() => Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
 
     /// <summary>"Gem shards ×80, Bright shards ×1"</summary>
     static string ListOf(Goods things) => string.Join(", ", things.All.Where(good => good.Kind == GoodKind.Thing)

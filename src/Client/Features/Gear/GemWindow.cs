@@ -9,7 +9,7 @@ sealed class GemWindow : WindowCode<GemWindow>
     public const string CutTab = "5362_TAB_StrengthenGem";
     public const string SwapTab = "5362_TAB_ChangeGem";
     public const string PeerlessTab = "5362_TAB_MythGradeGem";
-    public const string ApartTab = "5362_TAB_Decompose";
+    const string ApartTab = "5362_TAB_Decompose";
     public const long NoGems = 5362958;
 
     const string WornTab = "5362_TAB_EquipGem";
@@ -56,7 +56,7 @@ sealed class GemWindow : WindowCode<GemWindow>
     }
 
     /// <summary>The work begins anew: the cloth is empty.</summary>
-    public void Reset_5362_WIN_StrengthenGem(PnxWindow window)
+    void Reset_5362_WIN_StrengthenGem(PnxWindow window)
     {
         var tab = TabOf(window);
         window.GetControl("5362_LBL_Title")?.Text = Text(Titles.GetValueOrDefault(tab ?? "")) ?? "";
@@ -96,7 +96,7 @@ sealed class GemWindow : WindowCode<GemWindow>
     }
 
     /// <summary>The work that is being done: the name of the tab that is on.</summary>
-    public static string? TabOf(PnxWindow? window) => CurrentTab(window, "5362_GRP_TAB")?.Name;
+    static string? TabOf(PnxWindow? window) => CurrentTab(window, "5362_GRP_TAB")?.Name;
 
     static PnxTextureTable? ListIn(PnxWindow window) =>
         window.GetControlByType<PnxTextureTable>(TabOf(window) == ApartTab ? "5362_TXT_MaterialItemList" : "5362_TXT_KindOfGem");
@@ -204,10 +204,12 @@ sealed class GemWindow : WindowCode<GemWindow>
             return null;
         window.GetControlByType<PnxAniBox>(light)?.StopBoxAni();
         newGem = gem;
-        if (tab == CutTab)
+        // Whoever has laid another gem there meanwhile goes on with it.
+        var hasAnother = GemOnCloth is { EID: var now } && now != gem;
+        if (tab == CutTab && !hasAnother)
             GemJustCut = gem;
         // What is marked in the list could not be clicked again for the next cut.
-        var picked = tab == CutTab ? 0 : gem;
+        var picked = hasAnother ? gemOnCloth : tab == CutTab ? 0 : gem;
         ShowGems(window, picked);
         Pick(window, picked);
         return window;

@@ -67,7 +67,7 @@ static class ItemUse
     public static void UseUp(long item, long place)
     {
         CSGameConnector.Instance.RequestEquipItem(item, Nobody, place);
-        Player.CheckSpecialQuestComplete(Deed.WearGear);
+        Player.CheckSpecialQuestComplete(Deed.UseThing);
     }
 
     static void UseAll(List<ItemComponent> things)

@@ -12,6 +12,8 @@ sealed class SilverBox : WindowCode<SilverBox>
 
     static string WaitingPath => GUIPath("GUI/Utils/5579_WIN_WaitingGauge");
 
+    public static bool IsBeingOpened => IsOpened(WaitingPath);
+
     public static void OpenSilverBox(long item, long place)
     {
         if (!Player.IsItemEquipEffect())
@@ -38,7 +40,6 @@ sealed class SilverBox : WindowCode<SilverBox>
         const double secondsToOpen = 1.4;
         if (AddGUIObject(WaitingPath, place, item)?.GetControlByType<PnxGauge>("5579_GAU_WaitingGauge") is not { } gauge)
             return;
-        CSSupportManager.Instance.IsRequestConsumeMaterial = true;
         gauge.UpdateCurValueWithAni(0, secondsToFill, FullGauge);
         KXTimer.CancelReserveFunctions("Request_SilverBox");
         KXTimer.ReserveFunctions(secondsToOpen, "Request_SilverBox");
@@ -48,21 +49,22 @@ sealed class SilverBox : WindowCode<SilverBox>
     [DelayedCall("Request_SilverBox")]
     static void Request_SilverBox()
     {
-        const double secondsUntilLost = 5;
-        if (FindGUIWindow(WaitingPath) is not { VarKeyName: var place, VarKeyValue: var item })
+        if (FindGUIWindow(WaitingPath) is not { VarKeyName: var place, VarKeyValue: var item } window)
             return;
         ItemUse.UseUp(item, place);
-        KXTimer.ReserveFunctions(secondsUntilLost, "SilverBoxLost");
-    }
+        window.Run(WaitForSilver());
 
-    [DelayedCall("SilverBoxLost")]
-    static void StopWaitingForSilver() => DeleteGUIObject(WaitingPath);
+        IEnumerable<Wait> WaitForSilver()
+        {
+            yield return UnderWay.Instance.UntilDone();
+            DeleteGUIObject(window);
+        }
+    }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_OPEN_SIVER_BOX_PAR1)]
     static void UpdateGainItemBox(long silver)
     {
         const float secondsToRead = 2.2f;
-        KXTimer.CancelReserveFunctions("SilverBoxLost");
         if (FindGUIWindow(BoxPath) is not { VarKeyValue: var item } window)
         {
             DeleteGUIObject(WaitingPath);
@@ -78,7 +80,7 @@ sealed class SilverBox : WindowCode<SilverBox>
             DeleteGUIObject(window);
             return;
         }
-        Gui.DeleteGUIObjectWithDelay(BoxPath, secondsToRead);
+        window.Run(CloseWhenRead());
         CSBackGroundViewController.Instance.ShowCoinEffect();
         Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
         window.SetHidableControl<PnxGroup>("5588_GRP_GainBoxItem" + layout, true);
@@ -87,6 +89,12 @@ sealed class SilverBox : WindowCode<SilverBox>
             MsgSystem.OnMsg("TEXTBOX_GAIN_SILVER", silver);
         else
             CSTextBoardManager.Instance.OnTextBoard($"{Text(3900054)} {CSUtils.GetString_Currency(silver)} {Text(3900344)}");
+
+        IEnumerable<Wait> CloseWhenRead()
+        {
+            yield return Wait.Seconds(secondsToRead);
+            DeleteGUIObject(window);
+        }
     }
 
     /// <summary>A chest that nobody is waiting for any more does not stand around.</summary>

@@ -11,6 +11,9 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
     const long RenewCaption = 3941057;
     const long TemperCaption = 3901114;
 
+    /// <summary>What the realm has done, in a word; none when it has refused.</summary>
+    long? done;
+
     static string Path => GUIPath("GUI/StrengthenGearUI/5930_WIN_TranscendGear");
 
     /// <summary>What is tempered already can be renewed.</summary>
@@ -23,7 +26,7 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
             Open_5930_WIN_TranscendGear(item.EID);
     }
 
-    public static void Open_5930_WIN_TranscendGear(long eid)
+    static void Open_5930_WIN_TranscendGear(long eid)
     {
         if (Player.GetItemByEID(0, eid) is not { } item || AddGUIObject(Path, _FIN_ITEM_EID, eid) is not { } window)
             return;
@@ -48,9 +51,9 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
 
     public static void Delete_5930_WIN_TranscendGear() => DeleteGUIObject(Path);
 
-    static void ButtonClicked_5930_BTN_Transend(PnxButton button)
+    void ButtonClicked_5930_BTN_Transend(PnxButton button)
     {
-        if (button.ParentWindow is not { } window || Player.GetItemByEID(0, window.VarKeyValue) is not { } item)
+        if (Player.GetItemByEID(0, button.ParentWindow!.VarKeyValue) is not { } item)
             return;
         var isAgain = CSItemBasicInfo.Instance.CanRevive(item);
         if (!CanTemper(item))
@@ -58,54 +61,40 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
             MsgSystem.OnMsg(isAgain ? "NSYS_ITEM_REVIVE_NOTENOUGH" : "NSYS_TRANSCEND_NOTENOUGH");
             return;
         }
-        (button.Enabled, StrengthenGearWindow.Instance.IsRequestStrengthen) = (false, true);
+        (StrengthenGearWindow.Instance.IsRequestStrengthen, done) = (true, null);
         if (isAgain)
-            Smithy.AskInOne(item, PCCOMMAND_CG_REVIVE_ITEM_PAR2, PCCOMMAND_CG_REVIVE_ITEM_INCMD_PAR2);
+            Smithy.AskInOne(item, PriceOfTempering(item), PCCOMMAND_CG_REVIVE_ITEM_PAR2, PCCOMMAND_CG_REVIVE_ITEM_INCMD_PAR2);
         else
-            Smithy.AskInOne(item, PCCOMMAND_CG_TRANSCEND_ITEM_PAR2, PCCOMMAND_CG_TRANSCEND_ITEM_INCMD_PAR2);
-        KXTimer.ReserveFunctions(Smithy.SecondsUntilLost, "TemperingLost");
+            Smithy.AskInOne(item, PriceOfTempering(item), PCCOMMAND_CG_TRANSCEND_ITEM_PAR2, PCCOMMAND_CG_TRANSCEND_ITEM_INCMD_PAR2);
+        if (FindOpen(StrengthenGearWindow.Path) is { } smithy)
+            smithy.Run(ShowTempering(smithy));
     }
 
     [OnSerialized(PCCOMMAND_GC_ACK_TRANSCEND_ITEM_PAR2)]
-    static void UpdateTranscendItemResult(long result) => ShowTempering(result, TemperCaption);
+    void UpdateTranscendItemResult(long result) => done = result == 1 ? TemperCaption : null;
 
     [OnSerialized(PCCOMMAND_GC_ACK_REVIVE_ITEM_PAR2)]
-    static void UpdateReviveItemResult(long result) => ShowTempering(result, RenewCaption);
+    void UpdateReviveItemResult(long result) => done = result == 1 ? RenewCaption : null;
 
-    static void ShowTempering(long result, long caption)
+    /// <summary>Nothing else is laid on the anvil until the realm has answered, and the player has seen what has come of it.</summary>
+    IEnumerable<Wait> ShowTempering(PnxWindow window)
     {
-        KXTimer.CancelReserveFunctions("TemperingLost");
-        if (result != 1 || FindGUIWindow(StrengthenGearWindow.Path) is not { } window)
+        const float secondsToRead = 0.8f;
+        yield return UnderWay.Instance.UntilDone();
+        if (done is { } caption)
         {
-            StopTempering();
-            return;
-        }
-        Delete_5930_WIN_TranscendGear();
-        Sounds.PlayOnce("Effect/UI2/e_upgrade");
-        Smithy.Shine(window, "5366_BOX_EffectAniT", Smithy.SecondsOfStrike);
-        window.Run(Later());
-
-        IEnumerable<Wait> Later()
-        {
-            const float secondsToRead = 0.8f;
+            Delete_5930_WIN_TranscendGear();
+            Sounds.PlayOnce("Effect/UI2/e_upgrade");
+            Smithy.Shine(window, "5366_BOX_EffectAniT", Smithy.SecondsOfStrike);
             yield return Wait.Seconds(Smithy.SecondsOfStrike);
-            StrengthenGearWindow.Instance.IsRequestStrengthen = false;
             window.GetControl("5366_LBL_ResultTranscend")?.Text = Text(caption) ?? "";
             Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
             StrengthenGearWindow.ShowResult(window, "5366_LBL_ResultTranscend", secondsToRead);
             Smithy.Shine(window, "5366_BOX_EffectAniCom", secondsToRead);
-            StrengthenGearWindow.Instance.Update5366_TXT_AllKind();
         }
-    }
-
-    /// <summary>The realm has refused, or its answer is lost: the player can go on.</summary>
-    [DelayedCall("TemperingLost")]
-    static void StopTempering()
-    {
         StrengthenGearWindow.Instance.IsRequestStrengthen = false;
-        if (FindGUIWindow(Path) is { } window && Player.GetItemByEID(0, window.VarKeyValue) is { } item)
-            window.SetEnableControl<PnxButton>("5930_BTN_Transend", CanTemper(item));
-        GearExtras.OnReceive_Update_5366_GRP_StrengthenGearLayer();
+        StrengthenGearWindow.Instance.Update5366_TXT_AllKind();
+        RefreshTempering();
     }
 
     static string Onxxx_5930_LBL_TranscendName(PnxLabel label, long item) => ItemValues.Onxxx_ItemEID_LBL_ItemName(label, item);

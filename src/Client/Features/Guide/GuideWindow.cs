@@ -13,7 +13,7 @@ sealed class GuideWindow : WindowCode<GuideWindow>
     const string Places = "6003_BTN_C_Chat_Goto 6003_BTN_C_Guide_Goto 6003_BTN_C_Notice_Goto 6003_BTN_C_FreeBoard_Goto 6003_BTN_C_StrategyBoard_Goto "
         + "6003_BTN_C_Support_Goto 6003_BTN_C_SupportReply_Goto 6003_BTN_C_BuyGold_Goto";
 
-    public static bool IsDunFinished => Player.Amount(_FIN_PC_DUN_GOT_REWARDCOUNT) >= FullDayRules.Cards;
+    static bool IsDunFinished => Player.Amount(_FIN_PC_DUN_GOT_REWARDCOUNT) >= FullDayRules.Cards;
 
     static string Path => GUIPath("GUI/Utils/6003_WIN_Guide");
 
@@ -54,7 +54,7 @@ sealed class GuideWindow : WindowCode<GuideWindow>
     static void Closed_6003_WIN_Guide() => Rotation.StopPolling();
 
     /// <summary>The box for a full day shines until it is taken.</summary>
-    public static void Update_6003_BTN_Reward()
+    static void Update_6003_BTN_Reward()
     {
         if (FindGUIWindow(Path) is not { } window)
             return;

@@ -21,16 +21,12 @@ sealed class LotteryWindow : WindowCode<LotteryWindow>
     static long DrawsToday => Player.Amount(_FIN_PC_LOTTERY_TODAY_COUNT);
 
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_OPEN_LOTTERYINFO_VAR0)]
-    static void Open_5801_WIN_LotteryMission()
-    {
-        if (!IsOpened(Path))
-            AddGUIObject(Path);
-    }
+    static void Open_5801_WIN_LotteryMission() => ShowAnswer(Path);
 
     public static void Update_5801_WIN_LotteryMission() => Refresh(Path);
 
     /// <summary>How many missions of a grade the urn holds in the morning.</summary>
-    public static long GetMaxCountOfLottery(long lottery, long grade)
+    static long GetMaxCountOfLottery(long lottery, long grade)
     {
         for (var number = 1; number <= Limits.GradesOfLots; number++)
         {
@@ -65,10 +61,12 @@ sealed class LotteryWindow : WindowCode<LotteryWindow>
 
     static void ButtonClicked_5801_BTN_Lottery()
     {
+        var isPaid = DrawsToday >= Limits.FreeLotsEachDay;
         if (DrawsToday >= Limits.LotsEachDay)
             MsgSystem.OnMsg("TEXTBOX_Reject_Get_LotteryQUESTItem");
         else
-            CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1, DrawsToday >= Limits.FreeLotsEachDay ? 1 : 0);
+            CSGameConnector.Instance.At(Goods.Gold(isPaid ? Prices.Lot : 0))
+                ?.SendSerialized(PacketCommandID.PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1, isPaid ? 1 : 0);
     }
 
     static string Drawn(long grade) => $" {Math.Max(0, LotteryInfoManager.Instance.GetValue(Urn, grade))}/{GetMaxCountOfLottery(Urn, grade)}";

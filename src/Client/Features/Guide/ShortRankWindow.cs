@@ -12,13 +12,15 @@ sealed class ShortRankWindow : WindowCode<ShortRankWindow>
     /// <summary>The list opens when it has come.</summary>
     static void ButtonClicked_6003_BTN_ShortRanking()
     {
-        if (DeleteGUIObject(Path))
+        if (DeleteGUIObject(Path) || Rotation.IsShortRankRequested)
             return;
-        Rotation.IsShortRankRequested = true;
         if (Rotation.CurrentContentType < 1)
-            Open_6019_WIN_ShortRank();
-        else
-            Rotation.RequestCurrentRankList();
+        {
+            AddGUIObject(Path);
+            return;
+        }
+        Rotation.IsShortRankRequested = true;
+        Rotation.RequestCurrentRankList();
     }
 
     public static void Open_6019_WIN_ShortRank()
@@ -26,7 +28,7 @@ sealed class ShortRankWindow : WindowCode<ShortRankWindow>
         if (!Rotation.IsShortRankRequested)
             return;
         Rotation.IsShortRankRequested = false;
-        AddGUIObject(Path);
+        ShowAnswer(Path);
     }
 
     static void Rows_6019_TXT_Ranking(PnxTextureTable table) =>

@@ -28,7 +28,7 @@ sealed class BuffIcons : WindowCode<BuffIcons>
     static string BuffTooltipPath => GUIPath("GUI/CompulsoryGUI/TooltipUI/5104_TLT_PBuff");
 
     [OnMapBegun(3)]
-    public void UpdatePlayerBuffUI()
+    void UpdatePlayerBuffUI()
     {
         showsBuffs = true;
         AddPlayerBuffUI();
@@ -57,7 +57,7 @@ sealed class BuffIcons : WindowCode<BuffIcons>
         .Select(bonus => Text(bonus.constrID) + (GlobalInfo.Instance.GetVarValue(bonus.BufID) is >= 1 and var more ? $" +{more}%" : ""))
         .Prepend(GlobalInfo.Instance.ConstWeekBufTitle));
 
-    public void DeleteAllPlayerBuffBuffUI()
+    void DeleteAllPlayerBuffBuffUI()
     {
         foreach (var window in Windows)
             DeleteGUIObject(window);

@@ -12,7 +12,7 @@ sealed class DetailUserInfoWindow : WindowCode<DetailUserInfoWindow>
 
     static void ButtonClicked_5107_BTN_DetailUserInfo() => Open_5108_WIN_DetailUserInfo();
 
-    public static void Open_5108_WIN_DetailUserInfo() => ToggleGUIObject(Path);
+    static void Open_5108_WIN_DetailUserInfo() => ToggleGUIObject(Path);
 
     static ControlContent Onxxx_5108_LBL_Name() => ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(Player.AID)}  Lv {Player.Level}");
 

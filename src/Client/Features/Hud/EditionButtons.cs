@@ -22,7 +22,7 @@ sealed class EditionButtons : WindowCode<EditionButtons>
     static void ButtonClicked_5109_BTN_SpecialEvent() => CallOpenEventPage();
 
     /// <summary>The page around the game opens it; a program by itself asks the browser.</summary>
-    public static void CallOpenEventPage()
+    static void CallOpenEventPage()
     {
         if (HostBridges.Instance.Page is { } page)
             page.Call("OpenEventPage", "The game says hello!");

@@ -8,16 +8,11 @@ sealed class GoldUse : WindowCode<GoldUse>
 {
     const long RestOfArmy = 31;
 
-    /// <summary>The work that the player was asked about last.</summary>
-    long asked;
-
     /// <summary>Asks whether the player pays for what is left of a work.</summary>
-    public void Make5130_WIN_GoldUse(long command)
+    public static void Make5130_WIN_GoldUse(long command)
     {
-        if (PriceOfWaiting(command)[_FIN_PC_GOLD] is not (> 0 and var gold))
-            return;
-        asked = command;
-        MsgSystem.OnMsg("NSYS_INIT_COOLTIME_USINGGOLD", gold);
+        if (PriceOfWaiting(command)[_FIN_PC_GOLD] is > 0 and var gold)
+            MsgSystem.Ask("NSYS_INIT_COOLTIME_USINGGOLD", [command, gold], gold);
     }
 
     /// <summary>What it costs to end a work now; nothing when nobody sells that.</summary>
@@ -27,15 +22,13 @@ sealed class GoldUse : WindowCode<GoldUse>
             : Goods.None;
 
     [DialogAnswer("NSYS_INIT_COOLTIME_USINGGOLD")]
-    void EndCoolTime() => End(asked);
+    static void EndCoolTime(long command, long gold)
+    {
+        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1, command);
+        Player.CheckSpecialQuestComplete(Deed.EndWork);
+    }
 
     /// <summary>A server that lets armies rest after a fight offers to end that.</summary>
     [DialogAnswer("NSYS_COOLTIME_MILITARY")]
-    static void EndRestOfArmy() => End(RestOfArmy);
-
-    static void End(long command)
-    {
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1, command);
-        Player.CheckSpecialQuestComplete(Deed.EndWork);
-    }
+    static void EndRestOfArmy() => EndCoolTime(RestOfArmy, PriceOfWaiting(RestOfArmy)[_FIN_PC_GOLD]);
 }

@@ -30,7 +30,7 @@ static class HudLevels
     public static IEnumerable<TableRow> Rows => Data.Tables.Rows("HUDMenu");
 
     /// <summary>Whether a window reaches to the tags of the wars and of the guide, which rest then.</summary>
-    public static bool IsEnableRightHUD => Gui.OpenWindows.Any(path => Gui.FindGUIWindow(path) is { IsOverWarTags: true, IsClosing: false });
+    static bool IsEnableRightHUD => Gui.OpenWindows.Any(path => Gui.FindGUIWindow(path) is { IsOverWarTags: true, IsClosing: false });
 
     public static bool IsWorldOpen => Player.GetPlayerData(FrontRules.PetrelStack, _FIN_NAT_CLEAR) == 1;
 

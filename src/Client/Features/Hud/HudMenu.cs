@@ -172,6 +172,14 @@ sealed class HudMenu : WindowCode<HudMenu>
             InitHUDMenu();
     }
 
+    /// <summary>The calendar, or a game master, may have begun or ended a bonus for everybody.</summary>
+    [OnRecordChanged(_FIN_GLOBAL_START)]
+    void CheckReasons()
+    {
+        if (WindowsOf(HudOfMap).Exists(path => IsDue(path) != HUDUIList.Contains(path)))
+            ExtendHUD();
+    }
+
     public void PutInPlace(PnxWindow window, HUDType map)
     {
         // Phones keep the head of the missions in the guilds' quarter, too: what makes way there hangs below it.

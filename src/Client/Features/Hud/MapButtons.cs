@@ -53,9 +53,10 @@ sealed class MapButtons : WindowCode<MapButtons>
     }
 
     [Serves("5133_BTN_World", "5133_BTN_Area", "5133_BTN_Farmland", "5133_BTN_GoToWar")]
-    static void ButtonClicked_5133_BTN_Castle(PnxButton button)
+    static void ButtonClicked_5133_BTN_Castle(PnxButton button) => GoTo(Maps[button.Name]);
+
+    public static void GoTo(BGMapState map)
     {
-        var map = Maps[button.Name];
         if (CSUtils.Instance.IsHUDMainBtnState)
             return;
         HudMenu.CloseSubMenus();
@@ -68,10 +69,19 @@ sealed class MapButtons : WindowCode<MapButtons>
         }
         if (map == Player.CurBGMapState || !CSBackGroundViewController.Instance.ChangeState(map))
             return;
-        Gui.DeHighLightControl(button);
+        Gui.DeHighLightControl(FindControl<PnxButton>(TopBar.Path, ButtonTo(map)));
         Gui.DeleteResourceSubInfoWindow();
         Gui.DeleteToggledUI();
         Questions.GetValueOrDefault(map)?.Invoke(CSBackGroundViewController.Instance);
+    }
+
+    /// <summary>Whoever is at home already needs no way there.</summary>
+    [OnMapBegun(1)]
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
+    static void ComeHome()
+    {
+        if (Player.CurBGMapState == BGMapS_MYCity)
+            Player.CheckSpecialQuestComplete(Deed.SeeCastle);
     }
 
     /// <summary>Who looks for his first field hears what it is good for before he can choose one.</summary>

@@ -17,6 +17,7 @@ sealed class RestingWindows : WindowCode<RestingWindows>
             window.IsResting = true;
             resting.Add(window);
         }
+        TroopsLessons.RefreshTroopsLesson();
     }
 
     /// <summary>Lets the player use them again, unless there is another reason to wait. Those that may have changed meanwhile hear of it.</summary>
@@ -27,5 +28,6 @@ sealed class RestingWindows : WindowCode<RestingWindows>
         foreach (var window in resting.Where(static window => window.Exists()))
             Gui.SetWindowEnable(window, true);
         resting.Clear();
+        TroopsLessons.RefreshTroopsLesson();
     }
 }

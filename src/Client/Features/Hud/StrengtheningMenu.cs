@@ -48,7 +48,7 @@ sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
             Set_5121_TGL_CoolStrengthen(false);
     }
 
-    public static void Open_5149_WIN_StrengtheningBtn()
+    static void Open_5149_WIN_StrengtheningBtn()
     {
         if (AddGUIObject(MenuPath) is not { } window)
             return;
@@ -56,7 +56,7 @@ sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
             window.SetEnableControl<PnxButton>(button, Player.GetBuildingLV(building) >= level);
     }
 
-    public static void Close_5149_WIN_StrengtheningBtn() => DeleteGUIObject(MenuPath);
+    static void Close_5149_WIN_StrengtheningBtn() => DeleteGUIObject(MenuPath);
 
     /// <summary>When something opens that is a shadow now.</summary>
     [Serves("5149_BTN_Gem", "5149_BTN_Cmd", "5149_BTN_Book")]

@@ -21,13 +21,16 @@ sealed class UpgradeCastleButton : WindowCode<UpgradeCastleButton>
     {
         HudMenu.CloseSubMenus();
         if (BuildingUpgrades.IsRestricBldLv(Player.Level, MainBuildingID))
-            MsgSystem.OnMsgWithString("NSYS_BUILDUP_CASTLE", BuildingUpgrades.PriceOfNext(MainBuildingID, 1).InWords());
+            MsgSystem.OnMsgWithString("NSYS_BUILDUP_CASTLE", [Player.Level], BuildingUpgrades.PriceOfNext(MainBuildingID, 1).InWords());
         else
-            MsgSystem.OnMsg("NSYS_CANTUPGRADE_MAIN_BLD");
+            MsgSystem.OnMsg(HudLevels.IsOpenAt("5133_BTN_World", Player.Level) ? "NSYS_FIND_PROVINCE" : "NSYS_CANTUPGRADE_MAIN_BLD");
     }
+
+    [DialogAnswer("NSYS_FIND_PROVINCE")]
+    static void FindProvince() => MapButtons.GoTo(BGMapState.BGMapS_World);
 
     static string? Tip_5133_BTN_UpgradeCastle(PnxButton button) => DescriptionFromTable(button, BuildingUpgrades.PriceOfNext(MainBuildingID, 1));
 
     [DialogAnswer("NSYS_BUILDUP_CASTLE")]
-    static void RaiseCastle() => BuildingUpgrades.RequestUpgradeBLDSub(MainBuildingID, 1);
+    static void RaiseCastle(long level) => BuildingUpgrades.Raise(MainBuildingID, level, 1);
 }

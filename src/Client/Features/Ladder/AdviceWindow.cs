@@ -19,10 +19,10 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
         var isGrown = Player.Level > LevelForTavern && ArmyPointers.Relief is null;
         window.SetHidableControl<PnxButton>("5326_BTN_MoveCmd", isGrown);
         window.SetHidableControl<PnxButton>("5326_BTN_MoveSkill", !isGrown);
-        var canStrengthen = Player.GetBuildingLV(GlobalVar.StoreBuildingID) > LevelForSmith;
-        window.SetHidableControl<PnxLabel>("5326_LBL_Strengthen", canStrengthen);
-        window.SetHidableControl<PnxButton>("5326_BTN_MoveStrengthen", canStrengthen);
-        window.SetHidableControl<PnxButton>("5326_BTN_MoveStore", HudLevels.IsUnlocked("5137_WIN_Store"));
+        var hasMarket = HudLevels.IsUnlocked("5137_WIN_Store");
+        window.SetHidableControl<PnxGroup>("5326_GRP_Market", hasMarket);
+        window.SetHidableControl<PnxGroup>("5326_GRP_Strengthen", Player.GetBuildingLV(GlobalVar.StoreBuildingID) > LevelForSmith);
+        WindowLook.FitFoot(window, hasMarket ? "5326_GRP_Strengthen" : "5326_GRP_Market");
     }
 
     static string? Onxxx_5326_LBL_Desc() => ArmyPointers.Relief is var (fresh, tired)

@@ -19,6 +19,7 @@ static class LessonNeeds
     static readonly Dictionary<Deed, Func<long, bool>> Chances = new()
     {
         [Deed.WearGear] = thing => Player.MyNation?.Items.Any(item => thing == 0 ? CanBeWorn(item.ID) : item.ID == thing) == true,
+        [Deed.UseThing] = thing => Player.MyNation?.Items.Any(item => item.ID == thing) == true,
         [Deed.StrengthenGear] = _ => StrengthenGearWindow.Gear.Any(gear => GearStrengthening.Refusal(gear) is null),
         [Deed.HireCommander] = _ => ReservePointers.HasBed,
         [Deed.PlaceCommander] = _ => CursorHints.WhoIsAskedFor != null || ReservePointers.IsAnybodyIdle,

@@ -53,6 +53,8 @@ static class LessonPointers
             () => IsLed && ShownMissions().Exists(quest => !CheckQuestComleteButton(quest) && CSQuestUpdate.CheckQuestCompleteCondi(quest)),
             () => true),
         new(() => CountryLesson.IsGoingOn && WayOut.LargeWindow == null, CountryLesson.Point),
+        // Whoever is with his commanders does all that he can there first.
+        new(() => Gui.IsOpened(TroopsWindow.Path) && !CurrentLessons.IsAboutCommanders && ArmyPointers.HasMoreToDo(), ArmyPointers.Show),
         new(() => true, BarracksPointers.Show),
         new(() => !IsSentToFight || WayOut.LargeWindow != null, CurrentLessons.Point),
         new(
@@ -103,7 +105,7 @@ static class LessonPointers
         && (IsAskedFor(Deed.CollectTaxes) || DoesCastleLackSilver);
 
     /// <summary>Whether the castle could grow if there was more silver.</summary>
-    public static bool DoesCastleLackSilver => IsLed && BuildingUpgrades.PriceOfNext(MainBuildingID, 1) is var price
+    static bool DoesCastleLackSilver => IsLed && BuildingUpgrades.PriceOfNext(MainBuildingID, 1) is var price
         && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= price[ENUMLIST._FIN_PC_FAME];
 
     /// <summary>Whether the castle could grow if there was more silver or fame. Each victory brings both, also where one has won before.</summary>

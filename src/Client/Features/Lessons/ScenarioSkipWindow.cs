@@ -11,7 +11,7 @@ sealed class ScenarioSkipWindow : WindowCode<ScenarioSkipWindow>
     public static string Path => GUIPath("GUI/CompulsoryGUI/TutorialUI/5462_WIN_ScenarioSkip");
 
     /// <summary>The offer stands between all first battles.</summary>
-    public bool MaySkipBattles => CSSceneController.Instance.IsFirstGame && (isSkipOffered || CSSceneController.HasWonSecondBoat);
+    public bool MaySkipBattles => CSSceneController.Instance.IsFirstGame && (isSkipOffered || FirstBattles.HasWon);
 
     [ScriptStep("OfferToSkip")]
     public void Open_5462_WIN_ScenarioSkip()

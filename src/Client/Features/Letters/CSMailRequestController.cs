@@ -3,8 +3,8 @@ using ZPGUIManager;
 namespace Larkon.Client;
 
 /// <summary>
-/// Empties the letters of a page one after the other, and throws them away if that is wanted. What has no room stays in its letter. It
-/// ends with the letter box.
+/// Empties the letters of a page one after the other, and throws them away if that is wanted. What has no room stays in its letter, and what nobody
+/// has opened is still to be read. It ends with the letter box.
 /// </summary>
 public sealed class CSMailRequestController : Behaviour
 {
@@ -43,11 +43,11 @@ public sealed class CSMailRequestController : Behaviour
         {
             do
             {
-                foreach (var mail in Mails.GetMailBasicInfoList())
+                foreach (var mail in Mails.GetMailBasicInfoList().Where(mail => throwsAway || mail.HasEnclosures))
                 {
                     if (!mail.IsHavingDetailInfo)
                     {
-                        CSGameConnector.Instance.RequestDetailInfoOfMail(mail.GMB_EID);
+                        CSGameConnector.Instance.LookIntoMail(mail.GMB_EID);
                         yield return UnderWay.Instance.UntilDone();
                     }
                     if (!mail.IsHavingDetailInfo || (!mail.SetRequestGetMailGoods() && throwsAway))

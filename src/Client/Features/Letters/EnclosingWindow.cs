@@ -9,7 +9,7 @@ sealed class EnclosingWindow : WindowCode<EnclosingWindow>
     public static string Path => GUIPath("GUI/MailUI/5262_WIN_MailAttachItem");
 
     /// <summary>The window lies where the letter box was.</summary>
-    public static void Open_5262_WIN_MailAttachItem()
+    static void Open_5262_WIN_MailAttachItem()
     {
         DeleteGUIObject(LetterBox.Path);
         AddGUIObject(Path);

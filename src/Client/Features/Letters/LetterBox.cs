@@ -13,6 +13,9 @@ sealed class LetterBox : WindowCode<LetterBox>
 
     public static string Path => GUIPath("GUI/MailUI/5557_WIN_MailBox");
 
+    /// <summary>The letter that the player has chosen. It opens as soon as it is all here.</summary>
+    long wanted;
+
     static CSMailManager Mails => CSMailManager.Instance;
 
     static void ButtonClicked_5133_BTN_Letter() => OpenOrCloseLetters();
@@ -101,7 +104,7 @@ sealed class LetterBox : WindowCode<LetterBox>
         DeleteGUIObject(LetterWindow.Path);
     }
 
-    static void Clicked_5557_TXT_MailBox(long mail)
+    void Clicked_5557_TXT_MailBox(long mail)
     {
         if (IsOpened(WritingWindow.Path))
             MsgSystem.Ask("MSYS_NEWSEND_LOSE", [mail]);
@@ -110,20 +113,20 @@ sealed class LetterBox : WindowCode<LetterBox>
     }
 
     [DialogAnswer("MSYS_NEWSEND_LOSE")]
-    static void OpenInsteadOfWriting(long mail)
+    void OpenInsteadOfWriting(long mail)
     {
         WritingWindow.Close_5556_WIN_MailSend();
         OnMailListClicked(mail);
     }
 
-    /// <summary>Opens a letter as soon as it is all here.</summary>
-    static void OnMailListClicked(long id)
+    void OnMailListClicked(long id)
     {
         if (Mails.GetMailBasicInfo(id) is not { } mail)
             return;
         if (mail.GMB_Type == MailType.MailTYPE_SystemBattle)
             Player.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_MAIL, mail.GMB_SrcAID);
-        if (mail.IsHavingDetailInfo)
+        wanted = mail is { IsHavingDetailInfo: true, GMB_Read: true } ? 0 : id;
+        if (wanted == 0)
             ShowMail(id);
         else
             CSGameConnector.Instance.RequestDetailInfoOfMail(id);
@@ -154,7 +157,8 @@ sealed class LetterBox : WindowCode<LetterBox>
         if (!Mails.IsRefreshMailList)
         {
             Mails.InitMailInven();
-            Open_5557_WIN_MailBox();
+            if (!GUIManager.HasTurnedAway)
+                Open_5557_WIN_MailBox();
         }
         else
         {
@@ -168,12 +172,16 @@ sealed class LetterBox : WindowCode<LetterBox>
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_MAILDETAIL_PAR1)]
-    static void MailArrived(long id)
+    void MailArrived(long id)
     {
         if (Mails.GetMailBasicInfo(id) is not { } mail)
             return;
-        mail.IsHavingDetailInfo = mail.GMB_Read = true;
-        ShowMail(id);
+        mail.IsHavingDetailInfo = true;
+        if (id == wanted || id == LetterWindow.OpenLetter)
+        {
+            wanted = 0;
+            ShowMail(id);
+        }
         LetterNews.Instance.IsMailAlarmState = false;
     }
 
@@ -187,5 +195,5 @@ sealed class LetterBox : WindowCode<LetterBox>
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_DELETE_MAILALL_COMPLETE)]
-    static void MailsDeleted() => Mails.RequestLoadMail();
+    static void MailsDeleted() => Mails.RefreshMailList();
 }

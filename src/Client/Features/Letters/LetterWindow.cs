@@ -24,7 +24,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
         UpdateContents(window, _FIN_MAIL_EID, mail);
     }
 
-    public static void Refresh_5261_WIN_MailReceive()
+    static void Refresh_5261_WIN_MailReceive()
     {
         if (OpenLetter is > 0 and var mail)
             Open_5261_WIN_MailReceive(mail);

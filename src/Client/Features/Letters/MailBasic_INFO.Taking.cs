@@ -52,6 +52,8 @@ public sealed partial class MailBasic_INFO
             GMB_SilverCheck = 0;
         else if (kind == Enclosure.Silver)
             GMB_Silver = 0;
+        // Whoever has his pay has no need to read about it.
+        GMB_Read |= IsFromGame && !HasEnclosures;
         MoveRequestCount = Math.Max(0, MoveRequestCount - 1);
         RequestGetMailGoodsAll();
     }

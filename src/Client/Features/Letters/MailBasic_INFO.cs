@@ -43,8 +43,7 @@ public sealed partial class MailBasic_INFO
 
     public IEnumerable<ItemComponent> Items => m_ItemComponentData.OfType<ItemComponent>();
 
-    /// <summary>Whether the game has written it: then its words are those of messages.</summary>
-    public bool IsFromGame => GMB_Type is MailType.MailTYPE_System or >= MailType.MailTYPE_SystemBattle and <= MailType.MailTYPE_System2;
+    public bool IsFromGame => GMB_Type.IsFromGame();
 
     public bool CanBeAnswered =>
         GMB_SrcAID > 0

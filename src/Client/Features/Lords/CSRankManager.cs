@@ -27,14 +27,14 @@ public sealed partial class CSRankManager : IAccountState
     /// <summary>The accounts of a ranking, the first one first.</summary>
     public List<long> GetCSRankList(RankType type) => [.. Table(type).Select(rank => rank.AID)];
 
-    public CSRank? GetCSRank(RankType type, long aid) => Table(type).Find(rank => rank.AID == aid);
+    CSRank? GetCSRank(RankType type, long aid) => Table(type).Find(rank => rank.AID == aid);
 
     /// <summary>An account's place, or 0.</summary>
     public long GetCSRank_Order(RankType type, long aid) => GetCSRank(type, aid)?.Order ?? 0;
 
     public long GetCSRank_AccValue(RankType type, long aid) => GetCSRank(type, aid)?.AccValue ?? 0;
 
-    public void ResetRank(long rankUpdateIndex)
+    void ResetRank(long rankUpdateIndex)
     {
         (RankUpdateIndex, WeekFameAccScore, WeekJusticeAccScore) = (rankUpdateIndex, 0, 0);
         tables.Clear();

@@ -41,7 +41,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
     /// <summary>From the ladder one comes to the ranking of the ladder.</summary>
     void ButtonClicked_5325_BTN_Order()
     {
-        IsCompeteOrderRequest = true;
+        IsCompeteOrderRequest = FindOpen(Path) is null;
         Open_5500_WIN_MyRanking();
         HudMenu.CloseSubMenus();
     }
@@ -59,7 +59,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
     {
         var isLadder = IsCompeteOrderRequest;
         IsCompeteOrderRequest = false;
-        if ((FindOpen(Path) ?? AddGUIObject(Path)) is { } window)
+        if ((FindOpen(Path) ?? ShowAnswer(Path)) is { } window)
             Gui.OpenTab(window, isLadder ? "5500_TAB_Pvp" : CurrentTab(window, "5500_GRP_TAB")?.Name ?? "");
     }
 

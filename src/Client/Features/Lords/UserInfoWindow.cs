@@ -25,9 +25,13 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
     static void Closed_5606_WIN_UserInfo(long account) => ForgetArmy(account);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_CMD_ITEM_PAR1)]
-    void OnReceive_OtherPlayerInfo(long account) => Open_5606_WIN_UserInfo(account, _curFormationType);
+    void OnReceive_OtherPlayerInfo(long account)
+    {
+        if (!GUIManager.HasTurnedAway)
+            Open_5606_WIN_UserInfo(account, _curFormationType);
+    }
 
-    public void Open_5606_WIN_UserInfo(long account, FormationType type)
+    void Open_5606_WIN_UserInfo(long account, FormationType type)
     {
         _curFormationType = type == FormationType.OFFENSE ? type : FormationType.DEFENSE;
         if (AddGUIObject(Path, account, account) is not { } window)

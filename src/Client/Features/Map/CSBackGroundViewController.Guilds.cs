@@ -21,14 +21,14 @@ public sealed partial class CSBackGroundViewController
 
     /// <summary>
     /// The server has told which guilds live in a part of their quarter: whole numbers for the part and for how many there are, then the guilds,
-    /// spot by spot. Within moments of another change of the map the player stays where he is.
+    /// spot by spot. Whoever has turned to something else stays there.
     /// </summary>
     [OnText(PCCOMMAND_GC_ACK_ENTER_GUILDAREA_BIN)]
     void OnReceiveMoveGuildArea(Packet packet)
     {
         if (packet.Body.Length < 2 * sizeof(int))
             return;
-        if (CurBGMapState != BGMapS_Guild_City && !CSUtils.Instance.IsHUDMainBtnState && ChangeState(BGMapS_Guild_City))
+        if (CurBGMapState != BGMapS_Guild_City && !GUIManager.HasTurnedAway && !CSUtils.Instance.IsHUDMainBtnState && ChangeState(BGMapS_Guild_City))
             GUIManager.Instance.DeleteResourceSubInfoWindow();
         if (CurBGMapState == BGMapS_Guild_City)
             CSLocalMapViewController.Instance.MakeGuildAreaObjectSprite(packet.Body);

@@ -13,7 +13,7 @@ public sealed class TroopOrders : IAccountState
     public static TroopOrders Instance => Singleton<TroopOrders>.Instance;
 
     /// <summary>Whether an order waits to be sent.</summary>
-    public bool IsReservedReqMove { get; private set; }
+    bool IsReservedReqMove { get; set; }
 
     /// <summary>The wanted place as the server counts it: in points of the design from the upper left corner, save in the mine.</summary>
     public (int X, int Y) Destination { get; private set; }

@@ -68,10 +68,10 @@ public sealed class CSQuestUpdate : Component
     void LookForOffers() => offered.AddRange(candidates.Where(quest => !IsHavingAcceptQuest(quest) && IsQuestStartCondi(quest)));
 
     /// <summary>Whether somebody has this mission to give.</summary>
-    public bool IsHavingAcceptQuest(long quest) => offered.Contains(quest);
+    bool IsHavingAcceptQuest(long quest) => offered.Contains(quest);
 
     /// <summary>Whether a mission may begin.</summary>
-    public static bool IsQuestStartCondi(long quest) => MissionRules.MayBegin(Parser.Tables, CSPlayer.Instance, quest);
+    static bool IsQuestStartCondi(long quest) => MissionRules.MayBegin(Parser.Tables, CSPlayer.Instance, quest);
 
     /// <summary>Whether the goal of a mission is reached, as far as the client can tell. Deeds are reported when they are done.</summary>
     public static bool CheckQuestCompleteCondi(long quest) => MissionRules.IsReached(Parser.Tables, CSPlayer.Instance, quest);

@@ -20,7 +20,7 @@ sealed class MissionRewards : WindowCode<MissionRewards>
 
     static string Onxxx_5377_LBL_MissionReturnType(long kind) => kind > 0 ? GetStrReturnType(kind) : "";
 
-    public static string GetStrReturnType(long kind) => Text(kind switch
+    static string GetStrReturnType(long kind) => Text(kind switch
     {
         MissionRules.PaysSoldiers => 3900191,
         MissionRules.PaysCommander => 3900190,

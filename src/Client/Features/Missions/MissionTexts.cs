@@ -49,7 +49,7 @@ static class MissionTexts
 
     public static bool IsLesson(long quest) => Data.GetCSVIntData(Quest, "QUEST_TYPE", quest) == MissionRules.Lesson && quest < FirstErrand;
 
-    public static string? GetStrQuestType(long type) => Text(type switch
+    static string? GetStrQuestType(long type) => Text(type switch
     {
         1 => 3900192,
         2 => 3900193,

@@ -48,7 +48,7 @@ sealed class MissionView : WindowCode<MissionView>
     }
 
     /// <summary>There is no room for it on phones.</summary>
-    public static void OpenMissionView()
+    static void OpenMissionView()
     {
         if (!GlobalConfig.Instance.IsMobile)
             AddGUIObject(Path);

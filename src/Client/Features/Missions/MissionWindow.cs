@@ -82,10 +82,14 @@ sealed class MissionWindow : WindowCode<MissionWindow>
     static string? Tip_5520_BTN_GiveUp(PnxButton button) =>
         MissionRules.MayGiveUp(Data.Tables, button.ParentWindow!.VarKeyValue) ? DescriptionFromTable(button) : Text(7000265);
 
-    static void ButtonClicked_5520_BTN_GiveUp(PnxButton button) =>
-        MsgSystem.OnMsg(MissionRules.MayGiveUp(Data.Tables, button.ParentWindow!.VarKeyValue)
-            ? "QSYS_QUESTING_REQDELETE"
-            : "QSYS_QUESTING_DELETE_WARNING");
+    static void ButtonClicked_5520_BTN_GiveUp(PnxButton button)
+    {
+        var quest = button.ParentWindow!.VarKeyValue;
+        if (MissionRules.MayGiveUp(Data.Tables, quest))
+            MsgSystem.Ask("QSYS_QUESTING_REQDELETE", [quest]);
+        else
+            MsgSystem.OnMsg("QSYS_QUESTING_DELETE_WARNING");
+    }
 
     public static void UpdateMission(PnxWindow window, long quest)
     {
@@ -110,12 +114,11 @@ sealed class MissionWindow : WindowCode<MissionWindow>
             isPointedAt: isFirst);
 
     [DialogAnswer("QSYS_QUESTING_REQDELETE")]
-    static void GiveUpMission()
+    static void GiveUpMission(long quest)
     {
-        if (FindGUIWindow(Path) is not { } window)
-            return;
-        CSGameConnector.Instance.ReqDeleteQuestIng(window.VarKeyValue);
-        DeleteGUIObject(window);
+        CSGameConnector.Instance.ReqDeleteQuestIng(quest);
+        if (FindOpen(Path) is { } window && window.VarKeyValue == quest)
+            DeleteGUIObject(window);
     }
 
     static bool IsGraded(long quest) => GradedMissions.Contains(Data.GetCSVIntData(Quest, "QUEST_TYPE", quest));

@@ -35,11 +35,8 @@ sealed class CharacterChoice : WindowCode<CharacterChoice>
             || Servers.GetUserCharacterData(server) is not { } character)
             return;
         CSGameConnector.Instance.SendSelectAID(character.AID);
-        foreach (var button in new[] { "5158_BTN_Select", "5158_BTN_End" })
-        {
-            window.SetEnableControl<PnxButton>(button, false);
-            window.SetDelayEnableControl<PnxButton>(button, true, CharacterAnswerSeconds);
-        }
+        window.SetEnableControl<PnxButton>("5158_BTN_End", false);
+        window.SetDelayEnableControl<PnxButton>("5158_BTN_End", true, CharacterAnswerSeconds);
     }
 
     /// <summary>Goes back to the servers.</summary>

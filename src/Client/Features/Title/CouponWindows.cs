@@ -8,13 +8,15 @@ sealed class CouponWindows : WindowCode<CouponWindows>
 {
     const int CouponLength = 64;
     const int ListedCouponLength = 12;
-    const float CouponRestSeconds = 10;
+
+    /// <summary>The code that the realm looks at.</summary>
+    string sent = "";
 
     static string CouponPath => GUIPath("GUI/Utils/5584_WIN_Coupon");
 
     static string ServerCouponPath => GUIPath("StartView/Prefabs/5609_WIN_Coupon");
 
-    public static void Delete_5609_WIN_Coupon() => DeleteGUIObject(ServerCouponPath);
+    static void Delete_5609_WIN_Coupon() => DeleteGUIObject(ServerCouponPath);
 
     /// <summary>Asks for the gift of a code.</summary>
     static void ReQuestUsingCoupon(string coupon)
@@ -33,21 +35,21 @@ sealed class CouponWindows : WindowCode<CouponWindows>
 
     static void ButtonClicked_5154_BTN_HudCoupon() => ToggleGUIObject(CouponPath);
 
-    static void ButtonClicked_5584_BTN_Confirm(PnxButton source)
+    void ButtonClicked_5584_BTN_Confirm(PnxButton source)
     {
         if (source.ParentWindow?.GetControlByType<PnxTextField>("5584_TXF_NameConts") is not { Text.Length: > 0 } field)
             return;
-        source.Enabled = false;
-        source.SetDelayEnable(true, CouponRestSeconds);
-        ReQuestUsingCoupon(field.Text.Trim());
+        sent = field.Text;
+        ReQuestUsingCoupon(sent.Trim());
     }
 
-    static void ButtonClicked_5609_BTN_Confirm(PnxControl source)
+    void ButtonClicked_5609_BTN_Confirm(PnxControl source)
     {
         if (source.ParentWindow?.GetControlByType<PnxTextField>("5609_TXF_CouponIn") is not { Text.Length: > 0 } field)
             return;
+        sent = field.Text;
         var body = new COutputBuffer(new byte[2048]);
-        body.WriteASCIIString(field.Text.Trim());
+        body.WriteASCIIString(sent.Trim());
         CSGameConnector.Instance.SendSerialPacket(PacketCommandID.PCCOMMAND_CG_REQ_USE_COUPON_BIN_VAR1, body.Written);
         // After a wrong code the next one can be typed at once.
         field.SetFocus();
@@ -55,12 +57,13 @@ sealed class CouponWindows : WindowCode<CouponWindows>
 
     static void ButtonClicked_5609_BTN_Close() => Delete_5609_WIN_Coupon();
 
-    /// <summary>The server has looked at a code; 0 is a good one.</summary>
+    /// <summary>The server has looked at a code; 0 is a good one. Whoever types the next one by now goes on.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_COUPON_PAR1)]
-    static void OnReceiveCoupon(long result)
+    void OnReceiveCoupon(long result)
     {
-        DeleteGUIObject(CouponPath);
-        if (result == 0)
+        if (FindControl<PnxTextField>(CouponPath, "5584_TXF_NameConts")?.Text == sent)
+            DeleteGUIObject(CouponPath);
+        if (result == 0 && FindControl<PnxTextField>(ServerCouponPath, "5609_TXF_CouponIn")?.Text == sent)
             Delete_5609_WIN_Coupon();
     }
 
@@ -68,7 +71,8 @@ sealed class CouponWindows : WindowCode<CouponWindows>
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_ACK_OPEN_COUPON_UI_BIN)]
     static void OnAckOpenCouponUI(Packet packet)
     {
-        AddGUIObject(ServerCouponPath);
+        if (ShowAnswer(ServerCouponPath) is null)
+            return;
         var body = new CInputBuffer(packet.Body);
         if (body.Remaining == 0)
             return;

@@ -9,7 +9,7 @@ sealed class LoadingStateWindow : WindowCode<LoadingStateWindow>
     public static string Path => StartPath("5105_WIN_LoadingState");
 
     /// <summary>How many of the downloads are there, and how many there are.</summary>
-    public string DownLoadCount { get; private set; } = "RMerror ";
+    string DownLoadCount { get; set; } = "RMerror ";
 
     /// <summary>Whether the window stands there. It also goes with its scene.</summary>
     public bool BlockingState
@@ -28,7 +28,7 @@ sealed class LoadingStateWindow : WindowCode<LoadingStateWindow>
         }
     }
 
-    public void AddWaitingUI()
+    void AddWaitingUI()
     {
         ResourceMgr.Instance.Progress -= Count;
         ResourceMgr.Instance.Progress += Count;
@@ -36,7 +36,7 @@ sealed class LoadingStateWindow : WindowCode<LoadingStateWindow>
     }
 
     /// <summary>Shows what has had to wait: the lord and the buffs.</summary>
-    public void DeleteWaitingUI()
+    void DeleteWaitingUI()
     {
         ResourceMgr.Instance.Progress -= Count;
         DeleteGUIObject(Path);

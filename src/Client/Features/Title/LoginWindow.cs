@@ -19,9 +19,7 @@ sealed class LoginWindow : WindowCode<LoginWindow>
         id.Text = PlayerPrefsInfo.Instance.Identification is { Length: > 0 } known ? known : ready.Id;
         password.Text = id.Text == ready.Id ? ready.Password : "";
         window.SetHidableControl<PnxButton>("5152_BTN_GameClose", GlobalConfig.Instance.IsMobile);
-        (id.Text.Length == 0 ? (PnxTextInput)id : password).SetFocus();
-        id.MoveCursorEndLine();
-        password.MoveCursorEndLine();
+        (id.Text.Length == 0 ? (PnxTextInput)id : password).BeginTyping();
     }
 
     /// <summary>On phones the game has no frame with a cross.</summary>

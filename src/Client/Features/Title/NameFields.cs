@@ -11,13 +11,7 @@ static class NameFields
     const int NameHasBlank = 3900041;
     const int NameIsEmpty = 5151951;
 
-    /// <summary>A name that has been sent comes back into the player's hands after so long without an answer.</summary>
-    const float NameAnswerSeconds = 10;
-
-    /// <summary>
-    /// Takes a name that is typed in a window, and lets the button rest while somebody thinks about it. The name stays in its field,
-    /// for whoever has to mend it.
-    /// </summary>
+    /// <summary>Takes a name that is typed in a window. It stays in its field, for whoever has to mend it.</summary>
     /// <returns>The name, or none when there is nothing to go on with.</returns>
     public static string? TakeName(PnxControl confirm, string fieldName, string warningName)
     {
@@ -35,8 +29,6 @@ static class NameFields
             return null;
         }
         confirm.ParentWindow.GetControl(warningName)?.Text = "";
-        confirm.Enabled = false;
-        confirm.SetDelayEnable(true, NameAnswerSeconds);
         return name;
     }
 
@@ -47,12 +39,7 @@ static class NameFields
             Tessel.Instance.getNGWord(confirm.Name, name);
     }
 
-    /// <summary>Says what is wrong with a name, and lets the player try another one.</summary>
-    public static void RefuseName(PnxWindow? window, string warningName, int problem)
-    {
-        if (window is null)
-            return;
-        window.GetControl(warningName)?.Text = StringManager.Instance.GetString_KR(problem) ?? "";
-        window.GetControlByTypes<PnxButton>().Find(button => button.IsConfirm)?.Enabled = true;
-    }
+    /// <summary>Says what is wrong with a name.</summary>
+    public static void RefuseName(PnxWindow? window, string warningName, int problem) =>
+        window?.GetControl(warningName)?.Text = StringManager.Instance.GetString_KR(problem) ?? "";
 }

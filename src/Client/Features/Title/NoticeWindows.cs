@@ -23,7 +23,7 @@ sealed class NoticeWindows : WindowCode<NoticeWindows>
             label.Style.Normal.Background = picture;
     }
 
-    public static void DeleteNoticeWindow() => DeleteGUIObject(NoticePath);
+    static void DeleteNoticeWindow() => DeleteGUIObject(NoticePath);
 
     /// <summary>There is more to download than the player has agreed to.</summary>
     public static void Open_163_WIN_DataDownloadNotice() => AddGUIObject(DownloadPath);

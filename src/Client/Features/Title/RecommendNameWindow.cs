@@ -58,11 +58,7 @@ sealed class RecommendNameWindow : WindowCode<RecommendNameWindow>
 
     /// <summary>The name can be mended, also when the realm knows no such lord.</summary>
     [DialogAnswer("MSYS_RECEIVE_WARNING")]
-    static void AskAgain()
-    {
-        FindGUIWindow(Path)?.SetEnableControl<PnxButton>("5594_BTN_Confirm", true);
-        FindControl<PnxTextField>(Path, FriendField)?.SetFocus();
-    }
+    static void AskAgain() => FindControl<PnxTextField>(Path, FriendField)?.SetFocus();
 
     /// <summary>The friend has been told, and the list of all who named somebody comes.</summary>
     [DialogAnswer("SYS_Recommand_Succeed")]

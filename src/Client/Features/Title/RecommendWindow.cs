@@ -16,10 +16,10 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
     public static long Sponsor => Player.GetPlayerData(0, _FIN_PC_RECOMMAND_AID);
 
     [OnText(PacketCommandID.PCCOMMAND_GC_ACK_RECOMMAND_LIST_BIN, Order = 1)]
-    public static void Open_5593_WIN_Recommend()
+    static void Open_5593_WIN_Recommend()
     {
         Gui.DeleteBlockStateUI();
-        if (AddGUIObject(Path, Player.AID, Sponsor) is not { } window)
+        if (GUIManager.HasTurnedAway || AddGUIObject(Path, Player.AID, Sponsor) is not { } window)
             return;
         // Who has outgrown the last gift has no sponsor any more.
         var isYoung = Player.Level <= SponsorGifts.All[^1].Level;

@@ -23,7 +23,7 @@ sealed class RenameWindow : WindowCode<RenameWindow>
     }
 
     [OnRaised("NSYS_NO_INVENTORY")]
-    public static void Delete_5153_WIN_ChangedName() => DeleteGUIObject(Path);
+    static void Delete_5153_WIN_ChangedName() => DeleteGUIObject(Path);
 
     static void ButtonClicked_5153_BTN_End() => Delete_5153_WIN_ChangedName();
 

@@ -22,7 +22,7 @@ sealed class TermsWindow : WindowCode<TermsWindow>
     }
 
     /// <summary>Turns to a page: 1 is the short form, 2 the terms, 3 the rules for what players write.</summary>
-    public static void UpdateView_5181_GRP_Desc(long groupNum)
+    static void UpdateView_5181_GRP_Desc(long groupNum)
     {
         if (groupNum is < 1 or > 3 || FindGUIWindow(Path) is not { } window || window.GetControl("5181_LBL_Title") is not { } title)
             return;

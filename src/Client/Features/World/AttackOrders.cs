@@ -9,9 +9,9 @@ static class AttackOrders
     const double RefreshSeconds = 1;
 
     /// <summary>Sends the order that a warning has held back.</summary>
-    public static void RequestAttackOrder(PnxWindow? window)
+    public static void RequestAttackOrder(long[] order)
     {
-        if (window?.Param.Param is [long kind, long first, long second, long third])
+        if (order is [var kind, var first, var second, var third])
             RequestAttackOrder(kind, first, second, third);
     }
 

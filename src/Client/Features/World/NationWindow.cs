@@ -75,20 +75,24 @@ sealed class NationWindow : WindowCode<NationWindow>
     static void RequestSelectCountry(long country)
     {
         if (country == 0)
-            MsgSystem.OnMsgSetCmd("NSYS_CHOOSE_COUNTRY_RANDOM", 0);
+            MsgSystem.Ask("NSYS_CHOOSE_COUNTRY_RANDOM", [0]);
         else
-            MsgSystem.OnMsg("NSYS_CHOOSE_COUNTRY_CONFIRM", country);
-        MsgSystem.Instance.LastMSGKeyValue = country;
+            MsgSystem.Ask("NSYS_CHOOSE_COUNTRY_CONFIRM", [country], country);
     }
+
+    [DialogAnswer("NSYS_CHOOSE_COUNTRY_RANDOM")]
+    [DialogAnswer("NSYS_CHOOSE_COUNTRY_CONFIRM")]
+    static void ChooseCountry(long country) => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_SELECT_NATION_PAR1, country);
 
     static void RequestForceSelectCountry(long country)
     {
         if (Player.MyMoney < Prices.ChoiceOfCountry)
-        {
             MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
-            return;
-        }
-        MsgSystem.OnMsg("NSYS_CHOOSE_COUNTRY_USINGGOLD", Prices.ChoiceOfCountry, country);
-        MsgSystem.Instance.LastMSGKeyValue = country;
+        else
+            MsgSystem.Ask("NSYS_CHOOSE_COUNTRY_USINGGOLD", [country, Prices.ChoiceOfCountry], Prices.ChoiceOfCountry, country);
     }
+
+    [DialogAnswer("NSYS_CHOOSE_COUNTRY_USINGGOLD")]
+    static void BuyCountry(long country, long gold) =>
+        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_FORCE_SELECT_NATION_PAR1, country);
 }

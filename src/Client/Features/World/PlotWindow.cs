@@ -55,6 +55,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
             return;
         var left = TruceOf(subIndex);
         window.SetHidableControl<PnxGroup>("5220_GRP_Truce", left > TimeSpan.Zero);
+        window.SetHidableControl<PnxGroup>("5220_GRP_Power", left <= TimeSpan.Zero && window.VarKeyValue > 0);
         window.GetControl("5220_LBL_CoolTime")?.Text = CSUtils.GetLeftTimeStr(left);
         window.SetEnableControl<PnxButton>("5220_BTN_FarmOccupation", left <= TimeSpan.Zero);
         if (left > TimeSpan.Zero)
@@ -76,18 +77,33 @@ sealed class PlotWindow : WindowCode<PlotWindow>
             MsgSystem.OnMsg(held.Refusal, 1);
             return;
         }
-        if (Player.IsAttackState(kind, land, floor, spot))
-            AttackOrders.RequestAttackOrder(kind, land, floor, spot);
         if (kind == CONST_LACKTROOPS_USERRESOURCE)
             DeleteGUIObject(button.ParentWindow);
+        if (IsFriend(owner))
+            MsgSystem.Ask("NSYS_PLOT_OF_FRIEND", [kind, land, floor, spot], owner);
+        else
+            Attack(kind, land, floor, spot);
+    }
+
+    [DialogAnswer("NSYS_PLOT_OF_FRIEND")]
+    static void Attack(long kind, long land, long floor, long spot)
+    {
+        if (Player.IsAttackState(kind, land, floor, spot))
+            AttackOrders.RequestAttackOrder(kind, land, floor, spot);
     }
 
     static void ButtonClicked_5220_BTN_FarmAbandon(PnxButton button)
     {
         var map = CSCurLocalMapInfo.Instance;
-        if (button.ParentWindow!.Param.Param is [long spot, ..])
-            CSGameConnector.Instance.RequestGiveUpResource(map.LastReqResourceType, map.LastReqFloor, spot);
-        DeleteGUIObject(button.ParentWindow);
+        if (button.ParentWindow!.Param.Param is [long spot, ..] && map.GetLocalResources(spot) is { } plot)
+            MsgSystem.Ask("NSYS_LET_PLOT_GO", [map.LastReqResourceType, map.LastReqFloor, spot], plot.GetVarValue(_FIN_SM_AMOUNT));
+    }
+
+    [DialogAnswer("NSYS_LET_PLOT_GO")]
+    static void LetGo(long land, long floor, long spot)
+    {
+        CSGameConnector.Instance.RequestGiveUpResource(land, floor, spot);
+        DeleteGUIObject(Path);
     }
 
     static ControlContent Onxxx_5220_LBL_OwnerName(long lord) =>
@@ -96,9 +112,21 @@ sealed class PlotWindow : WindowCode<PlotWindow>
     static string Onxxx_5220_LBL_OwnerLevel(long lord) =>
         $"Lv {(lord > 0 ? LevelOf(lord) : Data.GetCSVIntData("TroopsPosition", "TPOS_LV", Guards))}";
 
+    static string Onxxx_5220_LBL_OwnerPower(long lord) => lord > 0 ? AmountOf(lord, _FIN_PC_ATTACK_POWER) : "";
+
     static ControlContent Onxxx_5220_PIC_CityFlag(long lord) => CountryFlag(lord > 0 ? CountryOf(lord) : CONST_COUNTRY_Share);
 
-    static string? Onxxx_5220_LBL_CityFlag(long lord) =>
+    /// <summary>Beside the flag there is room for what it doesn't say: that he belongs to the player's own guild.</summary>
+    static ControlContent Onxxx_5220_LBL_CityFlag(PnxLabel label, long lord)
+    {
+        var isFriend = IsFriend(lord);
+        label.Style.Normal.TextColor = isFriend ? CSColors.GreenColor : CSColors.BeigeColor;
+        return isFriend && Guilds.GetGuildName(Guilds.GetMyGuildID(), out var guild) ? ControlContent.Typed(guild) : CountryAround(lord);
+    }
+
+    static bool IsFriend(long lord) => lord > 0 && !Player.IsMe(lord) && Guilds.CheckIsMyGuidMember(lord);
+
+    static string? CountryAround(long lord) =>
         lord > 0 ? CountryName(CountryOf(lord)) : Data.GetKoreanName("Nation", "NAT_STRING", Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", Guards));
 
     static ControlContent Onxxx_5220_PIC_LeaderCmd(long lord) =>

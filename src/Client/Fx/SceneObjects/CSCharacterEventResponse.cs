@@ -50,7 +50,7 @@ public static class CSCharacterEventResponse
         if (thing.SPType != SpriteObjectType.SPOT_MyBuilding)
             HudMenu.CloseSubMenus();
         if (Clicks.Value.Find(thing.SPType) is { } handler)
-            handler([thing.Par1, thing.Par2]);
+            GUIManager.Do($"{thing.SPType} {thing.Par1}", thing.Par2, () => handler([thing.Par1, thing.Par2]));
         else
             Unhandled.Report("click on", $"{thing.SPType}");
     }

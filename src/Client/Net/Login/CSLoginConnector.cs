@@ -47,7 +47,8 @@ public sealed class CSLoginConnector : CSConnector2
                 return;
             }
             EndLogin();
-            Fail("SYS_ConnectFail_CloseServer");
+            if (!disableAlert)
+                Fail("SYS_ConnectFail_CloseServer");
         });
     }
 

@@ -7,6 +7,8 @@ public sealed partial class CSGameConnector
 
     public void RequestDetailInfoOfMail(long mailID) => Request(PacketCommandID.PCCOMMAND_CG_REQ_MAILDETAIL_PAR1, mailID);
 
+    public void LookIntoMail(long mail) => Request(PacketCommandID.PCCOMMAND_CG_LOOK_INTO_MAIL_PAR1, mail);
+
     public void SendRequestMoveAttatchedData(long mailID, long type, long dataID, long column) =>
         Request(PacketCommandID.PCCOMMAND_CG_REQUEST_MOVE_ATTATCHED_DATA_PAR3, mailID, type, dataID, column);
 

@@ -21,6 +21,7 @@ public sealed class UnderWay : IAccountState
     readonly List<Errand> errands = [];
     readonly Dictionary<Wish, (Goods Price, double At)> paid = [];
     long lastEcho;
+    bool isActing;
     bool asksForNews;
     bool takes;
     bool isAgreed;
@@ -38,6 +39,9 @@ public sealed class UnderWay : IAccountState
     /// <summary>What the player looked at when he asked for what the realm answers now; none when he hasn't asked.</summary>
     public object? ViewOfAsker => errands.Count > 0 ? errands[0].View : null;
 
+    /// <summary>What the realm has sent is being read.</summary>
+    internal bool IsReading { get; set; }
+
     static double Now => Game.Current.Time.Real;
 
     public bool Has(Wish wish) => Find(wish) != null;
@@ -50,8 +54,8 @@ public sealed class UnderWay : IAccountState
     /// <param name="view">Tells what the player looks at.</param>
     public void Do(Wish? wish, Action act, bool isAgreed = false, Func<object?>? view = null)
     {
-        var before = (Present, asksForNews, takes, this.isAgreed, price);
-        (Present, asksForNews, takes, this.isAgreed, price) = (wish, false, false, isAgreed, null);
+        var before = (Present, isActing, asksForNews, takes, this.isAgreed, price);
+        (Present, isActing, asksForNews, takes, this.isAgreed, price) = (wish, true, false, false, isAgreed, null);
         try
         {
             act();
@@ -60,7 +64,7 @@ public sealed class UnderWay : IAccountState
         {
             if (asksForNews || takes)
                 Send(new(++lastEcho, wish ?? default, takes, view?.Invoke(), price, Now));
-            (Present, asksForNews, takes, this.isAgreed, price) = before;
+            (Present, isActing, asksForNews, takes, this.isAgreed, price) = before;
         }
     }
 
@@ -86,10 +90,12 @@ public sealed class UnderWay : IAccountState
     {
         if (command == PacketCommandID.PCOMMANDID_CG_PING)
             return;
-        if (MereQuestions.Contain(command))
-            asksForNews = true;
-        else
-            takes = true;
+        var isQuestion = MereQuestions.Contain(command);
+        asksForNews |= isQuestion;
+        takes |= !isQuestion;
+        // What an answer asks in turn is for whoever has asked first.
+        if (isQuestion && IsReading && !isActing && ViewOfAsker is { } view)
+            Send(new(++lastEcho, default, false, view, null, Now));
     }
 
     /// <summary>The line is gone, and with it all answers.</summary>

@@ -29,10 +29,13 @@ public sealed class CSSecuritySocketPolicy
             return;
         }
         answerDue = double.MaxValue;
+        CSGameConnector.Instance.DisableAlert = false;
         CSGameConnector.Instance.Connect(server.Host, server.ServerPort, connected =>
         {
             if (connected)
                 Enter(server);
+            else if (CSGameConnector.Instance.DisableAlert)
+                Finish(false); // The player has gone back meanwhile.
             else
                 Refuse("SYS_ConnectFail_CloseServer");
         });
@@ -62,7 +65,6 @@ public sealed class CSSecuritySocketPolicy
     void Enter(GameServerData server)
     {
         var config = GlobalConfig.Instance;
-        CSGameConnector.Instance.DisableAlert = false;
         config.CurGameServerID = server.ServerID;
         config.CurGameServerName = server.ServerName;
         if (server.ServerID != CSGlobalGameServerInfo.Instance.GetShareGameServerID())

@@ -9,8 +9,6 @@ sealed class PublicOffice(World world)
     /// <summary>What every office brings on top of the one below.</summary>
     public const long PointsPerOffice = 10;
 
-    static readonly Goods PriceOfNewChoice = Goods.Gold(30);
-
     GameTables Tables => world.Tables;
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_PROMOTION)]
@@ -50,7 +48,7 @@ sealed class PublicOffice(World world)
     void ChooseAnew(Player player)
     {
         var held = PrivilegeRules.Held(Tables, player).ToList();
-        if (held.Count == 0 || !player.Pay(PriceOfNewChoice))
+        if (held.Count == 0 || !player.Pay(Goods.Gold(Prices.PointsOfOffice)))
             return;
         foreach (var privilege in held)
         {

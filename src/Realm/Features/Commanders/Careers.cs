@@ -34,7 +34,7 @@ sealed class Careers(World world)
         world.Supply.Count(lord, pupil);
         lord.Command(PCCOMMAND_GC_REQ_CMDREINFORCE_PAR3, id, pupil[_FIN_CMD_ENCHANT_LV] - before, bonus);
         if (CareerRules.Refusal(world.Tables, CareerStep.Temper, pupil) is null && before < MasteryRules.Limit)
-            lord.Message("NSYS_REINFORCE_TRANSCEND");
+            lord.Message("NSYS_REINFORCE_TRANSCEND", about: id);
     }
 
     /// <summary>What a lesson brings beyond what the teachers know: mostly nothing, now and then half as much again.</summary>

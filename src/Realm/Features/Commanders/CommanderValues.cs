@@ -97,8 +97,8 @@ sealed class CommanderValues(BattleBook book)
             + Cell("Mos", "MOS_FORCE", troops) * (level - 1) * (Stars + grade) / Stars
             + Worn(gear, "MAX_FORCE") + gifts.Sum(gift => gift.Values[CAE_MAX_FORCE]) + more;
         commander[_FIN_CUR_FORCE] = Math.Min(commander[_FIN_CUR_FORCE], commander[_FIN_MAX_FORCE]);
-        commander[_FIN_ATTACK_POWER] = commander[_FIN_MAX_FORCE]
-            * (Math.Max(commander[_FIN_MOS_PATK], commander[_FIN_MOS_TATK]) + commander[_FIN_MOS_PDEF]) * commander[_FIN_MOS_SPD] / (200 * 100);
+        commander[_FIN_ATTACK_POWER] = CommanderRules.Power(
+            commander[_FIN_MAX_FORCE], Math.Max(commander[_FIN_MOS_PATK], commander[_FIN_MOS_TATK]), commander[_FIN_MOS_PDEF], commander[_FIN_MOS_SPD]);
         commander[_FIN_REQ_EXP] = Cell("Exp", $"EXP_REQ_{grade}", level);
     }
 

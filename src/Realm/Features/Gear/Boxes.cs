@@ -52,7 +52,7 @@ sealed class Boxes(World world)
             Buffs.Begin(world, lord, buff);
             lord.Message("CHATLOG_ItemBuff_Start", item);
         }
-        world.Happened(lord, Deed.WearGear, item);
+        world.Happened(lord, Deed.UseThing, item);
         Tell(lord, found, rules.IsSilveBox(item));
         lord.Command(PCCOMMAND_GC_EQUIPITEM_COMPOSE_PAR0);
     }

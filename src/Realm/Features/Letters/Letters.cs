@@ -64,15 +64,23 @@ sealed class Letters(World world)
         if (Find(lord, id) is not { } letter)
         {
             lord.Message("CHATLOG_Letter_Gone");
-            lord.Command(PCCOMMAND_GC_DELETE_COMPLETE_PAR1, id);
             return;
         }
         letter.IsRead = true;
+        LookInto(lord, id);
+    }
+
+    [Request(PCCOMMAND_CG_LOOK_INTO_MAIL_PAR1)]
+    void LookInto(Player lord, long id)
+    {
+        if (Find(lord, id) is not { } letter)
+            return;
         var (words, parcel) = (Encoding.Unicode.GetBytes(letter.Text), letter.Parcel);
         lord.Binary(new(PCCOMMAND_GC_ACK_MAILDETAIL_PAR1, id), [
             .. BitConverter.GetBytes(id),
             .. Numbers([
-                parcel.Money.GetValueOrDefault(_FIN_PC_SILVER), parcel.Money.GetValueOrDefault(_FIN_PC_SILVERCHECK), 1, .. letter.Numbers, words.Length]),
+                parcel.Money.GetValueOrDefault(_FIN_PC_SILVER), parcel.Money.GetValueOrDefault(_FIN_PC_SILVERCHECK), letter.IsRead ? 1 : 0,
+                .. letter.Numbers, words.Length]),
             .. words]);
         foreach (var (thing, record) in parcel.Things)
             Enclose(new(_FIN_ITEM_ID, thing), parcel.Things.Whole(record));
@@ -89,7 +97,7 @@ sealed class Letters(World world)
     [Request(PCCOMMAND_CG_REQUEST_MOVE_ATTATCHED_DATA_PAR3)]
     void Take(Player lord, long id, long kind, long one, long place)
     {
-        if (Find(lord, id) is not { Parcel: var parcel })
+        if (Find(lord, id) is not { Parcel: var parcel } letter)
             return;
         switch ((Enclosure)kind)
         {
@@ -112,6 +120,8 @@ sealed class Letters(World world)
             default:
                 return;
         }
+        // Whoever has his pay has no need to read about it.
+        letter.IsRead |= letter.Type.IsFromGame() && parcel.IsEmpty;
         lord.Command(PCCOMMAND_GC_ACK_REQUEST_MOVE_ATTATCHED_DATA_PAR3, id, kind, one);
     }
 

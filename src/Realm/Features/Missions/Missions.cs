@@ -42,8 +42,10 @@ sealed class Missions(World world)
         FirstField.Begin(player, goal.Deed);
         if (goal.Deed == Deed.PlaceCommander && goal.Target > 0)
             Count(quest, player.HasInFront(goal.Target) ? 1 : 0, goal.Amount);
-        else if (goal.Deed == Deed.WearGear && goal.Target > 0)
-            return; // Other things that were worn or used are not this one.
+        else if (goal.Deed == Deed.WearGear)
+            Count(quest, player.Wears(goal.Target) ? 1 : 0, goal.Amount);
+        else if (goal.Deed == Deed.UseThing)
+            return; // Other things that were used are not this one.
         else if (goal.Deed != Deed.TakeField || world.EstateOf(player, Land.Farm) is not null)
             Count(quest, player.Done.GetValueOrDefault((long)goal.Deed), goal.Amount);
     }
@@ -61,7 +63,7 @@ sealed class Missions(World world)
 
     /// <summary>Whether a mission is about somebody who serves the lord no more, or a thing that he has sold. Anybody or anything else will do then.</summary>
     static bool IsGone(Player player, (Deed Deed, long Target, long) goal) =>
-        (goal.Deed == Deed.PlaceCommander && !player.Knows(goal.Target)) || (goal.Deed == Deed.WearGear && player.CountOf(goal.Target) == 0);
+        (goal.Deed == Deed.PlaceCommander && !player.Knows(goal.Target)) || (goal.Deed is Deed.WearGear or Deed.UseThing && player.CountOf(goal.Target) == 0);
 
     /// <summary>The client says that a goal is reached.</summary>
     [Request(PCCOMMAND_CG_REQ_UPDATE_QUESTCOMPLETE_PAR1)]

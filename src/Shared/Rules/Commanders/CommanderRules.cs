@@ -23,6 +23,10 @@ public class CommanderRules
     /// <summary>The tavern's level from which on people can be found who make another commander of one.</summary>
     const long TavernForChanges = 21;
 
+    /// <summary>How strong a troop is, in the one number that lords compare.</summary>
+    /// <param name="attack">The better of its two.</param>
+    public static long Power(long force, long attack, long defence, long speed) => force * (attack + defence) * speed / (200 * 100);
+
     /// <summary>The main row of somebody in "Commander". People may have several there, one for each time they have changed.</summary>
     public static long PersonOf(GameTables tables, long origin) => tables.GetCSVIntData("Commander", "CMD_FORM_ID", origin);
 

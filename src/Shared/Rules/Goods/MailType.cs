@@ -15,3 +15,10 @@ public enum MailType
     MailTYPE_SystemCompeteReward,
     MailTYPE_System2,
 }
+
+public static class MailTypes
+{
+    /// <summary>Whether the game has written it: then its words are those of messages.</summary>
+    public static bool IsFromGame(this MailType type) =>
+        type is MailType.MailTYPE_System or >= MailType.MailTYPE_SystemBattle and <= MailType.MailTYPE_System2;
+}

@@ -39,7 +39,6 @@ public enum Deed : long
     CallUpSoldiers = 13006,
     CollectTaxes = 13008,
 
-    /// <summary>Or use something else out of the bag.</summary>
     WearGear = 13010,
     TakeOffice = 13011,
     RefillBarracks = 13012,
@@ -47,6 +46,9 @@ public enum Deed : long
     ChooseCountry = 13014,
     Grow = 13017,
     FinishTrial = 13028,
+
+    /// <summary>Out of the bag: a box is opened, pieces are put together.</summary>
+    UseThing = 13044,
     WinBattle = 20001,
     WinDuel = 20005,
     BeatLord = 20008,

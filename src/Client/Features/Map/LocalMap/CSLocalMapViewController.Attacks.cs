@@ -17,7 +17,7 @@ public sealed partial class CSLocalMapViewController
     public bool IsAlreadyTryAttack { get; private set; }
 
     /// <summary>Whether an attack was asked for and its battle has not begun.</summary>
-    public bool IsSendingTryAttack { get; private set; }
+    bool IsSendingTryAttack { get; set; }
 
     [DelayedCall("SetFalseSendingTryAttack")]
     void SetFalseSendingTryAttack() => IsSendingTryAttack = false;
@@ -27,7 +27,6 @@ public sealed partial class CSLocalMapViewController
     public void RequestAttackInDungeon(long toid, bool isSeries = false)
     {
         var manager = DungeonManager.Instance;
-        CSPlayer.Instance.IsRepeatRaid = false;
         StopTryAttack();
         MineTouch.DeselectBuildObj();
         if (manager.GetDunTroopsObject(toid) is not { IsDown: false } target || manager.GetPlayerDunTroopsObject() is not { } own || own == target)
@@ -115,9 +114,10 @@ public sealed partial class CSLocalMapViewController
         return false;
     }
 
-    /// <summary>The player wants something else.</summary>
+    /// <summary>The player wants something else. A series of attacks ends, too, even if it hasn't begun.</summary>
     public void StopTryAttack()
     {
+        CSPlayer.Instance.IsRepeatRaid = false;
         KXTimer.CancelReserveFunctions("TryAttack");
         IsAlreadyTryAttack = false;
     }

@@ -70,7 +70,7 @@ public sealed partial class CSLocalMapViewController
 
     /// <summary>The tabulator goes on to the next enemy.</summary>
     [On<MapFrame>]
-    public void CheckKeyOfChoice()
+    void CheckKeyOfChoice()
     {
         if (Game.Current.Input.WasPressed(Key.Tab) && Game.Current.Router.Typing is null
             && DungeonManager.Instance.GetDefaultDungeon() != null)

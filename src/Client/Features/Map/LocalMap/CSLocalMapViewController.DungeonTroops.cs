@@ -38,7 +38,7 @@ public sealed partial class CSLocalMapViewController
     /// Which picture shows a troop: a lord as the troops of his leader, the player himself on a horse, whoever searches a house on foot, an
     /// enemy by his rank, and what has to be held as the dungeon says.
     /// </summary>
-    public static string? GetDunTroopsPath(DunTroopsObject troop)
+    static string? GetDunTroopsPath(DunTroopsObject troop)
     {
         if (IsGuildWar)
             return GetGwarTroopsPath(troop);

@@ -38,12 +38,12 @@ public sealed partial class CSLocalMapViewController
     bool IsShownInFeud(long guild) => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_Chaos && GuildManager.Instance.GuildChaosGuildID == guild;
 
     /// <summary>
-    /// All that can be known about the members of a guild has come. Within moments of another change of the map the player stays where he is.
+    /// All that can be known about the members of a guild has come. Whoever has turned to something else stays there.
     /// </summary>
     [OnCommand(PCCOMMAND_GC_OTHERGUILD_ALLMEMBERINFO_SEND_COMPLETE_PAR1)]
     void OnReceiveMoveGuildChaos(long guild)
     {
-        if (CSUtils.Instance.IsHUDMainBtnState || IsShownInFeud(guild))
+        if (CSUtils.Instance.IsHUDMainBtnState || GUIManager.HasTurnedAway || IsShownInFeud(guild))
             return;
         GuildManager.Instance.GuildChaosGuildID = guild;
         if (!CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Guild_Chaos))
@@ -52,7 +52,8 @@ public sealed partial class CSLocalMapViewController
         FeudHud.RestWayBack();
         var (wanted, _) = (_guildChaosUserAID, _guildChaosUserAID = 0);
         if (wanted > 0)
-            CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, wanted);
+            GUIManager.Do(nameof(VisitInFeud), wanted,
+                () => CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, wanted));
     }
 
     [OpensMap(BGMapState.BGMapS_Guild_Chaos)]
@@ -67,7 +68,7 @@ public sealed partial class CSLocalMapViewController
     static void CloseCamp() => DirectionPad.Set_JoysticSprite(false);
 
     /// <summary>Puts up everybody of the guild that is shown, and its flags.</summary>
-    public void MakeGuildChaosObjectSprite()
+    void MakeGuildChaosObjectSprite()
     {
         DeleteAllLocalMapViewObject();
         if (GuildManager.Instance.FindGuild(GuildManager.Instance.GuildChaosGuildID) is not { } guild)

@@ -59,7 +59,7 @@ public sealed partial class CSLocalMapViewController
     }
 
     /// <summary>Those who lead the player's guild have a sign over their heads.</summary>
-    public static void AttachGWarRoleSprite(CSObjectSprite shown, DunTroopsObject troop)
+    static void AttachGWarRoleSprite(CSObjectSprite shown, DunTroopsObject troop)
     {
         var key = troop.GetID() + "Role";
         CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
@@ -68,7 +68,7 @@ public sealed partial class CSLocalMapViewController
     }
 
     /// <summary>How strong the lord is to whom a troop belongs, or who has called a wagon; 0 when there is none.</summary>
-    public static long GetAttackPowerOfDunObject_GWar(DunTroopsObject troop) => LordBehind(troop) is > 0 and var lord ? PowerOf(lord) : 0;
+    static long GetAttackPowerOfDunObject_GWar(DunTroopsObject troop) => LordBehind(troop) is > 0 and var lord ? PowerOf(lord) : 0;
 
     static long PowerOf(long lord) => Math.Max(0, CSPlayer.Instance.GetPlayerInfo(lord).NormalData.GetVarValue(_FIN_PC_ATTACK_POWER));
 

@@ -141,7 +141,7 @@ public sealed partial class CSLocalMapViewController
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_INLOCAL_PAR1)]
     static void ShowLocalOtherUserInfo(long account)
     {
-        if (CSPlayer.Instance.IsRequestingOtherPlayerInfo != RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY)
+        if (CSPlayer.Instance.IsRequestingOtherPlayerInfo != RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY || GUIManager.HasTurnedAway)
             return;
         if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_Chaos)
         {

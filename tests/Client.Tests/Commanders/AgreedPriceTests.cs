@@ -1,0 +1,88 @@
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Whoever clicks twice, or says yes when the price has gone up, pays no more than what he has read.</summary>
+public sealed class AgreedPriceTests : CommanderStory
+{
+    const string Seats = "5555_TXT_PubSlot", Hire = "5555_BTN_Promotion", Invite = "5555_BTN_FreeInitializationVisit", Seat = "5555_BTN_SlotAdd";
+
+    long[] Purse => Ask(lord => (long[])[lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVER], lord[_FIN_PC_FAME]]);
+
+    void EnterTavern()
+    {
+        PubWindow.Instance.Open5555_WIN_Pub(PubWindow.GuestTab);
+        game.Step();
+        game.Click(Invite);
+        game.Until(() => IsFilled(Seats, 2));
+        game.Wait(0.5);
+    }
+
+    [Theory]
+    [InlineData(Seat, _FIN_PC_MAX_TAVERN_CMDCOUNT)]
+    [InlineData(Invite, _FIN_PC_TAVERN_VISIT_COUNT)]
+    [InlineData("5133_BTN_UpgradeCastle", _FIN_PC_BLD_LV)]
+    public void A_price_that_has_gone_up_since_the_question_is_not_taken(string button, long dearer)
+    {
+        if (dearer == _FIN_PC_BLD_LV)
+            Change(lord =>
+            {
+                lord[_FIN_PC_PROVINCEID] = lord.World.Rows("WorldProvince").First(province => lord.World.Cell("WorldProvince", "WP_REQ_LV", province) == 150);
+                lord[_FIN_PC_FAME] = lord[_FIN_PC_IRON] = 100_000;
+            });
+        else
+            EnterTavern();
+        game.Click(button);
+        Change(lord =>
+        {
+            if (dearer == _FIN_PC_BLD_LV)
+                lord.Build(GameConstants.MainBuildingID, 21);
+            else
+                lord[dearer]++;
+        });
+        HearOut();
+        var before = Purse;
+        game.Answer("160_BTN_Select");
+        Assert.StartsWith("The price has changed", Told());
+        Assert.Equal(before, Purse);
+    }
+
+    [Fact]
+    public void A_double_click_hires_one_guest()
+    {
+        EnterTavern();
+        game.PointAt(In(Seats, 0, Hire));
+        for (var click = 0; click < 2; click++)
+        {
+            game.Press();
+            game.Release();
+            game.Wait(0.15);
+        }
+        game.Wait(1);
+        Assert.Equal(4, Ask(lord => lord.Retinue.Count()));
+    }
+
+    [Fact]
+    public void Whoever_has_sorted_his_bag_sells_what_he_has_marked()
+    {
+        const long spear = 1101;
+        Change(lord =>
+        {
+            lord.Bag.Clear();
+            lord.World.Supply.Items(lord, spear, 2);
+            lord.Bag.Values.Last()[_FIN_ITEM_CUR_ENCHANT] = 3;
+        });
+        game.Delay = 0.6;
+        game.Click("5118_BTN_HUDBOTTOM_Reinforce");
+        game.Until(() => IsFilled("5202_TXT_Gear", 1));
+        game.Click("5202_BTN_Sort");
+        game.Click("5202_TXT_Gear", 0);
+        game.Click("5202_BTN_Sell");
+        if (game.Sees("160_BTN_Select"))
+            Yes();
+        game.Wait(3);
+        Assert.Contains(3, Ask(lord => lord.Bag.Values.Select(one => one[_FIN_ITEM_CUR_ENCHANT]).ToArray()));
+    }
+}
