@@ -12,7 +12,7 @@ public sealed class CSCountryManager : IAccountState
 
     public static CSCountryManager Instance => Singleton<CSCountryManager>.Instance;
 
-    public CSCountry GetNewCountry(long CountryID, out bool IsNew) => countries.FindOrAdd(CountryID, out IsNew);
+    CSCountry GetNewCountry(long CountryID, out bool IsNew) => countries.FindOrAdd(CountryID, out IsNew);
 
     public CSCountry? FindCountry(long CountryID) => countries[CountryID];
 

@@ -11,12 +11,14 @@ public sealed partial class GUIManager
     static readonly Service[] Wishes = [Service.Clicked, Service.DoubleClicked, Service.Dropped, Service.Entered];
 
     /// <summary>What the player is looking at: the map or battle, and the large window over it.</summary>
-    static object View => (Player.PlayerSpecialState, Player.CurBGMapState, Windows.Order.FindLast(static path => Instance.FindOpen(path) is { IsToggled: true }));
+    static object View => (Player.PlayerSpecialState, Player.CurBGMapState, LargeWindow);
+
+    static string? LargeWindow => Windows.Order.FindLast(static path => Instance.FindOpen(path) is { IsToggled: true });
 
     /// <summary>
     /// Whether the player has turned to something else since he asked for what the realm answers now, such as a battle. An answer doesn't call him back.
     /// </summary>
-    public static bool HasTurnedAway => UnderWay.Instance.ViewOfAsker is { } then ? !then.Equals(View) : Player.IsSpecialState;
+    public static bool HasTurnedAway => UnderWay.Instance.ViewOfAsker is { } then ? !then.Equals(View) : Player.IsSpecialState || LargeWindow != null;
 
     /// <summary>
     /// Opens a window whose content has just come in, for a player who waits for it. Whoever has it open sees the news there.

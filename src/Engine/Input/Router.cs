@@ -182,7 +182,8 @@ public sealed class Router
         (press.Target, press.At, press.Last, press.IsDrag) = (target, at, at, false);
         press.NextHeld = Game.Current.Time.Real + FirstRepeat;
         press.IsSurprise = target != null && IsPointing && IsSurprise(target);
-        if (button == PointerButton.Left)
+        // Whoever means something else goes on typing.
+        if (button == PointerButton.Left && !press.IsSurprise && (target is null || !IsMeantForAnother(at, target)))
             KeyTarget = target as IKeyTarget;
         Tell(target, new PointerEvent(PointerAct.Press, at) { Button = button });
     }

@@ -39,7 +39,8 @@ sealed partial class Player
         return false;
     }
 
-    bool Agrees(Goods price)
+    /// <summary>Whether that is no more than the lord has read. If it is, he hears the new price.</summary>
+    public bool Agrees(Goods price)
     {
         if (AgreedPrice is not { } agreed || price.Beyond(agreed) is not { } dearer)
             return true;

@@ -20,6 +20,20 @@ public class RoomTests
     }
 
     [Fact]
+    public void Whoever_clicks_twice_for_a_new_room_types_its_title_all_the_same()
+    {
+        using var game = TestGame.Started();
+        game.EnterAs("corunne");
+        game.Click("5135_BTN_HUDBOTTOM_Combination");
+        game.Click("5522_BTN_NormalDun");
+        game.Click("5524_BTN_Create");
+        game.Press();
+        game.Release();
+        game.Type("Ebb");
+        Assert.EndsWith("Ebb", game.Text("5525_TXF_SubjectConts"));
+    }
+
+    [Fact]
     public void Whoever_fights_while_friends_wait_in_a_room_still_sets_out_with_them()
     {
         using var game = TestGame.Started(new TestRealm(hasNeighbours: true));

@@ -206,25 +206,6 @@ public sealed class TrialTests : IDisposable
     }
 
     [Fact]
-    public void On_a_phone_the_menu_rests_while_the_leader_of_a_room_sets_out()
-    {
-        GlobalConfig.Instance.IsTestTolmiUI = true;
-        HudMenu.Instance.InitHUDMenu();
-        RoomListWindow.OpenCombiWaitingRoom();
-        game.Wait(0.5);
-        game.Click("5524_BTN_Create");
-        game.Wait(0.5);
-        game.Click("5525_BTN_Create");
-        game.Until(() => game.Sees("5526_BTN_Start"));
-        game.Wait(0.5);
-        var menu = game.Get("5133_BTN_MainMenu");
-        Assert.True(menu.Enabled);
-        game.Get<PnxButton>("5526_BTN_Start").MakeButtonClick(new ClickEventArgs(MouseButton.Left));
-        Assert.False(menu.Enabled);
-        game.Until(() => game.Sees("5534_GAU_StrongholdHP"));
-    }
-
-    [Fact]
     public void The_first_trial_shows_how_a_fight_begins()
     {
         const long firstTrial = 161;

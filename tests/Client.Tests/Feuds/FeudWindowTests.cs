@@ -33,7 +33,7 @@ public sealed class FeudWindowTests : IDisposable
 
     void Look()
     {
-        CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, weak.Id);
+        CSPlayer.Instance.Seek(weak.Id);
         game.Until(() => game.Sees("5601_LBL_Title"));
     }
 

@@ -23,7 +23,7 @@ public sealed class BellTests : RaidStory
 
     long Tokens => Look(world => Lord(world, "Corunne").CountOf(WheelRules.Token));
 
-    void Ring() => corunne.Serialized(PCCOMMAND_CG_SUMMON_RAID_INGUILDAGIT_PAR0, 0);
+    void Ring() => corunne.Serialized(PCCOMMAND_CG_SUMMON_RAID_INGUILDAGIT_PAR0, 100);
 
     [Fact]
     public void Two_members_beat_whom_the_bell_has_called_though_the_realm_is_killed_between_their_blows()

@@ -303,6 +303,46 @@ public sealed class HouseWindowTests : IDisposable
     }
 
     [Fact]
+    public void On_a_slow_line_a_building_opens_and_turns_only_for_whoever_waits_for_it()
+    {
+        Lord(lord => lord.Guild!.House[(long)GUILDAGIT_CRAFT_BLDG][_FIN_GCBLD_LV] = lord.Guild.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_LV] = 10);
+        GoIn();
+        game.Delay = 0.6;
+        game.ClickThing(SpriteObjectType.SPOT_GuildAgitBld, (long)GUILDAGIT_MAIN_BLDG);
+        game.Wait(0.2);
+        game.ClickThing(SpriteObjectType.SPOT_GuildAgitBld, (long)GUILDAGIT_HORSE_BLDG);
+        game.Wait(2);
+        Assert.Equal((true, false), (game.Sees("5705_BTN_Butchery"), game.Sees("5511_BTN_Upgrade")));
+        game.Click("5705_BTN_End");
+
+        // Both clicks are answered.
+        game.ClickThing(SpriteObjectType.SPOT_GuildAgitBld, (long)GUILDAGIT_DUNGEON_BLDG);
+        game.ClickThing(SpriteObjectType.SPOT_GuildAgitBld, (long)GUILDAGIT_DUNGEON_BLDG);
+        game.Wait(2);
+        Assert.Equal("Apple Cellar 1", game.Text("5510_LBL_CurFloor"));
+        game.Click("5510_BTN_End");
+        game.Wait(1);
+
+        game.ClickThing(SpriteObjectType.SPOT_GuildAgitBld, (long)GUILDAGIT_CRAFT_BLDG);
+        game.Until(() => game.Sees("5513_TAB_02"));
+        game.Wait(1);
+        game.Click("5513_TAB_02");
+        Assert.True(game.Sees("5513_BTN_Make"));
+        game.Click("5513_TAB_03");
+        game.Wait(2);
+        Assert.False(game.Sees("5513_BTN_Make"));
+
+        // Behind the plans lies the workshop.
+        game.Click("5513_TAB_02");
+        game.Click("5513_BTN_Make");
+        game.Wait(1);
+        game.Click("5597_BTN_End");
+        game.Wait(0.5);
+        Assert.False(game.Sees("5597_BTN_Making"));
+        game.Until(() => game.Sees("5513_BTN_Make"));
+    }
+
+    [Fact]
     public void Gear_is_taken_apart_and_made_in_the_workshop()
     {
         const long spear = 1101, rivets = 60034, straps = 60035;
@@ -396,7 +436,7 @@ public sealed class HouseWindowTests : IDisposable
     }
 
     [Fact]
-    public void A_council_that_hears_nothing_more_of_its_appointment_sits_again()
+    public void A_council_whose_appointment_is_refused_sits_again()
     {
         GoIn();
         LookForOmuk();
@@ -425,10 +465,10 @@ public sealed class HouseWindowTests : IDisposable
         game.Wait(5);
         Assert.True(game.Get("5516_BTN_Resolution").Enabled);
 
-        Lord(lord => lord.Client = null);
         game.Click("5516_BTN_Resolution");
         game.Click("161_BTN_Select");
-        game.Wait(7);
+        Lord(lord => lord.Bag.Clear());
+        game.Wait(2);
         Assert.False(game.Get("5516_BTN_End").Enabled);
         game.Wait(2);
         Assert.True(game.Get("5516_BTN_End").Enabled);

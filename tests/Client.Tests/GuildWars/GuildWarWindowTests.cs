@@ -77,6 +77,23 @@ public sealed class GuildWarWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_second_click_does_not_take_back_the_first()
+    {
+        game.Click("5117_BTN_GWar");
+        game.Until(() => game.Sees("5580_BTN_GWarBtn"));
+        game.Wait(1);
+        var offer = game.Text("5580_BTN_GWarBtn");
+        game.Click("5580_BTN_GWarBtn");
+        game.Until(() => game.Text("5580_BTN_GWarBtn") != offer);
+        game.Press();
+        game.Release();
+        game.Wait(1);
+        Assert.NotEqual(offer, game.Text("5580_BTN_GWarBtn"));
+        game.Click("5580_BTN_GWarBtn");
+        game.Until(() => game.Text("5580_BTN_GWarBtn") == offer);
+    }
+
+    [Fact]
     public void Whoever_leaves_before_it_begins_takes_no_banners_home()
     {
         game.Click("5117_BTN_GWar");

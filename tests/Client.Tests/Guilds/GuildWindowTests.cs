@@ -98,6 +98,34 @@ public sealed class GuildWindowTests : IDisposable
         Assert.Empty(guild.Applicants());
     }
 
+    /// <summary>The list moves up while the master thinks about it.</summary>
+    [Fact]
+    public void Whoever_is_to_be_sent_away_may_have_gone_and_nobody_goes_for_him()
+    {
+        Realm.Guild guild = null!;
+        Lord(lord =>
+        {
+            guild = Realm.Guild.Found(lord.World, lord, "Wetfeet", "W");
+            foreach (var name in (string[])["Oruna", "Corunne"])
+            {
+                lord.World.FindPlayer(name)!.Guild?.LetGo(lord.World.FindPlayer(name)!);
+                guild.Welcome(lord.World.FindPlayer(name)!);
+            }
+        });
+        OpenGuild("5540_TAB_Member");
+        game.Delay = 0.6;
+        game.Click("5540_TXT_MemberList", 1);
+        var chosen = game.Text("5540_LBL_MemberUserNameConts");
+        game.Click("5540_BTN_MemberBanishment");
+        Assert.Equal($"Remove {chosen} from the guild? Merit is lost with membership.", game.Text("161_LBL_Message"));
+        Lord(lord => guild.LetGo(lord.World.FindPlayer(chosen)!));
+        game.Wait(1);
+        game.Click("161_BTN_Select");
+        game.Wait(2);
+        Assert.Equal(2, game.Realm.Look(_ => guild.Lords().Count()));
+        Assert.True(game.Sees("5540_TXT_MemberList"));
+    }
+
     [Fact]
     public void Whoever_is_sent_away_while_he_looks_sees_the_window_close_and_keeps_what_is_his()
     {

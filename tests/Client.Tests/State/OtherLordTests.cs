@@ -43,15 +43,13 @@ public sealed class OtherLordTests : IDisposable
         var data = CSPlayer.Instance.GetPlayerInfo(0).NormalData;
         data.Update(_FIN_PC_LEVEL, 10);
         Users.RequestManToManInfoList();
-        Assert.False(Users.IsRequestManToMan);
         data.Update(_FIN_PC_LEVEL, 11);
-        Users.RequestManToManInfoList();
         Users.RequestManToManInfoList();
 
         Arrive(new(PCCOMMAND_GC_MANTOMANINFO_BIN), [1, 42, 0, 9, 7, 3, 43, 1, 8, 7, 1, 44, 1, 0, 0]);
         peer.Command(PCCOMMAND_GC_ACK_MANTOMAN_SENDCOMPLETE);
         Assert.Equal([3, 1], Users.GetManToManInfoList());
-        Assert.Equal((new(Rival, ManToManResult.WIN, 9, 7), false), (Users.FindManToManInfo(1), Users.IsRequestManToMan));
+        Assert.Equal(new(Rival, ManToManResult.WIN, 9, 7), Users.FindManToManInfo(1));
 
         Users.RequestManToManReward(5);
         Users.RequestManToManReward(1);

@@ -64,6 +64,8 @@ public sealed class SlowLineTests : CommanderStory
     [InlineData("5145_BTN_HUDBOTTOM_Cash", "5375_WIN_CashStore")]
     [InlineData("5298_BTN_HUDBOTTOM_Rank", "5500_WIN_MyRanking")]
     [InlineData("5133_BTN_Letter", "5557_WIN_MailBox")]
+    [InlineData("5116_BTN_HUDBOTTOM_Guild", "5540_WIN_Guild")]
+    [InlineData("5142_BTN_CWar", "5564_WIN_CWar")]
     public void An_answer_opens_only_what_is_still_wanted_and_closes_nothing(string button, string window)
     {
         const string bag = "5118_BTN_HUDBOTTOM_Reinforce";

@@ -112,6 +112,23 @@ public sealed class WorldMapTests : IDisposable
         Assert.NotEmpty(game.Text("5290_LBL_AllyNoticComent"));
     }
 
+    [Fact]
+    public void The_neighbour_who_was_clicked_last_is_shown()
+    {
+        Grow(castle: 10, PetrelStack, Ropewalk);
+        GoTo("5133_BTN_World");
+        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_City);
+        CSBackGroundViewController.Instance.RequestOwnLand(WorldAssetType.WorldAssetType_City);
+        game.Wait(1);
+        game.Delay = 1;
+        var others = game.Game.Scene.All<CSObjectSprite>()
+            .Where(thing => thing is { SPType: SpriteObjectType.SPOT_LocalOtherUser, Par1: > 0 } && thing.Par1 != CSPlayer.Instance.AID).Take(2).ToArray();
+        Click(others[0]);
+        Click(others[1]);
+        game.Wait(1.5);
+        Assert.Equal(others[1].Par1, game.Get<PnxWindow>("5290_WIN_AreaAlly").VarKeyValue);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)] // Nobody is asked: against another lord the officers lead.

@@ -162,10 +162,10 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     /// <summary>What lies under a card, in a word.</summary>
     public static string? GetRetLableName(Dun_ReturnType type) => Text(Kinds.GetValueOrDefault(type).Name);
 
-    public static string GetPICBGPath(Dun_ReturnType type, long value) =>
+    static string GetPICBGPath(Dun_ReturnType type, long value) =>
         "Img/" + (type == DG_DROP_ITEM ? Data.GetStringData("Item", "ITEM_ICON", value) : Kinds.GetValueOrDefault(type).Icon);
 
-    public static string? GetRetLableValName(Dun_ReturnType type, long value) => type switch
+    static string? GetRetLableValName(Dun_ReturnType type, long value) => type switch
     {
         DG_DROP_NONE or DG_DROP_UNIDENTIFY => "",
         DG_DROP_ITEM => Data.GetKoreanName("Item", "ITEM_NAME", value),

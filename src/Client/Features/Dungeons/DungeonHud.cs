@@ -12,7 +12,7 @@ sealed class DungeonHud : WindowCode<DungeonHud>
     static readonly System.Numerics.Vector2 HelpOfTrial = new(85, 14);
 
     /// <summary>When the trial began, by the device's clock.</summary>
-    public DateTime PriDunStartTime { get; private set; }
+    DateTime PriDunStartTime { get; set; }
 
     /// <summary>How long it has taken; none while it goes on, and 0 after a defeat.</summary>
     public long? PDungeonClearTime { get; set; }

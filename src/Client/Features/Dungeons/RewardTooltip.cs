@@ -58,7 +58,7 @@ sealed class RewardTooltip : WindowCode<RewardTooltip>
     static string? Onxxx_5341_LBL_InItemName(long item, int place) => place < Amounts.Length ? Text(GoodsLook.NameOf(Amounts[place].Var)) : NameOf(item);
 
     /// <summary>The things that can lie under a card, each once.</summary>
-    public static List<long> GetDunCompenItemList(long dungeon) =>
+    static List<long> GetDunCompenItemList(long dungeon) =>
     [
         .. Enumerable.Range(1, 5).Select(number => Cell($"{(IsFeast ? "DGE" : "DG")}_DROPITEM_{number}", dungeon)).Where(item => item > 0).Distinct(),
         .. IsFeast && Cell("DGE_RETURN_ITEM_01", dungeon) is > 0 and var gift ? (long[])[gift] : [],

@@ -23,14 +23,21 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
             OpenCombiWaitingRoom();
     }
 
+    /// <summary>Whoever could not come in chooses another room, unless he has turned to something else.</summary>
     [DialogAnswer("MSYS_DUNGEONROOM_FULL")]
     [DialogAnswer("MSYS_PASSWORD_WARNING")]
     [DialogAnswer("MSYS_CANNOTJOIN_EXPROOM")]
     [DialogAnswer("MSYS_NOTFOUND_ROOM")]
+    static void ChooseAnother()
+    {
+        if (WayOut.LargeWindow is null)
+            OpenCombiWaitingRoom();
+    }
+
     public static void OpenCombiWaitingRoom()
     {
         RoomPages.GetItemList(RequestPageType.RPType_First);
-        if (ToggleGUIObject(Path) is not { } window)
+        if (AddGUIObject(Path) is not { } window)
             return;
         window.SetHidableControl<PnxButton>("5524_BTN_Create", !IsOpened(RoomWindow.Path));
         window.SetEnableControl<PnxButton>("5524_BTN_Create", !IsOpened(RoomWindow.Path) && RunsLeft > 0);

@@ -13,7 +13,7 @@ sealed class RoomWindow : WindowCode<RoomWindow>
 
     public static void OpenCombiJoinRoom(long channelID)
     {
-        if (ToggleGUIObject(Path, 0, channelID) is { } window)
+        if ((FindOpen(Path) is null ? ShowAnswer(Path, 0, channelID) : AddGUIObject(Path, 0, channelID)) is { } window)
             ShowMember(window, Player.AID);
     }
 
@@ -23,9 +23,9 @@ sealed class RoomWindow : WindowCode<RoomWindow>
     public static bool Reopen()
     {
         var room = Player.CurDunChannelID;
-        if (RoomListWindow.RoomOf(room) is null || IsOpened(Path))
+        if (RoomListWindow.RoomOf(room) is null || IsOpened(Path) || AddGUIObject(Path, 0, room) is not { } window)
             return false;
-        OpenCombiJoinRoom(room);
+        ShowMember(window, Player.AID);
         return true;
     }
 
@@ -50,16 +50,15 @@ sealed class RoomWindow : WindowCode<RoomWindow>
     /// <summary>What is not known of a member's formation is asked for.</summary>
     static void Clicked_5526_TXT_UserList(PnxTextureTable table, long member)
     {
-        if (member == Player.AID || Player.GetPlayerInfo(member).GetDefaultFormationCMDInfo(out _, out _, out _))
-            ShowMember(table.ParentWindow!, member);
-        else
+        ShowMember(table.ParentWindow!, member);
+        if (member != Player.AID && !Player.GetPlayerInfo(member).GetDefaultFormationCMDInfo(out _, out _, out _))
             CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_OTHERUSER_FORMATIONINFO_PAR1, member);
     }
 
     [OnCommand(PCCOMMAND_GC_SENDCOMPLETE_OTHERUSER_FORMATIONINFO_PAR1)]
     static void Update5526_GRP_RoomInfo(long member)
     {
-        if (member > 0 && FindGUIWindow(Path) is { } window)
+        if (member == ChosenMember && FindGUIWindow(Path) is { } window)
             ShowMember(window, member);
     }
 
@@ -108,33 +107,20 @@ sealed class RoomWindow : WindowCode<RoomWindow>
     }
 
     static void ButtonClicked_5526_BTN_Banishment() =>
-        MsgSystem.OnMsg(ChosenMember == Player.AID ? "MSYS_BANISHMENT_SELF" : "MSYS_BANISHMENT_HOST", ChosenMember);
+        MsgSystem.Ask(ChosenMember == Player.AID ? "MSYS_BANISHMENT_SELF" : "MSYS_BANISHMENT_HOST", [ChosenMember], ChosenMember);
 
     [DialogAnswer("MSYS_BANISHMENT_HOST")]
-    static void Banish()
-    {
-        if (ChosenMember > 0 && ChosenMember != Player.AID)
-            CSGameConnector.Instance.Request(PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1, ChosenMember);
-    }
+    static void Banish(long member) => CSGameConnector.Instance.Request(PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1, member);
 
-    /// <summary>The leader has sent the player away.</summary>
+    /// <summary>The leader has sent the player away. By the time that he reads it he may be in another room.</summary>
     [DialogAnswer("MSYS_BANISHMENT_GUEST")]
     static void LeaveBanished()
     {
-        if (FindControl<PnxButton>(Path, "5526_BTN_Out") is { } way)
-            ButtonClicked_5526_BTN_Out(way);
+        if (Player.CurDunChannelID < 1 && DeleteGUIObject(Path))
+            RoomListWindow.OpenCombiWaitingRoom();
     }
 
-    /// <summary>Asks the server to let the expedition begin. On phones the menu rests until that has happened.</summary>
-    static void ButtonClicked_5526_BTN_Start()
-    {
-        const float answerSeconds = 3;
-        CSGameConnector.Instance.Request(PCCOMMAND_CG_STARTDUNGEON);
-        if (!GlobalConfig.Instance.IsMobile || FindControl<PnxButton>(WindowPaths.BottomBarPath, "5133_BTN_MainMenu") is not { } menu)
-            return;
-        menu.Enabled = false;
-        menu.SetDelayEnable(true, answerSeconds);
-    }
+    static void ButtonClicked_5526_BTN_Start() => CSGameConnector.Instance.Request(PCCOMMAND_CG_STARTDUNGEON);
 
     static void ButtonClicked_5526_BTN_MultiStart(PnxButton button)
     {
@@ -143,15 +129,16 @@ sealed class RoomWindow : WindowCode<RoomWindow>
             MsgSystem.OnMsg("NSYS_RAID_CON_BATTLE_ERROR");
             return;
         }
-        Player.TempAutoDungeonID = RoomListWindow.DungeonOf(button.ParentWindow!.VarKeyValue);
-        MsgSystem.OnMsg("SYS_Auto_Dun", Math.Min(Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT), Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT)));
+        MsgSystem.Ask(
+            "SYS_Auto_Dun", [RoomListWindow.DungeonOf(button.ParentWindow!.VarKeyValue)],
+            Math.Min(Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT), Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT)));
     }
 
     [DialogAnswer("SYS_Auto_Dun")]
-    static void Start_AutoMultiDungeon()
+    static void Start_AutoMultiDungeon(long dungeon)
     {
         ButtonClicked_5526_BTN_Start();
-        RepeatedExpedition.Begin(Player.TempAutoDungeonID);
+        RepeatedExpedition.Begin(dungeon);
     }
 
     [DialogAnswer("DSYS_DUNGEON_REENTRY")]

@@ -18,7 +18,7 @@ sealed class TrialWindow : WindowCode<TrialWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_PDUN_RANK)]
     static void OpenPrivateDungeon()
     {
-        if (ShowAnswer(Path) is not { } window)
+        if ((FindOpen(Path) ?? ShowAnswer(Path)) is not { } window)
             return;
         Changed_5523_GRP_TAB(CurrentTab(window, "5523_GRP_TAB"));
         DeleteGUIObject(DungeonModeWindow.Path);
@@ -110,9 +110,9 @@ sealed class TrialWindow : WindowCode<TrialWindow>
         if (ChosenTrial is not (> 0 and var dungeon))
             return;
         if (TrialLesson.IsToTry || Pastimes.IsTime || Player.Level <= Cell("DG_CMD_REQLV", dungeon))
-            StartTrial();
+            StartTrial(dungeon);
         else
-            MsgSystem.OnMsg("DSYS_DUNGEON_RECORD_WARNING", Player.Level, dungeon);
+            MsgSystem.Ask("DSYS_DUNGEON_RECORD_WARNING", [dungeon], Player.Level, dungeon);
     }
 
     static string? Tip_5523_BTN_Start(PnxButton button) => RunsLeft > 0 ? DescriptionFromTable(button) : Text(NoMoreToday);
@@ -120,11 +120,7 @@ sealed class TrialWindow : WindowCode<TrialWindow>
     static void ButtonClicked_5523_BTN_AutoBattle() => AutoBattleWindows.Instance.Open_5283_WIN_AutoBattle(AutoBattleWindows.OfTrials, ChosenTrial);
 
     [DialogAnswer("DSYS_DUNGEON_RECORD_WARNING")]
-    static void StartTrial()
-    {
-        if (ChosenTrial > 0)
-            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_START_PDUNGEON_PAR1, ChosenTrial);
-    }
+    static void StartTrial(long dungeon) => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_START_PDUNGEON_PAR1, dungeon);
 
     static string TimeText(long? time) => time is > 0 and var known ? $@"{TimeSpan.FromMilliseconds(known):mm\ \:\ ss\ \.\ ff}" : "-";
 }

@@ -19,21 +19,10 @@ sealed class FeudHud : WindowCode<FeudHud>
     /// <summary>The camp is shown as soon as the server has told who is there.</summary>
     public static void RequestGuildChaos(long guild) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1, guild);
 
-    /// <param name="option">1 only to practise.</param>
-    public static void RequestAttackPopularWar(long userAID, long option) =>
-        CSGameConnector.Instance.Request(PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2, userAID, option);
+    public static void RequestAttackPopularWar(long userAID) => CSGameConnector.Instance.Request(PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2, userAID, 0);
 
     static void ButtonClicked_5914_BTN_Back() =>
         CSBackGroundViewController.Instance.RequestMoveGuildArea(CSCurLocalMapInfo.Instance.LastRequestGuildCityLayer);
-
-    /// <summary>Whoever has just come, with a second click on his way, doesn't leave by it.</summary>
-    public static void RestWayBack()
-    {
-        if (FindControl<PnxButton>(GUIPath("GUI/UIGuildAgitWar/5914_WIN_HUD_Back"), "5914_BTN_Back") is not { } back)
-            return;
-        back.Enabled = false;
-        back.SetDelayEnable(true, 2);
-    }
 
     static string Onxxx_5916_LBL_PopularPointConts() =>
         HouseWays.Onxxx_5599_LBL_GuildPopularPoint(GuildOfCamp);

@@ -41,7 +41,7 @@ sealed class FeudLordWindow : WindowCode<FeudLordWindow>
         return Text(3901002);
     }
 
-    static void ButtonClicked_5601_BTN_Attack(long lord) => FeudHud.RequestAttackPopularWar(lord, 0);
+    static void ButtonClicked_5601_BTN_Attack(long lord) => FeudHud.RequestAttackPopularWar(lord);
 
     static string? Onxxx_5601_BTN_AttackMock(PnxButton button, long lord)
     {
@@ -50,10 +50,11 @@ sealed class FeudLordWindow : WindowCode<FeudLordWindow>
     }
 
     static void ButtonClicked_5601_BTN_AttackMock(long lord) =>
-        MsgSystem.Ask("SYS_ChaosMock_Battle", [lord], lord, FeudRules.SilverForPractice);
+        MsgSystem.Ask("SYS_ChaosMock_Battle", [lord, FeudRules.SilverForPractice], lord, FeudRules.SilverForPractice);
 
     [DialogAnswer("SYS_ChaosMock_Battle")]
-    static void Practise(long lord) => FeudHud.RequestAttackPopularWar(lord, 1);
+    static void Practise(long lord, long silver) =>
+        CSGameConnector.Instance.At(Goods.Silver(silver))?.Request(PacketCommandID.PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2, lord, 1);
 
     static void ButtonClicked_5601_BTN_WatchedLord_Register(long lord) => CSGameConnector.Instance.RequestAddWatchedLord(lord);
 

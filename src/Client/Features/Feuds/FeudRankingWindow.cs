@@ -12,13 +12,15 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
     const long Visit = 5602962;
     const long QuietLife = 5602960;
 
-    /// <summary>The rankings that come next were asked for to be read.</summary>
+    /// <summary>The rankings that come next were asked for to be read. Others ask for them, too.</summary>
     bool _isGChaosRankButton;
 
     public static string Path => GUIPath("GUI/UIGuildAgit/5602_WIN_GuildChaosRank");
 
     void ButtonClicked_5917_BTN_Rank()
     {
+        if (DeleteGUIObject(Path))
+            return;
         _isGChaosRankButton = true;
         Guilds.RequestGuildChaosRankList();
     }
@@ -32,27 +34,22 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
             Open_5602_WIN_GuildChaosRank();
     }
 
-    /// <summary>Shows new rankings where they are to be seen; who has asked for them with a button opens the window with it, or closes it.</summary>
-    public void Open_5602_WIN_GuildChaosRank()
+    /// <summary>Shows new rankings where they are to be seen; for whoever has asked for them with a button the window opens.</summary>
+    void Open_5602_WIN_GuildChaosRank()
     {
         FeudHud.Update_5917_WIN_HUD_GChaosRank();
         var wasAskedFor = _isGChaosRankButton;
         _isGChaosRankButton = false;
         if (!wasAskedFor)
             Refresh(Path);
-        else if (!DeleteGUIObject(Path) && Gui.AddGUIObjectWithoutUpdate(Path) is { } window)
+        else if (ShowAnswer(Path) is { } window)
             Gui.OpenTab(window, "5602_TAB_01");
     }
 
     /// <summary>Shows the lords to watch after a battle, also to a player who has closed the window. Points and log have changed by it.</summary>
-    public void OpenWatchList()
+    public static void OpenWatchList()
     {
-        if (!IsOpened(Path))
-        {
-            _isGChaosRankButton = true;
-            Open_5602_WIN_GuildChaosRank();
-        }
-        Gui.OpenTab(FindOpen(Path), WatchTab);
+        Gui.OpenTab(FindOpen(Path) ?? AddGUIObject(Path), WatchTab);
         Guilds.RequestGuildChaosRankList();
     }
 

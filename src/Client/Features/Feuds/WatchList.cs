@@ -39,23 +39,16 @@ sealed class WatchList : WindowCode<WatchList>
         static string Fights(int count, long outcome) => count > 0 ? $"{count}{Text(outcome)}" : "";
     }
 
-    static void Onxxx_5602_TGL_InWatchedLord_Option_4(PnxToggle toggle, long lord)
-    {
+    static void Onxxx_5602_TGL_InWatchedLord_Option_4(PnxToggle toggle, long lord) =>
         toggle.SetValueWithoutEvent(Player.GetWatchedLordInfo(lord)?.AutoAttack == 1);
-        toggle.Enabled = true;
-    }
 
-    /// <summary>The tick can be changed again when the server has answered.</summary>
-    static void Changed_5602_TGL_InWatchedLord_Option_4(PnxToggle toggle, long lord)
-    {
-        toggle.Enabled = false;
+    static void Changed_5602_TGL_InWatchedLord_Option_4(PnxToggle toggle, long lord) =>
         CSGameConnector.Instance.RequestWatchedLordAutoAttack(lord, toggle.Value);
-    }
 
     static void ButtonClicked_5602_BTN_InWatchedLord_Atk(long lord)
     {
         Player.ShouldReopenWatchedLordWindow = true;
-        FeudHud.RequestAttackPopularWar(lord, 0);
+        FeudHud.RequestAttackPopularWar(lord);
     }
 
     static void ButtonClicked_5602_BTN_InWatchedLord_See(long lord) => FeudLordWindow.Open_5601_WIN_GuildChaosUserInfo(lord);
@@ -78,10 +71,8 @@ sealed class WatchList : WindowCode<WatchList>
     }
 
     [DialogAnswer("NSYS_Chaos_AutoAttack")]
-    static void StartChaosAutoAttack(DialogAnswer answer)
+    static void StartChaosAutoAttack()
     {
-        if (!answer.IsYes)
-            return;
         Player.IsRepeatChaosAttack = true;
         AttackNextWatched();
         Refresh(FeudRankingWindow.Path);
@@ -110,7 +101,7 @@ sealed class WatchList : WindowCode<WatchList>
             KXTimer.ReserveFunctions(BetweenLooks, nameof(ReopenWatchedLordWindow));
             return;
         }
-        FeudRankingWindow.Instance.OpenWatchList();
+        FeudRankingWindow.OpenWatchList();
         if (Player.IsRepeatChaosAttack)
             KXTimer.ReserveFunctions(2, NextAttack);
     }

@@ -4,112 +4,64 @@ using static Larkon.Shared.PacketCommandID;
 namespace ZPGUIManager;
 
 /// <summary>
-/// An appointment: those who retire step to the middle, a light plays over them, and only then is the realm asked. Until it answers, or has had time
-/// enough to, the window takes no input.
+/// An appointment: those who retire step to the middle, a light plays over them, and only then is the realm asked. The window takes no input until it
+/// has answered; whoever closes it before has changed his mind.
 /// </summary>
 sealed class Appointment : WindowCode<Appointment>
 {
-    const float SecondsToStepForward = 1.4f;
-    const float SecondsOfAppointment = 1.6f;
-    const float SecondsOfGlory = 1;
-    const float SecondsUntilAppointmentLost = 5;
+    const double SecondsToStepForward = 1.4;
+    const double SecondsOfAppointment = 1.6;
+    const double SecondsOfGlory = 1;
 
-    static void ButtonClicked_5516_BTN_Resolution(PnxButton button) => MsgSystem.OnMsgWithString("NSYS_APPOINT_WARNING", Seats.NamesOfSeated(button));
+    static void ButtonClicked_5516_BTN_Resolution(PnxButton button) => MsgSystem.OnMsgWithString(
+        "NSYS_APPOINT_WARNING", [button.ParentWindow?.GetControl("5516_GRP_SelectCmd")?.VarKeyValue ?? 0, .. Seats.SeatedIn(button)],
+        Seats.NamesOfSeated(button));
 
     [DialogAnswer("NSYS_APPOINT_WARNING")]
-    static void Appoint(DialogAnswer answer)
+    static void Appoint(long[] chosen)
     {
-        if (!answer.IsYes || FindControl<PnxButton>(CouncilWindow.Path, "5516_BTN_Resolution") is not { Enabled: true } button)
-            return;
-        button.Enabled = false;
-        RequestGAResolutionUI();
+        if (FindOpen(CouncilWindow.Path) is { Enabled: true } window)
+            window.Run(Appoint(window, chosen), nameof(Appoint));
     }
 
-    static void RequestGAResolutionUI()
+    static IEnumerable<Wait> Appoint(PnxWindow window, long[] chosen)
     {
-        UpdateGAResolutionEffect(isStart: true);
-        KXTimer.ReserveFunctions(SecondsToStepForward, "StartEffectGAResolution");
-    }
-
-    static void UpdateGAResolutionEffect(bool isStart)
-    {
-        if (FindGUIWindow(CouncilWindow.Path) is not { } window || window.Owner.FirstBelow<ActionGaResolutionMove>() is not { } seats)
-            return;
-        if (isStart)
-        {
-            window.Enabled = false;
-            // Those who retire are seen, though nobody can change their mind any more.
-            window.SetEnableControl<PnxGroup>("5516_GRP_Material", true);
-            window.SetEnableControl<PnxAniBox>("5516_BOX_EffectAni1", true);
-            seats.StartGroupMove();
-        }
-        else
-        {
-            seats.EndGroupMove();
-        }
-    }
-
-    [DelayedCall("StartEffectGAResolution")]
-    static void StartEffectGAResolution()
-    {
-        if (FindControl<PnxAniBox>(CouncilWindow.Path, "5516_BOX_EffectAni1") is not { } light)
-            return;
+        var seats = window.Owner.FirstBelow<ActionGaResolutionMove>();
+        window.Enabled = false;
+        // Those who retire are seen, though nobody can change their mind any more.
+        window.SetEnableControl<PnxGroup>("5516_GRP_Material", true);
+        window.SetEnableControl<PnxAniBox>("5516_BOX_EffectAni1", true);
+        seats?.StartGroupMove();
+        yield return Wait.Seconds(SecondsToStepForward);
         Sounds.PlayOnce("Effect/UI2/g_combine");
-        light.Visible = true;
-        light.StartBoxAni();
-        KXTimer.ReserveFunctions(SecondsOfAppointment, "EndEffectGAResolutionOne");
-    }
-
-    [DelayedCall("EndEffectGAResolutionOne")]
-    static void EndEffectGAResolutionOne()
-    {
-        if (FindGUIWindow(CouncilWindow.Path) is not { } window)
-            return;
+        Shine(window, "5516_BOX_EffectAni1");
+        yield return Wait.Seconds(SecondsOfAppointment);
         window.GetControlByType<PnxAniBox>("5516_BOX_EffectAni1")?.StopBoxAni();
-        RequestCMDUnite(window.GetControl("5516_GRP_SelectCmd")?.VarKeyValue ?? 0, Seats.SeatedIn(window));
-        KXTimer.ReserveFunctions(SecondsUntilAppointmentLost, "AppointmentLost");
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CMDUNITE_PAR5, chosen);
+        yield return UnderWay.Instance.UntilDone();
+        window.Enabled = true;
+        CouncilWindow.ShowAppointment(window, Seats.RowIn(window));
+        yield return Wait.Seconds(SecondsOfGlory);
+        window.GetControlByType<PnxAniBox>("5516_BOX_EffectAni2")?.StopBoxAni();
+        seats?.EndGroupMove();
     }
-
-    static void RequestCMDUnite(long target, long[] retiring) =>
-        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CMDUNITE_PAR5, [target, .. retiring]);
 
     [OnCommand(PCCOMMAND_GC_REQ_CMDUNITE_PAR2)]
     static void OnReceiveCMDUnite(long commander, long _)
     {
         Sounds.PlayOnce("Effect/UI2/g_combine_success");
-        EndAppointment();
-        if (FindControl<PnxAniBox>(CouncilWindow.Path, "5516_BOX_EffectAni2") is { } glory)
-        {
-            glory.Visible = true;
-            glory.StartBoxAni();
-        }
+        Shine(FindGUIWindow(CouncilWindow.Path), "5516_BOX_EffectAni2");
         GainedCards.OpenGainCmd(commander);
     }
 
-    /// <summary>The realm has refused, or its answer is lost.</summary>
     [OnCommand(PCCOMMAND_GC_CMDUNITE_FAILED_PAR0)]
-    [DelayedCall("AppointmentLost")]
-    static void EndAppointment()
+    static void OnRefused() => Sounds.PlayOnce("Effect/UI2/g_combine_tie");
+
+    static void Shine(PnxWindow? window, string name)
     {
-        KXTimer.CancelReserveFunctions("AppointmentLost");
-        if (FindGUIWindow(CouncilWindow.Path) is not { } window)
+        if (window?.GetControlByType<PnxAniBox>(name) is not { } light)
             return;
-        window.Enabled = true;
-        CouncilWindow.ShowAppointment(window, Seats.RowIn(window));
-        KXTimer.ReserveFunctions(SecondsOfGlory, "EndEffectGAResolutionTwo");
-    }
-
-    /// <summary>What has not been asked for by then never is, nor for whoever sits there when the hall opens again.</summary>
-    static void Closed_5516_WIN_AgitResolution()
-    {
-        foreach (var step in (string[])["StartEffectGAResolution", "EndEffectGAResolutionOne", "EndEffectGAResolutionTwo", "AppointmentLost"])
-            KXTimer.CancelReserveFunctions(step);
-    }
-
-    [DelayedCall("EndEffectGAResolutionTwo")]
-    static void EndEffectGAResolutionTwo()
-    {
-        FindControl<PnxAniBox>(CouncilWindow.Path, "5516_BOX_EffectAni2")?.StopBoxAni();
-        UpdateGAResolutionEffect(isStart: false);
+        light.Visible = true;
+        light.StartBoxAni();
     }
 }

@@ -18,7 +18,7 @@ sealed class BoardWindow : WindowCode<BoardWindow>
     [OnText(PacketCommandID.PCCOMMAND_GC_ACK_FLAGWARLOGLIST_BIN, Order = 1)]
     static void Open_5515_WIN_AgitBoard()
     {
-        if ((FindOpen(Path) ?? Gui.AddGUIObjectWithoutUpdate(Path)) is { } window)
+        if (ShowAnswer(Path) is { } window)
             Changed_5515_GRP_TAB(CurrentTab(window, "5515_GRP_TAB")!);
     }
 

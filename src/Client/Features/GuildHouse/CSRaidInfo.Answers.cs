@@ -64,6 +64,8 @@ public sealed partial class CSRaidInfo
     void ShowInMine()
     {
         IsOpenJewelRaidUI = false;
+        if (CSPlayer.Instance.PlayerSpecialState != SPECIALSTATE.JewelDun)
+            return;
         var isCalled = GetLastRaidInfoByNationGID(DungeonManager.Instance.JewelNationGID) is not null;
         UIPrefabManager.Instance.UIDelete(isCalled ? HornStone : Foreman);
         (UIPrefabManager.Instance.UIOpen(isCalled ? Foreman : HornStone) as CSG46_7)?.UpdateList(isForLookers);

@@ -18,13 +18,6 @@ sealed class CellarRanking : WindowCode<CellarRanking>
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_AGITDUNRANK_LIST_PAR0);
     }
 
-    [OnCommand(PCCOMMAND_GC_SENDCOMPLETE_AGITDUNRANK)]
-    static void OnReceiveGuildDungeonRankList()
-    {
-        if (FindGUIWindow(CellarWindow.Path)?.GetControlByType<PnxToggle>("5510_TAB_03") is { } tab)
-            CellarWindow.SelectGuildDungeonViewMenu(tab);
-    }
-
     /// <summary>The var of the rows is the number of their tab.</summary>
     static RowKeys Rows_5510_TXT_RankList(PnxTextureTable table) => CurrentTab(table.ParentWindow, "5510_GRP_TAB")?.Name switch
     {

@@ -35,29 +35,26 @@ sealed class CellarWindow : WindowCode<CellarWindow>
     [OnCommand(PCCOMMAND_GC_REFRESH_AGITDUN_PAR0)]
     static void Open_5510_WIN_GuildDungeon()
     {
-        CSRankManager.Instance.ResetGDungeonList();
-        if (!IsOpened(Path) && Gui.AddGUIObjectWithoutUpdate(Path) is { } window)
-            SelectGuildDungeonViewMenu(CurrentTab(window, "5510_GRP_TAB")!);
-    }
-
-    /// <summary>The ranking of all guilds is shown when it has come.</summary>
-    static void Changed_5510_GRP_TAB(PnxToggle tab)
-    {
-        if (tab.Name == "5510_TAB_03")
-            CellarRanking.RequestGuildDungeonRankList();
+        if (FindOpen(Path) is null && ShowAnswer(Path) is { } window)
+            Changed_5510_GRP_TAB(CurrentTab(window, "5510_GRP_TAB")!);
         else
-            SelectGuildDungeonViewMenu(tab);
+            Update_5510_WIN_GuildDungeon();
     }
 
-    public static void SelectGuildDungeonViewMenu(PnxToggle tab)
+    /// <summary>The ranking of all guilds is asked for whenever somebody turns to it.</summary>
+    static void Changed_5510_GRP_TAB(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window)
             return;
+        var isOfAll = tab.Name == "5510_TAB_03";
+        if (isOfAll)
+            CellarRanking.RequestGuildDungeonRankList();
         ShowPage(window, tab);
-        CellarRanking.ShowOwnPlace(window, tab.Name == "5510_TAB_03");
+        CellarRanking.ShowOwnPlace(window, isOfAll);
         Update_5510_WIN_GuildDungeon();
     }
 
+    [OnCommand(PCCOMMAND_GC_SENDCOMPLETE_AGITDUNRANK)]
     [OnVarChanged(_FIN_TROOPS_POS_TODAY_LEFT)]
     static void Update_5510_WIN_GuildDungeon()
     {

@@ -11,7 +11,7 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
     public static string Path => GUIPath("GUI/UIGuildAgit/5516_WIN_AgitResolution");
 
     [OpensHouseBuilding(GUILD_AGITBLDG.GUILDAGIT_UNITE_BLDG)]
-    public static void Open_5516_WIN_AgitResolution()
+    static void Open_5516_WIN_AgitResolution()
     {
         if (!IsOpened(Path) && AddGUIObject(Path) is { } window)
             window.GetDefaultSelectedKeyValueInTable("5516_TXT_TargetCmdList");

@@ -36,15 +36,17 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
             return;
         var building = (GUILD_AGITBLDG)BinaryPrimitives.ReadInt32LittleEndian(packet.Body);
         var tab = BinaryPrimitives.ReadInt32LittleEndian(packet.Body[sizeof(int)..]);
-        // Those have windows that need no word of jobs.
-        if (building is GUILDAGIT_UNITE_BLDG or GUILDAGIT_HORSE_BLDG or GUILDAGIT_LAUNDRY_BLDG)
+        // The others have windows that need no word of jobs.
+        if (!HouseWindows.ContainsKey(building))
             return;
-        foreach (var other in HouseWindows.Keys.Where(one => one != building))
-            DeleteGUIObject(PathOf(other));
-        if (!HouseWindows.ContainsKey(building) || (FindOpen(PathOf(building)) ?? Gui.AddGUIObjectWithoutUpdate(PathOf(building))) is not { } window)
+        var open = FindOpen(PathOf(building));
+        if ((open ?? ShowAnswer(PathOf(building))) is not { } window)
             return;
         (window.Owner.Get<AgitBldgInfo>() ?? window.Owner.Add<AgitBldgInfo>()).ReadSlots(packet.Body[head..]);
-        ShowHouseTab(window, window.GetControlByType<PnxToggle>(tab == 1 ? "5513_TAB_02" : $"{window.Name[..4]}_TAB_01"), building, tab);
+        if (open is null)
+            ShowHouseTab(window, window.GetControlByType<PnxToggle>(tab == 1 ? "5513_TAB_02" : $"{window.Name[..4]}_TAB_01"), building, tab);
+        else
+            ShowHouse(window, building, window.VarKeyName);
     }
 
     /// <summary>Something has begun or ended at one place.</summary>
@@ -56,10 +58,7 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
             || FindGUIWindow(PathOf(building)) is not { } window || InfoOf(window) is not { } info)
             return;
         info.UpdateSlot(slot);
-        if (building == GUILDAGIT_MAIN_BLDG)
-            KeepWindow.Update_5511_WIN_AgitCastle(window);
-        else
-            UpdateContents(window, window.VarKeyName, window.VarKeyValue);
+        ShowHouse(window, building, window.VarKeyName);
     }
 
     /// <summary>Closes keep, quarry and workshop.</summary>
@@ -81,10 +80,10 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
     {
         if (tab.Value || tab.ParentWindow is not { } window)
             return;
-        if (tab.Name == "5513_TAB_03")
-            ShowHouseTab(window, tab, GUILDAGIT_CRAFT_BLDG, 2);
-        else
-            RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, tab.Name == "5513_TAB_02" ? 1 : 0);
+        var number = tab.Name[^1] - '1';
+        ShowHouseTab(window, tab, GUILDAGIT_CRAFT_BLDG, number);
+        if (number < 2)
+            RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, number);
     }
 
     static void ShowHouseTab(PnxWindow window, PnxToggle? tab, GUILD_AGITBLDG building, long number)
@@ -92,40 +91,41 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
         if (tab is null)
             return;
         ShowPage(window, tab);
+        ShowHouse(window, building, number);
+    }
+
+    static void ShowHouse(PnxWindow window, GUILD_AGITBLDG building, long tab)
+    {
         if (building == GUILDAGIT_MAIN_BLDG)
             KeepWindow.Update_5511_WIN_AgitCastle(window);
         else
-            UpdateContents(window, number, (long)building);
+            UpdateContents(window, tab, (long)building);
     }
-
-    public static void RequestCompleteGuildAgitJob(JOB_TYPE job) => CSGameConnector.Instance.Request(PCCOMMAND_CG_COMPLETE_GUILD_JOB_PAR1, (long)job);
 
     /// <summary>Asks for one more place to do such a job.</summary>
     public static void RequestAddSlotGuildAgitJob(JOB_TYPE job) =>
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ADD_SLOT_GUILDBLDG_PAR1, (long)job);
 
     /// <summary>The workshop comes back before its job begins, so that the player sees it begin.</summary>
+    /// <param name="price">Iron for the workshop, food elsewhere.</param>
     [DialogAnswer("GASYS_BUILD_GACASTLE")]
     [DialogAnswer("GASYS_MINE_GAMINE_FORSILVER")]
     [DialogAnswer("GASYS_MINE_GAMINE_FORIRON")]
     [DialogAnswer("GASYS_DECOMPOSE_GACRAFT"), DialogAnswer("GASYS_DECOMPOSE_STEPS_LOST")]
     [DialogAnswer("GASYS_MANUFACTURE_GACRAFT"), DialogAnswer("GASYS_MANUFACTURE_STEPS_LOST")]
-    static void OnGASYS_JOB_GAGITBLD_START(DialogAnswer answer, long job, long optionOne, long optionTwo)
+    static void OnGASYS_JOB_GAGITBLD_START(long job, long piece, long item, long price)
     {
-        if (!answer.IsYes)
-        {
-            FindGUIWindow(TakeApartWindow.Path)?.SetEnableControl<PnxButton>("5596_BTN_Decompose", true);
-            FindGUIWindow(MakingWindow.Path)?.SetEnableControl<PnxButton>("5597_BTN_Making", true);
-            return;
-        }
-        if (HouseJobRules.BuildingOf((JOB_TYPE)job) == GUILDAGIT_CRAFT_BLDG)
+        var isInWorkshop = HouseJobRules.BuildingOf((JOB_TYPE)job) == GUILDAGIT_CRAFT_BLDG;
+        if (isInWorkshop)
             RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, HouseJobRules.IsMaking((JOB_TYPE)job) ? 1 : 0);
-        CSGameConnector.Instance.Request(PCCOMMAND_CG_START_GUILD_JOB_PAR3, job, optionOne, optionTwo);
+        CSGameConnector.Instance.At(isInWorkshop ? Goods.Iron(price) : Goods.Food(price))
+            ?.Request(PCCOMMAND_CG_START_GUILD_JOB_PAR3, job, piece, item);
     }
 
     [DialogAnswer("GASYS_INIT_COOLTIME_USINGGOLD")]
     [DialogAnswer("GASYS_INIT_COOLTIME_USINGGOLD_GACRAFT")]
-    static void OnGASYS_JOB_GAGITBLD_SKIP(long job) => RequestCompleteGuildAgitJob((JOB_TYPE)job);
+    public static void RequestCompleteGuildAgitJob(long job, long gold) =>
+        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PCCOMMAND_CG_COMPLETE_GUILD_JOB_PAR1, job);
 
     [DialogAnswer("GASYS_DECOMPOSE_CANCEL")]
     [DialogAnswer("GASYS_MANUFACTURE_CANCEL")]

@@ -20,12 +20,14 @@ sealed class HouseWays : WindowCode<HouseWays>
     /// <summary>How much of what lies there raiders can carry home now, of a hundred as always; 0 while the doors are locked.</summary>
     static long PlunderPercent => GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT);
 
-    [OnCommand(PCCOMMAND_GC_CREATE_GUILDAGIT_PAR0)]
     public static void Open_5598_WIN_EnterGuild()
     {
         if (!IsOpened(EnterPath))
             AddGUIObject(EnterPath);
     }
+
+    [OnCommand(PCCOMMAND_GC_CREATE_GUILDAGIT_PAR0)]
+    static void HouseIsBuilt() => ShowAnswer(EnterPath);
 
     static string? Onxxx_5598_LBL_GuildArea() => Text(PlunderPercent > 100 ? 3941024 : 3941023);
 
@@ -44,17 +46,18 @@ sealed class HouseWays : WindowCode<HouseWays>
 
     static void ButtonClicked_5598_BTN_Cancel(PnxButton button) => DeleteGUIObject(button.ParentWindow);
 
-    /// <param name="entry">1 when the player has agreed to pay for it.</param>
-    static void RequestEnterGuildAgit(long guild, long entry = 0) =>
-        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, guild, entry);
+    static void RequestEnterGuildAgit(long guild) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, guild, 0);
 
     [DialogAnswer("GASYS_BUILDGA_CONFIRM")]
     static void RequestCreateGuildAgit() => CSGameConnector.Instance.Request(PCCOMMAND_CG_CREATE_GUILDAGIT_PAR0);
 
     [DialogAnswer("GAWSYS_ATTACK_WAITING_TIME")]
-    [DialogAnswer("GAWSYS_ATTACK_RECHARGE")]
     [DialogAnswer("GAWSYS_ATTACK_RECHARGE_02")]
-    static void OnGAWSYS_ATTACK_WAITING_TIME(long guild) => RequestEnterGuildAgit(guild, 1);
+    static void OnGAWSYS_ATTACK_WAITING_TIME(long guild) => PayForEntry(guild, FlagWarRules.PriceOfHaste);
+
+    [DialogAnswer("GAWSYS_ATTACK_RECHARGE")]
+    static void PayForEntry(long guild, long gold) =>
+        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, guild, 1);
 
     [DialogAnswer("GAWSYS_GA_OUT")]
     [DialogAnswer("GAWSYS_LOOT_STAYS")]

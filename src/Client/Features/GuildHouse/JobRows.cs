@@ -188,16 +188,20 @@ sealed class JobRows : WindowCode<JobRows>
     static void ButtonClicked_5512_BTN_Mininig(long job)
     {
         var (place, level) = ((JOB_TYPE)job, HouseBuildings.LevelOf(GUILDAGIT_MINE_BLDG));
-        var brought = Jobs.GainsOf(place, level, 0, isBlessed: false).Own.All[0].Amount;
+        var (food, brought) = (Jobs.PriceOf(place, level, 0)[_FIN_PC_FOOD], Jobs.GainsOf(place, level, 0, isBlessed: false).Own.All[0].Amount);
         var question = HouseJobRules.BringsIron(place) ? "GASYS_MINE_GAMINE_FORIRON" : "GASYS_MINE_GAMINE_FORSILVER";
-        MsgSystem.Ask(question, [job, 0, 0], Jobs.PriceOf(place, level, 0)[_FIN_PC_FOOD], brought);
+        MsgSystem.Ask(question, [job, 0, 0, food], food, brought);
     }
 
-    static void ButtonClicked_5512_BTN_MiningSkip(long job) => HouseBuildings.RequestCompleteGuildAgitJob((JOB_TYPE)job);
+    static void ButtonClicked_5512_BTN_MiningSkip(PnxButton button, long job) =>
+        HouseBuildings.RequestCompleteGuildAgitJob(job, HasteFor(button, (JOB_TYPE)job));
 
     [Serves("5513_BTN_MakeSkip")]
-    static void ButtonClicked_5513_BTN_DecomposeSkip(PnxButton button, long job) =>
-        MsgSystem.Ask("GASYS_INIT_COOLTIME_USINGGOLD_GACRAFT", [job], HasteFor(button, (JOB_TYPE)job));
+    static void ButtonClicked_5513_BTN_DecomposeSkip(PnxButton button, long job)
+    {
+        var gold = HasteFor(button, (JOB_TYPE)job);
+        MsgSystem.Ask("GASYS_INIT_COOLTIME_USINGGOLD_GACRAFT", [job, gold], gold);
+    }
 
     static void ButtonClicked_5513_BTN_DecomposeCancel(long job) => MsgSystem.Ask("GASYS_DECOMPOSE_CANCEL", [job]);
 
@@ -212,7 +216,7 @@ sealed class JobRows : WindowCode<JobRows>
     static HashSet<JOB_TYPE> BusyPlaces(JOB_TYPE first, PnxControl list) =>
         [.. PlacesOf(first).Where(job => HouseBuildings.WorkAt(list.ParentWindow, job) != null)];
 
-    public static GABldInSlotState GetSlotState(PnxControl control, JOB_TYPE job)
+    static GABldInSlotState GetSlotState(PnxControl control, JOB_TYPE job)
     {
         if (Guilds.FindGuildMemberByAID(Player.AID) is not { } member || HouseJobRules.BuildingOf(job) is not { } building)
             return Slot_Default;

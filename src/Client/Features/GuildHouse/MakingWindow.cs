@@ -28,7 +28,12 @@ sealed class MakingWindow : WindowCode<MakingWindow>
         Update_5597_TXT_GainItemList(window);
     }
 
-    static void ButtonClicked_5597_BTN_End() => HouseBuildings.RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, 1);
+    /// <summary>Behind the plans lies the workshop.</summary>
+    static void ButtonClicked_5597_BTN_End()
+    {
+        DeleteGUIObject(Path);
+        HouseBuildings.RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, 1);
+    }
 
     static void FillMakingFilters(PnxWindow window)
     {
@@ -263,11 +268,10 @@ sealed class MakingWindow : WindowCode<MakingWindow>
     {
         if (button.ParentWindow is not { } window || ShownIn(window) is not (> 0 and var item))
             return;
-        button.Enabled = false;
         var isWorkLost = Player.MyNation?.GetItemByEID(window.VarKeyValue) is { } piece && BagSale.IsImproved(piece);
         MsgSystem.Ask(
             isWorkLost ? "GASYS_MANUFACTURE_STEPS_LOST" : "GASYS_MANUFACTURE_GACRAFT",
-            [(long)JOBTYPE_GUILDBLDG_MAKING1 + window.VarKeyName, window.VarKeyValue, item],
+            [(long)JOBTYPE_GUILDBLDG_MAKING1 + window.VarKeyName, window.VarKeyValue, item, Jobs.PriceOf(JOBTYPE_GUILDBLDG_MAKING1, 0, item)[_FIN_PC_IRON]],
             item, Jobs.LearntByMaking(item), (long)Jobs.TimeFor(JOBTYPE_GUILDBLDG_MAKING1, item).TotalMinutes);
     }
 

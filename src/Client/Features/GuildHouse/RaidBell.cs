@@ -10,5 +10,5 @@ sealed class RaidBell : WindowCode<RaidBell>
         CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_SUMMON_RAID_INGUILDAGIT_PAR0);
 
     [DialogAnswer("SYS_Raid_Ring")]
-    static void CallRaid() => CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_SUMMON_RAID_INGUILDAGIT_PAR0, 1);
+    static void CallRaid(long tokens) => CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_SUMMON_RAID_INGUILDAGIT_PAR0, tokens);
 }

@@ -21,10 +21,12 @@ sealed class RaidWindow : WindowCode<RaidWindow>
     /// <summary>Everything has been told.</summary>
     public static void Open_5518_WIN_RaidRank()
     {
-        DeleteGUIObject(ResultWindow.Path);
         CSRaidInfo.Instance.InitMyGuildRaidUserList();
-        if ((FindGUIWindow(Path) ?? Gui.AddGUIObjectWithoutUpdate(Path)) is not { } window)
+        var open = FindOpen(Path);
+        if ((open ?? ShowAnswer(Path)) is not { } window)
             return;
+        if (open is null)
+            DeleteGUIObject(ResultWindow.Path);
         Gui.UpdateContentsControl(window.GetControl("5518_LBL_ResetTime")!, 0, 0);
         UpdateContentsGroup(window, "5518_GRP_TAB");
         UpdateContentsGroup(window, "5518_GRP_BossRankHead");

@@ -62,7 +62,8 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
     [OnCommand(PCCOMMAND_GC_COMPLETE_BUTCHERY_PAR1)]
     static void OnReceiveCompleteButchery(long kind)
     {
-        if (FindGUIWindow(StablesWindow.StablesPath) is not { } window)
+        var path = StablesWindow.StablesPath;
+        if (FindGUIWindow(path) is not { } window || !StablesWindow.IsFree(path) || StablesWindow.WantedIn(window) > 0)
             return;
         StablesWindow.Update_5705_GRP_ItemSlotInfo(window, 0, 0);
         UpdateContentsGroup(window, "5705_GRP_ItemSlotInfo", kind);
@@ -78,8 +79,8 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
     {
         if (Player.MyNation?.GetItemByEID(item) is not { } found)
             return;
-        var isCape = CSItemBasicInfo.Instance.GetItemType(found.ID) == ITEMTYPE_Cape;
-        if (FindGUIWindow(isCape ? StablesWindow.WeaversPath : StablesWindow.StablesPath) is { } window)
+        var path = CSItemBasicInfo.Instance.GetItemType(found.ID) == ITEMTYPE_Cape ? StablesWindow.WeaversPath : StablesWindow.StablesPath;
+        if (FindGUIWindow(path) is { } window && StablesWindow.IsFree(path))
             StablesWindow.Update_5705_GRP_ItemSlotInfo(window, StablesWindow.WantedIn(window), item);
     }
 }

@@ -25,10 +25,10 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     public static string WeaversPath => GUIPath("GUI/UIGuildAgit/5517_WIN_Laundry");
 
     [OpensHouseBuilding(GUILDAGIT_HORSE_BLDG)]
-    public static void Open_5705_WIN_AgitRanch() => OpenStables(StablesPath, GUILDAGIT_HORSE_BLDG);
+    static void Open_5705_WIN_AgitRanch() => OpenStables(StablesPath, GUILDAGIT_HORSE_BLDG);
 
     [OpensHouseBuilding(GUILDAGIT_LAUNDRY_BLDG)]
-    public static void Open_5517_WIN_Laundry() => OpenStables(WeaversPath, GUILDAGIT_LAUNDRY_BLDG);
+    static void Open_5517_WIN_Laundry() => OpenStables(WeaversPath, GUILDAGIT_LAUNDRY_BLDG);
 
     static void OpenStables(string path, GUILD_AGITBLDG building)
     {
@@ -239,7 +239,10 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     static PnxControl? Box(PnxWindow? window) => window?.GetControl(Prefix(window) + "GRP_ItemSlotInfo");
 
     /// <summary>What lies in the left box of a window, or 0.</summary>
-    public static long LaidIn(string path) => Box(FindGUIWindow(path))?.VarKeyValue ?? 0;
+    static long LaidIn(string path) => Box(FindGUIWindow(path))?.VarKeyValue ?? 0;
+
+    /// <summary>Nothing lies in the left box, or what lay there is gone. The player may have laid something else there meanwhile.</summary>
+    public static bool IsFree(string path) => Player.MyNation?.GetItemByEID(LaidIn(path)) is null;
 
     public static ItemComponent? ItemIn(PnxControl control) => Player.MyNation?.GetItemByEID(Box(control.ParentWindow)?.VarKeyValue ?? 0);
 

@@ -26,7 +26,12 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
         window.SetEnableControl<PnxButton>("5596_BTN_Select", false);
     }
 
-    static void ButtonClicked_5596_BTN_End() => HouseBuildings.RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, 0);
+    /// <summary>Behind the vice lies the workshop.</summary>
+    static void ButtonClicked_5596_BTN_End()
+    {
+        DeleteGUIObject(Path);
+        HouseBuildings.RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, 0);
+    }
 
     static IReadOnlyList<long> Rows_5596_TXT_MaterialItemList() => GearToTakeApart;
 
@@ -81,13 +86,12 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
         kind < 1 ? "" : CSUtils.GetTimeStr(Jobs.TimeFor(JOBTYPE_GUILDBLDG_DECOMPOSE1, kind));
 
     /// <summary>The button carries the piece in the vice, and the bench.</summary>
-    static void ButtonClicked_5596_BTN_Decompose(PnxButton button, long place, long item)
+    static void ButtonClicked_5596_BTN_Decompose(long place, long item)
     {
         if (Player.MyNation?.GetItemByEID(item) is not { ID: var kind } piece)
             return;
-        button.Enabled = false;
         MsgSystem.Ask(
-            BagSale.IsImproved(piece) ? "GASYS_DECOMPOSE_STEPS_LOST" : "GASYS_DECOMPOSE_GACRAFT", [(long)JOBTYPE_GUILDBLDG_DECOMPOSE1 + place, item, 0],
+            BagSale.IsImproved(piece) ? "GASYS_DECOMPOSE_STEPS_LOST" : "GASYS_DECOMPOSE_GACRAFT", [(long)JOBTYPE_GUILDBLDG_DECOMPOSE1 + place, item, 0, 0],
             LeftOf(kind).Id, LeftOf(kind).Amount, GainsFrom(kind).Kept, (long)Jobs.TimeFor(JOBTYPE_GUILDBLDG_DECOMPOSE1, kind).TotalMinutes);
     }
 

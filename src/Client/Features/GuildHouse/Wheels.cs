@@ -19,7 +19,7 @@ sealed class Wheels : WindowCode<Wheels>
         [GUIPath("GUI/UIGuildAgit/5703_WIN_GuildRouletteArrow01"), GUIPath("GUI/UIGuildAgit/5704_WIN_GuildRouletteArrow02")];
 
     [OpensHouseBuilding(GUILD_AGITBLDG.GUILDAGIT_ROULLET_BLDG)]
-    public static void Open_5700_WIN_GuildRouletteMain()
+    static void Open_5700_WIN_GuildRouletteMain()
     {
         if (IsOpened(Path) || AddGUIObject(Path, _FIN_PC_GUILD_ID, Guilds.GetMyGuildID()) is null)
             return;

@@ -9,7 +9,7 @@ public sealed class ActionBattleStartGWar : KXWindowAction
     CS3DImage? sign;
 
     /// <summary>LEFT or RIGHT.</summary>
-    public static KXDirection GetContainTypeReq_Horizontal(KXDirection type) => type.HasFlag(LEFT) ? LEFT : RIGHT;
+    static KXDirection GetContainTypeReq_Horizontal(KXDirection type) => type.HasFlag(LEFT) ? LEFT : RIGHT;
 
     /// <summary>TOP, MIDDLE or BOTTOM.</summary>
     public static KXDirection GetContainTypeReq_Vertical(KXDirection type) => type.HasFlag(TOP) ? TOP : type.HasFlag(MIDDLE) ? MIDDLE : BOTTOM;

@@ -16,7 +16,7 @@ sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
     static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
 
     /// <summary>Shows the signs of a lord in the place of those that are there.</summary>
-    public static void AddGWarBuff(KXDirection direction, long userAID)
+    static void AddGWarBuff(KXDirection direction, long userAID)
     {
         DeleteGWarBuffUI(direction);
         if (userAID < 1 || Player.GetPlayerInfo(userAID).MyNation is not { } nation)
@@ -37,7 +37,7 @@ sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
         }
     }
 
-    public static void DeleteGWarBuffUI(KXDirection direction)
+    static void DeleteGWarBuffUI(KXDirection direction)
     {
         foreach (var buff in Battle.GetList_GWarBuffID(direction))
             DeleteGUIObject(SignPath(direction) + buff);

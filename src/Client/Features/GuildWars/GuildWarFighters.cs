@@ -12,14 +12,14 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
     const long WhenToApply = 5580942;
     const long WhoFights = 5580943;
 
-    readonly RowsOfPeople waiting = new();
-    readonly RowsOfPeople fighting = new();
+    readonly MovingRows waiting = new();
+    readonly MovingRows fighting = new();
 
     /// <summary>How the player's own wish to fight stands.</summary>
     public static GWAR_APPLY_STATE OwnState => GetGuildMemberWarState(Player.AID);
 
     /// <summary>How a member's wish to fight stands.</summary>
-    public static GWAR_APPLY_STATE GetGuildMemberWarState(long memberAID) =>
+    static GWAR_APPLY_STATE GetGuildMemberWarState(long memberAID) =>
         (GWAR_APPLY_STATE?)Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE)
             is >= GWAR_APPLY_STATE_INIT and <= GWAR_APPLY_STATE_ACCEPT and var state ? state : GWAR_APPLY_STATE_DEFAULT;
 
@@ -93,7 +93,7 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
 
     void ButtonClicked_5580_BTN_ParticipantCancel(long member) => Decide(fighting, GWAR_APPLY_COMMAND_DENY, member);
 
-    static void Decide(RowsOfPeople rows, GWAR_APPLY_COMMAND command, long member)
+    static void Decide(MovingRows rows, GWAR_APPLY_COMMAND command, long member)
     {
         if (!rows.AreMoving)
             RequestForWar(command, member);

@@ -76,18 +76,9 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
             GuildWarResults.DeleteGWarResult();
     }
 
-    /// <summary>The button can be used again when the server has answered, and no sooner than its time is over.</summary>
-    static void ButtonClicked_5161_BTN_GWarReservist(PnxButton button)
-    {
-        button.Enabled = false;
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_SELF_CALLUP);
-    }
+    static void ButtonClicked_5161_BTN_GWarReservist() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_SELF_CALLUP);
 
-    static void ButtonClicked_5161_BTN_GWarSummon(PnxButton button)
-    {
-        button.Enabled = false;
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_SUMMON_SUPPLYNPC_VAR0);
-    }
+    static void ButtonClicked_5161_BTN_GWarSummon() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_SUMMON_SUPPLYNPC_VAR0);
 
     /// <summary>Tells every second when a lord may call for help again.</summary>
     public static void UpdateCallsForHelp(long command, UserCommand rest)

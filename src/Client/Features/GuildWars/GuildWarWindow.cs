@@ -31,7 +31,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
 
     /// <summary>The ranking is there: the window can open.</summary>
     [OnCommand(PCCOMMAND_GC_GWAR_RANK_PAR0)]
-    public static void ReceiveGuildWarRank()
+    static void ReceiveGuildWarRank()
     {
         if (ShowAnswer(Path) is { } window)
             Gui.OpenTab(window, WarTab);
@@ -64,7 +64,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
 
     [OnVarChanged(_FIN_GLO_GWAR_STATE), OnVarChanged(_FIN_GMEM_GWAR_APPLY_STATE), OnVarChanged(_FIN_GMEM_GWAR_ROLE)]
     [OnRaised("USERLOG_Login", Order = 1), OnSerialized(PCCOMMAND_GC_GUILD_MEMBER_LOGOUT_PAR1, Order = 1)]
-    public static void UpdateGuildWar() => Refresh(Path);
+    static void UpdateGuildWar() => Refresh(Path);
 
     static void Onxxx_5580_WIN_GuildWar(PnxWindow window)
     {
@@ -128,8 +128,12 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     static ControlContent Onxxx_5580_LBL_GWarRankFlag1(PnxControl label) => GuildValues.Onxxx_GuildID_LBL_GuildFlagName(OnPodium(label));
 
     [Serves("5580_BTN_GWarParticipation")]
-    static string? Onxxx_5580_BTN_GWarBtn() =>
-        Text(GuildWarFighters.OwnState is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? 3900594 : 3900577);
+    static string? Onxxx_5580_BTN_GWarBtn(PnxControl button)
+    {
+        var hasApplied = GuildWarFighters.OwnState is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT;
+        button.VarKeyValue = (long)(hasApplied ? GWAR_APPLY_COMMAND_CANCEL : GWAR_APPLY_COMMAND_APPLY);
+        return Text(hasApplied ? 3900594 : 3900577);
+    }
 
     /// <summary>How long it is until the lists open, or until the war begins. On the field there is another clock.</summary>
     public static string Onxxx_5580_LBL_Clock() => WarState switch
@@ -139,10 +143,9 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
         _ => "",
     };
 
-    /// <summary>Applies, or takes that back.</summary>
+    /// <summary>Applies, or takes that back, as the button says.</summary>
     [Serves("5580_BTN_GWarParticipation")]
-    static void ButtonClicked_5580_BTN_GWarBtn() => GuildWarFighters.RequestForWar(
-        GuildWarFighters.OwnState == GWAR_APPLY_STATE_INIT ? GWAR_APPLY_COMMAND_APPLY : GWAR_APPLY_COMMAND_CANCEL, Player.AID);
+    static void ButtonClicked_5580_BTN_GWarBtn(long command) => GuildWarFighters.RequestForWar((GWAR_APPLY_COMMAND)command, Player.AID);
 
     static string? Onxxx_5580_LBL_GWarDesc1() => !IsMember ? Text(3900609) : GuildWarFighters.OwnState switch
     {

@@ -16,6 +16,6 @@ public sealed class GUIGuildSkillTimer : Behaviour
         next = Game.Current.Time.Now + Frequency;
         if (GuildManager.Instance.IsGuildJoin()
             && GUIManager.CurrentTab(Owner.Get<PnxWindow>(), "5540_GRP_TAB") is { Name: "5540_TAB_Establishment" })
-            GuildSkills.Update_5540_TXT_EstablishmentUse();
+            GuildSkills.Instance.Update_5540_TXT_EstablishmentUse();
     }
 }

@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 /// <summary>Who would like to join the guild. Master and deputy decide, and can ask others in (5540, fifth tab).</summary>
 sealed class GuildApplicants : WindowCode<GuildApplicants>
 {
-    readonly RowsOfPeople rows = new();
+    readonly MovingRows rows = new();
 
     void Rows_5540_TXT_ApplicantList(PnxTextureTable table)
     {

@@ -49,7 +49,14 @@ sealed class GuildFounding : WindowCode<GuildFounding>
             Guilds.RequestMakeGuild(name, mark);
         else
             MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
-        DeleteGUIObject(button.ParentWindow);
+    }
+
+    /// <summary>Whoever has to choose another name finds all that he has typed.</summary>
+    [OnVarChanged(ENUMLIST._FIN_PC_GUILD_ID)]
+    static void Founded(long guild)
+    {
+        if (guild > 0)
+            DeleteGUIObject(Path);
     }
 
     /// <summary>The platform looks at the name first, then at the letter.</summary>

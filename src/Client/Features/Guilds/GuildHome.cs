@@ -26,11 +26,7 @@ sealed class GuildHome : WindowCode<GuildHome>
         foreach (var button in (string[])["5540_BTN_InfoAnnounceRevise", "5540_BTN_InfoIntroduce"])
             window.SetHidableControl<PnxButton>(button, isMaster && mayWrite);
         window.SetHidableControl<PnxToggle>("5540_TGL_AutoJoin", isMaster);
-        if (window.GetControlByType<PnxToggle>("5540_TGL_AutoJoin") is { } toggle && isMaster && guild != null)
-        {
-            toggle.Enabled = true;
-            toggle.SetValueWithoutEvent(guild.GetVarValue(_FIN_GLD_JOINTYPE) == 1);
-        }
+        window.GetControlByType<PnxToggle>("5540_TGL_AutoJoin")?.SetValueWithoutEvent(guild?.GetVarValue(_FIN_GLD_JOINTYPE) == 1);
         window.SetEnableControl<PnxButton>("5540_BTN_InfoDissolution", guild?.GuildMemberCount == 1);
         window.SetEnableControl<PnxButton>("5540_BTN_InfoLevelUP", isMaster && guild?.IsCanLevelUp() == true);
     }
@@ -75,7 +71,11 @@ sealed class GuildHome : WindowCode<GuildHome>
     static ControlContent Onxxx_5540_LBL_InfoAnnounceConts(long guild) =>
         ControlContent.Typed(Guilds.FindGuild(guild)?.GuildNotice ?? GuildWindow.Missing);
 
-    static void ButtonClicked_5540_BTN_InfoLevelUP() => Guilds.ReqGuildLevelUp();
+    static void ButtonClicked_5540_BTN_InfoLevelUP()
+    {
+        if (Guilds.GetMyGuild() is { } guild)
+            Guilds.ReqGuildLevelUp(Goods.Of(_FIN_GLD_CURSCORE, GuildRules.PriceOfLevel(Data.Tables, guild.Level)));
+    }
 
     /// <summary>Why a guild can't be dissolved, and how its master can leave all the same.</summary>
     static string? Tip_5540_BTN_InfoDissolution(PnxButton button) => button.Enabled ? null : Text(OnlyWhenAlone);
@@ -98,14 +98,7 @@ sealed class GuildHome : WindowCode<GuildHome>
 
     static void ButtonClicked_5540_BTN_InfoContribute() => GuildGifts.Open_5553_WIN_SilverContribute();
 
-    /// <summary>The wish goes to the server, and the tick changes when the guild has changed.</summary>
-    static void Changed_5540_TGL_AutoJoin(PnxToggle toggle)
-    {
-        var isWanted = toggle.Value;
-        toggle.SetValueWithoutEvent(!isWanted);
-        toggle.Enabled = false;
-        Guilds.RequestUpdateGuildJoinType(isWanted ? 1 : 0);
-    }
+    static void Changed_5540_TGL_AutoJoin(PnxToggle toggle) => Guilds.RequestUpdateGuildJoinType(toggle.Value ? 1 : 0);
 
     [DialogAnswer("GDSYS_MEMBER_OUT")]
     static void LeaveGuild() => Guilds.AckyGuilWithdrawal(Player.AID);

@@ -18,11 +18,13 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
 
     static string AnswerPath => GUIPath("GUI/UIGuild/5552_WIN_JoinAccept");
 
-    /// <summary>The server has told what a guild says about itself.</summary>
+    /// <summary>The server has told what a guild says about itself. In the quarter of the guilds others want to know that, too.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDDETAIL_PAR1)]
-    public static void Open_5546_WIN_GuildJoin(long guildID)
+    static void Open_5546_WIN_GuildJoin(long guildID)
     {
-        if (Guilds.IsGuildJoin() || IsOpened(JoinPath) || AddGUIObject(JoinPath, _FIN_PC_GUILD_ID, guildID) is not { } window)
+        // The guild that was chosen last takes the place of another one.
+        UpdateContents(JoinPath, _FIN_PC_GUILD_ID, guildID);
+        if (Guilds.IsGuildJoin() || !IsOpened(GuildWindow.Path) || ShowAnswer(JoinPath, _FIN_PC_GUILD_ID, guildID) is not { } window)
             return;
         if (window.GetControlByType<PnxTextInput>(Greeting) is { } words)
             GuildWords.Instance.GoOnWriting(words, "", GuildRules.LongestIntro);
@@ -68,7 +70,7 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
     }
 
     [OnCommand(PCCOMMAND_GC_REQ_INVITINGGUILD_PAR1)]
-    public void Open_5552_WIN_JoinAccept(long invitorAID)
+    void Open_5552_WIN_JoinAccept(long invitorAID)
     {
         if (!invitors.Contains(invitorAID))
             invitors.Add(invitorAID);

@@ -9,18 +9,11 @@ sealed class GuildList : WindowCode<GuildList>
     const string Left = "5540_BTN_PublicizeArrowLeft";
     const string Right = "5540_BTN_PublicizeArrowRight";
 
-    /// <summary>So long a new page is looked at before the next one.</summary>
-    const float RestSeconds = 1.2f;
-
     public static void Update_5540_GRP_Publicize(PnxWindow window)
     {
         Update_CatalogBTNHidable(window, GuildWindow.OwnDuty);
-        window.SetEnableControl<PnxButton>(Left, false);
-        window.SetEnableControl<PnxButton>(Right, false);
-        if (Guilds.CurGuildPage > 1)
-            window.GetControlByType<PnxButton>(Left)?.SetDelayEnable(true, RestSeconds);
-        if (Guilds.CurGuildPage < Guilds.ToTalGuildPage)
-            window.GetControlByType<PnxButton>(Right)?.SetDelayEnable(true, RestSeconds);
+        window.SetEnableControl<PnxButton>(Left, Guilds.CurGuildPage > 1);
+        window.SetEnableControl<PnxButton>(Right, Guilds.CurGuildPage < Guilds.ToTalGuildPage);
     }
 
     static void Update_CatalogBTNHidable(PnxWindow window, long dutyID)
@@ -58,15 +51,9 @@ sealed class GuildList : WindowCode<GuildList>
         return $"[{PlayerValues.CountryName(country)}]";
     }
 
-    static void ButtonClicked_5540_BTN_PublicizeArrowLeft(PnxButton arrow) => TurnGuildPage(arrow, -1);
+    static void ButtonClicked_5540_BTN_PublicizeArrowLeft() => Guilds.CurGuildPage--;
 
-    static void ButtonClicked_5540_BTN_PublicizeArrowRight(PnxButton arrow) => TurnGuildPage(arrow, 1);
-
-    static void TurnGuildPage(PnxButton arrow, int pages)
-    {
-        arrow.Enabled = false;
-        Guilds.CurGuildPage += pages;
-    }
+    static void ButtonClicked_5540_BTN_PublicizeArrowRight() => Guilds.CurGuildPage++;
 
     static void ButtonClicked_5540_BTN_PublicizeCreate()
     {

@@ -103,16 +103,16 @@ sealed class GuildMembers : WindowCode<GuildMembers>
 
     static void ButtonClicked_5540_BTN_MemberIntrod() => GuildWords.Instance.Open_5549_WIN_UserIntrodcution();
 
-    static void ButtonClicked_5540_BTN_MemberBanishment() => MsgSystem.OnMsg("GDSYS_BANISHMENT_MEMBER");
-
-    [DialogAnswer("GDSYS_BANISHMENT_MEMBER")]
-    static void BanishMember()
+    static void ButtonClicked_5540_BTN_MemberBanishment()
     {
         if (GetSelectedGuildInMemberListT() is > 0 and var member && !Player.IsMe(member))
-            Guilds.RequestBannedGuildMember(member, GlobalConfig.Instance.Settings.GuildPassword);
+            MsgSystem.Ask("GDSYS_BANISHMENT_MEMBER", [member], member);
         else
             MsgSystem.OnMsg("GDSYS_ORDER_WARNING");
     }
+
+    [DialogAnswer("GDSYS_BANISHMENT_MEMBER")]
+    static void BanishMember(long member) => Guilds.RequestBannedGuildMember(member, GlobalConfig.Instance.Settings.GuildPassword);
 
     static void ButtonClicked_5540_BTN_MemberOffice(PnxButton button)
     {

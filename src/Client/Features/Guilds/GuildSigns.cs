@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 sealed class GuildSigns : WindowCode<GuildSigns>
 {
     /// <summary>Somebody waits for the player's answer, or the player could join a guild himself.</summary>
-    public bool IsGuildApplicant { get; private set => HudAlarms.LightSign(ref field, value, "5116_WIN_Guild"); }
+    bool IsGuildApplicant { get; set => HudAlarms.LightSign(ref field, value, "5116_WIN_Guild"); }
 
     /// <summary>The same for a lord who can go there.</summary>
     public bool WaitsInGuild => IsGuildApplicant && HudLevels.IsUnlocked("5116_WIN_Guild");
@@ -15,7 +15,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
     [OnRecordChanged(_FIN_GMEM_AID)]
     [OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_PC_GUILD_ID), OnVarChanged(_FIN_PC_COUNTRY)]
     [OnMapBegun(Order = 2)]
-    public void CheckIsGuildApplicant() => IsGuildApplicant =
+    void CheckIsGuildApplicant() => IsGuildApplicant =
         Guilds.GetMyGuild()?.GetApplicantCount(Player.AID, out var count) == true && count > 0
         || (!Guilds.IsGuildJoin() && Player.GetPlayerData(0, _FIN_PC_COUNTRY) > 0);
 

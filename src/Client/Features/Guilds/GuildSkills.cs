@@ -9,18 +9,25 @@ sealed class GuildSkills : WindowCode<GuildSkills>
     const string Skills = "GuildSkill";
     const string SkillTable = "5540_TXT_EstablishmentUse";
 
+    /// <summary>What has grown makes room for its next level, at another price.</summary>
+    readonly MovingRows rows = new();
+
     public static void UpdateEstablishment(PnxWindow window) =>
         window.SetEnableControl<PnxButton>("5540_BTN_EstablishAttend", Guilds.IsGuildAttendable());
 
     /// <summary>Fills the list anew, in which times run down.</summary>
-    public static void Update_5540_TXT_EstablishmentUse()
+    public void Update_5540_TXT_EstablishmentUse()
     {
         if (FindControl<PnxTextureTable>(GuildWindow.Path, SkillTable) is { } table)
             Rows_5540_TXT_EstablishmentUse(table);
     }
 
-    static void Rows_5540_TXT_EstablishmentUse(PnxTextureTable table) =>
-        GuildWindow.FillInPlace(table, Guilds.GetMyGuild()?.GetBuildingList() ?? [], _FIN_GBLD_ID);
+    void Rows_5540_TXT_EstablishmentUse(PnxTextureTable table)
+    {
+        var skills = Guilds.GetMyGuild()?.GetBuildingList() ?? [];
+        rows.Follow(skills);
+        GuildWindow.FillInPlace(table, skills, _FIN_GBLD_ID);
+    }
 
     static string Onxxx_5540_LBL_EstablishScoreGuildConts() =>
         Guilds.GetMyGuild() is { } guild ? CSUtils.GetString_Currency(guild.GetCount(_FIN_GLD_CURSCORE)) : GuildWindow.Missing;
@@ -77,17 +84,17 @@ sealed class GuildSkills : WindowCode<GuildSkills>
             Guilds.ActUseGuildSkill(skill);
     }
 
-    static void ButtonClicked_5540_BTN_EstablishBasicDevelop(long skill)
+    void ButtonClicked_5540_BTN_EstablishBasicDevelop(long skill)
     {
-        if (CheckGuildBuildingLevelUp(skill))
+        if (!rows.AreMoving && CheckGuildBuildingLevelUp(skill))
             Guilds.ReqGuildBuilingLevelUp(skill);
     }
 
     /// <summary>Whether the player has answered enough roll calls to use a skill.</summary>
-    public static bool CheckUseGuildSkill(long buildingID) =>
+    static bool CheckUseGuildSkill(long buildingID) =>
         Guilds.FindGuildMemberByAID(Player.AID) is { } member && member.GetCount(_FIN_GMEM_PRESENT) >= Cell("GLDSKL_REQ_PRES", buildingID);
 
-    public static bool CheckGuildBuildingLevelUp(long buildingID) =>
+    static bool CheckGuildBuildingLevelUp(long buildingID) =>
         Guilds.GetMyGuild() is { } guild && GuildRules.CanLearn(Data.Tables, buildingID, guild.Level, guild.GetVarValue(_FIN_GLD_CURSCORE));
 
     /// <summary>The buttons in a row tell what the row does: what the skill is good for, and what its next level costs.</summary>

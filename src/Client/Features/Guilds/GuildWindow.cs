@@ -38,7 +38,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     }
 
     /// <summary>Closes the window, or asks for all that it shows; it opens when the list of guilds is there.</summary>
-    public static void Request_5540_WIN_Guild()
+    static void Request_5540_WIN_Guild()
     {
         if (FindOpen(Path) is { } open)
         {
@@ -47,8 +47,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         }
         if (Guilds.IsGuildJoin())
             Guilds.RequestGuildMyGuildInfo();
-        Guilds.ResetGuildPage(1, 1);
-        Guilds.RequestGuildInfoList();
+        RequestFirstPage();
     }
 
     /// <summary>Opens the window, or turns the open one to a tab. A tab that the player has no right to leads to the list.</summary>
@@ -64,24 +63,32 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         Update_5540_WIN_Guild(tab);
     }
 
-    /// <summary>Whoever opens the window finds his own guild first, if he has one. Later he has asked for the list.</summary>
+    /// <summary>Whoever opens the window finds his own guild first, if he has one.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, Order = 1)]
-    static void ShowGuildList() => Open_5540_WIN_Guild(FindOpen(Path) is null ? HomeTab : ListTab);
+    static void ShowGuildList()
+    {
+        if (FindOpen(Path) is not null)
+            UpdateOnReceiveGuild();
+        else if (ShowAnswer(Path) is not null)
+            Open_5540_WIN_Guild(HomeTab);
+    }
+
+    static void RequestFirstPage()
+    {
+        Guilds.SetGuidPage(1, Guilds.ToTalGuildPage);
+        Guilds.RequestGuildInfoList();
+    }
 
     public static void Close_5540_WIN_Guild() => DeleteGUIObject(Path);
 
-    /// <summary>The list of guilds changes all the time: it is asked for anew, and the window turns to it when it is there.</summary>
+    /// <summary>The list of guilds changes all the time: whoever turns to it asks for it anew.</summary>
     static void Changed_5540_GRP_TAB(PnxToggle tab)
     {
         if (tab.Value)
             return;
-        if (tab.Name != ListTab)
-        {
-            Open_5540_WIN_Guild(tab.Name);
-            return;
-        }
-        Guilds.ResetGuildPage(1, 1);
-        Guilds.RequestGuildInfoList();
+        if (tab.Name == ListTab)
+            RequestFirstPage();
+        Open_5540_WIN_Guild(tab.Name);
     }
 
     /// <summary>Fills the page of a tab for the player's guild.</summary>
@@ -106,7 +113,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     [OnVarChanged(_FIN_GLD_MASTERAID), OnVarChanged(_FIN_GLD_CURSCORE), OnVarChanged(_FIN_GLD_JOINTYPE), OnVarChanged(_FIN_GLD_LEVEL)]
     [OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_GMEM_CONTRI), OnVarChanged(_FIN_GMEM_PRESENT)]
     [OnRecordChanged(_FIN_GMEM_AID), OnRecordChanged(_FIN_GBLD_ID)]
-    public static void UpdateOnReceiveGuild()
+    static void UpdateOnReceiveGuild()
     {
         if (FindOpen(Path) is { } window && CurrentTab(window, "5540_GRP_TAB") is { } tab)
             Open_5540_WIN_Guild(tab.Name);

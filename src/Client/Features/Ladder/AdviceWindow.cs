@@ -12,7 +12,7 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
 
     static string Path => GUIPath("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
 
-    public static void Open_5326_WIN_Advice()
+    static void Open_5326_WIN_Advice()
     {
         if (FindGUIWindow(Path) != null || AddGUIObject(Path) is not { } window)
             return;

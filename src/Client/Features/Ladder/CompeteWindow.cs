@@ -71,7 +71,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_COMPETE_LIST_PAR0)]
     [OnVarChanged(_FIN_COMPE_CONWIN)]
     [OnVarChanged(_FIN_PC_COMPE_PRESENT)]
-    public static void Update_5325_WIN_Compete()
+    static void Update_5325_WIN_Compete()
     {
         if (FindGUIWindow(Path) is not { } window)
             return;
@@ -184,13 +184,13 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     static void ButtonClicked_5325_BTN_InitVisit()
     {
         if (IsWaitingForOpponents)
-            MsgSystem.OnMsg("NSYS_COMPETE_INIT", Prices.NewOpponents);
+            MsgSystem.Ask("NSYS_COMPETE_INIT", [Prices.NewOpponents], Prices.NewOpponents);
         else
-            CSGameConnector.Instance.RequestCompeteList();
+            DrawOpponents(0);
     }
 
     [DialogAnswer("NSYS_COMPETE_INIT")]
-    static void DrawOpponents() => CSGameConnector.Instance.RequestCompeteList();
+    static void DrawOpponents(long gold) => CSGameConnector.Instance.At(Goods.Gold(gold))?.RequestCompeteList();
 
     static long Opponent(int slot) => Player.Amount(Data.GetEnum_Compe_TaID(slot));
 

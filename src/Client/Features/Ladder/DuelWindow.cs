@@ -21,7 +21,7 @@ sealed class DuelWindow : WindowCode<DuelWindow>
     }
 
     /// <summary>Whoever is busy declines without being asked.</summary>
-    public void Open5324_WIN_Duel(long challenger)
+    void Open5324_WIN_Duel(long challenger)
     {
         if (Player.IsSpecialState)
         {

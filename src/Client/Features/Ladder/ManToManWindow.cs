@@ -7,6 +7,7 @@ namespace ZPGUIManager;
 sealed class ManToManWindow : WindowCode<ManToManWindow>
 {
     const double BeforeNextDuel = 2;
+    const string NextOne = "RequestCompete";
 
     public static bool IsLeftFreeMantoMan => DuelsToday < Player.ManToManMinCoount;
 
@@ -17,17 +18,16 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
 
     static long DuelsToday => Player.Amount(_FIN_PC_MANTOMAN_TODAY_COUNT);
 
+    /// <summary>After a duel the list comes back by itself, and in a series the next one follows.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_MANTOMAN_SENDCOMPLETE, Order = 1)]
     static void DuelsAreKnown()
     {
-        if (Player is { IsSpecialState: false } and ({ IsRepeatManToMan: true } or { CurBGMapState: BGMapState.BGMapS_MYCity }))
-            Open_5405_WIN_ManToMan();
-    }
-
-    public static void Open_5405_WIN_ManToMan()
-    {
-        if (ToggleGUIObject(Path, 0, DuelsToday) is not null && Player.IsRepeatManToMan)
-            KXTimer.ReserveFunctions(BeforeNextDuel, "RequestCompete");
+        if (Player is { IsRepeatManToMan: false, CurBGMapState: not BGMapState.BGMapS_MYCity })
+            return;
+        ShowAnswer(Path, 0, DuelsToday);
+        KXTimer.CancelReserveFunctions(NextOne);
+        if (Player.IsRepeatManToMan && FindOpen(Path) is not null)
+            KXTimer.ReserveFunctions(BeforeNextDuel, NextOne);
     }
 
     /// <summary>The list is asked for first, and opens the window.</summary>
@@ -62,8 +62,10 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
     static void ButtonClicked_5405_BTN_CompeteGold() => MsgSystem.OnMsg("DUELSYS_COMPETE_GOLD");
 
     [DialogAnswer("DUELSYS_COMPETE")]
+    static void FindOpponent() => CSUsersInfo.Instance.RequestManToManCompete(Goods.None);
+
     [DialogAnswer("DUELSYS_COMPETE_GOLD")]
-    static void FindOpponent() => CSUsersInfo.Instance.RequestManToManCompete();
+    static void FindOpponentForGold() => CSUsersInfo.Instance.RequestManToManCompete(Goods.Gold(Prices.MoreDuels));
 
     /// <summary>A patron's duels follow each other until the free ones are used up, or he closes a window.</summary>
     static void ButtonClicked_5405_BTN_RepeatCompete()
@@ -79,7 +81,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
         else
         {
             Player.IsRepeatManToMan = true;
-            CSUsersInfo.Instance.RequestManToManCompete();
+            FindOpponent();
         }
     }
 
@@ -151,10 +153,10 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
     static void OnRingClicked() => OnClickManToMan();
 
     /// <summary>The next duel of a series.</summary>
-    [DelayedCall("RequestCompete")]
+    [DelayedCall(NextOne)]
     static void NextDuel()
     {
         if (Player is { IsHavingVIPbuf: true, IsRepeatManToMan: true } && IsLeftFreeMantoMan)
-            CSUsersInfo.Instance.RequestManToManCompete();
+            FindOpponent();
     }
 }

@@ -124,7 +124,7 @@ sealed class LetterBox : WindowCode<LetterBox>
         if (Mails.GetMailBasicInfo(id) is not { } mail)
             return;
         if (mail.GMB_Type == MailType.MailTYPE_SystemBattle)
-            Player.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_MAIL, mail.GMB_SrcAID);
+            Player.RequestOtherUserinfo(mail.GMB_SrcAID);
         wanted = mail is { IsHavingDetailInfo: true, GMB_Read: true } ? 0 : id;
         if (wanted == 0)
             ShowMail(id);

@@ -16,7 +16,7 @@ public sealed partial class CSBackGroundViewController
     public void RequestLocalInfo(long ProID, long assetType, long Floor)
     {
         CSCurLocalMapInfo.Instance.ClearCurLocalMapInfo();
-        CSPlayer.Instance.ForgetRequestOfOther();
+        CSPlayer.Instance.SeekNobody();
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_LOCALINFO_PAR3, ProID, assetType, Floor);
     }
 

@@ -35,7 +35,7 @@ public sealed class CSS6_1 : Behaviour
     }
 
     /// <summary>Lords have no bar: nobody sees how many men they have.</summary>
-    public void SetHP()
+    void SetHP()
     {
         StopRoutines(nameof(ShowHP));
         _hpSlider?.Owner.ActiveSelf = false;
@@ -46,7 +46,7 @@ public sealed class CSS6_1 : Behaviour
     }
 
     /// <summary>1 for the player's own troop, 2 for his guild, 3 for everybody else.</summary>
-    public int GetSelectType() => TypeOf() switch
+    int GetSelectType() => TypeOf() switch
     {
         _ when !CSLocalMapViewController.IsInMine => 0,
         Dun_ObjectType_NPC => 3,

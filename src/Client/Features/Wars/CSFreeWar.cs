@@ -55,7 +55,7 @@ public sealed class CSFreeWar : IAccountState
     /// <summary>The latest war of all servers, by its number.</summary>
     public FreeWarBasicInfo? GetLatestShareFreeWarBasic() => shared.Values.MaxBy(war => war.Number);
 
-    public FreeWarBasicInfo? GetShareFreeWarBasicInfo(long number) => shared.GetValueOrDefault(number);
+    FreeWarBasicInfo? GetShareFreeWarBasicInfo(long number) => shared.GetValueOrDefault(number);
 
     public FreeWarOneUserInfo? GetShareFreeWarOneUserInfo(long number, long aid) => GetShareFreeWarBasicInfo(number)?.GetFreeWarOneUserInfo(aid);
 

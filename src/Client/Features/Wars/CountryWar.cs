@@ -36,7 +36,8 @@ sealed class CountryWar : WindowCode<CountryWar>
     {
         HudMenu.CloseSubMenus();
         Player.CheckSpecialQuestComplete(Deed.SeeCountryWar);
-        CSCWarManager.Instance.ReqeustCwarUerinfo();
+        if (!DeleteGUIObject(CountryWarWindow.Path))
+            CSCWarManager.Instance.ReqeustCwarUerinfo();
     }
 
     [OnMapBegun]

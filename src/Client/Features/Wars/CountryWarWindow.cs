@@ -155,7 +155,7 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
     public static long GetCWarPoint(long country) => CSCountryManager.Instance.FindCountry(country)?.GetCount(_FIN_COUNTRY_WARPOINT) ?? 0;
 
     /// <summary>Countries with the same points share the better place.</summary>
-    public static long GetCWarRank(long country) => 1 + Countries.Count(other => GetCWarPoint(other) > GetCWarPoint(country));
+    static long GetCWarRank(long country) => 1 + Countries.Count(other => GetCWarPoint(other) > GetCWarPoint(country));
 
     static string PlaceOf(long country) => $"{GetCWarRank(country)} {Text(3900670)}".Trim();
 

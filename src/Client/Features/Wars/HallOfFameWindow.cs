@@ -32,8 +32,9 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
     [OnCommand(PCCOMMAND_GC_ACK_FREEWARINFO_PAR0)]
     static void Open_5800_WIN_HallofFame()
     {
-        if ((FindOpen(Path) ?? AddGUIObject(Path)) is { } window && CurrentTab(window, "5800_GRP_TAB") is { } tab)
-            Changed_5800_GRP_TAB(tab);
+        if ((FindOpen(Path) ?? ShowAnswer(Path)) is not { } window || CurrentTab(window, "5800_GRP_TAB") is not { } tab)
+            return;
+        Changed_5800_GRP_TAB(tab);
         Player.CheckSpecialQuestComplete(Deed.SeeTourney);
     }
 

@@ -16,11 +16,11 @@ public sealed class CWorldMapDataMgr : IAccountState
 
     public static CWorldMapDataMgr Instance => Singleton<CWorldMapDataMgr>.Instance;
 
-    public WorldProvince AddNewWorldProvince(long ProID) => provinces.FindOrAdd(ProID, out _);
+    WorldProvince AddNewWorldProvince(long ProID) => provinces.FindOrAdd(ProID, out _);
 
-    public WorldProvince? GetWorldProvince(long ProID) => provinces[ProID];
+    WorldProvince? GetWorldProvince(long ProID) => provinces[ProID];
 
-    public WorldAsset AddNewWorldAsset(long ProID) => assets.FindOrAdd(ProID, out _);
+    WorldAsset AddNewWorldAsset(long ProID) => assets.FindOrAdd(ProID, out _);
 
     public WorldAsset? GetWorldAsset(long ProID) => assets[ProID];
 

@@ -13,7 +13,7 @@ sealed class NationWindow : WindowCode<NationWindow>
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_COUNTRYINFO)]
     [DialogAnswer("NSYS_NOCHOOSE_COUNTRY")]
-    public static void Open_5560_WIN_Nation()
+    static void Open_5560_WIN_Nation()
     {
         if (!Player.IsSelectableCountry || AddGUIObject(Path) is null)
             return;
@@ -21,7 +21,7 @@ sealed class NationWindow : WindowCode<NationWindow>
         Update5560_WIN_NationButtons();
     }
 
-    public static void Delete_5560_WIN_Nation() => DeleteGUIObject(Path);
+    static void Delete_5560_WIN_Nation() => DeleteGUIObject(Path);
 
     /// <summary>A country that has lords enough takes more of them only for gold.</summary>
     [OnRecord(_FIN_COUNTRY_ID, Order = 1)]

@@ -13,7 +13,7 @@ public sealed partial class PlayerInfoManager
         return null;
     }
 
-    public Nation? GetNationOfCommander(long commanderID)
+    Nation? GetNationOfCommander(long commanderID)
     {
         foreach (var (_, nation) in nations)
         {

@@ -120,7 +120,7 @@ public sealed class DunTroopsObject(DunTeam owner) : InventoryBase(_FIN_TROOPOBJ
         static short At(ReadOnlySpan<byte> body, int number) => BinaryPrimitives.ReadInt16LittleEndian(body[(2 * number)..]);
     }
 
-    public void SyncPosition() =>
+    void SyncPosition() =>
         (m_MoveInfo_Clinet.CurPosX, m_MoveInfo_Clinet.CurPosY, m_MoveInfo_Clinet.DesPosX, m_MoveInfo_Clinet.DesPosY) =
         (m_MoveInfo.CurPosX, m_MoveInfo.CurPosY, m_MoveInfo.DesPosX, m_MoveInfo.DesPosY);
 

@@ -12,7 +12,7 @@ public sealed partial class DungeonManager : IAccountState
     /// <summary>The player's own troop.</summary>
     public long PlayerTOID { get; private set; }
 
-    public Dungeon? GetDungeon(long dungeonID) => m_DungeonH.GetValueOrDefault(dungeonID);
+    Dungeon? GetDungeon(long dungeonID) => m_DungeonH.GetValueOrDefault(dungeonID);
 
     /// <summary>The dungeon that the player is in, or none.</summary>
     public Dungeon? GetDefaultDungeon() => GetDungeon(CSPlayer.Instance.CurDunID);

@@ -21,7 +21,7 @@ public sealed class CSContentsLogManager : IAccountState
     public PageDataInven<ChaosLog> Chaos { get; private set; } = new(ChaosRows);
 
     [OnText(PacketCommandID.PCCOMMAND_GC_ACK_FLAGWARLOGLIST_BIN)]
-    public void OnReceive_Parsing_GuildFlagWarLog(Packet packet)
+    void OnReceive_Parsing_GuildFlagWarLog(Packet packet)
     {
         var logs = new List<GuildFlagWarLog>();
         var body = new CInputBuffer(packet.Body);
@@ -36,7 +36,7 @@ public sealed class CSContentsLogManager : IAccountState
     }
 
     [OnText(PacketCommandID.PCCOMMAND_GC_CHAOSLOG_PERSONAL_BIN)]
-    public void OnReceive_Parsing_ChoasLog(Packet packet)
+    void OnReceive_Parsing_ChoasLog(Packet packet)
     {
         var logs = new List<ChaosLog>();
         var body = new CInputBuffer(packet.Body);

@@ -41,7 +41,7 @@ public sealed partial class GuildManager
     /// <summary>Whether the player can still be where he looks at another guild.</summary>
     public bool IsStayGuildChaos() => FindGuild(GuildChaosGuildID) != null && GetMyGuild() != null;
 
-    public void ResetGuildChaosRankList()
+    void ResetGuildChaosRankList()
     {
         _guildChaosPlayerRankList.Clear();
         _guildChaosGuildRankList.Clear();

@@ -6,9 +6,6 @@ namespace Larkon.Client;
 /// <summary>The list of all guilds, page by page.</summary>
 public sealed partial class GuildManager
 {
-    /// <summary>So long nothing else is asked for. An answer that was lost must not lock the list for good.</summary>
-    const double AnswerLimit = 10;
-
     static readonly long[] VarsBeforeName = [_FIN_GLD_ACCSCORE, _FIN_GLD_MASTERAID, _FIN_GLD_LEVEL, _FIN_GLD_NATION, _FIN_GLD_FLAG_ID];
 
     static readonly long[] VarsAfterName =
@@ -19,7 +16,6 @@ public sealed partial class GuildManager
 
     readonly List<long> _curGuildPageList = [];
     long _curGuildPage = 1;
-    double answerDue;
 
     /// <summary>The page that is shown. Another one is asked for, if there is such a page.</summary>
     public long CurGuildPage
@@ -39,7 +35,7 @@ public sealed partial class GuildManager
     /// <summary>The guilds of the page, in the server's order.</summary>
     public IReadOnlyList<long> GetCurGuildPageList() => _curGuildPageList;
 
-    public void ResetGuildPage(long curPage, long totalPage)
+    void ResetGuildPage(long curPage, long totalPage)
     {
         SetGuidPage(curPage, totalPage);
         _curGuildPageList.Clear();
@@ -47,14 +43,8 @@ public sealed partial class GuildManager
 
     public void SetGuidPage(long curPage, long totalPage) => (_curGuildPage, ToTalGuildPage) = (curPage, totalPage);
 
-    /// <summary>Asks for the present page, one at a time.</summary>
-    public void RequestGuildInfoList()
-    {
-        if (Game.Current.Time.Real < answerDue)
-            return;
-        answerDue = Game.Current.Time.Real + AnswerLimit;
-        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, CurGuildPage);
-    }
+    /// <summary>Asks for the present page.</summary>
+    public void RequestGuildInfoList() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, CurGuildPage);
 
     [OnBinary(PCCOMMAND_GC_REQ_GUILDLIST_BIN)]
     void OnReceiveGuildList(Packet packet)
@@ -78,9 +68,5 @@ public sealed partial class GuildManager
     }
 
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2)]
-    void OnReceiveCompleteGuildList(long curPage, long totalPage)
-    {
-        SetGuidPage(curPage, totalPage);
-        answerDue = 0;
-    }
+    void OnReceiveCompleteGuildList(long curPage, long totalPage) => SetGuidPage(curPage, totalPage);
 }

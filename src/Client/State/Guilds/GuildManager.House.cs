@@ -34,7 +34,7 @@ public sealed partial class GuildManager
     public bool IsEquipableGuildAgitID => CurGuildAgit_GuildID > 0 && CurGuildAgit_GuildID != GetMyGuildID();
 
     /// <summary>The building that the player plunders now; <see cref="GUILDAGIT_BLDG_MAX"/> for none.</summary>
-    public GUILD_AGITBLDG GetLastRobBldg { get; private set; } = GUILDAGIT_BLDG_MAX;
+    GUILD_AGITBLDG GetLastRobBldg { get; set; } = GUILDAGIT_BLDG_MAX;
 
     public bool IsStartRobAniGAgit => canRequestRob;
 

@@ -109,11 +109,11 @@ public sealed partial class GuildManager : IAccountState
 
     public static bool IsMemeberSelfSelect(long userAID) => Player.IsMe(userAID);
 
-    public List<long> GetGuildInMemberList(long guildID) => FindGuild(guildID)?.GetMemberList() ?? [];
+    List<long> GetGuildInMemberList(long guildID) => FindGuild(guildID)?.GetMemberList() ?? [];
 
     public List<long> GetMyGuildInMemberList() => GetGuildInMemberList(GetMyGuildID());
 
-    public List<long> GetGuildInMemberListByAscendValue(long guildID, long enumKey) => FindGuild(guildID)?.GetMemberValueListByAscending(enumKey) ?? [];
+    List<long> GetGuildInMemberListByAscendValue(long guildID, long enumKey) => FindGuild(guildID)?.GetMemberValueListByAscending(enumKey) ?? [];
 
     public List<long> GetMyGuildInMemberListAscendValue(long enumKey) => GetGuildInMemberListByAscendValue(GetMyGuildID(), enumKey);
 

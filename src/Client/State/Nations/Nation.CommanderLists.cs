@@ -67,7 +67,7 @@ public sealed partial class Nation
         UsableCommanders.Where(one => one.IsEnchantedTo(enchantLevel)),
         one => recipe.IsAbilityMaterial(one.OriginCMDID) ? false : null);
 
-    public bool isAddableCmdFilter(CommanderFilterType filterType, Commander commander) => filterType switch
+    bool isAddableCmdFilter(CommanderFilterType filterType, Commander commander) => filterType switch
     {
         CommanderFilterType.CST_All => true,
         CommanderFilterType.CST_Resolution => CSVDataParser.Instance.IsContains_GaResoutionMaterial(commander.OriginCMDID),

@@ -48,7 +48,7 @@ public sealed partial class Nation
         IsOrigindCmdInMyCmdListExcept_Evolution(originID, reqEnchantLevel, 0);
 
     /// <inheritdoc cref="IsOrigindCmdInMyCmdList"/>
-    public bool IsOrigindCmdInMyCmdListExcept_Evolution(long originID, long reqEnchantLevel, long exceptID) =>
+    bool IsOrigindCmdInMyCmdListExcept_Evolution(long originID, long reqEnchantLevel, long exceptID) =>
         UsableCommanders.Any(one => one.CMDID != exceptID && one.OriginCMDID == originID && one.IsEnchantedTo(reqEnchantLevel));
 
     /// <summary>Whether somebody else of the same row serves.</summary>

@@ -42,7 +42,7 @@ public sealed partial class Nation
     }
 
     /// <summary>Asks the server to complete a mission, and to finish it where that takes a request of its own.</summary>
-    public void RequestCompleteQuest(long questID)
+    void RequestCompleteQuest(long questID)
     {
         CSGameConnector.Instance.ReqCompleteQuest(questID);
         if (Parser.GetCSVIntData(Quest, "QUEST_COMPLETE_TYPE", questID) > 0)

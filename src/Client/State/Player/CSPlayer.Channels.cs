@@ -16,7 +16,7 @@ public sealed partial class CSPlayer
 
     public bool DeleteChannelInfo(ChannelInfo info) => channels.Remove(info.channelName);
 
-    public bool FindChannelInfo(string name, out ChannelInfo info) => channels.TryGetValue(name, out info);
+    bool FindChannelInfo(string name, out ChannelInfo info) => channels.TryGetValue(name, out info);
 
     /// <summary>The number by which the chat knows a channel, or <see cref="Sentinel.NonSelectedValue"/>.</summary>
     public long GetChannelID(string name) => FindChannelInfo(name, out var info) ? info.channelID : Sentinel.NonSelectedValue;

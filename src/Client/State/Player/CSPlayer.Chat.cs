@@ -38,7 +38,7 @@ public sealed partial class CSPlayer
     public bool DeleteChatBanList(long aid) => chatBans.Remove(aid);
 
     /// <summary>Hears everybody again, until the server tells its own list again.</summary>
-    public void ResetChatBanList() => chatBans.Clear();
+    void ResetChatBanList() => chatBans.Clear();
 
     /// <summary>The blocked account with this name, or none.</summary>
     public long? GetAIDByHavingChatBanName(string name) =>

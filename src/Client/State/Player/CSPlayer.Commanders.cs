@@ -60,7 +60,7 @@ public sealed partial class CSPlayer
     }
 
     /// <summary>Whether the player's own records have a commander, whomever he serves.</summary>
-    public bool IsMyChampion(long id) => own.GetCommander(id) != null;
+    bool IsMyChampion(long id) => own.GetCommander(id) != null;
 
     /// <summary>Whether a commander serves the player's own realm.</summary>
     public bool IsMyCommander(long id) =>

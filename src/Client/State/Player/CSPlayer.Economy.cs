@@ -54,7 +54,7 @@ public sealed partial class CSPlayer
     /// <summary>The food that so many troops cost.</summary>
     public long GetFoodOfTroops(long troops) => BarracksRules.Food(troops, Percent(_FIN_PC_REFORCE_PRO));
 
-    public long GetTroopsOfFood(long food) => food * BarracksRules.SoldiersPerFood;
+    long GetTroopsOfFood(long food) => food * BarracksRules.SoldiersPerFood;
 
     /// <summary>Whether the next level of the castle can be paid.</summary>
     public bool IsMainBuildingResource(long level) =>

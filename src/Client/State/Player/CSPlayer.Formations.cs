@@ -19,7 +19,7 @@ public sealed partial class CSPlayer
     /// <summary>Whether somebody stands in the formation that marches out, or in the one that stays at home.</summary>
     public bool IsFighting(long commander) => IsCMDInPos(commander, Amount(_FIN_PC_POS_UNIQID)) || IsCMDInPos(commander, Amount(_FIN_PC_DEFPOS_UNIQID));
 
-    public bool IsEqualPosUniqID(long formID) => IsEqualPosUniqOffenseID(formID) || IsEqualPosUniqDefenseID(formID);
+    bool IsEqualPosUniqID(long formID) => IsEqualPosUniqOffenseID(formID) || IsEqualPosUniqDefenseID(formID);
 
     public int GetDispositionMaxNumber(long level) => FormationRules.MostCommanders(level);
 

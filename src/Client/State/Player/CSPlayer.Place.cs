@@ -25,7 +25,4 @@ public sealed partial class CSPlayer
 
     /// <summary>The dungeon that the player is in.</summary>
     public long CurDunID { get; set; }
-
-    /// <summary>A dungeon that attacks begin in by themselves.</summary>
-    public long TempAutoDungeonID { get; set; }
 }

@@ -10,7 +10,7 @@ public sealed partial class CSPlayer
     public bool IsHavingm_RecommenderAID(long aid) => recommenders.Contains(aid);
 
     /// <returns>False for an account that is there already.</returns>
-    public bool OnAddRecommenderList(long aid)
+    bool OnAddRecommenderList(long aid)
     {
         var isNew = !IsHavingm_RecommenderAID(aid);
         if (isNew)

@@ -15,18 +15,18 @@ public sealed partial class CSPlayer
     /// <summary>The first entry of an account.</summary>
     public WatchedLordInfo? GetWatchedLordInfo(long targetAID) => watchedLords.Find(lord => lord.TargetAID == targetAID);
 
-    public void ClearWatchedLordList() => watchedLords.Clear();
+    void ClearWatchedLordList() => watchedLords.Clear();
 
-    public void AddWatchedLord(int targetAID, int autoAttack, int winCount, int lossCount) =>
+    void AddWatchedLord(int targetAID, int autoAttack, int winCount, int lossCount) =>
         watchedLords.Add(new WatchedLordInfo(targetAID, autoAttack, winCount, lossCount));
 
-    public void RemoveWatchedLord(int targetAID)
+    void RemoveWatchedLord(int targetAID)
     {
         if (GetWatchedLordInfo(targetAID) is { } lord)
             watchedLords.Remove(lord);
     }
 
-    public void SetWatchedLordAutoAttack(int targetAID, int autoAttack)
+    void SetWatchedLordAutoAttack(int targetAID, int autoAttack)
     {
         var index = watchedLords.FindIndex(lord => lord.TargetAID == targetAID);
         if (index >= 0)

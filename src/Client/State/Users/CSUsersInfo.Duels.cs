@@ -6,10 +6,6 @@ namespace Larkon.Client;
 public sealed partial class CSUsersInfo
 {
     readonly SortedDictionary<long, ManToManInfo> duels = [];
-    double duelsDue;
-
-    /// <summary>The list has been asked for and is on its way.</summary>
-    public bool IsRequestManToMan => Game.Current.Time.Real < duelsDue;
 
     public bool IsManToManInfoLIst => duels.Count > 0;
 
@@ -19,31 +15,24 @@ public sealed partial class CSUsersInfo
     public ManToManInfo? FindManToManInfo(long id) => duels.GetValueOrDefault(id);
 
     /// <returns>False for a duel that is there already, which stays as it is.</returns>
-    public bool AddManToManInfo(long id, ManToManInfo duel) => duels.TryAdd(id, duel);
+    bool AddManToManInfo(long id, ManToManInfo duel) => duels.TryAdd(id, duel);
 
-    public bool RemoveManToManInfo(long id) => duels.Remove(id);
+    bool RemoveManToManInfo(long id) => duels.Remove(id);
 
-    public void FreeManToManInfoList() => duels.Clear();
+    void FreeManToManInfoList() => duels.Clear();
 
     /// <summary>Asks for the list, where there are duels: in the ordinary game, from a level on, and not on the shared server.</summary>
     public void RequestManToManInfoList()
     {
         var server = CSGlobalGameServerInfo.Instance.FindServerData(GlobalConfig.Instance.CurGameServerID);
-        if (IsRequestManToMan
-            || server is { ServerType: ServerRoleType.ShareGameServerType }
-            || CSPlayer.Instance is { Level: < Limits.LevelForDuels } or { IsSpecialState: true })
-            return;
-        duelsDue = Game.Current.Time.Real + AnswerLimit;
-        FreeManToManInfoList();
-        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_MANTOMANINFO_PAR0);
+        if (server is not { ServerType: ServerRoleType.ShareGameServerType }
+            && CSPlayer.Instance is { Level: >= Limits.LevelForDuels, IsSpecialState: false })
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_MANTOMANINFO_PAR0);
     }
 
     /// <summary>Looks for somebody to fight.</summary>
-    public void RequestManToManCompete()
-    {
-        FreeManToManInfoList();
-        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
-    }
+    /// <param name="price">What the player has agreed to.</param>
+    public void RequestManToManCompete(Goods price) => CSGameConnector.Instance.At(price)?.Request(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
 
     /// <summary>Fights the opponent of a duel again.</summary>
     public void RequestManToManRevenge(long id) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1, id);
@@ -58,6 +47,7 @@ public sealed partial class CSUsersInfo
     [OnText(PCCOMMAND_GC_MANTOMANINFO_BIN)]
     void OnReceiveManToManInfoList(Packet packet)
     {
+        FreeManToManInfoList();
         var body = new CInputBuffer(packet.Body);
         while (body.Remaining > 0)
         {
@@ -66,9 +56,6 @@ public sealed partial class CSUsersInfo
                 body.ReadVarint32(), (ManToManResult)body.ReadVarint32(), body.ReadVarint32(), body.ReadVarint64()));
         }
     }
-
-    [OnCommand(PCCOMMAND_GC_ACK_MANTOMAN_SENDCOMPLETE)]
-    void OnReceiveManToManAck() => duelsDue = 0;
 
     [OnCommand(PCCOMMAND_GC_ENDED_MANTOMAN)]
     void OnReceiveManToManEnded() => RequestManToManInfoList();

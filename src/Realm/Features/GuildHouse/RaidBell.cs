@@ -9,7 +9,7 @@ sealed class RaidBell(World world)
 {
     const string Prices = "RaidSummon", Positions = "TroopsPosition";
 
-    /// <param name="answer">Something once he knows the price, which nobody but the realm can tell him.</param>
+    /// <param name="answer">To how many tokens he has agreed, once he knows the price, which nobody but the realm can tell him.</param>
     [Request(PCCOMMAND_CG_SUMMON_RAID_INGUILDAGIT_PAR0)]
     void Ring(Player lord, byte[] answer)
     {
@@ -24,8 +24,8 @@ sealed class RaidBell(World world)
         var price = PriceOf(Raids.LevelOf(world, next, guild.Id));
         if (lord.CountOf(WheelRules.Token) < price)
             lord.Message("TEXTBOX_Raid_Tokens", price);
-        else if (answer.Length == 0)
-            lord.Message("SYS_Raid_Ring", price, lord.CountOf(WheelRules.Token));
+        else if (answer.Length == 0 || new CInputBuffer(answer).ReadVarint64() < price)
+            lord.Message("SYS_Raid_Ring", price, lord.CountOf(WheelRules.Token), about: price);
         else if (lord.Pay(Goods.Thing(WheelRules.Token, price)))
             Show(Raids.Call(lord, next, guild.Id), guild.Yard!);
     }

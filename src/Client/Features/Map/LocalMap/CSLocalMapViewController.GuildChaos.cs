@@ -28,7 +28,7 @@ public sealed partial class CSLocalMapViewController
             return;
         if (IsShownInFeud(guild))
         {
-            CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, account);
+            CSPlayer.Instance.Seek(account);
             return;
         }
         _guildChaosUserAID = account;
@@ -49,11 +49,9 @@ public sealed partial class CSLocalMapViewController
         if (!CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Guild_Chaos))
             return;
         GUIManager.Instance.DeleteResourceSubInfoWindow();
-        FeudHud.RestWayBack();
         var (wanted, _) = (_guildChaosUserAID, _guildChaosUserAID = 0);
         if (wanted > 0)
-            GUIManager.Do(nameof(VisitInFeud), wanted,
-                () => CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, wanted));
+            GUIManager.Do(nameof(VisitInFeud), wanted, () => CSPlayer.Instance.Seek(wanted));
     }
 
     [OpensMap(BGMapState.BGMapS_Guild_Chaos)]
@@ -157,6 +155,6 @@ public sealed partial class CSLocalMapViewController
         if (CSPlayer.Instance.IsMe(account))
             FeudLordWindow.Open_5601_WIN_GuildChaosUserInfo(account);
         else
-            CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, account);
+            CSPlayer.Instance.Seek(account);
     }
 }

@@ -109,11 +109,11 @@ public sealed partial class CSLocalMapViewController
     {
         if (!CSPlayer.Instance.IsMe(owner))
         {
-            CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, owner);
+            CSPlayer.Instance.Seek(owner);
             return;
         }
         LordWindows.OpenAssetUI_5289_WIN_AreaMyCastel(owner);
-        CSPlayer.Instance.ForgetRequestOfOther();
+        CSPlayer.Instance.SeekNobody();
     }
 
     [OnSpriteClicked(SpriteObjectType.SPOT_LocalFarm)]
@@ -130,10 +130,10 @@ public sealed partial class CSLocalMapViewController
     {
         if (owner > 0 && !CSPlayer.Instance.IsMe(owner))
         {
-            CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, owner);
+            CSPlayer.Instance.Seek(owner);
             return;
         }
-        CSPlayer.Instance.ForgetRequestOfOther();
+        CSPlayer.Instance.SeekNobody();
         PlotWindow.OpenAssetUI_5220_WIN_NaturalResources(land, owner, spot);
     }
 
@@ -141,7 +141,7 @@ public sealed partial class CSLocalMapViewController
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_INLOCAL_PAR1)]
     static void ShowLocalOtherUserInfo(long account)
     {
-        if (CSPlayer.Instance.IsRequestingOtherPlayerInfo != RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY || GUIManager.HasTurnedAway)
+        if (!CSPlayer.Instance.HasFound(account) || GUIManager.HasTurnedAway)
             return;
         if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_Chaos)
         {

@@ -1,14 +1,14 @@
 namespace ZPGUIManager;
 
 /// <summary>
-/// People about whom officers decide with one click. Whoever has his answer makes room, and others move up: a click just after that is the second one of two,
-/// or was meant for him.
+/// Rows about which officers decide with one click, such as people who wait. Whoever has his answer makes room, and others move up: a click just after
+/// that is the second one of two, or was meant for him.
 /// </summary>
-sealed class RowsOfPeople
+sealed class MovingRows
 {
     const double Surprise = 0.5;
 
-    IReadOnlyList<long> people = [];
+    IReadOnlyList<long> rows = [];
     double moved = double.NegativeInfinity;
 
     public bool AreMoving => Game.Current.Time.Now < moved + Surprise;
@@ -16,8 +16,8 @@ sealed class RowsOfPeople
     /// <summary>These are listed now.</summary>
     public void Follow(IReadOnlyList<long> now)
     {
-        if (people.Except(now).Any())
+        if (rows.Except(now).Any())
             moved = Game.Current.Time.Now;
-        people = now;
+        rows = now;
     }
 }
