@@ -56,14 +56,14 @@ public sealed partial class GUIManager
         return now < Game.Current.Input.TypedAt + SecondsBetweenWords || now < form.Since + Haste.Reaction || (keyHaste.IsGoingOn && form.Since >= keyHaste.Since);
     }
 
-    /// <summary>No window answers: a phone's chat is left, a field, a screen of widgets, or the troop that is chosen on a field.</summary>
+    /// <summary>No window answers: a phone's chat is left, a field, the chat with what stands in it, a screen of widgets, or the troop that is chosen on a field.</summary>
     void GoBack()
     {
         if (ChatOutput.Instance.LeavePhoneChat())
             return;
         if (Game.Current.Router.Typing != null)
             Game.Current.Router.KeyTarget = null;
-        else if (!UIPrefabManager.Instance.GoBack())
+        else if (!ChatInput.Leave() && !UIPrefabManager.Instance.GoBack())
             CSLocalMapViewController.Instance.FreeSelectObject();
     }
 

@@ -67,6 +67,9 @@ public sealed class Input
                 heldKeys.Add(e.Key);
                 if (!e.IsRepeat)
                     pressedKeys.Add(e.Key);
+                // Without a field the system reports no text, but whoever types on doesn't know that.
+                if (e.Key is >= Key.D0 and <= Key.Z)
+                    TypedAt = Game.Current.Time.Real;
                 break;
             case InputKind.KeyUp:
                 heldKeys.Remove(e.Key);

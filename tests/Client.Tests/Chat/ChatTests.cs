@@ -53,6 +53,15 @@ public sealed class ChatTests : IDisposable
         game.Press(Key.Enter);
         game.Click("5554_BTN_End");
 
+        // Escape leaves a sentence for later: first the field, then the chat.
+        game.Press(Key.Enter);
+        game.Type("Soup is");
+        game.Press(Key.Escape);
+        game.Press(Key.Escape);
+        Assert.False(game.Sees(Field));
+        game.Press(Key.Enter);
+        Assert.Equal("Soup is", game.Text(Field));
+
         // Whatever somebody sends, he is shown as himself and in one line.
         Hear("{AID 7}[Arden] {C ff0000}<size=40>Me{N}\n[World] \\Arden: {ITM 5 10101}[Sword]{C 00FF00FF} for you");
         Assert.Equal("[World] Corunne {C ff0000}<size=40>Me{N} [World] \\Arden: [Sword] for you", LastLine);

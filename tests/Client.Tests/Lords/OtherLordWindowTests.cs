@@ -58,7 +58,7 @@ public sealed class OtherLordWindowTests : CommanderStory
         // Meanwhile he puts something away. Whoever looks again sees that.
         Ask(lord => lord.World.FindPlayer("Corunne")!.Gear[leader].Remove(lord.World.FindPlayer("Corunne")!.Gear[leader].Keys.First()));
         game.Click("5606_BTN_End");
-        UserInfoWindow.Instance.Request_OtherPlayerInfo(Ask(lord => lord.World.FindPlayer("Corunne")!.Id), FormationType.DEFENSE);
+        game.Click(In("5500_TXT_Ranking_01", 0, "5500_BTN_Spy"));
         game.Until(() => game.Sees("5606_TXT_CMD"));
         game.Click("5606_TXT_CMD", game.Get<PnxTextureTable>("5606_TXT_CMD").GetIndexByKeyValue(leader));
         Assert.Equal(worn - 1, Worn());

@@ -89,6 +89,18 @@ public sealed class FirstRoadTests : IDisposable
         game.Until(() => game.Sees("5133_LBL_Silver"));
     }
 
+    [Fact]
+    public void Enter_after_the_name_leads_on_to_the_password()
+    {
+        game.Until(() => game.Sees("5152_PWF_PWIn"));
+        game.Get<PnxPasswordField>("5152_PWF_PWIn").Text = "";
+        game.Click("5152_TXF_IDIn");
+        game.Type("corunne");
+        game.Press(Key.Enter);
+        game.Type("seagull");
+        Assert.Equal("seagull", game.Text("5152_PWF_PWIn"));
+    }
+
     /// <summary>A stroke may be shorter than a step of the game.</summary>
     [Fact]
     public void Enter_at_the_refusal_of_a_password_does_not_send_the_empty_field()

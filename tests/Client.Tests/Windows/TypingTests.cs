@@ -54,6 +54,11 @@ public sealed class TypingTests : CommanderStory
         game.Press(Key.Space);
         game.Press(Key.Enter);
         Assert.True(game.Sees("160_BTN_Select"));
+        // He types on without looking up. No field has the keys any more, so they bring no text.
+        game.Wait(1);
+        game.Press(Key.F);
+        game.Press(Key.Space);
+        Assert.True(game.Sees("160_BTN_Select"));
         game.Wait(1);
         game.Press(Key.Escape);
         game.Until(() => !game.Sees("160_BTN_Select"));

@@ -92,6 +92,15 @@ sealed class ChatInput : WindowCode<ChatInput>
         ChatOutput.Instance.LeaveBoard();
     }
 
+    /// <summary>Hides the field; what stands in it is still there when the player talks again.</summary>
+    public static bool Leave()
+    {
+        if (Gui.FindGUIForm(Path) is not { Owner.IsActive: true })
+            return false;
+        SetActive_5100_WIN_ChatingInput(false);
+        return true;
+    }
+
     /// <summary>Whether the player is in the middle of a sentence.</summary>
     public static bool IsTalking => FindControl<PnxTextField>(Path, ChatField) is { Text.Length: > 0 } talk && Game.Current.Router.Typing == talk;
 

@@ -34,6 +34,12 @@ sealed class LoginWindow : WindowCode<LoginWindow>
         if (source.ParentWindow?.GetControlByType<PnxTextField>("5152_TXF_IDIn") is not { } id
             || source.ParentWindow.GetControlByType<PnxPasswordField>("5152_PWF_PWIn") is not { } password)
             return;
+        // Enter after the name leads on to the password.
+        if (password.Text.Length == 0)
+        {
+            password.SetFocus();
+            return;
+        }
         source.Enabled = false;
         PlayerPrefsInfo.Instance.Identification = id.Text.Trim();
         if (GlobalConfig.Instance is { ServerType: ServerType.CHINA, IsWinClient: true, Settings.Passport.Length: > 0 })
