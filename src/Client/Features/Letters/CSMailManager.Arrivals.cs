@@ -64,13 +64,8 @@ public sealed partial class CSMailManager
     [OnCommand(PCCOMMAND_GC_DELETE_ATTATCHED_ITEM_PAR2)]
     static void ItemTaken(long mail, long place) => Instance.GetMailBasicInfo(mail)?.DelteByColumn(place);
 
-    static MailBasic_INFO? Find(long mail)
-    {
-        var found = Instance.GetMailBasicInfo(mail);
-        if (found is null)
-            Log.Error($"The server tells what is in the letter {mail}, which it has never listed.");
-        return found;
-    }
+    /// <summary>The letter that the server tells more of; none if it was thrown away while the answer was on its way.</summary>
+    static MailBasic_INFO? Find(long mail) => Instance.GetMailBasicInfo(mail);
 
     /// <summary>A letter without a date has just arrived.</summary>
     static DateTime ReadDate(ReadOnlySpan<byte> record)
