@@ -205,6 +205,9 @@ REWARD_COLUMNS = {"silver": "CR_ETC_SILVER", "iron": "CR_ETC_IRON", "food": "CR_
 # What a line about a thing says already.
 TOLD = ("-", "piece ", "buff ", "order ", "laurel ", "gem ")
 
+# What a merchant pays where silver buys merit, and merit the thing: less than went into it.
+SOLD_FOR = {"60030": 50}
+
 
 def supplies(world):
     names = {key: name for key, name, *_ in read_lines("supplies")}
@@ -227,7 +230,7 @@ def supplies(world):
         worth = nice(100 * int(grade) ** 1.6) // (10 if stack else 1)
         if "ITEM_REQ_SILVER" in cells:
             worth = min(worth, int(cells["ITEM_REQ_SILVER"]) // 10)
-        add_item(world, key, name, line, 70 if stack else 1, int(grade), int(level), picture, ITEM_SELL_PRICE=worth,
+        add_item(world, key, name, line, 70 if stack else 1, int(grade), int(level), picture, ITEM_SELL_PRICE=SOLD_FOR.get(key, worth),
                  ITEM_TRADE_AVAILABLE=int(not stack), **cells)
 
 

@@ -26,6 +26,9 @@ public sealed class Clock(ITimeSource source)
     /// <summary>Real seconds since the program began.</summary>
     public double Real => source.Seconds;
 
+    /// <summary>How far the machine's clock has leapt ahead of the device's time: somebody has set it, or it has gone on while the machine slept.</summary>
+    public TimeSpan Leapt => source.Leapt;
+
     /// <summary>What the clock on the player's wall shows at a moment of universal time.</summary>
     public DateTime ToLocal(DateTime universal) => source.ToLocal(universal);
 
@@ -45,6 +48,8 @@ public interface ITimeSource
 
     double Seconds { get; }
 
+    TimeSpan Leapt { get; }
+
     DateTime ToLocal(DateTime universal);
 }
 
@@ -53,12 +58,14 @@ public interface ITimeSource
 /// </summary>
 public sealed class SystemTime : ITimeSource
 {
-    readonly DateTime begun = DateTime.Now;
+    readonly DateTime begun = DateTime.Now, begunUniversal = DateTime.UtcNow;
     readonly long start = System.Diagnostics.Stopwatch.GetTimestamp();
 
     public DateTime Now => begun.AddSeconds(Seconds);
 
     public double Seconds => System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds;
+
+    public TimeSpan Leapt => DateTime.UtcNow - begunUniversal.AddSeconds(Seconds);
 
     public DateTime ToLocal(DateTime universal) => DateTime.SpecifyKind(universal, DateTimeKind.Utc).ToLocalTime();
 }
@@ -69,6 +76,8 @@ public sealed class ManualTime(DateTime start) : ITimeSource
     public DateTime Now { get; set; } = start;
 
     public double Seconds { get; set; }
+
+    public TimeSpan Leapt { get; set; }
 
     /// <summary>How far the clocks here are ahead of universal time.</summary>
     public TimeSpan Zone { get; set; }

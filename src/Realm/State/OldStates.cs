@@ -42,7 +42,7 @@ static class OldStates
     {
         try
         {
-            if (Read(old) is not { } rows)
+            if (Read(old, options.Report) is not { } rows)
                 return true;
             var unread = new List<Written>();
             var state = RealmState.From(rows.FirstOrDefault(row => row.Kind == RealmState.Own).Text, rows, (row, _) => unread.Add(row));
@@ -70,14 +70,14 @@ static class OldStates
 
     /// <summary>The rows of a file that has to be written anew; none of one that is of today.</summary>
     /// <exception cref="InvalidDataException">It is damaged.</exception>
-    static IEnumerable<Written>? Read(string path)
+    static IEnumerable<Written>? Read(string path, Action<string> report)
     {
         if (Path.GetExtension(path) == Whole)
             return ReadWhole(path);
         if (OldDatabase.IsAt(path))
             return OldDatabase.Read(path);
         OldDatabase.DeleteCompanions(path);
-        if (RowFile.ReadChanged(path) is { } changed)
+        if (RowFile.ReadChanged(path, report) is { } changed)
             return changed;
         var version = RowFile.VersionAt(path);
         if (version == RealmState.Version)

@@ -149,9 +149,12 @@ sealed class RowFile
         return line.StartsWith(TitleWords, StringComparison.Ordinal) && int.TryParse(line[TitleWords.Length..], CultureInfo.InvariantCulture, out var version) ? version : 0;
     }
 
-    /// <summary>The rows of a file that its owner has changed. He answers for it with a last line "=", and no other seal counts.</summary>
+    /// <summary>
+    /// The rows of a file that its owner has changed. He answers for it with a last line "=", and no other seal counts. Where a row makes no sense as it
+    /// stands last, it is as it was before.
+    /// </summary>
     /// <returns>None when he doesn't.</returns>
-    public static List<Written>? ReadChanged(string path)
+    public static List<Written>? ReadChanged(string path, Action<string> report)
     {
         using var file = OpenToRead(path);
         var last = new byte[4];
@@ -159,11 +162,20 @@ sealed class RowFile
         if (!Encoding.ASCII.GetString(last, 0, count).TrimEnd().EndsWith("\n=", StringComparison.Ordinal))
             return null;
         var rows = new Dictionary<(string, long), Written>();
+        var flaws = new Dictionary<(string Kind, long Number), string>();
         foreach (var line in Lines(file))
         {
-            if (TryFindText(line.Span, out var kind, out var number) is var place and > 0)
-                rows[(kind, number)] = new(kind, number, Encoding.UTF8.GetString(line.Span[place..]).TrimEnd());
+            if (TryFindText(line.Span, out var kind, out var number) is not (> 0 and var place))
+                continue;
+            var row = new Written(kind, number, Encoding.UTF8.GetString(line.Span[place..]).TrimEnd());
+            flaws.Remove((kind, number));
+            if (row.FindFlaw() is { } flaw)
+                flaws[(kind, number)] = flaw;
+            else
+                rows[(kind, number)] = row;
         }
+        foreach (var ((kind, number), flaw) in flaws)
+            report($"The {kind} {number} can't be read as it stands last in {path}. {flaw}");
         return [.. rows.Values.Where(row => row.Text is not "")];
     }
 

@@ -14,6 +14,21 @@ readonly record struct Written(string Kind, long Number, string? Text)
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutShelves } },
     };
 
+    /// <summary>Why nobody can read it, if that is so.</summary>
+    public string? FindFlaw()
+    {
+        try
+        {
+            if (Text is not (null or ""))
+                JsonDocument.Parse(Text).Dispose();
+            return null;
+        }
+        catch (JsonException damage)
+        {
+            return damage.Message;
+        }
+    }
+
     public static Written Of(IShelf shelf, Kept one) =>
         new(shelf.Kind, one.Id, one.Shelf is null ? null : JsonSerializer.Serialize(one, one.GetType(), Format));
 

@@ -47,7 +47,9 @@ public sealed class LordBattleTests : IDisposable
         Lord("arden")[_FIN_PC_LEVEL] = Limits.LevelForDuels;
         host.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, Lord("arden").Id);
         Assert.Equal([Lord("corunne").Id], guest.Last(PCCOMMAND_GC_NOTIFY_DUEL_PAR1).Numbers);
+        host.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, Lord("arden").Id); // nobody hears it twice
         Assert.Equal("TEXTBOX_Duel_Invited", host.Heard[^1].Ascii);
+        Assert.Single(guest.Heard, one => one.Command == PCCOMMAND_GC_NOTIFY_DUEL_PAR1);
         Pass(61);
         Assert.Equal("CHATLOG_Duel_Unanswered", host.Heard[^1].Ascii);
         guest.Ask(PCCOMMAND_CG_ACCEPT_DUEL_PAR1, Lord("corunne").Id);

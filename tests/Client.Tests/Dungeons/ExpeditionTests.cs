@@ -117,8 +117,12 @@ public sealed class ExpeditionTests : IDisposable
 
         host.Ask(PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1, other.Id);
         Assert.Null(other.Room);
-        Assert.Contains(guest.Heard, one => one.Ascii == "MSYS_BANISHMENT_GUEST");
         guest.Words(new(PCOMMANDID_CG_JOIN_CHANNEL_DUN_PAR2, leader.Room!.Id, Password), " ");
+        Assert.Null(other.Room);
+        Assert.Equal(2, guest.Heard.Count(one => one.Ascii == "MSYS_BANISHMENT_GUEST"));
+
+        leader.Room.Banished.Clear();
+        guest.Words(new(PCOMMANDID_CG_JOIN_CHANNEL_DUN_PAR2, leader.Room.Id, Password), " ");
         Assert.NotNull(other.Room);
         var (front, positions) = other.TroopPositions.First();
         guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, front, positions.Keys.First());

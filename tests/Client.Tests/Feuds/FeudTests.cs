@@ -77,6 +77,19 @@ public sealed class FeudTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_his_guild_when_he_is_attacked_does_not_save_his_points()
+    {
+        var weak = Lord("Eelpie");
+        var theirs = weak.Guild!;
+        realm.Realm.Do(_ => (theirs.Members[weak.Id][_FIN_GMEM_POPULAR_POINT], weak[_FIN_PC_LAST_DEFTIME]) = (7, 0));
+        guest.Ask(PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2, weak.Id, 0);
+        realm.Realm.Do(_ => theirs.LetGo(weak));
+        Assert.True(FightItOut());
+        realm.Realm.Do(_ => theirs.TakeIn(weak, GuildDuty.GuildDuty_Commoner));
+        Assert.Equal(0, theirs.Members[weak.Id][_FIN_GMEM_POPULAR_POINT]);
+    }
+
+    [Fact]
     public void A_victory_takes_points_and_leaves_the_loser_in_peace_for_a_while()
     {
         var weak = Lord("Eelpie");

@@ -93,6 +93,12 @@ public sealed class PlunderTests : IDisposable
         Assert.Equal((silver + 5_000, points + 30, morale + 7, 0),
             (lord[_FIN_PC_SILVER], lord.Guild.FlagPoints, lord.Guild[_FIN_GLD_SPIRIT], lord[_FIN_PC_STEAL_SILVER]));
         Assert.Contains(guest.Heard, one => one.Command == PCCOMMAND_GC_SUCCESS_GFW_PAR0);
+        realm.Realm.Do(_ =>
+        {
+            lord.Field!.Add(theirs.Master, Field.Left, Yard.DoorOf(GUILDAGIT_PORTAL_BLDG));
+            lord.Field.Attack(theirs.Master, lord.Field.TroopOf(lord)!.Id);
+        });
+        Assert.Null(lord.Battle); // too late
         Pass(6);
         Assert.Null(lord.Field);
         Assert.Equal((270, 45_000, 810), Left);

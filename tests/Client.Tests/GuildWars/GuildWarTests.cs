@@ -310,6 +310,32 @@ public sealed class GuildWarTests : IDisposable
         Assert.InRange(Guild("Lampkeepers").WarVictories, 1, 3);
     }
 
+    [Fact]
+    public void Whoever_is_cut_off_as_the_first_round_ends_can_come_back_for_the_second()
+    {
+        var guest = realm.Enter("corunne");
+        var lord = Lord("Corunne");
+        PassTo(23, 1);
+        Apply(guest, "Corunne");
+        PassTo(23, 18, 24);
+        realm.Realm.Do(_ =>
+        {
+            var enemy = lord.Field!.Troops.First(troop => troop is { Army: not null, State: TroopState.Ready });
+            lord.Field.Raise(lord.Field.TroopOf(lord)!, enemy.Goal);
+            lord.Field.Attack(lord, enemy.Id);
+        });
+        Assert.NotNull(lord.Battle);
+        guest.Socket.Close();
+        PassTo(23, 18, 55);
+        Assert.Null(lord.Field);
+
+        guest = realm.Enter("corunne");
+        Assert.Contains(guest.Heard, one => one.Ascii == "GWARSYS_REENTRY_WARNING");
+        guest.Ask(PCCOMMAND_CG_GWAR_RECONNECT_PAR1, 1);
+        Pass(20);
+        Assert.Equal(OnField, Place(guest, "Corunne"));
+    }
+
     /// <summary>The realm is closed and opened again, or its machine has slept.</summary>
     [Theory]
     [InlineData(true)]

@@ -81,4 +81,16 @@ public sealed class MinePeaceTests : RealmStory
         }
         Assert.InRange(weak[_FIN_PC_TROOPS], 6_000, 8_999);
     }
+
+    [Fact]
+    public void A_heavy_defeat_counts_against_the_barracks_as_they_were_before_it()
+    {
+        Do(_ =>
+        {
+            Assert.Equal(3_000, Toll.LeftFor(weak));
+            weak[_FIN_PC_TROOPS] -= 2_900;
+            Toll.Take(weak, 2_900);
+            Assert.Equal(100, Toll.LeftFor(weak));
+        });
+    }
 }

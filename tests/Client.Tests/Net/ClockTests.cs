@@ -73,6 +73,16 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_opens_his_laptop_again_asks_at_once_what_time_it_is()
+    {
+        new SceneObject("ping").Add<CSPingGameServer>();
+        peer.Pass(1);
+        peer.Host.Clock.Leapt = TimeSpan.FromMinutes(10);
+        peer.Pass(1);
+        Assert.Equal(PCCOMMAND_CG_PING_GAME_SERVER, new Packet(peer.Heard()).Command(0));
+    }
+
+    [Fact]
     public void The_fourth_unanswered_question_ends_the_connection()
     {
         new SceneObject("ping").Add<CSPingGameServer>();

@@ -122,6 +122,21 @@ public sealed class RealmFileTests : KeptRealm
         }
     }
 
+    /// <summary>Somebody whose copy is damaged, too, has been told to do so.</summary>
+    [Fact]
+    public void What_can_be_read_of_a_damaged_file_comes_back_when_its_owner_answers_for_it()
+    {
+        using (var realm = new TestRealm(stateFile: StateFile))
+        {
+            Say(realm, "Soup at six.");
+            Say(realm, "Soup at seven.");
+        }
+        File.WriteAllText(StateFile, File.ReadAllText(StateFile).Replace("Soup at seven.", "Soup at \"seven.") + "=\n");
+        using var next = new TestRealm(stateFile: StateFile);
+        Assert.Equal("Soup at six.", next.Lord("Corunne").Notice);
+        Assert.Contains(next.Reports, report => report.Contains($"The lord {next.Lord("Corunne").Id} can't be read", StringComparison.Ordinal));
+    }
+
     /// <summary>Where programs keep each other from files, one that makes copies may do so in the very last moment.</summary>
     [Fact]
     public void What_was_done_last_waits_until_another_program_has_read_the_file()

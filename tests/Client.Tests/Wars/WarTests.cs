@@ -140,6 +140,30 @@ public sealed class WarTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_goes_at_each_call_and_comes_back_keeps_nobody_from_fighting()
+    {
+        var (guest, lord) = Enter("corunne");
+        var (other, rival) = Enter("arden");
+        Pass(minutes: 51);
+        Do(_ => rival[_FIN_PC_CURRENT_POWER] = lord[_FIN_PC_CURRENT_POWER]);
+        foreach (var one in (Guest[])[guest, other])
+            one.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
+        var calls = 0;
+        for (var second = 0; second < 30 && lord.Battle is null; second++)
+        {
+            Tick(1);
+            if (other.Heard.Count(one => one.Ascii == "TEXTBOX_War_Enemy") == calls)
+                continue;
+            calls++;
+            other.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 0);
+            Tick(6);
+            other.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
+        }
+        Assert.Equal(1, calls);
+        Assert.NotNull(lord.Battle);
+    }
+
+    [Fact]
     public void Whoever_has_nobody_left_hears_it_once_and_rests_until_there_are_soldiers()
     {
         var (guest, lord) = Enter("corunne");

@@ -14,16 +14,16 @@ sealed class Training : WindowCode<Training>
     public static void UpdateTraining(PnxWindow window)
     {
         UpdateContentsGroup(window, "5554_GRP_Training", _FIN_CMD_ID, TroopsWindow.GetSelectedCommanderInCommanderListT());
-        var time = CSUtils.GetTimeStr(TimeSpan.FromSeconds(Waiting.Seconds(Data.Tables, Player, Training_TimeLine_UNIQUEID + 1)));
-        window.GetControl("5554_LBL_OptionDesc")?.Text = $"{Text(3900388)}: {time}. {WhatALessonBrings(isShowingOff: false)}";
         UpdateTrainingTimes();
     }
 
-    /// <summary>What is left of each lesson; runs every second with all other times.</summary>
+    /// <summary>What a lesson brings today, and what is left of each; runs every second with all other times.</summary>
     public static void UpdateTrainingTimes()
     {
         if (TroopsWindow.Window is not { } window || window.GetControlByType<PnxTextureTable>("5554_TXT_Traning") is not { IsShown: true } table)
             return;
+        var time = CSUtils.GetTimeStr(TimeSpan.FromSeconds(Waiting.Seconds(Data.Tables, Player, Training_TimeLine_UNIQUEID + 1)));
+        window.GetControl("5554_LBL_OptionDesc")?.Text = $"{Text(3900388)}: {time}. {WhatALessonBrings(isShowingOff: false)}";
         for (var place = 0; place < table.SlotCount; place++)
         {
             if (table.GetSlot(place) is not { Data: { IsHavingData: true, KeyValue: > 0 and var commander } } row)

@@ -29,18 +29,18 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
     {
         HudMenu.CloseSubMenus();
         if (!DeleteGUIObject(Path))
-            AskForOffers();
+            Open_5375_WIN_CashStore();
     }
 
     /// <summary>Asks what there is today. The store opens as soon as that is known.</summary>
-    static void AskForOffers() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
+    static void Open_5375_WIN_CashStore() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
 
     /// <summary>Other things are in town, and others are praised.</summary>
     [On<DayBegun>]
     static void AskForNewOffers()
     {
         if (FindOpen(Path) != null)
-            AskForOffers();
+            Open_5375_WIN_CashStore();
     }
 
     [OnBinary(PCCOMMAND_GC_ACK_CASHPOINTITEM_BIN, Order = 1)]

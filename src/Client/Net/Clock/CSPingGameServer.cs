@@ -2,17 +2,30 @@ namespace Larkon.Client;
 
 /// <summary>
 /// Asks the game server now and then whether it is still there. It stands in the map scene. When several questions in a row get
-/// no answer, the connection is given up.
+/// no answer, the connection is given up. After a sleep of the machine it asks at once, for only the server knows what time it is by then.
 /// </summary>
 public sealed class CSPingGameServer : Component
 {
     const double Interval = 300;
     const int AllowedSilence = 3;
 
+    static readonly TimeSpan ShortestSleep = TimeSpan.FromSeconds(5);
+
+    TimeSpan leapt;
+
     protected override void OnStarted()
     {
+        leapt = Game.Current.Time.Leapt;
         CSPlayer.Instance.UnansweredPings = 0;
         Run(Ping());
+    }
+
+    protected override void OnFrame()
+    {
+        if ((Game.Current.Time.Leapt - leapt).Duration() < ShortestSleep)
+            return;
+        leapt = Game.Current.Time.Leapt;
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER);
     }
 
     static IEnumerable<Wait> Ping()

@@ -19,8 +19,8 @@ public sealed partial class CSPlayer
     /// <summary>The server's clock.</summary>
     public DateTime ServerTime
     {
-        get => serverTime.AddSeconds(Math.Floor(Game.Current.Time.Now - serverTimeAt));
-        set => (serverTime, serverTimeAt) = (value, Game.Current.Time.Now);
+        get => serverTime.AddSeconds(Math.Floor(Game.Current.Time.Real - serverTimeAt));
+        set => (serverTime, serverTimeAt) = (value, Game.Current.Time.Real);
     }
 
     /// <summary>The standard time as the server told it last.</summary>

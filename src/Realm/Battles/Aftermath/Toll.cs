@@ -6,17 +6,17 @@ sealed record Toll(long Left, DateTime Until)
 {
     static readonly TimeSpan Remembered = TimeSpan.FromHours(12);
 
-    /// <summary>All that it can cost him is a third of his barracks, as in a war. After that his people get up again.</summary>
-    public static long LeftFor(Player lord) => Of(lord).Left;
-
-    public static void Take(Player lord, long soldiers)
+    /// <summary>
+    /// All that it can cost him is a third of his barracks as they were when it began, as in a war. After that his people get up again.
+    /// </summary>
+    public static long LeftFor(Player lord)
     {
-        if (soldiers > 0)
-            lord.Toll = Of(lord) with { Left = LeftFor(lord) - soldiers };
+        if (lord.Toll is not { } toll || toll.Until <= lord.World.Now)
+            lord.Toll = toll = new(Losses.AtStake(lord), lord.World.Now + Remembered);
+        return toll.Left;
     }
 
-    static Toll Of(Player lord) =>
-        lord.Toll is { } toll && toll.Until > lord.World.Now ? toll : new(Losses.AtStake(lord), lord.World.Now + Remembered);
+    public static void Take(Player lord, long soldiers) => lord.Toll = lord.Toll! with { Left = lord.Toll.Left - soldiers };
 }
 
 sealed partial class Player

@@ -185,7 +185,9 @@ sealed partial class BattleRoom
 
     void EndChoice()
     {
-        if (isChoosing && LordOf(battle.Current!) is { } lord && world.Now - asked - ShortThought is var delay && delay > TimeSpan.Zero)
+        // Nobody waits while the realm sleeps.
+        if (isChoosing && LordOf(battle.Current!) is { } lord
+            && TimeSpan.FromTicks(Math.Min((world.Now - asked).Ticks, (TimeToChoose + Delay).Ticks)) - ShortThought is var delay && delay > TimeSpan.Zero)
             delays[lord] = delays.GetValueOrDefault(lord) + delay;
         isChoosing = false;
         world.Cancel(next);

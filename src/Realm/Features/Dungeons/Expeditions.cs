@@ -52,6 +52,8 @@ sealed class Expeditions(World world)
             lord.Message("MSYS_PASSWORD_WARNING");
         else if (!MayJoin(lord, room.Dungeon))
             lord.Message(NotForHim);
+        else if (room.Banished.Contains(lord))
+            lord.Message("MSYS_BANISHMENT_GUEST");
         else
         {
             room.MakeRoom();
@@ -74,6 +76,7 @@ sealed class Expeditions(World world)
         if (room.Members.FirstOrDefault(one => one.Id == other) is { } guest)
         {
             guest.Message("MSYS_BANISHMENT_GUEST");
+            room.Banished.Add(guest);
             Leave(guest);
         }
         else

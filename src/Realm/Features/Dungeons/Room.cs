@@ -22,6 +22,9 @@ sealed class Room(Rooms rooms, World world, long id, long dungeon, string title,
     /// <summary>Lords whom the computer plays, in the places that nobody has taken.</summary>
     public List<Player> Helpers { get; } = [];
 
+    /// <summary>Whom a leader has sent away. They don't come back.</summary>
+    public HashSet<Player> Banished { get; } = [];
+
     public Player? Leader => members.FirstOrDefault();
 
     public int Places => (int)world.Cell("Dungeon", "DG_MAX_USER", dungeon);

@@ -87,21 +87,19 @@ sealed class FeudBattle : Occasion
     {
         var points = FeudRules.PointsFor(lord[_FIN_PC_CURRENT_POWER], other[_FIN_PC_ATTACK_POWER]);
         other.LeaveInPeaceUntil(world.Now + FeudRules.Truce);
-        var stolen = Math.Min(points, otherGuild.Members.GetValueOrDefault(other.Id)?[_FIN_GMEM_POPULAR_POINT] ?? 0);
+        var stolen = Math.Min(points, otherGuild.BookOf(other)?[_FIN_GMEM_POPULAR_POINT] ?? 0);
         Add(guild, lord, points);
         Add(otherGuild, other, -stolen);
         if (other.Plays("raider") && lord.Habits is null)
             other.FeudWith = lord.Id;
         return (points, stolen);
 
-        // Whoever has left his guild meanwhile brings them along should he come back.
+        // Whoever has left his guild meanwhile finds it in his book should he come back.
         static void Add(Guild guild, Player who, long points)
         {
-            if (guild.Members.TryGetValue(who.Id, out var member))
+            if (guild.Members.ContainsKey(who.Id))
                 guild[_FIN_GLD_POPULAR_POINT] = Math.Max(0, guild[_FIN_GLD_POPULAR_POINT] + points);
-            else
-                member = guild.Former.GetValueOrDefault(who.Id);
-            member?[_FIN_GMEM_POPULAR_POINT] += points;
+            guild.BookOf(who)?[_FIN_GMEM_POPULAR_POINT] += points;
         }
     }
 

@@ -196,6 +196,9 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
         raider.Command(effect);
         if (neighbour is null)
         {
+            // It is too late to catch him, and to take more.
+            if (Troop is { IsBeaten: false } troop)
+                troop.State = TroopState.Rests;
             yard.Field.After(LastLook, () => yard.Field.Leave(raider));
             return;
         }

@@ -192,7 +192,7 @@ sealed partial class GuildWars
             }
         }
         // Whoever is on a field goes on to the next one.
-        foreach (var lord in before.SelectMany(match => match.Field.Lords))
+        foreach (var lord in before.SelectMany(match => match.Field.Lords).Where(IsOnField))
             expected.TryAdd(lord, World.Now);
 
         static Guild? At(IReadOnlyList<Guild> all, int place) => place < all.Count ? all[place] : null;
@@ -208,7 +208,7 @@ sealed partial class GuildWars
         matches.Add(match);
         foreach (var guild in new[] { one, other }.OfType<Guild>())
         {
-            var lords = guild.Fighters().Where(lord => lord.Habits is not null || expected.ContainsKey(lord) || lord.Field?.Aim is GuildMatch).ToList();
+            var lords = guild.Fighters().Where(lord => lord.Habits is not null || expected.ContainsKey(lord) || IsOnField(lord)).ToList();
             var mercenaries = MercenariesFor(guild, lords);
             lords.RemoveAll(lord => lord.Habits is null);
             lords.ForEach(Enlist);
@@ -216,6 +216,8 @@ sealed partial class GuildWars
                 match.Field.Add(lord, guild == one ? Field.Left : Field.Right);
         }
     }
+
+    static bool IsOnField(Player lord) => lord.Field is { Aim: GuildMatch } field && field.IsHere(lord);
 
     static bool IsPlayed(Guild guild) => guild.Fighters().Any(lord => lord.Client is not null);
 

@@ -36,6 +36,9 @@ sealed partial class Guild : Kept
     [JsonIgnore]
     public IEnumerable<Record> Books => Members.Values.Concat(Former.Values);
 
+    /// <summary>What it has written down about somebody who is or was here.</summary>
+    public Record? BookOf(Player lord) => Members.GetValueOrDefault(lord.Id) ?? Former.GetValueOrDefault(lord.Id);
+
     /// <summary>What they say about themselves.</summary>
     public KeptMap<long, string> Greetings { get; } = [];
 

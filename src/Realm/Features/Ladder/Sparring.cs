@@ -42,8 +42,12 @@ sealed class Sparring(World world)
             lord.Message("CHATLOG_Duel_Declined", guest.Id);
             return;
         }
-        if (invitations.GetValueOrDefault(lord).Other != guest)
-            Withdraw(lord);
+        // One at a time, and nobody hears it twice.
+        if (invitations.TryGetValue(lord, out var standing))
+        {
+            lord.Message("TEXTBOX_Duel_Invited", standing.Other.Id);
+            return;
+        }
         var invitation = invitations[lord] = (guest, world.Now + Patience);
         OtherLords.Introduce(guest, lord);
         OtherLords.Introduce(lord, guest);

@@ -35,6 +35,9 @@ abstract partial class War
 
     static readonly TimeSpan BattleOfNeighbours = TimeSpan.FromMinutes(1);
 
+    /// <summary>So long nobody is called again who didn't come.</summary>
+    static readonly TimeSpan Penalty = TimeSpan.FromMinutes(1);
+
     /// <summary>So far back a war may begin again after a restart. Nobody writes it down at each look around.</summary>
     static readonly TimeSpan Precision = TimeSpan.FromMinutes(1);
 
@@ -121,12 +124,15 @@ abstract partial class War
         }
     }
 
-    /// <summary>Meanwhile one of them may have gone or begun something else. Then the other one gets the next enemy.</summary>
+    /// <summary>
+    /// Meanwhile one of them may have gone or begun something else. Then the other one gets the next enemy, and he has to wait: nobody chooses his
+    /// enemies, or keeps somebody from fighting, by coming and going.
+    /// </summary>
     void Fight(Player lord, Player other)
     {
         taken.Remove(lord);
         taken.Remove(other);
-        if (!IsOn || !Comes(lord) || !Comes(other) || !AreEnemies(lord, other))
+        if (!IsOn || !AreEnemies(lord, other) || IsMissing(lord, other) | IsMissing(other, lord))
             return;
         var battle = new WarBattle(this, lord, other);
         foreach (var idle in new[] { battle.Left, battle.Right }.Where(army => !army.HasSomebody))
@@ -137,7 +143,15 @@ abstract partial class War
         if (battle.HasSomebody && BattleRoom.Open(battle) && other.Habits is not null && other[_FIN_PC_ISONLINE] == 0)
             lord.Message("CHATLOG_CWar_AIMatching");
 
-        bool Comes(Player one) => one.Habits is not null || one.Client is not null && IsReady(one) && !IsElsewhere(one);
+        bool IsMissing(Player one, Player enemy)
+        {
+            if (one.Habits is not null || one.Client is not null && IsReady(one) && !IsElsewhere(one))
+                return false;
+            taken[one] = World.Now + Penalty;
+            OtherLords.Introduce(one, enemy);
+            one.Message("CHATLOG_War_Missed", enemy.Id);
+            return true;
+        }
     }
 
     /// <summary>Neighbours among themselves need no stage.</summary>
