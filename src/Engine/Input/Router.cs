@@ -183,7 +183,7 @@ public sealed class Router
         press.NextHeld = Game.Current.Time.Real + FirstRepeat;
         press.IsSurprise = target != null && IsPointing && IsSurprise(target);
         // Whoever means something else goes on typing.
-        if (button == PointerButton.Left && !press.IsSurprise && (target is null || !IsMeantForAnother(at, target)))
+        if (button == PointerButton.Left && !press.IsSurprise && !IsMeantForAnother(at, target))
             KeyTarget = target as IKeyTarget;
         Tell(target, new PointerEvent(PointerAct.Press, at) { Button = button });
     }
@@ -229,8 +229,8 @@ public sealed class Router
     /// Whether a quick click still means what was there at the one before: its target has just come, or has just been uncovered. That holds
     /// for the second click of a double click, and for whoever clicks something away in haste.
     /// </summary>
-    bool IsMeantForAnother(Vector2 at, IPointerTarget target) => haste.IsGoingOn && Vector2.Distance(at, lastClick.At) < (IsFinger ? FingerDistance : DragDistance)
-        && (target.Since >= haste.Since ? !target.GoesOn : Hit(lastClick.At) != lastClick.Target);
+    bool IsMeantForAnother(Vector2 at, IPointerTarget? target) => haste.IsGoingOn && Vector2.Distance(at, lastClick.At) < (IsFinger ? FingerDistance : DragDistance)
+        && (target?.Since >= haste.Since ? !target.GoesOn : Hit(lastClick.At) != lastClick.Target);
 
     void Turn(in InputEvent e)
     {

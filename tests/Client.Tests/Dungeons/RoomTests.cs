@@ -27,6 +27,7 @@ public class RoomTests
         game.Click("5135_BTN_HUDBOTTOM_Combination");
         game.Click("5522_BTN_NormalDun");
         game.Click("5524_BTN_Create");
+        game.Wait(0.15);
         game.Press();
         game.Release();
         game.Type("Ebb");
