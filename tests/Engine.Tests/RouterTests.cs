@@ -77,6 +77,34 @@ public sealed class RouterTests : IDisposable
         Assert.Contains("opened Click", heard);
     }
 
+    /// <summary>Such as a button for a wrong code, after which the next one can be typed at once.</summary>
+    [Fact]
+    public void Whoever_clicks_twice_what_leads_to_a_field_can_type_there()
+    {
+        var field = new Field();
+        Add("button", new Rect(0, 0, 50, 50)).Also = act =>
+        {
+            if (act == PointerAct.Click && game.Router.KeyTarget is null)
+                game.Router.KeyTarget = field;
+        };
+        Add("elsewhere", new Rect(50, 0, 50, 50));
+        Click(10);
+        ((HeadlessHost)game.Host).Put(new InputEvent(InputKind.ButtonDown) { Position = new Vector2(10, 10) });
+        game.Step();
+        Assert.Same(field, game.Router.KeyTarget);
+        Click(70);
+        Assert.Null(game.Router.KeyTarget);
+    }
+
+    sealed class Field : IKeyTarget
+    {
+        public bool IsAlive => true;
+
+        public void OnFocus(bool has) { }
+
+        public void OnKey(in InputEvent e) { }
+    }
+
     [Fact]
     public void Whoever_taps_something_away_in_haste_does_not_press_what_lay_behind_it()
     {

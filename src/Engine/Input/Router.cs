@@ -182,8 +182,9 @@ public sealed class Router
         (press.Target, press.At, press.Last, press.IsDrag) = (target, at, at, false);
         press.NextHeld = Game.Current.Time.Real + FirstRepeat;
         press.IsSurprise = target != null && IsPointing && IsSurprise(target);
-        // Whoever means something else goes on typing.
-        if (button == PointerButton.Left && !press.IsSurprise && !IsMeantForAnother(at, target))
+        // Whoever means something else goes on typing, and so does who clicks twice what has led him to a field.
+        if (button == PointerButton.Left && !press.IsSurprise && !IsMeantForAnother(at, target)
+            && (target is IKeyTarget || !haste.IsGoingOn || target != lastClick.Target))
             KeyTarget = target as IKeyTarget;
         Tell(target, new PointerEvent(PointerAct.Press, at) { Button = button });
     }
