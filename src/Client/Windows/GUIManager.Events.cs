@@ -39,7 +39,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked(PnxControl source)
     {
-        clicked = (source, Game.Current.Input.Pointer);
+        clicked = (source, Game.Current.Input.Pointer, Game.Current.Time.Real);
         var sorts = source is PnxButton { IsGridTitle: true } title && Sort(title);
         if (DeedOf(source) != null)
         {

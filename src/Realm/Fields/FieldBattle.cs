@@ -43,6 +43,9 @@ class FieldBattle : Occasion
 
     public override bool TakesItsTime => true;
 
+    /// <summary>The others can't go on before everybody is beaten, and nobody else can attack the same enemy meanwhile.</summary>
+    public override bool HoldsOthersUp => IsBetweenPlayers || Field.Audience.Members.Count > 1;
+
     public override void Begin() => Field.BeginFight(this);
 
     public override void BreakOff() => Field.BreakOff(this);

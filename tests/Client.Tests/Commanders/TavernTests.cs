@@ -108,6 +108,7 @@ public sealed class TavernTests : CommanderStory
     {
         const long wadrin = 17;
         Enter("5555_TAB_Pub");
+        game.MoveTo(new(1, 1));
         CommanderTooltips.OpenIDCmdInfo(game.Get(Seats), wadrin);
         game.Until(() => game.Text("5364_LBL_OwnSkillName_1").StartsWith("Wheel About"));
         Assert.StartsWith("Second Wind", game.Text("5364_LBL_OwnSkillName_2"));

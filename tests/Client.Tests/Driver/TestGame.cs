@@ -67,7 +67,7 @@ public sealed partial class TestGame : IDisposable
     }
 
     /// <summary>
-    /// How many seconds of the game each answer of the realm takes, as on a slow line. All tests play so with <c>LARKON_SLOW=0.6</c> in the environment.
+    /// How many seconds of the game each answer of the realm takes, as on a slow line. Tests that measure no seconds also play so with <c>LARKON_SLOW=0.6</c> in the environment.
     /// </summary>
     public double Delay { get; set; } = double.TryParse(Environment.GetEnvironmentVariable("LARKON_SLOW"), CultureInfo.InvariantCulture, out var delay) ? delay : 0;
 

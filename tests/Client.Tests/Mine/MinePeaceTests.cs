@@ -56,6 +56,10 @@ public sealed class MinePeaceTests : RealmStory
         FightToTheEnd();
         Do(_ => weak.Field!.Raise(weak.Field.TroopOf(weak)!));
         Assert.False(Attack(weak, strong)); // whoever was attacked is left alone, also if he has won
+        var forfeited = weak[_FIN_PC_LAST_DEFTIME];
+        Do(_ => weak[_FIN_PC_LAST_DEFTIME] = ServerTime.FromDate(weak.World.Now.AddHours(16))); // one that is bought afterwards holds
+        Assert.False(Attack(strong, weak));
+        Do(_ => weak[_FIN_PC_LAST_DEFTIME] = forfeited);
         Assert.True(Attack(strong, weak));
         FightToTheEnd();
     }

@@ -35,7 +35,6 @@ public sealed class TitleWindowTests
         using var game = TestGame.Showing("5152_WIN_Login");
         var config = GlobalConfig.Instance;
         (config.ServerType, config.Settings) = (ServerType.CHINA, config.Settings with { Passport = "http://127.0.0.1:1/" });
-        game.Get<PnxPasswordField>("5152_PWF_PWIn").Text = "lamplight";
         game.Click("5152_BTN_Select");
         Assert.False(game.Get("5152_BTN_Select").Enabled);
         Assert.True(SpinWait.SpinUntil(() => !game.Game.IsWaitingForWork, TestRealm.Patience));

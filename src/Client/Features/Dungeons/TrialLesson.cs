@@ -66,7 +66,7 @@ static class TrialLesson
         Gui.HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         if (enemy is null || next is not null)
             MapArrows.ClearArrowBtns();
-        else if (!MapArrows.IsHavingArrowBtns() && CSLocalMapViewController.GetInDunObject(enemy) is { } shown)
+        else if (CSLocalMapViewController.GetInDunObject(enemy) is { } shown && !MapArrows.IsPointingAt(shown))
             MapArrows.PointDownAt(shown);
     }
 }

@@ -20,6 +20,8 @@ public static class MapArrows
 
     public static bool IsHavingArrowBtns() => Things.FindObjectInfo(Arrow) != null;
 
+    public static bool IsPointingAt(CSObjectSprite target) => Things.FindObjectInfo(Arrow)?.Owner.Parent == target.Owner;
+
     public static void ClearArrowBtns() => Things.DeleteSpriteObject(Arrow);
 
     /// <summary>A bell over the castle: a set of relics is complete.</summary>

@@ -29,17 +29,20 @@ sealed class LoginWindow : WindowCode<LoginWindow>
             Game.Current.Host.Quit();
     }
 
+    /// <summary>Enter after the name logs in, or leads on to the password.</summary>
+    static void Entered_5152_TXF_IDIn(PnxControl id)
+    {
+        if (id.ParentWindow?.GetControlByType<PnxPasswordField>("5152_PWF_PWIn") is { Text: "" } password)
+            password.SetFocus();
+        else if (id.ParentWindow?.GetControlByType<PnxButton>("5152_BTN_Select") is { Enabled: true } button)
+            Gui.Process_ButtonClickHandler(button);
+    }
+
     static void ButtonClicked_5152_BTN_Select(PnxControl source)
     {
         if (source.ParentWindow?.GetControlByType<PnxTextField>("5152_TXF_IDIn") is not { } id
             || source.ParentWindow.GetControlByType<PnxPasswordField>("5152_PWF_PWIn") is not { } password)
             return;
-        // Enter after the name leads on to the password.
-        if (password.Text.Length == 0)
-        {
-            password.SetFocus();
-            return;
-        }
         source.Enabled = false;
         PlayerPrefsInfo.Instance.Identification = id.Text.Trim();
         if (GlobalConfig.Instance is { ServerType: ServerType.CHINA, IsWinClient: true, Settings.Passport.Length: > 0 })

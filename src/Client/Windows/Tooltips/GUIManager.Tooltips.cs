@@ -12,8 +12,11 @@ public sealed partial class GUIManager
     /// <summary>How far tooltips stand from the pointer, unless their opener says otherwise.</summary>
     static readonly Vector2 BesidePointer = new(10, 10);
 
-    /// <summary>The button that was clicked last, and where. Until the pointer moves, its tooltip would only lie over what it has opened.</summary>
-    (PnxControl? Button, Vector2 At) clicked;
+    /// <summary>
+    /// The button that was clicked last, where and when. Until the pointer moves, a tooltip about it, or about what has come below the pointer
+    /// since, would only lie over what it has opened.
+    /// </summary>
+    (PnxControl? Button, Vector2 At, double Time) clicked;
 
     /// <summary>Opens the tooltip that the tables name for a control. One that can't be used has none.</summary>
     public PnxWindow? AddTooltip(PnxControl source, long keyVar, long key, Vector2? offset = null) =>
@@ -83,10 +86,13 @@ public sealed partial class GUIManager
     /// <summary>Nothing is told about what can't be used: never on phones, nor about a commander while he gets points.</summary>
     static bool IsSilent(PnxWindow? window) => window is { Enabled: false } && (GlobalConfig.Instance.IsMobile || BuildUpWindow.IsGrowing);
 
+    bool IsInTheWay(PnxControl? source) => source != null && clicked.Button != null && clicked.At == Game.Current.Input.Pointer
+        && (clicked.Button == source || source.Owner.GetAbove<PnxForm>()?.Since >= clicked.Time);
+
     /// <summary>A tooltip that is open already is replaced. While something is carried, nothing is told.</summary>
     PnxWindow? OpenTooltip(PnxControl? source, string path, long keyVar, long key, Vector2? offset, Rect? beside)
     {
-        if (Game.Current.Router.Dragged != null || IsSilent(source?.ParentWindow) || (source != null && clicked == (source, Game.Current.Input.Pointer)))
+        if (Game.Current.Router.Dragged != null || IsSilent(source?.ParentWindow) || IsInTheWay(source))
             return null;
         clicked = default;
         DeleteGUIObject(path);

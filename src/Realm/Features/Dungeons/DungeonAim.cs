@@ -133,9 +133,6 @@ abstract class DungeonAim(World world, long row) : Aim(world, row)
 /// <summary>A fight on the way through a dungeon. It brings experience; everything else lies under the cards.</summary>
 sealed class DungeonFight(Field field, FieldTroop left, FieldTroop right) : FieldBattle(field, left, right)
 {
-    /// <summary>The others can't go on before everybody is beaten.</summary>
-    public override bool HoldsOthersUp => Field.Audience.Members.Count > 1;
-
     protected override void Pay(Player lord, Battle battle, BattleSide side, long lost)
     {
         base.Pay(lord, battle, side, lost);

@@ -102,6 +102,8 @@ sealed partial class GuildWars
         State = GuildWarState.Over;
         if (World.Now.AddSeconds(Course.Sum(one => one.Seconds)) > WarCalendar.OfGuildWar.End(World.Now) || GuildLeagues.Gather(World) is not { Count: > 1 } all)
         {
+            foreach (var lord in World.Online.Where(lord => lord.Guild?.Fighters().Contains(lord) == true))
+                lord.Message("TEXTBOX_GuildWar_CalledOff");
             GuildWarLists.Clear(World);
             return;
         }

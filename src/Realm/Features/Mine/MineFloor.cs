@@ -24,8 +24,11 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
 
     static readonly TimeSpan Rest = TimeSpan.FromSeconds(15);
 
-    /// <summary>Whoever was attacked here is left in peace afterwards, until he attacks somebody himself. Then not even an older truce holds.</summary>
-    readonly Dictionary<Player, bool> truces = [];
+    /// <summary>Whoever was attacked here is left in peace afterwards, until he attacks somebody himself.</summary>
+    readonly HashSet<Player> attacked = [];
+
+    /// <summary>Up to when whoever has attacked somebody here had a truce. It doesn't hold here any more; a later one does.</summary>
+    readonly Dictionary<Player, long> forfeited = [];
 
     /// <summary>The row of "Nation".</summary>
     public long Floor => floor;
@@ -126,9 +129,15 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
     }
 
     public override bool IsLeftInPeace(FieldTroop troop) =>
-        troop.Lord is { Habits: null } lord && (truces.TryGetValue(lord, out var isSpared) ? isSpared : Feuds.IsSafe(lord));
+        troop.Lord is { Habits: null } lord
+            && (attacked.Contains(lord) || Feuds.IsSafe(lord) && lord[_FIN_PC_LAST_DEFTIME] > forfeited.GetValueOrDefault(lord));
 
-    public void Remember(Player attacker, Player other) => (truces[attacker], truces[other]) = (false, true);
+    public void Remember(Player attacker, Player other)
+    {
+        attacked.Remove(attacker);
+        forfeited[attacker] = attacker[_FIN_PC_LAST_DEFTIME];
+        attacked.Add(other);
+    }
 
     public override FieldBattle Meet(FieldTroop left, FieldTroop right) => new MineFight(Field, left, right);
 
@@ -136,8 +145,8 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
     public override void EndFight(FieldTroop winner, FieldTroop loser)
     {
         // Against a lord without soldiers there was no battle.
-        if (winner.Lord is not null && loser.Lord is not null)
-            truces.TryAdd(loser.Lord, true);
+        if (winner.Lord is not null && loser.Lord is not null && !forfeited.ContainsKey(loser.Lord))
+            attacked.Add(loser.Lord);
         if (!Field.IsLed(loser))
             loser.Lord!.Serialized(PCCOMMAND_GC_ASK_USE_REVIVAL_VAR0);
     }
