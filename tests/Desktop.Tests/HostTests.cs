@@ -18,7 +18,8 @@ public sealed class HostTests
 
     [Theory]
     [InlineData(1920, 1040, 1152, 720)]
-    [InlineData(3840, 2160, 2304, 1440)]
+    [InlineData(1920, 1200, 1152, 720)]
+    [InlineData(3840, 2112, 2304, 1440)]
     [InlineData(1366, 728, 1059, 662)]
     [InlineData(1080, 1920, 982, 614)]
     public void A_window_opens_as_its_screen_suggests(int width, int height, int across, int down)
