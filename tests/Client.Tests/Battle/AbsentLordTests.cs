@@ -62,14 +62,14 @@ public sealed class AbsentLordTests
         public Player Other => Realm.Lord("Arden");
 
         /// <summary>What the two have that can be won or lost.</summary>
-        public string Belongings => string.Join(' ', from lord in (Player[])[Lord, Other]
-            from number in (long[])
-            [
-                lord[_FIN_PC_TROOPS], lord[_FIN_PC_SILVER], lord[_FIN_PC_FAME], lord[_FIN_PC_STEAL_SILVER], lord.Commanders.Values.Sum(one => one[_FIN_CUR_FORCE]),
-                lord.Commanders.Values.Sum(one => one[_FIN_CUR_EXP]), lord.World.Rows("Item").Sum(lord.CountOf), lord.Guild?[_FIN_GLD_SILVER] ?? 0,
-                lord.Tallies.GetValueOrDefault(WarTerm.FreeWar)?.Points ?? 0,
-            ]
-            select number);
+        public string Belongings => string.Join(' ', new[] { Lord, Other }.SelectMany(BelongingsOf));
+
+        static IEnumerable<long> BelongingsOf(Player lord) =>
+        [
+            lord[_FIN_PC_TROOPS], lord[_FIN_PC_SILVER], lord[_FIN_PC_FAME], lord[_FIN_PC_STEAL_SILVER], lord.Commanders.Values.Sum(one => one[_FIN_CUR_FORCE]),
+            lord.Commanders.Values.Sum(one => one[_FIN_CUR_EXP]), lord.World.Rows("Item").Sum(lord.CountOf), lord.Guild?[_FIN_GLD_SILVER] ?? 0,
+            lord.Tallies.GetValueOrDefault(WarTerm.FreeWar)?.Points ?? 0,
+        ];
 
         public void Dispose()
         {
