@@ -5,10 +5,11 @@ namespace Larkon.Realm;
 /// <summary>What a lord has on his first day.</summary>
 sealed class Founding(World world)
 {
-    static readonly long[] PlacesFromTheMiddle = [5, 2, 8, 4, 6, 1, 3, 7];
-
     // Turrok, Farrun and Venshi step forward when the boats come.
     static readonly long[] Volunteers = [24, 4, 29];
+
+    /// <summary>Up to this castle level computer lords put archers in front, so that new players who have learned better beat them.</summary>
+    const long LastUntaught = 20;
 
     /// <summary>The lesson that leads home from the boats.</summary>
     const long WayHome = 148;
@@ -108,8 +109,15 @@ sealed class Founding(World world)
         lord[ENUMLIST._FIN_PC_POS_UNIQID] = lord[ENUMLIST._FIN_PC_DEFPOS_UNIQID] = family;
         var training = lord.BuildingLevel(GameConstants.TrainingBuildingID);
         var inLine = commanders.Take(FormationRules.MostCommanders(training)).ToList();
-        foreach (var (place, commander) in PlacesFromTheMiddle.Zip(inLine))
-            formation[ENUMLIST._FIN_POS_CMD_ID1 + place - 1] = commander[ENUMLIST._FIN_CMD_ID];
+        foreach (var place in BattlePlaces.All)
+            formation[ENUMLIST._FIN_POS_CMD_ID1 + place - 1] = 0;
+        var taken = new List<long>();
+        foreach (var commander in inLine)
+        {
+            var standsBehind = lord[ENUMLIST._FIN_PC_LEVEL] > LastUntaught && CommanderRules.Shoots(world.Tables, commander[ENUMLIST._FIN_CUR_TMOS]);
+            taken.Add(BattlePlaces.BestFree(standsBehind, taken));
+            formation[ENUMLIST._FIN_POS_CMD_ID1 + taken[^1] - 1] = commander[ENUMLIST._FIN_CMD_ID];
+        }
         lord.CountPower();
         return inLine;
     }

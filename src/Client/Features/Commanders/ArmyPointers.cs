@@ -36,26 +36,43 @@ static class ArmyPointers
         ShallPlace || WhoLacksGear > 0
         || ((ended == LessonOf.Growth || Player.HasLearned(LessonOf.Growth)) && LessonPointers.IsLed && WhoHasPoints.Any());
 
-    /// <summary>How good somebody is or soon will be, in levels.</summary>
+    /// <summary>
+    /// The commander to be placed next: whom a lesson asks for, or the best of those at home. In a full formation it is the one who relieves another.
+    /// </summary>
+    public static Commander? WhomToPlace => CursorHints.WhoIsAskedFor ?? (HasFreePlace ? null : WantedRelief?.Fresh)
+        ?? Player.MyNation?.UsableCommanders.Where(one => !WhoFights().Contains(one.CMDID)).MaxBy(Worth);
+
+    /// <summary>Ranks commanders: the level, plus three for each star.</summary>
     public static long Worth(Commander commander) => commander.Level + LevelsBehind * commander.Grade;
 
     /// <summary>
-    /// Somebody at home who could do better in the place of one who marches along: with more stars, stronger with what the other wears, and as near
-    /// to the enemy, unless nobody shoots yet; none when the best march already.
+    /// Somebody at home who could do better in the place of one who marches along: with more stars, stronger with what the other wears, and with
+    /// troops that fit there; none when the best march already.
     /// </summary>
     public static (Commander Fresh, Commander Tired)? Relief =>
         (from tired in WhoFights().Select(Player.GetCommander).OfType<Commander>()
          from fresh in Player.MyNation?.UsableCommanders ?? []
          where fresh.Grade > tired.Grade
-             && (Shoots(fresh) == Shoots(tired) || (Shoots(fresh) && NobodyShoots))
+             && Shoots(fresh) == Shoots(tired) && !IsMisplaced(fresh, Marching!.PositionOf(tired.CMDID))
              && !Player.IsCMDInAllPos(fresh.CMDID) && !Player.IsTraingingCMD(fresh.CMDID)
              && GearHandover.PowerOfHeir(tired, fresh) > tired.GetCount(ENUMLIST._FIN_ATTACK_POWER)
          orderby fresh.Grade - tired.Grade descending
          select ((Commander, Commander)?)(fresh, tired)).FirstOrDefault();
 
-    static bool NobodyShoots => !WhoFights().Select(Player.GetCommander).OfType<Commander>().Any(Shoots);
+    /// <summary>Whether commanders share a row while another one is empty, or have a place that doesn't fit their troops.</summary>
+    public static bool IsBadlyPlaced
+    {
+        get
+        {
+            var people = WhoFights().Select(Player.GetCommander).OfType<Commander>().Select(one => (Commander: one, Place: Marching!.PositionOf(one.CMDID))).ToList();
+            return people.DistinctBy(one => BattlePlaces.Row(one.Place + 1)).Count() < Math.Min(people.Count, BattlePlaces.Rows)
+                || people.Exists(one => IsMisplaced(one.Commander, one.Place));
+        }
+    }
 
-    static bool Shoots(Commander commander) => Data.GetCSVIntData("Mos", "MOS_MIN_DIST", commander.GetCount(ENUMLIST._FIN_CUR_TMOS)) > 0;
+    static bool IsMisplaced(Commander commander, int place) => Disposition.WarningOf(commander.GetCount(ENUMLIST._FIN_CUR_TMOS), place) != null;
+
+    public static bool Shoots(Commander commander) => CommanderRules.Shoots(Data.Tables, commander.GetCount(ENUMLIST._FIN_CUR_TMOS));
 
     static bool ShallGrow => Player.IsBusyWith(LessonOf.Growth)
         || (LessonPointers.IsLed && Player.HasLearned(LessonOf.Growth)
@@ -116,10 +133,10 @@ static class ArmyPointers
             MapArrows.PointAt(BuildingGoals.ArrowTo(building));
     }
 
-    public static IEnumerable<long> WhoFights() =>
-        Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE) is { } places
-            ? Enumerable.Range(0, FormationPos.Main).Select(place => places[place]).Where(one => one > 0)
-            : [];
+    /// <summary>The formation that attacks.</summary>
+    public static FormationPos? Marching => Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE);
+
+    public static IEnumerable<long> WhoFights() => Marching?.Commanders(FormationPos.Main) ?? [];
 
     /// <summary>Who marches along, and can grow.</summary>
     public static IEnumerable<long> WhoHasPoints => WhoFights().Where(HasPoints);

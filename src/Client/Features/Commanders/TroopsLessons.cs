@@ -16,8 +16,6 @@ static class TroopsLessons
 
     static readonly long[] TrainingLessons = [LessonOf.Training, LessonOf.Teaching];
 
-    static readonly int[] PlacesInOrder = [5, 2, 8, 4, 3, 1, 7, 0, 6];
-
     /// <summary>
     /// The last lesson of the list that goes on is the one that counts. Without one, a free place does, or somebody better at home. While the window
     /// rests for another one, nothing is shown in it.
@@ -141,26 +139,17 @@ static class TroopsLessons
     }
 
     /// <summary>
-    /// The best free place for whoever is to be placed next: the middle of the front, unless his troops shoot. Without one, that of whom he relieves.
+    /// The best free place for the commander who is to be placed next. In a full formation it is that of the commander to be relieved, or of the one
+    /// nearest to the enemy, and so when a lesson wants somebody in front and there is no room.
     /// </summary>
     public static PnxSlot? FreePlace(PnxWindow window)
     {
-        if (window.GetControlByType<PnxTextureTable>(Disposition.PlaceTable) is not { } places)
+        if (ArmyPointers.WhomToPlace is not { } next || ArmyPointers.Marching is not { } formation)
             return null;
-        if (CursorHints.WhoIsAskedFor is { } asked)
-            return PlaceInFront(places, asked.CMDID);
-        if (!ArmyPointers.HasFreePlace && ArmyPointers.WantedRelief is var (_, tired))
-            return places.SlotsInView.FirstOrDefault(place => place.Data.KeyValue == tired.CMDID);
-        var troops = CursorHints.WithoutPlace(window) is { } next ? Player.GetPlayerData(next.Data.KeyValue, _FIN_CUR_TMOS) : 0;
-        return PlacesInOrder.OrderBy(place => Disposition.WarningOf(troops, place) != null)
-            .Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == 0);
-    }
-
-    /// <summary>The middle of the front. In a full formation somebody else has to make room first.</summary>
-    static PnxSlot? PlaceInFront(PnxTextureTable places, long commander)
-    {
-        var inOrder = PlacesInOrder.Select(places.GetSlot).OfType<PnxSlot>().ToList();
-        var hasRoom = Player.IsUniquPositionInLackOfPersonnel() || inOrder.Exists(place => place.Data.KeyValue == commander);
-        return hasRoom ? inOrder.FirstOrDefault() : inOrder.Find(place => place.Data.KeyValue > 0);
+        var taken = BattlePlaces.All.Where(place => formation[(int)place - 1] is > 0 and var one && one != next.CMDID).ToList();
+        var place = BattlePlaces.BestFree(ArmyPointers.Shoots(next), taken);
+        if (taken.Count >= Player.GetDispositionMaxNumber() || (CursorHints.WhoIsAskedFor != null && BattlePlaces.Line(place) > 1))
+            place = ArmyPointers.WantedRelief is var (_, tired) ? formation.PositionOf(tired.CMDID) + 1 : taken.MinBy(BattlePlaces.Line);
+        return window.GetControlByType<PnxTextureTable>(Disposition.PlaceTable)?.GetSlot((int)place - 1);
     }
 }

@@ -94,18 +94,8 @@ sealed class CursorHints : WindowCode<CursorHints>
     }
 
     /// <summary>The line of the best commander whom the formation lacks, or of whoever relieves somebody there. The list is turned to him.</summary>
-    public static PnxSlot? WithoutPlace(PnxWindow troops)
-    {
-        var asked = WhoIsAskedFor;
-        var fresh = asked ?? (ArmyPointers.HasFreePlace ? null : ArmyPointers.WantedRelief?.Fresh);
-        var standing = Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE);
-        return Player.MyNation?.UsableCommanders.Where(IsWanted).MaxBy(ArmyPointers.Worth) is { CMDID: var wanted }
-            ? TroopsLessons.LineOf(troops, TroopsWindow.PeopleTable, [wanted])
-            : null;
-
-        bool IsWanted(Commander commander) => (fresh is null || fresh.CMDID == commander.CMDID)
-            && (asked != null || !Enumerable.Range(0, FormationPos.Main).Any(place => standing?[place] == commander.CMDID));
-    }
+    public static PnxSlot? WithoutPlace(PnxWindow troops) =>
+        ArmyPointers.WhomToPlace is { CMDID: var wanted } ? TroopsLessons.LineOf(troops, TroopsWindow.PeopleTable, [wanted]) : null;
 
     /// <summary>Points at the first thing that can be done to an enemy, or at a skill that a new lord has yet to try.</summary>
     public static void OpenMouseClickTutorial()

@@ -6,8 +6,6 @@ namespace Larkon.Realm;
 /// <summary>Lines up commanders for a battle: out of their records, or out of the tables when nobody owns them.</summary>
 sealed class Muster(BattleBook book)
 {
-    const long Archers = 5;
-
     // From these levels on an enemy has gear, and then a school of his own.
     const long Geared = 10;
     const long Taught = 60;
@@ -39,7 +37,7 @@ sealed class Muster(BattleBook book)
         {
             Talent = commander[_FIN_TPSK_SP],
             PointsPerTurn = commander[_FIN_MAX_BACT],
-            Shoots = tables.GetCSVIntData("Mos", "MOS_MAX_DIST", commander[_FIN_CUR_TMOS]) == Archers,
+            Shoots = CommanderRules.Shoots(tables, commander[_FIN_CUR_TMOS]),
             Favourites = [.. (ticked.Count > 0 ? ticked : known).Select(one => one.Skill!)],
         };
     }

@@ -9,6 +9,7 @@ namespace Larkon.Shared;
 public static class BattlePlaces
 {
     public const int Last = 9;
+    public const int Rows = 3;
     public const int FirstHelper = 10;
     public const int LastHelper = 15;
 
@@ -25,4 +26,13 @@ public static class BattlePlaces
 
     /// <summary>1 is nearest to the enemy, 3 farthest away.</summary>
     public static int Line(long place) => (place % 3) switch { 1 => 3, 2 => 2, _ => 1 };
+
+    /// <summary>
+    /// The free place where a commander stands best: in the first line, or in the last one if the troops shoot. Many skills hit a whole row, so
+    /// the row with the fewest others comes first, and of equal ones the middle.
+    /// </summary>
+    /// <param name="taken">The places of the others, eight at most.</param>
+    public static long BestFree(bool shoots, IReadOnlyCollection<long> taken) => All.Except(taken)
+        .OrderBy(place => shoots ? -Line(place) : Line(place)).ThenBy(place => taken.Count(other => Row(other) == Row(place)))
+        .ThenBy(place => Row(place) != 2).First();
 }

@@ -27,6 +27,9 @@ public class CommanderRules
     /// <param name="attack">The better of its two.</param>
     public static long Power(long force, long attack, long defence, long speed) => force * (attack + defence) * speed / (200 * 100);
 
+    /// <summary>Whether troops shoot, by their row in "Mos". All others have to go near.</summary>
+    public static bool Shoots(GameTables tables, long troops) => tables.GetCSVIntData("Mos", "MOS_MIN_DIST", troops) > 0;
+
     /// <summary>The main row of somebody in "Commander". People may have several there, one for each time they have changed.</summary>
     public static long PersonOf(GameTables tables, long origin) => tables.GetCSVIntData("Commander", "CMD_FORM_ID", origin);
 
