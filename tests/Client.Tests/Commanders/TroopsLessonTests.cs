@@ -285,6 +285,21 @@ public sealed class TroopsLessonTests : CommanderStory
     }
 
     [Fact]
+    public void Whoever_relieves_another_is_to_grow_first_and_the_army_gets_no_weaker()
+    {
+        const long hushkar = 48;
+        LackNothing();
+        var relief = Join(hushkar, 12);
+        long power() => Ask(one => one[ENUMLIST._FIN_PC_CURRENT_POWER]);
+        var (before, lord) = (power(), new ObedientLord(game));
+        Assert.NotNull(ArmyPointers.WantedRelief);
+        for (var deeds = 0; deeds < 20 && !ArmyPointers.WhoFights().Contains(relief); deeds++)
+            Assert.True(lord.GoOn(), lord.Road);
+        Assert.True(ArmyPointers.WhoFights().Contains(relief) && Of(relief, ENUMLIST._FIN_GROW_POINT) == 0, lord.Road);
+        Assert.InRange(power(), before, long.MaxValue);
+    }
+
+    [Fact]
     public void Whoever_has_no_orders_left_hears_so_and_is_led_into_no_battle()
     {
         Change(lord => (lord[ENUMLIST._FIN_PC_ORDER], lord[ENUMLIST._FIN_PC_TROOPS]) = (1, 1_000));

@@ -27,8 +27,11 @@ static class ArmyPointers
     /// <summary>Whether nobody who marches along can learn any more before the castle has grown.</summary>
     public static bool WaitForCastle => WhoFights().Select(Player.GetCommander).OfType<Commander>().All(one => one.Level >= Player.Level);
 
-    /// <summary>Whether somebody is to be placed who does not march along.</summary>
-    public static bool ShallPlace => HasFreePlace || WantedRelief != null;
+    /// <summary>Whether somebody is to be placed who does not march along. Whoever relieves another grows first, so that the army gets no weaker.</summary>
+    public static bool ShallPlace => HasFreePlace || (WantedRelief is var (fresh, _) && !ShallGrowFirst(fresh));
+
+    /// <summary>Whether a commander at home has growth to be given out before he relieves another.</summary>
+    public static bool ShallGrowFirst(Commander fresh) => Player.HasLearned(LessonOf.Growth) && HasPoints(fresh.CMDID);
 
     /// <summary>Whether something is left to do in the window of commanders.</summary>
     /// <param name="ended">A lesson that has ended just now.</param>
@@ -76,7 +79,7 @@ static class ArmyPointers
 
     static bool ShallGrow => Player.IsBusyWith(LessonOf.Growth)
         || (LessonPointers.IsLed && Player.HasLearned(LessonOf.Growth)
-            && (Defeats.Hurt || (Gui.IsOpened(TroopsWindow.Path) && !CurrentLessons.IsAboutCommanders)));
+            && (Defeats.Hurt || WantedRelief != null || (Gui.IsOpened(TroopsWindow.Path) && !CurrentLessons.IsAboutCommanders)));
 
     /// <summary>
     /// Who marches along and could wear something from the bag, or something better; 0 when everybody is dressed, or has yet to learn how.
@@ -95,7 +98,7 @@ static class ArmyPointers
         if (Gui.FindGUIWindow(BuildUpWindow.Path) is not { IsClosing: false } points || !(LessonPointers.IsLed || ShallGrow))
             return false;
         Gui.HighLightControl(BestStep(points) ?? points.GetControl("5201_BTN_Close"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
-        if (!WhoHasPoints.Any())
+        if (!WhoHasPoints.Any() && WantedRelief is null)
             WayOut.LeaveWhenDone(TroopsWindow.Path);
         return true;
     }
@@ -138,8 +141,8 @@ static class ArmyPointers
 
     public static IEnumerable<long> WhoFights() => Marching?.Commanders(FormationPos.Main) ?? [];
 
-    /// <summary>Who marches along, and can grow.</summary>
-    public static IEnumerable<long> WhoHasPoints => WhoFights().Where(HasPoints);
+    /// <summary>Who marches along, or soon will, and can grow.</summary>
+    public static IEnumerable<long> WhoHasPoints => WhoFights().Append(WantedRelief?.Fresh.CMDID ?? 0).Where(HasPoints);
 
     static bool HasPoints(long commander) => Player.GetCommander(commander)?.GetCount(ENUMLIST._FIN_GROW_POINT) > 0;
 

@@ -29,7 +29,7 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
     }
 
     static string? Onxxx_5326_LBL_Desc() => !ArmyPointers.IsBadlyPlaced && ArmyPointers.Relief is var (fresh, tired)
-        ? StringManager.Instance.MakeStringWithStrParam(Text(5326950), [NameOf(fresh), NameOf(tired)])
+        ? StringManager.Instance.MakeStringWithStrParam(Text(ArmyPointers.ShallGrowFirst(fresh) ? 5326954 : 5326950), [NameOf(fresh), NameOf(tired)])
         : Text(ArmyPointers.IsBadlyPlaced ? 5326953
             : BarracksPointers.IsTired ? 5326952
             : ArmyPointers.WaitForCastle ? 5326951
