@@ -71,7 +71,13 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
         KXTimer.ReserveFunctions(Shown, "DeleteAdviceUI");
     }
 
-    /// <summary>The window slides out by itself.</summary>
+    /// <summary>The window slides out by itself, but not while the pointer is on it.</summary>
     [DelayedCall("DeleteAdviceUI")]
-    static void DeleteAdvice() => DeleteGUIObject(Path);
+    static void DeleteAdvice()
+    {
+        if (FindGUIWindow(Path)?.Rect.Contains(Game.Current.Input.Pointer) == true)
+            KXTimer.ReserveFunctions(Shown, "DeleteAdviceUI");
+        else
+            DeleteGUIObject(Path);
+    }
 }
