@@ -161,14 +161,24 @@ public sealed partial class CSLocalMapViewController
 
     /// <summary>
     /// Positions that were won before and can be fought for again today: first those well below the lord, beginning with the hardest, then the others from
-    /// the easiest on.
+    /// the easiest on. A lord who has been beaten leaves those others until nobody well below him is left on the front before: battles there take less
+    /// time, and bring nearly as much.
     /// </summary>
-    internal static IEnumerable<long> EasierOn(long front) => (Own.GetNation(front)?.TroopsPositions.AsEnumerable() ?? [])
+    internal static IEnumerable<long> EasierOn(long front)
+    {
+        var before = GetPreNationIDOnScenario(front);
+        var isBetterBefore = Defeats.Hurt && before > FrontRules.Ternholm && RepeatableOn(before).Any(IsSurelyBelow);
+        return RepeatableOn(front).Where(position => !isBetterBefore || IsSurelyBelow(position))
+            .OrderBy(position => IsSurelyBelow(position) ? -Position("TPOS_LV", position) : Position("TPOS_LV", position));
+    }
+
+    static bool IsSurelyBelow(long position) => Position("TPOS_LV", position) < CSPlayer.Instance.Level - SurelyBelow;
+
+    static IEnumerable<long> RepeatableOn(long front) => (Own.GetNation(front)?.TroopsPositions.AsEnumerable() ?? [])
         .Where(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0
             && (Position("TPOS_LV", one.Key) > CSPlayer.Instance.Level - FarBelow || MissionTexts.IsAskedFor(Deed.WinBattle))
             && !Defeats.IsTooStrong(one.Key)
             && (one.Value.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) > 0 || IsOfYesterday(one.Value)))
-        .OrderBy(one => Position("TPOS_LV", one.Key) is var level && level < CSPlayer.Instance.Level - SurelyBelow ? -level : level)
         .Select(one => one.Key);
 
     static void ListenTo(long position, bool isOn)
