@@ -69,7 +69,10 @@ public sealed partial class GUIManager
         Windows.Forms[path] = form;
         Windows.Order.Add(path);
         if (isNew)
+        {
+            Windows.ChangedAt = Game.Current.Time.Real;
             PnxFormsManager.Instance.Motion.Come(form);
+        }
         window.ControlAdded += AddEventHanderOnControl;
         window.Register(window);
         if (window.Draggable && Windows.LastPositions.Remove(path, out var position))
@@ -123,6 +126,8 @@ public sealed partial class GUIManager
     /// <summary>A big window closes the other big ones, unless they are used together: the bag with the commanders, or with the smith.</summary>
     void MakeRoomFor(PnxWindow coming)
     {
+        if (!UnderWay.Instance.IsReading)
+            Windows.OpenedByPlayer++;
         CloseBattleResultOnUserOpenBigWindow();
         MissionOffers.Instance.ClearQuestDialog();
         if (coming.ToggledWith == PnxWindow.Any)
