@@ -20,16 +20,18 @@ public sealed class AgreedPriceTests : CommanderStory
         game.Wait(0.5);
     }
 
-    [Fact]
-    public void A_double_click_hires_one_guest()
+    [Theory]
+    [InlineData(2, 0.15)]
+    [InlineData(4, 0.25)]
+    public void Whoever_hammers_on_the_button_hires_one_guest(int clicks, double seconds)
     {
         EnterTavern();
         game.PointAt(In(Seats, 0, Hire));
-        for (var click = 0; click < 2; click++)
+        for (var click = 0; click < clicks; click++)
         {
             game.Press();
             game.Release();
-            game.Wait(0.15);
+            game.Wait(seconds);
         }
         game.Wait(1);
         Assert.Equal(4, Ask(lord => lord.Retinue.Count()));
