@@ -38,8 +38,8 @@ public sealed partial class MsgSystem
     }
 
     /// <summary>
-    /// Asks the player something (<c>OnMsgSetKeyvalue</c>). The numbers that it is about, the thing and the price, come to the method that hears the
-    /// answer (<see cref="DialogAnswerAttribute"/>): "Yes" means what was asked, and nothing else.
+    /// Asks the player something (<c>OnMsgSetKeyvalue</c>). The numbers that it is about come to the method that hears the answer
+    /// (<see cref="DialogAnswerAttribute"/>): "Yes" means what was asked, and nothing else.
     /// </summary>
     public static void Ask(string question, long[] about, params long[] parameters) => Instance.Raise(new Message(question, 0, about, parameters));
 
