@@ -36,13 +36,13 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
 
     static long GoldForRefill => BarracksRules.GoldForRefill(Missing, Player.MyMoney);
 
-    /// <summary>Asks whether the barracks shall be filled for gold.</summary>
+    /// <summary>Asks whether the barracks shall be filled for gold. Attacks of other players can make that dearer meanwhile.</summary>
     public static void OfferRefill()
     {
         if (Player.MyMoney < 1)
             MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
         else if (Missing > 0)
-            MsgSystem.Ask("NSYS_REFILL_TROOPS", [], GoldForRefill, GoldForRefill * BarracksRules.SoldiersPerGold);
+            MsgSystem.Ask("NSYS_REFILL_TROOPS", [], () => GoldForRefill, GoldForRefill, GoldForRefill * BarracksRules.SoldiersPerGold);
     }
 
     static void ButtonClicked_5133_BTN_History()

@@ -97,7 +97,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
             MsgSystem.OnMsg(lot.Refusal);
         else
             MsgSystem.Ask(
-                lot.Question, [id, Lots.All.IndexOf(lot)], lot.Price(commander), id, commander.GetCount(_FIN_CMD_INTPAR1));
+                lot.Question, [id, Lots.All.IndexOf(lot)], () => lot.Price(commander), lot.Price(commander), id, commander.GetCount(_FIN_CMD_INTPAR1));
     }
 
     /// <summary>The lots rattle for a moment. Whoever closes the window by then has changed his mind.</summary>

@@ -85,7 +85,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
         if (hasAskedAboutGold)
             BuyOffer(item);
         else
-            MsgSystem.Ask("NSYS_USEDGOLDONLY_PURCHASE", [item], item);
+            MsgSystem.Ask("NSYS_USEDGOLDONLY_PURCHASE", [item], () => PriceOf(item), item);
         hasAskedAboutGold = true;
     }
 

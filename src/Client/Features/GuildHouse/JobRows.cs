@@ -189,7 +189,7 @@ sealed class JobRows : WindowCode<JobRows>
         var place = (JOB_TYPE)job;
         var brought = Jobs.GainsOf(place, HouseBuildings.LevelOf(GUILDAGIT_MINE_BLDG), 0, isBlessed: false).Own.All[0].Amount;
         var question = HouseJobRules.BringsIron(place) ? "GASYS_MINE_GAMINE_FORIRON" : "GASYS_MINE_GAMINE_FORSILVER";
-        MsgSystem.Ask(question, [job, 0, 0], FoodFor(place), brought);
+        MsgSystem.Ask(question, [job, 0, 0], () => FoodFor(place), FoodFor(place), brought);
     }
 
     static void ButtonClicked_5512_BTN_MiningSkip(long job) => HouseBuildings.RequestCompleteGuildAgitJob(job);

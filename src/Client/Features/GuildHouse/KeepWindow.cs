@@ -90,7 +90,7 @@ sealed class KeepWindow : WindowCode<KeepWindow>
 
     static void ButtonClicked_5511_BTN_Upgrade() =>
         MsgSystem.Ask(
-            "GASYS_BUILD_GACASTLE", [(long)JOBTYPE_GUILDBLDG_BUILD, 0, 0],
+            "GASYS_BUILD_GACASTLE", [(long)JOBTYPE_GUILDBLDG_BUILD, 0, 0], () => PriceOfMeal,
             PriceOfMeal, Gains.OwnExperience, Gains.Own.All[0].Amount);
 
     static void ButtonClicked_5511_BTN_UpgradeSkip() =>
