@@ -69,10 +69,9 @@ public sealed partial class GUIManager
         Windows.Forms[path] = form;
         Windows.Order.Add(path);
         if (isNew)
-        {
-            Windows.ChangedAt = Game.Current.Time.Real;
             PnxFormsManager.Instance.Motion.Come(form);
-        }
+        if (isNew && window.IsClickDetecting)
+            Windows.ChangedAt = Game.Current.Time.Real;
         window.ControlAdded += AddEventHanderOnControl;
         window.Register(window);
         if (window.Draggable && Windows.LastPositions.Remove(path, out var position))
