@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Larkon.Engine;
 
-/// <summary>One font file: its bytes for whoever draws, and the widths of its glyphs for the layout.</summary>
+/// <summary>A font: its file for drawing, and the widths of its glyphs for the layout.</summary>
 public sealed class FontFace
 {
     const int FastGlyphs = 0x250;
@@ -35,15 +35,15 @@ public sealed class FontFace
 
     public string Name { get; }
 
-    /// <summary>The font as a file of its own, also when it was cut out of a collection.</summary>
+    /// <summary>The bytes of a font file, also if the font comes from a collection.</summary>
     public byte[] Data { get; }
 
-    /// <summary>How far letters reach above the base line, in parts of the size.</summary>
+    /// <summary>How far letters reach above the base line, as a fraction of the font size.</summary>
     public float Ascent { get; }
 
     public float Descent { get; }
 
-    /// <summary>What the host made of it.</summary>
+    /// <summary>What the host has made of the font.</summary>
     public object? Handle { get; set; }
 
     /// <summary>Reads a font file, or the first font of a collection.</summary>
@@ -63,10 +63,10 @@ public sealed class FontFace
 
     public bool Has(int character) => glyphs[character] != 0;
 
-    /// <summary>The number of the glyph that stands for a character; 0 when there is none.</summary>
+    /// <summary>The number of the glyph for a character; 0 if there is none.</summary>
     public int GlyphOf(int character) => character is >= '0' and <= '9' ? figures[character - '0'] : glyphs[character];
 
-    /// <summary>How far a character moves the pen, in parts of the size.</summary>
+    /// <summary>The width of a character, as a fraction of the font size.</summary>
     public float Advance(int character) => (uint)character < FastGlyphs ? fast[character] : ReadAdvance(character);
 
     float ReadAdvance(int character) => advances[Math.Min(GlyphOf(character), advances.Length - 1)] / unitsPerEm;

@@ -1,6 +1,6 @@
 namespace Larkon.Engine;
 
-/// <summary>What the game writes with: letters of its own, then fonts of the system for the scripts and signs that those lack.</summary>
+/// <summary>The game's own font, then fonts of the system for characters that it lacks.</summary>
 public sealed class Fonts
 {
     static readonly string[] Others =
@@ -27,12 +27,12 @@ public sealed class Fonts
         heavyOthers = WhenNeeded(HeavyOthers);
     }
 
-    /// <summary>The letters on this machine, looked up once.</summary>
+    /// <summary>The fonts of this machine, searched for once.</summary>
     public static Fonts System => Found.Value;
 
     public FontFace Main(bool bold) => bold ? heavy : regular;
 
-    /// <summary>The first font that has the character; the main one when none has.</summary>
+    /// <summary>The first font that has the character; the main one if none has.</summary>
     public FontFace For(int character, bool bold)
     {
         var main = Main(bold);

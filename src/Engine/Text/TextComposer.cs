@@ -4,10 +4,10 @@ using System.Text;
 
 namespace Larkon.Engine;
 
-/// <summary>Breaks a text into lines and puts every glyph in its place. What follows a tab stands at the right edge of its line.</summary>
+/// <summary>Breaks a text into lines and places every glyph. Text after a tab stands at the right edge of its line.</summary>
 sealed class TextComposer(TextFormat format)
 {
-    /// <param name="Span">Which piece of <see cref="spans"/> it belongs to.</param>
+    /// <param name="Span">The index of its piece in <see cref="spans"/>.</param>
     readonly record struct Glyph(Rune Character, int Index, int Span, FontFace Face, float Size, float Advance, float Space);
 
     List<TextSpan> spans = [];
@@ -53,7 +53,10 @@ sealed class TextComposer(TextFormat format)
         return new TextLayout(runs, lines, bars, links, new Vector2(Math.Max(widest, format.Width), top));
     }
 
-    /// <summary>Places one paragraph in as many lines as it needs: broken at blanks, inside a word only where it fills a line alone.</summary>
+    /// <summary>
+    /// Places one paragraph in as many lines as it needs. Lines break at white space
+    /// and before ideographs; a word breaks only if it is longer than a line.
+    /// </summary>
     void Wrap(List<Glyph> paragraph, int end)
     {
         var start = 0;
@@ -130,7 +133,7 @@ sealed class TextComposer(TextFormat format)
         top += height;
     }
 
-    /// <summary>The last tab of a line, and how far it moves the rest: by all the room that the line leaves.</summary>
+    /// <summary>The last tab of a line (-1 if there is none), and the width it needs to push the rest to the right edge.</summary>
     (int At, float Width) TabIn(ReadOnlySpan<Glyph> glyphs)
     {
         var at = format.Width > 0 ? glyphs.Length - 1 : -1;
@@ -162,7 +165,7 @@ sealed class TextComposer(TextFormat format)
             links.Add(new PlacedLink(room, link));
     }
 
-    /// <summary>Moves the lines to the middle or the right, now that the width of all is known.</summary>
+    /// <summary>Aligns the lines, now that the largest width is known.</summary>
     void Align()
     {
         var width = Math.Max(widest, format.Width);
