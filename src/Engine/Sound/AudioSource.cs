@@ -1,8 +1,6 @@
 namespace Larkon.Engine;
 
-/// <summary>
-/// Plays a clip from an object. Its time runs on the game's clock, so that a machine without sound behaves like one with it.
-/// </summary>
+/// <summary>Plays a clip. Its time runs on the game's clock, so that a machine without sound behaves like one with it.</summary>
 public sealed class AudioSource : Component
 {
     IPlayingSound? sound;
@@ -30,7 +28,7 @@ public sealed class AudioSource : Component
     /// <summary>The game time at which the clip began.</summary>
     public double BeganAt { get; private set; }
 
-    /// <summary>Begins the clip, also when it is already playing.</summary>
+    /// <summary>Plays the clip from its beginning, even if it is already playing.</summary>
     public void Play()
     {
         Stop();
@@ -49,7 +47,7 @@ public sealed class AudioSource : Component
         IsPlaying = false;
     }
 
-    /// <summary>A clip that the device began late may run out: only <see cref="Stop"/> cuts it off.</summary>
+    /// <summary>Does not stop the device at the clip's end: it may have begun late, and is still playing the rest.</summary>
     protected internal override void OnFrame()
     {
         if (IsPlaying && !Loop && Game.Current.Time.Now >= BeganAt + Clip!.Seconds)

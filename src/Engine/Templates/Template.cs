@@ -4,8 +4,8 @@ using System.Xml.Linq;
 namespace Larkon.Engine;
 
 /// <summary>
-/// A tree of objects as it was written in a file, ready to be built many times. A fault in it is reported with file and line,
-/// and costs the one field or element that has it.
+/// A tree of objects as written in a file, ready to be built many times. A mistake in the
+/// file is logged with its line, and only the field or element concerned is left out.
 /// </summary>
 sealed class Template
 {
@@ -131,7 +131,7 @@ sealed class Template
             else
                 Try(element, () => fields.Add(new Field(path, values.Read(path.Type, attribute.Value), "", line)));
         }
-        // A whole style comes before changes to its parts.
+        // A style replaces all its parts, so it has to be set before any of them.
         fields.Sort((a, b) => (a.Path.Type == typeof(Style) ? 0 : 1) - (b.Path.Type == typeof(Style) ? 0 : 1));
         node.Parts.Add(new Part(() => (Component)Activator.CreateInstance(type)!, fields));
         return true;
