@@ -11,7 +11,7 @@ public sealed class Game : IDisposable
     static Game? current;
 
     readonly List<InputEvent> events = [];
-    readonly OrderedDictionary<Action, bool> lastThings = [];
+    readonly OrderedDictionary<Action, bool> endOfStep = [];
 
     /// <summary>Without a host the game runs headless; without assets it has no files.</summary>
     public Game(IHost? host = null, Assets? assets = null)
@@ -85,7 +85,7 @@ public sealed class Game : IDisposable
         Tweens.Advance(Time.Now);
         Scene.LateFrame();
         Router.Deliver(events);
-        DoLastThings();
+        RunEndOfStep();
         Scene.DestroyDue(Time.Now);
         Scene.ChangeIfAsked();
     }
@@ -94,16 +94,16 @@ public sealed class Game : IDisposable
     /// Runs an action once at the end of this step, however often it is requested until
     /// then. Requests are the same if they name the same method of the same object.
     /// </summary>
-    public void AtEndOfStep(Action act) => lastThings.TryAdd(act, true);
+    public void AtEndOfStep(Action act) => endOfStep.TryAdd(act, true);
 
     /// <summary>Actions that are requested meanwhile run at the end of the next step.</summary>
-    void DoLastThings()
+    void RunEndOfStep()
     {
-        if (lastThings.Count == 0)
+        if (endOfStep.Count == 0)
             return;
-        var now = lastThings.Keys.ToArray();
-        lastThings.Clear();
-        foreach (var act in now)
+        var actions = endOfStep.Keys.ToArray();
+        endOfStep.Clear();
+        foreach (var act in actions)
         {
             try
             {

@@ -8,11 +8,11 @@ public sealed class Canvas
     DrawCommand[] commands = new DrawCommand[1024];
     int count;
     readonly Stack<State> saved = new();
-    State state = State.Fresh;
+    State state = State.Initial;
 
     readonly record struct State(Matrix3x2 Transform, Rect Clip, Color Tint, float Zoom)
     {
-        public static readonly State Fresh = new(Matrix3x2.Identity, Rect.Everything, Color.White, 1);
+        public static readonly State Initial = new(Matrix3x2.Identity, Rect.Everything, Color.White, 1);
     }
 
     public ReadOnlySpan<DrawCommand> Commands => commands.AsSpan(0, count);
@@ -25,7 +25,7 @@ public sealed class Canvas
         Array.Clear(commands, 0, count);
         count = 0;
         saved.Clear();
-        state = State.Fresh;
+        state = State.Initial;
         IsAmbient = false;
     }
 

@@ -13,9 +13,9 @@ public readonly record struct LogEntry(LogLevel Level, string Text, string Stack
 /// </summary>
 public static class Log
 {
-    sealed class Book { public Action<LogEntry>? Written; }
+    sealed class Subscribers { public Action<LogEntry>? Written; }
 
-    static readonly AsyncLocal<Book?> Current = new();
+    static readonly AsyncLocal<Subscribers?> Current = new();
 
     /// <summary>Messages below this level are not printed, but subscribers still get them.</summary>
     public static LogLevel Printed { get; set; } = LogLevel.Normal;
@@ -25,12 +25,12 @@ public static class Log
 
     public static event Action<LogEntry>? Written
     {
-        add => (Current.Value ??= new Book()).Written += value;
-        remove => (Current.Value ??= new Book()).Written -= value;
+        add => (Current.Value ??= new Subscribers()).Written += value;
+        remove => (Current.Value ??= new Subscribers()).Written -= value;
     }
 
     /// <summary>Gives this thread, and the tasks that it starts from now on, a log without subscribers.</summary>
-    public static void Begin() => Current.Value = new Book();
+    public static void Begin() => Current.Value = new Subscribers();
 
     public static void Info(string text) => Write(LogLevel.Normal, text);
 

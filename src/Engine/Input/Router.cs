@@ -17,14 +17,14 @@ public sealed class Router
 
     readonly Press[] presses = [new(), new(), new()];
     IPointerTarget? over;
-    IPointerTarget? clicked;
-    double clickedAt = double.NegativeInfinity;
+    IPointerTarget? firstClicked;
+    double firstClickedAt = double.NegativeInfinity;
     (Vector2 At, IPointerTarget? Target, int Meaning, double Time) lastClick;
     Haste haste = new();
     // Where the pointer rests, what a click there means, and since when: negative infinity if the pointer moved to it.
-    (Vector2 At, int Meaning, double Since) surprise;
+    (Vector2 At, int Meaning, double Since) resting;
     IKeyTarget? keyTarget;
-    IKeyTarget? hearing;
+    IKeyTarget? keyReceiver;
 
     sealed class Press
     {
@@ -33,7 +33,7 @@ public sealed class Router
         public Vector2 Last;
         public bool IsDrag;
         public double NextHeld;
-        public bool IsSurprise;
+        public bool IsTooEarly;
     }
 
     /// <summary>The layers in the order in which they are asked: the front one first.</summary>
@@ -88,7 +88,7 @@ public sealed class Router
     }
 
     /// <summary>Keeps the other keys of this step from <see cref="KeyTarget"/>, because they have already done something else.</summary>
-    public void TakeKeys() => hearing = null;
+    public void TakeKeys() => keyReceiver = null;
 
     /// <summary>Starts dragging the pressed target, even if the pointer has not moved far enough.</summary>
     public void BeginDrag() => BeginDrag(presses[0].Last);
@@ -108,7 +108,7 @@ public sealed class Router
         }
     }
 
-    internal void BeginStep() => hearing = KeyTarget;
+    internal void BeginStep() => keyReceiver = KeyTarget;
 
     internal void Deliver(List<InputEvent> events)
     {
@@ -133,12 +133,12 @@ public sealed class Router
                     LetGo();
                     break;
                 default:
-                    if (hearing != null && hearing == KeyTarget)
-                        Tell(hearing, e);
+                    if (keyReceiver != null && keyReceiver == KeyTarget)
+                        Tell(keyReceiver, e);
                     break;
             }
             if (KeyTarget != before)
-                hearing = KeyTarget;
+                keyReceiver = KeyTarget;
         }
         var pointer = Game.Current.Input.Pointer;
         Repeat(pointer);
@@ -180,9 +180,9 @@ public sealed class Router
         var press = presses[(int)button];
         (press.Target, press.At, press.Last, press.IsDrag) = (target, at, at, false);
         press.NextHeld = Game.Current.Time.Real + FirstRepeat;
-        press.IsSurprise = target != null && IsPointing && IsSurprise(target);
+        press.IsTooEarly = target != null && IsPointing && IsTooEarly(target);
         // A press that will be ignored leaves the focus where it is. So does a quick second press on a button, whose first click may have led to a field.
-        if (button == PointerButton.Left && !press.IsSurprise && !IsMeantForAnother(at, target)
+        if (button == PointerButton.Left && !press.IsTooEarly && !IsMeantForPrevious(at, target)
             && (target is IKeyTarget || !haste.IsGoingOn || target != lastClick.Target))
             KeyTarget = target as IKeyTarget;
         Tell(target, new PointerEvent(PointerAct.Press, at) { Button = button });
@@ -204,7 +204,7 @@ public sealed class Router
         }
         if (target is null || under != target || (target is IDragSource source && !source.IsClick(wasDrag)))
             return;
-        if (press.IsSurprise || IsMeantForAnother(at, target))
+        if (press.IsTooEarly || IsMeantForPrevious(at, target))
         {
             haste.GoOn();
             return;
@@ -216,8 +216,8 @@ public sealed class Router
         Tell(target, new PointerEvent(PointerAct.Click, at) { Button = button, SinceLastClick = sinceLast });
         if (button != PointerButton.Left)
             return;
-        var isSecond = clicked == target && now - clickedAt <= DoubleClickSeconds;
-        (clicked, clickedAt) = (isSecond ? null : target, now);
+        var isSecond = firstClicked == target && now - firstClickedAt <= DoubleClickSeconds;
+        (firstClicked, firstClickedAt) = (isSecond ? null : target, now);
         if (isSecond)
             Tell(target, new PointerEvent(PointerAct.DoubleClick, at));
     }
@@ -225,15 +225,15 @@ public sealed class Router
     /// <summary>
     /// Whether the target came under the resting pointer too recently for the player to have seen it. The next line of a conversation is expected.
     /// </summary>
-    bool IsSurprise(IPointerTarget target) => Game.Current.Time.Real < surprise.Since + Haste.Reaction
-        && !(target.GoesOn && target.Since >= surprise.Since - Haste.Reaction);
+    bool IsTooEarly(IPointerTarget target) => Game.Current.Time.Real < resting.Since + Haste.Reaction
+        && !(target.GoesOn && target.Since >= resting.Since - Haste.Reaction);
 
     /// <summary>
     /// Whether a quick click was aimed at what was here at the last click that did something: its target has appeared
     /// since then, was covered by something that has gone, or does something else now, such as the button of a row whose
     /// list has lost an entry. This applies to the second click of a double click and to any series of quick clicks.
     /// </summary>
-    bool IsMeantForAnother(Vector2 at, IPointerTarget? target) => haste.IsGoingOn && Vector2.Distance(at, lastClick.At) < (IsFinger ? FingerDistance : DragDistance)
+    bool IsMeantForPrevious(Vector2 at, IPointerTarget? target) => haste.IsGoingOn && Vector2.Distance(at, lastClick.At) < (IsFinger ? FingerDistance : DragDistance)
         && (target?.Since >= haste.Since ? !target.GoesOn : Hit(lastClick.At) is var now && (now != lastClick.Target || now?.Meaning != lastClick.Meaning));
 
     void Turn(in InputEvent e)
@@ -267,10 +267,10 @@ public sealed class Router
             Point(now, at);
         var meaning = now?.Meaning ?? 0;
         // A player who moves the pointer sees what it comes to. What appears under a resting pointer may be unexpected, so its time is kept.
-        if (Vector2.Distance(at, surprise.At) >= DragDistance)
-            surprise = (at, meaning, double.NegativeInfinity);
-        else if (meaning != surprise.Meaning && meaning != 0)
-            surprise = (surprise.At, meaning, Game.Current.Time.Real);
+        if (Vector2.Distance(at, resting.At) >= DragDistance)
+            resting = (at, meaning, double.NegativeInfinity);
+        else if (meaning != resting.Meaning && meaning != 0)
+            resting = (resting.At, meaning, Game.Current.Time.Real);
     }
 
     void Point(IPointerTarget? now, Vector2 at)

@@ -8,7 +8,7 @@ public sealed class TextEditor
     /// <summary>How many changes can be undone.</summary>
     const int Remembered = 100;
 
-    readonly List<(string Text, int Caret)> before = [];
+    readonly List<(string Text, int Caret)> undo = [];
     string text = "";
 
     /// <summary>Raised once for every change of the text, typed or assigned.</summary>
@@ -159,8 +159,8 @@ public sealed class TextEditor
             case Key.A when command:
                 SelectAll();
                 break;
-            case Key.Z when command && !IsReadOnly && before.Count > 0:
-                TakeBack();
+            case Key.Z when command && !IsReadOnly && undo.Count > 0:
+                Undo();
                 break;
             case Key.C or Key.X when command && !IsSecret && Caret != Anchor:
                 host.Clipboard = Selected;
@@ -177,18 +177,18 @@ public sealed class TextEditor
     {
         if (start == end && by.Length == 0)
             return;
-        before.Add((text, Caret));
-        if (before.Count > Remembered)
-            before.RemoveAt(0);
+        undo.Add((text, Caret));
+        if (undo.Count > Remembered)
+            undo.RemoveAt(0);
         text = string.Concat(text.AsSpan(0, start), by, text.AsSpan(end));
         MoveTo(start + by.Length);
         Changed?.Invoke();
     }
 
-    void TakeBack()
+    void Undo()
     {
-        (text, var caret) = before[^1];
-        before.RemoveAt(before.Count - 1);
+        (text, var caret) = undo[^1];
+        undo.RemoveAt(undo.Count - 1);
         MoveTo(caret);
         Changed?.Invoke();
     }

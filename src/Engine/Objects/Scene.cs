@@ -92,7 +92,7 @@ public sealed partial class Scene
         Call(component, static c => c.OnDestroyed(), nameof(Component.OnDestroyed));
     }
 
-    internal void DestroyLater(SceneObject one, double seconds) => doomed.Add((one, Game.Current.Time.Now + seconds));
+    internal void DestroyLater(SceneObject target, double seconds) => doomed.Add((target, Game.Current.Time.Now + seconds));
 
     internal void Pump() => pumps.Run(static c => c.OnPump(), nameof(Component.OnPump));
 
@@ -110,9 +110,9 @@ public sealed partial class Scene
         {
             if (doomed[i].Due > now)
                 continue;
-            var one = doomed[i].Doomed;
+            var target = doomed[i].Doomed;
             doomed.RemoveAt(i--);
-            one.Destroy();
+            target.Destroy();
         }
     }
 

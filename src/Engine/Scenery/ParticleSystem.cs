@@ -7,7 +7,7 @@ public sealed class ParticleSystem : Drawable
 {
     readonly List<Particle> particles = [];
     double time;
-    double born;
+    double emitted;
 
     struct Particle
     {
@@ -64,7 +64,7 @@ public sealed class ParticleSystem : Drawable
 
     public void Clear() => particles.Clear();
 
-    public void Rewind() => (time, born) = (0, 0);
+    public void Rewind() => (time, emitted) = (0, 0);
 
     protected internal override void OnEnabled()
     {
@@ -95,11 +95,11 @@ public sealed class ParticleSystem : Drawable
         if (time == 0)
         {
             for (var i = 0; i < Burst; i++)
-                Bear();
+                Emit();
         }
         time += step;
-        for (; born < time * Rate; born++)
-            Bear();
+        for (; emitted < time * Rate; emitted++)
+            Emit();
         if (Duration > 0 && time >= Duration)
             Stop();
     }
@@ -121,7 +121,7 @@ public sealed class ParticleSystem : Drawable
         }
     }
 
-    void Bear()
+    void Emit()
     {
         var angle = float.DegreesToRadians(Direction + Spread * Scatter());
         particles.Add(new Particle

@@ -7,7 +7,7 @@ public sealed class Sprite : Drawable
 {
     SpriteSheet? sheet;
     SpriteAnimation[] animations = [];
-    SpriteAnimation? now;
+    SpriteAnimation? current;
     SpriteAnimation? next;
     double startedAt;
     double nextAt;
@@ -20,7 +20,7 @@ public sealed class Sprite : Drawable
         {
             sheet = value;
             animations = [.. value?.Animations.Select(animation => animation with { }) ?? []];
-            (now, next) = (null, null);
+            (current, next) = (null, null);
             PlayDefault();
         }
     }
@@ -28,7 +28,7 @@ public sealed class Sprite : Drawable
     /// <summary>The animation to play after one that ends with <see cref="AnimationEnd.Default"/>. If there is none of this name, the sheet's first.</summary>
     public string DefaultAnimation { get; set; } = "";
 
-    public SpriteAnimation? Current => now;
+    public SpriteAnimation? Current => current;
 
     /// <summary>The speed of all animations; 1 is normal.</summary>
     public float Speed { get; set; } = 1;
@@ -49,10 +49,10 @@ public sealed class Sprite : Drawable
     public float Unit { get; set; } = 1;
 
     /// <summary>The size of a frame in world units.</summary>
-    public Vector2 Size => now is { Frames.Length: > 0 } ? now.Frames[0].Size * Unit : Vector2.Zero;
+    public Vector2 Size => current is { Frames.Length: > 0 } ? current.Frames[0].Size * Unit : Vector2.Zero;
 
     /// <summary>The present frame, for code that shows the figure somewhere else.</summary>
-    public (Texture? Sheet, Rect Frame) Shown => now is { Frames.Length: > 0 } && IsShown ? (sheet?.Texture, now.Frames[FrameOf(now)]) : default;
+    public (Texture? Sheet, Rect Frame) Shown => current is { Frames.Length: > 0 } && IsShown ? (sheet?.Texture, current.Frames[FrameOf(current)]) : default;
 
     /// <summary>The middle of a frame relative to the feet, y upwards.</summary>
     public Vector2 Centre => sheet is null ? Vector2.Zero : (Size / 2 - sheet.Foot * Unit) * new Vector2(IsMirrored ? -1 : 1, -1);
@@ -85,9 +85,9 @@ public sealed class Sprite : Drawable
     {
         if (next != null && Game.Current.Time.Now >= nextAt)
             Begin();
-        if (now is not { Loops: > 0 } playing || playing.End == AnimationEnd.Sway || Played < playing.Seconds * playing.Loops)
+        if (current is not { Loops: > 0 } playing || playing.End == AnimationEnd.Sway || Played < playing.Seconds * playing.Loops)
             return;
-        playing = now;
+        playing = current;
         switch (playing.End)
         {
             case AnimationEnd.Default:
@@ -107,7 +107,7 @@ public sealed class Sprite : Drawable
 
     protected override void Draw(Canvas canvas)
     {
-        if (now is not { Frames.Length: > 0 } playing || sheet is null)
+        if (current is not { Frames.Length: > 0 } playing || sheet is null)
             return;
         var frame = playing.Frames[FrameOf(playing)];
         var target = new Rect(-sheet.Foot, frame.Size);
@@ -119,7 +119,7 @@ public sealed class Sprite : Drawable
         canvas.Picture(sheet.Texture, frame, new Rect(target.Position * Unit + Offset * new Vector2(1, -1), target.Size * Unit), Color, Blend);
     }
 
-    void Begin() => (now, startedAt, next, IsShown) = (next, nextAt, null, true);
+    void Begin() => (current, startedAt, next, IsShown) = (next, nextAt, null, true);
 
     double Played => (Game.Current.Time.Now - startedAt) * Speed;
 

@@ -5,7 +5,7 @@ public sealed class AudioSource : Component
 {
     IPlayingSound? sound;
     float volume = 1;
-    float heard = 1;
+    float gameVolume = 1;
 
     public SoundClip? Clip { get; set; }
 
@@ -17,9 +17,9 @@ public sealed class AudioSource : Component
         set
         {
             volume = Math.Clamp(value, 0, 1);
-            heard = Game.Current.Volume;
+            gameVolume = Game.Current.Volume;
             if (sound != null)
-                sound.Volume = volume * heard;
+                sound.Volume = volume * gameVolume;
         }
     }
 
@@ -34,8 +34,8 @@ public sealed class AudioSource : Component
         Stop();
         if (Clip is not { } clip)
             return;
-        heard = Game.Current.Volume;
-        sound = Game.Current.Host.Sound.Play(clip, volume * heard, Loop);
+        gameVolume = Game.Current.Volume;
+        sound = Game.Current.Host.Sound.Play(clip, volume * gameVolume, Loop);
         BeganAt = Game.Current.Time.Now;
         IsPlaying = true;
     }
@@ -52,7 +52,7 @@ public sealed class AudioSource : Component
     {
         if (IsPlaying && !Loop && Game.Current.Time.Now >= BeganAt + Clip!.Seconds)
             IsPlaying = false;
-        if (sound != null && heard != Game.Current.Volume)
+        if (sound != null && gameVolume != Game.Current.Volume)
             Volume = volume;
     }
 

@@ -42,7 +42,7 @@ sealed class Template
         {
             Fill(built, root, references);
             foreach (var (component, field) in references)
-                Refer(built, component, field);
+                ResolveReference(built, component, field);
         });
     }
 
@@ -67,7 +67,7 @@ sealed class Template
             built.ActiveSelf = false;
     }
 
-    static void Refer(SceneObject built, Component component, Field field)
+    static void ResolveReference(SceneObject built, Component component, Field field)
     {
         var found = built.FindBelow(field.Reference);
         object? value = field.Path.Type == typeof(SceneObject) ? found : found?.Components.FirstOrDefault(field.Path.Type.IsInstanceOfType);

@@ -16,7 +16,7 @@ sealed record SourceLine(string File, int Line)
 /// </summary>
 sealed class TemplateSource(Assets assets)
 {
-    const string Word = "with.";
+    const string WithPrefix = "with.";
 
     public XElement? Read(string path, int depth = 0)
     {
@@ -94,8 +94,8 @@ sealed class TemplateSource(Assets assets)
         var root = Read(path, depth + 1) ?? throw Fault(element, $"There is no template '{path}'.");
         foreach (var attribute in element.Attributes().Where(a => a.Name != "template"))
         {
-            if (attribute.Name.LocalName.StartsWith(Word, StringComparison.Ordinal))
-                Replace(root, $"{{{attribute.Name.LocalName[Word.Length..]}}}", attribute.Value);
+            if (attribute.Name.LocalName.StartsWith(WithPrefix, StringComparison.Ordinal))
+                Replace(root, $"{{{attribute.Name.LocalName[WithPrefix.Length..]}}}", attribute.Value);
             else
                 root.SetAttributeValue(attribute.Name, attribute.Value);
         }

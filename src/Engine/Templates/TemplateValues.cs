@@ -28,11 +28,11 @@ sealed class TemplateValues(Func<string, Texture?> texture, Func<string, SoundCl
                 return array;
             };
         }
-        var value = One(Nullable.GetUnderlyingType(type) ?? type, text);
+        var value = ReadSingle(Nullable.GetUnderlyingType(type) ?? type, text);
         return () => value;
     }
 
-    object? One(Type type, string text)
+    object? ReadSingle(Type type, string text)
     {
         if (type == typeof(string))
             return text.Replace("\\n", "\n");

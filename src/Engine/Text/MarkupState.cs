@@ -47,10 +47,10 @@ sealed class MarkupState
         switch (words[0].ToUpperInvariant())
         {
             case "C" or "COLOR":
-                color = Shade(first, color);
+                color = ReadColor(first, color);
                 return 2;
             case "BC" or "BACKCOLOR":
-                background = Shade(first, background);
+                background = ReadColor(first, background);
                 return 2;
             case "F" or "FONT" or "FI" or "FB" or "FBI":
                 // The font's name and italics are ignored: there is only one font, and it has no italics.
@@ -100,7 +100,7 @@ sealed class MarkupState
         }
     }
 
-    static Color? Shade(string word, Color? now) => word == "?" ? null : Color.TryParse(word, out var read) ? read : now;
+    static Color? ReadColor(string word, Color? now) => word == "?" ? null : Color.TryParse(word, out var read) ? read : now;
 
     void Attribute(string word)
     {

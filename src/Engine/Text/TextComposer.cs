@@ -99,7 +99,7 @@ sealed class TextComposer(TextFormat format)
         var start = glyphs.Length > 0 ? glyphs[0].Index : end;
         var carets = new float[end - start + 1];
         var x = 0f;
-        var inked = 0f;
+        var visibleWidth = 0f;
         var first = runs.Count;
         var tab = TabIn(glyphs);
         Span<char> letter = stackalloc char[2];
@@ -120,16 +120,16 @@ sealed class TextComposer(TextFormat format)
                 places.Add(x);
                 x += glyph.Advance + (tab.At == i ? tab.Width : 0);
                 if (!Rune.IsWhiteSpace(glyph.Character))
-                    inked = x;
+                    visibleWidth = x;
             }
-            var foot = spans[head.Span].IsAtBottom ? top + height - head.Face.Descent * head.Size : baseline;
-            runs.Add(new GlyphRun(text.ToString(), [.. places], foot, head.Size, ColorOf(spans[head.Span]), head.Face));
-            Decorate(head, new Rect(left, top, x - left, height), foot);
+            var runBaseline = spans[head.Span].IsAtBottom ? top + height - head.Face.Descent * head.Size : baseline;
+            runs.Add(new GlyphRun(text.ToString(), [.. places], runBaseline, head.Size, ColorOf(spans[head.Span]), head.Face));
+            Decorate(head, new Rect(left, top, x - left, height), runBaseline);
         }
         carets.AsSpan(glyphs.Length == 0 ? 0 : Math.Min(carets.Length - 1, glyphs[^1].Index - start + glyphs[^1].Character.Utf16SequenceLength)).Fill(x);
-        widest = Math.Max(widest, format.Wrap > 0 ? inked : x);
+        widest = Math.Max(widest, format.Wrap > 0 ? visibleWidth : x);
         lines.Add(new TextLine(start, top, height, carets));
-        placements.Add((align, first, runs.Count, inked));
+        placements.Add((align, first, runs.Count, visibleWidth));
         top += height;
     }
 

@@ -17,7 +17,7 @@ public class ScrollView : Behaviour
     const float Spring = 0.25f;
     const float Resistance = 0.4f;
 
-    Vector2 ahead;
+    Vector2 pending;
     Vector2 speed;
     bool isHeld;
 
@@ -76,7 +76,7 @@ public class ScrollView : Behaviour
     public void ResetPosition() => SetDragAmount(PositionOnReset.X, PositionOnReset.Y);
 
     /// <summary>Ends every movement where it is.</summary>
-    public void Stop() => (ahead, speed) = (Vector2.Zero, Vector2.Zero);
+    public void Stop() => (pending, speed) = (Vector2.Zero, Vector2.Zero);
 
     /// <summary>Moves the content back between its ends at once.</summary>
     public void RestrictWithinBounds()
@@ -92,13 +92,13 @@ public class ScrollView : Behaviour
     protected internal override void OnFrame()
     {
         Measure();
-        if (ahead != Vector2.Zero)
-            MoveBy(ahead);
+        if (pending != Vector2.Zero)
+            MoveBy(pending);
         else if (isHeld)
             speed *= 0.5f;
         else
             Glide();
-        ahead = Vector2.Zero;
+        pending = Vector2.Zero;
     }
 
     protected internal override void OnDisabled()
@@ -136,7 +136,7 @@ public class ScrollView : Behaviour
     }
 
     /// <summary>Moves the content in the next frame to where the scrollers are now.</summary>
-    internal void Follow() => (ahead, speed) = (new Vector2(Across.Offset, Down.Offset) - Position, Vector2.Zero);
+    internal void Follow() => (pending, speed) = (new Vector2(Across.Offset, Down.Offset) - Position, Vector2.Zero);
 
     Vector2 Beyond => Along(Position - new Vector2(Across.Offset, Down.Offset));
 
@@ -154,7 +154,7 @@ public class ScrollView : Behaviour
         var way = Along(-Vector2.TransformNormal(moved, inverse));
         if (StaysWithin && Beyond != Vector2.Zero)
             way *= Resistance;
-        ahead += way;
+        pending += way;
         speed = way;
     }
 

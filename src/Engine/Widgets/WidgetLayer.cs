@@ -89,11 +89,11 @@ public sealed class WidgetLayer : IScreen, IPointerLayer
     internal void Remove(WidgetRoot root) => roots.Remove(root);
 
     /// <summary>Whether an object is among the widgets, and not in the scene.</summary>
-    internal bool Holds(SceneObject one)
+    internal bool Holds(SceneObject thing)
     {
         if (roots.Count == 0)
             return false;
-        for (var at = one; at != null; at = at.Parent)
+        for (var at = thing; at != null; at = at.Parent)
         {
             foreach (var root in roots)
             {
