@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>What all buttons share: their looks, their sounds and one event for one click.</summary>
+/// <summary>The base of all buttons: their looks, their sounds and the click event.</summary>
 public abstract class PnxButtonBase : PnxControl
 {
     const double LightSeconds = 0.08;
@@ -11,7 +11,7 @@ public abstract class PnxButtonBase : PnxControl
     bool justClicked;
     double lightChangedAt = double.NegativeInfinity;
 
-    /// <summary>Raised once for every click that counts.</summary>
+    /// <summary>Raised for each click, unless the button's last request is still under way.</summary>
     public event MouseEventHandler? ButtonClick;
 
     public SoundClip? ClickAudioClip { get; set; }
@@ -20,13 +20,13 @@ public abstract class PnxButtonBase : PnxControl
 
     public TextEffect TextEffect { get; set; } = TextEffect.Shadow;
 
-    /// <summary>The picture lies in the middle at this size; 0 stretches it over the button.</summary>
+    /// <summary>The size of the picture, which is centred; 0 stretches it over the button.</summary>
     public float IconSize { get; set; }
 
-    /// <summary>How far a picture of its own size lies from the left edge; 0 leaves it in the middle.</summary>
+    /// <summary>The distance of a picture with <see cref="IconSize"/> from the left edge; 0 centres it.</summary>
     public float IconIndent { get; set; }
 
-    /// <summary>How far a picture of its own size lies above the middle.</summary>
+    /// <summary>How far a picture with <see cref="IconSize"/> is moved up from the middle.</summary>
     public float IconRise { get; set; }
 
     /// <summary>Free parameters for the code of a window.</summary>
@@ -38,7 +38,7 @@ public abstract class PnxButtonBase : PnxControl
 
     protected internal override bool TakesPress => true;
 
-    /// <summary>Does what a click does.</summary>
+    /// <summary>Runs the button's action without a click.</summary>
     public virtual void MakeButtonClick(ClickEventArgs e) => ButtonClick?.Invoke(this, e);
 
     protected internal override void Init()
@@ -92,7 +92,7 @@ public abstract class PnxButtonBase : PnxControl
         DrawText(canvas, Text, room, look.TextColor, TextEffect, Markup.Tags | Markup.Braces);
     }
 
-    /// <summary>How far the light under the pointer has come, or gone.</summary>
+    /// <summary>The opacity of the hover look, from 0 to 1: it fades in and out.</summary>
     float Light
     {
         get
@@ -109,22 +109,22 @@ public abstract class PnxButtonBase : PnxControl
     }
 }
 
-/// <summary>The button of nearly every window.</summary>
+/// <summary>The ordinary button.</summary>
 public class PnxButton : PnxButtonBase
 {
     protected override string TypeName => "Button";
 
-    /// <summary>Enter in a field of the window does what this button does.</summary>
+    /// <summary>Whether Enter in a text field of the window clicks this button.</summary>
     public bool IsConfirm { get; set; }
 
-    /// <summary>The button is the title of a list's column and sorts by it.</summary>
+    /// <summary>Whether the button is the title of a list's column, and sorts the list by it.</summary>
     public bool IsGridTitle { get; set; }
 
     public int GridIndex { get; set; }
 
     public SortType GridSortType { get; set; } = SortType.StringType;
 
-    /// <summary>Seconds for which the button rests after each click; 0 for none.</summary>
+    /// <summary>Seconds for which the button is disabled after each click; 0 for none.</summary>
     public float AutoDisableTime { get; set; }
 
     public override void MakeButtonClick(ClickEventArgs e)
@@ -137,7 +137,7 @@ public class PnxButton : PnxButtonBase
     }
 }
 
-/// <summary>A button whose background goes through some pictures.</summary>
+/// <summary>A button whose background shows several pictures one after the other.</summary>
 public class PnxAniButton : PnxButtonBase
 {
     FrameCycle? frames;
@@ -161,7 +161,7 @@ public class PnxAniButton : PnxButtonBase
         frames.Start(TextureList.Length, seconds ?? AniSwitchingTime, delay);
     }
 
-    /// <summary>Stops with the first picture.</summary>
+    /// <summary>Stops and shows the first picture.</summary>
     public void StopBtnAni()
     {
         IsPlayAni = false;
@@ -177,7 +177,7 @@ public class PnxAniButton : PnxButtonBase
     }
 }
 
-/// <summary>A button that goes on while it is held.</summary>
+/// <summary>A button that repeats its click while it is held.</summary>
 public class PnxRepeatButton : PnxButtonBase
 {
     protected override string TypeName => "RepeatButton";

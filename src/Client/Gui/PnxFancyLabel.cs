@@ -6,8 +6,8 @@ namespace Larkon.Client;
 public enum TextAligment { Left, Center, Right }
 
 /// <summary>
-/// A text with its own small markup, for speech that appears letter by letter: #rrggbbaa begins a colour and #! ends it, #x is
-/// bold, #n and #i are plain, ## is a #. What follows a broken sign is not shown yet.
+/// A text with its own markup, for speech that appears letter by letter: #rrggbbaa begins a colour and #!
+/// ends it, #x begins bold, #n and #i end it, ## is a #. An incomplete code and all after it are not shown.
 /// </summary>
 public class PnxFancyLabel : PnxControl
 {
@@ -44,7 +44,7 @@ public class PnxFancyLabel : PnxControl
         bar.Draw(canvas, Rect);
     }
 
-    /// <summary>Puts the signs into the words of the common markup.</summary>
+    /// <summary>Converts the text to the common markup.</summary>
     static string Read(string text)
     {
         var result = new StringBuilder();

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// Lets framed windows come and go in a moment. Only their pictures do: a window can be used from its first frame on, and a closed one is
-/// gone. Windows with a way of their own are left to that.
+/// Animates framed windows while they open and close. Only their pictures are animated: a window can be used from
+/// its first frame on, and a closed one no longer exists. Windows with an animation of their own are left alone.
 /// </summary>
 sealed class WindowMotion(PnxFormsManager all)
 {
@@ -15,10 +15,10 @@ sealed class WindowMotion(PnxFormsManager all)
 
     readonly List<Farewell> going = [];
 
-    /// <summary>The number of the last picture of the whole screen.</summary>
+    /// <summary>Counts the pictures of the whole screen.</summary>
     long pictures;
 
-    /// <summary>A window as a part of a picture of the whole screen. The next picture has other commands there.</summary>
+    /// <summary>The commands of one window in a picture of the whole screen. They are valid until the next picture is drawn.</summary>
     public readonly record struct Part(long Picture, Canvas Canvas, int First, int Count, bool IsDark)
     {
         public ReadOnlySpan<DrawCommand> Commands => Canvas.Commands.Slice(First, Count);
@@ -26,14 +26,14 @@ sealed class WindowMotion(PnxFormsManager all)
 
     static long Now => Game.Current.Time.Steps;
 
-    /// <summary>What a closed window looked like, and which one lay right behind it.</summary>
+    /// <summary>The last picture of a closed window, and the form directly behind it.</summary>
     sealed class Farewell(PnxForm form)
     {
         public string Name { get; } = form.Owner.Name;
 
         public DrawCommand[] Commands { get; } = form.Drawn.Commands.ToArray();
 
-        /// <summary>Whether the window had darkened what was behind it.</summary>
+        /// <summary>Whether the background was darkened for the window.</summary>
         public bool IsDark { get; } = form.Drawn.IsDark;
 
         public bool IsQuestion { get; } = WindowMotion.IsQuestion(form);
@@ -45,10 +45,10 @@ sealed class WindowMotion(PnxFormsManager all)
         public float Rest => 1 - PartOf(Since, Going);
     }
 
-    /// <summary>A window has opened. One that is there again in the same moment has only been filled anew.</summary>
+    /// <summary>Begins the animation of a window that has opened. If it was closed in the same step, it was only refilled, and isn't animated.</summary>
     public void Come(PnxForm form)
     {
-        // Another question is new, even where the last one stood.
+        // A question is new even if it replaces another one in the same window.
         form.IsNew = IsQuestion(form) && Moves(form);
         if (!Moves(form) || going.RemoveAll(one => one.Name == form.Owner.Name && one.Since == Now) > 0)
             return;
@@ -57,14 +57,14 @@ sealed class WindowMotion(PnxFormsManager all)
         form.CameInTheDark = going.Exists(one => one.IsDark && one.IsQuestion == IsQuestion(form));
     }
 
-    /// <summary>A window closes.</summary>
+    /// <summary>Begins the animation of a window that closes.</summary>
     public void Go(PnxForm form)
     {
         if (Moves(form) && form.Drawn.Picture == pictures && pictures > 0)
             going.Add(new(form) { Behind = Before(form) });
     }
 
-    /// <summary>A form is no longer among the others.</summary>
+    /// <summary>Called when a form is removed. Closing windows that were in front of it are now in front of the form behind it.</summary>
     public void Forget(PnxForm form)
     {
         foreach (var one in going)
@@ -74,11 +74,11 @@ sealed class WindowMotion(PnxFormsManager all)
         }
     }
 
-    /// <summary>How dark it is around a window, from 0 to 1.</summary>
+    /// <summary>How dark the background of a window is, from 0 to 1.</summary>
     public static float DarknessOf(PnxForm form) => form.CameInTheDark ? 1 : ProgressOf(form);
 
-    /// <summary>Draws a window as far as it has come.</summary>
-    /// <param name="isDark">Whether the window has darkened what is behind it.</param>
+    /// <summary>Draws a window at the present stage of its animation.</summary>
+    /// <param name="isDark">Whether the background was darkened for the window.</param>
     public void Draw(Canvas canvas, PnxForm form, PnxWindow window, bool isDark)
     {
         var (progress, first) = (ProgressOf(form), canvas.Commands.Length);
@@ -86,7 +86,7 @@ sealed class WindowMotion(PnxFormsManager all)
         {
             canvas.Save();
             canvas.Tint(Color.White with { A = (byte)(255 * progress) });
-            if (!IsQuestion(form)) // a question fades where it stands
+            if (!IsQuestion(form)) // a question only fades in
                 canvas.Zoom(Vector2.Transform(window.PointAt(window.OnCreateAlignment), form.Transform), float.Lerp(SmallAtFirst, 1, progress));
         }
         canvas.Draw(window, form.Transform, static (window, on) => window.Draw(on));
@@ -95,7 +95,7 @@ sealed class WindowMotion(PnxFormsManager all)
         form.Drawn = new(pictures, canvas, first, canvas.Commands.Length - first, isDark);
     }
 
-    /// <summary>Draws what is left of the windows that have just closed in front of a form, or behind all.</summary>
+    /// <summary>Draws the closing windows that were directly in front of a form; null for those behind all forms.</summary>
     public void DrawFarewells(Canvas canvas, PnxForm? behind)
     {
         if (behind is null)
@@ -109,7 +109,7 @@ sealed class WindowMotion(PnxFormsManager all)
                 going.RemoveAt(i--);
                 continue;
             }
-            // The dark goes with the window that has brought it, unless there is another one.
+            // The background becomes light again together with the closing window, unless another one keeps it dark.
             if (going[i].IsDark && !(going[i].IsQuestion ? all.IsModalWindowOpened : all.HasLargeWindow()))
                 PnxFormsManager.Darken(canvas, going[i].Rest);
             canvas.Save();
@@ -133,7 +133,7 @@ sealed class WindowMotion(PnxFormsManager all)
         return null;
     }
 
-    /// <summary>The first picture shows something already. Until then the time stands still, for many a window has pictures to load.</summary>
+    /// <summary>The progress of the opening animation, from 0 to 1. It begins with the first picture, after images have been loaded.</summary>
     static float ProgressOf(PnxForm form)
     {
         if (!form.IsComing)
