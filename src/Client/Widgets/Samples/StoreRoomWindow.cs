@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// More of widgets: a grid that is sorted, looked into and added to, lamps that hang beside the window, short effects by their numbers, and
-/// the speed of time.
-/// </summary>
+/// <summary>A sample window of widgets: a grid that can be sorted and extended, clones beside it, the numbered effects, and the game's speed.</summary>
 public sealed class StoreRoomWindow : UIManager2
 {
     const string Lamp = "Widgets/Samples/Lamp", Grid = "Things";
@@ -15,7 +12,7 @@ public sealed class StoreRoomWindow : UIManager2
 
     static readonly float[] Speeds = [0.25f, 1, 3];
 
-    /// <summary>What lies in each chest, which has the name before the stroke. Keys count from 1.</summary>
+    /// <summary>The content of each chest. The text before the slash is the chest's name. Keys begin with 1.</summary>
     static readonly (string Picture, string Name, int Silver)[][] Chests =
     [
         [("icons/lantern", "Lamps/Lantern, a little bent", 40), ("icons/bell", "Lamps/Bell for the lamp man", 65), ("icons/pot", "Lamps/Oil, half a pot", 12)],
@@ -26,7 +23,7 @@ public sealed class StoreRoomWindow : UIManager2
         [("icons/iron", "Iron/Two bars", 90), ("icons/key", "Iron/Hinges, one pair", 22)],
     ];
 
-    /// <summary>The chest that stands open, from 1 on; 0 while all are shut.</summary>
+    /// <summary>The number of the open chest, from 1; 0 if none is open.</summary>
     int open;
 
     WdgGridBuilder Things => GetGameObject(Grid)!.Get<WdgGridBuilder>()!;
@@ -62,7 +59,7 @@ public sealed class StoreRoomWindow : UIManager2
 
     protected override void OnStarted() => UpdateGridByKeyValue(Grid, 0);
 
-    /// <summary>Time goes on as everybody knows it.</summary>
+    /// <summary>Restores the normal speed of the game.</summary>
     protected override void OnDestroyed()
     {
         CSUtilManager.OnGameBaseSpeed();
@@ -84,7 +81,7 @@ public sealed class StoreRoomWindow : UIManager2
 
     static bool IsChosen(SceneObject cell) => cell.FirstBelow<Toggle>() is { Value: true };
 
-    /// <summary>A chest, or something out of the one that is open. Of what there is, more can come.</summary>
+    /// <summary>A chest, or a thing in the open one. Keys above the number of things repeat them.</summary>
     (string Picture, string Name, int Silver) Thing(long key)
     {
         if (key < 1)
@@ -95,12 +92,12 @@ public sealed class StoreRoomWindow : UIManager2
         return (picture, CSUtilManager.LastNextSTR(name, "/"), silver);
     }
 
-    /// <summary>Lets time go on.</summary>
+    /// <summary>Ends the pause of the game.</summary>
     void Release() => GetGameObject("Hold")!.Get<Toggle>()!.Value = false;
 
     void Tell(string part) => UpdateControl(GetGameObject(part)!, 0, 0, []);
 
-    /// <summary>Opens the chest that was chosen, or the first one.</summary>
+    /// <summary>Opens the selected chest, or the first one if none is selected. Closes an open one.</summary>
     void Look()
     {
         if (open == 0)
@@ -109,7 +106,7 @@ public sealed class StoreRoomWindow : UIManager2
             UpdateGridByKeyValue(Grid, 0);
     }
 
-    /// <summary>One more of what lies there comes in, and is chosen.</summary>
+    /// <summary>Adds another thing to the open chest and selects it.</summary>
     void Add()
     {
         var next = Things.Cells.Count + 1;
@@ -126,7 +123,7 @@ public sealed class StoreRoomWindow : UIManager2
             CS2DAssetManager.Instance.OpenClone(Lamp, $"{number + 1}")?.LocalPosition += new Vector3(0, -number * BetweenLamps, 0);
     }
 
-    /// <summary>Lamps and windows are gone for a moment. Only this window knows where the matches are.</summary>
+    /// <summary>Hides all windows and lamps for a moment.</summary>
     void BlowOut()
     {
         var name = Owner.Name;
