@@ -3,10 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// The three boats before the gate teach how to fight, each something else. Whoever has left them out learns it in the first battles that he
-/// fights himself, wherever that is.
-/// </summary>
+/// <summary>The first three battles, against boats, teach how to fight. A player who skips them gets their lessons in later battles.</summary>
 public sealed class FirstBattles : IAccountState
 {
     public const long SecondBoat = 2;
@@ -17,13 +14,13 @@ public sealed class FirstBattles : IAccountState
 
     long lesson;
 
-    /// <summary>The boat whose lesson belongs to the battle that goes on, or 0.</summary>
+    /// <summary>The boat whose lesson belongs to the present battle, or 0.</summary>
     public static long Lesson => Singleton<FirstBattles>.Instance.lesson;
 
-    /// <summary>Whether the crew of a boat is beaten, perhaps without its lord. Then nobody has to see the opening again.</summary>
+    /// <summary>Whether a boat has been beaten. Then the player may skip the opening.</summary>
     public static bool HasWon => Array.Exists(Boats, IsBeaten);
 
-    /// <summary>A battle begins.</summary>
+    /// <summary>Called when a battle begins.</summary>
     /// <returns>The boat whose lesson belongs to it, or 0.</returns>
     public static long Begin()
     {
@@ -36,11 +33,11 @@ public sealed class FirstBattles : IAccountState
         return Singleton<FirstBattles>.Instance.lesson = boat;
     }
 
-    /// <summary>Whoever fights a boat again has learned what it teaches.</summary>
+    /// <summary>Whether a boat has been beaten. Its lesson isn't shown again then.</summary>
     static bool IsBeaten(long boat) => CSPlayer.Instance.GetPlayerInfo(0)
         .IsClearTroopsPos(CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", boat), boat);
 
-    /// <summary>The player skips the boats that he hasn't beaten.</summary>
+    /// <summary>Called when the player skips the boats that are not beaten yet.</summary>
     public static void LeaveOut()
     {
         foreach (var boat in Boats.Where(boat => !IsBeaten(boat)))

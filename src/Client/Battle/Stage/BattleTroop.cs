@@ -3,22 +3,20 @@ using static Larkon.Client.CSBattleObjectMgr;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// A commander on the stage of a battle, with the soldiers who still stand. They do everything together, but nobody is quite in step.
-/// </summary>
+/// <summary>A commander on the stage, with the soldiers who still stand. They play the same animations, each slightly later or earlier.</summary>
 public sealed class BattleTroop : Behaviour
 {
-    /// <summary>A figure is drawn for a box of this size.</summary>
+    /// <summary>The size of the box for which the sprites are drawn.</summary>
     const float FigureBox = 180;
 
-    /// <summary>A commander's feet in his box: so far behind its middle, and below it.</summary>
+    /// <summary>The offset of a commander's feet from the middle of his box.</summary>
     static readonly Vector2 Feet = new(-10, -44.4f);
 
-    /// <summary>For how long helmets and flags of the fallen are written, and how long everybody fades at the end.</summary>
+    /// <summary>The length of the effect for fallen soldiers, in seconds. <see cref="FadesFor"/> is the time in which they fade at its end.</summary>
     const double RemainsFor = 1.3;
     const double FadesFor = 0.3;
 
-    /// <summary>Nobody falls before the blade has arrived.</summary>
+    /// <summary>Seconds before the first soldier falls: the weapons must have arrived.</summary>
     const double Deed = 0.2;
 
     readonly List<Figure> soldiers = [];
@@ -27,7 +25,7 @@ public sealed class BattleTroop : Behaviour
     Routine? arriving;
     Tween? way;
 
-    /// <summary>Somebody on his place: 0 is the commander's.</summary>
+    /// <summary>A member of the troop. The commander has the index 0.</summary>
     sealed record Figure(Sprite Sprite, int Index)
     {
         public SceneObject Owner => Sprite.Owner;
@@ -35,24 +33,23 @@ public sealed class BattleTroop : Behaviour
         public bool IsStanding { get; set; }
     }
 
-    /// <summary>How many soldiers the troop has when nobody is missing.</summary>
+    /// <summary>The number of soldiers in a complete troop.</summary>
     public int Slots => soldiers.Count;
 
-    /// <summary>How many of them stand.</summary>
+    /// <summary>The number of soldiers who still stand.</summary>
     public int ChildSoldiers { get; private set; }
 
-    /// <summary>Where the troop stands.</summary>
     public PositionType Position { get; private set; }
 
-    /// <summary>The country whose cloth it wears.</summary>
+    /// <summary>The country whose colours the troop wears.</summary>
     long Country { get; init; }
 
-    /// <summary>Whether it has been sent off the stage and is only seen for a moment more.</summary>
+    /// <summary>Whether the troop has been sent off the stage, but is still visible for a moment.</summary>
     public bool IsLeaving => leaving is { IsRunning: true };
 
     public bool LooksRight => IsLeftTeamPosition(Position);
 
-    /// <summary>The pictures of the troop, and how large they are drawn.</summary>
+    /// <summary>The sprite sheets of the troop, and the scales at which they are drawn.</summary>
     public IEnumerable<(SpriteSheet Sheet, float Unit)> Sheets
     {
         get
@@ -64,8 +61,8 @@ public sealed class BattleTroop : Behaviour
         }
     }
 
-    /// <summary>Makes a troop, hidden.</summary>
-    /// <param name="soldier">The sprite of its soldiers; none without any.</param>
+    /// <summary>Creates a hidden troop.</summary>
+    /// <param name="soldier">The sprite of the soldiers; null for a commander without soldiers.</param>
     /// <param name="kind">The kind of troops, a row of "Mos".</param>
     public static BattleTroop? Make(SceneObject parent, long cmd_id, string sprite, string? soldier, long kind, long country)
     {
@@ -88,8 +85,8 @@ public sealed class BattleTroop : Behaviour
         return troop;
     }
 
-    /// <summary>Puts the troop on its place.</summary>
-    /// <param name="standing">How many soldiers are there.</param>
+    /// <summary>Shows the troop in its place.</summary>
+    /// <param name="standing">The number of soldiers.</param>
     public void Stand(PositionType position, int standing)
     {
         (Position, ChildSoldiers) = (position, standing);
@@ -108,7 +105,7 @@ public sealed class BattleTroop : Behaviour
         Play("Stand_01");
     }
 
-    /// <summary>Takes the troop off the stage after a while, unless it has to stay.</summary>
+    /// <summary>Removes the troop from the stage after some seconds, unless <see cref="Stay"/> is called before.</summary>
     public void Leave(double delay)
     {
         Stay();
@@ -120,7 +117,7 @@ public sealed class BattleTroop : Behaviour
 
     public void Stay() => leaving?.Stop();
 
-    /// <summary>Lets everybody who stands play an animation; some have another one for a battle.</summary>
+    /// <summary>Plays an animation for all who stand. If a sprite has a separate version for battles, that is played.</summary>
     public void Play(string animation)
     {
         arriving?.Stop();
@@ -134,14 +131,14 @@ public sealed class BattleTroop : Behaviour
         }
     }
 
-    /// <summary>Sends the troop to another place. Whatever moved it before is over.</summary>
+    /// <summary>Moves the troop to another place. Any earlier movement ends.</summary>
     public void MoveTo(Vector3 place, double seconds, string ease)
     {
         way?.Cancel();
         way = Owner.MoveTo(place, seconds, ease);
     }
 
-    /// <summary>Brings the troop to its place from somewhere else, at a run unless something else is asked of it meanwhile.</summary>
+    /// <summary>Moves the troop from somewhere else to its place. It runs, unless another animation is played meanwhile.</summary>
     public void Arrive(Vector3 from, Vector3 place, double seconds)
     {
         if (from == place)
@@ -154,19 +151,19 @@ public sealed class BattleTroop : Behaviour
         Come(from, place, seconds, "easeOutExpo", seconds / 2);
     }
 
-    /// <summary>Leads the troop in at an even pace.</summary>
+    /// <summary>Moves the troop onto the stage at an even speed.</summary>
     public void March(Vector3 from, Vector3 place, double seconds) => Come(from, place, seconds, "easeOutQuad", seconds * 0.9);
 
-    /// <summary>Lets everybody look away from the enemy, or to him again.</summary>
+    /// <summary>Turns everybody away from the enemy, or back.</summary>
     public void Turn(bool isBack)
     {
         foreach (var figure in Everybody())
             figure.Sprite.IsMirrored = LooksRight != isBack;
     }
 
-    /// <summary>Lets soldiers fall one after the other, the hindmost first, until only so many stand; at last the commander.</summary>
-    /// <param name="last">When the last one falls, at normal speed.</param>
-    /// <param name="end">When nothing is left of them.</param>
+    /// <summary>Lets soldiers fall one after the other, beginning at the back, until only this many stand, and then the commander.</summary>
+    /// <param name="last">When the last one falls, in seconds at normal speed.</param>
+    /// <param name="end">When all of them have disappeared.</param>
     public void Fall(int standing, bool commanderToo, double last, double end)
     {
         var count = ChildSoldiers - standing;
@@ -177,7 +174,7 @@ public sealed class BattleTroop : Behaviour
             Run(Falling(commander, last, end), nameof(Fall));
     }
 
-    /// <summary>Lets soldiers come back until so many stand.</summary>
+    /// <summary>Lets soldiers return until this many stand.</summary>
     public void Rise(int standing)
     {
         const double seconds = 0.4;
@@ -233,7 +230,7 @@ public sealed class BattleTroop : Behaviour
             () => sprite.IsShown = false);
     }
 
-    /// <summary>Puts a figure on its place, whatever has happened to it before.</summary>
+    /// <summary>Puts a figure in its place, and ends all that was happening to it.</summary>
     void Place(Figure figure, Vector2 middle, bool isStanding)
     {
         var (place, size) = SpritePositionInfoMgr.GetSpritePositionInfo(figure.Index, Position);

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>The few words and numbers that pass over the stage.</summary>
+/// <summary>Words and numbers that appear above the stage for a moment.</summary>
 public sealed partial class CSBattleObjectMgr
 {
     const string Pictures = "Img/CompulsoryImg/BattleFx/";
 
-    /// <summary>How long an announcement is seen.</summary>
+    /// <summary>Seconds for which an announcement is shown.</summary>
     const double Seen = 1.5;
 
-    /// <summary>How long a blow is told, at normal speed: until it ends.</summary>
+    /// <summary>Seconds at normal speed for which the result of a blow is shown.</summary>
     const double Told = 1.25;
 
-    /// <summary>The place of the camera before which words fly away from the viewer.</summary>
+    /// <summary>The x of the camera in front of which words fly away from the viewer.</summary>
     const float FlightPlace = -1000;
 
-    /// <summary>Puts a picture into the world, around a point.</summary>
+    /// <summary>Creates a picture in the world, centred on a point.</summary>
     public static SceneObject MakeImgTextEffect(string path, Vector3 position)
     {
         var picture = new SceneObject(path, BattleViewForDesign.Instance.Owner).Add<CS3DImage>();
@@ -28,12 +28,12 @@ public sealed partial class CSBattleObjectMgr
 
     public void ShowCriticalEffect() => ShowWord("CriticalMsg", 20);
 
-    /// <summary>Parts of the blow were caught: their words come one after the other, each below the last.</summary>
-    /// <param name="amount">Which of them it is, from 0 on.</param>
+    /// <summary>Shows that a part of the blow was blocked. The words for several parts appear one below the other.</summary>
+    /// <param name="amount">The number of the part, from 0.</param>
     [DelayedCall("ShowDefenceBoxEffect")]
     public void ShowDefenceBoxEffect(long amount) => ShowWord("DefenceBoxMsg", 20 - 14 * Math.Min(amount, 2), Math.Max(0.4, Told - 0.1 - 0.3 * amount));
 
-    /// <summary>A skill from afar is barred, and perhaps its effect too.</summary>
+    /// <summary>Shows that a skill from afar was blocked, and also its effect if it has one.</summary>
     [DelayedCall("BlockSkill")]
     public void ShowBlockedSkillEffect(long skillID)
     {
@@ -57,7 +57,7 @@ public sealed partial class CSBattleObjectMgr
 
     public void ShowRevivalEffect(KXDirection direction) => Announce(direction == KXDirection.LEFT ? "RevivalBlueMsg" : "RevivalRedMsg");
 
-    /// <summary>Shows what a commander has lost or won, on the half of the stage on which he stands.</summary>
+    /// <summary>Shows how many soldiers a commander has lost or regained, on his half of the stage.</summary>
     public void ShowArithmeticEffect(long targetID, long amount, bool isDamage)
     {
         const int most = 6;
@@ -80,7 +80,7 @@ public sealed partial class CSBattleObjectMgr
         Rise(number, belowPortraits, Told);
     }
 
-    /// <summary>A word in the middle of the view: it swells, shrinks and rises.</summary>
+    /// <summary>Shows a word in the middle of the view. It grows, shrinks and rises.</summary>
     static void ShowWord(string name, float y, double seconds = Told)
     {
         var pace = Instance.BattleAccParameter;
@@ -100,7 +100,7 @@ public sealed partial class CSBattleObjectMgr
 
     void Announce(string name) => Fly(name, 0, 64, 200, 0.8 - BattleIconMovingTime * BattleAccParameter, "easeInExpo", 1.2);
 
-    /// <summary>A word that flies away from the viewer until it has its size.</summary>
+    /// <summary>Shows a word that flies away from the viewer until it has its size.</summary>
     static void Fly(string name, float x, float y, float depth, double seconds, string ease, double seen, double delay = 0)
     {
         var word = MakeImgTextEffect(UIPathInfo.GetGUIPath(Pictures + name), new Vector3(FlightPlace + x, y, 0));

@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Turns one result of the server into a short scene.</summary>
+/// <summary>Plays the scene for a result from the server.</summary>
 public sealed partial class CSBattleObjectMgr
 {
     [DelayedCall("ResultAttackFromServer")]
@@ -22,7 +22,7 @@ public sealed partial class CSBattleObjectMgr
         PlayUseSkill3(attackerID, targetID, skillID, type, isRequestNextSkill, isSecondSkill, amount);
     }
 
-    /// <summary>Brings those who take part onto the stage and lets the attacker begin.</summary>
+    /// <summary>Brings the commanders onto the stage and starts the first step of the scene.</summary>
     void PlayUseSkill3(long attacker, long target, long skill, USESKILL_RESULT_TYPE success, long isRequestNextSkill, long isSecondSkill, long amount)
     {
         CurbattleTurn++;
@@ -67,7 +67,7 @@ public sealed partial class CSBattleObjectMgr
             MakeMyTeamSprites(target, enterType);
     }
 
-    /// <summary>Lets the fallen, and whoever has withdrawn, leave the board.</summary>
+    /// <summary>Removes commanders who have fallen or withdrawn.</summary>
     [DelayedCall("CheckDeadBattleObject")]
     public void CheckDead(long attackerID, long targetID, long skillID, float reserveTime)
     {
