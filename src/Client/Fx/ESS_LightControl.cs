@@ -1,11 +1,11 @@
 namespace Larkon.Client;
 
-/// <summary>Lets the light of its object flicker like lightning after pauses of chance, with a bolt each time.</summary>
+/// <summary>Makes the light of its object flash like lightning, with a bolt each time, after random pauses.</summary>
 public sealed class ESS_LightControl : Behaviour
 {
     const float Brighter = 2.5f;
 
-    /// <summary>The last bolt has faded by then.</summary>
+    /// <summary>Seconds after which a bolt is removed.</summary>
     const double LongestBolt = 2;
 
     float? own;
@@ -18,7 +18,7 @@ public sealed class ESS_LightControl : Behaviour
 
     public float MaxInterval { get; set; } = 3;
 
-    /// <summary>Seconds that a flash takes.</summary>
+    /// <summary>Seconds for which a flash lasts.</summary>
     public float MinDuration { get; set; } = 0.2f;
 
     public float MaxDuration { get; set; } = 0.5f;
