@@ -160,9 +160,7 @@ public sealed class ScoredEffect : Behaviour
         }
     }
 
-    /// <summary>
-    /// The frame of a particle. An animation lasts for its whole life, an endless one plays twice. At 0 frames per second it is a random frame.
-    /// </summary>
+    /// <summary>The frame of a particle. An animation lasts for its life, an endless one plays twice. At 0 frames per second it is a random frame.</summary>
     static int FrameOf(SpriteAnimation animation, float passed, float chance)
     {
         var count = animation.Frames.Length;
