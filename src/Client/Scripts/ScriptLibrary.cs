@@ -2,7 +2,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>All scripts by name, as "Scripts/Talks" has them. What is written there is explained in its first lines.</summary>
+/// <summary>All scripts by name, read from "Scripts/Talks". The beginning of that file explains its commands.</summary>
 sealed class ScriptLibrary
 {
     const string LeaderOfArmy = "leader";
@@ -15,7 +15,7 @@ sealed class ScriptLibrary
     readonly Dictionary<string, List<ScriptStep>> scripts = [];
     readonly CSVDataParser data;
 
-    /// <param name="report">Hears what means nothing, or names what there is not. That alone is left out.</param>
+    /// <param name="report">Called for invalid commands and missing names. Only the command with the mistake is left out.</param>
     public ScriptLibrary(string text, CSVDataParser data, Action<string> report)
     {
         this.data = data;
@@ -76,7 +76,7 @@ sealed class ScriptLibrary
         _ => throw new FormatException($"'{string.Join(' ', deed)}' is nothing that a script can do"),
     };
 
-    /// <summary>Nobody is asked for what is done. Words that are left out take no click.</summary>
+    /// <summary>Shows a speech only if a condition is met. Otherwise no click is needed.</summary>
     ScriptStep SayIf(Func<bool> isOfUse, string[] say)
     {
         var step = Read(say);
@@ -103,7 +103,7 @@ sealed class ScriptLibrary
         return _ => MsgSystem.OnMsgSetCmd(message, who(), [.. arguments.Select(_ => CSPlayer.Instance.AID)]);
     }
 
-    /// <summary>It stands where the player looks, however far the map has been moved.</summary>
+    /// <summary>Shows a picture in the present view, even if the map has been moved.</summary>
     static ScriptStep Picture(string path, int[] place)
     {
         const float beforeMap = -5;
@@ -118,12 +118,12 @@ sealed class ScriptLibrary
         };
     }
 
-    /// <summary>The scripts of the game, read when the first one is wanted.</summary>
+    /// <summary>The scripts of the game. They are read when the first one is needed.</summary>
     sealed class Loaded
     {
         public ScriptLibrary Library { get; } = new(Game.Current.Assets.Text("Scripts/Talks") ?? "", CSVDataParser.Instance, Log.Error);
     }
 }
 
-/// <summary>What happens in one step of a script.</summary>
+/// <summary>A step of a script.</summary>
 delegate void ScriptStep(EventHandlerBase script);
