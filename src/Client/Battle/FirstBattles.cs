@@ -8,7 +8,7 @@ public sealed class FirstBattles : IAccountState
 {
     public const long SecondBoat = 2;
 
-    const string LeftOut = "BoatLeftOut", MadeUpFor = "BoatMadeUpFor";
+    const string SkippedKey = "BoatLeftOut", LessonGivenKey = "BoatMadeUpFor";
 
     static readonly long[] Boats = [GlobalVar.CONST_TUTORIAL_TROOPSID_01, SecondBoat, GlobalVar.CONST_TUTORIAL_TROOPSID_02];
 
@@ -27,9 +27,9 @@ public sealed class FirstBattles : IAccountState
         var (battle, pages) = (CSBattleObjectMgr.Instance, PlayerPrefsInfo.Instance);
         var boat = CSSceneController.Instance.IsFirstGame ? battle.VarValue(_FIN_BTL_ID) is var now && IsBeaten(now) ? 0 : now
             : battle.IsPVP() || AutomaticPlay.IsOn ? 0
-            : Array.Find(Boats, left => pages.HasSeen(LeftOut + left) && !pages.HasSeen(MadeUpFor + left));
+            : Array.Find(Boats, left => pages.HasSeen(SkippedKey + left) && !pages.HasSeen(LessonGivenKey + left));
         if (boat > 0 && !CSSceneController.Instance.IsFirstGame)
-            pages.Remember(MadeUpFor + boat);
+            pages.Remember(LessonGivenKey + boat);
         return Singleton<FirstBattles>.Instance.lesson = boat;
     }
 
@@ -41,6 +41,6 @@ public sealed class FirstBattles : IAccountState
     public static void LeaveOut()
     {
         foreach (var boat in Boats.Where(boat => !IsBeaten(boat)))
-            PlayerPrefsInfo.Instance.Remember(LeftOut + boat);
+            PlayerPrefsInfo.Instance.Remember(SkippedKey + boat);
     }
 }

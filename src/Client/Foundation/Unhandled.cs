@@ -7,9 +7,9 @@ public sealed class Unhandled
     public static bool IsTold { get; set; } = Environment.GetEnvironmentVariable("LARKON_REPORT") is { Length: > 0 };
 
     /// <summary>Limits the number of stored names, as some come from the server or players.</summary>
-    const int MostTold = 2000;
+    const int MaxReports = 2000;
 
-    readonly HashSet<(string, string)> met = [];
+    readonly HashSet<(string, string)> reported = [];
 
     /// <summary>Reports that there is no <paramref name="kind"/> of this name, such as a handler, a picture or a table.</summary>
     public static void Report(string kind, string name)
@@ -25,5 +25,5 @@ public sealed class Unhandled
             Log.Warning(text);
     }
 
-    static bool IsNew(string kind, string name) => Singleton<Unhandled>.Instance.met is { Count: < MostTold } met && met.Add((kind, name));
+    static bool IsNew(string kind, string name) => Singleton<Unhandled>.Instance.reported is { Count: < MaxReports } reported && reported.Add((kind, name));
 }

@@ -8,7 +8,7 @@ public sealed class ESS_LightControl : Behaviour
     /// <summary>Seconds after which a bolt is removed.</summary>
     const double LongestBolt = 2;
 
-    float? own;
+    float? normalIntensity;
     double start;
     double end;
     int frames;
@@ -28,36 +28,36 @@ public sealed class ESS_LightControl : Behaviour
 
     protected override void OnEnabled()
     {
-        own ??= Owner.Get<SceneLight>()?.Intensity;
-        Plan();
+        normalIntensity ??= Owner.Get<SceneLight>()?.Intensity;
+        BookFlash();
     }
 
     protected override void OnFrame()
     {
-        if (own is not { } intensity || Owner.Get<SceneLight>() is not { } light)
+        if (normalIntensity is not { } intensity || Owner.Get<SceneLight>() is not { } light)
             return;
         var now = Game.Current.Time.Now;
         if (now > end)
         {
             light.Intensity = intensity;
-            Plan();
+            BookFlash();
         }
         else if (now > start)
         {
             if (frames == 0)
-                Strike();
+                ShowBolt();
             light.Intensity = frames++ % 2 == 0 ? intensity + Brighter : intensity;
         }
     }
 
-    void Plan()
+    void BookFlash()
     {
         start = Game.Current.Time.Now + Between(MinInterval, MaxInterval);
         end = start + Between(MinDuration, MaxDuration);
         frames = 0;
     }
 
-    void Strike()
+    void ShowBolt()
     {
         if (Game.Current.Templates.TryBuild(LightningObj) is not { } bolt)
             return;

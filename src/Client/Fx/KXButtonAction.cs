@@ -6,7 +6,7 @@ namespace Larkon.Client;
 public sealed class KXButtonAction : Behaviour
 {
     Tween? move;
-    Rect rest;
+    Rect initialRect;
 
     /// <summary>How far the button moves, in window coordinates.</summary>
     public Vector2 Offset { get; set; }
@@ -31,7 +31,7 @@ public sealed class KXButtonAction : Behaviour
             Log.Error($"'{Owner.Name}' is not a button, and can't answer to the pointer.");
             return;
         }
-        rest = button.Rect;
+        initialRect = button.Rect;
         button.MouseOver += (_, _) =>
         {
             if (button.Enabled)
@@ -43,15 +43,15 @@ public sealed class KXButtonAction : Behaviour
 
     public void MoveHover()
     {
-        var size = rest.Size * Scale;
+        var size = initialRect.Size * Scale;
         var anchor = new Vector2((int)ScaleAnchor % 3, (int)ScaleAnchor / 3) / 2;
-        Go(new Rect(rest.Position + Offset + (rest.Size - size) * anchor, size));
+        MoveTo(new Rect(initialRect.Position + Offset + (initialRect.Size - size) * anchor, size));
     }
 
-    public void MoveOut() => Go(rest);
+    public void MoveOut() => MoveTo(initialRect);
 
     /// <summary>Moves the button from its present place.</summary>
-    void Go(Rect to)
+    void MoveTo(Rect to)
     {
         move?.Cancel();
         if (Button is not { } button || button.Rect == to)

@@ -12,14 +12,14 @@ public sealed record Cargo(PnxControl Source, int Index, SortingData Data, Textu
 {
     const float PictureSize = 48;
     const float SignSize = 20;
-    const double WayBack = 0.15;
+    const double ReturnSeconds = 0.15;
 
     static readonly Color Carried = Color.White.WithAlpha(0.85f);
 
     IPointerTarget? handle;
     Vector2 home;
-    Vector2 fallen;
-    double fallenAt = double.NegativeInfinity;
+    Vector2 releasedPosition;
+    double releasedAt = double.NegativeInfinity;
 
     /// <summary>The cargo that is dragged now, or was dragged last.</summary>
     public static Cargo? Current => PnxFormsManager.Instance.Cargo;
@@ -58,7 +58,7 @@ public sealed record Cargo(PnxControl Source, int Index, SortingData Data, Textu
         if (!place.IsMReleaseDetecting || Current is not { handle: { } carried } cargo || carried != e.Dragged)
             return false;
         if (Fits(place, index))
-            cargo.fallenAt = double.NegativeInfinity;
+            cargo.releasedAt = double.NegativeInfinity;
         return true;
     }
 
@@ -66,7 +66,7 @@ public sealed record Cargo(PnxControl Source, int Index, SortingData Data, Textu
     internal static void LetGo(IPointerTarget handle, Vector2 at)
     {
         if (Current is { } cargo && cargo.handle == handle)
-            (cargo.fallen, cargo.fallenAt) = (at, Game.Current.Time.Real);
+            (cargo.releasedPosition, cargo.releasedAt) = (at, Game.Current.Time.Real);
     }
 
     internal void Draw(Canvas canvas)
@@ -80,9 +80,9 @@ public sealed record Cargo(PnxControl Source, int Index, SortingData Data, Textu
             if (IsRefused(at) && ImgFactory.LoadImage("Img/icons/no") is { } no)
                 canvas.Picture(no, new Rect(at + new Vector2(PictureSize / 2 - SignSize / 2), new Vector2(SignSize)), Color.White);
         }
-        else if ((Game.Current.Time.Real - fallenAt) / WayBack is >= 0 and < 1 and var gone)
+        else if ((Game.Current.Time.Real - releasedAt) / ReturnSeconds is >= 0 and < 1 and var progress)
         {
-            DrawAt(canvas, Vector2.Lerp(fallen, home, (float)(gone * (2 - gone))));
+            DrawAt(canvas, Vector2.Lerp(releasedPosition, home, (float)(progress * (2 - progress))));
         }
     }
 

@@ -5,11 +5,11 @@ namespace Larkon.Client;
 /// <summary>The base of all buttons: their looks, their sounds and the click event.</summary>
 public abstract class PnxButtonBase : PnxControl
 {
-    const double LightSeconds = 0.08;
+    const double HoverFadeSeconds = 0.08;
     const float HourglassSize = 24;
 
     bool justClicked;
-    double lightChangedAt = double.NegativeInfinity;
+    double hoverChangedAt = double.NegativeInfinity;
 
     /// <summary>Raised for each click, unless the button's last request is still under way.</summary>
     public event MouseEventHandler? ButtonClick;
@@ -44,10 +44,10 @@ public abstract class PnxButtonBase : PnxControl
     protected internal override void Init()
     {
         ClickAudioClip ??= Sounds.Click;
-        MouseOut += (_, _) => lightChangedAt = Game.Current.Time.Real;
+        MouseOut += (_, _) => hoverChangedAt = Game.Current.Time.Real;
         MouseOver += (_, _) =>
         {
-            lightChangedAt = Game.Current.Time.Real;
+            hoverChangedAt = Game.Current.Time.Real;
             if (!justClicked && HoverAudioClip != null)
                 Sounds.PlayOnce(HoverAudioClip);
             justClicked = false;
@@ -76,13 +76,13 @@ public abstract class PnxButtonBase : PnxControl
             canvas.Picture(ImgFactory.LoadImage("Img/icons/hourglass"), new Rect(Rect.Centre - new Vector2(size / 2), new Vector2(size)), Color.White);
             return;
         }
-        var light = Enabled && !press.IsPressed ? Light : 0;
-        var look = !Enabled ? Style.Disabled : press.IsPressed ? Style.Active : light == 1 ? Style.Hover : Style.Normal;
+        var hoverOpacity = Enabled && !press.IsPressed ? HoverOpacity : 0;
+        var look = !Enabled ? Style.Disabled : press.IsPressed ? Style.Active : hoverOpacity == 1 ? Style.Hover : Style.Normal;
         DrawBackground(canvas, look);
-        if (light is > 0 and < 1)
+        if (hoverOpacity is > 0 and < 1)
         {
             canvas.Save();
-            canvas.Tint(Color.White.WithAlpha(light));
+            canvas.Tint(Color.White.WithAlpha(hoverOpacity));
             DrawBackground(canvas, Style.Hover);
             canvas.Restore();
         }
@@ -93,11 +93,11 @@ public abstract class PnxButtonBase : PnxControl
     }
 
     /// <summary>The opacity of the hover look, from 0 to 1: it fades in and out.</summary>
-    float Light
+    float HoverOpacity
     {
         get
         {
-            var part = (float)Math.Clamp((Game.Current.Time.Real - lightChangedAt) / LightSeconds, 0, 1);
+            var part = (float)Math.Clamp((Game.Current.Time.Real - hoverChangedAt) / HoverFadeSeconds, 0, 1);
             return press.IsOver ? part : 1 - part;
         }
     }

@@ -9,7 +9,7 @@ public abstract partial class PnxContainerControl : PnxControl
 
     readonly Scroller scroller = new();
     readonly ScrollBar bar;
-    float sideways;
+    float horizontalOffset;
 
     protected PnxContainerControl() => bar = new ScrollBar(scroller);
 
@@ -22,10 +22,10 @@ public abstract partial class PnxContainerControl : PnxControl
     /// <summary>How far the content is scrolled. Scroll bar, wheel and finger scroll it vertically, only code does horizontally.</summary>
     public Vector2 ScrollPosition
     {
-        get => IsScrollView ? new Vector2(sideways, scroller.Offset) : Vector2.Zero;
+        get => IsScrollView ? new Vector2(horizontalOffset, scroller.Offset) : Vector2.Zero;
         set
         {
-            sideways = Math.Max(0, value.X);
+            horizontalOffset = Math.Max(0, value.X);
             Measure();
             scroller.Offset = value.Y;
             OnScrolled();
@@ -127,8 +127,8 @@ public abstract partial class PnxContainerControl : PnxControl
                 height = Math.Max(height, child.Rect.Bottom);
         }
         scroller.Resize(Rect.Height, height);
-        if (sideways > 0)
-            sideways = Math.Min(sideways, Math.Max(0, RightEnd() - Rect.Width));
+        if (horizontalOffset > 0)
+            horizontalOffset = Math.Min(horizontalOffset, Math.Max(0, RightEnd() - Rect.Width));
     }
 
     float RightEnd()

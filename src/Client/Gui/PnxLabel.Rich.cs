@@ -10,8 +10,8 @@ public partial class PnxLabel
     readonly Scroller view = new();
     readonly ScrollBar bar;
     string text = "";
-    string shown = "";
-    bool toEnd = true;
+    string shownText = "";
+    bool scrollsToEnd = true;
 
     public PnxLabel() => bar = new ScrollBar(view);
 
@@ -47,7 +47,7 @@ public partial class PnxLabel
         }
     }
 
-    public void SetScrollBottom() => toEnd = true;
+    public void SetScrollBottom() => scrollsToEnd = true;
 
     void DrawRich(Canvas canvas)
     {
@@ -63,26 +63,26 @@ public partial class PnxLabel
 
     TextLayout RichLayout()
     {
-        if (IsUsingFancy && !ReferenceEquals(shown, text))
-            KeepPlace();
+        if (IsUsingFancy && !ReferenceEquals(shownText, text))
+            KeepLinesInView();
         var lines = Layout(text, Rect.Width - Style.Padding.Across, Markup.Braces | Markup.Tags);
         view.Resize(Rect.Height - Style.Padding.Down, lines.Size.Y, follow: IsUsingFancy);
-        if (toEnd && IsUsingFancy)
+        if (scrollsToEnd && IsUsingFancy)
             view.Offset = view.Furthest;
-        toEnd = false;
+        scrollsToEnd = false;
         return lines;
     }
 
     /// <summary>Keeps the same lines in view if the player has scrolled up, also when the oldest lines were removed.</summary>
-    void KeepPlace()
+    void KeepLinesInView()
     {
-        if (!view.IsAtEnd && !text.StartsWith(shown, StringComparison.Ordinal))
-            view.Offset -= HeightFor(shown[..GoneFrom(shown, text)], Rect.Width) - Style.Padding.Down;
-        shown = text;
+        if (!view.IsAtEnd && !text.StartsWith(shownText, StringComparison.Ordinal))
+            view.Offset -= HeightFor(shownText[..RemovedLength(shownText, text)], Rect.Width) - Style.Padding.Down;
+        shownText = text;
     }
 
     /// <summary>How many characters at the beginning of the old text are missing in the new one. Only whole lines are removed.</summary>
-    static int GoneFrom(string old, string now)
+    static int RemovedLength(string old, string now)
     {
         for (var end = old.IndexOf('\n'); end >= 0; end = old.IndexOf('\n', end + 1))
         {

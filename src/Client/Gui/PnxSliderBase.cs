@@ -12,7 +12,7 @@ public abstract class PnxSliderBase : PnxControl, IKeyTarget
     protected static readonly Matrix3x2 Exchanged = new(0, 1, 1, 0, 0, 0);
 
     /// <summary>How far the pointer is from the handle's left edge while it drags the handle; otherwise null.</summary>
-    float? held;
+    float? grabOffset;
 
     protected virtual bool IsUpright => false;
 
@@ -56,14 +56,14 @@ public abstract class PnxSliderBase : PnxControl, IKeyTarget
                 Step(e.Wheel > 0 == IsUpright ? -1 : 1);
                 return true;
             case PointerAct.Press when e.Button == PointerButton.Left && Track.Contains(Lying(e.Position)):
-                held = at >= Handle.X && at < Handle.Right ? at - Handle.X : HandleLength / 2;
+                grabOffset = at >= Handle.X && at < Handle.Right ? at - Handle.X : HandleLength / 2;
                 Drag(at);
                 break;
-            case PointerAct.Drag when held != null:
+            case PointerAct.Drag when grabOffset != null:
                 Drag(at);
                 break;
             case PointerAct.Release:
-                held = null;
+                grabOffset = null;
                 break;
         }
         return base.OnInput(e);
@@ -72,7 +72,7 @@ public abstract class PnxSliderBase : PnxControl, IKeyTarget
     void Drag(float at)
     {
         var room = Track.Width - HandleLength;
-        if (held is { } grabbed && room > 0 && Math.Clamp((at - grabbed - Track.X) / room, 0, 1) is var place && place != Place)
+        if (grabOffset is { } grabbed && room > 0 && Math.Clamp((at - grabbed - Track.X) / room, 0, 1) is var place && place != Place)
             MoveTo(place);
     }
 
@@ -106,7 +106,7 @@ public abstract class PnxSliderBase : PnxControl, IKeyTarget
             canvas.Transform(Exchanged);
         DrawTrack(canvas, Track, Handle);
         if (Game.Current.Templates.Skin.Find(HandleStyle) is { } style)
-            canvas.Sliced((held != null || press.IsOver ? style.Hover : style.Normal).Shown ?? Texture.White, style.Border, Handle, Tint);
+            canvas.Sliced((grabOffset != null || press.IsOver ? style.Hover : style.Normal).Shown ?? Texture.White, style.Border, Handle, Tint);
         canvas.Restore();
     }
 

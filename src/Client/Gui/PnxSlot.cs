@@ -7,7 +7,7 @@ public class PnxSlot : PnxGroup
 {
     static readonly Color Faded = Color.White.WithAlpha(0.35f);
 
-    bool isPulled;
+    bool scrollsList;
 
     protected override string TypeName => "Cell";
 
@@ -41,15 +41,15 @@ public class PnxSlot : PnxGroup
     }
 
     /// <summary>A release after a drag is a drop and no click, even over the slot itself.</summary>
-    protected override bool CanBeCarried => List?.IsDragDetecting == true && !isPulled;
+    protected override bool CanBeCarried => List?.IsDragDetecting == true && !scrollsList;
 
     protected override bool IsClick(bool afterDrag) => !afterDrag || !CanBeCarried;
 
     protected override bool OnInput(in PointerEvent e)
     {
         if (e.Act is PointerAct.Press or PointerAct.DragStart)
-            isPulled = e.Act == PointerAct.DragStart && IsPull(e.Moved);
-        if (isPulled && e.Act == PointerAct.DragStart)
+            scrollsList = e.Act == PointerAct.DragStart && IsScroll(e.Moved);
+        if (scrollsList && e.Act == PointerAct.DragStart)
             Cargo.Forget();
         else
             List?.OnSlotInput(this, e);
@@ -57,7 +57,7 @@ public class PnxSlot : PnxGroup
     }
 
     /// <summary>Whether a finger scrolls the list: it does so when moved up or down. To the side it drags the entry out of the list.</summary>
-    bool IsPull(Vector2 way) => GlobalConfig.Instance.IsMobile && List is { HasBar: true } && Math.Abs(way.Y) > Math.Abs(way.X);
+    bool IsScroll(Vector2 way) => GlobalConfig.Instance.IsMobile && List is { HasBar: true } && Math.Abs(way.Y) > Math.Abs(way.X);
 
     protected override void DoDraw(Canvas canvas)
     {

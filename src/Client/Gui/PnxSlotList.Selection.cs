@@ -76,7 +76,7 @@ public abstract partial class PnxSlotList
     /// <summary>Selects or deselects an entry, as a click would.</summary>
     public void Choose(int index)
     {
-        if (GetSortData(index) is { } data && Turn(index, data))
+        if (GetSortData(index) is { } data && ToggleSelection(index, data))
             SlotClicked?.Invoke(this, index, data);
     }
 
@@ -84,7 +84,7 @@ public abstract partial class PnxSlotList
     public void ChooseWithoutEvent(int index)
     {
         if (SelectionMode != SelectionMode.NONE && GetSortData(index) is { } data)
-            Turn(index, data);
+            ToggleSelection(index, data);
     }
 
     /// <summary>Selects only this entry, whatever the <see cref="SelectionMode"/>.</summary>
@@ -94,12 +94,12 @@ public abstract partial class PnxSlotList
             return;
         data.Stype = SortingDataType.SDT_Selected;
         OnStateChanged(index);
-        FreeAllBut(index);
+        DeselectAllBut(index);
         if (raiseEvent)
             SlotClicked?.Invoke(this, index, data);
     }
 
-    public void DeSelectItemAll() => FreeAllBut(-1);
+    public void DeSelectItemAll() => DeselectAllBut(-1);
 
     /// <summary>If the list is refilled before the result is disposed of, the same entries are selected again.</summary>
     internal IDisposable KeepChoice()
@@ -123,7 +123,7 @@ public abstract partial class PnxSlotList
     protected virtual void OnStateChanged(int index) { }
 
     /// <returns>Whether the entry is selected now, or the list has no selection.</returns>
-    bool Turn(int index, SortingData data)
+    bool ToggleSelection(int index, SortingData data)
     {
         if (SelectionMode == SelectionMode.NONE)
             return true;
@@ -132,26 +132,26 @@ public abstract partial class PnxSlotList
         if (data.Stype == SortingDataType.SDT_Selected)
         {
             if (SelectionMode != SelectionMode.Toggle)
-                Free(index, data);
+                Deselect(index, data);
             return SelectionMode == SelectionMode.Toggle;
         }
         data.Stype = SortingDataType.SDT_Selected;
         OnStateChanged(index);
         if (SelectionMode != SelectionMode.MULTIPLE)
-            FreeAllBut(index);
+            DeselectAllBut(index);
         return true;
     }
 
-    void FreeAllBut(int kept)
+    void DeselectAllBut(int kept)
     {
         foreach (var index in SelectedIndexes)
         {
             if (index != kept && GetSortData(index) is { } data)
-                Free(index, data);
+                Deselect(index, data);
         }
     }
 
-    void Free(int index, SortingData data)
+    void Deselect(int index, SortingData data)
     {
         data.Stype = SortingDataType.SDT_Normal;
         OnStateChanged(index);

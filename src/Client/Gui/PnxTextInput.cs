@@ -8,18 +8,18 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
     static readonly Color Marked = new(0xc8, 0x98, 0x4e, 110);
 
     readonly TextEditor editor = new();
-    float shift;
-    string told = "";
+    float scrolled;
+    string lastText = "";
 
     protected PnxTextInput()
     {
         editor.Changed += () =>
         {
             editor.Text = Allowed(editor.Text);
-            if (editor.Text == told)
+            if (editor.Text == lastText)
                 return;
-            told = editor.Text;
-            TextChanged?.Invoke(this, told);
+            lastText = editor.Text;
+            TextChanged?.Invoke(this, lastText);
         };
         editor.Submitted += () =>
         {
@@ -96,13 +96,13 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
         if (!HearsKeys)
             return;
         if (e is { Kind: InputKind.KeyDown, Key: Key.Tab })
-            GoOn(e.WithShift ? -1 : 1);
+            FocusNextField(e.WithShift ? -1 : 1);
         else
             editor.OnInput(e, IsWrapped ? NextLine : null, IsWrapped ? EndsOfLine : null);
     }
 
     /// <summary>Gives the focus to the next or previous field of the window, and selects its text so that typing replaces it.</summary>
-    void GoOn(int direction)
+    void FocusNextField(int direction)
     {
         var fields = ParentWindow?.GetControlByTypes<PnxTextInput>().FindAll(static field => field is { Enabled: true, IsShown: true });
         if (fields is not { Count: > 1 })
@@ -169,11 +169,11 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
         if (IsWrapped)
         {
             var height = lines.LineOf(editor.Caret).Height;
-            shift = Math.Clamp(shift, Math.Max(0, caret.Y + height - room.Height), Math.Max(0, caret.Y));
-            return new Vector2(room.X, room.Y - shift);
+            scrolled = Math.Clamp(scrolled, Math.Max(0, caret.Y + height - room.Height), Math.Max(0, caret.Y));
+            return new Vector2(room.X, room.Y - scrolled);
         }
-        shift = Math.Clamp(shift, Math.Max(0, caret.X - room.Width), Math.Max(0, caret.X));
-        return new Vector2(room.X - shift, MathF.Round(room.Y + (room.Height - lines.Size.Y) / 2));
+        scrolled = Math.Clamp(scrolled, Math.Max(0, caret.X - room.Width), Math.Max(0, caret.X));
+        return new Vector2(room.X - scrolled, MathF.Round(room.Y + (room.Height - lines.Size.Y) / 2));
     }
 
     void DrawCaret(Canvas canvas)

@@ -17,7 +17,7 @@ public class PnxWindow : PnxContainerControl
     public bool Draggable { get; set; }
 
     /// <summary>Whether the present drag began at a place where it moves the window.</summary>
-    bool isPulled;
+    bool movesWindow;
 
     public FormModes FormMode { get; set; } = FormModes.Modeless;
 
@@ -197,9 +197,9 @@ public class PnxWindow : PnxContainerControl
         if (e.Act == PointerAct.DragStart)
         {
             var isOnTitle = (e.Position.Y - CurViewPosition.Y) * Rect.Height < TitleBar.Height * CurViewPosition.Height;
-            isPulled = !GlobalConfig.Instance.IsMobile || Frame != WindowFrame.Framed || isOnTitle;
+            movesWindow = !GlobalConfig.Instance.IsMobile || Frame != WindowFrame.Framed || isOnTitle;
         }
-        if (e.Act == PointerAct.Drag && isPulled)
+        if (e.Act == PointerAct.Drag && movesWindow)
             DragBy(e.Moved);
         return base.OnInput(e);
     }

@@ -8,12 +8,12 @@ namespace Larkon.Client;
 /// </summary>
 sealed class WindowMotion(PnxFormsManager all)
 {
-    const double Coming = 0.14, Asking = 0.1, Going = 0.08;
-    const float SmallAtFirst = 0.97f;
+    const double OpenSeconds = 0.14, QuestionSeconds = 0.1, CloseSeconds = 0.08;
+    const float InitialScale = 0.97f;
 
-    static readonly Func<float, float> Slowing = Ease.Named("easeOutQuad");
+    static readonly Func<float, float> SlowDown = Ease.Named("easeOutQuad");
 
-    readonly List<Farewell> going = [];
+    readonly List<ClosingWindow> closing = [];
 
     /// <summary>Counts the pictures of the whole screen.</summary>
     long pictures;
@@ -27,7 +27,7 @@ sealed class WindowMotion(PnxFormsManager all)
     static long Now => Game.Current.Time.Steps;
 
     /// <summary>The last picture of a closed window, and the form directly behind it.</summary>
-    sealed class Farewell(PnxForm form)
+    sealed class ClosingWindow(PnxForm form)
     {
         public string Name { get; } = form.Owner.Name;
 
@@ -42,35 +42,35 @@ sealed class WindowMotion(PnxFormsManager all)
 
         public long Since { get; } = Now;
 
-        public float Rest => 1 - PartOf(Since, Going);
+        public float Opacity => 1 - PartOf(Since, CloseSeconds);
     }
 
     /// <summary>Begins the animation of a window that has opened. If it was closed in the same step, it was only refilled, and isn't animated.</summary>
     public void Come(PnxForm form)
     {
         // A question is new even if it replaces another one in the same window.
-        form.IsNew = IsQuestion(form) && Moves(form);
-        if (!Moves(form) || going.RemoveAll(one => one.Name == form.Owner.Name && one.Since == Now) > 0)
+        form.IsNew = IsQuestion(form) && IsAnimated(form);
+        if (!IsAnimated(form) || closing.RemoveAll(one => one.Name == form.Owner.Name && one.Since == Now) > 0)
             return;
         form.IsNew = true;
         form.IsComing = true;
-        form.CameInTheDark = going.Exists(one => one.IsDark && one.IsQuestion == IsQuestion(form));
+        form.CameInTheDark = closing.Exists(one => one.IsDark && one.IsQuestion == IsQuestion(form));
     }
 
     /// <summary>Begins the animation of a window that closes.</summary>
     public void Go(PnxForm form)
     {
-        if (Moves(form) && form.Drawn.Picture == pictures && pictures > 0)
-            going.Add(new(form) { Behind = Before(form) });
+        if (IsAnimated(form) && form.Drawn.Picture == pictures && pictures > 0)
+            closing.Add(new(form) { Behind = FormBehind(form) });
     }
 
     /// <summary>Called when a form is removed. Closing windows that were in front of it are now in front of the form behind it.</summary>
     public void Forget(PnxForm form)
     {
-        foreach (var one in going)
+        foreach (var one in closing)
         {
             if (one.Behind == form)
-                one.Behind = Before(form);
+                one.Behind = FormBehind(form);
         }
     }
 
@@ -87,7 +87,7 @@ sealed class WindowMotion(PnxFormsManager all)
             canvas.Save();
             canvas.Tint(Color.White with { A = (byte)(255 * progress) });
             if (!IsQuestion(form)) // a question only fades in
-                canvas.Zoom(Vector2.Transform(window.PointAt(window.OnCreateAlignment), form.Transform), float.Lerp(SmallAtFirst, 1, progress));
+                canvas.Zoom(Vector2.Transform(window.PointAt(window.OnCreateAlignment), form.Transform), float.Lerp(InitialScale, 1, progress));
         }
         canvas.Draw(window, form.Transform, static (window, on) => window.Draw(on));
         if (progress < 1)
@@ -100,30 +100,30 @@ sealed class WindowMotion(PnxFormsManager all)
     {
         if (behind is null)
             pictures++;
-        for (var i = 0; i < going.Count; i++)
+        for (var i = 0; i < closing.Count; i++)
         {
-            if (going[i].Behind != behind)
+            if (closing[i].Behind != behind)
                 continue;
-            if (going[i].Rest <= 0)
+            if (closing[i].Opacity <= 0)
             {
-                going.RemoveAt(i--);
+                closing.RemoveAt(i--);
                 continue;
             }
             // The background becomes light again together with the closing window, unless another one keeps it dark.
-            if (going[i].IsDark && !(going[i].IsQuestion ? all.IsModalWindowOpened : all.HasLargeWindow()))
-                PnxFormsManager.Darken(canvas, going[i].Rest);
+            if (closing[i].IsDark && !(closing[i].IsQuestion ? all.IsModalWindowOpened : all.HasLargeWindow()))
+                PnxFormsManager.Darken(canvas, closing[i].Opacity);
             canvas.Save();
-            canvas.Tint(Color.White with { A = (byte)(255 * going[i].Rest) });
-            canvas.Repeat(going[i].Commands);
+            canvas.Tint(Color.White with { A = (byte)(255 * closing[i].Opacity) });
+            canvas.Repeat(closing[i].Commands);
             canvas.Restore();
         }
     }
 
-    static bool Moves(PnxForm form) => form.SingleWindow is { Frame: WindowFrame.Framed } window && window.Owner.Get<IWindowFarewell>() is null;
+    static bool IsAnimated(PnxForm form) => form.SingleWindow is { Frame: WindowFrame.Framed } window && window.Owner.Get<IWindowFarewell>() is null;
 
     static bool IsQuestion(PnxForm form) => form.SingleWindow is { FormMode: FormModes.Modal };
 
-    PnxForm? Before(PnxForm form)
+    PnxForm? FormBehind(PnxForm form)
     {
         for (var i = all.Forms.Count - 1; i > 0; i--)
         {
@@ -139,7 +139,7 @@ sealed class WindowMotion(PnxFormsManager all)
         if (!form.IsComing)
             return 1;
         form.Came ??= Now - 1;
-        var progress = PartOf(form.Came.Value, IsQuestion(form) ? Asking : Coming);
+        var progress = PartOf(form.Came.Value, IsQuestion(form) ? QuestionSeconds : OpenSeconds);
         form.IsComing = progress < 1;
         return progress;
     }
@@ -147,6 +147,6 @@ sealed class WindowMotion(PnxFormsManager all)
     static float PartOf(long since, double seconds)
     {
         var part = (float)((Now - since) * Clock.Step / seconds);
-        return part >= 1 ? 1 : Slowing(part);
+        return part >= 1 ? 1 : SlowDown(part);
     }
 }

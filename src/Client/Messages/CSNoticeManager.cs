@@ -11,10 +11,10 @@ public sealed class CSNoticeManager : IAccountState
     const int Parts = 5;
     const string End = "-";
 
-    static readonly long[] SaidInFeuds = [3901028, 3901029, 3901030, 3901042];
+    static readonly long[] FeudTexts = [3901028, 3901029, 3901030, 3901042];
 
     /// <summary>Seconds after which a message that could not be shown is dropped.</summary>
-    const double NewsLastSeconds = 60;
+    const double NewsSeconds = 60;
 
     readonly Queue<(string Text, double Time)> news = [];
     List<string[]> notices = [];
@@ -60,7 +60,7 @@ public sealed class CSNoticeManager : IAccountState
     {
         while (news.TryDequeue(out var first))
         {
-            if (Game.Current.Time.Real < first.Time + NewsLastSeconds)
+            if (Game.Current.Time.Real < first.Time + NewsSeconds)
                 return first.Text;
         }
         if (!IsScrollNotice || notices.Count == 0)
@@ -81,7 +81,7 @@ public sealed class CSNoticeManager : IAccountState
     public void PlusScrollNoticeIndex() => (notice, part, IsScrollNotice) = ((notice + 1) % Math.Max(1, notices.Count), 0, false);
 
     /// <summary>A random text for the map of feuds.</summary>
-    public string? GetString_ChaosNotice() => StringManager.Instance.GetString_KR(Game.Current.Random.GetItems(SaidInFeuds, 1)[0]);
+    public string? GetString_ChaosNotice() => StringManager.Instance.GetString_KR(Game.Current.Random.GetItems(FeudTexts, 1)[0]);
 
     static string[] TextsOf(JsonElement notice) =>
         [.. Enumerable.Range(1, Parts).Select(number => notice.GetProperty($"notice_0{number}").ToString()).TakeWhile(text => text != End)];

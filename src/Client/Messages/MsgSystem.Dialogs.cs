@@ -8,7 +8,7 @@ public sealed partial class MsgSystem
     const string TemplateRoot = "Prefabs/";
 
     /// <summary>The type of dialogs for which even the frontmost windows move back: on phones all of them, on desktops only <see cref="Endings"/>.</summary>
-    const string BeforeEverything = "1";
+    const string FrontType = "1";
 
     /// <summary>The dialogs of the present account. They are dropped at logout.</summary>
     sealed class Questions : IAccountState
@@ -119,12 +119,12 @@ public sealed partial class MsgSystem
         {
             GUIManager.Instance.DeleteGUIObject(window);
             CheckMsgSystemQueue();
-            GoOnTyping();
+            RestoreFocus();
         }
     }
 
     /// <summary>Gives the focus back to the text field after the last dialog.</summary>
-    void GoOnTyping()
+    void RestoreFocus()
     {
         if (IsMSGDialogOpend)
             return;
@@ -165,7 +165,7 @@ public sealed partial class MsgSystem
         var window = manager.FindGUIWindow(path);
         NoticeWindows.Close_164_WIN_EndApp();
         Dialogs.Field ??= Game.Current.Router.KeyTarget as PnxTextInput;
-        if (window is null && Table?.GetStringData(message.Id, "MSGS_TYPE") == BeforeEverything && (GlobalConfig.Instance.IsMobile || Endings.Contains(message.Id)))
+        if (window is null && Table?.GetStringData(message.Id, "MSGS_TYPE") == FrontType && (GlobalConfig.Instance.IsMobile || Endings.Contains(message.Id)))
             manager.AllGUIFormDepthLow();
         if (window != null)
             manager.UpdateContents(path, CommanderVar, message.Key);

@@ -11,7 +11,7 @@ public sealed class CSEventController
     const string SecondTest = "TPhase_Migration_020";
 
     /// <summary>The scripts that explain battles, and so can start in one.</summary>
-    static readonly string[] ToldInBattle = ["TPhase_Warlord", "TPhase_Warlord2", "TPhase_1"];
+    static readonly string[] BattleScripts = ["TPhase_Warlord", "TPhase_Warlord2", "TPhase_1"];
 
     StepScript? script;
     Quest_ESS_Template? talk;
@@ -22,7 +22,7 @@ public sealed class CSEventController
     static CSClientErrorReporter Reporter => CSClientErrorReporter.Instance;
 
     /// <summary>Whether the screen shows something during which no character should speak.</summary>
-    static bool IsStageTaken => GainedCards.IsSomebodyIntroduced || GuildWarBanners.IsPresenting;
+    static bool IsScreenOccupied => GainedCards.IsSomebodyIntroduced || GuildWarBanners.IsPresenting;
 
     public bool IsBusy => script.Exists() || talk.Exists();
 
@@ -59,7 +59,7 @@ public sealed class CSEventController
     void CallESS(string essName)
     {
         var isFighting = CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !CSSceneController.Instance.IsFirstGame;
-        if (IsBusy || ResultWindow.IsBattleResultOpen || IsStageTaken || (isFighting && !ToldInBattle.Contains(essName)))
+        if (IsBusy || ResultWindow.IsBattleResultOpen || IsScreenOccupied || (isFighting && !BattleScripts.Contains(essName)))
             KXTimer.ReserveFunctions(SecondsBetweenTries, "CallESS", ("ESSName", essName));
         else
             OpenESS(essName);
@@ -70,7 +70,7 @@ public sealed class CSEventController
     [DelayedCall("MakeQuestESS")]
     public void MakeQuestESS(string essName)
     {
-        if (IsStageTaken)
+        if (IsScreenOccupied)
         {
             KXTimer.ReserveFunctions(SecondsBetweenTries, "MakeQuestESS", ("ESSName", essName));
             return;

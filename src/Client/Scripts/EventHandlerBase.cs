@@ -33,9 +33,9 @@ public abstract class EventHandlerBase : Component
     /// Handles a click of the player. If the text is still appearing, shows all of it; otherwise
     /// continues. It waits for the end of the step, so that a click that is reported twice counts once.
     /// </summary>
-    public void ReadOn() => Game.Current.AtEndOfStep(GoOn);
+    public void ReadOn() => Game.Current.AtEndOfStep(Continue);
 
-    void GoOn()
+    void Continue()
     {
         if (this.Exists() && !MsgSystem.Instance.FinishWords())
             RequestNext();

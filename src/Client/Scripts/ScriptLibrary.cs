@@ -9,7 +9,7 @@ sealed class ScriptLibrary
     const string Nobody = "nobody";
     const string Lord = "lord";
 
-    static readonly Lazy<HandlerTable<string, Action<long[]>>> Deeds = new(() =>
+    static readonly Lazy<HandlerTable<string, Action<long[]>>> Commands = new(() =>
         new HandlerTable<string, Action<long[]>>("deed of a script").With<ScriptStepAttribute>(Handlers.In(typeof(ScriptLibrary).Assembly), Handlers.BindNumbers));
 
     readonly Dictionary<string, List<ScriptStep>> scripts = [];
@@ -37,11 +37,11 @@ sealed class ScriptLibrary
 
             void Report(string fault) => report($"Scripts/Talks.txt, line {number + 1}: {fault}.");
 
-            ScriptStep ReadOrLeaveOut(string deed)
+            ScriptStep ReadOrLeaveOut(string command)
             {
                 try
                 {
-                    return Read(deed.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+                    return Read(command.Split(' ', StringSplitOptions.RemoveEmptyEntries));
                 }
                 catch (FormatException fault)
                 {
@@ -58,7 +58,7 @@ sealed class ScriptLibrary
 
     public IReadOnlyList<ScriptStep>? Find(string name) => scripts.GetValueOrDefault(name);
 
-    ScriptStep Read(string[] deed) => deed switch
+    ScriptStep Read(string[] command) => command switch
     {
         ["say", .. var words, "unless", var mission] when long.TryParse(mission, out var quest) && data.GetCSVData("Quest", "QUEST_TYPE", quest) != null =>
             SayIf(() => !CSPlayer.Instance.HasReached(quest), ["say", .. words]),
@@ -72,17 +72,17 @@ sealed class ScriptLibrary
         ["finish", var mission] when long.TryParse(mission, out var quest) && data.GetCSVData("Quest", "QUEST_TYPE", quest) != null =>
             _ => MissionWindow.ReqFinishQuest(quest),
         ["close"] => script => script.Close(),
-        [var name] when Deeds.Value.Find(name) is { } own => _ => own([]),
-        _ => throw new FormatException($"'{string.Join(' ', deed)}' is nothing that a script can do"),
+        [var name] when Commands.Value.Find(name) is { } own => _ => own([]),
+        _ => throw new FormatException($"'{string.Join(' ', command)}' is nothing that a script can do"),
     };
 
     /// <summary>Shows a speech only if a condition is met. Otherwise no click is needed.</summary>
-    ScriptStep SayIf(Func<bool> isOfUse, string[] say)
+    ScriptStep SayIf(Func<bool> condition, string[] say)
     {
         var step = Read(say);
         return script =>
         {
-            if (isOfUse())
+            if (condition())
                 step(script);
         };
     }

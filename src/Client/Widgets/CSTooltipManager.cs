@@ -14,7 +14,7 @@ public static class CSTooltipManager
     /// <summary>Sets the actions that show and hide a widget's tooltip. They replace earlier ones.</summary>
     public static void OnAddEvent(SceneObject control, Action<SceneObject> show, Action hide)
     {
-        var (trigger, tip) = (control.GetOrAdd<EventTrigger>(), control.GetOrAdd<Told>());
+        var (trigger, tip) = (control.GetOrAdd<EventTrigger>(), control.GetOrAdd<WidgetTooltip>());
         (tip.OnShow, tip.OnHide) = (show, hide);
         foreach (var (kind, action) in tip.Actions)
             trigger[kind].Add(action);
@@ -23,7 +23,7 @@ public static class CSTooltipManager
     /// <summary>Removes the tooltip of a widget.</summary>
     public static void OnDelEvent(SceneObject control)
     {
-        if (control.Get<Told>() is not { } tip || control.Get<EventTrigger>() is not { } trigger)
+        if (control.Get<WidgetTooltip>() is not { } tip || control.Get<EventTrigger>() is not { } trigger)
             return;
         tip.Hide();
         foreach (var (kind, action) in tip.Actions)
@@ -54,7 +54,7 @@ public static class CSTooltipManager
     }
 
     /// <summary>The tooltip of a widget. It is hidden together with the widget.</summary>
-    sealed class Told : Behaviour
+    sealed class WidgetTooltip : Behaviour
     {
         bool isShown;
 

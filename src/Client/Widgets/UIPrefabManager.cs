@@ -55,7 +55,7 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
     /// <summary>Hides a window. It keeps its state.</summary>
     public void UIClose(string name)
     {
-        Leave(name);
+        PlayCloseSound(name);
         Hide(name);
     }
 
@@ -66,7 +66,7 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
 
     public void UIDelete(string name)
     {
-        Leave(name);
+        PlayCloseSound(name);
         Delete(name);
     }
 
@@ -146,7 +146,7 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
     static bool IsOverMap(UIManager2 window) => window.Owner.Get<Panel>() is { SortingOrder: > 0 };
 
     /// <summary>Plays the sound of a closing window.</summary>
-    void Leave(string name)
+    void PlayCloseSound(string name)
     {
         if (IsUIActivate(name) && GetUIManager(name) is { } window && IsOverMap(window))
             Sounds.PlayOnce(Sounds.WindowCloses);

@@ -72,7 +72,7 @@ public sealed class UIReuseGrid : Behaviour
         if (Scroll is not { } scroll)
             return;
         var view = ViewOf(scroll);
-        scroll.Content = new Rect(view.Position, Vector2.Max(view.Size, Way(scroll) * Lines * Pitch));
+        scroll.Content = new Rect(view.Position, Vector2.Max(view.Size, Direction(scroll) * Lines * Pitch));
         scroll.RestrictWithinBounds();
         known = new Shown[]?[items.Count];
         for (var i = 0; i < shown.Count; i++)
@@ -95,7 +95,7 @@ public sealed class UIReuseGrid : Behaviour
     {
         if (Scroll is not { } scroll)
             return;
-        scroll.MoveTo(Way(scroll) * (item / Column) * Pitch);
+        scroll.MoveTo(Direction(scroll) * (item / Column) * Pitch);
         Arrange(scroll);
     }
 
@@ -111,9 +111,9 @@ public sealed class UIReuseGrid : Behaviour
     static Rect ViewOf(ScrollView scroll) => new(scroll.Panel.Size / -2, scroll.Panel.Size);
 
     /// <summary>The direction in which the list runs.</summary>
-    static Vector2 Way(ScrollView scroll) => scroll.Movement == ScrollMovement.Horizontal ? Vector2.UnitX : Vector2.UnitY;
+    static Vector2 Direction(ScrollView scroll) => scroll.Movement == ScrollMovement.Horizontal ? Vector2.UnitX : Vector2.UnitY;
 
-    static float Along(ScrollView scroll, Vector2 length) => Vector2.Dot(Way(scroll), length);
+    static float Along(ScrollView scroll, Vector2 length) => Vector2.Dot(Direction(scroll), length);
 
     void Arrange(ScrollView scroll)
     {

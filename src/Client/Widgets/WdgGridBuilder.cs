@@ -138,10 +138,10 @@ public sealed class WdgGridBuilder : Behaviour
 
     /// <summary>Sets the toggle in the cell with this key.</summary>
     /// <returns>Whether there is such a toggle.</returns>
-    public bool SelectToggleByKeyValue(long keyValue, bool isOn = true) => Turn(GetChildByKeyValue(keyValue), isOn);
+    public bool SelectToggleByKeyValue(long keyValue, bool isOn = true) => SetToggle(GetChildByKeyValue(keyValue), isOn);
 
     /// <inheritdoc cref="SelectToggleByKeyValue"/>
-    public bool SelectToggleByIndex(int index, bool isOn = true) => Turn(GetChild(index / ColumnLimit, index % ColumnLimit), isOn);
+    public bool SelectToggleByIndex(int index, bool isOn = true) => SetToggle(GetChild(index / ColumnLimit, index % ColumnLimit), isOn);
 
     public void SetAll_Toggle(bool isOn)
     {
@@ -151,7 +151,7 @@ public sealed class WdgGridBuilder : Behaviour
 
     protected override void OnCreated() => Template?.ActiveSelf = false;
 
-    static bool Turn(SceneObject? cell, bool isOn)
+    static bool SetToggle(SceneObject? cell, bool isOn)
     {
         if (cell?.FirstBelow<Toggle>() is not { } toggle)
             return false;

@@ -41,7 +41,7 @@ public sealed class DisplaySwitch : IAccountState
         if (!IsTempDisplayGuildHouse)
             return;
         IsTempDisplayGuildHouse = false;
-        Leave(FrontSign.Path);
+        DisableWindows(FrontSign.Path);
     }
 
     void DisalbeAllDisplay()
@@ -50,10 +50,10 @@ public sealed class DisplaySwitch : IAccountState
         switch (Player.PlayerSpecialState)
         {
             case None:
-                Leave(FrontSign.Path, FloorWindows.AreaPath);
+                DisableWindows(FrontSign.Path, FloorWindows.AreaPath);
                 break;
             case GuildAgit:
-                Leave(FrontSign.Path);
+                DisableWindows(FrontSign.Path);
                 break;
             case SPECIALSTATE.Dungeon:
                 SetHUD(false);
@@ -76,10 +76,10 @@ public sealed class DisplaySwitch : IAccountState
             HudMenu.Instance.InitHUDMenu();
     }
 
-    static void Leave(params string[] ways)
+    static void DisableWindows(params string[] paths)
     {
         SetHUD(false);
-        Enable(false, ways);
+        Enable(false, paths);
         GUIManager.Instance.DeleteGUIObject(MissionWindow.Path);
         GUIManager.Instance.DeleteGUIObject(MissionListWindow.Path);
     }

@@ -8,7 +8,7 @@ public sealed class CSSceneTitle : CSSceneBase
 
     CSLoginView? view;
     double started;
-    volatile string? trouble;
+    volatile string? error;
 
     /// <summary>Replaces the pictures by the title and the login window. The first picture stays for at least <see cref="ShortestSeconds"/>.</summary>
     public void StartLogin()
@@ -22,7 +22,7 @@ public sealed class CSSceneTitle : CSSceneBase
     {
         StopRoutines(nameof(ChangePictures));
         view!.Release();
-        trouble = why;
+        error = why;
     }
 
     protected override void OnStarted()
@@ -41,7 +41,7 @@ public sealed class CSSceneTitle : CSSceneBase
     protected override void OnFrame()
     {
         base.OnFrame();
-        view?.Tell(PnxFormsManager.Instance.Forms.Count == 0 ? trouble : null);
+        view?.Tell(PnxFormsManager.Instance.Forms.Count == 0 ? error : null);
     }
 
     protected override void OnDestroyed() => Log.Written -= Remember;
@@ -49,7 +49,7 @@ public sealed class CSSceneTitle : CSSceneBase
     void Remember(LogEntry entry)
     {
         if (entry.Level >= LogLevel.Error)
-            trouble ??= entry.Text;
+            error ??= entry.Text;
     }
 
     IEnumerable<Wait> OpenLogin()

@@ -15,7 +15,7 @@ public sealed class CSLoginView
     readonly ShuffledNumbers pictures = new(1, GlobalConfig.Instance.ServerType == ServerType.CHINA ? PicturesInChina : Pictures);
     readonly ShuffledNumbers tips = new(FirstTip, Tips);
     readonly Sign name;
-    readonly Caption trouble;
+    readonly Caption errorText;
     readonly List<CS3DImage> ratings = [];
     CS3DImage? shown;
     PnxWindow? bar;
@@ -26,7 +26,7 @@ public sealed class CSLoginView
         name = new Sign(owner);
         new SceneObject("Version", owner) { LocalPosition = new Vector3(156, -95.5f, 0) }
             .Add(new Caption { Text = Version, Size = 3.2f, Align = 1, Color = Color.Parse("988a6e") });
-        trouble = new SceneObject("Trouble", owner) { LocalPosition = new Vector3(0, 0, -9.5f) }
+        errorText = new SceneObject("Trouble", owner) { LocalPosition = new Vector3(0, 0, -9.5f) }
             .Add(new Caption { Size = 5, Wrap = 240, Color = Color.Parse("f3e6c8") });
     }
 
@@ -73,7 +73,7 @@ public sealed class CSLoginView
     }
 
     /// <summary>Shows an error without a window; null removes it.</summary>
-    public void Tell(string? text) => trouble.Text = text ?? "";
+    public void Tell(string? text) => errorText.Text = text ?? "";
 
     /// <summary>Shows the next picture and the next tip.</summary>
     public void ShowNext()

@@ -131,29 +131,29 @@ public sealed class CSBattleBuff
                 continue;
             // For enemies of the campaign, only weakening and special effects are shown.
             if (!isOfCampaign || (type == 1 && (division == special || value < 0)))
-                Place(effect, field, division, value);
+                AddToIcon(effect, field, division, value);
         }
         if (division == special)
-            Place(effect, CAE_END, special, 0);
+            AddToIcon(effect, CAE_END, special, 0);
     }
 
     /// <summary>Adds a value to its icon. A special effect with a positive value is also added to the ordinary icon.</summary>
-    void Place(long effect, AE_Field field, long division, long value)
+    void AddToIcon(long effect, AE_Field field, long division, long value)
     {
         var sign = SignOf(field, division);
         if (sign == _SPECIAL)
         {
-            Under(sign).Add(effect, field, value);
+            InfoOf(sign).Add(effect, field, value);
             if (value < 1)
                 return;
             sign = SignOf(field, 0);
         }
-        Under(sign).Add(effect, field, value);
+        InfoOf(sign).Add(effect, field, value);
     }
 
     static BBuffinfoType SignOf(AE_Field field, long division) => Signs.GetBattleBuffType(field, division) is not DEFAULT and var sign ? sign : _TACTICS;
 
-    BBuffInfo Under(BBuffinfoType sign)
+    BBuffInfo InfoOf(BBuffinfoType sign)
     {
         if (!infos.TryGetValue(sign, out var info))
             infos[sign] = info = new BBuffInfo(sign);

@@ -12,18 +12,18 @@ public sealed class BattleTroop : Behaviour
     /// <summary>The offset of a commander's feet from the middle of his box.</summary>
     static readonly Vector2 Feet = new(-10, -44.4f);
 
-    /// <summary>The length of the effect for fallen soldiers, in seconds. <see cref="FadesFor"/> is the time in which they fade at its end.</summary>
-    const double RemainsFor = 1.3;
-    const double FadesFor = 0.3;
+    /// <summary>The length of the effect for fallen soldiers, in seconds. <see cref="FadeSeconds"/> is the time in which they fade at its end.</summary>
+    const double RemainsSeconds = 1.3;
+    const double FadeSeconds = 0.3;
 
     /// <summary>Seconds before the first soldier falls: the weapons must have arrived.</summary>
-    const double Deed = 0.2;
+    const double FirstFallDelay = 0.2;
 
     readonly List<Figure> soldiers = [];
     Figure commander = null!;
     Routine? leaving;
     Routine? arriving;
-    Tween? way;
+    Tween? movement;
 
     /// <summary>A member of the troop. The commander has the index 0.</summary>
     sealed record Figure(Sprite Sprite, int Index)
@@ -92,7 +92,7 @@ public sealed class BattleTroop : Behaviour
         (Position, ChildSoldiers) = (position, standing);
         StopRoutines(nameof(Fall));
         Stay();
-        way?.Cancel();
+        movement?.Cancel();
         foreach (var remains in Owner.Children.Where(child => child.Get<ScoredEffect>() != null).ToArray())
             remains.Destroy();
         Owner.ActiveSelf = true;
@@ -134,8 +134,8 @@ public sealed class BattleTroop : Behaviour
     /// <summary>Moves the troop to another place. Any earlier movement ends.</summary>
     public void MoveTo(Vector3 place, double seconds, string ease)
     {
-        way?.Cancel();
-        way = Owner.MoveTo(place, seconds, ease);
+        movement?.Cancel();
+        movement = Owner.MoveTo(place, seconds, ease);
     }
 
     /// <summary>Moves the troop from somewhere else to its place. It runs, unless another animation is played meanwhile.</summary>
@@ -148,11 +148,11 @@ public sealed class BattleTroop : Behaviour
             Play("Stand_01");
             return;
         }
-        Come(from, place, seconds, "easeOutExpo", seconds / 2);
+        MoveIn(from, place, seconds, "easeOutExpo", seconds / 2);
     }
 
     /// <summary>Moves the troop onto the stage at an even speed.</summary>
-    public void March(Vector3 from, Vector3 place, double seconds) => Come(from, place, seconds, "easeOutQuad", seconds * 0.9);
+    public void March(Vector3 from, Vector3 place, double seconds) => MoveIn(from, place, seconds, "easeOutQuad", seconds * 0.9);
 
     /// <summary>Turns everybody away from the enemy, or back.</summary>
     public void Turn(bool isBack)
@@ -168,7 +168,7 @@ public sealed class BattleTroop : Behaviour
     {
         var count = ChildSoldiers - standing;
         for (var i = 1; i <= count; i++)
-            Run(Falling(soldiers[ChildSoldiers - i], double.Lerp(Deed, last, (double)i / count), end), nameof(Fall));
+            Run(Falling(soldiers[ChildSoldiers - i], double.Lerp(FirstFallDelay, last, (double)i / count), end), nameof(Fall));
         ChildSoldiers = Math.Min(ChildSoldiers, standing);
         if (commanderToo)
             Run(Falling(commander, last, end), nameof(Fall));
@@ -189,7 +189,7 @@ public sealed class BattleTroop : Behaviour
         }
     }
 
-    void Come(Vector3 from, Vector3 place, double seconds, string ease, double runsFor)
+    void MoveIn(Vector3 from, Vector3 place, double seconds, string ease, double runsFor)
     {
         Owner.LocalPosition = from;
         Turn(isBack: false);
@@ -224,9 +224,9 @@ public sealed class BattleTroop : Behaviour
         {
             remains.WorldPosition = figure.Owner.WorldPosition + new Vector3(sprite.Offset, 0);
             remains.LocalScale = new Vector3(sprite.Unit / CSCameraManager.WorldUnit);
-            (effect.IsMirrored, effect.Speed, effect.Country) = (!LooksRight, (float)(RemainsFor / lies), Country);
+            (effect.IsMirrored, effect.Speed, effect.Country) = (!LooksRight, (float)(RemainsSeconds / lies), Country);
         }
-        figure.Owner.Tween(1f, 0f, FadesFor * pace, rest => sprite.Color = Color.White.WithAlpha(rest), "linear", lies - FadesFor * pace,
+        figure.Owner.Tween(1f, 0f, FadeSeconds * pace, rest => sprite.Color = Color.White.WithAlpha(rest), "linear", lies - FadeSeconds * pace,
             () => sprite.IsShown = false);
     }
 

@@ -96,7 +96,7 @@ public partial class BattleView
     /// <summary>A commander leaves the battlefield with all soldiers.</summary>
     public void BSRetreat(long target, float playTime)
     {
-        Hold(target);
+        KeepOnStage(target);
         After(0.25f, () =>
         {
             TroopOf(target)?.Turn(isBack: true);
@@ -137,7 +137,7 @@ public partial class BattleView
     void HelpOneself(long commander, long skill, string act)
     {
         var isLeft = Manager.IsLeftCommander(commander);
-        Hold(commander);
+        KeepOnStage(commander);
         PlayAnimation(commander, "TacticAtkCast_01");
         After(0.5f, () =>
         {

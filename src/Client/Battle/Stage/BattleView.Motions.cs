@@ -12,7 +12,7 @@ public partial class BattleView
     public void BSMeleeMove1st_Type1(long mover, out float time)
     {
         var isLeft = Manager.IsLeftCommander(mover);
-        Hold(mover);
+        KeepOnStage(mover);
         PlayAnimation(mover, "Move_01");
         PlayEffectSoundMelee(mover);
         After(0.3f, () =>
@@ -29,7 +29,7 @@ public partial class BattleView
     public void BSMeleeMove2nd_Type1(long mover, out float time)
     {
         var isLeft = Manager.IsLeftCommander(mover);
-        Hold(mover);
+        KeepOnStage(mover);
         PlayAnimation(mover, "Move_01");
         PlayEffectSoundMelee(mover);
         After(0.2f, () => RaiseDust(mover, 0.5f));
@@ -56,7 +56,7 @@ public partial class BattleView
     public void BSSuportMove1st_Type1(long attacker, long target, long skill, out float time)
     {
         var isLeft = Manager.IsLeftCommander(attacker);
-        Hold(attacker);
+        KeepOnStage(attacker);
         PlayAnimation(attacker, "TacticAtkCast_01");
         ShowSkillEffect(skill, Launch, PlaceOf(isLeft), isLeft);
         After(1.65f, () => PlayAnimation(attacker, "TacticAtkAct_01"));
@@ -65,7 +65,7 @@ public partial class BattleView
 
     public void BSSuportMove2nd_Type1(long attacker, out float time)
     {
-        Hold(attacker);
+        KeepOnStage(attacker);
         After(0.25f, () => PlayAnimation(attacker, "TacticAtkAct_01"));
         time = 0.5f;
     }
@@ -75,7 +75,7 @@ public partial class BattleView
     {
         var isLeft = Manager.IsLeftCommander(attacker);
         var way = Tables.GetCSVIntData("Skill_Active", "ASK_PROJECTILE", skill) == 1 ? "Range" : "Tactic";
-        Hold(attacker);
+        KeepOnStage(attacker);
         PlayAnimation(attacker, way + "AtkCast_01");
         After(gathers, () =>
         {

@@ -9,9 +9,9 @@ namespace Larkon.Client;
 public partial class BattleView
 {
     /// <summary>Seconds for which a troop stays after it was sent off: its commander may strike back, or get help again.</summary>
-    const float Lingers = 0.7f;
+    const float LeaveDelay = 0.7f;
 
-    const long ClothOfCompanies = 5;
+    const long CampaignColours = 5;
 
     /// <summary>Seconds for which fallen soldiers are shown. The scene of a fallen commander lasts <see cref="FallenCommanderFor"/>.</summary>
     const float FallenFor = 1.5f;
@@ -21,7 +21,7 @@ public partial class BattleView
     readonly Dictionary<long, BattleTroop> troops = [];
 
     /// <summary>The number of soldiers that the stage shows for each commander. The server's numbers are ahead of it.</summary>
-    readonly Dictionary<long, long> shown = [];
+    readonly Dictionary<long, long> shownForce = [];
 
     protected static CSPlayer Player => CSPlayer.Instance;
 
@@ -45,7 +45,7 @@ public partial class BattleView
             ahead.Add(new TroopsAhead { Expected = Expected });
         }
         troops[cmd_id] = troop;
-        shown[cmd_id] = Manager.GetCurForceOrHp(cmd_id);
+        shownForce[cmd_id] = Manager.GetCurForceOrHp(cmd_id);
     }
 
     /// <summary>Shows a commander on the stage, with his portrait.</summary>
@@ -56,7 +56,7 @@ public partial class BattleView
         const float fewSteps = 70;
         var place = new Vector3(SpritePositionInfoMgr.GetSpritePositionInfo(0, position).Place, 0);
         var seconds = BattleObjectEnterTime * Manager.BattleAccParameter;
-        MakeRoom(troop, position);
+        HideLeavingTroops(troop, position);
         BattlePortraits.OpenUI_SpriteInfo(GetDirection(position), cmd_id);
         if (troop.Owner.IsActive && troop.Position == position && Vector3.Distance(troop.Owner.LocalPosition, place) < fewSteps)
         {
@@ -65,7 +65,7 @@ public partial class BattleView
             troop.Arrive(troop.Owner.LocalPosition, place, seconds);
             return;
         }
-        troop.Stand(position, Standing(troop, cmd_id));
+        troop.Stand(position, SoldiersLeft(troop, cmd_id));
         if (enterType == EnterBattleObjectType.Default)
             troop.Owner.ActiveSelf = false;
         else if (enterType == EnterBattleObjectType.UpDown)
@@ -87,7 +87,7 @@ public partial class BattleView
             if (TroopOf(first) is not { } troop)
                 continue;
             var way = side.Key ? -1 : 1;
-            troop.Stand(side.Key ? PositionType.Left : PositionType.Right, Standing(troop, first));
+            troop.Stand(side.Key ? PositionType.Left : PositionType.Right, SoldiersLeft(troop, first));
             var place = new Vector3(SpritePositionInfoMgr.GetSpritePositionInfo(0, troop.Position).Place, 0) with { X = way * apart };
             troop.March(place with { X = way * beyond }, place, seconds);
         }
@@ -102,7 +102,7 @@ public partial class BattleView
             GUI.UpdateContents(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/WIN_TBattlePortrait_Enemy"), _FIN_BTL_CMD_ID, Manager.RightCommanderID);
         else
             BattlePortraits.DeleteUI_SpriteInfo(GetDirection(troop.Position), cmd_id);
-        troop.Leave(Manager.PlayerAttackTurn ? 0 : Lingers * Manager.BattleAccParameter);
+        troop.Leave(Manager.PlayerAttackTurn ? 0 : LeaveDelay * Manager.BattleAccParameter);
     }
 
     public void PlayAnimation(long cmd_id, string animation) => TroopOf(cmd_id)?.Play(animation);
@@ -126,7 +126,7 @@ public partial class BattleView
     protected BattleTroop? TroopOf(long cmd_id) => troops.GetValueOrDefault(cmd_id) is { } troop && troop.Exists() ? troop : null;
 
     /// <summary>Makes sure that a commander who acts is on the stage, even if he was about to leave.</summary>
-    void Hold(long cmd_id)
+    void KeepOnStage(long cmd_id)
     {
         if (TroopOf(cmd_id) is not { } troop)
             return;
@@ -135,12 +135,12 @@ public partial class BattleView
         troop.Stay();
         if (troop.Owner.IsActive)
             return;
-        MakeRoom(troop, position);
-        troop.Stand(position, Standing(troop, cmd_id));
+        HideLeavingTroops(troop, position);
+        troop.Stand(position, SoldiersLeft(troop, cmd_id));
     }
 
     /// <summary>How many soldiers a commander has lost since the stage last showed him.</summary>
-    protected long Lost(long cmd_id) => shown.GetValueOrDefault(cmd_id) - Manager.GetCurForceOrHp(cmd_id);
+    protected long Lost(long cmd_id) => shownForce.GetValueOrDefault(cmd_id) - Manager.GetCurForceOrHp(cmd_id);
 
     /// <summary>Shows a commander's losses: soldiers fall, and with the last of them the commander. Regained soldiers stand up.</summary>
     /// <param name="seconds">When the fallen have disappeared, at normal speed.</param>
@@ -150,13 +150,13 @@ public partial class BattleView
         var lost = Lost(cmd_id);
         if (lost == 0)
             return;
-        var force = shown[cmd_id] = Manager.GetCurForceOrHp(cmd_id);
+        var force = shownForce[cmd_id] = Manager.GetCurForceOrHp(cmd_id);
         if (TroopOf(cmd_id) is not { Owner.IsActive: true } troop)
             return;
         if (lost < 0)
-            troop.Rise(Standing(troop, cmd_id));
+            troop.Rise(SoldiersLeft(troop, cmd_id));
         else if (force > 0)
-            troop.Fall(Standing(troop, cmd_id), commanderToo: false, seconds - lastSoldier, seconds);
+            troop.Fall(SoldiersLeft(troop, cmd_id), commanderToo: false, seconds - lastSoldier, seconds);
         else
             troop.Fall(0, commanderToo: true, FallenCommanderFor - commander, FallenCommanderFor);
     }
@@ -165,7 +165,7 @@ public partial class BattleView
     protected void CatchUp()
     {
         foreach (var commander in troops.Keys)
-            shown[commander] = Manager.GetCurForceOrHp(commander);
+            shownForce[commander] = Manager.GetCurForceOrHp(commander);
     }
 
     /// <summary>Removes all troops from the stage at once.</summary>
@@ -187,7 +187,7 @@ public partial class BattleView
                 troop.Owner.Destroy();
         }
         troops.Clear();
-        shown.Clear();
+        shownForce.Clear();
         CSManagedSpriteMgr.Instance.ReleaseAllSpriteMG();
         Owner.Child(nameof(TroopsAhead))?.Destroy();
     }
@@ -205,18 +205,18 @@ public partial class BattleView
     }
 
     /// <summary>Hides troops on this side that are still about to leave.</summary>
-    void MakeRoom(BattleTroop comes, PositionType position)
+    void HideLeavingTroops(BattleTroop entering, PositionType position)
     {
         foreach (var troop in troops.Values)
         {
-            if (troop != comes && troop.Exists() && troop.IsLeaving && IsLeftPosition(troop.Position) == IsLeftPosition(position))
+            if (troop != entering && troop.Exists() && troop.IsLeaving && IsLeftPosition(troop.Position) == IsLeftPosition(position))
                 troop.Leave(0);
         }
     }
 
     /// <summary>The number of soldiers to show for a commander's strength, rounded up.</summary>
-    int Standing(BattleTroop troop, long cmd_id) =>
-        Manager.GetMaxForceOrHp(cmd_id) is > 0 and var most ? (int)Math.Ceiling(troop.Slots * Math.Clamp((double)shown[cmd_id] / most, 0, 1)) : troop.Slots;
+    int SoldiersLeft(BattleTroop troop, long cmd_id) =>
+        Manager.GetMaxForceOrHp(cmd_id) is > 0 and var max ? (int)Math.Ceiling(troop.Slots * Math.Clamp((double)shownForce[cmd_id] / max, 0, 1)) : troop.Slots;
 
     /// <summary>Whether there is a soldier in this place around the commander. War engines need the room of two places.</summary>
     public static bool IsMakingSoldiers(long place, long kind) => kind is not (45 or 46) || place % 2 == 1;
@@ -224,7 +224,7 @@ public partial class BattleView
     /// <summary>The country whose colours a side wears. Enemies in the campaign are grey.</summary>
     static long CountryOf(PositionType position) =>
         Manager.VarValue(position == PositionType.Left ? _FIN_BTL_LEFT_AID : _FIN_BTL_RIGHT_AID) is > 0 and var lord
-            ? Player.GetPlayerInfo(lord).NormalData.GetVarValue(_FIN_PC_COUNTRY) : ClothOfCompanies;
+            ? Player.GetPlayerInfo(lord).NormalData.GetVarValue(_FIN_PC_COUNTRY) : CampaignColours;
 
     /// <summary>The sprite of a commander. Those of players have one for each type, all others only on horse or on foot.</summary>
     static string CmdSpriteName(string? sprite, PositionType position, long cmd_id)

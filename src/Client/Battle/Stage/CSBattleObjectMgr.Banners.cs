@@ -8,10 +8,10 @@ public sealed partial class CSBattleObjectMgr
     const string Pictures = "Img/CompulsoryImg/BattleFx/";
 
     /// <summary>Seconds for which an announcement is shown.</summary>
-    const double Seen = 1.5;
+    const double AnnouncementSeconds = 1.5;
 
     /// <summary>Seconds at normal speed for which the result of a blow is shown.</summary>
-    const double Told = 1.25;
+    const double HitSeconds = 1.25;
 
     /// <summary>The x of the camera in front of which words fly away from the viewer.</summary>
     const float FlightPlace = -1000;
@@ -31,26 +31,26 @@ public sealed partial class CSBattleObjectMgr
     /// <summary>Shows that a part of the blow was blocked. The words for several parts appear one below the other.</summary>
     /// <param name="amount">The number of the part, from 0.</param>
     [DelayedCall("ShowDefenceBoxEffect")]
-    public void ShowDefenceBoxEffect(long amount) => ShowWord("DefenceBoxMsg", 20 - 14 * Math.Min(amount, 2), Math.Max(0.4, Told - 0.1 - 0.3 * amount));
+    public void ShowDefenceBoxEffect(long amount) => ShowWord("DefenceBoxMsg", 20 - 14 * Math.Min(amount, 2), Math.Max(0.4, HitSeconds - 0.1 - 0.3 * amount));
 
     /// <summary>Shows that a skill from afar was blocked, and also its effect if it has one.</summary>
     [DelayedCall("BlockSkill")]
     public void ShowBlockedSkillEffect(long skillID)
     {
-        Fly("BlockMsg", 0, 49, 200, BattleIconMovingTime, "easeInExpo", Seen);
+        Fly("BlockMsg", 0, 49, 200, BattleIconMovingTime, "easeInExpo", AnnouncementSeconds);
         if (Data.GetCSVIntData("Skill_Active", "ASK_REQ_DBUFF", skillID) == 1)
-            Fly("BlockMsg_02", 0, 28, 200, BattleIconMovingTime, "easeInExpo", Seen, 0.2);
+            Fly("BlockMsg_02", 0, 28, 200, BattleIconMovingTime, "easeInExpo", AnnouncementSeconds, 0.2);
     }
 
     [DelayedCall("ShowDefenceEffect")]
-    public void ShowDefenceEffect(long isLeft) => Fly("DefenceMsg", isLeft != 0 ? -48 : 42, 10, 200, BattleIconMovingTime, "easeOutQuart", Seen);
+    public void ShowDefenceEffect(long isLeft) => Fly("DefenceMsg", isLeft != 0 ? -48 : 42, 10, 200, BattleIconMovingTime, "easeOutQuart", AnnouncementSeconds);
 
     [DelayedCall("ShowRevivalSkillEffect")]
     public void ShowRevivalSkillEffect(long targetID)
     {
         var isLeft = IsLeftCommander(targetID);
         BattleViewForDesign.Instance.ShowRevival(isLeft);
-        Fly("RevivalMsg", isLeft ? -24 : 25, 1, 140, BattleIconMovingTime, "easeOutQuart", Seen);
+        Fly("RevivalMsg", isLeft ? -24 : 25, 1, 140, BattleIconMovingTime, "easeOutQuart", AnnouncementSeconds);
     }
 
     public void ShowJoinSupportorEffect(KXDirection direction) => Announce(direction == KXDirection.LEFT ? "SupportorBlueMsg" : "SupportorRedMsg");
@@ -60,9 +60,9 @@ public sealed partial class CSBattleObjectMgr
     /// <summary>Shows how many soldiers a commander has lost or regained, on his half of the stage.</summary>
     public void ShowArithmeticEffect(long targetID, long amount, bool isDamage)
     {
-        const int most = 6;
+        const int maxDigits = 6;
         var digits = $"{amount}";
-        if (digits.Length > most)
+        if (digits.Length > maxDigits)
             return;
         for (var i = 0; i < digits.Length; i++)
             MakeOneAriEffect(i + 1, digits[i], isDamage, BattleViewForDesign.Instance.StandsLeft(targetID));
@@ -70,18 +70,18 @@ public sealed partial class CSBattleObjectMgr
 
     static void MakeOneAriEffect(int order, char digit, bool isDamage, bool isLeft)
     {
-        const float wide = 15;
+        const float digitWidth = 15;
         const float belowPortraits = 30;
         var view = CSCameraManager.Instance.GetMainCameraPosition;
         var number = MakeImgTextEffect(Pictures + (isDamage ? "RedNumber_" : "GreenNumber_") + digit,
-            new Vector3(view.X + (isLeft ? -110 : 60) + wide * order, 20, view.Z));
+            new Vector3(view.X + (isLeft ? -110 : 60) + digitWidth * order, 20, view.Z));
         var pace = Instance.BattleAccParameter;
         number.ScaleTo(Size(1.5f), 0.3 * pace, ended: () => number.ScaleTo(Vector3.One, 0.5 * pace));
-        Rise(number, belowPortraits, Told);
+        Rise(number, belowPortraits, HitSeconds);
     }
 
     /// <summary>Shows a word in the middle of the view. It grows, shrinks and rises.</summary>
-    static void ShowWord(string name, float y, double seconds = Told)
+    static void ShowWord(string name, float y, double seconds = HitSeconds)
     {
         var pace = Instance.BattleAccParameter;
         var word = MakeImgTextEffect(UIPathInfo.GetGUIPath(Pictures + name), new Vector3(CSCameraManager.Instance.GetMainCameraPosition.X, y, -1));
@@ -91,10 +91,10 @@ public sealed partial class CSBattleObjectMgr
 
     static void Rise(SceneObject sign, float y, double seconds)
     {
-        const double fades = 0.15;
+        const double fadeSeconds = 0.15;
         var pace = Instance.BattleAccParameter;
-        sign.MoveTo(sign.LocalPosition with { Y = y }, Seen * pace, delay: 0.6 * pace);
-        sign.Tween(1f, 0f, fades * pace, rest => sign.Get<CS3DImage>()!.SetColor(Color.White.WithAlpha(rest)), "linear", (seconds - fades) * pace);
+        sign.MoveTo(sign.LocalPosition with { Y = y }, AnnouncementSeconds * pace, delay: 0.6 * pace);
+        sign.Tween(1f, 0f, fadeSeconds * pace, rest => sign.Get<CS3DImage>()!.SetColor(Color.White.WithAlpha(rest)), "linear", (seconds - fadeSeconds) * pace);
         sign.Destroy(seconds * pace);
     }
 

@@ -54,7 +54,7 @@ public sealed partial class CSBattleObjectMgr
     void OnBattlePosition(long side) => Battledata.DirectionOnBattle = side == 1 ? KXDirection.LEFT : KXDirection.RIGHT;
 
     [OnCommand(PCCOMMAND_GC_DELETE_BATTLEOBJECT_PAR3)]
-    static void OnDeleteBattleObjectFromServer(long cmdid, long aid, long delayTime) => LetGo(cmdid, delayTime / 1000.0);
+    static void OnDeleteBattleObjectFromServer(long cmdid, long aid, long delayTime) => RemoveLater(cmdid, delayTime / 1000.0);
 
     [DelayedCall("ResvDeleteBattleObject")]
     public void OnDeleteBattleObject(long CMDID)

@@ -29,7 +29,7 @@ public sealed partial class CSBattleObjectMgr
         var isGuarded = Battledata.PopVarValue(SystemVarInProgram.USED_GUARDSKILL, out var guard);
         CurGuardState = isGuarded ? Player.GetPlayerData(guard, _FIN_BTL_CMD_STAT) : 0;
         var enterType = isGuarded ? EnterBattleObjectType.UpDown : EnterBattleObjectType.Side;
-        var blow = new SkillUSE_TMSG(
+        var firstStep = new SkillUSE_TMSG(
             success == CASTING ? TMSG_ID.SKILLUSE_RequestNextAttack : isSecondSkill != 0 ? TMSG_ID.SKILLUSE_MoveSecond : TMSG_ID.SKILLUSE_MoveFirst, [])
         {
             Attacker = attacker,
@@ -47,7 +47,7 @@ public sealed partial class CSBattleObjectMgr
             BattleCard.Update_InBattle_GRP_CmdBact(attacker, skill, isPrevious: success != CASTING && isRequestNextSkill == 1);
         if (success != CASTING)
             BringOnStage(attacker, target, Data.GetCSVIntData("Skill_Active", "ASK_TARGET", skill), enterType);
-        KXTimerHandler.LaunchTimer(0, blow);
+        KXTimerHandler.LaunchTimer(0, firstStep);
         CurEnemyID = 0;
         DeleteAllBattleTargetIcon();
         SetBattleTargetIcon(target);
@@ -74,10 +74,10 @@ public sealed partial class CSBattleObjectMgr
         var delay = BattleAccParameter * reserveTime;
         var target = GetBattleObject(targetID);
         if (GetBattleObject(attackerID)?.IsDead == true || skillID == BattleSkill.Withdraw)
-            LetGo(attackerID, delay);
+            RemoveLater(attackerID, delay);
         if (targetID != attackerID && (target?.IsDead == true || (skillID != BattleSkill.Withdraw && target?.IsWithDraw == true)))
-            LetGo(targetID, delay);
+            RemoveLater(targetID, delay);
     }
 
-    static void LetGo(long commander, double delay) => KXTimer.ReserveFunctions(delay, "ResvDeleteBattleObject", ("CMDID", commander));
+    static void RemoveLater(long commander, double delay) => KXTimer.ReserveFunctions(delay, "ResvDeleteBattleObject", ("CMDID", commander));
 }

@@ -41,12 +41,12 @@ public static class KXTimerHandler
                 View.OnViewStartMoveFirst(msg, out time);
                 LaunchTimer(time * Pace, new(SKILLUSE_USE, msg.GetArgs()));
                 LaunchTimer(time * Pace, new(SKILLUSE_ATTACKED, msg.GetArgs()));
-                LetGuardIn(msg, time - GuardFirst * Pace);
+                BookGuard(msg, time - GuardFirst * Pace);
                 break;
             case SKILLUSE_MoveSecond:
                 View.OnViewStartMoveSecond(msg, out time);
                 LaunchTimer(time * Pace, new(SKILLUSE_USE_SECOND, msg.GetArgs()));
-                LetGuardIn(msg, time - GuardSecond * Pace);
+                BookGuard(msg, time - GuardSecond * Pace);
                 break;
             case SKILLUSE_USE:
                 View.OnViewUseSkill(msg, out time);
@@ -71,7 +71,7 @@ public static class KXTimerHandler
         }
     }
 
-    static void LetGuardIn(SkillUSE_TMSG msg, double delay)
+    static void BookGuard(SkillUSE_TMSG msg, double delay)
     {
         if (msg.EnterType == EnterBattleObjectType.UpDown)
             LaunchTimer(delay, new(SKILLUSE_OtherSpriteEnter, msg.GetArgs()));

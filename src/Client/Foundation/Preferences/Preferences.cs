@@ -53,22 +53,22 @@ public sealed class Preferences(string? file)
     {
         if (file is null)
             return;
-        var fresh = $"{file}.{Environment.ProcessId}";
+        var temporaryFile = $"{file}.{Environment.ProcessId}";
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            using (var stream = File.Create(fresh))
+            using (var stream = File.Create(temporaryFile))
             {
                 JsonSerializer.Serialize(stream, values, Readable);
                 stream.Flush(flushToDisk: true);
             }
-            File.Move(fresh, file, overwrite: true);
+            File.Move(temporaryFile, file, overwrite: true);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"{file}: {failure.Message}");
-            if (File.Exists(fresh))
-                File.Delete(fresh);
+            if (File.Exists(temporaryFile))
+                File.Delete(temporaryFile);
         }
     }
 }

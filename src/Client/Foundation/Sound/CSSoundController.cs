@@ -12,10 +12,10 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
     const string MusicFolder = "Sound/SecondBundles/Sound/";
 
     /// <summary>Seconds for which a sound exists longer than its clip, as the device may start it late.</summary>
-    const double Tail = 0.2;
+    const double ExtraSeconds = 0.2;
 
     /// <summary>If the same sound starts twice within this many seconds, it is played only once: two would just be louder.</summary>
-    const double Together = 0.05;
+    const double SameSoundSeconds = 0.05;
 
     /// <summary>The name of objects that exist only for one sound.</summary>
     const string OneShot = "One shot audio";
@@ -43,7 +43,7 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
     AudioSource? Music => Owner.Get<AudioSource>();
 
     /// <summary>The sounds that aren't on an object of the scene.</summary>
-    static IEnumerable<AudioSource> Alone =>
+    static IEnumerable<AudioSource> SoundsWithoutHost =>
         Game.Current.Scene.Roots.Where(root => root.Name == OneShot).Select(root => root.Get<AudioSource>()).OfType<AudioSource>();
 
     /// <summary>Plays an effect. Without a host it gets an object of its own, which is destroyed at its end.</summary>
@@ -58,7 +58,7 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
         if (host != null)
             return Play(host, clip, loop, EffectSountVolume);
         var now = Game.Current.Time.Now;
-        if (!loop && Alone.FirstOrDefault(sound => sound.Clip == clip && now - sound.BeganAt < Together) is { } same)
+        if (!loop && SoundsWithoutHost.FirstOrDefault(sound => sound.Clip == clip && now - sound.BeganAt < SameSoundSeconds) is { } same)
             return same;
         return Play(new SceneObject(OneShot) { SurvivesSceneLoad = !loop }, clip, loop, EffectSountVolume);
     }
@@ -71,7 +71,7 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
         IEnumerable<Wait> AfterTheStep(double asked)
         {
             yield return Wait.Frame;
-            if (!Alone.Any(sound => sound.BeganAt >= asked && !Sounds.IsOrdinary(sound.Clip!)))
+            if (!SoundsWithoutHost.Any(sound => sound.BeganAt >= asked && !Sounds.IsOrdinary(sound.Clip!)))
                 AddAudioSource(null, clip);
         }
     }
@@ -150,7 +150,7 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
         var source = host.Add(new AudioSource { Clip = clip, Loop = loop, Volume = volume });
         source.Play();
         if (!loop)
-            Run(End(source, clip.Seconds + Tail));
+            Run(End(source, clip.Seconds + ExtraSeconds));
         return source;
     }
 

@@ -5,7 +5,7 @@ namespace Larkon.Client;
 /// <summary>Effects outside of battles: on buildings and troops, and for records.</summary>
 public sealed class CSParticleEffectMgr : Behaviour
 {
-    const double Seen = 3;
+    const double EffectSeconds = 3;
 
     /// <summary>The position of the fire in the hall of fame, in front of the camera for effects.</summary>
     static readonly Vector3 HallOfFame = new(-988.6f, 3.7f, 16);
@@ -56,7 +56,7 @@ public sealed class CSParticleEffectMgr : Behaviour
         if (EffectFactory.Instance.Make(path) is not { } effect)
             return;
         effect.WorldPosition = position;
-        effect.Destroy(Seen);
+        effect.Destroy(EffectSeconds);
     }
 
     /// <summary>Adds an effect to an object on a map.</summary>

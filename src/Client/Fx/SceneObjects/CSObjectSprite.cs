@@ -8,7 +8,7 @@ public sealed class CSObjectSprite : Behaviour
     /// <summary>The part of the picture that reacts to the pointer. Its edges are only shadow and air.</summary>
     static readonly Vector2 Solid = new(0.76f, 0.84f);
 
-    Tween? way;
+    Tween? movement;
 
     public SpriteObjectType SPType { get; set; }
 
@@ -36,7 +36,7 @@ public sealed class CSObjectSprite : Behaviour
 
     public Sprite? Sprite => Owner.Get<Sprite>();
 
-    public bool IsOnItsWay => way is { IsRunning: true };
+    public bool IsOnItsWay => movement is { IsRunning: true };
 
     /// <returns>Whether the sprite has this animation.</returns>
     public bool PlayAnim(string name) => Sprite?.Play(name) == true;
@@ -84,14 +84,14 @@ public sealed class CSObjectSprite : Behaviour
     /// <summary>Moves the object straight to a place and turns it that way. Other animations during the movement don't stop it.</summary>
     public void MoveToTagert(string startAnim, Vector3 target, double seconds)
     {
-        way?.Cancel();
+        movement?.Cancel();
         if (Sprite is not { } sprite)
             return;
         sprite.IsMirrored = target.X > Owner.WorldPosition.X;
         sprite.DefaultAnimation = startAnim;
         if (sprite.Current?.Name != startAnim)
             PlayAnim(startAnim);
-        way = Owner.MoveTo(target, seconds, "linear", ended: ComeToRest);
+        movement = Owner.MoveTo(target, seconds, "linear", ended: ComeToRest);
     }
 
     void ComeToRest()
@@ -105,7 +105,7 @@ public sealed class CSObjectSprite : Behaviour
     {
         if (!IsOnItsWay)
             return;
-        way!.Cancel();
+        movement!.Cancel();
         ComeToRest();
     }
 

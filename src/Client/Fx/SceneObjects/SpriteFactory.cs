@@ -36,11 +36,11 @@ public sealed class SpriteFactory
             OwnCountry => $"-{own}",
             var one => $"-{one}",
         };
-        return SpriteSheets.Instance.Find(picture + cloth) ?? Still(picture + cloth);
+        return SpriteSheets.Instance.Find(picture + cloth) ?? SinglePicture(picture + cloth);
     }
 
     /// <summary>A mark or icon is a single picture, placed by its middle.</summary>
-    static SpriteSheet? Still(string picture)
+    static SpriteSheet? SinglePicture(string picture)
     {
         if (Game.Current.Assets.Texture("Img/" + picture) is not { } texture)
             return null;

@@ -41,20 +41,20 @@ public sealed class CSWdgScrollText : Behaviour
     public static void ScrollNotice()
     {
         Notices.IsScrollNotice = true;
-        GoOnIfCalm();
+        ContinueIfAllowed();
     }
 
     /// <summary>Shows a message about something that has just happened.</summary>
     public static void Announce(string text)
     {
         Notices.Announce(text);
-        GoOnIfCalm();
+        ContinueIfAllowed();
     }
 
-    static void GoOnIfCalm()
+    static void ContinueIfAllowed()
     {
-        if (IsCalm(CSPlayer.Instance.CurBGMapState))
-            Game.Current.Scene.First<CSWdgScrollText>()?.GoOn();
+        if (AllowsNotices(CSPlayer.Instance.CurBGMapState))
+            Game.Current.Scene.First<CSWdgScrollText>()?.Continue();
     }
 
     /// <summary>Called when the map changes. Notices stop in battles and dungeons, and continue afterwards.</summary>
@@ -62,10 +62,10 @@ public sealed class CSWdgScrollText : Behaviour
     {
         if (Game.Current.Scene.First<CSWdgScrollText>() is not { } strip)
             return;
-        if (!IsCalm(state) || !IsCalm(before))
+        if (!AllowsNotices(state) || !AllowsNotices(before))
             strip.Stop();
-        if (IsCalm(state) || IsFeud)
-            strip.GoOn();
+        if (AllowsNotices(state) || IsFeud)
+            strip.Continue();
         strip.Owner.LocalPosition = new Vector3(0, -SignHeight(state), 0);
     }
 
@@ -79,10 +79,10 @@ public sealed class CSWdgScrollText : Behaviour
 
     static bool IsFeud => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_Chaos;
 
-    static bool IsCalm(BGMapState state) => state is not (BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon or BGMapState.BGMapS_Guild_Chaos)
+    static bool AllowsNotices(BGMapState state) => state is not (BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon or BGMapState.BGMapS_Guild_Chaos)
         && (state != BGMapState.BGMapS_Guild_House || !GuildManager.Instance.IsEquipableGuildAgitID);
 
-    void GoOn()
+    void Continue()
     {
         if (scrolling is not { IsRunning: true })
             scrolling = Run(Scroll());

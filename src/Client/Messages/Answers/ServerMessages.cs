@@ -4,13 +4,13 @@ namespace Larkon.Client;
 static class ServerMessages
 {
     /// <summary>Whether the player is entering the game. A dialog would disappear with the title, and has to wait for the map.</summary>
-    static bool IsOnHisWayIn => CSPlayer.Instance is { AID: > 0, IsMapScene: false };
+    static bool IsEnteringGame => CSPlayer.Instance is { AID: > 0, IsMapScene: false };
 
     /// <summary>The beginning of the ids of messages about problems of the server itself.</summary>
-    const string AboutTheRealm = "SYS_Realm_";
+    const string ServerProblemPrefix = "SYS_Realm_";
 
     /// <summary>Whether an automatic login is running. It passes the title too quickly for reading a message there.</summary>
-    static bool IsHurrying => AutomaticLogin.Instance.IsUnderWay;
+    static bool IsAutomaticLogin => AutomaticLogin.Instance.IsUnderWay;
 
     [OnText(PacketCommandID.PCCOMMAND_GC_MSGSYSTEM_BIN)]
     static void Raise(Packet packet)
@@ -22,7 +22,7 @@ static class ServerMessages
             return;
         }
         long[] numbers = (param.par1, param.par2, param.par3) is (0, 0, 0) ? [] : [param.par1, param.par2, param.par3];
-        if ((IsOnHisWayIn && MsgSystem.IsDialog(id)) || (IsHurrying && id.StartsWith(AboutTheRealm, StringComparison.Ordinal)))
+        if ((IsEnteringGame && MsgSystem.IsDialog(id)) || (IsAutomaticLogin && id.StartsWith(ServerProblemPrefix, StringComparison.Ordinal)))
             MsgSystem.Instance.AddMsgFromServer(id, param.par4, numbers);
         else
             MsgSystem.OnMsgSetCmd(id, param.par4, numbers);

@@ -20,13 +20,13 @@ public sealed partial class CSGameConnector
                 998 => new(PacketCommandID.PCOMMANDID_CHC_CHATTING, 1000, -1, notice),
                 _ => new(PacketCommandID.PCOMMANDID_CHC_CHATTING, channelID, par3: notice),
             },
-            GlobalConfig.Instance.IsTessel ? message : Decent(message));
+            GlobalConfig.Instance.IsTessel ? message : MaskForbiddenWords(message));
     }
 
     /// <summary>Sends a message to one player. Returns false if it is too long.</summary>
     public bool SendWhisper(string message, string otherName)
     {
-        message = Decent(message);
+        message = MaskForbiddenWords(message);
         if (message.Length > WhisperLimit || otherName.Length > NameLimit)
             return false;
         var body = new COutputBuffer(stackalloc byte[512]);
@@ -81,6 +81,6 @@ public sealed partial class CSGameConnector
     }
 
     /// <summary>Masks the forbidden words in a player's message. Game masters may use them.</summary>
-    static string Decent(string message) =>
+    static string MaskForbiddenWords(string message) =>
         CSPlayer.Instance.IsGM ? message : CSBanString.Instance.GetFiltedContainingBanChat(message);
 }

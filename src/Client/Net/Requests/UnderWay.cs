@@ -10,20 +10,20 @@ public readonly record struct Wish(string Control, long Key);
 public sealed class UnderWay : IAccountState
 {
     /// <summary>Seconds after which a request without an answer no longer blocks its button.</summary>
-    const double Longest = 60;
+    const double MaxBlockSeconds = 60;
 
     /// <summary>Seconds before a button shows the hourglass. Most answers arrive sooner, and buttons would flicker.</summary>
-    const double UnseenSeconds = 0.25;
+    const double HourglassDelay = 0.25;
 
     /// <summary>Seconds for which a button stays blocked after it has cost gold without a question, so that repeated clicks don't cost more.</summary>
-    const double RestAfterGold = 0.5;
+    const double BlockSecondsAfterGold = 0.5;
 
-    readonly List<Errand> errands = [];
-    long timesAsked;
-    long timesTold;
-    bool isActing;
-    bool asksForNews;
-    bool takes;
+    readonly List<ClickRequests> pending = [];
+    long timeRequests;
+    long timeAnswers;
+    bool isHandlingClick;
+    bool requestsData;
+    bool requestsChange;
 
     public static UnderWay Instance => Singleton<UnderWay>.Instance;
 
@@ -31,7 +31,7 @@ public sealed class UnderWay : IAccountState
     public Wish? Present { get; private set; }
 
     /// <summary>What the player looked at when requesting what the server answers now; null without a request.</summary>
-    public object? ViewOfAsker => errands.Find(static errand => !errand.IsDone)?.View;
+    public object? ViewOfAsker => pending.Find(static requests => !requests.IsDone)?.View;
 
     /// <summary>Whether packets of the server are being handled now.</summary>
     internal bool IsReading { get; set; }
@@ -52,27 +52,27 @@ public sealed class UnderWay : IAccountState
     /// <returns>Whether the method has requested a change, and not only data.</returns>
     public bool Do(Wish? wish, Action act, Func<object?>? view = null, bool isAgreed = false)
     {
-        var before = (Present, isActing, asksForNews, takes);
-        (Present, isActing, asksForNews, takes) = (wish, true, false, false);
+        var before = (Present, isHandlingClick, requestsData, requestsChange);
+        (Present, isHandlingClick, requestsData, requestsChange) = (wish, true, false, false);
         try
         {
             act();
-            return takes;
+            return requestsChange;
         }
         finally
         {
-            if (asksForNews || takes)
-                Send(new Errand(takes ? wish : null, view?.Invoke(), isAgreed));
-            (Present, isActing, asksForNews, takes) = before;
+            if (requestsData || requestsChange)
+                Send(new ClickRequests(requestsChange ? wish : null, view?.Invoke(), isAgreed));
+            (Present, isHandlingClick, requestsData, requestsChange) = before;
         }
     }
 
     /// <summary>Waits until the server has handled all earlier requests, for tasks that send one after the other.</summary>
     public Wait UntilDone()
     {
-        var errand = new Errand(null, null);
-        Send(errand);
-        return Wait.Until(() => errand.IsDone);
+        var requests = new ClickRequests(null, null);
+        Send(requests);
+        return Wait.Until(() => requests.IsDone);
     }
 
     /// <summary>Called for each command that is sent.</summary>
@@ -80,53 +80,53 @@ public sealed class UnderWay : IAccountState
     {
         if (command == PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER)
         {
-            timesAsked++;
+            timeRequests++;
             return;
         }
         var isQuestion = MereQuestions.Contain(command);
-        asksForNews |= isQuestion;
-        takes |= !isQuestion;
+        requestsData |= isQuestion;
+        requestsChange |= !isQuestion;
         // The handler of an answer may request more data. It counts for the player's first request, with what he looked at then.
-        if (isQuestion && IsReading && !isActing && ViewOfAsker is { } view)
-            Send(new Errand(null, view));
+        if (isQuestion && IsReading && !isHandlingClick && ViewOfAsker is { } view)
+            Send(new ClickRequests(null, view));
     }
 
     /// <summary>Called when the connection is lost: no more answers will arrive.</summary>
     internal void Forget()
     {
-        errands.ForEach(static errand => errand.End());
-        errands.Clear();
-        timesTold = timesAsked;
+        pending.ForEach(static requests => requests.End());
+        pending.Clear();
+        timeAnswers = timeRequests;
     }
 
     /// <summary>The server may also send the time without a request. That must not count for a later one.</summary>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN)]
     void TimeTold(Packet packet)
     {
-        timesTold = Math.Min(timesTold + 1, timesAsked);
-        foreach (var errand in errands)
+        timeAnswers = Math.Min(timeAnswers + 1, timeRequests);
+        foreach (var requests in pending)
         {
-            if (!errand.IsDone && errand.Number <= timesTold)
-                errand.End();
+            if (!requests.IsDone && requests.Number <= timeAnswers)
+                requests.End();
         }
-        errands.RemoveAll(static errand => errand.IsDone && !errand.Rests);
+        pending.RemoveAll(static requests => requests.IsDone && !requests.IsBlocking);
     }
 
     /// <summary>Requests the time. Until a character has been chosen, the server doesn't send it, and the requests count as done.</summary>
-    void Send(Errand errand)
+    void Send(ClickRequests requests)
     {
         if (CSPlayer.Instance.AID == 0 || !CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER))
-            errand.End();
-        errand.Number = timesAsked;
-        errands.Add(errand);
+            requests.End();
+        requests.Number = timeRequests;
+        pending.Add(requests);
     }
 
-    Errand? Find(Wish wish)
+    ClickRequests? Find(Wish wish)
     {
-        foreach (var errand in errands)
+        foreach (var requests in pending)
         {
-            if (errand.Wish == wish && errand.Rests)
-                return errand;
+            if (requests.Wish == wish && requests.IsBlocking)
+                return requests;
         }
         return null;
     }
@@ -134,7 +134,7 @@ public sealed class UnderWay : IAccountState
     /// <summary>The requests of one click.</summary>
     /// <param name="wish">The click that is ignored meanwhile. Null if the requests only ask for data and can be repeated.</param>
     /// <param name="view">What the player looked at.</param>
-    sealed class Errand(Wish? wish, object? view, bool isAgreed = false)
+    sealed class ClickRequests(Wish? wish, object? view, bool isAgreed = false)
     {
         readonly double since = Now;
         readonly long goldBefore = Gold;
@@ -150,9 +150,9 @@ public sealed class UnderWay : IAccountState
 
         public bool IsDone => doneAt != null;
 
-        public bool Rests => wish != null && Now < (doneAt is { } done ? (isExpensive ? done + RestAfterGold : done) : since + Longest);
+        public bool IsBlocking => wish != null && Now < (doneAt is { } done ? (isExpensive ? done + BlockSecondsAfterGold : done) : since + MaxBlockSeconds);
 
-        public bool IsVisible => isExpensive || (!IsDone && Now >= since + UnseenSeconds);
+        public bool IsVisible => isExpensive || (!IsDone && Now >= since + HourglassDelay);
 
         public void End() => (doneAt, isExpensive) = (Now, !isAgreed && Gold < goldBefore);
     }

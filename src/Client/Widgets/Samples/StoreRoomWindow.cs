@@ -8,7 +8,7 @@ public sealed class StoreRoomWindow : UIManager2
     const string Lamp = "Widgets/Samples/Lamp", Grid = "Things";
     const int MostThings = 8, MostLamps = 5, FirstEffect = 201, Effects = 8;
     const float BetweenLamps = 72;
-    const double Dark = 1.5;
+    const double DarkSeconds = 1.5;
 
     static readonly float[] Speeds = [0.25f, 1, 3];
 
@@ -24,7 +24,7 @@ public sealed class StoreRoomWindow : UIManager2
     ];
 
     /// <summary>The number of the open chest, from 1; 0 if none is open.</summary>
-    int open;
+    int openChest;
 
     WdgGridBuilder Things => GetGameObject(Grid)!.Get<WdgGridBuilder>()!;
 
@@ -34,7 +34,7 @@ public sealed class StoreRoomWindow : UIManager2
         AddValue("ThingName", (_, thing, _) => Thing(thing).Name);
         AddValue("ThingSilver", (_, thing, _) => $"{Thing(thing).Silver:N0}");
         AddValue("Sum", (_, _, _) => Things.Cells.Count(IsChosen) is > 0 and var chosen ? $"{chosen} of {Things.Cells.Count} chosen" : "Nothing is chosen");
-        AddValue("LookText", (_, _, _) => open == 0 ? "Look inside" : "Shut it");
+        AddValue("LookText", (_, _, _) => openChest == 0 ? "Look inside" : "Shut it");
         EventButtonAdder("Close", OnBackButton);
         EventButtonAdder("ByName", () => Things.SortData(0, SortType.StringType));
         EventButtonAdder("AsTheyCame", () => Things.SortData(0, SortType.INTType));
@@ -43,7 +43,7 @@ public sealed class StoreRoomWindow : UIManager2
         EventToggleAdder("All", isOn => Things.SetAll_Toggle(isOn));
         EventPopupListAdder("Speed", speed =>
         {
-            Release();
+            EndPause();
             CSUtilManager.SetGameSpeed(Speeds[speed]);
         });
         EventToggleAdder("Hold", isOn => (isOn ? (Action)CSUtilManager.OnGamePause : CSUtilManager.OnGameResume)());
@@ -68,16 +68,16 @@ public sealed class StoreRoomWindow : UIManager2
 
     protected override void UpdateGridControls(WdgGridBuilder grid, long keyValue)
     {
-        open = (int)keyValue;
+        openChest = (int)keyValue;
         grid.SetAll_Toggle(false);
         grid.ClearData();
-        for (var thing = 1; thing <= (open == 0 ? Chests.Length : Chests[open - 1].Length); thing++)
+        for (var thing = 1; thing <= (openChest == 0 ? Chests.Length : Chests[openChest - 1].Length); thing++)
             grid.AddData(new SortingData2 { KeyValue = thing, Text = Thing(thing).Name });
         grid.ReMakeTable2();
-        Tell("LookText");
+        UpdatePart("LookText");
     }
 
-    protected internal override void ToggleEventHandlerOnlyGrid(Toggle toggle) => Tell("Sum");
+    protected internal override void ToggleEventHandlerOnlyGrid(Toggle toggle) => UpdatePart("Sum");
 
     static bool IsChosen(SceneObject cell) => cell.FirstBelow<Toggle>() is { Value: true };
 
@@ -86,21 +86,21 @@ public sealed class StoreRoomWindow : UIManager2
     {
         if (key < 1)
             return ("", "", 0);
-        if (open == 0)
+        if (openChest == 0)
             return ("icons/chest", CSUtilManager.FirstPrevSTR(Chests[key - 1][0].Name, "/"), Chests[key - 1].Sum(thing => thing.Silver));
-        var (picture, name, silver) = Chests[open - 1][(key - 1) % Chests[open - 1].Length];
+        var (picture, name, silver) = Chests[openChest - 1][(key - 1) % Chests[openChest - 1].Length];
         return (picture, CSUtilManager.LastNextSTR(name, "/"), silver);
     }
 
     /// <summary>Ends the pause of the game.</summary>
-    void Release() => GetGameObject("Hold")!.Get<Toggle>()!.Value = false;
+    void EndPause() => GetGameObject("Hold")!.Get<Toggle>()!.Value = false;
 
-    void Tell(string part) => UpdateControl(GetGameObject(part)!, 0, 0, []);
+    void UpdatePart(string part) => UpdateControl(GetGameObject(part)!, 0, 0, []);
 
     /// <summary>Opens the selected chest, or the first one if none is selected. Closes an open one.</summary>
     void Look()
     {
-        if (open == 0)
+        if (openChest == 0)
             UpdateGridByIndex(Grid, Things.Cells.Index().FirstOrDefault(cell => IsChosen(cell.Item)).Index);
         else
             UpdateGridByKeyValue(Grid, 0);
@@ -110,7 +110,7 @@ public sealed class StoreRoomWindow : UIManager2
     void Add()
     {
         var next = Things.Cells.Count + 1;
-        if (open == 0 || next > MostThings)
+        if (openChest == 0 || next > MostThings)
             return;
         Things.PlusDataAndMakeChild(new SortingData2 { KeyValue = next, Text = Thing(next).Name });
         Things.SelectToggleByKeyValue(next);
@@ -129,8 +129,8 @@ public sealed class StoreRoomWindow : UIManager2
         var name = Owner.Name;
         UIPrefabManager.Instance.UICloseAll();
         CS2DAssetManager.Instance.CloseClones(Lamp);
-        Release();
-        Game.Current.Calls.Book(Dark, "Matches", () =>
+        EndPause();
+        Game.Current.Calls.Book(DarkSeconds, "Matches", () =>
         {
             UIPrefabManager.Instance.UIActivate(name);
             foreach (var lamp in CS2DAssetManager.Instance.GetClones(Lamp))
