@@ -17,7 +17,7 @@ public sealed partial class PlayerInfoManager
             ? value
             : Sentinel.NonSelectedValue;
 
-    InventoryBase? FindRecord(long key, long var) => HomeOf(var) switch
+    InventoryBase? FindRecord(long key, long var) => CurrentVarOf(var) switch
     {
         >= _FIN_PC_START and <= _FIN_PC_END => NormalData,
         >= _FIN_CMD_START and <= _FIN_CMD_END => MyNation?.GetCommander(key) ?? CSPlayer.Instance.GetCommander(key),
@@ -31,5 +31,5 @@ public sealed partial class PlayerInfoManager
     };
 
     /// <summary>Converts the var of a previous value (see <see cref="InventoryBase"/>) to that of the current value. Other vars stay the same.</summary>
-    static long HomeOf(long var) => var is >= 30000 and < 40000 ? var - InventoryBase._OLD_VAR_DIFF : var;
+    static long CurrentVarOf(long var) => var is >= 30000 and < 40000 ? var - InventoryBase._OLD_VAR_DIFF : var;
 }

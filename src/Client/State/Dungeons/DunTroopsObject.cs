@@ -136,13 +136,14 @@ public sealed class DunTroopsObject(DunTeam owner) : InventoryBase(_FIN_TROOPOBJ
         SyncPosition();
         var shown = m_MoveInfo_Clinet;
         var (x, y) = (shown.DesPosX - shown.CurPosX, shown.DesPosY - shown.CurPosY);
-        var (way, moved) = (MathF.Sqrt(x * x + y * y), (long)(CSPlayer.Instance.CurSyncTime - m_MoveInfo.StartTime).TotalMilliseconds * 0.001f * m_MoveInfo.Speed);
-        if (moved >= way)
+        var (distance, moved) = (
+            MathF.Sqrt(x * x + y * y), (long)(CSPlayer.Instance.CurSyncTime - m_MoveInfo.StartTime).TotalMilliseconds * 0.001f * m_MoveInfo.Speed);
+        if (moved >= distance)
             (shown.CurPosX, shown.CurPosY) = (shown.DesPosX, shown.DesPosY);
         else
         {
-            shown.SetCurPosX(x, Math.Abs(x / way * moved));
-            shown.SetCurPosY(y, Math.Abs(y / way * moved));
+            shown.SetCurPosX(x, Math.Abs(x / distance * moved));
+            shown.SetCurPosY(y, Math.Abs(y / distance * moved));
         }
     }
 

@@ -57,8 +57,9 @@ public sealed partial class DungeonManager
     public static long GetJewelRaidBossTposID(long nationGID)
     {
         var tables = CSVDataParser.Instance.Tables;
-        var home = tables.Rows("Nation").Where(row => row.Number("NAT_INDEX") == nationGID && row.Number("NAT_TYPE") == MineRules.ForemansFloor).Select(row => row.ID).FirstOrDefault();
-        return home == 0 ? 0 : tables.Rows("TroopsPosition").Where(row => row.Number("TPOS_NAT") == home).Select(row => row.ID).FirstOrDefault();
+        var floor = tables.Rows("Nation")
+            .Where(row => row.Number("NAT_INDEX") == nationGID && row.Number("NAT_TYPE") == MineRules.ForemansFloor).Select(row => row.ID).FirstOrDefault();
+        return floor == 0 ? 0 : tables.Rows("TroopsPosition").Where(row => row.Number("TPOS_NAT") == floor).Select(row => row.ID).FirstOrDefault();
     }
 
     [OnSerialized(PCOMMANDID_GC_ENTER_JEWELDUN_VAR1)]

@@ -47,18 +47,18 @@ public sealed partial class Nation
         IsOrigindCmdInMyCmdListExcept_Evolution(originID, reqEnchantLevel, 0);
 
     bool IsOrigindCmdInMyCmdListExcept_Evolution(long originID, long reqEnchantLevel, long exceptID) =>
-        UsableCommanders.Any(one => one.CMDID != exceptID && one.OriginCMDID == originID && one.IsEnchantedTo(reqEnchantLevel));
+        UsableCommanders.Any(commander => commander.CMDID != exceptID && commander.OriginCMDID == originID && commander.IsEnchantedTo(reqEnchantLevel));
 
     /// <summary>Whether there is another commander with the same row id.</summary>
     public bool IsCmdInMyListExcept(long cmdID) =>
-        GetCommander(cmdID) is { OriginCMDID: var row } && UsableCommanders.Any(one => one.CMDID != cmdID && one.OriginCMDID == row);
+        GetCommander(cmdID) is { OriginCMDID: var row } && UsableCommanders.Any(commander => commander.CMDID != cmdID && commander.OriginCMDID == row);
 
     /// <summary>Whether there is a commander of this grade who isn't locked, see <see cref="CommanderRules.IsLocked"/>.</summary>
     public bool IsNoShadowCmdGradeInMyCmdList(long grade) =>
-        UsableCommanders.Any(one => one.Grade == grade && !CSVDataParser.Instance.IsLock_Commander(one.OriginCMDID));
+        UsableCommanders.Any(commander => commander.Grade == grade && !CSVDataParser.Instance.IsLock_Commander(commander.OriginCMDID));
 
     /// <summary>Whether any version of a commander is in service.</summary>
-    public bool IsOrigindCmdFormIDInMyCmdList(long formID) => UsableCommanders.Any(one => one.CmdFormID == formID);
+    public bool IsOrigindCmdFormIDInMyCmdList(long formID) => UsableCommanders.Any(commander => commander.CmdFormID == formID);
 
     /// <summary>
     /// Whether a commander can be merged: ordinary, not improved, without gear, and not in a formation, in training or already chosen for a merge.

@@ -8,7 +8,7 @@ namespace Larkon.Client;
 /// </summary>
 public sealed partial class Nation
 {
-    const long LastOwn = 1000;
+    const long LastOrdinary = 1000;
 
     public FormationPos? GetFormationPosByUNIQ(long id) => Formations[id / 10 * 10];
 
@@ -20,7 +20,7 @@ public sealed partial class Nation
 
     /// <summary>Whether a commander with this row id is in a formation's main positions.</summary>
     public bool IsCmdInDisposition(long id, long originID) =>
-        GetFormationPosByUNIQ(id)?.Commanders(FormationPos.Main).Any(one => GetCommander(one)?.OriginCMDID == originID) == true;
+        GetFormationPosByUNIQ(id)?.Commanders(FormationPos.Main).Any(commander => GetCommander(commander)?.OriginCMDID == originID) == true;
 
     /// <summary>The position of a commander in a formation, from 1; 0 if he is not in it.</summary>
     public int GetPosIndexOfCommander(long id, long cmdID) => GetFormationPosByUNIQ(id)?.PositionOf(cmdID) + 1 ?? 0;
@@ -39,7 +39,7 @@ public sealed partial class Nation
         foreach (var (_, formation) in Formations)
         {
             var id = formation.GetVarValue(_FIN_POS_ID);
-            if (id % 10 >= 1 && !(option == 1 && id > LastOwn) && !(option == 2 && id < LastOwn))
+            if (id % 10 >= 1 && !(option == 1 && id > LastOrdinary) && !(option == 2 && id < LastOrdinary))
                 list.Add(id);
         }
         return list;
@@ -77,6 +77,6 @@ public sealed partial class Nation
     }
 
     List<long> Selected(int first, int count) => GetFormationPosByUNIQ(CSPlayer.Instance.CurSelectedFormationID) is { } formation
-        ? [.. Enumerable.Range(first, count).Select(position => formation[position]).Where(one => one >= 0)]
+        ? [.. Enumerable.Range(first, count).Select(position => formation[position]).Where(commander => commander >= 0)]
         : [];
 }

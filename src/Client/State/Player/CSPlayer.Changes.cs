@@ -35,7 +35,7 @@ public sealed partial class CSPlayer
         if (province == before)
             return;
         var script = CSVDataParser.Instance.GetCSVData("WorldProvince", "WP_MESSAGE_1", province);
-        Note($"[MIGRATE] province {before} -> {province}", $"floor={Amount(_FIN_PC_CASTLEFLOOR_INDEX)} ESS={script ?? "(null)"} ");
+        ReportChange($"[MIGRATE] province {before} -> {province}", $"floor={Amount(_FIN_PC_CASTLEFLOOR_INDEX)} ESS={script ?? "(null)"} ");
         if (script?.Length >= 6)
             KXTimer.ReserveFunctions(2, "CallESS", ("ESSName", script));
         if (province == SecondProvince)
@@ -47,7 +47,7 @@ public sealed partial class CSPlayer
     static void CountryChanged(long country, long before)
     {
         if (country != before)
-            Note($"[COUNTRY] {before} -> {country}");
+            ReportChange($"[COUNTRY] {before} -> {country}");
     }
 
     [OnVarChanged(_FIN_AUTO_BAT_LEFTTURN)]
@@ -64,6 +64,6 @@ public sealed partial class CSPlayer
     void CommanderHired() => CheckSpecialQuestComplete(Deed.HireCommander);
 
     /// <summary>Reports an important change to the operators, together with the number of delayed calls.</summary>
-    static void Note(string change, string more = "") =>
+    static void ReportChange(string change, string more = "") =>
         CSClientErrorReporter.Instance.Report(change, $"{change} {more}timerObjs={Game.Current.Calls.Count()}");
 }

@@ -7,14 +7,14 @@ namespace Larkon.Client;
 public sealed partial class CSPlayer
 {
     /// <summary>By how many seconds the clocks may differ before the device's clock is corrected. One of them has only whole seconds.</summary>
-    const double Inexact = 2;
+    const double Tolerance = 2;
 
     DateTime serverTime;
     double serverTimeAt;
     TimeSpan deviceAhead;
 
     /// <summary>Both clocks at the server's first time message after the last standard time; null before that message.</summary>
-    (DateTime Server, DateTime Standard)? told;
+    (DateTime Server, DateTime Standard)? firstTimes;
 
     /// <summary>The server's own time.</summary>
     public DateTime ServerTime
@@ -48,10 +48,10 @@ public sealed partial class CSPlayer
         // The server sends its time after each request, in whole seconds. Small corrections would make countdowns jump by a second.
         if (Math.Abs((now - ServerTime).TotalSeconds) > 1)
             ServerTime = now;
-        var (server, standard) = told ??= (now, CurSyncTime);
+        var (server, standard) = firstTimes ??= (now, CurSyncTime);
         // Some devices' clocks stop while a laptop is closed. The server's time shows how much is missing.
         var ahead = CurSyncTime - standard - (now - server);
-        if (Math.Abs(ahead.TotalSeconds) > Inexact)
+        if (Math.Abs(ahead.TotalSeconds) > Tolerance)
         {
             deviceAhead += ahead;
             EstimateEndOfSeries();
@@ -63,7 +63,7 @@ public sealed partial class CSPlayer
     void StandardTimeArrived(Packet packet)
     {
         StandardTime = ReadDate(packet.Body);
-        told = null;
+        firstTimes = null;
         deviceAhead = Game.Current.Time.Device - StandardTime;
     }
 

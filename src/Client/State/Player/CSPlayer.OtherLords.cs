@@ -4,22 +4,22 @@ namespace Larkon.Client;
 public sealed partial class CSPlayer
 {
     /// <summary>The account that the player has chosen last on a map; 0 for none.</summary>
-    long soughtLord;
+    long awaitedLord;
 
     /// <summary>Requests another player's data in order to show it. The answer for an account that was chosen earlier is then ignored.</summary>
     public void Seek(long lord)
     {
-        soughtLord = lord;
+        awaitedLord = lord;
         RequestOtherUserinfo(lord);
     }
 
     /// <summary>Cancels <see cref="Seek"/>, because the player has left the map. An answer that comes later is ignored.</summary>
-    public void SeekNobody() => soughtLord = 0;
+    public void SeekNobody() => awaitedLord = 0;
 
     /// <summary>Returns whether the player is waiting for this account's data, and ends the waiting.</summary>
     public bool HasFound(long lord)
     {
-        if (lord != soughtLord)
+        if (lord != awaitedLord)
             return false;
         SeekNobody();
         return true;

@@ -12,7 +12,7 @@ public sealed class FormationPos() : InventoryBase(_FIN_POS_START, _FIN_POS_END)
     public long this[int position] => GetVarValue(_FIN_POS_CMD_ID1 + position);
 
     /// <summary>The ids of the commanders in the first positions, without empty ones.</summary>
-    public IEnumerable<long> Commanders(int positions) => Enumerable.Range(0, positions).Select(position => this[position]).Where(one => one > 0);
+    public IEnumerable<long> Commanders(int positions) => Enumerable.Range(0, positions).Select(position => this[position]).Where(commander => commander > 0);
 
     public int Count(int positions)
     {
@@ -37,9 +37,9 @@ public sealed class FormationPos() : InventoryBase(_FIN_POS_START, _FIN_POS_END)
     public long GetRandomCMDID()
     {
         var last = 0L;
-        foreach (var one in Commanders(Main))
+        foreach (var commander in Commanders(Main))
         {
-            last = one;
+            last = commander;
             if (Game.Current.Random.Next(2) == 0)
                 break;
         }

@@ -20,7 +20,7 @@ public class MovePosition
     /// <inheritdoc cref="SetCurPosX"/>
     public void SetCurPosY(float disPosY, float distanceY) => CurPosY = Step(CurPosY, disPosY, distanceY);
 
-    static short Step(short from, float way, float distance) => unchecked((short)(from + (int)(way > 0 ? distance : -distance)));
+    static short Step(short from, float direction, float distance) => unchecked((short)(from + (int)(direction > 0 ? distance : -distance)));
 }
 
 /// <summary>A movement as the server sends it.</summary>

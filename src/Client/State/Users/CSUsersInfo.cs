@@ -35,7 +35,7 @@ public sealed partial class CSUsersInfo : IAccountState
     const double AnswerLimit = 10;
 
     readonly Dictionary<long, USER_INFO> users = [];
-    readonly Dictionary<long, double> asked = [];
+    readonly Dictionary<long, double> nextRequest = [];
 
     public static CSUsersInfo Instance => Singleton<CSUsersInfo>.Instance;
 
@@ -59,9 +59,9 @@ public sealed partial class CSUsersInfo : IAccountState
         if (GetUserInfo(aid)?.PlayerName is { } name)
             return name;
         var now = Game.Current.Time.Real;
-        if (now >= asked.GetValueOrDefault(aid, now))
+        if (now >= nextRequest.GetValueOrDefault(aid, now))
         {
-            asked[aid] = now + AnswerLimit;
+            nextRequest[aid] = now + AnswerLimit;
             CSGameConnector.Instance.RequestUserInfo(aid);
         }
         return "";
@@ -85,7 +85,7 @@ public sealed partial class CSUsersInfo : IAccountState
         var (account, level, country, guild) = (packet.Param.par1, packet.Param.par2, packet.Param.par3, packet.Param.par4);
         var user = FindOrAdd(account);
         (user.PlayerName, user.PlayerLevel) = (packet.UnicodeText, level);
-        asked.Remove(account);
+        nextRequest.Remove(account);
         var data = CSPlayer.Instance.GetPlayerInfo(account).NormalData;
         data.Update(_FIN_PC_LEVEL, level);
         data.Update(_FIN_PC_COUNTRY, country);
