@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Client;
 
 /// <summary>
-/// A fight without a server, to look at the board and to try its cards: each result simply costs a fifth of the target's men. Begins
+/// Sample: a battle without a server, to look at the battlefield and try the skills. Each attack kills a fifth of the target's soldiers. It starts
 /// with the window 9010_WIN_Battle.
 /// </summary>
 public sealed class SampleBattle : Behaviour
@@ -13,7 +13,7 @@ public sealed class SampleBattle : Behaviour
     const long Campaign = 1001;
     const long Position = 21;
 
-    /// <summary>Who stands where: place, row of "Commander", men in percent, action points, state.</summary>
+    /// <summary>The commanders: nation, position, row id in "Commander", soldiers in percent, action points, state.</summary>
     static readonly (long Nation, long Place, long Origin, long Men, long Points, long State)[] People =
     [
         (Realm, 1, 177, 91, 4, 0), (Realm, 3, 564, 84, 3, 3), (Realm, 4, 60, 97, 6, 0), (Realm, 6, 167, 84, 5, 0), (Realm, 9, 443, 39, 2, 0),
@@ -68,7 +68,7 @@ public sealed class SampleBattle : Behaviour
         Say(PacketCommandID.PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, triumph, 312, 4180, 56, 12400, 1501, 2);
     }
 
-    /// <summary>In words, beside the stage.</summary>
+    /// <summary>Shows values as text beside the battlefield.</summary>
     void Write(string group, long keyVar, long key) => GUIManager.Instance.UpdateContentsGroup(Owner.Get<PnxWindow>(), group, keyVar, key);
 
     static void Say(int command, params long[] numbers)
