@@ -76,7 +76,8 @@ static class ControlMethods
     public static void Check() => _ = All.Value;
 
     /// <summary>All controls that methods serve.</summary>
-    public static IEnumerable<(Service Service, string Control, ControlMethod Method)> Served => All.Value.Select(one => (one.Key.Item1, one.Key.Item2, one.Value));
+    public static IEnumerable<(Service Service, string Control, ControlMethod Method)> Served =>
+        All.Value.Select(served => (served.Key.Item1, served.Key.Item2, served.Value));
 
     static Dictionary<(Service, string), ControlMethod> Read()
     {
@@ -100,13 +101,13 @@ static class ControlMethods
 sealed class ControlMethod
 {
     /// <summary>After this number of calls a delegate is compiled. It is faster, because it doesn't box the numbers.</summary>
-    const int CallsUntilWorth = 100;
+    const int CallsBeforeCompiling = 100;
 
     readonly MethodInfo method;
     readonly MethodInvoker invoker;
     readonly ParameterInfo[] parameters;
     readonly int numbers;
-    Func<PnxControl, long, long, int, object?>? shortWay;
+    Func<PnxControl, long, long, int, object?>? compiled;
     Func<object?>? owner;
     int calls;
 
@@ -120,7 +121,7 @@ sealed class ControlMethod
         if (numbers > 2 || places.Contains(-1) || !places.SequenceEqual(places.Order())
             || places.Count(place => place != 1) != places.Where(place => place != 1).Distinct().Count())
             throw new InvalidOperationException($"{method.Name} can take the control, the key var, the key and the row, in this order, and nothing else.");
-        if (HasAnswer && !IsWanted(service, method.ReturnType))
+        if (HasAnswer && !IsValidAnswer(service, method.ReturnType))
             throw new InvalidOperationException($"{method.Name} answers with a {method.ReturnType.Name}, which nobody can show.");
     }
 
@@ -133,11 +134,11 @@ sealed class ControlMethod
 
     public object? Call(PnxControl control, long keyVar, long key, int row = 0)
     {
-        if (shortWay is null && ++calls > CallsUntilWorth)
-            shortWay = MakeShortWay();
+        if (compiled is null && ++calls > CallsBeforeCompiling)
+            compiled = CompileCall();
         owner ??= Handlers.OwnerOf(method);
         var number = numbers;
-        var answer = shortWay != null ? shortWay(control, keyVar, key, row) : parameters.Length switch
+        var answer = compiled != null ? compiled(control, keyVar, key, row) : parameters.Length switch
         {
             0 => invoker.Invoke(owner()),
             1 => invoker.Invoke(owner(), Next(0)),
@@ -152,7 +153,7 @@ sealed class ControlMethod
             : control;
     }
 
-    Func<PnxControl, long, long, int, object?> MakeShortWay()
+    Func<PnxControl, long, long, int, object?> CompileCall()
     {
         var control = Expression.Parameter(typeof(PnxControl));
         var (keyVar, key, row) = (Expression.Parameter(typeof(long)), Expression.Parameter(typeof(long)), Expression.Parameter(typeof(int)));
@@ -164,7 +165,7 @@ sealed class ControlMethod
         return Expression.Lambda<Func<PnxControl, long, long, int, object?>>(answer, control, keyVar, key, row).Compile();
     }
 
-    static bool IsWanted(Service service, Type answer) => service switch
+    static bool IsValidAnswer(Service service, Type answer) => service switch
     {
         Service.Onxxx or Service.Tip => answer == typeof(string) || answer == typeof(ControlContent),
         Service.CanClick or Service.Takes or Service.Held or Service.MayChoose => answer == typeof(bool),

@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     /// <summary>Updates all windows at the end of the step, after the player has selected something or opened a tab.</summary>
-    void AskWindowsAnew() => Game.Current.AtEndOfStep(AskAllAnew);
+    void UpdateWindowsLater() => Game.Current.AtEndOfStep(AskAllAnew);
 
     /// <summary>
     /// Asks each control again for its bound key. Rows, selections, input and scroll positions stay, and so does content that code has changed
@@ -22,20 +22,20 @@ public sealed partial class GUIManager
     {
         if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
         {
-            AskWindowsAnew();
+            UpdateWindowsLater();
             return;
         }
         foreach (var path in Windows.Order.ToArray())
         {
             if (FindOpen(path) is not { } window)
                 continue;
-            AskControlAnew(window);
-            AskInsideAnew(window);
+            UpdateControl(window);
+            UpdateInside(window);
         }
     }
 
     /// <summary>Updates the controls in a container. Hidden ones are skipped, because they are filled when they are shown.</summary>
-    void AskInsideAnew(PnxContainerControl container)
+    void UpdateInside(PnxContainerControl container)
     {
         foreach (var child in container.ChildControls)
         {
@@ -46,16 +46,16 @@ public sealed partial class GUIManager
             else if (child is PnxSlotList list)
                 list.Refresh();
             else if (child is PnxGroup group)
-                AskInsideAnew(group);
+                UpdateInside(group);
             else
-                AskControlAnew(child);
+                UpdateControl(child);
         }
     }
 
     /// <summary>
     /// Updates a control. If code has changed its content since the last answer, for example to show the result of a click, the content stays.
     /// </summary>
-    void AskControlAnew(PnxControl control)
+    void UpdateControl(PnxControl control)
     {
         if (control.Answer == (control.Text, control.Image))
             UpdateContentsControl(control, control.VarKeyName, control.VarKeyValue);

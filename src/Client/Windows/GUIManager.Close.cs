@@ -85,11 +85,11 @@ public sealed partial class GUIManager
     public void AllClearGUIInventory() => Windows.Clear();
 
     /// <summary>Closes windows from the newest to the oldest. Closing one may close others.</summary>
-    void DeleteWhere(Predicate<PnxWindow> isMeant)
+    void DeleteWhere(Predicate<PnxWindow> matches)
     {
         for (var i = Windows.Order.Count - 1; i >= 0; i--)
         {
-            if (i < Windows.Order.Count && FindGUIWindow(Windows.Order[i]) is { } window && isMeant(window))
+            if (i < Windows.Order.Count && FindGUIWindow(Windows.Order[i]) is { } window && matches(window))
                 DeleteGUIObject(window);
         }
     }

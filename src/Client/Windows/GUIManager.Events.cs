@@ -17,7 +17,7 @@ public sealed partial class GUIManager
     /// <returns>Whether there is such a method.</returns>
     public bool Process_ButtonClickHandler(PnxControl source)
     {
-        if (DeedOf(source) is not { } deed)
+        if (MethodFor(source) is not { } method)
             return false;
         if (UnderWay.Instance.Has(WishOf(source)))
             return true;
@@ -28,7 +28,7 @@ public sealed partial class GUIManager
         try
         {
             var isAgreed = window is { Param.MsgSystemID: not null };
-            Request(isAgreed ? window!.AskedBy : WishOf(source), () => deed.Call(source, source.VarKeyName, source.VarKeyValue), isAgreed);
+            Request(isAgreed ? window!.AskedBy : WishOf(source), () => method.Call(source, source.VarKeyName, source.VarKeyValue), isAgreed);
         }
         finally
         {
@@ -39,7 +39,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The method that serves a button. In one edition, texts are checked first. A close button without its own method uses a common one.</summary>
-    static ControlMethod? DeedOf(PnxControl button) =>
+    static ControlMethod? MethodFor(PnxControl button) =>
         (GlobalConfig.Instance.IsTessel ? ControlMethods.Find(Service.SpecialButtonClicked, button.Name) : null)
         ?? ControlMethods.Find(Service.ButtonClicked, button.Name)
         ?? (button.Name.EndsWith("_BTN_End", StringComparison.Ordinal) ? ControlMethods.Find(Service.ButtonClicked, "COMMON_BTN_End") : null);
@@ -50,7 +50,7 @@ public sealed partial class GUIManager
             return;
         clicked = (source, Game.Current.Input.Pointer, Game.Current.Time.Real);
         var sorts = source is PnxButton { IsGridTitle: true } title && Sort(title);
-        if (DeedOf(source) != null)
+        if (MethodFor(source) != null)
         {
             DeHighLightControl(source);
             Process_ButtonClickHandler(source);

@@ -13,13 +13,13 @@ public sealed partial class GUIManager
         list.SlotClicked += (source, index, data) =>
         {
             Instance.Serve(Service.Clicked, source, data, index);
-            Instance.AskWindowsAnew();
+            Instance.UpdateWindowsLater();
         };
         list.SlotDoubleClicked += (source, index, data) => Instance.Serve(Service.DoubleClicked, source, data, index);
         list.SlotUnselected += (source, index, data) =>
         {
             Instance.Serve(Service.Unselected, source, data, index);
-            Instance.AskWindowsAnew();
+            Instance.UpdateWindowsLater();
         };
         list.SlotLifted += (source, index, data) => Instance.Serve(Service.Lifted, source, data, index);
         list.SlotDropped += (source, index, data) => Instance.Serve(Service.Dropped, source, data, index);

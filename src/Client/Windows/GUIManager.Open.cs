@@ -35,7 +35,7 @@ public sealed partial class GUIManager
             return null;
         }
         if (window.IsToggled)
-            MakeRoomFor(window);
+            CloseOtherLargeWindows(window);
         return AddGUIObject(path, built, keyVar, key, update);
     }
 
@@ -80,7 +80,7 @@ public sealed partial class GUIManager
         ShowFirstPages(window);
         if (update)
             UpdateContents(window, keyVar, key);
-        LetType(window);
+        FocusFirstField(window);
         if (window.IsFullViewOnTolmiPhone)
             HudMenu.Instance.ActiveHUDMenu();
         if (window.IsOverWarTags)
@@ -92,7 +92,7 @@ public sealed partial class GUIManager
     /// Sets the focus to the first text field of a new window, unless the player is typing elsewhere. On phones this opens the keyboard, so it is
     /// done only for questions and on the title screen.
     /// </summary>
-    static void LetType(PnxWindow window)
+    static void FocusFirstField(PnxWindow window)
     {
         if (GlobalConfig.Instance.IsMobile && window.FormMode != FormModes.Modal && CSPlayer.Instance.IsMapScene)
             return;
@@ -123,16 +123,16 @@ public sealed partial class GUIManager
     internal PnxWindow? FindOpen(string path) => FindGUIWindow(path) is { IsClosing: false } open ? open : null;
 
     /// <summary>Closes the other large windows, except those that can be open together with the new one (<see cref="PnxWindow.ToggledWith"/>).</summary>
-    void MakeRoomFor(PnxWindow coming)
+    void CloseOtherLargeWindows(PnxWindow opened)
     {
         if (!UnderWay.Instance.IsReading)
             Windows.OpenedByPlayer++;
         CloseBattleResultOnUserOpenBigWindow();
         MissionOffers.Instance.ClearQuestDialog();
-        if (coming.ToggledWith == PnxWindow.Any)
+        if (opened.ToggledWith == PnxWindow.Any)
             return;
-        var company = coming.ToggledWith.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        DeleteWhere(other => other.IsToggled && !other.ToggledWith.Split(' ').Intersect(company).Any());
+        var words = opened.ToggledWith.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        DeleteWhere(other => other.IsToggled && !other.ToggledWith.Split(' ').Intersect(words).Any());
     }
 
     /// <summary>Closes the result of a battle when the player opens a large window shortly after a click.</summary>

@@ -76,7 +76,7 @@ public sealed partial class GUIManager
     {
         if (SideFor(frame) is not { } wanted || AddGUIObject(PointerPath) is not { } window)
             return;
-        var side = WhereThereIsRoom(wanted, frame.Target, window.Size);
+        var side = ChooseSide(wanted, frame.Target, window.Size);
         (pointed, pointedSide) = (frame, side);
         MapArrows.ClearArrowBtns();
         var picture = side switch { ABP_East => "Right", ABP_West => "Left", ABP_South => "Down", _ => "Top" };
@@ -116,7 +116,7 @@ public sealed partial class GUIManager
     /// Chooses the side of the control for the pointer: the wanted one, unless the pointer would leave the screen or cover other usable controls or
     /// the title. Around the map on phones, boxes with a tooltip must stay visible too.
     /// </summary>
-    ArrowBtnPos WhereThereIsRoom(ArrowBtnPos wanted, PnxControl target, Vector2 size)
+    ArrowBtnPos ChooseSide(ArrowBtnPos wanted, PnxControl target, Vector2 size)
     {
         var hasSigns = GlobalConfig.Instance.IsMobile && IsAroundMap(target);
         var others = WindowsBeside(target).SelectMany(window => window.GetControlByTypes<PnxControl>().Where(IsInTheWay)

@@ -111,7 +111,7 @@ public sealed partial class GUIManager
             method.Call(tab, tab.VarKeyName, tab.VarKeyValue);
         else
             SelectTab(tab);
-        AskWindowsAnew();
+        UpdateWindowsLater();
     }
 
     /// <summary>Handles a click on a tab. The toggle has already changed, which is undone first: the window decides whether the tab opens.</summary>

@@ -7,12 +7,12 @@ namespace ZPGUIManager;
 sealed class TextLinks : WindowCode<TextLinks>
 {
     /// <summary>The window in which a link was clicked last.</summary>
-    PnxWindow? askedIn;
+    PnxWindow? clickedIn;
 
     public void AskAbout(PnxLabel text, TextLink link)
     {
         Gui.DeleteTooltipGUI(text);
-        askedIn = text.ParentWindow;
+        clickedIn = text.ParentWindow;
         CSGameConnector.Instance.RequestOtherDataInfo(link.Account, link.Id, KindOf(link));
     }
 
@@ -23,13 +23,13 @@ sealed class TextLinks : WindowCode<TextLinks>
     public void OpenChatLinkCmdEIDTLT(long commander)
     {
         if (Player.GetCommander(commander) != null)
-            Gui.OpenToStay(CommanderTooltips.CommanderPath, askedIn, _FIN_CMD_ID, commander);
+            Gui.OpenToStay(CommanderTooltips.CommanderPath, clickedIn, _FIN_CMD_ID, commander);
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_ITEMINFO_PAR1)]
     public void OpenChatLinkItemEIDTLT(long item)
     {
         if (Player.GetItemByEID_All(item) != null)
-            Gui.OpenToStay(ItemTooltips.ItemPath, askedIn, _FIN_ITEM_EID, item);
+            Gui.OpenToStay(ItemTooltips.ItemPath, clickedIn, _FIN_ITEM_EID, item);
     }
 }

@@ -36,9 +36,9 @@ public sealed class SampleBattle : Behaviour
     IEnumerable<Wait> Fight()
     {
         yield return Wait.Seconds(3);
-        for (var turn = 0; Battle.Battledata.BattleObjects.GroupBy(one => one.Value.BOType).Count() > 1; turn++)
+        for (var turn = 0; Battle.Battledata.BattleObjects.GroupBy(commander => commander.Value.BOType).Count() > 1; turn++)
         {
-            var order = Battle.Battledata.BattleObjects.Select(one => one.Key).ToList();
+            var order = Battle.Battledata.BattleObjects.Select(commander => commander.Key).ToList();
             order = [.. order.Skip(turn % order.Count), .. order.Take(turn % order.Count)];
             Battle.Battledata.UpdateActionList(order);
             Write("9010_GRP_Turns", _FIN_CMD_ID, order[0]);
@@ -80,18 +80,20 @@ public sealed class SampleBattle : Behaviour
 
     static long IdOf(int index) => 9001 + index;
 
-    static void Join(long id, (long Nation, long Place, long Origin, long Men, long Points, long State) one)
+    static void Join(long id, (long Nation, long Place, long Origin, long Men, long Points, long State) commander)
     {
         const long most = 3000;
         var table = CSVDataParser.Instance;
-        var troops = table.GetCSVIntData("Commander2", "CMD_CUR_TMOS", one.Origin);
-        Tell((_FIN_NAT_ID, one.Nation), (_FIN_CMD_ID, id), (_FIN_ORIGIN_ID, one.Origin), (_FIN_CMD_NAT, one.Nation), (_FIN_LV, 54), (_FIN_CUR_TMOS, troops),
-            (_FIN_MAX_FORCE, most), (_FIN_CUR_FORCE, most * one.Men / 100), (_FIN_MOS_GRD, 50), (_FIN_CMD_ENCHANT_LV, one.Place),
+        var troops = table.GetCSVIntData("Commander2", "CMD_CUR_TMOS", commander.Origin);
+        Tell((_FIN_NAT_ID, commander.Nation), (_FIN_CMD_ID, id), (_FIN_ORIGIN_ID, commander.Origin), (_FIN_CMD_NAT, commander.Nation), (_FIN_LV, 54),
+            (_FIN_CUR_TMOS, troops),
+            (_FIN_MAX_FORCE, most), (_FIN_CUR_FORCE, most * commander.Men / 100), (_FIN_MOS_GRD, 50), (_FIN_CMD_ENCHANT_LV, commander.Place),
             (_FIN_TASK_BS, table.GetCSVIntData("Mos", "MOS_TASK_BS", troops)), (_FIN_TASK_MOS1, table.GetCSVIntData("Mos", "MOS_TASK_1", troops)),
             (_FIN_TASK_MOS2, table.GetCSVIntData("Mos", "MOS_TASK_2", troops)),
-            (_FIN_TASK_CMD1, table.GetCSVIntData("Commander2", "CMD_GET_SKILL_1", one.Origin)));
-        Tell((_FIN_BTL_CMD_ID, id), (_FIN_BTL_CMD_ID, id), (_FIN_BTL_POSITION, one.Place), (_FIN_BTL_CMD_STAT, one.State), (_FIN_BTL_AP, 1000 - 70 * (id % 10)),
-            (_FIN_BTL_CUR_BACT, one.Points), (_FIN_BTL_SKILL, 0), (_FIN_BTL_RES_CUR_BACT, one.Points));
+            (_FIN_TASK_CMD1, table.GetCSVIntData("Commander2", "CMD_GET_SKILL_1", commander.Origin)));
+        Tell((_FIN_BTL_CMD_ID, id), (_FIN_BTL_CMD_ID, id), (_FIN_BTL_POSITION, commander.Place), (_FIN_BTL_CMD_STAT, commander.State),
+            (_FIN_BTL_AP, 1000 - 70 * (id % 10)),
+            (_FIN_BTL_CUR_BACT, commander.Points), (_FIN_BTL_SKILL, 0), (_FIN_BTL_RES_CUR_BACT, commander.Points));
         Tell((_FIN_BTL_CMD_ID, id), (_FIN_BTL_BO_AE_INDEX, 1), (_FIN_BTL_BO_AE_ID, id % 2 == 0 ? 30121 : 30241));
     }
 

@@ -18,13 +18,13 @@ public sealed class CSToolTipController : Behaviour
 
     Vector2 offset;
 
-    long told;
+    long describedKey;
 
     /// <summary>The control that the tooltip describes; null for a widget.</summary>
     public PnxControl? Source
     {
         get;
-        set => (field, told) = (value, value?.VarKeyValue ?? 0);
+        set => (field, describedKey) = (value, value?.VarKeyValue ?? 0);
     }
 
     /// <summary>Whether the tooltip stays where it is when the pointer moves.</summary>
@@ -67,7 +67,7 @@ public sealed class CSToolTipController : Behaviour
     {
         if (SmallPart is { } part)
         {
-            HangOn(part);
+            PlaceAtPart(part);
             return;
         }
         var (pointer, size) = (Game.Current.Input.Pointer, Window.Size);
@@ -101,7 +101,7 @@ public sealed class CSToolTipController : Behaviour
     /// Places the tooltip below a control in the upper half of the screen, otherwise above it. It is above all text fields, because their results
     /// appear below. If it would cover the control with the pointer, it changes sides; without room it is beside the control.
     /// </summary>
-    void HangOn(Rect part)
+    void PlaceAtPart(Rect part)
     {
         var size = Window.Size;
         var x = (part.Width > size.X ? Math.Clamp(Game.Current.Input.Pointer.X, part.X + size.X / 2, part.Right - size.X / 2) : part.Centre.X) - size.X / 2;
@@ -123,7 +123,7 @@ public sealed class CSToolTipController : Behaviour
         var input = Game.Current.Input;
         if (IsRead(input) || Source is { IsAlive: false } or { IsShown: false })
             GUIManager.Instance.DeleteGUIObject(Window);
-        else if (Source is { } source && source.VarKeyValue != told)
+        else if (Source is { } source && source.VarKeyValue != describedKey)
             GUIManager.Instance.TellAnew(source);
         else if (!IsFixedPosition && (!GlobalConfig.Instance.IsMobile || input.IsHeld(PointerButton.Left)))
             InitByMousePosition();

@@ -14,8 +14,8 @@ public sealed partial class GUIManager
     /// <summary>The distance of short texts from the pointer. They are nearer than other tooltips.</summary>
     static readonly Vector2 BesideSentence = new(12, 8);
 
-    readonly Dictionary<string, bool> tellingParts = [];
-    PnxControl? toldPart;
+    readonly Dictionary<string, bool> controlsWithTooltip = [];
+    PnxControl? describedPart;
 
     static string DescriptionPath => GUIPath("GUI/CompulsoryGUI/TooltipUI/5131_TLT_DescriptionTip");
 
@@ -45,11 +45,11 @@ public sealed partial class GUIManager
 
     void SlotMouseOver(PnxSlotList list, int index, SortingData data)
     {
-        toldPart = PartUnderPointer();
-        if (toldPart != null)
-            ControlMouseOver(toldPart);
+        describedPart = PartUnderPointer();
+        if (describedPart != null)
+            ControlMouseOver(describedPart);
         else
-            TellAboutSlot(list, index, data);
+            DescribeSlot(list, index, data);
     }
 
     void SlotMouseOut(PnxSlotList list, int index, SortingData data)
@@ -65,36 +65,36 @@ public sealed partial class GUIManager
         if (Game.Current.Router.Over is not PnxSlot { Parent: PnxSlotList list } slot || list.IsImpossible(slot.Index))
             return;
         var part = PartUnderPointer();
-        if (part == toldPart)
+        if (part == describedPart)
             return;
         LeavePart();
-        toldPart = part;
+        describedPart = part;
         DeleteTooltipGUI(list);
         if (part != null)
             ControlMouseOver(part);
         else
-            TellAboutSlot(list, slot.Index, slot.Data);
+            DescribeSlot(list, slot.Index, slot.Data);
     }
 
     void LeavePart()
     {
-        if (toldPart is { IsAlive: true } left)
+        if (describedPart is { IsAlive: true } left)
             ControlMouseOut(left);
-        toldPart = null;
+        describedPart = null;
     }
 
     /// <summary>The picture, text or gauge below the pointer that has its own tooltip; null if none has.</summary>
     PnxControl? PartUnderPointer() =>
-        Game.Current.Router.Over is PnxSlot { Data.IsHavingData: true } slot ? TellingPart(slot, Game.Current.Input.Pointer) : null;
+        Game.Current.Router.Over is PnxSlot { Data.IsHavingData: true } slot ? FindPartWithTooltip(slot, Game.Current.Input.Pointer) : null;
 
-    PnxControl? TellingPart(PnxContainerControl container, Vector2 pointer)
+    PnxControl? FindPartWithTooltip(PnxContainerControl container, Vector2 pointer)
     {
         for (var i = container.Owner.Children.Count - 1; i >= 0; i--)
         {
             if (container.Owner.Children[i] is not { IsActive: true } at
                 || at.Get<PnxControl>() is not { Visible: true } part || !part.CurViewPosition.Contains(pointer))
                 continue;
-            if (part is PnxContainerControl inner && TellingPart(inner, pointer) is { } deeper)
+            if (part is PnxContainerControl inner && FindPartWithTooltip(inner, pointer) is { } deeper)
                 return deeper;
             if ((part.Text.Length > 0 || part is PnxGauge || part.Image is { } picture && !picture.Name.EndsWith(ControlContent.NoPicture, StringComparison.Ordinal)) && HasSomethingToTell(part.Name))
                 return part;
@@ -104,16 +104,16 @@ public sealed partial class GUIManager
 
     internal bool HasSomethingToTell(string control)
     {
-        if (!tellingParts.TryGetValue(control, out var has))
+        if (!controlsWithTooltip.TryGetValue(control, out var has))
         {
             has = ControlMethods.Find(Service.Over, control) != null || ControlMethods.Find(Service.Tip, control) != null
                 || Data.GetTooltipPrefabName(control) != null || Data.GetKoreanName("Description", "DESC_DETAIL", control) != null;
-            tellingParts[control] = has;
+            controlsWithTooltip[control] = has;
         }
         return has;
     }
 
-    void TellAboutSlot(PnxSlotList list, int index, SortingData data)
+    void DescribeSlot(PnxSlotList list, int index, SortingData data)
     {
         var isServed = Serve(Service.Over, list, data, index);
         if (!data.IsHavingData)

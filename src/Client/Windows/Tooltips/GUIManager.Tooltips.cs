@@ -63,13 +63,13 @@ public sealed partial class GUIManager
 
     /// <summary>Closes the tooltips of a control, or of all controls in a window.</summary>
     public void DeleteTooltipGUI(PnxControl source) =>
-        DeleteWhere(window => TellsAbout(window) is { } told && (told == source || (told.IsAlive && told.ParentWindow == source)));
+        DeleteWhere(window => SourceOf(window) is { } described && (described == source || (described.IsAlive && described.ParentWindow == source)));
 
     /// <summary>Closes a tooltip by its path, at once or after some seconds.</summary>
     [DelayedCall("DeleteToolTipGUI")]
     public void DeleteTooltipGUI(string guiName, float delay)
     {
-        if (FindGUIWindow(guiName) is not { } window || TellsAbout(window) is null)
+        if (FindGUIWindow(guiName) is not { } window || SourceOf(window) is null)
             return;
         if (delay > 0)
             DeleteGUIObjectWithDelay(guiName, delay);
@@ -77,14 +77,14 @@ public sealed partial class GUIManager
             DeleteGUIObject(window);
     }
 
-    static PnxControl? TellsAbout(PnxWindow window) => window.Owner.Parent?.Get<CSToolTipController>()?.Source;
+    static PnxControl? SourceOf(PnxWindow window) => window.Owner.Parent?.Get<CSToolTipController>()?.Source;
 
-    bool HasTooltip(PnxControl source) => Windows.Order.Exists(path => FindGUIWindow(path) is { } window && TellsAbout(window) == source);
+    bool HasTooltip(PnxControl source) => Windows.Order.Exists(path => FindGUIWindow(path) is { } window && SourceOf(window) == source);
 
-    public void DeleteAllToolTip() => DeleteWhere(window => TellsAbout(window) != null);
+    public void DeleteAllToolTip() => DeleteWhere(window => SourceOf(window) != null);
 
     /// <summary>Whether a disabled window shows no tooltips: always on phones, otherwise only while a commander is being improved.</summary>
-    static bool IsSilent(PnxWindow? window) => window is { Enabled: false } && (GlobalConfig.Instance.IsMobile || BuildUpWindow.IsGrowing);
+    static bool HasNoTooltips(PnxWindow? window) => window is { Enabled: false } && (GlobalConfig.Instance.IsMobile || BuildUpWindow.IsGrowing);
 
     bool IsInTheWay(PnxControl? source) => source != null && clicked.Button != null && clicked.At == Game.Current.Input.Pointer
         && (clicked.Button == source || source.Owner.GetAbove<PnxForm>()?.Since >= clicked.Time);
@@ -92,7 +92,7 @@ public sealed partial class GUIManager
     /// <summary>Opens a tooltip and replaces an open one with the same path. While cargo is dragged, none is opened.</summary>
     PnxWindow? OpenTooltip(PnxControl? source, string path, long keyVar, long key, Vector2? offset, Rect? beside)
     {
-        if (Game.Current.Router.Dragged != null || IsSilent(source?.ParentWindow) || IsInTheWay(source))
+        if (Game.Current.Router.Dragged != null || HasNoTooltips(source?.ParentWindow) || IsInTheWay(source))
             return null;
         clicked = default;
         DeleteGUIObject(path);
