@@ -1,11 +1,14 @@
 namespace Larkon.Shared;
 
-/// <summary>What can be won in the campaign.</summary>
+/// <summary>The rewards of campaign battles.</summary>
 public static class CampaignRules
 {
     const long SilverForExperience = 20;
 
-    /// <summary>From this level on, what is won for the first time is talked about so many times as much. Before, silver would lag behind.</summary>
+    /// <summary>
+    /// From this enemy level on, the first victory at a position gives three times the fame. At lower levels the player would have more fame than
+    /// silver for new buildings.
+    /// </summary>
     const long LevelOfTales = 10, FameOfFirstVictory = 3;
 
     /// <summary>The fame and the silver for a victory at a position.</summary>

@@ -1,12 +1,12 @@
 namespace Larkon.Shared;
 
-/// <summary>Whoever serves a lord doesn't fight for his enemies: at a position of the campaign a stranger leads the same troops.</summary>
+/// <summary>Replaces enemy commanders in the campaign who are already in the player's service by others with the same troops.</summary>
 public static class StandIns
 {
     const long Campaign = 1;
 
-    /// <param name="serves">Whether a person serves the lord, by the main row of "Commander".</param>
-    /// <returns>Who has come in whose place, by their rows of "Commander".</returns>
+    /// <param name="serves">Returns whether a person is in the player's service.</param>
+    /// <returns>The row id of each replaced commander, with that of his replacement.</returns>
     public static Dictionary<long, long> At(GameTables tables, long position, Func<long, bool> serves)
     {
         if (tables.GetCSVIntData("Nation", "NAT_TYPE", tables.GetCSVIntData("TroopsPosition", "TPOS_NAT", position)) != Campaign)
