@@ -10,7 +10,7 @@ namespace Larkon.Shared;
 public sealed class PatientConsole : IDisposable
 {
     /// <summary>The number of lines that can wait. Further ones are dropped.</summary>
-    const int Most = 10_000;
+    const int MaxWaiting = 10_000;
 
     readonly TextWriter output;
     readonly TextWriter errors;
@@ -45,7 +45,7 @@ public sealed class PatientConsole : IDisposable
             if (waiting.IsAddingCompleted)
                 return;
             var wasFull = isFull;
-            isFull = waiting.Count >= Most;
+            isFull = waiting.Count >= MaxWaiting;
             if (!isFull)
                 waiting.Add((console, line));
             else if (!wasFull)

@@ -7,17 +7,17 @@ namespace Larkon.Shared;
 public static class FormationRules
 {
     // The levels of the training ground that allow one more commander in a formation.
-    static readonly long[] Ladder = [4, 11, 21, 41, 61, 71, 101];
+    static readonly long[] LevelsForCommanders = [4, 11, 21, 41, 61, 71, 101];
 
     /// <summary>These levels, each with the number of commanders that it allows.</summary>
-    public static IEnumerable<(long Level, long Commanders)> Steps => Ladder.Select(level => (level, (long)MostCommanders(level)));
+    public static IEnumerable<(long Level, long Commanders)> Steps => LevelsForCommanders.Select(level => (level, (long)MostCommanders(level)));
 
     public static long FamilyOf(long formation) => formation / 10 * 10;
 
-    public static int MostCommanders(long trainingLevel) => 1 + Ladder.Count(step => trainingLevel >= step);
+    public static int MostCommanders(long trainingLevel) => 1 + LevelsForCommanders.Count(step => trainingLevel >= step);
 
     /// <summary>The next level of the training ground that allows another commander; 0 if there is none.</summary>
-    public static long NextStep(long trainingLevel) => Array.Find(Ladder, step => step > trainingLevel);
+    public static long NextStep(long trainingLevel) => Array.Find(LevelsForCommanders, step => step > trainingLevel);
 
     /// <summary>The formations that the player has at this level of the training ground: the highest level of each family.</summary>
     public static IEnumerable<long> Taught(GameTables tables, long trainingLevel) =>

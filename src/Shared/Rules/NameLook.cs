@@ -6,7 +6,7 @@ namespace Larkon.Shared;
 public static class NameLook
 {
     /// <summary>Characters that look like the first one of their string. Missing capitals are looked up by their small letters.</summary>
-    static readonly FrozenDictionary<char, char> Twins = ((string[])
+    static readonly FrozenDictionary<char, char> LookAlikes = ((string[])
     [
         "1lIІӀӏΙĺļľł", "LĹĻĽŁ", "3ЗзЭэ", "aаАαΑάàáâãäåāăąạảấầẩẫậắằẳẵặ", "bВΒβьЬ", "cсСçćĉċč", "dđďԁ", "eеЕΕέèéêëēĕėęěẹẻẽếềểễệё", "gĝğġģ", "hНΗһĥħ",
         "iіιίϊìíîïĩīĭįıỉịї", "jјЈĵ", "kкКκΚķќ", "mмМΜ", "nΝηήпПñńņňŋ", "o0оОοΟόσøòóôõöōŏőơọỏốồổỗộớờởỡợ", "pрРρΡ", "rгГŕŗř", "sѕЅśŝşšș",
@@ -21,9 +21,9 @@ public static class NameLook
 
     static char Of(char letter)
     {
-        if (Twins.TryGetValue(letter, out var twin))
+        if (LookAlikes.TryGetValue(letter, out var twin))
             return twin;
         letter = char.ToLowerInvariant(letter);
-        return Twins.GetValueOrDefault(letter, letter);
+        return LookAlikes.GetValueOrDefault(letter, letter);
     }
 }

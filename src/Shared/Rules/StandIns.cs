@@ -12,16 +12,16 @@ public static class StandIns
         if (tables.GetCSVIntData("Nation", "NAT_TYPE", tables.GetCSVIntData("TroopsPosition", "TPOS_NAT", position)) != Campaign)
             return [];
         var places = Enumerable.Range(1, BattlePlaces.LastHelper);
-        long[] army = [.. places.Select(place => tables.GetCSVIntData("TroopsPosition", $"TPOS_CORD_{place}", position)).Where(one => one > 0)];
-        var there = army.Select(Person).ToHashSet();
+        long[] enemies = [.. places.Select(place => tables.GetCSVIntData("TroopsPosition", $"TPOS_CORD_{place}", position)).Where(enemy => enemy > 0)];
+        var present = enemies.Select(Person).ToHashSet();
         var found = new Dictionary<long, long>();
-        foreach (var missing in army.Where(one => serves(Person(one))))
+        foreach (var replaced in enemies.Where(enemy => serves(Person(enemy))))
         {
-            var able = tables.Rows("Tavern").Select(row => row.Number("TAVE_CMD"))
-                .Where(other => Cell("CMD_CUR_TMOS", other) == Cell("CMD_CUR_TMOS", missing) && !there.Contains(other) && !serves(other))
-                .OrderBy(other => Math.Abs(Cell("CMD_GRADE", other) - Cell("CMD_GRADE", missing))).FirstOrDefault();
-            if (able > 0 && there.Add(able))
-                found[missing] = able;
+            var replacement = tables.Rows("Tavern").Select(row => row.Number("TAVE_CMD"))
+                .Where(other => Cell("CMD_CUR_TMOS", other) == Cell("CMD_CUR_TMOS", replaced) && !present.Contains(other) && !serves(other))
+                .OrderBy(other => Math.Abs(Cell("CMD_GRADE", other) - Cell("CMD_GRADE", replaced))).FirstOrDefault();
+            if (replacement > 0 && present.Add(replacement))
+                found[replaced] = replacement;
         }
         return found;
 

@@ -5,7 +5,7 @@ namespace Larkon.Shared;
 public sealed partial class CSVStream
 {
     /// <summary>The content of a cell that is empty on purpose.</summary>
-    const string Nothing = "-";
+    const string Blank = "-";
 
     HashSet<string>? misread;
 
@@ -29,7 +29,7 @@ public sealed partial class CSVStream
                 var text = TextAt(cells[cell]);
                 if (TryNumber(text, out _))
                     numbers++;
-                else if (text is not Nothing && others++ == 0)
+                else if (text is not Blank && others++ == 0)
                     first = row;
             }
             if (others > 0 && numbers > others)
@@ -44,7 +44,7 @@ public sealed partial class CSVStream
         if (cell < 0)
             return Sentinel.NonSelectedValue;
         var text = TextAt(cells[cell]);
-        if (!TryNumber(text, out var number) && text is not Nothing && (misread ??= []).Add(varName))
+        if (!TryNumber(text, out var number) && text is not Blank && (misread ??= []).Add(varName))
             report?.Invoke($"Table {FileName}, row {KeyOf(row)}: {text} in the column {varName} is no whole number, and counts as 0.");
         return number;
     }

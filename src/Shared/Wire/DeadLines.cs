@@ -11,19 +11,19 @@ static class DeadLines
     /// <summary>
     /// Seconds without an answer after which a connection is closed. Short interruptions, as when a laptop changes its Wi-Fi, must not close it.
     /// </summary>
-    const int Patience = 45;
+    const int MaxSilence = 45;
 
-    const int FirstQuestion = 20, NextQuestion = 5;
+    const int FirstProbe = 20, ProbeInterval = 5;
 
     public static void End(Socket socket)
     {
-        Set(SocketOptionName.TcpKeepAliveTime, FirstQuestion);
-        Set(SocketOptionName.TcpKeepAliveInterval, NextQuestion);
-        Set(SocketOptionName.TcpKeepAliveRetryCount, (Patience - FirstQuestion) / NextQuestion);
+        Set(SocketOptionName.TcpKeepAliveTime, FirstProbe);
+        Set(SocketOptionName.TcpKeepAliveInterval, ProbeInterval);
+        Set(SocketOptionName.TcpKeepAliveRetryCount, (MaxSilence - FirstProbe) / ProbeInterval);
         socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
         // Keep-alive doesn't work while sent data is unconfirmed. The timeout for that has a different option on each system.
-        var (option, patience) = OperatingSystem.IsLinux() ? (18, 1000 * Patience) : OperatingSystem.IsMacOS() ? (0x80, Patience) : (5, Patience);
-        Try(() => socket.SetRawSocketOption((int)SocketOptionLevel.Tcp, option, BitConverter.GetBytes(patience)));
+        var (option, timeout) = OperatingSystem.IsLinux() ? (18, 1000 * MaxSilence) : OperatingSystem.IsMacOS() ? (0x80, MaxSilence) : (5, MaxSilence);
+        Try(() => socket.SetRawSocketOption((int)SocketOptionLevel.Tcp, option, BitConverter.GetBytes(timeout)));
 
         void Set(SocketOptionName name, int value) => Try(() => socket.SetSocketOption(SocketOptionLevel.Tcp, name, value));
     }

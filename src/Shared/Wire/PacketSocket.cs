@@ -20,7 +20,7 @@ public sealed class PacketSocket
     ByteQueue unread = new();
     ByteQueue received = new();
     ByteQueue unsent = new();
-    ByteQueue leaving = new();
+    ByteQueue beingSent = new();
     volatile State state;
     bool isSending;
     int taken;
@@ -71,7 +71,7 @@ public sealed class PacketSocket
 
     /// <summary>Whether both addresses belong to the same machine, even if they have different formats.</summary>
     public static bool IsOneMachine(IPAddress? one, IPAddress? other) =>
-        one is not null && other is not null && (IPAddress.IsLoopback(Plain(one)) || Plain(one).Equals(Plain(other)));
+        one is not null && other is not null && (IPAddress.IsLoopback(WithoutMapping(one)) || WithoutMapping(one).Equals(WithoutMapping(other)));
 
     /// <summary>Starts to connect to a host name or address. It fails after the time limit.</summary>
     public static PacketSocket Connect(string host, int port, TimeSpan limit)
@@ -148,7 +148,7 @@ public sealed class PacketSocket
     static IPAddress? AddressOf(EndPoint? end) => (end as IPEndPoint)?.Address;
 
     /// <summary>Converts an IPv4 address in IPv6 format to IPv4.</summary>
-    static IPAddress Plain(IPAddress address) => address.IsIPv4MappedToIPv6 ? address.MapToIPv4() : address;
+    static IPAddress WithoutMapping(IPAddress address) => address.IsIPv4MappedToIPv6 ? address.MapToIPv4() : address;
 
     async Task Open(string host, int port, TimeSpan limit)
     {
@@ -205,14 +205,14 @@ public sealed class PacketSocket
             {
                 lock (sending)
                 {
-                    leaving.Clear();
-                    (unsent, leaving) = (leaving, unsent);
-                    isSending = leaving.Count > 0;
+                    beingSent.Clear();
+                    (unsent, beingSent) = (beingSent, unsent);
+                    isSending = beingSent.Count > 0;
                     if (!isSending)
                         return;
                 }
-                while (leaving.Count > 0)
-                    leaving.Skip(await socket.SendAsync(leaving.Memory, SocketFlags.None).ConfigureAwait(false));
+                while (beingSent.Count > 0)
+                    beingSent.Skip(await socket.SendAsync(beingSent.Memory, SocketFlags.None).ConfigureAwait(false));
             }
         }
         catch (Exception failure)

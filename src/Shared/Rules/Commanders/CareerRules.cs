@@ -13,7 +13,7 @@ public static class CareerRules
 
     const string Commanders = "Commander";
     const string Tempering = "CMDTranscend";
-    const string Later = "CMDRevival";
+    const string LaterSteps = "CMDRevival";
 
     /// <summary>The message that tells why a kind of commander can't take these steps; null if he can.</summary>
     public static string? Outsider(GameTables tables, long origin) =>
@@ -52,14 +52,14 @@ public static class CareerRules
     /// <summary>The row id of the commander who has to retire for a step.</summary>
     public static long Colleague(GameTables tables, CareerStep step, IVarRecord commander) => step switch
     {
-        CareerStep.Renew => tables.GetCSVIntData(Later, "CMD_RV_CMD_TID", Row(commander)),
-        CareerStep.Prove => tables.GetCSVIntData(Later, "CMD_AW_CMD_TID", Row(commander)),
+        CareerStep.Renew => tables.GetCSVIntData(LaterSteps, "CMD_RV_CMD_TID", Row(commander)),
+        CareerStep.Prove => tables.GetCSVIntData(LaterSteps, "CMD_AW_CMD_TID", Row(commander)),
         _ => commander.GetCount(_FIN_ORIGIN_ID),
     };
 
     /// <summary>The mastery that this other commander needs, unless he has taken a step himself; 0 for none.</summary>
     public static long MasteryOfColleague(GameTables tables, CareerStep step, IVarRecord commander) =>
-        step == CareerStep.Crown ? tables.GetCSVIntData(Later, "CMD_EV_CMD_STRENGTH_LV", Row(commander)) : 0;
+        step == CareerStep.Crown ? tables.GetCSVIntData(LaterSteps, "CMD_EV_CMD_STRENGTH_LV", Row(commander)) : 0;
 
     /// <summary>The <see cref="CommanderType"/> that the other commander must have at least for the first step; 0 for any.</summary>
     public static long KindOfColleague(GameTables tables, IVarRecord commander) => tables.GetCSVIntData(Tempering, "CMD_TSD_CMD_TYPE", Row(commander));
@@ -77,22 +77,22 @@ public static class CareerRules
         var (table, prefix) = step switch
         {
             CareerStep.Temper => (Tempering, "CMD_TSD_"),
-            CareerStep.Renew => (Later, "CMD_RV_"),
-            CareerStep.Prove => (Later, "CMD_AW_"),
-            _ => (Later, "CMD_EV_"),
+            CareerStep.Renew => (LaterSteps, "CMD_RV_"),
+            CareerStep.Prove => (LaterSteps, "CMD_AW_"),
+            _ => (LaterSteps, "CMD_EV_"),
         };
         var all = Goods.None;
         for (var number = 1; number <= 4; number++)
         {
             // The first item of the last step depends on the commander's type of troops.
-            var column = $"{number:00}" + (step == CareerStep.Crown && number == 1 ? $"_{Way(tables, commander)}" : "");
+            var column = $"{number:00}" + (step == CareerStep.Crown && number == 1 ? $"_{TroopsColumn(tables, commander)}" : "");
             all += Goods.Thing(
                 tables.GetCSVIntData(table, $"{prefix}ITEM_{column}", Row(commander)), tables.GetCSVIntData(table, $"{prefix}ITEMCOUNT_{column}", Row(commander)));
         }
         return all;
     }
 
-    static long Way(GameTables tables, IVarRecord commander) =>
+    static long TroopsColumn(GameTables tables, IVarRecord commander) =>
         tables.GetCSVIntData(Commanders, "CMD_TYPE_TMOS", commander.GetCount(_FIN_ORIGIN_ID)) is var troops and (1 or 2) ? troops : 3;
 
     static long Row(IVarRecord commander) => commander.GetCount(_FIN_CMD_GRADE) * 100;

@@ -4,7 +4,7 @@ namespace Larkon.Shared;
 public class CommanderRules
 {
     // The gold for new troops. The rows are the grades up to 4, 5, 6, 7, 8, and from 9 on; the columns are the number of earlier changes.
-    static readonly int[,] Mos =
+    static readonly int[,] GoldForTroops =
     {
         { 5, 5, 3, 3, 2, 2 },
         { 20, 18, 16, 14, 12, 10 },
@@ -44,7 +44,7 @@ public class CommanderRules
     /// <param name="isDiscount">Halves the price for grades above 6.</param>
     public long GetReqGoldOfInitCMDMOS_Kor(long grade, long changedCount, bool isDiscount)
     {
-        var price = Mos[Math.Clamp(grade - 4, 0, 5), Math.Clamp(changedCount, 0, 5)];
+        var price = GoldForTroops[Math.Clamp(grade - 4, 0, 5), Math.Clamp(changedCount, 0, 5)];
         return isDiscount && grade > 6 ? price / 2 : price;
     }
 

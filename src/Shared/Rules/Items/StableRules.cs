@@ -28,7 +28,7 @@ public static class StableRules
 
     /// <summary>The kind that an old mount or cape can be exchanged for; 0 for none.</summary>
     public static long TargetOf(GameTables tables, long old) =>
-        Better(tables, Cell(tables, "ITEM_TYPE", old)).FirstOrDefault(one => Cell(tables, "ITEM_MNF_REQ_MATRL", one) == old);
+        Results(tables, Cell(tables, "ITEM_TYPE", old)).FirstOrDefault(one => Cell(tables, "ITEM_MNF_REQ_MATRL", one) == old);
 
     /// <summary>
     /// The possible results of such an exchange, with their weights. If the result is random, each better kind has half the chance of the one
@@ -38,12 +38,12 @@ public static class StableRules
     {
         if (!new ItemRules(tables).IsRandomGainItem(target))
             return [(target, 1)];
-        var all = Better(tables, Cell(tables, "ITEM_TYPE", target)).ToList();
+        var all = Results(tables, Cell(tables, "ITEM_TYPE", target)).ToList();
         return [.. all.Index().Select(one => (one.Item, 1L << (all.Count - one.Index - 1)))];
     }
 
     /// <summary>All kinds that can be the result of an exchange, in the order of the table.</summary>
-    static IEnumerable<long> Better(GameTables tables, long type) =>
+    static IEnumerable<long> Results(GameTables tables, long type) =>
         from row in tables.Rows(Items)
         where (ItemType)type is ITEMTYPE_Vehicle or ITEMTYPE_Cape && row.Number("ITEM_TYPE") == type
             && row.Number("ITEM_MNF_VIEW") == 1 && row.Number("ITEM_MNF_REQ_MINELV") > 0
