@@ -23,7 +23,7 @@ sealed class BlindPlayer(string lord, int seed)
     static readonly TimeSpan[] Moments = [new(23, 59, 50), new(11, 59, 50), new(12, 59, 50), new(13, 34, 50)];
 
     readonly Random random = new(seed);
-    readonly Queue<string> deeds = [];
+    readonly Queue<string> lastActions = [];
 
     /// <summary>The number of actions in each place.</summary>
     public Dictionary<string, int> Places { get; } = [];
@@ -57,17 +57,17 @@ sealed class BlindPlayer(string lord, int seed)
             }
             return null;
         }
-        catch (Exception trouble)
+        catch (Exception exception)
         {
-            return $"{trouble.Message}\nHe did: {string.Join("; ", deeds)}\n{trouble.StackTrace}";
+            return $"{exception.Message}\nHe did: {string.Join("; ", lastActions)}\n{exception.StackTrace}";
         }
     }
 
-    void Remember(string deed)
+    void Remember(string text)
     {
-        deeds.Enqueue(deed);
-        if (deeds.Count > Remembered)
-            deeds.Dequeue();
+        lastActions.Enqueue(text);
+        if (lastActions.Count > Remembered)
+            lastActions.Dequeue();
     }
 
     string Act(TestGame game, Eyes eyes)

@@ -26,8 +26,8 @@ Parallel.ForEach(Enumerable.Range(first, evenings), new ParallelOptions { MaxDeg
 });
 Console.WriteLine($"{done * ActionsOfOne:N0} actions in {clock.Elapsed.TotalMinutes:0.0} minutes; {found.Count} kinds of trouble");
 Console.WriteLine($"He was at {string.Join(", ", places.OrderByDescending(one => one.Value).Select(one => $"{one.Key} {one.Value:N0}"))}");
-foreach (var (trouble, times) in found.OrderByDescending(one => one.Value))
-    Console.WriteLine($"{times,4} times  {trouble}");
+foreach (var (problem, times) in found.OrderByDescending(one => one.Value))
+    Console.WriteLine($"{times,4} times  {problem}");
 return found.IsEmpty ? 0 : 1;
 
 int Number(int place, int usual) => args.Length > place ? int.Parse(args[place]) : usual;

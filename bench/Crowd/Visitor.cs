@@ -21,7 +21,7 @@ sealed class Visitor(Realm realm, string name)
     readonly Dictionary<int, long> slots = [];
     PacketSocket socket = null!;
     int awaited;
-    long asked;
+    long requested;
     long next;
 
     /// <summary>The time until each answer in milliseconds, with its command.</summary>
@@ -58,7 +58,7 @@ sealed class Visitor(Realm realm, string name)
         if (awaited != 0 || Stopwatch.GetTimestamp() < next)
             return;
         next = Stopwatch.GetTimestamp() + Stopwatch.Frequency / 2;
-        asked = Stopwatch.GetTimestamp();
+        requested = Stopwatch.GetTimestamp();
         ask(this);
     }
 
@@ -119,8 +119,8 @@ sealed class Visitor(Realm realm, string name)
             if (command == 0 || command != awaited)
                 continue;
             awaited = 0;
-            if (asked > 0)
-                Waits.Add((Stopwatch.GetElapsedTime(asked).TotalMilliseconds, command));
+            if (requested > 0)
+                Waits.Add((Stopwatch.GetElapsedTime(requested).TotalMilliseconds, command));
         }
     }
 }

@@ -9,11 +9,11 @@ sealed class Draughtsman(string content, string folder)
     /// <summary>The build starts this program if a drawing is newer than this file.</summary>
     readonly string done = Path.Combine(folder, "drawn");
 
-    readonly Lock speaking = new();
-    bool faultless = true;
+    readonly Lock consoleLock = new();
+    bool succeeded = true;
 
     /// <summary>Limits the number of pictures drawn at the same time. A large one needs nearly a gigabyte of memory.</summary>
-    static ParallelOptions AtOnce => new()
+    static ParallelOptions Parallelism => new()
     {
         MaxDegreeOfParallelism = (int)Math.Clamp(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 31, 1, Environment.ProcessorCount),
     };
@@ -21,11 +21,11 @@ sealed class Draughtsman(string content, string folder)
     public void DrawWhatChanged()
     {
         Directory.CreateDirectory(folder);
-        using var alone = WaitForOthers();
+        using var folderLock = WaitForOthers();
         var started = DateTime.UtcNow;
         var pictures = Catalogue.Read(content, Complain);
         var drawn = 0;
-        Parallel.ForEach(pictures.Values.OrderByDescending(picture => picture.Drawing.Text.Length), AtOnce, picture =>
+        Parallel.ForEach(pictures.Values.OrderByDescending(picture => picture.Drawing.Text.Length), Parallelism, picture =>
         {
             if (DrawIfChanged(picture))
                 Interlocked.Increment(ref drawn);
@@ -39,7 +39,7 @@ sealed class Draughtsman(string content, string folder)
         if (drawn > 0)
             Console.WriteLine($"Drew {drawn} of {pictures.Count} pictures.");
         File.Delete(done);
-        if (!faultless) // Without the file, the next build tries again and repeats the warnings.
+        if (!succeeded) // Without the file, the next build tries again and repeats the warnings.
             return;
         File.WriteAllText(done, "");
         File.SetLastWriteTimeUtc(done, started); // A drawing that was changed meanwhile must count as newer.
@@ -108,9 +108,9 @@ sealed class Draughtsman(string content, string folder)
     /// <summary>Prints a fault in the format that the build reads as a warning.</summary>
     void Complain(string file, int line, string what)
     {
-        lock (speaking)
+        lock (consoleLock)
         {
-            faultless = false;
+            succeeded = false;
             Console.WriteLine($"{Path.GetFullPath(file)}({line}): warning PIC001: {what}");
         }
     }
