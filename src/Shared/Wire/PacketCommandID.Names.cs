@@ -618,19 +618,19 @@ public static partial class PacketCommandID
     /// <summary>The soldiers of the computer's commanders have changed.</summary>
     public const int PCCOMMAND_GC_UPDATE_NPC_CUR_FORCE = 222;
 
-    /// <summary>Game master: starts a bonus for all players (unused, var of the bonus, percent).</summary>
+    /// <summary>Game master: starts a bonus for all players (unused, var of the bonus, percent; 0: the confirmed one).</summary>
     public const int PCCOMMAND_CG_GM_REQCHANGE_GLOVAR_PAR3 = 223;
 
-    /// <summary>Game master: sets how many orders players get at a time (unused, number).</summary>
+    /// <summary>Game master: sets how many orders players get at a time (unused, number; 0: the confirmed one).</summary>
     public const int PCCOMMAND_CG_GM_ORDER_PERONEUNITTIME_PAR2 = 224;
 
-    /// <summary>Game master: sets the gold that each tax collection brings (unused, amount).</summary>
+    /// <summary>Game master: sets the gold that each tax collection brings (unused, amount; 0: the confirmed one).</summary>
     public const int PCCOMMAND_CG_GM_GETGOLD_PERTAX_PAR2 = 225;
 
     /// <summary>Game master: starts a new day (0).</summary>
     public const int PCCOMMAND_CG_GM_INIT_ONEDAY_PAR1 = 226;
 
-    /// <summary>Game master: changes a value of a player (account or 0, var, amount, minutes, text: name).</summary>
+    /// <summary>Game master: changes a value of a player (account, var, amount, minutes, text: name; 0 and no name: the confirmed player and amount).</summary>
     public const int PCCOMMAND_CG_GM_REQ_CHANGE_USERINFO_STR = 227;
 
     public const int PCCOMMAND_GH_BLOCK_CHATTING_PAR3 = 228;
