@@ -2,18 +2,24 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What controls tell reaches the method that carries their name.</summary>
+/// <summary>Passes the events of controls to the methods that serve them.</summary>
 public sealed partial class GUIManager
 {
     static readonly Service[] PointerServices = [Service.Over, Service.Tip, Service.Clicked, Service.DoubleClicked, Service.Dropped];
 
-    /// <summary>Does what a button does, as if it had been clicked.</summary>
-    /// <returns>Whether it does anything.</returns>
+    /// <summary>
+    /// Some players double-click buttons out of habit. If the first click has opened or closed a window or requested a change from the server, a
+    /// second click within this number of seconds is ignored. Otherwise both count, for example on buttons that turn a page.
+    /// </summary>
+    const double SecondsBetweenWishes = 0.35;
+
+    /// <summary>Runs the method that serves a button, as a click does.</summary>
+    /// <returns>Whether there is such a method.</returns>
     public bool Process_ButtonClickHandler(PnxControl source)
     {
-        if (DeedOf(source) is not { } deed)
+        if (MethodFor(source) is not { } method)
             return false;
-        if (IsUnderWay(source))
+        if (UnderWay.Instance.Has(WishOf(source)))
             return true;
         var window = source.ParentWindow;
         if (window is not { IsBattleResult: true })
@@ -21,7 +27,8 @@ public sealed partial class GUIManager
         Windows.IsClickUnderWay = true;
         try
         {
-            Wish(source, () => deed.Call(source, source.VarKeyName, source.VarKeyValue));
+            var isAgreed = window is { Param.MsgSystemID: not null };
+            Request(isAgreed ? window!.AskedBy : WishOf(source), () => method.Call(source, source.VarKeyName, source.VarKeyValue), isAgreed);
         }
         finally
         {
@@ -31,17 +38,19 @@ public sealed partial class GUIManager
         return true;
     }
 
-    /// <summary>A close button needs no method of its own, and on one platform texts are checked first.</summary>
-    static ControlMethod? DeedOf(PnxControl button) =>
+    /// <summary>The method that serves a button. In one edition, texts are checked first. A close button without its own method uses a common one.</summary>
+    static ControlMethod? MethodFor(PnxControl button) =>
         (GlobalConfig.Instance.IsTessel ? ControlMethods.Find(Service.SpecialButtonClicked, button.Name) : null)
         ?? ControlMethods.Find(Service.ButtonClicked, button.Name)
         ?? (button.Name.EndsWith("_BTN_End", StringComparison.Ordinal) ? ControlMethods.Find(Service.ButtonClicked, "COMMON_BTN_End") : null);
 
-    void ButtonClicked(PnxControl source)
+    void ButtonClicked(PnxControl source, ClickEventArgs e)
     {
+        if (e.SinceLast < SecondsBetweenWishes && Windows.ChangedAt >= Game.Current.Time.Real - e.SinceLast)
+            return;
         clicked = (source, Game.Current.Input.Pointer, Game.Current.Time.Real);
         var sorts = source is PnxButton { IsGridTitle: true } title && Sort(title);
-        if (DeedOf(source) != null)
+        if (MethodFor(source) != null)
         {
             DeHighLightControl(source);
             Process_ButtonClickHandler(source);
@@ -52,7 +61,7 @@ public sealed partial class GUIManager
         }
     }
 
-    /// <summary>The title of a column sorts the list below it.</summary>
+    /// <summary>Sorts the list below a column title.</summary>
     static bool Sort(PnxButton title)
     {
         if (title.ParentWindow?.GetControlByType<PnxGridGroup>() is not { } grid)
@@ -62,7 +71,7 @@ public sealed partial class GUIManager
         return true;
     }
 
-    // A window may outlive the manager that has opened it, so its controls ask for the present one.
+    // The controls may exist longer than this manager, so the handlers use the current instance.
     static void AddEventHanderOnControl(PnxControl control)
     {
         if (control.IsMReleaseDetecting)
@@ -82,7 +91,7 @@ public sealed partial class GUIManager
         switch (control)
         {
             case PnxButtonBase button:
-                button.ButtonClick += (source, _) => Instance.ButtonClicked(source);
+                button.ButtonClick += (source, e) => Instance.ButtonClicked(source, e);
                 return;
             case PnxTextInput field:
                 field.TextChanged += (source, _) =>
@@ -115,7 +124,7 @@ public sealed partial class GUIManager
         EnableUsable(window);
     }
 
-    /// <summary>Enter does what the window's confirm button would do now.</summary>
+    /// <summary>Enter in a text field clicks the window's confirm button, unless the field has an Entered method.</summary>
     void Enter(PnxControl field)
     {
         if (Serve(Service.Entered, field) || field.ParentWindow is not { } window)
@@ -127,7 +136,7 @@ public sealed partial class GUIManager
         Process_ButtonClickHandler(confirm);
     }
 
-    /// <summary>Whether something that is carried can be let go here: as the method for that says, or wherever a drop does anything.</summary>
+    /// <summary>Whether the current cargo can be dropped on a control or one of its entries.</summary>
     bool Takes(PnxControl place, int index) => ControlMethods.Find(Service.Takes, place.Name) is { } method
         ? method.Call(place, place.VarKeyName, place.VarKeyValue, index) is true
         : ControlMethods.Find(Service.Dropped, place.Name) != null;
@@ -136,10 +145,7 @@ public sealed partial class GUIManager
     {
         if (ControlMethods.Find(service, control.Name) is not { } method)
             return false;
-        if (!Wishes.Contains(service))
-            method.Call(control, control.VarKeyName, control.VarKeyValue);
-        else if (!IsUnderWay(control))
-            Wish(control, () => method.Call(control, control.VarKeyName, control.VarKeyValue));
+        Handle(service, WishOf(control), () => method.Call(control, control.VarKeyName, control.VarKeyValue));
         return true;
     }
 }

@@ -1,127 +1,159 @@
 namespace Larkon.Client;
 
-/// <summary>Who has made the player's wish known: a control, and what it was about.</summary>
+/// <summary>What identifies a click: the control's name, and the key of the thing that the control is bound to.</summary>
 public readonly record struct Wish(string Control, long Key);
 
 /// <summary>
-/// What the player has asked the realm for, until it is done. The realm answers in the order in which it was asked, so an echo behind the requests
-/// of each click tells when. The same wish isn't heard a second time meanwhile, in whatever window, and its button shows an hourglass.
+/// The requests of each click, until the server has handled them. Meanwhile the same click is ignored, and its button shows an hourglass.
+/// The server answers in order: the client requests the time after each click's requests, and when the time arrives, they are done.
 /// </summary>
 public sealed class UnderWay : IAccountState
 {
-    /// <summary>Every realm answers. One that is no longer there doesn't lock a button for ever.</summary>
-    const double Longest = 60;
+    /// <summary>Seconds after which a request without an answer no longer blocks its button.</summary>
+    const double MaxBlockSeconds = 60;
 
-    /// <summary>Most answers come at once. Nobody is to see buttons flash for them.</summary>
-    const double UnseenSeconds = 0.25;
+    /// <summary>Seconds before a button shows the hourglass. Most answers arrive sooner, and buttons would flicker.</summary>
+    const double HourglassDelay = 0.25;
 
-    /// <summary>Longer than between the two clicks of a double click.</summary>
-    const double SecondsToReadPrice = 0.5;
+    /// <summary>Seconds for which a button stays blocked after it has cost gold without a question, so that repeated clicks don't cost more.</summary>
+    const double BlockSecondsAfterGold = 0.5;
 
-    readonly List<Errand> errands = [];
-    readonly Dictionary<Wish, (Goods Price, double At)> paid = [];
-    long lastEcho;
-    bool isActing;
-    bool asksForNews;
-    bool takes;
-    bool isAgreed;
-    Goods? price;
-
-    /// <param name="Takes">Something may be taken or changed. A mere question can be asked again.</param>
-    /// <param name="View">What the player was looking at when he had asked.</param>
-    sealed record Errand(long Echo, Wish Wish, bool Takes, object? View, Goods? Price, double Since);
+    readonly List<ClickRequests> pending = [];
+    long timeRequests;
+    long timeAnswers;
+    bool isHandlingClick;
+    bool requestsData;
+    bool requestsChange;
 
     public static UnderWay Instance => Singleton<UnderWay>.Instance;
 
-    /// <summary>Whose method runs now. Questions that it raises are his, and so is what the answer asks for.</summary>
+    /// <summary>The click whose method is running. Questions raised by the method belong to it.</summary>
     public Wish? Present { get; private set; }
 
-    /// <summary>What the player looked at when he asked for what the realm answers now; none when he hasn't asked.</summary>
-    public object? ViewOfAsker => errands.Count > 0 ? errands[0].View : null;
+    /// <summary>What the player looked at when requesting what the server answers now; null without a request.</summary>
+    public object? ViewOfAsker => pending.Find(static requests => !requests.IsDone)?.View;
 
-    /// <summary>What the realm has sent is being read.</summary>
+    /// <summary>Whether packets of the server are being handled now.</summary>
     internal bool IsReading { get; set; }
 
     static double Now => Game.Current.Time.Real;
 
+    static long Gold => CSPlayer.Instance.MyMoney;
+
     public bool Has(Wish wish) => Find(wish) != null;
 
-    /// <summary>Whether it takes so long that the player should see it.</summary>
-    public bool IsSeen(Wish wish) => Find(wish) is { } errand && Now >= errand.Since + UnseenSeconds;
+    /// <summary>Whether a button shows that its request is under way.</summary>
+    public bool IsSeen(Wish wish) => Find(wish) is { IsVisible: true };
 
-    /// <summary>Does what somebody wishes. If the realm has been asked for something, that is under way from now on.</summary>
-    /// <param name="isAgreed">The player has been asked, and has said yes.</param>
-    /// <param name="view">Tells what the player looks at.</param>
-    public void Do(Wish? wish, Action act, bool isAgreed = false, Func<object?>? view = null)
+    /// <summary>Runs the method of a click. Its requests are under way from then on.</summary>
+    /// <param name="wish">Null if every click or drag counts, however fast.</param>
+    /// <param name="view">Returns what the player looks at.</param>
+    /// <param name="isAgreed">Whether the click was the answer to a question.</param>
+    /// <returns>Whether the method has requested a change, and not only data.</returns>
+    public bool Do(Wish? wish, Action act, Func<object?>? view = null, bool isAgreed = false)
     {
-        var before = (Present, isActing, asksForNews, takes, this.isAgreed, price);
-        (Present, isActing, asksForNews, takes, this.isAgreed, price) = (wish, true, false, false, isAgreed, null);
+        var before = (Present, isHandlingClick, requestsData, requestsChange);
+        (Present, isHandlingClick, requestsData, requestsChange) = (wish, true, false, false);
         try
         {
             act();
+            return requestsChange;
         }
         finally
         {
-            if (asksForNews || takes)
-                Send(new(++lastEcho, wish ?? default, takes, view?.Invoke(), price, Now));
-            (Present, isActing, asksForNews, takes, this.isAgreed, price) = before;
+            if (requestsData || requestsChange)
+                Send(new ClickRequests(requestsChange ? wish : null, view?.Invoke(), isAgreed));
+            (Present, isHandlingClick, requestsData, requestsChange) = before;
         }
     }
 
-    /// <summary>For what goes on step by step: waits until the realm has done, or refused, all that it has been asked for.</summary>
+    /// <summary>Waits until the server has handled all earlier requests, for tasks that send one after the other.</summary>
     public Wait UntilDone()
     {
-        var errand = new Errand(++lastEcho, default, false, null, null, Now);
-        Send(errand);
-        return Wait.Until(() => !errands.Contains(errand));
+        var requests = new ClickRequests(null, null);
+        Send(requests);
+        return Wait.Until(() => requests.IsDone);
     }
 
-    /// <summary>Whoever clicks on in haste doesn't pay gold again, and no price that has just gone up: he can't have read it.</summary>
-    internal bool MayPay(Goods now)
-    {
-        if (!isAgreed && Present is { } wish && paid.TryGetValue(wish, out var last) && Now < last.At + SecondsToReadPrice
-            && (now[ENUMLIST._FIN_PC_GOLD] > 0 || now.Beyond(last.Price) != null))
-            return false;
-        price = now;
-        return true;
-    }
-
+    /// <summary>Called for each command that is sent.</summary>
     internal void Note(int command)
     {
-        if (command == PacketCommandID.PCOMMANDID_CG_PING)
-            return;
-        var isQuestion = MereQuestions.Contain(command);
-        asksForNews |= isQuestion;
-        takes |= !isQuestion;
-        // What an answer asks in turn is for whoever has asked first.
-        if (isQuestion && IsReading && !isActing && ViewOfAsker is { } view)
-            Send(new(++lastEcho, default, false, view, null, Now));
-    }
-
-    /// <summary>The line is gone, and with it all answers.</summary>
-    internal void Forget() => errands.Clear();
-
-    [OnCommand(PacketCommandID.PCOMMANDID_CG_PING)]
-    void Done(long echo)
-    {
-        foreach (var errand in errands.Where(errand => errand.Echo <= echo && errand.Price != null))
-            paid[errand.Wish] = (errand.Price!, Now);
-        errands.RemoveAll(errand => errand.Echo <= echo);
-    }
-
-    void Send(Errand errand)
-    {
-        if (CSGameConnector.Instance.Request(PacketCommandID.PCOMMANDID_CG_PING, errand.Echo))
-            errands.Add(errand);
-    }
-
-    Errand? Find(Wish wish)
-    {
-        foreach (var errand in errands)
+        if (command == PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER)
         {
-            if (errand.Takes && errand.Wish == wish && Now < errand.Since + Longest)
-                return errand;
+            timeRequests++;
+            return;
+        }
+        var isQuestion = MereQuestions.Contain(command);
+        requestsData |= isQuestion;
+        requestsChange |= !isQuestion;
+        // The handler of an answer may request more data. It counts for the player's first request, with what he looked at then.
+        if (isQuestion && IsReading && !isHandlingClick && ViewOfAsker is { } view)
+            Send(new ClickRequests(null, view));
+    }
+
+    /// <summary>Called when the connection is lost: no more answers will arrive.</summary>
+    internal void Forget()
+    {
+        pending.ForEach(static requests => requests.End());
+        pending.Clear();
+        timeAnswers = timeRequests;
+    }
+
+    /// <summary>The server may also send the time without a request. That must not count for a later one.</summary>
+    [OnBinary(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN)]
+    void TimeTold(Packet packet)
+    {
+        timeAnswers = Math.Min(timeAnswers + 1, timeRequests);
+        foreach (var requests in pending)
+        {
+            if (!requests.IsDone && requests.Number <= timeAnswers)
+                requests.End();
+        }
+        pending.RemoveAll(static requests => requests.IsDone && !requests.IsBlocking);
+    }
+
+    /// <summary>Requests the time. Until a character has been chosen, the server doesn't send it, and the requests count as done.</summary>
+    void Send(ClickRequests requests)
+    {
+        if (CSPlayer.Instance.AID == 0 || !CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER))
+            requests.End();
+        requests.Number = timeRequests;
+        pending.Add(requests);
+    }
+
+    ClickRequests? Find(Wish wish)
+    {
+        foreach (var requests in pending)
+        {
+            if (requests.Wish == wish && requests.IsBlocking)
+                return requests;
         }
         return null;
+    }
+
+    /// <summary>The requests of one click.</summary>
+    /// <param name="wish">The click that is ignored meanwhile. Null if the requests only ask for data and can be repeated.</param>
+    /// <param name="view">What the player looked at.</param>
+    sealed class ClickRequests(Wish? wish, object? view, bool isAgreed = false)
+    {
+        readonly double since = Now;
+        readonly long goldBefore = Gold;
+        double? doneAt;
+        bool isExpensive;
+
+        public Wish? Wish => wish;
+
+        public object? View => view;
+
+        /// <summary>The number of the request for the time that follows, counted from the beginning of the connection.</summary>
+        public long Number { get; set; }
+
+        public bool IsDone => doneAt != null;
+
+        public bool IsBlocking => wish != null && Now < (doneAt is { } done ? (isExpensive ? done + BlockSecondsAfterGold : done) : since + MaxBlockSeconds);
+
+        public bool IsVisible => isExpensive || (!IsDone && Now >= since + HourglassDelay);
+
+        public void End() => (doneAt, isExpensive) = (Now, !isAgreed && Gold < goldBefore);
     }
 }
