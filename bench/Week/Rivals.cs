@@ -1,7 +1,7 @@
 using Larkon.Realm;
 using static Larkon.Shared.ENUMLIST;
 
-/// <summary>How well a lord's army stands: how often it beats neighbours who have nine tenths of its power.</summary>
+/// <summary>Measures how well a player's army is placed: how often it beats neighbours with nine tenths of its power.</summary>
 sealed class Rivals
 {
     const double Weaker = 0.9;
@@ -9,8 +9,11 @@ sealed class Rivals
 
     readonly SortedDictionary<long, double> won = [];
 
-    /// <summary>Fights with the nearest neighbours, who bring as many more or fewer soldiers as it takes. Nothing comes of these battles.</summary>
-    /// <param name="castle">The level of his castle while the army was lined up.</param>
+    /// <summary>
+    /// Fights the neighbours nearest in power. Their numbers of soldiers are scaled to nine tenths of the player's power. The battles change nothing in the
+    /// realm.
+    /// </summary>
+    /// <param name="castle">The castle level at which the army was placed.</param>
     public void Measure(World world, Player lord, long castle)
     {
         var power = Weaker * lord[_FIN_PC_CURRENT_POWER];

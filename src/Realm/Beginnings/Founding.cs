@@ -8,7 +8,7 @@ sealed class Founding(World world)
     // Turrok, Farrun and Venshi step forward when the boats come.
     static readonly long[] Volunteers = [24, 4, 29];
 
-    /// <summary>Up to this castle level computer lords put archers in front, so that new players who have learned better beat them.</summary>
+    /// <summary>Up to this castle level computer lords place archers in the first line as well, so that new players can beat them.</summary>
     const long LastUntaught = 20;
 
     /// <summary>The lesson that leads home from the boats.</summary>

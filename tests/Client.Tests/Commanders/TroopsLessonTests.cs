@@ -80,7 +80,7 @@ public sealed class TroopsLessonTests : CommanderStory
         game.Until(() => game.Sees("5476_LBL_Hint"));
     }
 
-    /// <summary>Mine[0] stands where he did on the first day, or where the player has put him.</summary>
+    /// <summary>The first commander has the place of the first day, or another one that the player has chosen.</summary>
     [Theory]
     [InlineData(6)]
     [InlineData(5)]
@@ -120,14 +120,14 @@ public sealed class TroopsLessonTests : CommanderStory
         Assert.True(Ask(lord => lord.HasInFront(Cheldar)));
     }
 
-    /// <summary>Lines up the first commanders at these places.</summary>
+    /// <summary>Gives the first commanders these places, and nobody else any.</summary>
     void Stand(params long[] places) => Change(lord =>
     {
         foreach (var place in BattlePlaces.All)
             lord.Formations.Values.First()[ENUMLIST._FIN_POS_CMD_ID1 + place - 1] = places.Contains(place) ? Mine[Array.IndexOf(places, place)] : 0;
     });
 
-    /// <summary>Drags a commander to the place with the frame, as the arrows show it.</summary>
+    /// <summary>Drags the next commander to the framed place, as the arrows ask for.</summary>
     void PlaceNext()
     {
         var window = game.Get<PnxWindow>("5554_WIN_Troops");

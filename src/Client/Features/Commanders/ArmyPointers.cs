@@ -27,10 +27,13 @@ static class ArmyPointers
     /// <summary>Whether nobody who marches along can learn any more before the castle has grown.</summary>
     public static bool WaitForCastle => WhoFights().Select(Player.GetCommander).OfType<Commander>().All(one => one.Level >= Player.Level);
 
-    /// <summary>Whether somebody is to be placed who does not march along. Whoever relieves another grows first, so that the army gets no weaker.</summary>
+    /// <summary>
+    /// Whether a commander should get a place in the formation now. One who replaces another spends his growth points first, so that the army's power
+    /// doesn't fall.
+    /// </summary>
     public static bool ShallPlace => HasFreePlace || (WantedRelief is var (fresh, _) && !ShallGrowFirst(fresh));
 
-    /// <summary>Whether a commander at home has growth to be given out before he relieves another.</summary>
+    /// <summary>Whether a commander has growth points to spend before he replaces another.</summary>
     public static bool ShallGrowFirst(Commander fresh) => Player.HasLearned(LessonOf.Growth) && HasPoints(fresh.CMDID);
 
     /// <summary>Whether something is left to do in the window of commanders.</summary>
@@ -40,7 +43,7 @@ static class ArmyPointers
         || ((ended == LessonOf.Growth || Player.HasLearned(LessonOf.Growth)) && LessonPointers.IsLed && WhoHasPoints.Any());
 
     /// <summary>
-    /// The commander to be placed next: whom a lesson asks for, or the best of those at home. In a full formation it is the one who relieves another.
+    /// The commander to place next: the one that a lesson asks for, the best one without a place, or, in a full formation, the one who replaces another.
     /// </summary>
     public static Commander? WhomToPlace => CursorHints.WhoIsAskedFor ?? (HasFreePlace ? null : WantedRelief?.Fresh)
         ?? Player.MyNation?.UsableCommanders.Where(one => !WhoFights().Contains(one.CMDID)).MaxBy(Worth);
@@ -49,8 +52,8 @@ static class ArmyPointers
     public static long Worth(Commander commander) => commander.Level + LevelsBehind * commander.Grade;
 
     /// <summary>
-    /// Somebody at home who could do better in the place of one who marches along: with more stars, stronger with what the other wears, and with
-    /// troops that fit there; none when the best march already.
+    /// A commander at home who should replace one in the formation: he has more stars and the same kind of troops, and will be stronger with the other's
+    /// gear and all growth points spent. Null if there is none.
     /// </summary>
     public static (Commander Fresh, Commander Tired)? Relief =>
         (from tired in WhoFights().Select(Player.GetCommander).OfType<Commander>()
@@ -62,7 +65,7 @@ static class ArmyPointers
          orderby fresh.Grade - tired.Grade descending
          select ((Commander, Commander)?)(fresh, tired)).FirstOrDefault();
 
-    /// <summary>Whether commanders share a row while another one is empty, or have a place that doesn't fit their troops.</summary>
+    /// <summary>Whether commanders share a row while another row is empty, or one of them has a place that doesn't suit his troops.</summary>
     public static bool IsBadlyPlaced
     {
         get
@@ -136,12 +139,12 @@ static class ArmyPointers
             MapArrows.PointAt(BuildingGoals.ArrowTo(building));
     }
 
-    /// <summary>The formation that attacks.</summary>
+    /// <summary>The formation that the player attacks with.</summary>
     public static FormationPos? Marching => Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE);
 
     public static IEnumerable<long> WhoFights() => Marching?.Commanders(FormationPos.Main) ?? [];
 
-    /// <summary>Who marches along, or soon will, and can grow.</summary>
+    /// <summary>The commanders with growth points among those in the formation and the one who is about to join it.</summary>
     public static IEnumerable<long> WhoHasPoints => WhoFights().Append(WantedRelief?.Fresh.CMDID ?? 0).Where(HasPoints);
 
     static bool HasPoints(long commander) => Player.GetCommander(commander)?.GetCount(ENUMLIST._FIN_GROW_POINT) > 0;

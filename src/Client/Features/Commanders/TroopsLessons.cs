@@ -139,8 +139,8 @@ static class TroopsLessons
     }
 
     /// <summary>
-    /// The best free place for the commander who is to be placed next. In a full formation it is that of the commander to be relieved, or of the one
-    /// nearest to the enemy, and so when a lesson wants somebody in front and there is no room.
+    /// The place to which the arrow leads the next commander: the best free one. If the formation is full, or a lesson wants him in the first line and that
+    /// is full, he replaces another commander.
     /// </summary>
     public static PnxSlot? FreePlace(PnxWindow window)
     {

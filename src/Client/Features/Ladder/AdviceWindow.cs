@@ -12,7 +12,7 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
 
     static string Path => GUIPath("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
 
-    /// <summary>Whether the formation is what can be done better.</summary>
+    /// <summary>Whether the advice is to change the formation.</summary>
     static bool IsAboutFormation => ArmyPointers.IsBadlyPlaced || ArmyPointers.Relief != null;
 
     static void Open_5326_WIN_Advice()
@@ -71,7 +71,7 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
         KXTimer.ReserveFunctions(Shown, "DeleteAdviceUI");
     }
 
-    /// <summary>The window slides out by itself, but not while the pointer is on it.</summary>
+    /// <summary>Closes the window after its time, but not while the pointer is over it.</summary>
     [DelayedCall("DeleteAdviceUI")]
     static void DeleteAdvice()
     {

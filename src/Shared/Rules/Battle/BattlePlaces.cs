@@ -27,10 +27,10 @@ public static class BattlePlaces
     public static int Line(long place) => (place % 3) switch { 1 => 3, 2 => 2, _ => 1 };
 
     /// <summary>
-    /// The free place where a commander stands best: in the first line, or in the last one if the troops shoot. Many skills hit a whole row, so
-    /// the row with the fewest others comes first, and of equal ones the middle.
+    /// The best free position for a commander: in the first line, or in the last line if his troops shoot, and there in the row with the fewest others,
+    /// because many skills hit a whole row.
     /// </summary>
-    /// <param name="taken">The places of the others, eight at most.</param>
+    /// <param name="taken">The positions of the other commanders, at most eight.</param>
     public static long BestFree(bool shoots, IReadOnlyCollection<long> taken) => All.Except(taken)
         .OrderBy(place => shoots ? -Line(place) : Line(place)).ThenBy(place => taken.Count(other => Row(other) == Row(place)))
         .ThenBy(place => Row(place) != 2).First();

@@ -160,9 +160,9 @@ public sealed partial class CSLocalMapViewController
     }
 
     /// <summary>
-    /// Positions that were won before and can be fought for again today: first those well below the lord, beginning with the hardest, then the others from
-    /// the easiest on. A lord who has been beaten leaves those others until nobody well below him is left on the front before: battles there take less
-    /// time, and bring nearly as much.
+    /// Positions that can be fought for again today: first those well below the player's level, beginning with the highest, then the others, beginning with
+    /// the lowest. After a defeat the others are left out while the front before has positions well below the player's level: battles there are shorter and
+    /// bring nearly as much.
     /// </summary>
     internal static IEnumerable<long> EasierOn(long front)
     {
