@@ -56,22 +56,14 @@ public sealed class Preferences(string? file)
     {
         if (file is null)
             return;
-        var fresh = $"{file}.{Environment.ProcessId}";
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            using (var stream = File.Create(fresh))
-            {
-                JsonSerializer.Serialize(stream, values, Readable);
-                stream.Flush(flushToDisk: true);
-            }
-            File.Move(fresh, file, overwrite: true);
+            WholeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(values, Readable));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"{file}: {failure.Message}");
-            if (File.Exists(fresh))
-                File.Delete(fresh);
         }
     }
 }
