@@ -111,6 +111,7 @@ public sealed class Realm : IDisposable
         {
             Accept(login);
             Accept(game);
+            world.Friends.Step();
             // What is due comes first: whoever asks for the next thing finds the last one done.
             var wasBusy = KeepAppointments();
             foreach (var client in connections)
@@ -169,7 +170,7 @@ public sealed class Realm : IDisposable
             new Neighbours(world).Settle();
         if (isNew)
             new FirstDay(world).Begin();
-        world.Friends.Read();
+        world.Friends.Open();
         if (world.Options.GameMaster is { } master)
             GameMasters.Appoint(world, master);
         world.SettleAll();
