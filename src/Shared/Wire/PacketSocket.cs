@@ -12,9 +12,13 @@ public sealed class PacketSocket
     /// <summary>More bytes than this waiting on either side end the connection.</summary>
     public const int Limit = 4 * 1024 * 1024;
 
+    /// <summary>Clients send much less than servers. Who sends more than this at once would only take a server's memory.</summary>
+    const int LimitOfServer = 256 * 1024;
+
     enum State { Connecting, Open, Over }
 
     readonly Socket socket;
+    readonly int mostUnread = Limit;
     readonly Lock receiving = new();
     readonly Lock sending = new();
     ByteQueue unread = new();
@@ -30,10 +34,11 @@ public sealed class PacketSocket
     /// <summary>Takes over a connection that a server has accepted.</summary>
     public PacketSocket(Socket accepted)
     {
-        socket = accepted;
+        (socket, mostUnread) = (accepted, LimitOfServer);
         socket.NoDelay = true;
         DeadLines.End(socket);
-        IsFromHere = IsOneMachine(AddressOf(socket.RemoteEndPoint), AddressOf(socket.LocalEndPoint));
+        RemoteAddress = AddressOf(socket.RemoteEndPoint);
+        IsFromHere = IsOneMachine(RemoteAddress, AddressOf(socket.LocalEndPoint));
         state = State.Open;
         _ = Receive();
     }
@@ -65,6 +70,9 @@ public sealed class PacketSocket
 
     /// <summary>The address of this machine by which the other end has found it.</summary>
     public IPAddress LocalAddress => AddressOf(socket.LocalEndPoint) ?? IPAddress.Loopback;
+
+    /// <summary>The address from which an accepted connection comes.</summary>
+    public IPAddress? RemoteAddress { get; internal set; }
 
     /// <summary>Whether the other end of an accepted connection is on this machine, too.</summary>
     public bool IsFromHere { get; internal set; }
@@ -189,7 +197,7 @@ public sealed class PacketSocket
                 lock (receiving)
                     received.Add(buffer.AsSpan(0, count));
                 Volatile.Write(ref receivedBytes, receivedBytes + count);
-                if (ReceivedBytes - HandledBytes > Limit)
+                if (ReceivedBytes - HandledBytes > mostUnread)
                     End("RecvBuffer overflow");
             }
         }

@@ -19,6 +19,9 @@ sealed class FriendsFile(string path, int rounds)
     /// <summary>The text that was read last, and the same text with hashes only.</summary>
     string read = "", hashed = "";
 
+    /// <summary>How the file is written.</summary>
+    Encoding encoding = Encoding.Latin1;
+
     Dictionary<string, string> hashes = [];
 
     /// <summary>Reads the file for the first time.</summary>
@@ -90,7 +93,7 @@ sealed class FriendsFile(string path, int rounds)
             return;
         try
         {
-            if (WholeFile.Write(path, Encoding.UTF8.GetBytes(hashed), isWanted: () => Text() == read))
+            if (WholeFile.Write(path, [.. encoding.Preamble, .. encoding.GetBytes(hashed)], isWanted: () => Text() == read))
                 read = hashed;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -101,8 +104,12 @@ sealed class FriendsFile(string path, int rounds)
 
     string Text()
     {
-        // Editors may write it at the same time.
-        using var reader = new StreamReader(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
-        return reader.ReadToEnd();
+        // An editor may write the file at the same time.
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+        // Latin 1 keeps each byte of a comment as it is, whatever its encoding.
+        using var reader = new StreamReader(file, Encoding.Latin1, detectEncodingFromByteOrderMarks: true);
+        var text = reader.ReadToEnd();
+        encoding = reader.CurrentEncoding;
+        return text;
     }
 }
