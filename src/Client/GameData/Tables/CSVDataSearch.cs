@@ -17,18 +17,14 @@ public sealed class CSVDataSearch : IAccountState
     /// <summary>Forgets the names. They are collected when somebody searches.</summary>
     public void Init() => names.Clear();
 
-    /// <summary>
-    /// At most 20 ids whose name contains the text as it is written, or else with the capital letter that nobody types; none for an empty text.
-    /// </summary>
+    /// <summary>At most 20 ids whose name contains the text, in capitals or not; null for an empty text.</summary>
     public IReadOnlyList<long>? GetList_SearchName(SearchType searchType, string? searchName)
     {
         if (string.IsNullOrEmpty(searchName) || searchType is < SearchType.TRADE_CMD or > SearchType.MAKE_ITEM)
             return null;
         if (!names.TryGetValue(searchType, out var list))
             names.Add(searchType, list = [.. Collect(searchType).Where(one => one.Name.Length > 0)]);
-        return Find(searchName) is { Count: > 0 } found ? found : Find(char.ToUpperInvariant(searchName[0]) + searchName[1..]);
-
-        List<long> Find(string text) => [.. list.Where(one => one.Name.Contains(text, StringComparison.Ordinal)).Select(one => one.ID).Distinct().Take(MostHits)];
+        return [.. list.Where(one => one.Name.Contains(searchName, StringComparison.OrdinalIgnoreCase)).Select(one => one.ID).Distinct().Take(MostHits)];
     }
 
     static IEnumerable<(string Name, long ID)> Collect(SearchType searchType) => searchType switch
