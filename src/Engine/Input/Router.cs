@@ -21,7 +21,7 @@ public sealed class Router
     IPointerTarget? over;
     IPointerTarget? clicked;
     double clickedAt = double.NegativeInfinity;
-    (Vector2 At, IPointerTarget? Target) lastClick;
+    (Vector2 At, IPointerTarget? Target, int Meaning, double Time) lastClick;
     Haste haste = new();
     (Vector2 At, int Meaning, double Since) surprise;
     IKeyTarget? keyTarget;
@@ -210,12 +210,13 @@ public sealed class Router
             haste.GoOn();
             return;
         }
-        lastClick = (at, target);
+        var now = Game.Current.Time.Real;
+        var sinceLast = lastClick.Target == target ? now - lastClick.Time : double.PositiveInfinity;
+        lastClick = (at, target, target.Meaning, now);
         haste.Act();
-        Tell(target, new PointerEvent(PointerAct.Click, at) { Button = button });
+        Tell(target, new PointerEvent(PointerAct.Click, at) { Button = button, SinceLastClick = sinceLast });
         if (button != PointerButton.Left)
             return;
-        var now = Game.Current.Time.Real;
         var isSecond = clicked == target && now - clickedAt <= DoubleClickSeconds;
         (clicked, clickedAt) = (isSecond ? null : target, now);
         if (isSecond)
@@ -227,11 +228,11 @@ public sealed class Router
         && !(target.GoesOn && target.Since >= surprise.Since - Haste.Reaction);
 
     /// <summary>
-    /// Whether a quick click still means what was there at the one before: its target has just come, or has just been uncovered. That holds
-    /// for the second click of a double click, and for whoever clicks something away in haste.
+    /// Whether a quick click still means what was there at the click before: its target has just come, has just been uncovered, or shows another thing now,
+    /// like the button of a row from whose list something has gone. That holds for the second click of a double click, and for a series of quick clicks.
     /// </summary>
     bool IsMeantForAnother(Vector2 at, IPointerTarget? target) => haste.IsGoingOn && Vector2.Distance(at, lastClick.At) < (IsFinger ? FingerDistance : DragDistance)
-        && (target?.Since >= haste.Since ? !target.GoesOn : Hit(lastClick.At) != lastClick.Target);
+        && (target?.Since >= haste.Since ? !target.GoesOn : Hit(lastClick.At) is var now && (now != lastClick.Target || now?.Meaning != lastClick.Meaning));
 
     void Turn(in InputEvent e)
     {
