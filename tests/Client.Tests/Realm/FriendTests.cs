@@ -56,8 +56,9 @@ public sealed class FriendTests : KeptRealm
         System.IO.File.WriteAllText(File, yesterday);
         using var realm = new TestRealm(friends: File);
         Until(realm, () => !Text.Contains("bread"));
-        var (hashes, login) = (Text, realm.Login("ben", "bread"));
-        var (anna, ben) = (realm.Arrive(realm.Login("anna", "soup")), realm.Arrive(login));
+        var hashes = Text;
+        var (annaLogin, benLogin) = (realm.Login("anna", "soup"), realm.Login("ben", "bread"));
+        var (anna, ben) = (realm.Arrive(annaLogin), realm.Arrive(benLogin));
 
         // An editor was opened before the realm had written the hashes.
         System.IO.File.WriteAllText(File, yesterday + "clara honey");
@@ -65,7 +66,7 @@ public sealed class FriendTests : KeptRealm
         Assert.StartsWith(hashes, Text, StringComparison.Ordinal);
         Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_OK, LoginFromAfar(realm, "clara", "honey"));
         ben.Socket.Close();
-        ben = realm.Arrive(login);
+        ben = realm.Arrive(benLogin);
         Assert.Equal(PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME, ben.Heard[^1].Command);
 
         // A slip changes nothing, nor does a file that an editor has emptied on a full disk. Each is reported once.
@@ -85,8 +86,8 @@ public sealed class FriendTests : KeptRealm
         Assert.Equal(PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME, anna.Heard[^1].Command);
         Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_DENY, LoginFromAfar(realm, "ben", "bread"));
         Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_DENY, realm.Login("ben", "").Heard[^1].Command);
-        Assert.Equal(PCOMMANDID_GC_DISCONNECTED_BY_ANOTHER_LOGINREQUEST, realm.Arrive(login).Heard[^1].Command);
         Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_DENY, LoginFromAfar(realm, "anna", "soup"));
+        Assert.All([annaLogin, benLogin], login => Assert.Equal(PCOMMANDID_GC_DISCONNECTED_BY_ANOTHER_LOGINREQUEST, realm.Arrive(login).Heard[^1].Command));
     }
 
     [Fact]

@@ -347,6 +347,7 @@ public sealed class RealmFileTests : KeptRealm
             realm.Settle();
             Assert.Equal("SYS_Realm_Replaced", arden.Last(404).Ascii);
             Assert.Equal("SYS_Realm_Replaced", realm.Login("corunne").Last(404).Ascii);
+            realm.Clock.Now += TimeSpan.FromDays(1); // It would be time for a copy.
             Write("Soup at eight.");
             realm.Realm.Dispose();
             Assert.False(realm.Realm.IsSaved);
@@ -358,6 +359,7 @@ public sealed class RealmFileTests : KeptRealm
             });
         }
         Assert.Equal(File.ReadAllBytes(copy), File.ReadAllBytes(StateFile));
+        Assert.DoesNotContain("Soup at eight.", File.ReadAllText(StateFile + ".copy"), StringComparison.Ordinal);
         Assert.Equal("Soup at six.", Notice(StateFile));
         Assert.Equal("Soup at eight.", Notice(StateFile + ".played-1"));
     }
