@@ -13,8 +13,8 @@ sealed class FriendsFile(string path, int rounds)
     /// <summary>The longest name and password that fit into the fields of the login.</summary>
     const int Longest = 40;
 
-    /// <summary>The text at the last look.</summary>
-    string seen = "";
+    /// <summary>The text at the last look that has found a change.</summary>
+    string? seen;
 
     /// <summary>The text that was read last, and the same text with hashes only.</summary>
     string read = "", hashed = "";
@@ -40,7 +40,7 @@ sealed class FriendsFile(string path, int rounds)
             WriteHashes();
             return null;
         }
-        // The editor may not have written all of it yet.
+        // An editor may not have written all of it yet, so it counts when the next look finds the same.
         var isWhole = text == seen;
         seen = text;
         return isWhole ? Read(text) : null;
