@@ -112,7 +112,7 @@ sealed partial class Connection(PacketSocket socket)
             waiting.Then();
             wasBusy = true;
         }
-        // There may be many strangers, so each takes one step at a time.
+        // There may be hundreds of connections on which nobody plays, so each of them answers one packet at a time.
         while (pause is null && (!wasBusy || !IsStranger && Stopwatch.GetElapsedTime(begun) < LongestTurn))
         {
             if (commands.TryDequeue(out var command))

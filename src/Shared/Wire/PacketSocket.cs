@@ -12,7 +12,7 @@ public sealed class PacketSocket
     /// <summary>More bytes than this waiting on either side end the connection.</summary>
     public const int Limit = 4 * 1024 * 1024;
 
-    /// <summary>Clients send much less than servers. Who sends more than this at once would only take a server's memory.</summary>
+    /// <summary>The same for what a server receives. Clients send little, so more than this would only fill its memory.</summary>
     const int LimitOfServer = 256 * 1024;
 
     enum State { Connecting, Open, Over }

@@ -221,7 +221,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
             SetActive_5101_WIN_ChatingOutput(!MakesWay(now) || isTalking || window.GetTglValue("5101_TGL_AutoCall"));
             if (isFighting != (before == BGMapState.BGMapS_None))
                 PlaceChat(window, isFighting);
-            // What tells about a troop lies there, too, and makes way for whoever writes.
+            // The window about a troop lies there, too, and must not cover what the player writes.
             foreach (var path in (string[])[Path, ChatInput.Path])
                 Gui.FindGUIForm(path)?.FormDepth = MakesWay(now) ? GUIDepth.Middle : GUIDepth.Bottom;
         }
@@ -265,6 +265,6 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         window.SetVisibleControl<PnxControl>(mark, isNew && !isRead);
     }
 
-    /// <summary>Somebody has talked to the player, who may have folded the chat.</summary>
+    /// <summary>Marks the buttons that bring the chat back, if it is folded.</summary>
     public void CallPlayer() => IsCalled |= Gui.FindGUIObject(Path) is { IsActive: false };
 }
