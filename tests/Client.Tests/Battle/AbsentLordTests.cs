@@ -158,7 +158,7 @@ public sealed class AbsentLordTests
         fight.Corunne.Socket.Close();
         fight.Watch(10);
 
-        fight.Corunne = fight.Realm.Enter("corunne");
+        fight.Corunne = fight.Realm.Enter("corunne", showsMap: false);
         fight.Corunne.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, Front, LandingSteps);
         Assert.Equal("NSYS_COMMANDERS_AWAY", fight.Corunne.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         Assert.Same(battle, fight.Lord.Battle);
@@ -171,6 +171,21 @@ public sealed class AbsentLordTests
         Assert.Equal((long)(Place)place, PlaceOf(fight));
 
         static long PlaceOf(Fight fight) => fight.Corunne.Know(_FIN_PC_ID, fight.Lord.Id, _FIN_SYSTEM_STATE);
+    }
+
+    [Theory]
+    [InlineData("trial")]
+    [InlineData("expedition")]
+    public void Whoever_sees_the_map_only_after_his_fight_is_asked_back_to_the_field(string kind)
+    {
+        using var fight = new Fight(kind);
+        fight.Corunne.Socket.Close();
+        fight.Realm.Pass(1);
+        fight.Corunne = fight.Realm.Enter("corunne", showsMap: false);
+        while (fight.Lord.Battle is not null)
+            fight.Realm.Pass(1);
+        fight.Corunne.Ask(PCOMMANDID_CG_CLIENT_LOADING_COMPLETE);
+        Assert.Single(fight.Corunne.Heard, one => one.Ascii == "DSYS_DUNGEON_REENTRY");
     }
 
     [Theory]

@@ -61,16 +61,16 @@ sealed class Dungeons
     [OnLeave]
     static void Lose(Player lord) => lord.Field?.Lose(lord);
 
-    /// <summary>Whoever was cut off may go back to the others, if they are still there. Where his people fight he comes back without a question.</summary>
-    [OnEnter(order: 10)]
+    /// <summary>A lord who was cut off may go back to the others, if they are still there.</summary>
+    [OnBack]
     static void AskBack(Player lord)
     {
-        if (lord.Battle is not null)
+        if (lord.Field is not { } field || field.IsHere(lord))
             return;
-        if (lord.Field is { IsOver: false })
-            lord.Message("DSYS_DUNGEON_REENTRY");
+        if (field.IsOver)
+            field.Leave(lord);
         else
-            lord.Field?.Leave(lord);
+            lord.Message("DSYS_DUNGEON_REENTRY");
     }
 
     [Request(PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0)]

@@ -85,7 +85,7 @@ sealed partial class GuildWars
     GuildMatch? MatchOf(Player lord) => lord.Guild?.Fighters().Contains(lord) == true ? matches.Find(match => match.TeamOf(lord) is not null) : null;
 
     /// <summary>Who comes in the middle of a war in which he fights can still join it. So can he who has left the field and asks how it stands.</summary>
-    [OnEnter(order: 11)]
+    [OnBack]
     void Ask(Player lord)
     {
         if (CanComeBack(lord) && !expected.ContainsKey(lord))
