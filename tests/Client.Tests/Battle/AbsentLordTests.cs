@@ -176,7 +176,7 @@ public sealed class AbsentLordTests
     [Theory]
     [InlineData("trial")]
     [InlineData("expedition")]
-    public void Whoever_sees_the_map_only_after_his_fight_is_asked_back_to_the_field(string kind)
+    public void Whoever_sees_the_map_only_after_his_fight_is_asked_back_and_can_call_his_people_home(string kind)
     {
         using var fight = new Fight(kind);
         fight.Corunne.Socket.Close();
@@ -186,6 +186,14 @@ public sealed class AbsentLordTests
             fight.Realm.Pass(1);
         fight.Corunne.Ask(PCOMMANDID_CG_CLIENT_LOADING_COMPLETE);
         Assert.Single(fight.Corunne.Heard, one => one.Ascii == "DSYS_DUNGEON_REENTRY");
+
+        while (kind == "expedition" && fight.Lord.Battle is null)
+            fight.Realm.Pass(1); // his people go on with the others while he thinks about it
+        fight.Corunne.Ask(PCCOMMAND_CG_EXITDUNGEON);
+        while (fight.Lord.Battle is not null)
+            fight.Realm.Pass(1);
+        Assert.Null(fight.Lord.Field);
+        Assert.Equal(kind == "expedition", fight.Corunne.Heard.Exists(one => one.Ascii is "NSYS_BATTLE_WON_WITHOUT" or "NSYS_BATTLE_LOST_WITHOUT"));
     }
 
     [Theory]

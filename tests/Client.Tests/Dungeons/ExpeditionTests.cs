@@ -239,7 +239,7 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Equal(1, host.Last(PCCOMMAND_GC_ONEND_DUNGEON_PAR4).Numbers[0]);
 
         guest = realm.Enter("arden");
-        Assert.Equal(stage == "cards" ? "NSYS_DUNGEON_CARD_TURNED" : "NSYS_DUNGEON_WON_WITHOUT", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+        Assert.Contains(guest.Heard, one => one.Ascii == (stage == "cards" ? "NSYS_DUNGEON_CARD_TURNED" : "NSYS_DUNGEON_WON_WITHOUT"));
         Assert.Null(lord.Field);
         Assert.Equal(2, lord[_FIN_PC_DUN_LEFTCOUNT]);
         Assert.InRange(lord[_FIN_PC_SILVER] - silver, 55_000, 55_000 + 27_000 + 5_000); // what all get, and perhaps the card with silver

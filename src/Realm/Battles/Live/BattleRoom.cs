@@ -205,7 +205,7 @@ sealed partial class BattleRoom
             if (lord is null || IsWatchedBy(lord))
                 continue;
             // Whoever may go back to a field hears of everything there.
-            if (lord.Field is null or { Aim.WhenCutOff: Absence.Leaves })
+            if (lord.Field?.SendsHome(lord) != false)
                 lord.Write(battle.Winner == side ? "NSYS_BATTLE_WON_WITHOUT" : "NSYS_BATTLE_LOST_WITHOUT");
             Release(lord);
         }

@@ -34,11 +34,14 @@ sealed class Dungeons
     [Request(PCCOMMAND_CG_REQ_ATTACK_PAR6)]
     static void Attack(Player lord, long target) => lord.Field?.Attack(lord, target);
 
+    /// <summary>A lord goes home, or calls his troop home from a field to which he doesn't want to go back.</summary>
     [Request(PCCOMMAND_CG_EXITDUNGEON)]
     static void Leave(Player lord)
     {
         if (lord.Battle is null)
             lord.Field?.Leave(lord);
+        else
+            lord.Field?.CallHome(lord);
     }
 
     [Request(PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1)]
