@@ -61,6 +61,9 @@ public sealed class AbsentLordTests
 
         public Player Other => Realm.Lord("Arden");
 
+        /// <summary>A line that is open, while the program behind it answers nothing any more.</summary>
+        public Guest? Hanging { get; set; }
+
         /// <summary>What the two have that can be won or lost.</summary>
         public string Belongings => string.Join(' ', new[] { Lord, Other }.SelectMany(BelongingsOf));
 
@@ -86,7 +89,7 @@ public sealed class AbsentLordTests
             var second = 0;
             for (; second < seconds && (Lord.Battle ?? Other.Battle) is not null; second++)
             {
-                Guest[] there = [.. ((Guest[])[Corunne, Arden]).Where(guest => guest.Socket.IsOpen)];
+                Guest[] there = [.. ((Guest[])[Corunne, Arden]).Where(guest => guest.Socket.IsOpen && guest != Hanging)];
                 captains = [.. there.Select(guest => (guest, Array.Find(captains, one => one.Guest == guest).Captain ?? new(Realm, guest)))];
                 foreach (var (_, captain) in captains)
                     captain.Watch();
@@ -253,6 +256,17 @@ public sealed class AbsentLordTests
             .Where(pair => pair.Var == _FIN_BTL_TIME_TO_CHOOSE).Select(pair => pair.Value).ToList();
         Assert.InRange(time, 100, 300);
         Assert.Equal((most, 0), (told.Max(), told[^1]));
+    }
+
+    [Fact]
+    public void A_program_that_hangs_holds_a_friend_up_once_and_then_counts_as_cut_off()
+    {
+        using var cut = new Fight("sparring");
+        cut.Arden.Socket.Close();
+        using var held = new Fight("sparring");
+        held.Other[_FIN_PC_OPTION_ENTRUST] = 0;
+        held.Hanging = held.Arden;
+        Assert.InRange(held.Watch() - cut.Watch(), 5, 20);
     }
 
     [Fact]
