@@ -35,10 +35,10 @@ static class GuildLeagues
         if (world.State.Guilds.Values.Any(guild => guild.WarPlace > 0))
             return;
         foreach (var guild in world.State.Guilds.Values)
-            guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM] = guild.Lords().Sum(lord => lord[_FIN_PC_CURRENT_POWER]);
+            guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM] = guild.Lords().Sum(lord => lord.Strength);
         foreach (var (index, guild) in world.State.Guilds.Values.OrderByDescending(guild => guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM]).Take(All).ToList().Index())
             guild.WarPlace = index + 1;
     }
 
-    static double PowerOf(Guild guild) => guild.Fighters().Average(lord => lord[_FIN_PC_CURRENT_POWER]);
+    static double PowerOf(Guild guild) => guild.Fighters().Average(lord => lord.Strength);
 }
