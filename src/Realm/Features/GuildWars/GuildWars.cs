@@ -141,7 +141,7 @@ sealed partial class GuildWars
             foreach (var member in guild.Books)
                 member[_FIN_GMEM_LAST_GWAR_WIN_COUNT] = member[_FIN_GMEM_LAST_GWAR_LOSE_COUNT] = member[_FIN_GMEM_LAST_GWAR_POINT] = member[_FIN_GMEM_LAST_ATTACKPOWER] = 0;
         }
-        stakes.Clear();
+        losses.Clear();
         expected.Clear();
         reminded.Clear();
         foreach (var lord in guilds.SelectMany(guild => guild.Fighters()).Where(lord => lord.Client is not null))

@@ -136,7 +136,7 @@ abstract partial class War
         foreach (var (one, since) in Terms)
         {
             if (lord.TallyOf(one, since) is null)
-                lord.Tallies[one] = new Tally(since, Losses.AtStake(lord));
+                lord.Tallies[one] = new Tally(since);
         }
     }
 
@@ -162,7 +162,7 @@ abstract partial class War
     }
 
     /// <summary>So many soldiers this war can still take from a lord.</summary>
-    public long SoldiersAtStake(Player lord) => lord.TallyOf(term, Since)?.Soldiers ?? 0;
+    public long SoldiersAtStake(Player lord) => Losses.AtStake(lord, lord.TallyOf(term, Since)?.Fallen ?? 0);
 }
 
 sealed partial class RealmState
