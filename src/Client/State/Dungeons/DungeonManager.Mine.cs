@@ -25,7 +25,7 @@ public sealed partial class DungeonManager
     /// <summary>Whether the player has to say if his beaten troop shall be rallied.</summary>
     public bool IsOpenReviveUI { get; set; }
 
-    /// <summary>The enemy of the whole guild whom the player has attacked last, or 0.</summary>
+    /// <summary>The enemy of the whole guild against whom the player has set out last, or 0.</summary>
     public long CurRaidBossToID { get; set; }
 
     /// <summary>The same, while both are in the guild's house: somebody whom its bell has called.</summary>

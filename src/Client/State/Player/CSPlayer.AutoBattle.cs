@@ -9,8 +9,12 @@ public sealed partial class CSPlayer
     /// <summary>When these turns are over.</summary>
     public DateTime AutoBattle_expireTime { get; set; }
 
-    /// <summary>Whether the next raid follows by itself.</summary>
-    public bool IsRepeatRaid { get; set; }
+    /// <summary>Whether the next raid follows by itself. That ends when somebody has beaten the boss, or the player has left the field.</summary>
+    public bool IsRepeatRaid
+    {
+        get => field && DungeonManager.Instance.GetDunTroopsObject(DungeonManager.Instance.CurRaidBossToID) is { IsClear: false };
+        set;
+    }
 
     public bool IsRepeatManToMan { get; set; }
 
