@@ -66,10 +66,10 @@ sealed partial class Player
 
     /// <summary>
     /// The power of the lord's best commanders. Enemies are chosen by it, and pay by it: the power of a formation can be changed by a click between the
-    /// choice and the battle.
+    /// choice and the battle. Neighbours always march with their best, and wars compare thousands of them in a minute.
     /// </summary>
     [JsonIgnore]
-    public long Strength => Best.Sum(one => one[_FIN_ATTACK_POWER]);
+    public long Strength => Habits is null ? Best.Sum(one => one[_FIN_ATTACK_POWER]) : this[_FIN_PC_CURRENT_POWER];
 
     /// <summary>Adds up the power of the formation that marches out, and of the one that stays at home, for clients to show.</summary>
     public void CountPower()
