@@ -59,7 +59,7 @@ sealed partial class Player
                 Write(card, "NSYS_DUNGEON_CARD_KEPT");
             return;
         }
-        // Even a lost fight teaches something. Whoever closed the realm after each one would learn without end.
+        // Fights bring experience even when they are lost. It would have no limit if the run came back each time that the realm is closed.
         if (venture.HasFought)
         {
             Write("NSYS_DUNGEON_ABANDONED");

@@ -101,8 +101,8 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
     }
 
     /// <summary>
-    /// His musters are what they were. A beaten troop gets up at home in its own time, or the way home would do the same as a horn. The floor is forgotten when
-    /// nobody comes any more.
+    /// Shows the lord his musters again. A beaten troop recovers at home, or leaving would replace a rally horn. Closes the floor some time after the last lord
+    /// has left.
     /// </summary>
     public override void Leave(Player lord)
     {
