@@ -35,7 +35,7 @@ static class GuildLeagues
         if (world.State.Guilds.Values.Any(guild => guild.WarPlace > 0))
             return;
         foreach (var guild in world.State.Guilds.Values)
-            guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM] = guild.Lords().Sum(lord => lord.Strength);
+            guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM] = guild.Lords().Sum(lord => lord[_FIN_PC_CURRENT_POWER]);
         foreach (var (index, guild) in world.State.Guilds.Values.OrderByDescending(guild => guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM]).Take(All).ToList().Index())
             guild.WarPlace = index + 1;
     }
