@@ -111,19 +111,6 @@ public sealed class WarTests : IDisposable
     }
 
     [Fact]
-    public void A_war_takes_soldiers_also_from_whoever_joins_it_with_empty_barracks()
-    {
-        var (guest, lord) = Enter("corunne");
-        Pass(minutes: 11);
-        Do(_ => lord[_FIN_PC_TROOPS] = 0);
-        guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
-        Do(_ => lord[_FIN_PC_TROOPS] = 9_000);
-        var soldiers = Soldiers(lord);
-        new Watch(this, guest, lord).Until(() => Fought(lord) == 1);
-        Assert.True(Soldiers(lord) < soldiers);
-    }
-
-    [Fact]
     public void Whoever_has_joined_and_is_held_up_hears_once_what_the_war_waits_for()
     {
         var (guest, lord) = Enter("corunne");
@@ -287,6 +274,19 @@ public sealed class WarTests : IDisposable
         for (; wars.Remaining > 0; number++)
             (wars.ReadVarint64(), wars.ReadVarint64()).ToString();
         Assert.Equal(10, number);
+    }
+
+    [Fact]
+    public void A_war_takes_soldiers_also_from_whoever_joins_it_with_empty_barracks()
+    {
+        var (guest, lord) = Enter("corunne");
+        Pass(minutes: 11);
+        Do(_ => lord[_FIN_PC_TROOPS] = 0);
+        guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
+        Do(_ => lord[_FIN_PC_TROOPS] = 9_000);
+        var soldiers = Soldiers(lord);
+        new Watch(this, guest, lord).Until(() => Fought(lord) == 1);
+        Assert.True(Soldiers(lord) < soldiers);
     }
 
     [Fact]
