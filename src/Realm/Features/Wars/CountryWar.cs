@@ -122,6 +122,8 @@ sealed class CountryWar : War
 
     protected override string Waiting => "NSYS_COUNTRYWAR_WAITS";
 
+    protected override string Missed => "TEXTBOX_War_Missed";
+
     protected override Goods RewardOf(Placed one)
     {
         var silver = Income.TaxesOf(World, one.Lord)[_FIN_PC_SILVER] * Math.Min(one.Tally.Wins, PaidVictories) / 2;

@@ -133,6 +133,8 @@ sealed class FreeWar : War
 
     protected override string Waiting => "NSYS_TOURNEY_WAITS";
 
+    protected override string Missed => "TEXTBOX_Tourney_Missed";
+
     protected override Goods RewardOf(Placed one) => one.Place switch
     {
         1 => Goods.Thing(TourneyRules.Prizes[0]) + Goods.Thing(TourneyRules.Ribbon),

@@ -59,6 +59,9 @@ abstract partial class War
     /// <summary>The message to whoever has joined and is held up elsewhere.</summary>
     protected abstract string Waiting { get; }
 
+    /// <summary>The message to whoever has joined and has not fought before it was over.</summary>
+    protected abstract string Missed { get; }
+
     protected virtual void TellReward(Player lord, Goods reward) => lord.TellGain(reward);
 
     /// <summary>Calls those to war who could fight in it.</summary>
@@ -108,6 +111,7 @@ abstract partial class War
         foreach (var battle in battles.ToList())
             World.Try(() => battle.Room?.EndNow(), "The end of the last battles");
         World.State.Globals[state] = 0;
+        var ready = World.Online.Where(IsReady).ToList();
         foreach (var lord in World.State.Players.Values)
             Dismiss(lord);
         CatchUp(hours.End(since));
@@ -115,6 +119,8 @@ abstract partial class War
         Settle(ranking);
         foreach (var one in ranking.Where(one => one.Lord.Habits is null))
             World.Try(() => Pay(one), $"The reward of {one.Lord.Name}");
+        foreach (var lord in ready.Where(lord => !ranking.Exists(one => one.Lord == lord)))
+            lord.Message(Missed);
     }
 
     /// <summary>Whoever has gone finds it in a letter.</summary>
