@@ -292,6 +292,24 @@ public sealed class GuildWarTests : IDisposable
     }
 
     [Fact]
+    public void The_last_fights_count_when_time_is_up()
+    {
+        var (corunne, _) = EnterBoth();
+        PassTo(23, 1);
+        Apply(corunne, "Corunne");
+        PassTo(23, 11);
+        var match = (GuildMatch)Lord("Corunne").Field!.Aim;
+        realm.Realm.Do(_ =>
+        {
+            // Up to now the right side was ahead by one point.
+            (match.LeftGuild[_FIN_GLD_GWAR_POINT], match.RightGuild![_FIN_GLD_GWAR_POINT]) = (0, 1);
+            match.Decide();
+        });
+        Assert.True(match.LeftGuild[_FIN_GLD_GWAR_POINT] > match.RightGuild![_FIN_GLD_GWAR_POINT]);
+        Assert.Equal((2, 0), (match.LeftGuild.WarVictories, match.RightGuild.WarVictories));
+    }
+
+    [Fact]
     public void Guilds_that_nobody_fights_for_any_more_leave_the_second_round_to_others()
     {
         var (corunne, _) = EnterBoth();

@@ -118,7 +118,7 @@ public sealed class GuildWarWindowTests : IDisposable
         var field = game.Realm.Lord("Arden").Field!;
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_EXITDUNGEON);
         game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
-        game.Realm.Realm.Do(_ => field.End(Field.Left));
+        game.Realm.Realm.Do(_ => field.End(() => Field.Left));
 
         game.Until(() => game.Sees("5117_BTN_GWar"));
         game.Click("5117_BTN_GWar");

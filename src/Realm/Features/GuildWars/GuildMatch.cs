@@ -49,7 +49,7 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
         HasBegun && SideThat(team => !Field.Troops.Any(one => one.Team == team && one.Lord is not null && CanGetUp(one))) is not null ? Leader : null;
 
     /// <summary>Who is ahead. Between equals it is whose people were beaten less often, and then who stood higher before.</summary>
-    public long Leader => right is null || Standing(left).CompareTo(Standing(right)) > 0 ? Field.Left : Field.Right;
+    long Leader => right is null || Standing(left).CompareTo(Standing(right)) > 0 ? Field.Left : Field.Right;
 
     static (long, long, long) Standing(Guild guild) =>
         (guild[_FIN_GLD_GWAR_POINT], -guild.Members.Values.Sum(member => member[_FIN_GMEM_LAST_GWAR_LOSE_COUNT]), -guild.WarPlace);
@@ -139,7 +139,7 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
             lord.Guild?.Credit(lord, GuildRules.PointsForVictory);
         lord.Message("TEXTBOX_GuildWar_Points", points);
         if (guild[_FIN_GLD_GWAR_POINT] >= GuildWarRules.PointsToWin)
-            Field.After(TimeSpan.Zero, () => Field.End(winner.Team));
+            Field.After(TimeSpan.Zero, Decide);
     }
 
     /// <summary>Mercenaries have no place in the books of the guild.</summary>
@@ -159,6 +159,9 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
         var defeats = TeamOf(lord) is null ? beaten.Record[_FIN_TROOPOBJ_LOSECOUNT] : lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_GWAR_LOSE_COUNT];
         return defeats > GuildWarRules.Recoveries(World.Tables) ? null : base.Recovery(beaten);
     }
+
+    /// <summary>Ends the match. Points of the last fights count, too.</summary>
+    public void Decide() => Field.End(() => Leader);
 
     public override void End(long winner)
     {

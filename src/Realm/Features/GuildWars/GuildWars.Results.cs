@@ -15,7 +15,7 @@ sealed partial class GuildWars
         if (State != GuildWarState.War)
             return;
         foreach (var match in matches)
-            World.Try(() => match.Field.End(match.Leader), "The end of a guild war");
+            World.Try(match.Decide, "The end of a guild war");
         (stage, State, guilds) = (GWAR_STATE_NONE, GuildWarState.Over, []);
         expected.Keys.Where(IsFree).ToList().ForEach(TurnAway);
         foreach (var league in World.State.Guilds.Values.Where(guild => guild.WarPlace > 0).GroupBy(guild => guild[_FIN_GLD_LAST_GWAR_LEAGUE_NO]))
@@ -42,7 +42,7 @@ sealed partial class GuildWars
             return;
         (stage, State, guilds, end) = (GWAR_STATE_NONE, GuildWarState.Over, [], World.Now);
         foreach (var match in matches)
-            World.Try(() => match.Field.End(match.Leader), "The end of a guild war that nobody has won");
+            World.Try(match.Decide, "The end of a guild war that nobody has won");
         Pay((lord, guild) =>
         {
             if (guild.WarVictories > 0)

@@ -158,8 +158,7 @@ sealed partial class GuildWars
                 CallIn();
                 return;
             case GWAR_STATE_NONE:
-                foreach (var match in matches)
-                    match.Field.End(match.Leader);
+                matches.ForEach(match => match.Decide());
                 matches.ForEach(match => match.Field.Audience.Binary(new(PCCOMMAND_GC_GWAR_1END_BIN), []));
                 return;
             case GWAR_STATE_ROUND1 or GWAR_STATE_ROUND2:
