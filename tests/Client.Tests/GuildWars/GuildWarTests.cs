@@ -36,6 +36,16 @@ public sealed class GuildWarTests : IDisposable
 
     Realm.Guild Guild(string name) => Look(world => Named(world, name));
 
+    /// <summary>The names of the guilds in a war, the best first.</summary>
+    static List<string> Places(TestRealm realm) =>
+        realm.Look(world => world.State.Guilds.Values.Where(guild => guild.WarPlace > 0).OrderBy(guild => guild.WarPlace).Select(guild => guild.Name).ToList());
+
+    static void BeginNextWar(TestRealm realm)
+    {
+        realm.Clock.Now = new(2031, 5, 5, 1, 10, 1, TimeSpan.Zero);
+        realm.Settle();
+    }
+
     long Place(Guest guest, string name) => guest.Know(_FIN_PC_ID, Lord(name).Id, _FIN_SYSTEM_STATE);
 
     void PassTo(int hour, int minute, int second = 0)
@@ -105,6 +115,10 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal([lord.Id], Look(world => world.State.Letters.Values.Where(letter => letter.Text == "TEXTBOX_GuildWar_Result").Select(letter => letter.To).ToList())); // Arden has not come
         Assert.Equal((long)GuildWarState.Over, Look(world => world.State.Globals[_FIN_GLO_GWAR_STATE]));
 
+        var fought = Places(realm);
+        BeginNextWar(realm);
+        Assert.Equal([.. fought[..3], fought[4], fought[3], .. fought[5..]], Places(realm));
+
         long Soldiers() => lord[_FIN_PC_TROOPS] + lord.Commanders.Values.Sum(one => one[_FIN_CUR_FORCE]);
     }
 
@@ -114,9 +128,9 @@ public sealed class GuildWarTests : IDisposable
         realm.Realm.Do(world =>
         {
             foreach (var guild in world.State.Guilds.Values)
-                guild.WarPlace = 0;
-            foreach (var (index, name) in new[] { "Inkfingers", "Ledgermen", "Nightlatch", "Slagborn", "Saltcats", "Lampkeepers", "Halfpints", "Eelbrook" }.Index())
-                Named(world, name).WarPlace = index + 1;
+                guild.NextWarPlace = 0;
+            foreach (var (index, name) in new[] { "Inkfingers", "Ledgermen", "Nightlatch", "Saltcats", "Slagborn", "Lampkeepers", "Halfpints", "Eelbrook" }.Index())
+                Named(world, name).NextWarPlace = index + 1;
             Named(world, "Halfpints").TakeIn(world.FindPlayer("Arden")!, GuildDuty.GuildDuty_Commoner);
         });
         return (realm.Enter("corunne"), realm.Enter("arden"));
@@ -234,9 +248,9 @@ public sealed class GuildWarTests : IDisposable
         var (corunne, _) = EnterBoth();
         realm.Realm.Do(world =>
         {
-            Named(world, "Lampkeepers").WarPlace = 0;
-            Named(world, "Slowboats").WarPlace = 6;
-            foreach (var lord in world.Neighbours.Where(lord => lord.Guild is null or { WarPlace: 0 }).Take(GuildWarRules.MostFighters + 2).ToList())
+            Named(world, "Lampkeepers").NextWarPlace = 0;
+            Named(world, "Slowboats").NextWarPlace = 6;
+            foreach (var lord in world.Neighbours.Where(lord => lord.Guild is null or { NextWarPlace: 0 }).Take(GuildWarRules.MostFighters + 2).ToList())
             {
                 lord.Guild?.LetGo(lord);
                 Named(world, "Lampkeepers").TakeIn(lord, GuildDuty.GuildDuty_Commoner);
@@ -365,6 +379,7 @@ public sealed class GuildWarTests : IDisposable
         Apply(guest, "Corunne");
         PassTo(23, 20);
         var places = Places(realm);
+        Assert.Equal(8, places.Count);
         realm.Realm.Do(_ => Guild("Lampkeepers").WarVictories = 2);
 
         using var next = isClosed ? realm.AfterKill() : null;
@@ -381,8 +396,8 @@ public sealed class GuildWarTests : IDisposable
         });
         now.Pass(10);
         now.Realm.Do(world => Assert.Null(world.FindPlayer("Corunne")!.Field));
-
-        static List<long> Places(TestRealm realm) => realm.Look(world => world.State.Guilds.Values.Select(guild => guild.WarPlace).ToList());
+        BeginNextWar(now);
+        Assert.Equal(places, Places(now));
     }
 
     [Theory]

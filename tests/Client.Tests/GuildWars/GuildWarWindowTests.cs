@@ -238,9 +238,9 @@ public sealed class GuildWarWindowTests : IDisposable
         game.Realm.Realm.Do(world =>
         {
             foreach (var guild in world.State.Guilds.Values)
-                guild.WarPlace = 0;
+                guild.NextWarPlace = 0;
             foreach (var (index, name) in new[] { "Inkfingers", "Lampkeepers", "Halfpints", "Slagborn" }.Index())
-                world.State.Guilds.Values.First(guild => guild.Name == name).WarPlace = index + 1;
+                world.State.Guilds.Values.First(guild => guild.Name == name).NextWarPlace = index + 1;
             foreach (var name in new[] { "Corunne", "Arden" })
             {
                 var lord = world.FindPlayer(name)!;

@@ -25,6 +25,7 @@ sealed partial class GuildWars
             foreach (var (index, guild) in best.ToList().Index())
                 guild.WarPlace = first + index;
         }
+        GuildLeagues.Settle(World);
         Pay((lord, guild) => lord.Write(PayFor(lord, guild, guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER]), "TEXTBOX_GuildWar_Result",
             guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER], guild.Members[lord.Id][_FIN_GMEM_LAST_GWAR_POINT]));
         foreach (var lord in World.Online)

@@ -136,6 +136,7 @@ sealed partial class GuildWars
     {
         foreach (var guild in World.State.Guilds.Values)
         {
+            guild.WarPlace = guilds.IndexOf(guild) + 1;
             guild.WarVictories = 0;
             guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM] = guild.Fighters().Sum(lord => lord[_FIN_PC_CURRENT_POWER]);
             foreach (var member in guild.Books)
