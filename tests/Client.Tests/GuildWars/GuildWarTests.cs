@@ -298,11 +298,17 @@ public sealed class GuildWarTests : IDisposable
         Apply(corunne, "Corunne");
         PassTo(23, 10, 5);
         var lord = Lord("Corunne");
-        realm.Realm.Do(world => lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_GWAR_LOSE_COUNT] = GuildWarRules.Recoveries(world.Tables) + 1);
+        realm.Realm.Do(world =>
+        {
+            lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_GWAR_LOSE_COUNT] = GuildWarRules.Recoveries(world.Tables);
+            lord.Field!.Aim.EndFight(winner: lord.Field.Troops.First(one => one.Team == Field.Right), loser: lord.Field.TroopOf(lord)!);
+        });
         corunne.Ask(PCCOMMAND_CG_EXITDUNGEON);
         corunne.Ask(PCCOMMAND_CG_GWAR_RECONNECT_PAR1, 1);
         Pass(30);
         Assert.Null(lord.Field);
+        PassTo(23, 18, 50);
+        Assert.IsType<GuildMatch>(lord.Field?.Aim); // the second match
     }
 
     [Fact]
@@ -404,6 +410,7 @@ public sealed class GuildWarTests : IDisposable
     [InlineData("plunders")]
     [InlineData("is in the mine")]
     [InlineData("repeats battles")]
+    [InlineData("repeats battles until it is over")]
     public void Whoever_is_held_up_reads_that_it_begins_and_comes_when_he_is_home(string deed)
     {
         var guest = realm.Enter("corunne");
@@ -421,10 +428,16 @@ public sealed class GuildWarTests : IDisposable
         else
             realm.Realm.Do(_ => lord[_FIN_AUTO_BAT_LEFTTURN] = 5);
         var field = lord.Field;
-        Assert.Equal(deed == "repeats battles", field is null);
+        Assert.Equal(deed.StartsWith("repeats", StringComparison.Ordinal), field is null);
         PassTo(23, 12);
         Assert.Same(field, lord.Field);
         Assert.Single(guest.Heard, one => one.Ascii == "GWARSYS_WAITS");
+        if (deed == "repeats battles until it is over")
+        {
+            PassTo(23, 28);
+            Assert.Single(guest.Heard, one => one.Ascii == "GWARSYS_MATCH_OVER");
+            return;
+        }
 
         realm.Realm.Do(_ =>
         {
@@ -435,8 +448,26 @@ public sealed class GuildWarTests : IDisposable
         Assert.IsType<GuildMatch>(lord.Field?.Aim);
     }
 
-    [Fact]
-    public void Whoever_waits_for_an_officer_who_has_gone_comes_along()
+    /// <summary>It opens again when the war is nearly over, or when members apply for the next one.</summary>
+    [Theory]
+    [InlineData(40)]
+    [InlineData(120)]
+    public void Whoever_has_applied_reads_that_there_was_no_war_while_the_realm_was_closed(int minutes)
+    {
+        var guest = realm.Enter("corunne");
+        PassTo(23, 5);
+        Apply(guest, "Corunne");
+        using var next = realm.AfterKill();
+        next.Clock.Now = realm.Clock.Now.AddMinutes(minutes);
+        next.Settle();
+        Assert.Single(next.Look(world => world.State.LettersTo(Lord("Corunne").Id).ToList()), letter => letter.Text == "TEXTBOX_GuildWar_CalledOff");
+    }
+
+    /// <summary>Without an officer who could answer he fights in the war.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_is_not_taken_in_reads_it(bool isOfficerHere)
     {
         var (corunne, arden) = EnterBoth();
         realm.Realm.Do(world =>
@@ -446,9 +477,10 @@ public sealed class GuildWarTests : IDisposable
         });
         PassTo(23, 1);
         Apply(arden, "Arden");
-        corunne.Socket.Close();
+        if (!isOfficerHere)
+            corunne.Socket.Close();
         PassTo(23, 10, 1);
-        Assert.Equal(OnField, Place(arden, "Arden"));
+        Assert.Equal((isOfficerHere, !isOfficerHere), (arden.Heard.Any(one => one.Ascii == "TEXTBOX_GuildWar_NotTaken"), Lord("Arden").Field is not null));
     }
 
     /// <summary>The master plays himself and is here, so that he decides.</summary>

@@ -83,6 +83,12 @@ sealed partial class GuildWars
     void OpenLists()
     {
         BreakOff();
+        // The realm was closed when the last war was to begin.
+        if (State == GuildWarState.Applications)
+        {
+            GuildWarLists.Close(World);
+            CallOff(World.State.Guilds.Values);
+        }
         if (!IsTimeToApply)
             return;
         GuildWarLists.Open(World);
@@ -99,15 +105,15 @@ sealed partial class GuildWars
         if (State != GuildWarState.Applications)
             GuildWarLists.Open(World);
         GuildWarLists.Close(World);
-        State = GuildWarState.Over;
-        if (World.Now.AddSeconds(Course.Sum(one => one.Seconds)) > WarCalendar.OfGuildWar.End(World.Now) || GuildLeagues.Gather(World) is not { Count: > 1 } all)
+        var isTooLate = World.Now.AddSeconds(Course.Sum(one => one.Seconds)) > WarCalendar.OfGuildWar.End(World.Now);
+        var able = isTooLate ? [] : GuildLeagues.Gather(World);
+        if (able.Count < 2)
         {
-            foreach (var lord in World.Online.Where(lord => lord.Guild?.Fighters().Contains(lord) == true))
-                lord.Message("TEXTBOX_GuildWar_CalledOff");
-            GuildWarLists.Clear(World);
+            CallOff(World.State.Guilds.Values);
             return;
         }
-        guilds = all;
+        CallOff(World.State.Guilds.Values.Except(able));
+        guilds = able;
         State = GuildWarState.War;
         CountAnew();
         var time = World.Now;
@@ -119,6 +125,18 @@ sealed partial class GuildWars
         }
         Book(time, Settle);
         Book(World.Now, LookAround);
+    }
+
+    /// <summary>There is no war for these guilds. Players who were to fight in it hear so.</summary>
+    void CallOff(IEnumerable<Guild> idle)
+    {
+        State = GuildWarState.Over;
+        foreach (var guild in idle)
+        {
+            foreach (var lord in guild.Fighters().Where(lord => lord.Habits is null))
+                lord.Write("TEXTBOX_GuildWar_CalledOff");
+            GuildWarLists.Clear(guild);
+        }
     }
 
     /// <summary>Books something for this war. In another one it would do harm.</summary>
@@ -177,7 +195,9 @@ sealed partial class GuildWars
     /// <summary>First the best meets the last of his league, then winners fight for the upper places and losers for the lower ones.</summary>
     void OpenFields()
     {
-        var before = matches;
+        // Lords on a field go on to the next one, and so do those who went home because they could not get up any more.
+        foreach (var lord in matches.SelectMany(match => match.Field.Lords.Where(IsOnField).Concat(match.Fallen)).Where(lord => lord.Client is not null))
+            expected.TryAdd(lord, World.Now);
         matches = [];
         guilds.ForEach(guild => guild[_FIN_GLD_GWAR_POINT] = 0);
         foreach (var places in guilds.Chunk(GuildsInLeague))
@@ -193,9 +213,6 @@ sealed partial class GuildWars
                     World.Try(() => Open(one, other), $"The field of {one.Name}");
             }
         }
-        // Whoever is on a field goes on to the next one.
-        foreach (var lord in before.SelectMany(match => match.Field.Lords).Where(IsOnField))
-            expected.TryAdd(lord, World.Now);
 
         static Guild? At(IReadOnlyList<Guild> all, int place) => place < all.Count ? all[place] : null;
     }
@@ -210,7 +227,7 @@ sealed partial class GuildWars
         matches.Add(match);
         foreach (var guild in new[] { one, other }.OfType<Guild>())
         {
-            var lords = guild.Fighters().Where(lord => lord.Habits is not null || expected.ContainsKey(lord) || IsOnField(lord)).ToList();
+            var lords = guild.Fighters().Where(lord => lord.Habits is not null || expected.ContainsKey(lord)).ToList();
             var mercenaries = MercenariesFor(guild, lords);
             lords.RemoveAll(lord => lord.Habits is null);
             lords.ForEach(Enlist);
