@@ -63,10 +63,17 @@ sealed partial class GuildWars
     GuildWarState State
     {
         get => (GuildWarState)World.State.Globals[_FIN_GLO_GWAR_STATE];
-        set => World.State.Globals[_FIN_GLO_GWAR_STATE] = (long)value;
+        set
+        {
+            World.State.Globals[_FIN_GLO_GWAR_STATE] = (long)value;
+            World.State.GlobalValues[_FIN_GLOVAR_GWAR_NEXTTIME] = ServerTime.FromDate(
+                value == GuildWarState.Applications ? EndOfApplications : WarCalendar.OfGuildWar.Next(World.Now));
+        }
     }
 
-    bool IsTimeToApply => World.Now < WarCalendar.OfGuildWar.Latest(World.Now).AddMinutes(WarCalendar.GuildWarApplications);
+    DateTime EndOfApplications => WarCalendar.OfGuildWar.Latest(World.Now).AddMinutes(WarCalendar.GuildWarApplications);
+
+    bool IsTimeToApply => World.Now < EndOfApplications;
 
     bool IsSecond => stage is GWAR_STATE_SHOW_VS2 or GWAR_STATE_SHOW_COUNTDOWN2 or GWAR_STATE_ROUND2;
 
@@ -79,7 +86,7 @@ sealed partial class GuildWars
             lord.Message("GMSYS_GuildWar_Soon");
     }
 
-    [Every(Pace.TwoHours, After = WarCalendar.GuildWar)]
+    [Every(Pace.TwoHours, After = WarCalendar.GuildWar, IsLong = true)]
     void OpenLists()
     {
         BreakOff();
@@ -89,10 +96,9 @@ sealed partial class GuildWars
             GuildWarLists.Close(World);
             CallOff(World.State.Guilds.Values);
         }
-        if (!IsTimeToApply)
-            return;
-        GuildWarLists.Open(World);
-        State = GuildWarState.Applications;
+        State = IsTimeToApply ? GuildWarState.Applications : GuildWarState.Over;
+        if (IsTimeToApply)
+            GuildWarLists.Open(World);
     }
 
     [Every(Pace.TwoHours, After = WarCalendar.GuildWar + WarCalendar.GuildWarApplications)]

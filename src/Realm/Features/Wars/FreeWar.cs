@@ -13,7 +13,7 @@ sealed class FreeWar : War
 
     readonly Census<List<Honour>> present;
 
-    public FreeWar(World world) : base(world, WarTerm.FreeWar, WarCalendar.OfFreeWar, _FIN_GLO_FREEWARSTATE) =>
+    public FreeWar(World world) : base(world, WarTerm.FreeWar, WarCalendar.OfFreeWar, _FIN_GLO_FREEWARSTATE, _FIN_GLOVAR_FREEWAR_NEXTTIME) =>
         present = new(world, () => Ranking.ConvertAll(AsHonour));
 
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_FreeWar;

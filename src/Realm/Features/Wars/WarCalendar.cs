@@ -1,10 +1,10 @@
-namespace Larkon.Shared;
+namespace Larkon.Realm;
 
 /// <summary>
 /// When each war is held: so many minutes after the hours at which its period begins, counted from midnight in Greenwich. Wars never
 /// overlap, and whoever has no guild finds the next one within forty minutes.
 /// </summary>
-public static class WarCalendar
+static class WarCalendar
 {
     /// <summary>So many minutes before a war everybody hears of it.</summary>
     public const int Notice = 5;
@@ -24,7 +24,7 @@ public static class WarCalendar
 }
 
 /// <summary>The hours of one war, in minutes.</summary>
-public sealed record WarHours(int Period, int Begin, int Length)
+sealed record WarHours(int Period, int Begin, int Length)
 {
     /// <summary>When the latest one has begun, whether it is over or not.</summary>
     public DateTime Latest(DateTime now) => now.AddTicks(-((now.Ticks - TimeSpan.TicksPerMinute * Begin) % (TimeSpan.TicksPerMinute * Period)));
