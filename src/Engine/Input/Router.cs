@@ -8,8 +8,10 @@ namespace Larkon.Engine;
 /// </summary>
 public sealed class Router
 {
+    /// <summary>The longest time between the two clicks of a double click.</summary>
+    public const double DoubleClickSeconds = 0.4;
+
     const float DragDistance = 5;
-    const double DoubleClickSeconds = 0.4;
 
     /// <summary>Two touches of one place are further apart than two clicks.</summary>
     const float FingerDistance = 30;

@@ -20,35 +20,6 @@ public sealed class AgreedPriceTests : CommanderStory
         game.Wait(0.5);
     }
 
-    [Theory]
-    [InlineData(Seat, _FIN_PC_MAX_TAVERN_CMDCOUNT)]
-    [InlineData(Invite, _FIN_PC_TAVERN_VISIT_COUNT)]
-    [InlineData("5133_BTN_UpgradeCastle", _FIN_PC_BLD_LV)]
-    public void A_price_that_has_gone_up_since_the_question_is_not_taken(string button, long dearer)
-    {
-        if (dearer == _FIN_PC_BLD_LV)
-            Change(lord =>
-            {
-                lord[_FIN_PC_PROVINCEID] = lord.World.Rows("WorldProvince").First(province => lord.World.Cell("WorldProvince", "WP_REQ_LV", province) == 150);
-                lord[_FIN_PC_FAME] = lord[_FIN_PC_IRON] = 100_000;
-            });
-        else
-            EnterTavern();
-        game.Click(button);
-        Change(lord =>
-        {
-            if (dearer == _FIN_PC_BLD_LV)
-                lord.Build(GameConstants.MainBuildingID, 21);
-            else
-                lord[dearer]++;
-        });
-        HearOut();
-        var before = Purse;
-        game.Answer("160_BTN_Select");
-        Assert.StartsWith("The price has changed", Told());
-        Assert.Equal(before, Purse);
-    }
-
     [Fact]
     public void A_double_click_hires_one_guest()
     {

@@ -160,5 +160,5 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     static void Stop() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_CANCEL_AUTOBATTLE_PAR0);
 
     [DialogAnswer("NSYS_AUTOBATTLE_PROMPT")]
-    static void Finish(long gold) => CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_FINISH_AUTOBATTLE_PAR0);
+    static void Finish(long gold) => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FINISH_AUTOBATTLE_PAR0);
 }

@@ -37,5 +37,5 @@ sealed class OrdersTag : WindowCode<OrdersTag>
     }
 
     [DialogAnswer("NSYS_REFILL_MILITARY")]
-    static void Buy(long gold) => CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_BUY_BATTLE_CMD_PAR1, MoreOrders.Count);
+    static void Buy(long gold) => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_BUY_BATTLE_CMD_PAR1, MoreOrders.Count);
 }

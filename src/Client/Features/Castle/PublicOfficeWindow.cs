@@ -61,7 +61,7 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
 
     [DialogAnswer("NSYS_INIT_STIPENDSKILL")]
     static void TakePointsBack(long gold) =>
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_INIT_STIPEND_PAR0);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_INIT_STIPEND_PAR0);
 
     [Serves("5562_LBL_NextOffice")]
     public static string Onxxx_5562_LBL_Office(long office) => Data.GetKoreanName("Stipend", "STIPEND_NAME", office) ?? "-";

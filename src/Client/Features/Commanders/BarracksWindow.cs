@@ -92,8 +92,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
     static void ButtonClicked_5390_BTN_Confirm(PnxButton button)
     {
         var soldiers = Drafted(button);
-        CSGameConnector.Instance.At(Goods.Food(Player.GetFoodOfTroops(soldiers)))
-            ?.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_CALLUP_PAR1, soldiers);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_CALLUP_PAR1, soldiers);
         DeleteGUIObject(BarracksPath);
         Player.CheckSpecialQuestComplete(Deed.CallUpSoldiers);
     }
@@ -109,7 +108,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
     [DialogAnswer("NSYS_REFILL_TROOPS")]
     static void RefillTroops(long gold)
     {
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQUSET_REFILL_SOLDIER);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUSET_REFILL_SOLDIER);
         Player.CheckSpecialQuestComplete(Deed.RefillBarracks);
     }
 

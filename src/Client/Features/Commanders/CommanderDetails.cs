@@ -91,5 +91,5 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
 
     [DialogAnswer("NSYS_INIT_CMDSKILL")]
     static void InitCmdSkill(long commander, long gold) =>
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_CMDSKILL_PAR1, commander);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_CMDSKILL_PAR1, commander);
 }

@@ -56,7 +56,7 @@ sealed class CommandersOnLeave : WindowCode<CommandersOnLeave>
 
     [DialogAnswer("NSYS_EMPLOY_SHADOW")]
     static void Employ(long origin, long silver) =>
-        CSGameConnector.Instance.At(Goods.Silver(silver))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_HIRE_PAR1, origin);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_HIRE_PAR1, origin);
 
     static ControlContent Onxxx_5555_PIC_OfficeCmd(long origin) => CommanderPictures.Portrait("CMD_PORTRAIT_MR", origin);
 

@@ -160,8 +160,7 @@ sealed class PubWindow : WindowCode<PubWindow>
 
     static void Hire(long commander)
     {
-        CSGameConnector.Instance.At(Goods.Silver(Player.GetReqSilverOnTavern(commander)))
-            ?.Request(PacketCommandID.PCCOMMAND_CG_REQ_ELEVATE_ONTAVERN_PAR1, commander);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ELEVATE_ONTAVERN_PAR1, commander);
         Player.CheckSpecialQuestComplete(Deed.HireCommander);
     }
 
@@ -201,7 +200,7 @@ sealed class PubWindow : WindowCode<PubWindow>
     [DialogAnswer("NSYS_REVISIT_COMMANDER")]
     static void VisitForGold(long gold)
     {
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_VISITTAVERN);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_VISITTAVERN);
         Player.CheckSpecialQuestComplete(Deed.InviteGuests);
     }
 
@@ -223,7 +222,7 @@ sealed class PubWindow : WindowCode<PubWindow>
     [DialogAnswer("NSYS_ADDTAVERN_COMMANDER")]
     static void BuySeat(long gold)
     {
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_TARVERNSLOT);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_TARVERNSLOT);
         Player.CheckSpecialQuestComplete(Deed.BuySeat);
     }
 

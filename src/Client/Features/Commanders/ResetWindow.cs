@@ -143,7 +143,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     static void Draw(Lot lot, long id, long price)
     {
         if (IsOpened(Path))
-            CSGameConnector.Instance.At(lot.Goods(price))?.Request(lot.Command, id, lot.Kind);
+            CSGameConnector.Instance.Request(lot.Command, id, lot.Kind);
     }
 
     static void WaitForLots(bool isOn)

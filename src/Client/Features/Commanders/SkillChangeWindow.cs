@@ -88,5 +88,5 @@ sealed class SkillChangeWindow : WindowCode<SkillChangeWindow>
 
     [DialogAnswer("SYS_CHANGE_CMD_SKILL")]
     static void ChangeSkill(long commander, long old, long next, long gold) =>
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.SendSerialized(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3, commander, old, next);
+        CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3, commander, old, next);
 }

@@ -161,8 +161,7 @@ sealed class Training : WindowCode<Training>
     {
         if (GetTrainingCommand(commander) is not { } lesson)
             return;
-        CSGameConnector.Instance.At(Goods.Gold(gold))
-            ?.Request(PacketCommandID.PCCOMMAND_CG_FINISH_TRAINING_PAR2, lesson.GetVarValue(_FIN_COMMAND_ID), commander);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_FINISH_TRAINING_PAR2, lesson.GetVarValue(_FIN_COMMAND_ID), commander);
         Player.CheckSpecialQuestComplete(Deed.EndTraining);
     }
 
@@ -179,7 +178,7 @@ sealed class Training : WindowCode<Training>
 
     [DialogAnswer("NSYS_FAME_TRAINING")]
     static void ShowOff(long commander, long fame) =>
-        CSGameConnector.Instance.At(Goods.Fame(fame))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_FAME_TRAINING_PAR1, commander);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FAME_TRAINING_PAR1, commander);
 
     static string? Tip_5554_BTN_TrainingCoolTime(PnxButton button) =>
         DescriptionFromTable(button, GoldUse.PriceOfWaiting(FameTraining_TimeLine_UNIQUEID + 1));
@@ -193,7 +192,7 @@ sealed class Training : WindowCode<Training>
     [DialogAnswer("NSYS_ADDSLOT_TRAINING")]
     static void BuyTrainingPlace(long gold)
     {
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_TRAINING_SLOT);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_TRAINING_SLOT);
         Player.CheckSpecialQuestComplete(Deed.BuyTrainingPlace);
     }
 

@@ -58,8 +58,7 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
         if (Short.TryGetValue(store, out var message) && StoreItemsInven.Instance.GetMyCurrentMoney(store) < price)
             MsgSystem.OnMsg(message);
         else if (store == ShopType.Gold)
-            CSGameConnector.Instance.At(Goods.Gold(price))
-                ?.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_BUY_ITEM_PAR4, item, Shop.Of(store).Kind, payment, count);
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_BUY_ITEM_PAR4, item, Shop.Of(store).Kind, payment, count);
         else
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_BUY_ITEM_PAR4, item, Shop.Of(store).Kind, payment, count);
     }

@@ -54,7 +54,7 @@ sealed class FeudLordWindow : WindowCode<FeudLordWindow>
 
     [DialogAnswer("SYS_ChaosMock_Battle")]
     static void Practise(long lord, long silver) =>
-        CSGameConnector.Instance.At(Goods.Silver(silver))?.Request(PacketCommandID.PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2, lord, 1);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2, lord, 1);
 
     static void ButtonClicked_5601_BTN_WatchedLord_Register(long lord) => CSGameConnector.Instance.RequestAddWatchedLord(lord);
 

@@ -42,7 +42,7 @@ sealed class GemCutting : WindowCode<GemCutting>
     static void RequestCarvesJewel()
     {
         if (GemWindow.Instance.GemOnCloth is { } gem)
-            CSGameConnector.Instance.At(CSItemBasicInfo.Instance.GetCarvePrice(gem.ID))?.Request(PCCOMMAND_CG_REQ_CARVES_JEWEL_PAR2, gem.ID, gem.Index);
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CARVES_JEWEL_PAR2, gem.ID, gem.Index);
     }
 
     [OnCommand(PCCOMMAND_GC_COMPE_CARVEING_PAR1)]
@@ -74,7 +74,7 @@ sealed class GemCutting : WindowCode<GemCutting>
     static void RequestChangeJewel(long eid, long gold)
     {
         if (Player.MyNation?.GetItemByEID(eid) is { } gem)
-            CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PCCOMMAND_CG_REQ_CHANGE_JEWEL_PAR2, gem.ID, gem.Index);
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CHANGE_JEWEL_PAR2, gem.ID, gem.Index);
     }
 
     [OnCommand(PCCOMMAND_GC_COMPE_CHANGE_JEWEL_PAR1)]

@@ -69,7 +69,7 @@ sealed class GemRising : WindowCode<GemRising>
     static void Request_Jewel_UpdateMyth(long gem, long target, long silver)
     {
         if (Player.MyNation?.GetItemByEID(gem) is { } found)
-            CSGameConnector.Instance.At(Goods.Silver(silver))?.Request(PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3, found.ID, found.Index, target);
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3, found.ID, found.Index, target);
     }
 
     [OnCommand(PCCOMMAND_GC_ACK_UPGRADE_MYTHJEWEL_PAR1)]
@@ -133,7 +133,7 @@ sealed class GemRising : WindowCode<GemRising>
     [DialogAnswer("NSYS_JEWEL_DECOMPOSITION_NM")]
     [DialogAnswer("NSYS_JEWEL_DECOMPOSITION_SP")]
     static void Request_Jewel_Decompose(long gem, long isCareful, long gold) =>
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, gem, isCareful);
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, gem, isCareful);
 
     [OnCommand(PCCOMMAND_GC_ACK_DECOMPOSE_JEWEL_PAR1)]
     static void OnReceive_Jewel_Decompose() => Sounds.PlayOnce("Effect/UI2/e_upgrade_success");

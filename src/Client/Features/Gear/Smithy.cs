@@ -12,14 +12,14 @@ static class Smithy
     public static void Ask(ItemComponent item, Goods price, int inBag, int worn, params ReadOnlySpan<long> more)
     {
         var (command, whose, which) = Address(item, inBag, worn);
-        CSGameConnector.Instance.At(price)?.Request(command, [whose, which, .. more]);
+        CSGameConnector.Instance.Request(command, [whose, which, .. more]);
     }
 
     /// <summary>Some requests come in one piece.</summary>
     public static void AskInOne(ItemComponent item, Goods price, int inBag, int worn)
     {
         var (command, whose, which) = Address(item, inBag, worn);
-        CSGameConnector.Instance.At(price)?.SendSerialized(command, whose, which);
+        CSGameConnector.Instance.SendSerialized(command, whose, which);
     }
 
     public static void Shine(PnxWindow window, string light, float seconds)

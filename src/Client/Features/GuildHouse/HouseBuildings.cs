@@ -118,14 +118,13 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
         var isInWorkshop = HouseJobRules.BuildingOf((JOB_TYPE)job) == GUILDAGIT_CRAFT_BLDG;
         if (isInWorkshop)
             RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, HouseJobRules.IsMaking((JOB_TYPE)job) ? 1 : 0);
-        CSGameConnector.Instance.At(isInWorkshop ? Goods.Iron(price) : Goods.Food(price))
-            ?.Request(PCCOMMAND_CG_START_GUILD_JOB_PAR3, job, piece, item);
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_START_GUILD_JOB_PAR3, job, piece, item);
     }
 
     [DialogAnswer("GASYS_INIT_COOLTIME_USINGGOLD")]
     [DialogAnswer("GASYS_INIT_COOLTIME_USINGGOLD_GACRAFT")]
     public static void RequestCompleteGuildAgitJob(long job, long gold) =>
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PCCOMMAND_CG_COMPLETE_GUILD_JOB_PAR1, job);
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_COMPLETE_GUILD_JOB_PAR1, job);
 
     [DialogAnswer("GASYS_DECOMPOSE_CANCEL")]
     [DialogAnswer("GASYS_MANUFACTURE_CANCEL")]

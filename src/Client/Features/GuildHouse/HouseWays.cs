@@ -57,7 +57,7 @@ sealed class HouseWays : WindowCode<HouseWays>
 
     [DialogAnswer("GAWSYS_ATTACK_RECHARGE")]
     static void PayForEntry(long guild, long gold) =>
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, guild, 1);
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, guild, 1);
 
     [DialogAnswer("GAWSYS_GA_OUT")]
     [DialogAnswer("GAWSYS_LOOT_STAYS")]

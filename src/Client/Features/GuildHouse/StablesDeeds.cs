@@ -50,13 +50,13 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
 
     [DialogAnswer("GASYS_RANCH_BUTCHERY_SP"), DialogAnswer("GASYS_RANCH_BUTCHERY_SP_STEPS_LOST")]
     static void SendToBetterPasture(long mount, long gold) =>
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PCCOMMAND_CG_BUTCHERY_PAR2, mount, 1);
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_BUTCHERY_PAR2, mount, 1);
 
     [DialogAnswer("GASYS_RANCH_EVOLUTION"), DialogAnswer("GASYS_RANCH_STEPS_LOST"), DialogAnswer("GASYS_WEAVE_UPGRADE"), DialogAnswer("GASYS_WEAVE_STEPS_LOST")]
     static void TradeUp(long item, long target) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CARVE_HORSE_PAR2, item, target);
 
     [DialogAnswer("GASYS_RANCH_CHANGE")]
-    static void Swap(long item, long gold) => CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PCCOMMAND_CG_REQ_CHANGE_HORSE_PAR1, item);
+    static void Swap(long item, long gold) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CHANGE_HORSE_PAR1, item);
 
     /// <summary>In the shade the box still shows who has gone.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_BUTCHERY_PAR1)]

@@ -24,7 +24,7 @@ sealed class GoldUse : WindowCode<GoldUse>
     [DialogAnswer("NSYS_INIT_COOLTIME_USINGGOLD")]
     static void EndCoolTime(long command, long gold)
     {
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1, command);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1, command);
         Player.CheckSpecialQuestComplete(Deed.EndWork);
     }
 

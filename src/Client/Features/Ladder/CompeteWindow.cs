@@ -190,7 +190,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     }
 
     [DialogAnswer("NSYS_COMPETE_INIT")]
-    static void DrawOpponents(long gold) => CSGameConnector.Instance.At(Goods.Gold(gold))?.RequestCompeteList();
+    static void DrawOpponents(long gold) => CSGameConnector.Instance.RequestCompeteList();
 
     static long Opponent(int slot) => Player.Amount(Data.GetEnum_Compe_TaID(slot));
 

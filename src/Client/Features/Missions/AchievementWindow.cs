@@ -104,7 +104,7 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
     }
 
     [DialogAnswer("NSYS_GETRIGHT_GAINLEVELQUEST")]
-    static void OpenAllPages(long gold) => CSGameConnector.Instance.At(Goods.Gold(gold))?.ReqAchievePageUnlock();
+    static void OpenAllPages(long gold) => CSGameConnector.Instance.ReqAchievePageUnlock();
 
     /// <summary>Whether the player has the reward already.</summary>
     public static bool IsTaken(long quest) => Player.MyNation?.QuestComs[quest] != null;

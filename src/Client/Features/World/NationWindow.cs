@@ -94,5 +94,5 @@ sealed class NationWindow : WindowCode<NationWindow>
 
     [DialogAnswer("NSYS_CHOOSE_COUNTRY_USINGGOLD")]
     static void BuyCountry(long country, long gold) =>
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_FORCE_SELECT_NATION_PAR1, country);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_FORCE_SELECT_NATION_PAR1, country);
 }
