@@ -376,9 +376,10 @@ public sealed class GuildWarTests : IDisposable
 
     /// <summary>The realm is closed and opened again, or its machine has slept.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_war_that_breaks_off_changes_no_places_and_pays_what_was_won(bool isClosed)
+    [InlineData(true, 2)]
+    [InlineData(false, 2)]
+    [InlineData(false, 0)]
+    public void A_war_that_breaks_off_changes_no_places_and_pays_what_was_won(bool isClosed, int victories)
     {
         var guest = realm.Enter("corunne");
         PassTo(23, 1);
@@ -386,7 +387,7 @@ public sealed class GuildWarTests : IDisposable
         PassTo(23, 20);
         var places = Places(realm);
         Assert.Equal(8, places.Count);
-        realm.Realm.Do(_ => Guild("Lampkeepers").WarVictories = 2);
+        realm.Realm.Do(_ => Guild("Lampkeepers").WarVictories = victories);
 
         using var next = isClosed ? realm.AfterKill() : null;
         var now = next ?? realm;
@@ -397,8 +398,7 @@ public sealed class GuildWarTests : IDisposable
         now.Realm.Do(world =>
         {
             Assert.Equal((long)GuildWarState.Over, world.State.Globals[_FIN_GLO_GWAR_STATE]);
-            var letter = Assert.Single(world.State.Letters.Values, letter => letter.To == Lord("Corunne").Id && letter.Text == "TEXTBOX_GuildWar_BrokenOff");
-            Assert.False(letter.Parcel.IsEmpty);
+            Assert.Equal(victories > 0, world.State.LettersTo(Lord("Corunne").Id).Any(letter => letter.Text == "TEXTBOX_GuildWar_BrokenOff" && !letter.Parcel.IsEmpty));
         });
         now.Pass(10);
         now.Realm.Do(world => Assert.Null(world.FindPlayer("Corunne")!.Field));
