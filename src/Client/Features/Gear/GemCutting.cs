@@ -67,11 +67,11 @@ sealed class GemCutting : WindowCode<GemCutting>
     static void ButtonClicked_5362_BTN_Change()
     {
         if (GemWindow.Instance.GemOnCloth is { } gem)
-            MsgSystem.Ask("SYS_SWAP_GEM", [gem.EID, GoldForSwap(gem.ID)], BagSale.NamesOf([gem]), GoodsText.OfPurse(GoldForSwap(gem.ID)));
+            MsgSystem.Ask("SYS_SWAP_GEM", [gem.EID], BagSale.NamesOf([gem]), GoodsText.OfPurse(GoldForSwap(gem.ID)));
     }
 
     [DialogAnswer("SYS_SWAP_GEM")]
-    static void RequestChangeJewel(long eid, long gold)
+    static void RequestChangeJewel(long eid)
     {
         if (Player.MyNation?.GetItemByEID(eid) is { } gem)
             CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CHANGE_JEWEL_PAR2, gem.ID, gem.Index);

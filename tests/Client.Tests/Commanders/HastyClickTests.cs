@@ -4,32 +4,27 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Whoever clicks twice, or says yes when the price has gone up, pays no more than what he has read.</summary>
-public sealed class AgreedPriceTests : CommanderStory
+/// <summary>A second click, or one right after the list has changed, does nothing that the player has not meant.</summary>
+public sealed class HastyClickTests : CommanderStory
 {
-    const string Seats = "5555_TXT_PubSlot", Hire = "5555_BTN_Promotion", Invite = "5555_BTN_FreeInitializationVisit", Seat = "5555_BTN_SlotAdd";
+    const string Seats = "5555_TXT_PubSlot", Hire = "5555_BTN_Promotion", Invite = "5555_BTN_FreeInitializationVisit";
 
-    long[] Purse => Ask(lord => (long[])[lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVER], lord[_FIN_PC_FAME]]);
-
-    void EnterTavern()
+    [Theory]
+    [InlineData(2, 0.15)]
+    [InlineData(4, 0.25)]
+    public void Whoever_hammers_on_the_button_hires_one_guest(int clicks, double seconds)
     {
         PubWindow.Instance.Open5555_WIN_Pub(PubWindow.GuestTab);
         game.Step();
         game.Click(Invite);
         game.Until(() => IsFilled(Seats, 2));
         game.Wait(0.5);
-    }
-
-    [Fact]
-    public void A_double_click_hires_one_guest()
-    {
-        EnterTavern();
         game.PointAt(In(Seats, 0, Hire));
-        for (var click = 0; click < 2; click++)
+        for (var click = 0; click < clicks; click++)
         {
             game.Press();
             game.Release();
-            game.Wait(0.15);
+            game.Wait(seconds);
         }
         game.Wait(1);
         Assert.Equal(4, Ask(lord => lord.Retinue.Count()));
