@@ -33,5 +33,8 @@ public readonly record struct PointerEvent(PointerAct Act, Vector2 Position)
 
     public float Wheel { get; init; }
 
+    /// <summary>For a click: seconds since the previous one on the same target, if there was none on another in between. Otherwise infinite.</summary>
+    public double SinceLastClick { get; init; } = double.PositiveInfinity;
+
     public IPointerTarget? Dragged { get; init; }
 }

@@ -8,10 +8,8 @@ namespace Larkon.Engine;
 /// </summary>
 public sealed class Router
 {
-    /// <summary>The longest time between the two clicks of a double click.</summary>
-    public const double DoubleClickSeconds = 0.4;
-
     const float DragDistance = 5;
+    const double DoubleClickSeconds = 0.4;
 
     /// <summary>Two touches of one place are further apart than two clicks.</summary>
     const float FingerDistance = 30;
@@ -23,7 +21,7 @@ public sealed class Router
     IPointerTarget? over;
     IPointerTarget? clicked;
     double clickedAt = double.NegativeInfinity;
-    (Vector2 At, IPointerTarget? Target, int Meaning) lastClick;
+    (Vector2 At, IPointerTarget? Target, int Meaning, double Time) lastClick;
     Haste haste = new();
     (Vector2 At, int Meaning, double Since) surprise;
     IKeyTarget? keyTarget;
@@ -212,12 +210,13 @@ public sealed class Router
             haste.GoOn();
             return;
         }
-        lastClick = (at, target, target.Meaning);
+        var now = Game.Current.Time.Real;
+        var sinceLast = lastClick.Target == target ? now - lastClick.Time : double.PositiveInfinity;
+        lastClick = (at, target, target.Meaning, now);
         haste.Act();
-        Tell(target, new PointerEvent(PointerAct.Click, at) { Button = button });
+        Tell(target, new PointerEvent(PointerAct.Click, at) { Button = button, SinceLastClick = sinceLast });
         if (button != PointerButton.Left)
             return;
-        var now = Game.Current.Time.Real;
         var isSecond = clicked == target && now - clickedAt <= DoubleClickSeconds;
         (clicked, clickedAt) = (isSecond ? null : target, now);
         if (isSecond)
