@@ -91,6 +91,7 @@ public sealed class RealmFileTests : KeptRealm
     {
         using (var realm = new TestRealm(stateFile: StateFile))
             Say(realm, "Soup at six.");
+        RowFile.Read(StateFile).Append([new("letter", 7, null)], DateTime.UtcNow.AddDays(1)); // The clock was wrong, and is set back.
         using (var realm = new TestRealm(stateFile: StateFile)) // which makes a copy
         {
             Say(realm, "Soup at seven.");
@@ -325,7 +326,9 @@ public sealed class RealmFileTests : KeptRealm
             realm.Settle();
             Assert.Equal("SYS_Realm_Replaced", arden.Last(404).Ascii);
             Assert.Equal("SYS_Realm_Replaced", realm.Login("corunne").Last(404).Ascii);
+            realm.Clock.Now += TimeSpan.FromDays(1); // It would be time for another daily copy.
             Write("Soup at eight.");
+            Assert.DoesNotContain("Soup at eight.", File.ReadAllText(StateFile + ".copy"), StringComparison.Ordinal);
             realm.Realm.Dispose();
             Assert.False(realm.Realm.IsSaved);
 
