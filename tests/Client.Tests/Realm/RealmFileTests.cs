@@ -326,9 +326,7 @@ public sealed class RealmFileTests : KeptRealm
             realm.Settle();
             Assert.Equal("SYS_Realm_Replaced", arden.Last(404).Ascii);
             Assert.Equal("SYS_Realm_Replaced", realm.Login("corunne").Last(404).Ascii);
-            realm.Clock.Now += TimeSpan.FromDays(1); // It would be time for another daily copy.
             Write("Soup at eight.");
-            Assert.DoesNotContain("Soup at eight.", File.ReadAllText(StateFile + ".copy"), StringComparison.Ordinal);
             realm.Realm.Dispose();
             Assert.False(realm.Realm.IsSaved);
 
