@@ -14,7 +14,10 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
         LessonOf.SecondCommander, LessonOf.LargerMarket, LessonOf.ThirdCommander, LessonOf.RoofedYard, LessonOf.Audience, LessonOf.FourthCommander,
     ];
 
-    /// <summary>Whether a building may still grow: the province limits the castle, the castle everything else.</summary>
+    /// <summary>
+    /// True while a building is below its highest level, so that it may still grow, whatever the name says. The province limits the castle, the castle
+    /// everything else.
+    /// </summary>
     public static bool IsRestricBldLv(long level, long building) => level < BuildingRules.HighestLevel(Data.Tables, Player, building);
 
     /// <summary>Whether the next level of a building can be built now.</summary>

@@ -20,7 +20,7 @@ sealed class GuildWarSign : WindowCode<GuildWarSign>
         WarSigns.ShowSign(tag, "5117_{0}_Gwar_{1}", state, ground);
     }
 
-    static string? Tip_5117_BTN_GWar(PnxButton tag) => $"{DescriptionFromTable(tag)}{{N}}{GuildWarWindow.Onxxx_5580_LBL_Clock()}".Trim();
+    static string? Tip_5117_BTN_GWar(PnxButton tag) => WarSigns.Tip(tag, GuildWarWindow.Onxxx_5580_LBL_Clock());
 
     [OnVarChanged(_FIN_GLO_GWAR_STATE)]
     [OnVarChanged(_FIN_GMEM_GWAR_APPLY_STATE)]

@@ -136,12 +136,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     }
 
     /// <summary>How long it is until the lists open, or until the war begins. On the field there is another clock.</summary>
-    public static string Onxxx_5580_LBL_Clock() => WarState switch
-    {
-        GuildWarState.Over => WarSigns.BeginsAt(WarCalendar.OfGuildWar.Next(Player.ServerTime)),
-        GuildWarState.Applications => WarSigns.BeginsAt(WarCalendar.OfGuildWar.Latest(Player.ServerTime).AddMinutes(WarCalendar.GuildWarApplications)),
-        _ => "",
-    };
+    public static string Onxxx_5580_LBL_Clock() => WarState == GuildWarState.War ? "" : WarSigns.TimeOf(_FIN_GLOVAR_GWAR_NEXTTIME);
 
     /// <summary>Applies, or takes that back, as the button says.</summary>
     [Serves("5580_BTN_GWarParticipation")]

@@ -29,7 +29,7 @@ static class HudLevels
     /// <summary>What waits for which building, and for how high a one.</summary>
     public static IEnumerable<TableRow> Rows => Data.Tables.Rows("HUDMenu");
 
-    /// <summary>Whether a window reaches to the tags of the wars and of the guide, which rest then.</summary>
+    /// <summary>True while an open window covers the tags of the wars and of the guide. They are disabled then, whatever the name says.</summary>
     static bool IsEnableRightHUD => Gui.OpenWindows.Any(path => Gui.FindGUIWindow(path) is { IsOverWarTags: true, IsClosing: false });
 
     public static bool IsWorldOpen => Player.GetPlayerData(FrontRules.PetrelStack, _FIN_NAT_CLEAR) == 1;

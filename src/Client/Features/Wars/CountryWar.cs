@@ -29,8 +29,7 @@ sealed class CountryWar : WindowCode<CountryWar>
             _ => 0,
         });
 
-    static string? Tip_5142_BTN_CWar(PnxButton tag) =>
-        $"{DescriptionFromTable(tag)}{{N}}{TimeOf(WarCalendar.OfCountryWar, Player.CWaringState != CWaringState_Default)}";
+    static string? Tip_5142_BTN_CWar(PnxButton tag) => Tip(tag, CountryWarWindow.Onxxx_5564_LBL_Clock());
 
     static void ButtonClicked_5142_BTN_CWar()
     {

@@ -71,13 +71,13 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
             ("StateStart", state == CWaringState_Idle), ("StateProgress", state is CWaringState_Matching or CWaringState_Readying),
             ("StateResult", state == CWaringState_Default), ("Troops", state != CWaringState_Default),
             ("Matching", state == CWaringState_Readying), ("Pause", state == CWaringState_Matching),
+            ("Clock", state != CWaringState_Default), ("ResultClock", state == CWaringState_Default),
         })
             window.SetHidableControl<PnxGroup>("5564_GRP_" + group, isShown);
-        window.SetHidableControl<PnxLabel>("5564_LBL_Clock", state != CWaringState_Default);
     }
 
     [Serves("5564_LBL_ResultClock")]
-    static string Onxxx_5564_LBL_Clock() => WarSigns.TimeOf(WarCalendar.OfCountryWar, Player.CWaringState != CWaringState_Default);
+    public static string Onxxx_5564_LBL_Clock() => WarSigns.TimeOf(_FIN_GLOVAR_CWAR_NEXTTIME, Player.CWaringState != CWaringState_Default);
 
     [On<DayBegun>]
     static void AskAgain()

@@ -61,6 +61,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
     static void Update_5800_GRP_FreeWarInfo(PnxWindow window)
     {
         window.SetHidableControl<PnxGroup>("5800_GRP_FreeWarAct", Player.IsFreewarIng);
+        window.SetHidableControl<PnxGroup>("5800_GRP_Clock", true);
         if (Player.IsFreewarIng)
             Update_5800_GRP_FreeWarAct(window);
         UpdateContentsGroup(window, "5800_GRP_FreeWarInfo", CSFreeWar.Instance.GetLatestFreeWarBasicNumber(), Player.IsFreewarIng ? 1 : 0);
@@ -228,7 +229,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
 
     static ControlContent Onxxx_5800_LBL_ProgressDesc_05(long state) => state == 0 ? Text(3900966) : ControlContent.Nothing;
 
-    static string Onxxx_5800_LBL_Clock(long state) => WarSigns.TimeOf(WarCalendar.OfFreeWar, state == 1);
+    static string Onxxx_5800_LBL_Clock(long state) => WarSigns.TimeOf(_FIN_GLOVAR_FREEWAR_NEXTTIME, state == 1);
 
     /// <summary>A reward tells what it is: its box has the item as its key.</summary>
     [Serves("5800_BOX_Compensation2_01..04")]

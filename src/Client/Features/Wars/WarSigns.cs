@@ -29,11 +29,12 @@ static class WarSigns
 
     public static void CallToWar() => Sounds.PlayOnce("Sound/Effect/UI2/PvP");
 
-    /// <summary>When a war ends that is on, or how long it is to the next one.</summary>
-    public static string TimeOf(WarHours hours, bool isOn) =>
-        isOn ? $"{Text(5564951)} {LeftUntil(hours.End(Player.ServerTime))}" : BeginsAt(hours.Next(Player.ServerTime));
+    /// <summary>How long it is to the end of a war that is on, or to the next one. Nothing if the server doesn't tell.</summary>
+    /// <param name="nextTime">The var in which it would.</param>
+    public static string TimeOf(long nextTime, bool isOn = false) =>
+        CSUtils.GetConvertedDateTimeFromLong(GlobalInfo.Instance.GetVarValue(nextTime)) - Player.ServerTime is { Ticks: > 0 } left
+            ? $"{Text(isOn ? 5564951 : 5564952)} {CSUtils.GetTimeStr(left)}" : "";
 
-    public static string BeginsAt(DateTime time) => $"{Text(5564952)} {LeftUntil(time)}";
-
-    static string LeftUntil(DateTime time) => CSUtils.GetTimeStr(TimeSpan.FromTicks(Math.Max(0, (time - Player.ServerTime).Ticks)));
+    /// <summary>What the tooltip of a war's tag says.</summary>
+    public static string? Tip(PnxButton tag, string time) => time == "" ? DescriptionFromTable(tag) : $"{DescriptionFromTable(tag)}{{N}}{time}";
 }
