@@ -3,7 +3,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>What comes into the stores outside of missions is shown with its picture. What comes at once stands on one slip.</summary>
+/// <summary>Shows amounts that the player receives outside of missions. Amounts that arrive together are shown in one slip.</summary>
 sealed class GainedGoods : IAccountState
 {
     const double Together = 0.1;
