@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>What a battle in the mine has brought flies in, one thing after the other, and then into the bag.</summary>
+/// <summary>Shows what the player has won in the mine: the rewards appear one after the other, and then fly to the bag.</summary>
 public sealed class CSS5_1 : MineWindow
 {
     const string Name = "s5_1", Grid = "s5_1_1_1_Grid", Part = "s5_1_1_1_0_0_";
@@ -14,7 +14,7 @@ public sealed class CSS5_1 : MineWindow
 
     WdgGridBuilder? mGridBuilder;
 
-    /// <summary>Everybody who joined is told of in the chat, once.</summary>
+    /// <summary>The new commanders that have already been announced in the chat.</summary>
     readonly HashSet<long> announced = [];
 
     public void InitUI()
