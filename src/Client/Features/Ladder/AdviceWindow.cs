@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What the player's leader thinks of a defeat, with ways to where one grows stronger. It comes and goes by itself.</summary>
+/// <summary>The leader's advice after a defeat, with ways to where the army can become stronger. It opens and closes by itself.</summary>
 sealed class AdviceWindow : WindowCode<AdviceWindow>
 {
     const long LevelForTavern = 9, LevelForSmith = 8;
@@ -67,7 +67,6 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
         KXTimer.ReserveFunctions(Shown, "DeleteAdviceUI");
     }
 
-    /// <summary>The window slides out by itself.</summary>
     [DelayedCall("DeleteAdviceUI")]
     static void DeleteAdvice() => DeleteGUIObject(Path);
 }
