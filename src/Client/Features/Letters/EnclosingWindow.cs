@@ -3,12 +3,12 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What a game master encloses in a letter: the places in the letter, and the window from which they are filled (5262).</summary>
+/// <summary>The enclosures of a game master's letter: their places in the letter, and the window from which he adds them (5262).</summary>
 sealed class EnclosingWindow : WindowCode<EnclosingWindow>
 {
     public static string Path => GUIPath("GUI/MailUI/5262_WIN_MailAttachItem");
 
-    /// <summary>The window lies where the letter box was.</summary>
+    /// <summary>The window has the same place as the letter box.</summary>
     static void Open_5262_WIN_MailAttachItem()
     {
         DeleteGUIObject(LetterBox.Path);
@@ -101,7 +101,6 @@ sealed class EnclosingWindow : WindowCode<EnclosingWindow>
 
     static void ShowEnclosures() => UpdateContentsGroup(FindGUIWindow(WritingWindow.Path), "5556_GRP_AddItem");
 
-    /// <summary>Things come and go while the window is open.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void RefreshThingsToEnclose() => Refresh(Path);
 }
