@@ -71,7 +71,7 @@ sealed class BagSale : WindowCode<BagSale>
     static void Ask(string question, List<ItemComponent> things) => MsgSystem.Ask(
         question, [.. things.Select(thing => thing.EID)], NamesOf(things), CSUtils.GetString_Currency(things.Sum(CSItemBasicInfo.Instance.GetSellPrice)));
 
-    /// <summary>"Reed spear +3, Rivets ×120"</summary>
+    /// <summary>For example "Reed spear +3, Rivets ×120".</summary>
     public static string NamesOf(IEnumerable<ItemComponent> things) => string.Join(", ", things
         .GroupBy(thing => (thing.ID, Steps: thing.GetCount(_FIN_ITEM_CUR_ENCHANT)))
         .Select(same =>

@@ -138,7 +138,7 @@ sealed class GemRising : WindowCode<GemRising>
     [OnCommand(PCCOMMAND_GC_ACK_DECOMPOSE_JEWEL_PAR1)]
     static void OnReceive_Jewel_Decompose() => Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
 
-    /// <summary>"Gem shards ×80, Bright shards ×1"</summary>
+    /// <summary>For example "Gem shards ×80, Bright shards ×1".</summary>
     static string ListOf(Goods things) => string.Join(", ", things.All.Where(good => good.Kind == GoodKind.Thing)
         .Select(good => $"{Data.GetKoreanName("Item", "ITEM_NAME", good.Id)} ×{CSUtils.GetString_Currency(good.Amount)}"));
 }

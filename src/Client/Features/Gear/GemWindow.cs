@@ -233,7 +233,7 @@ sealed class GemWindow : WindowCode<GemWindow>
 
     static ControlContent Onxxx_5362_BOX_MaterialItemGrade(long item) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(item);
 
-    /// <summary>"Bright ruby: Attack : 96", in the colour of its grade.</summary>
+    /// <summary>For example "Bright ruby: Attack : 96", in the colour of its grade.</summary>
     public static string NameAndValue(PnxLabel label, long item)
     {
         var (rules, name) = (CSItemBasicInfo.Instance, Data.GetKoreanName("Item", "ITEM_NAME", item));

@@ -41,7 +41,7 @@ sealed class GuildList : WindowCode<GuildList>
 
     static ControlContent Onxxx_5540_BOX_PublicizeMine(long guild) => ControlContent.ShownIf(guild > 0 && guild == Guilds.GetMyGuildID());
 
-    /// <summary>"[Kiln]" in the country's colour.</summary>
+    /// <summary>For example "[Kiln]", in the country's colour.</summary>
     static string Onxxx_5540_LBL_PublicizeNation(PnxLabel label, long guild)
     {
         if (Guilds.FindGuild(guild) is not { } found)

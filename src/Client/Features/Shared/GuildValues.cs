@@ -21,7 +21,7 @@ sealed class GuildValues : WindowCode<GuildValues>
         return Onxxx_GuildID_LBL_GuildName(guild);
     }
 
-    /// <summary>"Lamplighters Guild".</summary>
+    /// <summary>For example "Lamplighters Guild".</summary>
     static ControlContent Onxxx_GuildID_LBL_GuildNameStr(long guild) =>
         ControlContent.Typed(Guilds.FindGuild(guild) is { } found ? $"{found.GuildName} {Text(3900109)}" : "");
 

@@ -38,7 +38,7 @@ sealed class PlayerValues : WindowCode<PlayerValues>
     [Serves("5324_LBL_CityFlag", "5346_LBL_CityFlag", "5510_LBL_RankCountry", "5526_LBL_InCountryFlag", "5601_LBL_NationalFlag")]
     public static string? Onxxx_PlayerAID_LBL_CountryName(long player) => CountryName(CountryOf(player));
 
-    /// <summary>"[Kiln]" in the country's colour.</summary>
+    /// <summary>For example "[Kiln]", in the country's colour.</summary>
     [Serves("5593_LBL_IntrodCountry")]
     public static string Onxxx_PlayerAID_LBL_CountryColorAndName(PnxControl label, long player)
     {
