@@ -10,9 +10,7 @@ static class BagPointers
 
     public static bool IsFull => Player.ItemCount >= Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT);
 
-    /// <summary>
-    /// Whether items from the next battles would be lost. While the bag is open more room is required, so that the player sells several items.
-    /// </summary>
+    /// <summary>Whether items from the next battles would be lost. While the bag is open more room is required, so that several items are sold.</summary>
     public static bool IsCramped =>
         Player.ItemCount + (Gui.IsOpened(BagWindow.Path) ? ForAWhile : 0) >= Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT);
 
