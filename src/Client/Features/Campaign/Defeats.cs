@@ -17,9 +17,9 @@ sealed class Defeats
     readonly Dictionary<long, (long Power, int Times, bool IsClose)> powers = [];
 
     /// <summary>The day on which nobody was left whom the army could beat, and its power then.</summary>
-    (long Day, long Power) end;
+    (long Day, long Power) lastDone;
 
-    long day, told = -1;
+    long day, toldDay = -1;
 
     /// <summary>The defeats of the current player. They are kept when he logs in again.</summary>
     static Defeats Own => Singleton<Dictionary<long, Defeats>>.Instance is var all && all.TryGetValue(CSPlayer.Instance.AID, out var own)
@@ -33,12 +33,12 @@ sealed class Defeats
             var defeats = Own;
             if (defeats.day != Today)
             {
-                foreach (var (position, then) in defeats.powers.ToList())
+                foreach (var (position, last) in defeats.powers.ToList())
                 {
                     if (IsWon(position))
                         defeats.powers.Remove(position);
                     else
-                        defeats.powers[position] = then with { Times = Math.Min(then.Times, Enough - 1) }; // allows one more attack
+                        defeats.powers[position] = last with { Times = Math.Min(last.Times, Enough - 1) }; // allows one more attack
                 }
             }
             defeats.day = Today;
@@ -55,18 +55,18 @@ sealed class Defeats
     public static bool Hurt => Powers.Keys.Any(IsTooStrong);
 
     /// <summary>Whether the army must become stronger before it attacks again: slightly after a narrow defeat or one without a price, otherwise more.</summary>
-    public static bool IsTooStrong(long position) => Powers.TryGetValue(position, out var then)
-        && Power < then.Power * (then.IsClose || IsFree ? Stronger : MuchStronger);
+    public static bool IsTooStrong(long position) => Powers.TryGetValue(position, out var last)
+        && Power < last.Power * (last.IsClose || AreSoldiersFree ? Stronger : MuchStronger);
 
     /// <summary>New players don't pay for their soldiers.</summary>
-    static bool IsFree => CSPlayer.Instance.Level < BarracksRules.FirstLevel;
+    static bool AreSoldiersFree => CSPlayer.Instance.Level < BarracksRules.FirstLevel;
 
     /// <summary>Whether another attack would only cost soldiers.</summary>
-    public static bool IsHopeless(long position) => !IsFree && IsTooStrong(position)
+    public static bool IsHopeless(long position) => !AreSoldiersFree && IsTooStrong(position)
         && Powers[position] is var (_, times, isClose) && times >= (isClose ? EnoughClose : Enough);
 
     /// <summary>Whether nobody is left today whom the army can beat. If it has become stronger since, the player can try again.</summary>
-    public static bool IsDone => Own.end is var (day, power) && day == Today && Power < power * Stronger;
+    public static bool IsDone => Own.lastDone is var (day, power) && day == Today && Power < power * Stronger;
 
     static long Today => GlobalInfo.Instance.GetCount(ENUMLIST._FIN_GLO_DAYPASSED_TURN);
 
@@ -74,9 +74,9 @@ sealed class Defeats
     public static void Rest()
     {
         var defeats = Own;
-        if (defeats.told != Today)
+        if (defeats.toldDay != Today)
             MsgSystem.OnMsg(Pastimes.AreLeft ? "NSYS_NOBODY_ON_THE_ROAD" : "NSYS_NOBODY_TO_BEAT");
-        (defeats.told, defeats.end) = (Today, (Today, Power));
+        (defeats.toldDay, defeats.lastDone) = (Today, (Today, Power));
     }
 
     /// <summary>A mission asks for victories, and any opponent will do.</summary>
@@ -84,7 +84,7 @@ sealed class Defeats
     static void LookAgain(long quest)
     {
         if (MissionRules.Goal(GUIManager.Data.Tables, quest) is { Deed: Deed.WinBattle })
-            Own.end = default;
+            Own.lastDone = default;
     }
 
     /// <param name="position">0 for a battle between players, which is ignored.</param>

@@ -8,7 +8,7 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
 {
     const string WatchTab = "5602_TAB_05";
     const long Visit = 5602962;
-    const long QuietLife = 5602960;
+    const long NothingInLog = 5602960;
 
     /// <summary>Whether the player has requested the next rankings with the button. Other requests must not open the window.</summary>
     bool _isGChaosRankButton;
@@ -121,7 +121,7 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
     }
 
     static ControlContent Onxxx_5602_LBL_NothingInLog() =>
-        CSContentsLogManager.Instance.Chaos.GetItemList(RequestPageType.RPType_Refresh).Count > 0 ? ControlContent.Nothing : Text(QuietLife);
+        CSContentsLogManager.Instance.Chaos.GetItemList(RequestPageType.RPType_Refresh).Count > 0 ? ControlContent.Nothing : Text(NothingInLog);
 
     static void ButtonClicked_5602_BTN_Before() => TurnPage(RequestPageType.RPType_Before);
 

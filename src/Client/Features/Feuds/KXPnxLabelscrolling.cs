@@ -3,7 +3,7 @@ namespace Larkon.Client;
 /// <summary>Moves the text of its label to the left, again and again. After each pass it pauses, and shows another hint about feuds.</summary>
 public sealed class KXPnxLabelscrolling : Behaviour
 {
-    const double Rest = 10;
+    const double PauseSeconds = 10;
 
     Routine? running;
 
@@ -24,7 +24,7 @@ public sealed class KXPnxLabelscrolling : Behaviour
                 label.ForceSetXPosition(--x);
             }
             label.Text = CSNoticeManager.Instance.GetString_ChaosNotice() ?? "";
-            yield return Wait.Seconds(Rest);
+            yield return Wait.Seconds(PauseSeconds);
         }
     }
 }

@@ -9,7 +9,7 @@ sealed class WatchList : WindowCode<WatchList>
     const string NextAttack = "RequestChaosAutoAttackTimer";
     const string Watchdog = "ChaosAutoAttackWatchdog";
     const double SecondsForAnswer = 15;
-    const double BetweenLooks = 0.3;
+    const double RetryInterval = 0.3;
     const long NobodyWatched = 5602959;
 
     static string AttacksLeft => $"({Player.Amount(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT)}/{FeudRules.AttacksPerDay})";
@@ -98,7 +98,7 @@ sealed class WatchList : WindowCode<WatchList>
             return;
         else if (ResultWindow.IsBattleResultOpen)
         {
-            KXTimer.ReserveFunctions(BetweenLooks, nameof(ReopenWatchedLordWindow));
+            KXTimer.ReserveFunctions(RetryInterval, nameof(ReopenWatchedLordWindow));
             return;
         }
         FeudRankingWindow.OpenWatchList();

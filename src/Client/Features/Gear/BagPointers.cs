@@ -6,13 +6,13 @@ namespace ZPGUIManager;
 /// <summary>Guides new players in their bag: to an item that a mission wants to be used, and to what to sell when a reward needs room.</summary>
 static class BagPointers
 {
-    const long ForAWhile = 6;
+    const long PlacesToFree = 6;
 
     public static bool IsFull => Player.ItemCount >= Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT);
 
     /// <summary>Whether items from the next battles would be lost. While the bag is open more room is required, so that several items are sold.</summary>
     public static bool IsCramped =>
-        Player.ItemCount + (Gui.IsOpened(BagWindow.Path) ? ForAWhile : 0) >= Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT);
+        Player.ItemCount + (Gui.IsOpened(BagWindow.Path) ? PlacesToFree : 0) >= Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT);
 
     /// <summary>Whether the bag has room, or can have some after a sale.</summary>
     public static bool CanHaveRoom => !IsFull || HasSpare;

@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 sealed class GainedItems : WindowCode<GainedItems>
 {
     const double TogetherSeconds = 1;
-    const int Apart = 84;
+    const int Distance = 84;
 
     long gainedItems;
 
@@ -51,10 +51,10 @@ sealed class GainedItems : WindowCode<GainedItems>
             window.Owner.Get<ActionGainGoods>()?.Move(item);
             return;
         }
-        var beside = Game.Current.Time.Real - lastGain < TogetherSeconds ? ++gainsTogether : gainsTogether = 0;
+        var number = Game.Current.Time.Real - lastGain < TogetherSeconds ? ++gainsTogether : gainsTogether = 0;
         lastGain = Game.Current.Time.Real;
-        var aside = MainScreenController.Instance.GetXLength((beside + 1) / 2 * (beside % 2 == 0 ? -Apart : Apart));
-        window.ForceSetPosition(window.Location.X + aside, window.Location.Y);
+        var offset = MainScreenController.Instance.GetXLength((number + 1) / 2 * (number % 2 == 0 ? -Distance : Distance));
+        window.ForceSetPosition(window.Location.X + offset, window.Location.Y);
         window.Owner.Get<ActionGainGoods>()?.Move(item);
     }
 

@@ -17,7 +17,7 @@ public sealed class CSRotationManager : IAccountState
     public const long ROT_CT_WEEK_FAME = 7;
 
     const string Rewards = "RotationWeekEvent";
-    const double BetweenQuestions = 3;
+    const double SecondsBetweenRequests = 3;
 
     /// <summary>The contests that use a general ranking. The one of feuds has its ranking in <see cref="GuildManager"/>.</summary>
     static readonly Dictionary<long, RankType> Rankings = new() { [ROT_CT_COMPETE] = RankType._Pvp, [ROT_CT_WEEK_FAME] = RankType._WeekFame };
@@ -98,7 +98,7 @@ public sealed class CSRotationManager : IAccountState
     {
         while (true)
         {
-            yield return Wait.Seconds(BetweenQuestions);
+            yield return Wait.Seconds(SecondsBetweenRequests);
             RequestMyOrder();
         }
     }

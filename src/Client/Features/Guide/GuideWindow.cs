@@ -10,7 +10,7 @@ namespace ZPGUIManager;
 sealed class GuideWindow : WindowCode<GuideWindow>
 {
     /// <summary>The buttons for web pages. The settings contain the address of each.</summary>
-    const string Places = "6003_BTN_C_Chat_Goto 6003_BTN_C_Guide_Goto 6003_BTN_C_Notice_Goto 6003_BTN_C_FreeBoard_Goto 6003_BTN_C_StrategyBoard_Goto "
+    const string PageButtons = "6003_BTN_C_Chat_Goto 6003_BTN_C_Guide_Goto 6003_BTN_C_Notice_Goto 6003_BTN_C_FreeBoard_Goto 6003_BTN_C_StrategyBoard_Goto "
         + "6003_BTN_C_Support_Goto 6003_BTN_C_SupportReply_Goto 6003_BTN_C_BuyGold_Goto";
 
     static bool IsDunFinished => Player.Amount(_FIN_PC_DUN_GOT_REWARDCOUNT) >= FullDayRules.Cards;
@@ -132,16 +132,16 @@ sealed class GuideWindow : WindowCode<GuideWindow>
 
     /// <summary>Hides the tab if the settings contain none of the web pages.</summary>
     static ControlContent Onxxx_6003_TAB_Community() =>
-        Places.Split(' ').Any(place => GlobalConfig.Instance.Settings.Page(place) != null) ? Text(3941076) : ControlContent.Nothing;
+        PageButtons.Split(' ').Any(place => GlobalConfig.Instance.Settings.Page(place) != null) ? Text(3941076) : ControlContent.Nothing;
 
-    [Serves(Places)]
+    [Serves(PageButtons)]
     static string? Onxxx_6003_BTN_C_Goto(PnxButton button)
     {
         button.Enabled = GlobalConfig.Instance.Settings.Page(button.Name) != null;
         return Text(3941077);
     }
 
-    [Serves(Places)]
+    [Serves(PageButtons)]
     static void ButtonClicked_6003_BTN_C_Goto(PnxButton button)
     {
         if (GlobalConfig.Instance.Settings.Page(button.Name) is { } page)

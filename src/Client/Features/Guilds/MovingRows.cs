@@ -6,12 +6,12 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class MovingRows
 {
-    const double Surprise = 0.5;
+    const double SecondsToIgnore = 0.5;
 
     IReadOnlyList<long> rows = [];
     double moved = double.NegativeInfinity;
 
-    public bool AreMoving => Game.Current.Time.Now < moved + Surprise;
+    public bool AreMoving => Game.Current.Time.Now < moved + SecondsToIgnore;
 
     /// <summary>Sets the rows that are listed now.</summary>
     public void Follow(IReadOnlyList<long> now)

@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 static class HudLevels
 {
     /// <summary>The column with a window that requires a building, or with a button that requires a castle level.</summary>
-    const string WaitingOne = "HUDMENU_PRFABNAME";
+    const string NameColumn = "HUDMENU_PRFABNAME";
 
     /// <summary>The window with the button for trials and expeditions.</summary>
     public const string TrialsWindow = "5135_WIN_CombiMission";
@@ -18,10 +18,10 @@ static class HudLevels
     public const long FirstCampaign = 10101;
 
     /// <summary>The castle level from which food and soldiers are shown.</summary>
-    const long Stores = BarracksRules.FirstLevel;
+    const long StoresLevel = BarracksRules.FirstLevel;
 
     /// <summary>The castle level from which buildings cost iron, so that it is shown.</summary>
-    const long Iron = 11;
+    const long IronLevel = 11;
 
     /// <summary>The province where all players begin. It has no area map.</summary>
     const long FirstProvince = 1;
@@ -55,8 +55,8 @@ static class HudLevels
         }
         if (Gui.FindGUIWindow(TopBar.Path) is not { } top)
             return;
-        ShowStores(top, level >= Stores, "5133_LBL_Grain", "5133_GRP_Grain", "5133_LBL_History", "5133_GRP_History");
-        ShowStores(top, level >= Iron, "5133_LBL_Iron", "5133_GRP_Iron");
+        ShowStores(top, level >= StoresLevel, "5133_LBL_Grain", "5133_GRP_Grain", "5133_LBL_History", "5133_GRP_History");
+        ShowStores(top, level >= IronLevel, "5133_LBL_Iron", "5133_GRP_Iron");
         foreach (var bar in (PnxWindow?[])[top, Gui.FindGUIWindow(BottomBarPath), Gui.FindGUIWindow(CoolTimes.OrdersPath)])
         {
             foreach (var button in bar?.GetControlByTypes<PnxButton>() ?? [])
@@ -71,7 +71,7 @@ static class HudLevels
 
     /// <summary>The castle level that a button of the bars requires; 0 for none.</summary>
     public static long LevelFor(string button) =>
-        Rows.Where(row => row.Text(WaitingOne) == button).Select(row => row.Number("HUDMENU_BUILDING_LV")).FirstOrDefault();
+        Rows.Where(row => row.Text(NameColumn) == button).Select(row => row.Number("HUDMENU_BUILDING_LV")).FirstOrDefault();
 
     public static bool IsOpenAt(string button, long level) => level >= LevelFor(button) && button switch
     {
@@ -85,19 +85,19 @@ static class HudLevels
         _ => true,
     } && !(CSGlobalGameServerInfo.Instance.IsOnShareServer && MapButtons.MapBehind(button) != null);
 
-    public static string PathOf(TableRow row) => GUIPath(row.Text(WaitingOne)!);
+    public static string PathOf(TableRow row) => GUIPath(row.Text(NameColumn)!);
 
     public static bool IsUnlocked(TableRow row) =>
         row.Number("HUDMENU_USE") == 1 && Player.GetBuildingLV(row.Number("HUDMENU_BUILDING_ID")) >= row.Number("HUDMENU_BUILDING_LV");
 
     /// <summary>The same for a window by its file name.</summary>
     public static bool IsUnlocked(string window) =>
-        Rows.Any(row => row.Text(WaitingOne)?.EndsWith(window, StringComparison.Ordinal) == true && IsUnlocked(row));
+        Rows.Any(row => row.Text(NameColumn)?.EndsWith(window, StringComparison.Ordinal) == true && IsUnlocked(row));
 
     /// <summary>Whether a window of the HUD can be used when it is shown.</summary>
     public static bool IsUsable(string path) => Rows.All(row => PathOf(row) != path || IsUsable(row));
 
-    static bool IsUsable(TableRow row) => IsUnlocked(row) && !IsResting(row.Text(WaitingOne)!.Split('/')[^1]);
+    static bool IsUsable(TableRow row) => IsUnlocked(row) && !IsResting(row.Text(NameColumn)!.Split('/')[^1]);
 
     /// <summary>Whether a window is unlocked, but of no use now.</summary>
     static bool IsResting(string window) => window switch

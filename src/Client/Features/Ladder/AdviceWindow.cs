@@ -8,7 +8,7 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
 {
     const long LevelForTavern = 9, LevelForSmith = 8;
 
-    const double Shown = 9;
+    const double SecondsShown = 9;
 
     static string Path => GUIPath("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
 
@@ -25,8 +25,8 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
         WindowLook.FitFoot(window, hasMarket ? "5326_GRP_Strengthen" : "5326_GRP_Market");
     }
 
-    static string? Onxxx_5326_LBL_Desc() => ArmyPointers.Relief is var (fresh, tired)
-        ? StringManager.Instance.MakeStringWithStrParam(Text(5326950), [NameOf(fresh), NameOf(tired)])
+    static string? Onxxx_5326_LBL_Desc() => ArmyPointers.Relief is var (candidate, current)
+        ? StringManager.Instance.MakeStringWithStrParam(Text(5326950), [NameOf(candidate), NameOf(current)])
         : Text(BarracksPointers.IsTired ? 5326952
             : ArmyPointers.WaitForCastle ? 5326951
             : Player.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST) > 0 ? 3900662
@@ -64,7 +64,7 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
         if (Player.IsSpecialState)
             return;
         Open_5326_WIN_Advice();
-        KXTimer.ReserveFunctions(Shown, "DeleteAdviceUI");
+        KXTimer.ReserveFunctions(SecondsShown, "DeleteAdviceUI");
     }
 
     [DelayedCall("DeleteAdviceUI")]

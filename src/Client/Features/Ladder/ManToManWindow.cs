@@ -6,8 +6,8 @@ namespace ZPGUIManager;
 /// <summary>The latest duels, each with a reward or a rematch, and the next duel. The window's key is the number of duels today.</summary>
 sealed class ManToManWindow : WindowCode<ManToManWindow>
 {
-    const double BeforeNextDuel = 2;
-    const string NextOne = "RequestCompete";
+    const double SecondsBeforeNextDuel = 2;
+    const string NextDuelCall = "RequestCompete";
 
     public static bool IsLeftFreeMantoMan => DuelsToday < Player.ManToManMinCoount;
 
@@ -25,9 +25,9 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
         if (Player is { IsRepeatManToMan: false, CurBGMapState: not BGMapState.BGMapS_MYCity })
             return;
         ShowAnswer(Path, 0, DuelsToday);
-        KXTimer.CancelReserveFunctions(NextOne);
+        KXTimer.CancelReserveFunctions(NextDuelCall);
         if (Player.IsRepeatManToMan && FindOpen(Path) is not null)
-            KXTimer.ReserveFunctions(BeforeNextDuel, NextOne);
+            KXTimer.ReserveFunctions(SecondsBeforeNextDuel, NextDuelCall);
     }
 
     /// <summary>Requests the list of duels, which opens the window.</summary>
@@ -150,7 +150,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
     static void OnRingClicked() => OnClickManToMan();
 
     /// <summary>The next duel of a series.</summary>
-    [DelayedCall(NextOne)]
+    [DelayedCall(NextDuelCall)]
     static void NextDuel()
     {
         if (Player is { IsHavingVIPbuf: true, IsRepeatManToMan: true } && IsLeftFreeMantoMan)

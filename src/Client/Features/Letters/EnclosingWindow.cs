@@ -82,20 +82,20 @@ sealed class EnclosingWindow : WindowCode<EnclosingWindow>
     static void DoubleClicked_5556_TST_ItemGoods(PnxTextureTable table, int place) =>
         TakeOutOfLetter(CSMailManager.Instance.ItemAttatchedList, table.GetSortData(place)?.EID);
 
-    static void Enclose(List<long> enclosures, long one, string alreadyThere)
+    static void Enclose(List<long> enclosures, long enclosure, string alreadyThere)
     {
-        if (enclosures.Contains(one))
+        if (enclosures.Contains(enclosure))
             MsgSystem.OnMsg(alreadyThere);
         else if (enclosures.Count >= NewLetter.MostOfAKind)
             MsgSystem.OnMsg("MSYS_ATTACH_FULL");
         else
-            enclosures.Add(one);
+            enclosures.Add(enclosure);
         ShowEnclosures();
     }
 
-    static void TakeOutOfLetter(List<long> enclosures, long? one)
+    static void TakeOutOfLetter(List<long> enclosures, long? enclosure)
     {
-        enclosures.Remove(one ?? 0);
+        enclosures.Remove(enclosure ?? 0);
         ShowEnclosures();
     }
 

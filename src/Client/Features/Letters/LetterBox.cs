@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 sealed class LetterBox : WindowCode<LetterBox>
 {
     const int DaysOfWarning = 3;
-    const long ForEver = 5557957;
+    const long NeverDeleted = 5557957;
 
     public static string Path => GUIPath("GUI/MailUI/5557_WIN_MailBox");
 
@@ -71,7 +71,7 @@ sealed class LetterBox : WindowCode<LetterBox>
         return DaysLeft(mail);
     }
 
-    public static string? DaysLeft(long mail) => StaysFilled(mail) ? Text(ForEver) : GetDeadline(mail) + Text(3900069);
+    public static string? DaysLeft(long mail) => StaysFilled(mail) ? Text(NeverDeleted) : GetDeadline(mail) + Text(3900069);
 
     /// <summary>Letters with enclosures are not deleted automatically.</summary>
     static bool StaysFilled(long mail) => Mails.GetMailBasicInfo(mail)?.HasEnclosures == true;

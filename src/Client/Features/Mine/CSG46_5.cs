@@ -10,7 +10,7 @@ namespace Larkon.Client;
 public sealed class CSG46_5 : MineWindow
 {
     const string Name = "g46_5", Target = "g46_5_0_Window", Positions = "TroopsPosition";
-    const double BetweenLooks = 0.3;
+    const double UpdateInterval = 0.3;
     const float AbovePrice = 11;
 
     SceneObject? m_ReputeEffect;
@@ -196,7 +196,7 @@ public sealed class CSG46_5 : MineWindow
         while (troop.PreBatlleState != DunTObjBattleState.DunTObjBattleState_Dead)
         {
             bar.Value = troop.GetVarValue(_FIN_TROOPOBJ_HP) / 100f;
-            yield return Wait.Seconds(BetweenLooks);
+            yield return Wait.Seconds(UpdateInterval);
         }
         bar.Value = 0;
     }

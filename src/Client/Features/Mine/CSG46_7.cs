@@ -7,10 +7,10 @@ namespace Larkon.Client;
 public sealed class CSG46_7 : MineWindow
 {
     const string Positions = "TroopsPosition", List = "g46_7_1_2_1_0_1_0_Grid";
-    const double BetweenLooks = 0.3;
+    const double UpdateInterval = 0.3;
 
     /// <summary>The commander whose picture is shown while no foreman is known.</summary>
-    const long Stranger = 208;
+    const long UnknownCommander = 208;
 
     static readonly string[] Barred = ["g46_12"];
 
@@ -64,7 +64,7 @@ public sealed class CSG46_7 : MineWindow
     {
         AddImage("g46_7_1_2_0_1_0_Place", _ => DescriptionOf(Gallery));
         AddValue("g46_7_1_2_0_1_1_Sprite",
-            (_, _, _) => CommanderPictures.CutOut(Cell(Positions, "TPOS_GENERAL_CMD", Boss) is > 0 and var commander ? commander : Stranger));
+            (_, _, _) => CommanderPictures.CutOut(Cell(Positions, "TPOS_GENERAL_CMD", Boss) is > 0 and var commander ? commander : UnknownCommander));
         AddValue("g46_7_1_2_0_2_Name", (_, _, _) => Cell(Positions, "TPOS_GENERAL_CMD", Boss) is > 0 and var commander
             ? CSCMDBasicInfo.Instance.GetCMDName_BYTID(commander) : "");
         AddValue("g46_7_1_2_0_3_Power", (_, _, _) => NameIn(Positions, "TPOS_ADVICE", Boss));
@@ -148,7 +148,7 @@ public sealed class CSG46_7 : MineWindow
         {
             var left = Math.Max(0, troop.GetVarValue(_FIN_TROOPOBJ_HP));
             (bar.Value, label.Text) = (left / 100f, $"{left}%");
-            yield return Wait.Seconds(BetweenLooks);
+            yield return Wait.Seconds(UpdateInterval);
         }
     }
 }

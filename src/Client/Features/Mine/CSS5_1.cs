@@ -8,7 +8,7 @@ public sealed class CSS5_1 : MineWindow
 {
     const string Name = "s5_1", Grid = "s5_1_1_1_Grid", Part = "s5_1_1_1_0_0_";
     const long Commander = 1, Item = 2;
-    const long Before = 3901176, Behind = 3900542;
+    const long TextBefore = 3901176, TextAfter = 3900542;
 
     static readonly Vector3 Above = new(0, 300, 0), Bag = new(500, -310, 0);
 
@@ -60,7 +60,7 @@ public sealed class CSS5_1 : MineWindow
         var path = CSG46_10.IconOf(type, type == Commander ? CSPlayer.Instance.GetOriginCMDID(id) : id);
         icon.Get<Picture>()!.Texture = path is null ? null : ImgFactory.LoadImage(path);
         if (type == Commander && announced.Add(id))
-            CSChatManager.RequestChat_CommanderPackage(id, Before, Behind);
+            CSChatManager.RequestChat_CommanderPackage(id, TextBefore, TextAfter);
         return ControlContent.Nothing;
     }
 

@@ -8,7 +8,7 @@ namespace Larkon.Client;
 /// <summary>The name of a troop in the mine, with a bar for its remaining strength.</summary>
 public sealed class CSS6_1 : Behaviour
 {
-    const double BetweenLooks = 0.3;
+    const double UpdateInterval = 0.3;
 
     /// <summary>In world units, below the troop's feet.</summary>
     const float BelowFeet = 4;
@@ -86,7 +86,7 @@ public sealed class CSS6_1 : Behaviour
         while (_dunTroopsObj!.PreBatlleState != DunTObjBattleState_Dead)
         {
             _hpSlider!.Value = _dunTroopsObj.GetVarValue(_FIN_TROOPOBJ_HP) / 100f;
-            yield return Wait.Seconds(BetweenLooks);
+            yield return Wait.Seconds(UpdateInterval);
         }
         _hpSlider!.Value = 0;
         _hpSlider.Owner.ActiveSelf = false;

@@ -5,7 +5,7 @@ namespace Larkon.Client;
 /// <summary>After a battle, shows what the player has won in the mine or a raid, and asks whether a defeated troop shall continue.</summary>
 public static class MineReturn
 {
-    const double BetweenLooks = 0.3;
+    const double RetryInterval = 0.3;
 
     /// <summary>Waits until the map has changed, because this closes all windows.</summary>
     [On<StateBegun>]
@@ -23,7 +23,7 @@ public static class MineReturn
         if (ResultWindow.IsBattleResultOpen)
         {
             KXTimer.CancelReserveFunctions(nameof(ShowWhatWaits));
-            KXTimer.ReserveFunctions(BetweenLooks, nameof(ShowWhatWaits));
+            KXTimer.ReserveFunctions(RetryInterval, nameof(ShowWhatWaits));
             return;
         }
         var manager = DungeonManager.Instance;

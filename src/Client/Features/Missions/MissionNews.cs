@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 static class MissionNews
 {
     /// <summary>Seconds before a mission's start script, so that messages about what led to the mission come first.</summary>
-    const double AfterNews = 1.1;
+    const double ScriptDelay = 1.1;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
     static void OnAcceptedQuest(long quest)
@@ -21,7 +21,7 @@ static class MissionNews
         else if (quest == LessonOf.Formation && !Player.IsUniquPositionInLackOfPersonnel())
             Player.CheckSpecialQuestComplete(Deed.SeeFormation);
         else if (!CSQuestUpdate.CheckQuestCompleteCondi(quest))
-            Nation.RunScript(quest, "QUEST_START_TYPE", AfterNews);
+            Nation.RunScript(quest, "QUEST_START_TYPE", ScriptDelay);
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_FINISHED_QUEST_PAR1)]

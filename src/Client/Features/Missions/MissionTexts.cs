@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 static class MissionTexts
 {
     public const string Quest = "Quest";
-    const long FirstErrand = 10401, Errand = 5520903;
+    const long FirstErrand = 10401, ErrandText = 5520903;
 
     /// <summary>All missions of the player except achievements.</summary>
     public static List<long> ShownMissions() => Player.MyNation?.GetQuestIngList() ?? [];
@@ -45,7 +45,7 @@ static class MissionTexts
 
     /// <summary>The name of a mission's type. Errands have the type of lessons, because they begin automatically too, but no dialog explains them.</summary>
     public static string? KindOfQuest(long quest) => Data.GetCSVIntData(Quest, "QUEST_TYPE", quest) is var type
-        && type == MissionRules.Lesson && !IsLesson(quest) ? Text(Errand) : GetStrQuestType(type);
+        && type == MissionRules.Lesson && !IsLesson(quest) ? Text(ErrandText) : GetStrQuestType(type);
 
     public static bool IsLesson(long quest) => Data.GetCSVIntData(Quest, "QUEST_TYPE", quest) == MissionRules.Lesson && quest < FirstErrand;
 

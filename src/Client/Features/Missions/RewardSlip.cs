@@ -18,7 +18,7 @@ static class RewardSlip
     const float UsualWidth = 400;
     const float Height = 70;
     const float Seconds = 4;
-    const float Going = 0.1f;
+    const float ClosingSeconds = 0.1f;
     const float Edge = 22;
     const float Gap = 20;
     const float AfterPicture = 7;
@@ -47,7 +47,7 @@ static class RewardSlip
         slip.ForceSetXPosition(MathF.Round((Game.Current.Screen.X - width) / 2));
         slip.ForceSetYPosition(edge);
         UIController.ScaleOriginalFromZero(slip, 0.25, 0, "easeOutBack");
-        UIController.ScaleZero(slip, Going, Seconds - Going, "easeInQuad");
+        UIController.ScaleZero(slip, ClosingSeconds, Seconds - ClosingSeconds, "easeInQuad");
         Gui.DeleteGUIObjectWithDelay(path, Seconds);
         slip.Owner.Add<SlipPlace>();
     }

@@ -7,18 +7,18 @@ namespace ZPGUIManager;
 /// <summary>Texts about a commander's skill. The var says which of his skills is meant.</summary>
 static class SkillTexts
 {
-    const string Kind = "{C 1FBD32FF}";
-    const string Reach = "{C 53A616FF}";
-    const string Known = "{C 5BAAC9FF}";
-    const string Forgotten = "{C DB1B1AFF}";
+    const string KindColour = "{C 1FBD32FF}";
+    const string RangeColour = "{C 53A616FF}";
+    const string KnownColour = "{C 5BAAC9FF}";
+    const string ForgottenColour = "{C DB1B1AFF}";
 
     /// <summary>The kind of skill and what it costs; for a skill from a handbook, until when the commander has it.</summary>
     /// <param name="plusLv">Levels above that of the skill.</param>
     public static string GetSkillHead(Commander? commander, long skillVar, long skill, long plusLv = 0) => skillVar switch
     {
-        _FIN_CMD_SP2 => Kind + Text(3900917) + "{N}" + BookTime(commander),
-        _FIN_TPSK_SP => Kind + Text(3900147),
-        _ => Kind + Title(skillVar) + ReachAndCost(skill + plusLv),
+        _FIN_CMD_SP2 => KindColour + Text(3900917) + "{N}" + BookTime(commander),
+        _FIN_TPSK_SP => KindColour + Text(3900147),
+        _ => KindColour + Title(skillVar) + ReachAndCost(skill + plusLv),
     };
 
     /// <summary>The name of a skill without its level, which is the last word.</summary>
@@ -47,7 +47,7 @@ static class SkillTexts
     public static string ReachAndCost(long skill)
     {
         var needed = Column("ASK_REQ_AP");
-        return $"{Reach}{Text(3900395)}: {Column("ASK_MAX_DIST")}{GetASK_USE_BACTStr(skill)}"
+        return $"{RangeColour}{Text(3900395)}: {Column("ASK_MAX_DIST")}{GetASK_USE_BACTStr(skill)}"
             + (needed == Column("ASK_USE_BACT") ? "" : $" / {Text(3900476)}{needed}");
 
         long Column(string name) => Data.GetCSVIntData("Skill_Active", name, skill);
@@ -88,6 +88,6 @@ static class SkillTexts
     {
         if (commander is null || (!Player.IsGM && !Player.IsMyCommander(commander.CMDID)))
             return "";
-        return commander.IsTimeLeftOfSP2 ? Known + KnownUntil(commander) : Forgotten + Text(5402918);
+        return commander.IsTimeLeftOfSP2 ? KnownColour + KnownUntil(commander) : ForgottenColour + Text(5402918);
     }
 }

@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 sealed class SkillTooltips : WindowCode<SkillTooltips>
 {
     /// <summary>The levels by which a talent grows.</summary>
-    const long GrownUp = 4;
+    const long LevelsOfTalent = 4;
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/TooltipUI/5501_TLT_SkillInfo");
 
@@ -75,7 +75,7 @@ sealed class SkillTooltips : WindowCode<SkillTooltips>
     static long SkillOf(long kind, long key) => true switch
     {
         _ when IsSkillVar(kind) => Player.GetCommander(key)?.GetCount(kind) ?? 0,
-        _ when kind == _FIN_ORIGIN_ID => Data.GetCSVIntData("Commander2", "CMD_TPSK_SP", key) + GrownUp,
+        _ when kind == _FIN_ORIGIN_ID => Data.GetCSVIntData("Commander2", "CMD_TPSK_SP", key) + LevelsOfTalent,
         _ => key,
     };
 }

@@ -6,9 +6,9 @@ namespace ZPGUIManager;
 static class TimeLeft
 {
     /// <summary>Added first, so that an offer for two days has two days left in the beginning, not one.</summary>
-    static readonly TimeSpan JustBegun = TimeSpan.FromMinutes(30);
+    static readonly TimeSpan Tolerance = TimeSpan.FromMinutes(30);
 
-    public static long Days(TimeSpan left) => Math.Max(0, (left + JustBegun).Days);
+    public static long Days(TimeSpan left) => Math.Max(0, (left + Tolerance).Days);
 
     public static string InWords(TimeSpan left) =>
         Days(left) is > 0 and var days ? days + Text(3900069)
