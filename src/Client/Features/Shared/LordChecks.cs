@@ -23,7 +23,7 @@ static class LordChecks
             ? "NSYS_NOEQUIP_INDUNGEON"
         : null) && !CSSupportManager.Instance.IsRequestConsumeMaterial;
 
-    /// <summary>Takes all gear off a commander, if the bag has room for it.</summary>
+    /// <summary>Takes all gear off a commander, if at least one place in the bag stays free afterwards.</summary>
     public static void EquipCancelAll(this CSPlayer player, long id)
     {
         if (player.MyNation is null || player.GetCommander(id) is not { IsEquipedItem: true } commander
