@@ -4,10 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// Tells one lord's client a battle. Its records are not kept: in a battle the same value may have to be said twice, and the order
-/// decides what clients show.
-/// </summary>
+/// <summary>Sends a battle to one player's client. It sends all values itself, because clients need some of them twice and in a certain order.</summary>
 sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battle battle)
 {
     const long Won = 1, Lost = 2;
@@ -17,10 +14,10 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
 
     public Player Lord => lord;
 
-    /// <summary>The way into the battle, which may have been going on for a while.</summary>
+    /// <summary>Shows the battle. It may have been going on for a while.</summary>
     public void Open()
     {
-        // He may have been called before this client was there.
+        // The opponent may have been introduced before this client connected.
         if (Of(Battle.Against(side)).Lord is { } other)
             OtherLords.Introduce(lord, other);
         lord.TellPlace(Place.Battle);
@@ -39,13 +36,13 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
         foreach (var one in battle.Fighters)
             Introduce(one, one.Place);
         lord.Command(PCCOMMAND_GC_MAKE_START_BATTLE_UI);
-        // Clients that have seen somebody fall know him, and may have to show him again.
+        // The fallen are created and then removed, because clients can only revive commanders that they know.
         foreach (var one in battle.Fighters.Where(one => one.Place == GameConstants.CONST_DEAD_COMANDER_POSITION))
             TakeAway(one);
     }
 
-    /// <summary>Somebody has his turn.</summary>
-    /// <param name="time">How long his lord may think.</param>
+    /// <summary>Begins a fighter's turn.</summary>
+    /// <param name="time">The time for the player's choice.</param>
     public void Turn(Fighter current, TimeSpan time)
     {
         foreach (var one in battle.Fighters.Where(one => one.IsOnField))
@@ -58,7 +55,7 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
         Ask(current);
     }
 
-    /// <summary>The client lets its lord choose, if it is his turn.</summary>
+    /// <summary>Lets the player choose if it is his commander's turn.</summary>
     public void Ask(Fighter current) => lord.Command(PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2, current.Id, AccountOf(current));
 
     public void Tell(News news)
@@ -72,7 +69,7 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
                 TellBattle((_FIN_BTL_RAIN_STAT, weather.IsRaining ? 1 : 0));
                 break;
             case Moved moved:
-                // The icon waits until the commander has gone there himself.
+                // With this value the icon moves only after the commander has taken the step.
                 if (moved.IsStep)
                     TellFighter(moved.Who, (SystemVarInProgram.UPDATEPOSITION_DELAY, 1));
                 TellFighter(moved.Who, (_FIN_BTL_POSITION, moved.Place));
@@ -113,7 +110,7 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
         }
     }
 
-    /// <summary>Clients take away whoever was aimed at; the others who fell in a scene are taken away from here.</summary>
+    /// <summary>Removes the commanders who have fallen in a scene. Clients remove the target and the user by themselves.</summary>
     public void TakeAwayTheFallen(Scene scene)
     {
         foreach (var (one, men) in scene.Men)
@@ -127,7 +124,7 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
 
     public void TellEnd(BattleSide winner) => lord.Command(PCCOMMAND_GC_BATTLE_END_PAR1, winner == side ? Won : Lost);
 
-    /// <summary>The way back, where everybody is as he has been left.</summary>
+    /// <summary>Leaves the battle, and sends the saved values of the player's commanders, which the battle has changed on the client.</summary>
     public void Close()
     {
         foreach (var one in battle.Fighters)
@@ -189,7 +186,7 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
         new(_FIN_BTL_CMD_ID, one.Id), new(_FIN_BTL_BO_AE_INDEX, effect.Index),
         (_FIN_BTL_BO_AE_ID, effect.Kind.Id), (_FIN_BTL_BO_AE_LEFT_TURN, effect.Left));
 
-    /// <summary>Whoever steps in for others has a sign beside him, with his guard.</summary>
+    /// <summary>If an effect protects neighbours, updates the icon for that and the guard value.</summary>
     void TellGuard(Fighter one, Effect effect)
     {
         if (Guards.StateOf(effect.Cause) == 0)
@@ -221,7 +218,7 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
         lord.Client?.Record([.. pairs]);
     }
 
-    /// <summary>Somebody whom the client knows only for this battle.</summary>
+    /// <summary>Whether the client knows the commander only during this battle.</summary>
     bool IsVisitor(Fighter one) => !lord.Commanders.ContainsKey(one.Id);
 
     Record RecordOf(Fighter one) => Of(one.Side).People.Values.First(record => record[_FIN_CMD_ID] == one.Id);
@@ -230,7 +227,7 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
 
     long AccountOf(Fighter one) => Of(one.Side).Lord?.Id ?? 0;
 
-    /// <summary>The nation under which the client files a side: its own, that of a front, or simply the other one.</summary>
+    /// <summary>The id of the nation under which the client stores a side: its own, that of a front, or the one for other players.</summary>
     long NationOf(BattleSide whose) => whose == side
         ? GameConstants.CONST_PLAYERNATIONID
         : Of(whose).Lord is null ? Of(whose).People.Values.First()[_FIN_CMD_NAT] : GameConstants.CONST_OTHERNATIONID;

@@ -2,10 +2,10 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-// What a blow costs whom it meets.
+// Damage: how many soldiers an attack kills.
 sealed partial class Battle
 {
-    /// <summary>The part of his men that an equal loses by a plain blow.</summary>
+    /// <summary>The share of its soldiers that an army of equal strength loses to a normal attack.</summary>
     public const double PlainBlow = 0.25;
 
     const double ForEachLineBetween = 0.15;
@@ -14,7 +14,7 @@ sealed partial class Battle
     const long MostGuard = 80;
     const long ShieldRoof = 47;
 
-    /// <summary>The men that a blow costs if it lands, before luck.</summary>
+    /// <summary>The soldiers that an attack kills if it hits, without luck and critical hits.</summary>
     public double Loss(Fighter striker, BattleSkill skill, Fighter target)
     {
         var (pass, padding, damage) = skill.IsRuse
@@ -27,7 +27,7 @@ sealed partial class Battle
             * (1 + striker[damage] / 1000.0) * (100 - Math.Min(MostGuard, target[AE_Field.CAE_GRD])) / 100;
     }
 
-    /// <summary>How likely a blow lands, and how likely it is a critical one.</summary>
+    /// <summary>The probability that an attack hits, and the probability that a hit is critical.</summary>
     public (double Hits, double Critical) Odds(Fighter striker, BattleSkill skill, Fighter target)
     {
         var dodge = target[skill.IsRuse ? AE_Field.CAE_TDOD : AE_Field.CAE_PDOD];
@@ -35,7 +35,7 @@ sealed partial class Battle
         return (Math.Clamp(striker[AE_Field.CAE_HIT] - dodge, 200, 1000) / 1000.0, Math.Clamp(critical, 0, 1000) / 1000.0);
     }
 
-    /// <summary>What a skill without rounds adds to its own blow.</summary>
+    /// <summary>The bonus of a skill for its own attack. Only effects without rounds are such bonuses.</summary>
     long OwnEffect(BattleSkill skill, AE_Field field) => book.Effect(skill.Effect) is { Rounds: 0 } effect ? effect.Values[field] : 0;
 
     static double Way(Fighter striker, BattleSkill skill, Fighter target)
@@ -46,8 +46,8 @@ sealed partial class Battle
 
     double Lean(BattleSide side) => 1 + (side == BattleSide.Left ? 1 : -1) * (UpperHand - Even) / 2500;
 
-    /// <summary>One blow, without what it brings along.</summary>
-    /// <returns>How it went, and how many men have fallen.</returns>
+    /// <summary>Carries out one attack, without the skill's effects.</summary>
+    /// <returns>The result, and the number of soldiers killed.</returns>
     (Success Success, long Fallen) Strike(Fighter striker, BattleSkill skill, Fighter target)
     {
         var (hits, critical) = Odds(striker, skill, target);
@@ -59,7 +59,7 @@ sealed partial class Battle
         return (isCritical ? Success.Critical : Success.Hit, fallen);
     }
 
-    /// <summary>Somebody loses men, one at least, and his side a little of the upper hand.</summary>
+    /// <summary>A fighter loses soldiers, at least one, and his side loses some of the upper hand.</summary>
     long Lose(Fighter one, double men)
     {
         var fallen = Math.Min(one.Men, Math.Max(1, (long)men));
@@ -69,7 +69,7 @@ sealed partial class Battle
         return fallen;
     }
 
-    /// <summary>The fire eats a part of those who stand, but never the last one.</summary>
+    /// <summary>Fire kills a share of a fighter's soldiers, but never the last one.</summary>
     void Burn(Fighter one)
     {
         if ((long)(one.Men * one.Burns / 100.0) is var burned and > 0 && one.Men > 1)

@@ -2,10 +2,10 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-// How effects come, last and go.
+// Effects: how they begin, last and end.
 sealed partial class Battle
 {
-    /// <summary>Gives somebody what no skill has brought, for as long as the battle lasts or until its cause is gone.</summary>
+    /// <summary>Begins an effect that no skill has caused. It lasts for the whole battle, or until its cause is gone.</summary>
     void Begin(Fighter one, long effect)
     {
         if (book.Effect(effect) is { } kind)
@@ -29,7 +29,7 @@ sealed partial class Battle
         Tell(new EffectEnded(one, effect));
     }
 
-    /// <summary>A skill leaves its mark on somebody.</summary>
+    /// <summary>Applies the effect of a skill to a fighter.</summary>
     void Mark(Fighter one, EffectKind kind, long cause)
     {
         if (kind.IsCleansing)
@@ -48,7 +48,7 @@ sealed partial class Battle
             Begin(one, kind, cause);
     }
 
-    /// <summary>The end of somebody's turn: what he had before it has lasted one turn more.</summary>
+    /// <summary>Called at the end of a fighter's turn: the effects that he had before it have one turn less.</summary>
     void Age(Fighter one)
     {
         foreach (var effect in one.Effects.Where(effect => effect.Cause != 0).ToList())

@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-// Who falls, who takes his place, and who gets up again.
+// Fallen commanders: who replaces them, and who is revived.
 sealed partial class Battle
 {
     readonly List<Fighter> fallen = [];
@@ -25,7 +25,7 @@ sealed partial class Battle
     Fighter? SupporterOf(BattleSide side) => Fighters.Where(one => one.Side == side && one.Place >= BattlePlaces.FirstHelper)
         .OrderByDescending(one => one.Place == NextSupporter.GetValueOrDefault(side)).ThenBy(one => one.Place).FirstOrDefault();
 
-    /// <summary>Once for each side, whoever fell last gets up in the rear, with a quarter of his men.</summary>
+    /// <summary>Once for each side, revives the commander who has fallen last, in the rear and with a quarter of his soldiers.</summary>
     void RaiseLast(BattleSide side)
     {
         if (warmed.Contains(side) || fallen.FindLast(one => one.Side == side) is not { } last || FreePlace(side) is not { } place)

@@ -2,26 +2,26 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>What somebody does with his turn.</summary>
+/// <summary>The skill and the target for a turn.</summary>
 readonly record struct Choice(BattleSkill Skill, Fighter Target);
 
-// A turn: what can be chosen, and what comes of it.
+// A turn: the possible choices, and what they do.
 sealed partial class Battle
 {
     const long WarmBeds = 59;
 
     readonly List<Scene> scenes = [];
 
-    /// <summary>Whether whoever has his turn may use a skill on somebody.</summary>
+    /// <summary>Whether the current fighter can use a skill on a target.</summary>
     public bool Allows(Choice choice) =>
         Current is { } one && choice.Target.IsOnField && Usable(one, choice.Skill) && Aims(one, choice.Skill, choice.Target);
 
-    /// <summary>The skills that somebody can use now.</summary>
+    /// <summary>Whether a fighter can use a skill now.</summary>
     public bool Usable(Fighter one, BattleSkill skill) =>
         one.Skills.Contains(skill) && skill.CostOf(one.Points) <= one.Points && skill.Suits(Ground, IsRaining, one.Talent)
         && !(one.Side == BattleSide.Left && setting.Barred.Contains(skill.Family));
 
-    /// <summary>Whether a skill can be aimed at somebody.</summary>
+    /// <summary>Whether a skill can be used on a target.</summary>
     public static bool Aims(Fighter one, BattleSkill skill, Fighter target) => skill.Target switch
     {
         SkillTarget.Self => target == one,
@@ -30,7 +30,7 @@ sealed partial class Battle
         _ => target.Side != one.Side && skill.Reaches(one.Place, target.Place),
     };
 
-    /// <summary>Everybody who feels a skill, the one first who was aimed at or steps in for him.</summary>
+    /// <summary>All fighters whom a skill affects. The first one is the target, or the guard who protects him.</summary>
     public List<Fighter> Touched(Fighter one, BattleSkill skill, Fighter target)
     {
         var guard = skill.Target == SkillTarget.Enemy ? GuardOf(target) : null;
@@ -46,7 +46,7 @@ sealed partial class Battle
         return [guard ?? target, .. others.Where(other => other != target)];
     }
 
-    /// <summary>Plays the turn of whoever has it. What is not allowed, or nothing, counts as waiting.</summary>
+    /// <summary>Plays the current turn. Null and choices that aren't allowed count as waiting.</summary>
     public void Take(Choice? choice)
     {
         if (Current is not { } one)
@@ -60,7 +60,7 @@ sealed partial class Battle
         Finish(one, cost: -1);
     }
 
-    /// <summary>Puts somebody forward (1) or back (-1); whoever stands there changes places with him. At the edge he waits.</summary>
+    /// <summary>Moves the current fighter a line forward (1) or back (-1), and a comrade at that position to the old one. At the edge he waits.</summary>
     public void Step(int lines)
     {
         if (Current is not { } one)
@@ -78,7 +78,7 @@ sealed partial class Battle
         Finish(one, cost: 1);
     }
 
-    /// <summary>He leaves the field with his men.</summary>
+    /// <summary>The current fighter leaves the field with his soldiers.</summary>
     public void Withdraw()
     {
         if (Current is not { } one)
@@ -88,7 +88,7 @@ sealed partial class Battle
         Finish(one, cost: 0);
     }
 
-    /// <returns>What the skill has cost in the end.</returns>
+    /// <returns>The action points that the skill has cost, less those that it gives back.</returns>
     long Use(Fighter one, Choice choice)
     {
         var (skill, target) = choice;
@@ -126,7 +126,7 @@ sealed partial class Battle
         return back;
     }
 
-    /// <summary>Whoever was struck at close quarters may answer at once, with his first troop skill and from wherever he stands.</summary>
+    /// <summary>After close combat the target may strike back at once, with his first troop skill and from any position.</summary>
     void StrikeBack(Fighter struck, Fighter striker)
     {
         if (struck.Men == 0 || chance.NextDouble() * 1000 >= struck[AE_Field.CAE_CATK] - striker[AE_Field.CAE_CCATK])
@@ -143,7 +143,7 @@ sealed partial class Battle
         scenes.Add(new Scene(user, target, guard, skill, success, amount, isSecond, (long)UpperHand, [.. people.Select(one => (one, one.Men))]));
     }
 
-    /// <summary>Tells what has happened, and makes room for the next one.</summary>
+    /// <summary>Ends a turn: reports its scenes and then its effects, and removes the fallen.</summary>
     void Finish(Fighter one, long cost)
     {
         one.Points = Math.Clamp(one.Points - cost, 0, BattleSkill.MostPoints);

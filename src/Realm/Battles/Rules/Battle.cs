@@ -3,8 +3,8 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>
-/// A battle by its rules alone: <see cref="Next"/> says whose turn it is, <see cref="Take"/> plays it, until there is a winner. The
-/// same chances give the same battle.
+/// The rules of a battle, without clients. <see cref="Next"/> returns whose turn it is and <see cref="Take"/> plays it, until there is a winner. The same
+/// random numbers give the same battle.
 /// </summary>
 sealed partial class Battle
 {
@@ -14,7 +14,7 @@ sealed partial class Battle
     const int RoundsOfWeather = 3;
     const long Even = 500;
 
-    // Effects of ground and weather in "AE_Commander".
+    // Row ids in the table "AE_Commander". The BASE_TYPE of the ground is added to the first one.
     const long GroundEffects = 90000;
     const long RainEffect = 90020;
 
@@ -29,7 +29,7 @@ sealed partial class Battle
     bool isActing;
     long lastEffect;
 
-    /// <param name="sides">What sides have as a whole, besides what their people bring.</param>
+    /// <param name="sides">The values of each side as a whole, in addition to those of its fighters.</param>
     public Battle(
         BattleBook book, BattleSetting setting, IEnumerable<Fighter> fighters, Random chance, IReadOnlyDictionary<BattleSide, Values>? sides = null)
     {
@@ -54,7 +54,7 @@ sealed partial class Battle
 
     public static BattleSide[] Sides { get; } = [BattleSide.Left, BattleSide.Right];
 
-    /// <summary>Hears of everything that happens from now on.</summary>
+    /// <summary>Called for everything that happens.</summary>
     public Action<News>? Watcher { get; set; }
 
     public List<Fighter> Fighters { get; }
@@ -64,32 +64,32 @@ sealed partial class Battle
 
     public bool IsRaining { get; private set; }
 
-    /// <summary>From 0, when the right side has it, to 1,000.</summary>
+    /// <summary>Which side has the advantage: from 0, when the right side has all of it, to 1,000 for the left side.</summary>
     public double UpperHand { get; private set; }
 
-    /// <summary>The rounds that are left, with the present one.</summary>
+    /// <summary>The number of rounds left, including the current one.</summary>
     public int RoundsLeft => Math.Max(0, rounds - Math.Max(0, beats - 1) / BeatsOfRound);
 
-    /// <summary>Whose turn it is.</summary>
+    /// <summary>The fighter whose turn it is; null between turns.</summary>
     public Fighter? Current { get; private set; }
 
     public BattleSide? Winner { get; private set; }
 
-    /// <summary>Where the supporter stands who is to come in first; without a choice it is the lowest place.</summary>
+    /// <summary>The position of each side's supporter who enters first when a commander falls. Without a choice it is the lowest one.</summary>
     public Dictionary<BattleSide, long> NextSupporter { get; } = [];
 
-    /// <summary>Who stands on the nine places of a side.</summary>
+    /// <summary>The fighters in the nine main positions of a side.</summary>
     public IEnumerable<Fighter> On(BattleSide side) => Fighters.Where(one => one.Side == side && one.IsOnField);
 
-    /// <summary>How much of a side still stands, 0 to 1.</summary>
+    /// <summary>The share of its soldiers that a side still has, from 0 to 1.</summary>
     public double Standing(BattleSide side) => menAtFirst[side] == 0 ? 0 : (double)On(side).Sum(one => one.Men) / menAtFirst[side];
 
-    /// <summary>What a side has together, of something that concerns it as a whole.</summary>
+    /// <summary>A value that concerns a side as a whole: the sum over its fighters, and its own.</summary>
     public long Sum(BattleSide side, AE_Field field) => Sum(side, Fighters.Where(one => one.Side == side), field);
 
     public static BattleSide Against(BattleSide side) => side == BattleSide.Left ? BattleSide.Right : BattleSide.Left;
 
-    /// <summary>Lets time pass until somebody has his turn. None when the battle is over.</summary>
+    /// <summary>Lets time pass until a fighter has his turn. Null when the battle is over.</summary>
     public Fighter? Next()
     {
         if (Current is not null)
@@ -108,7 +108,7 @@ sealed partial class Battle
         return Current;
     }
 
-    /// <summary>Who acts next, the present one first, each once.</summary>
+    /// <summary>The fighters in the order of their next turns, the current one first.</summary>
     public IEnumerable<Fighter> Order() => Fighters.Where(one => one.IsOnField)
         .OrderBy(one => one == Current ? -1 : BeatsToTurn(one))
         .ThenByDescending(one => one.Gauge + BeatsToTurn(one) * one.Speed)
@@ -116,7 +116,7 @@ sealed partial class Battle
 
     public void GiveUp(BattleSide side) => End(Against(side));
 
-    /// <summary>Whoever can act now: the first of <see cref="Order"/>, if his gauge is full.</summary>
+    /// <summary>The fighter who can act now, which is the first of <see cref="Order"/> if his gauge is full; null if nobody can.</summary>
     Fighter? Ready()
     {
         Fighter? first = null;
@@ -168,7 +168,7 @@ sealed partial class Battle
     long Sum(BattleSide side, IEnumerable<Fighter> people, AE_Field field) =>
         people.Sum(one => one[field]) + (sides.GetValueOrDefault(side)?[field] ?? 0);
 
-    /// <summary>A side whose first line is empty moves up as a whole.</summary>
+    /// <summary>If the first line of a side is empty, the whole side moves forward.</summary>
     void CloseUp()
     {
         foreach (var side in Sides)
@@ -181,7 +181,7 @@ sealed partial class Battle
         }
     }
 
-    /// <summary>What comes of a skill is told when its scenes are over.</summary>
+    /// <summary>Reports news. The effects of a skill are held back until its scenes have been reported.</summary>
     void Tell(News news)
     {
         if (isActing)
@@ -212,7 +212,7 @@ sealed partial class Battle
         }
     }
 
-    /// <summary>Woods are in the way of shots and water in that of walkers; rocks and walls help whoever defends them.</summary>
+    /// <summary>Whether the ground affects a fighter. Woods hinder shots, water hinders the others; rocks and walls help the defender.</summary>
     static bool IsShapedBy(Fighter one, long ground) => ground switch
     {
         2 => one.Shoots,

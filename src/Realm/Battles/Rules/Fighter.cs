@@ -2,10 +2,10 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>The two sides of a battle. Whoever attacks stands on the left.</summary>
+/// <summary>The two sides of a battle. The attacker is on the left.</summary>
 enum BattleSide { Left, Right }
 
-/// <summary>One commander with his men in a battle.</summary>
+/// <summary>A commander with his soldiers in a battle.</summary>
 sealed class Fighter
 {
     const long SlowestSpeed = 40;
@@ -26,37 +26,36 @@ sealed class Fighter
 
     public BattleSide Side { get; }
 
-    /// <summary>1 to 9 on the field, 10 to 15 behind it, -1 for whoever has fallen or gone.</summary>
+    /// <summary>1 to 9 for the main positions, 10 to 15 for supporters, -1 if he has fallen or withdrawn.</summary>
     public long Place { get; set; }
 
-    /// <summary>Where he stood when the battle began.</summary>
+    /// <summary>The position at the beginning of the battle.</summary>
     public long FirstPlace { get; }
 
     public long Men { get; set; }
 
     public long Most { get; set; }
 
-    /// <summary>Whether he fights for a lord, who has taught him what counts.</summary>
+    /// <summary>Whether he belongs to a player. Then the computer chooses his attacks better, see <see cref="Thinking"/>.</summary>
     public bool HasLord { get; set; }
 
-    /// <summary>What helps him from the beginning to the end.</summary>
+    /// <summary>Effects that last for the whole battle.</summary>
     public List<EffectKind> Help { get; } = [];
 
-    /// <summary>What he has learned, the first troop skill first.</summary>
+    /// <summary>The first one is his first troop skill.</summary>
     public IReadOnlyList<BattleSkill> Skills { get; }
 
-    /// <summary>The skills that his lord lets the computer use for him.</summary>
+    /// <summary>The skills that the player allows for automatic play.</summary>
     public IReadOnlyList<BattleSkill> Favourites { get; init; } = [];
 
     public long Talent { get; init; }
 
-    /// <summary>Action points that he gets at the beginning of each turn.</summary>
+    /// <summary>The action points that he gets for each turn.</summary>
     public long PointsPerTurn { get; init; } = 2;
 
-    /// <summary>Whether his troops shoot.</summary>
     public bool Shoots { get; init; }
 
-    /// <summary>Fills until it is his turn.</summary>
+    /// <summary>Rises with time. At <see cref="Battle.FullGauge"/> he has his turn.</summary>
     public long Gauge { get; set; }
 
     public long Points { get; set; }
@@ -71,7 +70,7 @@ sealed class Fighter
 
     public long Speed => Math.Max(SlowestSpeed, now[AE_Field.CAE_SPD]);
 
-    /// <summary>Percent of his men that he loses before his next turn.</summary>
+    /// <summary>The share of his soldiers that he loses before his next turn, in percent.</summary>
     public long Burns { get; private set; }
 
     public long this[AE_Field field] => now[field];
@@ -82,10 +81,10 @@ sealed class Fighter
     public double DefenceAgainst(bool ruse) => ruse
         ? Share(AE_Field.CAE_TDEF, AE_Field.CAE_PER_TDEF) : Share(AE_Field.CAE_PDEF, AE_Field.CAE_PER_PDEF);
 
-    /// <summary>What an army's strength is counted by.</summary>
+    /// <summary>The number by which armies are compared.</summary>
     public double Power => Most * (Math.Max(AttackBy(false), AttackBy(true)) + DefenceAgainst(false)) / 200 * now[AE_Field.CAE_SPD] / 100;
 
-    /// <summary>Whether he steps in when a comrade is attacked.</summary>
+    /// <summary>The effect by which he protects his neighbours; null for none.</summary>
     public Effect? Guard => effects.Find(effect => Guards.StateOf(effect.Cause) != 0);
 
     public void Begin()
@@ -108,7 +107,7 @@ sealed class Fighter
         Count();
     }
 
-    /// <summary>Nothing that a skill has brought outlasts a fall.</summary>
+    /// <summary>Ends all effects of skills, because he has fallen.</summary>
     public void Forget()
     {
         effects.RemoveAll(effect => effect.Cause != 0);
