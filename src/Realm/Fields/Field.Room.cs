@@ -2,27 +2,27 @@ using System.Numerics;
 
 namespace Larkon.Realm;
 
-// Where there is room, so that everybody can be told apart, and his name be read.
+// Free space, so that figures and their names don't overlap.
 sealed partial class Field
 {
-    /// <summary>From the middle of a fight to whoever stands on its right, a little lower, so that long names don't touch.</summary>
+    /// <summary>The offset from the middle of a fight to the troop on the right. It is a little lower, so that long names don't overlap.</summary>
     static readonly Vector2 FromMiddle = new(44, 8);
 
-    /// <summary>So far beside a fight the next one can be told from it.</summary>
+    /// <summary>Troops with this horizontal distance never overlap.</summary>
     const float Apart = 112;
 
-    /// <summary>Somebody with his name below him takes so much.</summary>
+    /// <summary>The space that a troop takes, with the name below it.</summary>
     static readonly Vector2 Figure = new(66, 96);
 
-    /// <summary>Nearer to the edge of a map a name would be cut.</summary>
+    /// <summary>The distance from the side of the map at which names aren't cut off.</summary>
     static readonly Vector2 ToSide = new(Figure.X / 2, 0);
 
-    /// <summary>The places around somebody that are looked at, the nearest first.</summary>
+    /// <summary>The offsets at which free space is looked for, nearest first.</summary>
     static readonly List<Vector2> Around =
         [.. Enumerable.Range(-20, 41).SelectMany(x => Enumerable.Range(-10, 21).Select(y => new Vector2(35 * x, 35 * y))).OrderBy(step => step.Length())];
 
-    /// <summary>Two whom nobody watches go to the nearest place where they stand alone. In a crowd they take what there is.</summary>
-    /// <param name="arrived">What the first one does there.</param>
+    /// <summary>Moves two troops that nobody watches to the nearest free space. If it is too crowded, they stay where they are.</summary>
+    /// <param name="arrived">Called when the first troop has arrived.</param>
     void StepAside(FieldTroop one, FieldTroop other, Action arrived)
     {
         var (here, there) = (one.PlaceAt(world.Now), other.PlaceAt(world.Now));
@@ -43,12 +43,12 @@ sealed partial class Field
         arrived();
     }
 
-    /// <param name="share">How much of the usual room is enough.</param>
+    /// <param name="share">The part of the usual space that is enough.</param>
     bool IsRoom(Vector2 place, List<FieldTroop> others, float share) =>
         Vector2.Clamp(place, ground.Ends.Low + ToSide, ground.Ends.High - ToSide) == place && ground.IsFree(place) && others.TrueForAll(other =>
         {
             var (beside, below) = (Math.Abs(other.Goal.X - place.X) / share, (other.Goal.Y - place.Y) / share);
-            // Riders and flags are higher than a man.
+            // Riders and flags are higher than other figures.
             var height = below > 0 && (other.Lord is null || !IsLed(other)) ? Figure.Y * 1.3f : Figure.Y;
             return beside >= Apart || Math.Abs(below) >= (beside >= Figure.X ? Figure.Y / 2 : height);
         });
