@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Guests of the tavern wait to be hired, and others come on leave from somewhere else.</summary>
+/// <summary>The tavern: guests who can be hired, and commanders on leave.</summary>
 sealed class Tavern(World world)
 {
     const long Guest = 1;
@@ -41,8 +41,8 @@ sealed class Tavern(World world)
     }
 
     /// <summary>
-    /// Those who were there go, and others come. A better tavern has better guests, and a warm one sometimes the better of two. Nobody comes again as
-    /// long as there is a stranger with about as many stars.
+    /// Replaces the guests. Better taverns draw more stars, and a bonus can allow a second draw. Among commanders with nearly the drawn number of stars, those
+    /// whom the player doesn't know come first.
     /// </summary>
     void Seat(Player lord)
     {
@@ -64,7 +64,7 @@ sealed class Tavern(World world)
         lord.Command(PCCOMMAND_GC_REFRESH_TARVERN);
     }
 
-    /// <summary>All who may come to a tavern of this size.</summary>
+    /// <summary>The row ids of all commanders who can come to a tavern of this level.</summary>
     List<long> Travellers(Player lord)
     {
         var level = lord.BuildingLevel(TavernBuildingID);
@@ -74,8 +74,8 @@ sealed class Tavern(World world)
     }
 
     /// <summary>
-    /// How little a lord would like to see somebody in his tavern: 0 for a stranger, 1 for whoever sits there already, 2 for whom a mission will bring,
-    /// 3 for whoever serves him or has just left.
+    /// Ranks possible guests, the lowest number first: 0 for unknown commanders, 1 for current guests, 2 for those that a mission will give, 3 for those who
+    /// serve the player or have just left.
     /// </summary>
     static int Reunion(Player lord, long origin) => lord.Knows(origin) || lord.HasJustLeft(origin) ? 3
         : lord.IsExpecting(origin) ? 2
@@ -143,19 +143,19 @@ sealed class Tavern(World world)
 
 sealed partial class Player
 {
-    /// <summary>So long nobody who has left meets his lord again as a guest.</summary>
+    /// <summary>For this time, a commander who has left doesn't return as a guest.</summary>
     static readonly TimeSpan Farewell = TimeSpan.FromDays(1);
 
-    /// <summary>So many levels are gained in an evening.</summary>
+    /// <summary>Missions up to this number of levels above the player's count as near.</summary>
     const long Soon = 5;
 
-    /// <summary>When people have left his service for good.</summary>
+    /// <summary>The times at which commanders have left for good, by the ids of their persons.</summary>
     public KeptMap<long, DateTime> Farewells { get; } = [];
 
-    /// <summary>Whether somebody is in his service already, whatever row he has come from.</summary>
+    /// <summary>Whether a commander already serves the player, in any of his versions.</summary>
     public bool Knows(long origin) => Retinue.Any(own => WhoIs(own[_FIN_ORIGIN_ID]) == WhoIs(origin));
 
-    /// <summary>Whether a mission that he is old enough for, or soon will be, still brings him somebody, who may even be his enemy until then.</summary>
+    /// <summary>Whether a mission of now or soon will give the player this commander, who may be his enemy until then.</summary>
     public bool IsExpecting(long origin) => World.Rows("Quest").Any(mission => World.Cell("Quest", "QUEST_RETURN_CMD", mission) == origin
         && World.Cell("Quest", "QUEST_REQ_LV", mission) <= this[_FIN_PC_LEVEL] + Soon && !HasFinished(mission));
 
