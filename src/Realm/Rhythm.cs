@@ -44,13 +44,13 @@ sealed class Rhythm(World world)
     public DateTime? Next(DateTime now)
     {
         if (errands.Count == 0 && now >= next)
-            Look(now);
+            QueueDue(now);
         return errands.TryPeek(out var errand) ? errand.Time : null;
     }
 
     public Errand? Take() => errands.TryDequeue(out var errand) ? errand : null;
 
-    void Look(DateTime now)
+    void QueueDue(DateTime now)
     {
         next = DateTime.MaxValue;
         var all = new List<Errand>();

@@ -5,13 +5,13 @@ sealed partial class World
 {
     readonly Timetable timetable;
     readonly Rhythm rhythm;
-    bool isKeepingTime;
+    bool isInNamedAppointment;
 
     /// <summary>
     /// The time of the game, in UTC, so that summer time doesn't change how long players wait. During a named appointment it is the booked time, which is long
     /// past if the realm was closed.
     /// </summary>
-    public DateTime Now => isKeepingTime ? BookedFor : clock.Now;
+    public DateTime Now => isInNamedAppointment ? BookedFor : clock.Now;
 
     /// <summary>The booked time of the last appointment. It is long past if the realm was closed.</summary>
     public DateTime BookedFor { get; private set; }
@@ -60,7 +60,7 @@ sealed partial class World
     {
         var now = Now;
         if (timetable.Due(rhythm.Next(now) ?? now) is { } due)
-            Keep(due);
+            CarryOut(due);
         else if (rhythm.Take() is { } errand)
             Try(errand.Do, errand.Name);
         else
@@ -68,7 +68,7 @@ sealed partial class World
         return true;
     }
 
-    void Keep(Appointment due)
+    void CarryOut(Appointment due)
     {
         BookedFor = due.Time;
         if (due.Action is { } action)
@@ -81,9 +81,9 @@ sealed partial class World
             ReportOnce($"Nobody serves \"{due.Name}\", for which it was time.");
             return;
         }
-        isKeepingTime = true;
+        isInNamedAppointment = true;
         Try(() => served(due.Numbers), due.Name);
-        isKeepingTime = false;
+        isInNamedAppointment = false;
     }
 
     /// <summary>Runs an action. If it throws, its changes are undone and the exception is reported.</summary>

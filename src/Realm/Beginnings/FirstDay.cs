@@ -158,13 +158,13 @@ sealed class FirstDay(World world)
     {
         foreach (var (origin, step, mastery) in new[] { (Tarkhai, CareerStep.Temper, MasteryRules.Limit), (Peerless, CareerStep.Renew, MasteryRules.LimitOfTempered) })
         {
-            var riser = world.Supply.Commander(lord, origin, OldestLevel);
-            riser[ENUMLIST._FIN_CMD_ENCHANT_LV] = mastery;
+            var commander = world.Supply.Commander(lord, origin, OldestLevel);
+            commander[ENUMLIST._FIN_CMD_ENCHANT_LV] = mastery;
             if (step == CareerStep.Renew)
-                (riser[ENUMLIST._FIN_CMD_TYPE], riser[ENUMLIST._FIN_CMD_INTPAR2]) = (CommanderType.Peerless, 1);
-            world.Supply.Commander(lord, CareerRules.Colleague(world.Tables, step, riser), 1);
-            lord.Receive(CareerRules.Material(world.Tables, step, riser));
-            world.Supply.Count(lord, riser);
+                (commander[ENUMLIST._FIN_CMD_TYPE], commander[ENUMLIST._FIN_CMD_INTPAR2]) = (CommanderType.Peerless, 1);
+            world.Supply.Commander(lord, CareerRules.Colleague(world.Tables, step, commander), 1);
+            lord.Receive(CareerRules.Material(world.Tables, step, commander));
+            world.Supply.Count(lord, commander);
         }
         foreach (var book in world.Rows("Item").Where(item => world.Cell("Item", "ITEM_SKILLBOOK", item) > 0).Take(4))
             world.Supply.Item(lord, book);

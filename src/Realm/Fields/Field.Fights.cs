@@ -129,11 +129,11 @@ sealed partial class Field
     internal void BreakOff(FieldBattle battle)
     {
         fights.Remove(battle);
-        foreach (var one in (FieldTroop[])[battle.LeftTroop, battle.RightTroop])
+        foreach (var troop in (FieldTroop[])[battle.LeftTroop, battle.RightTroop])
         {
-            one.Free(world);
-            (one.Foe, one.State) = (null, TroopState.Ready);
-            GoOn(one, Aim.Courtesy);
+            troop.Free(world);
+            (troop.Foe, troop.State) = (null, TroopState.Ready);
+            GoOn(troop, Aim.Courtesy);
         }
     }
 

@@ -7,10 +7,10 @@ namespace Larkon.Realm;
 // Movement: the players' orders, and troops that the computer leads to their next enemy.
 sealed partial class Field
 {
-    static readonly TimeSpan Thought = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan DelayBeforeHunt = TimeSpan.FromSeconds(3);
 
     /// <summary>How often a troop on its way to an enemy checks where that enemy is.</summary>
-    static readonly TimeSpan Glance = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan CheckInterval = TimeSpan.FromSeconds(1);
 
     /// <summary>A player sends his troop to a position. It walks around walls.</summary>
     /// <param name="goal">In the coordinates that clients use for this map.</param>
@@ -46,7 +46,7 @@ sealed partial class Field
     public bool IsPlayers(FieldTroop troop) => troop.Lord?.Field == this;
 
     /// <summary>Lets the computer lead a troop to an enemy and attack.</summary>
-    public void Lead(FieldTroop troop) => troop.Later(world, Thought, () => Hunt(troop));
+    public void Lead(FieldTroop troop) => troop.Later(world, DelayBeforeHunt, () => Hunt(troop));
 
     void Hunt(FieldTroop troop)
     {
@@ -146,9 +146,9 @@ sealed partial class Field
     /// <summary>Walks to the next turn of a way. Troops that see the walker before that notice it.</summary>
     void Pass(FieldTroop walker, Queue<(DateTime Time, FieldTroop By)> seen, DateTime end, Action then)
     {
-        if (walker.Prey is { } prey && IsLed(walker) && (seen.TryPeek(out var first) ? first.Time : end) - world.Now > Glance)
+        if (walker.Prey is { } prey && IsLed(walker) && (seen.TryPeek(out var first) ? first.Time : end) - world.Now > CheckInterval)
         {
-            walker.Later(world, Glance, () =>
+            walker.Later(world, CheckInterval, () =>
             {
                 if (IsWayInVain(walker, prey))
                     Hunt(walker);
@@ -174,10 +174,10 @@ sealed partial class Field
     Queue<(DateTime, FieldTroop)> SeenOn(FieldTroop walker, Vector2 from, Vector2 to)
     {
         var seen = new Queue<(DateTime Time, FieldTroop By)>();
-        foreach (var one in troops)
+        foreach (var troop in troops)
         {
-            if (one.Sight > 0 && one != walker && Entry(from - one.PlaceAt(world.Now), to - from, one.Sight) is { } way)
-                seen.Enqueue((world.Now.AddSeconds(way / ground.Speed), one));
+            if (troop.Sight > 0 && troop != walker && Entry(from - troop.PlaceAt(world.Now), to - from, troop.Sight) is { } way)
+                seen.Enqueue((world.Now.AddSeconds(way / ground.Speed), troop));
         }
         return seen.Count < 2 ? seen : new(seen.OrderBy(one => one.Time));
     }

@@ -23,7 +23,7 @@ sealed class Ground
 
     static readonly Vector2 Screen = new(1152, 720);
 
-    static readonly ConcurrentDictionary<string, (Vector2, Vector2)[]> Known = [];
+    static readonly ConcurrentDictionary<string, (Vector2, Vector2)[]> WallsOfFiles = [];
 
     readonly List<(Vector2 Low, Vector2 High)> walls;
     readonly List<Vector2> corners;
@@ -57,7 +57,7 @@ sealed class Ground
     public static IEnumerable<(Vector2 Low, Vector2 High)> Walls(string content, string template)
     {
         var file = Path.Combine(content, template + ".xml");
-        return Known.GetOrAdd(file, static file => File.Exists(file) ? [.. XDocument.Load(file).Descendants("Wall").Select(Read)] : []);
+        return WallsOfFiles.GetOrAdd(file, static file => File.Exists(file) ? [.. XDocument.Load(file).Descendants("Wall").Select(Read)] : []);
     }
 
     /// <summary>Converts a position for clients.</summary>

@@ -15,7 +15,7 @@ sealed class ClockLeap(DateTime seen, DateTime now)
     static readonly TimeSpan Tolerance = TimeSpan.FromHours(1);
 
     /// <summary>The assumed pause of the realm, as the real one is unknown. After one day, short tasks are done and a new day begins.</summary>
-    static readonly TimeSpan Night = TimeSpan.FromDays(1);
+    static readonly TimeSpan AssumedPause = TimeSpan.FromDays(1);
 
     /// <summary>A longer pause counts as a wrong clock. If it was real, players don't miss the time.</summary>
     public static readonly TimeSpan LongestSleep = TimeSpan.FromDays(40);
@@ -23,7 +23,7 @@ sealed class ClockLeap(DateTime seen, DateTime now)
     /// <summary>Higher numbers are dates, see <see cref="ServerTime"/>. No amount is so high.</summary>
     static readonly long FirstDate = ServerTime.FromDate(new DateTime(1900, 1, 1));
 
-    readonly DateTime dawn = now - Night;
+    readonly DateTime dawn = now - AssumedPause;
 
     public static bool IsLeap(DateTime seen, DateTime now) => now < seen - Tolerance || now > seen + LongestSleep;
 

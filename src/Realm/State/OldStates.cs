@@ -9,19 +9,19 @@ namespace Larkon.Realm;
 static class OldStates
 {
     /// <summary>The extension of the first format, one file for the whole state.</summary>
-    const string Whole = ".json";
+    const string WholeStateExtension = ".json";
 
     /// <summary>From this version on, the first line of the file contains the version. Before, the realm's own row did.</summary>
     const int FirstWithTitle = 3;
 
     /// <summary>The path of the current state file, if the given one may still be that of the first format.</summary>
-    public static string? PathOfToday(string? path) => Path.GetExtension(path) == Whole ? Path.ChangeExtension(path, ".db") : path;
+    public static string? PathOfToday(string? path) => Path.GetExtension(path) == WholeStateExtension ? Path.ChangeExtension(path, ".db") : path;
 
     /// <summary>Converts a state file, or its copy if the file is damaged. Damaged files stay where they are.</summary>
     /// <exception cref="IOException">The file is from a newer version or can't be read, or there is no space for the new one.</exception>
     public static void Update(string path, GameTables tables, RealmOptions options)
     {
-        var whole = Path.ChangeExtension(path, Whole);
+        var whole = Path.ChangeExtension(path, WholeStateExtension);
         if (Store.IsThere(path))
         {
             if (TryUpdate(path, path, tables, options))
@@ -47,8 +47,8 @@ static class OldStates
             Update(new World(state, tables, options), VersionOf(state, old));
 
             var aside = Store.NameAside(old, "old");
-            var fresh = RowFile.Write(path + Store.Unfinished, state.Rows());
-            fresh.MoveTo(path, old == path ? aside : null);
+            var converted = RowFile.Write(path + Store.Unfinished, state.Rows());
+            converted.MoveTo(path, old == path ? aside : null);
             if (old != path)
                 File.Move(old, aside);
             options.Report($"{path} has been brought up to date. As it was, it is kept as {aside}.");
@@ -69,7 +69,7 @@ static class OldStates
     /// <exception cref="InvalidDataException">The file is damaged.</exception>
     static IEnumerable<Written>? Read(string path, Action<string> report)
     {
-        if (Path.GetExtension(path) == Whole)
+        if (Path.GetExtension(path) == WholeStateExtension)
             return ReadWhole(path);
         if (OldDatabase.IsAt(path))
             return OldDatabase.Read(path);

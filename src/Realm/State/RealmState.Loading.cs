@@ -37,7 +37,7 @@ sealed partial class RealmState
                 mustBeSaved = leap is not null;
                 if (missing.Count > 0)
                     (file.Flaw, store.Setback) = ($"It lacks {string.Join(", ", missing)}.", store.Setback ?? "SYS_Realm_PartMissing");
-                if (state.Strange().ToList() is { Count: > 0 } names)
+                if (state.AllUnknownNames().ToList() is { Count: > 0 } names)
                     report($"A newer version has kept more in this realm than this one knows. That stays in the file: {string.Join(", ", names)}.");
                 return state;
             }
@@ -87,7 +87,7 @@ sealed partial class RealmState
     }
 
     /// <summary>The names and kinds that only a newer program knows.</summary>
-    IEnumerable<string> Strange() =>
+    IEnumerable<string> AllUnknownNames() =>
         Shelves.SelectMany(shelf => shelf.All).SelectMany(one => one.UnknownNames()).Concat(Strangers.Select(row => row.Kind)).Distinct();
 
     /// <summary>The correction of the times if the clock was wrong; null if it was right.</summary>

@@ -14,10 +14,10 @@ sealed class Record : IVarRecord, IPart
     SortedSet<long>? changed;
 
     /// <summary>The collections that contain the record: none while it is new or moved, two if two audiences see it in a battle, otherwise one.</summary>
-    readonly List<Records> places = [];
+    readonly List<Records> collections = [];
 
     /// <summary>The collections whose audiences don't know the record yet.</summary>
-    List<Records>? newPlaces;
+    List<Records>? newCollections;
 
     Kept? owner;
 
@@ -49,7 +49,7 @@ sealed class Record : IVarRecord, IPart
     IEnumerable<string> IPart.UnknownNames => Unknown;
 
     /// <summary>The order in which clients are told of this kind of record.</summary>
-    internal int Order => places.Count == 0 ? 0 : places[0].Kind.Order;
+    internal int Order => collections.Count == 0 ? 0 : collections[0].Kind.Order;
 
     /// <summary>Sets a value and tells the clients, even if it is the same as before.</summary>
     public void Say(long var, long value)
@@ -81,45 +81,45 @@ sealed class Record : IVarRecord, IPart
     }
 
     /// <summary>Called when the record was added to a collection.</summary>
-    internal void Enter(Records place)
+    internal void Enter(Records collection)
     {
         isKnown = true;
-        places.Add(place);
-        if (place.Changes is not null)
-            Show(place);
+        collections.Add(collection);
+        if (collection.Changes is not null)
+            Show(collection);
     }
 
     /// <summary>Tells the audience of a collection about the record, together with the next changes.</summary>
-    internal void Show(Records place)
+    internal void Show(Records collection)
     {
-        (newPlaces ??= []).Add(place);
-        Enlist(place.Changes!);
+        (newCollections ??= []).Add(collection);
+        Enlist(collection.Changes!);
     }
 
-    internal void Leave(Records place)
+    internal void Leave(Records collection)
     {
-        if (place.Changes is not null)
-            Hide(place);
-        places.Remove(place);
+        if (collection.Changes is not null)
+            Hide(collection);
+        collections.Remove(collection);
     }
 
     /// <summary>Deletes the record on the clients that a collection tells.</summary>
-    internal void Hide(Records place)
+    internal void Hide(Records collection)
     {
         // Pending changes are sent first: after the deletion they would create the record again. If it is new to the clients, there is nothing to delete.
-        if (newPlaces?.Remove(place) == true)
+        if (newCollections?.Remove(collection) == true)
             return;
-        place.Changes!.Tell();
-        place.TellRemoval(this, player => places.Exists(other => other != place && other.Hears(player)));
+        collection.Changes!.Tell();
+        collection.TellRemoval(this, player => collections.Exists(other => other != collection && other.Hears(player)));
     }
 
     Changes? Changes
     {
         get
         {
-            foreach (var place in places)
+            foreach (var collection in collections)
             {
-                if (place.Changes is { } changes)
+                if (collection.Changes is { } changes)
                     return changes;
             }
             return null;
@@ -129,21 +129,21 @@ sealed class Record : IVarRecord, IPart
     void Touch()
     {
         owner?.Touch();
-        foreach (var place in places)
-            place.Touch();
+        foreach (var collection in collections)
+            collection.Touch();
     }
 
     /// <summary>Sends all values of a new record, or those that have changed. A player who is in two of its audiences is told once.</summary>
     internal void Tell()
     {
-        foreach (var place in places)
+        foreach (var collection in collections)
         {
-            var news = newPlaces?.Contains(place) == true ? place.Kind.Vars : (IReadOnlyCollection<long>?)changed;
-            if (place.Changes is null || news is null)
+            var news = newCollections?.Contains(collection) == true ? collection.Kind.Vars : (IReadOnlyCollection<long>?)changed;
+            if (collection.Changes is null || news is null)
                 continue;
-            place.Tell(this, news, one => places.Find(other => other.Hears(one)) == place);
+            collection.Tell(this, news, one => collections.Find(other => other.Hears(one)) == collection);
         }
-        (newPlaces, changed) = (null, null);
+        (newCollections, changed) = (null, null);
         isEnlisted = false;
     }
 

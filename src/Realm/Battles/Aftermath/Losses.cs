@@ -18,12 +18,12 @@ static class Losses
     public static long Take(Player lord, Battle battle, BattleSide side, long most = long.MaxValue)
     {
         var lost = 0L;
-        foreach (var one in battle.Fighters.Where(one => one.Side == side).OrderBy(one => BattlePlaces.Line(one.FirstPlace)))
+        foreach (var fighter in battle.Fighters.Where(fighter => fighter.Side == side).OrderBy(fighter => BattlePlaces.Line(fighter.FirstPlace)))
         {
-            if (!lord.Commanders.TryGetValue(one.Id, out var commander))
+            if (!lord.Commanders.TryGetValue(fighter.Id, out var commander))
                 continue;
-            var fallen = Math.Max(0, commander[_FIN_CUR_FORCE] - one.Men);
-            var gone = Math.Min(fallen - fallen * Math.Clamp(one[AE_Field.CAE_CURE] + lord[_FIN_PC_CURE_ALL], 0, 1000) / 1000, most - lost);
+            var fallen = Math.Max(0, commander[_FIN_CUR_FORCE] - fighter.Men);
+            var gone = Math.Min(fallen - fallen * Math.Clamp(fighter[AE_Field.CAE_CURE] + lord[_FIN_PC_CURE_ALL], 0, 1000) / 1000, most - lost);
             commander[_FIN_CUR_FORCE] -= gone - Replace(lord, gone);
             lost += HasVillage(lord) ? 0 : gone;
         }

@@ -19,7 +19,7 @@ sealed partial class BattleRoom
             return;
         }
         EndChoice();
-        var one = battle.Current!;
+        var fighter = battle.Current!;
         switch (skill)
         {
             case BattleSkill.Wait:
@@ -35,13 +35,13 @@ sealed partial class BattleRoom
                 battle.Withdraw();
                 break;
             default:
-                if (one.Skills.FirstOrDefault(known => known.Id == skill) is { } known
+                if (fighter.Skills.FirstOrDefault(known => known.Id == skill) is { } known
                     && battle.Fighters.Find(other => other.Id == target) is { } aim && battle.Allows(new Choice(known, aim)))
                     battle.Take(new Choice(known, aim));
                 else
                 {
                     lord.Command(PacketCommandID.PCCOMMAND_GC_BLOCK_RANGESKILL_PAR2, 0, skill);
-                    Thinking.Play(battle, one.Skills);
+                    Thinking.Play(battle, fighter.Skills);
                 }
                 break;
         }

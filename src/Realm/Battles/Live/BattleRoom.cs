@@ -10,7 +10,7 @@ namespace Larkon.Realm;
 sealed partial class BattleRoom
 {
     static readonly TimeSpan Opening = TimeSpan.FromSeconds(1);
-    static readonly TimeSpan Thought = TimeSpan.FromSeconds(0.5);
+    static readonly TimeSpan ComputerPause = TimeSpan.FromSeconds(0.5);
     static readonly TimeSpan LongestScene = TimeSpan.FromSeconds(10);
 
     /// <summary>The time that clients with fast play need for a scene.</summary>
@@ -20,9 +20,9 @@ sealed partial class BattleRoom
     static readonly TimeSpan LastLook = TimeSpan.FromSeconds(3);
 
     /// <summary>The time by which a player can delay others in a whole battle. The first seconds of each choice don't count.</summary>
-    static readonly TimeSpan MostDelay = TimeSpan.FromSeconds(90);
+    static readonly TimeSpan MaxDelay = TimeSpan.FromSeconds(90);
 
-    static readonly TimeSpan ShortThought = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan FreeTimePerChoice = TimeSpan.FromSeconds(3);
 
     readonly World world;
     readonly Occasion occasion;
@@ -130,21 +130,21 @@ sealed partial class BattleRoom
                 return;
             }
             battle.Next();
-            if (untold.Count == 0 && battle.Current is { } one)
+            if (untold.Count == 0 && battle.Current is { } fighter)
             {
-                Ask(one);
+                Ask(fighter);
                 return;
             }
         }
     }
 
-    void Ask(Fighter one)
+    void Ask(Fighter fighter)
     {
         LetIn();
         (isChoosing, asked) = (true, world.Now);
         screens.ForEach(ShowTurn);
         var time = TimeLeft();
-        Wait(time > TimeSpan.Zero ? time + Delay : Thought, PlayByComputer);
+        Wait(time > TimeSpan.Zero ? time + Delay : ComputerPause, PlayByComputer);
     }
 
     void ShowTurn(BattleScreen screen) => screen.Turn(battle.Current!, TimeLeft());
@@ -157,10 +157,10 @@ sealed partial class BattleRoom
         var time = TimeToChoose;
         if (occasion.HoldsOthersUp)
         {
-            var store = MostDelay - delays.GetValueOrDefault(lord);
-            if (store <= TimeSpan.Zero)
+            var delayLeft = MaxDelay - delays.GetValueOrDefault(lord);
+            if (delayLeft <= TimeSpan.Zero)
                 return TimeSpan.Zero;
-            time = TimeSpan.FromTicks(Math.Min(time.Ticks, (store + ShortThought).Ticks));
+            time = TimeSpan.FromTicks(Math.Min(time.Ticks, (delayLeft + FreeTimePerChoice).Ticks));
         }
         return time - (world.Now - asked);
     }
@@ -177,8 +177,8 @@ sealed partial class BattleRoom
     void PlayByComputer()
     {
         EndChoice();
-        var one = battle.Current!;
-        Thinking.Play(battle, LordOf(one) is { } lord && IsAutomatic(lord) ? one.Favourites : one.Skills);
+        var fighter = battle.Current!;
+        Thinking.Play(battle, LordOf(fighter) is { } lord && IsAutomatic(lord) ? fighter.Favourites : fighter.Skills);
         Continue();
     }
 
@@ -201,7 +201,7 @@ sealed partial class BattleRoom
     {
         // If the realm was paused meanwhile, the player hasn't delayed anybody for so long.
         if (isChoosing && LordOf(battle.Current!) is { } lord
-            && TimeSpan.FromTicks(Math.Min((world.Now - asked).Ticks, (TimeToChoose + Delay).Ticks)) - ShortThought is var delay && delay > TimeSpan.Zero)
+            && TimeSpan.FromTicks(Math.Min((world.Now - asked).Ticks, (TimeToChoose + Delay).Ticks)) - FreeTimePerChoice is var delay && delay > TimeSpan.Zero)
             delays[lord] = delays.GetValueOrDefault(lord) + delay;
         isChoosing = false;
         world.Cancel(next);
@@ -279,7 +279,7 @@ sealed partial class BattleRoom
         action();
     }
 
-    Player? LordOf(Fighter one) => lords[one.Side];
+    Player? LordOf(Fighter fighter) => lords[fighter.Side];
 
     /// <summary>The player whose client reports the end of a scene. Between two players it is the one whose commander acts.</summary>
     Player? TellerOf(Scene scene) => occasion.IsBetweenPlayers ? LordOf(scene.User) : lords.Values.First(lord => lord is not null);

@@ -98,10 +98,10 @@ abstract class Occasion
         List<Fighter> Line(Party party, BattleSide side)
         {
             var line = party.People.Select(one => muster.Fighter(one.Value, side, one.Key, party.Values, Drills.Of(book, party.Lord, one.Value))).ToList();
-            foreach (var one in line)
+            foreach (var fighter in line)
             {
-                one.HasLord = party.Lord is not null;
-                one.Men = party.IsRested ? one.Most : one.Men;
+                fighter.HasLord = party.Lord is not null;
+                fighter.Men = party.IsRested ? fighter.Most : fighter.Men;
             }
             Supporters.Help(book, party.People, line);
             foreach (var effect in party.Effects.Select(book.Effect).OfType<EffectKind>())

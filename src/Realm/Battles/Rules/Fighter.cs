@@ -12,14 +12,14 @@ sealed class Fighter
     const long LeastPercent = 20;
 
     readonly Values own;
-    readonly Values now = new();
+    readonly Values current = new();
     readonly List<Effect> effects = [];
 
     public Fighter(long id, BattleSide side, long place, long men, long most, Values own, IReadOnlyList<BattleSkill> skills)
     {
         (Id, Side, Place, FirstPlace, Men, Most, Skills) = (id, side, place, place, men, most, skills);
         this.own = own;
-        Count();
+        UpdateValues();
     }
 
     public long Id { get; }
@@ -68,12 +68,12 @@ sealed class Fighter
 
     public int Row => BattlePlaces.Row(Place);
 
-    public long Speed => Math.Max(SlowestSpeed, now[AE_Field.CAE_SPD]);
+    public long Speed => Math.Max(SlowestSpeed, current[AE_Field.CAE_SPD]);
 
     /// <summary>The share of his soldiers that he loses before his next turn, in percent.</summary>
     public long Burns { get; private set; }
 
-    public long this[AE_Field field] => now[field];
+    public long this[AE_Field field] => current[field];
 
     public double AttackBy(bool ruse) => ruse
         ? Share(AE_Field.CAE_TATK, AE_Field.CAE_PER_TATK) : Share(AE_Field.CAE_PATK, AE_Field.CAE_PER_PATK);
@@ -82,7 +82,7 @@ sealed class Fighter
         ? Share(AE_Field.CAE_TDEF, AE_Field.CAE_PER_TDEF) : Share(AE_Field.CAE_PDEF, AE_Field.CAE_PER_PDEF);
 
     /// <summary>The number by which armies are compared.</summary>
-    public double Power => Most * (Math.Max(AttackBy(false), AttackBy(true)) + DefenceAgainst(false)) / 200 * now[AE_Field.CAE_SPD] / 100;
+    public double Power => Most * (Math.Max(AttackBy(false), AttackBy(true)) + DefenceAgainst(false)) / 200 * current[AE_Field.CAE_SPD] / 100;
 
     /// <summary>The effect by which he protects his neighbours; null for none.</summary>
     public Effect? Guard => effects.Find(effect => Guards.StateOf(effect.Cause) != 0);
@@ -90,7 +90,7 @@ sealed class Fighter
     public void Begin()
     {
         Gauge = 5 * Speed;
-        Points = Math.Clamp(2 * PointsPerTurn + now[AE_Field.CAE_ACT], 0, BattleSkill.MostPoints);
+        Points = Math.Clamp(2 * PointsPerTurn + current[AE_Field.CAE_ACT], 0, BattleSkill.MostPoints);
     }
 
     public bool Bears(long cause) => effects.Exists(effect => effect.Cause == cause);
@@ -98,31 +98,31 @@ sealed class Fighter
     public void Take(Effect effect)
     {
         effects.Add(effect);
-        Count();
+        UpdateValues();
     }
 
     public void Lose(Effect effect)
     {
         effects.Remove(effect);
-        Count();
+        UpdateValues();
     }
 
     /// <summary>Ends all effects of skills, because he has fallen.</summary>
     public void Forget()
     {
         effects.RemoveAll(effect => effect.Cause != 0);
-        Count();
+        UpdateValues();
     }
 
-    double Share(AE_Field amount, AE_Field percent) => now[amount] * Math.Max(LeastPercent, 100 + now[percent]) / 100.0;
+    double Share(AE_Field amount, AE_Field percent) => current[amount] * Math.Max(LeastPercent, 100 + current[percent]) / 100.0;
 
-    void Count()
+    void UpdateValues()
     {
-        own.CopyTo(now);
+        own.CopyTo(current);
         Burns = 0;
         foreach (var effect in effects)
         {
-            now.Add(effect.Kind.Values);
+            current.Add(effect.Kind.Values);
             Burns += effect.Kind.Burns;
         }
     }

@@ -9,8 +9,8 @@ sealed class Muster(BattleBook book)
     const long Archers = 5;
 
     // The levels from which on an enemy has gear, and from which on he also has mastery.
-    const long Geared = 10;
-    const long Taught = 60;
+    const long WithGear = 10;
+    const long WithMastery = 60;
 
     readonly GameTables tables = book.Tables;
     readonly CommanderValues values = new(book);
@@ -70,13 +70,13 @@ sealed class Muster(BattleBook book)
         foreach (var (skill, _, _) in SkillSlot.All)
             stranger[skill] += stranger[skill] > 0 ? Math.Min(4, level / 20) : 0;
 
-        var gear = level < Geared ? 0 : (long)Math.Round((level + 10) * (1.5 + level / 50.0));
+        var gear = level < WithGear ? 0 : (long)Math.Round((level + 10) * (1.5 + level / 50.0));
         var worn = new Dictionary<ItemPlusProperty, long>
         {
             [ItemPlusProperty.ITEM_EQP_PATK] = gear, [ItemPlusProperty.ITEM_EQP_TATK] = gear,
             [ItemPlusProperty.ITEM_EQP_PDEF] = gear, [ItemPlusProperty.ITEM_EQP_TDEF] = gear,
         };
-        if (level >= Taught)
+        if (level >= WithMastery)
         {
             worn[ItemPlusProperty.ITEM_EQP_MAX_FORCE] = 2 * (level + 10);
             stranger[_FIN_CMD_ENCHANT_LV] = Math.Min(10, level / 15);

@@ -21,11 +21,11 @@ static class Supporters
             var values = new Values { [Fields[help.Type1]] = help.Value1 };
             if (help.Type2 != 0)
                 values[Fields[help.Type2]] = help.Value2;
-            foreach (var one in side)
+            foreach (var fighter in side)
             {
-                one.Help.Add(new EffectKind(kind, values));
-                one.Most += values[AE_Field.CAE_MAX_FORCE];
-                one.Men += values[AE_Field.CAE_MAX_FORCE];
+                fighter.Help.Add(new EffectKind(kind, values));
+                fighter.Most += values[AE_Field.CAE_MAX_FORCE];
+                fighter.Men += values[AE_Field.CAE_MAX_FORCE];
             }
         }
     }

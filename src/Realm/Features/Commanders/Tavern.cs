@@ -28,7 +28,7 @@ sealed class Tavern(World world)
     {
         if (lord.BuildingLevel(TavernBuildingID) < 1)
             return;
-        if (!Travellers(lord).Exists(one => Reunion(lord, one) == 0))
+        if (!Travellers(lord).Exists(one => Familiarity(lord, one) == 0))
         {
             lord.Message("NSYS_NOBODY_NEW");
             return;
@@ -47,7 +47,7 @@ sealed class Tavern(World world)
     void Seat(Player lord)
     {
         var level = lord.BuildingLevel(TavernBuildingID);
-        var travellers = Travellers(lord).ConvertAll(one => (Id: one, Stars: world.Cell("Commander", "CMD_GRADE", one), Reunion: Reunion(lord, one)));
+        var travellers = Travellers(lord).ConvertAll(one => (Id: one, Stars: world.Cell("Commander", "CMD_GRADE", one), Familiarity: Familiarity(lord, one)));
         foreach (var guest in lord.Guests.ToList())
             lord.Commanders.Remove(guest[_FIN_CMD_ID]);
         for (var seat = 0; seat < lord[_FIN_PC_MAX_TAVERN_CMDCOUNT] && travellers.Count > 0; seat++)
@@ -55,7 +55,7 @@ sealed class Tavern(World world)
             var stars = Stars(level);
             if (lord[_FIN_PC_TAVERN_PRO] > 0 && world.Random.Next(100) < lord[_FIN_PC_TAVERN_PRO])
                 stars = Math.Max(stars, Stars(level));
-            var able = travellers.GroupBy(one => (IsFar: Math.Abs(one.Stars - stars) > 1, one.Reunion, Distance: Math.Abs(one.Stars - stars)))
+            var able = travellers.GroupBy(one => (IsFar: Math.Abs(one.Stars - stars) > 1, one.Familiarity, Distance: Math.Abs(one.Stars - stars)))
                 .MinBy(alike => alike.Key)!.ToList();
             var guest = able[world.Random.Next(able.Count)];
             travellers.Remove(guest);
@@ -77,7 +77,7 @@ sealed class Tavern(World world)
     /// Ranks possible guests, the lowest number first: 0 for unknown commanders, 1 for current guests, 2 for those that a mission will give, 3 for those who
     /// serve the player or have just left.
     /// </summary>
-    static int Reunion(Player lord, long origin) => lord.Knows(origin) || lord.HasJustLeft(origin) ? 3
+    static int Familiarity(Player lord, long origin) => lord.Knows(origin) || lord.HasJustLeft(origin) ? 3
         : lord.IsExpecting(origin) ? 2
         : lord.Guests.Any(guest => guest[_FIN_ORIGIN_ID] == origin) ? 1
         : 0;
@@ -144,10 +144,10 @@ sealed class Tavern(World world)
 sealed partial class Player
 {
     /// <summary>For this time, a commander who has left doesn't return as a guest.</summary>
-    static readonly TimeSpan Farewell = TimeSpan.FromDays(1);
+    static readonly TimeSpan TimeBeforeReturn = TimeSpan.FromDays(1);
 
     /// <summary>Missions up to this number of levels above the player's count as near.</summary>
-    const long Soon = 5;
+    const long LevelsAhead = 5;
 
     /// <summary>The times at which commanders have left for good, by the ids of their persons.</summary>
     public KeptMap<long, DateTime> Farewells { get; } = [];
@@ -157,9 +157,9 @@ sealed partial class Player
 
     /// <summary>Whether a mission of now or soon will give the player this commander, who may be his enemy until then.</summary>
     public bool IsExpecting(long origin) => World.Rows("Quest").Any(mission => World.Cell("Quest", "QUEST_RETURN_CMD", mission) == origin
-        && World.Cell("Quest", "QUEST_REQ_LV", mission) <= this[_FIN_PC_LEVEL] + Soon && !HasFinished(mission));
+        && World.Cell("Quest", "QUEST_REQ_LV", mission) <= this[_FIN_PC_LEVEL] + LevelsAhead && !HasFinished(mission));
 
-    public bool HasJustLeft(long origin) => Farewells.TryGetValue(WhoIs(origin), out var left) && World.Now < left + Farewell;
+    public bool HasJustLeft(long origin) => Farewells.TryGetValue(WhoIs(origin), out var left) && World.Now < left + TimeBeforeReturn;
 
     void SayFarewell(long origin) => Farewells[WhoIs(origin)] = World.Now;
 

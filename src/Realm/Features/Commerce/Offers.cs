@@ -10,7 +10,7 @@ sealed class Offers(World world)
     const string OfTheDay = "OfferOfTheDay";
 
     const long Goods = 2;
-    const int PraisedGoods = 3;
+    const int RecommendedItems = 3;
 
     /// <summary>Players below this castle level get no direct offer.</summary>
     const long FirstLevelForOffers = 20;
@@ -25,12 +25,12 @@ sealed class Offers(World world)
     [Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0)]
     void List(Player lord)
     {
-        var (coaches, praised) = (Coaches.InTown(world), Praised(lord));
+        var (coaches, recommended) = (Coaches.InTown(world), Recommended(lord));
         var list = new List<(long Item, int Flag)>();
         foreach (var item in ForSale(lord, "ITEM_REQ_GOLD"))
         {
             if (!Coaches.IsOne(world, item))
-                list.Add((item, praised.Contains(item) ? OfferMark.Hot : 0));
+                list.Add((item, recommended.Contains(item) ? OfferMark.Hot : 0));
             else if (coaches.IndexOf(Coaches.Picture(world, item)) is >= 0 and var place)
                 list.Add((item, place == coaches.Count - 1 ? OfferMark.New : 0));
             if (rules.Get_QuestID_OnceItem(item) > 0)
@@ -57,7 +57,7 @@ sealed class Offers(World world)
     {
         if (lord.Client is null || lord.LastOffer == Day || lord.BuildingLevel(GameConstants.MainBuildingID) < FirstLevelForOffers)
             return;
-        var offer = Praised(lord).Find(item => rules.GetGoldShopPrice(item, 1, world.State.GlobalValues[_FIN_GOLD_SHOP_SALE]) <= lord[_FIN_PC_GOLD]);
+        var offer = Recommended(lord).Find(item => rules.GetGoldShopPrice(item, 1, world.State.GlobalValues[_FIN_GOLD_SHOP_SALE]) <= lord[_FIN_PC_GOLD]);
         if (offer == 0)
             return;
         lord.LastOffer = Day;
@@ -73,10 +73,10 @@ sealed class Offers(World world)
     }
 
     /// <summary>Three items that can be bought more than once. They change each day.</summary>
-    List<long> Praised(Player lord)
+    List<long> Recommended(Player lord)
     {
         var goods = ForSale(lord, "ITEM_REQ_GOLD").Where(item => Cell("ITEM_GOLDSHOP_TYPE", item) == Goods && rules.Get_QuestID_OnceItem(item) < 1).ToList();
-        return [.. Enumerable.Range(0, Math.Min(PraisedGoods, goods.Count)).Select(number => goods[(Day * PraisedGoods + number) % goods.Count])];
+        return [.. Enumerable.Range(0, Math.Min(RecommendedItems, goods.Count)).Select(number => goods[(Day * RecommendedItems + number) % goods.Count])];
     }
 
     long Cell(string column, long item) => world.Cell("Item", column, item);

@@ -11,7 +11,7 @@ sealed partial class GuildYard
     const int MostGuards = 5;
 
     /// <summary>The distance at which guards notice raiders.</summary>
-    const float Watchful = 200;
+    const float GuardSight = 200;
 
     static readonly Vector2 BesideDoor = new(86, -14);
 
@@ -21,7 +21,7 @@ sealed partial class GuildYard
     readonly Dictionary<Player, HouseRaid> raids = [];
 
     /// <summary>Guards who have noticed a raider.</summary>
-    readonly HashSet<FieldTroop> awake = [];
+    readonly HashSet<FieldTroop> alerted = [];
 
     public bool IsRaided => raids.Count > 0;
 
@@ -46,7 +46,7 @@ sealed partial class GuildYard
             var there = guild.Lords().Where(one => one.Habits is not null && one[_FIN_PC_ISONLINE] == 1)
                 .OrderBy(one => Math.Abs(one.Strength - lord.Strength)).Take(MostGuards);
             foreach (var (guard, post) in there.Zip(Posts))
-                Field.Add(guard, Field.Left, DoorOf(post) + BesideDoor).Sight = Watchful;
+                Field.Add(guard, Field.Left, DoorOf(post) + BesideDoor).Sight = GuardSight;
         }
         var raid = raids[lord] = new HouseRaid(this, lord);
         Field.After(FlagWarRules.Visit, raid.Expire);
@@ -101,7 +101,7 @@ sealed partial class GuildYard
             return;
         foreach (var guard in Field.Troops.Where(one => one.Sight > 0).ToList())
             Field.Remove(guard);
-        awake.Clear();
+        alerted.Clear();
     }
 
     /// <summary>Raids of neighbours go on without players.</summary>
@@ -136,18 +136,18 @@ sealed partial class GuildYard
 
     public override void Notice(FieldTroop troop, FieldTroop walker)
     {
-        if (walker.Team == Field.Right && awake.Add(troop))
+        if (walker.Team == Field.Right && alerted.Add(troop))
             Field.Lead(troop);
     }
 
     /// <summary>Guards attack raiders once they have noticed one. Neighbours who raid attack nobody.</summary>
-    public override IEnumerable<FieldTroop> Choose(FieldTroop hunter, IReadOnlyList<FieldTroop> prey) => awake.Contains(hunter) ? prey : [];
+    public override IEnumerable<FieldTroop> Choose(FieldTroop hunter, IReadOnlyList<FieldTroop> prey) => alerted.Contains(hunter) ? prey : [];
 
     public override void Linger(FieldTroop hunter)
     {
         if (raids.TryGetValue(hunter.Lord!, out var raid))
             raid.GoOn();
-        else if (awake.Contains(hunter))
+        else if (alerted.Contains(hunter))
             Field.Lead(hunter);
     }
 

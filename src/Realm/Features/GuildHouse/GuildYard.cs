@@ -14,7 +14,7 @@ sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
     const int Abreast = 4;
 
     /// <summary>The distance from which clients attack here, with some tolerance.</summary>
-    const float AcrossMeadow = 220;
+    const float AttackDistance = 220;
 
     /// <summary>The upper end of the area in which troops can walk, below the hills.</summary>
     const float Horizon = 480;
@@ -60,7 +60,7 @@ sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
     }
 
     /// <summary>An enemy who was called by the bell stands in a crowd, and is attacked from its edge.</summary>
-    public override float Reach(FieldTroop target) => target.Kind == TroopKind.Boss ? 2.5f * AcrossMeadow : AcrossMeadow;
+    public override float Reach(FieldTroop target) => target.Kind == TroopKind.Boss ? 2.5f * AttackDistance : AttackDistance;
 
     public override void Announce(Player lord) => lord.Command(PCOMMANDID_GC_ENTER_OTHERGUILDAGIT_PAR1, guild.Id);
 

@@ -16,11 +16,11 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
     /// <summary>The distance from which a door can be reached. Positions on clients may be a little ahead of those here.</summary>
     const float AtDoor = 230;
 
-    static readonly TimeSpan Haste = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan Tolerance = TimeSpan.FromSeconds(1);
     static readonly TimeSpan LastLook = TimeSpan.FromSeconds(5);
 
     /// <summary>The time in which neighbours search a building.</summary>
-    static readonly TimeSpan Leisure = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan SearchOfNeighbour = TimeSpan.FromSeconds(20);
 
     readonly HashSet<GUILD_AGITBLDG> searched = [];
     DateTime? searches;
@@ -60,7 +60,7 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
     /// <summary>Takes the loot of a building after the search.</summary>
     public void Take(GUILD_AGITBLDG building)
     {
-        if (Troop is { State: TroopState.Plunders } && searches + FlagWarRules.Search - Haste <= World.Now
+        if (Troop is { State: TroopState.Plunders } && searches + FlagWarRules.Search - Tolerance <= World.Now
             && IsAt(building) && Guild.Searchable.Contains(building) && searched.Add(building))
         {
             var spoil = Owner.SpoilIn(building, Percent);
@@ -182,7 +182,7 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
             yard.Field.Send(neighbour, yard.DoorOf(doors[0]), () =>
             {
                 Search();
-                neighbour.Later(World, Leisure, () =>
+                neighbour.Later(World, SearchOfNeighbour, () =>
                 {
                     Take(doors[0]);
                     GoOn();

@@ -11,7 +11,7 @@ sealed class GuildGate(World world)
     readonly Dictionary<(long Officer, long Lord), Guild> invitations = [];
 
     /// <summary>For this time a guild can't invite a player again who has declined. He can still apply.</summary>
-    static readonly TimeSpan Tact = TimeSpan.FromHours(1);
+    static readonly TimeSpan PauseAfterRefusal = TimeSpan.FromHours(1);
 
     /// <summary>The end of that time, by guild and player.</summary>
     readonly Dictionary<(long Guild, long Lord), DateTime> declined = [];
@@ -127,7 +127,7 @@ sealed class GuildGate(World world)
     {
         if (!invitations.Remove((officer, lord.Id), out var guild))
             return;
-        declined[(guild.Id, lord.Id)] = world.Now + Tact;
+        declined[(guild.Id, lord.Id)] = world.Now + PauseAfterRefusal;
         world.State.Players[officer].Message("USERLOG_Guild_Declined", lord.Id);
     }
 }

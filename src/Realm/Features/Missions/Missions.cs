@@ -103,15 +103,15 @@ sealed class Missions(World world)
     {
         foreach (var last in player.ClosedCircles)
         {
-            for (var one = last; IsInCircle(one); one = Before(one))
-                player.FinishedQuests.Remove(one);
+            for (var lesson = last; IsInCircle(lesson); lesson = Before(lesson))
+                player.FinishedQuests.Remove(lesson);
         }
         player.ClosedCircles.Clear();
     }
 
-    bool IsInCircle(long errand) => Cell("TYPE", errand) == Lesson && Cell("FIN_COUNT", errand) > 1;
+    bool IsInCircle(long lesson) => Cell("TYPE", lesson) == Lesson && Cell("FIN_COUNT", lesson) > 1;
 
-    long Before(long errand) => Cell("REQ_SORT2", errand) == MissionRules.Mission ? Cell("REQ_TYPE2", errand) : 0;
+    long Before(long lesson) => Cell("REQ_SORT2", lesson) == MissionRules.Mission ? Cell("REQ_TYPE2", lesson) : 0;
 
     [Request(PCCOMMAND_CG_REQ_DELETE_QUEST_PAR1)]
     void GiveUp(Player player, long mission)

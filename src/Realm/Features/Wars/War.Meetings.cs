@@ -11,16 +11,16 @@ abstract partial class War
     const int PercentForPoint = 5;
 
     /// <summary>For each victory, a player's next opponents are stronger by this, in percent. For each defeat they are weaker.</summary>
-    const int Challenge = 3;
+    const int StepAfterVictory = 3;
 
     /// <summary>Each battle between the same two players counts as this additional difference, in percent.</summary>
-    const int Boredom = 10;
+    const int StepAfterBattle = 10;
 
     /// <summary>Players don't wait for a better opponent if the difference isn't greater than this, in percent.</summary>
-    const long Alike = 10;
+    const long SmallDifference = 10;
 
     /// <summary>The share of the free neighbours who begin a battle at each check.</summary>
-    const double Eagerness = 1 / 60.0;
+    const double ShareOfNeighbours = 1 / 60.0;
 
     static readonly TimeSpan LookAround = TimeSpan.FromSeconds(2);
 
@@ -28,7 +28,7 @@ abstract partial class War
     static readonly TimeSpan Warning = TimeSpan.FromSeconds(5);
 
     /// <summary>The time after a battle in which a player isn't called.</summary>
-    static readonly TimeSpan Breath = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan Pause = TimeSpan.FromSeconds(10);
 
     /// <summary>The time for which a player waits for an opponent with a similar power.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(4);
@@ -39,7 +39,7 @@ abstract partial class War
     static readonly TimeSpan Penalty = TimeSpan.FromMinutes(1);
 
     /// <summary>The progress of a war is saved only this often. After a restart, the war goes on from there.</summary>
-    static readonly TimeSpan Precision = TimeSpan.FromMinutes(1);
+    static readonly TimeSpan SaveInterval = TimeSpan.FromMinutes(1);
 
     /// <summary>The current battles.</summary>
     readonly List<WarBattle> battles = [];
@@ -77,26 +77,26 @@ abstract partial class War
         for (; now - foughtUntil > 2 * LookAround; foughtUntil += LookAround)
             FightAmongNeighbours();
         foughtUntil = now;
-        if (now - World.State.WarsFoughtUntil.GetValueOrDefault(term) >= Precision)
+        if (now - World.State.WarsFoughtUntil.GetValueOrDefault(term) >= SaveInterval)
             World.State.WarsFoughtUntil[term] = now;
     }
 
     void FightAmongNeighbours()
     {
-        foreach (var neighbour in World.Neighbours.Where(one => IsFree(one) && Joins(one) && World.Random.NextDouble() < Eagerness).ToList())
+        foreach (var neighbour in World.Neighbours.Where(one => IsFree(one) && Joins(one) && World.Random.NextDouble() < ShareOfNeighbours).ToList())
             World.Try(() => FightUnseen(neighbour), $"A battle of {neighbour.Name}");
     }
 
     void PairPlayers()
     {
         var now = World.Now;
-        waiting = World.Online.Where(IsReady).ToDictionary(lord => lord, lord => IsElsewhere(lord) ? now + Breath : waiting.GetValueOrDefault(lord, now));
+        waiting = World.Online.Where(IsReady).ToDictionary(lord => lord, lord => IsElsewhere(lord) ? now + Pause : waiting.GetValueOrDefault(lord, now));
         var ready = waiting.Where(one => one.Value <= now && IsFree(one.Key)).OrderBy(one => one.Value).ToList();
         foreach (var (lord, since) in ready.Where(one => IsFree(one.Key)))
         {
             var isPatient = now < since + Patience;
             var others = ready.Select(one => one.Key).Concat(World.Neighbours.Where(one => !isPatient || Joins(one)));
-            if (Nearest(lord, others, isPatient ? Alike : long.MaxValue) is { } other)
+            if (Nearest(lord, others, isPatient ? SmallDifference : long.MaxValue) is { } other)
                 Call(lord, other);
         }
     }
@@ -164,12 +164,12 @@ abstract partial class War
     Player? Nearest(Player lord, IEnumerable<Player> others, long furthest = long.MaxValue)
     {
         var power = lord.Strength;
-        var challenge = lord.TallyOf(term, Since) is { } tally ? Challenge * (tally.Wins - tally.Losses) : 0;
+        var challenge = lord.TallyOf(term, Since) is { } tally ? StepAfterVictory * (tally.Wins - tally.Losses) : 0;
         return others.Where(other => other != lord && IsFree(other) && AreEnemies(lord, other)).Select(other => (Enemy: other, Distance: DistanceTo(other)))
             .Where(one => one.Distance <= furthest).OrderBy(one => one.Distance).ThenBy(one => one.Enemy.Id).FirstOrDefault().Enemy;
 
         long DistanceTo(Player enemy) =>
-            Math.Abs(Difference(power, enemy.Strength) - challenge) + Boredom * met.GetValueOrDefault((lord, enemy));
+            Math.Abs(Difference(power, enemy.Strength) - challenge) + StepAfterBattle * met.GetValueOrDefault((lord, enemy));
     }
 
     bool IsFree(Player lord) => taken.GetValueOrDefault(lord) <= foughtUntil;
