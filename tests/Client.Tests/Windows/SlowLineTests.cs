@@ -83,6 +83,14 @@ public sealed class SlowLineTests : CommanderStory
     }
 
     [Fact]
+    public void The_gold_store_asks_only_once()
+    {
+        game.Click("5145_BTN_HUDBOTTOM_Cash");
+        game.Wait(1);
+        Assert.True(game.Sees("5375_WIN_CashStore"));
+    }
+
+    [Fact]
     public void Growth_stays_with_the_commander_in_the_window()
     {
         var (first, second) = Ask(lord =>
