@@ -11,8 +11,8 @@ public sealed partial class CSMailManager : IAccountState
 
     public static CSMailManager Instance => Singleton<CSMailManager>.Instance;
 
-    /// <summary>The next list is not to open the letter box.</summary>
-    public bool IsRefreshMailList { get; set; }
+    /// <summary>Whether the next list only refreshes what is open. It opens the letter box for a player who has asked for that.</summary>
+    public bool IsRefreshMailList { get; set; } = true;
 
     public bool HasAskedForList { get; private set; }
 
@@ -39,20 +39,20 @@ public sealed partial class CSMailManager : IAccountState
 
     public void ResetMailBasicInfo() => mails.Clear();
 
-    /// <summary>Asks for the list. Whoever plays on for long gets it once more by itself.</summary>
+    /// <summary>Asks for the list, which opens the letter box.</summary>
     public void RequestLoadMail()
+    {
+        IsRefreshMailList = false;
+        RefreshMailList();
+    }
+
+    /// <summary>Asks for the list, and for another one ten hours after the first.</summary>
+    public void RefreshMailList()
     {
         if (!HasAskedForList)
             KXTimer.ReserveFunctions(TimeSpan.FromHours(10).TotalSeconds, "CheckRequestMailList");
         HasAskedForList = true;
         CSGameConnector.Instance.RequestLoadMail();
-    }
-
-    /// <summary>Asks for the list without opening the letter box.</summary>
-    public void RefreshMailList()
-    {
-        IsRefreshMailList = true;
-        RequestLoadMail();
     }
 
     /// <summary>Begins at the first page.</summary>
