@@ -12,7 +12,7 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
     const long Visit = 5602962;
     const long QuietLife = 5602960;
 
-    /// <summary>The rankings that come next were asked for to be read. Others ask for them, too.</summary>
+    /// <summary>Whether the player has asked for the window. The next rankings open it.</summary>
     bool _isGChaosRankButton;
 
     public static string Path => GUIPath("GUI/UIGuildAgit/5602_WIN_GuildChaosRank");
@@ -28,10 +28,8 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
     [OnCommand(PacketCommandID.CCOMMAND_GC_POPULARPOINT_INFO_SENDCOMPLETE)]
     void FeudRankingCame()
     {
-        if (CSRotationManager.Instance.IsShortRankRequested)
-            ShortRankWindow.Open_6019_WIN_ShortRank();
-        else
-            Open_5602_WIN_GuildChaosRank();
+        ShortRankWindow.Open_6019_WIN_ShortRank();
+        Open_5602_WIN_GuildChaosRank();
     }
 
     /// <summary>Shows new rankings where they are to be seen; for whoever has asked for them with a button the window opens.</summary>
