@@ -25,7 +25,7 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
         Guilds.RequestGuildChaosRankList();
     }
 
-    [OnCommand(PacketCommandID.CCOMMAND_GC_POPULARPOINT_INFO_SENDCOMPLETE)]
+    [OnCommand(PacketCommandID.CCOMMAND_GC_POPULARPOINT_INFO_SENDCOMPLETE, Order = 1)]
     void FeudRankingCame()
     {
         ShortRankWindow.Open_6019_WIN_ShortRank();
