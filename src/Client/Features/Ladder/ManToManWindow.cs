@@ -18,7 +18,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
 
     static long DuelsToday => Player.Amount(_FIN_PC_MANTOMAN_TODAY_COUNT);
 
-    /// <summary>After a duel the list comes back by itself, and in a series the next one follows.</summary>
+    /// <summary>After a duel the list comes back by itself, and in a series the next one follows. The series ends with the last free duel of the day.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_MANTOMAN_SENDCOMPLETE, Order = 1)]
     static void DuelsAreKnown()
     {
@@ -26,7 +26,8 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
             return;
         ShowAnswer(Path, 0, DuelsToday);
         KXTimer.CancelReserveFunctions(NextOne);
-        if (Player.IsRepeatManToMan && FindOpen(Path) is not null)
+        Player.IsRepeatManToMan &= IsLeftFreeMantoMan && FindOpen(Path) is not null;
+        if (Player.IsRepeatManToMan)
             KXTimer.ReserveFunctions(BeforeNextDuel, NextOne);
     }
 
