@@ -47,6 +47,17 @@ sealed class PlotWindow : WindowCode<PlotWindow>
         ShowTruce(subIndex);
     }
 
+    /// <summary>The server has told the map anew. The plot in the window may have been taken, or let go.</summary>
+    public static void FollowMap()
+    {
+        if (FindOpen(Path)?.Param.Param is not [long spot, long before])
+            return;
+        var owner = CSCurLocalMapInfo.Instance.GetLocalResources(spot)?.Owner ?? 0;
+        if (owner != before && !Player.IsMe(owner))
+            Player.RequestOtherUserinfo(owner);
+        OpenAssetUI_5220_WIN_NaturalResources((WorldAssetType)CSCurLocalMapInfo.Instance.LastReqResourceType, owner, spot);
+    }
+
     /// <summary>Counts the truce down, as long as the window shows this plot.</summary>
     [DelayedCall("ResourceAssetCoolTime")]
     static void ShowTruce(long subIndex)
