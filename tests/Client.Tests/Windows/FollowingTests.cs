@@ -23,6 +23,20 @@ public sealed class FollowingTests : CommanderStory
     }
 
     [Fact]
+    public void The_barracks_have_more_room_as_soon_as_patronage_begins()
+    {
+        const long patron = 40141;
+        Change(lord => (lord[ENUMLIST._FIN_PC_TROOPS], lord[ENUMLIST._FIN_PC_FOOD]) = (0, 1_000_000));
+        BarracksWindow.Open_5390_WIN_Barracks();
+        game.Step();
+        var before = CSPlayer.Instance.PossibleCallUpCount;
+        Change(lord => Realm.Buffs.Begin(lord.World, lord, patron));
+        game.Click("5390_BTN_Max");
+        Assert.True(CSPlayer.Instance.PossibleCallUpCount > before);
+        Assert.Equal($"{CSPlayer.Instance.PossibleCallUpCount}", game.Text("5390_TXF_DraftPersonnelNumber"));
+    }
+
+    [Fact]
     public void What_a_battle_has_changed_is_shown_after_it()
     {
         Muster(1);
