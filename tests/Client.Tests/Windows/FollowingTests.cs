@@ -37,6 +37,24 @@ public sealed class FollowingTests : CommanderStory
     }
 
     [Fact]
+    public void Tabs_and_lists_follow_a_castle_that_grows_and_people_who_come()
+    {
+        const long tarkhai = 167;
+        Change(lord => lord.Build(GameConstants.MainBuildingID, 7));
+        Open(TroopsWindow.DispositionTab);
+        Assert.False(game.Sees(TroopsWindow.MergeTab));
+        Change(lord => lord.Build(GameConstants.MainBuildingID, 8));
+        Assert.True(game.Sees(TroopsWindow.MergeTab));
+
+        SkillBookWindow.Open_5402_WIN_SkillBookCmd();
+        game.Step();
+        game.Click("5402_TAB_02");
+        var before = game.Get<PnxTextureTable>("5402_TXT_CmdList").SlotCount;
+        Join(tarkhai, level: 40);
+        Assert.Equal(before + 1, game.Get<PnxTextureTable>("5402_TXT_CmdList").SlotCount);
+    }
+
+    [Fact]
     public void What_a_battle_has_changed_is_shown_after_it()
     {
         Muster(1);

@@ -25,7 +25,6 @@ sealed class StoreWindow : WindowCode<StoreWindow>
     {
         if (ToggleGUIObject(Path, (long)ShopType.Silver, StoreItemsInven.All) is not { } window)
             return;
-        ShowTabsFor(window, Player.Level);
         Gui.OpenTab(window, tabName);
         StoreAlarms.CheckStoreAlarm();
     }
@@ -117,15 +116,15 @@ sealed class StoreWindow : WindowCode<StoreWindow>
             StoreFilters.Update_5367_LBL_MoneyValue(window);
     }
 
-    /// <summary>Stores that do not sell to the lord yet have no tab, and the others stand together.</summary>
-    static void ShowTabsFor(PnxWindow window, long castle)
+    /// <summary>Stores that do not sell to the lord yet have no tab, and the others stand together. The castle can be raised while the market is open.</summary>
+    static void Onxxx_5367_WIN_Store(PnxWindow window)
     {
         var (next, pitch) = (0f, 0f);
         foreach (var tab in window.GetControlByTypes<PnxToggle>().Where(tab => Tabs.ContainsKey(tab.Name)))
         {
             if (pitch == 0)
                 (next, pitch) = (tab.Rect.X, tab.Rect.Width + 4);
-            var isOpen = castle >= Shop.Of(Tabs[tab.Name]).FirstLevel;
+            var isOpen = Player.Level >= Shop.Of(Tabs[tab.Name]).FirstLevel;
             tab.SetHidableControl(isOpen);
             if (!isOpen)
                 continue;
