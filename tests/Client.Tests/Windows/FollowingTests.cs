@@ -8,6 +8,8 @@ public sealed class FollowingTests : CommanderStory
 {
     const string Musters = "5391_LBL_RaiseArmyRemainNumber";
 
+    void BecomePatron() => Change(lord => Realm.Buffs.Begin(lord.World, lord, 40141));
+
     void Muster(long left) => Change(lord => lord[ENUMLIST._FIN_PC_SELF_CALL_UP_LEFT] = left);
 
     [Fact]
@@ -25,15 +27,24 @@ public sealed class FollowingTests : CommanderStory
     [Fact]
     public void The_barracks_have_more_room_as_soon_as_patronage_begins()
     {
-        const long patron = 40141;
         Change(lord => (lord[ENUMLIST._FIN_PC_TROOPS], lord[ENUMLIST._FIN_PC_FOOD]) = (0, 1_000_000));
         BarracksWindow.Open_5390_WIN_Barracks();
         game.Step();
         var before = CSPlayer.Instance.PossibleCallUpCount;
-        Change(lord => Realm.Buffs.Begin(lord.World, lord, patron));
+        BecomePatron();
         game.Click("5390_BTN_Max");
         Assert.True(CSPlayer.Instance.PossibleCallUpCount > before);
         Assert.Equal($"{CSPlayer.Instance.PossibleCallUpCount}", game.Text("5390_TXF_DraftPersonnelNumber"));
+    }
+
+    [Fact]
+    public void The_fair_gives_its_other_present_as_soon_as_patronage_begins()
+    {
+        game.Click("5137_BTN_HUDBOTTOM_Store");
+        game.Click("5367_TAB_Event");
+        Assert.Contains("Guest's gift", game.Texts("5367_TXT_Gear", 0));
+        BecomePatron();
+        Assert.Equal(["Patron's gift", "[Named]", "Free"], game.Texts("5367_TXT_Gear", 0));
     }
 
     [Fact]

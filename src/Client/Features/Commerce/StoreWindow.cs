@@ -9,11 +9,12 @@ sealed class StoreWindow : WindowCode<StoreWindow>
 {
     public const string FirstTab = "5367_TAB_Silver";
     public const string WareCells = "5367_TXT_Gear";
+    const string FairTab = "5367_TAB_Event";
 
     static readonly Dictionary<string, ShopType> Tabs = new()
     {
         [FirstTab] = ShopType.Silver, ["5367_TAB_Item"] = ShopType.Item, ["5367_TAB_Fame"] = ShopType.Fame, ["5367_TAB_Keepsake"] = ShopType.Keepsake,
-        ["5367_TAB_Contest"] = ShopType.Contest, ["5367_TAB_SkillBook"] = ShopType.SkillBook, ["5367_TAB_Event"] = ShopType.ItemEvent,
+        ["5367_TAB_Contest"] = ShopType.Contest, ["5367_TAB_SkillBook"] = ShopType.SkillBook, [FairTab] = ShopType.ItemEvent,
     };
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/StoreUI/5367_WIN_Store");
@@ -107,6 +108,14 @@ sealed class StoreWindow : WindowCode<StoreWindow>
     static void Clicked_5367_TXT_Gear(PnxTextureTable table) => GUIManager.DeHighLightControls(table);
 
     static void Shown_5367_TXT_Gear(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));
+
+    /// <summary>The fair has another present for patrons.</summary>
+    [OnRecordChanged(_FIN_PBUF_ID)]
+    static void ShowPresent()
+    {
+        if (CurrentTab(FindOpen(Path), "5367_GRP_TAB") is { Name: FairTab } tab)
+            Changed_5367_GRP_TAB(tab);
+    }
 
     /// <summary>Something has come or gone that is taken instead of money.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
