@@ -111,7 +111,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
 
     /// <summary>Something about the guild or its members has changed: an open window shows it, and the tabs that the player may see now.</summary>
     [OnVarChanged(_FIN_GLD_MASTERAID), OnVarChanged(_FIN_GLD_CURSCORE), OnVarChanged(_FIN_GLD_JOINTYPE), OnVarChanged(_FIN_GLD_LEVEL)]
-    [OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_GMEM_CONTRI), OnVarChanged(_FIN_GMEM_PRESENT)]
+    [OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_GMEM_CONTRI), OnVarChanged(_FIN_GMEM_PRESENT), OnVarChanged(_FIN_PC_BLD_LV)]
     [OnRecordChanged(_FIN_GMEM_AID), OnRecordChanged(_FIN_GBLD_ID)]
     static void UpdateOnReceiveGuild()
     {

@@ -24,8 +24,10 @@ sealed class LetterNews : WindowCode<LetterNews>
     void TellOfNewMail()
     {
         IsMailAlarmState = true;
-        LetterChoice.Emptier?.WhenFree(CSMailManager.Instance.RefreshMailList);
+        Game.Current.AtEndOfStep(RefreshBox);
     }
+
+    static void RefreshBox() => LetterChoice.Emptier?.WhenFree(CSMailManager.Instance.RefreshMailList);
 
     /// <summary>Fetches the list once, as soon as the player looks at a map and not at a fight.</summary>
     [OnMapBegun(3)]
