@@ -64,7 +64,11 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
 
     [DialogAnswer("DUELSYS_COMPETE")]
     [DialogAnswer("DUELSYS_COMPETE_GOLD")]
-    static void FindOpponent() => CSUsersInfo.Instance.RequestManToManCompete();
+    static void FindOpponent()
+    {
+        CSBattleObjectMgr.Instance.IsManToManRevenge = false;
+        CSUsersInfo.Instance.RequestManToManCompete();
+    }
 
     /// <summary>A patron's duels follow each other until the free ones are used up, or he closes a window.</summary>
     static void ButtonClicked_5405_BTN_RepeatCompete()
