@@ -69,15 +69,10 @@ public abstract class PnxButtonBase : PnxControl
 
     protected override void DoDraw(Canvas canvas)
     {
-        if (UnderWay.Instance.IsSeen(Wish))
-        {
-            DrawBackground(canvas, Style.Disabled);
-            var size = Math.Min(HourglassSize, Math.Min(Rect.Width, Rect.Height) - 4);
-            canvas.Picture(ImgFactory.LoadImage("Img/icons/hourglass"), new Rect(Rect.Centre - new Vector2(size / 2), new Vector2(size)), Color.White);
-            return;
-        }
-        var light = Enabled && !press.IsPressed ? Light : 0;
-        var look = !Enabled ? Style.Disabled : press.IsPressed ? Style.Active : light == 1 ? Style.Hover : Style.Normal;
+        var waits = UnderWay.Instance.IsSeen(Wish);
+        var isOn = Enabled && !(waits && UnderWay.Instance.Has(Wish));
+        var light = isOn && !press.IsPressed ? Light : 0;
+        var look = !isOn ? Style.Disabled : press.IsPressed ? Style.Active : light == 1 ? Style.Hover : Style.Normal;
         DrawBackground(canvas, look);
         if (light is > 0 and < 1)
         {
@@ -87,9 +82,19 @@ public abstract class PnxButtonBase : PnxControl
             canvas.Restore();
         }
         var room = press.IsPressed ? Rect.Moved(Vector2.UnitY) : Rect;
-        if (Image != null)
+        if (waits)
+            DrawHourglass(canvas, IconSize > 0 ? IconPlace(room).Centre : Rect.Centre);
+        else if (Image != null)
             canvas.Picture(Image, IconSize > 0 ? IconPlace(room) : Rect, IconTint);
-        DrawText(canvas, Text, room, look.TextColor, TextEffect, Markup.Tags | Markup.Braces);
+        if (!waits || IconSize > 0)
+            DrawText(canvas, Text, room, look.TextColor, TextEffect, Markup.Tags | Markup.Braces);
+    }
+
+    /// <summary>Shows that the server hasn't answered yet, in place of the picture or, where there is none, of the text.</summary>
+    void DrawHourglass(Canvas canvas, Vector2 centre)
+    {
+        var size = Math.Min(HourglassSize, Math.Min(Rect.Width, Rect.Height) - 4);
+        canvas.Picture(ImgFactory.LoadImage("Img/icons/hourglass"), new Rect(centre - new Vector2(size / 2), new Vector2(size)), Color.White);
     }
 
     /// <summary>How far the light under the pointer has come, or gone.</summary>

@@ -4,9 +4,9 @@ namespace Larkon.Client;
 public readonly record struct Wish(string Control, long Key);
 
 /// <summary>
-/// The requests that each click has caused, until the server has dealt with them. A click on the same control for the same thing is ignored until then,
-/// and the button shows an hourglass. A server answers in the order in which it was asked, so the client asks for the time after the requests of each
-/// click: when the time arrives, the requests are done.
+/// The requests that each click has caused, until the server has dealt with them. The button shows an hourglass until then, and unless the click only
+/// asked for data, another one on the same control for the same thing is ignored. A server answers in the order in which it was asked, so the client
+/// asks for the time after the requests of each click: when the time arrives, the requests are done.
 /// </summary>
 public sealed class UnderWay : IAccountState
 {
@@ -41,10 +41,10 @@ public sealed class UnderWay : IAccountState
 
     static long Gold => CSPlayer.Instance.MyMoney;
 
-    public bool Has(Wish wish) => Find(wish) != null;
+    public bool Has(Wish wish) => Any(wish, static errand => errand.Rests);
 
-    /// <summary>Whether the button of a request shows that it rests.</summary>
-    public bool IsSeen(Wish wish) => Find(wish) is { IsVisible: true };
+    /// <summary>Whether the button of a request shows that it waits for the server. One that only asks for data can be clicked all the same.</summary>
+    public bool IsSeen(Wish wish) => Any(wish, static errand => errand.IsVisible);
 
     /// <summary>Runs the method of a click. What it requests is under way from then on.</summary>
     /// <param name="wish">Null where each click or drag counts, however quickly they follow each other.</param>
@@ -63,7 +63,7 @@ public sealed class UnderWay : IAccountState
         finally
         {
             if (asksForNews || takes)
-                Send(new Errand(takes ? wish : null, view?.Invoke(), isAgreed));
+                Send(new Errand(wish, view?.Invoke(), takes, isAgreed));
             (Present, isActing, asksForNews, takes) = before;
         }
     }
@@ -122,20 +122,20 @@ public sealed class UnderWay : IAccountState
         errands.Add(errand);
     }
 
-    Errand? Find(Wish wish)
+    bool Any(Wish wish, Func<Errand, bool> isMeant)
     {
         foreach (var errand in errands)
         {
-            if (errand.Wish == wish && errand.Rests)
-                return errand;
+            if (errand.Wish == wish && isMeant(errand))
+                return true;
         }
-        return null;
+        return false;
     }
 
     /// <summary>The requests of one click.</summary>
-    /// <param name="wish">The click that is ignored meanwhile. Null when the requests only ask for data, and may be repeated.</param>
     /// <param name="view">What the player looked at.</param>
-    sealed class Errand(Wish? wish, object? view, bool isAgreed = false)
+    /// <param name="takes">Whether the requests change anything, so that the same click is ignored meanwhile.</param>
+    sealed class Errand(Wish? wish, object? view, bool takes = false, bool isAgreed = false)
     {
         readonly double since = Now;
         readonly long goldBefore = Gold;
@@ -151,9 +151,9 @@ public sealed class UnderWay : IAccountState
 
         public bool IsDone => doneAt != null;
 
-        public bool Rests => wish != null && Now < (doneAt is { } done ? (isExpensive ? done + RestAfterGold : done) : since + Longest);
+        public bool Rests => takes && Now < (doneAt is { } done ? (isExpensive ? done + RestAfterGold : done) : since + Longest);
 
-        public bool IsVisible => isExpensive || (!IsDone && Now >= since + UnseenSeconds);
+        public bool IsVisible => IsDone ? isExpensive && Rests : Now >= since + UnseenSeconds && Now < since + Longest;
 
         public void End() => (doneAt, isExpensive) = (Now, !isAgreed && Gold < goldBefore);
     }
