@@ -37,7 +37,7 @@ public sealed partial class CSRaidInfo
             _raidFirstDPPersonalOrderDic[account] = points;
     }
 
-    /// <summary>All is told. It opens the windows for which the player has asked, and refreshes those that are open.</summary>
+    /// <summary>The answer is complete. It opens the windows that the player has requested, and refreshes open ones.</summary>
     [OnCommand(PCCOMMAND_GC_RAID_SENDCOMPLETE_PAR0)]
     void OnRaidSendComplete()
     {

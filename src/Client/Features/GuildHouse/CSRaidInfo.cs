@@ -22,7 +22,7 @@ public sealed record MyGuildRaidInfo(long REID, int TroopPosID, int CallerAID, i
     public List<long> GetMyGuildraidInfoUserDealPoint() => CSRaidInfo.ByPoints(m_myGuildraidInfoUserDealPoint);
 }
 
-/// <summary>Enemies whom a whole guild fights, and who has done how much. Each answer of the server tells all of it.</summary>
+/// <summary>Enemies whom a whole guild fights, and the members' shares in it. Each answer of the server contains everything.</summary>
 public sealed partial class CSRaidInfo : IAccountState
 {
     readonly List<RaidPersonalGlobalInfo> m_raidPersonalInfo = [];
@@ -35,7 +35,7 @@ public sealed partial class CSRaidInfo : IAccountState
     /// <summary>Whose first attack was the best, in this order.</summary>
     readonly OrderedDictionary<long, long> _raidFirstDPPersonalOrderDic = [];
 
-    /// <summary>Whether the last answer is all here. Its lists go as soon as the next one begins.</summary>
+    /// <summary>Whether the last answer is complete. Its lists are replaced when the next one begins.</summary>
     bool isComplete;
 
     public static CSRaidInfo Instance => Singleton<CSRaidInfo>.Instance;

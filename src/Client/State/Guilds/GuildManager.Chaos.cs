@@ -8,7 +8,7 @@ public sealed partial class GuildManager
     readonly OrderedDictionary<long, long> _guildChaosPlayerRankList = [];
     readonly OrderedDictionary<long, long> _guildChaosGuildRankList = [];
 
-    /// <summary>Whether the last rankings are all here. They go as soon as the next ones begin.</summary>
+    /// <summary>Whether the last rankings are complete. They are replaced when the next ones begin.</summary>
     bool areFeudsComplete;
 
     /// <summary>The guild with which the player has a feud, while he looks at it.</summary>
