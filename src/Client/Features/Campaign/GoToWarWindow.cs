@@ -24,7 +24,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 
     static string Path => GUIPath("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps");
 
-    /// <summary>The server has sent how often a position can be attacked today. Meanwhile the player may have clicked another one, or changed the front.</summary>
+    /// <summary>The server has sent how often a position can be attacked today. The player may have clicked another one meanwhile.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2)]
     void FightsOfTodayArrived(long front, long position)
     {
