@@ -40,5 +40,5 @@ static class GuildLeagues
             guild.WarPlace = index + 1;
     }
 
-    static double PowerOf(Guild guild) => guild.Fighters().Average(lord => lord[_FIN_PC_CURRENT_POWER]);
+    static double PowerOf(Guild guild) => guild.Fighters().Average(lord => lord.Strength);
 }

@@ -30,7 +30,7 @@ sealed class GuildWarLists(World world)
         foreach (var guild in world.State.Guilds.Values)
         {
             foreach (var lord in guild.Lords().Where(lord => lord.Habits is not null)
-                .OrderByDescending(lord => lord[_FIN_PC_CURRENT_POWER]).Take(GuildWarRules.MostFighters).ToList())
+                .OrderByDescending(lord => lord.Strength).Take(GuildWarRules.MostFighters).ToList())
                 Take(guild, lord);
         }
     }
@@ -93,7 +93,7 @@ sealed class GuildWarLists(World world)
         var fighters = guild.Fighters().ToList();
         if (fighters.Count >= GuildWarRules.MostFighters)
         {
-            if (fighters.Where(one => one.Habits is not null).MinBy(one => one[_FIN_PC_CURRENT_POWER]) is not { } idle)
+            if (fighters.Where(one => one.Habits is not null).MinBy(one => one.Strength) is not { } idle)
                 return Answer.Full;
             Leave(guild, idle);
         }
