@@ -110,8 +110,10 @@ public sealed class WarTests : IDisposable
         Assert.Null(lord.Battle);
     }
 
-    [Fact]
-    public void Whoever_has_joined_and_is_held_up_hears_once_what_the_war_waits_for()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_has_joined_and_is_held_up_hears_once_what_the_war_waits_for(bool comesHome)
     {
         var (guest, lord) = Enter("corunne");
         Pass(minutes: 51);
@@ -119,8 +121,14 @@ public sealed class WarTests : IDisposable
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
         Pass(minutes: 2);
         Assert.Equal((1, null), (guest.Heard.Count(one => one.Ascii == "NSYS_TOURNEY_WAITS"), lord.Battle));
-        Do(_ => lord[_FIN_AUTO_BAT_LEFTTURN] = 0);
-        new Watch(this, guest, lord).Until(() => lord.Battle is not null);
+        if (comesHome)
+        {
+            Do(_ => lord[_FIN_AUTO_BAT_LEFTTURN] = 0);
+            new Watch(this, guest, lord).Until(() => lord.Battle is not null);
+            return;
+        }
+        Pass(minutes: 20);
+        Assert.Single(guest.Heard, one => one.Ascii == "TEXTBOX_Tourney_Missed");
     }
 
     [Fact]

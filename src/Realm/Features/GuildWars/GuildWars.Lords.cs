@@ -46,21 +46,20 @@ sealed partial class GuildWars
     {
         foreach (var lord in expected.Where(one => one.Value <= World.Now).Select(one => one.Key).ToList())
         {
-            if (!IsFree(lord))
+            var match = MatchOf(lord);
+            if (IsSecond && match is not { Field.IsOver: false })
+                TurnAway(lord);
+            else if (!IsFree(lord))
             {
                 if (lord.Battle is null && reminded.Add(lord))
                     lord.Message("GWARSYS_WAITS");
-                continue;
             }
-            if (MatchOf(lord) is not { } match || IsSecond && match.Field.IsOver)
+            else if (match is not null)
             {
-                if (IsSecond)
-                    TurnAway(lord);
-                continue;
+                expected.Remove(lord);
+                if (lord.Field != match.Field)
+                    World.Try(() => Call(lord, match), $"The way of {lord.Name} to the war");
             }
-            expected.Remove(lord);
-            if (lord.Field != match.Field)
-                World.Try(() => Call(lord, match), $"The way of {lord.Name} to the war");
         }
         // Whoever has left his guild fights for it no more.
         foreach (var match in matches)
@@ -113,9 +112,9 @@ sealed partial class GuildWars
         lord.Message("GWARSYS_MATCH_OVER");
     }
 
-    /// <summary>Whoever has fallen too often does not get up again by going home.</summary>
-    bool CanComeBack(Player lord) => State == GuildWarState.War && MatchOf(lord) is { } match && lord.Field != match.Field && !(IsSecond && match.Field.IsOver)
-        && lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_GWAR_LOSE_COUNT] <= GuildWarRules.Recoveries(World.Tables);
+    /// <summary>Lords who have fallen too often don't get up again by going home. They are called for the second match.</summary>
+    bool CanComeBack(Player lord) => State == GuildWarState.War && MatchOf(lord) is { } match && lord.Field != match.Field
+        && (match.Field.IsOver ? !IsSecond : !match.Fallen.Contains(lord));
 
     [OnLeave]
     void Forget(Player lord) => expected.Remove(lord);
