@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Larkon.Client.Tests;
+using Larkon.Realm;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 

@@ -3,7 +3,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>All requests that the realm answers, found by the attributes of the features' methods like everything else they do.</summary>
+/// <summary>Finds all methods of features that have attributes for requests or events, and answers requests with them.</summary>
 sealed class RequestTable
 {
     const BindingFlags Own =
@@ -11,14 +11,14 @@ sealed class RequestTable
 
     static readonly Type[] Marks =
     [
-        typeof(RequestAttribute), typeof(OnEnterAttribute), typeof(OnLeaveAttribute), typeof(OnNewDayAttribute),
+        typeof(RequestAttribute), typeof(OnEnterAttribute), typeof(OnBackAttribute), typeof(OnLeaveAttribute), typeof(OnNewDayAttribute),
         typeof(OnTimeAttribute), typeof(EveryAttribute), typeof(OnVisitAttribute), typeof(OnDeedAttribute),
     ];
 
     readonly World world;
     readonly Dictionary<int, RequestMethod> methods = [];
 
-    /// <exception cref="InvalidOperationException">A marked method cannot be called as it should be.</exception>
+    /// <exception cref="InvalidOperationException">A method has the wrong parameters, or two answer the same request.</exception>
     public RequestTable(World world, IEnumerable<Type> features)
     {
         this.world = world;
@@ -37,6 +37,8 @@ sealed class RequestTable
                 }
                 if (method.GetCustomAttribute<OnEnterAttribute>() is { } enter)
                     entering.Add((enter.Order, ForPlayer(owner, method)));
+                if (method.IsDefined(typeof(OnBackAttribute)))
+                    world.Returning += ForPlayer(owner, method);
                 if (method.IsDefined(typeof(OnLeaveAttribute)))
                     world.Leaving += ForPlayer(owner, method);
                 if (method.IsDefined(typeof(OnNewDayAttribute)))
@@ -55,7 +57,7 @@ sealed class RequestTable
             world.Entering += tell;
     }
 
-    /// <summary>The requests of clients that nobody answers yet.</summary>
+    /// <summary>The requests of the protocol that no method answers.</summary>
     public static IEnumerable<string> Unhandled
     {
         get
@@ -75,7 +77,7 @@ sealed class RequestTable
         .Where(type => type.GetMethods(Own).Any(method => Marks.Any(mark => method.IsDefined(mark))))
         .OrderBy(type => type.Name, StringComparer.Ordinal);
 
-    /// <summary>Answers one request. A failure costs that request alone, and leaves nothing of it behind.</summary>
+    /// <summary>Answers a request. If it fails, only its own changes are undone.</summary>
     public void Answer(Connection client, in Request request)
     {
         var name = PacketCommandID.Names.GetValueOrDefault(request.Command)

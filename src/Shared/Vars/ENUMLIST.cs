@@ -178,7 +178,13 @@ public static partial class ENUMLIST
     public const long _FIN_GLOVAR_SHARE_SERVER_OPENSTATE = 20433;
     /// <summary>Discount of the gold store, in percent; below 1 for none.</summary>
     public const long _FIN_GOLD_SHOP_SALE = 20434;
-    public const long _FIN_GLOVAR_END = 20435;
+    /// <summary>When the country war ends that is on, or the next one begins. A server need not tell.</summary>
+    public const long _FIN_GLOVAR_CWAR_NEXTTIME = 20435;
+    /// <summary>The same for the tourney.</summary>
+    public const long _FIN_GLOVAR_FREEWAR_NEXTTIME = 20436;
+    /// <summary>When applications for the guild war open or close next. A server need not tell.</summary>
+    public const long _FIN_GLOVAR_GWAR_NEXTTIME = 20437;
+    public const long _FIN_GLOVAR_END = 20438;
 
     /// <summary>A country.</summary>
     public const long _FIN_COUNTRY_START = 20451;

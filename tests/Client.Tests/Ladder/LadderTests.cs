@@ -88,7 +88,7 @@ public sealed class LadderTests : IDisposable
         game.Realm.Realm.Do(world =>
         {
             var (lord, other) = (world.FindPlayer("Corunne")!, world.FindPlayer("Arden")!);
-            var points = GameConstants.GetWinnerCompetePoint(lord[_FIN_PC_CURRENT_POWER], other[_FIN_PC_ATTACK_POWER]);
+            var points = GameConstants.GetWinnerCompetePoint(lord.Strength, other.Strength);
             for (var row = 0; row < 3; row++)
             {
                 var had = lord[_FIN_COMPE_RP];
@@ -146,6 +146,26 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
+    public void A_series_of_duels_ends_with_the_last_free_one()
+    {
+        const long patron = 40141;
+        Enter(lord => Buffs.Begin(lord.World, lord, patron));
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_PC_MANTOMAN_TODAY_COUNT] = 6);
+        ManToManWindow.OnClickManToMan();
+        game.BothUntil(() => game.Sees("5405_BTN_RepeatCompete"));
+        game.Click("5405_BTN_RepeatCompete");
+        game.BothUntil(() => Fought() == 8 && game.Sees("5405_BTN_CompeteGold"));
+
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_PC_MANTOMAN_TODAY_COUNT] = 0);
+        ManToManWindow.OnClickManToMan();
+        ManToManWindow.OnClickManToMan();
+        game.Pass(5);
+        Assert.Equal((true, SPECIALSTATE.None), (game.Sees("5405_BTN_Compete"), CSPlayer.Instance.PlayerSpecialState));
+
+        long Fought() => game.Realm.Look(world => world.FindPlayer("Corunne")![_FIN_PC_MANTOMAN_TODAY_COUNT]);
+    }
+
+    [Fact]
     public void An_invitation_is_declined_then_accepted_and_both_fight_in_one_realm()
     {
         Enter();
@@ -179,7 +199,7 @@ public sealed class LadderTests : IDisposable
         // Arden leaves, and is home again before it is over. The window for the result is that of whoever has stayed.
         arden.Socket.Close();
         game.Wait(0.1);
-        var again = game.Realm.Enter("arden");
+        var again = game.Realm.Enter("arden", showsMap: false);
         game.BothUntil(() => game.Sees("5321_LBL_ResultData"));
         Assert.Equal("NSYS_BATTLE_LOST_WITHOUT", again.Last(PacketCommandID.PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         Assert.DoesNotContain(again.Heard, one => one.Command == PacketCommandID.PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6);

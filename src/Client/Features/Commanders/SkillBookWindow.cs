@@ -136,12 +136,13 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
             MsgSystem.Ask("SBSYS_BEXCHANGE_EXPORT", [writer.CMDID], writer.OriginCMDID, books.Id, books.Amount);
             return;
         }
-        var talent = writer.GetCount(_FIN_TPSK_SP);
-        MsgSystem.Ask("SBSYS_SB_EXPORT", [writer.CMDID], writer.OriginCMDID,
-            SkillLevels.At(talent, Data.GetCSVIntData("Skill_Passive", "PSK_MAX_LV", talent)));
+        var (talent, circle) = (writer.GetCount(_FIN_TPSK_SP), DismissWindow.CircleThatMisses(writer.OriginCMDID));
+        MsgSystem.Ask(circle > 0 ? "SBSYS_SB_EXPORT_GIFT" : "SBSYS_SB_EXPORT", [writer.CMDID], writer.OriginCMDID,
+            SkillLevels.At(talent, Data.GetCSVIntData("Skill_Passive", "PSK_MAX_LV", talent)), circle);
     }
 
     [DialogAnswer("SBSYS_SB_EXPORT")]
+    [DialogAnswer("SBSYS_SB_EXPORT_GIFT")]
     [DialogAnswer("SBSYS_BEXCHANGE_EXPORT")]
     static void RequestWritingTOCmd(long commander) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_WRITING_PAR1, commander);
 
@@ -153,6 +154,13 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
         Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
         ShowAnew(window);
         Tell(window, Text(5402912) ?? "");
+    }
+
+    [OnRecordChanged(_FIN_CMD_ID)]
+    static void PeopleChanged(long nation, long commander, ListDataUpdateType type)
+    {
+        if (type != ListDataUpdateType.CONTENTS && Window is { } window)
+            ShowAnew(window);
     }
 
     /// <summary>Somebody has read or written a book. Whoever is chosen by now stays so, unless he has left.</summary>

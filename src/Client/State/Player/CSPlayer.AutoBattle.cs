@@ -9,8 +9,12 @@ public sealed partial class CSPlayer
     /// <summary>When the series ends, by the device's clock.</summary>
     public DateTime AutoBattle_expireTime { get; set; }
 
-    /// <summary>Whether the next raid starts automatically.</summary>
-    public bool IsRepeatRaid { get; set; }
+    /// <summary>Whether the next raid starts automatically. False once the boss is beaten or the player has left the field.</summary>
+    public bool IsRepeatRaid
+    {
+        get => field && DungeonManager.Instance.GetDunTroopsObject(DungeonManager.Instance.CurRaidBossToID) is { IsClear: false };
+        set;
+    }
 
     public bool IsRepeatManToMan { get; set; }
 

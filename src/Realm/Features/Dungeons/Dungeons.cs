@@ -5,12 +5,12 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>What lords do on a field, whatever it is for, and under the cards of a dungeon.</summary>
+/// <summary>The players' requests on all kinds of fields, and for the reward cards of dungeons.</summary>
 sealed class Dungeons
 {
     const long OfParty = 0, OfTrial = 1;
 
-    /// <summary>Whether a lord may go to a dungeon now: he has opened the way to it, and nothing else holds him.</summary>
+    /// <summary>Whether a player can enter a dungeon now: it is open to him, and he isn't in a battle or on a field.</summary>
     public static bool MayEnter(World world, Player lord, long dungeon) =>
         lord.Field?.IsHere(lord) != true && !BattleRoom.IsBusy(lord) && KnowsTheWay(world, lord, dungeon);
 
@@ -30,15 +30,18 @@ sealed class Dungeons
     [Request(PCCOMMAND_CG_REQ_MOVE_PAR2)]
     static void Move(Player lord, long x, long y) => lord.Field?.Move(lord, new Vector2(x, y));
 
-    /// <summary>The client tells where it sees both; what counts is where they are.</summary>
+    /// <summary>The client also sends the positions that it shows, but only those of the realm count.</summary>
     [Request(PCCOMMAND_CG_REQ_ATTACK_PAR6)]
     static void Attack(Player lord, long target) => lord.Field?.Attack(lord, target);
 
+    /// <summary>A player leaves the field. If his troop is still in a battle there, it leaves afterwards.</summary>
     [Request(PCCOMMAND_CG_EXITDUNGEON)]
     static void Leave(Player lord)
     {
         if (lord.Battle is null)
             lord.Field?.Leave(lord);
+        else
+            lord.Field?.CallHome(lord);
     }
 
     [Request(PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1)]
@@ -47,7 +50,7 @@ sealed class Dungeons
     [Request(PCCOMMAND_CG_GIVEUP_DUNRETURN_PAR0)]
     static void Refuse(Player lord) => (lord.Field?.Aim as DungeonAim)?.Refuse(lord);
 
-    /// <summary>One more card today, for gold. There are never more cards than runs.</summary>
+    /// <summary>Adds a reward card for today, for gold. There can't be more cards than runs.</summary>
     [Request(PCCOMMAND_CG_RECHARGE_DUNRETURNCOUNT_PAR1)]
     static void BuyCard(Player lord, long kind)
     {
@@ -61,16 +64,16 @@ sealed class Dungeons
     [OnLeave]
     static void Lose(Player lord) => lord.Field?.Lose(lord);
 
-    /// <summary>Whoever was cut off may go back to the others, if they are still there. Where his people fight he comes back without a question.</summary>
-    [OnEnter(order: 10)]
+    /// <summary>Asks a player who was disconnected whether he wants to return to the field.</summary>
+    [OnBack]
     static void AskBack(Player lord)
     {
-        if (lord.Battle is not null)
+        if (lord.Field is not { } field || field.IsHere(lord))
             return;
-        if (lord.Field is { IsOver: false })
-            lord.Message("DSYS_DUNGEON_REENTRY");
+        if (field.IsOver)
+            field.Leave(lord);
         else
-            lord.Field?.Leave(lord);
+            lord.Message("DSYS_DUNGEON_REENTRY");
     }
 
     [Request(PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0)]

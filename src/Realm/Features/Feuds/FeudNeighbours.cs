@@ -4,8 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Realm;
 
 /// <summary>
-/// Neighbours who like to fight have feuds among each other, so that there is something to take from them. They never begin one with somebody who plays
-/// himself, but those who live by raids try once to win back what he has taken, while he is there.
+/// Neighbours have feuds with each other, so that they have points to lose. Raiders also take revenge once on a player who has beaten them, while he is online.
 /// </summary>
 sealed class FeudNeighbours(World world)
 {
@@ -15,17 +14,17 @@ sealed class FeudNeighbours(World world)
         if (lord.Guild is null || !Quarrels(lord))
             return;
         var enemies = world.Neighbours.Where(other => other.Guild is not null && other.Guild != lord.Guild && !Feuds.IsSafe(other))
-            .OrderBy(other => Math.Abs(other[_FIN_PC_ATTACK_POWER] - lord[_FIN_PC_CURRENT_POWER])).Take(10).ToList();
+            .OrderBy(other => Math.Abs(other.Strength - lord.Strength)).Take(10).ToList();
         if (enemies.Count > 0)
             new FeudBattle(lord, enemies[world.Random.Next(enemies.Count)]).Decide(world);
     }
 
-    /// <summary>A new realm has had a quarrel or two this week.</summary>
+    /// <summary>Gives the neighbours of a new realm feud points, as if they had fought in this week.</summary>
     public static void Remember(Guild guild, Player lord)
     {
         if (!Quarrels(lord))
             return;
-        var points = FeudRules.PointsFor(lord[_FIN_PC_CURRENT_POWER], lord[_FIN_PC_ATTACK_POWER]) * (1 + lord.Id % 4);
+        var points = FeudRules.PointsFor(lord.Strength, lord.Strength) * (1 + lord.Id % 4);
         guild.Members[lord.Id][_FIN_GMEM_POPULAR_POINT] = points;
         guild[_FIN_GLD_POPULAR_POINT] += points;
     }
@@ -45,6 +44,6 @@ sealed class FeudNeighbours(World world)
 
 sealed partial class Player
 {
-    /// <summary>Whom this neighbour still has to answer for a lost feud, or 0.</summary>
+    /// <summary>For a neighbour, the id of the player whom he still wants to attack after a defeat; 0 for none.</summary>
     public long FeudWith { get; set => Set(field, value, one => field = one); }
 }

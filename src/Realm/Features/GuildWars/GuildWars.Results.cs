@@ -6,18 +6,18 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-// How a war has ended: places, and what they bring.
+// The end of a war: the ranks and their rewards.
 sealed partial class GuildWars
 {
-    /// <summary>The first places are those of the winners of the second round, then their enemies', and so on.</summary>
+    /// <summary>Ends the war. The guilds of a league are ranked by victories, of which the first counts more than the second, then by points.</summary>
     void Settle()
     {
         if (State != GuildWarState.War)
             return;
         foreach (var match in matches)
-            World.Try(() => match.Field.End(match.Leader), "The end of a guild war");
+            World.Try(match.Decide, "The end of a guild war");
         (stage, State, guilds) = (GWAR_STATE_NONE, GuildWarState.Over, []);
-        expected.Keys.Where(IsFree).ToList().ForEach(TurnAway);
+        expected.Keys.ToList().ForEach(TurnAway);
         foreach (var league in World.State.Guilds.Values.Where(guild => guild.WarPlace > 0).GroupBy(guild => guild[_FIN_GLD_LAST_GWAR_LEAGUE_NO]))
         {
             var first = (league.Key - 1) * GuildsInLeague + 1;
@@ -25,15 +25,18 @@ sealed partial class GuildWars
             foreach (var (index, guild) in best.ToList().Index())
                 guild.WarPlace = first + index;
         }
-        Pay((lord, guild) => lord.Write(PayFor(lord, guild, guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER]), "TEXTBOX_GuildWar_Result",
-            guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER], guild.Members[lord.Id][_FIN_GMEM_LAST_GWAR_POINT]));
-        foreach (var lord in World.Online)
-            TellPlaces(lord);
+        GuildLeagues.Settle(World);
+        Dismiss((lord, guild, hasFought) =>
+        {
+            if (hasFought)
+                lord.Write(PayFor(lord, guild, guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER]), "TEXTBOX_GuildWar_Result",
+                    guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER], guild.Members[lord.Id][_FIN_GMEM_LAST_GWAR_POINT]);
+        });
     }
 
     /// <summary>
-    /// The realm was closed, or has slept, in the middle of a war. All guilds keep the places that they had before, and a round that somebody has won
-    /// brings as much as the place that nobody could have taken from him any more.
+    /// Ends a war during which the realm was closed or paused. All guilds keep their ranks. Fighters of a guild that has won a round get the reward for the
+    /// lowest rank that was still possible.
     /// </summary>
     void BreakOff()
     {
@@ -42,25 +45,27 @@ sealed partial class GuildWars
             return;
         (stage, State, guilds, end) = (GWAR_STATE_NONE, GuildWarState.Over, [], World.Now);
         foreach (var match in matches)
-            World.Try(() => match.Field.End(match.Leader), "The end of a guild war that nobody has won");
-        Pay((lord, guild) =>
+            World.Try(match.Decide, "The end of a guild war that nobody has won");
+        Dismiss((lord, guild, hasFought) =>
         {
-            if (guild.WarVictories > 0)
+            if (hasFought && guild.WarVictories > 0)
                 lord.Write(PayFor(lord, guild, GuildsInLeague - guild.WarVictories), word);
             else
                 lord.Write(word);
         });
     }
 
-    /// <summary>Pays everybody who plays himself and was on a field. Then the lists are empty.</summary>
-    void Pay(Action<Player, Guild> pay)
+    /// <summary>Ends the war for everybody: tells the players their results, clears the lists and sends the ranks.</summary>
+    void Dismiss(Action<Player, Guild, bool> tell)
     {
-        foreach (var guild in World.State.Guilds.Values.Where(guild => guild.WarPlace > 0))
+        foreach (var guild in World.State.Guilds.Values)
         {
-            foreach (var lord in guild.Fighters().Where(lord => lord.Habits is null && guild.Members[lord.Id][_FIN_GMEM_LAST_ATTACKPOWER] > 0))
-                World.Try(() => pay(lord, guild), $"The reward of {lord.Name}");
+            foreach (var lord in guild.Fighters().Where(lord => lord.Habits is null))
+                World.Try(() => tell(lord, guild, guild.Members[lord.Id][_FIN_GMEM_LAST_ATTACKPOWER] > 0), $"The reward of {lord.Name}");
+            GuildWarLists.Clear(guild);
         }
-        GuildWarLists.Clear(World);
+        foreach (var lord in World.Online)
+            TellPlaces(lord);
     }
 
     Goods PayFor(Player lord, Guild guild, long place) =>

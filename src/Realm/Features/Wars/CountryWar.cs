@@ -4,19 +4,19 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Kiln, Reed and Yoke fight each other. Until the next war the people of the first two countries pay more taxes.</summary>
+/// <summary>The war between the three countries. Until the next one, players of the first two countries get more taxes.</summary>
 sealed class CountryWar : War
 {
     const int PaidVictories = 10, RewardedLords = 10;
     const int Listed = 200;
     const long GemShards = 5;
 
-    /// <summary>By how many percent more they pay, by the places of the countries.</summary>
+    /// <summary>The tax bonus in percent, by the ranks of the countries.</summary>
     static readonly long[] Bonus = [60, 20, 0];
 
     readonly Census<List<(WarTerm Term, List<Placed> Ranking)>> rankings;
 
-    public CountryWar(World world) : base(world, WarTerm.CountryWar, WarCalendar.OfCountryWar, _FIN_GLO_CWARING) =>
+    public CountryWar(World world) : base(world, WarTerm.CountryWar, WarCalendar.OfCountryWar, _FIN_GLO_CWARING, _FIN_GLOVAR_CWAR_NEXTTIME) =>
         rankings = new(world, () => [.. Terms.Select(one => (one.Term, Tally.Ranking(world, one.Term, one.Since)))]);
 
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_CWar;
@@ -56,7 +56,7 @@ sealed class CountryWar : War
     [Request(PCCOMMAND_CG_CWAR_REQ_MATCH_PAR1)]
     static void WaitForEnemies(Player lord, long waits) => lord[_FIN_PC_CWAR_MATCHING] = waits != 0 ? lord[_FIN_PC_CWAR_JOINING] : 0;
 
-    /// <summary>Who is ahead in this war or the last one, in this week and in this month.</summary>
+    /// <summary>Sends the rankings of this or the last war, of the week and of the month.</summary>
     [Request(PCCOMMAND_CG_CWAR_REQ_UPDATE_CON_PAR0)]
     void TellRankings(Player lord)
     {
@@ -86,7 +86,7 @@ sealed class CountryWar : War
         new(_FIN_CWAR_USER_POINT, one.Tally.Points), new(_FIN_CWAR_COUNTRYID, one.Lord[_FIN_PC_COUNTRY]), new(_FIN_CWAR_ORDER, one.Place),
     ]);
 
-    /// <summary>Tells a lord how he stands himself. Before his first battle he has no place.</summary>
+    /// <summary>Sends a player his own results. Before his first battle he has no rank.</summary>
     void TellOwn(Player lord)
     {
         if (lord.Client is not null && lord.TallyOf(WarTerm.CountryWar, Since) is { } tally)
@@ -109,7 +109,7 @@ sealed class CountryWar : War
         TellOwn(lord);
     }
 
-    /// <summary>Between countries with the same points their victories decide.</summary>
+    /// <summary>If countries have the same points, their victories decide.</summary>
     protected override void Settle(List<Placed> ranking)
     {
         var victories = ranking.ToLookup(one => one.Lord[_FIN_PC_COUNTRY], one => one.Tally.Wins);
@@ -121,6 +121,8 @@ sealed class CountryWar : War
     protected override string Result => "TEXTBOX_War_Result";
 
     protected override string Waiting => "NSYS_COUNTRYWAR_WAITS";
+
+    protected override string Missed => "TEXTBOX_War_Missed";
 
     protected override Goods RewardOf(Placed one)
     {

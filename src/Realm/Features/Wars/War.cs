@@ -4,8 +4,8 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Realm;
 
 /// <summary>
-/// A war to which lords come and go. Whoever is ready meets somebody of his strength, then the next one, until it is over. It waits for
-/// nobody: neighbours fight on all sides, and somebody always has time for a player.
+/// A war that players can join and leave at any time. A player who is ready gets one opponent after another, with a similar power, until the end. Neighbours
+/// take part too, so that there is always an opponent.
 /// </summary>
 abstract partial class War
 {
@@ -14,12 +14,14 @@ abstract partial class War
     readonly WarTerm term;
     readonly WarHours hours;
     readonly long state;
+    readonly long nextTime;
 
-    /// <param name="state">The var of the realm that tells whether it is on.</param>
-    protected War(World world, WarTerm term, WarHours hours, long state)
+    /// <param name="state">The var of the realm that tells whether the war is on.</param>
+    /// <param name="nextTime">The var with the time at which that changes.</param>
+    protected War(World world, WarTerm term, WarHours hours, long state, long nextTime)
     {
-        (World, this.term, this.hours, this.state) = (world, term, hours, state);
-        // The realm has stopped in the middle of it.
+        (World, this.term, this.hours, this.state, this.nextTime) = (world, term, hours, state, nextTime);
+        // The realm was closed during the war.
         if (IsOn)
             GoOn(from: world.State.WarsFoughtUntil.GetValueOrDefault(term));
     }
@@ -28,70 +30,81 @@ abstract partial class War
 
     public abstract BattleDetailType Kind { get; }
 
-    public bool IsOn => World.State.Globals[state] == 1;
+    public bool IsOn
+    {
+        get => World.State.Globals[state] == 1;
+        private set
+        {
+            World.State.Globals[state] = value ? 1 : 0;
+            World.State.GlobalValues[nextTime] = ServerTime.FromDate(value ? hours.End(World.Now) : hours.Next(World.Now));
+        }
+    }
 
-    /// <summary>When this one or the last one has begun.</summary>
+    /// <summary>The beginning of the current or last war.</summary>
     public DateTime Since => World.State.Wars.GetValueOrDefault(term);
 
     public List<Placed> Ranking => Tally.Ranking(World, term, Since);
 
-    /// <summary>Whether a player has joined, and wants to fight.</summary>
+    /// <summary>Whether a player has joined and wants to fight now.</summary>
     protected abstract bool IsReady(Player lord);
 
-    /// <summary>He has nobody who could fight.</summary>
+    /// <summary>Called when a player has no soldiers to fight with.</summary>
     protected abstract void Rest(Player lord);
 
-    /// <summary>The war is over for him.</summary>
+    /// <summary>Ends the war for a player.</summary>
     protected abstract void Dismiss(Player lord);
 
     protected abstract bool AreEnemies(Player one, Player other);
 
-    /// <summary>All terms in which a battle counts.</summary>
+    /// <summary>All periods in which a battle counts.</summary>
     protected virtual IEnumerable<(WarTerm Term, DateTime Since)> Terms => [(term, Since)];
 
     protected abstract void Settle(List<Placed> ranking);
 
     protected abstract Goods RewardOf(Placed one);
 
-    /// <summary>The message that tells a lord his place and his points.</summary>
+    /// <summary>The message with a player's rank and points.</summary>
     protected abstract string Result { get; }
 
-    /// <summary>The message to whoever has joined and is held up elsewhere.</summary>
+    /// <summary>The message for players who have joined but are busy.</summary>
     protected abstract string Waiting { get; }
+
+    /// <summary>The message for players who have joined but didn't fight before the end.</summary>
+    protected abstract string Missed { get; }
 
     protected virtual void TellReward(Player lord, Goods reward) => lord.TellGain(reward);
 
-    /// <summary>Calls those to war who could fight in it.</summary>
-    /// <param name="level">From which one on a lord wants to hear of it.</param>
+    /// <summary>Tells online players about a war.</summary>
+    /// <param name="level">The level from which on players are told.</param>
     protected void Announce(string message, long level)
     {
         foreach (var lord in World.Online.Where(lord => lord[_FIN_PC_LEVEL] >= level))
             lord.Message(message);
     }
 
-    /// <summary>Says that the next war is near. A realm that wakes up too late for that says nothing.</summary>
+    /// <summary>Announces the next war. After a pause of the realm it may be too late for that.</summary>
     protected void AnnounceNext(string message, long level)
     {
         if (hours.IsNear(World.Now))
             Announce(message, level);
     }
 
-    /// <summary>Begins a war, or the rest of one that the realm has slept through.</summary>
-    /// <returns>Whether it is worth while.</returns>
+    /// <summary>Begins a war, or the rest of one whose beginning was missed.</summary>
+    /// <returns>False if too little time is left.</returns>
     protected bool Begin()
     {
         End(Since);
-        if (World.Now > hours.End(World.Now).AddMinutes(-ShortestInMinutes))
+        IsOn = World.Now <= hours.End(World.Now).AddMinutes(-ShortestInMinutes);
+        if (!IsOn)
             return false;
         World.State.Wars[term] = hours.Latest(World.Now);
-        World.State.Globals[state] = 1;
         met.Clear();
         reminded.Clear();
         GoOn(from: World.Now);
         return true;
     }
 
-    /// <summary>It lasts until its time is over, even if that has passed by now.</summary>
+    /// <summary>Continues a war until its end, which may already be past.</summary>
     void GoOn(DateTime from)
     {
         var since = Since;
@@ -100,14 +113,15 @@ abstract partial class War
         World.At(World.Now, () => Meet(since));
     }
 
-    /// <summary>Whoever is still in a battle sees how it would have ended.</summary>
+    /// <summary>Ends the war. Players in a battle see how it would have ended.</summary>
     void End(DateTime since)
     {
         if (!IsOn || since != Since)
             return;
         foreach (var battle in battles.ToList())
             World.Try(() => battle.Room?.EndNow(), "The end of the last battles");
-        World.State.Globals[state] = 0;
+        IsOn = false;
+        var ready = World.Online.Where(IsReady).ToList();
         foreach (var lord in World.State.Players.Values)
             Dismiss(lord);
         CatchUp(hours.End(since));
@@ -115,9 +129,11 @@ abstract partial class War
         Settle(ranking);
         foreach (var one in ranking.Where(one => one.Lord.Habits is null))
             World.Try(() => Pay(one), $"The reward of {one.Lord.Name}");
+        foreach (var lord in ready.Where(lord => !ranking.Exists(one => one.Lord == lord)))
+            lord.Message(Missed);
     }
 
-    /// <summary>Whoever has gone finds it in a letter.</summary>
+    /// <summary>Gives a player his reward, by letter if he is offline.</summary>
     void Pay(Placed one)
     {
         var reward = RewardOf(one);
@@ -130,24 +146,21 @@ abstract partial class War
         }
     }
 
-    /// <summary>Writes somebody down who takes part.</summary>
+    /// <summary>Creates the results of a player who takes part.</summary>
     protected void Enlist(Player lord)
     {
         foreach (var (one, since) in Terms)
         {
             if (lord.TallyOf(one, since) is null)
-                lord.Tallies[one] = new Tally(since, Losses.AtStake(lord));
+                lord.Tallies[one] = new Tally(since);
         }
     }
 
-    /// <summary>A battle is over for one of its lords.</summary>
-    /// <param name="hasFought">Whoever runs away at once gains nothing.</param>
-    /// <param name="lost">So many of his soldiers do not come back.</param>
-    /// <returns>The points that it brings.</returns>
-    public int Count(Player lord, Player enemy, bool isWon, bool hasFought, long lost)
+    /// <summary>Counts a battle for one of its players.</summary>
+    /// <param name="lost">The number of soldiers that he has lost.</param>
+    public void Count(Player lord, Player enemy, bool isWon, int points, long lost)
     {
         Enlist(lord);
-        var points = isWon || hasFought ? PointsFor(lord[_FIN_PC_CURRENT_POWER], enemy[_FIN_PC_CURRENT_POWER], isWon) : 0;
         met[(lord, enemy)] = met.GetValueOrDefault((lord, enemy)) + 1;
         foreach (var (one, since) in Terms)
             lord.Tallies[one] = lord.TallyOf(one, since)!.Add(isWon, points, lost);
@@ -157,23 +170,22 @@ abstract partial class War
             World.Happened(lord, Deed.BeatLord, enemy.Id);
         lord.Message(isWon ? "CHATLOG_War_Won" : "CHATLOG_War_Lost", enemy.Id, points);
         Gain(lord, points);
-        return points;
     }
 
-    /// <summary>What a battle brings others than the lord himself.</summary>
+    /// <summary>Called for each battle, for example to add its points to those of a country.</summary>
     protected virtual void Gain(Player lord, int points)
     {
     }
 
-    /// <summary>So many soldiers this war can still take from a lord.</summary>
-    public long SoldiersAtStake(Player lord) => lord.TallyOf(term, Since)?.Soldiers ?? 0;
+    /// <summary>The number of soldiers that this war can still take from a player.</summary>
+    public long SoldiersAtStake(Player lord) => Losses.AtStake(lord, lord.TallyOf(term, Since)?.Fallen ?? 0);
 }
 
 sealed partial class RealmState
 {
-    /// <summary>When each war has begun last.</summary>
+    /// <summary>The beginning of the last war of each kind.</summary>
     public KeptMap<WarTerm, DateTime> Wars { get; } = [];
 
-    /// <summary>Up to when the neighbours have fought in each of them.</summary>
+    /// <summary>The time up to which neighbours have fought in each of them.</summary>
     public KeptMap<WarTerm, DateTime> WarsFoughtUntil { get; } = [];
 }

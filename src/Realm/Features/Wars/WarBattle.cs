@@ -3,19 +3,20 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// Two lords meet in a war. Soldiers fall, but one war takes no more than a part of the barracks; neighbours come with all their men each
-/// time.
-/// </summary>
+/// <summary>A battle between two players in a war. The whole war takes only a part of a player's soldiers. Neighbours always have complete troops.</summary>
 sealed class WarBattle : Occasion
 {
     readonly War war;
+
+    /// <summary>The power of both players at the beginning.</summary>
+    readonly Dictionary<Player, long> strengths;
 
     public WarBattle(War war, Player lord, Player other)
     {
         this.war = war;
         var troops = new OwnTroops(war.World.Book);
         (Left, Right, Setting) = (Army(lord), Army(other), Meeting(war.World));
+        strengths = new() { [lord] = lord.Strength, [other] = other.Strength };
 
         Party Army(Player one) => troops.Of(one, isRested: one.Habits is not null) with { PlaysItself = one.Habits is not null };
     }
@@ -42,10 +43,13 @@ sealed class WarBattle : Occasion
 
         void Settle(Player lord, Player enemy, BattleSide side)
         {
+            var isWon = battle.Winner == side;
             var lost = lord.Habits is null ? Losses.Take(lord, battle, side, war.SoldiersAtStake(lord)) : 0;
-            var fame = lord.Habits is null && battle.Winner == side ? War.FameFor(enemy) : 0;
+            var fame = lord.Habits is null && isWon ? War.FameFor(enemy) : 0;
             lord.Receive(Goods.Fame(fame));
-            var points = war.Count(lord, enemy, battle.Winner == side, hasFought: battle.Fallen(Battle.Against(side)) > 0, lost);
+            // A player who withdraws before his opponent has lost any soldiers gets no points.
+            var points = isWon || battle.Fallen(Battle.Against(side)) > 0 ? War.PointsFor(strengths[lord], strengths[enemy], isWon) : 0;
+            war.Count(lord, enemy, isWon, points, lost);
             ShowResult(lord, PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), lost, battle.Fallen(Battle.Against(side)), fame, 0, points);
         }
     }

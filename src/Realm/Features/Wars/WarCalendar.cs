@@ -1,10 +1,10 @@
-namespace Larkon.Shared;
+namespace Larkon.Realm;
 
 /// <summary>
 /// The start times of the wars, in UTC: minutes after the beginning of each war's period. They never overlap, and a player without a guild finds
 /// the next war within forty minutes.
 /// </summary>
-public static class WarCalendar
+static class WarCalendar
 {
     /// <summary>How many minutes before its start a war is announced.</summary>
     public const int Notice = 5;
@@ -24,7 +24,7 @@ public static class WarCalendar
 }
 
 /// <summary>The times of a repeated war, in minutes.</summary>
-public sealed record WarHours(int Period, int Begin, int Length)
+sealed record WarHours(int Period, int Begin, int Length)
 {
     /// <summary>The start of the latest war, which may be over.</summary>
     public DateTime Latest(DateTime now) => now.AddTicks(-((now.Ticks - TimeSpan.TicksPerMinute * Begin) % (TimeSpan.TicksPerMinute * Period)));
