@@ -8,9 +8,6 @@ sealed class Founding(World world)
     // The first commanders: row ids in the table "Commander".
     static readonly long[] Volunteers = [24, 4, 29];
 
-    /// <summary>Up to this castle level computer lords place archers in the first line as well, so that new players can beat them.</summary>
-    const long LastUntaught = 20;
-
     /// <summary>The lesson that leads from the first front to the castle.</summary>
     const long WayHome = 148;
 
@@ -98,7 +95,8 @@ sealed class Founding(World world)
     }
 
     /// <summary>Puts the highest commanders into the first formation, which then attacks and defends. Returns them.</summary>
-    public IReadOnlyList<Record> Line(Player lord)
+    /// <param name="archersInFront">Whether all stand in the first line, also those whose troops shoot. That makes the army weaker.</param>
+    public IReadOnlyList<Record> Line(Player lord, bool archersInFront = false)
     {
         var commanders = lord.Commanders.Values.OrderByDescending(commander => commander[ENUMLIST._FIN_LV]).ToList();
         lord.Lead(commanders[0]);
@@ -114,8 +112,7 @@ sealed class Founding(World world)
         var taken = new List<long>();
         foreach (var commander in inLine)
         {
-            var standsBehind = lord[ENUMLIST._FIN_PC_LEVEL] > LastUntaught && CommanderRules.Shoots(world.Tables, commander[ENUMLIST._FIN_CUR_TMOS]);
-            taken.Add(BattlePlaces.BestFree(standsBehind, taken));
+            taken.Add(BattlePlaces.BestFree(!archersInFront && CommanderRules.Shoots(world.Tables, commander[ENUMLIST._FIN_CUR_TMOS]), taken));
             formation[ENUMLIST._FIN_POS_CMD_ID1 + taken[^1] - 1] = commander[ENUMLIST._FIN_CMD_ID];
         }
         lord.CountPower();
