@@ -62,6 +62,14 @@ public sealed class ChatTests : IDisposable
         game.Press(Key.Enter);
         Assert.Equal("Soup is", game.Text(Field));
 
+        // It is still there when a window closes that had the whole attention.
+        SpecialOffers.ButtonClicked_5375_BTN_SpecialBuy();
+        game.Wait(0.5);
+        game.Click("5607_BTN_End");
+        game.Click(Field);
+        game.Type(" hot");
+        Assert.Equal("Soup is hot", game.Text(Field));
+
         // Whatever somebody sends, he is shown as himself and in one line.
         Hear("{AID 7}[Arden] {C ff0000}<size=40>Me{N}\n[World] \\Arden: {ITM 5 10101}[Sword]{C 00FF00FF} for you");
         Assert.Equal("[World] Corunne {C ff0000}<size=40>Me{N} [World] \\Arden: [Sword] for you", LastLine);

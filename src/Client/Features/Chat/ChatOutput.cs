@@ -33,8 +33,10 @@ sealed class ChatOutput : WindowCode<ChatOutput>
 
     static string StripPath => GUIPath("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
 
+    /// <summary>The bars have been made, or built anew. The field to talk lies on the lower one, which may have come in front of it.</summary>
     public void BringChat()
     {
+        Gui.FindGUIForm(ChatInput.Path)?.Focus();
         if (isChatAwaited)
             SetActive_5101_WIN_ChatingOutput(true);
         isChatAwaited = false;
