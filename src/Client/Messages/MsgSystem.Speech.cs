@@ -10,6 +10,9 @@ public sealed partial class MsgSystem
     /// <summary>Whether somebody is speaking, or about to.</summary>
     public bool IsSpeaking => !IsMsgQueueEmpty || GUIManager.Instance.FindGUIWindow(Dialogs.Speech) is { IsClosing: false };
 
+    /// <summary>Whether no question has come in front of what is being said.</summary>
+    public bool IsSpeechInFront => PnxFormsManager.Instance.ModalWindow is { } front && front == GUIManager.Instance.FindGUIWindow(Dialogs.Speech);
+
     /// <summary>Shows all words at once that are still coming.</summary>
     /// <returns>Whether there were any.</returns>
     public bool FinishWords()

@@ -65,8 +65,7 @@ sealed class ScriptLibrary
         ["say", .. var words, "below", var level] when long.TryParse(level, out var castle) =>
             SayIf(() => CSPlayer.Instance.Level < castle, ["say", .. words]),
         ["say", var speaker, var message, .. var arguments] => Say(speaker, message, arguments),
-        ["wait"] => script => script.BtnClickEnable = true,
-        ["wait", "anywhere"] => script => script.BtnClickEnable = script.IsAnyClickEnable = true,
+        ["wait"] => script => script.BtnClickEnable = script.IsAnyClickEnable = true,
         ["picture", var path, .. var place] when place.Length is 2 or 4 && place.All(number => int.TryParse(number, out _)) =>
             Picture(path, [.. place.Select(int.Parse)]),
         ["finish", var mission] when long.TryParse(mission, out var quest) && data.GetCSVData("Quest", "QUEST_TYPE", quest) != null =>

@@ -66,25 +66,29 @@ public sealed class ScriptTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)] // a click on the button is no second click
-    public void A_talk_goes_on_with_a_click_anywhere_if_it_says_so(bool isOnButton)
+    [InlineData(null)]
+    [InlineData("5460_BTN_Skip")] // a click on the button is no second click
+    public void A_talk_goes_on_with_a_click_anywhere(string? next)
     {
         using var game = AtHome();
         game.Open("9020_WIN_Signs");
         game.Click("9020_BTN_Ask");
         game.Wait(5);
         var first = game.Text("5460_LBL_TutorialSpeech");
-        Click();
+        MsgSystem.OnMsg("NSYS_COACH_LEFT");
+        game.Step();
+        Click("140_BTN_Confirm"); // meant for the message in front of the talk
+        Assert.Equal((first, false), (game.Text("5460_LBL_TutorialSpeech"), game.Sees("140_BTN_Confirm")));
+        Click(next);
         Assert.NotEqual(first, game.Text("5460_LBL_TutorialSpeech"));
-        Click(); // all words at once
+        Click(next); // all words at once
         Assert.True(CSEventController.Instance.IsBusy);
-        Click();
+        Click(next);
         Assert.False(CSEventController.Instance.IsBusy);
 
-        void Click()
+        void Click(string? button)
         {
-            game.MoveTo(isOnButton ? game.Get("5460_BTN_Skip").CurViewPosition.Centre : new Vector2(3, 300));
+            game.MoveTo(button is null ? new Vector2(3, 300) : game.Get(button).CurViewPosition.Centre);
             game.Press();
             game.Release();
         }
