@@ -36,7 +36,7 @@ sealed class Quest_ESS_Template(string prefix) : EventHandlerBase
     {
         var speaker = SpeakerOf(lines[step]);
         var lord = CSPlayer.Instance.AID;
-        MsgSystem.OnMsgSetCmd(lines[step], speaker == GlobalVar.CONST_MSG_READERCMD ? CSPlayer.Instance.LeaderOriginID : speaker, lord, lord);
+        MsgSystem.OnMsgSetCmd(lines[step], speaker == GlobalVar.CONST_MSG_READERCMD ? Spokesman.In(lines) : speaker, lord, lord);
         BtnClickEnable = IsAnyClickEnable = true;
     }
 

@@ -66,6 +66,30 @@ public sealed class ScriptTests
     }
 
     [Theory]
+    [InlineData("Quest_00195_Ing", "Dushkel Cheldar")]
+    [InlineData("TPhase_Training_018", "Venshi")] // it is about Cheldar
+    [InlineData("TPhase_Training_004", "Venshi Cheldar")]
+    public void The_leader_speaks_for_the_lord_unless_that_would_be_to_himself_or_of_himself(string talk, string speakers)
+    {
+        const long cheldar = 90;
+        using var game = AtHome();
+        game.Realm.Realm.Do(world => world.Supply.Commander(world.FindPlayer("Arden")!, cheldar, 5));
+        Commander? leader = null;
+        game.Until(() => (leader = CSPlayer.Instance.MyNation!.UsableCommanders.FirstOrDefault(one => one.OriginCMDID == cheldar)) != null);
+        CSPlayer.Instance.RequestLeaderCommander(leader!.CMDID);
+        CSEventController.Instance.OpenESS(talk);
+        game.Step();
+        var heard = new HashSet<string>();
+        while (CSEventController.Instance.IsBusy)
+        {
+            if (game.Sees("5460_LBL_Speaker"))
+                heard.Add(game.Text("5460_LBL_Speaker"));
+            game.Click("5460_BTN_Skip");
+        }
+        Assert.Equal(speakers, string.Join(' ', heard));
+    }
+
+    [Theory]
     [InlineData(null)]
     [InlineData("5460_BTN_Skip")] // a click on the button is no second click
     public void A_talk_goes_on_with_a_click_anywhere(string? next)
