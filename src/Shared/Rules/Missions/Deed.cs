@@ -67,6 +67,7 @@ public enum Deed : long
     [Look] SeeMine = 13041,
     [Look] SeeTourney = 13042,
     [Look] SeeRelics = 13043,
+    [Look] SeeGuildHouse = 13045,
 
     /// <summary>One that costs more than a plain blow.</summary>
     [Look] UseSkill = 13040,

@@ -42,6 +42,8 @@ public sealed partial class CSLocalMapViewController
         MakeGuildAgitObject();
         MakeGuildAgitRanchObject();
         MakeAllDungeonObject();
+        if (!GuildManager.Instance.IsEquipableGuildAgitID)
+            CSPlayer.Instance.CheckSpecialQuestComplete(Deed.SeeGuildHouse);
     }
 
     [ClosesMap(BGMapState.BGMapS_Guild_House)]
