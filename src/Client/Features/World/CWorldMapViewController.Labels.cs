@@ -18,7 +18,9 @@ public sealed partial class CWorldMapViewController
     /// <param name="colour">The colour of the name, if it is to tell something.</param>
     /// <param name="isOnHover">Whether it is seen only while the pointer rests on the thing.</param>
     /// <param name="line">How many lines stand above it.</param>
-    public static void MakeObjectName(CSObjectSprite thing, string name, long level = 0, bool isOnHover = false, Color? colour = null, int line = 0)
+    /// <param name="isAmongTroops">Whether troops walk in front of the thing, who must be found before it.</param>
+    public static void MakeObjectName(
+        CSObjectSprite thing, string name, long level = 0, bool isOnHover = false, Color? colour = null, int line = 0, bool isAmongTroops = false)
     {
         if (thing.Sprite is not { } sprite)
             return;
@@ -41,8 +43,13 @@ public sealed partial class CWorldMapViewController
         label.ActiveSelf = !isOnHover;
         if (isOnHover)
             thing.Lit += isOn => label.ActiveSelf = isOn;
-        else if (thing.Owner.Get<BoxCollider>() is IPointerTarget picture)
-            label.Add(new BoxCollider { Size = caption.Extent }).Pointer += (_, e) => picture.OnPointer(e); // A name answers like its picture.
+        else if (thing.Owner.Get<BoxCollider>() is { } picture)
+        {
+            // A name answers like its picture, and reaches up into it: the empty edge of another picture may lie over both.
+            var (bottom, top) = (-caption.Extent.Y / 2, isAmongTroops ? caption.Extent.Y / 2 : (picture.Centre.Y - height) * thing.Owner.WorldScale.Y);
+            label.Add(new BoxCollider { Centre = new(0, (bottom + top) / 2), Size = caption.Extent with { Y = top - bottom } }).Pointer +=
+                (_, e) => ((IPointerTarget)picture).OnPointer(e);
+        }
     }
 
     /// <summary>Writes a name below a thing by a widget, in front of whatever the map shows. There is one for each name.</summary>
