@@ -7,13 +7,19 @@ public sealed partial class GUIManager
 {
     static readonly Service[] PointerServices = [Service.Over, Service.Tip, Service.Clicked, Service.DoubleClicked, Service.Dropped];
 
+    /// <summary>
+    /// Many people click buttons twice, out of habit. If the first click has opened or closed a window, or has changed something on the server, a second one
+    /// within so many seconds is ignored. On buttons that only count up or turn a page both count.
+    /// </summary>
+    const double SecondsBetweenWishes = 0.35;
+
     /// <summary>Does what a button does, as if it had been clicked.</summary>
     /// <returns>Whether it does anything.</returns>
     public bool Process_ButtonClickHandler(PnxControl source)
     {
         if (DeedOf(source) is not { } deed)
             return false;
-        if (IsUnderWay(source))
+        if (UnderWay.Instance.Has(WishOf(source)))
             return true;
         var window = source.ParentWindow;
         if (window is not { IsBattleResult: true })
@@ -21,7 +27,8 @@ public sealed partial class GUIManager
         Windows.IsClickUnderWay = true;
         try
         {
-            Wish(source, () => deed.Call(source, source.VarKeyName, source.VarKeyValue));
+            var isAgreed = window is { Param.MsgSystemID: not null };
+            Request(isAgreed ? window!.AskedBy : WishOf(source), () => deed.Call(source, source.VarKeyName, source.VarKeyValue), isAgreed);
         }
         finally
         {
@@ -37,8 +44,10 @@ public sealed partial class GUIManager
         ?? ControlMethods.Find(Service.ButtonClicked, button.Name)
         ?? (button.Name.EndsWith("_BTN_End", StringComparison.Ordinal) ? ControlMethods.Find(Service.ButtonClicked, "COMMON_BTN_End") : null);
 
-    void ButtonClicked(PnxControl source)
+    void ButtonClicked(PnxControl source, ClickEventArgs e)
     {
+        if (e.SinceLast < SecondsBetweenWishes && Windows.ChangedAt >= Game.Current.Time.Real - e.SinceLast)
+            return;
         clicked = (source, Game.Current.Input.Pointer, Game.Current.Time.Real);
         var sorts = source is PnxButton { IsGridTitle: true } title && Sort(title);
         if (DeedOf(source) != null)
@@ -82,7 +91,7 @@ public sealed partial class GUIManager
         switch (control)
         {
             case PnxButtonBase button:
-                button.ButtonClick += (source, _) => Instance.ButtonClicked(source);
+                button.ButtonClick += (source, e) => Instance.ButtonClicked(source, e);
                 return;
             case PnxTextInput field:
                 field.TextChanged += (source, _) =>
@@ -136,10 +145,7 @@ public sealed partial class GUIManager
     {
         if (ControlMethods.Find(service, control.Name) is not { } method)
             return false;
-        if (!Wishes.Contains(service))
-            method.Call(control, control.VarKeyName, control.VarKeyValue);
-        else if (!IsUnderWay(control))
-            Wish(control, () => method.Call(control, control.VarKeyName, control.VarKeyValue));
+        Handle(service, WishOf(control), () => method.Call(control, control.VarKeyName, control.VarKeyValue));
         return true;
     }
 }
