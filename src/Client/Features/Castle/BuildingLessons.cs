@@ -44,6 +44,6 @@ static class BuildingLessons
     /// <summary>Whether the building that is open is where a lesson goes on; always true for other windows.</summary>
     public static bool IsInBuilding(long quest, string window) => window != BuildingWindow.Path
         || Gui.FindGUIWindow(window) is not { VarKeyValue: var building }
-        || !Buttons.Any(one => one.Quest == quest)
+        || BuildingRules.SameKind(building).Contains(AskedBy(quest))
         || Buttons.Any(one => one.Quest == quest && one.Table == BuildingRules.TableOf(Data.Tables, building));
 }

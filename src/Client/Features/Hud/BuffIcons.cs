@@ -54,7 +54,7 @@ sealed class BuffIcons : WindowCode<BuffIcons>
 
     /// <summary>The title of the day, and how much every bonus brings that runs.</summary>
     public static string Tip_5299_BOX_Buff() => string.Join("{N}", GlobalInfo.Instance.GetGlobaGMBufConstStringList()
-        .Select(bonus => Text(bonus.constrID) + (GlobalInfo.Instance.GetVarValue(bonus.BufID) is >= 1 and var more ? $" +{more}%" : ""))
+        .Select(bonus => Text(bonus.constrID) + (GlobalInfo.Instance.GetVarValue(bonus.BufID) is >= 1 and var more ? $" {(bonus.BufID == _FIN_GOLD_SHOP_SALE ? '−' : '+')}{more}%" : ""))
         .Prepend(GlobalInfo.Instance.ConstWeekBufTitle));
 
     void DeleteAllPlayerBuffBuffUI()
