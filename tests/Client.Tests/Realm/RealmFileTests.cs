@@ -91,6 +91,7 @@ public sealed class RealmFileTests : KeptRealm
     {
         using (var realm = new TestRealm(stateFile: StateFile))
             Say(realm, "Soup at six.");
+        RowFile.Read(StateFile).Append([new("letter", 7, null)], DateTime.UtcNow.AddDays(1)); // The clock was wrong, and is set back.
         using (var realm = new TestRealm(stateFile: StateFile)) // which makes a copy
         {
             Say(realm, "Soup at seven.");

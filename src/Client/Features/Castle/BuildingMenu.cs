@@ -4,10 +4,10 @@ using static ZPGUIManager.WindowLook;
 
 namespace ZPGUIManager;
 
-/// <summary>Opens what an entry in the menu of a building leads to; the key is that of the table of buildings.</summary>
+/// <summary>Opens what an entry in the menu of a building leads to. The key is the one in the table of buildings.</summary>
 public sealed class OnBuildingMenuAttribute(string key) : HandlerAttribute(key);
 
-/// <summary>The menu of a building: the ways to the windows that belong to it.</summary>
+/// <summary>The menu in the window of a building. Its entries open other windows.</summary>
 sealed class BuildingMenu : WindowCode<BuildingMenu>
 {
     public const int Entries = 5;
@@ -47,11 +47,11 @@ sealed class BuildingMenu : WindowCode<BuildingMenu>
         DeleteGUIObject(BuildingWindow.Path);
     }
 
-    /// <summary>While the pointer rests on an entry, the window tells what it is for, or which level it waits for.</summary>
+    /// <summary>While the pointer is on an entry, the window explains what it is for, or which level it requires.</summary>
     [Serves("5129_BTN_Unsettled1..5")]
     static void Over_5129_BTN_Unsettled(PnxButton button)
     {
-        // What the province forbids is more important to a small castle.
+        // For a small castle, the limit that its province sets is more important.
         const long grown = 50;
         var level = Player.GetBuildingLV(button.IntPar1);
         if (level < grown && BuildingWindow.GetStrNumber5129_LBL_Explanation(button.IntPar1, level) == BuildingUpgrades.ProvinceLimit)
@@ -79,7 +79,7 @@ sealed class BuildingMenu : WindowCode<BuildingMenu>
 
     static bool HasLevel(PnxButton button) => Player.GetBuildingLV(DecidingBuilding(button)) >= LevelOf(button);
 
-    /// <summary>The building whose level opens an entry. For some it is the castle, as in the bars around the map.</summary>
+    /// <summary>The building whose level unlocks an entry: for some entries the castle, as for the same windows in the bars.</summary>
     static long DecidingBuilding(PnxButton button) =>
         button.StrPar1 is "SHOP_BUY" or "GEM_UP" or "GET_MIX_COMMANDER" or "GET_MASTERY" or "TAVERN_SHADOW" ? MainBuildingID : button.IntPar1;
 
