@@ -62,7 +62,7 @@ public sealed class ChatTests : IDisposable
         game.Press(Key.Enter);
         Assert.Equal("Soup is", game.Text(Field));
 
-        // It is still there when a window closes that had the whole attention.
+        // Closing the special offers builds the bars anew. The field stays in front of them.
         SpecialOffers.ButtonClicked_5375_BTN_SpecialBuy();
         game.Wait(0.5);
         game.Click("5607_BTN_End");

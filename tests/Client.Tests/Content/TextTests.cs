@@ -10,7 +10,7 @@ public partial class TextTests
     // Letters may reach this far over the edge before anybody sees it.
     const float Slack = 2;
 
-    // A button's frame needs so much room on both sides of its letters.
+    // Least distance between the text and the edge of a button, on both sides.
     const float Frame = 8;
 
     [Fact]

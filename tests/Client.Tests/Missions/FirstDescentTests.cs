@@ -5,7 +5,7 @@ namespace Larkon.Client.Tests;
 /// <summary>Lessons that lead out of the castle end with more than a look.</summary>
 public sealed class FirstDescentTests
 {
-    /// <summary>Whoever looks round the house of his guild may stay there.</summary>
+    /// <summary>The lesson about the house of the guild. It ends on arrival.</summary>
     const long GuildHouse = 201;
 
     [Theory]

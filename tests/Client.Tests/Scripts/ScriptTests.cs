@@ -67,7 +67,7 @@ public sealed class ScriptTests
 
     [Theory]
     [InlineData("Quest_00195_Ing", "Dushkel Cheldar")]
-    [InlineData("TPhase_Training_018", "Venshi")] // it is about Cheldar
+    [InlineData("TPhase_Training_018", "Venshi")] // the lines mention Cheldar
     [InlineData("TPhase_Training_004", "Venshi Cheldar")]
     public void The_leader_speaks_for_the_lord_unless_that_would_be_to_himself_or_of_himself(string talk, string speakers)
     {
@@ -101,7 +101,7 @@ public sealed class ScriptTests
         var first = game.Text("5460_LBL_TutorialSpeech");
         MsgSystem.OnMsg("NSYS_COACH_LEFT");
         game.Step();
-        Click("140_BTN_Confirm"); // meant for the message in front of the talk
+        Click("140_BTN_Confirm"); // closes the message in front of the talk, and nothing else
         Assert.Equal((first, false), (game.Text("5460_LBL_TutorialSpeech"), game.Sees("140_BTN_Confirm")));
         Click(next);
         Assert.NotEqual(first, game.Text("5460_LBL_TutorialSpeech"));

@@ -33,7 +33,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
 
     static string StripPath => GUIPath("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
 
-    /// <summary>The bars have been made, or built anew. The field to talk lies on the lower one, which may have come in front of it.</summary>
+    /// <summary>Shows the chat after the bars have been built, and puts its text field in front of the lower bar again.</summary>
     public void BringChat()
     {
         Gui.FindGUIForm(ChatInput.Path)?.Focus();

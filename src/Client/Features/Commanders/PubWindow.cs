@@ -164,7 +164,7 @@ sealed class PubWindow : WindowCode<PubWindow>
         Player.CheckSpecialQuestComplete(Deed.HireCommander);
     }
 
-    /// <summary>The guests for whom there are beds, the cheapest first.</summary>
+    /// <summary>The guests for whom the player has beds, the cheapest first.</summary>
     static List<long> GuestsWithBeds =>
         [.. Guests.Take((int)Math.Max(0, Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT) - (Player.MyNation?.CommanderCount ?? 0)))];
 

@@ -17,7 +17,7 @@ sealed class Wheels : WindowCode<Wheels>
 
     static bool IsTurning => Wheel.Goods.IsTurning || Wheel.Luck.IsTurning;
 
-    /// <summary>Whether the realm has not told the result of a turn yet.</summary>
+    /// <summary>Whether a turn has begun whose result the realm has not sent yet.</summary>
     static bool IsAwaited => FindGUIWindow(Path)?.IsEnableControl<PnxButton>("5700_BTN_End") == false;
 
     static string[] Pointers =>
@@ -76,7 +76,9 @@ sealed class Wheels : WindowCode<Wheels>
 
     static string Onxxx_5700_LBL_SpiritCount(PnxLabel label, long guild) => InStore(label, guild, _FIN_GLD_SPIRIT);
 
-    /// <summary>The guild has its gain as soon as a turn begins, but only the wheels tell what it is.</summary>
+    /// <summary>
+    /// The guild's amount of some goods. The realm adds the gain when a turn begins, but the label keeps the old amount until the wheels stop.
+    /// </summary>
     static string InStore(PnxLabel label, long guild, long goods) =>
         IsTurning || IsAwaited ? label.Text : GuildValues.InStore(guild, goods);
 
@@ -142,7 +144,7 @@ sealed class Wheels : WindowCode<Wheels>
         TellGain();
     }
 
-    /// <summary>The realm has left word of who has won what. It is told when both wheels rest.</summary>
+    /// <summary>Announces the gain, which the realm has stored in local variables, as soon as both wheels have stopped.</summary>
     static void TellGain()
     {
         if (IsTurning)

@@ -63,7 +63,7 @@ public sealed partial class CSLocalMapViewController
         }
     }
 
-    /// <summary>The map shows the level of the player's castle, who leads his army, and his guild.</summary>
+    /// <summary>Updates the player's castle on the map when its level, the leader of his army or his guild changes.</summary>
     [OnVarChanged(ENUMLIST._FIN_PC_GUILD_ID)]
     [OnVarChanged(ENUMLIST._FIN_PC_LEVEL)]
     [OnVarChanged(ENUMLIST._FIN_PC_LEADER_ORI_CMDID)]
