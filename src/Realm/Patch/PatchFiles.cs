@@ -5,13 +5,17 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>The files that clients fetch before the login. Each edition looks for them in a folder of its own and finds the same.</summary>
+/// <summary>The files that clients load before the login. Each edition asks for its own folder, but only the file name counts.</summary>
 sealed partial class PatchFiles(string content, VersionFile version)
 {
     readonly Lazy<Dictionary<string, byte[]>> bundles =
         new(() => ServerModes.WithTables.ToDictionary(ServerModes.TablesName, mode => TextBundle.Pack(TableFiles.Of(mode, content))));
 
     readonly Notices notices = new(content);
+
+    /// <summary>A number that changes with the tables. It is worked out once, as all clients ask for it.</summary>
+    int BundleVersion => field > 0 ? field : field = BinaryPrimitives.ReadInt32LittleEndian(
+        SHA256.HashData([.. ServerModes.WithTables.SelectMany(mode => bundles.Value[mode.TablesName()])])) & int.MaxValue;
 
     public byte[]? Find(string path)
     {
@@ -21,19 +25,12 @@ sealed partial class PatchFiles(string content, VersionFile version)
         return name switch
         {
             "AppVersion.txt" or "GoogleAppVersion.txt" or "TStoreAppVersion.txt" or "NStoreAppVersion.txt" =>
-                (version with { TextDataBundleVersion = BundleVersion() }).Write(),
+                (version with { TextDataBundleVersion = BundleVersion }).Write(),
             "VersionNum.xml" => "<Bundles />"u8.ToArray(),
             "KXNotice.txt" => notices.All(),
             "KXHelp.txt" => notices.Help(),
             _ => null,
         };
-    }
-
-    /// <summary>A number that changes with the tables.</summary>
-    int BundleVersion()
-    {
-        var hash = SHA256.HashData([.. ServerModes.WithTables.SelectMany(mode => bundles.Value[mode.TablesName()])]);
-        return BinaryPrimitives.ReadInt32LittleEndian(hash) & int.MaxValue;
     }
 
     [GeneratedRegex(@"^TextBundle_(\w+)_\d+\.vantor3d$")]
