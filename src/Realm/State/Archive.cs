@@ -30,7 +30,7 @@ sealed class Archive
     /// <summary>The objects that have changed since the current step began, with their shelves.</summary>
     readonly Dictionary<Kept, IShelf> changed = [];
 
-    /// <summary>The objects of the current step that aren't written as text yet. If one changes, that has to be done before.</summary>
+    /// <summary>The objects of the current step that aren't written as text yet. An object is written before it changes again.</summary>
     readonly Dictionary<Kept, IShelf> pending = [];
 
     /// <summary>All objects of the current step. They count as changed again if it fails.</summary>
