@@ -2,27 +2,27 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Commanders and items that the player talks about: others can click their names.</summary>
+/// <summary>Links to the player's commanders and items in chat texts. Other players can click their names.</summary>
 public sealed partial class CSChatManager
 {
     const int MostLinks = 2;
 
-    /// <summary>The channel that reaches everybody, whatever channel the player is on.</summary>
+    /// <summary>The id of a channel that everybody reads, for announcements.</summary>
     const long BragChannelID = 998;
 
-    /// <summary>A shorter line has no name in it.</summary>
+    /// <summary>The least length of an announcement with a name in it.</summary>
     const int LeastBrag = 31;
 
     readonly List<ChatLink> links = [];
 
-    /// <summary>A name in the text that is being typed, and what it leads to.</summary>
+    /// <summary>A name in the typed text, and the commander or item to which it leads.</summary>
     sealed record ChatLink(string Kind, long EID, long OriginID, string Name)
     {
         public string Markup => $"{{{Kind} {EID} {OriginID}}}{Name}";
     }
 
-    /// <summary>Remembers a commander for the text that is being typed.</summary>
-    /// <returns>The name to put into the text; none when he is in it, or when it has enough links.</returns>
+    /// <summary>Adds a link to a commander to the typed text.</summary>
+    /// <returns>The name to insert; null if the text has this link already, or enough others.</returns>
     public string? AddLinkChat_Commander(long commander, string typed) => LinkTo(commander) is { } link ? Add(link, typed) : null;
 
     /// <inheritdoc cref="AddLinkChat_Commander"/>
@@ -38,19 +38,19 @@ public sealed partial class CSChatManager
     [OnCommand(PacketCommandID.PCCOMMAND_GC_GETCMD_FROM_MIX_PAR1)]
     static void BragOfMerge(long commander) => RequestChat_Commander(commander, 3900177, 3900178);
 
-    /// <summary>Tells everybody about an item of the player's, between two texts.</summary>
+    /// <summary>Announces an item of the player to everybody, between two texts.</summary>
     static void RequestChat_Item(long item, long before, long after)
     {
         if (Player.MyNation?.GetItemByEID(item) is { } found)
             Brag(before, LinkTo(found), after);
     }
 
-    /// <summary>Tells everybody about a commander of the player's, between two texts.</summary>
+    /// <summary>Announces a commander of the player to everybody, between two texts.</summary>
     static void RequestChat_Commander(long commander, long before, long after) => Brag(before, LinkTo(commander), after);
 
     /// <summary>
-    /// Tells who has joined the player, between two texts: everybody, if it is somebody to talk about, otherwise him alone. On most servers it is no
-    /// news whom a game master has taken in.
+    /// Announces a commander who has joined the player, between two texts. Everybody reads it if the commander has six stars, otherwise only the player. On
+    /// most servers other players don't read it from a game master either.
     /// </summary>
     public static void RequestChat_CommanderPackage(long commander, long before, long after)
     {
@@ -90,7 +90,7 @@ public sealed partial class CSChatManager
         return link.Name;
     }
 
-    /// <summary>Puts the links into the text, each at the first place of its name that has none.</summary>
+    /// <summary>Replaces the names in the text with their links, each name once.</summary>
     string WithLinks(string message)
     {
         var from = 0;
