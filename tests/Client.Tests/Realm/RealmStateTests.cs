@@ -4,7 +4,7 @@ using Record = Larkon.Realm.Record;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What the realm keeps, from one evening to the next, and from one program to the next.</summary>
+/// <summary>The saved state after a restart, also with an older or newer program.</summary>
 public sealed class RealmStateTests : KeptRealm
 {
     [Fact]
@@ -62,7 +62,7 @@ public sealed class RealmStateTests : KeptRealm
         next.Realm.Do(world => Assert.DoesNotContain(world.State.Letters.Values, letter => letter.Text == "TEXTBOX_War_Result"));
     }
 
-    /// <summary>The second of three evenings has the wrong date.</summary>
+    /// <summary>The realm runs three times. In the second run the machine's clock has a wrong date.</summary>
     [Theory]
     [InlineData(365)]
     [InlineData(3)]
@@ -119,7 +119,7 @@ public sealed class RealmStateTests : KeptRealm
         });
     }
 
-    /// <summary>A value with an ordinary setter would be forgotten when it changes, and would stay when its request fails.</summary>
+    /// <summary>A value with an ordinary setter isn't saved when it changes, and isn't restored when a request fails.</summary>
     [Fact]
     public void Whatever_the_realm_keeps_books_its_changes() => Assert.Empty(
         from type in typeof(Kept).Assembly.GetTypes()
@@ -130,7 +130,7 @@ public sealed class RealmStateTests : KeptRealm
             && !setter.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(System.Runtime.CompilerServices.IsExternalInit))
         select $"{type.Name}.{value.Name}");
 
-    /// <summary>Mostly something else in the row changes as well, and hides a change that marks nothing.</summary>
+    /// <summary>In most requests other values of the row change as well, which would hide a change that isn't marked.</summary>
     [Fact]
     public void Each_change_by_itself_is_taken_back_when_it_fails_and_kept_when_it_does_not()
     {
@@ -161,7 +161,7 @@ public sealed class RealmStateTests : KeptRealm
         });
     }
 
-    /// <summary>FirstState.json is what the first of all programs wrote. It has to load for ever.</summary>
+    /// <summary>FirstState.json was written by the first version of the program. It always has to be readable.</summary>
     [Fact]
     public void An_old_state_is_taken_over_once_and_what_a_newer_program_knows_is_kept()
     {
@@ -176,7 +176,7 @@ public sealed class RealmStateTests : KeptRealm
             var guest = realm.Enter("corunne");
             Assert.Equal(2_000_000, guest.Know(ENUMLIST._FIN_PC_ID, guest.Slots[8], ENUMLIST._FIN_PC_SILVER));
             Assert.Equal("Soup at six.", guest.Last(PacketCommandID.PCCOMMAND_GC_NOTICETXT_PAR1).Text);
-            realm.Realm.Do(world => Assert.Empty(world.FindPlayer("Corunne")!.Buffs)); // they have ended since
+            realm.Realm.Do(world => Assert.Empty(world.FindPlayer("Corunne")!.Buffs)); // they have expired since
             realm.Realm.Do(world => world.FindPlayer("Corunne")!.Notice = "No soup today.");
         }
         Assert.False(File.Exists(oldFile));
