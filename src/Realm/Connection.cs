@@ -22,7 +22,7 @@ sealed partial class Connection(PacketSocket socket)
     /// <summary>Commands that have arrived and wait: one packet can contain more of them than one turn answers.</summary>
     readonly Queue<(int Number, long[] Given)> commands = [];
 
-    (Task Work, Action Then)? pause;
+    (Task Work, Action Then)? slowWork;
 
     /// <summary>When the connection was opened or, if that was later, when its account left.</summary>
     long begun = Stopwatch.GetTimestamp();
@@ -57,10 +57,10 @@ sealed partial class Connection(PacketSocket socket)
     /// <param name="isLast">Whether the work shares a single thread with all other work that has this flag, so that it can't slow down the rest.</param>
     public void Await<T>(Func<T> work, Action<T> then, bool isLast = false)
     {
-        if (pause is not null)
+        if (slowWork is not null)
             throw new PacketException("The client asks again before it is answered.");
         var task = Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.None, isLast ? OneByOne : Slow);
-        pause = (task, () => then(task.Result));
+        slowWork = (task, () => then(task.Result));
     }
 
     /// <summary>Logs an account in. If another connection plays with it, that session ends.</summary>
@@ -104,16 +104,16 @@ sealed partial class Connection(PacketSocket socket)
     public bool Answer(RequestTable requests)
     {
         var (begun, wasBusy) = (Stopwatch.GetTimestamp(), false);
-        if (pause is { } waiting)
+        if (slowWork is { } waiting)
         {
             if (!waiting.Work.IsCompleted)
                 return false;
-            pause = null;
+            slowWork = null;
             waiting.Then();
             wasBusy = true;
         }
         // There may be hundreds of connections without an account, so each of them gets only one answer in a turn.
-        while (pause is null && (!wasBusy || !IsStranger && Stopwatch.GetElapsedTime(begun) < LongestTurn))
+        while (slowWork is null && (!wasBusy || !IsStranger && Stopwatch.GetElapsedTime(begun) < LongestTurn))
         {
             if (commands.TryDequeue(out var command))
             {

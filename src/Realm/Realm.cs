@@ -112,7 +112,7 @@ public sealed class Realm : IDisposable
             Accept(game);
             world.Friends.Step();
             // Work that is due comes before the requests, which may need its results.
-            var wasBusy = KeepAppointments();
+            var wasBusy = DoDueWork();
             foreach (var client in connections)
                 wasBusy |= Answer(client);
             connections.RemoveAll(client => client.Socket.IsOver);
@@ -267,14 +267,14 @@ public sealed class Realm : IDisposable
     }
 
     /// <summary>Does the work that is due. The limits are for work that books itself again at once.</summary>
-    bool KeepAppointments()
+    bool DoDueWork()
     {
         const int most = 1000;
-        var (begun, kept) = (Stopwatch.GetTimestamp(), 0);
+        var (start, done) = (Stopwatch.GetTimestamp(), 0);
         // On a busy machine the time may be over before the first task, which is done anyway.
-        while (kept < most && (kept == 0 || Stopwatch.GetElapsedTime(begun) < LongestWait) && world.DoNext())
-            kept++;
-        if (kept == 0)
+        while (done < most && (done == 0 || Stopwatch.GetElapsedTime(start) < LongestWait) && world.DoNext())
+            done++;
+        if (done == 0)
             return false;
         world.Changes.Tell();
         return true;

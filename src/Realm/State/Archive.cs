@@ -81,7 +81,7 @@ sealed class Archive
         {
             if (!saving.IsCompleted || !isUrgent && Stopwatch.GetElapsedTime(last) < Interval)
                 return;
-            Learn();
+            CheckLastStep();
             Begin();
         }
         WriteOut(Slice);
@@ -105,7 +105,7 @@ sealed class Archive
         void Wait()
         {
             ((IAsyncResult)saving).AsyncWaitHandle.WaitOne();
-            Learn();
+            CheckLastStep();
         }
     }
 
@@ -153,7 +153,7 @@ sealed class Archive
     }
 
     /// <summary>Checks whether the last step was saved. If not, its objects are saved again with the next step.</summary>
-    void Learn()
+    void CheckLastStep()
     {
         var before = Trouble;
         failing = saving.IsFaulted ? failing ?? Stopwatch.GetTimestamp() : null;

@@ -61,7 +61,7 @@ sealed partial class Store : IDisposable
     {
         try
         {
-            Look();
+            CheckFile();
             if (!IsNew)
                 file!.Append(rows, NextTime());
             else if (areAll)
@@ -118,7 +118,7 @@ sealed partial class Store : IDisposable
     }
 
     /// <summary>Checks whether the file is still as the realm left it. If somebody has put another file there, that one isn't touched.</summary>
-    void Look()
+    void CheckFile()
     {
         if (IsAsLeft)
             return;
@@ -153,11 +153,11 @@ sealed partial class Store : IDisposable
     /// <summary>Writes a new file and replaces the old one. Returns null if somebody has replaced the realm's file meanwhile; then nothing changes.</summary>
     RowFile? WriteTo(string place, IEnumerable<Written> rows, DateTime? saved, string? aside = null)
     {
-        var fresh = RowFile.Write(place + Unfinished, rows, saved);
+        var written = RowFile.Write(place + Unfinished, rows, saved);
         if (IsAsLeft)
         {
-            fresh.MoveTo(place, aside);
-            return fresh;
+            written.MoveTo(place, aside);
+            return written;
         }
         File.Delete(place + Unfinished);
         return null;

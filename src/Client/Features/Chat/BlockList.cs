@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 /// <summary>The window with the players whom the player has blocked in the chat.</summary>
 sealed class BlockList : WindowCode<BlockList>
 {
-    const int LeastName = 2;
+    const int MinNameLength = 2;
     const int BlockListName = 5134001;
     const int Blocked = 5102953;
     const int NobodyBlocked = 5102952;
@@ -52,7 +52,7 @@ sealed class BlockList : WindowCode<BlockList>
 
     static void ButtonClicked_5119_BTN_Confirm(PnxControl source)
     {
-        if (source.ParentWindow?.GetControl("5119_TXF_Input") is { Text: { Length: >= LeastName } name })
+        if (source.ParentWindow?.GetControl("5119_TXF_Input") is { Text: { Length: >= MinNameLength } name })
             CSGameConnector.Instance.RequestChatBan(name);
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class CSChatManager
         return ChatChannel.WHISPER;
     }
 
-    static void Obey(string text)
+    static void Execute(string text)
     {
         var words = text.Split(' ');
         var about = words.ElementAtOrDefault(1) ?? "";
@@ -53,7 +53,7 @@ public sealed partial class CSChatManager
         else if (words[0] == "/maketxt")
             CSTextBoardManager.Instance.OnTextBoard(StringManager.Instance.MakeString(Text(TextToLookAt), [Random.Shared.Next(1_000, 99_999)]) ?? "");
         else if (Player.IsGM)
-            ObeyMaster(words, about, text);
+            ExecuteForMaster(words, about, text);
     }
 
     static void BlockUser(string name)
@@ -62,7 +62,7 @@ public sealed partial class CSChatManager
             Server.RequestChatBan(name);
     }
 
-    static void ObeyMaster(string[] words, string about, string text)
+    static void ExecuteForMaster(string[] words, string about, string text)
     {
         switch (words[0])
         {

@@ -8,10 +8,10 @@ public sealed partial class CSChatManager
     const int MostLinks = 2;
 
     /// <summary>The id of a channel that everybody reads, for announcements.</summary>
-    const long BragChannelID = 998;
+    const long AnnouncementChannelID = 998;
 
     /// <summary>The least length of an announcement with a name in it.</summary>
-    const int LeastBrag = 31;
+    const int MinLength = 31;
 
     readonly List<ChatLink> links = [];
 
@@ -42,11 +42,11 @@ public sealed partial class CSChatManager
     static void RequestChat_Item(long item, long before, long after)
     {
         if (Player.MyNation?.GetItemByEID(item) is { } found)
-            Brag(before, LinkTo(found), after);
+            Announce(before, LinkTo(found), after);
     }
 
     /// <summary>Announces a commander of the player to everybody, between two texts.</summary>
-    static void RequestChat_Commander(long commander, long before, long after) => Brag(before, LinkTo(commander), after);
+    static void RequestChat_Commander(long commander, long before, long after) => Announce(before, LinkTo(commander), after);
 
     /// <summary>
     /// Announces a commander who has joined the player, between two texts. Everybody reads it if the commander has six stars, otherwise only the player. On
@@ -57,20 +57,20 @@ public sealed partial class CSChatManager
         const long starsToTalkAbout = 6;
         var isNews = !Player.IsGM || GlobalConfig.Instance.ServerType is ServerType.TOLMI or ServerType.FERRA_TEST;
         if (isNews && Player.MyNation?.GetCommander(commander) is { Grade: >= starsToTalkAbout })
-            Brag(before, LinkTo(commander), after);
-        else if (BragOf(before, LinkTo(commander), after) is { } line)
+            Announce(before, LinkTo(commander), after);
+        else if (AnnouncementOf(before, LinkTo(commander), after) is { } line)
             Instance.Update_Chat(ChatType.SYSTEM, ChatChannel.DEFAULT, Read(Signed(line), ChatChannel.DEFAULT));
     }
 
-    static void Brag(long before, ChatLink? link, long after)
+    static void Announce(long before, ChatLink? link, long after)
     {
-        if (BragOf(before, link, after) is { } line)
-            SendTo(BragChannelID, line);
+        if (AnnouncementOf(before, link, after) is { } line)
+            SendTo(AnnouncementChannelID, line);
     }
 
-    static string? BragOf(long before, ChatLink? link, long after) =>
+    static string? AnnouncementOf(long before, ChatLink? link, long after) =>
         link != null
-            && $"{Text(before)} {link.Markup}{ChannelLook.Of(ChatChannel.WORLD).Code} {Text(after)}" is { Length: >= LeastBrag } line ? $" {line}" : null;
+            && $"{Text(before)} {link.Markup}{ChannelLook.Of(ChatChannel.WORLD).Code} {Text(after)}" is { Length: >= MinLength } line ? $" {line}" : null;
 
     static ChatLink? LinkTo(long commander) =>
         Player.MyNation?.GetCommander(commander) is { } found ? Link("CMD", commander, found.OriginCMDID, "Commander2", "CMD_STRING") : null;

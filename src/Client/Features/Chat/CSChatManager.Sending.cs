@@ -8,7 +8,7 @@ public sealed partial class CSChatManager
     const int Whispers = 3900482;
     const int Hears = 3900481;
 
-    readonly CSRequestTimeout flood = new(GlobalVar.CONST_REQTIMEOUT_TERM_CHAT, GlobalVar.CONST_REQTIMEOUT_TIMES_CHAT);
+    readonly CSRequestTimeout rateLimit = new(GlobalVar.CONST_REQTIMEOUT_TERM_CHAT, GlobalVar.CONST_REQTIMEOUT_TIMES_CHAT);
 
     /// <summary>The name of the player who gets the whispers; null if none is chosen.</summary>
     public string? WhisperUserName { get; set; }
@@ -26,7 +26,7 @@ public sealed partial class CSChatManager
             return true;
         if (text.StartsWith('/'))
         {
-            Obey(text);
+            Execute(text);
             return true;
         }
         if (text.Contains("/lua", StringComparison.Ordinal))
@@ -54,7 +54,7 @@ public sealed partial class CSChatManager
     {
         if (Player.GetPlayerData(0, _FIN_PC_CHATTING_STATE) == 1)
             MsgSystem.OnMsg("USERLOG_Chatting_Block");
-        else if (!flood.Check_ReqTime())
+        else if (!rateLimit.Check_ReqTime())
             MsgSystem.OnMsg("USERLOG_Chatting_Restraint");
         else
             return true;

@@ -14,7 +14,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     ChatChannel typedChannel = ChatChannel.DEFAULT;
 
     /// <summary>Whether the text in the field is being restored. Then it isn't searched for a shortcut.</summary>
-    bool keepsTyped;
+    bool isRestoringText;
 
     bool hasTappedBesideChat;
 
@@ -28,7 +28,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     void CheckInputKey()
     {
         var input = Game.Current.Input;
-        RestChatField();
+        HideIdleField();
         LeavePhoneChat();
         var hasTurnedAway = input.WasPressed(PointerButton.Left)
             && Gui.GetRandomGUI(input.Pointer)?.Name is not ("5550_WIN_ChatingChannel" or "5100_WIN_ChatingInput");
@@ -36,14 +36,14 @@ sealed class ChatInput : WindowCode<ChatInput>
             DeleteGUIObject(ChannelsPath);
         if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Typing != null || Gui.HasKeyAnswered
             || PnxFormsManager.Instance is { IsModalWindowOpened: true } or { OpenedDropDown: not null }
-            || ResultWindow.IsBattleResultOpen || IsWindowWaitingForWords)
+            || ResultWindow.IsBattleResultOpen || HasFrontWindowTextField)
             return;
         ChatOutput.Instance.SetActive_5101_WIN_ChatingOutput(true);
         SetActive_5100_WIN_ChatingInput(true);
     }
 
     /// <summary>Hides an empty field without focus. It waits until a click was handled, because that may insert a name.</summary>
-    static void RestChatField()
+    static void HideIdleField()
     {
         if (Game.Current.Input.WasReleased(PointerButton.Left))
             return;
@@ -72,7 +72,7 @@ sealed class ChatInput : WindowCode<ChatInput>
         if (Gui.FindGUIForm(Path) is not { SingleWindow: { } window } form || window.GetControlByType<PnxTextField>(ChatField) is not { } field)
             return;
         if (GlobalConfig.Instance.IsMobile && form.Owner.ActiveSelf != flag && !Player.IsAutoBattling)
-            RestWhileTyping(flag);
+            HideOthersWhileTyping(flag);
         form.Owner.ActiveSelf = flag;
         foreach (var below in (string[])["5134_BTN_Chat", "5134_BTN_BanUser"])
             FindControl<PnxButton>(BottomBarPath, below)?.Visible = !flag;
@@ -116,13 +116,13 @@ sealed class ChatInput : WindowCode<ChatInput>
     }
 
     /// <summary>Switches to the channel that everybody reads.</summary>
-    public static void Set_ChatChannel_WORLD() => TurnToChannel(ChatChannel.WORLD);
+    public static void Set_ChatChannel_WORLD() => SwitchToChannel(ChatChannel.WORLD);
 
     /// <summary>Opens the chat for whispering to a player.</summary>
     public static void Set_ChatChannel_Wishper(string name)
     {
         CSChatManager.Instance.WhisperUserName = name;
-        if (!TurnToChannel(ChatChannel.WHISPER))
+        if (!SwitchToChannel(ChatChannel.WHISPER))
             return;
         ChatOutput.Instance.SetActive_5101_WIN_ChatingOutput(true);
         SetActive_5100_WIN_ChatingInput(true);
@@ -140,19 +140,19 @@ sealed class ChatInput : WindowCode<ChatInput>
     /// </summary>
     void Changed_5100_TXF_ChatIn(PnxTextField field)
     {
-        if (keepsTyped)
+        if (isRestoringText)
             return;
         var channel = CSChatManager.Instance.GetChatChannelShortuctKey(field.Text);
         if (channel == typedChannel)
             return;
         typedChannel = channel;
         var typed = field.Text;
-        if (channel == ChatChannel.DEFAULT || !TurnToChannel(channel) || typed.StartsWith('/'))
+        if (channel == ChatChannel.DEFAULT || !SwitchToChannel(channel) || typed.StartsWith('/'))
             return;
-        (keepsTyped, typedChannel) = (true, channel);
+        (isRestoringText, typedChannel) = (true, channel);
         field.Text = typed;
         field.MoveCursorEndLine();
-        keepsTyped = false;
+        isRestoringText = false;
     }
 
     static void ButtonClicked_ChatSendButton()
@@ -190,12 +190,12 @@ sealed class ChatInput : WindowCode<ChatInput>
     static void Clicked_5550_TXT_ChatingChannelList(long channel)
     {
         DeleteGUIObject(ChannelsPath);
-        if (TurnToChannel((ChatChannel)channel))
+        if (SwitchToChannel((ChatChannel)channel))
             FindControl<PnxTextField>(Path, ChatField)?.SetFocus();
     }
 
     /// <summary>Hides windows that are in the way while the player types on a phone, and prevents taps on the map.</summary>
-    static void RestWhileTyping(bool isTyping)
+    static void HideOthersWhileTyping(bool isTyping)
     {
         foreach (var path in (string[])[Path, ChatOutput.Path])
             Gui.FindGUIForm(path)?.FormDepth = isTyping ? GUIDepth.Middle : GUIDepth.Bottom;
@@ -210,7 +210,7 @@ sealed class ChatInput : WindowCode<ChatInput>
         && FindGUIWindow(Path) is { } chat && !window.Rect.Intersect(chat.Rect).IsEmpty;
 
     /// <summary>Whether the front window has a text field. Then Enter is meant for that, even if the player has clicked beside the field.</summary>
-    static bool IsWindowWaitingForWords => PnxFormsManager.Instance.Forms
+    static bool HasFrontWindowTextField => PnxFormsManager.Instance.Forms
         .Where(form => form is { Visible: true, Owner.IsActive: true }).Select(form => form.SingleWindow)
         .LastOrDefault(window => window is { Frame: WindowFrame.Framed, IsShown: true, IsClosing: false })?
         .GetControlByTypes<PnxTextInput>().Exists(words => words is { IsShown: true, Enabled: true }) == true;
@@ -224,7 +224,7 @@ sealed class ChatInput : WindowCode<ChatInput>
         field.MoveCursorEndLine();
     }
 
-    static bool TurnToChannel(ChatChannel channel)
+    static bool SwitchToChannel(ChatChannel channel)
     {
         if (!Player.SetCheckChatChannel(channel))
             return false;

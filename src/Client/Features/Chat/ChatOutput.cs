@@ -7,16 +7,16 @@ namespace ZPGUIManager;
 /// <summary>The window with the lines of the chat, in five views. It can be enlarged, emptied, moved and folded away.</summary>
 sealed class ChatOutput : WindowCode<ChatOutput>
 {
-    static readonly Vector2 InBattle = new(350, 250);
+    static readonly Vector2 PositionInBattle = new(350, 250);
 
     /// <summary>The window's position unless the player moves it.</summary>
-    Vector2 chatHome;
+    Vector2 firstPosition;
 
     /// <summary>The window's position before a battle.</summary>
-    Vector2 chatPlace;
+    Vector2 positionBeforeBattle;
 
     /// <summary>Whether the window waits until there are bars around the map.</summary>
-    bool isChatAwaited;
+    bool isWaitingForBars;
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
 
@@ -24,7 +24,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     ChatType CurSecelctedTab { get; set; } = ChatType.ALL;
 
     /// <summary>Whether somebody has talked to the player since the window was folded away. Then the buttons that open it are marked.</summary>
-    bool IsCalled
+    bool HasUnseenLines
     {
         get;
         set
@@ -47,9 +47,9 @@ sealed class ChatOutput : WindowCode<ChatOutput>
 
     public void BringChat()
     {
-        if (isChatAwaited)
+        if (isWaitingForBars)
             SetActive_5101_WIN_ChatingOutput(true);
-        isChatAwaited = false;
+        isWaitingForBars = false;
     }
 
     /// <summary>Opens the window or folds it away.</summary>
@@ -58,12 +58,12 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         if (Gui.FindGUIForm(Path) is not { SingleWindow: { } window } form)
             return;
         form.Owner.ActiveSelf = flag;
-        IsCalled &= !flag;
+        HasUnseenLines &= !flag;
         // A window that was moved too far goes back to its first position.
         if (flag && window.Location is not { X: >= 0 and <= 750, Y: >= 64 and <= 580 })
             ResetPos_5101_WIN_ChatingOutput();
         if (flag)
-            ReadView();
+            RemoveMark();
         Update_5103_WIN_ChatingOutputOneLine(false);
     }
 
@@ -71,15 +71,15 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     void Onxxx_5172_WIN_GWarChat(PnxWindow window)
     {
         window.SetVisibleControl<PnxButton>("5172_BTN_Chat", Gui.FindGUIObject(Path) is not { IsActive: true });
-        window.SetVisibleControl<PnxBox>("5172_BOX_WhisperAlarm", IsCalled);
+        window.SetVisibleControl<PnxBox>("5172_BOX_WhisperAlarm", HasUnseenLines);
     }
 
-    void Onxxx_5134_BOX_WhisperAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsCalled);
+    void Onxxx_5134_BOX_WhisperAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, HasUnseenLines);
 
     /// <summary>Shows the newest line in a strip while the window is folded away: always on phones, on desktops only where it folds by itself.</summary>
     public static void Update_5103_WIN_ChatingOutputOneLine(bool flag) =>
         Gui.FindGUIObject(StripPath)?.Get<KXChatOutLine>()?.Update_OUtlineText(
-            flag && Gui.FindGUIObject(Path) is { IsActive: false } && (GlobalConfig.Instance.IsMobile || MakesWay(Player.CurBGMapState)));
+            flag && Gui.FindGUIObject(Path) is { IsActive: false } && (GlobalConfig.Instance.IsMobile || CoversTroops(Player.CurBGMapState)));
 
     public void Update_5101_LBL_ChatOut()
     {
@@ -98,7 +98,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     void ResetPos_5101_WIN_ChatingOutput()
     {
         var isLarge = FindControl<PnxToggle>(Path, "5101_TGL_ChSizeLevelBox") is { Value: true };
-        FindGUIWindow(Path)?.ForceSetPosition(chatHome.X, chatHome.Y - (isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0));
+        FindGUIWindow(Path)?.ForceSetPosition(firstPosition.X, firstPosition.Y - (isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0));
     }
 
     void ButtonClicked_5101_BTN_Clear()
@@ -130,7 +130,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     /// <summary>The player has finished typing. The window is folded away where it would cover troops, unless it is pinned.</summary>
     public void LeaveBoard()
     {
-        if (!GlobalConfig.Instance.IsMobile && MakesWay(Player.CurBGMapState)
+        if (!GlobalConfig.Instance.IsMobile && CoversTroops(Player.CurBGMapState)
             && FindGUIWindow(Path) is { } window && !window.GetTglValue("5101_TGL_AutoCall"))
             SetActive_5101_WIN_ChatingOutput(false);
     }
@@ -143,8 +143,8 @@ sealed class ChatOutput : WindowCode<ChatOutput>
             return;
         window.ForceSetSize(window.Rect.Width, window.Rect.Height + more);
         window.ForceSetPosition(window.Rect.X, window.Rect.Y - more);
-        Heighten(window, "5101_BOX_Panel", more);
-        Heighten(window, "5101_LBL_ChatOut", more);
+        ChangeHeight(window, "5101_BOX_Panel", more);
+        ChangeHeight(window, "5101_LBL_ChatOut", more);
         window.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
     }
 
@@ -159,13 +159,13 @@ sealed class ChatOutput : WindowCode<ChatOutput>
             "5101_TAB_Whisper" => ChatType.WHISPER,
             _ => ChatType.ALL,
         };
-        ReadView();
+        RemoveMark();
         Update_5101_LBL_ChatOut();
         tab.ParentWindow?.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
     }
 
     /// <summary>Removes the mark for new lines from the view that is shown.</summary>
-    void ReadView()
+    void RemoveMark()
     {
         if (CurSecelctedTab == ChatType.WHISPER)
             IsWhisperAlarm = false;
@@ -189,15 +189,15 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         if (AddGUIObject(Path) is not { } output || AddGUIObject(ChatInput.Path) is null)
             return;
         output.SetHidableControl<PnxToggle>("5101_TAB_Whisper", !GlobalConfig.Instance.IsTessel);
-        chatHome = output.InitRect.Position;
-        chatPlace = output.Location;
+        firstPosition = output.InitRect.Position;
+        positionBeforeBattle = output.Location;
         ChatInput.Update_5100_WIN_ChatingInput(Player.CurChatChannel);
         Update_5101_LBL_ChatOut();
         Game.Current.Router.KeyTarget = null;
         ChatInput.SetActive_5100_WIN_ChatingInput(false);
         AddGUIObject(StripPath);
-        isChatAwaited = !GlobalConfig.Instance.IsMobile && HudMenu.Instance.HUDUIList.Count == 0;
-        SetActive_5101_WIN_ChatingOutput(!GlobalConfig.Instance.IsMobile && !isChatAwaited);
+        isWaitingForBars = !GlobalConfig.Instance.IsMobile && HudMenu.Instance.HUDUIList.Count == 0;
+        SetActive_5101_WIN_ChatingOutput(!GlobalConfig.Instance.IsMobile && !isWaitingForBars);
     }
 
     /// <summary>
@@ -214,22 +214,22 @@ sealed class ChatOutput : WindowCode<ChatOutput>
             FoldChat();
             Gui.FindGUIForm(Path)?.FormDepth = isFighting ? GUIDepth.Middle : GUIDepth.Bottom;
         }
-        else if (MakesWay(before) || MakesWay(now))
+        else if (CoversTroops(before) || CoversTroops(now))
         {
             var isTalking = ChatInput.IsTalking;
             if (!isTalking)
                 ChatInput.SetActive_5100_WIN_ChatingInput(false);
-            SetActive_5101_WIN_ChatingOutput(!MakesWay(now) || isTalking || window.GetTglValue("5101_TGL_AutoCall"));
+            SetActive_5101_WIN_ChatingOutput(!CoversTroops(now) || isTalking || window.GetTglValue("5101_TGL_AutoCall"));
             if (isFighting != (before == BGMapState.BGMapS_None))
                 PlaceChat(window, isFighting);
             // The window about a troop has the same place, and must not cover what the player types.
             foreach (var path in (string[])[Path, ChatInput.Path])
-                Gui.FindGUIForm(path)?.FormDepth = MakesWay(now) ? GUIDepth.Middle : GUIDepth.Bottom;
+                Gui.FindGUIForm(path)?.FormDepth = CoversTroops(now) ? GUIDepth.Middle : GUIDepth.Bottom;
         }
     }
 
     /// <summary>Whether the window would cover troops on this map, so that it is folded away. A button or Enter opens it.</summary>
-    static bool MakesWay(BGMapState map) =>
+    static bool CoversTroops(BGMapState map) =>
         map is BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon || (map == BGMapState.BGMapS_Guild_House && GuildManager.Instance.IsEquipableGuildAgitID);
 
     void PlaceChat(PnxWindow window, bool isFighting)
@@ -237,10 +237,10 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         window.SetVisibleControl<PnxBox>("5101_BOX_Panel", !isFighting);
         window.SetVisibleControl<PnxButton>("5101_BTN_Clear", !isFighting);
         if (isFighting)
-            chatPlace = window.Location;
+            positionBeforeBattle = window.Location;
         var isLarge = window.GetTglValue("5101_TGL_ChSizeLevelBox");
         var higher = new Vector2(0, isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0);
-        var place = isFighting ? MainScreenController.Instance.CalculationSizeByViewRect(InBattle) - higher : chatPlace;
+        var place = isFighting ? MainScreenController.Instance.CalculationSizeByViewRect(PositionInBattle) - higher : positionBeforeBattle;
         window.ForceSetPosition(place.X, place.Y);
         if (FindGUIWindow(ChatInput.Path) is not { } field)
             return;
@@ -249,7 +249,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         field.ForceSetPosition(below.X, below.Y);
     }
 
-    static void Heighten(PnxWindow window, string control, float more)
+    static void ChangeHeight(PnxWindow window, string control, float more)
     {
         if (window.GetControl(control) is { } found)
             found.ForceSetSize(found.Rect.Width, found.Rect.Height + more);
@@ -267,5 +267,5 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     }
 
     /// <summary>Marks the buttons that open the window, if it is folded away.</summary>
-    public void CallPlayer() => IsCalled |= Gui.FindGUIObject(Path) is { IsActive: false };
+    public void CallPlayer() => HasUnseenLines |= Gui.FindGUIObject(Path) is { IsActive: false };
 }

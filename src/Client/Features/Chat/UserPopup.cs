@@ -14,10 +14,10 @@ sealed class UserPopup : WindowCode<UserPopup>
         if (account == Player.AID || GUIManager.HasTurnedAway || AddGUIObject(Path, 0, account) is not { } window)
             return;
         Gui.FindGUIForm(Path)?.Focus();
-        var areGrownUp = Player.Level >= Limits.LevelForDuels && PlayerValues.LevelOf(account) >= Limits.LevelForDuels;
-        window.SetHidableControl<PnxButton>("5346_BTN_Attack", areGrownUp);
-        window.SetHidableControl<PnxButton>("5346_BTN_Whisper", areGrownUp && !GlobalConfig.Instance.IsTessel);
-        window.SetHidableControl<PnxButton>("5346_BTN_Send", areGrownUp && !GlobalConfig.Instance.IsTessel);
+        var haveLevelForDuels = Player.Level >= Limits.LevelForDuels && PlayerValues.LevelOf(account) >= Limits.LevelForDuels;
+        window.SetHidableControl<PnxButton>("5346_BTN_Attack", haveLevelForDuels);
+        window.SetHidableControl<PnxButton>("5346_BTN_Whisper", haveLevelForDuels && !GlobalConfig.Instance.IsTessel);
+        window.SetHidableControl<PnxButton>("5346_BTN_Send", haveLevelForDuels && !GlobalConfig.Instance.IsTessel);
         window.SetHidableControl<PnxButton>("5346_BTN_BanUser", !GlobalConfig.Instance.IsTessel);
     }
 

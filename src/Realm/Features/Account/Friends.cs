@@ -13,9 +13,9 @@ sealed class Friends(World world)
     readonly FriendsFile? file = world.Options.Friends is { } path ? new(path, world.Options.PasswordRounds) : null;
 
     /// <summary>The last check of the file. It runs on another thread, because hashing takes long.</summary>
-    Task<IReadOnlyDictionary<string, string>?>? look;
+    Task<IReadOnlyDictionary<string, string>?>? check;
 
-    long looked;
+    long checkedAt;
 
     /// <summary>The error of the last check; null if there was none.</summary>
     string? trouble;
@@ -25,36 +25,36 @@ sealed class Friends(World world)
     public void Open()
     {
         if (file is not null)
-            Give(file.Read());
+            SetHashes(file.Read());
     }
 
     /// <summary>Applies changes of the file. It has to be called again and again.</summary>
     public void Step()
     {
         var clock = world.Options.Clock;
-        if (file is null || look is { IsCompleted: false } || look is not null && clock.GetElapsedTime(looked) < Interval)
+        if (file is null || check is { IsCompleted: false } || check is not null && clock.GetElapsedTime(checkedAt) < Interval)
             return;
-        if (look is not null)
-            Take(look);
-        looked = clock.GetTimestamp();
-        look = Task.Run(file.Look);
+        if (check is not null)
+            HandleCheck(check);
+        checkedAt = clock.GetTimestamp();
+        check = Task.Run(file.Look);
     }
 
-    void Take(Task<IReadOnlyDictionary<string, string>?> look)
+    void HandleCheck(Task<IReadOnlyDictionary<string, string>?> check)
     {
         var before = trouble;
-        trouble = look.Exception?.InnerException switch
+        trouble = check.Exception?.InnerException switch
         {
             InvalidDataException slip => $"No account has changed. {slip.Message}",
             var failure => failure?.Message,
         };
-        if (trouble is null && look.Result is { } hashes)
-            world.Try(() => Give(hashes), "Reading the file of friends.");
+        if (trouble is null && check.Result is { } hashes)
+            world.Try(() => SetHashes(hashes), "Reading the file of friends.");
         else if (trouble is not null && trouble != before)
             world.Report(trouble);
     }
 
-    void Give(IReadOnlyDictionary<string, string> hashes)
+    void SetHashes(IReadOnlyDictionary<string, string> hashes)
     {
         foreach (var name in hashes.Keys.Where(name => world.State.AccountsNamed(name.ToUpperInvariant()).Count == 0).ToList())
             world.State.Accounts.Add(new Account { Id = world.State.NextId(), Name = name });

@@ -11,7 +11,7 @@ namespace Larkon.Realm;
 sealed class FriendsFile(string path, int rounds)
 {
     /// <summary>The longest name and password that fit into the fields of the login.</summary>
-    const int Longest = 40;
+    const int MaxChars = 40;
 
     /// <summary>The text that the last check has found, if it was a new one.</summary>
     string? seen;
@@ -84,7 +84,7 @@ sealed class FriendsFile(string path, int rounds)
 
     static (string Name, string Password)? Split(string line) =>
         line.Split((char[]?)null, 2, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is [var name, var password]
-        && name.Length <= Longest && (password.Length <= Longest || PasswordHash.IsOne(password)) && (name + password).All(sign => sign is >= ' ' and <= '~')
+        && name.Length <= MaxChars && (password.Length <= MaxChars || PasswordHash.IsOne(password)) && (name + password).All(sign => sign is >= ' ' and <= '~')
             ? (name, password) : null;
 
     void WriteHashes()

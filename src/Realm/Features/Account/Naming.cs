@@ -6,11 +6,11 @@ namespace Larkon.Realm;
 sealed class Naming(World world)
 {
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_MAKE_NEWCHARACTER)]
-    void Make(Connection client, long choosesRealm, string name)
+    void Make(Connection client, long wantsRandomName, string name)
     {
         if (client is not { Account: { } account, Player: null } || world.CharacterOf(account, client.Home) is not null)
             return;
-        if (choosesRealm == 1)
+        if (wantsRandomName == 1)
             name = Invent();
 
         if (!IsAllowed(world, name))
