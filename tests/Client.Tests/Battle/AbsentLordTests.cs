@@ -134,15 +134,15 @@ public sealed class AbsentLordTests
         var time = usual.Watch();
         foreach (var start in (int[])[0, time / 2, time - 6])
         {
-            using var cut = new Fight(kind);
-            cut.Watch(start);
-            cut.Corunne.Socket.Close();
+            using var interrupted = new Fight(kind);
+            interrupted.Watch(start);
+            interrupted.Corunne.Socket.Close();
             if (start > 0 && kind != "expedition") // there his troop would go on without him
-                cut.Arden.Socket.Close();
-            Assert.True(start + cut.Watch() >= time);
-            Assert.Equal(usual.Belongings, cut.Belongings);
+                interrupted.Arden.Socket.Close();
+            Assert.True(start + interrupted.Watch() >= time);
+            Assert.Equal(usual.Belongings, interrupted.Belongings);
             if (kind is not ("trial" or "expedition")) // there he can return, and sees the end himself
-                Assert.Contains(cut.Realm.Enter("corunne").Heard, one => one.Ascii is "NSYS_BATTLE_WON_WITHOUT" or "NSYS_BATTLE_LOST_WITHOUT");
+                Assert.Contains(interrupted.Realm.Enter("corunne").Heard, one => one.Ascii is "NSYS_BATTLE_WON_WITHOUT" or "NSYS_BATTLE_LOST_WITHOUT");
         }
     }
 
@@ -261,12 +261,12 @@ public sealed class AbsentLordTests
     [Fact]
     public void A_program_that_hangs_holds_a_friend_up_once_and_then_counts_as_cut_off()
     {
-        using var cut = new Fight("sparring");
-        cut.Arden.Socket.Close();
+        using var interrupted = new Fight("sparring");
+        interrupted.Arden.Socket.Close();
         using var held = new Fight("sparring");
         held.Other[_FIN_PC_OPTION_ENTRUST] = 0;
         held.Hanging = held.Arden;
-        Assert.InRange(held.Watch() - cut.Watch(), 5, 20);
+        Assert.InRange(held.Watch() - interrupted.Watch(), 5, 20);
     }
 
     [Fact]

@@ -280,9 +280,9 @@ public sealed class MarketTests
             && offer.Parcel.Things.Values.All(thing => realm.Look(world => MarketRules.IsTradable(world.Tables, thing, ServerMode.COMBAT)))));
         var lord = realm.Lord("Corunne");
         var sword = realm.Look(_ => lord.Bag.First(one => one.Value[_FIN_ITEM_ID] == Sword).Key);
-        var somebody = realm.Look(_ => lord.Commanders.First(one => lord.WhyNotLeave(one.Key) is null).Key);
+        var commander = realm.Look(_ => lord.Commanders.First(one => lord.WhyNotLeave(one.Key) is null).Key);
         Assert.Equal(TRADE_RESULT_NOT_PERMIT_ITEM, Ask(corunne, PCCOMMAND_CG_TRADE_ADD_PAR4, (long)TRADE_TYPE_ITEM, sword, Price, 1));
-        Assert.Equal(TRADE_RESULT_NOT_PERMIT_ITEM, Ask(corunne, PCCOMMAND_CG_TRADE_ADD_PAR4, (long)TRADE_TYPE_COMMANDER, somebody, Price, 1));
+        Assert.Equal(TRADE_RESULT_NOT_PERMIT_ITEM, Ask(corunne, PCCOMMAND_CG_TRADE_ADD_PAR4, (long)TRADE_TYPE_COMMANDER, commander, Price, 1));
     }
 
     static TRADE_RESULT Ask(Guest lord, int command, params long[] numbers)

@@ -186,8 +186,8 @@ public sealed class PlunderTests : IDisposable
     [Fact]
     public void However_many_come_a_guild_loses_a_fifth_and_whoever_was_away_reads_of_it_once()
     {
-        var sleeper = realm.Lord("Oruna");
-        realm.Realm.Do(_ => theirs.TakeIn(sleeper, GuildDuty.GuildDuty_Commoner));
+        var absentMember = realm.Lord("Oruna");
+        realm.Realm.Do(_ => theirs.TakeIn(absentMember, GuildDuty.GuildDuty_Commoner));
         for (var time = 0; time < 3; time++)
             Raid();
         Assert.Equal((240, 40_000, 720), Left);

@@ -137,9 +137,9 @@ public sealed class LetterPassingTests : IDisposable
         Realm.Realm.Do(world =>
         {
             var guild = Larkon.Realm.Guild.Found(world, world.FindPlayer("Arden")!, "Quiet Ones", "Q");
-            var sulker = world.Neighbours.First(one => one.Guild is null && one.Name != "Justlooking");
-            sulker.Blocked.Add(guild.Master.Id);
-            foreach (var member in (Player[])[world.FindPlayer("Oruna")!, world.FindPlayer("Justlooking")!, sulker])
+            var blocker = world.Neighbours.First(one => one.Guild is null && one.Name != "Justlooking");
+            blocker.Blocked.Add(guild.Master.Id);
+            foreach (var member in (Player[])[world.FindPlayer("Oruna")!, world.FindPlayer("Justlooking")!, blocker])
                 guild.TakeIn(member, GuildDuty.GuildDuty_Commoner);
         });
         var (arden, oruna) = (Realm.Enter("arden"), Realm.Enter("oruna"));

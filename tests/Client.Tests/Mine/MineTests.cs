@@ -43,8 +43,8 @@ public sealed class MineTests : IDisposable
     /// <summary>Waits before the click, because the camera follows the player's troop while it walks.</summary>
     void Click(SceneObject thing)
     {
-        var still = game.Game.Time.Now + 2;
-        Until(() => game.Game.Time.Now > still);
+        var cameraStops = game.Game.Time.Now + 2;
+        Until(() => game.Game.Time.Now > cameraStops);
         CSCameraManager.Instance.MCam!.UpdateMainCamearaPosition(thing.WorldPosition);
         game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(thing.WorldPosition + new Vector3(0, 3, 0)));
         game.Press();

@@ -112,14 +112,14 @@ public sealed class DailyLimitTests : IDisposable
             _FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER, _FIN_PC_TAVERN_VISIT_COUNT, _FIN_PC_BUYORD_COUNT, _FIN_PC_VIP_GRADE,
         ];
         Pass(TimeSpan.FromDays(1));
-        var fresh = Array.ConvertAll(daily, one => lord[one]);
+        var initial = Array.ConvertAll(daily, one => lord[one]);
         Array.ForEach(daily, one => lord[one] = 99);
         (lord[_FIN_PC_MANTOMAN_TODAY_COUNT], lord[_FIN_PC_GOLD]) = (Limits.DuelsEachDay, 0);
         guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
         Assert.Null(lord.Battle);
 
         Pass(TimeSpan.FromDays(1));
-        Assert.Equal(fresh, Array.ConvertAll(daily, one => lord[one]));
+        Assert.Equal(initial, Array.ConvertAll(daily, one => lord[one]));
         guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
         Assert.NotNull(lord.Battle);
     }

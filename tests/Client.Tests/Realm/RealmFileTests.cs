@@ -116,10 +116,10 @@ public sealed class RealmFileTests : KeptRealm
         Change(_ => [new("letter", 7, null)]);
         // Some editors remove blanks at the ends of lines.
         File.WriteAllText(StateFile, File.ReadAllText(StateFile).Replace("Soup at six.", "Soup at seven.").Replace(" \n", "\n") + "=\n");
-        for (var evening = 0; evening < 2; evening++)
+        for (var run = 0; run < 2; run++)
         {
             using var realm = new TestRealm(stateFile: StateFile);
-            Assert.Equal(("Soup at seven.", 1 - evening), (realm.Lord("Corunne").Notice, realm.Reports.Count));
+            Assert.Equal(("Soup at seven.", 1 - run), (realm.Lord("Corunne").Notice, realm.Reports.Count));
         }
     }
 
@@ -223,10 +223,10 @@ public sealed class RealmFileTests : KeptRealm
         {
         }
         File.WriteAllText(StateFile, copy);
-        for (var evening = 0; evening < 2; evening++)
+        for (var run = 0; run < 2; run++)
         {
             using var realm = new TestRealm(stateFile: StateFile);
-            Assert.Equal(("Soup at six.", 1 - evening), (realm.Lord("Corunne").Notice, realm.Reports.Count));
+            Assert.Equal(("Soup at six.", 1 - run), (realm.Lord("Corunne").Notice, realm.Reports.Count));
         }
         using var old = new TestRealm(stateFile: StateFile + ".copy.old-1");
         Assert.Equal("Soup at seven.", old.Lord("Corunne").Notice);
@@ -387,11 +387,11 @@ public sealed class RealmFileTests : KeptRealm
             return; // few users are allowed to create links there
         var link = Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "elsewhere")).FullName, "realm.db");
         File.CreateSymbolicLink(link, StateFile);
-        for (var evening = 0; evening < 2; evening++)
+        for (var run = 0; run < 2; run++)
         {
             using var realm = new TestRealm(stateFile: link);
             Assert.Throws<StateInUseException>(() => new TestRealm(stateFile: StateFile));
-            Assert.Equal(evening == 0 ? "" : "Soup at six.", realm.Lord("Corunne").Notice);
+            Assert.Equal(run == 0 ? "" : "Soup at six.", realm.Lord("Corunne").Notice);
             realm.Realm.Do(world => world.FindPlayer("Corunne")!.Notice = "Soup at six.");
         }
         Assert.Equal([link], Directory.GetFiles(Path.GetDirectoryName(link)!));
@@ -423,10 +423,10 @@ public sealed class RealmFileTests : KeptRealm
             var text = string.Concat(rows.Select(row => $"{row.Kind} {row.Number} {row.Text}\n"));
             File.WriteAllText(StateFile, $"{text}={Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)))}\n");
         }
-        for (var evening = 0; evening < 2; evening++)
+        for (var run = 0; run < 2; run++)
         {
             using var realm = new TestRealm(stateFile: StateFile);
-            Assert.Equal(1 - evening, realm.Reports.Count);
+            Assert.Equal(1 - run, realm.Reports.Count);
             var lord = realm.Lord("Corunne");
             Assert.Equal(("Soup at six.", 70), (lord.Notice, lord[ENUMLIST._FIN_PC_ACCUMULATE_JUSTICE]));
             realm.Realm.Do(world => Assert.Equal(Buffs.BonusOf(world, buff), lord.Bonuses[buff]));

@@ -47,8 +47,8 @@ public sealed class RealmStateTests : KeptRealm
     [Fact]
     public void A_war_that_was_on_when_the_clock_went_back_pays_nobody_for_the_one_before()
     {
-        var evening = new DateTimeOffset(2031, 5, 7, 20, 40, 0, TimeSpan.Zero);
-        using (var realm = new TestRealm(stateFile: StateFile, now: evening))
+        var start = new DateTimeOffset(2031, 5, 7, 20, 40, 0, TimeSpan.Zero);
+        using (var realm = new TestRealm(stateFile: StateFile, now: start))
         {
             realm.Realm.Do(world =>
             {
@@ -57,7 +57,7 @@ public sealed class RealmStateTests : KeptRealm
                 world.FindPlayer("Arden")!.Tallies[WarTerm.FreeWar] = new Tally(world.Now.AddMinutes(-65), 0, Wins: 1);
             });
         }
-        using var next = new TestRealm(stateFile: StateFile, now: evening.AddHours(-2));
+        using var next = new TestRealm(stateFile: StateFile, now: start.AddHours(-2));
         next.Settle();
         next.Realm.Do(world => Assert.DoesNotContain(world.State.Letters.Values, letter => letter.Text == "TEXTBOX_War_Result"));
     }
@@ -71,14 +71,14 @@ public sealed class RealmStateTests : KeptRealm
     {
         const long season = 40143, taxes = GameConstants.COMMAND_ID_LEVY;
         var first = new DateTimeOffset(2031, 5, 7, 20, 0, 0, TimeSpan.Zero);
-        foreach (var evening in (DateTimeOffset[])[first, first.AddDays(1 + days), first.AddDays(2)])
+        foreach (var start in (DateTimeOffset[])[first, first.AddDays(1 + days), first.AddDays(2)])
         {
-            using var realm = new TestRealm(stateFile: StateFile, now: evening);
+            using var realm = new TestRealm(stateFile: StateFile, now: start);
             realm.Enter("arden");
             realm.Realm.Do(world =>
             {
                 var lord = world.FindPlayer("Arden")!;
-                if (evening == first)
+                if (start == first)
                 {
                     Buffs.Begin(world, lord, season);
                     world.Settle(lord, Land.Farm, lord[ENUMLIST._FIN_PC_PROVINCEID]);
@@ -91,7 +91,7 @@ public sealed class RealmStateTests : KeptRealm
                 Assert.False(lord.IsResting(taxes));
                 Assert.True(lord[ENUMLIST._FIN_PC_COLLECT_TAX] > 0);
                 Assert.Equal(MineRules.MostOrders(lord[ENUMLIST._FIN_PC_LEVEL]), MineOrders.Of(lord));
-                Assert.Equal((evening.UtcDateTime, 11), (world.Now, world.State.Globals[ENUMLIST._FIN_YEAR]));
+                Assert.Equal((start.UtcDateTime, 11), (world.Now, world.State.Globals[ENUMLIST._FIN_YEAR]));
 
                 lord.Rest(taxes, lord.EndOf(taxes));
                 lord[ENUMLIST._FIN_PC_COLLECT_TAX] = 0;

@@ -115,7 +115,7 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void Nothing_of_a_lord_is_left_after_the_logout()
     {
-        var (fresh, objects) = (Memory.Read(game.Game), Objects());
+        var (initial, objects) = (Memory.Read(game.Game), Objects());
         Enter("corunne");
         CSUsersInfo.Instance.GetPlayerName(4);
         game.Until(() => CSPlayer.Instance.PlayingSecCount > 3);
@@ -132,7 +132,7 @@ public sealed class AccountTests : IDisposable
         var left = Memory.Read(game.Game);
         foreach (var (type, memory) in left.Where(one => !Lasting.Contains(one.Key)))
         {
-            var before = fresh.GetValueOrDefault(type) ?? Memory.Of(Activator.CreateInstance(type, nonPublic: true)!);
+            var before = initial.GetValueOrDefault(type) ?? Memory.Of(Activator.CreateInstance(type, nonPublic: true)!);
             Assert.Equal([$"{type}", .. Lines(before)], [$"{type}", .. Lines(memory)]);
         }
         Assert.Equal(objects, Objects());

@@ -31,13 +31,13 @@ public sealed partial class TabOrderTests
             List<string> tabs = [.. from tab in TestGame.Seen.OfType<PnxToggle>()
                                     where tab.ParentWindow == first && tab is { Enabled: true, Parent.Name: var row } && row.EndsWith("_GRP_TAB")
                                     select tab.Name];
-            var anew = tabs.ToDictionary(tab => tab, tab => Turn(Open(), tab));
+            var reopened = tabs.ToDictionary(tab => tab, tab => Turn(Open(), tab));
             var used = Open();
             foreach (var (before, tab) in tabs.SelectMany(before => tabs.Where(tab => tab != before).Select(tab => (before, tab))))
             {
                 Turn(used, before);
                 var now = Turn(used, tab);
-                now.SymmetricExceptWith(anew[tab]);
+                now.SymmetricExceptWith(reopened[tab]);
                 if (now.Count > 0)
                     faults.Add($"{tab} after {before}: {string.Join("; ", now.Take(4))}");
             }
