@@ -84,7 +84,7 @@ public sealed class VassalTests : CommanderStory
         GUIManager.Instance.DeleteAllGUIObject(); // as at the beginning of a battle
         Assert.StartsWith("Corunne", game.Text("5141_LBL_AttackState"));
         game.BothUntil(() => !game.Sees("5141_LBL_AttackState"));
-        // Corunne is free, and has a truce.
+        // Corunne is free, and the player has a truce.
         Assert.Equal((0, true), Ask(lord => (Corunne(lord).Master, Feuds.IsSafe(lord))));
         Assert.Contains("TEXTBOX_VASSAL_RISEN", Ask(lord => lord.World.State.LettersTo(Corunne(lord).Id).Select(letter => letter.Text).ToList())); // she was away
     }

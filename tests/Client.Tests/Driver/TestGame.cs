@@ -64,8 +64,8 @@ public sealed partial class TestGame : IDisposable
     }
 
     /// <summary>
-    /// How long the realm's answers take, in seconds of the game. Set <c>LARKON_SLOW=0.6</c> in the environment to run all tests with a slow connection that
-    /// don't measure times.
+    /// How long the realm's answers take, in seconds of the game. <c>LARKON_SLOW=0.6</c> in the environment sets this for all tests. Those that measure times
+    /// can fail then.
     /// </summary>
     public double Delay { get; set; } = double.TryParse(Environment.GetEnvironmentVariable("LARKON_SLOW"), CultureInfo.InvariantCulture, out var delay) ? delay : 0;
 
