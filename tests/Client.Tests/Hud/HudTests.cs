@@ -4,7 +4,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What lies around the map grows with the castle, leads somewhere, and is there again after everything else.</summary>
+/// <summary>The windows around the map: they appear with higher castle levels, lead to other windows, and come back after these.</summary>
 public sealed class HudTests : IDisposable
 {
     readonly TestGame game = TestGame.Started();
@@ -83,7 +83,7 @@ public sealed class HudTests : IDisposable
         Assert.False(game.Sees("5115_BTN_HUDBOTTOM_General") || game.Sees("5120_BTN_CoolLevy"));
         game.Click("5126_TGL_CoolGroup");
         Assert.True(game.Sees("5120_BTN_CoolLevy"));
-        Assert.Equal(game.Get("5127_BOX_Levy").CurViewPosition, game.Get("5120_BTN_CoolLevy").CurViewPosition); // which it hides
+        Assert.Equal(game.Get("5127_BOX_Levy").CurViewPosition, game.Get("5120_BTN_CoolLevy").CurViewPosition); // it covers the other one
         game.Click("5121_TGL_CoolStrengthen");
         Assert.False(game.Sees("5120_BTN_CoolLevy"));
         game.Click("5126_TGL_CoolGroup");

@@ -13,7 +13,7 @@ public sealed class LetterTests : CommanderStory
 
     Guest corunne = null!;
 
-    /// <summary>The second client, beside the one with windows.</summary>
+    /// <summary>A second player, with a client that has no windows.</summary>
     Guest Corunne => corunne ??= game.Realm.Enter("corunne");
 
     void OpenBox(int letters)
@@ -252,7 +252,7 @@ public sealed class LetterTests : CommanderStory
             game.Click(button);
             game.Until(() => game.Get<PnxTextureTable>(Box).SlotCount == left);
         }
-        Assert.Contains("ever", game.Texts(Box, 0)); // it is kept for
+        Assert.Contains("ever", game.Texts(Box, 0)); // it is kept for ever
         Assert.Equal(5, Ask(lord => lord.World.State.Letters.Values.Single().Parcel.Money[_FIN_PC_SILVER]));
     }
 

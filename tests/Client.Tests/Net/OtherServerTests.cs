@@ -5,7 +5,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A player on a server that knows nothing but the protocol, behind a line that takes its time.</summary>
+/// <summary>A player on a server that knows only the protocol, without the additions of our realm, and with a slow connection.</summary>
 public sealed class OtherServerTests : IDisposable
 {
     readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true, isPlain: true) { ExpectsReports = true });

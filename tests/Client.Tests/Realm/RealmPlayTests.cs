@@ -2,7 +2,6 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What lords ask of the realm once they are in the world.</summary>
 public sealed class RealmPlayTests : IDisposable
 {
     const long Castle = 1;
@@ -50,8 +49,8 @@ public sealed class RealmPlayTests : IDisposable
     [Theory]
     [InlineData(Castle, 1, 99, 10, 0, "NSYS_NOMONEY_SILVER")]
     [InlineData(Castle, 1, 100, 9, 0, "NSYS_NO_FAME")]
-    [InlineData(Castle, 3, 9999, 999, 0, "NSYS_CANTUPGRADE_MAIN_BLD")] // not above what its province allows
-    [InlineData(Market, 1, 9999, 999, 99, "NSYS_NO_REQLV_USEITEM")] // not above the castle
+    [InlineData(Castle, 3, 9999, 999, 0, "NSYS_CANTUPGRADE_MAIN_BLD")] // above the limit of the province
+    [InlineData(Market, 1, 9999, 999, 99, "NSYS_NO_REQLV_USEITEM")] // above the level of the castle
     [InlineData(Castle, 0, 9999, 999, 0, null)]
     [InlineData(Castle, -1, 9999, 999, 0, null)]
     [InlineData(Castle, long.MaxValue, 9999, 999, 0, null)]

@@ -4,7 +4,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Whoever runs a realm may change its tables, and makes mistakes.</summary>
+/// <summary>Faults in the content, which the owner of a realm can edit.</summary>
 public sealed class RealmTablesTests : KeptRealm
 {
     string Content => Path.Combine(folder, "content");

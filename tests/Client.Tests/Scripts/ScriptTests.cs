@@ -3,7 +3,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Talks and lessons: how they are read, begin, go on and end.</summary>
+/// <summary>Dialogs and lessons from scripts.</summary>
 public sealed class ScriptTests
 {
     [Fact]
@@ -67,7 +67,7 @@ public sealed class ScriptTests
 
     [Theory]
     [InlineData(false)]
-    [InlineData(true)] // a click on the button is no second click
+    [InlineData(true)] // a click on the button counts only once
     public void A_talk_goes_on_with_a_click_anywhere_if_it_says_so(bool isOnButton)
     {
         using var game = AtHome();
@@ -77,7 +77,7 @@ public sealed class ScriptTests
         var first = game.Text("5460_LBL_TutorialSpeech");
         Click();
         Assert.NotEqual(first, game.Text("5460_LBL_TutorialSpeech"));
-        Click(); // all words at once
+        Click(); // shows the whole text at once
         Assert.True(CSEventController.Instance.IsBusy);
         Click();
         Assert.False(CSEventController.Instance.IsBusy);
@@ -122,7 +122,7 @@ public sealed class ScriptTests
 
     [Theory]
     [InlineData(1, 2)]
-    [InlineData(4, 1)] // the granary is large enough already
+    [InlineData(4, 1)] // the granary has this level already
     public void Nobody_asks_for_what_is_there(long granary, int lines)
     {
         using var game = AtHome();
@@ -154,7 +154,7 @@ public sealed class ScriptTests
     static string? Pointed() => GUIManager.Instance.OpenWindows.Select(GUIManager.Instance.FindGUIWindow)
         .Select(window => window?.GetControlByType<HighlightFrame>()).FirstOrDefault(frame => frame != null)?.Target.Name;
 
-    /// <summary>The castle on the first evening, before anybody has spoken.</summary>
+    /// <summary>The castle of a new player, before any dialog.</summary>
     static TestGame AtHome()
     {
         var game = TestGame.Started();
