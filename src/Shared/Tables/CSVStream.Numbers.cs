@@ -4,17 +4,17 @@ namespace Larkon.Shared;
 
 public sealed partial class CSVStream
 {
-    /// <summary>What stands in a cell that has nothing to say.</summary>
-    const string Nothing = "-";
+    /// <summary>The content of a cell that is empty on purpose.</summary>
+    const string Blank = "-";
 
     HashSet<string>? misread;
 
-    /// <summary>Reads a whole decimal number; any other text counts as 0.</summary>
+    /// <summary>Reads a whole decimal number. Any other text returns 0.</summary>
     public static long GetInt(ReadOnlySpan<char> text) => TryNumber(text, out var number) ? number : 0;
 
     /// <summary>
-    /// The first cell that should hold a number and doesn't, such as 980,000 among prices, with the key of its row; none when all do. A
-    /// column is meant for numbers when most of its cells hold one.
+    /// The first cell that contains no number although most cells of its column do, for example "980,000"; null if there is none. Row is the key of
+    /// its row.
     /// </summary>
     public (string Row, string What)? FindMisspeltNumber()
     {
@@ -29,7 +29,7 @@ public sealed partial class CSVStream
                 var text = TextAt(cells[cell]);
                 if (TryNumber(text, out _))
                     numbers++;
-                else if (text is not Nothing && others++ == 0)
+                else if (text is not Blank && others++ == 0)
                     first = row;
             }
             if (others > 0 && numbers > others)
@@ -44,7 +44,7 @@ public sealed partial class CSVStream
         if (cell < 0)
             return Sentinel.NonSelectedValue;
         var text = TextAt(cells[cell]);
-        if (!TryNumber(text, out var number) && text is not Nothing && (misread ??= []).Add(varName))
+        if (!TryNumber(text, out var number) && text is not Blank && (misread ??= []).Add(varName))
             report?.Invoke($"Table {FileName}, row {KeyOf(row)}: {text} in the column {varName} is no whole number, and counts as 0.");
         return number;
     }

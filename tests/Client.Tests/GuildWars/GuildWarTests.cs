@@ -212,8 +212,13 @@ public sealed class GuildWarTests : IDisposable
         corunne.Socket.Close();
         Pass(1);
         Assert.NotNull(host.Battle);
+        var late = realm.Enter("corunne", showsMap: false);
         Pass(240);
         Assert.Equal((null, null), (host.Battle, host.Field)); // the computer has fought to the end
+        late.Ask(PCOMMANDID_CG_CLIENT_LOADING_COMPLETE);
+        Assert.Contains(late.Heard, one => one.Ascii == "GWARSYS_REENTRY_WARNING");
+        late.Socket.Close();
+        Pass(1);
 
         var guests = new List<Guest>();
         foreach (var (name, who) in new[] { ("corunne", host), ("arden", lord) })

@@ -29,12 +29,12 @@ static class WarSigns
 
     public static void CallToWar() => Sounds.PlayOnce("Sound/Effect/UI2/PvP");
 
-    /// <summary>How long it is to the end of a war that is on, or to the next one. Nothing if the server doesn't tell.</summary>
-    /// <param name="nextTime">The var in which it would.</param>
+    /// <summary>The time left until a war ends, or until the next one begins. Empty on servers that don't tell it.</summary>
+    /// <param name="nextTime">The var with the end or beginning.</param>
     public static string TimeOf(long nextTime, bool isOn = false) =>
         CSUtils.GetConvertedDateTimeFromLong(GlobalInfo.Instance.GetVarValue(nextTime)) - Player.ServerTime is { Ticks: > 0 } left
             ? $"{Text(isOn ? 5564951 : 5564952)} {CSUtils.GetTimeStr(left)}" : "";
 
-    /// <summary>What the tooltip of a war's tag says.</summary>
+    /// <summary>The tooltip of a war's tag.</summary>
     public static string? Tip(PnxButton tag, string time) => time == "" ? DescriptionFromTable(tag) : $"{DescriptionFromTable(tag)}{{N}}{time}";
 }

@@ -20,7 +20,7 @@ sealed partial class Guild
     }
 
     /// <summary>
-    /// Its place among all guilds when the next war begins, from 1 on; 0 if it wasn't in the last one. Only a war that is fought to its end changes it.
+    /// The guild's place when the next war begins, from 1 on; 0 if it wasn't in the last war. Only a war that is fought to its end changes it.
     /// </summary>
     public long NextWarPlace { get; set => Set(field, value, one => field = one); }
 

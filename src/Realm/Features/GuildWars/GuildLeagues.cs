@@ -48,5 +48,5 @@ static class GuildLeagues
         Settle(world);
     }
 
-    static double PowerOf(Guild guild) => guild.Fighters().Average(lord => lord[_FIN_PC_CURRENT_POWER]);
+    static double PowerOf(Guild guild) => guild.Fighters().Average(lord => lord.Strength);
 }

@@ -107,9 +107,9 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
     public override IEnumerable<FieldTroop> Choose(FieldTroop hunter, IReadOnlyList<FieldTroop> prey)
     {
         const int noChance = 2;
-        var power = hunter.Lord![_FIN_PC_CURRENT_POWER];
-        var lords = prey.Where(one => one.Lord is not null && (Field.IsLed(one) || one.Lord[_FIN_PC_CURRENT_POWER] * noChance > power))
-            .OrderBy(one => Math.Abs(one.Lord![_FIN_PC_CURRENT_POWER] - power)).ToList();
+        var power = hunter.Lord!.Strength;
+        var lords = prey.Where(one => one.Lord is not null && (Field.IsLed(one) || one.Lord.Strength * noChance > power))
+            .OrderBy(one => Math.Abs(one.Lord!.Strength - power)).ToList();
         return lords.Take((lords.Count + 1) / 2);
     }
 
@@ -154,7 +154,7 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
             member[var] += more;
     }
 
-    /// <summary>Whoever has fallen too often watches the rest from the camp.</summary>
+    /// <summary>None for lords who have fallen too often. They watch the rest of the match from the camp.</summary>
     public override TimeSpan? Recovery(FieldTroop beaten)
     {
         if (beaten.Lord is not { } lord)

@@ -30,7 +30,7 @@ sealed class GuildWarLists(World world)
         {
             Clear(guild);
             foreach (var lord in guild.Lords().Where(lord => lord.Habits is not null)
-                .OrderByDescending(lord => lord[_FIN_PC_CURRENT_POWER]).Take(GuildWarRules.MostFighters).ToList())
+                .OrderByDescending(lord => lord.Strength).Take(GuildWarRules.MostFighters).ToList())
                 Take(guild, lord);
         }
     }
@@ -68,7 +68,10 @@ sealed class GuildWarLists(World world)
         return Answer.Done;
     }
 
-    /// <summary>The war begins. Members who still wait for an officer who has gone fight in it, the others read that nobody has taken them in.</summary>
+    /// <summary>
+    /// Deals with applications that no officer has answered when the war begins. Where no officer is online, the members are taken in. The others are told
+    /// that they were not.
+    /// </summary>
     public static void Close(World world)
     {
         foreach (var guild in world.State.Guilds.Values)
@@ -98,7 +101,7 @@ sealed class GuildWarLists(World world)
         var fighters = guild.Fighters().ToList();
         if (fighters.Count >= GuildWarRules.MostFighters)
         {
-            if (fighters.Where(one => one.Habits is not null).MinBy(one => one[_FIN_PC_CURRENT_POWER]) is not { } idle)
+            if (fighters.Where(one => one.Habits is not null).MinBy(one => one.Strength) is not { } idle)
                 return Answer.Full;
             Leave(guild, idle);
         }

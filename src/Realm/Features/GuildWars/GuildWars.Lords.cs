@@ -18,12 +18,13 @@ sealed partial class GuildWars
     /// <summary>Who has heard that he is called as soon as he is free.</summary>
     readonly HashSet<Player> reminded = [];
 
-    /// <summary>So many soldiers this war can still take.</summary>
-    readonly Dictionary<Player, long> stakes = [];
+    /// <summary>How many soldiers this war has cost.</summary>
+    readonly Dictionary<Player, long> losses = [];
 
-    public long SoldiersAtStake(Player lord) => stakes.GetValueOrDefault(lord);
+    /// <summary>So many soldiers this war can still take from a lord.</summary>
+    public long SoldiersAtStake(Player lord) => Losses.AtStake(lord, losses.GetValueOrDefault(lord));
 
-    public void Spend(Player lord, long soldiers) => stakes[lord] -= soldiers;
+    public void Spend(Player lord, long soldiers) => losses[lord] = losses.GetValueOrDefault(lord) + soldiers;
 
     /// <summary>Nobody is called out of a battle, an expedition or somebody else's house, but whoever waits in the yard of his own guild.</summary>
     static bool IsFree(Player lord) => !BattleRoom.IsBusy(lord)
@@ -70,7 +71,6 @@ sealed partial class GuildWars
 
     void Call(Player lord, GuildMatch match)
     {
-        stakes.TryAdd(lord, Losses.AtStake(lord));
         // Clients show when a lord may call for help again only if they know of such times.
         lord.TimeLines.TryAdd(GameConstants.COMMAND_ID_SELFCALLUP, new Record());
         lord.TimeLines.TryAdd(GameConstants.COMMAND_ID_SUMMONSUPPLYNPC, new Record());
@@ -84,7 +84,7 @@ sealed partial class GuildWars
     GuildMatch? MatchOf(Player lord) => lord.Guild?.Fighters().Contains(lord) == true ? matches.Find(match => match.TeamOf(lord) is not null) : null;
 
     /// <summary>Who comes in the middle of a war in which he fights can still join it. So can he who has left the field and asks how it stands.</summary>
-    [OnEnter(order: 11)]
+    [OnBack]
     void Ask(Player lord)
     {
         if (CanComeBack(lord) && !expected.ContainsKey(lord))

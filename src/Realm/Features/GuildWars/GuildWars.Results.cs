@@ -55,7 +55,8 @@ sealed partial class GuildWars
         });
     }
 
-    /// <summary>The war is over: tells every player who was to fight what has come of it, empties the lists, and shows the places of all guilds.</summary>
+    /// <summary>Tells each player who was to fight how the war has ended, empties the lists, and sends the places of all guilds.</summary>
+    /// <param name="tell">Gets the player, the guild, and whether the player was on a field.</param>
     void Dismiss(Action<Player, Guild, bool> tell)
     {
         foreach (var guild in World.State.Guilds.Values)

@@ -133,7 +133,7 @@ sealed partial class GuildWars
         Book(World.Now, LookAround);
     }
 
-    /// <summary>There is no war for these guilds. Players who were to fight in it hear so.</summary>
+    /// <summary>Empties the lists of guilds that don't fight in this war, and tells the players who were on them.</summary>
     void CallOff(IEnumerable<Guild> idle)
     {
         State = GuildWarState.Over;
@@ -162,11 +162,11 @@ sealed partial class GuildWars
         {
             guild.WarPlace = guilds.IndexOf(guild) + 1;
             guild.WarVictories = 0;
-            guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM] = guild.Fighters().Sum(lord => lord[_FIN_PC_CURRENT_POWER]);
+            guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM] = guild.Fighters().Sum(lord => lord.Strength);
             foreach (var member in guild.Books)
                 member[_FIN_GMEM_LAST_GWAR_WIN_COUNT] = member[_FIN_GMEM_LAST_GWAR_LOSE_COUNT] = member[_FIN_GMEM_LAST_GWAR_POINT] = member[_FIN_GMEM_LAST_ATTACKPOWER] = 0;
         }
-        stakes.Clear();
+        losses.Clear();
         expected.Clear();
         reminded.Clear();
         foreach (var lord in guilds.SelectMany(guild => guild.Fighters()).Where(lord => lord.Client is not null))
@@ -251,11 +251,11 @@ sealed partial class GuildWars
     {
         const int fewest = 6;
         const double share = 0.9;
-        var power = share * guild.Fighters().Average(lord => lord[_FIN_PC_CURRENT_POWER]);
+        var power = share * guild.Fighters().Average(lord => lord.Strength);
         return
         [
             .. World.Neighbours.Where(lord => (lord.Guild is null || !guilds.Contains(lord.Guild)) && !matches.Exists(match => match.Field.TroopOf(lord) is not null))
-                .OrderBy(lord => Math.Abs(lord[_FIN_PC_CURRENT_POWER] - power)).Take(fewest - lords.Count),
+                .OrderBy(lord => Math.Abs(lord.Strength - power)).Take(fewest - lords.Count),
         ];
     }
 

@@ -69,7 +69,7 @@ abstract partial class War
     /// <summary>The message to whoever has joined and is held up elsewhere.</summary>
     protected abstract string Waiting { get; }
 
-    /// <summary>The message to whoever has joined and has not fought before it was over.</summary>
+    /// <summary>The message to players who have joined and had no battle before the war was over.</summary>
     protected abstract string Missed { get; }
 
     protected virtual void TellReward(Player lord, Goods reward) => lord.TellGain(reward);
@@ -152,18 +152,15 @@ abstract partial class War
         foreach (var (one, since) in Terms)
         {
             if (lord.TallyOf(one, since) is null)
-                lord.Tallies[one] = new Tally(since, Losses.AtStake(lord));
+                lord.Tallies[one] = new Tally(since);
         }
     }
 
     /// <summary>A battle is over for one of its lords.</summary>
-    /// <param name="hasFought">Whoever runs away at once gains nothing.</param>
     /// <param name="lost">So many of his soldiers do not come back.</param>
-    /// <returns>The points that it brings.</returns>
-    public int Count(Player lord, Player enemy, bool isWon, bool hasFought, long lost)
+    public void Count(Player lord, Player enemy, bool isWon, int points, long lost)
     {
         Enlist(lord);
-        var points = isWon || hasFought ? PointsFor(lord[_FIN_PC_CURRENT_POWER], enemy[_FIN_PC_CURRENT_POWER], isWon) : 0;
         met[(lord, enemy)] = met.GetValueOrDefault((lord, enemy)) + 1;
         foreach (var (one, since) in Terms)
             lord.Tallies[one] = lord.TallyOf(one, since)!.Add(isWon, points, lost);
@@ -173,7 +170,6 @@ abstract partial class War
             World.Happened(lord, Deed.BeatLord, enemy.Id);
         lord.Message(isWon ? "CHATLOG_War_Won" : "CHATLOG_War_Lost", enemy.Id, points);
         Gain(lord, points);
-        return points;
     }
 
     /// <summary>What a battle brings others than the lord himself.</summary>
@@ -182,7 +178,7 @@ abstract partial class War
     }
 
     /// <summary>So many soldiers this war can still take from a lord.</summary>
-    public long SoldiersAtStake(Player lord) => lord.TallyOf(term, Since)?.Soldiers ?? 0;
+    public long SoldiersAtStake(Player lord) => Losses.AtStake(lord, lord.TallyOf(term, Since)?.Fallen ?? 0);
 }
 
 sealed partial class RealmState
