@@ -150,6 +150,7 @@ sealed partial class World
 
     public Player? FindPlayer(string name)
     {
+        name = name.Trim();
         return named.TryGetValue(name, out var known) && IsCalledSo(known) && State.Players.ContainsKey(known.Id)
             ? known : State.Players.Values.FirstOrDefault(IsCalledSo);
 

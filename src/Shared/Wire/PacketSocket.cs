@@ -12,9 +12,13 @@ public sealed class PacketSocket
     /// <summary>The most bytes that can wait in either direction. More than that close the connection.</summary>
     public const int Limit = 4 * 1024 * 1024;
 
+    /// <summary>The most received bytes that can wait at a server. Clients send little, so more would only fill its memory.</summary>
+    const int LimitOfServer = 256 * 1024;
+
     enum State { Connecting, Open, Over }
 
     readonly Socket socket;
+    readonly int mostUnread = Limit;
     readonly Lock receiving = new();
     readonly Lock sending = new();
     ByteQueue unread = new();
@@ -30,10 +34,11 @@ public sealed class PacketSocket
     /// <summary>Uses a connection that a server has accepted.</summary>
     public PacketSocket(Socket accepted)
     {
-        socket = accepted;
+        (socket, mostUnread) = (accepted, LimitOfServer);
         socket.NoDelay = true;
         DeadLines.End(socket);
-        IsFromHere = IsOneMachine(AddressOf(socket.RemoteEndPoint), AddressOf(socket.LocalEndPoint));
+        RemoteAddress = AddressOf(socket.RemoteEndPoint);
+        IsFromHere = IsOneMachine(RemoteAddress, AddressOf(socket.LocalEndPoint));
         state = State.Open;
         _ = Receive();
     }
@@ -65,6 +70,9 @@ public sealed class PacketSocket
 
     /// <summary>This machine's address, as the other end uses it.</summary>
     public IPAddress LocalAddress => AddressOf(socket.LocalEndPoint) ?? IPAddress.Loopback;
+
+    /// <summary>The address from which an accepted connection comes.</summary>
+    public IPAddress? RemoteAddress { get; internal set; }
 
     /// <summary>Whether the other end of an accepted connection is on the same machine.</summary>
     public bool IsFromHere { get; internal set; }
@@ -187,7 +195,7 @@ public sealed class PacketSocket
                 lock (receiving)
                     received.Add(buffer.AsSpan(0, count));
                 Volatile.Write(ref receivedBytes, receivedBytes + count);
-                if (ReceivedBytes - HandledBytes > Limit)
+                if (ReceivedBytes - HandledBytes > mostUnread)
                     End("RecvBuffer overflow");
             }
         }

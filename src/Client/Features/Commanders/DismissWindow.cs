@@ -36,7 +36,7 @@ sealed class DismissWindow : WindowCode<DismissWindow>
 
     static void ButtonClicked_5590_BTN_Confirm(PnxButton button, long commander)
     {
-        var isMeant = button.ParentWindow?.GetControl("5590_TXF_InputText")?.Text == Text(WordForDismissing);
+        var isMeant = string.Equals(button.ParentWindow?.GetControl("5590_TXF_InputText")?.Text.Trim(), Text(WordForDismissing), StringComparison.OrdinalIgnoreCase);
         DeleteGUIObject(Path);
         if (isMeant)
             RequestFireCommander(commander);

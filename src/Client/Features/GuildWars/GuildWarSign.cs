@@ -4,7 +4,7 @@ using static Larkon.Shared.GWAR_APPLY_STATE;
 
 namespace ZPGUIManager;
 
-/// <summary>The tag of the war of the guilds below the upper bar.</summary>
+/// <summary>The tag of the guild war below the upper bar.</summary>
 sealed class GuildWarSign : WindowCode<GuildWarSign>
 {
     static void Onxxx_5117_WIN_GuildWar(PnxWindow tag)

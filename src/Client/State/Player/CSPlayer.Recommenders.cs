@@ -25,7 +25,7 @@ public sealed partial class CSPlayer
     {
         foreach (var account in recommenders)
         {
-            if (CSUsersInfo.Instance.GetPlayerName(account) == name)
+            if (string.Equals(CSUsersInfo.Instance.GetPlayerName(account), name, StringComparison.OrdinalIgnoreCase))
                 return account;
         }
         return Sentinel.ErrorValue;
