@@ -2,13 +2,10 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// The tables from which the realm is made and by which it plays. It doesn't open with a part of them: whoever got too little then would
-/// never get the rest.
-/// </summary>
+/// <summary>Reads the tables of the realm. It doesn't open if some are missing, because players who then got too little would never get the rest.</summary>
 static class RealmTables
 {
-    /// <exception cref="InvalidDataException">They aren't whole.</exception>
+    /// <exception cref="InvalidDataException">A table is missing or damaged.</exception>
     public static GameTables Read(RealmOptions options)
     {
         var folder = Path.GetFullPath(Path.Combine(options.Content, TableFiles.Folder));
@@ -26,8 +23,8 @@ static class RealmTables
         return tables;
     }
 
-    /// <summary>The rows of a list that the realm alone knows; none without the file.</summary>
-    /// <exception cref="InvalidDataException">It isn't whole.</exception>
+    /// <summary>The rows of a list that only the realm uses; none if the file doesn't exist.</summary>
+    /// <exception cref="InvalidDataException">The list is damaged.</exception>
     public static IReadOnlyList<TableRow> List(World world, string name)
     {
         var file = Path.Combine(world.Options.Content, "Realm", name);
