@@ -33,7 +33,7 @@ public sealed partial class DirectionTests
                      select $"{file.Name} names {name}");
     }
 
-    /// <summary>What isn't checked: comments, texts, and the namespace in front of a name.</summary>
+    /// <summary>Comments, texts, and the namespace that lower and upper folders share, in front of a name.</summary>
     [GeneratedRegex(@"//.*|""(\\.|[^""\\\n])*""|\bLarkon\.Client\.")]
     private static partial Regex Aside();
 
