@@ -12,6 +12,7 @@ public sealed class PnxDropDownList : ListControl, IKeyTarget
 {
     PnxGroup? menu;
     float? parentWidth;
+    ListItem? chosenBefore;
 
     protected override string TypeName => "DropDownList";
 
@@ -62,6 +63,7 @@ public sealed class PnxDropDownList : ListControl, IKeyTarget
                 return;
             }
             menu = DropDownMenu.Open(this);
+            chosenBefore = Items.FirstOrDefault(item => item.Selected);
             PnxFormsManager.Instance.OpenedDropDown = this;
             Game.Current.Router.KeyTarget = this;
         }
@@ -108,7 +110,7 @@ public sealed class PnxDropDownList : ListControl, IKeyTarget
             DropDown = false;
     }
 
-    /// <summary>The keys go through the entries, with the menu open or closed.</summary>
+    /// <summary>The arrows go through the entries, with the menu open or closed. Escape closes the menu and brings back the choice with which it opened.</summary>
     void IKeyTarget.OnKey(in InputEvent e)
     {
         if (e.Kind != InputKind.KeyDown || !HearsKeys || Items.Count == 0)
@@ -122,8 +124,14 @@ public sealed class PnxDropDownList : ListControl, IKeyTarget
             case Key.Enter or Key.KeypadEnter or Key.Space:
                 DropDown = !DropDown;
                 break;
-            case Key.Escape:
+            case Key.Escape when DropDown:
                 DropDown = false;
+                if (ListSelectionMode != ListSelectionMode.One)
+                    break;
+                if (chosenBefore is null)
+                    ClearSelection();
+                else
+                    Select(chosenBefore);
                 break;
         }
     }

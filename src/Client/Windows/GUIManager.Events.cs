@@ -115,12 +115,24 @@ public sealed partial class GUIManager
         EnableUsable(window);
     }
 
-    /// <summary>Enter does what the window's confirm button would do now.</summary>
     void Enter(PnxControl field)
     {
-        if (Serve(Service.Entered, field) || field.ParentWindow is not { } window)
-            return;
-        var confirm = window.GetControlByTypes<PnxButton>().Find(button => button is { IsConfirm: true, IsShown: true });
+        if (!Serve(Service.Entered, field))
+            Confirm(field.ParentWindow);
+    }
+
+    /// <summary>For Enter in a field: leads to another field as long as that one is empty, then does what the window's confirm button would do.</summary>
+    public void GoOn(PnxControl field, string next)
+    {
+        if (field.ParentWindow?.GetControlByType<PnxTextInput>(next) is { Text: "" } empty)
+            empty.SetFocus();
+        else
+            Confirm(field.ParentWindow);
+    }
+
+    void Confirm(PnxWindow? window)
+    {
+        var confirm = window?.GetControlByTypes<PnxButton>().Find(button => button is { IsConfirm: true, IsShown: true });
         if (confirm is not { Enabled: true })
             return;
         keyHaste.Act();
