@@ -26,7 +26,7 @@ sealed class Neighbours(World world)
     /// <summary>Lets those move in who are missing, before anybody else looks for a place.</summary>
     public void Settle()
     {
-        var rows = RealmTables.List(world, List);
+        var rows = RealmTables.List(world, List, numbers: "castle", texts: "country province leader guild duty motto plays there holds");
         if (rows.Count == 0)
             return;
         var known = world.State.Players.Values.ToLookup(lord => lord.Name);

@@ -1,6 +1,5 @@
-using System.Text;
 using System.Text.Json;
-using System.Text.Unicode;
+using Larkon.Shared;
 
 namespace Larkon.Realm;
 
@@ -14,9 +13,6 @@ sealed class Notices(string content)
     const int Parts = 5;
 
     const string Unused = "-";
-
-    /// <summary>What older editors on Windows write.</summary>
-    static readonly Encoding OldWindows = CodePagesEncodingProvider.Instance.GetEncoding(1252)!;
 
     /// <summary>Each paragraph of the file is a notice, and each of its lines a part.</summary>
     public byte[] All()
@@ -52,7 +48,6 @@ sealed class Notices(string content)
         var file = Path.Combine(content, "Realm", name);
         if (!File.Exists(file))
             return [];
-        var encoding = Utf8.IsValid(File.ReadAllBytes(file)) ? Encoding.UTF8 : OldWindows;
-        return File.ReadAllLines(file, encoding).Select(line => line.Trim());
+        return EditedText.Read(file).ReplaceLineEndings("\n").Split('\n').Select(line => line.Trim());
     }
 }

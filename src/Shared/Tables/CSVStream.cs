@@ -28,8 +28,8 @@ public sealed partial class CSVStream
 
     public int RowCount => rowStarts.Count - 1;
 
-    /// <summary>What is missing from it, as far as one can see: its rows, or cells in one, with the key of that row; none when it is whole.</summary>
-    public (string Row, string What)? Gap { get; }
+    /// <summary>The first fault in its text, with the key of the row, or an empty one if it concerns no single row. None without any.</summary>
+    public (string Row, string What)? Fault { get; }
 
     /// <summary>All rows in the order of the file, for whoever walks through the whole table.</summary>
     public IEnumerable<TableRow> Rows

@@ -19,7 +19,7 @@ sealed class RowIndex(int capacity)
     public int Find(string key) => IsNumber(key, out var number) ? Find(number) : texts.GetValueOrDefault(key, -1);
 
     /// <summary>Whether this is how the number is written; "007" and "+7" are other keys than "7".</summary>
-    static bool IsNumber(ReadOnlySpan<char> key, out long number) =>
+    public static bool IsNumber(ReadOnlySpan<char> key, out long number) =>
         long.TryParse(key, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number)
         && (key is "0" || key.TrimStart('-')[0] is >= '1' and <= '9');
 }
